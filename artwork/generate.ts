@@ -1,0 +1,96 @@
+import { fork } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { dirname, join, relative, resolve } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { fontFiles } from './kit/fonts';
+import { indexFiles } from './index-files';
+import type { Job } from './job';
+import { SUBJECTS } from './subjects';
+
+const HERE = dirname(fileURLToPath(import.meta.url));
+const TARGET = resolve(HERE, '../resource');
+/** What was made from what, so that a later run makes only what has changed. */
+const LEDGER = join(TARGET, '.made.json');
+
+type Ledger = Record<string, { key: string; files: string[] }>;
+
+export interface Progress {
+  done: number;
+  total: number;
+  name: string;
+}
+
+/**
+ * Fills `resource/`: makes what is missing or out of date, removes what nothing makes any more. `missing` names the
+ * keys in resource groups for which there is no file.
+ */
+export async function generate(onProgress: (progress: Progress) => void = () => {}): Promise<{ missing: string[] }> {
+  const before: Ledger = existsSync(LEDGER) ? JSON.parse(readFileSync(LEDGER, 'utf8')) : {};
+  const after: Ledger = {};
+  const waiting: { subject: string; job: Job; key: string }[] = [];
+
+  for (const [subject, load] of Object.entries(SUBJECTS)) {
+    const code = sourceDigest(subject);
+    for (const job of (await load()).jobs()) {
+      if (after[job.name] || waiting.some((entry) => entry.job.name === job.name)) throw new Error(`two jobs are called ${job.name}`);
+      const key = digest([code, JSON.stringify(job.input ?? null)]);
+      const made = before[job.name];
+      if (made?.key === key && made.files.every((file) => existsSync(join(TARGET, file)))) after[job.name] = made;
+      else waiting.push({ subject, job, key });
+    }
+  }
+
+  if (waiting.length) await fontFiles();
+  const total = waiting.length;
+  const failures: string[] = [];
+  let done = 0;
+  const work = async () => {
+    const worker = fork(join(HERE, 'worker.ts'), { execArgv: ['--import', 'tsx'] });
+    type Answer = { ready?: true; files?: string[]; error?: string };
+    const answer = () => new Promise<Answer>((settle) => {
+      const finish = (result: Answer) => {
+        worker.off('message', finish).off('exit', died);
+        settle(result);
+      };
+      const died = (code: number | null) => finish({ error: `the worker ended with ${code}` });
+      worker.on('message', finish).on('exit', died);
+    });
+    await answer();
+    for (let next = waiting.shift(); next; next = waiting.shift()) {
+      const { subject, job, key } = next;
+      worker.send({ subject, name: job.name, target: TARGET });
+      const { files, error } = await answer();
+      if (files) after[job.name] = { key, files };
+      else failures.push(`${job.name}: ${error}`);
+      onProgress({ done: ++done, total, name: job.name });
+      if (!worker.connected) break;
+    }
+    worker.disconnect?.();
+  };
+  await Promise.all(Array.from({ length: Math.min(availableParallelism(), total) }, work));
+
+  mkdirSync(TARGET, { recursive: true });
+  const kept = new Set(Object.values(after).flatMap(({ files }) => files));
+  for (const { files } of Object.values(before)) for (const file of files) if (!kept.has(file)) rmSync(join(TARGET, file), { force: true });
+  writeFileSync(LEDGER, JSON.stringify(after));
+  if (failures.length) throw new Error(`${failures.length} of ${total} jobs failed\n${failures.join('\n')}`);
+  return { missing: indexFiles(TARGET, [...kept].sort()) };
+}
+
+const digest = (texts: string[]) => createHash('sha1').update(texts.join('\0')).digest('hex');
+
+/** Changes with the subject's module and with every source file that it imports, however far away. */
+function sourceDigest(subject: string): string {
+  const seen = new Set<string>();
+  const visit = (file: string) => {
+    const path = [file, `${file}.ts`, join(file, 'index.ts')].find((candidate) => existsSync(candidate) && statSync(candidate).isFile());
+    if (!path || seen.has(path)) return;
+    seen.add(path);
+    for (const [, from] of readFileSync(path, 'utf8').matchAll(/(?:from|import)\s*\(?['"](\.[^'"]+)['"]/g)) visit(resolve(dirname(path), from));
+  };
+  visit(resolve(HERE, subject));
+  if (!seen.size) throw new Error(`no module artwork/${subject}: ${readdirSync(HERE).join(' ')}`);
+  return digest([...seen].sort().map((path) => relative(HERE, path) + readFileSync(path, 'utf8')));
+}

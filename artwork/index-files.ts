@@ -1,0 +1,50 @@
+import { createHash } from 'node:crypto';
+import { readFileSync, writeFileSync } from 'node:fs';
+import { basename, extname, join } from 'node:path';
+import type { ResourceConfig, ResourceType } from '../src/engine/formats/resources';
+
+/** Pictures that are loaded with a group and fetched by key; every other single picture is loaded by its path. */
+const KEYED_PICTURES = ['loginfixbg.jpg', 'loginbg.jpg', 'login_ini.jpg', 'cityBg.jpg', 'battlebg.png'];
+
+/** The groups that the client loads before a role enters; "config" holds every configuration table. */
+const GROUPS: Record<string, string[]> = {
+  preload: ['DynamicConfig_json', 'loginfixbg_jpg', 'loginbg_jpg', 'login_ini_jpg', 'login_json', 'uncompress_json'],
+  base: ['fightui_json', 'common_json', 'common1_json', 'common2_json', 'taxesLevy_json', 'preload_json', 'preload2_json',
+    'guide_json', 'chat_json', 'battlebg_png', 'cityBg_jpg'],
+  num: ['fightnum1', 'fightnum2', 'fightnum3', 'fightnum4', 'fightnum5', 'num1', 'num2', 'num3', 'num4', 'num5',
+    'vipnum3', 'mainfightnum1', 'mainfightnum4'].map((name) => `${name}_fnt`),
+};
+
+/** The version table's name is fixed by the client's resource version. */
+const VERSION_TABLE = '1_00.54_version.json';
+
+/** Writes the resource configuration and the version table for the generated files; gives what groups lack. */
+export function indexFiles(root: string, files: string[]): string[] {
+  const config: ResourceConfig = { groups: { ...GROUPS, config: [] }, resources: {} };
+  for (const file of files) {
+    const type = typeOf(file);
+    if (!type) continue;
+    const name = basename(file);
+    const key = name.replace(/\.(\w+)$/, '_$1');
+    if (config.resources[key]) throw new Error(`${file} and ${config.resources[key].url} share the key ${key}`);
+    config.resources[key] = { type, url: file };
+    if (file.startsWith('config/game/')) config.groups.config.push(key);
+  }
+  writeFileSync(join(root, 'default.res.json'), JSON.stringify(config));
+
+  const versions: Record<string, string> = {};
+  for (const file of ['default.res.json', ...files]) {
+    const content = createHash('sha1').update(readFileSync(join(root, file))).digest('hex');
+    versions[file.replace(/^(assets|config)\//, '')] = content.slice(0, 8);
+  }
+  writeFileSync(join(root, VERSION_TABLE), JSON.stringify(versions));
+  return Object.values(config.groups).flat().filter((key) => !config.resources[key]);
+}
+
+function typeOf(file: string): ResourceType | undefined {
+  if (file.startsWith('config/')) return 'json';
+  if (!file.startsWith('assets/ui/')) return undefined;
+  if (extname(file) === '.json') return 'sheet';
+  if (extname(file) === '.fnt') return 'font';
+  return KEYED_PICTURES.includes(basename(file)) ? 'image' : undefined;
+}

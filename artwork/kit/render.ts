@@ -1,0 +1,30 @@
+import { Resvg } from '@resvg/resvg-js';
+import sharp from 'sharp';
+import { fontFiles } from './fonts';
+import { svgDocument } from './svg';
+
+/** A drawn picture: raw RGBA, not premultiplied. */
+export interface Bitmap {
+  width: number;
+  height: number;
+  pixels: Uint8Array;
+}
+
+/** Draws SVG elements on a transparent ground of `width` x `height` units, `scale` pixels a unit. */
+export async function draw(body: string, width: number, height: number, scale = 1): Promise<Bitmap> {
+  const png = new Resvg(svgDocument(body, width, height, scale), {
+    font: { fontFiles: await fontFiles(), loadSystemFonts: false, defaultFontFamily: 'Serif 900' },
+  }).render().asPng();
+  const { data, info } = await sharp(png).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  return { width: info.width, height: info.height, pixels: data };
+}
+
+const raw = ({ width, height, pixels }: Bitmap) => sharp(pixels, { raw: { width, height, channels: 4 } });
+
+/** A PNG with a palette of its own: a quarter of the size, and no difference to the eye. */
+export const encodePng = (bitmap: Bitmap, { quality = 92 } = {}): Promise<Uint8Array> =>
+  raw(bitmap).png({ palette: true, quality, effort: 7, dither: 0.6 }).toBuffer();
+
+/** For pictures that fill their frame. */
+export const encodeJpeg = (bitmap: Bitmap, { quality = 84 } = {}): Promise<Uint8Array> =>
+  raw(bitmap).flatten({ background: '#2a120e' }).jpeg({ quality, mozjpeg: true }).toBuffer();
