@@ -1,0 +1,108 @@
+import { autoDetectRenderer, type Renderer } from 'pixi.js';
+import { unlockAudio } from './audio/Sound';
+import type { Node, Rect } from './display/Node';
+import { Stage } from './display/Stage';
+import { Texture } from './display/Texture';
+import { BaseEvent } from './events/BaseEvent';
+import { EventDispatcher } from './events/EventDispatcher';
+import { ticker } from './time/Ticker';
+import type { Component } from './ui/Component';
+
+export const APP_PAUSE = 'pause';
+export const APP_RESUME = 'resume';
+
+/** Tells when the app goes to the background and when it comes back. */
+export const lifecycle = new EventDispatcher();
+
+/** A phone or a tablet, where the system itself stops apps in the background. */
+export const isMobile = (): boolean =>
+  typeof navigator !== 'undefined' && /Android|iPhone|iPad|iPod|HarmonyOS|Mobile/i.test(navigator.userAgent);
+
+/** More pixels a unit than this cost time and show nothing. */
+const MAX_DENSITY = 2;
+
+let running: { stage: Stage; renderer: Renderer; holder: HTMLElement; overlay: HTMLElement } | undefined;
+
+/** Screen pixels per pixel of the page. */
+export const pixelDensity = (): number => (typeof window === 'undefined' ? 1 : Math.min(window.devicePixelRatio || 1, MAX_DENSITY));
+
+/** Puts a stage into an element of the page, as large as it, and starts the loop: frame callbacks, layout, drawing. */
+export async function startEngine(holder: HTMLElement, background = '#17100d'): Promise<Stage> {
+  const renderer = await autoDetectRenderer({
+    preference: 'webgl', width: holder.clientWidth, height: holder.clientHeight, resolution: pixelDensity(), autoDensity: true,
+    antialias: false, background, powerPreference: 'high-performance',
+  });
+  const canvas = renderer.canvas as HTMLCanvasElement;
+  Object.assign(canvas.style, { display: 'block', touchAction: 'none', userSelect: 'none' });
+  const overlay = document.createElement('div');
+  Object.assign(overlay.style, { position: 'absolute', inset: '0', overflow: 'hidden', pointerEvents: 'none' });
+  holder.append(canvas, overlay);
+
+  const stage = new Stage();
+  running = { stage, renderer, holder, overlay };
+  followSize(holder, renderer, stage);
+  followPointer(canvas, stage);
+  document.addEventListener('visibilitychange', () => lifecycle.dispatchEvent(new BaseEvent(document.hidden ? APP_PAUSE : APP_RESUME)));
+  ticker.afterFrame = () => {
+    stage.validateNow();
+    if (!document.hidden) renderer.render(stage.view);
+  };
+  ticker.start();
+  return stage;
+}
+
+function followSize(holder: HTMLElement, renderer: Renderer, stage: Stage): void {
+  const fit = () => {
+    const { clientWidth: width, clientHeight: height } = holder;
+    // The phone's keyboard takes half the window away: the game stays as it is below it.
+    const typing = overlayHasFocus() && width === stage.width && height < stage.height;
+    if (!width || !height || typing) return;
+    renderer.resolution = pixelDensity();
+    renderer.resize(width, height);
+    stage.resize(width, height);
+  };
+  new ResizeObserver(fit).observe(holder);
+  fit();
+}
+
+const overlayHasFocus = () => running !== undefined && running.overlay.contains(document.activeElement);
+
+function followPointer(canvas: HTMLCanvasElement, stage: Stage): void {
+  const { touch } = stage;
+  const place = (event: PointerEvent): [number, number, number] => {
+    const box = canvas.getBoundingClientRect();
+    return [event.pointerId, event.clientX - box.left, event.clientY - box.top];
+  };
+  canvas.addEventListener('pointerdown', (event) => {
+    if (event.button > 0) return;
+    (document.activeElement as HTMLElement | null)?.blur?.();
+    canvas.setPointerCapture(event.pointerId);
+    touch.begin(...place(event));
+  });
+  canvas.addEventListener('pointermove', (event) => touch.move(...place(event)));
+  canvas.addEventListener('pointerup', (event) => {
+    unlockAudio();
+    touch.end(...place(event));
+  });
+  canvas.addEventListener('pointercancel', (event) => touch.cancel(event.pointerId));
+  canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+}
+
+/** Where fields of the page lie over the game. */
+export const pageOverlay = (): HTMLElement | undefined => running?.overlay;
+
+/** A component's area on the page, from the holder's corner. */
+export function pageRectOf(component: Component): Rect {
+  const from = component.localToGlobal(0, 0);
+  const to = component.localToGlobal(component.width, component.height);
+  return { x: Math.min(from.x, to.x), y: Math.min(from.y, to.y), width: Math.abs(to.x - from.x), height: Math.abs(to.y - from.y) };
+}
+
+/** Draws a node once into a picture of its own, which the caller releases. */
+export function snapshot(node: Node): Texture | undefined {
+  node.validateNow();
+  return running && new Texture(running.renderer.textureGenerator.generateTexture(node.view), 'snapshot');
+}
+
+/** For tests of a lost graphics context, and for development tools. */
+export const rendererOf = (): Renderer | undefined => running?.renderer;

@@ -1,0 +1,316 @@
+import { Container, Matrix, Sprite, type Texture as PixiTexture } from 'pixi.js';
+import { cutTexture, type Texture } from '../display/Texture';
+import { Node } from '../display/Node';
+import { BaseEvent } from '../events/BaseEvent';
+import type { SheetData } from '../formats/sheet';
+import type { AnimationData, ArmatureData, BoneKey, FrameEvent, KeyEase, SkeletonData } from '../formats/skeleton';
+import { type Player, startPlaying, stopPlaying } from './playing';
+
+/** Raised when a counted play has ended. */
+export class SkeletonCompleteEvent extends BaseEvent {
+  static readonly TYPE = 'skeletonComplete';
+
+  constructor(readonly animation: string) {
+    super(SkeletonCompleteEvent.TYPE);
+  }
+}
+
+/** Raised when the play head passes an event of the animation: the blow of an attack. */
+export class SkeletonFrameEvent extends BaseEvent {
+  static readonly TYPE = 'skeletonFrame';
+
+  constructor(readonly name: string, readonly ints: readonly number[], readonly strings: readonly string[]) {
+    super(SkeletonFrameEvent.TYPE);
+  }
+}
+
+/** How the values of a bone lie in a pose. */
+const VALUES = ['x', 'y', 'rotation', 'scaleX', 'scaleY'] as const;
+const STRIDE = VALUES.length;
+
+const EASES: Record<KeyEase, (t: number) => number> = {
+  linear: (t) => t,
+  in: (t) => t * t,
+  out: (t) => t * (2 - t),
+  inOut: (t) => t * t * (3 - 2 * t),
+  hold: () => 0,
+};
+
+/** The course of one value of one bone. */
+interface Track {
+  slot: number;
+  times: number[];
+  values: number[];
+  eases: ((t: number) => number)[];
+}
+
+interface Animation {
+  data: AnimationData;
+  tracks: Track[];
+  fades: Track[];
+}
+
+/** A skeleton document made ready to play; all armatures built from it share it. */
+interface Model {
+  data: ArmatureData;
+  parents: Int16Array;
+  rest: Float32Array;
+  animations: Map<string, Animation>;
+}
+
+interface Entry {
+  data: SkeletonData;
+  models: Map<string, Model>;
+  pictures: Map<string, PixiTexture>;
+}
+
+/** Keeps skeletons under the names they were parsed with and builds armatures from them. */
+export class SkeletonFactory {
+  private readonly entries = new Map<string, Entry>();
+
+  private entry(name: string): Entry {
+    let entry = this.entries.get(name);
+    if (!entry) this.entries.set(name, (entry = { data: { armatures: {} }, models: new Map(), pictures: new Map() }));
+    return entry;
+  }
+
+  parseSkeleton(data: SkeletonData, name: string): void {
+    this.entry(name).data = data;
+  }
+
+  parseAtlas(atlas: SheetData, texture: Texture, name: string): void {
+    const { pictures } = this.entry(name);
+    const { source } = texture.pixi;
+    if (atlas.resolution) source.resolution = atlas.resolution;
+    for (const [picture, frame] of Object.entries(atlas.frames)) pictures.set(picture, cutTexture(source, frame));
+  }
+
+  remove(name: string): void {
+    const entry = this.entries.get(name);
+    if (!entry) return;
+    this.entries.delete(name);
+    for (const picture of entry.pictures.values()) picture.destroy(false);
+  }
+
+  /** Several skeletons call their armature the same: it is looked for under the skeleton's name. */
+  build(armature: string, name: string): Armature | undefined {
+    const entry = this.entries.get(name);
+    const data = entry?.data.armatures[armature];
+    if (!entry || !data) return undefined;
+    let model = entry.models.get(armature);
+    if (!model) entry.models.set(armature, (model = prepare(data)));
+    return new Armature(model, entry.pictures);
+  }
+}
+
+function prepare(data: ArmatureData): Model {
+  const indexes = new Map(data.bones.map(({ name }, i) => [name, i]));
+  const rest = new Float32Array(data.bones.length * STRIDE);
+  data.bones.forEach(({ x, y, rotation = 0, scaleX = 1, scaleY = 1 }, i) => rest.set([x, y, rotation, scaleX, scaleY], i * STRIDE));
+  const slots = new Map(data.slots.map(({ name }, i) => [name, i]));
+  const animations = new Map(Object.entries(data.animations).map(([name, animation]) => [name, {
+    data: animation,
+    tracks: Object.entries(animation.bones).flatMap(([bone, keys]) => VALUES.flatMap((value, offset) => {
+      const index = indexes.get(bone);
+      const own = keys.filter((key) => key[value] !== undefined);
+      return index === undefined || !own.length ? [] : [track(index * STRIDE + offset, own, (key) => key[value]!)];
+    })),
+    fades: Object.entries(animation.slots ?? {}).flatMap(([slot, keys]) => {
+      const index = slots.get(slot);
+      return index === undefined ? [] : [track(index, keys, (key) => key.alpha)];
+    }),
+  }]));
+  return { data, rest, animations, parents: Int16Array.from(data.bones, ({ parent }) => (parent === undefined ? -1 : indexes.get(parent) ?? -1)) };
+}
+
+const track = <K extends { time: number; ease?: BoneKey['ease'] }>(slot: number, keys: K[], value: (key: K) => number): Track => ({
+  slot, times: keys.map(({ time }) => time), values: keys.map(value), eases: keys.map(({ ease = 'linear' }) => EASES[ease]),
+});
+
+function sample({ times, values, eases }: Track, time: number): number {
+  const last = times.length - 1;
+  if (time >= times[last]) return values[last];
+  if (time <= times[0]) return values[0];
+  let i = 0;
+  while (times[i + 1] <= time) i++;
+  return values[i] + (values[i + 1] - values[i]) * eases[i]((time - times[i]) / (times[i + 1] - times[i]));
+}
+
+/** From one animation to the next the limbs glide this long instead of jumping. */
+const BLEND_TIME = 90;
+
+const matrix = new Matrix();
+
+/** A jointed figure. Plays while it is on the stage. */
+export class Armature extends Node implements Player {
+  timeScale = 1;
+  private readonly sprites: Sprite[];
+  private readonly bones: Int16Array;
+  private readonly pose: Float32Array;
+  private readonly blendFrom: Float32Array;
+  /** a, b, c, d, tx, ty of every bone in the figure's space. */
+  private readonly world: Float32Array;
+  private blendLeft = 0;
+  private animationName = '';
+  private animation: Animation | undefined;
+  private time = 0;
+  private plays = 0;
+  private running = false;
+
+  constructor(private readonly model: Model, pictures: ReadonlyMap<string, PixiTexture>) {
+    super(new Container());
+    const { data, rest } = model;
+    this.pose = Float32Array.from(rest);
+    this.blendFrom = Float32Array.from(rest);
+    this.world = new Float32Array(data.bones.length * 6);
+    this.bones = Int16Array.from(data.slots, ({ bone }) => data.bones.findIndex(({ name }) => name === bone));
+    this.sprites = data.slots.map(({ picture, hidden }) => {
+      const texture = pictures.get(picture);
+      const sprite = new Sprite(texture);
+      sprite.visible = texture !== undefined && !hidden;
+      return this.view.addChild(sprite);
+    });
+    this.show();
+  }
+
+  get animationNames(): string[] {
+    return [...this.model.animations.keys()];
+  }
+
+  hasAnimation(name: string): boolean {
+    return this.model.animations.has(name);
+  }
+
+  get playing(): string | undefined {
+    return this.running ? this.animationName : undefined;
+  }
+
+  /** Starts an animation from its beginning: `times` 0 without end, -1 as its data says. */
+  play(name: string, times = -1): void {
+    const { model } = this;
+    const animation = model.animations.get(name);
+    if (!animation) return;
+    if (this.animation) {
+      this.blendFrom.set(this.pose);
+      this.blendLeft = BLEND_TIME;
+    }
+    model.data.slots.forEach(({ hidden }, i) => {
+      this.sprites[i].alpha = hidden ? 0 : 1;
+      this.sprites[i].visible = !hidden;
+    });
+    this.animationName = name;
+    this.animation = animation;
+    this.time = 0;
+    this.plays = times < 0 ? animation.data.playTimes : times;
+    this.apply();
+    this.run(true);
+  }
+
+  stop(): void {
+    this.run(false);
+  }
+
+  private run(running: boolean): void {
+    this.running = running;
+    if (running && this.stage) startPlaying(this);
+    else stopPlaying(this);
+  }
+
+  protected override addedToStage(): void {
+    if (this.running) startPlaying(this);
+  }
+
+  protected override removedFromStage(): void {
+    stopPlaying(this);
+  }
+
+  /** @internal */
+  advance(elapsed: number): void {
+    const { animation } = this;
+    if (!animation) return;
+    const { duration, events } = animation.data;
+    const step = elapsed * this.timeScale;
+    let before = this.time;
+    this.time += step;
+    this.blendLeft = Math.max(this.blendLeft - step, 0);
+    while (this.time >= duration) {
+      if (events) this.tellEvents(events, before, duration, animation);
+      if (this.animation !== animation || !this.running) return;
+      if ((this.plays > 0 && --this.plays === 0) || duration <= 0) {
+        this.time = duration;
+        this.apply();
+        this.run(false);
+        this.dispatchEvent(new SkeletonCompleteEvent(this.animationName));
+        return;
+      }
+      this.time -= duration;
+      before = -1;
+    }
+    if (events) this.tellEvents(events, before, this.time, animation);
+    if (this.animation === animation && !this.destroyed) this.apply();
+  }
+
+  private tellEvents(events: readonly FrameEvent[], after: number, until: number, animation: Animation): void {
+    for (const { time, name, ints = [], strings = [] } of events) {
+      if (time <= after && !(time === 0 && after === 0)) continue;
+      if (time > until) continue;
+      this.dispatchEvent(new SkeletonFrameEvent(name, ints, strings));
+      if (this.animation !== animation || this.destroyed) return;
+    }
+  }
+
+  /** Brings bones and pictures to where the current time has them. */
+  private apply(): void {
+    const { pose, model, animation, time } = this;
+    pose.set(model.rest);
+    if (animation) for (const one of animation.tracks) pose[one.slot] = sample(one, time);
+    if (this.blendLeft > 0) {
+      const share = this.blendLeft / BLEND_TIME;
+      for (let i = 0; i < pose.length; i++) pose[i] += (this.blendFrom[i] - pose[i]) * share;
+    }
+    if (animation) {
+      for (const one of animation.fades) {
+        const alpha = sample(one, time);
+        this.sprites[one.slot].alpha = alpha;
+        this.sprites[one.slot].visible = alpha > 0;
+      }
+    }
+    this.show();
+  }
+
+  private show(): void {
+    const { pose, world, model: { parents, data } } = this;
+    for (let i = 0, p = 0, w = 0; i < parents.length; i++, p += STRIDE, w += 6) {
+      const radians = (pose[p + 2] * Math.PI) / 180;
+      const cos = Math.cos(radians);
+      const sin = Math.sin(radians);
+      const a = cos * pose[p + 3], b = sin * pose[p + 3], c = -sin * pose[p + 4], d = cos * pose[p + 4];
+      const x = pose[p], y = pose[p + 1];
+      const up = parents[i] * 6;
+      if (up < 0) {
+        world[w] = a; world[w + 1] = b; world[w + 2] = c; world[w + 3] = d; world[w + 4] = x; world[w + 5] = y;
+        continue;
+      }
+      const ua = world[up], ub = world[up + 1], uc = world[up + 2], ud = world[up + 3];
+      world[w] = ua * a + uc * b;
+      world[w + 1] = ub * a + ud * b;
+      world[w + 2] = ua * c + uc * d;
+      world[w + 3] = ub * c + ud * d;
+      world[w + 4] = ua * x + uc * y + world[up + 4];
+      world[w + 5] = ub * x + ud * y + world[up + 5];
+    }
+    for (let i = 0; i < this.sprites.length; i++) {
+      const w = this.bones[i] * 6;
+      if (w < 0) continue;
+      const { x, y, scale = 1 } = data.slots[i];
+      const a = world[w], b = world[w + 1], c = world[w + 2], d = world[w + 3];
+      matrix.set(a * scale, b * scale, c * scale, d * scale, a * x + c * y + world[w + 4], b * x + d * y + world[w + 5]);
+      this.sprites[i].setFromMatrix(matrix);
+    }
+  }
+
+  override destroy(): void {
+    this.run(false);
+    super.destroy();
+  }
+}

@@ -1,0 +1,64 @@
+import { BaseEvent } from '../events/BaseEvent';
+import { Component } from '../ui/Component';
+import { Node } from './Node';
+import { TouchInput } from './TouchInput';
+
+/** The root of everything that is drawn. Its size is that of the canvas on the page. */
+export class Stage extends Node {
+  static readonly RESIZE = 'stageResize';
+
+  readonly touch = new TouchInput(this);
+  private stageWidth = 0;
+  private stageHeight = 0;
+  /** Components that were added during the running add and aren't complete yet. */
+  private arriving: Component[] | undefined;
+
+  constructor() {
+    super();
+    this.name = 'stage';
+    this.touchEnabled = true;
+    this.setStage(this);
+  }
+
+  get width(): number {
+    return this.stageWidth;
+  }
+
+  get height(): number {
+    return this.stageHeight;
+  }
+
+  resize(width: number, height: number): void {
+    if (width === this.stageWidth && height === this.stageHeight) return;
+    this.stageWidth = width;
+    this.stageHeight = height;
+    this.dispatchEvent(new BaseEvent(Stage.RESIZE));
+  }
+
+  protected override coversPoint(): boolean {
+    return true;
+  }
+
+  /**
+   * @internal Everything new below the node is built, parents before children, then told that it is complete. What a
+   * component adds to itself while it is built takes part.
+   */
+  nodeAdded(node: Node): void {
+    node.setStage(this);
+    const outermost = !this.arriving;
+    const arriving = (this.arriving ??= []);
+    this.buildBelow(node, arriving);
+    if (!outermost) return;
+    this.arriving = undefined;
+    for (const component of arriving) if (component.stage) component.complete();
+  }
+
+  private buildBelow(node: Node, arriving: Component[]): void {
+    if (node.stage !== this) return;
+    if (node instanceof Component && !node.isBuilt) {
+      arriving.push(node);
+      node.build();
+    }
+    for (const child of [...node.children]) this.buildBelow(child, arriving);
+  }
+}

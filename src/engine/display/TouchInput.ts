@@ -1,0 +1,81 @@
+import { Touch, TouchEvent } from '../events/TouchEvent';
+import type { Node } from './Node';
+import type { Stage } from './Stage';
+
+/** Whoever takes a running touch over, as a scroller does once the finger drags. */
+export interface TouchOwner {
+  touchMoved(stageX: number, stageY: number): void;
+  touchReleased(stageX: number, stageY: number): void;
+  touchLost(): void;
+}
+
+/** Turns one finger, or the mouse, into touch events. Further fingers are ignored while the first is down. */
+export class TouchInput {
+  private pointer: number | undefined;
+  private began: Node | undefined;
+  private owner: TouchOwner | undefined;
+
+  constructor(private readonly stage: Stage) {}
+
+  /** The node on which the running touch began. */
+  get pressed(): Node | undefined {
+    return this.began;
+  }
+
+  begin(pointer: number, x: number, y: number): void {
+    if (this.pointer !== undefined) return;
+    this.pointer = pointer;
+    this.owner = undefined;
+    this.began = this.nodeAt(x, y);
+    this.began.dispatchEvent(new TouchEvent(Touch.begin, x, y));
+  }
+
+  move(pointer: number, x: number, y: number): void {
+    if (pointer !== this.pointer) return;
+    if (this.owner) this.owner.touchMoved(x, y);
+    else this.nodeAt(x, y).dispatchEvent(new TouchEvent(Touch.move, x, y));
+  }
+
+  end(pointer: number, x: number, y: number): void {
+    if (pointer !== this.pointer) return;
+    const { began, owner } = this;
+    this.forget();
+    if (owner) {
+      owner.touchReleased(x, y);
+      return;
+    }
+    const node = this.nodeAt(x, y);
+    node.dispatchEvent(new TouchEvent(Touch.end, x, y));
+    if (node === began) {
+      if (!node.destroyed) node.dispatchEvent(new TouchEvent(Touch.tap, x, y));
+    } else if (began && !began.destroyed) began.dispatchEvent(new TouchEvent(Touch.releaseOutside, x, y));
+  }
+
+  /** The system took the finger away: a call, a gesture, a lost pointer. */
+  cancel(pointer: number): void {
+    if (pointer !== this.pointer) return;
+    const { began, owner } = this;
+    this.forget();
+    if (owner) owner.touchLost();
+    else if (began && !began.destroyed) began.dispatchEvent(new TouchEvent(Touch.cancel, 0, 0));
+  }
+
+  /** From now on only the owner hears of the running touch; what was pressed is let go. */
+  takeOver(owner: TouchOwner): void {
+    if (this.pointer === undefined || this.owner) return;
+    this.owner = owner;
+    const { began } = this;
+    if (began && !began.destroyed) began.dispatchEvent(new TouchEvent(Touch.cancel, 0, 0));
+  }
+
+  private forget(): void {
+    this.pointer = undefined;
+    this.began = undefined;
+    this.owner = undefined;
+  }
+
+  private nodeAt(x: number, y: number): Node {
+    const hit = this.stage.findTouched(x, y);
+    return hit && hit !== true ? hit : this.stage;
+  }
+}

@@ -1,0 +1,235 @@
+import { ImageSource, Texture as PixiTexture } from 'pixi.js';
+import { Sound } from '../audio/Sound';
+import { cutTexture, Texture } from '../display/Texture';
+import { reportError } from '../errors';
+import { BaseEvent } from '../events/BaseEvent';
+import { EventDispatcher } from '../events/EventDispatcher';
+import type { ResourceConfig, ResourceType } from '../formats/resources';
+import type { SheetData } from '../formats/sheet';
+import { BitmapFont } from '../text/BitmapFont';
+
+/** Knows under which name a resource is really stored. `init` has finished before anything is loaded. */
+export interface VersionHook {
+  init(): Promise<void>;
+  getVirtualUrl(url: string): string;
+}
+
+export class GroupEvent extends BaseEvent {
+  static readonly COMPLETE = 'groupComplete';
+  static readonly PROGRESS = 'groupProgress';
+  static readonly ERROR = 'groupError';
+
+  constructor(type: string, readonly groupName: string, readonly itemsLoaded: number, readonly itemsTotal: number) {
+    super(type);
+  }
+}
+
+export type AssetCallback = (asset: unknown, source: string) => void;
+
+/** A download that hasn't come after this long has failed. */
+const TIME_OUT = 30_000;
+/** Of one group this many files are on their way at a time. */
+const PARALLEL = 8;
+
+interface Loaded {
+  asset: unknown;
+  /** Pictures that a sheet brought, gone with it. */
+  parts?: string[];
+}
+
+/**
+ * Fetches files, makes them usable and keeps them: by the key that the resource configuration gives them, or by URL.
+ * Nothing here fails loudly: what can't be loaded or read is absent, and a development build is told.
+ */
+export class Loader extends EventDispatcher {
+  private config: ResourceConfig = { groups: {}, resources: {} };
+  private root = '';
+  private hook: VersionHook | undefined;
+  private hookReady: Promise<void> | undefined;
+  private readonly loaded = new Map<string, Loaded>();
+  private readonly loading = new Map<string, Promise<unknown>>();
+  /** Pictures of sheets, by bare name. */
+  private readonly pictures = new Map<string, Texture>();
+
+  registerVersionHook(hook: VersionHook): void {
+    this.hook = hook;
+  }
+
+  /** The hook's table is fetched once; a failure is told to whoever asks, and the next call tries again. */
+  private ready(): Promise<void> {
+    if (!this.hook) return Promise.resolve();
+    this.hookReady ??= this.hook.init().catch((error) => {
+      this.hookReady = undefined;
+      throw error;
+    });
+    return this.hookReady;
+  }
+
+  async loadConfig(url: string, root: string): Promise<void> {
+    await this.ready();
+    this.config = (await this.fetchAsset(url, 'json')) as ResourceConfig;
+    this.root = root;
+  }
+
+  hasKey(key: string): boolean {
+    return key in this.config.resources;
+  }
+
+  // ---- Groups
+
+  /** Makes a group out of others. */
+  createGroup(name: string, groups: string[]): void {
+    this.config.groups[name] = groups.flatMap((group) => this.config.groups[group] ?? [group]);
+  }
+
+  /** Tells progress and completion as events, also when everything is there already. */
+  async loadGroup(name: string): Promise<void> {
+    const keys = this.config.groups[name] ?? [];
+    const waiting = [...keys];
+    let done = 0;
+    let failed = 0;
+    const work = async () => {
+      for (let key = waiting.shift(); key !== undefined; key = waiting.shift()) {
+        if ((await this.loadKey(key)) === undefined) failed++;
+        done++;
+        this.dispatchEvent(new GroupEvent(GroupEvent.PROGRESS, name, done, keys.length));
+      }
+    };
+    await Promise.all(Array.from({ length: PARALLEL }, work));
+    this.dispatchEvent(new GroupEvent(failed ? GroupEvent.ERROR : GroupEvent.COMPLETE, name, done - failed, keys.length));
+  }
+
+  // ---- Getting
+
+  /** What is loaded under a key, a sheet picture's name or a URL; nothing is fetched. */
+  getRes(name: string): unknown {
+    return this.pictures.get(name) ?? this.loaded.get(name)?.asset;
+  }
+
+  /** The answer comes at once when it is loaded, else later. */
+  getResAsync(key: string, callback: AssetCallback): void {
+    const asset = this.getRes(key);
+    if (asset !== undefined) callback(asset, key);
+    else this.loadKey(key).then((loaded) => callback(loaded, key));
+  }
+
+  getResByUrl(url: string, type: ResourceType, callback: AssetCallback): void {
+    const asset = this.loaded.get(url)?.asset;
+    if (asset !== undefined) callback(asset, url);
+    else this.load(url, url, type).then((loaded) => callback(loaded, url));
+  }
+
+  private loadKey(key: string): Promise<unknown> {
+    const entry = this.config.resources[key];
+    if (entry) return this.load(key, this.root + entry.url, entry.type);
+    reportError(new Error('the resource configuration has no such key'), `resource "${key}"`);
+    return Promise.resolve(undefined);
+  }
+
+  /** One download a name, however many ask for it. */
+  private load(name: string, url: string, type: ResourceType): Promise<unknown> {
+    const there = this.loaded.get(name);
+    if (there) return Promise.resolve(there.asset);
+    let running = this.loading.get(name);
+    if (!running) {
+      running = this.fetchAsset(url, type)
+        .then((asset) => this.keep(name, asset), (error) => reportError(error, `resource "${url}"`))
+        .finally(() => this.loading.delete(name));
+      this.loading.set(name, running);
+    }
+    return running;
+  }
+
+  private keep(name: string, asset: unknown): unknown {
+    if (asset instanceof Sheet) {
+      for (const [picture, texture] of asset.pictures) this.pictures.set(picture, texture);
+      this.loaded.set(name, { asset, parts: [...asset.pictures.keys()] });
+    } else this.loaded.set(name, { asset });
+    return asset;
+  }
+
+  /** Lets go of what was loaded under the name; what still shows its pictures becomes empty. */
+  destroyRes(name: string): boolean {
+    const entry = this.loaded.get(name);
+    if (!entry) return false;
+    this.loaded.delete(name);
+    const { asset } = entry;
+    if (asset instanceof Sheet) {
+      for (const [picture, texture] of asset.pictures) if (this.pictures.get(picture) === texture) this.pictures.delete(picture);
+      asset.release();
+    } else if (asset instanceof Texture) asset.release(true);
+    return true;
+  }
+
+  /** For tests: names of everything that is held. */
+  get heldNames(): string[] {
+    return [...this.loaded.keys()];
+  }
+
+  // ---- Fetching
+
+  private async fetchAsset(url: string, type: ResourceType): Promise<unknown> {
+    switch (type) {
+      case 'json':
+        return JSON.parse(await this.fetchText(url));
+      case 'text':
+        return this.fetchText(url);
+      case 'bin':
+        return this.fetchBytes(url);
+      case 'sound':
+        return Sound.decode(await this.fetchBytes(url), url);
+      case 'image':
+        return new Texture(new PixiTexture({ source: await this.fetchImage(url) }), url);
+      case 'sheet':
+        return this.fetchSheet(url);
+      case 'font': {
+        const sheet = await this.fetchSheet(url);
+        return new BitmapFont(sheet.pictures, sheet.data.lineHeight ?? 0, sheet.data.letterSpacing ?? 0);
+      }
+    }
+  }
+
+  private async fetchSheet(url: string): Promise<Sheet> {
+    const data = JSON.parse(await this.fetchText(url)) as SheetData;
+    const source = await this.fetchImage(url.slice(0, url.lastIndexOf('/') + 1) + data.file);
+    return new Sheet(data, source);
+  }
+
+  private async request(url: string): Promise<Response> {
+    await this.ready();
+    const answer = await fetch(this.hook?.getVirtualUrl(url) ?? url, { signal: AbortSignal.timeout(TIME_OUT) });
+    if (!answer.ok) throw new Error(`the server answered ${answer.status}`);
+    return answer;
+  }
+
+  private fetchText = async (url: string): Promise<string> => (await this.request(url)).text();
+
+  private fetchBytes = async (url: string): Promise<ArrayBuffer> => (await this.request(url)).arrayBuffer();
+
+  private async fetchImage(url: string): Promise<ImageSource> {
+    const blob = await (await this.request(url)).blob();
+    const resource = await createImageBitmap(blob, { premultiplyAlpha: 'premultiply' });
+    return new ImageSource({ resource, alphaMode: 'premultiplied-alpha', autoGarbageCollect: true });
+  }
+}
+
+/** A loaded sprite sheet. */
+export class Sheet {
+  readonly pictures = new Map<string, Texture>();
+
+  constructor(readonly data: SheetData, private readonly source: ImageSource) {
+    const { resolution = 1, frames } = data;
+    source.resolution = resolution;
+    for (const [name, frame] of Object.entries(frames)) {
+      const grid = frame.grid?.map((value) => value / resolution);
+      this.pictures.set(name, new Texture(cutTexture(source, frame), name, grid && { x: grid[0], y: grid[1], width: grid[2], height: grid[3] }));
+    }
+  }
+
+  release(): void {
+    for (const texture of this.pictures.values()) texture.release(false);
+    this.source.destroy();
+  }
+}
+
+export const loader = new Loader();

@@ -1,0 +1,115 @@
+import { reportError } from '../errors';
+import { clock } from './clock';
+
+interface Entry {
+  readonly callback: FrameCallback;
+  readonly target: object | undefined;
+  removed: boolean;
+}
+
+/** Receives the milliseconds since the previous frame. */
+export type FrameCallback = (elapsed: number) => void;
+
+/** While the page is hidden browsers draw no frames; this often the loop then runs by a timer. */
+const HIDDEN_INTERVAL = 250;
+
+/**
+ * The engine's heartbeat: calls everybody once per frame, in the order of registration. One added in a frame runs
+ * from the next, one removed is not called any more, and one that fails stops neither the others nor the loop.
+ */
+export class Ticker {
+  /** Runs after everybody's callbacks, whenever they were registered: layout and drawing. */
+  afterFrame: (() => void) | undefined;
+  private entries: Entry[] = [];
+  private added: Entry[] = [];
+  private holes = false;
+  private ticking = false;
+  private paused = false;
+  private lastTime = 0;
+  private cancelNext: (() => void) | undefined;
+
+  add(callback: FrameCallback, target?: object): void {
+    if (this.find(callback, target)) return;
+    (this.ticking ? this.added : this.entries).push({ callback, target, removed: false });
+  }
+
+  remove(callback: FrameCallback, target?: object): void {
+    const entry = this.find(callback, target);
+    if (!entry) return;
+    entry.removed = true;
+    this.holes = true;
+    if (!this.ticking) this.compact();
+  }
+
+  private find(callback: FrameCallback, target: object | undefined): Entry | undefined {
+    const same = (entry: Entry) => !entry.removed && entry.callback === callback && entry.target === target;
+    return this.entries.find(same) ?? this.added.find(same);
+  }
+
+  get size(): number {
+    return this.entries.length + this.added.length;
+  }
+
+  /** One frame. The loop calls it; tests call it to let time pass. */
+  tick(elapsed: number): void {
+    this.ticking = true;
+    for (const entry of this.entries) {
+      if (entry.removed) continue;
+      try {
+        entry.callback.call(entry.target, elapsed);
+      } catch (error) {
+        reportError(error, 'a frame callback');
+      }
+    }
+    this.ticking = false;
+    if (this.added.length) {
+      this.entries.push(...this.added);
+      this.added.length = 0;
+    }
+    if (this.holes) this.compact();
+  }
+
+  private compact(): void {
+    this.holes = false;
+    this.entries = this.entries.filter(({ removed }) => !removed);
+    this.added = this.added.filter(({ removed }) => !removed);
+  }
+
+  start(): void {
+    this.lastTime = clock();
+    document.addEventListener('visibilitychange', () => this.schedule());
+    this.schedule();
+  }
+
+  private schedule(): void {
+    this.cancelNext?.();
+    if (document.hidden) {
+      const id = setTimeout(this.step, HIDDEN_INTERVAL);
+      this.cancelNext = () => clearTimeout(id);
+    } else {
+      const id = requestAnimationFrame(this.step);
+      this.cancelNext = () => cancelAnimationFrame(id);
+    }
+  }
+
+  private readonly step = (): void => {
+    this.schedule();
+    const time = clock();
+    const elapsed = time - this.lastTime;
+    this.lastTime = time;
+    if (!this.paused) this.tick(elapsed);
+    this.afterFrame?.();
+  };
+
+  /** Frame callbacks, timers and tweens stand still until `resume`; the time in between doesn't count. */
+  pause(): void {
+    this.paused = true;
+  }
+
+  resume(): void {
+    this.paused = false;
+    this.lastTime = clock();
+  }
+}
+
+export const ticker = new Ticker();

@@ -1,0 +1,6 @@
+const origin = performance.now();
+
+/** Milliseconds since the engine started. Runs on while the app is paused or the page is hidden. */
+export function clock(): number {
+  return performance.now() - origin;
+}

@@ -1,0 +1,102 @@
+import { Touch } from '../events/TouchEvent';
+import { Group } from './Group';
+import { Label } from './Label';
+import { Picture } from './Picture';
+
+/** The pictures and letters of a button in its states. What a state lacks it takes from `up`. */
+export interface ButtonLook {
+  up?: string;
+  down?: string;
+  disabled?: string;
+  /** Toggles that are on. */
+  selected?: string;
+  /** Text styles by state; letters are centred, `labelY` moves them down. */
+  labelStyle?: string;
+  selectedLabelStyle?: string;
+  disabledLabelStyle?: string;
+  labelY?: number;
+}
+
+/** Can be tapped. Shows a picture for each state, a caption and an icon. */
+export class Button extends Group {
+  readonly background = new Picture();
+  readonly iconDisplay = new Picture();
+  readonly labelDisplay = new Label();
+  private looks: ButtonLook = {};
+  private on = true;
+  private pressed = false;
+
+  constructor() {
+    super();
+    this.touchEnabled = true;
+    Object.assign(this.background, { left: 0, right: 0, top: 0, bottom: 0 });
+    Object.assign(this.iconDisplay, { horizontalCenter: 0, verticalCenter: 0 });
+    Object.assign(this.labelDisplay, { horizontalCenter: 0, verticalCenter: 0 });
+    this.addChild(this.background);
+    this.addChild(this.iconDisplay);
+    this.addChild(this.labelDisplay);
+    this.addEventListener(Touch.begin, this.press, this);
+    for (const type of [Touch.end, Touch.cancel, Touch.releaseOutside]) this.addEventListener(type, this.letGo, this);
+  }
+
+  get look(): ButtonLook {
+    return this.looks;
+  }
+
+  set look(look: ButtonLook) {
+    this.looks = look;
+    this.refresh();
+  }
+
+  get label(): string {
+    return this.labelDisplay.text;
+  }
+
+  set label(text: string) {
+    this.labelDisplay.text = text;
+  }
+
+  get icon(): Picture['source'] {
+    return this.iconDisplay.source;
+  }
+
+  set icon(source: Picture['source']) {
+    this.iconDisplay.source = source;
+  }
+
+  /** A disabled button gets no touches at all. */
+  get enabled(): boolean {
+    return this.on;
+  }
+
+  set enabled(value: boolean) {
+    if (this.on === value) return;
+    this.on = value;
+    this.touchEnabled = value;
+    this.touchChildren = value;
+    this.pressed = false;
+    this.refresh();
+  }
+
+  private press(): void {
+    this.pressed = true;
+    this.refresh();
+  }
+
+  private letGo(): void {
+    this.pressed = false;
+    this.refresh();
+  }
+
+  protected get isSelected(): boolean {
+    return false;
+  }
+
+  protected refresh(): void {
+    const { look, isSelected, on, pressed } = this;
+    this.background.source = (!on && look.disabled) || (isSelected && look.selected) || (pressed && look.down) || look.up;
+    const style = (!on && look.disabledLabelStyle) || (isSelected && look.selectedLabelStyle) || look.labelStyle;
+    if (style) this.labelDisplay.styleName = style;
+    this.labelDisplay.verticalCenter = look.labelY ?? 0;
+  }
+}

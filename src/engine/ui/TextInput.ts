@@ -1,0 +1,134 @@
+import { BaseEvent } from '../events/BaseEvent';
+import { Touch } from '../events/TouchEvent';
+import { pageOverlay, pageRectOf } from '../app';
+import { Group } from './Group';
+import { Label } from './Label';
+import { Picture } from './Picture';
+import { CHANGE } from './Toggle';
+
+export const FOCUS_IN = 'focusIn';
+export const FOCUS_OUT = 'focusOut';
+
+/**
+ * A field that the player writes into. While it is being written in, a field of the page lies over it, so that the
+ * phone's own keyboard and every input method work.
+ */
+export class TextInput extends Group {
+  readonly background = new Picture();
+  readonly textDisplay = new Label();
+  readonly promptDisplay = new Label();
+  /** 0 sets no limit. */
+  maxChars = 0;
+  multiline = false;
+  password = false;
+  /** Free space between rim and text. */
+  private padding = 14;
+  private content = '';
+  private field: HTMLInputElement | HTMLTextAreaElement | undefined;
+
+  constructor() {
+    super();
+    this.touchEnabled = true;
+    Object.assign(this.background, { left: 0, right: 0, top: 0, bottom: 0 });
+    this.addChild(this.background);
+    this.addChild(this.promptDisplay);
+    this.addChild(this.textDisplay);
+    for (const label of [this.promptDisplay, this.textDisplay]) label.fits = true;
+    this.addEventListener(Touch.tap, this.focus, this);
+  }
+
+  get text(): string {
+    return this.content;
+  }
+
+  set text(value: string) {
+    this.content = this.maxChars ? [...value].slice(0, this.maxChars).join('') : value;
+    if (this.field && this.field.value !== this.content) this.field.value = this.content;
+    this.refresh();
+  }
+
+  get prompt(): string { return this.promptDisplay.text; }
+  set prompt(text: string) { this.promptDisplay.text = text; }
+  get source(): Picture['source'] { return this.background.source; }
+  set source(source: Picture['source']) { this.background.source = source; }
+  get textStyle(): string | undefined { return this.textDisplay.styleName; }
+  set textStyle(name: string | undefined) { this.textDisplay.styleName = name; }
+  get promptStyle(): string | undefined { return this.promptDisplay.styleName; }
+  set promptStyle(name: string | undefined) { this.promptDisplay.styleName = name; }
+
+  private refresh(): void {
+    this.textDisplay.text = this.password ? '•'.repeat([...this.content].length) : this.content;
+    this.textDisplay.visible = !this.field;
+    this.promptDisplay.visible = !this.field && !this.content;
+  }
+
+  protected override arrange(width: number, height: number): void {
+    for (const label of [this.promptDisplay, this.textDisplay]) {
+      label.wraps = this.multiline;
+      label.setSize(width - this.padding * 2, height - this.padding);
+      label.verticalAlign = this.multiline ? 'top' : 'middle';
+      label.moveTo(this.padding, this.padding / 2);
+    }
+    super.arrange(width, height);
+  }
+
+  /** Opens the keyboard. Browsers allow it only within a touch. */
+  focus(): void {
+    const overlay = pageOverlay();
+    if (this.field || !overlay) return;
+    const field = (this.field = document.createElement(this.multiline ? 'textarea' : 'input'));
+    if (field instanceof HTMLInputElement) field.type = this.password ? 'password' : 'text';
+    field.value = this.content;
+    field.setAttribute('autocomplete', 'off');
+    this.placeField(field);
+    field.addEventListener('input', () => {
+      // While an input method composes, its unfinished letters don't count yet.
+      if (!(field as HTMLInputElement & { composing?: boolean }).composing) this.typed(field.value);
+    });
+    field.addEventListener('compositionstart', () => Object.assign(field, { composing: true }));
+    field.addEventListener('compositionend', () => {
+      Object.assign(field, { composing: false });
+      this.typed(field.value);
+    });
+    field.addEventListener('keydown', (event) => {
+      if (!this.multiline && (event as KeyboardEvent).key === 'Enter' && !(event as KeyboardEvent).isComposing) field.blur();
+    });
+    field.addEventListener('blur', () => this.finish());
+    overlay.append(field);
+    field.focus();
+    this.refresh();
+    this.dispatchEvent(new BaseEvent(FOCUS_IN));
+  }
+
+  private placeField(field: HTMLElement): void {
+    const { x, y, width, height } = pageRectOf(this);
+    const scale = height / (this.actualHeight || 1);
+    const { textDisplay: { size, colour } } = this;
+    Object.assign(field.style, {
+      position: 'absolute', left: `${x}px`, top: `${y}px`, width: `${width}px`, height: `${height}px`, boxSizing: 'border-box',
+      padding: `${this.multiline ? (this.padding / 2) * scale : 0}px ${this.padding * scale}px`, margin: '0', border: 'none', outline: 'none',
+      resize: 'none', background: 'transparent', color: colour, caretColor: colour, font: `500 ${size * scale}px Sans, sans-serif`,
+      pointerEvents: 'auto',
+    });
+  }
+
+  private typed(value: string): void {
+    const before = this.content;
+    this.text = value;
+    if (this.content !== before) this.dispatchEvent(new BaseEvent(CHANGE));
+  }
+
+  private finish(): void {
+    const { field } = this;
+    if (!field) return;
+    this.field = undefined;
+    field.remove();
+    if (this.destroyed) return;
+    this.refresh();
+    this.dispatchEvent(new BaseEvent(FOCUS_OUT));
+  }
+
+  protected override removedFromStage(): void {
+    this.finish();
+  }
+}

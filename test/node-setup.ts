@@ -1,0 +1,17 @@
+import { createCanvas } from '@napi-rs/canvas';
+
+/**
+ * Lets the display tree, text measuring and touches run without a browser: the renderer's library asks for a navigator
+ * while it loads and for canvases while it measures.
+ */
+Object.defineProperty(globalThis, 'navigator', { value: { userAgent: 'node', language: 'zh-CN' }, configurable: true });
+
+const { DOMAdapter } = await import('pixi.js');
+const { setErrorReporter } = await import('../src/engine/errors');
+
+DOMAdapter.set({ ...DOMAdapter.get(), createCanvas: (width = 1, height = 1) => createCanvas(width, height) as never });
+
+/** Contained errors fail the test that caused them. */
+setErrorReporter((error, where) => {
+  throw new Error(`${where}: ${error instanceof Error ? error.stack : String(error)}`);
+});

@@ -1,0 +1,11 @@
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  publicDir: false,
+  build: { target: 'es2022', outDir: 'dist', chunkSizeWarningLimit: 1500 },
+  test: {
+    include: ['{src,sandbox,artwork}/**/*.test.ts'],
+    setupFiles: ['test/node-setup.ts'],
+    isolate: false,
+  },
+});
