@@ -1,4 +1,4 @@
-import { MaxRectsPacker } from 'maxrects-packer';
+import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import type { SheetData, SheetFrame } from '../../src/engine/formats/sheet';
 import type { Files } from '../job';
 import { type Bitmap, draw, encodePng } from './render';

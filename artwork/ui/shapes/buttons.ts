@@ -28,22 +28,24 @@ export interface ButtonOptions {
   shadow?: boolean;
   /** Sunk and darker, as under a finger. */
   pressed?: boolean;
+  /** The two small diamonds beside the letters; short buttons have no room for them. */
+  jewels?: boolean;
 }
 
 /** A button without its letters. */
 export function button(x: number, y: number, width: number, height: number, kind: ButtonKind, options: ButtonOptions = {}): string {
-  const { radius = Math.round(height * 0.17), shadow = true, pressed = false } = options;
+  const { radius = Math.round(height * 0.17), shadow = true, pressed = false, jewels = width > 130 } = options;
   const { line } = BUTTON[kind];
   const outline = notched(width, height, radius, x, y);
   const gloss = `<path d="M${x},${y + height * 0.46}C${x + width * 0.3},${y + height * 0.54} ${x + width * 0.7},${y + height * 0.38} `
     + `${x + width},${y + height * 0.46}V${y}H${x}Z" fill="#fff" opacity=".16"/>`;
   const face = piece(outline, { fill: buttonFill(kind), inline: line, inlineWidth: 2, rim: 3.6, inside: pressed ? '' : gloss });
   const hairline = `<path d="${notched(width - 16, height - 16, Math.max(radius - 2, 1), x + 8, y + 8)}" fill="none" stroke="${line}" stroke-width="1.1" opacity=".55"/>`;
-  const jewels = width > 130
+  const diamonds = jewels
     ? [x + radius + 7, x + width - radius - 7].map((cx) => `<path d="${diamond(cx, y + height / 2, 5)}" fill="${line}" opacity=".8"/>`).join('')
     : '';
   const shade = pressed ? `<g clip-path="${clip(outline)}"><path d="${outline}" fill="#1c0806" opacity=".26"/></g>` : '';
-  return (shadow && !pressed ? `<g filter="${softShadow()}">${face}</g>` : face) + hairline + jewels + shade;
+  return (shadow && !pressed ? `<g filter="${softShadow()}">${face}</g>` : face) + hairline + diamonds + shade;
 }
 
 /** Letters for the middle of a button, outlined as its colour asks for. */

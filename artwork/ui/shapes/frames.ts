@@ -1,4 +1,4 @@
-import { mix, QUALITY, type Quality } from '../../kit/colours';
+import { type Dye, mix, QUALITY, type Quality } from '../../kit/colours';
 import { clip, linear, piece, place, radial, text } from '../../kit/svg';
 import { diamond, notched } from './outlines';
 
@@ -14,13 +14,15 @@ export interface FrameLook {
   inside?: string;
 }
 
-export const qualityGround = (quality: Quality) => {
-  const { light, base, deep } = QUALITY[quality];
+const dyeOf = (quality: Quality | Dye) => (typeof quality === 'string' ? QUALITY[quality] : quality);
+
+export const qualityGround = (quality: Quality | Dye) => {
+  const { light, base, deep } = dyeOf(quality);
   return radial([mix(light, base, 0.45), `${mix(base, deep, 0.35)}@.55`, deep], 0.5, 0.42, 0.75);
 };
 
 /** A box in a quality's colour: its ground and the frame around it. */
-export function qualityFrame(x: number, y: number, width: number, height: number, quality: Quality, look: FrameLook = {}): string {
+export function qualityFrame(x: number, y: number, width: number, height: number, quality: Quality | Dye, look: FrameLook = {}): string {
   const { radius = Math.max(7, width * 0.09), fill = qualityGround(quality), inside = '' } = look;
   return piece(notched(width, height, radius, x, y), { fill, inlineWidth: 0, rim: 3.4, rimColour: RIM, inside })
     + qualityBorder(x, y, width, height, quality, { ...look, radius });
@@ -28,10 +30,10 @@ export function qualityFrame(x: number, y: number, width: number, height: number
 
 /** The frame alone: for boxes whose picture lies between ground and frame. */
 export function qualityBorder(
-  x: number, y: number, width: number, height: number, quality: Quality,
+  x: number, y: number, width: number, height: number, quality: Quality | Dye,
   { radius = Math.max(7, width * 0.09), jewels = true }: FrameLook = {},
 ): string {
-  const { light, base, deep } = QUALITY[quality];
+  const { light, base, deep } = dyeOf(quality);
   const band = `<path d="${notched(width - 7, height - 7, radius - 1, x + 3.5, y + 3.5)}" fill="none" `
     + `stroke="${linear([light, base, deep, base], 0, 0, 0.6, 1)}" stroke-width="4.6"/>`
     + `<path d="${notched(width - 13, height - 13, radius - 2, x + 6.5, y + 6.5)}" fill="none" stroke="${RIM}" stroke-width="1.2" opacity=".8"/>`;
