@@ -21,9 +21,12 @@ export async function draw(body: string, width: number, height: number, scale = 
 
 const raw = ({ width, height, pixels }: Bitmap) => sharp(pixels, { raw: { width, height, channels: 4 } });
 
-/** A PNG with a palette of its own: a quarter of the size, and no difference to the eye. */
+/**
+ * A PNG with a palette of its own: a quarter of the size, and no difference to the eye. A quality of 100 keeps every
+ * colour: for pictures that are stretched, which would show the palette's grain.
+ */
 export const encodePng = (bitmap: Bitmap, { quality = 92 } = {}): Promise<Uint8Array> =>
-  raw(bitmap).png({ palette: true, quality, effort: 7, dither: 0.6 }).toBuffer();
+  raw(bitmap).png(quality < 100 ? { palette: true, quality, effort: 7, dither: 0.6 } : { compressionLevel: 9 }).toBuffer();
 
 /** For pictures that fill their frame. */
 export const encodeJpeg = (bitmap: Bitmap, { quality = 84 } = {}): Promise<Uint8Array> =>

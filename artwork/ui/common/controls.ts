@@ -44,7 +44,6 @@ const tabs: Picture[] = [
   tab('tab_on', FILL.cinnabar, COLOUR.goldLight, true),
   tab('tab_off', LIGHT, '#fffdf2'),
   tab('tab_dim', DIM, '#dcd3bf'),
-  fixed('tab_pointer', 26, 14, `<path d="M3,1H23L13,11Z" fill="${COLOUR.goldLight}" stroke="#160906" stroke-width="2" stroke-linejoin="round"/>`),
   topTab('tab_top_on', linear(['#fff8e0', '#f4e6c6']), true),
   topTab('tab_top_off', linear(['#6a3022', '#341610'])),
   ...(['wei', 'shu', 'wu', 'qun'] as const).map(kingdomTab),
@@ -65,11 +64,11 @@ const radio = (on: boolean) => `<circle r="17" fill="${linear(['#e8d3a4', '#fff7
   + (on ? `<circle r="8.6" fill="${linear(['#f0705a', '#a8281c'])}" stroke="#6e1510" stroke-width="1.6"/>` : '');
 
 const choices: Picture[] = [
-  fixed('check_on', 48, 44, box + place(23, 19, tick(1))),
+  fixed('check_on', 48, 44, box + place(22, 21, tick(0.92))),
   fixed('check_off', 48, 44, box),
   centred('radio_on', 40, 40, radio(true)),
   centred('radio_off', 40, 40, radio(false)),
-  centred('gou', 72, 72, tick(1.9)),
+  centred('gou', 72, 72, tick(1.7)),
 ];
 
 // ---- bars and fields ----
@@ -89,13 +88,19 @@ const field = (name: string, width: number) => widening(name, width, 64, 20,
 const fields: Picture[] = [
   widening('slider_track', 72, 20, 14, barTrack(0, 0, 72, 20)),
   widening('slider_fill', 64, 12, 12, barFill(0, 0, 64, 12, 'gold')),
-  centred('slider_thumb', 56, 60, place(0, -2, lifted(piece(diamond(0, 0, 22, 24), { fill: FILL.jewel, inline: '#eafff2', inlineWidth: 2, rim: 3.2 })))),
   field('input_box', 64),
   widening('input_lacquer', 64, 52, 20, piece(notched(60, 48, 9, 2, 2), { fill: linear(['#241009', '#3a1a12']), inlineWidth: 1.4, inline: '#a8752f', rim: 2.6 })),
   { name: 'scroll_bar', width: 10, height: 48, grid: [0, 12, 10, 24],
     body: `<path d="${rounded(8, 46, 4, 1, 1)}" fill="${linear(['#f2bd55', '#a9661c'], 0, 0, 1, 0)}" stroke="${COLOUR.ink}" stroke-width="1.4"/>` },
+];
+
+/** Controls that stretch. */
+export const controls: Picture[] = [...tabs, ...bars, ...fields];
+
+export const smallControls: Picture[] = [
+  ...choices,
+  fixed('tab_pointer', 26, 14, `<path d="M3,1H23L13,11Z" fill="${COLOUR.goldLight}" stroke="#160906" stroke-width="2" stroke-linejoin="round"/>`),
+  centred('slider_thumb', 56, 60, place(0, -2, lifted(piece(diamond(0, 0, 22, 24), { fill: FILL.jewel, inline: '#eafff2', inlineWidth: 2, rim: 3.2 })))),
   centred('red_dot', 24, 24, redDot(0, 0)),
   centred('red_dot_num', 32, 32, redDot(0, 0, ' ')),
 ];
-
-export const controls: Picture[] = [...tabs, ...choices, ...bars, ...fields];

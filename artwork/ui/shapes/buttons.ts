@@ -1,4 +1,5 @@
-import { clip, linear, piece, softShadow, text } from '../../kit/svg';
+import { mix } from '../../kit/colours';
+import { linear, piece, softShadow, text } from '../../kit/svg';
 import { diamond, notched } from './outlines';
 
 interface ButtonDye {
@@ -18,9 +19,9 @@ export const BUTTON = {
 
 export type ButtonKind = keyof typeof BUTTON;
 
-export const buttonFill = (kind: ButtonKind) => {
+export const buttonFill = (kind: ButtonKind, pressed = false) => {
   const [light, base, deep] = BUTTON[kind].fill;
-  return linear([light, `${base}@.42`, deep]);
+  return linear(pressed ? [mix(base, deep, 0.35), `${mix(base, deep, 0.2)}@.5`, mix(base, deep, 0.55)] : [light, `${base}@.42`, deep]);
 };
 
 export interface ButtonOptions {
@@ -39,13 +40,12 @@ export function button(x: number, y: number, width: number, height: number, kind
   const outline = notched(width, height, radius, x, y);
   const gloss = `<path d="M${x},${y + height * 0.46}C${x + width * 0.3},${y + height * 0.54} ${x + width * 0.7},${y + height * 0.38} `
     + `${x + width},${y + height * 0.46}V${y}H${x}Z" fill="#fff" opacity=".16"/>`;
-  const face = piece(outline, { fill: buttonFill(kind), inline: line, inlineWidth: 2, rim: 3.6, inside: pressed ? '' : gloss });
+  const face = piece(outline, { fill: buttonFill(kind, pressed), inline: line, inlineWidth: 2, rim: 3.6, inside: pressed ? '' : gloss });
   const hairline = `<path d="${notched(width - 16, height - 16, Math.max(radius - 2, 1), x + 8, y + 8)}" fill="none" stroke="${line}" stroke-width="1.1" opacity=".55"/>`;
   const diamonds = jewels
     ? [x + radius + 7, x + width - radius - 7].map((cx) => `<path d="${diamond(cx, y + height / 2, 5)}" fill="${line}" opacity=".8"/>`).join('')
     : '';
-  const shade = pressed ? `<g clip-path="${clip(outline)}"><path d="${outline}" fill="#1c0806" opacity=".26"/></g>` : '';
-  return (shadow && !pressed ? `<g filter="${softShadow()}">${face}</g>` : face) + hairline + diamonds + shade;
+  return (shadow && !pressed ? `<g filter="${softShadow()}">${face}</g>` : face) + hairline + diamonds;
 }
 
 /** Letters for the middle of a button, outlined as its colour asks for. */
