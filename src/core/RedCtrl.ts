@@ -1,0 +1,54 @@
+import { CtrlBase } from './CtrlBase';
+import { RedDot } from './RedDot';
+
+/** The red dots of all features by name. Features set the leaves; whoever shows a dot asks for its state. */
+export class RedCtrl extends CtrlBase {
+  private static gRedCtrl: RedCtrl | undefined;
+
+  static getInstance(): RedCtrl {
+    return (this.gRedCtrl ??= new RedCtrl());
+  }
+
+  private readonly m_DotDataList = new Map<string, RedDot>();
+
+  /** Links the dot under its parent, both made when missing, and sets its flag when one is given. */
+  setRedDotState(childName: string, parentName: string, isShow?: boolean): void {
+    const child = this.getRedDot(childName);
+    const parent = this.getRedDot(parentName);
+    if (!child || !parent) return;
+    if (isShow !== undefined) child.updateLeafData(isShow);
+    const linked = parent.getChildDot(childName);
+    // A destroyed dot may still hang there; its place goes to the new one.
+    if (linked !== child) parent.addChildDot(childName, child);
+  }
+
+  getRedDotIsShow(name: string): boolean {
+    return this.m_DotDataList.get(name)?.getIsShowRedDot() ?? false;
+  }
+
+  destroyRedDot(name: string, parentName?: string): void {
+    if (parentName) this.m_DotDataList.get(parentName)?.delChildRedDot(name);
+    else this.m_DotDataList.get(name)?.destroy();
+    this.delDotData(name);
+  }
+
+  getRedDot(name: string, isCreate = true): RedDot | undefined {
+    if (!name) return undefined;
+    let dot = this.m_DotDataList.get(name);
+    if (!dot && isCreate) {
+      dot = new RedDot((gone) => this.delDotData(gone));
+      dot.setDotName(name);
+      this.m_DotDataList.set(name, dot);
+    }
+    return dot;
+  }
+
+  delDotData(name: string): void {
+    this.m_DotDataList.delete(name);
+  }
+
+  override clearCtrlState(): void {
+    for (const dot of [...this.m_DotDataList.values()]) dot.destroy();
+    this.m_DotDataList.clear();
+  }
+}

@@ -1,0 +1,85 @@
+import { contained } from '../../engine/errors';
+import type { EResHttpItemType } from '../resources/NResMgrConst';
+import { ResMgr } from '../resources/ResMgr';
+
+interface LoadInfo {
+  paths: readonly string[];
+  itemType: EResHttpItemType;
+  thisObject: object;
+  callback: (success: boolean) => void;
+  /** This request's download serves everybody who waits for the same files. */
+  isLoading: boolean;
+  files: unknown[];
+}
+
+type Fetch = (path: string, itemType: EResHttpItemType, arrived: (asset: unknown) => void, owner: object) => void;
+
+const LAST_ID = 10_000_000;
+
+/**
+ * Downloads the files of an animation once, however many ask for it. The first path names the set. When the one whose
+ * download it was no longer wants it, the next in line takes it over.
+ */
+export class SharedDownloads {
+  /** In order of the requests. */
+  private readonly waiting = new Map<number, LoadInfo>();
+  private nextId = 1;
+
+  /** `complete` gets the files in the order of their paths, before anybody is answered. */
+  constructor(private readonly fetch: Fetch, private readonly complete: (paths: readonly string[], files: unknown[]) => void) {}
+
+  request(paths: readonly string[], itemType: EResHttpItemType, thisObject: object, callback: (success: boolean) => void): void {
+    const isLoading = ![...this.waiting.values()].some((info) => info.paths[0] === paths[0]);
+    const id = this.nextId;
+    this.nextId = id >= LAST_ID ? 1 : id + 1;
+    this.waiting.set(id, { paths, itemType, thisObject, callback, isLoading, files: [] });
+    if (isLoading) this.download(id);
+  }
+
+  private download(id: number): void {
+    const { paths, itemType } = this.waiting.get(id)!;
+    paths.forEach((path, index) => {
+      if (this.waiting.has(id)) this.fetch(path, itemType, (asset) => this.checkFileDown(id, index, asset, path), this);
+    });
+  }
+
+  private checkFileDown(id: number, index: number, asset: unknown, path: string): void {
+    const info = this.waiting.get(id);
+    if (!info) {
+      if (asset !== undefined) ResMgr.getInstance().removeGameRemoteRes(path);
+      return;
+    }
+    const { paths, files } = info;
+    if (asset === undefined) this.release(paths);
+    else {
+      files[index] = asset;
+      if (paths.some((_, i) => files[i] === undefined)) return;
+      this.complete(paths, files);
+    }
+    const others = [...this.waiting].filter(([other, { paths: [name] }]) => other !== id && name === paths[0]);
+    for (const [other, { callback }] of [[id, info] as const, ...others]) {
+      if (this.waiting.delete(other)) contained(`the arrival of ${path}`, () => callback(asset !== undefined));
+    }
+  }
+
+  private release(paths: readonly string[]): void {
+    for (const path of paths) ResMgr.getInstance().removeGameRemoteRes(path, this);
+  }
+
+  /** The requester's callback will not come. */
+  cancel(name: string, thisObject: object): void {
+    let wasLoading = false;
+    for (const [id, info] of [...this.waiting]) {
+      if (info.paths[0] !== name || info.thisObject !== thisObject) continue;
+      this.waiting.delete(id);
+      if (!info.isLoading) continue;
+      wasLoading = true;
+      this.release(info.paths);
+    }
+    if (!wasLoading) return;
+    const next = [...this.waiting].find(([, { paths }]) => paths[0] === name);
+    if (!next) return;
+    next[1].isLoading = true;
+    this.download(next[0]);
+  }
+}

@@ -1,0 +1,54 @@
+import type { Node } from '../engine/display/Node';
+import type { CtrlClass } from './CtrlBase';
+import type { EStateGroup } from './state/EStateGroup';
+import type { SizeData } from './utils/geometry';
+import type { ViewClass } from './views/ViewUiBase';
+
+/** A layer of the world below the windows, as the world root places it. */
+export interface WorldLayer extends Node {
+  /** Called once, when the world is laid out, and again after every resize. */
+  fit(world: { window: SizeData; openScene: SizeData; openSceneScale: number; stageArea: SizeData }): void;
+}
+
+/**
+ * Everything that the core must know of the features. `game/` fills it in before the client starts; the core itself
+ * names no feature.
+ */
+export interface ClientTables {
+  /** Views by id; a row comes with the feature that builds the view. */
+  views: ReadonlyMap<string, ViewClass>;
+  /** Run once a view has been opened, by view id. */
+  afterOpen: () => Readonly<Record<string, () => void>>;
+  /** How long the pictures of a closed view stay, in milliseconds. */
+  releaseDelays: Readonly<Record<string, number>>;
+  states: Readonly<Record<EStateGroup, { enter(): void; leave(): void }>>;
+  controllers: {
+    register: readonly CtrlClass[];
+    requestData: readonly CtrlClass[];
+    clearData: readonly CtrlClass[];
+    startAutoConnect: readonly CtrlClass[];
+    finishAutoConnect: readonly CtrlClass[];
+  };
+  /** The world below the windows, bottom to top. */
+  openScene?: () => WorldLayer;
+  roundFight?: () => WorldLayer;
+  tips: {
+    /** The node that shows floating lines. */
+    create(): Node;
+    showText(text: string): void;
+    showItem(item: object): void;
+  };
+  /** While a tutorial runs a tap beside a window doesn't close it. */
+  isGuiding(): boolean;
+}
+
+let tables: ClientTables | undefined;
+
+export function setClientTables(next: ClientTables): void {
+  tables = next;
+}
+
+export function clientTables(): ClientTables {
+  if (!tables) throw new Error('The client was started before its tables were set');
+  return tables;
+}

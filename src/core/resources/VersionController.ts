@@ -1,0 +1,44 @@
+import type { VersionHook } from '../../engine/resources/Loader';
+import { Http } from '../../net/Http';
+
+const FOLDERS = { assetsPath: 'assets/', configPath: 'config/' };
+
+/** Knows the stored name of every resource: files are kept under a digest of their content. */
+export class VersionController implements VersionHook {
+  private readonly resourceRoot = 'resource/';
+  private readonly versionName = 'version.json';
+  private readonly currentVersion = '1.00.54';
+  private versionConfig: Record<string, string> | undefined;
+
+  init(): Promise<void> {
+    return new Promise((done, failed) => {
+      const url = `${this.resourceRoot}${this.currentVersion.replace('.', '_')}_${this.versionName}`;
+      const fail = () => failed(new Error(`The version table ${url} can't be loaded`));
+      Http.getInstance().httpGet(url, 3, (text?: string) => {
+        const table = text && parse(text);
+        if (!table) return fail();
+        this.versionConfig = table;
+        done();
+      }, fail);
+    });
+  }
+
+  getVirtualUrl(url: string): string {
+    const { resourceRoot, versionConfig } = this;
+    if (!url.includes(resourceRoot) || !versionConfig) return url;
+    const path = url.replace(resourceRoot, '').replace(/\?v=.*$/, '');
+    const folder = Object.values(FOLDERS).find((one) => path.includes(one)) ?? '';
+    const key = folder ? path.replace(folder, '') : path;
+    const stored = Object.hasOwn(versionConfig, key) ? versionConfig[key] : '';
+    return resourceRoot + folder + (stored ? stored + key.slice(key.lastIndexOf('.')) : key);
+  }
+}
+
+function parse(text: string): Record<string, string> | undefined {
+  try {
+    const table: unknown = JSON.parse(text);
+    return table && typeof table === 'object' ? (table as Record<string, string>) : undefined;
+  } catch {
+    return undefined;
+  }
+}

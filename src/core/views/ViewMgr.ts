@@ -1,0 +1,233 @@
+import { Node } from '../../engine/display/Node';
+import { contained } from '../../engine/errors';
+import { clientTables } from '../clientTables';
+import { ResMgr, type ViewResList } from '../resources/ResMgr';
+import { ViewConst } from './ViewConst';
+import type { ViewNode } from './ViewNode';
+import type { GuideStep, ViewUiBase } from './ViewUiBase';
+
+/** How long the pictures of a closed window stay when the table says nothing else. */
+const DEFAULT_RELEASE_DELAY = 180_000;
+
+const LOAD_FAILED = '资源加载失败，请检查网络后重试';
+
+/**
+ * Opens and closes every view by its id. Windows lie in the system layer, those that belong below the main top bar
+ * below it; the chat bar lies above them, and above that what must cover everything.
+ */
+export class ViewMgr {
+  private static gViewMgr: ViewMgr | undefined;
+
+  static getInstance(): ViewMgr {
+    return (this.gViewMgr ??= new ViewMgr());
+  }
+
+  private readonly m_viewCacheGroup = new Map<string, ViewUiBase>();
+  private readonly m_upViewCacheGroup = new Map<string, ViewUiBase>();
+  /** Steps of the tutorial that wait for their view. */
+  private readonly m_guideViewCacheGroup = new Map<string, GuideStep>();
+  private readonly loadingViews = new Set<string>();
+  private m_systemViewNode: Node | undefined;
+  private m_topViewNode: Node | undefined;
+  private m_maxUpNode: Node | undefined;
+  private m_tipsViewNode: Node | undefined;
+  private m_asyncCbGroup: Readonly<Record<string, () => void>> = {};
+  private m_waitDesTimes: Readonly<Record<string, number>> = {};
+
+  initMgr(viewNode: ViewNode | undefined): void {
+    if (viewNode) {
+      const layer = (name: string) => {
+        const node = viewNode.addChild(new Node());
+        node.name = name;
+        return node;
+      };
+      this.m_systemViewNode = layer('system');
+      this.m_topViewNode = layer('top');
+      this.m_maxUpNode = layer('up');
+    }
+    this.m_asyncCbGroup = clientTables().afterOpen();
+    this.m_waitDesTimes = clientTables().releaseDelays;
+  }
+
+  resizeAllShowUi(width: number, height: number): void {
+    for (const view of [...this.m_viewCacheGroup.values(), ...this.m_upViewCacheGroup.values()]) {
+      contained(`resizing ${view.m_viewName}`, () => view.resize(width, height));
+    }
+  }
+
+  // ---- Windows
+
+  /** Opens the window or shows it again. With a list its pictures are loaded first and the answer is nothing for now. */
+  showView(viewId: string, resList?: ViewResList): ViewUiBase | undefined {
+    if (!this.m_systemViewNode || this.viewIsVisible(ViewConst.guideStoryUi)) return undefined;
+    const open = this.m_viewCacheGroup.get(viewId);
+    if (open?.isClosing) this.closeView(viewId);
+    else if (open) {
+      if (!open.visible) {
+        open.visible = true;
+        open.onShow();
+      }
+      return open;
+    }
+    if (resList?.length) this.loadViewRes(viewId, resList);
+    else this.confirmCreateView(viewId);
+    return this.m_viewCacheGroup.get(viewId);
+  }
+
+  private loadViewRes(viewId: string, resList: ViewResList): void {
+    this.loadingViews.add(viewId);
+    this.showUpView(ViewConst.viewLoadUi);
+    ResMgr.getInstance().loadUiUrlRes(viewId, resList, this.finishLoadViewRes, this);
+  }
+
+  private finishLoadViewRes(success: boolean, viewId: string): void {
+    this.loadingViews.delete(viewId);
+    if (success) this.confirmCreateView(viewId);
+    this.closeUpView(ViewConst.viewLoadUi);
+    if (!success) this.showTips(LOAD_FAILED);
+  }
+
+  private confirmCreateView(viewId: string): void {
+    const type = clientTables().views.get(viewId);
+    if (!type || this.m_viewCacheGroup.has(viewId)) return;
+    ResMgr.getInstance().keepUiViewRes(viewId);
+    const built = contained(`opening ${viewId}`, () => {
+      const view = new type();
+      view.m_viewName = viewId;
+      view.name = viewId;
+      // Known before it is built: a view may close itself while it is.
+      this.m_viewCacheGroup.set(viewId, view);
+      const layer = this.m_systemViewNode!;
+      const topBar = this.m_viewCacheGroup.get(ViewConst.mainUpUi);
+      const place = view.isMainDown ? (topBar && topBar !== view ? layer.getChildIndex(topBar) : 0) : layer.numChildren;
+      layer.addChildAt(view, place);
+      const isOpen = () => this.m_viewCacheGroup.get(viewId) === view;
+      if (isOpen()) view.onShow();
+      const step = this.m_guideViewCacheGroup.get(viewId);
+      if (isOpen() && step) this.showViewGuideByName(viewId, step);
+      if (isOpen()) this.m_asyncCbGroup[viewId]?.();
+      return true;
+    });
+    if (!built) this.closeView(viewId);
+  }
+
+  /** Also drops a window that is still loading. */
+  closeView(viewId: string): void {
+    const delay = this.m_waitDesTimes[viewId] ?? DEFAULT_RELEASE_DELAY;
+    this.dropLoading(viewId, delay);
+    const view = this.m_viewCacheGroup.get(viewId);
+    if (!view) return;
+    this.m_viewCacheGroup.delete(viewId);
+    this.takeAway(view);
+    ResMgr.getInstance().destroyUiViewRes(viewId, delay);
+  }
+
+  private dropLoading(viewId: string, delay: number): void {
+    if (!this.loadingViews.delete(viewId)) return;
+    ResMgr.getInstance().cancelUiLoad(viewId);
+    ResMgr.getInstance().destroyUiViewRes(viewId, delay);
+    if (!this.loadingViews.size) this.closeUpView(ViewConst.viewLoadUi);
+  }
+
+  private takeAway(view: ViewUiBase): void {
+    contained(`closing ${view.m_viewName}`, () => view.onDestroy());
+    view.destroy();
+  }
+
+  closeExceptMainView(): void {
+    this.closeExceptPointView();
+  }
+
+  /** Closes every open window but the top bar and those to keep. */
+  closeExceptPointView(keep: Readonly<Record<string, boolean>> = {}): void {
+    for (const [viewId] of [...this.m_viewCacheGroup]) {
+      if (viewId === ViewConst.mainUpUi || keep[viewId] || !this.m_viewCacheGroup.has(viewId)) continue;
+      this.closeView(viewId);
+    }
+  }
+
+  /** Closes everything in the system layer, what is loading too, and forgets the tutorial's waiting steps. */
+  closeAllView(): void {
+    this.m_guideViewCacheGroup.clear();
+    for (const viewId of [...this.m_viewCacheGroup.keys(), ...this.loadingViews]) this.closeView(viewId);
+  }
+
+  viewIsVisible(viewId: string): boolean {
+    return this.m_viewCacheGroup.get(viewId)?.visible ?? false;
+  }
+
+  getViewByName(viewId: string): ViewUiBase | undefined {
+    return this.m_viewCacheGroup.get(viewId);
+  }
+
+  /** Hands a step of the tutorial to its view, now or when it opens. */
+  showViewGuideByName(viewId: string, step: GuideStep): void {
+    const view = this.m_viewCacheGroup.get(viewId);
+    if (!view) {
+      this.m_guideViewCacheGroup.set(viewId, step);
+      return;
+    }
+    this.m_guideViewCacheGroup.delete(viewId);
+    view.guideProgress(step);
+  }
+
+  // ---- Floating lines
+
+  /** A line of text, or an item that was received. */
+  showTips(message: string | object): void {
+    if (!this.m_maxUpNode) return;
+    const { tips } = clientTables();
+    this.m_tipsViewNode ??= this.m_maxUpNode.addChild(tips.create());
+    if (typeof message === 'string') tips.showText(message);
+    else if (message && typeof message === 'object') tips.showItem(message);
+  }
+
+  closeTips(): void {
+    this.m_tipsViewNode?.destroy();
+    this.m_tipsViewNode = undefined;
+  }
+
+  // ---- The layers above
+
+  addChildToTop(object: Node | undefined): void {
+    if (object) this.m_topViewNode?.addChild(object);
+  }
+
+  showUpView(viewId: string): ViewUiBase | undefined {
+    const open = this.m_upViewCacheGroup.get(viewId);
+    if (open) {
+      if (!open.visible) {
+        open.visible = true;
+        open.onShow();
+      }
+      return open;
+    }
+    const type = clientTables().views.get(viewId);
+    if (!this.m_maxUpNode || !type) return undefined;
+    return contained(`opening ${viewId}`, () => {
+      const view = new type();
+      view.m_viewName = viewId;
+      view.name = viewId;
+      this.m_upViewCacheGroup.set(viewId, view);
+      this.m_maxUpNode!.addChild(view);
+      view.onShow();
+      return view;
+    });
+  }
+
+  closeUpView(viewId: string): void {
+    const view = this.m_upViewCacheGroup.get(viewId);
+    if (!view) return;
+    this.m_upViewCacheGroup.delete(viewId);
+    this.takeAway(view);
+  }
+
+  isUpViewVisible(viewId: string): boolean {
+    return this.m_upViewCacheGroup.get(viewId)?.visible ?? false;
+  }
+
+  /** All open views by id, for development tools and tests. */
+  get openViews(): ReadonlyMap<string, ViewUiBase> {
+    return new Map([...this.m_viewCacheGroup, ...this.m_upViewCacheGroup]);
+  }
+}

@@ -1,0 +1,97 @@
+import type { Node } from '../../engine/display/Node';
+import type { Listener } from '../../engine/events/EventDispatcher';
+import { COMPLETE } from '../../engine/ui/Component';
+import type { CtrlBase } from '../CtrlBase';
+import type { ModelBase } from '../ModelBase';
+import { NotifyViewEvent } from '../NotifyViewEvent';
+import { CommonUtils } from '../utils/CommonUtils';
+import { ViewBase } from './ViewBase';
+
+/** One step of the tutorial, handed to the view that must show it. */
+export interface GuideStep {
+  guideId: number;
+}
+
+export type ViewClass = new () => ViewUiBase;
+
+interface ListenerRecord {
+  func: Listener;
+  object: object | undefined;
+}
+
+/** The base of every window, popup and page: knows its feature's controller and model and cleans up after itself. */
+export class ViewUiBase extends ViewBase {
+  protected m_curCtrl: CtrlBase | undefined;
+  protected m_curModel: ModelBase | undefined;
+  private m_isMainDown = true;
+  private m_listenersGroup = new Map<string, ListenerRecord[]>();
+  private m_objListenersGroup: Node[] | undefined;
+
+  /** Tells the model's listeners exactly these values. */
+  sendViewEvent(type: string, ...args: unknown[]): void {
+    if (!this.m_curModel) return;
+    const event = new NotifyViewEvent(type);
+    for (const arg of args) event.setData(arg);
+    this.m_curModel.dispatchEvent(event);
+  }
+
+  setCtrl(ctrl: CtrlBase | undefined): void {
+    this.m_curCtrl = ctrl;
+  }
+
+  setModel(model: ModelBase | undefined): void {
+    this.m_curModel = model;
+  }
+
+  /** True opens below the top bar, false above everything. */
+  get isMainDown(): boolean {
+    return this.m_isMainDown;
+  }
+
+  set isMainDown(value: boolean) {
+    this.m_isMainDown = value;
+  }
+
+  /** Hears the model until the view is destroyed. */
+  addDataEventListener(type: string, handler: Listener, target?: object): void {
+    if (!this.m_curModel) return;
+    this.m_curModel.addEventListener(type, handler, target);
+    const records = this.m_listenersGroup.get(type) ?? [];
+    records.push({ func: handler, object: target });
+    this.m_listenersGroup.set(type, records);
+  }
+
+  removeAllDataListener(): void {
+    if (!this.m_curModel) return;
+    for (const [type, records] of this.m_listenersGroup) {
+      for (const { func, object } of records) this.m_curModel.removeEventListener(type, func, object);
+    }
+    this.m_listenersGroup.clear();
+  }
+
+  /** Hears an object, one handler an event type, until the view is destroyed. */
+  addObjEvtListener(object: Node | undefined, type: string, handler: Listener, target?: object): void {
+    if (!object) return;
+    CommonUtils.addEvtListener(object, type, handler, target);
+    this.m_objListenersGroup ??= [];
+    if (!this.m_objListenersGroup.includes(object)) this.m_objListenersGroup.push(object);
+  }
+
+  removeAllObjEvtListener(): void {
+    const objects = this.m_objListenersGroup ?? [];
+    this.m_objListenersGroup = undefined;
+    for (const object of objects) CommonUtils.removeEvtListener(object);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.removeEventListener(COMPLETE, this.skinLoadComplete, this);
+    this.removeAllDataListener();
+    this.removeAllObjEvtListener();
+    this.m_curCtrl = undefined;
+    this.m_curModel = undefined;
+  }
+
+  /** Performs a step of the tutorial. */
+  guideProgress(_step: GuideStep): void {}
+}

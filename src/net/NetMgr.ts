@@ -1,0 +1,237 @@
+import { BaseEvent } from '../engine/events/BaseEvent';
+import { EventDispatcher } from '../engine/events/EventDispatcher';
+import { ByteArray } from '../engine/io/ByteArray';
+import { Socket } from '../engine/io/Socket';
+import { clock } from '../engine/time/clock';
+import { ticker } from '../engine/time/Ticker';
+import { NetEvent } from './NetEvent';
+import { NNetConst } from './NNetConst';
+import { NProtoNum } from './NProtoNum';
+import { GProtoRecvMsg, GProtoSendMsg, messages, type Payload, type RecvOf, type SendOf, type SendSchemas } from './schema';
+import { OVERRUN, StreamParse } from './StreamParse';
+
+/** The connection's own messages: heartbeat, and the server's opening time. */
+export const connectionMessages = messages({
+  send: { 10010: {}, 10012: {} },
+  recv: { 10010: { now: 'int32' }, 10012: { now: 'int32', open_time: 'int32' } },
+});
+
+declare module './schema' {
+  interface SendSchemas extends SendOf<typeof connectionMessages> {}
+  interface RecvSchemas extends RecvOf<typeof connectionMessages> {}
+}
+
+/** A frame is the length of what follows (4 bytes), the message id (2 bytes) and the payload. */
+const HEADER = 6;
+const ID_SIZE = 2;
+/** No message is this large: the peer is broken. */
+const MAX_FRAME = 16 * 1024 * 1024;
+const DAY = 86_400;
+
+/** The one connection to the game server, and the server's clock. */
+export class NetMgr extends EventDispatcher {
+  private static gNetMgr: NetMgr | undefined;
+
+  static getInstance(): NetMgr {
+    return (this.gNetMgr ??= new NetMgr());
+  }
+
+  private m_socket: Socket;
+  private m_serverIp = '';
+  private m_serverPort = 0;
+  private m_iswss = false;
+  private readonly m_sendStream = new ByteArray();
+  private readonly m_sendDataStream = new ByteArray();
+  private m_recvStream = new ByteArray();
+  private m_curHeartTick = 0;
+  private m_checkCloseTick = 0;
+  /** The server's time when it was last told, and the engine's at that moment. */
+  private time_diff = 0;
+  private timeSetAt = 0;
+  private open_time = 0;
+
+  private constructor() {
+    super();
+    this.m_socket = this.createSocket();
+    ticker.add(this.checkRecvStream, this);
+    this.addNetEventListener(NProtoNum.R10010, this.recvHeartBack, this);
+    this.addNetEventListener(NProtoNum.R10012, this.on10012, this);
+  }
+
+  private createSocket(): Socket {
+    return new Socket({
+      connected: () => this.onConnected(),
+      received: (bytes) => this.onReceiveMsg(bytes),
+      failed: () => this.onIOError(),
+      closed: () => this.onClosed(),
+    });
+  }
+
+  // ---- Connection
+
+  setServerIpAndPort(ip: string, port: number): void {
+    this.m_serverIp = ip;
+    this.m_serverPort = port;
+  }
+
+  setIsWss(isWss: boolean): void {
+    this.m_iswss = isWss;
+  }
+
+  connectServer(): void {
+    this.m_socket.connect(`${this.m_iswss ? 'wss' : 'ws'}://${this.m_serverIp}:${this.m_serverPort}`);
+  }
+
+  /** A fresh socket; nothing that the old one still does or has brought counts any more. */
+  resetSocket(): void {
+    this.stopHeart();
+    this.m_socket.detach();
+    this.clearAllRecvStream();
+    this.m_socket = this.createSocket();
+  }
+
+  closeSocket(): void {
+    this.m_socket.close();
+    this.stopHeart();
+  }
+
+  isConnecting(): boolean {
+    return this.m_socket.connected;
+  }
+
+  private onConnected(): void {
+    this.m_curHeartTick = this.m_checkCloseTick = clock();
+    ticker.add(this.heartTick, this);
+    // Whoever logs in from this event sends the connection's first message.
+    this.dispatchEvent(new BaseEvent(NNetConst.socketConnectedEvent));
+    this.sendMsg(NProtoNum.S10012, {});
+  }
+
+  private onClosed(): void {
+    this.stopHeart();
+    // A kick and the close that follows it may have come together: nothing whole is lost.
+    while (this.nextFrame()) continue;
+    this.clearAllRecvStream();
+    this.dispatchEvent(new BaseEvent(NNetConst.socketClosedEvent));
+  }
+
+  private onIOError(): void {
+    this.dispatchEvent(new BaseEvent(NNetConst.socketErrorEvent));
+  }
+
+  // ---- Sending
+
+  /** Sends nothing while there is no connection, and nothing that lacks a field. */
+  sendMsg<Id extends keyof SendSchemas>(id: Id, data: Payload<SendSchemas[Id]>): void {
+    const fields = GProtoSendMsg.get(id);
+    if (!this.isConnecting() || !fields) return;
+    const { m_sendStream: frame, m_sendDataStream: payload } = this;
+    frame.clear();
+    payload.clear();
+    if (!StreamParse.encode(fields, data, payload)) return;
+    frame.writeInt32(payload.length + ID_SIZE);
+    frame.writeInt16(id);
+    frame.writeBytes(payload.data);
+    this.m_socket.send(frame.data);
+  }
+
+  // ---- Receiving
+
+  addNetEventListener<Id extends number>(id: Id, handler: (event: NetEvent<Id>) => void, target: object, _useCapture = false, priority = 0): void {
+    this.addEventListener(String(id), handler as (event: BaseEvent) => void, target, priority);
+  }
+
+  private onReceiveMsg(bytes: Uint8Array): void {
+    this.m_recvStream.position = this.m_recvStream.length;
+    this.m_recvStream.writeBytes(bytes);
+    this.m_recvStream.position = 0;
+  }
+
+  private clearAllRecvStream(): void {
+    this.m_recvStream.clear();
+  }
+
+  /** One message a frame, so that a burst of them doesn't hold up the picture. */
+  private checkRecvStream(): void {
+    this.nextFrame();
+  }
+
+  /** Takes the next whole frame out of the buffer, then tells its listeners; false when none is there. */
+  private nextFrame(): boolean {
+    const stream = this.m_recvStream;
+    if (stream.length < HEADER) return false;
+    const size = stream.readUint32();
+    const id = stream.readUint16();
+    if (size > MAX_FRAME) {
+      this.clearAllRecvStream();
+      this.closeSocket();
+      return false;
+    }
+    const payloadSize = Math.max(size - ID_SIZE, 0);
+    if (stream.bytesAvailable < payloadSize) {
+      stream.position = 0;
+      return false;
+    }
+    const payload = new ByteArray(stream.readBytes(payloadSize));
+    this.deleteReadData();
+    const fields = GProtoRecvMsg.get(id);
+    if (!fields) return true;
+    const data = StreamParse.decode(fields, payload);
+    if (data !== OVERRUN) this.dispatchEvent(new NetEvent(id, data));
+    return true;
+  }
+
+  private deleteReadData(): void {
+    const stream = this.m_recvStream;
+    if (!stream.bytesAvailable) {
+      stream.clear();
+      return;
+    }
+    stream.data.copyWithin(0, stream.position);
+    stream.length = stream.bytesAvailable;
+    stream.position = 0;
+  }
+
+  // ---- Heartbeat and clock
+
+  private heartTick(): void {
+    const now = clock();
+    if (now - this.m_checkCloseTick > NNetConst.CLOSE_TIME) this.closeSocket();
+    else if (now - this.m_curHeartTick > NNetConst.HEART_TIME) {
+      this.m_curHeartTick = now;
+      this.sendMsg(NProtoNum.S10010, {});
+    }
+  }
+
+  private stopHeart(): void {
+    ticker.remove(this.heartTick, this);
+  }
+
+  private recvHeartBack({ netData }: NetEvent<10010>): void {
+    this.m_checkCloseTick = clock();
+    if (netData?.now) this.setTime(netData.now);
+  }
+
+  private on10012({ netData }: NetEvent<10012>): void {
+    if (netData) this.open_time = netData.open_time;
+  }
+
+  /** Unix seconds. The clock runs on by itself, in hidden pages too. */
+  setTime(seconds: number): void {
+    this.time_diff = seconds;
+    this.timeSetAt = clock();
+  }
+
+  getTime(): number {
+    return this.time_diff && this.time_diff + Math.floor((clock() - this.timeSetAt) / 1000);
+  }
+
+  getOpenServerTime(): number {
+    return this.open_time;
+  }
+
+  /** 1 on the server's first day. */
+  getTheServerDay(): number {
+    return this.open_time ? Math.floor((this.getTime() - this.open_time) / DAY) + 1 : 1;
+  }
+}

@@ -1,0 +1,82 @@
+import type { ByteArray } from '../engine/io/ByteArray';
+import type { int64 } from './int64';
+
+/** The field types of the wire. */
+export const GNetDataType = {
+  B: 'byte',
+  S: 'string',
+  I8: 'int8',
+  UI8: 'uint8',
+  I16: 'int16',
+  UI16: 'uint16',
+  I32: 'int32',
+  UI32: 'uint32',
+  I64: 'int64',
+  ARRAY: 'array',
+} as const;
+
+export type FieldType = (typeof GNetDataType)[keyof typeof GNetDataType];
+
+/** A field as the codec reads it. */
+export interface ProtoField {
+  name: string;
+  type: FieldType;
+  /** Lists only: the fields of one element. */
+  fields?: ProtoField[];
+}
+
+/**
+ * A message as features write it: its fields in the order of the wire, a list as the schema of one element in brackets:
+ * `{ res: 'uint8', list: [{ id: 'int64', num: 'int32' }] }`.
+ */
+export interface Schema {
+  readonly [field: string]: Exclude<FieldType, 'array'> | readonly [Schema];
+}
+
+type Value<T> = T extends readonly [infer Element] ? Payload<Element>[]
+  : T extends 'string' ? string
+  : T extends 'int64' ? int64
+  : T extends 'byte' ? ByteArray | undefined
+  : number;
+
+/** What a message carries, as it is sent and as it is read. */
+export type Payload<S> = { -readonly [K in keyof S]: Value<S[K]> };
+
+export interface MessageSet {
+  /** By id. */
+  readonly send: Readonly<Record<number, Schema>>;
+  readonly recv: Readonly<Record<number, Schema>>;
+}
+
+/** Keeps the exact types of a feature's messages. */
+export const messages = <const Send extends MessageSet['send'], const Recv extends MessageSet['recv']>(set: { send: Send; recv: Recv }) => set;
+
+/**
+ * All messages by id. Each feature adds its own:
+ * `declare module '../net/schema' { interface SendSchemas extends SendOf<typeof heroMessages> {} }`
+ */
+export interface SendSchemas {}
+export interface RecvSchemas {}
+
+export type SendOf<Set extends MessageSet> = Set['send'];
+export type RecvOf<Set extends MessageSet> = Set['recv'];
+
+export function fieldsOf(schema: Schema): ProtoField[] {
+  return Object.entries(schema).map(([name, type]) =>
+    typeof type === 'string' ? { name, type } : { name, type: 'array', fields: fieldsOf(type[0]) });
+}
+
+/** What the client sends and receives, by id; filled once, before the first connection. */
+export const GProtoSendMsg = new Map<number, ProtoField[]>();
+export const GProtoRecvMsg = new Map<number, ProtoField[]>();
+
+export function assembleMessages(sets: readonly MessageSet[]): void {
+  for (const { send, recv } of sets) {
+    for (const [schemas, table] of [[send, GProtoSendMsg], [recv, GProtoRecvMsg]] as const) {
+      for (const [id, schema] of Object.entries(schemas)) {
+        if (table.has(Number(id))) throw new Error(`Message ${id} is defined twice`);
+        table.set(Number(id), fieldsOf(schema));
+      }
+    }
+  }
+}
