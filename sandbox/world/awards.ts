@@ -1,0 +1,34 @@
+import type { AttrMap, AwardEntry, AwardList, OrEmpty } from '../../src/player/playerTables';
+
+/** Ids of the combat attributes that the tables speak of. */
+export const ATTR = {
+  life: 11, attack: 13, physicalDefence: 29, spellDefence: 30,
+  // In ten-thousandths:
+  lifePercent: 51, attackPercent: 53, physicalPercent: 27, spellPercent: 28,
+  critDamage: 18, damageUp: 22, damageDown: 23, crit: 77, evasion: 79, cure: 84,
+} as const;
+export type AttrName = keyof typeof ATTR;
+
+export const attrs = (values: Partial<Record<AttrName, number>>): AttrMap =>
+  Object.fromEntries(Object.entries(values).map(([name, value]) => [ATTR[name as AttrName], String(Math.round(value))]));
+
+type Kind = AwardEntry['type'];
+
+export const money = (type: Kind, label: string, num: number): AwardEntry => ({ type, label, num });
+export const item = (type: Kind, baseId: number, num: number): AwardEntry => ({ type, label: 'item', base_id: baseId, bind: 1, num });
+
+/** The entries as the tables write them, without those of nothing. */
+export function awards(...entries: AwardEntry[]): OrEmpty<AwardList> {
+  const kept = entries.filter((entry) => entry.num !== 0);
+  return kept.length ? Object.fromEntries(kept.map((entry, i) => [i, entry])) : '';
+}
+
+/** Two leading digits and zeros: prices as a shop writes them. */
+export function round2(value: number): number {
+  const unit = 10 ** Math.max(0, Math.floor(Math.log10(Math.max(1, value))) - 1);
+  return Math.round(value / unit) * unit;
+}
+
+export const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, i) => from + i);
+export const byKey = <T, R>(list: readonly T[], key: (entry: T) => number | string, row: (entry: T) => R): Record<string, R> =>
+  Object.fromEntries(list.map((entry) => [key(entry), row(entry)]));

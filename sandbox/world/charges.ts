@@ -1,0 +1,45 @@
+/** What can be bought with money. */
+import type { ChargeProduct, ChargeTable } from '../../src/player/playerTables';
+import { byKey } from './awards';
+
+/** The store's price tiers, in yuan; a product names the tier by its place here, from 1 on. */
+const TIERS = [6, 30, 68, 128, 198, 328, 648, 98, 448, 50, 1, 12, 18];
+const FIRST_PURCHASE = [6, 58, 138, 258, 398, 658, 1298];
+const GOLD_PER_YUAN = 10;
+
+interface Pack {
+  type: number;
+  firstId: number;
+  prices: number[];
+  name: (price: number, index: number) => string;
+  gold?: true;
+}
+
+const tiered = (name: string) => (price: number) => `${name}(${price}元档)`;
+const numbered = (names: string[]) => (_: number, index: number) => names[index];
+
+const PACKS: Pack[] = [
+  { type: 0, firstId: 1, prices: [6, 30, 68, 128, 198, 328, 648, 98, 448, 50], name: (price) => `普通充值(${price}元)`, gold: true },
+  { type: 0, firstId: 14, prices: [18], name: (price) => `普通充值(${price}元)`, gold: true },
+  { type: 1, firstId: 11, prices: [1, 6, 12], name: tiered('每日礼包') },
+  { type: 2, firstId: 21, prices: [30, 68, 98, 128, 198, 328, 648], name: tiered('每周礼包') },
+  { type: 3, firstId: 31, prices: [30, 68, 98, 128, 198, 328, 648], name: tiered('每月礼包') },
+  { type: 5, firstId: 51, prices: [30, 50, 98], name: () => '成长基金' },
+  { type: 6, firstId: 61, prices: [6, 30, 68, 128], name: tiered('武将礼包') },
+  { type: 7, firstId: 71, prices: [30, 68, 30, 68], name: numbered(['招贤令礼包', '快速作战礼包', '九州秘境礼包', '搜寻神器礼包']) },
+  { type: 8, firstId: 81, prices: [128, 328], name: tiered('超值基金'), gold: true },
+  { type: 9, firstId: 91, prices: [6, 30, 68, 128, 198, 328, 648], name: tiered('成长礼包') },
+  { type: 13, firstId: 1301, prices: [198], name: () => '198进阶赠礼', gold: true },
+];
+
+const PRODUCTS: ChargeProduct[] = PACKS.flatMap(({ type, firstId, prices, name, gold }) => prices.map((price, i) => ({
+  id: firstId + i,
+  price,
+  gift: firstId === 1 ? FIRST_PURCHASE[i] ?? 0 : 0,
+  gold: gold ? price * GOLD_PER_YUAN : 0,
+  name: name(price, i),
+  type,
+  ios_id: TIERS.indexOf(price) + 1,
+})));
+
+export const chargeTable = (): ChargeTable => ({ product: byKey(PRODUCTS, ({ id }) => id, (product) => product) });

@@ -1,0 +1,126 @@
+/** How heroes grow: levels, stages and stars, what they cost and what they give. */
+import type { HeroLevelRow, HeroTable } from '../../src/heroes/heroTables';
+import type { AttrMap } from '../../src/player/playerTables';
+import { attrs, awards, byKey, item, money, range, round2 } from './awards';
+import { CAREERS, type HeroSheet, type Role } from './heroes';
+
+const STAGE_STONE = 1000050;
+const STAR_STONE = 1000060;
+const STAGES = 6;
+const STARS = 10;
+/** The highest level by star, once all of its stages are reached. */
+const STAR_LEVELS = [0, 40, 60, 80, 100, 120, 140, 165, 190, 220, 255];
+const LEVELS_PER_STAGE = 20;
+
+/** A fresh hero of five stars by role, and what each level adds. */
+const ROLE_ATTRS: Record<Role, { life: number; attack: number; physicalDefence: number; spellDefence: number }> = {
+  damage: { life: 1480, attack: 264, physicalDefence: 72, spellDefence: 70 },
+  control: { life: 1540, attack: 236, physicalDefence: 72, spellDefence: 86 },
+  tank: { life: 2120, attack: 188, physicalDefence: 108, spellDefence: 98 },
+  support: { life: 1760, attack: 208, physicalDefence: 80, spellDefence: 94 },
+};
+const GROWTH_PER_LEVEL = 0.085;
+const STAR_SHARE = [0, 0.62, 0.7, 0.78, 0.88, 1];
+/** Attack and life on top by star, in ten-thousandths. */
+const STAR_BONUS = [0, 0, 800, 1600, 2600, 4000, 6000, 8500, 11500, 15000, 20000];
+
+/** The heroes that a star-up consumes, and the stones: one step per star. */
+const STAR_COSTS: Record<number, { heroes: string; stones: number }> = {
+  1: { heroes: '{self,1}', stones: 0 },
+  2: { heroes: '{self,1},{rand,2,1}', stones: 0 },
+  3: { heroes: '{self,1},{realm_rand,3,1}', stones: 0 },
+  4: { heroes: '{self,1},{realm_rand,4,1},{rand,3,2}', stones: 0 },
+  5: { heroes: '{self,1},{realm_point,4,1},{realm_rand,5,1}', stones: 10 },
+  6: { heroes: '{self,1},{realm_rand,5,2}', stones: 30 },
+  7: { heroes: '{self,1},{realm_rand,6,1},{rand,5,2}', stones: 60 },
+  8: { heroes: '{self,2},{realm_rand,6,1},{rand,6,1}', stones: 100 },
+  9: { heroes: '{self,2},{realm_rand,6,2},{rand,6,2}', stones: 160 },
+};
+
+const scaled = (role: Role, factor: number): AttrMap => {
+  const { life, attack, physicalDefence, spellDefence } = ROLE_ATTRS[role];
+  return attrs({
+    life: life * factor, attack: attack * factor,
+    physicalDefence: physicalDefence * factor, spellDefence: spellDefence * factor,
+  });
+};
+
+/** Heroes of one role and star differ a little, so that none is a copy. */
+export function baseAttrs({ id, role, star, reach }: HeroSheet): AttrMap {
+  const { life, attack, physicalDefence, spellDefence } = ROLE_ATTRS[role];
+  const lean = ((Math.floor(id / 10) * 37) % 9 - 4) / 100;
+  const share = STAR_SHARE[star];
+  const [near, far] = reach === 'near' ? [1.05, 0.95] : [0.95, 1.05];
+  return attrs({
+    life: life * share * (1 - lean), attack: attack * share * (1 + lean),
+    physicalDefence: physicalDefence * share * near, spellDefence: spellDefence * share * far,
+  });
+}
+
+const levelCost = (level: number) => ({ heroExp: round2(40 * level ** 1.55 + 20), coin: round2(90 * level ** 1.6 + 60) });
+const stageCost = (stage: number) => ({ stones: [20, 60, 150, 320, 600, 1000][stage], coin: [5000, 20000, 60000, 150000, 350000, 800000][stage] });
+
+function levelRows(role: Role): [string, HeroLevelRow][] {
+  const top = STAR_LEVELS[STARS];
+  let spentExp = 0;
+  let spentCoin = 0;
+  return range(1, top).map((level) => {
+    const { heroExp, coin } = levelCost(level);
+    const row: HeroLevelRow = {
+      loss: level < top ? awards(money('loss', 'hero_exp', heroExp), money('loss', 'coin', coin)) : '',
+      attr: scaled(role, GROWTH_PER_LEVEL * (level - 1) * (1 + level / 300)),
+      return: awards(money('gain', 'hero_exp', spentExp), money('gain', 'coin', spentCoin)),
+    };
+    spentExp += heroExp;
+    spentCoin += coin;
+    return [String(10000 * CAREERS[role] + level), row];
+  });
+}
+
+function stageRows(role: Role): HeroTable['careerstage'][string][] {
+  let spentStones = 0;
+  let spentCoin = 0;
+  return range(0, STAGES).map((stage) => {
+    const row = {
+      career: CAREERS[role], stage,
+      loss: stage < STAGES
+        ? awards(item('loss', STAGE_STONE, stageCost(stage).stones), money('loss', 'coin', stageCost(stage).coin))
+        : '' as const,
+      attr: scaled(role, 0.5 * stage),
+      return: awards(item('gain', STAGE_STONE, spentStones), money('gain', 'coin', spentCoin)),
+    };
+    if (stage < STAGES) {
+      spentStones += stageCost(stage).stones;
+      spentCoin += stageCost(stage).coin;
+    }
+    return row;
+  });
+}
+
+const topStage = (star: number) => Math.min(star, STAGES);
+export const levelLimit = (star: number, stage: number) =>
+  stage < topStage(star) ? LEVELS_PER_STAGE * (stage + 1) : STAR_LEVELS[star];
+
+export function growthTables(): Pick<HeroTable, 'stage' | 'lev' | 'careerstage' | 'star' | 'careerstar' | 'lev_limit'> {
+  const roles = Object.keys(CAREERS) as Role[];
+  const careerStars = roles.flatMap((role) => range(1, STARS).map((star) => ({
+    career: CAREERS[role], star,
+    attr: scaled(role, 0.3 * (star - 1)),
+    dmg: STAR_BONUS[star], hp: STAR_BONUS[star], ratio: 10000 + STAR_BONUS[star],
+  })));
+  const limits = range(1, STARS).flatMap((star) =>
+    range(0, topStage(star)).map((stage) => ({ star, stage, lev_limit: levelLimit(star, stage) })));
+  return {
+    stage: byKey(range(0, STAGES), (stage) => stage, (stage) => ({ need_lev: LEVELS_PER_STAGE * (stage + 1) })),
+    lev: Object.fromEntries(roles.flatMap(levelRows)),
+    careerstage: byKey(roles.flatMap(stageRows), ({ career, stage }) => career * 100 + stage, (row) => row),
+    star: byKey(range(1, STARS), (star) => star, (star) => ({
+      item_loss: awards(item('loss', STAR_STONE, STAR_COSTS[star]?.stones ?? 0)),
+      loss: STAR_COSTS[star]?.heroes ?? '',
+      lev_limit: STAR_LEVELS[star],
+      decompose: awards(money('gain', 'hero_soul', [0, 5, 20, 80, 300, 1200, 2600, 5200, 9000, 16000, 28000][star])),
+    })),
+    careerstar: byKey(careerStars, ({ career, star }) => career * 100 + star, (row) => row),
+    lev_limit: byKey(limits, ({ star, stage }) => star * 10 + stage, (row) => row),
+  };
+}

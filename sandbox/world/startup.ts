@@ -1,0 +1,57 @@
+/** What the client reads before anybody has logged in: its start-up configuration, servers and notices. */
+import type { DynamicConfig } from '../../src/platform/platformTables';
+
+export const DYNAMIC_CONFIG: DynamicConfig = {
+  resPath: 'resource/',
+  platformEx: 'inside',
+  bigItemCount: 100,
+  bigNameCount: 1,
+  serverNameGroup: [
+    '天下归心', '桃园结义', '乱世英雄', '逐鹿天下', '火烧赤壁', '一战成名', '君临天下',
+    '草船借箭', '神兵出鞘', '叱咤风云', '霸王别姬', '木牛流马', '羽扇纶巾', '三顾茅庐',
+  ],
+  scale1: 1.5,
+  scale5: 1.8,
+  guide: 1,
+};
+
+/** Where a game server listens; the sandbox puts its own address here. */
+const ADDRESS = { host: '127.0.0.1', ip: '127.0.0.1', port2: '9100' };
+
+/** A server list as an account service answers it, the newest server first. */
+export const SERVER_LIST = {
+  success: true,
+  message: {
+    is_white: 0,
+    default_zone: { host: ADDRESS.host },
+    server_list: [
+      { platform: 'release', zone_id: 2, zone_name: '赤壁东风', ...ADDRESS, open_time: 0, is_maintain: '0', recomed: 1, isnew: 1, roles: [] },
+      { platform: 'release', zone_id: 1, zone_name: '桃园结义', ...ADDRESS, open_time: 0, is_maintain: '0', recomed: 0, isnew: 0, roles: [] },
+    ],
+  },
+};
+
+/** Notices by type: 1 of an update, 2 of a new server, 5 after the login. */
+export const NOTICES = {
+  error: 'success',
+  data: [
+    {
+      type: 1,
+      content: [
+        "<font color='#ce4848' size='26'>【赤壁东风】版本更新</font>",
+        '',
+        "<font color='#da720d'>一、新增内容</font>",
+        '百位名将齐聚四国，魏蜀吴群任君招揽。',
+        '主城焕然一新：将军府、铁匠铺、铜雀台次第开放。',
+        '',
+        "<font color='#da720d'>二、优化调整</font>",
+        '背包新增分类标签，一键出售更省心。',
+        '征战时可在主城随意走动，战斗自会继续。',
+        '',
+        '愿主公麾下兵强马壮，早定天下！',
+      ].join('\n'),
+    },
+    { type: 2, content: "<font color='#ce4848'>新服「赤壁东风」</font>火热开启！\n创建角色即可领取元宝与四星武将，与各路英雄同日起兵。" },
+    { type: 5, content: "<font color='#da720d'>主公，欢迎回来！</font>\n每日登录可领取好礼，连续七日更有五星武将相赠。\n如遇问题，请在设置中联系我们。" },
+  ],
+};

@@ -1,0 +1,70 @@
+import type { Files, Job } from '../../artwork/job';
+import { chargeTable } from './charges';
+import { weaponTable } from './divineWeapons';
+import { errorTable } from './errorTexts';
+import { clientTable } from './getWays';
+import { heroTable } from './heroTable';
+import { headBorderTable, headTable } from './looks';
+import { randomNameTable } from './names';
+import { noticeTable } from './notices';
+import { expTable } from './roleLevels';
+import { sealTable } from './seals';
+import { skillTable } from './skills';
+import { DYNAMIC_CONFIG, NOTICES, SERVER_LIST } from './startup';
+import { talentTable } from './talents';
+import { systemTable } from './townIcons';
+import { unitTable } from './units';
+import { vipTable } from './vip';
+
+/** Every table that the client loads. Those without a source below are empty until their feature brings one. */
+export const TABLE_NAMES = [
+  'LanguagePackTable', 'item_data', 'shop_data', 'error_code_data', 'hero_data', 'skill_data', 'skill_buff_data', 'effect_data',
+  'notice_data', 'hero_eqm_data', 'client_data', 'main_guard_data', 'guild_data', 'guild_active_data', 'guild_skill_data',
+  'guild_fete_data', 'hero_talent_data', 'dungeon_data', 'guild_dungeon_data', 'unit_data', 'travel_data', 'trial_data', 'tips',
+  'welfare_data', 'comb_data', 'face_data', 'expedition_data', 'fight_scene_data', 'tax_data', 'achieve_data', 'daily_task_data',
+  'system_data', 'vip_data', 'hero_weapon_data', 'arena_data', 'seven_day_goal_data', 'seven_day_login_data', 'hero_jinnang_data',
+  'treasure_data', 'lilian_data', 'op_lev_award_data', 'privilege_data', 'charge_data', 'guide_data', 'image_data', 'figure_data',
+  'rand_name_data', 'image_frame_data', 'designation_data', 'activity_tax_data', 'exp_data', 'activity_exchange_data', 'general_data',
+  'activity_acc_charge_data', 'acc_day_charge_data', 'activity_gift_snap_up_data', 'charge_first_acc_data', 'charge_fund_data',
+  'charge_time_limit_gift_data', 'new_data', 'warlords_data', 'guild_boss_data', 'grow_gift_data', 'activity_famous_call_data',
+  'war_order_data', 'activity_data', 'activity_active_task_data', 'activity_east_han_data', 'city_data', 'adventure_data',
+  'activity_luck_beast_data', 'bubble_data', 'crossfight_data', 'relics_adv_data', 'hero_seal_data', 'fairyland_data',
+  'kfwarlords_data', 'god_animal_data', 'search_artifact_data', 'activity_artifact_data', 'activity_new_hero_call_data',
+  'service_tips_data',
+] as const;
+
+export type TableName = (typeof TABLE_NAMES)[number];
+
+export const SOURCES = {
+  charge_data: chargeTable,
+  client_data: clientTable,
+  error_code_data: errorTable,
+  exp_data: expTable,
+  hero_data: heroTable,
+  hero_seal_data: sealTable,
+  hero_talent_data: talentTable,
+  hero_weapon_data: weaponTable,
+  image_data: headTable,
+  image_frame_data: headBorderTable,
+  notice_data: noticeTable,
+  rand_name_data: randomNameTable,
+  skill_data: skillTable,
+  system_data: systemTable,
+  unit_data: unitTable,
+  vip_data: vipTable,
+} satisfies Partial<Record<TableName, () => object>>;
+
+export const tableOf = (name: TableName): object => (SOURCES as Partial<Record<TableName, () => object>>)[name]?.() ?? {};
+
+const GLOBAL = { DynamicConfig: DYNAMIC_CONFIG, InsideListConfig: SERVER_LIST, notice: NOTICES };
+
+const file = (path: string, content: object): Files => new Map([[path, JSON.stringify(content)]]);
+
+/** One job writes all tables: they share their sources, and a job of its own for each would cost more than it saves. */
+export const jobs = (): Job[] => [{
+  name: 'configuration tables',
+  make: async () => new Map([
+    ...TABLE_NAMES.flatMap((name) => [...file(`config/game/${name}.json`, tableOf(name))]),
+    ...Object.entries(GLOBAL).flatMap(([name, content]) => [...file(`config/global/${name}.json`, content)]),
+  ]),
+}];

@@ -1,0 +1,37 @@
+/** Enemy teams: each has a leader, and fellows of his kingdom who stand with him. */
+import type { UnitHeroRow, UnitTable } from '../../src/player/playerTables';
+import { byKey, range } from './awards';
+import { HEROES } from './heroes';
+import { levelLimit } from './heroGrowth';
+
+const FIRST_ID = 301001;
+const COUNT = 60;
+const LEVELS_PER_UNIT = 3;
+
+/** Leaders of few stars come first, so that a beginner doesn't meet the great names at once. */
+const LEADERS = [...HEROES].sort((a, b) => a.star - b.star || a.id - b.id);
+
+function members(unit: number): UnitHeroRow[] {
+  const leader = LEADERS[unit % LEADERS.length];
+  const fellows = HEROES.filter(({ kingdom, star, id }) => kingdom === leader.kingdom && star <= leader.star && id !== leader.id);
+  const size = Math.min(6, 2 + Math.floor(unit / 4));
+  const lev = 1 + unit * LEVELS_PER_UNIT;
+  return range(0, size - 1).map((place) => {
+    const hero = place ? fellows[(unit * 5 + place * 3) % fellows.length] : leader;
+    const star = Math.max(hero.star, Math.min(5, 1 + Math.floor(lev / 25)));
+    const stage = range(0, star).find((step) => levelLimit(star, step) >= lev) ?? star;
+    return { id: FIRST_ID + unit, hero_base_id: hero.id, lev, stage, star };
+  });
+}
+
+export function unitTable(): UnitTable {
+  const units = range(0, COUNT - 1);
+  const heroes = units.flatMap(members);
+  return {
+    unit: byKey(units, (unit) => FIRST_ID + unit, (unit) => {
+      const { id, name } = LEADERS[unit % LEADERS.length];
+      return { id: FIRST_ID + unit, name: `${name}军`, hero_base_id: id };
+    }),
+    hero: Object.fromEntries(heroes.map((row, i) => [i + 1, row])),
+  };
+}
