@@ -7,18 +7,19 @@ import { levelLimit } from './heroGrowth';
 const FIRST_ID = 301001;
 const COUNT = 60;
 const LEVELS_PER_UNIT = 3;
+const TOP_STAR = 10;
 
 /** Leaders of few stars come first, so that a beginner doesn't meet the great names at once. */
 const LEADERS = [...HEROES].sort((a, b) => a.star - b.star || a.id - b.id);
 
 function members(unit: number): UnitHeroRow[] {
   const leader = LEADERS[unit % LEADERS.length];
-  const fellows = HEROES.filter(({ kingdom, star, id }) => kingdom === leader.kingdom && star <= leader.star && id !== leader.id);
+  const fellows = HEROES.filter(({ kingdom, star, id }) => kingdom === leader.kingdom && star <= Math.max(3, leader.star) && id !== leader.id);
+  const first = (unit * 5) % fellows.length;
   const size = Math.min(6, 2 + Math.floor(unit / 4));
   const lev = 1 + unit * LEVELS_PER_UNIT;
-  return range(0, size - 1).map((place) => {
-    const hero = place ? fellows[(unit * 5 + place * 3) % fellows.length] : leader;
-    const star = Math.max(hero.star, Math.min(5, 1 + Math.floor(lev / 25)));
+  return [leader, ...fellows.slice(first), ...fellows.slice(0, first)].slice(0, size).map((hero) => {
+    const star = Math.max(hero.star, Math.min(TOP_STAR, 1 + Math.floor(lev / 25)));
     const stage = range(0, star).find((step) => levelLimit(star, step) >= lev) ?? star;
     return { id: FIRST_ID + unit, hero_base_id: hero.id, lev, stage, star };
   });
