@@ -31,3 +31,7 @@ export const encodePng = (bitmap: Bitmap, { quality = 92 } = {}): Promise<Uint8A
 /** For pictures that fill their frame. */
 export const encodeJpeg = (bitmap: Bitmap, { quality = 84 } = {}): Promise<Uint8Array> =>
   raw(bitmap).flatten({ background: '#2a120e' }).jpeg({ quality, mozjpeg: true }).toBuffer();
+
+/** For transparent pictures with soft light and shade, which a palette would break into dots. */
+export const encodeWebp = (bitmap: Bitmap, { quality = 90 } = {}): Promise<Uint8Array> =>
+  raw(bitmap).webp({ quality, alphaQuality: 100, smartSubsample: true, effort: 6 }).toBuffer();

@@ -1,7 +1,7 @@
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import type { SheetData, SheetFrame } from '../../src/engine/formats/sheet';
 import type { Files } from '../job';
-import { type Bitmap, draw, encodePng } from './render';
+import { type Bitmap, draw, encodePng, encodeWebp } from './render';
 
 /** A picture of a sheet as SVG elements, its size in design units. */
 export interface Picture {
@@ -67,18 +67,25 @@ function opaqueArea({ width, height, pixels }: Bitmap) {
   return right < 0 ? { x: 0, y: 0, w: 1, h: 1 } : { x: left, y: top, w: right - left + 1, h: bottom - top + 1 };
 }
 
-/** Draws the pictures and gives the sheet's two files: `path` + ".json" and ".png". */
-export async function sheet(path: string, pictures: Picture[], { resolution = 1, quality = 92 } = {}): Promise<Files> {
+export interface SheetOptions {
+  resolution?: number;
+  quality?: number;
+  /** "webp" for sheets full of soft light and shade. */
+  format?: 'png' | 'webp';
+}
+
+/** Draws the pictures and gives the sheet's two files: `path` + ".json" and the texture. */
+export async function sheet(path: string, pictures: Picture[], { resolution = 1, quality, format = 'png' }: SheetOptions = {}): Promise<Files> {
   const drawn = await Promise.all(pictures.map(async ({ name, width, height, body, grid }) => ({
     name,
     bitmap: await draw(body, width, height, resolution),
     grid: grid?.map((value) => value * resolution) as SheetFrame['grid'],
   })));
   const { texture, frames } = pack(drawn, path);
-  const file = `${path.slice(path.lastIndexOf('/') + 1)}.png`;
+  const file = `${path.slice(path.lastIndexOf('/') + 1)}.${format}`;
   const data: SheetData = { file, ...(resolution !== 1 && { resolution }), frames };
   return new Map<string, Uint8Array | string>([
     [`${path}.json`, JSON.stringify(data)],
-    [`${path}.png`, await encodePng(texture, { quality })],
+    [`${path}.${format}`, await (format === 'webp' ? encodeWebp : encodePng)(texture, { quality })],
   ]);
 }
