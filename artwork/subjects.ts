@@ -4,4 +4,5 @@ import type { Jobs } from './job';
 export const SUBJECTS: Record<string, () => Promise<{ jobs: Jobs }>> = {
   'scene/pictures': () => import('./scene/pictures'),
   '../sandbox/world/tables': () => import('../sandbox/world/tables'),
+  'fonts/files': () => import('./fonts/files'),
 };

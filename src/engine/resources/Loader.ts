@@ -195,9 +195,14 @@ export class Loader extends EventDispatcher {
     return new Sheet(data, source);
   }
 
+  /** Under which URL a resource is really stored. */
+  storedUrl(url: string): string {
+    return this.hook?.getVirtualUrl(url) ?? url;
+  }
+
   private async request(url: string): Promise<Response> {
     await this.ready();
-    const answer = await fetch(this.hook?.getVirtualUrl(url) ?? url, { signal: AbortSignal.timeout(TIME_OUT) });
+    const answer = await fetch(this.storedUrl(url), { signal: AbortSignal.timeout(TIME_OUT) });
     if (!answer.ok) throw new Error(`the server answered ${answer.status}`);
     return answer;
   }

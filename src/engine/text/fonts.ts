@@ -1,17 +1,23 @@
 import { reportError } from '../errors';
 
+/** When a font file is fetched: before the first screen, while the game loads, or once a text needs it. */
+export type FontGroup = 'start' | 'game' | 'rare';
+
 /** One file of a typeface and the characters in it, written as CSS writes ranges: "U+4E00-4E0F, U+5341". */
 export interface FontFile {
   face: string;
   weight: number;
   url: string;
   ranges: string;
+  group: FontGroup;
 }
 
 interface Loadable {
   url: string;
+  group: FontGroup;
   font: FontFace;
   state: 'waiting' | 'loading' | 'ready' | 'failed';
+  loading?: Promise<void>;
 }
 
 /** By typeface and weight: which file has a character. */
@@ -22,9 +28,9 @@ const keyOf = (face: string, weight: number) => `${face} ${weight}`;
 
 /** Makes the files known. Each is fetched when a text first needs a character of it. */
 export function registerFonts(list: FontFile[]): void {
-  for (const { face, weight, url, ranges } of list) {
+  for (const { face, weight, url, ranges, group } of list) {
     const loadable: Loadable = {
-      url, state: 'waiting', font: new FontFace(face, `url("${url}")`, { weight: String(weight), unicodeRange: ranges }),
+      url, group, state: 'waiting', font: new FontFace(face, `url("${url}")`, { weight: String(weight), unicodeRange: ranges }),
     };
     document.fonts.add(loadable.font);
     const key = keyOf(face, weight);
@@ -55,10 +61,13 @@ export function fontsReady(face: string, weight: number, text: string, whenReady
   return ready;
 }
 
-function load(file: Loadable): void {
+function load(file: Loadable): Promise<void> {
+  if (file.state === 'ready' || file.state === 'failed') return Promise.resolve();
   file.state = 'loading';
-  file.font.load().then(
-    () => (file.state = 'ready'),
+  return (file.loading ??= file.font.load().then(
+    () => {
+      file.state = 'ready';
+    },
     (error) => {
       file.state = 'failed';
       reportError(error, `font ${file.url}`);
@@ -67,15 +76,11 @@ function load(file: Loadable): void {
     const labels = [...waiting];
     waiting.clear();
     for (const redraw of labels) redraw();
-  });
+  }));
 }
 
-/** Fetches what the text needs ahead of its first use. */
-export function loadFonts(face: string, weight: number, text: string): Promise<void> {
-  return new Promise((done) => {
-    const check = () => {
-      if (fontsReady(face, weight, text, check)) done();
-    };
-    check();
-  });
+/** Fetches a whole group ahead of its first use; ends when each of its files has come or failed. */
+export async function loadFontGroup(group: FontGroup): Promise<void> {
+  const wanted = new Set([...files.values()].flatMap((characters) => [...characters.values()]).filter((file) => file.group === group));
+  await Promise.all([...wanted].map((file) => load(file)));
 }

@@ -31,7 +31,8 @@ export function element<T extends Component>(type: new () => T, preset: Props<T>
   };
 }
 
-export type PartsOf<S extends Skin> = { readonly [P in NonNullable<S['parts']> as P[0]]: P[1] };
+/** Parts without an id have the wide type string for one; they are nobody's members. */
+export type PartsOf<S extends Skin> = { readonly [P in NonNullable<S['parts']> as string extends P[0] ? never : P[0]]: P[1] };
 
 type AnyClass<T> = abstract new (...args: never[]) => T;
 

@@ -1,0 +1,112 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { dirname, join, resolve } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import subsetFont from 'subset-font';
+import type { FontFile, FontGroup } from '../../src/engine/text/fonts';
+import type { Files, Job, Jobs } from '../job';
+
+const require = createRequire(import.meta.url);
+const ROOT = resolve(dirname(fileURLToPath(import.meta.url)), '../..');
+
+/** The typefaces that the client writes with, and the packages that ship them. */
+const FACES = [
+  { face: 'Serif', weight: 900, pack: '@fontsource/noto-serif-sc', name: 'noto-serif-sc' },
+  { face: 'Sans', weight: 500, pack: '@fontsource/noto-sans-sc', name: 'noto-sans-sc' },
+  { face: 'Sans', weight: 700, pack: '@fontsource/noto-sans-sc', name: 'noto-sans-sc' },
+  { face: 'Sans', weight: 900, pack: '@fontsource/noto-sans-sc', name: 'noto-sans-sc', only: '0123456789+-x×/%.,:万亿级LvV IP阶星' },
+  // Large words only: beyond the first screens' own letters the package's small slices serve best.
+  { face: 'Brush', weight: 400, pack: '@fontsource/ma-shan-zheng', name: 'ma-shan-zheng', sliced: true },
+];
+
+/** Where the texts of the first screens stand, and those of the rest of the game. */
+const SOURCES: Record<Exclude<FontGroup, 'rare'>, string[]> = {
+  start: ['src/platform', 'src/core', 'sandbox/world/servers.ts'],
+  game: ['src', 'sandbox/world'],
+};
+
+const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
+
+function lettersIn(path: string): string {
+  if (path.endsWith('.ts')) return readFileSync(path, 'utf8');
+  return readdirSync(path, { withFileTypes: true })
+    .filter((entry) => entry.isDirectory() || (entry.name.endsWith('.ts') && !entry.name.endsWith('.test.ts')))
+    .map((entry) => lettersIn(join(path, entry.name)))
+    .join('');
+}
+
+/** Every letter that the sources write, sorted; later groups leave out what earlier ones have. */
+function lettersByGroup(): Record<Exclude<FontGroup, 'rare'>, string> {
+  const sorted = (text: string) => [...new Set(text)].filter((letter) => letter > '\x7f').sort().join('');
+  const read = (paths: string[]) => sorted(paths.map((path) => join(ROOT, path)).map((path) => {
+    try {
+      return lettersIn(path);
+    } catch {
+      return '';
+    }
+  }).join('') + '，。！？：；、（）《》“”…·％—');
+  const start = read(SOURCES.start);
+  const known = new Set(start);
+  return { start: ASCII + start, game: [...read(SOURCES.game)].filter((letter) => !known.has(letter)).join('') };
+}
+
+const fileIn = (pack: string, ...path: string[]) => join(dirname(require.resolve(`${pack}/package.json`)), ...path);
+
+const rangesOf = (codes: number[]): string => {
+  const ranges: [number, number][] = [];
+  for (const code of [...codes].sort((a, b) => a - b)) {
+    const last = ranges.at(-1);
+    if (last && code === last[1] + 1) last[1] = code;
+    else ranges.push([code, code]);
+  }
+  return ranges.map(([from, to]) => `U+${from.toString(16)}${to > from ? `-${to.toString(16)}` : ''}`).join(',');
+};
+
+const codesIn = (ranges: string): number[] => ranges.split(',').flatMap((range) => {
+  const [from, to = from] = range.trim().replace(/^U\+/i, '').split('-').map((code) => parseInt(code, 16));
+  return Array.from({ length: to - from + 1 }, (_, i) => from + i);
+});
+
+/** Small files of what the game itself writes; the packages' own slices for any other letter that somebody sends. */
+export const jobs: Jobs = () => {
+  const letters = lettersByGroup();
+  const subsets = FACES.flatMap(({ face, weight, pack, name, only, sliced }) => (['start', 'game'] as const).flatMap((group): Job[] => {
+    const text = group === 'start' ? (only ?? letters.start) : only || sliced ? '' : letters.game;
+    return text ? [{ name: `font ${face} ${weight} ${group}`, input: text, make: () => subset(pack, name, weight, group, text) }] : [];
+  }));
+  return [...subsets, { name: 'theme', input: letters, make: async () => themeFiles(letters) }];
+};
+
+const urlOf = (name: string, weight: number, part: string | number) => `assets/font/${name}-${weight}-${part}.woff2`;
+
+async function subset(pack: string, name: string, weight: number, group: string, text: string): Promise<Files> {
+  const whole = readFileSync(fileIn(pack, 'files', `${name}-chinese-simplified-${weight}-normal.woff2`));
+  return new Map([[urlOf(name, weight, group), await subsetFont(whole, text, { targetFormat: 'woff2' })]]);
+}
+
+function themeFiles(letters: Record<'start' | 'game', string>): Files {
+  const files: Files = new Map();
+  const fonts: FontFile[] = [];
+  for (const { face, weight, pack, name, only, sliced } of FACES) {
+    const known = new Set<number>();
+    const add = (codes: number[], group: FontGroup, url: string) => {
+      for (const code of codes) known.add(code);
+      fonts.push({ face, weight, url, ranges: rangesOf(codes), group });
+    };
+    const codes = (text: string) => [...new Set([...text].map((letter) => letter.codePointAt(0)!))];
+    add(codes(only ?? letters.start), 'start', urlOf(name, weight, 'start'));
+    if (only) continue;
+    if (letters.game && !sliced) add(codes(letters.game), 'game', urlOf(name, weight, 'game'));
+    const slices = JSON.parse(readFileSync(fileIn(pack, 'unicode.json'), 'utf8')) as Record<string, string>;
+    for (const [slice, ranges] of Object.entries(slices)) {
+      const number = /^\[(\d+)\]$/.exec(slice)?.[1];
+      const rest = number ? codesIn(ranges).filter((code) => !known.has(code)) : [];
+      if (!rest.length) continue;
+      const url = urlOf(name, weight, number!);
+      files.set(url, readFileSync(fileIn(pack, 'files', `${name}-${number}-${weight}-normal.woff2`)));
+      add(rest, 'rare', url);
+    }
+  }
+  files.set('default.thm.json', JSON.stringify({ fonts }));
+  return files;
+}

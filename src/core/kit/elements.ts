@@ -1,0 +1,40 @@
+import { BitmapLabel } from '../../engine/ui/BitmapLabel';
+import { Button } from '../../engine/ui/Button';
+import { Group } from '../../engine/ui/Group';
+import { Label } from '../../engine/ui/Label';
+import { List } from '../../engine/ui/List';
+import { Picture } from '../../engine/ui/Picture';
+import { ProgressBar } from '../../engine/ui/ProgressBar';
+import { Scroller } from '../../engine/ui/Scroller';
+import { Shape } from '../../engine/ui/Shape';
+import { element } from '../../engine/ui/skin';
+import { Slider } from '../../engine/ui/Slider';
+import { TextInput } from '../../engine/ui/TextInput';
+import { Toggle } from '../../engine/ui/Toggle';
+import { looks } from './looks';
+
+/** What skins are written with. Places are top-left corners; what can be pressed turns and grows about its middle. */
+export { element };
+export const group = element(Group);
+export const image = element(Picture);
+export const shape = element(Shape);
+export const label = element(Label, { styleName: 'body' });
+export const number = element(BitmapLabel);
+export const list = element(List);
+export const scroller = element(Scroller);
+export const button = element(Button, { centred: true });
+export const toggle = element(Toggle, { centred: true });
+export const checkBox = element(Toggle, { centred: true, look: looks.check, width: 46, height: 46 });
+export const slider = element(Slider, { track: 'slider_track', fill: 'slider_fill', thumb: 'slider_thumb' });
+export const progressBar = element(ProgressBar, { track: 'bar_track', fill: 'bar_green' });
+export const input = element(TextInput, { source: 'input_box', textStyle: 'body', promptStyle: 'bodySmall' });
+
+/** A sheet of paper that holds a window's content. Taps on it don't reach what lies behind. */
+export const panel = element(Picture, { source: 'panel_paper', touchEnabled: true });
+export const goldButton = element(Button, { centred: true, look: looks.gold, width: 200, height: 72 });
+export const redButton = element(Button, { centred: true, look: looks.red, width: 200, height: 72 });
+export const jadeButton = element(Button, { centred: true, look: looks.jade, width: 200, height: 72 });
+export const closeButton = element(Button, { centred: true, look: { up: 'btn_close' }, width: 60, height: 60 });
+export const backButton = element(Button, { centred: true, look: { up: 'btn_back' }, width: 80, height: 60 });
+/** The marker of something new; over the corner of what it belongs to. */
+export const redDot = element(Picture, { source: 'red_dot', visible: false });

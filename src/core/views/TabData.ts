@@ -1,0 +1,18 @@
+import type { BaseEvent } from '../../engine/events/BaseEvent';
+
+/** One tab of a row. */
+export interface TabData {
+  /** The caption, or the icon's key for tabs that show one. */
+  tabName: string;
+  /** 1 picks the second look, or hides the tab, as its renderer says. */
+  btnType?: number;
+  isSelect: boolean;
+  isVisible: boolean;
+  isRedVisible: boolean;
+  isShowNum?: boolean;
+  num?: number;
+  /** Receives the tap, or the tab's key where the renderer says so. */
+  clickCb?: ((tapOrKey?: BaseEvent | string) => void) | undefined;
+  extraData?: unknown;
+  tabKey?: string;
+}

@@ -1,0 +1,165 @@
+import { BaseEvent } from '../../engine/events/BaseEvent';
+import { Touch } from '../../engine/events/TouchEvent';
+import type { Texture } from '../../engine/display/Texture';
+import type { Button, ButtonLook } from '../../engine/ui/Button';
+import { RELEASE } from '../../engine/ui/Collection';
+import { ItemRenderer } from '../../engine/ui/ItemRenderer';
+import type { Label } from '../../engine/ui/Label';
+import type { Picture } from '../../engine/ui/Picture';
+import { skinned } from '../../engine/ui/skin';
+import { button, group, label, redDot } from '../kit/elements';
+import { looks } from '../kit/looks';
+import { ResMgr } from '../resources/ResMgr';
+import type { TabData } from './TabData';
+
+/** What a tab list holds: records, and the word that releases them. */
+export type TabItem = TabData | typeof RELEASE;
+
+/**
+ * Shows a tab and calls its record when it is tapped. The chosen tab is the one whose button is disabled. A renderer
+ * hooks a record once and lets go of it when it receives nothing or the word "release".
+ */
+abstract class TabRenderer extends ItemRenderer<TabItem> {
+  declare readonly tabBtn: Button;
+  declare readonly redPoint: Picture;
+  declare readonly tabBtn2: Button | undefined;
+  declare readonly numLab: Label | undefined;
+  protected m_tabData: TabData | undefined;
+
+  protected override dataChanged(): void {
+    const { data } = this;
+    if (!data || data === RELEASE) {
+      this.release();
+      return;
+    }
+    if (!this.m_tabData) this.bind(data);
+    this.show(data);
+  }
+
+  private get buttons(): Button[] {
+    return this.tabBtn2 ? [this.tabBtn, this.tabBtn2] : [this.tabBtn];
+  }
+
+  protected bind(data: TabData): void {
+    this.m_tabData = data;
+    if (data.clickCb) for (const one of this.buttons) one.addEventListener(Touch.tap, data.clickCb);
+  }
+
+  protected release(): void {
+    const data = this.m_tabData;
+    if (!data) return;
+    if (data.clickCb) for (const one of this.buttons) one.removeEventListener(Touch.tap, data.clickCb);
+    data.clickCb = undefined;
+    this.m_tabData = undefined;
+  }
+
+  protected show(data: TabData): void {
+    const second = this.tabBtn2 && this.m_tabData?.btnType === 1;
+    this.showButton(second ? this.tabBtn2! : this.tabBtn, data);
+    if (this.tabBtn2) (second ? this.tabBtn : this.tabBtn2).visible = false;
+    this.redPoint.visible = data.isRedVisible;
+    if (!this.numLab) return;
+    this.numLab.visible = data.isShowNum ?? false;
+    this.numLab.text = data.isShowNum ? String(data.num ?? '') : '';
+  }
+
+  protected showButton(tab: Button, data: TabData): void {
+    tab.label = data.tabName;
+    tab.enabled = !data.isSelect;
+    tab.visible = data.isVisible;
+  }
+}
+
+/** Tabs that are hidden when their record says so by its button type. */
+abstract class HidingTabRenderer extends TabRenderer {
+  protected override showButton(tab: Button, data: TabData): void {
+    if (this.m_tabData?.btnType === 1) tab.visible = false;
+    else super.showButton(tab, data);
+  }
+}
+
+/** Tabs with a picture, and another one while they are chosen. */
+abstract class IconTabRenderer extends TabRenderer {
+  protected override showButton(tab: Button, data: TabData): void {
+    tab.icon = ResMgr.getInstance().getDefaultRes<Texture>(data.tabName + (data.isSelect ? '2' : ''));
+    tab.enabled = !data.isSelect;
+    tab.visible = data.isVisible;
+  }
+}
+
+const badge = { id: 'numLab', styleName: 'newfontStyle4', align: 'center', visible: false } as const;
+
+function tabSkin(width: number, height: number, look: ButtonLook) {
+  return group({ width, height }, [
+    button({ id: 'tabBtn', width: width - 8, height, x: 4, look }),
+    redDot({ id: 'redPoint', x: width - 26, y: 0 }),
+  ]);
+}
+
+function badgeSkin(width: number, height: number, look: ButtonLook) {
+  return group({ width, height }, [
+    button({ id: 'tabBtn', width: width - 8, height, x: 4, look }),
+    redDot({ id: 'redPoint', x: width - 26, y: 0 }),
+    label({ ...badge, x: width - 40, y: 2, width: 36 }),
+  ]);
+}
+
+const TOP: ButtonLook = { up: 'tab_top_off', disabled: 'tab_top_on', labelStyle: 'nameOnDark', disabledLabelStyle: 'name', labelY: 6 };
+const SIDE: ButtonLook = { up: 'tab_side_off', disabled: 'tab_side_on', labelStyle: 'tabOff', disabledLabelStyle: 'tabOn' };
+const SECOND: ButtonLook = { ...looks.tab, up: 'tab_dim', labelStyle: 'tabDim' };
+
+/** A row's common tab; the second button is its other look. */
+const UiTabRendererSkin4 = group({ width: 140, height: 72 }, [
+  button({ id: 'tabBtn', width: 132, height: 72, x: 4, look: looks.tab }),
+  button({ id: 'tabBtn2', width: 132, height: 72, x: 4, look: SECOND, visible: false }),
+  redDot({ id: 'redPoint', x: 114, y: 0 }),
+  label({ ...badge, x: 100, y: 2, width: 36 }),
+]);
+const UiTabRendererSkin5 = tabSkin(142, 88, TOP);
+const UiTabRendererSkin6 = tabSkin(104, 88, TOP);
+const UiTabRendererSkin7 = tabSkin(160, 72, looks.tab);
+const UiTabRendererSkin8 = badgeSkin(120, 72, looks.tab);
+const UiTabRendererSkin9 = badgeSkin(72, 120, SIDE);
+const UiTabRendererSkin10 = badgeSkin(140, 72, looks.tab);
+
+export class UiTabRenderer4 extends skinned(TabRenderer, UiTabRendererSkin4) {
+  protected override show(data: TabData): void {
+    this.showButton(this.tabBtn, data);
+    this.tabBtn2.visible = false;
+    this.redPoint.visible = data.isRedVisible;
+  }
+}
+export class UiTabRenderer5 extends skinned(TabRenderer, UiTabRendererSkin4) {}
+export class UiTabRenderer6 extends skinned(TabRenderer, UiTabRendererSkin5) {}
+export class UiTabRenderer7 extends skinned(IconTabRenderer, UiTabRendererSkin6) {}
+export class UiTabRenderer8 extends skinned(TabRenderer, UiTabRendererSkin7) {}
+export class UiTabRenderer9 extends skinned(TabRenderer, UiTabRendererSkin8) {}
+export class UiTabRenderer11 extends skinned(HidingTabRenderer, UiTabRendererSkin9) {}
+export class UiTabRenderer12 extends skinned(HidingTabRenderer, UiTabRendererSkin10) {}
+
+/** Icon tabs addressed by key: the callback gets the key of the record shown now. Only "release" lets a record go. */
+export class UiTabRenderer10 extends skinned(IconTabRenderer, UiTabRendererSkin6) {
+  protected override dataChanged(): void {
+    const { data } = this;
+    if (data === RELEASE) this.release();
+    else if (data) {
+      this.bind(data);
+      this.show(data);
+    }
+  }
+
+  protected override bind(data: TabData): void {
+    this.m_tabData = data;
+    this.tabBtn.addEventListener(Touch.tap, this.clickBtn, this);
+  }
+
+  protected override release(): void {
+    this.tabBtn.removeEventListener(Touch.tap, this.clickBtn, this);
+    if (this.m_tabData) this.m_tabData.clickCb = undefined;
+    this.m_tabData = undefined;
+  }
+
+  private clickBtn(_event: BaseEvent): void {
+    this.m_tabData?.clickCb?.(this.m_tabData.tabKey);
+  }
+}
