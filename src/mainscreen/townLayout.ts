@@ -1,0 +1,58 @@
+/** Where things stand in the town's panorama, in units of the panorama. The pictures are drawn to these figures. */
+
+export const PANORAMA = { width: 1680, height: 1124 };
+
+/** The land, from left to right. The right one covers the left one's edge, so that no seam shows while it scrolls. */
+export const PANORAMA_PICTURES = [
+  { source: 'assets/ui/city/panorama0.jpg', x: 0, width: 844 },
+  { source: 'assets/ui/city/panorama1.jpg', x: 840, width: 840 },
+];
+
+export interface TownSlot {
+  /** The number of the building; its picture is `building_` + this number. */
+  slot: number;
+  /** On the plate; the watchtower has none. */
+  name: string;
+  /** The picture's top-left corner and size. */
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** Every building's ground line lies this far above its picture's lower edge; the name plate hangs below it. */
+export const GROUND = 68;
+/** The middle of the name plate, above the picture's lower edge; the lock and its level belong there. */
+const PLATE = 30;
+
+/** Back to front. */
+export const TOWN_SLOTS: TownSlot[] = [
+  building(1, '将军府', 352, 508, 364, 170),
+  building(7, '遗迹', 1530, 540, 248, 130),
+  building(5, '铜雀台', 1180, 574, 332, 248),
+  building(4, '太庙', 826, 566, 252, 196),
+  building(2, '酒馆', 168, 716, 246, 182),
+  building(10, '擂台', 536, 728, 262, 120),
+  building(9, '群雄逐鹿', 948, 776, 268, 160),
+  building(12, '', 1456, 766, 112, 168),
+  building(6, '集市', 176, 926, 300, 118),
+  building(8, '铁匠铺', 522, 938, 226, 122),
+  building(3, '商铺', 812, 934, 212, 144),
+  building(11, '跨服战场', 1262, 950, 382, 220),
+];
+
+/** `x`, `y`: the middle of the ground line; `rise`: how high the building is. */
+function building(slot: number, name: string, x: number, y: number, width: number, rise: number): TownSlot {
+  return { slot, name, x: x - width / 2, y: y - rise, width, height: rise + GROUND };
+}
+
+export const plateWidth = (name: string) => name.length * 27 + 44;
+
+/** The middle of the plate in the building's own picture. */
+export const platePlace = ({ width, height }: TownSlot) => ({ x: width / 2, y: height - PLATE });
+
+/** The middle of the red dot on the plate's corner, in the panorama. */
+export function redDotPlace(slot: TownSlot): { x: number; y: number } {
+  const plate = platePlace(slot);
+  return { x: slot.x + plate.x + (slot.name ? plateWidth(slot.name) / 2 - 2 : 0), y: slot.y + plate.y - 18 };
+}
