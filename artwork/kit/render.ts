@@ -34,4 +34,4 @@ export const encodeJpeg = (bitmap: Bitmap, { quality = 84 } = {}): Promise<Uint8
 
 /** For transparent pictures with soft light and shade, which a palette would break into dots. */
 export const encodeWebp = (bitmap: Bitmap, { quality = 90 } = {}): Promise<Uint8Array> =>
-  raw(bitmap).webp({ quality, alphaQuality: 100, smartSubsample: true, effort: 6 }).toBuffer();
+  raw(bitmap).webp({ quality, alphaQuality: 100, smartSubsample: true, effort: 5 }).toBuffer();

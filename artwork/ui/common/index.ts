@@ -6,15 +6,31 @@ import { buttons, signButtons } from './buttons';
 import { controls, smallControls } from './controls';
 import { frames } from './frames';
 import { panels } from './panels';
+import { veils } from './veils';
+
+const STRETCHING = [...panels, ...buttons, ...controls, ...titles, ...veils];
+const FIXED = [...signButtons, ...smallControls, ...badges];
+
+/** What login, update, notices and the first dialogs need: these parts come before everything else. */
+const EARLY = new Set([
+  'maskbg', 'sys_mask_hei', 'sys_pic_loading', 'fixbg',
+  'panel_paper', 'panel_lacquer', 'panel_inset', 'panel_tip', 'row_paper', 'row_paper_on', 'line_gold',
+  'btn_gold', 'btn_gold_down', 'btn_gold_big', 'btn_gold_big_down', 'btn_jade', 'btn_jade_down', 'btn_red', 'btn_red_down', 'btn_off',
+  'btn_back', 'btn_close', 'tab_on', 'tab_off', 'input_box', 'input_lacquer', 'bar_track', 'bar_gold', 'scroll_bar', 'plaque_title',
+  'check_on', 'check_off', 'red_dot', 'badge_new', 'badge_recommended', 'badge_level',
+]);
+const early = ({ name }: Picture) => EARLY.has(name);
+const later = (picture: Picture) => !early(picture);
 
 /** The parts that every window uses, by sheet. What stretches keeps all its colours. */
-const SHEETS: { name: string; pictures: Picture[]; options?: SheetOptions }[] = [
-  { name: 'common', pictures: [...panels, ...buttons, ...controls, ...titles], options: { quality: 100 } },
-  { name: 'common1', pictures: [...signButtons, ...smallControls, ...badges] },
-  { name: 'common2', pictures: frames, options: { format: 'webp' } },
+const SHEETS: { path: string; pictures: Picture[]; options?: SheetOptions }[] = [
+  { path: 'uncompress/uncompress', pictures: [...STRETCHING, ...FIXED].filter(early), options: { quality: 100 } },
+  { path: 'common/common', pictures: STRETCHING.filter(later), options: { quality: 100 } },
+  { path: 'common/common1', pictures: FIXED.filter(later) },
+  { path: 'common/common2', pictures: frames, options: { format: 'webp' } },
 ];
 
-export const jobs: Jobs = () => SHEETS.map(({ name, pictures, options }) => ({
-  name: `ui ${name}`,
-  make: () => sheet(`assets/ui/common/${name}`, pictures, { resolution: UI_RESOLUTION, ...options }),
+export const jobs: Jobs = () => SHEETS.map(({ path, pictures, options }) => ({
+  name: `ui ${path}`,
+  make: () => sheet(`assets/ui/${path}`, pictures, { resolution: UI_RESOLUTION, ...options }),
 }));
