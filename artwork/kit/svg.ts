@@ -81,14 +81,17 @@ export function pattern(name: PatternName, { colour, width = 1.3, opacity = 0.8,
 export const clip = (path: string) =>
   define('clip', [path], (id) => `<clipPath id="${id}"><path d="${path}"/></clipPath>`);
 
+/** Without it a filter works in linear light and leaves dark colours in a few coarse steps. */
+const EXACT = 'color-interpolation-filters="sRGB"';
+
 /** The soft shadow that lifts a panel or a button off the picture: 4 px down. */
 export const softShadow = () =>
   define('shadow', [], (id) =>
-    `<filter id="${id}" x="-30%" y="-30%" width="160%" height="170%"><feDropShadow dx="0" dy="4" stdDeviation="4" flood-color="#0a0403" flood-opacity=".6"/></filter>`);
+    `<filter id="${id}" x="-30%" y="-30%" width="160%" height="170%" ${EXACT}><feDropShadow dx="0" dy="4" stdDeviation="4" flood-color="#0a0403" flood-opacity=".6"/></filter>`);
 
 export const blur = (deviation: number) =>
   define('blur', [deviation], (id) =>
-    `<filter id="${id}" x="-60%" y="-60%" width="220%" height="220%"><feGaussianBlur stdDeviation="${deviation}"/></filter>`);
+    `<filter id="${id}" x="-60%" y="-60%" width="220%" height="220%" ${EXACT}><feGaussianBlur stdDeviation="${deviation}"/></filter>`);
 
 export interface PieceLook {
   /** The dye; the fill runs from its light to its dark side unless `fill` says otherwise. */
