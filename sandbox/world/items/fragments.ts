@@ -1,0 +1,45 @@
+import type { CombTable } from '../../../src/player/playerTables';
+import { byKey } from '../awards';
+import { HEROES } from '../heroes';
+import { ARTIFACTS } from './artifacts';
+import { COLOUR, from, GROUP, type Goods, REALM_DYES } from './goods';
+
+/** Fragments of one hero, and those that leave the hero to chance. */
+const KIND = { hero: 1, chance: 2 };
+/** Fragments that make a hero, by its stars. */
+const NEEDED = [0, 10, 15, 20, 30, 50];
+
+/** Heroes of one and two stars share a colour. */
+const colorOf = (star: number): number => Math.max(COLOUR.green, star - 1);
+
+const ofHeroes: Goods[] = HEROES.map(({ id, name, star, realm }) => ({
+  id, name: `${name}碎片`, group: GROUP.heroFragment, type: KIND.hero, color: colorOf(star), star, realm,
+  desc: `集齐${NEEDED[star]}个可合成${star}星武将${name}。`, ...from(260, 250, 20), look: { hero: id },
+}));
+
+const chance = (id: number, star: number, realm: number): Goods => ({
+  id, name: realm ? `${star}星${['', '魏国', '蜀国', '吴国', '群雄'][realm]}碎片` : `${star}星随机碎片`,
+  group: GROUP.heroFragment, type: KIND.chance, color: colorOf(star), star, realm, ...from(260, 120, 280),
+  desc: `集齐${NEEDED[star]}个可随机合成一名${star}星${['', '魏国', '蜀国', '吴国', '群雄'][realm]}武将。谁来，看缘分。`,
+  look: { motif: 'helmet', tier: star, dye: REALM_DYES[realm] || '#8a5ac8', isShard: true },
+});
+
+/** By stars: the id of the random fragment; those of the kingdoms follow it in steps of 10. */
+const CHANCE_IDS: Record<number, number> = { 5: 100020, 4: 100070, 3: 100120 };
+const ofChance: Goods[] = Object.entries(CHANCE_IDS).flatMap(([star, first]) => [0, 1, 2, 3, 4].map((realm) => chance(first + realm * 10, Number(star), realm)));
+
+const ARTIFACT_NEEDED: Record<number, number> = { [COLOUR.blue]: 20, [COLOUR.purple]: 30, [COLOUR.orange]: 80 };
+/** A fragment's id lies this far above its artifact's. */
+const ABOVE_ARTIFACT = 1000000;
+
+const ofArtifacts: Goods[] = ARTIFACTS.map(({ id, name, color, look }) => ({
+  id: id + ABOVE_ARTIFACT, name: `${name}碎片`, group: GROUP.artifactFragment, color,
+  desc: `集齐${ARTIFACT_NEEDED[color]}个可合成神器${name}。`, ...from(670, 690), look: { ...look, isShard: true },
+}));
+
+export const FRAGMENTS: Goods[] = [...ofChance, ...ofHeroes, ...ofArtifacts];
+
+export const fragmentCompositions = (): CombTable => ({
+  '2': byKey([...ofChance, ...ofHeroes], ({ id }) => id, ({ id, type, star }) => ({ num: NEEDED[Number(star)], hero_id: type === KIND.hero ? id : 0 })),
+  '6': byKey(ofArtifacts, ({ id }) => id, ({ id, color }) => ({ num: ARTIFACT_NEEDED[color], god_animal_id: id - ABOVE_ARTIFACT })),
+});
