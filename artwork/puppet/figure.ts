@@ -17,7 +17,7 @@ export function figure(look: Look, pose: Partial<Pose> = {}, loose: Partial<Reco
   for (const [bone, turn] of Object.entries(loose)) angles[bone as BoneName] += turn;
   const placed = place(rest, angles, hipsOf(rest, angles, build, held));
   const parts = partsOf(look);
-  const drawn = layers(look).map(({ bone, part }) => {
+  const drawn = layers(look).filter(({ hidden }) => !hidden).map(({ bone, part }) => {
     const art = parts.get(part);
     return art ? `<g transform="matrix(${placed[bone].map((value) => +value.toFixed(4)).join(' ')})">${art}</g>` : '';
   });

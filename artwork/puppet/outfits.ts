@@ -62,7 +62,7 @@ export const CHOSEN: Record<string, Choice> = {
   张飞: { from: 'general', build: 'giant', stance: 'broad', skin: 'dark', face: 'fierce', hat: 'fur', beard: 'bush', weapon: 'snake', cut: 'shan', chest: 'mask', accent: '#c8402f' },
   马超: { from: 'general', build: 'lean', stance: 'proud', face: 'noble', hat: 'champion', weapon: 'lance', tone: 'pale', cape: 'fur', accent: '#e9e2cf' },
   黄忠: { from: 'general', build: 'middle', stance: 'archer', skin: 'tan', face: 'sage', hat: 'crested', beard: 'long', hair: 'white', weapon: 'bow', back: 'quiver', accent: '#d88a2a' },
-  黄月英: { from: 'lady', build: 'petite', skin: 'tan', face: 'girl', hat: 'buns', hair: 'rust', weapon: 'crossbow', stance: 'shouldered', accent: '#e0b050' },
+  黄月英: { from: 'lady', build: 'petite', skin: 'tan', face: 'girl', hat: 'buns', hair: 'rust', weapon: 'crossbow', stance: 'ready', accent: '#e0b050' },
   姜维: { from: 'general', build: 'middle', stance: 'ready', face: 'young', hat: 'winged', weapon: 'trident', cape: 'tails', chest: 'heart', accent: '#58b8a0' },
   庞统: { from: 'scholar', build: 'short', stance: 'bent', skin: 'tan', face: 'plump', hat: 'lotus', beard: 'goatee', weapon: 'crane', tone: 'deep', accent: '#c86a2a' },
   魏延: { from: 'general', build: 'tall', stance: 'trailing', skin: 'red', face: 'fierce', hat: 'horned', beard: 'short', weapon: 'cleaver', tone: 'deep', cape: 'tails', accent: '#8a2a1c' },

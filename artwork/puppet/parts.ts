@@ -2,17 +2,13 @@ import { place } from '../kit/svg';
 import { beard, skull } from './head';
 import { BUILD, dyesOf, type Look } from './look';
 import { headScale, limbWidth, type BoneName } from './rig';
+import { mannerOf } from './motion/fighting';
+import { arrow } from './shapes/arms';
 import { burden, cape } from './shapes/back';
 import { headdress } from './shapes/hats';
 import { foreArm, shin, thigh, upperArm } from './shapes/limbs';
 import { garb } from './shapes/torso';
 import { weapon } from './shapes/weapons';
-
-/** One cut piece of leather; some hang on two joints, as the boots do. */
-export interface Part {
-  name: string;
-  art: string;
-}
 
 const WHITE = '#f2efe6';
 
@@ -43,22 +39,29 @@ export function partsOf(look: Look): Map<string, string> {
     hat: onHead(hat.crown(dyes)),
     weapon: weapon(look.weapon, tassels),
     offhand: weapon(look.offhand, tassels),
+    arrow: mannerOf(look.weapon) === 'shoot' ? place(0, 0, arrow(tassels), { rotate: look.weapon === 'crossbow' ? -90 : 0 }) : '',
   }).filter(([, art]) => art));
 }
 
-/** Which piece hangs on which joint, back to front. */
-export function layers(look: Look): { slot: string; bone: BoneName; part: string }[] {
-  const legs: [string, BoneName, string][] = [
-    ['farShin', 'farShin', 'shin'], ['farThigh', 'farThigh', 'thigh'],
+/** A piece on its joint. Some pieces hang on two, as the boots do. */
+export interface Layer {
+  slot: string;
+  bone: BoneName;
+  part: string;
+  /** Seen only while a motion shows it. */
+  hidden?: boolean;
+}
+
+const layer = (part: string, bone = part as BoneName, slot: string = bone): Layer => ({ slot, bone, part });
+
+/** Back to front. Under long skirts both legs walk behind the cloth. */
+export function layers({ garb: worn }: Look): Layer[] {
+  const farLeg = [layer('shin', 'farShin'), layer('thigh', 'farThigh')];
+  const nearLeg = [layer('shin', 'nearShin'), layer('thigh', 'nearThigh')];
+  const legs = garb(worn).long ? [...farLeg, ...nearLeg, layer('skirtBack')] : [...farLeg, layer('skirtBack'), ...nearLeg];
+  return [
+    layer('back'), layer('cape'), layer('offhand', 'farHand'), layer('fore', 'farFore'), layer('upper', 'farUpper'),
+    ...legs, layer('skirtFront'), layer('torso'), layer('head'), layer('beard'), layer('tail'), layer('hat', 'head', 'hat'),
+    layer('weapon', 'nearHand'), { ...layer('arrow'), hidden: true }, layer('fore', 'nearFore'), layer('upper', 'nearUpper'),
   ];
-  const nearLeg: [string, BoneName, string][] = [['nearShin', 'nearShin', 'shin'], ['nearThigh', 'nearThigh', 'thigh']];
-  const isLong = garb(look.garb).long;
-  const order: [string, BoneName, string][] = [
-    ['back', 'back', 'back'], ['cape', 'cape', 'cape'],
-    ['offhand', 'farHand', 'offhand'], ['farFore', 'farFore', 'fore'], ['farUpper', 'farUpper', 'upper'],
-    ...legs, ...(isLong ? nearLeg : []), ['skirtBack', 'skirtBack', 'skirtBack'], ...(isLong ? [] : nearLeg), ['skirtFront', 'skirtFront', 'skirtFront'],
-    ['torso', 'torso', 'torso'], ['head', 'head', 'head'], ['beard', 'beard', 'beard'], ['tail', 'tail', 'tail'], ['hat', 'head', 'hat'],
-    ['weapon', 'nearHand', 'weapon'], ['nearFore', 'nearFore', 'fore'], ['nearUpper', 'nearUpper', 'upper'],
-  ];
-  return order.map(([slot, bone, part]) => ({ slot, bone, part }));
 }

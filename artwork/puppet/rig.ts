@@ -10,7 +10,7 @@ export const BONES = {
   back: 'torso', cape: 'torso',
   torso: 'hips', head: 'torso', tail: 'head', beard: 'head',
   farUpper: 'torso', farFore: 'farUpper', farHand: 'farFore',
-  nearUpper: 'torso', nearFore: 'nearUpper', nearHand: 'nearFore',
+  nearUpper: 'torso', nearFore: 'nearUpper', nearHand: 'nearFore', arrow: 'nearHand',
   farThigh: 'hips', farShin: 'farThigh', nearThigh: 'hips', nearShin: 'nearThigh',
   skirtBack: 'hips', skirtFront: 'hips',
 } as const;
@@ -20,7 +20,7 @@ export type BoneName = keyof typeof BONES;
 /** Parents before their children. */
 export const BONE_ORDER: BoneName[] = [
   'figure', 'hips', 'torso', 'back', 'cape', 'head', 'tail', 'beard', 'farUpper', 'farFore', 'farHand',
-  'nearUpper', 'nearFore', 'nearHand', 'farThigh', 'farShin', 'nearThigh', 'nearShin', 'skirtBack', 'skirtFront',
+  'nearUpper', 'nearFore', 'nearHand', 'arrow', 'farThigh', 'farShin', 'nearThigh', 'nearShin', 'skirtBack', 'skirtFront',
 ];
 
 export interface Joint {
@@ -55,6 +55,7 @@ export function joints(build: Build, hat: Headdress): Record<BoneName, Joint> {
     nearUpper: { x: -16 * bulk, y: -70 },
     nearFore: { x: 0, y: 40 },
     nearHand: { x: 0, y: 42 },
+    arrow: { x: 0, y: 0 },
     farThigh: { x: 10 * bulk, y: 2 },
     farShin: { x: 0, y: 46 * legs },
     nearThigh: { x: -10 * bulk, y: 2 },
@@ -74,7 +75,7 @@ export function turns(pose: Pose): Record<BoneName, number> {
   return {
     figure: 0, hips: turn, torso: lean, head: nod,
     back: -lean * 0.4, cape: -lean * 0.4, tail: 0, beard: -(lean + nod),
-    nearUpper: near[0], nearFore: near[1], nearHand: weapon - turn - lean - near[0] - near[1],
+    nearUpper: near[0], nearFore: near[1], nearHand: weapon - turn - lean - near[0] - near[1], arrow: 0,
     farUpper: far[0], farFore: far[1], farHand: offhand - turn - lean - far[0] - far[1],
     nearThigh: nearLeg[0], nearShin: nearLeg[1], farThigh: farLeg[0], farShin: farLeg[1],
     skirtBack: nearLeg[0] * 0.5, skirtFront: farLeg[0] * 0.45,

@@ -22,7 +22,7 @@ export const STANCE = {
   /** Legs apart, elbows out: a heavy man. */
   broad: { ...upright, lean: 3, nod: -3, near: [26, -72], far: [-44, -52], weapon: 50, offhand: -20, nearLeg: [22, -6], farLeg: [-26, 8] },
   /** Something light before the breast, the other arm behind the back. */
-  scholar: { ...upright, lean: 0, nod: 0, near: [-4, -92], far: [44, -30], weapon: -6, offhand: 0, nearLeg: [5, 3], farLeg: [-8, 6] },
+  scholar: { ...upright, lean: 0, nod: 0, near: [-12, -64], far: [44, -30], weapon: 24, offhand: 0, nearLeg: [5, 3], farLeg: [-8, 6] },
   /** Both hands before the body, the head a little bowed. */
   courtly: { ...upright, lean: 5, nod: 4, near: [2, -86], far: [-18, -70], weapon: 6, offhand: 8, nearLeg: [4, 2], farLeg: [-6, 4] },
   /** One arm stretched towards whoever is listening. */

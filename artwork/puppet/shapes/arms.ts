@@ -48,13 +48,17 @@ export const SIDEARMS = {
       + 'C4,-66 -2,-80 -14,-84Z', { colour: '#3a2620', pattern: 'shan', patternOpacity: 0.6 }) + gilt('M0,-12L17,-12L17,12L0,12Z', { inlineWidth: 0.6 }),
   crossbow: (accent: string) => piece('M-6,30L-8,-70L8,-70L6,30C14,36 14,48 6,52L-4,46Z', { colour: '#7a4a24', inlineWidth: 1.4 })
     + line('M-48,-40L0,-22L48,-40', '#fff6dc', 1.8) + piece('M-50,-42C-34,-66 -16,-72 0,-72C16,-72 34,-66 50,-42C34,-54 16,-60 0,-60C-16,-60 -34,-54 -50,-42Z', { colour: '#3a2620', inlineWidth: 1 })
-    + steel('M0,-98L7,-82L2,-80L2,-24L-2,-24L-2,-80L-7,-82Z', { inlineWidth: 0, rim: 1.8 }) + gilt('M-10,-12H10V0H-10Z', { inlineWidth: 0.6 }) + dot(0, 12, 3, accent),
+    + gilt('M-10,-12H10V0H-10Z', { inlineWidth: 0.6 }) + dot(0, 12, 3, accent),
   shield: (accent: string) => piece('M0,-62C26,-58 40,-46 42,-30C44,10 30,44 0,64C-30,44 -44,10 -42,-30C-40,-46 -26,-58 0,-62Z',
     { colour: accent, pattern: 'coin', patternOpacity: 0.5, inlineWidth: 3 })
     + gilt('M0,-30C18,-30 26,-16 24,0C22,16 10,26 0,32C-10,26 -22,16 -24,0C-26,-16 -18,-30 0,-30Z')
     + dot(-9, -8, 4, RED) + dot(9, -8, 4, RED) + line('M-16,-18L-4,-13M16,-18L4,-13', COLOUR.goldDeep, 2.6)
     + area('M-11,6L11,6L8,17L4,11L0,18L-4,11L-8,17Z', '#5a1712'),
 };
+
+/** An arrow on the string, flying to the right. */
+export const arrow = (accent: string) => cord('M-46,0L52,0', '#d9b07a', 2.4, 2.6) + steel('M48,-6L68,0L48,6Z', { inlineWidth: 0, rim: 2 })
+  + piece('M-50,-1L-60,-9L-40,-9L-30,-1L-40,8L-60,8Z', { colour: accent, inlineWidth: 0, rim: 1.8 });
 
 /** Tools of those who fight by wit, charm or art. */
 export const TOOLS = {

@@ -1,0 +1,92 @@
+import type { AnimationData, ArmatureData, FrameEvent, SkeletonData, SlotData } from '../../src/engine/formats/skeleton';
+import type { Files } from '../job';
+import { sheet } from '../kit/sheet';
+import { place as put } from '../kit/svg';
+import { BUILD, type Look } from './look';
+import { animate } from './motion/animate';
+import { die, hit, run, show, stand } from './motion/being';
+import { mannerOf, SKILL, STRIKE } from './motion/fighting';
+import { tilted, type Motion } from './motion/motion';
+import { STANCE } from './motion/stances';
+import { layers, partsOf } from './parts';
+import { BONE_ORDER, BONES, joints, LOOSE, turns, type BoneName } from './rig';
+import { headdress } from './shapes/hats';
+
+/** A puppet of middle height stands this much smaller in battle than it is drawn: about 180 with its hat. */
+export const BATTLE_SCALE = 0.56;
+/** Texture pixels for each unit that parts are drawn in. */
+const RESOLUTION = 1.6;
+
+/** The room that each piece may take around its joint: left, top, width, height. */
+const ROOM: Record<string, [number, number, number, number]> = {
+  back: [-170, -190, 300, 270], cape: [-130, -50, 200, 260], upper: [-50, -50, 100, 120], fore: [-70, -40, 120, 140],
+  thigh: [-50, -40, 100, 120], shin: [-40, -40, 100, 130], skirtBack: [-110, -30, 170, 170], skirtFront: [-70, -30, 170, 170],
+  torso: [-80, -130, 160, 160], head: [-80, -130, 160, 160], beard: [-70, -70, 140, 190], tail: [-180, -150, 300, 330],
+  hat: [-110, -190, 220, 250], weapon: [-100, -230, 220, 380], offhand: [-100, -230, 220, 380], arrow: [-80, -80, 160, 160],
+};
+
+export const partPictures = (look: Look) => [...partsOf(look)].map(([name, art]) => {
+  const [left, top, width, height] = ROOM[name];
+  return { name, width, height, body: put(-left, -top, art) };
+});
+
+/** How the sample skills use the blows: the common one strikes once, the great one three times. */
+export interface Deeds {
+  /** Healing goes with the blows. */
+  heals?: boolean;
+}
+
+function eventsOf({ blows = [], shakes = [] }: Motion, { heals = false }: Deeds): FrameEvent[] {
+  return [
+    ...blows.flatMap((time, i): FrameEvent[] => [{ time, name: 'atk', ints: [i + 1] }, ...(heals ? [{ time, name: 'treat', ints: [i + 1] }] : [])]),
+    ...shakes.map(([time, duration]): FrameEvent => ({ time, name: 'sho', ints: [duration] })),
+  ].sort((a, b) => a.time - b.time);
+}
+
+/** The motions of one figure by the names that the game plays. */
+export function motionsOf(look: Look, breath = 2600): Record<string, Motion> {
+  const stance = STANCE[look.stance];
+  const manner = mannerOf(look.weapon);
+  const held = (motion: Motion) => (look.weapon === 'crossbow' ? tilted(motion, 86) : motion);
+  return {
+    stand: stand(stance, breath), move: run(stance), attack1: held(STRIKE[manner]), attack2: held(SKILL[manner]), hit: hit(),
+    dead: die(manner === 'cast' ? 24 : 88), free: held(show(look)),
+  };
+}
+
+export function armatureOf(look: Look, motions: Record<string, Motion>, deeds: Deeds = {}, scale = BATTLE_SCALE): ArmatureData {
+  const build = BUILD[look.build];
+  const hat = headdress(look.hat);
+  const stance = STANCE[look.stance];
+  const rest = joints(build, hat);
+  const angles = turns(stance);
+  const parts = partsOf(look);
+  const size = +(build.size * scale).toFixed(3);
+  const drawn = layers(look).filter(({ part }) => parts.has(part));
+  const used = new Set<BoneName>(['figure', 'hips', 'torso', 'head']);
+  for (const { bone } of drawn) for (let one: BoneName | undefined = bone; one; one = BONES[one]) used.add(one);
+  const bones = BONE_ORDER.filter((name) => used.has(name));
+  const animations = Object.entries(motions).map(([name, motion]): [string, AnimationData] => {
+    const animation = animate({ build, hat, stance, shoots: look.weapon === 'crossbow' ? 'up' : 'across' }, motion);
+    const events = eventsOf(motion, deeds);
+    const keys = Object.fromEntries(Object.entries(animation.bones).filter(([bone]) => used.has(bone as BoneName)));
+    return [name, { ...animation, bones: keys, ...(events.length && { events }) }];
+  });
+  return {
+    bones: bones.map((name) => ({
+      name, ...(BONES[name] && { parent: BONES[name] }), x: +rest[name].x.toFixed(1), y: +rest[name].y.toFixed(1),
+      ...(angles[name] && !(LOOSE as readonly string[]).includes(name) && { rotation: Math.round(angles[name]) }), ...(name === 'figure' && { scaleX: size, scaleY: size }),
+    })),
+    slots: drawn.map(({ slot, bone, part, hidden }): SlotData => ({
+      name: slot, bone, picture: part, x: ROOM[part][0], y: ROOM[part][1], ...(hidden && { hidden }),
+    })),
+    animations: Object.fromEntries(animations),
+  };
+}
+
+/** The three files of a skeleton with one figure; `path` is below `resource/` and has no ending. */
+export async function skeletonFiles(path: string, name: string, look: Look, armature: ArmatureData): Promise<Files> {
+  const files = await sheet(`${path}_tex`, partPictures(look), { resolution: RESOLUTION, quality: 88 });
+  const skeleton: SkeletonData = { armatures: { [name]: armature } };
+  return files.set(`${path}_ske.json`, JSON.stringify(skeleton));
+}
