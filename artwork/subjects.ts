@@ -5,5 +5,11 @@ export const SUBJECTS: Record<string, () => Promise<{ jobs: Jobs }>> = {
   'scene/pictures': () => import('./scene/pictures'),
   'scene/town': () => import('./scene/town'),
   '../sandbox/world/tables': () => import('../sandbox/world/tables'),
+  'ui/common/index': () => import('./ui/common/index'),
+  'ui/numbers': () => import('./ui/numbers'),
+  'ui/login': () => import('./ui/login'),
+  'ui/mainScreen': () => import('./ui/mainScreen'),
+  'ui/fight': () => import('./ui/fight'),
+  'ui/features': () => import('./ui/features'),
   'fonts/files': () => import('./fonts/files'),
 };

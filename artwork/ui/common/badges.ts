@@ -102,6 +102,18 @@ const marks: Picture[] = [
   widening('badge_channel', 40, 32, 12, piece(rounded(36, 28, 6, 2, 2), { colour: '#2f8a76', inlineWidth: 1, rim: 2 })),
 ];
 
+// ---- captions of tabs that are pictures: plain, and on the chosen tab ----
+
+const TAB_CAPTIONS = [
+  ['bb_art_1py', '培养'], ['bb_art_2zb', '装备'], ['bb_art_3sx', '升星'], ['bb_art_4jn', '锦囊'],
+  ['bb_art_5wq', '武器'], ['bb_art_6yf', '衣甲'], ['bb_art_7mz', '头盔'], ['bb_art_8xz', '战靴'],
+] as const;
+
+const captions: Picture[] = TAB_CAPTIONS.flatMap(([name, words]) => [
+  fixed(name, 76, 40, text(39, 30, words, { size: 28, anchor: 'middle', colour: '#6a3a1e', letterSpacing: 3 })),
+  fixed(`${name}2`, 76, 40, text(39, 30, words, { size: 28, anchor: 'middle', colour: '#fff3cf', outline: '#3a0a07', outlineWidth: 5, letterSpacing: 3 })),
+]);
+
 // ---- power up and down ----
 
 const arrow = (fill: string, line: string) => lifted(piece('M0,-17L15,0H7V15H-7V0H-15Z', { fill, inline: line, inlineWidth: 1.4, rim: 2.8 }));
@@ -170,7 +182,7 @@ function tipHead([name, quality]: [string, Quality]): Picture {
 }
 
 export const badges: Picture[] = [
-  ...starPictures, ...seals, ...careers, ...skillKinds, ...marks, ...changes, ...medals, ribbon(),
+  ...starPictures, ...seals, ...careers, ...skillKinds, ...marks, ...captions, ...changes, ...medals, ribbon(),
 ];
 
 /** Grounds for titles, in every width. */

@@ -82,10 +82,14 @@ const bars: Picture[] = barSizes.flatMap(([suffix, height]) => [
     widening(`bar_${kind}${suffix}`, 64, height - 8, (height - 8) / 2 + 6, barFill(0, 0, 64, height - 8, kind))),
 ]);
 
+/** How many fragments are there: under an item's box. */
+const fragmentBar = widening('sys_bg_shujutia2', 48, 12, 12, barFill(0, 0, 48, 12, 'gold'));
+
 const field = (name: string, width: number) => widening(name, width, 64, 20,
   piece(notched(width - 4, 60, 9, 2, 2), { fill: FILL.inset, inlineWidth: 1.6, inline: '#b98a4a', rim: 2.8 }));
 
 const fields: Picture[] = [
+  fragmentBar,
   widening('slider_track', 72, 20, 14, barTrack(0, 0, 72, 20)),
   widening('slider_fill', 64, 12, 12, barFill(0, 0, 64, 12, 'gold')),
   field('input_box', 64),

@@ -1,5 +1,7 @@
 import type { Jobs } from '../../job';
 import { type Picture, sheet, type SheetOptions } from '../../kit/sheet';
+import { attributeIcons } from '../attributes';
+import { currencies } from '../currencies';
 import { UI_RESOLUTION } from '../picture';
 import { badges, titles } from './badges';
 import { buttons, signButtons } from './buttons';
@@ -9,7 +11,7 @@ import { panels } from './panels';
 import { veils } from './veils';
 
 const STRETCHING = [...panels, ...buttons, ...controls, ...titles, ...veils];
-const FIXED = [...signButtons, ...smallControls, ...badges];
+const FIXED = [...signButtons, ...smallControls, ...badges, ...currencies, ...attributeIcons];
 
 /** What login, update, notices and the first dialogs need: these parts come before everything else. */
 const EARLY = new Set([

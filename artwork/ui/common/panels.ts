@@ -46,7 +46,7 @@ export const panels: Picture[] = [
   row('row_lacquer', FILL.lacquer, '#a8752f'),
 
   bar('header_bar', 84, 'lower'),
-  bar('footer_bar', 120, 'upper'),
+  bar('footer_bar', 118, 'upper'),
   // A layer of its own over bars and lacquer, repeated: lines must not stretch.
   stretching('tile_cloud', 48, 36, 4, `<path d="M0,0H48V36H0Z" fill="#d88a4a" fill-opacity=".012"/>`
     + `<path d="M0,0H48V36H0Z" fill="${pattern('cloud', { colour: '#d88a4a', width: 1.4, opacity: 0.13, scale: 1.5 })}"/>`),

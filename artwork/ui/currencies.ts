@@ -1,0 +1,43 @@
+import { CURRENCIES } from '../../sandbox/world/items/currencies';
+import type { IconLook, MotifLook } from '../icons/look';
+import { MOTIFS } from '../icons/motifs';
+import type { Picture } from '../kit/sheet';
+import { place } from '../kit/svg';
+import { centred } from './picture';
+
+const SIZE = 48;
+
+/** Small icons beside amounts. A currency's icon has the number of its item, but for these. */
+const OTHER_NUMBER: Record<number, number> = { 21: 30, 62: 32, 63: 36 };
+
+/** Tokens that are counted in the bag and shown beside a price. */
+const TOKENS: Record<number, MotifLook> = {
+  19: { motif: 'token', dye: '#8d1d16', sign: '战' },
+  20: { motif: 'token', tier: 5, dye: '#7a3ab0', sign: '名' },
+  22: { motif: 'mint', sign: '庆' },
+  25: { motif: 'letter', dye: '#8d1d16', sign: '将' },
+  26: { motif: 'key', dye: '#3a8ad8' },
+  27: { motif: 'lantern', sign: '福' },
+  28: { motif: 'key', dye: '#7a3ab0' },
+  29: { motif: 'mint', dye: '#2f8a76', sign: '锦' },
+  31: { motif: 'mooncake' },
+  33: { motif: 'compass', dye: '#3a2a8a' },
+  34: { motif: 'ticket', sign: '券' },
+  37: { motif: 'wineJar', dye: '#3f7a4a', sign: '梅' },
+};
+
+/** Beside numbers there is no room for a precious thing's light. */
+const PLAIN_TIER = 3;
+
+function small(number: number, look: IconLook): Picture[] {
+  if ('hero' in look) return [];
+  const drawing = MOTIFS[look.motif](Math.min(look.tier ?? PLAIN_TIER, PLAIN_TIER), look.dye, look.sign);
+  return [centred(`tubiao_${number}`, SIZE, SIZE, place(0, 0, drawing, { scale: 0.44 }))];
+}
+
+const RANGE = [1, 2, 4, 5, 6, 7, 8, 9, 10, 13, 14, 16, 17, 18, 21, 62, 63];
+
+export const currencies: Picture[] = [
+  ...CURRENCIES.filter(({ id }) => RANGE.includes(id)).flatMap(({ id, look }) => small(OTHER_NUMBER[id] ?? id, look)),
+  ...Object.entries(TOKENS).flatMap(([number, look]) => small(Number(number), look)),
+];
