@@ -31,7 +31,7 @@ const bagGround = () => {
 
 // ---- tutorial ----
 
-const hand = centred('guide_hand', 100, 116, place(10, 0, lifted(
+const hand = centred('guide_hand', 100, 116, place(0, -3, lifted(
   piece('M-12,46H26L30,66H-16Z', { colour: '#c23a28', pattern: 'cloud', patternOpacity: 0.4, rim: 3 })
   + piece('M-8,14V-38C-8,-49 9,-49 9,-38V-4C13,-10 22,-8 22,0C26,-5 34,-2 34,7V24C34,40 26,50 10,50H0C-12,50 -18,42 -23,33L-33,17C-38,8 -27,1 -21,9L-8,24Z', {
     fill: linear(['#fff0d8', '#f3d3a4', '#d8a468']), inline: '#fffbe8', inlineWidth: 1.6, rim: 3.4,

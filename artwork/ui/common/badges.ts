@@ -1,6 +1,6 @@
 import { COLOUR, type Kingdom, mix, QUALITY, type Quality } from '../../kit/colours';
 import type { Picture } from '../../kit/sheet';
-import { linear, piece, place, text } from '../../kit/svg';
+import { linear, pattern, piece, place, text } from '../../kit/svg';
 import { centred, fixed, lifted, stretching, widening } from '../picture';
 import { FILL, kingdomSeal, notched, plaqueOutline, rounded, seal, star, starOutline } from '../shapes';
 
@@ -55,7 +55,7 @@ const skillKinds: Picture[] = ([['sys_art_pu', '普', '#8a6a3a'], ['sys_art_ji',
 // ---- small labels ----
 
 const label = (name: string, words: string, colour: string) => {
-  const width = [...words].length * 19 + 18;
+  const width = [...words].length * 20 + 16;
   return fixed(name, width + 4, 32, piece(rounded(width, 28, 6, 2, 2), { colour, inlineWidth: 1, rim: 2 })
     + text(width / 2 + 2, 23, words, { size: 18, anchor: 'middle', colour: '#fff0cc' }));
 };
@@ -141,17 +141,19 @@ const ribbonTail = (side: 1 | -1, width: number) => `<g transform="translate(${w
   + piece('M180,24H266L244,60L266,96H180Z', { fill: linear(['#9a2418', '#5e100d']), inline: '#d9a24a', inlineWidth: 2, rim: 3.4 })
   + '<path d="M180,96L208,82H180Z" fill="#2a0705"/></g>';
 
-/** The red ribbon above a reward: only its flat crown stretches. */
+/** The red ribbon above a reward. Its crown stretches: no clouds there. */
 function ribbon(): Picture {
   const [width, height] = [544, 106];
   const [left, right] = [57, width - 57];
+  const crown = { x: width / 2 - 12, width: 24 };
   const span = right - left;
+  const clouds = pattern('cloud', { colour: '#ffc07a', opacity: 0.25, scale: 1.3 });
   const front = piece(`M${left},12C${left + span * 0.25},-2 ${right - span * 0.25},-2 ${right},12V84`
     + `C${right - span * 0.25},71 ${left + span * 0.25},71 ${left},84Z`, {
     fill: linear(['#ef6a50', '#c8321f@.42', '#8a1a12']), inline: COLOUR.goldLight, inlineWidth: 3, rim: 4,
-    pattern: 'cloud', patternColour: '#ffc07a', patternOpacity: 0.25, patternScale: 1.3,
+    inside: `<path d="M0,0H${crown.x}V${height}H0ZM${crown.x + crown.width},0H${width}V${height}H${crown.x + crown.width}Z" fill="${clouds}"/>`,
   });
-  return { name: 'ribbon_title', width, height, body: ribbonTail(1, width) + ribbonTail(-1, width) + lifted(front) };
+  return widening('ribbon_title', width, height, crown.x, ribbonTail(1, width) + ribbonTail(-1, width) + lifted(front));
 }
 
 function titlePlaque(): Picture {

@@ -2,12 +2,14 @@ import { COLOUR } from '../../kit/colours';
 import type { Picture } from '../../kit/sheet';
 import { linear, pattern, piece } from '../../kit/svg';
 import { EDGE, faceHeight, faceWidth, lifted, stretching, widening } from '../picture';
-import { FILL, lacquer, notched, paper } from '../shapes';
+import { fibres, FILL, lacquer, notched, paper } from '../shapes';
 
 const MARGIN = 28;
 const WIDTH = 80;
 /** Tall, so that the fill keeps enough steps when it is stretched over a whole screen. */
 const HEIGHT = 176;
+
+const FIBRES = 200;
 
 const { side: X, top: Y } = EDGE;
 const [W, H] = [faceWidth(WIDTH), faceHeight(HEIGHT)];
@@ -47,14 +49,21 @@ export const panels: Picture[] = [
 
   bar('header_bar', 84, 'lower'),
   bar('footer_bar', 118, 'upper'),
-  // A layer of its own over bars and lacquer, repeated: lines must not stretch.
-  stretching('tile_cloud', 48, 36, 4, `<path d="M0,0H48V36H0Z" fill="#d88a4a" fill-opacity=".012"/>`
-    + `<path d="M0,0H48V36H0Z" fill="${pattern('cloud', { colour: '#d88a4a', width: 1.4, opacity: 0.13, scale: 1.5 })}"/>`),
+  // Layers of their own over lacquer and paper, repeated: their lines must not stretch.
+  stretching('tile_cloud', 48, 36, 4, `<path d="M0,0H48V36H0Z" fill="${pattern('cloud', { colour: '#d88a4a', width: 1.4, opacity: 0.13, scale: 1.5 })}"/>`),
+  stretching('tile_fibres', FIBRES, FIBRES, 4, `<path d="${seamlessFibres()}" fill="none" stroke="#a8803f" stroke-width="1" opacity=".24"/>`),
   widening('line_gold', 96, 6, 40, `<path d="M0,3L40,1.6H56L96,3L56,4.4H40Z" fill="${COLOUR.gold}"/>`),
   widening('line_paper', 96, 6, 40, `<path d="M0,3L40,2H56L96,3L56,4H40Z" fill="#b98a4a" opacity=".8"/>`),
   { name: 'line_upright', width: 4, height: 48, grid: [0, 20, 4, 8],
     body: `<path d="M2,0L3,20V28L2,48L1,28V20Z" fill="${COLOUR.gold}" opacity=".7"/>` },
 ];
+
+/** Fibres of paper that run on from one tile into the next. */
+function seamlessFibres(): string {
+  const strands = fibres(0, 0, FIBRES, FIBRES).split(/(?=M)/);
+  return [-FIBRES, 0, FIBRES].flatMap((dx) => [-FIBRES, 0, FIBRES].map((dy) =>
+    strands.map((strand) => strand.replace(/^M([\d.-]+),([\d.-]+)/, (_, x, y) => `M${Number(x) + dx},${Number(y) + dy}`)).join(''))).join('');
+}
 
 /** A bar along a whole screen edge: lacquer with a gold line where the screen goes on. */
 function bar(name: string, height: number, edge: 'lower' | 'upper'): Picture {

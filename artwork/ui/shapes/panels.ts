@@ -45,7 +45,7 @@ export function paper(x: number, y: number, width: number, height: number, look:
 
 const PAPER_PER_FIBRE = 2600;
 
-function fibres(x: number, y: number, width: number, height: number): string {
+export function fibres(x: number, y: number, width: number, height: number): string {
   const random = randomFrom(width + height);
   return Array.from({ length: Math.round((width * height) / PAPER_PER_FIBRE) }, () => {
     const left = x + random() * width, top = y + random() * height;
