@@ -1,23 +1,37 @@
 import { BUILD, type Look } from './look';
+import { angledAt, courseOf, type Body } from './motion/course';
+import type { Motion } from './motion/motion';
 import type { Pose } from './motion/pose';
 import { STANCE } from './motion/stances';
-import { layers, partsOf } from './parts';
-import { hipsOf, joints, place, turns, type BoneName } from './rig';
+import { layers, layersFromBehind, partsFromBehind, partsOf } from './parts';
+import { hipsOf, joints, place, turns, type BoneName, type Joint } from './rig';
 import { headdress } from './shapes/hats';
 
-/**
- * A whole puppet as a still picture, standing on 0,0 and facing right, about 320 tall. `loose` turns what would
- * swing by itself.
- */
-export function figure(look: Look, pose: Partial<Pose> = {}, loose: Partial<Record<BoneName, number>> = {}): string {
-  const build = BUILD[look.build];
-  const rest = joints(build, headdress(look.hat));
-  const held: Pose = { ...STANCE[look.stance], ...pose };
-  const angles = { ...turns(held) };
-  for (const [bone, turn] of Object.entries(loose)) angles[bone as BoneName] += turn;
-  const placed = place(rest, angles, hipsOf(rest, angles, build, held));
-  const parts = partsOf(look);
-  const drawn = layers(look).filter(({ hidden }) => !hidden).map(({ bone, part }) => {
+/** Whole puppets as still pictures, standing on 0,0 and facing right, about 320 tall. */
+
+export const bodyOf = (look: Look): Body => ({ build: BUILD[look.build], hat: headdress(look.hat), stance: STANCE[look.stance] });
+
+export function figure(look: Look, pose: Partial<Pose> = {}, isFromBehind = false): string {
+  const { build, hat, stance } = bodyOf(look);
+  const held: Pose = { ...stance, ...pose };
+  const angles = turns(held);
+  return compose(look, angles, hipsOf(joints(build, hat), angles, build, held), isFromBehind);
+}
+
+/** The figure at each of the given shares of a motion. */
+export function stills(look: Look, motion: Motion, shares: number[], isFromBehind = false): string[] {
+  const course = courseOf(bodyOf(look), motion);
+  return shares.map((share) => {
+    const frame = Math.round(share * (course.times.length - 1));
+    return compose(look, angledAt(course, frame), course.hips[frame], isFromBehind);
+  });
+}
+
+function compose(look: Look, angles: Record<BoneName, number>, hips: Joint, isFromBehind: boolean): string {
+  const { build, hat } = bodyOf(look);
+  const placed = place(joints(build, hat), angles, hips);
+  const parts = isFromBehind ? partsFromBehind(look) : partsOf(look);
+  const drawn = (isFromBehind ? layersFromBehind : layers)(look).filter(({ hidden }) => !hidden).map(({ bone, part }) => {
     const art = parts.get(part);
     return art ? `<g transform="matrix(${placed[bone].map((value) => +value.toFixed(4)).join(' ')})">${art}</g>` : '';
   });

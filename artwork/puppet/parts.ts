@@ -1,13 +1,14 @@
 import { place } from '../kit/svg';
 import { beard, skull } from './head';
 import { BUILD, dyesOf, type Look } from './look';
-import { headScale, limbWidth, type BoneName } from './rig';
 import { mannerOf } from './motion/fighting';
+import { headScale, limbWidth, type BoneName } from './rig';
 import { arrow } from './shapes/arms';
 import { burden, cape } from './shapes/back';
+import { backOfHead } from './shapes/hair';
 import { headdress } from './shapes/hats';
 import { foreArm, shin, thigh, upperArm } from './shapes/limbs';
-import { garb } from './shapes/torso';
+import { garb, spine } from './shapes/torso';
 import { weapon } from './shapes/weapons';
 
 const WHITE = '#f2efe6';
@@ -64,4 +65,23 @@ export function layers({ garb: worn }: Look): Layer[] {
     ...legs, layer('skirtFront'), layer('torso'), layer('head'), layer('beard'), layer('tail'), layer('hat', 'head', 'hat'),
     layer('weapon', 'nearHand'), { ...layer('arrow'), hidden: true }, layer('fore', 'nearFore'), layer('upper', 'nearUpper'),
   ];
+}
+
+/** The same puppet seen from its back: no face, no breast, the cape over everything. */
+export function partsFromBehind(look: Look): Map<string, string> {
+  const dyes = dyesOf(look);
+  const build = BUILD[look.build];
+  const parts = partsOf(look);
+  parts.set('head', place(0, 0, backOfHead(dyes.hair, dyes.skin), { scale: headScale(build) }));
+  parts.set('torso', place(0, 0, spine(dyes), { scale: build.bulk, scaleY: 1 }));
+  parts.delete('beard');
+  return parts;
+}
+
+/** Back to front from behind: what was far is near. */
+export function layersFromBehind(look: Look): Layer[] {
+  const order = layers(look);
+  const pick = (...slots: string[]) => slots.flatMap((slot) => order.filter((one) => one.slot === slot));
+  return pick('nearHand', 'nearFore', 'nearUpper', 'nearShin', 'nearThigh', 'farShin', 'farThigh', 'skirtFront', 'skirtBack', 'torso',
+    'farHand', 'farFore', 'farUpper', 'cape', 'back', 'head', 'hat', 'tail');
 }

@@ -4,7 +4,7 @@ import { sheet } from '../kit/sheet';
 import { place as put } from '../kit/svg';
 import { BUILD, type Look } from './look';
 import { animate } from './motion/animate';
-import { die, hit, run, show, stand } from './motion/being';
+import { die, hit, lyingWeapon, run, show, stand } from './motion/being';
 import { mannerOf, SKILL, STRIKE } from './motion/fighting';
 import { tilted, type Motion } from './motion/motion';
 import { STANCE } from './motion/stances';
@@ -50,7 +50,7 @@ export function motionsOf(look: Look, breath = 2600): Record<string, Motion> {
   const held = (motion: Motion) => (look.weapon === 'crossbow' ? tilted(motion, 86) : motion);
   return {
     stand: stand(stance, breath), move: run(stance), attack1: held(STRIKE[manner]), attack2: held(SKILL[manner]), hit: hit(),
-    dead: die(manner === 'cast' ? 24 : 88), free: held(show(look)),
+    dead: die(lyingWeapon(look.weapon)), free: held(show(look)),
   };
 }
 
@@ -67,7 +67,7 @@ export function armatureOf(look: Look, motions: Record<string, Motion>, deeds: D
   for (const { bone } of drawn) for (let one: BoneName | undefined = bone; one; one = BONES[one]) used.add(one);
   const bones = BONE_ORDER.filter((name) => used.has(name));
   const animations = Object.entries(motions).map(([name, motion]): [string, AnimationData] => {
-    const animation = animate({ build, hat, stance, shoots: look.weapon === 'crossbow' ? 'up' : 'across' }, motion);
+    const animation = animate({ build, hat, stance }, motion, look.weapon === 'crossbow' ? 'up' : 'across');
     const events = eventsOf(motion, deeds);
     const keys = Object.fromEntries(Object.entries(animation.bones).filter(([bone]) => used.has(bone as BoneName)));
     return [name, { ...animation, bones: keys, ...(events.length && { events }) }];

@@ -1,4 +1,5 @@
 import type { Look } from '../look';
+import type { WeaponName } from '../shapes/weapons';
 import { key, type KeyPose, type Motion } from './motion';
 import type { Pose } from './pose';
 import { mannerOf } from './fighting';
@@ -41,6 +42,9 @@ export const hit = (): Motion => ({
   duration: 420,
   keys: [key(0, {}, 'out'), key(80, { ...struck, weapon: -12 }, 'out'), key(180, { ...struck, shift: -22, lean: -24, weapon: -22 }), key(420)],
 });
+
+/** Where the weapon of a fallen figure points: shafts and blades lie flat, whatever spreads rests on its edge. */
+export const lyingWeapon = (weapon: WeaponName) => (mannerOf(weapon) === 'cast' ? 24 : 88);
 
 /** Staggers, falls on the back and stays there; the weapon comes to lie as `dropped` says. */
 export const die = (dropped: number): Motion => ({

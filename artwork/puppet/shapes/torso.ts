@@ -122,3 +122,8 @@ export const GARB = { armour, coat, robe, dress, amazon, jerkin } satisfies Reco
 export type GarbName = keyof typeof GARB;
 
 export const garb = (name: GarbName): Garb => GARB[name];
+
+/** The trunk seen from behind. */
+export const spine = ({ cloth, accent }: Dyes) => piece(TRUNK, { colour: darker(cloth, 0.1), pattern: 'scale', patternOpacity: 0.55 })
+  + collar(accent) + line('M2,-64L4,-22', COLOUR.goldLight, 2.4)
+  + piece('M-29,-20C-10,-14 18,-14 33,-20L30,4L-27,4Z', { colour: accent, pattern: 'coin', patternOpacity: 0.5, inlineWidth: 1.4 });

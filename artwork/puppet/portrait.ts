@@ -1,0 +1,75 @@
+import { KINGDOM, mix } from '../kit/colours';
+import { randomFrom } from '../kit/random';
+import { clip, linear, place, text } from '../kit/svg';
+import { notched } from '../ui/shapes/outlines';
+import { head } from './head';
+import { dyesOf, type Look } from './look';
+import { mannerOf } from './motion/fighting';
+import { burden, cape } from './shapes/back';
+import { headdress } from './shapes/hats';
+import { upperArm } from './shapes/limbs';
+import { garb } from './shapes/torso';
+import { weapon } from './shapes/weapons';
+
+/** Head, shoulders and weapon, the neck at 0,0. The body is larger than on the puppet, so that it fills the frame. */
+export function bust(look: Look): string {
+  const dyes = dyesOf(look);
+  const tassels = look.accent === '#f2efe6' ? '#d8402f' : look.accent;
+  const held = weapon(look.weapon, tassels);
+  const isTool = mannerOf(look.weapon) === 'cast' || mannerOf(look.weapon) === 'shoot';
+  return place(-16, 30, burden(look.back, dyes), { scale: 1.15 })
+    + place(-14, 6, cape(look.cape, dyes), { scale: 1.25 })
+    + (isTool ? '' : place(-30, 70, held, { rotate: -24, scale: 1.05 }))
+    + place(0, 104, garb(look.garb).torso(dyes, look.cut, look.chest), { scale: 1.26, scaleY: 1.2 })
+    + place(2, 6, head(look))
+    + place(-34, 26, upperArm(look.garb, dyes), { rotate: 12, scale: 1.25 })
+    + (isTool ? place(48, 84, held, { rotate: 14, scale: 0.95 }) : '');
+}
+
+/** A ragged disc of wet colour. */
+function wash(x: number, y: number, radius: number, seed: number): string {
+  const random = randomFrom(seed);
+  const points = Array.from({ length: 22 }, (_, i) => {
+    const angle = (i / 22) * Math.PI * 2;
+    const reach = radius * (0.84 + random() * 0.26);
+    return [x + Math.cos(angle) * reach, y + Math.sin(angle) * reach * 0.96];
+  });
+  const middles = points.map(([px, py], i) => {
+    const [nx, ny] = points[(i + 1) % points.length];
+    return `${((px + nx) / 2).toFixed(1)},${((py + ny) / 2).toFixed(1)}`;
+  });
+  return `M${middles.at(-1)}${points.map(([px, py], i) => `Q${px.toFixed(1)},${py.toFixed(1)} ${middles[i]}`).join('')}Z`;
+}
+
+const DOUBLE_SURNAMES = ['诸葛', '司马', '夏侯', '公孙', '太史', '皇甫', '欧阳', '上官', '令狐', '祝融'];
+/** The Qiao sisters are called by age. */
+const surnameOf = (name: string) => DOUBLE_SURNAMES.find((double) => name.startsWith(double)) ?? (/^[大小]/.test(name) ? name[1] : name[0]);
+
+export interface Frame {
+  width: number;
+  height: number;
+  /** How much of the foot stays free for name and stars. */
+  foot?: number;
+  /** Cut corners, as the frames over it have them. */
+  corner: number;
+  inset: number;
+}
+
+export function portrait(look: Look, name: string, { width, height, foot = 0, corner, inset }: Frame): string {
+  const { base, light, deep } = KINGDOM[look.kingdom];
+  const high = height - foot;
+  const seed = name.charCodeAt(0) + name.charCodeAt(name.length - 1);
+  const letters = [...surnameOf(name)];
+  const outline = notched(width - inset * 2, height - inset * 2, corner, inset, inset);
+  const neck = high * (foot ? 0.735 : 0.79);
+  const scale = Math.min(width / 174, (neck - inset - 4) / headdress(look.hat).height);
+  return `<g clip-path="${clip(outline)}">`
+    + `<rect width="${width}" height="${height}" fill="${linear(['#f8ecd0', mix('#f0dcb0', light, 0.35), mix(base, '#e8cf98', 0.35)])}"/>`
+    + `<path d="${wash(width * 0.5, high * 0.44, width * 0.5, seed)}" fill="${base}" opacity=".34"/>`
+    + `<path d="${wash(width * 0.47, high * 0.42, width * 0.41, seed + 5)}" fill="${base}" opacity=".42"/>`
+    + `<path d="${wash(width * 0.52, high * 0.46, width * 0.3, seed + 9)}" fill="${deep}" opacity=".28"/>`
+    + letters.map((letter, i) => text(width * 0.825, high * (letters.length > 1 ? 0.5 + i * 0.165 : 0.58), letter, {
+      face: 'brush', size: width * (letters.length > 1 ? 0.24 : 0.29), anchor: 'middle', colour: '#fff8e4', outline: mix(deep, base, 0.35), outlineWidth: width * 0.028,
+    })).join('')
+    + `${place(width * 0.4, neck, bust(look), { scale })}</g>`;
+}
