@@ -11,5 +11,7 @@ export const SUBJECTS: Record<string, () => Promise<{ jobs: Jobs }>> = {
   'ui/mainScreen': () => import('./ui/mainScreen'),
   'ui/fight': () => import('./ui/fight'),
   'ui/features': () => import('./ui/features'),
+  'icons/files': () => import('./icons/files'),
+  licences: () => import('./licences'),
   'fonts/files': () => import('./fonts/files'),
 };

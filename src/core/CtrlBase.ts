@@ -3,6 +3,7 @@ import type { ModelBase } from './ModelBase';
 
 /** A controller class as the lists of controllers hold it. */
 export interface CtrlClass {
+  readonly name: string;
   getInstance(): CtrlBase;
 }
 

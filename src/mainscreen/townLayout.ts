@@ -46,6 +46,12 @@ function building(slot: number, name: string, x: number, y: number, width: numbe
   return { slot, name, x: x - width / 2, y: y - rise, width, height: rise + GROUND };
 }
 
+/** The middle of a building's ground line in the panorama. */
+export function groundPlace(slot: number): { x: number; y: number } {
+  const { x, y, width, height } = TOWN_SLOTS.find((one) => one.slot === slot)!;
+  return { x: x + width / 2, y: y + height - GROUND };
+}
+
 export const plateWidth = (name: string) => name.length * 27 + 44;
 
 /** The middle of the plate in the building's own picture. */

@@ -7,19 +7,8 @@ import { ticker } from '../engine/time/Ticker';
 import { NetEvent } from './NetEvent';
 import { NNetConst } from './NNetConst';
 import { NProtoNum } from './NProtoNum';
-import { GProtoRecvMsg, GProtoSendMsg, messages, type Payload, type RecvOf, type SendOf, type SendSchemas } from './schema';
+import { GProtoRecvMsg, GProtoSendMsg, type Payload, type SendSchemas } from './schema';
 import { OVERRUN, StreamParse } from './StreamParse';
-
-/** The connection's own messages: heartbeat, and the server's opening time. */
-export const connectionMessages = messages({
-  send: { 10010: {}, 10012: {} },
-  recv: { 10010: { now: 'int32' }, 10012: { now: 'int32', open_time: 'int32' } },
-});
-
-declare module './schema' {
-  interface SendSchemas extends SendOf<typeof connectionMessages> {}
-  interface RecvSchemas extends RecvOf<typeof connectionMessages> {}
-}
 
 /** A frame is the length of what follows (4 bytes), the message id (2 bytes) and the payload. */
 const HEADER = 6;

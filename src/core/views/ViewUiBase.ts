@@ -1,10 +1,11 @@
 import type { Node } from '../../engine/display/Node';
 import type { Listener } from '../../engine/events/EventDispatcher';
+import { Touch } from '../../engine/events/TouchEvent';
 import { COMPLETE } from '../../engine/ui/Component';
 import type { CtrlBase } from '../CtrlBase';
 import type { ModelBase } from '../ModelBase';
 import { NotifyViewEvent } from '../NotifyViewEvent';
-import { CommonUtils } from '../utils/CommonUtils';
+import { CommonUtils, type EBtnSoundType } from '../utils/CommonUtils';
 import { ViewBase } from './ViewBase';
 
 /** One step of the tutorial, handed to the view that must show it. */
@@ -21,8 +22,8 @@ interface ListenerRecord {
 
 /** The base of every window, popup and page: knows its feature's controller and model and cleans up after itself. */
 export class ViewUiBase extends ViewBase {
-  protected m_curCtrl: CtrlBase | undefined;
-  protected m_curModel: ModelBase | undefined;
+  protected m_curCtrl: CtrlBase | null | undefined;
+  protected m_curModel: ModelBase | null | undefined;
   private m_isMainDown = true;
   private m_listenersGroup = new Map<string, ListenerRecord[]>();
   private m_objListenersGroup: Node[] | undefined;
@@ -35,11 +36,17 @@ export class ViewUiBase extends ViewBase {
     this.m_curModel.dispatchEvent(event);
   }
 
-  setCtrl(ctrl: CtrlBase | undefined): void {
+  /** Takes a controller and its model: the first line of a view's constructor. */
+  protected follow(ctrl: CtrlBase): void {
+    this.m_curCtrl = ctrl;
+    this.m_curModel = ctrl.getCurlModel();
+  }
+
+  setCtrl(ctrl: CtrlBase | null | undefined): void {
     this.m_curCtrl = ctrl;
   }
 
-  setModel(model: ModelBase | undefined): void {
+  setModel(model: ModelBase | null | undefined): void {
     this.m_curModel = model;
   }
 
@@ -80,7 +87,16 @@ export class ViewUiBase extends ViewBase {
   removeAllObjEvtListener(): void {
     const objects = this.m_objListenersGroup ?? [];
     this.m_objListenersGroup = undefined;
-    for (const object of objects) CommonUtils.removeEvtListener(object);
+    for (const object of objects) {
+      CommonUtils.removeEvtListener(object);
+      CommonUtils.unRegUiClickEffect(object);
+    }
+  }
+
+  /** Makes something a button: it grows under the finger, clicks, and calls the handler; until the view is destroyed. */
+  protected addClick(object: Node | undefined, handler: Listener, scale?: number, sound?: EBtnSoundType): void {
+    CommonUtils.regUiClickEffect(object, scale, sound);
+    this.addObjEvtListener(object, Touch.tap, handler, this);
   }
 
   override onDestroy(): void {

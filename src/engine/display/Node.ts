@@ -422,14 +422,19 @@ export class Node extends EventDispatcher {
   measurePass(): void {
     if (!this.layoutPending) return;
     for (const child of this.below) child.measurePass();
+    this.measureSelf();
   }
 
-  /** @internal Places from the root downwards. */
+  /** @internal Places from the root downwards. What asks for more on the way is seen to in the next round. */
   arrangePass(): void {
     if (!this.layoutPending) return;
     this.layoutPending = false;
+    this.arrangeSelf();
     for (const child of this.below) child.arrangePass();
   }
+
+  protected measureSelf(): void {}
+  protected arrangeSelf(): void {}
 
   /** Makes the sizes and places of everything inside final at once, instead of before the next frame is drawn. */
   validateNow(): void {

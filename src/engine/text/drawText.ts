@@ -6,7 +6,7 @@ import type { TextStyle } from './TextStyle';
 export class DrawnText {
   private readonly canvas: ICanvas = DOMAdapter.get().createCanvas(1, 1);
   private readonly source = new CanvasSource({ resource: this.canvas, resolution: 1 });
-  readonly texture = new Texture({ source: this.source });
+  readonly texture = new Texture({ source: this.source, dynamic: true });
   margin = 0;
 
   /** `width` is that of the box that the lines are aligned in; `resolution` the pixels per unit. */

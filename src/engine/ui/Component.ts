@@ -232,9 +232,7 @@ export class Component extends Node {
     this.invalidateLayout();
   }
 
-  override measurePass(): void {
-    if (!this.layoutPending) return;
-    super.measurePass();
+  protected override measureSelf(): void {
     if (this.measurePending) this.validateSize();
   }
 
@@ -257,13 +255,11 @@ export class Component extends Node {
       || percentWidth !== undefined || percentHeight !== undefined;
   }
 
-  override arrangePass(): void {
-    if (!this.layoutPending) return;
-    if (this.arrangePending) {
-      this.arrangePending = false;
-      this.arrange(this.actualWidth, this.actualHeight);
-    }
-    super.arrangePass();
+  protected override arrangeSelf(): void {
+    this.measureSelf();
+    if (!this.arrangePending) return;
+    this.arrangePending = false;
+    this.arrange(this.actualWidth, this.actualHeight);
   }
 
   protected override coversPoint(x: number, y: number): boolean {

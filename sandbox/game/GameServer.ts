@@ -1,0 +1,42 @@
+import type { Server } from 'node:http';
+import { WebSocketServer } from 'ws';
+import { World } from './World';
+import { Session } from './Session';
+
+/** What a test can make the server do to every connection. */
+export interface Faults {
+  /** Nothing is answered, heartbeats included. */
+  stalled: boolean;
+  /** New connections are closed at once. */
+  refusesConnections: boolean;
+}
+
+/** The game server in small: one world in memory, spoken to over the client's own protocol. */
+export class GameServer {
+  readonly world = new World();
+  readonly faults: Faults = { stalled: false, refusesConnections: false };
+  readonly sessions = new Set<Session>();
+
+  /** Takes over the sockets of an HTTP server that nobody else wants. */
+  constructor(server: Server) {
+    const sockets = new WebSocketServer({ noServer: true });
+    server.on('upgrade', (request, socket, head) => {
+      // The page reloads itself over a socket of its own while it is developed.
+      if (request.headers['sec-websocket-protocol']?.startsWith('vite')) return;
+      if (this.faults.refusesConnections) {
+        socket.destroy();
+        return;
+      }
+      sockets.handleUpgrade(request, socket, head, (connection) => {
+        const session = new Session(connection, this);
+        this.sessions.add(session);
+        connection.on('close', () => this.sessions.delete(session));
+      });
+    });
+  }
+
+  /** Breaks every connection off, as a lost network does. */
+  cutAll(): void {
+    for (const session of this.sessions) session.cut();
+  }
+}

@@ -1,0 +1,77 @@
+import type { WebSocket } from 'ws';
+import { ByteArray } from '../../src/engine/io/ByteArray';
+import { GProtoRecvMsg, GProtoSendMsg, type Payload, type RecvSchemas, type SendSchemas } from '../../src/net/schema';
+import { OVERRUN, StreamParse } from '../../src/net/StreamParse';
+import type { GameServer } from './GameServer';
+import { replies } from './replies';
+import type { Player } from './World';
+
+/** How a feature answers: a function for each message that it understands. */
+export type Replies = { [Id in keyof SendSchemas]?: (session: Session, data: Payload<SendSchemas[Id]>) => void };
+
+const HEADER = 6;
+
+/** One connection of a client. */
+export class Session {
+  /** Who plays here, once the account is known. */
+  player: Player | undefined;
+  private received = new ByteArray();
+
+  constructor(private readonly connection: WebSocket, readonly server: GameServer) {
+    connection.on('message', (bytes: Buffer) => this.receive(bytes));
+    connection.on('error', () => connection.terminate());
+  }
+
+  get world() {
+    return this.server.world;
+  }
+
+  private receive(bytes: Uint8Array): void {
+    if (this.server.faults.stalled) return;
+    const stream = new ByteArray(new Uint8Array([...this.received.data, ...bytes]));
+    while (stream.bytesAvailable >= HEADER) {
+      const from = stream.position;
+      const size = stream.readUint32();
+      const id = stream.readUint16();
+      if (stream.bytesAvailable < size - 2) {
+        stream.position = from;
+        break;
+      }
+      this.answer(id, new ByteArray(stream.readBytes(size - 2)));
+    }
+    this.received = new ByteArray(stream.readBytes(stream.bytesAvailable));
+  }
+
+  private answer(id: number, payload: ByteArray): void {
+    const fields = GProtoSendMsg.get(id);
+    const reply = replies[id as keyof Replies] as ((session: Session, data: unknown) => void) | undefined;
+    if (!fields || !reply) return;
+    const data = StreamParse.decode(fields, payload);
+    if (data !== OVERRUN) reply(this, data ?? {});
+  }
+
+  send<Id extends keyof RecvSchemas>(id: Id, data: Payload<RecvSchemas[Id]>): void {
+    const payload = new ByteArray();
+    if (!StreamParse.encode(GProtoRecvMsg.get(id)!, data, payload)) throw new Error(`The server's message ${id} lacks a field`);
+    const frame = new ByteArray();
+    frame.writeInt32(payload.length + 2);
+    frame.writeInt16(id);
+    frame.writeBytes(payload.data);
+    this.connection.send(frame.data);
+  }
+
+  /** Breaks off without a word. */
+  cut(): void {
+    this.connection.terminate();
+  }
+
+  close(): void {
+    this.connection.close();
+  }
+
+  /** Ends the game for this client: type 0 makes it quit, anything else leads to the login screen. */
+  kick(text: string, type = 1): void {
+    this.send(12021, { type, code: text });
+    setTimeout(() => this.close(), 1000);
+  }
+}

@@ -1,0 +1,6 @@
+import { connection } from './connection';
+import { login } from './login';
+import type { Replies } from './Session';
+
+/** Who answers what: each feature brings one file. */
+export const replies: Replies = { ...connection, ...login };

@@ -1,0 +1,73 @@
+import { readFileSync } from 'node:fs';
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { dirname, resolve } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { assembleMessages } from '../src/net/schema';
+import { messageSets } from '../src/game/messages';
+import type { ServerListMessage } from '../src/platform/ServerList';
+import { GameServer } from './game/GameServer';
+import { inside, notFound, ResourceFiles, sendFile } from './web';
+
+assembleMessages(messageSets);
+
+export const ROOT = resolve(dirname(fileURLToPath(import.meta.url)), '..');
+
+/** Only this machine can reach it: whoever does needs no password. */
+const HOST = '127.0.0.1';
+
+const SERVER_LIST = 'config/global/InsideListConfig.json';
+
+/** The server list with this process in the place of every server. */
+function withOwnAddress(file: string, port: number): string {
+  const reply = JSON.parse(readFileSync(file, 'utf8')) as { message: ServerListMessage };
+  for (const server of reply.message.server_list ?? []) Object.assign(server, { ip: HOST, port2: String(port) });
+  return JSON.stringify(reply);
+}
+
+export interface Sandbox {
+  url: string;
+  game: GameServer;
+  http: Server;
+  close(): Promise<void>;
+}
+
+/** Answers what isn't a resource: the client itself. */
+export type Page = (request: IncomingMessage, response: ServerResponse) => void;
+
+/** The outside world in small: resources, accounts and a game server behind one address. */
+export async function startSandbox({ port = 0, page }: { port?: number; page?: (http: Server) => Promise<Page> } = {}): Promise<Sandbox> {
+  const resources = new ResourceFiles(resolve(ROOT, 'resource'));
+  let showPage: Page = servePage;
+  const http = createServer((request, response) => {
+    const path = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname).slice(1);
+    if (!path.startsWith('resource/')) {
+      showPage(request, response);
+      return;
+    }
+    const stored = path.slice('resource/'.length);
+    const file = resources.find(stored);
+    if (file && resources.logicalName(stored) === SERVER_LIST) response.end(withOwnAddress(file, (http.address() as AddressInfo).port));
+    else if (file) sendFile(request, response, file, resources.logicalName(stored) !== stored);
+    else notFound(response);
+  });
+  const game = new GameServer(http);
+  if (page) showPage = await page(http);
+  await new Promise<void>((done, failed) => http.once('error', failed).listen(port, HOST, done));
+  return {
+    url: `http://${HOST}:${(http.address() as AddressInfo).port}/`, game, http,
+    close: () => new Promise((done) => {
+      game.cutAll();
+      http.closeAllConnections();
+      http.close(() => done());
+    }),
+  };
+}
+
+/** The built client. */
+function servePage(request: IncomingMessage, response: ServerResponse): void {
+  const path = new URL(request.url ?? '/', 'http://localhost').pathname.slice(1) || 'index.html';
+  const file = inside(resolve(ROOT, 'dist'), path);
+  if (file) sendFile(request, response, file, path.startsWith('assets/'));
+  else notFound(response);
+}

@@ -1,0 +1,57 @@
+import type { ClientTables } from '../core/clientTables';
+import { eachController } from '../core/controllers';
+import { Schedule } from '../core/Schedule';
+import { SoundMgr } from '../core/SoundMgr';
+import { EStateGroup } from '../core/state/EStateGroup';
+import { ViewConst } from '../core/views/ViewConst';
+import { ViewMgr } from '../core/views/ViewMgr';
+import { contained } from '../engine/errors';
+import { LoadCtrl } from '../platform/LoadCtrl';
+import { LoginCtrl } from '../platform/LoginCtrl';
+import { PlatformMgr } from '../platform/PlatformMgr';
+
+const close = (...ids: string[]) => {
+  for (const id of ids) ViewMgr.getInstance().closeView(id);
+};
+
+/** The platform's own login opens by itself, a moment after the login screen. */
+const LOGIN_DELAY = 100;
+
+/** What happens when the client enters and leaves each of its stages. */
+export const states: ClientTables['states'] = {
+  [EStateGroup.start]: {
+    enter: () => void LoadCtrl.getInstance().loadBaseResAndTheme(),
+    leave: () => {},
+  },
+  [EStateGroup.update]: {
+    enter: () => LoginCtrl.getInstance().showLoginBgUi(),
+    leave: () => close(ViewConst.updateUi),
+  },
+  [EStateGroup.login]: {
+    enter() {
+      LoginCtrl.getInstance().showLoginUi();
+      const platform = PlatformMgr.getInstance();
+      if (platform.isOutside && !platform.getPlatformLoginData()) Schedule.getInstance().onceCall(LOGIN_DELAY, platform.login, platform);
+    },
+    leave: () => close(ViewConst.loginUi, ViewConst.selectServerUi, ViewConst.serverListUi),
+  },
+  [EStateGroup.load]: {
+    enter: () => LoadCtrl.getInstance().loadGameRes(),
+    leave: () => close(ViewConst.loadUi, ViewConst.loginBgUi),
+  },
+  [EStateGroup.main]: {
+    enter() {
+      ViewMgr.getInstance().showView(ViewConst.mainUpUi);
+      const sound = SoundMgr.getInstance();
+      // Until the player's own settings decide, the game is heard.
+      sound.resumeMusic();
+      sound.resumeSound();
+      eachController('requestData', (ctrl) => ctrl.reqDataBeforeEnter());
+    },
+    leave() {
+      eachController('clearData', (ctrl) => ctrl.clearCtrlState());
+      contained('closing all views', () => ViewMgr.getInstance().closeAllView());
+      SoundMgr.getInstance().stopMusic();
+    },
+  },
+};

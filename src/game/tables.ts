@@ -1,0 +1,12 @@
+import type { ClientTables } from '../core/clientTables';
+import { Label } from '../engine/ui/Label';
+import { controllers } from './controllerGroups';
+import { states } from './states';
+import { afterOpen, mapClass, releaseDelays } from './viewTable';
+
+/** The one place that names every feature: what the core is told before it starts. */
+export const clientTables: ClientTables = {
+  views: mapClass, afterOpen, releaseDelays, states, controllers,
+  tips: { create: () => new Label(), showText: () => {}, showItem: () => {} },
+  isGuiding: () => false,
+};

@@ -1,0 +1,110 @@
+import { CtrlBase } from '../core/CtrlBase';
+import { GameWorld } from '../core/GameWorld';
+import { ModelBase } from '../core/ModelBase';
+import { ResMgr } from '../core/resources/ResMgr';
+import { SoundMgr } from '../core/SoundMgr';
+import { EStateGroup } from '../core/state/EStateGroup';
+import { StateMgr } from '../core/state/StateMgr';
+import { ViewConst } from '../core/views/ViewConst';
+import { ViewMgr } from '../core/views/ViewMgr';
+import { GroupEvent, loader } from '../engine/resources/Loader';
+import { loadFontGroup } from '../engine/text/fonts';
+import { loadTheme } from '../engine/ui/theme';
+import { alertType } from '../player/alert/AlertConst';
+import { AlertCtrl } from '../player/alert/AlertCtrl';
+import { LoadConst } from './LoadConst';
+import { LoginCtrl } from './LoginCtrl';
+import { PlatformMgr } from './PlatformMgr';
+
+const START_GROUP = 'gameStartRes';
+const FIRST_GROUP = 'firstLoadRes';
+
+/** Loads what the first screen needs, and after the login everything that the game reads without waiting. */
+export class LoadCtrl extends CtrlBase {
+  private static gLoadCtrl: LoadCtrl | undefined;
+
+  static getInstance(): LoadCtrl {
+    return (this.gLoadCtrl ??= new LoadCtrl());
+  }
+
+  protected override m_curModel = new ModelBase();
+  private isStarted = false;
+  private isWorldEntered = false;
+  /** The start page shows how far it is and what went wrong until the world is there. */
+  startPage: { fail(retry: () => void): void; close(): void } | undefined;
+
+  private constructor() {
+    super();
+    loader.addEventListener(GroupEvent.COMPLETE, this.onResLoadComplete, this);
+    loader.addEventListener(GroupEvent.PROGRESS, this.onResLoadProgress, this);
+    loader.addEventListener(GroupEvent.ERROR, this.onResLoadError, this);
+  }
+
+  async loadBaseResAndTheme(): Promise<void> {
+    try {
+      await loader.loadConfig('resource/default.res.json', 'resource/');
+      await loadTheme('resource/default.thm.json');
+      await loadFontGroup('start');
+    } catch {
+      this.startPage?.fail(() => void this.loadBaseResAndTheme());
+      return;
+    }
+    loader.createGroup(START_GROUP, ['preload']);
+    void loader.loadGroup(START_GROUP);
+  }
+
+  private onResLoadComplete({ groupName }: GroupEvent): void {
+    if (groupName === START_GROUP) this.finishStartRes();
+    else if (groupName === FIRST_GROUP) this.finishLoadFirstRes();
+  }
+
+  private finishStartRes(): void {
+    if (this.isStarted) return;
+    this.isStarted = true;
+    ResMgr.getInstance().initMgr();
+    PlatformMgr.getInstance().reqDeviceInfo();
+    PlatformMgr.getInstance().adjustHairSize();
+  }
+
+  /** The shell has told the height of the notch: the world can be laid out. Once a run, however often it tells. */
+  finishLoadGameRes(hairHeight: number): void {
+    if (this.isWorldEntered) return;
+    this.isWorldEntered = true;
+    GameWorld.instance.startEnterWorld(hairHeight);
+    GameWorld.instance.fixStageBg();
+    StateMgr.getInstance().setState(EStateGroup.login);
+    this.startPage?.close();
+    PlatformMgr.getInstance().activeDevice();
+    const sound = SoundMgr.getInstance();
+    sound.quietMusic();
+    sound.quietSound();
+    sound.playMusic('city');
+  }
+
+  loadGameRes(): void {
+    ViewMgr.getInstance().showView(ViewConst.loadUi);
+    loader.createGroup(FIRST_GROUP, ['base', 'num', 'config']);
+    void loader.loadGroup(FIRST_GROUP);
+    void loadFontGroup('game');
+  }
+
+  private onResLoadProgress({ groupName, itemsLoaded, itemsTotal }: GroupEvent): void {
+    if (groupName === FIRST_GROUP) this.sendEvent(LoadConst.UPDATE_PROGRESS_EVENT, Math.floor((itemsLoaded / itemsTotal) * 100));
+  }
+
+  private onResLoadError({ groupName }: GroupEvent): void {
+    if (groupName === START_GROUP) this.startPage?.fail(() => void loader.loadGroup(START_GROUP));
+    if (groupName !== FIRST_GROUP || !StateMgr.getInstance().isCurState(EStateGroup.load)) return;
+    AlertCtrl.getInstance().showAlert({
+      type: alertType.normal, str: '游戏资源加载失败，请检查网络后重试', isSingle: true, rightName: '重试', isEmptyClose: true,
+      backFun: () => void loader.loadGroup(FIRST_GROUP),
+    });
+  }
+
+  private finishLoadFirstRes(): void {
+    if (!StateMgr.getInstance().isCurState(EStateGroup.load)) return;
+    LoginCtrl.getInstance().checkIsCreateRole();
+    SoundMgr.getInstance().loadMusic('fight');
+    for (const name of LoadConst.PRE_LOAD_SOUND_GROUP) SoundMgr.getInstance().loadSound(name);
+  }
+}

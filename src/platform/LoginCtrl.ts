@@ -1,0 +1,418 @@
+import { eachController } from '../core/controllers';
+import { CtrlBase } from '../core/CtrlBase';
+import { GameConfig } from '../core/GameConfig';
+import { EStateGroup } from '../core/state/EStateGroup';
+import { StateMgr } from '../core/state/StateMgr';
+import { CommonUtils } from '../core/utils/CommonUtils';
+import { ViewConst } from '../core/views/ViewConst';
+import { ViewMgr } from '../core/views/ViewMgr';
+import { int64 } from '../net/int64';
+import type { NetEvent } from '../net/NetEvent';
+import { NetMgr } from '../net/NetMgr';
+import { errorCode, NNetConst } from '../net/NNetConst';
+import { NProtoNum } from '../net/NProtoNum';
+import { alertType, type NormalAlertData } from '../player/alert/AlertConst';
+import { AlertCtrl } from '../player/alert/AlertCtrl';
+import { EHandCloseNetType, ENoticeType, EServerType, LoginConst } from './LoginConst';
+import { LoginModel } from './LoginModel';
+import { ESubmitType, EVrNewStep, type RoleReportInfo } from './PlatformConst';
+import { PlatformMgr } from './PlatformMgr';
+import { Reconnect } from './Reconnect';
+import { type ServerData, ServerList, type ServerListMessage } from './ServerList';
+
+/** The account's role on the chosen server. */
+export interface LoginRoleData {
+  id: int64;
+  name: string;
+  career?: number;
+  sex: number;
+  level: number;
+  /** When it was created, in Unix seconds. */
+  time: number;
+}
+
+const MAINTENANCE: Record<string, string> = { 1: '正在进行普通维护中', 2: '正在进行版本更新维护中', 3: '正在进行合服维护中' };
+const KICKED = '您的账号已在其他设备登录，请检查账号安全性！';
+/** So often the server may refuse a new role's name. */
+const NAME_TRIES = 3;
+/** What in-house builds say for their channel. */
+const INSIDE_CHANNEL = '73_0';
+
+/** Leads from the login screen into the game: account, server, connection, role; and back out of it. */
+export class LoginCtrl extends CtrlBase {
+  private static gLoginCtrl: LoginCtrl | undefined;
+
+  static getInstance(): LoginCtrl {
+    return (this.gLoginCtrl ??= new LoginCtrl());
+  }
+
+  protected override m_curModel = new LoginModel();
+  readonly reconnect = new Reconnect(() => this.backToLogin());
+  private servers: ServerList | undefined;
+  private m_account = '';
+  private m_curSelectServerData: ServerData | undefined;
+  private m_roleData: LoginRoleData | undefined;
+  /** A connection for a login is on its way and the server hasn't answered yet. */
+  private m_isLoginServer = false;
+  /** The server has ended the game: closes mean nothing any more. */
+  private m_isKick = false;
+  private m_closeNetType = EHandCloseNetType.none;
+  private nameTries = 0;
+  private readonly m_noticeContentGroup = new Map<ENoticeType, string>();
+
+  private constructor() {
+    super();
+    this.initNetMgr();
+  }
+
+  get curSelectServerData(): ServerData | undefined {
+    return this.m_curSelectServerData;
+  }
+
+  get loginRoleData(): LoginRoleData | undefined {
+    return this.m_roleData;
+  }
+
+  // ---- Screens
+
+  showLoginBgUi(): void {
+    if (ViewMgr.getInstance().viewIsVisible(ViewConst.loginBgUi)) return;
+    ViewMgr.getInstance().showView(ViewConst.loginBgUi);
+    const platform = PlatformMgr.getInstance();
+    if (platform.isOutside && (platform.isForceWaitLoginInfo || !platform.channelId)) return;
+    const warning = platform.getWarningInfo();
+    if (warning) this.sendEvent(LoginConst.UPDATE_LOGIN_WARING_EVT, warning);
+    this.sendEvent(LoginConst.UPDATE_LOGO_EVT, platform.logoName, platform.isLogoAsync, platform.logoPos);
+    this.sendEvent(LoginConst.UPDATE_LOGIN_BG_EVT, platform.loginBgName);
+  }
+
+  showLoginUi(): void {
+    this.showLoginBgUi();
+    ViewMgr.getInstance().showView(ViewConst.loginUi);
+    this.sendEvent(LoginConst.UPDATE_LOGIN_EVT, PlatformMgr.getInstance().isOutside);
+    this.m_closeNetType = EHandCloseNetType.none;
+  }
+
+  startLogin(account: string): void {
+    this.m_account = account;
+    PlatformMgr.getInstance().login();
+  }
+
+  showSelectUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.loginUi);
+    ViewMgr.getInstance().showView(ViewConst.selectServerUi);
+    this.updateSelectServer();
+  }
+
+  // ---- Servers
+
+  updateServerListData(message: ServerListMessage | undefined): void {
+    if (!message) return;
+    const config = GameConfig.getInstance();
+    this.servers = new ServerList(message, {
+      bigItemCount: config.getDynamicValue('bigItemCount') ?? 100,
+      bigNameCount: config.getDynamicValue('bigNameCount') ?? 1,
+      names: this.groupNames(),
+    });
+    const before = this.m_curSelectServerData;
+    this.m_curSelectServerData = before ? (this.servers.find(before) ?? before) : this.servers.defaultServer(() => false);
+    this.updateSelectServer();
+    this.updateServerList();
+    this.requestNotice();
+  }
+
+  /** A channel may have names of its own. */
+  private groupNames(): readonly string[] {
+    const config = GameConfig.getInstance();
+    const channel = PlatformMgr.getInstance().getPlatformLoginData()?.channelId;
+    const own = channel ? config.getDynamicValue(channel) : undefined;
+    return Array.isArray(own) ? own : (config.getDynamicValue('serverNameGroup') ?? []);
+  }
+
+  updateSelectServer(): void {
+    if (this.m_curSelectServerData) this.sendEvent(LoginConst.SELECT_BEGIN_SERVER_EVT, this.m_curSelectServerData);
+  }
+
+  showServerListView(): void {
+    PlatformMgr.getInstance().requestServerList();
+    const { servers } = this;
+    if (!servers) {
+      ViewMgr.getInstance().showTips('正在获取服务器中');
+      return;
+    }
+    if (servers.isNewPlayer && this.m_curSelectServerData) {
+      this.connectServer();
+      return;
+    }
+    ViewMgr.getInstance().closeView(ViewConst.selectServerUi);
+    ViewMgr.getInstance().showView(ViewConst.serverListUi);
+    this.updateServerList();
+  }
+
+  updateServerList(): void {
+    if (!this.servers) return;
+    this.sendEvent(LoginConst.UPDATE_BIG_SERVER_EVT, this.servers.tabs);
+    this.selectBigServer(this.servers.defaultTab);
+  }
+
+  selectBigServer(tab: number): void {
+    this.sendEvent(LoginConst.SELECT_BIG_SERVER_EVT, tab);
+    this.sendEvent(LoginConst.UPDATE_SMALL_SERVER_EVT, this.servers?.rowsOf(tab));
+  }
+
+  connectServerFormList(type: EServerType, index: number): void {
+    const server = this.servers?.serverAt(type, index);
+    if (!server) return;
+    this.m_curSelectServerData = server;
+    this.connectServer();
+  }
+
+  closeServerList(): void {
+    ViewMgr.getInstance().closeView(ViewConst.serverListUi);
+    ViewMgr.getInstance().showView(ViewConst.selectServerUi);
+    this.updateSelectServer();
+  }
+
+  // ---- Login
+
+  connectServer(): void {
+    const refusal = this.refusalOf(this.m_curSelectServerData);
+    if (refusal) {
+      ViewMgr.getInstance().showTips(refusal);
+      return;
+    }
+    const { ip, port2 } = this.m_curSelectServerData!;
+    const net = NetMgr.getInstance();
+    // A refused login or a kick may have left a connection open: nothing of it counts for this one.
+    net.resetSocket();
+    net.setServerIpAndPort(ip, parseInt(port2, 10));
+    net.connectServer();
+    this.m_isLoginServer = true;
+    PlatformMgr.getInstance().uploadNewPlayerGuide(EVrNewStep.selectSercer);
+  }
+
+  /** Why the player can't enter the server now. */
+  private refusalOf(server: ServerData | undefined): string | undefined {
+    if (!server) return '正在加载服务器';
+    const isWhite = this.servers?.isWhiteAccount ?? false;
+    const { open_time, is_maintain } = server;
+    if (open_time && Math.floor(Date.now() / 1000) < open_time && !isWhite) {
+      return `服务器暂未开放，${CommonUtils.timeLayout(open_time)} 准时开服`;
+    }
+    if (is_maintain && String(is_maintain) !== '0' && !isWhite) return MAINTENANCE[is_maintain] ?? '维护中';
+    return this.m_isLoginServer ? '正在登录服务器' : undefined;
+  }
+
+  private initNetMgr(): void {
+    const net = NetMgr.getInstance();
+    net.addEventListener(NNetConst.socketConnectedEvent, this.recvServerConnect, this);
+    net.addEventListener(NNetConst.socketErrorEvent, this.resetLoginState, this);
+    net.addEventListener(NNetConst.socketClosedEvent, this.recvSocketClosed, this);
+    if (PlatformMgr.getInstance().isNeedWss) net.setIsWss(true);
+  }
+
+  override registerNetListener(): void {
+    const net = NetMgr.getInstance();
+    net.addNetEventListener(NProtoNum.R10000, this.recvLoginServer, this);
+    net.addNetEventListener(NProtoNum.R10004, this.recvCreateRole, this);
+    net.addNetEventListener(NProtoNum.R10006, this.recvEnterGame, this);
+    net.addNetEventListener(NProtoNum.R10007, this.reconnect.recvReEnterGame, this.reconnect);
+    net.addNetEventListener(NProtoNum.R12021, this.recvLogout, this);
+  }
+
+  private recvServerConnect(): void {
+    const server = this.m_curSelectServerData;
+    if (!server) return;
+    const platform = PlatformMgr.getInstance();
+    const account = platform.isOutside ? platform.getPlatformLoginData() : undefined;
+    NetMgr.getInstance().sendMsg(NProtoNum.S10000, {
+      account: account?.uid ?? this.m_account, tstamp: account?.timestamp ?? Date.now(), ticket: account?.token ?? '',
+      pf: server.platform, zoneid: server.zone_id, channel_reg: account?.channelId ?? INSIDE_CHANNEL, dispense: '',
+      device_id: platform.deviceId, device_type: 1, sign: account?.sign ?? '', cli_ver: 'none',
+    });
+    if (!this.reconnect.isReconnecting) this.registerAllNetLinstener();
+  }
+
+  private registerAllNetLinstener(): void {
+    eachController('register', (ctrl) => ctrl.registerNetListener());
+  }
+
+  private recvLoginServer({ netData }: NetEvent<10000>): void {
+    this.resetLoginState();
+    if (!netData) return;
+    const { code, msg, version, roles } = netData;
+    if (code !== errorCode.success) {
+      ViewMgr.getInstance().showTips(msg);
+      return;
+    }
+    if (version && version > GameConfig.forceVer) {
+      this.requireUpdate();
+      return;
+    }
+    const [role] = roles;
+    this.m_roleData = role && { id: role.rid, name: role.name, career: role.career, sex: role.sex, level: role.lev, time: role.reg_time };
+    const states = StateMgr.getInstance();
+    if (!this.reconnect.isReconnecting) states.setState(EStateGroup.load);
+    else if (states.isCurState(EStateGroup.load)) {
+      this.reconnect.endOutage();
+      states.setState(EStateGroup.load);
+    } else this.checkIsCreateRole();
+    PlatformMgr.getInstance().submitRoleInfo(ESubmitType.login, this.getSubmitRoleInfo());
+  }
+
+  private requireUpdate(): void {
+    this.m_isKick = true;
+    this.reconnect.endOutage();
+    this.insist('有新版本需要更新，请您退出游戏，重新打开!', () => this.shutDown());
+    NetMgr.getInstance().closeSocket();
+  }
+
+  /** A message that ends the game. Where no dialog can open, its consequence comes at once. */
+  private insist(str: string, backFun: () => void): void {
+    const request: NormalAlertData = { type: alertType.normal, str, isSingle: true, rightName: '确定', isEmptyClose: true, backFun };
+    AlertCtrl.getInstance().showAlert(request);
+    if (!ViewMgr.getInstance().viewIsVisible(ViewConst.aletNormalUi)) backFun();
+  }
+
+  // ---- Role
+
+  checkIsCreateRole(): void {
+    if (this.m_roleData) this.reqEnterGame();
+    else this.autoCreateRole();
+  }
+
+  private autoCreateRole(): void {
+    this.nameTries = 1;
+    this.createRole(this.getRandomName(1));
+    PlatformMgr.getInstance().uploadNewPlayerGuide(EVrNewStep.createRole);
+  }
+
+  createRole(name: string): void {
+    const server = this.m_curSelectServerData;
+    if (!server) return;
+    NetMgr.getInstance().sendMsg(NProtoNum.S10004, {
+      realm: 0, career: 0, sex: 0, name, reg_pf: server.platform, zone_id: server.zone_id,
+      sdkuid: PlatformMgr.getInstance().getPlatformLoginData()?.sdkUid ?? '',
+    });
+  }
+
+  private recvCreateRole({ netData }: NetEvent<10004>): void {
+    if (!netData) return;
+    const { code, msg, id, name, sex, lev, time } = netData;
+    if (code !== errorCode.success) {
+      if (this.nameTries++ < NAME_TRIES) this.createRole(this.getRandomName(1));
+      else this.explainAndLeave(msg);
+      return;
+    }
+    this.m_roleData = { id, name, sex, level: lev, time };
+    this.reqEnterGame();
+    PlatformMgr.getInstance().submitRoleInfo(ESubmitType.createRole, { ...this.getSubmitRoleInfo(), roleCreateTime: time });
+  }
+
+  getRandomName(sex: number): string {
+    return this.m_curModel.getRandomNamedNodeMap(sex);
+  }
+
+  private reqEnterGame(): void {
+    const { m_roleData: role, m_curSelectServerData: server } = this;
+    if (!role || !server) return;
+    const platform = PlatformMgr.getInstance();
+    const account = platform.isOutside ? platform.getPlatformLoginData() : undefined;
+    const request = { rid: role.id, time: account?.timestamp ?? Date.now(), ticket: account?.token ?? '', currentpf: server.platform };
+    if (this.reconnect.isReconnecting && StateMgr.getInstance().isCurState(EStateGroup.main)) NetMgr.getInstance().sendMsg(NProtoNum.S10007, request);
+    else {
+      if (this.reconnect.isReconnecting) this.reconnect.endOutage();
+      NetMgr.getInstance().sendMsg(NProtoNum.S10006, request);
+    }
+  }
+
+  private recvEnterGame({ netData }: NetEvent<10006>): void {
+    if (!netData) return;
+    if (netData.code !== errorCode.success) {
+      this.explainAndLeave(netData.msg);
+      return;
+    }
+    NetMgr.getInstance().setTime(netData.timestamp);
+    StateMgr.getInstance().setState(EStateGroup.main);
+    this.requestNotice();
+  }
+
+  /** The way into the game ends here: says why, and leads back to the login screen. */
+  explainAndLeave(why: string): void {
+    this.insist(why || '进入游戏失败，请重新登录', () => {
+      NetMgr.getInstance().resetSocket();
+      this.backToLogin();
+    });
+  }
+
+  // ---- Leaving
+
+  private resetLoginState(): void {
+    this.m_isLoginServer = false;
+  }
+
+  private recvSocketClosed(): void {
+    if (this.m_isLoginServer) {
+      this.resetLoginState();
+      ViewMgr.getInstance().showTips('登录服务器失败');
+      return;
+    }
+    const isMeant = this.m_closeNetType !== EHandCloseNetType.none || this.m_isKick;
+    if (!isMeant && !StateMgr.getInstance().isCurState(EStateGroup.login)) this.reconnect.recvSocketClosed();
+  }
+
+  private recvLogout({ netData }: NetEvent<12021>): void {
+    const { code: text, type } = netData ?? { code: KICKED, type: 1 };
+    this.m_isKick = true;
+    this.reconnect.endOutage();
+    this.insist(text, () => (type === 0 ? this.shutDown() : this.backToLogin()));
+  }
+
+  backToLogin(): void {
+    this.m_isKick = false;
+    StateMgr.getInstance().setState(EStateGroup.login);
+  }
+
+  /** The platform changed the account, or logged it out. */
+  switchHCloseConnect(): void {
+    this.m_closeNetType = EHandCloseNetType.switch;
+    this.reconnect.endOutage();
+    this.backToLogin();
+    NetMgr.getInstance().closeSocket();
+  }
+
+  shutDown(): void {
+    PlatformMgr.getInstance().shutDownGame();
+  }
+
+  getSubmitRoleInfo(): RoleReportInfo {
+    const { m_curSelectServerData: server, m_roleData: role } = this;
+    if (!server || !role) return { serverId: '', serverName: '', roleId: '', roleName: '', roleLv: '', roleVip: '', roleCreateTime: 0 };
+    return {
+      serverId: String(server.zone_id), serverName: server.zone_name, roleId: role.id.dataStr, roleName: role.name, roleLv: String(role.level),
+      roleVip: '', roleCreateTime: role.time,
+    };
+  }
+
+  // ---- Notices
+
+  requestNotice(): void {
+    PlatformMgr.getInstance().reqNoticeContent(this.m_curSelectServerData?.host || this.servers?.noticeHost || '');
+  }
+
+  setNoticeContent(type: ENoticeType, content: string): void {
+    this.m_noticeContentGroup.set(type, content);
+  }
+
+  getNoticeContent(type: ENoticeType): string | undefined {
+    return this.m_noticeContentGroup.get(type);
+  }
+
+  sendNoticeUpdateEvt(): void {
+    this.sendEvent(LoginConst.UPDATE_NOTICE_VIEW_EVT);
+  }
+
+  showNoticeView(): void {
+    ViewMgr.getInstance().showView(ViewConst.noticeSystemUi);
+  }
+}

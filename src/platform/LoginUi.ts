@@ -1,0 +1,36 @@
+import { button, group, input } from '../core/kit/elements';
+import { looks } from '../core/kit/looks';
+import type { NotifyViewEvent } from '../core/NotifyViewEvent';
+import { ViewUiBase } from '../core/views/ViewUiBase';
+import { skinned } from '../engine/ui/skin';
+import { LoginConst } from './LoginConst';
+import { LoginCtrl } from './LoginCtrl';
+
+const LoginUiSkin = group({}, [
+  input({ id: 'input', source: 'input_box', prompt: '请输入账号', maxChars: 24, horizontalCenter: 0, bottom: 190, width: 460, height: 76, visible: false }),
+  button({ id: 'loginBtn', look: looks.goldBig, label: '登 录', horizontalCenter: 0, bottom: 74, width: 340, height: 92 }),
+]);
+
+/** The account's name, where the platform has no login of its own, and the button that starts it. */
+export class LoginUi extends skinned(ViewUiBase, LoginUiSkin) {
+  constructor() {
+    super();
+    this.follow(LoginCtrl.getInstance());
+    this.isMainDown = false;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addClick(this.loginBtn, this.clickLogin);
+    this.addDataEventListener(LoginConst.UPDATE_LOGIN_EVT, this.updateLogin, this);
+  }
+
+  private updateLogin(event: NotifyViewEvent): void {
+    const [isOutside] = event.getDataArray<[boolean]>();
+    this.input.visible = !isOutside;
+  }
+
+  private clickLogin(): void {
+    LoginCtrl.getInstance().startLogin(this.input.text.trim());
+  }
+}

@@ -1,0 +1,59 @@
+import { button, group, image, label } from '../core/kit/elements';
+import { looks } from '../core/kit/looks';
+import type { NotifyViewEvent } from '../core/NotifyViewEvent';
+import { ViewUiBase } from '../core/views/ViewUiBase';
+import { skinned } from '../engine/ui/skin';
+import { ENoticeType, LoginConst } from './LoginConst';
+import { LoginCtrl } from './LoginCtrl';
+import type { ServerData } from './ServerList';
+
+/** The light of a server: grey for maintenance, green for a new one, red for a busy one. */
+export const statusPicture = (isMaintain: boolean, isNew: boolean): string =>
+  isMaintain ? 'login_icon_huidian' : isNew ? 'login_icon_lvdian' : 'login_icon_hongdian';
+
+const SelectServerUiSkin = group({}, [
+  group({ id: 'serverGroup', touchEnabled: true, horizontalCenter: 0, bottom: 184, width: 462, height: 82 }, [
+    image({ source: 'panel_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
+    image({ id: 'statusImg', x: 34, verticalCenter: 0 }),
+    label({ id: 'serverName', styleName: 'nameOnDark', size: 28, x: 72, verticalCenter: 0, width: 240, fits: true }),
+    label({ styleName: 'nameOnDark', colour: '#ffd27a', text: '换区 >', right: 32, verticalCenter: 0 }),
+  ]),
+  button({ id: 'startBtn', look: looks.goldBig, label: '进入游戏', horizontalCenter: 0, bottom: 74, width: 340, height: 92 }),
+  button({ id: 'noticeImg', look: { up: 'login_btn_notice' }, x: 640, y: 20, width: 72, height: 92, visible: false }),
+]);
+
+/** The start screen: the chosen server, and the button into the game. */
+export class SelectServerUi extends skinned(ViewUiBase, SelectServerUiSkin) {
+  constructor() {
+    super();
+    this.follow(LoginCtrl.getInstance());
+    this.isMainDown = false;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const login = LoginCtrl.getInstance();
+    this.addClick(this.startBtn, () => login.connectServer());
+    this.addClick(this.serverGroup, () => login.showServerListView(), 1);
+    this.addClick(this.noticeImg, () => login.showNoticeView());
+    this.addDataEventListener(LoginConst.SELECT_BEGIN_SERVER_EVT, this.showServer, this);
+    this.addDataEventListener(LoginConst.UPDATE_NOTICE_VIEW_EVT, this.showNoticeIcon, this);
+    this.showNoticeIcon();
+  }
+
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    this.noticeImg.x = width - 45;
+  }
+
+  private showServer(event: NotifyViewEvent): void {
+    const [{ zone_name, is_maintain, isnew }] = event.getDataArray<[ServerData]>();
+    this.serverName.text = zone_name;
+    this.statusImg.source = statusPicture(is_maintain !== '0', Boolean(isnew));
+  }
+
+  private showNoticeIcon(): void {
+    const login = LoginCtrl.getInstance();
+    this.noticeImg.visible = Boolean(login.getNoticeContent(ENoticeType.update) || login.getNoticeContent(ENoticeType.newServer));
+  }
+}

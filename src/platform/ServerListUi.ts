@@ -1,0 +1,65 @@
+import { closeButton, group, image, label, list, panel, scroller } from '../core/kit/elements';
+import type { NotifyViewEvent } from '../core/NotifyViewEvent';
+import { ViewUiBase } from '../core/views/ViewUiBase';
+import { Collection, RELEASE } from '../engine/ui/Collection';
+import { skinned } from '../engine/ui/skin';
+import { BigServerRender } from './BigServerRender';
+import { LoginConst } from './LoginConst';
+import { LoginCtrl } from './LoginCtrl';
+import type { ServerGroupTab, ServerListItem } from './ServerList';
+import { SmallServerRender } from './SmallServerRender';
+
+const ServerListUiSkin = group({}, [
+  group({ id: 'group', width: 680, height: 900, horizontalCenter: 0, verticalCenter: 40 }, [
+    panel({ left: 0, right: 0, top: 24, bottom: 0 }),
+    image({ source: 'plaque_title', horizontalCenter: 0, top: 0, width: 300 }),
+    label({ styleName: 'title', size: 36, text: '选择服务器', letterSpacing: 2, horizontalCenter: 0, top: 12 }),
+    closeButton({ id: 'closeBtn', right: 6, top: 14 }),
+    scroller({ id: 'bigScroll', x: 24, y: 104, width: 200, height: 764 }, [list({ id: 'bigList', layout: { gap: 4 } })]),
+    image({ source: 'panel_inset', x: 236, y: 96, width: 420, height: 780 }),
+    scroller({ id: 'smallScroll', x: 248, y: 108, width: 398, height: 756 }, [list({ id: 'smallList', layout: { gap: 4 } })]),
+  ]),
+]);
+
+/** All game servers: groups on the left, the servers of the chosen group on the right. */
+export class ServerListUi extends skinned(ViewUiBase, ServerListUiSkin) {
+  private readonly tabs = new Collection<ServerGroupTab | typeof RELEASE>();
+  private readonly rows = new Collection<ServerListItem | typeof RELEASE>();
+
+  constructor() {
+    super();
+    this.follow(LoginCtrl.getInstance());
+    this.isMainDown = false;
+    this.showMask();
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.bigList.itemRenderer = BigServerRender;
+    this.bigList.dataProvider = this.tabs;
+    this.smallList.itemRenderer = SmallServerRender;
+    this.smallList.dataProvider = this.rows;
+    this.addClick(this.closeBtn, () => LoginCtrl.getInstance().closeServerList());
+    this.addDataEventListener(LoginConst.UPDATE_BIG_SERVER_EVT, this.setTabs, this);
+    this.addDataEventListener(LoginConst.SELECT_BIG_SERVER_EVT, this.selectTab, this);
+    this.addDataEventListener(LoginConst.UPDATE_SMALL_SERVER_EVT, this.setRows, this);
+  }
+
+  private setTabs(event: NotifyViewEvent): void {
+    [this.tabs.source] = event.getDataArray<[ServerGroupTab[]]>();
+  }
+
+  private selectTab(event: NotifyViewEvent): void {
+    const [position] = event.getDataArray<[number]>();
+    this.tabs.source.forEach((tab, i) => {
+      if (tab !== RELEASE) tab.isSelect = i === position;
+    });
+    this.tabs.refresh();
+  }
+
+  private setRows(event: NotifyViewEvent): void {
+    const [rows] = event.getDataArray<[ServerListItem[] | undefined]>();
+    this.rows.source = rows ?? [];
+    this.smallScroll.scrollToTop();
+  }
+}

@@ -1,0 +1,46 @@
+import { group, image, label } from '../core/kit/elements';
+import { Touch } from '../engine/events/TouchEvent';
+import { RELEASE } from '../engine/ui/Collection';
+import { ItemRenderer } from '../engine/ui/ItemRenderer';
+import { skinned } from '../engine/ui/skin';
+import { EServerType } from './LoginConst';
+import { LoginCtrl } from './LoginCtrl';
+import { statusPicture } from './SelectServerUi';
+import type { ServerListItem } from './ServerList';
+
+const SmallServerItemSkin = group({ width: 396, height: 92 }, [
+  image({ id: 'bgImg', source: 'row_paper', width: 396, height: 86, touchEnabled: true }),
+  image({ id: 'statusImg', x: 24, y: 32 }),
+  label({ id: 'bigServerLabel', styleName: 'name', x: 60, y: 28, width: 190, height: 34, fits: true }),
+  label({ id: 'smallServerLabel', styleName: 'bodySmall', x: 250, y: 32 }),
+  image({ id: 'pushImg', source: 'badge_recommended', right: 16, y: 24 }),
+  image({ id: 'newImage', source: 'badge_new', right: 84, y: 24 }),
+  image({ id: 'roleImg', source: 'badge_level', right: 20, y: 28 }),
+  label({ id: 'roleLvLabel', styleName: 'newfontStyle4', right: 30, y: 30 }),
+]);
+
+/** A server in the list; a tap on it logs in there. */
+export class SmallServerRender extends skinned(ItemRenderer<ServerListItem | typeof RELEASE>, SmallServerItemSkin) {
+  protected override dataChanged(): void {
+    const { data } = this;
+    if (!data || data === RELEASE) {
+      this.bgImg.removeEventListener(Touch.tap, this.choose, this);
+      return;
+    }
+    this.bgImg.addEventListener(Touch.tap, this.choose, this);
+    const { serverType, isMaintain, isNew, preServerName, serverName, roleLv = 0 } = data;
+    const isSelf = serverType === EServerType.self;
+    this.statusImg.source = statusPicture(isMaintain, isNew);
+    this.bigServerLabel.text = preServerName;
+    this.smallServerLabel.text = serverName;
+    this.pushImg.visible = serverType === EServerType.recomed;
+    this.newImage.visible = isNew && !isSelf;
+    this.roleImg.visible = this.roleLvLabel.visible = isSelf;
+    this.roleLvLabel.text = `${roleLv}级`;
+  }
+
+  private choose(): void {
+    const { data } = this;
+    if (data && data !== RELEASE) LoginCtrl.getInstance().connectServerFormList(data.serverType, data.index);
+  }
+}

@@ -1,0 +1,27 @@
+export enum alertType {
+  normal = 0,
+  /** Adds the lines of the fairyland privilege for players who hold it. */
+  fairyland = 1,
+}
+
+export const AlertConst = {
+  alertType,
+  /** The dialog's new request: one `NormalAlertData`. */
+  SET_NORMAL_ALERT_DATA: 'SET_NORMAL_ALERT_DATA',
+} as const;
+
+/** What a feature asks the player to confirm. */
+export interface NormalAlertData {
+  type: alertType;
+  title?: string;
+  /** May hold markup; names and other texts from outside are escaped before they are put in. */
+  str: string;
+  leftName?: string;
+  rightName?: string;
+  /** Only the OK button. */
+  isSingle?: boolean;
+  /** A tap beside the dialog does nothing. */
+  isEmptyClose?: boolean;
+  /** Runs when the player agrees, once the dialog has closed. */
+  backFun?: () => void;
+}

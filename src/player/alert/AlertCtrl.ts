@@ -1,0 +1,26 @@
+import { CtrlBase } from '../../core/CtrlBase';
+import { ModelBase } from '../../core/ModelBase';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { AlertConst, alertType, type NormalAlertData } from './AlertConst';
+
+/** Asks the player for consent: `AlertCtrl.getInstance().showAlert({ type: alertType.normal, str: '…', backFun })`. */
+export class AlertCtrl extends CtrlBase {
+  private static gAlertCtrl: AlertCtrl | undefined;
+
+  static getInstance(): AlertCtrl {
+    return (this.gAlertCtrl ??= new AlertCtrl());
+  }
+
+  protected override m_curModel = new ModelBase();
+
+  showAlert(request: NormalAlertData): void {
+    if (request.type !== alertType.normal && request.type !== alertType.fairyland) return;
+    ViewMgr.getInstance().showView(ViewConst.aletNormalUi);
+    this.sendEvent(AlertConst.SET_NORMAL_ALERT_DATA, request);
+  }
+
+  closeNormalAlertUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.aletNormalUi);
+  }
+}

@@ -1,0 +1,69 @@
+import { goldButton, group, image, jadeButton, label, panel } from '../../core/kit/elements';
+import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
+import { HtmlUtil } from '../../core/utils/HtmlUtil';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { skinned } from '../../engine/ui/skin';
+import { AlertConst, type NormalAlertData } from './AlertConst';
+import { AlertCtrl } from './AlertCtrl';
+
+const DEFAULT_TITLE = '提示';
+const CAPTIONS = { no: '取消', ok: '确定' };
+
+const ComNormalAlertSkin = group({}, [
+  group({ id: 'group', width: 600, height: 400, horizontalCenter: 0, verticalCenter: 0 }, [
+    panel({ left: 0, right: 0, top: 24, bottom: 0 }),
+    image({ source: 'plaque_title', horizontalCenter: 0, top: 0, width: 260 }),
+    label({ id: 'titleLabel', styleName: 'title', size: 36, horizontalCenter: 0, top: 12 }),
+    label({ id: 'descLabel', align: 'center', verticalAlign: 'middle', fits: true, x: 44, y: 96, width: 512, height: 152 }),
+    label({ id: 'fairylandLab', styleName: 'newfontStyle19', horizontalCenter: 0, y: 236, text: '秘境特权已激活', visible: false }),
+    label({ id: 'fairylandLab1', styleName: 'bodySmall', horizontalCenter: 0, y: 262, text: '购买次数享受特权优惠', visible: false }),
+    group({ id: 'uiGroup', left: 0, right: 0, bottom: 36, height: 72 }, [
+      group({ id: 'btnGroup', left: 0, right: 0, top: 0, bottom: 0 }, [
+        jadeButton({ id: 'noBtn', horizontalCenter: -130 }),
+        goldButton({ id: 'okBtn', horizontalCenter: 130 }),
+      ]),
+    ]),
+  ]),
+]);
+
+/** The confirm dialog. Every request starts from the layout's own captions, whatever the one before it set. */
+export class ComNormalAlertUi extends skinned(ViewUiBase, ComNormalAlertSkin) {
+  private request: NormalAlertData | undefined;
+
+  constructor() {
+    super();
+    this.follow(AlertCtrl.getInstance());
+    this.isMainDown = false;
+    this.showMask();
+    this.setMaskClickFunc(this.clickMask, this);
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addClick(this.okBtn, this.clickOk);
+    this.addClick(this.noBtn, this.onHide);
+    this.addDataEventListener(AlertConst.SET_NORMAL_ALERT_DATA, this.setAlertData, this);
+  }
+
+  private setAlertData(event: NotifyViewEvent): void {
+    const [request] = event.getDataArray<[NormalAlertData]>();
+    this.request = request;
+    const { title, str, leftName, rightName, isSingle = false } = request;
+    this.titleLabel.text = title || DEFAULT_TITLE;
+    this.descLabel.runs = HtmlUtil.parser(str);
+    this.noBtn.label = leftName ?? CAPTIONS.no;
+    this.okBtn.label = rightName ?? CAPTIONS.ok;
+    this.noBtn.visible = !isSingle;
+    this.okBtn.horizontalCenter = isSingle ? 0 : 130;
+  }
+
+  private clickMask(): void {
+    if (!this.request?.isEmptyClose) this.onHide();
+  }
+
+  private clickOk(): void {
+    const backFun = this.request?.backFun;
+    AlertCtrl.getInstance().closeNormalAlertUi();
+    backFun?.();
+  }
+}

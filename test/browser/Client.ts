@@ -1,0 +1,118 @@
+import { execFileSync } from 'node:child_process';
+import { mkdirSync } from 'node:fs';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import type { PartInfo } from '../../src/inspect';
+
+const FLAGS = [
+  '--disable-quic', '--no-first-run', '--disable-background-networking', '--disable-component-update', '--disable-sync',
+  // Machines without a graphics card draw in software.
+  '--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--autoplay-policy=no-user-gesture-required',
+];
+
+export function launchBrowser(): Promise<Browser> {
+  const executablePath = process.env.CHROMIUM ?? execFileSync('sh', ['-c', 'command -v chromium || command -v chromium-browser || command -v google-chrome']).toString().trim();
+  return chromium.launch({ executablePath, args: FLAGS });
+}
+
+const PATIENCE = 15_000;
+
+/** A running client, played as a person plays it: by taps on what can be seen. */
+export class Client {
+  /** What the client's console complained about: a missing picture, a broken file, an error. */
+  readonly complaints: string[] = [];
+
+  private constructor(readonly page: Page) {
+    page.on('console', (message) => {
+      if (message.type() === 'error' || message.type() === 'warning') this.complaints.push(message.text());
+    });
+    page.on('pageerror', (error) => this.complaints.push(error.stack ?? error.message));
+  }
+
+  static async open(browser: Browser, url: string, { width = 720, height = 1280 } = {}): Promise<Client> {
+    const context = await browser.newContext({ viewport: { width, height }, hasTouch: false });
+    const client = new Client(await context.newPage());
+    await client.page.goto(url);
+    return client;
+  }
+
+  part(view: string, path = ''): Promise<PartInfo | undefined> {
+    return this.page.evaluate(([id, names]) => window.client?.part(id, names), [view, path] as const);
+  }
+
+  async text(view: string, path = ''): Promise<string> {
+    return (await this.waitFor(view, path)).text;
+  }
+
+  views(): Promise<string[]> {
+    return this.page.evaluate(() => window.client?.views ?? []);
+  }
+
+  /** Waits until the part is there and fulfils the condition; says what was seen instead when it doesn't. */
+  async waitFor(view: string, path = '', condition: (part: PartInfo) => boolean = ({ visible }) => visible): Promise<PartInfo> {
+    const end = Date.now() + PATIENCE;
+    for (;;) {
+      const part = await this.part(view, path);
+      if (part && condition(part)) return part;
+      if (Date.now() > end) {
+        await this.screenshot(`failed-${view}`);
+        throw new Error(`${view} ${path}: ${JSON.stringify(part)}; open: ${(await this.views()).join(' ')}; ${this.complaints.join('\n')}`);
+      }
+      await this.page.waitForTimeout(30);
+    }
+  }
+
+  async waitUntilClosed(view: string): Promise<void> {
+    const end = Date.now() + PATIENCE;
+    while ((await this.views()).includes(view)) {
+      if (Date.now() > end) throw new Error(`${view} stays open`);
+      await this.page.waitForTimeout(30);
+    }
+  }
+
+  /** Taps a part once it can be tapped and has stopped moving. */
+  async tap(view: string, path: string): Promise<void> {
+    let before: PartInfo | undefined;
+    const { rect } = await this.waitFor(view, path, (part) => {
+      const rests = before !== undefined && Math.abs(before.rect.x - part.rect.x) + Math.abs(before.rect.y - part.rect.y) + Math.abs(before.rect.width - part.rect.width) < 0.5;
+      before = part;
+      return part.tappable && rests;
+    });
+    await this.page.mouse.click(rect.x + rect.width / 2, rect.y + rect.height / 2, { delay: 40 });
+  }
+
+  /** Writes into a text field, as the phone's keyboard does. */
+  async type(view: string, path: string, text: string): Promise<void> {
+    await this.tap(view, path);
+    await this.page.keyboard.type(text);
+    await this.page.keyboard.press('Enter');
+  }
+
+  /** Drags from the middle of a part. */
+  async drag(view: string, path: string, dx: number, dy: number): Promise<void> {
+    const { rect } = await this.waitFor(view, path);
+    const [x, y] = [rect.x + rect.width / 2, rect.y + rect.height / 2];
+    await this.page.mouse.move(x, y);
+    await this.page.mouse.down();
+    await this.page.mouse.move(x + dx, y + dy, { steps: 12 });
+    await this.page.mouse.up();
+  }
+
+  async screenshot(name: string): Promise<string> {
+    mkdirSync('out/screens', { recursive: true });
+    const path = `out/screens/${name}.png`;
+    await this.page.screenshot({ path });
+    return path;
+  }
+
+  /** From an empty browser into the town. */
+  async enterGame(account = `player${Date.now() % 1_000_000}`): Promise<void> {
+    await this.type('loginUi', 'input', account);
+    await this.tap('loginUi', 'loginBtn');
+    await this.tap('selectServerUi', 'startBtn');
+    await this.waitFor('mainUpUi');
+  }
+
+  async close(): Promise<void> {
+    await this.page.context().close();
+  }
+}
