@@ -1,7 +1,8 @@
-import { COLOUR, KINGDOM } from '../kit/colours';
+import { COLOUR } from '../kit/colours';
 import { linear, pattern, piece, place, radial, text } from '../kit/svg';
 import { notched } from '../ui/shapes';
-import { archedGate, banner, hall, lantern, platform, rampart, roof, stairs, TILES } from './architecture';
+import { archedGate, flagpole, hall, lantern, platform, rampart, roof, stairs, TILES } from './architecture';
+import { FLAG_SCALE, TOWN_FLAGS } from './flags';
 import { path } from './path';
 
 /** The houses of the town. Each stands on the middle of its ground line at 0,0 and rises upwards. */
@@ -16,6 +17,9 @@ const board = (cx: number, cy: number, name: string, colour = '#1f3f66') =>
 const stroked = (d: string, colour: string, width: number) =>
   `<path d="${d}" fill="none" stroke="${LINE}" stroke-width="${width + 3}" stroke-linecap="round" stroke-linejoin="round"/>`
   + `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
+
+/** Their cloths move, so they are no part of the building. */
+const poles = (slot: number) => TOWN_FLAGS.filter((flag) => flag.slot === slot).map(({ x, y, height }) => flagpole(x, y, height, FLAG_SCALE)).join('');
 
 /** A guardian of stone on its block, looking inwards. */
 const lion = (x: number, mirrored = false) => place(x, 0,
@@ -47,7 +51,7 @@ const tavern = () => platform(0, 0, 210, 13)
   + hall(0, -63, 118, 30, { bays: 5, door: false, colour: '#8a3a20' }) + roof(0, -91, 176, 24, TILES.teal, { ridge: 0.7 })
   + hall(0, -113, 62, 18, { bays: 3, door: false, colour: '#8a3a20' }) + roof(0, -129, 112, 32, TILES.teal, { ridge: 0.42 })
   + [-72, -36, 36, 72].map((x) => lantern(x, -35, 0.8)).join('') + lantern(-54, -88, 0.6) + lantern(54, -88, 0.6)
-  + jar(-92) + jar(-76, 0.8) + jar(90, 0.9) + banner(-106, 8, 122, '#c23a28', '酒', 1.1);
+  + jar(-92) + jar(-76, 0.8) + jar(90, 0.9) + poles(2);
 
 const AWNING = 18;
 
@@ -107,7 +111,7 @@ const stall = (x: number, colours: string[], fruit: string[]) => place(x, 0,
 const market = () => platform(0, 0, 236, 12, { steps: false })
   + hall(0, 0, 96, 44, { bays: 3, colour: '#9a5a24' }) + roof(0, -42, 144, 34, TILES.slate, { ridge: 0.6 })
   + stall(-78, ['#c23a28', '#f3e6c8'], ['#e0703a', '#8ab04a']) + stall(78, ['#2f8a76', '#f3e6c8'], ['#e8b85c', '#c2506a'])
-  + lantern(-34, -38, 0.8) + lantern(34, -38, 0.8) + banner(116, 6, 104, '#a97a26', '市', 1.05);
+  + lantern(-34, -38, 0.8) + lantern(34, -38, 0.8) + poles(6);
 
 const brokenPillar = (x: number, height: number) => {
   const shaft = path`M${x - 7},0V${-height}l4,-5l4,4l5,-7V0Z`;
@@ -146,9 +150,7 @@ const tripod = (x: number, y: number) => place(x, y,
   + stroked('M-32,-60V-76H-20V-60M32,-60V-76H20V-60', '#6fb09a', 4));
 
 const contestStage = () => platform(0, 0, 250, 14, { colour: '#d2b98a' }) + platform(0, -15, 200, 15, { colour: '#dcc69a' }) + platform(0, -29, 146, 14, { colour: '#e6d4ae' })
-  + tripod(0, -29)
-  + banner(-112, 0, 118, KINGDOM.wei.base, KINGDOM.wei.sign, 1.1) + banner(-72, -15, 118, KINGDOM.shu.base, KINGDOM.shu.sign, 1.1)
-  + banner(58, -15, 118, KINGDOM.wu.base, KINGDOM.wu.sign, 1.1) + banner(98, 0, 118, KINGDOM.qun.base, KINGDOM.qun.sign, 1.1);
+  + tripod(0, -29) + poles(9);
 
 const drum = (x: number, y: number, scale: number) => place(x, y,
   piece('M-36,-18C-44,0 -44,16 -36,30H36C44,16 44,0 36,-18Z', { colour: '#b3261e', pattern: 'cloud', patternOpacity: 0.35 })
@@ -159,7 +161,7 @@ const arena = () => {
   const fence = 'M-112,-4V-34M-76,-4V-34M112,-4V-34M76,-4V-34M-112,-26H-50M112,-26H50';
   return hall(0, -4, 92, 54, { bays: 3, door: false, colour: '#7d1d15' }) + roof(0, -56, 150, 36, TILES.night, { ridge: 0.56 })
     + platform(0, -4, 246, 22, { colour: '#d2a978' }) + stroked(fence, '#c23a28', 3)
-    + banner(-104, -4, 96, KINGDOM.wei.base, KINGDOM.wei.sign, 1.05) + banner(78, -4, 96, KINGDOM.wu.base, KINGDOM.wu.sign, 1.05)
+    + poles(10)
     + drum(0, -26, 0.66) + stroked('M-36,-54L-14,-42M36,-54L14,-42', '#d9a05a', 2.6) + weaponRack(-58) + weaponRack(58);
 };
 
@@ -168,8 +170,7 @@ const fortress = () => platform(0, 0, 370, 14) + rampart(0, 0, 350, 78)
   + archedGate(0, 0, 66, 60) + board(0, -70, '虎牢关', '#7d1d15')
   + hall(0, -84, 160, 32, { bays: 5, door: false }) + roof(0, -114, 222, 28, TILES.night, { ridge: 0.7 })
   + hall(0, -140, 104, 20, { bays: 5, door: false }) + roof(0, -158, 168, 40, TILES.night, { ridge: 0.5 })
-  + lantern(-56, -111, 0.8) + lantern(56, -111, 0.8)
-  + banner(-96, -66, 92, '#c23a28', '战', 1.05) + banner(70, -66, 92, '#c23a28', '战', 1.05);
+  + lantern(-56, -111, 0.8) + lantern(56, -111, 0.8) + poles(11);
 
 const watchtower = () => {
   const legs = 'M-30,0L-20,-92M30,0L20,-92M-27,-28L23,-62M27,-28L-23,-62M-27,-28H27M-23,-62H23';

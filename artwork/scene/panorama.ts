@@ -59,7 +59,7 @@ const lowerTown = () =>
   + bridge(350, 948, 398, 954, 3) + bridge(644, 956, 690, 952, 3) + bridge(938, 952, 1042, 962, 5) + bridge(1482, 966, 1520, 968, 3)
   + willow(340, 940, 9, { scale: 0.9 }) + pine(406, 950, 10, { scale: 0.75 }) + willow(644, 950, 2, { scale: 0.8 }) + plum(934, 948, 6, { scale: 0.9 })
   + pine(1052, 962, 14, { scale: 0.95 }) + pine(1474, 962, 15) + bamboo(1548, 966, 9, { scale: 0.9 }) + willow(1630, 966, 3)
-  + boat(338, 1036) + boat(1010, 1040, { scale: 0.85, mirrored: true });
+  + boat(1010, 1040, { scale: 0.85, mirrored: true });
 
 /** A roof on four pillars. */
 const pavilion = () => platform(0, 0, 76, 8, { steps: false })

@@ -56,7 +56,7 @@ const single = (path: string, make: () => Promise<Uint8Array>) => ({ name: path,
 
 export const jobs: Jobs = () => [
   ...PANORAMA_PICTURES.map(({ source, x, width }) =>
-    single(source, async () => encodeJpeg(await draw(place(-x, 0, panorama()), width, PANORAMA.height, SHARPNESS), { quality: 76 }))),
+    single(source, async () => encodeJpeg(await draw(place(-x, 0, panorama()), width, PANORAMA.height, SHARPNESS), { quality: 72 }))),
   { name: 'assets/ui/city/city', make: () => sheet('assets/ui/city/city', [...TOWN_SLOTS.map(building), ...medals(), glow(), lock()], { resolution: SHARPNESS }) },
   single('assets/ui/city/sys_bg_line05.png', async () => encodePng(await draw(drawRule(), rule.width, rule.height))),
   single('assets/ui/city/xh_artf_wqstq.png', async () => encodePng(await draw(drawGiftTitle(), giftTitle.width, giftTitle.height))),

@@ -1,0 +1,21 @@
+import { EFFECT_FILES } from '../../sandbox/world/effects';
+import type { Jobs } from '../job';
+import { battleEffects } from './battle';
+import { borderEffects } from './borders';
+import { clipFiles, type EffectClip } from './clip';
+import { idleEffects } from './idle';
+import { interfaceEffects } from './interface';
+import { recruitEffects } from './recruit';
+import { startEffects } from './start';
+import { townEffects } from './town';
+
+/** All effects by their files below assets/effect/. */
+export const EFFECTS: Record<string, () => EffectClip> = {
+  ...startEffects, ...interfaceEffects, ...borderEffects, ...recruitEffects, ...idleEffects, ...battleEffects, ...townEffects,
+};
+
+export const jobs: Jobs = () => {
+  const undrawn = Object.values(EFFECT_FILES).filter((path) => !EFFECTS[path]);
+  if (undrawn.length) throw new Error(`nobody draws the effects ${undrawn.join(', ')}`);
+  return Object.entries(EFFECTS).map(([path, clip]) => ({ name: `effect ${path}`, make: () => clipFiles(path, clip()) }));
+};

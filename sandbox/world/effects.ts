@@ -1,0 +1,150 @@
+/** Animations by id: their files, how skills use them, and where they live in the town. */
+import { clothPlace, FLAG_SCALE, FLAGS, TOWN_FLAGS, type FlagName } from '../../artwork/scene/flags';
+import type { EffectTable, SceneEffectRow, SkillEffectRow } from '../../src/battle/battleTables';
+import { groundPlace } from '../../src/mainscreen/townLayout';
+import type { SkillEffect } from './heroes';
+import { HEAD_BORDER_IDS } from './looks';
+
+/** What plays over precious things, by their quality. */
+export const TREASURE_EFFECTS = { purple: 1000211, orange: 1000212, red: 1000213 };
+
+const FLAG_NAMES = Object.keys(FLAGS) as FlagName[];
+const FIRST_FLAG = 3000011;
+
+/** Files below assets/effect/, without their endings, by animation id. */
+export const EFFECT_FILES: Record<number, string> = {
+  1000017: 'ui/item-claimable',
+  1000081: 'ui/fight-button',
+  1000082: 'ui/reconnecting',
+  1000083: 'ui/reward-appears',
+  1000167: 'ui/first-charge',
+  [TREASURE_EFFECTS.purple]: 'ui/treasure-purple',
+  [TREASURE_EFFECTS.orange]: 'ui/treasure-orange',
+  [TREASURE_EFFECTS.red]: 'ui/treasure-red',
+  ...Object.fromEntries(HEAD_BORDER_IDS.map((id, i) => [id, `border/border-${i}`])),
+
+  100006301: 'recruit/gathering',
+  100006302: 'recruit/burst',
+  100006303: 'recruit/shower',
+  1000064: 'recruit/card-flash',
+  1000175: 'recruit/card-flash-five-stars',
+  1000065: 'recruit/card-glow-four-stars',
+  1000066: 'recruit/card-glow-five-stars',
+  1000067: 'recruit/falling-light',
+
+  1000021: 'idle/chest',
+  1000022: 'idle/chest-glints',
+  1000023: 'idle/chest-opens',
+  1000024: 'idle/coins-behind',
+  1000025: 'idle/heap-right',
+  1000026: 'idle/heap-left',
+  1000027: 'idle/far-heap-left',
+  1000028: 'idle/far-heap-right',
+  1000050: 'idle/coins-burst',
+
+  100000201: 'battle/start',
+  100003901: 'battle/victory-ink',
+  100003902: 'battle/victory-first-letter',
+  100003903: 'battle/victory-second-letter',
+  100003904: 'battle/victory-light',
+  100003905: 'battle/victory',
+
+  2000001: 'battle/slash',
+  2000002: 'battle/thrust',
+  2000003: 'battle/arrow',
+  2000004: 'battle/shockwave',
+  2000011: 'battle/hit',
+  2000012: 'battle/fire',
+  2000013: 'battle/poison',
+  2000014: 'battle/bleeding',
+  2000015: 'battle/stars',
+  2000016: 'battle/sealed',
+  2000017: 'battle/weaker',
+  2000021: 'battle/heal',
+  2000022: 'battle/shield',
+  2000023: 'battle/stronger',
+  2000024: 'battle/rage-gained',
+  2000025: 'battle/rage-lost',
+
+  3000001: 'town/smoke',
+  3000002: 'town/cranes',
+  3000003: 'town/glints',
+  3000004: 'town/petals',
+  3000005: 'town/fire',
+  3000006: 'town/waterfall',
+  3000007: 'town/boat',
+  3000008: 'town/strollers',
+  3000009: 'town/porter',
+  ...Object.fromEntries(FLAG_NAMES.map((name, i) => [FIRST_FLAG + i, `town/flag-${name}`])),
+};
+
+const NORMAL = 1;
+const ACTOR = 1, SCENE = 2;
+const ABOVE = 1, BELOW = 2;
+const HEAD = 1, MIDDLE = 2, FOOT = 3, BEFORE_TARGETS = 102;
+const OWNER_ONLY = 0, EACH_TARGET = 1;
+
+const skillEffect = (ani_id: number, look: Partial<SkillEffectRow> = {}): SkillEffectRow => ({
+  ani_id, scaleX: 1, scaleY: 1, bind_type: ACTOR, floor_type: ABOVE, delay: 0, offsetX: 0, offsetY: 0, node_type: MIDDLE,
+  angle: 0, tween: '', attack_type: OWNER_ONLY, blend_type: NORMAL, ...look,
+});
+
+/** The ids of skill effects: what a striker shows, what happens to those who are struck or helped. */
+export const STRIKES = { slash: 2000001, thrust: 2000002, arrow: 2000003, shockwave: 2000004 };
+export const PLAIN_HIT = 2000011;
+export const CONSEQUENCES: Record<SkillEffect, number> = {
+  burn: 2000012, poison: 2000013, bleed: 2000014, drain: 2000014, stun: 2000015, taunt: 2000015,
+  silence: 2000016, calm: 2000016, weaken: 2000017, sunder: 2000017,
+  heal: 2000021, shield: 2000022, guard: 2000022, inspire: 2000023, rouse: 2000023,
+};
+/** Asked for by the replay itself. */
+const RAGE_GAINED = 1010008, RAGE_LOST = 1010009;
+
+/** The way of an arrow: to its target's chest in a quarter of a second. */
+const FLIGHT = '2#0#260#0,-90';
+
+const skillEffects = (): Record<string, SkillEffectRow> => ({
+  [STRIKES.slash]: skillEffect(2000001, { offsetX: 70 }),
+  [STRIKES.thrust]: skillEffect(2000002, { offsetX: 90 }),
+  [STRIKES.arrow]: skillEffect(2000003, { bind_type: SCENE, node_type: 104, offsetY: -90, tween: FLIGHT, attack_type: EACH_TARGET }),
+  [STRIKES.shockwave]: skillEffect(2000004, { bind_type: SCENE, node_type: BEFORE_TARGETS, floor_type: BELOW }),
+  [PLAIN_HIT]: skillEffect(2000011),
+  2000012: skillEffect(2000012, { node_type: FOOT }),
+  2000013: skillEffect(2000013, { node_type: FOOT }),
+  2000014: skillEffect(2000014),
+  2000015: skillEffect(2000015, { node_type: HEAD }),
+  2000016: skillEffect(2000016, { node_type: HEAD }),
+  2000017: skillEffect(2000017),
+  2000021: skillEffect(2000021, { node_type: FOOT }),
+  2000022: skillEffect(2000022),
+  2000023: skillEffect(2000023, { node_type: FOOT }),
+  [RAGE_GAINED]: skillEffect(2000024),
+  [RAGE_LOST]: skillEffect(2000025),
+});
+
+/** In units of the panorama: `x`, `y` is the point that smoke, water or a walk starts from. */
+const inTown = (ani_id: number, offsetX: number, offsetY: number, scale = 1): SceneEffectRow =>
+  ({ ani_id, offsetX, offsetY, scaleX: scale, scaleY: scale, blend_type: NORMAL });
+
+const flagsInTown = () => TOWN_FLAGS.map((flag) => {
+  const ground = groundPlace(flag.slot), cloth = clothPlace(flag);
+  return inTown(FIRST_FLAG + FLAG_NAMES.indexOf(flag.flag), ground.x + cloth.x, ground.y + cloth.y, FLAG_SCALE);
+});
+
+const townEffects = (): SceneEffectRow[] => [
+  inTown(3000002, 0, 262), inTown(3000002, -700, 214, 0.7),
+  inTown(3000001, 576, 826, 0.5), inTown(3000001, 738, 532, 0.6), inTown(3000001, 914, 532, 0.6),
+  inTown(3000005, 1456, 676, 0.7), inTown(3000005, 522, 938, 0.9),
+  inTown(3000006, 1090, 608),
+  inTown(3000003, 260, 1000), inTown(3000003, 690, 1010), inTown(3000003, 1110, 1006), inTown(3000003, 1490, 1016),
+  inTown(3000007, 282, 1034, 0.85), inTown(3000008, 290, 750), inTown(3000009, 556, 536),
+  inTown(3000004, 316, 672), inTown(3000004, 1002, 540), inTown(3000004, 934, 898), inTown(3000004, 1648, 728),
+  ...flagsInTown(),
+];
+
+export const effectTable = (): EffectTable => ({
+  aniData: Object.fromEntries(Object.entries(EFFECT_FILES).map(([id, res_path]) => [id, { res_path }])),
+  skillEffectData: skillEffects(),
+  cityEffectData: Object.fromEntries(townEffects().map((row, i) => [i + 1, row])),
+  hangupmapEffectData: {},
+});
