@@ -14,5 +14,9 @@ export const SUBJECTS: Record<string, () => Promise<{ jobs: Jobs }>> = {
   'ui/features': () => import('./ui/features'),
   'icons/files': () => import('./icons/files'),
   licences: () => import('./licences'),
+  'puppet/heroes': () => import('./puppet/heroes'),
+  'puppet/portraits': () => import('./puppet/portraits'),
+  'puppet/walkers': () => import('./puppet/walkers'),
+  'puppet/guests': () => import('./puppet/guests'),
   'fonts/files': () => import('./fonts/files'),
 };

@@ -1,7 +1,7 @@
 import { HEROES, type HeroSheet } from '../../sandbox/world/heroes';
-import type { Job, Jobs } from '../job';
-import { armatureOf, motionsOf, skeletonFiles } from './skeleton';
+import type { Files, Job, Jobs } from '../job';
 import { CHOSEN } from './outfits';
+import { armatureOf, motionsOf, partPictures, skeletonFiles } from './skeleton';
 import { lookOf } from './wardrobe';
 
 /** The skeletons of all heroes. Their armature bears the hero's id. */
@@ -10,8 +10,8 @@ export const jobs: Jobs = () => HEROES.map((hero): Job => ({
   make: () => heroSkeleton(hero),
 }));
 
-function heroSkeleton(hero: HeroSheet) {
+function heroSkeleton(hero: HeroSheet): Promise<Files> {
   const look = lookOf(hero);
-  const motions = motionsOf(look, 2300 + (hero.id % 97) * 9);
-  return skeletonFiles(`assets/model/hero/${hero.id}`, String(hero.id), look, armatureOf(look, motions, { heals: hero.skills.anger.effect === 'heal' }));
+  const armature = armatureOf(look, motionsOf(look, 2300 + (hero.id % 97) * 9), { heals: hero.skills.anger.effect === 'heal' });
+  return skeletonFiles(`assets/model/hero/${hero.id}`, String(hero.id), armature, partPictures(look));
 }

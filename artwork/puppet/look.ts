@@ -55,6 +55,7 @@ export const BUILD = {
   old: { size: 0.94, bulk: 0.9, legs: 0.92, head: 1.02 },
   slender: { size: 0.96, bulk: 0.84, legs: 1.04, head: 0.96 },
   petite: { size: 0.86, bulk: 0.84, legs: 0.94, head: 1.08 },
+  child: { size: 0.92, bulk: 0.92, legs: 0.7, head: 1.42 },
 } satisfies Record<string, Build>;
 
 export type BuildName = keyof typeof BUILD;

@@ -1,13 +1,15 @@
 import { KINGDOM, mix } from '../kit/colours';
 import { randomFrom } from '../kit/random';
-import { clip, linear, place, text } from '../kit/svg';
+import { clip, define, linear, place, text } from '../kit/svg';
 import { notched } from '../ui/shapes/outlines';
 import { head } from './head';
 import { dyesOf, type Look } from './look';
 import { mannerOf } from './motion/fighting';
+import { OUTFIT } from './outfits';
 import { burden, cape } from './shapes/back';
 import { headdress } from './shapes/hats';
 import { upperArm } from './shapes/limbs';
+import { area } from './shapes/strokes';
 import { garb } from './shapes/torso';
 import { weapon } from './shapes/weapons';
 
@@ -55,21 +57,45 @@ export interface Frame {
   inset: number;
 }
 
-export function portrait(look: Look, name: string, { width, height, foot = 0, corner, inset }: Frame): string {
+const ground = (width: number, height: number, stops: string[]) => `<rect width="${width}" height="${height}" fill="${linear(stops)}"/>`;
+
+const washes = (width: number, height: number, seed: number, base: string, deep: string) =>
+  area(wash(width * 0.5, height * 0.44, width * 0.5, seed), base, 0.34) + area(wash(width * 0.47, height * 0.42, width * 0.41, seed + 5), base, 0.42)
+  + area(wash(width * 0.52, height * 0.46, width * 0.3, seed + 9), deep, 0.28);
+
+const cut = ({ width, height, corner, inset }: Frame, drawing: string) =>
+  `<g clip-path="${clip(notched(width - inset * 2, height - inset * 2, corner, inset, inset))}">${drawing}</g>`;
+
+/** How large a bust can be drawn, and how low, to fit with its hat. */
+function seat(look: Look, { width, height, foot = 0, inset }: Frame): string {
+  const neck = (height - foot) * (foot ? 0.735 : 0.79);
+  const scale = Math.min(width / 174, (neck - inset - 4) / headdress(look.hat).height);
+  return place(width * 0.4, neck, bust(look), { scale });
+}
+
+export function portrait(look: Look, name: string, frame: Frame): string {
+  const { width, height, foot = 0 } = frame;
   const { base, light, deep } = KINGDOM[look.kingdom];
   const high = height - foot;
-  const seed = name.charCodeAt(0) + name.charCodeAt(name.length - 1);
   const letters = [...surnameOf(name)];
-  const outline = notched(width - inset * 2, height - inset * 2, corner, inset, inset);
-  const neck = high * (foot ? 0.735 : 0.79);
-  const scale = Math.min(width / 174, (neck - inset - 4) / headdress(look.hat).height);
-  return `<g clip-path="${clip(outline)}">`
-    + `<rect width="${width}" height="${height}" fill="${linear(['#f8ecd0', mix('#f0dcb0', light, 0.35), mix(base, '#e8cf98', 0.35)])}"/>`
-    + `<path d="${wash(width * 0.5, high * 0.44, width * 0.5, seed)}" fill="${base}" opacity=".34"/>`
-    + `<path d="${wash(width * 0.47, high * 0.42, width * 0.41, seed + 5)}" fill="${base}" opacity=".42"/>`
-    + `<path d="${wash(width * 0.52, high * 0.46, width * 0.3, seed + 9)}" fill="${deep}" opacity=".28"/>`
-    + letters.map((letter, i) => text(width * 0.825, high * (letters.length > 1 ? 0.5 + i * 0.165 : 0.58), letter, {
-      face: 'brush', size: width * (letters.length > 1 ? 0.24 : 0.29), anchor: 'middle', colour: '#fff8e4', outline: mix(deep, base, 0.35), outlineWidth: width * 0.028,
-    })).join('')
-    + `${place(width * 0.4, neck, bust(look), { scale })}</g>`;
+  const isDouble = letters.length > 1;
+  const surname = letters.map((letter, i) => text(width * 0.825, high * (isDouble ? 0.5 + i * 0.165 : 0.58), letter, {
+    face: 'brush', size: width * (isDouble ? 0.24 : 0.29), anchor: 'middle', colour: '#fff8e4', outline: mix(deep, base, 0.35), outlineWidth: width * 0.028,
+  })).join('');
+  return cut(frame, ground(width, height, ['#f8ecd0', mix('#f0dcb0', light, 0.35), mix(base, '#e8cf98', 0.35)])
+    + washes(width, high, name.charCodeAt(0) + name.charCodeAt(name.length - 1), base, deep) + surname + seat(look, frame));
 }
+
+const SOMEBODY: Look = { ...OUTFIT.general, kingdom: 'qun', sex: 'm', weapon: 'none', cape: 'none' };
+
+/** The picture for a hero who is yet to be chosen: a shadow and a question. */
+export function anyone(frame: Frame): string {
+  const { width, height, foot = 0 } = frame;
+  return cut(frame, ground(width, height, ['#f8ecd0', '#ecd6a4', '#c9a15a']) + washes(width, height - foot, 7, '#b98a4a', '#6b4326')
+    + `<g filter="${shadowOf('#4a2a18')}" opacity=".8">${seat(SOMEBODY, frame)}</g>`
+    + text(width * 0.5, height * 0.56, '？', { face: 'brush', size: width * 0.56, anchor: 'middle', colour: '#fff3d0', outline: '#4a1f0a', outlineWidth: width * 0.04 }));
+}
+
+/** Leaves nothing of a drawing but its outline, filled with one colour. */
+const shadowOf = (colour: string) => define('outline', [colour], (id) =>
+  `<filter id="${id}" x="-10%" y="-10%" width="120%" height="120%"><feFlood flood-color="${colour}"/><feComposite in2="SourceAlpha" operator="in"/></filter>`);

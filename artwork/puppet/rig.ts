@@ -46,7 +46,7 @@ export function joints(build: Build, hat: Headdress): Record<BoneName, Joint> {
     back: { x: -12 * bulk, y: -58 },
     cape: { x: -12 * bulk, y: -82 },
     torso: { x: 0, y: 0 },
-    head: { x: 4, y: -84 },
+    head: { x: 4, y: -84 + (build.head - 1) * 32 },
     tail: { x: (hat.tail?.x ?? 0) * head, y: (hat.tail?.y ?? 0) * head },
     beard: { x: CHIN.x * head, y: CHIN.y * head },
     farUpper: { x: 22 * bulk, y: -70 },

@@ -1,6 +1,6 @@
 import type { AnimationData, ArmatureData, FrameEvent, SkeletonData, SlotData } from '../../src/engine/formats/skeleton';
 import type { Files } from '../job';
-import { sheet } from '../kit/sheet';
+import { sheet, type Picture } from '../kit/sheet';
 import { place as put } from '../kit/svg';
 import { BUILD, type Look } from './look';
 import { animate } from './motion/animate';
@@ -25,7 +25,7 @@ const ROOM: Record<string, [number, number, number, number]> = {
   hat: [-110, -190, 220, 250], weapon: [-100, -230, 220, 380], offhand: [-100, -230, 220, 380], arrow: [-80, -80, 160, 160],
 };
 
-export const partPictures = (look: Look) => [...partsOf(look)].map(([name, art]) => {
+export const partPictures = (look: Look): Picture[] => [...partsOf(look)].map(([name, art]) => {
   const [left, top, width, height] = ROOM[name];
   return { name, width, height, body: put(-left, -top, art) };
 });
@@ -84,9 +84,9 @@ export function armatureOf(look: Look, motions: Record<string, Motion>, deeds: D
   };
 }
 
-/** The three files of a skeleton with one figure; `path` is below `resource/` and has no ending. */
-export async function skeletonFiles(path: string, name: string, look: Look, armature: ArmatureData): Promise<Files> {
-  const files = await sheet(`${path}_tex`, partPictures(look), { resolution: RESOLUTION, quality: 88 });
+/** The three files of a skeleton with one armature; `path` is below `resource/` and has no ending. */
+export async function skeletonFiles(path: string, name: string, armature: ArmatureData, pictures: Picture[], resolution = RESOLUTION): Promise<Files> {
+  const files = await sheet(`${path}_tex`, pictures, { resolution, quality: 88 });
   const skeleton: SkeletonData = { armatures: { [name]: armature } };
   return files.set(`${path}_ske.json`, JSON.stringify(skeleton));
 }

@@ -37,3 +37,11 @@ export const tilted = (motion: Motion, by: number): Motion => ({
   ...motion,
   keys: motion.keys.map((one) => (one.pose.weapon === undefined ? one : { ...one, pose: { ...one.pose, weapon: one.pose.weapon + by } })),
 });
+
+/** A loop played several times as one: figures with breaths of different length share an animation. */
+export const repeated = (motion: Motion, times: number): Motion => ({
+  ...motion,
+  duration: motion.duration * times,
+  keys: Array.from({ length: times }, (_, i) =>
+    motion.keys.slice(i ? 1 : 0).map((one) => ({ ...one, time: one.time + i * motion.duration }))).flat(),
+});

@@ -1,0 +1,91 @@
+import type { AnimationData, ArmatureData, BoneKey } from '../../src/engine/formats/skeleton';
+import { HEROES } from '../../sandbox/world/heroes';
+import type { Files, Jobs } from '../job';
+import type { Picture } from '../kit/sheet';
+import { cloud } from '../scene/sky';
+import type { Look } from './look';
+import { stand } from './motion/being';
+import { key, repeated, type Motion } from './motion/motion';
+import { STANCE, type StanceName } from './motion/stances';
+import { OUTFIT } from './outfits';
+import { armatureOf, partPictures, skeletonFiles } from './skeleton';
+import { lookOf } from './wardrobe';
+
+/** Figures outside the fights: the heroes of the login screen and the page who keeps the player company. */
+
+// ---- login: the client shows it twice as large, its origin at the lower left corner of the screen ----
+
+const ZOOM = 2, FLOOR = 1280;
+const LOOP = 7200;
+
+/** Where they stand on the screen, and how large; drawn in this order. */
+const COMPANY: { name: string; x: number; feet: number; scale: number; stance: StanceName; breaths: number; faces: 1 | -1 }[] = [
+  { name: '曹操', x: 148, feet: 1034, scale: 1.16, stance: 'ready', breaths: 2, faces: 1 },
+  { name: '孙策', x: 576, feet: 1034, scale: 1.1, stance: 'ready', breaths: 2, faces: -1 },
+  { name: '关羽', x: 344, feet: 1052, scale: 1.34, stance: 'upright', breaths: 3, faces: 1 },
+];
+
+/** The bank of clouds that hides their feet; each drifts a little. */
+const CLOUDS = [{ x: 110, y: 1010, scale: 0.9, drift: 7 }, { x: 620, y: 1016, scale: -0.9, drift: -8 }, { x: 360, y: 1036, scale: 1, drift: 5 }];
+const CLOUD = { x: -230, y: -60, width: 470, height: 120 };
+
+async function login(): Promise<Files> {
+  const whole: ArmatureData = { bones: [], slots: [], animations: {} };
+  const animation: AnimationData = { duration: LOOP, playTimes: 0, bones: {} };
+  const pictures: Picture[] = [];
+  COMPANY.forEach(({ name, x, feet, scale, stance, breaths, faces }, i) => {
+    const hero = HEROES.find((one) => one.name === name);
+    if (!hero) throw new Error(`${name} is missing at the gate`);
+    const look: Look = { ...lookOf(hero), stance };
+    const own = (of: string) => `${i}${of}`;
+    const armature = armatureOf(look, { animation: repeated(stand(STANCE[stance], LOOP / breaths), breaths) }, {}, scale / ZOOM);
+    whole.bones.push(...armature.bones.map((bone) => ({
+      ...bone, name: own(bone.name), ...(bone.parent && { parent: own(bone.parent) }),
+      ...(bone.name === 'figure' && { x: x / ZOOM, y: (feet - FLOOR) / ZOOM, scaleX: bone.scaleX! * faces }),
+    })));
+    whole.slots.push(...armature.slots.map((slot) => ({ ...slot, name: own(slot.name), bone: own(slot.bone), picture: own(slot.picture) })));
+    for (const [bone, keys] of Object.entries(armature.animations.animation.bones)) animation.bones[own(bone)] = keys;
+    pictures.push(...partPictures(look).map((picture) => ({ ...picture, name: own(picture.name) })));
+  });
+  pictures.push({ name: 'cloud', width: CLOUD.width, height: CLOUD.height, body: cloud(-CLOUD.x, -CLOUD.y, { scale: 1.7, colour: '#fdf0cc' }) });
+  CLOUDS.forEach(({ x, y, scale, drift }, i) => {
+    const name = `cloud${i}`;
+    const left = x / ZOOM;
+    whole.bones.push({ name, x: left, y: (y - FLOOR) / ZOOM, scaleX: scale / ZOOM, scaleY: Math.abs(scale) / ZOOM });
+    whole.slots.push({ name, bone: name, picture: 'cloud', x: CLOUD.x, y: CLOUD.y });
+    animation.bones[name] = [0, drift, 0].map((by, at): BoneKey => ({ time: (at * LOOP) / 2, x: left + by, ease: 'inOut' }));
+  });
+  whole.animations = { animation };
+  return skeletonFiles('assets/model/ui/login', 'armatureName', whole, pictures, 1.5);
+}
+
+// ---- the page: stands by empty lists, looks for the lost connection ----
+
+const PAGE: Look = {
+  ...OUTFIT.lady, kingdom: 'shu', sex: 'f', build: 'child', stance: 'gentle', face: 'girl', hat: 'buns', garb: 'dress', weapon: 'lantern', accent: '#f2a83a',
+};
+
+/** Waits, looks up, waves. */
+const waiting: Motion = {
+  duration: 4800, loops: true,
+  keys: [
+    key(0), key(700, { lean: -1, nod: 2 }), key(1400, { lean: 1, nod: -3 }), key(1900, { lean: -4, nod: 8, far: [-112, -34] }), key(2150, { lean: -4, nod: 9, far: [-118, -72] }),
+    key(2400, { lean: -4, nod: 8, far: [-112, -30] }), key(2650, { lean: -4, nod: 9, far: [-118, -70] }), key(2900, { lean: -3, nod: 7, far: [-110, -34] }),
+    key(3500, { lean: 0, nod: 0 }), key(4200, { lean: 1.6, nod: -2 }), key(4800),
+  ],
+};
+
+/** Holds the lantern high and searches to both sides. */
+const searching: Motion = {
+  duration: 3600, loops: true, flips: [1500, 3300],
+  keys: [
+    key(0, { near: [-78, -34], weapon: 6 }), key(500, { lean: 12, nod: -14, near: [-104, -20], weapon: 18, nearLeg: [20, 4], farLeg: [-20, 14] }),
+    key(1000, { lean: 14, nod: -2, near: [-110, -14], weapon: 10, nearLeg: [20, 4], farLeg: [-20, 14] }), key(1500, { lean: 0, near: [-78, -34], weapon: 0 }),
+    key(2200, { lean: 12, nod: -14, near: [-104, -20], weapon: 18, nearLeg: [20, 4], farLeg: [-20, 14] }), key(2800, { lean: 14, nod: -2, near: [-110, -14], weapon: 10, nearLeg: [20, 4], farLeg: [-20, 14] }),
+    key(3600, { near: [-78, -34], weapon: 6 }),
+  ],
+};
+
+const page = () => skeletonFiles('assets/model/ui/900010', 'Armature', armatureOf(PAGE, { stand1: waiting, stand3: searching }, {}, 0.6), partPictures(PAGE));
+
+export const jobs: Jobs = () => [{ name: 'heroes of the login screen', make: login }, { name: 'page for empty lists', make: page }];
