@@ -79,7 +79,8 @@ function speech(name: string, side: 'left' | 'right', fill: string, line: string
 
 const smile = centred('chat_face', 56, 56, lifted(
   `<circle r="22" fill="${radial(['#fff6c8', '#ffcf5a@.6', '#d88a24'], 0.42, 0.36, 0.7)}" stroke="${COLOUR.ink}" stroke-width="3.2"/>`)
-  + '<path d="M-13,-5C-11,-9 -6,-9 -4,-5M4,-5C6,-9 11,-9 13,-5M-12,4C-7,14 7,14 12,4" fill="none" stroke="#4a1f0a" stroke-width="3" stroke-linecap="round"/>');
+  + '<path d="M-13,-5C-11,-9 -6,-9 -4,-5M4,-5C6,-9 11,-9 13,-5M-12,4C-7,14 7,14 12,4" fill="none" stroke="#4a1f0a" stroke-width="3" '
+    + 'stroke-linecap="round"/>');
 
 const channel = (name: string, words: string, colour: string) => fixed(name, 60, 32,
   piece(rounded(56, 28, 6, 2, 2), { colour, inlineWidth: 1, rim: 2 }) + text(30, 23, words, { size: 19, anchor: 'middle', colour: '#fff6dc' }));
@@ -96,7 +97,9 @@ const SHEETS: Record<string, Picture[]> = {
   'guide/guide': [
     hand, hole, ring, hint, title('guide_level_up', '等级提升'), title('guide_unlocked', '新功能开启'),
     lettered('guide_skip', '跳过引导', linear(['#5c261a', '#2a110c']), COLOUR.gold),
-    stretching('guide_story', 80, 96, 30, lifted(piece(notched(72, 88, 12, 4, 2), { fill: linear(['#2a120e', '#1c0c09']), inline: COLOUR.gold, inlineWidth: 2, rim: 3.2 }))),
+    stretching('guide_story', 80, 96, 30, lifted(piece(notched(72, 88, 12, 4, 2), {
+      fill: linear(['#2a120e', '#1c0c09']), inline: COLOUR.gold, inlineWidth: 2, rim: 3.2,
+    }))),
   ],
   'chat/chat': [
     speech('chat_bubble', 'left', linear(['#fffaf0', '#f1dfb6']), '#fffdf6'),

@@ -62,7 +62,8 @@ const flame = centred('huihe', 26, 30, piece('M0,-12C4,-6 10,-3 9,5C8,11 4,13 0,
 
 // ---- the upper bar with both sides' names, and the buttons ----
 
-const seat = (cx: number) => `<circle cx="${cx}" cy="56" r="46" fill="${linear(['#4a2119', '#1c0c09'])}" stroke="${COLOUR.ink}" stroke-width="5"/>`
+const seat = (cx: number) => `<circle cx="${cx}" cy="56" r="46" fill="${linear(['#4a2119', '#1c0c09'])}" stroke="${COLOUR.ink}" `
+  + `stroke-width="5"/>`
   + `<circle cx="${cx}" cy="56" r="45" fill="none" stroke="${COLOUR.gold}" stroke-width="2.8"/>`;
 
 const banner = fixed('fightbg1', 720, 142, `<g filter="${softShadow()}">${piece(
@@ -79,23 +80,29 @@ const roundPlate: Picture = {
 
 /** The place of a formation's sign while there is none. */
 const noFormation = centred('nonematrix', 90, 90, `<circle r="40" fill="${linear(['#2a120e', '#4a2119'])}"/>`
-  + [[-16, -14], [-16, 14], [8, -20], [8, 0], [8, 20]].map(([x, y]) => `<circle cx="${x}" cy="${y}" r="6.4" fill="none" stroke="${COLOUR.gold}" stroke-width="2" opacity=".45"/>`).join(''));
+  + [[-16, -14], [-16, 14], [8, -20], [8, 0], [8, 20]].map(([x, y]) => `<circle cx="${x}" cy="${y}" r="6.4" fill="none" `
+    + `stroke="${COLOUR.gold}" stroke-width="2" opacity=".45"/>`).join(''));
 
 function roundButton(name: string, caption: string, sign: string): Picture {
   return fixed(name, 76, 72, place(38, 33, lifted(
-    `<circle r="29" fill="${linear(['#f0705a', '#c43023', '#7d1410'])}" stroke="#160906" stroke-width="6"/><circle r="29" fill="none" stroke="${COLOUR.gold}" stroke-width="2.8"/>`)
+    `<circle r="29" fill="${linear(['#f0705a', '#c43023', '#7d1410'])}" stroke="#160906" stroke-width="6"/><circle r="29" fill="none" `
+      + `stroke="${COLOUR.gold}" stroke-width="2.8"/>`)
     + '<circle r="23.6" fill="none" stroke="#fff0c8" stroke-width="1" opacity=".5"/>' + place(0, -5, sign)
     + text(0, 32, caption, { size: 19, anchor: 'middle', colour: '#fff6d6', outline: '#3a0a07', outlineWidth: 5 })));
 }
 
-const light = (path: string) => `<path d="${path}" fill="#4a0906" stroke="#4a0906" stroke-width="4" stroke-linejoin="round"/><path d="${path}" fill="#fff6d6"/>`;
+const light = (path: string) => `<path d="${path}" fill="#4a0906" stroke="#4a0906" stroke-width="4" stroke-linejoin="round"/>`
+  + `<path d="${path}" fill="#fff6d6"/>`;
 
-const speedGround = fixed('zz_icon_sudubg', 120, 42, lifted(`<path d="${rounded(112, 35, 17, 4, 2)}" fill="${linear(['#7cc4ac', '#2f8a76', '#175246'])}" stroke="#160906" stroke-width="4.4"/>`
+const speedGround = fixed('zz_icon_sudubg', 120, 42, lifted(`<path d="${rounded(112, 35, 17, 4, 2)}" `
+  + `fill="${linear(['#7cc4ac', '#2f8a76', '#175246'])}" stroke="#160906" stroke-width="4.4"/>`
   + `<path d="${rounded(110, 33, 16, 5, 3)}" fill="none" stroke="${COLOUR.gold}" stroke-width="2.2"/>`)
   + text(38, 26.5, '加速', { size: 20, anchor: 'middle', colour: '#fff6d6', outline: '#0b2f28', outlineWidth: 4 }));
 
 const speedStep = (step: number) => fixed(`zz_icon_sudu${step}`, 34, 44,
-  text(17, 29.5, `x${step}`, { face: 'sans', weight: 900, size: 25, anchor: 'middle', colour: linear(['#fffbe2', '#ffd76a']), outline: '#0b2f28', outlineWidth: 5 }));
+  text(17, 29.5, `x${step}`, {
+    face: 'sans', weight: 900, size: 25, anchor: 'middle', colour: linear(['#fffbe2', '#ffd76a']), outline: '#0b2f28', outlineWidth: 5,
+  }));
 
 const pictures: Picture[] = [
   ...WORDS.map(([name, letters, tone]) => word(name, letters, tone)),

@@ -69,7 +69,8 @@ const talk = '<path d="M-17,-12H7V5H-6L-12,11V5H-17Z" fill="#f2c56a" stroke="#16
   + [3, 7.6, 12.2].map((x) => `<circle cx="${x}" cy="4" r="1.5" fill="#5a2408"/>`).join('');
 
 const cog = [0, 45, 90, 135, 180, 225, 270, 315].map((angle) =>
-  `<path d="M-4,-10L-3,-17H3L4,-10Z" fill="#f2c56a" stroke="#160906" stroke-width="2.2" stroke-linejoin="round" transform="rotate(${angle})"/>`).join('')
+  `<path d="M-4,-10L-3,-17H3L4,-10Z" fill="#f2c56a" stroke="#160906" stroke-width="2.2" stroke-linejoin="round" `
+    + `transform="rotate(${angle})"/>`).join('')
   + '<circle r="11.4" fill="#f2c56a" stroke="#160906" stroke-width="2.2"/><path d="M-4,-9.6L-3,-14H3L4,-9.6Z" fill="#f2c56a"/>'
   + '<circle r="4.6" fill="#2a110c" stroke="#160906" stroke-width="2"/>';
 
@@ -83,8 +84,10 @@ const coinBar = widening('coin_bar', 64, 40, 24, piece(rounded(60, 36, 18, 2, 2)
 }));
 
 /** Fades out at both ends: for a line of text over the scenery. */
-const strip = fixed('main_notice', 560, 40, `<rect width="560" height="40" fill="${linear(['#140a07@0@0', '#140a07@.2@.78', '#140a07@.8@.78', '#140a07@1@0'], 0, 0, 1, 0)}"/>`
-  + [1, 39].map((y) => `<rect x="40" y="${y - 0.7}" width="480" height="1.4" fill="${linear(['#e3b15a@0@0', '#e3b15a@.5@.9', '#e3b15a@1@0'], 0, 0, 1, 0)}"/>`).join(''));
+const strip = fixed('main_notice', 560, 40, `<rect width="560" height="40" `
+  + `fill="${linear(['#140a07@0@0', '#140a07@.2@.78', '#140a07@.8@.78', '#140a07@1@0'], 0, 0, 1, 0)}"/>`
+  + [1, 39].map((y) => `<rect x="40" y="${y - 0.7}" width="480" height="1.4" `
+    + `fill="${linear(['#e3b15a@0@0', '#e3b15a@.5@.9', '#e3b15a@1@0'], 0, 0, 1, 0)}"/>`).join(''));
 
 /** Its tail hangs under the left end and keeps its shape. */
 const bubble: Picture = {
@@ -100,7 +103,8 @@ const SHEETS: Record<string, Picture[]> = {
     topBar, headGround, coinBar, strip, bubble,
     signButton('main_btn_chat', talk), signButton('main_btn_settings', cog),
     centred('icon_power', 40, 40, place(0, 0, MOTIFS.twinSwords(2, '#d8402f'), { scale: 0.38 })),
-    widening('exp_track', 24, 10, 8, `<path d="${rounded(24, 10, 3)}" fill="#140806"/><path d="${rounded(22, 8, 2.4, 1, 1)}" fill="none" stroke="#a8752f" stroke-width="1"/>`),
+    widening('exp_track', 24, 10, 8, `<path d="${rounded(24, 10, 3)}" fill="#140806"/><path d="${rounded(22, 8, 2.4, 1, 1)}" `
+      + `fill="none" stroke="#a8752f" stroke-width="1"/>`),
     widening('exp_fill', 16, 6, 5, `<path d="${rounded(16, 6, 2)}" fill="${linear(['#d6f5ff', '#5ab0e0', '#2a6a9a'])}"/>`),
   ],
 };

@@ -16,7 +16,8 @@ export const faceHeight = (height: number) => height - EDGE.top - EDGE.bottom;
 /** The short shadow under a face: it ends inside the picture, so that a stretched picture has no cut edge. */
 export const lifted = (drawing: string) =>
   `<g filter="${define('lift', [], (id) =>
-    `<filter id="${id}" x="-20%" y="-20%" width="140%" height="150%" color-interpolation-filters="sRGB"><feDropShadow dx="0" dy="2" stdDeviation="1.4" flood-color="#0a0403" flood-opacity=".55"/></filter>`)}">${drawing}</g>`;
+    `<filter id="${id}" x="-20%" y="-20%" width="140%" height="150%" color-interpolation-filters="sRGB"><feDropShadow dx="0" `
+      + `dy="2" stdDeviation="1.4" flood-color="#0a0403" flood-opacity=".55"/></filter>`)}">${drawing}</g>`;
 
 /** A picture that stretches both ways and keeps `margin` on each side. */
 export const stretching = (name: string, width: number, height: number, margin: number, body: string): Picture =>

@@ -9,7 +9,8 @@ const KINGDOMS: Kingdom[] = ['wei', 'shu', 'wu', 'qun'];
 // ---- stars ----
 
 /** The tenth star: a red star in a gold wreath, one for all that came before it. */
-const greatStar = `<path d="${starOutline(0, 0, 19, 0.7)}" fill="${linear(['#fff6c0', '#e0902c'])}" stroke="#3a1206" stroke-width="2.4" stroke-linejoin="round" transform="rotate(36)"/>`
+const greatStar = `<path d="${starOutline(0, 0, 19, 0.7)}" fill="${linear(['#fff6c0', '#e0902c'])}" stroke="#3a1206" `
+  + `stroke-width="2.4" stroke-linejoin="round" transform="rotate(36)"/>`
   + star(0, 0.6, 12.6, 'red');
 
 const starPictures: Picture[] = [
@@ -39,7 +40,8 @@ const CAREERS = [
 ] as const;
 
 const career = (sign: string, colour: string, scale: number) => place(0, 0,
-  `<circle r="17" fill="${linear([mix(colour, '#ffffff', 0.25), colour, mix(colour, '#120a08', 0.5)])}" stroke="${COLOUR.ink}" stroke-width="2.8"/>`
+  `<circle r="17" fill="${linear([mix(colour, '#ffffff', 0.25), colour, mix(colour, '#120a08', 0.5)])}" stroke="${COLOUR.ink}" `
+    + `stroke-width="2.8"/>`
   + `<circle r="14.4" fill="none" stroke="#fff1cc" stroke-width="1.3"/>`
   + text(0, 7, sign, { size: 19.5, anchor: 'middle', colour: '#fff6da' }), { scale });
 
@@ -71,12 +73,16 @@ const stamp = (name: string, words: string, colour = '#c23a28') => centred(name,
   + `<path d="${rounded(80, 26, 3, -40, -13)}" fill="none" stroke="${colour}" stroke-width="1.1"/>`
   + text(0, 8, words, { size: 23, anchor: 'middle', colour, letterSpacing: 1 }), { rotate: -8 }));
 
-const fragment = piece('M-11,-9L-2,-13L3,-8L11,-11L13,2L8,6L10,12L-3,13L-7,8L-13,9L-12,0Z', { fill: linear(['#fff4c4', '#f2bd55@.45', '#a9661c']), inline: '#fff3c8', inlineWidth: 1.2, rim: 2.4 })
+const fragment = piece('M-11,-9L-2,-13L3,-8L11,-11L13,2L8,6L10,12L-3,13L-7,8L-13,9L-12,0Z', {
+  fill: linear(['#fff4c4', '#f2bd55@.45', '#a9661c']), inline: '#fff3c8', inlineWidth: 1.2, rim: 2.4,
+})
   + '<path d="M-2,-12L1,-2L-6,3L-3,12M1,-2L9,2" fill="none" stroke="#6e3a10" stroke-width="1.6"/>';
 
 const lock = '<path d="M-8,-2V-9C-8,-20 8,-20 8,-9V-2" fill="none" stroke="#17100d" stroke-width="9"/>'
   + `<path d="M-8,-2V-9C-8,-20 8,-20 8,-9V-2" fill="none" stroke="#d8c190" stroke-width="4.4"/>`
-  + piece('M-14,-4H14V15A4,4 0 0 1 10,19H-10A4,4 0 0 1 -14,15Z', { fill: linear(['#fff4c4', '#f2bd55@.45', '#a9661c']), inline: '#fff3c8', inlineWidth: 1.2, rim: 2.8 })
+  + piece('M-14,-4H14V15A4,4 0 0 1 10,19H-10A4,4 0 0 1 -14,15Z', {
+    fill: linear(['#fff4c4', '#f2bd55@.45', '#a9661c']), inline: '#fff3c8', inlineWidth: 1.2, rim: 2.8,
+  })
   + '<circle cy="5" r="3.4" fill="#4a2408"/><path d="M-1.8,5H1.8L2.6,13H-2.6Z" fill="#4a2408"/>';
 
 const marks: Picture[] = [
@@ -97,8 +103,12 @@ const marks: Picture[] = [
   stamp('stamp_sold_out', '已售罄', '#5a4a44'),
   centred('mark_fragment', 34, 34, fragment),
   centred('lock', 44, 48, lock),
-  widening('badge_level', 44, 30, 12, piece(rounded(40, 26, 8, 2, 2), { fill: linear(['#c23a28', '#6e1510']), inlineWidth: 1.2, rim: 2.4 })),
-  widening('badge_vip', 44, 32, 14, piece(notched(40, 28, 6, 2, 2), { fill: linear(['#ffe9a8', '#e0a03c', '#a8651c']), inlineWidth: 1, inline: '#fff6d6', rim: 2.4 })),
+  widening('badge_level', 44, 30, 12, piece(rounded(40, 26, 8, 2, 2), {
+    fill: linear(['#c23a28', '#6e1510']), inlineWidth: 1.2, rim: 2.4,
+  })),
+  widening('badge_vip', 44, 32, 14, piece(notched(40, 28, 6, 2, 2), {
+    fill: linear(['#ffe9a8', '#e0a03c', '#a8651c']), inlineWidth: 1, inline: '#fff6d6', rim: 2.4,
+  })),
   widening('badge_channel', 40, 32, 12, piece(rounded(36, 28, 6, 2, 2), { colour: '#2f8a76', inlineWidth: 1, rim: 2 })),
 ];
 
@@ -111,7 +121,9 @@ const TAB_CAPTIONS = [
 
 const captions: Picture[] = TAB_CAPTIONS.flatMap(([name, words]) => [
   fixed(name, 76, 40, text(39, 30, words, { size: 28, anchor: 'middle', colour: '#6a3a1e', letterSpacing: 3 })),
-  fixed(`${name}2`, 76, 40, text(39, 30, words, { size: 28, anchor: 'middle', colour: '#fff3cf', outline: '#3a0a07', outlineWidth: 5, letterSpacing: 3 })),
+  fixed(`${name}2`, 76, 40, text(39, 30, words, {
+    size: 28, anchor: 'middle', colour: '#fff3cf', outline: '#3a0a07', outlineWidth: 5, letterSpacing: 3,
+  })),
 ]);
 
 // ---- power up and down ----
@@ -131,7 +143,9 @@ const medals: Picture[] = MEDALS.map((dye, i) => centred(`sys_icon_pm0${i + 1}`,
   piece('M-18,8L-24,36L-13,30L-6,38L0,14L6,38L13,30L24,36L18,8Z', { colour: '#c23a28', inlineWidth: 1.2, rim: 2.6 })
   + `<circle r="23" fill="${linear([...dye])}" stroke="${COLOUR.ink}" stroke-width="3.2"/>`
   + `<circle r="18.4" fill="none" stroke="#fff8e0" stroke-width="1.4" opacity=".9"/>`
-  + text(0, 10, String(i + 1), { size: 28, anchor: 'middle', colour: '#fff8e2', outline: mix(dye[2], '#120a08', 0.4), outlineWidth: 5 }))));
+  + text(0, 10, String(i + 1), {
+    size: 28, anchor: 'middle', colour: '#fff8e2', outline: mix(dye[2], '#120a08', 0.4), outlineWidth: 5,
+  }))));
 
 // ---- titles ----
 
@@ -151,7 +165,8 @@ function ribbon(): Picture {
   const front = piece(`M${left},12C${left + span * 0.25},-2 ${right - span * 0.25},-2 ${right},12V84`
     + `C${right - span * 0.25},71 ${left + span * 0.25},71 ${left},84Z`, {
     fill: linear(['#ef6a50', '#c8321f@.42', '#8a1a12']), inline: COLOUR.goldLight, inlineWidth: 3, rim: 4,
-    inside: `<path d="M0,0H${crown.x}V${height}H0ZM${crown.x + crown.width},0H${width}V${height}H${crown.x + crown.width}Z" fill="${clouds}"/>`,
+    inside: `<path d="M0,0H${crown.x}V${height}H0ZM${crown.x + crown.width},0H${width}V${height}H${crown.x + crown.width}Z" `
+      + `fill="${clouds}"/>`,
   });
   return widening('ribbon_title', width, height, crown.x, ribbonTail(1, width) + ribbonTail(-1, width) + lifted(front));
 }
@@ -159,11 +174,13 @@ function ribbon(): Picture {
 function titlePlaque(): Picture {
   const { width, height } = TITLE;
   const [x, y, w, h] = [18, 3, width - 36, height - 10];
-  const curl = (cx: number, flip: number) => `<path d="M0,8C-2,-2 12,-6 14,3C15,10 6,12 5,5M-8,14H24" fill="none" stroke="#ffb070" stroke-width="1.6" `
+  const curl = (cx: number, flip: number) => `<path d="M0,8C-2,-2 12,-6 14,3C15,10 6,12 5,5M-8,14H24" fill="none" stroke="#ffb070" `
+    + `stroke-width="1.6" `
     + `stroke-linecap="round" opacity=".5" transform="translate(${cx},${y + h / 2 - 6}) scale(${flip},1)"/>`;
   const face = plaqueFace(x, y, w, h);
   return widening('plaque_title', width, height, 64, lifted(face) + curl(x + 12, 1) + curl(x + w - 12, -1)
-    + `<path d="M${x + 24},${y + 9}H${x + w - 24}M${x + 24},${y + h - 9}H${x + w - 24}" stroke="${COLOUR.goldLight}" stroke-width="1.2" opacity=".7"/>`);
+    + `<path d="M${x + 24},${y + 9}H${x + w - 24}M${x + 24},${y + h - 9}H${x + w - 24}" stroke="${COLOUR.goldLight}" `
+      + `stroke-width="1.2" opacity=".7"/>`);
 }
 
 const plaqueFace = (x: number, y: number, width: number, height: number) =>

@@ -53,7 +53,8 @@ const chevron = (name: string, turn: number): Picture => {
 const medal = (name: string, width: number, fill: string, line: string = COLOUR.gold): Picture => {
   const radius = width / 2 - 6;
   return centred(name, width, width + 2, place(0, -2, lifted(
-    `<circle r="${radius}" fill="${fill}" stroke="#160906" stroke-width="7"/><circle r="${radius}" fill="none" stroke="${line}" stroke-width="3"/>`)
+    `<circle r="${radius}" fill="${fill}" stroke="#160906" stroke-width="7"/><circle r="${radius}" fill="none" stroke="${line}" `
+      + `stroke-width="3"/>`)
     + `<circle r="${radius - 5}" fill="none" stroke="${line}" stroke-width="1" opacity=".45"/>`));
 };
 
@@ -89,6 +90,7 @@ function helpButton(): Picture {
   const ground = `<circle r="17" fill="${linear(['#fff4c4', '#e8a93f', '#a9651a'])}" stroke="${COLOUR.ink}" stroke-width="3"/>`;
   return centred('btn_help', 44, 46, place(0, -2, lifted(ground)
     + '<circle r="14.6" fill="none" stroke="#fff6d6" stroke-width="1.2"/>'
-    + '<path d="M-5,-4.6C-5,-11.4 5.6,-11.4 5.6,-4.4C5.6,0 .2,0 .2,4" fill="none" stroke="#4a2408" stroke-width="3.6" stroke-linecap="round"/>'
+    + '<path d="M-5,-4.6C-5,-11.4 5.6,-11.4 5.6,-4.4C5.6,0 .2,0 .2,4" fill="none" stroke="#4a2408" stroke-width="3.6" '
+      + 'stroke-linecap="round"/>'
     + '<circle cx=".2" cy="9.2" r="2.4" fill="#4a2408"/>'));
 }

@@ -11,7 +11,9 @@ const { side: X, top: Y } = EDGE;
 const TAB_HEIGHT = 72;
 
 function tab(name: string, fill: string, line: string, raised = false): Picture {
-  const face = piece(notched(faceWidth(72), faceHeight(TAB_HEIGHT), 9, X, Y), { fill, inline: line, inlineWidth: raised ? 2.2 : 1.6, rim: raised ? 3.4 : 2.8 });
+  const face = piece(notched(faceWidth(72), faceHeight(TAB_HEIGHT), 9, X, Y), {
+    fill, inline: line, inlineWidth: raised ? 2.2 : 1.6, rim: raised ? 3.4 : 2.8,
+  });
   return widening(name, 72, TAB_HEIGHT, 22, raised ? lifted(face) : face);
 }
 
@@ -57,7 +59,8 @@ const box = piece(rounded(40, 40, 7, 2, 2), { fill: linear(['#e8d3a4', '#fff7e2'
 
 /** A brush tick, drawn over what it ticks. */
 const tick = (scale: number) => ['#fff3d0', '#b3261e'].map((colour, i) =>
-  `<path d="M-14,1L-5,12L14,-14" fill="none" stroke="${colour}" stroke-width="${i ? 7 : 11.5}" stroke-linecap="round" stroke-linejoin="round" transform="scale(${scale})"/>`).join('');
+  `<path d="M-14,1L-5,12L14,-14" fill="none" stroke="${colour}" stroke-width="${i ? 7 : 11.5}" stroke-linecap="round" `
+    + `stroke-linejoin="round" transform="scale(${scale})"/>`).join('');
 
 const radio = (on: boolean) => `<circle r="17" fill="${linear(['#e8d3a4', '#fff7e2'])}" stroke="${COLOUR.ink}" stroke-width="3"/>`
   + `<circle r="14.4" fill="none" stroke="#b98a4a" stroke-width="1.6"/>`
@@ -93,9 +96,12 @@ const fields: Picture[] = [
   widening('slider_track', 72, 20, 14, barTrack(0, 0, 72, 20)),
   widening('slider_fill', 64, 12, 12, barFill(0, 0, 64, 12, 'gold')),
   field('input_box', 64),
-  widening('input_lacquer', 64, 52, 20, piece(notched(60, 48, 9, 2, 2), { fill: linear(['#241009', '#3a1a12']), inlineWidth: 1.4, inline: '#a8752f', rim: 2.6 })),
+  widening('input_lacquer', 64, 52, 20, piece(notched(60, 48, 9, 2, 2), {
+    fill: linear(['#241009', '#3a1a12']), inlineWidth: 1.4, inline: '#a8752f', rim: 2.6,
+  })),
   { name: 'scroll_bar', width: 10, height: 48, grid: [0, 12, 10, 24],
-    body: `<path d="${rounded(8, 46, 4, 1, 1)}" fill="${linear(['#f2bd55', '#a9661c'], 0, 0, 1, 0)}" stroke="${COLOUR.ink}" stroke-width="1.4"/>` },
+    body: `<path d="${rounded(8, 46, 4, 1, 1)}" fill="${linear(['#f2bd55', '#a9661c'], 0, 0, 1, 0)}" stroke="${COLOUR.ink}" `
+      + `stroke-width="1.4"/>` },
 ];
 
 /** Controls that stretch. */
@@ -103,8 +109,11 @@ export const controls: Picture[] = [...tabs, ...bars, ...fields];
 
 export const smallControls: Picture[] = [
   ...choices,
-  fixed('tab_pointer', 26, 14, `<path d="M3,1H23L13,11Z" fill="${COLOUR.goldLight}" stroke="#160906" stroke-width="2" stroke-linejoin="round"/>`),
-  centred('slider_thumb', 56, 60, place(0, -2, lifted(piece(diamond(0, 0, 22, 24), { fill: FILL.jewel, inline: '#eafff2', inlineWidth: 2, rim: 3.2 })))),
+  fixed('tab_pointer', 26, 14, `<path d="M3,1H23L13,11Z" fill="${COLOUR.goldLight}" stroke="#160906" stroke-width="2" `
+    + `stroke-linejoin="round"/>`),
+  centred('slider_thumb', 56, 60, place(0, -2, lifted(piece(diamond(0, 0, 22, 24), {
+    fill: FILL.jewel, inline: '#eafff2', inlineWidth: 2, rim: 3.2,
+  })))),
   centred('red_dot', 24, 24, redDot(0, 0)),
   centred('red_dot_num', 32, 32, redDot(0, 0, ' ')),
 ];

@@ -35,7 +35,8 @@ function cardFrame(name: string, { light, base, deep }: Dye): Picture {
   const foot = `<g clip-path="${clip(notched(w - 4, h - 4, 10, 4, 4))}"><rect x="2" y="${h - 62}" width="${w}" height="66" `
     + `fill="${linear([`${deep}@0@0`, `${darker(deep, 0.25)}@.42@.94`, `${darker(deep, 0.55)}@1@1`])}"/></g>`;
   return fixed(name, width, height, foot
-    + `<path d="${notched(w - 7, h - 7, 10, 5.5, 5.5)}" fill="none" stroke="${linear([light, `${base}@.4`, `${deep}@.75`, base], 0, 0, 0.4, 1)}" stroke-width="5"/>`
+    + `<path d="${notched(w - 7, h - 7, 10, 5.5, 5.5)}" fill="none" `
+      + `stroke="${linear([light, `${base}@.4`, `${deep}@.75`, base], 0, 0, 0.4, 1)}" stroke-width="5"/>`
     + `<path d="${notched(w - 14, h - 14, 9, 9, 9)}" fill="none" stroke="#160a06" stroke-width="1.2" opacity=".65"/>`
     + `<path d="${outline}" fill="none" stroke="#160a06" stroke-width="2.4"/>`
     + `<path d="M${width / 2 - 13},${h - 1}l13,-8l13,8l-13,6Z" fill="${linear([light, base])}" stroke="#160a06" stroke-width="2"/>`);
@@ -58,7 +59,8 @@ function silkFrame(name: string, dye: Dye): Picture {
     + `<circle r="36" fill="${pattern('cloud', { colour: light, opacity: 0.16, width: 1.4 })}"/>`
     + `<circle r="40.4" fill="none" stroke="${linear([light, base, deep, base], 0, 0, 0.6, 1)}" stroke-width="4.8"/>`
     + `<circle r="37.4" fill="none" stroke="#1a0c08" stroke-width="1.2" opacity=".8"/>`
-    + [0, 90, 180, 270].map((angle) => `<path d="${diamond(0, -41.6, 6, 5)}" fill="${light}" stroke="#1a0c08" stroke-width="1.4" transform="rotate(${angle})"/>`).join(''));
+    + [0, 90, 180, 270].map((angle) => `<path d="${diamond(0, -41.6, 6, 5)}" fill="${light}" stroke="#1a0c08" stroke-width="1.4" `
+      + `transform="rotate(${angle})"/>`).join(''));
 }
 
 // ---- heads of players ----
@@ -90,7 +92,8 @@ export const frames: Picture[] = [
   chosen,
   centred('glow', 220, 220, `<circle r="108" fill="${radial(['#fff0b8@0@.95', '#ffc45a@.35@.6', '#ff9a2a@.7@.16', '#ff9a2a@1@0'])}"/>`),
   centred('rays', 320, 320, `<path d="${rays(16, 158)}" fill="${radial(['#fff0b8@0@.8', '#ffe9a8@.5@.4', '#ffe9a8@1@0'], 0.5, 0.5, 0.5)}"/>`),
-  fixed('shade_round', 64, 24, `<ellipse cx="32" cy="12" rx="31" ry="11" fill="${radial([`${mix(COLOUR.ink, '#4a2410', 0.5)}@0@.55`, `${COLOUR.ink}@1@0`])}"/>`),
+  fixed('shade_round', 64, 24, `<ellipse cx="32" cy="12" rx="31" ry="11" `
+    + `fill="${radial([`${mix(COLOUR.ink, '#4a2410', 0.5)}@0@.55`, `${COLOUR.ink}@1@0`])}"/>`),
 ];
 
 /** Beams from the middle, for behind a prize. */

@@ -20,7 +20,8 @@ const PLAIN = { shadow: false, grain: false };
 const panel = (name: string, body: string) => stretching(name, WIDTH, HEIGHT, MARGIN, body);
 
 const hairline = (colour: string, inset: number, radius: number, height = H) =>
-  `<path d="${notched(W - inset * 2, height - inset * 2, radius, X + inset, Y + inset)}" fill="none" stroke="${colour}" stroke-width="1.2" opacity=".55"/>`;
+  `<path d="${notched(W - inset * 2, height - inset * 2, radius, X + inset, Y + inset)}" fill="none" stroke="${colour}" `
+    + `stroke-width="1.2" opacity=".55"/>`;
 
 function row(name: string, fill: string, line: string, extra = ''): Picture {
   const height = 96;
@@ -50,8 +51,10 @@ export const panels: Picture[] = [
   bar('header_bar', 84, 'lower'),
   bar('footer_bar', 118, 'upper'),
   // Layers of their own over lacquer and paper, repeated: their lines must not stretch.
-  stretching('tile_cloud', 48, 36, 4, `<path d="M0,0H48V36H0Z" fill="${pattern('cloud', { colour: '#d88a4a', width: 1.4, opacity: 0.13, scale: 1.5 })}"/>`),
-  stretching('tile_fibres', FIBRES, FIBRES, 4, `<path d="${seamlessFibres()}" fill="none" stroke="#a8803f" stroke-width="1" opacity=".24"/>`),
+  stretching('tile_cloud', 48, 36, 4, `<path d="M0,0H48V36H0Z" `
+    + `fill="${pattern('cloud', { colour: '#d88a4a', width: 1.4, opacity: 0.13, scale: 1.5 })}"/>`),
+  stretching('tile_fibres', FIBRES, FIBRES, 4, `<path d="${seamlessFibres()}" fill="none" stroke="#a8803f" stroke-width="1" `
+    + `opacity=".24"/>`),
   widening('line_gold', 96, 6, 40, `<path d="M0,3L40,1.6H56L96,3L56,4.4H40Z" fill="${COLOUR.gold}"/>`),
   widening('line_paper', 96, 6, 40, `<path d="M0,3L40,2H56L96,3L56,4H40Z" fill="#b98a4a" opacity=".8"/>`),
   { name: 'line_upright', width: 4, height: 48, grid: [0, 20, 4, 8],
@@ -73,7 +76,8 @@ function bar(name: string, height: number, edge: 'lower' | 'upper'): Picture {
   const inner = edge === 'lower' ? line - 9 : line + 9;
   const ground = edge === 'lower' ? `M-20,-20H68V${line}H-20Z` : `M-20,${line}H68V${height + 20}H-20Z`;
   return widening(name, 48, height, 16, `${lifted(`<path d="${ground}" fill="${fill}"/>`)}`
-    + `<path d="M-9,${line}H57" stroke="${COLOUR.ink}" stroke-width="8"/><path d="M-9,${line}H57" stroke="${COLOUR.gold}" stroke-width="3.6"/>`
+    + `<path d="M-9,${line}H57" stroke="${COLOUR.ink}" stroke-width="8"/><path d="M-9,${line}H57" stroke="${COLOUR.gold}" `
+      + `stroke-width="3.6"/>`
     + `<path d="M-9,${line - 0.8}H57" stroke="#fff2c4" stroke-width="1.1"/>`
     + `<path d="M-9,${inner}H57" stroke="${COLOUR.gold}" stroke-width="1.2" opacity=".5"/>`);
 }

@@ -41,9 +41,11 @@ export function button(x: number, y: number, width: number, height: number, kind
   const gloss = `<path d="M${x},${y + height * 0.46}C${x + width * 0.3},${y + height * 0.54} ${x + width * 0.7},${y + height * 0.38} `
     + `${x + width},${y + height * 0.46}V${y}H${x}Z" fill="#fff" opacity=".16"/>`;
   const face = piece(outline, { fill: buttonFill(kind, pressed), inline: line, inlineWidth: 2, rim: 3.6, inside: pressed ? '' : gloss });
-  const hairline = `<path d="${notched(width - 16, height - 16, Math.max(radius - 2, 1), x + 8, y + 8)}" fill="none" stroke="${line}" stroke-width="1.1" opacity=".55"/>`;
+  const hairline = `<path d="${notched(width - 16, height - 16, Math.max(radius - 2, 1), x + 8, y + 8)}" fill="none" stroke="${line}" `
+    + `stroke-width="1.1" opacity=".55"/>`;
   const diamonds = jewels
-    ? [x + radius + 7, x + width - radius - 7].map((cx) => `<path d="${diamond(cx, y + height / 2, 5)}" fill="${line}" opacity=".8"/>`).join('')
+    ? [x + radius + 7, x + width - radius - 7].map((cx) => `<path d="${diamond(cx, y + height / 2, 5)}" fill="${line}" `
+      + `opacity=".8"/>`).join('')
     : '';
   return (shadow && !pressed ? `<g filter="${softShadow()}">${face}</g>` : face) + hairline + diamonds;
 }

@@ -45,6 +45,8 @@ export function seal(cx: number, cy: number, size: number, sign: string, fill: s
 
 /** The gold plus beside a currency. */
 export function addButton(cx: number, cy: number, scale = 1): string {
-  const face = piece(rounded(24, 24, 4, -12, -12), { fill: linear(['#ffedb0', '#e8a93f', '#a9651a']), inlineWidth: 1, inline: '#fff6d6', rim: 2 });
+  const face = piece(rounded(24, 24, 4, -12, -12), {
+    fill: linear(['#ffedb0', '#e8a93f', '#a9651a']), inlineWidth: 1, inline: '#fff6d6', rim: 2,
+  });
   return place(cx, cy, `${face}<path d="M-6,0H6M0,-6V6" stroke="#5a2408" stroke-width="3.6" stroke-linecap="round"/>`, { scale });
 }

@@ -23,7 +23,8 @@ export function lacquer(x: number, y: number, width: number, height: number, loo
     ...(grain && { pattern: 'cloud', patternColour: '#d88a4a', patternOpacity: 0.1, patternWidth: 1.4, patternScale: 1.5 }),
   });
   const line = hairline
-    ? `<path d="${notched(width - 20, height - 20, radius - 2, x + 10, y + 10)}" fill="none" stroke="${COLOUR.gold}" stroke-width="1.2" opacity=".55"/>`
+    ? `<path d="${notched(width - 20, height - 20, radius - 2, x + 10, y + 10)}" fill="none" stroke="${COLOUR.gold}" `
+      + `stroke-width="1.2" opacity=".55"/>`
     : '';
   return lifted(panel, shadow) + line;
 }
@@ -38,7 +39,8 @@ export function paper(x: number, y: number, width: number, height: number, look:
     fill: FILL.paper, inline: '#c2924a', inlineWidth: 2.4, rim: 3.6, inside,
   });
   const line = hairline
-    ? `<path d="${notched(width - 18, height - 18, radius - 2, x + 9, y + 9)}" fill="none" stroke="#a8452f" stroke-width="1.3" opacity=".55"/>`
+    ? `<path d="${notched(width - 18, height - 18, radius - 2, x + 9, y + 9)}" fill="none" stroke="#a8452f" stroke-width="1.3" `
+      + `opacity=".55"/>`
     : '';
   return lifted(panel, shadow) + line;
 }
@@ -62,7 +64,8 @@ export function plaque(cx: number, y: number, width: number, height: number, tit
     fill: FILL.plaque, pattern: 'cloud', patternColour: '#ffb070', patternOpacity: 0.22, patternScale: 1.2,
     inline: COLOUR.gold, inlineWidth: 3, rim: 4,
   });
-  const lines = `<path d="M${x + 24},${y + 9}H${x + width - 24}M${x + 24},${y + height - 9}H${x + width - 24}" stroke="${COLOUR.goldLight}" stroke-width="1.2" opacity=".7"/>`;
+  const lines = `<path d="M${x + 24},${y + 9}H${x + width - 24}M${x + 24},${y + height - 9}H${x + width - 24}" `
+    + `stroke="${COLOUR.goldLight}" stroke-width="1.2" opacity=".7"/>`;
   const letters = title && text(cx, y + height / 2 + size * 0.36, title, {
     face: 'brush', size, anchor: 'middle', colour: FILL.goldLetters, outline: '#3a0a07', outlineWidth: 5, letterSpacing: 6,
   });
