@@ -67,7 +67,7 @@ export function weaponTable(): WeaponTable {
     strengthen,
     strengthen_talent: byKey(WEAPON_HEROES, ({ id }) => weaponId(id), ({ skills: { anger } }) => ({
       lev: OWN_TALENT_LEVEL,
-      desc: `【+${OWN_TALENT_LEVEL}激活】${anger.name}${OWN_TALENTS[anger.effect ?? 'plain']}`,
+      desc: `【+${OWN_TALENT_LEVEL}激活】「${anger.name}」${OWN_TALENTS[anger.effect ?? 'plain']}`,
     })),
     talent_info: byKey(Object.entries(SHARED_TALENTS), ([level]) => level, ([level, text]) => ({ desc: text && `【+${level}激活】${text}` })),
   };

@@ -4,8 +4,7 @@ import type { AttrMap } from '../../src/player/playerTables';
 import { attrs, awards, byKey, item, money, range, round2 } from './awards';
 import { CAREERS, type HeroSheet, type Role } from './heroes';
 
-const STAGE_STONE = 1000050;
-const STAR_STONE = 1000060;
+const GROWTH_PILL = 1000050;
 const STAGES = 6;
 const STARS = 10;
 /** The highest level by star, once all of its stages are reached. */
@@ -24,17 +23,17 @@ const STAR_SHARE = [0, 0.62, 0.7, 0.78, 0.88, 1];
 /** Attack and life on top by star, in ten-thousandths. */
 const STAR_BONUS = [0, 0, 800, 1600, 2600, 4000, 6000, 8500, 11500, 15000, 20000];
 
-/** The heroes that a star-up consumes, and the stones: one step per star. */
-const STAR_COSTS: Record<number, { heroes: string; stones: number }> = {
-  1: { heroes: '{self,1}', stones: 0 },
-  2: { heroes: '{self,1},{rand,2,1}', stones: 0 },
-  3: { heroes: '{self,1},{realm_rand,3,1}', stones: 0 },
-  4: { heroes: '{self,1},{realm_rand,4,1},{rand,3,2}', stones: 0 },
-  5: { heroes: '{self,1},{realm_point,4,1},{realm_rand,5,1}', stones: 10 },
-  6: { heroes: '{self,1},{realm_rand,5,2}', stones: 30 },
-  7: { heroes: '{self,1},{realm_rand,6,1},{rand,5,2}', stones: 60 },
-  8: { heroes: '{self,2},{realm_rand,6,1},{rand,6,1}', stones: 100 },
-  9: { heroes: '{self,2},{realm_rand,6,2},{rand,6,2}', stones: 160 },
+/** The heroes and the pills that a star-up consumes, by the star that it leaves. */
+const STAR_COSTS: Record<number, { heroes: string; pills: number }> = {
+  1: { heroes: '{self,1}', pills: 0 },
+  2: { heroes: '{self,1},{rand,2,1}', pills: 0 },
+  3: { heroes: '{self,1},{realm_rand,3,1}', pills: 0 },
+  4: { heroes: '{self,1},{realm_rand,4,1},{rand,3,2}', pills: 0 },
+  5: { heroes: '{self,1},{realm_point,4,1},{realm_rand,5,1}', pills: 10 },
+  6: { heroes: '{self,1},{realm_rand,5,2}', pills: 30 },
+  7: { heroes: '{self,1},{realm_rand,6,1},{rand,5,2}', pills: 60 },
+  8: { heroes: '{self,2},{realm_rand,6,1},{rand,6,1}', pills: 100 },
+  9: { heroes: '{self,2},{realm_rand,6,2},{rand,6,2}', pills: 160 },
 };
 
 const scaled = (role: Role, factor: number): AttrMap => {
@@ -58,7 +57,7 @@ export function baseAttrs({ id, role, star, reach }: HeroSheet): AttrMap {
 }
 
 const levelCost = (level: number) => ({ heroExp: round2(40 * level ** 1.55 + 20), coin: round2(90 * level ** 1.6 + 60) });
-const stageCost = (stage: number) => ({ stones: [20, 60, 150, 320, 600, 1000][stage], coin: [5000, 20000, 60000, 150000, 350000, 800000][stage] });
+const stageCost = (stage: number) => ({ pills: [20, 60, 150, 320, 600, 1000][stage], coin: [5000, 20000, 60000, 150000, 350000, 800000][stage] });
 
 function levelRows(role: Role): [string, HeroLevelRow][] {
   const top = STAR_LEVELS[STARS];
@@ -78,19 +77,19 @@ function levelRows(role: Role): [string, HeroLevelRow][] {
 }
 
 function stageRows(role: Role): HeroTable['careerstage'][string][] {
-  let spentStones = 0;
+  let spentPills = 0;
   let spentCoin = 0;
   return range(0, STAGES).map((stage) => {
     const row = {
       career: CAREERS[role], stage,
       loss: stage < STAGES
-        ? awards(item('loss', STAGE_STONE, stageCost(stage).stones), money('loss', 'coin', stageCost(stage).coin))
+        ? awards(item('loss', GROWTH_PILL, stageCost(stage).pills), money('loss', 'coin', stageCost(stage).coin))
         : '' as const,
       attr: scaled(role, 0.5 * stage),
-      return: awards(item('gain', STAGE_STONE, spentStones), money('gain', 'coin', spentCoin)),
+      return: awards(item('gain', GROWTH_PILL, spentPills), money('gain', 'coin', spentCoin)),
     };
     if (stage < STAGES) {
-      spentStones += stageCost(stage).stones;
+      spentPills += stageCost(stage).pills;
       spentCoin += stageCost(stage).coin;
     }
     return row;
@@ -115,7 +114,7 @@ export function growthTables(): Pick<HeroTable, 'stage' | 'lev' | 'careerstage' 
     lev: Object.fromEntries(roles.flatMap(levelRows)),
     careerstage: byKey(roles.flatMap(stageRows), ({ career, stage }) => career * 100 + stage, (row) => row),
     star: byKey(range(1, STARS), (star) => star, (star) => ({
-      item_loss: awards(item('loss', STAR_STONE, STAR_COSTS[star]?.stones ?? 0)),
+      item_loss: awards(item('loss', GROWTH_PILL, STAR_COSTS[star]?.pills ?? 0)),
       loss: STAR_COSTS[star]?.heroes ?? '',
       lev_limit: STAR_LEVELS[star],
       decompose: awards(money('gain', 'hero_soul', [0, 5, 20, 80, 300, 1200, 2600, 5200, 9000, 16000, 28000][star])),

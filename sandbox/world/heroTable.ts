@@ -1,6 +1,9 @@
 /** The hero catalogue: who they are, how they look, whom they stand well beside. */
+import { BUILD } from '../../artwork/puppet/look';
+import { lookOf } from '../../artwork/puppet/wardrobe';
 import type { HeroBaseRow, HeroStrategyRow, HeroTable, RecommendedLineupRow } from '../../src/heroes/heroTables';
 import { byKey } from './awards';
+import { STRIKES } from './effects';
 import { HEROES, REALMS, type HeroSheet, type Role } from './heroes';
 import { baseAttrs, growthTables } from './heroGrowth';
 import { comboSkillId, skillId } from './skills';
@@ -8,12 +11,12 @@ import { comboSkillId, skillId } from './skills';
 const MAX_STAR = [0, 1, 2, 5, 6, 10];
 const SKIN_STEPS = [1, 2, 3];
 const THROWN = { fly_params: '80;433', air_params: '110;500', die_params: '90;433' };
-/** Where a hero stands in its skeleton's space: x, foot line, width, height. */
-const STANDING = '-45;0;90;190';
-/** Close and far fighters of the idle map, by their reach. */
-const IDLE_SKILLS: Record<HeroSheet['reach'], { id: number; distance: number }> = {
-  near: { id: 1, distance: 70 },
-  far: { id: 2, distance: 260 },
+/** The room that a hero of middle height takes, hat included; skeletons stand on their origin. */
+const STANDING = { width: 90, height: 180 };
+/** How heroes strike on the idle map, by their reach; what flies is an animation. */
+const IDLE_SKILLS: Record<HeroSheet['reach'], { id: number; distance: number; fly_effect: string }> = {
+  near: { id: 1, distance: 70, fly_effect: '' },
+  far: { id: 2, distance: 260, fly_effect: String(STRIKES.arrow) },
 };
 const IDLE_ATTACKS: Record<HeroSheet['reach'], number> = { near: 1, far: 2 };
 
@@ -23,6 +26,12 @@ const POSITIONS: Record<Role, { name: string; near: string; far: string }> = {
   tank: { name: '肉盾', near: '坚守前排，护卫同袍', far: '坚守前排，护卫同袍' },
   support: { name: '辅助', near: '振奋士气，并肩作战', far: '疗伤扶助，保全众人' },
 };
+
+function standing(hero: HeroSheet): string {
+  const { size } = BUILD[lookOf(hero).build];
+  const [width, height] = [STANDING.width * size, STANDING.height * size].map(Math.round);
+  return [-width / 2, 0, width, height].map(Math.round).join(';');
+}
 
 /** The hero that star-ups of five-star heroes ask for: one of four stars from the same kingdom. */
 function companion(hero: HeroSheet): number | '' {
@@ -41,7 +50,7 @@ function baseRow(hero: HeroSheet): HeroBaseRow {
     position: position.name,
     position2: position[hero.reach],
     position3: hero.star === 5
-      ? `<font color='#da720d'>6星</font>：可佩戴神兵与锦囊，【${anger.name}】得到强化\n<font color='#ce4848'>10星</font>：领悟全部天赋，攻击与生命翻倍`
+      ? `<font color='#da720d'>6星</font>：可佩戴神兵与锦囊，【${anger.name}】得到强化\n<font color='#ce4848'>10星</font>：领悟全部天赋，攻击与生命大增`
       : '',
     star: hero.star,
     max_star: MAX_STAR[hero.star],
@@ -97,11 +106,11 @@ export const heroTable = (): HeroTable => ({
   heroBase: byKey(HEROES, ({ id }) => id, baseRow),
   heroQuality: Object.fromEntries(HEROES.flatMap(({ id }) =>
     SKIN_STEPS.map((step) => [id * 100 + step, { modelId: id, icon: id, ...THROWN }]))),
-  model: byKey(HEROES, ({ id }) => id, ({ id }) => ({ filePath: `hero/${id}`, rect: STANDING, free_effects: '' })),
+  model: byKey(HEROES, ({ id }) => id, (hero) => ({ filePath: `hero/${hero.id}`, rect: standing(hero), free_effects: '' })),
   hangupModel: byKey(HEROES, ({ id }) => id, ({ id }) => ({
     front_path: `hangup/front/${id}`, back_path: `hangup/back/${id}`, scale: 1,
   })),
-  hangupSkill: byKey(Object.values(IDLE_SKILLS), ({ id }) => id, ({ distance }) => ({ distance, fly_effect: '', down_fix_pos: '' })),
+  hangupSkill: byKey(Object.values(IDLE_SKILLS), ({ id }) => id, ({ distance, fly_effect }) => ({ distance, fly_effect, down_fix_pos: '' })),
   heroStrategy: byKey(HEROES.filter(({ star }) => star === 5), ({ id }) => id, strategyRow),
   '13': byKey(recommended, ({ id }) => id, (row) => row),
   ...growthTables(),

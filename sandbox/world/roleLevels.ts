@@ -28,7 +28,7 @@ const FEATURES: [level: number, name: string, teaser: string][] = [
 
 export const expTable = (): ExpTable => ({
   '1': byKey(range(1, TOP_LEVEL), (level) => level, (level) => ({
-    exp: level < 10 ? 40 * level : round2(30 * level ** 1.9 - 2000),
+    exp: round2(40 * level ** 1.65),
     gold: GOLD.find(([upTo]) => level <= upTo)![1],
   })),
   '2': Object.fromEntries(FEATURES.map(([level, name, txt], i) => [1010 + i * 8, {

@@ -6,7 +6,7 @@ const COLOURS = range(1, 5);
 /** Two lines of seals for each kingdom: its treasure and its drum. */
 const LINES = range(1, 8);
 const TYPES = { treasure: 1, drum: 2 };
-const REFINE_STONE = 1000050;
+const REFINE_PILL = 1000050;
 
 const BY_COLOUR = [
   { soul: 0, levels: 0, refines: 0, share: 0 },
@@ -40,24 +40,24 @@ function strengthening(type: number, colour: number): SealLevelRow[] {
 
 function refining(type: number, colour: number): SealRefineRow[] {
   const { refines, share } = BY_COLOUR[colour];
-  let stones = 0;
+  let pills = 0;
   let coin = 0;
   let seals = 0;
   return range(0, refines).map((lev) => {
     const last = lev === refines;
-    const cost = { stones: 5 + 3 * lev, coin: 50000 + 15000 * lev, seals: 1 + Math.floor(lev / 6) };
+    const cost = { pills: 5 + 3 * lev, coin: 50000 + 15000 * lev, seals: 1 + Math.floor(lev / 6) };
     const row: SealRefineRow = {
       type, color: colour, lev,
-      loss: last ? '' : awards(item('loss', REFINE_STONE, cost.stones), money('loss', 'coin', cost.coin)),
+      loss: last ? '' : awards(item('loss', REFINE_PILL, cost.pills), money('loss', 'coin', cost.coin)),
       attr: type === TYPES.treasure
         ? attrs({ life: 1800 * share * lev, damageDown: 20 * lev })
         : attrs({ attack: 270 * share * lev, damageUp: 20 * lev }),
-      back: awards(item('gain', REFINE_STONE, stones), money('gain', 'coin', coin)),
+      back: awards(item('gain', REFINE_PILL, pills), money('gain', 'coin', coin)),
       num: last ? '' : `{${colour},${cost.seals}}`,
       return_num: seals ? `{${colour},${seals}}` : '',
     };
     if (!last) {
-      stones += cost.stones;
+      pills += cost.pills;
       coin += cost.coin;
       seals += cost.seals;
     }

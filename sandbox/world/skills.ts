@@ -1,6 +1,7 @@
 /** What every hero's skills do, and how the tables tell it. */
 import type { SkillRow, SkillTable } from '../../src/battle/battleTables';
 import { byKey } from './awards';
+import { CONSEQUENCES, PLAIN_HIT, STRIKES } from './effects';
 import { HEROES, type Aim, type HeroSheet, type SkillEffect } from './heroes';
 
 export type SkillKind = 'normal' | 'anger' | 'combo';
@@ -102,7 +103,21 @@ function skillsOf(hero: HeroSheet): SkillSheet[] {
 
 export const SKILLS: SkillSheet[] = HEROES.flatMap(skillsOf);
 
-function row({ id, name, kind, hero, aim, desc }: SkillSheet): SkillRow {
+/** What the striker shows: the weapon that a skill is named after thrusts or cuts; charms work from afar, unseen. */
+function strikeOf({ name, kind, hero, aim }: SkillSheet): number | '' {
+  if (OWN_SIDE.includes(aim)) return '';
+  if (kind === 'combo' || aim === 'all') return STRIKES.shockwave;
+  if (hero.reach === 'far') return hero.role === 'damage' ? STRIKES.arrow : '';
+  return /[枪矛戟剑]/.test(name + hero.skills.normal) ? STRIKES.thrust : STRIKES.slash;
+}
+
+function hitsOf({ aim, effect }: SkillSheet): string {
+  const hits = OWN_SIDE.includes(aim) ? [] : [PLAIN_HIT];
+  return [...hits, ...(effect ? [CONSEQUENCES[effect]] : [])].join(';');
+}
+
+function row(skill: SkillSheet): SkillRow {
+  const { id, name, kind, hero, aim, desc } = skill;
   const ranged = hero.reach === 'far';
   const frames = kind === 'normal' ? 1 : 3;
   return {
@@ -110,8 +125,8 @@ function row({ id, name, kind, hero, aim, desc }: SkillSheet): SkillRow {
     type: KIND_CODES[kind],
     act_type: ranged ? AIMS.self.stand : AIMS[aim].stand,
     act_offset: ranged ? 0 : 110,
-    atk_eft_group: '',
-    hit_eft_group: '',
+    atk_eft_group: String(strikeOf(skill)),
+    hit_eft_group: hitsOf(skill),
     skill_act: kind === 'normal' ? 'attack1' : 'attack2',
     voice_time: 0,
     frame_count: frames,

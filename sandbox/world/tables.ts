@@ -1,16 +1,18 @@
 import type { Files, Job } from '../../artwork/job';
 import { chargeTable } from './charges';
 import { weaponTable } from './divineWeapons';
+import { effectTable } from './effects';
 import { errorTable } from './errorTexts';
 import { clientTable } from './getWays';
 import { heroTable } from './heroTable';
+import { COMPOSITIONS, EQUIPMENT_SETS, ITEMS, silkBagTable } from './items';
 import { headBorderTable, headTable } from './looks';
 import { randomNameTable } from './names';
 import { noticeTable } from './notices';
 import { expTable } from './roleLevels';
 import { sealTable } from './seals';
+import { DYNAMIC_CONFIG, NOTICES, SERVER_LIST } from './servers';
 import { skillTable } from './skills';
-import { DYNAMIC_CONFIG, NOTICES, SERVER_LIST } from './startup';
 import { talentTable } from './talents';
 import { systemTable } from './townIcons';
 import { unitTable } from './units';
@@ -38,14 +40,19 @@ export type TableName = (typeof TABLE_NAMES)[number];
 export const SOURCES = {
   charge_data: chargeTable,
   client_data: clientTable,
+  comb_data: () => COMPOSITIONS,
+  effect_data: effectTable,
   error_code_data: errorTable,
   exp_data: expTable,
   hero_data: heroTable,
+  hero_eqm_data: () => EQUIPMENT_SETS,
+  hero_jinnang_data: silkBagTable,
   hero_seal_data: sealTable,
   hero_talent_data: talentTable,
   hero_weapon_data: weaponTable,
   image_data: headTable,
   image_frame_data: headBorderTable,
+  item_data: () => ({ get_data: ITEMS }),
   notice_data: noticeTable,
   rand_name_data: randomNameTable,
   skill_data: skillTable,
