@@ -31,10 +31,52 @@ const GOLD = linear(['#fff4c4', '#f2bd55@.45', '#a9661c'], 0, 0, 0.2, 1);
 const FINISHES: Finish[] = [
   { tier: 1, blade: IRON, bladeLine: '#eef0ea', bladeVein: '#5f6664', fitting: COPPER, fittingLine: '#edc9a6', hasTassel: false },
   { tier: 2, blade: STEEL, bladeLine: '#ffffff', bladeVein: '#66788a', fitting: BRASS, fittingLine: '#fff0c0', hasTassel: false },
-  { tier: 3, blade: STEEL, bladeLine: '#ffffff', bladeVein: '#4f6f93', fitting: GOLD, fittingLine: '#fff3c8', jewel: '#3fa583', hasTassel: true },
-  { tier: 4, blade: SILVER, bladeLine: '#ffe6a6', bladeVein: '#c18a3a', engraving: 'cloud', fitting: GOLD, fittingLine: '#fff3c8', jewel: '#d8402f', hasTassel: true, halo: '#fff2c0' },
-  { tier: 5, blade: SUNLIT, bladeLine: '#fffbe0', bladeVein: '#b8402a', engraving: 'cloud', fitting: GOLD, fittingLine: '#fff3c8', jewel: '#e2322c', hasTassel: true, halo: '#ffd97a' },
-  { tier: 6, blade: EMBER, bladeLine: '#fff6c8', bladeVein: '#8a1610', engraving: 'wave', fitting: GOLD, fittingLine: '#fffbe0', jewel: '#5fe0c0', hasTassel: true, halo: '#ffb45a' },
+  {
+    tier: 3,
+    blade: STEEL,
+    bladeLine: '#ffffff',
+    bladeVein: '#4f6f93',
+    fitting: GOLD,
+    fittingLine: '#fff3c8',
+    jewel: '#3fa583',
+    hasTassel: true,
+  },
+  {
+    tier: 4,
+    blade: SILVER,
+    bladeLine: '#ffe6a6',
+    bladeVein: '#c18a3a',
+    engraving: 'cloud',
+    fitting: GOLD,
+    fittingLine: '#fff3c8',
+    jewel: '#d8402f',
+    hasTassel: true,
+    halo: '#fff2c0',
+  },
+  {
+    tier: 5,
+    blade: SUNLIT,
+    bladeLine: '#fffbe0',
+    bladeVein: '#b8402a',
+    engraving: 'cloud',
+    fitting: GOLD,
+    fittingLine: '#fff3c8',
+    jewel: '#e2322c',
+    hasTassel: true,
+    halo: '#ffd97a',
+  },
+  {
+    tier: 6,
+    blade: EMBER,
+    bladeLine: '#fff6c8',
+    bladeVein: '#8a1610',
+    engraving: 'wave',
+    fitting: GOLD,
+    fittingLine: '#fffbe0',
+    jewel: '#5fe0c0',
+    hasTassel: true,
+    halo: '#ffb45a',
+  },
 ];
 
 export const finishOf = (tier: number) => FINISHES[Math.max(1, Math.min(tier, FINISHES.length)) - 1];
@@ -43,8 +85,20 @@ export const finishOf = (tier: number) => FINISHES[Math.max(1, Math.min(tier, FI
 export function shine({ tier, halo }: Finish, drawing: string): string {
   if (!halo) return drawing;
   const glow = `<circle r="49" fill="${radial([`${mix(halo, '#ffffff', 0.4)}@0@.85`, `${halo}@.55@.45`, `${halo}@1@0`])}"/>`;
-  const rays = tier < 6 ? '' : Array.from({ length: 12 }, (_, i) =>
-    `<path d="M-3.4,-16L0,-49L3.4,-16Z" fill="${halo}" opacity=".55" transform="rotate(${i * 30 + 15})"/>`).join('');
-  const glints = [[-34, -30, 9], [36, 24, 7], [-22, 38, 5]].slice(0, tier - 3).map(([x, y, r]) => glint(x, y, r)).join('');
+  const rays =
+    tier < 6
+      ? ''
+      : Array.from(
+          { length: 12 },
+          (_, i) => `<path d="M-3.4,-16L0,-49L3.4,-16Z" fill="${halo}" opacity=".55" transform="rotate(${i * 30 + 15})"/>`,
+        ).join('');
+  const glints = [
+    [-34, -30, 9],
+    [36, 24, 7],
+    [-22, 38, 5],
+  ]
+    .slice(0, tier - 3)
+    .map(([x, y, r]) => glint(x, y, r))
+    .join('');
   return glow + rays + drawing + glints;
 }

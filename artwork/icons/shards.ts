@@ -11,11 +11,16 @@ const CRACKS = 'M20,-34L13,-20L18,-10M33,-22L27,-12M-46,30L-37,25L-34,34L-27,46'
 
 const plate = (ground: string, line_: string, inside: string) =>
   piece(PLATE, { fill: ground, inline: line_, inlineWidth: 3, rim: 3.6, inside })
-  + line(CRACKS, COLOUR.ink, 3) + line(CRACKS, '#fff3c8', 1.1);
+  + line(CRACKS, COLOUR.ink, 3)
+  + line(CRACKS, '#fff3c8', 1.1);
 
 /** A piece of something: the thing itself, painted on a broken plate. */
 export const shard = (drawing: string, dye = '#3fa583') =>
-  plate(linear([lighter(dye, 0.82), lighter(dye, 0.5), mix(dye, '#e8cf98', 0.3)]), darker(dye, 0.1), place(-2, 3, drawing, { scale: 0.8 }));
+  plate(
+    linear([lighter(dye, 0.82), lighter(dye, 0.5), mix(dye, '#e8cf98', 0.3)]),
+    darker(dye, 0.1),
+    place(-2, 3, drawing, { scale: 0.8 }),
+  );
 
 /** How far below a head's neck joint the plate's lower edge lies, and how large the head is drawn. */
 const HEAD = { x: -8, y: 40, scale: 0.56 };

@@ -15,10 +15,15 @@ export const line = (path: string, colour: string, width: number, opacity = 1) =
   + `${opacity < 1 ? ` opacity="${opacity}"` : ''}/>`;
 
 /** A rod or cord with a rim of ink. */
-export const cord = (path: string, colour: string, width: number) => line(path, COLOUR.ink, width + 4) + line(path, colour, width);
+export const cord = (path: string, colour: string, width: number) =>
+  line(path, COLOUR.ink, width + 4) + line(path, colour, width);
 
 export const bead = (cx: number, cy: number, radius: number, fill: string, rim = 2.2) =>
   `<circle cx="${cx}" cy="${cy}" r="${radius}" fill="${fill}" stroke="${COLOUR.ink}" stroke-width="${rim}"/>`;
+
+/** A circle without a fill. */
+export const ring = (cx: number, cy: number, radius: number, colour: string, width: number, opacity = 1) =>
+  `<circle cx="${cx}" cy="${cy}" r="${radius}" fill="none" stroke="${colour}" stroke-width="${width}" opacity="${opacity}"/>`;
 
 /** A polished stone with its spark of light. */
 export const jewel = (cx: number, cy: number, radius: number, colour = '#d8402f') =>
@@ -26,12 +31,27 @@ export const jewel = (cx: number, cy: number, radius: number, colour = '#d8402f'
   + `<circle cx="${cx - radius * 0.3}" cy="${cy - radius * 0.34}" r="${radius * 0.3}" fill="#fff" opacity=".8"/>`;
 
 /** One brush letter, its middle at (cx, cy). */
-export const letter = (cx: number, cy: number, sign: string, size: number, colour: string = COLOUR.textOnLacquer, outline?: string) =>
-  text(cx, cy + size * 0.35, sign, { face: 'brush', size, anchor: 'middle', colour, ...(outline && { outline, outlineWidth: size * 0.14 }) });
+export const letter = (
+  cx: number,
+  cy: number,
+  sign: string,
+  size: number,
+  colour: string = COLOUR.textOnLacquer,
+  outline?: string,
+) =>
+  text(cx, cy + size * 0.35, sign, {
+    face: 'brush',
+    size,
+    anchor: 'middle',
+    colour,
+    ...(outline && { outline, outlineWidth: size * 0.14 }),
+  });
 
 /** A glint: a star of four thin rays. */
 export const glint = (cx: number, cy: number, radius: number, colour = '#fffbe6') => {
   const waist = radius * 0.16;
-  return `<path d="M${cx},${cy - radius}L${cx + waist},${cy - waist}L${cx + radius},${cy}L${cx + waist},${cy + waist}`
-    + `L${cx},${cy + radius}L${cx - waist},${cy + waist}L${cx - radius},${cy}L${cx - waist},${cy - waist}Z" fill="${colour}"/>`;
+  return (
+    `<path d="M${cx},${cy - radius}L${cx + waist},${cy - waist}L${cx + radius},${cy}L${cx + waist},${cy + waist}`
+    + `L${cx},${cy + radius}L${cx - waist},${cy + waist}L${cx - radius},${cy}L${cx - waist},${cy - waist}Z" fill="${colour}"/>`
+  );
 };

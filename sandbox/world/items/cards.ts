@@ -2,11 +2,14 @@ import type { IconLook } from '../../../artwork/icons/look';
 import { COLOUR, from, GROUP, type Goods, holds, tinted } from './goods';
 
 const CHARGE = 410;
+/** By quality, from blue on. */
+const DYES = ['', '', '#2f62a8', '#7a3ab0', '#c8641e', '#b3261e'];
+
 const card = (id: number, name: string, color: number, desc: string, look: IconLook): Goods =>
   ({ id, name, group: GROUP.card, color, desc, look, use_type: 1, isredpoint: 1 });
 const topUp = (id: number, yuan: number, gold: number, color: number): Goods => ({
   ...card(id, `${yuan}元充值卡`, color, `使用后获得${tinted(COLOUR.orange, gold)}元宝，计入累计充值。`,
-    { motif: 'card', tier: color + 1, dye: ['', '', '#2f62a8', '#7a3ab0', '#c8641e', '#b3261e'][color], sign: '充' }), ...from(CHARGE), ...holds({ 2: gold }),
+    { motif: 'card', tier: color + 1, dye: DYES[color], sign: '充' }), ...from(CHARGE), ...holds({ 2: gold }),
 });
 
 /** Cards that stand for money paid. */

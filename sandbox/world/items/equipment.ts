@@ -16,8 +16,9 @@ interface Make {
   desc: string;
 }
 
-const make = (set: string, pieces: string, weapon: Motif, color: number, star: number, attack: number, dye: string, desc: string): Make =>
-  ({ set, pieces: pieces.split(' ') as Make['pieces'], weapon, color, star, attack, dye, desc });
+const make = (
+  set: string, pieces: string, weapon: Motif, color: number, star: number, attack: number, dye: string, desc: string,
+): Make => ({ set, pieces: pieces.split(' ') as Make['pieces'], weapon, color, star, attack, dye, desc });
 
 const { green, blue, purple, orange, red } = COLOUR;
 
@@ -62,12 +63,15 @@ export const EQUIPMENT: Goods[] = MAKES.flatMap(({ pieces, weapon, color, star, 
 
 /** The first tier that is worth wearing as a set, and what two, three and four pieces of one add. */
 const FIRST_SET = 7;
-const SET_BONUSES: [pieces: number, attr: AttrName, share: number][] = [[2, 'life', 4], [3, 'physicalDefence', 0.25], [4, 'attack', 0.8]];
+const SET_BONUSES: [pieces: number, attr: AttrName, share: number][] = [
+  [2, 'life', 4], [3, 'physicalDefence', 0.25], [4, 'attack', 0.8],
+];
 
 export function equipmentSets(): EquipSetTable {
-  const sets = MAKES.map((entry, i) => ({ ...entry, tier: i + 1 })).slice(FIRST_SET - 1).map((entry, i) => ({ ...entry, id: i + 1 }));
+  const sets = MAKES.slice(FIRST_SET - 1).map((entry, i) => ({ ...entry, id: i + 1, tier: FIRST_SET + i }));
   return {
-    suitMap: Object.fromEntries(sets.flatMap(({ id, tier }) => SLOTS.map((_, slot) => [equipmentId(tier, slot + 1), { suit_id: id }]))),
+    suitMap: Object.fromEntries(sets.flatMap(({ id, tier }) =>
+      SLOTS.map((_, slot) => [equipmentId(tier, slot + 1), { suit_id: id }]))),
     suitBase: Object.fromEntries(sets.map(({ id, set }) => [id, { name: `${set}套装` }])),
     suitAttr: Object.fromEntries(sets.flatMap(({ id, attack }) => SET_BONUSES.map(([num, attr, share], i) =>
       [(id - 1) * SET_BONUSES.length + i + 1, { suit_id: id, num, attr: attrs({ [attr]: attack * share }) }]))),

@@ -2,7 +2,7 @@ import type { CombTable } from '../../../src/player/playerTables';
 import { byKey } from '../awards';
 import { HEROES } from '../heroes';
 import { ARTIFACTS } from './artifacts';
-import { COLOUR, from, GROUP, type Goods, REALM_DYES } from './goods';
+import { COLOUR, from, GROUP, type Goods, REALM_DYES, REALM_NAMES } from './goods';
 
 /** Fragments of one hero, and those that leave the hero to chance. */
 const KIND = { hero: 1, chance: 2 };
@@ -18,15 +18,16 @@ const ofHeroes: Goods[] = HEROES.map(({ id, name, star, realm }) => ({
 }));
 
 const chance = (id: number, star: number, realm: number): Goods => ({
-  id, name: realm ? `${star}星${['', '魏国', '蜀国', '吴国', '群雄'][realm]}碎片` : `${star}星随机碎片`,
+  id, name: `${star}星${REALM_NAMES[realm] || '随机'}碎片`,
   group: GROUP.heroFragment, type: KIND.chance, color: colorOf(star), star, realm, ...from(260, 120, 280),
-  desc: `集齐${NEEDED[star]}个可随机合成一名${star}星${['', '魏国', '蜀国', '吴国', '群雄'][realm]}武将。谁来，看缘分。`,
+  desc: `集齐${NEEDED[star]}个可随机合成一名${star}星${REALM_NAMES[realm]}武将。谁来，看缘分。`,
   look: { motif: 'helmet', tier: star, dye: REALM_DYES[realm] || '#8a5ac8', isShard: true },
 });
 
 /** By stars: the id of the random fragment; those of the kingdoms follow it in steps of 10. */
 const CHANCE_IDS: Record<number, number> = { 5: 100020, 4: 100070, 3: 100120 };
-const ofChance: Goods[] = Object.entries(CHANCE_IDS).flatMap(([star, first]) => [0, 1, 2, 3, 4].map((realm) => chance(first + realm * 10, Number(star), realm)));
+const ofChance: Goods[] = Object.entries(CHANCE_IDS).flatMap(([star, first]) =>
+  REALM_NAMES.map((_, realm) => chance(first + realm * 10, Number(star), realm)));
 
 const ARTIFACT_NEEDED: Record<number, number> = { [COLOUR.blue]: 20, [COLOUR.purple]: 30, [COLOUR.orange]: 80 };
 /** A fragment's id lies this far above its artifact's. */
@@ -40,6 +41,10 @@ const ofArtifacts: Goods[] = ARTIFACTS.map(({ id, name, color, look }) => ({
 export const FRAGMENTS: Goods[] = [...ofChance, ...ofHeroes, ...ofArtifacts];
 
 export const fragmentCompositions = (): CombTable => ({
-  '2': byKey([...ofChance, ...ofHeroes], ({ id }) => id, ({ id, type, star }) => ({ num: NEEDED[Number(star)], hero_id: type === KIND.hero ? id : 0 })),
-  '6': byKey(ofArtifacts, ({ id }) => id, ({ id, color }) => ({ num: ARTIFACT_NEEDED[color], god_animal_id: id - ABOVE_ARTIFACT })),
+  '2': byKey([...ofChance, ...ofHeroes], ({ id }) => id, ({ id, type, star }) => ({
+    num: NEEDED[Number(star)], hero_id: type === KIND.hero ? id : 0,
+  })),
+  '6': byKey(ofArtifacts, ({ id }) => id, ({ id, color }) => ({
+    num: ARTIFACT_NEEDED[color], god_animal_id: id - ABOVE_ARTIFACT,
+  })),
 });

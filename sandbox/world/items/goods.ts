@@ -1,6 +1,7 @@
 import type { IconLook } from '../../../artwork/icons/look';
 import type { ItemDataConfig } from '../../../src/player/playerTables';
 import { awards, money } from '../awards';
+import { TREASURE_EFFECTS } from '../effects';
 
 /** Groups of the catalogue. */
 export const GROUP = {
@@ -13,6 +14,7 @@ export const COLOUR = { white: 0, green: 1, blue: 2, purple: 3, orange: 4, red: 
 /** Dyes of kingdoms by realm: 1 Wei, 2 Shu, 3 Wu, 4 the free lords. */
 export const REALM_DYES = ['', '#2f62a8', '#2f8a4e', '#c23a2a', '#a97a26'];
 export const REALM_SIGNS = ['', '魏', '蜀', '吴', '群'];
+export const REALM_NAMES = ['', '魏国', '蜀国', '吴国', '群雄'];
 
 type Column = Partial<Omit<ItemDataConfig, 'name' | 'group' | 'color' | 'desc' | 'icon' | 'base_id'>>;
 
@@ -41,9 +43,17 @@ export const tinted = (color: number, text: string | number): string => `<font c
 /** Where it is obtained. */
 export const from = (...places: number[]): Column => ({ link: places.join(',') });
 
+/** The light that plays over what few players own: artifacts from purple on, everything else from red on. */
+const treasureEffect = (group: number, color: number): number => {
+  if (color >= COLOUR.red) return TREASURE_EFFECTS.red;
+  if (group !== GROUP.artifact || color < COLOUR.purple) return 0;
+  return color === COLOUR.orange ? TREASURE_EFFECTS.orange : TREASURE_EFFECTS.purple;
+};
+
 /** The picture of every item carries the item's own id, so that features can ask for it without its row. */
 export const itemRow = ({ id, look: _look, name, group, color, desc, ...columns }: Goods): ItemDataConfig => ({
   name, icon: id, group, type: 1, color, overlap: 999999, use_type: 0, drop: 0, smelt: 0, lev: 1, realm: 0, career: 0,
   career_subtype: 0, sex: 0, star: '', condition: '', effect: '', attr: '', extra: '', rand_attr: '', can_sell: 0, sell_prize: '',
-  desc, desc_output: '', openview: 0, isuseall: 0, isredpoint: 0, sort: '', link: '', treasure_effect: 0, select_items: '', ...columns,
+  desc, desc_output: '', openview: 0, isuseall: 0, isredpoint: 0, sort: '', link: '',
+  treasure_effect: treasureEffect(group, color), select_items: '', ...columns,
 });

@@ -1,7 +1,7 @@
 /** Everything that a player can own. */
 import type { IconLook } from '../../../artwork/icons/look';
 import type { ItemDataConfig } from '../../../src/player/playerTables';
-import { TITLE_GOODS } from './adornments';
+import { TITLES } from './titles';
 import { ARTIFACTS } from './artifacts';
 import { CARDS } from './cards';
 import { CURRENCIES } from './currencies';
@@ -17,8 +17,8 @@ import { DIVINE_WEAPONS } from './weapons';
 export type { Goods };
 
 export const GOODS: Goods[] = [
-  ...CURRENCIES, ...MATERIALS, ...GIFTS, ...CARDS, ...EQUIPMENT, ...DIVINE_WEAPONS, ...SEALS, ...SILK_BAGS, ...FRAGMENTS, ...ARTIFACTS,
-  ...TITLE_GOODS,
+  ...CURRENCIES, ...MATERIALS, ...GIFTS, ...CARDS, ...EQUIPMENT, ...DIVINE_WEAPONS, ...SEALS, ...SILK_BAGS,
+  ...FRAGMENTS, ...ARTIFACTS, ...TITLES,
 ];
 
 /** The catalogue, by base id. */

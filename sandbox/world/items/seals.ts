@@ -1,6 +1,6 @@
 import { attrs } from '../awards';
 import { sealId } from '../seals';
-import { GROUP, type Goods, REALM_DYES, REALM_SIGNS } from './goods';
+import { GROUP, type Goods, REALM_DYES, REALM_NAMES, REALM_SIGNS } from './goods';
 
 /** By colour, from green to red: what the treasure and the drum are made of, and their share of attributes. */
 const GRADES: { treasure: string; drum: string; share: number }[] = [
@@ -11,7 +11,6 @@ const GRADES: { treasure: string; drum: string; share: number }[] = [
   { treasure: '传国玺', drum: '夔牛鼓', share: 10 },
 ];
 
-const KINGDOMS = ['', '魏国', '蜀国', '吴国', '群雄'];
 const LIFE = 1600;
 const ATTACK = 240;
 
@@ -21,10 +20,10 @@ export const SEALS: Goods[] = GRADES.flatMap(({ treasure, drum, share }, i) => [
   const common = { group: GROUP.seal, color, realm };
   const look = { tier: color + 1, dye: REALM_DYES[realm], sign: REALM_SIGNS[realm] };
   return [{
-    ...common, id: sealId(color, realm * 2 - 1), name: `${KINGDOMS[realm]}${treasure}`, type: 1, attr: attrs({ life: LIFE * share }),
-    desc: `${KINGDOMS[realm]}武将可佩戴。印在，人在，气势在。`, look: { motif: 'seal', ...look },
+    ...common, id: sealId(color, realm * 2 - 1), name: `${REALM_NAMES[realm]}${treasure}`, type: 1, attr: attrs({ life: LIFE * share }),
+    desc: `${REALM_NAMES[realm]}武将可佩戴。印在，人在，气势在。`, look: { motif: 'seal', ...look },
   }, {
-    ...common, id: sealId(color, realm * 2), name: `${KINGDOMS[realm]}${drum}`, type: 2, attr: attrs({ attack: ATTACK * share }),
-    desc: `${KINGDOMS[realm]}武将可佩戴。一鼓作气，再而不衰。`, look: { motif: 'drum', ...look },
+    ...common, id: sealId(color, realm * 2), name: `${REALM_NAMES[realm]}${drum}`, type: 2, attr: attrs({ attack: ATTACK * share }),
+    desc: `${REALM_NAMES[realm]}武将可佩戴。一鼓作气，再而不衰。`, look: { motif: 'drum', ...look },
   }];
 }));

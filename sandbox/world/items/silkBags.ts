@@ -1,5 +1,5 @@
 import type { SilkBagTable } from '../../../src/heroes/heroTables';
-import { type AttrName, byKey, range } from '../awards';
+import { type AttrName, awards, byKey, money, range } from '../awards';
 import { HEROES, type Role } from '../heroes';
 import { COLOUR, from, GROUP, type Goods } from './goods';
 
@@ -10,6 +10,8 @@ const EFFECTS: Partial<Record<AttrName, string>> = {
 };
 
 const ROLE_NAMES: Record<Role, string> = { damage: '输出', control: '控制', tank: '肉盾', support: '辅助' };
+/** A plan made for one role is lost on lesser heroes. */
+const LEAST_STARS = 4;
 /** Role level that opens each of a hero's places for plans. */
 const POSITION_LEVELS = [56, 56, 70, 90, 110, 130, 145, 160, 175, 190];
 
@@ -23,7 +25,8 @@ interface Plan {
   role?: Role;
 }
 
-const plan = (name: string, sign: string, effect: AttrName, tale: string, role?: Role): Plan => ({ name, sign, effect, tale, ...(role && { role }) });
+const plan = (name: string, sign: string, effect: AttrName, tale: string, role?: Role): Plan =>
+  ({ name, sign, effect, tale, ...(role && { role }) });
 
 /** By quality: the first figures of the ids, the power that the plan counts for, its strength in percent, its dye. */
 const GRADES: { color: number; base: number; power: number; percent: number; dye: string; plans: Plan[] }[] = [
@@ -98,11 +101,15 @@ const GRADES: { color: number; base: number; power: number; percent: number; dye
 
 const BAGS = GRADES.flatMap(({ plans, ...grade }, i) => plans.map((entry, n) => {
   const effect = `${EFFECTS[entry.effect]}提高${grade.percent}%`;
-  return { ...grade, ...entry, id: grade.base + (n + 1) * 10, type: i + 1, effect: entry.role ? `${effect}，仅${ROLE_NAMES[entry.role]}武将可用` : effect };
+  return {
+    ...grade, ...entry, id: grade.base + (n + 1) * 10, type: i + 1,
+    effect: entry.role ? `${effect}，仅${ROLE_NAMES[entry.role]}武将可用` : effect,
+  };
 }));
 
-export const SILK_BAGS: Goods[] = BAGS.map(({ id, name, color, type, effect, tale, sign, dye }) => ({
+export const SILK_BAGS: Goods[] = BAGS.map(({ id, name, color, type, effect, tale, sign, dye, power }) => ({
   id, name: `锦囊·${name}`, group: GROUP.silkBag, type, color, desc: `${effect}。${tale}`, ...from(340, 90),
+  can_sell: 1, sell_prize: awards(money('gain', 'strategy', Math.round(power / 72))),
   look: { motif: 'silkBag', tier: Math.min(6, color + 1), dye, sign },
 }));
 
@@ -110,17 +117,21 @@ export const SILK_BAGS: Goods[] = BAGS.map(({ id, name, color, type, effect, tal
 const MASTERS: [plan: string, hero: number, effect: string][] = [
   ['空城计', 205020, '开战时额外获得30%伤害减免，持续2回合'], ['八阵图', 205020, '沉默的持续时间延长1回合'], ['草船借箭', 205020, '受到远程攻击时获得10点怒气'],
   ['卧龙遗策', 205020, '首次阵亡时保留1点生命'], ['卧龙遗策', 205090, '怒气技伤害提高20%'], ['火烧赤壁', 305020, '灼烧伤害提高50%'], ['反间计', 305020, '敌人攻击降低10%'],
-  ['苦肉计', 305110, '生命低于一半时反弹30%伤害'], ['连环计', 205100, '灼烧蔓延至相邻敌人'], ['连环计', 405060, '敌人伤害降低10%'], ['美人计', 405060, '首回合敌方攻击最高者无法行动'],
-  ['白衣渡江', 305090, '首回合免疫控制'], ['水淹七军', 205040, '眩晕几率提高20%'], ['七擒七纵', 405080, '每次受到控制后攻击提高10%'], ['望梅止渴', 105010, '开战时全体友军获得10点怒气'],
-  ['驱虎吞狼', 105050, '友军暴伤提高10%'], ['二虎竞食', 105050, '敌人防御降低10%'], ['隆中对', 205030, '治疗量提高20%'], ['隆中对', 204010, '战斗开始时怒气+20'], ['十面埋伏', 103030, '敌人攻击再降低10%'],
-  ['假痴不癫', 105030, '前两回合受到的伤害降低25%'], ['声东击西', 204020, '减少敌人怒气的效果提高20点'], ['擒贼擒王', 205070, '对攻击最高的敌人伤害提高25%'], ['借刀杀人', 105070, '敌人相邻友军受到20%溅射伤害'],
-  ['三分天下', 205030, '全体友军生命提高5%'], ['三分天下', 305040, '全体友军攻击提高5%'], ['天命所归', 105010, '全体友军伤害提高8%'], ['天命所归', 405040, '首回合怒气全满'], ['山河一统', 105030, '战斗每持续一回合，攻击提高5%'],
+  ['苦肉计', 305110, '生命低于一半时反弹30%伤害'], ['连环计', 205100, '灼烧蔓延至相邻敌人'], ['连环计', 405060, '敌人伤害降低10%'],
+  ['美人计', 405060, '首回合敌方攻击最高者无法行动'], ['白衣渡江', 305090, '首回合免疫控制'], ['水淹七军', 205040, '眩晕几率提高20%'],
+  ['七擒七纵', 405080, '每次受到控制后攻击提高10%'], ['望梅止渴', 105010, '开战时全体友军获得10点怒气'], ['驱虎吞狼', 105050, '友军暴伤提高10%'],
+  ['二虎竞食', 105050, '敌人防御降低10%'], ['隆中对', 205030, '治疗量提高20%'], ['隆中对', 204010, '战斗开始时怒气+20'], ['十面埋伏', 103030, '敌人攻击再降低10%'],
+  ['假痴不癫', 105030, '前两回合受到的伤害降低25%'], ['声东击西', 204020, '减少敌人怒气的效果提高20点'], ['擒贼擒王', 205070, '对攻击最高的敌人伤害提高25%'],
+  ['借刀杀人', 105070, '敌人相邻友军受到20%溅射伤害'], ['三分天下', 205030, '全体友军生命提高5%'], ['三分天下', 305040, '全体友军攻击提高5%'],
+  ['天命所归', 105010, '全体友军伤害提高8%'], ['天命所归', 405040, '首回合怒气全满'], ['山河一统', 105030, '战斗每持续一回合，攻击提高5%'],
   ['瞒天过海', 305080, '开战首回合闪避提高30%'],
 ];
 
+const wearers = (role: Role) => HEROES.filter((hero) => hero.role === role && hero.star >= LEAST_STARS);
+
 export const silkBagTable = (): SilkBagTable => ({
   infoBase: byKey(BAGS, ({ id }) => id, ({ role, power, effect, tale }) => ({
-    limit: role ? Object.fromEntries(HEROES.filter((hero) => hero.role === role && hero.star >= 4).map(({ id }, i) => [i, String(id)])) : {},
+    limit: role ? Object.fromEntries(wearers(role).map(({ id }, i) => [i, String(id)])) : {},
     fc: power, desc: `${effect}。${tale}`, desc2: effect,
   })),
   pos: Object.fromEntries(POSITION_LEVELS.map((need_role_lev, i) => [i + 1, { need_role_lev }])),

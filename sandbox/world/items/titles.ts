@@ -3,7 +3,7 @@ import { COLOUR, GROUP, type Goods } from './goods';
 const { blue, purple, orange, red, gold } = COLOUR;
 
 /** Titles, by running number: name, quality, and how one earns it. */
-const TITLES: [name: string, color: number, desc: string][] = [
+const EARNED: [name: string, color: number, desc: string][] = [
   ['初出茅庐', blue, '完成新手历练'], ['崭露头角', blue, '擂台胜利50场'], ['百战老兵', purple, '战斗胜利1000场'], ['富甲一方', purple, '累计获得一亿铜币'],
   ['天下无双', red, '群雄逐鹿第一名'], ['运筹帷幄', purple, '集齐十种锦囊'], ['一方诸侯', orange, '军团达到10级'], ['名动九州', orange, '威望达到十万'],
   ['问鼎中原', orange, '军团战冠军成员'], ['号令天下', red, '军团战冠军团长'], ['盖世英豪', orange, '群雄逐鹿第二名'], ['万人之敌', orange, '群雄逐鹿第三名'],
@@ -15,7 +15,7 @@ const TITLES: [name: string, color: number, desc: string][] = [
 const FIRST_TITLE = 3000001;
 const TITLE_DYES = ['#7a7268', '#3f7a3a', '#2f62a8', '#7a3ab0', '#c8641e', '#b3261e', '#8d1d16'];
 
-export const TITLE_GOODS: Goods[] = TITLES.map(([name, color, desc], i) => ({
+export const TITLES: Goods[] = EARNED.map(([name, color, desc], i) => ({
   id: FIRST_TITLE + i, name, group: GROUP.title, color, desc: `称号。${desc}可得。`, use_type: 1,
-  look: { motif: 'hat', tier: Math.min(6, color + 1), dye: TITLE_DYES[color] },
+  look: { motif: 'token', tier: Math.min(6, color + 1), dye: TITLE_DYES[color], sign: [...name][0] },
 }));

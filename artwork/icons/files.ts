@@ -1,0 +1,89 @@
+import { GOODS } from '../../sandbox/world/items';
+import { clientTable } from '../../sandbox/world/getWays';
+import { TITLES } from '../../sandbox/world/items/titles';
+import { expTable } from '../../sandbox/world/roleLevels';
+import { SKILLS } from '../../sandbox/world/skills';
+import type { Files, Job } from '../job';
+import { draw, encodePng } from '../kit/render';
+import { place } from '../kit/svg';
+import { MEDAL, medal } from '../scene/medals';
+import { icon } from './icon';
+import type { MotifLook } from './look';
+import { PLACE_SIGNS } from './places';
+import { OFFICE, officeBadge, OFFICES, TITLE, titlePlate } from './plates';
+import { skillIcon } from './skillIcon';
+
+/** Single icons, fetched when they are shown: assets/icon/FOLDER/NAME.png. */
+interface IconFile {
+  path: string;
+  width: number;
+  height: number;
+  /** From the top-left corner. */
+  drawing: () => string;
+}
+
+/** Pixels per design unit. */
+const RESOLUTION = 1.5;
+/** Icons lie inside frames, clear of their edges. */
+const SLOT = { size: 100, scale: 0.86 };
+/** Long weapons must not touch the picture's edge. */
+const MEDAL_SCALE = 0.88;
+const FILES_PER_JOB = 60;
+
+const inSlot = (path: string, drawing: () => string, scale = SLOT.scale): IconFile => ({
+  path,
+  width: SLOT.size,
+  height: SLOT.size,
+  drawing: () => place(SLOT.size / 2, SLOT.size / 2, drawing(), { scale }),
+});
+
+function emblem(name: string): { drawing: string; caption: string } {
+  const sign = PLACE_SIGNS[name];
+  if (!sign) throw new Error(`no icon shows ${name}`);
+  const { caption = name, ...look } = sign;
+  return { drawing: icon(plain(look)), caption };
+}
+
+/** Medals have no room for a precious thing's light. */
+const plain = (look: MotifLook): MotifLook => ({ ...look, tier: Math.min(look.tier ?? 3, 3) });
+
+const onMedal = (path: string, name: string, hasCaption = true): IconFile => ({
+  path,
+  ...MEDAL,
+  drawing: () => {
+    const { drawing, caption } = emblem(name);
+    return medal(place(0, 0, drawing, { scale: MEDAL_SCALE }), hasCaption ? caption : '');
+  },
+  ...(!hasCaption && { height: MEDAL.width }),
+});
+
+const FOLDERS: Record<string, IconFile[]> = {
+  item: GOODS.map(({ id, look }) => inSlot(`${id}`, () => icon(look))),
+  skill: SKILLS.map((skill) => inSlot(`${skill.id}`, () => skillIcon(skill), 0.98)),
+  getWayIcon: Object.entries(clientTable()['1']).map(([key, { name }]) => onMedal(`bb_icon_${key}`, name)),
+  openfunction: Object.entries(expTable()['2']).map(([id, row]) => onMedal(id, row.function, false)),
+  office: OFFICES.map((_, grade) => ({ path: `${grade}`, ...OFFICE, drawing: () => officeBadge(grade) })),
+  designation: TITLES.map(({ id, name, look }) => ({
+    path: `${id}`,
+    ...TITLE,
+    drawing: () => titlePlate(name, 'tier' in look ? look.tier! : 3, 'dye' in look ? look.dye! : '#8d1d16'),
+  })),
+  // The button that leads to the reward for coming from the app store.
+  union: [{ path: 'qv200260011', ...MEDAL, drawing: () => medal(icon({ motif: 'gift' }), '好礼') }],
+};
+
+async function make(folder: string, files: IconFile[]): Promise<Files> {
+  const made: Files = new Map();
+  for (const { path, width, height, drawing } of files) {
+    made.set(`assets/icon/${folder}/${path}.png`, await encodePng(await draw(drawing(), width, height, RESOLUTION)));
+  }
+  return made;
+}
+
+export const jobs = (): Job[] =>
+  Object.entries(FOLDERS).flatMap(([folder, files]) =>
+    Array.from({ length: Math.ceil(files.length / FILES_PER_JOB) }, (_, i) => {
+      const part = files.slice(i * FILES_PER_JOB, (i + 1) * FILES_PER_JOB);
+      return { name: `icons ${folder} ${part[0].path} to ${part.at(-1)!.path}`, make: () => make(folder, part) };
+    }),
+  );
