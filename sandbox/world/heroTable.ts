@@ -18,6 +18,8 @@ const IDLE_SKILLS: Record<HeroSheet['reach'], { id: number; distance: number; fl
   near: { id: 1, distance: 70, fly_effect: '' },
   far: { id: 2, distance: 260, fly_effect: String(STRIKES.arrow) },
 };
+/** Who follows a hero there, by kingdom. */
+const SOLDIER_MODELS = Object.values(REALMS).map((realm) => 800000 + realm * 10);
 const IDLE_ATTACKS: Record<HeroSheet['reach'], number> = { near: 1, far: 2 };
 
 const POSITIONS: Record<Role, { name: string; near: string; far: string }> = {
@@ -107,7 +109,7 @@ export const heroTable = (): HeroTable => ({
   heroQuality: Object.fromEntries(HEROES.flatMap(({ id }) =>
     SKIN_STEPS.map((step) => [id * 100 + step, { modelId: id, icon: id, ...THROWN }]))),
   model: byKey(HEROES, ({ id }) => id, (hero) => ({ filePath: `hero/${hero.id}`, rect: standing(hero), free_effects: '' })),
-  hangupModel: byKey(HEROES, ({ id }) => id, ({ id }) => ({
+  hangupModel: byKey([...HEROES.map(({ id }) => id), ...SOLDIER_MODELS], (id) => id, (id) => ({
     front_path: `hangup/front/${id}`, back_path: `hangup/back/${id}`, scale: 1,
   })),
   hangupSkill: byKey(Object.values(IDLE_SKILLS), ({ id }) => id, ({ distance, fly_effect }) => ({ distance, fly_effect, down_fix_pos: '' })),

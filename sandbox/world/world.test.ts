@@ -42,8 +42,9 @@ function references(): [what: string, keys: Key[], target: object][] {
     ['idle models', column(hero.heroBase, (row) => row.hangup_modelId), hero.hangupModel],
     ['idle skills', column(hero.heroBase, (row) => row.hangup_skill), hero.hangupSkill],
     ['line-ups', column(hero['13'], ({ array }) => parts(array)), hero.heroBase],
-    ['line-ups of guides', column(hero.heroStrategy, ({ hero_loc, hero_fea, ...lineups }) =>
-      Object.values(lineups).flatMap((text) => parts(text.split(';')[1], '|').map((entry) => entry.split(',')[0]))), hero.heroBase],
+    ['line-ups of guides', column(hero.heroStrategy, (guide) =>
+      Object.values(guide).filter((text) => text.includes('|'))
+        .flatMap((text) => parts(text.split(';')[1], '|').map((entry) => entry.split(',')[0]))), hero.heroBase],
     ['fragments of heroes', Object.keys(hero.heroBase), items],
     ['talents', column(read<TalentTable>('hero_talent_data').talent, (row) => row.base_id), hero.heroBase],
     ['members of teams', column(units.hero, (row) => row.hero_base_id), hero.heroBase],
