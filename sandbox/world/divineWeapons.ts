@@ -60,7 +60,8 @@ export function weaponTable(): WeaponTable {
     const cost = coinOf(level);
     copies += copiesOf(level);
     coin += cost;
-    return { num: copiesOf(level), loss: awards(item('loss', COIN, cost)), attr: level ? bonus(level) : '' as const, back: back || {} };
+    const attr = level ? bonus(level) : '' as const;
+    return { num: copiesOf(level), loss: awards(item('loss', COIN, cost)), attr, back: back || {} };
   });
   return {
     base_info: byKey(WEAPON_HEROES, ({ id }) => id, ({ id }) => ({ weapon_id: weaponId(id), need_star: NEED_STAR })),
@@ -69,6 +70,7 @@ export function weaponTable(): WeaponTable {
       lev: OWN_TALENT_LEVEL,
       desc: `【+${OWN_TALENT_LEVEL}激活】「${anger.name}」${OWN_TALENTS[anger.effect ?? 'plain']}`,
     })),
-    talent_info: byKey(Object.entries(SHARED_TALENTS), ([level]) => level, ([level, text]) => ({ desc: text && `【+${level}激活】${text}` })),
+    talent_info: byKey(Object.entries(SHARED_TALENTS), ([level]) => level, ([level, text]) =>
+      ({ desc: text && `【+${level}激活】${text}` })),
   };
 }

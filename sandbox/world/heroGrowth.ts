@@ -57,7 +57,10 @@ export function baseAttrs({ id, role, star, reach }: HeroSheet): AttrMap {
 }
 
 const levelCost = (level: number) => ({ heroExp: round2(40 * level ** 1.55 + 20), coin: round2(90 * level ** 1.6 + 60) });
-const stageCost = (stage: number) => ({ pills: [20, 60, 150, 320, 600, 1000][stage], coin: [5000, 20000, 60000, 150000, 350000, 800000][stage] });
+const stageCost = (stage: number) => ({
+  pills: [20, 60, 150, 320, 600, 1000][stage],
+  coin: [5000, 20000, 60000, 150000, 350000, 800000][stage],
+});
 
 function levelRows(role: Role): [string, HeroLevelRow][] {
   const top = STAR_LEVELS[STARS];

@@ -112,7 +112,7 @@ export const heroTable = (): HeroTable => ({
   hangupModel: byKey([...HEROES.map(({ id }) => id), ...SOLDIER_MODELS], (id) => id, (id) => ({
     front_path: `hangup/front/${id}`, back_path: `hangup/back/${id}`, scale: 1,
   })),
-  hangupSkill: byKey(Object.values(IDLE_SKILLS), ({ id }) => id, ({ distance, fly_effect }) => ({ distance, fly_effect, down_fix_pos: '' })),
+  hangupSkill: byKey(Object.values(IDLE_SKILLS), ({ id }) => id, ({ id: _id, ...skill }) => ({ ...skill, down_fix_pos: '' })),
   heroStrategy: byKey(HEROES.filter(({ star }) => star === 5), ({ id }) => id, strategyRow),
   '13': byKey(recommended, ({ id }) => id, (row) => row),
   ...growthTables(),

@@ -25,6 +25,7 @@ export const headBorderTable = (): HeadBorderTable => ({
   '1': Object.fromEntries(BORDERS.map(([money, name], i) => {
     const id = FIRST_BORDER + i;
     const desc = money ? `累计充值<font color='#da720d'>${money}元</font>获得` : '初始头像框';
-    return [id, { id, show: money, name, desc, sort: i + 1, time: 0, attr: i ? attrs({ life: 400 * i ** 2, attack: 60 * i ** 2 }) : '' }];
+    const attr = i ? attrs({ life: 400 * i ** 2, attack: 60 * i ** 2 }) : '';
+    return [id, { id, show: money, name, desc, sort: i + 1, time: 0, attr }];
   })),
 });

@@ -82,6 +82,7 @@ export function sealTable(): SealTable {
     '5': byKey(range(1, 10), (master) => master, (master) => ({
       stren_lev: master * 5, attr: attrs({ lifePercent: 150 * master, attackPercent: 150 * master }),
     })),
-    '6': Object.fromEntries(seals.flatMap(({ id, line }) => COLOURS.map((colour) => [id * 10 + colour, { to_bid: sealId(colour, line) }]))),
+    '6': Object.fromEntries(seals.flatMap(({ id, line }) =>
+      COLOURS.map((colour) => [id * 10 + colour, { to_bid: sealId(colour, line) }]))),
   };
 }

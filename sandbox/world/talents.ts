@@ -18,19 +18,24 @@ const NAMES: Partial<Record<AttrName, string>> = {
 const GAINS: Record<Role, Partial<Record<AttrName, number>>[]> = {
   damage: [
     { attackPercent: 600 }, { crit: 500 }, { lifePercent: 600 }, { attackPercent: 800, damageUp: 300 }, { critDamage: 1200 },
-    { attackPercent: 1000 }, { damageUp: 600 }, { crit: 800, lifePercent: 800 }, { attackPercent: 1200 }, { damageUp: 1000, lifePercent: 1200 },
+    { attackPercent: 1000 }, { damageUp: 600 }, { crit: 800, lifePercent: 800 },
+    { attackPercent: 1200 }, { damageUp: 1000, lifePercent: 1200 },
   ],
   control: [
     { lifePercent: 600 }, { attackPercent: 500 }, { spellPercent: 800 }, { evasion: 400, lifePercent: 600 }, { damageUp: 500 },
-    { lifePercent: 1000 }, { attackPercent: 900 }, { evasion: 600, spellPercent: 900 }, { lifePercent: 1200 }, { damageDown: 800, attackPercent: 1200 },
+    { lifePercent: 1000 }, { attackPercent: 900 }, { evasion: 600, spellPercent: 900 },
+    { lifePercent: 1200 }, { damageDown: 800, attackPercent: 1200 },
   ],
   tank: [
-    { lifePercent: 800 }, { physicalPercent: 800 }, { spellPercent: 800 }, { lifePercent: 1000, damageDown: 300 }, { damageDown: 500 },
-    { lifePercent: 1200 }, { physicalPercent: 1200 }, { damageDown: 700, spellPercent: 1200 }, { lifePercent: 1500 }, { damageDown: 1000, lifePercent: 1500 },
+    { lifePercent: 800 }, { physicalPercent: 800 }, { spellPercent: 800 },
+    { lifePercent: 1000, damageDown: 300 }, { damageDown: 500 },
+    { lifePercent: 1200 }, { physicalPercent: 1200 }, { damageDown: 700, spellPercent: 1200 },
+    { lifePercent: 1500 }, { damageDown: 1000, lifePercent: 1500 },
   ],
   support: [
     { lifePercent: 700 }, { cure: 500 }, { attackPercent: 500 }, { cure: 600, spellPercent: 600 }, { lifePercent: 800 },
-    { attackPercent: 900 }, { cure: 800 }, { damageDown: 500, lifePercent: 900 }, { lifePercent: 1200 }, { cure: 1200, attackPercent: 1200 },
+    { attackPercent: 900 }, { cure: 800 }, { damageDown: 500, lifePercent: 900 },
+    { lifePercent: 1200 }, { cure: 1200, attackPercent: 1200 },
   ],
 };
 

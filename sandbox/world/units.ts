@@ -14,7 +14,8 @@ const LEADERS = [...HEROES].sort((a, b) => a.star - b.star || a.id - b.id);
 
 function members(unit: number): UnitHeroRow[] {
   const leader = LEADERS[unit % LEADERS.length];
-  const fellows = HEROES.filter(({ kingdom, star, id }) => kingdom === leader.kingdom && star <= Math.max(3, leader.star) && id !== leader.id);
+  const fellows = HEROES.filter((hero) =>
+    hero.kingdom === leader.kingdom && hero.star <= Math.max(3, leader.star) && hero !== leader);
   const first = (unit * 5) % fellows.length;
   const size = Math.min(6, 2 + Math.floor(unit / 4));
   const lev = 1 + unit * LEVELS_PER_UNIT;

@@ -7,7 +7,9 @@ const TOP_LEVEL = 13;
 const TASKS_PER_ROW = 13;
 
 /** What a task counts, by the achievement kinds that the goals share. */
-const KINDS = { roleLevel: 1, power: 2, heroLevel: 5, guildDungeon: 15, tower: 20, stage: 22, travel: 23, arena: 24, recruit: 26, compose: 29 };
+const KINDS = {
+  roleLevel: 1, power: 2, heroLevel: 5, guildDungeon: 15, tower: 20, stage: 22, travel: 23, arena: 24, recruit: 26, compose: 29,
+};
 
 const task = (type: number, name: string, target: number, shown = target) => ({ type, name, value: target, client_value: shown });
 

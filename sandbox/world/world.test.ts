@@ -117,7 +117,8 @@ test('rows of a sub-table have the same columns', () => {
 
 test('heroes can grow to the end: no stage asks for a level that it does not allow', () => {
   for (const { star, stage, lev_limit } of Object.values(hero.lev_limit)) {
-    if (stage < Math.min(star, 6)) expect(lev_limit, `star ${star}, stage ${stage}`).toBeGreaterThanOrEqual(hero.stage[stage].need_lev);
+    if (stage === Math.min(star, 6)) continue;
+    expect(lev_limit, `star ${star}, stage ${stage}`).toBeGreaterThanOrEqual(hero.stage[stage].need_lev);
   }
   for (const [id, { combination, combo_skill, realm, point_hero }] of Object.entries(hero.heroBase)) {
     if (combination) expect(hero.heroBase[combination]).toMatchObject({ combination: Number(id), combo_skill, realm });
