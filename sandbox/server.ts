@@ -35,10 +35,18 @@ export interface Sandbox {
 /** Answers what isn't a resource: the client itself. */
 export type Page = (request: IncomingMessage, response: ServerResponse) => void;
 
+export interface Options {
+  port?: number;
+  /** The folder of a built client. */
+  client?: string;
+  /** Serves the client's sources instead. */
+  page?: (http: Server) => Promise<Page>;
+}
+
 /** The outside world in small: resources, accounts and a game server behind one address. */
-export async function startSandbox({ port = 0, page }: { port?: number; page?: (http: Server) => Promise<Page> } = {}): Promise<Sandbox> {
+export async function startSandbox({ port = 0, client = resolve(ROOT, 'dist'), page }: Options = {}): Promise<Sandbox> {
   const resources = new ResourceFiles(resolve(ROOT, 'resource'));
-  let showPage: Page = servePage;
+  let showPage: Page = pagesIn(client);
   const http = createServer((request, response) => {
     const path = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname).slice(1);
     if (!path.startsWith('resource/')) {
@@ -64,10 +72,9 @@ export async function startSandbox({ port = 0, page }: { port?: number; page?: (
   };
 }
 
-/** The built client. */
-function servePage(request: IncomingMessage, response: ServerResponse): void {
+const pagesIn = (folder: string): Page => (request, response) => {
   const path = new URL(request.url ?? '/', 'http://localhost').pathname.slice(1) || 'index.html';
-  const file = inside(resolve(ROOT, 'dist'), path);
+  const file = inside(folder, path);
   if (file) sendFile(request, response, file, path.startsWith('assets/'));
   else notFound(response);
-}
+};

@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { mkdirSync } from 'node:fs';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserServer, chromium, type Page } from 'playwright-core';
+import { build } from 'vite';
 import type { PartInfo } from '../../src/inspect';
 
 const FLAGS = [
@@ -9,9 +10,17 @@ const FLAGS = [
   '--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--autoplay-policy=no-user-gesture-required',
 ];
 
-export function launchBrowser(): Promise<Browser> {
-  const executablePath = process.env.CHROMIUM ?? execFileSync('sh', ['-c', 'command -v chromium || command -v chromium-browser || command -v google-chrome']).toString().trim();
-  return chromium.launch({ executablePath, args: FLAGS });
+const executablePath = () =>
+  process.env.CHROMIUM ?? execFileSync('sh', ['-c', 'command -v chromium || command -v chromium-browser || command -v google-chrome']).toString().trim();
+
+export const launchBrowser = (): Promise<Browser> => chromium.launch({ executablePath: executablePath(), args: FLAGS });
+
+/** A browser that several processes share. */
+export const serveBrowser = (): Promise<BrowserServer> => chromium.launchServer({ executablePath: executablePath(), args: FLAGS });
+
+/** A development build, which can be looked into. */
+export async function buildClient(outDir: string): Promise<void> {
+  await build({ mode: 'development', logLevel: 'error', build: { outDir, emptyOutDir: true, minify: false } });
 }
 
 const PATIENCE = 15_000;
@@ -23,7 +32,10 @@ export class Client {
 
   private constructor(readonly page: Page) {
     page.on('console', (message) => {
-      if (message.type() === 'error' || message.type() === 'warning') this.complaints.push(message.text());
+      const text = message.text().split('\n    at ')[0];
+      // The browser says so of every failed download; the client says which and why.
+      const repeats = text.startsWith('Failed to load resource') || text.startsWith('WebSocket connection');
+      if (['error', 'warning'].includes(message.type()) && !repeats) this.complaints.push(text);
     });
     page.on('pageerror', (error) => this.complaints.push(error.stack ?? error.message));
   }
@@ -55,7 +67,7 @@ export class Client {
       if (part && condition(part)) return part;
       if (Date.now() > end) {
         await this.screenshot(`failed-${view}`);
-        throw new Error(`${view} ${path}: ${JSON.stringify(part)}; open: ${(await this.views()).join(' ')}; ${this.complaints.join('\n')}`);
+        throw new Error(`${view} ${path}: ${JSON.stringify(part)}; open: ${(await this.views()).join(' ')}; ${[...new Set(this.complaints)].slice(0, 5).join('; ')}`);
       }
       await this.page.waitForTimeout(30);
     }

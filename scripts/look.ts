@@ -1,0 +1,30 @@
+import { rmSync } from 'node:fs';
+import { pathToFileURL } from 'node:url';
+import { resolve } from 'node:path';
+import { type Sandbox, startSandbox } from '../sandbox/server';
+import { buildClient, Client, launchBrowser } from '../test/browser/Client';
+
+/**
+ * Plays a script against a fresh client and sandbox: `npx tsx scripts/look.ts walk.ts [width height]`. The script's
+ * default export gets both; its screenshots land in out/screens.
+ */
+export type Walk = (client: Client, sandbox: Sandbox) => Promise<void>;
+
+const [script, width = '720', height = '1280'] = process.argv.slice(2);
+const folder = resolve(`out/client-${process.pid}`);
+await buildClient(folder);
+const [sandbox, browser] = await Promise.all([startSandbox({ client: folder }), launchBrowser()]);
+const client = await Client.open(browser, sandbox.url, { width: Number(width), height: Number(height) });
+try {
+  const { default: walk } = (await import(pathToFileURL(resolve(script)).href)) as { default: Walk };
+  await walk(client, sandbox);
+} catch (error) {
+  console.error(error);
+  process.exitCode = 1;
+}
+console.log('open views:', (await client.views()).join(' '));
+for (const complaint of new Set(client.complaints)) console.log('complaint:', complaint.slice(0, 400));
+await browser.close();
+await sandbox.close();
+rmSync(folder, { recursive: true, force: true });
+process.exit();

@@ -1,0 +1,38 @@
+import { chromium } from 'playwright-core';
+import { afterAll, beforeAll, expect, inject } from 'vitest';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { Client } from './Client';
+
+/**
+ * Gives a test file its own sandbox and opens clients against it. A client that complained, of a missing picture for
+ * example, fails the test; `expected` names complaints that belong to the test.
+ */
+export function useClients() {
+  let sandbox: Sandbox;
+  let browser: Awaited<ReturnType<typeof chromium.connect>>;
+  const open: Client[] = [];
+
+  beforeAll(async () => {
+    [browser, sandbox] = await Promise.all([chromium.connect(inject('browser')), startSandbox({ client: inject('client') })]);
+  });
+  afterAll(async () => {
+    await browser?.close();
+    await sandbox?.close();
+  });
+
+  return {
+    get sandbox() {
+      return sandbox;
+    },
+    async open(size?: { width: number; height: number }): Promise<Client> {
+      const client = await Client.open(browser, sandbox.url, size);
+      open.push(client);
+      return client;
+    },
+    async closeAll(expected: RegExp[] = []): Promise<void> {
+      const complaints = open.flatMap((client) => client.complaints).filter((text) => !expected.some((one) => one.test(text)));
+      await Promise.all(open.splice(0).map((client) => client.close()));
+      expect(complaints).toEqual([]);
+    },
+  };
+}
