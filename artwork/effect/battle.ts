@@ -25,7 +25,7 @@ const hit = (): EffectClip => ({
 
 /** A blade's way through the air, in front of the striker. */
 const slash = (): EffectClip => ({
-  width: 270, height: 250, originX: 120, frameRate: 24,
+  width: 270, height: 276, originX: 120, frameRate: 24,
   moments: once(8, (time) => {
     const head = mixed(-120, 74, easeOut(time)), tail = mixed(-120, 60, easeIn(time));
     return faded(Math.min(1, (1 - time) * 3 + 0.2), crescent(124, tail, head, 50, INK) + crescent(118, tail, head - 4, 36, EMBER) + crescent(114, tail, head - 8, 22, '#fffbe6')
@@ -35,7 +35,7 @@ const slash = (): EffectClip => ({
 
 /** A spear's thrust to the right. */
 const thrust = (): EffectClip => ({
-  width: 290, height: 110, originX: 60, frameRate: 24,
+  width: 336, height: 110, originX: 66, frameRate: 24,
   moments: once(7, (time) => {
     const head = mixed(60, 224, easeOut(time)), tail = mixed(-50, 190, easeIn(time)), thick = 1 - time * 0.7;
     const blade = (half: number, colour: string, inset: number) =>
@@ -57,7 +57,7 @@ const arrow = (): EffectClip => ({
 
 /** The ground breaks open and throws up dust. */
 const shockwave = (): EffectClip => ({
-  width: 380, height: 190, originY: 140, frameRate: 20, resolution: 0.8,
+  width: 400, height: 230, originY: 156, frameRate: 20, resolution: 0.8,
   moments: once(11, (time) => {
     const out = easeOut(time), random = randomFrom(6);
     const stones = Array.from({ length: 11 }, () => {
@@ -126,7 +126,7 @@ const stars = (): EffectClip => ({
 
 /** A paper charm that comes down on the mouth. */
 const sealed = (): EffectClip => ({
-  width: 110, height: 150, frameRate: 18,
+  width: 130, height: 220, frameRate: 18,
   moments: once(13, (time) => {
     const fall = easeIn(Math.min(1, time / 0.3));
     const charm = piece('M-19,-34H19V34L12,29L5,35L-4,29L-12,35L-19,30Z', { fill: linear(['#fff0a8', '#e8b04a']), inline: '#c23a28', inlineWidth: 1.8, rim: 2.6 })
@@ -226,7 +226,7 @@ const victoryInk = (): EffectClip => ({
   ...VICTORY,
   moments: once(16, (time) => {
     const grown = easeOut(Math.min(1, time / 0.4));
-    return rays({ count: 20, from: 30, to: mixed(60, 148, grown), width: 17, colour: INK, seed: 6 }) + sunDisc(grown);
+    return rays({ count: 20, from: 30, to: mixed(60, 124, grown), width: 17, colour: INK, seed: 6 }) + sunDisc(grown);
   }),
 });
 
@@ -246,8 +246,8 @@ const victoryLight = (): EffectClip => ({
 
 const victory = (): EffectClip => ({
   ...VICTORY,
-  moments: once(7, (time) => rays({ count: 20, from: 30, to: 148, width: 17, colour: INK, seed: 6 }) + sunDisc(1) + ribbon(easeOut(time)) + wordOfVictory()
-    + (time < 1 ? [[-190, -60, 0], [176, -76, 0.3], [-20, -98, 0.5], [206, 30, 0.2]].map(([x, y, lag]) => twinkle(x, y, 26 * swell(Math.min(1, Math.max(0, time - lag) * 1.6), 0.4, 0.5))).join('') : '')),
+  moments: once(7, (time) => rays({ count: 20, from: 30, to: 124, width: 17, colour: INK, seed: 6 }) + sunDisc(1) + ribbon(easeOut(time)) + wordOfVictory()
+    + (time < 1 ? [[-190, -60, 0], [176, -76, 0.3], [-20, -98, 0.5], [196, 30, 0.2]].map(([x, y, lag]) => twinkle(x, y, 26 * swell(Math.min(1, Math.max(0, time - lag) * 1.6), 0.4, 0.5))).join('') : '')),
 });
 
 export const battleEffects: Record<string, () => EffectClip> = {

@@ -37,7 +37,7 @@ const openingChest = (): EffectClip => {
   const riches = [[-30, -9, 0.28], [30, -8, 0.28], [-17, -14, 0.3], [18, -15, 0.3], [-4, -20, 0.28]].map(([x, y, scale]) => place(x, y, TREASURES.coin(), { scale })).join('')
     + place(2, -13, TREASURES.ingot(2), { scale: 0.44 });
   return {
-    width: 220, height: 200, originY: 120, frameRate: 18,
+    width: 270, height: 230, originY: 140, frameRate: 18,
     moments: once(13, (time) => {
       const open = easeOut(Math.min(1, Math.max(0, (time - 0.2) / 0.4))), shake = time < 0.2 ? Math.sin(time * 90) * 3 : 0;
       const shine = faded(open, rays({ count: 17, from: 8, to: 74 * open, width: 7, colour: '#ffd97a', seed: 6, wild: 0.5 }) + light(70 * open, '#ffc95a', 0.95));
@@ -66,7 +66,7 @@ const coinsBurst = (): EffectClip => {
   const random = randomFrom(33);
   const coins = Array.from({ length: 16 }, (_, i) => ({ side: (i - 7.5) / 7.5, up: 40 + random() * 42, spin: random(), big: i % 5 === 0 }));
   return {
-    width: 190, height: 130, originY: 76, frameRate: 18,
+    width: 190, height: 160, originY: 88, frameRate: 18,
     moments: once(13, (time) => faded(swell(time, 0.05, 0.7), light(48 * (1 - time) + 6, '#ffc95a', 1 - time)
       + coins.map(({ side, up, spin, big }) => place(side * 84 * easeOut(time), -up * 3.2 * time * (1.06 - time) + 38 * time ** 2,
         big ? TREASURES.ingot(2) : TREASURES.coin(), { scale: (big ? 0.17 : 0.13) * Math.max(0.2, Math.abs(Math.cos((time * 2 + spin) * TURN))), scaleY: big ? 0.17 : 0.13, rotate: side * time * 200 })).join('')

@@ -79,7 +79,7 @@ const cardFlash = ({ colour, grand }: FlashLook) => (): EffectClip => {
     fill: linear(grand ? ['#c23a28', '#6e1510'] : ['#4a2119', '#1c0c09']), pattern: 'cloud', patternColour: '#ffb070', patternOpacity: 0.3, inline: COLOUR.gold, inlineWidth: 1.6, rim: 2.2,
   }) + `<circle r="18" fill="${COLOUR.gold}" stroke="${COLOUR.ink}" stroke-width="2"/>${letter(0, 0, '将', 25, '#7a1a10')}`;
   return {
-    width: grand ? 170 : 140, height: grand ? 200 : 170, originY: grand ? 158 : 142, frameRate: 18, resolution: 1.1,
+    width: grand ? 200 : 140, height: grand ? 200 : 170, originY: grand ? 158 : 142, frameRate: 18, resolution: 1.1,
     moments: once(17, (time) => {
       const turning = Math.min(1, time / 0.68), flash = Math.max(0, (time - 0.6) / 0.4);
       const side = Math.cos(turning * Math.PI * 2.5);

@@ -1,5 +1,6 @@
 import { randomFrom } from '../kit/random';
 import { define } from '../kit/svg';
+import { LOGIN_SUN } from '../scene/login';
 import { path } from '../scene/path';
 import { type EffectClip, loop } from './clip';
 import { faded, swell, TURN } from './shapes';
@@ -14,7 +15,7 @@ const loadingRider = (): EffectClip => {
   };
   const stroke = (d: string, colour: string, width: number) => `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
   return {
-    width: 110, height: 90, originY: 78, frameRate: 16,
+    width: 116, height: 98, originY: 86, frameRate: 16,
     moments: loop(8, (time) => {
       const swing = (lag: number) => Math.sin((time + lag) * TURN);
       const legs = leg(-17, -20, swing(0) * 0.95, -0.5 - swing(0.25) * 0.5) + leg(-13, -20, swing(0.12) * 0.95, -0.5 - swing(0.37) * 0.5)
@@ -43,13 +44,14 @@ const BEAM = define('beam', [], (id) => `<radialGradient id="${id}" gradientUnit
 
 /** Shown four times as large, so it is drawn in quarters: beams of morning light that turn around the sun. */
 const loginLight = (): EffectClip => {
-  const beams = 14, sunX = 90, sunY = 82;
+  const beams = 14;
   return {
-    width: 180, height: 200, originX: 0, originY: 0, frameRate: 8, resolution: 1,
-    moments: loop(16, (time) => `<g transform="translate(${sunX},${sunY})">${Array.from({ length: beams }, (_, i) => {
+    width: 180, height: 130, originX: 0, originY: 0, frameRate: 8, resolution: 1,
+    moments: loop(16, (time) => `<g transform="translate(${LOGIN_SUN.x / 4},${LOGIN_SUN.y / 4})">${Array.from({ length: beams }, (_, i) => {
       const angle = ((i + time) / beams) * TURN, half = 0.075;
       const tip = (at: number) => path`${Math.cos(at) * 118},${Math.sin(at) * 118}`;
-      return path`<path d="M0,0L${tip(angle - half)}L${tip(angle + half)}Z" fill="${BEAM}"/>`;
+      const aboveHills = Math.max(0, Math.min(1, (0.3 - Math.sin(angle)) * 2));
+      return faded(aboveHills, `<path d="M0,0L${tip(angle - half)}L${tip(angle + half)}Z" fill="${BEAM}"/>`);
     }).join('')}</g>`),
   };
 };

@@ -92,7 +92,7 @@ const sparrow = (x: number, y: number) => place(x, y,
 
 const terrace = () => {
   const wall = 'M-150,0L-132,-74H132L150,0Z';
-  const courses = [-16, -32, -48, -62].map((y, i) => `M${-144 - y * 0.1},${y}H${144 + y * 0.1}`).join('');
+  const courses = [-16, -32, -48, -62].map((y) => `M${-144 - y * 0.1},${y}H${144 + y * 0.1}`).join('');
   return platform(0, 0, 320, 14)
     + piece(wall, { fill: linear(['#c9b48a', '#9a8360', '#6d5942']), inlineWidth: 1.4, inline: '#f0e2bc', rim: 2.4 })
     + `<path d="${courses}" stroke="#54453a" stroke-width="1.5" opacity=".55" stroke-dasharray="22 4"/>`

@@ -62,9 +62,9 @@ export function loginScene({ gathered }: { gathered: boolean }): string {
 
 const morningMist = () =>
   cloud(80, 880, { scale: 1.7, colour: '#f9e8bf' }) + cloud(640, 896, { scale: 1.8, colour: '#f9e8bf', mirrored: true })
-  + cloud(380, 938, { scale: 2.2, colour: '#fbeecb' }) + loginForeground();
+  + cloud(380, 938, { scale: 2.2, colour: '#fbeecb' }) + foreground();
 
-/** The bank of clouds that hides the heroes' feet: to be drawn over them. */
-export const loginForeground = () =>
+/** Where the heroes will stand. */
+const foreground = () =>
   cloud(110, 1010, { scale: 1.5, colour: '#f9e4b4' }) + cloud(620, 1016, { scale: 1.5, colour: '#f9e4b4', mirrored: true })
   + cloud(360, 1036, { scale: 1.7, colour: '#fdf0cc' });

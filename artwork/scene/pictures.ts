@@ -2,7 +2,6 @@ import type { Jobs } from '../job';
 import { draw, encodeJpeg, encodePng } from '../kit/render';
 import { battlefield, quietValley, SIDE_BAR, sideBar, TALL } from './backgrounds';
 import { LOGIN, loginScene } from './login';
-import { LOGO, logo } from './logo';
 
 /** Pixels to a design unit where a picture is the first thing that players see. */
 const SHARP = 1.5;
@@ -14,7 +13,6 @@ export const jobs: Jobs = () => [
   picture('login/loginbg.jpg', async () => encodeJpeg(await draw(loginScene({ gathered: true }), LOGIN.width, LOGIN.height, SHARP), { quality: 78 })),
   picture('login/login_ini.jpg', async () => encodeJpeg(await draw(loginScene({ gathered: false }), LOGIN.width, LOGIN.height, SHARP), { quality: 72 })),
   picture('login/loginfixbg.jpg', async () => encodeJpeg(await draw(sideBar(), SIDE_BAR.width, SIDE_BAR.height))),
-  picture('login/login_logo.png', async () => encodePng(await draw(await logo(), LOGO.width, LOGO.height))),
   picture('city/cityBg.jpg', async () => encodeJpeg(await draw(quietValley(), TALL.width, TALL.height))),
   picture('fight/battlebg.png', async () => encodePng(await draw(battlefield(), TALL.width, TALL.height))),
 ];

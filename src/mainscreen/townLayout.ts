@@ -21,9 +21,9 @@ export interface TownSlot {
 }
 
 /** Every building's ground line lies this far above its picture's lower edge; the name plate hangs below it. */
-export const GROUND = 68;
+export const GROUND = 74;
 /** The middle of the name plate, above the picture's lower edge; the lock and its level belong there. */
-const PLATE = 30;
+const PLATE = 36;
 
 /** Back to front. */
 export const TOWN_SLOTS: TownSlot[] = [
