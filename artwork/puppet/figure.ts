@@ -4,7 +4,7 @@ import type { Motion } from './motion/motion';
 import type { Pose } from './motion/pose';
 import { STANCE } from './motion/stances';
 import { layers, layersFromBehind, partsFromBehind, partsOf } from './parts';
-import { hipsOf, joints, place, turns, type BoneName, type Joint } from './rig';
+import { apply, BATTLE_SCALE, headScale, hipsOf, joints, place, turns, type BoneName, type Joint } from './rig';
 import { headdress } from './shapes/hats';
 
 /** Whole puppets as still pictures, standing on 0,0 and facing right, about 320 tall. */
@@ -36,4 +36,16 @@ function compose(look: Look, angles: Record<BoneName, number>, hips: Joint, isFr
     return art ? `<g transform="matrix(${placed[bone].map((value) => +value.toFixed(4)).join(' ')})">${art}</g>` : '';
   });
   return build.size === 1 ? drawn.join('') : `<g transform="scale(${build.size})">${drawn.join('')}</g>`;
+}
+
+/** Where a hero stands in its skeleton's space, for bars and effects: left, foot line, width, height, as tables code it. */
+export function standingRect(look: Look): string {
+  const { build, hat, stance } = bodyOf(look);
+  const angles = turns(stance);
+  const rest = joints(build, hat);
+  const head = place(rest, angles, hipsOf(rest, angles, build, stance)).head;
+  const top = apply(head, 0, -hat.height * headScale(build)).y;
+  const scale = build.size * BATTLE_SCALE;
+  const width = Math.round(140 * build.bulk * scale);
+  return [-Math.round(width / 2), 0, width, Math.round(-top * scale)].join(';');
 }

@@ -20,7 +20,8 @@ export function partsOf(look: Look): Map<string, string> {
   const { torso, skirtBack, skirtFront } = garb(look.garb);
   const hat = headdress(look.hat);
   const onHead = (art: string) => art && place(0, 0, art, { scale: headScale(build) });
-  const wide = (art: string, scale: number, scaleY = 1) => (scale === 1 && scaleY === 1 ? art : place(0, 0, art, { scale, scaleY }));
+  const wide = (art: string, scale: number, scaleY = 1) => (scale === 1 && scaleY === 1 ? art
+    : place(0, 0, art, { scale, scaleY }));
   const limb = limbWidth(build);
   const tassels = look.accent === WHITE ? '#d8402f' : look.accent;
   const skirtLength = 0.3 + 0.7 * build.legs;
@@ -82,6 +83,7 @@ export function partsFromBehind(look: Look): Map<string, string> {
 export function layersFromBehind(look: Look): Layer[] {
   const order = layers(look);
   const pick = (...slots: string[]) => slots.flatMap((slot) => order.filter((one) => one.slot === slot));
-  return pick('nearHand', 'nearFore', 'nearUpper', 'nearShin', 'nearThigh', 'farShin', 'farThigh', 'skirtFront', 'skirtBack', 'torso',
+  return pick('nearHand', 'nearFore', 'nearUpper', 'nearShin', 'nearThigh', 'farShin', 'farThigh', 'skirtFront', 'skirtBack',
+    'torso',
     'farHand', 'farFore', 'farUpper', 'cape', 'back', 'head', 'hat', 'tail');
 }

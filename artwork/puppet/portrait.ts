@@ -45,7 +45,8 @@ function wash(x: number, y: number, radius: number, seed: number): string {
 
 const DOUBLE_SURNAMES = ['诸葛', '司马', '夏侯', '公孙', '太史', '皇甫', '欧阳', '上官', '令狐', '祝融'];
 /** The Qiao sisters are called by age. */
-const surnameOf = (name: string) => DOUBLE_SURNAMES.find((double) => name.startsWith(double)) ?? (/^[大小]/.test(name) ? name[1] : name[0]);
+const surnameOf = (name: string) => DOUBLE_SURNAMES.find((double) => name.startsWith(double)) ?? (/^[大小]/.test(name) ? name[1]
+  : name[0]);
 
 export interface Frame {
   width: number;
@@ -57,10 +58,12 @@ export interface Frame {
   inset: number;
 }
 
-const ground = (width: number, height: number, stops: string[]) => `<rect width="${width}" height="${height}" fill="${linear(stops)}"/>`;
+const ground = (width: number, height: number,
+  stops: string[]) => `<rect width="${width}" height="${height}" fill="${linear(stops)}"/>`;
 
 const washes = (width: number, height: number, seed: number, base: string, deep: string) =>
-  area(wash(width * 0.5, height * 0.44, width * 0.5, seed), base, 0.34) + area(wash(width * 0.47, height * 0.42, width * 0.41, seed + 5), base, 0.42)
+  area(wash(width * 0.5, height * 0.44, width * 0.5, seed), base, 0.34)
+    + area(wash(width * 0.47, height * 0.42, width * 0.41, seed + 5), base, 0.42)
   + area(wash(width * 0.52, height * 0.46, width * 0.3, seed + 9), deep, 0.28);
 
 const cut = ({ width, height, corner, inset }: Frame, drawing: string) =>
@@ -80,7 +83,8 @@ export function portrait(look: Look, name: string, frame: Frame): string {
   const letters = [...surnameOf(name)];
   const isDouble = letters.length > 1;
   const surname = letters.map((letter, i) => text(width * 0.825, high * (isDouble ? 0.5 + i * 0.165 : 0.58), letter, {
-    face: 'brush', size: width * (isDouble ? 0.24 : 0.29), anchor: 'middle', colour: '#fff8e4', outline: mix(deep, base, 0.35), outlineWidth: width * 0.028,
+    face: 'brush', size: width * (isDouble ? 0.24 : 0.29), anchor: 'middle', colour: '#fff8e4', outline: mix(deep, base, 0.35),
+      outlineWidth: width * 0.028,
   })).join('');
   return cut(frame, ground(width, height, ['#f8ecd0', mix('#f0dcb0', light, 0.35), mix(base, '#e8cf98', 0.35)])
     + washes(width, high, name.charCodeAt(0) + name.charCodeAt(name.length - 1), base, deep) + surname + seat(look, frame));
@@ -91,11 +95,14 @@ const SOMEBODY: Look = { ...OUTFIT.general, kingdom: 'qun', sex: 'm', weapon: 'n
 /** The picture for a hero who is yet to be chosen: a shadow and a question. */
 export function anyone(frame: Frame): string {
   const { width, height, foot = 0 } = frame;
-  return cut(frame, ground(width, height, ['#f8ecd0', '#ecd6a4', '#c9a15a']) + washes(width, height - foot, 7, '#b98a4a', '#6b4326')
+  return cut(frame, ground(width, height, ['#f8ecd0', '#ecd6a4', '#c9a15a']) + washes(width, height - foot, 7, '#b98a4a',
+    '#6b4326')
     + `<g filter="${shadowOf('#4a2a18')}" opacity=".8">${seat(SOMEBODY, frame)}</g>`
-    + text(width * 0.5, height * 0.56, '？', { face: 'brush', size: width * 0.56, anchor: 'middle', colour: '#fff3d0', outline: '#4a1f0a', outlineWidth: width * 0.04 }));
+    + text(width * 0.5, height * 0.56, '？', { face: 'brush', size: width * 0.56, anchor: 'middle', colour: '#fff3d0',
+      outline: '#4a1f0a', outlineWidth: width * 0.04 }));
 }
 
 /** Leaves nothing of a drawing but its outline, filled with one colour. */
 const shadowOf = (colour: string) => define('outline', [colour], (id) =>
-  `<filter id="${id}" x="-10%" y="-10%" width="120%" height="120%"><feFlood flood-color="${colour}"/><feComposite in2="SourceAlpha" operator="in"/></filter>`);
+  `<filter id="${id}" x="-10%" y="-10%" width="120%" height="120%"><feFlood flood-color="${colour}"/>`
+  + '<feComposite in2="SourceAlpha" operator="in"/></filter>');

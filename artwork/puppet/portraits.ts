@@ -1,7 +1,6 @@
 import { HEROES } from '../../sandbox/world/heroes';
 import type { Files, Job, Jobs } from '../job';
 import { draw, encodePng } from '../kit/render';
-import { CHOSEN } from './outfits';
 import { anyone, portrait, type Frame } from './portrait';
 import { lookOf } from './wardrobe';
 
@@ -13,12 +12,15 @@ const PIXELS = 1.5;
 
 export const jobs: Jobs = () => [{
   name: 'portrait of anyone',
-  make: async () => new Map([['assets/icon/herocard/randomcard.png', await encodePng(await draw(anyone(CARD), CARD.width, CARD.height, PIXELS))]]),
+  make: async () => new Map([['assets/icon/herocard/randomcard.png',
+    await encodePng(await draw(anyone(CARD), CARD.width, CARD.height, PIXELS))]]),
 }, ...HEROES.map((hero): Job => ({
-  name: `portrait ${hero.id} ${hero.name}`, input: [hero.name, hero.kingdom, hero.sex, hero.role, hero.reach, CHOSEN[hero.name]],
+  name: `portrait ${hero.id} ${hero.name}`, input: hero,
   async make(): Promise<Files> {
     const look = lookOf(hero);
-    const picture = async (frame: Frame) => encodePng(await draw(portrait(look, hero.name, frame), frame.width, frame.height, PIXELS));
-    return new Map([[`assets/icon/hero/${hero.id}.png`, await picture(HEAD)], [`assets/icon/herocard/${hero.id}.png`, await picture(CARD)]]);
+    const picture = async (frame: Frame) => encodePng(await draw(portrait(look, hero.name, frame), frame.width, frame.height,
+      PIXELS));
+    return new Map([[`assets/icon/hero/${hero.id}.png`, await picture(HEAD)], [`assets/icon/herocard/${hero.id}.png`,
+      await picture(CARD)]]);
   },
 }))];

@@ -28,6 +28,9 @@ export interface Joint {
   y: number;
 }
 
+/** Puppets stand this much smaller in battle than they are drawn: about 180 with their hats. */
+export const BATTLE_SCALE = 0.56;
+
 export const HEAD_SCALE = 0.84;
 /** From the hip joints to the soles, knee to sole included. */
 const LEG = 110;
@@ -84,10 +87,12 @@ export function turns(pose: Pose): Record<BoneName, number> {
 
 export type Matrix = [a: number, b: number, c: number, d: number, x: number, y: number];
 
-export const apply = ([a, b, c, d, x, y]: Matrix, px: number, py: number): Joint => ({ x: a * px + c * py + x, y: b * px + d * py + y });
+export const apply = ([a, b, c, d, x, y]: Matrix, px: number, py: number): Joint => ({ x: a * px + c * py + x, y: b * px
+  + d * py + y });
 
 /** Where every joint stands in the figure's space. */
-export function place(rest: Record<BoneName, Joint>, angles: Record<BoneName, number>, hips: Joint = rest.hips): Record<BoneName, Matrix> {
+export function place(rest: Record<BoneName, Joint>, angles: Record<BoneName, number>,
+  hips: Joint = rest.hips): Record<BoneName, Matrix> {
   const placed = {} as Record<BoneName, Matrix>;
   for (const bone of BONE_ORDER) {
     const parent = BONES[bone];
@@ -95,20 +100,24 @@ export function place(rest: Record<BoneName, Joint>, angles: Record<BoneName, nu
     const joint = bone === 'hips' ? hips : rest[bone];
     const radians = (angles[bone] * Math.PI) / 180;
     const cos = Math.cos(radians), sin = Math.sin(radians);
-    placed[bone] = [a * cos + c * sin, b * cos + d * sin, c * cos - a * sin, d * cos - b * sin, a * joint.x + c * joint.y + x, b * joint.x + d * joint.y + y];
+    placed[bone] = [a * cos + c * sin, b * cos + d * sin, c * cos - a * sin, d * cos - b * sin, a * joint.x + c * joint.y + x,
+      b * joint.x + d * joint.y + y];
   }
   return placed;
 }
 
 /** Points of the body that can touch the ground. */
 const CONTACTS: [BoneName, number, number][] = [
-  ['nearShin', SOLE.heel, SOLE.depth], ['nearShin', SOLE.toe, SOLE.depth], ['farShin', SOLE.heel, SOLE.depth], ['farShin', SOLE.toe, SOLE.depth],
+  ['nearShin', SOLE.heel, SOLE.depth], ['nearShin', SOLE.toe, SOLE.depth], ['farShin', SOLE.heel, SOLE.depth],
+    ['farShin', SOLE.toe, SOLE.depth],
   ['nearShin', 0, 0], ['farShin', 0, 0], ['torso', -24, -4], ['torso', -30, -70], ['head', -30, -46], ['hips', -22, 4],
 ];
 
 /** How high the hips are carried so that the lowest part of the body just touches the ground. */
-export function hipsOf(rest: Record<BoneName, Joint>, angles: Record<BoneName, number>, build: Build, { shift, lift }: Pose): Joint {
+export function hipsOf(rest: Record<BoneName, Joint>, angles: Record<BoneName, number>, build: Build,
+  { shift, lift }: Pose): Joint {
   const placed = place(rest, angles, { x: shift, y: 0 });
-  const lowest = Math.max(...CONTACTS.map(([bone, x, y]) => apply(placed[bone], x, bone.endsWith('Shin') ? y * build.legs : y).y));
+  const lowest = Math.max(...CONTACTS.map(([bone, x, y]) => apply(placed[bone], x, bone.endsWith('Shin') ? y * build.legs
+    : y).y));
   return { x: shift, y: -lowest - lift };
 }

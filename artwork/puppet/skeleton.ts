@@ -5,15 +5,13 @@ import { place as put } from '../kit/svg';
 import { BUILD, type Look } from './look';
 import { animate } from './motion/animate';
 import { die, hit, lyingWeapon, run, show, stand } from './motion/being';
-import { mannerOf, SKILL, STRIKE } from './motion/fighting';
+import { mannerOf, SKILL, STRIKE, type Manner } from './motion/fighting';
 import { tilted, type Motion } from './motion/motion';
 import { STANCE } from './motion/stances';
 import { layers, partsOf } from './parts';
-import { BONE_ORDER, BONES, joints, LOOSE, turns, type BoneName } from './rig';
+import { BATTLE_SCALE, BONE_ORDER, BONES, joints, LOOSE, turns, type BoneName } from './rig';
 import { headdress } from './shapes/hats';
 
-/** A puppet of middle height stands this much smaller in battle than it is drawn: about 180 with its hat. */
-export const BATTLE_SCALE = 0.56;
 /** Texture pixels for each unit that parts are drawn in. */
 const RESOLUTION = 1.6;
 
@@ -21,8 +19,8 @@ const RESOLUTION = 1.6;
 const ROOM: Record<string, [number, number, number, number]> = {
   back: [-170, -190, 300, 270], cape: [-130, -50, 200, 260], upper: [-50, -50, 100, 120], fore: [-70, -40, 120, 140],
   thigh: [-50, -40, 100, 120], shin: [-40, -40, 100, 130], skirtBack: [-110, -30, 170, 170], skirtFront: [-70, -30, 170, 170],
-  torso: [-80, -130, 160, 160], head: [-80, -130, 160, 160], beard: [-70, -70, 140, 190], tail: [-180, -150, 300, 330],
-  hat: [-110, -190, 220, 250], weapon: [-100, -230, 220, 380], offhand: [-100, -230, 220, 380], arrow: [-80, -80, 160, 160],
+  torso: [-80, -130, 160, 160], head: [-110, -170, 220, 220], beard: [-100, -100, 200, 260], tail: [-270, -230, 420, 460],
+  hat: [-150, -290, 310, 370], weapon: [-100, -230, 220, 380], offhand: [-100, -230, 220, 380], arrow: [-80, -80, 160, 160],
 };
 
 export const partPictures = (look: Look): Picture[] => [...partsOf(look)].map(([name, art]) => {
@@ -30,17 +28,35 @@ export const partPictures = (look: Look): Picture[] => [...partsOf(look)].map(([
   return { name, width, height, body: put(-left, -top, art) };
 });
 
-/** How the sample skills use the blows: the common one strikes once, the great one three times. */
-export interface Deeds {
-  /** Healing goes with the blows. */
-  heals?: boolean;
+/** What the skills that are played with a motion do at its blows. */
+export interface Deed {
+  strikes: boolean;
+  heals: boolean;
+  /** Ids of effects on those who are struck, and on those who are helped, separated by ";". */
+  hitEffects: string;
+  helpEffects: string;
 }
 
-function eventsOf({ blows = [], shakes = [] }: Motion, { heals = false }: Deeds): FrameEvent[] {
-  return [
-    ...blows.flatMap((time, i): FrameEvent[] => [{ time, name: 'atk', ints: [i + 1] }, ...(heals ? [{ time, name: 'treat', ints: [i + 1] }] : [])]),
-    ...shakes.map(([time, duration]): FrameEvent => ({ time, name: 'sho', ints: [duration] })),
-  ].sort((a, b) => a.time - b.time);
+/** How the last blow of the great skill throws its targets, as the battle codes it. */
+const THROWS: Record<Manner, string[]> = { thrust: ['1'], slash: ['2'], shoot: [], cast: ['4'] };
+
+function eventsOf({ blows = [], shakes = [] }: Motion, deed: Deed | undefined, throws: string[]): FrameEvent[] {
+  const told = blows.flatMap((time, i): FrameEvent[] => {
+    if (!deed) return [];
+    const { strikes, heals, hitEffects, helpEffects } = deed;
+    const isLast = i === blows.length - 1;
+    // What a skill leaves behind shows with its last blow; before that there are only hits.
+    const effects = isLast ? hitEffects : hitEffects.split(';')[0];
+    return [
+      ...(strikes && effects ? [{ time, name: 'hit', strings: [effects] }] : []),
+      ...(strikes ? [{ time, name: 'atk', ints: [i + 1], ...(isLast && i > 0 && throws.length && { strings: throws }) }] : []),
+      ...(helpEffects && i === 0 ? [{ time, name: 'tre', strings: [helpEffects] }] : []),
+      ...(heals ? [{ time, name: 'treat', ints: [i + 1] }] : []),
+    ];
+  });
+  const quakes = deed?.strikes ? shakes : [];
+  return [...told, ...quakes.map(([time, duration]): FrameEvent => ({ time, name: 'sho', ints: [duration] }))].sort((a, b) =>
+    a.time - b.time);
 }
 
 /** The motions of one figure by the names that the game plays. */
@@ -54,7 +70,8 @@ export function motionsOf(look: Look, breath = 2600): Record<string, Motion> {
   };
 }
 
-export function armatureOf(look: Look, motions: Record<string, Motion>, deeds: Deeds = {}, scale = BATTLE_SCALE): ArmatureData {
+export function armatureOf(look: Look, motions: Record<string, Motion>, deeds: Record<string, Deed> = {},
+  scale = BATTLE_SCALE): ArmatureData {
   const build = BUILD[look.build];
   const hat = headdress(look.hat);
   const stance = STANCE[look.stance];
@@ -68,14 +85,15 @@ export function armatureOf(look: Look, motions: Record<string, Motion>, deeds: D
   const bones = BONE_ORDER.filter((name) => used.has(name));
   const animations = Object.entries(motions).map(([name, motion]): [string, AnimationData] => {
     const animation = animate({ build, hat, stance }, motion, look.weapon === 'crossbow' ? 'up' : 'across');
-    const events = eventsOf(motion, deeds);
+    const events = eventsOf(motion, deeds[name], THROWS[mannerOf(look.weapon)]);
     const keys = Object.fromEntries(Object.entries(animation.bones).filter(([bone]) => used.has(bone as BoneName)));
     return [name, { ...animation, bones: keys, ...(events.length && { events }) }];
   });
   return {
     bones: bones.map((name) => ({
       name, ...(BONES[name] && { parent: BONES[name] }), x: +rest[name].x.toFixed(1), y: +rest[name].y.toFixed(1),
-      ...(angles[name] && !(LOOSE as readonly string[]).includes(name) && { rotation: Math.round(angles[name]) }), ...(name === 'figure' && { scaleX: size, scaleY: size }),
+      ...(angles[name] && !(LOOSE as readonly string[]).includes(name) && { rotation: Math.round(angles[name]) }),
+        ...(name === 'figure' && { scaleX: size, scaleY: size }),
     })),
     slots: drawn.map(({ slot, bone, part, hidden }): SlotData => ({
       name: slot, bone, picture: part, x: ROOM[part][0], y: ROOM[part][1], ...(hidden && { hidden }),
@@ -85,7 +103,8 @@ export function armatureOf(look: Look, motions: Record<string, Motion>, deeds: D
 }
 
 /** The three files of a skeleton with one armature; `path` is below `resource/` and has no ending. */
-export async function skeletonFiles(path: string, name: string, armature: ArmatureData, pictures: Picture[], resolution = RESOLUTION): Promise<Files> {
+export async function skeletonFiles(path: string, name: string, armature: ArmatureData, pictures: Picture[],
+  resolution = RESOLUTION): Promise<Files> {
   const files = await sheet(`${path}_tex`, pictures, { resolution, quality: 88 });
   const skeleton: SkeletonData = { armatures: { [name]: armature } };
   return files.set(`${path}_ske.json`, JSON.stringify(skeleton));

@@ -11,7 +11,7 @@ import { die, lyingWeapon, run, stand } from './motion/being';
 import { mannerOf, STRIKE } from './motion/fighting';
 import type { Motion } from './motion/motion';
 import { STANCE } from './motion/stances';
-import { CHOSEN, OUTFIT } from './outfits';
+import { OUTFIT } from './outfits';
 import { lookOf } from './wardrobe';
 
 /** The small figures that walk the idle map, seen from the front and from behind: frame clips, drawn from the puppets. */
@@ -34,8 +34,10 @@ interface Act {
 
 const ACTS: Record<string, Act> = {
   stand: { motion: ({ stance }) => stand(STANCE[stance], 2400), moments: [0, 0.12, 0.24], order: [0, 1, 2, 1], frameRate: 3.4 },
-  move: { motion: ({ stance }) => run(STANCE[stance]), moments: [0, 1 / 6, 2 / 6, 3 / 6, 4 / 6, 5 / 6], order: [0, 1, 2, 3, 4, 5], frameRate: 12 },
-  attack: { motion: ({ weapon }) => STRIKE[mannerOf(weapon)], moments: [0.2, 0.37, 0.52, 0.64, 0.82], order: [0, 1, 2, 3, 4], frameRate: 8 },
+  move: { motion: ({ stance }) => run(STANCE[stance]), moments: [0, 1 / 6, 2 / 6, 3 / 6, 4 / 6, 5 / 6],
+    order: [0, 1, 2, 3, 4, 5], frameRate: 12 },
+  attack: { motion: ({ weapon }) => STRIKE[mannerOf(weapon)], moments: [0.2, 0.37, 0.52, 0.64, 0.82], order: [0, 1, 2, 3, 4],
+    frameRate: 8 },
   dead: { motion: ({ weapon }) => die(lyingWeapon(weapon)), moments: [0.16, 0.5, 1], order: [0, 1, 2, 2], frameRate: 7 },
 };
 
@@ -72,7 +74,8 @@ const round = (value: number) => Math.round(value * 10) / 10;
 async function cells(drawings: string[], scale: number): Promise<Bitmap[]> {
   const width = Math.ceil(ROOM.width * scale * RESOLUTION), height = Math.ceil(ROOM.height * scale * RESOLUTION);
   const all = await draw(drawings.map((drawing, i) =>
-    place((i * width) / RESOLUTION - ROOM.left * scale, -ROOM.top * scale, drawing, { scale })).join(''), (drawings.length * width) / RESOLUTION, height / RESOLUTION, RESOLUTION);
+    place((i * width) / RESOLUTION - ROOM.left * scale, -ROOM.top * scale, drawing, { scale })).join(''),
+      (drawings.length * width) / RESOLUTION, height / RESOLUTION, RESOLUTION);
   return drawings.map((_, i) => {
     const pixels = new Uint8Array(width * height * 4);
     for (let row = 0; row < height; row++) {
@@ -99,9 +102,10 @@ const both = async (id: number, look: Look, scale: number): Promise<Files> => ne
 ]);
 
 export const jobs: Jobs = () => [
-  ...SOLDIERS.map(([id, kingdom, outfit]): Job => ({ name: `soldier ${id}`, make: () => both(id, soldier(kingdom, outfit), SOLDIER_SCALE) })),
+  ...SOLDIERS.map(([id, kingdom, outfit]): Job => ({ name: `soldier ${id}`, make: () => both(id, soldier(kingdom, outfit),
+    SOLDIER_SCALE) })),
   ...HEROES.map((hero): Job => ({
-    name: `walker ${hero.id} ${hero.name}`, input: [hero.name, hero.kingdom, hero.sex, hero.role, hero.reach, CHOSEN[hero.name]],
+    name: `walker ${hero.id} ${hero.name}`, input: hero,
     make: () => both(hero.id, lookOf(hero), HERO_SCALE),
   })),
 ];

@@ -55,7 +55,8 @@ export function animate(body: Body, motion: Motion, shoots: 'across' | 'up' = 'a
 
 /** What eases through the same value needs no key in between. */
 const jointKeys = (keys: KeyPose[], course: number[]): BoneKey[] => keys
-  .map(({ time, ease }, i): BoneKey => ({ time: Math.round(time), rotation: course[i], ...(ease !== 'linear' && i < keys.length - 1 && { ease }) }))
+  .map(({ time, ease }, i): BoneKey => ({ time: Math.round(time), rotation: course[i],
+    ...(ease !== 'linear' && i < keys.length - 1 && { ease }) }))
   .filter((_, i) => i === 0 || i === course.length - 1 || course[i] !== course[i - 1] || course[i] !== course[i + 1]);
 
 /** A weapon that went all the way round is set back to where it started, which looks the same. */
@@ -79,5 +80,6 @@ const flight = ([nocked, drawn, loosed]: [number, number, number], shoots: 'acro
     .map(([time, distance]) => ({ time, ...(shoots === 'up' ? { y: -distance } : { x: distance }) }));
 
 const glimpse = ([nocked, , loosed]: [number, number, number]) => [
-  { time: nocked, alpha: 0 }, { time: nocked + 40, alpha: 1 }, { time: loosed + FLIGHT - 30, alpha: 1 }, { time: loosed + FLIGHT, alpha: 0 },
+  { time: nocked, alpha: 0 }, { time: nocked + 40, alpha: 1 }, { time: loosed + FLIGHT - 30, alpha: 1 },
+    { time: loosed + FLIGHT, alpha: 0 },
 ];

@@ -36,7 +36,8 @@ function unwind(poses: Pose[]): Pose[] {
   const result: Pose[] = [];
   for (const pose of poses) {
     const before = result.at(-1);
-    result.push(before ? { ...pose, weapon: unwound(pose.weapon, before.weapon), offhand: unwound(pose.offhand, before.offhand) } : pose);
+    result.push(before ? { ...pose, weapon: unwound(pose.weapon, before.weapon), offhand: unwound(pose.offhand,
+      before.offhand) } : pose);
   }
   return result;
 }
@@ -56,14 +57,17 @@ export function courseOf({ build, hat, stance }: Body, { duration, keys, loops =
     const blend = (before: number, after: number) => before + (after - before) * share;
     const [pose, next] = [poses[i], poses[i + 1]];
     return {
-      angles: Object.fromEntries(Object.entries(keyed[i]).map(([bone, turn]) => [bone, blend(turn, keyed[i + 1][bone as BoneName])])) as Record<BoneName, number>,
-      body: { ...stance, shift: blend(pose.shift, next.shift), lift: blend(pose.lift, next.lift), turn: blend(pose.turn, next.turn) },
+      angles: Object.fromEntries(Object.entries(keyed[i]).map(([bone, turn]) =>
+        [bone, blend(turn, keyed[i + 1][bone as BoneName])])) as Record<BoneName, number>,
+      body: { ...stance, shift: blend(pose.shift, next.shift), lift: blend(pose.lift, next.lift),
+        turn: blend(pose.turn, next.turn) },
     };
   });
   const angles = between.map((one) => one.angles);
   const hips = between.map((one) => hipsOf(rest, one.angles, build, one.body));
   const placed = angles.map((turned, i) => place(rest, turned, hips[i]));
-  const loose = follow(placed, between.map(({ body }) => body.turn), duration / last / 1000, { sway: hat.tail?.sway ?? 'cloth', speed, loops });
+  const loose = follow(placed, between.map(({ body }) => body.turn), duration / last / 1000, { sway: hat.tail?.sway ?? 'cloth',
+    speed, loops });
   return { times, keyed, angles, hips, loose };
 }
 

@@ -8,7 +8,8 @@ export type Manner = 'thrust' | 'slash' | 'shoot' | 'cast';
 
 const MANNERS: Record<Manner, WeaponName[]> = {
   thrust: ['spear', 'lance', 'snake', 'trident', 'dagger', 'banner'],
-  slash: ['halberd', 'daggeraxe', 'glaive', 'battleaxe', 'mace', 'hammer', 'sword', 'sabre', 'cleaver', 'hatchet', 'crescent', 'club', 'baton', 'flail', 'rods'],
+  slash: ['halberd', 'daggeraxe', 'glaive', 'battleaxe', 'mace', 'hammer', 'sword', 'sabre', 'cleaver', 'hatchet', 'crescent',
+    'club', 'baton', 'flail', 'rods'],
   shoot: ['bow', 'hornbow', 'crossbow'],
   cast: [],
 };
@@ -37,36 +38,48 @@ const slash = {
 } satisfies Record<string, Partial<Pose>>;
 
 const shoot = {
-  aimed: { nearLeg: [18, 4], farLeg: [-30, 12], shift: -4, lean: -4, nod: 3, near: [-82, -4], far: [-40, -74], weapon: 4, offhand: 80 },
-  drawn: { nearLeg: [22, 8], farLeg: [-34, 14], shift: -10, lean: -9, nod: 6, near: [-80, -2], far: [52, -148], weapon: 2, offhand: 80 },
-  loosed: { nearLeg: [18, 2], farLeg: [-30, 10], shift: -2, lean: -2, nod: 0, near: [-84, -8], far: [96, -70], weapon: 16, offhand: 90 },
+  aimed: { nearLeg: [18, 4], farLeg: [-30, 12], shift: -4, lean: -4, nod: 3, near: [-82, -4], far: [-40, -74], weapon: 4,
+    offhand: 80 },
+  drawn: { nearLeg: [22, 8], farLeg: [-34, 14], shift: -10, lean: -9, nod: 6, near: [-80, -2], far: [52, -148], weapon: 2,
+    offhand: 80 },
+  loosed: { nearLeg: [18, 2], farLeg: [-30, 10], shift: -2, lean: -2, nod: 0, near: [-84, -8], far: [96, -70], weapon: 16,
+    offhand: 90 },
 } satisfies Record<string, Partial<Pose>>;
 
 const cast = {
-  gathered: { nearLeg: [14, 18], farLeg: [-18, 22], shift: -8, lean: -6, nod: 6, near: [30, -128], far: [20, -110], weapon: -34, offhand: 10 },
-  drawn: { nearLeg: [16, 24], farLeg: [-20, 26], shift: -12, lean: -10, nod: 10, near: [36, -134], far: [28, -118], weapon: -48, offhand: 0 },
-  released: { nearLeg: [26, 4], farLeg: [-28, 24], shift: 16, lean: 12, nod: -10, near: [-86, -8], far: [-70, -14], weapon: 62, offhand: 70 },
-  held: { nearLeg: [26, 4], farLeg: [-28, 24], shift: 18, lean: 14, nod: -12, near: [-92, -4], far: [-78, -10], weapon: 72, offhand: 76 },
-  raised: { nearLeg: [6, 2], farLeg: [-8, 6], shift: 0, lean: -8, nod: -8, near: [-140, -16], far: [-122, -18], weapon: 0, offhand: 4, lift: 14 },
+  gathered: { nearLeg: [14, 18], farLeg: [-18, 22], shift: -8, lean: -6, nod: 6, near: [30, -128], far: [20, -110],
+    weapon: -34, offhand: 10 },
+  drawn: { nearLeg: [16, 24], farLeg: [-20, 26], shift: -12, lean: -10, nod: 10, near: [36, -134], far: [28, -118],
+    weapon: -48, offhand: 0 },
+  released: { nearLeg: [26, 4], farLeg: [-28, 24], shift: 16, lean: 12, nod: -10, near: [-86, -8], far: [-70, -14], weapon: 62,
+    offhand: 70 },
+  held: { nearLeg: [26, 4], farLeg: [-28, 24], shift: 18, lean: 14, nod: -12, near: [-92, -4], far: [-78, -10], weapon: 72,
+    offhand: 76 },
+  raised: { nearLeg: [6, 2], farLeg: [-8, 6], shift: 0, lean: -8, nod: -8, near: [-140, -16], far: [-122, -18], weapon: 0,
+    offhand: 4, lift: 14 },
 } satisfies Record<string, Partial<Pose>>;
 
 /** One blow, for every day. */
 export const STRIKE: Record<Manner, Motion> = {
   thrust: {
     duration: 820, blows: [370],
-    keys: [key(0), key(190, thrust.ready, 'out'), key(290, thrust.drawn, 'in'), key(370, thrust.out, 'out'), key(500, thrust.held), key(820)],
+    keys: [key(0), key(190, thrust.ready, 'out'), key(290, thrust.drawn, 'in'), key(370, thrust.out, 'out'),
+      key(500, thrust.held), key(820)],
   },
   slash: {
     duration: 860, blows: [400],
-    keys: [key(0), key(210, slash.ready, 'out'), key(310, slash.drawn, 'in'), key(400, slash.out, 'out'), key(540, slash.held), key(860)],
+    keys: [key(0), key(210, slash.ready, 'out'), key(310, slash.drawn, 'in'), key(400, slash.out, 'out'), key(540, slash.held),
+      key(860)],
   },
   shoot: {
     duration: 900, blows: [560], shots: [[120, 400, 500]],
-    keys: [key(0), key(180, shoot.aimed, 'inOut'), key(400, shoot.drawn, 'linear'), key(500, shoot.drawn, 'out'), key(560, shoot.loosed, 'out'), key(640, shoot.loosed), key(900)],
+    keys: [key(0), key(180, shoot.aimed, 'inOut'), key(400, shoot.drawn, 'linear'), key(500, shoot.drawn, 'out'),
+      key(560, shoot.loosed, 'out'), key(640, shoot.loosed), key(900)],
   },
   cast: {
     duration: 880, blows: [430],
-    keys: [key(0), key(210, cast.gathered, 'out'), key(330, cast.drawn, 'in'), key(430, cast.released, 'out'), key(580, cast.held), key(880)],
+    keys: [key(0), key(210, cast.gathered, 'out'), key(330, cast.drawn, 'in'), key(430, cast.released, 'out'),
+      key(580, cast.held), key(880)],
   },
 };
 
@@ -78,8 +91,10 @@ export const SKILL: Record<Manner, Motion> = {
     duration: 1560, blows: [360, 620, 1080], shakes: [[1080, QUAKE]],
     keys: [
       key(0), key(180, thrust.ready, 'out'), key(280, thrust.drawn, 'in'), key(360, thrust.out, 'out'),
-      key(440, { ...thrust.ready, shift: 14 }, 'in'), key(540, { ...thrust.drawn, shift: 8 }, 'in'), key(620, { ...thrust.out, weapon: 84, near: [-84, -10] }, 'out'),
-      key(720, thrust.held), key(900, { ...thrust.ready, shift: -30 }, 'out'), key(1000, { ...thrust.drawn, shift: -40, lean: -22, lift: 22 }, 'in'),
+      key(440, { ...thrust.ready, shift: 14 }, 'in'), key(540, { ...thrust.drawn, shift: 8 }, 'in'),
+      key(620, { ...thrust.out, weapon: 84, near: [-84, -10] }, 'out'),
+      key(720, thrust.held), key(900, { ...thrust.ready, shift: -30 }, 'out'),
+      key(1000, { ...thrust.drawn, shift: -40, lean: -22, lift: 22 }, 'in'),
       key(1080, { ...thrust.out, shift: 66, lean: 30 }, 'out'), key(1260, { ...thrust.held, shift: 70, lean: 32 }), key(1560),
     ],
   },
@@ -89,25 +104,45 @@ export const SKILL: Record<Manner, Motion> = {
       key(0), key(190, slash.ready, 'out'), key(280, slash.drawn, 'in'), key(370, slash.out, 'out'), key(460, slash.held),
       key(550, slash.low, 'in'), key(640, slash.rising, 'out'), key(740, { ...slash.rising, weapon: 10 }),
       key(920, { ...slash.ready, lift: 8 }, 'out'), key(1020, { ...slash.drawn, lean: -24, lift: 46 }, 'in'),
-      key(1120, { ...slash.out, shift: 56, lean: 32 }, 'out'), key(1300, { ...slash.held, shift: 58, lean: 35, weapon: 122 }), key(1600),
+      key(1120, { ...slash.out, shift: 56, lean: 32 }, 'out'), key(1300, { ...slash.held, shift: 58, lean: 35, weapon: 122 }),
+      key(1600),
     ],
   },
   shoot: {
-    duration: 1620, blows: [480, 760, 1240], shakes: [[1240, QUAKE]], shots: [[100, 340, 420], [550, 660, 700], [850, 1060, 1180]],
+    duration: 1620, blows: [480, 760, 1240], shakes: [[1240, QUAKE]], shots: [[100, 340, 420], [550, 660, 700],
+      [850, 1060, 1180]],
     keys: [
-      key(0), key(160, shoot.aimed, 'inOut'), key(340, shoot.drawn, 'linear'), key(420, shoot.drawn, 'out'), key(470, shoot.loosed, 'out'),
-      key(540, shoot.aimed, 'inOut'), key(660, shoot.drawn, 'linear'), key(700, shoot.drawn, 'out'), key(750, shoot.loosed, 'out'),
-      key(840, { ...shoot.aimed, lean: 4 }, 'inOut'), key(1060, { ...shoot.drawn, lean: -18, nod: 12, shift: -20 }, 'linear'), key(1180, { ...shoot.drawn, lean: -20, nod: 14, shift: -22 }, 'out'),
+      key(0), key(160, shoot.aimed, 'inOut'), key(340, shoot.drawn, 'linear'), key(420, shoot.drawn, 'out'),
+      key(470, shoot.loosed, 'out'),
+      key(540, shoot.aimed, 'inOut'), key(660, shoot.drawn, 'linear'), key(700, shoot.drawn, 'out'),
+      key(750, shoot.loosed, 'out'),
+      key(840, { ...shoot.aimed, lean: 4 }, 'inOut'), key(1060, { ...shoot.drawn, lean: -18, nod: 12, shift: -20 }, 'linear'),
+      key(1180, { ...shoot.drawn, lean: -20, nod: 14, shift: -22 }, 'out'),
       key(1240, { ...shoot.loosed, lean: 4 }, 'out'), key(1360, shoot.loosed), key(1620),
     ],
   },
   cast: {
     duration: 1640, blows: [620, 820, 1100], shakes: [[1100, QUAKE]],
     keys: [
-      key(0), key(220, cast.gathered, 'inOut'), key(520, cast.raised, 'inOut'), key(620, { ...cast.raised, lean: -2, near: [-128, -10], lift: 20 }, 'inOut'),
-      key(720, { ...cast.raised, lean: -10, lift: 14 }, 'inOut'), key(820, { ...cast.raised, lean: -2, near: [-128, -10], lift: 22 }, 'inOut'),
-      key(980, { ...cast.raised, lean: -16, near: [-158, -20], lift: 24 }, 'in'), key(1100, { ...cast.released, shift: 24, lean: 20 }, 'out'),
+      key(0), key(220, cast.gathered, 'inOut'), key(520, cast.raised, 'inOut'),
+      key(620, { ...cast.raised, lean: -2, near: [-128, -10], lift: 20 }, 'inOut'),
+      key(720, { ...cast.raised, lean: -10, lift: 14 }, 'inOut'),
+      key(820, { ...cast.raised, lean: -2, near: [-128, -10], lift: 22 }, 'inOut'),
+      key(980, { ...cast.raised, lean: -16, near: [-158, -20], lift: 24 }, 'in'),
+      key(1100, { ...cast.released, shift: 24, lean: 20 }, 'out'),
       key(1300, { ...cast.held, shift: 26, lean: 22 }), key(1640),
     ],
   },
+};
+
+/** Help for the own side: whatever the hand holds is raised three times, higher each time. */
+export const BLESSING: Motion = {
+  duration: 1500, blows: [480, 720, 1000],
+  keys: [
+    key(0), key(240, cast.gathered), key(480, { ...cast.raised, lift: 4, near: [-122, -14], far: [-104, -18] }),
+    key(600, { ...cast.raised, lift: 0, near: [-104, -26], far: [-88, -30] }), key(720, { ...cast.raised, lift: 8 }),
+    key(850, { ...cast.raised, lift: 2, near: [-112, -24], far: [-96, -28] }),
+    key(1000, { ...cast.raised, lean: -12, near: [-152, -8], far: [-136, -10], lift: 16 }, 'out'),
+    key(1200, { ...cast.raised, lean: -12, near: [-154, -8], far: [-138, -10], lift: 14 }), key(1500),
+  ],
 };

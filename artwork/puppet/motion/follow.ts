@@ -44,7 +44,8 @@ const turned = ([a, b]: Matrix) => (Math.atan2(b, a) * 180) / Math.PI;
  * until it repeats.
  */
 export function follow(
-  frames: Record<BoneName, Matrix>[], turns: number[], step: number, { sway, speed = 0, loops = false }: { sway: Sway; speed?: number; loops?: boolean },
+  frames: Record<BoneName, Matrix>[], turns: number[], step: number,
+    { sway, speed = 0, loops = false }: { sway: Sway; speed?: number; loops?: boolean },
 ): Record<LooseBone, number[]> {
   return Object.fromEntries(LOOSE.map((bone) => {
     const cloth = bone === 'tail' ? TAIL[sway] : CLOTH[bone];
@@ -55,7 +56,8 @@ export function follow(
     const last = frames.length - 1;
     const at = (i: number) => (loops ? (i + last) % last : Math.min(Math.max(i, 0), last));
     const breeze = (i: number) => (loops && !speed ? BREEZE * Math.sin((i / last) * 4 * Math.PI - (cloth.rate - 1.5) * 2) : 0);
-    const restAt = (i: number) => turns[i] * (1 + cloth.lying) + (held[i] - turns[i]) * cloth.leaning + cloth.air * speed + breeze(i);
+    const restAt = (i: number) => turns[i] * (1 + cloth.lying) + (held[i] - turns[i]) * cloth.leaning + cloth.air * speed
+      + breeze(i);
     let angle = restAt(0), spin = 0;
     let result: number[] = [];
     for (let round = loops ? 4 : 1; round > 0; round--) {

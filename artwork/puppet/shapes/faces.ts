@@ -1,6 +1,6 @@
 import { COLOUR, darker, lighter, mix } from '../../kit/colours';
 import { linear, piece } from '../../kit/svg';
-import { area, cord, dot, line, RED, type Dyes } from './strokes';
+import { area, cord, dot, line, type Dyes } from './strokes';
 
 /** Faces in profile, the neck joint at 0,0 and the top of the skull at -105. */
 
@@ -73,7 +73,8 @@ const BROW = {
   bushy: (ink: string) => area('M40,-76C36,-88 22,-93 2,-95L6,-90L-2,-88L8,-85L2,-81L16,-82C24,-81 32,-77 38,-72Z', ink),
   flat: (ink: string) => area('M38,-80C28,-85 14,-86 2,-83C14,-82 26,-81 37,-76Z', ink),
   raised: (ink: string) => area('M38,-81C32,-92 16,-95 2,-88C14,-89 28,-86 36,-77Z', ink),
-  drooping: (ink: string) => area('M38,-82C26,-89 10,-87 2,-78C-2,-70 -2,-60 -4,-54C2,-60 4,-70 8,-76C16,-82 28,-81 37,-77Z', ink),
+  drooping: (ink: string) => area('M38,-82C26,-89 10,-87 2,-78C-2,-70 -2,-60 -4,-54C2,-60 4,-70 8,-76C16,-82 28,-81 37,-77Z',
+    ink),
   willow: (ink: string) => line('M5,-83C14,-88 26,-87 35,-80', ink, 2.4),
   arched: (ink: string) => line('M6,-80C12,-90 26,-91 35,-82', ink, 2.2),
 };
@@ -82,7 +83,8 @@ const BROW = {
 const MARK = {
   none: () => '',
   patch: () => cord('M-34,-88C-12,-92 14,-88 38,-76M38,-76L8,-60', '#6e1510', 2.4)
-    + piece('M7,-78C18,-84 32,-82 38,-73C38,-62 28,-56 17,-57C8,-60 5,-68 7,-78Z', { colour: '#3a1a14', inlineWidth: 1, rim: 2.2 }),
+    + piece('M7,-78C18,-84 32,-82 38,-73C38,-62 28,-56 17,-57C8,-60 5,-68 7,-78Z', { colour: '#3a1a14', inlineWidth: 1,
+      rim: 2.2 }),
   scar: () => line('M12,-92L2,-44M4,-84L14,-80M2,-74L11,-70M0,-62L8,-58M-2,-52L6,-49', '#8a2a1c', 2),
   scars: () => line('M-4,-60L10,-36M-8,-44L6,-52M20,-58L10,-44M12,-98L20,-86', '#8a2a1c', 2),
   flame: () => area('M36,-88C30,-98 18,-98 12,-104L30,-104ZM38,-74C30,-84 20,-86 10,-92C20,-80 30,-76 39,-70Z', '#c23327', 0.9),
@@ -146,6 +148,3 @@ export const HAIR = {
   black: '#1e1410', brown: '#6a4022', grey: '#8d8378', silver: '#c9c2b4', white: '#eee7d8', plum: '#6a3550', rust: '#9a4a22',
 } as const;
 
-/** A gold ring in the ear. */
-export const earring = () => `<circle cx="-9" cy="-46" r="5" fill="none" stroke="${COLOUR.ink}" stroke-width="4.4"/>`
-  + `<circle cx="-9" cy="-46" r="5" fill="none" stroke="${COLOUR.gold}" stroke-width="2.2"/>` + dot(-9, -39, 2.6, RED, 1);

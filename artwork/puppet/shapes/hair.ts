@@ -14,7 +14,8 @@ export const nape = (hair: string) =>
 
 /** Long hair down the back, turning around 0,0 at the nape. */
 export const tresses = (hair: string) =>
-  lock('M18,-62C-6,-66 -24,-50 -22,-16C-21,8 -26,30 -38,62C-24,60 -14,52 -8,42C-6,56 -10,70 -14,82C2,70 8,52 6,30L14,-12L22,-44Z', hair, 2.4)
+  lock('M18,-62C-6,-66 -24,-50 -22,-16C-21,8 -26,30 -38,62C-24,60 -14,52 -8,42C-6,56 -10,70 -14,82C2,70 8,52 6,30L14,-12'
+    + 'L22,-44Z', hair, 2.4)
   + line('M-16,-32C-20,-2 -16,28 -28,54M-8,-40C-12,-2 -6,22 -8,64', lighter(hair, 0.3), 1.4);
 
 /** From the forehead around the ear. */

@@ -14,7 +14,8 @@ const earDisc = () => gilt('M-22,-84C-10,-84 -6,-72 -12,-62C-14,-50 -24,-48 -28,
   + line('M-22,-76C-14,-74 -16,-64 -22,-64C-28,-64 -26,-72 -21,-70', COLOUR.goldDeep, 2);
 
 const feather = (path: string, colour: string, width = 7.5) => line(path, COLOUR.ink, width + 3.5) + line(path, colour, width)
-  + `<path d="${path}" fill="none" stroke="#ffe6a6" stroke-width="${width}" stroke-dasharray="2.5 9"/>` + line(path, '#2a1208', 1.6);
+  + `<path d="${path}" fill="none" stroke="#ffe6a6" stroke-width="${width}" stroke-dasharray="2.5 9"/>`
+  + line(path, '#2a1208', 1.6);
 
 /** A crest of horsehair, a pointed brow and a guard of lames. */
 const crested: Headdress = {
@@ -47,7 +48,8 @@ const iron: Headdress = {
 /** Buffalo horns in gold caps. */
 const horned: Headdress = {
   height: 172,
-  crown: ({ cloth, accent }) => piece('M-26,-108C-50,-116 -66,-136 -62,-168C-50,-150 -36,-142 -14,-132Z', { colour: '#e9dcc0', inlineWidth: 0 })
+  crown: ({ cloth, accent }) => piece('M-26,-108C-50,-116 -66,-136 -62,-168C-50,-150 -36,-142 -14,-132Z',
+    { colour: '#e9dcc0', inlineWidth: 0 })
     + line('M-54,-150L-46,-156M-48,-138L-38,-146M-38,-128L-28,-137', '#8a7350', 2)
     + neckGuard(cloth)
     + piece('M38,-90C36,-118 20,-134 0,-136C-20,-132 -38,-112 -37,-82C-12,-96 16,-98 38,-90Z',
@@ -68,7 +70,8 @@ const tiger: Headdress = {
       + line('M-14,14L-2,20M-20,32L-6,36M-24,50L-12,54M-24,66L-14,68', '#2a1208', 4),
   },
   crown: () => piece('M-22,-124C-34,-142 -28,-152 -14,-150C-6,-146 -4,-136 -6,-128Z', { colour: '#d98a2b', inlineWidth: 0 })
-    + piece('M48,-86L42,-94L36,-84L28,-94L20,-86C0,-96 -18,-90 -38,-68C-46,-100 -34,-132 -4,-138C22,-142 42,-130 52,-110C56,-102 54,-92 48,-86Z',
+    + piece('M48,-86L42,-94L36,-84L28,-94L20,-86C0,-96 -18,-90 -38,-68C-46,-100 -34,-132 -4,-138C22,-142 42,-130 52,-110'
+      + 'C56,-102 54,-92 48,-86Z',
       { colour: '#e8a23c', inlineWidth: 1, inline: '#ffe9ad' })
     + piece('M2,-134C-2,-152 8,-158 18,-150C24,-144 22,-136 18,-130Z', { colour: '#d98a2b', inlineWidth: 0 })
     + line('M-30,-106L-18,-100M-26,-120L-14,-112M-34,-92L-24,-88M-10,-130L-6,-120M10,-96L14,-104', '#2a1208', 4)
@@ -86,7 +89,8 @@ const winged: Headdress = {
     + browBand() + dot(28, -96, 5.4, JADE)
     + gilt('M-4,-92C-22,-100 -44,-120 -52,-176C-42,-166 -36,-160 -32,-156C-34,-164 -34,-170 -32,-178C-22,-162 -16,-154 -12,-146'
       + 'C-12,-154 -10,-160 -8,-164C2,-142 6,-116 -4,-92Z')
-    + line('M-8,-98C-24,-112 -36,-136 -42,-156M-6,-104C-18,-122 -22,-142 -25,-158M-3,-110C-8,-126 -8,-140 -8,-148', COLOUR.goldDeep, 2)
+    + line('M-8,-98C-24,-112 -36,-136 -42,-156M-6,-104C-18,-122 -22,-142 -25,-158M-3,-110C-8,-126 -8,-140 -8,-148',
+      COLOUR.goldDeep, 2)
     + dot(-6, -94, 5.4, accent),
 };
 
@@ -144,7 +148,8 @@ const butterfly: Headdress = {
 const fur: Headdress = {
   height: 164,
   tail: { x: -2, y: -156, sway: 'cloth', art: () => tassel(0, 0, RED, 24, 30) },
-  crown: ({ hair, cloth }) => piece('M-30,-84C-42,-60 -46,-36 -42,-14C-30,-16 -20,-26 -16,-40L-10,-74Z', { colour: '#7c5230', inlineWidth: 0 })
+  crown: ({ hair, cloth }) => piece('M-30,-84C-42,-60 -46,-36 -42,-14C-30,-16 -20,-26 -16,-40L-10,-74Z',
+    { colour: '#7c5230', inlineWidth: 0 })
     + hairline(hair)
     + piece('M32,-96C28,-126 14,-148 -2,-156C-20,-146 -34,-122 -34,-88Z', { colour: cloth, pattern: 'shan', patternOpacity: 0.6 })
     + piece('M48,-84L40,-78L32,-86L24,-80L14,-90L4,-84L-6,-90L-16,-82L-24,-86L-32,-74L-46,-76L-42,-92L-34,-106'
@@ -159,11 +164,13 @@ const tribal: Headdress = {
   tail: {
     x: -20, y: -100, sway: 'feather',
     art: ({ accent, cloth }) => [-92, -66, -40, -14].map((angle, i) =>
-      place(0, 0, piece('M-4,0C-14,-28 -12,-54 0,-78C12,-54 14,-28 4,0Z', { colour: i % 2 ? accent : lighter(cloth, 0.2), inlineWidth: 0, rim: 2.2 })
+      place(0, 0, piece('M-4,0C-14,-28 -12,-54 0,-78C12,-54 14,-28 4,0Z', { colour: i % 2 ? accent : lighter(cloth, 0.2),
+        inlineWidth: 0, rim: 2.2 })
         + line('M0,-4L0,-62', COLOUR.ink, 1.4), { rotate: angle })).join(''),
   },
   crown: ({ hair, accent }) => ladyHairline(hair)
-    + piece('M40,-84C18,-98 -12,-96 -36,-74L-37,-92C-12,-112 20,-114 40,-98Z', { colour: accent, pattern: 'shan', patternOpacity: 0.8 })
+    + piece('M40,-84C18,-98 -12,-96 -36,-74L-37,-92C-12,-112 20,-114 40,-98Z', { colour: accent, pattern: 'shan',
+      patternOpacity: 0.8 })
     + gilt('M12,-106C14,-122 22,-134 34,-138C42,-126 42,-112 36,-98Z') + dot(27, -114, 5, RED)
     + [-28, -14, 0].map((x) => dot(x, -88 - (x + 30) * 0.32, 3.6, '#fffaf0', 1.4)).join(''),
 };

@@ -24,6 +24,11 @@ export const area = (path: string, colour: string, opacity = 1) =>
 export const dot = (x: number, y: number, radius: number, colour: string, rim = 1.6) =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="${colour}"${rim ? ` stroke="${COLOUR.ink}" stroke-width="${rim}"` : ''}/>`;
 
+/** An open ring of metal with an ink rim. */
+export const ring = (x: number, y: number, radius: number, colour: string, width = 2.4) =>
+  `<circle cx="${x}" cy="${y}" r="${radius}" fill="none" stroke="${COLOUR.ink}" stroke-width="${width + 2.6}"/>`
+  + `<circle cx="${x}" cy="${y}" r="${radius}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
+
 export const RED = '#d8402f';
 export const JADE = '#7fd1b0';
 
