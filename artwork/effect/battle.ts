@@ -28,7 +28,8 @@ const slash = (): EffectClip => ({
   width: 270, height: 276, originX: 120, frameRate: 24,
   moments: once(8, (time) => {
     const head = mixed(-120, 74, easeOut(time)), tail = mixed(-120, 60, easeIn(time));
-    return faded(Math.min(1, (1 - time) * 3 + 0.2), crescent(124, tail, head, 50, INK) + crescent(118, tail, head - 4, 36, EMBER) + crescent(114, tail, head - 8, 22, '#fffbe6')
+    return faded(Math.min(1, (1 - time) * 3 + 0.2), crescent(124, tail, head, 50, INK) + crescent(118, tail, head - 4, 36, EMBER)
+      + crescent(114, tail, head - 8, 22, '#fffbe6')
       + splash(6, 96, 128, 4 * (1 - time), [INK, '#e8501e'], 4));
   }),
 });
@@ -39,7 +40,8 @@ const thrust = (): EffectClip => ({
   moments: once(7, (time) => {
     const head = mixed(60, 224, easeOut(time)), tail = mixed(-50, 190, easeIn(time)), thick = 1 - time * 0.7;
     const blade = (half: number, colour: string, inset: number) =>
-      path`<path d="M${tail + inset},0L${head - 66},${-half * thick}L${head - inset},0L${head - 66},${half * 0.8 * thick}Z" fill="${colour}"/>`;
+      path`<path d="M${tail + inset},0L${head - 66},${-half * thick}L${head - inset},0L${head - 66},${half * 0.8 * thick}Z" `
+        + path`fill="${colour}"/>`;
     const lines = [-34, 30, 42].map((y, i) => path`M${tail + 30 + i * 16},${y * thick}H${head - 50 - i * 18}`).join('');
     return faded(Math.min(1, (1 - time) * 3 + 0.2), blade(22, INK, 0) + blade(16, EMBER, 8) + blade(9, '#fffbe6', 20)
       + `<path d="${lines}" stroke="#fffbe6" stroke-width="3.4" stroke-linecap="round" opacity=".85"/>`);
@@ -71,12 +73,14 @@ const shockwave = (): EffectClip => ({
 
 const fire = (): EffectClip => {
   const random = randomFrom(13);
-  const tongues = Array.from({ length: 9 }, (_, i) => ({ x: (i - 4) * 15, height: 120 - Math.abs(i - 4) * 18 + random() * 26, beat: random() }));
+  const tongues = Array.from({ length: 9 }, (_, i) =>
+    ({ x: (i - 4) * 15, height: 120 - Math.abs(i - 4) * 18 + random() * 26, beat: random() }));
   return {
     width: 190, height: 200, originY: 186, frameRate: 16,
     moments: once(14, (time) => {
       const strength = swell(time, 0.25, 0.65);
-      return tongues.map(({ x, height, beat }) => flame(x, 0, 27, height * strength * (0.75 + 0.35 * breath(time * 3 + beat)), Math.sin((time * 3 + beat) * TURN) * 8)).join('')
+      return tongues.map(({ x, height, beat }) =>
+        flame(x, 0, 27, height * strength * (0.75 + 0.35 * breath(time * 3 + beat)), Math.sin((time * 3 + beat) * TURN) * 8)).join('')
         + Array.from({ length: 6 }, (_, i) => twinkle((i - 2.5) * 26, -time * 140 - i * 9, 6 * strength, '#ffe27a')).join('');
     }),
   };
@@ -88,11 +92,14 @@ const poison = (): EffectClip => {
   const bubbles = Array.from({ length: 12 }, () => ({ x: mixed(-58, 58, random()), start: random() * 0.5, size: 5 + random() * 9 }));
   return {
     width: 180, height: 190, originY: 172, frameRate: 15,
-    moments: once(14, (time) => faded(swell(time, 0.2, 0.7), `<ellipse cy="-4" rx="80" ry="16" fill="${radial(['#8adf5a@0@.8', '#3f8a2a@.6@.5', '#3f8a2a@1@0'])}"/>`
+    moments: once(14, (time) => faded(swell(time, 0.2, 0.7), `<ellipse cy="-4" rx="80" ry="16" `
+      + `fill="${radial(['#8adf5a@0@.8', '#3f8a2a@.6@.5', '#3f8a2a@1@0'])}"/>`
       + bubbles.map(({ x, start, size }) => {
         const age = Math.max(0, (time - start) / (1 - start));
-        return age === 0 ? '' : path`<circle cx="${x + Math.sin(age * 9 + x) * 6}" cy="${-age * 140}" r="${size * (0.6 + age * 0.6)}" fill="#7ad04a" fill-opacity=".55" stroke="#1d5a20" stroke-width="2.2"/>`
-          + path`<circle cx="${x + Math.sin(age * 9 + x) * 6 - size * 0.3}" cy="${-age * 140 - size * 0.3}" r="${size * 0.22}" fill="#f0ffe0"/>`;
+        return age === 0 ? '' : path`<circle cx="${x + Math.sin(age * 9 + x) * 6}" cy="${-age * 140}" r="${size * (0.6 + age * 0.6)}" `
+          + path`fill="#7ad04a" fill-opacity=".55" stroke="#1d5a20" stroke-width="2.2"/>`
+          + path`<circle cx="${x + Math.sin(age * 9 + x) * 6 - size * 0.3}" cy="${-age * 140 - size * 0.3}" r="${size * 0.22}" `
+          + path`fill="#f0ffe0"/>`;
       }).join(''))),
   };
 };
@@ -105,7 +112,9 @@ const bleeding = (): EffectClip => ({
       const drawn = Math.max(0, Math.min(1, time * 4 - i * 0.5));
       return drawn === 0 ? '' : path`<path d="M${-34 + i * 22},-50Q${-20 + i * 22 - 10},${-50 + 40 * drawn} ${-44 + i * 22},${-50 + 80 * drawn}Q${-30 + i * 22 + 4},${-50 + 40 * drawn} ${-34 + i * 22},-50Z" fill="#c21a14" stroke="${INK}" stroke-width="2"/>`;
     };
-    const drops = Array.from({ length: 6 }, (_, i) => path`<path d="M${-40 + i * 15},${time * 70 - 4 - (i % 3) * 12}q-6,10 0,14q6,-4 0,-14Z" fill="#d8241c" stroke="${INK}" stroke-width="1.4"/>`).join('');
+    const drops = Array.from({ length: 6 }, (_, i) =>
+      path`<path d="M${-40 + i * 15},${time * 70 - 4 - (i % 3) * 12}q-6,10 0,14q6,-4 0,-14Z" fill="#d8241c" stroke="${INK}" `
+        + path`stroke-width="1.4"/>`).join('');
     return faded(swell(time, 0.05, 0.6), [0, 1, 2].map(cut).join('') + (time > 0.3 ? drops : ''));
   }),
 });
@@ -120,7 +129,8 @@ const stars = (): EffectClip => ({
     }).sort((a, b) => a.y - b.y);
     const star = 'M0,-10L2.9,-3.6L9.8,-3L4.6,1.6L6.2,8.4L0,4.8L-6.2,8.4L-4.6,1.6L-9.8,-3L-2.9,-3.6Z';
     return '<ellipse rx="54" ry="15" fill="none" stroke="#ffe6a6" stroke-width="1.6" opacity=".6"/>'
-      + around.map(({ x, y, size }) => place(x, y, `<path d="${star}" fill="#ffd24a" stroke="#5a2408" stroke-width="2" stroke-linejoin="round"/>`, { scale: size / 9 })).join('');
+      + around.map(({ x, y, size }) => place(x, y, `<path d="${star}" fill="#ffd24a" stroke="#5a2408" stroke-width="2" `
+      + `stroke-linejoin="round"/>`, { scale: size / 9 })).join('');
   }),
 });
 
@@ -129,7 +139,8 @@ const sealed = (): EffectClip => ({
   width: 130, height: 220, frameRate: 18,
   moments: once(13, (time) => {
     const fall = easeIn(Math.min(1, time / 0.3));
-    const charm = piece('M-19,-34H19V34L12,29L5,35L-4,29L-12,35L-19,30Z', { fill: linear(['#fff0a8', '#e8b04a']), inline: '#c23a28', inlineWidth: 1.8, rim: 2.6 })
+    const charm = piece('M-19,-34H19V34L12,29L5,35L-4,29L-12,35L-19,30Z',
+      { fill: linear(['#fff0a8', '#e8b04a']), inline: '#c23a28', inlineWidth: 1.8, rim: 2.6 })
       + text(0, 15, '禁', { face: 'brush', size: 36, anchor: 'middle', colour: '#b3261e' });
     return faded(swell(time, 0.12, 0.8), place(0, mixed(-38, 10, fall), charm, { scale: mixed(1.5, 1, fall), rotate: mixed(-24, -5, fall) })
       + (fall === 1 && time < 0.6 ? ring(mixed(24, 50, (time - 0.3) / 0.3), 5 * (1 - (time - 0.3) / 0.3), '#ffb45a') : ''));
@@ -139,27 +150,33 @@ const sealed = (): EffectClip => ({
 /** Arrowheads that stream up or down around a body. */
 const stream = (up: boolean, colours: [light: string, base: string, deep: string]) => (): EffectClip => {
   const random = randomFrom(up ? 23 : 29);
-  const heads = Array.from({ length: 8 }, (_, i) => ({ x: (i - 3.5) * 17 + random() * 6, start: random() * 0.4, size: 0.75 + random() * 0.5 }));
-  const head = `<path d="M0,-17L16,2H7V17H-7V2H-16Z" fill="${linear(colours)}" stroke="${INK}" stroke-width="2.4" stroke-linejoin="round"/>`;
+  const heads = Array.from({ length: 8 }, (_, i) =>
+    ({ x: (i - 3.5) * 17 + random() * 6, start: random() * 0.4, size: 0.75 + random() * 0.5 }));
+  const head = `<path d="M0,-17L16,2H7V17H-7V2H-16Z" fill="${linear(colours)}" stroke="${INK}" stroke-width="2.4" `
+    + `stroke-linejoin="round"/>`;
   return {
     width: 190, height: 210, originY: up ? 190 : 105, frameRate: 16,
     moments: once(13, (time) => heads.map(({ x, start, size }) => {
       const age = Math.max(0, Math.min(1, (time - start) / 0.6));
       const y = up ? mixed(-10, -160, easeOut(age)) : mixed(-70, 76, easeIn(age));
       return faded(swell(age, 0.2, 0.6), place(x, y, head, { scale: size, scaleY: up ? size : -size }));
-    }).join('') + (up ? faded(swell(time, 0.2, 0.6), `<ellipse cy="-2" rx="82" ry="15" fill="${radial([`${colours[0]}@0@.9`, `${colours[1]}@.5@.5`, `${colours[1]}@1@0`])}"/>`) : '')),
+    }).join('')
+      + (up ? faded(swell(time, 0.2, 0.6), `<ellipse cy="-2" rx="82" ry="15" `
+      + `fill="${radial([`${colours[0]}@0@.9`, `${colours[1]}@.5@.5`, `${colours[1]}@1@0`])}"/>`) : '')),
   };
 };
 
 /** Leaves and lights that wind upwards. */
 const heal = (): EffectClip => ({
   width: 180, height: 210, originY: 190, frameRate: 16,
-  moments: once(15, (time) => faded(swell(time, 0.15, 0.7), `<ellipse cy="-2" rx="80" ry="15" fill="${radial(['#f0ffd0@0@.95', '#7fdc6a@.5@.55', '#4fae45@1@0'])}"/>`
+  moments: once(15, (time) => faded(swell(time, 0.15, 0.7), `<ellipse cy="-2" rx="80" ry="15" `
+    + `fill="${radial(['#f0ffd0@0@.95', '#7fdc6a@.5@.55', '#4fae45@1@0'])}"/>`
     + Array.from({ length: 12 }, (_, i) => {
       const age = (time * 1.3 + i / 12) % 1, angle = (age * 1.4 + i / 3) * TURN;
       const x = Math.cos(angle) * (66 - age * 16), y = -age * 168 + Math.sin(angle) * 9;
       return faded(swell(age, 0.15, 0.75), i % 3 ? twinkle(x, y, 13, i % 2 ? '#f4ffe0' : '#b5f09a')
-        : place(x, y, '<path d="M0,-13C9,-7 9,6 0,13C-9,6 -9,-7 0,-13Z" fill="#6fcf5a" stroke="#1d5a20" stroke-width="2"/><path d="M0,-10V11" stroke="#1d5a20" stroke-width="1.2"/>', { rotate: age * 300 }));
+        : place(x, y, '<path d="M0,-13C9,-7 9,6 0,13C-9,6 -9,-7 0,-13Z" fill="#6fcf5a" stroke="#1d5a20" stroke-width="2"/>'
+          + '<path d="M0,-10V11" stroke="#1d5a20" stroke-width="1.2"/>', { rotate: age * 300 }));
     }).join(''))),
 });
 
@@ -171,9 +188,11 @@ const shield = (): EffectClip => ({
     const cells = [[0, -52], [-38, -30], [38, -30], [0, -8], [-38, 14], [38, 14], [0, 36], [-38, 58], [38, 58]].map(([x, y]) =>
       path`M${x - 12},${y - 21}H${x + 12}L${x + 24},${y}L${x + 12},${y + 21}H${x - 12}L${x - 24},${y}Z`).join('');
     const sweep = mixed(-130, 150, time);
-    return faded(swell(time, 0.12, 0.75), place(0, 0, `<ellipse rx="90" ry="106" fill="${radial(['#bff0ff@0@.04', '#8fd8e8@.66@.16', '#fff0b8@1@.62'])}" stroke="#ffe6a6" stroke-width="3.4"/>`
+    return faded(swell(time, 0.12, 0.75), place(0, 0, `<ellipse rx="90" ry="106" `
+      + `fill="${radial(['#bff0ff@0@.04', '#8fd8e8@.66@.16', '#fff0b8@1@.62'])}" stroke="#ffe6a6" stroke-width="3.4"/>`
       + `<path d="${cells}" fill="none" stroke="#fff3c8" stroke-width="2" opacity=".6"/>`
-      + path`<path d="M-70,${sweep}L70,${sweep - 34}" stroke="#ffffff" stroke-width="${Math.abs(sweep) < 76 ? 11 : 0}" stroke-linecap="round" opacity=".6"/>`, { scale: open }));
+      + path`<path d="M-70,${sweep}L70,${sweep - 34}" stroke="#ffffff" stroke-width="${Math.abs(sweep) < 76 ? 11 : 0}" `
+      + path`stroke-linecap="round" opacity=".6"/>`, { scale: open }));
   }),
 });
 
@@ -183,7 +202,8 @@ const rage = (gained: boolean) => (): EffectClip => ({
   moments: once(11, (time) => {
     const colours = gained ? ['#ffe27a', EMBER, '#e8401e'] : ['#d8e6f0', '#7fa0c0', '#3a5a80'];
     const reach = gained ? mixed(80, 12, easeIn(time)) : mixed(12, 80, easeOut(time));
-    return faded(swell(time, 0.12, 0.7), [0, 120, 240].map((start) => crescent(reach, start + time * 320, start + time * 320 + 95, reach * 0.34, colours[1])).join('')
+    return faded(swell(time, 0.12, 0.7), [0, 120, 240].map((start) =>
+      crescent(reach, start + time * 320, start + time * 320 + 95, reach * 0.34, colours[1])).join('')
       + [60, 180, 300].map((start) => crescent(reach * 0.78, start + time * 320, start + time * 320 + 80, reach * 0.26, colours[0])).join('')
       + splash(10, reach * 0.8, reach * 1.05, 4, colours, 3) + (gained ? light(mixed(6, 44, time), EMBER, time) : ''));
   }),
@@ -199,17 +219,23 @@ const brushLetter = (x: number, sign: string, size: number) => text(x, size * 0.
 
 /** Two blades meet on a stroke of ink, and the word is given. Shown twice as large. */
 const start = (): EffectClip => {
-  const sword = piece('M-4,14L-5,-84L0,-98L5,-84L4,14Z', { fill: linear(['#ffffff', '#b8c6d2', '#66788a'], 0, 0, 1, 0), inlineWidth: 0, rim: 2 })
-    + piece('M-15,14H15V21H-15Z', { colour: COLOUR.gold, inlineWidth: 0, rim: 2 }) + piece('M-4,21H4V42H-4Z', { colour: '#8a2a1c', inlineWidth: 0, rim: 2 });
+  const sword = piece('M-4,14L-5,-84L0,-98L5,-84L4,14Z',
+    { fill: linear(['#ffffff', '#b8c6d2', '#66788a'], 0, 0, 1, 0), inlineWidth: 0, rim: 2 })
+    + piece('M-15,14H15V21H-15Z', { colour: COLOUR.gold, inlineWidth: 0, rim: 2 })
+    + piece('M-4,21H4V42H-4Z', { colour: '#8a2a1c', inlineWidth: 0, rim: 2 });
   return {
     width: 330, height: 210, frameRate: 16,
     moments: once(14, (time) => {
-      const meet = easeIn(Math.min(1, time / 0.22)), word = Math.min(1, Math.max(0, (time - 0.22) / 0.14)), gone = time > 0.82 ? (1 - time) / 0.18 : 1;
+      const meet = easeIn(Math.min(1, time / 0.22)), word = Math.min(1, Math.max(0, (time - 0.22) / 0.14)), gone = time > 0.82
+        ? (1 - time) / 0.18 : 1;
       const blade = (side: number) => place(side * mixed(104, 0, meet), 22, sword, { scale: side, scaleY: 1, rotate: side * -42 });
       const spread = easeOut(Math.min(1, time / 0.2));
-      return faded(Math.max(0.02, gone), place(0, 4, `<path d="${BRUSH_STROKE}" fill="${INK}"/>`, { scale: spread, scaleY: 1 }) + blade(1) + blade(-1)
-        + (word > 0 && word < 1 ? rays({ count: 16, from: 10, to: 96, width: 9, colour: EMBER, seed: 3 }) + light(56, '#ffc95a', 0.95) : '')
-        + (word > 0 ? place(0, 4, brushLetter(-52, '开', 78) + brushLetter(52, '战', 78), { scale: mixed(1.7, 1, easeOut(word)) }) : ''));
+      return faded(Math.max(0.02, gone), place(0, 4, `<path d="${BRUSH_STROKE}" fill="${INK}"/>`, { scale: spread, scaleY: 1 })
+        + blade(1) + blade(-1)
+        + (word > 0 && word < 1 ? rays({ count: 16, from: 10, to: 96, width: 9, colour: EMBER, seed: 3 })
+        + light(56, '#ffc95a', 0.95) : '')
+        + (word > 0 ? place(0, 4, brushLetter(-52, '开', 78)
+        + brushLetter(52, '战', 78), { scale: mixed(1.7, 1, easeOut(word)) }) : ''));
     }),
   };
 };
@@ -217,8 +243,11 @@ const start = (): EffectClip => {
 const VICTORY = { width: 460, height: 300, frameRate: 18 };
 const LETTER = 150;
 
-const ribbon = (open: number) => place(0, 66, piece('M-190,-16H190L172,6L190,28H-190L-172,6Z', { fill: linear(['#e0503a', '#a8281c@.45', '#6e1510']), inline: COLOUR.gold, inlineWidth: 2, rim: 3 }), { scale: Math.max(0.01, open), scaleY: 1 });
-const sunDisc = (size: number) => `<circle r="${(92 * size).toFixed(1)}" fill="${linear(['#f0705a', '#d8402c', '#f0a050'])}" stroke="#e9c06a" stroke-width="3"/>`;
+const ribbon = (open: number) => place(0, 66, piece('M-190,-16H190L172,6L190,28H-190L-172,6Z',
+  { fill: linear(['#e0503a', '#a8281c@.45', '#6e1510']), inline: COLOUR.gold, inlineWidth: 2, rim: 3 }),
+    { scale: Math.max(0.01, open), scaleY: 1 });
+const sunDisc = (size: number) => `<circle r="${(92 * size).toFixed(1)}" fill="${linear(['#f0705a', '#d8402c', '#f0a050'])}" `
+  + `stroke="#e9c06a" stroke-width="3"/>`;
 const wordOfVictory = () => brushLetter(-84, '胜', LETTER) + brushLetter(84, '利', LETTER);
 
 /** The victory's parts follow each other; each shows what came before it, until the last one stays. */
@@ -241,13 +270,16 @@ const victoryLetter = (x: number, sign: string, count: number) => (): EffectClip
 
 const victoryLight = (): EffectClip => ({
   ...VICTORY, resolution: 0.8,
-  moments: once(7, (time) => faded(1 - time, ring(mixed(60, 124, easeOut(time)), 16 * (1 - time) + 2, '#fff0b8') + rays({ count: 22, from: mixed(40, 90, time), to: 126, width: 7, colour: SPARK, seed: 12 }))),
+  moments: once(7, (time) => faded(1 - time, ring(mixed(60, 124, easeOut(time)), 16 * (1 - time) + 2, '#fff0b8')
+    + rays({ count: 22, from: mixed(40, 90, time), to: 126, width: 7, colour: SPARK, seed: 12 }))),
 });
 
 const victory = (): EffectClip => ({
   ...VICTORY,
-  moments: once(7, (time) => rays({ count: 20, from: 30, to: 124, width: 17, colour: INK, seed: 6 }) + sunDisc(1) + ribbon(easeOut(time)) + wordOfVictory()
-    + (time < 1 ? [[-190, -60, 0], [176, -76, 0.3], [-20, -98, 0.5], [196, 30, 0.2]].map(([x, y, lag]) => twinkle(x, y, 26 * swell(Math.min(1, Math.max(0, time - lag) * 1.6), 0.4, 0.5))).join('') : '')),
+  moments: once(7, (time) => rays({ count: 20, from: 30, to: 124, width: 17, colour: INK, seed: 6 }) + sunDisc(1)
+    + ribbon(easeOut(time)) + wordOfVictory()
+    + (time < 1 ? [[-190, -60, 0], [176, -76, 0.3], [-20, -98, 0.5], [196, 30, 0.2]].map(([x, y, lag]) =>
+      twinkle(x, y, 26 * swell(Math.min(1, Math.max(0, time - lag) * 1.6), 0.4, 0.5))).join('') : '')),
 });
 
 export const battleEffects: Record<string, () => EffectClip> = {

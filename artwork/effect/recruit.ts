@@ -38,7 +38,8 @@ const burst = (): EffectClip => ({
 /** Lights that shoot up and part: each will fall again as a card. */
 const shower = (): EffectClip => {
   const random = randomFrom(17);
-  const lights = Array.from({ length: 15 }, (_, i) => ({ lean: (i - 7) / 7 + (random() - 0.5) * 0.2, start: random() * 0.3, size: 3 + random() * 3 }));
+  const lights = Array.from({ length: 15 }, (_, i) =>
+    ({ lean: (i - 7) / 7 + (random() - 0.5) * 0.2, start: random() * 0.3, size: 3 + random() * 3 }));
   return {
     ...BURST, height: 400, originY: 300,
     moments: once(14, (time) => faded(swell(time, 0.08, 0.75), light(mixed(90, 50, time), '#ffc95a', 1 - time)
@@ -57,7 +58,8 @@ const fallingLight = (): EffectClip => ({
   width: 44, height: 230, originY: 208, frameRate: 16,
   moments: loop(6, (time) => {
     const length = 176 + breath(time) * 24;
-    return path`<path d="M0,${-length}C4,-80 15,-30 15,0A15,15 0 0 1 -15,0C-15,-30 -4,-80 0,${-length}Z" fill="${linear(['#ffd97a@0@0', '#ffb84a@.7@.7', '#fff3c0'])}"/>`
+    return path`<path d="M0,${-length}C4,-80 15,-30 15,0A15,15 0 0 1 -15,0C-15,-30 -4,-80 0,${-length}Z" `
+      + path`fill="${linear(['#ffd97a@0@0', '#ffb84a@.7@.7', '#fff3c0'])}"/>`
       + path`<path d="M0,${-length * 0.7}C2,-50 7,-20 7,0A7,7 0 0 1 -7,0C-7,-20 -2,-50 0,${-length * 0.7}Z" fill="#fffdf0"/>`
       + twinkle(Math.sin(time * TURN) * 14, -60 - time * 100, 7);
   }),
@@ -85,9 +87,11 @@ const cardFlash = ({ colour, grand }: FlashLook) => (): EffectClip => {
       const side = Math.cos(turning * Math.PI * 2.5);
       const card = flash > 0.15 ? '' : `<g transform="scale(${Math.max(0.04, Math.abs(side)).toFixed(2)},${(1 + breath(turning) * 0.06).toFixed(2)})">${back}</g>`;
       const burstOfLight = flash === 0 ? '' : faded(1 - flash ** 2,
-        rays({ count: grand ? 20 : 14, from: flash * 30, to: mixed(34, grand ? 84 : 66, easeOut(flash)), width: 7 * (1 - flash) + 1, colour: grand ? EMBER : colour, seed: 4 })
+        rays({ count: grand ? 20 : 14, from: flash * 30, to: mixed(34, grand
+          ? 84 : 66, easeOut(flash)), width: 7 * (1 - flash) + 1, colour: grand ? EMBER : colour, seed: 4 })
         + rays({ count: 12, from: flash * 20, to: mixed(28, 58, easeOut(flash)), width: 6 * (1 - flash) + 1, colour: SPARK, seed: 8 })
-        + light(mixed(60, 74, flash), colour, 1 - flash * 0.6) + ring(mixed(20, grand ? 78 : 62, easeOut(flash)), 5 * (1 - flash), SPARK));
+        + light(mixed(60, 74, flash), colour, 1 - flash * 0.6)
+        + ring(mixed(20, grand ? 78 : 62, easeOut(flash)), 5 * (1 - flash), SPARK));
       return `<g transform="translate(0,${middle})">${card}${burstOfLight}</g>`;
     }),
   };
@@ -98,12 +102,16 @@ const cardGlow = (colour: string, pale: string, scale: number, fire: boolean) =>
   const width = CARD.width, height = CARD.height, outline = notched(width - 4, height - 4, 12, -width / 2 + 2, -height + 2);
   const length = (width + height - 8) * 2 - 96 + 12 * TURN;
   const random = randomFrom(height + pale.charCodeAt(2));
-  const sparks = Array.from({ length: fire ? 14 : 9 }, () => ({ x: mixed(-78, 78, random()), start: random(), size: 6 + random() * 8, rise: 90 + random() * 120 }));
+  const sparks = Array.from({ length: fire ? 14 : 9 }, () =>
+    ({ x: mixed(-78, 78, random()), start: random(), size: 6 + random() * 8, rise: 90 + random() * 120 }));
   return {
     width: 200 * scale, height: 268 * scale, originY: 246 * scale, frameRate: 14, resolution: 1 / Math.sqrt(scale),
-    moments: loop(16, (time) => `<g transform="scale(${scale})"><path d="${outline}" fill="none" stroke="${colour}" stroke-width="${(9 + breath(time) * 6).toFixed(1)}" opacity=".45"/>`
-      + runner(outline, length, time / 2, { colour: pale, width: 7, tail: 0.3 }) + runner(outline, length, time / 2 + 0.5, { colour: pale, width: 7, tail: 0.3 })
-      + (fire ? `<ellipse cy="-2" rx="96" ry="${(16 + breath(time) * 5).toFixed(1)}" fill="${radial([`${pale}@0@.8`, `${colour}@.5@.4`, `${colour}@1@0`])}"/>` : '')
+    moments: loop(16, (time) => `<g transform="scale(${scale})"><path d="${outline}" fill="none" stroke="${colour}" `
+      + `stroke-width="${(9 + breath(time) * 6).toFixed(1)}" opacity=".45"/>`
+      + runner(outline, length, time / 2, { colour: pale, width: 7, tail: 0.3 })
+      + runner(outline, length, time / 2 + 0.5, { colour: pale, width: 7, tail: 0.3 })
+      + (fire ? `<ellipse cy="-2" rx="96" ry="${(16 + breath(time) * 5).toFixed(1)}" `
+      + `fill="${radial([`${pale}@0@.8`, `${colour}@.5@.4`, `${colour}@1@0`])}"/>` : '')
       + sparks.map(({ x, start, size, rise }) => {
         const age = (time + start) % 1;
         return twinkle(x, -6 - age * rise, size * swell(age, 0.3, 0.5), age < 0.4 ? '#ffffff' : pale);

@@ -105,11 +105,14 @@ export function flame(x: number, y: number, width: number, height: number, lean 
 }
 
 /** A light that runs along a closed outline: bright head, fading tail. `length` is the outline's own. */
-export function runner(outline: string, length: number, time: number, { colour = COLOUR.goldLight as string, width = 4, tail = 0.3 } = {}): string {
+export function runner(outline: string, length: number, time: number,
+  { colour = COLOUR.goldLight as string, width = 4, tail = 0.3 } = {}): string {
   const parts = 9, piece = (tail * length) / parts;
   return Array.from({ length: parts }, (_, i) => {
     const start = time * length - (parts - i) * piece, strength = (i + 1) / parts;
-    return path`<path d="${outline}" fill="none" stroke="${i > parts - 3 ? '#ffffff' : colour}" stroke-width="${width * (0.25 + 0.75 * strength)}" `
-      + path`stroke-dasharray="${piece + 0.4} ${length - piece - 0.4}" stroke-dashoffset="${((-start % length) + length) % length}" opacity="${strength ** 1.5}"/>`;
+    return path`<path d="${outline}" fill="none" stroke="${i > parts - 3 ? '#ffffff' : colour}" `
+      + path`stroke-width="${width * (0.25 + 0.75 * strength)}" `
+      + path`stroke-dasharray="${piece + 0.4} ${length - piece - 0.4}" stroke-dashoffset="${((-start % length) + length) % length}" `
+      + path`opacity="${strength ** 1.5}"/>`;
   }).join('');
 }

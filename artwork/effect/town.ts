@@ -18,7 +18,8 @@ const smoke = (): EffectClip => ({
   moments: loop(20, (time) => Array.from({ length: 5 }, (_, i) => {
     const age = (time + i / 5) % 1;
     return faded(swell(age, 0.2, 0.35) * 0.8,
-      path`<circle cx="${age * 26 + Math.sin(age * TURN + i) * 5}" cy="${-age * 104}" r="${5 + age * 12}" fill="#fff6e0" stroke="#d9b678" stroke-width="1.4"/>`);
+      path`<circle cx="${age * 26 + Math.sin(age * TURN + i) * 5}" cy="${-age * 104}" r="${5 + age * 12}" fill="#fff6e0" `
+        + path`stroke="#d9b678" stroke-width="1.4"/>`);
   }).reverse().join('')),
 });
 
@@ -31,12 +32,14 @@ const fire = (): EffectClip => ({
 const waterfall = (): EffectClip => ({
   width: 40, height: 130, originY: 0, frameRate: 14,
   moments: loop(8, (time) => [-9, -4, 1, 6, 10].map((x, i) =>
-    path`<path d="M${x},4V112" stroke="#ffffff" stroke-width="2.2" stroke-linecap="round" stroke-dasharray="13 19" stroke-dashoffset="${-((time + i * 0.37) % 1) * 32}" opacity=".75"/>`).join('')),
+    path`<path d="M${x},4V112" stroke="#ffffff" stroke-width="2.2" stroke-linecap="round" stroke-dasharray="13 19" `
+      + path`stroke-dashoffset="${-((time + i * 0.37) % 1) * 32}" opacity=".75"/>`).join('')),
 });
 
 const glints = (): EffectClip => {
   const random = randomFrom(41);
-  const lights = Array.from({ length: 12 }, () => ({ x: mixed(-72, 72, random()), y: mixed(-14, 16, random()), start: random(), length: 8 + random() * 16 }));
+  const lights = Array.from({ length: 12 }, () =>
+    ({ x: mixed(-72, 72, random()), y: mixed(-14, 16, random()), start: random(), length: 8 + random() * 16 }));
   return {
     width: 190, height: 50, frameRate: 9,
     moments: loop(18, (time) => lights.map(({ x, y, start, length }) => {
@@ -48,7 +51,8 @@ const glints = (): EffectClip => {
 
 const petals = (): EffectClip => {
   const random = randomFrom(47);
-  const leaves = Array.from({ length: 7 }, () => ({ x: mixed(-30, 26, random()), start: random(), drift: 14 + random() * 22, colour: ['#f08a8a', '#f7b5b0', '#fbd3cf'][Math.floor(random() * 3)] }));
+  const leaves = Array.from({ length: 7 }, () =>
+    ({ x: mixed(-30, 26, random()), start: random(), drift: 14 + random() * 22, colour: ['#f08a8a', '#f7b5b0', '#fbd3cf'][Math.floor(random() * 3)] }));
   return {
     width: 110, height: 90, originX: 44, originY: 14, frameRate: 10,
     moments: loop(24, (time) => leaves.map(({ x, start, drift, colour }) => {
@@ -70,9 +74,11 @@ const flagInWind = (name: keyof typeof FLAGS) => (): EffectClip => ({
 const cranes = (): EffectClip => {
   const beats = Array.from({ length: 10 }, (_, i) => {
     const wings = (lag: number) => Math.cos((i / 10 + lag) * TURN) * 0.72 + 0.24;
-    return crane(0, 0, { scale: 0.8, raised: wings(0) }) + crane(-66, 30, { scale: 0.62, raised: wings(0.3) }) + crane(52, 40, { scale: 0.54, raised: wings(0.65) });
+    return crane(0, 0, { scale: 0.8, raised: wings(0) }) + crane(-66, 30, { scale: 0.62, raised: wings(0.3) })
+      + crane(52, 40, { scale: 0.54, raised: wings(0.65) });
   });
-  const flight: Moment[] = Array.from({ length: 480 }, (_, i) => ({ drawing: beats[Math.floor(i / 2) % 10], x: -130 + i * 4, y: Math.sin(i / 70) * 22 }));
+  const flight: Moment[] = Array.from({ length: 480 }, (_, i) =>
+    ({ drawing: beats[Math.floor(i / 2) % 10], x: -130 + i * 4, y: Math.sin(i / 70) * 22 }));
   return { width: 220, height: 120, originX: 120, originY: 50, frameRate: 15, moments: [...flight, ...Array<Moment>(160).fill({ drawing: '' })] };
 };
 
@@ -108,8 +114,10 @@ function walk(people: { look: Look; behind: number }[], way: Point[], rest: numb
   const steps = 8;
   const shadow = '<ellipse cy="2" rx="62" ry="12" fill="#2a1810" opacity=".35"/>';
   const drawn = (draw: (look: Look) => string, mirrored: boolean) => people.map(({ look, behind }) =>
-    place(mirrored ? behind : -behind, 0, shadow + draw(look), { scale: mirrored ? -PERSON_SCALE : PERSON_SCALE, scaleY: PERSON_SCALE })).join('');
-  const walks = [false, true].map((mirrored) => Array.from({ length: steps }, (_, i) => drawn((look) => walking(look, i / steps), mirrored)));
+    place(mirrored ? behind : -behind, 0, shadow + draw(look), { scale: mirrored
+      ? -PERSON_SCALE : PERSON_SCALE, scaleY: PERSON_SCALE })).join('');
+  const walks = [false, true].map((mirrored) => Array.from({ length: steps }, (_, i) => drawn((look) =>
+    walking(look, i / steps), mirrored)));
   const stands = [false, true].map((mirrored) => drawn((look) => figure(look), mirrored));
   const places = along(way, 2.6);
   const go = (route: Point[], back: number): Moment[] => route.map(({ x, y }, i) => ({ drawing: walks[back][i % steps], x, y }));
@@ -125,7 +133,8 @@ const lady: Look = { ...OUTFIT.lady, kingdom: 'wu', sex: 'f' };
 const scholar: Look = { ...OUTFIT.scholar, kingdom: 'wei', sex: 'm' };
 const general: Look = { ...OUTFIT.general, kingdom: 'shu', sex: 'm' };
 
-const strollers = () => walk([{ look: scholar, behind: 30 }, { look: lady, behind: 0 }], [there(0, 0), there(44, -8), there(62, -16), there(78, -19), there(94, -14), there(112, 0)], 60);
+const strollers = () => walk([{ look: scholar, behind: 30 },
+  { look: lady, behind: 0 }], [there(0, 0), there(44, -8), there(62, -16), there(78, -19), there(94, -14), there(112, 0)], 60);
 const porter = () => walk([{ look: general, behind: 0 }], [there(0, -2), there(36, 6), there(68, 16), there(102, 31), there(138, 48)], 90);
 
 /** A junk that sails out and home again. */

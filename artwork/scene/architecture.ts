@@ -63,19 +63,24 @@ export interface HallLook {
 export function hall(cx: number, y: number, width: number, height: number, look: HallLook = {}): string {
   const { colour = '#a52c20', bays = 3, door = true, light = '#ffd77a' } = look;
   const left = cx - width / 2, top = y - height, bay = width / bays;
-  const wall = path`<rect x="${left}" y="${top}" width="${width}" height="${height}" fill="${linear([darker(colour, 0.55), darker(colour, 0.25)])}" stroke="${LINE}" stroke-width="2"/>`;
+  const wall = path`<rect x="${left}" y="${top}" width="${width}" height="${height}" `
+    + path`fill="${linear([darker(colour, 0.55), darker(colour, 0.25)])}" stroke="${LINE}" stroke-width="2"/>`;
   const windows = Array.from({ length: bays }, (_, i) => {
     const isDoor = door && i === (bays - 1) / 2;
-    const box = path`x="${left + i * bay + 3}" y="${top + (isDoor ? 3 : height * 0.14)}" width="${bay - 6}" height="${isDoor ? height - 3 : height * 0.66}"`;
+    const box = path`x="${left + i * bay + 3}" y="${top + (isDoor ? 3 : height * 0.14)}" width="${bay - 6}" `
+      + path`height="${isDoor ? height - 3 : height * 0.66}"`;
     return `<rect ${box} rx="1.5" fill="${radial(['#fff6cf', light, '#e08a2c'], 0.5, 0.6, 0.8)}"/>`
       + `<rect ${box} fill="${pattern('weave', { colour: '#5a1d14', width: 1.6, opacity: 0.85, scale: 0.8 })}"/>`
       + `<rect ${box} fill="none" stroke="#4a1710" stroke-width="1.6"/>`
       + (isDoor ? path`<path d="M${left + (i + 0.5) * bay},${top + 3}V${y}" stroke="#4a1710" stroke-width="2"/>` : '');
   });
   const pillars = Array.from({ length: bays + 1 }, (_, i) =>
-    path`<rect x="${left + i * bay - 2.6}" y="${top}" width="5.2" height="${height}" fill="${linear([lighter(colour, 0.25), colour, darker(colour, 0.4)], 0, 0, 1, 0)}" stroke="${LINE}" stroke-width="1"/>`);
-  const brackets = path`<rect x="${left - 3}" y="${top - 3}" width="${width + 6}" height="6" fill="#2f7a68" stroke="${LINE}" stroke-width="1.2"/>`
-    + path`<rect x="${left - 3}" y="${top - 2}" width="${width + 6}" height="4" fill="${pattern('coin', { colour: COLOUR.goldLight, width: 0.9, opacity: 0.9, scale: 0.28 })}"/>`;
+    path`<rect x="${left + i * bay - 2.6}" y="${top}" width="5.2" height="${height}" `
+      + path`fill="${linear([lighter(colour, 0.25), colour, darker(colour, 0.4)], 0, 0, 1, 0)}" stroke="${LINE}" stroke-width="1"/>`);
+  const brackets = path`<rect x="${left - 3}" y="${top - 3}" width="${width + 6}" height="6" fill="#2f7a68" stroke="${LINE}" `
+    + path`stroke-width="1.2"/>`
+    + path`<rect x="${left - 3}" y="${top - 2}" width="${width + 6}" height="4" `
+    + path`fill="${pattern('coin', { colour: COLOUR.goldLight, width: 0.9, opacity: 0.9, scale: 0.28 })}"/>`;
   return wall + windows.join('') + pillars.join('') + brackets;
 }
 
@@ -84,7 +89,8 @@ const STONE = '#d9c49a';
 /** A stone base below a building, its upper edge at `y`. */
 export function platform(cx: number, y: number, width: number, height: number, { colour = STONE, steps = true } = {}): string {
   const left = cx - width / 2, right = cx + width / 2;
-  const base = path`<rect x="${left}" y="${y}" width="${width}" height="${height}" fill="${linear([lighter(colour, 0.4), colour, darker(colour, 0.3)])}" stroke="#2b1a12" stroke-width="1.8"/>`
+  const base = path`<rect x="${left}" y="${y}" width="${width}" height="${height}" `
+    + path`fill="${linear([lighter(colour, 0.4), colour, darker(colour, 0.3)])}" stroke="#2b1a12" stroke-width="1.8"/>`
     + path`<path d="M${left},${y + 3.5}H${right}" stroke="#fff8e0" stroke-width="1.4" opacity=".8"/>`;
   return steps ? base + stairs(cx, y, width * 0.24, height + 5, colour) : base;
 }
@@ -97,15 +103,18 @@ export function stairs(cx: number, y: number, width: number, height: number, col
     const along = (i + 0.8) / treads, half = top + (foot - top) * along;
     return path`M${cx - half},${y + height * along}H${cx + half}`;
   }).join('');
-  return path`<path d="M${cx - top},${y}H${cx + top}L${cx + foot},${y + height}H${cx - foot}Z" fill="${lighter(colour, 0.35)}" stroke="#2b1a12" stroke-width="1.4"/>`
+  return path`<path d="M${cx - top},${y}H${cx + top}L${cx + foot},${y + height}H${cx - foot}Z" fill="${lighter(colour, 0.35)}" `
+    + path`stroke="#2b1a12" stroke-width="1.4"/>`
     + `<path d="${lines}" stroke="#8d7448" stroke-width="1.2"/>`;
 }
 
 /** A lit lantern with its glow, hung at (x, y). */
 export const lantern = (x: number, y: number, scale = 1) => place(x, y,
   `<circle r="17" cy="8" fill="${radial(['#ff9a3c@0@.6', '#ff9a3c@1@0'])}"/><path d="M0,-6V0" stroke="${LINE}" stroke-width="1.6"/>`
-  + `<path d="M-7,2C-10,6 -10,12 -7,15L7,15C10,12 10,6 7,2Z" fill="${radial(['#ffe08a', '#f0502e', '#a81c14'], 0.5, 0.5, 0.6)}" stroke="#3a0d08" stroke-width="1.2"/>`
-  + `<path d="M-5,1H5M-5,16H5" stroke="${COLOUR.gold}" stroke-width="2.4"/><path d="M0,17V24" stroke="#d8402f" stroke-width="2"/>`, { scale });
+  + `<path d="M-7,2C-10,6 -10,12 -7,15L7,15C10,12 10,6 7,2Z" fill="${radial(['#ffe08a', '#f0502e', '#a81c14'], 0.5, 0.5, 0.6)}" `
+  + `stroke="#3a0d08" stroke-width="1.2"/>`
+  + `<path d="M-5,1H5M-5,16H5" stroke="${COLOUR.gold}" stroke-width="2.4"/><path d="M0,17V24" stroke="#d8402f" stroke-width="2"/>`,
+    { scale });
 
 const pole = (height: number) => `<path d="M0,0V${-height}" stroke="${LINE}" stroke-width="4.4" stroke-linecap="round"/>`
   + `<path d="M0,0V${-height}" stroke="#8a5a30" stroke-width="2"/>`
@@ -155,7 +164,8 @@ export function rampart(cx: number, y: number, width: number, height: number): s
   let outline = path`M${left},${y}V${y - height}`;
   for (let i = 0; i < gaps; i++) outline += path`h${merlon}v10h${step - merlon}v-10`;
   outline += path`h${merlon}V${y}Z`;
-  const courses = Array.from({ length: Math.floor((height - 12) / 16) }, (_, i) => path`M${left + 6 + (i % 2) * 10},${y - 12 - i * 16}H${cx + width / 2 - 6}`).join('');
+  const courses = Array.from({ length: Math.floor((height - 12) / 16) }, (_, i) =>
+    path`M${left + 6 + (i % 2) * 10},${y - 12 - i * 16}H${cx + width / 2 - 6}`).join('');
   return piece(outline, { fill: linear(['#b7a68a', '#8d7a62', '#5f4d3e']), inlineWidth: 1.4, inline: '#e8d9b4', rim: 3 })
     + `<path d="${courses}" stroke="#54453a" stroke-width="1.6" opacity=".6" stroke-dasharray="20 4"/>`;
 }

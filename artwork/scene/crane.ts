@@ -10,7 +10,8 @@ const NEAR_WING = { feathers: 'M2,0C-4,-13 -12,-25 -30,-31C-26,-23 -24,-15 -14,-
 const FAR_WING = { feathers: 'M8,0C10,-13 6,-27 -6,-37C-4,-25 -6,-15 -4,-2Z', tip: 'M-6,-37C-4,-29 -5,-21 -5,-15L2,-20C1,-27 -2,-33 -6,-37Z' };
 
 const wing = ({ feathers, tip }: typeof NEAR_WING, raised: number) =>
-  place(0, 3, `<path d="${feathers}" fill="${FEATHERS}" stroke="${LINE}" stroke-width="1.4"/><path d="${tip}" fill="${WING_TIP}"/>`, { scale: 1, scaleY: raised });
+  place(0, 3, `<path d="${feathers}" fill="${FEATHERS}" stroke="${LINE}" stroke-width="1.4"/><path d="${tip}" fill="${WING_TIP}"/>`,
+    { scale: 1, scaleY: raised });
 
 export interface CraneLook {
   scale?: number;

@@ -29,7 +29,8 @@ function army(): string {
   const random = randomFrom(4);
   return Array.from({ length: 22 }, (_, i) =>
     path`<g transform="translate(${-10 + i * 36},${846 + Math.sin(i * 1.3) * 10})">`
-    + `<path d="${SPEAR(Math.floor(50 + random() * 30))}" stroke="#3a1a14" stroke-width="3"/><path d="${SOLDIER}" fill="#3a1a14"/></g>`).join('');
+    + `<path d="${SPEAR(Math.floor(50 + random() * 30))}" stroke="#3a1a14" stroke-width="3"/><path d="${SOLDIER}" fill="#3a1a14"/>`
+    + `</g>`).join('');
 }
 
 const palace = () => platform(0, 0, 330, 16, { steps: false })
@@ -54,7 +55,8 @@ export function loginScene({ gathered }: { gathered: boolean }): string {
     + cloud(250, 770, { scale: 1.3 }) + cloud(480, 790, { scale: 1.2, mirrored: true })
     + (gathered
       ? `<g opacity=".55">${army()}</g>`
-        + banner(60, 900, 210, KINGDOM.wei.base, KINGDOM.wei.sign, 1.5) + banner(645, 900, 210, KINGDOM.wu.base, KINGDOM.wu.sign, 1.5)
+        + banner(60, 900, 210, KINGDOM.wei.base, KINGDOM.wei.sign, 1.5)
+        + banner(645, 900, 210, KINGDOM.wu.base, KINGDOM.wu.sign, 1.5)
       : '')
     + `<rect y="820" width="${width}" height="${height - 820}" fill="${linear(['#5a2418@0@0', '#4a1b13@.35@.8', '#1f0d0a@1'])}"/>`
     + (gathered ? '' : morningMist());

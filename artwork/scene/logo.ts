@@ -27,7 +27,8 @@ const ORIGIN = { x: 4, y: 302 };
 
 /** Leaves dry streaks along the stroke, as a brush does when the ink runs out. */
 const dryBrush = (frequency: string, seed: number) => define('dry', [frequency, seed], (id) =>
-  `<filter id="${id}" x="-5%" y="-5%" width="110%" height="110%"><feTurbulence type="fractalNoise" baseFrequency="${frequency}" numOctaves="2" seed="${seed}" result="n"/>`
+  `<filter id="${id}" x="-5%" y="-5%" width="110%" height="110%"><feTurbulence type="fractalNoise" baseFrequency="${frequency}" `
+    + `numOctaves="2" seed="${seed}" result="n"/>`
   + '<feColorMatrix in="n" type="matrix" values="0 0 0 0 0  0 0 0 0 0  0 0 0 0 0  0 0 0 -9 6.95" result="m"/>'
   + '<feComposite in="SourceGraphic" in2="m" operator="in"/></filter>');
 

@@ -49,7 +49,8 @@ export function rock(cx: number, base: number, width: number, height: number, se
 
   const fold = darker(colour, 0.35);
   return `<path d="${outline}Z" fill="${fading(colour, mist, mistOpacity)}"/>`
-    + `<path d="${folds}" fill="none" stroke="${linear([`${fold}@0@.45`, `${fold}@.5@.4`, `${fold}@.85@0`])}" stroke-width="1.6" stroke-linecap="round"/>`
+    + `<path d="${folds}" fill="none" stroke="${linear([`${fold}@0@.45`, `${fold}@.5@.4`, `${fold}@.85@0`])}" stroke-width="1.6" `
+    + `stroke-linecap="round"/>`
     + `<path d="${outline}" fill="none" stroke="${FADING_CONTOUR}" stroke-width="${contourWidth}" stroke-linejoin="round"/>`;
 }
 
@@ -119,8 +120,10 @@ export function isle(cx: number, y: number, width: number, height: number, seed:
   }).sort((a, b) => b.outward - a.outward);
 
   return cliffs.map((one) => cliff(one.x, one.top, one.width, one.height, one.colour, mist)).join('')
-    + path`<ellipse cx="${cx}" cy="${y}" rx="${width / 2}" ry="${depth}" fill="${linear([lighter(ground, 0.5), ground, mix(ground, '#6f9a6a', 0.55)])}" stroke="#8a6a2c" stroke-width="1.8"/>`
-    + path`<ellipse cx="${cx}" cy="${y + 1}" rx="${width / 2 - 7}" ry="${depth - 4}" fill="none" stroke="#fff3c8" stroke-width="1.2" opacity=".7"/>`;
+    + path`<ellipse cx="${cx}" cy="${y}" rx="${width / 2}" ry="${depth}" `
+    + path`fill="${linear([lighter(ground, 0.5), ground, mix(ground, '#6f9a6a', 0.55)])}" stroke="#8a6a2c" stroke-width="1.8"/>`
+    + path`<ellipse cx="${cx}" cy="${y + 1}" rx="${width / 2 - 7}" ry="${depth - 4}" fill="none" stroke="#fff3c8" stroke-width="1.2" `
+    + path`opacity=".7"/>`;
 }
 
 function cliff(x: number, top: number, width: number, height: number, colour: string, mist: string): string {

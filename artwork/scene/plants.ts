@@ -35,8 +35,10 @@ export function plum(x: number, y: number, seed: number, { scale = 1, colour = '
   const blossoms = Array.from({ length: 30 }, () => {
     const angle = random() * Math.PI * 2, reach = Math.sqrt(random()) * 30;
     return { cx: Math.cos(angle) * reach * 1.3, cy: -52 + Math.sin(angle) * reach * 0.8, r: 4 + random() * 4, colour: mix(colour, '#ffffff', random() * 0.5) };
-  }).map((one) => path`<circle cx="${one.cx}" cy="${one.cy}" r="${one.r}" fill="${one.colour}" stroke="${darker(colour, 0.3)}" stroke-width=".7"/>`);
-  const trunk = `<path d="M0,0C4,-16 -6,-24 0,-44M0,-24C10,-32 18,-38 26,-48M-1,-28C-10,-36 -16,-42 -24,-52" fill="none" stroke="${BARK}" stroke-width="4" stroke-linecap="round"/>`;
+  }).map((one) => path`<circle cx="${one.cx}" cy="${one.cy}" r="${one.r}" fill="${one.colour}" stroke="${darker(colour, 0.3)}" `
+    + path`stroke-width=".7"/>`);
+  const trunk = `<path d="M0,0C4,-16 -6,-24 0,-44M0,-24C10,-32 18,-38 26,-48M-1,-28C-10,-36 -16,-42 -24,-52" fill="none" `
+    + `stroke="${BARK}" stroke-width="4" stroke-linecap="round"/>`;
   return place(x, y, trunk + blossoms.join(''), { scale });
 }
 
@@ -49,7 +51,8 @@ export function willow(x: number, y: number, seed: number, { scale = 1, colour =
     return path`M${left * 0.5},${top - 2}C${left},${top} ${left + along * 6},${top + length * 0.5} ${left + along * 4 + random() * 4},${top + length}`;
   });
   const crown = 'M-34,-58C-38,-74 -22,-88 -4,-86C14,-92 36,-78 34,-60C22,-68 -18,-70 -34,-58Z';
-  return place(x, y, `<path d="M4,0C0,-20 10,-34 2,-56C0,-64 -4,-70 -8,-74M4,-46C10,-56 14,-62 18,-68" fill="none" stroke="${BARK}" stroke-width="5" stroke-linecap="round"/>`
+  return place(x, y, `<path d="M4,0C0,-20 10,-34 2,-56C0,-64 -4,-70 -8,-74M4,-46C10,-56 14,-62 18,-68" fill="none" stroke="${BARK}" `
+    + `stroke-width="5" stroke-linecap="round"/>`
     + `<path d="${crown}" fill="${linear([lighter(colour, 0.35), colour])}" stroke="${darker(colour, 0.5)}" stroke-width="1.2"/>`
     + `<path d="${hanging.join('')}" fill="none" stroke="${darker(colour, 0.3)}" stroke-width="4.4" stroke-linecap="round"/>`
     + `<path d="${hanging.join('')}" fill="none" stroke="${lighter(colour, 0.22)}" stroke-width="2.6" stroke-linecap="round"/>`, { scale });
@@ -65,8 +68,10 @@ export function bamboo(x: number, y: number, seed: number, { scale = 1, colour =
       const lx = foot + lean * along, ly = -height * along;
       return path`M${lx},${ly}q${side * 8},-7 ${side * 19},${-2 + random() * 7}q${side * -10},5 ${side * -19},${2 - random() * 2}Z`;
     }).join('');
-    return path`<path d="M${foot},0Q${foot},${-height / 2} ${foot + lean},${-height}" fill="none" stroke="${darker(colour, 0.55)}" stroke-width="5" stroke-linecap="round"/>`
-      + path`<path d="M${foot},0Q${foot},${-height / 2} ${foot + lean},${-height}" fill="none" stroke="${lighter(colour, 0.3)}" stroke-width="2.6" stroke-dasharray="12 1.6"/>`
+    return path`<path d="M${foot},0Q${foot},${-height / 2} ${foot + lean},${-height}" fill="none" stroke="${darker(colour, 0.55)}" `
+      + path`stroke-width="5" stroke-linecap="round"/>`
+      + path`<path d="M${foot},0Q${foot},${-height / 2} ${foot + lean},${-height}" fill="none" stroke="${lighter(colour, 0.3)}" `
+      + path`stroke-width="2.6" stroke-dasharray="12 1.6"/>`
       + `<path d="${leaves}" fill="${mix(colour, '#1f5a4a', random() * 0.6)}" stroke="${darker(colour, 0.6)}" stroke-width=".9"/>`;
   });
   return place(x, y, stalks.join(''), { scale });

@@ -9,7 +9,8 @@ async function edge(body: string, width: number, height: number): Promise<number
   let most = 0;
   for (let y = 0; y < bitmap.height; y++) {
     const isEnd = y === 0 || y === bitmap.height - 1;
-    for (let x = 0; x < bitmap.width; x += isEnd ? 1 : bitmap.width - 1) most = Math.max(most, bitmap.pixels[(y * bitmap.width + x) * 4 + 3]);
+    for (let x = 0; x < bitmap.width; x += isEnd
+      ? 1 : bitmap.width - 1) most = Math.max(most, bitmap.pixels[(y * bitmap.width + x) * 4 + 3]);
   }
   return most;
 }

@@ -48,7 +48,8 @@ const drawRule = () => `<path d="M0,12L236,10.6V13.4ZM520,12L284,10.6V13.4Z" fil
 
 /** The heading of the daily gift for players who start from the store. */
 const giftTitle = { width: 460, height: 130 };
-const drawGiftTitle = () => `<ellipse cx="230" cy="68" rx="226" ry="58" fill="${radial(['#fff0b0@0@.8', '#ffc95a@.5@.4', '#ffb03a@1@0'])}"/>`
+const drawGiftTitle = () => `<ellipse cx="230" cy="68" rx="226" ry="58" `
+  + `fill="${radial(['#fff0b0@0@.8', '#ffc95a@.5@.4', '#ffb03a@1@0'])}"/>`
   + place(56, 66, BOXES.gift(3), { scale: 0.9 }) + place(404, 76, TREASURES.ingot(2), { scale: 0.85 })
   + text(232, 92, '启程有礼', { face: 'brush', size: 74, anchor: 'middle', colour: linear(['#fffbe2', '#ffe08e@.45', '#eaa63c']), outline: '#7a1a10', outlineWidth: 12 });
 
@@ -57,8 +58,10 @@ const single = (path: string, make: () => Promise<Uint8Array>) => ({ name: path,
 export const jobs: Jobs = () => [
   ...PANORAMA_PICTURES.map(({ source, x, width }) =>
     single(source, async () => encodeJpeg(await draw(place(-x, 0, panorama()), width, PANORAMA.height, SHARPNESS), { quality: 72 }))),
-  { name: 'assets/ui/city/city', make: () => sheet('assets/ui/city/city', [...TOWN_SLOTS.map(building), ...medals(), glow(), lock()], { resolution: SHARPNESS }) },
+  { name: 'assets/ui/city/city', make: () => sheet('assets/ui/city/city', [...TOWN_SLOTS.map(building), ...medals(), glow(), lock()],
+    { resolution: SHARPNESS }) },
   single('assets/ui/city/sys_bg_line05.png', async () => encodePng(await draw(drawRule(), rule.width, rule.height))),
   single('assets/ui/city/xh_artf_wqstq.png', async () => encodePng(await draw(drawGiftTitle(), giftTitle.width, giftTitle.height))),
-  single('assets/icon/union/qv200260011.png', async () => encodePng(await draw(medal(BOXES.gift(3, '#2f8a76'), '启程有礼'), MEDAL.width, MEDAL.height))),
+  single('assets/icon/union/qv200260011.png', async () =>
+    encodePng(await draw(medal(BOXES.gift(3, '#2f8a76'), '启程有礼'), MEDAL.width, MEDAL.height))),
 ];
