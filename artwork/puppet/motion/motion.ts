@@ -1,9 +1,6 @@
 import type { KeyEase } from '../../../src/engine/formats/skeleton';
 import type { Pose } from './pose';
 
-/** What a blow tells the battle: a strike, or a healing that goes with it. */
-export type BlowKind = 'strike' | 'heal';
-
 /** One key pose; whatever it leaves out is as the figure stands. It eases into the next. */
 export interface KeyPose {
   time: number;
