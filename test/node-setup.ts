@@ -11,7 +11,5 @@ const { setErrorReporter } = await import('../src/engine/errors');
 
 DOMAdapter.set({ ...DOMAdapter.get(), createCanvas: (width = 1, height = 1) => createCanvas(width, height) as never });
 
-/** Contained errors fail the test that caused them. */
-setErrorReporter((error, where) => {
-  throw new Error(`${where}: ${error instanceof Error ? error.stack : String(error)}`);
-});
+const { failOnError } = await import('./errors');
+setErrorReporter(failOnError);

@@ -206,7 +206,7 @@ export class List<T = unknown> extends Component implements ScrollContent {
     this.live.set(index, renderer);
     if (at < 0) {
       renderer.includeInLayout = false;
-      if (this.rule.unequal) renderer.addEventListener(RESIZE, this.rowResized, this);
+      renderer.addEventListener(RESIZE, this.rowResized, this);
       this.addChild(renderer);
     }
     renderer.visible = true;
@@ -216,8 +216,12 @@ export class List<T = unknown> extends Component implements ScrollContent {
 
   private rowResized(event: BaseEvent): void {
     const renderer = event.currentTarget as ItemRenderer<T>;
+    if (this.rule.unequal && renderer.itemIndex >= 0) this.noteLength(renderer);
+  }
+
+  /** Rows of their own height push those behind them. */
+  private noteLength(renderer: ItemRenderer<T>): void {
     const { itemIndex } = renderer;
-    if (itemIndex < 0) return;
     const length = this.isDown ? renderer.height : renderer.width;
     if (this.lengths[itemIndex] === length) return;
     this.lengths[itemIndex] = length;
@@ -319,6 +323,10 @@ export class List<T = unknown> extends Component implements ScrollContent {
     for (let index = first; index <= last; index++) {
       const renderer = this.live.get(index) ?? this.rendererFor(index);
       renderer.layoutSize(undefined, undefined);
+      if (this.rule.unequal) {
+        renderer.validateNow();
+        this.noteLength(renderer);
+      }
       const along = this.startOf(index);
       const across = padding + (index % abreast) * ((this.isDown ? width : height) + gapAbreast);
       renderer.x = (this.isDown ? across : along) + renderer.anchorOffsetX;

@@ -1,0 +1,60 @@
+import { spawn } from 'node:child_process';
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { makeResources } from './resources';
+
+/** `npm test`: type check, lint, unit tests and journeys, side by side. */
+interface Check {
+  name: string;
+  command: string[];
+  /** Where the runner counts its tests. */
+  report?: string;
+}
+
+const vitest = (name: string, ...args: string[]): Check => {
+  const report = `out/${name}.json`;
+  return { name, report, command: ['vitest', 'run', ...args, '--reporter=default', '--reporter=json', `--outputFile=${report}`] };
+};
+
+const CHECKS: Check[] = [
+  { name: 'types', command: ['tsc', '-p', '.'] },
+  { name: 'lint', command: ['oxlint', '--deny-warnings'] },
+  vitest('units'),
+  vitest('journeys', '-c', 'vitest.browser.config.ts'),
+];
+
+/** Output comes in one piece when the check has ended, so that the checks don't talk over each other. */
+const run = ({ name, command: [program, ...args] }: Check) => new Promise<boolean>((done) => {
+  const started = Date.now();
+  const child = spawn(`node_modules/.bin/${program}`, args, { env: { ...process.env, FORCE_COLOR: '0' } });
+  let output = '';
+  child.stdout.on('data', (text) => (output += text));
+  child.stderr.on('data', (text) => (output += text));
+  child.on('close', (code) => {
+    console.log(`\n== ${name}: ${code === 0 ? 'passed' : 'FAILED'} (${((Date.now() - started) / 1000).toFixed(0)} s)\n${output.trim()}`);
+    done(code === 0);
+  });
+});
+
+mkdirSync('out', { recursive: true });
+for (const { report } of CHECKS) if (report) rmSync(report, { force: true });
+await makeResources();
+const results = await Promise.all(CHECKS.map(run));
+
+let passed = 0;
+let failed = 0;
+CHECKS.forEach(({ report }, i) => {
+  if (!report) {
+    if (results[i]) passed++;
+    else failed++;
+    return;
+  }
+  try {
+    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8')) as { numPassedTests: number; numFailedTests: number };
+    passed += numPassedTests;
+    failed += Math.max(numFailedTests, results[i] ? 0 : 1);
+  } catch {
+    failed++;
+  }
+});
+console.log(`\n${passed} passed, ${failed} failed`);
+process.exit(failed ? 1 : 0);

@@ -1,0 +1,92 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { Touch } from '../events/TouchEvent';
+import { Button } from '../ui/Button';
+import { Component } from '../ui/Component';
+import { Group } from '../ui/Group';
+import type { Node } from './Node';
+import { Stage } from './Stage';
+
+let stage: Stage;
+let heard: string[];
+
+/** A component of 100 x 100 that tells what it hears. */
+function box(name: string, x: number, parent: Node = stage, touchEnabled = true): Component {
+  const one = new Group();
+  Object.assign(one, { name, x, width: 100, height: 100, touchEnabled });
+  for (const type of Object.values(Touch)) one.addEventListener(type, () => heard.push(`${name} ${type.slice(5)}`));
+  parent.addChild(one);
+  return one;
+}
+
+beforeEach(() => {
+  stage = new Stage();
+  stage.resize(720, 1280);
+  heard = [];
+});
+
+const touch = (...points: [number, number][]) => {
+  const [first, ...rest] = points;
+  stage.touch.begin(1, ...first);
+  for (const point of rest) stage.touch.move(1, ...point);
+  stage.touch.end(1, ...points[points.length - 1]);
+};
+
+describe('touches', () => {
+  it('are a tap where they began and ended on one node, however far they moved', () => {
+    box('a', 0);
+    touch([10, 10], [90, 90]);
+    expect(heard).toEqual(['a Begin', 'a Move', 'a End', 'a Tap']);
+  });
+
+  it('tell the first node when they end on another', () => {
+    box('a', 0);
+    box('b', 100);
+    touch([10, 10], [150, 10]);
+    expect(heard).toEqual(['a Begin', 'b Move', 'b End', 'a ReleaseOutside']);
+  });
+
+  it.each([
+    ['the innermost node that takes them', true, true, ['inner Tap', 'outer Tap']],
+    ['the node around one that takes none', true, false, ['outer Tap']],
+    ['what lies below where neither takes any', false, false, ['below Tap']],
+  ])('are meant for %s', (_, outerTakes, innerTakes, expected) => {
+    box('below', 0);
+    const outer = box('outer', 0, stage, outerTakes);
+    box('inner', 0, outer, innerTakes);
+    touch([50, 50]);
+    expect(heard.filter((one) => one.endsWith('Tap'))).toEqual(expected);
+  });
+
+  it('follow position, scale, rotation and anchor', () => {
+    const turned = box('turned', 300);
+    Object.assign(turned, { y: 300, anchorOffsetX: 50, anchorOffsetY: 50, rotation: 45, scale: 2 });
+    touch([300 + 130, 300]);
+    expect(heard).toContain('turned Tap');
+    heard = [];
+    touch([300 + 90, 300 + 90]);
+    expect(heard).toEqual([]);
+  });
+
+  it('let go when somebody takes them over or the system does', () => {
+    box('a', 0);
+    const moves: number[] = [];
+    stage.touch.begin(1, 10, 10);
+    stage.touch.takeOver({ touchMoved: (x) => moves.push(x), touchReleased: (x) => moves.push(x), touchLost: () => {} });
+    stage.touch.move(1, 20, 10);
+    stage.touch.end(1, 30, 10);
+    stage.touch.begin(1, 10, 10);
+    stage.touch.begin(2, 50, 50);
+    stage.touch.cancel(1);
+    expect([heard, moves]).toEqual([['a Begin', 'a Cancel', 'a Begin', 'a Cancel'], [20, 30]]);
+  });
+
+  it('never reach a disabled button', () => {
+    const button = new Button();
+    button.setSize(100, 100);
+    button.enabled = false;
+    stage.addChild(button);
+    button.addEventListener(Touch.begin, () => heard.push('pressed'));
+    touch([50, 50]);
+    expect(heard).toEqual([]);
+  });
+});
