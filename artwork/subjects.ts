@@ -13,6 +13,7 @@ export const SUBJECTS: Record<string, () => Promise<{ jobs: Jobs }>> = {
   'ui/fight': () => import('./ui/fight'),
   'ui/features': () => import('./ui/features'),
   'icons/files': () => import('./icons/files'),
+  'sound/index': () => import('./sound/index'),
   licences: () => import('./licences'),
   'puppet/heroes': () => import('./puppet/heroes'),
   'puppet/portraits': () => import('./puppet/portraits'),

@@ -1,0 +1,49 @@
+import { ALL_FORMATS, BufferSource, EncodedPacketSink, Input } from 'mediabunny';
+import { describe, expect, it } from 'vitest';
+import { encode, PACKET } from './encode';
+import { zheng } from './synth/strings';
+import { perform, type Piece } from './synth/perform';
+import { read } from './synth/score';
+import { RATE } from './synth/sound';
+
+describe('number notation', () => {
+  it.each([
+    ["1 -5 6' 0", [[0, 1.5, '1'], [1.5, 0.5, '5'], [2, 1, '6+1']]],
+    ["[1,35']~ - 23 5", [[0, 2, '1-1 3 5+1'], [2, 0.5, '2'], [2.5, 0.5, '3'], [3, 1, '5']]],
+    ['1 0 - 2 | - - 3 -', [[0, 1, '1'], [3, 3, '2'], [6, 2, '3']]],
+  ])('%s', (score, expected) => {
+    const notes = read(score, 4).map(({ at, length, keys }) =>
+      [at, length, keys.map(({ key, octave }) => key + (octave > 0 ? `+${octave}` : octave || '')).join(' ')]);
+    expect(notes).toEqual(expected);
+  });
+
+  it.each(['1 2 3', '1 2 3 4 5', '1 2 3 (4)'])('refuses %s', (score) => {
+    expect(() => read(score, 4)).toThrow();
+  });
+});
+
+describe('a loop', () => {
+  const piece: Piece = {
+    tempo: 120, beatsInBar: 4, bars: 1, tonic: 60, echo: 0.8,
+    parts: [{ instrument: zheng, level: 0, phrases: [{ bars: [1], loud: 0.6, score: '0 0 0 1' }] }],
+  };
+  const loop = perform(piece, { loop: { grain: PACKET } });
+
+  it('rings on from its end into its start without a jump', () => {
+    const [left] = loop;
+    const steps = left.map((value, index) => Math.abs(value - left.at(index - 1)!));
+    expect(Math.max(...left.subarray(0, 2000))).toBeGreaterThan(0.02);
+    expect(steps[0]).toBeLessThanOrEqual(Math.max(...steps.subarray(1, 400), ...steps.subarray(-400)));
+  });
+
+  it('fills its file to the sample, behind one packet that is not heard', async () => {
+    const [file, again] = await Promise.all([encode([loop], { bitrate: 64000, loop: true }), encode([loop], { bitrate: 64000, loop: true })]);
+    expect(again).toEqual(file);
+    const track = (await new Input({ source: new BufferSource(file[0]), formats: ALL_FORMATS }).getPrimaryAudioTrack())!;
+    expect(await track.getFirstTimestamp()).toBeCloseTo(-PACKET / RATE, 6);
+    expect(await track.computeDuration()).toBeCloseTo(loop[0].length / RATE, 6);
+    const packets = [];
+    for await (const packet of new EncodedPacketSink(track).packets()) packets.push(packet.data);
+    expect(packets.at(-1)).toEqual(packets[0]);
+  });
+});
