@@ -37,7 +37,8 @@ describe('a loop', () => {
   });
 
   it('fills its file to the sample, behind one packet that is not heard', async () => {
-    const [file, again] = await Promise.all([encode([loop], { bitrate: 64000, loop: true }), encode([loop], { bitrate: 64000, loop: true })]);
+    const encoding = { bitrate: 64000, loop: true };
+    const [file, again] = await Promise.all([encode([loop], encoding), encode([loop], encoding)]);
     expect(again).toEqual(file);
     const track = (await new Input({ source: new BufferSource(file[0]), formats: ALL_FORMATS }).getPrimaryAudioTrack())!;
     expect(await track.getFirstTimestamp()).toBeCloseTo(-PACKET / RATE, 6);

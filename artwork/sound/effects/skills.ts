@@ -55,7 +55,8 @@ export function skillSounds(): { effect: Effect; names: string[] }[] {
     const aftermath = (Object.keys(AFTERMATHS) as SkillEffect[])
       .find((name) => consequence && CONSEQUENCES[name] === CONSEQUENCES[consequence]);
     // One for each speed that a fight can be watched at: all are short enough for the fastest.
-    add(`${kind} ${strike} ${aftermath}`, () => blow(strike, kind === 'normal', aftermath), [1, 2, 3].map((speed) => `skill/${id}_${speed}`));
+    const names = [1, 2, 3].map((speed) => `skill/${id}_${speed}`);
+    add(`${kind} ${strike} ${aftermath}`, () => blow(strike, kind === 'normal', aftermath), names);
     if (kind === 'anger') add(hero.role, () => CALLS[hero.role], [`skill/${id}_0`]);
   }
   return [...sounds.values()];
@@ -66,5 +67,6 @@ function blow(strike: Strike, light: boolean, aftermath?: SkillEffect): Effect {
 }
 
 function call(drums: string, melody: string): Effect {
-  return effect(-17, 170, 2, [part(percussion, 0, drums, 0.3), part(percussion, -5, 'g g', 0.3), part(dizi, -6, melody, 0.35)], BATTLE);
+  const parts = [part(percussion, 0, drums, 0.3), part(percussion, -5, 'g g', 0.3), part(dizi, -6, melody, 0.35)];
+  return effect(-17, 170, 2, parts, BATTLE);
 }

@@ -48,11 +48,19 @@ const KIT: Record<string, Struck> = {
   /** Hand cymbals. */
   c: { partials: metal(11, 1900, 9200, 30, 0.9), noise: [5600, 0.6, 0.35, 0.6], bloom: 0.01 },
   /** The small gong of the stage, whose tone rises. */
-  g: { partials: [[524, 0.9, 0.6], [1010, 0.5, 0.35], [1432, 0.4, 0.25], [2260, 0.25, 0.12]], bend: -0.12, noise: [2400, 0.8, 0.02, 0.3] },
+  g: {
+    partials: [[524, 0.9, 0.6], [1010, 0.5, 0.35], [1432, 0.4, 0.25], [2260, 0.25, 0.12]],
+    bend: -0.12,
+    noise: [2400, 0.8, 0.02, 0.3],
+  },
   /** Iron on the anvil. */
   i: { partials: [[1180, 0.5, 0.5], [2630, 0.34, 0.35], [4170, 0.2, 0.16], [5900, 0.1, 0.08]], noise: [2600, 0.8, 0.02, 0.6] },
   /** The great gong. */
-  G: { partials: [[98, 5, 0.55], [147, 4.4, 0.45], [196.6, 4, 0.4], ...metal(5, 240, 2300, 24, 2.8)], noise: [400, 0.7, 0.05, 0.2], bloom: 0.24 },
+  G: {
+    partials: [[98, 5, 0.55], [147, 4.4, 0.45], [196.6, 4, 0.4], ...metal(5, 240, 2300, 24, 2.8)],
+    noise: [400, 0.7, 0.05, 0.2],
+    bloom: 0.24,
+  },
 };
 
 /** Many partials that fit no scale, the higher the shorter and weaker. */
@@ -60,7 +68,8 @@ function metal(seed: number, from: number, to: number, count: number, duration: 
   const random = randomFrom(seed);
   return Array.from({ length: count }, (_, index) => {
     const place = (index + random() * 0.9) / count;
-    return [from * (to / from) ** place, duration * (1.1 - 0.75 * place) * (0.7 + 0.6 * random()), (0.3 - 0.2 * place) * (0.5 + random())];
+    const fades = duration * (1.1 - 0.75 * place) * (0.7 + 0.6 * random());
+    return [from * (to / from) ** place, fades, (0.3 - 0.2 * place) * (0.5 + random())];
   });
 }
 
@@ -96,7 +105,8 @@ function strike({ partials, bend = 0, noise, bloom = 0 }: Struck, loud: number, 
   }
   if (noise) {
     const [frequency, q, duration, strength] = noise;
-    const burst = Float32Array.from({ length: seconds(duration * 2) }, (_, i) => (random() * 2 - 1) * Math.exp((-3.5 * i) / seconds(duration)));
+    const fade = 3.5 / seconds(duration);
+    const burst = Float32Array.from({ length: seconds(duration * 2) }, (_, i) => (random() * 2 - 1) * Math.exp(-fade * i));
     add(sound, filter(burst, bandpass(frequency * tune, q)), 0, strength * loud * loud);
   }
   return sound;

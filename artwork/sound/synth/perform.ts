@@ -78,7 +78,9 @@ export function perform(piece: Piece, { loop }: { loop?: { grain: number } } = {
 }
 
 /** What the instrument has to play for one written note: one note for each key. */
-function sound(note: Written, { loud }: Phrase, all: Written[], piece: Piece, beat: number, octave: number, random: () => number): Note[] {
+function sound(
+  note: Written, { loud }: Phrase, all: Written[], piece: Piece, beat: number, octave: number, random: () => number,
+): Note[] {
   const [from, to] = typeof loud === 'number' ? [loud, loud] : loud;
   const last = all[all.length - 1].at || 1;
   const place = note.at % piece.beatsInBar;

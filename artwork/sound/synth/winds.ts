@@ -108,6 +108,7 @@ function gestures(notes: Note[], kind: Wind, count: number): { pitch: Float32Arr
 function finger({ pitch, above, below, length, ornament }: Note, since: number): number {
   if (ornament === 'grace' && since < 0.075) return above;
   if (ornament === 'slide' && since < 0.06) return below;
-  if (ornament === 'roll' && since > 0.12 && since < length - 0.15 && Math.floor(since * 15) % 2) return Math.min(above, pitch * WHOLE_TONE);
+  const trilling = ornament === 'roll' && since > 0.12 && since < length - 0.15;
+  if (trilling && Math.floor(since * 15) % 2) return Math.min(above, pitch * WHOLE_TONE);
   return pitch;
 }
