@@ -104,5 +104,8 @@ export function snapshot(node: Node): Texture | undefined {
   return running && new Texture(running.renderer.textureGenerator.generateTexture(node.view), 'snapshot');
 }
 
+/** Starts the whole client anew, as a reload of its page does. */
+export const restart = (): void => window.location.reload();
+
 /** For tests of a lost graphics context, and for development tools. */
 export const rendererOf = (): Renderer | undefined => running?.renderer;

@@ -1,6 +1,8 @@
 import { connectionMessages } from '../net/connectionMessages';
 import type { MessageSet } from '../net/schema';
 import { loginMessages } from '../platform/loginMessages';
+import { bagMessages } from '../player/bag/bagMessages';
+import { roleMessages } from '../player/role/roleMessages';
 
 /** The messages of every feature; the sandbox's server speaks the same ones. */
-export const messageSets: MessageSet[] = [connectionMessages, loginMessages];
+export const messageSets: MessageSet[] = [connectionMessages, loginMessages, roleMessages, bagMessages];

@@ -9,6 +9,8 @@ import { contained } from '../engine/errors';
 import { LoadCtrl } from '../platform/LoadCtrl';
 import { LoginCtrl } from '../platform/LoginCtrl';
 import { PlatformMgr } from '../platform/PlatformMgr';
+import { EAddSpeedType } from '../player/global/GlobalConst';
+import { GlobalCtrl } from '../player/global/GlobalCtrl';
 
 const close = (...ids: string[]) => {
   for (const id of ids) ViewMgr.getInstance().closeView(id);
@@ -42,6 +44,7 @@ export const states: ClientTables['states'] = {
   [EStateGroup.main]: {
     enter() {
       ViewMgr.getInstance().showView(ViewConst.mainUpUi);
+      GlobalCtrl.getInstance().setAddSpeed(EAddSpeedType.normal);
       const sound = SoundMgr.getInstance();
       // Until the player's own settings decide, the game is heard.
       sound.resumeMusic();

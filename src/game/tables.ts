@@ -1,5 +1,7 @@
 import type { ClientTables } from '../core/clientTables';
 import { Label } from '../engine/ui/Label';
+import type { ItemDropTip } from '../player/bag/BackpackConst';
+import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import { controllers } from './controllerGroups';
 import { states } from './states';
 import { afterOpen, mapClass, releaseDelays } from './viewTable';
@@ -7,6 +9,6 @@ import { afterOpen, mapClass, releaseDelays } from './viewTable';
 /** The one place that names every feature: what the core is told before it starts. */
 export const clientTables: ClientTables = {
   views: mapClass, afterOpen, releaseDelays, states, controllers,
-  tips: { create: () => new Label(), showText: () => {}, showItem: () => {} },
+  tips: { create: () => new Label(), showText: () => {}, showItem: (item) => BackpackCtrl.getInstance().showFloatTips(item as ItemDropTip) },
   isGuiding: () => false,
 };

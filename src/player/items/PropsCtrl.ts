@@ -1,0 +1,162 @@
+import { CtrlBase } from '../../core/CtrlBase';
+import { BackpackCtrl } from '../bag/BackpackCtrl';
+import type { ItemShowData } from '../bag/ItemShowData';
+import type { AwardEntry, EquipSetTable, ItemDataConfig } from '../playerTables';
+import { RoleCtrl } from '../role/RoleCtrl';
+import { CURRENCIES, PropsConst } from './PropsConst';
+import { PropsModel } from './PropsModel';
+import { type RewardVo, rewardVo } from './RewardVo';
+
+const DEFAULT_FRAME = 'sys_icon_djbg7';
+const FRAMES: Readonly<Record<number, string>> = {
+  1: 'sys_icon_djbg2', 2: 'sys_icon_djbg3', 3: 'sys_icon_djbg4', 4: 'sys_icon_djbg5', 5: 'sys_icon_djbg6', 6: 'sys_icon_djbg8',
+};
+const TEXT_COLOURS: Readonly<Record<number, string>> = { 1: '#448822', 2: '#1c76c8', 3: '#ac60c0', 4: '#da720d', 5: '#ce4848' };
+
+/** Gifts of which the player chooses one thing; of the second kind in any group the choices are heroes. */
+const GIFT = { group: 2, choice: 3, heroChoice: 4 };
+
+/** Knows all goods: the catalogue, what of it is in the bag, currencies, and the rewards of the tables. */
+export class PropsCtrl extends CtrlBase {
+  private static gPropsCtrl: PropsCtrl | undefined;
+
+  static getInstance(): PropsCtrl {
+    return (this.gPropsCtrl ??= new PropsCtrl());
+  }
+
+  protected override m_curModel = new PropsModel();
+
+  override getCurlModel(): PropsModel {
+    return this.m_curModel;
+  }
+
+  // ---- Catalogue
+
+  /** The row itself, shared by all: read it, never change it. */
+  getItemDataConfigByBaseId(baseId: number): ItemDataConfig | undefined {
+    return this.m_curModel.getItemDataConfigByBaseId(baseId);
+  }
+
+  findConfigGoodsByGroupAndType(group: number, type?: number | null): ItemDataConfig[] {
+    return Object.entries(this.m_curModel.getItemDataConfig() ?? {})
+      .filter(([, row]) => row.group === group && (type === undefined || type === null || row.type === type))
+      .map(([baseId]) => this.getItemDataConfigByBaseId(Number(baseId))!);
+  }
+
+  getIsChoiceGift(baseId: number): boolean {
+    const row = this.getItemDataConfigByBaseId(baseId);
+    return row !== undefined && (row.type === GIFT.heroChoice || (row.group === GIFT.group && row.type === GIFT.choice));
+  }
+
+  // ---- What the bag holds
+
+  private get bag(): readonly ItemShowData[] {
+    return BackpackCtrl.getInstance().getBackpackData();
+  }
+
+  findGoodsNum(baseId: number, bind?: number): number {
+    return this.count((goods) => goods.base_id === baseId && (bind === undefined || goods.bind === bind));
+  }
+
+  private count(matches: (goods: ItemShowData) => boolean): number {
+    let sum = 0;
+    for (const goods of this.bag) if (matches(goods)) sum += goods.quantity;
+    return sum;
+  }
+
+  /** The id of the first such goods, 0 for none. */
+  findGoodsId(baseId: number): number {
+    return this.bag.find((goods) => goods.base_id === baseId)?.id ?? 0;
+  }
+
+  findGoodsByBaseId(baseId: number): ItemShowData[] {
+    return this.bag.filter((goods) => goods.base_id === baseId);
+  }
+
+  findGoodsByGroupAndType(group: number, type?: number | null): ItemShowData[] {
+    return this.bag.filter(({ base_id }) => {
+      const row = this.getItemDataConfigByBaseId(base_id);
+      return row?.group === group && (type === undefined || type === null || row.type === type);
+    });
+  }
+
+  filterGoodsByGroupList(groups: readonly number[]): ItemShowData[] {
+    return this.bag.filter(({ base_id }) => {
+      const row = this.getItemDataConfigByBaseId(base_id);
+      return row !== undefined && !groups.includes(row.group);
+    });
+  }
+
+  /** Seals that nothing was spent on. */
+  findSealGoodsNum(baseId: number): number {
+    const backpack = BackpackCtrl.getInstance();
+    return this.count(({ base_id, exattr }) => base_id === baseId && !backpack.getSealStrengLev(exattr) && !backpack.getSealRefineLev(exattr));
+  }
+
+  /** Divine weapons that nothing was spent on. */
+  findShenBingGoodsNum(baseId: number): number {
+    return this.count((goods) => goods.base_id === baseId && !BackpackCtrl.getInstance().getShenBingStrengLev(goods));
+  }
+
+  findSealGoodsByGroupAndTypeAndRealm2(group: number, type: number, realm: number): boolean {
+    return this.findGoodsByGroupAndType(group, type).some(({ base_id }) => this.getItemDataConfigByBaseId(base_id)?.realm === realm);
+  }
+
+  // ---- Pictures and colours by quality
+
+  /** The frame of an item. */
+  getQualityByColor(color: number): string {
+    return FRAMES[color] ?? DEFAULT_FRAME;
+  }
+
+  /** The background of a hero's card; -1 is the back of one. */
+  getHeroQualityByColor(color: number): string {
+    if (color === -1) return 'sz_bg_kkp';
+    return `sys_bg_wujiang${color >= 1 && color <= 7 ? color : 1}`;
+  }
+
+  getHeroSilkQualityByColor(color: number): string {
+    return `wj_bg_jntb${color >= 1 && color <= 5 ? color + 1 : 1}`;
+  }
+
+  getPropsColorStr(color: number): string {
+    return TEXT_COLOURS[color] ?? '#FFFFFF';
+  }
+
+  // ---- Sets of equipment
+
+  getEquipSuitMapDataByBaseId(baseId: number): { suit_id: number } | null {
+    return this.m_curModel.getEquipSuitMapData()?.[baseId] ?? null;
+  }
+
+  getEquipSuitBaseDataBySuitId(suitId: number): { name: string } | null {
+    return this.m_curModel.getEquipSuitBaseData()?.[suitId] ?? null;
+  }
+
+  /** The bonuses of a set, those for few pieces first. */
+  getEquipSuitAttrDataBySuitId(suitId: number): EquipSetTable['suitAttr'][string][] {
+    return Object.values(this.m_curModel.getEquipSuitAttrData() ?? {})
+      .filter((row) => row.suit_id === suitId)
+      .sort((a, b) => a.num - b.num);
+  }
+
+  // ---- Rewards and currencies
+
+  getRewardVo(reward: AwardEntry | string | undefined): RewardVo | null {
+    return rewardVo(reward);
+  }
+
+  /** What the player has of a currency. */
+  getNumVlaueByMoneyBaseId(baseId: number): number {
+    const field = CURRENCIES.find((currency) => currency.baseId === baseId)?.field;
+    return Number((field && RoleCtrl.getInstance().getRoleInfo()?.[field]) ?? 0);
+  }
+
+  getMoneyNameByKey(label: string): string {
+    return PropsConst.moneyTypeNameList[PropsConst.moneyTypeKeyList.indexOf(label)] ?? '';
+  }
+
+  getMoneyImgByMoneyBaseId(baseId: number): string {
+    return CURRENCIES.find((currency) => currency.baseId === baseId)?.icon ?? '';
+  }
+}

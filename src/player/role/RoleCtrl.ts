@@ -1,0 +1,156 @@
+import { CtrlBase } from '../../core/CtrlBase';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { int64 } from '../../net/int64';
+import type { NetDataOf, NetEvent } from '../../net/NetEvent';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
+import { LoginCtrl } from '../../platform/LoginCtrl';
+import { ESubmitType } from '../../platform/PlatformConst';
+import { PlatformMgr } from '../../platform/PlatformMgr';
+import { FriendConst } from '../../social/FriendConst';
+import { GlobalConst } from '../global/GlobalConst';
+import { GlobalCtrl } from '../global/GlobalCtrl';
+import { AttrNameConst } from './AttrNameConst';
+import { type LookEntry, type RoleField, RoleInfo, type RoleValue } from './RoleInfo';
+import { roleProfile } from './RoleInfoHeadData';
+import { RoleModel } from './RoleModel';
+
+/** The message of the whole role calls these fields otherwise. */
+const MESSAGE_NAMES: Partial<Record<string, keyof NonNullable<NetDataOf<12011>>>> = {
+  attr_role_province: 'province', attr_role_city: 'city', attr_assets_secret: 'secret', attr_assets_devote_score: 'devote_score',
+  attr_assets_zl_score: 'zl_score', attr_assets_ancient_iron: 'ancient_iron',
+} satisfies Partial<Record<RoleField, string>>;
+
+/** Keeps the player's own role as the server tells it, and fetches other players' profiles. */
+export class RoleCtrl extends CtrlBase {
+  private static gRoleCtrl: RoleCtrl | undefined;
+
+  static getInstance(): RoleCtrl {
+    return (this.gRoleCtrl ??= new RoleCtrl());
+  }
+
+  protected override m_curModel = new RoleModel();
+  roleData: RoleInfo | undefined;
+
+  override getCurlModel(): RoleModel {
+    return this.m_curModel;
+  }
+
+  /** Nothing until the player has entered the game. */
+  getRoleInfo(): RoleInfo | undefined {
+    return this.roleData;
+  }
+
+  override registerNetListener(): void {
+    const net = NetMgr.getInstance();
+    for (const id of [NProtoNum.R12001, NProtoNum.R12002, NProtoNum.R12003] as const) net.addNetEventListener(id, this.scmdAttrsHandler, this);
+    net.addNetEventListener(NProtoNum.R12011, this.scmd12011Handler, this);
+    net.addNetEventListener(NProtoNum.R12064, this.scmd12064Handler, this);
+    net.addNetEventListener(NProtoNum.R12067, this.scmd12067Handler, this);
+    net.addNetEventListener(NProtoNum.R12072, this.scmd12072Handler, this);
+    net.addNetEventListener(NProtoNum.R12096, this.scmd12096Handler, this);
+  }
+
+  override reqDataBeforeEnter(): void {
+    this.send12066();
+  }
+
+  override clearCtrlState(): void {
+    this.roleData = undefined;
+  }
+
+  // ---- The player's role
+
+  private scmd12011Handler({ netData }: NetEvent<12011>): void {
+    if (!netData) return;
+    const role = (this.roleData ??= new RoleInfo());
+    const message: Record<string, unknown> = { ...netData };
+    Object.assign(role, Object.fromEntries(Object.keys(role).map((field) => [field, message[MESSAGE_NAMES[field] ?? field]])));
+    this.m_curModel.sendEvent(GlobalConst.update_role_data);
+    GlobalCtrl.getInstance().initSpeedStatus(role.vip_lev);
+  }
+
+  private scmdAttrsHandler({ netData }: NetEvent<12001 | 12002 | 12003>): void {
+    for (const { key, val } of netData?.attrs ?? []) {
+      const field = AttrNameConst.roleConst[key];
+      if (!this.roleData || !field) continue;
+      this.SetRoleAttribute(field, val);
+      if (key === AttrNameConst.Player_Level) this.reportLevel(Number(val));
+      else if (key === AttrNameConst.Player_VipLv) GlobalCtrl.getInstance().initSpeedStatus(Number(val));
+    }
+  }
+
+  /** Tells the listeners, unless the value is the one that the role already has. */
+  SetRoleAttribute(field: RoleField, value: RoleValue): void {
+    const role = this.roleData as Record<RoleField, unknown> | undefined;
+    if (!role) return;
+    const before = role[field];
+    const isSame = value instanceof int64 ? before instanceof int64 && before.isEqual(value) : before === value;
+    if (isSame) return;
+    role[field] = value;
+    this.m_curModel.sendEvent(GlobalConst.update_role_attribute, field, value, before);
+  }
+
+  private reportLevel(level: number): void {
+    const { name, vip_lev } = this.roleData!;
+    PlatformMgr.getInstance().submitRoleInfo(ESubmitType.upgrade, {
+      ...LoginCtrl.getInstance().getSubmitRoleInfo(), roleName: name, roleVip: String(vip_lev), roleLv: String(level),
+    });
+  }
+
+  getLookInfoByType(key: number): LookEntry | undefined {
+    return this.roleData && this.m_curModel.getLookInfoByType(this.roleData.looks, key);
+  }
+
+  /** The server's changes to looks that the role has. */
+  updateLookInfo({ list }: { list: readonly LookEntry[] }): void {
+    for (const look of this.roleData?.looks ?? []) {
+      const changed = list.findLast(({ key }) => key === look.key);
+      if (!changed) continue;
+      look.val = changed.val;
+      look.str = changed.str;
+      this.m_curModel.sendEvent(GlobalConst.UPDATE_ROLE_LOOK, look.key);
+    }
+  }
+
+  // ---- Other players
+
+  /** Asks for another player's profile; it opens when it arrives. */
+  Send12064(roleId: int64): void {
+    if (this.roleData?.rid?.isEqual(roleId)) return;
+    NetMgr.getInstance().sendMsg(NProtoNum.S12064, { role_id: roleId });
+  }
+
+  private scmd12064Handler({ netData }: NetEvent<12064>): void {
+    if (!netData) return;
+    ViewMgr.getInstance().showView(ViewConst.roleInfoUi);
+    this.m_curModel.sendEvent(FriendConst.SET_ROLE_INFO_HEAD_DATA, roleProfile(netData, this.roleData?.rid));
+  }
+
+  // ---- World and name
+
+  send12066(): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S12066, {});
+  }
+
+  private scmd12067Handler({ netData }: NetEvent<12067>): void {
+    if (!netData) return;
+    const world = GlobalCtrl.getInstance();
+    world.worldLev = netData.world_lv;
+    world.crossWarlords = netData.kfwarlords_status;
+    world.crossRanks = netData.kfrank_status;
+  }
+
+  send12072(name: string): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S12072, { name });
+  }
+
+  private scmd12072Handler({ netData }: NetEvent<12072>): void {
+    if (netData) GlobalCtrl.getInstance().showErrorMsg(netData.msg);
+  }
+
+  private scmd12096Handler({ netData }: NetEvent<12096>): void {
+    if (netData) GlobalCtrl.getInstance().showErrorMsg(netData.msg);
+  }
+}

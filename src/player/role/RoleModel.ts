@@ -1,0 +1,24 @@
+import { ModelBase } from '../../core/ModelBase';
+import { ResMgr } from '../../core/resources/ResMgr';
+import type { UnitHeroRow, UnitRow, UnitTable } from '../playerTables';
+import type { LookEntry } from './RoleInfo';
+
+/** Tells of changes of the player's role (events of `GlobalConst`), and knows the enemy teams. */
+export class RoleModel extends ModelBase {
+  private get units(): UnitTable | undefined {
+    return ResMgr.getInstance().getDefaultRes<UnitTable>('unit_data_json');
+  }
+
+  getUnitConfig(unitId: number): UnitRow | undefined {
+    return Object.values(this.units?.unit ?? {}).find(({ id }) => Number(id) === unitId);
+  }
+
+  /** Who stands in the team, in the table's order. */
+  getUnitHeroConfig(unitId: number): UnitHeroRow[] {
+    return Object.values(this.units?.hero ?? {}).filter(({ id }) => Number(id) === unitId);
+  }
+
+  getLookInfoByType(looks: readonly LookEntry[], key: number): LookEntry | undefined {
+    return looks.find((look) => look.key === key);
+  }
+}

@@ -1,0 +1,12 @@
+/** What somebody is to the player. */
+export enum friendRelationType {
+  friend = 0,
+  black = 1,
+  stranger = 2,
+}
+
+export const FriendConst = {
+  friendRelationType,
+  /** Another player's profile has arrived: one `RoleInfoHeadData`. Raised by the role's model. */
+  SET_ROLE_INFO_HEAD_DATA: 'SET_ROLE_INFO_HEAD_DATA',
+} as const;
