@@ -17,10 +17,10 @@ import { roleProfile } from './RoleInfoHeadData';
 import { RoleModel } from './RoleModel';
 
 /** The message of the whole role calls these fields otherwise. */
-const MESSAGE_NAMES: Partial<Record<string, keyof NonNullable<NetDataOf<12011>>>> = {
+const MESSAGE_NAMES: Readonly<Record<string, string>> = {
   attr_role_province: 'province', attr_role_city: 'city', attr_assets_secret: 'secret', attr_assets_devote_score: 'devote_score',
   attr_assets_zl_score: 'zl_score', attr_assets_ancient_iron: 'ancient_iron',
-} satisfies Partial<Record<RoleField, string>>;
+} satisfies Partial<Record<RoleField, keyof NonNullable<NetDataOf<12011>>>>;
 
 /** Keeps the player's own role as the server tells it, and fetches other players' profiles. */
 export class RoleCtrl extends CtrlBase {
