@@ -1,12 +1,18 @@
+import { newRole, type RoleStart, type RoleState } from './RoleState';
+import { Storages } from './Storages';
+
 /** One player's role and everything that belongs to it. Features add their own part. */
-export interface Player {
-  id: number;
-  account: string;
-  name: string;
-  sex: number;
-  level: number;
-  vipLevel: number;
-  createdAt: number;
+export class Player {
+  readonly id: number;
+  readonly account: string;
+  readonly role: RoleState;
+  readonly storages = new Storages();
+
+  constructor(start: RoleStart, readonly createdAt: number) {
+    this.id = start.id;
+    this.account = start.account;
+    this.role = newRole(start);
+  }
 }
 
 const now = () => Math.floor(Date.now() / 1000);
@@ -27,9 +33,17 @@ export class World {
     return this.players.get(account);
   }
 
-  create(account: string, name: string, sex: number): Player {
-    const player: Player = { id: FIRST_ROLE_ID + this.players.size, account, name, sex, level: 1, vipLevel: 0, createdAt: now() };
-    this.players.set(account, player);
+  findById(id: number): Player | undefined {
+    return [...this.players.values()].find((player) => player.id === id);
+  }
+
+  hasName(name: string): boolean {
+    return [...this.players.values()].some(({ role }) => role.name === name);
+  }
+
+  create(start: Omit<RoleStart, 'id'>): Player {
+    const player = new Player({ ...start, id: FIRST_ROLE_ID + this.players.size }, now());
+    this.players.set(start.account, player);
     return player;
   }
 }

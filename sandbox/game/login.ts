@@ -1,4 +1,5 @@
-import { int64 } from '../../src/net/int64';
+import { pushStorages } from './bag';
+import { pushRole } from './role';
 import type { Replies, Session } from './Session';
 
 const OK = 1;
@@ -16,16 +17,23 @@ export const login: Replies = {
     session.player = player;
     session.send(10000, {
       code: OK, msg: '', version: '',
-      roles: player ? [{ rid: int64.from(player.id), name: player.name, career: 0, sex: player.sex, lev: player.level, reg_time: player.createdAt }] : [],
+      roles: player ? [{ rid: player.role.rid, name: player.role.name, career: 0, sex: player.role.sex, lev: player.role.lev, reg_time: player.createdAt }] : [],
     });
   },
   10004(session, { name, sex, reg_pf, zone_id }) {
-    const player = session.world.create(accounts.get(session) ?? '', name, sex);
+    const player = session.world.create({ account: accounts.get(session) ?? '', name, sex, zoneId: zone_id });
     session.player = player;
-    session.send(10004, {
-      code: OK, id: int64.from(player.id), msg: '', name, pf: reg_pf, zone_id, sex, lev: player.level, vip_lev: player.vipLevel, gold: 0, time: player.createdAt,
-    });
+    const { rid, lev, vip_lev, gold } = player.role;
+    session.send(10004, { code: OK, id: rid, msg: '', name, pf: reg_pf, zone_id, sex, lev, vip_lev, gold, time: player.createdAt });
   },
-  10006: (session) => enter(session, 10006),
-  10007: (session) => enter(session, 10007),
+  10006(session) {
+    pushRole(session);
+    enter(session, 10006);
+  },
+  10007(session) {
+    enter(session, 10007);
+    if (!session.player) return;
+    pushRole(session);
+    pushStorages(session);
+  },
 };

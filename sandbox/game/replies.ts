@@ -1,6 +1,8 @@
+import { bag } from './bag';
 import { connection } from './connection';
 import { login } from './login';
+import { role } from './role';
 import type { Replies } from './Session';
 
 /** Who answers what: each feature brings one file. */
-export const replies: Replies = { ...connection, ...login };
+export const replies: Replies = { ...connection, ...login, ...role, ...bag };

@@ -1,0 +1,45 @@
+import { int64 } from '../../src/net/int64';
+import type { Payload, RecvSchemas } from '../../src/net/schema';
+import { HEAD_BORDER_IDS } from '../world/looks';
+import { expTable } from '../world/roleLevels';
+import { SERVER_LIST } from '../world/servers';
+
+/** A player's role exactly as the client is told it. */
+export type RoleState = Payload<RecvSchemas[12011]>;
+
+export interface RoleStart {
+  id: number;
+  account: string;
+  name: string;
+  sex: number;
+  zoneId: number;
+}
+
+/** Far enough that most features are open, with some still ahead. */
+const START_LEVEL = 68;
+const START_FIGHT_POWER = 1_286_400;
+/** Zhao Yun's head; he leads the line-up, too. */
+const HERO = 205010;
+
+const LEVELS = expTable()['1'];
+/** Experience from this level to the next. */
+export const expFor = (level: number): number => LEVELS[level]?.exp ?? 0;
+
+export const newRole = ({ id, account, name, sex, zoneId }: RoleStart): RoleState => ({
+  rid: int64.from(id), name, account, sex,
+  zone_aid: 1, zone_id: zoneId, reg_pf: 'release',
+  zone_name: SERVER_LIST.message.server_list.find((server) => server.zone_id === zoneId)?.zone_name ?? '',
+  career: 0, realm: 0, map_id: new int64(), map_base_id: 0, xpos: 0, ypos: 0,
+  lev: START_LEVEL, exp: int64.from(Math.floor(expFor(START_LEVEL) * 0.4)), exp_max: int64.from(expFor(START_LEVEL)), fc: START_FIGHT_POWER,
+  vip_lev: 6, vip_exp: 2380,
+  gold: 18_650, gold_bind: 0, coin: 3_862_400, coin_bind: 0, charge: 1280, money: 128, every_day_charge: 0,
+  energy: 320, hero_soul: 46_800, prestige: 5260, exploit: 3180, explore: 940, contribution: 12_450, hero_exp: 2_415_000, travel: 860,
+  artifact_soul: 15_200, strategy: 8600, jade: 240, secret: 0, devote_score: 0, zl_score: 1500, ware_soul: 3200, ancient_iron: 120, knife_stone: 460,
+  call_score: 350, call_score_max: 1000,
+  guild_name: '', guild_id: new int64(), guild_job: 0, guild_iden_name: '',
+  looks: [
+    { key: 1, val: HERO, str: '' }, { key: 2, val: HEAD_BORDER_IDS[4], str: '' }, { key: 3, val: HERO * 100 + 1, str: '' },
+    { key: 4, val: 3000007, str: '' }, { key: 5, val: 5, str: '' },
+  ],
+  rename_cnt: 0, province: '四川', city: '成都',
+});

@@ -1,0 +1,62 @@
+import type { Payload } from '../../src/net/schema';
+import { IEquipAttrType, storageTypeGroup } from '../../src/player/bag/BackpackConst';
+import type { itemSchema } from '../../src/player/sharedSchemas';
+import { ITEMS } from '../world/items';
+import { STARTING_GOD_ANIMALS, STARTING_GOODS } from './startingGoods';
+
+export type Item = Payload<typeof itemSchema>;
+
+const FIRST_ITEM = 10_001;
+/** A god animal starts at level 1 without a star. */
+const NEW_GOD_ANIMAL = [[IEquipAttrType.ex_god_animal_streng, 1], [IEquipAttrType.ex_god_animal_star, 0]];
+
+/** A player's goods: equal ones lie on one stack, god animals each by itself. */
+export class Storages {
+  private nextId = FIRST_ITEM;
+  private readonly lists = new Map<number, Item[]>([[storageTypeGroup.backpack, []], [storageTypeGroup.godAnimal, []]]);
+
+  constructor() {
+    for (const [baseId, quantity] of STARTING_GOODS) this.add(baseId, quantity);
+    for (const baseId of STARTING_GOD_ANIMALS) this.addGodAnimal(baseId);
+  }
+
+  list(type: number): Item[] {
+    return this.lists.get(type) ?? [];
+  }
+
+  get bag(): Item[] {
+    return this.list(storageTypeGroup.backpack);
+  }
+
+  find(id: number): Item | undefined {
+    return this.bag.find((item) => item.id === id);
+  }
+
+  count(baseId: number): number {
+    return this.bag.reduce((sum, item) => sum + (item.base_id === baseId ? item.quantity : 0), 0);
+  }
+
+  private create(type: number, baseId: number, quantity: number, exattr: Item['exattr'] = []): Item {
+    const list = this.list(type);
+    const item = { id: this.nextId++, old_id: 0, pos: list.length + 1, base_id: baseId, bind: 1, quantity, lev: 1, color: ITEMS[baseId].color, exattr };
+    list.push(item);
+    return item;
+  }
+
+  add(baseId: number, quantity: number): Item {
+    const stack = this.bag.find((item) => item.base_id === baseId && !item.exattr.length);
+    if (!stack) return this.create(storageTypeGroup.backpack, baseId, quantity);
+    stack.quantity += quantity;
+    return stack;
+  }
+
+  addGodAnimal(baseId: number): Item {
+    return this.create(storageTypeGroup.godAnimal, baseId, 1, NEW_GOD_ANIMAL.map(([type, value]) => ({ type, target: 0, value, desc: '' })));
+  }
+
+  /** What is used up has quantity 0 and lies in the bag no more. */
+  take(item: Item, quantity: number): void {
+    item.quantity -= quantity;
+    if (!item.quantity) this.bag.splice(this.bag.indexOf(item), 1);
+  }
+}

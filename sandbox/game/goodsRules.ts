@@ -1,0 +1,44 @@
+import { COMPOSITIONS, ITEMS } from '../world/items';
+import { GROUP } from '../world/items/goods';
+import { HEROES } from '../world/heroes';
+
+export interface Reward {
+  base_id: number;
+  num: number;
+}
+
+/** Gifts of this type give one of the things inside, the others give all. */
+const RANDOM_GIFT = 2;
+
+export const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
+
+export const fragmentNeeds = (fragmentId: number): number => COMPOSITIONS['2'][fragmentId]?.num ?? 0;
+
+/** The hero that fragments become; those of a kingdom or of all become any hero of their stars. */
+export function heroOf(fragmentId: number): number {
+  const { hero_id } = COMPOSITIONS['2'][fragmentId];
+  const { star, realm } = ITEMS[fragmentId];
+  return hero_id || pick(HEROES.filter((hero) => hero.star === star && (!realm || hero.realm === realm))).id;
+}
+
+/** What using so many pieces gives; nothing for goods that can't be used. */
+export function usedFor(baseId: number, quantity: number): Reward[] | undefined {
+  const { effect, group, type, use_type } = ITEMS[baseId];
+  if (use_type !== 1) return undefined;
+  const contents = Object.entries(effect || {}).map(([id, num]) => ({ base_id: Number(id), num: Number(num) }));
+  if (group !== GROUP.gift || type !== RANDOM_GIFT) return contents.map(({ base_id, num }) => ({ base_id, num: num * quantity }));
+  return merged(Array.from({ length: quantity }, () => pick(contents)));
+}
+
+/** One entry for each base id. */
+export function merged(rewards: readonly Reward[]): Reward[] {
+  const sums = new Map<number, number>();
+  for (const { base_id, num } of rewards) sums.set(base_id, (sums.get(base_id) ?? 0) + num);
+  return [...sums].map(([base_id, num]) => ({ base_id, num }));
+}
+
+/** What one piece sells for; nothing for goods that can't be sold. */
+export function priceOf(baseId: number): number | undefined {
+  const { can_sell, sell_prize } = ITEMS[baseId];
+  return can_sell ? (Object.values(sell_prize || {})[0]?.num ?? 0) : undefined;
+}
