@@ -9,6 +9,7 @@ import { ReconnectUi } from '../platform/ReconnectUi';
 import { SelectServerUi } from '../platform/SelectServerUi';
 import { ServerListUi } from '../platform/ServerListUi';
 import { ComNormalAlertUi } from '../player/alert/ComNormalAlertUi';
+import { ChangePowerUi } from '../player/power/ChangePowerUi';
 
 /** Every view that is built, by its id. */
 export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClass>([
@@ -23,6 +24,7 @@ export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClas
   [ViewConst.reconnectUi, ReconnectUi],
   // Player, items and shared widgets
   [ViewConst.aletNormalUi, ComNormalAlertUi],
+  [ViewConst.changePowerUi, ChangePowerUi],
 ]);
 
 /** Run once a view has been opened, by its id: fill it with what its controller knows, or ask for it. */

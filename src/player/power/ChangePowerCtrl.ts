@@ -1,0 +1,44 @@
+import { CtrlBase } from '../../core/CtrlBase';
+import { ModelBase } from '../../core/ModelBase';
+import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { GlobalConst } from '../global/GlobalConst';
+import { AttrNameConst } from '../role/AttrNameConst';
+import { RoleCtrl } from '../role/RoleCtrl';
+import type { RoleAttributeChange } from '../role/RoleInfo';
+import { ChangePowerConst, type ChangePowerData } from './ChangePowerConst';
+
+/** Shows every change of the player's combat power. */
+export class ChangePowerCtrl extends CtrlBase {
+  private static gChangePowerCtrl: ChangePowerCtrl | undefined;
+
+  static getInstance(): ChangePowerCtrl {
+    return (this.gChangePowerCtrl ??= new ChangePowerCtrl());
+  }
+
+  protected override m_curModel = new ModelBase();
+
+  override registerNetListener(): void {
+    RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.updateRoleAttr, this);
+  }
+
+  private updateRoleAttr(event: NotifyViewEvent): void {
+    const [field, value, before] = event.getDataArray<RoleAttributeChange>();
+    if (field === AttrNameConst.roleConst[AttrNameConst.Player_Fc]) this.setPowerUi(Number(value), Number(before ?? 0));
+  }
+
+  setPowerUi(power: number, before: number): void {
+    if (before) this.updatePower({ cur_power: power, last_power: before });
+  }
+
+  updatePower(change: ChangePowerData): void {
+    this.closeView();
+    ViewMgr.getInstance().showView(ViewConst.changePowerUi);
+    this.sendEvent(ChangePowerConst.SHOW_CHANGE_POWER_VIEW, change);
+  }
+
+  closeView(): void {
+    ViewMgr.getInstance().closeView(ViewConst.changePowerUi);
+  }
+}
