@@ -1,0 +1,63 @@
+import { beforeEach, vi } from 'vitest';
+import { CtrlBase } from '../src/core/CtrlBase';
+import { ViewMgr } from '../src/core/views/ViewMgr';
+import { loader } from '../src/engine/resources/Loader';
+import { NetEvent } from '../src/net/NetEvent';
+import { NetMgr } from '../src/net/NetMgr';
+import type { Payload, RecvSchemas } from '../src/net/schema';
+import type { ItemDataConfig } from '../src/player/playerTables';
+
+/** What the client said and showed since the test began. */
+export interface GameLog {
+  sent: [id: number, data: unknown][];
+  tips: unknown[];
+  opened: string[];
+  closed: string[];
+}
+
+/** Controllers without a connection or a screen: they read these tables, and what they send and show is written down. */
+export function useGame(tables: Record<string, unknown>, ...controllers: CtrlBase[]): GameLog {
+  const log: GameLog = { sent: [], tips: [], opened: [], closed: [] };
+  beforeEach(() => {
+    for (const list of Object.values(log)) list.length = 0;
+    vi.spyOn(loader, 'getRes').mockImplementation((key) => tables[key.replace(/_json$/, '')]);
+    vi.spyOn(NetMgr.getInstance(), 'sendMsg').mockImplementation((id, data) => void log.sent.push([id, data]));
+    const views = ViewMgr.getInstance();
+    vi.spyOn(views, 'showTips').mockImplementation((tip) => void log.tips.push(tip));
+    vi.spyOn(views, 'showView').mockImplementation((id) => void log.opened.push(id));
+    vi.spyOn(views, 'closeView').mockImplementation((id) => void log.closed.push(id));
+    for (const ctrl of controllers) ctrl.registerNetListener();
+    return () => {
+      for (const ctrl of controllers) ctrl.clearCtrlState();
+      vi.restoreAllMocks();
+    };
+  });
+  return log;
+}
+
+/** The server says something. */
+export const receive = <Id extends keyof RecvSchemas>(id: Id, data?: Payload<RecvSchemas[Id]>): void =>
+  void NetMgr.getInstance().dispatchEvent(new NetEvent(id, data));
+
+/** Every event of these types that the controller sends, with its values; keeps listening. */
+export function heard(ctrl: CtrlBase, ...types: string[]): unknown[][] {
+  const events: unknown[][] = [];
+  for (const type of types) ctrl.addEventListener(type, (event) => events.push([type, ...((event as { getDataArray?(): unknown[] }).getDataArray?.() ?? [])]));
+  return events;
+}
+
+const PLAIN_ROW: ItemDataConfig = {
+  name: '', icon: 0, group: 1, type: 1, color: 0, overlap: 1, use_type: 0, drop: 0, smelt: 0, lev: 1, realm: 0, career: 0, career_subtype: 0, sex: 0,
+  star: '', condition: '', effect: '', attr: '', extra: '', rand_attr: '', can_sell: 0, sell_prize: '', desc: '', desc_output: '', openview: 0,
+  isuseall: 0, isredpoint: 0, sort: '', link: '', treasure_effect: 0, select_items: '',
+};
+
+/** A catalogue of goods that say only what the test is about. */
+export const catalogue = (rows: Record<number, Partial<ItemDataConfig>>) =>
+  ({ get_data: Object.fromEntries(Object.entries(rows).map(([id, row]) => [id, { ...PLAIN_ROW, name: `goods ${id}`, ...row }])) });
+
+type Item = Payload<RecvSchemas[17001]>['items'][number];
+
+/** Goods as the server describes them. */
+export const goods = (id: number, base_id: number, quantity = 1, columns: Partial<Item> = {}): Item =>
+  ({ id, old_id: 0, pos: 1, base_id, bind: 1, quantity, lev: 1, color: 0, exattr: [], ...columns });
