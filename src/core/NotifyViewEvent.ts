@@ -9,7 +9,7 @@ export class NotifyViewEvent extends BaseEvent {
   }
 
   setData(...items: unknown[]): void {
-    (this.m_dataArray ??= []).push(...items);
+    if (items.length) (this.m_dataArray ??= []).push(...items);
   }
 
   /** Absent when the event carries no values. Say which values are expected: `getDataArray<[number, string]>()`. */

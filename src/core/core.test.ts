@@ -1,0 +1,128 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { collectErrors } from '../../test/errors';
+import { ticker } from '../engine/time/Ticker';
+import { CtrlBase } from './CtrlBase';
+import { fitScreen } from './fitScreen';
+import { EGameFixType } from './GameConfig';
+import { ModelBase } from './ModelBase';
+import type { NotifyViewEvent } from './NotifyViewEvent';
+import { RedCtrl } from './RedCtrl';
+import { Schedule } from './Schedule';
+
+const errors = collectErrors();
+
+describe('fitScreen', () => {
+  const { fixHeight, fixAll } = EGameFixType;
+  it.each([
+    ['a tall phone', fixHeight, [1080, 2340], { stageOrigX: 0, uiScale: 1.5, winWidth: 720, winHeight: 1560, reverseUiScale: 1.21875, openSceneScale: 1.828125 }],
+    ['a tablet', fixHeight, [1536, 2048], { stageOrigX: 192, fixStageWidth: 1152, uiScale: 1.6, winWidth: 720, winHeight: 1280, reverseUiScale: 1 }],
+    ['a wide window', fixHeight, [2048, 1536], { stageOrigX: 592, fixStageWidth: 864, uiScale: 1.2 }],
+    ['the design itself', fixHeight, [720, 1280], { stageOrigX: 0, uiScale: 1, winHeight: 1280 }],
+    ['a tall phone with bars', fixAll, [1080, 2340], { stageOrigY: 210, fixStageHeight: 1920, winWidth: 720, winHeight: 1280 }],
+  ])('on %s', (_, mode, [width, height], expected) => {
+    const fit = fitScreen(mode, width, height, { stageOrigX: 0, stageOrigY: 0 });
+    for (const [key, value] of Object.entries(expected)) expect(fit[key as keyof typeof fit], key).toBeCloseTo(value, 6);
+  });
+});
+
+describe('Schedule', () => {
+  let now = 0;
+  beforeEach(() => {
+    now = 0;
+    vi.spyOn(performance, 'now').mockImplementation(() => now);
+    return () => vi.restoreAllMocks();
+  });
+  const pass = (...frames: number[]) => {
+    for (const elapsed of frames) {
+      now += elapsed;
+      ticker.tick(elapsed);
+    }
+  };
+  const schedule = Schedule.getInstance();
+
+  it('keeps repeating calls on their beat and catches up once a frame', () => {
+    const fired: number[] = [];
+    schedule.timesCall(1000, 4, () => fired.push(now));
+    pass(600, 600, 2500, 16, 16, 300);
+    expect(fired).toEqual([1200, 3700, 3716, 4032]);
+    expect(schedule.size).toBe(0);
+  });
+
+  it('runs frame calls first, oldest first, then what is due, newest first; errors stop nobody', () => {
+    const ran: string[] = [];
+    const frame = (name: string) => () => ran.push(name);
+    const [p, q] = [frame('P'), frame('Q')];
+    schedule.addFrameCall(p);
+    schedule.addFrameCall(q);
+    const old = schedule.onceCall(10, frame('old'));
+    schedule.onceCall(10, () => {
+      ran.push('new');
+      schedule.removeTimesCall(old);
+      schedule.addFrameCall(frame('late'));
+      throw new Error('broken');
+    });
+    pass(16);
+    expect(ran).toEqual(['P', 'Q', 'new']);
+    expect(errors).toEqual(['a timed call: broken']);
+    pass(16);
+    expect(ran.slice(3)).toEqual(['P', 'Q', 'late']);
+    schedule.removeFrameCall(p);
+    schedule.removeFrameCall(q);
+  });
+
+  it('does not count the time that the app was paused', () => {
+    let fired = false;
+    schedule.onceCall(100, () => (fired = true));
+    now += 5000;
+    schedule.exeResume();
+    pass(50);
+    expect(fired).toBe(false);
+    pass(50);
+    expect(fired).toBe(true);
+  });
+});
+
+describe('events of controllers and models', () => {
+  class Ctrl extends CtrlBase {
+    protected override m_curModel = new ModelBase();
+  }
+  const ctrl = new Ctrl();
+  const model = ctrl.getCurlModel();
+
+  it.each<[string, (type: string) => void, unknown[] | undefined]>([
+    ['a controller sends values as they are', (type) => ctrl.sendEvent(type, 1, null), [1, null]],
+    ['a controller sends a list whole', (type) => ctrl.sendEvent(type, [1, 2]), [[1, 2]]],
+    ['a controller sends nothing', (type) => ctrl.sendEvent(type), undefined],
+    ['a model leaves absent values out', (type) => model.sendEvent(type, 0, null, false, undefined, ''), [0, false, '']],
+    ['a model spreads lists one level', (type) => model.sendEvent(type, [1, [2, 3], null], 4), [1, [2, 3], null, 4]],
+  ])('%s', (_, send, expected) => {
+    let got: unknown[] | undefined = ['nothing came'];
+    const listen = (event: NotifyViewEvent) => (got = event.getDataArray());
+    model.addEventListener('T', listen);
+    send('T');
+    model.removeEventListener('T', listen);
+    expect(got).toEqual(expected);
+  });
+});
+
+describe('red dots', () => {
+  const red = RedCtrl.getInstance();
+  beforeEach(() => red.clearCtrlState());
+
+  it('show above what shows below', () => {
+    red.setRedDotState('page', 'root');
+    red.setRedDotState('item', 'page', true);
+    expect(['root', 'page', 'item', 'other'].map((name) => red.getRedDotIsShow(name))).toEqual([true, true, true, false]);
+    red.setRedDotState('item', 'page', false);
+    expect(red.getRedDotIsShow('root')).toBe(false);
+  });
+
+  it('forget everything below what is destroyed, and can be linked anew', () => {
+    red.setRedDotState('page', 'root', true);
+    red.setRedDotState('item', 'page', true);
+    red.destroyRedDot('page', 'root');
+    expect([red.getRedDotIsShow('root'), red.getRedDotIsShow('item')]).toEqual([false, false]);
+    red.setRedDotState('page', 'root', true);
+    expect(red.getRedDotIsShow('root')).toBe(true);
+  });
+});

@@ -1,0 +1,153 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { loader } from '../../engine/resources/Loader';
+import { ticker } from '../../engine/time/Ticker';
+import { Http } from '../../net/Http';
+import { EResHttpItemType as Item, EResHttpType as Channel } from './NResMgrConst';
+import { ResMgr } from './ResMgr';
+import { VersionController } from './VersionController';
+
+/** A loader whose downloads end when the test says so. */
+const arrivals = new Map<string, (asset: unknown) => void>();
+const released: string[] = [];
+let order: string[] = [];
+const arrive = (name: string, asset: unknown = name) => {
+  const answer = arrivals.get(name)!;
+  arrivals.delete(name);
+  answer(asset);
+};
+
+beforeEach(() => {
+  arrivals.clear();
+  released.length = 0;
+  order = [];
+  const ask = (name: string, answer: (asset: unknown, name: string) => void) => {
+    order.push(name);
+    const before = arrivals.get(name);
+    arrivals.set(name, (asset) => {
+      before?.(asset);
+      answer(asset, name);
+    });
+  };
+  vi.spyOn(loader, 'getResByUrl').mockImplementation((url, _type, answer) => ask(url, answer));
+  vi.spyOn(loader, 'getResAsync').mockImplementation((key, answer) => ask(key, answer));
+  vi.spyOn(loader, 'getRes').mockImplementation((name) => name);
+  vi.spyOn(loader, 'destroyRes').mockImplementation((name) => released.push(name) > 0);
+  return () => vi.restoreAllMocks();
+});
+
+const fresh = () => Reflect.construct(ResMgr, []) as ResMgr;
+
+describe('remote resources', () => {
+  it('count one hold a delivery and free what nobody holds', () => {
+    const res = fresh();
+    const got: unknown[] = [];
+    const [a, b] = [{}, {}];
+    res.loadRemoteIcon('x.png', (asset) => got.push(asset), a);
+    res.loadRemoteIcon('x.png', () => got.push('never'), a);
+    arrive('assets/icon/x.png');
+    res.loadRemoteIcon('x.png', (asset) => got.push(asset), b);
+    expect([got, res.holds.remote]).toEqual([['assets/icon/x.png', 'assets/icon/x.png'], { 'assets/icon/x.png': 3 }]);
+    res.removeIcon('x.png', a);
+    res.clearUnuseRemoteRes();
+    expect(released).toEqual([]);
+    for (const owner of [b, b, b]) res.removeIcon('x.png', owner);
+    res.clearUnuseRemoteRes();
+    expect([released, res.holds.remote]).toEqual([['assets/icon/x.png'], {}]);
+  });
+
+  it('take back requests that wait or download', () => {
+    const res = fresh();
+    const owner = {};
+    const heard = vi.fn();
+    // One for each channel, and a last one that has to wait.
+    const names = ['1.png', '2.png', '3.png', '4.png', '5.png'];
+    for (const name of names) res.loadRemoteIcon(name, heard, owner);
+    for (const name of names) res.removeIcon(name, owner);
+    const downloaded = names.slice(0, 4).map((name) => `assets/icon/${name}`);
+    for (const path of downloaded) arrive(path);
+    ticker.tick(16);
+    expect([heard.mock.calls.length, order]).toEqual([0, downloaded]);
+  });
+
+  it('wait by kind: first of all fight effects, then those of windows; idle channels help out', () => {
+    const res = fresh();
+    (res as unknown as { m_recycleTime: number }).m_recycleTime = Infinity;
+    const ask = (name: string, kind: Item) => res.loadRemoteMc(`${name}.json`, kind, () => {}, undefined, { name });
+    // All channels but the one for icons carry something, so that the rest queues.
+    for (const name of ['busy1', 'busy2', 'busy3']) ask(name, Item.mapEft);
+    ask('map', Item.mapEft);
+    ask('ui1', Item.uiEft);
+    ask('fight1', Item.roundFightEft);
+    ask('ui2', Item.uiEft);
+    ask('fight2', Item.roundFightEft);
+    const { infos } = (res as unknown as { queues: Record<Channel, { infos: { urlPath: string }[] }> }).queues[Channel.effect];
+    expect(infos.map(({ urlPath }) => urlPath)).toEqual(['fight1', 'fight2', 'ui1', 'ui2', 'map'].map((name) => `${name}.json`));
+    expect(order).toHaveLength(3);
+  });
+
+  it('answer a failed download with nothing and load it again when asked', () => {
+    const res = fresh();
+    const got: unknown[] = [];
+    const owner = {};
+    for (let i = 0; i < 2; i++) {
+      res.loadRemoteIcon('x.png', (asset) => got.push(asset), owner);
+      arrivals.get('assets/icon/x.png')!(undefined);
+    }
+    expect([got, res.holds.remote]).toEqual([[undefined, undefined], {}]);
+  });
+});
+
+describe('pictures of windows', () => {
+  const LIST = ['hero.json', 'hero/a.jpg'];
+
+  it('load once, are counted by window, and are taken back when it opens again', () => {
+    const res = fresh();
+    const done = vi.fn();
+    const list = [...LIST];
+    res.loadUiUrlRes('a', list, done);
+    res.loadUiUrlRes('b', list, done);
+    arrive('hero_json');
+    arrive('assets/ui/hero/a.jpg');
+    expect([done.mock.calls, list]).toEqual([[[true, 'a'], [true, 'b']], LIST]);
+    expect(res.holds.ui).toEqual({ 'hero.json': 2, 'hero/a.jpg': 2 });
+    res.destroyUiViewRes('a', 180_000);
+    res.loadUiUrlRes('a', LIST, done);
+    expect(res.holds.ui).toEqual({ 'hero.json': 2, 'hero/a.jpg': 2 });
+    res.destroyUiViewRes('a');
+    res.destroyUiViewRes('b');
+    expect([released.sort(), res.holds.ui]).toEqual([['assets/ui/hero/a.jpg', 'hero_json'], {}]);
+  });
+
+  it('are given back when one of them fails, or when the window is given up while they load', () => {
+    const res = fresh();
+    const done = vi.fn();
+    res.loadUiUrlRes('a', LIST, done);
+    arrive('hero_json');
+    arrivals.get('assets/ui/hero/a.jpg')!(undefined);
+    expect([done.mock.calls, res.holds.ui, released]).toEqual([[[false, 'a']], {}, ['hero_json']]);
+    res.loadUiUrlRes('b', LIST, done);
+    res.cancelUiLoad('b');
+    arrive('hero_json');
+    arrive('assets/ui/hero/a.jpg');
+    expect([done.mock.calls.length, res.holds.ui, released.length]).toEqual([1, {}, 4]);
+  });
+});
+
+describe('the version table', () => {
+  const table = { 'map/101.jmap': 'ab12', 'game/hero_data.json': 'cd34', 'default.res.json': 'ef56', 'ui/empty.png': '' };
+  const load = (answer: string | undefined) => {
+    vi.spyOn(Http.prototype, 'httpGet').mockImplementation((_url, _times, success) => success?.(answer));
+    const versions = new VersionController();
+    return { versions, loaded: versions.init().then(() => true, () => false) };
+  };
+
+  it('turns paths into stored names', async () => {
+    const { versions, loaded } = load(JSON.stringify(table));
+    expect(await loaded).toBe(true);
+    expect(['resource/assets/map/101.jmap?v=3', 'resource/config/game/hero_data.json', 'resource/default.res.json', 'resource/assets/ui/empty.png?v=1',
+      'resource/config/global/notice.json', 'https://a.b/c.png'].map((url) => versions.getVirtualUrl(url)))
+      .toEqual(['resource/assets/ab12.jmap', 'resource/config/cd34.json', 'resource/ef56.json', 'resource/assets/ui/empty.png', 'resource/config/global/notice.json', 'https://a.b/c.png']);
+  });
+
+  it.each([undefined, 'not a table', 'null'])('fails on %s', async (answer) => expect(await load(answer).loaded).toBe(false));
+});
