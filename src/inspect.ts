@@ -1,6 +1,7 @@
 import { ViewMgr } from './core/views/ViewMgr';
 import { pageRectOf } from './engine/app';
 import { Node, type Rect } from './engine/display/Node';
+import { setErrorReporter } from './engine/errors';
 import { loader } from './engine/resources/Loader';
 import { tweenCount } from './engine/time/Tween';
 import { ticker } from './engine/time/Ticker';
@@ -94,4 +95,5 @@ declare global {
   }
 }
 
+setErrorReporter((error, where) => console.error(`${where}:`, error));
 window.client = client;

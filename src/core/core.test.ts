@@ -87,7 +87,7 @@ describe('events of controllers and models', () => {
     protected override m_curModel = new ModelBase();
   }
   const ctrl = new Ctrl();
-  const model = ctrl.getCurlModel();
+  const model = ctrl.getCurlModel()!;
 
   it.each<[string, (type: string) => void, unknown[] | undefined]>([
     ['a controller sends values as they are', (type) => ctrl.sendEvent(type, 1, null), [1, null]],
