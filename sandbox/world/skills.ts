@@ -116,6 +116,12 @@ function hitsOf({ aim, effect }: SkillSheet): string {
   return [...hits, ...(effect ? [CONSEQUENCES[effect]] : [])].join(';');
 }
 
+/** Help has a motion of its own: in one that also strikes, the blows would come with it. */
+function motionOf({ kind, aim }: SkillSheet): string {
+  if (kind === 'normal') return 'attack1';
+  return OWN_SIDE.includes(aim) ? 'attack3' : 'attack2';
+}
+
 function row(skill: SkillSheet): SkillRow {
   const { id, name, kind, hero, aim, desc } = skill;
   const ranged = hero.reach === 'far';
@@ -127,7 +133,7 @@ function row(skill: SkillSheet): SkillRow {
     act_offset: ranged ? 0 : 110,
     atk_eft_group: String(strikeOf(skill)),
     hit_eft_group: hitsOf(skill),
-    skill_act: kind === 'normal' ? 'attack1' : 'attack2',
+    skill_act: motionOf(skill),
     voice_time: 0,
     frame_count: frames,
     frame_type: frames > 1 ? 2 : 1,
