@@ -1,0 +1,102 @@
+import { Collection } from '../../engine/ui/Collection';
+import type { Group } from '../../engine/ui/Group';
+import type { List } from '../../engine/ui/List';
+import { SoundMgr } from '../SoundMgr';
+import type { TabData } from './TabData';
+import { type ViewClass, ViewUiBase } from './ViewUiBase';
+
+/** A window with a row of tabs, each with a page that is made when it is first chosen and then only shown and hidden. */
+export abstract class TabbedWin extends ViewUiBase {
+  /** From the skin. */
+  declare readonly tabList: List;
+  protected m_listCollection: Collection<TabData> | undefined = new Collection<TabData>();
+  protected m_nameGroup: string[] | undefined;
+  protected m_pageClassGroup: ViewClass[] | undefined;
+  protected m_pageGroup: (ViewUiBase | undefined)[] = [];
+  protected cur_select_index = -1;
+
+  /** What the pages lie in. */
+  protected get pageHolder(): Group {
+    return this;
+  }
+
+  /** The tabs by name, with the class of each page; both optional lists go by the same places. */
+  addTabGroup(names: readonly string[] | undefined, pages: readonly ViewClass[] | undefined, btnTypes?: readonly number[], extraData?: readonly unknown[]): void {
+    if (!names || !pages) return;
+    this.m_nameGroup = [...names];
+    names.forEach((tabName, i) => this.m_listCollection?.addItem({
+      tabName, btnType: btnTypes ? btnTypes[i] : 0, extraData: extraData?.[i], isSelect: false, isVisible: true, isRedVisible: false,
+      clickCb: () => this.tabClick(i),
+    }));
+    this.m_pageClassGroup = [...pages];
+  }
+
+  setTagIsVisible(position: number, isVisible: boolean): void {
+    this.changeTab(position, { isVisible });
+  }
+
+  setTagRedIsVisible(position: number, isRedVisible: boolean): void {
+    this.changeTab(position, { isRedVisible });
+  }
+
+  private changeTab(position: number, change: Partial<TabData>): void {
+    const tab = this.m_listCollection?.getItemAt(position);
+    if (!tab) return;
+    Object.assign(tab, change);
+    this.m_listCollection!.refresh();
+  }
+
+  protected get selectedPage(): ViewUiBase | undefined {
+    return this.m_pageGroup[this.cur_select_index];
+  }
+
+  selectTab(position: number): void {
+    this.m_listCollection?.source.forEach((tab, i) => {
+      tab.isSelect = i === position;
+      if (tab.isSelect) this.cur_select_index = i;
+      this.setPageVisible(i, tab.isSelect);
+    });
+    this.m_listCollection?.refresh();
+  }
+
+  setPageVisible(position: number, visible: boolean): void {
+    let page = this.m_pageGroup[position];
+    if (!page) {
+      const type = visible ? this.m_pageClassGroup?.[position] : undefined;
+      if (!type) return;
+      page = new type();
+      page.setCtrl(this.m_curCtrl);
+      page.setModel(this.m_curModel);
+      this.m_pageGroup[position] = page;
+      this.pageHolder.addChild(page);
+    }
+    page.visible = visible;
+    if (visible) page.onShow();
+    else page.onHide();
+  }
+
+  protected tabClick(position: number): void {
+    this.selectTab(position);
+    if (!this.m_curCtrl) return;
+    this.m_curCtrl.pageSelect(position);
+    SoundMgr.getInstance().playSound('ui/viewclick');
+  }
+
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    for (const page of this.m_pageGroup) page?.resize(width, height);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.m_listCollection?.removeAll();
+    this.m_listCollection = undefined;
+    this.tabList.dataProvider = undefined;
+    this.m_pageClassGroup = undefined;
+    for (const page of [...this.m_pageGroup].reverse()) {
+      page?.onDestroy();
+      page?.destroy();
+    }
+    this.m_pageGroup = [];
+  }
+}
