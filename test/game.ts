@@ -2,9 +2,10 @@ import { beforeEach, vi } from 'vitest';
 import { CtrlBase } from '../src/core/CtrlBase';
 import { ViewMgr } from '../src/core/views/ViewMgr';
 import { loader } from '../src/engine/resources/Loader';
+import { int64 } from '../src/net/int64';
 import { NetEvent } from '../src/net/NetEvent';
 import { NetMgr } from '../src/net/NetMgr';
-import type { Payload, RecvSchemas } from '../src/net/schema';
+import type { Payload, RecvSchemas, Schema } from '../src/net/schema';
 import type { ItemDataConfig } from '../src/player/playerTables';
 
 /** What the client said and showed since the test began. */
@@ -38,6 +39,12 @@ export function useGame(tables: Record<string, unknown>, ...controllers: CtrlBas
 /** The server says something. */
 export const receive = <Id extends keyof RecvSchemas>(id: Id, data?: Payload<RecvSchemas[Id]>): void =>
   void NetMgr.getInstance().dispatchEvent(new NetEvent(id, data));
+
+/** A message in which only these fields say something. */
+export function messageWith<S extends Schema>(schema: S, values: Partial<Payload<S>>): Payload<S> {
+  const nothing = (type: unknown) => (type === 'string' ? '' : type === 'int64' ? new int64() : Array.isArray(type) ? [] : 0);
+  return { ...Object.fromEntries(Object.entries(schema).map(([name, type]) => [name, nothing(type)])), ...values } as Payload<S>;
+}
 
 /** Every event of these types that the controller sends, with its values; keeps listening. */
 export function heard(ctrl: CtrlBase, ...types: string[]): unknown[][] {

@@ -1,8 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { heard, receive, useGame } from '../../../test/game';
-import { newRole } from '../../../sandbox/game/RoleState';
+import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { int64 } from '../../net/int64';
-import type { Payload, RecvSchemas } from '../../net/schema';
 import { PlatformMgr } from '../../platform/PlatformMgr';
 import { FriendConst } from '../../social/FriendConst';
 import { GlobalConst } from '../global/GlobalConst';
@@ -10,11 +8,14 @@ import { GlobalCtrl } from '../global/GlobalCtrl';
 import { AttrNameConst } from './AttrNameConst';
 import { RoleCtrl } from './RoleCtrl';
 import type { RoleInfoHeadData } from './RoleInfoHeadData';
+import { roleMessages } from './roleMessages';
 
 const ctrl = RoleCtrl.getInstance();
 const log = useGame({}, ctrl);
-const ROLE = newRole({ id: 5, account: 'a', name: '子龙', sex: 1, zoneId: 2 });
-const enter = () => receive(12011, { ...ROLE, province: '四川', zl_score: 9 });
+const ROLE = messageWith(roleMessages.recv[12011], {
+  rid: int64.from(5), name: '子龙', gold: 18, vip_lev: 6, exp: int64.from(700), province: '四川', zl_score: 9, looks: [{ key: 1, val: 205010, str: '' }],
+});
+const enter = () => receive(12011, ROLE);
 const { Player_Gold, Player_Level, Player_active, Player_Exp, PLAYER_NAME } = AttrNameConst;
 
 describe('the role', () => {
@@ -62,11 +63,10 @@ describe('another player', () => {
     id, base_id: 105010, realm: 1, career, name: '', lev: 1, stage: 1, star: 5, fc: 1, attr_list: [{ key: 13, value: 2 }],
     eqm_list: [], weapon_list: [], jinnang_list: [], seal_list: [],
   });
-  const profile: Payload<RecvSchemas[12064]> = {
-    rid: int64.from(6), zone_id: 1, name: '云长', sex: 1, classes: 0, platform: 'p', lev: 70, fc: 9, guild_name: '', vip: 3, looks: [], ga_list: [],
-    hero_list: [hero(1, 2), hero(2, 1)], pos_list: [{ pos: 2, id: 1 }, { pos: 5, id: 2 }, { pos: 6, id: 99 }],
+  const profile = messageWith(roleMessages.recv[12064], {
+    rid: int64.from(6), vip: 3, hero_list: [hero(1, 2), hero(2, 1)], pos_list: [{ pos: 2, id: 1 }, { pos: 5, id: 2 }, { pos: 6, id: 99 }],
     guild_skill_list: [{ career: 2, lev: 14 }, { career: 9, lev: 1 }],
-  };
+  });
   beforeEach(enter);
 
   it('is asked for by id, but never the player himself', () => {

@@ -1,0 +1,50 @@
+import './navigator';
+import { RedCtrl } from '../src/core/RedCtrl';
+import { loader } from '../src/engine/resources/Loader';
+import { NetEvent } from '../src/net/NetEvent';
+import { BackpackConst } from '../src/player/bag/BackpackConst';
+import { BackpackCtrl } from '../src/player/bag/BackpackCtrl';
+import { COMPOSITIONS, ITEMS } from '../sandbox/world/items';
+import { ratio } from './ratio';
+
+const bag = BackpackCtrl.getInstance();
+const KINDS = Object.keys(ITEMS).map(Number);
+const storagetype = 2;
+/** How many goods the bag holds now. */
+let filled = 0;
+
+const goods = (id: number, base_id: number, quantity: number) =>
+  ({ id, old_id: 0, pos: id, base_id, bind: 1, quantity, lev: 1, color: 1, exattr: [] });
+
+/** Fragments become a hero and get a red dot. */
+const ENOUGH = 50;
+
+/** One good after another grows and shrinks, goes and comes back. */
+function changes(size: number): () => void {
+  const items = Array.from({ length: size }, (_, i) => goods(i, KINDS[i % KINDS.length], 1));
+  const full = new NetEvent(17000, { storagetype, items });
+  const turns = items.map((few) => ({
+    more: new NetEvent(17001, { storagetype, items: [{ ...few, quantity: ENOUGH }] }),
+    fewer: new NetEvent(17001, { storagetype, items: [few] }),
+    gone: new NetEvent(17002, { storagetype, items: [{ id: few.id }] }),
+  }));
+  let turn = 0;
+  return () => {
+    if (filled !== size) bag.scmd17000Handler(full);
+    filled = size;
+    const { more, fewer, gone } = turns[turn++ % size];
+    for (const message of [more, fewer]) bag.scmd17001Handler(message);
+    bag.scmd17002Handler(gone);
+    bag.scmd17001Handler(fewer);
+    RedCtrl.getInstance().getRedDotIsShow(BackpackConst.BACKPACK_SYSTEM_RED_MAIN);
+  };
+}
+
+export function bagOfManyGoods() {
+  const tables: Record<string, unknown> = { item_data_json: { get_data: ITEMS }, comb_data_json: COMPOSITIONS };
+  const { getRes } = loader;
+  loader.getRes = (name) => tables[name];
+  const result = ratio('change a good of 2,000, against one of 100', 1.5, changes(2000), changes(100));
+  loader.getRes = getRes;
+  return [result];
+}
