@@ -12,11 +12,14 @@ import { Slider } from '../../engine/ui/Slider';
 import { TextInput } from '../../engine/ui/TextInput';
 import { Toggle } from '../../engine/ui/Toggle';
 import { looks } from './looks';
+import { RemoteIcon } from './RemoteIcon';
 
 /** What skins are written with. Places are top-left corners; what can be pressed turns and grows about its middle. */
 export { element };
 export const group = element(Group);
 export const image = element(Picture);
+/** A picture that is loaded when its `icon` is named. */
+export const remoteIcon = element(RemoteIcon);
 export const shape = element(Shape);
 export const label = element(Label, { styleName: 'body' });
 export const number = element(BitmapLabel);

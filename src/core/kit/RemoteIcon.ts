@@ -1,0 +1,35 @@
+import type { Texture } from '../../engine/display/Texture';
+import { Picture } from '../../engine/ui/Picture';
+import { ResMgr } from '../resources/ResMgr';
+
+/** Shows a picture of the icons' folder: loads it when it is named, and gives it back when another is or when it goes. */
+export class RemoteIcon extends Picture {
+  private path = '';
+
+  /** Below the icons' folder, such as "item/1001.png"; the empty text shows nothing. */
+  get icon(): string {
+    return this.path;
+  }
+
+  set icon(path: string) {
+    if (this.path === path) return;
+    this.giveBack();
+    this.path = path;
+    if (path) ResMgr.getInstance().loadRemoteIcon(path, this.arrived, this);
+  }
+
+  private arrived(texture: unknown): void {
+    this.source = texture as Texture | undefined;
+  }
+
+  private giveBack(): void {
+    if (this.path) ResMgr.getInstance().removeIcon(this.path, this);
+    this.path = '';
+    this.source = undefined;
+  }
+
+  override destroy(): void {
+    this.giveBack();
+    super.destroy();
+  }
+}
