@@ -22,6 +22,8 @@ export class Button extends Group {
   readonly background = new Picture();
   readonly iconDisplay = new Picture();
   readonly labelDisplay = new Label();
+  /** How far beyond its edges a finger still meets it: small buttons are for large fingers too. */
+  touchMargin = 0;
   private looks: ButtonLook = {};
   private on = true;
   private pressed = false;
@@ -76,6 +78,11 @@ export class Button extends Group {
     this.touchChildren = value;
     this.pressed = false;
     this.refresh();
+  }
+
+  protected override coversPoint(x: number, y: number): boolean {
+    const { touchMargin: margin, actualWidth, actualHeight } = this;
+    return x >= -margin && y >= -margin && x < actualWidth + margin && y < actualHeight + margin;
   }
 
   private press(): void {
