@@ -1,4 +1,5 @@
 import { CtrlBase } from '../../core/CtrlBase';
+import { sealPower } from '../../heroes/sealAttributes';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import type { ItemShowData } from '../bag/ItemShowData';
 import type { AwardEntry, EquipSetTable, ItemDataConfig } from '../playerTables';
@@ -96,6 +97,13 @@ export class PropsCtrl extends CtrlBase {
   /** Divine weapons that nothing was spent on. */
   findShenBingGoodsNum(baseId: number): number {
     return this.count((goods) => goods.base_id === baseId && !BackpackCtrl.getInstance().getShenBingStrengLev(goods));
+  }
+
+  /** Seals of a kind and kingdom, each with its combat power as it is now. */
+  findSealGoodsByGroupAndTypeAndRealm(group: number, type: number, realm: number): ItemShowData[] {
+    const seals = this.findGoodsByGroupAndType(group, type).filter(({ base_id }) => this.getItemDataConfigByBaseId(base_id)?.realm === realm);
+    for (const seal of seals) seal.power = sealPower(seal);
+    return seals;
   }
 
   findSealGoodsByGroupAndTypeAndRealm2(group: number, type: number, realm: number): boolean {
