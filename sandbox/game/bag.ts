@@ -39,7 +39,7 @@ export const bag: Replies = {
 
   17017(session, { type, list }) {
     const sold = list.map(({ id, quantity }) => ({ item: session.player?.storages.find(id), quantity }));
-    const isSound = type === sellGoodsType.backpack && sold.length > 0
+    const isSound = type === sellGoodsType.backpack && sold.length > 0 && new Set(list.map(({ id }) => id)).size === list.length
       && sold.every(({ item, quantity }) => item && quantity > 0 && item.quantity >= quantity && priceOf(item.base_id) !== undefined);
     if (!isSound) {
       refuse(session, ERROR.unsaleable);
