@@ -22,6 +22,7 @@ export function useGame(tables: Record<string, unknown>, ...controllers: CtrlBas
   beforeEach(() => {
     for (const list of Object.values(log)) list.length = 0;
     vi.spyOn(loader, 'getRes').mockImplementation((key) => tables[key.replace(/_json$/, '')]);
+    for (const download of ['getResByUrl', 'getResAsync'] as const) vi.spyOn(loader, download).mockImplementation(() => {});
     vi.spyOn(NetMgr.getInstance(), 'sendMsg').mockImplementation((id, data) => void log.sent.push([id, data]));
     const views = ViewMgr.getInstance();
     vi.spyOn(views, 'showTips').mockImplementation((tip) => void log.tips.push(tip));
