@@ -1,54 +1,109 @@
-import { CanvasSource, DOMAdapter, type ICanvas, Texture } from 'pixi.js';
+import { CanvasSource, DOMAdapter, Texture } from 'pixi.js';
 import type { TextBlock } from './layoutText';
 import type { TextStyle } from './TextStyle';
 
-/** A text block drawn once; the picture reaches `margin` units beyond the block on every side, for outlines. */
+/** Pixels of texts that nobody shows any more but that are kept, because the next window may say the same. */
+const SPARE_PIXELS = 3_000_000;
+
+/**
+ * A text block drawn once, shared by all labels that show the same; the picture reaches `margin` units beyond the
+ * block on every side, for outlines. Whoever gets one gives it back.
+ */
 export class DrawnText {
-  private readonly canvas: ICanvas = DOMAdapter.get().createCanvas(1, 1);
-  private readonly source = new CanvasSource({ resource: this.canvas, resolution: 1 });
-  readonly texture = new Texture({ source: this.source, dynamic: true });
-  margin = 0;
+  readonly margin: number;
+  readonly texture: Texture;
+  private readonly pixels: number;
+  private users = 0;
 
   /** `width` is that of the box that the lines are aligned in; `resolution` the pixels per unit. */
-  draw(block: TextBlock, style: TextStyle, width: number, resolution: number): void {
+  private constructor(private readonly key: string, block: TextBlock, style: TextStyle, width: number, resolution: number) {
     this.margin = Math.ceil(style.outlineWidth) + 2;
     const pixelWidth = Math.ceil((width + this.margin * 2) * resolution);
     const pixelHeight = Math.ceil((block.height + this.margin * 2) * resolution);
-    this.source.resize(pixelWidth / resolution, pixelHeight / resolution, resolution);
-    const context = this.canvas.getContext('2d') as unknown as CanvasRenderingContext2D;
-    context.setTransform(1, 0, 0, 1, 0, 0);
-    context.clearRect(0, 0, this.canvas.width, this.canvas.height);
+    this.pixels = pixelWidth * pixelHeight;
+    const canvas = DOMAdapter.get().createCanvas(pixelWidth, pixelHeight);
+    const context = canvas.getContext('2d', { willReadFrequently: true }) as unknown as CanvasRenderingContext2D;
     context.setTransform(resolution, 0, 0, resolution, this.margin * resolution, this.margin * resolution);
-    context.textBaseline = 'alphabetic';
-    context.lineJoin = 'round';
-    if ('letterSpacing' in context) context.letterSpacing = `${style.letterSpacing}px`;
-    if (style.outlineWidth) {
-      context.strokeStyle = style.outline;
-      context.lineWidth = style.outlineWidth * 2;
-      this.each(block, context, (text, x, y) => context.strokeText(text, x, y));
-    }
-    this.each(block, context, (text, x, y) => context.fillText(text, x, y));
-    for (const { fragments, baseline } of block.lines) {
-      for (const { underline, colour, x, width: length, size } of fragments) {
-        if (!underline) continue;
-        context.fillStyle = colour;
-        context.fillRect(x, baseline + size * 0.12, length, Math.max(size / 16, 1));
-      }
-    }
-    this.source.update();
+    paint(context, block, style);
+    this.texture = new Texture({ source: new CanvasSource({ resource: canvas, resolution }) });
   }
 
-  private each({ lines }: TextBlock, context: CanvasRenderingContext2D, paint: (text: string, x: number, y: number) => void): void {
-    for (const { fragments, baseline } of lines) {
-      for (const { text, font, colour, x } of fragments) {
-        context.font = font;
-        context.fillStyle = colour;
-        paint(text, x, baseline);
-      }
+  private static readonly known = new Map<string, DrawnText>();
+  /** Those without a user, the one that was given back first in front. */
+  private static readonly spare = new Set<DrawnText>();
+  private static sparePixels = 0;
+
+  static get(block: TextBlock, style: TextStyle, width: number, resolution: number): DrawnText {
+    const key = keyOf(block, style, width, resolution);
+    let drawn = this.known.get(key);
+    if (!drawn) this.known.set(key, (drawn = new DrawnText(key, block, style, width, resolution)));
+    if (this.spare.delete(drawn)) this.sparePixels -= drawn.pixels;
+    drawn.users++;
+    return drawn;
+  }
+
+  giveBack(): void {
+    if (--this.users) return;
+    if (DrawnText.known.get(this.key) !== this) {
+      this.texture.destroy(true);
+      return;
+    }
+    DrawnText.spare.add(this);
+    DrawnText.sparePixels += this.pixels;
+    for (const oldest of DrawnText.spare) {
+      if (DrawnText.sparePixels <= SPARE_PIXELS) break;
+      DrawnText.drop(oldest);
     }
   }
 
-  destroy(): void {
-    this.texture.destroy(true);
+  private static drop(drawn: DrawnText): void {
+    this.spare.delete(drawn);
+    this.sparePixels -= drawn.pixels;
+    this.known.delete(drawn.key);
+    drawn.texture.destroy(true);
+  }
+
+  /** The same letters look different now: a font has come. What is shown stays until its labels ask again. */
+  static forgetAll(): void {
+    for (const drawn of this.spare) this.drop(drawn);
+    this.known.clear();
+  }
+}
+
+/** Everything that the picture depends on. */
+function keyOf({ lines, height }: TextBlock, { outline, outlineWidth, letterSpacing }: TextStyle, width: number, resolution: number): string {
+  let key = `${width}x${height}@${resolution} ${outlineWidth ? outline + outlineWidth : ''} ${letterSpacing}`;
+  for (const { fragments, baseline } of lines) {
+    for (const { text, font, colour, x, underline } of fragments) key += `\n${x},${baseline} ${font} ${colour}${underline ? '_' : ''} ${text}`;
+  }
+  return key;
+}
+
+function paint(context: CanvasRenderingContext2D, block: TextBlock, style: TextStyle): void {
+  context.textBaseline = 'alphabetic';
+  context.lineJoin = 'round';
+  if ('letterSpacing' in context) context.letterSpacing = `${style.letterSpacing}px`;
+  if (style.outlineWidth) {
+    context.strokeStyle = style.outline;
+    context.lineWidth = style.outlineWidth * 2;
+    each(block, context, (text, x, y) => context.strokeText(text, x, y));
+  }
+  each(block, context, (text, x, y) => context.fillText(text, x, y));
+  for (const { fragments, baseline } of block.lines) {
+    for (const { underline, colour, x, width, size } of fragments) {
+      if (!underline) continue;
+      context.fillStyle = colour;
+      context.fillRect(x, baseline + size * 0.12, width, Math.max(size / 16, 1));
+    }
+  }
+}
+
+function each({ lines }: TextBlock, context: CanvasRenderingContext2D, put: (text: string, x: number, y: number) => void): void {
+  for (const { fragments, baseline } of lines) {
+    for (const { text, font, colour, x } of fragments) {
+      context.font = font;
+      context.fillStyle = colour;
+      put(text, x, baseline);
+    }
   }
 }

@@ -222,13 +222,12 @@ export class Label extends Component {
     const style = this.usedStyle!;
     const block = this.block!;
     fontsReady(style.face, style.weight, this.plainText, this.fontsCame);
-    if (!this.drawn) {
-      this.drawn = new DrawnText();
-      sprite.texture = this.drawn.texture;
-      onTextResolution(this.redraw);
-    }
     const right = block.lines.reduce((most, { fragments }) => fragments.reduce((far, one) => Math.max(far, one.x + one.width), most), 0);
-    this.drawn.draw(block, style, right, textResolution());
+    const before = this.drawn;
+    this.drawn = DrawnText.get(block, style, right, textResolution());
+    before?.giveBack();
+    sprite.texture = this.drawn.texture;
+    if (!before) onTextResolution(this.redraw);
     sprite.visible = this.visible;
     this.applyTransform();
   }
@@ -240,6 +239,7 @@ export class Label extends Component {
   private readonly fontsCame = (): void => {
     if (this.destroyed) return;
     forgetWidths();
+    DrawnText.forgetAll();
     this.changed();
   };
 
@@ -274,7 +274,7 @@ export class Label extends Component {
   override destroy(): void {
     offTextResolution(this.redraw);
     super.destroy();
-    this.drawn?.destroy();
+    this.drawn?.giveBack();
     this.drawn = undefined;
   }
 
