@@ -4,6 +4,7 @@ import type { Jobs } from './job';
 export const SUBJECTS: Record<string, () => Promise<{ jobs: Jobs }>> = {
   'scene/pictures': () => import('./scene/pictures'),
   'scene/town': () => import('./scene/town'),
+  'map/maps': () => import('./map/maps'),
   'effect/effects': () => import('./effect/effects'),
   '../sandbox/world/tables': () => import('../sandbox/world/tables'),
   'ui/common/index': () => import('./ui/common/index'),
