@@ -26,8 +26,9 @@ const raised = (attrs: AttrEntry[], by: OrEmpty<AttrMap>): AttrEntry[] =>
 export const sealStrengthenedAttrs = (baseId: number, level: number): AttrEntry[] =>
   raised(AttrNameConst.GETATTRLISTBYATTR(PropsCtrl.getInstance().getItemDataConfigByBaseId(baseId)?.attr), gained(baseId, STRENGTHEN, level));
 
-/** What refining adds to a seal, percentages included. */
-export const sealRefinedAttrs = (baseId: number, level: number): AttrEntry[] => AttrNameConst.GETATTRLISTBYATTR(gained(baseId, REFINE, level), true);
+/** What refining adds to a seal, percentages included, by attribute id. */
+export const sealRefinedAttrs = (baseId: number, level: number): AttrEntry[] =>
+  AttrNameConst.GETATTRLISTBYATTR(gained(baseId, REFINE, level), true).sort((a, b) => a.key - b.key);
 
 export function sealPower({ base_id, exattr }: ItemShowData): number {
   const backpack = BackpackCtrl.getInstance();
