@@ -1,0 +1,10 @@
+import { ModelBase } from '../../core/ModelBase';
+import { ResMgr } from '../../core/resources/ResMgr';
+import type { ClientTable } from '../playerTables';
+
+/** Reads the places where goods are obtained. */
+export class GetWayModel extends ModelBase {
+  getGetWayData(): ClientTable | undefined {
+    return ResMgr.getInstance().getDefaultRes<ClientTable>('client_data_json');
+  }
+}
