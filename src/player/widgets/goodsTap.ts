@@ -1,0 +1,63 @@
+import { MsgEumn } from '../../social/MsgEumn';
+import { BackpackCtrl } from '../bag/BackpackCtrl';
+import type { ItemExattr } from '../bag/ItemShowData';
+import { GlobalCtrl } from '../global/GlobalCtrl';
+import { PropsConst } from '../items/PropsConst';
+import type { ItemDataConfig } from '../playerTables';
+import type { SealEntry, ShenBingTipsData } from '../tips/tipRecords';
+import { EWayType } from '../tips/TipsConst';
+import { TipsCtrl } from '../tips/TipsCtrl';
+
+/** What a cell reads of the goods it is given: the player's own, a reward, a piece that a hero wears. */
+export interface GoodsRecord {
+  base_id: number;
+  id?: number;
+  quantity?: number;
+  star?: number;
+  exattr?: readonly ItemExattr[];
+  sealData?: SealEntry;
+  wayType?: number;
+}
+
+/** The empty list shows the catalogue's row alone. */
+export type CellGoods = GoodsRecord | [];
+
+interface TappedCell {
+  goods: CellGoods;
+  row: ItemDataConfig;
+  wayType: EWayType;
+  weapon: ShenBingTipsData | undefined;
+}
+
+/** Opens what a cell's goods are, or puts them into the message that the player writes. */
+export function tapGoods({ goods, row, wayType, weapon }: TappedCell): void {
+  const tips = TipsCtrl.getInstance();
+  const owned = Array.isArray(goods) ? undefined : goods;
+  const base_id = row.base_id!;
+  const gearWay = Number(wayType);
+  switch (row.group) {
+    case PropsConst.ITEM_GROUP_3: {
+      const record = tips.getEquipTipsDataByData(owned ?? { base_id });
+      if (record && owned) record.wayType = wayType;
+      if (wayType === EWayType.facePanel) GlobalCtrl.getInstance().sendEvent(MsgEumn.CHAT_SEND_ITEM, row.group, record);
+      else tips.showEquipTips(record);
+      return;
+    }
+    case PropsConst.ITEM_GROUP_4:
+      if (!owned) break;
+      BackpackCtrl.getInstance().showBackpackDebrisTips(owned);
+      return;
+    case PropsConst.ITEM_GROUP_5:
+      tips.showSilkTips(tips.getSilkTipsData(base_id, owned?.id ?? 0, 0, 0, gearWay));
+      return;
+    case PropsConst.ITEM_GROUP_11:
+      tips.showShenBingTips(weapon ?? tips.getShenBingTipsData(base_id, 0, gearWay));
+      return;
+    case PropsConst.ITEM_GROUP_22:
+      tips.showSealTips(tips.getSealTipsData(owned?.sealData ?? owned ?? { base_id }));
+      return;
+  }
+  if (owned) owned.wayType = wayType;
+  if (wayType === EWayType.facePanel) GlobalCtrl.getInstance().sendEvent(MsgEumn.CHAT_SEND_ITEM, row.group, goods, row);
+  else BackpackCtrl.getInstance().showItemTips(goods, row);
+}
