@@ -1,0 +1,62 @@
+import { goldButton, group } from '../../../core/kit/elements';
+import type { NotifyViewEvent } from '../../../core/NotifyViewEvent';
+import { skinned } from '../../../engine/ui/skin';
+import { GlobalCtrl } from '../../global/GlobalCtrl';
+import { PropsConst } from '../../items/PropsConst';
+import { PropsCtrl } from '../../items/PropsCtrl';
+import { EWayType } from '../../tips/TipsConst';
+import { BackpackConst } from '../BackpackConst';
+import { BackpackCtrl } from '../BackpackCtrl';
+import type { ItemShowData } from '../ItemShowData';
+import { rowOf } from './bagCells';
+import { getWayGroup, GoodsTip, tipBody, tipButtons, tipGetWay, tipSize } from './GoodsTip';
+
+const BackpackDebrisTipsUiSkin = group({}, [
+  group({ ...tipSize, horizontalCenter: 0, verticalCenter: -80 }, [
+    getWayGroup,
+    group({ id: 'uiGroup', ...tipSize }, [
+      ...tipBody,
+      ...tipGetWay,
+      group({ id: 'btnGroup', ...tipButtons }, [
+        goldButton({ id: 'hechengBtn', label: '合成' }),
+      ]),
+    ]),
+  ]),
+]);
+
+/** What fragments of a hero are, and how many are still missing. */
+export class BackpackDebrisTipsUi extends skinned(GoodsTip, BackpackDebrisTipsUiSkin) {
+  private fragment: ItemShowData | undefined;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addClick(this.hechengBtn, this.clickCompose);
+    this.addDataEventListener(BackpackConst.BACKPACK_SET_DEBRIS_TIPS, this.setFragment, this);
+  }
+
+  private setFragment(event: NotifyViewEvent): void {
+    const [fragment] = event.getDataArray<[ItemShowData]>();
+    const row = rowOf(fragment);
+    this.fragment = fragment;
+    this.setPlaces(row?.link ?? '');
+    this.hechengBtn.visible = fragment.wayType === EWayType.backpack;
+    if (!row) return;
+    this.showGoods(fragment, row, PropsConst.STYLE_COLOR_LIST);
+    this.numLabel.text = PropsCtrl.getInstance().findGoodsNum(fragment.base_id);
+    this.descLabel.text = row.desc;
+  }
+
+  private clickCompose(): void {
+    if (!this.fragment) return;
+    const backpack = BackpackCtrl.getInstance();
+    const { base_id, quantity } = this.fragment;
+    const needed = backpack.getHeroCombDataByBaseId(base_id)?.num ?? Infinity;
+    if (quantity < needed) {
+      GlobalCtrl.getInstance().showErrorMsg('数量不足');
+      return;
+    }
+    if (quantity < needed * 2) backpack.send17051(base_id, 1);
+    else backpack.showDebrisCompoundUi(this.fragment);
+    this.onHide();
+  }
+}

@@ -1,0 +1,70 @@
+import { GameWorld } from '../../../core/GameWorld';
+import { group, jadeButton, list, scroller } from '../../../core/kit/elements';
+import type { NotifyViewEvent } from '../../../core/NotifyViewEvent';
+import { ViewUiBase } from '../../../core/views/ViewUiBase';
+import { Collection } from '../../../engine/ui/Collection';
+import type { Component } from '../../../engine/ui/Component';
+import type { RendererClass } from '../../../engine/ui/List';
+import { skinned } from '../../../engine/ui/skin';
+import { BackpackConst, type EItemType } from '../BackpackConst';
+import { BackpackCtrl } from '../BackpackCtrl';
+import type { BagCell, BagRow } from './bagCells';
+
+/** Between the list and the window's edges; a button below the list takes its own room. */
+const EDGE = { top: 218, bottom: 118, button: 92 };
+const EMPTY_ROW: BagRow = Array.from({ length: BackpackConst.COLUMN_MAX_COUNT }, () => []);
+
+const BackpackUiSkin = group({}, [
+  scroller({ id: 'itemScroll', left: 20, right: 20, top: EDGE.top, bottom: EDGE.bottom }, [list({ id: 'goodsList' })]),
+  jadeButton({ id: 'sellBtn', label: '批量出售', width: 240, horizontalCenter: 0, bottom: EDGE.bottom + 8, visible: false }),
+]);
+
+/** One page of the bag: a grid of the goods of one kind, five abreast. */
+export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
+  abstract readonly bagType: EItemType;
+  protected abstract readonly rowRenderer: RendererClass<BagRow>;
+  protected readonly rowHeight: number = 134;
+  private readonly rows = new Collection<BagRow>();
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.goodsList.itemRenderer = this.rowRenderer;
+    this.goodsList.dataProvider = this.rows;
+  }
+
+  /** The list makes room for the button below it. */
+  protected showBelow(button: Component): void {
+    button.visible = true;
+    this.itemScroll.bottom = EDGE.bottom + EDGE.button;
+  }
+
+  override onShow(): void {
+    super.onShow();
+    this.updateGoods();
+  }
+
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    if (this.visible) this.updateGoods();
+  }
+
+  /** Asks for the page's cells; they come as an event. */
+  updateGoods(): void {
+    BackpackCtrl.getInstance().selectBagType(this.bagType);
+  }
+
+  showBagItem(event: NotifyViewEvent): void {
+    const [cells] = event.getDataArray<[BagCell[]]>();
+    const { COLUMN_MAX_COUNT: abreast } = BackpackConst;
+    const rows: BagRow[] = Array.from({ length: Math.ceil(cells.length / abreast) }, (_, i) => cells.slice(i * abreast, (i + 1) * abreast));
+    while (rows.length < this.rowsInSight) rows.push(EMPTY_ROW);
+    this.rows.source = rows;
+    this.itemScroll.scrollToTop();
+  }
+
+  /** A bag with few goods is filled with empty cells down to its edge. */
+  private get rowsInSight(): number {
+    const { top = 0, bottom = 0 } = this.itemScroll;
+    return Math.floor((GameWorld.winHeight - top - bottom) / this.rowHeight);
+  }
+}

@@ -1,0 +1,14 @@
+import { RedCtrl } from '../../../core/RedCtrl';
+import { PropsCtrl } from '../../items/PropsCtrl';
+import type { ItemDataConfig } from '../../playerTables';
+import { BackpackConst } from '../BackpackConst';
+import type { ItemShowData } from '../ItemShowData';
+
+/** Goods, or the empty list for an empty cell. */
+export type BagCell = ItemShowData | [];
+/** The cells side by side; the last row may be shorter. */
+export type BagRow = readonly BagCell[];
+
+export const rowOf = ({ base_id }: ItemShowData): ItemDataConfig | undefined => PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
+
+export const hasRedDot = ({ id }: ItemShowData): boolean => RedCtrl.getInstance().getRedDotIsShow(BackpackConst.BACKPACK_SYSTEM_RED_ITEM_ + id);
