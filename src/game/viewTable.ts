@@ -9,6 +9,16 @@ import { ReconnectUi } from '../platform/ReconnectUi';
 import { SelectServerUi } from '../platform/SelectServerUi';
 import { ServerListUi } from '../platform/ServerListUi';
 import { ComNormalAlertUi } from '../player/alert/ComNormalAlertUi';
+import { BackpackCtrl } from '../player/bag/BackpackCtrl';
+import { BackpackBatchUseUi } from '../player/bag/views/BackpackBatchUseUi';
+import { BackpackDebrisCompoundUi } from '../player/bag/views/BackpackDebrisCompoundUi';
+import { BackpackDebrisTipsUi } from '../player/bag/views/BackpackDebrisTipsUi';
+import { BackpackGiftSelectUi } from '../player/bag/views/BackpackGiftSelectUi';
+import { BackpackNormalItemTips } from '../player/bag/views/BackpackNormalItemTips';
+import { BackpackSellAlertUi } from '../player/bag/views/BackpackSellAlertUi';
+import { BackpackSellGoodsUi } from '../player/bag/views/BackpackSellGoodsUi';
+import { BackpackSellSettingUi } from '../player/bag/views/BackpackSellSettingUi';
+import { BackpackSystemUi } from '../player/bag/views/BackpackSystemUi';
 import { ChangePowerUi } from '../player/power/ChangePowerUi';
 
 /** Every view that is built, by its id. */
@@ -24,11 +34,22 @@ export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClas
   [ViewConst.reconnectUi, ReconnectUi],
   // Player, items and shared widgets
   [ViewConst.aletNormalUi, ComNormalAlertUi],
+  [ViewConst.backpackSystemUi, BackpackSystemUi],
+  [ViewConst.backpackNormalItemTips, BackpackNormalItemTips],
+  [ViewConst.backpackBatchUseUi, BackpackBatchUseUi],
+  [ViewConst.backpackGiftSelectUi, BackpackGiftSelectUi],
+  [ViewConst.backpackSellGoodsUi, BackpackSellGoodsUi],
+  [ViewConst.backpackSellSettingUi, BackpackSellSettingUi],
+  [ViewConst.backpackSellAlertUi, BackpackSellAlertUi],
+  [ViewConst.backpackDebrisTipsUi, BackpackDebrisTipsUi],
+  [ViewConst.backpackDebrisCompoundUi, BackpackDebrisCompoundUi],
   [ViewConst.changePowerUi, ChangePowerUi],
 ]);
 
 /** Run once a view has been opened, by its id: fill it with what its controller knows, or ask for it. */
-export const afterOpen = (): Record<string, () => void> => ({});
+export const afterOpen = (): Record<string, () => void> => ({
+  [ViewConst.backpackSystemUi]: () => BackpackCtrl.getInstance().exeAfterBackpacSystemUi(),
+});
 
 /** How long the pictures of a closed window stay, where it isn't three minutes. */
 export const releaseDelays: Record<string, number> = {
