@@ -60,6 +60,18 @@ const topBar = fixed('main_top_bar', 720, 122, `<g filter="${softShadow()}">${pi
   { fill: linear(['#5a2418', '#2b110c@.6', '#1c0c08']), inline: COLOUR.gold, inlineWidth: 2.4, rim: 4, pattern: 'cloud', patternColour: '#d88a4a', patternOpacity: 0.12, patternScale: 1.3 },
 )}</g>`);
 
+// ---- the bottom bar: a shelf for the seven functions ----
+
+const SHELF = { top: 14, height: 136, tab: 102, first: -3 };
+
+const bottomBar = fixed('main_bottom_bar', 720, SHELF.height, `<g filter="${softShadow()}">${piece(
+  `M-10,${SHELF.top}H730V${SHELF.height + 20}H-10Z`,
+  { fill: linear(['#5a2418', '#2b110c@.4', '#1c0c08']), inline: COLOUR.gold, inlineWidth: 2.4, rim: 4, pattern: 'cloud', patternColour: '#d88a4a', patternOpacity: 0.1, patternScale: 1.3 },
+)}</g>`
+  + Array.from({ length: 6 }, (_, i) => SHELF.first + (i + 1) * SHELF.tab + 3).map((x) =>
+    `<path d="M${x},${SHELF.top + 14}V${SHELF.height - 8}" stroke="#120705" stroke-width="3"/>`
+      + `<path d="M${x + 1.6},${SHELF.top + 14}V${SHELF.height - 8}" stroke="#8d5b1f" stroke-opacity=".55" stroke-width="1"/>`).join(''));
+
 const headGround = fixed('main_head_ground', 100, 100, `<path d="${notched(92, 92, 11, 4, 4)}" fill="${linear(['#f8ecd0', '#dcc08a'])}"/>`);
 
 // ---- signs of small buttons ----
@@ -100,7 +112,7 @@ const bubble: Picture = {
 const SHEETS: Record<string, Picture[]> = {
   preload: FUNCTIONS.flatMap(([name, caption, icon]) => [functionTab(name, caption, icon, false), functionTab(name, caption, icon, true)]),
   preload2: [
-    topBar, headGround, coinBar, strip, bubble,
+    topBar, bottomBar, headGround, coinBar, strip, bubble,
     signButton('main_btn_chat', talk), signButton('main_btn_settings', cog),
     centred('icon_power', 40, 40, place(0, 0, MOTIFS.twinSwords(2, '#d8402f'), { scale: 0.38 })),
     widening('exp_track', 24, 10, 8, `<path d="${rounded(24, 10, 3)}" fill="#140806"/><path d="${rounded(22, 8, 2.4, 1, 1)}" `

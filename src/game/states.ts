@@ -6,6 +6,8 @@ import { EStateGroup } from '../core/state/EStateGroup';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
 import { contained } from '../engine/errors';
+import { funcGroup } from '../mainscreen/MainConst';
+import { MainCtrl } from '../mainscreen/MainCtrl';
 import { LoadCtrl } from '../platform/LoadCtrl';
 import { LoginCtrl } from '../platform/LoginCtrl';
 import { PlatformMgr } from '../platform/PlatformMgr';
@@ -44,6 +46,8 @@ export const states: ClientTables['states'] = {
   [EStateGroup.main]: {
     enter() {
       ViewMgr.getInstance().showView(ViewConst.mainUpUi);
+      MainCtrl.getInstance().initFightIconEffect();
+      MainCtrl.getInstance().selectMainFunc(funcGroup.city);
       GlobalCtrl.getInstance().setAddSpeed(EAddSpeedType.normal);
       const sound = SoundMgr.getInstance();
       // Until the player's own settings decide, the game is heard.

@@ -1,5 +1,6 @@
 import type { ClientTables } from '../core/clientTables';
 import { Label } from '../engine/ui/Label';
+import { MainCtrl } from '../mainscreen/MainCtrl';
 import type { ItemDropTip } from '../player/bag/BackpackConst';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import { controllers } from './controllerGroups';
@@ -9,6 +10,6 @@ import { afterOpen, mapClass, releaseDelays } from './viewTable';
 /** The one place that names every feature: what the core is told before it starts. */
 export const clientTables: ClientTables = {
   views: mapClass, afterOpen, releaseDelays, states, controllers,
-  tips: { create: () => new Label(), showText: () => {}, showItem: (item) => BackpackCtrl.getInstance().showFloatTips(item as ItemDropTip) },
+  tips: { create: () => new Label(), showText: (text) => MainCtrl.getInstance().showStringTips(text), showItem: (item) => BackpackCtrl.getInstance().showFloatTips(item as ItemDropTip) },
   isGuiding: () => false,
 };

@@ -1,6 +1,7 @@
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewLoadUi } from '../core/views/ViewLoadUi';
 import type { ViewClass } from '../core/views/ViewUiBase';
+import { MainUpUi } from '../mainscreen/MainUpUi';
 import { DisconnectUi } from '../platform/DisconnectUi';
 import { LoadUi } from '../platform/LoadUi';
 import { LoginBgUi } from '../platform/LoginBgUi';
@@ -20,6 +21,10 @@ import { BackpackSellGoodsUi } from '../player/bag/views/BackpackSellGoodsUi';
 import { BackpackSellSettingUi } from '../player/bag/views/BackpackSellSettingUi';
 import { BackpackSystemUi } from '../player/bag/views/BackpackSystemUi';
 import { ChangePowerUi } from '../player/power/ChangePowerUi';
+import { SkillTips } from '../player/tips/SkillTips';
+import { StringTips } from '../player/tips/StringTips';
+import { TalentTips } from '../player/tips/TalentTips';
+import { WorldLevelTips } from '../player/tips/WorldLevelTips';
 
 /** Every view that is built, by its id. */
 export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClass>([
@@ -32,6 +37,8 @@ export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClas
   [ViewConst.serverListUi, ServerListUi],
   [ViewConst.disconnectUi, DisconnectUi],
   [ViewConst.reconnectUi, ReconnectUi],
+  // Main screen, town and tutorial
+  [ViewConst.mainUpUi, MainUpUi],
   // Player, items and shared widgets
   [ViewConst.aletNormalUi, ComNormalAlertUi],
   [ViewConst.backpackSystemUi, BackpackSystemUi],
@@ -44,6 +51,10 @@ export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClas
   [ViewConst.backpackDebrisTipsUi, BackpackDebrisTipsUi],
   [ViewConst.backpackDebrisCompoundUi, BackpackDebrisCompoundUi],
   [ViewConst.changePowerUi, ChangePowerUi],
+  [ViewConst.skillTips, SkillTips],
+  [ViewConst.talentTips, TalentTips],
+  [ViewConst.stringTips, StringTips],
+  [ViewConst.worldLevelTips, WorldLevelTips],
 ]);
 
 /** Run once a view has been opened, by its id: fill it with what its controller knows, or ask for it. */

@@ -1,0 +1,34 @@
+/** The seven functions of the bottom bar. The value is also the place of the function's button and red dot. */
+export enum funcGroup {
+  city = 0,
+  hero = 1,
+  bag = 2,
+  /** The trials. */
+  lilian = 3,
+  guild = 4,
+  vip = 5,
+  /** The idle campaign, and every fight that is replayed. */
+  fight = 6,
+}
+
+/** What the frame around every screen tells and hears. */
+export const MainConst = {
+  funcGroup,
+
+  /** The function that is shown now. */
+  updateFuncSelectEvent: 'updateFuncSelectEvent',
+  /** A function and whether its button has a red dot. */
+  SET_MAIN_UP_BTN_VISIBLE: 'SET_MAIN_UP_BTN_VISIBLE',
+  /** The base ids of the currencies in the top bar, one a slot. */
+  SET_MAIN_UP_MONEY_TYPE: 'SET_MAIN_UP_MONEY_TYPE',
+  /** The currencies before the last change come back. */
+  RESTORE_MAIN_UP_MONEY_TYPE: 'RESTORE_MAIN_UP_MONEY_TYPE',
+  /** Whether the top bar is shown. */
+  MAIN_UP_VISIBLE_EVT: 'MAIN_UP_VISIBLE_EVT',
+  /** The animation of the chosen fight button. */
+  MAIN_INIT_FIGHT_EFFECT_EVT: 'MAIN_INIT_FIGHT_EFFECT_EVT',
+  /** One line for the notice strip. */
+  CHAT_SHOW_NOTICE_SCROLL: 'CHAT_SHOW_NOTICE_SCROLL',
+  /** One marked-up text that floats over everything. */
+  STR_FLOAT_TIPS_EVT: 'STR_FLOAT_TIPS_EVT',
+} as const;
