@@ -1,39 +1,12 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { loader } from '../../engine/resources/Loader';
+import { describe, expect, it, vi } from 'vitest';
+import { useDownloads } from '../../../test/downloads';
 import { ticker } from '../../engine/time/Ticker';
 import { Http } from '../../net/Http';
 import { EResHttpItemType as Item, EResHttpType as Channel } from './NResMgrConst';
 import { ResMgr } from './ResMgr';
 import { VersionController } from './VersionController';
 
-/** A loader whose downloads end when the test says so. */
-const arrivals = new Map<string, (asset: unknown) => void>();
-const released: string[] = [];
-let order: string[] = [];
-const arrive = (name: string, asset: unknown = name) => {
-  const answer = arrivals.get(name)!;
-  arrivals.delete(name);
-  answer(asset);
-};
-
-beforeEach(() => {
-  arrivals.clear();
-  released.length = 0;
-  order = [];
-  const ask = (name: string, answer: (asset: unknown, name: string) => void) => {
-    order.push(name);
-    const before = arrivals.get(name);
-    arrivals.set(name, (asset) => {
-      before?.(asset);
-      answer(asset, name);
-    });
-  };
-  vi.spyOn(loader, 'getResByUrl').mockImplementation((url, _type, answer) => ask(url, answer));
-  vi.spyOn(loader, 'getResAsync').mockImplementation((key, answer) => ask(key, answer));
-  vi.spyOn(loader, 'getRes').mockImplementation((name) => name);
-  vi.spyOn(loader, 'destroyRes').mockImplementation((name) => released.push(name) > 0);
-  return () => vi.restoreAllMocks();
-});
+const { asked, released, arrive, fail } = useDownloads();
 
 const fresh = () => Reflect.construct(ResMgr, []) as ResMgr;
 
@@ -66,7 +39,7 @@ describe('remote resources', () => {
     const downloaded = names.slice(0, 4).map((name) => `assets/icon/${name}`);
     for (const path of downloaded) arrive(path);
     ticker.tick(16);
-    expect([heard.mock.calls.length, order]).toEqual([0, downloaded]);
+    expect([heard.mock.calls.length, asked]).toEqual([0, downloaded]);
   });
 
   it('wait by kind: first of all fight effects, then those of windows; idle channels help out', () => {
@@ -82,7 +55,7 @@ describe('remote resources', () => {
     ask('fight2', Item.roundFightEft);
     const { infos } = (res as unknown as { queues: Record<Channel, { infos: { urlPath: string }[] }> }).queues[Channel.effect];
     expect(infos.map(({ urlPath }) => urlPath)).toEqual(['fight1', 'fight2', 'ui1', 'ui2', 'map'].map((name) => `${name}.json`));
-    expect(order).toHaveLength(3);
+    expect(asked).toHaveLength(3);
   });
 
   it('answer a failed download with nothing and load it again when asked', () => {
@@ -91,7 +64,7 @@ describe('remote resources', () => {
     const owner = {};
     for (let i = 0; i < 2; i++) {
       res.loadRemoteIcon('x.png', (asset) => got.push(asset), owner);
-      arrivals.get('assets/icon/x.png')!(undefined);
+      fail('assets/icon/x.png');
     }
     expect([got, res.holds.remote]).toEqual([[undefined, undefined], {}]);
   });
@@ -123,13 +96,13 @@ describe('pictures of windows', () => {
     const done = vi.fn();
     res.loadUiUrlRes('a', LIST, done);
     arrive('hero_json');
-    arrivals.get('assets/ui/hero/a.jpg')!(undefined);
+    fail('assets/ui/hero/a.jpg');
     expect([done.mock.calls, res.holds.ui, released]).toEqual([[[false, 'a']], {}, ['hero_json']]);
     res.loadUiUrlRes('b', LIST, done);
     res.cancelUiLoad('b');
     arrive('hero_json');
     arrive('assets/ui/hero/a.jpg');
-    expect([done.mock.calls.length, res.holds.ui, released.length]).toEqual([1, {}, 4]);
+    expect([done.mock.calls.length, res.holds.ui, released.length]).toEqual([1, {}, 3]);
   });
 });
 

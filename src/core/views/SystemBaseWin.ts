@@ -65,12 +65,8 @@ export class SystemBaseWin extends skinned(TabbedWin, SystemBaseWinSkin) {
     this.contentGroup.setSize(width, height);
   }
 
-  /** Before the window is shown, from a subclass's constructor. */
+  /** Of the content, not of the window; from a subclass's constructor. */
   override setSize(width: number, height: number): void {
-    if (this.isBuilt) {
-      super.setSize(width, height);
-      return;
-    }
     this.DEFAULT_SIZE_W = width;
     this.DEFAULT_SIZE_H = height;
   }

@@ -1,3 +1,4 @@
+import { contained } from '../../engine/errors';
 import { Collection } from '../../engine/ui/Collection';
 import type { Group } from '../../engine/ui/Group';
 import type { List } from '../../engine/ui/List';
@@ -94,7 +95,7 @@ export abstract class TabbedWin extends ViewUiBase {
     this.tabList.dataProvider = undefined;
     this.m_pageClassGroup = undefined;
     for (const page of [...this.m_pageGroup].reverse()) {
-      page?.onDestroy();
+      if (page) contained(`closing a page of ${this.m_viewName}`, () => page.onDestroy());
       page?.destroy();
     }
     this.m_pageGroup = [];

@@ -119,7 +119,7 @@ const UiTabRendererSkin5 = tabSkin(142, 88, TOP);
 const UiTabRendererSkin6 = tabSkin(104, 88, TOP);
 /** Five fill a window's width; they grow out of the panel below them. */
 const UiTabRendererSkin7 = tabSkin(140, 88, TOP);
-const UiTabRendererSkin8 = badgeSkin(120, 72, looks.tab);
+const UiTabRendererSkin8 = tabSkin(120, 72, looks.tab);
 const UiTabRendererSkin9 = badgeSkin(72, 120, SIDE);
 const UiTabRendererSkin10 = badgeSkin(140, 72, looks.tab);
 

@@ -40,7 +40,8 @@ export class ViewBase extends Group {
 
   /** Runs at the start and whenever the window changes. Place and size what depends on it here. */
   resize(width: number, height: number): void {
-    this.setSize(width, height);
+    this.width = width;
+    this.height = height;
     this.anchorOffsetX = width / 2;
     this.anchorOffsetY = height / 2;
     this.moveTo(width / 2, height / 2);

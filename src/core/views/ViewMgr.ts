@@ -4,12 +4,13 @@ import { clientTables } from '../clientTables';
 import { ResMgr, type ViewResList } from '../resources/ResMgr';
 import { ViewConst } from './ViewConst';
 import type { ViewNode } from './ViewNode';
-import type { GuideStep, ViewUiBase } from './ViewUiBase';
+import type { GuideStep, ViewClass, ViewUiBase } from './ViewUiBase';
 
 /** How long the pictures of a closed window stay when the table says nothing else. */
 const DEFAULT_RELEASE_DELAY = 180_000;
 
 const LOAD_FAILED = '资源加载失败，请检查网络后重试';
+const OPEN_FAILED = '界面打开失败，请稍后重试';
 
 /**
  * Opens and closes every view by its id. Windows lie in the system layer, those that belong below the main top bar
@@ -27,6 +28,8 @@ export class ViewMgr {
   /** Steps of the tutorial that wait for their view. */
   private readonly m_guideViewCacheGroup = new Map<string, GuideStep>();
   private readonly loadingViews = new Set<string>();
+  /** Their constructors run; closing one takes its id out. */
+  private readonly buildingViews = new Set<string>();
   private m_systemViewNode: Node | undefined;
   private m_topViewNode: Node | undefined;
   private m_maxUpNode: Node | undefined;
@@ -91,28 +94,43 @@ export class ViewMgr {
     const type = clientTables().views.get(viewId);
     if (!type || this.m_viewCacheGroup.has(viewId)) return;
     ResMgr.getInstance().keepUiViewRes(viewId);
-    const built = contained(`opening ${viewId}`, () => {
-      const view = new type();
-      view.m_viewName = viewId;
-      view.name = viewId;
-      // Known before it is built: a view may close itself while it is.
-      this.m_viewCacheGroup.set(viewId, view);
-      const layer = this.m_systemViewNode!;
-      const topBar = this.m_viewCacheGroup.get(ViewConst.mainUpUi);
-      const place = view.isMainDown ? (topBar && topBar !== view ? layer.getChildIndex(topBar) : 0) : layer.numChildren;
-      layer.addChildAt(view, place);
-      const isOpen = () => this.m_viewCacheGroup.get(viewId) === view;
-      if (isOpen()) view.onShow();
-      const step = this.m_guideViewCacheGroup.get(viewId);
-      if (isOpen() && step) this.showViewGuideByName(viewId, step);
-      if (isOpen()) this.m_asyncCbGroup[viewId]?.();
-      return true;
-    });
-    if (!built) this.closeView(viewId);
+    const view = contained(`opening ${viewId}`, () => this.buildView(viewId, type));
+    if (!view) {
+      this.closeView(viewId);
+      this.showTips(OPEN_FAILED);
+      return;
+    }
+    const step = this.m_guideViewCacheGroup.get(viewId);
+    if (step && this.isOpen(view)) contained(`the tutorial in ${viewId}`, () => this.showViewGuideByName(viewId, step));
+    if (this.isOpen(view)) contained(`filling ${viewId}`, () => this.m_asyncCbGroup[viewId]?.());
+  }
+
+  /** A view may close itself at any moment of this. */
+  private buildView(viewId: string, type: ViewClass): ViewUiBase {
+    this.buildingViews.add(viewId);
+    const view = new type();
+    view.m_viewName = viewId;
+    view.name = viewId;
+    if (!this.buildingViews.delete(viewId)) {
+      this.takeAway(view);
+      return view;
+    }
+    this.m_viewCacheGroup.set(viewId, view);
+    const layer = this.m_systemViewNode!;
+    const topBar = this.m_viewCacheGroup.get(ViewConst.mainUpUi);
+    const place = view.isMainDown ? (topBar && topBar !== view ? layer.getChildIndex(topBar) : 0) : layer.numChildren;
+    layer.addChildAt(view, place);
+    if (this.isOpen(view)) view.onShow();
+    return view;
+  }
+
+  private isOpen(view: ViewUiBase): boolean {
+    return this.m_viewCacheGroup.get(view.m_viewName!) === view;
   }
 
   /** Also drops a window that is still loading. */
   closeView(viewId: string): void {
+    this.buildingViews.delete(viewId);
     const delay = this.m_waitDesTimes[viewId] ?? DEFAULT_RELEASE_DELAY;
     this.dropLoading(viewId, delay);
     const view = this.m_viewCacheGroup.get(viewId);
@@ -140,9 +158,8 @@ export class ViewMgr {
 
   /** Closes every open window but the top bar and those to keep. */
   closeExceptPointView(keep: Readonly<Record<string, boolean>> = {}): void {
-    for (const [viewId] of [...this.m_viewCacheGroup]) {
-      if (viewId === ViewConst.mainUpUi || keep[viewId] || !this.m_viewCacheGroup.has(viewId)) continue;
-      this.closeView(viewId);
+    for (const [viewId, view] of [...this.m_viewCacheGroup]) {
+      if (viewId !== ViewConst.mainUpUi && !keep[viewId] && this.isOpen(view)) this.closeView(viewId);
     }
   }
 
@@ -204,7 +221,7 @@ export class ViewMgr {
     }
     const type = clientTables().views.get(viewId);
     if (!this.m_maxUpNode || !type) return undefined;
-    return contained(`opening ${viewId}`, () => {
+    const built = contained(`opening ${viewId}`, () => {
       const view = new type();
       view.m_viewName = viewId;
       view.name = viewId;
@@ -213,6 +230,8 @@ export class ViewMgr {
       view.onShow();
       return view;
     });
+    if (!built) this.closeUpView(viewId);
+    return built;
   }
 
   closeUpView(viewId: string): void {

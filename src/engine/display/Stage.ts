@@ -47,9 +47,13 @@ export class Stage extends Node {
     node.setStage(this);
     const outermost = !this.arriving;
     const arriving = (this.arriving ??= []);
-    this.buildBelow(node, arriving);
+    try {
+      this.buildBelow(node, arriving);
+    } finally {
+      // Also after an error: what is added next must complete.
+      if (outermost) this.arriving = undefined;
+    }
     if (!outermost) return;
-    this.arriving = undefined;
     for (const component of arriving) if (component.stage) component.complete();
   }
 

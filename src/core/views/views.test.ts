@@ -1,0 +1,248 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { useDownloads } from '../../../test/downloads';
+import { collectErrors } from '../../../test/errors';
+import { useTime } from '../../../test/time';
+import { Node } from '../../engine/display/Node';
+import { Stage } from '../../engine/display/Stage';
+import { tweenCount } from '../../engine/time/Tween';
+import { type ClientTables, setClientTables } from '../clientTables';
+import { GameWorld } from '../GameWorld';
+import { ResMgr } from '../resources/ResMgr';
+import { ViewConst } from './ViewConst';
+import { ViewMgr } from './ViewMgr';
+import { ViewNode } from './ViewNode';
+import { type GuideStep, type ViewClass, ViewUiBase } from './ViewUiBase';
+
+const { asked, released, arrive, fail } = useDownloads();
+const errors = collectErrors();
+const pass = useTime();
+
+const LIST = ['hero.json', 'hero/a.jpg'];
+const arriveAll = () => {
+  arrive('hero_json');
+  arrive('assets/ui/hero/a.jpg');
+};
+
+/** What the views did and what was done to them. */
+const log: string[] = [];
+
+class Plain extends ViewUiBase {
+  constructor() {
+    super();
+    log.push(`new ${this.constructor.name}`);
+  }
+
+  override skinLoadComplete(): void {
+    super.skinLoadComplete();
+    log.push('sized');
+  }
+
+  override onShow(): void {
+    super.onShow();
+    log.push('shown');
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    log.push('destroyed');
+  }
+
+  override closeBackFunc(): void {
+    log.push('closes itself');
+  }
+
+  override guideProgress({ guideId }: GuideStep): void {
+    log.push(`step ${guideId}`);
+  }
+}
+
+class Animated extends Plain {
+  readonly content = this.addChild(new Node());
+
+  constructor() {
+    super();
+    this.showMask();
+    this.setTweenObject(this.content);
+  }
+
+  get maskAlpha(): number {
+    return this.m_maskImage!.alpha;
+  }
+}
+
+class OnTop extends Plain {
+  constructor() {
+    super();
+    this.isMainDown = false;
+  }
+}
+
+let mgr: ViewMgr;
+let views: Map<string, ViewClass>;
+let layers: readonly Node[];
+
+beforeEach(() => {
+  log.length = 0;
+  Object.assign(GameWorld, { winWidth: 720, winHeight: 1280 });
+  views = new Map<string, ViewClass>([['viewLoadUi', ViewUiBase], ['plain', Plain], ['other', Plain], ['animated', Animated], ['mainUpUi', OnTop], ['onTop', OnTop]]);
+  const tables: Partial<ClientTables> = {
+    views, releaseDelays: { plain: 1000 }, afterOpen: () => ({ plain: () => log.push('after open') }),
+    tips: { create: () => new Node(), showText: (text) => log.push(text), showItem: () => {} },
+  };
+  setClientTables(tables as ClientTables);
+  mgr = Reflect.construct(ViewMgr, []) as ViewMgr;
+  vi.spyOn(ViewMgr, 'getInstance').mockReturnValue(mgr);
+  vi.spyOn(ResMgr, 'getInstance').mockReturnValue(Reflect.construct(ResMgr, []) as ResMgr);
+  const node = new Stage().addChild(new ViewNode());
+  node.initView();
+  layers = node.children;
+  log.length = 0;
+});
+
+describe('a window that loads', () => {
+  it('opens once, however often it is asked for, and gives its pictures back after its delay', () => {
+    mgr.showView('plain', LIST);
+    mgr.showView('plain', LIST);
+    expect([mgr.getViewByName('plain'), mgr.isUpViewVisible('viewLoadUi')]).toEqual([undefined, true]);
+    arriveAll();
+    expect(log).toEqual(['new Plain', 'sized', 'shown', 'after open']);
+    expect([layers[0].numChildren, layers[2].numChildren]).toEqual([1, 0]);
+    mgr.closeView('plain');
+    pass(990);
+    expect(released).toEqual([]);
+    pass(11);
+    expect([released.length, ResMgr.getInstance().holds.ui, layers[0].numChildren]).toEqual([2, {}, 0]);
+  });
+
+  it('stays the one that was opened without its list meanwhile', () => {
+    mgr.showView('plain', LIST);
+    const open = mgr.showView('plain');
+    arriveAll();
+    expect([mgr.getViewByName('plain') === open, layers[0].numChildren]).toEqual([true, 1]);
+    mgr.closeView('plain');
+    pass(1001);
+    expect(ResMgr.getInstance().holds.ui).toEqual({});
+  });
+
+  it.each<[string, () => void]>([
+    ['it is closed', () => mgr.closeView('plain')],
+    ['everything is closed', () => mgr.closeAllView()],
+  ])('is dropped with its spinner when %s', (_, close) => {
+    mgr.showView('plain', LIST);
+    arrive('hero_json');
+    close();
+    expect(layers[2].numChildren).toBe(0);
+    arrive('assets/ui/hero/a.jpg');
+    pass(1001);
+    expect([mgr.openViews.size, ResMgr.getInstance().holds.ui, released.length]).toEqual([0, {}, 2]);
+    expect(log).not.toContain('after open');
+  });
+
+  it('comes although all others are closed', () => {
+    mgr.showView('plain', LIST);
+    mgr.showView('other');
+    mgr.closeExceptMainView();
+    arriveAll();
+    expect([...mgr.openViews.keys()]).toEqual(['plain']);
+  });
+
+  it('says so when a picture is missing, and can be opened again', () => {
+    mgr.showView('plain', LIST);
+    arrive('hero_json');
+    fail('assets/ui/hero/a.jpg');
+    expect([mgr.openViews.size, log.at(-1)]).toEqual([0, '资源加载失败，请检查网络后重试']);
+    mgr.showView('plain', LIST);
+    expect(asked).toHaveLength(4);
+    arriveAll();
+    expect(mgr.viewIsVisible('plain')).toBe(true);
+  });
+});
+
+describe('a closing window', () => {
+  it('takes its time, its mask goes first, and it closes once', () => {
+    const view = mgr.showView('animated') as Animated;
+    pass(250, 250);
+    expect([view.content.scaleX, view.content.alpha, view.maskAlpha]).toEqual([1, 1, 1]);
+    view.onHide();
+    pass(400);
+    view.onHide();
+    expect([view.maskAlpha, mgr.viewIsVisible('animated')]).toEqual([0, true]);
+    pass(100);
+    expect([mgr.viewIsVisible('animated'), log.slice(-2), tweenCount()]).toEqual([false, ['closes itself', 'destroyed'], 0]);
+  });
+
+  it('makes room at once for the same window opened anew', () => {
+    const old = mgr.showView('animated') as Animated;
+    old.onHide();
+    pass(100);
+    const view = mgr.showView('animated');
+    expect([view === old, old.destroyed, layers[0].numChildren]).toEqual([false, true, 1]);
+    pass(1000);
+    expect(mgr.getViewByName('animated')).toBe(view);
+  });
+});
+
+describe.each<[string, (act: () => void) => ViewClass]>([
+  ['constructor', (act) => class extends Plain {
+    constructor() {
+      super();
+      act();
+    }
+  }],
+  ['first children', (act) => class extends Plain {
+    protected override childrenCreated = act;
+  }],
+  ['first show', (act) => class extends Plain {
+    override onShow = act;
+  }],
+])('a window that goes in its %s', (_, typeFor) => {
+  it.each<[string, () => void, string[]]>([
+    ['closed itself', () => mgr.closeView('bad'), []],
+    ['failed', () => {
+      throw new Error('broken');
+    }, ['opening bad: broken']],
+  ])('leaves nothing when it %s', (_, act, expected) => {
+    views.set('bad', typeFor(act));
+    mgr.showView('bad', LIST);
+    arriveAll();
+    expect([mgr.openViews.size, layers[0].numChildren, errors]).toEqual([0, 0, expected]);
+    log.length = 0;
+    mgr.showView('plain');
+    expect(log).toEqual(['new Plain', 'sized', 'shown', 'after open']);
+  });
+});
+
+describe('open windows', () => {
+  it('lie below or above the top bar, in the order of their opening', () => {
+    for (const id of ['plain', 'other', ViewConst.mainUpUi, 'animated', 'onTop']) mgr.showView(id);
+    expect(layers[0].children.map(({ name }) => name)).toEqual(['other', 'plain', 'animated', 'mainUpUi', 'onTop']);
+  });
+
+  it('close but for the top bar and those to keep', () => {
+    for (const id of ['plain', 'other', ViewConst.mainUpUi, 'onTop']) mgr.showView(id);
+    mgr.closeExceptPointView({ other: true });
+    expect([...mgr.openViews.keys()]).toEqual(['other', 'mainUpUi']);
+    mgr.closeAllView();
+    expect(mgr.openViews.size).toBe(0);
+  });
+
+  it('get the last step of the tutorial that waited for them, before they are filled', () => {
+    mgr.showViewGuideByName('plain', { guideId: 1 });
+    mgr.showViewGuideByName('plain', { guideId: 2 });
+    mgr.showView('plain');
+    expect(log.slice(-3)).toEqual(['shown', 'step 2', 'after open']);
+    mgr.showViewGuideByName('other', { guideId: 3 });
+    mgr.closeAllView();
+    mgr.showView('other');
+    expect(log).not.toContain('step 3');
+  });
+
+  it('are shown again when they were hidden, and follow the window', () => {
+    const view = mgr.showView('plain')!;
+    view.visible = false;
+    log.length = 0;
+    expect([mgr.showView('plain') === view, mgr.showView('plain') === view, log]).toEqual([true, true, ['shown']]);
+    mgr.resizeAllShowUi(800, 1000);
+    expect([view.width, view.height, view.localToGlobal(0, 0)]).toEqual([800, 1000, { x: 0, y: 0 }]);
+  });
+});
