@@ -49,7 +49,7 @@ const NUMBERED = numbered({
   ...row(162, OFFICE_OUTLINED.map(([colour, outline]) => ({ colour, outline, outlineWidth: 2, size: 20 }))),
   // Captions of choices and tabs, chosen and not.
   7: { ...SERIF, colour: CREAM, size: 24 }, 8: { ...SERIF, colour: '#6b4a30', size: 24 },
-  2: { colour: INK, size: 20 }, 111: { colour: '#8a6a48', size: 20 },
+  2: { colour: CREAM, size: 20 }, 111: { colour: '#8a6a48', size: 20 },
   // Offline, inactive.
   55: { colour: '#8a8378', size: 20 }, 84: { colour: '#9a8b74', size: 20 },
   4: { colour: '#ffffff', size: 20, ...BLACK_OUTLINE }, 81: { colour: '#8bff70', size: 18, ...BLACK_OUTLINE },

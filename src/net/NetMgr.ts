@@ -130,6 +130,10 @@ export class NetMgr extends EventDispatcher {
     this.addEventListener(String(id), handler as (event: BaseEvent) => void, target, priority);
   }
 
+  removeNetEventListener<Id extends number>(id: Id, handler: (event: NetEvent<Id>) => void, target: object): void {
+    this.removeEventListener(String(id), handler as (event: BaseEvent) => void, target);
+  }
+
   private onReceiveMsg(bytes: Uint8Array): void {
     this.m_recvStream.position = this.m_recvStream.length;
     this.m_recvStream.writeBytes(bytes);

@@ -1,0 +1,34 @@
+import { group, image, label, list, panel, scroller } from '../../core/kit/elements';
+import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
+import { Collection } from '../../engine/ui/Collection';
+import { skinned } from '../../engine/ui/skin';
+import type { HeroTalent } from '../../heroes/talents';
+import { TalentTipsItemRenderer } from './TalentTipsItemRenderer';
+import { TIP_WIDTH } from './tipFrame';
+import { TipsConst } from './TipsConst';
+import { JointTipView } from './TipView';
+
+const TalentTipsSkin = group({}, [
+  group({ width: TIP_WIDTH, height: 610, horizontalCenter: 0, verticalCenter: 0 }, [
+    panel({ source: 'panel_tip', left: 0, right: 0, top: 0, bottom: 0 }),
+    label({ styleName: 'nameOnDark', size: 28, colour: '#ffe08e', text: '武将天赋', horizontalCenter: 0, y: 30 }),
+    image({ source: 'line_gold', x: 36, y: 78, width: TIP_WIDTH - 72 }),
+    scroller({ id: 'itemScroll', left: 36, right: 36, top: 96, bottom: 28 }, [
+      list({ id: 'itemList', layout: { unequal: true } }),
+    ]),
+  ]),
+]);
+
+/** All talents of a hero, those that are awake in another colour. */
+export class TalentTips extends skinned(JointTipView, TalentTipsSkin) {
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.itemList.itemRenderer = TalentTipsItemRenderer;
+    this.addDataEventListener(TipsConst.SHOW_HERO_TALENT_TIPS, this.setTalents, this);
+  }
+
+  private setTalents(event: NotifyViewEvent): void {
+    const [talents] = event.getDataArray<[HeroTalent[]]>();
+    this.itemList.dataProvider = new Collection(talents);
+  }
+}
