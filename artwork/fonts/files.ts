@@ -21,7 +21,7 @@ const FACES = [
 
 /** Where the texts of the first screens stand, and those of the rest of the game. */
 const SOURCES: Record<Exclude<FontGroup, 'rare'>, string[]> = {
-  start: ['src/platform', 'src/core', 'sandbox/world/servers.ts'],
+  start: ['settings.ts', 'src/platform', 'src/core', 'sandbox/world/servers.ts'],
   game: ['src', 'sandbox/world'],
 };
 

@@ -1,9 +1,10 @@
 /** What the client reads before anybody has logged in: its start-up configuration, servers and notices. */
+import { settings } from '../../settings';
 import type { DynamicConfig } from '../../src/platform/platformTables';
 
 export const DYNAMIC_CONFIG: DynamicConfig = {
   resPath: 'resource/',
-  platformEx: 'inside',
+  platformEx: settings.platformEx,
   bigItemCount: 100,
   bigNameCount: 1,
   serverNameGroup: [
@@ -13,10 +14,11 @@ export const DYNAMIC_CONFIG: DynamicConfig = {
   scale1: 1.5,
   scale5: 1.8,
   guide: 1,
+  services: settings.services,
 };
 
-/** Where a game server listens; the sandbox puts its own address here. */
-const ADDRESS = { host: '127.0.0.1', ip: '127.0.0.1', port2: '9100' };
+/** The sandbox puts its own address here. */
+const ADDRESS = settings.gameServer;
 
 /** A server list as an account service answers it, the newest server first. */
 export const SERVER_LIST = {

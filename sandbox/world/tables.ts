@@ -70,6 +70,8 @@ const file = (path: string, content: object): Files => new Map([[path, JSON.stri
 /** One job writes all tables: they share their sources, and a job of its own for each would cost more than it saves. */
 export const jobs = (): Job[] => [{
   name: 'configuration tables',
+  // Some of it comes from the environment.
+  input: GLOBAL,
   make: async () => new Map([
     ...TABLE_NAMES.flatMap((name) => [...file(`config/game/${name}.json`, tableOf(name))]),
     ...Object.entries(GLOBAL).flatMap(([name, content]) => [...file(`config/global/${name}.json`, content)]),

@@ -14,6 +14,7 @@ import { alertType } from '../player/alert/AlertConst';
 import { AlertCtrl } from '../player/alert/AlertCtrl';
 import { LoadConst } from './LoadConst';
 import { LoginCtrl } from './LoginCtrl';
+import { nativeShell } from './nativeShell';
 import { PlatformMgr } from './PlatformMgr';
 
 const START_GROUP = 'gameStartRes';
@@ -72,7 +73,7 @@ export class LoadCtrl extends CtrlBase {
     this.isWorldEntered = true;
     GameWorld.instance.startEnterWorld(hairHeight);
     GameWorld.instance.fixStageBg();
-    StateMgr.getInstance().setState(EStateGroup.login);
+    StateMgr.getInstance().setState(nativeShell.isThere ? EStateGroup.update : EStateGroup.login);
     this.startPage?.close();
     PlatformMgr.getInstance().activeDevice();
     const sound = SoundMgr.getInstance();

@@ -6,6 +6,7 @@ import { StateMgr } from '../core/state/StateMgr';
 import { CommonUtils } from '../core/utils/CommonUtils';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
+import { escapeMarkup } from '../engine/text/markup';
 import { int64 } from '../net/int64';
 import type { NetEvent } from '../net/NetEvent';
 import { NetMgr } from '../net/NetMgr';
@@ -13,12 +14,17 @@ import { errorCode, NNetConst } from '../net/NNetConst';
 import { NProtoNum } from '../net/NProtoNum';
 import { alertType, type NormalAlertData } from '../player/alert/AlertConst';
 import { AlertCtrl } from '../player/alert/AlertCtrl';
+import { GlobalCtrl } from '../player/global/GlobalCtrl';
+import { RoleCtrl } from '../player/role/RoleCtrl';
 import { EHandCloseNetType, ENoticeType, EServerType, LoginConst } from './LoginConst';
 import { LoginModel } from './LoginModel';
-import { ESubmitType, EVrNewStep, type RoleReportInfo } from './PlatformConst';
+import { ESubmitType, EVrNewStep, type PayRoleInfo, type RoleReportInfo } from './PlatformConst';
 import { PlatformMgr } from './PlatformMgr';
 import { Reconnect } from './Reconnect';
 import { type ServerData, ServerList, type ServerListMessage } from './ServerList';
+import { isLoopback, services } from './services';
+import { ESwitchType } from './update/UpdateConst';
+import { UpdateCtrl } from './update/UpdateCtrl';
 
 /** The account's role on the chosen server. */
 export interface LoginRoleData {
@@ -115,7 +121,8 @@ export class LoginCtrl extends CtrlBase {
       names: this.groupNames(),
     });
     const before = this.m_curSelectServerData;
-    this.m_curSelectServerData = before ? (this.servers.find(before) ?? before) : this.servers.defaultServer(() => false);
+    const picksAtRandom = ({ platform, zone_id }: ServerData) => UpdateCtrl.getInstance().isRdServer(platform, zone_id);
+    this.m_curSelectServerData = before ? (this.servers.find(before) ?? before) : this.servers.defaultServer(picksAtRandom);
     this.updateSelectServer();
     this.updateServerList();
     this.requestNotice();
@@ -181,11 +188,17 @@ export class LoginCtrl extends CtrlBase {
       ViewMgr.getInstance().showTips(refusal);
       return;
     }
-    const { ip, port2 } = this.m_curSelectServerData!;
+    const { ip, port2, platform, zone_id } = this.m_curSelectServerData!;
+    const otherClient = UpdateCtrl.getInstance().getSwitchType(platform, zone_id);
+    if (otherClient !== ESwitchType.none) {
+      this.checkSwitchClient(otherClient === ESwitchType.normal);
+      return;
+    }
     const net = NetMgr.getInstance();
     // A refused login or a kick may have left a connection open: nothing of it counts for this one.
     net.resetSocket();
     net.setServerIpAndPort(ip, parseInt(port2, 10));
+    net.setIsWss(PlatformMgr.getInstance().isNeedWss && !isLoopback(ip));
     net.connectServer();
     this.m_isLoginServer = true;
     PlatformMgr.getInstance().uploadNewPlayerGuide(EVrNewStep.selectSercer);
@@ -203,12 +216,21 @@ export class LoginCtrl extends CtrlBase {
     return this.m_isLoginServer ? '正在登录服务器' : undefined;
   }
 
+  /** Pioneer servers and the others run different clients; the app shell starts the one that fits. */
+  private checkSwitchClient(toNormal: boolean): void {
+    const name = escapeMarkup(this.m_curSelectServerData?.zone_name ?? '');
+    const why = toNormal ? '从先锋服切换回正式服' : `[${name}]为先锋服，与其他服务器相互切换`;
+    AlertCtrl.getInstance().showAlert({
+      type: alertType.normal, str: `${why}需要重启加载资源,重启时间大概5秒钟，可自行手动重启`, leftName: '取消', rightName: '确定', isEmptyClose: true,
+      backFun: () => PlatformMgr.getInstance().switchClientVer(toNormal),
+    });
+  }
+
   private initNetMgr(): void {
     const net = NetMgr.getInstance();
     net.addEventListener(NNetConst.socketConnectedEvent, this.recvServerConnect, this);
     net.addEventListener(NNetConst.socketErrorEvent, this.resetLoginState, this);
     net.addEventListener(NNetConst.socketClosedEvent, this.recvSocketClosed, this);
-    if (PlatformMgr.getInstance().isNeedWss) net.setIsWss(true);
   }
 
   override registerNetListener(): void {
@@ -228,7 +250,7 @@ export class LoginCtrl extends CtrlBase {
     NetMgr.getInstance().sendMsg(NProtoNum.S10000, {
       account: account?.uid ?? this.m_account, tstamp: account?.timestamp ?? Date.now(), ticket: account?.token ?? '',
       pf: server.platform, zoneid: server.zone_id, channel_reg: account?.channelId ?? INSIDE_CHANNEL, dispense: '',
-      device_id: platform.deviceId, device_type: 1, sign: account?.sign ?? '', cli_ver: 'none',
+      device_id: platform.deviceId, device_type: 1, sign: account?.sign ?? '', cli_ver: GlobalCtrl.getInstance().baseClientVer,
     });
     if (!this.reconnect.isReconnecting) this.registerAllNetLinstener();
   }
@@ -391,6 +413,18 @@ export class LoginCtrl extends CtrlBase {
     return {
       serverId: String(server.zone_id), serverName: server.zone_name, roleId: role.id.dataStr, roleName: role.name, roleLv: String(role.level),
       roleVip: '', roleCreateTime: role.time,
+    };
+  }
+
+  /** Nothing until a server and a role on it are known. */
+  getPayRoleInfo(): PayRoleInfo | undefined {
+    const { m_curSelectServerData: server, m_roleData: role } = this;
+    if (!server || !role) return undefined;
+    const { zone_id, zone_name, platform } = server;
+    const player = RoleCtrl.getInstance().getRoleInfo();
+    return {
+      serverId: String(zone_id), serverName: zone_name, roleId: role.id.dataStr, payUrl: `s${zone_id}-${platform}.${services().payDomain}`,
+      ...(player && { roleName: player.name, roleLv: player.lev, roleVip: String(player.vip_lev) }),
     };
   }
 

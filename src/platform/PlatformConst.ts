@@ -28,9 +28,37 @@ export enum ESubmitType {
   service = 6,
 }
 
+export const PlatformConst = {
+  EPlatformId, EVrNewStep, ESubmitType,
+  // What the client and the app shell tell each other.
+  LOGIN_TYPE: 'login',
+  PAY_TYPE: 'pay',
+  LOGOUT_TYPE: 'logout',
+  SWITCH_TYPE: 'switchAccount',
+  OUT_SWITCH_TYPE: 'outSwitch',
+  CREATE_TYPE: 'createRole',
+  QUIT_TYPE: 'quit',
+  SUBMIT_TYPE: 'submitRoleInfo',
+  GAME_QUIT_TYPE: 'gameQuit',
+  ACTIVE_DEVICE_TYPE: 'activeDevice',
+  DEVICE_INFO_TYPE: 'deviceInfo',
+  UPDATE_PACKAGE_TYPE: 'updateZip',
+  HOME_BACK_TYPE: 'homeBack',
+  HAIR_SIZE_TYPE: 'hairSize',
+  SWITCH_CLIENT_TYPE: 'switchClient',
+  CLEAR_DIR_TYPE: 'clearDir',
+  OTHER_INFO_TYPE: 'otherInfo',
+  SEND_GUID_TYPE: 'sendGuid',
+  // How reports name the game and its platforms.
+  VR_GAME_NAME: 'tpq7',
+  GL_DEFAULT_PF: 'release',
+  VR_DEFAULT_PF: 'rixtest',
+  VR_TEST_DEFAULT_PF: 'release',
+  VR_TEST_CHANNEL_ID: '73_0',
+} as const;
+
 /** What the platform knows of the account after its login. Lives in memory only. */
 export interface LoginMsgData {
-  evtName: string;
   isSuccess: boolean;
   uid: string;
   token: string;
@@ -38,6 +66,19 @@ export interface LoginMsgData {
   timestamp: number;
   sign: string;
   sdkUid?: string;
+}
+
+/** The device as the app shell describes it. */
+export interface DeviceInfo {
+  channelId: string;
+  deviceNum: string;
+  deviceType: string;
+  deviceOS: string;
+  telephoneNet: string;
+  connectWay: string;
+  stageSize: string;
+  ipAddress: string;
+  packageName: string;
 }
 
 /** The player's role as the platform's reports carry it. */
@@ -49,4 +90,16 @@ export interface RoleReportInfo {
   roleLv: string;
   roleVip: string;
   roleCreateTime: number;
+}
+
+/** Who pays, and where. What the role itself tells is missing until the player is in the game. */
+export interface PayRoleInfo {
+  serverId: string;
+  serverName: string;
+  roleId: string;
+  /** The pay host of the server. */
+  payUrl: string;
+  roleName?: string;
+  roleLv?: number;
+  roleVip?: string;
 }

@@ -1,25 +1,55 @@
 import { GameConfig } from '../core/GameConfig';
 import { ResMgr } from '../core/resources/ResMgr';
 import type { PosData } from '../core/utils/geometry';
-import type { BasePlatform } from './BasePlatform';
-import { InsidePlatform } from './InsidePlatform';
+import { isRecord, parseObject } from '../core/utils/parseObject';
+import { ViewMgr } from '../core/views/ViewMgr';
+import { storage } from '../engine/io/storage';
+import { Http } from '../net/Http';
+import { GlobalCtrl } from '../player/global/GlobalCtrl';
+import type { BasePlatform } from './variants/BasePlatform';
+import { InsidePlatform } from './variants/InsidePlatform';
 import { LoadCtrl } from './LoadCtrl';
 import { LoginCtrl } from './LoginCtrl';
-import { EPlatformId, type ESubmitType, EVrNewStep, type LoginMsgData, type RoleReportInfo } from './PlatformConst';
+import { NativeMsg } from './NativeMsg';
+import { nativeShell } from './nativeShell';
+import { EPlatformId, type ESubmitType, EVrNewStep, type LoginMsgData, PlatformConst, type RoleReportInfo } from './PlatformConst';
+import { QuorvelMiniPlatform } from './variants/QuorvelMiniPlatform';
+import { ACTIVE_KEY } from './variants/SdkPlatform';
+import { SdkOutPlatform } from './variants/SdkOutPlatform';
 import type { ServerListMessage } from './ServerList';
+import { isHost, ofPlatform, query, services, webAddress } from './services';
+import type { PatchInfo } from './update/UpdateConst';
+import { UpdateCtrl } from './update/UpdateCtrl';
+import { VantorPlatform } from './variants/VantorPlatform';
+import { VrTestPlatform } from './variants/VrTestPlatform';
 
 const IN_HOUSE: string[] = [EPlatformId.NONE_PF, EPlatformId.INSIDE_PF, EPlatformId.OUTSIDE_PF];
 const PLAIN_SOCKET: string[] = [EPlatformId.NONE_PF, EPlatformId.INSIDE_PF];
+const LOCAL_SERVERS: string[] = [EPlatformId.INSIDE_PF, EPlatformId.OUTSIDE_PF, EPlatformId.SDK_OUT_PF];
 
-const VARIANTS: Partial<Record<string, new () => BasePlatform>> = {
-  [EPlatformId.INSIDE_PF]: InsidePlatform,
-  [EPlatformId.OUTSIDE_PF]: InsidePlatform,
-};
+const VARIANTS = new Map<string, new () => BasePlatform>([
+  [EPlatformId.INSIDE_PF, InsidePlatform],
+  [EPlatformId.OUTSIDE_PF, InsidePlatform],
+  [EPlatformId.SDK_OUT_PF, SdkOutPlatform],
+  [EPlatformId.VANTOR_PF, VantorPlatform],
+  [EPlatformId.VR_TEST_PF, VrTestPlatform],
+  [EPlatformId.QUORVEL_MINI_PF, QuorvelMiniPlatform],
+]);
+
+const TRIES = 3;
+/** The ways in which account services say no. */
+const REFUSED: unknown[] = [false, 0, '0', ''];
+const SERVER_FILE = 'config/global/InsideListConfig.json';
+const NOTICE_FILE = 'config/global/notice.json';
+const NOTICE_PATH = '/api.php/local/local/notice/';
+/** The one channel of an app store. */
+const WQS_CHANNEL = 'qv200260011';
 
 /** The one entrance to everything that differs between the builds of the client. */
 export class PlatformMgr {
   private static gPlatformMgr: PlatformMgr | undefined;
 
+  /** First asked for once the start-up configuration is there. */
   static getInstance(): PlatformMgr {
     if (!this.gPlatformMgr) {
       this.gPlatformMgr = new PlatformMgr();
@@ -31,13 +61,15 @@ export class PlatformMgr {
   private m_curPlatformName: string = EPlatformId.NONE_PF;
   private m_curPlatform: BasePlatform | undefined;
   private m_isReqServerList = false;
+  private m_isNormalVersion = true;
 
   private initPlatform(): void {
     const id = GameConfig.getInstance().getDynamicValue('platformEx');
     if (!id) return;
     this.m_curPlatformName = id;
-    const type = VARIANTS[id];
+    const type = VARIANTS.get(id);
     this.m_curPlatform = type && new type();
+    nativeShell.listen((text) => this.platformJaveToTs(text));
   }
 
   /** The platform logs in by itself, without a typed account. */
@@ -49,12 +81,44 @@ export class PlatformMgr {
     return !PLAIN_SOCKET.includes(this.m_curPlatformName);
   }
 
+  /** Not the branch of the pioneer servers. */
+  get isNormalVersion(): boolean {
+    return this.m_isNormalVersion;
+  }
+
+  // ---- What the client asks of the platform
+
   login(): void {
     this.m_curPlatform?.login();
   }
 
   switchAccount(): void {
     this.m_curPlatform?.switchAccount();
+  }
+
+  quit(): void {
+    this.m_curPlatform?.quit();
+  }
+
+  pay(productId: number): void {
+    if (this.m_curPlatform && !this.m_curPlatform.isPaying()) this.m_curPlatform.pay(productId);
+  }
+
+  submitRoleInfo(kind: ESubmitType, report: RoleReportInfo): void {
+    this.m_curPlatform?.submitRoleInfo(kind, report);
+  }
+
+  /** Opens a page ("openUrl"), copies a text ("clipText"), or tells which version runs ("verToBugly"). */
+  submitOtherInfo(itemName: string, content?: string): void {
+    this.m_curPlatform?.submitOtherInfo(itemName, content);
+  }
+
+  activeDevice(): void {
+    if (!storage.getItem(ACTIVE_KEY)) this.m_curPlatform?.activeDevice();
+  }
+
+  uploadNewPlayerGuide(step: EVrNewStep): void {
+    this.m_curPlatform?.uploadNewPlayerGuide(step);
   }
 
   reqDeviceInfo(): void {
@@ -65,21 +129,32 @@ export class PlatformMgr {
     this.m_curPlatform?.adjustHairSize();
   }
 
-  activeDevice(): void {
-    this.m_curPlatform?.activeDevice();
+  updatePatch(patches: readonly PatchInfo[]): void {
+    this.m_curPlatform?.updatePatch(patches, this.getPatchUrl());
   }
 
-  uploadNewPlayerGuide(step: EVrNewStep): void {
-    this.m_curPlatform?.uploadNewPlayerGuide(step);
+  switchClientVer(isNormal: boolean): void {
+    this.m_curPlatform?.switchClientVer(isNormal);
   }
 
-  submitRoleInfo(kind: ESubmitType, report: RoleReportInfo): void {
-    this.m_curPlatform?.submitRoleInfo(kind, report);
+  clearDownDir(): void {
+    this.m_curPlatform?.clearDownDir();
   }
 
   shutDownGame(): void {
     this.m_curPlatform?.gameToQuit();
   }
+
+  resetLoginRes(): void {
+    this.m_curPlatform?.resetLoginRes();
+  }
+
+  /** Opens the store's page, on the channel that has one. */
+  openWQSUrl(): void {
+    if (this.isWQSChannel) this.submitOtherInfo('openUrl', services().storePageUrl);
+  }
+
+  // ---- What the platform knows
 
   getPlatformLoginData(): LoginMsgData | null {
     return this.m_curPlatform?.getLoginMsgData() ?? null;
@@ -87,12 +162,37 @@ export class PlatformMgr {
 
   get deviceId(): string { return this.m_curPlatform?.getDeviceId() ?? ''; }
   get channelId(): string { return this.m_curPlatform?.getChannelId() ?? ''; }
+  get channelGuidId(): string { return this.m_curPlatform?.guidId ?? ''; }
+  get isWQSChannel(): boolean { return this.channelId === WQS_CHANNEL; }
   get logoName(): string { return this.m_curPlatform?.getLogoName() ?? ''; }
   get isLogoAsync(): boolean { return this.m_curPlatform?.getIsLogoAsync() ?? false; }
   get logoPos(): PosData | null { return this.m_curPlatform?.getLogoPos() ?? null; }
   get loginBgName(): string | null { return this.m_curPlatform?.getLoginBgName() ?? null; }
   get isForceWaitLoginInfo(): boolean { return this.m_curPlatform?.getIsForceWaitLoginInfo() ?? false; }
   getWarningInfo(): readonly [string, string] | null { return this.m_curPlatform?.getWarningInfo() ?? null; }
+  getAddContent(): string { return this.m_curPlatform?.getAddContent() ?? ''; }
+
+  set isMapPay(value: boolean) {
+    if (this.m_curPlatform) this.m_curPlatform.isMapPay = value;
+  }
+
+  // ---- Patches
+
+  getPatchUrl(): string {
+    return (this.m_curPlatform && ofPlatform(services().patchUrlGroup, this.m_curPlatformName)) ?? '';
+  }
+
+  getPatchInfoUrl(): string {
+    const base = this.getPatchUrl();
+    return base && `${base}ver.php?${Date.now()}`;
+  }
+
+  getPatchVerInfoUrl(version: string, time: string): string {
+    const base = this.getPatchUrl();
+    return base && `${base}${version}/${time}/patch-version.manifest`;
+  }
+
+  // ---- Servers
 
   reqGameServer(): void {
     this.requestServerList();
@@ -101,23 +201,111 @@ export class PlatformMgr {
   }
 
   requestServerList(): void {
-    if (this.m_isReqServerList) return;
+    const { m_curPlatform: platform, m_curPlatformName: name } = this;
+    if (!platform || this.m_isReqServerList) return;
     this.m_isReqServerList = true;
-    ResMgr.getInstance().loadUrlRes('config/global/InsideListConfig.json', 'text', (text) => {
-      this.m_isReqServerList = false;
-      const reply = JSON.parse(String(text)) as { message: ServerListMessage };
-      LoginCtrl.getInstance().updateServerListData(reply.message);
-    });
+    if (LOCAL_SERVERS.includes(name)) {
+      ResMgr.getInstance().loadUrlRes(SERVER_FILE, 'text', this.recvServerList, this);
+      return;
+    }
+    const base = ofPlatform(services().loginUrlGroup, name);
+    if (!base) this.failGetServerList();
+    else Http.getInstance().httpGet(`${base}/index.php/server/lists?${platform.getLoginParams()}`, TRIES, this.recvServerList, this.failGetServerList, this);
   }
 
-  reqNoticeContent(_host: string): void {}
+  private recvServerList(text: unknown): void {
+    this.m_isReqServerList = false;
+    const reply = parseObject(text);
+    const message = reply?.message;
+    if (!reply) this.failGetServerList();
+    else if (REFUSED.includes(reply.success)) ViewMgr.getInstance().showTips('服务器列解析失败');
+    else if (!isRecord(message) || !Array.isArray(message.server_list)) this.failGetServerList();
+    else LoginCtrl.getInstance().updateServerListData(message as ServerListMessage);
+  }
 
-  /** A message from the shell. */
+  private failGetServerList(): void {
+    this.m_isReqServerList = false;
+    ViewMgr.getInstance().showTips('获取服务器列表失败');
+  }
+
+  // ---- Notices
+
+  reqNoticeContent(host: string): void {
+    if (this.m_curPlatformName === EPlatformId.SDK_OUT_PF) return;
+    if (this.isOutside) Http.getInstance().httpGet(this.noticeUrl(host), TRIES, this.recvNoticeContent, undefined, this);
+    else ResMgr.getInstance().loadUrlRes(NOTICE_FILE, 'text', this.recvNoticeContent, this);
+  }
+
+  private noticeUrl(host: string): string {
+    if (!isHost(host)) return services().VR_DEFAULT_NOTICE_URL;
+    const url = webAddress(host) + NOTICE_PATH;
+    return this.channelId ? `${url}?${query({ channel: this.channelId, time: Date.now() })}` : url;
+  }
+
+  private recvNoticeContent(text: unknown): void {
+    const reply = parseObject(text);
+    if (reply?.error !== 'success' || !Array.isArray(reply.data)) return;
+    const notices = reply.data.filter(isRecord).filter(({ content }) => typeof content === 'string');
+    if (!notices.length) return;
+    const login = LoginCtrl.getInstance();
+    for (const { type, content } of notices) login.setNoticeContent(Number(type), content as string);
+    login.sendNoticeUpdateEvt();
+  }
+
+  // ---- The app shell
+
+  /** A message from the app shell. */
   platformJaveToTs(text: string): void {
-    if (!this.m_curPlatform) return;
-    const msg = JSON.parse(text) as LoginMsgData & { height?: number };
-    if (msg.evtName === 'login' && this.m_curPlatform.executePfLogin(msg)) this.reqGameServer();
-    else if (msg.evtName === 'outSwitch') LoginCtrl.getInstance().switchHCloseConnect();
-    else if (msg.evtName === 'hairSize') LoadCtrl.getInstance().finishLoadGameRes(msg.height ?? 0);
+    const { m_curPlatform: platform } = this;
+    const msg = NativeMsg.parse(text);
+    if (platform && msg) this.receive(platform, msg);
+  }
+
+  private receive(platform: BasePlatform, msg: NativeMsg): void {
+    const login = LoginCtrl.getInstance();
+    switch (msg.evtName) {
+      case PlatformConst.LOGIN_TYPE:
+        if (platform.executePfLogin(msg.loginData)) this.reqGameServer();
+        break;
+      case PlatformConst.SWITCH_TYPE:
+        if (platform.executePfSwitch(msg.loginData)) login.switchHCloseConnect();
+        break;
+      case PlatformConst.QUIT_TYPE:
+        platform.executePfQuit();
+        break;
+      case PlatformConst.PAY_TYPE:
+        platform.executePfPay();
+        break;
+      case PlatformConst.ACTIVE_DEVICE_TYPE:
+        platform.executeActiveDevice(msg.deviceInfo);
+        break;
+      case PlatformConst.DEVICE_INFO_TYPE:
+        platform.executeDeviceInfo(msg.deviceInfo);
+        break;
+      case PlatformConst.OUT_SWITCH_TYPE:
+      case PlatformConst.LOGOUT_TYPE:
+        platform.resetLoginMsgData();
+        login.switchHCloseConnect();
+        break;
+      case PlatformConst.UPDATE_PACKAGE_TYPE:
+        platform.executeUpdateBack(msg);
+        break;
+      case PlatformConst.HOME_BACK_TYPE:
+        this.quit();
+        break;
+      case PlatformConst.HAIR_SIZE_TYPE:
+        this.m_isNormalVersion = msg.flag('isNormal');
+        LoadCtrl.getInstance().finishLoadGameRes(msg.number('height'));
+        break;
+      case PlatformConst.SWITCH_CLIENT_TYPE:
+        GlobalCtrl.getInstance().flushGame();
+        break;
+      case PlatformConst.CLEAR_DIR_TYPE:
+        UpdateCtrl.getInstance().recvClearResult(msg.flag('isSuccess'), msg.flag('isReload'));
+        break;
+      case PlatformConst.SEND_GUID_TYPE:
+        platform.guidId = msg.text('guidId');
+        break;
+    }
   }
 }

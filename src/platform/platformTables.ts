@@ -1,3 +1,5 @@
+import type { ServiceSettings } from './services';
+
 /** The files that the client reads before and while it logs in, as they are written. */
 
 /** Names for new roles: comma-separated lists in the one row. */
@@ -16,5 +18,6 @@ export interface DynamicConfig {
   scale1: number;
   scale5: number;
   guide: number;
-  [channelId: string]: string | number | string[];
+  services: ServiceSettings;
+  [channelId: string]: string | number | string[] | ServiceSettings;
 }

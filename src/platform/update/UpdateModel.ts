@@ -1,0 +1,4 @@
+import { ModelBase } from '../../core/ModelBase';
+
+/** Carries the events of the update screen. */
+export class UpdateModel extends ModelBase {}

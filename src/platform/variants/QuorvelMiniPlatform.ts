@@ -1,0 +1,53 @@
+import { Schedule } from '../../core/Schedule';
+import { storage } from '../../engine/io/storage';
+import type { ProductInfo } from '../../player/global/GlobalCtrl';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { ChannelPlatform } from './ChannelPlatform';
+import { EPlatformId, ESubmitType, type PayRoleInfo } from '../PlatformConst';
+import { services } from '../services';
+
+const CENTS = 100;
+const PAY_PAUSE = 1000;
+
+const known = (value: string | undefined) => value || 'none';
+
+/** The build that players get: the channel's login, payment and own look. */
+export class QuorvelMiniPlatform extends ChannelPlatform {
+  protected override readonly id = EPlatformId.QUORVEL_MINI_PF;
+  protected override readonly loginPause = 2000;
+
+  protected override payFor(product: ProductInfo, role: PayRoleInfo): void {
+    // Money must not go to the server that was only looked at.
+    if (String(RoleCtrl.getInstance().getRoleInfo()?.zone_id || '') !== role.serverId) {
+      this.refuse('区服支付失败，请稍后尝试或者重新登录');
+      return;
+    }
+    const price = CENTS * product.price;
+    const productId = this.isMappedChannel || this.isMapPay ? product.mapId : product.id;
+    this.sendPay(product, role, productId, price, { extension: this.extensionOf(product, price) });
+    this.setIsPaying(true);
+    Schedule.getInstance().onceCall(PAY_PAUSE, () => this.setIsPaying(false));
+  }
+
+  protected override dataTypeOf(kind: ESubmitType): string {
+    return kind === ESubmitType.service && this.isMappedChannel ? services().serviceDataType : super.dataTypeOf(kind);
+  }
+
+  protected override createTimeOf(seconds: number): string {
+    return String(seconds * 1000);
+  }
+
+  override resetLoginRes(): void {
+    this.setLoginBgName(null);
+    this.setIsLogoAsync(false);
+    this.setLogoName(services().logoName);
+    this.setWarningInfo(services().warningInfos);
+    this.updateLoginBgView();
+  }
+
+  override getAddContent(): string {
+    const { m_deviceInfo: device } = this;
+    const versions = `:bv=${known(storage.getItem('parentVer'))}&cV=${known(storage.getItem('curVersion'))}`;
+    return device ? `${versions}&os=and-${known(device.deviceOS)}&nw=${known(device.connectWay)}&pn=${known(device.packageName)}` : versions;
+  }
+}
