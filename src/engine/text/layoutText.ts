@@ -47,8 +47,9 @@ function context(): Context {
   return (measuring ??= DOMAdapter.get().createCanvas(1, 1).getContext('2d') as unknown as Context);
 }
 
+/** The name stands in quotes: "Serif" without them is whatever the system takes for one. */
 export const fontOf = (style: TextStyle, size = style.size, bold = false): string =>
-  `${bold ? Math.max(style.weight, 700) : style.weight} ${size}px ${style.face}`;
+  `${bold ? Math.max(style.weight, 700) : style.weight} ${size}px "${style.face}", sans-serif`;
 
 const widths = new Map<string, Map<string, number>>();
 

@@ -102,7 +102,7 @@ describe('Label', () => {
   };
 
   it('wraps between characters and never begins a line with closing punctuation', () => {
-    const one = label('桃园三结义，情深似海。', { size: 20, width: 105 });
+    const one = label('桃园三结义，情深似海。', { size: 20, width: 64 });
     const lines = (one as unknown as { block: { lines: { fragments: { text: string }[] }[] } }).block.lines.map(({ fragments }) => fragments.map(({ text }) => text).join(''));
     expect(lines.join('')).toBe('桃园三结义，情深似海。');
     expect(lines.length).toBeGreaterThan(1);
