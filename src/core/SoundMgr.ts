@@ -243,7 +243,8 @@ export class SoundMgr {
     if (!info) return;
     this.m_heroFreeSoundInfo = this.m_heroFreeSoundInfo.filter((one) => one !== info);
     for (const id of info.loadModelIds) this.removeSoundCache(voiceOf(id));
-    // A voice that is still on its way is given back when it comes.
-    if (info.curModeld) this.m_loadingSound.delete(this.fixSoundUrl(voiceOf(info.curModeld)));
+    // A voice that is still on its way is given back when it comes, unless another window waits for it.
+    const isWanted = this.m_heroFreeSoundInfo.some(({ curModeld }) => curModeld === info.curModeld);
+    if (info.curModeld && !isWanted) this.m_loadingSound.delete(this.fixSoundUrl(voiceOf(info.curModeld)));
   }
 }

@@ -1,5 +1,6 @@
 import { type Armature, SkeletonFactory } from '../../engine/clips/Skeleton';
-import { Texture } from '../../engine/display/Texture';
+import type { Texture } from '../../engine/display/Texture';
+import { contained } from '../../engine/errors';
 import type { SheetData } from '../../engine/formats/sheet';
 import type { SkeletonData } from '../../engine/formats/skeleton';
 import { EResHttpItemType } from '../resources/NResMgrConst';
@@ -26,7 +27,8 @@ export class BonesMgr {
   private readonly m_bonesRefs = new Map<string, number>();
   private readonly downloads = new SharedDownloads(
     (path, _itemType, arrived, owner) => ResMgr.getInstance().loadRemoteBones(path, arrived, undefined, owner),
-    ([bonesUrl, texDataUrl, texUrl], [data, atlas, texture]) => this.addToCache({ bonesUrl, texDataUrl, texUrl }, data, atlas, texture),
+    ([bonesUrl, texDataUrl, texUrl], [data, atlas, texture]) =>
+      this.addToCache({ bonesUrl, texDataUrl, texUrl }, data as SkeletonData, atlas as SheetData, texture as Texture),
   );
 
   /** The answer may come before this returns; nothing when the files or the armature can't be had. */
@@ -41,15 +43,15 @@ export class BonesMgr {
   }
 
   private execFinishLoadBones(bonesUrl: string, name: string): Armature | undefined {
-    const armature = this.m_bonesFactory.build(name, bonesUrl);
+    const armature = contained(`armature "${name}" of ${bonesUrl}`, () => this.m_bonesFactory.build(name, bonesUrl));
     if (armature) this.m_bonesRefs.set(bonesUrl, (this.m_bonesRefs.get(bonesUrl) ?? 0) + 1);
     return armature;
   }
 
-  private addToCache(urls: BonesResUrls, data: unknown, atlas: unknown, texture: unknown): void {
+  private addToCache(urls: BonesResUrls, data: SkeletonData, atlas: SheetData, texture: Texture): void {
     this.removeCache(urls.bonesUrl);
-    this.m_bonesFactory.parseSkeleton(data as SkeletonData, urls.bonesUrl);
-    if (texture instanceof Texture) this.m_bonesFactory.parseAtlas(atlas as SheetData, texture, urls.bonesUrl);
+    this.m_bonesFactory.parseSkeleton(data, urls.bonesUrl);
+    this.m_bonesFactory.parseAtlas(atlas, texture, urls.bonesUrl);
     this.m_loadResUrlsCache.set(urls.bonesUrl, urls);
   }
 

@@ -1,5 +1,6 @@
 import { type Clip, ClipFactory } from '../../engine/clips/Clip';
-import { Texture } from '../../engine/display/Texture';
+import type { Texture } from '../../engine/display/Texture';
+import { contained } from '../../engine/errors';
 import type { ClipFile } from '../../engine/formats/clip';
 import type { EResHttpItemType } from '../resources/NResMgrConst';
 import { ResMgr } from '../resources/ResMgr';
@@ -33,11 +34,14 @@ export class McMgr {
   private readonly m_alwaysAniCache = new Map<string, McResUrls>();
   private readonly downloads = new SharedDownloads(
     (path, itemType, arrived, owner) => ResMgr.getInstance().loadRemoteMc(path, itemType, arrived, undefined, owner),
-    ([dataUrl, texUrl], [data, texture]) => this.addToMcFactoryCache({ dataUrl, texUrl }, data as ClipFile, texture),
+    ([dataUrl, texUrl], [data, texture]) => this.addToMcFactoryCache({ dataUrl, texUrl }, data as ClipFile, texture as Texture),
   );
 
   /** The answer may come before this returns. A file that can't be had gives nothing. */
-  createMcByUrl(dataUrl: string, texUrl: string, itemType: EResHttpItemType, name: string, callback: ((clip?: Clip) => void) | undefined, thisObject: object | undefined): void {
+  createMcByUrl(
+    dataUrl: string, texUrl: string, itemType: EResHttpItemType, name: string,
+    callback: ((clip?: Clip) => void) | undefined, thisObject: object | undefined,
+  ): void {
     if (!name || !callback || !thisObject) return;
     const answer = (success: boolean) => callback(success ? this.execFinishLoadMc(dataUrl, name) : undefined);
     if (this.isMcInCache(dataUrl)) answer(true);
@@ -45,15 +49,15 @@ export class McMgr {
   }
 
   private execFinishLoadMc(dataUrl: string, name: string): Clip | undefined {
-    const factory = this.m_mcFactoryCache.get(dataUrl);
-    if (!factory) return undefined;
-    this.m_mcRefs.set(dataUrl, (this.m_mcRefs.get(dataUrl) ?? 0) + 1);
-    return factory.create(name);
+    const clip = contained(`clip "${name}" of ${dataUrl}`, () => this.m_mcFactoryCache.get(dataUrl)?.create(name));
+    if (clip) this.m_mcRefs.set(dataUrl, (this.m_mcRefs.get(dataUrl) ?? 0) + 1);
+    return clip;
   }
 
-  private addToMcFactoryCache(urls: McResUrls, data: ClipFile, texture: unknown): void {
+  private addToMcFactoryCache(urls: McResUrls, data: ClipFile, texture: Texture): void {
+    const factory = new ClipFactory(data, texture);
     this.removeFactoryCacheByName(urls.dataUrl);
-    if (texture instanceof Texture) this.m_mcFactoryCache.set(urls.dataUrl, new ClipFactory(data, texture));
+    this.m_mcFactoryCache.set(urls.dataUrl, factory);
     this.m_loadedResUrlsCache.set(urls.dataUrl, urls);
   }
 
@@ -102,7 +106,8 @@ export class McMgr {
     }
     if (this.m_loadAlwaysGroup.has(dataUrl)) return;
     this.m_loadAlwaysGroup.set(dataUrl, { isLoadData: false, isLoadTex: false, thisObject, resUrls: { dataUrl, texUrl } });
-    for (const url of [dataUrl, texUrl]) resMgr.loadRemoteMc(url, itemType, (asset, path) => this.finishPreLoad(dataUrl, asset, path), undefined, thisObject);
+    const arrived = (asset: unknown, path: string) => this.finishPreLoad(dataUrl, asset, path);
+    for (const url of [dataUrl, texUrl]) resMgr.loadRemoteMc(url, itemType, arrived, undefined, thisObject);
   }
 
   private finishPreLoad(dataUrl: string, asset: unknown, path: string): void {

@@ -25,7 +25,7 @@ export class SharedDownloads {
   private readonly waiting = new Map<number, LoadInfo>();
   private nextId = 1;
 
-  /** `complete` gets the files in the order of their paths, before anybody is answered. */
+  /** `complete` gets the files in the order of their paths, before anybody is answered; it fails when they are no good. */
   constructor(private readonly fetch: Fetch, private readonly complete: (paths: readonly string[], files: unknown[]) => void) {}
 
   request(paths: readonly string[], itemType: EResHttpItemType, thisObject: object, callback: (success: boolean) => void): void {
@@ -50,16 +50,22 @@ export class SharedDownloads {
       return;
     }
     const { paths, files } = info;
-    if (asset === undefined) this.release(paths);
-    else {
-      files[index] = asset;
-      if (paths.some((_, i) => files[i] === undefined)) return;
-      this.complete(paths, files);
-    }
+    files[index] = asset;
+    if (asset !== undefined && paths.some((_, i) => files[i] === undefined)) return;
+    const success = asset !== undefined && this.read(paths, files);
+    if (!success) this.release(paths);
     const others = [...this.waiting].filter(([other, { paths: [name] }]) => other !== id && name === paths[0]);
     for (const [other, { callback }] of [[id, info] as const, ...others]) {
-      if (this.waiting.delete(other)) contained(`the arrival of ${path}`, () => callback(asset !== undefined));
+      if (this.waiting.delete(other)) contained(`the arrival of ${path}`, () => callback(success));
     }
+    this.passOn(paths[0]);
+  }
+
+  private read(paths: readonly string[], files: unknown[]): boolean {
+    return contained(`reading ${paths[0]}`, () => {
+      this.complete(paths, files);
+      return true;
+    }) ?? false;
   }
 
   private release(paths: readonly string[]): void {
@@ -76,9 +82,13 @@ export class SharedDownloads {
       wasLoading = true;
       this.release(info.paths);
     }
-    if (!wasLoading) return;
+    if (wasLoading) this.passOn(name);
+  }
+
+  /** Whoever waits for files that nobody downloads any more does it now. */
+  private passOn(name: string): void {
     const next = [...this.waiting].find(([, { paths }]) => paths[0] === name);
-    if (!next) return;
+    if (!next || next[1].isLoading) return;
     next[1].isLoading = true;
     this.download(next[0]);
   }

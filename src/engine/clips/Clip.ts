@@ -23,6 +23,7 @@ export class ClipFactory implements TextureUser {
   private isCleared = false;
 
   constructor(private readonly file: ClipFile, private readonly texture: Texture) {
+    if (!file?.clips || !file.pictures) throw new Error('not a document of clips');
     texture.addUser(this);
   }
 

@@ -75,6 +75,7 @@ export class SkeletonFactory {
   }
 
   parseSkeleton(data: SkeletonData, name: string): void {
+    if (!data?.armatures) throw new Error('not a skeleton document');
     this.entry(name).data = data;
   }
 

@@ -1,14 +1,12 @@
-import { ImageSource, Texture as PixiTexture } from 'pixi.js';
 import { beforeEach, describe, expect, it } from 'vitest';
+import { texture } from '../../../test/texture';
 import { Stage } from '../display/Stage';
-import { Texture } from '../display/Texture';
 import type { ClipFile } from '../formats/clip';
 import type { SkeletonData } from '../formats/skeleton';
 import { ticker } from '../time/Ticker';
 import { CLIP_COMPLETE, ClipFactory, FrameLabelEvent } from './Clip';
 import { SkeletonCompleteEvent, SkeletonFactory, SkeletonFrameEvent } from './Skeleton';
 
-const texture = () => new Texture(new PixiTexture({ source: new ImageSource({ width: 64, height: 64 }) }), 'test');
 const pass = (...frames: number[]) => frames.forEach((elapsed) => ticker.tick(elapsed));
 
 let stage: Stage;
