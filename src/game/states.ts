@@ -11,6 +11,7 @@ import { MainCtrl } from '../mainscreen/MainCtrl';
 import { LoadCtrl } from '../platform/LoadCtrl';
 import { LoginCtrl } from '../platform/LoginCtrl';
 import { PlatformMgr } from '../platform/PlatformMgr';
+import { UpdateCtrl } from '../platform/update/UpdateCtrl';
 import { EAddSpeedType } from '../player/global/GlobalConst';
 import { GlobalCtrl } from '../player/global/GlobalCtrl';
 
@@ -28,7 +29,10 @@ export const states: ClientTables['states'] = {
     leave: () => {},
   },
   [EStateGroup.update]: {
-    enter: () => LoginCtrl.getInstance().showLoginBgUi(),
+    enter() {
+      LoginCtrl.getInstance().showLoginBgUi();
+      UpdateCtrl.getInstance().checkUpdate();
+    },
     leave: () => close(ViewConst.updateUi),
   },
   [EStateGroup.login]: {

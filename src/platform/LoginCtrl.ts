@@ -449,4 +449,8 @@ export class LoginCtrl extends CtrlBase {
   showNoticeView(): void {
     ViewMgr.getInstance().showView(ViewConst.noticeSystemUi);
   }
+
+  closeNoticeView(): void {
+    ViewMgr.getInstance().closeView(ViewConst.noticeSystemUi);
+  }
 }

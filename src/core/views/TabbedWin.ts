@@ -88,16 +88,22 @@ export abstract class TabbedWin extends ViewUiBase {
     for (const page of this.m_pageGroup) page?.resize(width, height);
   }
 
-  override onDestroy(): void {
-    super.onDestroy();
+  /** Takes all tabs and their pages away; others may follow. */
+  removeTabs(): void {
     this.m_listCollection?.removeAll();
-    this.m_listCollection = undefined;
-    this.tabList.dataProvider = undefined;
     this.m_pageClassGroup = undefined;
     for (const page of [...this.m_pageGroup].reverse()) {
       if (page) contained(`closing a page of ${this.m_viewName}`, () => page.onDestroy());
       page?.destroy();
     }
     this.m_pageGroup = [];
+    this.cur_select_index = -1;
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.removeTabs();
+    this.m_listCollection = undefined;
+    this.tabList.dataProvider = undefined;
   }
 }

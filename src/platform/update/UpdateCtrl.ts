@@ -1,4 +1,5 @@
 import { CtrlBase } from '../../core/CtrlBase';
+import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { Schedule } from '../../core/Schedule';
 import { EStateGroup } from '../../core/state/EStateGroup';
@@ -15,7 +16,6 @@ import { PlatformMgr } from '../PlatformMgr';
 import { Download } from './Download';
 import { chainOf, nameOf } from './patches';
 import { ESwitchType, EUpdateCode, UpdateConst } from './UpdateConst';
-import { UpdateModel } from './UpdateModel';
 
 type RemoteInfo = Readonly<Record<string, unknown>>;
 
@@ -50,7 +50,7 @@ export class UpdateCtrl extends CtrlBase {
     return (this.gUpdateCtrl ??= new UpdateCtrl());
   }
 
-  protected override m_curModel = new UpdateModel();
+  protected override m_curModel = new ModelBase();
   /** What the patch server last told; the login asks for it, too. */
   private m_remoteInfo: RemoteInfo | undefined;
   /** Zones by their platform's name. */
