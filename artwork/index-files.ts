@@ -4,13 +4,13 @@ import { basename, extname, join } from 'node:path';
 import type { ResourceConfig, ResourceType } from '../src/engine/formats/resources';
 
 /** Pictures that are loaded with a group and fetched by key; every other single picture is loaded by its path. */
-const KEYED_PICTURES = ['loginfixbg.jpg', 'loginbg.jpg', 'login_ini.jpg', 'cityBg.jpg', 'battlebg.png'];
+const KEYED_PICTURES = ['loginfixbg.jpg', 'loginbg.jpg', 'login_ini.jpg', 'cityBg.jpg', 'battlebg.png', 'panorama0.jpg', 'panorama1.jpg'];
 
 /** The groups that the client loads before a role enters; "config" holds every configuration table. */
 const GROUPS: Record<string, string[]> = {
   preload: ['DynamicConfig_json', 'loginfixbg_jpg', 'loginbg_jpg', 'login_ini_jpg', 'login_json', 'uncompress_json'],
   base: ['fightui_json', 'common_json', 'common1_json', 'common2_json', 'taxesLevy_json', 'preload_json', 'preload2_json',
-    'guide_json', 'chat_json', 'battlebg_png', 'cityBg_jpg'],
+    'guide_json', 'chat_json', 'battlebg_png', 'cityBg_jpg', 'city_json', 'panorama0_jpg', 'panorama1_jpg'],
   num: ['fightnum1', 'fightnum2', 'fightnum3', 'fightnum4', 'fightnum5', 'num1', 'num2', 'num3', 'num4', 'num5',
     'vipnum3', 'mainfightnum1', 'mainfightnum4'].map((name) => `${name}_fnt`),
 };

@@ -1,4 +1,4 @@
-import { PANORAMA } from '../../src/mainscreen/townLayout';
+import { DRAWN_HEIGHT, PANORAMA } from '../../src/mainscreen/townLayout';
 import { COLOUR } from '../kit/colours';
 import { linear, place } from '../kit/svg';
 import { bridge, platform, roof, TILES } from './architecture';
@@ -84,5 +84,5 @@ const foreground = () =>
   + cloud(1640, 1080, { scale: 1.25, mirrored: true });
 
 /** The town's land without its houses. */
-export const panorama = () => sky() + distance() + upperTown() + waves(0, 880, PANORAMA.width, PANORAMA.height - 880)
+export const panorama = () => sky() + distance() + upperTown() + waves(0, 880, PANORAMA.width, DRAWN_HEIGHT - 880)
   + middleTown() + lowerTown() + foreground();

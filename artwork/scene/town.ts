@@ -1,4 +1,4 @@
-import { GROUND, PANORAMA, PANORAMA_PICTURES, platePlace, TOWN_SLOTS, type TownSlot } from '../../src/mainscreen/townLayout';
+import { DRAWN_HEIGHT, GROUND, PANORAMA_PICTURES, platePlace, TOWN_SLOTS, type TownSlot } from '../../src/mainscreen/townLayout';
 import { BOXES } from '../icons/motifs/boxes';
 import { TREASURES } from '../icons/motifs/treasures';
 import { bead, cord, gold, line } from '../icons/strokes';
@@ -56,8 +56,8 @@ const drawGiftTitle = () => `<ellipse cx="230" cy="68" rx="226" ry="58" `
 const single = (path: string, make: () => Promise<Uint8Array>) => ({ name: path, make: async () => new Map([[path, await make()]]) });
 
 export const jobs: Jobs = () => [
-  ...PANORAMA_PICTURES.map(({ source, x, width }) =>
-    single(source, async () => encodeJpeg(await draw(place(-x, 0, panorama()), width, PANORAMA.height, SHARPNESS), { quality: 72 }))),
+  ...PANORAMA_PICTURES.map(({ name, x, width }) =>
+    single(`assets/ui/city/${name}.jpg`, async () => encodeJpeg(await draw(place(-x, 0, panorama()), width, DRAWN_HEIGHT, SHARPNESS), { quality: 72 }))),
   { name: 'assets/ui/city/city', make: () => sheet('assets/ui/city/city', [...TOWN_SLOTS.map(building), ...medals(), glow(), lock()],
     { resolution: SHARPNESS }) },
   single('assets/ui/city/sys_bg_line05.png', async () => encodePng(await draw(drawRule(), rule.width, rule.height))),

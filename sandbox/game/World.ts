@@ -1,5 +1,6 @@
 import { newRole, type RoleStart, type RoleState } from './RoleState';
 import { Storages } from './Storages';
+import { TownState } from './TownState';
 
 /** One player's role and everything that belongs to it. Features add their own part. */
 export class Player {
@@ -7,6 +8,7 @@ export class Player {
   readonly account: string;
   readonly role: RoleState;
   readonly storages = new Storages();
+  readonly town = new TownState();
 
   constructor(start: RoleStart, readonly createdAt: number) {
     this.id = start.id;

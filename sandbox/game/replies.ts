@@ -3,6 +3,7 @@ import { connection } from './connection';
 import { login } from './login';
 import { role } from './role';
 import type { Replies } from './Session';
+import { town } from './town';
 
 /** Who answers what: each feature brings one file. */
-export const replies: Replies = { ...connection, ...login, ...role, ...bag };
+export const replies: Replies = { ...connection, ...login, ...role, ...bag, ...town };

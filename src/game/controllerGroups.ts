@@ -1,5 +1,7 @@
 import type { ClientTables } from '../core/clientTables';
 import { RedCtrl } from '../core/RedCtrl';
+import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { SurveyCtrl } from '../mainscreen/survey/SurveyCtrl';
 import { LoginCtrl } from '../platform/LoginCtrl';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import { GlobalCtrl } from '../player/global/GlobalCtrl';
@@ -8,9 +10,9 @@ import { RoleCtrl } from '../player/role/RoleCtrl';
 
 /** Which controllers take part in what, in the order in which they are called. A controller joins when it is built. */
 export const controllers: ClientTables['controllers'] = {
-  register: [LoginCtrl, GlobalCtrl, BackpackCtrl, RoleCtrl, ChangePowerCtrl],
-  requestData: [BackpackCtrl, RoleCtrl],
-  clearData: [GlobalCtrl, BackpackCtrl, RoleCtrl, RedCtrl],
+  register: [LoginCtrl, GlobalCtrl, BackpackCtrl, RoleCtrl, ChangePowerCtrl, CityCtrl, SurveyCtrl],
+  requestData: [BackpackCtrl, SurveyCtrl, RoleCtrl],
+  clearData: [GlobalCtrl, SurveyCtrl, BackpackCtrl, CityCtrl, RoleCtrl, RedCtrl],
   startAutoConnect: [],
   finishAutoConnect: [],
 };

@@ -1,3 +1,5 @@
+import { cityMessages } from '../mainscreen/city/cityMessages';
+import { surveyMessages } from '../mainscreen/survey/surveyMessages';
 import { connectionMessages } from '../net/connectionMessages';
 import type { MessageSet } from '../net/schema';
 import { loginMessages } from '../platform/loginMessages';
@@ -5,4 +7,4 @@ import { bagMessages } from '../player/bag/bagMessages';
 import { roleMessages } from '../player/role/roleMessages';
 
 /** The messages of every feature; the sandbox's server speaks the same ones. */
-export const messageSets: MessageSet[] = [connectionMessages, loginMessages, roleMessages, bagMessages];
+export const messageSets: MessageSet[] = [connectionMessages, loginMessages, roleMessages, bagMessages, cityMessages, surveyMessages];

@@ -1,16 +1,15 @@
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewLoadUi } from '../core/views/ViewLoadUi';
 import type { ViewClass } from '../core/views/ViewUiBase';
+import { CityMainUi } from '../mainscreen/city/CityMainUi';
 import { MainUpUi } from '../mainscreen/MainUpUi';
 import { DisconnectUi } from '../platform/DisconnectUi';
 import { LoadUi } from '../platform/LoadUi';
 import { LoginBgUi } from '../platform/LoginBgUi';
 import { LoginUi } from '../platform/LoginUi';
-import { NoticeSystemUi } from '../platform/notice/NoticeSystemUi';
 import { ReconnectUi } from '../platform/ReconnectUi';
 import { SelectServerUi } from '../platform/SelectServerUi';
 import { ServerListUi } from '../platform/ServerListUi';
-import { UpdateUi } from '../platform/update/UpdateUi';
 import { ComNormalAlertUi } from '../player/alert/ComNormalAlertUi';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import { BackpackBatchUseUi } from '../player/bag/views/BackpackBatchUseUi';
@@ -35,14 +34,13 @@ export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClas
   [ViewConst.loginBgUi, LoginBgUi],
   [ViewConst.loginUi, LoginUi],
   [ViewConst.loadUi, LoadUi],
-  [ViewConst.updateUi, UpdateUi],
-  [ViewConst.noticeSystemUi, NoticeSystemUi],
   [ViewConst.selectServerUi, SelectServerUi],
   [ViewConst.serverListUi, ServerListUi],
   [ViewConst.disconnectUi, DisconnectUi],
   [ViewConst.reconnectUi, ReconnectUi],
   // Main screen, town and tutorial
   [ViewConst.mainUpUi, MainUpUi],
+  [ViewConst.cityMainUi, CityMainUi],
   // Player, items and shared widgets
   [ViewConst.aletNormalUi, ComNormalAlertUi],
   [ViewConst.backpackSystemUi, BackpackSystemUi],

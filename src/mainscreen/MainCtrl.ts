@@ -1,10 +1,13 @@
 import { CtrlBase } from '../core/CtrlBase';
+import { RedCtrl } from '../core/RedCtrl';
 import { EResHttpItemType } from '../core/resources/NResMgrConst';
 import { SoundMgr } from '../core/SoundMgr';
 import { ViewMgr } from '../core/views/ViewMgr';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import { GlobalCtrl } from '../player/global/GlobalCtrl';
 import { PropsConst } from '../player/items/PropsConst';
+import { CityCtrl } from './city/CityCtrl';
+import { NCityConst } from './city/NCityConst';
 import { funcGroup, MainConst } from './MainConst';
 import { MainModel } from './MainModel';
 
@@ -46,7 +49,10 @@ export class MainCtrl extends CtrlBase {
     this.playMusicOf(func);
     this.sendEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, PropsConst.BASE_ID_ICON, PropsConst.BASE_ID_GOLD);
     this.setMainUpVisible(true);
-    if (func === funcGroup.city) ViewMgr.getInstance().closeExceptMainView();
+    if (func === funcGroup.city) {
+      ViewMgr.getInstance().closeExceptMainView();
+      CityCtrl.getInstance().showCityView();
+    }
     this.sendEvent(MainConst.updateFuncSelectEvent, func);
   }
 
@@ -67,6 +73,10 @@ export class MainCtrl extends CtrlBase {
 
   setFuncRedPointVisible(func: funcGroup, shown: boolean): void {
     this.sendEvent(MainConst.SET_MAIN_UP_BTN_VISIBLE, func, shown);
+  }
+
+  checkCityBtnRed(): void {
+    this.setFuncRedPointVisible(funcGroup.city, RedCtrl.getInstance().getRedDotIsShow(NCityConst.CITY_SYSTEM_RED_MAIN));
   }
 
   showStringTips(text: string): void {

@@ -1,11 +1,13 @@
 /** Where things stand in the town's panorama, in units of the panorama. The pictures are drawn to these figures. */
 
 export const PANORAMA = { width: 1680, height: 1124 };
+/** The water goes on below, where the bottom bar is not as high as the room that it is given. */
+export const DRAWN_HEIGHT = PANORAMA.height + 40;
 
 /** The land, from left to right. The right one covers the left one's edge, so that no seam shows while it scrolls. */
 export const PANORAMA_PICTURES = [
-  { source: 'assets/ui/city/panorama0.jpg', x: 0, width: 844 },
-  { source: 'assets/ui/city/panorama1.jpg', x: 840, width: 840 },
+  { name: 'panorama0', x: 0, width: 844 },
+  { name: 'panorama1', x: 840, width: 840 },
 ];
 
 export interface TownSlot {

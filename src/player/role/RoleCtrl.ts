@@ -1,6 +1,7 @@
 import { CtrlBase } from '../../core/CtrlBase';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import { CityCtrl } from '../../mainscreen/city/CityCtrl';
 import { int64 } from '../../net/int64';
 import type { NetDataOf, NetEvent } from '../../net/NetEvent';
 import { NetMgr } from '../../net/NetMgr';
@@ -68,6 +69,7 @@ export class RoleCtrl extends CtrlBase {
     const message: Record<string, unknown> = { ...netData };
     Object.assign(role, Object.fromEntries(Object.keys(role).map((field) => [field, message[MESSAGE_NAMES[field] ?? field]])));
     this.m_curModel.sendEvent(GlobalConst.update_role_data);
+    CityCtrl.getInstance().initShowBtnList();
     GlobalCtrl.getInstance().initSpeedStatus(role.vip_lev);
   }
 

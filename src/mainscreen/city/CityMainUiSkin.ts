@@ -1,0 +1,55 @@
+import { group, image, redDot, scroller } from '../../core/kit/elements';
+import { DRAWN_HEIGHT, PANORAMA, PANORAMA_PICTURES, redDotPlace, TOWN_SLOTS, type TownSlot } from '../townLayout';
+import { EActType } from './NCityConst';
+import { townBuilding } from './TownBuilding';
+import { townIcon } from './TownIcon';
+
+/** Everything of the town lies between the top bar and the bottom bar. */
+const TOP = 100;
+const BOTTOM = 174;
+const RED_DOT = 24;
+
+const glow = ({ slot, x, y, width, height }: TownSlot) =>
+  image({ name: `selectBg${slot}`, source: 'building_glow', x, y: y + height - 124, width, height: 100, visible: false });
+
+const dot = (slot: TownSlot) => {
+  const { x, y } = redDotPlace(slot);
+  return redDot({ name: `red${slot.slot}`, x: x - RED_DOT / 2, y: y - RED_DOT / 2 });
+};
+
+/** On the left the two that are used daily, the others in a row above the bottom bar. */
+const SIDE_BUTTONS = [
+  { act: EActType.achieveact, x: 8, top: TOP + 30 }, { act: EActType.friend, x: 8, top: TOP + 130 },
+  { act: EActType.email, x: 636, bottom: BOTTOM }, { act: EActType.rank, x: 542, bottom: BOTTOM },
+  { act: EActType.recommondBattle, x: 448, bottom: BOTTOM }, { act: EActType.godAnimal, x: 354, bottom: BOTTOM },
+];
+
+const ACTIVITY_ICONS = [
+  'rechargeGroup', 'welfareGroup', 'LimitedTimeActivities', 'sevenDays', 'sevenDayTarget', 'premiumFund', 'LimitedTimeGift',
+  'luckyRoulette', 'dailyRecharge', 'firstCharge', 'guildWar', 'noobActivities', 'wangzhe', 'warlords', 'autumnGift',
+  'warOrder1', 'warOrder2', 'warOrder3', 'zhongqiuActivity', 'propitiousActivity', 'propitiousMoney', 'singDrinking',
+  'crossWarlords', 'jingShop',
+];
+
+export const CityMainUiSkin = group({}, [
+  group({ id: 'contentGroup', left: 0, right: 0, top: 0, bottom: 0 }, [
+    scroller({ id: 'funcScroll', horizontal: true, vertical: false, bounces: false }, [
+      group({ id: 'cityGroup', width: PANORAMA.width, height: DRAWN_HEIGHT }, [
+        ...PANORAMA_PICTURES.map(({ name, x, width }) => image({ source: `${name}_jpg`, x, width, height: DRAWN_HEIGHT })),
+        ...TOWN_SLOTS.map(glow),
+        ...TOWN_SLOTS.map((slot) => townBuilding({ name: `func${slot.slot}`, slot, touchEnabled: true })),
+        group({ id: 'effectGroup', touchChildren: false }),
+        ...TOWN_SLOTS.map(dot),
+      ]),
+    ]),
+    group({ id: 'actGroup', left: 0, right: 0, top: 0, bottom: 0 },
+      SIDE_BUTTONS.map(({ act, ...place }) => townIcon({ name: `act${act}`, source: `act_${act}`, ...place }))),
+    group({ id: 'upGroup', left: 0, right: 0, top: TOP }, [
+      ...ACTIVITY_ICONS.map((name) => townIcon({ name, source: `icon_${name}`, visible: false })),
+      townIcon({ id: 'wqsGroup', visible: false }),
+    ]),
+  ]),
+  townIcon({ id: 'surveyGroup', source: 'icon_survey', x: 115, bottom: BOTTOM, visible: false }),
+  townIcon({ id: 'scsmGroup', source: 'icon_scsm', x: 21, bottom: BOTTOM, visible: false }),
+  townIcon({ id: 'noticeGroup', source: 'icon_notice', bottom: BOTTOM, visible: false }),
+]);

@@ -1,0 +1,99 @@
+/** The buildings, by their places in the panorama. */
+export enum EFuncType {
+  generalOffice = 1,
+  recruit = 2,
+  shop = 3,
+  heroresolve = 4,
+  heroFuse = 5,
+  market = 6,
+  adventure = 7,
+  combEquip = 8,
+  warlords = 9,
+  arena = 10,
+  crossFight = 11,
+  /** The watchtower: the operator's commands, in in-house builds. */
+  key12 = 12,
+}
+
+/** The side buttons. */
+export enum EActType {
+  friend = 1,
+  email = 2,
+  rank = 3,
+  achieveact = 4,
+  recommondBattle = 5,
+  godAnimal = 6,
+}
+
+/** The icons of timed activities, by their rows in the town's icon table. */
+export enum EActivityId {
+  rechargeGroup = 1,
+  welfareGroup = 2,
+  LimitedTimeActivities = 3,
+  sevenDays = 4,
+  sevenDayTarget = 5,
+  premiumFund = 6,
+  LimitedTimeGift = 7,
+  luckyRoulette = 8,
+  dailyRecharge = 9,
+  firstCharge = 10,
+  guideWar = 11,
+  noobActivities = 12,
+  wangzhe = 13,
+  warlords = 14,
+  autumnGift = 15,
+  zhanling1 = 16,
+  zhanling2 = 17,
+  zhanling3 = 18,
+  zhongqiuActivity = 19,
+  propitiousActivity = 20,
+  propitiousMoney = 21,
+  singDrinking = 22,
+  crossWarlords = 23,
+  jingShop = 24,
+}
+
+/** The daily gift for players who start the game from the app store. */
+export enum EWQSAwardState {
+  /** Today the player hasn't come from the store yet. */
+  notLink = 0,
+  canGain = 1,
+  hasGain = 2,
+}
+
+export enum EWQSOperateType {
+  getState = 1,
+  openLink = 2,
+  gainAward = 3,
+}
+
+/** What the town tells its screen, and the names of its red dots. */
+export const NCityConst = {
+  EFuncType, EActType, EActivityId, EWQSAwardState, EWQSOperateType,
+
+  /** A side button and whether it has a red dot. */
+  UPDATE_RED_EVT: 'UPDATE_RED_EVT',
+  /** A building and whether it has a red dot. */
+  UPDATE_CITY_RED_EVT: 'UPDATE_CITY_RED_EVT',
+  /** The animations that play over the panorama. */
+  SHOW_EFFECT_EVT: 'SHOW_EFFECT_EVT',
+  /** All activity icons that are shown, in their order. */
+  SHOW_ACTIVITY_BTN_EVT: 'SHOW_ACTIVITY_BTN_EVT',
+  /** The icon whose countdown, text or red dot has changed. */
+  SET_ACTIVITY_BTN_TIME_EVT: 'SET_ACTIVITY_BTN_TIME_EVT',
+  SET_ACTIVITY_BTN_DESC_EVT: 'SET_ACTIVITY_BTN_DESC_EVT',
+  SET_ACTIVITY_BTN_RED_EVT: 'SET_ACTIVITY_BTN_RED_EVT',
+  /** Whether the icon is shown: questionnaire, version notice, gift for players from the app store. */
+  SHOW_SURVEY_BTN_EVT: 'SHOW_SURVEY_BTN_EVT',
+  NOTICE_BTN_VISIBLE_EVT: 'NOTICE_BTN_VISIBLE_EVT',
+  SHOW_WQS_ICON_EVT: 'SHOW_WQS_ICON_EVT',
+  /** How far today's gift is. */
+  UPDATE_WQS_AWARD_STATE_EVT: 'UPDATE_WQS_AWARD_STATE_EVT',
+
+  /** Shows when any dot in the town does. */
+  CITY_SYSTEM_RED_MAIN: 'CITY_SYSTEM_RED_MAIN',
+  /** Followed by the number of the icon, the building or the side button. */
+  CITY_SYSTEM_RED_ACTIVITY_BTN_: 'CITY_SYSTEM_RED_ACTIVITY_BTN_',
+  CITY_SYSTEM_RED_FUNC_BTN_: 'CITY_SYSTEM_RED_FUNC_BTN_',
+  CITY_SYSTEM_RED_ACT_BTN_: 'CITY_SYSTEM_RED_ACT_BTN_',
+} as const;

@@ -1,0 +1,6 @@
+import type { AwardEntry } from '../../player/playerTables';
+
+const gain = (base_id: number, num: number) => ({ type: 'gain', label: 'item', base_id, bind: 1, num }) satisfies AwardEntry;
+
+/** What players who start the game from the app store get every day. */
+export const wqsAwards = [gain(2, 10), gain(1000050, 10), gain(13, 2000), gain(4, 8000)];
