@@ -11,7 +11,7 @@ import { BackpackCtrl } from '../bag/BackpackCtrl';
 import type { ItemShowData } from '../bag/ItemShowData';
 import { PropsCtrl } from '../items/PropsCtrl';
 import { RoleCtrl } from '../role/RoleCtrl';
-import { sealTipsData } from './sealTips';
+import { sealTipsData } from './sealTipsData';
 import type {
   EquipTipsData, SealEntry, SealTipsData, ShenBingTalentLine, ShenBingTipsData, SilkTipsData, SkillTipsData, StringTipsData, TalentTipsData,
 } from './tipRecords';

@@ -1,16 +1,14 @@
 import { refineMaster, refineMasterAttrs, sealInfo, strengthenMaster, strengthenMasterAttrs } from '../../heroes/sealMasters';
 import { sealRefinedAttrs, sealStrengthenedAttrs } from '../../heroes/sealAttributes';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
-import { type AttrEntry, AttrNameConst } from '../role/AttrNameConst';
+import type { AttrEntry } from '../role/AttrNameConst';
+import { attrText } from './attrText';
 import { ESealBlock, type SealEntry, type SealTipsData, type SealTxtLine } from './tipRecords';
 import { tipsType } from './TipsConst';
 
 /** Numbers of text styles. */
 const PLAIN = 2;
 const MASTER = 28;
-
-/** An attribute as a line of text: "攻击：250". */
-export const attrText = (key: number, value: number): string => `${AttrNameConst.GETATTRNAME(key)}：${AttrNameConst.getAttrValueText(key, value)}`;
 
 const lines = (attrs: readonly AttrEntry[], style: number): SealTxtLine[] =>
   attrs.map(({ key, value }) => ({ string: attrText(key, value), style }));

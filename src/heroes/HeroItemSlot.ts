@@ -1,0 +1,79 @@
+import { GlobalCtrl } from '../player/global/GlobalCtrl';
+import { PropsCtrl } from '../player/items/PropsCtrl';
+import { showStars } from '../player/widgets/stars';
+import type { HeroCard } from './heroCard';
+import { HeroConst } from './HeroConst';
+
+/** What a card reads of a hero, whoever owns it; name and portrait come from the catalogue. */
+export interface CardHero {
+  base_id: number;
+  star: number;
+  lev?: number;
+}
+
+/** From six stars on they are counted anew, in red; from ten on there is one emblem. */
+const STARS = { redFrom: 6, emblemFrom: 10 };
+
+/** The frame of a hero; -1 stands for an empty place. */
+function frameOf(star: number): number {
+  if (star >= STARS.emblemFrom) return 7;
+  return star >= STARS.redFrom ? 6 : star;
+}
+
+/** Shows a hero as a card in its owner's skin. The owner destroys it with itself. */
+export class HeroItemSlot {
+  isShowLev = true;
+  isShowStar = true;
+  private m_itemView: HeroCard | undefined;
+
+  constructor(view: HeroCard) {
+    this.m_itemView = view;
+    this.resetView();
+  }
+
+  /** Without a hero the card is hidden. */
+  updateData(hero?: CardHero): void {
+    this.resetView();
+    const view = this.m_itemView;
+    if (!view || !hero) return;
+    view.visible = true;
+    view.bgImg.source = PropsCtrl.getInstance().getHeroQualityByColor(frameOf(hero.star));
+    this.showRow(view, hero);
+    if (this.isShowStar) this.showStars(view, hero.star);
+    if (this.isShowLev && hero.lev) {
+      view.goodNum.text = hero.lev;
+      view.numGroup.visible = true;
+    }
+  }
+
+  private showRow(view: HeroCard, { base_id, star }: CardHero): void {
+    const heroes = GlobalCtrl.getInstance();
+    const row = heroes.getCurlModel().getHeroBaseData(base_id);
+    if (!row) return;
+    const skin = heroes.getHeroSkinData(base_id, star);
+    if (skin) view.iconImg.icon = `herocard/${skin.icon}.png`;
+    view.typeImg.source = HeroConst.HERO_REALM_ICON_LIST[row.realm];
+    view.nameLabel.text = row.name;
+    view.realmGroup.visible = view.nameLabel.visible = true;
+  }
+
+  private showStars(view: HeroCard, star: number): void {
+    const isRed = star >= STARS.redFrom;
+    const isEmblem = star >= STARS.emblemFrom;
+    showStars(view.starGroup, isEmblem ? 0 : Math.max(isRed ? star - STARS.redFrom + 1 : star, 0), isRed ? 'sys_icon_star2' : 'sys_icon_star1');
+    view.starGroup.visible = !isEmblem;
+    view.starBg.visible = view.tenStar.visible = isEmblem;
+  }
+
+  resetView(): void {
+    const view = this.m_itemView;
+    if (!view) return;
+    view.iconImg.icon = '';
+    for (const part of [view, view.numGroup, view.starGroup, view.starBg, view.tenStar, view.realmGroup, view.nameLabel]) part.visible = false;
+  }
+
+  destroy(): void {
+    this.resetView();
+    this.m_itemView = undefined;
+  }
+}

@@ -1,0 +1,75 @@
+import { goldButton, group, jadeButton, label } from '../../core/kit/elements';
+import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
+import { Touch } from '../../engine/events/TouchEvent';
+import { column } from '../../engine/ui/layouts';
+import { skinned } from '../../engine/ui/skin';
+import { MainCtrl } from '../../mainscreen/MainCtrl';
+import { funcGroup } from '../../mainscreen/MainConst';
+import { BackpackCtrl } from '../bag/BackpackCtrl';
+import { GlobalCtrl } from '../global/GlobalCtrl';
+import { PropsConst } from '../items/PropsConst';
+import { PropsCtrl } from '../items/PropsCtrl';
+import type { ItemDataConfig } from '../playerTables';
+import { EquipTipsAttrNodes, GROUP_TYPE } from './EquipTipsAttrNodes';
+import { GearTipView } from './GearTipView';
+import { goodsHead, headLine, TIP_ROOM, TIP_WIDTH, tipButtons, tipClose, tipColumn, tipSheet } from './tipFrame';
+import type { EquipTipsData } from './tipRecords';
+import { EWayType, TipsConst } from './TipsConst';
+
+const EquipTipsSkin = group({}, [
+  group({ width: TIP_WIDTH, horizontalCenter: 0, verticalCenter: 0 }, [
+    tipSheet,
+    group({ layout: tipColumn }, [
+      goodsHead([
+        label({ id: 'typeLabel', ...headLine }),
+        label({ id: 'powerLabel', ...headLine }),
+      ]),
+      group({ id: 'attrGroup', width: TIP_ROOM, layout: column({ gap: 18 }) }),
+      label({ id: 'descLabel', styleName: 'smallOnDark', width: TIP_ROOM }),
+      group({ id: 'btnGroup', ...tipButtons }, [
+        jadeButton({ id: 'sellBtn', label: '出售' }),
+        goldButton({ id: 'putOnBtn', label: '穿戴' }),
+      ]),
+    ]),
+    tipClose,
+  ]),
+]);
+
+/** What a piece of equipment gives, alone and with its set. */
+export class EquipTips extends skinned(GearTipView, EquipTipsSkin) {
+  private record: EquipTipsData | undefined;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.groupChange.addEventListener(Touch.tap, this.close, this);
+    this.addClick(this.sellBtn, this.clickSell);
+    this.addClick(this.putOnBtn, () => MainCtrl.getInstance().selectMainFunc(funcGroup.hero));
+    this.addDataEventListener(TipsConst.SHOW_EQUIP_TIPS, this.setEquipment, this);
+  }
+
+  private setEquipment(event: NotifyViewEvent): void {
+    const [record] = event.getDataArray<[EquipTipsData]>();
+    this.record = record;
+    if (record.base_data) this.showRow(record.base_data, record);
+    if (record.wayType === EWayType.backpack) this.offer(this.sellBtn, this.putOnBtn);
+    else this.offer();
+  }
+
+  private showRow(row: ItemDataConfig, record: EquipTipsData): void {
+    this.showHead(row, record);
+    this.typeLabel.text = `类型：${PropsConst.EQUIP_POS_TYPE_LIST[row.type] ?? ''}`;
+    this.powerLabel.text = `战力：${GlobalCtrl.getInstance().getFighting(row.attr)}`;
+    this.descLabel.text = row.desc;
+    this.attrGroup.addChild(new EquipTipsAttrNodes('基础属性', GROUP_TYPE.BASE, row.attr));
+    const props = PropsCtrl.getInstance();
+    const setId = props.getEquipSuitMapDataByBaseId(record.base_id)?.suit_id;
+    const set = setId === undefined ? null : props.getEquipSuitBaseDataBySuitId(setId);
+    if (set) this.attrGroup.addChild(new EquipTipsAttrNodes(set.name, GROUP_TYPE.TZ, props.getEquipSuitAttrDataBySuitId(setId!), record.suitNum));
+  }
+
+  private clickSell(): void {
+    const goods = BackpackCtrl.getInstance().GetItemById(this.record?.id ?? 0);
+    if (goods) BackpackCtrl.getInstance().openSellGoodsUi(goods);
+    this.close();
+  }
+}

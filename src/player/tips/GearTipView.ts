@@ -1,0 +1,47 @@
+import type { Group } from '../../engine/ui/Group';
+import type { Label } from '../../engine/ui/Label';
+import type { Picture } from '../../engine/ui/Picture';
+import type { Button } from '../../engine/ui/Button';
+import { PropsConst } from '../items/PropsConst';
+import type { ItemDataConfig } from '../playerTables';
+import type { GoodsCell } from '../widgets/goodsCell';
+import type { CellGoods } from '../widgets/goodsTap';
+import { ItemSlot } from '../widgets/ItemSlot';
+import { TipsCtrl } from './TipsCtrl';
+import { TipView } from './TipView';
+
+/** A tip about something that heroes wear, with its head filled from the catalogue. */
+export abstract class GearTipView extends TipView {
+  declare readonly goodsItem: GoodsCell;
+  declare readonly nameLabel: Label;
+  declare readonly colorImg: Picture;
+  declare readonly btnGroup: Group;
+  declare readonly closeBtn: Button;
+  private slot: ItemSlot | undefined;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addClick(this.closeBtn, this.close);
+  }
+
+  protected showHead(row: ItemDataConfig, goods: CellGoods = []): ItemSlot {
+    const slot = (this.slot ??= new ItemSlot(this.goodsItem, true));
+    slot.isShowNum = false;
+    slot.updateData(goods, row);
+    this.nameLabel.styleName = PropsConst.STYLE_COLOR_LIST3[row.color];
+    this.nameLabel.text = row.name;
+    this.colorImg.source = TipsCtrl.getInstance().getEquipTitileColorImg(row.color);
+    return slot;
+  }
+
+  /** Buttons that aren't offered take no room; neither does their group without any. */
+  protected offer(...offered: Button[]): void {
+    for (const button of this.btnGroup.children as Button[]) button.visible = button.includeInLayout = offered.includes(button);
+    this.btnGroup.visible = this.btnGroup.includeInLayout = offered.length > 0;
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.slot?.destroy();
+  }
+}

@@ -1,0 +1,76 @@
+import { group, image, label, list, scroller } from '../../core/kit/elements';
+import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
+import { HtmlUtil } from '../../core/utils/HtmlUtil';
+import { Collection } from '../../engine/ui/Collection';
+import { skinned } from '../../engine/ui/skin';
+import { BackpackCtrl } from '../bag/BackpackCtrl';
+import { PropsCtrl } from '../items/PropsCtrl';
+import type { ItemDataConfig } from '../playerTables';
+import { AttrNameConst } from '../role/AttrNameConst';
+import { GearTipView } from './GearTipView';
+import { ShenBingTipsItemRenderer } from './ShenBingTipsItemRenderer';
+import { goodsHead, TIP_ROOM, TIP_WIDTH, tipClose, tipColumn, tipSheet } from './tipFrame';
+import type { ShenBingTipsData } from './tipRecords';
+import { TipsConst } from './TipsConst';
+import { TipsCtrl } from './TipsCtrl';
+
+/** The level at which a divine weapon changes its hero's skill. */
+const SKILL_LEVEL = 25;
+const SKILL_NOTES = { awake: "<font color='#8bff70'>（已解锁）</font>", asleep: "<font color='#ffcc53'>（神兵+25解锁）</font>" };
+
+const attrCell = <const N extends 1 | 2 | 3 | 4>(n: N) => group({ x: ((n - 1) % 2) * TIP_ROOM / 2, y: n > 2 ? 42 : 0, width: TIP_ROOM / 2, height: 36 }, [
+  image({ id: `typeImg${n}`, width: 34, height: 34 }),
+  label({ id: `attrValueLabel${n}`, styleName: 'newfontStyle2', x: 46, y: 4, width: TIP_ROOM / 2 - 50, height: 28, fits: true }),
+]);
+
+const ShenBingTipsSkin = group({}, [
+  group({ width: TIP_WIDTH, horizontalCenter: 0, verticalCenter: 0 }, [
+    tipSheet,
+    group({ layout: tipColumn }, [
+      goodsHead([]),
+      label({ id: 'descLabel', styleName: 'bodyOnDark', width: TIP_ROOM }),
+      image({ source: 'line_gold', width: TIP_ROOM }),
+      group({ width: TIP_ROOM, height: 78 }, [attrCell(1), attrCell(2), attrCell(3), attrCell(4)]),
+      image({ source: 'line_gold', width: TIP_ROOM }),
+      scroller({ width: TIP_ROOM, height: 330 }, [
+        list({ id: 'itemList', itemRenderer: ShenBingTipsItemRenderer, layout: { unequal: true } }),
+      ]),
+    ]),
+    tipClose,
+  ]),
+]);
+
+/** What a divine weapon gives at its level, and the talents that its levels wake. */
+export class ShenBingTips extends skinned(GearTipView, ShenBingTipsSkin) {
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addDataEventListener(TipsConst.SHOW_SHENBING_TIPS, this.setWeapon, this);
+  }
+
+  protected override close(): void {
+    TipsCtrl.getInstance().closeAllTips();
+  }
+
+  private setWeapon(event: NotifyViewEvent): void {
+    const [record] = event.getDataArray<[ShenBingTipsData]>();
+    const row = PropsCtrl.getInstance().getItemDataConfigByBaseId(record.base_id);
+    if (row) this.showRow(row, record);
+    const cells = [
+      [this.typeImg1, this.attrValueLabel1], [this.typeImg2, this.attrValueLabel2],
+      [this.typeImg3, this.attrValueLabel3], [this.typeImg4, this.attrValueLabel4],
+    ] as const;
+    cells.forEach(([icon, text], i) => {
+      const attr = record.attr_list[i];
+      if (!attr) return;
+      icon.source = `sys_attr_icon_${attr.key}`;
+      text.text = `${AttrNameConst.GETATTRNAME(attr.key)}：${attr.value}`;
+    });
+    this.itemList.dataProvider = new Collection(record.talent_list);
+  }
+
+  private showRow(row: ItemDataConfig, { itemShowData }: ShenBingTipsData): void {
+    const level = BackpackCtrl.getInstance().getShenBingStrengLev(itemShowData ?? undefined);
+    this.showHead(row).setJlLev(level);
+    this.descLabel.runs = HtmlUtil.parser(row.desc + (level >= SKILL_LEVEL ? SKILL_NOTES.awake : SKILL_NOTES.asleep));
+  }
+}

@@ -1,0 +1,88 @@
+import { goldButton, group, image, label, list, scroller } from '../../core/kit/elements';
+import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
+import { Collection } from '../../engine/ui/Collection';
+import { skinned } from '../../engine/ui/skin';
+import { HeroConst } from '../../heroes/HeroConst';
+import { silkBagInfo, silkBagMasters } from '../../heroes/silkBags';
+import { BackpackCtrl } from '../bag/BackpackCtrl';
+import { PropsCtrl } from '../items/PropsCtrl';
+import type { ItemDataConfig } from '../playerTables';
+import { RoleCtrl } from '../role/RoleCtrl';
+import { GearTipView } from './GearTipView';
+import { SilkTipsRenderer } from './SilkTipsRenderer';
+import { goodsHead, headLine, TIP_ROOM, TIP_WIDTH, tipButtons, tipClose, tipColumn, tipSheet, tipTitle } from './tipFrame';
+import type { SilkTipsData } from './tipRecords';
+import { EShenBingWayType, TipsConst } from './TipsConst';
+
+/** More heroes than these are scrolled. */
+const HEROES_IN_SIGHT = 3;
+const HERO_HEIGHT = 100;
+
+const SilkTipsSkin = group({}, [
+  group({ width: TIP_WIDTH, horizontalCenter: 0, verticalCenter: 0 }, [
+    tipSheet,
+    group({ layout: tipColumn }, [
+      goodsHead([
+        label({ id: 'powerLabel', ...headLine }),
+        label({ id: 'openLev', ...headLine, colour: '#ffba00', text: `角色${HeroConst.HERO_SILK_OPEN_LEV}级开启锦囊` }),
+      ]),
+      label({ id: 'descLabel', styleName: 'bodyOnDark', width: TIP_ROOM }),
+      image({ source: 'line_gold', width: TIP_ROOM }),
+      group({ width: TIP_ROOM }, [
+        tipTitle('heroTitle'),
+        label({ id: 'noHeroLabel', styleName: 'smallOnDark', text: '没有武将能令此锦囊发挥额外效果', y: 40 }),
+        scroller({ id: 'itemScroll', y: 40, width: TIP_ROOM }, [
+          list({ id: 'itemList', itemRenderer: SilkTipsRenderer }),
+        ]),
+      ]),
+      group({ id: 'btnGroup', ...tipButtons }, [
+        goldButton({ id: 'sellBtn', label: '出售' }),
+      ]),
+    ]),
+    tipClose,
+  ]),
+]);
+
+/** What a silk bag does, and which heroes make more of it. */
+export class SilkTips extends skinned(GearTipView, SilkTipsSkin) {
+  private record: SilkTipsData | undefined;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.heroTitle.text = '专属武将';
+    this.openLev.visible = this.openLev.includeInLayout = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) < HeroConst.HERO_SILK_OPEN_LEV;
+    this.addClick(this.sellBtn, this.clickSell);
+    this.addDataEventListener(TipsConst.SHOW_SILK_TIPS, this.setSilkBag, this);
+  }
+
+  private setSilkBag(event: NotifyViewEvent): void {
+    const [record] = event.getDataArray<[SilkTipsData]>();
+    this.record = record;
+    const row = PropsCtrl.getInstance().getItemDataConfigByBaseId(record.base_id);
+    if (row) this.showRow(row, record.base_id);
+    this.showHeroes(record.base_id);
+    if (record.wayType === EShenBingWayType.backpack) this.offer(this.sellBtn);
+    else this.offer();
+  }
+
+  private showRow(row: ItemDataConfig, baseId: number): void {
+    this.showHead(row);
+    this.descLabel.text = row.desc;
+    const info = silkBagInfo(baseId);
+    if (info) this.powerLabel.text = `战力：${info.fc}`;
+  }
+
+  private showHeroes(baseId: number): void {
+    const heroes = silkBagMasters(baseId);
+    this.itemList.dataProvider = new Collection(heroes);
+    this.itemScroll.height = Math.min(heroes.length, HEROES_IN_SIGHT) * HERO_HEIGHT;
+    this.noHeroLabel.visible = this.noHeroLabel.includeInLayout = !heroes.length;
+  }
+
+  private clickSell(): void {
+    const bag = BackpackCtrl.getInstance();
+    const goods = bag.GetItemById(this.record?.id ?? 0);
+    if (goods) bag.openSellGoodsUi({ ...goods, quantity: 1 });
+    this.close();
+  }
+}
