@@ -7,9 +7,11 @@ import { DisconnectUi } from '../platform/DisconnectUi';
 import { LoadUi } from '../platform/LoadUi';
 import { LoginBgUi } from '../platform/LoginBgUi';
 import { LoginUi } from '../platform/LoginUi';
+import { NoticeSystemUi } from '../platform/notice/NoticeSystemUi';
 import { ReconnectUi } from '../platform/ReconnectUi';
 import { SelectServerUi } from '../platform/SelectServerUi';
 import { ServerListUi } from '../platform/ServerListUi';
+import { UpdateUi } from '../platform/update/UpdateUi';
 import { ComNormalAlertUi } from '../player/alert/ComNormalAlertUi';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import { BackpackBatchUseUi } from '../player/bag/views/BackpackBatchUseUi';
@@ -34,6 +36,8 @@ export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClas
   [ViewConst.loginBgUi, LoginBgUi],
   [ViewConst.loginUi, LoginUi],
   [ViewConst.loadUi, LoadUi],
+  [ViewConst.updateUi, UpdateUi],
+  [ViewConst.noticeSystemUi, NoticeSystemUi],
   [ViewConst.selectServerUi, SelectServerUi],
   [ViewConst.serverListUi, ServerListUi],
   [ViewConst.disconnectUi, DisconnectUi],
