@@ -1,9 +1,10 @@
 import { bag } from './bag';
 import { connection } from './connection';
+import { gm } from './gm';
 import { login } from './login';
 import { role } from './role';
 import type { Replies } from './Session';
 import { town } from './town';
 
 /** Who answers what: each feature brings one file. */
-export const replies: Replies = { ...connection, ...login, ...role, ...bag, ...town };
+export const replies: Replies = { ...connection, ...login, ...gm, ...role, ...bag, ...town };

@@ -2,9 +2,10 @@ import { cityMessages } from '../mainscreen/city/cityMessages';
 import { surveyMessages } from '../mainscreen/survey/surveyMessages';
 import { connectionMessages } from '../net/connectionMessages';
 import type { MessageSet } from '../net/schema';
+import { gmMessages } from '../platform/gm/gmMessages';
 import { loginMessages } from '../platform/loginMessages';
 import { bagMessages } from '../player/bag/bagMessages';
 import { roleMessages } from '../player/role/roleMessages';
 
 /** The messages of every feature; the sandbox's server speaks the same ones. */
-export const messageSets: MessageSet[] = [connectionMessages, loginMessages, roleMessages, bagMessages, cityMessages, surveyMessages];
+export const messageSets: MessageSet[] = [connectionMessages, loginMessages, gmMessages, roleMessages, bagMessages, cityMessages, surveyMessages];

@@ -4,6 +4,7 @@ import type { ViewClass } from '../core/views/ViewUiBase';
 import { CityMainUi } from '../mainscreen/city/CityMainUi';
 import { MainUpUi } from '../mainscreen/MainUpUi';
 import { DisconnectUi } from '../platform/DisconnectUi';
+import { GmUi } from '../platform/gm/GmUi';
 import { LoadUi } from '../platform/LoadUi';
 import { LoginBgUi } from '../platform/LoginBgUi';
 import { LoginUi } from '../platform/LoginUi';
@@ -38,6 +39,7 @@ export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClas
   [ViewConst.loadUi, LoadUi],
   [ViewConst.updateUi, UpdateUi],
   [ViewConst.noticeSystemUi, NoticeSystemUi],
+  [ViewConst.gmUi, GmUi],
   [ViewConst.selectServerUi, SelectServerUi],
   [ViewConst.serverListUi, ServerListUi],
   [ViewConst.disconnectUi, DisconnectUi],

@@ -1,5 +1,6 @@
 import { ViewMgr } from '../../core/views/ViewMgr';
-import type { EActivityId, EActType, EFuncType } from './NCityConst';
+import { GmCtrl } from '../../platform/gm/GmCtrl';
+import { type EActivityId, type EActType, EFuncType } from './NCityConst';
 
 type Doors<Type extends number> = Partial<Record<Type, () => void>>;
 
@@ -7,7 +8,9 @@ const NOT_OPEN = '暂未开放';
 
 /** What taps on the town's buildings, side buttons and icons open. Every feature adds its own lines. */
 export const townDoors: { funcs: Doors<EFuncType>; acts: Doors<EActType>; icons: Doors<EActivityId>; survey?: () => void } = {
-  funcs: {},
+  funcs: {
+    [EFuncType.key12]: () => GmCtrl.getInstance().showGmView(),
+  },
   acts: {},
   icons: {},
 };

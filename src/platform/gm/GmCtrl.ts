@@ -1,0 +1,30 @@
+import { CtrlBase } from '../../core/CtrlBase';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
+import { services } from '../services';
+
+/** Takes operator commands to the server, which decides who may give them. */
+export class GmCtrl extends CtrlBase {
+  private static gGmCtrl: GmCtrl | undefined;
+
+  static getInstance(): GmCtrl {
+    return (this.gGmCtrl ??= new GmCtrl());
+  }
+
+  /** True when the text was the word that opens the operators' window, and not meant for anybody else. */
+  openByWord(text: string): boolean {
+    const isWord = text !== '' && text === services().operatorWord;
+    if (isWord) this.showGmView();
+    return isWord;
+  }
+
+  showGmView(): void {
+    ViewMgr.getInstance().showView(ViewConst.gmUi);
+  }
+
+  send10110Msg(cmd: string): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S10110, { cmd });
+  }
+}
