@@ -7,6 +7,7 @@ import { assembleMessages } from '../src/net/schema';
 import { messageSets } from '../src/game/messages';
 import type { ServerListMessage } from '../src/platform/ServerList';
 import { GameServer } from './game/GameServer';
+import { Platform, SHELL_SCRIPT } from './platform/Platform';
 import { inside, notFound, ResourceFiles, sendFile } from './web';
 
 assembleMessages(messageSets);
@@ -17,6 +18,8 @@ export const ROOT = resolve(dirname(fileURLToPath(import.meta.url)), '..');
 const HOST = '127.0.0.1';
 
 const SERVER_LIST = 'config/global/InsideListConfig.json';
+const CONFIGURATION = 'config/global/DynamicConfig.json';
+const CHANNEL_LOOK = 'channelres/channelinfo.json';
 
 /** The server list with this process in the place of every server. */
 function withOwnAddress(file: string, port: number): string {
@@ -29,6 +32,8 @@ export interface Sandbox {
   url: string;
   game: GameServer;
   http: Server;
+  /** Only where the client logs in through an SDK. */
+  platform: Platform | undefined;
   close(): Promise<void>;
 }
 
@@ -37,6 +42,8 @@ export type Page = (request: IncomingMessage, response: ServerResponse) => void;
 
 export interface Options {
   port?: number;
+  /** The platform that the client is built for; in-house by default. */
+  platform?: string;
   /** The folder of a built client. */
   client?: string;
   /** Serves the client's sources instead. */
@@ -44,10 +51,13 @@ export interface Options {
 }
 
 /** The outside world in small: resources, accounts and a game server behind one address. */
-export async function startSandbox({ port = 0, client = resolve(ROOT, 'dist'), page }: Options = {}): Promise<Sandbox> {
+export async function startSandbox({ port = 0, client = resolve(ROOT, 'dist'), page, platform: id }: Options = {}): Promise<Sandbox> {
   const resources = new ResourceFiles(resolve(ROOT, 'resource'));
-  let showPage: Page = pagesIn(client);
+  const platform = id ? new Platform(id) : undefined;
+  let showPage: Page = pagesIn(client, platform ? SHELL_SCRIPT : '');
+  const ownPort = () => (http.address() as AddressInfo).port;
   const http = createServer((request, response) => {
+    if (platform?.takes(request, response)) return;
     const path = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname).slice(1);
     if (!path.startsWith('resource/')) {
       showPage(request, response);
@@ -55,15 +65,18 @@ export async function startSandbox({ port = 0, client = resolve(ROOT, 'dist'), p
     }
     const stored = path.slice('resource/'.length);
     const file = resources.find(stored);
-    if (file && resources.logicalName(stored) === SERVER_LIST) response.end(withOwnAddress(file, (http.address() as AddressInfo).port));
-    else if (file) sendFile(request, response, file, resources.logicalName(stored) !== stored);
+    const name = resources.logicalName(stored);
+    if (file && name === SERVER_LIST) response.end(withOwnAddress(file, ownPort()));
+    else if (platform && name === CONFIGURATION) response.end(JSON.stringify(platform.configuration(ownPort())));
+    else if (platform && name === CHANNEL_LOOK) response.end(JSON.stringify(platform.look));
+    else if (file) sendFile(request, response, file, name !== stored);
     else notFound(response);
   });
-  const game = new GameServer(http);
+  const game = new GameServer(http, platform?.accounts);
   if (page) showPage = await page(http);
   await new Promise<void>((done, failed) => http.once('error', failed).listen(port, HOST, done));
   return {
-    url: `http://${HOST}:${(http.address() as AddressInfo).port}/`, game, http,
+    url: `http://${HOST}:${ownPort()}/`, game, http, platform,
     close: () => new Promise((done) => {
       game.cutAll();
       http.closeAllConnections();
@@ -72,9 +85,12 @@ export async function startSandbox({ port = 0, client = resolve(ROOT, 'dist'), p
   };
 }
 
-const pagesIn = (folder: string): Page => (request, response) => {
+const pagesIn = (folder: string, script: string): Page => (request, response) => {
   const path = new URL(request.url ?? '/', 'http://localhost').pathname.slice(1) || 'index.html';
   const file = inside(folder, path);
-  if (file) sendFile(request, response, file, path.startsWith('assets/'));
+  if (file && script && path === 'index.html') {
+    response.setHeader('Content-Type', 'text/html; charset=utf-8');
+    response.end(readFileSync(file, 'utf8').replace('<head>', `<head><script>${script}</script>`));
+  } else if (file) sendFile(request, response, file, path.startsWith('assets/'));
   else notFound(response);
 };

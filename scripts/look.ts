@@ -6,14 +6,14 @@ import { buildClient, Client, launchBrowser } from '../test/browser/Client';
 
 /**
  * Plays a script against a fresh client and sandbox: `npx tsx scripts/look.ts walk.ts [width height]`. The script's
- * default export gets both; its screenshots land in out/screens.
+ * default export gets both; its screenshots land in out/screens. PLATFORM names the client's platform.
  */
 export type Walk = (client: Client, sandbox: Sandbox) => Promise<void>;
 
 const [script, width = '720', height = '1280'] = process.argv.slice(2);
 const folder = resolve(`out/client-${process.pid}`);
 await buildClient(folder);
-const [sandbox, browser] = await Promise.all([startSandbox({ client: folder }), launchBrowser()]);
+const [sandbox, browser] = await Promise.all([startSandbox({ client: folder, platform: process.env.PLATFORM }), launchBrowser()]);
 const client = await Client.open(browser, sandbox.url, { width: Number(width), height: Number(height) });
 try {
   const { default: walk } = (await import(pathToFileURL(resolve(script)).href)) as { default: Walk };

@@ -1,5 +1,6 @@
 import type { Server } from 'node:http';
 import { WebSocketServer } from 'ws';
+import type { AccountService } from '../platform/AccountService';
 import { World } from './World';
 import { Session } from './Session';
 
@@ -17,8 +18,8 @@ export class GameServer {
   readonly faults: Faults = { stalled: false, refusesConnections: false };
   readonly sessions = new Set<Session>();
 
-  /** Takes over the sockets of an HTTP server that nobody else wants. */
-  constructor(server: Server) {
+  /** Takes over the sockets of an HTTP server that nobody else wants. Without accounts any name may log in. */
+  constructor(server: Server, readonly accounts?: AccountService) {
     const sockets = new WebSocketServer({ noServer: true });
     server.on('upgrade', (request, socket, head) => {
       // The page reloads itself over a socket of its own while it is developed.

@@ -11,7 +11,12 @@ function enter(session: Session, id: 10006 | 10007): void {
 
 /** In-house login: any typed name is an account, and its first role is made on the way into the game. */
 export const login: Replies = {
-  10000(session, { account }) {
+  10000(session, { account, ticket, sign }) {
+    const { accounts: service } = session.server;
+    if (service && !service.admits({ account, ticket, sign })) {
+      session.send(10000, { code: 0, msg: '账号验证失败，请重新登录', version: '', roles: [] });
+      return;
+    }
     accounts.set(session, account);
     const player = session.world.find(account);
     session.player = player;

@@ -17,6 +17,9 @@ export const DYNAMIC_CONFIG: DynamicConfig = {
   services: settings.services,
 };
 
+/** The client as the app brings it; patches build on it. */
+export const INSTALLED = { version: '1.00.54', tasteVersion: '1.00.54', baseVersion: '1.00.54' };
+
 /** The sandbox puts its own address here. */
 const ADDRESS = settings.gameServer;
 

@@ -11,7 +11,7 @@ import { randomNameTable } from './names';
 import { noticeTable } from './notices';
 import { expTable } from './roleLevels';
 import { sealTable } from './seals';
-import { DYNAMIC_CONFIG, NOTICES, SERVER_LIST } from './servers';
+import { DYNAMIC_CONFIG, INSTALLED, NOTICES, SERVER_LIST } from './servers';
 import { skillTable } from './skills';
 import { talentTable } from './talents';
 import { systemTable } from './townIcons';
@@ -74,6 +74,7 @@ export const jobs = (): Job[] => [{
   input: GLOBAL,
   make: async () => new Map([
     ...TABLE_NAMES.flatMap((name) => [...file(`config/game/${name}.json`, tableOf(name))]),
+    ...file('version.manifest', INSTALLED),
     ...Object.entries(GLOBAL).flatMap(([name, content]) => [...file(`config/global/${name}.json`, content)]),
   ]),
 }];

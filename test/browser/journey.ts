@@ -1,19 +1,19 @@
 import { chromium } from 'playwright-core';
 import { afterAll, beforeAll, expect, inject } from 'vitest';
-import { type Sandbox, startSandbox } from '../../sandbox/server';
+import { type Options, type Sandbox, startSandbox } from '../../sandbox/server';
 import { Client } from './Client';
 
 /**
  * Gives a test file its own sandbox and opens clients against it. A client that complained, of a missing picture for
  * example, fails the test; `expected` names complaints that belong to the test.
  */
-export function useClients() {
+export function useClients(options: Pick<Options, 'platform'> = {}) {
   let sandbox: Sandbox;
   let browser: Awaited<ReturnType<typeof chromium.connect>>;
   const open: Client[] = [];
 
   beforeAll(async () => {
-    [browser, sandbox] = await Promise.all([chromium.connect(inject('browser')), startSandbox({ client: inject('client') })]);
+    [browser, sandbox] = await Promise.all([chromium.connect(inject('browser')), startSandbox({ client: inject('client'), ...options })]);
   });
   afterAll(async () => {
     await browser?.close();
