@@ -72,7 +72,7 @@ export function forgetWidths(): void {
   widths.clear();
 }
 
-/** Breaks runs into lines no wider than `maxWidth` and gives everything its place. */
+/** Breaks runs into lines no wider than `maxWidth` and gives everything its place; the lines are aligned to the widest one. */
 export function layoutText(runs: readonly TextRun[], style: TextStyle, maxWidth: number, align: 'left' | 'center' | 'right'): TextBlock {
   const lines: Line[] = [];
   let fragments: Fragment[] = [];
@@ -124,9 +124,8 @@ export function layoutText(runs: readonly TextRun[], style: TextStyle, maxWidth:
   finish(style.size);
 
   const width = lines.reduce((most, line) => Math.max(most, line.width), 0);
-  const box = Number.isFinite(maxWidth) ? maxWidth : width;
   const push = align === 'left' ? 0 : align === 'center' ? 0.5 : 1;
-  if (push) for (const line of lines) for (const fragment of line.fragments) fragment.x += (box - line.width) * push;
+  if (push) for (const line of lines) for (const fragment of line.fragments) fragment.x += (width - line.width) * push;
   const { y, height } = lines[lines.length - 1];
   return { lines, width, height: y + height };
 }

@@ -203,7 +203,7 @@ export class Label extends Component {
       }
     }
     const line = Math.max(box, block.width);
-    if (this.alignment !== 'left' && room === Infinity && box) {
+    if (this.alignment !== 'left' && box) {
       const push = (line - block.width) * (this.alignment === 'center' ? 0.5 : 1);
       for (const { fragments } of block.lines) for (const fragment of fragments) fragment.x += push;
     }
