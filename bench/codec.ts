@@ -2,6 +2,7 @@ import protobuf from 'protobufjs';
 import { ByteArray } from '../src/engine/io/ByteArray';
 import { fieldsOf } from '../src/net/schema';
 import { StreamParse } from '../src/net/StreamParse';
+import { lostAmongBadFrames } from '../test/badFrames';
 import { ratio } from './ratio';
 
 /** A fight of thirty rounds: four levels of lists, some 5,000 fields. */
@@ -54,4 +55,5 @@ export const codec = () => [
     stream.clear();
     StreamParse.encode(fields, fight, stream);
   }, () => proto.encode(fight).finish()),
+  { name: 'good messages lost among a million broken ones', value: lostAmongBadFrames(1_000_000, 7), limit: 0 },
 ];

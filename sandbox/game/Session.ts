@@ -1,5 +1,6 @@
 import type { WebSocket } from 'ws';
 import { ByteArray } from '../../src/engine/io/ByteArray';
+import { BROKEN, type Frame, FrameReader, writeFrame } from '../../src/net/frames';
 import { GProtoRecvMsg, GProtoSendMsg, type Payload, type RecvSchemas, type SendSchemas } from '../../src/net/schema';
 import { OVERRUN, StreamParse } from '../../src/net/StreamParse';
 import type { GameServer } from './GameServer';
@@ -9,13 +10,11 @@ import type { Player } from './World';
 /** How a feature answers: a function for each message that it understands. */
 export type Replies = { [Id in keyof SendSchemas]?: (session: Session, data: Payload<SendSchemas[Id]>) => void };
 
-const HEADER = 6;
-
 /** One connection of a client. */
 export class Session {
   /** Who plays here, once the account is known. */
   player: Player | undefined;
-  private received = new ByteArray();
+  private readonly received = new FrameReader();
 
   constructor(private readonly connection: WebSocket, readonly server: GameServer) {
     connection.on('message', (bytes: Buffer) => this.receive(bytes));
@@ -28,21 +27,17 @@ export class Session {
 
   private receive(bytes: Uint8Array): void {
     if (this.server.faults.stalled) return;
-    const stream = new ByteArray(new Uint8Array([...this.received.data, ...bytes]));
-    while (stream.bytesAvailable >= HEADER) {
-      const from = stream.position;
-      const size = stream.readUint32();
-      const id = stream.readUint16();
-      if (stream.bytesAvailable < size - 2) {
-        stream.position = from;
-        break;
+    this.received.append(bytes);
+    for (let frame = this.received.next(); frame; frame = this.received.next()) {
+      if (frame === BROKEN) {
+        this.cut();
+        return;
       }
-      this.answer(id, new ByteArray(stream.readBytes(size - 2)));
+      this.answer(frame);
     }
-    this.received = new ByteArray(stream.readBytes(stream.bytesAvailable));
   }
 
-  private answer(id: number, payload: ByteArray): void {
+  private answer({ id, payload }: Frame): void {
     const fields = GProtoSendMsg.get(id);
     const reply = replies[id as keyof Replies] as ((session: Session, data: unknown) => void) | undefined;
     if (!fields || !reply) return;
@@ -51,12 +46,8 @@ export class Session {
   }
 
   send<Id extends keyof RecvSchemas>(id: Id, data: Payload<RecvSchemas[Id]>): void {
-    const payload = new ByteArray();
-    if (!StreamParse.encode(GProtoRecvMsg.get(id)!, data, payload)) throw new Error(`The server's message ${id} lacks a field`);
     const frame = new ByteArray();
-    frame.writeInt32(payload.length + 2);
-    frame.writeInt16(id);
-    frame.writeBytes(payload.data);
+    if (!writeFrame(frame, id, GProtoRecvMsg.get(id)!, data)) throw new Error(`The server's message ${id} lacks a field`);
     this.connection.send(frame.data);
   }
 

@@ -41,7 +41,9 @@ export class Http {
     this.start('GET', url, times, {}, undefined, success, fail, target);
   }
 
-  httpPost(url: string, times = 1, type = EHPostType.text, body?: string, success?: SuccessCallback, fail?: () => void, target?: object): void {
+  httpPost(
+    url: string, times = 1, type = EHPostType.text, body?: string, success?: SuccessCallback, fail?: () => void, target?: object,
+  ): void {
     const contentType = CONTENT_TYPES[type];
     this.start('POST', url, times, contentType ? { 'Content-Type': contentType } : {}, body, success, fail, target);
   }
@@ -57,7 +59,8 @@ export class Http {
       completed: (text) => this.onGetComplete(index, text),
       failed: () => this.onGetIOError(index),
     });
-    this.m_waitHttpGroup.set(index, { request, times: Math.max(times, 1), successCb: success?.bind(target), failCb: fail?.bind(target) });
+    const [successCb, failCb] = [success?.bind(target), fail?.bind(target)];
+    this.m_waitHttpGroup.set(index, { request, times: Math.max(times, 1), successCb, failCb });
     request.send();
   }
 

@@ -80,7 +80,8 @@ const RECEIVED = [
   31213, 31301, 31302, 31303, 31304, 31305, 31306, 31307, 31308, 31309, 31401, 31402,
 ] as const;
 
-type Constants = { readonly [Id in (typeof SENT)[number] as `S${Id}`]: Id } & { readonly [Id in (typeof RECEIVED)[number] as `R${Id}`]: Id };
+type Constants =
+  { readonly [Id in (typeof SENT)[number] as `S${Id}`]: Id } & { readonly [Id in (typeof RECEIVED)[number] as `R${Id}`]: Id };
 
 /** Every message by direction and id: `S10000` is sent, `R10000` received. */
 export const NProtoNum = Object.freeze(Object.fromEntries([

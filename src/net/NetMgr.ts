@@ -4,18 +4,16 @@ import { ByteArray } from '../engine/io/ByteArray';
 import { Socket } from '../engine/io/Socket';
 import { clock } from '../engine/time/clock';
 import { ticker } from '../engine/time/Ticker';
+import { BROKEN, FrameReader, writeFrame } from './frames';
 import { NetEvent } from './NetEvent';
 import { NNetConst } from './NNetConst';
 import { NProtoNum } from './NProtoNum';
 import { GProtoRecvMsg, GProtoSendMsg, type Payload, type SendSchemas } from './schema';
 import { OVERRUN, StreamParse } from './StreamParse';
 
-/** A frame is the length of what follows (4 bytes), the message id (2 bytes) and the payload. */
-const HEADER = 6;
-const ID_SIZE = 2;
-/** No message is this large: the peer is broken. */
-const MAX_FRAME = 16 * 1024 * 1024;
 const DAY = 86_400;
+/** Frames that last longer, as in hidden pages, take the messages of more than one. */
+const LONG_FRAME = 50;
 
 /** The one connection to the game server, and the server's clock. */
 export class NetMgr extends EventDispatcher {
@@ -30,8 +28,7 @@ export class NetMgr extends EventDispatcher {
   private m_serverPort = 0;
   private m_iswss = false;
   private readonly m_sendStream = new ByteArray();
-  private readonly m_sendDataStream = new ByteArray();
-  private m_recvStream = new ByteArray();
+  private readonly m_recvStream = new FrameReader();
   private m_curHeartTick = 0;
   private m_checkCloseTick = 0;
   /** The server's time when it was last told, and the engine's at that moment. */
@@ -114,19 +111,14 @@ export class NetMgr extends EventDispatcher {
   sendMsg<Id extends keyof SendSchemas>(id: Id, data: Payload<SendSchemas[Id]>): void {
     const fields = GProtoSendMsg.get(id);
     if (!this.isConnecting() || !fields) return;
-    const { m_sendStream: frame, m_sendDataStream: payload } = this;
-    frame.clear();
-    payload.clear();
-    if (!StreamParse.encode(fields, data, payload)) return;
-    frame.writeInt32(payload.length + ID_SIZE);
-    frame.writeInt16(id);
-    frame.writeBytes(payload.data);
-    this.m_socket.send(frame.data);
+    if (writeFrame(this.m_sendStream, id, fields, data)) this.m_socket.send(this.m_sendStream.data);
   }
 
   // ---- Receiving
 
-  addNetEventListener<Id extends number>(id: Id, handler: (event: NetEvent<Id>) => void, target: object, _useCapture = false, priority = 0): void {
+  addNetEventListener<Id extends number>(
+    id: Id, handler: (event: NetEvent<Id>) => void, target: object, _useCapture = false, priority = 0,
+  ): void {
     this.addEventListener(String(id), handler as (event: BaseEvent) => void, target, priority);
   }
 
@@ -135,9 +127,7 @@ export class NetMgr extends EventDispatcher {
   }
 
   private onReceiveMsg(bytes: Uint8Array): void {
-    this.m_recvStream.position = this.m_recvStream.length;
-    this.m_recvStream.writeBytes(bytes);
-    this.m_recvStream.position = 0;
+    this.m_recvStream.append(bytes);
   }
 
   private clearAllRecvStream(): void {
@@ -145,44 +135,22 @@ export class NetMgr extends EventDispatcher {
   }
 
   /** One message a frame, so that a burst of them doesn't hold up the picture. */
-  private checkRecvStream(): void {
-    this.nextFrame();
+  private checkRecvStream(elapsed: number): void {
+    for (let left = elapsed; this.nextFrame() && left > LONG_FRAME; left -= LONG_FRAME) continue;
   }
 
   /** Takes the next whole frame out of the buffer, then tells its listeners; false when none is there. */
   private nextFrame(): boolean {
-    const stream = this.m_recvStream;
-    if (stream.length < HEADER) return false;
-    const size = stream.readUint32();
-    const id = stream.readUint16();
-    if (size > MAX_FRAME) {
-      this.clearAllRecvStream();
+    const frame = this.m_recvStream.next();
+    if (!frame) return false;
+    if (frame === BROKEN) {
       this.closeSocket();
       return false;
     }
-    const payloadSize = Math.max(size - ID_SIZE, 0);
-    if (stream.bytesAvailable < payloadSize) {
-      stream.position = 0;
-      return false;
-    }
-    const payload = new ByteArray(stream.readBytes(payloadSize));
-    this.deleteReadData();
-    const fields = GProtoRecvMsg.get(id);
-    if (!fields) return true;
-    const data = StreamParse.decode(fields, payload);
-    if (data !== OVERRUN) this.dispatchEvent(new NetEvent(id, data));
+    const fields = GProtoRecvMsg.get(frame.id);
+    const data = fields ? StreamParse.decode(fields, frame.payload) : OVERRUN;
+    if (data !== OVERRUN) this.dispatchEvent(new NetEvent(frame.id, data));
     return true;
-  }
-
-  private deleteReadData(): void {
-    const stream = this.m_recvStream;
-    if (!stream.bytesAvailable) {
-      stream.clear();
-      return;
-    }
-    stream.data.copyWithin(0, stream.position);
-    stream.length = stream.bytesAvailable;
-    stream.position = 0;
   }
 
   // ---- Heartbeat and clock

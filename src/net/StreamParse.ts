@@ -10,14 +10,12 @@ export const OVERRUN = Symbol('overrun');
 
 const MAX_ELEMENTS = 0x7fff;
 
-type Record_ = Record<string, unknown>;
-
 /** Turns messages into bytes and back, by their schema. */
 export const StreamParse = {
   /** False when the message lacks a field or holds what the wire can't carry; what was written is then worthless. */
   encode(fields: readonly ProtoField[], data: object | undefined, stream: ByteArray): boolean {
     if (!fields.length) return true;
-    return data !== undefined && data !== null && encodeRecord(fields, data as Record_, stream);
+    return data !== undefined && data !== null && encodeRecord(fields, data as NetData, stream);
   },
 
   /** Nothing for an empty schema and for a payload that ends where a field should begin. */
@@ -34,7 +32,7 @@ export const StreamParse = {
   },
 };
 
-function encodeRecord(fields: readonly ProtoField[], data: Record_, stream: ByteArray): boolean {
+function encodeRecord(fields: readonly ProtoField[], data: NetData, stream: ByteArray): boolean {
   for (let i = 0; i < fields.length; i++) {
     const field = fields[i];
     const value = data[field.name];
@@ -65,13 +63,20 @@ function encodeRecord(fields: readonly ProtoField[], data: Record_, stream: Byte
         stream.writeBytes(bytes);
         break;
       }
-      case 'array': {
-        if (!Array.isArray(value) || value.length > MAX_ELEMENTS) return false;
-        stream.writeInt16(value.length);
-        for (let n = 0; n < value.length; n++) if (!value[n] || !encodeRecord(field.fields!, value[n] as Record_, stream)) return false;
+      case 'array':
+        if (!Array.isArray(value) || !encodeList(field.fields!, value as (NetData | undefined)[], stream)) return false;
         break;
-      }
     }
+  }
+  return true;
+}
+
+function encodeList(fields: readonly ProtoField[], list: readonly (NetData | undefined)[], stream: ByteArray): boolean {
+  if (list.length > MAX_ELEMENTS) return false;
+  stream.writeInt16(list.length);
+  for (let i = 0; i < list.length; i++) {
+    const element = list[i];
+    if (!element || !encodeRecord(fields, element, stream)) return false;
   }
   return true;
 }
@@ -85,7 +90,8 @@ interface Step {
 }
 
 const CODES: Record<ProtoField['type'], [code: number, width: number]> = {
-  int8: [0, 1], uint8: [1, 1], int16: [2, 2], uint16: [3, 2], int32: [4, 4], uint32: [5, 4], int64: [6, 8], string: [7, 2], byte: [8, 4], array: [9, 2],
+  int8: [0, 1], uint8: [1, 1], int16: [2, 2], uint16: [3, 2], int32: [4, 4], uint32: [5, 4], int64: [6, 8],
+  string: [7, 2], byte: [8, 4], array: [9, 2],
 };
 
 const plans = new WeakMap<readonly ProtoField[], Step[]>();
@@ -93,7 +99,10 @@ const plans = new WeakMap<readonly ProtoField[], Step[]>();
 function planOf(fields: readonly ProtoField[]): Step[] {
   let plan = plans.get(fields);
   if (!plan) {
-    plan = fields.map(({ name, type, fields: inner = [] }) => ({ name, code: CODES[type][0], width: CODES[type][1], inner: planOf(inner) }));
+    plan = fields.map(({ name, type, fields: inner = [] }) => {
+      const [code, width] = CODES[type];
+      return { name, code, width, inner: planOf(inner) };
+    });
     plans.set(fields, plan);
   }
   return plan;

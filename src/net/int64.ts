@@ -29,7 +29,7 @@ export class int64 {
   }
 
   get dataStr(): string {
-    return this.dataNum.toLocaleString('en-US', { useGrouping: false, maximumFractionDigits: 0 });
+    return String(this.dataNum);
   }
 
   isEqual(other: int64): boolean {

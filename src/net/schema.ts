@@ -49,7 +49,9 @@ export interface MessageSet {
 }
 
 /** Keeps the exact types of a feature's messages. */
-export const messages = <const Send extends MessageSet['send'], const Recv extends MessageSet['recv']>(set: { send: Send; recv: Recv }) => set;
+export const messages = <const Send extends MessageSet['send'], const Recv extends MessageSet['recv']>(
+  set: { send: Send; recv: Recv },
+) => set;
 
 /**
  * All messages by id. Each feature adds its own:
@@ -70,8 +72,13 @@ export function fieldsOf(schema: Schema): ProtoField[] {
 export const GProtoSendMsg = new Map<number, ProtoField[]>();
 export const GProtoRecvMsg = new Map<number, ProtoField[]>();
 
+const assembled = new Set<MessageSet>();
+
 export function assembleMessages(sets: readonly MessageSet[]): void {
-  for (const { send, recv } of sets) {
+  for (const set of sets) {
+    if (assembled.has(set)) continue;
+    assembled.add(set);
+    const { send, recv } = set;
     for (const [schemas, table] of [[send, GProtoSendMsg], [recv, GProtoRecvMsg]] as const) {
       for (const [id, schema] of Object.entries(schemas)) {
         if (table.has(Number(id))) throw new Error(`Message ${id} is defined twice`);

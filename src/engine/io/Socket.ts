@@ -49,9 +49,13 @@ export class Socket {
     if (this.connected) this.socket!.send(bytes as Uint8Array<ArrayBuffer>);
   }
 
-  /** The close is told by the handler, once it has happened. */
+  /** Doesn't wait for the other side to agree: on a dead line that takes browsers a minute. */
   close(): void {
-    this.socket?.close();
+    if (!this.socket) return;
+    this.drop();
+    queueMicrotask(() => {
+      if (!this.socket) this.handlers?.closed();
+    });
   }
 
   /** Nothing that this socket still does is heard of any more. */

@@ -1,0 +1,181 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { lostAmongBadFrames } from '../../test/badFrames';
+import { collectErrors } from '../../test/errors';
+import { type TestSocket, useSockets } from '../../test/sockets';
+import { useTime } from '../../test/time';
+import { connectionMessages } from './connectionMessages';
+import type { NetEvent } from './NetEvent';
+import { NetMgr } from './NetMgr';
+import { NNetConst } from './NNetConst';
+import { assembleMessages } from './schema';
+
+assembleMessages([connectionMessages]);
+
+const sockets = useSockets();
+const time = useTime();
+const errors = collectErrors();
+const FRAME = 16;
+
+const HEARTBEAT = [2, 0, 0, 0, 0x1a, 0x27];
+const OPENING = [2, 0, 0, 0, 0x1c, 0x27];
+/** The answer to a heartbeat, with the server's time. */
+const answer = (now: number) => [6, 0, 0, 0, 0x1a, 0x27, now & 0xff, (now >> 8) & 0xff, (now >> 16) & 0xff, now >>> 24];
+
+let net: NetMgr;
+let socket: TestSocket;
+/** The times that came, and what happened to the connection. */
+let heard: unknown[];
+
+/** Another connection than the one that the whole client shares. */
+const makeNet = () => new (NetMgr as unknown as new () => NetMgr)();
+
+beforeEach(() => {
+  net = makeNet();
+  heard = [];
+  const listener = {
+    hear: ({ netData }: NetEvent<10010>) => heard.push(netData?.now),
+    note: ({ type }: { type: string }) => heard.push(type),
+  };
+  net.addNetEventListener(10010, listener.hear, listener);
+  net.addNetEventListener(10010, listener.hear, listener);
+  const { socketConnectedEvent, socketClosedEvent, socketErrorEvent } = NNetConst;
+  for (const type of [socketConnectedEvent, socketClosedEvent, socketErrorEvent]) net.addEventListener(type, listener.note);
+  net.setServerIpAndPort('game.test', 9001);
+  net.connectServer();
+  [socket] = sockets;
+});
+
+describe('a connection', () => {
+  it('says first what its owner says, then asks for the opening time; before that it sends nothing', () => {
+    net.sendMsg(10010, {});
+    net.addEventListener(NNetConst.socketConnectedEvent, () => net.sendMsg(10010, {}));
+    socket.open();
+    expect([socket.url, socket.sent, net.isConnecting()]).toEqual(['ws://game.test:9001', [HEARTBEAT, OPENING], true]);
+  });
+
+  it('takes the secure scheme when told', () => {
+    net.setIsWss(true);
+    net.connectServer();
+    expect(sockets[1].url).toBe('wss://game.test:9001');
+  });
+
+  it('reads one message a frame, in whatever pieces they come', () => {
+    socket.open();
+    const [first, second] = [answer(1_000_000), answer(2)];
+    socket.receive(...first.slice(0, 5));
+    time(FRAME, FRAME);
+    socket.receive(...first.slice(5), ...second, ...answer(3).slice(0, 9));
+    time(FRAME);
+    expect(heard).toEqual(['socketconnected', 1_000_000]);
+    time(FRAME, FRAME);
+    expect(heard.slice(2)).toEqual([2]);
+    socket.receive(0);
+    time(FRAME);
+    expect(heard.slice(3)).toEqual([3]);
+  });
+
+  it('reads on behind messages without data, unknown ones, broken ones and those whose listener fails', () => {
+    socket.open();
+    net.addNetEventListener(10010, ({ netData }) => {
+      if (netData?.now === 5) throw new Error('a fault of a feature');
+    }, {});
+    const unknown = [6, 0, 0, 0, 0x1d, 0x27, 1, 2, 3, 4];
+    socket.receive(...HEARTBEAT, 0, 0, 0, 0, 0x1a, 0x27, ...unknown, 4, 0, 0, 0, 0x1a, 0x27, 1, 2, ...answer(5), ...answer(6));
+    time(...Array<number>(6).fill(FRAME));
+    expect(heard.slice(1)).toEqual([undefined, undefined, 5, 6]);
+    expect(errors).toEqual(['a listener of "10010": a fault of a feature']);
+  });
+
+  it('hands out what has come before it says that it is closed', () => {
+    socket.open();
+    socket.receive(...answer(7), ...answer(8), ...answer(9).slice(0, 8));
+    socket.cut();
+    expect(heard.slice(1)).toEqual([7, 8, 'socketclose']);
+  });
+
+  it('keeps up while the page is hidden and hardly any frames come', () => {
+    socket.open();
+    for (let now = 1; now <= 30; now++) socket.receive(...answer(now));
+    time(1000, 1000);
+    expect(heard.at(-1)).toBe(30);
+  });
+
+  it('leaves a peer that announces more than any message has', async () => {
+    socket.open();
+    socket.receive(1, 0, 0, 1, 0x1a, 0x27, ...answer(7));
+    time(FRAME, FRAME);
+    expect(net.isConnecting()).toBe(false);
+    await Promise.resolve();
+    expect(heard.slice(1)).toEqual(['socketclose']);
+  });
+
+  it('forgets everything of a socket that it has replaced', () => {
+    socket.open();
+    socket.receive(...answer(7).slice(0, 6));
+    net.resetSocket();
+    net.connectServer();
+    expect([socket.readyState, socket.onmessage, socket.onclose]).toEqual([3, null, null]);
+    sockets[1].open();
+    sockets[1].receive(...answer(8));
+    time(FRAME);
+    expect(heard).toEqual(['socketconnected', 'socketconnected', 8]);
+  });
+
+  it('tells of a server that can not be reached', () => {
+    socket.fail();
+    expect(heard).toEqual(['socketError', 'socketclose']);
+  });
+});
+
+describe('the heartbeat', () => {
+  it('goes out more than two seconds after the last', () => {
+    socket.open();
+    time(1999);
+    expect(socket.sent).toEqual([OPENING]);
+    time(FRAME, FRAME, 1990, FRAME);
+    expect(socket.sent.slice(1)).toEqual([HEARTBEAT, HEARTBEAT]);
+  });
+
+  it('ends the connection when only other messages come, without waiting for a dead line', async () => {
+    socket.open();
+    time(60_000);
+    socket.receive(...answer(0));
+    time(FRAME, 89_000);
+    socket.receive(6, 0, 0, 0, 0x1c, 0x27, 0, 0, 0, 0);
+    time(900);
+    expect(net.isConnecting()).toBe(true);
+    time(200);
+    expect(net.isConnecting()).toBe(false);
+    await Promise.resolve();
+    expect(heard.at(-1)).toBe('socketclose');
+    time(5000);
+    expect(socket.sent.at(-1)).toEqual(HEARTBEAT);
+  });
+});
+
+describe('the clock of the server', () => {
+  it('runs on by itself, also while the page sleeps', () => {
+    expect([net.getTime(), net.getTheServerDay()]).toEqual([0, 1]);
+    net.setTime(1_000_000);
+    time(3500);
+    expect(net.getTime()).toBe(1_000_003);
+    time(3_600_000);
+    expect(net.getTime()).toBe(1_003_603);
+  });
+
+  it('is set by heartbeats, but not to nothing, and counts days from the opening', () => {
+    socket.open();
+    const opened = 1_000_000;
+    socket.receive(10, 0, 0, 0, 0x1c, 0x27, 0, 0, 0, 0, ...answer(opened).slice(6), ...answer(opened + 86_399), ...answer(0));
+    time(FRAME, FRAME, FRAME);
+    expect([net.getOpenServerTime(), net.getTheServerDay()]).toEqual([opened, 1]);
+    time(1000);
+    expect(net.getTheServerDay()).toBe(2);
+    net.setTime(opened - 1);
+    expect(net.getTheServerDay()).toBe(0);
+  });
+});
+
+it('loses no good message among a hundred thousand broken ones', () => {
+  expect(lostAmongBadFrames(100_000, 7)).toBe(0);
+});
