@@ -70,6 +70,13 @@ describe('List', () => {
     expect(list.getRenderer(1)).toBe(second);
   });
 
+  it('keeps the renderers in their rows when all records change', () => {
+    const before = list.renderers;
+    items.source = [{ n: 1 }, { n: 2 }, { n: 3 }];
+    stage.validateNow();
+    expect(list.renderers.map((row) => before.indexOf(row))).toEqual([0, 1, 2]);
+  });
+
   it('tells renderers of replaced and refreshed records at once, and spare ones of the release', () => {
     shown = [];
     items.replaceItemAt({ n: -1 }, 0);
