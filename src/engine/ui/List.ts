@@ -166,7 +166,8 @@ export class List<T = unknown> extends Component implements ScrollContent {
   }
 
   private reset(): void {
-    for (const index of [...this.live.keys()]) this.retire(index);
+    // The last one retired is the first one used again: every row keeps its renderer.
+    for (const index of [...this.live.keys()].sort((a, b) => b - a)) this.retire(index);
     this.lengths = [];
     this.starts = [0];
     this.invalidateSize();
