@@ -17,21 +17,19 @@ const BackpackGiftItemRendererSkin = group({ width: 604, height: 144 }, [
 
 /** One of the things inside a gift, to be ticked. */
 export class BackpackGiftItemRenderer extends skinned(ItemRenderer<GiftChoice>, BackpackGiftItemRendererSkin) {
-  private slot: ItemSlot | undefined;
+  private readonly slot = new ItemSlot(this.goodsItem);
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.slot = new ItemSlot(this.goodsItem);
     this.cBox.addEventListener(CHANGE, this.choose, this);
   }
 
   protected override dataChanged(): void {
     const { data } = this;
     if (!data?.base_data) return;
-    const { base_data: row, num, is_choice: isChosen = false } = data;
+    const { base_data: row, is_choice: isChosen = false } = data;
     this.cBox.selected = isChosen;
-    this.slot!.updateData([], row);
-    this.slot!.setNum(num);
+    this.slot.updateData([], row);
     this.nameLabel.styleName = PropsConst.STYLE_COLOR_LIST1[row.color];
     this.nameLabel.text = row.name;
   }
@@ -43,7 +41,7 @@ export class BackpackGiftItemRenderer extends skinned(ItemRenderer<GiftChoice>, 
   }
 
   override destroy(): void {
-    this.slot?.destroy();
+    this.slot.destroy();
     super.destroy();
   }
 }

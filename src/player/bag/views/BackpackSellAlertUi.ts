@@ -27,11 +27,10 @@ const BackpackSellAlertUiSkin = group({}, [
 
 /** Tells what the picked equipment comes to before it is sold. */
 export class BackpackSellAlertUi extends skinned(BagDialog, BackpackSellAlertUiSkin) {
-  private slot: ItemSlot | undefined;
+  private readonly slot = new ItemSlot(this.itemCom, true);
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.slot = new ItemSlot(this.itemCom, true);
     const coin = PropsCtrl.getInstance().getItemDataConfigByBaseId(PropsConst.BASE_ID_ICON);
     this.slot.updateData([], coin);
     this.nameLabel.text = coin?.name ?? '';
@@ -45,11 +44,11 @@ export class BackpackSellAlertUi extends skinned(BagDialog, BackpackSellAlertUiS
     const [{ num, price, showTips }] = event.getDataArray<[EquipSellSummary]>();
     this.descLabel.text = `本次出售包含${num}件装备，可获得如下奖励：`;
     this.tipsLabel.visible = showTips;
-    this.slot?.setNum(price);
+    this.slot.setNum(price);
   }
 
   override onDestroy(): void {
     super.onDestroy();
-    this.slot?.destroy();
+    this.slot.destroy();
   }
 }

@@ -2,7 +2,7 @@ import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label } from '../../../core/kit/elements';
 import { skinned } from '../../../engine/ui/skin';
 import { PropsConst } from '../../items/PropsConst';
-import { checkCell, ComCheckBox } from '../../widgets/ComCheckBox';
+import { type CheckCell, checkCell, ComCheckBox } from '../../widgets/ComCheckBox';
 import { BackpackCtrl } from '../BackpackCtrl';
 import { BagDialog } from './BagDialog';
 
@@ -40,14 +40,12 @@ const BackpackSellSettingUiSkin = group({}, [
 
 /** Picks equipment to sell by colour and star. It always starts from the same ticks. */
 export class BackpackSellSettingUi extends skinned(BagDialog, BackpackSellSettingUiSkin) {
-  private colours: ComCheckBox[] = [];
-  private stars: ComCheckBox[] = [];
+  private readonly colours = [this.checkColor1, this.checkColor2, this.checkColor3, this.checkColor4, this.checkColor5].map(toBox);
+  private readonly stars = [this.checkstar1, this.checkstar2, this.checkstar3, this.checkstar4, this.checkstar5, this.checkstar6].map(toBox);
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.setTweenObject(this.group);
-    this.colours = [this.checkColor1, this.checkColor2, this.checkColor3, this.checkColor4, this.checkColor5].map((cell) => new ComCheckBox(cell));
-    this.stars = [this.checkstar1, this.checkstar2, this.checkstar3, this.checkstar4, this.checkstar5, this.checkstar6].map((cell) => new ComCheckBox(cell));
     this.colours.forEach((box, i) => box.setText(COLOURS[i], PropsConst.STYLE_COLOR_LIST1[i + 1]));
     this.stars.forEach((box, i) => box.setText(STARS[i]));
     for (const boxes of [this.colours, this.stars]) boxes.forEach((box, i) => box.setSelected(i < TICKED));
@@ -60,6 +58,8 @@ export class BackpackSellSettingUi extends skinned(BagDialog, BackpackSellSettin
     this.addClick(this.sellBtn, () => BackpackCtrl.getInstance().openSellAlertUi(tickedOf(this.colours), tickedOf(this.stars)));
   }
 }
+
+const toBox = (cell: CheckCell): ComCheckBox => new ComCheckBox(cell);
 
 /** The numbers of the ticked boxes, counted from 1. */
 const tickedOf = (boxes: readonly ComCheckBox[]): number[] => boxes.flatMap(({ selected }, i) => (selected ? [i + 1] : []));

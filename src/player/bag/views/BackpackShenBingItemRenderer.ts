@@ -2,12 +2,12 @@ import { EShenBingWayType } from '../../tips/TipsConst';
 import { TipsCtrl } from '../../tips/TipsCtrl';
 import type { ItemSlot } from '../../widgets/ItemSlot';
 import { BackpackListItemRemderer } from './BackpackListItemRemderer';
-import type { BagCell } from './bagCells';
+import { type BagCell, isGoods } from './bagCells';
 
 /** Five cells of divine weapons: their tips know how far this very weapon has been strengthened. */
 export class BackpackShenBingItemRenderer extends BackpackListItemRemderer {
   protected override fill(slot: ItemSlot, cell: BagCell | undefined): void {
     super.fill(slot, cell);
-    if (cell && !Array.isArray(cell)) slot.setSbTipsData(TipsCtrl.getInstance().getShenBingTipsData(cell.base_id, 0, EShenBingWayType.backpack, cell));
+    if (isGoods(cell)) slot.setSbTipsData(TipsCtrl.getInstance().getShenBingTipsData(cell.base_id, 0, EShenBingWayType.backpack, cell));
   }
 }

@@ -1,4 +1,3 @@
-import { GameWorld } from '../../../core/GameWorld';
 import { group, jadeButton, list, scroller } from '../../../core/kit/elements';
 import type { NotifyViewEvent } from '../../../core/NotifyViewEvent';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
@@ -25,6 +24,7 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
   protected abstract readonly rowRenderer: RendererClass<BagRow>;
   protected readonly rowHeight: number = 134;
   private readonly rows = new Collection<BagRow>();
+  private rowsInSight = 0;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -43,8 +43,13 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
     this.updateGoods();
   }
 
+  /** The rows in sight share what is left of the height. */
   override resize(width: number, height: number): void {
     super.resize(width, height);
+    const { top = 0, bottom = 0 } = this.itemScroll;
+    const room = height - top - bottom;
+    this.rowsInSight = Math.floor(room / this.rowHeight);
+    this.goodsList.layout = { gap: Math.floor((room % this.rowHeight) / this.rowsInSight) };
     if (this.visible) this.updateGoods();
   }
 
@@ -57,14 +62,9 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
     const [cells] = event.getDataArray<[BagCell[]]>();
     const { COLUMN_MAX_COUNT: abreast } = BackpackConst;
     const rows: BagRow[] = Array.from({ length: Math.ceil(cells.length / abreast) }, (_, i) => cells.slice(i * abreast, (i + 1) * abreast));
+    // A bag with few goods is filled with empty cells down to its edge.
     while (rows.length < this.rowsInSight) rows.push(EMPTY_ROW);
     this.rows.source = rows;
     this.itemScroll.scrollToTop();
-  }
-
-  /** A bag with few goods is filled with empty cells down to its edge. */
-  private get rowsInSight(): number {
-    const { top = 0, bottom = 0 } = this.itemScroll;
-    return Math.floor((GameWorld.winHeight - top - bottom) / this.rowHeight);
   }
 }

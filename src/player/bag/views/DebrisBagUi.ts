@@ -2,7 +2,7 @@ import type { NotifyViewEvent } from '../../../core/NotifyViewEvent';
 import { EWayType } from '../../tips/TipsConst';
 import { EItemType } from '../BackpackConst';
 import { BackpackListItemBarRemderer } from './BackpackListItemBarRemderer';
-import type { BagCell } from './bagCells';
+import { type BagCell, isGoods } from './bagCells';
 import { BagPage } from './BagPage';
 
 /** The bag's page of hero fragments, each with how many of the needed ones are there. */
@@ -10,12 +10,12 @@ export class DebrisBagUi extends BagPage {
   override name = 'DebrisBagUi';
   readonly bagType = EItemType.debris;
   protected readonly rowRenderer = BackpackListItemBarRemderer;
-  protected override readonly rowHeight = 158;
+  protected override readonly rowHeight = 156;
 
   /** The tip of a fragment offers what the bag allows only when the fragment says that it was opened here. */
   override showBagItem(event: NotifyViewEvent): void {
     const [cells] = event.getDataArray<[BagCell[]]>();
-    for (const goods of cells) if (!Array.isArray(goods)) goods.wayType = EWayType.backpack;
+    for (const cell of cells) if (isGoods(cell)) cell.wayType = EWayType.backpack;
     super.showBagItem(event);
   }
 }

@@ -1,4 +1,4 @@
-import { closeButton, group, image, jadeButton, label, list, panel, scroller } from '../../../core/kit/elements';
+import { group, jadeButton, label, list, panel, scroller } from '../../../core/kit/elements';
 import { ease } from '../../../engine/time/ease';
 import { removeTweens, tween } from '../../../engine/time/Tween';
 import type { Button } from '../../../engine/ui/Button';
@@ -7,35 +7,39 @@ import type { Group } from '../../../engine/ui/Group';
 import type { Label } from '../../../engine/ui/Label';
 import { row } from '../../../engine/ui/layouts';
 import type { List } from '../../../engine/ui/List';
-import { goodsCell } from '../../widgets/goodsCell';
+import type { Picture } from '../../../engine/ui/Picture';
+import type { ItemDataConfig } from '../../playerTables';
+import { goodsHead, TIP_PADDING, TIP_ROOM, TIP_WIDTH, tipClose, tipSheet } from '../../tips/tipFrame';
+import { TipsCtrl } from '../../tips/TipsCtrl';
+import type { ItemTipRequest } from '../BackpackConst';
 import { BackpackGetWayBtnItemRenderer } from './BackpackGetWayBtnItemRenderer';
 import { GoodsDialog } from './GoodsDialog';
 
-const SIZE = { width: 652, height: 434 };
+const SIZE = { width: TIP_WIDTH, height: 400 };
 /** Where the list of places stands when it is open below the tip, and when it is closed behind it. */
-const GET_WAY_Y = { open: SIZE.height + 30, closed: SIZE.height - 198 };
+const GET_WAY_Y = { open: SIZE.height + 20, closed: SIZE.height - 180 };
 const GET_WAY_TIME = 200;
 
-/** The goods on lacquer, what they are good for on paper. */
 export const tipBody = [
-  panel({ left: 0, right: 0, top: 0, bottom: 0 }),
-  image({ source: 'row_lacquer', left: 16, right: 16, top: 16, height: 160 }),
-  goodsCell({ id: 'goodsItem', x: 38, y: 37 }),
-  label({ id: 'nameLabel', x: 174, y: 48, width: 240, height: 34, fits: true }),
-  label({ styleName: 'smallOnDark', text: '拥有', x: 174, y: 104 }),
-  label({ id: 'numLabel', styleName: 'nameOnDark', x: 222, y: 100, width: 190, height: 32, fits: true }),
-  label({ id: 'descLabel', x: 36, y: 194, width: 580, height: 116, fits: true }),
+  tipSheet,
+  goodsHead([
+    group({ height: 32 }, [
+      label({ styleName: 'newfontStyle2', text: '拥有', y: 3 }),
+      label({ id: 'numLabel', styleName: 'nameOnDark', x: 48, wraps: false, fits: true, width: 176, height: 32 }),
+    ]),
+  ], { plate: 260, x: 9, y: 9 }),
+  label({ id: 'descLabel', styleName: 'bodyOnDark', x: TIP_PADDING, y: 186, width: TIP_ROOM, height: 100, fits: true }),
 ] as const;
 
 /** Buttons side by side, in the middle of the tip; those that aren't offered take no room. */
-export const tipButtons = { width: SIZE.width, height: 72, bottom: 38, layout: row({ gap: 85, justify: 'middle' }) };
+export const tipButtons = { width: SIZE.width, height: 72, bottom: 30, layout: row({ gap: 40, justify: 'middle' }) };
 
 export const tipSize = SIZE;
 
 export const tipGetWay = [
-  jadeButton({ id: 'getWayBtn', label: '获取', width: 150, x: 452, y: 46 }),
-  label({ id: 'getWayTips', styleName: 'smallOnDark', size: 17, text: '看看哪里能得到', align: 'center', x: 442, y: 128, width: 170 }),
-  closeButton({ id: 'closeBtn', right: -14, top: -18 }),
+  jadeButton({ id: 'getWayBtn', label: '获取', width: 136, x: 426, y: 40 }),
+  label({ id: 'getWayTips', styleName: 'nameOnPicture', size: 16, text: '看看哪里能得到', align: 'center', x: 414, y: 118, width: 160 }),
+  tipClose,
 ] as const;
 
 export const getWayGroup = group({ id: 'getWayGroup', width: SIZE.width, height: 168, y: GET_WAY_Y.closed, visible: false }, [
@@ -47,6 +51,7 @@ export const getWayGroup = group({ id: 'getWayGroup', width: SIZE.width, height:
 
 /** A tip of goods: what they are, how many the player has, and a list of the places where there are more. */
 export abstract class GoodsTip extends GoodsDialog {
+  declare readonly colorImg: Picture;
   declare readonly getWayBtn: Button;
   declare readonly getWayTips: Label;
   declare readonly getWayGroup: Group;
@@ -64,6 +69,11 @@ export abstract class GoodsTip extends GoodsDialog {
     this.itemList.itemRenderer = BackpackGetWayBtnItemRenderer;
     this.itemList.dataProvider = this.places;
     this.addClick(this.getWayBtn, () => this.openGetWay(!this.isGetWayOpen));
+  }
+
+  protected override showGoods(goods: ItemTipRequest['itemdata'], row: ItemDataConfig, styles: readonly string[]): void {
+    super.showGoods(goods, row, styles);
+    this.colorImg.source = TipsCtrl.getInstance().getEquipTitileColorImg(row.color);
   }
 
   /** The places by their keys, joined by commas. */

@@ -4,7 +4,7 @@ import { element, skinned } from '../../../engine/ui/skin';
 import { goodsCell } from '../../widgets/goodsCell';
 import { ItemSlot } from '../../widgets/ItemSlot';
 import { BackpackCtrl } from '../BackpackCtrl';
-import { type BagCell, hasRedDot, rowOf } from './bagCells';
+import { type BagCell, EMPTY_ALPHA, hasRedDot, isGoods, rowOf } from './bagCells';
 
 const ItemBarSlotSkin = group({ width: 114, height: 142 }, [
   group({ id: 'group', width: 114, height: 142 }, [
@@ -16,28 +16,28 @@ const ItemBarSlotSkin = group({ width: 114, height: 142 }, [
 
 /** A cell with fragments, and below it how many of those that make one hero are there. */
 export class ItemBarSlot extends skinned(Group, ItemBarSlotSkin) {
-  private slot: ItemSlot | undefined;
+  private readonly slot = new ItemSlot(this.goodsItem);
 
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    this.progress.labelDisplay.styleName = 'newfontStyle87';
-    this.slot = new ItemSlot(this.goodsItem);
+  constructor() {
+    super();
     this.slot.isShowNum = false;
+    this.progress.labelDisplay.styleName = 'newfontStyle87';
   }
 
   /** Nothing hides the cell, an empty one shows its frame alone. */
   updateData(cell: BagCell | undefined): void {
     this.visible = cell !== undefined;
-    const fragment = cell && !Array.isArray(cell) ? cell : undefined;
+    const fragment = isGoods(cell) ? cell : undefined;
     const needed = fragment && BackpackCtrl.getInstance().getHeroCombDataByBaseId(fragment.base_id)?.num;
-    this.slot!.updateData(cell, fragment && rowOf(fragment));
+    this.slot.updateData(cell, fragment && rowOf(fragment));
+    this.goodsItem.alpha = fragment ? 1 : EMPTY_ALPHA;
     this.red.visible = fragment !== undefined && hasRedDot(fragment);
     this.progress.visible = needed !== undefined;
     if (fragment && needed) Object.assign(this.progress, { maximum: needed, value: fragment.quantity });
   }
 
   override destroy(): void {
-    this.slot?.destroy();
+    this.slot.destroy();
     super.destroy();
   }
 }
