@@ -1,0 +1,62 @@
+import { dialogFrame } from '../../core/kit/dialogFrame';
+import { goldButton, group, scroller } from '../../core/kit/elements';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { skinned } from '../../engine/ui/skin';
+import type { BoxAwardItem } from '../global/GlobalCtrl';
+import { GoodsCell } from '../widgets/goodsCell';
+import { ItemSlot } from '../widgets/ItemSlot';
+
+const GAP = 157;
+const WIDEST = 642;
+
+const TaskPreviewUiSkin = group({}, [
+  group({ id: 'group', width: 690, height: 380, horizontalCenter: 0, verticalCenter: 0 }, [
+    ...dialogFrame('奖励预览'),
+    scroller({ id: 'itemScroll', horizontalCenter: 0, y: 112, height: 130, horizontal: true, vertical: false }, [
+      group({ id: 'itemGroup', height: 130 }),
+    ]),
+    goldButton({ id: 'okBtn', label: '确定', horizontalCenter: 0, bottom: 36 }),
+  ]),
+]);
+
+/** Shows what is inside a box before it is opened. */
+export abstract class AwardPreview extends skinned(ViewUiBase, TaskPreviewUiSkin) {
+  private slots: ItemSlot[] = [];
+
+  constructor() {
+    super();
+    this.isMainDown = false;
+    this.showMask();
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addClick(this.okBtn, this.close);
+    this.addClick(this.closeBtn, this.close);
+  }
+
+  protected abstract close(): void;
+
+  protected showItems(items: readonly BoxAwardItem[]): void {
+    this.clear();
+    this.slots = items.map(({ data, count }, i) => {
+      const slot = new ItemSlot(this.itemGroup.addChild(new GoodsCell()));
+      slot.setPos(GAP * i, 8);
+      slot.updateData([], data);
+      slot.setNum(count);
+      return slot;
+    });
+    const width = this.itemGroup.measuredWidth;
+    this.itemScroll.width = Math.min(width, WIDEST);
+  }
+
+  private clear(): void {
+    for (const slot of this.slots) slot.destroy();
+    for (const cell of [...this.itemGroup.children]) cell.destroy();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.clear();
+  }
+}

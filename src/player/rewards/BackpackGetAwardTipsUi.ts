@@ -1,0 +1,157 @@
+import { goldButton, group, image, jadeButton, label, panel, scroller } from '../../core/kit/elements';
+import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
+import { Schedule } from '../../core/Schedule';
+import { SoundMgr } from '../../core/SoundMgr';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { Touch, type TouchEvent } from '../../engine/events/TouchEvent';
+import type { Node } from '../../engine/display/Node';
+import { removeTweens, tween } from '../../engine/time/Tween';
+import { row } from '../../engine/ui/layouts';
+import type { Scroller } from '../../engine/ui/Scroller';
+import { skinned } from '../../engine/ui/skin';
+import { type AwardPopupRequest, BackpackConst, getAwardTipsType } from '../bag/BackpackConst';
+import { BackpackCtrl } from '../bag/BackpackCtrl';
+import { BackpackGetArwardItem } from './BackpackGetArwardItem';
+
+/** In milliseconds. */
+const TIME = { open: 200, first: 400, next: 200, scrollDelay: 50, scroll: 100 };
+/** Where the middles of the goods stand, and how much wider the place to their right is than that to their left. */
+const GRID = { columns: 4, width: 121, height: 168, left: 73.5, top: 79, rowsInSight: 3, spare: 47.5 };
+/** Around the goods; the two buttons take more room below them. */
+const FRAME = { top: 126, bottom: 34, buttons: 96 };
+const TURN = 0.5;
+
+const BackpackGetAwardTipsUiSkin = group({}, [
+  group({ id: 'group', width: 640, height: 340, horizontalCenter: 0, verticalCenter: 0, centred: true, touchEnabled: true }, [
+    image({ id: 'lightImage', source: 'rays', width: 1300, height: 1300, x: -330, y: -560, centred: true, alpha: 0.6, visible: false }),
+    panel({ left: 0, right: 0, top: 40, bottom: 0 }),
+    image({ id: 'img1', source: 'ribbon_title', horizontalCenter: 0, top: -12, visible: false }),
+    label({ id: 'img2', styleName: 'title', size: 50, text: '恭喜获得', horizontalCenter: 0, top: 0, visible: false }),
+    image({ id: 'img3', source: 'line_paper', left: 40, right: 40, top: 108, visible: false }),
+    scroller({ id: 'itemScroll', horizontalCenter: GRID.spare / 2, top: FRAME.top, visible: false }, [group({ id: 'goodsGroup' })]),
+    group({ id: 'btnGroup', left: 0, right: 0, height: 72, bottom: 30, layout: row({ gap: 40, justify: 'middle' }), visible: false }, [
+      jadeButton({ id: 'leftBtn', label: '确定' }),
+      goldButton({ id: 'rightBtn', label: '再来一次' }),
+    ]),
+    label({ id: 'tipsImg', styleName: 'smallOnDark', text: '点击空白处关闭', horizontalCenter: 0, bottom: -40, visible: false }),
+  ]),
+  group({ id: 'uiGroup', left: 0, right: 0, top: 0, bottom: 0 }, [
+    group({ id: 'guideClose', width: 300, height: 100, horizontalCenter: 0, bottom: 160, touchEnabled: true, visible: false }),
+  ]),
+]);
+
+/** Shows what the player has just received, one thing after the other. A tap beside the goods closes it. */
+export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAwardTipsUiSkin) {
+  private items: BackpackGetArwardItem[] = [];
+  private shown = 0;
+  private type = getAwardTipsType.normal;
+  private isOpening = true;
+  private nextStep = 0;
+
+  constructor() {
+    super();
+    this.follow(BackpackCtrl.getInstance());
+    this.isMainDown = false;
+    this.showMask(true);
+    this.setMaskClickFunc(this.closeGetAwardUi);
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addObjEvtListener(this.group, Touch.tap, this.clickBody, this);
+    this.addClick(this.leftBtn, this.closeGetAwardUi);
+    this.addDataEventListener(BackpackConst.SHOW_ARWARD_GOODS_UI, this.showArwardItem, this);
+    Schedule.getInstance().addFrameCall(this.lightCircleTick, this);
+    this.group.scaleY = 0;
+    tween<Node>(this.group).to({ scaleY: 1 }, TIME.open).call(this.initCallFunc, this);
+  }
+
+  private initCallFunc(): void {
+    this.isOpening = false;
+    for (const part of [this.lightImage, this.img1, this.img2, this.img3, this.itemScroll]) part.visible = true;
+    SoundMgr.getInstance().playSound('ui/gainsound1');
+    this.stepLater(TIME.first);
+  }
+
+  private lightCircleTick(): void {
+    this.lightImage.rotation += TURN;
+  }
+
+  // ---- The goods
+
+  showArwardItem(event: NotifyViewEvent): void {
+    const [{ goodsList, type }] = event.getDataArray<[AwardPopupRequest]>();
+    this.clearItems();
+    this.type = type;
+    this.shown = 0;
+    this.items = goodsList.map((goods, i) => {
+      const item = this.goodsGroup.addChild(new BackpackGetArwardItem(goods));
+      item.setPos(GRID.left + (i % GRID.columns) * GRID.width, GRID.top + Math.floor(i / GRID.columns) * GRID.height);
+      return item;
+    });
+    this.btnGroup.visible = false;
+    this.tipsImg.visible = type === getAwardTipsType.normal;
+    this.fitGoods(goodsList.length);
+    if (!this.isOpening) this.stepLater(TIME.first);
+  }
+
+  private fitGoods(count: number): void {
+    const { columns, width, height, left, rowsInSight } = GRID;
+    const rows = Math.ceil(count / columns);
+    this.goodsGroup.setSize(Math.min(count, columns) * width + left, rows * height);
+    removeTweens(this.itemScroll);
+    this.itemScroll.scrollToTop();
+    this.itemScroll.setSize(this.goodsGroup.width, Math.min(rows, rowsInSight) * height);
+    this.group.height = FRAME.top + this.itemScroll.height + FRAME.bottom + (this.type === getAwardTipsType.general ? FRAME.buttons : 0);
+  }
+
+  private stepLater(delay: number, after?: () => void): void {
+    Schedule.getInstance().removeTimesCall(this.nextStep);
+    this.nextStep = Schedule.getInstance().onceCall(delay, () => {
+      this.playerActionFunc();
+      after?.();
+    });
+  }
+
+  /** Shows the next of the goods; behind the last one the buttons. */
+  private playerActionFunc(): void {
+    const item = this.items[this.shown];
+    if (!item) {
+      this.btnGroup.visible = this.type === getAwardTipsType.general && this.items.length > 0;
+      return;
+    }
+    if (this.shown && this.shown % GRID.columns === 0) this.scrollToRow(this.shown / GRID.columns);
+    item.startTween();
+    this.shown++;
+    this.stepLater(TIME.next, () => SoundMgr.getInstance().playSound('ui/gainsound2'));
+  }
+
+  private scrollToRow(line: number): void {
+    const { itemScroll } = this;
+    const scrollV = GRID.height * (line + 1) - itemScroll.height;
+    if (scrollV > 0) tween<Scroller>(itemScroll).wait(TIME.scrollDelay).to({ scrollV }, TIME.scroll);
+  }
+
+  private clearItems(): void {
+    for (const item of this.items) item.destroy();
+    this.items = [];
+  }
+
+  // ---- Closing
+
+  /** A tap on goods opens their tip. */
+  private clickBody({ target }: TouchEvent): void {
+    if (!this.goodsGroup.contains(target) && !this.btnGroup.contains(target)) this.closeGetAwardUi();
+  }
+
+  private closeGetAwardUi(): void {
+    BackpackCtrl.getInstance().closeGetAwardUi();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    Schedule.getInstance().removeFrameCall(this.lightCircleTick, this);
+    Schedule.getInstance().removeTimesCall(this.nextStep);
+    this.clearItems();
+  }
+}

@@ -1,0 +1,119 @@
+import { CommonUtils } from '../../core/utils/CommonUtils';
+import { HeroConst } from '../../heroes/HeroConst';
+import { PropsCtrl } from '../items/PropsCtrl';
+import type { HeroHeadCell } from './heroHeadCell';
+import { showStars } from './stars';
+
+/** What a tap on a hero's head does. */
+export enum itemType {
+  /** Opens the hero's page of the handbook. */
+  normal = 0,
+  /** Picks the hero for the tomb adventure. */
+  adventureHero = 1,
+}
+
+export const NComHeroHeadConst = { itemType } as const;
+
+/** What a hero's head reads of the hero, whoever owns it. */
+export interface HeadHero {
+  base_id: number;
+  lev?: number;
+  star?: number;
+  realm?: number;
+}
+
+const FALLEN = 1;
+const STATUS = { fallen: '已阵亡', other: '已出战' };
+/** From six stars on they are counted anew, in red; from ten on there is one emblem. */
+const STARS = { redFrom: 6, emblemFrom: 10 };
+
+/** The quality of a hero's frame, by its stars. */
+function colourOf(star: number | undefined): number {
+  if (!star) return 0;
+  return star >= STARS.redFrom ? 5 : Math.max(star - 1, 1);
+}
+
+/** Shows a hero's head in a cell of its owner's skin. The owner destroys it with itself. */
+export class ComHeroHeadSlot {
+  private m_itemView: HeroHeadCell | undefined;
+  private m_itemData: HeadHero | undefined;
+  private m_type = itemType.normal;
+
+  constructor(view: HeroHeadCell, private readonly ignoresTaps = true) {
+    this.m_itemView = view;
+    if (!ignoresTaps) CommonUtils.regUiClickEffect(view.headGroup, CommonUtils.scaleValue);
+  }
+
+  get itemData(): HeadHero | undefined {
+    return this.m_itemData;
+  }
+
+  /** Without a hero the cell stays, with an empty frame. */
+  updateData(hero?: HeadHero): void {
+    this.resetView();
+    const view = this.m_itemView;
+    if (!view || !hero) return;
+    const { base_id, lev = 0, star = 0, realm = 0 } = hero;
+    view.visible = true;
+    view.iconImg.icon = `hero/${base_id}.png`;
+    view.borderImg.source = PropsCtrl.getInstance().getQualityByColor(colourOf(star));
+    view.realm.source = HeroConst.HERO_REALM_ICON_LIST[realm];
+    view.realm.visible = true;
+    this.setNum(lev);
+    this.setStarNum(star);
+    this.m_itemData = hero;
+  }
+
+  resetView(): void {
+    const view = this.m_itemView;
+    if (!view) return;
+    view.iconImg.icon = '';
+    for (const part of [view.realm, view.levTxt, view.starBg, view.tenStar, view.starGroup, view.gouGroup, view.statusGroup]) part.visible = false;
+    view.borderImg.source = this.m_type === itemType.adventureHero ? 'sys_icon_djbg1' : PropsCtrl.getInstance().getQualityByColor(0);
+  }
+
+  setStarNum(count: number): void {
+    const view = this.m_itemView;
+    if (!view) return;
+    const isEmblem = count >= STARS.emblemFrom;
+    const isRed = count >= STARS.redFrom;
+    view.starBg.visible = view.tenStar.visible = isEmblem;
+    view.starGroup.visible = !isEmblem;
+    const stars = isRed ? count - STARS.redFrom + 1 : count;
+    showStars(view.starGroup, isEmblem ? 0 : stars, isRed ? 'sys_icon_star2' : 'sys_icon_star1');
+  }
+
+  /** The level, or another number in its place; 0 shows none. */
+  setNum(value: number): void {
+    if (!this.m_itemView) return;
+    this.m_itemView.levTxt.visible = value !== 0;
+    this.m_itemView.levTxt.text = value;
+  }
+
+  /** 0 for nothing to tell, 1 for a fallen hero. */
+  setStatusType(status: number): void {
+    if (!this.m_itemView) return;
+    this.m_itemView.statusGroup.visible = status !== 0;
+    this.m_itemView.statusLabel.text = status === FALLEN ? STATUS.fallen : STATUS.other;
+  }
+
+  setType(type: itemType): void {
+    this.m_type = type;
+  }
+
+  setSelect(on: boolean): void {
+    if (this.m_itemView) this.m_itemView.gouGroup.visible = on;
+  }
+
+  setIsVisible(on: boolean): void {
+    if (this.m_itemView) this.m_itemView.visible = on;
+  }
+
+  destroy(): void {
+    const view = this.m_itemView;
+    if (!view) return;
+    view.iconImg.icon = '';
+    if (!this.ignoresTaps) CommonUtils.unRegUiClickEffect(view.headGroup);
+    this.m_itemView = this.m_itemData = undefined;
+  }
+}

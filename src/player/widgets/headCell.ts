@@ -1,0 +1,26 @@
+import { group, image, label, number, remoteIcon } from '../../core/kit/elements';
+import { Group } from '../../engine/ui/Group';
+import { element, skinned } from '../../engine/ui/skin';
+
+const full = { width: 100, height: 100 };
+const VIP_FONT = 'vipnum3_fnt';
+
+const HeadCellSkin = group(full, [
+  group({ id: 'headGroup', ...full, centred: true, touchEnabled: true }, [
+    image({ source: 'panel_inset', x: 6, y: 6, width: 88, height: 88 }),
+    remoteIcon({ id: 'iconImg', x: 6, y: 6, width: 88, height: 88 }),
+    image({ source: 'frame_head' }),
+    group({ id: 'borderGroup', x: 50, y: 50 }),
+    label({ id: 'levTxt', styleName: 'count', size: 20, align: 'right', wraps: false, fits: true, x: 38, y: 68, width: 54, height: 26 }),
+    number({ id: 'vipFontBmp', font: VIP_FONT, text: 'VIP', x: 6, y: 5, visible: false }),
+    number({ id: 'vipLevBmp', font: VIP_FONT, x: 50, y: 5, visible: false }),
+    image({ id: 'usingGroup', source: 'badge_used', x: 10, y: 34, visible: false }),
+    image({ id: 'usingGroup2', source: 'gou', x: 14, y: 14, visible: false }),
+    image({ id: 'selectGroup', source: 'frame_select', x: -3, y: -3, width: 106, height: 106, visible: false }),
+  ]),
+]);
+
+/** The place for a player's head. A `HeadSlot` fills it. */
+export class HeadCell extends skinned(Group, HeadCellSkin) {}
+
+export const headCell = element(HeadCell);

@@ -1,0 +1,18 @@
+import { ResMgr } from '../../core/resources/ResMgr';
+import { lookType } from '../../social/SettingConst';
+import type { HeadBorderTable, HeadTable } from '../../social/socialTables';
+
+interface Look {
+  key: lookType;
+  val: number;
+}
+
+const valueOf = (looks: readonly Look[] | undefined, type: lookType): number => looks?.findLast(({ key }) => key === type)?.val ?? 0;
+
+/** The hero whose picture the player has chosen; nothing when that choice isn't known. */
+export const chosenHead = (looks: readonly Look[] | undefined): number | undefined =>
+  ResMgr.getInstance().getDefaultRes<HeadTable>('image_data_json')?.[1][valueOf(looks, lookType.head)]?.icon;
+
+/** The animation of the border around the head. */
+export const chosenBorder = (looks: readonly Look[] | undefined): number | undefined =>
+  ResMgr.getInstance().getDefaultRes<HeadBorderTable>('image_frame_data_json')?.[1][valueOf(looks, lookType.headBorder)]?.id;
