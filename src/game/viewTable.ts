@@ -25,6 +25,8 @@ import { BackpackSellGoodsUi } from '../player/bag/views/BackpackSellGoodsUi';
 import { BackpackSellSettingUi } from '../player/bag/views/BackpackSellSettingUi';
 import { BackpackSystemUi } from '../player/bag/views/BackpackSystemUi';
 import { ChangePowerUi } from '../player/power/ChangePowerUi';
+import { BackpackGetAwardTipsUi } from '../player/rewards/BackpackGetAwardTipsUi';
+import { ComAwardPreUi } from '../player/rewards/ComAwardPreUi';
 import { SkillTips } from '../player/tips/SkillTips';
 import { StringTips } from '../player/tips/StringTips';
 import { TalentTips } from '../player/tips/TalentTips';
@@ -59,6 +61,8 @@ export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClas
   [ViewConst.backpackDebrisTipsUi, BackpackDebrisTipsUi],
   [ViewConst.backpackDebrisCompoundUi, BackpackDebrisCompoundUi],
   [ViewConst.changePowerUi, ChangePowerUi],
+  [ViewConst.backpackGetAwardTipsUi, BackpackGetAwardTipsUi],
+  [ViewConst.comAwardPreUi, ComAwardPreUi],
   [ViewConst.skillTips, SkillTips],
   [ViewConst.talentTips, TalentTips],
   [ViewConst.stringTips, StringTips],
