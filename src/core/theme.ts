@@ -53,7 +53,7 @@ const NUMBERED = numbered({
   // Offline, inactive.
   55: { colour: '#8a8378', size: 20 }, 84: { colour: '#9a8b74', size: 20 },
   4: { colour: '#ffffff', size: 20, ...BLACK_OUTLINE }, 81: { colour: '#8bff70', size: 18, ...BLACK_OUTLINE },
-  19: { colour: '#448822', size: 20 }, 23: { colour: '#6f462c', size: 20 },
+  19: { colour: '#448822', size: 20 }, 23: { colour: '#ded9cb', size: 20, outline: '#4a3626', outlineWidth: 2 },
   // Names and numbers over pictures.
   1: { ...SERIF, colour: CREAM, size: 22, ...BLACK_OUTLINE }, 9: { colour: '#8bff70', size: 26, ...BLACK_OUTLINE },
   29: { colour: '#b8ffb0', size: 16, outline: '#12240f', outlineWidth: 2 }, 52: { colour: CREAM, size: 20, ...BLACK_OUTLINE },

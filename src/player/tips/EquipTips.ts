@@ -12,19 +12,19 @@ import { PropsCtrl } from '../items/PropsCtrl';
 import type { ItemDataConfig } from '../playerTables';
 import { EquipTipsAttrNodes, GROUP_TYPE } from './EquipTipsAttrNodes';
 import { GearTipView } from './GearTipView';
-import { goodsHead, headLine, TIP_ROOM, TIP_WIDTH, tipButtons, tipClose, tipColumn, tipSheet } from './tipFrame';
+import { goodsHead, headLine, TIP_ROOM, TIP_WIDTH, tipBody, tipButtons, tipClose, tipSheet } from './tipFrame';
 import type { EquipTipsData } from './tipRecords';
 import { EWayType, TipsConst } from './TipsConst';
 
 const EquipTipsSkin = group({}, [
   group({ width: TIP_WIDTH, horizontalCenter: 0, verticalCenter: 0 }, [
     tipSheet,
-    group({ layout: tipColumn }, [
+    group(tipBody, [
       goodsHead([
         label({ id: 'typeLabel', ...headLine }),
         label({ id: 'powerLabel', ...headLine }),
       ]),
-      group({ id: 'attrGroup', width: TIP_ROOM, layout: column({ gap: 18 }) }),
+      group({ id: 'attrGroup', width: TIP_ROOM, layout: column({ gap: 22 }) }),
       label({ id: 'descLabel', styleName: 'smallOnDark', width: TIP_ROOM }),
       group({ id: 'btnGroup', ...tipButtons }, [
         jadeButton({ id: 'sellBtn', label: '出售' }),

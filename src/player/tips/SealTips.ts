@@ -6,14 +6,14 @@ import { skinned } from '../../engine/ui/skin';
 import { PropsCtrl } from '../items/PropsCtrl';
 import { GearTipView } from './GearTipView';
 import { SealTipsAttrRenderer } from './SealTipsAttrRenderer';
-import { goodsHead, TIP_WIDTH, tipClose, tipColumn, tipSheet } from './tipFrame';
+import { goodsHead, TIP_WIDTH, tipBody, tipClose, tipSheet } from './tipFrame';
 import type { SealTipsData } from './tipRecords';
 import { TipsConst } from './TipsConst';
 
 const SealTipsSkin = group({}, [
   group({ width: TIP_WIDTH, horizontalCenter: 0, verticalCenter: 0 }, [
     tipSheet,
-    group({ layout: tipColumn }, [
+    group(tipBody, [
       goodsHead([]),
       list({ id: 'attrList', itemRenderer: SealTipsAttrRenderer, layout: { unequal: true, gap: 10 } }),
     ]),

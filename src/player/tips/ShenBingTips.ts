@@ -9,7 +9,7 @@ import type { ItemDataConfig } from '../playerTables';
 import { AttrNameConst } from '../role/AttrNameConst';
 import { GearTipView } from './GearTipView';
 import { ShenBingTipsItemRenderer } from './ShenBingTipsItemRenderer';
-import { goodsHead, TIP_ROOM, TIP_WIDTH, tipClose, tipColumn, tipSheet } from './tipFrame';
+import { goodsHead, TIP_ROOM, TIP_WIDTH, tipBody, tipClose, tipSheet } from './tipFrame';
 import type { ShenBingTipsData } from './tipRecords';
 import { TipsConst } from './TipsConst';
 import { TipsCtrl } from './TipsCtrl';
@@ -26,7 +26,7 @@ const attrCell = <const N extends 1 | 2 | 3 | 4>(n: N) => group({ x: ((n - 1) % 
 const ShenBingTipsSkin = group({}, [
   group({ width: TIP_WIDTH, horizontalCenter: 0, verticalCenter: 0 }, [
     tipSheet,
-    group({ layout: tipColumn }, [
+    group(tipBody, [
       goodsHead([]),
       label({ id: 'descLabel', styleName: 'bodyOnDark', width: TIP_ROOM }),
       image({ source: 'line_gold', width: TIP_ROOM }),

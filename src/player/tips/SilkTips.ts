@@ -10,7 +10,7 @@ import type { ItemDataConfig } from '../playerTables';
 import { RoleCtrl } from '../role/RoleCtrl';
 import { GearTipView } from './GearTipView';
 import { SilkTipsRenderer } from './SilkTipsRenderer';
-import { goodsHead, headLine, TIP_ROOM, TIP_WIDTH, tipButtons, tipClose, tipColumn, tipSheet, tipTitle } from './tipFrame';
+import { goodsHead, headLine, TIP_ROOM, TIP_WIDTH, tipBody, tipButtons, tipClose, tipSheet, tipTitle } from './tipFrame';
 import type { SilkTipsData } from './tipRecords';
 import { EShenBingWayType, TipsConst } from './TipsConst';
 
@@ -21,7 +21,7 @@ const HERO_HEIGHT = 100;
 const SilkTipsSkin = group({}, [
   group({ width: TIP_WIDTH, horizontalCenter: 0, verticalCenter: 0 }, [
     tipSheet,
-    group({ layout: tipColumn }, [
+    group(tipBody, [
       goodsHead([
         label({ id: 'powerLabel', ...headLine }),
         label({ id: 'openLev', ...headLine, colour: '#ffba00', text: `角色${HeroConst.HERO_SILK_OPEN_LEV}级开启锦囊` }),

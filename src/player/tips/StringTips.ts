@@ -1,6 +1,7 @@
 import { group, label, panel, scroller } from '../../core/kit/elements';
 import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
+import { RESIZE } from '../../engine/ui/Component';
 import { skinned } from '../../engine/ui/skin';
 import type { StringTipsData } from './tipRecords';
 import { TIP_WIDTH } from './tipFrame';
@@ -26,6 +27,7 @@ export class StringTips extends skinned(TipView, StringTipsSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.descLabel.addEventListener(RESIZE, this.standAt, this);
     this.addDataEventListener(TipsConst.SHOW_STRING_TIPS, this.setText, this);
   }
 
@@ -33,11 +35,17 @@ export class StringTips extends skinned(TipView, StringTipsSkin) {
     const [{ str, y = 0 }] = event.getDataArray<[StringTipsData]>();
     this.descLabel.runs = HtmlUtil.parser(str);
     this.wantedTop = y;
-    this.resize(this.width, this.height);
+    this.standAt();
   }
 
   override resize(width: number, height: number): void {
     super.resize(width, height);
+    this.standAt();
+  }
+
+  /** Where it was asked for, but always on the screen. */
+  private standAt(): void {
+    const { height } = this;
     const text = Math.min(this.descLabel.height, height - (MARGIN + PADDING.y) * 2);
     const box = text + PADDING.y * 2;
     this.textScroll.height = text;

@@ -9,11 +9,11 @@ import { TipsConst } from './TipsConst';
 import { JointTipView } from './TipView';
 
 const TalentTipsSkin = group({}, [
-  group({ width: TIP_WIDTH, height: 610, horizontalCenter: 0, verticalCenter: 0 }, [
+  group({ width: TIP_WIDTH, horizontalCenter: 0, verticalCenter: 0 }, [
     panel({ source: 'panel_tip', left: 0, right: 0, top: 0, bottom: 0 }),
     label({ styleName: 'nameOnDark', size: 28, colour: '#ffe08e', text: '武将天赋', horizontalCenter: 0, y: 30 }),
     image({ source: 'line_gold', x: 36, y: 78, width: TIP_WIDTH - 72 }),
-    scroller({ id: 'itemScroll', left: 36, right: 36, top: 96, bottom: 28 }, [
+    scroller({ id: 'itemScroll', x: 36, top: 96, bottom: 28, width: TIP_WIDTH - 72 }, [
       list({ id: 'itemList', layout: { unequal: true } }),
     ]),
   ]),

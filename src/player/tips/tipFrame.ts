@@ -9,9 +9,9 @@ export const TIP_PADDING = 36;
 export const TIP_ROOM = TIP_WIDTH - TIP_PADDING * 2;
 
 const HEAD = { width: TIP_WIDTH - 18, height: 158 };
-
-/** Letters on a picture in the colour of their own quality. */
-const onColour = { outline: '#1a0805', outlineWidth: 3 };
+/** The words of the head stand on a dark plate: a name has the colour of the ground around it. */
+const PLATE = { x: 146, y: 15, width: 396, height: 128 };
+const PLATE_MARGIN = 18;
 
 /** Tips are sheets of lacquer as large as what they say: the marked colours in their texts are bright ones. */
 export const tipSheet = panel({ id: 'groupChange', source: 'panel_tip', left: 0, right: 0, top: 0, bottom: 0 });
@@ -20,22 +20,25 @@ export const tipSheet = panel({ id: 'groupChange', source: 'panel_tip', left: 0,
 export const tipTitle = <const Id extends string>(id: Id) => label({ id, styleName: 'nameOnDark', colour: '#ffe08e' });
 
 /** Goods on the colour of their quality, with more lines below the name. */
-export const goodsHead = <const More extends readonly Skin[]>(more: More) => group(HEAD, [
+export const goodsHead = <const More extends readonly Skin[]>(more: More, { plate = PLATE.width, x = 0, y = 0 } = {}) => group({ ...HEAD, x, y }, [
   image({ id: 'colorImg', left: 0, right: 0, top: 0, bottom: 0 }),
-  goodsCell({ id: 'goodsItem', x: 24, y: 22 }),
-  group({ id: 'infoGroup', x: 158, verticalCenter: 0, layout: column({ gap: 10 }) }, [
-    label({ id: 'nameLabel', ...onColour, size: 28, wraps: false, fits: true, width: 330, height: 38 }),
-    ...more,
+  goodsCell({ id: 'goodsItem', x: 22, y: 22 }),
+  group({ ...PLATE, width: plate }, [
+    image({ source: 'input_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
+    group({ id: 'infoGroup', left: PLATE_MARGIN, right: PLATE_MARGIN, verticalCenter: 0, layout: column({ gap: 5 }) }, [
+      label({ id: 'nameLabel', size: 28, wraps: false, fits: true, width: plate - PLATE_MARGIN * 2, height: 36 }),
+      ...more,
+    ]),
   ]),
 ]);
 
-/** A line of the head: what it is about, and a part that says it. */
-export const headLine = { styleName: 'newfontStyle52', wraps: false, fits: true, width: 330, height: 28 } as const;
+/** A line of the head, below the name. */
+export const headLine = { styleName: 'newfontStyle2', wraps: false, fits: true, width: PLATE.width - PLATE_MARGIN * 2, height: 26 } as const;
 
 export const tipClose = closeButton({ id: 'closeBtn', right: 12, top: 12 });
 
 /** The tip's parts one below the other, each as wide as it likes. */
-export const tipColumn = column({ gap: 16, padding: 9, align: 'middle' });
+export const tipBody = { top: 0, bottom: 20, layout: column({ gap: 18, padding: 9, align: 'middle' }) } as const;
 
 /** Buttons side by side in the middle; those that aren't offered take no room. */
 export const tipButtons = { width: TIP_ROOM, height: 84, layout: row({ gap: 40, justify: 'middle' }) };
