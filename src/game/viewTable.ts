@@ -27,10 +27,16 @@ import { BackpackSystemUi } from '../player/bag/views/BackpackSystemUi';
 import { ChangePowerUi } from '../player/power/ChangePowerUi';
 import { BackpackGetAwardTipsUi } from '../player/rewards/BackpackGetAwardTipsUi';
 import { ComAwardPreUi } from '../player/rewards/ComAwardPreUi';
+import { CombinationSkillTips } from '../player/tips/CombinationSkillTips';
+import { EquipTips } from '../player/tips/EquipTips';
+import { SealTips } from '../player/tips/SealTips';
+import { ShenBingTips } from '../player/tips/ShenBingTips';
+import { SilkTips } from '../player/tips/SilkTips';
 import { SkillTips } from '../player/tips/SkillTips';
 import { StringTips } from '../player/tips/StringTips';
 import { TalentTips } from '../player/tips/TalentTips';
 import { WorldLevelTips } from '../player/tips/WorldLevelTips';
+import { TipsCtrl } from '../player/tips/TipsCtrl';
 
 /** Every view that is built, by its id. */
 export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClass>([
@@ -63,7 +69,12 @@ export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClas
   [ViewConst.changePowerUi, ChangePowerUi],
   [ViewConst.backpackGetAwardTipsUi, BackpackGetAwardTipsUi],
   [ViewConst.comAwardPreUi, ComAwardPreUi],
+  [ViewConst.equipTips, EquipTips],
+  [ViewConst.sealTips, SealTips],
+  [ViewConst.shenBingTips, ShenBingTips],
+  [ViewConst.silkTips, SilkTips],
   [ViewConst.skillTips, SkillTips],
+  [ViewConst.combinationSkillTips, CombinationSkillTips],
   [ViewConst.talentTips, TalentTips],
   [ViewConst.stringTips, StringTips],
   [ViewConst.worldLevelTips, WorldLevelTips],
@@ -72,6 +83,10 @@ export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClas
 /** Run once a view has been opened, by its id: fill it with what its controller knows, or ask for it. */
 export const afterOpen = (): Record<string, () => void> => ({
   [ViewConst.backpackSystemUi]: () => BackpackCtrl.getInstance().exeAfterBackpacSystemUi(),
+  [ViewConst.equipTips]: () => TipsCtrl.getInstance().exeAfterEquipTipsUi(),
+  [ViewConst.shenBingTips]: () => TipsCtrl.getInstance().exeAfterSbTipssUi(),
+  [ViewConst.silkTips]: () => TipsCtrl.getInstance().exeAfterSilkTipssUi(),
+  [ViewConst.sealTips]: () => TipsCtrl.getInstance().exeAfterSealTipssUi(),
 });
 
 /** How long the pictures of a closed window stay, where it isn't three minutes. */
