@@ -1,6 +1,6 @@
 import { mix, QUALITY, type Quality } from '../kit/colours';
 import { randomFrom } from '../kit/random';
-import { place } from '../kit/svg';
+import { clip, place } from '../kit/svg';
 import { path } from '../scene/path';
 import { notched } from '../ui/shapes';
 import { type EffectClip, loop, once } from './clip';
@@ -47,33 +47,36 @@ const rewardAppears = (): EffectClip => ({
     + splash(9, mixed(20, 50, time), mixed(40, 92, time), 3.4 * (1 - time), ['#fff7d0', EMBER]))),
 });
 
-/** The round fight button burns: a crown of fire around it, higher above than below, and sparks that fly up. */
+/** The fight button burns: flames stand behind its arch, the highest in the middle, and sparks fly up. */
 const fightButton = (): EffectClip => {
   const random = randomFrom(3);
-  const tongues = Array.from({ length: 22 }, (_, i) => ({ angle: (i / 22) * 360, beat: random() }));
-  const sparks = Array.from({ length: 8 }, () => ({ x: mixed(-46, 46, random()), start: random(), sway: random() * 12 - 6 }));
+  const tongues = Array.from({ length: 13 }, (_, i) => ({ place: i / 6 - 1, beat: random() }));
+  const sparks = Array.from({ length: 9 }, () => ({ x: mixed(-42, 42, random()), start: random(), sway: random() * 12 - 6 }));
   return {
-    width: 160, height: 170, originY: 96, frameRate: 13,
-    moments: loop(11, (time) => tongues.map(({ angle, beat }) => {
-      const up = (1 + Math.cos((angle / 360) * TURN)) / 2;
-      const tongue = flame(0, -46, 17, (9 + 21 * up) * (0.7 + 0.5 * breath(time + beat)), Math.sin((time + beat) * TURN) * 4);
-      return `<g transform="rotate(${angle.toFixed(0)})">${tongue}</g>`;
+    width: 136, height: 130, originY: 122, frameRate: 13,
+    moments: loop(11, (time) => tongues.map(({ place: side, beat }) => {
+      const middle = 1 - Math.abs(side);
+      return flame(side * 49, mixed(-34, -52, Math.min(middle * 2, 1)), 21, mixed(20, 40, middle) * (0.7 + 0.5 * breath(time + beat)),
+        Math.sin((time + beat) * TURN) * 4);
     }).join('') + sparks.map(({ x, start, sway }) => {
       const age = (time + start) % 1;
-      return path`<circle cx="${x + Math.sin(age * 6) * sway}" cy="${-30 - age * 60}" r="${3 * (1 - age)}" `
+      return path`<circle cx="${x + Math.sin(age * 6) * sway}" cy="${-58 - age * 52}" r="${3.2 * (1 - age)}" `
         + path`fill="${age < 0.4 ? '#ffe27a' : EMBER}"/>`;
     }).join('')),
   };
 };
 
+/** Below this line stands the icon's name, which must stay readable. */
+const ABOVE_NAME = 'M-52,-52H52V14H-52Z';
+
 /** Beams that turn behind a round icon's rim, with glints: the offer that nobody should miss. */
 const firstCharge = (): EffectClip => ({
   width: 104, height: 104, frameRate: 14,
-  moments: loop(16, (time) => place(0, -4, ring(35, 4 + breath(time) * 3, '#ffd97a')
+  moments: loop(16, (time) => `<g clip-path="${clip(ABOVE_NAME)}">${place(0, -4, ring(35, 4 + breath(time) * 3, '#ffd97a')
     + crescent(36, time * 360, time * 360 + 110, 8, '#ffffff')
     + crescent(36, time * 360 + 180, time * 360 + 290, 8, '#ffe6a6')
-    + [[-22, -24, 0], [25, -12, 0.35], [-12, 20, 0.68]].map(([x, y, start]) =>
-      twinkle(x, y, 13 * Math.max(0, Math.sin(((time + start) % 1) * TURN)))).join(''))),
+    + [[-22, -24, 0], [25, -12, 0.35], [-14, 8, 0.68]].map(([x, y, start]) =>
+      twinkle(x, y, 13 * Math.max(0, Math.sin(((time + start) % 1) * TURN)))).join(''))}</g>`),
 });
 
 /** Dust and a running ring of ink around the rider who looks for the connection. */

@@ -7,6 +7,7 @@ import { CommonUtils } from '../core/utils/CommonUtils';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
 import { escapeMarkup } from '../engine/text/markup';
+import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { int64 } from '../net/int64';
 import type { NetEvent } from '../net/NetEvent';
 import { NetMgr } from '../net/NetMgr';
@@ -444,6 +445,12 @@ export class LoginCtrl extends CtrlBase {
 
   sendNoticeUpdateEvt(): void {
     this.sendEvent(LoginConst.UPDATE_NOTICE_VIEW_EVT);
+    this.checkNeedShowNotice();
+  }
+
+  /** In the game, the town has an icon for the version's notice. */
+  checkNeedShowNotice(): void {
+    if (this.m_roleData) CityCtrl.getInstance().setNoticeIconVisible(Boolean(this.getNoticeContent(ENoticeType.version)));
   }
 
   showNoticeView(): void {

@@ -152,6 +152,7 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
     if (level === undefined) return;
     for (const type of ACT_TYPES) this.actBtn(type).visible = level >= actLevels[type];
     for (const building of this.buildings) building.lockFor(level);
+    LoginCtrl.getInstance().checkNeedShowNotice();
   }
 
   // ---- Side buttons

@@ -17,11 +17,14 @@ const dot = (slot: TownSlot) => {
   return redDot({ name: `red${slot.slot}`, x: x - RED_DOT / 2, y: y - RED_DOT / 2 });
 };
 
-/** On the left the two that are used daily, the others in a row above the bottom bar. */
+/**
+ * On the left, below the longest line of icons, the two that are used daily; the others in a row above the bottom bar,
+ * in the order in which they open.
+ */
 const SIDE_BUTTONS = [
-  { act: EActType.achieveact, x: 8, top: TOP + 30 }, { act: EActType.friend, x: 8, top: TOP + 130 },
-  { act: EActType.email, x: 636, bottom: BOTTOM }, { act: EActType.rank, x: 542, bottom: BOTTOM },
-  { act: EActType.recommondBattle, x: 448, bottom: BOTTOM }, { act: EActType.godAnimal, x: 354, bottom: BOTTOM },
+  { act: EActType.achieveact, x: 6, top: TOP + 130 }, { act: EActType.friend, x: 6, top: TOP + 230 },
+  { act: EActType.rank, x: 636, bottom: BOTTOM }, { act: EActType.recommondBattle, x: 542, bottom: BOTTOM },
+  { act: EActType.email, x: 448, bottom: BOTTOM }, { act: EActType.godAnimal, x: 354, bottom: BOTTOM },
 ];
 
 const ACTIVITY_ICONS = [

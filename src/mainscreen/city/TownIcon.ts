@@ -5,7 +5,7 @@ import { skinned } from '../../engine/ui/skin';
 
 const TownIconSkin = group({ width: 78, height: 83 }, [
   image({ id: 'picture' }),
-  label({ id: 'timeTxt', styleName: 'newfontStyle29', align: 'center', lineSpacing: 0, horizontalCenter: 0, y: 79, visible: false }),
+  label({ id: 'timeTxt', styleName: 'newfontStyle29', align: 'center', lineSpacing: 0, wraps: false, fits: true, width: 104, x: -13, y: 79, visible: false }),
   redDot({ id: 'red', x: 53, y: -1 }),
 ]);
 
