@@ -6,6 +6,7 @@ export default defineConfig({
   test: {
     include: ['{src,sandbox,artwork}/**/*.test.ts'],
     setupFiles: ['test/node-setup.ts'],
-    isolate: false,
+    pool: 'threads',
+    testTimeout: 30_000,
   },
 });

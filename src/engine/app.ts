@@ -1,4 +1,4 @@
-import { autoDetectRenderer, type Renderer } from 'pixi.js';
+import { autoDetectRenderer, CanvasSource, type Renderer, Texture as PixiTexture } from 'pixi.js';
 import { unlockAudio } from './audio/Sound';
 import type { Node, Rect } from './display/Node';
 import { Stage } from './display/Stage';
@@ -98,10 +98,13 @@ export function pageRectOf(component: Component): Rect {
   return { x: Math.min(from.x, to.x), y: Math.min(from.y, to.y), width: Math.abs(to.x - from.x), height: Math.abs(to.y - from.y) };
 }
 
-/** Draws a node once into a picture of its own, which the caller releases. */
+/** Draws a node once into a picture of its own, which the caller releases. It outlasts a lost graphics context. */
 export function snapshot(node: Node): Texture | undefined {
   node.validateNow();
-  return running && new Texture(running.renderer.textureGenerator.generateTexture(node.view), 'snapshot');
+  if (!running) return undefined;
+  const { renderer } = running;
+  const resource = renderer.extract.canvas({ target: node.view, resolution: renderer.resolution }) as HTMLCanvasElement;
+  return new Texture(new PixiTexture({ source: new CanvasSource({ resource, resolution: renderer.resolution }) }), 'snapshot');
 }
 
 /** Starts the whole client anew, as a reload of its page does. */

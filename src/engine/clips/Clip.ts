@@ -22,7 +22,7 @@ export class ClipFactory implements TextureUser {
   private readonly pictures = new Map<string, PixiTexture>();
   private isCleared = false;
 
-  constructor(private readonly file: ClipFile, private readonly texture: Texture) {
+  constructor(private readonly file: ClipFile, readonly texture: Texture) {
     if (!file?.clips || !file.pictures) throw new Error('not a document of clips');
     texture.addUser(this);
   }
@@ -63,7 +63,7 @@ export class ClipFactory implements TextureUser {
 const EMPTY: ClipData = { frameRate: 24, frames: [], labels: [] };
 
 /** A frame animation. Plays while it is on the stage. */
-export class Clip extends Node implements Player {
+export class Clip extends Node implements Player, TextureUser {
   /** Counted from 1, as labels and callers do. */
   private current = 1;
   private first = 1;
@@ -78,6 +78,7 @@ export class Clip extends Node implements Player {
     super(new Sprite());
     this.rate = data.frameRate;
     this.last = data.frames.length;
+    factory.texture.addUser(this);
     this.showFrame();
   }
 
@@ -97,7 +98,7 @@ export class Clip extends Node implements Player {
     this.rate = rate;
   }
 
-  /** Plays a label: `times` below 0 without end, 0 as once. An unknown label, or an empty clip, ends in the next frame. */
+  /** Plays a label: `times` below 0 without end, 0 as once. Where there is nothing to play a counted play ends in the next frame. */
   gotoAndPlay(label: string | number, times = -1): void {
     this.seek(label);
     this.plays = times === 0 ? 1 : times;
@@ -177,7 +178,7 @@ export class Clip extends Node implements Player {
   }
 
   private finish(): void {
-    const counted = this.plays >= 0 || this.last < this.first;
+    const counted = this.plays >= 0;
     this.showFrame();
     this.run(false);
     if (counted) this.dispatchEvent(new BaseEvent(CLIP_COMPLETE));
@@ -189,6 +190,11 @@ export class Clip extends Node implements Player {
 
   private get frame(): ClipFrame | undefined {
     return this.data.frames[this.current - 1];
+  }
+
+  /** @internal */
+  textureReleased(): void {
+    this.showFrame();
   }
 
   private showFrame(): void {
@@ -231,6 +237,7 @@ export class Clip extends Node implements Player {
   }
 
   override destroy(): void {
+    this.factory.texture.removeUser(this);
     this.run(false);
     super.destroy();
   }

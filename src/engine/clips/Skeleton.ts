@@ -1,5 +1,5 @@
-import { Container, Matrix, Sprite, type Texture as PixiTexture } from 'pixi.js';
-import { cutTexture, type Texture } from '../display/Texture';
+import { Container, Matrix, Sprite, Texture as PixiTexture } from 'pixi.js';
+import { cutTexture, type Texture, type TextureUser } from '../display/Texture';
 import { Node } from '../display/Node';
 import { BaseEvent } from '../events/BaseEvent';
 import type { SheetData } from '../formats/sheet';
@@ -62,6 +62,7 @@ interface Entry {
   data: SkeletonData;
   models: Map<string, Model>;
   pictures: Map<string, PixiTexture>;
+  texture?: Texture;
 }
 
 /** Keeps skeletons under the names they were parsed with and builds armatures from them. */
@@ -80,8 +81,10 @@ export class SkeletonFactory {
   }
 
   parseAtlas(atlas: SheetData, texture: Texture, name: string): void {
-    const { pictures } = this.entry(name);
+    const entry = this.entry(name);
+    const { pictures } = entry;
     const { source } = texture.pixi;
+    entry.texture = texture;
     if (atlas.resolution) source.resolution = atlas.resolution;
     for (const [picture, frame] of Object.entries(atlas.frames)) pictures.set(picture, cutTexture(source, frame));
   }
@@ -100,7 +103,7 @@ export class SkeletonFactory {
     if (!entry || !data) return undefined;
     let model = entry.models.get(armature);
     if (!model) entry.models.set(armature, (model = prepare(data)));
-    return new Armature(model, entry.pictures);
+    return new Armature(model, entry.pictures, entry.texture);
   }
 }
 
@@ -143,7 +146,7 @@ const BLEND_TIME = 90;
 const matrix = new Matrix();
 
 /** A jointed figure. Plays while it is on the stage. */
-export class Armature extends Node implements Player {
+export class Armature extends Node implements Player, TextureUser {
   timeScale = 1;
   private readonly sprites: Sprite[];
   private readonly bones: Int16Array;
@@ -158,17 +161,17 @@ export class Armature extends Node implements Player {
   private plays = 0;
   private running = false;
 
-  constructor(private readonly model: Model, pictures: ReadonlyMap<string, PixiTexture>) {
+  constructor(private readonly model: Model, pictures: ReadonlyMap<string, PixiTexture>, private readonly texture?: Texture) {
     super(new Container());
+    texture?.addUser(this);
     const { data, rest } = model;
     this.pose = Float32Array.from(rest);
     this.blendFrom = Float32Array.from(rest);
     this.world = new Float32Array(data.bones.length * 6);
     this.bones = Int16Array.from(data.slots, ({ bone }) => data.bones.findIndex(({ name }) => name === bone));
     this.sprites = data.slots.map(({ picture, hidden }) => {
-      const texture = pictures.get(picture);
-      const sprite = new Sprite(texture);
-      sprite.visible = texture !== undefined && !hidden;
+      const sprite = new Sprite(texture?.released ? undefined : pictures.get(picture));
+      sprite.visible = !hidden;
       return this.view.addChild(sprite);
     });
     this.show();
@@ -190,7 +193,13 @@ export class Armature extends Node implements Player {
   play(name: string, times = -1): void {
     const { model } = this;
     const animation = model.animations.get(name);
-    if (!animation) return;
+    if (!animation) {
+      // It stands still; whoever waits for the end of a counted play hears of it in the next frame.
+      this.animation = undefined;
+      this.animationName = name;
+      this.run(times > 0);
+      return;
+    }
     if (this.animation) {
       this.blendFrom.set(this.pose);
       this.blendLeft = BLEND_TIME;
@@ -228,7 +237,10 @@ export class Armature extends Node implements Player {
   /** @internal */
   advance(elapsed: number): void {
     const { animation } = this;
-    if (!animation) return;
+    if (!animation) {
+      this.end();
+      return;
+    }
     const { duration, events } = animation.data;
     const step = elapsed * this.timeScale;
     let before = this.time;
@@ -237,11 +249,12 @@ export class Armature extends Node implements Player {
     while (this.time >= duration) {
       if (events) this.tellEvents(events, before, duration, animation);
       if (this.animation !== animation || !this.running) return;
-      if ((this.plays > 0 && --this.plays === 0) || duration <= 0) {
+      const isCounted = this.plays > 0;
+      if ((isCounted && --this.plays === 0) || duration <= 0) {
         this.time = duration;
         this.apply();
-        this.run(false);
-        this.dispatchEvent(new SkeletonCompleteEvent(this.animationName));
+        if (isCounted) this.end();
+        else this.run(false);
         return;
       }
       this.time -= duration;
@@ -249,6 +262,11 @@ export class Armature extends Node implements Player {
     }
     if (events) this.tellEvents(events, before, this.time, animation);
     if (this.animation === animation && !this.destroyed) this.apply();
+  }
+
+  private end(): void {
+    this.run(false);
+    this.dispatchEvent(new SkeletonCompleteEvent(this.animationName));
   }
 
   private tellEvents(events: readonly FrameEvent[], after: number, until: number, animation: Animation): void {
@@ -310,7 +328,13 @@ export class Armature extends Node implements Player {
     }
   }
 
+  /** @internal */
+  textureReleased(): void {
+    for (const sprite of this.sprites) sprite.texture = PixiTexture.EMPTY;
+  }
+
   override destroy(): void {
+    this.texture?.removeUser(this);
     this.run(false);
     super.destroy();
   }

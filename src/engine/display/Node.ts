@@ -156,6 +156,7 @@ export class Node extends EventDispatcher {
   /** @internal Puts another renderer object in this node's place. */
   protected replaceView(view: Container): void {
     const old = this.view;
+    const { filters } = this;
     this.view = view;
     if (this.up) {
       const index = this.up.view.getChildIndex(old);
@@ -163,7 +164,12 @@ export class Node extends EventDispatcher {
       this.up.view.addChildAt(view, index);
     }
     if (this.maskOf) this.maskOf.view.mask = view;
+    if (this.maskNode) {
+      old.mask = null;
+      view.mask = this.maskNode.view;
+    }
     old.destroy();
+    if (filters.length) this.filters = filters;
     this.applyTransform();
     view.angle = this.turn;
     view.alpha = this.opacity;

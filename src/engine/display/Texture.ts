@@ -1,4 +1,4 @@
-import { Rectangle, Texture as PixiTexture, type TextureSource } from 'pixi.js';
+import { DOMAdapter, Rectangle, Texture as PixiTexture, type TextureSource } from 'pixi.js';
 
 /** The stretching middle of a nine-slice picture, in design units. */
 export interface SliceGrid {
@@ -45,6 +45,18 @@ export class Texture {
 
   get height(): number {
     return this.parts?.orig.height ?? 0;
+  }
+
+  /** Whether the picture shows anything at a point of it. */
+  isDrawnAt(x: number, y: number): boolean {
+    if (!this.parts) return false;
+    const { frame, trim, source } = this.parts;
+    const [atX, atY] = [x - (trim?.x ?? 0), y - (trim?.y ?? 0)];
+    if (atX < 0 || atY < 0 || atX >= frame.width || atY >= frame.height) return false;
+    const context = DOMAdapter.get().createCanvas(1, 1).getContext('2d')!;
+    const { resolution } = source;
+    context.drawImage(source.resource as CanvasImageSource, -Math.floor((frame.x + atX) * resolution), -Math.floor((frame.y + atY) * resolution));
+    return context.getImageData(0, 0, 1, 1).data[3] > 0;
   }
 
   /** @internal */

@@ -4,6 +4,18 @@ export async function copyText(text: string): Promise<boolean> {
     await navigator.clipboard.writeText(text);
     return true;
   } catch {
-    return false;
+    return copySelection(text);
   }
+}
+
+/** Pages without https have no clipboard of their own, but may copy what is selected. */
+function copySelection(text: string): boolean {
+  const field = document.createElement('textarea');
+  Object.assign(field.style, { position: 'fixed', opacity: '0' });
+  field.value = text;
+  document.body.append(field);
+  field.select();
+  const copied = document.execCommand('copy');
+  field.remove();
+  return copied;
 }

@@ -2,6 +2,8 @@ import { CanvasSource, DOMAdapter, Texture } from 'pixi.js';
 import type { TextBlock } from './layoutText';
 import type { TextStyle } from './TextStyle';
 
+/** Weak phones draw no larger picture; a long text loses sharpness instead. */
+const LARGEST_SIDE = 2048;
 /** Pixels of texts that nobody shows any more but that are kept, because the next window may say the same. */
 const SPARE_PIXELS = 3_000_000;
 
@@ -18,8 +20,10 @@ export class DrawnText {
   /** `width` is that of the box that the lines are aligned in; `resolution` the pixels per unit. */
   private constructor(private readonly key: string, block: TextBlock, style: TextStyle, width: number, resolution: number) {
     this.margin = Math.ceil(style.outlineWidth) + 2;
-    const pixelWidth = Math.ceil((width + this.margin * 2) * resolution);
-    const pixelHeight = Math.ceil((block.height + this.margin * 2) * resolution);
+    const [fullWidth, fullHeight] = [width + this.margin * 2, block.height + this.margin * 2];
+    resolution = Math.min(resolution, LARGEST_SIDE / Math.max(fullWidth, fullHeight));
+    const pixelWidth = Math.ceil(fullWidth * resolution);
+    const pixelHeight = Math.ceil(fullHeight * resolution);
     this.pixels = pixelWidth * pixelHeight;
     const canvas = DOMAdapter.get().createCanvas(pixelWidth, pixelHeight);
     const context = canvas.getContext('2d', { willReadFrequently: true }) as unknown as CanvasRenderingContext2D;

@@ -52,6 +52,8 @@ export const fontOf = (style: TextStyle, size = style.size, bold = false): strin
   `${bold ? Math.max(style.weight, 700) : style.weight} ${size}px "${style.face}", sans-serif`;
 
 const widths = new Map<string, Map<string, number>>();
+/** Numbers that run are new words all day long: a font forgets them when it knows this many. */
+const MOST_WIDTHS = 5000;
 
 /** Widths of single letters are asked for once per font. */
 function widthOf(text: string, font: string, spacing: number): number {
@@ -62,6 +64,7 @@ function widthOf(text: string, font: string, spacing: number): number {
     const measure = context();
     measure.font = font;
     width = measure.measureText(text).width;
+    if (known.size >= MOST_WIDTHS) known.clear();
     known.set(text, width);
   }
   return width + spacing * text.length;

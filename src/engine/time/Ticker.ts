@@ -1,4 +1,4 @@
-import { reportError } from '../errors';
+import { contained, reportError } from '../errors';
 import { clock } from './clock';
 
 interface Entry {
@@ -98,7 +98,7 @@ export class Ticker {
     const elapsed = time - this.lastTime;
     this.lastTime = time;
     if (!this.paused) this.tick(elapsed);
-    this.afterFrame?.();
+    if (this.afterFrame) contained('drawing', this.afterFrame);
   };
 
   /** Frame callbacks, timers and tweens stand still until `resume`; the time in between doesn't count. */

@@ -108,6 +108,7 @@ export class Label extends Component {
   }
 
   private overrule(part: Partial<TextStyle>): void {
+    if ((Object.keys(part) as (keyof TextStyle)[]).every((key) => part[key] === this.own?.[key])) return;
     this.own = { ...this.own, ...part };
     this.restyle();
   }
@@ -122,9 +123,9 @@ export class Label extends Component {
   }
 
   get size(): number { return this.look.size; }
-  set size(size: number) { if (size !== this.look.size) this.overrule({ size }); }
+  set size(size: number) { this.overrule({ size }); }
   get colour(): string { return this.look.colour; }
-  set colour(colour: string) { if (colour !== this.look.colour) this.overrule({ colour }); }
+  set colour(colour: string) { this.overrule({ colour }); }
   get face(): string { return this.look.face; }
   set face(face: string) { this.overrule({ face }); }
   get weight(): number { return this.look.weight; }
@@ -139,17 +140,17 @@ export class Label extends Component {
   set letterSpacing(letterSpacing: number) { this.overrule({ letterSpacing }); }
 
   get align(): Align { return this.alignment; }
-  set align(align: Align) { this.alignment = align; this.changed(); }
+  set align(align: Align) { if (align !== this.alignment) { this.alignment = align; this.changed(); } }
   get verticalAlign(): VerticalAlign { return this.vertical; }
   set verticalAlign(align: VerticalAlign) { this.vertical = align; this.applyTransform(); }
   get maxWidth(): number | undefined { return this.widest; }
-  set maxWidth(width: number | undefined) { this.widest = width; this.changed(); }
+  set maxWidth(width: number | undefined) { if (width !== this.widest) { this.widest = width; this.changed(); } }
   /** False keeps everything on one line. */
   get wraps(): boolean { return this.breaks; }
-  set wraps(value: boolean) { this.breaks = value; this.changed(); }
+  set wraps(value: boolean) { if (value !== this.breaks) { this.breaks = value; this.changed(); } }
   /** Shrinks, then cuts, what doesn't fit the fixed width and height. */
   get fits(): boolean { return this.staysInside; }
-  set fits(value: boolean) { this.staysInside = value; this.changed(); }
+  set fits(value: boolean) { if (value !== this.staysInside) { this.staysInside = value; this.changed(); } }
 
   // ---- Layout and drawing
 

@@ -257,6 +257,17 @@ export class List<T = unknown> extends Component implements ScrollContent {
     return this.starts[index];
   }
 
+  /** The last row that begins at or before a place. */
+  private rowAt(place: number): number {
+    let [from, to] = [0, this.count - 1];
+    while (from < to) {
+      const middle = Math.ceil((from + to) / 2);
+      if (this.startOf(middle) <= place) from = middle;
+      else to = middle - 1;
+    }
+    return from;
+  }
+
   protected override measure() {
     const { gap = 0, gapAbreast = gap, padding = 0, abreast = 1, unequal } = this.rule;
     const { count } = this;
@@ -292,11 +303,7 @@ export class List<T = unknown> extends Component implements ScrollContent {
     const { abreast = 1, gap = 0, padding = 0, unequal } = this.rule;
     const end = sight.from + sight.length;
     if (unequal) {
-      let first = 0;
-      while (first < count - 1 && this.startOf(first + 1) <= sight.from) first++;
-      let last = first;
-      while (last < count - 1 && this.startOf(last + 1) < end) last++;
-      return [Math.max(first - SPARE_LINES, 0), Math.min(last + SPARE_LINES, count - 1)];
+      return [Math.max(this.rowAt(sight.from) - SPARE_LINES, 0), Math.min(this.rowAt(end) + SPARE_LINES, count - 1)];
     }
     const { width, height } = this.typical;
     const step = (this.isDown ? height : width) + gap;

@@ -13,8 +13,8 @@ export class Picture extends Component implements TextureUser {
   private ownGrid: SliceGrid | undefined;
   private fill: FillMode = 'stretch';
   private kind: 'empty' | 'plain' | 'sliced' | 'repeated' = 'empty';
-  /** Only where the picture isn't transparent it is hit. */
-  private drawnAreaOnly: ((x: number, y: number) => boolean) | undefined;
+  /** Touches fall through where the picture is transparent. */
+  touchDrawnOnly = false;
 
   constructor(source?: Texture | string) {
     super();
@@ -78,10 +78,6 @@ export class Picture extends Component implements TextureUser {
     this.refresh();
   }
 
-  set hitTest(test: ((x: number, y: number) => boolean) | undefined) {
-    this.drawnAreaOnly = test;
-  }
-
   protected override measure() {
     return { width: this.shown?.width ?? 0, height: this.shown?.height ?? 0 };
   }
@@ -96,7 +92,9 @@ export class Picture extends Component implements TextureUser {
   }
 
   protected override coversPoint(x: number, y: number): boolean {
-    return super.coversPoint(x, y) && (!this.drawnAreaOnly || this.drawnAreaOnly(x, y));
+    if (!super.coversPoint(x, y)) return false;
+    const { shown, actualWidth, actualHeight } = this;
+    return !this.touchDrawnOnly || (shown?.isDrawnAt((x / actualWidth) * shown.width, (y / actualHeight) * shown.height) ?? false);
   }
 
   private refresh(): void {

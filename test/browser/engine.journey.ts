@@ -1,0 +1,45 @@
+import { resolve } from 'node:path';
+import { chromium, type Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, inject, it } from 'vitest';
+import { openScript } from './openScript';
+import type { EnginePage } from './page/engine';
+
+/** Everything that the engine draws, on a page of its own. */
+let browser: Awaited<ReturnType<typeof chromium.connect>>;
+let page: Page;
+const complaints: string[] = [];
+
+beforeAll(async () => {
+  browser = await chromium.connect(inject('browser'));
+  page = await openScript(browser, resolve('test/browser/page/engine.ts'));
+  page.on('console', (message) => complaints.push(message.text()));
+  page.on('pageerror', (error) => complaints.push(error.message));
+  await run((engine) => engine.drawAll());
+});
+afterAll(async () => {
+  await browser?.close();
+  expect(complaints).toEqual([]);
+});
+
+const run = <T>(action: (engine: EnginePage) => T) => page.evaluate(`(${action.toString()})(window.page)`) as Promise<Awaited<T>>;
+
+it('does no text work and hands no pictures over while nothing changes', async () => {
+  await run((engine) => engine.frames(3));
+  expect(await run((engine) => engine.idleWork())).toEqual([0, 0]);
+});
+
+it('lets touches through the hole in a picture', async () => {
+  expect(await run((engine) => engine.hole)).toEqual([true, false]);
+});
+
+it('shows everything again after the graphics context was lost', async () => {
+  const before = await page.screenshot();
+  await run((engine) => engine.loseContext());
+  expect((await page.screenshot()).equals(before)).toBe(true);
+});
+
+it('draws on when pictures are freed that are still shown', async () => {
+  await run((engine) => engine.releaseAll());
+  await run((engine) => engine.frames(3));
+  expect(complaints).toEqual([]);
+});
