@@ -1,0 +1,71 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { catalogue, useGame } from '../../../test/game';
+import { useTime } from '../../../test/time';
+import { SoundMgr } from '../../core/SoundMgr';
+import { Stage } from '../../engine/display/Stage';
+import { Touch, TouchEvent } from '../../engine/events/TouchEvent';
+import { getAwardTipsType } from '../bag/BackpackConst';
+import { BackpackCtrl } from '../bag/BackpackCtrl';
+import { GlobalCtrl } from '../global/GlobalCtrl';
+import { PropsCtrl } from '../items/PropsCtrl';
+import type { BackpackGetArwardItem } from './BackpackGetArwardItem';
+import { BackpackGetAwardTipsUi } from './BackpackGetAwardTipsUi';
+import { ComAwardPreUi } from './ComAwardPreUi';
+
+const log = useGame({ item_data: catalogue({ 1: {}, 2: {}, 100: { group: 4 } }), hero_data: { heroBase: { 100: { name: '关羽' } } } });
+const pass = useTime();
+const FRAME = 10;
+const wait = (time: number) => pass(...Array<number>(time / FRAME).fill(FRAME));
+
+let sounds: string[];
+let stage: Stage;
+beforeEach(() => {
+  sounds = [];
+  stage = new Stage();
+  vi.spyOn(SoundMgr.getInstance(), 'playSound').mockImplementation((name) => void sounds.push(name));
+});
+
+const items = (popup: BackpackGetAwardTipsUi) => popup.goodsGroup.children as BackpackGetArwardItem[];
+const arrived = (popup: BackpackGetAwardTipsUi) => items(popup).filter(({ visible }) => visible).length;
+const goods = (count: number) => Array.from({ length: count }, () => ({ base_id: 1, num: 3 }));
+
+it('rewards arrive one after the other; a new list starts again', () => {
+  const popup = stage.addChild(new BackpackGetAwardTipsUi());
+  const bag = BackpackCtrl.getInstance();
+  bag.showAwardGoodsUi(goods(9), getAwardTipsType.general);
+  expect([items(popup)[4].x, items(popup)[4].y, popup.goodsGroup.width]).toEqual([73.5, 79 + 168, 557.5]);
+  wait(620);
+  expect([arrived(popup), sounds]).toEqual([1, ['ui/gainsound1']]);
+  wait(800);
+  expect([arrived(popup), popup.btnGroup.visible]).toEqual([5, false]);
+  bag.showAwardGoodsUi(goods(1), getAwardTipsType.general);
+  wait(380);
+  expect(arrived(popup)).toBe(0);
+  wait(260);
+  expect([arrived(popup), popup.btnGroup.visible]).toEqual([1, true]);
+  popup.onDestroy();
+  popup.destroy();
+});
+
+it('shows names, heroes by their own; goods that nobody knows keep their place; a tap beside the goods closes', () => {
+  const popup = stage.addChild(new BackpackGetAwardTipsUi());
+  BackpackCtrl.getInstance().showAwardGoodsUi([{ base_id: 999, num: 1 }, { base_id: 100, is_hero: true }, { base_id: 100, num: 5 }]);
+  wait(1600);
+  expect(items(popup).map(({ item, nameLabel }) => [item.visible, nameLabel.text])).toEqual([[false, ''], [true, '关羽'], [true, 'goods 100']]);
+  items(popup)[2].item.upGroup.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
+  expect(log.closed).toEqual([]);
+  popup.group.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
+  expect(log.closed).toEqual(['backpackGetAwardTipsUi']);
+  popup.onDestroy();
+  popup.destroy();
+});
+
+it('a box shows what is inside, side by side', () => {
+  const preview = stage.addChild(new ComAwardPreUi());
+  const data = PropsCtrl.getInstance().getItemDataConfigByBaseId(1);
+  GlobalCtrl.getInstance().showBoxPreviewAward([1, 20, 300].map((count) => ({ itemId: 1, count, data })));
+  const cells = preview.itemGroup.children as BackpackGetArwardItem['item'][];
+  expect(cells.map(({ x, numGroup, goodNum }) => [x, numGroup.visible && goodNum.text])).toEqual([[0, false], [157, '20'], [314, '300']]);
+  preview.okBtn.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
+  expect(log.closed).toEqual(['comAwardPreUi']);
+});
