@@ -1,0 +1,21 @@
+import { afterEach, expect, it } from 'vitest';
+import { give } from '../../sandbox/game/wealth';
+import { useClients } from './journey';
+
+const POPUP = 1;
+const WHETSTONE = 63;
+
+const clients = useClients();
+afterEach(() => clients.closeAll());
+
+it('what the server gives is shown, and told about on a tap', async () => {
+  const client = await clients.open();
+  await client.enterGame();
+  const [session] = clients.sandbox.game.sessions;
+  give(session, [{ base_id: WHETSTONE, num: 12_000 }], POPUP);
+  const popup = 'backpackGetAwardTipsUi';
+  await client.waitFor(popup, 'goodsGroup', ({ text }) => text.includes('1.2万'));
+  await client.tap(popup, 'goodsGroup_item');
+  await client.waitFor('backpackNormalItemTips');
+  expect(await client.views()).toContain(popup);
+});
