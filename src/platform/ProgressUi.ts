@@ -5,13 +5,16 @@ import type { Label } from '../engine/ui/Label';
 import type { Picture } from '../engine/ui/Picture';
 
 const BAR_WIDTH = 586;
+/** How far the bar and the hooves upon it are from the foot of the screen. */
+const TRACK = 212;
+const HOOVES = 236;
 const RUNNER = 'assets/effect/packin/ui/1000200';
 
 /** The bar at the foot of the screen, to be spread into a skin. */
 export const progressParts = () => [
-  label({ id: 'progressLabel', styleName: 'nameOnPicture', size: 21, horizontalCenter: 0, bottom: 142 }),
-  image({ source: 'bar_track', horizontalCenter: 0, bottom: 104, width: BAR_WIDTH + 14, height: 26 }),
-  image({ id: 'progressImg', source: 'bar_gold', x: 67, bottom: 109, width: 0, height: 16 }),
+  label({ id: 'progressLabel', styleName: 'nameOnPicture', size: 21, horizontalCenter: 0, bottom: 162 }),
+  image({ source: 'bar_track', horizontalCenter: 0, bottom: TRACK, width: BAR_WIDTH + 14, height: 26 }),
+  image({ id: 'progressImg', source: 'bar_gold', x: 67, bottom: TRACK + 5, width: 0, height: 16 }),
 ] as const;
 
 /** Says what is going on and how far it is, with somebody running along the bar. */
@@ -34,7 +37,7 @@ export abstract class ProgressUi extends ViewUiBase {
 
   override resize(width: number, height: number): void {
     super.resize(width, height);
-    this.runner.y = height - 236;
+    this.runner.y = height - HOOVES;
   }
 
   protected setProgress(text: string, percent: number): void {
