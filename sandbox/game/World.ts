@@ -1,3 +1,4 @@
+import type { friendRelationType } from '../../src/social/FriendConst';
 import { newRole, type RoleStart, type RoleState } from './RoleState';
 import { Storages } from './Storages';
 import { TownState } from './TownState';
@@ -9,6 +10,8 @@ export class Player {
   readonly role: RoleState;
   readonly storages = new Storages();
   readonly town = new TownState();
+  /** Friends and blacklisted players by their ids. */
+  readonly relations = new Map<number, friendRelationType>();
 
   constructor(start: RoleStart, readonly createdAt: number) {
     this.id = start.id;

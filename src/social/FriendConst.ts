@@ -1,3 +1,10 @@
+/** What has happened to the list of friends. */
+export enum friendType {
+  add = 1,
+  update = 2,
+  delete = 3,
+}
+
 /** What somebody is to the player. */
 export enum friendRelationType {
   friend = 0,
@@ -6,7 +13,7 @@ export enum friendRelationType {
 }
 
 export const FriendConst = {
-  friendRelationType,
+  friendType, friendRelationType,
   /** Another player's profile has arrived: one `RoleInfoHeadData`. Raised by the role's model. */
   SET_ROLE_INFO_HEAD_DATA: 'SET_ROLE_INFO_HEAD_DATA',
 } as const;

@@ -1,7 +1,8 @@
 import { type HeroRecord, heroRecord } from '../../heroes/HeroRecord';
 import { int64 } from '../../net/int64';
 import type { NetDataOf } from '../../net/NetEvent';
-import { friendRelationType } from '../../social/FriendConst';
+import type { friendRelationType } from '../../social/FriendConst';
+import { FriendCtrl } from '../../social/friends/FriendCtrl';
 import { AttrNameConst } from './AttrNameConst';
 import type { LookEntry } from './RoleInfo';
 
@@ -42,7 +43,7 @@ export function roleProfile(message: NonNullable<NetDataOf<12064>>, viewerId = n
   };
   return {
     id: rid, platform, zone_id, name, sex, lev, fc, guild: guild_name, vip_lev: vip, hero_list: PLACES.map(heroAt), looks,
-    friendType: friendRelationType.stranger, pos_list,
+    friendType: FriendCtrl.getInstance().getFriendType(rid), pos_list,
     shuchuLev: skillLevel(1), kongzhiLev: skillLevel(2), roudunLev: skillLevel(3), fuzhuLev: skillLevel(4),
     godAnimalList: ga_list.map(({ base_id, lev, star }) => ({ base_id, lev, star })),
   };

@@ -1,0 +1,119 @@
+import { CtrlBase } from '../../core/CtrlBase';
+import { ModelBase } from '../../core/ModelBase';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { MainCtrl } from '../../mainscreen/MainCtrl';
+import { funcGroup } from '../../mainscreen/MainConst';
+import type { int64 } from '../../net/int64';
+import type { NetEvent } from '../../net/NetEvent';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
+import type { Payload } from '../../net/schema';
+import { GlobalCtrl } from '../../player/global/GlobalCtrl';
+import { friendRelationType, friendType } from '../FriendConst';
+import type { friendSchema } from './friendMessages';
+
+export type FriendEntry = Payload<typeof friendSchema>;
+
+/** Knows who is a friend and who is blacklisted, and asks the server to change it. */
+export class FriendCtrl extends CtrlBase {
+  private static gFriendCtrl: FriendCtrl | undefined;
+
+  static getInstance(): FriendCtrl {
+    return (this.gFriendCtrl ??= new FriendCtrl());
+  }
+
+  protected override m_curModel = new ModelBase();
+  /** Friends and blacklisted players together. */
+  private friend_list: FriendEntry[] = [];
+
+  override registerNetListener(): void {
+    const net = NetMgr.getInstance();
+    net.addNetEventListener(NProtoNum.R11801, this.scmd11801Handler, this);
+    net.addNetEventListener(NProtoNum.R11802, this.scmd11802Handler, this);
+    net.addNetEventListener(NProtoNum.R11804, this.scmd11804Handler, this);
+    net.addNetEventListener(NProtoNum.R11899, this.scmd11899Handler, this);
+    net.addNetEventListener(NProtoNum.R14030, this.scmd14030Handler, this);
+  }
+
+  override reqDataBeforeEnter(): void {
+    this.send11801Msg();
+  }
+
+  override clearCtrlState(): void {
+    this.friend_list = [];
+  }
+
+  // ---- Relations
+
+  send11801Msg(): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S11801, {});
+  }
+
+  /** Those who are here come first, then those who left last. */
+  private scmd11801Handler({ netData }: NetEvent<11801>): void {
+    if (!netData) return;
+    const here = netData.list.filter(({ online }) => online === 1);
+    const away = netData.list.filter(({ online }) => online !== 1).sort((a, b) => b.online_time - a.online_time);
+    this.friend_list = [...here, ...away];
+  }
+
+  private scmd11802Handler({ netData }: NetEvent<11802>): void {
+    if (!netData) return;
+    const { type, attrs } = netData;
+    const changed = (entry: FriendEntry) => attrs.find(({ id }) => id.isEqual(entry.id));
+    if (type === friendType.add) {
+      ViewMgr.getInstance().showTips('添加成功');
+      this.friend_list.push(...[...attrs].reverse());
+    } else if (type === friendType.update) this.friend_list = this.friend_list.map((entry) => changed(entry) ?? entry);
+    else this.friend_list = this.friend_list.filter((entry) => !changed(entry));
+  }
+
+  getFriendDataByRoleId(roleId: int64): FriendEntry | null {
+    return this.friend_list.find(({ id }) => id.isEqual(roleId)) ?? null;
+  }
+
+  getFriendType(roleId: int64): friendRelationType {
+    return this.getFriendDataByRoleId(roleId)?.type ?? friendRelationType.stranger;
+  }
+
+  // ---- What the player asks for
+
+  /** Asks for friendship. */
+  send11804Msg(id: int64, platform: string, zone_id: number): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S11804, { id, platform, zone_id });
+  }
+
+  private scmd11804Handler({ netData }: NetEvent<11804>): void {
+    if (netData) GlobalCtrl.getInstance().showErrorMsg(netData.res === 1 ? '请求已发送，请耐心等待' : netData.code);
+  }
+
+  /** Puts somebody on the blacklist. */
+  send11806Msg(id: int64, platform: string, zone_id: number): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S11806, { id, platform, zone_id });
+  }
+
+  /** Ends a friendship, or takes somebody off the blacklist. */
+  send11807Msg(id: int64, platform: string, zone_id: number): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S11807, { id, platform, zone_id });
+  }
+
+  private scmd11899Handler({ netData }: NetEvent<11899>): void {
+    if (netData) GlobalCtrl.getInstance().showErrorMsg(netData.code);
+  }
+
+  /** Asks for a friendly spar. */
+  send14030Msg(id: int64): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S14030, { id });
+  }
+
+  private scmd14030Handler({ netData }: NetEvent<14030>): void {
+    if (!netData) return;
+    if (netData.res === 0) GlobalCtrl.getInstance().showErrorMsg(netData.msg);
+    else MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
+  }
+
+  closeRoleInfoUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.roleInfoUi);
+  }
+}
