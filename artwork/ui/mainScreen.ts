@@ -56,7 +56,7 @@ function functionTab(name: string, caption: string, icon: string, chosen: boolea
 // ---- the top bar: deep on the left, where the player's head is ----
 
 const topBar = fixed('main_top_bar', 720, 122, `<g filter="${softShadow()}">${piece(
-  'M-10,-10H730V62H344C332,62 330,70 326,80C322,102 306,110 288,110H-10Z',
+  'M-10,-10H730V62H362C350,62 348,70 344,80C340,102 324,110 306,110H-10Z',
   { fill: linear(['#5a2418', '#2b110c@.6', '#1c0c08']), inline: COLOUR.gold, inlineWidth: 2.4, rim: 4, pattern: 'cloud', patternColour: '#d88a4a', patternOpacity: 0.12, patternScale: 1.3 },
 )}</g>`);
 
@@ -95,11 +95,10 @@ const coinBar = widening('coin_bar', 64, 40, 24, piece(rounded(60, 36, 18, 2, 2)
   fill: linear(['#150a07', '#3a1d15']), inlineWidth: 1.6, inline: '#a8752f', rim: 2.6,
 }));
 
-/** Fades out at both ends: for a line of text over the scenery. */
-const strip = fixed('main_notice', 560, 40, `<rect width="560" height="40" `
-  + `fill="${linear(['#140a07@0@0', '#140a07@.2@.78', '#140a07@.8@.78', '#140a07@1@0'], 0, 0, 1, 0)}"/>`
-  + [1, 39].map((y) => `<rect x="40" y="${y - 0.7}" width="480" height="1.4" `
-    + `fill="${linear(['#e3b15a@0@0', '#e3b15a@.5@.9', '#e3b15a@1@0'], 0, 0, 1, 0)}"/>`).join(''));
+/** The ground of the notices that run above the bottom bar. */
+const strip = fixed('main_notice', 720, 42, `<rect width="720" height="42" fill="${linear(['#2a120e@0@.9', '#140a07@1@.86'])}"/>`
+  + [1, 41].map((y) => `<rect y="${y - 0.8}" width="720" height="1.6" `
+    + `fill="${linear(['#e3b15a@0@.2', '#ffe6a6@.5@.95', '#e3b15a@1@.2'], 0, 0, 1, 0)}"/>`).join(''));
 
 /** Its tail hangs under the left end and keeps its shape. */
 const bubble: Picture = {

@@ -1,6 +1,7 @@
 import type { Server } from 'node:http';
 import { WebSocketServer } from 'ws';
 import type { AccountService } from '../platform/AccountService';
+import { spreadNews } from './news';
 import { World } from './World';
 import { Session } from './Session';
 
@@ -34,6 +35,7 @@ export class GameServer {
         connection.on('close', () => this.sessions.delete(session));
       });
     });
+    spreadNews(this, server);
   }
 
   /** Breaks every connection off, as a lost network does. */

@@ -16,6 +16,8 @@ function lineUp(seed: number): HeroSheet[] {
   return [0, 1, 2, 3, 4, 5].map((place) => strong[(seed * 7 + place * 13) % strong.length]);
 }
 
+export const strangerName = (seed: number): string => SURNAMES[seed % SURNAMES.length] + NAMES[seed % NAMES.length];
+
 /** Players who aren't here live only as long as somebody looks at them. */
 export function profileOf(roleId: int64, world: World): Payload<RecvSchemas[12064]> {
   const seed = Math.abs(roleId.dataNum) % 9973;
@@ -30,7 +32,7 @@ export function profileOf(roleId: int64, world: World): Payload<RecvSchemas[1206
     };
   });
   return {
-    rid: roleId, zone_id: 1 + (seed % 2), name: player?.role.name ?? SURNAMES[seed % SURNAMES.length] + NAMES[seed % NAMES.length], sex: seed % 2, classes: 0,
+    rid: roleId, zone_id: 1 + (seed % 2), name: player?.role.name ?? strangerName(seed), sex: seed % 2, classes: 0,
     platform: 'release', lev, fc: player?.role.fc ?? heroes.reduce((sum, { fc }) => sum + fc, 0), guild_name: GUILDS[seed % GUILDS.length], vip: seed % 9,
     hero_list: heroes, pos_list: heroes.map(({ id }, i) => ({ pos: i + 1, id })),
     looks: player?.role.looks ?? [{ key: 1, val: heroes[0].base_id, str: '' }, { key: 2, val: HEAD_BORDER_IDS[seed % HEAD_BORDER_IDS.length], str: '' }],

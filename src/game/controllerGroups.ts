@@ -7,10 +7,11 @@ import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import { GlobalCtrl } from '../player/global/GlobalCtrl';
 import { ChangePowerCtrl } from '../player/power/ChangePowerCtrl';
 import { RoleCtrl } from '../player/role/RoleCtrl';
+import { ChatCtrl } from '../social/chat/ChatCtrl';
 
 /** Which controllers take part in what, in the order in which they are called. A controller joins when it is built. */
 export const controllers: ClientTables['controllers'] = {
-  register: [LoginCtrl, GlobalCtrl, BackpackCtrl, RoleCtrl, ChangePowerCtrl, CityCtrl, SurveyCtrl],
+  register: [LoginCtrl, GlobalCtrl, BackpackCtrl, RoleCtrl, ChatCtrl, ChangePowerCtrl, CityCtrl, SurveyCtrl],
   requestData: [BackpackCtrl, SurveyCtrl, RoleCtrl],
   clearData: [GlobalCtrl, SurveyCtrl, BackpackCtrl, CityCtrl, RoleCtrl, RedCtrl],
   startAutoConnect: [],

@@ -6,6 +6,7 @@ import { gmMessages } from '../platform/gm/gmMessages';
 import { loginMessages } from '../platform/loginMessages';
 import { bagMessages } from '../player/bag/bagMessages';
 import { roleMessages } from '../player/role/roleMessages';
+import { chatMessages } from '../social/chat/chatMessages';
 
 /** The messages of every feature; the sandbox's server speaks the same ones. */
-export const messageSets: MessageSet[] = [connectionMessages, loginMessages, gmMessages, roleMessages, bagMessages, cityMessages, surveyMessages];
+export const messageSets: MessageSet[] = [connectionMessages, loginMessages, gmMessages, roleMessages, bagMessages, cityMessages, surveyMessages, chatMessages];

@@ -15,6 +15,8 @@ export enum funcGroup {
 export const MainConst = {
   funcGroup,
 
+  /** A function has been chosen; it may still be on its way. */
+  SELECT_MAIN_FUNC_EVT: 'SELECT_MAIN_FUNC_EVT',
   /** The function that is shown now. */
   updateFuncSelectEvent: 'updateFuncSelectEvent',
   /** A function and whether its button has a red dot. */

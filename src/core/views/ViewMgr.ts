@@ -173,6 +173,11 @@ export class ViewMgr {
     return this.m_viewCacheGroup.get(viewId)?.visible ?? false;
   }
 
+  /** Its pictures are on their way. */
+  viewIsLoading(viewId: string): boolean {
+    return this.loadingViews.has(viewId);
+  }
+
   getViewByName(viewId: string): ViewUiBase | undefined {
     return this.m_viewCacheGroup.get(viewId);
   }

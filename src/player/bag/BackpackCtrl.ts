@@ -1,7 +1,10 @@
 import { CtrlBase } from '../../core/CtrlBase';
+import { RedCtrl } from '../../core/RedCtrl';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import { funcGroup } from '../../mainscreen/MainConst';
+import { MainCtrl } from '../../mainscreen/MainCtrl';
 import type { NetEvent } from '../../net/NetEvent';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
@@ -121,7 +124,7 @@ export class BackpackCtrl extends CtrlBase {
     }
     this.sendEvent(BackpackConst.BACKPACK_UPDATE_ITEM, netData);
     for (const goods of changed) this.redDots.update(goods);
-    this.sendEvent(BackpackConst.BACKPACK_SYSTEM_RED_CHANGE);
+    this.redDotsChanged();
     for (const { id, quantity } of changed) if (quantity < (this.inUse.get(id) ?? 0)) this.confirmUse(id);
   }
 
@@ -134,7 +137,7 @@ export class BackpackCtrl extends CtrlBase {
     }
     if (storage === this.bag) this.sendEvent(BackpackConst.BACKPACK_DELETE_ITEM, netData);
     else if (storage) this.sendEvent(BackpackConst.GOD_ANIMAL_BAG_DELETE_ITEM, netData);
-    this.sendEvent(BackpackConst.BACKPACK_SYSTEM_RED_CHANGE);
+    this.redDotsChanged();
     if (storage === this.bag) for (const { id } of netData.items) if (this.inUse.has(id)) this.confirmUse(id);
   }
 
@@ -235,6 +238,11 @@ export class BackpackCtrl extends CtrlBase {
 
   updateRedTiShi(): void {
     this.redDots.rebuild(this.bag.list);
+    this.redDotsChanged();
+  }
+
+  private redDotsChanged(): void {
+    MainCtrl.getInstance().setFuncRedPointVisible(funcGroup.bag, RedCtrl.getInstance().getRedDotIsShow(BackpackConst.BACKPACK_SYSTEM_RED_MAIN));
     this.sendEvent(BackpackConst.BACKPACK_SYSTEM_RED_CHANGE);
   }
 
@@ -244,6 +252,7 @@ export class BackpackCtrl extends CtrlBase {
 
   exeAfterBackpacSystemUi(): void {
     ViewMgr.getInstance().closeExceptPointView({ [ViewConst.backpackSystemUi]: true });
+    MainCtrl.getInstance().confirmSelectMainFunc(funcGroup.bag);
     this.selectBagType(EItemType.item);
   }
 

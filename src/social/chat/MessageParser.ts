@@ -1,0 +1,59 @@
+import { escapeMarkup } from '../../engine/text/markup';
+import { PropsCtrl } from '../../player/items/PropsCtrl';
+
+/** The text of a line: as it was sent, and as it is shown. */
+export interface MsgData {
+  sourceString: string;
+  showString: string;
+  pureString: string;
+}
+
+/** Texts carry tokens such as {item_5,1001,3}: a tag and its fields. */
+const TOKEN = /\{.+?\}/g;
+const GREEN = '#177a06';
+
+const coloured = (colour: string, text: string) => `<font color=${colour}>${text}</font>`;
+const linked = (colour: string, link: string, text: string) => coloured(colour, `<a href='event:${link}'>${text}</a>`);
+
+const rowOf = (baseId: string) => PropsCtrl.getInstance().getItemDataConfigByBaseId(Number(baseId));
+const colourOf = (baseId: string) => PropsCtrl.getInstance().getPropsColorStr(rowOf(baseId)?.color ?? 0);
+const nameOf = (baseId: string) => rowOf(baseId)?.name ?? '';
+
+const shownGoods = (tag: string) => (_id: string, baseId: string) => linked(colourOf(baseId), `${tag},${baseId}`, `[${nameOf(baseId)}]`);
+
+/** What a token becomes, by its tag. */
+const TAGS: Readonly<Record<string, (...fields: string[]) => string>> = {
+  str_1: (text, colour) => coloured(colour, text),
+  role_1: (_1, _2, name, _4, _5, _6, colour) => coloured(colour, name),
+  share_running: (name, floor, record) =>
+    `过关斩将通关录像分享${linked(GREEN, `share_running,${record}`, `[${name} VS 试练塔${floor}层]`)}点击可观看`,
+  hero_share: (query, hero, platform, zone) =>
+    `大家看看我这个${linked(GREEN, `hero_share,${query},${platform},${zone}`, `[${hero}]`)}如何？点击英雄名查看`,
+  qiecuo_share: (record, one, other) =>
+    `实时切磋录像分享${linked(GREEN, `qiecuo_share,${record}`, `[${one} VS ${other}]`)}点击可观看`,
+  handle_1: (handle, text, colour, argument) => linked(colour, `handle_1,${handle},${argument}`, text),
+  open_1: (open, text, colour) => linked(colour, `open_1,${open}`, text),
+  item_show: shownGoods('item_show'),
+  equip_show: shownGoods('equip_show'),
+  item_5: (baseId, count) => `${coloured(colourOf(baseId), nameOf(baseId))}x${count}`,
+};
+/** No tag reads more. */
+const FIELDS = 7;
+
+function expand(token: string): string {
+  const [tag, ...fields] = token.split(',').map((field) => escapeMarkup(field.replace('{', '').replace('}', '')));
+  if (!Object.hasOwn(TAGS, tag)) return tag;
+  return TAGS[tag](...Array.from({ length: FIELDS }, (_, i) => fields[i] ?? ''));
+}
+
+/** Turns the texts of chat lines and notices into markup for labels. */
+export const MessageParser = {
+  /** The text as it is, for lines that are kept. */
+  GetMsgData: (text: string): MsgData => ({ sourceString: text, showString: text, pureString: '' }),
+
+  /** The text with its tokens written out. */
+  OneMethod(text: string): MsgData {
+    const shown = text.replace(TOKEN, expand);
+    return { sourceString: shown, showString: shown, pureString: '' };
+  },
+};

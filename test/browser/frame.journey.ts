@@ -1,0 +1,20 @@
+import { afterEach, it } from 'vitest';
+import { announce } from '../../sandbox/game/news';
+import { useClients } from './journey';
+
+const clients = useClients();
+afterEach(() => clients.closeAll());
+
+it('the bottom bar leads from function to function, and the news run above it', async () => {
+  const client = await clients.open();
+  await client.enterGame();
+  await client.waitFor('cityMainUi');
+  await client.tap('mainUpUi', 'funcBtn3');
+  await client.waitFor('backpackSystemUi');
+  await client.waitUntilClosed('cityMainUi');
+  announce(clients.sandbox.game, '{str_1,赵云,#ffba00}来也');
+  await client.waitFor('mainUpUi', 'noticeGroup', ({ text }) => text.includes('赵云来也'));
+  await client.tap('mainUpUi', 'funcBtn1');
+  await client.waitFor('cityMainUi');
+  await client.waitUntilClosed('backpackSystemUi');
+});
