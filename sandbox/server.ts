@@ -8,7 +8,7 @@ import { messageSets } from '../src/game/messages';
 import type { ServerListMessage } from '../src/platform/ServerList';
 import { GameServer } from './game/GameServer';
 import { Platform, SHELL_SCRIPT } from './platform/Platform';
-import { inside, notFound, ResourceFiles, sendFile } from './web';
+import { inside, notFound, pathOf, ResourceFiles, sendFile } from './web';
 
 assembleMessages(messageSets);
 
@@ -57,8 +57,12 @@ export async function startSandbox({ port = 0, client = resolve(ROOT, 'dist'), p
   let showPage: Page = pagesIn(client, platform ? SHELL_SCRIPT : '');
   const ownPort = () => (http.address() as AddressInfo).port;
   const http = createServer((request, response) => {
+    const path = pathOf(request);
+    if (path === undefined) {
+      notFound(response);
+      return;
+    }
     if (platform?.takes(request, response)) return;
-    const path = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname).slice(1);
     if (!path.startsWith('resource/')) {
       showPage(request, response);
       return;
@@ -86,7 +90,7 @@ export async function startSandbox({ port = 0, client = resolve(ROOT, 'dist'), p
 }
 
 const pagesIn = (folder: string, script: string): Page => (request, response) => {
-  const path = new URL(request.url ?? '/', 'http://localhost').pathname.slice(1) || 'index.html';
+  const path = pathOf(request) || 'index.html';
   const file = inside(folder, path);
   if (file && script && path === 'index.html') {
     response.setHeader('Content-Type', 'text/html; charset=utf-8');

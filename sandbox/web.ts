@@ -51,6 +51,15 @@ export function storedNames(table: Record<string, string>, root: string): [store
   });
 }
 
+/** What a request asks for, without the slash at its front; nothing when that can't be read. */
+export function pathOf({ url = '/' }: IncomingMessage): string | undefined {
+  try {
+    return decodeURIComponent(new URL(url, 'http://localhost').pathname).slice(1);
+  } catch {
+    return undefined;
+  }
+}
+
 /** A file below the folder; nothing for paths that lead out of it or to nothing. */
 export function inside(folder: string, path: string): string | undefined {
   const file = resolve(folder, path);

@@ -11,12 +11,14 @@ export interface Faults {
   stalled: boolean;
   /** New connections are closed at once. */
   refusesConnections: boolean;
+  /** These steps into the game are refused, with the reason given. */
+  refusals: { [Id in 10000 | 10004 | 10006 | 10007]?: string };
 }
 
 /** The game server in small: one world in memory, spoken to over the client's own protocol. */
 export class GameServer {
   readonly world = new World();
-  readonly faults: Faults = { stalled: false, refusesConnections: false };
+  readonly faults: Faults = { stalled: false, refusesConnections: false, refusals: {} };
   readonly sessions = new Set<Session>();
 
   /** Takes over the sockets of an HTTP server that nobody else wants. Without accounts any name may log in. */

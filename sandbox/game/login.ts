@@ -1,31 +1,48 @@
+import { int64 } from '../../src/net/int64';
 import { pushStorages } from './bag';
 import { pushRole } from './role';
 import type { Replies, Session } from './Session';
 
 const OK = 1;
+const REFUSED = 0;
 const accounts = new WeakMap<Session, string>();
 
 function enter(session: Session, id: 10006 | 10007): void {
-  session.send(id, { code: session.player ? OK : 0, msg: session.player ? '' : '角色不存在', timestamp: session.world.now(), world_lev: 62 });
+  const refusal = session.server.faults.refusals[id] ?? (session.player ? '' : '角色不存在');
+  session.send(id, { code: refusal ? REFUSED : OK, msg: refusal, timestamp: session.world.now(), world_lev: 62 });
+}
+
+/** An account plays on one device at a time: the one that logged in last. */
+function kickOthers(session: Session): void {
+  for (const other of session.server.sessions) {
+    if (other !== session && other.player && other.player === session.player) other.kick('您的账号已在其他设备登录，请检查账号安全性！');
+  }
 }
 
 /** In-house login: any typed name is an account, and its first role is made on the way into the game. */
 export const login: Replies = {
   10000(session, { account, ticket, sign }) {
-    const { accounts: service } = session.server;
-    if (service && !service.admits({ account, ticket, sign })) {
-      session.send(10000, { code: 0, msg: '账号验证失败，请重新登录', version: '', roles: [] });
+    const { accounts: service, faults } = session.server;
+    const refusal = faults.refusals[10000] ?? (service?.admits({ account, ticket, sign }) === false ? '账号验证失败，请重新登录' : '');
+    if (refusal) {
+      session.send(10000, { code: REFUSED, msg: refusal, version: '', roles: [] });
       return;
     }
     accounts.set(session, account);
     const player = session.world.find(account);
     session.player = player;
-    session.send(10000, {
-      code: OK, msg: '', version: '',
-      roles: player ? [{ rid: player.role.rid, name: player.role.name, career: 0, sex: player.role.sex, lev: player.role.lev, reg_time: player.createdAt }] : [],
-    });
+    kickOthers(session);
+    const roles = player ? [player].map(({ role, createdAt }) =>
+      ({ rid: role.rid, name: role.name, career: 0, sex: role.sex, lev: role.lev, reg_time: createdAt })) : [];
+    session.send(10000, { code: OK, msg: '', version: '', roles });
   },
   10004(session, { name, sex, reg_pf, zone_id }) {
+    const refusal = session.server.faults.refusals[10004] ?? (session.world.hasName(name) ? '角色名已被使用' : '');
+    if (refusal) {
+      const nobody = { id: new int64(), name, pf: reg_pf, zone_id, sex, lev: 0, vip_lev: 0, gold: 0, time: 0 };
+      session.send(10004, { code: REFUSED, msg: refusal, ...nobody });
+      return;
+    }
     const player = session.world.create({ account: accounts.get(session) ?? '', name, sex, zoneId: zone_id });
     session.player = player;
     const { rid, lev, vip_lev, gold } = player.role;
@@ -37,7 +54,7 @@ export const login: Replies = {
   },
   10007(session) {
     enter(session, 10007);
-    if (!session.player) return;
+    if (!session.player || session.server.faults.refusals[10007]) return;
     pushRole(session);
     pushStorages(session);
   },
