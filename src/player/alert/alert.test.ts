@@ -1,0 +1,44 @@
+import { beforeEach, expect, it } from 'vitest';
+import { useGame } from '../../../test/game';
+import { Stage } from '../../engine/display/Stage';
+import { Touch, TouchEvent } from '../../engine/events/TouchEvent';
+import type { Node } from '../../engine/display/Node';
+import { alertType, type NormalAlertData } from './AlertConst';
+import { AlertCtrl } from './AlertCtrl';
+import { ComNormalAlertUi } from './ComNormalAlertUi';
+
+const log = useGame({});
+const tap = (part: Node | undefined) => part!.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
+const ask = (request: Partial<NormalAlertData>) => AlertCtrl.getInstance().showAlert({ type: alertType.normal, str: '?', ...request });
+
+let dialog: ComNormalAlertUi;
+beforeEach(() => {
+  dialog = new Stage().addChild(new ComNormalAlertUi());
+  dialog.m_viewName = 'aletNormalUi';
+  return () => {
+    dialog.onDestroy();
+    dialog.destroy();
+  };
+});
+
+it('a question keeps nothing of the one before it', () => {
+  const look = () => [dialog.titleLabel.text, dialog.noBtn.visible, dialog.noBtn.label, dialog.okBtn.label, dialog.okBtn.horizontalCenter];
+  ask({ title: '', isSingle: true, isEmptyClose: true, rightName: '退出' });
+  expect(look()).toEqual(['提示', false, '取消', '退出', 0]);
+  tap(dialog.getChildByName('mask'));
+  expect(log.closed).toEqual([]);
+  ask({ title: '购买' });
+  expect(look()).toEqual(['购买', true, '取消', '确定', 130]);
+  tap(dialog.getChildByName('mask'));
+  expect(log.closed).toEqual(['aletNormalUi']);
+});
+
+it('only the consent to the latest question is told, once the dialog has closed', () => {
+  const told: string[] = [];
+  for (const name of ['first', 'second']) ask({ backFun: () => told.push(name, ...log.closed) });
+  tap(dialog.noBtn);
+  expect(told).toEqual([]);
+  log.closed.length = 0;
+  tap(dialog.okBtn);
+  expect(told).toEqual(['second', 'aletNormalUi']);
+});
