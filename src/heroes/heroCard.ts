@@ -8,6 +8,7 @@ const full = { width: 160, height: 224 };
 const HeroItemSlotSkin = group(full, [
   group({ id: 'itemGroup', ...full, centred: true }, [
     group({ id: 'upGroup', ...full, touchEnabled: true }, [
+      image({ source: 'sz_bg_kkp' }),
       remoteIcon({ id: 'iconImg', ...full }),
       image({ id: 'bgImg', source: 'sys_bg_wujiang1' }),
       group({ id: 'realmGroup', x: 9, y: 9 }, [
