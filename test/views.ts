@@ -1,0 +1,32 @@
+import { beforeEach } from 'vitest';
+import type { ViewUiBase } from '../src/core/views/ViewUiBase';
+import type { Node } from '../src/engine/display/Node';
+import { Stage } from '../src/engine/display/Stage';
+import { Touch, TouchEvent } from '../src/engine/events/TouchEvent';
+
+const WINDOW = { width: 720, height: 1280 };
+
+/** Opens views without a screen; they are closed after each test. */
+export function useViews() {
+  let stage: Stage;
+  beforeEach(() => {
+    stage = new Stage();
+    return () => {
+      for (const view of [...stage.children] as ViewUiBase[]) {
+        view.onDestroy();
+        view.destroy();
+      }
+    };
+  });
+  return {
+    show<V extends ViewUiBase>(type: new () => V, id: string): V {
+      const view = new type();
+      view.m_viewName = id;
+      stage.addChild(view);
+      view.resize(WINDOW.width, WINDOW.height);
+      return view;
+    },
+  };
+}
+
+export const tap = (node: Node): void => void node.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
