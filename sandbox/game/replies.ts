@@ -1,5 +1,6 @@
 import { bag } from './bag';
 import { connection } from './connection';
+import { friends } from './friends';
 import { gm } from './gm';
 import { login } from './login';
 import { role } from './role';
@@ -7,4 +8,4 @@ import type { Replies } from './Session';
 import { town } from './town';
 
 /** Who answers what: each feature brings one file. */
-export const replies: Replies = { ...connection, ...login, ...gm, ...role, ...bag, ...town };
+export const replies: Replies = { ...connection, ...login, ...gm, ...role, ...bag, ...friends, ...town };

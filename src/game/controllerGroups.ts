@@ -8,12 +8,13 @@ import { GlobalCtrl } from '../player/global/GlobalCtrl';
 import { ChangePowerCtrl } from '../player/power/ChangePowerCtrl';
 import { RoleCtrl } from '../player/role/RoleCtrl';
 import { ChatCtrl } from '../social/chat/ChatCtrl';
+import { FriendCtrl } from '../social/friends/FriendCtrl';
 
 /** Which controllers take part in what, in the order in which they are called. A controller joins when it is built. */
 export const controllers: ClientTables['controllers'] = {
-  register: [LoginCtrl, GlobalCtrl, BackpackCtrl, RoleCtrl, ChatCtrl, ChangePowerCtrl, CityCtrl, SurveyCtrl],
-  requestData: [BackpackCtrl, SurveyCtrl, RoleCtrl],
-  clearData: [GlobalCtrl, SurveyCtrl, BackpackCtrl, CityCtrl, RoleCtrl, RedCtrl],
+  register: [LoginCtrl, GlobalCtrl, BackpackCtrl, FriendCtrl, RoleCtrl, ChatCtrl, ChangePowerCtrl, CityCtrl, SurveyCtrl],
+  requestData: [BackpackCtrl, FriendCtrl, SurveyCtrl, RoleCtrl],
+  clearData: [GlobalCtrl, SurveyCtrl, BackpackCtrl, FriendCtrl, CityCtrl, RoleCtrl, RedCtrl],
   startAutoConnect: [],
   finishAutoConnect: [],
 };

@@ -7,6 +7,9 @@ import { loginMessages } from '../platform/loginMessages';
 import { bagMessages } from '../player/bag/bagMessages';
 import { roleMessages } from '../player/role/roleMessages';
 import { chatMessages } from '../social/chat/chatMessages';
+import { friendMessages } from '../social/friends/friendMessages';
 
 /** The messages of every feature; the sandbox's server speaks the same ones. */
-export const messageSets: MessageSet[] = [connectionMessages, loginMessages, gmMessages, roleMessages, bagMessages, cityMessages, surveyMessages, chatMessages];
+export const messageSets: MessageSet[] = [
+  connectionMessages, loginMessages, gmMessages, roleMessages, bagMessages, friendMessages, cityMessages, surveyMessages, chatMessages,
+];

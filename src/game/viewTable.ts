@@ -27,6 +27,7 @@ import { BackpackSystemUi } from '../player/bag/views/BackpackSystemUi';
 import { ChangePowerUi } from '../player/power/ChangePowerUi';
 import { BackpackGetAwardTipsUi } from '../player/rewards/BackpackGetAwardTipsUi';
 import { ComAwardPreUi } from '../player/rewards/ComAwardPreUi';
+import { RoleInfoUi } from '../player/rolePanel/RoleInfoUi';
 import { CombinationSkillTips } from '../player/tips/CombinationSkillTips';
 import { EquipTips } from '../player/tips/EquipTips';
 import { SealTips } from '../player/tips/SealTips';
@@ -69,6 +70,7 @@ export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClas
   [ViewConst.changePowerUi, ChangePowerUi],
   [ViewConst.backpackGetAwardTipsUi, BackpackGetAwardTipsUi],
   [ViewConst.comAwardPreUi, ComAwardPreUi],
+  [ViewConst.roleInfoUi, RoleInfoUi],
   [ViewConst.equipTips, EquipTips],
   [ViewConst.sealTips, SealTips],
   [ViewConst.shenBingTips, ShenBingTips],
