@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { mkdirSync } from 'node:fs';
 import { type Browser, type BrowserServer, chromium, type Page } from 'playwright-core';
-import { build } from 'vite';
+import { build, type Plugin } from 'vite';
 import type { PartInfo } from '../../src/inspect';
 
 const FLAGS = [
@@ -18,9 +18,15 @@ export const launchBrowser = (): Promise<Browser> => chromium.launch({ executabl
 /** A browser that several processes share. */
 export const serveBrowser = (): Promise<BrowserServer> => chromium.launchServer({ executablePath: executablePath(), args: FLAGS });
 
-/** A development build, which can be looked into. */
-export async function buildClient(outDir: string): Promise<void> {
-  await build({ mode: 'development', logLevel: 'error', build: { outDir, emptyOutDir: true, minify: false } });
+const scriptBeside = (src: string): Plugin => ({
+  name: 'script-beside-the-client',
+  transformIndexHtml: { order: 'pre', handler: () => [{ tag: 'script', attrs: { type: 'module', src }, injectTo: 'body' }] },
+});
+
+/** A development build, which can be looked into. A script beside it shares the client's modules. */
+export async function buildClient(outDir: string, script?: string): Promise<void> {
+  const plugins = script ? [scriptBeside(script)] : [];
+  await build({ mode: 'development', logLevel: 'error', plugins, build: { outDir, emptyOutDir: true, minify: false } });
 }
 
 const PATIENCE = 15_000;
@@ -59,6 +65,11 @@ export class Client {
     return this.page.evaluate(() => window.client?.views ?? []);
   }
 
+  /** Nothing changes between two frames, however long they take. */
+  private async nextFrame(): Promise<void> {
+    await this.page.evaluate(() => new Promise(requestAnimationFrame));
+  }
+
   /** Waits until the part is there and fulfils the condition; says what was seen instead when it doesn't. */
   async waitFor(view: string, path = '', condition: (part: PartInfo) => boolean = ({ visible }) => visible): Promise<PartInfo> {
     const end = Date.now() + PATIENCE;
@@ -69,7 +80,7 @@ export class Client {
         await this.screenshot(`failed-${view}`);
         throw new Error(`${view} ${path}: ${JSON.stringify(part)}; open: ${(await this.views()).join(' ')}; ${[...new Set(this.complaints)].slice(0, 5).join('; ')}`);
       }
-      await this.page.waitForTimeout(30);
+      await this.nextFrame();
     }
   }
 
@@ -77,7 +88,7 @@ export class Client {
     const end = Date.now() + PATIENCE;
     while ((await this.views()).includes(view)) {
       if (Date.now() > end) throw new Error(`${view} stays open`);
-      await this.page.waitForTimeout(30);
+      await this.nextFrame();
     }
   }
 
