@@ -12,7 +12,8 @@ import { PropsCtrl } from '../items/PropsCtrl';
 import { goodsCell } from '../widgets/goodsCell';
 import { ItemSlot } from '../widgets/ItemSlot';
 
-const ARRIVAL_EFFECT = 1_000_083;
+/** Whoever shows the goods loads it before. */
+export const ARRIVAL_EFFECT = 1_000_083;
 /** The goods appear when the light is at its brightest. */
 const ARRIVAL_TIME = 100;
 
@@ -66,9 +67,11 @@ export class BackpackGetArwardItem extends skinned(Group, BackpackGetArwardItemS
     tween<Node>(this).wait(ARRIVAL_TIME).call(() => (this.item.visible = this.nameLabel.visible = hasGoods));
   }
 
+  /** A light that has yet to be loaded would come when the goods have long been there. */
   playEff(): void {
     this.removeEff();
-    const light = GlobalCtrl.getInstance().getAnimation(ARRIVAL_EFFECT, EResHttpItemType.uiEft);
+    const effects = GlobalCtrl.getInstance();
+    const light = effects.isAniExist(ARRIVAL_EFFECT) ? effects.getAnimation(ARRIVAL_EFFECT, EResHttpItemType.uiEft) : null;
     if (!light) return;
     light.moveTo(this.item.x + (this.item.width * SCALE) / 2, this.item.y + (this.item.height * SCALE) / 2);
     this.light = this.addChild(light);

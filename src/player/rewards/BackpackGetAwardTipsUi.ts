@@ -1,5 +1,6 @@
 import { goldButton, group, image, jadeButton, label, panel, scroller } from '../../core/kit/elements';
 import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
+import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { Schedule } from '../../core/Schedule';
 import { SoundMgr } from '../../core/SoundMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -11,7 +12,8 @@ import type { Scroller } from '../../engine/ui/Scroller';
 import { skinned } from '../../engine/ui/skin';
 import { type AwardPopupRequest, BackpackConst, getAwardTipsType } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
-import { BackpackGetArwardItem } from './BackpackGetArwardItem';
+import { GlobalCtrl } from '../global/GlobalCtrl';
+import { ARRIVAL_EFFECT, BackpackGetArwardItem } from './BackpackGetArwardItem';
 
 /** In milliseconds. */
 const TIME = { open: 200, first: 400, next: 200, scrollDelay: 50, scroll: 100 };
@@ -54,6 +56,7 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
     this.isMainDown = false;
     this.showMask(true);
     this.setMaskClickFunc(this.closeGetAwardUi);
+    GlobalCtrl.getInstance().preLoadAniRes(ARRIVAL_EFFECT, EResHttpItemType.uiEft, false);
   }
 
   protected override childrenCreated(): void {
