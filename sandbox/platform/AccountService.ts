@@ -28,6 +28,11 @@ export class AccountService {
   private readonly users = new Map<string, string>();
   private readonly signs = new Map<string, string>();
 
+  /** Nothing of this may stay on a device. */
+  get secrets(): string[] {
+    return [...[...this.users.keys()].flatMap((token) => [token, encodeURIComponent(token)]), ...this.signs.values()];
+  }
+
   /** The SDK logs somebody in. */
   issueToken(user: string): string {
     const token = randomBytes(18).toString('base64');

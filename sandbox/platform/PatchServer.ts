@@ -39,6 +39,6 @@ export class PatchServer {
       return { res_version: this.newest, res_time: FOLDER, taste_res_version: INSTALLED.tasteVersion, taste_res_time: FOLDER, parent_version: INSTALLED.baseVersion, ...this.more };
     }
     if (file === 'patch.zip') return this.patches.get(version)?.archive;
-    return Object.fromEntries([...this.patches].map(([name, { archive: _, ...patch }]) => [name, patch]));
+    return Object.fromEntries([...this.patches].map(([name, patch]) => [name, { ...patch, archive: undefined }]));
   }
 }

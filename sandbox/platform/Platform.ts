@@ -19,6 +19,8 @@ export interface Call {
 export type Answer = object | Uint8Array | undefined;
 
 const SHELL_PATH = '/shell';
+/** The developer's own clients come with every update anew. */
+const PATCHED: string[] = [EPlatformId.QUORVEL_MINI_PF, EPlatformId.SDK_OUT_PF];
 
 /** Connects a page with the shell: what an app does for the pages that it shows. */
 export const SHELL_SCRIPT = `
@@ -41,10 +43,11 @@ export class Platform {
   /** The start-up configuration of a client that plays here. Services have an origin of their own, as they have in life. */
   configuration(port: number): object {
     const origin = `http://localhost:${port}`;
-    const each = <T>(value: T) => Object.fromEntries(Object.values(EPlatformId).map((id) => [id, value]));
+    const own = <T>(value: T) => ({ [this.id]: value });
     const services: ServiceSettings = {
       ...DYNAMIC_CONFIG.services,
-      loginUrlGroup: each(origin), uploadUrlGroup: each(`${origin}/index.php`), patchUrlGroup: each(origin + PATCH_PATH), checkAutorUrls: each([origin]),
+      loginUrlGroup: own(origin), checkAutorUrls: own([origin]), patchUrlGroup: PATCHED.includes(this.id) ? own(origin + PATCH_PATH) : {},
+      uploadUrlGroup: { [EPlatformId.QUORVEL_MINI_PF]: `${origin}/index.php`, [EPlatformId.VANTOR_PF]: `${origin}/index.php` },
       VR_DEFAULT_NOTICE_URL: `${origin}/api.php/local/local/notice/`, payDomain: 'pay.localhost',
       GAME_KEY: this.accounts.gameKey, QV_MINI_GAME_KEY: this.accounts.gameKey, VR_UPLOAD_KEY: this.accounts.uploadKey,
     };

@@ -1,26 +1,16 @@
 import { createHash } from 'node:crypto';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { messageWith, receive, useGame } from '../../test/game';
-import { GameConfig } from '../core/GameConfig';
+import { type Request, services, usePlatform } from '../../test/platform';
 import { storage } from '../engine/io/storage';
-import { Http } from '../net/Http';
 import { int64 } from '../net/int64';
 import { RoleCtrl } from '../player/role/RoleCtrl';
 import { roleMessages } from '../player/role/roleMessages';
 import { LoginCtrl } from './LoginCtrl';
 import { loginMessages } from './loginMessages';
-import { nativeShell, type ShellMessage } from './nativeShell';
 import { ESubmitType, EVrNewStep } from './PlatformConst';
-import { PlatformMgr } from './PlatformMgr';
+import type { PlatformMgr } from './PlatformMgr';
 
-const KEY = 'K'.repeat(41);
-const each = <T>(value: T) => Object.fromEntries(['quorvelmini', 'sdkout', 'vantor', 'vrtest'].map((id) => [id, value]));
-const services = {
-  loginUrlGroup: each('https://account.test'), uploadUrlGroup: each('https://count.test/index.php'), patchUrlGroup: { quorvelmini: 'https://patch.test/formal/' },
-  checkAutorUrls: each(['https://check.test']), VR_DEFAULT_NOTICE_URL: 'https://notice.test/all', payDomain: 'pay.test', payScheme: 'http://',
-  storePageUrl: 'https://store.test', GAME_KEY: KEY, QV_MINI_GAME_KEY: KEY, VR_UPLOAD_KEY: 'U!'.repeat(20), logoName: 'logo', warningInfos: ['one', 'two'],
-  serviceDataType: 'kf55', operatorWord: 'word',
-};
 const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 
 const NOW = new Date(2026, 0, 2, 3, 4, 5).getTime();
@@ -32,44 +22,15 @@ const PRODUCT = { id: 6, price: 30, gift: 0, gold: 0, name: '礼包', type: 2, i
 const login = LoginCtrl.getInstance();
 const log = useGame({ charge_data: { product: { 6: PRODUCT } } }, login, RoleCtrl.getInstance());
 
-interface Request {
-  url: URL;
-  body?: string;
-  answer(text?: string): void;
-  fail(): void;
-}
-let requests: Request[];
-let said: ShellMessage[];
+const rig = usePlatform();
+const { said, requests, tell, requestTo } = rig;
 let platform: PlatformMgr;
-
-/** A client of this platform; the app shell and the web are written down and answered by the tests. */
-function start(platformEx: string): void {
-  Reflect.set(GameConfig.getInstance(), 'm_dynamicConfig', { platformEx, services });
-  Reflect.set(PlatformMgr, 'gPlatformMgr', undefined);
-  platform = PlatformMgr.getInstance();
-}
-const tell = (evtName: string, members: object = {}) => platform.platformJaveToTs(JSON.stringify({ evtName, ...members }));
-const requestTo = (path: string) => requests.findLast(({ url }) => url.pathname.startsWith(path))!;
+const start = (id: string) => void (platform = rig.start(id));
 const values = ({ url }: Request) => Object.fromEntries(url.searchParams);
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'], now: NOW });
-  requests = [];
-  said = [];
-  vi.spyOn(nativeShell, 'send').mockImplementation((message) => void said.push(message));
-  const http = Http.getInstance();
-  vi.spyOn(http, 'httpGet').mockImplementation((url, _times, success, fail, target) => {
-    requests.push({ url: new URL(url), answer: (text) => success?.call(target, text), fail: () => fail?.call(target) });
-  });
-  vi.spyOn(http, 'httpPost').mockImplementation((url, _times, _type, body, success, fail, target) => {
-    requests.push({ url: new URL(url), body, answer: (text) => success?.call(target, text), fail: () => fail?.call(target) });
-  });
-});
-afterEach(() => {
-  vi.useRealTimers();
-  for (const key of storage.keys()) storage.removeItem(key);
-  Reflect.set(GameConfig.getInstance(), 'm_dynamicConfig', undefined);
-  Reflect.set(PlatformMgr, 'gPlatformMgr', undefined);
+  return () => vi.useRealTimers();
 });
 
 describe('the login', () => {
@@ -79,7 +40,7 @@ describe('the login', () => {
   ])('of the developer\'s SDK (%s) asks for servers at once, signed', (id, account, channelId) => {
     start(id);
     tell('login', ACCOUNT);
-    expect(values(requestTo('/index.php/server'))).toEqual({ account, channelId, date_time: String(NOW), sign: md5(`${channelId}${NOW}u1_qvsdk${KEY}`) });
+    expect(values(requestTo('/index.php/server'))).toEqual({ account, channelId, date_time: String(NOW), sign: md5(`${channelId}${NOW}u1_qvsdk${services.GAME_KEY}`) });
     expect(platform.getPlatformLoginData()).toMatchObject({ token: 'a+b=', sign: '' });
     expect(log.opened).toContain('selectServerUi');
   });
