@@ -1,6 +1,7 @@
 import type { friendRelationType } from '../../src/social/FriendConst';
 import { newRole, type RoleStart, type RoleState } from './RoleState';
 import { Storages } from './Storages';
+import { TaxState } from './TaxState';
 import { TownState } from './TownState';
 
 /** One player's role and everything that belongs to it. Features add their own part. */
@@ -10,6 +11,7 @@ export class Player {
   readonly role: RoleState;
   readonly storages = new Storages();
   readonly town = new TownState();
+  readonly taxes = new TaxState();
   /** Friends and blacklisted players by their ids. */
   readonly relations = new Map<number, friendRelationType>();
 

@@ -5,7 +5,8 @@ import { gm } from './gm';
 import { login } from './login';
 import { role } from './role';
 import type { Replies } from './Session';
+import { taxes } from './taxes';
 import { town } from './town';
 
 /** Who answers what: each feature brings one file. */
-export const replies: Replies = { ...connection, ...login, ...gm, ...role, ...bag, ...friends, ...town };
+export const replies: Replies = { ...connection, ...login, ...gm, ...role, ...bag, ...friends, ...town, ...taxes };

@@ -14,6 +14,7 @@ import { sealTable } from './seals';
 import { DYNAMIC_CONFIG, INSTALLED, NOTICES, SERVER_LIST } from './servers';
 import { skillTable } from './skills';
 import { talentTable } from './talents';
+import { taxTable } from './taxes';
 import { systemTable } from './townIcons';
 import { unitTable } from './units';
 import { vipTable } from './vip';
@@ -57,6 +58,7 @@ export const SOURCES = {
   rand_name_data: randomNameTable,
   skill_data: skillTable,
   system_data: systemTable,
+  tax_data: taxTable,
   unit_data: unitTable,
   vip_data: vipTable,
 } satisfies Partial<Record<TableName, () => object>>;

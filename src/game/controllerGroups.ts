@@ -1,3 +1,4 @@
+import { TaxesLevyCtrl } from '../activities/taxes/TaxesLevyCtrl';
 import type { ClientTables } from '../core/clientTables';
 import { RedCtrl } from '../core/RedCtrl';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
@@ -12,9 +13,9 @@ import { FriendCtrl } from '../social/friends/FriendCtrl';
 
 /** Which controllers take part in what, in the order in which they are called. A controller joins when it is built. */
 export const controllers: ClientTables['controllers'] = {
-  register: [LoginCtrl, GlobalCtrl, BackpackCtrl, FriendCtrl, RoleCtrl, ChatCtrl, ChangePowerCtrl, CityCtrl, SurveyCtrl],
-  requestData: [BackpackCtrl, FriendCtrl, SurveyCtrl, RoleCtrl],
-  clearData: [GlobalCtrl, SurveyCtrl, BackpackCtrl, FriendCtrl, CityCtrl, RoleCtrl, RedCtrl],
+  register: [LoginCtrl, GlobalCtrl, BackpackCtrl, FriendCtrl, RoleCtrl, ChatCtrl, ChangePowerCtrl, TaxesLevyCtrl, CityCtrl, SurveyCtrl],
+  requestData: [BackpackCtrl, FriendCtrl, TaxesLevyCtrl, SurveyCtrl, RoleCtrl],
+  clearData: [GlobalCtrl, SurveyCtrl, TaxesLevyCtrl, BackpackCtrl, FriendCtrl, CityCtrl, RoleCtrl, RedCtrl],
   startAutoConnect: [],
   finishAutoConnect: [],
 };

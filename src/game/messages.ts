@@ -1,3 +1,4 @@
+import { taxesMessages } from '../activities/taxes/taxesMessages';
 import { cityMessages } from '../mainscreen/city/cityMessages';
 import { surveyMessages } from '../mainscreen/survey/surveyMessages';
 import { connectionMessages } from '../net/connectionMessages';
@@ -11,5 +12,5 @@ import { friendMessages } from '../social/friends/friendMessages';
 
 /** The messages of every feature; the sandbox's server speaks the same ones. */
 export const messageSets: MessageSet[] = [
-  connectionMessages, loginMessages, gmMessages, roleMessages, bagMessages, friendMessages, cityMessages, surveyMessages, chatMessages,
+  connectionMessages, loginMessages, gmMessages, roleMessages, bagMessages, friendMessages, cityMessages, surveyMessages, chatMessages, taxesMessages,
 ];

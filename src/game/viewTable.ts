@@ -1,3 +1,4 @@
+import { TaxesLevyUi } from '../activities/taxes/TaxesLevyUi';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewLoadUi } from '../core/views/ViewLoadUi';
 import type { ViewClass } from '../core/views/ViewUiBase';
@@ -80,6 +81,8 @@ export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClas
   [ViewConst.talentTips, TalentTips],
   [ViewConst.stringTips, StringTips],
   [ViewConst.worldLevelTips, WorldLevelTips],
+  // Activity hub
+  [ViewConst.taxesLevyUi, TaxesLevyUi],
 ]);
 
 /** Run once a view has been opened, by its id: fill it with what its controller knows, or ask for it. */

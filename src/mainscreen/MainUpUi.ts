@@ -1,3 +1,5 @@
+import { TaxesLevyConst } from '../activities/taxes/TaxesLevyConst';
+import { TaxesLevyCtrl } from '../activities/taxes/TaxesLevyCtrl';
 import type { AnimationNode } from '../core/anim/AnimationNode';
 import { GameWorld } from '../core/GameWorld';
 import { group, image, label } from '../core/kit/elements';
@@ -81,6 +83,7 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     role.addEventListener(GlobalConst.update_role_data, this.updateRoleData, this);
     role.addEventListener(GlobalConst.update_role_attribute, this.updateRoleAttribute, this);
     role.addEventListener(GlobalConst.UPDATE_ROLE_LOOK, this.updateRoleLook, this);
+    TaxesLevyCtrl.getInstance().addEventListener(TaxesLevyConst.SCMD_30701_HANDLER, this.checkTaxes, this);
   }
 
   // ---- Functions
@@ -165,6 +168,11 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     this.sendViewEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, ...this.type_list[0]);
   }
 
+  /** Coins can be had for nothing. */
+  private checkTaxes(): void {
+    this.mainUpGroup.currencyGroup1.redImg.visible = TaxesLevyCtrl.getInstance().getCurlModel().getRedStatus();
+  }
+
   // ---- Notices
 
   private showNotice(event: NotifyViewEvent): void {
@@ -177,6 +185,7 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     role.removeEventListener(GlobalConst.update_role_data, this.updateRoleData, this);
     role.removeEventListener(GlobalConst.update_role_attribute, this.updateRoleAttribute, this);
     role.removeEventListener(GlobalConst.UPDATE_ROLE_LOOK, this.updateRoleLook, this);
+    TaxesLevyCtrl.getInstance().getCurlModel().removeEventListener(TaxesLevyConst.SCMD_30701_HANDLER, this.checkTaxes, this);
     super.onDestroy();
   }
 }

@@ -1,9 +1,14 @@
-import { BackpackCtrl } from '../bag/BackpackCtrl';
+import { TaxesLevyCtrl } from '../../activities/taxes/TaxesLevyCtrl';
+import { funcGroup } from '../../mainscreen/MainConst';
+import { MainCtrl } from '../../mainscreen/MainCtrl';
 import { GlobalCtrl } from '../global/GlobalCtrl';
 
 /** Where the places of the table lead, by their `value`. A feature adds its own when it is built. */
 const JUMPS: Readonly<Record<number, () => void>> = {
-  34: () => BackpackCtrl.getInstance().openBackpackFunc(),
+  16: () => MainCtrl.getInstance().selectMainFunc(funcGroup.fight),
+  23: () => TaxesLevyCtrl.getInstance().openTaxesLevyView(),
+  34: () => MainCtrl.getInstance().selectMainFunc(funcGroup.bag),
+  39: () => MainCtrl.getInstance().selectMainFunc(funcGroup.hero),
 };
 
 export function jumpTo(value: number): void {

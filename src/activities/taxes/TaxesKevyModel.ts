@@ -1,0 +1,49 @@
+import { ModelBase } from '../../core/ModelBase';
+import { ResMgr } from '../../core/resources/ResMgr';
+import type { Payload, RecvSchemas } from '../../net/schema';
+import type { AwardEntry } from '../../player/playerTables';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { TaxesLevyConst } from './TaxesLevyConst';
+import type { TaxTable } from './taxTables';
+
+type TaxState = Payload<RecvSchemas[30701]>;
+
+/** The first tier costs nothing. */
+const FREE = 1;
+
+/** What the player may still levy. */
+export class TaxesKevyModel extends ModelBase {
+  private scmd_30701Data: TaxState | undefined;
+
+  get state(): Readonly<TaxState> | undefined {
+    return this.scmd_30701Data;
+  }
+
+  scmd30701Handler(state: TaxState): void {
+    this.scmd_30701Data = state;
+    this.sendEvent(TaxesLevyConst.SCMD_30701_HANDLER);
+  }
+
+  scmd30702Handler({ type, left_times }: { type: number; left_times: number }): void {
+    const state = this.scmd_30701Data;
+    if (!state) return;
+    for (const tier of state.tax_list) if (tier.type === type) tier.left_times = left_times;
+    this.scmd30701Handler(state);
+  }
+
+  /** A free levy is left. */
+  getRedStatus(): boolean {
+    return this.scmd_30701Data?.tax_list.some(({ type, left_times }) => type === FREE && left_times > 0) ?? false;
+  }
+
+  /** What one levy brings at the player's level. */
+  getTaxesAwardByTypeAndLev(tier: number): AwardEntry | undefined {
+    const level = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
+    const rows = Object.values(ResMgr.getInstance().getDefaultRes<TaxTable>('tax_data_json')?.['2'] ?? {});
+    return rows.find(({ type, level_lower, level_upper }) => type === tier && level >= level_lower && level <= level_upper)?.award['0'];
+  }
+
+  clear(): void {
+    this.scmd_30701Data = undefined;
+  }
+}

@@ -1,0 +1,25 @@
+import type { AwardEntry, AwardList, OrEmpty } from '../../player/playerTables';
+
+/** Rows of the table of taxes, as the file holds them. */
+export interface TaxTierRow {
+  type: number;
+  /** The hours of the day at which the levies are renewed, joined by ",". */
+  hour: string;
+  add_times: number;
+  activity_add: number;
+  loss: OrEmpty<AwardList>;
+}
+
+/** What one levy brings at these role levels; its first entry is the coins. */
+export interface TaxAwardRow {
+  id: number;
+  type: number;
+  level_lower: number;
+  level_upper: number;
+  award: { '0': AwardEntry };
+}
+
+export interface TaxTable {
+  '1': Record<string, TaxTierRow>;
+  '2': Record<string, TaxAwardRow>;
+}
