@@ -8,7 +8,7 @@ const SIZE = { width: 340, height: 56 };
 
 const bagItemDropOutSkin = group(SIZE, [
   group({ id: 'tweenGroup', ...SIZE, centred: true }, [
-    image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
+    image({ source: 'input_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
     group({ left: 10, right: 10, top: 0, bottom: 0, layout: row({ gap: 8, align: 'middle', justify: 'middle' }) }, [
       remoteIcon({ id: 'imgIcon', width: 46, height: 46 }),
       label({ id: 'lblInfo', styleName: 'bodyOnDark', wraps: false }),

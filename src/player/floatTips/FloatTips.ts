@@ -63,7 +63,7 @@ export class FloatTips extends skinned(Group, floatTipsSkin) {
     const line = this.strGroup.addChild(new MainStrTips(text));
     line.x = -line.width / 2;
     let y = 0;
-    for (const one of (this.strGroup.children as MainStrTips[]).toReversed()) {
+    for (const one of ([...this.strGroup.children] as MainStrTips[]).reverse()) {
       y -= one.height;
       tween<Node>(one).to({ y }, TEXT.move);
     }

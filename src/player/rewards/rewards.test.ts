@@ -9,6 +9,7 @@ import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { GlobalCtrl } from '../global/GlobalCtrl';
 import { PropsCtrl } from '../items/PropsCtrl';
 import type { BackpackGetArwardItem } from './BackpackGetArwardItem';
+import { BackpackGetArwardItemRemderer, BackpackGetArwardItemRemderer2 } from './BackpackGetArwardItemRemderer';
 import { BackpackGetAwardTipsUi } from './BackpackGetAwardTipsUi';
 import { ComAwardPreUi } from './ComAwardPreUi';
 
@@ -68,4 +69,17 @@ it('a box shows what is inside, side by side', () => {
   expect(cells.map(({ x, numGroup, goodNum }) => [x, numGroup.visible && goodNum.text])).toEqual([[0, false], [157, '20'], [314, '300']]);
   preview.okBtn.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
   expect(log.closed).toEqual(['comAwardPreUi']);
+});
+
+it.each([
+  ['double', BackpackGetArwardItemRemderer, { is_show_double: true }, 'doubleGroup'],
+  ['of a first victory', BackpackGetArwardItemRemderer2, { is_special_goods: 1 }, 'firstPassGroup'],
+] as const)('a row marks what is %s, and lets go of it when it is used again', (_, Renderer, mark, part) => {
+  const row = new Renderer();
+  const seen = [[{ base_id: 1, num: 1, ...mark }], 'release', [{ base_id: 2, quantity: 5 }], []].map((data) => {
+    row.data = data;
+    return [row.item.visible, row.item.visible && row.item[part].visible];
+  });
+  expect(seen).toEqual([[true, true], [false, false], [true, false], [false, false]]);
+  row.destroy();
 });
