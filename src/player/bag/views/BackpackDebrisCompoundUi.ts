@@ -17,7 +17,7 @@ const BackpackDebrisCompoundSkin = group({}, [
     ...dialogFrame('碎片合成'),
     image({ source: 'row_lacquer', x: 20, y: 80, width: 600, height: 146 }),
     goodsCell({ id: 'goodsItem', x: 40, y: 95 }),
-    label({ id: 'nameLabel', x: 176, y: 106, width: 410, height: 34, fits: true }),
+    label({ id: 'nameLabel', size: 26, x: 176, y: 106, width: 410, height: 34, fits: true }),
     progressBar({ id: 'progress', x: 174, y: 160, width: 410, height: 32, inset: 4, visible: false }),
     numberBar({ id: 'numberBar', horizontalCenter: 0, y: 250 }),
     goldButton({ id: 'hechengBtn', label: '合成', horizontalCenter: 0, bottom: 36 }),

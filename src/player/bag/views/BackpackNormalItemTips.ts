@@ -29,7 +29,7 @@ const BackpackItemNormalTipsSkin = group({}, [
       ...tipBody,
       ...tipGetWay,
       group({ ...tipButtons }, [
-        jadeButton({ id: 'btn', label: '确定' }),
+        goldButton({ id: 'btn', label: '确定' }),
         jadeButton({ id: 'sellBtn', label: '出售' }),
         goldButton({ id: 'useBtn', label: '使用' }),
       ]),

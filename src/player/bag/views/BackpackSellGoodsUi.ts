@@ -18,7 +18,7 @@ const BackpackSellGoodsUiSkin = group({}, [
     ...dialogFrame('出售'),
     image({ source: 'row_lacquer', x: 20, y: 80, width: 600, height: 146 }),
     goodsCell({ id: 'goodsItem', x: 40, y: 95 }),
-    label({ id: 'nameLabel', x: 176, y: 106, width: 410, height: 34, fits: true }),
+    label({ id: 'nameLabel', size: 26, x: 176, y: 106, width: 410, height: 34, fits: true }),
     label({ styleName: 'smallOnDark', text: '单价', x: 176, y: 166 }),
     image({ id: 'image', x: 220, y: 156, width: 42, height: 42 }),
     label({ id: 'oneMoneyLabel', styleName: 'nameOnDark', x: 266, y: 161, width: 130, height: 32, fits: true }),

@@ -15,7 +15,7 @@ const BackpackSellSettingUiSkin = group({}, [
   group({ id: 'group', width: 620, height: 600, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('批量出售'),
     label({ styleName: 'bodySmall', text: '勾选的品质和星级都符合的装备会被选出', x: 40, y: 104 }),
-    checkCell({ id: 'allSelectCom', x: 440, y: 88 }),
+    checkCell({ id: 'allSelectCom', x: 424, y: 84 }),
     image({ source: 'panel_inset', x: 28, y: 150, width: 564, height: 158 }),
     group({ id: 'colorGroup', x: 52, y: 160 }, [
       checkCell({ id: 'checkColor1' }),
