@@ -36,8 +36,4 @@ export class HeroSkillSlot extends skinned(Group, HeroSkillItemSkin) {
     this.skillTypeImage.source = badge;
     this.skillTypeImage.visible = Boolean(badge);
   }
-
-  hideSkillType(): void {
-    this.skillTypeImage.visible = false;
-  }
 }
