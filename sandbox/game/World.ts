@@ -3,6 +3,7 @@ import { newRole, type RoleStart, type RoleState } from './RoleState';
 import { Storages } from './Storages';
 import { TaxState } from './TaxState';
 import { TownState } from './TownState';
+import { VipState } from './VipState';
 
 /** One player's role and everything that belongs to it. Features add their own part. */
 export class Player {
@@ -12,6 +13,7 @@ export class Player {
   readonly storages = new Storages();
   readonly town = new TownState();
   readonly taxes = new TaxState();
+  readonly vip = new VipState();
   /** Friends and blacklisted players by their ids. */
   readonly relations = new Map<number, friendRelationType>();
 

@@ -7,6 +7,7 @@ import { role } from './role';
 import type { Replies } from './Session';
 import { taxes } from './taxes';
 import { town } from './town';
+import { vip } from './vip';
 
 /** Who answers what: each feature brings one file. */
-export const replies: Replies = { ...connection, ...login, ...gm, ...role, ...bag, ...friends, ...town, ...taxes };
+export const replies: Replies = { ...connection, ...login, ...gm, ...role, ...bag, ...friends, ...town, ...taxes, ...vip };

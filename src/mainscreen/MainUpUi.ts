@@ -9,6 +9,8 @@ import { ViewMgr } from '../core/views/ViewMgr';
 import { ViewUiBase } from '../core/views/ViewUiBase';
 import { Touch } from '../engine/events/TouchEvent';
 import { skinned } from '../engine/ui/skin';
+import { VipConst } from '../payments/vip/VipConst';
+import { VipCtrl } from '../payments/vip/VipCtrl';
 import { GlobalConst } from '../player/global/GlobalConst';
 import { PropsConst } from '../player/items/PropsConst';
 import { RoleCtrl } from '../player/role/RoleCtrl';
@@ -68,6 +70,7 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     this.addObjEvtListener(bar.emptyBtn1, Touch.tap, () => this.clickFunc(funcGroup.city));
     this.mainUpGroup.slots.forEach(({ addBtn }, i) => this.addClick(addBtn, () => openMoneySource(this.mainUpGroup.moneyOf(i))));
     this.updateRoleData();
+    this.checkVip();
   }
 
   private hearTheGame(): void {
@@ -84,6 +87,7 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     role.addEventListener(GlobalConst.update_role_attribute, this.updateRoleAttribute, this);
     role.addEventListener(GlobalConst.UPDATE_ROLE_LOOK, this.updateRoleLook, this);
     TaxesLevyCtrl.getInstance().addEventListener(TaxesLevyConst.SCMD_30701_HANDLER, this.checkTaxes, this);
+    VipCtrl.getInstance().addEventListener(VipConst.SCMD_12401_HANDLER, this.checkVip, this);
   }
 
   // ---- Functions
@@ -109,6 +113,10 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
 
   private setFuncRed(event: NotifyViewEvent): void {
     this.mainDownGroup.setRed(...event.getDataArray<[funcGroup, boolean]>());
+  }
+
+  private checkVip(): void {
+    this.mainDownGroup.setRed(funcGroup.vip, VipCtrl.getInstance().getCurlModel().getVipRedStatus());
   }
 
   private initFightEffect(event: NotifyViewEvent): void {
@@ -186,6 +194,7 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     role.removeEventListener(GlobalConst.update_role_attribute, this.updateRoleAttribute, this);
     role.removeEventListener(GlobalConst.UPDATE_ROLE_LOOK, this.updateRoleLook, this);
     TaxesLevyCtrl.getInstance().getCurlModel().removeEventListener(TaxesLevyConst.SCMD_30701_HANDLER, this.checkTaxes, this);
+    VipCtrl.getInstance().getCurlModel().removeEventListener(VipConst.SCMD_12401_HANDLER, this.checkVip, this);
     super.onDestroy();
   }
 }
