@@ -14,8 +14,8 @@ const POPUP = 1;
 const recharge: Command = (session, id) => {
   const product = PRODUCTS[id];
   if (!product) return `没有商品${id}`;
-  const { charge } = session.player!.role;
-  setRole(session, { charge: charge + product.price });
+  const { money, every_day_charge } = session.player!.role;
+  setRole(session, { money: money + product.price, every_day_charge: every_day_charge + product.price });
   if (product.gold) give(session, [{ base_id: PropsConst.BASE_ID_GOLD, num: product.gold + product.gift }], POPUP);
   return product.name;
 };
