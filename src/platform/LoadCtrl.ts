@@ -1,6 +1,7 @@
 import { CtrlBase } from '../core/CtrlBase';
 import { GameWorld } from '../core/GameWorld';
 import { ModelBase } from '../core/ModelBase';
+import { EResHttpItemType } from '../core/resources/NResMgrConst';
 import { ResMgr } from '../core/resources/ResMgr';
 import { SoundMgr } from '../core/SoundMgr';
 import { EStateGroup } from '../core/state/EStateGroup';
@@ -10,8 +11,7 @@ import { ViewMgr } from '../core/views/ViewMgr';
 import { GroupEvent, loader } from '../engine/resources/Loader';
 import { loadFontGroup } from '../engine/text/fonts';
 import { loadTheme } from '../engine/ui/theme';
-import { alertType } from '../player/alert/AlertConst';
-import { AlertCtrl } from '../player/alert/AlertCtrl';
+import { GlobalCtrl } from '../player/global/GlobalCtrl';
 import { LoadConst } from './LoadConst';
 import { LoginCtrl } from './LoginCtrl';
 import { nativeShell } from './nativeShell';
@@ -31,6 +31,7 @@ export class LoadCtrl extends CtrlBase {
   protected override m_curModel = new ModelBase();
   private isStarted = false;
   private isWorldEntered = false;
+  private isLoadingGame = false;
   /** The start page shows how far it is and what went wrong until the world is there. */
   startPage: { fail(retry: () => void): void; close(): void } | undefined;
 
@@ -82,8 +83,12 @@ export class LoadCtrl extends CtrlBase {
     sound.playMusic('city');
   }
 
+  /** Also the way on after a failure: only what is missing is fetched again. */
   loadGameRes(): void {
     ViewMgr.getInstance().showView(ViewConst.loadUi);
+    if (this.isLoadingGame) return;
+    this.isLoadingGame = true;
+    this.sendEvent(LoadConst.UPDATE_PROGRESS_EVENT, 0);
     loader.createGroup(FIRST_GROUP, ['base', 'num', 'config']);
     void loader.loadGroup(FIRST_GROUP);
     void loadFontGroup('game');
@@ -95,17 +100,19 @@ export class LoadCtrl extends CtrlBase {
 
   private onResLoadError({ groupName }: GroupEvent): void {
     if (groupName === START_GROUP) this.startPage?.fail(() => void loader.loadGroup(START_GROUP));
-    if (groupName !== FIRST_GROUP || !StateMgr.getInstance().isCurState(EStateGroup.load)) return;
-    AlertCtrl.getInstance().showAlert({
-      type: alertType.normal, str: '游戏资源加载失败，请检查网络后重试', isSingle: true, rightName: '重试', isEmptyClose: true,
-      backFun: () => void loader.loadGroup(FIRST_GROUP),
-    });
+    if (groupName !== FIRST_GROUP) return;
+    this.isLoadingGame = false;
+    this.sendEvent(LoadConst.LOAD_FAILED_EVENT);
   }
 
   private finishLoadFirstRes(): void {
-    if (!StateMgr.getInstance().isCurState(EStateGroup.load)) return;
-    LoginCtrl.getInstance().checkIsCreateRole();
+    this.isLoadingGame = false;
+    const login = LoginCtrl.getInstance();
+    // Whoever lost the connection meanwhile comes here again once it is back.
+    if (!StateMgr.getInstance().isCurState(EStateGroup.load) || login.reconnect.isOutage) return;
+    login.checkIsCreateRole();
     SoundMgr.getInstance().loadMusic('fight');
     for (const name of LoadConst.PRE_LOAD_SOUND_GROUP) SoundMgr.getInstance().loadSound(name);
+    for (const id of LoadConst.PRE_LOAD_ANI_ID_GROUP) GlobalCtrl.getInstance().preLoadAniRes(id, EResHttpItemType.uiEft, true);
   }
 }

@@ -4,11 +4,6 @@ export enum EServerType {
   all = 2,
 }
 
-export enum EHandCloseNetType {
-  none = 0,
-  switch = 1,
-}
-
 export enum ENoticeType {
   update = 1,
   newServer = 2,
@@ -18,7 +13,7 @@ export enum ENoticeType {
 }
 
 export const LoginConst = {
-  EServerType, EHandCloseNetType, ENoticeType,
+  EServerType, ENoticeType,
   /** The chosen server. */
   SELECT_BEGIN_SERVER_EVT: 'SELECT_BEGIN_SERVER_EVT',
   /** The tabs of the server list. */

@@ -1,6 +1,7 @@
 import { eachController } from '../core/controllers';
 import { CtrlBase } from '../core/CtrlBase';
 import { GameConfig } from '../core/GameConfig';
+import { Schedule } from '../core/Schedule';
 import { EStateGroup } from '../core/state/EStateGroup';
 import { StateMgr } from '../core/state/StateMgr';
 import { CommonUtils } from '../core/utils/CommonUtils';
@@ -17,7 +18,7 @@ import { alertType, type NormalAlertData } from '../player/alert/AlertConst';
 import { AlertCtrl } from '../player/alert/AlertCtrl';
 import { GlobalCtrl } from '../player/global/GlobalCtrl';
 import { RoleCtrl } from '../player/role/RoleCtrl';
-import { EHandCloseNetType, ENoticeType, EServerType, LoginConst } from './LoginConst';
+import { ENoticeType, EServerType, LoginConst } from './LoginConst';
 import { LoginModel } from './LoginModel';
 import { ESubmitType, EVrNewStep, type PayRoleInfo, type RoleReportInfo } from './PlatformConst';
 import { PlatformMgr } from './PlatformMgr';
@@ -39,7 +40,12 @@ export interface LoginRoleData {
 }
 
 const MAINTENANCE: Record<string, string> = { 1: '正在进行普通维护中', 2: '正在进行版本更新维护中', 3: '正在进行合服维护中' };
+const LOGIN_FAILED = '登录服务器失败';
+const LOGGING_IN = '正在登录服务器';
 const KICKED = '您的账号已在其他设备登录，请检查账号安全性！';
+/** After this long the player is told that the login still goes on, and after this long that it has failed. */
+const LOGIN_PATIENCE = 1500;
+const LOGIN_TIME_OUT = 15_000;
 /** So often the server may refuse a new role's name. */
 const NAME_TRIES = 3;
 /** What in-house builds say for their channel. */
@@ -61,9 +67,9 @@ export class LoginCtrl extends CtrlBase {
   private m_roleData: LoginRoleData | undefined;
   /** A connection for a login is on its way and the server hasn't answered yet. */
   private m_isLoginServer = false;
-  /** The server has ended the game: closes mean nothing any more. */
-  private m_isKick = false;
-  private m_closeNetType = EHandCloseNetType.none;
+  private loginTimers: number[] = [];
+  /** The server has let the player in and not ended the game since: a lost connection is repaired. */
+  private isAdmitted = false;
   private nameTries = 0;
   private readonly m_noticeContentGroup = new Map<ENoticeType, string>();
 
@@ -97,7 +103,6 @@ export class LoginCtrl extends CtrlBase {
     this.showLoginBgUi();
     ViewMgr.getInstance().showView(ViewConst.loginUi);
     this.sendEvent(LoginConst.UPDATE_LOGIN_EVT, PlatformMgr.getInstance().isOutside);
-    this.m_closeNetType = EHandCloseNetType.none;
   }
 
   startLogin(account: string): void {
@@ -187,6 +192,8 @@ export class LoginCtrl extends CtrlBase {
     const refusal = this.refusalOf(this.m_curSelectServerData);
     if (refusal) {
       ViewMgr.getInstance().showTips(refusal);
+      // The last list may not have come.
+      if (!this.m_curSelectServerData) PlatformMgr.getInstance().requestServerList();
       return;
     }
     const { ip, port2, platform, zone_id } = this.m_curSelectServerData!;
@@ -202,6 +209,11 @@ export class LoginCtrl extends CtrlBase {
     net.setIsWss(PlatformMgr.getInstance().isNeedWss && !isLoopback(ip));
     net.connectServer();
     this.m_isLoginServer = true;
+    const schedule = Schedule.getInstance();
+    this.loginTimers = [
+      schedule.onceCall(LOGIN_PATIENCE, () => ViewMgr.getInstance().showTips(LOGGING_IN)),
+      schedule.onceCall(LOGIN_TIME_OUT, this.failLogin, this),
+    ];
     PlatformMgr.getInstance().uploadNewPlayerGuide(EVrNewStep.selectSercer);
   }
 
@@ -214,7 +226,7 @@ export class LoginCtrl extends CtrlBase {
       return `服务器暂未开放，${CommonUtils.timeLayout(open_time)} 准时开服`;
     }
     if (is_maintain && String(is_maintain) !== '0' && !isWhite) return MAINTENANCE[is_maintain] ?? '维护中';
-    return this.m_isLoginServer ? '正在登录服务器' : undefined;
+    return this.m_isLoginServer ? LOGGING_IN : undefined;
   }
 
   /** Pioneer servers and the others run different clients; the app shell starts the one that fits. */
@@ -230,7 +242,7 @@ export class LoginCtrl extends CtrlBase {
   private initNetMgr(): void {
     const net = NetMgr.getInstance();
     net.addEventListener(NNetConst.socketConnectedEvent, this.recvServerConnect, this);
-    net.addEventListener(NNetConst.socketErrorEvent, this.resetLoginState, this);
+    net.addEventListener(NNetConst.socketErrorEvent, this.recvSocketError, this);
     net.addEventListener(NNetConst.socketClosedEvent, this.recvSocketClosed, this);
   }
 
@@ -262,16 +274,16 @@ export class LoginCtrl extends CtrlBase {
 
   private recvLoginServer({ netData }: NetEvent<10000>): void {
     this.resetLoginState();
-    if (!netData) return;
-    const { code, msg, version, roles } = netData;
-    if (code !== errorCode.success) {
-      ViewMgr.getInstance().showTips(msg);
+    if (netData?.code !== errorCode.success) {
+      ViewMgr.getInstance().showTips(netData?.msg || LOGIN_FAILED);
       return;
     }
+    const { version, roles } = netData;
     if (version && version > GameConfig.forceVer) {
       this.requireUpdate();
       return;
     }
+    this.isAdmitted = true;
     const [role] = roles;
     this.m_roleData = role && { id: role.rid, name: role.name, career: role.career, sex: role.sex, level: role.lev, time: role.reg_time };
     const states = StateMgr.getInstance();
@@ -284,10 +296,15 @@ export class LoginCtrl extends CtrlBase {
   }
 
   private requireUpdate(): void {
-    this.m_isKick = true;
-    this.reconnect.endOutage();
+    this.endGame();
     this.insist('有新版本需要更新，请您退出游戏，重新打开!', () => this.shutDown());
     NetMgr.getInstance().closeSocket();
+  }
+
+  /** The server has the last word: closes mean nothing any more, and no reconnect view lies over what it says. */
+  private endGame(): void {
+    this.isAdmitted = false;
+    this.reconnect.endOutage();
   }
 
   /** A message that ends the game. Where no dialog can open, its consequence comes at once. */
@@ -356,52 +373,56 @@ export class LoginCtrl extends CtrlBase {
       return;
     }
     NetMgr.getInstance().setTime(netData.timestamp);
+    this.reconnect.enterGame();
     StateMgr.getInstance().setState(EStateGroup.main);
     this.requestNotice();
   }
 
   /** The way into the game ends here: says why, and leads back to the login screen. */
   explainAndLeave(why: string): void {
-    this.insist(why || '进入游戏失败，请重新登录', () => {
-      NetMgr.getInstance().resetSocket();
-      this.backToLogin();
-    });
+    this.insist(why || '进入游戏失败，请重新登录', () => this.backToLogin());
   }
 
   // ---- Leaving
 
   private resetLoginState(): void {
     this.m_isLoginServer = false;
+    for (const timer of this.loginTimers) Schedule.getInstance().removeTimesCall(timer);
+  }
+
+  /** The server can't be reached, doesn't answer or has hung up. */
+  private failLogin(): void {
+    this.resetLoginState();
+    NetMgr.getInstance().resetSocket();
+    ViewMgr.getInstance().showTips(LOGIN_FAILED);
+  }
+
+  private recvSocketError(): void {
+    if (this.m_isLoginServer) this.failLogin();
   }
 
   private recvSocketClosed(): void {
-    if (this.m_isLoginServer) {
-      this.resetLoginState();
-      ViewMgr.getInstance().showTips('登录服务器失败');
-      return;
-    }
-    const isMeant = this.m_closeNetType !== EHandCloseNetType.none || this.m_isKick;
-    if (!isMeant && !StateMgr.getInstance().isCurState(EStateGroup.login)) this.reconnect.recvSocketClosed();
+    if (this.m_isLoginServer) this.failLogin();
+    else if (this.isAdmitted) this.reconnect.recvSocketClosed();
   }
 
   private recvLogout({ netData }: NetEvent<12021>): void {
     const { code: text, type } = netData ?? { code: KICKED, type: 1 };
-    this.m_isKick = true;
-    this.reconnect.endOutage();
+    this.endGame();
     this.insist(text, () => (type === 0 ? this.shutDown() : this.backToLogin()));
   }
 
+  /** Whatever the connection was doing or still brings belongs to the player who left. */
   backToLogin(): void {
-    this.m_isKick = false;
+    this.endGame();
+    this.resetLoginState();
+    NetMgr.getInstance().resetSocket();
     StateMgr.getInstance().setState(EStateGroup.login);
   }
 
   /** The platform changed the account, or logged it out. */
   switchHCloseConnect(): void {
-    this.m_closeNetType = EHandCloseNetType.switch;
-    this.reconnect.endOutage();
     this.backToLogin();
-    NetMgr.getInstance().closeSocket();
   }
 
   shutDown(): void {

@@ -14,6 +14,8 @@ const ATTEMPT_BUDGET = 7000;
 const GIVE_UP_TIME = 10_000;
 /** A server that refuses the way back this often in a row won't take it. */
 const MAX_REFUSALS = 3;
+/** A connection lost so soon after entering the game may have taken answers to the first requests with it. */
+const FIRST_ANSWERS = 10_000;
 
 /**
  * Brings the player back into the running game after the connection broke: it connects again and again, then leaves the
@@ -29,6 +31,8 @@ export class Reconnect {
   private m_isCloseDirect = false;
   private m_directCallIndex = 0;
   private refusals = 0;
+  private enteredAt = -Infinity;
+  private lacksAnswers = false;
 
   constructor(private readonly backToLogin: () => void) {}
 
@@ -36,10 +40,21 @@ export class Reconnect {
     return this.m_isReconnecting;
   }
 
+  get isOutage(): boolean {
+    return this.m_isAutoReconnect;
+  }
+
+  /** The player begins to play: every feature asks for its data now. */
+  enterGame(): void {
+    this.enteredAt = clock();
+    this.lacksAnswers = false;
+  }
+
   /** The connection closed on its own while the player was in the game or on the way into it. */
   recvSocketClosed(): void {
     if (!this.m_isAutoReconnect) {
       this.m_isAutoReconnect = true;
+      this.lacksAnswers ||= clock() - this.enteredAt < FIRST_ANSWERS;
       if (StateMgr.getInstance().isCurState(EStateGroup.main)) this.handleBeforeReconnect();
     }
     if (this.m_autoReconncetTime <= 0) {
@@ -123,11 +138,12 @@ export class Reconnect {
   }
 
   recvReEnterGame({ netData }: NetEvent<10007>): void {
-    this.finishReconnect();
     if (netData?.code !== errorCode.success) {
+      this.finishReconnect();
       if (++this.refusals >= MAX_REFUSALS) {
         this.refusals = 0;
         this.m_autoReconncetTime = 0;
+        if (netData?.msg) ViewMgr.getInstance().showTips(netData.msg);
       }
       NetMgr.getInstance().closeSocket();
       return;
@@ -135,6 +151,9 @@ export class Reconnect {
     NetMgr.getInstance().setTime(netData.timestamp);
     this.endOutage();
     this.handleAfterReconnect();
+    if (!this.lacksAnswers) return;
+    this.enterGame();
+    eachController('requestData', (ctrl) => ctrl.reqDataBeforeEnter());
   }
 
   private handleBeforeReconnect(): void {
@@ -145,10 +164,8 @@ export class Reconnect {
     eachController('finishAutoConnect', (ctrl) => ctrl.finishAutoConnect());
   }
 
-  /** The player had enough of waiting. A connection that still comes must not log in unasked. */
+  /** The player had enough of waiting. */
   closeDisconnectUi(): void {
-    NetMgr.getInstance().resetSocket();
-    this.endOutage();
     this.backToLogin();
   }
 }
