@@ -34,7 +34,7 @@ const BottomBarSkin = group({ width: 720, height: 195, touchEnabled: false }, [
   // Leads back to the town from its windows, while the town's own button is off.
   element(Component)({ id: 'emptyBtn1', touchEnabled: true, ...placeOf(funcGroup.city), ...TAB }),
   ...TABS.map(([func, picture]) =>
-    button({ name: `funcBtn${func + 1}`, look: { up: picture, disabled: `${picture}_on` }, ...placeOf(func), ...TAB })),
+    button({ name: `funcBtn${func + 1}`, look: { up: picture, down: `${picture}_on`, disabled: `${picture}_on` }, ...placeOf(func), ...TAB })),
   hint('openLevLab4', funcGroup.lilian, `${EFunOpenLevel.lilian}级解锁`),
   hint('openLevLab5', funcGroup.guild, `${EFunOpenLevel.guild}级解锁`),
   hint('openLevLab6', funcGroup.vip, '主线3关'),

@@ -18,3 +18,14 @@ it('the bottom bar leads from function to function, and the news run above it', 
   await client.waitFor('cityMainUi');
   await client.waitUntilClosed('backpackSystemUi');
 });
+
+it('free taxes make the player richer, and their red dot goes', async () => {
+  const client = await clients.open();
+  await client.enterGame();
+  await client.waitFor('mainUpUi', 'currencyGroup1_redImg');
+  const before = await client.text('mainUpUi', 'currencyGroup1_countLabel');
+  await client.tap('mainUpUi', 'currencyGroup1_addBtn');
+  await client.tap('taxesLevyUi', 'tier1_levyBtn');
+  await client.waitFor('mainUpUi', 'currencyGroup1_countLabel', ({ text }) => parseInt(text, 10) > parseInt(before, 10));
+  await client.waitFor('mainUpUi', 'currencyGroup1_redImg', ({ visible }) => !visible);
+});
