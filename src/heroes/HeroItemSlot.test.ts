@@ -13,7 +13,7 @@ it.each([
 ])('a card with %s', (_, hero, expected) => {
   const card = new HeroCard();
   new HeroItemSlot(card).updateData(hero);
-  const stars = card.starGroup.children as { source?: string }[];
+  const stars = card.starGroup.children as readonly { source?: string }[];
   expect([card.bgImg.source, stars.length, stars[0]?.source, card.tenStar.visible]).toEqual(expected);
   expect(card.nameLabel.visible).toBe(hero.base_id === 5);
 });
