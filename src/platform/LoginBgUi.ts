@@ -101,8 +101,15 @@ export class LoginBgUi extends skinned(ViewUiBase, LoginBgUiSkin) {
     this.bgImg.visible = false;
     this.channelbgImg.visible = false;
     for (const node of [this.bones!, ...this.effects]) node.visible = false;
-    if (name) this.loadRemote(name, EResHttpType.icon, EResHttpItemType.icon, this.channelbgImg);
-    else this.showBuiltIn();
+    if (!name) {
+      this.showBuiltIn();
+      return;
+    }
+    this.loadRemote(name, EResHttpType.icon, EResHttpItemType.icon, this.channelbgImg, (hasCome) => {
+      this.prebgImg.visible = !hasCome;
+      this.isBuiltIn = !hasCome;
+      this.showBuiltIn();
+    });
   }
 
   /** Once its figures have come. */
@@ -114,12 +121,12 @@ export class LoginBgUi extends skinned(ViewUiBase, LoginBgUiSkin) {
   }
 
   /** Until a channel's picture has come, and when it can't be had, the built-in one stays. */
-  private loadRemote(path: string, channel: EResHttpType, itemType: EResHttpItemType, picture: Picture): void {
+  private loadRemote(path: string, channel: EResHttpType, itemType: EResHttpItemType, picture: Picture, finished?: (hasCome: boolean) => void): void {
     ResMgr.getInstance().loadGameRemoteRes(path, channel, itemType, this, (texture) => {
-      if (!(texture instanceof Texture)) return;
-      picture.source = texture;
-      picture.visible = true;
-      if (picture === this.channelbgImg) this.prebgImg.visible = false;
+      const hasCome = texture instanceof Texture;
+      if (hasCome) picture.source = texture;
+      picture.visible = hasCome;
+      finished?.(hasCome);
     });
   }
 
