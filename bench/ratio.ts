@@ -5,8 +5,8 @@ export interface Ratio {
   limit: number;
 }
 
-const ROUNDS = 15;
-const ROUND_TIME = 40;
+const ROUNDS = 150;
+const ROUND_TIME = 4;
 
 function timeOf(action: () => unknown): number {
   const end = performance.now() + ROUND_TIME;
@@ -19,12 +19,15 @@ function timeOf(action: () => unknown): number {
   return (performance.now() - started) / runs;
 }
 
-const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1];
+export const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1];
+
+/** Others on the machine only make a round slower: the quick ones say what it costs. */
+const quick = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 10)];
 
 export function ratio(name: string, limit: number, action: () => unknown, yardstick: () => unknown): Ratio {
   timeOf(action);
   timeOf(yardstick);
-  const values: number[] = [];
-  for (let i = 0; i < ROUNDS; i++) values.push(timeOf(action) / timeOf(yardstick));
-  return { name, value: median(values), limit };
+  const times: [number, number][] = [];
+  for (let i = 0; i < ROUNDS; i++) times.push([timeOf(action), timeOf(yardstick)]);
+  return { name, value: quick(times.map(([ours]) => ours)) / quick(times.map(([, theirs]) => theirs)), limit };
 }

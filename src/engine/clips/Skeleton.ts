@@ -1,4 +1,4 @@
-import { Container, Matrix, Sprite, Texture as PixiTexture } from 'pixi.js';
+import { Container, Sprite, Texture as PixiTexture } from 'pixi.js';
 import { cutTexture, type Texture, type TextureUser } from '../display/Texture';
 import { Node } from '../display/Node';
 import { BaseEvent } from '../events/BaseEvent';
@@ -143,12 +143,20 @@ function sample({ times, values, eases }: Track, time: number): number {
 /** From one animation to the next the limbs glide this long instead of jumping. */
 const BLEND_TIME = 90;
 
-const matrix = new Matrix();
+/** Stands where its bone has it; to take that apart into place, turn and scale would cost more than the rest. */
+class Part extends Sprite {
+  set(a: number, b: number, c: number, d: number, x: number, y: number): void {
+    this.localTransform.set(a, b, c, d, x, y);
+    this._onUpdate();
+  }
+
+  override updateLocalTransform(): void {}
+}
 
 /** A jointed figure. Plays while it is on the stage. */
 export class Armature extends Node implements Player, TextureUser {
   timeScale = 1;
-  private readonly sprites: Sprite[];
+  private readonly sprites: Part[];
   private readonly bones: Int16Array;
   private readonly pose: Float32Array;
   private readonly blendFrom: Float32Array;
@@ -170,7 +178,7 @@ export class Armature extends Node implements Player, TextureUser {
     this.world = new Float32Array(data.bones.length * 6);
     this.bones = Int16Array.from(data.slots, ({ bone }) => data.bones.findIndex(({ name }) => name === bone));
     this.sprites = data.slots.map(({ picture, hidden }) => {
-      const sprite = new Sprite(texture?.released ? undefined : pictures.get(picture));
+      const sprite = new Part(texture?.released ? undefined : pictures.get(picture));
       sprite.visible = !hidden;
       return this.view.addChild(sprite);
     });
@@ -323,8 +331,7 @@ export class Armature extends Node implements Player, TextureUser {
       if (w < 0) continue;
       const { x, y, scale = 1 } = data.slots[i];
       const a = world[w], b = world[w + 1], c = world[w + 2], d = world[w + 3];
-      matrix.set(a * scale, b * scale, c * scale, d * scale, a * x + c * y + world[w + 4], b * x + d * y + world[w + 5]);
-      this.sprites[i].setFromMatrix(matrix);
+      this.sprites[i].set(a * scale, b * scale, c * scale, d * scale, a * x + c * y + world[w + 4], b * x + d * y + world[w + 5]);
     }
   }
 

@@ -94,6 +94,6 @@ describe('Skeleton', () => {
     pass(50, 50, 50, 50, 50);
     expect(told).toEqual([['atk', [1]], ['atk', [1]], 'end']);
     const [hand] = armature.view.children;
-    expect([hand.x, hand.y].map(Math.round)).toEqual([30, -5]);
+    expect([hand.localTransform.tx, hand.localTransform.ty].map(Math.round)).toEqual([30, -5]);
   });
 });

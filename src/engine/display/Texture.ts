@@ -76,8 +76,16 @@ export class Texture {
     this.parts = undefined;
     for (const user of [...this.users]) user.textureReleased(this);
     this.users.clear();
-    parts.destroy(withSource);
+    if (withSource) freeWithSource(parts);
+    else parts.destroy();
   }
+}
+
+/** Frees the memory of the image at once: browsers forget it for long, because they only count their own. */
+export function freeWithSource(texture: PixiTexture): void {
+  const resource = texture.source.resource as { close?(): void } | undefined;
+  texture.destroy(true);
+  resource?.close?.();
 }
 
 /** The part of an image that `frame` describes, in pixels of that image. */

@@ -1,6 +1,6 @@
 import { ImageSource, Texture as PixiTexture } from 'pixi.js';
 import { Sound } from '../audio/Sound';
-import { cutTexture, Texture } from '../display/Texture';
+import { cutTexture, freeWithSource, Texture } from '../display/Texture';
 import { reportError } from '../errors';
 import { BaseEvent } from '../events/BaseEvent';
 import { EventDispatcher } from '../events/EventDispatcher';
@@ -233,7 +233,7 @@ export class Sheet {
 
   release(): void {
     for (const texture of this.pictures.values()) texture.release(false);
-    this.source.destroy();
+    freeWithSource(new PixiTexture({ source: this.source }));
   }
 }
 

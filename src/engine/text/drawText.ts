@@ -1,4 +1,5 @@
-import { CanvasSource, DOMAdapter, Texture } from 'pixi.js';
+import { CanvasSource, DOMAdapter, ImageSource, Texture, type TextureSource } from 'pixi.js';
+import { freeWithSource } from '../display/Texture';
 import type { TextBlock } from './layoutText';
 import type { TextStyle } from './TextStyle';
 
@@ -25,11 +26,12 @@ export class DrawnText {
     const pixelWidth = Math.ceil(fullWidth * resolution);
     const pixelHeight = Math.ceil(fullHeight * resolution);
     this.pixels = pixelWidth * pixelHeight;
-    const canvas = DOMAdapter.get().createCanvas(pixelWidth, pixelHeight);
-    const context = canvas.getContext('2d', { willReadFrequently: true }) as unknown as CanvasRenderingContext2D;
-    context.setTransform(resolution, 0, 0, resolution, this.margin * resolution, this.margin * resolution);
-    paint(context, block, style);
-    this.texture = new Texture({ source: new CanvasSource({ resource: canvas, resolution }) });
+    const source = drawOn(pixelWidth, pixelHeight, (context) => {
+      context.setTransform(resolution, 0, 0, resolution, this.margin * resolution, this.margin * resolution);
+      paint(context, block, style);
+    });
+    source.resolution = resolution;
+    this.texture = new Texture({ source });
   }
 
   private static readonly known = new Map<string, DrawnText>();
@@ -49,7 +51,7 @@ export class DrawnText {
   giveBack(): void {
     if (--this.users) return;
     if (DrawnText.known.get(this.key) !== this) {
-      this.texture.destroy(true);
+      freeWithSource(this.texture);
       return;
     }
     DrawnText.spare.add(this);
@@ -64,7 +66,7 @@ export class DrawnText {
     this.spare.delete(drawn);
     this.sparePixels -= drawn.pixels;
     this.known.delete(drawn.key);
-    drawn.texture.destroy(true);
+    freeWithSource(drawn.texture);
   }
 
   /** The same letters look different now: a font has come. What is shown stays until its labels ask again. */
@@ -72,6 +74,27 @@ export class DrawnText {
     for (const drawn of this.spare) this.drop(drawn);
     this.known.clear();
   }
+}
+
+type Context = CanvasRenderingContext2D;
+
+/** One canvas serves all texts where the browser can take the picture off it: making one costs more than drawing on it. */
+let easel: { canvas: OffscreenCanvas; context: Context } | undefined;
+
+function drawOn(width: number, height: number, draw: (context: Context) => void): TextureSource {
+  const options = { willReadFrequently: true };
+  if (typeof OffscreenCanvas === 'undefined') {
+    const resource = DOMAdapter.get().createCanvas(width, height);
+    draw(resource.getContext('2d', options) as unknown as Context);
+    return new CanvasSource({ resource });
+  }
+  if (!easel) {
+    const canvas = new OffscreenCanvas(width, height);
+    easel = { canvas, context: canvas.getContext('2d', options) as unknown as Context };
+  }
+  Object.assign(easel.canvas, { width, height });
+  draw(easel.context);
+  return new ImageSource({ resource: easel.canvas.transferToImageBitmap(), alphaMode: 'premultiplied-alpha' });
 }
 
 /** Everything that the picture depends on. */
@@ -83,7 +106,7 @@ function keyOf({ lines, height }: TextBlock, { outline, outlineWidth, letterSpac
   return key;
 }
 
-function paint(context: CanvasRenderingContext2D, block: TextBlock, style: TextStyle): void {
+function paint(context: Context, block: TextBlock, style: TextStyle): void {
   context.textBaseline = 'alphabetic';
   context.lineJoin = 'round';
   if ('letterSpacing' in context) context.letterSpacing = `${style.letterSpacing}px`;
@@ -102,7 +125,7 @@ function paint(context: CanvasRenderingContext2D, block: TextBlock, style: TextS
   }
 }
 
-function each({ lines }: TextBlock, context: CanvasRenderingContext2D, put: (text: string, x: number, y: number) => void): void {
+function each({ lines }: TextBlock, context: Context, put: (text: string, x: number, y: number) => void): void {
   for (const { fragments, baseline } of lines) {
     for (const { text, font, colour, x } of fragments) {
       context.font = font;

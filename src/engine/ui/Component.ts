@@ -62,7 +62,7 @@ export class Component extends Node {
     if (this.setWidth === value) return;
     this.setWidth = value;
     if (value !== undefined) this.resizeTo(value, this.actualHeight);
-    this.invalidateSize();
+    this.sizeWasSet();
   }
 
   get height(): number {
@@ -74,7 +74,19 @@ export class Component extends Node {
     if (this.setHeight === value) return;
     this.setHeight = value;
     if (value !== undefined) this.resizeTo(this.actualWidth, value);
+    this.sizeWasSet();
+  }
+
+  /** Neighbours in a row move, and a parent that is as large as its content grows. */
+  private sizeWasSet(): void {
     this.invalidateSize();
+    const { parent } = this;
+    if (parent instanceof Component && !this.outOfLayout && (this.placing || parent.followsContent)) this.parentLayoutChanged();
+  }
+
+  /** Whether the sizes of its children matter to it. */
+  protected get followsContent(): boolean {
+    return true;
   }
 
   setSize(width: number, height: number): void {
@@ -159,7 +171,11 @@ export class Component extends Node {
 
   /** @internal Takes size and place from its constraints within a parent of the given size. */
   arrangeIn(parentWidth: number, parentHeight: number): void {
-    const { left, right, top, bottom, horizontalCenter, verticalCenter, percentWidth, percentHeight } = this.placing ?? {};
+    if (!this.placing) {
+      this.layoutSize(undefined, undefined);
+      return;
+    }
+    const { left, right, top, bottom, horizontalCenter, verticalCenter, percentWidth, percentHeight } = this.placing;
     const width = left !== undefined && right !== undefined ? parentWidth - left - right
       : percentWidth !== undefined ? (parentWidth * percentWidth) / 100
       : undefined;
@@ -250,7 +266,8 @@ export class Component extends Node {
 
   /** Its size comes from the parent's, not from itself. */
   private get isSizedByParent(): boolean {
-    const { left, right, top, bottom, percentWidth, percentHeight } = this.placing ?? {};
+    if (!this.placing) return false;
+    const { left, right, top, bottom, percentWidth, percentHeight } = this.placing;
     return (left !== undefined && right !== undefined) || (top !== undefined && bottom !== undefined)
       || percentWidth !== undefined || percentHeight !== undefined;
   }

@@ -19,6 +19,10 @@ export class Group extends Component {
     return this.children.filter((child): child is Component => child instanceof Component && child.includeInLayout);
   }
 
+  protected override get followsContent(): boolean {
+    return this.rule !== undefined || this.explicitWidth === undefined || this.explicitHeight === undefined;
+  }
+
   protected override measure() {
     if (this.explicitWidth !== undefined && this.explicitHeight !== undefined) return { width: this.explicitWidth, height: this.explicitHeight };
     if (this.rule) return this.rule.measure(this.placed);

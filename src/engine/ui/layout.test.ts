@@ -54,6 +54,19 @@ describe('places', () => {
     expect([group.width, group.height]).toEqual(size);
   });
 
+  it('follow a neighbour whose size is set anew', () => {
+    group.layout = row();
+    const [first, second] = [30, 30].map((width) => child({ width, height: 10 }));
+    stage.validateNow();
+    first.width = 50;
+    stage.validateNow();
+    expect([second.x, group.width]).toEqual([50, 80]);
+    group.layout = undefined;
+    second.height = 70;
+    stage.validateNow();
+    expect(group.height).toBe(70);
+  });
+
   it('does nothing while nothing changes', () => {
     const label = new Label('军令');
     group.addChild(label);

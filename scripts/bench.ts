@@ -1,0 +1,30 @@
+import { readdirSync } from 'node:fs';
+import { pathToFileURL } from 'node:url';
+import { resolve } from 'node:path';
+import type { Ratio } from '../bench/ratio';
+
+/** `npm run bench`: how our ways compare with a yardstick measured in the same run. Every function of bench/*.ts is one. */
+const HELPERS = new Set(['ratio.ts', 'navigator.ts']);
+
+type Benchmark = () => Ratio[] | Promise<Ratio[]>;
+
+const modules = readdirSync('bench').filter((file) => file.endsWith('.ts') && !HELPERS.has(file)).sort();
+let tooSlow = 0;
+let broken = 0;
+for (const file of modules) {
+  const benchmarks = Object.values((await import(pathToFileURL(resolve('bench', file)).href)) as Record<string, Benchmark>);
+  for (const run of benchmarks) {
+    try {
+      for (const { name, value, limit } of await run()) {
+        const isOver = value > limit;
+        if (isOver) tooSlow++;
+        console.log(`${isOver ? 'TOO SLOW' : '      ok'}  ${value.toFixed(2).padStart(5)} of ${limit}  ${name}`);
+      }
+    } catch (error) {
+      broken++;
+      console.error(`  BROKEN  ${file}:`, error);
+    }
+  }
+}
+console.log(`${tooSlow} too slow, ${broken} broken`);
+process.exit(tooSlow || broken ? 1 : 0);
