@@ -32,7 +32,8 @@ class Device {
     this.socket.on('message', (bytes: Buffer) => {
       reader.append(bytes);
       for (let frame = reader.next(); typeof frame === 'object'; frame = reader.next()) {
-        this.heard.push({ id: frame.id, data: StreamParse.decode(GProtoRecvMsg.get(frame.id)!, frame.payload) as Record<string, unknown> });
+        const data = StreamParse.decode(GProtoRecvMsg.get(frame.id)!, frame.payload) as Record<string, unknown>;
+        this.heard.push({ id: frame.id, data });
       }
     });
   }
@@ -57,7 +58,8 @@ class Device {
   async login(account: string): Promise<Record<string, unknown>> {
     await once(this.socket, 'open');
     this.say(10000, {
-      account, tstamp: 0, ticket: '', pf: 'release', zoneid: 1, channel_reg: '', dispense: '', device_id: '', device_type: 1, sign: '', cli_ver: '',
+      account, tstamp: 0, ticket: '', pf: 'release', zoneid: 1, channel_reg: '', dispense: '', device_id: '',
+      device_type: 1, sign: '', cli_ver: '',
     });
     return (await this.until(10000)).data;
   }
@@ -129,6 +131,7 @@ it('survives what is not its protocol', async () => {
   await device.until(10010);
   device.socket.send(Uint8Array.from([0xff, 0xff, 0xff, 0xff, 1, 2, 3]));
   await once(device.socket, 'close');
-  const status = (path: string) => new Promise((done) => get(new URL(sandbox.url).origin + path, ({ statusCode }) => done(statusCode)));
+  const { origin } = new URL(sandbox.url);
+  const status = (path: string) => new Promise((done) => get(origin + path, ({ statusCode }) => done(statusCode)));
   expect(await Promise.all(['/%E0%A4%A', '/resource/%2e%2e/package.json', '//'].map(status))).toEqual([404, 404, 404]);
 });

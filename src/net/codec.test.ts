@@ -70,12 +70,14 @@ describe('a message in bytes', () => {
 });
 
 it.each([
-  [0, 0, 0, '0'], [-1, -1, 4_294_967_295, '-1'], [2 ** 32, 1, 0, '4294967296'], [-(2 ** 32) - 1, -2, 4_294_967_295, '-4294967297'],
+  [0, 0, 0, '0'], [-1, -1, 4_294_967_295, '-1'], [2 ** 32, 1, 0, '4294967296'],
+  [-(2 ** 32) - 1, -2, 4_294_967_295, '-4294967297'],
   ['9007199254740991', 2_097_151, 4_294_967_295, '9007199254740991'],
 ])('the long number %s', (value, high, low, text) => {
   const number = int64.from(value);
   expect([number.highInt, number.lowInt, number.dataNum, number.dataStr]).toEqual([high, low, Number(value), text]);
-  expect([number.isEqual(new int64(high, low)), number.isEqualNum(text), number.isEqual(int64.from(7))]).toEqual([true, true, false]);
+  const same = [number.isEqual(new int64(high, low)), number.isEqualNum(text), number.isEqual(int64.from(7))];
+  expect(same).toEqual([true, true, false]);
 });
 
 it('names every message by its direction', () => {

@@ -23,7 +23,7 @@ import { LoginModel } from './LoginModel';
 import { ESubmitType, EVrNewStep, type PayRoleInfo, type RoleReportInfo } from './PlatformConst';
 import { PlatformMgr } from './PlatformMgr';
 import { Reconnect } from './Reconnect';
-import { type ServerData, ServerList, type ServerListMessage } from './ServerList';
+import { hasAddress, type ServerData, ServerList, type ServerListMessage } from './ServerList';
 import { isLoopback, services } from './services';
 import { ESwitchType } from './update/UpdateConst';
 import { UpdateCtrl } from './update/UpdateCtrl';
@@ -220,6 +220,7 @@ export class LoginCtrl extends CtrlBase {
   /** Why the player can't enter the server now. */
   private refusalOf(server: ServerData | undefined): string | undefined {
     if (!server) return '正在加载服务器';
+    if (!hasAddress(server)) return '服务器信息有误，请选择其他服务器';
     const isWhite = this.servers?.isWhiteAccount ?? false;
     const { open_time, is_maintain } = server;
     if (open_time && Math.floor(Date.now() / 1000) < open_time && !isWhite) {
@@ -285,7 +286,9 @@ export class LoginCtrl extends CtrlBase {
     }
     this.isAdmitted = true;
     const [role] = roles;
-    this.m_roleData = role && { id: role.rid, name: role.name, career: role.career, sex: role.sex, level: role.lev, time: role.reg_time };
+    this.m_roleData = role && {
+      id: role.rid, name: role.name, career: role.career, sex: role.sex, level: role.lev, time: role.reg_time,
+    };
     const states = StateMgr.getInstance();
     if (!this.reconnect.isReconnecting) states.setState(EStateGroup.load);
     else if (states.isCurState(EStateGroup.load)) {
@@ -358,12 +361,10 @@ export class LoginCtrl extends CtrlBase {
     if (!role || !server) return;
     const platform = PlatformMgr.getInstance();
     const account = platform.isOutside ? platform.getPlatformLoginData() : undefined;
-    const request = { rid: role.id, time: account?.timestamp ?? Date.now(), ticket: account?.token ?? '', currentpf: server.platform };
-    if (this.reconnect.isReconnecting && StateMgr.getInstance().isCurState(EStateGroup.main)) NetMgr.getInstance().sendMsg(NProtoNum.S10007, request);
-    else {
-      if (this.reconnect.isReconnecting) this.reconnect.endOutage();
-      NetMgr.getInstance().sendMsg(NProtoNum.S10006, request);
-    }
+    const comesBack = this.reconnect.isReconnecting && StateMgr.getInstance().isCurState(EStateGroup.main);
+    NetMgr.getInstance().sendMsg(comesBack ? NProtoNum.S10007 : NProtoNum.S10006, {
+      rid: role.id, time: account?.timestamp ?? Date.now(), ticket: account?.token ?? '', currentpf: server.platform,
+    });
   }
 
   private recvEnterGame({ netData }: NetEvent<10006>): void {
@@ -431,10 +432,12 @@ export class LoginCtrl extends CtrlBase {
 
   getSubmitRoleInfo(): RoleReportInfo {
     const { m_curSelectServerData: server, m_roleData: role } = this;
-    if (!server || !role) return { serverId: '', serverName: '', roleId: '', roleName: '', roleLv: '', roleVip: '', roleCreateTime: 0 };
+    if (!server || !role) {
+      return { serverId: '', serverName: '', roleId: '', roleName: '', roleLv: '', roleVip: '', roleCreateTime: 0 };
+    }
     return {
-      serverId: String(server.zone_id), serverName: server.zone_name, roleId: role.id.dataStr, roleName: role.name, roleLv: String(role.level),
-      roleVip: '', roleCreateTime: role.time,
+      serverId: String(server.zone_id), serverName: server.zone_name,
+      roleId: role.id.dataStr, roleName: role.name, roleLv: String(role.level), roleVip: '', roleCreateTime: role.time,
     };
   }
 
@@ -445,7 +448,8 @@ export class LoginCtrl extends CtrlBase {
     const { zone_id, zone_name, platform } = server;
     const player = RoleCtrl.getInstance().getRoleInfo();
     return {
-      serverId: String(zone_id), serverName: zone_name, roleId: role.id.dataStr, payUrl: `s${zone_id}-${platform}.${services().payDomain}`,
+      serverId: String(zone_id), serverName: zone_name, roleId: role.id.dataStr,
+      payUrl: `s${zone_id}-${platform}.${services().payDomain}`,
       ...(player && { roleName: player.name, roleLv: player.lev, roleVip: String(player.vip_lev) }),
     };
   }

@@ -1,4 +1,5 @@
 import { CommonUtils } from '../core/utils/CommonUtils';
+import { isRecord } from '../core/utils/parseObject';
 import { EServerType } from './LoginConst';
 
 /** Where an account has a role on a server. */
@@ -61,7 +62,13 @@ const FIRST_GROUP_TAB = 2;
 export const rolesOf = ({ roles }: ServerData): ServerRoleEntry[] | undefined =>
   roles && !Array.isArray(roles) ? Object.values(roles as Record<string, ServerRoleEntry>) : undefined;
 
-const sameZone = (a: ServerData, b: ServerData) => a.zone_id === b.zone_id;
+const NAME = /^[0-9a-z.-]+$/i;
+const LAST_PORT = 65_535;
+
+/** Addresses come from outside and become part of URLs. */
+export const hasAddress = ({ ip, port2, platform }: ServerData): boolean =>
+  [ip, platform].every((text) => typeof text === 'string' && NAME.test(text))
+  && /^\d+$/.test(port2) && Number(port2) > 0 && Number(port2) <= LAST_PORT;
 
 /** The game servers of one reply: recommended ones, those where the account has a role, and all of them in groups. */
 export class ServerList {
@@ -72,9 +79,9 @@ export class ServerList {
   readonly noticeHost: string;
 
   constructor({ server_list = [], is_white, default_zone }: ServerListMessage, private readonly rules: GroupRules) {
-    this.all = server_list;
-    this.withRole = server_list.filter(rolesOf);
-    this.recommended = server_list.filter(({ recomed }) => recomed === 1);
+    this.all = server_list.filter(isRecord);
+    this.withRole = this.all.filter(rolesOf);
+    this.recommended = this.all.filter(({ recomed }) => recomed === 1);
     this.isWhiteAccount = Boolean(is_white);
     this.noticeHost = default_zone?.host ?? '';
   }
@@ -89,7 +96,8 @@ export class ServerList {
 
   /** The same server in this list: by platform and zone, or by zone alone when the platform has gone. */
   find(server: ServerData): ServerData | undefined {
-    return this.all.find((one) => sameZone(one, server) && one.platform === server.platform) ?? this.all.find((one) => sameZone(one, server));
+    const sameZone = this.all.filter(({ zone_id }) => zone_id === server.zone_id);
+    return sameZone.find(({ platform }) => platform === server.platform) ?? sameZone[0];
   }
 
   /** Where the player was last, else a recommended server, else the first. */
@@ -97,9 +105,9 @@ export class ServerList {
     let latest = 0;
     let choice: ServerData | undefined;
     for (const server of this.withRole) {
-      const visit = rolesOf(server)!.find(({ login_time }) => login_time > latest);
-      if (!visit) continue;
-      latest = visit.login_time;
+      const visit = Math.max(...rolesOf(server)!.map(({ login_time }) => login_time));
+      if (!(visit > latest)) continue;
+      latest = visit;
       choice = server;
     }
     if (choice) return choice;
@@ -127,9 +135,12 @@ export class ServerList {
     const { all, recommended, withRole } = this;
     if (!all.length) return undefined;
     const row = (server: ServerData, serverType: EServerType, index: number): ServerListItem => ({
-      serverType, index, isMaintain: server.is_maintain !== '0', isNew: server.isnew === 1, serverName: '', preServerName: server.zone_name,
+      serverType, index, isMaintain: server.is_maintain !== '0', isNew: server.isnew === 1,
+      serverName: '', preServerName: server.zone_name,
     });
-    if (tab === RECOMMENDED_TAB) return recommended.map((server, i) => ({ ...row(server, EServerType.recomed, i), isRecomed: true }));
+    if (tab === RECOMMENDED_TAB) {
+      return recommended.map((server, i) => ({ ...row(server, EServerType.recomed, i), isRecomed: true }));
+    }
     if (tab === ROLES_TAB) {
       return withRole.map((server, i) => ({
         ...row(server, EServerType.self, i), roleLv: Math.max(0, ...rolesOf(server)!.map(({ lv }) => lv)),
@@ -144,6 +155,7 @@ export class ServerList {
   }
 
   serverAt(type: EServerType, index: number): ServerData | undefined {
-    return { [EServerType.recomed]: this.recommended, [EServerType.self]: this.withRole, [EServerType.all]: this.all }[type][index];
+    const lists = { [EServerType.recomed]: this.recommended, [EServerType.self]: this.withRole, [EServerType.all]: this.all };
+    return lists[type][index];
   }
 }
