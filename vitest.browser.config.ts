@@ -5,7 +5,9 @@ export default defineConfig({
   test: {
     include: ['test/browser/**/*.journey.ts'],
     globalSetup: ['test/browser/setup.ts'],
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    // Without a graphics card every browser page keeps a processor busy.
+    maxWorkers: 4,
+    testTimeout: 240_000,
+    hookTimeout: 120_000,
   },
 });
