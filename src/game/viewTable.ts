@@ -6,6 +6,7 @@ import { CityMainUi } from '../mainscreen/city/CityMainUi';
 import { MainUpUi } from '../mainscreen/MainUpUi';
 import { DisconnectUi } from '../platform/DisconnectUi';
 import { GmUi } from '../platform/gm/GmUi';
+import { HgModelTest } from '../platform/gm/HgModelTest';
 import { LoadUi } from '../platform/LoadUi';
 import { LoginBgUi } from '../platform/LoginBgUi';
 import { LoginUi } from '../platform/LoginUi';
@@ -50,6 +51,7 @@ export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClas
   [ViewConst.updateUi, UpdateUi],
   [ViewConst.noticeSystemUi, NoticeSystemUi],
   [ViewConst.gmUi, GmUi],
+  [ViewConst.hgModelTest, HgModelTest],
   [ViewConst.selectServerUi, SelectServerUi],
   [ViewConst.serverListUi, ServerListUi],
   [ViewConst.disconnectUi, DisconnectUi],

@@ -4,6 +4,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import { services } from '../services';
+import type { HgModelTest } from './HgModelTest';
 
 /** Takes operator commands to the server, which decides who may give them. */
 export class GmCtrl extends CtrlBase {
@@ -24,7 +25,11 @@ export class GmCtrl extends CtrlBase {
     ViewMgr.getInstance().showView(ViewConst.gmUi);
   }
 
+  /** One command is the client's own: "mt" and what the model test shows. */
   send10110Msg(cmd: string): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S10110, { cmd });
+    if (cmd.length > 2 && cmd.startsWith('mt')) {
+      const view = ViewMgr.getInstance().showView(ViewConst.hgModelTest) as HgModelTest | undefined;
+      view?.setData(cmd.slice(3));
+    } else NetMgr.getInstance().sendMsg(NProtoNum.S10110, { cmd });
   }
 }
