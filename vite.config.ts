@@ -1,6 +1,7 @@
 import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
+  base: './',
   publicDir: false,
   build: { target: 'es2022', outDir: 'dist', chunkSizeWarningLimit: 1500 },
   test: {
