@@ -1,0 +1,20 @@
+import { expect, it } from 'vitest';
+import { useGame } from '../../../test/game';
+import { usePlatform } from '../../../test/platform';
+import { GmCtrl } from './GmCtrl';
+
+const gm = GmCtrl.getInstance();
+const log = useGame({});
+const { start } = usePlatform();
+
+it.each([['mt', true], ['addgold 5', true], ['mt 205010;1;2;2', false]])('takes the command "%s" to the server: %s', (command, isSent) => {
+  gm.send10110Msg(command);
+  expect(log.sent).toEqual(isSent ? [[10110, { cmd: command }]] : []);
+  expect(log.opened).toEqual(isSent ? [] : ['hgModelTest']);
+});
+
+it('opens for the word in the settings alone, and for no word when there is none', () => {
+  start('inside');
+  expect(['word', 'a word', ''].map((text) => gm.openByWord(text))).toEqual([true, false, false]);
+  expect(log.opened).toEqual(['GmUi']);
+});
