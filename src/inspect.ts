@@ -7,6 +7,7 @@ import { tweenCount } from './engine/time/Tween';
 import { ticker } from './engine/time/Ticker';
 import { Component } from './engine/ui/Component';
 import { Label } from './engine/ui/Label';
+import { List } from './engine/ui/List';
 import { ResMgr } from './core/resources/ResMgr';
 
 /** What a development tool or a test can learn of a part of a view. */
@@ -26,8 +27,9 @@ function textOf(node: Node): string {
   return node.children.map(textOf).filter(Boolean).join(' ');
 }
 
-/** A child by name, directly below or, where the names in between don't matter, the first further down. */
+/** A child by name, directly below or, where the names in between don't matter, the first further down; a list's row by its number. */
 function findBelow(node: Node, name: string): Node | undefined {
+  if (node instanceof List && /^\d+$/.test(name)) return node.getRenderer(Number(name));
   return node.getChildByName(name) ?? node.children.reduce<Node | undefined>((found, child) => found ?? findBelow(child, name), undefined);
 }
 

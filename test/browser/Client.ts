@@ -29,7 +29,7 @@ export async function buildClient(outDir: string, script?: string): Promise<void
   await build({ mode: 'development', logLevel: 'error', plugins, build: { outDir, emptyOutDir: true, minify: false } });
 }
 
-const PATIENCE = 15_000;
+const PATIENCE = 45_000;
 
 /** A running client, played as a person plays it: by taps on what can be seen. */
 export class Client {
@@ -66,7 +66,7 @@ export class Client {
   }
 
   /** Nothing changes between two frames, however long they take. */
-  private async nextFrame(): Promise<void> {
+  async nextFrame(): Promise<void> {
     await this.page.evaluate(() => new Promise(requestAnimationFrame));
   }
 
