@@ -3,6 +3,7 @@ import { ResMgr } from '../core/resources/ResMgr';
 import type { PosData } from '../core/utils/geometry';
 import { isRecord, parseObject } from '../core/utils/parseObject';
 import { ViewMgr } from '../core/views/ViewMgr';
+import { reportError } from '../engine/errors';
 import { storage } from '../engine/io/storage';
 import { Http } from '../net/Http';
 import { GlobalCtrl } from '../player/global/GlobalCtrl';
@@ -17,7 +18,7 @@ import { QuorvelMiniPlatform } from './variants/QuorvelMiniPlatform';
 import { ACTIVE_KEY } from './variants/SdkPlatform';
 import { SdkOutPlatform } from './variants/SdkOutPlatform';
 import type { ServerListMessage } from './ServerList';
-import { isHost, ofPlatform, query, services, webAddress } from './services';
+import { isHost, isSafeUrl, ofPlatform, query, services, webAddress } from './services';
 import type { PatchInfo } from './update/UpdateConst';
 import { UpdateCtrl } from './update/UpdateCtrl';
 import { VantorPlatform } from './variants/VantorPlatform';
@@ -178,8 +179,12 @@ export class PlatformMgr {
 
   // ---- Patches
 
+  /** Patches are code: they come over an encrypted connection or not at all. */
   getPatchUrl(): string {
-    return (this.m_curPlatform && ofPlatform(services().patchUrlGroup, this.m_curPlatformName)) ?? '';
+    const url = (this.m_curPlatform && ofPlatform(services().patchUrlGroup, this.m_curPlatformName)) ?? '';
+    if (!url || isSafeUrl(url)) return url;
+    reportError(new Error('patches need an address with https'), url);
+    return '';
   }
 
   getPatchInfoUrl(): string {
