@@ -32,6 +32,19 @@ it('lets touches through the hole in a picture', async () => {
   expect(await run((engine) => engine.hole)).toEqual([true, false]);
 });
 
+it('takes letters from input methods only when they are finished, and no more than fit', async () => {
+  await run((engine) => engine.addInput());
+  await run((engine) => engine.frames(2));
+  await page.mouse.click(100, 530);
+  const keyboard = await page.context().newCDPSession(page);
+  await keyboard.send('Input.imeSetComposition', { text: 'guan', selectionStart: 4, selectionEnd: 4 });
+  expect(await run((engine) => engine.written)).toEqual([]);
+  await keyboard.send('Input.insertText', { text: '关羽' });
+  await page.keyboard.type('123');
+  await page.keyboard.press('Enter');
+  expect(await run((engine) => engine.written)).toEqual(['关羽', '关羽1', '关羽12']);
+});
+
 it('shows everything again after the graphics context was lost', async () => {
   const before = await page.screenshot();
   await run((engine) => engine.loseContext());

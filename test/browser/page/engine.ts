@@ -3,6 +3,7 @@ import { rendererOf, snapshot, startEngine } from '../../../src/engine/app';
 import { ClipFactory } from '../../../src/engine/clips/Clip';
 import { SkeletonFactory } from '../../../src/engine/clips/Skeleton';
 import { grey, type Node } from '../../../src/engine/display/Node';
+import type { Stage } from '../../../src/engine/display/Stage';
 import type { Texture } from '../../../src/engine/display/Texture';
 import { setErrorReporter } from '../../../src/engine/errors';
 import { loader, Sheet } from '../../../src/engine/resources/Loader';
@@ -10,6 +11,8 @@ import { Group } from '../../../src/engine/ui/Group';
 import { Label } from '../../../src/engine/ui/Label';
 import { Picture } from '../../../src/engine/ui/Picture';
 import { Shape } from '../../../src/engine/ui/Shape';
+import { TextInput } from '../../../src/engine/ui/TextInput';
+import { CHANGE } from '../../../src/engine/ui/Toggle';
 
 /** Runs in a page of its own: everything that the engine can draw, side by side. */
 
@@ -41,10 +44,12 @@ const load = async (): Promise<Texture> => {
 let sources: Texture[];
 /** Whether touches meet the dark area, and its hole. */
 let hole: boolean[];
+let stage: Stage;
+const written: string[] = [];
 
 async function drawAll(): Promise<void> {
   setErrorReporter((error, where) => console.error(where, error));
-  const stage = await startEngine(document.body);
+  stage = await startEngine(document.body);
   sources = await Promise.all(Array.from({ length: 7 }, load));
   const [plain, sliced, repeated, masked, greyed, clips, bones] = sources;
   const sheet = new Sheet({ file: '', frames: { corner: { x: 32, y: 0, w: 32, h: 64 } } }, new ImageSource({ resource: await image(), alphaMode: 'premultiplied-alpha' }));
@@ -86,6 +91,13 @@ async function drawAll(): Promise<void> {
   copy.moveTo(320, 320);
   stage.validateNow();
   hole = [[330, 330], [400, 400]].map(([x, y]) => stage.findTouched(x, y) === copy);
+}
+
+/** A field in the lower left corner; gives what each of its changes left in it. */
+function addInput(): void {
+  const input = Object.assign(new TextInput(), { x: 20, y: 500, width: 300, height: 50, maxChars: 4 });
+  input.addEventListener(CHANGE, () => written.push(input.text));
+  stage.addChild(input);
 }
 
 /** A dark area with a picture cut out of it. */
@@ -132,7 +144,7 @@ async function callsWhile(count: number, target: object, ...names: string[]): Pr
 }
 
 const page = {
-  drawAll, frames, loseContext,
+  drawAll, frames, loseContext, addInput, written,
   /** Texts drawn and pictures handed to the graphics card in a second of a screen on which nothing changes. */
   async idleWork(): Promise<number[]> {
     return Promise.all([
