@@ -7,6 +7,7 @@ import { assembleMessages } from '../src/net/schema';
 import { messageSets } from '../src/game/messages';
 import type { ServerListMessage } from '../src/platform/ServerList';
 import { GameServer } from './game/GameServer';
+import { recharge } from './game/recharge';
 import { Platform, SHELL_SCRIPT } from './platform/Platform';
 import { inside, notFound, pathOf, ResourceFiles, sendFile } from './web';
 
@@ -21,10 +22,12 @@ const SERVER_LIST = 'config/global/InsideListConfig.json';
 const CONFIGURATION = 'config/global/DynamicConfig.json';
 const CHANNEL_LOOK = 'channelres/channelinfo.json';
 
-/** The server list with this process in the place of every server. */
-function withOwnAddress(file: string, port: number): string {
+/** The server list with this process in the place of every server, and the roles that have been made here. */
+function ownServers(file: string, port: number, { world }: GameServer): string {
   const reply = JSON.parse(readFileSync(file, 'utf8')) as { message: ServerListMessage };
-  for (const server of reply.message.server_list ?? []) Object.assign(server, { ip: HOST, port2: String(port) });
+  for (const server of reply.message.server_list ?? []) {
+    Object.assign(server, { ip: HOST, port2: String(port), roles: world.rolesOn(server.zone_id) });
+  }
   return JSON.stringify(reply);
 }
 
@@ -70,13 +73,19 @@ export async function startSandbox({ port = 0, client = resolve(ROOT, 'dist'), p
     const stored = path.slice('resource/'.length);
     const file = resources.find(stored);
     const name = resources.logicalName(stored);
-    if (file && name === SERVER_LIST) response.end(withOwnAddress(file, ownPort()));
+    if (file && name === SERVER_LIST) response.end(ownServers(file, ownPort(), game));
     else if (platform && name === CONFIGURATION) response.end(JSON.stringify(platform.configuration(ownPort())));
     else if (platform && name === CHANNEL_LOOK) response.end(JSON.stringify(platform.look));
     else if (file) sendFile(request, response, file, name !== stored);
     else notFound(response);
   });
   const game = new GameServer(http, platform?.accounts);
+  if (platform) {
+    platform.shell.onPaid = (roleId, chargeId) => {
+      const payer = [...game.sessions].find(({ player }) => String(player?.id) === roleId);
+      if (payer) recharge(payer, chargeId);
+    };
+  }
   if (page) showPage = await page(http);
   await new Promise<void>((done, failed) => http.once('error', failed).listen(port, HOST, done));
   return {

@@ -19,6 +19,10 @@ async function download(url: string): Promise<Uint8Array | undefined> {
   return answer.ok ? new Uint8Array(await answer.arrayBuffer()) : undefined;
 }
 
+/** Channels put the store's own id in front and ours among the rest. */
+const chargeOf = ({ extension, productId }: ShellMessage): number =>
+  Number(typeof extension === 'string' ? Buffer.from(extension, 'base64').toString().split('$$')[6] : productId);
+
 /** These never ask for the notch. */
 const UNASKED: string[] = [EPlatformId.VANTOR_PF, EPlatformId.VR_TEST_PF];
 
@@ -33,6 +37,8 @@ export class Shell {
   /** The next download breaks off. */
   breaksOff = false;
   hasQuit = false;
+  /** Money has changed hands; the game server gives the goods. */
+  onPaid: (roleId: string, chargeId: number) => void = () => {};
   private tell: ((message: string) => void) | undefined;
 
   constructor(private readonly platform: string, private readonly accounts: AccountService) {}
@@ -79,9 +85,12 @@ export class Shell {
       case 'gameQuit':
         this.hasQuit = true;
         break;
+      case 'pay':
+        this.onPaid(String(message.roleID), chargeOf(message));
+        this.send(evtName);
+        break;
       case 'logout':
       case 'quit':
-      case 'pay':
       case 'switchClient':
         this.send(evtName);
         break;

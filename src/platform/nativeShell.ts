@@ -1,4 +1,5 @@
 import { restart } from '../engine/app';
+import { reportError } from '../engine/errors';
 import { copyText } from '../engine/io/clipboard';
 import { PlatformConst } from './PlatformConst';
 
@@ -43,4 +44,5 @@ function doWithoutShell({ evtName, itemName, content = '' }: ShellMessage): void
   if (evtName === PlatformConst.GAME_QUIT_TYPE) restart();
   else if (itemName === 'clipText') void copyText(content);
   else if (itemName === 'openUrl') window.open(content, '_blank', 'noopener');
+  else reportError(new Error('only the app shell can do this; is the client built for another platform?'), evtName);
 }

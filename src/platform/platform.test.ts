@@ -2,12 +2,15 @@ import { createHash } from 'node:crypto';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { messageWith, receive, useGame } from '../../test/game';
 import { type Request, services, usePlatform } from '../../test/platform';
+import { AccountService } from '../../sandbox/platform/AccountService';
+import { Shell } from '../../sandbox/platform/Shell';
 import { storage } from '../engine/io/storage';
 import { int64 } from '../net/int64';
 import { RoleCtrl } from '../player/role/RoleCtrl';
 import { roleMessages } from '../player/role/roleMessages';
 import { LoginCtrl } from './LoginCtrl';
 import { loginMessages } from './loginMessages';
+import { nativeShell } from './nativeShell';
 import { ESubmitType, EVrNewStep } from './PlatformConst';
 import type { PlatformMgr } from './PlatformMgr';
 
@@ -192,6 +195,18 @@ describe('with a role', () => {
     tell('pay');
     platform.pay(6);
     expect(said).toHaveLength(2);
+  });
+
+  it.each(['quorvelmini', 'sdkout', 'vantor', 'vrtest'])('%s pays in its app, again and again', (id) => {
+    enter(id);
+    const app = new Shell(id, new AccountService());
+    const paid: unknown[] = [];
+    app.onPaid = (...purchase) => void paid.push(purchase);
+    app.connect((message) => platform.platformJaveToTs(message));
+    vi.spyOn(nativeShell, 'send').mockImplementation((message) => void app.receive(JSON.stringify(message)));
+    platform.pay(6);
+    platform.pay(6);
+    expect(paid).toEqual([['12', 6], ['12', 6]]);
   });
 
   it('pays by the store\'s ids where the channel wants it, and never for another server\'s role', () => {

@@ -15,6 +15,7 @@ const known = (value: string | undefined) => value || 'none';
 export class QuorvelMiniPlatform extends ChannelPlatform {
   protected override readonly id = EPlatformId.QUORVEL_MINI_PF;
   protected override readonly loginPause = 2000;
+  private payTimer = 0;
 
   protected override payFor(product: ProductInfo, role: PayRoleInfo): void {
     // Money must not go to the server that was only looked at.
@@ -24,9 +25,10 @@ export class QuorvelMiniPlatform extends ChannelPlatform {
     }
     const price = CENTS * product.price;
     const productId = this.isMappedChannel || this.isMapPay ? product.mapId : product.id;
-    this.sendPay(product, role, productId, price, { extension: this.extensionOf(product, price) });
     this.setIsPaying(true);
-    Schedule.getInstance().onceCall(PAY_PAUSE, () => this.setIsPaying(false));
+    Schedule.getInstance().removeTimesCall(this.payTimer);
+    this.payTimer = Schedule.getInstance().onceCall(PAY_PAUSE, this.executePfPay, this);
+    this.sendPay(product, role, productId, price, { extension: this.extensionOf(product, price) });
   }
 
   protected override dataTypeOf(kind: ESubmitType): string {
