@@ -37,7 +37,7 @@ export class BitmapLabel extends Component {
     this.wantedFont = font;
     if (typeof font !== 'string') this.useFont(font);
     else {
-      findAsset(font, (asset) => {
+      findAsset(font, this, (asset) => {
         if (this.wantedFont === font && !this.destroyed) this.useFont(asset instanceof BitmapFont ? asset : undefined);
       });
     }

@@ -32,7 +32,7 @@ export class Picture extends Component implements TextureUser {
     if (typeof source !== 'string') this.texture = source;
     else if (!source) this.texture = undefined;
     else {
-      findAsset(source, (asset) => {
+      findAsset(source, this, (asset) => {
         if (this.wanted === source && !this.destroyed) this.texture = asset instanceof Texture ? asset : undefined;
       });
     }

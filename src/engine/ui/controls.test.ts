@@ -1,28 +1,29 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { collectErrors } from '../../../test/errors';
 import { texture } from '../../../test/texture';
 import type { Node } from '../display/Node';
 import { Stage } from '../display/Stage';
+import { BitmapFont } from '../text/BitmapFont';
 import { setAssetAdapter } from './assets';
+import { BitmapLabel } from './BitmapLabel';
 import { Button } from './Button';
 import { ProgressBar } from './ProgressBar';
 import { Slider } from './Slider';
 import { CHANGE, RadioGroup, Toggle } from './Toggle';
 
+const errors = collectErrors();
+
 let stage: Stage;
 let changes: number;
+/** What the game has, by name. */
+let assets: Map<string, unknown>;
 
 beforeEach(() => {
   stage = new Stage();
   stage.resize(720, 1280);
   changes = 0;
-  const pictures = new Map<string, ReturnType<typeof texture>>();
-  setAssetAdapter({
-    getAsset(source, callback, target) {
-      pictures.set(source, pictures.get(source) ?? texture());
-      callback.call(target, pictures.get(source), source);
-    },
-  });
-  return () => setAssetAdapter({ getAsset: (source, callback, target) => callback.call(target, undefined, source) });
+  assets = new Map(['up', 'down', 'off', 'on', 'thumb'].map((name) => [name, texture()]));
+  setAssetAdapter({ getAsset: (source, callback, target) => callback.call(target, assets.get(source), source) });
 });
 
 /** On the stage, 100 x 40, at a place of its own. */
@@ -104,4 +105,25 @@ describe('ProgressBar', () => {
     bar.labelFunction = undefined;
     expect([bar.fillDisplay.visible, bar.labelDisplay.visible]).toEqual([false, false]);
   });
+});
+
+describe('BitmapLabel', () => {
+  it('shows the letters that its font has, and takes another font while it runs', () => {
+    const font = (lineHeight: number, spacing: number) => new BitmapFont(new Map([...'0123'].map((letter) => [letter, texture()])), lineHeight, spacing);
+    assets.set('small', font(30, 0)).set('large', font(50, 2));
+    const label = Object.assign(new BitmapLabel(), { font: 'small' });
+    label.text = 12;
+    expect([label.width, label.height]).toEqual([128, 30]);
+    label.text = '1x23';
+    label.font = 'large';
+    expect([label.width, label.height]).toEqual([196, 50]);
+    label.text = '';
+    expect(label.width).toBe(0);
+  });
+});
+
+it('says who asked for a picture that isn’t there', () => {
+  const button = put(Object.assign(new Button(), { name: 'buyBtn' }));
+  button.icon = 'nothing';
+  expect(errors).toEqual(['stage > buyBtn > Picture: there is no "nothing" to show']);
 });
