@@ -1,4 +1,5 @@
 import type { friendRelationType } from '../../src/social/FriendConst';
+import type { ServerData } from '../../src/platform/ServerList';
 import { newRole, type RoleStart, type RoleState } from './RoleState';
 import { Storages } from './Storages';
 import { TaxState } from './TaxState';
@@ -48,6 +49,12 @@ export class World {
 
   hasName(name: string): boolean {
     return [...this.players.values()].some(({ role }) => role.name === name);
+  }
+
+  /** As server lists tell them: by role id, or an empty list. */
+  rolesOn(zoneId: number): ServerData['roles'] {
+    const here = [...this.players.values()].filter(({ role }) => role.zone_id === zoneId);
+    return here.length ? Object.fromEntries(here.map(({ id, role, createdAt }) => [id, { lv: role.lev, login_time: createdAt }])) : [];
   }
 
   create(start: Omit<RoleStart, 'id'>): Player {

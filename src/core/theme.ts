@@ -83,6 +83,7 @@ export const textStyles = {
   numberOnPaper: { ...SERIF, size: 26, colour: INK },
   // Buttons: gold ones carry brown letters with a pale outline, coloured ones cream letters with a dark one.
   buttonGold: { ...SERIF, size: 27, colour: '#4a1f0a', outline: '#ffe9ad', outlineWidth: 1.5, letterSpacing: 3 },
+  buttonGoldBig: { ...SERIF, size: 36, colour: '#4a1f0a', outline: '#ffe9ad', outlineWidth: 2, letterSpacing: 6 },
   buttonRed: { ...SERIF, size: 27, colour: '#fff1cf', outline: '#4a0906', outlineWidth: 2, letterSpacing: 3 },
   buttonJade: { ...SERIF, size: 27, colour: '#fff4d8', outline: '#0b2f28', outlineWidth: 2, letterSpacing: 3 },
   buttonOff: { ...SERIF, size: 27, colour: '#e9e4d8', outline: '#3c3830', outlineWidth: 2, letterSpacing: 3 },

@@ -16,12 +16,16 @@ import { LoginCtrl } from './LoginCtrl';
 /** The pictures are drawn finer than the design, for large screens. */
 const FULL = { width: 720, height: 1280 };
 
+/** The logo lies over the sun, wherever that stands on taller screens. */
+const LOGO_Y = 150;
+const SUN_Y = 330;
+
 const LoginBgUiSkin = group({}, [
   image({ id: 'prebgImg', source: 'login_ini_jpg', ...FULL }),
   image({ id: 'bgImg', source: 'loginbg_jpg', ...FULL, visible: false }),
   image({ id: 'channelbgImg', ...FULL, visible: false }),
   group({ id: 'bonesGroup' }),
-  image({ id: 'logoImg', horizontalCenter: 0, y: 150, visible: false }),
+  image({ id: 'logoImg', horizontalCenter: 0, y: LOGO_Y, visible: false }),
   image({ id: 'channelLogoImg', x: 110, y: 150, visible: false }),
   label({ id: 'warningOne', styleName: 'smallOnDark', horizontalCenter: 0, bottom: 34 }),
   label({ id: 'warningTwo', styleName: 'smallOnDark', horizontalCenter: 0, bottom: 8 }),
@@ -69,7 +73,12 @@ export class LoginBgUi extends skinned(ViewUiBase, LoginBgUiSkin) {
 
   override resize(width: number, height: number): void {
     super.resize(width, height);
-    for (const node of [this.prebgImg, this.bgImg, this.channelbgImg, this.bonesGroup]) node.scale = GameWorld.reverseUiScale;
+    const scale = GameWorld.reverseUiScale;
+    for (const node of [this.prebgImg, this.bgImg, this.channelbgImg, this.bonesGroup]) {
+      node.scale = scale;
+      node.x = (width - FULL.width * scale) / 2;
+    }
+    this.logoImg.y = LOGO_Y + SUN_Y * (scale - 1);
   }
 
   private setWarning(event: NotifyViewEvent): void {

@@ -7,7 +7,10 @@ import { LoginConst } from './LoginConst';
 import { LoginCtrl } from './LoginCtrl';
 
 const LoginUiSkin = group({}, [
-  input({ id: 'input', source: 'input_box', prompt: '请输入账号', maxChars: 24, horizontalCenter: 0, bottom: 190, width: 460, height: 76, visible: false }),
+  input({
+    id: 'input', source: 'input_box', padding: 32, prompt: '请输入账号', promptStyle: 'body', maxChars: 24,
+    horizontalCenter: 0, bottom: 184, width: 462, height: 82, visible: false,
+  }),
   button({ id: 'loginBtn', look: looks.goldBig, label: '登 录', horizontalCenter: 0, bottom: 74, width: 340, height: 92 }),
 ]);
 

@@ -1,4 +1,4 @@
-import { button, group, image, label } from '../core/kit/elements';
+import { button, group, image, label, shape } from '../core/kit/elements';
 import { looks } from '../core/kit/looks';
 import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { ViewUiBase } from '../core/views/ViewUiBase';
@@ -15,11 +15,14 @@ const SelectServerUiSkin = group({}, [
   group({ id: 'serverGroup', touchEnabled: true, horizontalCenter: 0, bottom: 184, width: 462, height: 82 }, [
     image({ source: 'panel_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
     image({ id: 'statusImg', x: 34, verticalCenter: 0 }),
-    label({ id: 'serverName', styleName: 'nameOnDark', size: 28, x: 72, verticalCenter: 0, width: 240, fits: true }),
-    label({ styleName: 'nameOnDark', colour: '#ffd27a', text: '换区 >', right: 32, verticalCenter: 0 }),
+    label({ id: 'serverName', styleName: 'nameOnDark', size: 29, x: 66, verticalCenter: 0, width: 180, fits: true }),
+    image({ id: 'pushImg', source: 'badge_recommended', x: 254, verticalCenter: 0, visible: false }),
+    shape({ colour: 0xe3b15a, x: 336, verticalCenter: 0, width: 1.5, height: 46, alpha: 0.6 }),
+    label({ styleName: 'nameOnDark', size: 25, colour: '#ffd98a', text: '换区', x: 362, verticalCenter: 0 }),
+    image({ source: 'login_arrow', right: 22, verticalCenter: 0 }),
   ]),
   button({ id: 'startBtn', look: looks.goldBig, label: '进入游戏', horizontalCenter: 0, bottom: 74, width: 340, height: 92 }),
-  button({ id: 'noticeImg', look: { up: 'login_btn_notice' }, x: 640, y: 20, width: 72, height: 92, visible: false }),
+  button({ id: 'noticeImg', look: { up: 'login_btn_notice' }, x: 636, y: 16, width: 84, height: 100, visible: false }),
 ]);
 
 /** The start screen: the chosen server, and the button into the game. */
@@ -47,7 +50,8 @@ export class SelectServerUi extends skinned(ViewUiBase, SelectServerUiSkin) {
   }
 
   private showServer(event: NotifyViewEvent): void {
-    const [{ zone_name, is_maintain, isnew }] = event.getDataArray<[ServerData]>();
+    const [{ zone_name, is_maintain, isnew, recomed }] = event.getDataArray<[ServerData]>();
+    this.pushImg.visible = recomed === 1;
     this.serverName.text = zone_name;
     this.statusImg.source = statusPicture(is_maintain !== '0', Boolean(isnew));
   }

@@ -15,8 +15,8 @@ const SmallServerItemSkin = group({ width: 396, height: 92 }, [
   label({ id: 'smallServerLabel', styleName: 'bodySmall', x: 250, y: 32 }),
   image({ id: 'pushImg', source: 'badge_recommended', right: 16, y: 24 }),
   image({ id: 'newImage', source: 'badge_new', right: 84, y: 24 }),
-  image({ id: 'roleImg', source: 'badge_level', right: 20, y: 28 }),
-  label({ id: 'roleLvLabel', styleName: 'newfontStyle4', right: 30, y: 30 }),
+  image({ id: 'roleImg', source: 'badge_level', x: 296, y: 26, width: 76, height: 34 }),
+  label({ id: 'roleLvLabel', styleName: 'nameOnDark', size: 20, align: 'center', x: 296, y: 30, width: 76 }),
 ]);
 
 /** A server in the list; a tap on it logs in there. */

@@ -10,4 +10,23 @@ describe('from the first screen into the game', () => {
     await client.enterGame();
     expect(clients.sandbox.game.sessions.size).toBe(1);
   });
+
+  it('a player who comes back chooses the server, and loads again what did not come', async () => {
+    const client = await clients.open();
+    await client.enterGame('liubei');
+    await client.page.reload();
+    await client.type('loginUi', 'input', 'liubei');
+    await client.tap('loginUi', 'loginBtn');
+    await client.tap('selectServerUi', 'serverGroup');
+    await client.tap('serverListUi', 'bigList_2_bgImg');
+    const tables = '**/resource/config/**';
+    await client.page.route(tables, (request) => request.abort());
+    await client.tap('serverListUi', 'smallList_1_bgImg');
+    await client.waitFor('loadUi', 'retryBtn');
+    await client.page.unroute(tables);
+    await client.tap('loadUi', 'retryBtn');
+    await client.waitFor('mainUpUi');
+    expect([...clients.sandbox.game.sessions].map(({ player }) => player?.account)).toEqual(['liubei']);
+    await clients.closeAll([/Failed to fetch/]);
+  });
 });

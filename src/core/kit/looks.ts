@@ -9,7 +9,7 @@ const letters = (kind: 'gold' | 'red' | 'jade', style: string, size = ''): Butto
 export const looks = {
   /** The thing to do next; one on a screen. */
   gold: letters('gold', 'buttonGold'),
-  goldBig: letters('gold', 'buttonGold', '_big'),
+  goldBig: letters('gold', 'buttonGoldBig', '_big'),
   goldSmall: letters('gold', 'buttonGold', '_small'),
   /** Fight or spend. */
   red: letters('red', 'buttonRed'),

@@ -22,7 +22,7 @@ export class TextInput extends Group {
   multiline = false;
   password = false;
   /** Free space between rim and text. */
-  private padding = 14;
+  padding = 14;
   private content = '';
   private field: HTMLInputElement | HTMLTextAreaElement | undefined;
 
