@@ -1,8 +1,10 @@
 import { defineConfig } from 'vitest/config';
+import { firstLetters } from './scripts/firstLetters';
 
 export default defineConfig({
   base: './',
   publicDir: false,
+  plugins: [firstLetters()],
   build: { target: 'es2022', outDir: 'dist', chunkSizeWarningLimit: 1500 },
   test: {
     include: ['{src,sandbox,artwork}/**/*.test.ts'],
