@@ -41,9 +41,10 @@ export interface LoginRoleData {
 
 const MAINTENANCE: Record<string, string> = { 1: '正在进行普通维护中', 2: '正在进行版本更新维护中', 3: '正在进行合服维护中' };
 const LOGIN_FAILED = '登录服务器失败';
+const ENTRY_FAILED = '进入游戏失败，请重新登录';
 const LOGGING_IN = '正在登录服务器';
 const KICKED = '您的账号已在其他设备登录，请检查账号安全性！';
-/** After this long the player is told that the login still goes on, and after this long that it has failed. */
+/** After this long the player is told that the login still goes on; an answer that takes the longer time won't come. */
 const LOGIN_PATIENCE = 1500;
 const LOGIN_TIME_OUT = 15_000;
 /** So often the server may refuse a new role's name. */
@@ -307,6 +308,7 @@ export class LoginCtrl extends CtrlBase {
   /** The server has the last word: closes mean nothing any more, and no reconnect view lies over what it says. */
   private endGame(): void {
     this.isAdmitted = false;
+    this.resetLoginState();
     this.reconnect.endOutage();
   }
 
@@ -320,6 +322,9 @@ export class LoginCtrl extends CtrlBase {
   // ---- Role
 
   checkIsCreateRole(): void {
+    if (StateMgr.getInstance().isCurState(EStateGroup.load)) {
+      this.loginTimers = [Schedule.getInstance().onceCall(LOGIN_TIME_OUT, () => this.explainAndLeave(ENTRY_FAILED))];
+    }
     if (this.m_roleData) this.reqEnterGame();
     else this.autoCreateRole();
   }
@@ -344,7 +349,7 @@ export class LoginCtrl extends CtrlBase {
     const { code, msg, id, name, sex, lev, time } = netData;
     if (code !== errorCode.success) {
       if (this.nameTries++ < NAME_TRIES) this.createRole(this.getRandomName(1));
-      else this.explainAndLeave(msg);
+      else this.explainAndLeave(msg || ENTRY_FAILED);
       return;
     }
     this.m_roleData = { id, name, sex, level: lev, time };
@@ -368,11 +373,11 @@ export class LoginCtrl extends CtrlBase {
   }
 
   private recvEnterGame({ netData }: NetEvent<10006>): void {
-    if (!netData) return;
-    if (netData.code !== errorCode.success) {
-      this.explainAndLeave(netData.msg);
+    if (netData?.code !== errorCode.success) {
+      this.explainAndLeave(netData?.msg || ENTRY_FAILED);
       return;
     }
+    this.resetLoginState();
     NetMgr.getInstance().setTime(netData.timestamp);
     this.reconnect.enterGame();
     StateMgr.getInstance().setState(EStateGroup.main);
@@ -380,8 +385,10 @@ export class LoginCtrl extends CtrlBase {
   }
 
   /** The way into the game ends here: says why, and leads back to the login screen. */
-  explainAndLeave(why: string): void {
-    this.insist(why || '进入游戏失败，请重新登录', () => this.backToLogin());
+  private explainAndLeave(why: string): void {
+    this.endGame();
+    NetMgr.getInstance().resetSocket();
+    this.insist(why, () => this.backToLogin());
   }
 
   // ---- Leaving
@@ -404,7 +411,10 @@ export class LoginCtrl extends CtrlBase {
 
   private recvSocketClosed(): void {
     if (this.m_isLoginServer) this.failLogin();
-    else if (this.isAdmitted) this.reconnect.recvSocketClosed();
+    else if (this.isAdmitted) {
+      this.resetLoginState();
+      this.reconnect.recvSocketClosed();
+    }
   }
 
   private recvLogout({ netData }: NetEvent<12021>): void {
@@ -416,7 +426,6 @@ export class LoginCtrl extends CtrlBase {
   /** Whatever the connection was doing or still brings belongs to the player who left. */
   backToLogin(): void {
     this.endGame();
-    this.resetLoginState();
     NetMgr.getInstance().resetSocket();
     StateMgr.getInstance().setState(EStateGroup.login);
   }

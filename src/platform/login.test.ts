@@ -185,6 +185,15 @@ describe('the way into the game', () => {
     answerEnter(10006, 0, '角色已被封禁');
     expect(alerts[1].str).toBe('角色已被封禁');
   });
+
+  it('ends in words when the server falls silent', () => {
+    logIn();
+    login.checkIsCreateRole();
+    time(14_000);
+    expect(alerts).toEqual([]);
+    time(1100);
+    expect([alerts.length, alerts[0].str, net.isConnecting()]).toEqual([1, '进入游戏失败，请重新登录', false]);
+  });
 });
 
 describe('a lost connection', () => {

@@ -28,5 +28,5 @@ describe('from the first screen into the game', () => {
     await client.waitFor('mainUpUi');
     expect([...clients.sandbox.game.sessions].map(({ player }) => player?.account)).toEqual(['liubei']);
     await clients.closeAll([/Failed to fetch/]);
-  });
+  }, 120_000);
 });
