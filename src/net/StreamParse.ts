@@ -7,6 +7,8 @@ export type NetData = Record<string, unknown>;
 
 /** The payload is cut short in the middle of a field. */
 export const OVERRUN = Symbol('overrun');
+/** It ends where a field should begin. */
+const ENDED = Symbol('ended');
 
 const MAX_ELEMENTS = 0x7fff;
 
@@ -21,14 +23,14 @@ export const StreamParse = {
   /** Nothing for an empty schema and for a payload that ends where a field should begin. */
   decode(fields: readonly ProtoField[], stream: ByteArray): NetData | undefined | typeof OVERRUN {
     if (!fields.length) return undefined;
-    source = stream;
-    const { data, position } = stream;
-    view = new DataView(data.buffer, data.byteOffset, data.length);
-    at = position;
-    end = data.length;
-    const record = decodeRecord(planOf(fields));
-    stream.position = at;
-    return record;
+    reader.open(stream);
+    try {
+      return decoderOf(fields)(reader);
+    } catch (reason) {
+      if (reason === ENDED) return undefined;
+      if (reason === OVERRUN) return OVERRUN;
+      throw reason;
+    }
   },
 };
 
@@ -81,96 +83,83 @@ function encodeList(fields: readonly ProtoField[], list: readonly (NetData | und
   return true;
 }
 
-/** How a field is read: a number to switch on, and the bytes that must be there before it is touched. */
-interface Step {
-  name: string;
-  code: number;
-  width: number;
-  inner: Step[];
+type Decoder = (reader: Reader) => NetData;
+
+/** The payload being read: one method for each type of field. */
+class Reader {
+  private stream!: ByteArray;
+  private view!: DataView;
+  private at = 0;
+  private end = 0;
+
+  open(stream: ByteArray): void {
+    const { data, position } = stream;
+    this.stream = stream;
+    this.view = new DataView(data.buffer, data.byteOffset, data.length);
+    this.at = position;
+    this.end = data.length;
+  }
+
+  private begin(width: number): number {
+    if (this.at >= this.end) throw ENDED;
+    return this.take(width);
+  }
+
+  private take(width: number): number {
+    const from = this.at;
+    this.at = from + width;
+    if (this.at > this.end) throw OVERRUN;
+    return from;
+  }
+
+  int8(): number { return this.view.getInt8(this.begin(1)); }
+  uint8(): number { return this.view.getUint8(this.begin(1)); }
+  int16(): number { return this.view.getInt16(this.begin(2), true); }
+  uint16(): number { return this.view.getUint16(this.begin(2), true); }
+  int32(): number { return this.view.getInt32(this.begin(4), true); }
+  uint32(): number { return this.view.getUint32(this.begin(4), true); }
+
+  int64(): int64 {
+    const from = this.begin(8);
+    return new int64(this.view.getInt32(from + 4, true), this.view.getUint32(from, true));
+  }
+
+  string(): string {
+    const length = this.uint16();
+    this.stream.position = this.take(length);
+    return this.stream.readUtf8(length);
+  }
+
+  byte(): ByteArray | undefined {
+    const length = this.int32();
+    if (length < 0) throw OVERRUN;
+    this.stream.position = this.take(length);
+    return length ? new ByteArray(this.stream.readBytes(length)) : undefined;
+  }
+
+  array(element: Decoder): NetData[] {
+    const count = this.int16();
+    const list: NetData[] = [];
+    for (let i = 0; i < count; i++) list.push(element(this));
+    return list;
+  }
 }
 
-const CODES: Record<ProtoField['type'], [code: number, width: number]> = {
-  int8: [0, 1], uint8: [1, 1], int16: [2, 2], uint16: [3, 2], int32: [4, 4], uint32: [5, 4], int64: [6, 8],
-  string: [7, 2], byte: [8, 4], array: [9, 2],
-};
+/** One message at a time is read, and nothing but its record is allocated. */
+const reader = new Reader();
+const decoders = new WeakMap<readonly ProtoField[], Decoder>();
 
-const plans = new WeakMap<readonly ProtoField[], Step[]>();
-
-function planOf(fields: readonly ProtoField[]): Step[] {
-  let plan = plans.get(fields);
-  if (!plan) {
-    plan = fields.map(({ name, type, fields: inner = [] }) => {
-      const [code, width] = CODES[type];
-      return { name, code, width, inner: planOf(inner) };
-    });
-    plans.set(fields, plan);
+/**
+ * Every schema gets a function of its own, `(reader) => ({ id: reader.int32(), name: reader.string() })`: the engine makes
+ * such records several times faster than those that one loop fills for all schemas.
+ */
+function decoderOf(fields: readonly ProtoField[]): Decoder {
+  let decoder = decoders.get(fields);
+  if (!decoder) {
+    const elements = fields.map(({ fields: inner }) => inner && decoderOf(inner));
+    const parts = fields.map(({ name, type }, i) => `${JSON.stringify(name)}: reader.${type}(elements[${i}])`);
+    decoder = new Function('elements', `return (reader) => ({ ${parts.join(', ')} })`)(elements) as Decoder;
+    decoders.set(fields, decoder);
   }
-  return plan;
-}
-
-/** The payload being read. One message at a time is decoded, and nothing but its record is allocated. */
-let source: ByteArray;
-let view: DataView;
-let at = 0;
-let end = 0;
-
-function decodeRecord(plan: Step[]): NetData | undefined | typeof OVERRUN {
-  const record: NetData = {};
-  for (let i = 0; i < plan.length; i++) {
-    const step = plan[i];
-    if (at >= end) return undefined;
-    const from = at;
-    at = from + step.width;
-    if (at > end) return OVERRUN;
-    switch (step.code) {
-      case 0:
-        record[step.name] = view.getInt8(from);
-        break;
-      case 1:
-        record[step.name] = view.getUint8(from);
-        break;
-      case 2:
-        record[step.name] = view.getInt16(from, true);
-        break;
-      case 3:
-        record[step.name] = view.getUint16(from, true);
-        break;
-      case 4:
-        record[step.name] = view.getInt32(from, true);
-        break;
-      case 5:
-        record[step.name] = view.getUint32(from, true);
-        break;
-      case 6:
-        record[step.name] = new int64(view.getInt32(from + 4, true), view.getUint32(from, true));
-        break;
-      case 7: {
-        const length = view.getUint16(from, true);
-        if (length > end - at) return OVERRUN;
-        source.position = at;
-        record[step.name] = source.readUtf8(length);
-        at += length;
-        break;
-      }
-      case 8: {
-        const length = view.getInt32(from, true);
-        if (length < 0 || length > end - at) return OVERRUN;
-        source.position = at;
-        record[step.name] = length ? new ByteArray(source.readBytes(length)) : undefined;
-        at += length;
-        break;
-      }
-      default: {
-        const count = view.getInt16(from, true);
-        const list: NetData[] = [];
-        for (let n = 0; n < count; n++) {
-          const element = decodeRecord(step.inner);
-          if (element === undefined || element === OVERRUN) return element;
-          list.push(element);
-        }
-        record[step.name] = list;
-      }
-    }
-  }
-  return record;
+  return decoder;
 }
