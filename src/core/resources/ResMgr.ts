@@ -172,6 +172,20 @@ export class ResMgr {
   }
 
   private loadRemoteResTick(): void {
+    if (this.isAnybodyWaiting()) this.loadWaiting();
+    const now = clock();
+    this.m_recycleTime -= now - this.m_remoteCheckSystemTime;
+    this.m_remoteCheckSystemTime = now;
+    if (this.m_recycleTime <= 0) this.clearUnuseRemoteRes();
+  }
+
+  /** Asked in every frame: a loop by index leaves no garbage behind. */
+  private isAnybodyWaiting(): boolean {
+    for (let i = 0; i < CHANNELS.length; i++) if (this.queues[CHANNELS[i]].infos.length) return true;
+    return false;
+  }
+
+  private loadWaiting(): void {
     for (const channel of CHANNELS) {
       const { infos } = this.queues[channel];
       if (infos.length && this.isFree(channel)) this.useHttpLoad(channel, infos.shift()!);
@@ -181,10 +195,6 @@ export class ResMgr {
       const lent = infos.length ? this.findLender(channel) : undefined;
       if (lent) this.useHttpLoad(lent, infos.shift()!);
     }
-    const now = clock();
-    this.m_recycleTime -= now - this.m_remoteCheckSystemTime;
-    this.m_remoteCheckSystemTime = now;
-    if (this.m_recycleTime <= 0) this.clearUnuseRemoteRes();
   }
 
   /** Frees what nobody holds any more. */

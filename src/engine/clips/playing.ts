@@ -6,24 +6,33 @@ export interface Player {
   advance(elapsed: number): void;
 }
 
-const players = new Set<Player>();
+/** One that has stopped leaves a gap until the end of the frame. */
+let players: (Player | undefined)[] = [];
+let gaps = false;
 
+/** Runs in every frame: a loop by index leaves no garbage behind. */
 function advanceAll(elapsed: number): void {
-  for (const player of players) {
+  for (let i = 0; i < players.length; i++) {
     try {
-      player.advance(elapsed);
+      players[i]?.advance(elapsed);
     } catch (error) {
       reportError(error, 'an animation');
     }
   }
-  if (!players.size) ticker.remove(advanceAll);
+  if (gaps) players = players.filter((player) => player !== undefined);
+  gaps = false;
+  if (!players.length) ticker.remove(advanceAll);
 }
 
 export function startPlaying(player: Player): void {
-  if (!players.size) ticker.add(advanceAll);
-  players.add(player);
+  if (players.includes(player)) return;
+  if (!players.length) ticker.add(advanceAll);
+  players.push(player);
 }
 
 export function stopPlaying(player: Player): void {
-  players.delete(player);
+  const at = players.indexOf(player);
+  if (at < 0) return;
+  players[at] = undefined;
+  gaps = true;
 }

@@ -26,7 +26,8 @@ export class Ticker {
   private ticking = false;
   private paused = false;
   private lastTime = 0;
-  private cancelNext: (() => void) | undefined;
+  private frameRequest = 0;
+  private timeout: ReturnType<typeof setTimeout> | undefined;
 
   add(callback: FrameCallback, target?: object): void {
     if (this.find(callback, target)) return;
@@ -50,10 +51,12 @@ export class Ticker {
     return this.entries.length + this.added.length;
   }
 
-  /** One frame. The loop calls it; tests call it to let time pass. */
+  /** One frame. The loop calls it; tests call it to let time pass. Looping by index leaves no garbage behind. */
   tick(elapsed: number): void {
     this.ticking = true;
-    for (const entry of this.entries) {
+    const { entries } = this;
+    for (let i = 0; i < entries.length; i++) {
+      const entry = entries[i];
       if (entry.removed) continue;
       try {
         entry.callback.call(entry.target, elapsed);
@@ -82,14 +85,10 @@ export class Ticker {
   }
 
   private schedule(): void {
-    this.cancelNext?.();
-    if (document.hidden) {
-      const id = setTimeout(this.step, HIDDEN_INTERVAL);
-      this.cancelNext = () => clearTimeout(id);
-    } else {
-      const id = requestAnimationFrame(this.step);
-      this.cancelNext = () => cancelAnimationFrame(id);
-    }
+    cancelAnimationFrame(this.frameRequest);
+    clearTimeout(this.timeout);
+    if (document.hidden) this.timeout = setTimeout(this.step, HIDDEN_INTERVAL);
+    else this.frameRequest = requestAnimationFrame(this.step);
   }
 
   private readonly step = (): void => {

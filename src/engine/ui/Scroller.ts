@@ -1,3 +1,4 @@
+import type { Node } from '../display/Node';
 import type { Stage } from '../display/Stage';
 import type { TouchOwner } from '../display/TouchInput';
 import { BaseEvent } from '../events/BaseEvent';
@@ -48,6 +49,7 @@ export class Scroller extends Component implements TouchOwner {
   vertical = true;
   /** Whether the content gives way beyond its ends. */
   bounces = true;
+  private isClipped = true;
   private readonly h: Axis = { position: 0, wanted: 0, speed: 0, end: 0 };
   private readonly v: Axis = { position: 0, wanted: 0, speed: 0, end: 0 };
   private last = { x: 0, y: 0, time: 0 };
@@ -71,6 +73,25 @@ export class Scroller extends Component implements TouchOwner {
   set viewport(content: Component | undefined) {
     this.removeChildren();
     if (content) this.addChild(content);
+  }
+
+  /** False where nothing is seen beyond the edges anyway: cutting off costs as much as drawing everything anew. */
+  get clips(): boolean {
+    return this.isClipped;
+  }
+
+  set clips(value: boolean) {
+    this.isClipped = value;
+    this.cutOff();
+  }
+
+  private cutOff(): void {
+    this.clipRect = this.isClipped ? { x: 0, y: 0, width: this.actualWidth, height: this.actualHeight } : undefined;
+  }
+
+  override findTouched(x: number, y: number): Node | true | undefined {
+    const point = this.fromParent(x, y);
+    return this.coversPoint(point.x, point.y) ? super.findTouched(x, y) : undefined;
   }
 
   // ---- Position, in units of the content
@@ -154,8 +175,8 @@ export class Scroller extends Component implements TouchOwner {
     return { width: viewport?.measuredWidth ?? 0, height: viewport?.measuredHeight ?? 0 };
   }
 
-  protected override sizeChanged(width: number, height: number): void {
-    this.clipRect = { x: 0, y: 0, width, height };
+  protected override sizeChanged(): void {
+    this.cutOff();
   }
 
   protected override arrange(width: number, height: number): void {

@@ -36,7 +36,7 @@ const ACTIVITY_ICONS = [
 
 export const CityMainUiSkin = group({}, [
   group({ id: 'contentGroup', left: 0, right: 0, top: 0, bottom: 0 }, [
-    scroller({ id: 'funcScroll', horizontal: true, vertical: false, bounces: false }, [
+    scroller({ id: 'funcScroll', horizontal: true, vertical: false, bounces: false, clips: false }, [
       group({ id: 'cityGroup', width: PANORAMA.width, height: DRAWN_HEIGHT }, [
         ...PANORAMA_PICTURES.map(({ name, x, width }) => image({ source: `${name}_jpg`, x, width, height: DRAWN_HEIGHT })),
         ...TOWN_SLOTS.map(glow),
