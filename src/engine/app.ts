@@ -1,10 +1,11 @@
-import { autoDetectRenderer, CanvasSource, type Renderer, Texture as PixiTexture } from 'pixi.js';
+import { autoDetectRenderer, CanvasSource, type Renderer, type RenderGroup, Texture as PixiTexture } from 'pixi.js';
 import { unlockAudio } from './audio/Sound';
 import type { Node, Rect } from './display/Node';
 import { Stage } from './display/Stage';
 import { Texture } from './display/Texture';
 import { BaseEvent } from './events/BaseEvent';
 import { EventDispatcher } from './events/EventDispatcher';
+import { clock } from './time/clock';
 import { ticker } from './time/Ticker';
 import type { Component } from './ui/Component';
 
@@ -43,12 +44,30 @@ export async function startEngine(holder: HTMLElement, background = '#17100d'): 
   followSize(holder, renderer, stage);
   followPointer(canvas, stage);
   document.addEventListener('visibilitychange', () => lifecycle.dispatchEvent(new BaseEvent(document.hidden ? APP_PAUSE : APP_RESUME)));
+  canvas.addEventListener('webglcontextrestored', drawAnyway);
   ticker.afterFrame = () => {
     stage.validateNow();
-    if (!document.hidden) renderer.render(stage.view);
+    const { renderGroup } = stage.view;
+    if (document.hidden || (renderGroup && !hasChanged(renderGroup) && clock() < drawnUntil)) return;
+    renderer.render(stage.view);
+    drawnUntil = clock() + LONGEST_REST;
   };
   ticker.start();
   return stage;
+}
+
+/** A picture that doesn't change is drawn this often: the renderer frees what it hasn't drawn for long. */
+const LONGEST_REST = 1000;
+let drawnUntil = 0;
+
+function drawAnyway(): void {
+  drawnUntil = 0;
+}
+
+/** Whether anything that is drawn has changed since it was drawn last: a quiet screen spares the phone's battery. */
+function hasChanged({ structureDidChange, childrenRenderablesToUpdate, childrenToUpdate, renderGroupChildren }: RenderGroup): boolean {
+  return structureDidChange || childrenRenderablesToUpdate.index > 0
+    || Object.values(childrenToUpdate).some(({ index }) => index > 0) || renderGroupChildren.some(hasChanged);
 }
 
 function followSize(holder: HTMLElement, renderer: Renderer, stage: Stage): void {
@@ -60,6 +79,7 @@ function followSize(holder: HTMLElement, renderer: Renderer, stage: Stage): void
     renderer.resolution = pixelDensity();
     renderer.resize(width, height);
     stage.resize(width, height);
+    drawAnyway();
   };
   new ResizeObserver(fit).observe(holder);
   fit();

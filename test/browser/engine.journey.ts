@@ -23,9 +23,12 @@ afterAll(async () => {
 
 const run = <T>(action: (engine: EnginePage) => T) => page.evaluate(`(${action.toString()})(window.page)`) as Promise<Awaited<T>>;
 
-it('does no text work and hands no pictures over while nothing changes', async () => {
+it('rests while nothing changes', async () => {
   await run((engine) => engine.frames(3));
-  expect(await run((engine) => engine.idleWork())).toEqual([0, 0]);
+  const [texts, uploads, drawn] = await run((engine) => engine.idleWork());
+  expect([texts, uploads]).toEqual([0, 0]);
+  // Once in a while it draws all the same.
+  expect(drawn).toBeLessThan(200);
 });
 
 it('lets touches through the hole in a picture', async () => {

@@ -3,6 +3,9 @@ import { afterAll, beforeAll, expect, inject } from 'vitest';
 import { type Options, type Sandbox, startSandbox } from '../../sandbox/server';
 import { Client } from './Client';
 
+/** All clients share one drawing process, and software draws: a quarter of the pixels takes a quarter of the time. */
+const SMALL = { width: 360, height: 640 };
+
 /**
  * Gives a test file its own sandbox and opens clients against it. A client that complained, of a missing picture for
  * example, fails the test; `expected` names complaints that belong to the test.
@@ -24,7 +27,7 @@ export function useClients(options: Pick<Options, 'platform'> = {}) {
     get sandbox() {
       return sandbox;
     },
-    async open(size?: { width: number; height: number }): Promise<Client> {
+    async open(size = SMALL): Promise<Client> {
       const client = await Client.open(browser, sandbox.url, size);
       open.push(client);
       return client;

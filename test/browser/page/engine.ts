@@ -145,11 +145,12 @@ async function callsWhile(count: number, target: object, ...names: string[]): Pr
 
 const page = {
   drawAll, frames, loseContext, addInput, written,
-  /** Texts drawn and pictures handed to the graphics card in a second of a screen on which nothing changes. */
+  /** Texts drawn, data handed to the graphics card and pictures drawn in 60 frames in which nothing changes. */
   async idleWork(): Promise<number[]> {
     return Promise.all([
       callsWhile(60, CanvasRenderingContext2D.prototype, 'fillText', 'measureText'),
       callsWhile(60, WebGL2RenderingContext.prototype, 'texImage2D', 'texSubImage2D', 'bufferData', 'bufferSubData'),
+      callsWhile(60, WebGL2RenderingContext.prototype, 'drawElements'),
     ]);
   },
   /** Frees pictures that are still shown. */
