@@ -14,6 +14,7 @@ import { List } from '../../src/engine/ui/List';
 import { Picture } from '../../src/engine/ui/Picture';
 import { Scroller } from '../../src/engine/ui/Scroller';
 import { type Ratio, ratio } from '../ratio';
+import { drawNothing } from './drawNothing';
 
 /** Runs in a page of its own: what the client adds to the renderer's library, frame by frame. */
 
@@ -143,12 +144,6 @@ function plainSprites({ pixi }: Texture): () => void {
     });
     render(root);
   };
-}
-
-/** The graphics card's part, which software does here, is left out. */
-function drawNothing(): void {
-  const context = (rendererOf()!.canvas as HTMLCanvasElement).getContext('webgl2')!;
-  for (const name of ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced', 'clear'] as const) context[name] = () => {};
 }
 
 /** Timers that have nothing to do yet. */

@@ -27,8 +27,10 @@ export class StateMgr {
   }
 
   private checkStateChange(): void {
-    const next = this.m_nextState;
-    if (next === undefined) return;
+    if (this.m_nextState !== undefined) this.changeState(this.m_nextState);
+  }
+
+  private changeState(next: EStateGroup): void {
     this.m_nextState = undefined;
     const { states } = clientTables();
     const before = this.m_curState;

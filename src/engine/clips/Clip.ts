@@ -185,7 +185,8 @@ export class Clip extends Node implements Player, TextureUser {
   }
 
   private tellMarks(): void {
-    for (const { name, frame } of this.data.events ?? []) if (frame === this.current) this.dispatchEvent(new FrameLabelEvent(name));
+    const { events } = this.data;
+    if (events) for (const { name, frame } of events) if (frame === this.current) this.dispatchEvent(new FrameLabelEvent(name));
   }
 
   private get frame(): ClipFrame | undefined {

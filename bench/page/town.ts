@@ -1,0 +1,103 @@
+import { Container, NineSliceSprite, Sprite, type Texture } from 'pixi.js';
+import { GameWorld } from '../../src/core/GameWorld';
+import { rendererOf } from '../../src/engine/app';
+import { Clip } from '../../src/engine/clips/Clip';
+import type { Node } from '../../src/engine/display/Node';
+import { ticker } from '../../src/engine/time/Ticker';
+import { CityCtrl } from '../../src/mainscreen/city/CityCtrl';
+import { type Ratio, ratio } from '../ratio';
+import { drawNothing } from './drawNothing';
+
+/** Runs in the client's page: the town as it lives, and the same sprites by hand. */
+
+const FRAME = 16;
+/** So many frames of smoke, flags and people are known beforehand by whoever draws them by hand. */
+const KNOWN = 600;
+
+interface MovingSprite {
+  sprite: Sprite;
+  copy: Sprite;
+  frames: { texture: Texture; x: number; y: number }[];
+}
+
+function byHand(node: Node, moving: MovingSprite[]): Container {
+  const { view } = node;
+  const copy = copyOf(view);
+  copy.position.copyFrom(view.position);
+  copy.scale.copyFrom(view.scale);
+  copy.pivot.copyFrom(view.pivot);
+  if (node instanceof Clip) moving.push({ sprite: view as Sprite, copy: copy as Sprite, frames: [] });
+  for (const child of node.children) if (child.view.visible) copy.addChild(byHand(child, moving));
+  return copy;
+}
+
+function copyOf(view: Container): Container {
+  if (view instanceof NineSliceSprite) {
+    const { texture, leftWidth, rightWidth, topHeight, bottomHeight, width, height } = view;
+    return new NineSliceSprite({ texture, leftWidth, rightWidth, topHeight, bottomHeight, width, height });
+  }
+  return view instanceof Sprite ? new Sprite(view.texture) : new Container();
+}
+
+function drawTown(): void {
+  const stage = GameWorld.worldStage!;
+  ticker.tick(FRAME);
+  stage.validateNow();
+  rendererOf()!.render(stage.view);
+}
+
+function plainTown(): () => void {
+  const moving: MovingSprite[] = [];
+  const root = byHand(GameWorld.worldStage!, moving);
+  for (let i = 0; i < KNOWN; i++) {
+    ticker.tick(FRAME);
+    for (const { sprite, frames } of moving) frames.push({ texture: sprite.texture, x: sprite.pivot.x, y: sprite.pivot.y });
+  }
+  let frame = 0;
+  return () => {
+    frame = (frame + 1) % KNOWN;
+    for (const { copy, frames } of moving) {
+      const { texture, x, y } = frames[frame];
+      copy.texture = texture;
+      copy.pivot.set(x, y);
+    }
+    rendererOf()!.render(root);
+  };
+}
+
+/** Waits until a frame is really on the canvas. */
+function finished(draw: () => void): () => void {
+  const context = (rendererOf()!.canvas as HTMLCanvasElement).getContext('webgl2')!;
+  const pixel = new Uint8Array(4);
+  return () => {
+    draw();
+    context.readPixels(0, 0, 1, 1, context.RGBA, context.UNSIGNED_BYTE, pixel);
+  };
+}
+
+const town = {
+  isAlive: (): boolean => CityCtrl.getInstance().getCityEffects()!.every((effect) => effect.isLoadFinish()),
+
+  /** Lets time pass without drawing: what is left of it in memory is the client's own. */
+  rest(frames: number): void {
+    for (let i = 0; i < frames; i++) {
+      ticker.tick(FRAME);
+      GameWorld.worldStage!.validateNow();
+    }
+  },
+
+  compare(): Ratio[] {
+    const plain = plainTown();
+    const drawn = ratio('draw the town, against the same sprites in plain PixiJS', 1.3, finished(drawTown), finished(plain));
+    drawNothing();
+    return [drawn, ratio('the same without the graphics card’s part', 1.3, drawTown, plain)];
+  },
+};
+
+declare global {
+  interface Window {
+    town: typeof town;
+  }
+}
+
+window.town = town;

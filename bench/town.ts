@@ -1,0 +1,44 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from 'playwright-core';
+import { startSandbox } from '../sandbox/server';
+import { buildClient, Client, launchBrowser } from '../test/browser/Client';
+import type {} from './page/town';
+import type { Ratio } from './ratio';
+
+const FRAMES = 3000;
+/** A few numbers with fractions. */
+const BYTES = 64;
+
+/** What one frame of the town costs while nobody touches it, in the running client. */
+export async function townAtRest(): Promise<Ratio[]> {
+  const folder = mkdtempSync(join(tmpdir(), 'client-'));
+  await buildClient(folder, '/bench/page/town.ts');
+  const [sandbox, browser] = await Promise.all([startSandbox({ client: folder }), launchBrowser()]);
+  try {
+    const client = await Client.open(browser, sandbox.url);
+    await client.enterGame();
+    await client.page.waitForFunction(() => window.town.isAlive());
+    const garbage = await garbageOf(client.page);
+    return [...await client.page.evaluate(() => window.town.compare()), { name: 'bytes that a frame of it leaves behind', value: garbage, limit: BYTES }];
+  } finally {
+    await browser.close();
+    await sandbox.close();
+    rmSync(folder, { recursive: true, force: true });
+  }
+}
+
+/** Everything that is allocated counts, also what is collected again at once. */
+async function garbageOf(page: Page): Promise<number> {
+  const rest = () => page.evaluate((frames) => window.town.rest(frames), FRAMES);
+  const profiler = await page.context().newCDPSession(page);
+  await rest();
+  await profiler.send('HeapProfiler.enable');
+  await profiler.send('HeapProfiler.startSampling',
+    { samplingInterval: 128, includeObjectsCollectedByMajorGC: true, includeObjectsCollectedByMinorGC: true });
+  await rest();
+  const { profile } = await profiler.send('HeapProfiler.stopSampling');
+  const sizeOf = (node: typeof profile.head): number => node.children.reduce((sum, child) => sum + sizeOf(child), node.selfSize);
+  return sizeOf(profile.head) / FRAMES;
+}
