@@ -135,6 +135,15 @@ describe('Scroller', () => {
     expect(scroller.scrollV).toBe(0);
   });
 
+  it('goes no further than its content, also to rows that have just come', () => {
+    scroller.scrollV = 99_999;
+    expect(scroller.scrollV).toBe(19_900);
+    items.addItem({ n: 1000 });
+    scroller.scrollV = 99_999;
+    stage.validateNow();
+    expect(scroller.scrollV).toBe(19_920);
+  });
+
   it('keeps a position set before its content is there, without telling', () => {
     const late = new Scroller();
     let told = 0;

@@ -115,7 +115,13 @@ export class Scroller extends Component implements TouchOwner {
   private jump(axis: Axis, value: number): void {
     axis.wanted = value;
     axis.speed = 0;
+    if (this.stage && !this.layoutPending) {
+      this.put(axis, Math.min(Math.max(value, 0), axis.end));
+      return;
+    }
+    // Content that is still to come may be long enough.
     this.put(axis, value);
+    this.invalidateLayout();
   }
 
   /** The furthest position; known once the content is laid out. */
