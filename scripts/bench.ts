@@ -2,11 +2,14 @@ import { readdirSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 import { resolve } from 'node:path';
 import type { Ratio } from '../bench/ratio';
+import { makeResources } from './resources';
 
 /** `npm run bench`: how our ways compare with a yardstick measured in the same run. Every function of bench/*.ts is one. */
 const HELPERS = new Set(['ratio.ts', 'navigator.ts']);
 
 type Benchmark = () => Ratio[] | Promise<Ratio[]>;
+
+await makeResources();
 
 const modules = readdirSync('bench').filter((file) => file.endsWith('.ts') && !HELPERS.has(file)).sort();
 let tooSlow = 0;
