@@ -89,6 +89,8 @@ export class ViewBase extends Group {
     }
     // A page is hidden and shown again; only a view of its own goes for good.
     this.isHiding = this.m_viewName !== undefined;
+    // A second tap on the button that closed it would do its work twice.
+    if (this.isHiding) this.touchChildren = false;
     this.showBackTween();
   }
 

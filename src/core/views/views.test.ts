@@ -5,6 +5,7 @@ import { useTime } from '../../../test/time';
 import { Node } from '../../engine/display/Node';
 import { Stage } from '../../engine/display/Stage';
 import { tweenCount } from '../../engine/time/Tween';
+import { Group } from '../../engine/ui/Group';
 import { type ClientTables, setClientTables } from '../clientTables';
 import { GameWorld } from '../GameWorld';
 import { ResMgr } from '../resources/ResMgr';
@@ -169,6 +170,18 @@ describe('a closing window', () => {
     expect([view.maskAlpha, mgr.viewIsVisible('animated')]).toEqual([0, true]);
     pass(100);
     expect([mgr.viewIsVisible('animated'), log.slice(-2), tweenCount()]).toEqual([false, ['closes itself', 'destroyed'], 0]);
+  });
+
+  it('takes no more taps, and lets none through', () => {
+    const view = mgr.showView('animated') as Animated;
+    pass(500);
+    const button = view.content.addChild(new Group());
+    Object.assign(button, { width: 10, height: 10, touchEnabled: true });
+    const touched = () => view.findTouched(1, 1);
+    expect(touched()).toBe(button);
+    view.onHide();
+    expect(touched()).toBe(view);
+    pass(500);
   });
 
   it('makes room at once for the same window opened anew', () => {
