@@ -33,6 +33,14 @@ export enum EItemType {
   silkbag = 4,
 }
 
+/** How a notice of rewards is shown. Notices of other kinds are held for the feature that gave them. */
+export enum ENoticeKind {
+  popup = 1,
+  drops = 2,
+  dropsAndPopup = 3,
+  popupToo = 9,
+}
+
 export enum getAwardTipsType {
   normal = 0,
   /** With two buttons: done, and once more. */

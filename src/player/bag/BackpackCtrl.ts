@@ -15,8 +15,8 @@ import { PropsCtrl } from '../items/PropsCtrl';
 import type { ItemDataConfig } from '../playerTables';
 import type { itemSchema } from '../sharedSchemas';
 import {
-  type AwardGoods, type AwardPopupRequest, BackpackConst, EItemType, getAwardTipsType, type GiftSelectData, IEquipAttrType, type ItemDropTip,
-  type ItemTipRequest, sellGoodsType, storageTypeGroup,
+  type AwardGoods, type AwardPopupRequest, BackpackConst, EItemType, ENoticeKind, getAwardTipsType, type GiftSelectData, IEquipAttrType,
+  type ItemDropTip, type ItemTipRequest, sellGoodsType, storageTypeGroup,
 } from './BackpackConst';
 import { BackpackModel } from './BackpackModel';
 import { BagRedDots } from './BagRedDots';
@@ -25,14 +25,6 @@ import { pickEquipment, type Sale } from './equipmentSale';
 import { ERewardKind, HeldRewards } from './HeldRewards';
 import type { ItemExattr, ItemShowData } from './ItemShowData';
 import { Storage } from './Storage';
-
-/** How the server's notice of a reward is shown; others are held for the feature that gave it. */
-enum ENoticeKind {
-  popup = 1,
-  drops = 2,
-  dropsAndPopup = 3,
-  popupToo = 9,
-}
 
 /** Using these changes nothing that the player would see: a line says that it worked. */
 const SILENT_GROUPS = [19, 20, 21];
@@ -58,6 +50,8 @@ export class BackpackCtrl extends CtrlBase {
   private sale: Sale | undefined;
   /** Goods whose use the server hasn't answered yet, with the quantity before. */
   private readonly inUse = new Map<number, number>();
+  /** What the player chose of a gift is on its way: a second tap would open more gifts. */
+  private isChoosing = false;
 
   override getCurlModel(): BackpackModel {
     return this.m_curModel;
@@ -86,8 +80,13 @@ export class BackpackCtrl extends CtrlBase {
     this.godAnimals.clear();
     this.redDots.rebuild([]);
     this.held.clear();
-    this.inUse.clear();
+    this.forgetRequests();
     this.sale = undefined;
+  }
+
+  private forgetRequests(): void {
+    this.inUse.clear();
+    this.isChoosing = false;
   }
 
   // ---- Storages
@@ -110,6 +109,8 @@ export class BackpackCtrl extends CtrlBase {
       this.sendEvent(BackpackConst.GOD_ANIMAL_BAG_UPDATE);
       return;
     }
+    // After a lost connection nobody answers what was asked before.
+    this.forgetRequests();
     this.sendEvent(BackpackConst.BACKPACK_UPDATE);
     this.updateRedTiShi();
   }
@@ -284,17 +285,20 @@ export class BackpackCtrl extends CtrlBase {
 
   /** Opens this many gifts and takes the same choice of each. */
   send17037(id: number, selectId: number, num: number): void {
+    if (this.isChoosing) return;
+    this.isChoosing = true;
     NetMgr.getInstance().sendMsg(NProtoNum.S17037, { id, select_id: selectId, num });
   }
 
   scmd17037Handler({ netData }: NetEvent<17037>): void {
     if (!netData) return;
+    this.isChoosing = false;
     if (netData.res === 0) GlobalCtrl.getInstance().showErrorMsg(netData.code);
     else this.closeGiftSelectUi();
   }
 
   scmd17099Handler({ netData }: NetEvent<17099>): void {
-    this.inUse.clear();
+    this.forgetRequests();
     if (netData) GlobalCtrl.getInstance().showErrorMsg(netData.code);
   }
 
@@ -317,8 +321,10 @@ export class BackpackCtrl extends CtrlBase {
   }
 
   clickSellEquipOkBtn(): void {
-    if (this.sale) this.sendSellGoods(sellGoodsType.backpack, this.sale.goods);
+    if (!this.sale) return;
+    this.sendSellGoods(sellGoodsType.backpack, this.sale.goods);
     this.sale = undefined;
+    this.closeSellAlertUi();
   }
 
   scmd17017Handler(): void {
@@ -399,7 +405,9 @@ export class BackpackCtrl extends CtrlBase {
   }
 
   openGiftSelectUi(gift: GiftSelectData | null): void {
-    if (gift) this.openDialog(ViewConst.backpackGiftSelectUi, BackpackConst.SHOW_GIFT_SELECT_UI_DATA, gift);
+    if (!gift) return;
+    this.isChoosing = false;
+    this.openDialog(ViewConst.backpackGiftSelectUi, BackpackConst.SHOW_GIFT_SELECT_UI_DATA, gift);
   }
 
   closeGiftSelectUi(): void {

@@ -116,6 +116,13 @@ describe('using goods', () => {
     expect(log.tips).toEqual(['使用成功', '使用成功']);
   });
 
+  it('says nothing of a use that was lost with the connection', () => {
+    bag.useGoods(190, 1, 1);
+    fill(goods(1, 190, 3));
+    remove(1);
+    expect(log.tips).toEqual([]);
+  });
+
   it('says why it failed, and nothing of success after it', () => {
     bag.useGoods(190, 1, 1);
     receive(17099, { code: 1001002 });
@@ -130,11 +137,15 @@ describe('using goods', () => {
     expect([gift.is_show_realm, gift.num, gift.goods_list.map(({ base_id }) => base_id), log.sent]).toEqual([isRealm, bag.GetItemById(id)!.quantity, choices, []]);
   });
 
-  it('a choice that the server refuses leaves the gift open', () => {
+  it('a choice that the server refuses leaves the gift open; a second tap opens no second gift', () => {
+    const choose = () => bag.send17037(2, 100, 1);
+    choose();
+    choose();
     receive(17037, { res: 0, code: 1001002 });
-    expect([log.tips, log.closed]).toEqual([['物品数量不足'], []]);
+    expect([log.tips, log.closed, log.sent.length]).toEqual([['物品数量不足'], [], 1]);
+    choose();
     receive(17037, { res: 1, code: 0 });
-    expect(log.closed).toEqual([ViewConst.backpackGiftSelectUi]);
+    expect([log.closed, log.sent.length]).toEqual([[ViewConst.backpackGiftSelectUi], 2]);
   });
 });
 
@@ -149,6 +160,7 @@ describe('selling equipment by colour and star', () => {
     bag.clickSellEquipOkBtn();
     bag.clickSellEquipOkBtn();
     expect(log.sent).toEqual([[17017, { type: 2, list: [{ id: 3, quantity: 4 }, { id: 1, quantity: 2 }] }]]);
+    expect(log.closed).toContain(ViewConst.backpackSellAlertUi);
   });
 
   it('warns of precious pieces, which may be worth nothing', () => {

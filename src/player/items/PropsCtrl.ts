@@ -1,5 +1,6 @@
 import { CtrlBase } from '../../core/CtrlBase';
 import { sealPower } from '../../heroes/sealAttributes';
+import { IEquipAttrType } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import type { ItemShowData } from '../bag/ItemShowData';
 import type { AwardEntry, EquipSetTable, ItemDataConfig } from '../playerTables';
@@ -59,9 +60,9 @@ export class PropsCtrl extends CtrlBase {
     return this.count((goods) => goods.base_id === baseId && (bind === undefined || goods.bind === bind));
   }
 
-  private count(matches: (goods: ItemShowData) => boolean): number {
+  private count(matches: (goods: ItemShowData) => boolean, list = this.bag): number {
     let sum = 0;
-    for (const goods of this.bag) if (matches(goods)) sum += goods.quantity;
+    for (const goods of list) if (matches(goods)) sum += goods.quantity;
     return sum;
   }
 
@@ -97,6 +98,14 @@ export class PropsCtrl extends CtrlBase {
   /** Divine weapons that nothing was spent on. */
   findShenBingGoodsNum(baseId: number): number {
     return this.count((goods) => goods.base_id === baseId && !BackpackCtrl.getInstance().getShenBingStrengLev(goods));
+  }
+
+  /** God animals that nothing was spent on, besides this one. */
+  findGodAnimalNum(baseId: number, exceptId: number): number {
+    const backpack = BackpackCtrl.getInstance();
+    const isNew = ({ exattr }: ItemShowData) => backpack.getItemExattrValueByKey(exattr, IEquipAttrType.ex_god_animal_streng) === 1
+      && backpack.getItemExattrValueByKey(exattr, IEquipAttrType.ex_god_animal_star) === 0;
+    return this.count((animal) => animal.base_id === baseId && animal.id !== exceptId && isNew(animal), backpack.getGodAnimalData());
   }
 
   /** Seals of a kind and kingdom, each with its combat power as it is now. */

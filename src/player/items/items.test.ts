@@ -9,6 +9,7 @@ const props = PropsCtrl.getInstance();
 useGame({
   item_data: catalogue({
     1: { group: 17 }, 10: { group: 2, type: 1 }, 11: { group: 2, type: 3 }, 12: { group: 2, type: 4 }, 13: { group: 3, type: 4 },
+    40: { group: 13 }, 41: { group: 13 },
     20: { group: 22, type: 1, realm: 2, color: 3, attr: { 11: '1600', 13: '100' } }, 21: { group: 22, type: 2, realm: 3 }, 30: { group: 11 },
   }),
   hero_seal_data: { 2: { 13002: { attr: { 13: '40', 51: '900' } } }, 3: { 13001: { attr: { 11: '200', 13: '5' } } } },
@@ -60,6 +61,11 @@ it('counts the bag by base id, bind and what was spent on a piece', () => {
   });
   expect([props.findGoodsNum(10), props.findGoodsNum(10, 0), props.findGoodsNum(999)]).toEqual([8, 3, 0]);
   expect([props.findGoodsId(20), props.findGoodsId(999), props.findSealGoodsNum(20), props.findShenBingGoodsNum(30)]).toEqual([3, 0, 2, 2]);
+  receive(17000, {
+    storagetype: 4, items: [goods(1, 40), goods(2, 40), goods(3, 40), goods(4, 40), goods(5, 41)].map((animal, i) =>
+      ({ ...animal, exattr: [...level(5, i === 2 ? 2 : 1), ...level(6, i === 3 ? 1 : 0)] })),
+  });
+  expect([props.findGodAnimalNum(40, 1), props.findGodAnimalNum(40, 9), props.findGodAnimalNum(41, 5)]).toEqual([1, 2, 0]);
   expect(props.findGoodsByGroupAndType(22, 2).map(({ id }) => id)).toEqual([8]);
   // Life 1600 and attack 100 by themselves; strengthened 40 attack, refined 200 life and 5 attack more.
   expect(props.findSealGoodsByGroupAndTypeAndRealm(22, 1, 2).map(({ power }) => power)).toEqual([340, 380, 375]);

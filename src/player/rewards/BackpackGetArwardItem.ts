@@ -58,13 +58,20 @@ export class BackpackGetArwardItem extends skinned(Group, BackpackGetArwardItemS
     this.moveTo(x, y);
   }
 
+  showName(isShown: boolean): void {
+    this.nameLabel.visible = isShown;
+  }
+
   /** A flash of light, and the goods are there. */
   startTween(): void {
-    const hasGoods = this.nameLabel.text !== '';
-    this.item.visible = this.nameLabel.visible = false;
+    const parts = [this.item, this.nameLabel].filter(({ visible }) => visible);
+    const show = (isShown: boolean) => {
+      for (const part of parts) part.visible = isShown;
+    };
+    show(false);
     this.visible = true;
     this.playEff();
-    tween<Node>(this).wait(ARRIVAL_TIME).call(() => (this.item.visible = this.nameLabel.visible = hasGoods));
+    tween<Node>(this).wait(ARRIVAL_TIME).call(() => show(true));
   }
 
   /** A light that has yet to be loaded would come when the goods have long been there. */

@@ -8,7 +8,7 @@ import { getAwardTipsType } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { GlobalCtrl } from '../global/GlobalCtrl';
 import { PropsCtrl } from '../items/PropsCtrl';
-import type { BackpackGetArwardItem } from './BackpackGetArwardItem';
+import { BackpackGetArwardItem } from './BackpackGetArwardItem';
 import { BackpackGetArwardItemRemderer, BackpackGetArwardItemRemderer2 } from './BackpackGetArwardItemRemderer';
 import { BackpackGetAwardTipsUi } from './BackpackGetAwardTipsUi';
 import { ComAwardPreUi } from './ComAwardPreUi';
@@ -59,6 +59,17 @@ it('shows names, heroes by their own; goods that nobody knows keep their place; 
   expect(log.closed).toEqual(['backpackGetAwardTipsUi']);
   popup.onDestroy();
   popup.destroy();
+});
+
+it.each([true, false])('a cell keeps its name: %s', (isShown) => {
+  const cell = stage.addChild(new BackpackGetArwardItem({ base_id: 1 }));
+  cell.showName(isShown);
+  cell.startTween();
+  const seen = () => [cell.item.visible, cell.nameLabel.visible];
+  expect(seen()).toEqual([false, false]);
+  wait(120);
+  expect(seen()).toEqual([true, isShown]);
+  cell.destroy();
 });
 
 it('a box shows what is inside, side by side', () => {
