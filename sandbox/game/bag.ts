@@ -1,15 +1,13 @@
-import { sellGoodsType, storageTypeGroup } from '../../src/player/bag/BackpackConst';
-import { PropsConst } from '../../src/player/items/PropsConst';
+import { ENoticeKind, sellGoodsType, storageTypeGroup } from '../../src/player/bag/BackpackConst';
+import { ERewardKind } from '../../src/player/bag/HeldRewards';
 import { COMPOSITIONS, ITEMS } from '../world/items';
 import { GROUP } from '../world/items/goods';
-import { fragmentNeeds, heroOf, priceOf, usedFor } from './goodsRules';
+import { fragmentNeeds, heroOf, merged, priceOf, usedFor } from './goodsRules';
 import type { Replies, Session } from './Session';
 import { give, spend, takeItems } from './wealth';
 
 /** Codes of the error texts. */
 const ERROR = { missing: 1001001, tooFew: 1001002, unusable: 1001003, unsaleable: 1001004, noChoice: 1001014, tooFewFragments: 1001015, notComposable: 1001016 };
-/** How the client shows what arrives. */
-const NOTICE = { popup: 1, drops: 2, composed: 7 };
 const YES = 1;
 const NO = 0;
 
@@ -34,21 +32,24 @@ export const bag: Replies = {
       return;
     }
     takeItems(session, [{ item, quantity }]);
-    if (rewards.length) give(session, rewards, ITEMS[item.base_id].group === GROUP.gift ? NOTICE.popup : NOTICE.drops);
+    if (rewards.length) give(session, rewards, ITEMS[item.base_id].group === GROUP.gift ? ENoticeKind.popup : ENoticeKind.drops);
   },
 
   17017(session, { type, list }) {
     const sold = list.map(({ id, quantity }) => ({ item: session.player?.storages.find(id), quantity }));
     const isSound = type === sellGoodsType.backpack && sold.length > 0 && new Set(list.map(({ id }) => id)).size === list.length
-      && sold.every(({ item, quantity }) => item && quantity > 0 && item.quantity >= quantity && priceOf(item.base_id) !== undefined);
+      && sold.every(({ item, quantity }) => item && quantity > 0 && item.quantity >= quantity && priceOf(item.base_id));
     if (!isSound) {
       refuse(session, ERROR.unsaleable);
       return;
     }
     const goods = sold.map(({ item, quantity }) => ({ item: item!, quantity }));
-    const coin = goods.reduce((sum, { item, quantity }) => sum + priceOf(item.base_id)! * quantity, 0);
+    const earned = goods.map(({ item, quantity }) => {
+      const { base_id, num } = priceOf(item.base_id)!;
+      return { base_id, num: num * quantity };
+    });
     takeItems(session, goods);
-    give(session, [{ base_id: PropsConst.BASE_ID_ICON, num: coin }], NOTICE.drops);
+    give(session, merged(earned), ENoticeKind.drops);
     session.send(17017, { type });
   },
 
@@ -60,7 +61,7 @@ export const bag: Replies = {
       return;
     }
     takeItems(session, [{ item, quantity: num }]);
-    give(session, [{ base_id: select_id, num: choice.num * num }], NOTICE.popup);
+    give(session, [{ base_id: select_id, num: choice.num * num }], ENoticeKind.popup);
     session.send(17037, { res: YES, code: 0 });
   },
 
@@ -79,7 +80,7 @@ export const bag: Replies = {
       session.send(17055, { res: NO, msg: made ? '碎片不足，无法合成' : '该碎片不可合成' });
       return;
     }
-    give(session, [{ base_id: made.god_animal_id, num }], NOTICE.composed);
+    give(session, [{ base_id: made.god_animal_id, num }], ERewardKind.compose);
     session.send(17055, { res: YES, msg: '' });
   },
 };

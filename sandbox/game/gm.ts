@@ -1,3 +1,4 @@
+import { ENoticeKind } from '../../src/player/bag/BackpackConst';
 import { ITEMS } from '../world/items';
 import { recharge } from './recharge';
 import type { Replies, Session } from './Session';
@@ -5,16 +6,13 @@ import { give } from './wealth';
 
 type Command = (session: Session, ...numbers: number[]) => string | undefined;
 
-/** How the client shows what arrives. */
-const POPUP = 1;
-
 /** Everybody here may give commands: the sandbox has no other operators. */
 const COMMANDS: Readonly<Record<string, Command>> = {
   '模拟后台充值': recharge,
   iccnih: recharge,
   物品(session, id, num = 1) {
-    if (!ITEMS[id]) return undefined;
-    give(session, [{ base_id: id, num }], POPUP);
+    if (!ITEMS[id] || !(num > 0)) return undefined;
+    give(session, [{ base_id: id, num }], ENoticeKind.popup);
     return ITEMS[id].name;
   },
 };

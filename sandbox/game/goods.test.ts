@@ -37,6 +37,8 @@ it.each<[string, number, (player: ReturnType<typeof play>) => object, changes: R
   ['more than there is can not be used', 17008, ({ idOf }) => ({ id: idOf(1003020), quantity: 999 }), { 1003020: 0 }, [17099]],
   ['wood is not for drinking', 17008, ({ idOf }) => ({ id: idOf(1002030), quantity: 1 }), { 1002030: 0 }, [17099]],
   ['a sale brings coins', 17017, ({ idOf }) => ({ type: 2, list: [{ id: idOf(1002030), quantity: 7 }] }), { 1002030: -7, [COIN]: 5600 }, [17001, 12001, 17021, 17017]],
+  ['a silk bag brings strategy', 17017, ({ idOf }) => ({ type: 2, list: [{ id: idOf(9030020), quantity: 2 }] }),
+    { 9030020: -2, [COIN]: 0, [PropsConst.BASE_ID_STRATEGY]: 200 }, [17001, 12001, 17021, 17017]],
   ['one thing that is not for sale stops the whole sale', 17017,
     ({ idOf }) => ({ type: 2, list: [{ id: idOf(1002030), quantity: 1 }, { id: idOf(1000050), quantity: 1 }] }), { 1002030: 0, [COIN]: 0 }, [17099]],
   ['nothing is sold twice', 17017, ({ idOf }) => ({ type: 2, list: [40, 40].map((quantity) => ({ id: idOf(1002030), quantity })) }), { 1002030: 0, [COIN]: 0 }, [17099]],

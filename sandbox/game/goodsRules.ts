@@ -1,3 +1,4 @@
+import { rewardVo } from '../../src/player/items/RewardVo';
 import { COMPOSITIONS, ITEMS } from '../world/items';
 import { GROUP } from '../world/items/goods';
 import { HEROES } from '../world/heroes';
@@ -38,7 +39,8 @@ export function merged(rewards: readonly Reward[]): Reward[] {
 }
 
 /** What one piece sells for; nothing for goods that can't be sold. */
-export function priceOf(baseId: number): number | undefined {
+export function priceOf(baseId: number): Reward | undefined {
   const { can_sell, sell_prize } = ITEMS[baseId];
-  return can_sell ? (Object.values(sell_prize || {})[0]?.num ?? 0) : undefined;
+  const prize = can_sell ? rewardVo(Object.values(sell_prize || {})[0]) : null;
+  return prize ? { base_id: prize.base_id, num: prize.quantity } : undefined;
 }

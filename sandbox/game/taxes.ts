@@ -1,11 +1,10 @@
+import { ENoticeKind } from '../../src/player/bag/BackpackConst';
 import { PropsConst } from '../../src/player/items/PropsConst';
 import { TIERS, taxTable } from '../world/taxes';
 import type { Replies } from './Session';
 import { give, spend } from './wealth';
 
 const REWARDS = Object.values(taxTable()['2']);
-/** How the client shows what arrives: floating by. */
-const DROPS = 2;
 
 export const taxes: Replies = {
   30701: (session) => session.send(30701, session.player!.taxes.at(session.world.now())),
@@ -18,7 +17,7 @@ export const taxes: Replies = {
     const price = TIERS[type - 1].price;
     if (price && !spend(session, PropsConst.BASE_ID_GOLD, price)) return refuse('元宝不足');
     const reward = REWARDS.find((row) => row.type === type && role.lev >= row.level_lower && role.lev <= row.level_upper);
-    give(session, [{ base_id: PropsConst.BASE_ID_ICON, num: reward?.award['0'].num ?? 0 }], DROPS);
+    give(session, [{ base_id: PropsConst.BASE_ID_ICON, num: reward?.award['0'].num ?? 0 }], ENoticeKind.drops);
     session.send(30702, { res: 1, msg: '', type, left_times: state.take(type) });
   },
 };

@@ -1,10 +1,8 @@
 import { EWQSAwardState, EWQSOperateType } from '../../src/mainscreen/city/NCityConst';
 import { wqsAwards } from '../../src/mainscreen/city/wqsAwards';
+import { ENoticeKind } from '../../src/player/bag/BackpackConst';
 import type { Replies } from './Session';
 import { give } from './wealth';
-
-/** How the client shows what arrives. */
-const POPUP = 1;
 
 /** The questionnaire that is open, and the daily gift of the app store's players. */
 export const town: Replies = {
@@ -17,7 +15,7 @@ export const town: Replies = {
     const res = !claims || state.storeGift === EWQSAwardState.canGain ? 1 : 0;
     if (claims && res) {
       state.storeGift = EWQSAwardState.hasGain;
-      give(session, wqsAwards, POPUP);
+      give(session, wqsAwards, ENoticeKind.popup);
     }
     session.send(31005, { res, msg: res ? '' : '奖励已经领取', status: state.storeGift });
   },

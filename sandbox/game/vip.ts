@@ -1,11 +1,10 @@
+import { ENoticeKind } from '../../src/player/bag/BackpackConst';
 import { PropsConst } from '../../src/player/items/PropsConst';
 import { vipTable } from '../world/vip';
 import type { Replies } from './Session';
 import { give, setRole } from './wealth';
 
 const TASKS = vipTable()['3'];
-/** How the client shows what arrives. */
-const POPUP = 1;
 
 export const vip: Replies = {
   12401(session) {
@@ -15,7 +14,7 @@ export const vip: Replies = {
 
   12403(session, { task_id }) {
     const isClaimed = session.player!.vip.claim(task_id);
-    if (isClaimed) give(session, [{ base_id: PropsConst.BASE_ID_GOLD, num: TASKS[task_id].award['0'].num ?? 0 }], POPUP);
+    if (isClaimed) give(session, [{ base_id: PropsConst.BASE_ID_GOLD, num: TASKS[task_id].award['0'].num ?? 0 }], ENoticeKind.popup);
     session.send(12403, { res: isClaimed ? 1 : 0, msg: isClaimed ? '' : '任务尚未完成', task_id });
   },
 
