@@ -86,8 +86,10 @@ export class Schedule {
     this.m_isExecuting = true;
     const now = clock();
     const elapsed = now - this.m_curSystemTime;
+    // What the calls below add waits for the next frame.
+    const newest = this.m_waitInfoGroup.length - 1;
     for (let i = this.m_frameInfos.length - 1; i >= 0; i--) this.run(this.m_frameInfos[i]?.callback);
-    for (let i = this.m_waitInfoGroup.length - 1; i >= 0; i--) {
+    for (let i = newest; i >= 0; i--) {
       const entry = this.m_waitInfoGroup[i];
       if (!entry) continue;
       entry.calculateTime -= elapsed;

@@ -70,6 +70,19 @@ describe('Schedule', () => {
     schedule.removeFrameCall(q);
   });
 
+  it('lets what a frame call adds wait for the next frame', () => {
+    let fired = 0;
+    const add = () => {
+      schedule.removeFrameCall(add);
+      schedule.onceCall(0, () => fired++);
+    };
+    schedule.addFrameCall(add);
+    pass(16);
+    expect(fired).toBe(0);
+    pass(16);
+    expect(fired).toBe(1);
+  });
+
   it('does not count the time that the app was paused', () => {
     let fired = false;
     schedule.onceCall(100, () => (fired = true));
