@@ -76,7 +76,7 @@ export class AnimationNode extends Node {
   /** -1 without end. Until the clip has come the request is remembered; the delay then runs from its arrival. */
   playAni(count = 1, delay = 0): void {
     const clip = this.m_movieClip;
-    this.m_playTimes = count;
+    if (!clip || delay > 0) this.m_playTimes = count;
     if (!clip) {
       this.m_isPlayAfterLoad = true;
       this.m_playDelay = delay;

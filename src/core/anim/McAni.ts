@@ -2,6 +2,7 @@ import { type Clip, CLIP_COMPLETE, FrameLabelEvent } from '../../engine/clips/Cl
 import { Node, type Rect } from '../../engine/display/Node';
 import { removeTweens } from '../../engine/time/Tween';
 import type { EResHttpItemType } from '../resources/NResMgrConst';
+import { Schedule } from '../Schedule';
 import { McMgr } from './McMgr';
 
 /** The clips and states of actors that are drawn frame by frame. */
@@ -53,7 +54,7 @@ export class McAni extends Node {
     } else {
       this.m_curDataPath = '';
     }
-    setTimeout(() => this.m_loadCb?.(clip !== undefined), LOAD_CALLBACK_DELAY);
+    Schedule.getInstance().onceCall(LOAD_CALLBACK_DELAY, () => this.m_loadCb?.(clip !== undefined));
   }
 
   private onComplete(): void {

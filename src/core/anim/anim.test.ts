@@ -55,6 +55,8 @@ beforeEach(() => {
   const resources = Reflect.construct(ResMgr, []) as ResMgr;
   vi.spyOn(ResMgr, 'getInstance').mockReturnValue(resources);
   resources.initMgr();
+  // What the test before has left to be told.
+  pass(100);
   callbacks = ticker.size;
   return () => ticker.remove(resources['loadRemoteResTick'], resources);
 });
@@ -84,6 +86,7 @@ describe.each([
     first.destroy();
     expect(isCached()).toBe(true);
     second.destroy();
+    pass(100);
     expect([isCached(), holders(), stage.numChildren, ticker.size]).toEqual([false, paths.map(() => 0), 0, callbacks]);
     // The files stay a while: it is there again at once.
     expect([has(create()), asked.length]).toEqual([true, paths.length]);
