@@ -125,10 +125,11 @@ describe('tab renderers', () => {
     const calls: unknown[] = [];
     const data = record({ tabKey: 'key', clickCb: (given) => calls.push(given) });
     const tab = new type() as unknown as Tab & ItemRenderer;
-    tab.data = data;
-    tab.data = data;
+    // Lists use their renderers again for other rows.
+    for (const shown of [record({ clickCb: () => calls.push('another') }), data, data]) tab.data = shown;
     tap(tab.tabBtn);
     expect(calls).toHaveLength(1);
+    expect(calls).not.toContain('another');
     if (name === 'UiTabRenderer10') expect(calls).toEqual(['key']);
     tab.data = RELEASE;
     tap(tab.tabBtn);

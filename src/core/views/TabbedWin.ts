@@ -4,6 +4,7 @@ import type { Group } from '../../engine/ui/Group';
 import type { List } from '../../engine/ui/List';
 import { SoundMgr } from '../SoundMgr';
 import type { TabData } from './TabData';
+import { OPEN_FAILED, ViewMgr } from './ViewMgr';
 import { type ViewClass, ViewUiBase } from './ViewUiBase';
 
 /** A window with a row of tabs, each with a page that is made when it is first chosen and then only shown and hidden. */
@@ -55,7 +56,11 @@ export abstract class TabbedWin extends ViewUiBase {
     this.m_listCollection?.source.forEach((tab, i) => {
       tab.isSelect = i === position;
       if (tab.isSelect) this.cur_select_index = i;
-      this.setPageVisible(i, tab.isSelect);
+      const isDone = contained(`page "${tab.tabName}" of ${this.m_viewName}`, () => {
+        this.setPageVisible(i, tab.isSelect);
+        return true;
+      });
+      if (!isDone) ViewMgr.getInstance().showTips(OPEN_FAILED);
     });
     this.m_listCollection?.refresh();
   }

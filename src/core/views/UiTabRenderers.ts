@@ -15,10 +15,7 @@ import type { TabData } from './TabData';
 /** What a tab list holds: records, and the word that releases them. */
 export type TabItem = TabData | typeof RELEASE;
 
-/**
- * Shows a tab and calls its record when it is tapped. The chosen tab is the one whose button is disabled. A renderer
- * hooks a record once and lets go of it when it receives nothing or the word "release".
- */
+/** Shows a tab and calls its record when it is tapped. The chosen tab is the one whose button is disabled. */
 abstract class TabRenderer extends ItemRenderer<TabItem> {
   declare readonly tabBtn: Button;
   declare readonly redPoint: Picture;
@@ -28,33 +25,29 @@ abstract class TabRenderer extends ItemRenderer<TabItem> {
 
   protected override dataChanged(): void {
     const { data } = this;
-    if (!data || data === RELEASE) {
-      this.release();
-      return;
-    }
-    if (!this.m_tabData) this.bind(data);
-    this.show(data);
-  }
-
-  private get buttons(): Button[] {
-    return this.tabBtn2 ? [this.tabBtn, this.tabBtn2] : [this.tabBtn];
+    if (data && data !== RELEASE) this.bind(data);
+    else this.release();
   }
 
   protected bind(data: TabData): void {
     this.m_tabData = data;
-    if (data.clickCb) for (const one of this.buttons) one.addEventListener(Touch.tap, data.clickCb);
+    this.tabBtn.addEventListener(Touch.tap, this.clickBtn, this);
+    this.tabBtn2?.addEventListener(Touch.tap, this.clickBtn, this);
+    this.show(data);
   }
 
+  /** The record answers no more taps, wherever it is shown. */
   protected release(): void {
-    const data = this.m_tabData;
-    if (!data) return;
-    if (data.clickCb) for (const one of this.buttons) one.removeEventListener(Touch.tap, data.clickCb);
-    data.clickCb = undefined;
+    if (this.m_tabData) this.m_tabData.clickCb = undefined;
     this.m_tabData = undefined;
   }
 
+  protected clickBtn(event: BaseEvent): void {
+    this.m_tabData?.clickCb?.(event);
+  }
+
   protected show(data: TabData): void {
-    const second = this.tabBtn2 && this.m_tabData?.btnType === 1;
+    const second = this.tabBtn2 && data.btnType === 1;
     this.showButton(second ? this.tabBtn2! : this.tabBtn, data);
     if (this.tabBtn2) (second ? this.tabBtn : this.tabBtn2).visible = false;
     this.redPoint.visible = data.isRedVisible;
@@ -73,7 +66,7 @@ abstract class TabRenderer extends ItemRenderer<TabItem> {
 /** Tabs that are hidden when their record says so by its button type. */
 abstract class HidingTabRenderer extends TabRenderer {
   protected override showButton(tab: Button, data: TabData): void {
-    if (this.m_tabData?.btnType === 1) tab.visible = false;
+    if (data.btnType === 1) tab.visible = false;
     else super.showButton(tab, data);
   }
 }
@@ -138,29 +131,13 @@ export class UiTabRenderer9 extends skinned(TabRenderer, UiTabRendererSkin8) {}
 export class UiTabRenderer11 extends skinned(HidingTabRenderer, UiTabRendererSkin9) {}
 export class UiTabRenderer12 extends skinned(HidingTabRenderer, UiTabRendererSkin10) {}
 
-/** Icon tabs addressed by key: the callback gets the key of the record shown now. Only "release" lets a record go. */
+/** Icon tabs addressed by key, which the callback gets. Only "release" lets a record go. */
 export class UiTabRenderer10 extends skinned(IconTabRenderer, UiTabRendererSkin6) {
   protected override dataChanged(): void {
-    const { data } = this;
-    if (data === RELEASE) this.release();
-    else if (data) {
-      this.bind(data);
-      this.show(data);
-    }
+    if (this.data) super.dataChanged();
   }
 
-  protected override bind(data: TabData): void {
-    this.m_tabData = data;
-    this.tabBtn.addEventListener(Touch.tap, this.clickBtn, this);
-  }
-
-  protected override release(): void {
-    this.tabBtn.removeEventListener(Touch.tap, this.clickBtn, this);
-    if (this.m_tabData) this.m_tabData.clickCb = undefined;
-    this.m_tabData = undefined;
-  }
-
-  private clickBtn(_event: BaseEvent): void {
+  protected override clickBtn(): void {
     this.m_tabData?.clickCb?.(this.m_tabData.tabKey);
   }
 }

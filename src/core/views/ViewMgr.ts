@@ -10,7 +10,7 @@ import type { GuideStep, ViewClass, ViewUiBase } from './ViewUiBase';
 const DEFAULT_RELEASE_DELAY = 180_000;
 
 const LOAD_FAILED = '资源加载失败，请检查网络后重试';
-const OPEN_FAILED = '界面打开失败，请稍后重试';
+export const OPEN_FAILED = '界面打开失败，请稍后重试';
 
 /**
  * Opens and closes every view by its id. Windows lie in the system layer, those that belong below the main top bar
@@ -65,16 +65,18 @@ export class ViewMgr {
     if (!this.m_systemViewNode || this.viewIsVisible(ViewConst.guideStoryUi)) return undefined;
     const open = this.m_viewCacheGroup.get(viewId);
     if (open?.isClosing) this.closeView(viewId);
-    else if (open) {
-      if (!open.visible) {
-        open.visible = true;
-        open.onShow();
-      }
-      return open;
-    }
+    else if (open) return this.showAgain(open);
     if (resList?.length) this.loadViewRes(viewId, resList);
     else this.confirmCreateView(viewId);
     return this.m_viewCacheGroup.get(viewId);
+  }
+
+  private showAgain(view: ViewUiBase): ViewUiBase {
+    if (!view.visible) {
+      view.visible = true;
+      contained(`showing ${view.m_viewName} again`, () => view.onShow());
+    }
+    return view;
   }
 
   private loadViewRes(viewId: string, resList: ViewResList): void {
@@ -131,25 +133,20 @@ export class ViewMgr {
   /** Also drops a window that is still loading. */
   closeView(viewId: string): void {
     this.buildingViews.delete(viewId);
-    const delay = this.m_waitDesTimes[viewId] ?? DEFAULT_RELEASE_DELAY;
-    this.dropLoading(viewId, delay);
+    if (this.loadingViews.delete(viewId)) {
+      ResMgr.getInstance().cancelUiLoad(viewId);
+      if (!this.loadingViews.size) this.closeUpView(ViewConst.viewLoadUi);
+    }
+    ResMgr.getInstance().destroyUiViewRes(viewId, this.m_waitDesTimes[viewId] ?? DEFAULT_RELEASE_DELAY);
     const view = this.m_viewCacheGroup.get(viewId);
     if (!view) return;
     this.m_viewCacheGroup.delete(viewId);
     this.takeAway(view);
-    ResMgr.getInstance().destroyUiViewRes(viewId, delay);
-  }
-
-  private dropLoading(viewId: string, delay: number): void {
-    if (!this.loadingViews.delete(viewId)) return;
-    ResMgr.getInstance().cancelUiLoad(viewId);
-    ResMgr.getInstance().destroyUiViewRes(viewId, delay);
-    if (!this.loadingViews.size) this.closeUpView(ViewConst.viewLoadUi);
   }
 
   private takeAway(view: ViewUiBase): void {
     contained(`closing ${view.m_viewName}`, () => view.onDestroy());
-    view.destroy();
+    contained(`removing ${view.m_viewName}`, () => view.destroy());
   }
 
   closeExceptMainView(): void {
@@ -217,13 +214,7 @@ export class ViewMgr {
 
   showUpView(viewId: string): ViewUiBase | undefined {
     const open = this.m_upViewCacheGroup.get(viewId);
-    if (open) {
-      if (!open.visible) {
-        open.visible = true;
-        open.onShow();
-      }
-      return open;
-    }
+    if (open) return this.showAgain(open);
     const type = clientTables().views.get(viewId);
     if (!this.m_maxUpNode || !type) return undefined;
     const built = contained(`opening ${viewId}`, () => {
