@@ -82,16 +82,13 @@ export class ViewBase extends Group {
   }
 
   onHide(): void {
-    if (this.isHiding) return;
-    if (!this.tween_object) {
-      this.callBackFunc();
-      return;
-    }
+    if (this.isHiding || this.destroyed) return;
     // A page is hidden and shown again; only a view of its own goes for good.
     this.isHiding = this.m_viewName !== undefined;
     // A second tap on the button that closed it would do its work twice.
     if (this.isHiding) this.touchChildren = false;
-    this.showBackTween();
+    if (this.tween_object) this.showBackTween();
+    else this.callBackFunc();
   }
 
   setIsNeedTween(needed: boolean): void {
@@ -139,7 +136,8 @@ export class ViewBase extends Group {
 
   callBackFunc(): void {
     this.closeBackFunc();
-    if (this.m_viewName) ViewMgr.getInstance().closeView(this.m_viewName);
+    // Whoever opened the same window anew has closed this one.
+    if (this.m_viewName && !this.destroyed) ViewMgr.getInstance().closeView(this.m_viewName);
   }
 
   /** Runs just before a view that closes itself is gone. */

@@ -192,6 +192,25 @@ describe('a closing window', () => {
     expect([view === old, old.destroyed, layers[0].numChildren]).toEqual([false, true, 1]);
     pass(1000);
     expect(mgr.getViewByName('animated')).toBe(view);
+    // Something that was still on its way for the old one.
+    old.onHide();
+    pass(1000);
+    expect(mgr.getViewByName('animated')).toBe(view);
+  });
+
+  it('may open itself anew as its last act', () => {
+    let rewards = 2;
+    views.set('reward', class extends Plain {
+      override closeBackFunc(): void {
+        if (--rewards) mgr.showView('reward');
+      }
+    });
+    const first = mgr.showView('reward')!;
+    first.onHide();
+    const second = mgr.getViewByName('reward')!;
+    expect([first.destroyed, second.destroyed, layers[0].numChildren]).toEqual([true, false, 1]);
+    second.onHide();
+    expect(mgr.openViews.size).toBe(0);
   });
 });
 
@@ -219,6 +238,8 @@ describe.each<[string, (act: () => void) => ViewClass]>([
     mgr.showView('bad', LIST);
     arriveAll();
     expect([mgr.openViews.size, layers[0].numChildren, errors]).toEqual([0, 0, expected]);
+    pass(180_001);
+    expect(ResMgr.getInstance().holds.ui).toEqual({});
     log.length = 0;
     mgr.showView('plain');
     expect(log).toEqual(['new Plain', 'sized', 'shown', 'after open']);
