@@ -126,6 +126,8 @@ it('stalls, refuses, cuts off and says anything when told to', async () => {
 it('survives what is not its protocol', async () => {
   const device = new Device();
   await once(device.socket, 'open');
+  // Nobody has logged in.
+  device.say(12072, { name: '子龙' });
   device.socket.send(Uint8Array.from([0, 0, 0, 0, 0x1a, 0x27, 1, 0, 0, 0, 0x1a, 0x27]));
   await device.until(10010);
   await device.until(10010);

@@ -4,7 +4,7 @@ import { BROKEN, type Frame, FrameReader, writeFrame } from '../../src/net/frame
 import { GProtoRecvMsg, GProtoSendMsg, type Payload, type RecvSchemas, type SendSchemas } from '../../src/net/schema';
 import { OVERRUN, StreamParse } from '../../src/net/StreamParse';
 import type { GameServer } from './GameServer';
-import { replies } from './replies';
+import { needsPlayer, replies } from './replies';
 import type { Player } from './World';
 
 /** How a feature answers: a function for each message that it understands. */
@@ -40,7 +40,7 @@ export class Session {
   private answer({ id, payload }: Frame): void {
     const fields = GProtoSendMsg.get(id);
     const reply = replies[id as keyof Replies] as ((session: Session, data: unknown) => void) | undefined;
-    if (!fields || !reply) return;
+    if (!fields || !reply || (!this.player && needsPlayer(id))) return;
     const data = StreamParse.decode(fields, payload);
     if (data !== OVERRUN) reply(this, data ?? {});
   }

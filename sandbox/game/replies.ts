@@ -9,5 +9,10 @@ import { taxes } from './taxes';
 import { town } from './town';
 import { vip } from './vip';
 
+const onTheWayIn: Replies = { ...connection, ...login };
+
 /** Who answers what: each feature brings one file. */
-export const replies: Replies = { ...connection, ...login, ...gm, ...role, ...bag, ...friends, ...town, ...taxes, ...vip };
+export const replies: Replies = { ...onTheWayIn, ...gm, ...role, ...bag, ...friends, ...town, ...taxes, ...vip };
+
+/** Everything but the way into the game is for those who play. */
+export const needsPlayer = (id: number): boolean => !(id in onTheWayIn);
