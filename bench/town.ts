@@ -20,8 +20,8 @@ export async function townAtRest(): Promise<Ratio[]> {
     const client = await Client.open(browser, sandbox.url);
     await client.enterGame();
     await client.page.waitForFunction(() => window.town.isAlive());
-    const garbage = await garbageOf(client.page);
-    return [...await client.page.evaluate(() => window.town.compare()), { name: 'bytes that a frame of it leaves behind', value: garbage, limit: BYTES }];
+    const garbage = { name: 'bytes that a frame of the town leaves behind', value: await garbageOf(client.page), limit: BYTES };
+    return [...await client.page.evaluate(() => window.town.compare()), garbage];
   } finally {
     await browser.close();
     await sandbox.close();

@@ -1,3 +1,4 @@
+import { GameWorld } from './core/GameWorld';
 import { ViewMgr } from './core/views/ViewMgr';
 import { pageRectOf } from './engine/app';
 import { Node, type Rect } from './engine/display/Node';
@@ -58,6 +59,12 @@ const client = {
   /** Ids of the open views, in the order in which they opened. */
   get views(): string[] {
     return [...ViewMgr.getInstance().openViews.keys()];
+  },
+
+  /** The texts that float over all views right now. */
+  get floating(): string {
+    const layer = GameWorld.worldStage && findBelow(GameWorld.worldStage, 'up');
+    return layer ? textOf(layer) : '';
   },
 
   /** A part by the names that lead to it, joined by "_"; nothing when there is none. */

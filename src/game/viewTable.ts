@@ -3,6 +3,7 @@ import { ViewConst } from '../core/views/ViewConst';
 import { ViewLoadUi } from '../core/views/ViewLoadUi';
 import type { ViewClass } from '../core/views/ViewUiBase';
 import { CityMainUi } from '../mainscreen/city/CityMainUi';
+import { WQSAwardUi } from '../mainscreen/city/WQSAwardUi';
 import { MainUpUi } from '../mainscreen/MainUpUi';
 import { DisconnectUi } from '../platform/DisconnectUi';
 import { GmUi } from '../platform/gm/GmUi';
@@ -59,6 +60,7 @@ export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClas
   // Main screen, town and tutorial
   [ViewConst.mainUpUi, MainUpUi],
   [ViewConst.cityMainUi, CityMainUi],
+  [ViewConst.wqsAwardUi, WQSAwardUi],
   // Player, items and shared widgets
   [ViewConst.aletNormalUi, ComNormalAlertUi],
   [ViewConst.backpackSystemUi, BackpackSystemUi],

@@ -70,6 +70,11 @@ export class Client {
     await this.page.evaluate(() => new Promise(requestAnimationFrame));
   }
 
+  /** Waits until a text floats over the game. */
+  async waitForTip(text: string): Promise<void> {
+    await this.page.waitForFunction((wanted) => window.client?.floating.includes(wanted), text, { timeout: PATIENCE });
+  }
+
   /** Waits until the part is there and fulfils the condition; says what was seen instead when it doesn't. */
   async waitFor(view: string, path = '', condition: (part: PartInfo) => boolean = ({ visible }) => visible): Promise<PartInfo> {
     const end = Date.now() + PATIENCE;

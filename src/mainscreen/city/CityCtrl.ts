@@ -21,11 +21,10 @@ import type { ActivityBtnData, IconCaption } from './ActivityBtnData';
 import { CityModel } from './CityModel';
 import { EActType, type EActivityId, EFuncType, EWQSAwardState, EWQSOperateType, NCityConst } from './NCityConst';
 import { openDoor, townDoors } from './townDoors';
+import { WQS_PICTURES } from './wqsAwards';
 
 /** Not known yet. */
 const NO_STATE = -1;
-
-const WQS_PICTURES = ['city/sys_bg_line05.png', 'city/xh_artf_wqstq.png'];
 
 /** The town's service to all features: opens them, shows the icons of timed activities, keeps the town's red dots. */
 export class CityCtrl extends CtrlBase {
@@ -271,6 +270,10 @@ export class CityCtrl extends CtrlBase {
 
   showWQSAwardUi(): void {
     ViewMgr.getInstance().showView(ViewConst.wqsAwardUi, WQS_PICTURES);
+  }
+
+  closeWQSAwardUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.wqsAwardUi);
   }
 
   wqsOperate(type: EWQSOperateType): void {

@@ -4,8 +4,11 @@ import type { Picture } from '../../engine/ui/Picture';
 import { skinned } from '../../engine/ui/skin';
 
 const TownIconSkin = group({ width: 78, height: 83 }, [
-  image({ id: 'picture' }),
-  label({ id: 'timeTxt', styleName: 'newfontStyle29', align: 'center', lineSpacing: 0, wraps: false, fits: true, width: 104, x: -13, y: 79, visible: false }),
+  image({ id: 'picture', width: 78, height: 83 }),
+  label({
+    id: 'timeTxt', styleName: 'newfontStyle29', align: 'center', lineSpacing: 0, wraps: false, fits: true, width: 104, x: -13, y: 79,
+    visible: false,
+  }),
   redDot({ id: 'red', x: 53, y: -1 }),
 ]);
 
