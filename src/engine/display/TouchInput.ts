@@ -75,6 +75,8 @@ export class TouchInput {
   }
 
   private nodeAt(x: number, y: number): Node {
+    // What was added since the last frame has no place yet: its buttons would all be hit in one corner.
+    this.stage.validateNow();
     const hit = this.stage.findTouched(x, y);
     return hit && hit !== true ? hit : this.stage;
   }

@@ -57,6 +57,17 @@ describe('touches', () => {
     expect(heard.filter((one) => one.endsWith('Tap'))).toEqual(expected);
   });
 
+  it('find what was added since the last frame where it will stand', () => {
+    const view = box('view', 0);
+    Object.assign(box('mask', 0, view), { width: undefined, height: undefined, left: 0, right: 0, top: 0, bottom: 0 });
+    Object.assign(box('button', 0, view), { width: 20, height: 20, right: 0, bottom: 0 });
+    stage.touch.begin(1, 10, 10);
+    stage.validateNow();
+    stage.touch.end(1, 10, 10);
+    touch([90, 90]);
+    expect(heard.filter((one) => one.endsWith('Tap'))).toEqual(['mask Tap', 'view Tap', 'button Tap', 'view Tap']);
+  });
+
   it('follow position, scale, rotation and anchor', () => {
     const turned = box('turned', 300);
     Object.assign(turned, { y: 300, anchorOffsetX: 50, anchorOffsetY: 50, rotation: 45, scale: 2 });
