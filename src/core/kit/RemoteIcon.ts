@@ -5,6 +5,8 @@ import { ResMgr } from '../resources/ResMgr';
 /** Shows a picture of the icons' folder: loads it when it is named, and gives it back when another is or when it goes. */
 export class RemoteIcon extends Picture {
   private path = '';
+  /** What never came isn't held, and is asked for again when it is named again. */
+  private isMissing = false;
 
   /** Below the icons' folder, such as "item/1001.png"; the empty text shows nothing. */
   get icon(): string {
@@ -12,7 +14,7 @@ export class RemoteIcon extends Picture {
   }
 
   set icon(path: string) {
-    if (this.path === path) return;
+    if (this.path === path && !this.isMissing) return;
     this.giveBack();
     this.path = path;
     if (path) ResMgr.getInstance().loadRemoteIcon(path, this.arrived, this);
@@ -20,11 +22,13 @@ export class RemoteIcon extends Picture {
 
   private arrived(texture: unknown): void {
     this.source = texture as Texture | undefined;
+    this.isMissing = texture === undefined;
   }
 
   private giveBack(): void {
-    if (this.path) ResMgr.getInstance().removeIcon(this.path, this);
+    if (this.path && !this.isMissing) ResMgr.getInstance().removeIcon(this.path, this);
     this.path = '';
+    this.isMissing = false;
     this.source = undefined;
   }
 
