@@ -25,8 +25,8 @@ export class VersionController implements VersionHook {
 
   getVirtualUrl(url: string): string {
     const { resourceRoot, versionConfig } = this;
-    if (!url.includes(resourceRoot) || !versionConfig) return url;
-    const path = url.replace(resourceRoot, '').replace(/\?v=.*$/, '');
+    if (!url.startsWith(resourceRoot) || !versionConfig) return url;
+    const path = url.slice(resourceRoot.length).replace(/\?v=.*$/, '');
     const folder = Object.values(FOLDERS).find((one) => path.includes(one)) ?? '';
     const key = folder ? path.replace(folder, '') : path;
     const stored = Object.hasOwn(versionConfig, key) ? versionConfig[key] : '';

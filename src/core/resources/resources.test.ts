@@ -118,8 +118,8 @@ describe('the version table', () => {
     const { versions, loaded } = load(JSON.stringify(table));
     expect(await loaded).toBe(true);
     expect(['resource/assets/map/101.jmap?v=3', 'resource/config/game/hero_data.json', 'resource/default.res.json', 'resource/assets/ui/empty.png?v=1',
-      'resource/config/global/notice.json', 'https://a.b/c.png'].map((url) => versions.getVirtualUrl(url)))
-      .toEqual(['resource/assets/ab12.jmap', 'resource/config/cd34.json', 'resource/ef56.json', 'resource/assets/ui/empty.png', 'resource/config/global/notice.json', 'https://a.b/c.png']);
+      'resource/config/global/notice.json', 'https://a.b/resource/c.png'].map((url) => versions.getVirtualUrl(url)))
+      .toEqual(['resource/assets/ab12.jmap', 'resource/config/cd34.json', 'resource/ef56.json', 'resource/assets/ui/empty.png', 'resource/config/global/notice.json', 'https://a.b/resource/c.png']);
   });
 
   it.each([undefined, 'not a table', 'null'])('fails on %s', async (answer) => expect(await load(answer).loaded).toBe(false));
