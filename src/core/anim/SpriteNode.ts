@@ -27,6 +27,7 @@ export class SpriteNode extends Picture {
   set textureName(name: string) {
     const texture = name ? ResMgr.getInstance().getDefaultRes<Texture>(name, name.includes('/')) : undefined;
     if (!(texture instanceof Texture)) return;
+    this.wantedUrl = undefined;
     this.show(texture);
     this.m_textureName = name;
   }
@@ -46,7 +47,7 @@ export class SpriteNode extends Picture {
     this.preTextureName = '';
   }
 
-  /** Only the last path asked for is shown. */
+  /** Only what was asked for last is shown. */
   updateTextureByUrl(path: string): void {
     this.wantedUrl = path;
     ResMgr.getInstance().loadUrlRes(path, 'image', (texture) => {
@@ -91,6 +92,7 @@ export class SpriteNode extends Picture {
   }
 
   resetTexStatus(): void {
+    this.wantedUrl = undefined;
     this.texture = undefined;
     this.m_textureName = '';
     this.preTextureName = '';

@@ -16,6 +16,8 @@ export interface GuideStep {
 export type ViewClass = new () => ViewUiBase;
 
 interface ListenerRecord {
+  model: ModelBase;
+  type: string;
   func: Listener;
   object: object | undefined;
 }
@@ -25,7 +27,7 @@ export class ViewUiBase extends ViewBase {
   protected m_curCtrl: CtrlBase | null | undefined;
   protected m_curModel: ModelBase | null | undefined;
   private m_isMainDown = true;
-  private m_listenersGroup = new Map<string, ListenerRecord[]>();
+  private m_listenersGroup: ListenerRecord[] = [];
   private m_objListenersGroup: Node[] | undefined;
 
   /** Tells the model's listeners exactly these values. */
@@ -63,17 +65,12 @@ export class ViewUiBase extends ViewBase {
   addDataEventListener(type: string, handler: Listener, target?: object): void {
     if (!this.m_curModel) return;
     this.m_curModel.addEventListener(type, handler, target);
-    const records = this.m_listenersGroup.get(type) ?? [];
-    records.push({ func: handler, object: target });
-    this.m_listenersGroup.set(type, records);
+    this.m_listenersGroup.push({ model: this.m_curModel, type, func: handler, object: target });
   }
 
   removeAllDataListener(): void {
-    if (!this.m_curModel) return;
-    for (const [type, records] of this.m_listenersGroup) {
-      for (const { func, object } of records) this.m_curModel.removeEventListener(type, func, object);
-    }
-    this.m_listenersGroup.clear();
+    for (const { model, type, func, object } of this.m_listenersGroup) model.removeEventListener(type, func, object);
+    this.m_listenersGroup = [];
   }
 
   /** Hears an object, one handler an event type, until the view is destroyed. */
