@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { collectErrors } from '../../test/errors';
 import { ticker } from '../engine/time/Ticker';
+import { type ClientTables, setClientTables } from './clientTables';
 import { CtrlBase } from './CtrlBase';
 import { fitScreen } from './fitScreen';
 import { EGameFixType } from './GameConfig';
@@ -8,6 +9,8 @@ import { ModelBase } from './ModelBase';
 import type { NotifyViewEvent } from './NotifyViewEvent';
 import { RedCtrl } from './RedCtrl';
 import { Schedule } from './Schedule';
+import { EStateGroup } from './state/EStateGroup';
+import { StateMgr } from './state/StateMgr';
 
 const errors = collectErrors();
 
@@ -22,6 +25,38 @@ describe('fitScreen', () => {
   ])('on %s', (_, mode, [width, height], expected) => {
     const fit = fitScreen(mode, width, height, { stageOrigX: 0, stageOrigY: 0 });
     for (const [key, value] of Object.entries(expected)) expect(fit[key as keyof typeof fit], key).toBeCloseTo(value, 6);
+  });
+});
+
+describe('StateMgr', () => {
+  it('enters what was asked for last in the next frame, and the same stage again when asked', () => {
+    const { start, update, login, load } = EStateGroup;
+    const mgr = Reflect.construct(StateMgr, []) as StateMgr;
+    const log: string[] = [];
+    const tell = (did: string, state: EStateGroup) => log.push(mgr.isCurState(state) ? `${did} ${state}` : `${did} ${state} when it isn't current`);
+    const states = Object.fromEntries(Object.values(EStateGroup).map((state) => [state, {
+      enter() {
+        tell('enter', state);
+        if (state === update) mgr.setState(login);
+      },
+      leave() {
+        tell('leave', state);
+        if (state === login) throw new Error('broken');
+      },
+    }]));
+    setClientTables({ states } as unknown as ClientTables);
+    const frame = (...asked: EStateGroup[]) => {
+      log.length = 0;
+      for (const state of asked) mgr.setState(state);
+      ticker.tick(16);
+      return [...log];
+    };
+    expect(frame(start)).toEqual(['enter startState']);
+    expect(frame(login, update)).toEqual(['leave startState', 'enter updateState']);
+    expect(frame()).toEqual(['leave updateState', 'enter loginState']);
+    expect(frame(load)).toEqual(['leave loginState', 'enter loadState']);
+    expect(frame(load)).toEqual(['leave loadState', 'enter loadState']);
+    expect([frame(), errors]).toEqual([[], ['leaving loginState: broken']]);
   });
 });
 

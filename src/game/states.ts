@@ -22,6 +22,11 @@ const close = (...ids: string[]) => {
 /** The platform's own login opens by itself, a moment after the login screen. */
 const LOGIN_DELAY = 100;
 
+/** One that fails doesn't keep the others from running. */
+const inTurn = (...steps: (() => void)[]) => {
+  for (const step of steps) contained('entering or leaving the game', step);
+};
+
 /** What happens when the client enters and leaves each of its stages. */
 export const states: ClientTables['states'] = {
   [EStateGroup.start]: {
@@ -48,21 +53,20 @@ export const states: ClientTables['states'] = {
     leave: () => close(ViewConst.loadUi, ViewConst.loginBgUi),
   },
   [EStateGroup.main]: {
-    enter() {
-      ViewMgr.getInstance().showView(ViewConst.mainUpUi);
-      MainCtrl.getInstance().initFightIconEffect();
-      MainCtrl.getInstance().selectMainFunc(funcGroup.city);
-      GlobalCtrl.getInstance().setAddSpeed(EAddSpeedType.normal);
-      const sound = SoundMgr.getInstance();
+    enter: () => inTurn(
+      () => ViewMgr.getInstance().showView(ViewConst.mainUpUi),
+      () => MainCtrl.getInstance().initFightIconEffect(),
+      () => MainCtrl.getInstance().selectMainFunc(funcGroup.city),
+      () => GlobalCtrl.getInstance().setAddSpeed(EAddSpeedType.normal),
       // Until the player's own settings decide, the game is heard.
-      sound.resumeMusic();
-      sound.resumeSound();
-      eachController('requestData', (ctrl) => ctrl.reqDataBeforeEnter());
-    },
-    leave() {
-      eachController('clearData', (ctrl) => ctrl.clearCtrlState());
-      contained('closing all views', () => ViewMgr.getInstance().closeAllView());
-      SoundMgr.getInstance().stopMusic();
-    },
+      () => SoundMgr.getInstance().resumeMusic(),
+      () => SoundMgr.getInstance().resumeSound(),
+      () => eachController('requestData', (ctrl) => ctrl.reqDataBeforeEnter()),
+    ),
+    leave: () => inTurn(
+      () => eachController('clearData', (ctrl) => ctrl.clearCtrlState()),
+      () => ViewMgr.getInstance().closeAllView(),
+      () => SoundMgr.getInstance().stopMusic(),
+    ),
   },
 };

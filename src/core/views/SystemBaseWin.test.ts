@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { useDownloads } from '../../../test/downloads';
-import type { Node } from '../../engine/display/Node';
+import { collectErrors } from '../../../test/errors';
+import { Node } from '../../engine/display/Node';
 import { Stage } from '../../engine/display/Stage';
 import { Touch, TouchEvent } from '../../engine/events/TouchEvent';
 import { RELEASE } from '../../engine/ui/Collection';
@@ -17,6 +18,7 @@ import { ViewNode } from './ViewNode';
 import { ViewUiBase } from './ViewUiBase';
 
 useDownloads();
+const errors = collectErrors();
 
 const tap = (node: Node) => node.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
 
@@ -71,12 +73,13 @@ describe('SystemBaseWin', () => {
     }
   }
 
+  const tips = { create: () => new Node(), showText: (text: string) => log.push(text) };
   let win: Win;
   let isGuiding: boolean;
   beforeEach(() => {
     Object.assign(GameWorld, { winWidth: 720, winHeight: 1280 });
     isGuiding = false;
-    setClientTables({ views: new Map([['win', Win]]), releaseDelays: {}, afterOpen: () => ({}), isGuiding: () => isGuiding } as unknown as ClientTables);
+    setClientTables({ views: new Map([['win', Win]]), releaseDelays: {}, afterOpen: () => ({}), isGuiding: () => isGuiding, tips } as unknown as ClientTables);
     const mgr = Reflect.construct(ViewMgr, []) as ViewMgr;
     vi.spyOn(ViewMgr, 'getInstance').mockReturnValue(mgr);
     const stage = new Stage();
@@ -97,6 +100,16 @@ describe('SystemBaseWin', () => {
     log.length = 0;
     win.selectTab(2);
     expect([log, win.pages.map((page) => page!.visible)]).toEqual([['hide First', 'hide Second'], [false, false]]);
+  });
+
+  it('says so when a page fails, and shows the others', () => {
+    vi.spyOn(Second.prototype, 'onShow').mockImplementation(() => {
+      throw new Error('broken');
+    });
+    tap(tabs()[1].tabBtn);
+    expect([errors, log, tabs()[1].tabBtn.enabled]).toEqual([['page "two" of win: broken'], ['hide First', '界面打开失败，请稍后重试', 'selected 1'], false]);
+    tap(tabs()[0].tabBtn);
+    expect([win.pages[0]!.visible, win.pages[1]!.visible]).toEqual([true, false]);
   });
 
   it('shows a red point without calling a tab twice', () => {
