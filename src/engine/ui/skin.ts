@@ -6,7 +6,8 @@ import { Component } from './Component';
  */
 export interface Skin<Parts extends Part = Part> {
   readonly type: new () => Component;
-  readonly props: Readonly<Record<string, unknown>>;
+  readonly id: string | undefined;
+  readonly settings: readonly Setting[];
   readonly children: readonly Skin[];
   /** Only for the type checker: the ids in this tree and what they are. */
   readonly parts?: Parts;
@@ -27,7 +28,10 @@ export function element<T extends Component>(type: new () => T, preset: Props<T>
     props: Props<T> & { id?: Id } = {},
     children: Children = [] as unknown as Children,
   ): Skin<[Id, T] | NonNullable<Children[number]['parts']>> {
-    return { type, props: { ...preset, ...props }, children };
+    const { id, centred, ...others } = { ...preset, ...props } as { id?: string; centred?: boolean };
+    // Centring comes last: skins place things by their top-left corner.
+    const values = Object.entries(centred ? { ...others, centred } : others).filter(([, value]) => value !== undefined);
+    return { type, id, settings: values.map(([name, value]) => ({ name, value, setter: setterOf(type, name) })), children };
   };
 }
 
@@ -53,26 +57,38 @@ export function skinned<Base extends AnyClass<Component>, S extends Skin>(
 
 /** Sets the host as the skin's root says and fills it with the skin's parts. */
 export function wear(host: Component, skin: Skin): void {
-  set(host, skin.props);
+  const target = host as unknown as Record<string, unknown>;
+  for (const { name, value } of skin.settings) target[name] = value;
   for (const child of skin.children) host.addPart(build(child, host));
 }
 
-function build(skin: Skin, host: Component): Component {
-  const component = new skin.type();
-  const { id, ...props } = skin.props as { id?: string };
+function build({ type, id, settings, children }: Skin, host: Component): Component {
+  const component = new type();
   if (id) {
     if (id in host) throw new Error(`${host.constructor.name} already has a member "${id}"`);
     (host as unknown as Record<string, Component>)[id] = component;
     component.name = id;
   }
-  set(component, props);
-  for (const child of skin.children) component.addPart(build(child, host));
+  const target = component as unknown as Record<string, unknown>;
+  for (const { name, value, setter } of settings) {
+    if (setter) setter.call(component, value);
+    else target[name] = value;
+  }
+  for (const child of children) component.addPart(build(child, host));
   return component;
 }
 
-function set(component: Component, props: Readonly<Record<string, unknown>>): void {
-  const target = component as unknown as Record<string, unknown>;
-  for (const key in props) if (props[key] !== undefined && key !== 'centred') target[key] = props[key];
-  // Last: skins place things by their top-left corner.
-  if (props.centred) component.centred = true;
+interface Setting {
+  name: string;
+  value: unknown;
+  /** Screens are made of thousands of settings: where each one goes is looked up once. */
+  setter: ((value: unknown) => void) | undefined;
+}
+
+function setterOf(type: new () => Component, name: string): Setting['setter'] {
+  for (let from: object | null = type.prototype; from; from = Object.getPrototypeOf(from)) {
+    const property = Object.getOwnPropertyDescriptor(from, name);
+    if (property) return property.set;
+  }
+  return undefined;
 }
