@@ -1,5 +1,14 @@
 import { expect, it } from 'vitest';
+import { heard, messageWith, receive, useGame } from '../../../test/game';
+import { ViewConst } from '../../core/views/ViewConst';
+import { AttrNameConst } from '../role/AttrNameConst';
+import { RoleCtrl } from '../role/RoleCtrl';
+import { roleMessages } from '../role/roleMessages';
+import { ChangePowerConst } from './ChangePowerConst';
+import { ChangePowerCtrl } from './ChangePowerCtrl';
 import { PowerCount } from './PowerCount';
+
+const log = useGame({}, RoleCtrl.getInstance(), ChangePowerCtrl.getInstance());
 
 function shown(last_power: number, cur_power: number): number[] {
   const count = new PowerCount({ cur_power, last_power });
@@ -21,4 +30,14 @@ it.each([
 ])('%s ends on the new power', (_, from, to, frames, second) => {
   const powers = shown(from, to);
   expect([powers.length, powers[0], powers[1], powers.at(-1)]).toEqual([frames, from, second, to]);
+});
+
+it('every change of the power is shown, but not the first power of all; the next change takes the place of the last', () => {
+  const shown = heard(ChangePowerCtrl.getInstance(), ChangePowerConst.SHOW_CHANGE_POWER_VIEW);
+  const change = (key: number, val: number) => receive(12001, { attrs: [{ key, val }] });
+  receive(12011, messageWith(roleMessages.recv[12011], {}));
+  for (const power of [100, 200, 200, 150]) change(AttrNameConst.Player_Fc, power);
+  change(AttrNameConst.Player_Gold, 7);
+  expect(shown.map(([, data]) => data)).toEqual([{ cur_power: 200, last_power: 100 }, { cur_power: 150, last_power: 200 }]);
+  expect([log.opened, log.closed]).toEqual([[ViewConst.changePowerUi, ViewConst.changePowerUi], [ViewConst.changePowerUi, ViewConst.changePowerUi]]);
 });
