@@ -4,13 +4,18 @@ import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { BackpackConst, type ItemDropTip } from '../bag/BackpackConst';
 
-const SIZE = { width: 340, height: 56 };
+/** Longer names make it wider. */
+const LEAST_WIDTH = 340;
+const HEIGHT = 56;
+const ICON = 46;
+const GAP = 8;
+const MARGIN = 16;
 
-const bagItemDropOutSkin = group(SIZE, [
-  group({ id: 'tweenGroup', ...SIZE, centred: true }, [
+const bagItemDropOutSkin = group({ height: HEIGHT }, [
+  group({ id: 'tweenGroup', height: HEIGHT, centred: true }, [
     image({ source: 'input_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
-    group({ left: 10, right: 10, top: 0, bottom: 0, layout: row({ gap: 8, align: 'middle', justify: 'middle' }) }, [
-      remoteIcon({ id: 'imgIcon', width: 46, height: 46 }),
+    group({ left: 0, right: 0, top: 0, bottom: 0, layout: row({ gap: GAP, align: 'middle', justify: 'middle' }) }, [
+      remoteIcon({ id: 'imgIcon', width: ICON, height: ICON }),
       label({ id: 'lblInfo', styleName: 'bodyOnDark', wraps: false }),
     ]),
   ]),
@@ -21,6 +26,7 @@ export class BagItemDropOutNode extends skinned(Group, bagItemDropOutSkin) {
   constructor({ propsVo, count }: ItemDropTip) {
     super();
     this.lblInfo.text = `${propsVo.name}x${count}`;
+    this.width = this.tweenGroup.width = Math.max(this.lblInfo.width + ICON + GAP + MARGIN * 2, LEAST_WIDTH);
     this.imgIcon.icon = `${BackpackConst.ICON_PATH_NAME[1]}/${propsVo.icon}.png`;
   }
 

@@ -5,6 +5,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { MainCtrl } from '../../mainscreen/MainCtrl';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { PropsCtrl } from '../items/PropsCtrl';
+import { BagItemDropOutNode } from './BagItemDropOutNode';
 import { FloatTips } from './FloatTips';
 import type { MainStrTips } from './MainStrTips';
 
@@ -47,6 +48,12 @@ it('goods come five a second, with their name and number', () => {
   expect((layer.dropOutGroup.children[0] as unknown as { lblInfo: { text: string } }).lblInfo.text).toBe('体力丹x12');
   wait(1700);
   expect(layer.dropOutGroup.numChildren).toBe(0);
+});
+
+it('the plate of goods is as wide as their name needs', () => {
+  const [short, long] = ['M', 'M'.repeat(30)].map((name) => new BagItemDropOutNode({ base_id: 7, count: 1, propsVo: { ...PropsCtrl.getInstance().getItemDataConfigByBaseId(7)!, name } }));
+  expect(short.width).toBe(340);
+  expect(long.width).toBeGreaterThan(Math.max(short.width, long.lblInfo.width + long.imgIcon.width));
 });
 
 it('the layer stays until two seconds after the last of both', () => {
