@@ -1,6 +1,6 @@
 import { GlobalCtrl } from '../player/global/GlobalCtrl';
 import { PropsCtrl } from '../player/items/PropsCtrl';
-import { showStars } from '../player/widgets/stars';
+import { showHeroStars, STARS } from '../player/widgets/stars';
 import type { HeroCard } from './heroCard';
 import { HeroConst } from './HeroConst';
 
@@ -10,9 +10,6 @@ export interface CardHero {
   star: number;
   lev?: number;
 }
-
-/** From six stars on they are counted anew, in red; from ten on there is one emblem. */
-const STARS = { redFrom: 6, emblemFrom: 10 };
 
 /** The frame of a hero; -1 stands for an empty place. */
 function frameOf(star: number): number {
@@ -39,7 +36,7 @@ export class HeroItemSlot {
     view.visible = true;
     view.bgImg.source = PropsCtrl.getInstance().getHeroQualityByColor(frameOf(hero.star));
     this.showRow(view, hero);
-    if (this.isShowStar) this.showStars(view, hero.star);
+    if (this.isShowStar) showHeroStars(view, hero.star);
     if (this.isShowLev && hero.lev) {
       view.goodNum.text = hero.lev;
       view.numGroup.visible = true;
@@ -55,14 +52,6 @@ export class HeroItemSlot {
     view.typeImg.source = HeroConst.HERO_REALM_ICON_LIST[row.realm];
     view.nameLabel.text = row.name;
     view.realmGroup.visible = view.nameLabel.visible = true;
-  }
-
-  private showStars(view: HeroCard, star: number): void {
-    const isRed = star >= STARS.redFrom;
-    const isEmblem = star >= STARS.emblemFrom;
-    showStars(view.starGroup, isEmblem ? 0 : Math.max(isRed ? star - STARS.redFrom + 1 : star, 0), isRed ? 'sys_icon_star2' : 'sys_icon_star1');
-    view.starGroup.visible = !isEmblem;
-    view.starBg.visible = view.tenStar.visible = isEmblem;
   }
 
   resetView(): void {

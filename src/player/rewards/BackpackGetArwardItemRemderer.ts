@@ -1,18 +1,16 @@
 import { group } from '../../core/kit/elements';
-import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { skinned } from '../../engine/ui/skin';
 import type { AwardGoods } from '../bag/BackpackConst';
 import { PropsCtrl } from '../items/PropsCtrl';
 import { goodsCell } from '../widgets/goodsCell';
-import { ItemSlot } from '../widgets/ItemSlot';
+import type { ItemSlot } from '../widgets/ItemSlot';
+import { SlotRenderer } from '../widgets/SlotRenderer';
 
 const SMALL = 0.8;
 const GoodItemSkin = group({ width: 122, height: 122 }, [goodsCell({ id: 'item', x: 4, y: 4 })]);
 
 /** One of a window's rewards: its list gives each renderer a list of one, or a word to let go of it. */
-abstract class AwardRenderer extends skinned(ItemRenderer<readonly AwardGoods[] | string>, GoodItemSkin) {
-  private slot: ItemSlot | undefined;
-
+abstract class AwardRenderer extends skinned(SlotRenderer<readonly AwardGoods[] | string>, GoodItemSkin) {
   protected override dataChanged(): void {
     const { data } = this;
     const goods = typeof data === 'string' ? undefined : data?.[0];
@@ -20,22 +18,11 @@ abstract class AwardRenderer extends skinned(ItemRenderer<readonly AwardGoods[] 
       this.release();
       return;
     }
-    this.slot ??= new ItemSlot(this.item);
     this.slot.updateData(goods, PropsCtrl.getInstance().getItemDataConfigByBaseId(goods.base_id));
     this.mark(this.slot, goods);
   }
 
   protected abstract mark(slot: ItemSlot, goods: AwardGoods): void;
-
-  private release(): void {
-    this.slot?.destroy();
-    this.slot = undefined;
-  }
-
-  override destroy(): void {
-    this.release();
-    super.destroy();
-  }
 }
 
 /** Smaller than other cells; marks what is given twice. */

@@ -11,6 +11,7 @@ import { PropsCtrl } from '../items/PropsCtrl';
 import { BackpackGetArwardItem } from './BackpackGetArwardItem';
 import { BackpackGetArwardItemRemderer, BackpackGetArwardItemRemderer2 } from './BackpackGetArwardItemRemderer';
 import { BackpackGetAwardTipsUi } from './BackpackGetAwardTipsUi';
+import { GoodsItemRenderer } from '../widgets/GoodsItemRenderer';
 import { ComAwardPreUi } from './ComAwardPreUi';
 
 const log = useGame({ item_data: catalogue({ 1: {}, 2: {}, 100: { group: 4 } }), hero_data: { heroBase: { 100: { name: '关羽' } } } });
@@ -93,4 +94,13 @@ it.each([
   });
   expect(seen).toEqual([[true, true], [false, false], [true, false], [false, false]]);
   row.destroy();
+});
+
+it('a row of plain rewards takes them as they come, and keeps them when it is told nothing', () => {
+  const row = new GoodsItemRenderer();
+  const seen = [[{ base_id: 1, quantity: 4 }], [], { base_id: 2, quantity: 5 }, 'release' as const].map((data) => {
+    row.data = data;
+    return row.item.visible && row.item.goodNum.text;
+  });
+  expect(seen).toEqual(['4', '4', '5', false]);
 });

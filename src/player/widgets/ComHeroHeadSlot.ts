@@ -2,7 +2,7 @@ import { CommonUtils } from '../../core/utils/CommonUtils';
 import { HeroConst } from '../../heroes/HeroConst';
 import { PropsCtrl } from '../items/PropsCtrl';
 import type { HeroHeadCell } from './heroHeadCell';
-import { showStars } from './stars';
+import { showHeroStars, STARS } from './stars';
 
 /** What a tap on a hero's head does. */
 export enum itemType {
@@ -24,8 +24,6 @@ export interface HeadHero {
 
 const FALLEN = 1;
 const STATUS = { fallen: '已阵亡', other: '已出战' };
-/** From six stars on they are counted anew, in red; from ten on there is one emblem. */
-const STARS = { redFrom: 6, emblemFrom: 10 };
 
 /** The quality of a hero's frame, by its stars. */
 function colourOf(star: number | undefined): number {
@@ -53,12 +51,14 @@ export class ComHeroHeadSlot {
     this.resetView();
     const view = this.m_itemView;
     if (!view || !hero) return;
-    const { base_id, lev = 0, star = 0, realm = 0 } = hero;
+    const { base_id, lev = 0, star = 0, realm } = hero;
     view.visible = true;
     view.iconImg.icon = `hero/${base_id}.png`;
     view.borderImg.source = PropsCtrl.getInstance().getQualityByColor(colourOf(star));
-    view.realm.source = HeroConst.HERO_REALM_ICON_LIST[realm];
-    view.realm.visible = true;
+    if (realm !== undefined) {
+      view.realm.source = HeroConst.HERO_REALM_ICON_LIST[realm];
+      view.realm.visible = true;
+    }
     this.setNum(lev);
     this.setStarNum(star);
     this.m_itemData = hero;
@@ -73,14 +73,7 @@ export class ComHeroHeadSlot {
   }
 
   setStarNum(count: number): void {
-    const view = this.m_itemView;
-    if (!view) return;
-    const isEmblem = count >= STARS.emblemFrom;
-    const isRed = count >= STARS.redFrom;
-    view.starBg.visible = view.tenStar.visible = isEmblem;
-    view.starGroup.visible = !isEmblem;
-    const stars = isRed ? count - STARS.redFrom + 1 : count;
-    showStars(view.starGroup, isEmblem ? 0 : stars, isRed ? 'sys_icon_star2' : 'sys_icon_star1');
+    if (this.m_itemView) showHeroStars(this.m_itemView, count);
   }
 
   /** The level, or another number in its place; 0 shows none. */

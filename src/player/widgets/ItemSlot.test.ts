@@ -121,6 +121,10 @@ describe('a tap on a cell', () => {
       slot.updateData([], rowOf(ORDINARY));
       slot.isUseClick = false;
     }],
+    ['that stands for a whole hero', () => {
+      slot.updateData({ base_id: FRAGMENT }, rowOf(FRAGMENT));
+      slot.setIsHero(true);
+    }],
     ['that was given up', () => {
       slot.updateData([], rowOf(ORDINARY));
       slot.destroy();

@@ -23,8 +23,6 @@ const NUMBER_Y = { count: 80, level: 8 };
 const STARS_Y = { low: 84, high: 62 };
 const POP = { growth: 0.1, time: 250 };
 const TEN_THOUSAND = 10_000;
-/** From this many stars on they are counted anew, in red; equipment has plain ones only. */
-const RED_STARS_FROM = 6;
 /** Goods that can be claimed. */
 const CLAIMABLE_EFFECT = 1_000_017;
 
@@ -57,7 +55,10 @@ export class ItemSlot {
 
   constructor(view: GoodsCell, ignoresTaps = false) {
     this.m_itemView = view;
-    if (!ignoresTaps) view.upGroup.addEventListener(Touch.tap, this.itemClick, this);
+    if (!ignoresTaps) {
+      view.getFlagGroup.visible = false;
+      view.upGroup.addEventListener(Touch.tap, this.itemClick, this);
+    }
     CommonUtils.regUiClickEffect(view.itemGroup, CommonUtils.scaleValue);
   }
 
@@ -142,12 +143,12 @@ export class ItemSlot {
     this.placeStars();
   }
 
+  /** Equipment has plain stars only. */
   setStarNum(count: number): void {
     const view = this.m_itemView;
     if (!view) return;
     const { m_itemBaseData: row } = this;
-    const isRed = row !== undefined && row.group !== PropsConst.ITEM_GROUP_3 && count >= RED_STARS_FROM;
-    showStars(view.starGroup, isRed ? count - RED_STARS_FROM + 1 : count, isRed ? 'sys_icon_star2' : 'sys_icon_star1');
+    showStars(view.starGroup, count, row !== undefined && row.group !== PropsConst.ITEM_GROUP_3);
     this.show(true, 'starGroup');
     this.placeStars();
   }
@@ -318,8 +319,8 @@ export class ItemSlot {
   }
 
   private itemClick(): void {
-    const { m_itemData: goods, m_itemBaseData: row, wayType, sb_tips_data: weapon } = this;
-    if (goods && row && this.m_useClick) tapGoods({ goods, row, wayType, weapon });
+    const { m_itemData: goods, m_itemBaseData: row, wayType, sb_tips_data: weapon, is_hero_goods: isHero } = this;
+    if (goods && row && this.m_useClick) tapGoods({ goods, row, wayType, weapon, isHero });
   }
 
   destroy(): void {

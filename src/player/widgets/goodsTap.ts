@@ -27,10 +27,12 @@ interface TappedCell {
   row: ItemDataConfig;
   wayType: EWayType;
   weapon: ShenBingTipsData | undefined;
+  /** A whole hero, who only has the row in common with its fragments. */
+  isHero: boolean;
 }
 
 /** Opens what a cell's goods are, or puts them into the message that the player writes. */
-export function tapGoods({ goods, row, wayType, weapon }: TappedCell): void {
+export function tapGoods({ goods, row, wayType, weapon, isHero }: TappedCell): void {
   const tips = TipsCtrl.getInstance();
   const owned = Array.isArray(goods) ? undefined : goods;
   const base_id = row.base_id!;
@@ -45,7 +47,7 @@ export function tapGoods({ goods, row, wayType, weapon }: TappedCell): void {
     }
     case PropsConst.ITEM_GROUP_4:
       if (!owned) break;
-      BackpackCtrl.getInstance().showBackpackDebrisTips(owned);
+      if (!isHero) BackpackCtrl.getInstance().showBackpackDebrisTips(owned);
       return;
     case PropsConst.ITEM_GROUP_5:
       tips.showSilkTips(tips.getSilkTipsData(base_id, owned?.id ?? 0, 0, 0, gearWay));
