@@ -11,6 +11,7 @@ import { FriendCtrl } from '../../social/friends/FriendCtrl';
 import { AlertCtrl } from '../alert/AlertCtrl';
 import { alertType } from '../alert/AlertConst';
 import { EFunOpenLevel } from '../global/GlobalConst';
+import { PropsCtrl } from '../items/PropsCtrl';
 import { RoleCtrl } from '../role/RoleCtrl';
 import type { RoleInfoHeadData } from '../role/RoleInfoHeadData';
 import { goodsCell } from '../widgets/goodsCell';
@@ -141,8 +142,9 @@ export class RoleInfoUi extends skinned(ViewUiBase, RoleInfoUiSkin) {
     this.beasts = this.beasts.length ? this.beasts : [this.item0, this.item1, this.item2, this.item3, this.item4, this.item5].map((cell) => new ItemSlot(cell, true));
     this.beasts.forEach((slot, i) => {
       const beast = beasts[i];
-      slot.updateData(beast && { base_id: beast.base_id });
+      slot.resetView();
       if (beast) {
+        slot.updateData([], PropsCtrl.getInstance().getItemDataConfigByBaseId(beast.base_id));
         slot.setStarNum(beast.star);
         slot.setLevStr(beast.lev);
       }

@@ -45,6 +45,13 @@ it.each([[79, false, 778], [80, true, 930]])('at level %i divine beasts have a r
   expect([guildName.text, shenqiGroup.visible, bgImg.height]).toEqual(['暂无', hasRow, height]);
 });
 
+it('a beast of seven stars has two red ones, and its level stands at the head of its cell', () => {
+  const { item0, item1 } = meet({ lev: 80, ga_list: [{ base_id: 130, lev: 24, star: 7 }] });
+  const stars = item0.starGroup.children.map((star) => (star as typeof item0.bgImg).source);
+  expect([stars, item0.goodNum.text, item0.numGroup.y]).toEqual([['sys_icon_star2', 'sys_icon_star2'], '24', 8]);
+  expect([item1.visible, item1.starGroup.visible]).toEqual([true, false]);
+});
+
 describe('what the buttons ask the server', () => {
   const asked: NormalAlertData[] = [];
   AlertCtrl.getInstance().addEventListener(AlertConst.SET_NORMAL_ALERT_DATA, (event) => asked.push((event as never as { getDataArray(): [NormalAlertData] }).getDataArray()[0]));
