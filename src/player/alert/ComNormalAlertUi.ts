@@ -55,8 +55,8 @@ export class ComNormalAlertUi extends skinned(ViewUiBase, ComNormalAlertSkin) {
     const { title, str, leftName, rightName, isSingle = false } = request;
     this.titleLabel.text = title || DEFAULT_TITLE;
     this.descLabel.runs = HtmlUtil.parser(str);
-    this.noBtn.label = leftName ?? CAPTIONS.no;
-    this.okBtn.label = rightName ?? CAPTIONS.ok;
+    this.noBtn.label = leftName || CAPTIONS.no;
+    this.okBtn.label = rightName || CAPTIONS.ok;
     this.noBtn.visible = !isSingle;
     this.okBtn.horizontalCenter = isSingle ? 0 : 130;
   }

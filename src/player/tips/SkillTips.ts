@@ -15,7 +15,7 @@ const SkillTipsSkin = group({}, [
   group({ width: TIP_WIDTH, horizontalCenter: 0, verticalCenter: 0 }, [
     panel({ source: 'panel_tip', left: 0, right: 0, top: 0, bottom: 0 }),
     group({ id: 'itemGroup', x: 34, y: 34, width: 108, height: 108 }),
-    group({ x: 162, layout: column({ gap: 10, padding: 34 }) , left: 128, top: 0 }, [
+    group({ left: 128, top: 0, layout: column({ gap: 10, padding: 34 }) }, [
       label({ id: 'nameLabel', styleName: 'nameOnDark', size: 28, colour: '#ffe08e', width: TEXT_WIDTH }),
       label({ id: 'descLabel', styleName: 'bodyOnDark', lineSpacing: 8, width: TEXT_WIDTH }),
     ]),

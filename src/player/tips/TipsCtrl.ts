@@ -20,6 +20,9 @@ import { EShenBingWayType, TipsConst, tipsType } from './TipsConst';
 /** The pictures that the tips of gear need before they open. */
 const GEAR_SHEETS = ['backpack.json'];
 
+/** Skills of this type belong to two heroes. */
+const SHARED_SKILL = 3;
+
 const TITLE_PICTURES: Readonly<Record<number, string>> = {
   1: 'bb_bg_tips2l', 2: 'bb_bg_tips5l', 3: 'bb_bg_tips4z', 4: 'bb_bg_tips3h', 5: 'bb_bg_tips1h',
 };
@@ -126,7 +129,7 @@ export class TipsCtrl extends CtrlBase {
     const skill_base = ResMgr.getInstance().getDefaultRes<SkillTable>('skill_data_json')?.skillData[skill_id];
     if (!skill_base) return;
     const skill: SkillTipsData = { skill_id, skill_base };
-    const [leftHero, rightHero] = sharedSkillHeroes(skill_id);
+    const [leftHero, rightHero] = skill_base.type === SHARED_SKILL ? sharedSkillHeroes(skill_id) : [];
     if (leftHero && rightHero) this.open(ViewConst.combinationSkillTips, TipsConst.SHOW_COMBINATION_SKILL_TIPS, { ...skill, leftHero, rightHero });
     else this.open(ViewConst.skillTips, TipsConst.SHOW_SKILL_TIPS, skill);
   }

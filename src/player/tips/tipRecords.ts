@@ -92,7 +92,6 @@ export interface SealTipsData {
   tips_type: tipsType;
 }
 
-
 export interface SkillTipsData {
   skill_id: number;
   skill_base: SkillRow;

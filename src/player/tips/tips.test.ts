@@ -29,7 +29,7 @@ const log = useGame({
   },
   skill_data: { skillData: { 1: { name: 'plain', type: 2 }, 2: { name: 'shared', type: 3 }, 3: { name: 'alone', type: 3 } } },
   hero_data: {
-    heroBase: { 100: { name: 'a', star: 5, combo_skill: 2, combination: 101 }, 101: { name: 'b', star: 4, combo_skill: '', combination: 100 }, 102: { combo_skill: 3, combination: 999 } },
+    heroBase: { 100: { name: 'a', star: 5, combo_skill: 2, combination: 101 }, 101: { name: 'b', star: 4, combo_skill: 1, combination: 100 }, 102: { combo_skill: 3, combination: 999 } },
   },
   hero_talent_data: { talent: { 10001: { level: 1 }, 10003: { level: 3 } } },
 }, BackpackCtrl.getInstance());
