@@ -74,8 +74,10 @@ function followSize(holder: HTMLElement, renderer: Renderer, stage: Stage): void
   const fit = () => {
     const { clientWidth: width, clientHeight: height } = holder;
     // The phone's keyboard takes half the window away: the game stays as it is below it.
-    const typing = overlayHasFocus() && width === stage.width && height < stage.height;
+    const typing = isMobile() && overlayHasFocus() && width === stage.width && height < stage.height;
     if (!width || !height || typing) return;
+    // The field on the page doesn't move with the game's.
+    if (overlayHasFocus()) (document.activeElement as HTMLElement).blur();
     renderer.resolution = pixelDensity();
     renderer.resize(width, height);
     stage.resize(width, height);

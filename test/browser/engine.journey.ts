@@ -48,6 +48,18 @@ it('takes letters from input methods only when they are finished, and no more th
   expect(await run((engine) => engine.written)).toEqual(['关羽', '关羽1', '关羽12']);
 });
 
+it('fits another window also while a field is being written in', async () => {
+  await page.addStyleTag({ content: 'body { position: fixed; inset: 0; margin: 0; }' });
+  const size = page.viewportSize()!;
+  await page.mouse.click(100, 530);
+  const field = page.locator('input');
+  await field.waitFor();
+  await page.setViewportSize({ ...size, height: 700 });
+  await field.waitFor({ state: 'detached' });
+  expect((await page.locator('canvas').boundingBox())?.height).toBe(700);
+  await page.setViewportSize(size);
+});
+
 it('shows everything again after the graphics context was lost', async () => {
   const before = await page.screenshot();
   await run((engine) => engine.loseContext());
