@@ -14,10 +14,12 @@ import { GoodsDialog } from './GoodsDialog';
 const BackpackBatchUseUiSkin = group({}, [
   group({ id: 'group', width: 640, height: 480, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('批量使用'),
-    goodsCell({ id: 'goodsItem', horizontalCenter: 0, y: 104 }),
-    label({ id: 'nameLabel', align: 'center', fits: true, horizontalCenter: 0, y: 226, width: 400, height: 34 }),
-    numberBar({ id: 'numberBar', horizontalCenter: 0, y: 272 }),
-    goldButton({ id: 'okBtn', label: '使用', horizontalCenter: 0, bottom: 40 }),
+    group({ id: 'uiGroup', left: 0, right: 0, top: 0, bottom: 0 }, [
+      goodsCell({ id: 'goodsItem', horizontalCenter: 0, y: 104 }),
+      label({ id: 'nameLabel', align: 'center', fits: true, horizontalCenter: 0, y: 226, width: 400, height: 34 }),
+      numberBar({ id: 'numberBar', horizontalCenter: 0, y: 272 }),
+      goldButton({ id: 'okBtn', label: '使用', horizontalCenter: 0, bottom: 40 }),
+    ]),
   ]),
 ]);
 

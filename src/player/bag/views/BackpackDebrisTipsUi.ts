@@ -9,14 +9,13 @@ import { BackpackConst } from '../BackpackConst';
 import { BackpackCtrl } from '../BackpackCtrl';
 import type { ItemShowData } from '../ItemShowData';
 import { rowOf } from './bagCells';
-import { getWayGroup, GoodsTip, tipBody, tipButtons, tipGetWay, tipSize } from './GoodsTip';
+import { getWayGroup, GoodsTip, tipButtons, tipContent, tipPlace, tipSize } from './GoodsTip';
 
 const BackpackDebrisTipsUiSkin = group({}, [
-  group({ ...tipSize, horizontalCenter: 0, verticalCenter: -80 }, [
+  group(tipPlace, [
     getWayGroup,
     group({ id: 'uiGroup', ...tipSize }, [
-      ...tipBody,
-      ...tipGetWay,
+      ...tipContent,
       group({ id: 'btnGroup', ...tipButtons }, [
         goldButton({ id: 'hechengBtn', label: '合成' }),
       ]),

@@ -10,7 +10,7 @@ import type { ItemDataConfig } from '../../playerTables';
 import { BackpackConst, type ItemTipRequest } from '../BackpackConst';
 import { BackpackCtrl } from '../BackpackCtrl';
 import type { ItemShowData } from '../ItemShowData';
-import { getWayGroup, GoodsTip, tipBody, tipButtons, tipGetWay, tipSize } from './GoodsTip';
+import { getWayGroup, GoodsTip, tipButtons, tipContent, tipPlace, tipSize } from './GoodsTip';
 
 /** What the use button does. */
 enum EUseMode {
@@ -23,12 +23,11 @@ enum EUseMode {
 }
 
 const BackpackItemNormalTipsSkin = group({}, [
-  group({ ...tipSize, horizontalCenter: 0, verticalCenter: -80 }, [
+  group(tipPlace, [
     getWayGroup,
     group({ id: 'group', ...tipSize }, [
-      ...tipBody,
-      ...tipGetWay,
-      group({ ...tipButtons }, [
+      ...tipContent,
+      group(tipButtons, [
         goldButton({ id: 'btn', label: '确定' }),
         jadeButton({ id: 'sellBtn', label: '出售' }),
         goldButton({ id: 'useBtn', label: '使用' }),

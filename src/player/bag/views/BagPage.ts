@@ -48,7 +48,7 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
     super.resize(width, height);
     const { top = 0, bottom = 0 } = this.itemScroll;
     const room = height - top - bottom;
-    this.rowsInSight = Math.floor(room / this.rowHeight);
+    this.rowsInSight = Math.max(Math.floor(room / this.rowHeight), 1);
     this.goodsList.layout = { gap: Math.floor((room % this.rowHeight) / this.rowsInSight) };
     if (this.visible) this.updateGoods();
   }

@@ -15,12 +15,15 @@ import type { ItemTipRequest } from '../BackpackConst';
 import { BackpackGetWayBtnItemRenderer } from './BackpackGetWayBtnItemRenderer';
 import { GoodsDialog } from './GoodsDialog';
 
-const SIZE = { width: TIP_WIDTH, height: 400 };
+export const tipSize = { width: TIP_WIDTH, height: 400 };
+/** Above the middle: the list of places opens below. */
+const RAISED = -80;
 /** Where the list of places stands when it is open below the tip, and when it is closed behind it. */
-const GET_WAY_Y = { open: SIZE.height + 20, closed: SIZE.height - 180 };
+const GET_WAY_Y = { open: tipSize.height + 20, closed: tipSize.height - 180 };
 const GET_WAY_TIME = 200;
 
-export const tipBody = [
+/** What both tips show, to be followed by their buttons. */
+export const tipContent = [
   tipSheet,
   goodsHead([
     group({ height: 32 }, [
@@ -29,20 +32,18 @@ export const tipBody = [
     ]),
   ], { plate: 260, x: 9, y: 9 }),
   label({ id: 'descLabel', styleName: 'bodyOnDark', x: TIP_PADDING, y: 186, width: TIP_ROOM, height: 100, fits: true }),
-] as const;
-
-/** Buttons side by side, in the middle of the tip; those that aren't offered take no room. */
-export const tipButtons = { width: SIZE.width, height: 72, bottom: 30, layout: row({ gap: 40, justify: 'middle' }) };
-
-export const tipSize = SIZE;
-
-export const tipGetWay = [
   jadeButton({ id: 'getWayBtn', label: '获取', width: 136, x: 426, y: 40 }),
   label({ id: 'getWayTips', styleName: 'nameOnPicture', size: 16, text: '看看哪里能得到', align: 'center', x: 414, y: 118, width: 160 }),
   tipClose,
 ] as const;
 
-export const getWayGroup = group({ id: 'getWayGroup', width: SIZE.width, height: 168, y: GET_WAY_Y.closed, visible: false }, [
+/** Buttons side by side, in the middle of the tip; those that aren't offered take no room. */
+export const tipButtons = { width: tipSize.width, height: 72, bottom: 30, layout: row({ gap: 40, justify: 'middle' }) };
+
+export const tipPlace = { ...tipSize, horizontalCenter: 0, verticalCenter: RAISED };
+
+/** The list of places; the tip lies over it. */
+export const getWayGroup = group({ id: 'getWayGroup', width: tipSize.width, height: 168, y: GET_WAY_Y.closed, visible: false }, [
   panel({ source: 'panel_tip', left: 0, right: 0, top: 0, bottom: 0 }),
   scroller({ id: 'itemScroll', left: 22, right: 22, top: 20, height: 126, horizontal: true, vertical: false }, [
     list({ id: 'itemList', layout: { direction: 'across', gap: 4 } }),
