@@ -68,7 +68,7 @@ export class LoginCtrl extends CtrlBase {
   private m_roleData: LoginRoleData | undefined;
   /** A connection for a login is on its way and the server hasn't answered yet. */
   private m_isLoginServer = false;
-  private loginTimers: number[] = [];
+  private readonly loginTimers: number[] = [];
   /** The server has let the player in and not ended the game since: a lost connection is repaired. */
   private isAdmitted = false;
   private nameTries = 0;
@@ -210,11 +210,8 @@ export class LoginCtrl extends CtrlBase {
     net.setIsWss(PlatformMgr.getInstance().isNeedWss && !isLoopback(ip));
     net.connectServer();
     this.m_isLoginServer = true;
-    const schedule = Schedule.getInstance();
-    this.loginTimers = [
-      schedule.onceCall(LOGIN_PATIENCE, () => ViewMgr.getInstance().showTips(LOGGING_IN)),
-      schedule.onceCall(LOGIN_TIME_OUT, this.failLogin, this),
-    ];
+    this.unlessAnswered(LOGIN_PATIENCE, () => ViewMgr.getInstance().showTips(LOGGING_IN));
+    this.unlessAnswered(LOGIN_TIME_OUT, () => this.failLogin());
     PlatformMgr.getInstance().uploadNewPlayerGuide(EVrNewStep.selectSercer);
   }
 
@@ -228,7 +225,7 @@ export class LoginCtrl extends CtrlBase {
       return `服务器暂未开放，${CommonUtils.timeLayout(open_time)} 准时开服`;
     }
     if (is_maintain && String(is_maintain) !== '0' && !isWhite) return MAINTENANCE[is_maintain] ?? '维护中';
-    return this.m_isLoginServer ? LOGGING_IN : undefined;
+    return this.m_isLoginServer || this.isAdmitted ? LOGGING_IN : undefined;
   }
 
   /** Pioneer servers and the others run different clients; the app shell starts the one that fits. */
@@ -322,9 +319,8 @@ export class LoginCtrl extends CtrlBase {
   // ---- Role
 
   checkIsCreateRole(): void {
-    if (StateMgr.getInstance().isCurState(EStateGroup.load)) {
-      this.loginTimers = [Schedule.getInstance().onceCall(LOGIN_TIME_OUT, () => this.explainAndLeave(ENTRY_FAILED))];
-    }
+    const isEntering = StateMgr.getInstance().isCurState(EStateGroup.load);
+    if (isEntering) this.unlessAnswered(LOGIN_TIME_OUT, () => this.explainAndLeave(ENTRY_FAILED));
     if (this.m_roleData) this.reqEnterGame();
     else this.autoCreateRole();
   }
@@ -395,7 +391,11 @@ export class LoginCtrl extends CtrlBase {
 
   private resetLoginState(): void {
     this.m_isLoginServer = false;
-    for (const timer of this.loginTimers) Schedule.getInstance().removeTimesCall(timer);
+    for (const timer of this.loginTimers.splice(0)) Schedule.getInstance().removeTimesCall(timer);
+  }
+
+  private unlessAnswered(delay: number, callback: () => void): void {
+    this.loginTimers.push(Schedule.getInstance().onceCall(delay, callback));
   }
 
   /** The server can't be reached, doesn't answer or has hung up. */

@@ -186,6 +186,18 @@ describe('the way into the game', () => {
     expect(alerts[1].str).toBe('角色已被封禁');
   });
 
+  it('is gone once, however often the button is tapped', () => {
+    login.connectServer();
+    socket().open();
+    accept({ roles: [role] });
+    login.connectServer();
+    time(FRAME);
+    login.checkIsCreateRole();
+    answerEnter(10006);
+    time(FRAME, 20_000);
+    expect([sockets.length, net.isConnecting(), alerts.length]).toEqual([1, true, 0]);
+  });
+
   it('ends in words when the server falls silent', () => {
     logIn();
     login.checkIsCreateRole();
