@@ -28,12 +28,6 @@ export function building(slot: TownSlot): Picture {
 /** All buildings in their places: how the town will look. */
 export const buildings = () => TOWN_SLOTS.map((slot) => place(slot.x, slot.y, building(slot).body)).join('');
 
-/** The light under a building that is being touched: stretched to the building's width. */
-const glow = (): Picture => ({
-  name: 'building_glow', width: 240, height: 100,
-  body: `<ellipse cx="120" cy="50" rx="120" ry="50" fill="${radial(['#fff6c8@0@.95', '#ffd97a@.45@.6', '#ffb03a@1@0'])}"/>`,
-});
-
 const lock = (): Picture => ({
   name: 'building_lock', width: 44, height: 48,
   body: place(22, 24, cord('M-11,-4V-10C-11,-22 11,-22 11,-10V-4', '#c9d2d4', 4.6)
@@ -58,7 +52,7 @@ const single = (path: string, make: () => Promise<Uint8Array>) => ({ name: path,
 export const jobs: Jobs = () => [
   ...PANORAMA_PICTURES.map(({ name, x, width }) =>
     single(`assets/ui/city/${name}.jpg`, async () => encodeJpeg(await draw(place(-x, 0, panorama()), width, DRAWN_HEIGHT, SHARPNESS), { quality: 72 }))),
-  { name: 'assets/ui/city/city', make: () => sheet('assets/ui/city/city', [...TOWN_SLOTS.map(building), ...medals(), glow(), lock()],
+  { name: 'assets/ui/city/city', make: () => sheet('assets/ui/city/city', [...TOWN_SLOTS.map(building), ...medals(), lock()],
     { resolution: SHARPNESS }) },
   single('assets/ui/city/sys_bg_line05.png', async () => encodePng(await draw(drawRule(), rule.width, rule.height))),
   single('assets/ui/city/xh_artf_wqstq.png', async () => encodePng(await draw(drawGiftTitle(), giftTitle.width, giftTitle.height))),

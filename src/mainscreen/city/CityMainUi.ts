@@ -99,14 +99,14 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
   // ---- Panorama
 
   private wireBuilding(building: TownBuilding): void {
-    const type = building.slot!.slot;
-    const glow = this.cityGroup.getChildByName(`selectBg${type}`)!;
+    const type = building.site!.slot;
+    const light = this.cityGroup.getChildByName(`selectBg${type}`)!;
     this.addObjEvtListener(building, Touch.begin, () => {
-      glow.visible = true;
+      light.visible = true;
       SoundMgr.getInstance().playSound('ui/viewclick');
     });
     for (const release of [Touch.end, Touch.cancel, Touch.releaseOutside]) {
-      this.addObjEvtListener(building, release, () => (glow.visible = false));
+      this.addObjEvtListener(building, release, () => (light.visible = false));
     }
     this.addObjEvtListener(building, Touch.tap, () => this.funcBtnClick(type));
     this.setFuncRed(type, isRed(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + type));

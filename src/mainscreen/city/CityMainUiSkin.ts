@@ -9,8 +9,11 @@ const TOP = 100;
 const BOTTOM = 174;
 const RED_DOT = 24;
 
-const glow = ({ slot, x, y, width, height }: TownSlot) =>
-  image({ name: `selectBg${slot}`, source: 'building_glow', x, y: y + height - 124, width, height: 100, visible: false });
+/** The house that is being touched lights up. */
+const house = (slot: TownSlot) => [
+  townBuilding({ name: `func${slot.slot}`, site: slot, touchEnabled: true }),
+  image({ name: `selectBg${slot.slot}`, source: `building_${slot.slot}`, x: slot.x, y: slot.y, blendMode: 'add', alpha: 0.3, visible: false }),
+];
 
 const dot = (slot: TownSlot) => {
   const { x, y } = redDotPlace(slot);
@@ -39,8 +42,7 @@ export const CityMainUiSkin = group({}, [
     scroller({ id: 'funcScroll', horizontal: true, vertical: false, bounces: false, clips: false }, [
       group({ id: 'cityGroup', width: PANORAMA.width, height: DRAWN_HEIGHT }, [
         ...PANORAMA_PICTURES.map(({ name, x, width }) => image({ source: `${name}_jpg`, x, width, height: DRAWN_HEIGHT })),
-        ...TOWN_SLOTS.map(glow),
-        ...TOWN_SLOTS.map((slot) => townBuilding({ name: `func${slot.slot}`, slot, touchEnabled: true })),
+        ...TOWN_SLOTS.flatMap(house),
         group({ id: 'effectGroup', touchChildren: false }),
         ...TOWN_SLOTS.map(dot),
       ]),

@@ -1,10 +1,14 @@
 import { element, group, image, label } from '../../core/kit/elements';
+import type { Node } from '../../engine/display/Node';
 import { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
-import { platePlace, plateWidth, type TownSlot } from '../townLayout';
+import { GROUND, platePlace, plateWidth, type TownSlot } from '../townLayout';
+import type { EFuncType } from './NCityConst';
 import { funcLevels, unlockText } from './openLevels';
 
 const LOCK = { width: 44, height: 48 };
+/** At the ridge, as a share of the whole width. */
+const ROOF_WIDTH = 0.3;
 
 const TownBuildingSkin = group({}, [
   image({ id: 'picture' }),
@@ -14,28 +18,35 @@ const TownBuildingSkin = group({}, [
 
 /** A building of the panorama, with its name; locked until the player has reached its level. */
 export class TownBuilding extends skinned(Group, TownBuildingSkin) {
-  private shownSlot: TownSlot | undefined;
+  private ground: TownSlot | undefined;
 
-  get slot(): TownSlot | undefined {
-    return this.shownSlot;
+  get site(): TownSlot | undefined {
+    return this.ground;
   }
 
-  set slot(slot: TownSlot | undefined) {
-    this.shownSlot = slot;
-    if (!slot) return;
-    const { x, y, width, height, name } = slot;
+  set site(site: TownSlot | undefined) {
+    this.ground = site;
+    if (!site) return;
+    const { x, y, width, height, name, slot } = site;
     this.moveTo(x, y);
     this.setSize(width, height);
-    this.picture.source = `building_${slot.slot}`;
-    const plate = platePlace(slot);
+    this.picture.source = `building_${slot}`;
+    const plate = platePlace(site);
     this.lock.moveTo(plate.x - plateWidth(name) / 2 - LOCK.width / 2, plate.y - LOCK.height / 2 - 4);
     this.lev.horizontalCenter = 0;
     this.lev.y = plate.y + 18;
   }
 
+  /** Roofs are narrower than their houses: what can be seen beside them belongs to whoever stands behind. */
+  override findTouched(x: number, y: number): Node | true | undefined {
+    const point = this.fromParent(x, y);
+    const width = this.width * Math.min(ROOF_WIDTH + point.y / (this.height - GROUND), 1);
+    return Math.abs(point.x - this.width / 2) <= width / 2 ? super.findTouched(x, y) : undefined;
+  }
+
   /** Shows the lock while the player's level is too low. */
   lockFor(level: number): void {
-    const needed = this.shownSlot && funcLevels[this.shownSlot.slot as keyof typeof funcLevels];
+    const needed = this.ground && funcLevels[this.ground.slot as EFuncType];
     const isLocked = needed !== undefined && level < needed;
     this.lock.visible = this.lev.visible = isLocked;
     if (isLocked) this.lev.text = unlockText(needed);
