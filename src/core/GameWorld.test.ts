@@ -15,7 +15,7 @@ let stage: Stage;
 let world: GameWorld;
 
 beforeEach(() => {
-  setClientTables({ views: new Map([['win', ViewUiBase]]), afterOpen: () => ({}), releaseDelays: {} } as unknown as ClientTables);
+  setClientTables({ views: new Map([['win', ViewUiBase]]), afterOpen: {}, releaseDelays: {} } as unknown as ClientTables);
   vi.spyOn(ViewMgr, 'getInstance').mockReturnValue(Reflect.construct(ViewMgr, []) as ViewMgr);
   vi.spyOn(StateMgr.prototype, 'setState').mockReturnValue();
   stage = new Stage();

@@ -18,7 +18,7 @@ export interface ClientTables {
   /** Views by id; a row comes with the feature that builds the view. */
   views: ReadonlyMap<string, ViewClass>;
   /** Run once a view has been opened, by view id. */
-  afterOpen: () => Readonly<Record<string, () => void>>;
+  afterOpen: Readonly<Record<string, () => void>>;
   /** How long the pictures of a closed view stay, in milliseconds. */
   releaseDelays: Readonly<Record<string, number>>;
   states: Readonly<Record<EStateGroup, { enter(): void; leave(): void }>>;

@@ -42,61 +42,61 @@ import { TalentTips } from '../player/tips/TalentTips';
 import { WorldLevelTips } from '../player/tips/WorldLevelTips';
 import { TipsCtrl } from '../player/tips/TipsCtrl';
 
-/** Every view that is built, by its id. */
+/** Every view that is built, in the order of `ViewConst`. */
 export const mapClass: ReadonlyMap<string, ViewClass> = new Map<string, ViewClass>([
   [ViewConst.viewLoadUi, ViewLoadUi],
   // Platform, login and update
   [ViewConst.loginBgUi, LoginBgUi],
   [ViewConst.loginUi, LoginUi],
   [ViewConst.loadUi, LoadUi],
-  [ViewConst.updateUi, UpdateUi],
   [ViewConst.noticeSystemUi, NoticeSystemUi],
   [ViewConst.gmUi, GmUi],
-  [ViewConst.hgModelTest, HgModelTest],
   [ViewConst.selectServerUi, SelectServerUi],
   [ViewConst.serverListUi, ServerListUi],
+  [ViewConst.updateUi, UpdateUi],
+  [ViewConst.hgModelTest, HgModelTest],
   [ViewConst.disconnectUi, DisconnectUi],
   [ViewConst.reconnectUi, ReconnectUi],
-  // Main screen, town and tutorial
-  [ViewConst.mainUpUi, MainUpUi],
-  [ViewConst.cityMainUi, CityMainUi],
-  [ViewConst.wqsAwardUi, WQSAwardUi],
-  // Player, items and shared widgets
-  [ViewConst.aletNormalUi, ComNormalAlertUi],
+  // Player, items and shared UI kit
   [ViewConst.backpackSystemUi, BackpackSystemUi],
   [ViewConst.backpackNormalItemTips, BackpackNormalItemTips],
   [ViewConst.backpackBatchUseUi, BackpackBatchUseUi],
-  [ViewConst.backpackGiftSelectUi, BackpackGiftSelectUi],
   [ViewConst.backpackSellGoodsUi, BackpackSellGoodsUi],
-  [ViewConst.backpackSellSettingUi, BackpackSellSettingUi],
-  [ViewConst.backpackSellAlertUi, BackpackSellAlertUi],
   [ViewConst.backpackDebrisTipsUi, BackpackDebrisTipsUi],
   [ViewConst.backpackDebrisCompoundUi, BackpackDebrisCompoundUi],
-  [ViewConst.changePowerUi, ChangePowerUi],
   [ViewConst.backpackGetAwardTipsUi, BackpackGetAwardTipsUi],
-  [ViewConst.comAwardPreUi, ComAwardPreUi],
+  [ViewConst.backpackSellSettingUi, BackpackSellSettingUi],
+  [ViewConst.backpackSellAlertUi, BackpackSellAlertUi],
+  [ViewConst.backpackGiftSelectUi, BackpackGiftSelectUi],
   [ViewConst.roleInfoUi, RoleInfoUi],
+  [ViewConst.aletNormalUi, ComNormalAlertUi],
   [ViewConst.equipTips, EquipTips],
-  [ViewConst.sealTips, SealTips],
-  [ViewConst.shenBingTips, ShenBingTips],
-  [ViewConst.silkTips, SilkTips],
   [ViewConst.skillTips, SkillTips],
   [ViewConst.combinationSkillTips, CombinationSkillTips],
   [ViewConst.talentTips, TalentTips],
   [ViewConst.stringTips, StringTips],
+  [ViewConst.shenBingTips, ShenBingTips],
+  [ViewConst.silkTips, SilkTips],
   [ViewConst.worldLevelTips, WorldLevelTips],
+  [ViewConst.sealTips, SealTips],
+  [ViewConst.comAwardPreUi, ComAwardPreUi],
+  [ViewConst.changePowerUi, ChangePowerUi],
+  // Main screen, town and tutorial
+  [ViewConst.mainUpUi, MainUpUi],
+  [ViewConst.cityMainUi, CityMainUi],
+  [ViewConst.wqsAwardUi, WQSAwardUi],
   // Activity hub
   [ViewConst.taxesLevyUi, TaxesLevyUi],
 ]);
 
 /** Run once a view has been opened, by its id: fill it with what its controller knows, or ask for it. */
-export const afterOpen = (): Record<string, () => void> => ({
+export const afterOpen: Record<string, () => void> = {
   [ViewConst.backpackSystemUi]: () => BackpackCtrl.getInstance().exeAfterBackpacSystemUi(),
   [ViewConst.equipTips]: () => TipsCtrl.getInstance().exeAfterEquipTipsUi(),
   [ViewConst.shenBingTips]: () => TipsCtrl.getInstance().exeAfterSbTipssUi(),
   [ViewConst.silkTips]: () => TipsCtrl.getInstance().exeAfterSilkTipssUi(),
   [ViewConst.sealTips]: () => TipsCtrl.getInstance().exeAfterSealTipssUi(),
-});
+};
 
 /** How long the pictures of a closed window stay, where it isn't three minutes. */
 export const releaseDelays: Record<string, number> = {

@@ -79,7 +79,7 @@ describe('SystemBaseWin', () => {
   beforeEach(() => {
     Object.assign(GameWorld, { winWidth: 720, winHeight: 1280 });
     isGuiding = false;
-    setClientTables({ views: new Map([['win', Win]]), releaseDelays: {}, afterOpen: () => ({}), isGuiding: () => isGuiding, tips } as unknown as ClientTables);
+    setClientTables({ views: new Map([['win', Win]]), releaseDelays: {}, afterOpen: {}, isGuiding: () => isGuiding, tips } as unknown as ClientTables);
     const mgr = Reflect.construct(ViewMgr, []) as ViewMgr;
     vi.spyOn(ViewMgr, 'getInstance').mockReturnValue(mgr);
     const stage = new Stage();

@@ -48,7 +48,7 @@ export class ViewMgr {
       this.m_topViewNode = layer('top');
       this.m_maxUpNode = layer('up');
     }
-    this.m_asyncCbGroup = clientTables().afterOpen();
+    this.m_asyncCbGroup = clientTables().afterOpen;
     this.m_waitDesTimes = clientTables().releaseDelays;
   }
 

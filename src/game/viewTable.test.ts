@@ -1,0 +1,57 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { TABLE_NAMES, tableOf } from '../../sandbox/world/tables';
+import { useTime } from '../../test/time';
+import { setClientTables } from '../core/clientTables';
+import { GameWorld } from '../core/GameWorld';
+import { ModelBase } from '../core/ModelBase';
+import { ResMgr } from '../core/resources/ResMgr';
+import { Schedule } from '../core/Schedule';
+import { ViewMgr } from '../core/views/ViewMgr';
+import { ViewNode } from '../core/views/ViewNode';
+import { Stage } from '../engine/display/Stage';
+import { loader } from '../engine/resources/Loader';
+import { ticker } from '../engine/time/Ticker';
+import { tweenCount } from '../engine/time/Tween';
+import { NetMgr } from '../net/NetMgr';
+import { clientTables } from './tables';
+import { mapClass } from './viewTable';
+
+const pass = useTime();
+const stage = new Stage();
+const models = new Set<ModelBase>();
+
+const tables: Record<string, unknown> = Object.fromEntries(TABLE_NAMES.map((name) => [`${name}_json`, tableOf(name)]));
+
+beforeAll(() => {
+  setClientTables(clientTables);
+  Object.assign(GameWorld, { winWidth: 720, winHeight: 1280 });
+  stage.addChild(new ViewNode()).initView();
+  const listen = ModelBase.prototype.addEventListener;
+  ModelBase.prototype.addEventListener = function (...args) {
+    models.add(this);
+    listen.apply(this, args);
+  };
+  return () => (ModelBase.prototype.addEventListener = listen);
+});
+
+/** What a closed window must not leave behind. */
+const left = () => ({
+  tweens: tweenCount(), frameCalls: ticker.size, timers: Schedule.getInstance().size, windows: ViewMgr.getInstance().openViews.size,
+  listeners: [...models].reduce((sum, model) => sum + model.listenerCount, 0), holds: ResMgr.getInstance().holds,
+});
+
+it.each([...mapClass.keys()])('%s opens without data and leaves nothing when it closes', (id) => {
+  vi.spyOn(loader, 'getRes').mockImplementation((key) => tables[key]);
+  for (const download of ['getResByUrl', 'getResAsync'] as const) vi.spyOn(loader, download).mockImplementation(() => {});
+  vi.spyOn(NetMgr.getInstance(), 'sendMsg').mockImplementation(() => {});
+  const views = ViewMgr.getInstance();
+  const openAndClose = () => {
+    views.showView(id);
+    stage.validateNow();
+    pass(600, 600);
+    views.closeView(id);
+    pass(600, 600, 3000);
+    return left();
+  };
+  expect(openAndClose()).toEqual(openAndClose());
+});
