@@ -14,6 +14,7 @@ export interface DynamicConfig {
   bigItemCount: number;
   bigNameCount: number;
   serverNameGroup: string[];
+  /** Fight speeds from VIP level 1 and 5 on. */
   scale1: number;
   scale5: number;
   guide: number;

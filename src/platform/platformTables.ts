@@ -1,3 +1,4 @@
+import type { DynamicConfig as CoreConfig } from '../core/GameConfig';
 import type { ServiceSettings } from './services';
 
 /** The files that the client reads before and while it logs in, as they are written. */
@@ -8,16 +9,7 @@ export interface RandomNameTable {
 }
 
 /** The start-up configuration; a channel may bring its own names of server groups under its id. */
-export interface DynamicConfig {
-  resPath: string;
-  platformEx: string;
-  bigItemCount: number;
-  bigNameCount: number;
-  serverNameGroup: string[];
-  /** Fight speeds from VIP level 1 and 5 on. */
-  scale1: number;
-  scale5: number;
-  guide: number;
+export interface DynamicConfig extends CoreConfig {
   services: ServiceSettings;
   [channelId: string]: string | number | string[] | ServiceSettings;
 }
