@@ -103,8 +103,8 @@ const SECOND: ButtonLook = { ...looks.tab, up: 'tab_dim', labelStyle: 'tabDim' }
 
 /** A row's common tab; the second button is its other look. */
 const UiTabRendererSkin4 = group({ width: 140, height: 72 }, [
-  button({ id: 'tabBtn', width: 132, height: 72, x: 4, look: looks.tab }),
-  button({ id: 'tabBtn2', width: 132, height: 72, x: 4, look: SECOND, visible: false }),
+  button({ id: 'tabBtn', width: 132, height: 72, x: 4, look: looks.tab, labelMargin: 8 }),
+  button({ id: 'tabBtn2', width: 132, height: 72, x: 4, look: SECOND, labelMargin: 8, visible: false }),
   redDot({ id: 'redPoint', x: 114, y: 0 }),
   label({ ...badge, x: 100, y: 2, width: 36 }),
 ]);

@@ -58,6 +58,15 @@ export class Button extends Group {
     this.labelDisplay.text = text;
   }
 
+  /** Keeps captions that somebody else chooses inside: they shrink until they have this much room on both sides. */
+  get labelMargin(): number | undefined {
+    return this.labelDisplay.left;
+  }
+
+  set labelMargin(margin: number | undefined) {
+    Object.assign(this.labelDisplay, { left: margin, right: margin, align: 'center', wraps: false, fits: margin !== undefined });
+  }
+
   get icon(): Picture['source'] {
     return this.iconDisplay.source;
   }

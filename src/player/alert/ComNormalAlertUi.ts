@@ -9,21 +9,18 @@ import { AlertCtrl } from './AlertCtrl';
 const DEFAULT_TITLE = '提示';
 const CAPTIONS = { no: '取消', ok: '确定' };
 
-/** Titles and captions are the callers': they stay inside whatever they say. */
-const oneLine = { align: 'center', wraps: false, fits: true } as const;
-
 const ComNormalAlertSkin = group({}, [
   group({ id: 'group', width: 600, height: 400, horizontalCenter: 0, verticalCenter: 0 }, [
     panel({ left: 0, right: 0, top: 24, bottom: 0 }),
     image({ source: 'plaque_title', horizontalCenter: 0, top: 0, width: 260 }),
-    label({ id: 'titleLabel', styleName: 'title', size: 36, ...oneLine, horizontalCenter: 0, top: 12, width: 200, height: 50 }),
+    label({ id: 'titleLabel', styleName: 'title', size: 36, align: 'center', wraps: false, fits: true, horizontalCenter: 0, top: 12, width: 200, height: 50 }),
     label({ id: 'descLabel', align: 'center', verticalAlign: 'middle', fits: true, x: 44, y: 90, width: 512, height: 142 }),
     label({ id: 'fairylandLab', styleName: 'newfontStyle19', horizontalCenter: 0, y: 236, text: '秘境特权已激活', visible: false }),
     label({ id: 'fairylandLab1', styleName: 'bodySmall', horizontalCenter: 0, y: 262, text: '购买次数享受特权优惠', visible: false }),
     group({ id: 'uiGroup', left: 0, right: 0, bottom: 36, height: 72 }, [
       group({ id: 'btnGroup', left: 0, right: 0, top: 0, bottom: 0 }, [
-        jadeButton({ id: 'noBtn', horizontalCenter: -130 }),
-        goldButton({ id: 'okBtn', horizontalCenter: 130 }),
+        jadeButton({ id: 'noBtn', labelMargin: 31, horizontalCenter: -130 }),
+        goldButton({ id: 'okBtn', labelMargin: 31, horizontalCenter: 130 }),
       ]),
     ]),
   ]),
@@ -43,7 +40,6 @@ export class ComNormalAlertUi extends skinned(ViewUiBase, ComNormalAlertSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    for (const { labelDisplay } of [this.okBtn, this.noBtn]) Object.assign(labelDisplay, { ...oneLine, width: 138 });
     this.addClick(this.okBtn, this.clickOk);
     this.addClick(this.noBtn, this.onHide);
     this.addDataEventListener(AlertConst.SET_NORMAL_ALERT_DATA, this.setAlertData, this);

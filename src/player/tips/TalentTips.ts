@@ -14,7 +14,7 @@ const TalentTipsSkin = group({}, [
     label({ styleName: 'nameOnDark', size: 28, colour: '#ffe08e', text: '武将天赋', horizontalCenter: 0, y: 30 }),
     image({ source: 'line_gold', x: 36, y: 78, width: TIP_WIDTH - 72 }),
     scroller({ id: 'itemScroll', x: 36, top: 96, bottom: 28, width: TIP_WIDTH - 72 }, [
-      list({ id: 'itemList', layout: { unequal: true } }),
+      list({ id: 'itemList', itemRenderer: TalentTipsItemRenderer, layout: { unequal: true } }),
     ]),
   ]),
 ]);
@@ -23,7 +23,6 @@ const TalentTipsSkin = group({}, [
 export class TalentTips extends skinned(JointTipView, TalentTipsSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.itemList.itemRenderer = TalentTipsItemRenderer;
     this.addDataEventListener(TipsConst.SHOW_HERO_TALENT_TIPS, this.setTalents, this);
   }
 
