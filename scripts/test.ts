@@ -10,6 +10,11 @@ interface Check {
   report?: string;
 }
 
+interface Report {
+  numPassedTests: number;
+  numFailedTests: number;
+}
+
 const vitest = (name: string, ...args: string[]): Check => {
   const report = `out/${name}.json`;
   return { name, report, command: ['vitest', 'run', ...args, '--reporter=default', '--reporter=json', `--outputFile=${report}`] };
@@ -30,7 +35,8 @@ const run = ({ name, command: [program, ...args] }: Check) => new Promise<boolea
   child.stdout.on('data', (text) => (output += text));
   child.stderr.on('data', (text) => (output += text));
   child.on('close', (code) => {
-    console.log(`\n== ${name}: ${code === 0 ? 'passed' : 'FAILED'} (${((Date.now() - started) / 1000).toFixed(0)} s)\n${output.trim()}`);
+    const seconds = ((Date.now() - started) / 1000).toFixed(0);
+    console.log(`\n== ${name}: ${code === 0 ? 'passed' : 'FAILED'} (${seconds} s)\n${output.trim()}`);
     done(code === 0);
   });
 });
@@ -49,7 +55,7 @@ CHECKS.forEach(({ report }, i) => {
     return;
   }
   try {
-    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8')) as { numPassedTests: number; numFailedTests: number };
+    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8')) as Report;
     passed += numPassedTests;
     failed += Math.max(numFailedTests, results[i] ? 0 : 1);
   } catch {

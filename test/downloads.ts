@@ -38,5 +38,9 @@ export function useDownloads() {
     });
     return () => vi.restoreAllMocks();
   });
-  return { asked, released, arrive: (name: string, asset: unknown = name) => end(name, asset), fail: (name: string) => end(name, undefined) };
+  return {
+    asked, released,
+    arrive: (name: string, asset: unknown = name) => end(name, asset),
+    fail: (name: string) => end(name, undefined),
+  };
 }

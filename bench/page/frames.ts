@@ -113,7 +113,8 @@ const PARTS = 16;
 function figures(texture: Texture): () => void {
   const factory = new SkeletonFactory();
   const names = range(PARTS, (i) => `part${i}`);
-  const keys = (i: number): BoneKey[] => range(5, (k) => ({ time: k * 200, rotation: Math.sin(k + i) * 20, x: 4 + k, y: i, ease: 'inOut' }));
+  const keys = (i: number): BoneKey[] =>
+    range(5, (k) => ({ time: k * 200, rotation: Math.sin(k + i) * 20, x: 4 + k, y: i, ease: 'inOut' }));
   factory.parseSkeleton({ armatures: { a: {
     bones: names.map((name, i) => ({ name, x: 4, y: i, ...(i && { parent: names[i >> 1] }) })),
     slots: names.map((name) => ({ name, bone: name, picture: 'p', x: -8, y: -8 })),
@@ -157,12 +158,15 @@ async function compareFrames(): Promise<Ratio[]> {
   drawNothing();
   const canvas = new OffscreenCanvas(64, 64);
   canvas.getContext('2d')!.fillRect(0, 0, 64, 64);
-  const texture = new Texture(new PixiTexture({ source: new ImageSource({ resource: await createImageBitmap(canvas) }) }), 'square');
+  const source = new ImageSource({ resource: await createImageBitmap(canvas) });
+  const texture = new Texture(new PixiTexture({ source }), 'square');
   return [
     ratio('scroll a list of 10,000 rows, against one of 100', 1.2, scrolling(10_000), scrolling(100)),
     ratio(`update and draw ${COMPONENTS} components, against plain PixiJS`, 1.3, windowOf(texture), plainWindow(texture)),
     ratio('1,000 idle timers, as a share of such a frame', 0.02, idleTimers(1000), windowOf(texture)),
-    ratio(`${FIGURES} playing skeletons of ${PARTS} parts, against as many sprites`, 1.5, figures(texture), plainSprites(texture)),
+    ratio(
+      `${FIGURES} playing skeletons of ${PARTS} parts, against as many sprites`, 1.5, figures(texture), plainSprites(texture),
+    ),
   ];
 }
 

@@ -82,14 +82,19 @@ export class GameWorld extends Node {
   }
 
   private fitLayers(): void {
-    const { winWidth, winHeight, openSceneWidth, openSceneHeight, openSceneScale, fixStageWidth, fixStageHeight, stageOrigX, stageOrigY, uiScale } = GameWorld;
+    const {
+      winWidth, winHeight, openSceneWidth, openSceneHeight, openSceneScale,
+      fixStageWidth, fixStageHeight, stageOrigX, stageOrigY, uiScale,
+    } = GameWorld;
     const world = {
       window: new SizeData(winWidth, winHeight), openScene: new SizeData(openSceneWidth, openSceneHeight), openSceneScale,
       stageArea: new SizeData(fixStageWidth, fixStageHeight),
     };
     this.m_openSceneNode?.fit(world);
     this.m_roundFightNode?.fit(world);
-    const scales: [Node | undefined, number][] = [[this.m_openSceneNode, openSceneScale], [this.m_roundFightNode, uiScale], [this.m_viewNode, uiScale]];
+    const scales: [Node | undefined, number][] = [
+      [this.m_openSceneNode, openSceneScale], [this.m_roundFightNode, uiScale], [this.m_viewNode, uiScale],
+    ];
     for (const [layer, scale] of scales) {
       if (!layer) continue;
       layer.scale = scale;
@@ -121,14 +126,16 @@ export class GameWorld extends Node {
   private fitBars(): void {
     const { stageWidth, stageHeight, fixStageWidth, fixStageHeight, stageOrigX, stageOrigY } = GameWorld;
     const width = Math.max((stageWidth - fixStageWidth) / 2, SMALLEST_BAR);
-    for (const [bar, x] of [[this.m_leftFixHeightBg, stageOrigX], [this.m_rightFixHeightBg, stageOrigX + fixStageWidth]] as const) {
+    const sides = [[this.m_leftFixHeightBg, stageOrigX], [this.m_rightFixHeightBg, stageOrigX + fixStageWidth]] as const;
+    for (const [bar, x] of sides) {
       if (!bar) continue;
       bar.setSize(width, Math.max(1280, stageHeight));
       bar.anchorOffsetX = width;
       bar.x = x;
     }
     const height = (stageHeight - fixStageHeight) / 2;
-    for (const [bar, y] of [[this.m_topFixWidthBg, stageOrigY], [this.m_bottomFixWidthBg, stageOrigY + fixStageHeight]] as const) {
+    const ends = [[this.m_topFixWidthBg, stageOrigY], [this.m_bottomFixWidthBg, stageOrigY + fixStageHeight]] as const;
+    for (const [bar, y] of ends) {
       if (!bar) continue;
       bar.setSize(fixStageWidth, height);
       bar.anchorOffsetY = bar === this.m_topFixWidthBg ? height : 0;
@@ -156,6 +163,7 @@ export class GameWorld extends Node {
 
   /** A stage point in the space of the windows. */
   static convertWorldToViewPos(point: PosData): PosData {
-    return new PosData((point.x - GameWorld.stageOrigX) / GameWorld.uiScale, (point.y - GameWorld.stageOrigY) / GameWorld.uiScale);
+    const { stageOrigX, stageOrigY, uiScale } = GameWorld;
+    return new PosData((point.x - stageOrigX) / uiScale, (point.y - stageOrigY) / uiScale);
   }
 }

@@ -42,7 +42,8 @@ export class Schedule {
     if (!callback) return 0;
     const itemIndex = Schedule.gIndex;
     Schedule.gIndex = itemIndex >= LAST_ID ? 1 : itemIndex + 1;
-    this.m_waitInfoGroup.push({ itemIndex, count, delayTime: delayMs, calculateTime: delayMs, callback: () => callback.call(target) });
+    const entry = { itemIndex, count, delayTime: delayMs, calculateTime: delayMs, callback: () => callback.call(target) };
+    this.m_waitInfoGroup.push(entry);
     this.startTicking();
     return itemIndex;
   }
@@ -112,7 +113,9 @@ export class Schedule {
 
   private compact(): void {
     if (this.m_frameInfos.includes(undefined)) this.m_frameInfos = this.m_frameInfos.filter((entry) => entry !== undefined);
-    if (this.m_waitInfoGroup.includes(undefined)) this.m_waitInfoGroup = this.m_waitInfoGroup.filter((entry) => entry !== undefined);
+    if (this.m_waitInfoGroup.includes(undefined)) {
+      this.m_waitInfoGroup = this.m_waitInfoGroup.filter((entry) => entry !== undefined);
+    }
   }
 
   private run(callback: (() => void) | undefined): void {
@@ -125,6 +128,6 @@ export class Schedule {
 
   /** For tests: how many entries wait. */
   get size(): number {
-    return this.m_waitInfoGroup.filter(Boolean).length + this.m_frameInfos.filter(Boolean).length + this.m_waitAddFrameInfos.length;
+    return [...this.m_waitInfoGroup, ...this.m_frameInfos, ...this.m_waitAddFrameInfos].filter(Boolean).length;
   }
 }

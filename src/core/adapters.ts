@@ -24,7 +24,8 @@ export class GameThemeAdapter implements ThemeAdapter {
         return;
       }
       const { fonts } = document as { fonts: FontFile[] };
-      onSuccess.call(target, { plainStyle, textStyles, fonts: fonts.map((font) => ({ ...font, url: loader.storedUrl(`resource/${font.url}`) })) });
+      const stored = fonts.map((font) => ({ ...font, url: loader.storedUrl(`resource/${font.url}`) }));
+      onSuccess.call(target, { plainStyle, textStyles, fonts: stored });
     });
   }
 }

@@ -25,15 +25,20 @@ export interface ScreenFit {
   openSceneScale: number;
 }
 
-export function fitScreen(mode: EGameFixType, width: number, height: number, before: Pick<ScreenFit, 'stageOrigX' | 'stageOrigY'>): ScreenFit {
+export function fitScreen(
+  mode: EGameFixType, width: number, height: number, before: Pick<ScreenFit, 'stageOrigX' | 'stageOrigY'>,
+): ScreenFit {
   const across = width / DESIGN_RESOLUTION.width;
   const down = height / DESIGN_RESOLUTION.height;
   let area = { width, height, x: before.stageOrigX, y: before.stageOrigY };
   if (mode !== EGameFixType.auto) {
     const designWide = DESIGN_RESOLUTION.width * down;
     const designHigh = DESIGN_RESOLUTION.height * across;
-    if (across > down) area = { width: designWide, height: DESIGN_RESOLUTION.height * down, x: (width - designWide) / 2, y: before.stageOrigY };
-    else if (mode === EGameFixType.fixAll && down > across) area = { width, height: designHigh, x: 0, y: (height - designHigh) / 2 };
+    if (across > down) {
+      area = { width: designWide, height: DESIGN_RESOLUTION.height * down, x: (width - designWide) / 2, y: before.stageOrigY };
+    } else if (mode === EGameFixType.fixAll && down > across) {
+      area = { width, height: designHigh, x: 0, y: (height - designHigh) / 2 };
+    }
     else area = { ...area, x: 0 };
     if (mode === EGameFixType.fixAll && across >= down) area.y = 0;
   }

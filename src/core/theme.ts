@@ -22,10 +22,14 @@ const BRIGHT = ['#8bff70', '#67b6ff', '#dd53ff', '#ffba00', '#ff3a3a', '#fff331'
 const DARK = ['#448822', '#1c76c8', '#ac60c0', '#da720d', '#ce4848', '#fff331'];
 
 /** Names by office level: on paper, and on pictures with their outline. */
-const OFFICE = ['#b78a5d', '#86c327', '#64c15d', '#41b992', '#2db2cb', '#389ee2', '#528be0', '#8f67e1', '#cd5de9', '#e768dd', '#eba029', '#f47c1c', '#ea4d23', '#db0000'];
+const OFFICE = [
+  '#b78a5d', '#86c327', '#64c15d', '#41b992', '#2db2cb', '#389ee2', '#528be0',
+  '#8f67e1', '#cd5de9', '#e768dd', '#eba029', '#f47c1c', '#ea4d23', '#db0000',
+];
 const OFFICE_OUTLINED = [
-  ['#ffffff', '#83523c'], ['#86c327', '#495815'], ['#77e472', '#115821'], ['#48e8b5', '#15674f'], ['#2cdaff', '#153358'], ['#6ec3ff', '#2b4e7d'], ['#90aaff', '#3c4883'],
-  ['#b99dff', '#431558'], ['#de78ff', '#511567'], ['#ff8ee6', '#7d2b65'], ['#ffd632', '#67590e'], ['#ffb034', '#6b3910'], ['#ff5c5c', '#672315'], ['#ea4d23', '#52160c'],
+  ['#ffffff', '#83523c'], ['#86c327', '#495815'], ['#77e472', '#115821'], ['#48e8b5', '#15674f'], ['#2cdaff', '#153358'],
+  ['#6ec3ff', '#2b4e7d'], ['#90aaff', '#3c4883'], ['#b99dff', '#431558'], ['#de78ff', '#511567'], ['#ff8ee6', '#7d2b65'],
+  ['#ffd632', '#67590e'], ['#ffb034', '#6b3910'], ['#ff5c5c', '#672315'], ['#ea4d23', '#52160c'],
 ];
 
 const numbered = (styles: Record<number, Style>) =>
@@ -38,7 +42,8 @@ const byCode = (first: number, last: number, colours: string[], size: number, ou
 const YELLOW_OUTLINE = { outline: '#bb5a0b', outlineWidth: 2 };
 const BLACK_OUTLINE = { outline: '#000000', outlineWidth: 2 };
 
-const row = (first: number, styles: Style[]): Record<number, Style> => Object.fromEntries(styles.map((style, i) => [first + i, style]));
+const row = (first: number, styles: Style[]): Record<number, Style> =>
+  Object.fromEntries(styles.map((style, i) => [first + i, style]));
 const officeNames = OFFICE.map((colour) => ({ colour, size: 22 }));
 
 /** Styles by the numbers that tables and rules use. */
@@ -57,12 +62,14 @@ const NUMBERED = numbered({
   // Names and numbers over pictures.
   1: { ...SERIF, colour: CREAM, size: 22, ...BLACK_OUTLINE }, 9: { colour: '#8bff70', size: 26, ...BLACK_OUTLINE },
   29: { colour: '#b8ffb0', size: 16, outline: '#12240f', outlineWidth: 2 }, 52: { colour: CREAM, size: 20, ...BLACK_OUTLINE },
-  87: { ...HEAVY, colour: '#fff8e2', size: 16, ...BLACK_OUTLINE }, 178: { ...HEAVY, colour: '#fff8e2', size: 15, ...BLACK_OUTLINE },
+  87: { ...HEAVY, colour: '#fff8e2', size: 16, ...BLACK_OUTLINE },
+  178: { ...HEAVY, colour: '#fff8e2', size: 15, ...BLACK_OUTLINE },
   179: { ...SERIF, colour: CREAM, size: 18, ...BLACK_OUTLINE }, 180: { ...HEAVY, colour: '#fff8e2', size: 14, ...BLACK_OUTLINE },
   // Quiet lines on paper and on lacquer.
-  14: { colour: '#6f462c', size: 20 }, 17: { colour: '#9a8b74', size: 20 }, 35: { colour: INK, size: 22 }, 36: { colour: CREAM, size: 22 },
-  37: { colour: '#b32a1e', size: 22 }, 54: { colour: CREAM, size: 20 }, 64: { colour: INK, size: 18 }, 79: { colour: CREAM, size: 18 },
-  80: { colour: INK, size: 18 }, 93: { colour: '#b32a1e', size: 20 }, 108: { colour: '#6f462c', size: 18 }, 118: { colour: CREAM, size: 24 },
+  14: { colour: '#6f462c', size: 20 }, 17: { colour: '#9a8b74', size: 20 }, 35: { colour: INK, size: 22 },
+  36: { colour: CREAM, size: 22 }, 37: { colour: '#b32a1e', size: 22 }, 54: { colour: CREAM, size: 20 },
+  64: { colour: INK, size: 18 }, 79: { colour: CREAM, size: 18 }, 80: { colour: INK, size: 18 },
+  93: { colour: '#b32a1e', size: 20 }, 108: { colour: '#6f462c', size: 18 }, 118: { colour: CREAM, size: 24 },
 });
 
 /** Styles by what they are for. */

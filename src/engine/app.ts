@@ -25,7 +25,8 @@ const MAX_DENSITY = 2;
 let running: { stage: Stage; renderer: Renderer; holder: HTMLElement; overlay: HTMLElement } | undefined;
 
 /** Screen pixels per pixel of the page. */
-export const pixelDensity = (): number => (typeof window === 'undefined' ? 1 : Math.min(window.devicePixelRatio || 1, MAX_DENSITY));
+export const pixelDensity = (): number =>
+  typeof window === 'undefined' ? 1 : Math.min(window.devicePixelRatio || 1, MAX_DENSITY);
 
 /** Puts a stage into an element of the page, as large as it, and starts the loop: frame callbacks, layout, drawing. */
 export async function startEngine(holder: HTMLElement, background = '#17100d'): Promise<Stage> {
@@ -43,7 +44,9 @@ export async function startEngine(holder: HTMLElement, background = '#17100d'): 
   running = { stage, renderer, holder, overlay };
   followSize(holder, renderer, stage);
   followPointer(canvas, stage);
-  document.addEventListener('visibilitychange', () => lifecycle.dispatchEvent(new BaseEvent(document.hidden ? APP_PAUSE : APP_RESUME)));
+  document.addEventListener('visibilitychange', () => {
+    lifecycle.dispatchEvent(new BaseEvent(document.hidden ? APP_PAUSE : APP_RESUME));
+  });
   canvas.addEventListener('webglcontextrestored', drawAnyway);
   ticker.afterFrame = () => {
     stage.validateNow();
@@ -65,9 +68,9 @@ function drawAnyway(): void {
 }
 
 /** Whether anything that is drawn has changed since it was drawn last: a quiet screen spares the phone's battery. */
-function hasChanged({ structureDidChange, childrenRenderablesToUpdate, childrenToUpdate, renderGroupChildren }: RenderGroup): boolean {
-  return structureDidChange || childrenRenderablesToUpdate.index > 0
-    || Object.values(childrenToUpdate).some(({ index }) => index > 0) || renderGroupChildren.some(hasChanged);
+function hasChanged(group: RenderGroup): boolean {
+  return group.structureDidChange || group.childrenRenderablesToUpdate.index > 0
+    || Object.values(group.childrenToUpdate).some(({ index }) => index > 0) || group.renderGroupChildren.some(hasChanged);
 }
 
 function followSize(holder: HTMLElement, renderer: Renderer, stage: Stage): void {
@@ -117,7 +120,8 @@ export const pageOverlay = (): HTMLElement | undefined => running?.overlay;
 export function pageRectOf(component: Component): Rect {
   const from = component.localToGlobal(0, 0);
   const to = component.localToGlobal(component.width, component.height);
-  return { x: Math.min(from.x, to.x), y: Math.min(from.y, to.y), width: Math.abs(to.x - from.x), height: Math.abs(to.y - from.y) };
+  const [x, y] = [Math.min(from.x, to.x), Math.min(from.y, to.y)];
+  return { x, y, width: Math.abs(to.x - from.x), height: Math.abs(to.y - from.y) };
 }
 
 /** Draws a node once into a picture of its own, which the caller releases. It outlasts a lost graphics context. */

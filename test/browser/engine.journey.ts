@@ -50,6 +50,7 @@ it('takes letters from input methods only when they are finished, and no more th
 
 it('fits another window also while a field is being written in', async () => {
   await page.addStyleTag({ content: 'body { position: fixed; inset: 0; margin: 0; }' });
+  await run((engine) => engine.frames(3));
   const size = page.viewportSize()!;
   await page.mouse.click(100, 530);
   const field = page.locator('input');

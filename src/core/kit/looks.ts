@@ -19,6 +19,9 @@ export const looks = {
   jade: letters('jade', 'buttonJade'),
   jadeBig: letters('jade', 'buttonJade', '_big'),
   jadeSmall: letters('jade', 'buttonJade', '_small'),
-  tab: { up: 'tab_off', selected: 'tab_on', disabled: 'tab_on', labelStyle: 'tabOff', selectedLabelStyle: 'tabOn', disabledLabelStyle: 'tabOn', labelY: -2 },
+  tab: {
+    up: 'tab_off', selected: 'tab_on', disabled: 'tab_on',
+    labelStyle: 'tabOff', selectedLabelStyle: 'tabOn', disabledLabelStyle: 'tabOn', labelY: -2,
+  },
   check: { up: 'check_off', selected: 'check_on' },
 } satisfies Record<string, ButtonLook>;

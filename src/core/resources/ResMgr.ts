@@ -41,7 +41,9 @@ const CHANNELS: Channel[] = [EResHttpType.map, EResHttpType.model, EResHttpType.
 /** Idle channels that carry the load of busy ones, in the order in which they are asked. */
 const LENDERS: Channel[] = [EResHttpType.effect, EResHttpType.model, EResHttpType.map];
 
-const TYPES: Record<string, ResourceType> = { json: 'json', manifest: 'json', jpg: 'image', png: 'image', jmap: 'bin', m4a: 'sound' };
+const TYPES: Record<string, ResourceType> = {
+  json: 'json', manifest: 'json', jpg: 'image', png: 'image', jmap: 'bin', m4a: 'sound',
+};
 
 const RECYCLE_TIME = 240_000;
 const ICON_ROOT = 'assets/icon/';
@@ -113,7 +115,10 @@ export class ResMgr {
   // ---- Remote resources
 
   /** Every delivery is a hold, given back with the same path and owner. An owner asks once for a path. */
-  loadGameRemoteRes(path: string, channel: EResHttpType, itemType: EResHttpItemType, owner: object | undefined, callback?: RemoteCallback, target?: object): void {
+  loadGameRemoteRes(
+    path: string, channel: EResHttpType, itemType: EResHttpItemType, owner: object | undefined,
+    callback?: RemoteCallback, target?: object,
+  ): void {
     const waits = (info: HttpWaitInfo) => info.urlPath === path && info.thisObject === owner;
     if (CHANNELS.some((one) => this.queues[one].infos.some(waits)) || [...this.m_loadingRemoteInfos.values()].some(waits)) return;
     const calback = callback && target ? callback.bind(target) : callback;
@@ -122,7 +127,8 @@ export class ResMgr {
       return;
     }
     const info: HttpWaitInfo = {
-      urlPath: path, itemType, thisObject: owner, infoIndex: ResMgr.gRemoteInfoIndex++, resType: TYPES[path.slice(path.lastIndexOf('.') + 1)], calback,
+      urlPath: path, itemType, thisObject: owner, calback,
+      infoIndex: ResMgr.gRemoteInfoIndex++, resType: TYPES[path.slice(path.lastIndexOf('.') + 1)],
     };
     if (channel === EResHttpType.none || !this.queues[channel]) return;
     if (this.isFree(channel)) this.useHttpLoad(channel, info);
@@ -255,7 +261,9 @@ export class ResMgr {
   // ---- Pictures of windows
 
   /** Calls back once every entry has come or failed; after a failure the window holds nothing. */
-  loadUiUrlRes(viewId: string, resList: ViewResList, callback: (success: boolean, viewId: string) => void, target?: object): void {
+  loadUiUrlRes(
+    viewId: string, resList: ViewResList, callback: (success: boolean, viewId: string) => void, target?: object,
+  ): void {
     if (this.m_uiLoadInfos.has(viewId)) return;
     const entries = [...new Set(resList)];
     const info: UiLoadInfo = { isSuccess: true, paths: [...entries], callback: callback.bind(target) };
@@ -270,7 +278,8 @@ export class ResMgr {
       const arrived = (asset: unknown) => {
         if (this.m_uiLoadInfos.get(viewId) !== info) {
           // The window was given up while it loaded; somebody else may want the same picture.
-          const wanted = this.m_uiResCaches.has(entry) || [...this.m_uiLoadInfos.values()].some(({ paths }) => paths.includes(entry));
+          const loads = [...this.m_uiLoadInfos.values()];
+          const wanted = this.m_uiResCaches.has(entry) || loads.some(({ paths }) => paths.includes(entry));
           if (!wanted) destroyUiRes(this.m_resRoot, entry);
           return;
         }
@@ -397,4 +406,5 @@ export class ResMgr {
 
 const keyOf = (entry: string) => entry.replace('.json', '_json');
 
-const destroyUiRes = (root: string, entry: string) => loader.destroyRes(entry.endsWith('.json') ? keyOf(entry) : root + UI_ROOT + entry);
+const destroyUiRes = (root: string, entry: string) =>
+  loader.destroyRes(entry.endsWith('.json') ? keyOf(entry) : root + UI_ROOT + entry);

@@ -100,7 +100,8 @@ export const CommonUtils = {
 
   /** 01:02:05; hours go on beyond 24. */
   getTimeFormat(seconds = 0): string {
-    return [Math.floor(seconds / HOUR), Math.floor((seconds % HOUR) / 60), seconds % 60].map((part) => pad(Math.max(part, 0))).join(':');
+    const parts = [Math.floor(seconds / HOUR), Math.floor((seconds % HOUR) / 60), seconds % 60];
+    return parts.map((part) => pad(Math.max(part, 0))).join(':');
   },
 
   /** The two largest units in words, at least one minute. */

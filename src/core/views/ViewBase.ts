@@ -52,7 +52,8 @@ export class ViewBase extends Group {
   showMask(dark = false): void {
     if (!this.m_maskImage) {
       const mask = (this.m_maskImage = new Picture());
-      Object.assign(mask, { name: 'mask', left: 0, right: 0, top: 0, bottom: 0, grid: { x: 5, y: 5, width: 5, height: 5 }, alpha: 0 });
+      const grid = { x: 5, y: 5, width: 5, height: 5 };
+      Object.assign(mask, { name: 'mask', left: 0, right: 0, top: 0, bottom: 0, grid, alpha: 0 });
       this.addChildAt(mask, 0);
     }
     this.m_maskImage.source = ResMgr.getInstance().getDefaultRes(dark ? 'sys_mask_hei' : 'maskbg');
@@ -120,7 +121,8 @@ export class ViewBase extends Group {
     const { tween_object: content, m_maskImage: mask } = this;
     if (!content) return;
     removeTweens(content);
-    tween(content).to({ scaleX: HIDDEN_SCALE, scaleY: HIDDEN_SCALE, alpha: 0 }, HIDE_TIME, ease.backInOut).call(this.callBackFunc, this);
+    const hidden = { scaleX: HIDDEN_SCALE, scaleY: HIDDEN_SCALE, alpha: 0 };
+    tween(content).to(hidden, HIDE_TIME, ease.backInOut).call(this.callBackFunc, this);
     if (!mask) return;
     removeTweens(mask);
     tween<Node>(mask).to({ alpha: 0 }, MASK_HIDE_TIME, ease.backInOut);

@@ -50,7 +50,9 @@ export class SoundChannel {
   private level: number;
   private stopped = false;
 
-  constructor(private readonly buffer: AudioBuffer, times: number, volume: number, private readonly ended?: (channel: SoundChannel) => void) {
+  constructor(
+    private readonly buffer: AudioBuffer, times: number, volume: number, private readonly ended?: (channel: SoundChannel) => void,
+  ) {
     this.left = times;
     this.level = volume;
     const sound = audio();

@@ -98,7 +98,10 @@ export class Clip extends Node implements Player, TextureUser {
     this.rate = rate;
   }
 
-  /** Plays a label: `times` below 0 without end, 0 as once. Where there is nothing to play a counted play ends in the next frame. */
+  /**
+   * Plays a label: `times` below 0 without end, 0 as once. Where there is nothing to play a counted play ends in the next
+   * frame.
+   */
   gotoAndPlay(label: string | number, times = -1): void {
     this.seek(label);
     this.plays = times === 0 ? 1 : times;

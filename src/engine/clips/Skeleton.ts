@@ -110,7 +110,9 @@ export class SkeletonFactory {
 function prepare(data: ArmatureData): Model {
   const indexes = new Map(data.bones.map(({ name }, i) => [name, i]));
   const rest = new Float32Array(data.bones.length * STRIDE);
-  data.bones.forEach(({ x, y, rotation = 0, scaleX = 1, scaleY = 1 }, i) => rest.set([x, y, rotation, scaleX, scaleY], i * STRIDE));
+  data.bones.forEach(({ x, y, rotation = 0, scaleX = 1, scaleY = 1 }, i) => {
+    rest.set([x, y, rotation, scaleX, scaleY], i * STRIDE);
+  });
   const slots = new Map(data.slots.map(({ name }, i) => [name, i]));
   const animations = new Map(Object.entries(data.animations).map(([name, animation]) => [name, {
     data: animation,
@@ -124,10 +126,13 @@ function prepare(data: ArmatureData): Model {
       return index === undefined ? [] : [track(index, keys, (key) => key.alpha)];
     }),
   }]));
-  return { data, rest, animations, parents: Int16Array.from(data.bones, ({ parent }) => (parent === undefined ? -1 : indexes.get(parent) ?? -1)) };
+  const parents = Int16Array.from(data.bones, ({ parent }) => (parent === undefined ? -1 : indexes.get(parent) ?? -1));
+  return { data, rest, animations, parents };
 }
 
-const track = <K extends { time: number; ease?: BoneKey['ease'] }>(slot: number, keys: K[], value: (key: K) => number): Track => ({
+type Key = Pick<BoneKey, 'time' | 'ease'>;
+
+const track = <K extends Key>(slot: number, keys: K[], value: (key: K) => number): Track => ({
   slot, times: keys.map(({ time }) => time), values: keys.map(value), eases: keys.map(({ ease = 'linear' }) => EASES[ease]),
 });
 

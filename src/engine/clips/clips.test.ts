@@ -85,7 +85,7 @@ describe('Skeleton', () => {
     expect(factory.build('Armature', 'b')).toBeUndefined();
     const armature = stage.addChild(factory.build('Armature', 'a')!);
     const told: unknown[] = [];
-    armature.addEventListener(SkeletonFrameEvent.TYPE, (event) => told.push([(event as SkeletonFrameEvent).name, (event as SkeletonFrameEvent).ints]));
+    armature.addEventListener(SkeletonFrameEvent.TYPE, ({ name, ints }: SkeletonFrameEvent) => told.push([name, ints]));
     armature.addEventListener(SkeletonCompleteEvent.TYPE, () => told.push('end'));
     armature.timeScale = 2;
     armature.play('attack1', 2);

@@ -18,6 +18,9 @@ export type BlendMode = 'normal' | 'add' | 'erase' | 'multiply';
 
 const RADIANS = Math.PI / 180;
 
+const contains = ({ x, y, width, height }: Rect, point: Point) =>
+  point.x >= x && point.y >= y && point.x < x + width && point.y < y + height;
+
 /**
  * A place on the display tree: position, scale, rotation, opacity, children, touches. It draws nothing by itself.
  * Children stand in drawing order, the last one on top.
@@ -393,7 +396,7 @@ export class Node extends EventDispatcher {
     if (!this.isShown) return undefined;
     const point = this.fromParent(x, y);
     const area = this.clip?.area;
-    if (area && (point.x < area.x || point.y < area.y || point.x >= area.x + area.width || point.y >= area.y + area.height)) return undefined;
+    if (area && !contains(area, point)) return undefined;
     let found = false;
     for (let i = this.below.length - 1; i >= 0; i--) {
       const hit = this.below[i].findTouched(point.x, point.y);

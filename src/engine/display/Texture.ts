@@ -55,7 +55,8 @@ export class Texture {
     if (atX < 0 || atY < 0 || atX >= frame.width || atY >= frame.height) return false;
     const context = DOMAdapter.get().createCanvas(1, 1).getContext('2d')!;
     const { resolution } = source;
-    context.drawImage(source.resource as CanvasImageSource, -Math.floor((frame.x + atX) * resolution), -Math.floor((frame.y + atY) * resolution));
+    const [left, top] = [frame.x + atX, frame.y + atY].map((distance) => -Math.floor(distance * resolution));
+    context.drawImage(source.resource as CanvasImageSource, left, top);
     return context.getImageData(0, 0, 1, 1).data[3] > 0;
   }
 

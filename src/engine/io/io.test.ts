@@ -13,8 +13,8 @@ it('a byte array reads back what was written, grows, and counts bytes of texts',
   bytes.writeBytes(new Uint8Array(1000).fill(7));
   expect(bytes.length).toBe(7 + 2 + 11 + 1000);
   bytes.position = 0;
-  expect([bytes.readInt8(), bytes.readInt16(), bytes.readInt32(), bytes.readUtf8(bytes.readUint16()), bytes.readBytes(1000)[999], bytes.bytesAvailable])
-    .toEqual([-5, -300, -70_000, '关羽 Guan', 7, 0]);
+  expect([bytes.readInt8(), bytes.readInt16(), bytes.readInt32(), bytes.readUtf8(bytes.readUint16())]).toEqual([-5, -300, -70_000, '关羽 Guan']);
+  expect([bytes.readBytes(1000)[999], bytes.bytesAvailable]).toEqual([7, 0]);
   // Little-endian.
   expect([...bytes.data.subarray(1, 3)]).toEqual([0xd4, 0xfe]);
 });
@@ -25,12 +25,13 @@ it('one entry of a zip archive is read, a broken archive gives nothing', () => {
     const entry = readZipEntry(bytes, name);
     return entry && new TextDecoder().decode(entry);
   };
-  expect([read(archive, 'b.txt'), read(archive), read(archive, 'c'), read(archive.subarray(0, 40), 'b.txt'), read(new Uint8Array())])
-    .toEqual(['二', '{}', undefined, undefined, undefined]);
+  expect([read(archive, 'b.txt'), read(archive), read(archive, 'c')]).toEqual(['二', '{}', undefined]);
+  expect([read(archive.subarray(0, 40), 'b.txt'), read(new Uint8Array())]).toEqual([undefined, undefined]);
 });
 
 it('texts are encoded by their UTF-8', () => {
-  expect([digest('三国'), toBase64('三国'), fromBase64(toBase64('三国'))]).toEqual(['5434236d4ce93f31cb1a41d403eb0f56', '5LiJ5Zu9', '三国']);
+  expect([toBase64('三国'), fromBase64('5LiJ5Zu9')]).toEqual(['5LiJ5Zu9', '三国']);
+  expect(digest('三国')).toBe('5434236d4ce93f31cb1a41d403eb0f56');
 });
 
 it('a refused storage lasts as long as the page', () => {

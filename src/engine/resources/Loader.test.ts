@@ -11,8 +11,9 @@ const FILES: Record<string, string> = {
   'resource/default.res.json': JSON.stringify({
     groups: { first: ['a_json', 'sheet_json'], second: ['b_json', 'broken_json', 'nowhere_json'] },
     resources: {
-      a_json: { type: 'json', url: 'a.json' }, b_json: { type: 'json', url: 'b.json' }, broken_json: { type: 'json', url: 'broken.json' },
-      nowhere_json: { type: 'json', url: 'nowhere.json' }, sheet_json: { type: 'sheet', url: 'ui/sheet.json' },
+      a_json: { type: 'json', url: 'a.json' }, b_json: { type: 'json', url: 'b.json' },
+      broken_json: { type: 'json', url: 'broken.json' }, nowhere_json: { type: 'json', url: 'nowhere.json' },
+      sheet_json: { type: 'sheet', url: 'ui/sheet.json' },
     },
   }),
   'resource/a.json': '{"a":1}',
@@ -64,7 +65,9 @@ describe('Loader', () => {
 
   it('downloads once for all who ask, and again after a failure', async () => {
     expect(await Promise.all([byKey('a_json'), byKey('a_json')])).toEqual([{ a: 1 }, { a: 1 }]);
-    expect([await byUrl('resource/cut.png', 'image'), await byUrl('resource/cut.png', 'image'), await byKey('unknown')]).toEqual([undefined, undefined, undefined]);
+    for (const answer of [() => byUrl('resource/cut.png', 'image'), () => byUrl('resource/cut.png', 'image'), () => byKey('unknown')]) {
+      expect(await answer()).toBeUndefined();
+    }
     expect([asked, errors.length]).toEqual([['resource/a.json', 'resource/cut.png', 'resource/cut.png'], 3]);
   });
 

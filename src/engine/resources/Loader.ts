@@ -227,7 +227,8 @@ export class Sheet {
     source.resolution = resolution;
     for (const [name, frame] of Object.entries(frames)) {
       const grid = frame.grid?.map((value) => value / resolution);
-      this.pictures.set(name, new Texture(cutTexture(source, frame), name, grid && { x: grid[0], y: grid[1], width: grid[2], height: grid[3] }));
+      const slices = grid && { x: grid[0], y: grid[1], width: grid[2], height: grid[3] };
+      this.pictures.set(name, new Texture(cutTexture(source, frame), name, slices));
     }
   }
 

@@ -98,10 +98,13 @@ function drawOn(width: number, height: number, draw: (context: Context) => void)
 }
 
 /** Everything that the picture depends on. */
-function keyOf({ lines, height }: TextBlock, { outline, outlineWidth, letterSpacing }: TextStyle, width: number, resolution: number): string {
+function keyOf({ lines, height }: TextBlock, style: TextStyle, width: number, resolution: number): string {
+  const { outline, outlineWidth, letterSpacing } = style;
   let key = `${width}x${height}@${resolution} ${outlineWidth ? outline + outlineWidth : ''} ${letterSpacing}`;
   for (const { fragments, baseline } of lines) {
-    for (const { text, font, colour, x, underline } of fragments) key += `\n${x},${baseline} ${font} ${colour}${underline ? '_' : ''} ${text}`;
+    for (const { text, font, colour, x, underline } of fragments) {
+      key += `\n${x},${baseline} ${font} ${colour}${underline ? '_' : ''} ${text}`;
+    }
   }
   return key;
 }

@@ -81,6 +81,7 @@ function load(file: Loadable): Promise<void> {
 
 /** Fetches a whole group ahead of its first use; ends when each of its files has come or failed. */
 export async function loadFontGroup(group: FontGroup): Promise<void> {
-  const wanted = new Set([...files.values()].flatMap((characters) => [...characters.values()]).filter((file) => file.group === group));
+  const all = [...files.values()].flatMap((characters) => [...characters.values()]);
+  const wanted = new Set(all.filter((file) => file.group === group));
   await Promise.all([...wanted].map((file) => load(file)));
 }

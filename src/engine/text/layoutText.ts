@@ -76,7 +76,9 @@ export function forgetWidths(): void {
 }
 
 /** Breaks runs into lines no wider than `maxWidth` and gives everything its place; the lines are aligned to the widest one. */
-export function layoutText(runs: readonly TextRun[], style: TextStyle, maxWidth: number, align: 'left' | 'center' | 'right'): TextBlock {
+export function layoutText(
+  runs: readonly TextRun[], style: TextStyle, maxWidth: number, align: 'left' | 'center' | 'right',
+): TextBlock {
   const lines: Line[] = [];
   let fragments: Fragment[] = [];
   let at = 0;
@@ -94,13 +96,14 @@ export function layoutText(runs: readonly TextRun[], style: TextStyle, maxWidth:
   for (const run of runs) {
     const size = run.size ?? style.size;
     const font = fontOf(style, size, run.bold);
+    const { colour = style.colour, underline = false } = run;
     const put = (text: string, width: number) => {
       const last = fragments.at(-1);
-      if (last && last.font === font && last.colour === (run.colour ?? style.colour) && last.underline === (run.underline ?? false) && last.link === run.link) {
+      if (last && last.font === font && last.colour === colour && last.underline === underline && last.link === run.link) {
         last.text += text;
         last.width += width;
       } else {
-        fragments.push({ text, font, colour: run.colour ?? style.colour, x: at, width, size, underline: run.underline ?? false, link: run.link });
+        fragments.push({ text, font, colour, x: at, width, size, underline, link: run.link });
       }
       at += width;
     };

@@ -9,7 +9,10 @@ export class Timer {
   private left = 0;
   private active = false;
 
-  constructor(private period: number, private readonly repeat: number, private readonly callback: () => void, private readonly target?: object) {}
+  constructor(
+    private period: number, private readonly repeat: number,
+    private readonly callback: () => void, private readonly target?: object,
+  ) {}
 
   get running(): boolean {
     return this.active;

@@ -185,10 +185,14 @@ export class Component extends Node {
     this.layoutSize(width, height);
     if (left !== undefined) this.x = left + this.anchorOffsetX;
     else if (right !== undefined) this.x = parentWidth - right - this.actualWidth + this.anchorOffsetX;
-    else if (horizontalCenter !== undefined) this.x = (parentWidth - this.actualWidth) / 2 + horizontalCenter + this.anchorOffsetX;
+    else if (horizontalCenter !== undefined) {
+      this.x = (parentWidth - this.actualWidth) / 2 + horizontalCenter + this.anchorOffsetX;
+    }
     if (top !== undefined) this.y = top + this.anchorOffsetY;
     else if (bottom !== undefined) this.y = parentHeight - bottom - this.actualHeight + this.anchorOffsetY;
-    else if (verticalCenter !== undefined) this.y = (parentHeight - this.actualHeight) / 2 + verticalCenter + this.anchorOffsetY;
+    else if (verticalCenter !== undefined) {
+      this.y = (parentHeight - this.actualHeight) / 2 + verticalCenter + this.anchorOffsetY;
+    }
   }
 
   /** @internal The size that a parent gives; where it gives none, the set or the measured one. */
@@ -215,7 +219,9 @@ export class Component extends Node {
 
   /** Gives the children their places in the size at hand. */
   protected arrange(_width: number, _height: number): void {
-    for (const child of this.children) if (child instanceof Component && child.includeInLayout) child.layoutSize(undefined, undefined);
+    for (const child of this.children) {
+      if (child instanceof Component && child.includeInLayout) child.layoutSize(undefined, undefined);
+    }
   }
 
   /** The size has changed: fit what is drawn. */

@@ -175,7 +175,8 @@ export class Label extends Component {
   }
 
   protected override sizeChanged(width: number): void {
-    if (this.block && this.blockWidth !== width && (this.alignment !== 'left' || this.isStretched || this.staysInside)) this.changed();
+    const followsBox = this.alignment !== 'left' || this.isStretched || this.staysInside;
+    if (this.block && this.blockWidth !== width && followsBox) this.changed();
     else this.applyTransform();
   }
 
@@ -223,7 +224,7 @@ export class Label extends Component {
     const style = this.usedStyle!;
     const block = this.block!;
     fontsReady(style.face, style.weight, this.plainText, this.fontsCame);
-    const right = block.lines.reduce((most, { fragments }) => fragments.reduce((far, one) => Math.max(far, one.x + one.width), most), 0);
+    const right = Math.max(0, ...block.lines.flatMap(({ fragments }) => fragments.map(({ x, width }) => x + width)));
     const before = this.drawn;
     this.drawn = DrawnText.get(block, style, right, textResolution());
     before?.giveBack();

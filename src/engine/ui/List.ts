@@ -186,7 +186,8 @@ export class List<T = unknown> extends Component implements ScrollContent {
   /** Renderers that wait for use still hold what they showed last. */
   private releaseSpare(): void {
     for (const renderer of this.spare) {
-      if (renderer.data !== undefined && (renderer.data as unknown) !== RELEASE) contained('a list row', () => (renderer.data = RELEASE as unknown as T));
+      if (renderer.data === undefined || (renderer.data as unknown) === RELEASE) continue;
+      contained('a list row', () => (renderer.data = RELEASE as unknown as T));
     }
   }
 

@@ -94,7 +94,8 @@ export class Picture extends Component implements TextureUser {
   protected override coversPoint(x: number, y: number): boolean {
     if (!super.coversPoint(x, y)) return false;
     const { shown, actualWidth, actualHeight } = this;
-    return !this.touchDrawnOnly || (shown?.isDrawnAt((x / actualWidth) * shown.width, (y / actualHeight) * shown.height) ?? false);
+    if (!this.touchDrawnOnly) return true;
+    return shown?.isDrawnAt((x / actualWidth) * shown.width, (y / actualHeight) * shown.height) ?? false;
   }
 
   private refresh(): void {

@@ -106,8 +106,9 @@ export class TextInput extends Group {
     const { textDisplay: { size, colour } } = this;
     Object.assign(field.style, {
       position: 'absolute', left: `${x}px`, top: `${y}px`, width: `${width}px`, height: `${height}px`, boxSizing: 'border-box',
-      padding: `${this.multiline ? (this.padding / 2) * scale : 0}px ${this.padding * scale}px`, margin: '0', border: 'none', outline: 'none',
-      resize: 'none', background: 'transparent', color: colour, caretColor: colour, font: `500 ${size * scale}px Sans, sans-serif`,
+      padding: `${this.multiline ? (this.padding / 2) * scale : 0}px ${this.padding * scale}px`, margin: '0',
+      border: 'none', outline: 'none', resize: 'none', background: 'transparent',
+      color: colour, caretColor: colour, font: `500 ${size * scale}px Sans, sans-serif`,
       pointerEvents: 'auto',
     });
   }

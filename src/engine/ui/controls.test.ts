@@ -109,7 +109,8 @@ describe('ProgressBar', () => {
 
 describe('BitmapLabel', () => {
   it('shows the letters that its font has, and takes another font while it runs', () => {
-    const font = (lineHeight: number, spacing: number) => new BitmapFont(new Map([...'0123'].map((letter) => [letter, texture()])), lineHeight, spacing);
+    const letters = new Map([...'0123'].map((letter) => [letter, texture()]));
+    const font = (lineHeight: number, spacing: number) => new BitmapFont(letters, lineHeight, spacing);
     assets.set('small', font(30, 0)).set('large', font(50, 2));
     const label = Object.assign(new BitmapLabel(), { font: 'small' });
     label.text = 12;

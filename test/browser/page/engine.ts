@@ -52,7 +52,8 @@ async function drawAll(): Promise<void> {
   stage = await startEngine(document.body);
   sources = await Promise.all(Array.from({ length: 7 }, load));
   const [plain, sliced, repeated, masked, greyed, clips, bones] = sources;
-  const sheet = new Sheet({ file: '', frames: { corner: { x: 32, y: 0, w: 32, h: 64 } } }, new ImageSource({ resource: await image(), alphaMode: 'premultiplied-alpha' }));
+  const source = new ImageSource({ resource: await image(), alphaMode: 'premultiplied-alpha' });
+  const sheet = new Sheet({ file: '', frames: { corner: { x: 32, y: 0, w: 32, h: 64 } } }, source);
   const mask = new Shape();
 
   const factory = new ClipFactory({
