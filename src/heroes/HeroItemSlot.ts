@@ -57,8 +57,9 @@ export class HeroItemSlot {
   resetView(): void {
     const view = this.m_itemView;
     if (!view) return;
-    view.iconImg.icon = '';
-    for (const part of [view, view.numGroup, view.starGroup, view.starBg, view.tenStar, view.realmGroup, view.nameLabel]) part.visible = false;
+    const { iconImg, numGroup, starGroup, starBg, tenStar, realmGroup, nameLabel } = view;
+    iconImg.icon = '';
+    for (const part of [view, numGroup, starGroup, starBg, tenStar, realmGroup, nameLabel]) part.visible = false;
   }
 
   destroy(): void {

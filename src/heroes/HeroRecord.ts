@@ -37,7 +37,9 @@ export interface HeroRecord {
 type HeroMessage = Payload<typeof heroSchema>;
 
 const wornBy = (heroId: number, gear: HeroMessage['eqm_list']): HeroGearEntry[] =>
-  gear.map(({ base_id, exattr, id, pos }) => ({ base_id, exattr: exattr.map((extra) => ({ ...extra })), id, hero_id: heroId, pos }));
+  gear.map(({ base_id, exattr, id, pos }) => ({
+    base_id, exattr: exattr.map((extra) => ({ ...extra })), id, hero_id: heroId, pos,
+  }));
 
 /** A hero as the server describes it, with attributes that it doesn't count itself. Shares nothing with the message. */
 export function heroRecord(hero: HeroMessage, roleId: int64, extraAttrs: AttrEntry[] = []): HeroRecord {

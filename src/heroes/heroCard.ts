@@ -20,7 +20,10 @@ const HeroItemSlotSkin = group(full, [
       group({ id: 'starGroup', x: 10, y: 160, width: 140, height: 22, layout: row({ gap: -1, justify: 'middle' }) }),
       image({ id: 'starBg', source: 'shade_round', x: 48, y: 160 }),
       image({ id: 'tenStar', source: 'sys_icon_star3', x: 59, y: 146 }),
-      label({ id: 'nameLabel', styleName: 'nameOnPicture', size: 22, align: 'center', wraps: false, fits: true, x: 12, y: 182, width: 136, height: 30 }),
+      label({
+        id: 'nameLabel', styleName: 'nameOnPicture', size: 22, align: 'center', wraps: false, fits: true,
+        x: 12, y: 182, width: 136, height: 30,
+      }),
     ]),
   ]),
 ]);

@@ -24,7 +24,10 @@ const raised = (attrs: AttrEntry[], by: OrEmpty<AttrMap>): AttrEntry[] =>
 
 /** The base attributes of a seal at its strengthening level. */
 export const sealStrengthenedAttrs = (baseId: number, level: number): AttrEntry[] =>
-  raised(AttrNameConst.GETATTRLISTBYATTR(PropsCtrl.getInstance().getItemDataConfigByBaseId(baseId)?.attr), gained(baseId, STRENGTHEN, level));
+  raised(
+    AttrNameConst.GETATTRLISTBYATTR(PropsCtrl.getInstance().getItemDataConfigByBaseId(baseId)?.attr),
+    gained(baseId, STRENGTHEN, level),
+  );
 
 /** What refining adds to a seal, percentages included, by attribute id. */
 export const sealRefinedAttrs = (baseId: number, level: number): AttrEntry[] =>

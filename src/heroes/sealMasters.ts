@@ -15,5 +15,7 @@ export const strengthenMaster = (level: number): number => highest(seals()?.['5'
 export const refineMaster = (level: number): number => highest(seals()?.['4'], (row) => row.refine_lev <= level);
 
 /** What a master gains, percentages included. */
-export const strengthenMasterAttrs = (master: number): AttrEntry[] => AttrNameConst.GETATTRLISTBYATTR(seals()?.['5'][master]?.attr, true);
-export const refineMasterAttrs = (master: number): AttrEntry[] => AttrNameConst.GETATTRLISTBYATTR(seals()?.['4'][master]?.attr, true);
+export const strengthenMasterAttrs = (master: number): AttrEntry[] =>
+  AttrNameConst.GETATTRLISTBYATTR(seals()?.['5'][master]?.attr, true);
+export const refineMasterAttrs = (master: number): AttrEntry[] =>
+  AttrNameConst.GETATTRLISTBYATTR(seals()?.['4'][master]?.attr, true);

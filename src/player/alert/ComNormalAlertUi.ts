@@ -13,7 +13,10 @@ const ComNormalAlertSkin = group({}, [
   group({ id: 'group', width: 600, height: 400, horizontalCenter: 0, verticalCenter: 0 }, [
     panel({ left: 0, right: 0, top: 24, bottom: 0 }),
     image({ source: 'plaque_title', horizontalCenter: 0, top: 0, width: 260 }),
-    label({ id: 'titleLabel', styleName: 'title', size: 36, align: 'center', wraps: false, fits: true, horizontalCenter: 0, top: 12, width: 200, height: 50 }),
+    label({
+      id: 'titleLabel', styleName: 'title', size: 36, align: 'center', wraps: false, fits: true,
+      horizontalCenter: 0, top: 12, width: 200, height: 50,
+    }),
     label({ id: 'descLabel', align: 'center', verticalAlign: 'middle', fits: true, x: 44, y: 90, width: 512, height: 142 }),
     label({ id: 'fairylandLab', styleName: 'newfontStyle19', horizontalCenter: 0, y: 236, text: '秘境特权已激活', visible: false }),
     label({ id: 'fairylandLab1', styleName: 'bodySmall', horizontalCenter: 0, y: 262, text: '购买次数享受特权优惠', visible: false }),

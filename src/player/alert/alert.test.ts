@@ -9,7 +9,8 @@ import { ComNormalAlertUi } from './ComNormalAlertUi';
 
 const log = useGame({});
 const tap = (part: Node | undefined) => part!.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
-const ask = (request: Partial<NormalAlertData>) => AlertCtrl.getInstance().showAlert({ type: alertType.normal, str: '?', ...request });
+const ask = (request: Partial<NormalAlertData>) =>
+  AlertCtrl.getInstance().showAlert({ type: alertType.normal, str: '?', ...request });
 
 let dialog: ComNormalAlertUi;
 beforeEach(() => {
@@ -22,7 +23,9 @@ beforeEach(() => {
 });
 
 it('a question keeps nothing of the one before it', () => {
-  const look = () => [dialog.titleLabel.text, dialog.noBtn.visible, dialog.noBtn.label, dialog.okBtn.label, dialog.okBtn.horizontalCenter];
+  const look = () => [
+    dialog.titleLabel.text, dialog.noBtn.visible, dialog.noBtn.label, dialog.okBtn.label, dialog.okBtn.horizontalCenter,
+  ];
   ask({ title: '', leftName: '', isSingle: true, isEmptyClose: true, rightName: '退出' });
   expect(look()).toEqual(['提示', false, '取消', '退出', 0]);
   tap(dialog.getChildByName('mask'));

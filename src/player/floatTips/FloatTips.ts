@@ -77,14 +77,18 @@ export class FloatTips extends skinned(Group, floatTipsSkin) {
     const node = this.dropOutGroup.addChild(new BagItemDropOutNode(drop));
     node.x = -node.width / 2;
     node.init();
-    tween<Node>(node.tweenGroup).to({ scaleX: 1, scaleY: 1, alpha: 1 }, DROP.grow, ease.backOut).wait(DROP.solid).to({ alpha: 0.2 }, DROP.fade);
+    tween<Node>(node.tweenGroup)
+      .to({ scaleX: 1, scaleY: 1, alpha: 1 }, DROP.grow, ease.backOut)
+      .wait(DROP.solid)
+      .to({ alpha: 0.2 }, DROP.fade);
     tween<Node>(node).wait(DROP.grow).to({ y: DROP.height }, DROP.rise, ease.sineOut).call(node.destroy, node);
   }
 
   // ---- The end
 
   private closeTipsView(): void {
-    if (this.drops.isIdle && this.texts.isIdle) this.closing = Schedule.getInstance().onceCall(CLOSE_DELAY, () => ViewMgr.getInstance().closeTips());
+    if (!this.drops.isIdle || !this.texts.isIdle) return;
+    this.closing = Schedule.getInstance().onceCall(CLOSE_DELAY, () => ViewMgr.getInstance().closeTips());
   }
 
   private stopClosing(): void {

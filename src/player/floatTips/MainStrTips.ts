@@ -11,7 +11,10 @@ const GAP = 6;
 const MainStrTipsSkin = group({}, [
   group({ id: 'tweenGroup' }, [
     image({ source: 'input_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
-    label({ id: 'lblTips', styleName: 'bodyOnDark', align: 'center', maxWidth: WIDTH.most - PADDING.x * 2, horizontalCenter: 0, y: PADDING.y }),
+    label({
+      id: 'lblTips', styleName: 'bodyOnDark', align: 'center',
+      maxWidth: WIDTH.most - PADDING.x * 2, horizontalCenter: 0, y: PADDING.y,
+    }),
   ]),
 ]);
 

@@ -27,7 +27,8 @@ beforeEach(() => {
 });
 
 const say = (text: string) => MainCtrl.getInstance().showStringTips(text);
-const drop = (count: number) => BackpackCtrl.getInstance().showFloatTips({ base_id: 7, count, propsVo: PropsCtrl.getInstance().getItemDataConfigByBaseId(7)! });
+const dropOf = (count: number) => ({ base_id: 7, count, propsVo: PropsCtrl.getInstance().getItemDataConfigByBaseId(7)! });
+const drop = (count: number) => BackpackCtrl.getInstance().showFloatTips(dropOf(count));
 const lines = () => (layer.strGroup.children as MainStrTips[]).map(({ lblTips }) => lblTips.text);
 
 it('texts come one after the other, the newest below the others, and go in their order', () => {
@@ -51,7 +52,8 @@ it('goods come five a second, with their name and number', () => {
 });
 
 it('the plate of goods is as wide as their name needs', () => {
-  const [short, long] = ['M', 'M'.repeat(30)].map((name) => new BagItemDropOutNode({ base_id: 7, count: 1, propsVo: { ...PropsCtrl.getInstance().getItemDataConfigByBaseId(7)!, name } }));
+  const { propsVo, ...drop } = dropOf(1);
+  const [short, long] = ['M', 'M'.repeat(30)].map((name) => new BagItemDropOutNode({ ...drop, propsVo: { ...propsVo, name } }));
   expect(short.width).toBe(340);
   expect(long.width).toBeGreaterThan(Math.max(short.width, long.lblInfo.width + long.imgIcon.width));
 });

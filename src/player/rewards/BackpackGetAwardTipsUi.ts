@@ -25,13 +25,19 @@ const TURN = 0.5;
 
 const BackpackGetAwardTipsUiSkin = group({}, [
   group({ id: 'group', width: 640, height: 340, horizontalCenter: 0, verticalCenter: 0, centred: true, touchEnabled: true }, [
-    image({ id: 'lightImage', source: 'rays', width: 1300, height: 1300, x: -330, y: -560, centred: true, alpha: 0.6, visible: false }),
+    image({
+      id: 'lightImage', source: 'rays', width: 1300, height: 1300, x: -330, y: -560, centred: true, alpha: 0.6, visible: false,
+    }),
     panel({ left: 0, right: 0, top: 40, bottom: 0 }),
     image({ id: 'img1', source: 'ribbon_title', horizontalCenter: 0, top: -12, visible: false }),
     label({ id: 'img2', styleName: 'title', size: 50, text: '恭喜获得', horizontalCenter: 0, top: 0, visible: false }),
     image({ id: 'img3', source: 'line_paper', left: 40, right: 40, top: 108, visible: false }),
-    scroller({ id: 'itemScroll', horizontalCenter: GRID.spare / 2, top: FRAME.top, visible: false }, [group({ id: 'goodsGroup' })]),
-    group({ id: 'btnGroup', left: 0, right: 0, height: 72, bottom: 30, layout: row({ gap: 40, justify: 'middle' }), visible: false }, [
+    scroller({ id: 'itemScroll', horizontalCenter: GRID.spare / 2, top: FRAME.top, visible: false }, [
+      group({ id: 'goodsGroup' }),
+    ]),
+    group({
+      id: 'btnGroup', left: 0, right: 0, height: 72, bottom: 30, layout: row({ gap: 40, justify: 'middle' }), visible: false,
+    }, [
       jadeButton({ id: 'leftBtn', label: '确定' }),
       goldButton({ id: 'rightBtn', label: '再来一次' }),
     ]),
@@ -105,7 +111,8 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
     removeTweens(this.itemScroll);
     this.itemScroll.scrollToTop();
     this.itemScroll.setSize(this.goodsGroup.width, Math.min(rows, rowsInSight) * height);
-    this.group.height = FRAME.top + this.itemScroll.height + FRAME.bottom + (this.type === getAwardTipsType.general ? FRAME.buttons : 0);
+    const buttons = this.type === getAwardTipsType.general ? FRAME.buttons : 0;
+    this.group.height = FRAME.top + this.itemScroll.height + FRAME.bottom + buttons;
   }
 
   private stepLater(delay: number, after?: () => void): void {

@@ -29,7 +29,8 @@ const WIDTH = 680;
 const TOP = 30;
 const BEAST = { step: 104, scale: 0.84 };
 
-const beastCell = <const N extends 0 | 1 | 2 | 3 | 4 | 5>(n: N) => goodsCell({ id: `item${n}`, x: n * BEAST.step, scale: BEAST.scale });
+const beastCell = <const N extends 0 | 1 | 2 | 3 | 4 | 5>(n: N) =>
+  goodsCell({ id: `item${n}`, x: n * BEAST.step, scale: BEAST.scale });
 const infoLine = { styleName: 'body', wraps: false, fits: true, height: 28 } as const;
 
 const RoleInfoUiSkin = group({}, [
@@ -43,10 +44,15 @@ const RoleInfoUiSkin = group({}, [
     label({ id: 'powerLabel', ...infoLine, x: 208, y: 127, width: 350 }),
     label({ text: '军团', styleName: 'bodySmall', x: 160, y: 162 }),
     label({ id: 'guildName', ...infoLine, x: 208, y: 159, width: 350 }),
-    list({ id: 'itemList', horizontalCenter: 0, y: 200, layout: { abreast: 3, gap: 6, gapAbreast: 40 }, itemRenderer: RoleInfoUiItemRenderer }),
+    list({
+      id: 'itemList', horizontalCenter: 0, y: 200,
+      layout: { abreast: 3, gap: 6, gapAbreast: 40 }, itemRenderer: RoleInfoUiItemRenderer,
+    }),
     group({ id: 'shenqiGroup', width: WIDTH, height: 170 }, [
       label({ text: '神器', styleName: 'name', x: 40, y: 10 }),
-      group({ id: 'shenqiItemGroup', x: 32, y: 52 }, [beastCell(0), beastCell(1), beastCell(2), beastCell(3), beastCell(4), beastCell(5)]),
+      group({ id: 'shenqiItemGroup', x: 32, y: 52 }, [
+        beastCell(0), beastCell(1), beastCell(2), beastCell(3), beastCell(4), beastCell(5),
+      ]),
     ]),
     group({ id: 'btnGroup', width: WIDTH, height: 72, layout: row({ gap: 16, justify: 'middle' }) }, [
       goldButton({ id: 'jiahaoyouBtn', label: '加好友', width: 190 }),
@@ -63,7 +69,7 @@ const RoleInfoUiSkin = group({}, [
 export class RoleInfoUi extends skinned(ViewUiBase, RoleInfoUiSkin) {
   private player: RoleInfoHeadData | undefined;
   private headSlot: HeadSlot | undefined;
-  private beasts: ItemSlot[] = [];
+  private beasts: ItemSlot[] | undefined;
 
   constructor() {
     super();
@@ -139,7 +145,8 @@ export class RoleInfoUi extends skinned(ViewUiBase, RoleInfoUiSkin) {
     this.btnGroup.y = layout.buttons;
     this.bgImg.height = layout.height;
     if (!hasBeasts) return;
-    this.beasts = this.beasts.length ? this.beasts : [this.item0, this.item1, this.item2, this.item3, this.item4, this.item5].map((cell) => new ItemSlot(cell, true));
+    const cells = [this.item0, this.item1, this.item2, this.item3, this.item4, this.item5];
+    this.beasts ??= cells.map((cell) => new ItemSlot(cell, true));
     this.beasts.forEach((slot, i) => {
       const beast = beasts[i];
       slot.resetView();
@@ -155,6 +162,6 @@ export class RoleInfoUi extends skinned(ViewUiBase, RoleInfoUiSkin) {
   override onDestroy(): void {
     super.onDestroy();
     this.headSlot?.destroy();
-    for (const slot of this.beasts) slot.destroy();
+    for (const slot of this.beasts ?? []) slot.destroy();
   }
 }

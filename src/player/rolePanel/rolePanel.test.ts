@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { catalogue, messageWith, receive, useGame } from '../../../test/game';
 import { tap, useViews } from '../../../test/views';
+import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { ViewConst } from '../../core/views/ViewConst';
 import { int64 } from '../../net/int64';
 import type { Payload, RecvSchemas } from '../../net/schema';
@@ -19,11 +20,12 @@ const views = useViews();
 
 const id = int64.from(9);
 const PLAYER = { id, platform: 'p', zone_id: 3 };
-const friend = (type: friendRelationType, roleId = id, columns = {}) => messageWith(friendSchema, { id: roleId, type, ...columns });
+const friend = (type: friendRelationType, roleId = id) => messageWith(friendSchema, { id: roleId, type });
 
 function meet(values: Partial<Payload<RecvSchemas[12064]>> = {}): RoleInfoUi {
   const panel = views.show(RoleInfoUi, ViewConst.roleInfoUi);
-  receive(12064, messageWith(roleMessages.recv[12064], { rid: id, name: 'a <b>', platform: 'p', zone_id: 3, lev: 79, ...values }));
+  const profile = { rid: id, name: 'a <b>', platform: 'p', zone_id: 3, lev: 79, ...values };
+  receive(12064, messageWith(roleMessages.recv[12064], profile));
   return panel;
 }
 
@@ -40,7 +42,9 @@ it.each([
   expect(offers(meet())).toEqual(buttons);
 });
 
-it.each([[79, false, 778], [80, true, 930]])('at level %i divine beasts have a row, an empty one too: %s', (lev, hasRow, height) => {
+it.each([
+  [79, false, 778], [80, true, 930],
+])('at level %i divine beasts have a row, an empty one too: %s', (lev, hasRow, height) => {
   const { guildName, shenqiGroup, bgImg } = meet({ lev });
   expect([guildName.text, shenqiGroup.visible, bgImg.height]).toEqual(['暂无', hasRow, height]);
 });
@@ -54,7 +58,9 @@ it('a beast of seven stars has two red ones, and its level stands at the head of
 
 describe('what the buttons ask the server', () => {
   const asked: NormalAlertData[] = [];
-  AlertCtrl.getInstance().addEventListener(AlertConst.SET_NORMAL_ALERT_DATA, (event) => asked.push((event as never as { getDataArray(): [NormalAlertData] }).getDataArray()[0]));
+  AlertCtrl.getInstance().addEventListener(AlertConst.SET_NORMAL_ALERT_DATA, (event: NotifyViewEvent) => {
+    asked.push(...event.getDataArray<[NormalAlertData]>());
+  });
 
   it('at once, for the player who was shown', () => {
     tap(meet().jiahaoyouBtn);
@@ -64,7 +70,10 @@ describe('what the buttons ask the server', () => {
     expect(log.closed).toEqual(Array(3).fill(ViewConst.roleInfoUi));
   });
 
-  it.each([['siliaoBtn', 11807, '是否与a &lt;b&gt;断交'], ['laheiBtn', 11806, '是否将a &lt;b&gt;添加到黑名单']] as const)('%s only when the player agrees', (button, message, question) => {
+  it.each([
+    ['siliaoBtn', 11807, '是否与a &lt;b&gt;断交'],
+    ['laheiBtn', 11806, '是否将a &lt;b&gt;添加到黑名单'],
+  ] as const)('%s only when the player agrees', (button, message, question) => {
     tap(meet()[button]);
     const request = asked.at(-1)!;
     expect([log.sent, request.str]).toEqual([[], expect.stringContaining(question)]);

@@ -22,7 +22,10 @@ const CombinationSkillTipsSkin = group({}, [
         heroCard({ id: 'leftItem', left: 0 }),
         heroCard({ id: 'rightItem', right: 0 }),
         group({ id: 'itemGroup', horizontalCenter: 0, y: 30, width: 108, height: 108 }),
-        label({ id: 'skillNameLabel', styleName: 'nameOnDark', size: 28, colour: '#ffe08e', align: 'center', fits: true, horizontalCenter: 0, y: 156, width: 188, height: 40 }),
+        label({
+          id: 'skillNameLabel', styleName: 'nameOnDark', size: 28, colour: '#ffe08e', align: 'center', fits: true,
+          horizontalCenter: 0, y: 156, width: 188, height: 40,
+        }),
       ]),
       image({ source: 'line_gold', width: ROOM }),
       label({ id: 'descLabel', styleName: 'bodyOnDark', lineSpacing: 8, width: ROOM }),

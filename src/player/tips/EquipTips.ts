@@ -64,7 +64,9 @@ export class EquipTips extends skinned(GearTipView, EquipTipsSkin) {
     const props = PropsCtrl.getInstance();
     const setId = props.getEquipSuitMapDataByBaseId(record.base_id)?.suit_id;
     const set = setId === undefined ? null : props.getEquipSuitBaseDataBySuitId(setId);
-    if (set) this.attrGroup.addChild(new EquipTipsAttrNodes(set.name, GROUP_TYPE.TZ, props.getEquipSuitAttrDataBySuitId(setId!), record.suitNum));
+    if (!set) return;
+    const bonuses = props.getEquipSuitAttrDataBySuitId(setId!);
+    this.attrGroup.addChild(new EquipTipsAttrNodes(set.name, GROUP_TYPE.TZ, bonuses, record.suitNum));
   }
 
   private clickSell(): void {

@@ -18,9 +18,11 @@ import { TipsCtrl } from './TipsCtrl';
 const SKILL_LEVEL = 25;
 const SKILL_NOTES = { awake: "<font color='#8bff70'>（已解锁）</font>", asleep: "<font color='#ffcc53'>（神兵+25解锁）</font>" };
 
-const attrCell = <const N extends 1 | 2 | 3 | 4>(n: N) => group({ x: ((n - 1) % 2) * TIP_ROOM / 2, y: n > 2 ? 42 : 0, width: TIP_ROOM / 2, height: 36 }, [
+const ATTR = { width: TIP_ROOM / 2, height: 36 };
+
+const attrCell = <const N extends 1 | 2 | 3 | 4>(n: N) => group({ x: ((n - 1) % 2) * ATTR.width, y: n > 2 ? 42 : 0, ...ATTR }, [
   image({ id: `typeImg${n}`, width: 34, height: 34 }),
-  label({ id: `attrValueLabel${n}`, styleName: 'newfontStyle2', x: 46, y: 4, width: TIP_ROOM / 2 - 50, height: 28, fits: true }),
+  label({ id: `attrValueLabel${n}`, styleName: 'newfontStyle2', x: 46, y: 4, width: ATTR.width - 50, height: 28, fits: true }),
 ]);
 
 const ShenBingTipsSkin = group({}, [

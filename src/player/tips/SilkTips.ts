@@ -50,7 +50,8 @@ export class SilkTips extends skinned(GearTipView, SilkTipsSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.heroTitle.text = '专属武将';
-    this.openLev.visible = this.openLev.includeInLayout = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) < HeroConst.HERO_SILK_OPEN_LEV;
+    const level = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
+    this.openLev.visible = this.openLev.includeInLayout = level < HeroConst.HERO_SILK_OPEN_LEV;
     this.addClick(this.sellBtn, this.clickSell);
     this.addDataEventListener(TipsConst.SHOW_SILK_TIPS, this.setSilkBag, this);
   }

@@ -13,7 +13,8 @@ import { PropsCtrl } from '../items/PropsCtrl';
 import { RoleCtrl } from '../role/RoleCtrl';
 import { sealTipsData } from './sealTipsData';
 import type {
-  EquipTipsData, SealEntry, SealTipsData, ShenBingTalentLine, ShenBingTipsData, SilkTipsData, SkillTipsData, StringTipsData, TalentTipsData,
+  EquipTipsData, SealEntry, SealTipsData, ShenBingTalentLine, ShenBingTipsData, SilkTipsData, SkillTipsData, StringTipsData,
+  TalentTipsData,
 } from './tipRecords';
 import { EShenBingWayType, TipsConst, tipsType } from './TipsConst';
 
@@ -44,7 +45,9 @@ export class TipsCtrl extends CtrlBase {
 
   // ---- Records
 
-  getEquipTipsDataByData(item: Pick<EquipTipsData, 'id' | 'base_id' | 'quantity' | 'hero_id'> | readonly [] | null | undefined): EquipTipsData | null {
+  getEquipTipsDataByData(
+    item: Pick<EquipTipsData, 'id' | 'base_id' | 'quantity' | 'hero_id'> | readonly [] | null | undefined,
+  ): EquipTipsData | null {
     if (!item || !('base_id' in item)) return null;
     const { id, base_id, quantity, hero_id } = item;
     return { id, base_id, quantity, base_data: PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id), hero_id };
@@ -54,12 +57,15 @@ export class TipsCtrl extends CtrlBase {
     return { base_id, hero_id, pos, wayType, id };
   }
 
-  getShenBingTipsData(base_id: number, hero_id = 0, wayType = EShenBingWayType.normal, itemShowData: ItemShowData | null = null): ShenBingTipsData {
+  getShenBingTipsData(
+    base_id: number, hero_id = 0, wayType = EShenBingWayType.normal, itemShowData: ItemShowData | null = null,
+  ): ShenBingTipsData {
     const isKnown = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id) !== undefined;
     const level = BackpackCtrl.getInstance().getShenBingStrengLev(itemShowData ?? undefined);
     return {
       base_id, itemShowData, wayType, hero_id,
-      attr_list: isKnown ? weaponAttrs(base_id, level) : [], talent_list: isKnown ? this.getShenBingTalentDescList(level, base_id) : [],
+      attr_list: isKnown ? weaponAttrs(base_id, level) : [],
+      talent_list: isKnown ? this.getShenBingTalentDescList(level, base_id) : [],
     };
   }
 
@@ -130,8 +136,10 @@ export class TipsCtrl extends CtrlBase {
     if (!skill_base) return;
     const skill: SkillTipsData = { skill_id, skill_base };
     const [leftHero, rightHero] = skill_base.type === SHARED_SKILL ? sharedSkillHeroes(skill_id) : [];
-    if (leftHero && rightHero) this.open(ViewConst.combinationSkillTips, TipsConst.SHOW_COMBINATION_SKILL_TIPS, { ...skill, leftHero, rightHero });
-    else this.open(ViewConst.skillTips, TipsConst.SHOW_SKILL_TIPS, skill);
+    if (leftHero && rightHero) {
+      const shared = { ...skill, leftHero, rightHero };
+      this.open(ViewConst.combinationSkillTips, TipsConst.SHOW_COMBINATION_SKILL_TIPS, shared);
+    } else this.open(ViewConst.skillTips, TipsConst.SHOW_SKILL_TIPS, skill);
   }
 
   showTalentTips({ base_id, talentLevList }: TalentTipsData): void {
@@ -154,7 +162,9 @@ export class TipsCtrl extends CtrlBase {
   /** All but the seal's, the text's and the world level's. */
   closeAllTips(): void {
     const { equipTips, combinationSkillTips, talentTips, shenBingTips, silkTips, skillTips } = ViewConst;
-    for (const viewId of [equipTips, combinationSkillTips, talentTips, shenBingTips, silkTips, skillTips]) ViewMgr.getInstance().closeView(viewId);
+    for (const viewId of [equipTips, combinationSkillTips, talentTips, shenBingTips, silkTips, skillTips]) {
+      ViewMgr.getInstance().closeView(viewId);
+    }
     BackpackCtrl.getInstance().closeNormalTips();
     BackpackCtrl.getInstance().closeBackpackDebrisTips();
     this.equip_tips_data = this.shen_bing_tips_data = this.silk_tips_data = undefined;

@@ -2,7 +2,8 @@ import type { AttrMap, OrEmpty } from '../playerTables';
 import { AttrNameConst } from '../role/AttrNameConst';
 
 /** An attribute as a line of text: "攻击：250". */
-export const attrText = (key: number, value: number): string => `${AttrNameConst.GETATTRNAME(key)}：${AttrNameConst.getAttrValueText(key, value)}`;
+export const attrText = (key: number, value: number): string =>
+  `${AttrNameConst.GETATTRNAME(key)}：${AttrNameConst.getAttrValueText(key, value)}`;
 
 /** Every attribute of a table's row, by id. */
 export const attrTexts = (attrs: OrEmpty<AttrMap>): string[] =>

@@ -29,12 +29,18 @@ export function sealTipsData(seal: SealEntry, type: tipsType): SealTipsData | nu
     arrtList: [
       {
         type: ESealBlock.strengthen, lev: strengthened, ds_lev: masters.strengthen, is_show_line: true,
-        attrList: [{ string: `强化等级：${strengthened}/${info.max_lev}`, style: PLAIN }, ...lines(sealStrengthenedAttrs(base_id, strengthened), PLAIN)],
+        attrList: [
+          { string: `强化等级：${strengthened}/${info.max_lev}`, style: PLAIN },
+          ...lines(sealStrengthenedAttrs(base_id, strengthened), PLAIN),
+        ],
         dsAttrList: lines(strengthenMasterAttrs(masters.strengthen), MASTER),
       },
       {
         type: ESealBlock.refine, lev: refined, ds_lev: masters.refine, is_show_line: type === tipsType.heroEquip,
-        attrList: [{ string: `精炼等级：${refined}/${info.max_refine_lev}`, style: PLAIN }, ...lines(sealRefinedAttrs(base_id, refined), PLAIN)],
+        attrList: [
+          { string: `精炼等级：${refined}/${info.max_refine_lev}`, style: PLAIN },
+          ...lines(sealRefinedAttrs(base_id, refined), PLAIN),
+        ],
         dsAttrList: lines(refineMasterAttrs(masters.refine), MASTER),
       },
     ],

@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { catalogue, goods, receive, useGame } from '../../../test/game';
 import { tap, useViews } from '../../../test/views';
+import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { ViewConst } from '../../core/views/ViewConst';
 import { BackpackConst } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
@@ -44,9 +45,13 @@ describe('equipment', () => {
     const { blocks: [piece, set] } = open(SWORD, EWayType.normal, 3);
     expect(piece.baseValueLabel.text).toBe('攻击：100');
     expect(set.tzTitleLabel.text).toBe('set(3/4)');
-    const rows = [[set.attrValueLabel1, set.descLabel1], [set.attrValueLabel2, set.descLabel2], [set.attrValueLabel3, set.descLabel3]];
+    const rows = [
+      [set.attrValueLabel1, set.descLabel1], [set.attrValueLabel2, set.descLabel2], [set.attrValueLabel3, set.descLabel3],
+    ];
     expect(rows.map(([value, when]) => [value.text, when.text, value.styleName])).toEqual([
-      ['生命：5', '（2件激活）', 'newfontStyle28'], ['生命加成：1.5%  攻击加成：1%', '（3件激活）', 'newfontStyle28'], ['攻击：9', '（4件激活）', 'newfontStyle2'],
+      ['生命：5', '（2件激活）', 'newfontStyle28'],
+      ['生命加成：1.5%  攻击加成：1%', '（3件激活）', 'newfontStyle28'],
+      ['攻击：9', '（4件激活）', 'newfontStyle2'],
     ]);
   });
 
@@ -55,7 +60,9 @@ describe('equipment', () => {
     expect(blocks.map(({ baseValueLabel }) => baseValueLabel.text)).toEqual(['攻击：100\n生命加成：2.5%']);
   });
 
-  it.each([[EWayType.backpack, true], [EWayType.normal, false], [undefined, false]])('opened from %s it can be sold: %s', (wayType, isOffered) => {
+  it.each([
+    [EWayType.backpack, true], [EWayType.normal, false], [undefined, false],
+  ])('opened from %s it can be sold: %s', (wayType, isOffered) => {
     const { tip } = open(SWORD, wayType);
     expect([tip.btnGroup.visible, tip.sellBtn.visible]).toEqual([isOffered, isOffered]);
   });
@@ -63,7 +70,7 @@ describe('equipment', () => {
   it('goes to the dialog that sells it', () => {
     receive(17000, { storagetype: 2, items: [goods(7, SWORD)] });
     const sold: unknown[] = [];
-    bag.addEventListener(BackpackConst.BACKPACK_SET_SELL_DATA, (event) => sold.push((event as { getDataArray?(): unknown[] }).getDataArray?.()[0]));
+    bag.addEventListener(BackpackConst.BACKPACK_SET_SELL_DATA, (event: NotifyViewEvent) => sold.push(...event.getDataArray()));
     tap(open(SWORD, EWayType.backpack).tip.sellBtn);
     expect(sold).toEqual([bag.GetItemById(7)]);
     expect(log.closed).toEqual([ViewConst.equipTips]);
@@ -72,7 +79,8 @@ describe('equipment', () => {
 
 it.each([[24, 'sharp（神兵+25解锁）'], [25, 'sharp（已解锁）']])('a divine weapon at level %i', (level, text) => {
   const tip = views.show(ShenBingTips, ViewConst.shenBingTips);
-  tips.showShenBingTips(tips.getShenBingTipsData(BLADE, 0, 0, { ...goods(1, BLADE), exattr: [{ type: 2, target: 0, value: level, desc: '' }] }));
+  const blade = { ...goods(1, BLADE), exattr: [{ type: 2, target: 0, value: level, desc: '' }] };
+  tips.showShenBingTips(tips.getShenBingTipsData(BLADE, 0, 0, blade));
   tips.exeAfterSbTipssUi();
   expect(tip.descLabel.text).toBe(text);
 });
@@ -84,7 +92,11 @@ it('a silk bag that no hero knows better says so', () => {
   expect([tip.powerLabel.text, tip.noHeroLabel.visible, tip.openLev.visible]).toEqual(['战力：700', true, true]);
 });
 
-it.each([['in the middle', 'short', undefined], ['where it was asked for', 'short', 300], ['on the screen, however long', 'long\n'.repeat(200), 300]])('a text stands %s', (_, str, y) => {
+it.each([
+  ['in the middle', 'short', undefined],
+  ['where it was asked for', 'short', 300],
+  ['on the screen, however long', 'long\n'.repeat(200), 300],
+])('a text stands %s', (_, str, y) => {
   const { group } = views.show(StringTips, ViewConst.stringTips);
   tips.showStringTips({ str, y });
   if (str !== 'short') expect(group.y).toBeGreaterThan(0);

@@ -29,13 +29,19 @@ const log = useGame({
   },
   skill_data: { skillData: { 1: { name: 'plain', type: 2 }, 2: { name: 'shared', type: 3 }, 3: { name: 'alone', type: 3 } } },
   hero_data: {
-    heroBase: { 100: { name: 'a', star: 5, combo_skill: 2, combination: 101 }, 101: { name: 'b', star: 4, combo_skill: 1, combination: 100 }, 102: { combo_skill: 3, combination: 999 } },
+    heroBase: {
+      100: { name: 'a', star: 5, combo_skill: 2, combination: 101 },
+      101: { name: 'b', star: 4, combo_skill: 1, combination: 100 },
+      102: { combo_skill: 3, combination: 999 },
+    },
   },
   hero_talent_data: { talent: { 10001: { level: 1 }, 10003: { level: 3 } } },
 }, BackpackCtrl.getInstance());
 
 it('equipment: the record of one piece, none for an empty cell', () => {
-  expect(tips.getEquipTipsDataByData({ ...goods(7, 10, 2), hero_id: 4 })).toMatchObject({ id: 7, base_id: 10, quantity: 2, hero_id: 4, base_data: { name: 'goods 10' } });
+  expect(tips.getEquipTipsDataByData({ ...goods(7, 10, 2), hero_id: 4 })).toMatchObject({
+    id: 7, base_id: 10, quantity: 2, hero_id: 4, base_data: { name: 'goods 10' },
+  });
   expect([tips.getEquipTipsDataByData([]), tips.getEquipTipsDataByData(undefined)]).toEqual([null, null]);
 });
 
@@ -47,7 +53,9 @@ describe('divine weapons', () => {
   ])('at level %i', (level, attack, awake) => {
     const { attr_list, talent_list } = tips.getShenBingTipsData(WEAPON, 0, 1, { ...goods(1, WEAPON), exattr: extra(2, level) });
     expect(attr_list).toMatchObject([{ key: ATTACK, value: attack }, { key: LIFE, value: 2000 }]);
-    expect(talent_list.map(({ desc, isActivate }) => [desc, isActivate])).toEqual([['first', awake[0]], ['its own', awake[1]], ['later', awake[2]]]);
+    expect(talent_list.map(({ desc, isActivate }) => [desc, isActivate])).toEqual([
+      ['first', awake[0]], ['its own', awake[1]], ['later', awake[2]],
+    ]);
   });
 
   it('unknown ones have nothing to tell', () => {
@@ -61,8 +69,14 @@ describe('seals', () => {
     expect(tips.getSealTipsData(seal)).toMatchObject({
       streng_lev: 7, jl_lev: 2, streng_ds_lev: 1, jl_ds_lev: 0, pos: undefined, sealData: seal,
       arrtList: [
-        { attrList: [{ string: '强化等级：7/30', style: 2 }, { string: '生命：1670', style: 2 }], dsAttrList: [{ string: '伤害加成：0.8%', style: 28 }], is_show_line: true },
-        { attrList: [{ string: '精炼等级：2/18' }, { string: '生命：40' }, { string: '生命加成：2.5%' }], dsAttrList: [], ds_lev: 0, is_show_line: false },
+        {
+          attrList: [{ string: '强化等级：7/30', style: 2 }, { string: '生命：1670', style: 2 }],
+          dsAttrList: [{ string: '伤害加成：0.8%', style: 28 }], is_show_line: true,
+        },
+        {
+          attrList: [{ string: '精炼等级：2/18' }, { string: '生命：40' }, { string: '生命加成：2.5%' }],
+          dsAttrList: [], ds_lev: 0, is_show_line: false,
+        },
       ],
     });
   });
@@ -94,13 +108,16 @@ it('a shared skill shows both heroes, and is a plain one when one of them is mis
   const events = heard(tips, TipsConst.SHOW_SKILL_TIPS, TipsConst.SHOW_COMBINATION_SKILL_TIPS);
   for (const skill of [1, 2, 3, 4]) tips.showSkillTips(skill);
   expect(log.opened).toEqual(['skillTips', 'combinationSkillTips', 'skillTips']);
-  expect(events[1][1]).toMatchObject({ skill_id: 2, leftHero: { base_id: 100, star: 5, lev: 0, name: 'a' }, rightHero: { base_id: 101, star: 4 } });
+  expect(events[1][1]).toMatchObject({
+    skill_id: 2, leftHero: { base_id: 100, star: 5, lev: 0, name: 'a' }, rightHero: { base_id: 101, star: 4 },
+  });
 });
 
 it('talents of a hero, or a line that says that there are none', () => {
   const events = heard(tips, TipsConst.SHOW_HERO_TALENT_TIPS);
   tips.showTalentTips({ base_id: 100, talentLevList: [{ level: 3 }] });
   tips.showTalentTips({ base_id: 101, talentLevList: [] });
-  expect(events).toEqual([[TipsConst.SHOW_HERO_TALENT_TIPS, [{ talent_data: { level: 1 }, isActivate: false }, { talent_data: { level: 3 }, isActivate: true }]]]);
+  const talents = [{ talent_data: { level: 1 }, isActivate: false }, { talent_data: { level: 3 }, isActivate: true }];
+  expect(events).toEqual([[TipsConst.SHOW_HERO_TALENT_TIPS, talents]]);
   expect(log.tips).toEqual(['该武将没有配置天赋']);
 });

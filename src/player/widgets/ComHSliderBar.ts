@@ -17,7 +17,10 @@ const ComHSliderBarSkin = group({ height: 72, layout: row({ gap: 10, align: 'mid
   jadeButton({ id: 'btn4', label: '最大', width: 110 }),
 ]);
 
-/** Picks a number by dragging; single steps and the maximum have buttons. Tells of the player's changes by an event and a callback. */
+/**
+ * Picks a number by dragging; single steps and the maximum have buttons. Tells of the player's changes by an event and a
+ * callback.
+ */
 export class ComHSliderBar extends skinned(Group, ComHSliderBarSkin) {
   private backFun: ((count: number) => void) | undefined;
 
@@ -25,7 +28,8 @@ export class ComHSliderBar extends skinned(Group, ComHSliderBarSkin) {
     super();
     Object.assign(this.slider, { minimum: minNum, maximum: maxNum, value: curNum });
     this.slider.addEventListener(CHANGE, this.changeHandler, this);
-    for (const [part, handler] of [[this.btn2, this.clickBtn2], [this.btn3, this.clickBtn3], [this.btn4, this.clickBtn4]] as const) {
+    const buttons = [[this.btn2, this.clickBtn2], [this.btn3, this.clickBtn3], [this.btn4, this.clickBtn4]] as const;
+    for (const [part, handler] of buttons) {
       CommonUtils.regUiClickEffect(part);
       part.addEventListener(Touch.tap, handler, this);
     }

@@ -67,9 +67,11 @@ export class ComHeroHeadSlot {
   resetView(): void {
     const view = this.m_itemView;
     if (!view) return;
-    view.iconImg.icon = '';
-    for (const part of [view.realm, view.levTxt, view.starBg, view.tenStar, view.starGroup, view.gouGroup, view.statusGroup]) part.visible = false;
-    view.borderImg.source = this.m_type === itemType.adventureHero ? 'sys_icon_djbg1' : PropsCtrl.getInstance().getQualityByColor(0);
+    const { iconImg, borderImg, realm, levTxt, starBg, tenStar, starGroup, gouGroup, statusGroup } = view;
+    iconImg.icon = '';
+    for (const part of [realm, levTxt, starBg, tenStar, starGroup, gouGroup, statusGroup]) part.visible = false;
+    const isPicked = this.m_type === itemType.adventureHero;
+    borderImg.source = isPicked ? 'sys_icon_djbg1' : PropsCtrl.getInstance().getQualityByColor(0);
   }
 
   setStarNum(count: number): void {

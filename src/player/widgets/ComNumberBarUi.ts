@@ -10,14 +10,19 @@ import { GlobalConst } from '../global/GlobalConst';
 const BOX = { wide: 130, narrow: 96 };
 const square = { width: 72, height: 72 };
 const stepButton = { ...square, look: { up: 'tab_off' } };
-const stepLabel = { styleName: 'name', size: 22, align: 'center', wraps: false, fits: true, x: 4, width: 64, height: 30, verticalCenter: 0 } as const;
+const stepLabel = {
+  styleName: 'name', size: 22, align: 'center', wraps: false, fits: true, x: 4, width: 64, height: 30, verticalCenter: 0,
+} as const;
 
 const ComNumberBar = group({ height: 72, layout: row({ gap: 10, align: 'middle' }) }, [
   button({ id: 'btn1', ...stepButton }, [label({ id: 'num1', ...stepLabel })]),
   button({ id: 'btn2', ...square, look: { up: 'btn_minus' } }),
   group({ id: 'numBox', width: BOX.wide, height: 64 }, [
     image({ source: 'input_box', left: 0, right: 0, top: 0, bottom: 0 }),
-    label({ id: 'numtxt', styleName: 'numberOnPaper', align: 'center', wraps: false, fits: true, left: 8, right: 8, height: 36, verticalCenter: 0 }),
+    label({
+      id: 'numtxt', styleName: 'numberOnPaper', align: 'center', wraps: false, fits: true,
+      left: 8, right: 8, height: 36, verticalCenter: 0,
+    }),
   ]),
   button({ id: 'btn3', ...square, look: { up: 'btn_plus' } }),
   button({ id: 'btn4', ...stepButton }, [label({ id: 'num2', ...stepLabel })]),
@@ -34,7 +39,10 @@ export class ComNumberBarUi extends skinned(Group, ComNumberBar) {
     this.num1.text = `-${numGap}`;
     this.num2.text = `+${numGap}`;
     this.numtxt.text = curNum;
-    for (const [part, handler] of [[this.btn1, this.clickBtn1], [this.btn2, this.clickBtn2], [this.btn3, this.clickBtn3], [this.btn4, this.clickBtn4]] as const) {
+    const buttons = [
+      [this.btn1, this.clickBtn1], [this.btn2, this.clickBtn2], [this.btn3, this.clickBtn3], [this.btn4, this.clickBtn4],
+    ] as const;
+    for (const [part, handler] of buttons) {
       CommonUtils.regUiClickEffect(part);
       part.addEventListener(Touch.tap, handler, this);
     }

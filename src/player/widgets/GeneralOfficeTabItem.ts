@@ -7,7 +7,10 @@ import { element, skinned } from '../../engine/ui/skin';
 const TabCellSkin = group({ width: 140, height: 72 }, [
   image({ id: 'normalImage', source: 'tab_off', left: 0, right: 0, top: 0, bottom: 0 }),
   image({ id: 'selectImage', source: 'tab_on', left: 0, right: 0, top: 0, bottom: 0, visible: false }),
-  label({ id: 'txtLabel', styleName: 'newfontStyle8', align: 'center', wraps: false, fits: true, left: 8, right: 8, height: 34, verticalCenter: -2 }),
+  label({
+    id: 'txtLabel', styleName: 'newfontStyle8', align: 'center', wraps: false, fits: true,
+    left: 8, right: 8, height: 34, verticalCenter: -2,
+  }),
 ]);
 
 /** One tab by itself. A `GeneralOfficeTabItem` runs it. */

@@ -33,10 +33,13 @@ beforeEach(() => {
 
 const count = () => (cell.numGroup.visible ? cell.goodNum.text : '');
 const stars = () => cell.starGroup.children.map((star) => (star as typeof cell.bgImg).source).join(' ');
-const marks = () => (['realmImg', 'spImg', 'jlLabel', 'levLabel', 'starGroup', 'gouGroup', 'redImg'] as const).filter((part) => cell[part].visible);
+const MARKS = ['realmImg', 'spImg', 'jlLabel', 'levLabel', 'starGroup', 'gouGroup', 'redImg'] as const;
+const marks = () => MARKS.filter((part) => cell[part].visible);
 
 describe('what a cell shows', () => {
-  it.each([[1, ''], [2, '2'], [9999, '9999'], [10_000, '1万'], [12_345, '1.23万'], [15_000, '1.5万'], [123_456_789, '12345.67万']])('%i pieces as "%s"', (quantity, text) => {
+  it.each([
+    [1, ''], [2, '2'], [9999, '9999'], [10_000, '1万'], [12_345, '1.23万'], [15_000, '1.5万'], [123_456_789, '12345.67万'],
+  ])('%i pieces as "%s"', (quantity, text) => {
     slot.updateData({ base_id: ORDINARY, quantity }, rowOf(ORDINARY));
     expect(count()).toBe(text);
   });
@@ -65,7 +68,8 @@ describe('what a cell shows', () => {
     expect(marks()).toEqual(['realmImg', 'spImg', 'starGroup']);
     slot.updateData([], rowOf(WEAPON));
     expect(marks()).toEqual([]);
-    const exattr = [[IEquipAttrType.ex_hero_seal_stren, 120], [IEquipAttrType.ex_hero_seal_refine, 0]].map(([type, value]) => ({ type, value, target: 0, desc: '' }));
+    const levels = [[IEquipAttrType.ex_hero_seal_stren, 120], [IEquipAttrType.ex_hero_seal_refine, 0]];
+    const exattr = levels.map(([type, value]) => ({ type, value, target: 0, desc: '' }));
     slot.updateData({ base_id: SEAL, exattr }, rowOf(SEAL));
     expect([marks(), cell.levLabel.text]).toEqual([['realmImg', 'levLabel'], '120']);
   });
@@ -87,7 +91,8 @@ describe('a tap on a cell', () => {
   const tap = () => cell.upGroup.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
 
   it.each([
-    [EQUIPMENT, 'equipTips'], [FRAGMENT, 'backpackDebrisTipsUi'], [SILK, 'silkTips'], [WEAPON, 'shenBingTips'], [SEAL, 'sealTips'], [ORDINARY, 'backpackNormalItemTips'],
+    [EQUIPMENT, 'equipTips'], [FRAGMENT, 'backpackDebrisTipsUi'], [SILK, 'silkTips'],
+    [WEAPON, 'shenBingTips'], [SEAL, 'sealTips'], [ORDINARY, 'backpackNormalItemTips'],
   ])('opens the tip of goods of group %i', (id, view) => {
     slot.updateData({ base_id: id, id: 77 }, rowOf(id));
     tap();
@@ -99,7 +104,9 @@ describe('a tap on a cell', () => {
     slot.wayType = EWayType.backpack;
     slot.updateData({ base_id: ORDINARY, id: 77 }, rowOf(ORDINARY));
     tap();
-    expect(tips).toEqual([[BackpackConst.BACKPACK_SET_ITEM_NORMAL_TIPS, expect.objectContaining({ itemdata: { base_id: ORDINARY, id: 77, wayType: EWayType.backpack } })]]);
+    expect(tips).toMatchObject([[
+      BackpackConst.BACKPACK_SET_ITEM_NORMAL_TIPS, { itemdata: { base_id: ORDINARY, id: 77, wayType: EWayType.backpack } },
+    ]]);
   });
 
   it('puts goods into the message that is being written', () => {

@@ -112,7 +112,9 @@ export class ItemSlot {
     view.visible = this.wayType === EWayType.backpack;
     view.iconImg.icon = '';
     view.bgImg.source = PropsCtrl.getInstance().getQualityByColor(0);
-    this.show(false, 'numGroup', 'starGroup', 'selectImg', 'useImg', 'realmImg', 'gouGroup', 'jlLabel', 'levLabel', 'spImg', 'redImg');
+    this.show(
+      false, 'numGroup', 'starGroup', 'selectImg', 'useImg', 'realmImg', 'gouGroup', 'jlLabel', 'levLabel', 'spImg', 'redImg',
+    );
     this.m_itemData = this.m_itemBaseData = this.sb_tips_data = undefined;
   }
 
@@ -279,7 +281,9 @@ export class ItemSlot {
     if (!view) return;
     removeTweens(view);
     const large = rest + POP.growth;
-    tween(view).to({ scaleX: large, scaleY: large }, POP.time, ease.backOut).to({ scaleX: rest, scaleY: rest }, POP.time, ease.backOut);
+    tween(view)
+      .to({ scaleX: large, scaleY: large }, POP.time, ease.backOut)
+      .to({ scaleX: rest, scaleY: rest }, POP.time, ease.backOut);
   }
 
   setScale(scale: number): void {

@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { Stage } from '../../engine/display/Stage';
 import { Touch, TouchEvent } from '../../engine/events/TouchEvent';
+import { UiTabRenderer5 } from '../../core/views/UiTabRenderers';
 import { GlobalConst } from '../global/GlobalConst';
 import { CheckCell, ComCheckBox } from './ComCheckBox';
 import { ComHSliderBar } from './ComHSliderBar';
@@ -47,7 +48,7 @@ it('the tab bar tells once of the chosen tab, and of none that is not there', ()
   const chosen: number[] = [];
   const bar = new Stage().addChild(new ComTabBarUi(['A', 'B', 'C'], (index) => chosen.push(index)));
   bar.validateNow();
-  const tabs = bar.tabList.renderers as unknown as { tabBtn: { label: string; enabled: boolean; dispatchEvent(event: TouchEvent): void } }[];
+  const tabs = bar.tabList.renderers as UiTabRenderer5[];
   expect(tabs.map(({ tabBtn }) => tabBtn.label)).toEqual(['A', 'B', 'C']);
   tap(tabs[1].tabBtn);
   expect([chosen, tabs.map(({ tabBtn }) => tabBtn.enabled)]).toEqual([[1], [true, false, true]]);

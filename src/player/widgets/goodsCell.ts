@@ -18,8 +18,14 @@ const GoodItemSkin = group(full, [
       group({ id: 'numGroup', x: 8, width: 99, height: 28, visible: false }, [
         label({ id: 'goodNum', styleName: 'count', align: 'right', wraps: false, fits: true, width: 99, height: 28 }),
       ]),
-      label({ id: 'jlLabel', styleName: 'newfontStyle9', size: 20, align: 'right', x: 57, y: 8, width: 50, height: 26, fits: true, visible: false }),
-      label({ id: 'levLabel', styleName: 'count', size: 20, align: 'right', x: 57, y: 82, width: 50, height: 26, fits: true, visible: false }),
+      label({
+        id: 'jlLabel', styleName: 'newfontStyle9', size: 20, align: 'right', fits: true,
+        x: 57, y: 8, width: 50, height: 26, visible: false,
+      }),
+      label({
+        id: 'levLabel', styleName: 'count', size: 20, align: 'right', fits: true,
+        x: 57, y: 82, width: 50, height: 26, visible: false,
+      }),
       image({ id: 'doubleGroup', source: 'sash_double', x: 2, y: 2, visible: false }),
       image({ id: 'commonGroup', source: 'sash_common', x: 2, y: 2, visible: false }),
       image({ id: 'firstPassGroup', source: 'sash_first', x: 2, y: 2, visible: false }),
@@ -30,7 +36,9 @@ const GoodItemSkin = group(full, [
     image({ id: 'useImg', source: 'badge_used', x: 17, y: -8, visible: false }),
     redDot({ id: 'redImg', x: 96, y: -6 }),
     group({ id: 'downGroup', x: -10, y: 116, width: SIZE + 20, height: 26 }, [
-      label({ id: 'contentText', styleName: 'bodySmall', align: 'center', wraps: false, fits: true, width: SIZE + 20, height: 26 }),
+      label({
+        id: 'contentText', styleName: 'bodySmall', align: 'center', wraps: false, fits: true, width: SIZE + 20, height: 26,
+      }),
     ]),
   ]),
 ]);

@@ -11,7 +11,9 @@ const HeadCellSkin = group(full, [
     remoteIcon({ id: 'iconImg', x: 6, y: 6, width: 88, height: 88 }),
     image({ source: 'frame_head' }),
     group({ id: 'borderGroup', x: 50, y: 50 }),
-    label({ id: 'levTxt', styleName: 'count', size: 20, align: 'right', wraps: false, fits: true, x: 38, y: 68, width: 54, height: 26 }),
+    label({
+      id: 'levTxt', styleName: 'count', size: 20, align: 'right', wraps: false, fits: true, x: 38, y: 68, width: 54, height: 26,
+    }),
     number({ id: 'vipFontBmp', font: VIP_FONT, text: 'VIP', x: 6, y: 5, visible: false }),
     number({ id: 'vipLevBmp', font: VIP_FONT, x: 50, y: 5, visible: false }),
     image({ id: 'usingGroup', source: 'badge_used', x: 10, y: 34, visible: false }),

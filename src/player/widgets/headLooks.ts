@@ -7,7 +7,8 @@ interface Look {
   val: number;
 }
 
-const valueOf = (looks: readonly Look[] | undefined, type: lookType): number => looks?.findLast(({ key }) => key === type)?.val ?? 0;
+const valueOf = (looks: readonly Look[] | undefined, type: lookType): number =>
+  looks?.findLast(({ key }) => key === type)?.val ?? 0;
 
 /** The hero whose picture the player has chosen; nothing when that choice isn't known. */
 export const chosenHead = (looks: readonly Look[] | undefined): number | undefined =>

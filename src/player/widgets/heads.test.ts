@@ -18,13 +18,14 @@ const log = useGame({
   effect_data: { aniData: { 3: { res_path: 'border/border-3' } } },
 }, RoleCtrl.getInstance());
 
-const look = (key: lookType, val: number) => ({ key, val, str: '' });
+const looks = (head: number, border: number) =>
+  [[lookType.headBorder, border], [lookType.head, head]].map(([key, val]) => ({ key, val, str: '' }));
 
 describe("a player's head", () => {
   it.each([
     ['the default picture', { icon: 105010 }, 'hero/105010.png', 0],
-    ['the chosen one, and a border', { icon: 105010, looks: [look(lookType.headBorder, 3), look(lookType.head, 9)] }, 'hero/105020.png', 1],
-    ['the default where the choice is not known', { icon: 105010, looks: [look(lookType.headBorder, 77), look(lookType.head, 77)] }, 'hero/105010.png', 0],
+    ['the chosen one, and a border', { icon: 105010, looks: looks(9, 3) }, 'hero/105020.png', 1],
+    ['the default where the choice is not known', { icon: 105010, looks: looks(77, 77) }, 'hero/105010.png', 0],
   ])('shows %s', (_, record, icon, borders) => {
     const cell = new HeadCell();
     const slot = new HeadSlot(cell);
@@ -50,8 +51,8 @@ describe("a player's head", () => {
 
 describe("a hero's head", () => {
   it.each([
-    [0, 'sys_icon_djbg7', []], [1, 'sys_icon_djbg2', ['1']], [2, 'sys_icon_djbg2', ['1', '1']], [5, 'sys_icon_djbg5', ['1', '1', '1', '1', '1']],
-    [7, 'sys_icon_djbg6', ['2', '2']], [10, 'sys_icon_djbg6', []],
+    [0, 'sys_icon_djbg7', []], [1, 'sys_icon_djbg2', ['1']], [2, 'sys_icon_djbg2', ['1', '1']],
+    [5, 'sys_icon_djbg5', ['1', '1', '1', '1', '1']], [7, 'sys_icon_djbg6', ['2', '2']], [10, 'sys_icon_djbg6', []],
   ])('with %i stars', (star, frame, stars) => {
     const cell = new HeroHeadCell();
     new ComHeroHeadSlot(cell).updateData({ base_id: 105010, star });

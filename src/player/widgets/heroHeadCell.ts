@@ -10,7 +10,10 @@ const HeroHeadCellSkin = group(full, [
     image({ id: 'borderImg', source: 'sys_icon_djbg7' }),
     remoteIcon({ id: 'iconImg', x: 10, y: 10, width: 94, height: 94 }),
     image({ id: 'realm', x: 3, y: 3, width: 32, height: 32 }),
-    label({ id: 'levTxt', styleName: 'count', size: 20, align: 'right', wraps: false, fits: true, x: 48, y: 6, width: 59, height: 26, visible: false }),
+    label({
+      id: 'levTxt', styleName: 'count', size: 20, align: 'right', wraps: false, fits: true,
+      x: 48, y: 6, width: 59, height: 26, visible: false,
+    }),
     group({ id: 'starGroup', x: 7, y: 86, width: 100, height: 22, layout: row({ gap: -7, justify: 'middle' }) }),
     image({ id: 'starBg', source: 'shade_round', x: 25, y: 86, visible: false }),
     image({ id: 'tenStar', source: 'sys_icon_star3', x: 36, y: 72, visible: false }),
