@@ -7,9 +7,12 @@ export interface LookEntry {
   str: string;
 }
 
-/** The player's own role. One record serves from entering the game until leaving it; currencies included. */
+/**
+ * The player's own role. One record serves from entering the game until leaving it; currencies included. Every field is
+ * there from the start: the server's message fills the fields that it finds.
+ */
 export class RoleInfo {
-  rid: int64 | undefined;
+  rid: int64 | undefined = undefined;
   name = '';
   account = '';
   reg_pf = '';
@@ -17,18 +20,18 @@ export class RoleInfo {
   zone_id = 0;
   zone_name = '';
   lev = 0;
-  exp: int64 | undefined;
-  exp_max: int64 | undefined;
+  exp: int64 | undefined = undefined;
+  exp_max: int64 | undefined = undefined;
   /** Combat power. */
   fc = 0;
   vip_lev = 0;
   vip_exp = 0;
-  guild_id: int64 | undefined;
+  guild_id: int64 | undefined = undefined;
   /** Empty without a guild. */
   guild_name = '';
   guild_job = 0;
   /** Activity points; unknown until the server first changes them. */
-  active: number | undefined;
+  active: number | undefined = undefined;
   call_score = 0;
   call_score_max = 0;
   gold = 0;
