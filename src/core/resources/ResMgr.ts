@@ -275,12 +275,17 @@ export class ResMgr {
         this.finishLoadUiRes(viewId, entry, true);
         continue;
       }
+      if (loader.getRes(nameOf(this.m_resRoot, entry)) !== undefined) {
+        // It came with the start-up groups: others show it too, so no window lets go of it.
+        this.finishLoadUiRes(viewId, entry, true);
+        continue;
+      }
       const arrived = (asset: unknown) => {
         if (this.m_uiLoadInfos.get(viewId) !== info) {
           // The window was given up while it loaded; somebody else may want the same picture.
           const loads = [...this.m_uiLoadInfos.values()];
           const wanted = this.m_uiResCaches.has(entry) || loads.some(({ paths }) => paths.includes(entry));
-          if (!wanted) destroyUiRes(this.m_resRoot, entry);
+          if (!wanted) loader.destroyRes(nameOf(this.m_resRoot, entry));
           return;
         }
         if (asset !== undefined) this.m_uiResCaches.set(entry, (this.m_uiResCaches.get(entry) ?? 0) + 1);
@@ -358,7 +363,7 @@ export class ResMgr {
       if (count > 1) this.m_uiResCaches.set(entry, count - 1);
       else {
         this.m_uiResCaches.delete(entry);
-        destroyUiRes(this.m_resRoot, entry);
+        loader.destroyRes(nameOf(this.m_resRoot, entry));
       }
     }
   }
@@ -406,5 +411,5 @@ export class ResMgr {
 
 const keyOf = (entry: string) => entry.replace('.json', '_json');
 
-const destroyUiRes = (root: string, entry: string) =>
-  loader.destroyRes(entry.endsWith('.json') ? keyOf(entry) : root + UI_ROOT + entry);
+/** Under which name the loader holds a window's picture or sheet. */
+const nameOf = (root: string, entry: string) => (entry.endsWith('.json') ? keyOf(entry) : root + UI_ROOT + entry);

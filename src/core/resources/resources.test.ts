@@ -91,6 +91,17 @@ describe('pictures of windows', () => {
     expect([released.sort(), res.holds.ui]).toEqual([['assets/ui/hero/a.jpg', 'hero_json'], {}]);
   });
 
+  it('stay when the game loaded them before any window did', () => {
+    const res = fresh();
+    const done = vi.fn();
+    res.loadResAsync('hero_json', () => {});
+    arrive('hero_json');
+    res.loadUiUrlRes('a', LIST, done);
+    arrive('assets/ui/hero/a.jpg');
+    res.destroyUiViewRes('a');
+    expect([done.mock.calls, released]).toEqual([[[true, 'a']], ['assets/ui/hero/a.jpg']]);
+  });
+
   it('are given back when one of them fails, or when the window is given up while they load', () => {
     const res = fresh();
     const done = vi.fn();
