@@ -14,6 +14,12 @@ useDownloads();
 let stage: Stage;
 let world: GameWorld;
 
+/** The first resources have come. */
+function layOut(): void {
+  world.startEnterWorld();
+  world.fixStageBg();
+}
+
 beforeEach(() => {
   setClientTables({ views: new Map([['win', ViewUiBase]]), afterOpen: {}, releaseDelays: {} } as unknown as ClientTables);
   vi.spyOn(ViewMgr, 'getInstance').mockReturnValue(Reflect.construct(ViewMgr, []) as ViewMgr);
@@ -22,8 +28,6 @@ beforeEach(() => {
   stage.resize(720, 1280);
   world = stage.addChild(new GameWorld());
   world.initWorld(stage, stage.width, stage.height);
-  world.startEnterWorld();
-  world.fixStageBg();
 });
 
 /** From where to where the bars reach, and their height. */
@@ -38,6 +42,7 @@ it.each([
   ['a tablet', [1536, 2048], [192, 0], 1.6, 1280, [[-28, 192, 2048], [1344, 1564, 2048]]],
   ['a desktop window', [2048, 1536], [592, 0], 1.2, 1280, [[0, 592, 1536], [1456, 2048, 1536]]],
 ])('fits an open window and the bars beside it to %s', (_, [width, height], corner, scale, winHeight, covered) => {
+  layOut();
   const view = ViewMgr.getInstance().showView('win')!;
   // A hidden page has no size.
   for (const [w, h] of [[300, 200], [0, 0], [width, height]]) stage.resize(w, h);
@@ -45,4 +50,15 @@ it.each([
   expect([from, to]).toEqual([{ x: corner[0], y: corner[1] }, { x: corner[0] + 720 * scale, y: winHeight * scale }]);
   expect(bars()).toEqual(covered);
   expect(GameWorld.convertWorldToViewPos(new PosData(to.x, to.y))).toEqual(new PosData(720, winHeight));
+});
+
+it.each([
+  ['turned', [780, 360], [720, 1280]],
+  ['hidden', [0, 0], [720, 1280]],
+  ['grown', [360, 780], [720, 1560]],
+])('knows the size of a window that was %s while it loaded', (_, [width, height], size) => {
+  world.initWorld(stage, 0, 0);
+  stage.resize(width, height);
+  layOut();
+  expect([GameWorld.winWidth, GameWorld.winHeight]).toEqual(size);
 });

@@ -70,9 +70,17 @@ export class GameWorld extends Node {
   /** Lays the world out, once the first resources are there. No layout depends on the notch so far. */
   startEnterWorld(_hairHeight = 0): void {
     GameWorld.worldStage?.addEventListener(Stage.RESIZE, this.fixWinFormResize, this);
+    this.takeStageSize();
     this.fixViewport();
     this.fitLayers();
     this.m_viewNode.initView();
+  }
+
+  /** It may have changed since the last fit. A hidden frame has no size: until it is shown the game keeps the one it had. */
+  private takeStageSize(): void {
+    const { worldStage: stage, stageWidth, stageHeight } = GameWorld;
+    const size = stage?.width && stage.height ? stage : stageWidth && stageHeight ? undefined : DESIGN_RESOLUTION;
+    if (size) Object.assign(GameWorld, { stageWidth: size.width, stageHeight: size.height });
   }
 
   fixViewport(): void {
@@ -144,11 +152,7 @@ export class GameWorld extends Node {
   }
 
   private fixWinFormResize(): void {
-    const stage = GameWorld.worldStage!;
-    // A hidden frame has no size; nothing could be fitted to it.
-    if (!stage.width || !stage.height) return;
-    GameWorld.stageWidth = stage.width;
-    GameWorld.stageHeight = stage.height;
+    this.takeStageSize();
     this.fixViewport();
     this.fitLayers();
     this.m_viewNode.resizeAllView(GameWorld.winWidth, GameWorld.winHeight);
