@@ -13,5 +13,6 @@ import { friendMessages } from '../social/friends/friendMessages';
 
 /** The messages of every feature; the sandbox's server speaks the same ones. */
 export const messageSets: MessageSet[] = [
-  connectionMessages, loginMessages, gmMessages, roleMessages, bagMessages, friendMessages, cityMessages, surveyMessages, chatMessages, taxesMessages, vipMessages,
+  connectionMessages, loginMessages, gmMessages, roleMessages, bagMessages, friendMessages, cityMessages, surveyMessages,
+  chatMessages, taxesMessages, vipMessages,
 ];

@@ -44,7 +44,8 @@ export const states: ClientTables['states'] = {
     enter() {
       LoginCtrl.getInstance().showLoginUi();
       const platform = PlatformMgr.getInstance();
-      if (platform.isOutside && !platform.getPlatformLoginData()) Schedule.getInstance().onceCall(LOGIN_DELAY, platform.login, platform);
+      if (!platform.isOutside || platform.getPlatformLoginData()) return;
+      Schedule.getInstance().onceCall(LOGIN_DELAY, platform.login, platform);
     },
     leave: () => close(ViewConst.loginUi, ViewConst.selectServerUi, ViewConst.serverListUi),
   },

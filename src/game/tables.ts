@@ -10,6 +10,10 @@ import { afterOpen, mapClass, releaseDelays } from './viewTable';
 /** The one place that names every feature: what the core is told before it starts. */
 export const clientTables: ClientTables = {
   views: mapClass, afterOpen, releaseDelays, states, controllers,
-  tips: { create: () => new FloatTips(), showText: (text) => MainCtrl.getInstance().showStringTips(text), showItem: (item) => BackpackCtrl.getInstance().showFloatTips(item as ItemDropTip) },
+  tips: {
+    create: () => new FloatTips(),
+    showText: (text) => MainCtrl.getInstance().showStringTips(text),
+    showItem: (item) => BackpackCtrl.getInstance().showFloatTips(item as ItemDropTip),
+  },
   isGuiding: () => false,
 };

@@ -128,9 +128,13 @@ describe('the version table', () => {
   it('turns paths into stored names', async () => {
     const { versions, loaded } = load(JSON.stringify(table));
     expect(await loaded).toBe(true);
-    expect(['resource/assets/map/101.jmap?v=3', 'resource/config/game/hero_data.json', 'resource/default.res.json', 'resource/assets/ui/empty.png?v=1',
-      'resource/config/global/notice.json', 'https://a.b/resource/c.png'].map((url) => versions.getVirtualUrl(url)))
-      .toEqual(['resource/assets/ab12.jmap', 'resource/config/cd34.json', 'resource/ef56.json', 'resource/assets/ui/empty.png', 'resource/config/global/notice.json', 'https://a.b/resource/c.png']);
+    for (const [url, stored] of [
+      ['resource/assets/map/101.jmap?v=3', 'resource/assets/ab12.jmap'],
+      ['resource/config/game/hero_data.json', 'resource/config/cd34.json'],
+      ['resource/default.res.json', 'resource/ef56.json'], ['resource/assets/ui/empty.png?v=1', 'resource/assets/ui/empty.png'],
+      ['resource/config/global/notice.json', 'resource/config/global/notice.json'],
+      ['https://a.b/resource/c.png', 'https://a.b/resource/c.png'],
+    ]) expect(versions.getVirtualUrl(url)).toBe(stored);
   });
 
   it.each([undefined, 'not a table', 'null'])('fails on %s', async (answer) => expect(await load(answer).loaded).toBe(false));

@@ -6,19 +6,23 @@ import { PosData, TwVector } from './geometry';
 import { compareMore, compareUpMore, SortTools } from './sorting';
 import { StringUtil } from './StringUtil';
 
-const { getTimeFormat, getTimeFormat2, getTimeFormat3, convertActivityTime, numberToChinese, convertNumAtBaseToStr } = CommonUtils;
+const { getTimeFormat, getTimeFormat2, getTimeFormat3, convertActivityTime, numberToChinese } = CommonUtils;
+const { convertNumAtBaseToStr: cut } = CommonUtils;
+const { convertNumber, format } = StringUtil;
 
 describe('texts', () => {
   it.each<[string, () => unknown, unknown]>([
     ['a clock', () => [0, 3725, 86_400, 360_000].map((s) => getTimeFormat(s)), ['00:00:00', '01:02:05', '24:00:00', '100:00:00']],
-    ['two units', () => [0, 119, 150, 3600, 86_400, 90_000].map((s) => getTimeFormat2(s)), ['1分钟', '1分钟', '2分钟', '1小时0分钟', '1天0小时', '1天1小时']],
+    ['two units', () => [0, 119, 150, 3600, 86_400, 90_000].map((s) => getTimeFormat2(s)),
+      ['1分钟', '1分钟', '2分钟', '1小时0分钟', '1天0小时', '1天1小时']],
     ['one unit', () => [59, 7200, 90_000].map((s) => getTimeFormat3(s)), ['0分钟', '2小时', '1天']],
     ['an activity', () => [86_400, 86_401].map(convertActivityTime), ['24:00:00', '1天0小时']],
-    ['short numbers', () => [9999, 10_000, 12_345, 99_999_999, 100_000_000].map((n) => StringUtil.convertNumber(n)), ['9999', '1.00万', '1.23万', '10000.00万', '1.00亿']],
-    ['rounded halves', () => [15_000, 25_000, 12_345].map((n) => StringUtil.convertNumber(n, 0)), ['2万', '3万', '1万']],
-    ['cut numbers', () => [convertNumAtBaseToStr(12_345, 10_000, 2), convertNumAtBaseToStr(120_000, 10_000, 2), convertNumAtBaseToStr(99_999, 10_000, 0)], ['1.23', '12', '9']],
+    ['short numbers', () => [9999, 10_000, 12_345, 99_999_999, 100_000_000].map((n) => convertNumber(n)),
+      ['9999', '1.00万', '1.23万', '10000.00万', '1.00亿']],
+    ['rounded halves', () => [15_000, 25_000, 12_345].map((n) => convertNumber(n, 0)), ['2万', '3万', '1万']],
+    ['cut numbers', () => [cut(12_345, 10_000, 2), cut(120_000, 10_000, 2), cut(99_999, 10_000, 0)], ['1.23', '12', '9']],
     ['numerals', () => [1, 10, 11, 20, 21, 105].map(numberToChinese), ['一', '十', '十一', '二十', '二十一', '一百零五']],
-    ['templates', () => [StringUtil.format('第[0]天 [2]', 3), StringUtil.format('[0]', '[1]', 'x'), StringUtil.format('[0]', '$&')], ['第3天 [2]', 'x', '$&']],
+    ['templates', () => [format('第[0]天 [2]', 3), format('[0]', '[1]', 'x'), format('[0]', '$&')], ['第3天 [2]', 'x', '$&']],
     ['dates', () => CommonUtils.timeLayout(new Date(2021, 2, 4, 5, 6, 7).getTime() / 1000, true, true, false), '03-04 05:06:07'],
   ])('%s', (_, make, expected) => {
     expect(make()).toEqual(expected);
@@ -39,7 +43,10 @@ describe('sorting', () => {
 });
 
 describe('directions', () => {
-  it.each([[-1, 0, 0], [-3, -3, 45], [0, -1, 90], [1, -1, 135], [1, 0, 180], [1, 1, 225], [0, 1, 270], [-1, 1, 315], [-1, 0.0001, 359], [0, 0, NaN]])(
+  it.each([
+    [-1, 0, 0], [-3, -3, 45], [0, -1, 90], [1, -1, 135], [1, 0, 180], [1, 1, 225],
+    [0, 1, 270], [-1, 1, 315], [-1, 0.0001, 359], [0, 0, NaN],
+  ])(
     '(%d, %d) is %d degrees', (x, y, angle) => expect(TwVector.getAngle(new PosData(x, y))).toBe(angle));
 });
 

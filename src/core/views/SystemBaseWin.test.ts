@@ -79,7 +79,8 @@ describe('SystemBaseWin', () => {
   beforeEach(() => {
     Object.assign(GameWorld, { winWidth: 720, winHeight: 1280 });
     isGuiding = false;
-    setClientTables({ views: new Map([['win', Win]]), releaseDelays: {}, afterOpen: {}, isGuiding: () => isGuiding, tips } as unknown as ClientTables);
+    const tables = { views: new Map([['win', Win]]), releaseDelays: {}, afterOpen: {}, isGuiding: () => isGuiding, tips };
+    setClientTables(tables as unknown as ClientTables);
     const mgr = Reflect.construct(ViewMgr, []) as ViewMgr;
     vi.spyOn(ViewMgr, 'getInstance').mockReturnValue(mgr);
     const stage = new Stage();
@@ -107,7 +108,8 @@ describe('SystemBaseWin', () => {
       throw new Error('broken');
     });
     tap(tabs()[1].tabBtn);
-    expect([errors, log, tabs()[1].tabBtn.enabled]).toEqual([['page "two" of win: broken'], ['hide First', '界面打开失败，请稍后重试', 'selected 1'], false]);
+    expect(errors).toEqual(['page "two" of win: broken']);
+    expect([log, tabs()[1].tabBtn.enabled]).toEqual([['hide First', '界面打开失败，请稍后重试', 'selected 1'], false]);
     tap(tabs()[0].tabBtn);
     expect([win.pages[0]!.visible, win.pages[1]!.visible]).toEqual([true, false]);
   });
@@ -131,7 +133,8 @@ describe('SystemBaseWin', () => {
 });
 
 describe('tab renderers', () => {
-  const record = (change: Partial<TabData> = {}): TabData => ({ tabName: 'tab', isSelect: false, isVisible: true, isRedVisible: false, ...change });
+  const record = (change: Partial<TabData> = {}): TabData =>
+    ({ tabName: 'tab', isSelect: false, isVisible: true, isRedVisible: false, ...change });
   type Tab = InstanceType<typeof renderers.UiTabRenderer5>;
 
   it.each(Object.entries(renderers))('%s calls its record once, and not after its release', (name, type) => {

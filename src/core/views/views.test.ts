@@ -85,7 +85,9 @@ let layers: readonly Node[];
 beforeEach(() => {
   log.length = 0;
   Object.assign(GameWorld, { winWidth: 720, winHeight: 1280 });
-  views = new Map<string, ViewClass>([['viewLoadUi', ViewUiBase], ['plain', Plain], ['other', Plain], ['animated', Animated], ['mainUpUi', OnTop], ['onTop', OnTop]]);
+  views = new Map<string, ViewClass>([
+    ['viewLoadUi', ViewUiBase], ['plain', Plain], ['other', Plain], ['animated', Animated], ['mainUpUi', OnTop], ['onTop', OnTop],
+  ]);
   const tables: Partial<ClientTables> = {
     views, releaseDelays: { plain: 1000 }, afterOpen: { plain: () => log.push('after open') },
     tips: { create: () => new Node(), showText: (text) => log.push(text), showItem: () => {} },
