@@ -78,23 +78,29 @@ export class DrawnText {
 
 type Context = CanvasRenderingContext2D;
 
+const PIXELS_AT_HAND = { willReadFrequently: true };
+
 /** One canvas serves all texts where the browser can take the picture off it: making one costs more than drawing on it. */
-let easel: { canvas: OffscreenCanvas; context: Context } | undefined;
+let easel: { canvas: OffscreenCanvas; context: Context } | null | undefined;
+
+function findEasel(): typeof easel {
+  if (easel !== undefined) return easel;
+  const canvas = typeof OffscreenCanvas === 'undefined' ? undefined : new OffscreenCanvas(1, 1);
+  // Some browsers have the canvas, but nothing to draw on it with.
+  const context = canvas?.getContext('2d', PIXELS_AT_HAND) as Context | null | undefined;
+  return (easel = canvas && context ? { canvas, context } : null);
+}
 
 function drawOn(width: number, height: number, draw: (context: Context) => void): TextureSource {
-  const options = { willReadFrequently: true };
-  if (typeof OffscreenCanvas === 'undefined') {
+  const shared = findEasel();
+  if (!shared) {
     const resource = DOMAdapter.get().createCanvas(width, height);
-    draw(resource.getContext('2d', options) as unknown as Context);
+    draw(resource.getContext('2d', PIXELS_AT_HAND) as unknown as Context);
     return new CanvasSource({ resource });
   }
-  if (!easel) {
-    const canvas = new OffscreenCanvas(width, height);
-    easel = { canvas, context: canvas.getContext('2d', options) as unknown as Context };
-  }
-  Object.assign(easel.canvas, { width, height });
-  draw(easel.context);
-  return new ImageSource({ resource: easel.canvas.transferToImageBitmap(), alphaMode: 'premultiplied-alpha' });
+  Object.assign(shared.canvas, { width, height });
+  draw(shared.context);
+  return new ImageSource({ resource: shared.canvas.transferToImageBitmap(), alphaMode: 'premultiplied-alpha' });
 }
 
 /** Everything that the picture depends on. */
