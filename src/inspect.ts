@@ -28,10 +28,14 @@ function textOf(node: Node): string {
   return node.children.map(textOf).filter(Boolean).join(' ');
 }
 
-/** A child by name, directly below or, where the names in between don't matter, the first further down; a list's row by its number. */
+/**
+ * A child by name, directly below or, where the names in between don't matter, the first further down; a list's row by its
+ * number.
+ */
 function findBelow(node: Node, name: string): Node | undefined {
   if (node instanceof List && /^\d+$/.test(name)) return node.getRenderer(Number(name));
-  return node.getChildByName(name) ?? node.children.reduce<Node | undefined>((found, child) => found ?? findBelow(child, name), undefined);
+  return node.getChildByName(name)
+    ?? node.children.reduce<Node | undefined>((found, child) => found ?? findBelow(child, name), undefined);
 }
 
 function find(viewId: string, path: string): Node | undefined {
@@ -74,10 +78,8 @@ const client = {
     const rect = node instanceof Component ? pageRectOf(node) : { ...node.localToGlobal(), width: 0, height: 0 };
     const touched = node.stage?.findTouched(rect.x + rect.width / 2, rect.y + rect.height / 2);
     const visible = isShown(node);
-    return {
-      rect, text: textOf(node), visible,
-      tappable: visible && touched instanceof Node && (node.contains(touched) || touched.contains(node)) && touched !== node.stage,
-    };
+    const meetsFinger = touched instanceof Node && touched !== node.stage && (node.contains(touched) || touched.contains(node));
+    return { rect, text: textOf(node), visible, tappable: visible && meetsFinger };
   },
 
   /** Counts that must be the same before a window opens and after it has closed. */
@@ -91,7 +93,8 @@ const client = {
     };
     const world = [...ViewMgr.getInstance().openViews.values()][0]?.stage;
     if (world) count(world);
-    return { nodes, listeners, tweens: tweenCount(), frameCalls: ticker.size, holds: ResMgr.getInstance().holds, assets: loader.heldNames.length };
+    const { holds } = ResMgr.getInstance();
+    return { nodes, listeners, tweens: tweenCount(), frameCalls: ticker.size, holds, assets: loader.heldNames.length };
   },
 };
 

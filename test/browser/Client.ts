@@ -10,13 +10,17 @@ const FLAGS = [
   '--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--autoplay-policy=no-user-gesture-required',
 ];
 
+/** Looked for in this order. */
+const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome'];
+
 const executablePath = () =>
-  process.env.CHROMIUM ?? execFileSync('sh', ['-c', 'command -v chromium || command -v chromium-browser || command -v google-chrome']).toString().trim();
+  process.env.CHROMIUM ?? execFileSync('sh', ['-c', `command -v ${BROWSERS.join(' || command -v ')}`]).toString().trim();
 
 export const launchBrowser = (): Promise<Browser> => chromium.launch({ executablePath: executablePath(), args: FLAGS });
 
 /** A browser that several processes share. */
-export const serveBrowser = (): Promise<BrowserServer> => chromium.launchServer({ executablePath: executablePath(), args: FLAGS });
+export const serveBrowser = (): Promise<BrowserServer> =>
+  chromium.launchServer({ executablePath: executablePath(), args: FLAGS });
 
 const scriptBeside = (src: string): Plugin => ({
   name: 'script-beside-the-client',
@@ -83,7 +87,8 @@ export class Client {
       if (part && condition(part)) return part;
       if (Date.now() > end) {
         await this.screenshot(`failed-${view}`);
-        throw new Error(`${view} ${path}: ${JSON.stringify(part)}; open: ${(await this.views()).join(' ')}; ${[...new Set(this.complaints)].slice(0, 5).join('; ')}`);
+        const complaints = [...new Set(this.complaints)].slice(0, 5).join('; ');
+        throw new Error(`${view} ${path}: ${JSON.stringify(part)}; open: ${(await this.views()).join(' ')}; ${complaints}`);
       }
       await this.nextFrame();
     }
@@ -101,7 +106,8 @@ export class Client {
   async tap(view: string, path: string): Promise<void> {
     let before: PartInfo | undefined;
     const { rect } = await this.waitFor(view, path, (part) => {
-      const rests = before !== undefined && Math.abs(before.rect.x - part.rect.x) + Math.abs(before.rect.y - part.rect.y) + Math.abs(before.rect.width - part.rect.width) < 0.5;
+      const moved = (side: keyof PartInfo['rect']) => Math.abs((before?.rect[side] ?? Infinity) - part.rect[side]);
+      const rests = moved('x') + moved('y') + moved('width') < 0.5;
       before = part;
       return part.tappable && rests;
     });

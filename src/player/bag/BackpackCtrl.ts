@@ -15,8 +15,8 @@ import { PropsCtrl } from '../items/PropsCtrl';
 import type { ItemDataConfig } from '../playerTables';
 import type { itemSchema } from '../sharedSchemas';
 import {
-  type AwardGoods, type AwardPopupRequest, BackpackConst, EItemType, ENoticeKind, getAwardTipsType, type GiftSelectData, IEquipAttrType,
-  type ItemDropTip, type ItemTipRequest, sellGoodsType, storageTypeGroup,
+  type AwardGoods, type AwardPopupRequest, BackpackConst, EItemType, ENoticeKind, getAwardTipsType, type GiftSelectData,
+  IEquipAttrType, type ItemDropTip, type ItemTipRequest, sellGoodsType, storageTypeGroup,
 } from './BackpackConst';
 import { BackpackModel } from './BackpackModel';
 import { BagRedDots } from './BagRedDots';
@@ -243,7 +243,8 @@ export class BackpackCtrl extends CtrlBase {
   }
 
   private redDotsChanged(): void {
-    MainCtrl.getInstance().setFuncRedPointVisible(funcGroup.bag, RedCtrl.getInstance().getRedDotIsShow(BackpackConst.BACKPACK_SYSTEM_RED_MAIN));
+    const isRed = RedCtrl.getInstance().getRedDotIsShow(BackpackConst.BACKPACK_SYSTEM_RED_MAIN);
+    MainCtrl.getInstance().setFuncRedPointVisible(funcGroup.bag, isRed);
     this.sendEvent(BackpackConst.BACKPACK_SYSTEM_RED_CHANGE);
   }
 
@@ -264,7 +265,8 @@ export class BackpackCtrl extends CtrlBase {
       this.openGiftSelectUi(this.getIGiftData(id, baseId));
       return;
     }
-    if (SILENT_GROUPS.includes(this.rowOf({ base_id: baseId })?.group ?? 0)) this.inUse.set(id, this.GetItemById(id)?.quantity ?? 0);
+    const isSilent = SILENT_GROUPS.includes(this.rowOf({ base_id: baseId })?.group ?? 0);
+    if (isSilent) this.inUse.set(id, this.GetItemById(id)?.quantity ?? 0);
     NetMgr.getInstance().sendMsg(NProtoNum.S17008, { id, quantity });
   }
 
@@ -279,7 +281,7 @@ export class BackpackCtrl extends CtrlBase {
     const choices = Object.values(row.select_items || {});
     return {
       id, base_id: baseId, base_data: row, num: this.GetItemById(id)?.quantity ?? 0, is_show_realm: row.type === 4,
-      goods_list: choices.map(({ item_id, bind, num }) => ({ base_id: item_id, base_data: this.rowOf({ base_id: item_id }), bind, num })),
+      goods_list: choices.map(({ item_id: base_id, bind, num }) => ({ base_id, base_data: this.rowOf({ base_id }), bind, num })),
     };
   }
 
@@ -439,7 +441,7 @@ export class BackpackCtrl extends CtrlBase {
     const { notice_type: kind, list } = netData;
     if (this.held.hold(kind, list)) return;
     if (kind === ENoticeKind.drops || kind === ENoticeKind.dropsAndPopup) this.dropGoods(list);
-    if (kind === ENoticeKind.popup || kind === ENoticeKind.dropsAndPopup || kind === ENoticeKind.popupToo) this.showAwardGoodsUi(list);
+    if ([ENoticeKind.popup, ENoticeKind.dropsAndPopup, ENoticeKind.popupToo].includes(kind)) this.showAwardGoodsUi(list);
   }
 
   private dropGoods(list: readonly { base_id: number; num: number }[]): void {

@@ -19,7 +19,8 @@ function dottedPage(goods: ItemShowData): string | undefined {
   if (!row) return undefined;
   const page = PAGES.find(([groups]) => groups.includes(row.group))?.[1] ?? ITEM_PAGE;
   if (row.isredpoint === 1) return page;
-  const composed = BackpackConst.debrisGroup.includes(row.group) ? BackpackCtrl.getInstance().getHeroCombDataByBaseId(goods.base_id) : undefined;
+  if (!BackpackConst.debrisGroup.includes(row.group)) return undefined;
+  const composed = BackpackCtrl.getInstance().getHeroCombDataByBaseId(goods.base_id);
   return composed && goods.quantity >= composed.num ? page : undefined;
 }
 

@@ -2,19 +2,24 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { catalogue, goods, heard, receive, useGame } from '../../../test/game';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
-import { BackpackConst, EItemType, type GiftSelectData } from './BackpackConst';
+import { type AwardPopupRequest, BackpackConst, EItemType, type GiftSelectData } from './BackpackConst';
 import { BackpackCtrl } from './BackpackCtrl';
 
 const bag = BackpackCtrl.getInstance();
 const prize = (num: number) => ({ 0: { type: 'gain', label: 'coin', num } as const });
 const log = useGame({
   error_code_data: { 1001002: '物品数量不足' },
-  comb_data: { 2: { 401: { num: 50, hero_id: 401 }, 402: { num: 50, hero_id: 402 } }, 6: { 141: { num: 20, god_animal_id: 131 } } },
+  comb_data: {
+    2: { 401: { num: 50, hero_id: 401 }, 402: { num: 50, hero_id: 402 } },
+    6: { 141: { num: 20, god_animal_id: 131 } },
+  },
   item_data: catalogue({
     100: {}, 101: { isredpoint: 1 }, 190: { group: 19 },
-    5001010: { group: 3, color: 1, star: 1, sell_prize: prize(100), attr: { 13: '60' } }, 5002010: { group: 3, color: 1, star: 2, sell_prize: prize(200) },
+    5001010: { group: 3, color: 1, star: 1, sell_prize: prize(100), attr: { 13: '60' } },
+    5002010: { group: 3, color: 1, star: 2, sell_prize: prize(200) },
     5003010: { group: 3, color: 4, star: 1 }, 220: { group: 22 }, 111: { group: 11 }, 51: { group: 5 }, 52: { group: 5 },
-    401: { group: 4 }, 402: { group: 4 }, 403: { group: 4 }, 404: { group: 4, isredpoint: 1 }, 141: { group: 14, isredpoint: 1 }, 131: { group: 13 },
+    401: { group: 4 }, 402: { group: 4 }, 403: { group: 4 }, 404: { group: 4, isredpoint: 1 },
+    141: { group: 14, isredpoint: 1 }, 131: { group: 13 },
     21: { group: 2, type: 3, select_items: { 1: { item_id: 100, bind: 1, num: 5 }, 2: { item_id: 9, bind: 1, num: 1 } } },
     22: { group: 1, type: 4, select_items: { 1: { item_id: 401, bind: 1, num: 50 } } },
   }),
@@ -27,7 +32,8 @@ const ids = (list: readonly { id: number }[]) => list.map(({ id }) => id);
 
 describe('the copy of the storages', () => {
   it('keeps the records that views hold, and leaves out what no catalogue knows', () => {
-    const events = heard(bag, BackpackConst.BACKPACK_UPDATE, BackpackConst.BACKPACK_UPDATE_ITEM, BackpackConst.GOD_ANIMAL_BAG_DELETE_ITEM);
+    const { BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, GOD_ANIMAL_BAG_DELETE_ITEM } = BackpackConst;
+    const events = heard(bag, BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, GOD_ANIMAL_BAG_DELETE_ITEM);
     fill(goods(1, 100, 9, { old_id: 7 }), goods(2, 999), goods(3, 5001010));
     const held = bag.GetItemById(1);
     change(goods(1, 100, 4), goods(4, 101), goods(5, 999));
@@ -36,21 +42,24 @@ describe('the copy of the storages', () => {
     remove(3, 99);
     receive(17002, { storagetype: 4, items: [{ id: 1 }] });
     expect(ids(bag.getBackpackData())).toEqual([1, 4]);
-    expect(events.map(([type]) => type)).toEqual([BackpackConst.BACKPACK_UPDATE, BackpackConst.BACKPACK_UPDATE_ITEM, BackpackConst.GOD_ANIMAL_BAG_DELETE_ITEM]);
+    expect(events.map(([type]) => type)).toEqual([BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, GOD_ANIMAL_BAG_DELETE_ITEM]);
   });
 
   it('reads the last extra attribute of a kind', () => {
     const exattr = [3, 3, 4].map((type, i) => ({ type, target: 0, value: 10 + i, desc: '' }));
-    expect([bag.getSealStrengLev(exattr), bag.getSealRefineLev(exattr), bag.getShenBingStrengLev({ exattr }), bag.getSealStrengLev([])]).toEqual([11, 12, 0, 0]);
+    expect([bag.getSealStrengLev(exattr), bag.getSealRefineLev(exattr)]).toEqual([11, 12]);
+    expect([bag.getShenBingStrengLev({ exattr }), bag.getSealStrengLev([])]).toEqual([0, 0]);
   });
 });
 
 describe('pages', () => {
   it.each([
-    [EItemType.item, [1, 8]], [EItemType.equip, [4, 3, 2, 5]], [EItemType.debris, [10, 12, 9]], [EItemType.shenbing, [6]], [EItemType.silkbag, [14, 7]], [9, []],
+    [EItemType.item, [1, 8]], [EItemType.equip, [4, 3, 2, 5]], [EItemType.debris, [10, 12, 9]], [EItemType.shenbing, [6]],
+    [EItemType.silkbag, [14, 7]], [9, []],
   ])('page %i', (page, expected) => {
     fill(
-      goods(1, 100), goods(2, 5001010), goods(3, 5002010), goods(4, 5003010), goods(5, 220), goods(6, 111), goods(7, 51), goods(8, 101),
+      goods(1, 100), goods(2, 5001010), goods(3, 5002010), goods(4, 5003010), goods(5, 220), goods(6, 111), goods(7, 51),
+      goods(8, 101),
       goods(9, 401, 30), goods(10, 402, 50), goods(11, 403, 90), goods(12, 401, 60), goods(13, 141, 5), goods(14, 52),
     );
     expect(ids(bag.getGoodsByType(page))).toEqual(expected);
@@ -68,7 +77,9 @@ describe('pages', () => {
 
 describe('red dots', () => {
   const PAGES = ['ITEM', 'EQUIP', 'DEBRIS', 'SB', 'SILK'] as const;
-  const lit = () => PAGES.filter((page) => RedCtrl.getInstance().getRedDotIsShow(BackpackConst[`BACKPACK_SYSTEM_RED_${page}_PAGE`]));
+  const isLit = (page: (typeof PAGES)[number]) =>
+    RedCtrl.getInstance().getRedDotIsShow(BackpackConst[`BACKPACK_SYSTEM_RED_${page}_PAGE`]);
+  const lit = () => PAGES.filter(isLit);
 
   it.each<[string, ReturnType<typeof goods>, string[]]>([
     ['goods that ask for it', goods(1, 101), ['ITEM']],
@@ -130,11 +141,15 @@ describe('using goods', () => {
     expect(log.tips).toEqual(['物品数量不足']);
   });
 
-  it.each([[21, 2, false, [100, 9]], [22, 3, true, [401]]])('gift %i opens its choice and sends nothing', (base, id, isRealm, choices) => {
+  it.each([
+    [21, 2, false, [100, 9]],
+    [22, 3, true, [401]],
+  ])('gift %i opens its choice and sends nothing', (base, id, isRealm, choices) => {
     const shown = heard(bag, BackpackConst.SHOW_GIFT_SELECT_UI_DATA);
     bag.useGoods(base, id, 1);
     const gift = shown[0][1] as GiftSelectData;
-    expect([gift.is_show_realm, gift.num, gift.goods_list.map(({ base_id }) => base_id), log.sent]).toEqual([isRealm, bag.GetItemById(id)!.quantity, choices, []]);
+    expect([gift.is_show_realm, gift.num]).toEqual([isRealm, bag.GetItemById(id)!.quantity]);
+    expect([gift.goods_list.map(({ base_id }) => base_id), log.sent]).toEqual([choices, []]);
   });
 
   it('a choice that the server refuses leaves the gift open; a second tap opens no second gift', () => {
@@ -150,7 +165,10 @@ describe('using goods', () => {
 });
 
 describe('selling equipment by colour and star', () => {
-  beforeEach(() => fill(goods(1, 5002010, 2, { color: 1 }), goods(2, 5001010, 1, { color: 3 }), goods(3, 5001010, 4, { color: 2 }), goods(4, 5003010, 1, { color: 5 })));
+  beforeEach(() => fill(
+    goods(1, 5002010, 2, { color: 1 }), goods(2, 5001010, 1, { color: 3 }), goods(3, 5001010, 4, { color: 2 }),
+    goods(4, 5003010, 1, { color: 5 }),
+  ));
 
   it('picks star by star, and sells once what was shown, whatever happens to the bag meanwhile', () => {
     const shown = heard(bag, BackpackConst.SHOW_EQUIP_SELL_ALERT_UI_DATA);
@@ -181,10 +199,12 @@ describe('rewards', () => {
     receive(17021, { notice_type, list: list.map(([base_id, num]) => ({ base_id, num })) });
   const popups = () => {
     const shown = heard(bag, BackpackConst.SHOW_ARWARD_GOODS_UI);
-    return () => shown.map(([, request]) => (request as { goodsList: { base_id: number }[] }).goodsList.map(({ base_id }) => base_id));
+    return () => shown.map(([, request]) => (request as AwardPopupRequest).goodsList.map(({ base_id }) => base_id));
   };
 
-  it.each([[0, 0, 0], [1, 0, 1], [2, 2, 0], [3, 2, 1], [9, 0, 1], [4, 0, 0], [99, 0, 0]])('notice %i: %i drops, %i popups', (type, drops, shown) => {
+  it.each([
+    [0, 0, 0], [1, 0, 1], [2, 2, 0], [3, 2, 1], [9, 0, 1], [4, 0, 0], [99, 0, 0],
+  ])('notice %i: %i drops, %i popups', (type, drops, shown) => {
     const lists = popups();
     notice(type, [100, 3], [999, 1], [101, 1]);
     expect([log.tips.length, lists().length]).toEqual([drops, shown]);

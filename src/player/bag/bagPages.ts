@@ -5,7 +5,8 @@ import type { ItemShowData } from './ItemShowData';
 
 /** What lies on another page, or on none. */
 const NOT_ON_ITEM_PAGE = [
-  ...BackpackConst.equipGroup, ...BackpackConst.debrisGroup, ...BackpackConst.shenBingGroup, ...BackpackConst.silkbagGroup, ...BackpackConst.otherGroup,
+  ...BackpackConst.equipGroup, ...BackpackConst.debrisGroup, ...BackpackConst.shenBingGroup, ...BackpackConst.silkbagGroup,
+  ...BackpackConst.otherGroup,
 ];
 
 export const byBaseId = (list: ItemShowData[]): ItemShowData[] => list.sort((a, b) => b.base_id - a.base_id);

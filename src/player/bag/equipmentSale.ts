@@ -15,7 +15,8 @@ export function pickEquipment(colors: readonly number[], stars: readonly number[
     .map((goods) => ({ goods, row: props.getItemDataConfigByBaseId(goods.base_id)! }));
   const candidates = colors.flatMap((color) => equipment.filter(({ goods }) => goods.color === color));
   const picked = stars.flatMap((star) => candidates.filter(({ row }) => row.star === star));
-  const priceOf = ({ row, goods }: (typeof picked)[number]) => (Object.values(row.sell_prize || {})[0]?.num ?? 0) * goods.quantity;
+  const priceOf = ({ row, goods }: (typeof picked)[number]) =>
+    (Object.values(row.sell_prize || {})[0]?.num ?? 0) * goods.quantity;
   return {
     goods: picked.map(({ goods: { id, quantity } }) => ({ id, quantity })),
     summary: {

@@ -7,14 +7,21 @@ import { GetWayCtrl } from './GetWayCtrl';
 
 const ways = GetWayCtrl.getInstance();
 const place = (value: number) => ({ value, name: `place ${value}`, is_recommend: 0 });
-const log = useGame({ client_data: { 1: { 140: place(14), 250: place(21), 500: place(34) } }, item_data: catalogue({ 4: { link: '250' } }) });
+const log = useGame({
+  client_data: { 1: { 140: place(14), 250: place(21), 500: place(34) } },
+  item_data: catalogue({ 4: { link: '250' } }),
+});
 
 it.each([[250, 21], ['250', 21], [0, undefined], [15, undefined]])('key %j leads to %j', (key, value) => {
   expect(ways.getGetWayDataByKey(key)?.value).toBe(value);
 });
 
 describe('following a way', () => {
-  it.each([['what is built', 500, [ViewConst.backpackSystemUi], []], ['what is not open yet', 140, [], ['暂未开放']], ['nowhere', 7, [], []]])('to %s closes the tips', (_, key, opened, tips) => {
+  it.each([
+    ['what is built', 500, [ViewConst.backpackSystemUi], []],
+    ['what is not open yet', 140, [], ['暂未开放']],
+    ['nowhere', 7, [], []],
+  ])('to %s closes the tips', (_, key, opened, tips) => {
     ways.getWayHandler(ways.getGetWayDataByKey(key));
     expect(log.closed).toEqual(expect.arrayContaining([ViewConst.backpackNormalItemTips, ViewConst.backpackDebrisTipsUi]));
     expect([log.opened, log.tips]).toEqual([opened, tips]);

@@ -7,7 +7,11 @@ import { itemBarSlot } from './ItemBarSlot';
 
 const BackpackGoodsItemBarSkin = group({ width: 680, height: 156 }, [
   group({ id: 'itemGroup', x: 23, y: 8, layout: row({ gap: 16 }) }, [
-    itemBarSlot({ id: 'item1' }), itemBarSlot({ id: 'item2' }), itemBarSlot({ id: 'item3' }), itemBarSlot({ id: 'item4' }), itemBarSlot({ id: 'item5' }),
+    itemBarSlot({ id: 'item1' }),
+    itemBarSlot({ id: 'item2' }),
+    itemBarSlot({ id: 'item3' }),
+    itemBarSlot({ id: 'item4' }),
+    itemBarSlot({ id: 'item5' }),
   ]),
 ]);
 

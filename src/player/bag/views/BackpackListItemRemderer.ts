@@ -9,7 +9,11 @@ import { type BagCell, type BagRow, EMPTY_ALPHA, hasRedDot, isGoods, rowOf } fro
 
 const BackpackGoodsItemSkin = group({ width: 680, height: 134 }, [
   group({ id: 'itemGroup', x: 23, y: 8, layout: row({ gap: 16 }) }, [
-    goodsCell({ id: 'item1' }), goodsCell({ id: 'item2' }), goodsCell({ id: 'item3' }), goodsCell({ id: 'item4' }), goodsCell({ id: 'item5' }),
+    goodsCell({ id: 'item1' }),
+    goodsCell({ id: 'item2' }),
+    goodsCell({ id: 'item3' }),
+    goodsCell({ id: 'item4' }),
+    goodsCell({ id: 'item5' }),
   ]),
 ]);
 

@@ -66,7 +66,8 @@ export class BackpackSellGoodsUi extends skinned(GoodsDialog, BackpackSellGoodsU
   }
 
   private clickSell(): void {
-    if (this.goods) BackpackCtrl.getInstance().sendSellGoods(sellGoodsType.backpack, [{ id: this.goods.id, quantity: this.numberBar.getCurNumber() }]);
+    const { goods, numberBar: bar } = this;
+    if (goods) BackpackCtrl.getInstance().sendSellGoods(sellGoodsType.backpack, [{ id: goods.id, quantity: bar.getCurNumber() }]);
     this.onHide();
   }
 }

@@ -8,6 +8,7 @@ import { type BagCell, isGoods } from './bagCells';
 export class BackpackShenBingItemRenderer extends BackpackListItemRemderer {
   protected override fill(slot: ItemSlot, cell: BagCell | undefined): void {
     super.fill(slot, cell);
-    if (isGoods(cell)) slot.setSbTipsData(TipsCtrl.getInstance().getShenBingTipsData(cell.base_id, 0, EShenBingWayType.backpack, cell));
+    if (!isGoods(cell)) return;
+    slot.setSbTipsData(TipsCtrl.getInstance().getShenBingTipsData(cell.base_id, 0, EShenBingWayType.backpack, cell));
   }
 }

@@ -61,7 +61,8 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
   showBagItem(event: NotifyViewEvent): void {
     const [cells] = event.getDataArray<[BagCell[]]>();
     const { COLUMN_MAX_COUNT: abreast } = BackpackConst;
-    const rows: BagRow[] = Array.from({ length: Math.ceil(cells.length / abreast) }, (_, i) => cells.slice(i * abreast, (i + 1) * abreast));
+    const rows: BagRow[] = [];
+    for (let first = 0; first < cells.length; first += abreast) rows.push(cells.slice(first, first + abreast));
     // A bag with few goods is filled with empty cells down to its edge.
     while (rows.length < this.rowsInSight) rows.push(EMPTY_ROW);
     this.rows.source = rows;

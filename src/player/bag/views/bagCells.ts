@@ -14,6 +14,8 @@ export const EMPTY_ALPHA = 0.45;
 
 export const isGoods = (cell: BagCell | undefined): cell is ItemShowData => cell !== undefined && !Array.isArray(cell);
 
-export const rowOf = ({ base_id }: ItemShowData): ItemDataConfig | undefined => PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
+export const rowOf = ({ base_id }: ItemShowData): ItemDataConfig | undefined =>
+  PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
 
-export const hasRedDot = ({ id }: ItemShowData): boolean => RedCtrl.getInstance().getRedDotIsShow(BackpackConst.BACKPACK_SYSTEM_RED_ITEM_ + id);
+export const hasRedDot = ({ id }: ItemShowData): boolean =>
+  RedCtrl.getInstance().getRedDotIsShow(BackpackConst.BACKPACK_SYSTEM_RED_ITEM_ + id);

@@ -20,7 +20,7 @@ import { rowOf } from './bagCells';
 
 const bag = BackpackCtrl.getInstance();
 const prize = { 0: { type: 'gain', label: 'coin', num: 30 } } as const;
-const choices = { 1: { item_id: 401, bind: 1, num: 50 }, 2: { item_id: 402, bind: 1, num: 50 }, 3: { item_id: 403, bind: 1, num: 50 }, 4: { item_id: 9, bind: 1, num: 1 } };
+const choices = Object.fromEntries([401, 402, 403, 9].map((item_id, i) => [i + 1, { item_id, bind: 1, num: 50 }]));
 const ROWS: Record<string, [id: number, row: Partial<ItemDataConfig>]> = {
   plain: [100, {}],
   'for sale': [101, { can_sell: 1, sell_prize: prize }],
@@ -122,7 +122,10 @@ describe('the tip of fragments', () => {
 });
 
 describe('dialogs that ask how many', () => {
-  it.each([[401, 120, 17051, { id: 401, num: 2 }], [141, 61, 17055, { pieces_bid: 141, num: 3 }]])('compose all of %i at first', (baseId, quantity, message, data) => {
+  it.each([
+    [401, 120, 17051, { id: 401, num: 2 }],
+    [141, 61, 17055, { pieces_bid: 141, num: 3 }],
+  ])('compose all of %i at first', (baseId, quantity, message, data) => {
     const dialog = show(BackpackDebrisCompoundUi, ViewConst.backpackDebrisCompoundUi);
     bag.showDebrisCompoundUi(hold(baseId, quantity));
     tap(dialog.hechengBtn);
@@ -145,7 +148,10 @@ it('a gift gives one kind of things: another one, or another kingdom, unticks th
   const gift = hold(ROWS['a gift to choose from'][0], 3);
   bag.useGoods(gift.base_id, gift.id, 3);
   const listed = () => dialog.goodsList.dataProvider!.source.map((choice) => choice as GiftChoice);
-  const choose = (choice: GiftChoice) => bag.sendEvent(BackpackConst.SELECT_GIFT_CHANGE_HANDLER, Object.assign(choice, { is_choice: true }));
+  const choose = (choice: GiftChoice) => {
+    choice.is_choice = true;
+    bag.sendEvent(BackpackConst.SELECT_GIFT_CHANGE_HANDLER, choice);
+  };
   expect(listed().map(({ base_id }) => base_id)).toEqual([401, 402]);
   for (const choice of listed()) choose(choice);
   expect(listed().map(({ is_choice }) => is_choice)).toEqual([false, true]);

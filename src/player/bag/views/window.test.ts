@@ -38,7 +38,8 @@ function shownRows(): number[] {
   return page.goodsList.dataProvider!.source.map((row) => (row as BagRow).filter(isGoods).length);
 }
 
-it.each([[HeroConst.HERO_SILK_OPEN_LEV - 1, 4], [HeroConst.HERO_SILK_OPEN_LEV, 5]])('at level %i there are %i pages', (level, pages) => {
+const { HERO_SILK_OPEN_LEV } = HeroConst;
+it.each([[HERO_SILK_OPEN_LEV - 1, 4], [HERO_SILK_OPEN_LEV, 5]])('at level %i there are %i pages', (level, pages) => {
   openAt(level);
   expect(bagWindow.tabList.dataProvider!.length).toBe(pages);
 });
