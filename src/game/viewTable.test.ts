@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { TABLE_NAMES, tableOf } from '../../sandbox/world/tables';
+import { texture } from '../../test/texture';
 import { useTime } from '../../test/time';
 import { setClientTables } from '../core/clientTables';
 import { GameWorld } from '../core/GameWorld';
@@ -22,6 +23,12 @@ const models = new Set<ModelBase>();
 
 const tables: Record<string, unknown> = Object.fromEntries(TABLE_NAMES.map((name) => [`${name}_json`, tableOf(name)]));
 
+/** What has come, by its address. */
+const files = new Map<string, unknown>();
+const armatures = new Proxy({}, { get: () => ({ bones: [], slots: [], animations: {} }) });
+/** Clips, skeletons and their sheets in one, without anything to see. */
+const ANIMATION = { clips: {}, pictures: {}, frames: {}, armatures };
+
 beforeAll(() => {
   setClientTables(clientTables);
   Object.assign(GameWorld, { winWidth: 720, winHeight: 1280 });
@@ -42,8 +49,12 @@ const left = () => ({
 });
 
 it.each([...mapClass.keys()])('%s opens without data and leaves nothing when it closes', (id) => {
-  vi.spyOn(loader, 'getRes').mockImplementation((key) => tables[key]);
-  for (const download of ['getResByUrl', 'getResAsync'] as const) vi.spyOn(loader, download).mockImplementation(() => {});
+  vi.spyOn(loader, 'getRes').mockImplementation((key) => tables[key] ?? files.get(key));
+  vi.spyOn(loader, 'getResAsync').mockImplementation(() => {});
+  vi.spyOn(loader, 'getResByUrl').mockImplementation((url, type, answer) => {
+    if (!files.has(url) && type !== 'sound') files.set(url, type === 'image' ? texture() : ANIMATION);
+    answer(files.get(url), url);
+  });
   vi.spyOn(NetMgr.getInstance(), 'sendMsg').mockImplementation(() => {});
   const views = ViewMgr.getInstance();
   const openAndClose = () => {
