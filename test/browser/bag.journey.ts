@@ -8,6 +8,8 @@ import { useClients } from './journey';
 const BAG = 'backpackSystemUi';
 const RICE = 1000030;
 const GIFT = 2000011;
+/** Green, of one star. */
+const HATCHET = 5001010;
 /** Fifty of these make a hero. */
 const FRAGMENT = 205040;
 
@@ -17,7 +19,7 @@ afterEach(() => clients.closeAll());
 it('goods are sold, used and composed, and change when the server says so', async () => {
   const client = await clients.open();
   await client.enterGame();
-  fillBag(clients.sandbox, [[RICE, 12], [GIFT, 7], [FRAGMENT, 114]]);
+  fillBag(clients.sandbox, [[RICE, 12], [GIFT, 7], [HATCHET, 3], [FRAGMENT, 114]]);
   const { storages, role } = [...clients.sandbox.game.sessions][0].player!;
   const { coin } = role;
   await client.tap('mainUpUi', 'funcBtn3');
@@ -34,6 +36,13 @@ it('goods are sold, used and composed, and change when the server says so', asyn
   await client.tap('backpackBatchUseUi', 'okBtn');
   await closeRewards(client);
   expect(storages.count(GIFT)).toBe(0);
+
+  await client.tap(BAG, 'tabList_1');
+  await client.tap(BAG, 'EquipBagUi_sellBtn');
+  await client.tap('backpackSellSettingUi', 'sellBtn');
+  await client.tap('backpackSellAlertUi', 'okBtn');
+  await client.waitUntilClosed('backpackSellAlertUi');
+  expect(storages.count(HATCHET)).toBe(0);
 
   await client.tap(BAG, 'tabList_2');
   await client.tap(BAG, 'DebrisBagUi_item1_goodsItem');
