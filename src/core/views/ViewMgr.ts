@@ -94,7 +94,7 @@ export class ViewMgr {
 
   private confirmCreateView(viewId: string): void {
     const type = clientTables().views.get(viewId);
-    if (!type || this.m_viewCacheGroup.has(viewId)) return;
+    if (!type || this.m_viewCacheGroup.has(viewId) || this.buildingViews.has(viewId)) return;
     ResMgr.getInstance().keepUiViewRes(viewId);
     const view = contained(`opening ${viewId}`, () => this.buildView(viewId, type));
     if (!view) {

@@ -248,6 +248,16 @@ describe.each<[string, (act: () => void) => ViewClass]>([
   });
 });
 
+it('a window whose constructor asks for it again opens once', () => {
+  views.set('eager', class Eager extends Plain {
+    constructor() {
+      super();
+      mgr.showView('eager');
+    }
+  });
+  expect([mgr.showView('eager'), layers[0].numChildren, log]).toEqual([mgr.getViewByName('eager'), 1, ['new Eager', 'sized', 'shown']]);
+});
+
 describe('open windows', () => {
   it('lie below or above the top bar, in the order of their opening', () => {
     for (const id of ['plain', 'other', ViewConst.mainUpUi, 'animated', 'onTop']) mgr.showView(id);
