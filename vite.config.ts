@@ -1,5 +1,5 @@
 import { defineConfig } from 'vitest/config';
-import { firstLetters } from './scripts/firstLetters';
+import { firstLetters } from './scripts/firstLetters.ts';
 
 export default defineConfig({
   base: './',
