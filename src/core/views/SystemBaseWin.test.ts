@@ -103,6 +103,13 @@ describe('SystemBaseWin', () => {
     expect([log, win.pages.map((page) => page!.visible)]).toEqual([['hide First', 'hide Second'], [false, false]]);
   });
 
+  it('leaves its tabs and buttons in reach below the page', () => {
+    for (const button of [win.backBtn, tabs()[1].tabBtn]) {
+      const { x, y } = button.localToGlobal(button.width / 2, button.height / 2);
+      expect(button.contains(win.findTouched(x, y) as Node)).toBe(true);
+    }
+  });
+
   it('says so when a page fails, and shows the others', () => {
     vi.spyOn(Second.prototype, 'onShow').mockImplementation(() => {
       throw new Error('broken');

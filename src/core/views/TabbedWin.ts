@@ -75,6 +75,8 @@ export abstract class TabbedWin extends ViewUiBase {
       const type = visible ? this.m_pageClassGroup?.[position] : undefined;
       if (!type) return;
       page = new type();
+      // It lies over the window's tabs and buttons, which stay in reach around what it shows.
+      page.touchEnabled = false;
       page.setCtrl(this.m_curCtrl);
       page.setModel(this.m_curModel);
       this.m_pageGroup[position] = page;
