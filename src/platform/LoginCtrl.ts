@@ -71,6 +71,8 @@ export class LoginCtrl extends CtrlBase {
   private readonly loginTimers: number[] = [];
   /** The server has let the player in and not ended the game since: a lost connection is repaired. */
   private isAdmitted = false;
+  /** Its role is on the way into the game, which is asked for once, however often the files report that they are there. */
+  private isEntering = false;
   private nameTries = 0;
   private readonly m_noticeContentGroup = new Map<ENoticeType, string>();
 
@@ -283,6 +285,7 @@ export class LoginCtrl extends CtrlBase {
       return;
     }
     this.isAdmitted = true;
+    this.isEntering = false;
     const [role] = roles;
     this.m_roleData = role && {
       id: role.rid, name: role.name, career: role.career, sex: role.sex, level: role.lev, time: role.reg_time,
@@ -319,8 +322,10 @@ export class LoginCtrl extends CtrlBase {
   // ---- Role
 
   checkIsCreateRole(): void {
-    const isEntering = StateMgr.getInstance().isCurState(EStateGroup.load);
-    if (isEntering) this.unlessAnswered(LOGIN_TIME_OUT, () => this.explainAndLeave(ENTRY_FAILED));
+    if (!this.isAdmitted || this.isEntering) return;
+    this.isEntering = true;
+    const isNew = StateMgr.getInstance().isCurState(EStateGroup.load);
+    if (isNew) this.unlessAnswered(LOGIN_TIME_OUT, () => this.explainAndLeave(ENTRY_FAILED));
     if (this.m_roleData) this.reqEnterGame();
     else this.autoCreateRole();
   }
@@ -369,6 +374,7 @@ export class LoginCtrl extends CtrlBase {
   }
 
   private recvEnterGame({ netData }: NetEvent<10006>): void {
+    if (!this.isAdmitted) return;
     if (netData?.code !== errorCode.success) {
       this.explainAndLeave(netData?.msg || ENTRY_FAILED);
       return;

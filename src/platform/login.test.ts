@@ -301,6 +301,21 @@ describe('a lost connection', () => {
     expect(state()).toBe(EStateGroup.login);
   });
 
+  it('while the files load brings the player into the game once, and not at all after a kick', () => {
+    logIn();
+    socket().cut();
+    socket().open();
+    accept({ roles: [role] });
+    login.checkIsCreateRole();
+    time(FRAME);
+    login.checkIsCreateRole();
+    expect(sent(10006)).toBe(1);
+    receive(12021, undefined);
+    answerEnter(10006);
+    time(FRAME);
+    expect(state()).toBe(EStateGroup.load);
+  });
+
   it('has its consequence at once where no dialog can open', () => {
     const quit = vi.spyOn(platform, 'shutDownGame');
     play();
