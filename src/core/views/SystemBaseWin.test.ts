@@ -108,6 +108,7 @@ describe('SystemBaseWin', () => {
       const { x, y } = button.localToGlobal(button.width / 2, button.height / 2);
       expect(button.contains(win.findTouched(x, y) as Node)).toBe(true);
     }
+    expect(win.findTouched(360, 5)).toBe(win.maskImage);
   });
 
   it('says so when a page fails, and shows the others', () => {
