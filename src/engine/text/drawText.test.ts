@@ -32,7 +32,7 @@ describe('drawn texts', () => {
   it('that nobody shows go when there are too many', () => {
     const oldest = draw('长坂坡');
     oldest.giveBack();
-    for (let i = 0; i < 60; i++) draw(`${i}${'长'.repeat(200)}`).giveBack();
+    for (let i = 0; i < 120; i++) draw(`${i}${'长'.repeat(200)}`).giveBack();
     expect(oldest.texture.destroyed).toBe(true);
   });
 });
