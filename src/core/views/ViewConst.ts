@@ -330,5 +330,3 @@ export const ViewConst = {
   propitiousActivityShopBatchBuyUi: 'propitiousActivityShopBatchBuyUi',
   propitiousActivityRankAwardUi: 'propitiousActivityRankAwardUi',
 } as const;
-
-export type ViewId = (typeof ViewConst)[keyof typeof ViewConst];
