@@ -13,6 +13,7 @@ const RICE_PRICE = 500;
 const TOKEN = 1000020;
 const SELL = 17017;
 const CUTS = 100;
+const SMALL = { width: 360, height: 640 };
 
 const clients = useClients();
 afterEach(() => {
@@ -21,11 +22,19 @@ afterEach(() => {
 });
 
 /** Pauses that look random, always the same. */
-function* pauses(longest: number): Generator<number> {
+function* pauses(longest: number): Generator<number, never> {
   for (let seed = 1; ; ) {
     seed = (seed * 48_271) % 2_147_483_647;
     yield seed % longest;
   }
+}
+
+/** A tap without patience: false when the part can't be tapped just now. */
+async function tapNow(client: Client, view: string, path: string): Promise<boolean> {
+  const found = await client.part(view, path);
+  if (!found?.tappable) return false;
+  await client.page.mouse.click(found.rect.x + found.rect.width / 2, found.rect.y + found.rect.height / 2);
+  return true;
 }
 
 /** Sells one stack after the other, as fast as the screen allows it; gives the number of taps that sold something. */
@@ -34,18 +43,14 @@ async function sell(client: Client, isOver: () => boolean): Promise<number> {
   while (!isOver()) {
     const views = await client.views();
     const dialog = [SALE, TIP].find((view) => views.includes(view));
-    const [view, part] = dialog ? [dialog, 'sellBtn'] : [BAG, 'BackpackUi_item2'];
-    const found = await client.part(view, part);
-    if (!found?.tappable) continue;
-    if (view === SALE) taps++;
-    await client.page.mouse.click(found.rect.x + found.rect.width / 2, found.rect.y + found.rect.height / 2);
+    if ((await tapNow(client, dialog ?? BAG, dialog ? 'sellBtn' : 'BackpackUi_item2')) && dialog === SALE) taps++;
   }
   return taps;
 }
 
 it('a connection that breaks a hundred times costs the player nothing', async () => {
   const { game } = clients.sandbox;
-  const client = await clients.open({ width: 360, height: 640 });
+  const client = await clients.open(SMALL);
   await client.enterGame();
   fillBag(clients.sandbox, [[TOKEN, 1], ...Array.from({ length: CUTS }, () => [RICE, 1] as const)]);
   const { storages, role } = [...game.sessions][0].player!;
@@ -80,4 +85,33 @@ it('a connection that breaks a hundred times costs the player nothing', async ()
   expect(storages.count(RICE)).toBeLessThan(CUTS);
   await client.waitFor(BAG, 'BackpackUi_item1', ({ text }) => text === String(CUTS + 1));
   expect((await client.views()).filter((view) => view !== TIP && view !== SALE)).toEqual(['mainUpUi', BAG]);
+}, 240_000);
+
+/** What a player taps next, wherever the way into the game has led. */
+const WAYS_ON = [
+  ['disconnectUi', 'loginBtn'], ['aletNormalUi', 'okBtn'], ['loadUi', 'retryBtn'], ['selectServerUi', 'startBtn'], ['loginUi', 'loginBtn'],
+] as const;
+const LOGINS = 10;
+const WAY = 1500;
+
+it('a connection that breaks on the way into the game leads there all the same', async () => {
+  const { game } = clients.sandbox;
+  const client = await clients.open(SMALL);
+  const times = pauses(WAY);
+  const goesOn = async () => {
+    const views = await client.views();
+    const way = WAYS_ON.find(([view]) => views.includes(view));
+    if (way) await tapNow(client, way[0], way[1]);
+    return views[0] === 'mainUpUi' && !way && !views.includes('reconnectUi') && game.sessions.size === 1;
+  };
+  for (let login = 0; login < LOGINS; login++) {
+    const breaks = [times.next().value, times.next().value];
+    for (const time of breaks) setTimeout(() => game.cutAll(), time);
+    const end = Date.now() + WAY;
+    await vi.waitUntil(async () => (await goesOn()) && Date.now() > end, { timeout: 60_000, interval: 50 });
+    expect([...game.sessions].map(({ player }) => player?.account)).toEqual(['']);
+    for (const session of game.sessions) session.kick('再见');
+    await client.tap('aletNormalUi', 'okBtn');
+    await client.waitFor('loginUi', 'loginBtn');
+  }
 }, 240_000);
