@@ -3,6 +3,13 @@ const page = document.getElementById('start')!;
 
 const FADE = 400;
 
+declare global {
+  interface Window {
+    /** Takes away the app's own start picture, where it has one. */
+    closeLoadingView?: () => void;
+  }
+}
+
 export const startPage = {
   fail(retry: () => void): void {
     page.classList.add('failed');
@@ -12,6 +19,7 @@ export const startPage = {
     };
   },
   close(): void {
+    window.closeLoadingView?.();
     page.classList.add('gone');
     setTimeout(() => page.remove(), FADE);
   },
