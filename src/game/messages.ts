@@ -1,5 +1,6 @@
 import { taxesMessages } from '../activities/taxes/taxesMessages';
 import { cityMessages } from '../mainscreen/city/cityMessages';
+import { guideMessages } from '../mainscreen/guide/guideMessages';
 import { surveyMessages } from '../mainscreen/survey/surveyMessages';
 import { connectionMessages } from '../net/connectionMessages';
 import type { MessageSet } from '../net/schema';
@@ -13,6 +14,6 @@ import { friendMessages } from '../social/friends/friendMessages';
 
 /** The messages of every feature; the sandbox's server speaks the same ones. */
 export const messageSets: MessageSet[] = [
-  connectionMessages, loginMessages, gmMessages, roleMessages, bagMessages, friendMessages, cityMessages, surveyMessages,
-  chatMessages, taxesMessages, vipMessages,
+  connectionMessages, loginMessages, gmMessages, roleMessages, bagMessages, friendMessages, cityMessages, guideMessages,
+  surveyMessages, chatMessages, taxesMessages, vipMessages,
 ];
