@@ -80,7 +80,6 @@ export class LoadCtrl extends CtrlBase {
     const sound = SoundMgr.getInstance();
     sound.quietMusic();
     sound.quietSound();
-    sound.playMusic('city');
   }
 
   /** Also the way on after a failure: only what is missing is fetched again. */
@@ -111,7 +110,8 @@ export class LoadCtrl extends CtrlBase {
     // Whoever lost the connection meanwhile comes here again once it is back.
     if (!StateMgr.getInstance().isCurState(EStateGroup.load) || login.reconnect.isOutage) return;
     login.checkIsCreateRole();
-    SoundMgr.getInstance().loadMusic('fight');
+    // Not earlier: it is heard in the game only, and the first screen would come later for it.
+    SoundMgr.getInstance().loadMusic('city');
     for (const name of LoadConst.PRE_LOAD_SOUND_GROUP) SoundMgr.getInstance().loadSound(name);
     for (const id of LoadConst.PRE_LOAD_ANI_ID_GROUP) GlobalCtrl.getInstance().preLoadAniRes(id, EResHttpItemType.uiEft, true);
   }
