@@ -93,6 +93,14 @@ describe('a connection', () => {
     expect(heard.slice(1)).toEqual([7, 8, 'socketclose']);
   });
 
+  it('does not tell of the end of a socket that was replaced over its last words', () => {
+    socket.open();
+    net.addNetEventListener(10010, () => net.resetSocket(), {});
+    socket.receive(...answer(7), ...answer(8));
+    socket.cut();
+    expect(heard.slice(1)).toEqual([7]);
+  });
+
   it('keeps up while the page is hidden and hardly any frames come', () => {
     socket.open();
     for (let now = 1; now <= 30; now++) socket.receive(...answer(now));

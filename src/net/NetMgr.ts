@@ -95,8 +95,11 @@ export class NetMgr extends EventDispatcher {
 
   private onClosed(): void {
     this.stopHeart();
+    const socket = this.m_socket;
     // A kick and the close that follows it may have come together: nothing whole is lost.
     while (this.nextFrame()) continue;
+    // Whoever heard it may have replaced the socket: then nobody waits for the end of this one.
+    if (socket !== this.m_socket) return;
     this.clearAllRecvStream();
     this.dispatchEvent(new BaseEvent(NNetConst.socketClosedEvent));
   }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { EServerType } from './LoginConst';
-import { type ServerData, ServerList } from './ServerList';
+import { hasAddress, type ServerData, ServerList } from './ServerList';
 
 const server = (zone_id: number, columns: Partial<ServerData> = {}): ServerData => ({
   platform: 'release', zone_id, zone_name: `zone ${zone_id}`, host: '', ip: 'game.test', port2: '1', is_maintain: '0', roles: [], ...columns,
@@ -39,7 +39,7 @@ it.each<[string, ServerData[], boolean, number | undefined]>([
 });
 
 it('shows roles, recommendations and maintenance, and leaves out what is no server', () => {
-  const list = listOf([null, server(1, { isnew: 1, ...visited(1, 2) }), 'x', server(2, { recomed: 1, is_maintain: undefined })]);
+  const list = listOf([null, server(1, { isnew: 1, roles: { ...visited(1, 2).roles, 3: null } as unknown as ServerData['roles'] }), 'x', server(2, { recomed: 1, is_maintain: undefined })]);
   expect(list.rowsOf(1)).toMatchObject([{ serverType: EServerType.self, index: 0, roleLv: 20, isNew: true, isMaintain: false }]);
   expect(list.rowsOf(0)).toMatchObject([{ isRecomed: true, preServerName: 'zone 2', isMaintain: true }]);
   expect([list.defaultTab, list.isNewPlayer, list.serverAt(EServerType.all, 1)?.zone_id]).toEqual([1, false, 2]);
@@ -49,4 +49,9 @@ it('finds a server again by platform and zone, else by zone', () => {
   const list = listOf([server(1, { platform: 'other' }), server(1)]);
   const found = [server(1), server(1, { platform: 'gone' }), server(9)].map((one) => list.find(one)?.platform);
   expect(found).toEqual(['release', 'other', undefined]);
+});
+
+it('trusts only zones that are numbers: they become part of the address to pay at', () => {
+  const usable = [server(1), server('1' as unknown as number), server('1.evil.test/' as unknown as number)].map(hasAddress);
+  expect(usable).toEqual([true, true, false]);
 });

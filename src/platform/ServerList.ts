@@ -60,14 +60,14 @@ const ROLES_TAB = 1;
 const FIRST_GROUP_TAB = 2;
 
 export const rolesOf = ({ roles }: ServerData): ServerRoleEntry[] | undefined =>
-  roles && !Array.isArray(roles) ? Object.values(roles as Record<string, ServerRoleEntry>) : undefined;
+  roles && !Array.isArray(roles) ? Object.values(roles as Record<string, ServerRoleEntry>).filter(isRecord) : undefined;
 
 const NAME = /^[0-9a-z.-]+$/i;
 const LAST_PORT = 65_535;
 
 /** Addresses come from outside and become part of URLs. */
-export const hasAddress = ({ ip, port2, platform }: ServerData): boolean =>
-  [ip, platform].every((text) => typeof text === 'string' && NAME.test(text))
+export const hasAddress = ({ ip, port2, platform, zone_id }: ServerData): boolean =>
+  [ip, platform].every((text) => typeof text === 'string' && NAME.test(text)) && /^\d+$/.test(String(zone_id))
   && /^\d+$/.test(port2) && Number(port2) > 0 && Number(port2) <= LAST_PORT;
 
 /** The game servers of one reply: recommended ones, those where the account has a role, and all of them in groups. */
