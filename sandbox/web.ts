@@ -38,8 +38,15 @@ export class ResourceFiles {
     const table = join(this.root, VERSION_TABLE);
     const time = existsSync(table) ? statSync(table).mtimeMs : 0;
     if (time === this.tableTime) return;
+    let entries: Record<string, string>;
+    try {
+      entries = JSON.parse(readFileSync(table, 'utf8')) as Record<string, string>;
+    } catch {
+      // The resources are just being rebuilt: the next request finds the table whole.
+      return;
+    }
     this.tableTime = time;
-    this.byStoredName = new Map(storedNames(JSON.parse(readFileSync(table, 'utf8')) as Record<string, string>, this.root));
+    this.byStoredName = new Map(storedNames(entries, this.root));
   }
 }
 

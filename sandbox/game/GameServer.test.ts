@@ -55,10 +55,10 @@ class Device {
     return { ids: messages.map((message) => message.id), data: messages[at].data };
   }
 
-  async login(account: string): Promise<Record<string, unknown>> {
+  async login(account: string, zoneid = 1): Promise<Record<string, unknown>> {
     await once(this.socket, 'open');
     this.say(10000, {
-      account, tstamp: 0, ticket: '', pf: 'release', zoneid: 1, channel_reg: '', dispense: '', device_id: '',
+      account, tstamp: 0, ticket: '', pf: 'release', zoneid, channel_reg: '', dispense: '', device_id: '',
       device_type: 1, sign: '', cli_ver: '',
     });
     return (await this.until(10000)).data;
@@ -85,6 +85,7 @@ it('makes a role, lets it in, and tells it everything again when it comes back',
   again.enter(10007);
   expect((await again.until(17000)).ids).toEqual([10007, 12011, 17000]);
   expect((await again.until(17000)).data.storagetype).toBe(4);
+  expect(await new Device().login('子龙', 2)).toMatchObject({ code: 1, roles: [] });
 });
 
 it('plays an account on one device at a time, and closes what it has kicked', async () => {

@@ -17,8 +17,10 @@ export class Player {
   readonly vip = new VipState();
   /** Friends and blacklisted players by their ids. */
   readonly relations = new Map<number, friendRelationType>();
+  lastLogin: number;
 
   constructor(start: RoleStart, readonly createdAt: number) {
+    this.lastLogin = createdAt;
     this.id = start.id;
     this.account = start.account;
     this.role = newRole(start);
@@ -33,33 +35,34 @@ const OPENED_BEFORE = 6 * 86_400;
 /** Everything that the server remembers; gone when it stops. */
 export class World {
   readonly openedAt = now() - OPENED_BEFORE;
-  private readonly players = new Map<string, Player>();
+  private readonly players: Player[] = [];
 
   now(): number {
     return now();
   }
 
-  find(account: string): Player | undefined {
-    return this.players.get(account);
+  /** An account has a role on each server that it plays on. */
+  find(account: string, zoneId: number): Player | undefined {
+    return this.players.find((player) => player.account === account && player.role.zone_id === zoneId);
   }
 
   findById(id: number): Player | undefined {
-    return [...this.players.values()].find((player) => player.id === id);
+    return this.players.find((player) => player.id === id);
   }
 
   hasName(name: string): boolean {
-    return [...this.players.values()].some(({ role }) => role.name === name);
+    return this.players.some(({ role }) => role.name === name);
   }
 
   /** As server lists tell them: by role id, or an empty list. */
   rolesOn(zoneId: number): ServerData['roles'] {
-    const here = [...this.players.values()].filter(({ role }) => role.zone_id === zoneId);
-    return here.length ? Object.fromEntries(here.map(({ id, role, createdAt }) => [id, { lv: role.lev, login_time: createdAt }])) : [];
+    const here = this.players.filter(({ role }) => role.zone_id === zoneId);
+    return here.length ? Object.fromEntries(here.map(({ id, role, lastLogin }) => [id, { lv: role.lev, login_time: lastLogin }])) : [];
   }
 
   create(start: Omit<RoleStart, 'id'>): Player {
-    const player = new Player({ ...start, id: FIRST_ROLE_ID + this.players.size }, now());
-    this.players.set(start.account, player);
+    const player = new Player({ ...start, id: FIRST_ROLE_ID + this.players.length }, now());
+    this.players.push(player);
     return player;
   }
 }

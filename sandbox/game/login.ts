@@ -21,7 +21,7 @@ function kickOthers(session: Session): void {
 
 /** In-house login: any typed name is an account, and its first role is made on the way into the game. */
 export const login: Replies = {
-  10000(session, { account, ticket, sign }) {
+  10000(session, { account, ticket, sign, zoneid }) {
     const { accounts: service, faults } = session.server;
     const refusal = faults.refusals[10000] ?? (service?.admits({ account, ticket, sign }) === false ? '账号验证失败，请重新登录' : '');
     if (refusal) {
@@ -29,7 +29,8 @@ export const login: Replies = {
       return;
     }
     accounts.set(session, account);
-    const player = session.world.find(account);
+    const player = session.world.find(account, zoneid);
+    if (player) player.lastLogin = session.world.now();
     session.player = player;
     kickOthers(session);
     const roles = player ? [player].map(({ role, createdAt }) =>
