@@ -11,6 +11,9 @@ export enum funcGroup {
   fight = 6,
 }
 
+/** Where notices run, above the bottom bar. A window's buttons stand higher. */
+export const NOTICE_STRIP = { height: 42, bottom: 130 } as const;
+
 /** What the frame around every screen tells and hears. */
 export const MainConst = {
   funcGroup,

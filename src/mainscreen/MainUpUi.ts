@@ -20,7 +20,7 @@ import type { lookType } from '../social/SettingConst';
 import { bottomBar } from './BottomBar';
 import { unlockText } from './city/openLevels';
 import { funcLevels } from './funcLevels';
-import { funcGroup, MainConst } from './MainConst';
+import { funcGroup, MainConst, NOTICE_STRIP } from './MainConst';
 import { MainCtrl } from './MainCtrl';
 import { openMoneySource } from './moneySources';
 import { noticeStrip } from './NoticeStrip';
@@ -29,13 +29,11 @@ import { topBar } from './TopBar';
 const DESIGN_WIDTH = 720;
 /** The bars grow with the window's width and stay at its edges. */
 const BAR_HEIGHT = 195;
-/** The notices run above the bottom bar. */
-const NOTICES = { height: 42, bottom: 130 };
 /** The level at which the player is told where to go on. */
 const HINT_LEVEL = 5;
 
 const MainUpUiSkin = group({}, [
-  noticeStrip({ id: 'noticeGroup', bottom: NOTICES.bottom, anchorOffsetY: NOTICES.height + NOTICES.bottom }),
+  noticeStrip({ id: 'noticeGroup', bottom: NOTICE_STRIP.bottom, anchorOffsetY: NOTICE_STRIP.height + NOTICE_STRIP.bottom }),
   bottomBar({ id: 'mainDownGroup', bottom: 0, anchorOffsetY: BAR_HEIGHT }),
   topBar({ id: 'mainUpGroup' }),
   group({ id: 'txtGroup', horizontalCenter: 76, bottom: 126, width: 230, height: 72, touchEnabled: false, visible: false }, [

@@ -5,13 +5,14 @@ import { tween } from '../engine/time/Tween';
 import { Group } from '../engine/ui/Group';
 import { skinned } from '../engine/ui/skin';
 import type { ChatData } from '../social/chat/ChatData';
+import { NOTICE_STRIP } from './MainConst';
 import { MainNoticeUi } from './MainNoticeUi';
 
 /** A line runs in from the right, rests, and makes room for the next. */
 const RUN = { from: 720, time: 5000 };
 const LINE_TIME = 6000;
 
-const SIZE = { width: 720, height: 42 };
+const SIZE = { width: 720, height: NOTICE_STRIP.height };
 const ROOM = { x: 80, width: 628 };
 
 const NoticeStripSkin = group(SIZE, [

@@ -5,17 +5,20 @@ import { Collection } from '../../../engine/ui/Collection';
 import type { Component } from '../../../engine/ui/Component';
 import type { RendererClass } from '../../../engine/ui/List';
 import { skinned } from '../../../engine/ui/skin';
+import { NOTICE_STRIP } from '../../../mainscreen/MainConst';
 import { BackpackConst, type EItemType } from '../BackpackConst';
 import { BackpackCtrl } from '../BackpackCtrl';
 import type { BagCell, BagRow } from './bagCells';
 
-/** Between the list and the window's edges; a button below the list takes its own room. */
-const EDGE = { top: 218, bottom: 118, button: 92 };
+/** Between the list and the window's edges. */
+const EDGE = { top: 218, bottom: 118 };
+/** A button below the list stays in sight while notices run. */
+const BUTTON = { bottom: NOTICE_STRIP.bottom + NOTICE_STRIP.height + 4, gap: 8 };
 const EMPTY_ROW: BagRow = Array.from({ length: BackpackConst.COLUMN_MAX_COUNT }, () => []);
 
 const BackpackUiSkin = group({}, [
   scroller({ id: 'itemScroll', left: 20, right: 20, top: EDGE.top, bottom: EDGE.bottom }, [list({ id: 'goodsList' })]),
-  jadeButton({ id: 'sellBtn', label: '批量出售', width: 240, horizontalCenter: 0, bottom: EDGE.bottom + 8, visible: false }),
+  jadeButton({ id: 'sellBtn', label: '批量出售', width: 240, horizontalCenter: 0, bottom: BUTTON.bottom, visible: false }),
 ]);
 
 /** One page of the bag: a grid of the goods of one kind, five abreast. */
@@ -35,7 +38,7 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
   /** The list makes room for the button below it. */
   protected showBelow(button: Component): void {
     button.visible = true;
-    this.itemScroll.bottom = EDGE.bottom + EDGE.button;
+    this.itemScroll.bottom = BUTTON.bottom + button.height + BUTTON.gap;
   }
 
   override onShow(): void {
