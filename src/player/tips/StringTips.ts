@@ -4,13 +4,11 @@ import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { RESIZE } from '../../engine/ui/Component';
 import { skinned } from '../../engine/ui/skin';
 import type { StringTipsData } from './tipRecords';
-import { TIP_WIDTH } from './tipFrame';
+import { TIP_MARGIN, TIP_WIDTH } from './tipFrame';
 import { TipsConst } from './TipsConst';
 import { TipView } from './TipView';
 
 const PADDING = { x: 36, y: 32 };
-/** The box keeps this far from the screen's ends; what is longer scrolls. */
-const MARGIN = 60;
 
 const StringTipsSkin = group({}, [
   group({ id: 'group', width: TIP_WIDTH, horizontalCenter: 0 }, [
@@ -46,10 +44,10 @@ export class StringTips extends skinned(TipView, StringTipsSkin) {
   /** Where it was asked for, but always on the screen. */
   private standAt(): void {
     const { height } = this;
-    const text = Math.min(this.descLabel.height, height - (MARGIN + PADDING.y) * 2);
+    const text = Math.min(this.descLabel.height, height - (TIP_MARGIN + PADDING.y) * 2);
     const box = text + PADDING.y * 2;
     this.textScroll.height = text;
     this.group.height = box;
-    this.group.y = this.wantedTop ? Math.min(this.wantedTop, height - box - MARGIN) : (height - box) / 2;
+    this.group.y = this.wantedTop ? Math.min(this.wantedTop, height - box - TIP_MARGIN) : (height - box) / 2;
   }
 }

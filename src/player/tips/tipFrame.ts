@@ -8,6 +8,9 @@ export const TIP_WIDTH = 640;
 export const TIP_PADDING = 36;
 export const TIP_ROOM = TIP_WIDTH - TIP_PADDING * 2;
 
+/** A tip keeps this far from the screen's ends; what is longer scrolls. */
+export const TIP_MARGIN = 60;
+
 const HEAD = { width: TIP_WIDTH - 18, height: 158 };
 /** The words of the head stand on a dark plate: a name has the colour of the ground around it. */
 const PLATE = { x: 146, y: 15, width: 396, height: 128 };

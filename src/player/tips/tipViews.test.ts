@@ -10,7 +10,9 @@ import type { EquipTipsAttrNodes } from './EquipTipsAttrNodes';
 import { ShenBingTips } from './ShenBingTips';
 import { SilkTips } from './SilkTips';
 import { StringTips } from './StringTips';
-import { EWayType } from './TipsConst';
+import { TalentTips } from './TalentTips';
+import { TIP_MARGIN } from './tipFrame';
+import { EWayType, TipsConst } from './TipsConst';
 import { TipsCtrl } from './TipsCtrl';
 import { WorldLevelTips } from './WorldLevelTips';
 
@@ -102,6 +104,18 @@ it.each([
   if (str !== 'short') expect(group.y).toBeGreaterThan(0);
   else expect(group.y).toBe(y ?? (1280 - group.height) / 2);
   expect(group.y + group.height).toBeLessThan(1280);
+});
+
+it('talents that outgrow the screen scroll', () => {
+  const tip = views.show(TalentTips, ViewConst.talentTips);
+  const heightOf = (count: number) => {
+    const talent = { talent_data: { level: 1, performance: 0, dec: 'long '.repeat(60) }, isActivate: true };
+    tips.sendEvent(TipsConst.SHOW_HERO_TALENT_TIPS, Array.from({ length: count }, () => talent));
+    tip.validateNow();
+    return tip.group.height;
+  };
+  expect(heightOf(2)).toBeLessThan(heightOf(3));
+  expect([heightOf(30), tip.itemScroll.maxScrollV > 0]).toEqual([1280 - TIP_MARGIN * 2, true]);
 });
 
 it('the world\'s level stands below its button and comes from the server', () => {
