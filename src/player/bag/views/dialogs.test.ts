@@ -1,10 +1,8 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { catalogue, goods, receive, useGame } from '../../../../test/game';
+import { tap, useViews } from '../../../../test/views';
 import { ViewConst } from '../../../core/views/ViewConst';
-import type { ViewUiBase } from '../../../core/views/ViewUiBase';
 import type { Node } from '../../../engine/display/Node';
-import { Stage } from '../../../engine/display/Stage';
-import { Touch, TouchEvent } from '../../../engine/events/TouchEvent';
 import type { ItemDataConfig } from '../../playerTables';
 import { EWayType } from '../../tips/TipsConst';
 import { BackpackConst, type GiftChoice } from '../BackpackConst';
@@ -39,29 +37,13 @@ const log = useGame({
   }),
 }, bag);
 
-let stage: Stage;
-beforeEach(() => {
-  stage = new Stage();
-  return () => {
-    for (const view of [...stage.children]) {
-      (view as ViewUiBase).onDestroy();
-      view.destroy();
-    }
-  };
-});
-
-function show<V extends ViewUiBase>(type: new () => V, id: string): V {
-  const view = new type();
-  view.m_viewName = id;
-  return stage.addChild(view);
-}
+const views = useViews();
 
 function hold(baseId: number, quantity: number, wayType?: EWayType): ItemShowData {
   receive(17000, { storagetype: 2, items: [goods(7, baseId, quantity)] });
   return Object.assign(bag.GetItemById(7)!, { wayType });
 }
 
-const tap = (node: Node) => node.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
 const shown = (buttons: Record<string, Node>) => Object.keys(buttons).filter((name) => buttons[name].visible);
 
 describe('the tip of goods', () => {
@@ -92,7 +74,7 @@ describe('the tip of goods', () => {
   });
 
   function openTip(name: string, quantity: number, wayType: EWayType | undefined): BackpackNormalItemTips {
-    const tip = show(BackpackNormalItemTips, ViewConst.backpackNormalItemTips);
+    const tip = views.show(BackpackNormalItemTips, ViewConst.backpackNormalItemTips);
     const item = hold(ROWS[name][0], quantity, wayType);
     bag.showItemTips(item, rowOf(item));
     return tip;
@@ -106,7 +88,7 @@ describe('the tip of fragments', () => {
     [401, 40, ['数量不足'], [], []],
     [402, 400, ['数量不足'], [], []],
   ])('composing %i, of which there are %i', (baseId, quantity, tips, sent, opened) => {
-    const tip = show(BackpackDebrisTipsUi, ViewConst.backpackDebrisTipsUi);
+    const tip = views.show(BackpackDebrisTipsUi, ViewConst.backpackDebrisTipsUi);
     bag.showBackpackDebrisTips(hold(baseId, quantity, EWayType.backpack));
     expect(tip.hechengBtn.visible).toBe(true);
     tap(tip.hechengBtn);
@@ -115,7 +97,7 @@ describe('the tip of fragments', () => {
   });
 
   it('composes only what lies in the bag', () => {
-    const tip = show(BackpackDebrisTipsUi, ViewConst.backpackDebrisTipsUi);
+    const tip = views.show(BackpackDebrisTipsUi, ViewConst.backpackDebrisTipsUi);
     bag.showBackpackDebrisTips({ base_id: 401 });
     expect(tip.hechengBtn.visible).toBe(false);
   });
@@ -126,14 +108,14 @@ describe('dialogs that ask how many', () => {
     [401, 120, 17051, { id: 401, num: 2 }],
     [141, 61, 17055, { pieces_bid: 141, num: 3 }],
   ])('compose all of %i at first', (baseId, quantity, message, data) => {
-    const dialog = show(BackpackDebrisCompoundUi, ViewConst.backpackDebrisCompoundUi);
+    const dialog = views.show(BackpackDebrisCompoundUi, ViewConst.backpackDebrisCompoundUi);
     bag.showDebrisCompoundUi(hold(baseId, quantity));
     tap(dialog.hechengBtn);
     expect(log.sent).toEqual([[message, data]]);
   });
 
   it('sell the whole stack at first, and tell what it brings', () => {
-    const dialog = show(BackpackSellGoodsUi, ViewConst.backpackSellGoodsUi);
+    const dialog = views.show(BackpackSellGoodsUi, ViewConst.backpackSellGoodsUi);
     bag.openSellGoodsUi(hold(ROWS['for sale'][0], 30));
     expect([dialog.sellNumLabel.text, dialog.allPriceLabel.text]).toEqual(['30', '900']);
     dialog.numberBar.setCurNum(4);
@@ -144,7 +126,7 @@ describe('dialogs that ask how many', () => {
 });
 
 it('a gift gives one kind of things: another one, or another kingdom, unticks the first', () => {
-  const dialog = show(BackpackGiftSelectUi, ViewConst.backpackGiftSelectUi);
+  const dialog = views.show(BackpackGiftSelectUi, ViewConst.backpackGiftSelectUi);
   const gift = hold(ROWS['a gift to choose from'][0], 3);
   bag.useGoods(gift.base_id, gift.id, 3);
   const listed = () => dialog.goodsList.dataProvider!.source.map((choice) => choice as GiftChoice);
@@ -165,7 +147,7 @@ it('a gift gives one kind of things: another one, or another kingdom, unticks th
 
 it('a sale by colours and stars starts with the plainest', () => {
   const picked = vi.spyOn(bag, 'openSellAlertUi').mockImplementation(() => {});
-  const dialog = show(BackpackSellSettingUi, ViewConst.backpackSellSettingUi);
+  const dialog = views.show(BackpackSellSettingUi, ViewConst.backpackSellSettingUi);
   tap(dialog.sellBtn);
   tap(dialog.allSelectCom.cxBox);
   tap(dialog.sellBtn);
