@@ -34,11 +34,14 @@ export async function buildClient(outDir: string, script?: string): Promise<void
 }
 
 const PATIENCE = 45_000;
+/** Nobody taps faster than this who has seen what the last tap did. */
+const TAP_PAUSE = 300;
 
 /** A running client, played as a person plays it: by taps on what can be seen. */
 export class Client {
   /** What the client's console complained about: a missing picture, a broken file, an error. */
   readonly complaints: string[] = [];
+  private lastTap = 0;
 
   private constructor(readonly page: Page) {
     page.on('console', (message) => {
@@ -104,6 +107,7 @@ export class Client {
 
   /** Taps a part once it can be tapped and has stopped moving. */
   async tap(view: string, path: string): Promise<void> {
+    await this.page.waitForTimeout(Math.max(this.lastTap + TAP_PAUSE - Date.now(), 0));
     let before: PartInfo | undefined;
     const { rect } = await this.waitFor(view, path, (part) => {
       const moved = (side: keyof PartInfo['rect']) => Math.abs((before?.rect[side] ?? Infinity) - part.rect[side]);
@@ -112,6 +116,7 @@ export class Client {
       return part.tappable && rests;
     });
     await this.page.mouse.click(rect.x + rect.width / 2, rect.y + rect.height / 2, { delay: 40 });
+    this.lastTap = Date.now();
   }
 
   /** Writes into a text field, as the phone's keyboard does. */

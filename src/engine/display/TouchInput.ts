@@ -1,4 +1,5 @@
 import { Touch, TouchEvent } from '../events/TouchEvent';
+import { clock } from '../time/clock';
 import type { Node } from './Node';
 import type { Stage } from './Stage';
 
@@ -9,11 +10,17 @@ export interface TouchOwner {
   touchLost(): void;
 }
 
+/** A touch this soon after a tap, and this near to it, is the second half of a double tap. Milliseconds, stage pixels. */
+const DOUBLE_TAP = { time: 250, distance: 30 };
+
+const NOBODY: TouchOwner = { touchMoved() {}, touchReleased() {}, touchLost() {} };
+
 /** Turns one finger, or the mouse, into touch events. Further fingers are ignored while the first is down. */
 export class TouchInput {
   private pointer: number | undefined;
   private began: Node | undefined;
   private owner: TouchOwner | undefined;
+  private lastTap: { node: Node; x: number; y: number; time: number } | undefined;
 
   constructor(private readonly stage: Stage) {}
 
@@ -25,7 +32,8 @@ export class TouchInput {
   begin(pointer: number, x: number, y: number): void {
     if (this.pointer !== undefined) return;
     this.pointer = pointer;
-    this.owner = undefined;
+    this.owner = this.isSecondHalf(x, y) ? NOBODY : undefined;
+    if (this.owner) return;
     this.began = this.nodeAt(x, y);
     this.began.dispatchEvent(new TouchEvent(Touch.begin, x, y));
   }
@@ -48,6 +56,7 @@ export class TouchInput {
     node.dispatchEvent(new TouchEvent(Touch.end, x, y));
     if (node === began) {
       if (!node.destroyed) node.dispatchEvent(new TouchEvent(Touch.tap, x, y));
+      this.lastTap = { node, x, y, time: clock() };
     } else if (began && !began.destroyed) began.dispatchEvent(new TouchEvent(Touch.releaseOutside, x, y));
   }
 
@@ -66,6 +75,14 @@ export class TouchInput {
     this.owner = owner;
     const { began } = this;
     if (began && !began.destroyed) began.dispatchEvent(new TouchEvent(Touch.cancel, 0, 0));
+  }
+
+  /** The second half of a double tap doesn't press what the first one has opened or uncovered. */
+  private isSecondHalf(x: number, y: number): boolean {
+    const { lastTap: last } = this;
+    this.lastTap = undefined;
+    return last !== undefined && clock() - last.time < DOUBLE_TAP.time
+      && Math.hypot(x - last.x, y - last.y) < DOUBLE_TAP.distance && this.nodeAt(last.x, last.y) !== last.node;
   }
 
   private forget(): void {

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { useTime } from '../../../test/time';
 import { Touch } from '../events/TouchEvent';
 import { Button } from '../ui/Button';
 import { Component } from '../ui/Component';
@@ -99,5 +100,28 @@ describe('touches', () => {
     button.addEventListener(Touch.begin, () => heard.push('pressed'));
     touch([50, 50]);
     expect(heard).toEqual([]);
+  });
+});
+
+describe('the second half of a double tap', () => {
+  const pass = useTime();
+
+  it.each([
+    [100, 0, false],
+    [300, 0, true],
+    [100, 60, true],
+  ])('after %i ms, %i beside the first, presses what that one opened: %s', (time, distance, isPressed) => {
+    box('opener', 0).addEventListener(Touch.tap, () => box('opened', 0));
+    touch([20, 20]);
+    pass(time);
+    touch([20 + distance, 20]);
+    expect(heard.includes('opened Tap')).toBe(isPressed);
+  });
+
+  it('presses the same button again', () => {
+    box('plus', 0);
+    touch([20, 20]);
+    touch([25, 20]);
+    expect(heard.filter((one) => one === 'plus Tap')).toHaveLength(2);
   });
 });
