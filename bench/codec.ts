@@ -41,7 +41,8 @@ const proto = protobuf.parse(`syntax = "proto3";
   message Play { int32 target = 1; uint32 is_crit = 2; repeated Eff change_effs = 3; }
   message Action { int32 pos = 1; int32 skill_id = 2; repeated Play skill_play_list = 3; }
   message Round { int32 round = 1; repeated Action skill_action_list = 2; }
-  message Fight { int32 type = 1; int32 result = 2; string name = 3; repeated Round round_list = 4; }`, { keepCase: true }).root.lookupType('Fight');
+  message Fight { int32 type = 1; int32 result = 2; string name = 3; repeated Round round_list = 4; }
+`, { keepCase: true }).root.lookupType('Fight');
 
 const fields = fieldsOf(schema);
 const stream = new ByteArray();
@@ -50,7 +51,8 @@ const ours = stream.data.slice();
 const theirs = proto.encode(fight).finish();
 
 export const codec = () => [
-  ratio('decode a fight, against protobufjs', 1, () => StreamParse.decode(fields, new ByteArray(ours)), () => proto.decode(theirs)),
+  ratio('decode a fight, against protobufjs', 1,
+    () => StreamParse.decode(fields, new ByteArray(ours)), () => proto.decode(theirs)),
   ratio('encode a fight, against protobufjs', 1, () => {
     stream.clear();
     StreamParse.encode(fields, fight, stream);

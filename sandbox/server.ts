@@ -54,7 +54,8 @@ export interface Options {
 }
 
 /** The outside world in small: resources, accounts and a game server behind one address. */
-export async function startSandbox({ port = 0, client = resolve(ROOT, 'dist'), page, platform: id }: Options = {}): Promise<Sandbox> {
+export async function startSandbox(options: Options = {}): Promise<Sandbox> {
+  const { port = 0, client = resolve(ROOT, 'dist'), page, platform: id } = options;
   const resources = new ResourceFiles(resolve(ROOT, 'resource'));
   const platform = id ? new Platform(id) : undefined;
   let showPage: Page = pagesIn(client, platform ? SHELL_SCRIPT : '');

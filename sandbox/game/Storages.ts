@@ -38,7 +38,10 @@ export class Storages {
 
   private create(type: number, baseId: number, quantity: number, exattr: Item['exattr'] = []): Item {
     const list = this.list(type);
-    const item = { id: this.nextId++, old_id: 0, pos: list.length + 1, base_id: baseId, bind: 1, quantity, lev: 1, color: ITEMS[baseId].color, exattr };
+    const { color } = ITEMS[baseId];
+    const item = {
+      id: this.nextId++, old_id: 0, pos: list.length + 1, base_id: baseId, bind: 1, quantity, lev: 1, color, exattr,
+    };
     list.push(item);
     return item;
   }
@@ -51,7 +54,8 @@ export class Storages {
   }
 
   addGodAnimal(baseId: number): Item {
-    return this.create(storageTypeGroup.godAnimal, baseId, 1, NEW_GOD_ANIMAL.map(([type, value]) => ({ type, target: 0, value, desc: '' })));
+    const exattr = NEW_GOD_ANIMAL.map(([type, value]) => ({ type, target: 0, value, desc: '' }));
+    return this.create(storageTypeGroup.godAnimal, baseId, 1, exattr);
   }
 
   /** What is used up has quantity 0 and lies in the bag no more. */

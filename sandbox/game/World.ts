@@ -57,7 +57,8 @@ export class World {
   /** As server lists tell them: by role id, or an empty list. */
   rolesOn(zoneId: number): ServerData['roles'] {
     const here = this.players.filter(({ role }) => role.zone_id === zoneId);
-    return here.length ? Object.fromEntries(here.map(({ id, role, lastLogin }) => [id, { lv: role.lev, login_time: lastLogin }])) : [];
+    if (!here.length) return [];
+    return Object.fromEntries(here.map(({ id, role, lastLogin }) => [id, { lv: role.lev, login_time: lastLogin }]));
   }
 
   create(start: Omit<RoleStart, 'id'>): Player {

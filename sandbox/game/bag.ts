@@ -7,7 +7,10 @@ import type { Replies, Session } from './Session';
 import { give, spend, takeItems } from './wealth';
 
 /** Codes of the error texts. */
-const ERROR = { missing: 1001001, tooFew: 1001002, unusable: 1001003, unsaleable: 1001004, noChoice: 1001014, tooFewFragments: 1001015, notComposable: 1001016 };
+const ERROR = {
+  missing: 1001001, tooFew: 1001002, unusable: 1001003, unsaleable: 1001004, noChoice: 1001014, tooFewFragments: 1001015,
+  notComposable: 1001016,
+};
 const YES = 1;
 const NO = 0;
 

@@ -10,8 +10,9 @@ type Friend = Payload<typeof friendSchema>;
 function entry(session: Session, id: int64, type: friendRelationType): Friend {
   const { platform, zone_id, name, sex, classes, lev, fc, guild_name, looks } = profileOf(id, session.world);
   return {
-    id, platform, zone_id, type, intimacy: 0, name, online: 1, sex, classes, lev, fc, total_fc: fc, face: 0, glamor: 0, signature: '', city: '',
-    online_time: session.world.now(), guild: guild_name, looks, offline_push: 0, tx_figure: 0, energy_give_status: 0, energy_accept_status: 0,
+    id, platform, zone_id, type, intimacy: 0, name, online: 1, sex, classes, lev, fc, total_fc: fc, face: 0, glamor: 0,
+    signature: '', city: '', online_time: session.world.now(), guild: guild_name, looks, offline_push: 0, tx_figure: 0,
+    energy_give_status: 0, energy_accept_status: 0,
   };
 }
 

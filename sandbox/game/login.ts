@@ -19,7 +19,7 @@ function kickOthers(session: Session): void {
   }
 }
 
-/** In-house login: any typed name is an account, and its first role is made on the way into the game. */
+/** In-house login: any typed name is an account, and its role on a server is made on the first way into the game. */
 export const login: Replies = {
   10000(session, { account, ticket, sign, zoneid }) {
     const { accounts: service, faults } = session.server;
@@ -47,7 +47,8 @@ export const login: Replies = {
     const player = session.world.create({ account: accounts.get(session) ?? '', name, sex, zoneId: zone_id });
     session.player = player;
     const { rid, lev, vip_lev, gold } = player.role;
-    session.send(10004, { code: OK, id: rid, msg: '', name, pf: reg_pf, zone_id, sex, lev, vip_lev, gold, time: player.createdAt });
+    const { createdAt: time } = player;
+    session.send(10004, { code: OK, id: rid, msg: '', name, pf: reg_pf, zone_id, sex, lev, vip_lev, gold, time });
   },
   10006(session) {
     pushRole(session);

@@ -28,14 +28,18 @@ export function profileOf(roleId: int64, world: World): Payload<RecvSchemas[1206
     const attr_list = Object.entries(baseAttrs(hero)).map(([key, value]) => ({ key: Number(key), value: Number(value) * lev }));
     return {
       id: i + 1, base_id: id, realm, career, name, lev, stage: Math.min(6, star), star: Math.min(10, star + (seed + i) % 3),
-      fc: attr_list.reduce((sum, { value }) => sum + value, 0), attr_list, eqm_list: [], weapon_list: [], jinnang_list: [], seal_list: [],
+      fc: attr_list.reduce((sum, { value }) => sum + value, 0), attr_list,
+      eqm_list: [], weapon_list: [], jinnang_list: [], seal_list: [],
     };
   });
   return {
     rid: roleId, zone_id: 1 + (seed % 2), name: player?.role.name ?? strangerName(seed), sex: seed % 2, classes: 0,
-    platform: 'release', lev, fc: player?.role.fc ?? heroes.reduce((sum, { fc }) => sum + fc, 0), guild_name: GUILDS[seed % GUILDS.length], vip: seed % 9,
+    platform: 'release', lev, fc: player?.role.fc ?? heroes.reduce((sum, { fc }) => sum + fc, 0),
+    guild_name: GUILDS[seed % GUILDS.length], vip: seed % 9,
     hero_list: heroes, pos_list: heroes.map(({ id }, i) => ({ pos: i + 1, id })),
-    looks: player?.role.looks ?? [{ key: 1, val: heroes[0].base_id, str: '' }, { key: 2, val: HEAD_BORDER_IDS[seed % HEAD_BORDER_IDS.length], str: '' }],
+    looks: player?.role.looks ?? [
+      { key: 1, val: heroes[0].base_id, str: '' }, { key: 2, val: HEAD_BORDER_IDS[seed % HEAD_BORDER_IDS.length], str: '' },
+    ],
     guild_skill_list: [1, 2, 3, 4].map((career) => ({ career, lev: 5 + ((seed + career) % 10) })),
     ga_list: lev < 80 ? [] : [{ base_id: 13040030, lev: 24, star: 2 }, { base_id: 13030010, lev: 12, star: 1 }],
   };

@@ -6,7 +6,8 @@ import { give } from './wealth';
 
 /** The questionnaire that is open, and the daily gift of the app store's players. */
 export const town: Replies = {
-  11141: (session) => session.send(11141, { open: 1, start_time: session.world.openedAt, end_time: session.world.now() + 86_400, status: 0 }),
+  11141: (session) =>
+    session.send(11141, { open: 1, start_time: session.world.openedAt, end_time: session.world.now() + 86_400, status: 0 }),
 
   31005(session, { type }) {
     const { town: state } = session.player!;

@@ -14,7 +14,10 @@ export const vip: Replies = {
 
   12403(session, { task_id }) {
     const isClaimed = session.player!.vip.claim(task_id);
-    if (isClaimed) give(session, [{ base_id: PropsConst.BASE_ID_GOLD, num: TASKS[task_id].award['0'].num ?? 0 }], ENoticeKind.popup);
+    if (isClaimed) {
+      const { num = 0 } = TASKS[task_id].award['0'];
+      give(session, [{ base_id: PropsConst.BASE_ID_GOLD, num }], ENoticeKind.popup);
+    }
     session.send(12403, { res: isClaimed ? 1 : 0, msg: isClaimed ? '' : '任务尚未完成', task_id });
   },
 

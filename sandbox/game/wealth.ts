@@ -21,7 +21,8 @@ const FIELDS: Partial<Record<RoleField, keyof RoleState>> = {
 /** Changes fields of the player's role and tells the client. */
 export function setRole(session: Session, values: Partial<Record<RoleField, number | string | int64>>): void {
   const { role } = session.player!;
-  const entries = Object.entries(values).map(([field, val]) => ({ key: KEYS.get(field as RoleField)!, val, field: FIELDS[field as RoleField] ?? field }));
+  const entries = Object.entries(values).map(([field, val]) =>
+    ({ key: KEYS.get(field as RoleField)!, val, field: FIELDS[field as RoleField] ?? field }));
   Object.assign(role, Object.fromEntries(entries.map(({ field, val }) => [field, val])));
   const ofType = <T>(is: (val: unknown) => val is T) => entries.flatMap(({ key, val }) => (is(val) ? [{ key, val }] : []));
   const numbers = ofType((val) => typeof val === 'number');
@@ -57,8 +58,10 @@ export function give(session: Session, rewards: readonly Reward[], notice = 0): 
     const field = CURRENCIES.find((currency) => currency.baseId === base_id)?.field;
     if (field) amounts[field] = (amounts[field] ?? amountOf(session, base_id)) + num;
     else if (base_id === PropsConst.BASE_ID_EXP) gainExp(session, num);
-    else if (ITEMS[base_id].group === GROUP.artifact) pushChanged(session, Array.from({ length: num }, () => storages.addGodAnimal(base_id)), storageTypeGroup.godAnimal);
-    else if (ITEMS[base_id].group !== GROUP.currency) changed.add(storages.add(base_id, num));
+    else if (ITEMS[base_id].group === GROUP.artifact) {
+      const made = Array.from({ length: num }, () => storages.addGodAnimal(base_id));
+      pushChanged(session, made, storageTypeGroup.godAnimal);
+    } else if (ITEMS[base_id].group !== GROUP.currency) changed.add(storages.add(base_id, num));
   }
   pushChanged(session, [...changed]);
   if (Object.keys(amounts).length) setRole(session, amounts);

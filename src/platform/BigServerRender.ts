@@ -14,13 +14,14 @@ const BigServerItemSkin = group({ width: 196, height: 78 }, [
 
 /** A tab of the server list. */
 export class BigServerRender extends skinned(ItemRenderer<ServerGroupTab | typeof RELEASE>, BigServerItemSkin) {
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.bgImg.addEventListener(Touch.tap, this.choose, this);
+  }
+
   protected override dataChanged(): void {
     const { data } = this;
-    if (!data || data === RELEASE) {
-      this.bgImg.removeEventListener(Touch.tap, this.choose, this);
-      return;
-    }
-    this.bgImg.addEventListener(Touch.tap, this.choose, this);
+    if (!data || data === RELEASE) return;
     this.nameLabel.text = data.name;
     this.nameLabel.styleName = data.isSelect ? 'newfontStyle7' : 'newfontStyle8';
     this.selectImg.visible = data.isSelect;

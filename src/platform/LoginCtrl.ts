@@ -14,7 +14,7 @@ import type { NetEvent } from '../net/NetEvent';
 import { NetMgr } from '../net/NetMgr';
 import { errorCode, NNetConst } from '../net/NNetConst';
 import { NProtoNum } from '../net/NProtoNum';
-import { alertType, type NormalAlertData } from '../player/alert/AlertConst';
+import { alertType } from '../player/alert/AlertConst';
 import { AlertCtrl } from '../player/alert/AlertCtrl';
 import { GlobalCtrl } from '../player/global/GlobalCtrl';
 import { RoleCtrl } from '../player/role/RoleCtrl';
@@ -314,8 +314,9 @@ export class LoginCtrl extends CtrlBase {
 
   /** A message that ends the game. Where no dialog can open, its consequence comes at once. */
   private insist(str: string, backFun: () => void): void {
-    const request: NormalAlertData = { type: alertType.normal, str, isSingle: true, rightName: '确定', isEmptyClose: true, backFun };
-    AlertCtrl.getInstance().showAlert(request);
+    AlertCtrl.getInstance().showAlert({
+      type: alertType.normal, str, isSingle: true, rightName: '确定', isEmptyClose: true, backFun,
+    });
     if (!ViewMgr.getInstance().viewIsVisible(ViewConst.aletNormalUi)) backFun();
   }
 

@@ -15,7 +15,9 @@ const SelectServerUiSkin = group({}, [
   group({ id: 'serverGroup', touchEnabled: true, horizontalCenter: 0, bottom: 184, width: 462, height: 82 }, [
     image({ source: 'panel_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
     image({ id: 'statusImg', x: 34, verticalCenter: 0 }),
-    label({ id: 'serverName', text: '正在获取服务器…', styleName: 'nameOnDark', size: 29, x: 66, verticalCenter: 0, width: 180, fits: true }),
+    label({
+      id: 'serverName', text: '正在获取服务器…', styleName: 'nameOnDark', size: 29, x: 66, verticalCenter: 0, width: 180, fits: true,
+    }),
     image({ id: 'pushImg', source: 'badge_recommended', x: 254, verticalCenter: 0, visible: false }),
     shape({ colour: 0xe3b15a, x: 336, verticalCenter: 0, width: 1.5, height: 46, alpha: 0.6 }),
     label({ styleName: 'nameOnDark', size: 25, colour: '#ffd98a', text: '换区', x: 362, verticalCenter: 0 }),

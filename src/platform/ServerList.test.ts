@@ -3,7 +3,8 @@ import { EServerType } from './LoginConst';
 import { hasAddress, type ServerData, ServerList } from './ServerList';
 
 const server = (zone_id: number, columns: Partial<ServerData> = {}): ServerData => ({
-  platform: 'release', zone_id, zone_name: `zone ${zone_id}`, host: '', ip: 'game.test', port2: '1', is_maintain: '0', roles: [], ...columns,
+  platform: 'release', zone_id, zone_name: `zone ${zone_id}`, host: '', ip: 'game.test', port2: '1', is_maintain: '0', roles: [],
+  ...columns,
 });
 const rules = { bigItemCount: 100, bigNameCount: 1, names: ['first', 'second', 'third'] };
 const listOf = (servers: unknown[], own = {}) => new ServerList({ server_list: servers as ServerData[] }, { ...rules, ...own });
@@ -39,7 +40,8 @@ it.each<[string, ServerData[], boolean, number | undefined]>([
 });
 
 it('shows roles, recommendations and maintenance, and leaves out what is no server', () => {
-  const list = listOf([null, server(1, { isnew: 1, roles: { ...visited(1, 2).roles, 3: null } as unknown as ServerData['roles'] }), 'x', server(2, { recomed: 1, is_maintain: undefined })]);
+  const roles = { ...visited(1, 2).roles, 3: null } as unknown as ServerData['roles'];
+  const list = listOf([null, server(1, { isnew: 1, roles }), 'x', server(2, { recomed: 1, is_maintain: undefined })]);
   expect(list.rowsOf(1)).toMatchObject([{ serverType: EServerType.self, index: 0, roleLv: 20, isNew: true, isMaintain: false }]);
   expect(list.rowsOf(0)).toMatchObject([{ isRecomed: true, preServerName: 'zone 2', isMaintain: true }]);
   expect([list.defaultTab, list.isNewPlayer, list.serverAt(EServerType.all, 1)?.zone_id]).toEqual([1, false, 2]);

@@ -21,13 +21,14 @@ const SmallServerItemSkin = group({ width: 396, height: 92 }, [
 
 /** A server in the list; a tap on it logs in there. */
 export class SmallServerRender extends skinned(ItemRenderer<ServerListItem | typeof RELEASE>, SmallServerItemSkin) {
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.bgImg.addEventListener(Touch.tap, this.choose, this);
+  }
+
   protected override dataChanged(): void {
     const { data } = this;
-    if (!data || data === RELEASE) {
-      this.bgImg.removeEventListener(Touch.tap, this.choose, this);
-      return;
-    }
-    this.bgImg.addEventListener(Touch.tap, this.choose, this);
+    if (!data || data === RELEASE) return;
     const { serverType, isMaintain, isNew, preServerName, serverName, roleLv = 0 } = data;
     const isSelf = serverType === EServerType.self;
     this.statusImg.source = statusPicture(isMaintain, isNew);
