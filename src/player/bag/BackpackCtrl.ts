@@ -294,9 +294,11 @@ export class BackpackCtrl extends CtrlBase {
 
   scmd17037Handler({ netData }: NetEvent<17037>): void {
     if (!netData) return;
+    const isAwaited = this.isChoosing;
     this.isChoosing = false;
     if (netData.res === 0) GlobalCtrl.getInstance().showErrorMsg(netData.code);
-    else this.closeGiftSelectUi();
+    // Meanwhile the player may have opened another gift.
+    else if (isAwaited) this.closeGiftSelectUi();
   }
 
   scmd17099Handler({ netData }: NetEvent<17099>): void {

@@ -9,14 +9,15 @@ import { BackpackConst } from '../BackpackConst';
 import { BackpackCtrl } from '../BackpackCtrl';
 import type { ItemShowData } from '../ItemShowData';
 import { rowOf } from './bagCells';
-import { getWayGroup, GoodsTip, tipButtons, tipContent, tipPlace, tipSize } from './GoodsTip';
+import { GoodsTip } from './GoodsTip';
+import { buttonsPlace, getWayGroup, tipContent, tipPlace, tipSize } from './goodsTipFrame';
 
 const BackpackDebrisTipsUiSkin = group({}, [
   group(tipPlace, [
     getWayGroup,
     group({ id: 'uiGroup', ...tipSize }, [
       ...tipContent,
-      group({ id: 'btnGroup', ...tipButtons }, [
+      group({ id: 'btnGroup', ...buttonsPlace }, [
         goldButton({ id: 'hechengBtn', label: '合成' }),
       ]),
     ]),

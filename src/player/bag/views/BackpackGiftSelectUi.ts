@@ -2,8 +2,7 @@ import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label, list, scroller } from '../../../core/kit/elements';
 import type { NotifyViewEvent } from '../../../core/NotifyViewEvent';
 import { Collection } from '../../../engine/ui/Collection';
-import { Group } from '../../../engine/ui/Group';
-import { element, skinned } from '../../../engine/ui/skin';
+import { skinned } from '../../../engine/ui/skin';
 import { HeroConst } from '../../../heroes/HeroConst';
 import { GlobalCtrl } from '../../global/GlobalCtrl';
 import { numberBar } from '../../widgets/ComNumberBarUi';
@@ -11,13 +10,7 @@ import { BackpackConst, type GiftChoice, type GiftSelectData } from '../Backpack
 import { BackpackCtrl } from '../BackpackCtrl';
 import { BackpackGiftItemRenderer } from './BackpackGiftItemRenderer';
 import { BagDialog } from './BagDialog';
-
-const kingdomButton = element(class KingdomButton extends skinned(Group, group({ width: 96, height: 84 }, [
-  group({ id: 'btnGroup', width: 84, height: 84, x: 6, centred: true, touchEnabled: true }, [
-    image({ id: 'selectImg', source: 'frame_select', width: 84, height: 84, visible: false }),
-    image({ id: 'typeImg', x: 10, y: 10 }),
-  ]),
-])) {});
+import { kingdomButton } from './KingdomButton';
 
 const BackpackGiftSelectUiSkin = group({}, [
   group({ id: 'uiGroup', width: 672, height: 930, horizontalCenter: 0, verticalCenter: 0 }, [

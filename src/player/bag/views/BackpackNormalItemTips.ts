@@ -10,7 +10,8 @@ import type { ItemDataConfig } from '../../playerTables';
 import { BackpackConst, type ItemTipRequest } from '../BackpackConst';
 import { BackpackCtrl } from '../BackpackCtrl';
 import type { ItemShowData } from '../ItemShowData';
-import { getWayGroup, GoodsTip, tipButtons, tipContent, tipPlace, tipSize } from './GoodsTip';
+import { GoodsTip } from './GoodsTip';
+import { buttonsPlace, getWayGroup, tipContent, tipPlace, tipSize } from './goodsTipFrame';
 
 /** What the use button does. */
 enum EUseMode {
@@ -27,7 +28,7 @@ const BackpackItemNormalTipsSkin = group({}, [
     getWayGroup,
     group({ id: 'group', ...tipSize }, [
       ...tipContent,
-      group(tipButtons, [
+      group(buttonsPlace, [
         goldButton({ id: 'btn', label: '确定' }),
         jadeButton({ id: 'sellBtn', label: '出售' }),
         goldButton({ id: 'useBtn', label: '使用' }),
@@ -60,20 +61,26 @@ export class BackpackNormalItemTips extends skinned(GoodsTip, BackpackItemNormal
     this.row = row;
     // Where the cell doesn't say that the goods are the player's own, nothing can be done with them.
     this.goods = 'wayType' in itemdata && itemdata.wayType ? (itemdata as ItemShowData) : undefined;
-    this.setPlaces(row?.link ?? '');
-    if (isOpen) this.openGetWay(true);
+    this.setPlaces(row?.link ?? '', isOpen);
+    this.offerButtons();
     if (!row) return;
     this.showGoods(itemdata, row, PropsConst.STYLE_COLOR_LIST3);
     this.numLabel.text = this.amountOf(row.base_id!);
     this.descLabel.runs = HtmlUtil.parser(row.desc);
-    this.offer(this.sellBtn, this.goods !== undefined && row.can_sell === 1 && row.sell_prize !== '');
-    this.offer(this.useBtn, this.goods !== undefined && useModeOf(row) !== EUseMode.none);
-    this.offer(this.btn, !this.sellBtn.visible && !this.useBtn.visible);
   }
 
   private amountOf(baseId: number): number {
     const props = PropsCtrl.getInstance();
     return PropsConst.moneyTypeBaseIdList.includes(baseId) ? props.getNumVlaueByMoneyBaseId(baseId) : props.findGoodsNum(baseId);
+  }
+
+  private offerButtons(): void {
+    const row = this.goods && this.row;
+    const isForSale = row?.can_sell === 1 && row.sell_prize !== '';
+    const isOfUse = row !== undefined && useModeOf(row) !== EUseMode.none;
+    this.offer(this.sellBtn, isForSale);
+    this.offer(this.useBtn, isOfUse);
+    this.offer(this.btn, !isForSale && !isOfUse);
   }
 
   private offer(button: Button, offered: boolean): void {

@@ -1,6 +1,3 @@
-import type { Texture } from '../../../engine/display/Texture';
-import type { Group } from '../../../engine/ui/Group';
-import { skinned } from '../../../engine/ui/skin';
 import { GameWorld } from '../../../core/GameWorld';
 import { group, image, list, panel, scroller } from '../../../core/kit/elements';
 import type { NotifyViewEvent } from '../../../core/NotifyViewEvent';
@@ -9,6 +6,9 @@ import { ResMgr } from '../../../core/resources/ResMgr';
 import { TabbedWin } from '../../../core/views/TabbedWin';
 import { UiTabRenderer8 } from '../../../core/views/UiTabRenderers';
 import type { ViewClass } from '../../../core/views/ViewUiBase';
+import type { Texture } from '../../../engine/display/Texture';
+import type { Group } from '../../../engine/ui/Group';
+import { skinned } from '../../../engine/ui/skin';
 import { HeroConst } from '../../../heroes/HeroConst';
 import { RoleCtrl } from '../../role/RoleCtrl';
 import { BackpackConst, type EItemType } from '../BackpackConst';

@@ -3,6 +3,7 @@ import { catalogue, goods, receive, useGame } from '../../../../test/game';
 import { tap, useViews } from '../../../../test/views';
 import { ViewConst } from '../../../core/views/ViewConst';
 import type { Node } from '../../../engine/display/Node';
+import { GetWayCtrl } from '../../getway/GetWayCtrl';
 import type { ItemDataConfig } from '../../playerTables';
 import { EWayType } from '../../tips/TipsConst';
 import { BackpackConst, type GiftChoice } from '../BackpackConst';
@@ -26,6 +27,7 @@ const ROWS: Record<string, [id: number, row: Partial<ItemDataConfig>]> = {
   'used one by one': [103, { use_type: 1, can_sell: 1, sell_prize: prize }],
   'used many at a time': [104, { isuseall: 1, use_type: 1 }],
   'used elsewhere': [105, { openview: 500, isuseall: 1 }],
+  'found elsewhere': [107, { link: '500' }],
   'a gift to choose from': [106, { isuseall: 1, type: 4, select_items: choices }],
 };
 const log = useGame({
@@ -71,6 +73,15 @@ describe('the tip of goods', () => {
     tap(openTip(name, quantity, EWayType.backpack).useBtn);
     expect([log.sent, log.opened.slice(1)]).toEqual([sent, opened]);
     expect(log.closed).toContain(ViewConst.backpackNormalItemTips);
+  });
+
+  it('unfolds the places where there are more, if there are any', () => {
+    const tip = views.show(BackpackNormalItemTips, ViewConst.backpackNormalItemTips);
+    const unfolded = ['plain', 'found elsewhere', 'plain'].map((name) => {
+      GetWayCtrl.getInstance().showGetWayUi(ROWS[name][0]);
+      return [tip.getWayBtn.visible, tip.getWayGroup.visible];
+    });
+    expect(unfolded).toEqual([[false, false], [true, true], [false, false]]);
   });
 
   function openTip(name: string, quantity: number, wayType: EWayType | undefined): BackpackNormalItemTips {
