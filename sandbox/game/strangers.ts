@@ -21,8 +21,8 @@ export const strangerName = (seed: number): string => SURNAMES[seed % SURNAMES.l
 /** Players who aren't here live only as long as somebody looks at them. */
 export function profileOf(roleId: int64, world: World): Payload<RecvSchemas[12064]> {
   const seed = Math.abs(roleId.dataNum) % 9973;
-  const player = world.findById(roleId.dataNum);
-  const lev = player?.role.lev ?? LEVEL + (seed % 24);
+  const role = world.findById(roleId.dataNum)?.role;
+  const lev = role?.lev ?? LEVEL + (seed % 24);
   const heroes = lineUp(seed).map((hero, i) => {
     const { id, realm, career, name, star } = hero;
     const attr_list = Object.entries(baseAttrs(hero)).map(([key, value]) => ({ key: Number(key), value: Number(value) * lev }));
@@ -33,11 +33,11 @@ export function profileOf(roleId: int64, world: World): Payload<RecvSchemas[1206
     };
   });
   return {
-    rid: roleId, zone_id: 1 + (seed % 2), name: player?.role.name ?? strangerName(seed), sex: seed % 2, classes: 0,
-    platform: 'release', lev, fc: player?.role.fc ?? heroes.reduce((sum, { fc }) => sum + fc, 0),
-    guild_name: GUILDS[seed % GUILDS.length], vip: seed % 9,
+    rid: roleId, zone_id: role?.zone_id ?? 1 + (seed % 2), name: role?.name ?? strangerName(seed), sex: role?.sex ?? seed % 2, classes: 0,
+    platform: 'release', lev, fc: role?.fc ?? heroes.reduce((sum, { fc }) => sum + fc, 0),
+    guild_name: role?.guild_name ?? GUILDS[seed % GUILDS.length], vip: role?.vip_lev ?? seed % 9,
     hero_list: heroes, pos_list: heroes.map(({ id }, i) => ({ pos: i + 1, id })),
-    looks: player?.role.looks ?? [
+    looks: role?.looks ?? [
       { key: 1, val: heroes[0].base_id, str: '' }, { key: 2, val: HEAD_BORDER_IDS[seed % HEAD_BORDER_IDS.length], str: '' },
     ],
     guild_skill_list: [1, 2, 3, 4].map((career) => ({ career, lev: 5 + ((seed + career) % 10) })),
