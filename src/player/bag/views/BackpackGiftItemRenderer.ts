@@ -11,8 +11,12 @@ import { BackpackCtrl } from '../BackpackCtrl';
 const BackpackGiftItemRendererSkin = group({ width: 604, height: 144 }, [
   image({ source: 'row_paper', left: 0, right: 0, top: 0, height: 140 }),
   goodsCell({ id: 'goodsItem', x: 22, y: 12 }),
-  label({ id: 'nameLabel', x: 154, y: 54, width: 340, height: 32, fits: true }),
-  checkBox({ id: 'cBox', x: 522, y: 46 }),
+  checkBox({ id: 'cBox', x: 522, y: 46 }, [
+    // A tap anywhere beside the goods counts.
+    group({ x: -380, y: -46, width: 462, height: 140, touchEnabled: true }, [
+      label({ id: 'nameLabel', x: 12, y: 54, width: 340, height: 32, fits: true }),
+    ]),
+  ]),
 ]);
 
 /** One of the things inside a gift, to be ticked. */
