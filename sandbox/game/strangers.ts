@@ -33,7 +33,8 @@ export function profileOf(roleId: int64, world: World): Payload<RecvSchemas[1206
     };
   });
   return {
-    rid: roleId, zone_id: role?.zone_id ?? 1 + (seed % 2), name: role?.name ?? strangerName(seed), sex: role?.sex ?? seed % 2, classes: 0,
+    rid: roleId, zone_id: role?.zone_id ?? 1 + (seed % 2), name: role?.name ?? strangerName(seed),
+    sex: role?.sex ?? seed % 2, classes: 0,
     platform: 'release', lev, fc: role?.fc ?? heroes.reduce((sum, { fc }) => sum + fc, 0),
     guild_name: role?.guild_name ?? GUILDS[seed % GUILDS.length], vip: role?.vip_lev ?? seed % 9,
     hero_list: heroes, pos_list: heroes.map(({ id }, i) => ({ pos: i + 1, id })),
