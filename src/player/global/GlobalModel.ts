@@ -2,7 +2,9 @@ import type { EffectTable, SkillEffectRow } from '../../battle/battleTables';
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { RectData } from '../../core/utils/geometry';
-import type { HangupModelRow, HangupSkillRow, HeroBaseRow, HeroModelRow, HeroSkinRow, HeroStrategyRow, HeroTable } from '../../heroes/heroTables';
+import type {
+  HangupModelRow, HangupSkillRow, HeroBaseRow, HeroModelRow, HeroSkinRow, HeroStrategyRow, HeroTable,
+} from '../../heroes/heroTables';
 import type { ChargeProduct, ChargeTable, ErrorCodeTable } from '../playerTables';
 import { ECountryType, GlobalConst } from './GlobalConst';
 
@@ -29,10 +31,12 @@ function skinStep(star: number): number {
   return star === 10 ? 3 : 0;
 }
 
-export const wholeNumbers = (text: string | undefined): number[] => (text ? text.split(';').map((part) => parseInt(part, 10)) : []);
+export const wholeNumbers = (text: string | undefined): number[] =>
+  (text ? text.split(';').map((part) => parseInt(part, 10)) : []);
 
 export const modelFiles = (path: string): ModelResPathGroup => ({
-  bonesDataUrl: RES_PRE_PATH + path + BONES_POST_PATH, texUrl: RES_PRE_PATH + path + TEX_POST_PATH, texDataUrl: RES_PRE_PATH + path + DATA_POST_PATH,
+  bonesDataUrl: RES_PRE_PATH + path + BONES_POST_PATH, texUrl: RES_PRE_PATH + path + TEX_POST_PATH,
+  texDataUrl: RES_PRE_PATH + path + DATA_POST_PATH,
 });
 
 /** Reads the tables behind the global services. Rows that are missing or not loaded yet are simply absent. */
@@ -111,7 +115,9 @@ export class GlobalModel extends ModelBase {
   getMcModelInfos(modelId: number): [McModelInfo, McModelInfo] | null {
     const model = this.getHangupModelData(modelId);
     if (!model) return null;
-    const info = (path: string): McModelInfo => ({ jsonPath: RES_PRE_PATH + path + JSON_POST_PATH, texPath: RES_PRE_PATH + path + PNG_POST_PATH, scale: model.scale });
+    const info = (path: string): McModelInfo => ({
+      jsonPath: RES_PRE_PATH + path + JSON_POST_PATH, texPath: RES_PRE_PATH + path + PNG_POST_PATH, scale: model.scale,
+    });
     return [info(model.front_path), info(model.back_path)];
   }
 

@@ -12,7 +12,8 @@ const log = useGame({
   charge_data: { product: { 7: { id: 7, price: 648, gift: 30, gold: 6480, name: '普通充值(648元)', type: 0, ios_id: 7 } } },
   hero_data: {
     heroBase: {}, heroQuality: { 10501001: skin(1), 10501002: skin(2), 10501003: skin(3) },
-    model: { 1: { filePath: 'hero/a', rect: '-60;10;120;200', free_effects: '5;6' } }, hangupSkill: { 9: { distance: 80, fly_effect: '', down_fix_pos: '3;-4' } },
+    model: { 1: { filePath: 'hero/a', rect: '-60;10;120;200', free_effects: '5;6' } },
+    hangupSkill: { 9: { distance: 80, fly_effect: '', down_fix_pos: '3;-4' } },
   },
   DynamicConfig: { scale1: 1.5, scale5: 1.8 },
 }, ctrl);
@@ -50,7 +51,10 @@ it('fights are shown as fast as the VIP level and the chosen step allow', () => 
 
 it('heroes change their model at six and at ten stars', () => {
   expect([0, 5, 6, 9, 10, 11].map((star) => ctrl.getHeroModelId(105010, star))).toEqual([1, 1, 2, 2, 3, 0]);
-  expect(ctrl.getModelResPathGroup(105010)).toEqual({ bonesDataUrl: 'assets/model/hero/a_ske.json', texUrl: 'assets/model/hero/a_tex.png', texDataUrl: 'assets/model/hero/a_tex.json' });
+  expect(ctrl.getModelResPathGroup(105010)).toEqual({
+    bonesDataUrl: 'assets/model/hero/a_ske.json', texUrl: 'assets/model/hero/a_tex.png',
+    texDataUrl: 'assets/model/hero/a_tex.json',
+  });
   expect([ctrl.getModelResPathGroup(105010, 11), ctrl.getModelResPathGroup(105010, 6)]).toEqual([undefined, null]);
   expect(ctrl.getHeroRectByBaseId(105010, 1)).toMatchObject({ orgX: -60, orgY: 10, width: 120, height: 200 });
   expect([ctrl.getHeroFreeEffectIds(105010), ctrl.getHeroFreeEffectIds(1)]).toEqual([[5, 6], null]);
@@ -59,7 +63,8 @@ it('heroes change their model at six and at ten stars', () => {
 it('texts of the tables become numbers, and empty ones nothing', () => {
   const thrown = (type: EFightShowType) => ctrl.getModelFightShowInfo(105010, 1, type);
   expect([thrown(EFightShowType.die), thrown(EFightShowType.air)]).toEqual([{ pixel: 90, time: 433 }, null]);
-  expect([ctrl.getHgSkillDownDifferPos(9), ctrl.getHgSkillFlyEffect(9), ctrl.getHgSkillFlyEffect(1)]).toEqual([{ x: 3, y: -4 }, null, null]);
+  expect(ctrl.getHgSkillDownDifferPos(9)).toEqual({ x: 3, y: -4 });
+  expect([ctrl.getHgSkillFlyEffect(9), ctrl.getHgSkillFlyEffect(1)]).toEqual([null, null]);
 });
 
 it('an error code shows its text, an unknown one nothing', () => {

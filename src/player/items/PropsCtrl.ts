@@ -92,7 +92,8 @@ export class PropsCtrl extends CtrlBase {
   /** Seals that nothing was spent on. */
   findSealGoodsNum(baseId: number): number {
     const backpack = BackpackCtrl.getInstance();
-    return this.count(({ base_id, exattr }) => base_id === baseId && !backpack.getSealStrengLev(exattr) && !backpack.getSealRefineLev(exattr));
+    return this.count(({ base_id, exattr }) =>
+      base_id === baseId && !backpack.getSealStrengLev(exattr) && !backpack.getSealRefineLev(exattr));
   }
 
   /** Divine weapons that nothing was spent on. */
@@ -103,20 +104,26 @@ export class PropsCtrl extends CtrlBase {
   /** God animals that nothing was spent on, besides this one. */
   findGodAnimalNum(baseId: number, exceptId: number): number {
     const backpack = BackpackCtrl.getInstance();
-    const isNew = ({ exattr }: ItemShowData) => backpack.getItemExattrValueByKey(exattr, IEquipAttrType.ex_god_animal_streng) === 1
+    const isNew = ({ exattr }: ItemShowData) =>
+      backpack.getItemExattrValueByKey(exattr, IEquipAttrType.ex_god_animal_streng) === 1
       && backpack.getItemExattrValueByKey(exattr, IEquipAttrType.ex_god_animal_star) === 0;
-    return this.count((animal) => animal.base_id === baseId && animal.id !== exceptId && isNew(animal), backpack.getGodAnimalData());
+    const isMeant = (animal: ItemShowData) => animal.base_id === baseId && animal.id !== exceptId && isNew(animal);
+    return this.count(isMeant, backpack.getGodAnimalData());
   }
 
   /** Seals of a kind and kingdom, each with its combat power as it is now. */
   findSealGoodsByGroupAndTypeAndRealm(group: number, type: number, realm: number): ItemShowData[] {
-    const seals = this.findGoodsByGroupAndType(group, type).filter(({ base_id }) => this.getItemDataConfigByBaseId(base_id)?.realm === realm);
+    const seals = this.findGoodsByGroupAndType(group, type).filter((seal) => this.isOfRealm(seal, realm));
     for (const seal of seals) seal.power = sealPower(seal);
     return seals;
   }
 
   findSealGoodsByGroupAndTypeAndRealm2(group: number, type: number, realm: number): boolean {
-    return this.findGoodsByGroupAndType(group, type).some(({ base_id }) => this.getItemDataConfigByBaseId(base_id)?.realm === realm);
+    return this.findGoodsByGroupAndType(group, type).some((seal) => this.isOfRealm(seal, realm));
+  }
+
+  private isOfRealm({ base_id }: ItemShowData, realm: number): boolean {
+    return this.getItemDataConfigByBaseId(base_id)?.realm === realm;
   }
 
   // ---- Pictures and colours by quality

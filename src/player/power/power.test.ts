@@ -39,5 +39,6 @@ it('every change of the power is shown, but not the first power of all; the next
   for (const power of [100, 200, 200, 150]) change(AttrNameConst.Player_Fc, power);
   change(AttrNameConst.Player_Gold, 7);
   expect(shown.map(([, data]) => data)).toEqual([{ cur_power: 200, last_power: 100 }, { cur_power: 150, last_power: 200 }]);
-  expect([log.opened, log.closed]).toEqual([[ViewConst.changePowerUi, ViewConst.changePowerUi], [ViewConst.changePowerUi, ViewConst.changePowerUi]]);
+  const twice = [ViewConst.changePowerUi, ViewConst.changePowerUi];
+  expect([log.opened, log.closed]).toEqual([twice, twice]);
 });

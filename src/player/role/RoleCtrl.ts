@@ -45,7 +45,9 @@ export class RoleCtrl extends CtrlBase {
 
   override registerNetListener(): void {
     const net = NetMgr.getInstance();
-    for (const id of [NProtoNum.R12001, NProtoNum.R12002, NProtoNum.R12003] as const) net.addNetEventListener(id, this.scmdAttrsHandler, this);
+    for (const id of [NProtoNum.R12001, NProtoNum.R12002, NProtoNum.R12003] as const) {
+      net.addNetEventListener(id, this.scmdAttrsHandler, this);
+    }
     net.addNetEventListener(NProtoNum.R12011, this.scmd12011Handler, this);
     net.addNetEventListener(NProtoNum.R12064, this.scmd12064Handler, this);
     net.addNetEventListener(NProtoNum.R12067, this.scmd12067Handler, this);

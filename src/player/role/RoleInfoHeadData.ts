@@ -34,12 +34,16 @@ export interface RoleInfoHeadData {
 const PLACES = [1, 2, 3, 4, 5, 6];
 
 export function roleProfile(message: NonNullable<NetDataOf<12064>>, viewerId = new int64()): RoleInfoHeadData {
-  const { rid, platform, zone_id, name, sex, lev, fc, guild_name, vip, hero_list, looks, pos_list, guild_skill_list, ga_list } = message;
+  const {
+    rid, platform, zone_id, name, sex, lev, fc, guild_name, vip, hero_list, looks, pos_list, guild_skill_list, ga_list,
+  } = message;
   const skillLevel = (career: number) => guild_skill_list.findLast((skill) => skill.career === career)?.lev ?? 0;
   const heroAt = (place: number): HeroRecord | undefined => {
     const standing = pos_list.find(({ pos }) => pos === place);
     const hero = standing && hero_list.find(({ id }) => id === standing.id);
-    return hero && heroRecord(hero, viewerId, [{ key: AttrNameConst.ADDITION_ATTR_LIST[hero.career - 1], value: skillLevel(hero.career) }]);
+    if (!hero) return undefined;
+    const bonus = { key: AttrNameConst.ADDITION_ATTR_LIST[hero.career - 1], value: skillLevel(hero.career) };
+    return heroRecord(hero, viewerId, [bonus]);
   };
   return {
     id: rid, platform, zone_id, name, sex, lev, fc, guild: guild_name, vip_lev: vip, hero_list: PLACES.map(heroAt), looks,

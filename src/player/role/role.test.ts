@@ -13,7 +13,8 @@ import { roleMessages } from './roleMessages';
 const ctrl = RoleCtrl.getInstance();
 const log = useGame({}, ctrl);
 const ROLE = messageWith(roleMessages.recv[12011], {
-  rid: int64.from(5), name: '子龙', gold: 18, vip_lev: 6, exp: int64.from(700), province: '四川', zl_score: 9, looks: [{ key: 1, val: 205010, str: '' }],
+  rid: int64.from(5), name: '子龙', gold: 18, vip_lev: 6, exp: int64.from(700), province: '四川', zl_score: 9,
+  looks: [{ key: 1, val: 205010, str: '' }],
 });
 const enter = () => receive(12011, ROLE);
 const { Player_Gold, Player_Level, Player_active, Player_Exp, PLAYER_NAME } = AttrNameConst;
@@ -24,7 +25,9 @@ describe('the role', () => {
     expect(ctrl.getRoleInfo()).toBeUndefined();
     enter();
     const role = ctrl.getRoleInfo();
-    expect(role).toMatchObject({ name: '子龙', gold: ROLE.gold, attr_role_province: '四川', attr_assets_zl_score: 9, active: undefined });
+    expect(role).toMatchObject({
+      name: '子龙', gold: ROLE.gold, attr_role_province: '四川', attr_assets_zl_score: 9, active: undefined,
+    });
     expect(role).not.toHaveProperty('province');
     enter();
     expect(ctrl.getRoleInfo()).toBe(role);
@@ -35,7 +38,8 @@ describe('the role', () => {
   it('tells each change once, with the old value where there was one', () => {
     enter();
     const events = heard(ctrl, GlobalConst.update_role_attribute);
-    receive(12001, { attrs: [{ key: Player_Gold, val: 7 }, { key: Player_Gold, val: 7 }, { key: Player_active, val: 30 }, { key: -999, val: 1 }] });
+    const gold = { key: Player_Gold, val: 7 };
+    receive(12001, { attrs: [gold, gold, { key: Player_active, val: 30 }, { key: -999, val: 1 }] });
     receive(12002, { attrs: [{ key: PLAYER_NAME, val: '云' }] });
     receive(12003, { attrs: [{ key: Player_Exp, val: int64.from(ROLE.exp.dataNum) }, { key: Player_Exp, val: int64.from(1) }] });
     expect(events.map(([, ...change]) => change.map((value) => (value instanceof int64 ? value.dataNum : value)))).toEqual([
@@ -47,14 +51,16 @@ describe('the role', () => {
     enter();
     const report = vi.spyOn(PlatformMgr.getInstance(), 'submitRoleInfo').mockImplementation(() => {});
     for (const val of [69, 69]) receive(12001, { attrs: [{ key: Player_Level, val }] });
-    expect(report.mock.calls.map(([kind, role]) => [kind, role.roleName, role.roleLv, role.roleVip])).toEqual([[4, '子龙', '69', '6'], [4, '子龙', '69', '6']]);
+    const told = report.mock.calls.map(([kind, role]) => [kind, role.roleName, role.roleLv, role.roleVip]);
+    expect(told).toEqual([[4, '子龙', '69', '6'], [4, '子龙', '69', '6']]);
   });
 
   it('takes over only looks that it has', () => {
     enter();
     const events = heard(ctrl, GlobalConst.UPDATE_ROLE_LOOK);
     ctrl.updateLookInfo({ list: [{ key: 1, val: 105010, str: 'x' }, { key: 6, val: 1, str: '' }] });
-    expect([ctrl.getLookInfoByType(1), ctrl.getLookInfoByType(6), events]).toEqual([{ key: 1, val: 105010, str: 'x' }, undefined, [[GlobalConst.UPDATE_ROLE_LOOK, 1]]]);
+    expect([ctrl.getLookInfoByType(1), ctrl.getLookInfoByType(6)]).toEqual([{ key: 1, val: 105010, str: 'x' }, undefined]);
+    expect(events).toEqual([[GlobalConst.UPDATE_ROLE_LOOK, 1]]);
   });
 });
 
@@ -64,7 +70,8 @@ describe('another player', () => {
     eqm_list: [], weapon_list: [], jinnang_list: [], seal_list: [],
   });
   const profile = messageWith(roleMessages.recv[12064], {
-    rid: int64.from(6), vip: 3, hero_list: [hero(1, 2), hero(2, 1)], pos_list: [{ pos: 2, id: 1 }, { pos: 5, id: 2 }, { pos: 6, id: 99 }],
+    rid: int64.from(6), vip: 3, hero_list: [hero(1, 2), hero(2, 1)],
+    pos_list: [{ pos: 2, id: 1 }, { pos: 5, id: 2 }, { pos: 6, id: 99 }],
     guild_skill_list: [{ career: 2, lev: 14 }, { career: 9, lev: 1 }],
   });
   beforeEach(enter);
@@ -103,6 +110,7 @@ describe('attributes', () => {
 
   it('percentages are told from plain numbers', () => {
     const { getAttrValueText: text, GETATTRNAME: name } = AttrNameConst;
-    expect([text(51, 2100), text(51, 2150), text(80, 2100), name(54), name(1000001), name(87)]).toEqual(['21%', '21.5%', '2100', '', '', 'PVP减伤']);
+    expect([text(51, 2100), text(51, 2150), text(80, 2100)]).toEqual(['21%', '21.5%', '2100']);
+    expect([name(54), name(1000001), name(87)]).toEqual(['', '', 'PVP减伤']);
   });
 });
