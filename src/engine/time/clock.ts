@@ -1,4 +1,5 @@
-const origin = performance.now();
+/** A whole number: differences between whole times stay exact. */
+const origin = Math.floor(performance.now());
 
 /** Milliseconds since the engine started. Runs on while the app is paused or the page is hidden. */
 export function clock(): number {
