@@ -101,7 +101,9 @@ function paintFrame(context: SKRSContext2D, image: Image, frame: SheetFrame, res
   context.drawImage(image, x, y, w, h, offX / resolution, offY / resolution, w / resolution, h / resolution);
 }
 
-function paintStretched(context: SKRSContext2D, image: Image, frame: SheetFrame, resolution: number, size: { width: number; height: number }): void {
+function paintStretched(
+  context: SKRSContext2D, image: Image, frame: SheetFrame, resolution: number, size: { width: number; height: number },
+): void {
   const [left, top, middle, centre] = frame.grid!;
   const cuts = (start: number, length: number, whole: number, target: number) => {
     const end = whole - start - length;
@@ -113,7 +115,8 @@ function paintStretched(context: SKRSContext2D, image: Image, frame: SheetFrame,
   };
   for (const row of cuts(top, centre, frame.h, size.height)) {
     for (const column of cuts(left, middle, frame.w, size.width)) {
-      context.drawImage(image, frame.x + column.from, frame.y + row.from, column.length, row.length, column.to, row.to, column.span, row.span);
+      const [x, y] = [frame.x + column.from, frame.y + row.from];
+      context.drawImage(image, x, y, column.length, row.length, column.to, row.to, column.span, row.span);
     }
   }
 }
@@ -124,7 +127,9 @@ async function clipCells({ clips, pictures, resolution = 1 }: ClipFile, path: st
   return Object.entries(clips).flatMap(([name, { frames }]) => {
     const boxes = frames.flatMap(({ picture, x, y }) => {
       const frame = pictures[picture];
-      return frame ? [{ left: x, top: y, right: x + (frame.sourceW ?? frame.w) / resolution, bottom: y + (frame.sourceH ?? frame.h) / resolution }] : [];
+      if (!frame) return [];
+      const { w, h, sourceW = w, sourceH = h } = frame;
+      return [{ left: x, top: y, right: x + sourceW / resolution, bottom: y + sourceH / resolution }];
     });
     const left = Math.min(...boxes.map((box) => box.left)), top = Math.min(...boxes.map((box) => box.top));
     const width = Math.max(...boxes.map((box) => box.right)) - left, height = Math.max(...boxes.map((box) => box.bottom)) - top;

@@ -11,7 +11,8 @@ export const firstLetters = (): Plugin => ({
   async transformIndexHtml(html) {
     const letters = [...new Set(html)].filter((letter) => letter > '\x7f').join('');
     const font = await subsetFont(readFileSync(createRequire(import.meta.url).resolve(FONT)), letters, { targetFormat: 'woff2' });
-    const children = `@font-face { font-family: Start; src: url(data:font/woff2;base64,${Buffer.from(font).toString('base64')}); }`;
+    const data = Buffer.from(font).toString('base64');
+    const children = `@font-face { font-family: Start; src: url(data:font/woff2;base64,${data}); }`;
     return [{ tag: 'style', children, injectTo: 'head' }];
   },
 });

@@ -21,7 +21,9 @@ const startOn = (port: number) => startSandbox({
   port,
   platform: PLATFORM,
   page: async (http): Promise<Page> => {
-    const vite = await createVite({ plugins: [shell], server: { middlewareMode: true, hmr: { server: http } }, appType: 'spa', logLevel: 'warn' });
+    const vite = await createVite({
+      plugins: [shell], server: { middlewareMode: true, hmr: { server: http } }, appType: 'spa', logLevel: 'warn',
+    });
     return (request, response) => vite.middlewares(request, response);
   },
 });

@@ -1,6 +1,8 @@
 import { beforeEach, vi } from 'vitest';
 import { CtrlBase } from '../src/core/CtrlBase';
+import { NotifyViewEvent } from '../src/core/NotifyViewEvent';
 import { ViewMgr } from '../src/core/views/ViewMgr';
+import type { BaseEvent } from '../src/engine/events/BaseEvent';
 import { loader } from '../src/engine/resources/Loader';
 import { int64 } from '../src/net/int64';
 import { NetEvent } from '../src/net/NetEvent';
@@ -50,19 +52,21 @@ export function messageWith<S extends Schema>(schema: S, values: Partial<Payload
 /** Every event of these types that the controller sends, with its values; keeps listening. */
 export function heard(ctrl: CtrlBase, ...types: string[]): unknown[][] {
   const events: unknown[][] = [];
-  for (const type of types) ctrl.addEventListener(type, (event) => events.push([type, ...((event as { getDataArray?(): unknown[] }).getDataArray?.() ?? [])]));
+  const valuesOf = (event: BaseEvent) => (event instanceof NotifyViewEvent && event.getDataArray()) || [];
+  for (const type of types) ctrl.addEventListener(type, (event) => events.push([type, ...valuesOf(event)]));
   return events;
 }
 
 const PLAIN_ROW: ItemDataConfig = {
-  name: '', icon: 0, group: 1, type: 1, color: 0, overlap: 1, use_type: 0, drop: 0, smelt: 0, lev: 1, realm: 0, career: 0, career_subtype: 0, sex: 0,
-  star: '', condition: '', effect: '', attr: '', extra: '', rand_attr: '', can_sell: 0, sell_prize: '', desc: '', desc_output: '', openview: 0,
-  isuseall: 0, isredpoint: 0, sort: '', link: '', treasure_effect: 0, select_items: '',
+  name: '', icon: 0, group: 1, type: 1, color: 0, overlap: 1, use_type: 0, drop: 0, smelt: 0, lev: 1, realm: 0, career: 0,
+  career_subtype: 0, sex: 0, star: '', condition: '', effect: '', attr: '', extra: '', rand_attr: '', can_sell: 0, sell_prize: '',
+  desc: '', desc_output: '', openview: 0, isuseall: 0, isredpoint: 0, sort: '', link: '', treasure_effect: 0, select_items: '',
 };
 
 /** A catalogue of goods that say only what the test is about. */
-export const catalogue = (rows: Record<number, Partial<ItemDataConfig>>) =>
-  ({ get_data: Object.fromEntries(Object.entries(rows).map(([id, row]) => [id, { ...PLAIN_ROW, name: `goods ${id}`, ...row }])) });
+export const catalogue = (rows: Record<number, Partial<ItemDataConfig>>) => ({
+  get_data: Object.fromEntries(Object.entries(rows).map(([id, row]) => [id, { ...PLAIN_ROW, name: `goods ${id}`, ...row }])),
+});
 
 type Item = Payload<RecvSchemas[17001]>['items'][number];
 

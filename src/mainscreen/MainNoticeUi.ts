@@ -6,7 +6,9 @@ import type { ChatData } from '../social/chat/ChatData';
 import { MessageParser } from '../social/chat/MessageParser';
 
 const MainNoticeUiSkin = group({}, [
-  group({ id: 'tweenGroup' }, [label({ id: 'noticeLabel', styleName: 'bodyOnDark', fits: true, wraps: false, y: 7, height: 30 })]),
+  group({ id: 'tweenGroup' }, [
+    label({ id: 'noticeLabel', styleName: 'bodyOnDark', fits: true, wraps: false, y: 7, height: 30 }),
+  ]),
 ]);
 
 /** One line of the notice strip, shrunk and cut to the strip's room. */

@@ -101,7 +101,8 @@ export class TopBar extends skinned(Group, TopBarSkin) {
   }
 
   private showCounts(): void {
-    this.slots.forEach((slot, i) => (slot.countLabel.text = shortCount(PropsCtrl.getInstance().getNumVlaueByMoneyBaseId(this.money[i]))));
+    const props = PropsCtrl.getInstance();
+    this.slots.forEach(({ countLabel }, i) => (countLabel.text = shortCount(props.getNumVlaueByMoneyBaseId(this.money[i]))));
   }
 
   override destroy(): void {

@@ -12,6 +12,7 @@ import { RoleCtrl } from '../player/role/RoleCtrl';
 import { ChatCtrl } from '../social/chat/ChatCtrl';
 import { funcGroup, MainConst } from './MainConst';
 import { MainCtrl } from './MainCtrl';
+import type { MainNoticeUi } from './MainNoticeUi';
 import { MainUpUi } from './MainUpUi';
 
 const { city, bag, lilian, guild, fight } = funcGroup;
@@ -75,7 +76,8 @@ describe('the bars', () => {
     expect([bar.mainDownGroup.openLevLab4.visible, bar.mainDownGroup.openLevLab5.visible]).toEqual([true, true]);
     RoleCtrl.getInstance().SetRoleAttribute('lev', 15);
     tap(lilian);
-    expect([select.mock.calls.length, bar.mainDownGroup.openLevLab4.visible, bar.mainDownGroup.openLevLab5.visible]).toEqual([2, false, true]);
+    const { openLevLab4, openLevLab5 } = bar.mainDownGroup;
+    expect([select.mock.calls.length, openLevLab4.visible, openLevLab5.visible]).toEqual([2, false, true]);
   });
 
   it('show experience only as far as there is any to gain', () => {
@@ -118,9 +120,10 @@ describe('the bars', () => {
       ticker.tick(time);
     };
     const { noticeGroup: strip } = bar;
-    const text = () => strip.lines.children.map((line) => (line as unknown as { noticeLabel: { text: string } }).noticeLabel.text);
+    const text = () => (strip.lines.children as MainNoticeUi[]).map(({ noticeLabel }) => noticeLabel.text);
     const waiting = Schedule.getInstance().size;
-    for (const [type, msg] of [[11, 'one'], [3, 'silent'], [5, '{str_1,two,#ff0000}'], [11, 'three']] as const) receive(10410, { type, msg, limit: [] });
+    const notices = [[11, 'one'], [3, 'silent'], [5, '{str_1,two,#ff0000}'], [11, 'three']] as const;
+    for (const [type, msg] of notices) receive(10410, { type, msg, limit: [] });
     expect([strip.visible, text()]).toEqual([true, ['one']]);
     pass(5900);
     expect(text()).toEqual(['one']);

@@ -20,6 +20,9 @@ export enum NoticeType {
 export const MsgEumn = {
   ChatChannel, ChatShowType, NoticeType,
 
-  /** Goods for the message that is being written: their group, then the goods or the record of the equipment's tip, then the row. */
+  /**
+   * Goods for the message that is being written: their group, then the goods or the record of the equipment's tip, then
+   * the row.
+   */
   CHAT_SEND_ITEM: 'CHAT_SEND_ITEM',
 } as const;

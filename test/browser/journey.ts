@@ -16,7 +16,9 @@ export function useClients(options: Pick<Options, 'platform'> = {}) {
   const open: Client[] = [];
 
   beforeAll(async () => {
-    [browser, sandbox] = await Promise.all([chromium.connect(inject('browser')), startSandbox({ client: inject('client'), ...options })]);
+    [browser, sandbox] = await Promise.all([
+      chromium.connect(inject('browser')), startSandbox({ client: inject('client'), ...options }),
+    ]);
   });
   afterAll(async () => {
     await browser?.close();

@@ -89,7 +89,8 @@ it('a connection that breaks a hundred times costs the player nothing', async ()
 
 /** What a player taps next, wherever the way into the game has led. */
 const WAYS_ON = [
-  ['disconnectUi', 'loginBtn'], ['aletNormalUi', 'okBtn'], ['loadUi', 'retryBtn'], ['selectServerUi', 'startBtn'], ['loginUi', 'loginBtn'],
+  ['disconnectUi', 'loginBtn'], ['aletNormalUi', 'okBtn'], ['loadUi', 'retryBtn'], ['selectServerUi', 'startBtn'],
+  ['loginUi', 'loginBtn'],
 ] as const;
 const LOGINS = 10;
 const WAY = 1500;

@@ -7,7 +7,10 @@ const TOWN = 'cityMainUi';
 const clients = useClients();
 afterEach(() => clients.closeAll());
 
-it.each([['a phone', { width: 360, height: 780 }], ['a desktop window', { width: 900, height: 640 }]])('players walk through the town on %s', async (_, size) => {
+it.each([
+  ['a phone', { width: 360, height: 780 }],
+  ['a desktop window', { width: 900, height: 640 }],
+])('players walk through the town on %s', async (_, size) => {
   const client = await clients.open(size);
   await client.enterGame();
   const session = [...clients.sandbox.game.sessions].at(-1)!;

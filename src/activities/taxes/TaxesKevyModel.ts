@@ -40,7 +40,9 @@ export class TaxesKevyModel extends ModelBase {
   getTaxesAwardByTypeAndLev(tier: number): AwardEntry | undefined {
     const level = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
     const rows = Object.values(ResMgr.getInstance().getDefaultRes<TaxTable>('tax_data_json')?.['2'] ?? {});
-    return rows.find(({ type, level_lower, level_upper }) => type === tier && level >= level_lower && level <= level_upper)?.award['0'];
+    const fits = ({ type, level_lower: from, level_upper: to }: (typeof rows)[number]) =>
+      type === tier && level >= from && level <= to;
+    return rows.find(fits)?.award['0'];
   }
 
   clear(): void {

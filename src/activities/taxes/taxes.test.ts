@@ -7,11 +7,17 @@ import { TaxesLevyCtrl } from './TaxesLevyCtrl';
 const taxes = TaxesLevyCtrl.getInstance();
 const award = (num: number) => ({ 0: { type: 'gain', label: 'coin', num } });
 const log = useGame({
-  tax_data: { 2: { 1: { type: 1, level_lower: 1, level_upper: 5, award: award(10) }, 2: { type: 1, level_lower: 6, level_upper: 10, award: award(20) } } },
+  tax_data: {
+    2: {
+      1: { type: 1, level_lower: 1, level_upper: 5, award: award(10) }, 2: { type: 1, level_lower: 6, level_upper: 10, award: award(20) },
+    },
+  },
 }, taxes);
 
-const state = (...left: number[]) => receive(30701, { left_refresh_time: 0, tax_list: left.map((left_times, i) => ({ type: i + 1, left_times })) });
-const levied = (res: number, type: number, left_times: number) => receive(30702, { res, msg: res ? '' : 'refused', type, left_times });
+const state = (...left: number[]) =>
+  receive(30701, { left_refresh_time: 0, tax_list: left.map((left_times, i) => ({ type: i + 1, left_times })) });
+const levied = (res: number, type: number, left_times: number) =>
+  receive(30702, { res, msg: res ? '' : 'refused', type, left_times });
 const isRed = () => taxes.getCurlModel().getRedStatus();
 
 it('only a free levy is worth a red dot, and it goes with the levy', () => {

@@ -255,7 +255,8 @@ it('a window whose constructor asks for it again opens once', () => {
       mgr.showView('eager');
     }
   });
-  expect([mgr.showView('eager'), layers[0].numChildren, log]).toEqual([mgr.getViewByName('eager'), 1, ['new Eager', 'sized', 'shown']]);
+  expect(mgr.showView('eager')).toBe(mgr.getViewByName('eager'));
+  expect([layers[0].numChildren, log]).toEqual([1, ['new Eager', 'sized', 'shown']]);
 });
 
 describe('open windows', () => {

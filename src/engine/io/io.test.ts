@@ -13,7 +13,8 @@ it('a byte array reads back what was written, grows, and counts bytes of texts',
   bytes.writeBytes(new Uint8Array(1000).fill(7));
   expect(bytes.length).toBe(7 + 2 + 11 + 1000);
   bytes.position = 0;
-  expect([bytes.readInt8(), bytes.readInt16(), bytes.readInt32(), bytes.readUtf8(bytes.readUint16())]).toEqual([-5, -300, -70_000, '关羽 Guan']);
+  expect([bytes.readInt8(), bytes.readInt16(), bytes.readInt32()]).toEqual([-5, -300, -70_000]);
+  expect(bytes.readUtf8(bytes.readUint16())).toBe('关羽 Guan');
   expect([bytes.readBytes(1000)[999], bytes.bytesAvailable]).toEqual([7, 0]);
   // Little-endian.
   expect([...bytes.data.subarray(1, 3)]).toEqual([0xd4, 0xfe]);

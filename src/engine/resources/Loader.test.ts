@@ -65,7 +65,8 @@ describe('Loader', () => {
 
   it('downloads once for all who ask, and again after a failure', async () => {
     expect(await Promise.all([byKey('a_json'), byKey('a_json')])).toEqual([{ a: 1 }, { a: 1 }]);
-    for (const answer of [() => byUrl('resource/cut.png', 'image'), () => byUrl('resource/cut.png', 'image'), () => byKey('unknown')]) {
+    const cut = () => byUrl('resource/cut.png', 'image');
+    for (const answer of [cut, cut, () => byKey('unknown')]) {
       expect(await answer()).toBeUndefined();
     }
     expect([asked, errors.length]).toEqual([['resource/a.json', 'resource/cut.png', 'resource/cut.png'], 3]);

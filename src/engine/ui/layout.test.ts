@@ -116,7 +116,8 @@ describe('Label', () => {
 
   it('wraps between characters and never begins a line with closing punctuation', () => {
     const one = label('桃园三结义，情深似海。', { size: 20, width: 64 });
-    const lines = (one as unknown as { block: { lines: { fragments: { text: string }[] }[] } }).block.lines.map(({ fragments }) => fragments.map(({ text }) => text).join(''));
+    const { block } = one as unknown as { block: { lines: { fragments: { text: string }[] }[] } };
+    const lines = block.lines.map(({ fragments }) => fragments.map(({ text }) => text).join(''));
     expect(lines.join('')).toBe('桃园三结义，情深似海。');
     expect(lines.length).toBeGreaterThan(1);
     for (const line of lines) expect(line).not.toMatch(/^[，。]/);

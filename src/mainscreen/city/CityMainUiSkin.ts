@@ -12,7 +12,9 @@ const RED_DOT = 24;
 /** The house that is being touched lights up. */
 const house = (slot: TownSlot) => [
   townBuilding({ name: `func${slot.slot}`, site: slot, touchEnabled: true }),
-  image({ name: `selectBg${slot.slot}`, source: `building_${slot.slot}`, x: slot.x, y: slot.y, blendMode: 'add', alpha: 0.3, visible: false }),
+  image({
+    name: `selectBg${slot.slot}`, source: `building_${slot.slot}`, x: slot.x, y: slot.y, blendMode: 'add', alpha: 0.3, visible: false,
+  }),
 ];
 
 const dot = (slot: TownSlot) => {

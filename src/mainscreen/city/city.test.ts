@@ -116,7 +116,8 @@ describe('the town', () => {
     city.setFuncBtnRed(EFuncType.shop, true);
     city.setActBtnRed(EActType.email, true);
     const town = open();
-    const dots = () => [town.cityGroup.getChildByName('red3'), town.actGroup.getChildByName('act2')!.getChildByName('red')].map((dot) => dot!.visible);
+    const red = [town.cityGroup.getChildByName('red3'), town.actGroup.getChildByName('act2')!.getChildByName('red')];
+    const dots = () => red.map((dot) => dot!.visible);
     expect(dots()).toEqual([true, true]);
     city.setFuncBtnRed(EFuncType.shop, false);
     city.setActBtnRed(EActType.email, false);
@@ -157,7 +158,8 @@ describe('the town', () => {
 
   it('has icons for a questionnaire and for notices', () => {
     const login = LoginCtrl.getInstance();
-    vi.spyOn(login, 'checkNeedShowNotice').mockImplementation(() => city.setNoticeIconVisible(Boolean(login.getNoticeContent(ENoticeType.version))));
+    vi.spyOn(login, 'checkNeedShowNotice').mockImplementation(() =>
+      city.setNoticeIconVisible(Boolean(login.getNoticeContent(ENoticeType.version))));
     vi.spyOn(login, 'getNoticeContent').mockReturnValue('欢迎');
     enterAt(5);
     const town = open();
@@ -201,7 +203,8 @@ describe('the gift for players from the app store', () => {
     answer(EWQSAwardState.hasGain);
     seen.push(okBtn.label);
     expect(seen).toEqual(['前往启动领取', '前往启动领取', '立刻领取', '明日再来']);
-    expect([log.sent.map(([, data]) => data), store.mock.calls.length, okBtn.enabled]).toEqual([[{ type: 2 }, { type: 3 }], 1, false]);
+    expect(log.sent.map(([, data]) => data)).toEqual([{ type: 2 }, { type: 3 }]);
+    expect([store.mock.calls.length, okBtn.enabled]).toEqual([1, false]);
   });
 
   it('closes its window while the state is unknown', () => {

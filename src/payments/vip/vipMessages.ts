@@ -8,7 +8,9 @@ export const vipMessages = messages({
     12405: { vip_lev: 'uint8' },
   },
   recv: {
-    12401: { vip_lv: 'uint8', task_list: [{ task_id: 'int32', progress: 'int32', status: 'uint8' }], buy_list: [{ gift_id: 'int32' }] },
+    12401: {
+      vip_lv: 'uint8', task_list: [{ task_id: 'int32', progress: 'int32', status: 'uint8' }], buy_list: [{ gift_id: 'int32' }],
+    },
     12402: { task_id: 'int32', progress: 'uint16' },
     12403: { res: 'int8', msg: 'string', task_id: 'int32' },
     12405: { res: 'int8', msg: 'string', vip_lev: 'uint8' },

@@ -12,7 +12,10 @@ const shown = (text: string) =>
 
 it.each([
   ['no token', '一, 二 {} {三', ['||一, 二 {} {三']],
-  ['coloured words between plain ones', '恭喜{str_1,赵云,#ff0000}，{role_1,1,2,张飞,4,5,6,#00ff00}！', ['||恭喜', '#ff0000||赵云', '||，', '#00ff00||张飞', '||！']],
+  [
+    'coloured words between plain ones', '恭喜{str_1,赵云,#ff0000}，{role_1,1,2,张飞,4,5,6,#00ff00}！',
+    ['||恭喜', '#ff0000||赵云', '||，', '#00ff00||张飞', '||！'],
+  ],
   ['a link', '{open_1,3,去看看,#177a06}', ['#177a06|open_1,3|去看看']],
   ['a link with an argument', '{handle_1,1,申请加入,#177a06,900}', ['#177a06|handle_1,1,900|申请加入']],
   ['a shared hero', '{hero_share,77,关羽,release,2}', ['||大家看看我这个', '#177a06|hero_share,77,release,2|[关羽]', '||如何？点击英雄名查看']],

@@ -19,7 +19,8 @@ const rowOf = (baseId: string) => PropsCtrl.getInstance().getItemDataConfigByBas
 const colourOf = (baseId: string) => PropsCtrl.getInstance().getPropsColorStr(rowOf(baseId)?.color ?? 0);
 const nameOf = (baseId: string) => rowOf(baseId)?.name ?? '';
 
-const shownGoods = (tag: string) => (_id: string, baseId: string) => linked(colourOf(baseId), `${tag},${baseId}`, `[${nameOf(baseId)}]`);
+const shownGoods = (tag: string) => (_id: string, baseId: string) =>
+  linked(colourOf(baseId), `${tag},${baseId}`, `[${nameOf(baseId)}]`);
 
 /** What a token becomes, by its tag. */
 const TAGS: Readonly<Record<string, (...fields: string[]) => string>> = {
