@@ -6,7 +6,8 @@ const CurrencySlotSkin = group({ width: 182, height: 44 }, [
   image({ source: 'coin_bar', left: 8, right: 0, top: 2 }),
   image({ id: 'iconImg', x: 0, y: -2 }),
   label({
-    id: 'countLabel', styleName: 'number', align: 'right', verticalAlign: 'middle', fits: true, x: 50, y: 6, width: 92, height: 32,
+    id: 'countLabel', styleName: 'number', align: 'right', verticalAlign: 'middle', fits: true,
+    x: 50, y: 6, width: 92, height: 32,
   }),
   button({ id: 'addBtn', look: { up: 'btn_add_small' }, x: 146, y: 7, width: 30, height: 30, touchMargin: 18 }),
   image({ id: 'redImg', source: 'red_dot', x: 162, y: -4, visible: false }),

@@ -9,7 +9,8 @@ const award = (num: number) => ({ 0: { type: 'gain', label: 'coin', num } });
 const log = useGame({
   tax_data: {
     2: {
-      1: { type: 1, level_lower: 1, level_upper: 5, award: award(10) }, 2: { type: 1, level_lower: 6, level_upper: 10, award: award(20) },
+      1: { type: 1, level_lower: 1, level_upper: 5, award: award(10) },
+      2: { type: 1, level_lower: 6, level_upper: 10, award: award(20) },
     },
   },
 }, taxes);

@@ -13,7 +13,8 @@ const RED_DOT = 24;
 const house = (slot: TownSlot) => [
   townBuilding({ name: `func${slot.slot}`, site: slot, touchEnabled: true }),
   image({
-    name: `selectBg${slot.slot}`, source: `building_${slot.slot}`, x: slot.x, y: slot.y, blendMode: 'add', alpha: 0.3, visible: false,
+    name: `selectBg${slot.slot}`, source: `building_${slot.slot}`,
+    x: slot.x, y: slot.y, blendMode: 'add', alpha: 0.3, visible: false,
   }),
 ];
 

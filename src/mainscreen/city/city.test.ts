@@ -25,7 +25,8 @@ import { townDoors } from './townDoors';
 import { WQSAwardUi } from './WQSAwardUi';
 
 const city = CityCtrl.getInstance();
-const log = useGame({ system_data: systemTable() }, RoleCtrl.getInstance(), city, SurveyCtrl.getInstance(), RedCtrl.getInstance());
+const others = [RoleCtrl, SurveyCtrl, RedCtrl].map((type) => type.getInstance());
+const log = useGame({ system_data: systemTable() }, city, ...others);
 const views = useViews();
 const pass = useTime();
 
