@@ -24,25 +24,25 @@ export class AccountService {
   readonly reports: { path: string; values: Record<string, string> }[] = [];
   /** Refuses every login. */
   isClosed = false;
-  /** By the token that the SDK was given. */
+  /** By the token that the SDK was given, as it is and as channels write it. */
   private readonly users = new Map<string, string>();
   private readonly signs = new Map<string, string>();
 
   /** Nothing of this may stay on a device. */
   get secrets(): string[] {
-    return [...[...this.users.keys()].flatMap((token) => [token, encodeURIComponent(token)]), ...this.signs.values()];
+    return [...this.users.keys(), ...this.signs.values()];
   }
 
   /** The SDK logs somebody in. */
   issueToken(user: string): string {
     const token = randomBytes(18).toString('base64');
-    this.users.set(token, user);
+    for (const form of [token, encodeURIComponent(token)]) this.users.set(form, user);
     return token;
   }
 
   /** The game server asks whether a login is real. */
   admits({ account, ticket, sign }: Credentials): boolean {
-    const user = this.users.get(decodeURIComponent(ticket));
+    const user = this.users.get(ticket);
     return user !== undefined && (sign ? account === `game_${user}` && this.signs.get(account) === sign : account === user);
   }
 
@@ -70,7 +70,7 @@ export class AccountService {
   }
 
   private checkToken({ userToken }: { userToken: string }): Answer {
-    const user = this.users.get(decodeURIComponent(userToken));
+    const user = this.users.get(userToken);
     if (!user || this.isClosed) return { error: 1 };
     const userId = `game_${user}`;
     const sign = randomBytes(16).toString('hex');

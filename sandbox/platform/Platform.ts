@@ -1,11 +1,12 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { text } from 'node:stream/consumers';
+import { parseObject } from '../../src/core/utils/parseObject';
 import { EPlatformId } from '../../src/platform/PlatformConst';
 import type { ServiceSettings } from '../../src/platform/services';
 import { DYNAMIC_CONFIG } from '../world/servers';
 import { AccountService } from './AccountService';
 import { PATCH_PATH, PatchServer } from './PatchServer';
-import { Shell } from './Shell';
+import { Shell, type ShellMessage } from './Shell';
 
 export interface Call {
   path: string;
@@ -59,23 +60,28 @@ export class Platform {
     const { pathname: path, searchParams } = new URL(request.url ?? '/', 'http://localhost');
     if (path === SHELL_PATH) {
       if (request.method === 'GET') this.openChannel(response);
-      else void text(request).then((message) => {
-        void this.shell.receive(message);
-        response.writeHead(204).end();
-      });
+      else void this.hear(request, response);
       return true;
     }
     if (!/^\/(index\.php|api\.php|tpq7)\//.test(path)) return false;
     response.setHeader('Access-Control-Allow-Origin', '*');
     response.setHeader('Access-Control-Allow-Headers', 'Cache-Control, Content-Type');
     if (request.method === 'OPTIONS') response.end();
-    else void this.answer(request, response, { path, values: Object.fromEntries(searchParams) });
+    // Whatever somebody sends, the others play on.
+    else this.answer(request, response, { path, values: Object.fromEntries(searchParams) }).catch(() => response.writeHead(400).end());
     return true;
   }
 
   private openChannel(response: ServerResponse): void {
     response.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-cache' }).flushHeaders();
     this.shell.connect((message) => response.write(`data: ${JSON.stringify(message)}\n\n`));
+  }
+
+  /** The page doesn't wait until the shell has done what it says. */
+  private async hear(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const message = parseObject(await text(request));
+    response.writeHead(message ? 204 : 400).end();
+    if (message) await this.shell.receive(message as ShellMessage);
   }
 
   private async answer(request: IncomingMessage, response: ServerResponse, call: Pick<Call, 'path' | 'values'>): Promise<void> {

@@ -15,8 +15,8 @@ const DEVICE = {
 };
 
 async function download(url: string): Promise<Uint8Array | undefined> {
-  const answer = await fetch(url);
-  return answer.ok ? new Uint8Array(await answer.arrayBuffer()) : undefined;
+  const answer = await fetch(url).catch(() => undefined);
+  return answer?.ok ? new Uint8Array(await answer.arrayBuffer()) : undefined;
 }
 
 /** Channels put the store's own id in front and ours among the rest. */
@@ -56,8 +56,7 @@ export class Shell {
     return this.heard.filter((message) => message.evtName === evtName);
   }
 
-  async receive(text: string): Promise<void> {
-    const message = JSON.parse(text) as ShellMessage;
+  async receive(message: ShellMessage): Promise<void> {
     this.heard.push(message);
     const { evtName } = message;
     switch (evtName) {

@@ -203,7 +203,7 @@ describe('with a role', () => {
     const paid: unknown[] = [];
     app.onPaid = (...purchase) => void paid.push(purchase);
     app.connect((message) => platform.platformJaveToTs(message));
-    vi.spyOn(nativeShell, 'send').mockImplementation((message) => void app.receive(JSON.stringify(message)));
+    vi.spyOn(nativeShell, 'send').mockImplementation((message) => void app.receive(message));
     platform.pay(6);
     platform.pay(6);
     expect(paid).toEqual([['12', 6], ['12', 6]]);
