@@ -1,5 +1,7 @@
 import { beforeEach, vi } from 'vitest';
 import { GameConfig } from '../src/core/GameConfig';
+import { EStateGroup } from '../src/core/state/EStateGroup';
+import { StateMgr } from '../src/core/state/StateMgr';
 import { storage } from '../src/engine/io/storage';
 import { Http } from '../src/net/Http';
 import { nativeShell, type ShellMessage } from '../src/platform/nativeShell';
@@ -24,7 +26,7 @@ export interface Request {
   fail(): void;
 }
 
-/** The app shell and the web around a client: what it says to them is written down. Begins with `start`. */
+/** The app shell and the web around a client on its login screen: what it says to them is written down. Begins with `start`. */
 export function usePlatform() {
   const rig = {
     said: [] as ShellMessage[],
@@ -41,6 +43,7 @@ export function usePlatform() {
   };
   beforeEach(() => {
     rig.said.length = rig.requests.length = 0;
+    Reflect.set(StateMgr.getInstance(), 'm_curState', EStateGroup.login);
     vi.spyOn(nativeShell, 'send').mockImplementation((message) => void rig.said.push(message));
     const request = (url: string, body: string | undefined, success?: (text?: string) => void, fail?: () => void, target?: object) =>
       void rig.requests.push({ url: new URL(url), body, answer: (text) => success?.call(target, text), fail: () => fail?.call(target) });

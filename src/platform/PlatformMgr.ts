@@ -1,5 +1,7 @@
 import { GameConfig } from '../core/GameConfig';
-import { ResMgr } from '../core/resources/ResMgr';
+import { readText } from '../core/resources/readText';
+import { EStateGroup } from '../core/state/EStateGroup';
+import { StateMgr } from '../core/state/StateMgr';
 import type { PosData } from '../core/utils/geometry';
 import { isRecord, parseObject } from '../core/utils/parseObject';
 import { ViewMgr } from '../core/views/ViewMgr';
@@ -43,6 +45,8 @@ const REFUSED: unknown[] = [false, 0, '0', ''];
 const SERVER_FILE = 'config/global/InsideListConfig.json';
 const NOTICE_FILE = 'config/global/notice.json';
 const NOTICE_PATH = '/api.php/local/local/notice/';
+/** Before the client has come to the login. */
+const EARLY_STATES = [EStateGroup.start, EStateGroup.update];
 /** The one channel of an app store. */
 const WQS_CHANNEL = 'qv200260011';
 
@@ -61,7 +65,8 @@ export class PlatformMgr {
 
   private m_curPlatformName: string = EPlatformId.NONE_PF;
   private m_curPlatform: BasePlatform | undefined;
-  private m_isReqServerList = false;
+  /** Whose servers are being asked for. */
+  private m_reqServerAccount: LoginMsgData | null | undefined;
   private m_isNormalVersion = true;
 
   private initPlatform(): void {
@@ -200,6 +205,8 @@ export class PlatformMgr {
   // ---- Servers
 
   reqGameServer(): void {
+    // An SDK may answer late or twice: the choice of a server never lies over the game.
+    if (!StateMgr.getInstance().isCurState(EStateGroup.login)) return;
     this.requestServerList();
     LoginCtrl.getInstance().showSelectUi();
     this.uploadNewPlayerGuide(EVrNewStep.showServer);
@@ -207,19 +214,21 @@ export class PlatformMgr {
 
   requestServerList(): void {
     const { m_curPlatform: platform, m_curPlatformName: name } = this;
-    if (!platform || this.m_isReqServerList) return;
-    this.m_isReqServerList = true;
-    if (LOCAL_SERVERS.includes(name)) {
-      ResMgr.getInstance().loadUrlRes(SERVER_FILE, 'text', this.recvServerList, this);
-      return;
-    }
+    const account = this.getPlatformLoginData();
+    if (!platform || account === this.m_reqServerAccount) return;
+    this.m_reqServerAccount = account;
+    const answer = (text?: string) => {
+      if (account === this.m_reqServerAccount) this.m_reqServerAccount = undefined;
+      // Somebody else may have logged in meanwhile, whose servers are asked for on their own.
+      if (account === this.getPlatformLoginData()) this.recvServerList(text);
+    };
     const base = ofPlatform(services().loginUrlGroup, name);
-    if (!base) this.failGetServerList();
-    else Http.getInstance().httpGet(`${base}/index.php/server/lists?${platform.getLoginParams()}`, TRIES, this.recvServerList, this.failGetServerList, this);
+    if (LOCAL_SERVERS.includes(name)) readText(SERVER_FILE, answer);
+    else if (base) Http.getInstance().httpGet(`${base}/index.php/server/lists?${platform.getLoginParams()}`, TRIES, answer, answer);
+    else answer();
   }
 
-  private recvServerList(text: unknown): void {
-    this.m_isReqServerList = false;
+  private recvServerList(text?: string): void {
     const reply = parseObject(text);
     const message = reply?.message;
     if (!reply) this.failGetServerList();
@@ -229,7 +238,6 @@ export class PlatformMgr {
   }
 
   private failGetServerList(): void {
-    this.m_isReqServerList = false;
     ViewMgr.getInstance().showTips('获取服务器列表失败');
   }
 
@@ -238,7 +246,7 @@ export class PlatformMgr {
   reqNoticeContent(host: string): void {
     if (this.m_curPlatformName === EPlatformId.SDK_OUT_PF) return;
     if (this.isOutside) Http.getInstance().httpGet(this.noticeUrl(host), TRIES, this.recvNoticeContent, undefined, this);
-    else ResMgr.getInstance().loadUrlRes(NOTICE_FILE, 'text', this.recvNoticeContent, this);
+    else readText(NOTICE_FILE, (text) => this.recvNoticeContent(text));
   }
 
   private noticeUrl(host: string): string {
@@ -247,7 +255,7 @@ export class PlatformMgr {
     return this.channelId ? `${url}?${query({ channel: this.channelId, time: Date.now() })}` : url;
   }
 
-  private recvNoticeContent(text: unknown): void {
+  private recvNoticeContent(text?: string): void {
     const reply = parseObject(text);
     if (reply?.error !== 'success' || !Array.isArray(reply.data)) return;
     const notices = reply.data.filter(isRecord).filter(({ content }) => typeof content === 'string');
@@ -267,13 +275,12 @@ export class PlatformMgr {
   }
 
   private receive(platform: BasePlatform, msg: NativeMsg): void {
-    const login = LoginCtrl.getInstance();
     switch (msg.evtName) {
       case PlatformConst.LOGIN_TYPE:
         if (platform.executePfLogin(msg.loginData)) this.reqGameServer();
         break;
       case PlatformConst.SWITCH_TYPE:
-        if (platform.executePfSwitch(msg.loginData)) login.switchHCloseConnect();
+        if (platform.executePfSwitch(msg.loginData)) this.leaveAccount();
         break;
       case PlatformConst.QUIT_TYPE:
         platform.executePfQuit();
@@ -290,7 +297,7 @@ export class PlatformMgr {
       case PlatformConst.OUT_SWITCH_TYPE:
       case PlatformConst.LOGOUT_TYPE:
         platform.resetLoginMsgData();
-        login.switchHCloseConnect();
+        this.leaveAccount();
         break;
       case PlatformConst.UPDATE_PACKAGE_TYPE:
         platform.executeUpdateBack(msg);
@@ -312,5 +319,10 @@ export class PlatformMgr {
         platform.guidId = msg.text('guidId');
         break;
     }
+  }
+
+  /** A client that is still on its way to the login has nothing to leave, and must not miss its update. */
+  private leaveAccount(): void {
+    if (!EARLY_STATES.some((state) => StateMgr.getInstance().isCurState(state))) LoginCtrl.getInstance().switchHCloseConnect();
   }
 }

@@ -4,6 +4,8 @@ import { messageWith, receive, useGame } from '../../test/game';
 import { type Request, services, usePlatform } from '../../test/platform';
 import { AccountService } from '../../sandbox/platform/AccountService';
 import { Shell } from '../../sandbox/platform/Shell';
+import { EStateGroup } from '../core/state/EStateGroup';
+import { StateMgr } from '../core/state/StateMgr';
 import { storage } from '../engine/io/storage';
 import { int64 } from '../net/int64';
 import { RoleCtrl } from '../player/role/RoleCtrl';
@@ -29,6 +31,7 @@ const rig = usePlatform();
 const { said, requests, tell, requestTo } = rig;
 let platform: PlatformMgr;
 const start = (id: string) => void (platform = rig.start(id));
+const be = (state: EStateGroup) => void Reflect.set(StateMgr.getInstance(), 'm_curState', state);
 const values = ({ url }: Request) => Object.fromEntries(url.searchParams);
 
 beforeEach(() => {
@@ -62,6 +65,7 @@ describe('the login', () => {
     [undefined, '用户信息缺失，请重新登录'],
     ['<html>', '解析用户信息失败，请重新登录'],
     ['{"error":666}', '解析用户信息失败，请重新登录'],
+    ['{"error":666,"msg":{"sign":"x"}}', '解析用户信息失败，请重新登录'],
     ['{"error":1,"msg":{}}', '验证用户信息失败，请重新登录'],
     ['failure', '拉取用户信息失败，请重新登录'],
   ])('that the account service answers with %s says so, and can be tried again', (answer, tip) => {
@@ -102,6 +106,17 @@ describe('the login', () => {
     expect([platform.getPlatformLoginData(), platform.channelGuidId]).toEqual([null, '']);
     expect(leave).toHaveBeenCalledTimes(2);
   });
+
+  it('disturbs neither the game nor the update before it when the app speaks out of turn', () => {
+    start('vantor');
+    const leave = vi.spyOn(login, 'switchHCloseConnect').mockImplementation(() => {});
+    be(EStateGroup.main);
+    tell('login', ACCOUNT);
+    be(EStateGroup.update);
+    tell('logout');
+    expect([log.opened, requests]).toEqual([[], []]);
+    expect(leave).not.toHaveBeenCalled();
+  });
 });
 
 describe('the server list', () => {
@@ -123,6 +138,17 @@ describe('the server list', () => {
     expect(log.tips).toEqual(tips);
     platform.requestServerList();
     expect(lists()).toHaveLength(2);
+  });
+
+  it('is that of the player who is logged in now', () => {
+    start('vantor');
+    tell('login', ACCOUNT);
+    const late = requestTo('/index.php/server');
+    tell('login', { ...ACCOUNT, uid: 'u2' });
+    const take = vi.spyOn(login, 'updateServerListData');
+    late.answer(JSON.stringify({ message: { server_list: [SERVER] } }));
+    expect(take).not.toHaveBeenCalled();
+    expect(values(requestTo('/index.php/server')).account).toBe('u2_qvsdk');
   });
 });
 

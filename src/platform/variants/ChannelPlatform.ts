@@ -10,7 +10,7 @@ import { Http, HttpConst } from '../../net/Http';
 import type { ProductInfo } from '../../player/global/GlobalCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { LoginCtrl } from '../LoginCtrl';
-import { type DeviceInfo, EPlatformId, ESubmitType, EVrNewStep, type LoginMsgData, PlatformConst } from '../PlatformConst';
+import { type DeviceInfo, EPlatformId, ESubmitType, EVrNewStep, type LoginMsgData, type PayRoleInfo, PlatformConst } from '../PlatformConst';
 import { PlatformMgr } from '../PlatformMgr';
 import { SdkPlatform } from './SdkPlatform';
 import { ofPlatform, services } from '../services';
@@ -23,6 +23,10 @@ const PREFIX = 'qv';
 const CHANNEL_ZERO = 'qv200260102';
 /** Sub-channels whose number ends like this have rules of their own. */
 const MAPPED_CHANNEL = '55';
+/** Whoever logs in here leaves the game of the account before. */
+const GAME_STATES = [EStateGroup.load, EStateGroup.main];
+/** Prices are told in hundredths. */
+const CENTS = 100;
 const LOOK_FILE = 'channelres/channelinfo.json';
 
 const DATA_TYPES: Readonly<Record<ESubmitType, string>> = {
@@ -79,7 +83,7 @@ export abstract class ChannelPlatform extends SdkPlatform {
       ...account, timestamp: 0, channelId: channelId === '0' ? CHANNEL_ZERO : PREFIX + channelId, token: encodeURIComponent(token),
     });
     if (!isAccepted) this.endLogin();
-    else if (StateMgr.getInstance().isCurState(EStateGroup.main)) {
+    else if (GAME_STATES.some((state) => StateMgr.getInstance().isCurState(state))) {
       LoginCtrl.getInstance().switchHCloseConnect();
       Schedule.getInstance().addFrameCall(this.checkInLoginState, this);
     } else this.checkAuthorInfo();
@@ -119,7 +123,9 @@ export abstract class ChannelPlatform extends SdkPlatform {
     }
     const reply = parseObject(text);
     const isChecked = String(reply?.error) === CHECKED;
-    if (!reply || (isChecked && !isRecord(reply.msg))) {
+    const { userId, sign, sdkUserId } = isRecord(reply?.msg) ? reply.msg : {};
+    const uid = textOf(userId);
+    if (!reply || (isChecked && !uid)) {
       this.refuse('解析用户信息失败，请重新登录');
       return;
     }
@@ -129,8 +135,7 @@ export abstract class ChannelPlatform extends SdkPlatform {
     }
     // Meanwhile the player may have logged out, or in as somebody else.
     if (account !== this.m_loginMsgData) return;
-    const { userId, sign, sdkUserId } = reply.msg as Record<string, unknown>;
-    Object.assign(account, { uid: textOf(userId), sign: textOf(sign), sdkUid: textOf(sdkUserId) });
+    Object.assign(account, { uid, sign: textOf(sign), sdkUid: textOf(sdkUserId) });
     PlatformMgr.getInstance().reqGameServer();
   }
 
@@ -193,8 +198,13 @@ export abstract class ChannelPlatform extends SdkPlatform {
 
   // ---- Payment and reports
 
+  protected override payFor(product: ProductInfo, role: PayRoleInfo, productId = product.id): void {
+    const price = Math.round(CENTS * product.price);
+    this.sendPay(product, role, productId, price, { extension: this.extensionOf(product, price) });
+  }
+
   /** What the account service needs to book the payment, whichever way it learns of it. */
-  protected extensionOf({ id, name, rechargeType }: ProductInfo, price: number): string {
+  private extensionOf({ id, name, rechargeType }: ProductInfo, price: number): string {
     const { loginRoleData: role, curSelectServerData: server } = LoginCtrl.getInstance();
     const channel = this.m_loginMsgData?.channelId ?? '';
     return toBase64([

@@ -6,7 +6,6 @@ import { ChannelPlatform } from './ChannelPlatform';
 import { EPlatformId, ESubmitType, type PayRoleInfo } from '../PlatformConst';
 import { services } from '../services';
 
-const CENTS = 100;
 const PAY_PAUSE = 1000;
 
 const known = (value: string | undefined) => value || 'none';
@@ -23,12 +22,10 @@ export class QuorvelMiniPlatform extends ChannelPlatform {
       this.refuse('区服支付失败，请稍后尝试或者重新登录');
       return;
     }
-    const price = CENTS * product.price;
-    const productId = this.isMappedChannel || this.isMapPay ? product.mapId : product.id;
     this.setIsPaying(true);
     Schedule.getInstance().removeTimesCall(this.payTimer);
     this.payTimer = Schedule.getInstance().onceCall(PAY_PAUSE, this.executePfPay, this);
-    this.sendPay(product, role, productId, price, { extension: this.extensionOf(product, price) });
+    super.payFor(product, role, this.isMappedChannel || this.isMapPay ? product.mapId : product.id);
   }
 
   protected override dataTypeOf(kind: ESubmitType): string {

@@ -22,6 +22,12 @@ export class VantorPlatform extends SdkPlatform {
     return super.executePfLogin({ ...account, sign: '' });
   }
 
+  /** The login screen waits for the channel; it may be there already. */
+  override executeDeviceInfo(device: DeviceInfo): void {
+    super.executeDeviceInfo(device);
+    this.updateLoginBgView();
+  }
+
   override switchAccount(): void {
     this.sendMsgToNative(PlatformConst.SWITCH_TYPE);
   }
