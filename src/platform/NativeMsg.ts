@@ -19,9 +19,9 @@ export class NativeMsg {
     return typeof value === 'string' ? value : '';
   }
 
-  number(name: string): number {
+  number(name: string, missing = 0): number {
     const value = this.members[name];
-    return typeof value === 'number' && Number.isFinite(value) ? value : 0;
+    return typeof value === 'number' && Number.isFinite(value) ? value : missing;
   }
 
   flag(name: string): boolean {

@@ -1,6 +1,6 @@
 import { CtrlBase } from '../../core/CtrlBase';
 import { ModelBase } from '../../core/ModelBase';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { readText } from '../../core/resources/readText';
 import { Schedule } from '../../core/Schedule';
 import { EStateGroup } from '../../core/state/EStateGroup';
 import { StateMgr } from '../../core/state/StateMgr';
@@ -56,6 +56,7 @@ export class UpdateCtrl extends CtrlBase {
   /** Zones by their platform's name. */
   private readonly m_tasteServers = new Map<string, number[]>();
   private download: Download | undefined;
+  private isClearing = false;
 
   // ---- Checking
 
@@ -121,12 +122,11 @@ export class UpdateCtrl extends CtrlBase {
 
   /** What the app brought along. */
   private loadLocalVersionFile(next: (installed: Versions) => void): void {
-    ResMgr.getInstance().loadUrlRes(MANIFEST, 'text', (text) => {
+    readText(MANIFEST, (text) => {
       if (!text) {
         this.errorUpdateAgain('获取本地版本信息失败!');
         return;
       }
-      ResMgr.getInstance().destroyRes(MANIFEST, true);
       const file = parseObject(text);
       const installed = { normal: nameOf(file?.version), taste: nameOf(file?.tasteVersion), parent: nameOf(file?.baseVersion) };
       if (installed.normal && installed.taste && installed.parent) next(installed);
@@ -141,6 +141,7 @@ export class UpdateCtrl extends CtrlBase {
     const isConsistent = parent ? parent === installed.parent : current !== undefined && installed.parent <= current;
     if (!isConsistent) {
       this.sendEvent(UpdateConst.UPDATE_CONTENT_EVT, '正在整理版本资源');
+      this.isClearing = true;
       PlatformMgr.getInstance().clearDownDir();
       return;
     }
@@ -156,6 +157,9 @@ export class UpdateCtrl extends CtrlBase {
 
   /** The app shell has emptied its folder of patches, and perhaps goes back to what the app brought along. */
   recvClearResult(isSuccess: boolean, isReload: boolean): void {
+    // A second answer must not begin a second download.
+    if (!this.isClearing) return;
+    this.isClearing = false;
     if (!isSuccess) {
       this.insist('整理版本资源失败，请确定再次尝试', () => this.checkUpdate());
       return;

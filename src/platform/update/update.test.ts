@@ -15,7 +15,7 @@ import { UpdateCtrl } from './UpdateCtrl';
 
 const update = UpdateCtrl.getInstance();
 useGame({});
-const { said, requestTo, start, tell } = usePlatform();
+const { said, requests, requestTo, start, tell } = usePlatform();
 
 const REMOTE = { res_version: '1.3', res_time: 20, taste_res_version: '2.0', taste_res_time: '21', parent_version: '1.0' };
 const INSTALLED = { version: '1.0', tasteVersion: '1.0', baseVersion: '1.0' };
@@ -107,10 +107,15 @@ describe('the check', () => {
     expect(said).toEqual([{ evtName: 'clearDir' }]);
     tell('clearDir', { isSuccess: false });
     expect(alert!.str).toBe('整理版本资源失败，请确定再次尝试');
+    alert!.backFun!();
+    requestTo('/').answer(JSON.stringify(REMOTE));
     tell('clearDir', { isSuccess: true });
     expect(Object.fromEntries(storage.keys().map((key) => [key, storage.getItem(key)]))).toEqual({ curVersion: '1.0', curTasteVersion: '1.0', parentVer: '1.1' });
     answerChain();
     expect(said.at(-1)!.updateInfo).toHaveLength(3);
+    const before = requests.length;
+    tell('clearDir', { isSuccess: true });
+    expect(requests).toHaveLength(before);
   });
 });
 
@@ -121,6 +126,8 @@ it('tells how far the download is, tries it again from the start, and reloads th
   answerChain();
   expect(texts()).toEqual(['开始更新版本', '当前更新包下载进度：0K/490.24K 0']);
   report(EUpdateCode.patchDownSize, '250000');
+  tell('updateZip', { code: '0' });
+  expect(alert).toBeUndefined();
   report(EUpdateCode.netDisconnect);
   expect(texts()).toEqual(['当前更新包下载进度：244.15K/490.24K 50']);
   expect(alert!.str).toBe('下载更新包失败，检查网络\n确定重新尝试更新');

@@ -162,7 +162,8 @@ export class BasePlatform {
   }
 
   executeUpdateBack(msg: NativeMsg): void {
-    UpdateCtrl.getInstance().exeUpdateEvent(msg.number('code'), msg.text('params'));
+    // 0 is a report of its own.
+    UpdateCtrl.getInstance().exeUpdateEvent(msg.number('code', -1), msg.text('params'));
   }
 
   // ---- What the client wants
