@@ -29,9 +29,14 @@ const ComNormalAlertSkin = group({}, [
   ]),
 ]);
 
+/** The player must agree: without it the game doesn't go on. */
+const isForced = ({ isSingle, isEmptyClose, backFun }: NormalAlertData) => Boolean(isSingle && isEmptyClose && backFun);
+
 /** The confirm dialog. Every request starts from the layout's own captions, whatever the one before it set. */
 export class ComNormalAlertUi extends skinned(ViewUiBase, ComNormalAlertSkin) {
   private request: NormalAlertData | undefined;
+  /** Comes back after the question that took its place. */
+  private unanswered: NormalAlertData | undefined;
 
   constructor() {
     super();
@@ -44,12 +49,18 @@ export class ComNormalAlertUi extends skinned(ViewUiBase, ComNormalAlertSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.okBtn, this.clickOk);
-    this.addClick(this.noBtn, this.onHide);
+    this.addClick(this.noBtn, this.leave);
     this.addDataEventListener(AlertConst.SET_NORMAL_ALERT_DATA, this.setAlertData, this);
   }
 
   private setAlertData(event: NotifyViewEvent): void {
     const [request] = event.getDataArray<[NormalAlertData]>();
+    if (isForced(request)) this.unanswered = undefined;
+    else if (this.request && isForced(this.request)) this.unanswered = this.request;
+    this.ask(request);
+  }
+
+  private ask(request: NormalAlertData): void {
     this.request = request;
     const { title, str, leftName, rightName, isSingle = false } = request;
     this.titleLabel.text = title || DEFAULT_TITLE;
@@ -61,12 +72,19 @@ export class ComNormalAlertUi extends skinned(ViewUiBase, ComNormalAlertSkin) {
   }
 
   private clickMask(): void {
-    if (!this.request?.isEmptyClose) this.onHide();
+    if (!this.request?.isEmptyClose) this.leave();
+  }
+
+  private leave(): void {
+    const { unanswered } = this;
+    this.unanswered = undefined;
+    if (unanswered) this.ask(unanswered);
+    else AlertCtrl.getInstance().closeNormalAlertUi();
   }
 
   private clickOk(): void {
     const backFun = this.request?.backFun;
-    AlertCtrl.getInstance().closeNormalAlertUi();
+    this.leave();
     backFun?.();
   }
 }

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { useGame } from '../../../test/game';
 import { Stage } from '../../engine/display/Stage';
 import { Touch, TouchEvent } from '../../engine/events/TouchEvent';
@@ -34,6 +34,17 @@ it('a question keeps nothing of the one before it', () => {
   expect(look()).toEqual(['购买', true, '取消', '确定', 130]);
   tap(dialog.getChildByName('mask'));
   expect(log.closed).toEqual(['aletNormalUi']);
+});
+
+it('what the player must agree to comes back after a question that took its place', () => {
+  const goOn = vi.fn();
+  ask({ str: 'kicked', isSingle: true, isEmptyClose: true, backFun: goOn });
+  ask({ str: 'quit?' });
+  tap(dialog.noBtn);
+  expect([dialog.descLabel.text, log.closed]).toEqual(['kicked', []]);
+  tap(dialog.okBtn);
+  expect(log.closed).toEqual(['aletNormalUi']);
+  expect(goOn).toHaveBeenCalledOnce();
 });
 
 it('only the consent to the latest question is told, once the dialog has closed', () => {
