@@ -10,7 +10,7 @@ import { noticePage } from './NoticeUi';
 const BEFORE_LOGIN = [{ name: '更新公告', type: ENoticeType.update }, { name: '新服通知', type: ENoticeType.newServer }];
 const IN_GAME = [{ name: '最新公告', type: ENoticeType.version }];
 
-/** The notices of the server, a tab for each. They are asked for anew whenever the window opens. */
+/** The notices of the server, a tab for each. What is known shows at once, while they are asked for anew. */
 export class NoticeSystemUi extends SystemBaseWin {
   constructor() {
     super();
@@ -23,19 +23,27 @@ export class NoticeSystemUi extends SystemBaseWin {
     super.childrenCreated();
     this.setTitle('公告');
     this.addDataEventListener(LoginConst.UPDATE_NOTICE_VIEW_EVT, this.showNotices, this);
+    if (this.notices.length) this.showNotices();
     LoginCtrl.getInstance().requestNotice();
   }
 
-  private showNotices(): void {
+  private get notices() {
     const kinds = StateMgr.getInstance().isCurState(EStateGroup.main) ? IN_GAME : BEFORE_LOGIN;
-    const notices = kinds.filter(({ type }) => LoginCtrl.getInstance().getNoticeContent(type));
+    return kinds.filter(({ type }) => LoginCtrl.getInstance().getNoticeContent(type));
+  }
+
+  private showNotices(): void {
+    const { notices } = this;
+    const names = notices.map(({ name }) => name);
+    // Pages follow their texts themselves.
+    if (names.length && names.join() === this.m_nameGroup?.join()) return;
     this.removeTabs();
     if (!notices.length) {
       this.closeView();
       GlobalCtrl.getInstance().showErrorMsg('暂无公告！');
       return;
     }
-    this.addTabGroup(notices.map(({ name }) => name), notices.map(({ type }) => noticePage(type)));
+    this.addTabGroup(names, notices.map(({ type }) => noticePage(type)));
     this.selectTab(0);
   }
 }

@@ -44,6 +44,15 @@ it('shows a tab for each notice of the moment, and builds them anew when others 
   expect([tabsOf(view), log.closed]).toEqual([['最新公告'], []]);
 });
 
+it('shows what is known before the answer comes, and new texts in the tab that is being read', () => {
+  arrive({ [ENoticeType.newServer]: 'new server', [ENoticeType.update]: 'update' });
+  const view = show(NoticeSystemUi, ViewConst.noticeSystemUi);
+  view.selectTab(1);
+  arrive({ [ENoticeType.newServer]: 'newer server', [ENoticeType.update]: 'update' });
+  expect(textsIn(view)).toContain('newer server');
+  expect(textsIn(view)).not.toContain('update');
+});
+
 it('closes when there is nothing to read', () => {
   show(NoticeSystemUi, ViewConst.noticeSystemUi);
   state = EStateGroup.main;
