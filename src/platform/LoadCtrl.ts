@@ -3,6 +3,7 @@ import { GameWorld } from '../core/GameWorld';
 import { ModelBase } from '../core/ModelBase';
 import { EResHttpItemType } from '../core/resources/NResMgrConst';
 import { ResMgr } from '../core/resources/ResMgr';
+import { Schedule } from '../core/Schedule';
 import { SoundMgr } from '../core/SoundMgr';
 import { EStateGroup } from '../core/state/EStateGroup';
 import { StateMgr } from '../core/state/StateMgr';
@@ -19,6 +20,8 @@ import { PlatformMgr } from './PlatformMgr';
 
 const START_GROUP = 'gameStartRes';
 const FIRST_GROUP = 'firstLoadRes';
+/** An app that hasn't told of its screen after this long must be asked again. */
+const SHELL_PATIENCE = 10_000;
 
 /** Loads what the first screen needs, and after the login everything that the game reads without waiting. */
 export class LoadCtrl extends CtrlBase {
@@ -64,8 +67,15 @@ export class LoadCtrl extends CtrlBase {
     if (this.isStarted) return;
     this.isStarted = true;
     ResMgr.getInstance().initMgr();
+    this.askShell();
+  }
+
+  private askShell(): void {
     PlatformMgr.getInstance().reqDeviceInfo();
     PlatformMgr.getInstance().adjustHairSize();
+    Schedule.getInstance().onceCall(SHELL_PATIENCE, () => {
+      if (!this.isWorldEntered) this.startPage?.fail(() => this.askShell());
+    });
   }
 
   /** The shell has told the height of the notch: the world can be laid out. Once a run, however often it tells. */

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { heard, useGame } from '../../test/game';
 import { usePlatform } from '../../test/platform';
+import { useTime } from '../../test/time';
 import { GameWorld } from '../core/GameWorld';
 import { ResMgr } from '../core/resources/ResMgr';
 import { EStateGroup } from '../core/state/EStateGroup';
@@ -15,7 +16,8 @@ const load = LoadCtrl.getInstance();
 const login = LoginCtrl.getInstance();
 const events = heard(load, LoadConst.UPDATE_PROGRESS_EVENT, LoadConst.LOAD_FAILED_EVENT);
 const log = useGame({});
-const { start, tell } = usePlatform();
+const { said, start, tell } = usePlatform();
+const time = useTime();
 
 let state: EStateGroup;
 let entered: EStateGroup[];
@@ -33,15 +35,24 @@ beforeEach(() => {
   vi.spyOn(GlobalCtrl.getInstance(), 'preLoadAniRes').mockImplementation(() => {});
 });
 
-it('lays out the world once, however often the files are there and the app tells of its notch', () => {
+it('lays out the world once the app tells of its notch, which it is asked for again when it is silent', () => {
   const initMgr = vi.spyOn(ResMgr.getInstance(), 'initMgr').mockImplementation(() => {});
   const layOut = vi.fn();
   vi.spyOn(GameWorld, 'instance', 'get').mockReturnValue({ startEnterWorld: layOut, fixStageBg() {} } as unknown as GameWorld);
-  start('inside');
+  load.startPage = { fail: vi.fn(), close: vi.fn() };
+  start('quorvelmini');
+  tellGroup(GroupEvent.COMPLETE, 'gameStartRes');
+  time(10_100);
+  const asked = () => said.filter(({ evtName }) => evtName === 'hairSize').length;
+  expect(asked()).toBe(1);
+  vi.mocked(load.startPage.fail).mock.lastCall![0]();
+  expect(asked()).toBe(2);
   for (let i = 0; i < 2; i++) {
     tellGroup(GroupEvent.COMPLETE, 'gameStartRes');
     tell('hairSize', { isNormal: true, height: 40 });
   }
+  time(10_100);
+  expect(load.startPage.fail).toHaveBeenCalledOnce();
   expect([initMgr.mock.calls.length, layOut.mock.calls, entered]).toEqual([1, [[40]], [EStateGroup.login]]);
 });
 
