@@ -33,6 +33,8 @@ const BRANCHES = ['normal', 'taste'] as const;
 const UNPACKED = 'true';
 const MANIFEST = 'version.manifest';
 const TRIES = 3;
+/** An app shell that hasn't cleared its folder after this long won't do it. */
+const CLEAR_PATIENCE = 30_000;
 
 const DOWNLOAD_ERRORS: Partial<Record<EUpdateCode, string>> = {
   [EUpdateCode.netDisconnect]: '下载更新包失败，检查网络',
@@ -56,7 +58,8 @@ export class UpdateCtrl extends CtrlBase {
   /** Zones by their platform's name. */
   private readonly m_tasteServers = new Map<string, number[]>();
   private download: Download | undefined;
-  private isClearing = false;
+  /** Runs while the app shell clears its folder of patches. */
+  private clearTimer = 0;
 
   // ---- Checking
 
@@ -141,7 +144,7 @@ export class UpdateCtrl extends CtrlBase {
     const isConsistent = parent ? parent === installed.parent : current !== undefined && installed.parent <= current;
     if (!isConsistent) {
       this.sendEvent(UpdateConst.UPDATE_CONTENT_EVT, '正在整理版本资源');
-      this.isClearing = true;
+      this.clearTimer = Schedule.getInstance().onceCall(CLEAR_PATIENCE, () => this.recvClearResult(false, false));
       PlatformMgr.getInstance().clearDownDir();
       return;
     }
@@ -158,8 +161,9 @@ export class UpdateCtrl extends CtrlBase {
   /** The app shell has emptied its folder of patches, and perhaps goes back to what the app brought along. */
   recvClearResult(isSuccess: boolean, isReload: boolean): void {
     // A second answer must not begin a second download.
-    if (!this.isClearing) return;
-    this.isClearing = false;
+    if (!this.clearTimer) return;
+    Schedule.getInstance().removeTimesCall(this.clearTimer);
+    this.clearTimer = 0;
     if (!isSuccess) {
       this.insist('整理版本资源失败，请确定再次尝试', () => this.checkUpdate());
       return;

@@ -1,11 +1,11 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { heard, useGame } from '../../../test/game';
 import { usePlatform } from '../../../test/platform';
+import { useTime } from '../../../test/time';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { EStateGroup } from '../../core/state/EStateGroup';
 import { StateMgr } from '../../core/state/StateMgr';
 import { storage } from '../../engine/io/storage';
-import { ticker } from '../../engine/time/Ticker';
 import type { NormalAlertData } from '../../player/alert/AlertConst';
 import { AlertCtrl } from '../../player/alert/AlertCtrl';
 import { GlobalCtrl } from '../../player/global/GlobalCtrl';
@@ -16,6 +16,7 @@ import { UpdateCtrl } from './UpdateCtrl';
 const update = UpdateCtrl.getInstance();
 useGame({});
 const { said, requests, requestTo, start, tell } = usePlatform();
+const time = useTime();
 
 const REMOTE = { res_version: '1.3', res_time: 20, taste_res_version: '2.0', taste_res_time: '21', parent_version: '1.0' };
 const INSTALLED = { version: '1.0', tasteVersion: '1.0', baseVersion: '1.0' };
@@ -105,10 +106,13 @@ describe('the check', () => {
     manifest = { ...INSTALLED, baseVersion: '1.1' };
     check();
     expect(said).toEqual([{ evtName: 'clearDir' }]);
-    tell('clearDir', { isSuccess: false });
-    expect(alert!.str).toBe('整理版本资源失败，请确定再次尝试');
-    alert!.backFun!();
-    requestTo('/').answer(JSON.stringify(REMOTE));
+    for (const fail of [() => tell('clearDir', { isSuccess: false }), () => time(30_100)]) {
+      fail();
+      expect(alert!.str).toBe('整理版本资源失败，请确定再次尝试');
+      alert!.backFun!();
+      alert = undefined;
+      requestTo('/').answer(JSON.stringify(REMOTE));
+    }
     tell('clearDir', { isSuccess: true });
     expect(Object.fromEntries(storage.keys().map((key) => [key, storage.getItem(key)]))).toEqual({ curVersion: '1.0', curTasteVersion: '1.0', parentVer: '1.1' });
     answerChain();
@@ -141,9 +145,7 @@ it('tells how far the download is, tries it again from the start, and reloads th
   report(EUpdateCode.updateSucess);
   expect([storage.getItem('normal1.1'), storage.getItem('curVersion')]).toEqual(['true', '1.3']);
   expect(reload).not.toHaveBeenCalled();
-  const later = performance.now() + 101;
-  vi.spyOn(performance, 'now').mockReturnValue(later);
-  ticker.tick(101);
+  time(101);
   expect(reload).toHaveBeenCalledOnce();
 });
 
