@@ -39,7 +39,7 @@ export interface LoginRoleData {
   time: number;
 }
 
-const MAINTENANCE: Record<string, string> = { 1: '正在进行普通维护中', 2: '正在进行版本更新维护中', 3: '正在进行合服维护中' };
+const MAINTENANCE = new Map([['1', '正在进行普通维护中'], ['2', '正在进行版本更新维护中'], ['3', '正在进行合服维护中']]);
 const LOGIN_FAILED = '登录服务器失败';
 const ENTRY_FAILED = '进入游戏失败，请重新登录';
 const LOGGING_IN = '正在登录服务器';
@@ -226,7 +226,7 @@ export class LoginCtrl extends CtrlBase {
     if (open_time && Math.floor(Date.now() / 1000) < open_time && !isWhite) {
       return `服务器暂未开放，${CommonUtils.timeLayout(open_time)} 准时开服`;
     }
-    if (is_maintain && String(is_maintain) !== '0' && !isWhite) return MAINTENANCE[is_maintain] ?? '维护中';
+    if (is_maintain && String(is_maintain) !== '0' && !isWhite) return MAINTENANCE.get(String(is_maintain)) ?? '维护中';
     return this.m_isLoginServer || this.isAdmitted ? LOGGING_IN : undefined;
   }
 

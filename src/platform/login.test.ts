@@ -105,6 +105,7 @@ describe('the way into the game', () => {
     [{ is_maintain: '2' }, 0, '正在进行版本更新维护中'],
     [{ is_maintain: '3' }, 0, '正在进行合服维护中'],
     [{ is_maintain: '4' }, 0, '维护中'],
+    [{ is_maintain: 'toString' }, 0, '维护中'],
     [{ is_maintain: undefined }, 0, undefined],
     [{ ...later, is_maintain: '1' }, 1, undefined],
     [{ ip: 'a.test/x' }, 0, '服务器信息有误，请选择其他服务器'],
