@@ -13,8 +13,9 @@ const each = <T>(value: T) => Object.fromEntries(['quorvelmini', 'sdkout', 'vant
 export const services: ServiceSettings = {
   loginUrlGroup: each('https://account.test'), uploadUrlGroup: each('https://count.test/index.php'),
   patchUrlGroup: { inside: 'https://patch.test/test/', quorvelmini: 'https://patch.test/formal/' },
-  checkAutorUrls: each(['https://check.test']), VR_DEFAULT_NOTICE_URL: 'https://notice.test/all', payDomain: 'pay.test', payScheme: 'http://',
-  storePageUrl: 'https://store.test', GAME_KEY: 'K'.repeat(41), QV_MINI_GAME_KEY: 'Q'.repeat(41), VR_UPLOAD_KEY: 'U!'.repeat(20),
+  checkAutorUrls: each(['https://check.test']), VR_DEFAULT_NOTICE_URL: 'https://notice.test/all',
+  payDomain: 'pay.test', payScheme: 'http://', storePageUrl: 'https://store.test',
+  GAME_KEY: 'K'.repeat(41), QV_MINI_GAME_KEY: 'Q'.repeat(41), VR_UPLOAD_KEY: 'U!'.repeat(20),
   logoName: 'logo', warningInfos: ['one', 'two'], serviceDataType: 'kf55', operatorWord: 'word',
 };
 
@@ -37,7 +38,8 @@ export function usePlatform() {
       return PlatformMgr.getInstance();
     },
     /** The app shell says something. */
-    tell: (evtName: string, members: object = {}) => PlatformMgr.getInstance().platformJaveToTs(JSON.stringify({ evtName, ...members })),
+    tell: (evtName: string, members: object = {}) =>
+      PlatformMgr.getInstance().platformJaveToTs(JSON.stringify({ evtName, ...members })),
     /** The last request to a path that begins like this. */
     requestTo: (path: string) => rig.requests.findLast(({ url }) => url.pathname.startsWith(path))!,
   };
@@ -45,10 +47,13 @@ export function usePlatform() {
     rig.said.length = rig.requests.length = 0;
     Reflect.set(StateMgr.getInstance(), 'm_curState', EStateGroup.login);
     vi.spyOn(nativeShell, 'send').mockImplementation((message) => void rig.said.push(message));
-    const request = (url: string, body: string | undefined, success?: (text?: string) => void, fail?: () => void, target?: object) =>
-      void rig.requests.push({ url: new URL(url), body, answer: (text) => success?.call(target, text), fail: () => fail?.call(target) });
+    const request = (url: string, body?: string, success?: (text?: string) => void, fail?: () => void, target?: object) =>
+      void rig.requests.push({
+        url: new URL(url), body, answer: (text) => success?.call(target, text), fail: () => fail?.call(target),
+      });
     vi.spyOn(Http.getInstance(), 'httpGet').mockImplementation((url, _times, ...rest) => request(url, undefined, ...rest));
-    vi.spyOn(Http.getInstance(), 'httpPost').mockImplementation((url, _times, _type, body, ...rest) => request(url, body, ...rest));
+    vi.spyOn(Http.getInstance(), 'httpPost')
+      .mockImplementation((url, _times, _type, body, ...rest) => request(url, body, ...rest));
     return () => {
       for (const key of storage.keys()) storage.removeItem(key);
       Reflect.set(GameConfig.getInstance(), 'm_dynamicConfig', undefined);

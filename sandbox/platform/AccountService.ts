@@ -6,7 +6,8 @@ import type { Answer, Call } from './Platform';
 const LETTERS = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789'];
 const SIGNS = [...LETTERS, ...'!#$%&()*+,-./:;<=>?@[]^_{|}~'];
 
-const randomKey = (length: number, from: readonly string[]) => Array.from({ length }, () => from[randomInt(from.length)]).join('');
+const randomKey = (length: number, from: readonly string[]) =>
+  Array.from({ length }, () => from[randomInt(from.length)]).join('');
 const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 
 /** What the game server is told of an account. */
@@ -66,7 +67,9 @@ export class AccountService {
     const uid = account.replace(/_(qvsdk|73_0)$/, '');
     if (sign !== md5(`${channelId}${date_time}${uid}_qvsdk${this.gameKey}`)) return { success: false };
     const [ip, port2] = host.split(':');
-    return { success: true, message: { ...SERVER_LIST.message, server_list: SERVER_LIST.message.server_list.map((server) => ({ ...server, host, ip, port2 })) } };
+    const { message } = SERVER_LIST;
+    const server_list = message.server_list.map((server) => ({ ...server, host, ip, port2 }));
+    return { success: true, message: { ...message, server_list } };
   }
 
   private checkToken({ userToken }: { userToken: string }): Answer {

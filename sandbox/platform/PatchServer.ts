@@ -36,7 +36,10 @@ export class PatchServer {
     if (!path.startsWith(PATCH_PATH)) return undefined;
     const [version, , file] = path.slice(PATCH_PATH.length).split('/');
     if (version === 'ver.php') {
-      return { res_version: this.newest, res_time: FOLDER, taste_res_version: INSTALLED.tasteVersion, taste_res_time: FOLDER, parent_version: INSTALLED.baseVersion, ...this.more };
+      return {
+        res_version: this.newest, res_time: FOLDER, taste_res_version: INSTALLED.tasteVersion, taste_res_time: FOLDER,
+        parent_version: INSTALLED.baseVersion, ...this.more,
+      };
     }
     if (file === 'patch.zip') return this.patches.get(version)?.archive;
     return Object.fromEntries([...this.patches].map(([name, patch]) => [name, { ...patch, archive: undefined }]));

@@ -47,7 +47,8 @@ export class Platform {
     const own = <T>(value: T) => ({ [this.id]: value });
     const services: ServiceSettings = {
       ...DYNAMIC_CONFIG.services,
-      loginUrlGroup: own(origin), checkAutorUrls: own([origin]), patchUrlGroup: PATCHED.includes(this.id) ? own(origin + PATCH_PATH) : {},
+      loginUrlGroup: own(origin), checkAutorUrls: own([origin]),
+      patchUrlGroup: PATCHED.includes(this.id) ? own(origin + PATCH_PATH) : {},
       uploadUrlGroup: { [EPlatformId.QUORVEL_MINI_PF]: `${origin}/index.php`, [EPlatformId.VANTOR_PF]: `${origin}/index.php` },
       VR_DEFAULT_NOTICE_URL: `${origin}/api.php/local/local/notice/`, payDomain: 'pay.localhost',
       GAME_KEY: this.accounts.gameKey, QV_MINI_GAME_KEY: this.accounts.gameKey, VR_UPLOAD_KEY: this.accounts.uploadKey,
@@ -68,7 +69,10 @@ export class Platform {
     response.setHeader('Access-Control-Allow-Headers', 'Cache-Control, Content-Type');
     if (request.method === 'OPTIONS') response.end();
     // Whatever somebody sends, the others play on.
-    else this.answer(request, response, { path, values: Object.fromEntries(searchParams) }).catch(() => response.writeHead(400).end());
+    else {
+      this.answer(request, response, { path, values: Object.fromEntries(searchParams) })
+        .catch(() => response.writeHead(400).end());
+    }
     return true;
   }
 

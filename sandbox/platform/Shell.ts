@@ -10,8 +10,8 @@ export interface ShellMessage {
 }
 
 const DEVICE = {
-  channelId: '0', deviceNum: 'sandbox-1', deviceType: 'Paper & Ink', deviceOS: '14', telephoneNet: '', connectWay: 'wifi', stageSize: '720*1280',
-  ipAddress: '127.0.0.1', packageName: 'sandbox.app',
+  channelId: '0', deviceNum: 'sandbox-1', deviceType: 'Paper & Ink', deviceOS: '14', telephoneNet: '', connectWay: 'wifi',
+  stageSize: '720*1280', ipAddress: '127.0.0.1', packageName: 'sandbox.app',
 };
 
 async function download(url: string): Promise<Uint8Array | undefined> {
@@ -99,11 +99,15 @@ export class Shell {
   private login() {
     const { user } = this;
     if (!user) return { isSuccess: false };
-    return { isSuccess: true, uid: user, token: this.accounts.issueToken(user), channelId: DEVICE.channelId, timestamp: Math.floor(Date.now() / 1000), sign: '' };
+    return {
+      isSuccess: true, uid: user, token: this.accounts.issueToken(user), channelId: DEVICE.channelId,
+      timestamp: Math.floor(Date.now() / 1000), sign: '',
+    };
   }
 
   private async update(patches: PatchInfo[], patchUrl: string): Promise<void> {
-    const report = (code: EUpdateCode, params?: string | number) => this.send('updateZip', { code, ...(params !== undefined && { params: String(params) }) });
+    const report = (code: EUpdateCode, params?: string | number) =>
+      this.send('updateZip', { code, ...(params !== undefined && { params: String(params) }) });
     const archives: Uint8Array[] = [];
     for (const { version, time, size, digest } of patches) {
       const archive = await download(`${patchUrl}${version}/${time}/patch.zip`);

@@ -130,7 +130,9 @@ export class LoginBgUi extends skinned(ViewUiBase, LoginBgUiSkin) {
   }
 
   /** Until a channel's picture has come, and when it can't be had, the built-in one stays. */
-  private loadRemote(path: string, channel: EResHttpType, itemType: EResHttpItemType, picture: Picture, finished?: (hasCome: boolean) => void): void {
+  private loadRemote(
+    path: string, channel: EResHttpType, itemType: EResHttpItemType, picture: Picture, finished?: (hasCome: boolean) => void,
+  ): void {
     ResMgr.getInstance().loadGameRemoteRes(path, channel, itemType, this, (texture) => {
       const hasCome = texture instanceof Texture;
       if (hasCome) picture.source = texture;

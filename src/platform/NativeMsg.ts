@@ -37,9 +37,9 @@ export class NativeMsg {
 
   get deviceInfo(): DeviceInfo {
     return {
-      channelId: this.text('channelId'), deviceNum: this.text('deviceNum'), deviceType: this.text('deviceType'), deviceOS: this.text('deviceOS'),
-      telephoneNet: this.text('telephoneNet'), connectWay: this.text('connectWay'), stageSize: this.text('stageSize'),
-      ipAddress: this.text('ipAddress'), packageName: this.text('packageName'),
+      channelId: this.text('channelId'), deviceNum: this.text('deviceNum'), deviceType: this.text('deviceType'),
+      deviceOS: this.text('deviceOS'), telephoneNet: this.text('telephoneNet'), connectWay: this.text('connectWay'),
+      stageSize: this.text('stageSize'), ipAddress: this.text('ipAddress'), packageName: this.text('packageName'),
     };
   }
 }

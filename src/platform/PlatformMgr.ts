@@ -15,7 +15,9 @@ import { LoadCtrl } from './LoadCtrl';
 import { LoginCtrl } from './LoginCtrl';
 import { NativeMsg } from './NativeMsg';
 import { nativeShell } from './nativeShell';
-import { EPlatformId, type ESubmitType, EVrNewStep, type LoginMsgData, PlatformConst, type RoleReportInfo } from './PlatformConst';
+import {
+  EPlatformId, type ESubmitType, EVrNewStep, type LoginMsgData, PlatformConst, type RoleReportInfo,
+} from './PlatformConst';
 import { QuorvelMiniPlatform } from './variants/QuorvelMiniPlatform';
 import { ACTIVE_KEY } from './variants/SdkPlatform';
 import { SdkOutPlatform } from './variants/SdkOutPlatform';
@@ -223,8 +225,9 @@ export class PlatformMgr {
       if (account === this.getPlatformLoginData()) this.recvServerList(text);
     };
     const base = ofPlatform(services().loginUrlGroup, name);
+    const url = base && `${base}/index.php/server/lists?${platform.getLoginParams()}`;
     if (LOCAL_SERVERS.includes(name)) readText(SERVER_FILE, answer);
-    else if (base) Http.getInstance().httpGet(`${base}/index.php/server/lists?${platform.getLoginParams()}`, TRIES, answer, answer);
+    else if (url) Http.getInstance().httpGet(url, TRIES, answer, answer);
     else answer();
   }
 

@@ -19,9 +19,14 @@ import type { PlatformMgr } from './PlatformMgr';
 const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 
 const NOW = new Date(2026, 0, 2, 3, 4, 5).getTime();
-const DEVICE = { channelId: '7', deviceNum: 'd&1', deviceType: 'type', deviceOS: '14', telephoneNet: '', connectWay: 'wifi', stageSize: '1*2', ipAddress: '::1', packageName: 'p' };
+const DEVICE = {
+  channelId: '7', deviceNum: 'd&1', deviceType: 'type', deviceOS: '14', telephoneNet: '', connectWay: 'wifi', stageSize: '1*2',
+  ipAddress: '::1', packageName: 'p',
+};
 const ACCOUNT = { isSuccess: true, uid: 'u1', token: 'a+b=', channelId: '0', timestamp: 5, sign: 's' };
-const SERVER = { platform: 'release', zone_id: 3, zone_name: '三', host: 'h.test', ip: 'g.test', port2: '1', is_maintain: '0', roles: [] };
+const SERVER = {
+  platform: 'release', zone_id: 3, zone_name: '三', host: 'h.test', ip: 'g.test', port2: '1', is_maintain: '0', roles: [],
+};
 const PRODUCT = { id: 6, price: 30, gift: 0, gold: 0, name: '礼包', type: 2, ios_id: 9 };
 
 const login = LoginCtrl.getInstance();
@@ -46,7 +51,8 @@ describe('the login', () => {
   ])('of the developer\'s SDK (%s) asks for servers at once, signed', (id, account, channelId) => {
     start(id);
     tell('login', ACCOUNT);
-    expect(values(requestTo('/index.php/server'))).toEqual({ account, channelId, date_time: String(NOW), sign: md5(`${channelId}${NOW}u1_qvsdk${services.GAME_KEY}`) });
+    const sign = md5(`${channelId}${NOW}u1_qvsdk${services.GAME_KEY}`);
+    expect(values(requestTo('/index.php/server'))).toEqual({ account, channelId, date_time: String(NOW), sign });
     expect(platform.getPlatformLoginData()).toMatchObject({ token: 'a+b=', sign: '' });
     expect(log.opened).toContain('selectServerUi');
   });
@@ -167,6 +173,10 @@ it('asks the notices of the chosen server for the own channel, and shows what ha
 
 describe('reports', () => {
   const DATE = '2026-01-02 03:04:05';
+  const REPORT = [
+    'device_id', 'device_type', 'os', 'carrier', 'network_type', 'resolution', 'product_name', 'platform_name', 'channel_name', 'ip',
+    'date_time', 'sign',
+  ];
 
   it.each([
     ['quorvelmini', 'qv7', 'release', 'qv7'],
@@ -182,8 +192,10 @@ describe('reports', () => {
       platform.uploadNewPlayerGuide(EVrNewStep.showServer);
       for (const request of requests.splice(0, 2)) {
         const isStep = request.url.pathname.endsWith('/step');
+        expect([...request.url.searchParams.keys()]).toEqual([...REPORT, ...(isStep ? ['step'] : [])]);
         expect(values(request)).toMatchObject({
-          device_id: 'd&1', platform_name: name, channel_name: isStep ? stepChannel : activationChannel, date_time: DATE, sign: md5(`tpq7${DATE}${services.VR_UPLOAD_KEY}`),
+          device_id: 'd&1', platform_name: name, channel_name: isStep ? stepChannel : activationChannel, date_time: DATE,
+          sign: md5(`tpq7${DATE}${services.VR_UPLOAD_KEY}`),
         });
         request.answer(JSON.stringify({ success }));
       }
@@ -209,8 +221,10 @@ describe('with a role', () => {
   const buyer = { serverID: '3', serverName: '三', roleID: '12', roleName: '子龙', roleLevel: 41, vip: '2' };
   const fields = ['12', 'release', 3, 'qv200260102', '0', 'qv200260102', 6, '礼包', 2, 3000, NOW / 1000];
 
+  const extension = Buffer.from(fields.join('$$')).toString('base64');
+
   it.each([
-    ['quorvelmini', { productId: '6', ...goods, price: 3000, ...buyer, extension: Buffer.from(fields.join('$$')).toString('base64') }],
+    ['quorvelmini', { productId: '6', ...goods, price: 3000, ...buyer, extension }],
     ['vantor', { productId: '6', ...goods, price: 30, ...buyer, payUrl: 'http://s3-release.pay.test/api.php/pf/vr/pay/' }],
   ])('%s hands a purchase over, one at a time', (id, expected) => {
     enter(id);
@@ -258,7 +272,8 @@ describe('with a role', () => {
     expect(JSON.stringify(said[0])).toBe(JSON.stringify({ evtName: 'submitRoleInfo', dataType, ...role, roleCTime }));
     said.length = 0;
     tell('homeBack');
-    expect(said.map(({ evtName, vipLevel }) => [evtName, vipLevel])).toEqual(id === 'vantor' ? [['quit', undefined]] : [['submitRoleInfo', '2'], ['quit', undefined]]);
+    const report = id === 'vantor' ? [] : [['submitRoleInfo', '2']];
+    expect(said.map(({ evtName, vipLevel }) => [evtName, vipLevel])).toEqual([...report, ['quit', undefined]]);
   });
 });
 

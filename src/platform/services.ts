@@ -28,15 +28,18 @@ export interface ClientSettings {
 }
 
 const NONE: ServiceSettings = {
-  loginUrlGroup: {}, uploadUrlGroup: {}, patchUrlGroup: {}, checkAutorUrls: {}, VR_DEFAULT_NOTICE_URL: '', payDomain: '', payScheme: '',
-  storePageUrl: '', GAME_KEY: '', QV_MINI_GAME_KEY: '', VR_UPLOAD_KEY: '', logoName: '', warningInfos: ['', ''], serviceDataType: '', operatorWord: '',
+  loginUrlGroup: {}, uploadUrlGroup: {}, patchUrlGroup: {}, checkAutorUrls: {}, VR_DEFAULT_NOTICE_URL: '',
+  payDomain: '', payScheme: '', storePageUrl: '', GAME_KEY: '', QV_MINI_GAME_KEY: '', VR_UPLOAD_KEY: '',
+  logoName: '', warningInfos: ['', ''], serviceDataType: '', operatorWord: '',
 };
 
 /** Part of the start-up configuration. */
-export const services = (): ServiceSettings => (GameConfig.getInstance().getDynamicValue('services') as ServiceSettings | undefined) ?? NONE;
+export const services = (): ServiceSettings =>
+  (GameConfig.getInstance().getDynamicValue('services') as ServiceSettings | undefined) ?? NONE;
 
 /** Looks up what belongs to one platform; names of platforms come from outside. */
-export const ofPlatform = <T>(group: ByPlatform<T>, id: string): T | undefined => (Object.hasOwn(group, id) ? group[id] : undefined);
+export const ofPlatform = <T>(group: ByPlatform<T>, id: string): T | undefined =>
+  Object.hasOwn(group, id) ? group[id] : undefined;
 
 /** This very machine, which nobody can listen between: the one place where connections need no encryption. */
 export const isLoopback = (host: string): boolean => /^(localhost|127(\.\d{1,3}){3})(:\d+)?$/.test(host);
@@ -47,7 +50,8 @@ export const isHost = (text: string): boolean => /^[0-9a-z.-]+(:\d{1,5})?$/i.tes
 export const webAddress = (host: string): string => `${isLoopback(host) ? 'http' : 'https'}://${host}`;
 
 /** Whether what comes from the address can have been changed on its way. */
-export const isSafeUrl = (url: string): boolean => url.startsWith('https://') || (URL.canParse(url) && isLoopback(new URL(url).host));
+export const isSafeUrl = (url: string): boolean =>
+  url.startsWith('https://') || (URL.canParse(url) && isLoopback(new URL(url).host));
 
 /** The values are written as URLs need them; ordinary ids stay as they are. */
 export const query = (values: Readonly<Record<string, string | number>>): string =>

@@ -97,7 +97,9 @@ export class HgModelTest extends skinned(ViewUiBase, HgModelTestSkin) {
     node.scaleY = row.scaleY;
 
     const side = figure.isRight ? 1 : -1;
-    const offset = this.isDown ? (global.getHgSkillDownDifferPos(this.skillId) ?? new PosData()) : new PosData(row.offsetX, row.offsetY);
+    const offset = this.isDown
+      ? (global.getHgSkillDownDifferPos(this.skillId) ?? new PosData())
+      : new PosData(row.offsetX, row.offsetY);
     const { y: top, height } = figure.bodyBounds;
     const rise = row.node_type === HEAD ? top : row.node_type === MIDDLE ? top + height / 2 : 0;
     this.addChild(node).moveTo(figure.x + offset.x * side, figure.y + offset.y + rise);
@@ -122,7 +124,9 @@ export class HgModelTest extends skinned(ViewUiBase, HgModelTestSkin) {
     for (const { node, target } of this.placeEffects()) {
       const distance = TwVector.getLength(TwVector.subtract(target, new PosData(node.x, node.y)));
       this.flying.push(node);
-      tween(node).to({ x: target.x, y: target.y }, Math.ceil((distance / SPEED) * GameConfig.frameTime)).call(() => this.finishFlyEffect(node));
+      tween(node)
+        .to({ x: target.x, y: target.y }, Math.ceil((distance / SPEED) * GameConfig.frameTime))
+        .call(() => this.finishFlyEffect(node));
     }
   }
 

@@ -7,7 +7,11 @@ const gm = GmCtrl.getInstance();
 const log = useGame({});
 const { start } = usePlatform();
 
-it.each([['mt', true], ['addgold 5', true], ['mt 205010;1;2;2', false]])('takes the command "%s" to the server: %s', (command, isSent) => {
+it.each([
+  ['mt', true],
+  ['addgold 5', true],
+  ['mt 205010;1;2;2', false],
+])('takes the command "%s" to the server: %s', (command, isSent) => {
   gm.send10110Msg(command);
   expect(log.sent).toEqual(isSent ? [[10110, { cmd: command }]] : []);
   expect(log.opened).toEqual(isSent ? [] : ['hgModelTest']);

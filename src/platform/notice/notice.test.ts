@@ -24,11 +24,13 @@ beforeEach(() => {
 
 /** The notices' service answers. */
 function arrive(notices: Partial<Record<ENoticeType, string>>): void {
-  for (const type of [ENoticeType.update, ENoticeType.newServer, ENoticeType.version]) login.setNoticeContent(type, notices[type] ?? '');
+  const { update, newServer, version } = ENoticeType;
+  for (const type of [update, newServer, version]) login.setNoticeContent(type, notices[type] ?? '');
   login.sendNoticeUpdateEvt();
 }
 const tabsOf = (view: NoticeSystemUi) => (view.tabList.dataProvider!.source as TabData[]).map(({ tabName }) => tabName);
-const textsIn = (node: Node): string[] => (node.visible ? [...(node instanceof Label ? [node.text] : []), ...node.children.flatMap(textsIn)] : []);
+const textsIn = (node: Node): string[] =>
+  (node.visible ? [...(node instanceof Label ? [node.text] : []), ...node.children.flatMap(textsIn)] : []);
 
 it('shows a tab for each notice of the moment, and builds them anew when others arrive', () => {
   const view = show(NoticeSystemUi, ViewConst.noticeSystemUi);

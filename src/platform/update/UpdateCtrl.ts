@@ -213,7 +213,8 @@ export class UpdateCtrl extends CtrlBase {
       return;
     }
     const file = parseObject(text);
-    const chain = file ? chainOf(file, target, installed, (version) => storage.getItem(this.markOf(version)) === UNPACKED) : '更新包信息解析失败!';
+    const isUnpacked = (version: string) => storage.getItem(this.markOf(version)) === UNPACKED;
+    const chain = file ? chainOf(file, target, installed, isUnpacked) : '更新包信息解析失败!';
     if (typeof chain === 'string') this.errorUpdateAgain(chain);
     else if (!chain.patches.length) this.enterLogin();
     else {
@@ -276,7 +277,9 @@ export class UpdateCtrl extends CtrlBase {
   }
 
   private insist(str: string, backFun: () => void): void {
-    AlertCtrl.getInstance().showAlert({ type: alertType.normal, str, isSingle: true, rightName: '确定', isEmptyClose: true, backFun });
+    AlertCtrl.getInstance().showAlert({
+      type: alertType.normal, str, isSingle: true, rightName: '确定', isEmptyClose: true, backFun,
+    });
   }
 
   // ---- What the login asks

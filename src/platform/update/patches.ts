@@ -21,7 +21,9 @@ const isCount = (value: unknown): value is number => Number.isSafeInteger(value)
  * Walks from the newest version back to the installed one through a file that tells of each version which one it
  * builds on. Patches that were unpacked before are left out. A text says why there is no way.
  */
-export function chainOf(file: Readonly<Record<string, unknown>>, target: string, installed: string, isUnpacked: (version: string) => boolean): PatchChain | string {
+export function chainOf(
+  file: Readonly<Record<string, unknown>>, target: string, installed: string, isUnpacked: (version: string) => boolean,
+): PatchChain | string {
   const chain: PatchChain = { patches: [], size: 0, fileCount: 0 };
   const seen = new Set<string>();
   for (let version = target; version !== installed; ) {

@@ -33,7 +33,8 @@ beforeEach(() => {
   manifest = INSTALLED;
   vi.spyOn(AlertCtrl.getInstance(), 'showAlert').mockImplementation((request) => void (alert = request));
   vi.spyOn(StateMgr.getInstance(), 'setState').mockImplementation((state) => void states.push(state));
-  vi.spyOn(ResMgr.getInstance(), 'loadUrlRes').mockImplementation((_path, _type, callback) => callback(manifest && JSON.stringify(manifest), ''));
+  vi.spyOn(ResMgr.getInstance(), 'loadUrlRes')
+    .mockImplementation((_path, _type, callback) => callback(manifest && JSON.stringify(manifest), ''));
 });
 
 /** What the patch server tells a client that has run before; nothing when it doesn't answer. */
@@ -114,7 +115,8 @@ describe('the check', () => {
       requestTo('/').answer(JSON.stringify(REMOTE));
     }
     tell('clearDir', { isSuccess: true });
-    expect(Object.fromEntries(storage.keys().map((key) => [key, storage.getItem(key)]))).toEqual({ curVersion: '1.0', curTasteVersion: '1.0', parentVer: '1.1' });
+    const stored = Object.fromEntries(storage.keys().map((key) => [key, storage.getItem(key)]));
+    expect(stored).toEqual({ curVersion: '1.0', curTasteVersion: '1.0', parentVer: '1.1' });
     answerChain();
     expect(said.at(-1)!.updateInfo).toHaveLength(3);
     const before = requests.length;
@@ -156,5 +158,6 @@ it('knows which client a server needs, and where new players are spread', () => 
   vi.spyOn(LoadCtrl.getInstance(), 'finishLoadGameRes').mockImplementation(() => {});
   tell('hairSize', { isNormal: false });
   expect(needed()).toEqual([ESwitchType.none, ESwitchType.normal]);
-  expect([update.isRdServer('release', 5), update.isRdServer('release', 6), update.isRdServer('toString', 0)]).toEqual([true, false, false]);
+  const isSpread = (platform: string, zone: number) => update.isRdServer(platform, zone);
+  expect([isSpread('release', 5), isSpread('release', 6), isSpread('toString', 0)]).toEqual([true, false, false]);
 });

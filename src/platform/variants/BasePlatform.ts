@@ -8,7 +8,9 @@ import { LoginConst } from '../LoginConst';
 import { LoginCtrl } from '../LoginCtrl';
 import type { NativeMsg } from '../NativeMsg';
 import { nativeShell, type ShellMessage } from '../nativeShell';
-import { type DeviceInfo, type ESubmitType, type EVrNewStep, type LoginMsgData, PlatformConst, type RoleReportInfo } from '../PlatformConst';
+import {
+  type DeviceInfo, type ESubmitType, type EVrNewStep, type LoginMsgData, PlatformConst, type RoleReportInfo,
+} from '../PlatformConst';
 import { query } from '../services';
 import type { PatchInfo } from '../update/UpdateConst';
 import { UpdateCtrl } from '../update/UpdateCtrl';

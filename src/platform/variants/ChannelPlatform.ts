@@ -10,7 +10,9 @@ import { Http, HttpConst } from '../../net/Http';
 import type { ProductInfo } from '../../player/global/GlobalCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { LoginCtrl } from '../LoginCtrl';
-import { type DeviceInfo, EPlatformId, ESubmitType, EVrNewStep, type LoginMsgData, type PayRoleInfo, PlatformConst } from '../PlatformConst';
+import {
+  type DeviceInfo, EPlatformId, ESubmitType, EVrNewStep, type LoginMsgData, type PayRoleInfo, PlatformConst,
+} from '../PlatformConst';
 import { PlatformMgr } from '../PlatformMgr';
 import { SdkPlatform } from './SdkPlatform';
 import { ofPlatform, services } from '../services';
@@ -80,7 +82,8 @@ export abstract class ChannelPlatform extends SdkPlatform {
   override executePfLogin(account: LoginMsgData): boolean {
     const { channelId, token } = account;
     const isAccepted = super.executePfLogin({
-      ...account, timestamp: 0, channelId: channelId === '0' ? CHANNEL_ZERO : PREFIX + channelId, token: encodeURIComponent(token),
+      ...account, timestamp: 0, token: encodeURIComponent(token),
+      channelId: channelId === '0' ? CHANNEL_ZERO : PREFIX + channelId,
     });
     if (!isAccepted) this.endLogin();
     else if (GAME_STATES.some((state) => StateMgr.getInstance().isCurState(state))) {
@@ -177,7 +180,9 @@ export abstract class ChannelPlatform extends SdkPlatform {
 
   override executeDeviceInfo(device: DeviceInfo): void {
     super.executeDeviceInfo({ ...device, channelId: PREFIX + device.channelId });
-    ResMgr.getInstance().loadGameRemoteRes(LOOK_FILE, EResHttpType.icon, EResHttpItemType.icon, this, this.recvChannelResInfo, this);
+    ResMgr.getInstance().loadGameRemoteRes(
+      LOOK_FILE, EResHttpType.icon, EResHttpItemType.icon, this, this.recvChannelResInfo, this,
+    );
   }
 
   private recvChannelResInfo(file: unknown): void {
@@ -208,7 +213,8 @@ export abstract class ChannelPlatform extends SdkPlatform {
     const { loginRoleData: role, curSelectServerData: server } = LoginCtrl.getInstance();
     const channel = this.m_loginMsgData?.channelId ?? '';
     return toBase64([
-      role?.id.dataStr ?? '0', server?.platform ?? '', server?.zone_id ?? 0, channel, '0', channel, id, name, rechargeType, price, Math.floor(Date.now() / 1000),
+      role?.id.dataStr ?? '0', server?.platform ?? '', server?.zone_id ?? 0, channel, '0', channel,
+      id, name, rechargeType, price, Math.floor(Date.now() / 1000),
     ].join('$$'));
   }
 

@@ -47,6 +47,7 @@ export class QuorvelMiniPlatform extends ChannelPlatform {
   override getAddContent(): string {
     const { m_deviceInfo: device } = this;
     const versions = `:bv=${known(storage.getItem('parentVer'))}&cV=${known(storage.getItem('curVersion'))}`;
-    return device ? `${versions}&os=and-${known(device.deviceOS)}&nw=${known(device.connectWay)}&pn=${known(device.packageName)}` : versions;
+    if (!device) return versions;
+    return `${versions}&os=and-${known(device.deviceOS)}&nw=${known(device.connectWay)}&pn=${known(device.packageName)}`;
   }
 }

@@ -7,7 +7,8 @@ import { GlobalCtrl, type ProductInfo } from '../../player/global/GlobalCtrl';
 import { BasePlatform } from './BasePlatform';
 import { LoginCtrl } from '../LoginCtrl';
 import {
-  type DeviceInfo, type EPlatformId, type ESubmitType, type EVrNewStep, type LoginMsgData, type PayRoleInfo, PlatformConst, type RoleReportInfo,
+  type DeviceInfo, type EPlatformId, type ESubmitType, type EVrNewStep, type LoginMsgData, type PayRoleInfo, PlatformConst,
+  type RoleReportInfo,
 } from '../PlatformConst';
 import { ofPlatform, query, services } from '../services';
 
@@ -59,8 +60,8 @@ export abstract class SdkPlatform extends BasePlatform {
     const date_time = CommonUtils.timeLayout(Math.floor(Date.now() / 1000));
     const values = query({
       device_id: device.deviceNum, device_type: device.deviceType, os: device.deviceOS, carrier: device.telephoneNet,
-      network_type: device.connectWay, resolution: device.stageSize, product_name: PlatformConst.VR_GAME_NAME, platform_name: this.reportName,
-      channel_name, ip: device.ipAddress, date_time, sign: this.getUploadSign(date_time), ...more,
+      network_type: device.connectWay, resolution: device.stageSize, product_name: PlatformConst.VR_GAME_NAME,
+      platform_name: this.reportName, channel_name, ip: device.ipAddress, date_time, sign: this.getUploadSign(date_time), ...more,
     });
     Http.getInstance().httpGet(base + path + values, TRIES, (text) => {
       if (parseObject(text)?.success) storage.setItem(key, REPORTED);
@@ -82,10 +83,13 @@ export abstract class SdkPlatform extends BasePlatform {
   protected abstract payFor(product: ProductInfo, role: PayRoleInfo): void;
 
   /** `productId` and `price` as this platform counts them, then what only it wants to know. */
-  protected sendPay(product: ProductInfo, role: PayRoleInfo, productId: string, price: number, more: { extension: string } | { payUrl: string }): void {
+  protected sendPay(
+    product: ProductInfo, role: PayRoleInfo, productId: string, price: number, more: { extension: string } | { payUrl: string },
+  ): void {
     this.sendMsgToNative(PlatformConst.PAY_TYPE, {
-      productId, productName: product.name, productDesc: product.describe, price, serverID: role.serverId, serverName: role.serverName,
-      roleID: role.roleId, roleName: role.roleName, roleLevel: role.roleLv, vip: role.roleVip, ...more,
+      productId, productName: product.name, productDesc: product.describe, price,
+      serverID: role.serverId, serverName: role.serverName, roleID: role.roleId, roleName: role.roleName,
+      roleLevel: role.roleLv, vip: role.roleVip, ...more,
     });
   }
 
@@ -96,8 +100,9 @@ export abstract class SdkPlatform extends BasePlatform {
 
   override submitRoleInfo(kind: ESubmitType, report: RoleReportInfo): void {
     this.sendMsgToNative(PlatformConst.SUBMIT_TYPE, {
-      dataType: this.dataTypeOf(kind), serverID: report.serverId, serverName: report.serverName, roleID: report.roleId, roleName: report.roleName,
-      roleLevel: report.roleLv, vipLevel: report.roleVip, roleCTime: this.createTimeOf(report.roleCreateTime),
+      dataType: this.dataTypeOf(kind), serverID: report.serverId, serverName: report.serverName,
+      roleID: report.roleId, roleName: report.roleName, roleLevel: report.roleLv, vipLevel: report.roleVip,
+      roleCTime: this.createTimeOf(report.roleCreateTime),
     });
   }
 }

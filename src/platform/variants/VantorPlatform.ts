@@ -1,5 +1,7 @@
 import type { ProductInfo } from '../../player/global/GlobalCtrl';
-import { type DeviceInfo, EPlatformId, type ESubmitType, EVrNewStep, type LoginMsgData, type PayRoleInfo, PlatformConst } from '../PlatformConst';
+import {
+  type DeviceInfo, EPlatformId, type ESubmitType, EVrNewStep, type LoginMsgData, type PayRoleInfo, PlatformConst,
+} from '../PlatformConst';
 import { SdkPlatform } from './SdkPlatform';
 import { services } from '../services';
 
@@ -34,7 +36,8 @@ export class VantorPlatform extends SdkPlatform {
 
   protected override payFor(product: ProductInfo, role: PayRoleInfo): void {
     this.setIsPaying(true);
-    this.sendPay(product, role, product.id, product.price, { payUrl: `${services().payScheme}${role.payUrl}/api.php/pf/vr/pay/` });
+    const payUrl = `${services().payScheme}${role.payUrl}/api.php/pf/vr/pay/`;
+    this.sendPay(product, role, product.id, product.price, { payUrl });
   }
 
   protected override dataTypeOf(kind: ESubmitType): number {
