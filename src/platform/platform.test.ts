@@ -4,6 +4,7 @@ import { messageWith, receive, useGame } from '../../test/game';
 import { type Request, services, usePlatform } from '../../test/platform';
 import { AccountService } from '../../sandbox/platform/AccountService';
 import { Shell } from '../../sandbox/platform/Shell';
+import { ResMgr } from '../core/resources/ResMgr';
 import { EStateGroup } from '../core/state/EStateGroup';
 import { StateMgr } from '../core/state/StateMgr';
 import { storage } from '../engine/io/storage';
@@ -15,6 +16,7 @@ import { loginMessages } from './loginMessages';
 import { nativeShell } from './nativeShell';
 import { ESubmitType, EVrNewStep } from './PlatformConst';
 import type { PlatformMgr } from './PlatformMgr';
+import { UpdateCtrl } from './update/UpdateCtrl';
 
 const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 
@@ -274,6 +276,39 @@ describe('with a role', () => {
     tell('homeBack');
     const report = id === 'vantor' ? [] : [['submitRoleInfo', '2']];
     expect(said.map(({ evtName, vipLevel }) => [evtName, vipLevel])).toEqual([...report, ['quit', undefined]]);
+  });
+});
+
+describe('the login screen of a channel', () => {
+  const OWN = {
+    logoName: 'channelres/logo.png', logoX: 5, logoY: 6, isShowTips: true, firstTips: 'a', bgName: 'channelres/bg.jpg',
+  };
+  const BUILT_IN = ['logo', false, null, 'one,two'];
+  /** The device and then the channel's file arrive. */
+  const arrive = (file: unknown) => {
+    start('quorvelmini');
+    vi.spyOn(ResMgr.getInstance(), 'loadGameRemoteRes').mockImplementation((path, _channel, _type, _owner, callback, target) => {
+      callback?.call(target, file, path);
+    });
+    tell('deviceInfo', DEVICE);
+  };
+  const look = () => [platform.logoName, platform.isLogoAsync, platform.loginBgName, platform.getWarningInfo()?.join()];
+
+  it.each([
+    ['is its own', OWN, [OWN.logoName, true, OWN.bgName, 'a,']],
+    ['is the built-in one without a file', undefined, BUILT_IN],
+    ['shows no pictures from elsewhere', { logoName: '../logo.png', bgName: 'https://evil.test/bg.jpg' }, BUILT_IN],
+  ])('%s', (_, file, expected) => {
+    arrive(file);
+    expect([look(), platform.isForceWaitLoginInfo]).toEqual([expected, false]);
+  });
+
+  it('is the built-in one where the patch server wants it, though the channel speaks last', () => {
+    start('quorvelmini');
+    UpdateCtrl.getInstance().checkUpdate();
+    requestTo('/formal/ver.php').answer('{"res_version":"1.0","res_channelids":["qv8"]}');
+    arrive(OWN);
+    expect(look()).toEqual(BUILT_IN);
   });
 });
 

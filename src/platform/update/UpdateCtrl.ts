@@ -117,8 +117,8 @@ export class UpdateCtrl extends CtrlBase {
     }
   }
 
-  /** Only some channels may show a login screen of their own. */
-  private checkResetLoginRes(): void {
+  /** Only some channels may show a login screen of their own; it may come before or after the patch server's word. */
+  checkResetLoginRes(): void {
     const platform = PlatformMgr.getInstance();
     if ((platform.isLogoAsync || platform.loginBgName) && this.isChannelIn('res_channelids') === false) platform.resetLoginRes();
   }

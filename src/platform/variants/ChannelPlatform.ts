@@ -17,6 +17,7 @@ import { PlatformMgr } from '../PlatformMgr';
 import { SdkPlatform } from './SdkPlatform';
 import { ofPlatform, services } from '../services';
 import type { PatchInfo } from '../update/UpdateConst';
+import { UpdateCtrl } from '../update/UpdateCtrl';
 
 const TRIES = 3;
 const CHECKED = '666';
@@ -198,6 +199,7 @@ export abstract class ChannelPlatform extends SdkPlatform {
       if (isPath(bgName)) this.setLoginBgName(bgName);
     }
     this.setIsForceWaitLoginInfo(false);
+    UpdateCtrl.getInstance().checkResetLoginRes();
     this.updateLoginBgView();
   }
 
