@@ -115,6 +115,7 @@ export class LoginCtrl extends CtrlBase {
 
   showSelectUi(): void {
     ViewMgr.getInstance().closeView(ViewConst.loginUi);
+    ViewMgr.getInstance().closeView(ViewConst.serverListUi);
     ViewMgr.getInstance().showView(ViewConst.selectServerUi);
     this.updateSelectServer();
   }
@@ -277,6 +278,8 @@ export class LoginCtrl extends CtrlBase {
     this.resetLoginState();
     if (netData?.code !== errorCode.success) {
       ViewMgr.getInstance().showTips(netData?.msg || LOGIN_FAILED);
+      // The ticket may have run out: only the platform has a new one, or another account.
+      if (PlatformMgr.getInstance().isOutside && !this.reconnect.isReconnecting) PlatformMgr.getInstance().login();
       return;
     }
     const { version, roles } = netData;

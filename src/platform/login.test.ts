@@ -164,6 +164,16 @@ describe('the way into the game', () => {
     expect([state(), log.tips.at(-1)]).toEqual([EStateGroup.login, tip]);
   });
 
+  it('asks the SDK for a new ticket when the server refuses the old one', () => {
+    rig.start('vantor');
+    rig.tell('login', { isSuccess: true, uid: 'u', token: 'old', channelId: '1' });
+    login.connectServer();
+    socket().open();
+    expect(log.sent[0][1]).toMatchObject({ account: 'u', ticket: 'old', channel_reg: '1' });
+    receive(10000, messageWith(loggedIn, { msg: '账号验证失败，请重新登录' }));
+    expect([log.tips, rig.said]).toEqual([['账号验证失败，请重新登录'], [{ evtName: 'login' }]]);
+  });
+
   it.each([['1.00.39', 1], ['1.00.100', 0], ['', 0]])('needs a newer client for version "%s": %i', (version, times) => {
     login.connectServer();
     socket().open();
