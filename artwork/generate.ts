@@ -1,6 +1,6 @@
-import { fork } from 'node:child_process';
+import { type ChildProcess, fork } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { dirname, join, relative, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -13,6 +13,8 @@ const HERE = dirname(fileURLToPath(import.meta.url));
 const TARGET = resolve(HERE, '../resource');
 /** What was made from what, so that a later run makes only what has changed. */
 const LEDGER = join(TARGET, '.made.json');
+
+const JOBS_BETWEEN_NOTES = 20;
 
 type Ledger = Record<string, { key: string; files: string[] }>;
 
@@ -34,7 +36,8 @@ export async function generate(onProgress: (progress: Progress) => void = () => 
   for (const [subject, load] of Object.entries(SUBJECTS)) {
     const code = sourceDigest(subject);
     for (const job of (await load()).jobs()) {
-      if (after[job.name] || waiting.some((entry) => entry.job.name === job.name)) throw new Error(`two jobs are called ${job.name}`);
+      if (after[job.name] || waiting.some((entry) => entry.job.name === job.name))
+        throw new Error(`two jobs are called ${job.name}`);
       const key = digest([code, JSON.stringify(job.input ?? null)]);
       const made = before[job.name];
       if (made?.key === key && made.files.every((file) => existsSync(join(TARGET, file)))) after[job.name] = made;
@@ -48,35 +51,59 @@ export async function generate(onProgress: (progress: Progress) => void = () => 
   let done = 0;
   const work = async () => {
     const worker = fork(join(HERE, 'worker.ts'), { execArgv: ['--import', 'tsx'] });
-    type Answer = { ready?: true; files?: string[]; error?: string };
-    const answer = () => new Promise<Answer>((settle) => {
-      const finish = (result: Answer) => {
-        worker.off('message', finish).off('exit', died);
-        settle(result);
-      };
-      const died = (code: number | null) => finish({ error: `the worker ended with ${code}` });
-      worker.on('message', finish).on('exit', died);
-    });
-    await answer();
-    for (let next = waiting.shift(); next; next = waiting.shift()) {
-      const { subject, job, key } = next;
+    const isAlive = () => worker.exitCode === null && worker.signalCode === null;
+    const { error: fault } = await answerOf(worker);
+    if (fault) failures.push(fault);
+    while (isAlive() && waiting.length) {
+      const { subject, job, key } = waiting.shift()!;
       worker.send({ subject, name: job.name, target: TARGET });
-      const { files, error } = await answer();
+      const { files, error } = await answerOf(worker);
       if (files) after[job.name] = { key, files };
       else failures.push(`${job.name}: ${error}`);
       onProgress({ done: ++done, total, name: job.name });
-      if (!worker.connected) break;
+      // Whoever interrupts the first run doesn't start again from nothing.
+      if (done % JOBS_BETWEEN_NOTES === 0) note({ ...before, ...after });
     }
-    worker.disconnect?.();
+    if (isAlive()) worker.disconnect();
   };
   await Promise.all(Array.from({ length: Math.min(availableParallelism(), total) }, work));
 
-  mkdirSync(TARGET, { recursive: true });
-  const kept = new Set(Object.values(after).flatMap(({ files }) => files));
-  for (const { files } of Object.values(before)) for (const file of files) if (!kept.has(file)) rmSync(join(TARGET, file), { force: true });
-  writeFileSync(LEDGER, JSON.stringify(after));
+  const makers = new Map<string, string>();
+  for (const [name, { files }] of Object.entries(after)) {
+    for (const file of files) {
+      if (makers.has(file)) failures.push(`${name} and ${makers.get(file)} both make ${file}`);
+      makers.set(file, name);
+    }
+  }
+  for (const { files } of Object.values(before)) {
+    for (const file of files) if (!makers.has(file)) rmSync(join(TARGET, file), { force: true });
+  }
+  note(after);
   if (failures.length) throw new Error(`${failures.length} of ${total} jobs failed\n${failures.join('\n')}`);
-  return { missing: indexFiles(TARGET, [...kept].sort()) };
+  return { missing: indexFiles(TARGET, [...makers.keys()].sort()) };
+}
+
+interface Answer {
+  files?: string[];
+  error?: string;
+}
+
+/** The next thing that a worker says: that it is ready, what it has made, or what went wrong. */
+const answerOf = (worker: ChildProcess) =>
+  new Promise<Answer>((settle) => {
+    const finish = (answer: Answer) => {
+      worker.off('message', finish).off('exit', died);
+      settle(answer);
+    };
+    const died = (code: number | null, signal: string | null) => finish({ error: `the worker ended with ${signal ?? code}` });
+    worker.on('message', finish).on('exit', died);
+  });
+
+/** Written aside and moved, so that a ledger is never half there. */
+function note(ledger: Ledger): void {
+  mkdirSync(TARGET, { recursive: true });
+  writeFileSync(`${LEDGER}.new`, JSON.stringify(ledger));
+  renameSync(`${LEDGER}.new`, LEDGER);
 }
 
 const digest = (texts: string[]) => createHash('sha1').update(texts.join('\0')).digest('hex');
@@ -85,10 +112,13 @@ const digest = (texts: string[]) => createHash('sha1').update(texts.join('\0')).
 function sourceDigest(subject: string): string {
   const seen = new Set<string>();
   const visit = (file: string) => {
-    const path = [file, `${file}.ts`, join(file, 'index.ts')].find((candidate) => existsSync(candidate) && statSync(candidate).isFile());
+    const path = [file, `${file}.ts`, join(file, 'index.ts')].find(
+      (candidate) => existsSync(candidate) && statSync(candidate).isFile(),
+    );
     if (!path || seen.has(path)) return;
     seen.add(path);
-    for (const [, from] of readFileSync(path, 'utf8').matchAll(/(?:from|import)\s*\(?['"](\.[^'"]+)['"]/g)) visit(resolve(dirname(path), from));
+    for (const [, from] of readFileSync(path, 'utf8').matchAll(/(?:from|import)\s*\(?['"](\.[^'"]+)['"]/g))
+      visit(resolve(dirname(path), from));
   };
   visit(resolve(HERE, subject));
   if (!seen.size) throw new Error(`no module artwork/${subject}: ${readdirSync(HERE).join(' ')}`);

@@ -4,7 +4,9 @@ import { basename, extname, join } from 'node:path';
 import type { ResourceConfig, ResourceType } from '../src/engine/formats/resources';
 
 /** Pictures that are loaded with a group and fetched by key; every other single picture is loaded by its path. */
-const KEYED_PICTURES = ['loginfixbg.jpg', 'loginbg.jpg', 'login_ini.jpg', 'cityBg.jpg', 'battlebg.png', 'panorama0.jpg', 'panorama1.jpg'];
+const KEYED_PICTURES = [
+  'loginfixbg.jpg', 'loginbg.jpg', 'login_ini.jpg', 'cityBg.jpg', 'battlebg.png', 'panorama0.jpg', 'panorama1.jpg',
+];
 
 /** The groups that the client loads before a role enters; "config" holds every configuration table. */
 const GROUPS: Record<string, string[]> = {

@@ -30,7 +30,8 @@ function installBrowser() {
   if (canInstall) {
     console.log('Installing Chromium for the browser tests …');
     run('apt-get', ['update', '-qq']);
-    run('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
+    const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+    run('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: ['ignore', 'ignore', 'inherit'], env });
   }
   if (found('chromium')) return;
   console.error('The browser tests need Chromium: install the package "chromium", or set CHROMIUM to the path of one.');

@@ -15,8 +15,7 @@ export const mixed = (from: number, to: number, share: number) => from + (to - f
 export const easeOut = (time: number) => 1 - (1 - time) ** 3;
 export const easeIn = (time: number) => time ** 2;
 /** 0 at both ends, 1 between `rise` and `fall`. */
-export const swell = (time: number, rise = 0.3, fall = 0.6) =>
-  Math.max(0, Math.min(1, time / rise, (1 - time) / (1 - fall)));
+export const swell = (time: number, rise = 0.3, fall = 0.6) => Math.max(0, Math.min(1, time / rise, (1 - time) / (1 - fall)));
 /** Up and down once in a loop, never sudden. */
 export const breath = (time: number) => (1 - Math.cos(time * TURN)) / 2;
 
@@ -41,10 +40,16 @@ export function rays({ count, from, to, width, colour, seed = 5, wild = 0.6, tur
   let d = '';
   for (let i = 0; i < count; i++) {
     const angle = (i / count) * TURN + turn + (random() - 0.5) * wild * 0.5;
-    const reach = to * (1 - wild * 0.7 + random() * wild), half = width * (1 - wild * 0.5 + random() * wild);
-    const cos = Math.cos(angle), sin = Math.sin(angle), root = half * 0.3, belly = mixed(from, reach, 0.45);
+    const reach = to * (1 - wild * 0.7 + random() * wild),
+      half = width * (1 - wild * 0.5 + random() * wild);
+    const cos = Math.cos(angle),
+      sin = Math.sin(angle),
+      root = half * 0.3,
+      belly = mixed(from, reach, 0.45);
     if (reach <= from) continue;
-    d += path`M${cos * from - sin * root},${sin * from + cos * root}Q${cos * belly - sin * half},${sin * belly + cos * half} ${cos * reach},${sin * reach}`
+    d +=
+      path`M${cos * from - sin * root},${sin * from + cos * root}Q${cos * belly - sin * half},${sin * belly + cos * half} `
+      + path`${cos * reach},${sin * reach}`
       + path`Q${cos * belly + sin * half},${sin * belly - cos * half} ${cos * from + sin * root},${sin * from - cos * root}Z`;
   }
   return d && `<path d="${d}" fill="${colour}"/>`;
@@ -54,9 +59,13 @@ export function rays({ count, from, to, width, colour, seed = 5, wild = 0.6, tur
 export function splash(count: number, from: number, to: number, size: number, colours: string[], seed = 9): string {
   const random = randomFrom(seed);
   return Array.from({ length: count }, (_, i) => {
-    const angle = random() * TURN, reach = mixed(from, to, random());
+    const angle = random() * TURN,
+      reach = mixed(from, to, random());
     const r = size * (0.4 + random() * 0.8);
-    return path`<circle cx="${Math.cos(angle) * reach}" cy="${Math.sin(angle) * reach}" r="${r}" fill="${colours[i % colours.length]}"/>`;
+    return (
+      path`<circle cx="${Math.cos(angle) * reach}" cy="${Math.sin(angle) * reach}" r="${r}" `
+      + path`fill="${colours[i % colours.length]}"/>`
+    );
   }).join('');
 }
 
@@ -64,16 +73,24 @@ export function splash(count: number, from: number, to: number, size: number, co
 export const light = (radius: number, colour: string, strength = 0.9, cx = 0, cy = 0) => {
   const solid = Math.min(1, strength * 1.25).toFixed(2);
   return path`<circle cx="${cx}" cy="${cy}" r="${radius}" fill="${radial([
-    `${mix(colour, '#fffbd8', 0.85)}@0@${solid}`, `${mix(colour, '#fff3c0', 0.6)}@.16@${solid}`, `${colour}@.42@${(strength * 0.55).toFixed(2)}`, `${colour}@1@0`])}"/>`;
+    `${mix(colour, '#fffbd8', 0.85)}@0@${solid}`,
+    `${mix(colour, '#fff3c0', 0.6)}@.16@${solid}`,
+    `${colour}@.42@${(strength * 0.55).toFixed(2)}`,
+    `${colour}@1@0`,
+  ])}"/>`;
 };
 
 export const ring = (radius: number, width: number, colour: string) =>
   width < 0.3 ? '' : path`<circle r="${radius}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
 
 /** A star of four thin rays. */
-export const twinkle = (cx: number, cy: number, radius: number, colour = SPARK) => radius < 0.6 ? '' :
-  path`<path d="M${cx},${cy - radius}Q${cx + radius * 0.08},${cy - radius * 0.08} ${cx + radius},${cy}Q${cx + radius * 0.08},${cy + radius * 0.08} ${cx},${cy + radius}`
-  + path`Q${cx - radius * 0.08},${cy + radius * 0.08} ${cx - radius},${cy}Q${cx - radius * 0.08},${cy - radius * 0.08} ${cx},${cy - radius}Z" fill="${colour}"/>`;
+export const twinkle = (cx: number, cy: number, radius: number, colour = SPARK) =>
+  radius < 0.6
+    ? ''
+    : path`<path d="M${cx},${cy - radius}Q${cx + radius * 0.08},${cy - radius * 0.08} `
+      + path`${cx + radius},${cy}Q${cx + radius * 0.08},${cy + radius * 0.08} ${cx},${cy + radius}`
+      + path`Q${cx - radius * 0.08},${cy + radius * 0.08} ${cx - radius},${cy}Q${cx - radius * 0.08},${cy - radius * 0.08} `
+      + path`${cx},${cy - radius}Z" fill="${colour}"/>`;
 
 /**
  * The trace of a blade or a light: a sickle around 0,0 from one angle to another (degrees, 0 to the right, clockwise),
@@ -95,24 +112,44 @@ export function crescent(radius: number, from: number, to: number, thickness: nu
 }
 
 /** A tongue of fire with its root at (x, y). */
-export function flame(x: number, y: number, width: number, height: number, lean = 0, colours = ['#d8401c', EMBER, '#ffe27a']): string {
+export function flame(
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  lean = 0,
+  colours = ['#d8401c', EMBER, '#ffe27a'],
+): string {
   const tongue = (scale: number, colour: string) => {
-    const w = (width / 2) * scale, h = height * scale;
-    return path`<path d="M${x - w},${y}C${x - w * 1.3},${y - h * 0.4} ${x - w * 0.2 + lean * 0.4},${y - h * 0.5} ${x + lean},${y - h}`
-      + path`C${x + w * 0.3 + lean * 0.6},${y - h * 0.7} ${x + w * 1.5},${y - h * 0.35} ${x + w},${y}C${x + w * 0.5},${y + w * 0.6} ${x - w * 0.5},${y + w * 0.6} ${x - w},${y}Z" fill="${colour}"/>`;
+    const w = (width / 2) * scale,
+      h = height * scale;
+    return (
+      path`<path d="M${x - w},${y}C${x - w * 1.3},${y - h * 0.4} ${x - w * 0.2 + lean * 0.4},${y - h * 0.5} ${x + lean},${y - h}`
+      + path`C${x + w * 0.3 + lean * 0.6},${y - h * 0.7} ${x + w * 1.5},${y - h * 0.35} `
+      + path`${x + w},${y}C${x + w * 0.5},${y + w * 0.6} ${x - w * 0.5},${y + w * 0.6} ${x - w},${y}Z" fill="${colour}"/>`
+    );
   };
   return colours.map((colour, i) => tongue(1 - i * 0.28, colour)).join('');
 }
 
 /** A light that runs along a closed outline: bright head, fading tail. `length` is the outline's own. */
-export function runner(outline: string, length: number, time: number,
-  { colour = COLOUR.goldLight as string, width = 4, tail = 0.3 } = {}): string {
-  const parts = 9, piece = (tail * length) / parts;
+export function runner(
+  outline: string,
+  length: number,
+  time: number,
+  { colour = COLOUR.goldLight as string, width = 4, tail = 0.3 } = {},
+): string {
+  const parts = 9,
+    piece = (tail * length) / parts;
   return Array.from({ length: parts }, (_, i) => {
-    const start = time * length - (parts - i) * piece, strength = (i + 1) / parts;
-    return path`<path d="${outline}" fill="none" stroke="${i > parts - 3 ? '#ffffff' : colour}" `
+    const start = time * length - (parts - i) * piece,
+      strength = (i + 1) / parts;
+    return (
+      path`<path d="${outline}" fill="none" stroke="${i > parts - 3 ? '#ffffff' : colour}" `
       + path`stroke-width="${width * (0.25 + 0.75 * strength)}" `
-      + path`stroke-dasharray="${piece + 0.4} ${length - piece - 0.4}" stroke-dashoffset="${((-start % length) + length) % length}" `
-      + path`opacity="${strength ** 1.5}"/>`;
+      + path`stroke-dasharray="${piece + 0.4} ${length - piece - 0.4}" `
+      + path`stroke-dashoffset="${((-start % length) + length) % length}" `
+      + path`opacity="${strength ** 1.5}"/>`
+    );
   }).join('');
 }

@@ -14,7 +14,13 @@ const FACES = [
   { face: 'Serif', weight: 900, pack: '@fontsource/noto-serif-sc', name: 'noto-serif-sc' },
   { face: 'Sans', weight: 500, pack: '@fontsource/noto-sans-sc', name: 'noto-sans-sc' },
   { face: 'Sans', weight: 700, pack: '@fontsource/noto-sans-sc', name: 'noto-sans-sc' },
-  { face: 'Sans', weight: 900, pack: '@fontsource/noto-sans-sc', name: 'noto-sans-sc', only: '0123456789+-x×/%.,:万亿级LvV IP阶星' },
+  {
+    face: 'Sans',
+    weight: 900,
+    pack: '@fontsource/noto-sans-sc',
+    name: 'noto-sans-sc',
+    only: '0123456789+-x×/%.,:万亿级LvV IP阶星',
+  },
   // Large words only: beyond the first screens' own letters the package's small slices serve best.
   { face: 'Brush', weight: 400, pack: '@fontsource/ma-shan-zheng', name: 'ma-shan-zheng', sliced: true },
 ];
@@ -37,14 +43,24 @@ function lettersIn(path: string): string {
 
 /** Every letter that the sources write, sorted; later groups leave out what earlier ones have. */
 function lettersByGroup(): Record<Exclude<FontGroup, 'rare'>, string> {
-  const sorted = (text: string) => [...new Set(text)].filter((letter) => letter > '\x7f').sort().join('');
-  const read = (paths: string[]) => sorted(paths.map((path) => join(ROOT, path)).map((path) => {
-    try {
-      return lettersIn(path);
-    } catch {
-      return '';
-    }
-  }).join('') + '，。！？：；、（）《》“”…·％—');
+  const sorted = (text: string) =>
+    [...new Set(text)]
+      .filter((letter) => letter > '\x7f')
+      .sort()
+      .join('');
+  const read = (paths: string[]) =>
+    sorted(
+      paths
+        .map((path) => join(ROOT, path))
+        .map((path) => {
+          try {
+            return lettersIn(path);
+          } catch {
+            return '';
+          }
+        })
+        .join('') + '，。！？：；、（）《》“”…·％—',
+    );
   const start = read(SOURCES.start);
   const known = new Set(start);
   return { start: ASCII + start, game: [...read(SOURCES.game)].filter((letter) => !known.has(letter)).join('') };
@@ -62,18 +78,27 @@ const rangesOf = (codes: number[]): string => {
   return ranges.map(([from, to]) => `U+${from.toString(16)}${to > from ? `-${to.toString(16)}` : ''}`).join(',');
 };
 
-const codesIn = (ranges: string): number[] => ranges.split(',').flatMap((range) => {
-  const [from, to = from] = range.trim().replace(/^U\+/i, '').split('-').map((code) => parseInt(code, 16));
-  return Array.from({ length: to - from + 1 }, (_, i) => from + i);
-});
+const codesIn = (ranges: string): number[] =>
+  ranges.split(',').flatMap((range) => {
+    const [from, to = from] = range
+      .trim()
+      .replace(/^U\+/i, '')
+      .split('-')
+      .map((code) => parseInt(code, 16));
+    return Array.from({ length: to - from + 1 }, (_, i) => from + i);
+  });
 
 /** Small files of what the game itself writes; the packages' own slices for any other letter that somebody sends. */
 export const jobs: Jobs = () => {
   const letters = lettersByGroup();
-  const subsets = FACES.flatMap(({ face, weight, pack, name, only, sliced }) => (['start', 'game'] as const).flatMap((group): Job[] => {
-    const text = group === 'start' ? (only ?? letters.start) : only || sliced ? '' : letters.game;
-    return text ? [{ name: `font ${face} ${weight} ${group}`, input: text, make: () => subset(pack, name, weight, group, text) }] : [];
-  }));
+  const subsets = FACES.flatMap(({ face, weight, pack, name, only, sliced }) =>
+    (['start', 'game'] as const).flatMap((group): Job[] => {
+      const text = group === 'start' ? (only ?? letters.start) : only || sliced ? '' : letters.game;
+      return text
+        ? [{ name: `font ${face} ${weight} ${group}`, input: text, make: () => subset(pack, name, weight, group, text) }]
+        : [];
+    }),
+  );
   return [...subsets, { name: 'theme', input: letters, make: async () => themeFiles(letters) }];
 };
 

@@ -68,8 +68,6 @@ const FOLDERS: Record<string, IconFile[]> = {
     ...TITLE,
     drawing: () => titlePlate(name, 'tier' in look ? look.tier! : 3, 'dye' in look ? look.dye! : '#8d1d16'),
   })),
-  // The button that leads to the reward for coming from the app store.
-  union: [{ path: 'qv200260011', ...MEDAL, drawing: () => medal(icon({ motif: 'gift' }), '好礼') }],
 };
 
 async function make(folder: string, files: IconFile[]): Promise<Files> {

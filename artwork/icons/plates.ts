@@ -49,7 +49,7 @@ export function officeBadge(grade: number): string {
       ? ''
       : [-1, 1]
           .map((side) =>
-            place(width / 2, height / 2, gold('M24,-11C32,-14 32,-6 32,0C32,6 32,14 24,11Z', { inlineWidth: 0.8, rim: 1.8 }), {
+            place(width / 2, height / 2, gold('M23,-11C30,-14 31,-6 31,0C31,6 30,14 23,11Z', { inlineWidth: 0.8, rim: 1.8 }), {
               scale: side,
               scaleY: 1,
             }),
@@ -115,7 +115,7 @@ export function titlePlate(name: string, tier: number, dye: string): string {
       ),
     )
     .join('');
-  const crest = tier < 6 ? '' : gold(`M${cx - 13},8L${cx},-1L${cx + 13},8L${cx},13Z`, { inlineWidth: 0.8, rim: 2 });
+  const crest = tier < 6 ? '' : gold(`M${cx - 13},10L${cx},2L${cx + 13},10L${cx},14Z`, { inlineWidth: 0.8, rim: 2 });
   const size = [...name].length > 4 ? 23 : 27;
   return (
     tails

@@ -29,7 +29,9 @@ export function heroShard(id: number): string {
   const hero = HEROES.find((candidate) => candidate.id === id);
   if (!hero) throw new Error(`no hero ${id}`);
   const { base, light, deep } = KINGDOM[hero.kingdom];
-  const washes = `<circle cx="2" cy="-4" r="40" fill="${base}" opacity=".32"/><circle cx="-4" cy="-8" r="28" fill="${base}" opacity=".4"/>`;
+  const washes =
+    `<circle cx="2" cy="-4" r="40" fill="${base}" opacity=".32"/><circle cx="-4" cy="-8" r="28" fill="${base}" `
+    + `opacity=".4"/>`;
   const face = `<g clip-path="${clip(PLATE)}">${washes}${place(HEAD.x, HEAD.y, head(lookOf(hero)), { scale: HEAD.scale })}</g>`;
   return plate(linear(['#f8ecd0', mix('#f0dcb0', light, 0.35), mix(base, '#e8cf98', 0.35)]), deep, face);
 }

@@ -45,7 +45,7 @@ export const NORMAL_WORDS: [words: string, picture: Motif][] = [
   ['虎女', 'twinHammers'], ['丈八', 'snakeSpear'], ['羽扇 凤羽', 'featherFan'], ['团扇', 'roundFan'], ['剑', 'sword'],
   ['刀 斩 刃 短兵 睚眦', 'sabre'], ['枪 矛', 'spear'], ['斧', 'axe'], ['锤', 'hammer'], ['戟', 'halberd'], ['机关弩', 'crossbow'],
   ['弓 箭 百步', 'bow'], ['鞭', 'mace'], ['棍 道符 飞沙', 'staff'], ['琴', 'zither'], ['笳', 'flute'], ['灯影', 'lantern'], ['香', 'censer'],
-  ['杯', 'wineCup'], ['符水', 'gourd'], ['毒', 'vial'], ['玺 懿旨', 'seal'], ['玉', 'jadeRing'], ['散金', 'ingot'], ['火攻', 'soul'],
+  ['杯', 'wineCup'], ['符水', 'gourd'], ['毒', 'vial'], ['玺 懿旨', 'seal'], ['玉', 'jadeRing'], ['散金', 'ingot'], ['火攻', 'torch'],
   ['捧日', 'mirror'], ['洛波', 'pearl'], ['月华 绫罗', 'knot'], ['冷电', 'featherFan'], ['刮目 论兵', 'book'], ['安民', 'grain'], ['策', 'slips'],
   ['盟 言 谏 风', 'scroll'],
 ];

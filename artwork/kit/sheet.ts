@@ -25,7 +25,11 @@ export interface Packed {
 /** Cuts the transparent edges off the pictures and lays them into one texture. */
 export function pack(pictures: { name: string; bitmap: Bitmap; grid?: SheetFrame['grid'] }[], what: string): Packed {
   const packer = new MaxRectsPacker<{ width: number; height: number; x: number; y: number; data: number }>(
-    MAX_SIZE, MAX_SIZE, GAP, { smart: true, pot: false, square: false, border: 1, allowRotation: false });
+    MAX_SIZE,
+    MAX_SIZE,
+    GAP,
+    { smart: true, pot: false, square: false, border: 1, allowRotation: false },
+  );
   const cuts = pictures.map(({ bitmap, grid }) => (grid ? whole(bitmap) : opaqueArea(bitmap)));
   packer.addArray(cuts.map((cut, data) => ({ width: cut.w, height: cut.h, x: 0, y: 0, data })));
   if (packer.bins.length > 1) throw new Error(`${what} does not fit one texture of ${MAX_SIZE} x ${MAX_SIZE}`);
@@ -43,7 +47,10 @@ export function pack(pictures: { name: string; bitmap: Bitmap; grid?: SheetFrame
     }
     const isCut = cut.w !== bitmap.width || cut.h !== bitmap.height;
     frames[name] = {
-      x, y, w: cut.w, h: cut.h,
+      x,
+      y,
+      w: cut.w,
+      h: cut.h,
       ...(isCut && { offX: cut.x, offY: cut.y, sourceW: bitmap.width, sourceH: bitmap.height }),
       ...(grid && { grid }),
     };
@@ -54,7 +61,10 @@ export function pack(pictures: { name: string; bitmap: Bitmap; grid?: SheetFrame
 const whole = ({ width, height }: Bitmap) => ({ x: 0, y: 0, w: width, h: height });
 
 function opaqueArea({ width, height, pixels }: Bitmap) {
-  let left = width, top = height, right = -1, bottom = -1;
+  let left = width,
+    top = height,
+    right = -1,
+    bottom = -1;
   for (let y = 0, at = 3; y < height; y++) {
     for (let x = 0; x < width; x++, at += 4) {
       if (!pixels[at]) continue;
@@ -75,12 +85,18 @@ export interface SheetOptions {
 }
 
 /** Draws the pictures and gives the sheet's two files: `path` + ".json" and the texture. */
-export async function sheet(path: string, pictures: Picture[], { resolution = 1, quality, format = 'png' }: SheetOptions = {}): Promise<Files> {
-  const drawn = await Promise.all(pictures.map(async ({ name, width, height, body, grid }) => ({
-    name,
-    bitmap: await draw(body, width, height, resolution),
-    grid: grid?.map((value) => value * resolution) as SheetFrame['grid'],
-  })));
+export async function sheet(
+  path: string,
+  pictures: Picture[],
+  { resolution = 1, quality, format = 'png' }: SheetOptions = {},
+): Promise<Files> {
+  const drawn = await Promise.all(
+    pictures.map(async ({ name, width, height, body, grid }) => ({
+      name,
+      bitmap: await draw(body, width, height, resolution),
+      grid: grid?.map((value) => value * resolution) as SheetFrame['grid'],
+    })),
+  );
   const { texture, frames } = pack(drawn, path);
   const file = `${path.slice(path.lastIndexOf('/') + 1)}.${format}`;
   const data: SheetData = { file, ...(resolution !== 1 && { resolution }), frames };

@@ -52,7 +52,14 @@ export function layoutOf(id: number): Layout {
   for (const { kind, tries, rx, ry, spread } of SCATTERED) {
     for (let i = 0; i < tries; i++) {
       const size = 1 + (random() - 0.5) * spread;
-      const one = { kind, x: random() * MAP.width, y: 60 + random() * (MAP.height - 40), rx: rx * size, ry: ry * size, seed: Math.floor(random() * 1e6) };
+      const one = {
+        kind,
+        x: random() * MAP.width,
+        y: 60 + random() * (MAP.height - 40),
+        rx: rx * size,
+        ry: ry * size,
+        seed: Math.floor(random() * 1e6),
+      };
       if (isFree(one) && things.every((other) => !touch(one, other))) things.push(one);
     }
   }
@@ -61,7 +68,11 @@ export function layoutOf(id: number): Layout {
   const [, , gate] = map.siege;
   const canStand = (x: number, y: number) =>
     !(y < gate[1] - 10 && Math.abs(x - gate[0]) < 420)
-    && !(river.length && distance([x, y], river) < RIVER_WIDTH / 2 + 10 && !bridges.some(({ from, to }) => distance([x, y], [from, to]) < ROAD_WIDTH / 2))
+    && !(
+      river.length
+      && distance([x, y], river) < RIVER_WIDTH / 2 + 10
+      && !bridges.some(({ from, to }) => distance([x, y], [from, to]) < ROAD_WIDTH / 2)
+    )
     && !things.some((thing) => ((x - thing.x) / thing.rx) ** 2 + ((y - thing.y) / thing.ry) ** 2 < 1);
   return { roads, river, bridges, things, canStand };
 }
@@ -83,8 +94,12 @@ function bend(from: Place, to: Place, aside: number): Place[] {
   const length = Math.hypot(to[0] - from[0], to[1] - from[1]);
   const across = [-(to[1] - from[1]) / length, (to[0] - from[0]) / length];
   return Array.from({ length: 13 }, (_, i) => {
-    const along = i / 12, off = Math.sin(along * Math.PI) * aside;
-    return [from[0] + (to[0] - from[0]) * along + across[0] * off, from[1] + (to[1] - from[1]) * along + across[1] * off] as const;
+    const along = i / 12,
+      off = Math.sin(along * Math.PI) * aside;
+    return [
+      from[0] + (to[0] - from[0]) * along + across[0] * off,
+      from[1] + (to[1] - from[1]) * along + across[1] * off,
+    ] as const;
   });
 }
 
@@ -105,10 +120,12 @@ function smooth(line: readonly Place[]): Place[] {
 function crossings(road: Place[], river: Place[]): Layout['bridges'] {
   const bridges: Layout['bridges'] = [];
   if (!river.length) return bridges;
-  const steps = road.slice(1).flatMap((to, i) => Array.from({ length: 8 }, (_, n): Place => {
-    const from = road[i];
-    return [from[0] + ((to[0] - from[0]) * n) / 8, from[1] + ((to[1] - from[1]) * n) / 8];
-  }));
+  const steps = road.slice(1).flatMap((to, i) =>
+    Array.from({ length: 8 }, (_, n): Place => {
+      const from = road[i];
+      return [from[0] + ((to[0] - from[0]) * n) / 8, from[1] + ((to[1] - from[1]) * n) / 8];
+    }),
+  );
   let first: Place | undefined, last: Place | undefined;
   for (const step of steps) {
     if (distance(step, river) < RIVER_WIDTH / 2 + 14) {
@@ -125,8 +142,10 @@ function crossings(road: Place[], river: Place[]): Layout['bridges'] {
 export function distance([x, y]: Place, line: readonly Place[]): number {
   let nearest = Infinity;
   for (let i = 1; i < line.length; i++) {
-    const [ax, ay] = line[i - 1], [bx, by] = line[i];
-    const dx = bx - ax, dy = by - ay;
+    const [ax, ay] = line[i - 1],
+      [bx, by] = line[i];
+    const dx = bx - ax,
+      dy = by - ay;
     const along = Math.max(0, Math.min(1, ((x - ax) * dx + (y - ay) * dy) / (dx * dx + dy * dy || 1)));
     nearest = Math.min(nearest, Math.hypot(x - ax - dx * along, y - ay - dy * along));
   }

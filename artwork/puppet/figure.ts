@@ -31,10 +31,12 @@ function compose(look: Look, angles: Record<BoneName, number>, hips: Joint, isFr
   const { build, hat } = bodyOf(look);
   const placed = place(joints(build, hat), angles, hips);
   const parts = isFromBehind ? partsFromBehind(look) : partsOf(look);
-  const drawn = (isFromBehind ? layersFromBehind : layers)(look).filter(({ hidden }) => !hidden).map(({ bone, part }) => {
-    const art = parts.get(part);
-    return art ? `<g transform="matrix(${placed[bone].map((value) => +value.toFixed(4)).join(' ')})">${art}</g>` : '';
-  });
+  const drawn = (isFromBehind ? layersFromBehind : layers)(look)
+    .filter(({ hidden }) => !hidden)
+    .map(({ bone, part }) => {
+      const art = parts.get(part);
+      return art ? `<g transform="matrix(${placed[bone].map((value) => +value.toFixed(4)).join(' ')})">${art}</g>` : '';
+    });
   return build.size === 1 ? drawn.join('') : `<g transform="scale(${build.size})">${drawn.join('')}</g>`;
 }
 

@@ -15,7 +15,8 @@ import { lookOf } from './wardrobe';
 
 // ---- login: the client shows it twice as large, its origin at the lower left corner of the screen ----
 
-const ZOOM = 2, FLOOR = 1280;
+const ZOOM = 2,
+  FLOOR = 1280;
 const LOOP = 7200;
 
 /** Where they stand on the screen, and how large; drawn in this order. */
@@ -26,8 +27,11 @@ const COMPANY: { name: string; x: number; feet: number; scale: number; stance: S
 ];
 
 /** The bank of clouds that hides their feet; each drifts a little. */
-const CLOUDS = [{ x: 110, y: 1010, scale: 0.9, drift: 7 }, { x: 620, y: 1016, scale: -0.9, drift: -8 },
-  { x: 360, y: 1036, scale: 1, drift: 5 }];
+const CLOUDS = [
+  { x: 110, y: 1010, scale: 0.9, drift: 7 },
+  { x: 620, y: 1016, scale: -0.9, drift: -8 },
+  { x: 360, y: 1036, scale: 1, drift: 5 },
+];
 const CLOUD = { x: -230, y: -60, width: 470, height: 120 };
 
 async function login(): Promise<Files> {
@@ -40,17 +44,26 @@ async function login(): Promise<Files> {
     const look: Look = { ...lookOf(hero), stance };
     const own = (of: string) => `${i}${of}`;
     const armature = armatureOf(look, { animation: repeated(stand(STANCE[stance], LOOP / breaths), breaths) }, {}, scale / ZOOM);
-    whole.bones.push(...armature.bones.map((bone) => ({
-      ...bone, name: own(bone.name), ...(bone.parent && { parent: own(bone.parent) }),
-      ...(bone.name === 'figure' && { x: x / ZOOM, y: (feet - FLOOR) / ZOOM, scaleX: bone.scaleX! * faces }),
-    })));
-    whole.slots.push(...armature.slots.map((slot) => ({ ...slot, name: own(slot.name), bone: own(slot.bone),
-      picture: own(slot.picture) })));
+    whole.bones.push(
+      ...armature.bones.map((bone) => ({
+        ...bone,
+        name: own(bone.name),
+        ...(bone.parent && { parent: own(bone.parent) }),
+        ...(bone.name === 'figure' && { x: x / ZOOM, y: (feet - FLOOR) / ZOOM, scaleX: bone.scaleX! * faces }),
+      })),
+    );
+    whole.slots.push(
+      ...armature.slots.map((slot) => ({ ...slot, name: own(slot.name), bone: own(slot.bone), picture: own(slot.picture) })),
+    );
     for (const [bone, keys] of Object.entries(armature.animations.animation.bones)) animation.bones[own(bone)] = keys;
     pictures.push(...partPictures(look).map((picture) => ({ ...picture, name: own(picture.name) })));
   });
-  pictures.push({ name: 'cloud', width: CLOUD.width, height: CLOUD.height, body: cloud(-CLOUD.x, -CLOUD.y,
-    { scale: 1.7, colour: '#fdf0cc' }) });
+  pictures.push({
+    name: 'cloud',
+    width: CLOUD.width,
+    height: CLOUD.height,
+    body: cloud(-CLOUD.x, -CLOUD.y, { scale: 1.7, colour: '#fdf0cc' }),
+  });
   CLOUDS.forEach(({ x, y, scale, drift }, i) => {
     const name = `cloud${i}`;
     const left = x / ZOOM;
@@ -65,28 +78,45 @@ async function login(): Promise<Files> {
 // ---- the page: stands by empty lists, looks for the lost connection ----
 
 const PAGE: Look = {
-  ...OUTFIT.lady, kingdom: 'shu', sex: 'f', build: 'child', stance: 'gentle', face: 'girl', hat: 'buns', garb: 'dress',
-    weapon: 'lantern', accent: '#f2a83a',
+  ...OUTFIT.lady,
+  kingdom: 'shu',
+  sex: 'f',
+  build: 'child',
+  stance: 'gentle',
+  face: 'girl',
+  hat: 'buns',
+  garb: 'dress',
+  weapon: 'lantern',
+  accent: '#f2a83a',
 };
 
 /** Waits, looks up, waves. */
 const waiting: Motion = {
-  duration: 4800, loops: true,
+  duration: 4800,
+  loops: true,
   keys: [
-    key(0), key(700, { lean: -1, nod: 2 }), key(1400, { lean: 1, nod: -3 }), key(1900, { lean: -4, nod: 8, far: [-112, -34] }),
+    key(0),
+    key(700, { lean: -1, nod: 2 }),
+    key(1400, { lean: 1, nod: -3 }),
+    key(1900, { lean: -4, nod: 8, far: [-112, -34] }),
     key(2150, { lean: -4, nod: 9, far: [-118, -72] }),
-    key(2400, { lean: -4, nod: 8, far: [-112, -30] }), key(2650, { lean: -4, nod: 9, far: [-118, -70] }),
+    key(2400, { lean: -4, nod: 8, far: [-112, -30] }),
+    key(2650, { lean: -4, nod: 9, far: [-118, -70] }),
     key(2900, { lean: -3, nod: 7, far: [-110, -34] }),
-    key(3500, { lean: 0, nod: 0 }), key(4200, { lean: 1.6, nod: -2 }), key(4800),
+    key(3500, { lean: 0, nod: 0 }),
+    key(4200, { lean: 1.6, nod: -2 }),
+    key(4800),
   ],
 };
 
 /** Holds the lantern high and searches to both sides. */
 const searching: Motion = {
-  duration: 3600, loops: true, flips: [1500, 3300],
+  duration: 3600,
+  loops: true,
+  flips: [1500, 3300],
   keys: [
-    key(0, { near: [-78, -34], weapon: 6 }), key(500, { lean: 12, nod: -14, near: [-104, -20], weapon: 18, nearLeg: [20, 4],
-      farLeg: [-20, 14] }),
+    key(0, { near: [-78, -34], weapon: 6 }),
+    key(500, { lean: 12, nod: -14, near: [-104, -20], weapon: 18, nearLeg: [20, 4], farLeg: [-20, 14] }),
     key(1000, { lean: 14, nod: -2, near: [-110, -14], weapon: 10, nearLeg: [20, 4], farLeg: [-20, 14] }),
     key(1500, { lean: 0, near: [-78, -34], weapon: 0 }),
     key(2200, { lean: 12, nod: -14, near: [-104, -20], weapon: 18, nearLeg: [20, 4], farLeg: [-20, 14] }),
@@ -95,8 +125,15 @@ const searching: Motion = {
   ],
 };
 
-const page = () => skeletonFiles('assets/model/ui/900010', 'Armature', armatureOf(PAGE, { stand1: waiting, stand3: searching },
-  {}, 0.6), partPictures(PAGE));
+const page = () =>
+  skeletonFiles(
+    'assets/model/ui/900010',
+    'Armature',
+    armatureOf(PAGE, { stand1: waiting, stand3: searching }, {}, 0.6),
+    partPictures(PAGE),
+  );
 
-export const jobs: Jobs = () => [{ name: 'heroes of the login screen', make: login }, { name: 'page for empty lists',
-  make: page }];
+export const jobs: Jobs = () => [
+  { name: 'heroes of the login screen', make: login },
+  { name: 'page for empty lists', make: page },
+];

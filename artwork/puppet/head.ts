@@ -11,8 +11,11 @@ export const CHIN = { x: 26, y: -34 };
 /** Face and hair; a beard that swings by itself is a part of its own. */
 export function skull(look: Look): string {
   const dyes = dyesOf(look);
-  return nape(dyes.hair) + face(look.face, look.mark, dyes)
-    + (SWINGING_BEARDS.includes(look.beard) ? '' : BEARD[look.beard](dyes.hair));
+  return (
+    nape(dyes.hair)
+    + face(look.face, look.mark, dyes)
+    + (SWINGING_BEARDS.includes(look.beard) ? '' : BEARD[look.beard](dyes.hair))
+  );
 }
 
 /** A swinging beard, drawn around the chin. */

@@ -7,10 +7,12 @@ import { armatureOf, motionsOf, partPictures, skeletonFiles, type Deed } from '.
 import { lookOf } from './wardrobe';
 
 /** The skeletons of all heroes. An armature bears its hero's id. */
-export const jobs: Jobs = () => HEROES.map((hero): Job => ({
-  name: `hero ${hero.id} ${hero.name}`, input: hero,
-  make: () => skeletonFiles(`assets/model/hero/${hero.id}`, String(hero.id), heroArmature(hero), partPictures(lookOf(hero))),
-}));
+export const jobs: Jobs = () =>
+  HEROES.map((hero): Job => ({
+    name: `hero ${hero.id} ${hero.name}`,
+    input: hero,
+    make: () => skeletonFiles(`assets/model/hero/${hero.id}`, String(hero.id), heroArmature(hero), partPictures(lookOf(hero))),
+  }));
 
 const OWN_SIDE: Aim[] = ['self', 'frontAllies', 'weakAlly', 'allies'];
 

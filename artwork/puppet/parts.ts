@@ -20,29 +20,32 @@ export function partsOf(look: Look): Map<string, string> {
   const { torso, skirtBack, skirtFront } = garb(look.garb);
   const hat = headdress(look.hat);
   const onHead = (art: string) => art && place(0, 0, art, { scale: headScale(build) });
-  const wide = (art: string, scale: number, scaleY = 1) => (scale === 1 && scaleY === 1 ? art
-    : place(0, 0, art, { scale, scaleY }));
+  const wide = (art: string, scale: number, scaleY = 1) =>
+    scale === 1 && scaleY === 1 ? art : place(0, 0, art, { scale, scaleY });
   const limb = limbWidth(build);
   const tassels = look.accent === WHITE ? '#d8402f' : look.accent;
   const skirtLength = 0.3 + 0.7 * build.legs;
-  return new Map(Object.entries({
-    back: burden(look.back, dyes),
-    cape: cape(look.cape, dyes),
-    upper: wide(upperArm(look.garb, dyes), limb),
-    fore: wide(foreArm(look.garb, dyes), limb),
-    thigh: wide(thigh(look.garb, dyes), limb, build.legs),
-    shin: wide(shin(look.garb, dyes), limb, build.legs),
-    skirtBack: wide(skirtBack(dyes), build.bulk, garb(look.garb).long ? build.legs : skirtLength),
-    skirtFront: wide(skirtFront(dyes), build.bulk, garb(look.garb).long ? build.legs : skirtLength),
-    torso: wide(torso(dyes, look.cut, look.chest), build.bulk),
-    head: onHead(skull(look)),
-    beard: onHead(beard(look)),
-    tail: onHead(hat.tail?.art(dyes) ?? ''),
-    hat: onHead(hat.crown(dyes)),
-    weapon: weapon(look.weapon, tassels),
-    offhand: weapon(look.offhand, tassels),
-    arrow: mannerOf(look.weapon) === 'shoot' ? place(0, 0, arrow(tassels), { rotate: look.weapon === 'crossbow' ? -90 : 0 }) : '',
-  }).filter(([, art]) => art));
+  return new Map(
+    Object.entries({
+      back: burden(look.back, dyes),
+      cape: cape(look.cape, dyes),
+      upper: wide(upperArm(look.garb, dyes), limb),
+      fore: wide(foreArm(look.garb, dyes), limb),
+      thigh: wide(thigh(look.garb, dyes), limb, build.legs),
+      shin: wide(shin(look.garb, dyes), limb, build.legs),
+      skirtBack: wide(skirtBack(dyes), build.bulk, garb(look.garb).long ? build.legs : skirtLength),
+      skirtFront: wide(skirtFront(dyes), build.bulk, garb(look.garb).long ? build.legs : skirtLength),
+      torso: wide(torso(dyes, look.cut, look.chest), build.bulk),
+      head: onHead(skull(look)),
+      beard: onHead(beard(look)),
+      tail: onHead(hat.tail?.art(dyes) ?? ''),
+      hat: onHead(hat.crown(dyes)),
+      weapon: weapon(look.weapon, tassels),
+      offhand: weapon(look.offhand, tassels),
+      arrow:
+        mannerOf(look.weapon) === 'shoot' ? place(0, 0, arrow(tassels), { rotate: look.weapon === 'crossbow' ? -90 : 0 }) : '',
+    }).filter(([, art]) => art),
+  );
 }
 
 /** A piece on its joint. Some pieces hang on two, as the boots do. */
@@ -62,9 +65,22 @@ export function layers({ garb: worn }: Look): Layer[] {
   const nearLeg = [layer('shin', 'nearShin'), layer('thigh', 'nearThigh')];
   const legs = garb(worn).long ? [...farLeg, ...nearLeg, layer('skirtBack')] : [...farLeg, layer('skirtBack'), ...nearLeg];
   return [
-    layer('back'), layer('cape'), layer('offhand', 'farHand'), layer('fore', 'farFore'), layer('upper', 'farUpper'),
-    ...legs, layer('skirtFront'), layer('torso'), layer('head'), layer('beard'), layer('tail'), layer('hat', 'head', 'hat'),
-    layer('weapon', 'nearHand'), { ...layer('arrow'), hidden: true }, layer('fore', 'nearFore'), layer('upper', 'nearUpper'),
+    layer('back'),
+    layer('cape'),
+    layer('offhand', 'farHand'),
+    layer('fore', 'farFore'),
+    layer('upper', 'farUpper'),
+    ...legs,
+    layer('skirtFront'),
+    layer('torso'),
+    layer('head'),
+    layer('beard'),
+    layer('tail'),
+    layer('hat', 'head', 'hat'),
+    layer('weapon', 'nearHand'),
+    { ...layer('arrow'), hidden: true },
+    layer('fore', 'nearFore'),
+    layer('upper', 'nearUpper'),
   ];
 }
 
@@ -83,7 +99,24 @@ export function partsFromBehind(look: Look): Map<string, string> {
 export function layersFromBehind(look: Look): Layer[] {
   const order = layers(look);
   const pick = (...slots: string[]) => slots.flatMap((slot) => order.filter((one) => one.slot === slot));
-  return pick('nearHand', 'nearFore', 'nearUpper', 'nearShin', 'nearThigh', 'farShin', 'farThigh', 'skirtFront', 'skirtBack',
+  return pick(
+    'nearHand',
+    'nearFore',
+    'nearUpper',
+    'nearShin',
+    'nearThigh',
+    'farShin',
+    'farThigh',
+    'skirtFront',
+    'skirtBack',
     'torso',
-    'farHand', 'farFore', 'farUpper', 'cape', 'back', 'head', 'hat', 'tail');
+    'farHand',
+    'farFore',
+    'farUpper',
+    'cape',
+    'back',
+    'head',
+    'hat',
+    'tail',
+  );
 }

@@ -10,17 +10,25 @@ const CARD: Frame = { width: 160, height: 224, foot: 26, corner: 11, inset: 4 };
 /** Sharp on a phone; who shows a picture gives it its size. */
 const PIXELS = 1.5;
 
-export const jobs: Jobs = () => [{
-  name: 'portrait of anyone',
-  make: async () => new Map([['assets/icon/herocard/randomcard.png',
-    await encodePng(await draw(anyone(CARD), CARD.width, CARD.height, PIXELS))]]),
-}, ...HEROES.map((hero): Job => ({
-  name: `portrait ${hero.id} ${hero.name}`, input: hero,
-  async make(): Promise<Files> {
-    const look = lookOf(hero);
-    const picture = async (frame: Frame) => encodePng(await draw(portrait(look, hero.name, frame), frame.width, frame.height,
-      PIXELS));
-    return new Map([[`assets/icon/hero/${hero.id}.png`, await picture(HEAD)], [`assets/icon/herocard/${hero.id}.png`,
-      await picture(CARD)]]);
+export const jobs: Jobs = () => [
+  {
+    name: 'portrait of anyone',
+    make: async () =>
+      new Map([
+        ['assets/icon/herocard/randomcard.png', await encodePng(await draw(anyone(CARD), CARD.width, CARD.height, PIXELS))],
+      ]),
   },
-}))];
+  ...HEROES.map((hero): Job => ({
+    name: `portrait ${hero.id} ${hero.name}`,
+    input: hero,
+    async make(): Promise<Files> {
+      const look = lookOf(hero);
+      const picture = async (frame: Frame) =>
+        encodePng(await draw(portrait(look, hero.name, frame), frame.width, frame.height, PIXELS));
+      return new Map([
+        [`assets/icon/hero/${hero.id}.png`, await picture(HEAD)],
+        [`assets/icon/herocard/${hero.id}.png`, await picture(CARD)],
+      ]);
+    },
+  })),
+];

@@ -17,7 +17,11 @@ test('each skill finds a motion that lands as many blows as the skill divides it
   const wrong = SKILLS.filter(({ id, hero, aim }) => {
     const { skill_act: motion, frame_count: count } = rows[id];
     const events = armatures.get(hero.id)!.animations[motion]?.events ?? [];
-    const numbers = (name: string) => events.filter((event) => event.name === name).map(({ ints }) => ints![0]).join();
+    const numbers = (name: string) =>
+      events
+        .filter((event) => event.name === name)
+        .map(({ ints }) => ints![0])
+        .join();
     const expected = Array.from({ length: count }, (_, i) => i + 1).join();
     const isHeal = hero.skills.anger.effect === 'heal' && ['weakAlly', 'allies', 'frontAllies'].includes(aim);
     const isOtherHelp = !isHeal && ['self', 'weakAlly', 'allies', 'frontAllies'].includes(aim);
@@ -27,19 +31,39 @@ test('each skill finds a motion that lands as many blows as the skill divides it
 });
 
 test('heroes of one kingdom are told apart by more than their colours', () => {
-  const SHAPES: (keyof Look)[] = ['build', 'stance', 'hat', 'beard', 'weapon', 'offhand', 'garb', 'face', 'cape', 'back',
-    'hair', 'skin'];
-  const alike = HEROES.flatMap((one, i) => HEROES.slice(i + 1)
-    .filter((other) => other.kingdom === one.kingdom && SHAPES.filter((shape) =>
-      lookOf(one)[shape] !== lookOf(other)[shape]).length < 4)
-    .map((other) => `${one.name} ${other.name}`));
+  const SHAPES: (keyof Look)[] = [
+    'build',
+    'stance',
+    'hat',
+    'beard',
+    'weapon',
+    'offhand',
+    'garb',
+    'face',
+    'cape',
+    'back',
+    'hair',
+    'skin',
+  ];
+  const alike = HEROES.flatMap((one, i) =>
+    HEROES.slice(i + 1)
+      .filter(
+        (other) =>
+          other.kingdom === one.kingdom && SHAPES.filter((shape) => lookOf(one)[shape] !== lookOf(other)[shape]).length < 4,
+      )
+      .map((other) => `${one.name} ${other.name}`),
+  );
   expect(alike).toEqual([]);
 });
 
 test('no piece is larger than the room it is drawn in, for the largest bodies and for strangers', async () => {
   const stranger = (i: number): Person => ({
-    id: 900000 + i, name: '无名', kingdom: 'qun', sex: i % 3 ? 'm' : 'f',
-      role: (['damage', 'control', 'tank', 'support'] as const)[i % 4], reach: i % 2 ? 'near' : 'far',
+    id: 900000 + i,
+    name: '无名',
+    kingdom: 'qun',
+    sex: i % 3 ? 'm' : 'f',
+    role: (['damage', 'control', 'tank', 'support'] as const)[i % 4],
+    reach: i % 2 ? 'near' : 'far',
   });
   const giant: Look = { ...lookOf(stranger(1)), build: 'stout' };
   const looks = [
@@ -55,7 +79,8 @@ test('no piece is larger than the room it is drawn in, for the largest bodies an
   for (const { name, width, height, body } of pictures.values()) {
     const { width: w, height: h, pixels } = await draw(body, width, height, 0.25);
     const isSet = (x: number, y: number) => pixels[(y * w + x) * 4 + 3] > 0;
-    const touches = Array.from({ length: w }, (_, x) => isSet(x, 0) || isSet(x, h - 1)).includes(true)
+    const touches =
+      Array.from({ length: w }, (_, x) => isSet(x, 0) || isSet(x, h - 1)).includes(true)
       || Array.from({ length: h }, (_, y) => isSet(0, y) || isSet(w - 1, y)).includes(true);
     if (touches) cut.add(name);
   }

@@ -17,16 +17,29 @@ const RESOLUTION = 1.6;
 
 /** The room that each piece may take around its joint: left, top, width, height. */
 const ROOM: Record<string, [number, number, number, number]> = {
-  back: [-170, -190, 300, 270], cape: [-130, -50, 200, 260], upper: [-50, -50, 100, 120], fore: [-70, -40, 120, 140],
-  thigh: [-50, -40, 100, 120], shin: [-40, -40, 100, 130], skirtBack: [-110, -30, 170, 170], skirtFront: [-70, -30, 170, 170],
-  torso: [-80, -130, 160, 160], head: [-110, -170, 220, 220], beard: [-100, -100, 200, 260], tail: [-270, -230, 420, 460],
-  hat: [-150, -290, 310, 370], weapon: [-100, -230, 220, 380], offhand: [-100, -230, 220, 380], arrow: [-80, -80, 160, 160],
+  back: [-170, -190, 300, 270],
+  cape: [-130, -50, 200, 260],
+  upper: [-50, -50, 100, 120],
+  fore: [-70, -40, 120, 140],
+  thigh: [-50, -40, 100, 120],
+  shin: [-40, -40, 100, 130],
+  skirtBack: [-110, -30, 170, 170],
+  skirtFront: [-70, -30, 170, 170],
+  torso: [-80, -130, 160, 160],
+  head: [-110, -170, 220, 220],
+  beard: [-100, -100, 200, 260],
+  tail: [-270, -230, 420, 460],
+  hat: [-150, -290, 310, 370],
+  weapon: [-100, -230, 220, 380],
+  offhand: [-100, -230, 220, 380],
+  arrow: [-80, -80, 160, 160],
 };
 
-export const partPictures = (look: Look): Picture[] => [...partsOf(look)].map(([name, art]) => {
-  const [left, top, width, height] = ROOM[name];
-  return { name, width, height, body: put(-left, -top, art) };
-});
+export const partPictures = (look: Look): Picture[] =>
+  [...partsOf(look)].map(([name, art]) => {
+    const [left, top, width, height] = ROOM[name];
+    return { name, width, height, body: put(-left, -top, art) };
+  });
 
 /** What the skills that are played with a motion do at its blows. */
 export interface Deed {
@@ -55,8 +68,9 @@ function eventsOf({ blows = [], shakes = [] }: Motion, deed: Deed | undefined, t
     ];
   });
   const quakes = deed?.strikes ? shakes : [];
-  return [...told, ...quakes.map(([time, duration]): FrameEvent => ({ time, name: 'sho', ints: [duration] }))].sort((a, b) =>
-    a.time - b.time);
+  return [...told, ...quakes.map(([time, duration]): FrameEvent => ({ time, name: 'sho', ints: [duration] }))].sort(
+    (a, b) => a.time - b.time,
+  );
 }
 
 /** The motions of one figure by the names that the game plays. */
@@ -65,13 +79,22 @@ export function motionsOf(look: Look, breath = 2600): Record<string, Motion> {
   const manner = mannerOf(look.weapon);
   const held = (motion: Motion) => (look.weapon === 'crossbow' ? tilted(motion, 86) : motion);
   return {
-    stand: stand(stance, breath), move: run(stance), attack1: held(STRIKE[manner]), attack2: held(SKILL[manner]), hit: hit(),
-    dead: die(lyingWeapon(look.weapon)), free: held(show(look)),
+    stand: stand(stance, breath),
+    move: run(stance),
+    attack1: held(STRIKE[manner]),
+    attack2: held(SKILL[manner]),
+    hit: hit(),
+    dead: die(lyingWeapon(look.weapon)),
+    free: held(show(look)),
   };
 }
 
-export function armatureOf(look: Look, motions: Record<string, Motion>, deeds: Record<string, Deed> = {},
-  scale = BATTLE_SCALE): ArmatureData {
+export function armatureOf(
+  look: Look,
+  motions: Record<string, Motion>,
+  deeds: Record<string, Deed> = {},
+  scale = BATTLE_SCALE,
+): ArmatureData {
   const build = BUILD[look.build];
   const hat = headdress(look.hat);
   const stance = STANCE[look.stance];
@@ -91,20 +114,33 @@ export function armatureOf(look: Look, motions: Record<string, Motion>, deeds: R
   });
   return {
     bones: bones.map((name) => ({
-      name, ...(BONES[name] && { parent: BONES[name] }), x: +rest[name].x.toFixed(1), y: +rest[name].y.toFixed(1),
+      name,
+      ...(BONES[name] && { parent: BONES[name] }),
+      x: +rest[name].x.toFixed(1),
+      y: +rest[name].y.toFixed(1),
       ...(angles[name] && !(LOOSE as readonly string[]).includes(name) && { rotation: Math.round(angles[name]) }),
-        ...(name === 'figure' && { scaleX: size, scaleY: size }),
+      ...(name === 'figure' && { scaleX: size, scaleY: size }),
     })),
     slots: drawn.map(({ slot, bone, part, hidden }): SlotData => ({
-      name: slot, bone, picture: part, x: ROOM[part][0], y: ROOM[part][1], ...(hidden && { hidden }),
+      name: slot,
+      bone,
+      picture: part,
+      x: ROOM[part][0],
+      y: ROOM[part][1],
+      ...(hidden && { hidden }),
     })),
     animations: Object.fromEntries(animations),
   };
 }
 
 /** The three files of a skeleton with one armature; `path` is below `resource/` and has no ending. */
-export async function skeletonFiles(path: string, name: string, armature: ArmatureData, pictures: Picture[],
-  resolution = RESOLUTION): Promise<Files> {
+export async function skeletonFiles(
+  path: string,
+  name: string,
+  armature: ArmatureData,
+  pictures: Picture[],
+  resolution = RESOLUTION,
+): Promise<Files> {
   const files = await sheet(`${path}_tex`, pictures, { resolution, quality: 88 });
   const skeleton: SkeletonData = { armatures: { [name]: armature } };
   return files.set(`${path}_ske.json`, JSON.stringify(skeleton));

@@ -34,19 +34,34 @@ interface Act {
 
 const ACTS: Record<string, Act> = {
   stand: { motion: ({ stance }) => stand(STANCE[stance], 2400), moments: [0, 0.12, 0.24], order: [0, 1, 2, 1], frameRate: 3.4 },
-  move: { motion: ({ stance }) => run(STANCE[stance]), moments: [0, 1 / 6, 2 / 6, 3 / 6, 4 / 6, 5 / 6],
-    order: [0, 1, 2, 3, 4, 5], frameRate: 12 },
-  attack: { motion: ({ weapon }) => STRIKE[mannerOf(weapon)], moments: [0.2, 0.37, 0.52, 0.64, 0.82], order: [0, 1, 2, 3, 4],
-    frameRate: 8 },
+  move: {
+    motion: ({ stance }) => run(STANCE[stance]),
+    moments: [0, 1 / 6, 2 / 6, 3 / 6, 4 / 6, 5 / 6],
+    order: [0, 1, 2, 3, 4, 5],
+    frameRate: 12,
+  },
+  attack: {
+    motion: ({ weapon }) => STRIKE[mannerOf(weapon)],
+    moments: [0.2, 0.37, 0.52, 0.64, 0.82],
+    order: [0, 1, 2, 3, 4],
+    frameRate: 8,
+  },
   dead: { motion: ({ weapon }) => die(lyingWeapon(weapon)), moments: [0.16, 0.5, 1], order: [0, 1, 2, 2], frameRate: 7 },
 };
 
 async function clips(path: string, look: Look, scale: number, isFromBehind: boolean): Promise<Files> {
   const courses = Object.entries(ACTS).map(([name, act]) => ({ name, act, course: act.motion(look) }));
   const drawings = courses.flatMap(({ name, act, course }) =>
-    stills(look, course, act.moments, isFromBehind).map((drawing, i) => ({ name: name + i, drawing })));
-  const bitmaps = await cells(drawings.map(({ drawing }) => drawing), scale);
-  const { texture, frames } = pack(drawings.map(({ name }, i) => ({ name, bitmap: bitmaps[i] })), path);
+    stills(look, course, act.moments, isFromBehind).map((drawing, i) => ({ name: name + i, drawing })),
+  );
+  const bitmaps = await cells(
+    drawings.map(({ drawing }) => drawing),
+    scale,
+  );
+  const { texture, frames } = pack(
+    drawings.map(({ name }, i) => ({ name, bitmap: bitmaps[i] })),
+    path,
+  );
   // Without their transparent edges the pictures are as large as the figure: its life bar hangs above it.
   const corner = (picture: string) => {
     const { offX = 0, offY = 0 } = frames[picture];
@@ -64,7 +79,8 @@ async function clips(path: string, look: Look, scale: number, isFromBehind: bool
     pictures: Object.fromEntries(Object.entries(frames).map(([name, { x, y, w, h }]) => [name, { x, y, w, h }])),
   };
   return new Map<string, Uint8Array | string>([
-    [`assets/model/${path}.json`, JSON.stringify(file)], [`assets/model/${path}.png`, await encodePng(texture, { quality: 80 })],
+    [`assets/model/${path}.json`, JSON.stringify(file)],
+    [`assets/model/${path}.png`, await encodePng(texture, { quality: 80 })],
   ]);
 }
 
@@ -72,10 +88,16 @@ const round = (value: number) => Math.round(value * 10) / 10;
 
 /** Draws all frames in one go and cuts them apart. */
 async function cells(drawings: string[], scale: number): Promise<Bitmap[]> {
-  const width = Math.ceil(ROOM.width * scale * RESOLUTION), height = Math.ceil(ROOM.height * scale * RESOLUTION);
-  const all = await draw(drawings.map((drawing, i) =>
-    place((i * width) / RESOLUTION - ROOM.left * scale, -ROOM.top * scale, drawing, { scale })).join(''),
-      (drawings.length * width) / RESOLUTION, height / RESOLUTION, RESOLUTION);
+  const width = Math.ceil(ROOM.width * scale * RESOLUTION),
+    height = Math.ceil(ROOM.height * scale * RESOLUTION);
+  const all = await draw(
+    drawings
+      .map((drawing, i) => place((i * width) / RESOLUTION - ROOM.left * scale, -ROOM.top * scale, drawing, { scale }))
+      .join(''),
+    (drawings.length * width) / RESOLUTION,
+    height / RESOLUTION,
+    RESOLUTION,
+  );
   return drawings.map((_, i) => {
     const pixels = new Uint8Array(width * height * 4);
     for (let row = 0; row < height; row++) {
@@ -94,18 +116,28 @@ const SOLDIERS: [id: number, kingdom: Kingdom, outfit: Partial<Look>][] = [
   [800040, 'qun', { hat: 'fur', weapon: 'lance', accent: '#8f5a3a' }],
 ];
 
-const soldier = (kingdom: Kingdom, outfit: Partial<Look>): Look =>
-  ({ ...OUTFIT.general, cape: 'none', chest: 'sash', build: 'stocky', stance: 'ready', ...outfit, kingdom, sex: 'm' });
+const soldier = (kingdom: Kingdom, outfit: Partial<Look>): Look => ({
+  ...OUTFIT.general,
+  cape: 'none',
+  chest: 'sash',
+  build: 'stocky',
+  stance: 'ready',
+  ...outfit,
+  kingdom,
+  sex: 'm',
+});
 
-const both = async (id: number, look: Look, scale: number): Promise<Files> => new Map([
-  ...await clips(`hangup/front/${id}`, look, scale, false), ...await clips(`hangup/back/${id}`, look, scale, true),
-]);
+const both = async (id: number, look: Look, scale: number): Promise<Files> =>
+  new Map([...(await clips(`hangup/front/${id}`, look, scale, false)), ...(await clips(`hangup/back/${id}`, look, scale, true))]);
 
 export const jobs: Jobs = () => [
-  ...SOLDIERS.map(([id, kingdom, outfit]): Job => ({ name: `soldier ${id}`, make: () => both(id, soldier(kingdom, outfit),
-    SOLDIER_SCALE) })),
+  ...SOLDIERS.map(([id, kingdom, outfit]): Job => ({
+    name: `soldier ${id}`,
+    make: () => both(id, soldier(kingdom, outfit), SOLDIER_SCALE),
+  })),
   ...HEROES.map((hero): Job => ({
-    name: `walker ${hero.id} ${hero.name}`, input: hero,
+    name: `walker ${hero.id} ${hero.name}`,
+    input: hero,
     make: () => both(hero.id, lookOf(hero), HERO_SCALE),
   })),
 ];

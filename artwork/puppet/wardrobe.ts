@@ -39,33 +39,44 @@ const BEARDS: BeardName[] = ['none', 'moustache', 'goatee', 'short', 'full', 'lo
 
 const CHOICES: Record<keyof typeof OUTFIT, Choices> = {
   general: {
-    builds: ['middle', 'tall', 'stocky', 'lean', 'giant', 'stout', 'short'], stances: ['upright', 'ready', 'planted',
-      'trailing', 'proud', 'shouldered', 'stalking'],
+    builds: ['middle', 'tall', 'stocky', 'lean', 'giant', 'stout', 'short'],
+    stances: ['upright', 'ready', 'planted', 'trailing', 'proud', 'shouldered', 'stalking'],
     hats: ['crested', 'iron', 'winged', 'pheasant', 'horned', 'fur', 'tiger', 'turban', 'ponytail', 'knot'],
     weapons: ['spear', 'glaive', 'lance', 'daggeraxe', 'trident', 'battleaxe', 'snake', 'cleaver', 'sabre', 'mace'],
-    faces: ['noble', 'square', 'hawk', 'bold', 'young', 'fierce'], beards: BEARDS,
+    faces: ['noble', 'square', 'hawk', 'bold', 'young', 'fierce'],
+    beards: BEARDS,
   },
   ruffian: {
-    builds: ['stocky', 'giant', 'stout', 'short'], stances: ['broad', 'shouldered', 'trailing', 'ready'],
-      hats: ['bare', 'loose', 'turban', 'horned', 'fur', 'knot'],
-    weapons: ['sabre', 'mace', 'hammer', 'battleaxe', 'flail', 'cleaver', 'hatchet'], faces: ['fierce', 'square', 'bold',
-      'plump'], beards: ['bush', 'whiskers', 'short', 'walrus', 'full'],
+    builds: ['stocky', 'giant', 'stout', 'short'],
+    stances: ['broad', 'shouldered', 'trailing', 'ready'],
+    hats: ['bare', 'loose', 'turban', 'horned', 'fur', 'knot'],
+    weapons: ['sabre', 'mace', 'hammer', 'battleaxe', 'flail', 'cleaver', 'hatchet'],
+    faces: ['fierce', 'square', 'bold', 'plump'],
+    beards: ['bush', 'whiskers', 'short', 'walrus', 'full'],
   },
   scholar: {
-    builds: ['middle', 'lean', 'tall', 'old', 'stout', 'short'], stances: ['scholar', 'courtly', 'speaking', 'bent'],
-    hats: ['square', 'scarf', 'official', 'lofty', 'kerchief', 'knot', 'lotus', 'hood'], weapons: ['fan', 'scroll', 'crane',
-      'tablet', 'whisk', 'charm', 'staff', 'flute'],
-    faces: ['calm', 'noble', 'gaunt', 'sage', 'hawk', 'young', 'plump'], beards: BEARDS,
+    builds: ['middle', 'lean', 'tall', 'old', 'stout', 'short'],
+    stances: ['scholar', 'courtly', 'speaking', 'bent'],
+    hats: ['square', 'scarf', 'official', 'lofty', 'kerchief', 'knot', 'lotus', 'hood'],
+    weapons: ['fan', 'scroll', 'crane', 'tablet', 'whisk', 'charm', 'staff', 'flute'],
+    faces: ['calm', 'noble', 'gaunt', 'sage', 'hawk', 'young', 'plump'],
+    beards: BEARDS,
   },
   lady: {
-    builds: ['slender', 'petite', 'middle'], stances: ['gentle', 'dancer', 'courtly', 'speaking'],
-      hats: ['cloud', 'buns', 'loops', 'veil', 'phoenix'],
-    weapons: ['flute', 'silkfan', 'lute', 'lantern', 'ribbon', 'jade', 'zither'], faces: ['lady', 'girl'], beards: ['none'],
+    builds: ['slender', 'petite', 'middle'],
+    stances: ['gentle', 'dancer', 'courtly', 'speaking'],
+    hats: ['cloud', 'buns', 'loops', 'veil', 'phoenix'],
+    weapons: ['flute', 'silkfan', 'lute', 'lantern', 'ribbon', 'jade', 'zither'],
+    faces: ['lady', 'girl'],
+    beards: ['none'],
   },
   amazon: {
-    builds: ['slender', 'petite', 'middle'], stances: ['ready', 'spread', 'stalking', 'proud'], hats: ['butterfly', 'ponytail',
-      'tribal', 'buns'],
-    weapons: ['sword', 'spear', 'dagger', 'sabre', 'lance', 'crescent'], faces: ['heroine', 'girl'], beards: ['none'],
+    builds: ['slender', 'petite', 'middle'],
+    stances: ['ready', 'spread', 'stalking', 'proud'],
+    hats: ['butterfly', 'ponytail', 'tribal', 'buns'],
+    weapons: ['sword', 'spear', 'dagger', 'sabre', 'lance', 'crescent'],
+    faces: ['heroine', 'girl'],
+    beards: ['none'],
   },
 };
 
@@ -75,15 +86,22 @@ function byRule({ id, sex, role, reach }: Person): Partial<Outfit> & { from: key
   const random = randomFrom(id);
   const pick = <T>(list: readonly T[]): T => list[Math.floor(random() * list.length)];
   const fights = role === 'damage' || role === 'tank';
-  const from = sex === 'f' ? (fights ? 'amazon' : 'lady') : !fights ? 'scholar' : role === 'tank' && random() < 0.5 ? 'ruffian'
-    : 'general';
+  const from =
+    sex === 'f' ? (fights ? 'amazon' : 'lady') : !fights ? 'scholar' : role === 'tank' && random() < 0.5 ? 'ruffian' : 'general';
   const { builds, stances, hats, weapons, faces, beards } = CHOICES[from];
   const shoots = fights && reach === 'far';
   const build = pick(builds);
   return {
-    from, build, stance: shoots ? 'archer' : pick(stances), hat: pick(hats), weapon: shoots ? pick(BOWS) : pick(weapons),
-    face: pick(faces), beard: pick(beards), accent: pick(ACCENTS), tone: pick(['pale', 'plain', 'plain', 'deep'] as const),
+    from,
+    build,
+    stance: shoots ? 'archer' : pick(stances),
+    hat: pick(hats),
+    weapon: shoots ? pick(BOWS) : pick(weapons),
+    face: pick(faces),
+    beard: pick(beards),
+    accent: pick(ACCENTS),
+    tone: pick(['pale', 'plain', 'plain', 'deep'] as const),
     ...(shoots && { back: 'quiver' as const, cape: 'none' as const }),
-      ...(build === 'old' && { hair: pick(['grey', 'silver', 'white'] as const) }),
+    ...(build === 'old' && { hair: pick(['grey', 'silver', 'white'] as const) }),
   };
 }

@@ -10,79 +10,137 @@ import { boat, waves } from './water';
 
 /** Water that falls over a cliff's edge into the mist. */
 function waterfall(x: number, y: number, width: number, height: number): string {
-  const threads = Array.from({ length: 5 }, (_, i) =>
-    path`M${x - width / 2 + (width * (i + 0.5)) / 5},${y + (i % 2) * 6}V${y + height * (0.7 + (i % 3) * 0.12)}`).join('');
-  return path`<path d="M${x - width / 2},${y}C${x - width * 0.6},${y + height * 0.5} ${x - width * 0.6},${y + height * 0.8} ${x - width * 0.55},${y + height}`
-    + path`H${x + width * 0.55}C${x + width * 0.6},${y + height * 0.8} ${x + width * 0.6},${y + height * 0.5} ${x + width / 2},${y}Z" `
+  const threads = Array.from(
+    { length: 5 },
+    (_, i) => path`M${x - width / 2 + (width * (i + 0.5)) / 5},${y + (i % 2) * 6}V${y + height * (0.7 + (i % 3) * 0.12)}`,
+  ).join('');
+  return (
+    path`<path d="M${x - width / 2},${y}C${x - width * 0.6},${y + height * 0.5} ${x - width * 0.6},${y + height * 0.8} `
+    + path`${x - width * 0.55},${y + height}`
+    + path`H${x + width * 0.55}C${x + width * 0.6},${y + height * 0.8} ${x + width * 0.6},${y + height * 0.5} `
+    + path`${x + width / 2},${y}Z" `
     + path`fill="${linear(['#f4fbf0', '#b8dcd4@.5', '#e8f0dc@1@0'])}"/>`
-    + `<path d="${threads}" stroke="#5a9fa6" stroke-width="1.6" opacity=".6" stroke-linecap="round"/>`;
+    + `<path d="${threads}" stroke="#5a9fa6" stroke-width="1.6" opacity=".6" stroke-linecap="round"/>`
+  );
 }
 
-const sky = () => `<rect width="${PANORAMA.width}" height="${PANORAMA.height}" `
+const sky = () =>
+  `<rect width="${PANORAMA.width}" height="${PANORAMA.height}" `
   + `fill="${linear(['#9cc4b8', '#f3dfa8@.24', '#f0d296@.55', '#e3b873@.88', '#c99a5c'])}"/>`
   + sun(512, 236, 56, '#e2573a');
 
 function distance(): string {
   const far = { colours: ROCKS.far, mist: '#f3dfa8' };
   const near = { mist: '#f0d89c' };
-  return mountains(330, 436, 900, 200, 5, { ...far, count: 9 }) + mountains(1010, 420, 820, 210, 12, { ...far, count: 8 })
+  return (
+    mountains(330, 436, 900, 200, 5, { ...far, count: 9 })
+    + mountains(1010, 420, 820, 210, 12, { ...far, count: 8 })
     + mountains(1560, 440, 620, 230, 8, { ...far, count: 6 })
-    + cloud(300, 330, { opacity: 0.9 }) + cloud(960, 300, { scale: 0.9, opacity: 0.9, mirrored: true })
+    + cloud(300, 330, { opacity: 0.9 })
+    + cloud(960, 300, { scale: 0.9, opacity: 0.9, mirrored: true })
     + cloud(1350, 316, { opacity: 0.9 })
-    + mountains(40, 580, 400, 230, 15, { ...near, count: 5 }) + mountains(640, 600, 420, 250, 18, { ...near, count: 5 })
-    + mountains(1010, 610, 380, 220, 27, { ...near, count: 5 }) + mountains(1400, 620, 420, 240, 33, { ...near, count: 5 })
+    + mountains(40, 580, 400, 230, 15, { ...near, count: 5 })
+    + mountains(640, 600, 420, 250, 18, { ...near, count: 5 })
+    + mountains(1010, 610, 380, 220, 27, { ...near, count: 5 })
+    + mountains(1400, 620, 420, 240, 33, { ...near, count: 5 })
     + mountains(1640, 640, 300, 300, 36, { ...near, count: 4 })
-    + cloud(70, 420, { scale: 1.1 }) + cloud(650, 430, { scale: 1.1, mirrored: true }) + cloud(1010, 440, { scale: 1.1 })
-    + cloud(1390, 470, { scale: 1.15, mirrored: true });
+    + cloud(70, 420, { scale: 1.1 })
+    + cloud(650, 430, { scale: 1.1, mirrored: true })
+    + cloud(1010, 440, { scale: 1.1 })
+    + cloud(1390, 470, { scale: 1.15, mirrored: true })
+  );
 }
 
 /** The houses on the heights. */
 const upperTown = () =>
-  isle(352, 522, 430, 130, 3) + pine(150, 520, 2, { scale: 1.05 }) + pine(178, 530, 7, { scale: 0.8 })
-    + pine(552, 520, 5, { scale: 1.1 })
-  + isle(826, 580, 300, 130, 8) + pine(692, 580, 3, { scale: 0.95 }) + pine(956, 582, 9, { scale: 0.85 })
-  + isle(1180, 588, 370, 140, 12) + plum(1002, 590, 4, { scale: 0.9 }) + plum(1356, 590, 8, { scale: 0.9 })
-  + isle(1530, 552, 290, 130, 16) + bamboo(1660, 556, 3) + pine(1402, 552, 12, { scale: 0.8 })
-  + bridge(560, 530, 692, 576, 6) + bridge(958, 588, 1014, 592, 3) + bridge(1350, 586, 1404, 558, 3)
+  isle(352, 522, 430, 130, 3)
+  + pine(150, 520, 2, { scale: 1.05 })
+  + pine(178, 530, 7, { scale: 0.8 })
+  + pine(552, 520, 5, { scale: 1.1 })
+  + isle(826, 580, 300, 130, 8)
+  + pine(692, 580, 3, { scale: 0.95 })
+  + pine(956, 582, 9, { scale: 0.85 })
+  + isle(1180, 588, 370, 140, 12)
+  + plum(1002, 590, 4, { scale: 0.9 })
+  + plum(1356, 590, 8, { scale: 0.9 })
+  + isle(1530, 552, 290, 130, 16)
+  + bamboo(1660, 556, 3)
+  + pine(1402, 552, 12, { scale: 0.8 })
+  + bridge(560, 530, 692, 576, 6)
+  + bridge(958, 588, 1014, 592, 3)
+  + bridge(1350, 586, 1404, 558, 3)
   + waterfall(1090, 608, 24, 120)
-  + cloud(232, 628, { scale: 1.15 }) + cloud(492, 640, { mirrored: true }) + cloud(760, 690, { scale: 1.1 })
+  + cloud(232, 628, { scale: 1.15 })
+  + cloud(492, 640, { mirrored: true })
+  + cloud(760, 690, { scale: 1.1 })
   + cloud(1240, 706, { scale: 1.2, mirrored: true })
   + cloud(1560, 670, { scale: 1.25 });
 
 /** The houses half way down. */
 const middleTown = () =>
-  isle(178, 730, 344, 118, 17) + plum(316, 728, 3, { scale: 1.05 }) + pine(26, 728, 6, { scale: 0.85 })
-  + isle(540, 744, 330, 112, 22) + pine(690, 744, 4, { scale: 0.95 }) + bridge(334, 738, 392, 746, 4)
-  + isle(948, 790, 350, 112, 25) + willow(1098, 790, 5, { scale: 0.95 }) + pine(792, 790, 8, { scale: 0.85 })
+  isle(178, 730, 344, 118, 17)
+  + plum(316, 728, 3, { scale: 1.05 })
+  + pine(26, 728, 6, { scale: 0.85 })
+  + isle(540, 744, 330, 112, 22)
+  + pine(690, 744, 4, { scale: 0.95 })
+  + bridge(334, 738, 392, 746, 4)
+  + isle(948, 790, 350, 112, 25)
+  + willow(1098, 790, 5, { scale: 0.95 })
+  + pine(792, 790, 8, { scale: 0.85 })
   + bridge(692, 752, 786, 786, 6)
-  + isle(1500, 780, 330, 104, 28) + bamboo(1370, 782, 7, { scale: 0.85 }) + place(1580, 770, pavilion())
+  + isle(1500, 780, 330, 104, 28)
+  + bamboo(1370, 782, 7, { scale: 0.85 })
+  + place(1580, 770, pavilion())
   + plum(1648, 780, 12, { scale: 0.95 })
-  + cloud(20, 826, { scale: 1.1 }) + cloud(372, 838, { scale: 1.05, mirrored: true }) + cloud(740, 860, { scale: 1.05 })
-  + cloud(1130, 850) + cloud(1600, 884, { scale: 1.2, mirrored: true });
+  + cloud(20, 826, { scale: 1.1 })
+  + cloud(372, 838, { scale: 1.05, mirrored: true })
+  + cloud(740, 860, { scale: 1.05 })
+  + cloud(1130, 850)
+  + cloud(1600, 884, { scale: 1.2, mirrored: true });
 
 /** The shore. */
 const lowerTown = () =>
-  isle(184, 940, 374, 90, 31) + isle(522, 952, 290, 86, 35) + isle(812, 948, 290, 88, 39) + isle(1262, 962, 480, 92, 41)
+  isle(184, 940, 374, 90, 31)
+  + isle(522, 952, 290, 86, 35)
+  + isle(812, 948, 290, 88, 39)
+  + isle(1262, 962, 480, 92, 41)
   + isle(1594, 966, 200, 84, 44)
-  + bridge(350, 948, 398, 954, 3) + bridge(644, 956, 690, 952, 3) + bridge(938, 952, 1042, 962, 5)
+  + bridge(350, 948, 398, 954, 3)
+  + bridge(644, 956, 690, 952, 3)
+  + bridge(938, 952, 1042, 962, 5)
   + bridge(1482, 966, 1520, 968, 3)
-  + willow(340, 940, 9, { scale: 0.9 }) + pine(406, 950, 10, { scale: 0.75 }) + willow(644, 950, 2, { scale: 0.8 })
+  + willow(340, 940, 9, { scale: 0.9 })
+  + pine(406, 950, 10, { scale: 0.75 })
+  + willow(644, 950, 2, { scale: 0.8 })
   + plum(934, 948, 6, { scale: 0.9 })
-  + pine(1052, 962, 14, { scale: 0.95 }) + pine(1474, 962, 15) + bamboo(1548, 966, 9, { scale: 0.9 }) + willow(1630, 966, 3)
+  + pine(1052, 962, 14, { scale: 0.95 })
+  + pine(1474, 962, 15)
+  + bamboo(1548, 966, 9, { scale: 0.9 })
+  + willow(1630, 966, 3)
   + boat(1010, 1040, { scale: 0.85, mirrored: true });
 
 /** A roof on four pillars. */
-const pavilion = () => platform(0, 0, 76, 8, { steps: false })
+const pavilion = () =>
+  platform(0, 0, 76, 8, { steps: false })
   + '<path d="M-28,0V-34M28,0V-34M-12,0V-34M12,0V-34" stroke="#1a0f0c" stroke-width="6"/>'
   + '<path d="M-28,0V-34M28,0V-34M-12,0V-34M12,0V-34" stroke="#c23a28" stroke-width="3"/>'
   + roof(0, -32, 88, 30, TILES.green, { ridge: 0.1, horns: false })
   + `<circle cy="-66" r="4" fill="${COLOUR.gold}" stroke="#1a0f0c" stroke-width="1.6"/>`;
 
 const foreground = () =>
-  cloud(90, 1062, { scale: 1.25 }) + cloud(430, 1078, { scale: 1.15, mirrored: true }) + cloud(760, 1070, { scale: 1.1 })
-  + cloud(1060, 1084, { scale: 1.25, mirrored: true }) + cloud(1390, 1066, { scale: 1.1 })
+  cloud(90, 1062, { scale: 1.25 })
+  + cloud(430, 1078, { scale: 1.15, mirrored: true })
+  + cloud(760, 1070, { scale: 1.1 })
+  + cloud(1060, 1084, { scale: 1.25, mirrored: true })
+  + cloud(1390, 1066, { scale: 1.1 })
   + cloud(1640, 1080, { scale: 1.25, mirrored: true });
 
 /** The town's land without its houses. */
-export const panorama = () => sky() + distance() + upperTown() + waves(0, 880, PANORAMA.width, DRAWN_HEIGHT - 880)
-  + middleTown() + lowerTown() + foreground();
+export const panorama = () =>
+  sky()
+  + distance()
+  + upperTown()
+  + waves(0, 880, PANORAMA.width, DRAWN_HEIGHT - 880)
+  + middleTown()
+  + lowerTown()
+  + foreground();

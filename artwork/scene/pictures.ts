@@ -6,15 +6,19 @@ import { LOGIN, loginScene } from './login';
 /** Pixels to a design unit where a picture is the first thing that players see. */
 const SHARP = 1.5;
 
-const picture = (file: string, make: () => Promise<Uint8Array>) => ({ name: file, make: async () =>
-  new Map([[`assets/ui/${file}`, await make()]]) });
+const picture = (file: string, make: () => Promise<Uint8Array>) => ({
+  name: file,
+  make: async () => new Map([[`assets/ui/${file}`, await make()]]),
+});
 
 /** Pictures that fill the screen or stand alone. */
 export const jobs: Jobs = () => [
-  picture('login/loginbg.jpg', async () => encodeJpeg(await draw(loginScene({ gathered: true }), LOGIN.width, LOGIN.height, SHARP),
-    { quality: 78 })),
-  picture('login/login_ini.jpg', async () => encodeJpeg(await draw(loginScene({ gathered: false }), LOGIN.width, LOGIN.height, SHARP),
-    { quality: 72 })),
+  picture('login/loginbg.jpg', async () =>
+    encodeJpeg(await draw(loginScene({ gathered: true }), LOGIN.width, LOGIN.height, SHARP), { quality: 78 }),
+  ),
+  picture('login/login_ini.jpg', async () =>
+    encodeJpeg(await draw(loginScene({ gathered: false }), LOGIN.width, LOGIN.height, SHARP), { quality: 72 }),
+  ),
   picture('login/loginfixbg.jpg', async () => encodeJpeg(await draw(sideBar(), SIDE_BAR.width, SIDE_BAR.height))),
   picture('city/cityBg.jpg', async () => encodeJpeg(await draw(quietValley(), TALL.width, TALL.height))),
   picture('fight/battlebg.png', async () => encodePng(await draw(battlefield(), TALL.width, TALL.height))),

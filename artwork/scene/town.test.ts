@@ -9,8 +9,8 @@ async function edge(body: string, width: number, height: number): Promise<number
   let most = 0;
   for (let y = 0; y < bitmap.height; y++) {
     const isEnd = y === 0 || y === bitmap.height - 1;
-    for (let x = 0; x < bitmap.width; x += isEnd
-      ? 1 : bitmap.width - 1) most = Math.max(most, bitmap.pixels[(y * bitmap.width + x) * 4 + 3]);
+    for (let x = 0; x < bitmap.width; x += isEnd ? 1 : bitmap.width - 1)
+      most = Math.max(most, bitmap.pixels[(y * bitmap.width + x) * 4 + 3]);
   }
   return most;
 }
@@ -19,7 +19,9 @@ test('every building fits its picture and stands in the panorama', async () => {
   for (const slot of TOWN_SLOTS) {
     const { name, body, width, height } = building(slot);
     expect(await edge(body, width, height), `${name} is cut off`).toBeLessThan(12);
-    expect([slot.x >= 0, slot.x + width <= PANORAMA.width, slot.y >= 0, slot.y + height <= PANORAMA.height], name).not.toContain(false);
+    expect([slot.x >= 0, slot.x + width <= PANORAMA.width, slot.y >= 0, slot.y + height <= PANORAMA.height], name).not.toContain(
+      false,
+    );
   }
 });
 

@@ -20,7 +20,9 @@ export function building(slot: TownSlot): Picture {
   const { width, height, name } = slot;
   const plate = platePlace(slot);
   return {
-    name: `building_${slot.slot}`, width, height,
+    name: `building_${slot.slot}`,
+    width,
+    height,
     body: place(width / 2, height - GROUND, BUILDINGS[slot.slot]()) + (name && namePlate(plate.x, plate.y - 20, name)),
   };
 }
@@ -29,33 +31,62 @@ export function building(slot: TownSlot): Picture {
 export const buildings = () => TOWN_SLOTS.map((slot) => place(slot.x, slot.y, building(slot).body)).join('');
 
 const lock = (): Picture => ({
-  name: 'building_lock', width: 44, height: 48,
-  body: place(22, 24, cord('M-11,-4V-10C-11,-22 11,-22 11,-10V-4', '#c9d2d4', 4.6)
-    + gold('M-18,-5H18V18H-18Z', { rim: 2.8 }) + bead(0, 4, 3.6, COLOUR.ink, 0) + line('M0,4V11', COLOUR.ink, 3.4)),
+  name: 'building_lock',
+  width: 44,
+  height: 48,
+  body: place(
+    22,
+    24,
+    cord('M-11,-4V-10C-11,-22 11,-22 11,-10V-4', '#c9d2d4', 4.6)
+      + gold('M-18,-5H18V18H-18Z', { rim: 2.8 })
+      + bead(0, 4, 3.6, COLOUR.ink, 0)
+      + line('M0,4V11', COLOUR.ink, 3.4),
+  ),
 });
 
 /** A gold rule with a knot of light in its middle. */
 const rule = { width: 520, height: 24 };
-const drawRule = () => `<path d="M0,12L236,10.6V13.4ZM520,12L284,10.6V13.4Z" fill="${COLOUR.gold}"/>`
+const drawRule = () =>
+  `<path d="M0,12L236,10.6V13.4ZM520,12L284,10.6V13.4Z" fill="${COLOUR.gold}"/>`
   + [228, 292].map((x) => `<path d="M${x - 6},12l6,-6l6,6l-6,6Z" fill="${COLOUR.gold}"/>`).join('')
   + piece('M248,12L260,1L272,12L260,23Z', { fill: FILL.cinnabar, inlineWidth: 1.6, rim: 2 });
 
 /** The heading of the daily gift for players who start from the store. */
 const giftTitle = { width: 460, height: 130 };
-const drawGiftTitle = () => `<ellipse cx="230" cy="68" rx="226" ry="58" `
+const drawGiftTitle = () =>
+  `<ellipse cx="230" cy="68" rx="226" ry="58" `
   + `fill="${radial(['#fff0b0@0@.8', '#ffc95a@.5@.4', '#ffb03a@1@0'])}"/>`
-  + place(56, 66, BOXES.gift(3), { scale: 0.9 }) + place(404, 76, TREASURES.ingot(2), { scale: 0.85 })
-  + text(232, 92, '启程有礼', { face: 'brush', size: 74, anchor: 'middle', colour: linear(['#fffbe2', '#ffe08e@.45', '#eaa63c']), outline: '#7a1a10', outlineWidth: 12 });
+  + place(56, 66, BOXES.gift(3), { scale: 0.9 })
+  + place(404, 76, TREASURES.ingot(2), { scale: 0.85 })
+  + text(232, 92, '启程有礼', {
+    face: 'brush',
+    size: 74,
+    anchor: 'middle',
+    colour: linear(['#fffbe2', '#ffe08e@.45', '#eaa63c']),
+    outline: '#7a1a10',
+    outlineWidth: 12,
+  });
 
-const single = (path: string, make: () => Promise<Uint8Array>) => ({ name: path, make: async () => new Map([[path, await make()]]) });
+const single = (path: string, make: () => Promise<Uint8Array>) => ({
+  name: path,
+  make: async () => new Map([[path, await make()]]),
+});
 
 export const jobs: Jobs = () => [
   ...PANORAMA_PICTURES.map(({ name, x, width }) =>
-    single(`assets/ui/city/${name}.jpg`, async () => encodeJpeg(await draw(place(-x, 0, panorama()), width, DRAWN_HEIGHT, SHARPNESS), { quality: 72 }))),
-  { name: 'assets/ui/city/city', make: () => sheet('assets/ui/city/city', [...TOWN_SLOTS.map(building), ...medals(), lock()],
-    { resolution: SHARPNESS }) },
+    single(`assets/ui/city/${name}.jpg`, async () =>
+      encodeJpeg(await draw(place(-x, 0, panorama()), width, DRAWN_HEIGHT, SHARPNESS), { quality: 72 }),
+    ),
+  ),
+  {
+    name: 'assets/ui/city/city',
+    make: () => sheet('assets/ui/city/city', [...TOWN_SLOTS.map(building), ...medals(), lock()], { resolution: SHARPNESS }),
+  },
   single('assets/ui/city/sys_bg_line05.png', async () => encodePng(await draw(drawRule(), rule.width, rule.height))),
-  single('assets/ui/city/xh_artf_wqstq.png', async () => encodePng(await draw(drawGiftTitle(), giftTitle.width, giftTitle.height))),
+  single('assets/ui/city/xh_artf_wqstq.png', async () =>
+    encodePng(await draw(drawGiftTitle(), giftTitle.width, giftTitle.height)),
+  ),
   single('assets/icon/union/qv200260011.png', async () =>
-    encodePng(await draw(medal(BOXES.gift(3, '#2f8a76'), '启程有礼'), MEDAL.width, MEDAL.height))),
+    encodePng(await draw(medal(BOXES.gift(3, '#2f8a76'), '启程有礼'), MEDAL.width, MEDAL.height)),
+  ),
 ];

@@ -9,20 +9,43 @@ import { FILL, notched, rounded } from './shapes';
 
 // ---- the seven functions of the bottom bar ----
 
-const cityHall = () => place(0, 34, platform(0, 0, 104, 9, { steps: false }) + hall(0, 0, 78, 28, { bays: 3 })
-  + roof(0, -27, 112, 22, '#2f6f8e', { ridge: 0.66 }) + hall(0, -46, 44, 14, { bays: 1, door: false }) + roof(0, -58, 78, 28, '#2f6f8e'), { scale: 0.78 });
+const cityHall = () =>
+  place(
+    0,
+    34,
+    platform(0, 0, 104, 9, { steps: false })
+      + hall(0, 0, 78, 28, { bays: 3 })
+      + roof(0, -27, 112, 22, '#2f6f8e', { ridge: 0.66 })
+      + hall(0, -46, 44, 14, { bays: 1, door: false })
+      + roof(0, -58, 78, 28, '#2f6f8e'),
+    { scale: 0.78 },
+  );
 
 const pagoda = () => {
-  const storeys = [[46, 18, 78, 14, 0.6], [36, 13, 62, 12, 0.6], [26, 11, 48, 16, 0.12]] as const;
+  const storeys = [
+    [46, 18, 78, 14, 0.6],
+    [36, 13, 62, 12, 0.6],
+    [26, 11, 48, 16, 0.12],
+  ] as const;
   let ground = 0;
-  const body = storeys.map(([width, height, eaves, rise, ridge], i) => {
-    const storey = hall(0, ground, width, height, { bays: 1, door: i === 0 })
-      + roof(0, ground - height + 1, eaves, rise, '#2f7f6a', { ridge, horns: false });
-    ground -= height + rise - 3;
-    return storey;
-  }).join('');
-  const spire = [[COLOUR.ink, 6], [COLOUR.gold, 3]].map(([colour, width]) =>
-    `<path d="M0,${ground + 2}V${ground - 10}" stroke="${colour}" stroke-width="${width}" stroke-linecap="round"/>`).join('');
+  const body = storeys
+    .map(([width, height, eaves, rise, ridge], i) => {
+      const storey =
+        hall(0, ground, width, height, { bays: 1, door: i === 0 })
+        + roof(0, ground - height + 1, eaves, rise, '#2f7f6a', { ridge, horns: false });
+      ground -= height + rise - 3;
+      return storey;
+    })
+    .join('');
+  const spire = [
+    [COLOUR.ink, 6],
+    [COLOUR.gold, 3],
+  ]
+    .map(
+      ([colour, width]) =>
+        `<path d="M0,${ground + 2}V${ground - 10}" stroke="${colour}" stroke-width="${width}" stroke-linecap="round"/>`,
+    )
+    .join('');
   return place(0, 44, spire + body);
 };
 
@@ -42,86 +65,199 @@ const TAB = { width: 108, height: 132 };
 function functionTab(name: string, caption: string, icon: string, chosen: boolean): Picture {
   const { width, height } = TAB;
   const middle = width / 2;
-  const arch = chosen ? `<g filter="${softShadow()}">${piece(
-    `M3,${height + 10}V28A10,10 0 0 0 13,18C30,18 34,4 ${middle},4C${width - 34},4 ${width - 30},18 ${width - 13},18A10,10 0 0 0 ${width - 3},28V${height + 10}Z`,
-    { fill: linear(['#e0503a', '#a8281c@.4', '#5e100d']), inline: COLOUR.goldLight, inlineWidth: 2.4, rim: 3.4, pattern: 'cloud', patternColour: '#ffb070', patternOpacity: 0.16 },
-  )}</g>` : '';
-  return fixed(`main_${name}${chosen ? '_on' : ''}`, width, height, arch
-    + `<g filter="${softShadow()}">${place(middle, chosen ? 62 : 66, icon, { scale: chosen ? 0.8 : 0.7 })}</g>`
-    + text(middle, 122, caption, {
-      size: chosen ? 25 : 23, anchor: 'middle', colour: chosen ? '#fff6d6' : '#ecca8e', outline: '#1a0805', outlineWidth: 5, letterSpacing: caption === 'VIP' ? 1 : 2,
-    }));
+  const arch = chosen
+    ? `<g filter="${softShadow()}">${piece(
+        `M3,${height + 10}V28A10,10 0 0 0 13,18C30,18 34,4 ${middle},4C${width - 34},4 ${width - 30},18 `
+          + `${width - 13},18A10,10 0 0 0 ${width - 3},28V${height + 10}Z`,
+        {
+          fill: linear(['#e0503a', '#a8281c@.4', '#5e100d']),
+          inline: COLOUR.goldLight,
+          inlineWidth: 2.4,
+          rim: 3.4,
+          pattern: 'cloud',
+          patternColour: '#ffb070',
+          patternOpacity: 0.16,
+        },
+      )}</g>`
+    : '';
+  return fixed(
+    `main_${name}${chosen ? '_on' : ''}`,
+    width,
+    height,
+    arch
+      + `<g filter="${softShadow()}">${place(middle, chosen ? 62 : 66, icon, { scale: chosen ? 0.8 : 0.7 })}</g>`
+      + text(middle, 122, caption, {
+        size: chosen ? 25 : 23,
+        anchor: 'middle',
+        colour: chosen ? '#fff6d6' : '#ecca8e',
+        outline: '#1a0805',
+        outlineWidth: 5,
+        letterSpacing: caption === 'VIP' ? 1 : 2,
+      }),
+  );
 }
 
 // ---- the top bar: deep on the left, where the player's head is ----
 
-const topBar = fixed('main_top_bar', 720, 122, `<g filter="${softShadow()}">${piece(
-  'M-10,-10H730V62H362C350,62 348,70 344,80C340,102 324,110 306,110H-10Z',
-  { fill: linear(['#5a2418', '#2b110c@.6', '#1c0c08']), inline: COLOUR.gold, inlineWidth: 2.4, rim: 4, pattern: 'cloud', patternColour: '#d88a4a', patternOpacity: 0.12, patternScale: 1.3 },
-)}</g>`);
+const topBar = fixed(
+  'main_top_bar',
+  720,
+  122,
+  `<g filter="${softShadow()}">${piece('M-10,-10H730V62H362C350,62 348,70 344,80C340,102 324,110 306,110H-10Z', {
+    fill: linear(['#5a2418', '#2b110c@.6', '#1c0c08']),
+    inline: COLOUR.gold,
+    inlineWidth: 2.4,
+    rim: 4,
+    pattern: 'cloud',
+    patternColour: '#d88a4a',
+    patternOpacity: 0.12,
+    patternScale: 1.3,
+  })}</g>`,
+);
 
 // ---- the bottom bar: a shelf for the seven functions ----
 
 const SHELF = { top: 14, height: 136, tab: 102, first: -3 };
 
-const bottomBar = fixed('main_bottom_bar', 720, SHELF.height, `<g filter="${softShadow()}">${piece(
-  `M-10,${SHELF.top}H730V${SHELF.height + 20}H-10Z`,
-  { fill: linear(['#5a2418', '#2b110c@.4', '#1c0c08']), inline: COLOUR.gold, inlineWidth: 2.4, rim: 4, pattern: 'cloud', patternColour: '#d88a4a', patternOpacity: 0.1, patternScale: 1.3 },
-)}</g>`
-  + Array.from({ length: 6 }, (_, i) => SHELF.first + (i + 1) * SHELF.tab + 3).map((x) =>
-    `<path d="M${x},${SHELF.top + 14}V${SHELF.height - 8}" stroke="#120705" stroke-width="3"/>`
-      + `<path d="M${x + 1.6},${SHELF.top + 14}V${SHELF.height - 8}" stroke="#8d5b1f" stroke-opacity=".55" stroke-width="1"/>`).join(''));
+const bottomBar = fixed(
+  'main_bottom_bar',
+  720,
+  SHELF.height,
+  `<g filter="${softShadow()}">${piece(`M-10,${SHELF.top}H730V${SHELF.height + 20}H-10Z`, {
+    fill: linear(['#5a2418', '#2b110c@.4', '#1c0c08']),
+    inline: COLOUR.gold,
+    inlineWidth: 2.4,
+    rim: 4,
+    pattern: 'cloud',
+    patternColour: '#d88a4a',
+    patternOpacity: 0.1,
+    patternScale: 1.3,
+  })}</g>`
+    + Array.from({ length: 6 }, (_, i) => SHELF.first + (i + 1) * SHELF.tab + 3)
+      .map(
+        (x) =>
+          `<path d="M${x},${SHELF.top + 14}V${SHELF.height - 8}" stroke="#120705" stroke-width="3"/>`
+          + `<path d="M${x + 1.6},${SHELF.top + 14}V${SHELF.height - 8}" stroke="#8d5b1f" stroke-opacity=".55" `
+          + `stroke-width="1"/>`,
+      )
+      .join(''),
+);
 
-const headGround = fixed('main_head_ground', 100, 100, `<path d="${notched(92, 92, 11, 4, 4)}" fill="${linear(['#f8ecd0', '#dcc08a'])}"/>`);
+const headGround = fixed(
+  'main_head_ground',
+  100,
+  100,
+  `<path d="${notched(92, 92, 11, 4, 4)}" fill="${linear(['#f8ecd0', '#dcc08a'])}"/>`,
+);
 
 // ---- signs of small buttons ----
 
-const talk = '<path d="M-17,-12H7V5H-6L-12,11V5H-17Z" fill="#f2c56a" stroke="#160906" stroke-width="2.4" stroke-linejoin="round"/>'
+const talk =
+  '<path d="M-17,-12H7V5H-6L-12,11V5H-17Z" fill="#f2c56a" stroke="#160906" stroke-width="2.4" stroke-linejoin="round"/>'
   + '<path d="M-2,-4H17V12H13V18L7,12H-2Z" fill="#ffe6a6" stroke="#160906" stroke-width="2.4" stroke-linejoin="round"/>'
   + [3, 7.6, 12.2].map((x) => `<circle cx="${x}" cy="4" r="1.5" fill="#5a2408"/>`).join('');
 
-const cog = [0, 45, 90, 135, 180, 225, 270, 315].map((angle) =>
-  `<path d="M-4,-10L-3,-17H3L4,-10Z" fill="#f2c56a" stroke="#160906" stroke-width="2.2" stroke-linejoin="round" `
-    + `transform="rotate(${angle})"/>`).join('')
+const cog =
+  [0, 45, 90, 135, 180, 225, 270, 315]
+    .map(
+      (angle) =>
+        `<path d="M-4,-10L-3,-17H3L4,-10Z" fill="#f2c56a" stroke="#160906" stroke-width="2.2" stroke-linejoin="round" `
+        + `transform="rotate(${angle})"/>`,
+    )
+    .join('')
   + '<circle r="11.4" fill="#f2c56a" stroke="#160906" stroke-width="2.2"/><path d="M-4,-9.6L-3,-14H3L4,-9.6Z" fill="#f2c56a"/>'
   + '<circle r="4.6" fill="#2a110c" stroke="#160906" stroke-width="2"/>';
 
-const signButton = (name: string, sign: string) => fixed(name, 72, 60, lifted(piece(notched(64, 52, 9, 4, 2), {
-  fill: linear(['#5c261a', '#2a110c']), inline: COLOUR.gold, inlineWidth: 1.6, rim: 2.8,
-})) + place(36, 28, sign));
+const signButton = (name: string, sign: string) =>
+  fixed(
+    name,
+    72,
+    60,
+    lifted(
+      piece(notched(64, 52, 9, 4, 2), {
+        fill: linear(['#5c261a', '#2a110c']),
+        inline: COLOUR.gold,
+        inlineWidth: 1.6,
+        rim: 2.8,
+      }),
+    ) + place(36, 28, sign),
+  );
 
 /** The ground of an amount: the icon lies over its left end, the plus over its right one. */
-const coinBar = widening('coin_bar', 64, 40, 24, piece(rounded(60, 36, 18, 2, 2), {
-  fill: linear(['#150a07', '#3a1d15']), inlineWidth: 1.6, inline: '#a8752f', rim: 2.6,
-}));
+const coinBar = widening(
+  'coin_bar',
+  64,
+  40,
+  24,
+  piece(rounded(60, 36, 18, 2, 2), {
+    fill: linear(['#150a07', '#3a1d15']),
+    inlineWidth: 1.6,
+    inline: '#a8752f',
+    rim: 2.6,
+  }),
+);
 
 /** The ground of the notices that run above the bottom bar. */
-const strip = fixed('main_notice', 720, 42, `<rect width="720" height="42" fill="${linear(['#2a120e@0@.9', '#140a07@1@.86'])}"/>`
-  + [1, 41].map((y) => `<rect y="${y - 0.8}" width="720" height="1.6" `
-    + `fill="${linear(['#e3b15a@0@.2', '#ffe6a6@.5@.95', '#e3b15a@1@.2'], 0, 0, 1, 0)}"/>`).join(''));
+const strip = fixed(
+  'main_notice',
+  720,
+  42,
+  `<rect width="720" height="42" fill="${linear(['#2a120e@0@.9', '#140a07@1@.86'])}"/>`
+    + [1, 41]
+      .map(
+        (y) =>
+          `<rect y="${y - 0.8}" width="720" height="1.6" `
+          + `fill="${linear(['#e3b15a@0@.2', '#ffe6a6@.5@.95', '#e3b15a@1@.2'], 0, 0, 1, 0)}"/>`,
+      )
+      .join(''),
+);
 
 /** Its tail hangs under the left end and keeps its shape. */
 const bubble: Picture = {
-  name: 'bubble_paper', width: 80, height: 72, grid: [40, 22, 20, 16],
-  body: lifted(piece('M14,4H66A10,10 0 0 1 76,14V46A10,10 0 0 1 66,56H34L24,67L22,56H14A10,10 0 0 1 4,46V14A10,10 0 0 1 14,4Z', {
-    fill: FILL.paper, inline: '#c2924a', inlineWidth: 1.8, rim: 2.8,
-  })),
+  name: 'bubble_paper',
+  width: 80,
+  height: 72,
+  grid: [40, 22, 20, 16],
+  body: lifted(
+    piece('M14,4H66A10,10 0 0 1 76,14V46A10,10 0 0 1 66,56H34L24,67L22,56H14A10,10 0 0 1 4,46V14A10,10 0 0 1 14,4Z', {
+      fill: FILL.paper,
+      inline: '#c2924a',
+      inlineWidth: 1.8,
+      rim: 2.8,
+    }),
+  ),
 };
 
 const SHEETS: Record<string, Picture[]> = {
-  preload: FUNCTIONS.flatMap(([name, caption, icon]) => [functionTab(name, caption, icon, false), functionTab(name, caption, icon, true)]),
+  preload: FUNCTIONS.flatMap(([name, caption, icon]) => [
+    functionTab(name, caption, icon, false),
+    functionTab(name, caption, icon, true),
+  ]),
   preload2: [
-    topBar, bottomBar, headGround, coinBar, strip, bubble,
-    signButton('main_btn_chat', talk), signButton('main_btn_settings', cog),
+    topBar,
+    bottomBar,
+    headGround,
+    coinBar,
+    strip,
+    bubble,
+    signButton('main_btn_chat', talk),
+    signButton('main_btn_settings', cog),
     centred('icon_power', 40, 40, place(0, 0, MOTIFS.twinSwords(2, '#d8402f'), { scale: 0.38 })),
-    widening('exp_track', 24, 10, 8, `<path d="${rounded(24, 10, 3)}" fill="#140806"/><path d="${rounded(22, 8, 2.4, 1, 1)}" `
-      + `fill="none" stroke="#a8752f" stroke-width="1"/>`),
+    widening(
+      'exp_track',
+      24,
+      10,
+      8,
+      `<path d="${rounded(24, 10, 3)}" fill="#140806"/><path d="${rounded(22, 8, 2.4, 1, 1)}" `
+        + `fill="none" stroke="#a8752f" stroke-width="1"/>`,
+    ),
     widening('exp_fill', 16, 6, 5, `<path d="${rounded(16, 6, 2)}" fill="${linear(['#d6f5ff', '#5ab0e0', '#2a6a9a'])}"/>`),
   ],
 };
 
 /** The frame around every screen of the game: top bar, bottom bar, and what floats between them. */
-export const jobs: Jobs = () => Object.entries(SHEETS).map(([name, pictures]) => ({
-  name: `ui proload/${name}`,
-  make: () => sheet(`assets/ui/proload/${name}`, pictures, { resolution: UI_RESOLUTION, format: 'webp' }),
-}));
+export const jobs: Jobs = () =>
+  Object.entries(SHEETS).map(([name, pictures]) => ({
+    name: `ui proload/${name}`,
+    make: () => sheet(`assets/ui/proload/${name}`, pictures, { resolution: UI_RESOLUTION, format: 'webp' }),
+  }));

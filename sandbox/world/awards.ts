@@ -15,7 +15,8 @@ export const attrs = (values: Partial<Record<AttrName, number>>): AttrMap =>
 type Kind = AwardEntry['type'];
 
 export const money = (type: Kind, label: string, num: number): AwardEntry => ({ type, label, num });
-export const item = (type: Kind, baseId: number, num: number): AwardEntry => ({ type, label: 'item', base_id: baseId, bind: 1, num });
+export const item = (type: Kind, baseId: number, num: number): AwardEntry =>
+  ({ type, label: 'item', base_id: baseId, bind: 1, num });
 
 /** The entries as the tables write them, without those of nothing. */
 export function awards(...entries: AwardEntry[]): OrEmpty<AwardList> {

@@ -106,7 +106,9 @@ const FLIGHT = '2#0#260#0,-90';
 const skillEffects = (): Record<string, SkillEffectRow> => ({
   [STRIKES.slash]: skillEffect(2000001, { offsetX: 70 }),
   [STRIKES.thrust]: skillEffect(2000002, { offsetX: 90 }),
-  [STRIKES.arrow]: skillEffect(2000003, { bind_type: SCENE, node_type: 104, offsetY: -90, tween: FLIGHT, attack_type: EACH_TARGET }),
+  [STRIKES.arrow]: skillEffect(2000003, {
+    bind_type: SCENE, node_type: 104, offsetY: -90, tween: FLIGHT, attack_type: EACH_TARGET,
+  }),
   [STRIKES.shockwave]: skillEffect(2000004, { bind_type: SCENE, node_type: BEFORE_TARGETS, floor_type: BELOW }),
   [PLAIN_HIT]: skillEffect(2000011),
   2000012: skillEffect(2000012, { node_type: FOOT }),

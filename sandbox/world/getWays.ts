@@ -63,8 +63,6 @@ const WAYS: [key: number, value: number, name: string, recommended: number][] = 
   [710, 57, '新将招募', 0],
 ];
 
-export const GET_WAY_KEYS: number[] = WAYS.map(([key]) => key);
-
 export const clientTable = (): ClientTable => ({
   '1': byKey(WAYS, ([key]) => key, ([, value, name, is_recommend]) => ({ value, name, is_recommend })),
 });

@@ -1,5 +1,5 @@
 /** The hero catalogue: who they are, how they look, whom they stand well beside. */
-import { BUILD } from '../../artwork/puppet/look';
+import { standingRect } from '../../artwork/puppet/figure';
 import { lookOf } from '../../artwork/puppet/wardrobe';
 import type { HeroBaseRow, HeroStrategyRow, HeroTable, RecommendedLineupRow } from '../../src/heroes/heroTables';
 import { byKey } from './awards';
@@ -11,8 +11,6 @@ import { comboSkillId, skillId } from './skills';
 const MAX_STAR = [0, 1, 2, 5, 6, 10];
 const SKIN_STEPS = [1, 2, 3];
 const THROWN = { fly_params: '80;433', air_params: '110;500', die_params: '90;433' };
-/** The room that a hero of middle height takes, hat included; skeletons stand on their origin. */
-const STANDING = { width: 90, height: 180 };
 /** How heroes strike on the idle map, by their reach; what flies is an animation. */
 const IDLE_SKILLS: Record<HeroSheet['reach'], { id: number; distance: number; fly_effect: string }> = {
   near: { id: 1, distance: 70, fly_effect: '' },
@@ -28,12 +26,6 @@ const POSITIONS: Record<Role, { name: string; near: string; far: string }> = {
   tank: { name: '肉盾', near: '坚守前排，护卫同袍', far: '坚守前排，护卫同袍' },
   support: { name: '辅助', near: '振奋士气，并肩作战', far: '疗伤扶助，保全众人' },
 };
-
-function standing(hero: HeroSheet): string {
-  const { size } = BUILD[lookOf(hero).build];
-  const [width, height] = [STANDING.width * size, STANDING.height * size].map(Math.round);
-  return [-width / 2, 0, width, height].map(Math.round).join(';');
-}
 
 /** The hero that star-ups of five-star heroes ask for: one of four stars from the same kingdom. */
 function companion(hero: HeroSheet): number | '' {
@@ -108,7 +100,9 @@ export const heroTable = (): HeroTable => ({
   heroBase: byKey(HEROES, ({ id }) => id, baseRow),
   heroQuality: Object.fromEntries(HEROES.flatMap(({ id }) =>
     SKIN_STEPS.map((step) => [id * 100 + step, { modelId: id, icon: id, ...THROWN }]))),
-  model: byKey(HEROES, ({ id }) => id, (hero) => ({ filePath: `hero/${hero.id}`, rect: standing(hero), free_effects: '' })),
+  model: byKey(HEROES, ({ id }) => id, (hero) => ({
+    filePath: `hero/${hero.id}`, rect: standingRect(lookOf(hero)), free_effects: '',
+  })),
   hangupModel: byKey([...HEROES.map(({ id }) => id), ...SOLDIER_MODELS], (id) => id, (id) => ({
     front_path: `hangup/front/${id}`, back_path: `hangup/back/${id}`, scale: 1,
   })),

@@ -13,5 +13,6 @@ const STYLES: [id: number, name: string, prefix: number, channel: number][] = [
 export const noticeTable = (): NoticeTable => ({
   get_notice_type_data: byKey(TYPES, ([type]) => type, ([id, notcie_style_id]) =>
     ({ id, notcie_style_id, center_style_id: 0, low_stype_id: 0 })),
-  get_notice_style_data: byKey(STYLES, ([id]) => id, ([id, name, prefix, channel]) => ({ id, name, prefix, notice: `[${channel}]` })),
+  get_notice_style_data: byKey(STYLES, ([id]) => id, ([id, name, prefix, channel]) =>
+    ({ id, name, prefix, notice: `[${channel}]` })),
 });

@@ -23,6 +23,8 @@ export const INSTALLED = { version: '1.00.54', tasteVersion: '1.00.54', baseVers
 /** The sandbox puts its own address here. */
 const ADDRESS = settings.gameServer;
 
+const OPEN_ZONE = { platform: 'release', ...ADDRESS, open_time: 0, is_maintain: '0', roles: [] };
+
 /** A server list as an account service answers it, the newest server first. */
 export const SERVER_LIST = {
   success: true,
@@ -30,8 +32,8 @@ export const SERVER_LIST = {
     is_white: 0,
     default_zone: { host: ADDRESS.host },
     server_list: [
-      { platform: 'release', zone_id: 2, zone_name: '赤壁东风', ...ADDRESS, open_time: 0, is_maintain: '0', recomed: 1, isnew: 1, roles: [] },
-      { platform: 'release', zone_id: 1, zone_name: '桃园结义', ...ADDRESS, open_time: 0, is_maintain: '0', recomed: 0, isnew: 0, roles: [] },
+      { zone_id: 2, zone_name: '赤壁东风', recomed: 1, isnew: 1, ...OPEN_ZONE },
+      { zone_id: 1, zone_name: '桃园结义', recomed: 0, isnew: 0, ...OPEN_ZONE },
     ],
   },
 };

@@ -80,7 +80,8 @@ function talentRows(hero: HeroSheet): TalentRow[] {
       const key = ATTR[name as AttrName];
       sum[key] = String(Number(sum[key] ?? 0) + value);
     }
-    return { base_id: hero.id, level, performance: SPECIAL_LEVELS.includes(level) ? 1 : 0, attr: { ...sum }, dec: text(hero, level) };
+    const performance = SPECIAL_LEVELS.includes(level) ? 1 : 0;
+    return { base_id: hero.id, level, performance, attr: { ...sum }, dec: text(hero, level) };
   });
 }
 

@@ -13,13 +13,14 @@ const HIGHEST_LEVEL = 200;
 
 const coins = (type: number, level: number) => round2(FIRST_LEVY * 3 ** (type - 1) * (1 + level / 12));
 
+const LEVY_ROWS = TIERS.flatMap(({ type }) => range(0, HIGHEST_LEVEL / LEVELS_A_ROW - 1)
+  .map((step) => ({ id: type * 1000 + step, type, level: step * LEVELS_A_ROW + 1 })));
+
 export const taxTable = (): TaxTable => ({
   '1': byKey(TIERS, ({ type }) => type, ({ type, times, price }) =>
     ({ type, hour: REFRESH_HOURS.join(','), add_times: times, activity_add: 0, loss: awards(money('loss', 'gold', price)) })),
-  '2': byKey(
-    TIERS.flatMap(({ type }) => range(0, HIGHEST_LEVEL / LEVELS_A_ROW - 1).map((step) => ({ id: type * 1000 + step, type, level: step * LEVELS_A_ROW + 1 }))),
-    ({ id }) => id,
-    ({ id, type, level }) =>
-      ({ id, type, level_lower: level, level_upper: level + LEVELS_A_ROW - 1, award: { '0': money('gain', 'coin', coins(type, level - 1)) } }),
-  ),
+  '2': byKey(LEVY_ROWS, ({ id }) => id, ({ id, type, level }) => ({
+    id, type, level_lower: level, level_upper: level + LEVELS_A_ROW - 1,
+    award: { '0': money('gain', 'coin', coins(type, level - 1)) },
+  })),
 });

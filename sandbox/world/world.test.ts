@@ -87,7 +87,8 @@ test('every id that a table names has its row', () => {
 /** Every value of a table with the path to it. */
 function* values(value: unknown, path: string): Generator<[path: string, value: unknown]> {
   yield [path, value];
-  if (value && typeof value === 'object') for (const [key, inner] of Object.entries(value)) yield* values(inner, `${path}.${key}`);
+  if (!value || typeof value !== 'object') return;
+  for (const [key, inner] of Object.entries(value)) yield* values(inner, `${path}.${key}`);
 }
 
 test('no table holds a failed calculation, an unknown currency or an unknown item', () => {
@@ -103,8 +104,9 @@ test('no table holds a failed calculation, an unknown currency or an unknown ite
 
 test('rows of a sub-table have the same columns', () => {
   const tables: Partial<Record<TableName, string[]>> = {
-    item_data: ['get_data'], hero_data: ['heroBase', 'heroQuality', 'model', 'lev', 'careerstage', 'star'], skill_data: ['skillData'],
-    charge_data: ['product'], unit_data: ['unit', 'hero'], vip_data: ['1', '2', '3'], hero_weapon_data: ['strengthen'],
+    item_data: ['get_data'], hero_data: ['heroBase', 'heroQuality', 'model', 'lev', 'careerstage', 'star'],
+    skill_data: ['skillData'], charge_data: ['product'], unit_data: ['unit', 'hero'], vip_data: ['1', '2', '3'],
+    hero_weapon_data: ['strengthen'],
   };
   for (const [name, subTables] of Object.entries(tables)) {
     for (const subTable of subTables) {

@@ -1,7 +1,7 @@
-import { COLOUR, darker, lighter } from '../../kit/colours';
+import { darker, lighter } from '../../kit/colours';
 import { linear, piece, place } from '../../kit/svg';
 import { finishOf, shine } from '../finish';
-import { bead, GOLD_FILL, gold, jewel, letter, line } from '../strokes';
+import { bead, cord, GOLD_FILL, gold, jewel, letter, line } from '../strokes';
 
 /** What holds other things, and whets the appetite for them. */
 
@@ -75,6 +75,9 @@ const PURSE = 'M-17,-20C-30,-14 -42,4 -40,22C-38,38 -24,46 0,46C24,46 38,38 40,2
 /** A brocade pouch with a sealed plan inside; the stratagem's sign is woven into its front. */
 function silkBag(tier = 4, dye = '#7a3ab0', sign = '计'): string {
   const finish = finishOf(tier);
+  const ribbon =
+    cord('M4,-18C18,-16 28,-8 32,4', '#ffd27a', 2.8)
+    + piece('M29,4H35L38,24H27Z', { colour: tier < 5 ? '#d8402f' : '#3fa583', inlineWidth: 0, rim: 2.2 });
   return shine(
     finish,
     piece('M-25,-44L-12,-38L0,-46L12,-38L25,-44L18,-18H-18Z', {
@@ -92,11 +95,7 @@ function silkBag(tier = 4, dye = '#7a3ab0', sign = '计'): string {
         rim: 3.2,
       })
       + [-1, 1]
-        .map(
-          (side) =>
-            `<g transform="scale(${side},1)">${line('M4,-18C18,-16 28,-8 32,4', COLOUR.ink, 6)}${line('M4,-18C18,-16 28,-8 32,4', '#ffd27a', 2.8)}`
-            + `${piece('M29,4H35L38,24H27Z', { colour: tier < 5 ? '#d8402f' : '#3fa583', inlineWidth: 0, rim: 2.2 })}</g>`,
-        )
+        .map((side) => place(0, 0, ribbon, { scale: side, scaleY: 1 }))
         .join('')
       + gold('M-19,-24H19V-14H-19Z', { inlineWidth: 0.8, rim: 2.4 })
       + (finish.jewel ? jewel(0, -19, 4.6, finish.jewel) : '')

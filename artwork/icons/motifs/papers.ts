@@ -10,7 +10,8 @@ const book = (tier = 3, dye = '#245a8a', sign = '兵法') =>
     finishOf(tier),
     piece('M-32,-40H28L34,-34V40H-26L-32,34Z', { colour: dye, pattern: 'cloud', patternOpacity: 0.3 })
       + piece('M-26,34L-32,30V34L-26,40H34V34Z', { fill: '#fff3d6', inlineWidth: 0, rim: 2.4 })
-      + `<rect x="-4" y="-32" width="25" height="${[...sign].length > 1 ? 48 : 28}" fill="#fff3d6" stroke="${COLOUR.ink}" stroke-width="2"/>`
+      + `<rect x="-4" y="-32" width="25" height="${[...sign].length > 1 ? 48 : 28}" fill="#fff3d6" stroke="${COLOUR.ink}" `
+      + `stroke-width="2"/>`
       + [...sign]
         .slice(0, 2)
         .map((sign, i) => letter(8.5, -18 + i * 21, sign, 21, '#3b2417'))

@@ -9,7 +9,8 @@ const gourd = (tier = 3, dye = '#d8762a', sign = '') =>
   shine(
     finishOf(tier),
     piece(
-      'M-4,-34C-4,-42 6,-48 10,-46L8,-34C18,-28 20,-14 12,-6C32,2 36,26 22,38C10,46 -10,46 -22,38C-36,26 -32,2 -12,-6C-20,-14 -18,-30 -4,-34Z',
+      'M-4,-34C-4,-42 6,-48 10,-46L8,-34C18,-28 20,-14 12,-6C32,2 36,26 22,38C10,46 -10,46 -22,38C-36,26 -32,2 '
+        + '-12,-6C-20,-14 -18,-30 -4,-34Z',
       { colour: dye },
     )
       + piece('M-15,-10C-6,-3 6,-3 15,-10L18,-2C8,6 -8,6 -18,-2Z', { colour: '#b3261e', inlineWidth: 1, rim: 2 })
@@ -70,7 +71,9 @@ const wineCup = (tier = 3, dye = '#3f8f7a') =>
 const pill = (tier = 3, dye = '#c23a28', sign = '丹') =>
   shine(
     finishOf(tier),
-    `<circle r="${tier < 3 ? 32 : 37}" fill="${radial([lighter(dye, 0.85), lighter(dye, 0.2), dye, darker(dye, 0.5)], 0.36, 0.3, 0.8)}" stroke="${COLOUR.ink}" stroke-width="3.4"/>`
+    `<circle r="${tier < 3 ? 32 : 37}" `
+      + `fill="${radial([lighter(dye, 0.85), lighter(dye, 0.2), dye, darker(dye, 0.5)], 0.36, 0.3, 0.8)}" `
+      + `stroke="${COLOUR.ink}" stroke-width="3.4"/>`
       + (tier < 3 ? '' : `<circle r="31" fill="none" stroke="${lighter(dye, 0.75)}" stroke-width="1.8" opacity=".8"/>`)
       + (tier < 4
         ? ''

@@ -9,8 +9,8 @@ const bambooStaff = (tier = 3, dye = '#4f9a4e') =>
   shine(
     finishOf(tier),
     place(
-      0,
-      0,
+      -5,
+      4,
       piece('M-7,-56L7,-60V58H-7Z', { colour: dye, rim: 3 })
         + [-34, -10, 14, 38]
           .map((y) => line(`M-7,${y}H7`, darker(dye, 0.6), 3.4) + line(`M-7,${y + 3}H7`, lighter(dye, 0.7), 1.6))
@@ -44,7 +44,8 @@ const umbrella = (tier = 3, dye = '#2f9a8a') =>
         + line('M0,44C0,52 10,52 10,44', COLOUR.ink, 7)
         + line('M0,44C0,52 10,52 10,44', '#d9b07a', 3.4)
         + piece(
-          'M0,-46C26,-42 46,-20 48,4C40,-2 32,-2 25,4C18,-3 8,-3 0,4C-8,-3 -18,-3 -25,4C-32,-2 -40,-2 -48,4C-46,-20 -26,-42 0,-46Z',
+          'M0,-46C26,-42 46,-20 48,4C40,-2 32,-2 25,4C18,-3 8,-3 0,4C-8,-3 -18,-3 -25,4C-32,-2 -40,-2 -48,4C-46,-20 -26,-42 '
+            + '0,-46Z',
           { colour: dye, pattern: 'flower', patternOpacity: 0.5, rim: 3.4 },
         )
         + line('M0,-44C-14,-32 -24,-14 -25,3M0,-44V3M0,-44C14,-32 24,-14 25,3', darker(dye, 0.45), 2)
@@ -58,7 +59,8 @@ const purpleGourd = (tier = 4, dye = '#8a3ac0') =>
   shine(
     finishOf(tier),
     piece(
-      'M-5,-34C-5,-42 5,-48 10,-47L8,-34C20,-28 21,-14 13,-6C34,2 38,27 23,39C10,47 -10,47 -23,39C-38,27 -34,2 -13,-6C-21,-14 -20,-30 -5,-34Z',
+      'M-5,-34C-5,-42 5,-48 10,-47L8,-34C20,-28 21,-14 13,-6C34,2 38,27 23,39C10,47 -10,47 -23,39C-38,27 -34,2 '
+        + '-13,-6C-21,-14 -20,-30 -5,-34Z',
       { colour: dye, pattern: 'cloud', patternOpacity: 0.45 },
     )
       + gold('M-17,-11C-6,-4 6,-4 17,-11L19,-1C8,7 -8,7 -19,-1Z', { inlineWidth: 0.8, rim: 2.2 })
@@ -76,7 +78,8 @@ const skyMirror = (tier = 4) =>
     ).join('')
       + bead(0, 0, 36, linear(['#fff4c4', '#f2bd55', '#a9661c']), 3.2)
       + bead(0, 0, 27, radial(['#ffffff', '#b8a6f0', '#3a2a8a'], 0.4, 0.34, 0.75), 2.4)
-      + '<path d="M0,-22A22,22 0 0 1 0,22A11,11 0 0 1 0,0A11,11 0 0 0 0,-22Z" fill="#fff6dc" opacity=".85"/><circle cy="-11" r="3.6" fill="#fff6dc"/><circle cy="11" r="3.6" fill="#2a1a5a"/>',
+      + '<path d="M0,-22A22,22 0 0 1 0,22A11,11 0 0 1 0,0A11,11 0 0 0 0,-22Z" fill="#fff6dc" opacity=".85"/><circle cy="-11" '
+      + 'r="3.6" fill="#fff6dc"/><circle cy="11" r="3.6" fill="#2a1a5a"/>',
   );
 
 /** The sword of the first emperor: sun and moon on one side, mountains and rivers on the other. */

@@ -28,7 +28,8 @@ const coin = () =>
 
 /** A coin of another mint: its sign in brush, no hole. */
 const mint = (_tier = 3, dye = '#a9661c', sign = '竞') =>
-  `<circle r="41" fill="${linear([lighter(dye, 0.7), dye, darker(dye, 0.4)], 0, 0, 0.3, 1)}" stroke="${COLOUR.ink}" stroke-width="3.6"/>`
+  `<circle r="41" fill="${linear([lighter(dye, 0.7), dye, darker(dye, 0.4)], 0, 0, 0.3, 1)}" stroke="${COLOUR.ink}" `
+  + `stroke-width="3.6"/>`
   + `<circle r="34" fill="none" stroke="${lighter(dye, 0.8)}" stroke-width="2.4" stroke-dasharray="3 5"/>`
   + `<circle r="28" fill="${linear([darker(dye, 0.45), darker(dye, 0.1)])}" stroke="${lighter(dye, 0.6)}" stroke-width="2"/>`
   + letter(0, 1, sign, 42, '#fff0c4', darker(dye, 0.7));
@@ -69,7 +70,8 @@ const soul = (tier = 3, dye = '#2f7fc8', sign = '魂') =>
   shine(
     finishOf(tier),
     piece(
-      'M2,-48C14,-32 6,-24 18,-14C22,-20 20,-26 18,-30C34,-18 42,2 36,20C30,38 14,46 0,46C-16,46 -34,36 -37,16C-39,2 -32,-8 -24,-16C-24,-8 -20,-4 -16,-4C-20,-22 -8,-34 2,-48Z',
+      'M2,-48C14,-32 6,-24 18,-14C22,-20 20,-26 18,-30C34,-18 42,2 36,20C30,38 14,46 0,46C-16,46 -34,36 -37,16C-39,2 -32,-8 '
+        + '-24,-16C-24,-8 -20,-4 -16,-4C-20,-22 -8,-34 2,-48Z',
       {
         fill: radial([lighter(dye, 0.85), lighter(dye, 0.3), darker(dye, 0.35)], 0.5, 0.72, 0.7),
         inline: lighter(dye, 0.85),
@@ -128,7 +130,9 @@ const pearl = (tier = 4, dye = '#8fc8e8') =>
       pattern: 'wave',
       patternOpacity: 0.5,
     })
-      + `<circle cy="-8" r="28" fill="${radial(['#ffffff', lighter(dye, 0.55), dye, mix(dye, '#3a2a6a', 0.5)], 0.38, 0.34, 0.72)}" stroke="${COLOUR.ink}" stroke-width="3.2"/>`
+      + `<circle cy="-8" r="28" `
+      + `fill="${radial(['#ffffff', lighter(dye, 0.55), dye, mix(dye, '#3a2a6a', 0.5)], 0.38, 0.34, 0.72)}" `
+      + `stroke="${COLOUR.ink}" stroke-width="3.2"/>`
       + '<ellipse cx="-10" cy="-18" rx="7" ry="5" fill="#fff" opacity=".9"/>',
   );
 

@@ -1,17 +1,17 @@
 import { COLOUR, darker, lighter } from '../../kit/colours';
-import { piece, type PieceLook, place } from '../../kit/svg';
+import { piece, type PieceLook, place, radial } from '../../kit/svg';
 import { type Finish, finishOf, shine } from '../finish';
 import type { Drawing } from '../look';
 import { bead, cord, jewel, line } from '../strokes';
 
 type Forge = (finish: Finish, dye: string) => string;
 
-/** Weapons are drawn upright, point up, some 130 long, and laid across their box. */
+/** Weapons are drawn upright, point up, some 130 long, and laid across their box so that they fill it and no more. */
 const laid =
-  (forge: Forge, rotate = 42, x = 0, y = 0): Drawing =>
+  (forge: Forge, { rotate = 42, x = 0, y = 0, scale = 1 } = {}): Drawing =>
   (tier = 3, dye = '#b3261e') => {
     const finish = finishOf(tier);
-    return shine(finish, place(x, y, forge(finish, dye), { rotate }));
+    return shine(finish, place(x, y, forge(finish, dye), { rotate, scale }));
   };
 
 const blade = (finish: Finish, path: string, look: PieceLook = {}) =>
@@ -141,7 +141,8 @@ const snakeSpear = (finish: Finish, dye: string) =>
   + tassel(finish, 0, 0, dye, 24)
   + blade(
     finish,
-    'M2,-74C17,-62 18,-52 8,-44C2,-37 19,-31 17,-21C15,-12 8,-10 8,-4H-8C-9,-14 -16,-18 -14,-28C-9,-37 -20,-42 -16,-53C-13,-62 -4,-64 2,-74Z',
+    'M2,-74C17,-62 18,-52 8,-44C2,-37 19,-31 17,-21C15,-12 8,-10 8,-4H-8C-9,-14 -16,-18 -14,-28C-9,-37 -20,-42 '
+      + '-16,-53C-13,-62 -4,-64 2,-74Z',
   )
   + line('M1,-62C6,-54 -7,-50 -4,-42C0,-34 6,-28 0,-10', finish.bladeVein, 1.8)
   + fitting(finish, 'M-10,-8H10L8,4H-8Z');
@@ -201,7 +202,8 @@ const staff = (finish: Finish, dye: string) =>
 const bow = (finish: Finish, dye: string) =>
   line('M-24,-58V58', '#fff6dc', 2.2)
   + piece(
-    'M-26,-64C-8,-62 2,-48 8,-32C13,-19 4,-9 4,0C4,9 13,19 8,32C2,48 -8,62 -26,64C-16,52 -8,44 -4,30C0,18 -9,9 -9,0C-9,-9 0,-18 -4,-30C-8,-44 -16,-52 -26,-64Z',
+    'M-26,-64C-8,-62 2,-48 8,-32C13,-19 4,-9 4,0C4,9 13,19 8,32C2,48 -8,62 -26,64C-16,52 -8,44 -4,30C0,18 -9,9 -9,0C-9,-9 '
+      + '0,-18 -4,-30C-8,-44 -16,-52 -26,-64Z',
     { colour: dye, rim: 3 },
   )
   + fitting(finish, 'M-10,-12H6V12H-10Z')
@@ -214,6 +216,8 @@ const arrow = (finish: Finish, dye: string) =>
   cord('M-56,0H34', '#d9b07a', 2.6)
   + blade(finish, 'M58,0L30,-10L35,0L30,10Z')
   + piece('M-60,-9L-40,0L-60,9L-52,0Z', { colour: dye, inlineWidth: 0.8, rim: 2.2 });
+
+const drawnBow = (finish: Finish, dye: string) => bow(finish, dye) + place(-4, 0, arrow(finish, dye), { scale: 0.84 });
 
 const crossbow = (finish: Finish, dye: string) =>
   line('M-50,-14L0,26L50,-14', '#fff6dc', 2)
@@ -285,6 +289,15 @@ const zither = (finish: Finish, dye: string) =>
   + tassel(finish, -6, 58, dye, 18)
   + tassel(finish, 6, 58, dye, 18);
 
+const torch = (finish: Finish, dye: string) =>
+  pole(finish, -14, 62, dye)
+  + piece(
+    'M2,-76C14,-62 8,-54 18,-46C22,-52 20,-56 18,-60C32,-48 30,-26 12,-22H-12C-30,-26 -32,-42 -22,-54'
+      + 'C-22,-48 -18,-45 -14,-45C-18,-58 -8,-66 2,-76Z',
+    { fill: radial(['#fff3c0', '#ffb23a', '#d8401c'], 0.5, 0.75, 0.7), inline: '#ffe9a8', inlineWidth: 1.4, rim: 3 },
+  )
+  + fitting(finish, 'M-15,-27H15L8,-8H-8Z');
+
 /** Two of a kind. */
 const crossed =
   (forge: Forge): Forge =>
@@ -317,7 +330,8 @@ const shield = (finish: Finish, dye: string) =>
   })
   + fitting(
     finish,
-    'M-10,-20C-16,-24 -24,-32 -27,-30C-27,-20 -24,-14 -22,-10C-26,2 -20,14 -12,20L-8,12L0,16L8,12L12,20C20,14 26,2 22,-10C24,-14 27,-20 27,-30C24,-32 16,-24 10,-20C4,-23 -4,-23 -10,-20Z',
+    'M-10,-20C-16,-24 -24,-32 -27,-30C-27,-20 -24,-14 -22,-10C-26,2 -20,14 -12,20L-8,12L0,16L8,12L12,20C20,14 26,2 '
+      + '22,-10C24,-14 27,-20 27,-30C24,-32 16,-24 10,-20C4,-23 -4,-23 -10,-20Z',
   )
   + line('M-16,-10L-5,-5M16,-10L5,-5M-6,6C-3,2 3,2 6,6M0,-12V2', '#5a2c10', 3)
   + bead(-9, -3, 2.2, '#e2322c', 1)
@@ -325,26 +339,27 @@ const shield = (finish: Finish, dye: string) =>
   + jewelled(finish, 0, -16, 4);
 
 export const WEAPONS = {
-  sword: laid(straightSword),
-  sabre: laid(sabre, 42, -4),
-  spear: laid(spear, 42, -2, 2),
-  halberd: laid(halberd, 42, -6, 5),
-  glaive: laid(glaive, 42, -4),
+  sword: laid(straightSword, { x: 6, y: -6 }),
+  sabre: laid(sabre, { x: -1, y: -9, scale: 0.97 }),
+  spear: laid(spear, { x: -2, y: 2 }),
+  halberd: laid(halberd, { x: -9, y: 8, scale: 0.91 }),
+  glaive: laid(glaive, { x: -8, y: -5, scale: 0.97 }),
   snakeSpear: laid(snakeSpear),
-  trident: laid(trident),
-  axe: laid(axe, 36, -6),
-  hammer: laid(hammer),
-  mace: laid(mace),
-  staff: laid(staff, 36),
-  bow: laid((finish, dye) => bow(finish, dye) + place(-4, 0, arrow(finish, dye), { scale: 0.84 }), -40, 3),
-  crossbow: laid(crossbow, 36),
-  featherFan: laid(featherFan, 24, -8, 8),
-  roundFan: laid(roundFan, 24, -6, 4),
-  flute: laid(flute),
-  zither: laid((finish, dye) => place(0, -4, zither(finish, dye), { scale: 0.86 }), 34),
-  twinSwords: laid(crossed(straightSword), 0),
-  twinHalberds: laid(crossed(halberd), 0),
-  twinHammers: laid(crossed(hammer), 0),
-  knives: laid(knives, 0),
-  shield: laid(shield, 0),
+  trident: laid(trident, { x: -5, y: 5, scale: 0.97 }),
+  axe: laid(axe, { rotate: 36, x: -14, y: 6, scale: 0.93 }),
+  hammer: laid(hammer, { x: -6, y: 5 }),
+  mace: laid(mace, { x: 4, y: -4 }),
+  staff: laid(staff, { rotate: 36, x: -3, y: 2, scale: 0.95 }),
+  torch: laid(torch, { x: -3, y: 3 }),
+  bow: laid(drawnBow, { rotate: -40, x: 11, y: -11 }),
+  crossbow: laid(crossbow, { rotate: 36 }),
+  featherFan: laid(featherFan, { rotate: 24, x: -6, y: -5, scale: 0.93 }),
+  roundFan: laid(roundFan, { rotate: 24, x: -5, y: -3, scale: 0.85 }),
+  flute: laid(flute, { x: 7, y: -7, scale: 0.97 }),
+  zither: laid((finish, dye) => place(0, -4, zither(finish, dye), { scale: 0.86 }), { rotate: 34, scale: 0.97 }),
+  twinSwords: laid(crossed(straightSword), { rotate: 0, y: -8 }),
+  twinHalberds: laid(crossed(halberd), { rotate: 0, y: 3, scale: 0.93 }),
+  twinHammers: laid(crossed(hammer), { rotate: 0 }),
+  knives: laid(knives, { rotate: 0, scale: 0.93 }),
+  shield: laid(shield, { rotate: 0 }),
 };

@@ -11,7 +11,8 @@ const round = (value: number, digits = 0) => Math.round(value * 10 ** digits) / 
 function thin(values: number[], tolerance: number): number[] {
   const kept = [0, values.length - 1];
   const split = (from: number, to: number) => {
-    let worst = tolerance, at = -1;
+    let worst = tolerance,
+      at = -1;
     for (let i = from + 1; i < to; i++) {
       const straight = values[from] + ((values[to] - values[from]) * (i - from)) / (to - from);
       const error = Math.abs(values[i] - straight);
@@ -44,8 +45,14 @@ export function animate(body: Body, motion: Motion, shoots: 'across' | 'up' = 'a
   }
   bones.hips = [
     ...(bones.hips ?? []),
-    ...thin(hips.map(({ x }) => x), 0.7).map((i) => ({ time: at(i), x: round(hips[i].x, 1) })),
-    ...thin(hips.map(({ y }) => y), 0.5).map((i) => ({ time: at(i), y: round(hips[i].y, 1) })),
+    ...thin(
+      hips.map(({ x }) => x),
+      0.7,
+    ).map((i) => ({ time: at(i), x: round(hips[i].x, 1) })),
+    ...thin(
+      hips.map(({ y }) => y),
+      0.5,
+    ).map((i) => ({ time: at(i), y: round(hips[i].y, 1) })),
     ...flips.flatMap(flip),
   ].sort((a, b) => a.time - b.time);
   for (const bone of LOOSE) bones[bone] = thin(loose[bone], 1.1).map((i) => ({ time: at(i), rotation: round(loose[bone][i]) }));
@@ -54,10 +61,14 @@ export function animate(body: Body, motion: Motion, shoots: 'across' | 'up' = 'a
 }
 
 /** What eases through the same value needs no key in between. */
-const jointKeys = (keys: KeyPose[], course: number[]): BoneKey[] => keys
-  .map(({ time, ease }, i): BoneKey => ({ time: Math.round(time), rotation: course[i],
-    ...(ease !== 'linear' && i < keys.length - 1 && { ease }) }))
-  .filter((_, i) => i === 0 || i === course.length - 1 || course[i] !== course[i - 1] || course[i] !== course[i + 1]);
+const jointKeys = (keys: KeyPose[], course: number[]): BoneKey[] =>
+  keys
+    .map(({ time, ease }, i): BoneKey => ({
+      time: Math.round(time),
+      rotation: course[i],
+      ...(ease !== 'linear' && i < keys.length - 1 && { ease }),
+    }))
+    .filter((_, i) => i === 0 || i === course.length - 1 || course[i] !== course[i - 1] || course[i] !== course[i + 1]);
 
 /** A weapon that went all the way round is set back to where it started, which looks the same. */
 function wentRound(keys: BoneKey[], duration: number, home: number): void {
@@ -69,17 +80,29 @@ function wentRound(keys: BoneKey[], duration: number, home: number): void {
 const FLIP = 190;
 const flip = (time: number, i: number): BoneKey[] => {
   const side = i % 2 ? -1 : 1;
-  return [{ time: time - FLIP, scaleX: side, ease: 'inOut' }, { time: time + FLIP, scaleX: -side }];
+  return [
+    { time: time - FLIP, scaleX: side, ease: 'inOut' },
+    { time: time + FLIP, scaleX: -side },
+  ];
 };
 
 /** Where an arrow lies before the grip when nocked and when drawn, and how far it is seen flying. */
-const NOCKED = 46, DRAWN = 14, FLOWN = 420, FLIGHT = 110;
+const NOCKED = 46,
+  DRAWN = 14,
+  FLOWN = 420,
+  FLIGHT = 110;
 
 const flight = ([nocked, drawn, loosed]: [number, number, number], shoots: 'across' | 'up'): BoneKey[] =>
-  [[nocked, NOCKED], [drawn, DRAWN], [loosed, DRAWN], [loosed + FLIGHT, FLOWN]]
-    .map(([time, distance]) => ({ time, ...(shoots === 'up' ? { y: -distance } : { x: distance }) }));
+  [
+    [nocked, NOCKED],
+    [drawn, DRAWN],
+    [loosed, DRAWN],
+    [loosed + FLIGHT, FLOWN],
+  ].map(([time, distance]) => ({ time, ...(shoots === 'up' ? { y: -distance } : { x: distance }) }));
 
 const glimpse = ([nocked, , loosed]: [number, number, number]) => [
-  { time: nocked, alpha: 0 }, { time: nocked + 40, alpha: 1 }, { time: loosed + FLIGHT - 30, alpha: 1 },
-    { time: loosed + FLIGHT, alpha: 0 },
+  { time: nocked, alpha: 0 },
+  { time: nocked + 40, alpha: 1 },
+  { time: loosed + FLIGHT - 30, alpha: 1 },
+  { time: loosed + FLIGHT, alpha: 0 },
 ];

@@ -26,7 +26,11 @@ export interface Course {
 const FRAME = 1000 / 60;
 
 const EASE: Record<KeyEase, (t: number) => number> = {
-  linear: (t) => t, in: (t) => t * t, out: (t) => t * (2 - t), inOut: (t) => t * t * (3 - 2 * t), hold: () => 0,
+  linear: (t) => t,
+  in: (t) => t * t,
+  out: (t) => t * (2 - t),
+  inOut: (t) => t * t * (3 - 2 * t),
+  hold: () => 0,
 };
 
 /** The nearest way round from one direction to the next, so that no weapon takes the long way. */
@@ -36,8 +40,9 @@ function unwind(poses: Pose[]): Pose[] {
   const result: Pose[] = [];
   for (const pose of poses) {
     const before = result.at(-1);
-    result.push(before ? { ...pose, weapon: unwound(pose.weapon, before.weapon), offhand: unwound(pose.offhand,
-      before.offhand) } : pose);
+    result.push(
+      before ? { ...pose, weapon: unwound(pose.weapon, before.weapon), offhand: unwound(pose.offhand, before.offhand) } : pose,
+    );
   }
   return result;
 }
@@ -57,20 +62,31 @@ export function courseOf({ build, hat, stance }: Body, { duration, keys, loops =
     const blend = (before: number, after: number) => before + (after - before) * share;
     const [pose, next] = [poses[i], poses[i + 1]];
     return {
-      angles: Object.fromEntries(Object.entries(keyed[i]).map(([bone, turn]) =>
-        [bone, blend(turn, keyed[i + 1][bone as BoneName])])) as Record<BoneName, number>,
-      body: { ...stance, shift: blend(pose.shift, next.shift), lift: blend(pose.lift, next.lift),
-        turn: blend(pose.turn, next.turn) },
+      angles: Object.fromEntries(
+        Object.entries(keyed[i]).map(([bone, turn]) => [bone, blend(turn, keyed[i + 1][bone as BoneName])]),
+      ) as Record<BoneName, number>,
+      body: {
+        ...stance,
+        shift: blend(pose.shift, next.shift),
+        lift: blend(pose.lift, next.lift),
+        turn: blend(pose.turn, next.turn),
+      },
     };
   });
   const angles = between.map((one) => one.angles);
   const hips = between.map((one) => hipsOf(rest, one.angles, build, one.body));
   const placed = angles.map((turned, i) => place(rest, turned, hips[i]));
-  const loose = follow(placed, between.map(({ body }) => body.turn), duration / last / 1000, { sway: hat.tail?.sway ?? 'cloth',
-    speed, loops });
+  const loose = follow(
+    placed,
+    between.map(({ body }) => body.turn),
+    duration / last / 1000,
+    { sway: hat.tail?.sway ?? 'cloth', speed, loops },
+  );
   return { times, keyed, angles, hips, loose };
 }
 
 /** All joints at one frame, the loose ones included. */
-export const angledAt = ({ angles, loose }: Course, frame: number): Record<BoneName, number> =>
-  ({ ...angles[frame], ...Object.fromEntries(LOOSE.map((bone) => [bone, loose[bone][frame]])) });
+export const angledAt = ({ angles, loose }: Course, frame: number): Record<BoneName, number> => ({
+  ...angles[frame],
+  ...Object.fromEntries(LOOSE.map((bone) => [bone, loose[bone][frame]])),
+});

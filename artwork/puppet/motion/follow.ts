@@ -44,45 +44,53 @@ const turned = ([a, b]: Matrix) => (Math.atan2(b, a) * 180) / Math.PI;
  * until it repeats.
  */
 export function follow(
-  frames: Record<BoneName, Matrix>[], turns: number[], step: number,
-    { sway, speed = 0, loops = false }: { sway: Sway; speed?: number; loops?: boolean },
+  frames: Record<BoneName, Matrix>[],
+  turns: number[],
+  step: number,
+  { sway, speed = 0, loops = false }: { sway: Sway; speed?: number; loops?: boolean },
 ): Record<LooseBone, number[]> {
-  return Object.fromEntries(LOOSE.map((bone) => {
-    const cloth = bone === 'tail' ? TAIL[sway] : CLOTH[bone];
-    const parent: BoneName = bone === 'cape' || bone === 'back' ? 'torso' : 'head';
-    const joint = frames.map((frame) => apply(frame[bone], 0, 0));
-    const held = frames.map((frame) => turned(frame[parent]));
-    const omega = cloth.rate * 2 * Math.PI;
-    const last = frames.length - 1;
-    const at = (i: number) => (loops ? (i + last) % last : Math.min(Math.max(i, 0), last));
-    const breeze = (i: number) => (loops && !speed ? BREEZE * Math.sin((i / last) * 4 * Math.PI - (cloth.rate - 1.5) * 2) : 0);
-    const restAt = (i: number) => turns[i] * (1 + cloth.lying) + (held[i] - turns[i]) * cloth.leaning + cloth.air * speed
-      + breeze(i);
-    let angle = restAt(0), spin = 0;
-    let result: number[] = [];
-    for (let round = loops ? 4 : 1; round > 0; round--) {
-      result = [];
-      for (let i = 0; i <= last; i++) {
-        const before = joint[at(i - 1)], here = joint[at(i)], after = joint[at(i + 1)];
-        const velocity = (after.x - before.x) / (2 * step);
-        const pushX = (after.x - 2 * here.x + before.x) / step ** 2, pushY = (after.y - 2 * here.y + before.y) / step ** 2;
-        const radians = (angle * Math.PI) / 180;
-        const across = pushX * Math.cos(radians) + pushY * Math.sin(radians);
-        const rest = restAt(at(i)) + cloth.air * velocity;
-        if (i > 0 || loops) {
-          spin += (omega ** 2 * (rest - angle) - 2 * cloth.damping * omega * spin + cloth.push * across * 6) * step;
-          angle += spin * step;
+  return Object.fromEntries(
+    LOOSE.map((bone) => {
+      const cloth = bone === 'tail' ? TAIL[sway] : CLOTH[bone];
+      const parent: BoneName = bone === 'cape' || bone === 'back' ? 'torso' : 'head';
+      const joint = frames.map((frame) => apply(frame[bone], 0, 0));
+      const held = frames.map((frame) => turned(frame[parent]));
+      const omega = cloth.rate * 2 * Math.PI;
+      const last = frames.length - 1;
+      const at = (i: number) => (loops ? (i + last) % last : Math.min(Math.max(i, 0), last));
+      const breeze = (i: number) => (loops && !speed ? BREEZE * Math.sin((i / last) * 4 * Math.PI - (cloth.rate - 1.5) * 2) : 0);
+      const restAt = (i: number) =>
+        turns[i] * (1 + cloth.lying) + (held[i] - turns[i]) * cloth.leaning + cloth.air * speed + breeze(i);
+      let angle = restAt(0),
+        spin = 0;
+      let result: number[] = [];
+      for (let round = loops ? 4 : 1; round > 0; round--) {
+        result = [];
+        for (let i = 0; i <= last; i++) {
+          const before = joint[at(i - 1)],
+            here = joint[at(i)],
+            after = joint[at(i + 1)];
+          const velocity = (after.x - before.x) / (2 * step);
+          const pushX = (after.x - 2 * here.x + before.x) / step ** 2,
+            pushY = (after.y - 2 * here.y + before.y) / step ** 2;
+          const radians = (angle * Math.PI) / 180;
+          const across = pushX * Math.cos(radians) + pushY * Math.sin(radians);
+          const rest = restAt(at(i)) + cloth.air * velocity;
+          if (i > 0 || loops) {
+            spin += (omega ** 2 * (rest - angle) - 2 * cloth.damping * omega * spin + cloth.push * across * 6) * step;
+            angle += spin * step;
+          }
+          const [low, high] = cloth.range;
+          const local = Math.min(Math.max(angle - held[i], low), high);
+          if (local !== angle - held[i]) {
+            angle = held[i] + local;
+            spin *= 0.4;
+          }
+          result.push(local);
         }
-        const [low, high] = cloth.range;
-        const local = Math.min(Math.max(angle - held[i], low), high);
-        if (local !== angle - held[i]) {
-          angle = held[i] + local;
-          spin *= 0.4;
-        }
-        result.push(local);
       }
-    }
-    if (loops) result[last] = result[0];
-    return [bone, result];
-  })) as Record<LooseBone, number[]>;
+      if (loops) result[last] = result[0];
+      return [bone, result];
+    }),
+  ) as Record<LooseBone, number[]>;
 }

@@ -32,8 +32,9 @@ export const key = (time: number, pose: Partial<Pose> = {}, ease: KeyEase = 'inO
 /** The same motion with something that points another way, as a crossbow does. */
 export const tilted = (motion: Motion, by: number): Motion => ({
   ...motion,
-  keys: motion.keys.map((one) => (one.pose.weapon === undefined ? one : { ...one, pose: { ...one.pose, weapon: one.pose.weapon
-    + by } })),
+  keys: motion.keys.map((one) =>
+    one.pose.weapon === undefined ? one : { ...one, pose: { ...one.pose, weapon: one.pose.weapon + by } },
+  ),
 });
 
 /** A loop played several times as one: figures with breaths of different length share an animation. */
@@ -41,5 +42,6 @@ export const repeated = (motion: Motion, times: number): Motion => ({
   ...motion,
   duration: motion.duration * times,
   keys: Array.from({ length: times }, (_, i) =>
-    motion.keys.slice(i ? 1 : 0).map((one) => ({ ...one, time: one.time + i * motion.duration }))).flat(),
+    motion.keys.slice(i ? 1 : 0).map((one) => ({ ...one, time: one.time + i * motion.duration })),
+  ).flat(),
 });

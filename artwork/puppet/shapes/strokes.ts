@@ -50,7 +50,9 @@ export const mirror = (x: number, y: number, radius: number) =>
 
 export function tassel(x: number, y: number, colour: string, length = 30, rotate = 0): string {
   const fringe = piece(`M-3,0L3,0L7,${length}L3,${length - 3}L0,${length + 2}L-3,${length - 3}L-7,${length}Z`, {
-    colour, inlineWidth: 0, rim: 2,
+    colour,
+    inlineWidth: 0,
+    rim: 2,
   });
   const threads = line(`M0,6L0,${length - 4}M-2,8L-4,${length - 5}M2,8L4,${length - 5}`, lighter(colour, 0.5), 0.9);
   return place(x, y, fringe + threads + dot(0, 0, 4, COLOUR.gold), { rotate });
@@ -58,9 +60,14 @@ export function tassel(x: number, y: number, colour: string, length = 30, rotate
 
 /** The shaft of a weapon from `top` to `end`, with three gold rings. */
 export function pole(end: number, top: number, colour = '#7a1d16', width = 7): string {
-  const rings = [end + 8, top - 6, (end + top) / 2 - 30].map((y) =>
-    `<rect x="${-width / 2 - 1}" y="${y - 3}" width="${width + 2}" height="6" rx="2" fill="${COLOUR.gold}" `
-    + `stroke="${COLOUR.ink}" stroke-width="1.2"/>`);
-  return cord(`M0,${end}L0,${top}`, colour, width - 1, 4) + line(`M-1.4,${end}L-1.4,${top}`, lighter(colour, 0.45), 1.4)
-    + rings.join('');
+  const rings = [end + 8, top - 6, (end + top) / 2 - 30].map(
+    (y) =>
+      `<rect x="${-width / 2 - 1}" y="${y - 3}" width="${width + 2}" height="6" rx="2" fill="${COLOUR.gold}" `
+      + `stroke="${COLOUR.ink}" stroke-width="1.2"/>`,
+  );
+  return (
+    cord(`M0,${end}L0,${top}`, colour, width - 1, 4)
+    + line(`M-1.4,${end}L-1.4,${top}`, lighter(colour, 0.45), 1.4)
+    + rings.join('')
+  );
 }

@@ -23,7 +23,8 @@ export const jobs = (): Job[] => [
   job('skill sounds', skillSounds()),
 ];
 
-const named = (sounds: Record<string, Effect>): Named[] => Object.entries(sounds).map(([name, effect]) => ({ effect, names: [name] }));
+const named = (sounds: Record<string, Effect>): Named[] =>
+  Object.entries(sounds).map(([name, effect]) => ({ effect, names: [name] }));
 
 const job = (name: string, sounds: Named[]): Job => ({
   name,

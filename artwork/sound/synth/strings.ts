@@ -49,7 +49,8 @@ function plucked(kind: Strings): Instrument {
     const dry = new Float32Array(seconds(Math.max(...ends) + 0.3));
     plucks.forEach((note, index) => {
       if (note.ornament === 'grace') {
-        add(dry, pluck({ ...note, pitch: note.above, length: 0.07, loud: note.loud * 0.7 }, kind, random, 0.05), seconds(note.at));
+        const short = { ...note, pitch: note.above, length: 0.07, loud: note.loud * 0.7 };
+        add(dry, pluck(short, kind, random, 0.05), seconds(note.at));
         add(dry, pluck(note, kind, random, kind.ring), seconds(note.at + 0.07));
         return;
       }

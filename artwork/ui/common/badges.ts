@@ -9,7 +9,8 @@ const KINGDOMS: Kingdom[] = ['wei', 'shu', 'wu', 'qun'];
 // ---- stars ----
 
 /** The tenth star: a red star in a gold wreath, one for all that came before it. */
-const greatStar = `<path d="${starOutline(0, 0, 19, 0.7)}" fill="${linear(['#fff6c0', '#e0902c'])}" stroke="#3a1206" `
+const greatStar =
+  `<path d="${starOutline(0, 0, 19, 0.7)}" fill="${linear(['#fff6c0', '#e0902c'])}" stroke="#3a1206" `
   + `stroke-width="2.4" stroke-linejoin="round" transform="rotate(36)"/>`
   + star(0, 0.6, 12.6, 'red');
 
@@ -35,15 +36,22 @@ const seals: Picture[] = [
 
 /** What a hero does in a fight, by career: output, control, shield, support. */
 const CAREERS = [
-  ['输', '#d8402c', 'wj_icon_sxsc', 'sys_art_1jtsc1'], ['控', '#7a4fc0', 'wj_icon_sxkz', 'sys_art_2jtkz2'],
-  ['盾', '#2f6ab0', 'wj_icon_sxrd', 'sys_art_3jtrd3'], ['辅', '#2f8a5e', 'wj_icon_sxfz', 'sys_art_4jtfz4'],
+  ['输', '#d8402c', 'wj_icon_sxsc', 'sys_art_1jtsc1'],
+  ['控', '#7a4fc0', 'wj_icon_sxkz', 'sys_art_2jtkz2'],
+  ['盾', '#2f6ab0', 'wj_icon_sxrd', 'sys_art_3jtrd3'],
+  ['辅', '#2f8a5e', 'wj_icon_sxfz', 'sys_art_4jtfz4'],
 ] as const;
 
-const career = (sign: string, colour: string, scale: number) => place(0, 0,
-  `<circle r="17" fill="${linear([mix(colour, '#ffffff', 0.25), colour, mix(colour, '#120a08', 0.5)])}" stroke="${COLOUR.ink}" `
-    + `stroke-width="2.8"/>`
-  + `<circle r="14.4" fill="none" stroke="#fff1cc" stroke-width="1.3"/>`
-  + text(0, 7, sign, { size: 19.5, anchor: 'middle', colour: '#fff6da' }), { scale });
+const career = (sign: string, colour: string, scale: number) =>
+  place(
+    0,
+    0,
+    `<circle r="17" fill="${linear([mix(colour, '#ffffff', 0.25), colour, mix(colour, '#120a08', 0.5)])}" stroke="${COLOUR.ink}" `
+      + `stroke-width="2.8"/>`
+      + `<circle r="14.4" fill="none" stroke="#fff1cc" stroke-width="1.3"/>`
+      + text(0, 7, sign, { size: 19.5, anchor: 'middle', colour: '#fff6da' }),
+    { scale },
+  );
 
 const careers: Picture[] = CAREERS.flatMap(([sign, colour, small, large]) => [
   centred(small, 40, 40, career(sign, colour, 1)),
@@ -51,37 +59,71 @@ const careers: Picture[] = CAREERS.flatMap(([sign, colour, small, large]) => [
 ]);
 
 /** Plain, anger and combined skills. */
-const skillKinds: Picture[] = ([['sys_art_pu', '普', '#8a6a3a'], ['sys_art_ji', '技', '#c23a28'], ['sys_art_he', '合', '#a24fe0']] as const)
-  .map(([name, sign, colour]) => centred(name, 36, 36, seal(0, 0, 31, sign, linear([mix(colour, '#ffffff', 0.2), colour, mix(colour, '#120a08', 0.45)]))));
+const skillKinds: Picture[] = (
+  [
+    ['sys_art_pu', '普', '#8a6a3a'],
+    ['sys_art_ji', '技', '#c23a28'],
+    ['sys_art_he', '合', '#a24fe0'],
+  ] as const
+).map(([name, sign, colour]) =>
+  centred(name, 36, 36, seal(0, 0, 31, sign, linear([mix(colour, '#ffffff', 0.2), colour, mix(colour, '#120a08', 0.45)]))),
+);
 
 // ---- small labels ----
 
 const label = (name: string, words: string, colour: string) => {
   const width = [...words].length * 20 + 16;
-  return fixed(name, width + 4, 32, piece(rounded(width, 28, 6, 2, 2), { colour, inlineWidth: 1, rim: 2 })
-    + text(width / 2 + 2, 23, words, { size: 18, anchor: 'middle', colour: '#fff0cc' }));
+  return fixed(
+    name,
+    width + 4,
+    32,
+    piece(rounded(width, 28, 6, 2, 2), { colour, inlineWidth: 1, rim: 2 })
+      + text(width / 2 + 2, 23, words, { size: 18, anchor: 'middle', colour: '#fff0cc' }),
+  );
 };
 
 /** Runs across a corner of a card or an item. */
-const sash = (name: string, words: string, colour: string) => fixed(name, 64, 64,
-  `${piece('M1,34L34,1H60L1,60Z', { colour, inlineWidth: 1.2, rim: 2.2 })}`
-  + place(25.5, 25.5, text(0, 6.4, words, { size: 17, anchor: 'middle', colour: '#fff3cf' }), { rotate: -45 }));
+const sash = (name: string, words: string, colour: string) =>
+  fixed(
+    name,
+    64,
+    64,
+    `${piece('M1,34L34,1H60L1,60Z', { colour, inlineWidth: 1.2, rim: 2.2 })}`
+      + place(25.5, 25.5, text(0, 6.4, words, { size: 17, anchor: 'middle', colour: '#fff3cf' }), { rotate: -45 }),
+  );
 
 /** A stamp pressed on what is done with: red, slightly askew. */
-const stamp = (name: string, words: string, colour = '#c23a28') => centred(name, 104, 52, place(0, 0,
-  `<path d="${rounded(88, 34, 5, -44, -17)}" fill="#fff3d6" fill-opacity=".88" stroke="${colour}" stroke-width="3.4"/>`
-  + `<path d="${rounded(80, 26, 3, -40, -13)}" fill="none" stroke="${colour}" stroke-width="1.1"/>`
-  + text(0, 8, words, { size: 23, anchor: 'middle', colour, letterSpacing: 1 }), { rotate: -8 }));
+const stamp = (name: string, words: string, colour = '#c23a28') =>
+  centred(
+    name,
+    104,
+    52,
+    place(
+      0,
+      0,
+      `<path d="${rounded(88, 34, 5, -44, -17)}" fill="#fff3d6" fill-opacity=".88" stroke="${colour}" stroke-width="3.4"/>`
+        + `<path d="${rounded(80, 26, 3, -40, -13)}" fill="none" stroke="${colour}" stroke-width="1.1"/>`
+        + text(0, 8, words, { size: 23, anchor: 'middle', colour, letterSpacing: 1 }),
+      { rotate: -8 },
+    ),
+  );
 
-const fragment = piece('M-11,-9L-2,-13L3,-8L11,-11L13,2L8,6L10,12L-3,13L-7,8L-13,9L-12,0Z', {
-  fill: linear(['#fff4c4', '#f2bd55@.45', '#a9661c']), inline: '#fff3c8', inlineWidth: 1.2, rim: 2.4,
-})
-  + '<path d="M-2,-12L1,-2L-6,3L-3,12M1,-2L9,2" fill="none" stroke="#6e3a10" stroke-width="1.6"/>';
+const fragment =
+  piece('M-11,-9L-2,-13L3,-8L11,-11L13,2L8,6L10,12L-3,13L-7,8L-13,9L-12,0Z', {
+    fill: linear(['#fff4c4', '#f2bd55@.45', '#a9661c']),
+    inline: '#fff3c8',
+    inlineWidth: 1.2,
+    rim: 2.4,
+  }) + '<path d="M-2,-12L1,-2L-6,3L-3,12M1,-2L9,2" fill="none" stroke="#6e3a10" stroke-width="1.6"/>';
 
-const lock = '<path d="M-8,-2V-9C-8,-20 8,-20 8,-9V-2" fill="none" stroke="#17100d" stroke-width="9"/>'
+const lock =
+  '<path d="M-8,-2V-9C-8,-20 8,-20 8,-9V-2" fill="none" stroke="#17100d" stroke-width="9"/>'
   + `<path d="M-8,-2V-9C-8,-20 8,-20 8,-9V-2" fill="none" stroke="#d8c190" stroke-width="4.4"/>`
   + piece('M-14,-4H14V15A4,4 0 0 1 10,19H-10A4,4 0 0 1 -14,15Z', {
-    fill: linear(['#fff4c4', '#f2bd55@.45', '#a9661c']), inline: '#fff3c8', inlineWidth: 1.2, rim: 2.8,
+    fill: linear(['#fff4c4', '#f2bd55@.45', '#a9661c']),
+    inline: '#fff3c8',
+    inlineWidth: 1.2,
+    rim: 2.8,
   })
   + '<circle cy="5" r="3.4" fill="#4a2408"/><path d="M-1.8,5H1.8L2.6,13H-2.6Z" fill="#4a2408"/>';
 
@@ -103,32 +145,66 @@ const marks: Picture[] = [
   stamp('stamp_sold_out', '已售罄', '#5a4a44'),
   centred('mark_fragment', 34, 34, fragment),
   centred('lock', 44, 48, lock),
-  widening('badge_level', 44, 30, 12, piece(rounded(40, 26, 8, 2, 2), {
-    fill: linear(['#c23a28', '#6e1510']), inlineWidth: 1.2, rim: 2.4,
-  })),
-  widening('badge_vip', 44, 32, 14, piece(notched(40, 28, 6, 2, 2), {
-    fill: linear(['#ffe9a8', '#e0a03c', '#a8651c']), inlineWidth: 1, inline: '#fff6d6', rim: 2.4,
-  })),
+  widening(
+    'badge_level',
+    44,
+    30,
+    12,
+    piece(rounded(40, 26, 8, 2, 2), {
+      fill: linear(['#c23a28', '#6e1510']),
+      inlineWidth: 1.2,
+      rim: 2.4,
+    }),
+  ),
+  widening(
+    'badge_vip',
+    44,
+    32,
+    14,
+    piece(notched(40, 28, 6, 2, 2), {
+      fill: linear(['#ffe9a8', '#e0a03c', '#a8651c']),
+      inlineWidth: 1,
+      inline: '#fff6d6',
+      rim: 2.4,
+    }),
+  ),
   widening('badge_channel', 40, 32, 12, piece(rounded(36, 28, 6, 2, 2), { colour: '#2f8a76', inlineWidth: 1, rim: 2 })),
 ];
 
 // ---- captions of tabs that are pictures: plain, and on the chosen tab ----
 
 const TAB_CAPTIONS = [
-  ['bb_art_1py', '培养'], ['bb_art_2zb', '装备'], ['bb_art_3sx', '升星'], ['bb_art_4jn', '锦囊'],
-  ['bb_art_5wq', '武器'], ['bb_art_6yf', '衣甲'], ['bb_art_7mz', '头盔'], ['bb_art_8xz', '战靴'],
+  ['bb_art_1py', '培养'],
+  ['bb_art_2zb', '装备'],
+  ['bb_art_3sx', '升星'],
+  ['bb_art_4jn', '锦囊'],
+  ['bb_art_5wq', '武器'],
+  ['bb_art_6yf', '衣甲'],
+  ['bb_art_7mz', '头盔'],
+  ['bb_art_8xz', '战靴'],
 ] as const;
 
 const captions: Picture[] = TAB_CAPTIONS.flatMap(([name, words]) => [
   fixed(name, 76, 40, text(39, 30, words, { size: 28, anchor: 'middle', colour: '#6a3a1e', letterSpacing: 3 })),
-  fixed(`${name}2`, 76, 40, text(39, 30, words, {
-    size: 28, anchor: 'middle', colour: '#fff3cf', outline: '#3a0a07', outlineWidth: 5, letterSpacing: 3,
-  })),
+  fixed(
+    `${name}2`,
+    76,
+    40,
+    text(39, 30, words, {
+      size: 28,
+      anchor: 'middle',
+      colour: '#fff3cf',
+      outline: '#3a0a07',
+      outlineWidth: 5,
+      letterSpacing: 3,
+    }),
+  ),
 ]);
 
 // ---- power up and down ----
 
-const arrow = (fill: string, line: string) => lifted(piece('M0,-17L15,0H7V15H-7V0H-15Z', { fill, inline: line, inlineWidth: 1.4, rim: 2.8 }));
+const arrow = (fill: string, line: string) =>
+  lifted(piece('M0,-17L15,0H7V15H-7V0H-15Z', { fill, inline: line, inlineWidth: 1.4, rim: 2.8 }));
 
 const changes: Picture[] = [
   centred('sys_icon_1shang', 40, 42, arrow(linear(['#d8ffb0', '#5cc04a', '#23762a']), '#efffd8')),
@@ -137,21 +213,40 @@ const changes: Picture[] = [
 
 // ---- places in a ranking ----
 
-const MEDALS = [['#fff2b0', '#f0b53a', '#9a5a12'], ['#ffffff', '#c4ccd4', '#6c7884'], ['#ffd9b0', '#c9803f', '#6e3a14']] as const;
+const MEDALS = [
+  ['#fff2b0', '#f0b53a', '#9a5a12'],
+  ['#ffffff', '#c4ccd4', '#6c7884'],
+  ['#ffd9b0', '#c9803f', '#6e3a14'],
+] as const;
 
-const medals: Picture[] = MEDALS.map((dye, i) => centred(`sys_icon_pm0${i + 1}`, 64, 72, place(0, -4,
-  piece('M-18,8L-24,36L-13,30L-6,38L0,14L6,38L13,30L24,36L18,8Z', { colour: '#c23a28', inlineWidth: 1.2, rim: 2.6 })
-  + `<circle r="23" fill="${linear([...dye])}" stroke="${COLOUR.ink}" stroke-width="3.2"/>`
-  + `<circle r="18.4" fill="none" stroke="#fff8e0" stroke-width="1.4" opacity=".9"/>`
-  + text(0, 10, String(i + 1), {
-    size: 28, anchor: 'middle', colour: '#fff8e2', outline: mix(dye[2], '#120a08', 0.4), outlineWidth: 5,
-  }))));
+const medals: Picture[] = MEDALS.map((dye, i) =>
+  centred(
+    `sys_icon_pm0${i + 1}`,
+    64,
+    72,
+    place(
+      0,
+      -4,
+      piece('M-18,8L-24,36L-13,30L-6,38L0,14L6,38L13,30L24,36L18,8Z', { colour: '#c23a28', inlineWidth: 1.2, rim: 2.6 })
+        + `<circle r="23" fill="${linear([...dye])}" stroke="${COLOUR.ink}" stroke-width="3.2"/>`
+        + `<circle r="18.4" fill="none" stroke="#fff8e0" stroke-width="1.4" opacity=".9"/>`
+        + text(0, 10, String(i + 1), {
+          size: 28,
+          anchor: 'middle',
+          colour: '#fff8e2',
+          outline: mix(dye[2], '#120a08', 0.4),
+          outlineWidth: 5,
+        }),
+    ),
+  ),
+);
 
 // ---- titles ----
 
 const TITLE = { width: 200, height: 74 };
 
-const ribbonTail = (side: 1 | -1, width: number) => `<g transform="translate(${width / 2},0) scale(${side},1)">`
+const ribbonTail = (side: 1 | -1, width: number) =>
+  `<g transform="translate(${width / 2},0) scale(${side},1)">`
   + piece('M180,24H266L244,60L266,96H180Z', { fill: linear(['#9a2418', '#5e100d']), inline: '#d9a24a', inlineWidth: 2, rim: 3.4 })
   + '<path d="M180,96L208,82H180Z" fill="#2a0705"/></g>';
 
@@ -162,25 +257,41 @@ function ribbon(): Picture {
   const crown = { x: width / 2 - 12, width: 24 };
   const span = right - left;
   const clouds = pattern('cloud', { colour: '#ffc07a', opacity: 0.25, scale: 1.3 });
-  const front = piece(`M${left},12C${left + span * 0.25},-2 ${right - span * 0.25},-2 ${right},12V84`
-    + `C${right - span * 0.25},71 ${left + span * 0.25},71 ${left},84Z`, {
-    fill: linear(['#ef6a50', '#c8321f@.42', '#8a1a12']), inline: COLOUR.goldLight, inlineWidth: 3, rim: 4,
-    inside: `<path d="M0,0H${crown.x}V${height}H0ZM${crown.x + crown.width},0H${width}V${height}H${crown.x + crown.width}Z" `
-      + `fill="${clouds}"/>`,
-  });
+  const front = piece(
+    `M${left},12C${left + span * 0.25},-2 ${right - span * 0.25},-2 ${right},12V84`
+      + `C${right - span * 0.25},71 ${left + span * 0.25},71 ${left},84Z`,
+    {
+      fill: linear(['#ef6a50', '#c8321f@.42', '#8a1a12']),
+      inline: COLOUR.goldLight,
+      inlineWidth: 3,
+      rim: 4,
+      inside:
+        `<path d="M0,0H${crown.x}V${height}H0ZM${crown.x + crown.width},0H${width}V${height}H${crown.x + crown.width}Z" `
+        + `fill="${clouds}"/>`,
+    },
+  );
   return widening('ribbon_title', width, height, crown.x, ribbonTail(1, width) + ribbonTail(-1, width) + lifted(front));
 }
 
 function titlePlaque(): Picture {
   const { width, height } = TITLE;
   const [x, y, w, h] = [18, 3, width - 36, height - 10];
-  const curl = (cx: number, flip: number) => `<path d="M0,8C-2,-2 12,-6 14,3C15,10 6,12 5,5M-8,14H24" fill="none" stroke="#ffb070" `
+  const curl = (cx: number, flip: number) =>
+    `<path d="M0,8C-2,-2 12,-6 14,3C15,10 6,12 5,5M-8,14H24" fill="none" stroke="#ffb070" `
     + `stroke-width="1.6" `
     + `stroke-linecap="round" opacity=".5" transform="translate(${cx},${y + h / 2 - 6}) scale(${flip},1)"/>`;
   const face = plaqueFace(x, y, w, h);
-  return widening('plaque_title', width, height, 64, lifted(face) + curl(x + 12, 1) + curl(x + w - 12, -1)
-    + `<path d="M${x + 24},${y + 9}H${x + w - 24}M${x + 24},${y + h - 9}H${x + w - 24}" stroke="${COLOUR.goldLight}" `
-      + `stroke-width="1.2" opacity=".7"/>`);
+  return widening(
+    'plaque_title',
+    width,
+    height,
+    64,
+    lifted(face)
+      + curl(x + 12, 1)
+      + curl(x + w - 12, -1)
+      + `<path d="M${x + 24},${y + 9}H${x + w - 24}M${x + 24},${y + h - 9}H${x + w - 24}" stroke="${COLOUR.goldLight}" `
+      + `stroke-width="1.2" opacity=".7"/>`,
+  );
 }
 
 const plaqueFace = (x: number, y: number, width: number, height: number) =>
@@ -188,20 +299,41 @@ const plaqueFace = (x: number, y: number, width: number, height: number) =>
 
 /** The coloured head of a tip, by the quality of what it tells about. */
 const TIP_HEADS: [string, Quality][] = [
-  ['bb_bg_tips1h', 'red'], ['bb_bg_tips2l', 'green'], ['bb_bg_tips3h', 'orange'], ['bb_bg_tips4z', 'purple'], ['bb_bg_tips5l', 'blue'],
+  ['bb_bg_tips1h', 'red'],
+  ['bb_bg_tips2l', 'green'],
+  ['bb_bg_tips3h', 'orange'],
+  ['bb_bg_tips4z', 'purple'],
+  ['bb_bg_tips5l', 'blue'],
 ];
 
 function tipHead([name, quality]: [string, Quality]): Picture {
   const { light, base, deep } = QUALITY[quality];
   const [width, height] = [96, 120];
   const outline = `M15,1H${width - 15}A14,14 0 0 0 ${width - 1},15V${height - 3}H1V15A14,14 0 0 0 15,1Z`;
-  return stretching(name, width, height, 24, piece(outline, {
-    fill: linear([mix(base, deep, 0.15), `${mix(base, deep, 0.5)}@.6`, mix(deep, '#120a08', 0.25)]), inline: light, inlineWidth: 1.8, rim: 2.4,
-  }));
+  return stretching(
+    name,
+    width,
+    height,
+    24,
+    piece(outline, {
+      fill: linear([mix(base, deep, 0.15), `${mix(base, deep, 0.5)}@.6`, mix(deep, '#120a08', 0.25)]),
+      inline: light,
+      inlineWidth: 1.8,
+      rim: 2.4,
+    }),
+  );
 }
 
 export const badges: Picture[] = [
-  ...starPictures, ...seals, ...careers, ...skillKinds, ...marks, ...captions, ...changes, ...medals, ribbon(),
+  ...starPictures,
+  ...seals,
+  ...careers,
+  ...skillKinds,
+  ...marks,
+  ...captions,
+  ...changes,
+  ...medals,
+  ribbon(),
 ];
 
 /** Grounds for titles, in every width. */

@@ -15,11 +15,44 @@ const FIXED = [...signButtons, ...smallControls, ...badges, ...currencies, ...at
 
 /** What login, update, notices and the first dialogs need: these parts come before everything else. */
 const EARLY = new Set([
-  'maskbg', 'sys_mask_hei', 'sys_pic_loading', 'fixbg',
-  'panel_paper', 'panel_lacquer', 'panel_dark', 'panel_inset', 'panel_tip', 'row_paper', 'row_paper_on', 'line_gold',
-  'btn_gold', 'btn_gold_down', 'btn_gold_big', 'btn_gold_big_down', 'btn_jade', 'btn_jade_down', 'btn_red', 'btn_red_down', 'btn_off',
-  'btn_back', 'btn_close', 'tab_on', 'tab_off', 'tab_dim', 'input_box', 'input_lacquer', 'bar_track', 'bar_gold', 'scroll_bar', 'plaque_title',
-  'check_on', 'check_off', 'red_dot', 'badge_new', 'badge_recommended', 'badge_level',
+  'maskbg',
+  'sys_mask_hei',
+  'sys_pic_loading',
+  'fixbg',
+  'panel_paper',
+  'panel_lacquer',
+  'panel_dark',
+  'panel_inset',
+  'panel_tip',
+  'row_paper',
+  'row_paper_on',
+  'line_gold',
+  'btn_gold',
+  'btn_gold_down',
+  'btn_gold_big',
+  'btn_gold_big_down',
+  'btn_jade',
+  'btn_jade_down',
+  'btn_red',
+  'btn_red_down',
+  'btn_off',
+  'btn_back',
+  'btn_close',
+  'tab_on',
+  'tab_off',
+  'tab_dim',
+  'input_box',
+  'input_lacquer',
+  'bar_track',
+  'bar_gold',
+  'scroll_bar',
+  'plaque_title',
+  'check_on',
+  'check_off',
+  'red_dot',
+  'badge_new',
+  'badge_recommended',
+  'badge_level',
 ]);
 const early = ({ name }: Picture) => EARLY.has(name);
 const later = (picture: Picture) => !early(picture);
@@ -32,7 +65,8 @@ const SHEETS: { path: string; pictures: Picture[]; options?: SheetOptions }[] = 
   { path: 'common/common2', pictures: frames, options: { format: 'webp' } },
 ];
 
-export const jobs: Jobs = () => SHEETS.map(({ path, pictures, options }) => ({
-  name: `ui ${path}`,
-  make: () => sheet(`assets/ui/${path}`, pictures, { resolution: UI_RESOLUTION, ...options }),
-}));
+export const jobs: Jobs = () =>
+  SHEETS.map(({ path, pictures, options }) => ({
+    name: `ui ${path}`,
+    make: () => sheet(`assets/ui/${path}`, pictures, { resolution: UI_RESOLUTION, ...options }),
+  }));

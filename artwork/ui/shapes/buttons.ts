@@ -1,27 +1,27 @@
 import { mix } from '../../kit/colours';
-import { linear, piece, softShadow, text } from '../../kit/svg';
+import { linear, piece, softShadow } from '../../kit/svg';
 import { diamond, notched } from './outlines';
 
 interface ButtonDye {
   fill: [light: string, base: string, deep: string];
   line: string;
-  letters: string;
-  lettersOutline: string;
 }
 
 /** Gold: the one thing to do next. Red: fight or spend. Jade: everything else. Off: not yet. */
 export const BUTTON = {
-  gold: { fill: ['#ffedb0', '#f0b94f', '#b8731f'], line: '#fff6d6', letters: '#4a1f0a', lettersOutline: '#ffe9ad' },
-  red: { fill: ['#f0705a', '#c43023', '#7d1410'], line: '#ffcaa0', letters: '#fff1cf', lettersOutline: '#4a0906' },
-  jade: { fill: ['#7cc4ac', '#2f8a76', '#175246'], line: '#c9f2de', letters: '#fff4d8', lettersOutline: '#0b2f28' },
-  off: { fill: ['#b5aea2', '#8a8378', '#5f594f'], line: '#d5cfc2', letters: '#e9e4d8', lettersOutline: '#3c3830' },
+  gold: { fill: ['#ffedb0', '#f0b94f', '#b8731f'], line: '#fff6d6' },
+  red: { fill: ['#f0705a', '#c43023', '#7d1410'], line: '#ffcaa0' },
+  jade: { fill: ['#7cc4ac', '#2f8a76', '#175246'], line: '#c9f2de' },
+  off: { fill: ['#b5aea2', '#8a8378', '#5f594f'], line: '#d5cfc2' },
 } satisfies Record<string, ButtonDye>;
 
 export type ButtonKind = keyof typeof BUTTON;
 
 export const buttonFill = (kind: ButtonKind, pressed = false) => {
   const [light, base, deep] = BUTTON[kind].fill;
-  return linear(pressed ? [mix(base, deep, 0.35), `${mix(base, deep, 0.2)}@.5`, mix(base, deep, 0.55)] : [light, `${base}@.42`, deep]);
+  return linear(
+    pressed ? [mix(base, deep, 0.35), `${mix(base, deep, 0.2)}@.5`, mix(base, deep, 0.55)] : [light, `${base}@.42`, deep],
+  );
 };
 
 export interface ButtonOptions {
@@ -34,27 +34,34 @@ export interface ButtonOptions {
 }
 
 /** A button without its letters. */
-export function button(x: number, y: number, width: number, height: number, kind: ButtonKind, options: ButtonOptions = {}): string {
+export function button(
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  kind: ButtonKind,
+  options: ButtonOptions = {},
+): string {
   const { radius = Math.round(height * 0.17), shadow = true, pressed = false, jewels = width > 130 } = options;
   const { line } = BUTTON[kind];
   const outline = notched(width, height, radius, x, y);
-  const gloss = `<path d="M${x},${y + height * 0.46}C${x + width * 0.3},${y + height * 0.54} ${x + width * 0.7},${y + height * 0.38} `
+  const gloss =
+    `<path d="M${x},${y + height * 0.46}C${x + width * 0.3},${y + height * 0.54} ${x + width * 0.7},${y + height * 0.38} `
     + `${x + width},${y + height * 0.46}V${y}H${x}Z" fill="#fff" opacity=".16"/>`;
-  const face = piece(outline, { fill: buttonFill(kind, pressed), inline: line, inlineWidth: 2, rim: 3.6, inside: pressed ? '' : gloss });
-  const hairline = `<path d="${notched(width - 16, height - 16, Math.max(radius - 2, 1), x + 8, y + 8)}" fill="none" stroke="${line}" `
+  const face = piece(outline, {
+    fill: buttonFill(kind, pressed),
+    inline: line,
+    inlineWidth: 2,
+    rim: 3.6,
+    inside: pressed ? '' : gloss,
+  });
+  const hairline =
+    `<path d="${notched(width - 16, height - 16, Math.max(radius - 2, 1), x + 8, y + 8)}" fill="none" stroke="${line}" `
     + `stroke-width="1.1" opacity=".55"/>`;
   const diamonds = jewels
-    ? [x + radius + 7, x + width - radius - 7].map((cx) => `<path d="${diamond(cx, y + height / 2, 5)}" fill="${line}" `
-      + `opacity=".8"/>`).join('')
+    ? [x + radius + 7, x + width - radius - 7]
+        .map((cx) => `<path d="${diamond(cx, y + height / 2, 5)}" fill="${line}" ` + `opacity=".8"/>`)
+        .join('')
     : '';
   return (shadow && !pressed ? `<g filter="${softShadow()}">${face}</g>` : face) + hairline + diamonds;
-}
-
-/** Letters for the middle of a button, outlined as its colour asks for. */
-export function buttonText(cx: number, cy: number, caption: string, kind: ButtonKind, size: number): string {
-  const { letters, lettersOutline } = BUTTON[kind];
-  return text(cx, cy + size * 0.36, caption, {
-    size, anchor: 'middle', colour: letters, outline: lettersOutline, outlineWidth: kind === 'gold' ? 3 : 4,
-    letterSpacing: [...caption].length < 4 ? 4 : 1,
-  });
 }

@@ -1,5 +1,5 @@
 import { type Dye, mix, QUALITY, type Quality } from '../../kit/colours';
-import { clip, linear, piece, place, radial, text } from '../../kit/svg';
+import { linear, piece, radial } from '../../kit/svg';
 import { diamond, notched } from './outlines';
 
 const RIM = '#1a0c08';
@@ -22,35 +22,41 @@ export const qualityGround = (quality: Quality | Dye) => {
 };
 
 /** A box in a quality's colour: its ground and the frame around it. */
-export function qualityFrame(x: number, y: number, width: number, height: number, quality: Quality | Dye, look: FrameLook = {}): string {
+export function qualityFrame(
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  quality: Quality | Dye,
+  look: FrameLook = {},
+): string {
   const { radius = Math.max(7, width * 0.09), fill = qualityGround(quality), inside = '' } = look;
-  return piece(notched(width, height, radius, x, y), { fill, inlineWidth: 0, rim: 3.4, rimColour: RIM, inside })
-    + qualityBorder(x, y, width, height, quality, { ...look, radius });
+  return (
+    piece(notched(width, height, radius, x, y), { fill, inlineWidth: 0, rim: 3.4, rimColour: RIM, inside })
+    + qualityBorder(x, y, width, height, quality, { ...look, radius })
+  );
 }
 
 /** The frame alone: for boxes whose picture lies between ground and frame. */
 export function qualityBorder(
-  x: number, y: number, width: number, height: number, quality: Quality | Dye,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  quality: Quality | Dye,
   { radius = Math.max(7, width * 0.09), jewels = true }: FrameLook = {},
 ): string {
   const { light, base, deep } = dyeOf(quality);
-  const band = `<path d="${notched(width - 7, height - 7, radius - 1, x + 3.5, y + 3.5)}" fill="none" `
+  const band =
+    `<path d="${notched(width - 7, height - 7, radius - 1, x + 3.5, y + 3.5)}" fill="none" `
     + `stroke="${linear([light, base, deep, base], 0, 0, 0.6, 1)}" stroke-width="4.6"/>`
-    + `<path d="${notched(width - 13, height - 13, radius - 2, x + 6.5, y + 6.5)}" fill="none" stroke="${RIM}" stroke-width="1.2" `
-      + `opacity=".8"/>`;
+    + `<path d="${notched(width - 13, height - 13, radius - 2, x + 6.5, y + 6.5)}" fill="none" stroke="${RIM}" `
+    + `stroke-width="1.2" `
+    + `opacity=".8"/>`;
   const pins = jewels
-    ? [y + 2.5, y + height - 2.5].map((middle) =>
-        `<path d="${diamond(x + width / 2, middle, 8, 5)}" fill="${light}" stroke="${RIM}" stroke-width="1.6"/>`).join('')
+    ? [y + 2.5, y + height - 2.5]
+        .map((middle) => `<path d="${diamond(x + width / 2, middle, 8, 5)}" fill="${light}" stroke="${RIM}" stroke-width="1.6"/>`)
+        .join('')
     : '';
   return band + pins;
-}
-
-/** A square item box with an icon, drawn in a 100 x 100 box around 0,0, and a count in the corner. */
-export function itemBox(x: number, y: number, size: number, quality: Quality, icon: string, count = ''): string {
-  const inner = notched(size - 15, size - 15, size * 0.07, x + 7.5, y + 7.5);
-  return qualityFrame(x, y, size, size, quality)
-    + `<g clip-path="${clip(inner)}">${place(x + size / 2, y + size / 2 - 1, icon, { scale: size * 0.0073 })}</g>`
-    + (count && text(x + size - 10, y + size - 10, count, {
-      face: 'sans', weight: 900, size: Math.round(size * 0.2), anchor: 'end', colour: '#fff8e2', outline: '#160a06', outlineWidth: 4.5,
-    }));
 }

@@ -13,8 +13,10 @@ const STAR = {
 export function star(cx: number, cy: number, radius: number, kind: StarKind = 'gold'): string {
   const { fill, edge, width } = STAR[kind];
   const outline = starOutline(cx, cy, radius);
-  return `<path d="${outline}" fill="${edge}" stroke="${edge}" stroke-width="${radius * width}" stroke-linejoin="round"/>`
-    + `<path d="${outline}" fill="${fill}"/>`;
+  return (
+    `<path d="${outline}" fill="${edge}" stroke="${edge}" stroke-width="${radius * width}" stroke-linejoin="round"/>`
+    + `<path d="${outline}" fill="${fill}"/>`
+  );
 }
 
 /** A centred row of stars. */
@@ -24,7 +26,8 @@ export const stars = (cx: number, cy: number, count: number, radius = 9, kind: S
 /** Something new waits here; with a number, how much of it. */
 export function redDot(cx: number, cy: number, count = ''): string {
   const radius = count ? 12 : 8.2;
-  const dot = `<circle cx="${cx}" cy="${cy}" r="${radius + 2}" fill="#fff3cf"/>`
+  const dot =
+    `<circle cx="${cx}" cy="${cy}" r="${radius + 2}" fill="#fff3cf"/>`
     + `<circle cx="${cx}" cy="${cy}" r="${radius}" fill="${radial(['#ff8a6a', '#e5231c', '#a80f0c'], 0.4, 0.35, 0.7)}"/>`;
   return dot + (count && text(cx, cy + 6, count, { face: 'sans', weight: 700, size: 16, anchor: 'middle', colour: '#fff' }));
 }
@@ -38,15 +41,25 @@ export function kingdomSeal(cx: number, cy: number, kingdom: Kingdom, size = 30)
 /** A square stamp with one brush letter. */
 export function seal(cx: number, cy: number, size: number, sign: string, fill: string): string {
   const stamp = piece(notched(size, size, size * 0.16, -size / 2, -size / 2), {
-    fill, inline: COLOUR.textOnLacquer, inlineWidth: Math.max(1, size * 0.045), rim: Math.max(2, size * 0.08),
+    fill,
+    inline: COLOUR.textOnLacquer,
+    inlineWidth: Math.max(1, size * 0.045),
+    rim: Math.max(2, size * 0.08),
   });
-  return place(cx, cy, stamp + text(0, size * 0.26, sign, { face: 'brush', size: size * 0.74, anchor: 'middle', colour: '#fff6da' }));
+  return place(
+    cx,
+    cy,
+    stamp + text(0, size * 0.26, sign, { face: 'brush', size: size * 0.74, anchor: 'middle', colour: '#fff6da' }),
+  );
 }
 
 /** The gold plus beside a currency. */
 export function addButton(cx: number, cy: number, scale = 1): string {
   const face = piece(rounded(24, 24, 4, -12, -12), {
-    fill: linear(['#ffedb0', '#e8a93f', '#a9651a']), inlineWidth: 1, inline: '#fff6d6', rim: 2,
+    fill: linear(['#ffedb0', '#e8a93f', '#a9651a']),
+    inlineWidth: 1,
+    inline: '#fff6d6',
+    rim: 2,
   });
   return place(cx, cy, `${face}<path d="M-6,0H6M0,-6V6" stroke="#5a2408" stroke-width="3.6" stroke-linecap="round"/>`, { scale });
 }

@@ -1,5 +1,4 @@
 /** Everything that a player can own. */
-import type { IconLook } from '../../../artwork/icons/look';
 import type { ItemDataConfig } from '../../../src/player/playerTables';
 import { TITLES } from './titles';
 import { ARTIFACTS } from './artifacts';
@@ -23,8 +22,6 @@ export const GOODS: Goods[] = [
 
 /** The catalogue, by base id. */
 export const ITEMS: Record<string, ItemDataConfig> = Object.fromEntries(GOODS.map((goods) => [goods.id, itemRow(goods)]));
-/** What the pictures of the catalogue show, by the number in the column `icon`. */
-export const ITEM_LOOKS: Record<string, IconLook> = Object.fromEntries(GOODS.map(({ id, look }) => [id, look]));
 
 export const EQUIPMENT_SETS = equipmentSets();
 export const COMPOSITIONS = fragmentCompositions();

@@ -20,10 +20,12 @@ export const SEALS: Goods[] = GRADES.flatMap(({ treasure, drum, share }, i) => [
   const common = { group: GROUP.seal, color, realm };
   const look = { tier: color + 1, dye: REALM_DYES[realm], sign: REALM_SIGNS[realm] };
   return [{
-    ...common, id: sealId(color, realm * 2 - 1), name: `${REALM_NAMES[realm]}${treasure}`, type: 1, attr: attrs({ life: LIFE * share }),
+    ...common, id: sealId(color, realm * 2 - 1), name: `${REALM_NAMES[realm]}${treasure}`, type: 1,
+    attr: attrs({ life: LIFE * share }),
     desc: `${REALM_NAMES[realm]}武将可佩戴。印在，人在，气势在。`, look: { motif: 'seal', ...look },
   }, {
-    ...common, id: sealId(color, realm * 2), name: `${REALM_NAMES[realm]}${drum}`, type: 2, attr: attrs({ attack: ATTACK * share }),
+    ...common, id: sealId(color, realm * 2), name: `${REALM_NAMES[realm]}${drum}`, type: 2,
+    attr: attrs({ attack: ATTACK * share }),
     desc: `${REALM_NAMES[realm]}武将可佩戴。一鼓作气，再而不衰。`, look: { motif: 'drum', ...look },
   }];
 }));
