@@ -15,6 +15,8 @@ const TARGET = resolve(HERE, '../resource');
 const LEDGER = join(TARGET, '.made.json');
 
 const JOBS_BETWEEN_NOTES = 20;
+/** Sources that hold rows rather than code: what a job takes from them is its `input`. */
+const ROWS = /^\.\.\/sandbox\/world\/|^puppet\/outfits\.ts$/;
 
 type Ledger = Record<string, { key: string; files: string[] }>;
 
@@ -34,11 +36,11 @@ export async function generate(onProgress: (progress: Progress) => void = () => 
   const waiting: { subject: string; job: Job; key: string }[] = [];
 
   for (const [subject, load] of Object.entries(SUBJECTS)) {
-    const code = sourceDigest(subject);
+    const digests = sourceDigests(subject);
     for (const job of (await load()).jobs()) {
       if (after[job.name] || waiting.some((entry) => entry.job.name === job.name))
         throw new Error(`two jobs are called ${job.name}`);
-      const key = digest([code, JSON.stringify(job.input ?? null)]);
+      const key = job.input === undefined ? digests.all : digest([digests.code, JSON.stringify(job.input)]);
       const made = before[job.name];
       if (made?.key === key && made.files.every((file) => existsSync(join(TARGET, file)))) after[job.name] = made;
       else waiting.push({ subject, job, key });
@@ -108,8 +110,8 @@ function note(ledger: Ledger): void {
 
 const digest = (texts: string[]) => createHash('sha1').update(texts.join('\0')).digest('hex');
 
-/** Changes with the subject's module and with every source file that it imports, however far away. */
-function sourceDigest(subject: string): string {
+/** Change with the subject's module and with every source file that it imports, however far away; `code` without rows. */
+function sourceDigests(subject: string): { all: string; code: string } {
   const seen = new Set<string>();
   const visit = (file: string) => {
     const path = [file, `${file}.ts`, join(file, 'index.ts')].find(
@@ -122,5 +124,7 @@ function sourceDigest(subject: string): string {
   };
   visit(resolve(HERE, subject));
   if (!seen.size) throw new Error(`no module artwork/${subject}: ${readdirSync(HERE).join(' ')}`);
-  return digest([...seen].sort().map((path) => relative(HERE, path) + readFileSync(path, 'utf8')));
+  const files = [...seen].sort().map((path) => relative(HERE, path));
+  const digestOf = (paths: string[]) => digest(paths.map((path) => path + readFileSync(join(HERE, path), 'utf8')));
+  return { all: digestOf(files), code: digestOf(files.filter((path) => !ROWS.test(path))) };
 }

@@ -9,7 +9,11 @@ export type Files = Map<string, Uint8Array | string>;
 export interface Job {
   /** Unique over all subjects and stable; shown while it runs. */
   name: string;
-  /** Whatever changes the result and isn't source code under `artwork/`: rows of the sample world, as a rule. */
+  /**
+   * All that the result takes from the sample world and from the heroes' wardrobe, so that a new row there makes only
+   * its own pictures; null for nothing. A job without it is made again whenever one of those files changes that its
+   * module imports.
+   */
   input?: unknown;
   make(): Promise<Files>;
 }

@@ -17,5 +17,7 @@ export const EFFECTS: Record<string, () => EffectClip> = {
 export const jobs: Jobs = () => {
   const undrawn = Object.values(EFFECT_FILES).filter((path) => !EFFECTS[path]);
   if (undrawn.length) throw new Error(`nobody draws the effects ${undrawn.join(', ')}`);
-  return Object.entries(EFFECTS).map(([path, clip]) => ({ name: `effect ${path}`, make: () => clipFiles(path, clip()) }));
+  return Object.entries(EFFECTS).map(([path, clip]) => ({
+    name: `effect ${path}`, input: null, make: () => clipFiles(path, clip()),
+  }));
 };

@@ -10,7 +10,7 @@ import { lookOf } from './wardrobe';
 export const jobs: Jobs = () =>
   HEROES.map((hero): Job => ({
     name: `hero ${hero.id} ${hero.name}`,
-    input: hero,
+    input: [lookOf(hero), deedsOf(hero)],
     make: () => skeletonFiles(`assets/model/hero/${hero.id}`, String(hero.id), heroArmature(hero), partPictures(lookOf(hero))),
   }));
 

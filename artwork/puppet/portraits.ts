@@ -18,17 +18,19 @@ export const jobs: Jobs = () => [
         ['assets/icon/herocard/randomcard.png', await encodePng(await draw(anyone(CARD), CARD.width, CARD.height, PIXELS))],
       ]),
   },
-  ...HEROES.map((hero): Job => ({
-    name: `portrait ${hero.id} ${hero.name}`,
-    input: hero,
-    async make(): Promise<Files> {
-      const look = lookOf(hero);
-      const picture = async (frame: Frame) =>
-        encodePng(await draw(portrait(look, hero.name, frame), frame.width, frame.height, PIXELS));
-      return new Map([
-        [`assets/icon/hero/${hero.id}.png`, await picture(HEAD)],
-        [`assets/icon/herocard/${hero.id}.png`, await picture(CARD)],
-      ]);
-    },
-  })),
+  ...HEROES.map((hero): Job => {
+    const { id, name } = hero;
+    const look = lookOf(hero);
+    const picture = async (frame: Frame) =>
+      encodePng(await draw(portrait(look, name, frame), frame.width, frame.height, PIXELS));
+    return {
+      name: `portrait ${id} ${name}`,
+      input: look,
+      make: async (): Promise<Files> =>
+        new Map([
+          [`assets/icon/hero/${id}.png`, await picture(HEAD)],
+          [`assets/icon/herocard/${id}.png`, await picture(CARD)],
+        ]),
+    };
+  }),
 ];

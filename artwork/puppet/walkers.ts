@@ -130,14 +130,13 @@ const soldier = (kingdom: Kingdom, outfit: Partial<Look>): Look => ({
 const both = async (id: number, look: Look, scale: number): Promise<Files> =>
   new Map([...(await clips(`hangup/front/${id}`, look, scale, false)), ...(await clips(`hangup/back/${id}`, look, scale, true))]);
 
+const walker = (name: string, id: number, look: Look, scale: number): Job => ({
+  name,
+  input: look,
+  make: () => both(id, look, scale),
+});
+
 export const jobs: Jobs = () => [
-  ...SOLDIERS.map(([id, kingdom, outfit]): Job => ({
-    name: `soldier ${id}`,
-    make: () => both(id, soldier(kingdom, outfit), SOLDIER_SCALE),
-  })),
-  ...HEROES.map((hero): Job => ({
-    name: `walker ${hero.id} ${hero.name}`,
-    input: hero,
-    make: () => both(hero.id, lookOf(hero), HERO_SCALE),
-  })),
+  ...SOLDIERS.map(([id, kingdom, outfit]) => walker(`soldier ${id}`, id, soldier(kingdom, outfit), SOLDIER_SCALE)),
+  ...HEROES.map((hero) => walker(`walker ${hero.id} ${hero.name}`, hero.id, lookOf(hero), HERO_SCALE)),
 ];

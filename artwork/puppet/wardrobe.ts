@@ -80,6 +80,8 @@ const CHOICES: Record<keyof typeof OUTFIT, Choices> = {
   },
 };
 
+/** Whoever speaks with a spread fan in the hand hides the face behind it. */
+const FANS: WeaponName[] = ['fan', 'crane'];
 const BOWS: WeaponName[] = ['bow', 'hornbow', 'crossbow'];
 
 function byRule({ id, sex, role, reach }: Person): Partial<Outfit> & { from: keyof typeof OUTFIT } {
@@ -91,12 +93,13 @@ function byRule({ id, sex, role, reach }: Person): Partial<Outfit> & { from: key
   const { builds, stances, hats, weapons, faces, beards } = CHOICES[from];
   const shoots = fights && reach === 'far';
   const build = pick(builds);
+  const weapon = shoots ? pick(BOWS) : pick(weapons);
   return {
     from,
     build,
-    stance: shoots ? 'archer' : pick(stances),
+    stance: shoots ? 'archer' : FANS.includes(weapon) ? 'scholar' : pick(stances),
     hat: pick(hats),
-    weapon: shoots ? pick(BOWS) : pick(weapons),
+    weapon,
     face: pick(faces),
     beard: pick(beards),
     accent: pick(ACCENTS),

@@ -67,16 +67,14 @@ export const tableOf = (name: TableName): object => (SOURCES as Partial<Record<T
 
 const GLOBAL = { DynamicConfig: DYNAMIC_CONFIG, InsideListConfig: SERVER_LIST, notice: NOTICES };
 
-const file = (path: string, content: object): Files => new Map([[path, JSON.stringify(content)]]);
+const file = (path: string, content: object): [path: string, content: string] => [path, JSON.stringify(content)];
 
 /** One job writes all tables: they share their sources, and a job of its own for each would cost more than it saves. */
-export const jobs = (): Job[] => [{
-  name: 'configuration tables',
-  // Some of it comes from the environment.
-  input: GLOBAL,
-  make: async () => new Map([
-    ...TABLE_NAMES.flatMap((name) => [...file(`config/game/${name}.json`, tableOf(name))]),
-    ...file('version.manifest', INSTALLED),
-    ...Object.entries(GLOBAL).flatMap(([name, content]) => [...file(`config/global/${name}.json`, content)]),
-  ]),
-}];
+export function jobs(): Job[] {
+  const files: Files = new Map([
+    ...TABLE_NAMES.map((name) => file(`config/game/${name}.json`, tableOf(name))),
+    ...Object.entries(GLOBAL).map(([name, content]) => file(`config/global/${name}.json`, content)),
+    file('version.manifest', INSTALLED),
+  ]);
+  return [{ name: 'configuration tables', input: [...files], make: async () => files }];
+}

@@ -18,8 +18,8 @@ interface Named {
 
 /** Every short sound of the game. */
 export const jobs = (): Job[] => [
-  job('interface sounds', named(interfaceSounds)),
-  job('guide sounds', named(guideSounds)),
+  { ...job('interface sounds', named(interfaceSounds)), input: null },
+  { ...job('guide sounds', named(guideSounds)), input: null },
   job('skill sounds', skillSounds()),
 ];
 
@@ -28,7 +28,6 @@ const named = (sounds: Record<string, Effect>): Named[] =>
 
 const job = (name: string, sounds: Named[]): Job => ({
   name,
-  input: sounds.map(({ names }) => names),
   async make() {
     const played = sounds.map(({ effect }) => level(trim(perform(effect.piece)), effect.loudness, loudest));
     const files = await encode(played, ENCODING);

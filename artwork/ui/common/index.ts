@@ -68,5 +68,6 @@ const SHEETS: { path: string; pictures: Picture[]; options?: SheetOptions }[] = 
 export const jobs: Jobs = () =>
   SHEETS.map(({ path, pictures, options }) => ({
     name: `ui ${path}`,
+    input: pictures,
     make: () => sheet(`assets/ui/${path}`, pictures, { resolution: UI_RESOLUTION, ...options }),
   }));

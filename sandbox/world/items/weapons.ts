@@ -2,10 +2,14 @@ import type { MotifLook } from '../../../artwork/icons/look';
 import type { Motif } from '../../../artwork/icons/motifs';
 import { attrs } from '../awards';
 import { WEAPON_HEROES, weaponId } from '../divineWeapons';
+import type { HeroSheet } from '../heroes';
 import { COLOUR, from, GROUP, type Goods, REALM_DYES } from './goods';
 
-/** The weapon of each hero of five stars: name, shape, what is told of it, and what sets it apart from others of its shape. */
-const WEAPONS: Record<number, [name: string, motif: Motif, desc: string, look?: Pick<MotifLook, 'tier' | 'dye'>]> = {
+/** Name, shape, what is told of it, and what sets it apart from others of its shape. */
+type Weapon = [name: string, motif: Motif, desc: string, look?: Pick<MotifLook, 'tier' | 'dye'>];
+
+/** The weapons of the heroes of five stars. */
+const WEAPONS: Record<number, Weapon> = {
   105010: ['倚天剑', 'sword', '镇威以倚天，杀人以青釭。一把给自己，一把给亲信。'],
   105020: ['雁门月刃', 'glaive', '刃光一闪，江东的孩子就不哭了。'],
   105030: ['鸦羽扇', 'featherFan', '扇得很慢，等得很久。'],
@@ -57,10 +61,15 @@ const WEAPONS: Record<number, [name: string, motif: Motif, desc: string, look?: 
   405120: ['明志卷', 'scroll', '主公不听，奈何？写下来，总有人听。'],
 };
 
+/** For a hero whose weapon nobody has told of yet. */
+const unsung = ({ name, reach, role }: HeroSheet): Weapon =>
+  [`${name}佩兵`, reach === 'near' ? 'sword' : role === 'damage' ? 'bow' : 'featherFan', '随主征战多年，只认一个主人。'];
+
 const GROUND: Parameters<typeof attrs>[0] = { life: 24000, attack: 3600, physicalDefence: 1200, spellDefence: 1200 };
 
-export const DIVINE_WEAPONS: Goods[] = WEAPON_HEROES.map(({ id, kingdom: _kingdom, realm }) => {
-  const [name, motif, desc, look] = WEAPONS[id];
+export const DIVINE_WEAPONS: Goods[] = WEAPON_HEROES.map((hero) => {
+  const { id, realm } = hero;
+  const [name, motif, desc, look] = WEAPONS[id] ?? unsung(hero);
   return {
     id: weaponId(id), name, group: GROUP.weapon, color: COLOUR.red, desc, realm, attr: attrs(GROUND),
     ...from(330, 80), look: { motif, tier: 5, dye: REALM_DYES[realm], ...look },
