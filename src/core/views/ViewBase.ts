@@ -73,7 +73,10 @@ export class ViewBase extends Group {
   setMaskClickFunc(handler: ((event: TouchEvent) => void) | undefined, target: object = this): void {
     if (!this.m_maskImage) return;
     this.m_maskImage.touchEnabled = true;
-    this.m_maskImage.addEventListener(Touch.tap, handler ?? this.onHide, target);
+    this.m_maskImage.addEventListener(Touch.tap, (event: TouchEvent) => {
+      // While the view still opens, the finger means the button that opened it.
+      if (!this.m_isShowTweenning) (handler ?? this.onHide).call(target, event);
+    });
   }
 
   // ---- Opening and closing

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { useDownloads } from '../../../test/downloads';
 import { collectErrors } from '../../../test/errors';
 import { useTime } from '../../../test/time';
+import { tap } from '../../../test/views';
 import { Node } from '../../engine/display/Node';
 import { Stage } from '../../engine/display/Stage';
 import { tweenCount } from '../../engine/time/Tween';
@@ -159,6 +160,17 @@ describe('a window that loads', () => {
     arriveAll();
     expect(mgr.viewIsVisible('plain')).toBe(true);
   });
+});
+
+it('the mask of a window that still opens takes no taps: they are meant for the button that opened it', () => {
+  const view = mgr.showView('animated') as Animated;
+  const tapMask = () => tap(view.getChildByName('mask')!);
+  view.setMaskClickFunc(() => log.push('beside'));
+  tapMask();
+  pass(500);
+  expect(log).not.toContain('beside');
+  tapMask();
+  expect(log).toContain('beside');
 });
 
 describe('a closing window', () => {
