@@ -1,8 +1,12 @@
 import { expect, it } from 'vitest';
 import { receive, useGame } from '../../../test/game';
+import { useTime } from '../../../test/time';
+import { tap, useViews } from '../../../test/views';
+import { ViewConst } from '../../core/views/ViewConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { RoleInfo } from '../../player/role/RoleInfo';
 import { TaxesLevyCtrl } from './TaxesLevyCtrl';
+import { TaxesLevyUi } from './TaxesLevyUi';
 
 const taxes = TaxesLevyCtrl.getInstance();
 const award = (num: number) => ({ 0: { type: 'gain', label: 'coin', num } });
@@ -14,6 +18,9 @@ const log = useGame({
     },
   },
 }, taxes);
+
+const views = useViews();
+const pass = useTime();
 
 const state = (...left: number[]) =>
   receive(30701, { left_refresh_time: 0, tax_list: left.map((left_times, i) => ({ type: i + 1, left_times })) });
@@ -39,4 +46,15 @@ it('a levy grows with the role', () => {
     return taxes.getCurlModel().getTaxesAwardByTypeAndLev(1)?.num;
   });
   expect(levy).toEqual([10, 20, undefined]);
+});
+
+it('a double tap levies once', () => {
+  pass(1000);
+  const popup = views.show(TaxesLevyUi, ViewConst.taxesLevyUi);
+  const levy = (tier: number) => tap(popup.group.getChildByName(`tier${tier}`)!.getChildByName('levyBtn')!);
+  for (const tier of [2, 2, 3]) levy(tier);
+  pass(500);
+  levy(3);
+  const levies = log.sent.filter(([id]) => id === 30702).map(([, data]) => data);
+  expect(levies).toEqual([{ type: 2 }, { type: 3 }, { type: 3 }]);
 });
