@@ -36,8 +36,9 @@ const MainUpUiSkin = group({}, [
   noticeStrip({ id: 'noticeGroup', bottom: NOTICE_STRIP.bottom, anchorOffsetY: NOTICE_STRIP.height + NOTICE_STRIP.bottom }),
   bottomBar({ id: 'mainDownGroup', bottom: 0, anchorOffsetY: BAR_HEIGHT }),
   topBar({ id: 'mainUpGroup' }),
-  group({ id: 'txtGroup', horizontalCenter: 76, bottom: 126, width: 230, height: 72, touchEnabled: false, visible: false }, [
-    image({ source: 'bubble_paper', left: 0, right: 0, top: 0, bottom: 0 }),
+  // Between the town's icons; mirrored, so that its tail hangs over the fight's button.
+  group({ id: 'txtGroup', horizontalCenter: -67, bottom: 126, width: 230, height: 72, touchEnabled: false, visible: false }, [
+    image({ source: 'bubble_paper', left: 0, right: 0, top: 0, bottom: 0, centred: true, scaleX: -1 }),
     label({ styleName: 'body', horizontalCenter: 0, y: 16, text: '点此继续征战天下' }),
   ]),
 ]);

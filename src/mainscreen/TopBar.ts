@@ -2,7 +2,7 @@ import { element, group, image, label, redDot, remoteIcon } from '../core/kit/el
 import { Group } from '../engine/ui/Group';
 import { skinned } from '../engine/ui/skin';
 import type { int64 } from '../net/int64';
-import { PropsConst } from '../player/items/PropsConst';
+import { CURRENCIES } from '../player/items/PropsConst';
 import { PropsCtrl } from '../player/items/PropsCtrl';
 import type { RoleField, RoleInfo } from '../player/role/RoleInfo';
 import { EHeadWayType } from '../player/tips/TipsConst';
@@ -63,7 +63,7 @@ export class TopBar extends skinned(Group, TopBarSkin) {
     else if (field === 'fc') this.fightLabel.text = role.fc;
     else if (field === 'vip_lev') this.vipLv.text = role.vip_lev;
     else if (field === 'exp' || field === 'exp_max') this.showExp(role);
-    else if (PropsConst.moneyTypeKeyList.includes(field)) this.showCounts();
+    else if (CURRENCIES.some((currency) => currency.field === field)) this.showCounts();
   }
 
   showLook(role: RoleInfo, look: lookType): void {

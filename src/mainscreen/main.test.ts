@@ -7,6 +7,7 @@ import { Stage } from '../engine/display/Stage';
 import { Touch, TouchEvent } from '../engine/events/TouchEvent';
 import { ticker } from '../engine/time/Ticker';
 import { int64 } from '../net/int64';
+import { CURRENCIES } from '../player/items/PropsConst';
 import { roleMessages } from '../player/role/roleMessages';
 import { RoleCtrl } from '../player/role/RoleCtrl';
 import { ChatCtrl } from '../social/chat/ChatCtrl';
@@ -100,6 +101,17 @@ describe('the bars', () => {
     expect(counts()).toEqual(['1', '2']);
     main.sendEvent(MainConst.RESTORE_MAIN_UP_MONEY_TYPE);
     expect(counts()).toEqual(['1', '3']);
+  });
+
+  it('keep up with every currency that they show', () => {
+    role({});
+    const held = CURRENCIES.filter(({ field }) => field);
+    const seen = held.map(({ baseId, field }) => {
+      main.sendEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, 4, baseId);
+      RoleCtrl.getInstance().SetRoleAttribute(field!, baseId);
+      return counts()[1];
+    });
+    expect(seen).toEqual(held.map(({ baseId }) => String(baseId)));
   });
 
   it('tell players of level 5 in the town where to go on', () => {
