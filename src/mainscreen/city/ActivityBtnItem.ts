@@ -93,6 +93,7 @@ export class ActivityBtnItem {
     icon.visible = icon.red.visible = false;
     icon.removeEventListener(Touch.tap, this.tapped, this);
     CommonUtils.unRegUiClickEffect(icon);
+    icon.scale = 1;
     this.effect?.destroy();
   }
 }

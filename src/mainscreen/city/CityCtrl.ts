@@ -169,6 +169,7 @@ export class CityCtrl extends CtrlBase {
       this.activity_show_btn_list = this.getActivityBtnList().filter(({ lev, is_always }) => is_always && lev <= role.lev);
     }
     this.showBtn();
+    MainCtrl.getInstance().checkCityBtnRed();
     if (PlatformMgr.getInstance().isWQSChannel) this.checkWQSIcon();
   }
 

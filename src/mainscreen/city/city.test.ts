@@ -116,7 +116,9 @@ describe('the town', () => {
     enterAt(99);
     city.setFuncBtnRed(EFuncType.shop, true);
     city.setActBtnRed(EActType.email, true);
+    const bar = heard(MainCtrl.getInstance(), MainConst.SET_MAIN_UP_BTN_VISIBLE);
     const town = open();
+    expect(bar).toEqual([[MainConst.SET_MAIN_UP_BTN_VISIBLE, funcGroup.city, true]]);
     const red = [town.cityGroup.getChildByName('red3'), town.actGroup.getChildByName('act2')!.getChildByName('red')];
     const dots = () => red.map((dot) => dot!.visible);
     expect(dots()).toEqual([true, true]);
