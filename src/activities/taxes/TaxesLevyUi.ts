@@ -1,8 +1,8 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, group, label } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
+import { singleTaps } from '../../core/utils/singleTaps';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
-import { clock } from '../../engine/time/clock';
 import { Timer } from '../../engine/time/Timer';
 import { skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
@@ -12,8 +12,6 @@ import { TaxesLevyCtrl } from './TaxesLevyCtrl';
 import { TaxTier, taxTier } from './TaxTier';
 
 const SECOND = 1000;
-/** Sooner than this a second tap on the same levy is a double tap: nobody means to pay twice. */
-const DOUBLE_TAP = 400;
 const HELP = ['1、每日税金征收会刷新3次，每次刷新都会重置征税的剩余次数', '2、征税每日刷新时间：0:00,9:00,19:00', '3、提升VIP等级可增加征税的铜钱获取量'].join('\n');
 
 const TaxesLevyUiSkin = group({}, [
@@ -28,7 +26,6 @@ const TaxesLevyUiSkin = group({}, [
 /** The popup in which taxes are levied. */
 export class TaxesLevyUi extends skinned(ViewUiBase, TaxesLevyUiSkin) {
   private readonly tiers = this.group.children.filter((child) => child instanceof TaxTier);
-  private lastLevy = { tier: 0, time: 0 };
   private readonly timer = new Timer(SECOND, 0, this.countDown, this);
 
   constructor() {
@@ -45,17 +42,9 @@ export class TaxesLevyUi extends skinned(ViewUiBase, TaxesLevyUiSkin) {
     this.addDataEventListener(TaxesLevyConst.SCMD_30701_HANDLER, this.showTaxes, this);
     this.addClick(this.closeBtn, this.onHide);
     this.addClick(this.helpBtn, () => TipsCtrl.getInstance().showStringTips({ str: HELP }));
-    this.tiers.forEach(({ levyBtn }, i) => this.addClick(levyBtn, () => this.levy(i + 1)));
+    this.tiers.forEach(({ levyBtn }, i) => this.addClick(levyBtn, singleTaps(() => taxes.send30702(i + 1))));
     taxes.send30701();
     this.showTaxes();
-  }
-
-  private levy(tier: number): void {
-    const { tier: last, time } = this.lastLevy;
-    const now = clock();
-    if (tier === last && now - time < DOUBLE_TAP) return;
-    this.lastLevy = { tier, time: now };
-    TaxesLevyCtrl.getInstance().send30702(tier);
   }
 
   private showTaxes(): void {

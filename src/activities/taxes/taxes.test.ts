@@ -49,7 +49,6 @@ it('a levy grows with the role', () => {
 });
 
 it('a double tap levies once', () => {
-  pass(1000);
   const popup = views.show(TaxesLevyUi, ViewConst.taxesLevyUi);
   const levy = (tier: number) => tap(popup.group.getChildByName(`tier${tier}`)!.getChildByName('levyBtn')!);
   for (const tier of [2, 2, 3]) levy(tier);

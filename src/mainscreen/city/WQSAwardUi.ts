@@ -2,6 +2,7 @@ import { closeButton, goldButton, group, image, label, list, panel, scroller } f
 import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { Schedule } from '../../core/Schedule';
+import { singleTaps } from '../../core/utils/singleTaps';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Texture } from '../../engine/display/Texture';
 import { Collection, RELEASE } from '../../engine/ui/Collection';
@@ -59,13 +60,14 @@ export class WQSAwardUi extends skinned(ViewUiBase, WQSAwardUiSkin) {
     this.itemList.itemRenderer = GoodsItemRenderer;
     this.awards.source = wqsAwards.map((award) => PropsCtrl.getInstance().getRewardVo(award)).filter((award) => award !== null);
     this.itemList.dataProvider = this.awards;
-    this.addClick(this.okBtn, this.clickOk);
+    this.addClick(this.okBtn, singleTaps(() => this.clickOk()));
     this.addClick(this.closeBtn, this.onHide);
     this.addDataEventListener(NCityConst.UPDATE_WQS_AWARD_STATE_EVT, this.updateState, this);
     this.showState();
   }
 
   private showState(): void {
+    this.stopTimer();
     const state = CityCtrl.getInstance().getWQSState();
     const caption = CAPTIONS[state as EWQSAwardState];
     if (!caption) {
@@ -78,11 +80,11 @@ export class WQSAwardUi extends skinned(ViewUiBase, WQSAwardUiSkin) {
 
   private updateState(event: NotifyViewEvent): void {
     const [state] = event.getDataArray<[EWQSAwardState]>();
-    this.stopTimer();
     if (state !== EWQSAwardState.canGain) {
       this.showState();
       return;
     }
+    this.stopTimer();
     PlatformMgr.getInstance().openWQSUrl();
     this.timer = Schedule.getInstance().onceCall(STORE_TIME, this.showState, this);
   }
@@ -93,6 +95,8 @@ export class WQSAwardUi extends skinned(ViewUiBase, WQSAwardUiSkin) {
   }
 
   private clickOk(): void {
+    // The button still speaks of the store.
+    if (this.timer) return;
     const city = CityCtrl.getInstance();
     const operation = city.getWQSState() === EWQSAwardState.notLink ? EWQSOperateType.openLink : EWQSOperateType.gainAward;
     city.wqsOperate(operation);

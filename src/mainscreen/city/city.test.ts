@@ -199,10 +199,11 @@ describe('the gift for players from the app store', () => {
     const seen = [okBtn.label];
     tap(okBtn);
     answer(EWQSAwardState.canGain);
+    tap(okBtn);
     seen.push(okBtn.label);
     pass(1000);
     seen.push(okBtn.label);
-    tap(okBtn);
+    for (let i = 0; i < 2; i++) tap(okBtn);
     answer(EWQSAwardState.hasGain);
     seen.push(okBtn.label);
     expect(seen).toEqual(['前往启动领取', '前往启动领取', '立刻领取', '明日再来']);
