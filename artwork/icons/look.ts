@@ -12,6 +12,8 @@ export interface MotifLook {
   dye?: string;
   /** The brush letter on it; a book takes two. */
   sign?: string;
+  /** A brush letter on a small seal in the corner: whose it is. */
+  owner?: string;
   /** Only a piece of it. */
   isShard?: boolean;
 }

@@ -1,3 +1,4 @@
+import { surnameOf } from '../../sandbox/world/names';
 import { KINGDOM, mix } from '../kit/colours';
 import { randomFrom } from '../kit/random';
 import { clip, define, linear, place, text } from '../kit/svg';
@@ -46,11 +47,6 @@ function wash(x: number, y: number, radius: number, seed: number): string {
   });
   return `M${middles.at(-1)}${points.map(([px, py], i) => `Q${px.toFixed(1)},${py.toFixed(1)} ${middles[i]}`).join('')}Z`;
 }
-
-const DOUBLE_SURNAMES = ['诸葛', '司马', '夏侯', '公孙', '太史', '皇甫', '欧阳', '上官', '令狐', '祝融'];
-/** The Qiao sisters are called by age. */
-const surnameOf = (name: string) =>
-  DOUBLE_SURNAMES.find((double) => name.startsWith(double)) ?? (/^[大小]/.test(name) ? name[1] : name[0]);
 
 export interface Frame {
   width: number;

@@ -12,10 +12,10 @@ const nudge = ([upper, fore]: Pose['near'], by: number, foreBy = by): Pose['near
 export function stand(stance: Pose, duration: number): Motion {
   const { lean, nod, near, far, weapon, offhand, nearLeg, farLeg } = stance;
   const breath = (depth: number, sway: number): Partial<Pose> => ({
-    lean: lean - 1.6 * depth, nod: nod + 1.4 * depth - sway, near: nudge(near, 2.2 * depth, -3.2 * depth),
-      far: nudge(far, 3 * depth, -3.6 * depth),
-    weapon: weapon + 2.4 * depth + sway, offhand: offhand - 2 * depth, nearLeg: nudge(nearLeg, 2 * (1 - depth),
-      3 * (1 - depth)), farLeg: nudge(farLeg, -1.6 * (1 - depth), 3 * (1 - depth)),
+    lean: lean - 1.6 * depth, nod: nod + 1.4 * depth - sway,
+    near: nudge(near, 2.2 * depth, -3.2 * depth), far: nudge(far, 3 * depth, -3.6 * depth),
+    weapon: weapon + 2.4 * depth + sway, offhand: offhand - 2 * depth,
+    nearLeg: nudge(nearLeg, 2 * (1 - depth), 3 * (1 - depth)), farLeg: nudge(farLeg, -1.6 * (1 - depth), 3 * (1 - depth)),
   });
   return {
     duration, loops: true,
@@ -30,9 +30,9 @@ export function run(stance: Pose): Motion {
   const body = { lean: 17, nod: -12 };
   const arm = (swing: number) => ({ near: [10 + swing * 14, -74] as Pose['near'], far: [-swing * 46, -66] as Pose['far'] });
   const carried = { weapon: stance.weapon > 150 ? 250 : 62, offhand: 70 };
-  const reach: Pose['nearLeg'] = [-48, 14], under: Pose['nearLeg'] = [4, 14], push: Pose['nearLeg'] = [44, 22],
-    folded: Pose['nearLeg'] = [-16, 78];
-  const stride = (time: number, nearLeg: Pose['nearLeg'], farLeg: Pose['farLeg'], swing: number, lift: number): KeyPose =>
+  type Leg = Pose['nearLeg'];
+  const reach: Leg = [-48, 14], under: Leg = [4, 14], push: Leg = [44, 22], folded: Leg = [-16, 78];
+  const stride = (time: number, nearLeg: Leg, farLeg: Leg, swing: number, lift: number): KeyPose =>
     key(time * duration, { ...body, ...arm(swing), ...carried, nearLeg, farLeg, lift }, 'linear');
   return {
     duration, loops: true, speed: 300,
@@ -118,6 +118,8 @@ const aim: Motion = {
   ],
 };
 
+const forward = { nearLeg: [22, 2], farLeg: [-24, 18] } satisfies Partial<Pose>;
+
 /** Explains the plan, then points at the enemy. */
 const discourse: Motion = {
   duration: 2600,
@@ -125,12 +127,12 @@ const discourse: Motion = {
     key(0), key(360, { lean: -4, nod: 4, near: [10, -112], far: [-30, -90], weapon: -20, offhand: 0 }),
     key(700, { lean: 4, nod: -4, near: [-34, -66], far: [-64, -30], weapon: 26, offhand: 50 }),
     key(1040, { lean: -2, nod: 4, near: [0, -108], far: [-20, -80], weapon: -16, offhand: 10 }),
-    key(1340, { lean: 9, nod: -10, near: [-84, -6], far: [40, -40], weapon: 66, offhand: 150, nearLeg: [22, 2],
-      farLeg: [-24, 18] }, 'out'),
-    key(1900, { lean: 10, nod: -11, near: [-88, -4], far: [44, -38], weapon: 72, offhand: 154, nearLeg: [22, 2],
-      farLeg: [-24, 18] }), key(2600),
+    key(1340, { ...forward, lean: 9, nod: -10, near: [-84, -6], far: [40, -40], weapon: 66, offhand: 150 }, 'out'),
+    key(1900, { ...forward, lean: 10, nod: -11, near: [-88, -4], far: [44, -38], weapon: 72, offhand: 154 }), key(2600),
   ],
 };
+
+const curtsy = { nearLeg: [8, 4], farLeg: [-24, 26] } satisfies Partial<Pose>;
 
 /** Turns once around herself with spread sleeves. */
 const dance: Motion = {
@@ -140,8 +142,7 @@ const dance: Motion = {
     key(660, { lean: 4, nod: -4, near: [-96, -10], far: [70, -20], weapon: 50, offhand: 200, lift: 4 }),
     key(1030, { lean: 2, nod: 4, near: [-110, -10], far: [84, -16], weapon: 40, offhand: 210, lift: 8 }),
     key(1400, { lean: -4, nod: 0, near: [-96, -10], far: [70, -20], weapon: 50, offhand: 200, lift: 4 }),
-    key(1760, { lean: -10, nod: 12, near: [-124, -30], far: [-40, -50], weapon: 4, offhand: 50, nearLeg: [8, 4],
-      farLeg: [-24, 26] }), key(2200, { lean: -11, nod: 13, near: [-128, -30], far: [-44, -50], weapon: 0, offhand: 50,
-      nearLeg: [8, 4], farLeg: [-24, 26] }), key(2700),
+    key(1760, { ...curtsy, lean: -10, nod: 12, near: [-124, -30], far: [-40, -50], weapon: 4, offhand: 50 }),
+    key(2200, { ...curtsy, lean: -11, nod: 13, near: [-128, -30], far: [-44, -50], weapon: 0, offhand: 50 }), key(2700),
   ],
 };

@@ -12,7 +12,7 @@ export const CURRENCIES: Goods[] = [
   currency(5, '将魂', COLOUR.purple, '武将解甲之后留下的一缕斗志，可换来新的伙伴。', { motif: 'soul', dye: '#c8641e', sign: '将' }, 520),
   currency(6, '威望', COLOUR.purple, '擂台上赢来的名声，比银子好使。', { motif: 'flag', dye: '#7a3ab0', sign: '威' }, 310, 350),
   currency(7, '功勋', COLOUR.purple, '远征路上记下的军功，一笔不差。', { motif: 'medal', dye: '#b3261e', sign: '功' }, 290),
-  currency(8, '探宝积分', COLOUR.blue, '寻宝时踩过的坑，攒多了也能换东西。', { motif: 'map' }, 530, 560),
+  currency(8, '探宝积分', COLOUR.blue, '寻宝时踩过的坑，攒多了也能换东西。', { motif: 'mint', dye: '#8a5a2c', sign: '宝' }, 530, 560),
   currency(9, '军团贡献', COLOUR.blue, '为军团出的力，团里的人都看在眼里。', { motif: 'flag', dye: '#2f8a76', sign: '团' }, 100, 110, 120, 150),
   currency(10, '友情点', COLOUR.green, '礼轻情意重，攒够了还能请人喝酒。', { motif: 'knot', dye: '#d8402f' }, 540),
   currency(12, 'VIP经验', COLOUR.orange, '离贵宾席又近了一步。', { motif: 'crown' }, 410),

@@ -31,7 +31,7 @@ export const MATERIALS: Goods[] = [
   general(1000130, '置换玉', purple, '握在手中，便能想起另一位故人。', { motif: 'jadeRing', tier: 4, dye: '#8a5ac8', sign: '换' },
     { ...opens(570), ...from(250) }),
   general(1000140, '竞技刷新令', white, '对手太强？换一批。', { motif: 'tablet', tier: 1, sign: '换' }, sells(1000)),
-  general(1000150, '万能神兵', red, '什么神兵缺料都能补上，铁匠称它“祖宗”。', { motif: 'sword', tier: 6, dye: '#b3261e' }, from(80, 330)),
+  general(1000150, '万能神兵', red, '什么神兵缺料都能补上，铁匠称它“祖宗”。', { motif: 'twinSwords', tier: 6, dye: '#b3261e' }, from(80, 330)),
   general(1000160, '游历刷新券', green, '这趟差事不合心意，换一趟便是。', { motif: 'ticket', dye: '#2f8a4e', sign: '游' },
     { ...opens(240), ...from(10) }),
   general(1000170, '竞猜币', blue, '押谁赢？押完别后悔。', { motif: 'mint', dye: '#2f6a8a', sign: '猜' }, from(350)),
@@ -68,6 +68,6 @@ export const MATERIALS: Goods[] = [
     { ...USABLE, ...holds({ 13: 1000000 }) }),
   general(1003050, '金疮药', white, '行走沙场必备，撒上先疼后好。', { motif: 'vial', tier: 1 }, sells(300)),
   general(1003060, '麻沸散', blue, '神医秘方。喝下去，刮骨下棋两不误。', { motif: 'vial', tier: 3, dye: '#8a6ab8', sign: '麻' }, sells(3000)),
-  general(1003070, '百年老参', purple, '切片，不要整根啃。', { motif: 'herb', tier: 4, dye: '#6a9a3e' }, sells(8000)),
+  general(1003070, '百年老参', purple, '切片，不要整根啃。', { motif: 'herb', tier: 4, dye: '#c8a03a' }, sells(8000)),
   general(1003080, '杜康', green, '何以解忧？', { motif: 'wineJar', tier: 2 }, sells(800)),
 ];

@@ -3,6 +3,7 @@ import type { Motif } from '../../../artwork/icons/motifs';
 import { attrs } from '../awards';
 import { WEAPON_HEROES, weaponId } from '../divineWeapons';
 import type { HeroSheet } from '../heroes';
+import { surnameOf } from '../names';
 import { COLOUR, from, GROUP, type Goods, REALM_DYES } from './goods';
 
 /** Name, shape, what is told of it, and what sets it apart from others of its shape. */
@@ -57,7 +58,7 @@ const WEAPONS: Record<number, Weapon> = {
   405080: ['蛮王斧', 'axe', '擒了七次，斧头一次也没丢。'],
   405090: ['烈焰飞刀', 'knives', '背插五刀，百步之外，说中左眼不中右眼。'],
   405100: ['陷阵戟', 'halberd', '七百人，一条心，每攻必破。', { tier: 4 }],
-  405110: ['白马弓', 'crossbow', '义之所至，生死相随。苍天可鉴，白马为证。'],
+  405110: ['白马弓', 'bow', '义之所至，生死相随。苍天可鉴，白马为证。'],
   405120: ['明志卷', 'scroll', '主公不听，奈何？写下来，总有人听。'],
 };
 
@@ -72,6 +73,6 @@ export const DIVINE_WEAPONS: Goods[] = WEAPON_HEROES.map((hero) => {
   const [name, motif, desc, look] = WEAPONS[id] ?? unsung(hero);
   return {
     id: weaponId(id), name, group: GROUP.weapon, color: COLOUR.red, desc, realm, attr: attrs(GROUND),
-    ...from(330, 80), look: { motif, tier: 5, dye: REALM_DYES[realm], ...look },
+    ...from(330, 80), look: { motif, tier: 5, dye: REALM_DYES[realm], owner: surnameOf(hero.name)[0], ...look },
   };
 });
