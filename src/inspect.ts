@@ -75,6 +75,8 @@ const client = {
   part(viewId: string, path = ''): PartInfo | undefined {
     const node = find(viewId, path);
     if (!node) return undefined;
+    // What was opened since the last frame has no place yet.
+    node.stage?.validateNow();
     const rect = node instanceof Component ? pageRectOf(node) : { ...node.localToGlobal(), width: 0, height: 0 };
     const touched = node.stage?.findTouched(rect.x + rect.width / 2, rect.y + rect.height / 2);
     const visible = isShown(node);
