@@ -1,26 +1,23 @@
 import { mkdirSync, readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { basename, dirname, extname, join, relative } from 'node:path';
-import { createCanvas, GlobalFonts, type Image, loadImage, type SKRSContext2D } from '@napi-rs/canvas';
+import { createCanvas, GlobalFonts, loadImage, type SKRSContext2D } from '@napi-rs/canvas';
 import { fontFiles } from '../artwork/kit/fonts';
 import type { ClipFile } from '../src/engine/formats/clip';
-import type { SheetData, SheetFrame } from '../src/engine/formats/sheet';
+import type { SheetData } from '../src/engine/formats/sheet';
+import type { SkeletonData } from '../src/engine/formats/skeleton';
+import { type Cell, clipCells, sheetCells } from './contactCells';
+import { puppetCells } from './puppetCells';
 
 /**
  * `npx tsx scripts/contact.ts [part of a path]`: draws everything in resource/ on contact sheets, so that all art can
- * be looked at. Sheets show each picture with its name, what stretches also stretched; folders show their files.
+ * be looked at. Sheets show each picture with its name, what stretches also stretched; clips and skeletons are shown as
+ * they move, folders with their files.
  */
 const SOURCE = process.env.RESOURCES ?? 'resource';
 const TARGET = 'out/contact';
 const PAGE = { width: 1500, height: 1900, gap: 16, ground: '#8d8069', caption: 15 };
-/** Single files and atlases are scaled down to fit this. */
+/** Single files are scaled down to fit this. */
 const THUMB = { icon: 128, picture: 340 };
-
-interface Cell {
-  caption: string;
-  width: number;
-  height: number;
-  paint(context: SKRSContext2D): void;
-}
 
 const wanted = process.argv[2] ?? '';
 const files = readdirSync(join(SOURCE, 'assets'), { recursive: true, withFileTypes: true })
@@ -35,19 +32,22 @@ mkdirSync(TARGET, { recursive: true });
 
 const inSheets = new Set<string>();
 const readJson = <T>(path: string): T => JSON.parse(readFileSync(join(SOURCE, path), 'utf8'));
+/** The picture that belongs to a sheet's, clip's or skeleton's own file. */
+const imageOf = (path: string) => {
+  inSheets.add(path);
+  return loadImage(join(SOURCE, path));
+};
 
 for (const path of files.filter((file) => /\.(json|fnt)$/.test(file))) {
   const beside = (file: string) => join(dirname(path), file);
-  const data = readJson<Partial<SheetData & ClipFile>>(path);
+  const data = readJson<Partial<SheetData & ClipFile & SkeletonData>>(path);
   if (data.clips) {
-    const image = beside(`${basename(path, '.json')}.png`);
-    inSheets.add(image);
-    await page(path, await clipCells(data as ClipFile, image));
-  } else if (data.frames && data.file) {
-    inSheets.add(beside(data.file));
-    // A skeleton's parts say little by themselves: its atlas is shown with its folder's.
-    if (path.endsWith('_tex.json')) inSheets.delete(beside(data.file));
-    else await page(path, sheetCells(data as SheetData, await loadImage(join(SOURCE, beside(data.file))), path.endsWith('.fnt')));
+    await page(path, clipCells(data as ClipFile, await imageOf(beside(`${basename(path, '.json')}.png`))));
+  } else if (data.armatures) {
+    const parts = readJson<SheetData>(path.replace(/_ske\.json$/, '_tex.json'));
+    await page(path, puppetCells(data as SkeletonData, parts, await imageOf(beside(parts.file))));
+  } else if (data.frames && data.file && !path.endsWith('_tex.json')) {
+    await page(path, sheetCells(data as SheetData, await imageOf(beside(data.file)), path.endsWith('.fnt')));
   }
 }
 
@@ -62,88 +62,6 @@ for (const folder of new Set(single.map(dirname))) {
     const caption = basename(path, extname(path)) + (scale < 1 ? ` ${image.width}x${image.height}` : '');
     return { caption, width, height, paint: (context: SKRSContext2D) => context.drawImage(image, 0, 0, width, height) };
   })));
-}
-
-function sheetCells({ frames, resolution = 1, letterSpacing = 0 }: SheetData, image: Image, isFont: boolean): Cell[] {
-  const sizeOf = (frame: SheetFrame) => ({
-    width: (frame.sourceW ?? frame.w) / resolution, height: (frame.sourceH ?? frame.h) / resolution,
-  });
-  const cells = Object.entries(frames).sort(([a], [b]) => a.localeCompare(b)).flatMap(([name, frame]): Cell[] => {
-    const { width, height } = sizeOf(frame);
-    const plain: Cell = {
-      caption: `${name} ${Math.round(width)}x${Math.round(height)}`, width, height,
-      paint: (context) => paintFrame(context, image, frame, resolution),
-    };
-    if (!frame.grid) return [plain];
-    const larger = { width: frame.grid[0] > 0 ? width * 2.4 : width, height: frame.grid[1] > 0 ? height * 1.5 : height };
-    return [plain, { caption: '', ...larger, paint: (context) => paintStretched(context, image, frame, resolution, larger) }];
-  });
-  if (!isFont) return cells;
-  const samples = ['1,284,560', '-28460', '+3950', '0123456789'].map((sample): Cell => {
-    const letters = [...sample].flatMap((letter) => frames[letter] ?? []);
-    const width = letters.reduce((sum, frame) => sum + sizeOf(frame).width + letterSpacing, 0);
-    const height = Math.max(...letters.map((frame) => sizeOf(frame).height));
-    return {
-      caption: sample, width, height,
-      paint(context) {
-        for (const frame of letters) {
-          paintFrame(context, image, frame, resolution);
-          context.translate(sizeOf(frame).width + letterSpacing, 0);
-        }
-      },
-    };
-  });
-  return [...samples, ...cells];
-}
-
-function paintFrame(context: SKRSContext2D, image: Image, frame: SheetFrame, resolution: number): void {
-  const { x, y, w, h, offX = 0, offY = 0 } = frame;
-  context.drawImage(image, x, y, w, h, offX / resolution, offY / resolution, w / resolution, h / resolution);
-}
-
-function paintStretched(
-  context: SKRSContext2D, image: Image, frame: SheetFrame, resolution: number, size: { width: number; height: number },
-): void {
-  const [left, top, middle, centre] = frame.grid!;
-  const cuts = (start: number, length: number, whole: number, target: number) => {
-    const end = whole - start - length;
-    return [
-      { from: 0, length: start, to: 0, span: start / resolution },
-      { from: start, length, to: start / resolution, span: target - (start + end) / resolution },
-      { from: start + length, length: end, to: target - end / resolution, span: end / resolution },
-    ].filter((cut) => cut.length > 0);
-  };
-  for (const row of cuts(top, centre, frame.h, size.height)) {
-    for (const column of cuts(left, middle, frame.w, size.width)) {
-      const [x, y] = [frame.x + column.from, frame.y + row.from];
-      context.drawImage(image, x, y, column.length, row.length, column.to, row.to, column.span, row.span);
-    }
-  }
-}
-
-/** Frames of every clip, evenly picked, each where it stands around the clip's origin. */
-async function clipCells({ clips, pictures, resolution = 1 }: ClipFile, path: string): Promise<Cell[]> {
-  const image = await loadImage(join(SOURCE, path));
-  return Object.entries(clips).flatMap(([name, { frames }]) => {
-    const boxes = frames.flatMap(({ picture, x, y }) => {
-      const frame = pictures[picture];
-      if (!frame) return [];
-      const { w, h, sourceW = w, sourceH = h } = frame;
-      return [{ left: x, top: y, right: x + sourceW / resolution, bottom: y + sourceH / resolution }];
-    });
-    const left = Math.min(...boxes.map((box) => box.left)), top = Math.min(...boxes.map((box) => box.top));
-    const width = Math.max(...boxes.map((box) => box.right)) - left, height = Math.max(...boxes.map((box) => box.bottom)) - top;
-    const scale = Math.min(THUMB.picture / 2 / Math.max(width, height), 1);
-    const step = Math.max(Math.ceil(frames.length / 8), 1);
-    return frames.flatMap((frame, i): Cell[] => (i % step ? [] : [{
-      caption: `${name} ${i}`, width: width * scale, height: height * scale,
-      paint(context) {
-        context.scale(scale, scale);
-        context.translate(frame.x - left, frame.y - top);
-        if (pictures[frame.picture]) paintFrame(context, image, pictures[frame.picture], resolution);
-      },
-    }]));
-  });
 }
 
 /** Lays the cells out in rows, on as many pages as they need. */

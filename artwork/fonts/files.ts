@@ -9,8 +9,19 @@ import type { Files, Job, Jobs } from '../job';
 const require = createRequire(import.meta.url);
 const ROOT = resolve(dirname(fileURLToPath(import.meta.url)), '../..');
 
+interface Face {
+  face: string;
+  weight: number;
+  pack: string;
+  name: string;
+  /** It writes nothing but these. */
+  only?: string;
+  /** It writes nothing but the titles of windows. */
+  titles?: true;
+}
+
 /** The typefaces that the client writes with, and the packages that ship them. */
-const FACES = [
+const FACES: Face[] = [
   { face: 'Serif', weight: 900, pack: '@fontsource/noto-serif-sc', name: 'noto-serif-sc' },
   { face: 'Sans', weight: 500, pack: '@fontsource/noto-sans-sc', name: 'noto-sans-sc' },
   { face: 'Sans', weight: 700, pack: '@fontsource/noto-sans-sc', name: 'noto-sans-sc' },
@@ -21,9 +32,10 @@ const FACES = [
     name: 'noto-sans-sc',
     only: '0123456789+-x×/%.,:万亿级LvV IP阶星',
   },
-  // Large words only: beyond the first screens' own letters the package's small slices serve best.
-  { face: 'Brush', weight: 400, pack: '@fontsource/ma-shan-zheng', name: 'ma-shan-zheng', sliced: true },
+  { face: 'Brush', weight: 400, pack: '@fontsource/ma-shan-zheng', name: 'ma-shan-zheng', titles: true },
 ];
+/** A line of source that gives a window its title. */
+const TITLE = /title|dialogFrame/i;
 
 /** Where the texts of the first screens stand, and those of the rest of the game. */
 const SOURCES: Record<Exclude<FontGroup, 'rare'>, string[]> = {
@@ -41,30 +53,31 @@ function lettersIn(path: string): string {
     .join('');
 }
 
-/** Every letter that the sources write, sorted; later groups leave out what earlier ones have. */
-function lettersByGroup(): Record<Exclude<FontGroup, 'rare'>, string> {
-  const sorted = (text: string) =>
-    [...new Set(text)]
-      .filter((letter) => letter > '\x7f')
-      .sort()
-      .join('');
-  const read = (paths: string[]) =>
-    sorted(
-      paths
-        .map((path) => join(ROOT, path))
-        .map((path) => {
-          try {
-            return lettersIn(path);
-          } catch {
-            return '';
-          }
-        })
-        .join('') + '，。！？：；、（）《》“”…·％—',
-    );
-  const start = read(SOURCES.start);
+const sorted = (text: string) =>
+  [...new Set(text + '，。！？：；、（）《》“”…·％—')]
+    .filter((letter) => letter > '\x7f')
+    .sort()
+    .join('');
+
+type Letters = Record<'start' | 'game' | 'titles', string>;
+
+/** Every letter that the sources write; those of the game leave out what the first screens have. */
+function lettersByGroup(): Letters {
+  const read = (paths: string[]) => paths.map((path) => lettersIn(join(ROOT, path))).join('');
+  const start = sorted(read(SOURCES.start)),
+    game = read(SOURCES.game);
+  const titles = game.split('\n').filter((line) => TITLE.test(line));
   const known = new Set(start);
-  return { start: ASCII + start, game: [...read(SOURCES.game)].filter((letter) => !known.has(letter)).join('') };
+  return {
+    start: ASCII + start,
+    game: [...sorted(game)].filter((letter) => !known.has(letter)).join(''),
+    titles: ASCII + sorted(titles.join('')),
+  };
 }
+
+/** What a face's own two files hold; some need but one. */
+const textsOf = ({ only, titles }: Face, letters: Letters) =>
+  only || titles ? { start: only ?? letters.titles, game: '' } : letters;
 
 const fileIn = (pack: string, ...path: string[]) => join(dirname(require.resolve(`${pack}/package.json`)), ...path);
 
@@ -91,14 +104,17 @@ const codesIn = (ranges: string): number[] =>
 /** Small files of what the game itself writes; the packages' own slices for any other letter that somebody sends. */
 export const jobs: Jobs = () => {
   const letters = lettersByGroup();
-  const subsets = FACES.flatMap(({ face, weight, pack, name, only, sliced }) =>
-    (['start', 'game'] as const).flatMap((group): Job[] => {
-      const text = group === 'start' ? (only ?? letters.start) : only || sliced ? '' : letters.game;
-      return text
-        ? [{ name: `font ${face} ${weight} ${group}`, input: text, make: () => subset(pack, name, weight, group, text) }]
-        : [];
-    }),
-  );
+  const subsets = FACES.flatMap((entry) => {
+    const { face, weight, pack, name } = entry;
+    const texts = textsOf(entry, letters);
+    return (['start', 'game'] as const)
+      .filter((group) => texts[group])
+      .map((group): Job => ({
+        name: `font ${face} ${weight} ${group}`,
+        input: texts[group],
+        make: () => subset(pack, name, weight, group, texts[group]),
+      }));
+  });
   return [...subsets, { name: 'theme', input: letters, make: async () => themeFiles(letters) }];
 };
 
@@ -109,19 +125,22 @@ async function subset(pack: string, name: string, weight: number, group: string,
   return new Map([[urlOf(name, weight, group), await subsetFont(whole, text, { targetFormat: 'woff2' })]]);
 }
 
-function themeFiles(letters: Record<'start' | 'game', string>): Files {
+function themeFiles(letters: Letters): Files {
   const files: Files = new Map();
   const fonts: FontFile[] = [];
-  for (const { face, weight, pack, name, only, sliced } of FACES) {
+  for (const entry of FACES) {
+    const { face, weight, pack, name, titles } = entry;
+    const { start, game } = textsOf(entry, letters);
     const known = new Set<number>();
     const add = (codes: number[], group: FontGroup, url: string) => {
       for (const code of codes) known.add(code);
       fonts.push({ face, weight, url, ranges: rangesOf(codes), group });
     };
     const codes = (text: string) => [...new Set([...text].map((letter) => letter.codePointAt(0)!))];
-    add(codes(only ?? letters.start), 'start', urlOf(name, weight, 'start'));
-    if (only) continue;
-    if (letters.game && !sliced) add(codes(letters.game), 'game', urlOf(name, weight, 'game'));
+    // The first screen has no title.
+    add(codes(start), titles ? 'game' : 'start', urlOf(name, weight, 'start'));
+    if (entry.only) continue;
+    if (game) add(codes(game), 'game', urlOf(name, weight, 'game'));
     const slices = JSON.parse(readFileSync(fileIn(pack, 'unicode.json'), 'utf8')) as Record<string, string>;
     for (const [slice, ranges] of Object.entries(slices)) {
       const number = /^\[(\d+)\]$/.exec(slice)?.[1];
