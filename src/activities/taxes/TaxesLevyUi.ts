@@ -2,7 +2,7 @@ import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, group, label } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { singleTaps } from '../../core/utils/singleTaps';
-import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { DialogUi } from '../../core/views/DialogUi';
 import { Timer } from '../../engine/time/Timer';
 import { skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
@@ -24,15 +24,12 @@ const TaxesLevyUiSkin = group({}, [
 ]);
 
 /** The popup in which taxes are levied. */
-export class TaxesLevyUi extends skinned(ViewUiBase, TaxesLevyUiSkin) {
+export class TaxesLevyUi extends skinned(DialogUi, TaxesLevyUiSkin) {
   private readonly tiers = this.group.children.filter((child) => child instanceof TaxTier);
   private readonly timer = new Timer(SECOND, 0, this.countDown, this);
 
   constructor() {
-    super();
-    this.follow(TaxesLevyCtrl.getInstance());
-    this.showMask();
-    this.setMaskClickFunc(undefined);
+    super(TaxesLevyCtrl.getInstance());
     this.setTweenObject(this.group);
   }
 
@@ -40,7 +37,6 @@ export class TaxesLevyUi extends skinned(ViewUiBase, TaxesLevyUiSkin) {
     super.childrenCreated();
     const taxes = TaxesLevyCtrl.getInstance();
     this.addDataEventListener(TaxesLevyConst.SCMD_30701_HANDLER, this.showTaxes, this);
-    this.addClick(this.closeBtn, this.onHide);
     this.addClick(this.helpBtn, () => TipsCtrl.getInstance().showStringTips({ str: HELP }));
     this.tiers.forEach(({ levyBtn }, i) => this.addClick(levyBtn, singleTaps(() => taxes.send30702(i + 1))));
     taxes.send30701();

@@ -3,7 +3,7 @@ import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { Schedule } from '../../core/Schedule';
 import { singleTaps } from '../../core/utils/singleTaps';
-import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { DialogUi } from '../../core/views/DialogUi';
 import type { Texture } from '../../engine/display/Texture';
 import { Collection, RELEASE } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
@@ -39,16 +39,13 @@ const WQSAwardUiSkin = group({}, [
 ]);
 
 /** The daily gift for players who start the game from the app store. */
-export class WQSAwardUi extends skinned(ViewUiBase, WQSAwardUiSkin) {
+export class WQSAwardUi extends skinned(DialogUi, WQSAwardUiSkin) {
   private readonly awards = new Collection<RewardVo | typeof RELEASE>();
   private timer = 0;
 
   constructor() {
-    super();
-    this.follow(CityCtrl.getInstance());
+    super(CityCtrl.getInstance());
     this.isMainDown = false;
-    this.showMask();
-    this.setMaskClickFunc(undefined);
     this.setTweenObject(this.group);
   }
 
@@ -61,7 +58,6 @@ export class WQSAwardUi extends skinned(ViewUiBase, WQSAwardUiSkin) {
     this.awards.source = wqsAwards.map((award) => PropsCtrl.getInstance().getRewardVo(award)).filter((award) => award !== null);
     this.itemList.dataProvider = this.awards;
     this.addClick(this.okBtn, singleTaps(() => this.clickOk()));
-    this.addClick(this.closeBtn, this.onHide);
     this.addDataEventListener(NCityConst.UPDATE_WQS_AWARD_STATE_EVT, this.updateState, this);
     this.showState();
   }

@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, input } from '../../core/kit/elements';
-import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { DialogUi } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { GmCtrl } from './GmCtrl';
 
@@ -13,19 +13,15 @@ const GmUiSkin = group({}, [
 ]);
 
 /** Where operators type their commands. */
-export class GmUi extends skinned(ViewUiBase, GmUiSkin) {
+export class GmUi extends skinned(DialogUi, GmUiSkin) {
   constructor() {
-    super();
-    this.follow(GmCtrl.getInstance());
+    super(GmCtrl.getInstance());
     this.isMainDown = false;
-    this.showMask();
-    this.setMaskClickFunc(undefined);
     this.setTweenObject(this.group);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.sendBtn, () => GmCtrl.getInstance().send10110Msg(this.inputStr.text));
-    this.addClick(this.closeBtn, this.onHide);
   }
 }

@@ -1,6 +1,6 @@
 import { closeButton, goldButton, group, image, jadeButton, label, list, panel, redButton } from '../../core/kit/elements';
 import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
-import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { DialogUi } from '../../core/views/DialogUi';
 import { escapeMarkup } from '../../engine/text/markup';
 import type { Button } from '../../engine/ui/Button';
 import { Collection } from '../../engine/ui/Collection';
@@ -66,17 +66,14 @@ const RoleInfoUiSkin = group({}, [
 ]);
 
 /** Another player: who they are, whom they lead, and what one can do with them. */
-export class RoleInfoUi extends skinned(ViewUiBase, RoleInfoUiSkin) {
+export class RoleInfoUi extends skinned(DialogUi, RoleInfoUiSkin) {
   private player: RoleInfoHeadData | undefined;
   private headSlot: HeadSlot | undefined;
   private beasts: ItemSlot[] | undefined;
 
   constructor() {
-    super();
-    this.follow(RoleCtrl.getInstance());
+    super(RoleCtrl.getInstance());
     this.isMainDown = false;
-    this.showMask();
-    this.setMaskClickFunc(undefined);
   }
 
   protected override childrenCreated(): void {
@@ -88,7 +85,6 @@ export class RoleInfoUi extends skinned(ViewUiBase, RoleInfoUiSkin) {
     this.addAction(this.laheiBtn, (player) => this.askToBlacklist(player));
     this.addAction(this.jiechulahei, ({ id, platform, zone_id }) => friends.send11807Msg(id, platform, zone_id));
     this.addAction(this.qiecuoBtn, ({ id }) => friends.send14030Msg(id));
-    this.addClick(this.closeBtn, this.onHide);
     this.addDataEventListener(FriendConst.SET_ROLE_INFO_HEAD_DATA, this.update, this);
   }
 
