@@ -1,7 +1,7 @@
 import { Container, ImageSource, NineSliceSprite, Sprite, Text, Texture as PixiTexture } from 'pixi.js';
 import { Schedule } from '../../src/core/Schedule';
 import { rendererOf, startEngine } from '../../src/engine/app';
-import { SkeletonFactory } from '../../src/engine/clips/Skeleton';
+import { SkeletonFactory } from '../../src/engine/clips/SkeletonFactory';
 import { Stage } from '../../src/engine/display/Stage';
 import { Texture } from '../../src/engine/display/Texture';
 import type { BoneKey } from '../../src/engine/formats/skeleton';

@@ -1,4 +1,4 @@
-import { type Armature, SkeletonCompleteEvent, SkeletonFrameEvent } from '../../engine/clips/Skeleton';
+import { type Armature, SkeletonCompleteEvent, SkeletonFrameEvent } from '../../engine/clips/Armature';
 import { Node } from '../../engine/display/Node';
 import { removeTweens, tween } from '../../engine/time/Tween';
 import { BonesMgr } from './BonesMgr';

@@ -1,4 +1,5 @@
-import { type Armature, SkeletonFactory } from '../../engine/clips/Skeleton';
+import type { Armature } from '../../engine/clips/Armature';
+import { SkeletonFactory } from '../../engine/clips/SkeletonFactory';
 import type { Texture } from '../../engine/display/Texture';
 import { contained } from '../../engine/errors';
 import type { SheetData } from '../../engine/formats/sheet';

@@ -1,4 +1,5 @@
-import { type Clip, ClipFactory } from '../../engine/clips/Clip';
+import type { Clip } from '../../engine/clips/Clip';
+import { ClipFactory } from '../../engine/clips/ClipFactory';
 import type { Texture } from '../../engine/display/Texture';
 import { contained } from '../../engine/errors';
 import type { ClipFile } from '../../engine/formats/clip';

@@ -1,9 +1,10 @@
-import { Sprite, type Texture as PixiTexture } from 'pixi.js';
-import { cutTexture, type Texture, type TextureUser } from '../display/Texture';
-import { Node, type Rect } from '../display/Node';
+import { Sprite } from 'pixi.js';
+import type { Rect } from '../display/Node';
+import type { TextureUser } from '../display/Texture';
 import { BaseEvent } from '../events/BaseEvent';
-import type { ClipData, ClipFile, ClipFrame } from '../formats/clip';
-import { type Player, startPlaying, stopPlaying } from './playing';
+import type { ClipData, ClipFrame } from '../formats/clip';
+import type { ClipFactory } from './ClipFactory';
+import { PlayedNode } from './PlayedNode';
 
 /** Raised when a counted play has shown its last frame. */
 export const CLIP_COMPLETE = 'clipComplete';
@@ -17,53 +18,8 @@ export class FrameLabelEvent extends BaseEvent {
   }
 }
 
-/** Makes the clips of one document; they share its texture. */
-export class ClipFactory implements TextureUser {
-  private readonly pictures = new Map<string, PixiTexture>();
-  private isCleared = false;
-
-  constructor(private readonly file: ClipFile, readonly texture: Texture) {
-    if (!file?.clips || !file.pictures) throw new Error('not a document of clips');
-    texture.addUser(this);
-  }
-
-  /** A name that the document doesn't have gives an empty clip. */
-  create(name: string): Clip {
-    return new Clip(this.file.clips[name] ?? EMPTY, this);
-  }
-
-  /** @internal */
-  picture(frame: ClipFrame): PixiTexture | undefined {
-    const known = this.pictures.get(frame.picture);
-    if (known || this.isCleared) return known;
-    const place = this.file.pictures[frame.picture];
-    if (!place || this.texture.released) return undefined;
-    const { source } = this.texture.pixi;
-    if (this.file.resolution) source.resolution = this.file.resolution;
-    const cut = cutTexture(source, place);
-    this.pictures.set(frame.picture, cut);
-    return cut;
-  }
-
-  /** @internal */
-  textureReleased(): void {
-    this.isCleared = true;
-    this.pictures.clear();
-  }
-
-  /** Drops the cut-outs; the texture belongs to whoever loaded it. */
-  clear(): void {
-    this.texture.removeUser(this);
-    this.isCleared = true;
-    for (const cut of this.pictures.values()) cut.destroy(false);
-    this.pictures.clear();
-  }
-}
-
-const EMPTY: ClipData = { frameRate: 24, frames: [], labels: [] };
-
-/** A frame animation. Plays while it is on the stage. */
-export class Clip extends Node implements Player, TextureUser {
+/** A frame animation. */
+export class Clip extends PlayedNode implements TextureUser {
   /** Counted from 1, as labels and callers do. */
   private current = 1;
   private first = 1;
@@ -71,7 +27,6 @@ export class Clip extends Node implements Player, TextureUser {
   private time = 0;
   /** Plays still to come; below 0 without end. */
   private plays = 0;
-  private running = false;
   private rate: number;
 
   constructor(private readonly data: ClipData, private readonly factory: ClipFactory) {
@@ -116,10 +71,6 @@ export class Clip extends Node implements Player, TextureUser {
     this.run(false);
   }
 
-  stop(): void {
-    this.run(false);
-  }
-
   private seek(place: string | number): void {
     if (typeof place === 'number') {
       this.current = Math.min(Math.max(place, 1), Math.max(this.totalFrames, 1));
@@ -138,20 +89,6 @@ export class Clip extends Node implements Player, TextureUser {
     this.current = Math.max(this.last, 1);
     this.showFrame();
     this.run(false);
-  }
-
-  private run(running: boolean): void {
-    this.running = running;
-    if (running && this.stage) startPlaying(this);
-    else stopPlaying(this);
-  }
-
-  protected override addedToStage(): void {
-    if (this.running) startPlaying(this);
-  }
-
-  protected override removedFromStage(): void {
-    stopPlaying(this);
   }
 
   /** @internal */
@@ -242,7 +179,6 @@ export class Clip extends Node implements Player, TextureUser {
 
   override destroy(): void {
     this.factory.texture.removeUser(this);
-    this.run(false);
     super.destroy();
   }
 }

@@ -4,8 +4,10 @@ import { Stage } from '../display/Stage';
 import type { ClipFile } from '../formats/clip';
 import type { SkeletonData } from '../formats/skeleton';
 import { ticker } from '../time/Ticker';
-import { CLIP_COMPLETE, ClipFactory, FrameLabelEvent } from './Clip';
-import { SkeletonCompleteEvent, SkeletonFactory, SkeletonFrameEvent } from './Skeleton';
+import { SkeletonCompleteEvent, SkeletonFrameEvent } from './Armature';
+import { CLIP_COMPLETE, FrameLabelEvent } from './Clip';
+import { ClipFactory } from './ClipFactory';
+import { SkeletonFactory } from './SkeletonFactory';
 
 const pass = (...frames: number[]) => frames.forEach((elapsed) => ticker.tick(elapsed));
 

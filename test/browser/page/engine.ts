@@ -1,7 +1,7 @@
 import { ImageSource } from 'pixi.js';
 import { rendererOf, snapshot, startEngine } from '../../../src/engine/app';
-import { ClipFactory } from '../../../src/engine/clips/Clip';
-import { SkeletonFactory } from '../../../src/engine/clips/Skeleton';
+import { ClipFactory } from '../../../src/engine/clips/ClipFactory';
+import { SkeletonFactory } from '../../../src/engine/clips/SkeletonFactory';
 import { grey, type Node } from '../../../src/engine/display/Node';
 import type { Stage } from '../../../src/engine/display/Stage';
 import type { Texture } from '../../../src/engine/display/Texture';

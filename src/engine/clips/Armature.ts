@@ -1,10 +1,9 @@
 import { Container, Sprite, Texture as PixiTexture } from 'pixi.js';
-import { cutTexture, type Texture, type TextureUser } from '../display/Texture';
-import { Node } from '../display/Node';
+import type { Texture, TextureUser } from '../display/Texture';
 import { BaseEvent } from '../events/BaseEvent';
-import type { SheetData } from '../formats/sheet';
-import type { AnimationData, ArmatureData, BoneKey, FrameEvent, KeyEase, SkeletonData } from '../formats/skeleton';
-import { type Player, startPlaying, stopPlaying } from './playing';
+import type { FrameEvent } from '../formats/skeleton';
+import { PlayedNode } from './PlayedNode';
+import { type Animation, type Model, sample, STRIDE } from './skeletonModel';
 
 /** Raised when a counted play has ended. */
 export class SkeletonCompleteEvent extends BaseEvent {
@@ -24,127 +23,6 @@ export class SkeletonFrameEvent extends BaseEvent {
   }
 }
 
-/** How the values of a bone lie in a pose. */
-const VALUES = ['x', 'y', 'rotation', 'scaleX', 'scaleY'] as const;
-const STRIDE = VALUES.length;
-
-const EASES: Record<KeyEase, (t: number) => number> = {
-  linear: (t) => t,
-  in: (t) => t * t,
-  out: (t) => t * (2 - t),
-  inOut: (t) => t * t * (3 - 2 * t),
-  hold: () => 0,
-};
-
-/** The course of one value of one bone. */
-interface Track {
-  slot: number;
-  times: number[];
-  values: number[];
-  eases: ((t: number) => number)[];
-}
-
-interface Animation {
-  data: AnimationData;
-  tracks: Track[];
-  fades: Track[];
-}
-
-/** A skeleton document made ready to play; all armatures built from it share it. */
-interface Model {
-  data: ArmatureData;
-  parents: Int16Array;
-  rest: Float32Array;
-  animations: Map<string, Animation>;
-}
-
-interface Entry {
-  data: SkeletonData;
-  models: Map<string, Model>;
-  pictures: Map<string, PixiTexture>;
-  texture?: Texture;
-}
-
-/** Keeps skeletons under the names they were parsed with and builds armatures from them. */
-export class SkeletonFactory {
-  private readonly entries = new Map<string, Entry>();
-
-  private entry(name: string): Entry {
-    let entry = this.entries.get(name);
-    if (!entry) this.entries.set(name, (entry = { data: { armatures: {} }, models: new Map(), pictures: new Map() }));
-    return entry;
-  }
-
-  parseSkeleton(data: SkeletonData, name: string): void {
-    if (!data?.armatures) throw new Error('not a skeleton document');
-    this.entry(name).data = data;
-  }
-
-  parseAtlas(atlas: SheetData, texture: Texture, name: string): void {
-    const entry = this.entry(name);
-    const { pictures } = entry;
-    const { source } = texture.pixi;
-    entry.texture = texture;
-    if (atlas.resolution) source.resolution = atlas.resolution;
-    for (const [picture, frame] of Object.entries(atlas.frames)) pictures.set(picture, cutTexture(source, frame));
-  }
-
-  remove(name: string): void {
-    const entry = this.entries.get(name);
-    if (!entry) return;
-    this.entries.delete(name);
-    for (const picture of entry.pictures.values()) picture.destroy(false);
-  }
-
-  /** Several skeletons call their armature the same: it is looked for under the skeleton's name. */
-  build(armature: string, name: string): Armature | undefined {
-    const entry = this.entries.get(name);
-    const data = entry?.data.armatures[armature];
-    if (!entry || !data) return undefined;
-    let model = entry.models.get(armature);
-    if (!model) entry.models.set(armature, (model = prepare(data)));
-    return new Armature(model, entry.pictures, entry.texture);
-  }
-}
-
-function prepare(data: ArmatureData): Model {
-  const indexes = new Map(data.bones.map(({ name }, i) => [name, i]));
-  const rest = new Float32Array(data.bones.length * STRIDE);
-  data.bones.forEach(({ x, y, rotation = 0, scaleX = 1, scaleY = 1 }, i) => {
-    rest.set([x, y, rotation, scaleX, scaleY], i * STRIDE);
-  });
-  const slots = new Map(data.slots.map(({ name }, i) => [name, i]));
-  const animations = new Map(Object.entries(data.animations).map(([name, animation]) => [name, {
-    data: animation,
-    tracks: Object.entries(animation.bones).flatMap(([bone, keys]) => VALUES.flatMap((value, offset) => {
-      const index = indexes.get(bone);
-      const own = keys.filter((key) => key[value] !== undefined);
-      return index === undefined || !own.length ? [] : [track(index * STRIDE + offset, own, (key) => key[value]!)];
-    })),
-    fades: Object.entries(animation.slots ?? {}).flatMap(([slot, keys]) => {
-      const index = slots.get(slot);
-      return index === undefined ? [] : [track(index, keys, (key) => key.alpha)];
-    }),
-  }]));
-  const parents = Int16Array.from(data.bones, ({ parent }) => (parent === undefined ? -1 : indexes.get(parent) ?? -1));
-  return { data, rest, animations, parents };
-}
-
-type Key = Pick<BoneKey, 'time' | 'ease'>;
-
-const track = <K extends Key>(slot: number, keys: K[], value: (key: K) => number): Track => ({
-  slot, times: keys.map(({ time }) => time), values: keys.map(value), eases: keys.map(({ ease = 'linear' }) => EASES[ease]),
-});
-
-function sample({ times, values, eases }: Track, time: number): number {
-  const last = times.length - 1;
-  if (time >= times[last]) return values[last];
-  if (time <= times[0]) return values[0];
-  let i = 0;
-  while (times[i + 1] <= time) i++;
-  return values[i] + (values[i + 1] - values[i]) * eases[i]((time - times[i]) / (times[i + 1] - times[i]));
-}
-
 /** From one animation to the next the limbs glide this long instead of jumping. */
 const BLEND_TIME = 90;
 
@@ -158,8 +36,8 @@ class Part extends Sprite {
   override updateLocalTransform(): void {}
 }
 
-/** A jointed figure. Plays while it is on the stage. */
-export class Armature extends Node implements Player, TextureUser {
+/** A jointed figure. */
+export class Armature extends PlayedNode implements TextureUser {
   timeScale = 1;
   private readonly sprites: Part[];
   private readonly bones: Int16Array;
@@ -172,7 +50,6 @@ export class Armature extends Node implements Player, TextureUser {
   private animation: Animation | undefined;
   private time = 0;
   private plays = 0;
-  private running = false;
 
   constructor(private readonly model: Model, pictures: ReadonlyMap<string, PixiTexture>, private readonly texture?: Texture) {
     super(new Container());
@@ -188,10 +65,6 @@ export class Armature extends Node implements Player, TextureUser {
       return this.view.addChild(sprite);
     });
     this.show();
-  }
-
-  get animationNames(): string[] {
-    return [...this.model.animations.keys()];
   }
 
   hasAnimation(name: string): boolean {
@@ -227,24 +100,6 @@ export class Armature extends Node implements Player, TextureUser {
     this.plays = times < 0 ? animation.data.playTimes : times;
     this.apply();
     this.run(true);
-  }
-
-  stop(): void {
-    this.run(false);
-  }
-
-  private run(running: boolean): void {
-    this.running = running;
-    if (running && this.stage) startPlaying(this);
-    else stopPlaying(this);
-  }
-
-  protected override addedToStage(): void {
-    if (this.running) startPlaying(this);
-  }
-
-  protected override removedFromStage(): void {
-    stopPlaying(this);
   }
 
   /** @internal */
@@ -347,7 +202,6 @@ export class Armature extends Node implements Player, TextureUser {
 
   override destroy(): void {
     this.texture?.removeUser(this);
-    this.run(false);
     super.destroy();
   }
 }
