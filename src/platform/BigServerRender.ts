@@ -1,10 +1,8 @@
 import { group, image, label } from '../core/kit/elements';
-import { Touch } from '../engine/events/TouchEvent';
-import { RELEASE } from '../engine/ui/Collection';
-import { ItemRenderer } from '../engine/ui/ItemRenderer';
 import { skinned } from '../engine/ui/skin';
 import { LoginCtrl } from './LoginCtrl';
 import type { ServerGroupTab } from './ServerList';
+import { ServerRow } from './ServerRow';
 
 const BigServerItemSkin = group({ width: 196, height: 78 }, [
   image({ id: 'bgImg', source: 'tab_off', width: 188, height: 72, touchEnabled: true }),
@@ -13,22 +11,14 @@ const BigServerItemSkin = group({ width: 196, height: 78 }, [
 ]);
 
 /** A tab of the server list. */
-export class BigServerRender extends skinned(ItemRenderer<ServerGroupTab | typeof RELEASE>, BigServerItemSkin) {
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    this.bgImg.addEventListener(Touch.tap, this.choose, this);
+export class BigServerRender extends skinned(ServerRow<ServerGroupTab>, BigServerItemSkin) {
+  protected override show({ name, isSelect }: ServerGroupTab): void {
+    this.nameLabel.text = name;
+    this.nameLabel.styleName = isSelect ? 'newfontStyle7' : 'newfontStyle8';
+    this.selectImg.visible = isSelect;
   }
 
-  protected override dataChanged(): void {
-    const { data } = this;
-    if (!data || data === RELEASE) return;
-    this.nameLabel.text = data.name;
-    this.nameLabel.styleName = data.isSelect ? 'newfontStyle7' : 'newfontStyle8';
-    this.selectImg.visible = data.isSelect;
-  }
-
-  private choose(): void {
-    const { data } = this;
-    if (data && data !== RELEASE) LoginCtrl.getInstance().selectBigServer(data.index);
+  protected override choose({ index }: ServerGroupTab): void {
+    LoginCtrl.getInstance().selectBigServer(index);
   }
 }

@@ -1,12 +1,10 @@
 import { group, image, label } from '../core/kit/elements';
-import { Touch } from '../engine/events/TouchEvent';
-import { RELEASE } from '../engine/ui/Collection';
-import { ItemRenderer } from '../engine/ui/ItemRenderer';
 import { skinned } from '../engine/ui/skin';
 import { EServerType } from './LoginConst';
 import { LoginCtrl } from './LoginCtrl';
 import { statusPicture } from './SelectServerUi';
 import type { ServerListItem } from './ServerList';
+import { ServerRow } from './ServerRow';
 
 const SmallServerItemSkin = group({ width: 396, height: 92 }, [
   image({ id: 'bgImg', source: 'row_paper', width: 396, height: 86, touchEnabled: true }),
@@ -20,16 +18,8 @@ const SmallServerItemSkin = group({ width: 396, height: 92 }, [
 ]);
 
 /** A server in the list; a tap on it logs in there. */
-export class SmallServerRender extends skinned(ItemRenderer<ServerListItem | typeof RELEASE>, SmallServerItemSkin) {
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    this.bgImg.addEventListener(Touch.tap, this.choose, this);
-  }
-
-  protected override dataChanged(): void {
-    const { data } = this;
-    if (!data || data === RELEASE) return;
-    const { serverType, isMaintain, isNew, preServerName, serverName, roleLv = 0 } = data;
+export class SmallServerRender extends skinned(ServerRow<ServerListItem>, SmallServerItemSkin) {
+  protected override show({ serverType, isMaintain, isNew, preServerName, serverName, roleLv = 0 }: ServerListItem): void {
     const isSelf = serverType === EServerType.self;
     this.statusImg.source = statusPicture(isMaintain, isNew);
     this.bigServerLabel.text = preServerName;
@@ -40,8 +30,7 @@ export class SmallServerRender extends skinned(ItemRenderer<ServerListItem | typ
     this.roleLvLabel.text = `${roleLv}级`;
   }
 
-  private choose(): void {
-    const { data } = this;
-    if (data && data !== RELEASE) LoginCtrl.getInstance().connectServerFormList(data.serverType, data.index);
+  protected override choose({ serverType, index }: ServerListItem): void {
+    LoginCtrl.getInstance().connectServerFormList(serverType, index);
   }
 }
