@@ -10,6 +10,14 @@ import type { Player } from './World';
 /** How a feature answers: a function for each message that it understands. */
 export type Replies = { [Id in keyof SendSchemas]?: (session: Session, data: Payload<SendSchemas[Id]>) => void };
 
+const unanswered = new Set<number>();
+
+/** Once for each message: whoever builds its feature wonders why nothing comes back. */
+function sayUnanswered(id: number): void {
+  if (!unanswered.has(id)) console.log(`The sandbox has no answer to message ${id} yet; answers are listed in sandbox/game/replies.ts.`);
+  unanswered.add(id);
+}
+
 /** One connection of a client. */
 export class Session {
   /** Who plays here, once the account is known. */
@@ -40,6 +48,7 @@ export class Session {
   private answer({ id, payload }: Frame): void {
     const fields = GProtoSendMsg.get(id);
     const reply = replies[id as keyof Replies] as ((session: Session, data: unknown) => void) | undefined;
+    if (fields && !reply) sayUnanswered(id);
     if (!fields || !reply || (!this.player && needsPlayer(id))) return;
     const data = StreamParse.decode(fields, payload);
     if (data !== OVERRUN) reply(this, data ?? {});

@@ -80,11 +80,11 @@ const RECEIVED = [
   31213, 31301, 31302, 31303, 31304, 31305, 31306, 31307, 31308, 31309, 31401, 31402,
 ] as const;
 
-type Constants =
+type MessageIds =
   { readonly [Id in (typeof SENT)[number] as `S${Id}`]: Id } & { readonly [Id in (typeof RECEIVED)[number] as `R${Id}`]: Id };
 
 /** Every message by direction and id: `S10000` is sent, `R10000` received. */
 export const NProtoNum = Object.freeze(Object.fromEntries([
   ...SENT.map((id) => [`S${id}`, id]),
   ...RECEIVED.map((id) => [`R${id}`, id]),
-])) as unknown as Constants;
+])) as unknown as MessageIds;

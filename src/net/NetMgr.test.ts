@@ -53,6 +53,12 @@ describe('a connection', () => {
     expect([socket.url, socket.sent, net.isConnecting()]).toEqual(['ws://game.test:9001', [HEARTBEAT, OPENING], true]);
   });
 
+  it('complains about a message that nobody has described', () => {
+    socket.open();
+    net.sendMsg(17000 as 10010, {});
+    expect(errors).toEqual(['sending message 17000: no message set describes it']);
+  });
+
   it('takes the secure scheme when told', () => {
     net.setIsWss(true);
     net.connectServer();

@@ -1,3 +1,4 @@
+import { reportError } from '../engine/errors';
 import { BaseEvent } from '../engine/events/BaseEvent';
 import { EventDispatcher } from '../engine/events/EventDispatcher';
 import { ByteArray } from '../engine/io/ByteArray';
@@ -112,9 +113,10 @@ export class NetMgr extends EventDispatcher {
 
   /** Sends nothing while there is no connection, and nothing that lacks a field. */
   sendMsg<Id extends keyof SendSchemas>(id: Id, data: Payload<SendSchemas[Id]>): void {
+    if (!this.isConnecting()) return;
     const fields = GProtoSendMsg.get(id);
-    if (!this.isConnecting() || !fields) return;
-    if (writeFrame(this.m_sendStream, id, fields, data)) this.m_socket.send(this.m_sendStream.data);
+    if (fields && writeFrame(this.m_sendStream, id, fields, data)) this.m_socket.send(this.m_sendStream.data);
+    else reportError(new Error(fields ? 'it lacks a field' : 'no message set describes it'), `sending message ${id}`);
   }
 
   // ---- Receiving

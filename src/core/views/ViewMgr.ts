@@ -1,5 +1,5 @@
 import { Node } from '../../engine/display/Node';
-import { contained } from '../../engine/errors';
+import { contained, reportError } from '../../engine/errors';
 import { clientTables } from '../clientTables';
 import { ResMgr, type ViewResList } from '../resources/ResMgr';
 import { ViewConst } from './ViewConst';
@@ -93,7 +93,7 @@ export class ViewMgr {
   }
 
   private confirmCreateView(viewId: string): void {
-    const type = clientTables().views.get(viewId);
+    const type = this.classOf(viewId);
     if (!type || this.m_viewCacheGroup.has(viewId) || this.buildingViews.has(viewId)) return;
     ResMgr.getInstance().keepUiViewRes(viewId);
     const view = contained(`opening ${viewId}`, () => this.buildView(viewId, type));
@@ -105,6 +105,12 @@ export class ViewMgr {
     const step = this.m_guideViewCacheGroup.get(viewId);
     if (step && this.isOpen(view)) contained(`the tutorial in ${viewId}`, () => this.showViewGuideByName(viewId, step));
     if (this.isOpen(view)) contained(`filling ${viewId}`, () => this.m_asyncCbGroup[viewId]?.());
+  }
+
+  private classOf(viewId: string): ViewClass | undefined {
+    const type = clientTables().views.get(viewId);
+    if (!type) reportError(new Error('the view table has no class for it'), `opening ${viewId}`);
+    return type;
   }
 
   /** A view may close itself at any moment of this. */
@@ -215,7 +221,7 @@ export class ViewMgr {
   showUpView(viewId: string): ViewUiBase | undefined {
     const open = this.m_upViewCacheGroup.get(viewId);
     if (open) return this.showAgain(open);
-    const type = clientTables().views.get(viewId);
+    const type = this.classOf(viewId);
     if (!this.m_maxUpNode || !type) return undefined;
     const built = contained(`opening ${viewId}`, () => {
       const view = new type();

@@ -228,6 +228,11 @@ describe('a closing window', () => {
   });
 });
 
+it('a view that the table lacks is complained about', () => {
+  mgr.showView('unbuilt');
+  expect(errors).toEqual(['opening unbuilt: the view table has no class for it']);
+});
+
 describe.each<[string, (act: () => void) => ViewClass]>([
   ['constructor', (act) => class extends Plain {
     constructor() {

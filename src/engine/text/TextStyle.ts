@@ -30,7 +30,8 @@ export function defineTextStyle(name: string, style: Partial<TextStyle>): void {
   styles.set(name, style);
 }
 
-export const hasTextStyle = (name: string): boolean => styles.has(name);
+/** Before the application has named its styles, every name may become one. */
+export const mayBeTextStyle = (name: string): boolean => !styles.size || styles.has(name);
 
 export function resolveTextStyle(name: string | undefined, own: Partial<TextStyle> | undefined): TextStyle {
   return { ...plain, ...(name && styles.get(name)), ...own };

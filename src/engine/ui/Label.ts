@@ -1,4 +1,5 @@
 import { Sprite } from 'pixi.js';
+import { reportError } from '../errors';
 import type { TouchEvent } from '../events/TouchEvent';
 import { Touch } from '../events/TouchEvent';
 import { BaseEvent } from '../events/BaseEvent';
@@ -7,7 +8,7 @@ import { fontsReady } from '../text/fonts';
 import { fontOf, forgetWidths, layoutText, type TextBlock } from '../text/layoutText';
 import type { TextRun } from '../text/markup';
 import { offTextResolution, onTextResolution, textResolution } from '../text/resolution';
-import { resolveTextStyle, type TextStyle } from '../text/TextStyle';
+import { mayBeTextStyle, resolveTextStyle, type TextStyle } from '../text/TextStyle';
 import { Component } from './Component';
 
 /** Raised by a label when a link in it is tapped. */
@@ -119,6 +120,9 @@ export class Label extends Component {
   }
 
   private get look(): TextStyle {
+    if (!this.style && this.named && !mayBeTextStyle(this.named)) {
+      reportError(new Error(`there is no text style "${this.named}"`), this.describe());
+    }
     return (this.style ??= resolveTextStyle(this.named, this.own));
   }
 

@@ -4,9 +4,11 @@ import { texture } from '../../../test/texture';
 import type { Node } from '../display/Node';
 import { Stage } from '../display/Stage';
 import { BitmapFont } from '../text/BitmapFont';
+import { defineTextStyle } from '../text/TextStyle';
 import { setAssetAdapter } from './assets';
 import { BitmapLabel } from './BitmapLabel';
 import { Button } from './Button';
+import { Label } from './Label';
 import { ProgressBar } from './ProgressBar';
 import { Slider } from './Slider';
 import { CHANGE, RadioGroup, Toggle } from './Toggle';
@@ -123,8 +125,14 @@ describe('BitmapLabel', () => {
   });
 });
 
-it('says who asked for a picture that isn’t there', () => {
+it('says who asked for a picture or a text style that isn’t there', () => {
   const button = put(Object.assign(new Button(), { name: 'buyBtn' }));
   button.icon = 'nothing';
-  expect(errors).toEqual(['stage > buyBtn > Picture: there is no "nothing" to show']);
+  defineTextStyle('small', { size: 12 });
+  const price = stage.addChild(Object.assign(new Label('12'), { name: 'price' }));
+  price.styleName = 'smal';
+  stage.validateNow();
+  expect(errors).toEqual([
+    'stage > buyBtn > Picture: there is no "nothing" to show', 'stage > price: there is no text style "smal"',
+  ]);
 });
