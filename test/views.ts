@@ -6,7 +6,7 @@ import { Touch, TouchEvent } from '../src/engine/events/TouchEvent';
 
 const WINDOW = { width: 720, height: 1280 };
 
-/** Opens views without a screen; they are closed after each test. */
+/** Opens views without a screen, laid out and with their lists' rows; they are closed after each test. */
 export function useViews() {
   let stage: Stage;
   beforeEach(() => {
@@ -24,6 +24,7 @@ export function useViews() {
       view.m_viewName = id;
       stage.addChild(view);
       view.resize(WINDOW.width, WINDOW.height);
+      stage.validateNow();
       return view;
     },
   };
