@@ -10,7 +10,7 @@ const KEYED_PICTURES = [
 
 /** The groups that the client loads before a role enters; "config" holds every configuration table. */
 const GROUPS: Record<string, string[]> = {
-  preload: ['DynamicConfig_json', 'loginfixbg_jpg', 'loginbg_jpg', 'login_ini_jpg', 'login_json', 'uncompress_json'],
+  preload: ['DynamicConfig_json', 'login_ini_jpg', 'login_json', 'uncompress_json', 'loginfixbg_jpg'],
   base: ['fightui_json', 'common_json', 'common1_json', 'common2_json', 'taxesLevy_json', 'preload_json', 'preload2_json',
     'guide_json', 'chat_json', 'battlebg_png', 'cityBg_jpg', 'city_json', 'panorama0_jpg', 'panorama1_jpg'],
   num: ['fightnum1', 'fightnum2', 'fightnum3', 'fightnum4', 'fightnum5', 'num1', 'num2', 'num3', 'num4', 'num5',

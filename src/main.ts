@@ -20,7 +20,10 @@ setClientTables(clientTables);
 setAssetAdapter(new GameAssetAdapter());
 setThemeAdapter(new GameThemeAdapter());
 loader.registerVersionHook(new VersionController());
-LoadCtrl.getInstance().startPage = startPage;
+const load = LoadCtrl.getInstance();
+load.startPage = startPage;
+// Whoever needs the files asks again and hears of a failure.
+load.loadBaseRes().catch(() => {});
 
 const stage = await startEngine(document.getElementById('game')!);
 pauseInBackground();

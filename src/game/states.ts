@@ -43,6 +43,7 @@ export const states: ClientTables['states'] = {
   [EStateGroup.login]: {
     enter() {
       LoginCtrl.getInstance().showLoginUi();
+      void LoadCtrl.getInstance().loadGameAhead();
       const platform = PlatformMgr.getInstance();
       if (!platform.isOutside || platform.getPlatformLoginData()) return;
       Schedule.getInstance().onceCall(LOGIN_DELAY, platform.login, platform);

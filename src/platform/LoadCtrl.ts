@@ -20,6 +20,10 @@ import { PlatformMgr } from './PlatformMgr';
 
 const START_GROUP = 'gameStartRes';
 const FIRST_GROUP = 'firstLoadRes';
+/** The same files while the player still logs in, and how many of them come at a time: the login screen goes first. */
+const AHEAD_GROUP = 'aheadLoadRes';
+const AHEAD_PARALLEL = 2;
+const GAME_RES = ['base', 'num', 'config'];
 /** An app that hasn't told of its screen after this long must be asked again. */
 const SHELL_PATIENCE = 10_000;
 
@@ -35,6 +39,7 @@ export class LoadCtrl extends CtrlBase {
   private isStarted = false;
   private isWorldEntered = false;
   private isLoadingGame = false;
+  private baseRes: Promise<void> | undefined;
   /** The start page shows how far it is and what went wrong until the world is there. */
   startPage: { fail(retry: () => void): void; close(): void } | undefined;
 
@@ -47,15 +52,28 @@ export class LoadCtrl extends CtrlBase {
 
   async loadBaseResAndTheme(): Promise<void> {
     try {
-      await loader.loadConfig('resource/default.res.json', 'resource/');
-      await loadTheme('resource/default.thm.json');
-      await loadFontGroup('start');
+      await this.loadBaseRes();
     } catch {
       this.startPage?.fail(() => void this.loadBaseResAndTheme());
       return;
     }
     loader.createGroup(START_GROUP, ['preload']);
     void loader.loadGroup(START_GROUP);
+  }
+
+  /** Needs no stage: the first screen's files are on their way while the renderer starts. */
+  loadBaseRes(): Promise<void> {
+    return (this.baseRes ??= this.fetchBaseRes().catch((error) => {
+      this.baseRes = undefined;
+      throw error;
+    }));
+  }
+
+  private async fetchBaseRes(): Promise<void> {
+    const theme = loadTheme('resource/default.thm.json');
+    await Promise.all([theme, loader.loadConfig('resource/default.res.json', 'resource/')]);
+    void loader.loadGroup('preload');
+    await loadFontGroup('start');
   }
 
   private onResLoadComplete({ groupName }: GroupEvent): void {
@@ -92,13 +110,20 @@ export class LoadCtrl extends CtrlBase {
     sound.quietSound();
   }
 
+  /** Most of the game is there before the player has chosen a name and a server. */
+  async loadGameAhead(): Promise<void> {
+    loader.createGroup(AHEAD_GROUP, GAME_RES);
+    await loader.loadGroup(AHEAD_GROUP, AHEAD_PARALLEL);
+    await loadFontGroup('game');
+  }
+
   /** Also the way on after a failure: only what is missing is fetched again. */
   loadGameRes(): void {
     ViewMgr.getInstance().showView(ViewConst.loadUi);
     if (this.isLoadingGame) return;
     this.isLoadingGame = true;
     this.sendEvent(LoadConst.UPDATE_PROGRESS_EVENT, 0);
-    loader.createGroup(FIRST_GROUP, ['base', 'num', 'config']);
+    loader.createGroup(FIRST_GROUP, GAME_RES);
     void loader.loadGroup(FIRST_GROUP);
     void loadFontGroup('game');
   }
@@ -120,9 +145,20 @@ export class LoadCtrl extends CtrlBase {
     // Whoever lost the connection meanwhile comes here again once it is back.
     if (!StateMgr.getInstance().isCurState(EStateGroup.load) || login.reconnect.isOutage) return;
     login.checkIsCreateRole();
-    // Not earlier: it is heard in the game only, and the first screen would come later for it.
-    SoundMgr.getInstance().loadMusic('city');
-    for (const name of LoadConst.PRE_LOAD_SOUND_GROUP) SoundMgr.getInstance().loadSound(name);
-    for (const id of LoadConst.PRE_LOAD_ANI_ID_GROUP) GlobalCtrl.getInstance().preLoadAniRes(id, EResHttpItemType.uiEft, true);
+    this.loadLater();
+  }
+
+  /** What is heard and seen only later comes one by one, in the gaps that the screen in front leaves. */
+  private loadLater(): void {
+    const [sound, effects] = [SoundMgr.getInstance(), GlobalCtrl.getInstance()];
+    const steps = [
+      ...LoadConst.PRE_LOAD_SOUND_GROUP.map((name) => () => sound.loadSound(name)),
+      ...LoadConst.PRE_LOAD_ANI_ID_GROUP.map((id) => () => effects.preLoadAniRes(id, EResHttpItemType.uiEft, true)),
+    ];
+    const loadNext = () => {
+      if (ResMgr.getInstance().isQuiet) steps.shift()?.();
+      if (!steps.length) Schedule.getInstance().removeFrameCall(loadNext);
+    };
+    Schedule.getInstance().addFrameCall(loadNext);
   }
 }

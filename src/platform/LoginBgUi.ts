@@ -22,7 +22,7 @@ const SUN_Y = 330;
 
 const LoginBgUiSkin = group({}, [
   image({ id: 'prebgImg', source: 'login_ini_jpg', ...FULL }),
-  image({ id: 'bgImg', source: 'loginbg_jpg', ...FULL, visible: false }),
+  image({ id: 'bgImg', ...FULL, visible: false }),
   image({ id: 'channelbgImg', ...FULL, visible: false }),
   group({ id: 'bonesGroup' }),
   image({ id: 'logoImg', horizontalCenter: 0, y: LOGO_Y, visible: false }),
@@ -66,6 +66,11 @@ export class LoginBgUi extends skinned(ViewUiBase, LoginBgUiSkin) {
     this.bones.loadBones(`${model}_ske.json`, `${model}_tex.json`, `${model}_tex.png`, 'armatureName');
     this.bones.playAni('animation');
     this.effects = [back, effect(1000177, 720, 1280)];
+    ResMgr.getInstance().loadResAsync('loginbg_jpg', (texture) => {
+      if (!(texture instanceof Texture) || this.destroyed) return;
+      this.bgImg.source = texture;
+      this.showBuiltIn();
+    });
     this.addDataEventListener(LoginConst.UPDATE_LOGIN_WARING_EVT, this.setWarning, this);
     this.addDataEventListener(LoginConst.UPDATE_LOGO_EVT, this.setLogo, this);
     this.addDataEventListener(LoginConst.UPDATE_LOGIN_BG_EVT, this.setBackground, this);
@@ -121,9 +126,9 @@ export class LoginBgUi extends skinned(ViewUiBase, LoginBgUiSkin) {
     });
   }
 
-  /** Once its figures have come. */
+  /** Once its ground and its figures have come. */
   private showBuiltIn(): void {
-    if (!this.isBuiltIn || !this.bones?.isFinishLoaded) return;
+    if (!this.isBuiltIn || !this.bgImg.texture || !this.bones?.isFinishLoaded) return;
     this.prebgImg.visible = false;
     this.bgImg.visible = true;
     for (const node of [this.bones, ...this.effects]) node.visible = true;

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { afterEach, describe, expect, it } from 'vitest';
 import { useClients } from './journey';
 
@@ -17,16 +18,17 @@ describe('from the first screen into the game', () => {
   it('a player who comes back chooses the server, and loads again what did not come', async () => {
     const client = await clients.open();
     await client.enterGame('liubei');
+    const { 'game/item_data.json': digest } = JSON.parse(readFileSync('resource/1_00.54_version.json', 'utf8'));
+    const table = `**/resource/config/${digest}.json`;
+    await client.page.route(table, (request) => request.abort());
     await client.page.reload();
     await client.type('loginUi', 'input', 'liubei');
     await client.tap('loginUi', 'loginBtn');
     await client.tap('selectServerUi', 'serverGroup');
     await client.tap('serverListUi', 'bigList_2_bgImg');
-    const tables = '**/resource/config/**';
-    await client.page.route(tables, (request) => request.abort());
     await client.tap('serverListUi', 'smallList_1_bgImg');
     await client.waitFor('loadUi', 'retryBtn');
-    await client.page.unroute(tables);
+    await client.page.unroute(table);
     await client.tap('loadUi', 'retryBtn');
     await client.waitFor('mainUpUi');
     expect([...clients.sandbox.game.sessions].map(({ player }) => player?.account)).toEqual(['liubei']);

@@ -149,6 +149,11 @@ export class ResMgr {
     return this.m_resHttpStatusGroup.get(channel)!;
   }
 
+  /** Nothing remote is on its way or waits. */
+  get isQuiet(): boolean {
+    return !this.isAnybodyWaiting() && CHANNELS.every((channel) => this.isFree(channel));
+  }
+
   private findLender(busy: Channel): Channel | undefined {
     return LENDERS.find((channel) => channel !== busy && this.isFree(channel) && !this.queues[channel].infos.length);
   }

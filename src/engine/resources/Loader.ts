@@ -7,6 +7,7 @@ import { EventDispatcher } from '../events/EventDispatcher';
 import type { ResourceConfig, ResourceType } from '../formats/resources';
 import type { SheetData } from '../formats/sheet';
 import { BitmapFont } from '../text/BitmapFont';
+import { download } from './download';
 
 /** Knows under which name a resource is really stored. `init` has finished before anything is loaded. */
 export interface VersionHook {
@@ -26,8 +27,6 @@ export class GroupEvent extends BaseEvent {
 
 export type AssetCallback = (asset: unknown, source: string) => void;
 
-/** A download that hasn't come after this long has failed. */
-const TIME_OUT = 30_000;
 /** Of one group this many files are on their way at a time. */
 const PARALLEL = 8;
 
@@ -83,7 +82,7 @@ export class Loader extends EventDispatcher {
   }
 
   /** Tells progress and completion as events, also when everything is there already. */
-  async loadGroup(name: string): Promise<void> {
+  async loadGroup(name: string, parallel = PARALLEL): Promise<void> {
     const keys = this.config.groups[name] ?? [];
     const waiting = [...keys];
     let done = 0;
@@ -95,7 +94,7 @@ export class Loader extends EventDispatcher {
         this.dispatchEvent(new GroupEvent(GroupEvent.PROGRESS, name, done, keys.length));
       }
     };
-    await Promise.all(Array.from({ length: PARALLEL }, work));
+    await Promise.all(Array.from({ length: parallel }, work));
     this.dispatchEvent(new GroupEvent(failed ? GroupEvent.ERROR : GroupEvent.COMPLETE, name, done - failed, keys.length));
   }
 
@@ -200,11 +199,9 @@ export class Loader extends EventDispatcher {
     return this.hook?.getVirtualUrl(url) ?? url;
   }
 
-  private async request(url: string): Promise<Response> {
+  private async request(url: string): Promise<Blob> {
     await this.ready();
-    const answer = await fetch(this.storedUrl(url), { signal: AbortSignal.timeout(TIME_OUT) });
-    if (!answer.ok) throw new Error(`the server answered ${answer.status}`);
-    return answer;
+    return download(this.storedUrl(url));
   }
 
   private fetchText = async (url: string): Promise<string> => (await this.request(url)).text();
@@ -212,8 +209,7 @@ export class Loader extends EventDispatcher {
   private fetchBytes = async (url: string): Promise<ArrayBuffer> => (await this.request(url)).arrayBuffer();
 
   private async fetchImage(url: string): Promise<ImageSource> {
-    const blob = await (await this.request(url)).blob();
-    const resource = await createImageBitmap(blob, { premultiplyAlpha: 'premultiply' });
+    const resource = await createImageBitmap(await this.request(url), { premultiplyAlpha: 'premultiply' });
     return new ImageSource({ resource, alphaMode: 'premultiplied-alpha', autoGarbageCollect: true });
   }
 }

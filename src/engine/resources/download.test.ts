@@ -1,0 +1,49 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { download } from './download';
+
+type Answer = (signal: AbortSignal) => Response | Promise<Response>;
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const answers = (...list: Answer[]) => {
+  const fetch = vi.fn(async (_url: string, { signal }: { signal: AbortSignal }) => list.shift()!(signal));
+  vi.stubGlobal('fetch', fetch);
+  return fetch;
+};
+
+const lost: Answer = () => Promise.reject(new TypeError('Failed to fetch'));
+/** A letter every so many milliseconds; after the last nothing more, also no end where `stalls`. */
+const slow = (pause: number, stalls = false): Answer => (signal) => new Response(new ReadableStream<Uint8Array>({
+  async start(controller) {
+    signal.addEventListener('abort', () => controller.error(signal.reason));
+    for (const letter of 'abc') {
+      await new Promise((done) => setTimeout(done, pause));
+      controller.enqueue(new TextEncoder().encode(letter));
+    }
+    if (!stalls) controller.close();
+  },
+}));
+
+const outcome = async (): Promise<string> => {
+  const result = download('a').then((blob) => blob.text(), (error: Error) => error.message);
+  await vi.advanceTimersByTimeAsync(300_000);
+  return result;
+};
+
+it.each([
+  ['comes after two losses of the network', [lost, lost, slow(0)], 'abc', 3],
+  ['is waited for while anything comes, however slowly', [slow(15_000)], 'abc', 1],
+  ['begins anew once nothing comes any more', [slow(0, true), slow(0)], 'abc', 2],
+  ['is given up after the third loss', [lost, lost, lost], 'Failed to fetch', 3],
+  ['that follows one given up is tried once', [lost, slow(0)], 'Failed to fetch', 1],
+  ['that comes ends the haste', [slow(0)], 'abc', 1],
+  ['is patient again after that', [lost, slow(0)], 'abc', 2],
+  ['is not asked for again when the server refuses it', [() => new Response('', { status: 404 })], 'the server answered 404', 1],
+])('a file %s', async (_, list, expected, tries) => {
+  const fetch = answers(...list);
+  expect([await outcome(), fetch.mock.calls.length]).toEqual([expected, tries]);
+});
