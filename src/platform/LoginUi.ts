@@ -1,5 +1,5 @@
 import { button, group, input } from '../core/kit/elements';
-import { looks } from '../core/kit/looks';
+import { buttonLooks } from '../core/kit/buttonLooks';
 import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { ViewUiBase } from '../core/views/ViewUiBase';
 import { skinned } from '../engine/ui/skin';
@@ -11,7 +11,7 @@ const LoginUiSkin = group({}, [
     id: 'input', source: 'input_box', padding: 32, prompt: '请输入账号', promptStyle: 'body', maxChars: 24,
     horizontalCenter: 0, bottom: 184, width: 462, height: 82, visible: false,
   }),
-  button({ id: 'loginBtn', look: looks.goldBig, label: '登 录', horizontalCenter: 0, bottom: 74, width: 340, height: 92 }),
+  button({ id: 'loginBtn', look: buttonLooks.goldBig, label: '登 录', horizontalCenter: 0, bottom: 74, width: 340, height: 92 }),
 ]);
 
 /** The account's name, where the platform has no login of its own, and the button that starts it. */

@@ -1,5 +1,5 @@
 import { button, group, image, label, shape } from '../core/kit/elements';
-import { looks } from '../core/kit/looks';
+import { buttonLooks } from '../core/kit/buttonLooks';
 import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { ViewUiBase } from '../core/views/ViewUiBase';
 import { skinned } from '../engine/ui/skin';
@@ -23,7 +23,7 @@ const SelectServerUiSkin = group({}, [
     label({ styleName: 'nameOnDark', size: 25, colour: '#ffd98a', text: '换区', x: 362, verticalCenter: 0 }),
     image({ source: 'login_arrow', right: 22, verticalCenter: 0 }),
   ]),
-  button({ id: 'startBtn', look: looks.goldBig, label: '进入游戏', horizontalCenter: 0, bottom: 74, width: 340, height: 92 }),
+  button({ id: 'startBtn', look: buttonLooks.goldBig, label: '进入游戏', horizontalCenter: 0, bottom: 74, width: 340, height: 92 }),
   button({ id: 'noticeImg', look: { up: 'login_btn_notice' }, x: 636, y: 16, width: 84, height: 100, visible: false }),
 ]);
 

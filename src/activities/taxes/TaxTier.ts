@@ -1,5 +1,5 @@
 import { button, element, group, image, label } from '../../core/kit/elements';
-import { looks } from '../../core/kit/looks';
+import { buttonLooks } from '../../core/kit/buttonLooks';
 import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -37,7 +37,7 @@ export class TaxTier extends skinned(Group, TaxTierSkin) {
     this.price = PRICES[tier - 1];
     this.rewardImg.source = `tax_reward${tier}`;
     this.priceLab.text = this.price;
-    this.levyBtn.look = this.price ? looks.jade : looks.gold;
+    this.levyBtn.look = this.price ? buttonLooks.jade : buttonLooks.gold;
   }
 
   show(amount: number | undefined, left: number): void {

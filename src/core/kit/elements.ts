@@ -11,7 +11,7 @@ import { element } from '../../engine/ui/skin';
 import { Slider } from '../../engine/ui/Slider';
 import { TextInput } from '../../engine/ui/TextInput';
 import { Toggle } from '../../engine/ui/Toggle';
-import { looks } from './looks';
+import { buttonLooks } from './buttonLooks';
 import { RemoteIcon } from './RemoteIcon';
 
 /** What skins are written with. Places are top-left corners; what can be pressed turns and grows about its middle. */
@@ -22,21 +22,22 @@ export const image = element(Picture);
 export const remoteIcon = element(RemoteIcon);
 export const shape = element(Shape);
 export const label = element(Label, { styleName: 'body' });
-export const number = element(BitmapLabel);
+/** A text whose letters are pictures: large or moving numbers. */
+export const digits = element(BitmapLabel);
 export const list = element(List);
 export const scroller = element(Scroller);
 export const button = element(Button, { centred: true });
 export const toggle = element(Toggle, { centred: true });
-export const checkBox = element(Toggle, { centred: true, look: looks.check, width: 46, height: 46, touchMargin: 13 });
+export const checkBox = element(Toggle, { centred: true, look: buttonLooks.check, width: 46, height: 46, touchMargin: 13 });
 export const slider = element(Slider, { track: 'slider_track', fill: 'slider_fill', thumb: 'slider_thumb' });
 export const progressBar = element(ProgressBar, { track: 'bar_track', fill: 'bar_green' });
 export const input = element(TextInput, { source: 'input_box', textStyle: 'body', promptStyle: 'bodySmall' });
 
 /** A sheet of paper that holds a window's content. Taps on it don't reach what lies behind. */
 export const panel = element(Picture, { source: 'panel_paper', touchEnabled: true });
-export const goldButton = element(Button, { centred: true, look: looks.gold, width: 200, height: 72 });
-export const redButton = element(Button, { centred: true, look: looks.red, width: 200, height: 72 });
-export const jadeButton = element(Button, { centred: true, look: looks.jade, width: 200, height: 72 });
+export const goldButton = element(Button, { centred: true, look: buttonLooks.gold, width: 200, height: 72 });
+export const redButton = element(Button, { centred: true, look: buttonLooks.red, width: 200, height: 72 });
+export const jadeButton = element(Button, { centred: true, look: buttonLooks.jade, width: 200, height: 72 });
 export const closeButton = element(Button, { centred: true, look: { up: 'btn_close' }, width: 60, height: 60, touchMargin: 8 });
 export const backButton = element(Button, { centred: true, look: { up: 'btn_back' }, width: 80, height: 60, touchMargin: 6 });
 /** The marker of something new; over the corner of what it belongs to. */

@@ -7,8 +7,8 @@ import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import type { Label } from '../../engine/ui/Label';
 import type { Picture } from '../../engine/ui/Picture';
 import { skinned } from '../../engine/ui/skin';
+import { buttonLooks } from '../kit/buttonLooks';
 import { button, group, label, redDot } from '../kit/elements';
-import { looks } from '../kit/looks';
 import { ResMgr } from '../resources/ResMgr';
 import type { TabData } from './TabData';
 
@@ -101,11 +101,11 @@ const TOP: ButtonLook = {
   up: 'tab_top_off', disabled: 'tab_top_on', labelStyle: 'nameOnDark', disabledLabelStyle: 'name', labelY: 6,
 };
 const SIDE: ButtonLook = { up: 'tab_side_off', disabled: 'tab_side_on', labelStyle: 'tabOff', disabledLabelStyle: 'tabOn' };
-const SECOND: ButtonLook = { ...looks.tab, up: 'tab_dim', labelStyle: 'tabDim' };
+const SECOND: ButtonLook = { ...buttonLooks.tab, up: 'tab_dim', labelStyle: 'tabDim' };
 
 /** A row's common tab; the second button is its other look. */
 const UiTabRendererSkin4 = group({ width: 140, height: 72 }, [
-  button({ id: 'tabBtn', width: 132, height: 72, x: 4, look: looks.tab, labelMargin: 8 }),
+  button({ id: 'tabBtn', width: 132, height: 72, x: 4, look: buttonLooks.tab, labelMargin: 8 }),
   button({ id: 'tabBtn2', width: 132, height: 72, x: 4, look: SECOND, labelMargin: 8, visible: false }),
   redDot({ id: 'redPoint', x: 114, y: 0 }),
   label({ ...badge, x: 100, y: 2, width: 36 }),
@@ -114,10 +114,11 @@ const UiTabRendererSkin5 = tabSkin(142, 88, TOP);
 const UiTabRendererSkin6 = tabSkin(104, 88, TOP);
 /** Five fill a window's width; they grow out of the panel below them. */
 const UiTabRendererSkin7 = tabSkin(140, 88, TOP);
-const UiTabRendererSkin8 = tabSkin(120, 72, looks.tab);
+const UiTabRendererSkin8 = tabSkin(120, 72, buttonLooks.tab);
 const UiTabRendererSkin9 = badgeSkin(72, 120, SIDE);
-const UiTabRendererSkin10 = badgeSkin(140, 72, looks.tab);
+const UiTabRendererSkin10 = badgeSkin(140, 72, buttonLooks.tab);
 
+/** The common tab in its first look only. */
 export class UiTabRenderer4 extends skinned(TabRenderer, UiTabRendererSkin4) {
   protected override show(data: TabData): void {
     this.showButton(this.tabBtn, data);
@@ -125,12 +126,19 @@ export class UiTabRenderer4 extends skinned(TabRenderer, UiTabRendererSkin4) {
     this.redPoint.visible = data.isRedVisible;
   }
 }
+/** The common tab; its record may choose the second look. */
 export class UiTabRenderer5 extends skinned(TabRenderer, UiTabRendererSkin4) {}
+/** A tab on top of a window. */
 export class UiTabRenderer6 extends skinned(TabRenderer, UiTabRendererSkin5) {}
+/** A narrow tab on top of a window, with a picture. */
 export class UiTabRenderer7 extends skinned(IconTabRenderer, UiTabRendererSkin6) {}
+/** One of five tabs that fill a window's width. */
 export class UiTabRenderer8 extends skinned(TabRenderer, UiTabRendererSkin7) {}
+/** A short tab inside a window. */
 export class UiTabRenderer9 extends skinned(TabRenderer, UiTabRendererSkin8) {}
+/** An upright tab at a window's side, with a count. */
 export class UiTabRenderer11 extends skinned(HidingTabRenderer, UiTabRendererSkin9) {}
+/** The common tab with a count. */
 export class UiTabRenderer12 extends skinned(HidingTabRenderer, UiTabRendererSkin10) {}
 
 /** Icon tabs addressed by key, which the callback gets. Only "release" lets a record go. */

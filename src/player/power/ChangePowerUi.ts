@@ -1,4 +1,4 @@
-import { group, image, label, number } from '../../core/kit/elements';
+import { digits, group, image, label } from '../../core/kit/elements';
 import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
@@ -19,9 +19,9 @@ const ChangePowerSkin = group({}, [
     group({ left: 30, right: 30, top: 2, bottom: 6, layout: row({ gap: 10, align: 'middle' }) }, [
       image({ source: 'icon_power' }),
       label({ styleName: 'name', size: 26, colour: '#fff1cc', text: '战力' }),
-      number({ id: 'powerLabel', font: 'mainfightnum4_fnt' }),
+      digits({ id: 'powerLabel', font: 'mainfightnum4_fnt' }),
       image({ id: 'arrowImg', source: 'sys_icon_1shang' }),
-      number({ id: 'changePowerLabel', font: FONTS.rise }),
+      digits({ id: 'changePowerLabel', font: FONTS.rise }),
     ]),
   ]),
 ]);

@@ -1,4 +1,4 @@
-import { group, image, label, number, remoteIcon } from '../../core/kit/elements';
+import { digits, group, image, label, remoteIcon } from '../../core/kit/elements';
 import { Group } from '../../engine/ui/Group';
 import { element, skinned } from '../../engine/ui/skin';
 
@@ -14,8 +14,8 @@ const HeadCellSkin = group(full, [
     label({
       id: 'levTxt', styleName: 'count', size: 20, align: 'right', wraps: false, fits: true, x: 38, y: 68, width: 54, height: 26,
     }),
-    number({ id: 'vipFontBmp', font: VIP_FONT, text: 'VIP', x: 6, y: 5, visible: false }),
-    number({ id: 'vipLevBmp', font: VIP_FONT, x: 50, y: 5, visible: false }),
+    digits({ id: 'vipFontBmp', font: VIP_FONT, text: 'VIP', x: 6, y: 5, visible: false }),
+    digits({ id: 'vipLevBmp', font: VIP_FONT, x: 50, y: 5, visible: false }),
     image({ id: 'usingGroup', source: 'badge_used', x: 10, y: 34, visible: false }),
     image({ id: 'usingGroup2', source: 'gou', x: 14, y: 14, visible: false }),
     image({ id: 'selectGroup', source: 'frame_select', x: -3, y: -3, width: 106, height: 106, visible: false }),

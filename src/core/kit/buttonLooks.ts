@@ -6,7 +6,7 @@ const letters = (kind: 'gold' | 'red' | 'jade', style: string, size = ''): Butto
   labelStyle: style, disabledLabelStyle: 'buttonOff', labelY: -3,
 });
 
-export const looks = {
+export const buttonLooks = {
   /** The thing to do next; one on a screen. */
   gold: letters('gold', 'buttonGold'),
   goldBig: letters('gold', 'buttonGoldBig', '_big'),
