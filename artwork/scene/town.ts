@@ -1,4 +1,6 @@
-import { DRAWN_HEIGHT, GROUND, PANORAMA_PICTURES, platePlace, TOWN_SLOTS, type TownSlot } from '../../src/mainscreen/townLayout';
+import {
+  DRAWN_HEIGHT, GROUND, PANORAMA_PICTURES, platePlace, TOWN_SLOTS, type TownSlot,
+} from '../../src/mainscreen/city/townLayout';
 import { BOXES } from '../icons/motifs/boxes';
 import { TREASURES } from '../icons/motifs/treasures';
 import { bead, cord, gold, line } from '../icons/strokes';

@@ -15,16 +15,16 @@ import { LoginCtrl } from '../../platform/LoginCtrl';
 import { EFunOpenLevel, GlobalConst } from '../../player/global/GlobalConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import type { RoleAttributeChange } from '../../player/role/RoleInfo';
-import { DRAWN_HEIGHT, PANORAMA } from '../townLayout';
 import type { ActivityBtnData } from './ActivityBtnData';
 import { ActivityBtnItem } from './ActivityBtnItem';
 import { CityCtrl } from './CityCtrl';
 import { CityMainUiSkin } from './CityMainUiSkin';
 import { ICON_STAR_X, ICON_STAR_Y, iconPlaces, LINE } from './iconPlaces';
 import { EActType, type EFuncType, EWQSAwardState, NCityConst } from './NCityConst';
-import { actLevels, funcLevels, unlockText } from './openLevels';
+import { actLevels, buildingLevels, unlockText } from './openLevels';
 import { TownBuilding } from './TownBuilding';
 import type { TownIcon } from './TownIcon';
+import { DRAWN_HEIGHT, PANORAMA } from './townLayout';
 
 /** The bottom bar covers this much of the window. */
 const BAR = 156;
@@ -115,7 +115,7 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
   private funcBtnClick(type: EFuncType): void {
     const level = roleLevel();
     if (level === undefined) return;
-    const needed = funcLevels[type] ?? 0;
+    const needed = buildingLevels[type] ?? 0;
     if (level < needed) ViewMgr.getInstance().showTips(unlockText(needed));
     else CityCtrl.getInstance().selectFunc(type);
   }

@@ -1,8 +1,8 @@
 import { group, image, redDot, scroller } from '../../core/kit/elements';
-import { DRAWN_HEIGHT, PANORAMA, PANORAMA_PICTURES, redDotPlace, TOWN_SLOTS, type TownSlot } from '../townLayout';
 import { EActType } from './NCityConst';
 import { townBuilding } from './TownBuilding';
 import { townIcon } from './TownIcon';
+import { DRAWN_HEIGHT, PANORAMA, PANORAMA_PICTURES, redDotPlace, TOWN_SLOTS, type TownSlot } from './townLayout';
 
 /** Everything of the town lies between the top bar and the bottom bar. */
 const TOP = 100;

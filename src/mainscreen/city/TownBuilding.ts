@@ -2,9 +2,9 @@ import { element, group, image, label } from '../../core/kit/elements';
 import type { Node } from '../../engine/display/Node';
 import { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
-import { GROUND, platePlace, plateWidth, type TownSlot } from '../townLayout';
 import type { EFuncType } from './NCityConst';
-import { funcLevels, unlockText } from './openLevels';
+import { buildingLevels, unlockText } from './openLevels';
+import { GROUND, platePlace, plateWidth, type TownSlot } from './townLayout';
 
 const LOCK = { width: 44, height: 48 };
 /** At the ridge, as a share of the whole width. */
@@ -46,7 +46,7 @@ export class TownBuilding extends skinned(Group, TownBuildingSkin) {
 
   /** Shows the lock while the player's level is too low. */
   lockFor(level: number): void {
-    const needed = this.ground && funcLevels[this.ground.slot as EFuncType];
+    const needed = this.ground && buildingLevels[this.ground.slot as EFuncType];
     const isLocked = needed !== undefined && level < needed;
     this.lock.visible = this.lev.visible = isLocked;
     if (isLocked) this.lev.text = unlockText(needed);

@@ -3,7 +3,7 @@ import { EFunOpenLevel } from '../../player/global/GlobalConst';
 import { EActType, EFuncType } from './NCityConst';
 
 /** The role levels that open the town's buildings; those that aren't listed are open from the beginning. */
-export const funcLevels: Readonly<Partial<Record<EFuncType, number>>> = {
+export const buildingLevels: Readonly<Partial<Record<EFuncType, number>>> = {
   [EFuncType.combEquip]: EFunOpenLevel.tie,
   [EFuncType.arena]: EFunOpenLevel.arena,
   [EFuncType.warlords]: EFunOpenLevel.warlords,
