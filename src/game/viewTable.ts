@@ -30,7 +30,7 @@ import { BackpackSystemUi } from '../player/bag/views/BackpackSystemUi';
 import { ChangePowerUi } from '../player/power/ChangePowerUi';
 import { BackpackGetAwardTipsUi } from '../player/rewards/BackpackGetAwardTipsUi';
 import { ComAwardPreUi } from '../player/rewards/ComAwardPreUi';
-import { RoleInfoUi } from '../player/rolePanel/RoleInfoUi';
+import { RoleInfoUi } from '../player/role/RoleInfoUi';
 import { CombinationSkillTips } from '../player/tips/CombinationSkillTips';
 import { EquipTips } from '../player/tips/EquipTips';
 import { SealTips } from '../player/tips/SealTips';

@@ -12,12 +12,12 @@ import { AlertCtrl } from '../alert/AlertCtrl';
 import { alertType } from '../alert/AlertConst';
 import { EFunOpenLevel } from '../global/GlobalConst';
 import { PropsCtrl } from '../items/PropsCtrl';
-import { RoleCtrl } from '../role/RoleCtrl';
-import type { RoleInfoHeadData } from '../role/RoleInfoHeadData';
 import { goodsCell } from '../widgets/goodsCell';
 import { headCell } from '../widgets/headCell';
 import { HeadSlot } from '../widgets/HeadSlot';
 import { ItemSlot } from '../widgets/ItemSlot';
+import { RoleCtrl } from './RoleCtrl';
+import type { RoleInfoHeadData } from './RoleInfoHeadData';
 import { RoleInfoUiItemRenderer } from './RoleInfoUiItemRenderer';
 
 /** The panel grows when the player is far enough to have divine beasts. */

@@ -10,8 +10,8 @@ import { FriendCtrl } from '../../social/friends/FriendCtrl';
 import { friendSchema } from '../../social/friends/friendMessages';
 import { AlertConst, type NormalAlertData } from '../alert/AlertConst';
 import { AlertCtrl } from '../alert/AlertCtrl';
-import { RoleCtrl } from '../role/RoleCtrl';
-import { roleMessages } from '../role/roleMessages';
+import { RoleCtrl } from './RoleCtrl';
+import { roleMessages } from './roleMessages';
 import { RoleInfoUi } from './RoleInfoUi';
 
 const friends = FriendCtrl.getInstance();
