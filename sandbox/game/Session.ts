@@ -14,8 +14,9 @@ const unanswered = new Set<number>();
 
 /** Once for each message: whoever builds its feature wonders why nothing comes back. */
 function sayUnanswered(id: number): void {
-  if (!unanswered.has(id)) console.log(`The sandbox has no answer to message ${id} yet; answers are listed in sandbox/game/replies.ts.`);
+  if (unanswered.has(id)) return;
   unanswered.add(id);
+  console.log(`The sandbox has no answer to message ${id} yet: sandbox/game/replies.ts lists those that it has.`);
 }
 
 /** One connection of a client. */
