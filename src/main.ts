@@ -1,7 +1,8 @@
-import { GameAssetAdapter, GameThemeAdapter } from './core/adapters';
-import { pauseInBackground } from './core/background';
 import { setClientTables } from './core/clientTables';
 import { GameWorld } from './core/GameWorld';
+import { pauseInBackground } from './core/pauseInBackground';
+import { GameAssetAdapter } from './core/resources/GameAssetAdapter';
+import { GameThemeAdapter } from './core/resources/GameThemeAdapter';
 import { VersionController } from './core/resources/VersionController';
 import { startEngine } from './engine/app';
 import { loader } from './engine/resources/Loader';

@@ -1,5 +1,5 @@
 import type { ClientTables } from '../core/clientTables';
-import { eachController } from '../core/controllers';
+import { eachController } from '../core/eachController';
 import { Schedule } from '../core/Schedule';
 import { SoundMgr } from '../core/SoundMgr';
 import { EStateGroup } from '../core/state/EStateGroup';

@@ -1,5 +1,5 @@
-import { eachController } from '../core/controllers';
 import { CtrlBase } from '../core/CtrlBase';
+import { eachController } from '../core/eachController';
 import { GameConfig } from '../core/GameConfig';
 import { Schedule } from '../core/Schedule';
 import { EStateGroup } from '../core/state/EStateGroup';

@@ -1,4 +1,4 @@
-import { eachController } from '../core/controllers';
+import { eachController } from '../core/eachController';
 import { Schedule } from '../core/Schedule';
 import { EStateGroup } from '../core/state/EStateGroup';
 import { StateMgr } from '../core/state/StateMgr';

@@ -1,4 +1,4 @@
-import type { TextStyle } from '../engine/text/TextStyle';
+import type { TextStyle } from '../../engine/text/TextStyle';
 
 /** The typefaces: a few large words in brush, names and buttons in serif, everything that is read in sans. */
 const BRUSH = { face: 'Brush', weight: 400 };
