@@ -5,18 +5,31 @@ import { type Sandbox, startSandbox } from '../sandbox/server';
 import { buildClient, Client, launchBrowser } from '../test/browser/Client';
 
 /**
- * Plays a script against a fresh client and sandbox: `npx tsx scripts/look.ts walk.ts [width height]`. The script's
- * default export gets both; its screenshots land in out/screens. PLATFORM names the client's platform.
+ * Plays a walk against a fresh client and sandbox: `npx tsx scripts/look.ts walk.ts [width height]`. Its screenshots land
+ * in out/screens. PLATFORM names the client's platform. A walk is a file such as this one, in out/ for example:
+ *
+ *     import type { Client } from '../test/browser/Client';
+ *
+ *     export default async (client: Client) => {
+ *       await client.enterGame();
+ *       await client.tap('mainUpUi', 'currencyGroup1_addBtn');
+ *       await client.waitFor('taxesLevyUi', 'tier1_levyBtn');
+ *       await client.screenshot('taxes');
+ *     };
  */
 export type Walk = (client: Client, sandbox: Sandbox) => Promise<void>;
 
 const [script, width = '720', height = '1280'] = process.argv.slice(2);
+if (!script) {
+  console.error('Which walk? npx tsx scripts/look.ts walk.ts [width height]');
+  process.exit(1);
+}
+const { default: walk } = (await import(pathToFileURL(resolve(script)).href)) as { default: Walk };
 const folder = resolve(`out/client-${process.pid}`);
 await buildClient(folder);
 const [sandbox, browser] = await Promise.all([startSandbox({ client: folder, platform: process.env.PLATFORM }), launchBrowser()]);
 const client = await Client.open(browser, sandbox.url, { width: Number(width), height: Number(height) });
 try {
-  const { default: walk } = (await import(pathToFileURL(resolve(script)).href)) as { default: Walk };
   await walk(client, sandbox);
 } catch (error) {
   console.error(error);

@@ -9,6 +9,12 @@ const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 process.chdir(root);
 const [command, ...args] = process.argv.slice(2);
 
+const [major, minor] = process.versions.node.split('.').map(Number);
+if (major < 20 || (major === 20 && minor < 19)) {
+  console.error(`This needs Node.js 20.19 or newer, and runs on ${process.versions.node}.`);
+  process.exit(1);
+}
+
 const run = (program, parameters, options = {}) => spawnSync(program, parameters, { stdio: 'inherit', ...options }).status ?? 1;
 
 /** Packages are installed again when the lock file has changed since. */

@@ -91,7 +91,8 @@ export class Client {
       if (Date.now() > end) {
         await this.screenshot(`failed-${view}`);
         const complaints = [...new Set(this.complaints)].slice(0, 5).join('; ');
-        throw new Error(`${view} ${path}: ${JSON.stringify(part)}; open: ${(await this.views()).join(' ')}; ${complaints}`);
+        const seen = part ? `stays ${JSON.stringify(part)}` : 'is not there';
+        throw new Error(`${view} ${path} ${seen}. Open views: ${(await this.views()).join(' ')}. Complaints: ${complaints || 'none'}`);
       }
       await this.nextFrame();
     }
