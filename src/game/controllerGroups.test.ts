@@ -1,8 +1,13 @@
 import { expect, it } from 'vitest';
-import { CtrlBase } from '../core/CtrlBase';
+import { CtrlBase, type CtrlClass } from '../core/CtrlBase';
 import { controllers } from './controllerGroups';
 
-const built = new Set(Object.values(controllers).flat());
+const modules = import.meta.glob<Record<string, unknown>>('../**/*Ctrl.ts', { eager: true });
+
+const isController = (value: unknown): value is CtrlClass =>
+  typeof value === 'function' && value.prototype instanceof CtrlBase && 'getInstance' in value;
+
+const built = Object.values(modules).flatMap((module) => Object.values(module)).filter(isController);
 
 it.each([
   ['register', 'registerNetListener'], ['requestData', 'reqDataBeforeEnter'], ['clearData', 'clearCtrlState'],
@@ -10,6 +15,6 @@ it.each([
 ] as const)('%s calls everybody who has something to do then, once', (group, hook) => {
   const called = controllers[group];
   expect(called).toEqual([...new Set(called)]);
-  const forgotten = [...built].filter((type) => type.getInstance()[hook] !== CtrlBase.prototype[hook] && !called.includes(type));
+  const forgotten = built.filter((type) => type.getInstance()[hook] !== CtrlBase.prototype[hook] && !called.includes(type));
   expect(forgotten).toEqual([]);
 });
