@@ -2,8 +2,12 @@ import { expect, test } from 'vitest';
 import { HEROES } from '../../sandbox/world/heroes';
 import { SKILLS, skillTable } from '../../sandbox/world/skills';
 import { draw } from '../kit/render';
+import { bodyOf } from './figure';
 import { heroArmature } from './heroes';
 import type { Look } from './look';
+import { courseOf } from './motion/course';
+import { STRIKE } from './motion/fighting';
+import { STANCE, type StanceName } from './motion/stances';
 import { BACK, CAPE, type BackName, type CapeName } from './shapes/back';
 import { HATS, type HatName } from './shapes/hats';
 import { GARB, type GarbName } from './shapes/torso';
@@ -28,6 +32,17 @@ test('each skill finds a motion that lands as many blows as the skill divides it
     return isOtherHelp ? !armatures.get(hero.id)!.animations[motion] : numbers(isHeal ? 'treat' : 'atk') !== expected;
   });
   expect(wrong.map(({ name }) => name)).toEqual([]);
+});
+
+test('a cut is swung over the head from every stance, never through the body', () => {
+  const { keys } = STRIKE.slash;
+  const through = (Object.keys(STANCE) as StanceName[]).filter((stance) => {
+    const { times, angles } = courseOf(bodyOf({ ...lookOf(HEROES[0]), stance }), STRIKE.slash);
+    const cut = angles.filter((_, i) => times[i] > keys[2].time && times[i] < keys[3].time);
+    const pointing = cut.map(({ hips, torso, nearUpper, nearFore, nearHand }) => hips + torso + nearUpper + nearFore + nearHand);
+    return !cut.length || pointing.some((angle) => Math.cos((angle * Math.PI) / 180) < -0.5);
+  });
+  expect(through).toEqual([]);
 });
 
 test('heroes of one kingdom are told apart by more than their colours', () => {

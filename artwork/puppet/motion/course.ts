@@ -33,18 +33,27 @@ const EASE: Record<KeyEase, (t: number) => number> = {
   hold: () => 0,
 };
 
-/** The nearest way round from one direction to the next, so that no weapon takes the long way. */
-const unwound = (angle: number, before: number) => angle - Math.round((angle - before) / 360) * 360;
+/** A full cut may turn a weapon by more than half a circle; what turns further than this was meant to go the other way. */
+const WIDEST_CUT = 200;
+
+/**
+ * Directions that follow each other without a detour. Poses are written for themselves, so that one may say -52 where
+ * the one before, a stance with the weapon behind, says 238: whole circles are added from there on.
+ */
+function unwound(directions: number[]): number[] {
+  let circles = 0;
+  let before = directions[0];
+  return directions.map((direction) => {
+    const way = direction + circles - before;
+    if (Math.abs(way) > WIDEST_CUT) circles -= Math.round(way / 360) * 360;
+    return (before = direction + circles);
+  });
+}
 
 function unwind(poses: Pose[]): Pose[] {
-  const result: Pose[] = [];
-  for (const pose of poses) {
-    const before = result.at(-1);
-    result.push(
-      before ? { ...pose, weapon: unwound(pose.weapon, before.weapon), offhand: unwound(pose.offhand, before.offhand) } : pose,
-    );
-  }
-  return result;
+  const weapons = unwound(poses.map(({ weapon }) => weapon));
+  const offhands = unwound(poses.map(({ offhand }) => offhand));
+  return poses.map((pose, i) => ({ ...pose, weapon: weapons[i], offhand: offhands[i] }));
 }
 
 export function courseOf({ build, hat, stance }: Body, { duration, keys, loops = false, speed }: Motion): Course {
