@@ -91,8 +91,9 @@ export class Client {
       if (Date.now() > end) {
         await this.screenshot(`failed-${view}`);
         const complaints = [...new Set(this.complaints)].slice(0, 5).join('; ');
+        const asked = path ? `${view} ${path}` : view;
         const seen = part ? `stays ${JSON.stringify(part)}` : 'is not there';
-        throw new Error(`${view} ${path} ${seen}. Open views: ${(await this.views()).join(' ')}. Complaints: ${complaints || 'none'}`);
+        throw new Error(`${asked} ${seen}. Open: ${(await this.views()).join(' ')}. Complaints: ${complaints || 'none'}`);
       }
       await this.nextFrame();
     }
