@@ -81,12 +81,12 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     this.addDataEventListener(MainConst.MAIN_UP_VISIBLE_EVT, this.setMainUpVisible, this);
     this.addDataEventListener(MainConst.MAIN_INIT_FIGHT_EFFECT_EVT, this.initFightEffect, this);
     this.addDataEventListener(MainConst.CHAT_SHOW_NOTICE_SCROLL, this.showNotice, this);
-    const role = RoleCtrl.getInstance().getCurlModel();
-    role.addEventListener(GlobalConst.update_role_data, this.updateRoleData, this);
-    role.addEventListener(GlobalConst.update_role_attribute, this.updateRoleAttribute, this);
-    role.addEventListener(GlobalConst.UPDATE_ROLE_LOOK, this.updateRoleLook, this);
-    TaxesLevyCtrl.getInstance().addEventListener(TaxesLevyConst.SCMD_30701_HANDLER, this.checkTaxes, this);
-    VipCtrl.getInstance().addEventListener(VipConst.SCMD_12401_HANDLER, this.checkVip, this);
+    const role = RoleCtrl.getInstance();
+    this.hear(role, GlobalConst.update_role_data, this.updateRoleData);
+    this.hear(role, GlobalConst.update_role_attribute, this.updateRoleAttribute);
+    this.hear(role, GlobalConst.UPDATE_ROLE_LOOK, this.updateRoleLook);
+    this.hear(TaxesLevyCtrl.getInstance(), TaxesLevyConst.SCMD_30701_HANDLER, this.checkTaxes);
+    this.hear(VipCtrl.getInstance(), VipConst.SCMD_12401_HANDLER, this.checkVip);
   }
 
   // ---- Functions
@@ -185,15 +185,5 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
   private showNotice(event: NotifyViewEvent): void {
     const [notice] = event.getDataArray<[ChatData]>();
     this.noticeGroup.add(notice);
-  }
-
-  override onDestroy(): void {
-    const role = RoleCtrl.getInstance().getCurlModel();
-    role.removeEventListener(GlobalConst.update_role_data, this.updateRoleData, this);
-    role.removeEventListener(GlobalConst.update_role_attribute, this.updateRoleAttribute, this);
-    role.removeEventListener(GlobalConst.UPDATE_ROLE_LOOK, this.updateRoleLook, this);
-    TaxesLevyCtrl.getInstance().getCurlModel().removeEventListener(TaxesLevyConst.SCMD_30701_HANDLER, this.checkTaxes, this);
-    VipCtrl.getInstance().getCurlModel().removeEventListener(VipConst.SCMD_12401_HANDLER, this.checkVip, this);
-    super.onDestroy();
   }
 }

@@ -61,11 +61,20 @@ export class ViewUiBase extends ViewBase {
     this.m_isMainDown = value;
   }
 
-  /** Hears the model until the view is destroyed. */
+  /** Hears the view's own model until the view is destroyed. */
   addDataEventListener(type: string, handler: Listener, target?: object): void {
-    if (!this.m_curModel) return;
-    this.m_curModel.addEventListener(type, handler, target);
-    this.m_listenersGroup.push({ model: this.m_curModel, type, func: handler, object: target });
+    this.hearModel(this.m_curModel, type, handler, target);
+  }
+
+  /** Hears another feature until the view is destroyed. */
+  protected hear(ctrl: CtrlBase, type: string, handler: Listener): void {
+    this.hearModel(ctrl.getCurlModel(), type, handler, this);
+  }
+
+  private hearModel(model: ModelBase | null | undefined, type: string, handler: Listener, target?: object): void {
+    if (!model) return;
+    model.addEventListener(type, handler, target);
+    this.m_listenersGroup.push({ model, type, func: handler, object: target });
   }
 
   removeAllDataListener(): void {

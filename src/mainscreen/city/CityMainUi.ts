@@ -72,9 +72,8 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
     this.addClick(this.noticeGroup, () => LoginCtrl.getInstance().showNoticeView());
     this.addClick(this.wqsGroup, () => city.showWQSAwardUi());
     this.hearTheTown();
-    const role = RoleCtrl.getInstance().getCurlModel();
-    role.addEventListener(GlobalConst.update_role_data, this.showLevel, this);
-    role.addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
+    this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_data, this.showLevel);
+    this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_attribute, this.roleChanged);
     this.funcScroll.scrollH = city.cityScrollH;
     this.funcScroll.addEventListener(SCROLL, this.keepPlace, this);
     this.showLevel();
@@ -246,9 +245,6 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
     // They belong to the controller and come back with the next town.
     this.effectGroup.removeChildren();
     if (this.isWqsIconAsked) ResMgr.getInstance().removeIcon(WQS_ICON, this);
-    const role = RoleCtrl.getInstance().getCurlModel();
-    role.removeEventListener(GlobalConst.update_role_data, this.showLevel, this);
-    role.removeEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
     super.onDestroy();
   }
 }
