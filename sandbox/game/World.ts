@@ -1,4 +1,4 @@
-import type { friendRelationType } from '../../src/social/FriendConst';
+import type { friendRelationType } from '../../src/social/friends/FriendConst';
 import type { ServerData } from '../../src/platform/ServerList';
 import { newRole, type RoleStart, type RoleState } from './RoleState';
 import { Storages } from './Storages';

@@ -1,6 +1,6 @@
 import { int64 } from '../../src/net/int64';
 import type { Payload } from '../../src/net/schema';
-import { friendRelationType, friendType } from '../../src/social/FriendConst';
+import { friendRelationType, friendType } from '../../src/social/friends/FriendConst';
 import type { friendSchema } from '../../src/social/friends/friendMessages';
 import type { Replies, Session } from './Session';
 import { profileOf } from './strangers';

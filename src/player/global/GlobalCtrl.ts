@@ -14,7 +14,7 @@ import type { HangupSkillRow, HeroSkinRow } from '../../heroes/heroTables';
 import { PlatformMgr } from '../../platform/PlatformMgr';
 import type { AttrMap, ItemDataConfig, OrEmpty } from '../playerTables';
 import type { AttrEntry } from '../role/AttrNameConst';
-import { attrCoefficient, attrFighting, mapFighting } from './fighting';
+import { attrCoefficient, attrFighting, mapFighting } from './combatPower';
 import { FightSpeed } from './FightSpeed';
 import { EAddSpeedType, EBlendType, type ECountryType, EFightShowType, GlobalConst } from './GlobalConst';
 import { GlobalModel, type McModelInfo, type ModelResPathGroup, wholeNumbers } from './GlobalModel';

@@ -9,7 +9,7 @@ import { NProtoNum } from '../../net/NProtoNum';
 import { LoginCtrl } from '../../platform/LoginCtrl';
 import { ESubmitType } from '../../platform/PlatformConst';
 import { PlatformMgr } from '../../platform/PlatformMgr';
-import { FriendConst } from '../../social/FriendConst';
+import { FriendConst } from '../../social/friends/FriendConst';
 import { GlobalConst } from '../global/GlobalConst';
 import { GlobalCtrl } from '../global/GlobalCtrl';
 import { AttrNameConst } from './AttrNameConst';

@@ -1,7 +1,7 @@
 import { type HeroRecord, heroRecord } from '../../heroes/HeroRecord';
 import { int64 } from '../../net/int64';
 import type { NetDataOf } from '../../net/NetEvent';
-import type { friendRelationType } from '../../social/FriendConst';
+import type { friendRelationType } from '../../social/friends/FriendConst';
 import { FriendCtrl } from '../../social/friends/FriendCtrl';
 import { AttrNameConst } from './AttrNameConst';
 import type { LookEntry } from './RoleInfo';

@@ -5,7 +5,7 @@ import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { ViewConst } from '../../core/views/ViewConst';
 import { int64 } from '../../net/int64';
 import type { Payload, RecvSchemas } from '../../net/schema';
-import { friendRelationType, friendType } from '../../social/FriendConst';
+import { friendRelationType, friendType } from '../../social/friends/FriendConst';
 import { FriendCtrl } from '../../social/friends/FriendCtrl';
 import { friendSchema } from '../../social/friends/friendMessages';
 import { AlertConst, type NormalAlertData } from '../alert/AlertConst';

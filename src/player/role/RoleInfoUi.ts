@@ -6,7 +6,7 @@ import type { Button } from '../../engine/ui/Button';
 import { Collection } from '../../engine/ui/Collection';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
-import { FriendConst, friendRelationType } from '../../social/FriendConst';
+import { FriendConst, friendRelationType } from '../../social/friends/FriendConst';
 import { FriendCtrl } from '../../social/friends/FriendCtrl';
 import { AlertCtrl } from '../alert/AlertCtrl';
 import { alertType } from '../alert/AlertConst';

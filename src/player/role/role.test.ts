@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { int64 } from '../../net/int64';
 import { PlatformMgr } from '../../platform/PlatformMgr';
-import { FriendConst } from '../../social/FriendConst';
+import { FriendConst } from '../../social/friends/FriendConst';
 import { GlobalConst } from '../global/GlobalConst';
 import { GlobalCtrl } from '../global/GlobalCtrl';
 import { AttrNameConst } from './AttrNameConst';

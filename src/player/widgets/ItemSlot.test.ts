@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { catalogue, heard, useGame } from '../../../test/game';
 import { TouchEvent, Touch } from '../../engine/events/TouchEvent';
-import { MsgEumn } from '../../social/MsgEumn';
+import { MsgEumn } from '../../social/chat/MsgEumn';
 import { BackpackConst, IEquipAttrType } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { GlobalCtrl } from '../global/GlobalCtrl';

@@ -1,4 +1,4 @@
-import { MsgEumn } from '../../social/MsgEumn';
+import { MsgEumn } from '../../social/chat/MsgEumn';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import type { ItemExattr } from '../bag/ItemShowData';
 import { GlobalCtrl } from '../global/GlobalCtrl';

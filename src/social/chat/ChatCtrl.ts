@@ -3,7 +3,7 @@ import { MainCtrl } from '../../mainscreen/MainCtrl';
 import type { NetEvent } from '../../net/NetEvent';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
-import { ChatChannel, ChatShowType, NoticeType } from '../MsgEumn';
+import { ChatChannel, ChatShowType, NoticeType } from './MsgEumn';
 
 /** Hears what the server says to everybody. */
 export class ChatCtrl extends CtrlBase {

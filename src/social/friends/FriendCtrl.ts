@@ -10,7 +10,7 @@ import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Payload } from '../../net/schema';
 import { GlobalCtrl } from '../../player/global/GlobalCtrl';
-import { friendRelationType, friendType } from '../FriendConst';
+import { friendRelationType, friendType } from './FriendConst';
 import type { friendSchema } from './friendMessages';
 
 export type FriendEntry = Payload<typeof friendSchema>;
