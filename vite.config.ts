@@ -8,7 +8,7 @@ export default defineConfig({
   build: { target: 'es2022', outDir: 'dist', chunkSizeWarningLimit: 1500 },
   test: {
     include: ['{src,sandbox,artwork}/**/*.test.ts'],
-    setupFiles: ['test/node-setup.ts'],
+    setupFiles: ['test/nodeSetup.ts'],
     pool: 'threads',
     testTimeout: 30_000,
   },

@@ -5,7 +5,7 @@ import { availableParallelism } from 'node:os';
 import { dirname, join, relative, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { fontFiles } from './kit/fonts';
-import { indexFiles } from './index-files';
+import { indexFiles } from './indexFiles';
 import type { Job } from './job';
 import { SUBJECTS } from './subjects';
 
