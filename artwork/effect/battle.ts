@@ -34,8 +34,8 @@ const hit = (): EffectClip => ({
   height: 240,
   frameRate: 24,
   moments: once(9, (time) => {
-    const out = easeOut(time),
-      thin = 1 - time * 0.9;
+    const out = easeOut(time);
+    const thin = 1 - time * 0.9;
     return faded(
       Math.min(1, (1 - time) * 2.6 + 0.15),
       rays({ count: 15, from: time * 26, to: mixed(58, 112, out), width: 11 * thin, colour: INK, seed: 5 })
@@ -58,8 +58,8 @@ const SPARKS = [
 const sparks = (head: number, time: number) =>
   SPARKS.filter(([angle]) => angle < head)
     .map(([angle, reach], i) => {
-      const way = 124 + reach * time,
-        turn = (angle / 360) * TURN;
+      const way = 124 + reach * time;
+      const turn = (angle / 360) * TURN;
       return path`<circle cx="${Math.cos(turn) * way}" cy="${Math.sin(turn) * way}" r="${4.4 * (1 - time)}" `
         + `fill="${i % 2 ? INK : '#e8501e'}"/>`;
     })
@@ -72,8 +72,8 @@ const slash = (): EffectClip => ({
   originX: 120,
   frameRate: 24,
   moments: once(8, (time) => {
-    const head = mixed(-120, 74, easeOut(time)),
-      tail = mixed(-120, 74, easeIn(time));
+    const head = mixed(-120, 74, easeOut(time));
+    const tail = mixed(-120, 74, easeIn(time));
     return faded(
       Math.min(1, (1 - time) * 3 + 0.2),
       crescent(124, tail, head, 50, INK)
@@ -91,9 +91,9 @@ const thrust = (): EffectClip => ({
   originX: 66,
   frameRate: 24,
   moments: once(7, (time) => {
-    const head = mixed(60, 224, easeOut(time)),
-      tail = mixed(-50, 190, easeIn(time)),
-      thick = 1 - time * 0.7;
+    const head = mixed(60, 224, easeOut(time));
+    const tail = mixed(-50, 190, easeIn(time));
+    const thick = 1 - time * 0.7;
     const blade = (half: number, colour: string, inset: number) =>
       path`<path d="M${tail + inset},0L${head - 66},${-half * thick}L${head - inset},0L${head - 66},${half * 0.8 * thick}Z" `
       + path`fill="${colour}"/>`;
@@ -132,12 +132,12 @@ const shockwave = (): EffectClip => ({
   frameRate: 20,
   resolution: 0.8,
   moments: once(11, (time) => {
-    const out = easeOut(time),
-      random = randomFrom(6);
+    const out = easeOut(time);
+    const random = randomFrom(6);
     const stones = Array.from({ length: 11 }, () => {
-      const side = random() * 2 - 1,
-        up = 40 + random() * 90,
-        size = 5 + random() * 7;
+      const side = random() * 2 - 1;
+      const up = 40 + random() * 90;
+      const size = 5 + random() * 7;
       return (
         path`<path d="M${side * 170 * out - size},${-up * 4 * time * (1 - time)}l${size},${-size}l${size},${size * 0.7}`
         + path`l${-size * 0.6},${size}Z" fill="#8d7a62" stroke="#17100d" stroke-width="1.6"/>`
@@ -335,10 +335,10 @@ const heal = (): EffectClip => ({
       `<ellipse cy="-2" rx="80" ry="15" `
         + `fill="${radial(['#f0ffd0@0@.95', '#7fdc6a@.5@.55', '#4fae45@1@0'])}"/>`
         + Array.from({ length: 12 }, (_, i) => {
-          const age = (time * 1.3 + i / 12) % 1,
-            angle = (age * 1.4 + i / 3) * TURN;
-          const x = Math.cos(angle) * (66 - age * 16),
-            y = -age * 168 + Math.sin(angle) * 9;
+          const age = (time * 1.3 + i / 12) % 1;
+          const angle = (age * 1.4 + i / 3) * TURN;
+          const x = Math.cos(angle) * (66 - age * 16);
+          const y = -age * 168 + Math.sin(angle) * 9;
           return faded(
             swell(age, 0.15, 0.75),
             i % 3
@@ -447,9 +447,9 @@ const start = (): EffectClip => {
     height: 210,
     frameRate: 16,
     moments: once(14, (time) => {
-      const meet = easeIn(Math.min(1, time / 0.22)),
-        word = Math.min(1, Math.max(0, (time - 0.22) / 0.14)),
-        gone = time > 0.82 ? (1 - time) / 0.18 : 1;
+      const meet = easeIn(Math.min(1, time / 0.22));
+      const word = Math.min(1, Math.max(0, (time - 0.22) / 0.14));
+      const gone = time > 0.82 ? (1 - time) / 0.18 : 1;
       const blade = (side: number) =>
         place(side * mixed(104, 0, meet), 22, sword, { scale: side, scaleY: 1, rotate: side * -42 });
       const spread = easeOut(Math.min(1, time / 0.2));

@@ -78,8 +78,8 @@ const openingChest = (): EffectClip => {
     originY: 140,
     frameRate: 18,
     moments: once(13, (time) => {
-      const open = easeOut(Math.min(1, Math.max(0, (time - 0.2) / 0.4))),
-        shake = time < 0.2 ? Math.sin(time * 90) * 3 : 0;
+      const open = easeOut(Math.min(1, Math.max(0, (time - 0.2) / 0.4)));
+      const shake = time < 0.2 ? Math.sin(time * 90) * 3 : 0;
       const shine = faded(
         open,
         rays({ count: 17, from: 8, to: 74 * open, width: 7, colour: '#ffd97a', seed: 6, wild: 0.5 })
@@ -101,8 +101,8 @@ const heap = (width: number, rows: number, seed: number, ingots: number) => (): 
   const random = randomFrom(seed);
   const coins: { x: number; y: number }[] = [];
   for (let row = rows; row >= 0; row--) {
-    const half = (width / 2) * (1 - row / (rows + 1)) - 8,
-      count = Math.max(1, Math.round((half * 2) / 15));
+    const half = (width / 2) * (1 - row / (rows + 1)) - 8;
+    const count = Math.max(1, Math.round((half * 2) / 15));
     for (let i = 0; i < count; i++)
       coins.push({ x: count === 1 ? 0 : mixed(-half, half, i / (count - 1)) + random() * 4, y: 44 - row * 9 + random() * 3 });
   }

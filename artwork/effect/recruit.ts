@@ -32,8 +32,8 @@ const BURST = { width: 360, height: 360, resolution: 0.5, frameRate: 18 };
 const gathering = (): EffectClip => ({
   ...BURST,
   moments: once(10, (time) => {
-    const near = easeIn(time),
-      outer = mixed(172, 40, near);
+    const near = easeIn(time);
+    const outer = mixed(172, 40, near);
     return (
       light(mixed(20, 90, near), '#ffb84a', mixed(0.3, 1, time))
       + [0, 120, 240]
@@ -50,8 +50,8 @@ const gathering = (): EffectClip => ({
 const burst = (): EffectClip => ({
   ...BURST,
   moments: once(9, (time) => {
-    const out = easeOut(time),
-      thin = 1 - time;
+    const out = easeOut(time);
+    const thin = 1 - time;
     return faded(
       Math.min(1, thin * 2.2),
       rays({ count: 22, from: out * 70, to: mixed(60, 178, out), width: 15 * thin + 2, colour: INK, seed: 3 })
@@ -85,8 +85,8 @@ const shower = (): EffectClip => {
             .map(({ lean, rise, start, size }) => {
               const age = Math.max(0, Math.min(1, (time - start) / (1 - start)));
               const at = (share: number) => ({ x: lean * 170 * share ** 1.3, y: -rise * easeOut(share) });
-              const head = at(age),
-                tail = at(Math.max(0, age - 0.28));
+              const head = at(age);
+              const tail = at(Math.max(0, age - 0.28));
               return age === 0
                 ? ''
                 : path`<path d="M${tail.x},${tail.y}L${head.x - size},${head.y}A${size},${size} 0 0 1 `
@@ -129,9 +129,9 @@ interface FlashLook {
 const cardFlash =
   ({ colour, grand }: FlashLook) =>
   (): EffectClip => {
-    const width = CARD.width / 2 - 4,
-      height = CARD.height / 2 - 4,
-      middle = -height / 2 - 4;
+    const width = CARD.width / 2 - 4;
+    const height = CARD.height / 2 - 4;
+    const middle = -height / 2 - 4;
     const back =
       piece(notched(width, height, 6, -width / 2, -height / 2), {
         fill: linear(grand ? ['#c23a28', '#6e1510'] : ['#4a2119', '#1c0c09']),
@@ -149,8 +149,8 @@ const cardFlash =
       frameRate: 18,
       resolution: 1.1,
       moments: once(17, (time) => {
-        const turning = Math.min(1, time / 0.68),
-          flash = Math.max(0, (time - 0.6) / 0.4);
+        const turning = Math.min(1, time / 0.68);
+        const flash = Math.max(0, (time - 0.6) / 0.4);
         const side = Math.max(0.04, Math.abs(Math.cos(turning * Math.PI * 2.5)));
         const card = flash > 0.15 ? '' : path`<g transform="scale(${side},${1 + breath(turning) * 0.06})">` + `${back}</g>`;
         const burstOfLight =
@@ -184,9 +184,9 @@ const cardFlash =
 
 /** Light that climbs the edges of a card; `scale` is the size it is drawn in. */
 const cardGlow = (colour: string, pale: string, scale: number, fire: boolean) => (): EffectClip => {
-  const width = CARD.width,
-    height = CARD.height,
-    outline = notched(width - 4, height - 4, 12, -width / 2 + 2, -height + 2);
+  const width = CARD.width;
+  const height = CARD.height;
+  const outline = notched(width - 4, height - 4, 12, -width / 2 + 2, -height + 2);
   const length = (width + height - 8) * 2 - 96 + 12 * TURN;
   const random = randomFrom(height + pale.charCodeAt(2));
   const sparks = Array.from({ length: fire ? 14 : 9 }, () => ({

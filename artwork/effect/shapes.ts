@@ -40,12 +40,12 @@ export function rays({ count, from, to, width, colour, seed = 5, wild = 0.6, tur
   let d = '';
   for (let i = 0; i < count; i++) {
     const angle = (i / count) * TURN + turn + (random() - 0.5) * wild * 0.5;
-    const reach = to * (1 - wild * 0.7 + random() * wild),
-      half = width * (1 - wild * 0.5 + random() * wild);
-    const cos = Math.cos(angle),
-      sin = Math.sin(angle),
-      root = half * 0.3,
-      belly = mixed(from, reach, 0.45);
+    const reach = to * (1 - wild * 0.7 + random() * wild);
+    const half = width * (1 - wild * 0.5 + random() * wild);
+    const cos = Math.cos(angle);
+    const sin = Math.sin(angle);
+    const root = half * 0.3;
+    const belly = mixed(from, reach, 0.45);
     if (reach <= from) continue;
     d +=
       path`M${cos * from - sin * root},${sin * from + cos * root}Q${cos * belly - sin * half},${sin * belly + cos * half} `
@@ -59,8 +59,8 @@ export function rays({ count, from, to, width, colour, seed = 5, wild = 0.6, tur
 export function splash(count: number, from: number, to: number, size: number, colours: string[], seed = 9): string {
   const random = randomFrom(seed);
   return Array.from({ length: count }, (_, i) => {
-    const angle = random() * TURN,
-      reach = mixed(from, to, random());
+    const angle = random() * TURN;
+    const reach = mixed(from, to, random());
     const r = size * (0.4 + random() * 0.8);
     return (
       path`<circle cx="${Math.cos(angle) * reach}" cy="${Math.sin(angle) * reach}" r="${r}" `
@@ -121,8 +121,8 @@ export function flame(
   colours = ['#d8401c', EMBER, '#ffe27a'],
 ): string {
   const tongue = (scale: number, colour: string) => {
-    const w = (width / 2) * scale,
-      h = height * scale;
+    const w = (width / 2) * scale;
+    const h = height * scale;
     return (
       path`<path d="M${x - w},${y}C${x - w * 1.3},${y - h * 0.4} ${x - w * 0.2 + lean * 0.4},${y - h * 0.5} ${x + lean},${y - h}`
       + path`C${x + w * 0.3 + lean * 0.6},${y - h * 0.7} ${x + w * 1.5},${y - h * 0.35} `
@@ -139,11 +139,11 @@ export function runner(
   time: number,
   { colour = COLOUR.goldLight as string, width = 4, tail = 0.3 } = {},
 ): string {
-  const parts = 9,
-    piece = (tail * length) / parts;
+  const parts = 9;
+  const piece = (tail * length) / parts;
   return Array.from({ length: parts }, (_, i) => {
-    const start = time * length - (parts - i) * piece,
-      strength = (i + 1) / parts;
+    const start = time * length - (parts - i) * piece;
+    const strength = (i + 1) / parts;
     return (
       path`<path d="${outline}" fill="none" stroke="${i > parts - 3 ? '#ffffff' : colour}" `
       + path`stroke-width="${width * (0.25 + 0.75 * strength)}" `

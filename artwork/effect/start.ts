@@ -10,8 +10,8 @@ import { faded, swell, TURN } from './shapes';
 /** The bar's herald: a rider at full gallop, 40 high, his hooves on the bar. */
 const loadingRider = (): EffectClip => {
   const leg = (x: number, y: number, angle: number, bend: number) => {
-    const kneeX = x + Math.sin(angle) * 11,
-      kneeY = y + Math.cos(angle) * 11;
+    const kneeX = x + Math.sin(angle) * 11;
+    const kneeY = y + Math.cos(angle) * 11;
     return path`M${x},${y}L${kneeX},${kneeY}L${kneeX + Math.sin(angle + bend) * 11},${kneeY + Math.cos(angle + bend) * 11}`;
   };
   const stroke = (d: string, colour: string, width: number) =>
@@ -89,8 +89,8 @@ const loginLight = (): EffectClip => {
       16,
       (time) =>
         `<g transform="translate(${LOGIN_SUN.x / 4},${LOGIN_SUN.y / 4})">${Array.from({ length: beams }, (_, i) => {
-          const angle = ((i + time) / beams) * TURN,
-            half = 0.075;
+          const angle = ((i + time) / beams) * TURN;
+          const half = 0.075;
           const tip = (at: number) => path`${Math.cos(at) * 118},${Math.sin(at) * 118}`;
           const aboveHills = Math.max(0, Math.min(1, (0.3 - Math.sin(angle)) * 2));
           return faded(aboveHills, `<path d="M0,0L${tip(angle - half)}L${tip(angle + half)}Z" fill="${BEAM}"/>`);

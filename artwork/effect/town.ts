@@ -176,9 +176,9 @@ function along(points: Point[], step: number): Point[] {
   const places: Point[] = [points[0]];
   let left = step;
   for (let i = 1; i < points.length; i++) {
-    const from = points[i - 1],
-      to = points[i],
-      length = Math.hypot(to.x - from.x, to.y - from.y);
+    const from = points[i - 1];
+    const to = points[i];
+    const length = Math.hypot(to.x - from.x, to.y - from.y);
     for (; left <= length; left += step)
       places.push({ x: mixed(from.x, to.x, left / length), y: mixed(from.y, to.y, left / length) });
     left -= length;
@@ -191,8 +191,8 @@ const PERSON_SCALE = 0.165;
 
 /** One step of a calm walk; the legs meet where it starts again. */
 const walking = (look: Look, time: number) => {
-  const swing = Math.sin(time * TURN),
-    lag = Math.cos(time * TURN);
+  const swing = Math.sin(time * TURN);
+  const lag = Math.cos(time * TURN);
   const bend = (forwards: number) => 8 + Math.max(0, forwards) * 34;
   return figure(look, {
     lean: 4,

@@ -64,8 +64,8 @@ type Letters = Record<'start' | 'game' | 'titles', string>;
 /** Every letter that the sources write; those of the game leave out what the first screens have. */
 function lettersByGroup(): Letters {
   const read = (paths: string[]) => paths.map((path) => lettersIn(join(ROOT, path))).join('');
-  const start = sorted(read(SOURCES.start)),
-    game = read(SOURCES.game);
+  const start = sorted(read(SOURCES.start));
+  const game = read(SOURCES.game);
   const titles = game.split('\n').filter((line) => TITLE.test(line));
   const known = new Set(start);
   return {

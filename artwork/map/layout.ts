@@ -94,8 +94,8 @@ function bend(from: Place, to: Place, aside: number): Place[] {
   const length = Math.hypot(to[0] - from[0], to[1] - from[1]);
   const across = [-(to[1] - from[1]) / length, (to[0] - from[0]) / length];
   return Array.from({ length: 13 }, (_, i) => {
-    const along = i / 12,
-      off = Math.sin(along * Math.PI) * aside;
+    const along = i / 12;
+    const off = Math.sin(along * Math.PI) * aside;
     return [
       from[0] + (to[0] - from[0]) * along + across[0] * off,
       from[1] + (to[1] - from[1]) * along + across[1] * off,
@@ -142,10 +142,10 @@ function crossings(road: Place[], river: Place[]): Layout['bridges'] {
 export function distance([x, y]: Place, line: readonly Place[]): number {
   let nearest = Infinity;
   for (let i = 1; i < line.length; i++) {
-    const [ax, ay] = line[i - 1],
-      [bx, by] = line[i];
-    const dx = bx - ax,
-      dy = by - ay;
+    const [ax, ay] = line[i - 1];
+    const [bx, by] = line[i];
+    const dx = bx - ax;
+    const dy = by - ay;
     const along = Math.max(0, Math.min(1, ((x - ax) * dx + (y - ay) * dy) / (dx * dx + dy * dy || 1)));
     nearest = Math.min(nearest, Math.hypot(x - ax - dx * along, y - ay - dy * along));
   }

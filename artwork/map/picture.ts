@@ -90,13 +90,13 @@ function clearing([cx, cy]: Place, more: number, seed: number): string {
   const random = randomFrom(seed);
   const count = 14;
   const edge = Array.from({ length: count }, (_, i): Place => {
-    const angle = (i / count) * Math.PI * 2,
-      reach = 0.9 + random() * 0.22;
+    const angle = (i / count) * Math.PI * 2;
+    const reach = 0.9 + random() * 0.22;
     return [cx + Math.cos(angle) * (138 * reach + more), cy + Math.sin(angle) * (88 * reach + more)];
   });
   const middle = (i: number) => {
-    const [ax, ay] = edge[i % count],
-      [bx, by] = edge[(i + 1) % count];
+    const [ax, ay] = edge[i % count];
+    const [bx, by] = edge[(i + 1) % count];
     return path`${(ax + bx) / 2},${(ay + by) / 2}`;
   };
   return (
@@ -109,8 +109,8 @@ function clearing([cx, cy]: Place, more: number, seed: number): string {
 function roads({ roads: lines }: Layout, points: readonly Place[], look: LandLook): string {
   const all = lines.map(line).join('');
   const clearings = (more: number) => points.map((point, i) => clearing(point, more, i + 1)).join('');
-  const edge = mix(look.road, '#8a6a3c', 0.42),
-    worn = lighter(look.road, 0.55);
+  const edge = mix(look.road, '#8a6a3c', 0.42);
+  const worn = lighter(look.road, 0.55);
   const random = randomFrom(points[0][0]);
   const beside = (line: Place[], reach: number) =>
     line.map(([x, y]) => {
@@ -208,12 +208,12 @@ function city([x, y]: Place, look: LandLook): string {
 }
 
 export function mapPicture(id: number, layout: Layout): string {
-  const map = IDLE_MAPS[id],
-    look = LANDS[map.land];
+  const map = IDLE_MAPS[id];
+  const look = LANDS[map.land];
   const [start, , gate] = map.siege;
   const lane = { ...layout, roads: [...layout.roads, [gate, start]] };
-  const behind = layout.things.filter(({ y }) => y <= gate[1]),
-    before = layout.things.filter(({ y }) => y > gate[1]);
+  const behind = layout.things.filter(({ y }) => y <= gate[1]);
+  const before = layout.things.filter(({ y }) => y > gate[1]);
   const draw = (things: Thing[]) => things.map((one) => thing(one, look)).join('');
   return (
     ground(look, id)

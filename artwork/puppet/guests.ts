@@ -15,8 +15,8 @@ import { lookOf } from './wardrobe';
 
 // ---- login: the client shows it twice as large, its origin at the lower left corner of the screen ----
 
-const ZOOM = 2,
-  FLOOR = 1280;
+const ZOOM = 2;
+const FLOOR = 1280;
 const LOOP = 7200;
 
 /** Where they stand on the screen, and how large; drawn in this order. */

@@ -152,8 +152,8 @@ export function place(
     const [a, b, c, d, x, y] = parent ? placed[parent] : [1, 0, 0, 1, 0, 0];
     const joint = bone === 'hips' ? hips : rest[bone];
     const radians = (angles[bone] * Math.PI) / 180;
-    const cos = Math.cos(radians),
-      sin = Math.sin(radians);
+    const cos = Math.cos(radians);
+    const sin = Math.sin(radians);
     placed[bone] = [
       a * cos + c * sin,
       b * cos + d * sin,

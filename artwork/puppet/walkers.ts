@@ -88,8 +88,8 @@ const round = (value: number) => Math.round(value * 10) / 10;
 
 /** Draws all frames in one go and cuts them apart. */
 async function cells(drawings: string[], scale: number): Promise<Bitmap[]> {
-  const width = Math.ceil(ROOM.width * scale * RESOLUTION),
-    height = Math.ceil(ROOM.height * scale * RESOLUTION);
+  const width = Math.ceil(ROOM.width * scale * RESOLUTION);
+  const height = Math.ceil(ROOM.height * scale * RESOLUTION);
   const all = await draw(
     drawings
       .map((drawing, i) => place((i * width) / RESOLUTION - ROOM.left * scale, -ROOM.top * scale, drawing, { scale }))

@@ -32,12 +32,12 @@ export interface RoofLook {
 /** A tiled roof with swung eaves; (cx, y) is the middle of its lower edge. */
 export function roof(cx: number, y: number, width: number, height: number, colour: string, look: RoofLook = {}): string {
   const { ridge = 0.46, lift = 10, horns = true } = look;
-  const left = cx - width / 2,
-    right = cx + width / 2,
-    top = y - height,
-    tip = y - lift;
-  const ridgeLeft = cx - (width * ridge) / 2,
-    ridgeRight = cx + (width * ridge) / 2;
+  const left = cx - width / 2;
+  const right = cx + width / 2;
+  const top = y - height;
+  const tip = y - lift;
+  const ridgeLeft = cx - (width * ridge) / 2;
+  const ridgeRight = cx + (width * ridge) / 2;
   const eaves =
     path`M${left},${tip}C${left + width * 0.04},${y - lift * 0.2} ${left + width * 0.08},${y} ${left + width * 0.13},${y + 1}`
     + path`H${right - width * 0.13}C${right - width * 0.08},${y} ${right - width * 0.04},${y - lift * 0.2} ${right},${tip}`;
@@ -50,9 +50,9 @@ export function roof(cx: number, y: number, width: number, height: number, colou
   const rows = Math.round(width / 9);
   const tiles = Array.from({ length: rows - 1 }, (_, i) => {
     const along = (i + 1) / rows;
-    const from = ridgeLeft + (ridgeRight - ridgeLeft) * along,
-      to = left + width * (0.06 + 0.88 * along),
-      dx = to - from;
+    const from = ridgeLeft + (ridgeRight - ridgeLeft) * along;
+    const to = left + width * (0.06 + 0.88 * along);
+    const dx = to - from;
     return path`M${from},${top}C${from + dx * 0.25},${y - height * 0.55} ${from + dx * 0.6},${y - height * 0.22} ${to},${y}`;
   }).join('');
   const inside =
@@ -85,9 +85,9 @@ export interface HallLook {
 /** One storey: pillars, lit lattice windows, a door in the middle bay. (cx, y) is the middle of its foot. */
 export function hall(cx: number, y: number, width: number, height: number, look: HallLook = {}): string {
   const { colour = '#a52c20', bays = 3, door = true, light = '#ffd77a' } = look;
-  const left = cx - width / 2,
-    top = y - height,
-    bay = width / bays;
+  const left = cx - width / 2;
+  const top = y - height;
+  const bay = width / bays;
   const wall =
     path`<rect x="${left}" y="${top}" width="${width}" height="${height}" `
     + path`fill="${linear([darker(colour, 0.55), darker(colour, 0.25)])}" stroke="${LINE}" stroke-width="2"/>`;
@@ -122,8 +122,8 @@ const STONE = '#d9c49a';
 
 /** A stone base below a building, its upper edge at `y`. */
 export function platform(cx: number, y: number, width: number, height: number, { colour = STONE, steps = true } = {}): string {
-  const left = cx - width / 2,
-    right = cx + width / 2;
+  const left = cx - width / 2;
+  const right = cx + width / 2;
   const base =
     path`<rect x="${left}" y="${y}" width="${width}" height="${height}" `
     + path`fill="${linear([lighter(colour, 0.4), colour, darker(colour, 0.3)])}" stroke="#2b1a12" stroke-width="1.8"/>`
@@ -133,12 +133,12 @@ export function platform(cx: number, y: number, width: number, height: number, {
 
 /** A flight of steps that widens downwards. */
 export function stairs(cx: number, y: number, width: number, height: number, colour = STONE): string {
-  const top = width / 2,
-    foot = width * 0.67;
+  const top = width / 2;
+  const foot = width * 0.67;
   const treads = Math.max(3, Math.round(height / 6));
   const lines = Array.from({ length: treads }, (_, i) => {
-    const along = (i + 0.8) / treads,
-      half = top + (foot - top) * along;
+    const along = (i + 0.8) / treads;
+    const half = top + (foot - top) * along;
     return path`M${cx - half},${y + height * along}H${cx + half}`;
   }).join('');
   return (
@@ -176,9 +176,9 @@ export const flagpole = (x: number, y: number, height: number, scale = 1) => pla
  */
 export function flag(colour: string, sign = '', sway = 0): string {
   const swing = (lag: number) => Math.sin((sway - lag) * Math.PI * 2);
-  const near = swing(0.15) * 1.6,
-    far = swing(0.4) * 3,
-    reach = 25 + swing(0.25) * 1.4;
+  const near = swing(0.15) * 1.6;
+  const far = swing(0.4) * 3;
+  const reach = 25 + swing(0.25) * 1.4;
   const outline =
     path`M0,0C${reach * 0.35},${near * 1.3} ${reach * 0.7},${2 + far * 1.2} `
     + path`${reach},${2 + far}L${reach - 2},${14 + far * 0.8}L${reach + 2},${26 + far}`
@@ -193,18 +193,18 @@ export const banner = (x: number, y: number, height: number, colour: string, sig
 
 /** An arched footbridge with a red rail. */
 export function bridge(fromX: number, fromY: number, toX: number, toY: number, rise = 16): string {
-  const middleX = (fromX + toX) / 2,
-    middleY = (fromY + toY) / 2 - rise * 2;
+  const middleX = (fromX + toX) / 2;
+  const middleY = (fromY + toY) / 2 - rise * 2;
   const arc = (up: number) => path`M${fromX},${fromY - up}Q${middleX},${middleY - up} ${toX},${toY - up}`;
   const stroke = (d: string, colour: string, width: number, dashes = '') =>
     `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}"${dashes && ` stroke-dasharray="${dashes}"`}/>`;
   const length = Math.hypot(toX - fromX, toY - fromY);
   const gaps = Math.max(2, Math.round(length / 26));
   const posts = Array.from({ length: gaps + 1 }, (_, i) => {
-    const t = i / gaps,
-      u = 1 - t;
-    const x = u * u * fromX + 2 * u * t * middleX + t * t * toX,
-      y = u * u * fromY + 2 * u * t * middleY + t * t * toY;
+    const t = i / gaps;
+    const u = 1 - t;
+    const x = u * u * fromX + 2 * u * t * middleX + t * t * toX;
+    const y = u * u * fromY + 2 * u * t * middleY + t * t * toY;
     return path`M${x},${y - 3}V${y - 17}`;
   }).join('');
   return (
@@ -220,9 +220,9 @@ export function bridge(fromX: number, fromY: number, toX: number, toY: number, r
 
 /** A crenellated stone wall, (cx, y) the middle of its foot. */
 export function rampart(cx: number, y: number, width: number, height: number): string {
-  const left = cx - width / 2,
-    merlon = 16,
-    gaps = Math.floor((width - merlon) / (merlon * 2));
+  const left = cx - width / 2;
+  const merlon = 16;
+  const gaps = Math.floor((width - merlon) / (merlon * 2));
   const step = (width - merlon) / gaps;
   let outline = path`M${left},${y}V${y - height}`;
   for (let i = 0; i < gaps; i++) outline += path`h${merlon}v10h${step - merlon}v-10`;
@@ -239,8 +239,8 @@ export function rampart(cx: number, y: number, width: number, height: number): s
 
 /** A studded double door below an arch, (cx, y) the middle of its foot. */
 export function archedGate(cx: number, y: number, width: number, height: number): string {
-  const half = width / 2,
-    spring = height - half * 0.87;
+  const half = width / 2;
+  const spring = height - half * 0.87;
   const outline = path`M${cx - half},${y}V${y - spring}A${half},${half * 0.87} 0 0 1 ${cx + half},${y - spring}V${y}Z`;
   const studs = [-0.67, -0.33, 0.33, 0.67].flatMap((column) =>
     [0.15, 0.38, 0.6].map(

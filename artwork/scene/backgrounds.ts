@@ -17,8 +17,8 @@ export function battlefield(): string {
   const { width, height } = TALL;
   const random = randomFrom(11);
   const grass = Array.from({ length: 42 }, () => {
-    const x = random() * width,
-      y = GROUND_EDGE + random() * 700;
+    const x = random() * width;
+    const y = GROUND_EDGE + random() * 700;
     return (
       path`<g transform="translate(${x},${y}) scale(${0.6 + (y - GROUND_EDGE) / 900})">`
       + '<path d="M0,0C-2,-8 -8,-12 -13,-13M0,0C0,-10 -2,-16 -4,-20M0,0C2,-8 7,-13 12,-14" fill="none" stroke="#7a8a4a" '

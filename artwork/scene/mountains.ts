@@ -70,8 +70,8 @@ interface Point {
 
 /** Steep where it climbs, round where it arrives. */
 function shoulder(from: Point, to: Point): string {
-  const dx = to.x - from.x,
-    dy = to.y - from.y;
+  const dx = to.x - from.x;
+  const dy = to.y - from.y;
   return dy < 0
     ? path`C${from.x + dx * 0.12},${from.y + dy * 0.62} ${from.x + dx * 0.5},${to.y - 2} ${to.x},${to.y}`
     : path`C${from.x + dx * 0.5},${from.y - 2} ${from.x + dx * 0.88},${from.y + dy * 0.38} ${to.x},${to.y}`;
@@ -142,10 +142,10 @@ export function isle(cx: number, y: number, width: number, height: number, seed:
 }
 
 function cliff(x: number, top: number, width: number, height: number, colour: string, mist: string): string {
-  const left = x - width / 2,
-    right = x + width / 2,
-    edge = top + 4,
-    crown = top - 6;
+  const left = x - width / 2;
+  const right = x + width / 2;
+  const edge = top + 4;
+  const crown = top - 6;
   const inset = width * 0.1;
   const body =
     path`M${left},${edge}C${left + inset},${crown} ${right - inset},${crown} ${right},${edge}`

@@ -44,8 +44,8 @@ export function pine(x: number, y: number, seed: number, { scale = 1, colour = '
 export function plum(x: number, y: number, seed: number, { scale = 1, colour = '#f08a8a' }: TreeLook = {}): string {
   const random = randomFrom(seed);
   const blossoms = Array.from({ length: 30 }, () => {
-    const angle = random() * Math.PI * 2,
-      reach = Math.sqrt(random()) * 30;
+    const angle = random() * Math.PI * 2;
+    const reach = Math.sqrt(random()) * 30;
     return {
       cx: Math.cos(angle) * reach * 1.3,
       cy: -52 + Math.sin(angle) * reach * 0.8,
@@ -68,9 +68,9 @@ export function willow(x: number, y: number, seed: number, { scale = 1, colour =
   const random = randomFrom(seed);
   const hanging = Array.from({ length: 17 }, (_, i) => {
     const along = i / 8 - 1;
-    const top = -76 + along * along * 16,
-      left = along * 34,
-      length = 34 + random() * 22;
+    const top = -76 + along * along * 16;
+    const left = along * 34;
+    const length = 34 + random() * 22;
     return (
       path`M${left * 0.5},${top - 2}C${left},${top} ${left + along * 6},${top + length * 0.5} `
       + path`${left + along * 4 + random() * 4},${top + length}`
@@ -94,14 +94,14 @@ export function willow(x: number, y: number, seed: number, { scale = 1, colour =
 export function bamboo(x: number, y: number, seed: number, { scale = 1, colour = '#3f8a5a' }: TreeLook = {}): string {
   const random = randomFrom(seed);
   const stalks = Array.from({ length: 6 }, (_, i) => {
-    const foot = (i - 2.5) * 9,
-      height = 70 + random() * 40,
-      lean = (i - 2.5) * 3 + (random() - 0.5) * 8;
+    const foot = (i - 2.5) * 9;
+    const height = 70 + random() * 40;
+    const lean = (i - 2.5) * 3 + (random() - 0.5) * 8;
     const leaves = Array.from({ length: 7 }, (_, n) => {
-      const along = 0.45 + n * 0.09,
-        side = n % 2 ? 1 : -1;
-      const lx = foot + lean * along,
-        ly = -height * along;
+      const along = 0.45 + n * 0.09;
+      const side = n % 2 ? 1 : -1;
+      const lx = foot + lean * along;
+      const ly = -height * along;
       return (
         path`M${lx},${ly}q${side * 8},-7 ${side * 19},${-2 + random() * 7}q${side * -10},5 `
         + path`${side * -19},${2 - random() * 2}Z`

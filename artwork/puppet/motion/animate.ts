@@ -11,8 +11,8 @@ const round = (value: number, digits = 0) => Math.round(value * 10 ** digits) / 
 function thin(values: number[], tolerance: number): number[] {
   const kept = [0, values.length - 1];
   const split = (from: number, to: number) => {
-    let worst = tolerance,
-      at = -1;
+    let worst = tolerance;
+    let at = -1;
     for (let i = from + 1; i < to; i++) {
       const straight = values[from] + ((values[to] - values[from]) * (i - from)) / (to - from);
       const error = Math.abs(values[i] - straight);
@@ -87,10 +87,10 @@ const flip = (time: number, i: number): BoneKey[] => {
 };
 
 /** Where an arrow lies before the grip when nocked and when drawn, and how far it is seen flying. */
-const NOCKED = 46,
-  DRAWN = 14,
-  FLOWN = 420,
-  FLIGHT = 110;
+const NOCKED = 46;
+const DRAWN = 14;
+const FLOWN = 420;
+const FLIGHT = 110;
 
 const flight = ([nocked, drawn, loosed]: [number, number, number], shoots: 'across' | 'up'): BoneKey[] =>
   [

@@ -61,18 +61,18 @@ export function follow(
       const breeze = (i: number) => (loops && !speed ? BREEZE * Math.sin((i / last) * 4 * Math.PI - (cloth.rate - 1.5) * 2) : 0);
       const restAt = (i: number) =>
         turns[i] * (1 + cloth.lying) + (held[i] - turns[i]) * cloth.leaning + cloth.air * speed + breeze(i);
-      let angle = restAt(0),
-        spin = 0;
+      let angle = restAt(0);
+      let spin = 0;
       let result: number[] = [];
       for (let round = loops ? 4 : 1; round > 0; round--) {
         result = [];
         for (let i = 0; i <= last; i++) {
-          const before = joint[at(i - 1)],
-            here = joint[at(i)],
-            after = joint[at(i + 1)];
+          const before = joint[at(i - 1)];
+          const here = joint[at(i)];
+          const after = joint[at(i + 1)];
           const velocity = (after.x - before.x) / (2 * step);
-          const pushX = (after.x - 2 * here.x + before.x) / step ** 2,
-            pushY = (after.y - 2 * here.y + before.y) / step ** 2;
+          const pushX = (after.x - 2 * here.x + before.x) / step ** 2;
+          const pushY = (after.y - 2 * here.y + before.y) / step ** 2;
           const radians = (angle * Math.PI) / 180;
           const across = pushX * Math.cos(radians) + pushY * Math.sin(radians);
           const rest = restAt(at(i)) + cloth.air * velocity;

@@ -23,8 +23,8 @@ function tab(name: string, fill: string, line: string, raised = false): Picture 
 /** A tab that grows out of the panel below it; the chosen one is higher and has the panel's colour. */
 function topTab(name: string, fill: string, chosen = false): Picture {
   const [width, height] = [72, 88];
-  const top = chosen ? 3 : 11,
-    radius = chosen ? 12 : 10;
+  const top = chosen ? 3 : 11;
+  const radius = chosen ? 12 : 10;
   const [left, right] = [2, width - 2];
   const outline =
     `M${left},${height + 8}V${top + radius}A${radius},${radius} 0 0 0 ${left + radius},${top}H${right - radius}`

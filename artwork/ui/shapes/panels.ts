@@ -57,12 +57,12 @@ const PAPER_PER_FIBRE = 2600;
 export function fibres(x: number, y: number, width: number, height: number): string {
   const random = randomFrom(width + height);
   return Array.from({ length: Math.round((width * height) / PAPER_PER_FIBRE) }, () => {
-    const left = x + random() * width,
-      top = y + random() * height;
-    const length = 8 + random() * 26,
-      angle = random() * 3.1;
-    const across = Math.cos(angle) * length,
-      down = Math.sin(angle) * length;
+    const left = x + random() * width;
+    const top = y + random() * height;
+    const length = 8 + random() * 26;
+    const angle = random() * 3.1;
+    const across = Math.cos(angle) * length;
+    const down = Math.sin(angle) * length;
     return (
       `M${left.toFixed(0)},${top.toFixed(0)}q${(across / 2 + random() * 6).toFixed(0)},${(down / 2).toFixed(0)} `
       + `${across.toFixed(0)},${down.toFixed(0)}`
