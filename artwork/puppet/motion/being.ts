@@ -113,7 +113,7 @@ const aim: Motion = {
     key(0), key(300, { lean: -2, near: [-82, -4], far: [-40, -74], weapon: 4, nearLeg: [20, 4], farLeg: [-32, 12] }),
     key(800, { lean: -10, nod: 6, near: [-96, -2], far: [50, -146], weapon: -8, nearLeg: [24, 8], farLeg: [-36, 14] }),
     key(1200, { lean: -12, nod: 8, near: [-100, -2], far: [56, -150], weapon: -12, nearLeg: [24, 10], farLeg: [-36, 16] }, 'out'),
-    key(1270, { lean: -4, nod: 2, near: [-98, -8], far: [100, -60], weapon: 8, nearLeg: [20, 4], farLeg: [-32, 12] }, 'out'),
+    key(1270, { lean: -4, nod: 2, near: [-98, -8], far: [100, -60], weapon: -9, nearLeg: [20, 4], farLeg: [-32, 12] }, 'out'),
     key(1700, { lean: -6, nod: -6, near: [-70, -16], far: [44, -104], weapon: 10 }), key(2400),
   ],
 };

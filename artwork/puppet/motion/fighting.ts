@@ -42,7 +42,10 @@ const shoot = {
     offhand: 80 },
   drawn: { nearLeg: [22, 8], farLeg: [-34, 14], shift: -10, lean: -9, nod: 6, near: [-80, -2], far: [52, -148], weapon: 2,
     offhand: 80 },
-  loosed: { nearLeg: [18, 2], farLeg: [-30, 10], shift: -2, lean: -2, nod: 0, near: [-84, -8], far: [96, -70], weapon: 16,
+  loosed: { nearLeg: [18, 2], farLeg: [-30, 10], shift: -2, lean: -2, nod: 0, near: [-84, -8], far: [96, -70], weapon: 3,
+    offhand: 90 },
+  /** The bow tips over once the arrow is away. */
+  tipped: { nearLeg: [18, 2], farLeg: [-30, 10], shift: -2, lean: -2, nod: 0, near: [-80, -8], far: [90, -74], weapon: 22,
     offhand: 90 },
 } satisfies Record<string, Partial<Pose>>;
 
@@ -74,7 +77,7 @@ export const STRIKE: Record<Manner, Motion> = {
   shoot: {
     duration: 900, blows: [560], shots: [[120, 400, 500]],
     keys: [key(0), key(180, shoot.aimed, 'inOut'), key(400, shoot.drawn, 'linear'), key(500, shoot.drawn, 'out'),
-      key(560, shoot.loosed, 'out'), key(640, shoot.loosed), key(900)],
+      key(560, shoot.loosed, 'in'), key(680, shoot.tipped), key(900)],
   },
   cast: {
     duration: 880, blows: [430],
@@ -118,7 +121,7 @@ export const SKILL: Record<Manner, Motion> = {
       key(750, shoot.loosed, 'out'),
       key(840, { ...shoot.aimed, lean: 4 }, 'inOut'), key(1060, { ...shoot.drawn, lean: -18, nod: 12, shift: -20 }, 'linear'),
       key(1180, { ...shoot.drawn, lean: -20, nod: 14, shift: -22 }, 'out'),
-      key(1240, { ...shoot.loosed, lean: 4 }, 'out'), key(1360, shoot.loosed), key(1620),
+      key(1240, { ...shoot.loosed, lean: 4 }, 'in'), key(1380, shoot.tipped), key(1620),
     ],
   },
   cast: {
