@@ -28,6 +28,10 @@ const raw = ({ width, height, pixels }: Bitmap) => sharp(pixels, { raw: { width,
 export const encodePng = (bitmap: Bitmap, { quality = 92 } = {}): Promise<Uint8Array> =>
   raw(bitmap).png(quality < 100 ? { palette: true, quality, effort: 7, dither: 0.6 } : { compressionLevel: 9 }).toBuffer();
 
+/** The same picture as the PNG in a smaller file. */
+export const encodeFlat = async (bitmap: Bitmap, options?: { quality?: number }): Promise<Uint8Array> =>
+  sharp(await encodePng(bitmap, options)).webp({ lossless: true, effort: 6 }).toBuffer();
+
 /** For pictures that fill their frame. */
 export const encodeJpeg = (bitmap: Bitmap, { quality = 84 } = {}): Promise<Uint8Array> =>
   raw(bitmap).flatten({ background: '#2a120e' }).jpeg({ quality, mozjpeg: true }).toBuffer();

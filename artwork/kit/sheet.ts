@@ -1,7 +1,7 @@
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import type { SheetData, SheetFrame } from '../../src/engine/formats/sheet';
 import type { Files } from '../job';
-import { type Bitmap, draw, encodePng, encodeWebp } from './render';
+import { type Bitmap, draw, encodeFlat, encodePng, encodeWebp } from './render';
 
 /** A picture of a sheet as SVG elements, its size in design units. */
 export interface Picture {
@@ -77,11 +77,17 @@ function opaqueArea({ width, height, pixels }: Bitmap) {
   return right < 0 ? { x: 0, y: 0, w: 1, h: 1 } : { x: left, y: top, w: right - left + 1, h: bottom - top + 1 };
 }
 
+const FORMATS = {
+  png: { extension: 'png', encode: encodePng },
+  flat: { extension: 'webp', encode: encodeFlat },
+  soft: { extension: 'webp', encode: encodeWebp },
+};
+
 export interface SheetOptions {
   resolution?: number;
   quality?: number;
-  /** "webp" for sheets full of soft light and shade. */
-  format?: 'png' | 'webp';
+  /** "flat" for clear areas of few colours, "soft" for light and shade; both save a quarter and more against "png". */
+  format?: keyof typeof FORMATS;
 }
 
 /** Draws the pictures and gives the sheet's two files: `path` + ".json" and the texture. */
@@ -98,10 +104,11 @@ export async function sheet(
     })),
   );
   const { texture, frames } = pack(drawn, path);
-  const file = `${path.slice(path.lastIndexOf('/') + 1)}.${format}`;
+  const { extension, encode } = FORMATS[format];
+  const file = `${path.slice(path.lastIndexOf('/') + 1)}.${extension}`;
   const data: SheetData = { file, ...(resolution !== 1 && { resolution }), frames };
   return new Map<string, Uint8Array | string>([
     [`${path}.json`, JSON.stringify(data)],
-    [`${path}.${format}`, await (format === 'webp' ? encodeWebp : encodePng)(texture, { quality })],
+    [`${path}.${extension}`, await encode(texture, { quality })],
   ]);
 }

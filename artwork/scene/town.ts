@@ -82,7 +82,11 @@ export const jobs: Jobs = () => [
   ),
   {
     name: 'assets/ui/city/city',
-    make: () => sheet('assets/ui/city/city', [...TOWN_SLOTS.map(building), ...medals(), lock()], { resolution: SHARPNESS }),
+    make: () =>
+      sheet('assets/ui/city/city', [...TOWN_SLOTS.map(building), ...medals(), lock()], {
+        resolution: SHARPNESS,
+        format: 'flat',
+      }),
   },
   single('assets/ui/city/sys_bg_line05.png', async () => encodePng(await draw(drawRule(), rule.width, rule.height))),
   single('assets/ui/city/xh_artf_wqstq.png', async () =>

@@ -248,7 +248,7 @@ const SHEETS: Record<string, Picture[]> = {
 export const jobs: Jobs = () => [
   ...Object.entries(SHEETS).map(([path, pictures]) => ({
     name: `ui ${path}`,
-    make: () => sheet(`assets/ui/${path}`, pictures, { resolution: UI_RESOLUTION, format: 'webp' }),
+    make: () => sheet(`assets/ui/${path}`, pictures, { resolution: UI_RESOLUTION, format: 'soft' }),
   })),
   {
     name: 'ui backpack/ground',

@@ -252,6 +252,6 @@ const pictures: Picture[] = [
 export const jobs: Jobs = () => [
   {
     name: 'ui fight/fightui',
-    make: () => sheet('assets/ui/fight/fightui', pictures, { resolution: UI_RESOLUTION, format: 'webp' }),
+    make: () => sheet('assets/ui/fight/fightui', pictures, { resolution: UI_RESOLUTION, format: 'soft' }),
   },
 ];

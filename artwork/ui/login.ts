@@ -52,5 +52,5 @@ const pictures = async (): Promise<Picture[]> => [
 /** What only the screens before the game show. */
 export const jobs: Jobs = () => [{
   name: 'ui login/login',
-  make: async () => sheet('assets/ui/login/login', await pictures(), { resolution: UI_RESOLUTION, format: 'webp' }),
+  make: async () => sheet('assets/ui/login/login', await pictures(), { resolution: UI_RESOLUTION, format: 'soft' }),
 }];

@@ -259,5 +259,5 @@ const SHEETS: Record<string, Picture[]> = {
 export const jobs: Jobs = () =>
   Object.entries(SHEETS).map(([name, pictures]) => ({
     name: `ui proload/${name}`,
-    make: () => sheet(`assets/ui/proload/${name}`, pictures, { resolution: UI_RESOLUTION, format: 'webp' }),
+    make: () => sheet(`assets/ui/proload/${name}`, pictures, { resolution: UI_RESOLUTION, format: 'soft' }),
   }));

@@ -59,10 +59,10 @@ const later = (picture: Picture) => !early(picture);
 
 /** The parts that every window uses, by sheet. What stretches keeps all its colours. */
 const SHEETS: { path: string; pictures: Picture[]; options?: SheetOptions }[] = [
-  { path: 'uncompress/uncompress', pictures: [...STRETCHING, ...FIXED].filter(early), options: { quality: 100 } },
-  { path: 'common/common', pictures: STRETCHING.filter(later), options: { quality: 100 } },
-  { path: 'common/common1', pictures: FIXED.filter(later) },
-  { path: 'common/common2', pictures: frames, options: { format: 'webp' } },
+  { path: 'uncompress/uncompress', pictures: [...STRETCHING, ...FIXED].filter(early), options: { quality: 100, format: 'flat' } },
+  { path: 'common/common', pictures: STRETCHING.filter(later), options: { quality: 100, format: 'flat' } },
+  { path: 'common/common1', pictures: FIXED.filter(later), options: { format: 'flat' } },
+  { path: 'common/common2', pictures: frames, options: { format: 'soft' } },
 ];
 
 export const jobs: Jobs = () =>
