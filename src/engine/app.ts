@@ -1,4 +1,5 @@
 import { autoDetectRenderer, CanvasSource, type Renderer, type RenderGroup, Texture as PixiTexture } from 'pixi.js';
+import 'pixi.js/filters';
 import { unlockAudio } from './audio/Sound';
 import type { Node, Rect } from './display/Node';
 import { Stage } from './display/Stage';
@@ -33,6 +34,8 @@ export async function startEngine(holder: HTMLElement, background = '#17100d'): 
   const renderer = await autoDetectRenderer({
     preference: 'webgl', width: holder.clientWidth, height: holder.clientHeight, resolution: pixelDensity(), autoDensity: true,
     antialias: false, background, powerPreference: 'high-performance',
+    // Those would search the whole picture at every move of a finger, for touches that the stage finds itself.
+    skipExtensionImports: true,
   });
   const canvas = renderer.canvas as HTMLCanvasElement;
   Object.assign(canvas.style, { display: 'block', touchAction: 'none', userSelect: 'none' });

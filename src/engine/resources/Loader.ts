@@ -199,17 +199,18 @@ export class Loader extends EventDispatcher {
     return this.hook?.getVirtualUrl(url) ?? url;
   }
 
-  private async request(url: string): Promise<Blob> {
+  private async request<T>(url: string, read: (answer: Response) => Promise<T>): Promise<T> {
     await this.ready();
-    return download(this.storedUrl(url));
+    return download(this.storedUrl(url), read);
   }
 
-  private fetchText = async (url: string): Promise<string> => (await this.request(url)).text();
+  private fetchText = (url: string): Promise<string> => this.request(url, (answer) => answer.text());
 
-  private fetchBytes = async (url: string): Promise<ArrayBuffer> => (await this.request(url)).arrayBuffer();
+  private fetchBytes = (url: string): Promise<ArrayBuffer> => this.request(url, (answer) => answer.arrayBuffer());
 
   private async fetchImage(url: string): Promise<ImageSource> {
-    const resource = await createImageBitmap(await this.request(url), { premultiplyAlpha: 'premultiply' });
+    const blob = await this.request(url, (answer) => answer.blob());
+    const resource = await createImageBitmap(blob, { premultiplyAlpha: 'premultiply' });
     return new ImageSource({ resource, alphaMode: 'premultiplied-alpha', autoGarbageCollect: true });
   }
 }

@@ -16,28 +16,27 @@ const answers = (...list: Answer[]) => {
 };
 
 const lost: Answer = () => Promise.reject(new TypeError('Failed to fetch'));
-/** A letter every so many milliseconds; after the last nothing more, also no end where `stalls`. */
-const slow = (pause: number, stalls = false): Answer => (signal) => new Response(new ReadableStream<Uint8Array>({
+/** Says its size at once and comes whole after a while, or never. */
+const slow = (time: number, size = 3): Answer => (signal) => new Response(new ReadableStream<Uint8Array>({
   async start(controller) {
     signal.addEventListener('abort', () => controller.error(signal.reason));
-    for (const letter of 'abc') {
-      await new Promise((done) => setTimeout(done, pause));
-      controller.enqueue(new TextEncoder().encode(letter));
-    }
-    if (!stalls) controller.close();
+    await new Promise((done) => setTimeout(done, time));
+    if (signal.aborted) return;
+    controller.enqueue(new TextEncoder().encode('abc'));
+    controller.close();
   },
-}));
+}), { headers: { 'content-length': String(size) } });
 
 const outcome = async (): Promise<string> => {
-  const result = download('a').then((blob) => blob.text(), (error: Error) => error.message);
+  const result = download('a', (answer) => answer.text()).catch((error: Error) => error.message);
   await vi.advanceTimersByTimeAsync(300_000);
   return result;
 };
 
 it.each([
   ['comes after two losses of the network', [lost, lost, slow(0)], 'abc', 3],
-  ['is waited for while anything comes, however slowly', [slow(15_000)], 'abc', 1],
-  ['begins anew once nothing comes any more', [slow(0, true), slow(0)], 'abc', 2],
+  ['is waited for when it is large and the network slow', [slow(60_000, 200_000)], 'abc', 1],
+  ['begins anew when the rest doesn’t come', [slow(250_000), slow(0)], 'abc', 2],
   ['is given up after the third loss', [lost, lost, lost], 'Failed to fetch', 3],
   ['that follows one given up is tried once', [lost, slow(0)], 'Failed to fetch', 1],
   ['that comes ends the haste', [slow(0)], 'abc', 1],

@@ -1,18 +1,20 @@
-/** A download of which nothing has come for this long has broken off. */
-const PATIENCE = 20_000;
-/** Phones lose the network for moments: after these pauses a broken download begins anew. Milliseconds. */
+/** A server that says nothing for this long won't. Milliseconds, as is the next. */
+const PATIENCE = 15_000;
+/** Phones lose the network for moments: after these pauses a broken download begins anew. */
 const PAUSES = [500, 2000];
+/** A file may take longer by its size: a slow network is not a dead one. Bytes a millisecond. */
+const SLOWEST = 4;
 
 class Refusal extends Error {}
 
 /** The last download was lost for good: until one comes again, the others don't keep the player waiting either. */
 let isNetworkDown = false;
 
-/** A whole file. A network that breaks off is tried again; one that is only slow is waited for. */
-export async function download(url: string): Promise<Blob> {
+/** A whole file, as `read` takes it. What breaks off is tried again. */
+export async function download<T>(url: string, read: (answer: Response) => Promise<T>): Promise<T> {
   for (let attempt = 0; ; attempt++) {
     try {
-      const file = await receive(url);
+      const file = await receive(url, read);
       isNetworkDown = false;
       return file;
     } catch (error) {
@@ -24,24 +26,16 @@ export async function download(url: string): Promise<Blob> {
   }
 }
 
-async function receive(url: string): Promise<Blob> {
+async function receive<T>(url: string, read: (answer: Response) => Promise<T>): Promise<T> {
   const abort = new AbortController();
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const waitOn = () => {
-    clearTimeout(timer);
-    timer = setTimeout(() => abort.abort(new Error('the network is silent')), PATIENCE);
-  };
-  waitOn();
+  const giveUp = () => abort.abort(new Error('the network is silent'));
+  let timer = setTimeout(giveUp, PATIENCE);
   try {
     const answer = await fetch(url, { signal: abort.signal });
     if (!answer.ok) throw new Refusal(`the server answered ${answer.status}`);
-    const parts: Uint8Array<ArrayBuffer>[] = [];
-    const reader = answer.body?.getReader();
-    for (let part = await reader?.read(); part && !part.done; part = await reader!.read()) {
-      waitOn();
-      parts.push(part.value);
-    }
-    return new Blob(parts, { type: answer.headers.get('content-type') ?? '' });
+    clearTimeout(timer);
+    timer = setTimeout(giveUp, PATIENCE + Number(answer.headers.get('content-length')) / SLOWEST);
+    return await read(answer);
   } finally {
     clearTimeout(timer);
   }
