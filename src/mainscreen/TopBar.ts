@@ -117,12 +117,12 @@ const WAN = 10_000;
 const YI = 100_000_000;
 
 /** Large amounts in whole ten thousands or hundred millions. */
-export function shortCount(amount: number): string {
+function shortCount(amount: number): string {
   if (amount >= YI) return `${Math.floor(amount / YI)}亿`;
   return amount >= 10 * WAN ? `${Math.floor(amount / WAN)}万` : String(amount);
 }
 
-export function expWidth(exp: int64 | undefined, most: int64 | undefined): number {
+function expWidth(exp: int64 | undefined, most: int64 | undefined): number {
   const share = most?.dataNum ? (exp?.dataNum ?? 0) / most.dataNum : 0;
   return Math.min(Math.max(share, 0), 1) * expMaxW;
 }

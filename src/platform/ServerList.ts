@@ -59,7 +59,7 @@ const ROLES_TAB = 1;
 /** The groups' tabs follow the two fixed ones. */
 const FIRST_GROUP_TAB = 2;
 
-export const rolesOf = ({ roles }: ServerData): ServerRoleEntry[] | undefined =>
+const rolesOf = ({ roles }: ServerData): ServerRoleEntry[] | undefined =>
   roles && !Array.isArray(roles) ? Object.values(roles as Record<string, ServerRoleEntry>).filter(isRecord) : undefined;
 
 const NAME = /^[0-9a-z.-]+$/i;

@@ -1,8 +1,8 @@
 /** Records that many messages carry. */
 export const lookSchema = { key: 'int32', val: 'int32', str: 'string' } as const;
-export const exattrSchema = { type: 'int16', target: 'int32', value: 'int32', desc: 'string' } as const;
+const exattrSchema = { type: 'int16', target: 'int32', value: 'int32', desc: 'string' } as const;
 /** Something that a hero wears. */
-export const gearSchema = { id: 'int32', base_id: 'int32', pos: 'uint8', exattr: [exattrSchema] } as const;
+const gearSchema = { id: 'int32', base_id: 'int32', pos: 'uint8', exattr: [exattrSchema] } as const;
 /** Goods in a storage. */
 export const itemSchema = {
   id: 'int32', old_id: 'int32', pos: 'int16', base_id: 'int32', bind: 'int8', quantity: 'int32', lev: 'int16', color: 'int8',

@@ -34,7 +34,7 @@ function skinStep(star: number): number {
 export const wholeNumbers = (text: string | undefined): number[] =>
   (text ? text.split(';').map((part) => parseInt(part, 10)) : []);
 
-export const modelFiles = (path: string): ModelResPathGroup => ({
+const modelFiles = (path: string): ModelResPathGroup => ({
   bonesDataUrl: RES_PRE_PATH + path + BONES_POST_PATH, texUrl: RES_PRE_PATH + path + TEX_POST_PATH,
   texDataUrl: RES_PRE_PATH + path + DATA_POST_PATH,
 });
