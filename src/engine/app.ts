@@ -6,6 +6,7 @@ import { Stage } from './display/Stage';
 import { Texture } from './display/Texture';
 import { BaseEvent } from './events/BaseEvent';
 import { EventDispatcher } from './events/EventDispatcher';
+import { stayAboveKeyboard } from './keyboard';
 import { clock } from './time/clock';
 import { ticker } from './time/Ticker';
 import type { Component } from './ui/Component';
@@ -40,12 +41,13 @@ export async function startEngine(holder: HTMLElement, background = '#17100d'): 
   const canvas = renderer.canvas as HTMLCanvasElement;
   Object.assign(canvas.style, { display: 'block', touchAction: 'none', userSelect: 'none' });
   const overlay = document.createElement('div');
-  Object.assign(overlay.style, { position: 'absolute', inset: '0', overflow: 'hidden', pointerEvents: 'none' });
+  Object.assign(overlay.style, { position: 'absolute', top: '0', width: '100%', overflow: 'hidden', pointerEvents: 'none' });
   holder.append(canvas, overlay);
 
   const stage = new Stage();
   running = { stage, renderer, holder, overlay };
   followSize(holder, renderer, stage);
+  stayAboveKeyboard(overlay, canvas);
   followPointer(canvas, stage);
   document.addEventListener('visibilitychange', () => {
     lifecycle.dispatchEvent(new BaseEvent(document.hidden ? APP_PAUSE : APP_RESUME));
@@ -86,6 +88,8 @@ function followSize(holder: HTMLElement, renderer: Renderer, stage: Stage): void
     if (overlayHasFocus()) (document.activeElement as HTMLElement).blur();
     renderer.resolution = pixelDensity();
     renderer.resize(width, height);
+    // It keeps its height, as the canvas does, while the keyboard takes half the window away.
+    running!.overlay.style.height = `${height}px`;
     stage.resize(width, height);
     drawAnyway();
   };

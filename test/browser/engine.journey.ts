@@ -61,6 +61,29 @@ it('fits another window also while a field is being written in', async () => {
   await page.setViewportSize(size);
 });
 
+it('lifts a field above the phone’s keyboard, and lets the game down again once no finger rests on it', async () => {
+  const size = page.viewportSize()!;
+  const pretend = (agent: string) =>
+    page.evaluate((userAgent) => void Object.defineProperty(navigator, 'userAgent', { value: userAgent, configurable: true }), agent);
+  const top = async () => (await page.locator('canvas').boundingBox())!.y;
+  const agent = await page.evaluate(() => navigator.userAgent);
+  await pretend('iPhone');
+  await page.mouse.click(100, 530);
+  await page.setViewportSize({ ...size, height: 400 });
+  await expect.poll(top).toBeLessThan(0);
+  const field = (await page.locator('input').boundingBox())!;
+  expect(field.y + field.height).toBeLessThan(400);
+  const lifted = await top();
+  await page.mouse.move(300, 100);
+  await page.mouse.down();
+  await page.locator('input').waitFor({ state: 'detached' });
+  expect(await top()).toBe(lifted);
+  await page.mouse.up();
+  await expect.poll(top).toBe(0);
+  await page.setViewportSize(size);
+  await pretend(agent);
+});
+
 it('shows everything again after the graphics context was lost', async () => {
   const before = await page.screenshot();
   await run((engine) => engine.loseContext());
