@@ -8,6 +8,8 @@ import type {} from './page/town';
 import type { Ratio } from './ratio';
 
 const FRAMES = 3000;
+/** Code that the browser hasn't compiled to its best yet allocates more; on a busy machine that takes a while. */
+const WARM_UPS = 10;
 /** A few numbers with fractions. */
 const BYTES = 64;
 
@@ -19,7 +21,7 @@ export async function townAtRest(): Promise<Ratio[]> {
   try {
     const client = await Client.open(browser, sandbox.url);
     await client.enterGame();
-    await client.page.waitForFunction(() => window.town.isAlive());
+    await client.page.waitForFunction(() => window.town.isComplete());
     const garbage = { name: 'bytes that a frame of the town leaves behind', value: await garbageOf(client.page), limit: BYTES };
     return [...await client.page.evaluate(() => window.town.compare()), garbage];
   } finally {
@@ -33,7 +35,7 @@ export async function townAtRest(): Promise<Ratio[]> {
 async function garbageOf(page: Page): Promise<number> {
   const rest = () => page.evaluate((frames) => window.town.rest(frames), FRAMES);
   const profiler = await page.context().newCDPSession(page);
-  await rest();
+  for (let i = 0; i < WARM_UPS; i++) await rest();
   await profiler.send('HeapProfiler.enable');
   await profiler.send('HeapProfiler.startSampling',
     { samplingInterval: 128, includeObjectsCollectedByMajorGC: true, includeObjectsCollectedByMinorGC: true });

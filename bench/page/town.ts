@@ -5,6 +5,8 @@ import { Clip } from '../../src/engine/clips/Clip';
 import type { Node } from '../../src/engine/display/Node';
 import { ticker } from '../../src/engine/time/Ticker';
 import { CityCtrl } from '../../src/mainscreen/city/CityCtrl';
+import { LoadConst } from '../../src/platform/LoadConst';
+import { GlobalCtrl } from '../../src/player/global/GlobalCtrl';
 import { type Ratio, ratio } from '../ratio';
 import { drawNothing } from './drawNothing';
 
@@ -76,7 +78,10 @@ function finished(draw: () => void): () => void {
 }
 
 const town = {
-  isAlive: (): boolean => CityCtrl.getInstance().getCityEffects()!.every((effect) => effect.isLoadFinish()),
+  /** Everything moves, and nothing is loaded behind the player's back any more. */
+  isComplete: (): boolean =>
+    CityCtrl.getInstance().getCityEffects()!.every((effect) => effect.isLoadFinish())
+    && LoadConst.PRE_LOAD_ANI_ID_GROUP.every((id) => GlobalCtrl.getInstance().isAniExist(id)),
 
   /** Lets time pass without drawing: what is left of it in memory is the client's own. */
   rest(frames: number): void {
