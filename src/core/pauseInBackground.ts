@@ -1,4 +1,5 @@
 import { APP_PAUSE, APP_RESUME, isMobile, lifecycle } from '../engine/app';
+import { pauseAudio, unlockAudio } from '../engine/audio/Sound';
 import { ticker } from '../engine/time/Ticker';
 import { GameWorld } from './GameWorld';
 
@@ -7,10 +8,12 @@ export function pauseInBackground(): void {
   if (!isMobile()) return;
   lifecycle.addEventListener(APP_PAUSE, () => {
     ticker.pause();
+    pauseAudio();
     GameWorld.instance.exePause();
   });
   lifecycle.addEventListener(APP_RESUME, () => {
     ticker.resume();
+    unlockAudio();
     GameWorld.instance.exeResume();
   });
 }

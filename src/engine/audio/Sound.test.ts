@@ -43,6 +43,10 @@ class Context {
   async resume(): Promise<void> {
     state = 'running';
   }
+
+  async suspend(): Promise<void> {
+    state = 'suspended';
+  }
 }
 
 beforeEach(() => {
@@ -55,9 +59,9 @@ beforeEach(() => {
 });
 
 const load = async () => {
-  const { Sound, unlockAudio } = await import('./Sound');
+  const { Sound, pauseAudio, unlockAudio } = await import('./Sound');
   const sound = (name: string) => Sound.decode(new TextEncoder().encode(name).buffer, name);
-  return { unlockAudio, effect: await sound('effect'), music: await sound('music') };
+  return { pauseAudio, unlockAudio, effect: await sound('effect'), music: await sound('music') };
 };
 
 it('begins its music with the first touch and drops the effects that came before', async () => {
@@ -86,4 +90,16 @@ it('plays as often as told, over itself, and tells of each end', async () => {
   expect([sounding, ended.mock.calls.length]).toEqual([['effect'], 0]);
   sources[2].end();
   expect([sounding, ended.mock.calls]).toEqual([[], [[first]]]);
+});
+
+it('is silent while the app is in the background, and plays on what was heard', async () => {
+  state = 'running';
+  const { pauseAudio, unlockAudio, effect, music } = await load();
+  music.play(0, 1);
+  pauseAudio();
+  effect.play(1, 1);
+  expect([state, sounding]).toEqual(['suspended', ['music~']]);
+  unlockAudio();
+  await Promise.resolve();
+  expect([state, sounding]).toEqual(['running', ['music~']]);
 });

@@ -12,7 +12,7 @@ function audio(): AudioContext | undefined {
   return context;
 }
 
-/** The first touch calls this, and every one after a phone call or a switch of apps took the sound away. */
+/** The first touch calls this, and every one after a phone call took the sound away. */
 export function unlockAudio(): void {
   const sound = audio();
   if (!sound || sound.state === 'running') return;
@@ -20,6 +20,11 @@ export function unlockAudio(): void {
     for (const channel of [...waitingForTouch]) channel.begin();
     waitingForTouch.clear();
   }, (error) => reportError(error, 'audio'));
+}
+
+/** Everything that sounds stops where it is, until `unlockAudio`. */
+export function pauseAudio(): void {
+  context?.suspend().catch((error) => reportError(error, 'audio'));
 }
 
 /** A loaded sound; every play is a channel of its own. */

@@ -13,6 +13,9 @@ export type FrameCallback = (elapsed: number) => void;
 /** While the page is hidden browsers draw no frames; this often the loop then runs by a timer. */
 const HIDDEN_INTERVAL = 250;
 
+/** Screens that show more than a hundred pictures a second get every other one: the battery lasts longer for it. */
+const SHORTEST_FRAME = 10;
+
 /**
  * The engine's heartbeat: calls everybody once per frame, in the order of registration. One added in a frame runs
  * from the next, one removed is not called any more, and one that fails stops neither the others nor the loop.
@@ -95,6 +98,7 @@ export class Ticker {
     this.schedule();
     const time = clock();
     const elapsed = time - this.lastTime;
+    if (elapsed < SHORTEST_FRAME) return;
     this.lastTime = time;
     if (!this.paused) this.tick(elapsed);
     if (this.afterFrame) contained('drawing', this.afterFrame);
