@@ -57,8 +57,10 @@ it('fits another window also while a field is being written in', async () => {
   await field.waitFor();
   await page.setViewportSize({ ...size, height: 700 });
   await field.waitFor({ state: 'detached' });
-  expect((await page.locator('canvas').boundingBox())?.height).toBe(700);
+  const height = async () => (await page.locator('canvas').boundingBox())?.height;
+  expect(await height()).toBe(700);
   await page.setViewportSize(size);
+  await expect.poll(height).toBe(size.height);
 });
 
 it('lifts a field above the phone’s keyboard, and lets the game down again once no finger rests on it', async () => {
