@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { relative } from 'node:path';
 import { makeResources } from './resources';
 
 /** `npm test`: type check, lint, unit tests and journeys, side by side. */
@@ -12,7 +13,7 @@ interface Check {
 
 interface Report {
   numPassedTests: number;
-  numFailedTests: number;
+  testResults: { name: string; status: string; assertionResults: { status: string; fullName: string }[] }[];
 }
 
 const vitest = (name: string, ...args: string[]): Check => {
@@ -47,20 +48,24 @@ await makeResources();
 const results = await Promise.all(CHECKS.map(run));
 
 let passed = 0;
-let failed = 0;
-CHECKS.forEach(({ report }, i) => {
-  if (!report) {
-    if (results[i]) passed++;
-    else failed++;
-    return;
-  }
-  try {
-    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8')) as Report;
-    passed += numPassedTests;
-    failed += Math.max(numFailedTests, results[i] ? 0 : 1);
-  } catch {
-    failed++;
-  }
+const failures: string[] = [];
+CHECKS.forEach(({ name, report }, i) => {
+  const before = failures.length;
+  if (report) {
+    try {
+      const { numPassedTests, testResults } = JSON.parse(readFileSync(report, 'utf8')) as Report;
+      passed += numPassedTests;
+      for (const { name: file, status, assertionResults } of testResults) {
+        const failed = assertionResults.filter((test) => test.status === 'failed').map(({ fullName }) => fullName);
+        if (status === 'failed' && !failed.length) failed.push('does not run');
+        failures.push(...failed.map((test) => `${relative('.', file)}: ${test}`));
+      }
+    } catch {
+      failures.push(`${name}: there is no report`);
+    }
+  } else if (results[i]) passed++;
+  if (!results[i] && failures.length === before) failures.push(name);
 });
-console.log(`\n${passed} passed, ${failed} failed`);
-process.exit(failed ? 1 : 0);
+console.log(['', ...failures.map((failure) => `FAILED ${failure}`)].join('\n'));
+console.log(`${passed} passed, ${failures.length} failed`);
+process.exit(failures.length ? 1 : 0);
