@@ -20,10 +20,8 @@ import { PlatformMgr } from './PlatformMgr';
 
 const START_GROUP = 'gameStartRes';
 const FIRST_GROUP = 'firstLoadRes';
-/** The same files while the player still logs in, and how many of them come at a time: the login screen goes first. */
-const AHEAD_GROUP = 'aheadLoadRes';
+/** So many of the same files come at a time while the player still logs in: the login screen goes first. */
 const AHEAD_PARALLEL = 2;
-const GAME_RES = ['base', 'num', 'config'];
 /** An app that hasn't told of its screen after this long must be asked again. */
 const SHELL_PATIENCE = 10_000;
 
@@ -112,9 +110,10 @@ export class LoadCtrl extends CtrlBase {
 
   /** Most of the game is there before the player has chosen a name and a server. */
   async loadGameAhead(): Promise<void> {
-    loader.createGroup(AHEAD_GROUP, GAME_RES);
-    await loader.loadGroup(AHEAD_GROUP, AHEAD_PARALLEL);
+    await loader.loadGroup('base', AHEAD_PARALLEL);
+    // Not last: whoever has all files and enters finds the town's letters there.
     await loadFontGroup('game');
+    for (const group of ['num', 'config']) await loader.loadGroup(group, AHEAD_PARALLEL);
   }
 
   /** Also the way on after a failure: only what is missing is fetched again. */
@@ -123,7 +122,7 @@ export class LoadCtrl extends CtrlBase {
     if (this.isLoadingGame) return;
     this.isLoadingGame = true;
     this.sendEvent(LoadConst.UPDATE_PROGRESS_EVENT, 0);
-    loader.createGroup(FIRST_GROUP, GAME_RES);
+    loader.createGroup(FIRST_GROUP, ['base', 'num', 'config']);
     void loader.loadGroup(FIRST_GROUP);
     void loadFontGroup('game');
   }
