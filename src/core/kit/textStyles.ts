@@ -61,7 +61,7 @@ const NUMBERED = numbered({
   19: { colour: '#448822', size: 20 }, 23: { colour: '#ded9cb', size: 20, outline: '#4a3626', outlineWidth: 2 },
   // Names and numbers over pictures.
   1: { ...SERIF, colour: CREAM, size: 22, ...BLACK_OUTLINE }, 9: { colour: '#8bff70', size: 26, ...BLACK_OUTLINE },
-  29: { colour: '#b8ffb0', size: 16, outline: '#12240f', outlineWidth: 2 }, 52: { colour: CREAM, size: 20, ...BLACK_OUTLINE },
+  29: { colour: '#b8ffb0', size: 19, outline: '#12240f', outlineWidth: 2 }, 52: { colour: CREAM, size: 20, ...BLACK_OUTLINE },
   87: { ...HEAVY, colour: '#fff8e2', size: 16, ...BLACK_OUTLINE },
   178: { ...HEAVY, colour: '#fff8e2', size: 15, ...BLACK_OUTLINE },
   179: { ...SERIF, colour: CREAM, size: 18, ...BLACK_OUTLINE }, 180: { ...HEAVY, colour: '#fff8e2', size: 14, ...BLACK_OUTLINE },

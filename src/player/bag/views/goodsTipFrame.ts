@@ -20,7 +20,7 @@ export const tipContent = [
   ], { plate: 260, x: 9, y: 9 }),
   label({ id: 'descLabel', styleName: 'bodyOnDark', x: TIP_PADDING, y: 186, width: TIP_ROOM, height: 100, fits: true }),
   jadeButton({ id: 'getWayBtn', label: '获取', width: 136, x: 426, y: 40 }),
-  label({ id: 'getWayTips', styleName: 'nameOnPicture', size: 16, text: '看看哪里能得到', align: 'center', x: 414, y: 118, width: 160 }),
+  label({ id: 'getWayTips', styleName: 'nameOnPicture', size: 20, text: '看看哪里能得到', align: 'center', x: 414, y: 118, width: 160 }),
   tipClose,
 ] as const;
 
