@@ -111,8 +111,8 @@ export class LoadCtrl extends CtrlBase {
   /** Most of the game is there before the player has chosen a name and a server. */
   async loadGameAhead(): Promise<void> {
     await loader.loadGroup('base', AHEAD_PARALLEL);
-    // Not last: whoever has all files and enters finds the town's letters there.
-    await loadFontGroup('game');
+    // Before the last small files: whoever has all of them and enters finds the town's letters there.
+    void loadFontGroup('game');
     for (const group of ['num', 'config']) await loader.loadGroup(group, AHEAD_PARALLEL);
   }
 

@@ -76,9 +76,16 @@ export class Loader extends EventDispatcher {
 
   // ---- Groups
 
-  /** Makes a group out of others. */
+  /**
+   * Makes a group out of others. Their files take turns, so that small ones come while large ones fill the line, and the
+   * progress is even.
+   */
   createGroup(name: string, groups: string[]): void {
-    this.config.groups[name] = groups.flatMap((group) => this.config.groups[group] ?? [group]);
+    const members = groups.flatMap((group) => {
+      const keys = this.config.groups[group] ?? [group];
+      return keys.map((key, i) => ({ key, place: (i + 0.5) / keys.length }));
+    });
+    this.config.groups[name] = members.sort((one, other) => one.place - other.place).map(({ key }) => key);
   }
 
   /** Tells progress and completion as events, also when everything is there already. */
