@@ -3,7 +3,7 @@ import { COLOUR } from '../kit/colours';
 import { type Picture, sheet } from '../kit/sheet';
 import { linear, piece, place, softShadow, text } from '../kit/svg';
 import { centred, fixed, lifted, UI_RESOLUTION, widening } from './picture';
-import { FILL, notched, rounded } from './shapes';
+import { FILL, notched, rounded, screenBar } from './shapes';
 
 // ---- words that fly up beside the numbers ----
 
@@ -119,16 +119,8 @@ const banner = fixed(
   'fightbg1',
   720,
   142,
-  `<g filter="${softShadow()}">${piece('M-10,-10H730V104H640C620,104 612,122 590,122H130C108,122 100,104 80,104H-10Z', {
-    fill: linear(['#5a2418', '#2b110c@.6', '#1c0c08']),
-    inline: COLOUR.gold,
-    inlineWidth: 2.6,
-    rim: 4,
-    pattern: 'cloud',
-    patternColour: '#d88a4a',
-    patternOpacity: 0.12,
-    patternScale: 1.3,
-  })}</g><g filter="${softShadow()}">${seat(56) + seat(664)}</g>`
+  screenBar('M-10,-10H730V104H640C620,104 612,122 590,122H130C108,122 100,104 80,104H-10Z', { inlineWidth: 2.6 })
+    + `<g filter="${softShadow()}">${seat(56) + seat(664)}</g>`
     + `<g filter="${softShadow()}">${piece('M360,6L414,30V96L360,130L306,96V30Z', {
       fill: linear(['#e0503a', '#a8281c@.45', '#5e100d']),
       inline: COLOUR.goldLight,

@@ -5,7 +5,7 @@ import { type Picture, sheet } from '../kit/sheet';
 import { linear, piece, place, softShadow, text } from '../kit/svg';
 import { hall, platform, roof } from '../scene/architecture';
 import { centred, fixed, lifted, UI_RESOLUTION, widening } from './picture';
-import { FILL, notched, rounded } from './shapes';
+import { FILL, notched, rounded, screenBar } from './shapes';
 
 // ---- the seven functions of the bottom bar ----
 
@@ -103,16 +103,7 @@ const topBar = fixed(
   'main_top_bar',
   720,
   122,
-  `<g filter="${softShadow()}">${piece('M-10,-10H730V62H362C350,62 348,70 344,80C340,102 324,110 306,110H-10Z', {
-    fill: linear(['#5a2418', '#2b110c@.6', '#1c0c08']),
-    inline: COLOUR.gold,
-    inlineWidth: 2.4,
-    rim: 4,
-    pattern: 'cloud',
-    patternColour: '#d88a4a',
-    patternOpacity: 0.12,
-    patternScale: 1.3,
-  })}</g>`,
+  screenBar('M-10,-10H730V62H362C350,62 348,70 344,80C340,102 324,110 306,110H-10Z'),
 );
 
 // ---- the bottom bar: a shelf for the seven functions ----
@@ -123,16 +114,10 @@ const bottomBar = fixed(
   'main_bottom_bar',
   720,
   SHELF.height,
-  `<g filter="${softShadow()}">${piece(`M-10,${SHELF.top}H730V${SHELF.height + 20}H-10Z`, {
+  screenBar(`M-10,${SHELF.top}H730V${SHELF.height + 20}H-10Z`, {
     fill: linear(['#5a2418', '#2b110c@.4', '#1c0c08']),
-    inline: COLOUR.gold,
-    inlineWidth: 2.4,
-    rim: 4,
-    pattern: 'cloud',
-    patternColour: '#d88a4a',
     patternOpacity: 0.1,
-    patternScale: 1.3,
-  })}</g>`
+  })
     + Array.from({ length: 6 }, (_, i) => SHELF.first + (i + 1) * SHELF.tab + 3)
       .map(
         (x) =>

@@ -1,6 +1,6 @@
 import { COLOUR } from '../../kit/colours';
 import { randomFrom } from '../../kit/random';
-import { piece, softShadow, text } from '../../kit/svg';
+import { linear, piece, type PieceLook, softShadow, text } from '../../kit/svg';
 import { FILL } from './fills';
 import { notched, plaqueOutline } from './outlines';
 
@@ -31,6 +31,23 @@ export function lacquer(x: number, y: number, width: number, height: number, loo
     : '';
   return lifted(panel, shadow) + line;
 }
+
+/** A bar of lacquer along an edge of the screen; its outline reaches beyond the sides, so that no rim shows there. */
+export const screenBar = (outline: string, look: PieceLook = {}): string =>
+  lifted(
+    piece(outline, {
+      fill: linear(['#5a2418', '#2b110c@.6', '#1c0c08']),
+      inline: COLOUR.gold,
+      inlineWidth: 2.4,
+      rim: 4,
+      pattern: 'cloud',
+      patternColour: '#d88a4a',
+      patternOpacity: 0.12,
+      patternScale: 1.3,
+      ...look,
+    }),
+    true,
+  );
 
 /** The light ground of everything that is read. */
 export function paper(x: number, y: number, width: number, height: number, look: PanelLook = {}): string {
