@@ -46,7 +46,10 @@ export const settings: ClientSettings = {
     /** Name of the logo's picture. */
     logoName: 'login_logo',
     /** Stand at the foot of the login screen. */
-    warningInfos: ['抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。', '适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。'],
+    warningInfos: [
+      '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。',
+      '适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
+    ],
     /** What the channels whose number ends in 55 call a visit to the customer service. */
     serviceDataType: 'kf',
     /** Typed into the chat, this opens the window for operator commands. The server decides who may give them. */

@@ -13,8 +13,17 @@ const storagetype = 2;
 /** How many goods the bag holds now. */
 let filled = 0;
 
-const goods = (id: number, base_id: number, quantity: number) =>
-  ({ id, old_id: 0, pos: id, base_id, bind: 1, quantity, lev: 1, color: 1, exattr: [] });
+const goods = (id: number, base_id: number, quantity: number) => ({
+  id,
+  old_id: 0,
+  pos: id,
+  base_id,
+  bind: 1,
+  quantity,
+  lev: 1,
+  color: 1,
+  exattr: [],
+});
 
 /** Fragments become a hero and get a red dot. */
 const ENOUGH = 50;

@@ -23,7 +23,7 @@ export async function townAtRest(): Promise<Ratio[]> {
     await client.enterGame();
     await client.page.waitForFunction(() => window.town.isComplete());
     const garbage = { name: 'bytes that a frame of the town leaves behind', value: await garbageOf(client.page), limit: BYTES };
-    return [...await client.page.evaluate(() => window.town.compare()), garbage];
+    return [...(await client.page.evaluate(() => window.town.compare())), garbage];
   } finally {
     await browser.close();
     await sandbox.close();
@@ -37,8 +37,11 @@ async function garbageOf(page: Page): Promise<number> {
   const profiler = await page.context().newCDPSession(page);
   for (let i = 0; i < WARM_UPS; i++) await rest();
   await profiler.send('HeapProfiler.enable');
-  await profiler.send('HeapProfiler.startSampling',
-    { samplingInterval: 128, includeObjectsCollectedByMajorGC: true, includeObjectsCollectedByMinorGC: true });
+  await profiler.send('HeapProfiler.startSampling', {
+    samplingInterval: 128,
+    includeObjectsCollectedByMajorGC: true,
+    includeObjectsCollectedByMinorGC: true,
+  });
   await rest();
   const { profile } = await profiler.send('HeapProfiler.stopSampling');
   const sizeOf = (node: typeof profile.head): number => node.children.reduce((sum, child) => sum + sizeOf(child), node.selfSize);

@@ -6,8 +6,10 @@ it('lives on when somebody sends what nobody can read', async () => {
   const answerTo = async (path: string, body?: string) =>
     (await fetch(sandbox.url + path, body ? { method: 'POST', body } : {})).status;
   expect([
-    await answerTo('index.php/server/lists'), await answerTo('api.php/pf/quorvel/login', '{'),
-    await answerTo('shell', 'nonsense'), await answerTo('%'),
+    await answerTo('index.php/server/lists'),
+    await answerTo('api.php/pf/quorvel/login', '{'),
+    await answerTo('shell', 'nonsense'),
+    await answerTo('%'),
   ]).toEqual([400, 400, 400, 404]);
   await sandbox.close();
 });

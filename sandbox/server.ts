@@ -90,21 +90,27 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
   if (page) showPage = await page(http);
   await new Promise<void>((done, failed) => http.once('error', failed).listen(port, HOST, done));
   return {
-    url: `http://${HOST}:${ownPort()}/`, game, http, platform,
-    close: () => new Promise((done) => {
-      game.cutAll();
-      http.closeAllConnections();
-      http.close(() => done());
-    }),
+    url: `http://${HOST}:${ownPort()}/`,
+    game,
+    http,
+    platform,
+    close: () =>
+      new Promise((done) => {
+        game.cutAll();
+        http.closeAllConnections();
+        http.close(() => done());
+      }),
   };
 }
 
-const pagesIn = (folder: string, script: string): Page => (request, response) => {
-  const path = pathOf(request) || 'index.html';
-  const file = inside(folder, path);
-  if (file && script && path === 'index.html') {
-    response.setHeader('Content-Type', 'text/html; charset=utf-8');
-    response.end(readFileSync(file, 'utf8').replace('<head>', `<head><script>${script}</script>`));
-  } else if (file) sendFile(request, response, file, path.startsWith('assets/'));
-  else notFound(response);
-};
+const pagesIn =
+  (folder: string, script: string): Page =>
+  (request, response) => {
+    const path = pathOf(request) || 'index.html';
+    const file = inside(folder, path);
+    if (file && script && path === 'index.html') {
+      response.setHeader('Content-Type', 'text/html; charset=utf-8');
+      response.end(readFileSync(file, 'utf8').replace('<head>', `<head><script>${script}</script>`));
+    } else if (file) sendFile(request, response, file, path.startsWith('assets/'));
+    else notFound(response);
+  };

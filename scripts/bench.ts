@@ -11,7 +11,9 @@ type Benchmark = () => Ratio[] | Promise<Ratio[]>;
 
 await makeResources();
 
-const modules = readdirSync('bench').filter((file) => file.endsWith('.ts') && !HELPERS.has(file)).sort();
+const modules = readdirSync('bench')
+  .filter((file) => file.endsWith('.ts') && !HELPERS.has(file))
+  .sort();
 let tooSlow = 0;
 let broken = 0;
 for (const file of modules) {

@@ -55,13 +55,18 @@ const single = files.filter((file) => /\.(png|jpg)$/.test(file) && !inSheets.has
 for (const folder of new Set(single.map(dirname))) {
   const pictures = single.filter((file) => dirname(file) === folder);
   const size = folder.includes('icon') ? THUMB.icon : THUMB.picture;
-  await page(folder, await Promise.all(pictures.map(async (path) => {
-    const image = await loadImage(join(SOURCE, path));
-    const scale = Math.min(size / image.width, size / image.height, 1);
-    const [width, height] = [image.width * scale, image.height * scale];
-    const caption = basename(path, extname(path)) + (scale < 1 ? ` ${image.width}x${image.height}` : '');
-    return { caption, width, height, paint: (context: SKRSContext2D) => context.drawImage(image, 0, 0, width, height) };
-  })));
+  await page(
+    folder,
+    await Promise.all(
+      pictures.map(async (path) => {
+        const image = await loadImage(join(SOURCE, path));
+        const scale = Math.min(size / image.width, size / image.height, 1);
+        const [width, height] = [image.width * scale, image.height * scale];
+        const caption = basename(path, extname(path)) + (scale < 1 ? ` ${image.width}x${image.height}` : '');
+        return { caption, width, height, paint: (context: SKRSContext2D) => context.drawImage(image, 0, 0, width, height) };
+      }),
+    ),
+  );
 }
 
 /** Lays the cells out in rows, on as many pages as they need. */
@@ -89,7 +94,11 @@ async function page(title: string, cells: Cell[]): Promise<void> {
       context.font = font(caption);
       context.fillText(cell.caption, left, top + cell.height + caption + 2);
     }
-    const name = title.replace(/^assets\//, '').replace(/\.json$/, '').replace(/[/.]/g, '-') + (count ? `-${count + 1}` : '');
+    const name =
+      title
+        .replace(/^assets\//, '')
+        .replace(/\.json$/, '')
+        .replace(/[/.]/g, '-') + (count ? `-${count + 1}` : '');
     writeFileSync(join(TARGET, `${name}.png`), canvas.toBuffer('image/png'));
     count++;
     placed = [];

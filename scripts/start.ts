@@ -17,16 +17,20 @@ const shell: Plugin = {
 
 await makeResources();
 
-const startOn = (port: number) => startSandbox({
-  port,
-  platform: PLATFORM,
-  page: async (http): Promise<Page> => {
-    const vite = await createVite({
-      plugins: [shell], server: { middlewareMode: true, hmr: { server: http } }, appType: 'spa', logLevel: 'warn',
-    });
-    return (request, response) => vite.middlewares(request, response);
-  },
-});
+const startOn = (port: number) =>
+  startSandbox({
+    port,
+    platform: PLATFORM,
+    page: async (http): Promise<Page> => {
+      const vite = await createVite({
+        plugins: [shell],
+        server: { middlewareMode: true, hmr: { server: http } },
+        appType: 'spa',
+        logLevel: 'warn',
+      });
+      return (request, response) => vite.middlewares(request, response);
+    },
+  });
 
 const sandbox = await startOn(Number(process.env.PORT ?? PORT)).catch((error: NodeJS.ErrnoException) => {
   if (error.code !== 'EADDRINUSE' || process.env.PORT) throw error;

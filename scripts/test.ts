@@ -24,23 +24,25 @@ const vitest = (name: string, ...args: string[]): Check => {
 const CHECKS: Check[] = [
   { name: 'types', command: ['tsc', '-p', '.'] },
   { name: 'lint', command: ['oxlint', '--deny-warnings'] },
+  { name: 'format', command: ['oxfmt', '--check'] },
   vitest('units'),
   vitest('journeys', '-c', 'vitest.browser.config.ts'),
 ];
 
 /** Output comes in one piece when the check has ended, so that the checks don't talk over each other. */
-const run = ({ name, command: [program, ...args] }: Check) => new Promise<boolean>((done) => {
-  const started = Date.now();
-  const child = spawn(`node_modules/.bin/${program}`, args, { env: { ...process.env, FORCE_COLOR: '0' } });
-  let output = '';
-  child.stdout.on('data', (text) => (output += text));
-  child.stderr.on('data', (text) => (output += text));
-  child.on('close', (code) => {
-    const seconds = ((Date.now() - started) / 1000).toFixed(0);
-    console.log(`\n== ${name}: ${code === 0 ? 'passed' : 'FAILED'} (${seconds} s)\n${output.trim()}`);
-    done(code === 0);
+const run = ({ name, command: [program, ...args] }: Check) =>
+  new Promise<boolean>((done) => {
+    const started = Date.now();
+    const child = spawn(`node_modules/.bin/${program}`, args, { env: { ...process.env, FORCE_COLOR: '0' } });
+    let output = '';
+    child.stdout.on('data', (text) => (output += text));
+    child.stderr.on('data', (text) => (output += text));
+    child.on('close', (code) => {
+      const seconds = ((Date.now() - started) / 1000).toFixed(0);
+      console.log(`\n== ${name}: ${code === 0 ? 'passed' : 'FAILED'} (${seconds} s)\n${output.trim()}`);
+      done(code === 0);
+    });
   });
-});
 
 mkdirSync('out', { recursive: true });
 for (const { report } of CHECKS) if (report) rmSync(report, { force: true });

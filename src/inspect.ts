@@ -34,8 +34,10 @@ function textOf(node: Node): string {
  */
 function findBelow(node: Node, name: string): Node | undefined {
   if (node instanceof List && /^\d+$/.test(name)) return node.getRenderer(Number(name));
-  return node.getChildByName(name)
-    ?? node.children.reduce<Node | undefined>((found, child) => found ?? findBelow(child, name), undefined);
+  return (
+    node.getChildByName(name) ??
+    node.children.reduce<Node | undefined>((found, child) => found ?? findBelow(child, name), undefined)
+  );
 }
 
 function find(viewId: string, path: string): Node | undefined {

@@ -67,7 +67,8 @@ export function lostAmongBadFrames(count: number, seed: number): number {
     return stream.data;
   };
   const samples = [...schemas].flatMap(([id, fields]) =>
-    Array.from({ length: SAMPLES }, () => frameOf(id, fields, messageOf(fields, random)).slice()));
+    Array.from({ length: SAMPLES }, () => frameOf(id, fields, messageOf(fields, random)).slice()),
+  );
   const noise = Uint8Array.from({ length: 1 << 16 }, () => random(256));
   const reader = new FrameReader();
   let marks = 0;

@@ -39,7 +39,8 @@ export function useDownloads() {
     return () => vi.restoreAllMocks();
   });
   return {
-    asked, released,
+    asked,
+    released,
     arrive: (name: string, asset: unknown = name) => end(name, asset),
     fail: (name: string) => end(name, undefined),
   };

@@ -58,9 +58,37 @@ export function heard(ctrl: CtrlBase, ...types: string[]): unknown[][] {
 }
 
 const PLAIN_ROW: ItemDataConfig = {
-  name: '', icon: 0, group: 1, type: 1, color: 0, overlap: 1, use_type: 0, drop: 0, smelt: 0, lev: 1, realm: 0, career: 0,
-  career_subtype: 0, sex: 0, star: '', condition: '', effect: '', attr: '', extra: '', rand_attr: '', can_sell: 0, sell_prize: '',
-  desc: '', desc_output: '', openview: 0, isuseall: 0, isredpoint: 0, sort: '', link: '', treasure_effect: 0, select_items: '',
+  name: '',
+  icon: 0,
+  group: 1,
+  type: 1,
+  color: 0,
+  overlap: 1,
+  use_type: 0,
+  drop: 0,
+  smelt: 0,
+  lev: 1,
+  realm: 0,
+  career: 0,
+  career_subtype: 0,
+  sex: 0,
+  star: '',
+  condition: '',
+  effect: '',
+  attr: '',
+  extra: '',
+  rand_attr: '',
+  can_sell: 0,
+  sell_prize: '',
+  desc: '',
+  desc_output: '',
+  openview: 0,
+  isuseall: 0,
+  isredpoint: 0,
+  sort: '',
+  link: '',
+  treasure_effect: 0,
+  select_items: '',
 };
 
 /** A catalogue of goods that say only what the test is about. */
@@ -71,5 +99,15 @@ export const catalogue = (rows: Record<number, Partial<ItemDataConfig>>) => ({
 type Item = Payload<RecvSchemas[17001]>['items'][number];
 
 /** Goods as the server describes them. */
-export const goods = (id: number, base_id: number, quantity = 1, columns: Partial<Item> = {}): Item =>
-  ({ id, old_id: 0, pos: 1, base_id, bind: 1, quantity, lev: 1, color: 0, exattr: [], ...columns });
+export const goods = (id: number, base_id: number, quantity = 1, columns: Partial<Item> = {}): Item => ({
+  id,
+  old_id: 0,
+  pos: 1,
+  base_id,
+  bind: 1,
+  quantity,
+  lev: 1,
+  color: 0,
+  exattr: [],
+  ...columns,
+});

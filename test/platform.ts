@@ -11,12 +11,21 @@ import type { ServiceSettings } from '../src/platform/services';
 const each = <T>(value: T) => Object.fromEntries(['quorvelmini', 'sdkout', 'vantor', 'vrtest'].map((id) => [id, value]));
 
 export const services: ServiceSettings = {
-  loginUrlGroup: each('https://account.test'), uploadUrlGroup: each('https://count.test/index.php'),
+  loginUrlGroup: each('https://account.test'),
+  uploadUrlGroup: each('https://count.test/index.php'),
   patchUrlGroup: { inside: 'https://patch.test/test/', quorvelmini: 'https://patch.test/formal/' },
-  checkAutorUrls: each(['https://check.test']), VR_DEFAULT_NOTICE_URL: 'https://notice.test/all',
-  payDomain: 'pay.test', payScheme: 'http://', storePageUrl: 'https://store.test',
-  GAME_KEY: 'K'.repeat(41), QV_MINI_GAME_KEY: 'Q'.repeat(41), VR_UPLOAD_KEY: 'U!'.repeat(20),
-  logoName: 'logo', warningInfos: ['one', 'two'], serviceDataType: 'kf55', operatorWord: 'word',
+  checkAutorUrls: each(['https://check.test']),
+  VR_DEFAULT_NOTICE_URL: 'https://notice.test/all',
+  payDomain: 'pay.test',
+  payScheme: 'http://',
+  storePageUrl: 'https://store.test',
+  GAME_KEY: 'K'.repeat(41),
+  QV_MINI_GAME_KEY: 'Q'.repeat(41),
+  VR_UPLOAD_KEY: 'U!'.repeat(20),
+  logoName: 'logo',
+  warningInfos: ['one', 'two'],
+  serviceDataType: 'kf55',
+  operatorWord: 'word',
 };
 
 /** A request that the test answers. */
@@ -49,11 +58,15 @@ export function usePlatform() {
     vi.spyOn(nativeShell, 'send').mockImplementation((message) => void rig.said.push(message));
     const request = (url: string, body?: string, success?: (text?: string) => void, fail?: () => void, target?: object) =>
       void rig.requests.push({
-        url: new URL(url), body, answer: (text) => success?.call(target, text), fail: () => fail?.call(target),
+        url: new URL(url),
+        body,
+        answer: (text) => success?.call(target, text),
+        fail: () => fail?.call(target),
       });
     vi.spyOn(Http.getInstance(), 'httpGet').mockImplementation((url, _times, ...rest) => request(url, undefined, ...rest));
-    vi.spyOn(Http.getInstance(), 'httpPost')
-      .mockImplementation((url, _times, _type, body, ...rest) => request(url, body, ...rest));
+    vi.spyOn(Http.getInstance(), 'httpPost').mockImplementation((url, _times, _type, body, ...rest) =>
+      request(url, body, ...rest),
+    );
     return () => {
       for (const key of storage.keys()) storage.removeItem(key);
       Reflect.set(GameConfig.getInstance(), 'm_dynamicConfig', undefined);

@@ -54,11 +54,17 @@ export function useSockets(): TestSocket[] {
   const sockets: TestSocket[] = [];
   beforeEach(() => {
     sockets.length = 0;
-    vi.stubGlobal('WebSocket', Object.assign(function connect(url: string) {
-      const socket = new TestSocket(url);
-      sockets.push(socket);
-      return socket;
-    }, { OPEN }));
+    vi.stubGlobal(
+      'WebSocket',
+      Object.assign(
+        function connect(url: string) {
+          const socket = new TestSocket(url);
+          sockets.push(socket);
+          return socket;
+        },
+        { OPEN },
+      ),
+    );
     return () => vi.unstubAllGlobals();
   });
   return sockets;

@@ -115,11 +115,20 @@ function figures(texture: Texture): () => void {
   const names = range(PARTS, (i) => `part${i}`);
   const keys = (i: number): BoneKey[] =>
     range(5, (k) => ({ time: k * 200, rotation: Math.sin(k + i) * 20, x: 4 + k, y: i, ease: 'inOut' }));
-  factory.parseSkeleton({ armatures: { a: {
-    bones: names.map((name, i) => ({ name, x: 4, y: i, ...(i && { parent: names[i >> 1] }) })),
-    slots: names.map((name) => ({ name, bone: name, picture: 'p', x: -8, y: -8 })),
-    animations: { walk: { duration: 800, playTimes: 0, bones: Object.fromEntries(names.map((name, i) => [name, keys(i)])) } },
-  } } }, 'a');
+  factory.parseSkeleton(
+    {
+      armatures: {
+        a: {
+          bones: names.map((name, i) => ({ name, x: 4, y: i, ...(i && { parent: names[i >> 1] }) })),
+          slots: names.map((name) => ({ name, bone: name, picture: 'p', x: -8, y: -8 })),
+          animations: {
+            walk: { duration: 800, playTimes: 0, bones: Object.fromEntries(names.map((name, i) => [name, keys(i)])) },
+          },
+        },
+      },
+    },
+    'a',
+  );
   factory.parseAtlas({ file: '', frames: { p: { x: 0, y: 0, w: 16, h: 16 } } }, texture, 'a');
   const stage = new Stage();
   for (let i = 0; i < FIGURES; i++) {
@@ -165,7 +174,10 @@ async function compareFrames(): Promise<Ratio[]> {
     ratio(`update and draw ${COMPONENTS} components, against plain PixiJS`, 1.3, windowOf(texture), plainWindow(texture)),
     ratio('1,000 idle timers, as a share of such a frame', 0.02, idleTimers(1000), windowOf(texture)),
     ratio(
-      `${FIGURES} playing skeletons of ${PARTS} parts, against as many sprites`, 1.5, figures(texture), plainSprites(texture),
+      `${FIGURES} playing skeletons of ${PARTS} parts, against as many sprites`,
+      1.5,
+      figures(texture),
+      plainSprites(texture),
     ),
   ];
 }

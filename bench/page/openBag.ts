@@ -58,7 +58,10 @@ function textMaker(label: Label): Maker {
   const { text, face, weight, size, colour, outline, outlineWidth } = label;
   if (!text) return () => new Container();
   const style = {
-    fontFamily: face, fontWeight: String(weight) as '900', fontSize: size, fill: colour,
+    fontFamily: face,
+    fontWeight: String(weight) as '900',
+    fontSize: size,
+    fill: colour,
     ...(outlineWidth && { stroke: { color: outline, width: outlineWidth } }),
   };
   return () => new Text({ text, style });

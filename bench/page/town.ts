@@ -80,8 +80,10 @@ function finished(draw: () => void): () => void {
 const town = {
   /** Everything moves, and nothing is loaded behind the player's back any more. */
   isComplete: (): boolean =>
-    CityCtrl.getInstance().getCityEffects()!.every((effect) => effect.isLoadFinish())
-    && LoadConst.PRE_LOAD_ANI_ID_GROUP.every((id) => GlobalCtrl.getInstance().isAniExist(id)),
+    CityCtrl.getInstance()
+      .getCityEffects()!
+      .every((effect) => effect.isLoadFinish()) &&
+    LoadConst.PRE_LOAD_ANI_ID_GROUP.every((id) => GlobalCtrl.getInstance().isAniExist(id)),
 
   /** Lets time pass without drawing: what is left of it in memory is the client's own. */
   rest(frames: number): void {

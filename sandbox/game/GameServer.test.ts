@@ -46,11 +46,14 @@ class Device {
 
   /** The next messages, up to the one with this id. */
   async until(id: number): Promise<{ ids: number[]; data: Record<string, unknown> }> {
-    const at = await vi.waitFor(() => {
-      const found = this.heard.findIndex((message) => message.id === id);
-      if (found < 0) throw new Error(`no ${id}, only ${this.heard.map((message) => message.id).join(' ')}`);
-      return found;
-    }, { interval: 2 });
+    const at = await vi.waitFor(
+      () => {
+        const found = this.heard.findIndex((message) => message.id === id);
+        if (found < 0) throw new Error(`no ${id}, only ${this.heard.map((message) => message.id).join(' ')}`);
+        return found;
+      },
+      { interval: 2 },
+    );
     const messages = this.heard.splice(0, at + 1);
     return { ids: messages.map((message) => message.id), data: messages[at].data };
   }
@@ -58,8 +61,17 @@ class Device {
   async login(account: string, zoneid = 1): Promise<Record<string, unknown>> {
     await once(this.socket, 'open');
     this.say(10000, {
-      account, tstamp: 0, ticket: '', pf: 'release', zoneid, channel_reg: '', dispense: '', device_id: '',
-      device_type: 1, sign: '', cli_ver: '',
+      account,
+      tstamp: 0,
+      ticket: '',
+      pf: 'release',
+      zoneid,
+      channel_reg: '',
+      dispense: '',
+      device_id: '',
+      device_type: 1,
+      sign: '',
+      cli_ver: '',
     });
     return (await this.until(10000)).data;
   }

@@ -22,7 +22,10 @@ export class GameServer {
   readonly sessions = new Set<Session>();
 
   /** Takes over the sockets of an HTTP server that nobody else wants. Without accounts any name may log in. */
-  constructor(server: Server, readonly accounts?: AccountService) {
+  constructor(
+    server: Server,
+    readonly accounts?: AccountService,
+  ) {
     const sockets = new WebSocketServer({ noServer: true });
     server.on('upgrade', (request, socket, head) => {
       // The page reloads itself over a socket of its own while it is developed.

@@ -25,7 +25,10 @@ export class Session {
   player: Player | undefined;
   private readonly received = new FrameReader();
 
-  constructor(private readonly connection: WebSocket, readonly server: GameServer) {
+  constructor(
+    private readonly connection: WebSocket,
+    readonly server: GameServer,
+  ) {
     connection.on('message', (bytes: Buffer) => this.receive(bytes));
     connection.on('error', () => connection.terminate());
   }

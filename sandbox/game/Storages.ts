@@ -8,12 +8,18 @@ export type Item = Payload<typeof itemSchema>;
 
 const FIRST_ITEM = 10_001;
 /** A god animal starts at level 1 without a star. */
-const NEW_GOD_ANIMAL = [[IEquipAttrType.ex_god_animal_streng, 1], [IEquipAttrType.ex_god_animal_star, 0]];
+const NEW_GOD_ANIMAL = [
+  [IEquipAttrType.ex_god_animal_streng, 1],
+  [IEquipAttrType.ex_god_animal_star, 0],
+];
 
 /** A player's goods: equal ones lie on one stack, god animals each by itself. */
 export class Storages {
   private nextId = FIRST_ITEM;
-  private readonly lists = new Map<number, Item[]>([[storageTypeGroup.backpack, []], [storageTypeGroup.godAnimal, []]]);
+  private readonly lists = new Map<number, Item[]>([
+    [storageTypeGroup.backpack, []],
+    [storageTypeGroup.godAnimal, []],
+  ]);
 
   constructor() {
     for (const [baseId, quantity] of STARTING_GOODS) this.add(baseId, quantity);
@@ -40,7 +46,15 @@ export class Storages {
     const list = this.list(type);
     const { color } = ITEMS[baseId];
     const item = {
-      id: this.nextId++, old_id: 0, pos: list.length + 1, base_id: baseId, bind: 1, quantity, lev: 1, color, exattr,
+      id: this.nextId++,
+      old_id: 0,
+      pos: list.length + 1,
+      base_id: baseId,
+      bind: 1,
+      quantity,
+      lev: 1,
+      color,
+      exattr,
     };
     list.push(item);
     return item;

@@ -19,7 +19,10 @@ export class Player {
   readonly relations = new Map<number, friendRelationType>();
   lastLogin: number;
 
-  constructor(start: RoleStart, readonly createdAt: number) {
+  constructor(
+    start: RoleStart,
+    readonly createdAt: number,
+  ) {
     this.lastLogin = createdAt;
     this.id = start.id;
     this.account = start.account;

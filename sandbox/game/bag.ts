@@ -8,7 +8,12 @@ import { give, spend, takeItems } from './wealth';
 
 /** Codes of the error texts. */
 const ERROR = {
-  missing: 1001001, tooFew: 1001002, unusable: 1001003, unsaleable: 1001004, noChoice: 1001014, tooFewFragments: 1001015,
+  missing: 1001001,
+  tooFew: 1001002,
+  unusable: 1001003,
+  unsaleable: 1001004,
+  noChoice: 1001014,
+  tooFewFragments: 1001015,
   notComposable: 1001016,
 };
 const YES = 1;
@@ -40,8 +45,11 @@ export const bag: Replies = {
 
   17017(session, { type, list }) {
     const sold = list.map(({ id, quantity }) => ({ item: session.player?.storages.find(id), quantity }));
-    const isSound = type === sellGoodsType.backpack && sold.length > 0 && new Set(list.map(({ id }) => id)).size === list.length
-      && sold.every(({ item, quantity }) => item && quantity > 0 && item.quantity >= quantity && priceOf(item.base_id));
+    const isSound =
+      type === sellGoodsType.backpack &&
+      sold.length > 0 &&
+      new Set(list.map(({ id }) => id)).size === list.length &&
+      sold.every(({ item, quantity }) => item && quantity > 0 && item.quantity >= quantity && priceOf(item.base_id));
     if (!isSound) {
       refuse(session, ERROR.unsaleable);
       return;

@@ -10,9 +10,29 @@ type Friend = Payload<typeof friendSchema>;
 function entry(session: Session, id: int64, type: friendRelationType): Friend {
   const { platform, zone_id, name, sex, classes, lev, fc, guild_name, looks } = profileOf(id, session.world);
   return {
-    id, platform, zone_id, type, intimacy: 0, name, online: 1, sex, classes, lev, fc, total_fc: fc, face: 0, glamor: 0,
-    signature: '', city: '', online_time: session.world.now(), guild: guild_name, looks, offline_push: 0, tx_figure: 0,
-    energy_give_status: 0, energy_accept_status: 0,
+    id,
+    platform,
+    zone_id,
+    type,
+    intimacy: 0,
+    name,
+    online: 1,
+    sex,
+    classes,
+    lev,
+    fc,
+    total_fc: fc,
+    face: 0,
+    glamor: 0,
+    signature: '',
+    city: '',
+    online_time: session.world.now(),
+    guild: guild_name,
+    looks,
+    offline_push: 0,
+    tx_figure: 0,
+    energy_give_status: 0,
+    energy_accept_status: 0,
   };
 }
 
@@ -33,7 +53,7 @@ function forget(session: Session, id: int64): void {
 /** Friends and blacklisted players. Everyone who is asked becomes a friend. */
 export const friends: Replies = {
   11801(session) {
-    const list = [...session.player?.relations ?? []].map(([id, type]) => entry(session, int64.from(id), type));
+    const list = [...(session.player?.relations ?? [])].map(([id, type]) => entry(session, int64.from(id), type));
     session.send(11801, { list, energy_give_count: 0, energy_accept_count: 0 });
   },
 

@@ -8,7 +8,7 @@ type Command = (session: Session, ...numbers: number[]) => string | undefined;
 
 /** Everybody here may give commands: the sandbox has no other operators. */
 const COMMANDS: Readonly<Record<string, Command>> = {
-  '模拟后台充值': recharge,
+  模拟后台充值: recharge,
   iccnih: recharge,
   物品(session, id, num = 1) {
     if (!ITEMS[id] || !(num > 0)) return undefined;

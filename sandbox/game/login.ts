@@ -15,7 +15,8 @@ function enter(session: Session, id: 10006 | 10007): void {
 /** An account plays on one device at a time: the one that logged in last. */
 function kickOthers(session: Session): void {
   for (const other of session.server.sessions) {
-    if (other !== session && other.player && other.player === session.player) other.kick('您的账号已在其他设备登录，请检查账号安全性！');
+    if (other !== session && other.player && other.player === session.player)
+      other.kick('您的账号已在其他设备登录，请检查账号安全性！');
   }
 }
 
@@ -23,7 +24,8 @@ function kickOthers(session: Session): void {
 export const login: Replies = {
   10000(session, { account, ticket, sign, zoneid }) {
     const { accounts: service, faults } = session.server;
-    const refusal = faults.refusals[10000] ?? (service?.admits({ account, ticket, sign }) === false ? '账号验证失败，请重新登录' : '');
+    const refusal =
+      faults.refusals[10000] ?? (service?.admits({ account, ticket, sign }) === false ? '账号验证失败，请重新登录' : '');
     if (refusal) {
       session.send(10000, { code: REFUSED, msg: refusal, version: '', roles: [] });
       return;
@@ -33,8 +35,16 @@ export const login: Replies = {
     if (player) player.lastLogin = session.world.now();
     session.player = player;
     kickOthers(session);
-    const roles = player ? [player].map(({ role, createdAt }) =>
-      ({ rid: role.rid, name: role.name, career: 0, sex: role.sex, lev: role.lev, reg_time: createdAt })) : [];
+    const roles = player
+      ? [player].map(({ role, createdAt }) => ({
+          rid: role.rid,
+          name: role.name,
+          career: 0,
+          sex: role.sex,
+          lev: role.lev,
+          reg_time: createdAt,
+        }))
+      : [];
     session.send(10000, { code: OK, msg: '', version: '', roles });
   },
   10004(session, { name, sex, reg_pf, zone_id }) {

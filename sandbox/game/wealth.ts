@@ -14,15 +14,22 @@ const KEYS = new Map(Object.entries(AttrNameConst.roleConst).map(([key, field]) 
 
 /** The whole role calls these fields otherwise than their changes do. */
 const FIELDS: Partial<Record<RoleField, keyof RoleState>> = {
-  attr_role_province: 'province', attr_role_city: 'city', attr_assets_secret: 'secret', attr_assets_devote_score: 'devote_score',
-  attr_assets_zl_score: 'zl_score', attr_assets_ancient_iron: 'ancient_iron',
+  attr_role_province: 'province',
+  attr_role_city: 'city',
+  attr_assets_secret: 'secret',
+  attr_assets_devote_score: 'devote_score',
+  attr_assets_zl_score: 'zl_score',
+  attr_assets_ancient_iron: 'ancient_iron',
 };
 
 /** Changes fields of the player's role and tells the client. */
 export function setRole(session: Session, values: Partial<Record<RoleField, number | string | int64>>): void {
   const { role } = session.player!;
-  const entries = Object.entries(values).map(([field, val]) =>
-    ({ key: KEYS.get(field as RoleField)!, val, field: FIELDS[field as RoleField] ?? field }));
+  const entries = Object.entries(values).map(([field, val]) => ({
+    key: KEYS.get(field as RoleField)!,
+    val,
+    field: FIELDS[field as RoleField] ?? field,
+  }));
   Object.assign(role, Object.fromEntries(entries.map(({ field, val }) => [field, val])));
   const ofType = <T>(is: (val: unknown) => val is T) => entries.flatMap(({ key, val }) => (is(val) ? [{ key, val }] : []));
   const numbers = ofType((val) => typeof val === 'number');
@@ -76,7 +83,10 @@ function pushChanged(session: Session, items: Item[], storagetype = storageTypeG
 export function takeItems(session: Session, taken: readonly { item: Item; quantity: number }[]): void {
   for (const { item, quantity } of taken) session.player!.storages.take(item, quantity);
   const items = taken.map(({ item }) => item);
-  pushChanged(session, items.filter(({ quantity }) => quantity > 0));
+  pushChanged(
+    session,
+    items.filter(({ quantity }) => quantity > 0),
+  );
   const gone = items.filter(({ quantity }) => quantity === 0).map(({ id }) => ({ id }));
   if (gone.length) session.send(17002, { storagetype: storageTypeGroup.backpack, items: gone });
 }
@@ -91,10 +101,15 @@ export function spend(session: Session, baseId: number, num: number): boolean {
     return true;
   }
   let left = num;
-  takeItems(session, session.player!.storages.bag.filter((item) => item.base_id === baseId).flatMap((item) => {
-    const quantity = Math.min(left, item.quantity);
-    left -= quantity;
-    return quantity ? [{ item, quantity }] : [];
-  }));
+  takeItems(
+    session,
+    session
+      .player!.storages.bag.filter((item) => item.base_id === baseId)
+      .flatMap((item) => {
+        const quantity = Math.min(left, item.quantity);
+        left -= quantity;
+        return quantity ? [{ item, quantity }] : [];
+      }),
+  );
   return true;
 }

@@ -26,7 +26,11 @@ export class PatchServer {
   release(version: string, files: Record<string, string>): void {
     const archive = zipSync(Object.fromEntries(Object.entries(files).map(([name, content]) => [name, strToU8(content)])));
     this.patches.set(version, {
-      archive, patchSize: archive.length, patchTime: FOLDER, fileCount: Object.keys(files).length, prevVerCode: this.newest,
+      archive,
+      patchSize: archive.length,
+      patchTime: FOLDER,
+      fileCount: Object.keys(files).length,
+      prevVerCode: this.newest,
       digest: createHash('sha256').update(archive).digest('hex'),
     });
     this.newest = version;
@@ -37,8 +41,12 @@ export class PatchServer {
     const [version, , file] = path.slice(PATCH_PATH.length).split('/');
     if (version === 'ver.php') {
       return {
-        res_version: this.newest, res_time: FOLDER, taste_res_version: INSTALLED.tasteVersion, taste_res_time: FOLDER,
-        parent_version: INSTALLED.baseVersion, ...this.more,
+        res_version: this.newest,
+        res_time: FOLDER,
+        taste_res_version: INSTALLED.tasteVersion,
+        taste_res_time: FOLDER,
+        parent_version: INSTALLED.baseVersion,
+        ...this.more,
       };
     }
     if (file === 'patch.zip') return this.patches.get(version)?.archive;

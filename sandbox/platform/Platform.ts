@@ -47,11 +47,15 @@ export class Platform {
     const own = <T>(value: T) => ({ [this.id]: value });
     const services: ServiceSettings = {
       ...DYNAMIC_CONFIG.services,
-      loginUrlGroup: own(origin), checkAutorUrls: own([origin]),
+      loginUrlGroup: own(origin),
+      checkAutorUrls: own([origin]),
       patchUrlGroup: PATCHED.includes(this.id) ? own(origin + PATCH_PATH) : {},
       uploadUrlGroup: { [EPlatformId.QUORVEL_MINI_PF]: `${origin}/index.php`, [EPlatformId.VANTOR_PF]: `${origin}/index.php` },
-      VR_DEFAULT_NOTICE_URL: `${origin}/api.php/local/local/notice/`, payDomain: 'pay.localhost',
-      GAME_KEY: this.accounts.gameKey, QV_MINI_GAME_KEY: this.accounts.gameKey, VR_UPLOAD_KEY: this.accounts.uploadKey,
+      VR_DEFAULT_NOTICE_URL: `${origin}/api.php/local/local/notice/`,
+      payDomain: 'pay.localhost',
+      GAME_KEY: this.accounts.gameKey,
+      QV_MINI_GAME_KEY: this.accounts.gameKey,
+      VR_UPLOAD_KEY: this.accounts.uploadKey,
     };
     return { ...DYNAMIC_CONFIG, platformEx: this.id, services };
   }
@@ -70,8 +74,9 @@ export class Platform {
     if (request.method === 'OPTIONS') response.end();
     // Whatever somebody sends, the others play on.
     else {
-      this.answer(request, response, { path, values: Object.fromEntries(searchParams) })
-        .catch(() => response.writeHead(400).end());
+      this.answer(request, response, { path, values: Object.fromEntries(searchParams) }).catch(() =>
+        response.writeHead(400).end(),
+      );
     }
     return true;
   }

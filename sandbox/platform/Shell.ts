@@ -10,8 +10,15 @@ export interface ShellMessage {
 }
 
 const DEVICE = {
-  channelId: '0', deviceNum: 'sandbox-1', deviceType: 'Paper & Ink', deviceOS: '14', telephoneNet: '', connectWay: 'wifi',
-  stageSize: '720*1280', ipAddress: '127.0.0.1', packageName: 'sandbox.app',
+  channelId: '0',
+  deviceNum: 'sandbox-1',
+  deviceType: 'Paper & Ink',
+  deviceOS: '14',
+  telephoneNet: '',
+  connectWay: 'wifi',
+  stageSize: '720*1280',
+  ipAddress: '127.0.0.1',
+  packageName: 'sandbox.app',
 };
 
 async function download(url: string): Promise<Uint8Array | undefined> {
@@ -41,7 +48,10 @@ export class Shell {
   onPaid: (roleId: string, chargeId: number) => void = () => {};
   private tell: ((message: string) => void) | undefined;
 
-  constructor(private readonly platform: string, private readonly accounts: AccountService) {}
+  constructor(
+    private readonly platform: string,
+    private readonly accounts: AccountService,
+  ) {}
 
   /** A client has started. */
   connect(tell: (message: string) => void): void {
@@ -100,8 +110,12 @@ export class Shell {
     const { user } = this;
     if (!user) return { isSuccess: false };
     return {
-      isSuccess: true, uid: user, token: this.accounts.issueToken(user), channelId: DEVICE.channelId,
-      timestamp: Math.floor(Date.now() / 1000), sign: '',
+      isSuccess: true,
+      uid: user,
+      token: this.accounts.issueToken(user),
+      channelId: DEVICE.channelId,
+      timestamp: Math.floor(Date.now() / 1000),
+      sign: '',
     };
   }
 

@@ -31,23 +31,72 @@ beforeEach(() => {
 });
 
 /** From where to where the bars reach, and their height. */
-const bars = () => (world.children.slice(-2) as Picture[]).map((bar) => {
-  const ends = [bar.localToGlobal(0, 0).x, bar.localToGlobal(bar.width, 0).x];
-  return [Math.min(...ends), Math.max(...ends), bar.height];
-});
+const bars = () =>
+  (world.children.slice(-2) as Picture[]).map((bar) => {
+    const ends = [bar.localToGlobal(0, 0).x, bar.localToGlobal(bar.width, 0).x];
+    return [Math.min(...ends), Math.max(...ends), bar.height];
+  });
 
 it.each([
-  ['a phone of the design’s shape', [1080, 1920], [0, 0], 1.5, 1280, [[-220, 0, 1920], [1080, 1300, 1920]]],
-  ['a tall phone', [1080, 2340], [0, 0], 1.5, 1560, [[-220, 0, 2340], [1080, 1300, 2340]]],
-  ['a tablet', [1536, 2048], [192, 0], 1.6, 1280, [[-28, 192, 2048], [1344, 1564, 2048]]],
-  ['a desktop window', [2048, 1536], [592, 0], 1.2, 1280, [[0, 592, 1536], [1456, 2048, 1536]]],
+  [
+    'a phone of the design’s shape',
+    [1080, 1920],
+    [0, 0],
+    1.5,
+    1280,
+    [
+      [-220, 0, 1920],
+      [1080, 1300, 1920],
+    ],
+  ],
+  [
+    'a tall phone',
+    [1080, 2340],
+    [0, 0],
+    1.5,
+    1560,
+    [
+      [-220, 0, 2340],
+      [1080, 1300, 2340],
+    ],
+  ],
+  [
+    'a tablet',
+    [1536, 2048],
+    [192, 0],
+    1.6,
+    1280,
+    [
+      [-28, 192, 2048],
+      [1344, 1564, 2048],
+    ],
+  ],
+  [
+    'a desktop window',
+    [2048, 1536],
+    [592, 0],
+    1.2,
+    1280,
+    [
+      [0, 592, 1536],
+      [1456, 2048, 1536],
+    ],
+  ],
 ])('fits an open window and the bars beside it to %s', (_, [width, height], corner, scale, winHeight, covered) => {
   layOut();
   const view = ViewMgr.getInstance().showView('win')!;
   // A hidden page has no size.
-  for (const [w, h] of [[300, 200], [0, 0], [width, height]]) stage.resize(w, h);
+  for (const [w, h] of [
+    [300, 200],
+    [0, 0],
+    [width, height],
+  ])
+    stage.resize(w, h);
   const [from, to] = [view.localToGlobal(0, 0), view.localToGlobal(view.width, view.height)];
-  expect([from, to]).toEqual([{ x: corner[0], y: corner[1] }, { x: corner[0] + 720 * scale, y: winHeight * scale }]);
+  expect([from, to]).toEqual([
+    { x: corner[0], y: corner[1] },
+    { x: corner[0] + 720 * scale, y: winHeight * scale },
+  ]);
   expect(bars()).toEqual(covered);
   expect(GameWorld.convertWorldToViewPos(new PosData(to.x, to.y))).toEqual(new PosData(720, winHeight));
 });

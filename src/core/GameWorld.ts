@@ -91,17 +91,29 @@ export class GameWorld extends Node {
 
   private fitLayers(): void {
     const {
-      winWidth, winHeight, openSceneWidth, openSceneHeight, openSceneScale,
-      fixStageWidth, fixStageHeight, stageOrigX, stageOrigY, uiScale,
+      winWidth,
+      winHeight,
+      openSceneWidth,
+      openSceneHeight,
+      openSceneScale,
+      fixStageWidth,
+      fixStageHeight,
+      stageOrigX,
+      stageOrigY,
+      uiScale,
     } = GameWorld;
     const world = {
-      window: new SizeData(winWidth, winHeight), openScene: new SizeData(openSceneWidth, openSceneHeight), openSceneScale,
+      window: new SizeData(winWidth, winHeight),
+      openScene: new SizeData(openSceneWidth, openSceneHeight),
+      openSceneScale,
       stageArea: new SizeData(fixStageWidth, fixStageHeight),
     };
     this.m_openSceneNode?.fit(world);
     this.m_roundFightNode?.fit(world);
     const scales: [Node | undefined, number][] = [
-      [this.m_openSceneNode, openSceneScale], [this.m_roundFightNode, uiScale], [this.m_viewNode, uiScale],
+      [this.m_openSceneNode, openSceneScale],
+      [this.m_roundFightNode, uiScale],
+      [this.m_viewNode, uiScale],
     ];
     for (const [layer, scale] of scales) {
       if (!layer) continue;
@@ -134,7 +146,10 @@ export class GameWorld extends Node {
   private fitBars(): void {
     const { stageWidth, stageHeight, fixStageWidth, fixStageHeight, stageOrigX, stageOrigY } = GameWorld;
     const width = Math.max((stageWidth - fixStageWidth) / 2, SMALLEST_BAR);
-    const sides = [[this.m_leftFixHeightBg, stageOrigX], [this.m_rightFixHeightBg, stageOrigX + fixStageWidth]] as const;
+    const sides = [
+      [this.m_leftFixHeightBg, stageOrigX],
+      [this.m_rightFixHeightBg, stageOrigX + fixStageWidth],
+    ] as const;
     for (const [bar, x] of sides) {
       if (!bar) continue;
       bar.setSize(width, Math.max(1280, stageHeight));
@@ -142,7 +157,10 @@ export class GameWorld extends Node {
       bar.x = x;
     }
     const height = (stageHeight - fixStageHeight) / 2;
-    const ends = [[this.m_topFixWidthBg, stageOrigY], [this.m_bottomFixWidthBg, stageOrigY + fixStageHeight]] as const;
+    const ends = [
+      [this.m_topFixWidthBg, stageOrigY],
+      [this.m_bottomFixWidthBg, stageOrigY + fixStageHeight],
+    ] as const;
     for (const [bar, y] of ends) {
       if (!bar) continue;
       bar.setSize(fixStageWidth, height);

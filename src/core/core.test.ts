@@ -17,12 +17,18 @@ const errors = collectErrors();
 describe('fitScreen', () => {
   const { fixHeight, fixAll } = EGameFixType;
   it.each([
-    ['a tall phone', fixHeight, [1080, 2340], {
-      stageOrigX: 0, uiScale: 1.5, winWidth: 720, winHeight: 1560, reverseUiScale: 1.21875, openSceneScale: 1.828125,
-    }],
-    ['a tablet', fixHeight, [1536, 2048], {
-      stageOrigX: 192, fixStageWidth: 1152, uiScale: 1.6, winWidth: 720, winHeight: 1280, reverseUiScale: 1,
-    }],
+    [
+      'a tall phone',
+      fixHeight,
+      [1080, 2340],
+      { stageOrigX: 0, uiScale: 1.5, winWidth: 720, winHeight: 1560, reverseUiScale: 1.21875, openSceneScale: 1.828125 },
+    ],
+    [
+      'a tablet',
+      fixHeight,
+      [1536, 2048],
+      { stageOrigX: 192, fixStageWidth: 1152, uiScale: 1.6, winWidth: 720, winHeight: 1280, reverseUiScale: 1 },
+    ],
     ['a wide window', fixHeight, [2048, 1536], { stageOrigX: 592, fixStageWidth: 864, uiScale: 1.2 }],
     ['the design itself', fixHeight, [720, 1280], { stageOrigX: 0, uiScale: 1, winHeight: 1280 }],
     ['a tall phone with bars', fixAll, [1080, 2340], { stageOrigY: 210, fixStageHeight: 1920, winWidth: 720, winHeight: 1280 }],
@@ -38,16 +44,21 @@ describe('StateMgr', () => {
     const mgr = Reflect.construct(StateMgr, []) as StateMgr;
     const log: string[] = [];
     const tell = (did: string, state: EStateGroup) => log.push(`${did} ${state}${mgr.isCurState(state) ? '' : ', not current'}`);
-    const states = Object.fromEntries(Object.values(EStateGroup).map((state) => [state, {
-      enter() {
-        tell('enter', state);
-        if (state === update) mgr.setState(login);
-      },
-      leave() {
-        tell('leave', state);
-        if (state === login) throw new Error('broken');
-      },
-    }]));
+    const states = Object.fromEntries(
+      Object.values(EStateGroup).map((state) => [
+        state,
+        {
+          enter() {
+            tell('enter', state);
+            if (state === update) mgr.setState(login);
+          },
+          leave() {
+            tell('leave', state);
+            if (state === login) throw new Error('broken');
+          },
+        },
+      ]),
+    );
     setClientTables({ states } as unknown as ClientTables);
     const frame = (...asked: EStateGroup[]) => {
       log.length = 0;

@@ -26,7 +26,10 @@ export interface ScreenFit {
 }
 
 export function fitScreen(
-  mode: EGameFixType, width: number, height: number, before: Pick<ScreenFit, 'stageOrigX' | 'stageOrigY'>,
+  mode: EGameFixType,
+  width: number,
+  height: number,
+  before: Pick<ScreenFit, 'stageOrigX' | 'stageOrigY'>,
 ): ScreenFit {
   const across = width / DESIGN_RESOLUTION.width;
   const down = height / DESIGN_RESOLUTION.height;
@@ -38,8 +41,7 @@ export function fitScreen(
       area = { width: designWide, height: DESIGN_RESOLUTION.height * down, x: (width - designWide) / 2, y: before.stageOrigY };
     } else if (mode === EGameFixType.fixAll && down > across) {
       area = { width, height: designHigh, x: 0, y: (height - designHigh) / 2 };
-    }
-    else area = { ...area, x: 0 };
+    } else area = { ...area, x: 0 };
     if (mode === EGameFixType.fixAll && across >= down) area.y = 0;
   }
   const uiScale = Math.min(area.width / DESIGN_RESOLUTION.width, area.height / DESIGN_RESOLUTION.height);
@@ -48,10 +50,16 @@ export function fitScreen(
   const openSceneWidth = Math.min(Math.max(area.width, DESIGN_RESOLUTION.width), OPEN_SCENE_MAX_SIZE.width);
   const openSceneHeight = Math.min(Math.max(area.height, DESIGN_RESOLUTION.height), OPEN_SCENE_MAX_SIZE.height);
   return {
-    fixStageWidth: area.width, fixStageHeight: area.height, stageOrigX: area.x, stageOrigY: area.y,
-    uiScale, winWidth, winHeight,
+    fixStageWidth: area.width,
+    fixStageHeight: area.height,
+    stageOrigX: area.x,
+    stageOrigY: area.y,
+    uiScale,
+    winWidth,
+    winHeight,
     reverseUiScale: Math.max(winWidth / DESIGN_RESOLUTION.width, winHeight / DESIGN_RESOLUTION.height),
-    openSceneWidth, openSceneHeight,
+    openSceneWidth,
+    openSceneHeight,
     openSceneScale: Math.max(area.width / openSceneWidth, area.height / openSceneHeight),
   };
 }

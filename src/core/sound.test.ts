@@ -31,8 +31,10 @@ const arrive = (kind: 'sound' | 'music', name: string) => downloads.arrive(`asse
 
 let sounds: SoundMgr;
 /** Files that somebody besides the cache holds. */
-const held = () => Object.entries(ResMgr.getInstance().holds.remote)
-  .filter(([, count]) => count > 1).map(([path]) => path.replace(/.*\/|\.m4a/g, ''));
+const held = () =>
+  Object.entries(ResMgr.getInstance().holds.remote)
+    .filter(([, count]) => count > 1)
+    .map(([path]) => path.replace(/.*\/|\.m4a/g, ''));
 
 beforeEach(() => {
   playing.length = 0;

@@ -33,8 +33,14 @@ export const pixelDensity = (): number =>
 /** Puts a stage into an element of the page, as large as it, and starts the loop: frame callbacks, layout, drawing. */
 export async function startEngine(holder: HTMLElement, background = '#17100d'): Promise<Stage> {
   const renderer = await autoDetectRenderer({
-    preference: 'webgl', width: holder.clientWidth, height: holder.clientHeight, resolution: pixelDensity(), autoDensity: true,
-    antialias: false, background, powerPreference: 'high-performance',
+    preference: 'webgl',
+    width: holder.clientWidth,
+    height: holder.clientHeight,
+    resolution: pixelDensity(),
+    autoDensity: true,
+    antialias: false,
+    background,
+    powerPreference: 'high-performance',
     // Those would search the whole picture at every move of a finger, for touches that the stage finds itself.
     skipExtensionImports: true,
   });
@@ -74,8 +80,12 @@ function drawAnyway(): void {
 
 /** Whether anything that is drawn has changed since it was drawn last: a quiet screen spares the phone's battery. */
 function hasChanged(group: RenderGroup): boolean {
-  return group.structureDidChange || group.childrenRenderablesToUpdate.index > 0
-    || Object.values(group.childrenToUpdate).some(({ index }) => index > 0) || group.renderGroupChildren.some(hasChanged);
+  return (
+    group.structureDidChange ||
+    group.childrenRenderablesToUpdate.index > 0 ||
+    Object.values(group.childrenToUpdate).some(({ index }) => index > 0) ||
+    group.renderGroupChildren.some(hasChanged)
+  );
 }
 
 function followSize(holder: HTMLElement, renderer: Renderer, stage: Stage): void {

@@ -15,8 +15,17 @@ import { FriendCtrl } from '../social/friends/FriendCtrl';
 /** Which controllers take part in what, in the order in which they are called. A controller joins when it is built. */
 export const controllers: ClientTables['controllers'] = {
   register: [
-    LoginCtrl, GlobalCtrl, BackpackCtrl, FriendCtrl, RoleCtrl, ChatCtrl, ChangePowerCtrl, TaxesLevyCtrl, VipCtrl,
-    CityCtrl, SurveyCtrl,
+    LoginCtrl,
+    GlobalCtrl,
+    BackpackCtrl,
+    FriendCtrl,
+    RoleCtrl,
+    ChatCtrl,
+    ChangePowerCtrl,
+    TaxesLevyCtrl,
+    VipCtrl,
+    CityCtrl,
+    SurveyCtrl,
   ],
   requestData: [BackpackCtrl, FriendCtrl, TaxesLevyCtrl, VipCtrl, SurveyCtrl, RoleCtrl],
   clearData: [GlobalCtrl, SurveyCtrl, TaxesLevyCtrl, VipCtrl, BackpackCtrl, FriendCtrl, CityCtrl, RoleCtrl, RedCtrl],

@@ -14,6 +14,16 @@ import { friendMessages } from '../social/friends/friendMessages';
 
 /** The messages of every feature; the sandbox's server speaks the same ones. */
 export const messageSets: MessageSet[] = [
-  connectionMessages, loginMessages, gmMessages, roleMessages, bagMessages, friendMessages, cityMessages, guideMessages,
-  surveyMessages, chatMessages, taxesMessages, vipMessages,
+  connectionMessages,
+  loginMessages,
+  gmMessages,
+  roleMessages,
+  bagMessages,
+  friendMessages,
+  cityMessages,
+  guideMessages,
+  surveyMessages,
+  chatMessages,
+  taxesMessages,
+  vipMessages,
 ];

@@ -29,10 +29,7 @@ const inTurn = (...steps: (() => void)[]) => {
 
 /** What happens when the client enters and leaves each of its stages. */
 export const states: ClientTables['states'] = {
-  [EStateGroup.start]: {
-    enter: () => void LoadCtrl.getInstance().loadBaseResAndTheme(),
-    leave: () => {},
-  },
+  [EStateGroup.start]: { enter: () => void LoadCtrl.getInstance().loadBaseResAndTheme(), leave: () => {} },
   [EStateGroup.update]: {
     enter() {
       LoginCtrl.getInstance().showLoginBgUi();
@@ -55,20 +52,22 @@ export const states: ClientTables['states'] = {
     leave: () => close(ViewConst.loadUi, ViewConst.loginBgUi),
   },
   [EStateGroup.main]: {
-    enter: () => inTurn(
-      () => ViewMgr.getInstance().showView(ViewConst.mainUpUi),
-      () => MainCtrl.getInstance().initFightIconEffect(),
-      () => MainCtrl.getInstance().selectMainFunc(funcGroup.city),
-      () => GlobalCtrl.getInstance().setAddSpeed(EAddSpeedType.normal),
-      // Until the player's own settings decide, the game is heard.
-      () => SoundMgr.getInstance().resumeMusic(),
-      () => SoundMgr.getInstance().resumeSound(),
-      () => eachController('requestData', (ctrl) => ctrl.reqDataBeforeEnter()),
-    ),
-    leave: () => inTurn(
-      () => eachController('clearData', (ctrl) => ctrl.clearCtrlState()),
-      () => ViewMgr.getInstance().closeAllView(),
-      () => SoundMgr.getInstance().stopMusic(),
-    ),
+    enter: () =>
+      inTurn(
+        () => ViewMgr.getInstance().showView(ViewConst.mainUpUi),
+        () => MainCtrl.getInstance().initFightIconEffect(),
+        () => MainCtrl.getInstance().selectMainFunc(funcGroup.city),
+        () => GlobalCtrl.getInstance().setAddSpeed(EAddSpeedType.normal),
+        // Until the player's own settings decide, the game is heard.
+        () => SoundMgr.getInstance().resumeMusic(),
+        () => SoundMgr.getInstance().resumeSound(),
+        () => eachController('requestData', (ctrl) => ctrl.reqDataBeforeEnter()),
+      ),
+    leave: () =>
+      inTurn(
+        () => eachController('clearData', (ctrl) => ctrl.clearCtrlState()),
+        () => ViewMgr.getInstance().closeAllView(),
+        () => SoundMgr.getInstance().stopMusic(),
+      ),
   },
 };

@@ -9,7 +9,11 @@ import { afterOpen, mapClass, releaseDelays } from './viewTable';
 
 /** The one place that names every feature: what the core is told before it starts. */
 export const clientTables: ClientTables = {
-  views: mapClass, afterOpen, releaseDelays, states, controllers,
+  views: mapClass,
+  afterOpen,
+  releaseDelays,
+  states,
+  controllers,
   tips: {
     create: () => new FloatTips(),
     showText: (text) => MainCtrl.getInstance().showStringTips(text),

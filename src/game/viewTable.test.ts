@@ -43,8 +43,11 @@ beforeAll(() => {
 
 /** What a closed window must not leave behind. */
 const left = () => ({
-  tweens: tweenCount(), frameCalls: ticker.size, timers: Schedule.getInstance().size,
-  windows: ViewMgr.getInstance().openViews.size, holds: ResMgr.getInstance().holds,
+  tweens: tweenCount(),
+  frameCalls: ticker.size,
+  timers: Schedule.getInstance().size,
+  windows: ViewMgr.getInstance().openViews.size,
+  holds: ResMgr.getInstance().holds,
   listeners: [...models].reduce((sum, model) => sum + model.listenerCount, 0),
 });
 

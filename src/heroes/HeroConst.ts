@@ -16,7 +16,11 @@ export const HeroConst = {
   HERO_CAREER_ICON_LIST2: ['', 'sys_art_1jtsc1', 'sys_art_2jtkz2', 'sys_art_3jtrd3', 'sys_art_4jtfz4'],
   /** By kingdom, 1 to 4; 0 stands for all. The first ones are buttons, the others marks on cards and goods. */
   HERO_BAR_TYPE_ICON_LIST: [
-    'sys_icon_zhenying0', 'sys_icon_zhenying1', 'sys_icon_zhenying2', 'sys_icon_zhenying3', 'sys_icon_zhenying4',
+    'sys_icon_zhenying0',
+    'sys_icon_zhenying1',
+    'sys_icon_zhenying2',
+    'sys_icon_zhenying3',
+    'sys_icon_zhenying4',
   ],
   HERO_REALM_ICON_LIST: ['sys_icon_zhenying0', 'sys_icon_zy1', 'sys_icon_zy2', 'sys_icon_zy3', 'sys_icon_zy4'],
 } as const;

@@ -38,16 +38,31 @@ type HeroMessage = Payload<typeof heroSchema>;
 
 const wornBy = (heroId: number, gear: HeroMessage['eqm_list']): HeroGearEntry[] =>
   gear.map(({ base_id, exattr, id, pos }) => ({
-    base_id, exattr: exattr.map((extra) => ({ ...extra })), id, hero_id: heroId, pos,
+    base_id,
+    exattr: exattr.map((extra) => ({ ...extra })),
+    id,
+    hero_id: heroId,
+    pos,
   }));
 
 /** A hero as the server describes it, with attributes that it doesn't count itself. Shares nothing with the message. */
 export function heroRecord(hero: HeroMessage, roleId: int64, extraAttrs: AttrEntry[] = []): HeroRecord {
   const { id, base_id, realm, career, name, lev, stage, star, fc } = hero;
   return {
-    id, base_id, realm, career, name, lev, stage, star, fc, role_id: roleId,
+    id,
+    base_id,
+    realm,
+    career,
+    name,
+    lev,
+    stage,
+    star,
+    fc,
+    role_id: roleId,
     attr_list: [...hero.attr_list.map((attr) => ({ ...attr })), ...extraAttrs],
-    eqm_list: wornBy(id, hero.eqm_list), weapon_list: wornBy(id, hero.weapon_list),
-    jinnang_list: wornBy(id, hero.jinnang_list), seal_list: wornBy(id, hero.seal_list),
+    eqm_list: wornBy(id, hero.eqm_list),
+    weapon_list: wornBy(id, hero.weapon_list),
+    jinnang_list: wornBy(id, hero.jinnang_list),
+    seal_list: wornBy(id, hero.seal_list),
   };
 }

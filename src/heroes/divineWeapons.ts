@@ -8,8 +8,10 @@ const weapons = (): WeaponTable | undefined => ResMgr.getInstance().getDefaultRe
 /** What a divine weapon gives at a level; strengthening raises only attributes that the weapon has by itself. */
 export function weaponAttrs(baseId: number, level: number): AttrEntry[] {
   const bonus = (level > 0 && weapons()?.strengthen[level]?.attr) || {};
-  return AttrNameConst.GETATTRLISTBYATTR(PropsCtrl.getInstance().getItemDataConfigByBaseId(baseId)?.attr)
-    .map((attr) => ({ ...attr, value: attr.value + Math.trunc(Number(bonus[attr.key] ?? 0)) }));
+  return AttrNameConst.GETATTRLISTBYATTR(PropsCtrl.getInstance().getItemDataConfigByBaseId(baseId)?.attr).map((attr) => ({
+    ...attr,
+    value: attr.value + Math.trunc(Number(bonus[attr.key] ?? 0)),
+  }));
 }
 
 /** The talents that levels of a divine weapon wake, the first ones first; one of them is the weapon's own. */

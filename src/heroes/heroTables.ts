@@ -163,13 +163,16 @@ export interface WeaponTable {
 }
 
 export interface SilkBagTable {
-  infoBase: Record<string, {
-    /** The heroes that may wear it, by running number; empty for all. */
-    limit: Record<string, string>;
-    fc: number;
-    desc: string;
-    desc2: string;
-  }>;
+  infoBase: Record<
+    string,
+    {
+      /** The heroes that may wear it, by running number; empty for all. */
+      limit: Record<string, string>;
+      fc: number;
+      desc: string;
+      desc2: string;
+    }
+  >;
   pos: Record<string, { need_role_lev: number }>;
   desc: Record<string, { item_id: number; hero: Record<string, string>; desc: string }>;
 }

@@ -7,7 +7,12 @@ const seals = (): SealTable | undefined => ResMgr.getInstance().getDefaultRes<Se
 export const sealInfo = (baseId: number): SealInfoRow | undefined => seals()?.['1'][baseId];
 
 function highest<Row>(rows: Record<string, Row> | undefined, isReached: (row: Row) => boolean): number {
-  return Math.max(0, ...Object.entries(rows ?? {}).filter(([, row]) => isReached(row)).map(([level]) => Number(level)));
+  return Math.max(
+    0,
+    ...Object.entries(rows ?? {})
+      .filter(([, row]) => isReached(row))
+      .map(([level]) => Number(level)),
+  );
 }
 
 /** Both seals of a hero raise it to a master of them; the level counts that the lower one has. */

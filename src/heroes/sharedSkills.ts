@@ -14,7 +14,8 @@ export function sharedSkillHeroes(skillId: number): CatalogueHero[] {
   const heroes = ResMgr.getInstance().getDefaultRes<HeroTable>('hero_data_json')?.heroBase ?? {};
   const [owner] = Object.entries(heroes).find(([, { combo_skill }]) => combo_skill === skillId) ?? [];
   const pair = owner ? [Number(owner), Number(heroes[owner].combination)] : [];
-  const cards = pair.filter((id) => heroes[id])
+  const cards = pair
+    .filter((id) => heroes[id])
     .map((base_id) => ({ base_id, star: heroes[base_id].star, lev: 0, name: heroes[base_id].name }));
   return cards.length === 2 ? cards : [];
 }

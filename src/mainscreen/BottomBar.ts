@@ -9,8 +9,13 @@ import { funcGroup } from './MainConst';
 
 /** From left to right, with the picture of the tab. */
 const TABS: readonly [func: funcGroup, picture: string][] = [
-  [funcGroup.city, 'main_city'], [funcGroup.hero, 'main_hero'], [funcGroup.bag, 'main_bag'], [funcGroup.fight, 'main_fight'],
-  [funcGroup.guild, 'main_guild'], [funcGroup.lilian, 'main_trials'], [funcGroup.vip, 'main_vip'],
+  [funcGroup.city, 'main_city'],
+  [funcGroup.hero, 'main_hero'],
+  [funcGroup.bag, 'main_bag'],
+  [funcGroup.fight, 'main_fight'],
+  [funcGroup.guild, 'main_guild'],
+  [funcGroup.lilian, 'main_trials'],
+  [funcGroup.vip, 'main_vip'],
 ];
 const TAB = { width: 108, height: 132 };
 const DISTANCE = 102;
@@ -33,9 +38,14 @@ const BottomBarSkin = group({ width: 720, height: 195, touchEnabled: false }, [
   image({ source: 'main_bottom_bar', x: 0, bottom: 0, touchEnabled: true }),
   // Leads back to the town from its windows, while the town's own button is off.
   element(Component)({ id: 'emptyBtn1', touchEnabled: true, ...placeOf(funcGroup.city), ...TAB }),
-  ...TABS.map(([func, picture]) => button({
-    name: `funcBtn${func + 1}`, look: { up: picture, down: `${picture}_on`, disabled: `${picture}_on` }, ...placeOf(func), ...TAB,
-  })),
+  ...TABS.map(([func, picture]) =>
+    button({
+      name: `funcBtn${func + 1}`,
+      look: { up: picture, down: `${picture}_on`, disabled: `${picture}_on` },
+      ...placeOf(func),
+      ...TAB,
+    }),
+  ),
   hint('openLevLab4', funcGroup.lilian, `${EFunOpenLevel.lilian}级解锁`),
   hint('openLevLab5', funcGroup.guild, `${EFunOpenLevel.guild}级解锁`),
   hint('openLevLab6', funcGroup.vip, '主线3关'),

@@ -89,7 +89,12 @@ describe('the bars', () => {
     expect([width(50, 100), width(100, 100), width(300, 100), width(0, 0), width(5, 0)]).toEqual([311.5, 623, 623, 0, 0]);
   });
 
-  it.each([[99_999, '99999'], [100_000, '10万'], [99_999_999, '9999万'], [100_000_000, '1亿']])('write %d as %s', (coin, text) => {
+  it.each([
+    [99_999, '99999'],
+    [100_000, '10万'],
+    [99_999_999, '9999万'],
+    [100_000_000, '1亿'],
+  ])('write %d as %s', (coin, text) => {
     role({ coin });
     expect(counts()).toEqual([text, '0']);
   });
@@ -134,7 +139,12 @@ describe('the bars', () => {
     const { noticeGroup: strip } = bar;
     const text = () => (strip.lines.children as MainNoticeUi[]).map(({ noticeLabel }) => noticeLabel.text);
     const waiting = Schedule.getInstance().size;
-    const notices = [[11, 'one'], [3, 'silent'], [5, '{str_1,two,#ff0000}'], [11, 'three']] as const;
+    const notices = [
+      [11, 'one'],
+      [3, 'silent'],
+      [5, '{str_1,two,#ff0000}'],
+      [11, 'three'],
+    ] as const;
     for (const [type, msg] of notices) receive(10410, { type, msg, limit: [] });
     expect([strip.visible, text()]).toEqual([true, ['one']]);
     pass(5900);

@@ -23,8 +23,12 @@ beforeEach(() => {
 
 const caller = {
   name: 'caller',
-  done(...texts: unknown[]) { heard.push([this.name, ...texts]); },
-  failed(...texts: unknown[]) { heard.push([this.name, 'failed', ...texts]); },
+  done(...texts: unknown[]) {
+    heard.push([this.name, ...texts]);
+  },
+  failed(...texts: unknown[]) {
+    heard.push([this.name, 'failed', ...texts]);
+  },
 };
 const { done, failed } = caller;
 const settle = () => new Promise((wait) => setTimeout(wait, 5));

@@ -42,15 +42,27 @@ export class Http {
   }
 
   httpPost(
-    url: string, times = 1, type = EHPostType.text, body?: string, success?: SuccessCallback, fail?: () => void, target?: object,
+    url: string,
+    times = 1,
+    type = EHPostType.text,
+    body?: string,
+    success?: SuccessCallback,
+    fail?: () => void,
+    target?: object,
   ): void {
     const contentType = CONTENT_TYPES[type];
     this.start('POST', url, times, contentType ? { 'Content-Type': contentType } : {}, body, success, fail, target);
   }
 
   private start(
-    method: 'GET' | 'POST', url: string, times: number, headers: Record<string, string>, body: string | undefined,
-    success: SuccessCallback | undefined, fail: (() => void) | undefined, target: object | undefined,
+    method: 'GET' | 'POST',
+    url: string,
+    times: number,
+    headers: Record<string, string>,
+    body: string | undefined,
+    success: SuccessCallback | undefined,
+    fail: (() => void) | undefined,
+    target: object | undefined,
   ): void {
     if (!url) return;
     const index = Http.gIndex;

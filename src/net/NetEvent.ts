@@ -9,7 +9,12 @@ export type NetDataOf<Id> = Id extends keyof RecvSchemas ? Payload<RecvSchemas[I
  * none or was cut short; all listeners share one record.
  */
 export class NetEvent<Id extends number = number> extends BaseEvent {
-  constructor(id: Id, private readonly m_netData: object | undefined, bubbles = false, cancelable = false) {
+  constructor(
+    id: Id,
+    private readonly m_netData: object | undefined,
+    bubbles = false,
+    cancelable = false,
+  ) {
     super(String(id), bubbles, cancelable);
   }
 

@@ -82,9 +82,13 @@ describe('a connection', () => {
 
   it('reads on behind messages without data, unknown ones, broken ones and those whose listener fails', () => {
     socket.open();
-    net.addNetEventListener(10010, ({ netData }) => {
-      if (netData?.now === 5) throw new Error('a fault of a feature');
-    }, {});
+    net.addNetEventListener(
+      10010,
+      ({ netData }) => {
+        if (netData?.now === 5) throw new Error('a fault of a feature');
+      },
+      {},
+    );
     const unknown = [6, 0, 0, 0, 0x1d, 0x27, 1, 2, 3, 4];
     socket.receive(...HEARTBEAT, 0, 0, 0, 0, 0x1a, 0x27, ...unknown, 4, 0, 0, 0, 0x1a, 0x27, 1, 2, ...answer(5), ...answer(6));
     time(...Array<number>(6).fill(FRAME));

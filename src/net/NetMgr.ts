@@ -122,7 +122,11 @@ export class NetMgr extends EventDispatcher {
   // ---- Receiving
 
   addNetEventListener<Id extends number>(
-    id: Id, handler: (event: NetEvent<Id>) => void, target: object, _useCapture = false, priority = 0,
+    id: Id,
+    handler: (event: NetEvent<Id>) => void,
+    target: object,
+    _useCapture = false,
+    priority = 0,
   ): void {
     this.addEventListener(String(id), handler as (event: BaseEvent) => void, target, priority);
   }

@@ -112,12 +112,24 @@ class Reader {
     return from;
   }
 
-  int8(): number { return this.view.getInt8(this.begin(1)); }
-  uint8(): number { return this.view.getUint8(this.begin(1)); }
-  int16(): number { return this.view.getInt16(this.begin(2), true); }
-  uint16(): number { return this.view.getUint16(this.begin(2), true); }
-  int32(): number { return this.view.getInt32(this.begin(4), true); }
-  uint32(): number { return this.view.getUint32(this.begin(4), true); }
+  int8(): number {
+    return this.view.getInt8(this.begin(1));
+  }
+  uint8(): number {
+    return this.view.getUint8(this.begin(1));
+  }
+  int16(): number {
+    return this.view.getInt16(this.begin(2), true);
+  }
+  uint16(): number {
+    return this.view.getUint16(this.begin(2), true);
+  }
+  int32(): number {
+    return this.view.getInt32(this.begin(4), true);
+  }
+  uint32(): number {
+    return this.view.getUint32(this.begin(4), true);
+  }
 
   int64(): int64 {
     const from = this.begin(8);

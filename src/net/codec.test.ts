@@ -24,19 +24,40 @@ describe('a message in bytes', () => {
     ['lacks a field in a list', { list: [{ a: 'int8' }] }, { list: [{ a: 1 }, { a: null }] }, false],
     ['holds something else for a list', { list: [{ a: 'int8' }] }, { list: { length: 1 } }, false],
     ['holds nothing in a list', { list: [{ a: 'int8' }] }, { list: [undefined] }, false],
-    ['wraps numbers that are too large', { a: 'uint16', b: 'int8', c: 'int32' }, { a: 70_000, b: 200, c: 3 * 2 ** 32 + 5 },
-      '7011 c8 05000000'],
+    [
+      'wraps numbers that are too large',
+      { a: 'uint16', b: 'int8', c: 'int32' },
+      { a: 70_000, b: 200, c: 3 * 2 ** 32 + 5 },
+      '7011 c8 05000000',
+    ],
     ['drops fractions', { a: 'int16', b: 'int16' }, { a: 2.9, b: -2.9 }, '0200 feff'],
     ['has texts in UTF-8', { a: 'string', b: 'string' }, { a: 'abc', b: '虎牢' }, '0300616263 0600e8998ee789a2'],
-    ['has long numbers in two words', { a: 'int64', b: 'int64' }, { a: int64.from(-1), b: int64.from(2 ** 32) },
-      'ffffffffffffffff 0000000001000000'],
+    [
+      'has long numbers in two words',
+      { a: 'int64', b: 'int64' },
+      { a: int64.from(-1), b: int64.from(2 ** 32) },
+      'ffffffffffffffff 0000000001000000',
+    ],
     ['has raw bytes', { a: 'byte' }, { a: bytes('0102') }, '02000000 0102'],
-    ['counts its lists', { list: [{ a: 'int8', sub: [{ b: 'uint8' }] }] },
-      { list: [{ a: 1, sub: [{ b: 2 }, { b: 3 }] }, { a: 4, sub: [] }] }, '0200 01 0200 02 03 04 0000'],
+    [
+      'counts its lists',
+      { list: [{ a: 'int8', sub: [{ b: 'uint8' }] }] },
+      {
+        list: [
+          { a: 1, sub: [{ b: 2 }, { b: 3 }] },
+          { a: 4, sub: [] },
+        ],
+      },
+      '0200 01 0200 02 03 04 0000',
+    ],
     ['takes the longest text', { a: 'string' }, { a: wide }, `ffff${'e6b189'.repeat(21_845)}`],
     ['has no room for a longer one', { a: 'string' }, { a: `${wide}a` }, false],
-    ['has no room for more elements', { list: [{ a: 'int8' }] },
-      { list: Array.from({ length: 32_768 }, () => ({ a: 1 })) }, false],
+    [
+      'has no room for more elements',
+      { list: [{ a: 'int8' }] },
+      { list: Array.from({ length: 32_768 }, () => ({ a: 1 })) },
+      false,
+    ],
   ])('%s', (_, schema, data, expected) => {
     expect(encoded(schema, data)).toBe(expected && expected.replaceAll(' ', ''));
   });
@@ -47,16 +68,24 @@ describe('a message in bytes', () => {
     ['nothing when it ends between two fields', two, '01000000', undefined],
     ['an overrun when it ends in one', two, '01000000 0200', OVERRUN],
     ['a record, and what follows is ignored', two, '01000000 02000000 ffff', { a: 1, b: 2 }],
-    ['every width with its sign', { a: 'int8', b: 'uint8', c: 'int16', d: 'uint16', e: 'int32', f: 'uint32' },
-      'c8 c8 ffff ffff ffffffff ffffffff', { a: -56, b: 200, c: -1, d: 65_535, e: -1, f: 4_294_967_295 }],
+    [
+      'every width with its sign',
+      { a: 'int8', b: 'uint8', c: 'int16', d: 'uint16', e: 'int32', f: 'uint32' },
+      'c8 c8 ffff ffff ffffffff ffffffff',
+      { a: -56, b: 200, c: -1, d: 65_535, e: -1, f: 4_294_967_295 },
+    ],
     ['nothing when a list ends between two elements', { list: [{ a: 'int8' }] }, '0200 01', undefined],
     ['an overrun in a list', { list: [{ a: 'int16' }] }, '0200 0100 02', OVERRUN],
     ['an empty list for a count below nothing', { list: [{ a: 'int8' }], b: 'int8' }, 'ffff 07', { list: [], b: 7 }],
     ['no bytes for none', { a: 'byte', b: 'int8' }, '00000000 07', { a: undefined, b: 7 }],
     ['an overrun for less than none', { a: 'byte', b: 'int8' }, 'ffffffff 07', OVERRUN],
     ['an overrun for a text that is cut short', { a: 'string' }, '0500 616263', OVERRUN],
-    ['broken letters and the mark at the front', { a: 'string', b: 'string' }, '0200 c328 0600 efbbbfe6b189',
-      { a: '\ufffd(', b: '\ufeff汉' }],
+    [
+      'broken letters and the mark at the front',
+      { a: 'string', b: 'string' },
+      '0200 c328 0600 efbbbfe6b189',
+      { a: '\ufffd(', b: '\ufeff汉' },
+    ],
   ])('is read as %s', (_, schema, payload, expected) => {
     expect(decoded(schema, payload)).toStrictEqual(expected);
   });
@@ -70,7 +99,9 @@ describe('a message in bytes', () => {
 });
 
 it.each([
-  [0, 0, 0, '0'], [-1, -1, 4_294_967_295, '-1'], [2 ** 32, 1, 0, '4294967296'],
+  [0, 0, 0, '0'],
+  [-1, -1, 4_294_967_295, '-1'],
+  [2 ** 32, 1, 0, '4294967296'],
   [-(2 ** 32) - 1, -2, 4_294_967_295, '-4294967297'],
   ['9007199254740991', 2_097_151, 4_294_967_295, '9007199254740991'],
 ])('the long number %s', (value, high, low, text) => {

@@ -2,7 +2,10 @@ const WORD = 4_294_967_296;
 
 /** A 64-bit whole number in two words. Exact as a number up to 2 to the power of 53. */
 export class int64 {
-  constructor(private m_highInt = 0, private m_lowInt = 0) {}
+  constructor(
+    private m_highInt = 0,
+    private m_lowInt = 0,
+  ) {}
 
   /** From a number, or from the decimal text that links carry. */
   static from(value: number | string): int64 {

@@ -33,11 +33,15 @@ export interface Schema {
   readonly [field: string]: Exclude<FieldType, 'array'> | readonly [Schema];
 }
 
-type Value<T> = T extends readonly [infer Element] ? Payload<Element>[]
-  : T extends 'string' ? string
-  : T extends 'int64' ? int64
-  : T extends 'byte' ? ByteArray | undefined
-  : number;
+type Value<T> = T extends readonly [infer Element]
+  ? Payload<Element>[]
+  : T extends 'string'
+    ? string
+    : T extends 'int64'
+      ? int64
+      : T extends 'byte'
+        ? ByteArray | undefined
+        : number;
 
 /** What a message carries, as it is sent and as it is read. */
 export type Payload<S> = { -readonly [K in keyof S]: Value<S[K]> };
@@ -49,9 +53,10 @@ export interface MessageSet {
 }
 
 /** Keeps the exact types of a feature's messages. */
-export const messages = <const Send extends MessageSet['send'], const Recv extends MessageSet['recv']>(
-  set: { send: Send; recv: Recv },
-) => set;
+export const messages = <const Send extends MessageSet['send'], const Recv extends MessageSet['recv']>(set: {
+  send: Send;
+  recv: Recv;
+}) => set;
 
 /**
  * All messages by id. Each feature adds its own:
@@ -65,7 +70,8 @@ export type RecvOf<Set extends MessageSet> = Set['recv'];
 
 export function fieldsOf(schema: Schema): ProtoField[] {
   return Object.entries(schema).map(([name, type]) =>
-    typeof type === 'string' ? { name, type } : { name, type: 'array', fields: fieldsOf(type[0]) });
+    typeof type === 'string' ? { name, type } : { name, type: 'array', fields: fieldsOf(type[0]) },
+  );
 }
 
 /** What the client sends and receives, by id; filled once, before the first connection. */
@@ -79,7 +85,10 @@ export function assembleMessages(sets: readonly MessageSet[]): void {
     if (assembled.has(set)) continue;
     assembled.add(set);
     const { send, recv } = set;
-    for (const [schemas, table] of [[send, GProtoSendMsg], [recv, GProtoRecvMsg]] as const) {
+    for (const [schemas, table] of [
+      [send, GProtoSendMsg],
+      [recv, GProtoRecvMsg],
+    ] as const) {
       for (const [id, schema] of Object.entries(schemas)) {
         if (table.has(Number(id))) throw new Error(`Message ${id} is defined twice`);
         table.set(Number(id), fieldsOf(schema));

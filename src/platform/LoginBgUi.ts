@@ -136,7 +136,11 @@ export class LoginBgUi extends skinned(ViewUiBase, LoginBgUiSkin) {
 
   /** Until a channel's picture has come, and when it can't be had, the built-in one stays. */
   private loadRemote(
-    path: string, channel: EResHttpType, itemType: EResHttpItemType, picture: Picture, finished?: (hasCome: boolean) => void,
+    path: string,
+    channel: EResHttpType,
+    itemType: EResHttpItemType,
+    picture: Picture,
+    finished?: (hasCome: boolean) => void,
   ): void {
     ResMgr.getInstance().loadGameRemoteRes(path, channel, itemType, this, (texture) => {
       const hasCome = texture instanceof Texture;

@@ -13,7 +13,8 @@ export enum ENoticeType {
 }
 
 export const LoginConst = {
-  EServerType, ENoticeType,
+  EServerType,
+  ENoticeType,
   /** The chosen server. */
   SELECT_BEGIN_SERVER_EVT: 'SELECT_BEGIN_SERVER_EVT',
   /** The tabs of the server list. */

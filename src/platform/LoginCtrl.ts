@@ -39,7 +39,11 @@ export interface LoginRoleData {
   time: number;
 }
 
-const MAINTENANCE = new Map([['1', '正在进行普通维护中'], ['2', '正在进行版本更新维护中'], ['3', '正在进行合服维护中']]);
+const MAINTENANCE = new Map([
+  ['1', '正在进行普通维护中'],
+  ['2', '正在进行版本更新维护中'],
+  ['3', '正在进行合服维护中'],
+]);
 const LOGIN_FAILED = '登录服务器失败';
 const ENTRY_FAILED = '进入游戏失败，请重新登录';
 const LOGGING_IN = '正在登录服务器';
@@ -236,7 +240,11 @@ export class LoginCtrl extends CtrlBase {
     const name = escapeMarkup(this.m_curSelectServerData?.zone_name ?? '');
     const why = toNormal ? '从先锋服切换回正式服' : `[${name}]为先锋服，与其他服务器相互切换`;
     AlertCtrl.getInstance().showAlert({
-      type: alertType.normal, str: `${why}需要重启加载资源,重启时间大概5秒钟，可自行手动重启`, leftName: '取消', rightName: '确定', isEmptyClose: true,
+      type: alertType.normal,
+      str: `${why}需要重启加载资源,重启时间大概5秒钟，可自行手动重启`,
+      leftName: '取消',
+      rightName: '确定',
+      isEmptyClose: true,
       backFun: () => PlatformMgr.getInstance().switchClientVer(toNormal),
     });
   }
@@ -263,9 +271,17 @@ export class LoginCtrl extends CtrlBase {
     const platform = PlatformMgr.getInstance();
     const account = platform.isOutside ? platform.getPlatformLoginData() : undefined;
     NetMgr.getInstance().sendMsg(NProtoNum.S10000, {
-      account: account?.uid ?? this.m_account, tstamp: account?.timestamp ?? Date.now(), ticket: account?.token ?? '',
-      pf: server.platform, zoneid: server.zone_id, channel_reg: account?.channelId ?? INSIDE_CHANNEL, dispense: '',
-      device_id: platform.deviceId, device_type: 1, sign: account?.sign ?? '', cli_ver: GlobalCtrl.getInstance().baseClientVer,
+      account: account?.uid ?? this.m_account,
+      tstamp: account?.timestamp ?? Date.now(),
+      ticket: account?.token ?? '',
+      pf: server.platform,
+      zoneid: server.zone_id,
+      channel_reg: account?.channelId ?? INSIDE_CHANNEL,
+      dispense: '',
+      device_id: platform.deviceId,
+      device_type: 1,
+      sign: account?.sign ?? '',
+      cli_ver: GlobalCtrl.getInstance().baseClientVer,
     });
     if (!this.reconnect.isReconnecting) this.registerAllNetLinstener();
   }
@@ -291,7 +307,12 @@ export class LoginCtrl extends CtrlBase {
     this.isEntering = false;
     const [role] = roles;
     this.m_roleData = role && {
-      id: role.rid, name: role.name, career: role.career, sex: role.sex, level: role.lev, time: role.reg_time,
+      id: role.rid,
+      name: role.name,
+      career: role.career,
+      sex: role.sex,
+      level: role.lev,
+      time: role.reg_time,
     };
     const states = StateMgr.getInstance();
     if (!this.reconnect.isReconnecting) states.setState(EStateGroup.load);
@@ -318,7 +339,12 @@ export class LoginCtrl extends CtrlBase {
   /** A message that ends the game. Where no dialog can open, its consequence comes at once. */
   private insist(str: string, backFun: () => void): void {
     AlertCtrl.getInstance().showAlert({
-      type: alertType.normal, str, isSingle: true, rightName: '确定', isEmptyClose: true, backFun,
+      type: alertType.normal,
+      str,
+      isSingle: true,
+      rightName: '确定',
+      isEmptyClose: true,
+      backFun,
     });
     if (!ViewMgr.getInstance().viewIsVisible(ViewConst.aletNormalUi)) backFun();
   }
@@ -344,7 +370,12 @@ export class LoginCtrl extends CtrlBase {
     const server = this.m_curSelectServerData;
     if (!server) return;
     NetMgr.getInstance().sendMsg(NProtoNum.S10004, {
-      realm: 0, career: 0, sex: 0, name, reg_pf: server.platform, zone_id: server.zone_id,
+      realm: 0,
+      career: 0,
+      sex: 0,
+      name,
+      reg_pf: server.platform,
+      zone_id: server.zone_id,
       sdkuid: PlatformMgr.getInstance().getPlatformLoginData()?.sdkUid ?? '',
     });
   }
@@ -373,7 +404,10 @@ export class LoginCtrl extends CtrlBase {
     const account = platform.isOutside ? platform.getPlatformLoginData() : undefined;
     const comesBack = this.reconnect.isReconnecting && StateMgr.getInstance().isCurState(EStateGroup.main);
     NetMgr.getInstance().sendMsg(comesBack ? NProtoNum.S10007 : NProtoNum.S10006, {
-      rid: role.id, time: account?.timestamp ?? Date.now(), ticket: account?.token ?? '', currentpf: server.platform,
+      rid: role.id,
+      time: account?.timestamp ?? Date.now(),
+      ticket: account?.token ?? '',
+      currentpf: server.platform,
     });
   }
 
@@ -455,8 +489,13 @@ export class LoginCtrl extends CtrlBase {
       return { serverId: '', serverName: '', roleId: '', roleName: '', roleLv: '', roleVip: '', roleCreateTime: 0 };
     }
     return {
-      serverId: String(server.zone_id), serverName: server.zone_name,
-      roleId: role.id.dataStr, roleName: role.name, roleLv: String(role.level), roleVip: '', roleCreateTime: role.time,
+      serverId: String(server.zone_id),
+      serverName: server.zone_name,
+      roleId: role.id.dataStr,
+      roleName: role.name,
+      roleLv: String(role.level),
+      roleVip: '',
+      roleCreateTime: role.time,
     };
   }
 
@@ -467,7 +506,9 @@ export class LoginCtrl extends CtrlBase {
     const { zone_id, zone_name, platform } = server;
     const player = RoleCtrl.getInstance().getRoleInfo();
     return {
-      serverId: String(zone_id), serverName: zone_name, roleId: role.id.dataStr,
+      serverId: String(zone_id),
+      serverName: zone_name,
+      roleId: role.id.dataStr,
       payUrl: `s${zone_id}-${platform}.${services().payDomain}`,
       ...(player && { roleName: player.name, roleLv: player.lev, roleVip: String(player.vip_lev) }),
     };

@@ -8,8 +8,17 @@ import { LoginCtrl } from './LoginCtrl';
 
 const LoginUiSkin = group({}, [
   input({
-    id: 'input', source: 'input_box', padding: 32, prompt: '请输入账号', promptStyle: 'body', maxChars: 24,
-    horizontalCenter: 0, bottom: 184, width: 462, height: 82, visible: false,
+    id: 'input',
+    source: 'input_box',
+    padding: 32,
+    prompt: '请输入账号',
+    promptStyle: 'body',
+    maxChars: 24,
+    horizontalCenter: 0,
+    bottom: 184,
+    width: 462,
+    height: 82,
+    visible: false,
   }),
   button({ id: 'loginBtn', look: buttonLooks.goldBig, label: '登 录', horizontalCenter: 0, bottom: 74, width: 340, height: 92 }),
 ]);

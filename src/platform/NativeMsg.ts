@@ -30,16 +30,26 @@ export class NativeMsg {
 
   get loginData(): LoginMsgData {
     return {
-      isSuccess: this.flag('isSuccess'), uid: this.text('uid'), token: this.text('token'), channelId: this.text('channelId'),
-      timestamp: this.number('timestamp'), sign: this.text('sign'),
+      isSuccess: this.flag('isSuccess'),
+      uid: this.text('uid'),
+      token: this.text('token'),
+      channelId: this.text('channelId'),
+      timestamp: this.number('timestamp'),
+      sign: this.text('sign'),
     };
   }
 
   get deviceInfo(): DeviceInfo {
     return {
-      channelId: this.text('channelId'), deviceNum: this.text('deviceNum'), deviceType: this.text('deviceType'),
-      deviceOS: this.text('deviceOS'), telephoneNet: this.text('telephoneNet'), connectWay: this.text('connectWay'),
-      stageSize: this.text('stageSize'), ipAddress: this.text('ipAddress'), packageName: this.text('packageName'),
+      channelId: this.text('channelId'),
+      deviceNum: this.text('deviceNum'),
+      deviceType: this.text('deviceType'),
+      deviceOS: this.text('deviceOS'),
+      telephoneNet: this.text('telephoneNet'),
+      connectWay: this.text('connectWay'),
+      stageSize: this.text('stageSize'),
+      ipAddress: this.text('ipAddress'),
+      packageName: this.text('packageName'),
     };
   }
 }

@@ -29,7 +29,9 @@ export enum ESubmitType {
 }
 
 export const PlatformConst = {
-  EPlatformId, EVrNewStep, ESubmitType,
+  EPlatformId,
+  EVrNewStep,
+  ESubmitType,
   // What the client and the app shell tell each other.
   LOGIN_TYPE: 'login',
   PAY_TYPE: 'pay',

@@ -16,7 +16,12 @@ import { LoginCtrl } from './LoginCtrl';
 import { NativeMsg } from './NativeMsg';
 import { nativeShell } from './nativeShell';
 import {
-  EPlatformId, type ESubmitType, EVrNewStep, type LoginMsgData, PlatformConst, type RoleReportInfo,
+  EPlatformId,
+  type ESubmitType,
+  EVrNewStep,
+  type LoginMsgData,
+  PlatformConst,
+  type RoleReportInfo,
 } from './PlatformConst';
 import { QuorvelMiniPlatform } from './variants/QuorvelMiniPlatform';
 import { ACTIVE_KEY } from './variants/SdkPlatform';
@@ -168,17 +173,39 @@ export class PlatformMgr {
     return this.m_curPlatform?.getLoginMsgData() ?? null;
   }
 
-  get deviceId(): string { return this.m_curPlatform?.getDeviceId() ?? ''; }
-  get channelId(): string { return this.m_curPlatform?.getChannelId() ?? ''; }
-  get channelGuidId(): string { return this.m_curPlatform?.guidId ?? ''; }
-  get isWQSChannel(): boolean { return this.channelId === WQS_CHANNEL; }
-  get logoName(): string { return this.m_curPlatform?.getLogoName() ?? ''; }
-  get isLogoAsync(): boolean { return this.m_curPlatform?.getIsLogoAsync() ?? false; }
-  get logoPos(): PosData | null { return this.m_curPlatform?.getLogoPos() ?? null; }
-  get loginBgName(): string | null { return this.m_curPlatform?.getLoginBgName() ?? null; }
-  get isForceWaitLoginInfo(): boolean { return this.m_curPlatform?.getIsForceWaitLoginInfo() ?? false; }
-  getWarningInfo(): readonly [string, string] | null { return this.m_curPlatform?.getWarningInfo() ?? null; }
-  getAddContent(): string { return this.m_curPlatform?.getAddContent() ?? ''; }
+  get deviceId(): string {
+    return this.m_curPlatform?.getDeviceId() ?? '';
+  }
+  get channelId(): string {
+    return this.m_curPlatform?.getChannelId() ?? '';
+  }
+  get channelGuidId(): string {
+    return this.m_curPlatform?.guidId ?? '';
+  }
+  get isWQSChannel(): boolean {
+    return this.channelId === WQS_CHANNEL;
+  }
+  get logoName(): string {
+    return this.m_curPlatform?.getLogoName() ?? '';
+  }
+  get isLogoAsync(): boolean {
+    return this.m_curPlatform?.getIsLogoAsync() ?? false;
+  }
+  get logoPos(): PosData | null {
+    return this.m_curPlatform?.getLogoPos() ?? null;
+  }
+  get loginBgName(): string | null {
+    return this.m_curPlatform?.getLoginBgName() ?? null;
+  }
+  get isForceWaitLoginInfo(): boolean {
+    return this.m_curPlatform?.getIsForceWaitLoginInfo() ?? false;
+  }
+  getWarningInfo(): readonly [string, string] | null {
+    return this.m_curPlatform?.getWarningInfo() ?? null;
+  }
+  getAddContent(): string {
+    return this.m_curPlatform?.getAddContent() ?? '';
+  }
 
   set isMapPay(value: boolean) {
     if (this.m_curPlatform) this.m_curPlatform.isMapPay = value;

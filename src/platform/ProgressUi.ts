@@ -11,11 +11,12 @@ const HOOVES = 236;
 const RUNNER = 'assets/effect/packin/ui/1000200';
 
 /** The bar at the foot of the screen, to be spread into a skin. */
-export const progressParts = () => [
-  label({ id: 'progressLabel', styleName: 'nameOnPicture', size: 21, horizontalCenter: 0, bottom: 162 }),
-  image({ source: 'login_bar_track', horizontalCenter: 0, bottom: TRACK - 9, width: BAR_WIDTH + 38, height: 44 }),
-  image({ id: 'progressImg', source: 'login_bar_fill', x: 67, bottom: TRACK + 5, width: 0, height: 16 }),
-] as const;
+export const progressParts = () =>
+  [
+    label({ id: 'progressLabel', styleName: 'nameOnPicture', size: 21, horizontalCenter: 0, bottom: 162 }),
+    image({ source: 'login_bar_track', horizontalCenter: 0, bottom: TRACK - 9, width: BAR_WIDTH + 38, height: 44 }),
+    image({ id: 'progressImg', source: 'login_bar_fill', x: 67, bottom: TRACK + 5, width: 0, height: 16 }),
+  ] as const;
 
 /** Says what is going on and how far it is, with somebody running along the bar. */
 export abstract class ProgressUi extends ViewUiBase {

@@ -3,7 +3,14 @@ import { EServerType } from './LoginConst';
 import { hasAddress, type ServerData, ServerList } from './ServerList';
 
 const server = (zone_id: number, columns: Partial<ServerData> = {}): ServerData => ({
-  platform: 'release', zone_id, zone_name: `zone ${zone_id}`, host: '', ip: 'game.test', port2: '1', is_maintain: '0', roles: [],
+  platform: 'release',
+  zone_id,
+  zone_name: `zone ${zone_id}`,
+  host: '',
+  ip: 'game.test',
+  port2: '1',
+  is_maintain: '0',
+  roles: [],
   ...columns,
 });
 const rules = { bigItemCount: 100, bigNameCount: 1, names: ['first', 'second', 'third'] };
@@ -11,11 +18,44 @@ const listOf = (servers: unknown[], own = {}) => new ServerList({ server_list: s
 const many = (count: number) => Array.from({ length: count }, (_, i) => server(i));
 
 it.each<[number, object, [string, number, number][]]>([
-  [250, {}, [['third', 0, 49], ['second', 50, 149], ['first', 150, 249]]],
-  [200, {}, [['second', 0, 99], ['first', 100, 199]]],
+  [
+    250,
+    {},
+    [
+      ['third', 0, 49],
+      ['second', 50, 149],
+      ['first', 150, 249],
+    ],
+  ],
+  [
+    200,
+    {},
+    [
+      ['second', 0, 99],
+      ['first', 100, 199],
+    ],
+  ],
   [30, {}, [['first', 0, 29]]],
-  [400, { bigNameCount: 2 }, [['second', 0, 99], ['second', 100, 199], ['first', 200, 299], ['first', 300, 399]]],
-  [400, {}, [['first', 0, 99], ['third', 100, 199], ['second', 200, 299], ['first', 300, 399]]],
+  [
+    400,
+    { bigNameCount: 2 },
+    [
+      ['second', 0, 99],
+      ['second', 100, 199],
+      ['first', 200, 299],
+      ['first', 300, 399],
+    ],
+  ],
+  [
+    400,
+    {},
+    [
+      ['first', 0, 99],
+      ['third', 100, 199],
+      ['second', 200, 299],
+      ['first', 300, 399],
+    ],
+  ],
 ])('cuts %i servers into named groups, the newest in front', (count, own, groups) => {
   const list = listOf(many(count), own);
   const found = list.tabs.slice(2).map(({ name, index }) => {

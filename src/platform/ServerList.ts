@@ -67,8 +67,11 @@ const LAST_PORT = 65_535;
 
 /** Addresses come from outside and become part of URLs. */
 export const hasAddress = ({ ip, port2, platform, zone_id }: ServerData): boolean =>
-  [ip, platform].every((text) => typeof text === 'string' && NAME.test(text)) && /^\d+$/.test(String(zone_id))
-  && /^\d+$/.test(port2) && Number(port2) > 0 && Number(port2) <= LAST_PORT;
+  [ip, platform].every((text) => typeof text === 'string' && NAME.test(text)) &&
+  /^\d+$/.test(String(zone_id)) &&
+  /^\d+$/.test(port2) &&
+  Number(port2) > 0 &&
+  Number(port2) <= LAST_PORT;
 
 /** The game servers of one reply: recommended ones, those where the account has a role, and all of them in groups. */
 export class ServerList {
@@ -78,7 +81,10 @@ export class ServerList {
   readonly isWhiteAccount: boolean;
   readonly noticeHost: string;
 
-  constructor({ server_list = [], is_white, default_zone }: ServerListMessage, private readonly rules: GroupRules) {
+  constructor(
+    { server_list = [], is_white, default_zone }: ServerListMessage,
+    private readonly rules: GroupRules,
+  ) {
     this.all = server_list.filter(isRecord);
     this.withRole = this.all.filter(rolesOf);
     this.recommended = this.all.filter(({ recomed }) => recomed === 1);
@@ -135,15 +141,20 @@ export class ServerList {
     const { all, recommended, withRole } = this;
     if (!all.length) return undefined;
     const row = (server: ServerData, serverType: EServerType, index: number): ServerListItem => ({
-      serverType, index, isMaintain: server.is_maintain !== '0', isNew: server.isnew === 1,
-      serverName: '', preServerName: server.zone_name,
+      serverType,
+      index,
+      isMaintain: server.is_maintain !== '0',
+      isNew: server.isnew === 1,
+      serverName: '',
+      preServerName: server.zone_name,
     });
     if (tab === RECOMMENDED_TAB) {
       return recommended.map((server, i) => ({ ...row(server, EServerType.recomed, i), isRecomed: true }));
     }
     if (tab === ROLES_TAB) {
       return withRole.map((server, i) => ({
-        ...row(server, EServerType.self, i), roleLv: Math.max(0, ...rolesOf(server)!.map(({ lv }) => lv)),
+        ...row(server, EServerType.self, i),
+        roleLv: Math.max(0, ...rolesOf(server)!.map(({ lv }) => lv)),
       }));
     }
     const { bigItemCount } = this.rules;

@@ -21,7 +21,13 @@ import type { ServerData } from './ServerList';
 const FRAME = 16;
 const NAMES = { surname: '洛阳', male: '子龙', woman: '貂蝉' };
 const SERVER: ServerData = {
-  platform: 'release', zone_id: 2, zone_name: '赤壁', host: '', ip: 'game.test', port2: '9001', is_maintain: '0',
+  platform: 'release',
+  zone_id: 2,
+  zone_name: '赤壁',
+  host: '',
+  ip: 'game.test',
+  port2: '9001',
+  is_maintain: '0',
 };
 
 const net = NetMgr.getInstance();
@@ -60,7 +66,8 @@ beforeEach(() => {
   const states = Object.fromEntries(Object.values(EStateGroup).map((one) => [one, { enter() {}, leave() {} }]));
   const group = [Feature];
   setClientTables({
-    states, controllers: { register: [], requestData: group, clearData: [], startAutoConnect: group, finishAutoConnect: group },
+    states,
+    controllers: { register: [], requestData: group, clearData: [], startAutoConnect: group, finishAutoConnect: group },
   } as unknown as ClientTables);
   const views = ViewMgr.getInstance();
   vi.spyOn(views, 'showUpView').mockImplementation((id) => void covers.add(id));
@@ -132,7 +139,14 @@ describe('the way into the game', () => {
     expect([log.tips, sockets.length]).toEqual([['正在登录服务器'], 1]);
     socket().open();
     expect(log.sent.map(([id]) => id)).toEqual([10000, 10012]);
-    expect(log.sent[0][1]).toMatchObject({ account: '云长', pf: 'release', zoneid: 2, channel_reg: '73_0', ticket: '', sign: '' });
+    expect(log.sent[0][1]).toMatchObject({
+      account: '云长',
+      pf: 'release',
+      zoneid: 2,
+      channel_reg: '73_0',
+      ticket: '',
+      sign: '',
+    });
     accept();
     time(FRAME);
     expect(state()).toBe(EStateGroup.load);
@@ -148,10 +162,38 @@ describe('the way into the game', () => {
 
   it.each<[string, () => void, string]>([
     ['can not be reached', () => socket().fail(), '登录服务器失败'],
-    ['hangs up', () => { socket().open(); socket().cut(); }, '登录服务器失败'],
-    ['never answers', () => { socket().open(); time(15_100); }, '登录服务器失败'],
-    ['refuses', () => { socket().open(); receive(10000, messageWith(loggedIn, { msg: '服务器爆满' })); }, '服务器爆满'],
-    ['answers without a word', () => { socket().open(); receive(10000); }, '登录服务器失败'],
+    [
+      'hangs up',
+      () => {
+        socket().open();
+        socket().cut();
+      },
+      '登录服务器失败',
+    ],
+    [
+      'never answers',
+      () => {
+        socket().open();
+        time(15_100);
+      },
+      '登录服务器失败',
+    ],
+    [
+      'refuses',
+      () => {
+        socket().open();
+        receive(10000, messageWith(loggedIn, { msg: '服务器爆满' }));
+      },
+      '服务器爆满',
+    ],
+    [
+      'answers without a word',
+      () => {
+        socket().open();
+        receive(10000);
+      },
+      '登录服务器失败',
+    ],
   ])('starts anew when the server %s', (_, fail, tip) => {
     login.connectServer();
     fail();
@@ -174,7 +216,11 @@ describe('the way into the game', () => {
     expect([log.tips, rig.said]).toEqual([['账号验证失败，请重新登录'], [{ evtName: 'login' }]]);
   });
 
-  it.each([['1.00.39', 1], ['1.00.100', 0], ['', 0]])('needs a newer client for version "%s": %i', (version, times) => {
+  it.each([
+    ['1.00.39', 1],
+    ['1.00.100', 0],
+    ['', 0],
+  ])('needs a newer client for version "%s": %i', (version, times) => {
     login.connectServer();
     socket().open();
     accept({ version });
@@ -265,21 +311,27 @@ describe('a lost connection', () => {
 
   it.each<[string, () => void]>([
     ['an attempt hangs', () => time(10_100)],
-    ['all attempts fail', () => {
-      for (let i = 0; i < 8; i++) {
-        time(1000);
-        socket().fail();
-      }
-    }],
-    ['the server refuses three times', () => {
-      for (let i = 0; i < 3; i++) {
-        socket().open();
-        accept({ roles: [role] });
-        answerEnter(10007, 0, '角色不在线');
-        socket().cut();
-        time(FRAME);
-      }
-    }],
+    [
+      'all attempts fail',
+      () => {
+        for (let i = 0; i < 8; i++) {
+          time(1000);
+          socket().fail();
+        }
+      },
+    ],
+    [
+      'the server refuses three times',
+      () => {
+        for (let i = 0; i < 3; i++) {
+          socket().open();
+          accept({ roles: [role] });
+          answerEnter(10007, 0, '角色不在线');
+          socket().cut();
+          time(FRAME);
+        }
+      },
+    ],
   ])('leaves the choice to the player when %s', async (_, fail) => {
     play();
     socket().cut();

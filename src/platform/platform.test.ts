@@ -22,12 +22,26 @@ const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 
 const NOW = new Date(2026, 0, 2, 3, 4, 5).getTime();
 const DEVICE = {
-  channelId: '7', deviceNum: 'd&1', deviceType: 'type', deviceOS: '14', telephoneNet: '', connectWay: 'wifi', stageSize: '1*2',
-  ipAddress: '::1', packageName: 'p',
+  channelId: '7',
+  deviceNum: 'd&1',
+  deviceType: 'type',
+  deviceOS: '14',
+  telephoneNet: '',
+  connectWay: 'wifi',
+  stageSize: '1*2',
+  ipAddress: '::1',
+  packageName: 'p',
 };
 const ACCOUNT = { isSuccess: true, uid: 'u1', token: 'a+b=', channelId: '0', timestamp: 5, sign: 's' };
 const SERVER = {
-  platform: 'release', zone_id: 3, zone_name: '三', host: 'h.test', ip: 'g.test', port2: '1', is_maintain: '0', roles: [],
+  platform: 'release',
+  zone_id: 3,
+  zone_name: '三',
+  host: 'h.test',
+  ip: 'g.test',
+  port2: '1',
+  is_maintain: '0',
+  roles: [],
 };
 const PRODUCT = { id: 6, price: 30, gift: 0, gold: 0, name: '礼包', type: 2, ios_id: 9 };
 
@@ -50,7 +64,7 @@ describe('the login', () => {
   it.each([
     ['vantor', 'u1_qvsdk', '0'],
     ['vrtest', 'u1_73_0', '73_0'],
-  ])('of the developer\'s SDK (%s) asks for servers at once, signed', (id, account, channelId) => {
+  ])("of the developer's SDK (%s) asks for servers at once, signed", (id, account, channelId) => {
     start(id);
     tell('login', ACCOUNT);
     const sign = md5(`${channelId}${NOW}u1_qvsdk${services.GAME_KEY}`);
@@ -176,8 +190,18 @@ it('asks the notices of the chosen server for the own channel, and shows what ha
 describe('reports', () => {
   const DATE = '2026-01-02 03:04:05';
   const REPORT = [
-    'device_id', 'device_type', 'os', 'carrier', 'network_type', 'resolution', 'product_name', 'platform_name', 'channel_name', 'ip',
-    'date_time', 'sign',
+    'device_id',
+    'device_type',
+    'os',
+    'carrier',
+    'network_type',
+    'resolution',
+    'product_name',
+    'platform_name',
+    'channel_name',
+    'ip',
+    'date_time',
+    'sign',
   ];
 
   it.each([
@@ -196,7 +220,10 @@ describe('reports', () => {
         const isStep = request.url.pathname.endsWith('/step');
         expect([...request.url.searchParams.keys()]).toEqual([...REPORT, ...(isStep ? ['step'] : [])]);
         expect(values(request)).toMatchObject({
-          device_id: 'd&1', platform_name: name, channel_name: isStep ? stepChannel : activationChannel, date_time: DATE,
+          device_id: 'd&1',
+          platform_name: name,
+          channel_name: isStep ? stepChannel : activationChannel,
+          date_time: DATE,
           sign: md5(`tpq7${DATE}${services.VR_UPLOAD_KEY}`),
         });
         request.answer(JSON.stringify({ success }));
@@ -248,10 +275,13 @@ describe('with a role', () => {
     vi.spyOn(nativeShell, 'send').mockImplementation((message) => void app.receive(message));
     platform.pay(6);
     platform.pay(6);
-    expect(paid).toEqual([['12', 6], ['12', 6]]);
+    expect(paid).toEqual([
+      ['12', 6],
+      ['12', 6],
+    ]);
   });
 
-  it('pays by the store\'s ids where the channel wants it, and never for another server\'s role', () => {
+  it("pays by the store's ids where the channel wants it, and never for another server's role", () => {
     enter('quorvelmini');
     platform.isMapPay = true;
     platform.pay(6);
@@ -281,7 +311,12 @@ describe('with a role', () => {
 
 describe('the login screen of a channel', () => {
   const OWN = {
-    logoName: 'channelres/logo.png', logoX: 5, logoY: 6, isShowTips: true, firstTips: 'a', bgName: 'channelres/bg.jpg',
+    logoName: 'channelres/logo.png',
+    logoX: 5,
+    logoY: 6,
+    isShowTips: true,
+    firstTips: 'a',
+    bgName: 'channelres/bg.jpg',
   };
   const BUILT_IN = ['logo', false, null, 'one,two'];
   /** The device and then the channel's file arrive. */

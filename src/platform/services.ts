@@ -28,9 +28,21 @@ export interface ClientSettings {
 }
 
 const NONE: ServiceSettings = {
-  loginUrlGroup: {}, uploadUrlGroup: {}, patchUrlGroup: {}, checkAutorUrls: {}, VR_DEFAULT_NOTICE_URL: '',
-  payDomain: '', payScheme: '', storePageUrl: '', GAME_KEY: '', QV_MINI_GAME_KEY: '', VR_UPLOAD_KEY: '',
-  logoName: '', warningInfos: ['', ''], serviceDataType: '', operatorWord: '',
+  loginUrlGroup: {},
+  uploadUrlGroup: {},
+  patchUrlGroup: {},
+  checkAutorUrls: {},
+  VR_DEFAULT_NOTICE_URL: '',
+  payDomain: '',
+  payScheme: '',
+  storePageUrl: '',
+  GAME_KEY: '',
+  QV_MINI_GAME_KEY: '',
+  VR_UPLOAD_KEY: '',
+  logoName: '',
+  warningInfos: ['', ''],
+  serviceDataType: '',
+  operatorWord: '',
 };
 
 /** Part of the start-up configuration. */
@@ -55,4 +67,6 @@ export const isSafeUrl = (url: string): boolean =>
 
 /** The values are written as URLs need them; ordinary ids stay as they are. */
 export const query = (values: Readonly<Record<string, string | number>>): string =>
-  Object.entries(values).map(([name, value]) => `${name}=${encodeURIComponent(value)}`).join('&');
+  Object.entries(values)
+    .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
+    .join('&');

@@ -5,12 +5,30 @@ const exattrSchema = { type: 'int16', target: 'int32', value: 'int32', desc: 'st
 const gearSchema = { id: 'int32', base_id: 'int32', pos: 'uint8', exattr: [exattrSchema] } as const;
 /** Goods in a storage. */
 export const itemSchema = {
-  id: 'int32', old_id: 'int32', pos: 'int16', base_id: 'int32', bind: 'int8', quantity: 'int32', lev: 'int16', color: 'int8',
+  id: 'int32',
+  old_id: 'int32',
+  pos: 'int16',
+  base_id: 'int32',
+  bind: 'int8',
+  quantity: 'int32',
+  lev: 'int16',
+  color: 'int8',
   exattr: [exattrSchema],
 } as const;
 /** Another player's hero. */
 export const heroSchema = {
-  id: 'int32', base_id: 'int32', realm: 'uint8', career: 'uint8', name: 'string', lev: 'int16', stage: 'uint8', star: 'uint8',
-  fc: 'uint32', attr_list: [{ key: 'int16', value: 'int32' }], eqm_list: [gearSchema], weapon_list: [gearSchema],
-  jinnang_list: [gearSchema], seal_list: [gearSchema],
+  id: 'int32',
+  base_id: 'int32',
+  realm: 'uint8',
+  career: 'uint8',
+  name: 'string',
+  lev: 'int16',
+  stage: 'uint8',
+  star: 'uint8',
+  fc: 'uint32',
+  attr_list: [{ key: 'int16', value: 'int32' }],
+  eqm_list: [gearSchema],
+  weapon_list: [gearSchema],
+  jinnang_list: [gearSchema],
+  seal_list: [gearSchema],
 } as const;

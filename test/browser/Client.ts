@@ -5,16 +5,26 @@ import { build, type Plugin } from 'vite';
 import type { PartInfo } from '../../src/inspect';
 
 const FLAGS = [
-  '--disable-quic', '--no-first-run', '--disable-background-networking', '--disable-component-update', '--disable-sync',
+  '--disable-quic',
+  '--no-first-run',
+  '--disable-background-networking',
+  '--disable-component-update',
+  '--disable-sync',
   // Machines without a graphics card draw in software.
-  '--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--autoplay-policy=no-user-gesture-required',
+  '--use-gl=angle',
+  '--use-angle=swiftshader',
+  '--enable-unsafe-swiftshader',
+  '--autoplay-policy=no-user-gesture-required',
 ];
 
 /** Looked for in this order. */
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome'];
 
 const executablePath = () =>
-  process.env.CHROMIUM ?? execFileSync('sh', ['-c', `command -v ${BROWSERS.join(' || command -v ')}`]).toString().trim();
+  process.env.CHROMIUM ??
+  execFileSync('sh', ['-c', `command -v ${BROWSERS.join(' || command -v ')}`])
+    .toString()
+    .trim();
 
 export const launchBrowser = (): Promise<Browser> => chromium.launch({ executablePath: executablePath(), args: FLAGS });
 

@@ -19,7 +19,12 @@ afterEach(() => clients.closeAll());
 it('goods are sold, used and composed, and change when the server says so', async () => {
   const client = await clients.open();
   await client.enterGame();
-  fillBag(clients.sandbox, [[RICE, 12], [GIFT, 7], [HATCHET, 3], [FRAGMENT, 114]]);
+  fillBag(clients.sandbox, [
+    [RICE, 12],
+    [GIFT, 7],
+    [HATCHET, 3],
+    [FRAGMENT, 114],
+  ]);
   const { storages, role } = [...clients.sandbox.game.sessions][0].player!;
   const { coin } = role;
   await client.tap('mainUpUi', 'funcBtn3');
@@ -60,7 +65,10 @@ async function closeRewards(client: Client): Promise<void> {
 it('leaves nothing behind, however often it is opened', async () => {
   const client = await clients.open({ width: 360, height: 640 });
   await client.enterGame();
-  fillBag(clients.sandbox, [[RICE, 12], [GIFT, 7]]);
+  fillBag(clients.sandbox, [
+    [RICE, 12],
+    [GIFT, 7],
+  ]);
   const press = async (view: string, part: string) => {
     const { rect } = await client.waitFor(view, part, ({ tappable }) => tappable);
     await client.page.mouse.click(rect.x + rect.width / 2, rect.y + rect.height / 2);

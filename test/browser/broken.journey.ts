@@ -11,7 +11,8 @@ afterEach(() => clients.closeAll(NAMES_THE_FILE));
 /** Sounds, effects, figures and icons, by the names under which the server stores them. */
 const BREAKABLE = /^(audio|effect|model|icon)\//;
 const stored = Object.entries(JSON.parse(readFileSync('resource/1_00.54_version.json', 'utf8')) as Record<string, string>)
-  .filter(([name]) => BREAKABLE.test(name)).map(([, digest]) => digest);
+  .filter(([name]) => BREAKABLE.test(name))
+  .map(([, digest]) => digest);
 
 it('files that are cut off in the middle never stop the player', async () => {
   const client = await clients.open();

@@ -66,7 +66,10 @@ it('fits another window also while a field is being written in', async () => {
 it('lifts a field above the phone’s keyboard, and lets the game down again once no finger rests on it', async () => {
   const size = page.viewportSize()!;
   const pretend = (agent: string) =>
-    page.evaluate((userAgent) => void Object.defineProperty(navigator, 'userAgent', { value: userAgent, configurable: true }), agent);
+    page.evaluate(
+      (userAgent) => void Object.defineProperty(navigator, 'userAgent', { value: userAgent, configurable: true }),
+      agent,
+    );
   const top = async () => (await page.locator('canvas').boundingBox())!.y;
   const agent = await page.evaluate(() => navigator.userAgent);
   await pretend('iPhone');

@@ -17,7 +17,8 @@ export function useClients(options: Pick<Options, 'platform'> = {}) {
 
   beforeAll(async () => {
     [browser, sandbox] = await Promise.all([
-      chromium.connect(inject('browser')), startSandbox({ client: inject('client'), ...options }),
+      chromium.connect(inject('browser')),
+      startSandbox({ client: inject('client'), ...options }),
     ]);
   });
   afterAll(async () => {

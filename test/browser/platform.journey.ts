@@ -5,7 +5,7 @@ import { useClients } from './journey';
 /** What stays on the device. */
 const stored = (client: Client) => client.page.evaluate(() => ({ ...localStorage }) as Record<string, string>);
 
-describe('a channel\'s client in its app', () => {
+describe("a channel's client in its app", () => {
   const clients = useClients({ platform: 'quorvelmini' });
   afterEach(() => clients.closeAll());
 
@@ -37,7 +37,7 @@ describe('a channel\'s client in its app', () => {
   });
 });
 
-describe('the developer\'s client in its app', () => {
+describe("the developer's client in its app", () => {
   const clients = useClients({ platform: 'vantor' });
   afterEach(() => clients.closeAll());
 

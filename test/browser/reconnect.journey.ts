@@ -23,7 +23,7 @@ afterEach(() => {
 
 /** Pauses that look random, always the same. */
 function* pauses(longest: number): Generator<number, never> {
-  for (let seed = 1; ; ) {
+  for (let seed = 1; ;) {
     seed = (seed * 48_271) % 2_147_483_647;
     yield seed % longest;
   }
@@ -89,7 +89,10 @@ it('a connection that breaks a hundred times costs the player nothing', async ()
 
 /** What a player taps next, wherever the way into the game has led. */
 const WAYS_ON = [
-  ['disconnectUi', 'loginBtn'], ['aletNormalUi', 'okBtn'], ['loadUi', 'retryBtn'], ['selectServerUi', 'startBtn'],
+  ['disconnectUi', 'loginBtn'],
+  ['aletNormalUi', 'okBtn'],
+  ['loadUi', 'retryBtn'],
+  ['selectServerUi', 'startBtn'],
   ['loginUi', 'loginBtn'],
 ] as const;
 const LOGINS = 10;

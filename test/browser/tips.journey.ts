@@ -28,8 +28,10 @@ it('gear in the bag says what it is', async () => {
   await client.tap('mainUpUi', 'funcBtn3');
 
   const tips: [tab: number, cell: string, view: string, text: string][] = [
-    [1, 'EquipBagUi_item1', 'sealTips', '强化等级'], [1, 'EquipBagUi_item2', 'equipTips', '基础属性'],
-    [3, 'ShenBingBagUi_item1', 'shenBingTips', '神兵+25解锁'], [4, 'SilkBagUi_item1', 'silkTips', '专属武将'],
+    [1, 'EquipBagUi_item1', 'sealTips', '强化等级'],
+    [1, 'EquipBagUi_item2', 'equipTips', '基础属性'],
+    [3, 'ShenBingBagUi_item1', 'shenBingTips', '神兵+25解锁'],
+    [4, 'SilkBagUi_item1', 'silkTips', '专属武将'],
   ];
   for (const [tab, cell, view, text] of tips) {
     await openTab(client, tab, 5);

@@ -24,7 +24,7 @@ it.each([
   // Beyond the right edge until the panorama has been scrolled.
   expect(await client.part(TOWN, 'func11')).toMatchObject({ tappable: false });
   const gate = async () => (await client.part(TOWN, 'func11'))!.tappable;
-  for (let i = 0; i < 8 && !await gate(); i++) await client.drag(TOWN, 'funcScroll', -size.height / 5, 0);
+  for (let i = 0; i < 8 && !(await gate()); i++) await client.drag(TOWN, 'funcScroll', -size.height / 5, 0);
   setRole(session, { lev: 10 });
   await client.waitFor(TOWN, 'func11_lock', ({ visible }) => !visible);
   await client.tap(TOWN, 'func11');

@@ -15,12 +15,10 @@ const TaxTierSkin = group({ width: 552, height: 140 }, [
   label({ id: 'amountLab', styleName: 'numberOnPaper', size: 28, x: 206, y: 26 }),
   label({ id: 'leftLab', styleName: 'bodySmall', x: 166, y: 80 }),
   button({ id: 'levyBtn', x: 352, y: 33, width: 180, height: 72, centred: true }),
-  group({
-    id: 'priceGroup', x: 352, y: 33, width: 180, height: 66, layout: row({ gap: 4, align: 'middle', justify: 'middle' }),
-  }, [
-    image({ source: 'tubiao_2', width: 42, height: 42 }),
-    label({ id: 'priceLab', styleName: 'buttonJade' }),
-  ]),
+  group(
+    { id: 'priceGroup', x: 352, y: 33, width: 180, height: 66, layout: row({ gap: 4, align: 'middle', justify: 'middle' }) },
+    [image({ source: 'tubiao_2', width: 42, height: 42 }), label({ id: 'priceLab', styleName: 'buttonJade' })],
+  ),
 ]);
 
 /** One tier of the taxes: what a levy brings, how many are left, and the button for it. */

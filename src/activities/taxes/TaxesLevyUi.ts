@@ -12,7 +12,11 @@ import { TaxesLevyCtrl } from './TaxesLevyCtrl';
 import { TaxTier, taxTier } from './TaxTier';
 
 const SECOND = 1000;
-const HELP = ['1、每日税金征收会刷新3次，每次刷新都会重置征税的剩余次数', '2、征税每日刷新时间：0:00,9:00,19:00', '3、提升VIP等级可增加征税的铜钱获取量'].join('\n');
+const HELP = [
+  '1、每日税金征收会刷新3次，每次刷新都会重置征税的剩余次数',
+  '2、征税每日刷新时间：0:00,9:00,19:00',
+  '3、提升VIP等级可增加征税的铜钱获取量',
+].join('\n');
 
 const TaxesLevyUiSkin = group({}, [
   group({ id: 'group', width: 620, height: 636, horizontalCenter: 0, verticalCenter: 0 }, [
@@ -38,7 +42,12 @@ export class TaxesLevyUi extends skinned(DialogUi, TaxesLevyUiSkin) {
     const taxes = TaxesLevyCtrl.getInstance();
     this.addDataEventListener(TaxesLevyConst.SCMD_30701_HANDLER, this.showTaxes, this);
     this.addClick(this.helpBtn, () => TipsCtrl.getInstance().showStringTips({ str: HELP }));
-    this.tiers.forEach(({ levyBtn }, i) => this.addClick(levyBtn, singleTaps(() => taxes.send30702(i + 1))));
+    this.tiers.forEach(({ levyBtn }, i) =>
+      this.addClick(
+        levyBtn,
+        singleTaps(() => taxes.send30702(i + 1)),
+      ),
+    );
     taxes.send30701();
     this.showTaxes();
   }

@@ -10,14 +10,17 @@ import { TaxesLevyUi } from './TaxesLevyUi';
 
 const taxes = TaxesLevyCtrl.getInstance();
 const award = (num: number) => ({ 0: { type: 'gain', label: 'coin', num } });
-const log = useGame({
-  tax_data: {
-    2: {
-      1: { type: 1, level_lower: 1, level_upper: 5, award: award(10) },
-      2: { type: 1, level_lower: 6, level_upper: 10, award: award(20) },
+const log = useGame(
+  {
+    tax_data: {
+      2: {
+        1: { type: 1, level_lower: 1, level_upper: 5, award: award(10) },
+        2: { type: 1, level_lower: 6, level_upper: 10, award: award(20) },
+      },
     },
   },
-}, taxes);
+  taxes,
+);
 
 const views = useViews();
 const pass = useTime();

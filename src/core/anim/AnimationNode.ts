@@ -137,7 +137,10 @@ export class AnimationNode extends Node {
   /** Moves the clip until it stands over a point of the parent. */
   startMoveTween(target: PosData, delay: number, duration: number): void {
     const clip = this.m_movieClip;
-    if (clip) tween<Node>(clip).wait(delay).to({ x: target.x - this.x, y: target.y - this.y }, duration);
+    if (clip)
+      tween<Node>(clip)
+        .wait(delay)
+        .to({ x: target.x - this.x, y: target.y - this.y }, duration);
   }
 
   setMovieVisible(visible: boolean): void {

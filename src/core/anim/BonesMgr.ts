@@ -34,8 +34,12 @@ export class BonesMgr {
 
   /** The answer may come before this returns; nothing when the files or the armature can't be had. */
   createBonesByUrl(
-    bonesUrl: string, texDataUrl: string, texUrl: string, name: string,
-    callback: ((armature?: Armature) => void) | undefined, thisObject: object | undefined,
+    bonesUrl: string,
+    texDataUrl: string,
+    texUrl: string,
+    name: string,
+    callback: ((armature?: Armature) => void) | undefined,
+    thisObject: object | undefined,
   ): void {
     if (!name || !callback || !thisObject) return;
     const answer = (success: boolean) => callback(success ? this.execFinishLoadBones(bonesUrl, name) : undefined);

@@ -40,8 +40,12 @@ export class McMgr {
 
   /** The answer may come before this returns. A file that can't be had gives nothing. */
   createMcByUrl(
-    dataUrl: string, texUrl: string, itemType: EResHttpItemType, name: string,
-    callback: ((clip?: Clip) => void) | undefined, thisObject: object | undefined,
+    dataUrl: string,
+    texUrl: string,
+    itemType: EResHttpItemType,
+    name: string,
+    callback: ((clip?: Clip) => void) | undefined,
+    thisObject: object | undefined,
   ): void {
     if (!name || !callback || !thisObject) return;
     const answer = (success: boolean) => callback(success ? this.execFinishLoadMc(dataUrl, name) : undefined);

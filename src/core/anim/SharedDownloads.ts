@@ -26,7 +26,10 @@ export class SharedDownloads {
   private nextId = 1;
 
   /** `complete` gets the files in the order of their paths, before anybody is answered; it fails when they are no good. */
-  constructor(private readonly fetch: Fetch, private readonly complete: (paths: readonly string[], files: unknown[]) => void) {}
+  constructor(
+    private readonly fetch: Fetch,
+    private readonly complete: (paths: readonly string[], files: unknown[]) => void,
+  ) {}
 
   request(paths: readonly string[], itemType: EResHttpItemType, thisObject: object, callback: (success: boolean) => void): void {
     const isLoading = ![...this.waiting.values()].some((info) => info.paths[0] === paths[0]);
@@ -54,7 +57,14 @@ export class SharedDownloads {
     if (asset !== undefined && paths.some((_, i) => files[i] === undefined)) return;
     const success = asset !== undefined && this.read(paths, files);
     if (!success) this.release(paths);
-    const others = [...this.waiting].filter(([other, { paths: [name] }]) => other !== id && name === paths[0]);
+    const others = [...this.waiting].filter(
+      ([
+        other,
+        {
+          paths: [name],
+        },
+      ]) => other !== id && name === paths[0],
+    );
     for (const [other, { callback }] of [[id, info] as const, ...others]) {
       if (this.waiting.delete(other)) contained(`the arrival of ${path}`, () => callback(success));
     }
@@ -62,10 +72,12 @@ export class SharedDownloads {
   }
 
   private read(paths: readonly string[], files: unknown[]): boolean {
-    return contained(`reading ${paths[0]}`, () => {
-      this.complete(paths, files);
-      return true;
-    }) ?? false;
+    return (
+      contained(`reading ${paths[0]}`, () => {
+        this.complete(paths, files);
+        return true;
+      }) ?? false
+    );
   }
 
   private release(paths: readonly string[]): void {

@@ -66,14 +66,18 @@ const holders = () => Object.values(ResMgr.getInstance().holds.remote).map((coun
 
 describe.each([
   {
-    kind: 'clips', files: EFFECT,
+    kind: 'clips',
+    files: EFFECT,
     create: () => stage.addChild(new McAni('a.json', 'a.png', 'action', EResHttpItemType.uiEft)),
-    has: (node: Node) => (node as McAni).isMcExist, isCached: () => McMgr.getInstance().isMcInCache('a.json'),
+    has: (node: Node) => (node as McAni).isMcExist,
+    isCached: () => McMgr.getInstance().isMcInCache('a.json'),
   },
   {
-    kind: 'skeletons', files: FIGURE,
+    kind: 'skeletons',
+    files: FIGURE,
     create: () => stage.addChild(new BonesAni('a_ske.json', 'a_tex.json', 'a_tex.png', 'Armature')),
-    has: (node: Node) => (node as BonesAni).isFinishLoaded, isCached: () => BonesMgr.getInstance().bonesIsInCache('a_ske.json'),
+    has: (node: Node) => (node as BonesAni).isFinishLoaded,
+    isCached: () => BonesMgr.getInstance().bonesIsInCache('a_ske.json'),
   },
 ])('$kind of one file', ({ files, create, has, isCached }) => {
   const paths = Object.keys(files);

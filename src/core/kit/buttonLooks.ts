@@ -2,8 +2,12 @@ import type { ButtonLook } from '../../engine/ui/Button';
 
 /** The house's buttons, by what a tap on them means. */
 const letters = (kind: 'gold' | 'red' | 'jade', style: string, size = ''): ButtonLook => ({
-  up: `btn_${kind}${size}`, down: `btn_${kind}${size}_down`, disabled: `btn_off${size}`,
-  labelStyle: style, disabledLabelStyle: 'buttonOff', labelY: -3,
+  up: `btn_${kind}${size}`,
+  down: `btn_${kind}${size}_down`,
+  disabled: `btn_off${size}`,
+  labelStyle: style,
+  disabledLabelStyle: 'buttonOff',
+  labelY: -3,
 });
 
 export const buttonLooks = {
@@ -20,8 +24,13 @@ export const buttonLooks = {
   jadeBig: letters('jade', 'buttonJade', '_big'),
   jadeSmall: letters('jade', 'buttonJade', '_small'),
   tab: {
-    up: 'tab_off', selected: 'tab_on', disabled: 'tab_on',
-    labelStyle: 'tabOff', selectedLabelStyle: 'tabOn', disabledLabelStyle: 'tabOn', labelY: -2,
+    up: 'tab_off',
+    selected: 'tab_on',
+    disabled: 'tab_on',
+    labelStyle: 'tabOff',
+    selectedLabelStyle: 'tabOn',
+    disabledLabelStyle: 'tabOn',
+    labelY: -2,
   },
   check: { up: 'check_off', selected: 'check_on' },
 } satisfies Record<string, ButtonLook>;

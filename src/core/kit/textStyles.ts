@@ -12,7 +12,13 @@ const INK = '#3b2417';
 const CREAM = '#fff1cc';
 
 export const plainStyle: TextStyle = {
-  ...SANS, size: 22, colour: INK, outline: '#1a0805', outlineWidth: 0, letterSpacing: 0, lineSpacing: 6,
+  ...SANS,
+  size: 22,
+  colour: INK,
+  outline: '#1a0805',
+  outlineWidth: 0,
+  letterSpacing: 0,
+  lineSpacing: 6,
 };
 
 type Style = Partial<TextStyle>;
@@ -23,13 +29,36 @@ const DARK = ['#448822', '#1c76c8', '#ac60c0', '#da720d', '#ce4848', '#fff331'];
 
 /** Names by office level: on paper, and on pictures with their outline. */
 const OFFICE = [
-  '#b78a5d', '#86c327', '#64c15d', '#41b992', '#2db2cb', '#389ee2', '#528be0',
-  '#8f67e1', '#cd5de9', '#e768dd', '#eba029', '#f47c1c', '#ea4d23', '#db0000',
+  '#b78a5d',
+  '#86c327',
+  '#64c15d',
+  '#41b992',
+  '#2db2cb',
+  '#389ee2',
+  '#528be0',
+  '#8f67e1',
+  '#cd5de9',
+  '#e768dd',
+  '#eba029',
+  '#f47c1c',
+  '#ea4d23',
+  '#db0000',
 ];
 const OFFICE_OUTLINED = [
-  ['#ffffff', '#83523c'], ['#86c327', '#495815'], ['#77e472', '#115821'], ['#48e8b5', '#15674f'], ['#2cdaff', '#153358'],
-  ['#6ec3ff', '#2b4e7d'], ['#90aaff', '#3c4883'], ['#b99dff', '#431558'], ['#de78ff', '#511567'], ['#ff8ee6', '#7d2b65'],
-  ['#ffd632', '#67590e'], ['#ffb034', '#6b3910'], ['#ff5c5c', '#672315'], ['#ea4d23', '#52160c'],
+  ['#ffffff', '#83523c'],
+  ['#86c327', '#495815'],
+  ['#77e472', '#115821'],
+  ['#48e8b5', '#15674f'],
+  ['#2cdaff', '#153358'],
+  ['#6ec3ff', '#2b4e7d'],
+  ['#90aaff', '#3c4883'],
+  ['#b99dff', '#431558'],
+  ['#de78ff', '#511567'],
+  ['#ff8ee6', '#7d2b65'],
+  ['#ffd632', '#67590e'],
+  ['#ffb034', '#6b3910'],
+  ['#ff5c5c', '#672315'],
+  ['#ea4d23', '#52160c'],
 ];
 
 const numbered = (styles: Record<number, Style>) =>
@@ -48,28 +77,52 @@ const officeNames = OFFICE.map((colour) => ({ colour, size: 22 }));
 
 /** Styles by the numbers that tables and rules use. */
 const NUMBERED = numbered({
-  ...byCode(28, 183, BRIGHT, 20), ...byCode(61, 186, BRIGHT, 24), ...byCode(76, 187, BRIGHT, 18),
-  ...byCode(34, 184, DARK, 24, YELLOW_OUTLINE), ...byCode(45, 185, DARK, 20, YELLOW_OUTLINE),
-  ...row(119, officeNames), ...row(133, officeNames), ...row(147, officeNames),
-  ...row(162, OFFICE_OUTLINED.map(([colour, outline]) => ({ colour, outline, outlineWidth: 2, size: 20 }))),
+  ...byCode(28, 183, BRIGHT, 20),
+  ...byCode(61, 186, BRIGHT, 24),
+  ...byCode(76, 187, BRIGHT, 18),
+  ...byCode(34, 184, DARK, 24, YELLOW_OUTLINE),
+  ...byCode(45, 185, DARK, 20, YELLOW_OUTLINE),
+  ...row(119, officeNames),
+  ...row(133, officeNames),
+  ...row(147, officeNames),
+  ...row(
+    162,
+    OFFICE_OUTLINED.map(([colour, outline]) => ({ colour, outline, outlineWidth: 2, size: 20 })),
+  ),
   // Captions of choices and tabs, chosen and not.
-  7: { ...SERIF, colour: CREAM, size: 24 }, 8: { ...SERIF, colour: '#6b4a30', size: 24 },
-  2: { colour: CREAM, size: 20 }, 111: { colour: '#8a6a48', size: 20 },
+  7: { ...SERIF, colour: CREAM, size: 24 },
+  8: { ...SERIF, colour: '#6b4a30', size: 24 },
+  2: { colour: CREAM, size: 20 },
+  111: { colour: '#8a6a48', size: 20 },
   // Offline, inactive.
-  55: { colour: '#8a8378', size: 20 }, 84: { colour: '#9a8b74', size: 20 },
-  4: { colour: '#ffffff', size: 20, ...BLACK_OUTLINE }, 81: { colour: '#8bff70', size: 18, ...BLACK_OUTLINE },
-  19: { colour: '#448822', size: 20 }, 23: { colour: '#ded9cb', size: 20, outline: '#4a3626', outlineWidth: 2 },
+  55: { colour: '#8a8378', size: 20 },
+  84: { colour: '#9a8b74', size: 20 },
+  4: { colour: '#ffffff', size: 20, ...BLACK_OUTLINE },
+  81: { colour: '#8bff70', size: 18, ...BLACK_OUTLINE },
+  19: { colour: '#448822', size: 20 },
+  23: { colour: '#ded9cb', size: 20, outline: '#4a3626', outlineWidth: 2 },
   // Names and numbers over pictures.
-  1: { ...SERIF, colour: CREAM, size: 22, ...BLACK_OUTLINE }, 9: { colour: '#8bff70', size: 26, ...BLACK_OUTLINE },
-  29: { colour: '#b8ffb0', size: 19, outline: '#12240f', outlineWidth: 2 }, 52: { colour: CREAM, size: 20, ...BLACK_OUTLINE },
+  1: { ...SERIF, colour: CREAM, size: 22, ...BLACK_OUTLINE },
+  9: { colour: '#8bff70', size: 26, ...BLACK_OUTLINE },
+  29: { colour: '#b8ffb0', size: 19, outline: '#12240f', outlineWidth: 2 },
+  52: { colour: CREAM, size: 20, ...BLACK_OUTLINE },
   87: { ...HEAVY, colour: '#fff8e2', size: 16, ...BLACK_OUTLINE },
   178: { ...HEAVY, colour: '#fff8e2', size: 15, ...BLACK_OUTLINE },
-  179: { ...SERIF, colour: CREAM, size: 18, ...BLACK_OUTLINE }, 180: { ...HEAVY, colour: '#fff8e2', size: 14, ...BLACK_OUTLINE },
+  179: { ...SERIF, colour: CREAM, size: 18, ...BLACK_OUTLINE },
+  180: { ...HEAVY, colour: '#fff8e2', size: 14, ...BLACK_OUTLINE },
   // Quiet lines on paper and on lacquer.
-  14: { colour: '#6f462c', size: 20 }, 17: { colour: '#9a8b74', size: 20 }, 35: { colour: INK, size: 22 },
-  36: { colour: CREAM, size: 22 }, 37: { colour: '#b32a1e', size: 22 }, 54: { colour: CREAM, size: 20 },
-  64: { colour: INK, size: 18 }, 79: { colour: CREAM, size: 18 }, 80: { colour: INK, size: 18 },
-  93: { colour: '#b32a1e', size: 20 }, 108: { colour: '#6f462c', size: 18 }, 118: { colour: CREAM, size: 24 },
+  14: { colour: '#6f462c', size: 20 },
+  17: { colour: '#9a8b74', size: 20 },
+  35: { colour: INK, size: 22 },
+  36: { colour: CREAM, size: 22 },
+  37: { colour: '#b32a1e', size: 22 },
+  54: { colour: CREAM, size: 20 },
+  64: { colour: INK, size: 18 },
+  79: { colour: CREAM, size: 18 },
+  80: { colour: INK, size: 18 },
+  93: { colour: '#b32a1e', size: 20 },
+  108: { colour: '#6f462c', size: 18 },
+  118: { colour: CREAM, size: 24 },
 });
 
 /** Styles by what they are for. */

@@ -42,7 +42,12 @@ const CHANNELS: Channel[] = [EResHttpType.map, EResHttpType.model, EResHttpType.
 const LENDERS: Channel[] = [EResHttpType.effect, EResHttpType.model, EResHttpType.map];
 
 const TYPES: Record<string, ResourceType> = {
-  json: 'json', manifest: 'json', jpg: 'image', png: 'image', jmap: 'bin', m4a: 'sound',
+  json: 'json',
+  manifest: 'json',
+  jpg: 'image',
+  png: 'image',
+  jmap: 'bin',
+  m4a: 'sound',
 };
 
 const RECYCLE_TIME = 240_000;
@@ -116,8 +121,12 @@ export class ResMgr {
 
   /** Every delivery is a hold, given back with the same path and owner. An owner asks once for a path. */
   loadGameRemoteRes(
-    path: string, channel: EResHttpType, itemType: EResHttpItemType, owner: object | undefined,
-    callback?: RemoteCallback, target?: object,
+    path: string,
+    channel: EResHttpType,
+    itemType: EResHttpItemType,
+    owner: object | undefined,
+    callback?: RemoteCallback,
+    target?: object,
   ): void {
     const waits = (info: HttpWaitInfo) => info.urlPath === path && info.thisObject === owner;
     if (CHANNELS.some((one) => this.queues[one].infos.some(waits)) || [...this.m_loadingRemoteInfos.values()].some(waits)) return;
@@ -127,8 +136,12 @@ export class ResMgr {
       return;
     }
     const info: HttpWaitInfo = {
-      urlPath: path, itemType, thisObject: owner, calback,
-      infoIndex: ResMgr.gRemoteInfoIndex++, resType: TYPES[path.slice(path.lastIndexOf('.') + 1)],
+      urlPath: path,
+      itemType,
+      thisObject: owner,
+      calback,
+      infoIndex: ResMgr.gRemoteInfoIndex++,
+      resType: TYPES[path.slice(path.lastIndexOf('.') + 1)],
     };
     if (channel === EResHttpType.none || !this.queues[channel]) return;
     if (this.isFree(channel)) this.useHttpLoad(channel, info);
@@ -267,7 +280,10 @@ export class ResMgr {
 
   /** Calls back once every entry has come or failed; after a failure the window holds nothing. */
   loadUiUrlRes(
-    viewId: string, resList: ViewResList, callback: (success: boolean, viewId: string) => void, target?: object,
+    viewId: string,
+    resList: ViewResList,
+    callback: (success: boolean, viewId: string) => void,
+    target?: object,
   ): void {
     if (this.m_uiLoadInfos.has(viewId)) return;
     const entries = [...new Set(resList)];

@@ -14,12 +14,17 @@ export class VersionController implements VersionHook {
     return new Promise((done, failed) => {
       const url = `${this.resourceRoot}${this.currentVersion.replace('.', '_')}_${this.versionName}`;
       const fail = () => failed(new Error(`The version table ${url} can't be loaded`));
-      Http.getInstance().httpGet(url, 3, (text?: string) => {
-        const table = text && parse(text);
-        if (!table) return fail();
-        this.versionConfig = table;
-        done();
-      }, fail);
+      Http.getInstance().httpGet(
+        url,
+        3,
+        (text?: string) => {
+          const table = text && parse(text);
+          if (!table) return fail();
+          this.versionConfig = table;
+          done();
+        },
+        fail,
+      );
     });
   }
 

@@ -81,7 +81,13 @@ describe('pictures of windows', () => {
     res.loadUiUrlRes('b', list, done);
     arrive('hero_json');
     arrive('assets/ui/hero/a.jpg');
-    expect([done.mock.calls, list]).toEqual([[[true, 'a'], [true, 'b']], LIST]);
+    expect([done.mock.calls, list]).toEqual([
+      [
+        [true, 'a'],
+        [true, 'b'],
+      ],
+      LIST,
+    ]);
     expect(res.holds.ui).toEqual({ 'hero.json': 2, 'hero/a.jpg': 2 });
     res.destroyUiViewRes('a', 180_000);
     res.loadUiUrlRes('a', LIST, done);
@@ -122,7 +128,13 @@ describe('the version table', () => {
   const load = (answer: string | undefined) => {
     vi.spyOn(Http.prototype, 'httpGet').mockImplementation((_url, _times, success) => success?.(answer));
     const versions = new VersionController();
-    return { versions, loaded: versions.init().then(() => true, () => false) };
+    return {
+      versions,
+      loaded: versions.init().then(
+        () => true,
+        () => false,
+      ),
+    };
   };
 
   it('turns paths into stored names', async () => {
@@ -131,10 +143,12 @@ describe('the version table', () => {
     for (const [url, stored] of [
       ['resource/assets/map/101.jmap?v=3', 'resource/assets/ab12.jmap'],
       ['resource/config/game/hero_data.json', 'resource/config/cd34.json'],
-      ['resource/default.res.json', 'resource/ef56.json'], ['resource/assets/ui/empty.png?v=1', 'resource/assets/ui/empty.png'],
+      ['resource/default.res.json', 'resource/ef56.json'],
+      ['resource/assets/ui/empty.png?v=1', 'resource/assets/ui/empty.png'],
       ['resource/config/global/notice.json', 'resource/config/global/notice.json'],
       ['https://a.b/resource/c.png', 'https://a.b/resource/c.png'],
-    ]) expect(versions.getVirtualUrl(url)).toBe(stored);
+    ])
+      expect(versions.getVirtualUrl(url)).toBe(stored);
   });
 
   it.each([undefined, 'not a table', 'null'])('fails on %s', async (answer) => expect(await load(answer).loaded).toBe(false));

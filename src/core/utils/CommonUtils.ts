@@ -48,7 +48,10 @@ export const CommonUtils = {
   EBtnSoundType,
   /** How small rows that shrink under the finger become. */
   scaleValue: 0.95,
-  compare, compareUp, compareMore, compareUpMore,
+  compare,
+  compareUp,
+  compareMore,
+  compareUpMore,
 
   /** The node grows under the finger and clicks; it must be anchored at its centre. A second call replaces the first. */
   regUiClickEffect(node: Node | undefined, scale = 1.1, sound: EBtnSoundType = EBtnSoundType.voice1): void {

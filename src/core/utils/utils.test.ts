@@ -13,12 +13,18 @@ const { convertNumber, format } = StringUtil;
 describe('texts', () => {
   it.each<[string, () => unknown, unknown]>([
     ['a clock', () => [0, 3725, 86_400, 360_000].map((s) => getTimeFormat(s)), ['00:00:00', '01:02:05', '24:00:00', '100:00:00']],
-    ['two units', () => [0, 119, 150, 3600, 86_400, 90_000].map((s) => getTimeFormat2(s)),
-      ['1分钟', '1分钟', '2分钟', '1小时0分钟', '1天0小时', '1天1小时']],
+    [
+      'two units',
+      () => [0, 119, 150, 3600, 86_400, 90_000].map((s) => getTimeFormat2(s)),
+      ['1分钟', '1分钟', '2分钟', '1小时0分钟', '1天0小时', '1天1小时'],
+    ],
     ['one unit', () => [59, 7200, 90_000].map((s) => getTimeFormat3(s)), ['0分钟', '2小时', '1天']],
     ['an activity', () => [86_400, 86_401].map(convertActivityTime), ['24:00:00', '1天0小时']],
-    ['short numbers', () => [9999, 10_000, 12_345, 99_999_999, 100_000_000].map((n) => convertNumber(n)),
-      ['9999', '1.00万', '1.23万', '10000.00万', '1.00亿']],
+    [
+      'short numbers',
+      () => [9999, 10_000, 12_345, 99_999_999, 100_000_000].map((n) => convertNumber(n)),
+      ['9999', '1.00万', '1.23万', '10000.00万', '1.00亿'],
+    ],
     ['rounded halves', () => [15_000, 25_000, 12_345].map((n) => convertNumber(n, 0)), ['2万', '3万', '1万']],
     ['cut numbers', () => [cut(12_345, 10_000, 2), cut(120_000, 10_000, 2), cut(99_999, 10_000, 0)], ['1.23', '12', '9']],
     ['numerals', () => [1, 10, 11, 20, 21, 105].map(numberToChinese), ['一', '十', '十一', '二十', '二十一', '一百零五']],
@@ -37,17 +43,28 @@ describe('sorting', () => {
   });
 
   it('goes through a list of keys', () => {
-    const heroes = [{ star: 3, base_id: 20 }, { star: 2, base_id: 50 }, { star: 3, base_id: 10 }];
+    const heroes = [
+      { star: 3, base_id: 20 },
+      { star: 2, base_id: 50 },
+      { star: 3, base_id: 10 },
+    ];
     expect(heroes.sort(SortTools.TableLowerSorter(['star', 'base_id'])).map(({ base_id }) => base_id)).toEqual([50, 10, 20]);
   });
 });
 
 describe('directions', () => {
   it.each([
-    [-1, 0, 0], [-3, -3, 45], [0, -1, 90], [1, -1, 135], [1, 0, 180], [1, 1, 225],
-    [0, 1, 270], [-1, 1, 315], [-1, 0.0001, 359], [0, 0, NaN],
-  ])(
-    '(%d, %d) is %d degrees', (x, y, angle) => expect(TwVector.getAngle(new PosData(x, y))).toBe(angle));
+    [-1, 0, 0],
+    [-3, -3, 45],
+    [0, -1, 90],
+    [1, -1, 135],
+    [1, 0, 180],
+    [1, 1, 225],
+    [0, 1, 270],
+    [-1, 1, 315],
+    [-1, 0.0001, 359],
+    [0, 0, NaN],
+  ])('(%d, %d) is %d degrees', (x, y, angle) => expect(TwVector.getAngle(new PosData(x, y))).toBe(angle));
 });
 
 describe('press feedback', () => {

@@ -100,7 +100,10 @@ describe('SystemBaseWin', () => {
     expect(tabs().map(({ tabBtn }) => tabBtn.enabled)).toEqual([true, false, true]);
     log.length = 0;
     win.selectTab(2);
-    expect([log, win.pages.map((page) => page!.visible)]).toEqual([['hide First', 'hide Second'], [false, false]]);
+    expect([log, win.pages.map((page) => page!.visible)]).toEqual([
+      ['hide First', 'hide Second'],
+      [false, false],
+    ]);
   });
 
   it('leaves its tabs and buttons in reach below the page', () => {
@@ -141,8 +144,13 @@ describe('SystemBaseWin', () => {
 });
 
 describe('tab renderers', () => {
-  const record = (change: Partial<TabData> = {}): TabData =>
-    ({ tabName: 'tab', isSelect: false, isVisible: true, isRedVisible: false, ...change });
+  const record = (change: Partial<TabData> = {}): TabData => ({
+    tabName: 'tab',
+    isSelect: false,
+    isVisible: true,
+    isRedVisible: false,
+    ...change,
+  });
   type Tab = InstanceType<typeof renderers.UiTabRenderer5>;
 
   it.each(Object.entries(renderers))('%s calls its record once, and not after its release', (name, type) => {

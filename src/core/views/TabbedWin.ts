@@ -24,16 +24,24 @@ export abstract class TabbedWin extends ViewUiBase {
 
   /** The tabs by name, with the class of each page; both optional lists go by the same places. */
   addTabGroup(
-    names: readonly string[] | undefined, pages: readonly ViewClass[] | undefined,
-    btnTypes?: readonly number[], extraData?: readonly unknown[],
+    names: readonly string[] | undefined,
+    pages: readonly ViewClass[] | undefined,
+    btnTypes?: readonly number[],
+    extraData?: readonly unknown[],
   ): void {
     if (!names || !pages) return;
     this.m_nameGroup = [...names];
-    names.forEach((tabName, i) => this.m_listCollection?.addItem({
-      tabName, btnType: btnTypes ? btnTypes[i] : 0, extraData: extraData?.[i],
-      isSelect: false, isVisible: true, isRedVisible: false,
-      clickCb: () => this.tabClick(i),
-    }));
+    names.forEach((tabName, i) =>
+      this.m_listCollection?.addItem({
+        tabName,
+        btnType: btnTypes ? btnTypes[i] : 0,
+        extraData: extraData?.[i],
+        isSelect: false,
+        isVisible: true,
+        isRedVisible: false,
+        clickCb: () => this.tabClick(i),
+      }),
+    );
     this.m_pageClassGroup = [...pages];
   }
 

@@ -98,7 +98,11 @@ function badgeSkin(width: number, height: number, look: ButtonLook) {
 }
 
 const TOP: ButtonLook = {
-  up: 'tab_top_off', disabled: 'tab_top_on', labelStyle: 'nameOnDark', disabledLabelStyle: 'name', labelY: 6,
+  up: 'tab_top_off',
+  disabled: 'tab_top_on',
+  labelStyle: 'nameOnDark',
+  disabledLabelStyle: 'name',
+  labelY: 6,
 };
 const SIDE: ButtonLook = { up: 'tab_side_off', disabled: 'tab_side_on', labelStyle: 'tabOff', disabledLabelStyle: 'tabOn' };
 const SECOND: ButtonLook = { ...buttonLooks.tab, up: 'tab_dim', labelStyle: 'tabDim' };

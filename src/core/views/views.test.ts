@@ -87,10 +87,17 @@ beforeEach(() => {
   log.length = 0;
   Object.assign(GameWorld, { winWidth: 720, winHeight: 1280 });
   views = new Map<string, ViewClass>([
-    ['viewLoadUi', ViewUiBase], ['plain', Plain], ['other', Plain], ['animated', Animated], ['mainUpUi', OnTop], ['onTop', OnTop],
+    ['viewLoadUi', ViewUiBase],
+    ['plain', Plain],
+    ['other', Plain],
+    ['animated', Animated],
+    ['mainUpUi', OnTop],
+    ['onTop', OnTop],
   ]);
   const tables: Partial<ClientTables> = {
-    views, releaseDelays: { plain: 1000 }, afterOpen: { plain: () => log.push('after open') },
+    views,
+    releaseDelays: { plain: 1000 },
+    afterOpen: { plain: () => log.push('after open') },
     tips: { create: () => new Node(), showText: (text) => log.push(text), showItem: () => {} },
   };
   setClientTables(tables as ClientTables);
@@ -214,11 +221,14 @@ describe('a closing window', () => {
 
   it('may open itself anew as its last act', () => {
     let rewards = 2;
-    views.set('reward', class extends Plain {
-      override closeBackFunc(): void {
-        if (--rewards) mgr.showView('reward');
-      }
-    });
+    views.set(
+      'reward',
+      class extends Plain {
+        override closeBackFunc(): void {
+          if (--rewards) mgr.showView('reward');
+        }
+      },
+    );
     const first = mgr.showView('reward')!;
     first.onHide();
     const second = mgr.getViewByName('reward')!;
@@ -234,24 +244,40 @@ it('a view that the table lacks is complained about', () => {
 });
 
 describe.each<[string, (act: () => void) => ViewClass]>([
-  ['constructor', (act) => class extends Plain {
-    constructor() {
-      super();
-      act();
-    }
-  }],
-  ['first children', (act) => class extends Plain {
-    protected override childrenCreated = act;
-  }],
-  ['first show', (act) => class extends Plain {
-    override onShow = act;
-  }],
+  [
+    'constructor',
+    (act) =>
+      class extends Plain {
+        constructor() {
+          super();
+          act();
+        }
+      },
+  ],
+  [
+    'first children',
+    (act) =>
+      class extends Plain {
+        protected override childrenCreated = act;
+      },
+  ],
+  [
+    'first show',
+    (act) =>
+      class extends Plain {
+        override onShow = act;
+      },
+  ],
 ])('a window that goes in its %s', (_, typeFor) => {
   it.each<[string, () => void, string[]]>([
     ['closed itself', () => mgr.closeView('bad'), []],
-    ['failed', () => {
-      throw new Error('broken');
-    }, ['opening bad: broken']],
+    [
+      'failed',
+      () => {
+        throw new Error('broken');
+      },
+      ['opening bad: broken'],
+    ],
   ])('leaves nothing when it %s', (_, act, expected) => {
     views.set('bad', typeFor(act));
     mgr.showView('bad', LIST);
@@ -266,12 +292,15 @@ describe.each<[string, (act: () => void) => ViewClass]>([
 });
 
 it('a window whose constructor asks for it again opens once', () => {
-  views.set('eager', class Eager extends Plain {
-    constructor() {
-      super();
-      mgr.showView('eager');
-    }
-  });
+  views.set(
+    'eager',
+    class Eager extends Plain {
+      constructor() {
+        super();
+        mgr.showView('eager');
+      }
+    },
+  );
   expect(mgr.showView('eager')).toBe(mgr.getViewByName('eager'));
   expect([layers[0].numChildren, log]).toEqual([1, ['new Eager', 'sized', 'shown']]);
 });

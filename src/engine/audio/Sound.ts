@@ -16,10 +16,13 @@ function audio(): AudioContext | undefined {
 export function unlockAudio(): void {
   const sound = audio();
   if (!sound || sound.state === 'running') return;
-  sound.resume().then(() => {
-    for (const channel of [...waitingForTouch]) channel.begin();
-    waitingForTouch.clear();
-  }, (error) => reportError(error, 'audio'));
+  sound.resume().then(
+    () => {
+      for (const channel of [...waitingForTouch]) channel.begin();
+      waitingForTouch.clear();
+    },
+    (error) => reportError(error, 'audio'),
+  );
 }
 
 /** Everything that sounds stops where it is, until `unlockAudio`. */
@@ -29,7 +32,10 @@ export function pauseAudio(): void {
 
 /** A loaded sound; every play is a channel of its own. */
 export class Sound {
-  private constructor(readonly buffer: AudioBuffer, readonly name: string) {}
+  private constructor(
+    readonly buffer: AudioBuffer,
+    readonly name: string,
+  ) {}
 
   static async decode(bytes: ArrayBuffer, name: string): Promise<Sound> {
     const sound = audio();
@@ -56,7 +62,10 @@ export class SoundChannel {
   private stopped = false;
 
   constructor(
-    private readonly buffer: AudioBuffer, times: number, volume: number, private readonly ended?: (channel: SoundChannel) => void,
+    private readonly buffer: AudioBuffer,
+    times: number,
+    volume: number,
+    private readonly ended?: (channel: SoundChannel) => void,
   ) {
     this.left = times;
     this.level = volume;

@@ -18,7 +18,11 @@ export class SkeletonCompleteEvent extends BaseEvent {
 export class SkeletonFrameEvent extends BaseEvent {
   static readonly TYPE = 'skeletonFrame';
 
-  constructor(readonly name: string, readonly ints: readonly number[], readonly strings: readonly string[]) {
+  constructor(
+    readonly name: string,
+    readonly ints: readonly number[],
+    readonly strings: readonly string[],
+  ) {
     super(SkeletonFrameEvent.TYPE);
   }
 }
@@ -51,7 +55,11 @@ export class Armature extends PlayedNode implements TextureUser {
   private time = 0;
   private plays = 0;
 
-  constructor(private readonly model: Model, pictures: ReadonlyMap<string, PixiTexture>, private readonly texture?: Texture) {
+  constructor(
+    private readonly model: Model,
+    pictures: ReadonlyMap<string, PixiTexture>,
+    private readonly texture?: Texture,
+  ) {
     super(new Container());
     texture?.addUser(this);
     const { data, rest } = model;
@@ -166,19 +174,35 @@ export class Armature extends PlayedNode implements TextureUser {
   }
 
   private show(): void {
-    const { pose, world, model: { parents, data } } = this;
+    const {
+      pose,
+      world,
+      model: { parents, data },
+    } = this;
     for (let i = 0, p = 0, w = 0; i < parents.length; i++, p += STRIDE, w += 6) {
       const radians = (pose[p + 2] * Math.PI) / 180;
       const cos = Math.cos(radians);
       const sin = Math.sin(radians);
-      const a = cos * pose[p + 3], b = sin * pose[p + 3], c = -sin * pose[p + 4], d = cos * pose[p + 4];
-      const x = pose[p], y = pose[p + 1];
+      const a = cos * pose[p + 3],
+        b = sin * pose[p + 3],
+        c = -sin * pose[p + 4],
+        d = cos * pose[p + 4];
+      const x = pose[p],
+        y = pose[p + 1];
       const up = parents[i] * 6;
       if (up < 0) {
-        world[w] = a; world[w + 1] = b; world[w + 2] = c; world[w + 3] = d; world[w + 4] = x; world[w + 5] = y;
+        world[w] = a;
+        world[w + 1] = b;
+        world[w + 2] = c;
+        world[w + 3] = d;
+        world[w + 4] = x;
+        world[w + 5] = y;
         continue;
       }
-      const ua = world[up], ub = world[up + 1], uc = world[up + 2], ud = world[up + 3];
+      const ua = world[up],
+        ub = world[up + 1],
+        uc = world[up + 2],
+        ud = world[up + 3];
       world[w] = ua * a + uc * b;
       world[w + 1] = ub * a + ud * b;
       world[w + 2] = ua * c + uc * d;
@@ -190,7 +214,10 @@ export class Armature extends PlayedNode implements TextureUser {
       const w = this.bones[i] * 6;
       if (w < 0) continue;
       const { x, y, scale = 1 } = data.slots[i];
-      const a = world[w], b = world[w + 1], c = world[w + 2], d = world[w + 3];
+      const a = world[w],
+        b = world[w + 1],
+        c = world[w + 2],
+        d = world[w + 3];
       this.sprites[i].set(a * scale, b * scale, c * scale, d * scale, a * x + c * y + world[w + 4], b * x + d * y + world[w + 5]);
     }
   }

@@ -29,7 +29,10 @@ export class Clip extends PlayedNode implements TextureUser {
   private plays = 0;
   private rate: number;
 
-  constructor(private readonly data: ClipData, private readonly factory: ClipFactory) {
+  constructor(
+    private readonly data: ClipData,
+    private readonly factory: ClipFactory,
+  ) {
     super(new Sprite());
     this.rate = data.frameRate;
     this.last = data.frames.length;
@@ -165,7 +168,10 @@ export class Clip extends PlayedNode implements TextureUser {
 
   /** The area that all frames together cover. */
   getBounds(): Rect {
-    let left = Infinity, top = Infinity, right = -Infinity, bottom = -Infinity;
+    let left = Infinity,
+      top = Infinity,
+      right = -Infinity,
+      bottom = -Infinity;
     for (const frame of this.data.frames) {
       const picture = this.factory.picture(frame);
       if (!picture) continue;

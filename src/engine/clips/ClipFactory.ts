@@ -10,7 +10,10 @@ export class ClipFactory implements TextureUser {
   private readonly pictures = new Map<string, PixiTexture>();
   private isCleared = false;
 
-  constructor(private readonly file: ClipFile, readonly texture: Texture) {
+  constructor(
+    private readonly file: ClipFile,
+    readonly texture: Texture,
+  ) {
     if (!file?.clips || !file.pictures) throw new Error('not a document of clips');
     texture.addUser(this);
   }

@@ -21,8 +21,10 @@ describe('Clip', () => {
     pictures: { p: { x: 0, y: 0, w: 10, h: 10 } },
     clips: {
       action: {
-        frameRate: 10, frames: Array.from({ length: 6 }, (_, i) => ({ picture: 'p', x: i, y: 0 })),
-        labels: [{ name: 'run', first: 2, last: 4 }], events: [{ name: '@normal', frame: 3 }],
+        frameRate: 10,
+        frames: Array.from({ length: 6 }, (_, i) => ({ picture: 'p', x: i, y: 0 })),
+        labels: [{ name: 'run', first: 2, last: 4 }],
+        events: [{ name: '@normal', frame: 3 }],
       },
     },
   };
@@ -68,11 +70,21 @@ describe('Skeleton', () => {
   const data: SkeletonData = {
     armatures: {
       Armature: {
-        bones: [{ name: 'hip', x: 10, y: 0 }, { name: 'arm', parent: 'hip', x: 0, y: -10, rotation: 90 }],
+        bones: [
+          { name: 'hip', x: 10, y: 0 },
+          { name: 'arm', parent: 'hip', x: 0, y: -10, rotation: 90 },
+        ],
         slots: [{ name: 'hand', bone: 'arm', picture: 'hand', x: 5, y: 0 }],
         animations: {
           attack1: {
-            duration: 200, playTimes: 1, bones: { hip: [{ time: 0, x: 10 }, { time: 200, x: 30 }] },
+            duration: 200,
+            playTimes: 1,
+            bones: {
+              hip: [
+                { time: 0, x: 10 },
+                { time: 200, x: 30 },
+              ],
+            },
             events: [{ time: 100, name: 'atk', ints: [1], strings: ['2'] }],
           },
         },

@@ -41,26 +41,36 @@ export function prepare(data: ArmatureData): Model {
     rest.set([x, y, rotation, scaleX, scaleY], i * STRIDE);
   });
   const slots = new Map(data.slots.map(({ name }, i) => [name, i]));
-  const animations = new Map(Object.entries(data.animations).map(([name, animation]) => [name, {
-    data: animation,
-    tracks: Object.entries(animation.bones).flatMap(([bone, keys]) => VALUES.flatMap((value, offset) => {
-      const index = indexes.get(bone);
-      const own = keys.filter((key) => key[value] !== undefined);
-      return index === undefined || !own.length ? [] : [track(index * STRIDE + offset, own, (key) => key[value]!)];
-    })),
-    fades: Object.entries(animation.slots ?? {}).flatMap(([slot, keys]) => {
-      const index = slots.get(slot);
-      return index === undefined ? [] : [track(index, keys, (key) => key.alpha)];
-    }),
-  }]));
-  const parents = Int16Array.from(data.bones, ({ parent }) => (parent === undefined ? -1 : indexes.get(parent) ?? -1));
+  const animations = new Map(
+    Object.entries(data.animations).map(([name, animation]) => [
+      name,
+      {
+        data: animation,
+        tracks: Object.entries(animation.bones).flatMap(([bone, keys]) =>
+          VALUES.flatMap((value, offset) => {
+            const index = indexes.get(bone);
+            const own = keys.filter((key) => key[value] !== undefined);
+            return index === undefined || !own.length ? [] : [track(index * STRIDE + offset, own, (key) => key[value]!)];
+          }),
+        ),
+        fades: Object.entries(animation.slots ?? {}).flatMap(([slot, keys]) => {
+          const index = slots.get(slot);
+          return index === undefined ? [] : [track(index, keys, (key) => key.alpha)];
+        }),
+      },
+    ]),
+  );
+  const parents = Int16Array.from(data.bones, ({ parent }) => (parent === undefined ? -1 : (indexes.get(parent) ?? -1)));
   return { data, rest, animations, parents };
 }
 
 type Key = Pick<BoneKey, 'time' | 'ease'>;
 
 const track = <K extends Key>(slot: number, keys: K[], value: (key: K) => number): Track => ({
-  slot, times: keys.map(({ time }) => time), values: keys.map(value), eases: keys.map(({ ease = 'linear' }) => EASES[ease]),
+  slot,
+  times: keys.map(({ time }) => time),
+  values: keys.map(value),
+  eases: keys.map(({ ease = 'linear' }) => EASES[ease]),
 });
 
 export function sample({ times, values, eases }: Track, time: number): number {

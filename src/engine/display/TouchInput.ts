@@ -81,8 +81,12 @@ export class TouchInput {
   private isSecondHalf(x: number, y: number): boolean {
     const { lastTap: last } = this;
     this.lastTap = undefined;
-    return last !== undefined && clock() - last.time < DOUBLE_TAP.time
-      && Math.hypot(x - last.x, y - last.y) < DOUBLE_TAP.distance && this.nodeAt(last.x, last.y) !== last.node;
+    return (
+      last !== undefined &&
+      clock() - last.time < DOUBLE_TAP.time &&
+      Math.hypot(x - last.x, y - last.y) < DOUBLE_TAP.distance &&
+      this.nodeAt(last.x, last.y) !== last.node
+    );
   }
 
   private forget(): void {

@@ -89,7 +89,10 @@ describe('touches', () => {
     stage.touch.begin(1, 10, 10);
     stage.touch.begin(2, 50, 50);
     stage.touch.cancel(1);
-    expect([heard, moves]).toEqual([['a Begin', 'a Cancel', 'a Begin', 'a Cancel'], [20, 30]]);
+    expect([heard, moves]).toEqual([
+      ['a Begin', 'a Cancel', 'a Begin', 'a Cancel'],
+      [20, 30],
+    ]);
   });
 
   it('never reach a disabled button', () => {

@@ -8,7 +8,11 @@ export class BaseEvent {
   currentTarget: EventDispatcher | undefined;
   private stopped = false;
 
-  constructor(readonly type: string, readonly bubbles = false, readonly cancelable = false) {}
+  constructor(
+    readonly type: string,
+    readonly bubbles = false,
+    readonly cancelable = false,
+  ) {}
 
   /** Ancestors don't hear it. */
   stopPropagation(): void {

@@ -6,7 +6,10 @@ import { EventDispatcher } from './EventDispatcher';
 const errors = collectErrors();
 
 class Ear {
-  constructor(readonly name: string, private readonly heard: string[]) {}
+  constructor(
+    readonly name: string,
+    private readonly heard: string[],
+  ) {}
 
   hear(): void {
     this.heard.push(this.name);

@@ -19,7 +19,11 @@ export class TouchEvent extends BaseEvent {
   declare target: Node;
   declare currentTarget: Node;
 
-  constructor(type: string, readonly stageX: number, readonly stageY: number) {
+  constructor(
+    type: string,
+    readonly stageX: number,
+    readonly stageY: number,
+  ) {
     super(type, true);
   }
 }

@@ -57,9 +57,18 @@ export class ByteArray {
     return at;
   }
 
-  writeInt8(value: number): void { const at = this.claim(1); this.view.setInt8(at, value); }
-  writeInt16(value: number): void { const at = this.claim(2); this.view.setInt16(at, value, true); }
-  writeInt32(value: number): void { const at = this.claim(4); this.view.setInt32(at, value, true); }
+  writeInt8(value: number): void {
+    const at = this.claim(1);
+    this.view.setInt8(at, value);
+  }
+  writeInt16(value: number): void {
+    const at = this.claim(2);
+    this.view.setInt16(at, value, true);
+  }
+  writeInt32(value: number): void {
+    const at = this.claim(4);
+    this.view.setInt32(at, value, true);
+  }
 
   writeBytes(source: Uint8Array): void {
     const at = this.claim(source.length);
@@ -80,12 +89,32 @@ export class ByteArray {
     return true;
   }
 
-  readInt8(): number { return this.view.getInt8(this.position++); }
-  readUint8(): number { return this.bytes[this.position++]; }
-  readInt16(): number { const at = this.position; this.position = at + 2; return this.view.getInt16(at, true); }
-  readUint16(): number { const at = this.position; this.position = at + 2; return this.view.getUint16(at, true); }
-  readInt32(): number { const at = this.position; this.position = at + 4; return this.view.getInt32(at, true); }
-  readUint32(): number { const at = this.position; this.position = at + 4; return this.view.getUint32(at, true); }
+  readInt8(): number {
+    return this.view.getInt8(this.position++);
+  }
+  readUint8(): number {
+    return this.bytes[this.position++];
+  }
+  readInt16(): number {
+    const at = this.position;
+    this.position = at + 2;
+    return this.view.getInt16(at, true);
+  }
+  readUint16(): number {
+    const at = this.position;
+    this.position = at + 2;
+    return this.view.getUint16(at, true);
+  }
+  readInt32(): number {
+    const at = this.position;
+    this.position = at + 4;
+    return this.view.getInt32(at, true);
+  }
+  readUint32(): number {
+    const at = this.position;
+    this.position = at + 4;
+    return this.view.getUint32(at, true);
+  }
 
   readBytes(length: number): Uint8Array {
     const at = this.position;

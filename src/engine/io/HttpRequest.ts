@@ -23,6 +23,9 @@ export class HttpRequest {
         if (!answer.ok) throw new Error(String(answer.status));
         return answer.text();
       })
-      .then((text) => this.handlers.completed(text), () => this.handlers.failed());
+      .then(
+        (text) => this.handlers.completed(text),
+        () => this.handlers.failed(),
+      );
   }
 }

@@ -11,8 +11,10 @@ const FILES: Record<string, string> = {
   'resource/default.res.json': JSON.stringify({
     groups: { first: ['a_json', 'sheet_json'], second: ['b_json', 'broken_json', 'nowhere_json'] },
     resources: {
-      a_json: { type: 'json', url: 'a.json' }, b_json: { type: 'json', url: 'b.json' },
-      broken_json: { type: 'json', url: 'broken.json' }, nowhere_json: { type: 'json', url: 'nowhere.json' },
+      a_json: { type: 'json', url: 'a.json' },
+      b_json: { type: 'json', url: 'b.json' },
+      broken_json: { type: 'json', url: 'broken.json' },
+      nowhere_json: { type: 'json', url: 'nowhere.json' },
       sheet_json: { type: 'sheet', url: 'ui/sheet.json' },
     },
   }),
@@ -56,10 +58,16 @@ describe('Loader', () => {
     }
     loader.createGroup('both', ['first', 'second']);
     await loader.loadGroup('first');
-    expect(told).toEqual([[GroupEvent.PROGRESS, 1, 2], [GroupEvent.PROGRESS, 2, 2], [GroupEvent.COMPLETE, 2, 2]]);
+    expect(told).toEqual([
+      [GroupEvent.PROGRESS, 1, 2],
+      [GroupEvent.PROGRESS, 2, 2],
+      [GroupEvent.COMPLETE, 2, 2],
+    ]);
     await loader.loadGroup('both');
-    expect([told.at(-1), errors.map((error) => error.split(':')[0]).sort()])
-      .toEqual([[GroupEvent.ERROR, 3, 5], ['resource "resource/broken.json"', 'resource "resource/nowhere.json"']]);
+    expect([told.at(-1), errors.map((error) => error.split(':')[0]).sort()]).toEqual([
+      [GroupEvent.ERROR, 3, 5],
+      ['resource "resource/broken.json"', 'resource "resource/nowhere.json"'],
+    ]);
     expect(loader.getRes('b_json')).toEqual({ b: 2 });
   });
 

@@ -20,7 +20,12 @@ export class GroupEvent extends BaseEvent {
   static readonly PROGRESS = 'groupProgress';
   static readonly ERROR = 'groupError';
 
-  constructor(type: string, readonly groupName: string, readonly itemsLoaded: number, readonly itemsTotal: number) {
+  constructor(
+    type: string,
+    readonly groupName: string,
+    readonly itemsLoaded: number,
+    readonly itemsTotal: number,
+  ) {
     super(type);
   }
 }
@@ -139,7 +144,10 @@ export class Loader extends EventDispatcher {
     let running = this.loading.get(name);
     if (!running) {
       running = this.fetchAsset(url, type)
-        .then((asset) => this.keep(name, asset), (error) => reportError(error, `resource "${url}"`))
+        .then(
+          (asset) => this.keep(name, asset),
+          (error) => reportError(error, `resource "${url}"`),
+        )
         .finally(() => this.loading.delete(name));
       this.loading.set(name, running);
     }
@@ -226,7 +234,10 @@ export class Loader extends EventDispatcher {
 export class Sheet {
   readonly pictures = new Map<string, Texture>();
 
-  constructor(readonly data: SheetData, private readonly source: ImageSource) {
+  constructor(
+    readonly data: SheetData,
+    private readonly source: ImageSource,
+  ) {
     const { resolution = 1, frames } = data;
     source.resolution = resolution;
     for (const [name, frame] of Object.entries(frames)) {

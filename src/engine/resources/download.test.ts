@@ -17,15 +17,21 @@ const answers = (...list: Answer[]) => {
 
 const lost: Answer = () => Promise.reject(new TypeError('Failed to fetch'));
 /** Says its size at once and comes whole after a while, or never. */
-const slow = (time: number, size = 3): Answer => (signal) => new Response(new ReadableStream<Uint8Array>({
-  async start(controller) {
-    signal.addEventListener('abort', () => controller.error(signal.reason));
-    await new Promise((done) => setTimeout(done, time));
-    if (signal.aborted) return;
-    controller.enqueue(new TextEncoder().encode('abc'));
-    controller.close();
-  },
-}), { headers: { 'content-length': String(size) } });
+const slow =
+  (time: number, size = 3): Answer =>
+  (signal) =>
+    new Response(
+      new ReadableStream<Uint8Array>({
+        async start(controller) {
+          signal.addEventListener('abort', () => controller.error(signal.reason));
+          await new Promise((done) => setTimeout(done, time));
+          if (signal.aborted) return;
+          controller.enqueue(new TextEncoder().encode('abc'));
+          controller.close();
+        },
+      }),
+      { headers: { 'content-length': String(size) } },
+    );
 
 const outcome = async (): Promise<string> => {
   const result = download('a', (answer) => answer.text()).catch((error: Error) => error.message);

@@ -17,8 +17,14 @@ export interface TextStyle {
 const styles = new Map<string, Partial<TextStyle>>();
 
 let plain: TextStyle = {
-  face: 'sans-serif', weight: 400, size: 24, colour: '#ffffff',
-  outline: '#000000', outlineWidth: 0, letterSpacing: 0, lineSpacing: 6,
+  face: 'sans-serif',
+  weight: 400,
+  size: 24,
+  colour: '#ffffff',
+  outline: '#000000',
+  outlineWidth: 0,
+  letterSpacing: 0,
+  lineSpacing: 6,
 };
 
 /** What a label without a style looks like. */

@@ -19,7 +19,13 @@ export class DrawnText {
   private users = 0;
 
   /** `width` is that of the box that the lines are aligned in; `resolution` the pixels per unit. */
-  private constructor(private readonly key: string, block: TextBlock, style: TextStyle, width: number, resolution: number) {
+  private constructor(
+    private readonly key: string,
+    block: TextBlock,
+    style: TextStyle,
+    width: number,
+    resolution: number,
+  ) {
     this.margin = Math.ceil(style.outlineWidth) + 2;
     const [fullWidth, fullHeight] = [width + this.margin * 2, block.height + this.margin * 2];
     resolution = Math.min(resolution, LARGEST_SIDE / Math.max(fullWidth, fullHeight));

@@ -30,14 +30,21 @@ const keyOf = (face: string, weight: number) => `${face} ${weight}`;
 export function registerFonts(list: FontFile[]): void {
   for (const { face, weight, url, ranges, group } of list) {
     const loadable: Loadable = {
-      url, group, state: 'waiting', font: new FontFace(face, `url("${url}")`, { weight: String(weight), unicodeRange: ranges }),
+      url,
+      group,
+      state: 'waiting',
+      font: new FontFace(face, `url("${url}")`, { weight: String(weight), unicodeRange: ranges }),
     };
     document.fonts.add(loadable.font);
     const key = keyOf(face, weight);
     const characters = files.get(key) ?? new Map<number, Loadable>();
     files.set(key, characters);
     for (const range of ranges.split(',')) {
-      const [first, last = first] = range.trim().replace(/^U\+/i, '').split('-').map((code) => parseInt(code, 16));
+      const [first, last = first] = range
+        .trim()
+        .replace(/^U\+/i, '')
+        .split('-')
+        .map((code) => parseInt(code, 16));
       for (let code = first; code <= last; code++) if (!characters.has(code)) characters.set(code, loadable);
     }
   }
@@ -64,19 +71,22 @@ export function fontsReady(face: string, weight: number, text: string, whenReady
 function load(file: Loadable): Promise<void> {
   if (file.state === 'ready' || file.state === 'failed') return Promise.resolve();
   file.state = 'loading';
-  return (file.loading ??= file.font.load().then(
-    () => {
-      file.state = 'ready';
-    },
-    (error) => {
-      file.state = 'failed';
-      reportError(error, `font ${file.url}`);
-    },
-  ).finally(() => {
-    const labels = [...waiting];
-    waiting.clear();
-    for (const redraw of labels) redraw();
-  }));
+  return (file.loading ??= file.font
+    .load()
+    .then(
+      () => {
+        file.state = 'ready';
+      },
+      (error) => {
+        file.state = 'failed';
+        reportError(error, `font ${file.url}`);
+      },
+    )
+    .finally(() => {
+      const labels = [...waiting];
+      waiting.clear();
+      for (const redraw of labels) redraw();
+    }));
 }
 
 /** Fetches a whole group ahead of its first use; ends when each of its files has come or failed. */

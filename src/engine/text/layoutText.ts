@@ -77,7 +77,10 @@ export function forgetWidths(): void {
 
 /** Breaks runs into lines no wider than `maxWidth` and gives everything its place; the lines are aligned to the widest one. */
 export function layoutText(
-  runs: readonly TextRun[], style: TextStyle, maxWidth: number, align: 'left' | 'center' | 'right',
+  runs: readonly TextRun[],
+  style: TextStyle,
+  maxWidth: number,
+  align: 'left' | 'center' | 'right',
 ): TextBlock {
   const lines: Line[] = [];
   let fragments: Fragment[] = [];

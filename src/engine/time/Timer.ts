@@ -10,8 +10,10 @@ export class Timer {
   private active = false;
 
   constructor(
-    private period: number, private readonly repeat: number,
-    private readonly callback: () => void, private readonly target?: object,
+    private period: number,
+    private readonly repeat: number,
+    private readonly callback: () => void,
+    private readonly target?: object,
   ) {}
 
   get running(): boolean {

@@ -3,7 +3,10 @@ export type Easing = (share: number) => number;
 
 const OVERSHOOT = 1.70158;
 
-const out = (power: number): Easing => (t) => 1 - (1 - t) ** power;
+const out =
+  (power: number): Easing =>
+  (t) =>
+    1 - (1 - t) ** power;
 
 function bounceOut(t: number): number {
   if (t < 1 / 2.75) return 7.5625 * t * t;

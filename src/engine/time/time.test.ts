@@ -58,7 +58,11 @@ describe('Tween', () => {
   it('runs its steps in turn, each from where the object stands then', () => {
     const box = { x: 0, y: 5 };
     const calls: number[] = [];
-    tween(box).to({ x: 100 }, 100).wait(50).call(() => calls.push(box.x)).to({ x: 0, y: 10 }, 0);
+    tween(box)
+      .to({ x: 100 }, 100)
+      .wait(50)
+      .call(() => calls.push(box.x))
+      .to({ x: 0, y: 10 }, 0);
     pass(50);
     expect(box.x).toBe(50);
     pass(50, 49);
@@ -71,7 +75,9 @@ describe('Tween', () => {
   it('drops waits and calls without running them', () => {
     const box = { x: 0 };
     let called = false;
-    tween(box).wait(10).call(() => (called = true));
+    tween(box)
+      .wait(10)
+      .call(() => (called = true));
     tween(box).to({ x: 9 }, 10).loop();
     removeTweens(box);
     pass(20, 20);

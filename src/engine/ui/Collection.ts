@@ -7,7 +7,10 @@ export const RELEASE = 'release';
 export class CollectionEvent extends BaseEvent {
   static readonly TYPE = 'collectionChange';
 
-  constructor(readonly kind: 'add' | 'remove' | 'replace' | 'refresh' | 'reset', readonly index = 0) {
+  constructor(
+    readonly kind: 'add' | 'remove' | 'replace' | 'refresh' | 'reset',
+    readonly index = 0,
+  ) {
     super(CollectionEvent.TYPE);
   }
 }

@@ -144,24 +144,56 @@ export class Component extends Node {
 
   // ---- Place in the parent
 
-  get left(): number | undefined { return this.placing?.left; }
-  set left(value: number | undefined) { this.place('left', value); }
-  get right(): number | undefined { return this.placing?.right; }
-  set right(value: number | undefined) { this.place('right', value); }
-  get top(): number | undefined { return this.placing?.top; }
-  set top(value: number | undefined) { this.place('top', value); }
-  get bottom(): number | undefined { return this.placing?.bottom; }
-  set bottom(value: number | undefined) { this.place('bottom', value); }
+  get left(): number | undefined {
+    return this.placing?.left;
+  }
+  set left(value: number | undefined) {
+    this.place('left', value);
+  }
+  get right(): number | undefined {
+    return this.placing?.right;
+  }
+  set right(value: number | undefined) {
+    this.place('right', value);
+  }
+  get top(): number | undefined {
+    return this.placing?.top;
+  }
+  set top(value: number | undefined) {
+    this.place('top', value);
+  }
+  get bottom(): number | undefined {
+    return this.placing?.bottom;
+  }
+  set bottom(value: number | undefined) {
+    this.place('bottom', value);
+  }
   /** Distance of the middles; 0 is centred. */
-  get horizontalCenter(): number | undefined { return this.placing?.horizontalCenter; }
-  set horizontalCenter(value: number | undefined) { this.place('horizontalCenter', value); }
-  get verticalCenter(): number | undefined { return this.placing?.verticalCenter; }
-  set verticalCenter(value: number | undefined) { this.place('verticalCenter', value); }
+  get horizontalCenter(): number | undefined {
+    return this.placing?.horizontalCenter;
+  }
+  set horizontalCenter(value: number | undefined) {
+    this.place('horizontalCenter', value);
+  }
+  get verticalCenter(): number | undefined {
+    return this.placing?.verticalCenter;
+  }
+  set verticalCenter(value: number | undefined) {
+    this.place('verticalCenter', value);
+  }
   /** 0 to 100 of the parent's size. */
-  get percentWidth(): number | undefined { return this.placing?.percentWidth; }
-  set percentWidth(value: number | undefined) { this.place('percentWidth', value); }
-  get percentHeight(): number | undefined { return this.placing?.percentHeight; }
-  set percentHeight(value: number | undefined) { this.place('percentHeight', value); }
+  get percentWidth(): number | undefined {
+    return this.placing?.percentWidth;
+  }
+  set percentWidth(value: number | undefined) {
+    this.place('percentWidth', value);
+  }
+  get percentHeight(): number | undefined {
+    return this.placing?.percentHeight;
+  }
+  set percentHeight(value: number | undefined) {
+    this.place('percentHeight', value);
+  }
 
   private place(constraint: Constraint, value: number | undefined): void {
     if (this.placing?.[constraint] === value) return;
@@ -176,12 +208,18 @@ export class Component extends Node {
       return;
     }
     const { left, right, top, bottom, horizontalCenter, verticalCenter, percentWidth, percentHeight } = this.placing;
-    const width = left !== undefined && right !== undefined ? parentWidth - left - right
-      : percentWidth !== undefined ? (parentWidth * percentWidth) / 100
-      : undefined;
-    const height = top !== undefined && bottom !== undefined ? parentHeight - top - bottom
-      : percentHeight !== undefined ? (parentHeight * percentHeight) / 100
-      : undefined;
+    const width =
+      left !== undefined && right !== undefined
+        ? parentWidth - left - right
+        : percentWidth !== undefined
+          ? (parentWidth * percentWidth) / 100
+          : undefined;
+    const height =
+      top !== undefined && bottom !== undefined
+        ? parentHeight - top - bottom
+        : percentHeight !== undefined
+          ? (parentHeight * percentHeight) / 100
+          : undefined;
     this.layoutSize(width, height);
     if (left !== undefined) this.x = left + this.anchorOffsetX;
     else if (right !== undefined) this.x = parentWidth - right - this.actualWidth + this.anchorOffsetX;
@@ -274,8 +312,12 @@ export class Component extends Node {
   private get isSizedByParent(): boolean {
     if (!this.placing) return false;
     const { left, right, top, bottom, percentWidth, percentHeight } = this.placing;
-    return (left !== undefined && right !== undefined) || (top !== undefined && bottom !== undefined)
-      || percentWidth !== undefined || percentHeight !== undefined;
+    return (
+      (left !== undefined && right !== undefined) ||
+      (top !== undefined && bottom !== undefined) ||
+      percentWidth !== undefined ||
+      percentHeight !== undefined
+    );
   }
 
   protected override arrangeSelf(): void {

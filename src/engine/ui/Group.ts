@@ -30,14 +30,28 @@ export class Group extends Component {
     let width = 0;
     let height = 0;
     for (const child of this.placed) {
-      width = Math.max(width, reach(
-        child.left, child.right, child.horizontalCenter ?? child.percentWidth,
-        child.x - child.anchorOffsetX, child.width, child.measuredWidth,
-      ));
-      height = Math.max(height, reach(
-        child.top, child.bottom, child.verticalCenter ?? child.percentHeight,
-        child.y - child.anchorOffsetY, child.height, child.measuredHeight,
-      ));
+      width = Math.max(
+        width,
+        reach(
+          child.left,
+          child.right,
+          child.horizontalCenter ?? child.percentWidth,
+          child.x - child.anchorOffsetX,
+          child.width,
+          child.measuredWidth,
+        ),
+      );
+      height = Math.max(
+        height,
+        reach(
+          child.top,
+          child.bottom,
+          child.verticalCenter ?? child.percentHeight,
+          child.y - child.anchorOffsetY,
+          child.height,
+          child.measuredHeight,
+        ),
+      );
     }
     return { width, height };
   }
@@ -50,7 +64,12 @@ export class Group extends Component {
 
 /** How far a child reaches from the group's edge, on one axis. */
 function reach(
-  start: number | undefined, end: number | undefined, floating: number | undefined, at: number, size: number, measured: number,
+  start: number | undefined,
+  end: number | undefined,
+  floating: number | undefined,
+  at: number,
+  size: number,
+  measured: number,
 ): number {
   if (start !== undefined && end !== undefined) return start + measured + end;
   if (start !== undefined || end !== undefined) return (start ?? 0) + size + (end ?? 0);

@@ -126,35 +126,100 @@ export class Label extends Component {
     return (this.style ??= resolveTextStyle(this.named, this.own));
   }
 
-  get size(): number { return this.look.size; }
-  set size(size: number) { this.overrule({ size }); }
-  get colour(): string { return this.look.colour; }
-  set colour(colour: string) { this.overrule({ colour }); }
-  get face(): string { return this.look.face; }
-  set face(face: string) { this.overrule({ face }); }
-  get weight(): number { return this.look.weight; }
-  set weight(weight: number) { this.overrule({ weight }); }
-  get outline(): string { return this.look.outline; }
-  set outline(outline: string) { this.overrule({ outline }); }
-  get outlineWidth(): number { return this.look.outlineWidth; }
-  set outlineWidth(outlineWidth: number) { this.overrule({ outlineWidth }); }
-  get lineSpacing(): number { return this.look.lineSpacing; }
-  set lineSpacing(lineSpacing: number) { this.overrule({ lineSpacing }); }
-  get letterSpacing(): number { return this.look.letterSpacing; }
-  set letterSpacing(letterSpacing: number) { this.overrule({ letterSpacing }); }
+  get size(): number {
+    return this.look.size;
+  }
+  set size(size: number) {
+    this.overrule({ size });
+  }
+  get colour(): string {
+    return this.look.colour;
+  }
+  set colour(colour: string) {
+    this.overrule({ colour });
+  }
+  get face(): string {
+    return this.look.face;
+  }
+  set face(face: string) {
+    this.overrule({ face });
+  }
+  get weight(): number {
+    return this.look.weight;
+  }
+  set weight(weight: number) {
+    this.overrule({ weight });
+  }
+  get outline(): string {
+    return this.look.outline;
+  }
+  set outline(outline: string) {
+    this.overrule({ outline });
+  }
+  get outlineWidth(): number {
+    return this.look.outlineWidth;
+  }
+  set outlineWidth(outlineWidth: number) {
+    this.overrule({ outlineWidth });
+  }
+  get lineSpacing(): number {
+    return this.look.lineSpacing;
+  }
+  set lineSpacing(lineSpacing: number) {
+    this.overrule({ lineSpacing });
+  }
+  get letterSpacing(): number {
+    return this.look.letterSpacing;
+  }
+  set letterSpacing(letterSpacing: number) {
+    this.overrule({ letterSpacing });
+  }
 
-  get align(): Align { return this.alignment; }
-  set align(align: Align) { if (align !== this.alignment) { this.alignment = align; this.changed(); } }
-  get verticalAlign(): VerticalAlign { return this.vertical; }
-  set verticalAlign(align: VerticalAlign) { this.vertical = align; this.applyTransform(); }
-  get maxWidth(): number | undefined { return this.widest; }
-  set maxWidth(width: number | undefined) { if (width !== this.widest) { this.widest = width; this.changed(); } }
+  get align(): Align {
+    return this.alignment;
+  }
+  set align(align: Align) {
+    if (align !== this.alignment) {
+      this.alignment = align;
+      this.changed();
+    }
+  }
+  get verticalAlign(): VerticalAlign {
+    return this.vertical;
+  }
+  set verticalAlign(align: VerticalAlign) {
+    this.vertical = align;
+    this.applyTransform();
+  }
+  get maxWidth(): number | undefined {
+    return this.widest;
+  }
+  set maxWidth(width: number | undefined) {
+    if (width !== this.widest) {
+      this.widest = width;
+      this.changed();
+    }
+  }
   /** False keeps everything on one line. */
-  get wraps(): boolean { return this.breaks; }
-  set wraps(value: boolean) { if (value !== this.breaks) { this.breaks = value; this.changed(); } }
+  get wraps(): boolean {
+    return this.breaks;
+  }
+  set wraps(value: boolean) {
+    if (value !== this.breaks) {
+      this.breaks = value;
+      this.changed();
+    }
+  }
   /** Shrinks, then cuts, what doesn't fit the fixed width and height. */
-  get fits(): boolean { return this.staysInside; }
-  set fits(value: boolean) { if (value !== this.staysInside) { this.staysInside = value; this.changed(); } }
+  get fits(): boolean {
+    return this.staysInside;
+  }
+  set fits(value: boolean) {
+    if (value !== this.staysInside) {
+      this.staysInside = value;
+      this.changed();
+    }
+  }
 
   // ---- Layout and drawing
 

@@ -11,7 +11,11 @@ export type RendererClass<T> = new () => ItemRenderer<T>;
 export class ItemTapEvent<T = unknown> extends BaseEvent {
   static readonly TYPE = 'itemTap';
 
-  constructor(readonly item: T, readonly itemIndex: number, readonly renderer: ItemRenderer<T>) {
+  constructor(
+    readonly item: T,
+    readonly itemIndex: number,
+    readonly renderer: ItemRenderer<T>,
+  ) {
     super(ItemTapEvent.TYPE);
   }
 }

@@ -104,10 +104,13 @@ export class Picture extends Component implements TextureUser {
     if (kind !== this.kind) {
       this.kind = kind;
       this.replaceView(
-        kind === 'plain' ? new Sprite()
-        : kind === 'sliced' ? new NineSliceSprite({ texture: shown!.pixi })
-        : kind === 'repeated' ? new TilingSprite({ texture: shown!.pixi })
-        : new Container(),
+        kind === 'plain'
+          ? new Sprite()
+          : kind === 'sliced'
+            ? new NineSliceSprite({ texture: shown!.pixi })
+            : kind === 'repeated'
+              ? new TilingSprite({ texture: shown!.pixi })
+              : new Container(),
       );
     }
     if (shown) (this.view as Sprite).texture = shown.pixi;

@@ -23,22 +23,55 @@ export class ProgressBar extends Group {
     this.addChild(this.labelDisplay);
   }
 
-  get track(): Picture['source'] { return this.trackDisplay.source; }
-  set track(source: Picture['source']) { this.trackDisplay.source = source; }
-  get fill(): Picture['source'] { return this.fillDisplay.source; }
-  set fill(source: Picture['source']) { this.fillDisplay.source = source; }
-  get inset(): number { return this.rim; }
-  set inset(value: number) { this.rim = value; this.refresh(); }
-  get minimum(): number { return this.least; }
-  set minimum(value: number) { this.least = value; this.refresh(); }
-  get maximum(): number { return this.most; }
-  set maximum(value: number) { this.most = value; this.refresh(); }
-  get value(): number { return this.current; }
-  set value(value: number) { this.current = value; this.refresh(); }
+  get track(): Picture['source'] {
+    return this.trackDisplay.source;
+  }
+  set track(source: Picture['source']) {
+    this.trackDisplay.source = source;
+  }
+  get fill(): Picture['source'] {
+    return this.fillDisplay.source;
+  }
+  set fill(source: Picture['source']) {
+    this.fillDisplay.source = source;
+  }
+  get inset(): number {
+    return this.rim;
+  }
+  set inset(value: number) {
+    this.rim = value;
+    this.refresh();
+  }
+  get minimum(): number {
+    return this.least;
+  }
+  set minimum(value: number) {
+    this.least = value;
+    this.refresh();
+  }
+  get maximum(): number {
+    return this.most;
+  }
+  set maximum(value: number) {
+    this.most = value;
+    this.refresh();
+  }
+  get value(): number {
+    return this.current;
+  }
+  set value(value: number) {
+    this.current = value;
+    this.refresh();
+  }
 
   /** Words for the label; none hides it. */
-  get labelFunction(): ((value: number, maximum: number) => string) | undefined { return this.words; }
-  set labelFunction(words: ((value: number, maximum: number) => string) | undefined) { this.words = words; this.refresh(); }
+  get labelFunction(): ((value: number, maximum: number) => string) | undefined {
+    return this.words;
+  }
+  set labelFunction(words: ((value: number, maximum: number) => string) | undefined) {
+    this.words = words;
+    this.refresh();
+  }
 
   protected override sizeChanged(): void {
     this.refresh();

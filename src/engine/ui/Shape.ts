@@ -49,7 +49,10 @@ export class Shape extends Component {
     if (sectorSpan) {
       const [from, to] = [sectorSpan.from, sectorSpan.to].map((degrees) => ((degrees - 90) * Math.PI) / 180);
       if (to <= from) return;
-      graphics.moveTo(width / 2, height / 2).arc(width / 2, height / 2, Math.hypot(width, height) / 2, from, to).closePath();
+      graphics
+        .moveTo(width / 2, height / 2)
+        .arc(width / 2, height / 2, Math.hypot(width, height) / 2, from, to)
+        .closePath();
     } else if (this.cornerRadius) graphics.roundRect(0, 0, width, height, this.cornerRadius);
     else graphics.rect(0, 0, width, height);
     graphics.fill(this.fillColour);

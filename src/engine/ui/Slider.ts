@@ -26,17 +26,41 @@ export class Slider extends Group implements TouchOwner {
     this.addEventListener(Touch.begin, this.grab, this);
   }
 
-  get track(): Picture['source'] { return this.trackDisplay.source; }
-  set track(source: Picture['source']) { this.trackDisplay.source = source; }
-  get fill(): Picture['source'] { return this.fillDisplay.source; }
-  set fill(source: Picture['source']) { this.fillDisplay.source = source; }
-  get thumb(): Picture['source'] { return this.thumbDisplay.source; }
-  set thumb(source: Picture['source']) { this.thumbDisplay.source = source; }
-  get minimum(): number { return this.least; }
-  set minimum(value: number) { this.least = value; this.value = this.current; }
-  get maximum(): number { return this.most; }
-  set maximum(value: number) { this.most = value; this.value = this.current; }
-  get value(): number { return this.current; }
+  get track(): Picture['source'] {
+    return this.trackDisplay.source;
+  }
+  set track(source: Picture['source']) {
+    this.trackDisplay.source = source;
+  }
+  get fill(): Picture['source'] {
+    return this.fillDisplay.source;
+  }
+  set fill(source: Picture['source']) {
+    this.fillDisplay.source = source;
+  }
+  get thumb(): Picture['source'] {
+    return this.thumbDisplay.source;
+  }
+  set thumb(source: Picture['source']) {
+    this.thumbDisplay.source = source;
+  }
+  get minimum(): number {
+    return this.least;
+  }
+  set minimum(value: number) {
+    this.least = value;
+    this.value = this.current;
+  }
+  get maximum(): number {
+    return this.most;
+  }
+  set maximum(value: number) {
+    this.most = value;
+    this.value = this.current;
+  }
+  get value(): number {
+    return this.current;
+  }
   set value(value: number) {
     this.current = Math.min(Math.max(Math.round(value), this.least), Math.max(this.most, this.least));
     this.refresh();

@@ -47,14 +47,30 @@ export class TextInput extends Group {
     this.refresh();
   }
 
-  get prompt(): string { return this.promptDisplay.text; }
-  set prompt(text: string) { this.promptDisplay.text = text; }
-  get source(): Picture['source'] { return this.background.source; }
-  set source(source: Picture['source']) { this.background.source = source; }
-  get textStyle(): string | undefined { return this.textDisplay.styleName; }
-  set textStyle(name: string | undefined) { this.textDisplay.styleName = name; }
-  get promptStyle(): string | undefined { return this.promptDisplay.styleName; }
-  set promptStyle(name: string | undefined) { this.promptDisplay.styleName = name; }
+  get prompt(): string {
+    return this.promptDisplay.text;
+  }
+  set prompt(text: string) {
+    this.promptDisplay.text = text;
+  }
+  get source(): Picture['source'] {
+    return this.background.source;
+  }
+  set source(source: Picture['source']) {
+    this.background.source = source;
+  }
+  get textStyle(): string | undefined {
+    return this.textDisplay.styleName;
+  }
+  set textStyle(name: string | undefined) {
+    this.textDisplay.styleName = name;
+  }
+  get promptStyle(): string | undefined {
+    return this.promptDisplay.styleName;
+  }
+  set promptStyle(name: string | undefined) {
+    this.promptDisplay.styleName = name;
+  }
 
   private refresh(): void {
     this.textDisplay.text = this.password ? '•'.repeat([...this.content].length) : this.content;
@@ -103,12 +119,25 @@ export class TextInput extends Group {
   private placeField(field: HTMLElement): void {
     const { x, y, width, height } = pageRectOf(this);
     const scale = height / (this.actualHeight || 1);
-    const { textDisplay: { size, colour } } = this;
+    const {
+      textDisplay: { size, colour },
+    } = this;
     Object.assign(field.style, {
-      position: 'absolute', left: `${x}px`, top: `${y}px`, width: `${width}px`, height: `${height}px`, boxSizing: 'border-box',
-      padding: `${this.multiline ? (this.padding / 2) * scale : 0}px ${this.padding * scale}px`, margin: '0',
-      border: 'none', outline: 'none', resize: 'none', background: 'transparent',
-      color: colour, caretColor: colour, font: `500 ${size * scale}px Sans, sans-serif`,
+      position: 'absolute',
+      left: `${x}px`,
+      top: `${y}px`,
+      width: `${width}px`,
+      height: `${height}px`,
+      boxSizing: 'border-box',
+      padding: `${this.multiline ? (this.padding / 2) * scale : 0}px ${this.padding * scale}px`,
+      margin: '0',
+      border: 'none',
+      outline: 'none',
+      resize: 'none',
+      background: 'transparent',
+      color: colour,
+      caretColor: colour,
+      font: `500 ${size * scale}px Sans, sans-serif`,
       pointerEvents: 'auto',
     });
   }

@@ -133,6 +133,7 @@ it('says who asked for a picture or a text style that isn’t there', () => {
   price.styleName = 'smal';
   stage.validateNow();
   expect(errors).toEqual([
-    'stage > buyBtn > Picture: there is no "nothing" to show', 'stage > price: there is no text style "smal"',
+    'stage > buyBtn > Picture: there is no "nothing" to show',
+    'stage > price: there is no text style "smal"',
   ]);
 });

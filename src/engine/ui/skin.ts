@@ -42,7 +42,8 @@ type AnyClass<T> = abstract new (...args: never[]) => T;
 
 /** The class with the skin's parts as members. Its constructor builds them after the base class's own. */
 export function skinned<Base extends AnyClass<Component>, S extends Skin>(
-  base: Base, skin: S,
+  base: Base,
+  skin: S,
 ): Pick<Base, keyof Base> & (new (...args: ConstructorParameters<Base>) => InstanceType<Base> & PartsOf<S>) {
   const Extendable = base as unknown as new (...args: unknown[]) => Component;
   const Skinned = class extends Extendable {

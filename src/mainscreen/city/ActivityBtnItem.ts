@@ -28,7 +28,11 @@ export class ActivityBtnItem {
   private time = 0;
   private effect: AnimationNode | null = null;
 
-  constructor(private readonly icon: TownIcon, private readonly btnData: ActivityBtnData, private readonly pos: PosData) {
+  constructor(
+    private readonly icon: TownIcon,
+    private readonly btnData: ActivityBtnData,
+    private readonly pos: PosData,
+  ) {
     icon.moveTo(pos.x, pos.y);
     icon.visible = true;
     icon.touchEnabled = true;

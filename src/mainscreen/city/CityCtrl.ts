@@ -78,15 +78,17 @@ export class CityCtrl extends CtrlBase {
   /** Made once and kept while the town is closed, so that smoke and people are there at once when it opens again. */
   getCityEffects(): readonly AnimationNode[] | undefined {
     const rows = this.m_curModel.getCityEffectConfig();
-    this.m_cityEffects ??= rows && Object.values(rows).flatMap(({ ani_id, offsetX, offsetY, scaleX, scaleY, blend_type }) => {
-      const effect = GlobalCtrl.getInstance().getAnimation(ani_id, EResHttpItemType.uiEft);
-      if (!effect) return [];
-      effect.moveTo(offsetX, offsetY);
-      effect.scaleX = scaleX;
-      effect.scaleY = scaleY;
-      if (blend_type === EBlendType.add) CommonUtils.setAddBlendModel(effect);
-      return [effect];
-    });
+    this.m_cityEffects ??=
+      rows &&
+      Object.values(rows).flatMap(({ ani_id, offsetX, offsetY, scaleX, scaleY, blend_type }) => {
+        const effect = GlobalCtrl.getInstance().getAnimation(ani_id, EResHttpItemType.uiEft);
+        if (!effect) return [];
+        effect.moveTo(offsetX, offsetY);
+        effect.scaleX = scaleX;
+        effect.scaleY = scaleY;
+        if (blend_type === EBlendType.add) CommonUtils.setAddBlendModel(effect);
+        return [effect];
+      });
     return this.m_cityEffects;
   }
 
@@ -250,8 +252,9 @@ export class CityCtrl extends CtrlBase {
   private checkBtn(level: number): void {
     const shown = this.activity_show_btn_list;
     if (!shown) return;
-    const arrived = this.getActivityBtnList().filter((icon) =>
-      icon.lev <= level && (icon.is_always || this.activity_scmd_data_list.has(icon)) && !shown.includes(icon));
+    const arrived = this.getActivityBtnList().filter(
+      (icon) => icon.lev <= level && (icon.is_always || this.activity_scmd_data_list.has(icon)) && !shown.includes(icon),
+    );
     if (!arrived.length) return;
     shown.push(...arrived);
     for (const icon of arrived) {

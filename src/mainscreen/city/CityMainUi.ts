@@ -183,8 +183,9 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
     this.releaseIcons();
     const drawn = icons.filter(({ icon_name }) => this.upGroup.getChildByName(icon_name));
     const places = iconPlaces(drawn.map(({ icon_type }) => icon_type));
-    this.activityBtnList = drawn.map((icon, i) =>
-      new ActivityBtnItem(this.upGroup.getChildByName(icon.icon_name) as TownIcon, icon, places[i]));
+    this.activityBtnList = drawn.map(
+      (icon, i) => new ActivityBtnItem(this.upGroup.getChildByName(icon.icon_name) as TownIcon, icon, places[i]),
+    );
     this.setWQSIconPos();
   }
 

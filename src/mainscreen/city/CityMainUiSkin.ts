@@ -13,8 +13,13 @@ const RED_DOT = 24;
 const house = (slot: TownSlot) => [
   townBuilding({ name: `func${slot.slot}`, site: slot, touchEnabled: true }),
   image({
-    name: `selectBg${slot.slot}`, source: `building_${slot.slot}`,
-    x: slot.x, y: slot.y, blendMode: 'add', alpha: 0.3, visible: false,
+    name: `selectBg${slot.slot}`,
+    source: `building_${slot.slot}`,
+    x: slot.x,
+    y: slot.y,
+    blendMode: 'add',
+    alpha: 0.3,
+    visible: false,
   }),
 ];
 
@@ -28,16 +33,39 @@ const dot = (slot: TownSlot) => {
  * in the order in which they open.
  */
 const SIDE_BUTTONS = [
-  { act: EActType.achieveact, x: 6, top: TOP + 130 }, { act: EActType.friend, x: 6, top: TOP + 230 },
-  { act: EActType.rank, x: 636, bottom: BOTTOM }, { act: EActType.recommondBattle, x: 542, bottom: BOTTOM },
-  { act: EActType.email, x: 448, bottom: BOTTOM }, { act: EActType.godAnimal, x: 354, bottom: BOTTOM },
+  { act: EActType.achieveact, x: 6, top: TOP + 130 },
+  { act: EActType.friend, x: 6, top: TOP + 230 },
+  { act: EActType.rank, x: 636, bottom: BOTTOM },
+  { act: EActType.recommondBattle, x: 542, bottom: BOTTOM },
+  { act: EActType.email, x: 448, bottom: BOTTOM },
+  { act: EActType.godAnimal, x: 354, bottom: BOTTOM },
 ];
 
 const ACTIVITY_ICONS = [
-  'rechargeGroup', 'welfareGroup', 'LimitedTimeActivities', 'sevenDays', 'sevenDayTarget', 'premiumFund', 'LimitedTimeGift',
-  'luckyRoulette', 'dailyRecharge', 'firstCharge', 'guildWar', 'noobActivities', 'wangzhe', 'warlords', 'autumnGift',
-  'warOrder1', 'warOrder2', 'warOrder3', 'zhongqiuActivity', 'propitiousActivity', 'propitiousMoney', 'singDrinking',
-  'crossWarlords', 'jingShop',
+  'rechargeGroup',
+  'welfareGroup',
+  'LimitedTimeActivities',
+  'sevenDays',
+  'sevenDayTarget',
+  'premiumFund',
+  'LimitedTimeGift',
+  'luckyRoulette',
+  'dailyRecharge',
+  'firstCharge',
+  'guildWar',
+  'noobActivities',
+  'wangzhe',
+  'warlords',
+  'autumnGift',
+  'warOrder1',
+  'warOrder2',
+  'warOrder3',
+  'zhongqiuActivity',
+  'propitiousActivity',
+  'propitiousMoney',
+  'singDrinking',
+  'crossWarlords',
+  'jingShop',
 ];
 
 export const CityMainUiSkin = group({}, [
@@ -50,8 +78,10 @@ export const CityMainUiSkin = group({}, [
         ...TOWN_SLOTS.map(dot),
       ]),
     ]),
-    group({ id: 'actGroup', left: 0, right: 0, top: 0, bottom: 0 },
-      SIDE_BUTTONS.map(({ act, ...place }) => townIcon({ name: `act${act}`, source: `act_${act}`, ...place }))),
+    group(
+      { id: 'actGroup', left: 0, right: 0, top: 0, bottom: 0 },
+      SIDE_BUTTONS.map(({ act, ...place }) => townIcon({ name: `act${act}`, source: `act_${act}`, ...place })),
+    ),
     group({ id: 'upGroup', left: 0, right: 0, top: TOP }, [
       ...ACTIVITY_ICONS.map((name) => townIcon({ name, source: `icon_${name}`, visible: false })),
       townIcon({ id: 'wqsGroup', visible: false }),

@@ -69,7 +69,11 @@ export enum EWQSOperateType {
 
 /** What the town tells its screen, and the names of its red dots. */
 export const NCityConst = {
-  EFuncType, EActType, EActivityId, EWQSAwardState, EWQSOperateType,
+  EFuncType,
+  EActType,
+  EActivityId,
+  EWQSAwardState,
+  EWQSOperateType,
 
   /** A side button and whether it has a red dot. */
   UPDATE_RED_EVT: 'UPDATE_RED_EVT',

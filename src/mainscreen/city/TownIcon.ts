@@ -6,8 +6,16 @@ import { skinned } from '../../engine/ui/skin';
 const TownIconSkin = group({ width: 78, height: 83 }, [
   image({ id: 'picture', width: 78, height: 83 }),
   label({
-    id: 'timeTxt', styleName: 'newfontStyle29', align: 'center', lineSpacing: 0, wraps: false, fits: true,
-    x: -13, y: 79, width: 104, visible: false,
+    id: 'timeTxt',
+    styleName: 'newfontStyle29',
+    align: 'center',
+    lineSpacing: 0,
+    wraps: false,
+    fits: true,
+    x: -13,
+    y: 79,
+    width: 104,
+    visible: false,
   }),
   redDot({ id: 'red', x: 53, y: -1 }),
 ]);

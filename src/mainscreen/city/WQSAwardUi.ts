@@ -57,7 +57,10 @@ export class WQSAwardUi extends skinned(DialogUi, WQSAwardUiSkin) {
     this.itemList.itemRenderer = GoodsItemRenderer;
     this.awards.source = wqsAwards.map((award) => PropsCtrl.getInstance().getRewardVo(award)).filter((award) => award !== null);
     this.itemList.dataProvider = this.awards;
-    this.addClick(this.okBtn, singleTaps(() => this.clickOk()));
+    this.addClick(
+      this.okBtn,
+      singleTaps(() => this.clickOk()),
+    );
     this.addDataEventListener(NCityConst.UPDATE_WQS_AWARD_STATE_EVT, this.updateState, this);
     this.showState();
   }

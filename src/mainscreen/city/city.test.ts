@@ -32,11 +32,20 @@ const pass = useTime();
 
 const enterAt = (lev: number) => receive(12011, messageWith(roleMessages.recv[12011], { lev }));
 const reach = (val: number) => receive(12001, { attrs: [{ key: AttrNameConst.Player_Level, val }] });
-const shown = () => city.getActivityBtnList().map(({ id }) => id).filter((id) => city.isHasShow(id));
+const shown = () =>
+  city
+    .getActivityBtnList()
+    .map(({ id }) => id)
+    .filter((id) => city.isHasShow(id));
 const isRed = (name: string) => RedCtrl.getInstance().getRedDotIsShow(name);
 
 describe('icons of timed activities', () => {
-  it.each([[5, []], [6, [1]], [9, [1, 2]], [10, [1, 2, 3, 8]]])('at level %i begin with %j', (level, ids) => {
+  it.each([
+    [5, []],
+    [6, [1]],
+    [9, [1, 2]],
+    [10, [1, 2, 3, 8]],
+  ])('at level %i begin with %j', (level, ids) => {
     enterAt(level);
     expect(shown()).toEqual(ids);
   });
@@ -50,7 +59,10 @@ describe('icons of timed activities', () => {
     expect([shown(), isRed(NCityConst.CITY_SYSTEM_RED_MAIN)]).toEqual([[], false]);
     reach(6);
     expect(events).toHaveLength(1);
-    expect(events[0][1]).toMatchObject([{ id: 1, isRed: false }, { id: 10, isRed: true, timeData: { time: 900 } }]);
+    expect(events[0][1]).toMatchObject([
+      { id: 1, isRed: false },
+      { id: 10, isRed: true, timeData: { time: 900 } },
+    ]);
     expect(isRed(NCityConst.CITY_SYSTEM_RED_MAIN)).toBe(true);
   });
 
@@ -80,8 +92,11 @@ describe('icons of timed activities', () => {
   it.each([
     ['a line for each type', [1, 1, 1, 2, 4], ['675,71', '581,71', '487,71', '675,171', '675,271']],
     ['the first line kept free', [2], ['675,171']],
-    ['an eighth of the first type below', [1, 1, 1, 1, 1, 1, 1, 1, 2, 2], [
-      '675,71', '581,71', '487,71', '393,71', '299,71', '205,71', '111,71', '675,171', '675,271', '581,271']],
+    [
+      'an eighth of the first type below',
+      [1, 1, 1, 1, 1, 1, 1, 1, 2, 2],
+      ['675,71', '581,71', '487,71', '393,71', '299,71', '205,71', '111,71', '675,171', '675,271', '581,271'],
+    ],
   ])('stand in lines: %s', (_, types, places) => {
     expect(iconPlaces(types).map(({ x, y }) => `${x},${y}`)).toEqual(places);
   });
@@ -162,7 +177,8 @@ describe('the town', () => {
   it('has icons for a questionnaire and for notices', () => {
     const login = LoginCtrl.getInstance();
     vi.spyOn(login, 'checkNeedShowNotice').mockImplementation(() =>
-      city.setNoticeIconVisible(Boolean(login.getNoticeContent(ENoticeType.version))));
+      city.setNoticeIconVisible(Boolean(login.getNoticeContent(ENoticeType.version))),
+    );
     vi.spyOn(login, 'getNoticeContent').mockReturnValue('欢迎');
     enterAt(5);
     const town = open();

@@ -8,9 +8,7 @@ const NOT_OPEN = '暂未开放';
 
 /** What taps on the town's buildings, side buttons and icons open. Every feature adds its own lines. */
 export const townDoors: { funcs: Doors<EFuncType>; acts: Doors<EActType>; icons: Doors<EActivityId>; survey?: () => void } = {
-  funcs: {
-    [EFuncType.key12]: () => GmCtrl.getInstance().showGmView(),
-  },
+  funcs: { [EFuncType.key12]: () => GmCtrl.getInstance().showGmView() },
   acts: {},
   icons: {},
 };

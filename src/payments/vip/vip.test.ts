@@ -5,11 +5,15 @@ import { RoleInfo } from '../../player/role/RoleInfo';
 import { VipCtrl } from './VipCtrl';
 
 const vip = VipCtrl.getInstance();
-const log = useGame({
-  vip_data: {
-    1: { 0: { lev: 0, task_list: '1,14,27' } }, 3: { 1: { client_value: 3 }, 2: { client_value: 1 }, 14: { client_value: 5 } },
+const log = useGame(
+  {
+    vip_data: {
+      1: { 0: { lev: 0, task_list: '1,14,27' } },
+      3: { 1: { client_value: 3 }, 2: { client_value: 1 }, 14: { client_value: 5 } },
+    },
   },
-}, vip);
+  vip,
+);
 
 const isRed = () => vip.getCurlModel().getVipRedStatus();
 const task = (task_id: number, status = 0) => ({ task_id, progress: 0, status });

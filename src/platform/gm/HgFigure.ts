@@ -9,7 +9,11 @@ export class HgFigure extends Node {
   private readonly strike: McAni;
 
   /** `onHit` is called when a blow lands. */
-  constructor(model: McModelInfo, readonly isRight: boolean, onHit: () => void) {
+  constructor(
+    model: McModelInfo,
+    readonly isRight: boolean,
+    onHit: () => void,
+  ) {
     super();
     const body = (name: string) => {
       const clip = this.addChild(new McAni(model.jsonPath, model.texPath, name, EResHttpItemType.hgFightEft));

@@ -7,7 +7,10 @@ import { LoginCtrl } from '../LoginCtrl';
 import { noticePage } from './NoticeUi';
 
 /** What can be read before the login, and once the player is in the game. */
-const BEFORE_LOGIN = [{ name: '更新公告', type: ENoticeType.update }, { name: '新服通知', type: ENoticeType.newServer }];
+const BEFORE_LOGIN = [
+  { name: '更新公告', type: ENoticeType.update },
+  { name: '新服通知', type: ENoticeType.newServer },
+];
 const IN_GAME = [{ name: '最新公告', type: ENoticeType.version }];
 
 /** The notices of the server, a tab for each. What is known shows at once, while they are asked for anew. */
@@ -43,7 +46,10 @@ export class NoticeSystemUi extends SystemBaseWin {
       GlobalCtrl.getInstance().showErrorMsg('暂无公告！');
       return;
     }
-    this.addTabGroup(names, notices.map(({ type }) => noticePage(type)));
+    this.addTabGroup(
+      names,
+      notices.map(({ type }) => noticePage(type)),
+    );
     this.selectTab(0);
   }
 }

@@ -31,6 +31,7 @@ abstract class NoticeUi extends skinned(ViewUiBase, NoticeUiSkin) {
 }
 
 /** The page for one kind of notice. */
-export const noticePage = (type: ENoticeType): ViewClass => class extends NoticeUi {
-  protected override readonly noticeType = type;
-};
+export const noticePage = (type: ENoticeType): ViewClass =>
+  class extends NoticeUi {
+    protected override readonly noticeType = type;
+  };

@@ -30,7 +30,7 @@ function arrive(notices: Partial<Record<ENoticeType, string>>): void {
 }
 const tabsOf = (view: NoticeSystemUi) => (view.tabList.dataProvider!.source as TabData[]).map(({ tabName }) => tabName);
 const textsIn = (node: Node): string[] =>
-  (node.visible ? [...(node instanceof Label ? [node.text] : []), ...node.children.flatMap(textsIn)] : []);
+  node.visible ? [...(node instanceof Label ? [node.text] : []), ...node.children.flatMap(textsIn)] : [];
 
 it('shows a tab for each notice of the moment, and builds them anew when others arrive', () => {
   const view = show(NoticeSystemUi, ViewConst.noticeSystemUi);

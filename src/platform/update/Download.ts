@@ -19,7 +19,10 @@ export class Download {
   private m_updateFileCount = 0;
   private readonly m_sizeUnit: ESizeUnit;
 
-  constructor(private readonly chain: PatchChain, readonly version: string) {
+  constructor(
+    private readonly chain: PatchChain,
+    readonly version: string,
+  ) {
     this.m_sizeUnit = Math.ceil(chain.size / KB) < MOST_KB ? ESizeUnit.kb : ESizeUnit.m;
   }
 
@@ -41,7 +44,11 @@ export class Download {
   }
 
   get downloaded(): [text: string, percent: number] {
-    const { m_curUpdateSize: done, m_sizeUnit: unit, chain: { size } } = this;
+    const {
+      m_curUpdateSize: done,
+      m_sizeUnit: unit,
+      chain: { size },
+    } = this;
     return [`当前更新包下载进度：${sizeText(done, unit)}/${sizeText(size, unit)}`, percent(done, size)];
   }
 

@@ -25,7 +25,9 @@ export enum ESwitchType {
 }
 
 export const UpdateConst = {
-  EUpdateCode, ESizeUnit, ESwitchType,
+  EUpdateCode,
+  ESizeUnit,
+  ESwitchType,
   /** What is being done. */
   UPDATE_CONTENT_EVT: 'UPDATE_CONTENT_EVT',
   /** The same, and how far it is in whole per cent. */

@@ -113,7 +113,10 @@ export class UpdateCtrl extends CtrlBase {
   private analyseTasteServers(): void {
     for (const entry of this.listOf('taste_group') ?? []) {
       const [platform, ...zones] = String(entry).split('-');
-      this.m_tasteServers.set(platform, zones.map((zone) => parseInt(zone, 10)));
+      this.m_tasteServers.set(
+        platform,
+        zones.map((zone) => parseInt(zone, 10)),
+      );
     }
   }
 
@@ -278,7 +281,12 @@ export class UpdateCtrl extends CtrlBase {
 
   private insist(str: string, backFun: () => void): void {
     AlertCtrl.getInstance().showAlert({
-      type: alertType.normal, str, isSingle: true, rightName: '确定', isEmptyClose: true, backFun,
+      type: alertType.normal,
+      str,
+      isSingle: true,
+      rightName: '确定',
+      isEmptyClose: true,
+      backFun,
     });
   }
 

@@ -22,11 +22,14 @@ const isCount = (value: unknown): value is number => Number.isSafeInteger(value)
  * builds on. Patches that were unpacked before are left out. A text says why there is no way.
  */
 export function chainOf(
-  file: Readonly<Record<string, unknown>>, target: string, installed: string, isUnpacked: (version: string) => boolean,
+  file: Readonly<Record<string, unknown>>,
+  target: string,
+  installed: string,
+  isUnpacked: (version: string) => boolean,
 ): PatchChain | string {
   const chain: PatchChain = { patches: [], size: 0, fileCount: 0 };
   const seen = new Set<string>();
-  for (let version = target; version !== installed; ) {
+  for (let version = target; version !== installed;) {
     const entry = Object.hasOwn(file, version) ? file[version] : undefined;
     if (entry === undefined) return '更新包前置搜索信息缺失!';
     if (!isRecord(entry) || seen.has(version)) return '更新包信息解析失败!';

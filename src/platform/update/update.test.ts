@@ -33,8 +33,9 @@ beforeEach(() => {
   manifest = INSTALLED;
   vi.spyOn(AlertCtrl.getInstance(), 'showAlert').mockImplementation((request) => void (alert = request));
   vi.spyOn(StateMgr.getInstance(), 'setState').mockImplementation((state) => void states.push(state));
-  vi.spyOn(ResMgr.getInstance(), 'loadUrlRes')
-    .mockImplementation((_path, _type, callback) => callback(manifest && JSON.stringify(manifest), ''));
+  vi.spyOn(ResMgr.getInstance(), 'loadUrlRes').mockImplementation((_path, _type, callback) =>
+    callback(manifest && JSON.stringify(manifest), ''),
+  );
 });
 
 /** What the patch server tells a client that has run before; nothing when it doesn't answer. */
@@ -56,8 +57,12 @@ describe('the check', () => {
     answerChain();
     expect(said.map(({ evtName }) => evtName)).toEqual(['otherInfo', 'updateZip']);
     expect(said[1]).toEqual({
-      evtName: 'updateZip', patchUrl: 'https://patch.test/formal/',
-      updateInfo: [{ version: '1.2', size: 500_000, time: 't' }, { version: '1.3', size: 1000, time: 't' }],
+      evtName: 'updateZip',
+      patchUrl: 'https://patch.test/formal/',
+      updateInfo: [
+        { version: '1.2', size: 500_000, time: 't' },
+        { version: '1.3', size: 1000, time: 't' },
+      ],
     });
   });
 

@@ -9,7 +9,12 @@ import { LoginCtrl } from '../LoginCtrl';
 import type { NativeMsg } from '../NativeMsg';
 import { nativeShell, type ShellMessage } from '../nativeShell';
 import {
-  type DeviceInfo, type ESubmitType, type EVrNewStep, type LoginMsgData, PlatformConst, type RoleReportInfo,
+  type DeviceInfo,
+  type ESubmitType,
+  type EVrNewStep,
+  type LoginMsgData,
+  PlatformConst,
+  type RoleReportInfo,
 } from '../PlatformConst';
 import { query } from '../services';
 import type { PatchInfo } from '../update/UpdateConst';
@@ -149,7 +154,11 @@ export class BasePlatform {
 
   executePfQuit(): void {
     AlertCtrl.getInstance().showAlert({
-      type: alertType.normal, str: '确认退出当前游戏！', leftName: '取 消', rightName: '退 出', backFun: () => this.gameToQuit(),
+      type: alertType.normal,
+      str: '确认退出当前游戏！',
+      leftName: '取 消',
+      rightName: '退 出',
+      backFun: () => this.gameToQuit(),
     });
   }
 

@@ -11,7 +11,13 @@ import type { ProductInfo } from '../../player/global/GlobalCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { LoginCtrl } from '../LoginCtrl';
 import {
-  type DeviceInfo, EPlatformId, ESubmitType, EVrNewStep, type LoginMsgData, type PayRoleInfo, PlatformConst,
+  type DeviceInfo,
+  EPlatformId,
+  ESubmitType,
+  EVrNewStep,
+  type LoginMsgData,
+  type PayRoleInfo,
+  PlatformConst,
 } from '../PlatformConst';
 import { PlatformMgr } from '../PlatformMgr';
 import { SdkPlatform } from './SdkPlatform';
@@ -33,8 +39,12 @@ const CENTS = 100;
 const LOOK_FILE = 'channelres/channelinfo.json';
 
 const DATA_TYPES: Readonly<Record<ESubmitType, string>> = {
-  [ESubmitType.selectServer]: '', [ESubmitType.createRole]: 'createRole', [ESubmitType.login]: 'enterGame',
-  [ESubmitType.upgrade]: 'upgrade', [ESubmitType.exit]: 'exitGame', [ESubmitType.service]: 'kf',
+  [ESubmitType.selectServer]: '',
+  [ESubmitType.createRole]: 'createRole',
+  [ESubmitType.login]: 'enterGame',
+  [ESubmitType.upgrade]: 'upgrade',
+  [ESubmitType.exit]: 'exitGame',
+  [ESubmitType.service]: 'kf',
 };
 
 /** A picture of the channel's: a path below the resources, nothing else. */
@@ -83,7 +93,9 @@ export abstract class ChannelPlatform extends SdkPlatform {
   override executePfLogin(account: LoginMsgData): boolean {
     const { channelId, token } = account;
     const isAccepted = super.executePfLogin({
-      ...account, timestamp: 0, token: encodeURIComponent(token),
+      ...account,
+      timestamp: 0,
+      token: encodeURIComponent(token),
       channelId: channelId === '0' ? CHANNEL_ZERO : PREFIX + channelId,
     });
     if (!isAccepted) this.endLogin();
@@ -182,7 +194,12 @@ export abstract class ChannelPlatform extends SdkPlatform {
   override executeDeviceInfo(device: DeviceInfo): void {
     super.executeDeviceInfo({ ...device, channelId: PREFIX + device.channelId });
     ResMgr.getInstance().loadGameRemoteRes(
-      LOOK_FILE, EResHttpType.icon, EResHttpItemType.icon, this, this.recvChannelResInfo, this,
+      LOOK_FILE,
+      EResHttpType.icon,
+      EResHttpItemType.icon,
+      this,
+      this.recvChannelResInfo,
+      this,
     );
   }
 
@@ -214,10 +231,21 @@ export abstract class ChannelPlatform extends SdkPlatform {
   private extensionOf({ id, name, rechargeType }: ProductInfo, price: number): string {
     const { loginRoleData: role, curSelectServerData: server } = LoginCtrl.getInstance();
     const channel = this.m_loginMsgData?.channelId ?? '';
-    return toBase64([
-      role?.id.dataStr ?? '0', server?.platform ?? '', server?.zone_id ?? 0, channel, '0', channel,
-      id, name, rechargeType, price, Math.floor(Date.now() / 1000),
-    ].join('$$'));
+    return toBase64(
+      [
+        role?.id.dataStr ?? '0',
+        server?.platform ?? '',
+        server?.zone_id ?? 0,
+        channel,
+        '0',
+        channel,
+        id,
+        name,
+        rechargeType,
+        price,
+        Math.floor(Date.now() / 1000),
+      ].join('$$'),
+    );
   }
 
   protected override dataTypeOf(kind: ESubmitType): string {

@@ -7,7 +7,13 @@ import { GlobalCtrl, type ProductInfo } from '../../player/global/GlobalCtrl';
 import { BasePlatform } from './BasePlatform';
 import { LoginCtrl } from '../LoginCtrl';
 import {
-  type DeviceInfo, type EPlatformId, type ESubmitType, type EVrNewStep, type LoginMsgData, type PayRoleInfo, PlatformConst,
+  type DeviceInfo,
+  type EPlatformId,
+  type ESubmitType,
+  type EVrNewStep,
+  type LoginMsgData,
+  type PayRoleInfo,
+  PlatformConst,
   type RoleReportInfo,
 } from '../PlatformConst';
 import { ofPlatform, query, services } from '../services';
@@ -59,9 +65,19 @@ export abstract class SdkPlatform extends BasePlatform {
     if (!base) return;
     const date_time = CommonUtils.timeLayout(Math.floor(Date.now() / 1000));
     const values = query({
-      device_id: device.deviceNum, device_type: device.deviceType, os: device.deviceOS, carrier: device.telephoneNet,
-      network_type: device.connectWay, resolution: device.stageSize, product_name: PlatformConst.VR_GAME_NAME,
-      platform_name: this.reportName, channel_name, ip: device.ipAddress, date_time, sign: this.getUploadSign(date_time), ...more,
+      device_id: device.deviceNum,
+      device_type: device.deviceType,
+      os: device.deviceOS,
+      carrier: device.telephoneNet,
+      network_type: device.connectWay,
+      resolution: device.stageSize,
+      product_name: PlatformConst.VR_GAME_NAME,
+      platform_name: this.reportName,
+      channel_name,
+      ip: device.ipAddress,
+      date_time,
+      sign: this.getUploadSign(date_time),
+      ...more,
     });
     Http.getInstance().httpGet(base + path + values, TRIES, (text) => {
       if (parseObject(text)?.success) storage.setItem(key, REPORTED);
@@ -84,12 +100,24 @@ export abstract class SdkPlatform extends BasePlatform {
 
   /** `productId` and `price` as this platform counts them, then what only it wants to know. */
   protected sendPay(
-    product: ProductInfo, role: PayRoleInfo, productId: string, price: number, more: { extension: string } | { payUrl: string },
+    product: ProductInfo,
+    role: PayRoleInfo,
+    productId: string,
+    price: number,
+    more: { extension: string } | { payUrl: string },
   ): void {
     this.sendMsgToNative(PlatformConst.PAY_TYPE, {
-      productId, productName: product.name, productDesc: product.describe, price,
-      serverID: role.serverId, serverName: role.serverName, roleID: role.roleId, roleName: role.roleName,
-      roleLevel: role.roleLv, vip: role.roleVip, ...more,
+      productId,
+      productName: product.name,
+      productDesc: product.describe,
+      price,
+      serverID: role.serverId,
+      serverName: role.serverName,
+      roleID: role.roleId,
+      roleName: role.roleName,
+      roleLevel: role.roleLv,
+      vip: role.roleVip,
+      ...more,
     });
   }
 
@@ -100,8 +128,13 @@ export abstract class SdkPlatform extends BasePlatform {
 
   override submitRoleInfo(kind: ESubmitType, report: RoleReportInfo): void {
     this.sendMsgToNative(PlatformConst.SUBMIT_TYPE, {
-      dataType: this.dataTypeOf(kind), serverID: report.serverId, serverName: report.serverName,
-      roleID: report.roleId, roleName: report.roleName, roleLevel: report.roleLv, vipLevel: report.roleVip,
+      dataType: this.dataTypeOf(kind),
+      serverID: report.serverId,
+      serverName: report.serverName,
+      roleID: report.roleId,
+      roleName: report.roleName,
+      roleLevel: report.roleLv,
+      vipLevel: report.roleVip,
       roleCTime: this.createTimeOf(report.roleCreateTime),
     });
   }

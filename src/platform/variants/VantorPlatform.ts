@@ -1,6 +1,12 @@
 import type { ProductInfo } from '../../player/global/GlobalCtrl';
 import {
-  type DeviceInfo, EPlatformId, type ESubmitType, EVrNewStep, type LoginMsgData, type PayRoleInfo, PlatformConst,
+  type DeviceInfo,
+  EPlatformId,
+  type ESubmitType,
+  EVrNewStep,
+  type LoginMsgData,
+  type PayRoleInfo,
+  PlatformConst,
 } from '../PlatformConst';
 import { SdkPlatform } from './SdkPlatform';
 import { services } from '../services';

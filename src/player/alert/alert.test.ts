@@ -24,7 +24,11 @@ beforeEach(() => {
 
 it('a question keeps nothing of the one before it', () => {
   const look = () => [
-    dialog.titleLabel.text, dialog.noBtn.visible, dialog.noBtn.label, dialog.okBtn.label, dialog.okBtn.horizontalCenter,
+    dialog.titleLabel.text,
+    dialog.noBtn.visible,
+    dialog.noBtn.label,
+    dialog.okBtn.label,
+    dialog.okBtn.horizontalCenter,
   ];
   ask({ title: '', leftName: '', isSingle: true, isEmptyClose: true, rightName: '退出' });
   expect(look()).toEqual(['提示', false, '取消', '退出', 0]);

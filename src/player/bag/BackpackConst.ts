@@ -111,7 +111,11 @@ export interface ItemTipRequest {
 const { ITEM_GROUP_3, ITEM_GROUP_4, ITEM_GROUP_5, ITEM_GROUP_11, ITEM_GROUP_14, ITEM_GROUP_22 } = PropsConst;
 
 export const BackpackConst = {
-  storageTypeGroup, sellGoodsType, IEquipAttrType, EItemType, getAwardTipsType,
+  storageTypeGroup,
+  sellGoodsType,
+  IEquipAttrType,
+  EItemType,
+  getAwardTipsType,
 
   /** The catalogue's groups on the pages of the bag; the page `item` has all others but `otherGroup`. */
   equipGroup: [ITEM_GROUP_3, ITEM_GROUP_22] as readonly number[],

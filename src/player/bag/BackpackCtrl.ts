@@ -15,8 +15,18 @@ import { PropsCtrl } from '../items/PropsCtrl';
 import type { ItemDataConfig } from '../playerTables';
 import type { itemSchema } from '../sharedSchemas';
 import {
-  type AwardGoods, type AwardPopupRequest, BackpackConst, EItemType, ENoticeKind, getAwardTipsType, type GiftSelectData,
-  IEquipAttrType, type ItemDropTip, type ItemTipRequest, sellGoodsType, storageTypeGroup,
+  type AwardGoods,
+  type AwardPopupRequest,
+  BackpackConst,
+  EItemType,
+  ENoticeKind,
+  getAwardTipsType,
+  type GiftSelectData,
+  IEquipAttrType,
+  type ItemDropTip,
+  type ItemTipRequest,
+  sellGoodsType,
+  storageTypeGroup,
 } from './BackpackConst';
 import { BackpackModel } from './BackpackModel';
 import { BagRedDots } from './BagRedDots';
@@ -157,7 +167,14 @@ export class BackpackCtrl extends CtrlBase {
 
   getItemShowData({ id, old_id, pos, base_id, bind, quantity, lev, color, exattr }: ItemRecord): ItemShowData {
     const goods: ItemShowData = {
-      id, old_id, pos, base_id, bind, quantity, lev, color,
+      id,
+      old_id,
+      pos,
+      base_id,
+      bind,
+      quantity,
+      lev,
+      color,
       exattr: exattr.map(({ type, target, value, desc }) => ({ type, target, value, desc })),
     };
     const row = this.rowOf(goods);
@@ -280,7 +297,11 @@ export class BackpackCtrl extends CtrlBase {
     if (!row) return null;
     const choices = Object.values(row.select_items || {});
     return {
-      id, base_id: baseId, base_data: row, num: this.GetItemById(id)?.quantity ?? 0, is_show_realm: row.type === 4,
+      id,
+      base_id: baseId,
+      base_data: row,
+      num: this.GetItemById(id)?.quantity ?? 0,
+      is_show_realm: row.type === 4,
       goods_list: choices.map(({ item_id: base_id, bind, num }) => ({ base_id, base_data: this.rowOf({ base_id }), bind, num })),
     };
   }

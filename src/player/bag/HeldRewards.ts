@@ -28,7 +28,11 @@ export class HeldRewards {
     if (!KINDS.has(kind)) return false;
     const held = kind === ERewardKind.endless ? this.lists.get(kind) : undefined;
     if (held) add(held, list);
-    else this.lists.set(kind, list.map(({ base_id, num }) => ({ base_id, num })));
+    else
+      this.lists.set(
+        kind,
+        list.map(({ base_id, num }) => ({ base_id, num })),
+      );
     return true;
   }
 

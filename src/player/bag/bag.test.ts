@@ -7,23 +7,36 @@ import { BackpackCtrl } from './BackpackCtrl';
 
 const bag = BackpackCtrl.getInstance();
 const prize = (num: number) => ({ 0: { type: 'gain', label: 'coin', num } as const });
-const log = useGame({
-  error_code_data: { 1001002: '物品数量不足' },
-  comb_data: {
-    2: { 401: { num: 50, hero_id: 401 }, 402: { num: 50, hero_id: 402 } },
-    6: { 141: { num: 20, god_animal_id: 131 } },
+const log = useGame(
+  {
+    error_code_data: { 1001002: '物品数量不足' },
+    comb_data: {
+      2: { 401: { num: 50, hero_id: 401 }, 402: { num: 50, hero_id: 402 } },
+      6: { 141: { num: 20, god_animal_id: 131 } },
+    },
+    item_data: catalogue({
+      100: {},
+      101: { isredpoint: 1 },
+      190: { group: 19 },
+      5001010: { group: 3, color: 1, star: 1, sell_prize: prize(100), attr: { 13: '60' } },
+      5002010: { group: 3, color: 1, star: 2, sell_prize: prize(200) },
+      5003010: { group: 3, color: 4, star: 1 },
+      220: { group: 22 },
+      111: { group: 11 },
+      51: { group: 5 },
+      52: { group: 5 },
+      401: { group: 4 },
+      402: { group: 4 },
+      403: { group: 4 },
+      404: { group: 4, isredpoint: 1 },
+      141: { group: 14, isredpoint: 1 },
+      131: { group: 13 },
+      21: { group: 2, type: 3, select_items: { 1: { item_id: 100, bind: 1, num: 5 }, 2: { item_id: 9, bind: 1, num: 1 } } },
+      22: { group: 1, type: 4, select_items: { 1: { item_id: 401, bind: 1, num: 50 } } },
+    }),
   },
-  item_data: catalogue({
-    100: {}, 101: { isredpoint: 1 }, 190: { group: 19 },
-    5001010: { group: 3, color: 1, star: 1, sell_prize: prize(100), attr: { 13: '60' } },
-    5002010: { group: 3, color: 1, star: 2, sell_prize: prize(200) },
-    5003010: { group: 3, color: 4, star: 1 }, 220: { group: 22 }, 111: { group: 11 }, 51: { group: 5 }, 52: { group: 5 },
-    401: { group: 4 }, 402: { group: 4 }, 403: { group: 4 }, 404: { group: 4, isredpoint: 1 },
-    141: { group: 14, isredpoint: 1 }, 131: { group: 13 },
-    21: { group: 2, type: 3, select_items: { 1: { item_id: 100, bind: 1, num: 5 }, 2: { item_id: 9, bind: 1, num: 1 } } },
-    22: { group: 1, type: 4, select_items: { 1: { item_id: 401, bind: 1, num: 50 } } },
-  }),
-}, bag);
+  bag,
+);
 
 const fill = (...items: ReturnType<typeof goods>[]) => receive(17000, { storagetype: 2, items });
 const change = (...items: ReturnType<typeof goods>[]) => receive(17001, { storagetype: 2, items });
@@ -54,13 +67,28 @@ describe('the copy of the storages', () => {
 
 describe('pages', () => {
   it.each([
-    [EItemType.item, [1, 8]], [EItemType.equip, [4, 3, 2, 5]], [EItemType.debris, [10, 12, 9]], [EItemType.shenbing, [6]],
-    [EItemType.silkbag, [14, 7]], [9, []],
+    [EItemType.item, [1, 8]],
+    [EItemType.equip, [4, 3, 2, 5]],
+    [EItemType.debris, [10, 12, 9]],
+    [EItemType.shenbing, [6]],
+    [EItemType.silkbag, [14, 7]],
+    [9, []],
   ])('page %i', (page, expected) => {
     fill(
-      goods(1, 100), goods(2, 5001010), goods(3, 5002010), goods(4, 5003010), goods(5, 220), goods(6, 111), goods(7, 51),
+      goods(1, 100),
+      goods(2, 5001010),
+      goods(3, 5002010),
+      goods(4, 5003010),
+      goods(5, 220),
+      goods(6, 111),
+      goods(7, 51),
       goods(8, 101),
-      goods(9, 401, 30), goods(10, 402, 50), goods(11, 403, 90), goods(12, 401, 60), goods(13, 141, 5), goods(14, 52),
+      goods(9, 401, 30),
+      goods(10, 402, 50),
+      goods(11, 403, 90),
+      goods(12, 401, 60),
+      goods(13, 141, 5),
+      goods(14, 52),
     );
     expect(ids(bag.getGoodsByType(page))).toEqual(expected);
   });
@@ -70,7 +98,10 @@ describe('pages', () => {
     bag.selectBagType(EItemType.item);
     fill(...Array.from({ length: 30 }, (_, i) => goods(i + 1, 100)));
     bag.selectBagType(EItemType.item);
-    expect(shown.map(([, cells, page]) => [(cells as unknown[]).length, page])).toEqual([[25, 0], [30, 0]]);
+    expect(shown.map(([, cells, page]) => [(cells as unknown[]).length, page])).toEqual([
+      [25, 0],
+      [30, 0],
+    ]);
     expect((shown[0][1] as unknown[])[24]).toEqual([]);
   });
 });
@@ -172,10 +203,14 @@ describe('using goods', () => {
 });
 
 describe('selling equipment by colour and star', () => {
-  beforeEach(() => fill(
-    goods(1, 5002010, 2, { color: 1 }), goods(2, 5001010, 1, { color: 3 }), goods(3, 5001010, 4, { color: 2 }),
-    goods(4, 5003010, 1, { color: 5 }),
-  ));
+  beforeEach(() =>
+    fill(
+      goods(1, 5002010, 2, { color: 1 }),
+      goods(2, 5001010, 1, { color: 3 }),
+      goods(3, 5001010, 4, { color: 2 }),
+      goods(4, 5003010, 1, { color: 5 }),
+    ),
+  );
 
   it('picks star by star, and sells once what was shown, whatever happens to the bag meanwhile', () => {
     const shown = heard(bag, BackpackConst.SHOW_EQUIP_SELL_ALERT_UI_DATA);
@@ -184,7 +219,18 @@ describe('selling equipment by colour and star', () => {
     change(goods(3, 5001010, 9, { color: 2 }));
     bag.clickSellEquipOkBtn();
     bag.clickSellEquipOkBtn();
-    expect(log.sent).toEqual([[17017, { type: 2, list: [{ id: 3, quantity: 4 }, { id: 1, quantity: 2 }] }]]);
+    expect(log.sent).toEqual([
+      [
+        17017,
+        {
+          type: 2,
+          list: [
+            { id: 3, quantity: 4 },
+            { id: 1, quantity: 2 },
+          ],
+        },
+      ],
+    ]);
     expect(log.closed).toContain(ViewConst.backpackSellAlertUi);
   });
 
@@ -210,7 +256,13 @@ describe('rewards', () => {
   };
 
   it.each([
-    [0, 0, 0], [1, 0, 1], [2, 2, 0], [3, 2, 1], [9, 0, 1], [4, 0, 0], [99, 0, 0],
+    [0, 0, 0],
+    [1, 0, 1],
+    [2, 2, 0],
+    [3, 2, 1],
+    [9, 0, 1],
+    [4, 0, 0],
+    [99, 0, 0],
   ])('notice %i: %i drops, %i popups', (type, drops, shown) => {
     const lists = popups();
     notice(type, [100, 3], [999, 1], [101, 1]);
@@ -230,7 +282,10 @@ describe('rewards', () => {
   it('of the endless trial add up', () => {
     notice(10, [7, 10]);
     notice(10, [7, 5], [8, 1]);
-    expect(bag.getEndlessFightReward()).toEqual([{ base_id: 7, num: 15 }, { base_id: 8, num: 1 }]);
+    expect(bag.getEndlessFightReward()).toEqual([
+      { base_id: 7, num: 15 },
+      { base_id: 8, num: 1 },
+    ]);
   });
 
   it('of a summons show the jades last', () => {
@@ -245,7 +300,11 @@ describe('rewards', () => {
     receive(17051, { res: 0, err_code: 1001002, ids: [] });
     receive(17051, { res: 1, err_code: 0, ids: [{ base_id: 401 }, { base_id: 401 }] });
     const hero = { base_id: 401, is_hero: true };
-    expect([log.tips, shown.length, (shown[0][1] as { goodsList: unknown }).goodsList]).toEqual([['物品数量不足'], 1, [hero, hero]]);
+    expect([log.tips, shown.length, (shown[0][1] as { goodsList: unknown }).goodsList]).toEqual([
+      ['物品数量不足'],
+      1,
+      [hero, hero],
+    ]);
   });
 
   it('are forgotten with the player', () => {

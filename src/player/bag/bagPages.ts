@@ -5,7 +5,10 @@ import type { ItemShowData } from './ItemShowData';
 
 /** What lies on another page, or on none. */
 const NOT_ON_ITEM_PAGE = [
-  ...BackpackConst.equipGroup, ...BackpackConst.debrisGroup, ...BackpackConst.shenBingGroup, ...BackpackConst.silkbagGroup,
+  ...BackpackConst.equipGroup,
+  ...BackpackConst.debrisGroup,
+  ...BackpackConst.shenBingGroup,
+  ...BackpackConst.silkbagGroup,
   ...BackpackConst.otherGroup,
 ];
 
@@ -26,11 +29,17 @@ export function pageGoods(page: EItemType): ItemShowData[] {
   const props = PropsCtrl.getInstance();
   const ofGroups = (groups: readonly number[]) => groups.flatMap((group) => props.findGoodsByGroupAndType(group));
   switch (page) {
-    case EItemType.item: return props.filterGoodsByGroupList(NOT_ON_ITEM_PAGE);
-    case EItemType.equip: return byBaseId(ofGroups(BackpackConst.equipGroup));
-    case EItemType.debris: return composableFirst(ofGroups(BackpackConst.debrisGroup));
-    case EItemType.shenbing: return ofGroups(BackpackConst.shenBingGroup);
-    case EItemType.silkbag: return byBaseId(ofGroups(BackpackConst.silkbagGroup));
-    default: return [];
+    case EItemType.item:
+      return props.filterGoodsByGroupList(NOT_ON_ITEM_PAGE);
+    case EItemType.equip:
+      return byBaseId(ofGroups(BackpackConst.equipGroup));
+    case EItemType.debris:
+      return composableFirst(ofGroups(BackpackConst.debrisGroup));
+    case EItemType.shenbing:
+      return ofGroups(BackpackConst.shenBingGroup);
+    case EItemType.silkbag:
+      return byBaseId(ofGroups(BackpackConst.silkbagGroup));
+    default:
+      return [];
   }
 }

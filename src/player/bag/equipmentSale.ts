@@ -11,7 +11,8 @@ export interface Sale {
 /** Picks equipment of the bag by the pieces' own colours and the catalogue's stars. */
 export function pickEquipment(colors: readonly number[], stars: readonly number[]): Sale {
   const props = PropsCtrl.getInstance();
-  const equipment = props.findGoodsByGroupAndType(PropsConst.ITEM_GROUP_3)
+  const equipment = props
+    .findGoodsByGroupAndType(PropsConst.ITEM_GROUP_3)
     .map((goods) => ({ goods, row: props.getItemDataConfigByBaseId(goods.base_id)! }));
   const candidates = colors.flatMap((color) => equipment.filter(({ goods }) => goods.color === color));
   const picked = stars.flatMap((star) => candidates.filter(({ row }) => row.star === star));

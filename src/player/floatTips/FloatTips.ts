@@ -30,8 +30,16 @@ const floatTipsSkin = group({}, [group({ id: 'dropOutGroup' }), group({ id: 'str
  * itself, some time after the last of them.
  */
 export class FloatTips extends skinned(Group, floatTipsSkin) {
-  private readonly drops = new TipQueue<ItemDropTip>(DROP.pace, (drop) => this.dropItem(drop), () => this.closeTipsView());
-  private readonly texts = new TipQueue<string>(TEXT.pace, (text) => this.addLine(text), () => this.closeTipsView());
+  private readonly drops = new TipQueue<ItemDropTip>(
+    DROP.pace,
+    (drop) => this.dropItem(drop),
+    () => this.closeTipsView(),
+  );
+  private readonly texts = new TipQueue<string>(
+    TEXT.pace,
+    (text) => this.addLine(text),
+    () => this.closeTipsView(),
+  );
   private closing = 0;
 
   constructor() {

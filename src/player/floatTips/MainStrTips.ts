@@ -12,8 +12,12 @@ const MainStrTipsSkin = group({}, [
   group({ id: 'tweenGroup' }, [
     image({ source: 'input_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
     label({
-      id: 'lblTips', styleName: 'bodyOnDark', align: 'center',
-      maxWidth: WIDTH.most - PADDING.x * 2, horizontalCenter: 0, y: PADDING.y,
+      id: 'lblTips',
+      styleName: 'bodyOnDark',
+      align: 'center',
+      maxWidth: WIDTH.most - PADDING.x * 2,
+      horizontalCenter: 0,
+      y: PADDING.y,
     }),
   ]),
 ]);

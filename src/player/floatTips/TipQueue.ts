@@ -5,7 +5,11 @@ export class TipQueue<T> {
   private readonly waiting: T[] = [];
   private nextStep = 0;
 
-  constructor(private readonly pace: number, private readonly show: (item: T) => void, private readonly becameIdle: () => void) {}
+  constructor(
+    private readonly pace: number,
+    private readonly show: (item: T) => void,
+    private readonly becameIdle: () => void,
+  ) {}
 
   get isIdle(): boolean {
     return this.nextStep === 0;

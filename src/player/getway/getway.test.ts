@@ -12,7 +12,12 @@ const log = useGame({
   item_data: catalogue({ 4: { link: '250' } }),
 });
 
-it.each([[250, 21], ['250', 21], [0, undefined], [15, undefined]])('key %j leads to %j', (key, value) => {
+it.each([
+  [250, 21],
+  ['250', 21],
+  [0, undefined],
+  [15, undefined],
+])('key %j leads to %j', (key, value) => {
   expect(ways.getGetWayDataByKey(key)?.value).toBe(value);
 });
 

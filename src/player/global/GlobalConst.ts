@@ -50,7 +50,11 @@ export enum EAddSpeedType {
 
 /** What every feature shares: opening levels, paths of models and effects, events of the role and of the widgets. */
 export const GlobalConst = {
-  EFunOpenLevel, ECountryType, EFightShowType, EBlendType, EAddSpeedType,
+  EFunOpenLevel,
+  ECountryType,
+  EFightShowType,
+  EBlendType,
+  EAddSpeedType,
 
   RES_PRE_PATH: 'assets/model/',
   BONES_POST_PATH: '_ske.json',

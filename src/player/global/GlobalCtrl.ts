@@ -47,13 +47,27 @@ export interface BoxAwardItem {
 
 const DEFAULT_ICON = 'tubiao_1';
 const CURRENCY_ICONS: Readonly<Record<string, string>> = {
-  gold: 'tubiao_2', coin: 'tubiao_4', hero_soul: 'tubiao_5', prestige: 'tubiao_6', exploit: 'tubiao_7', explore: 'tubiao_8',
-  contribution: 'tubiao_9', energy: 'tubiao_10', hero_exp: 'tubiao_13', travel: 'tubiao_14', artifact_soul: 'tubiao_16',
-  strategy: 'tubiao_17', jade: 'tubiao_18', zl_score: 'tubiao_30', ancient_iron: 'tubiao_32',
+  gold: 'tubiao_2',
+  coin: 'tubiao_4',
+  hero_soul: 'tubiao_5',
+  prestige: 'tubiao_6',
+  exploit: 'tubiao_7',
+  explore: 'tubiao_8',
+  contribution: 'tubiao_9',
+  energy: 'tubiao_10',
+  hero_exp: 'tubiao_13',
+  travel: 'tubiao_14',
+  artifact_soul: 'tubiao_16',
+  strategy: 'tubiao_17',
+  jade: 'tubiao_18',
+  zl_score: 'tubiao_30',
+  ancient_iron: 'tubiao_32',
 };
 
 const THROWS = {
-  [EFightShowType.fly]: 'fly_params', [EFightShowType.air]: 'air_params', [EFightShowType.die]: 'die_params',
+  [EFightShowType.fly]: 'fly_params',
+  [EFightShowType.air]: 'air_params',
+  [EFightShowType.die]: 'die_params',
 } as const;
 
 /** Effects that lie under the hero. */
@@ -122,8 +136,11 @@ export class GlobalCtrl extends CtrlBase {
     if (!files) return false;
     const clips = McMgr.getInstance();
     const resources = ResMgr.getInstance();
-    return clips.isMcInCache(files.dataPath) || clips.isMcResInAlways(files.dataPath)
-      || (resources.isRemoteResExist(files.dataPath) && resources.isRemoteResExist(files.texPath));
+    return (
+      clips.isMcInCache(files.dataPath) ||
+      clips.isMcResInAlways(files.dataPath) ||
+      (resources.isRemoteResExist(files.dataPath) && resources.isRemoteResExist(files.texPath))
+    );
   }
 
   preLoadAniRes(aniId: number, itemType: EResHttpItemType, isAlways: boolean): void {

@@ -3,7 +3,13 @@ import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { RectData } from '../../core/utils/geometry';
 import type {
-  HangupModelRow, HangupSkillRow, HeroBaseRow, HeroModelRow, HeroSkinRow, HeroStrategyRow, HeroTable,
+  HangupModelRow,
+  HangupSkillRow,
+  HeroBaseRow,
+  HeroModelRow,
+  HeroSkinRow,
+  HeroStrategyRow,
+  HeroTable,
 } from '../../heroes/heroTables';
 import type { ChargeProduct, ChargeTable, ErrorCodeTable } from '../playerTables';
 import { ECountryType, GlobalConst } from './GlobalConst';
@@ -32,10 +38,11 @@ function skinStep(star: number): number {
 }
 
 export const wholeNumbers = (text: string | undefined): number[] =>
-  (text ? text.split(';').map((part) => parseInt(part, 10)) : []);
+  text ? text.split(';').map((part) => parseInt(part, 10)) : [];
 
 const modelFiles = (path: string): ModelResPathGroup => ({
-  bonesDataUrl: RES_PRE_PATH + path + BONES_POST_PATH, texUrl: RES_PRE_PATH + path + TEX_POST_PATH,
+  bonesDataUrl: RES_PRE_PATH + path + BONES_POST_PATH,
+  texUrl: RES_PRE_PATH + path + TEX_POST_PATH,
   texDataUrl: RES_PRE_PATH + path + DATA_POST_PATH,
 });
 
@@ -116,7 +123,9 @@ export class GlobalModel extends ModelBase {
     const model = this.getHangupModelData(modelId);
     if (!model) return null;
     const info = (path: string): McModelInfo => ({
-      jsonPath: RES_PRE_PATH + path + JSON_POST_PATH, texPath: RES_PRE_PATH + path + PNG_POST_PATH, scale: model.scale,
+      jsonPath: RES_PRE_PATH + path + JSON_POST_PATH,
+      texPath: RES_PRE_PATH + path + PNG_POST_PATH,
+      scale: model.scale,
     });
     return [info(model.front_path), info(model.back_path)];
   }

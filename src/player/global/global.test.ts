@@ -7,16 +7,20 @@ import { GlobalCtrl } from './GlobalCtrl';
 
 const skin = (modelId: number) => ({ modelId, icon: 0, fly_params: '80;433', air_params: '', die_params: '90;433' });
 const ctrl = GlobalCtrl.getInstance();
-const log = useGame({
-  error_code_data: { 1001999: '参数错误' },
-  charge_data: { product: { 7: { id: 7, price: 648, gift: 30, gold: 6480, name: '普通充值(648元)', type: 0, ios_id: 7 } } },
-  hero_data: {
-    heroBase: {}, heroQuality: { 10501001: skin(1), 10501002: skin(2), 10501003: skin(3) },
-    model: { 1: { filePath: 'hero/a', rect: '-60;10;120;200', free_effects: '5;6' } },
-    hangupSkill: { 9: { distance: 80, fly_effect: '', down_fix_pos: '3;-4' } },
+const log = useGame(
+  {
+    error_code_data: { 1001999: '参数错误' },
+    charge_data: { product: { 7: { id: 7, price: 648, gift: 30, gold: 6480, name: '普通充值(648元)', type: 0, ios_id: 7 } } },
+    hero_data: {
+      heroBase: {},
+      heroQuality: { 10501001: skin(1), 10501002: skin(2), 10501003: skin(3) },
+      model: { 1: { filePath: 'hero/a', rect: '-60;10;120;200', free_effects: '5;6' } },
+      hangupSkill: { 9: { distance: 80, fly_effect: '', down_fix_pos: '3;-4' } },
+    },
+    DynamicConfig: { scale1: 1.5, scale5: 1.8 },
   },
-  DynamicConfig: { scale1: 1.5, scale5: 1.8 },
-}, ctrl);
+  ctrl,
+);
 
 describe('combat power', () => {
   it.each<[Record<number, number | string>, number]>([
@@ -40,7 +44,12 @@ it('fights are shown as fast as the VIP level and the chosen step allow', () => 
     ctrl.curSpeedIndex = wanted;
     return [ctrl.maxSpeedIndex, ctrl.curSpeedIndex, GameConfig.globalSpeed];
   };
-  expect([speeds(0, 3), speeds(4, 2), speeds(5, 3), speeds(9, 4)]).toEqual([[1, 1, 1.2], [2, 2, 1.5], [3, 3, 1.8], [3, 3, 1.8]]);
+  expect([speeds(0, 3), speeds(4, 2), speeds(5, 3), speeds(9, 4)]).toEqual([
+    [1, 1, 1.2],
+    [2, 2, 1.5],
+    [3, 3, 1.8],
+    [3, 3, 1.8],
+  ]);
   ctrl.initSpeedStatus(1);
   expect([ctrl.curSpeedIndex, GameConfig.globalSpeed]).toEqual([1, 1.2]);
   ctrl.initSpeedStatus(5);
@@ -52,7 +61,8 @@ it('fights are shown as fast as the VIP level and the chosen step allow', () => 
 it('heroes change their model at six and at ten stars', () => {
   expect([0, 5, 6, 9, 10, 11].map((star) => ctrl.getHeroModelId(105010, star))).toEqual([1, 1, 2, 2, 3, 0]);
   expect(ctrl.getModelResPathGroup(105010)).toEqual({
-    bonesDataUrl: 'assets/model/hero/a_ske.json', texUrl: 'assets/model/hero/a_tex.png',
+    bonesDataUrl: 'assets/model/hero/a_ske.json',
+    texUrl: 'assets/model/hero/a_tex.png',
     texDataUrl: 'assets/model/hero/a_tex.json',
   });
   expect([ctrl.getModelResPathGroup(105010, 11), ctrl.getModelResPathGroup(105010, 6)]).toEqual([undefined, null]);
@@ -74,6 +84,8 @@ it('an error code shows its text, an unknown one nothing', () => {
 
 it('a product as the payment takes it', () => {
   expect([ctrl.getProductInfo(7), ctrl.getProductInfo(8), ctrl.getProductGiftMoney(7)]).toEqual([
-    { id: '7', name: '普通充值(648元)', describe: '普通充值(648元)', price: 648, rechargeType: 0, mapId: '7' }, null, 30,
+    { id: '7', name: '普通充值(648元)', describe: '普通充值(648元)', price: 648, rechargeType: 0, mapId: '7' },
+    null,
+    30,
   ]);
 });

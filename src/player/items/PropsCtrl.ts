@@ -11,7 +11,12 @@ import { type RewardVo, rewardVo } from './RewardVo';
 
 const DEFAULT_FRAME = 'sys_icon_djbg7';
 const FRAMES: Readonly<Record<number, string>> = {
-  1: 'sys_icon_djbg2', 2: 'sys_icon_djbg3', 3: 'sys_icon_djbg4', 4: 'sys_icon_djbg5', 5: 'sys_icon_djbg6', 6: 'sys_icon_djbg8',
+  1: 'sys_icon_djbg2',
+  2: 'sys_icon_djbg3',
+  3: 'sys_icon_djbg4',
+  4: 'sys_icon_djbg5',
+  5: 'sys_icon_djbg6',
+  6: 'sys_icon_djbg8',
 };
 const TEXT_COLOURS: Readonly<Record<number, string>> = { 1: '#448822', 2: '#1c76c8', 3: '#ac60c0', 4: '#da720d', 5: '#ce4848' };
 
@@ -92,8 +97,9 @@ export class PropsCtrl extends CtrlBase {
   /** Seals that nothing was spent on. */
   findSealGoodsNum(baseId: number): number {
     const backpack = BackpackCtrl.getInstance();
-    return this.count(({ base_id, exattr }) =>
-      base_id === baseId && !backpack.getSealStrengLev(exattr) && !backpack.getSealRefineLev(exattr));
+    return this.count(
+      ({ base_id, exattr }) => base_id === baseId && !backpack.getSealStrengLev(exattr) && !backpack.getSealRefineLev(exattr),
+    );
   }
 
   /** Divine weapons that nothing was spent on. */
@@ -105,8 +111,8 @@ export class PropsCtrl extends CtrlBase {
   findGodAnimalNum(baseId: number, exceptId: number): number {
     const backpack = BackpackCtrl.getInstance();
     const isNew = ({ exattr }: ItemShowData) =>
-      backpack.getItemExattrValueByKey(exattr, IEquipAttrType.ex_god_animal_streng) === 1
-      && backpack.getItemExattrValueByKey(exattr, IEquipAttrType.ex_god_animal_star) === 0;
+      backpack.getItemExattrValueByKey(exattr, IEquipAttrType.ex_god_animal_streng) === 1 &&
+      backpack.getItemExattrValueByKey(exattr, IEquipAttrType.ex_god_animal_star) === 0;
     const isMeant = (animal: ItemShowData) => animal.base_id === baseId && animal.id !== exceptId && isNew(animal);
     return this.count(isMeant, backpack.getGodAnimalData());
   }

@@ -58,7 +58,9 @@ export class ChangePowerUi extends skinned(ViewUiBase, ChangePowerSkin) {
     this.powerLabel.text = power;
     if (!isLast) return;
     ticker.remove(this.step, this);
-    tween<Node>(this).to({ alpha: 0 }, FADE_TIME).call(() => ChangePowerCtrl.getInstance().closeView());
+    tween<Node>(this)
+      .to({ alpha: 0 }, FADE_TIME)
+      .call(() => ChangePowerCtrl.getInstance().closeView());
   }
 
   override onDestroy(): void {

@@ -38,7 +38,10 @@ it('every change of the power is shown, but not the first power of all; the next
   receive(12011, messageWith(roleMessages.recv[12011], {}));
   for (const power of [100, 200, 200, 150]) change(AttrNameConst.Player_Fc, power);
   change(AttrNameConst.Player_Gold, 7);
-  expect(shown.map(([, data]) => data)).toEqual([{ cur_power: 200, last_power: 100 }, { cur_power: 150, last_power: 200 }]);
+  expect(shown.map(([, data]) => data)).toEqual([
+    { cur_power: 200, last_power: 100 },
+    { cur_power: 150, last_power: 200 },
+  ]);
   const twice = [ViewConst.changePowerUi, ViewConst.changePowerUi];
   expect([log.opened, log.closed]).toEqual([twice, twice]);
 });

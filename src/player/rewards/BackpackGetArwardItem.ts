@@ -71,7 +71,9 @@ export class BackpackGetArwardItem extends skinned(Group, BackpackGetArwardItemS
     show(false);
     this.visible = true;
     this.playEff();
-    tween<Node>(this).wait(ARRIVAL_TIME).call(() => show(true));
+    tween<Node>(this)
+      .wait(ARRIVAL_TIME)
+      .call(() => show(true));
   }
 
   /** A light that has yet to be loaded would come when the goods have long been there. */

@@ -26,7 +26,15 @@ const TURN = 0.5;
 const BackpackGetAwardTipsUiSkin = group({}, [
   group({ id: 'group', width: 640, height: 340, horizontalCenter: 0, verticalCenter: 0, centred: true, touchEnabled: true }, [
     image({
-      id: 'lightImage', source: 'rays', width: 1300, height: 1300, x: -330, y: -560, centred: true, alpha: 0.6, visible: false,
+      id: 'lightImage',
+      source: 'rays',
+      width: 1300,
+      height: 1300,
+      x: -330,
+      y: -560,
+      centred: true,
+      alpha: 0.6,
+      visible: false,
     }),
     panel({ left: 0, right: 0, top: 40, bottom: 0 }),
     image({ id: 'img1', source: 'ribbon_title', horizontalCenter: 0, top: -12, visible: false }),
@@ -35,12 +43,10 @@ const BackpackGetAwardTipsUiSkin = group({}, [
     scroller({ id: 'itemScroll', horizontalCenter: GRID.spare / 2, top: FRAME.top, visible: false }, [
       group({ id: 'goodsGroup' }),
     ]),
-    group({
-      id: 'btnGroup', left: 0, right: 0, height: 72, bottom: 30, layout: row({ gap: 40, justify: 'middle' }), visible: false,
-    }, [
-      jadeButton({ id: 'leftBtn', label: '确定' }),
-      goldButton({ id: 'rightBtn', label: '再来一次' }),
-    ]),
+    group(
+      { id: 'btnGroup', left: 0, right: 0, height: 72, bottom: 30, layout: row({ gap: 40, justify: 'middle' }), visible: false },
+      [jadeButton({ id: 'leftBtn', label: '确定' }), goldButton({ id: 'rightBtn', label: '再来一次' })],
+    ),
     label({ id: 'tipsImg', styleName: 'smallOnDark', text: '点击空白处关闭', horizontalCenter: 0, bottom: -40, visible: false }),
   ]),
   group({ id: 'uiGroup', left: 0, right: 0, top: 0, bottom: 0 }, [

@@ -15,7 +15,8 @@ import { GoodsItemRenderer } from '../widgets/GoodsItemRenderer';
 import { ComAwardPreUi } from './ComAwardPreUi';
 
 const log = useGame({
-  item_data: catalogue({ 1: {}, 2: {}, 100: { group: 4 } }), hero_data: { heroBase: { 100: { name: '关羽' } } },
+  item_data: catalogue({ 1: {}, 2: {}, 100: { group: 4 } }),
+  hero_data: { heroBase: { 100: { name: '关羽' } } },
 });
 const pass = useTime();
 const FRAME = 10;
@@ -54,11 +55,17 @@ it('rewards arrive one after the other; a new list starts again', () => {
 it('shows names, heroes by their own; goods that nobody knows keep their place; a tap beside the goods closes', () => {
   const popup = stage.addChild(new BackpackGetAwardTipsUi());
   BackpackCtrl.getInstance().showAwardGoodsUi([
-    { base_id: 999, num: 1 }, { base_id: 100, is_hero: true }, { base_id: 100, num: 5 },
+    { base_id: 999, num: 1 },
+    { base_id: 100, is_hero: true },
+    { base_id: 100, num: 5 },
   ]);
   wait(1600);
   const names = items(popup).map(({ item, nameLabel }) => [item.visible, nameLabel.text]);
-  expect(names).toEqual([[false, ''], [true, '关羽'], [true, 'goods 100']]);
+  expect(names).toEqual([
+    [false, ''],
+    [true, '关羽'],
+    [true, 'goods 100'],
+  ]);
   items(popup)[2].item.upGroup.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
   expect(log.closed).toEqual([]);
   popup.group.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
@@ -84,7 +91,11 @@ it('a box shows what is inside, side by side', () => {
   GlobalCtrl.getInstance().showBoxPreviewAward([1, 20, 300].map((count) => ({ itemId: 1, count, data })));
   const cells = preview.itemGroup.children as BackpackGetArwardItem['item'][];
   const counts = cells.map(({ x, numGroup, goodNum }) => [x, numGroup.visible && goodNum.text]);
-  expect(counts).toEqual([[0, false], [157, '20'], [314, '300']]);
+  expect(counts).toEqual([
+    [0, false],
+    [157, '20'],
+    [314, '300'],
+  ]);
   preview.okBtn.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
   expect(log.closed).toEqual(['comAwardPreUi']);
 });
@@ -98,7 +109,12 @@ it.each([
     row.data = data;
     return [row.item.visible, row.item.visible && row.item[part].visible];
   });
-  expect(seen).toEqual([[true, true], [false, false], [true, false], [false, false]]);
+  expect(seen).toEqual([
+    [true, true],
+    [false, false],
+    [true, false],
+    [false, false],
+  ]);
   row.destroy();
 });
 

@@ -19,8 +19,12 @@ import { RoleModel } from './RoleModel';
 
 /** The message of the whole role calls these fields otherwise. */
 const MESSAGE_NAMES: Readonly<Record<string, string>> = {
-  attr_role_province: 'province', attr_role_city: 'city', attr_assets_secret: 'secret', attr_assets_devote_score: 'devote_score',
-  attr_assets_zl_score: 'zl_score', attr_assets_ancient_iron: 'ancient_iron',
+  attr_role_province: 'province',
+  attr_role_city: 'city',
+  attr_assets_secret: 'secret',
+  attr_assets_devote_score: 'devote_score',
+  attr_assets_zl_score: 'zl_score',
+  attr_assets_ancient_iron: 'ancient_iron',
 } satisfies Partial<Record<RoleField, keyof NonNullable<NetDataOf<12011>>>>;
 
 /** Keeps the player's own role as the server tells it, and fetches other players' profiles. */
@@ -99,7 +103,10 @@ export class RoleCtrl extends CtrlBase {
   private reportLevel(level: number): void {
     const { name, vip_lev } = this.roleData!;
     PlatformMgr.getInstance().submitRoleInfo(ESubmitType.upgrade, {
-      ...LoginCtrl.getInstance().getSubmitRoleInfo(), roleName: name, roleVip: String(vip_lev), roleLv: String(level),
+      ...LoginCtrl.getInstance().getSubmitRoleInfo(),
+      roleName: name,
+      roleVip: String(vip_lev),
+      roleLv: String(level),
     });
   }
 

@@ -34,9 +34,8 @@ export interface RoleInfoHeadData {
 const PLACES = [1, 2, 3, 4, 5, 6];
 
 export function roleProfile(message: NonNullable<NetDataOf<12064>>, viewerId = new int64()): RoleInfoHeadData {
-  const {
-    rid, platform, zone_id, name, sex, lev, fc, guild_name, vip, hero_list, looks, pos_list, guild_skill_list, ga_list,
-  } = message;
+  const { rid, platform, zone_id, name, sex, lev, fc, guild_name, vip, hero_list, looks, pos_list, guild_skill_list, ga_list } =
+    message;
   const skillLevel = (career: number) => guild_skill_list.findLast((skill) => skill.career === career)?.lev ?? 0;
   const heroAt = (place: number): HeroRecord | undefined => {
     const standing = pos_list.find(({ pos }) => pos === place);
@@ -46,9 +45,23 @@ export function roleProfile(message: NonNullable<NetDataOf<12064>>, viewerId = n
     return heroRecord(hero, viewerId, [bonus]);
   };
   return {
-    id: rid, platform, zone_id, name, sex, lev, fc, guild: guild_name, vip_lev: vip, hero_list: PLACES.map(heroAt), looks,
-    friendType: FriendCtrl.getInstance().getFriendType(rid), pos_list,
-    shuchuLev: skillLevel(1), kongzhiLev: skillLevel(2), roudunLev: skillLevel(3), fuzhuLev: skillLevel(4),
+    id: rid,
+    platform,
+    zone_id,
+    name,
+    sex,
+    lev,
+    fc,
+    guild: guild_name,
+    vip_lev: vip,
+    hero_list: PLACES.map(heroAt),
+    looks,
+    friendType: FriendCtrl.getInstance().getFriendType(rid),
+    pos_list,
+    shuchuLev: skillLevel(1),
+    kongzhiLev: skillLevel(2),
+    roudunLev: skillLevel(3),
+    fuzhuLev: skillLevel(4),
     godAnimalList: ga_list.map(({ base_id, lev, star }) => ({ base_id, lev, star })),
   };
 }

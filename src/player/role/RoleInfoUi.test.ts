@@ -43,7 +43,8 @@ it.each([
 });
 
 it.each([
-  [79, false, 778], [80, true, 930],
+  [79, false, 778],
+  [80, true, 930],
 ])('at level %i divine beasts have a row, an empty one too: %s', (lev, hasRow, height) => {
   const { guildName, shenqiGroup, bgImg } = meet({ lev });
   expect([guildName.text, shenqiGroup.visible, bgImg.height]).toEqual(['暂无', hasRow, height]);
@@ -66,7 +67,11 @@ describe('what the buttons ask the server', () => {
     tap(meet().jiahaoyouBtn);
     tap(meet().jiechulahei);
     tap(meet().qiecuoBtn);
-    expect(log.sent).toEqual([[11804, PLAYER], [11807, PLAYER], [14030, { id }]]);
+    expect(log.sent).toEqual([
+      [11804, PLAYER],
+      [11807, PLAYER],
+      [14030, { id }],
+    ]);
     expect(log.closed).toEqual(Array(3).fill(ViewConst.roleInfoUi));
   });
 

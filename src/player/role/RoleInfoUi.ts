@@ -21,10 +21,7 @@ import type { RoleInfoHeadData } from './RoleInfoHeadData';
 import { RoleInfoUiItemRenderer } from './RoleInfoUiItemRenderer';
 
 /** The panel grows when the player is far enough to have divine beasts. */
-const LAYOUT = {
-  withBeasts: { beasts: 663, buttons: 848, height: 930 },
-  plain: { beasts: 0, buttons: 694, height: 778 },
-};
+const LAYOUT = { withBeasts: { beasts: 663, buttons: 848, height: 930 }, plain: { beasts: 0, buttons: 694, height: 778 } };
 const WIDTH = 680;
 const TOP = 30;
 const BEAST = { step: 104, scale: 0.84 };
@@ -45,13 +42,21 @@ const RoleInfoUiSkin = group({}, [
     label({ text: '军团', styleName: 'bodySmall', x: 160, y: 162 }),
     label({ id: 'guildName', ...infoLine, x: 208, y: 159, width: 350 }),
     list({
-      id: 'itemList', horizontalCenter: 0, y: 200,
-      layout: { abreast: 3, gap: 6, gapAbreast: 40 }, itemRenderer: RoleInfoUiItemRenderer,
+      id: 'itemList',
+      horizontalCenter: 0,
+      y: 200,
+      layout: { abreast: 3, gap: 6, gapAbreast: 40 },
+      itemRenderer: RoleInfoUiItemRenderer,
     }),
     group({ id: 'shenqiGroup', width: WIDTH, height: 170 }, [
       label({ text: '神器', styleName: 'name', x: 40, y: 10 }),
       group({ id: 'shenqiItemGroup', x: 32, y: 52 }, [
-        beastCell(0), beastCell(1), beastCell(2), beastCell(3), beastCell(4), beastCell(5),
+        beastCell(0),
+        beastCell(1),
+        beastCell(2),
+        beastCell(3),
+        beastCell(4),
+        beastCell(5),
       ]),
     ]),
     group({ id: 'btnGroup', width: WIDTH, height: 72, layout: row({ gap: 16, justify: 'middle' }) }, [
@@ -99,14 +104,18 @@ export class RoleInfoUi extends skinned(DialogUi, RoleInfoUiSkin) {
 
   private askToPart({ id, platform, zone_id, name }: RoleInfoHeadData): void {
     AlertCtrl.getInstance().showAlert({
-      type: alertType.normal, title: '删除好友', str: `是否与${escapeMarkup(name)}断交，你们的友谊是否真的走到了尽头？`,
+      type: alertType.normal,
+      title: '删除好友',
+      str: `是否与${escapeMarkup(name)}断交，你们的友谊是否真的走到了尽头？`,
       backFun: () => FriendCtrl.getInstance().send11807Msg(id, platform, zone_id),
     });
   }
 
   private askToBlacklist({ id, platform, zone_id, name }: RoleInfoHeadData): void {
     AlertCtrl.getInstance().showAlert({
-      type: alertType.normal, title: '添加黑名单', str: `是否将${escapeMarkup(name)}添加到黑名单？`,
+      type: alertType.normal,
+      title: '添加黑名单',
+      str: `是否将${escapeMarkup(name)}添加到黑名单？`,
       backFun: () => FriendCtrl.getInstance().send11806Msg(id, platform, zone_id),
     });
   }

@@ -5,9 +5,7 @@ import { heroCard } from '../../heroes/heroCard';
 import { HeroItemSlot } from '../../heroes/HeroItemSlot';
 import type { HeroRecord } from '../../heroes/HeroRecord';
 
-const RoleInfoItemSkin = group({ width: 160, height: 224 }, [
-  heroCard({ id: 'card' }),
-]);
+const RoleInfoItemSkin = group({ width: 160, height: 224 }, [heroCard({ id: 'card' })]);
 
 /** An empty place of the line-up. */
 const NOBODY = { base_id: 0, star: -1 };

@@ -23,8 +23,16 @@ const CombinationSkillTipsSkin = group({}, [
         heroCard({ id: 'rightItem', right: 0 }),
         group({ id: 'itemGroup', horizontalCenter: 0, y: 30, width: 108, height: 108 }),
         label({
-          id: 'skillNameLabel', styleName: 'nameOnDark', size: 28, colour: '#ffe08e', align: 'center', fits: true,
-          horizontalCenter: 0, y: 156, width: 188, height: 40,
+          id: 'skillNameLabel',
+          styleName: 'nameOnDark',
+          size: 28,
+          colour: '#ffe08e',
+          align: 'center',
+          fits: true,
+          horizontalCenter: 0,
+          y: 156,
+          width: 188,
+          height: 40,
         }),
       ]),
       image({ source: 'line_gold', width: ROOM }),
@@ -45,7 +53,10 @@ export class CombinationSkillTips extends skinned(JointTipView, CombinationSkill
     this.itemGroup.addChild(new HeroSkillSlot(true)).setData(skill_id);
     this.skillNameLabel.text = skill_base.name;
     this.descLabel.runs = HtmlUtil.parser(skill_base.desc);
-    for (const [view, hero] of [[this.leftItem, leftHero], [this.rightItem, rightHero]] as const) {
+    for (const [view, hero] of [
+      [this.leftItem, leftHero],
+      [this.rightItem, rightHero],
+    ] as const) {
       const card = new HeroItemSlot(view);
       card.isShowStar = false;
       card.updateData(hero);

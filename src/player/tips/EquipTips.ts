@@ -20,10 +20,7 @@ const EquipTipsSkin = group({}, [
   group({ width: TIP_WIDTH, horizontalCenter: 0, verticalCenter: 0 }, [
     tipSheet,
     group(tipBody, [
-      goodsHead([
-        label({ id: 'typeLabel', ...headLine }),
-        label({ id: 'powerLabel', ...headLine }),
-      ]),
+      goodsHead([label({ id: 'typeLabel', ...headLine }), label({ id: 'powerLabel', ...headLine })]),
       group({ id: 'attrGroup', width: TIP_ROOM, layout: column({ gap: 22 }) }),
       label({ id: 'descLabel', styleName: 'smallOnDark', width: TIP_ROOM }),
       group({ id: 'btnGroup', ...tipButtons }, [

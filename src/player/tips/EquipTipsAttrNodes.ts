@@ -21,23 +21,19 @@ const PIECES = 4;
 const FIRST_ROW = 44;
 const ROW = 40;
 
-const bonusRow = <const N extends 1 | 2 | 3>(n: N) => group({ y: FIRST_ROW + (n - 1) * ROW, width: TIP_ROOM, height: ROW }, [
-  image({ id: `typeImg${n}`, width: 34, height: 34 }),
-  label({ id: `attrValueLabel${n}`, x: 46, y: 4, width: 330, height: 28, fits: true }),
-  label({ id: `descLabel${n}`, align: 'right', right: 0, y: 4, width: 180, height: 28, fits: true }),
-]);
+const bonusRow = <const N extends 1 | 2 | 3>(n: N) =>
+  group({ y: FIRST_ROW + (n - 1) * ROW, width: TIP_ROOM, height: ROW }, [
+    image({ id: `typeImg${n}`, width: 34, height: 34 }),
+    label({ id: `attrValueLabel${n}`, x: 46, y: 4, width: 330, height: 28, fits: true }),
+    label({ id: `descLabel${n}`, align: 'right', right: 0, y: 4, width: 180, height: 28, fits: true }),
+  ]);
 
 const EquipTipsAttrNodesSkin = group({ width: TIP_ROOM }, [
   group({ id: 'baseAttrGroup', width: TIP_ROOM }, [
     tipTitle('baseTitleLabel'),
     label({ id: 'baseValueLabel', styleName: 'newfontStyle2', y: FIRST_ROW, width: TIP_ROOM }),
   ]),
-  group({ id: 'tzAttrGroup', width: TIP_ROOM }, [
-    tipTitle('tzTitleLabel'),
-    bonusRow(1),
-    bonusRow(2),
-    bonusRow(3),
-  ]),
+  group({ id: 'tzAttrGroup', width: TIP_ROOM }, [tipTitle('tzTitleLabel'), bonusRow(1), bonusRow(2), bonusRow(3)]),
 ]);
 
 /** A block of attributes in the tip of a piece of equipment. */

@@ -13,9 +13,7 @@ const SealTipsAttrSkin = group({ width: TIP_ROOM, layout: column({ gap: 8 }) }, 
     label({ id: 'dsNameLabel', styleName: 'newfontStyle54', right: 0, y: 4 }),
   ]),
   list({ id: 'attrList', itemRenderer: SealTxtItemRenderer }),
-  group({ id: 'dsGroup' }, [
-    list({ id: 'dsAttrList', itemRenderer: SealTxtItemRenderer }),
-  ]),
+  group({ id: 'dsGroup' }, [list({ id: 'dsAttrList', itemRenderer: SealTxtItemRenderer })]),
   image({ id: 'line', source: 'line_gold', width: TIP_ROOM }),
 ]);
 

@@ -20,10 +20,11 @@ const SKILL_NOTES = { awake: "<font color='#8bff70'>（已解锁）</font>", asl
 
 const ATTR = { width: TIP_ROOM / 2, height: 36 };
 
-const attrCell = <const N extends 1 | 2 | 3 | 4>(n: N) => group({ x: ((n - 1) % 2) * ATTR.width, y: n > 2 ? 42 : 0, ...ATTR }, [
-  image({ id: `typeImg${n}`, width: 34, height: 34 }),
-  label({ id: `attrValueLabel${n}`, styleName: 'newfontStyle2', x: 46, y: 4, width: ATTR.width - 50, height: 28, fits: true }),
-]);
+const attrCell = <const N extends 1 | 2 | 3 | 4>(n: N) =>
+  group({ x: ((n - 1) % 2) * ATTR.width, y: n > 2 ? 42 : 0, ...ATTR }, [
+    image({ id: `typeImg${n}`, width: 34, height: 34 }),
+    label({ id: `attrValueLabel${n}`, styleName: 'newfontStyle2', x: 46, y: 4, width: ATTR.width - 50, height: 28, fits: true }),
+  ]);
 
 const ShenBingTipsSkin = group({}, [
   group({ width: TIP_WIDTH, horizontalCenter: 0, verticalCenter: 0 }, [
@@ -58,8 +59,10 @@ export class ShenBingTips extends skinned(GearTipView, ShenBingTipsSkin) {
     const row = PropsCtrl.getInstance().getItemDataConfigByBaseId(record.base_id);
     if (row) this.showRow(row, record);
     const cells = [
-      [this.typeImg1, this.attrValueLabel1], [this.typeImg2, this.attrValueLabel2],
-      [this.typeImg3, this.attrValueLabel3], [this.typeImg4, this.attrValueLabel4],
+      [this.typeImg1, this.attrValueLabel1],
+      [this.typeImg2, this.attrValueLabel2],
+      [this.typeImg3, this.attrValueLabel3],
+      [this.typeImg4, this.attrValueLabel4],
     ] as const;
     cells.forEach(([icon, text], i) => {
       const attr = record.attr_list[i];

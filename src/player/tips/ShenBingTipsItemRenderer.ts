@@ -4,9 +4,7 @@ import { skinned } from '../../engine/ui/skin';
 import { TIP_ROOM } from './tipFrame';
 import type { ShenBingTalentLine } from './tipRecords';
 
-const ShenBingTipsItemSkin = group({ width: TIP_ROOM }, [
-  label({ id: 'label', top: 5, bottom: 5, width: TIP_ROOM }),
-]);
+const ShenBingTipsItemSkin = group({ width: TIP_ROOM }, [label({ id: 'label', top: 5, bottom: 5, width: TIP_ROOM })]);
 
 /** A talent that a level of a divine weapon wakes. */
 export class ShenBingTipsItemRenderer extends skinned(ItemRenderer<ShenBingTalentLine>, ShenBingTipsItemSkin) {

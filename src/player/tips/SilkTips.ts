@@ -31,13 +31,9 @@ const SilkTipsSkin = group({}, [
       group({ width: TIP_ROOM }, [
         tipTitle('heroTitle'),
         label({ id: 'noHeroLabel', styleName: 'smallOnDark', text: '没有武将能令此锦囊发挥额外效果', y: 40 }),
-        scroller({ id: 'itemScroll', y: 40, width: TIP_ROOM }, [
-          list({ id: 'itemList', itemRenderer: SilkTipsRenderer }),
-        ]),
+        scroller({ id: 'itemScroll', y: 40, width: TIP_ROOM }, [list({ id: 'itemList', itemRenderer: SilkTipsRenderer })]),
       ]),
-      group({ id: 'btnGroup', ...tipButtons }, [
-        goldButton({ id: 'sellBtn', label: '出售' }),
-      ]),
+      group({ id: 'btnGroup', ...tipButtons }, [goldButton({ id: 'sellBtn', label: '出售' })]),
     ]),
     tipClose,
   ]),

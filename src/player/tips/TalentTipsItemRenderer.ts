@@ -17,7 +17,10 @@ const TalentTipsItemSkin = group({}, [
 export class TalentTipsItemRenderer extends skinned(ItemRenderer<HeroTalent>, TalentTipsItemSkin) {
   protected override dataChanged(): void {
     if (!this.data?.talent_data) return;
-    const { talent_data: { performance, dec }, isActivate } = this.data;
+    const {
+      talent_data: { performance, dec },
+      isActivate,
+    } = this.data;
     this.img.visible = performance === SPECIAL;
     this.label.text = this.img.visible ? INDENT + dec : dec;
     this.label.styleName = isActivate ? 'newfontStyle28' : 'newfontStyle84';

@@ -53,7 +53,9 @@ export enum tipsType {
 export const NSealTips = { tipsType } as const;
 
 export const TipsConst = {
-  EWayType, EHeadWayType, EShenBingWayType,
+  EWayType,
+  EHeadWayType,
+  EShenBingWayType,
 
   // Each carries the record that the tip shows.
   SHOW_EQUIP_TIPS: 'SHOW_EQUIP_TIPS',

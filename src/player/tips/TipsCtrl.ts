@@ -13,7 +13,14 @@ import { PropsCtrl } from '../items/PropsCtrl';
 import { RoleCtrl } from '../role/RoleCtrl';
 import { sealTipsData } from './sealTipsData';
 import type {
-  EquipTipsData, SealEntry, SealTipsData, ShenBingTalentLine, ShenBingTipsData, SilkTipsData, SkillTipsData, StringTipsData,
+  EquipTipsData,
+  SealEntry,
+  SealTipsData,
+  ShenBingTalentLine,
+  ShenBingTipsData,
+  SilkTipsData,
+  SkillTipsData,
+  StringTipsData,
   TalentTipsData,
 } from './tipRecords';
 import { EShenBingWayType, TipsConst, tipsType } from './TipsConst';
@@ -25,7 +32,11 @@ const GEAR_SHEETS = ['backpack.json'];
 const SHARED_SKILL = 3;
 
 const TITLE_PICTURES: Readonly<Record<number, string>> = {
-  1: 'bb_bg_tips2l', 2: 'bb_bg_tips5l', 3: 'bb_bg_tips4z', 4: 'bb_bg_tips3h', 5: 'bb_bg_tips1h',
+  1: 'bb_bg_tips2l',
+  2: 'bb_bg_tips5l',
+  3: 'bb_bg_tips4z',
+  4: 'bb_bg_tips3h',
+  5: 'bb_bg_tips1h',
 };
 
 /** Says what a thing is: builds the record of its tip and opens it. */
@@ -58,12 +69,18 @@ export class TipsCtrl extends CtrlBase {
   }
 
   getShenBingTipsData(
-    base_id: number, hero_id = 0, wayType = EShenBingWayType.normal, itemShowData: ItemShowData | null = null,
+    base_id: number,
+    hero_id = 0,
+    wayType = EShenBingWayType.normal,
+    itemShowData: ItemShowData | null = null,
   ): ShenBingTipsData {
     const isKnown = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id) !== undefined;
     const level = BackpackCtrl.getInstance().getShenBingStrengLev(itemShowData ?? undefined);
     return {
-      base_id, itemShowData, wayType, hero_id,
+      base_id,
+      itemShowData,
+      wayType,
+      hero_id,
       attr_list: isKnown ? weaponAttrs(base_id, level) : [],
       talent_list: isKnown ? this.getShenBingTalentDescList(level, base_id) : [],
     };

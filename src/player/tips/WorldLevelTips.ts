@@ -18,8 +18,15 @@ const WorldLevelTipsSkin = group({}, [
     panel({ source: 'panel_tip', left: 0, right: 0, top: 0, bottom: 0 }),
     label({ styleName: 'bodyOnDark', text: '世界等级', x: 32, verticalCenter: -1 }),
     label({
-      id: 'levelLab', styleName: 'number', text: '…', align: 'right', fits: true,
-      x: 138, verticalCenter: -1, width: 90, height: 32,
+      id: 'levelLab',
+      styleName: 'number',
+      text: '…',
+      align: 'right',
+      fits: true,
+      x: 138,
+      verticalCenter: -1,
+      width: 90,
+      height: 32,
     }),
   ]),
 ]);

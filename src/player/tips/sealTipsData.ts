@@ -24,11 +24,21 @@ export function sealTipsData(seal: SealEntry, type: tipsType): SealTipsData | nu
   // Nobody but the player's own heroes is a master of their seals.
   const masters = { strengthen: strengthenMaster(0), refine: refineMaster(0) };
   return {
-    base_id, sealData: seal, hero_id, pos, tips_type: type,
-    jl_lev: refined, jl_ds_lev: masters.refine, streng_lev: strengthened, streng_ds_lev: masters.strengthen,
+    base_id,
+    sealData: seal,
+    hero_id,
+    pos,
+    tips_type: type,
+    jl_lev: refined,
+    jl_ds_lev: masters.refine,
+    streng_lev: strengthened,
+    streng_ds_lev: masters.strengthen,
     arrtList: [
       {
-        type: ESealBlock.strengthen, lev: strengthened, ds_lev: masters.strengthen, is_show_line: true,
+        type: ESealBlock.strengthen,
+        lev: strengthened,
+        ds_lev: masters.strengthen,
+        is_show_line: true,
         attrList: [
           { string: `强化等级：${strengthened}/${info.max_lev}`, style: PLAIN },
           ...lines(sealStrengthenedAttrs(base_id, strengthened), PLAIN),
@@ -36,7 +46,10 @@ export function sealTipsData(seal: SealEntry, type: tipsType): SealTipsData | nu
         dsAttrList: lines(strengthenMasterAttrs(masters.strengthen), MASTER),
       },
       {
-        type: ESealBlock.refine, lev: refined, ds_lev: masters.refine, is_show_line: type === tipsType.heroEquip,
+        type: ESealBlock.refine,
+        lev: refined,
+        ds_lev: masters.refine,
+        is_show_line: type === tipsType.heroEquip,
         attrList: [
           { string: `精炼等级：${refined}/${info.max_refine_lev}`, style: PLAIN },
           ...lines(sealRefinedAttrs(base_id, refined), PLAIN),

@@ -23,23 +23,26 @@ export const tipSheet = panel({ id: 'groupChange', source: 'panel_tip', left: 0,
 export const tipTitle = <const Id extends string>(id: Id) => label({ id, styleName: 'nameOnDark', colour: '#ffe08e' });
 
 /** Goods on the colour of their quality, with more lines below the name. */
-export const goodsHead = <const More extends readonly Skin[]>(
-  more: More, { plate = PLATE.width, x = 0, y = 0 } = {},
-) => group({ ...HEAD, x, y }, [
-  image({ id: 'colorImg', left: 0, right: 0, top: 0, bottom: 0 }),
-  goodsCell({ id: 'goodsItem', x: 22, y: 22 }),
-  group({ ...PLATE, width: plate }, [
-    image({ source: 'input_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
-    group({ id: 'infoGroup', left: PLATE_MARGIN, right: PLATE_MARGIN, verticalCenter: 0, layout: column({ gap: 5 }) }, [
-      label({ id: 'nameLabel', size: 28, wraps: false, fits: true, width: plate - PLATE_MARGIN * 2, height: 36 }),
-      ...more,
+export const goodsHead = <const More extends readonly Skin[]>(more: More, { plate = PLATE.width, x = 0, y = 0 } = {}) =>
+  group({ ...HEAD, x, y }, [
+    image({ id: 'colorImg', left: 0, right: 0, top: 0, bottom: 0 }),
+    goodsCell({ id: 'goodsItem', x: 22, y: 22 }),
+    group({ ...PLATE, width: plate }, [
+      image({ source: 'input_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
+      group({ id: 'infoGroup', left: PLATE_MARGIN, right: PLATE_MARGIN, verticalCenter: 0, layout: column({ gap: 5 }) }, [
+        label({ id: 'nameLabel', size: 28, wraps: false, fits: true, width: plate - PLATE_MARGIN * 2, height: 36 }),
+        ...more,
+      ]),
     ]),
-  ]),
-]);
+  ]);
 
 /** A line of the head, below the name. */
 export const headLine = {
-  styleName: 'newfontStyle2', wraps: false, fits: true, width: PLATE.width - PLATE_MARGIN * 2, height: 26,
+  styleName: 'newfontStyle2',
+  wraps: false,
+  fits: true,
+  width: PLATE.width - PLATE_MARGIN * 2,
+  height: 26,
 } as const;
 
 export const tipClose = closeButton({ id: 'closeBtn', right: 12, top: 12 });

@@ -21,17 +21,23 @@ const bag = BackpackCtrl.getInstance();
 const [SWORD, RING, BLADE, PLAN] = [10, 11, 12, 13];
 const bonus = (num: number, attr: Record<string, string>) => ({ suit_id: 1, num, attr });
 
-const log = useGame({
-  item_data: catalogue({
-    [SWORD]: { group: 3, type: 1, attr: { 13: '100' } }, [RING]: { group: 3, type: 4, attr: { 13: '100', 51: '250' } },
-    [BLADE]: { group: 11, desc: 'sharp' }, [PLAN]: { group: 5 },
-  }),
-  hero_eqm_data: {
-    suitMap: { [SWORD]: { suit_id: 1 } }, suitBase: { 1: { name: 'set' } },
-    suitAttr: { 1: bonus(4, { 13: '9' }), 2: bonus(2, { 11: '5' }), 3: bonus(3, { 51: '150', 53: '100' }) },
+const log = useGame(
+  {
+    item_data: catalogue({
+      [SWORD]: { group: 3, type: 1, attr: { 13: '100' } },
+      [RING]: { group: 3, type: 4, attr: { 13: '100', 51: '250' } },
+      [BLADE]: { group: 11, desc: 'sharp' },
+      [PLAN]: { group: 5 },
+    }),
+    hero_eqm_data: {
+      suitMap: { [SWORD]: { suit_id: 1 } },
+      suitBase: { 1: { name: 'set' } },
+      suitAttr: { 1: bonus(4, { 13: '9' }), 2: bonus(2, { 11: '5' }), 3: bonus(3, { 51: '150', 53: '100' }) },
+    },
+    hero_jinnang_data: { infoBase: { [PLAN]: { fc: 700 } }, desc: {} },
   },
-  hero_jinnang_data: { infoBase: { [PLAN]: { fc: 700 } }, desc: {} },
-}, bag);
+  bag,
+);
 
 const views = useViews();
 
@@ -44,11 +50,15 @@ describe('equipment', () => {
   }
 
   it('a set tells how much of it is worn and what that brings', () => {
-    const { blocks: [piece, set] } = open(SWORD, EWayType.normal, 3);
+    const {
+      blocks: [piece, set],
+    } = open(SWORD, EWayType.normal, 3);
     expect(piece.baseValueLabel.text).toBe('攻击：100');
     expect(set.tzTitleLabel.text).toBe('set(3/4)');
     const rows = [
-      [set.attrValueLabel1, set.descLabel1], [set.attrValueLabel2, set.descLabel2], [set.attrValueLabel3, set.descLabel3],
+      [set.attrValueLabel1, set.descLabel1],
+      [set.attrValueLabel2, set.descLabel2],
+      [set.attrValueLabel3, set.descLabel3],
     ];
     expect(rows.map(([value, when]) => [value.text, when.text, value.styleName])).toEqual([
       ['生命：5', '（2件激活）', 'newfontStyle28'],
@@ -63,7 +73,9 @@ describe('equipment', () => {
   });
 
   it.each([
-    [EWayType.backpack, true], [EWayType.normal, false], [undefined, false],
+    [EWayType.backpack, true],
+    [EWayType.normal, false],
+    [undefined, false],
   ])('opened from %s it can be sold: %s', (wayType, isOffered) => {
     const { tip } = open(SWORD, wayType);
     expect([tip.btnGroup.visible, tip.sellBtn.visible]).toEqual([isOffered, isOffered]);
@@ -79,7 +91,10 @@ describe('equipment', () => {
   });
 });
 
-it.each([[24, 'sharp（神兵+25解锁）'], [25, 'sharp（已解锁）']])('a divine weapon at level %i', (level, text) => {
+it.each([
+  [24, 'sharp（神兵+25解锁）'],
+  [25, 'sharp（已解锁）'],
+])('a divine weapon at level %i', (level, text) => {
   const tip = views.show(ShenBingTips, ViewConst.shenBingTips);
   const blade = { ...goods(1, BLADE), exattr: [{ type: 2, target: 0, value: level, desc: '' }] };
   tips.showShenBingTips(tips.getShenBingTipsData(BLADE, 0, 0, blade));
@@ -110,7 +125,10 @@ it('talents that outgrow the screen scroll', () => {
   const tip = views.show(TalentTips, ViewConst.talentTips);
   const heightOf = (count: number) => {
     const talent = { talent_data: { level: 1, performance: 0, dec: 'long '.repeat(60) }, isActivate: true };
-    tips.sendEvent(TipsConst.SHOW_HERO_TALENT_TIPS, Array.from({ length: count }, () => talent));
+    tips.sendEvent(
+      TipsConst.SHOW_HERO_TALENT_TIPS,
+      Array.from({ length: count }, () => talent),
+    );
     tip.validateNow();
     return tip.group.height;
   };
@@ -118,7 +136,7 @@ it('talents that outgrow the screen scroll', () => {
   expect([heightOf(30), tip.itemScroll.maxScrollV > 0]).toEqual([1280 - TIP_MARGIN * 2, true]);
 });
 
-it('the world\'s level stands below its button and comes from the server', () => {
+it("the world's level stands below its button and comes from the server", () => {
   const tip = views.show(WorldLevelTips, ViewConst.worldLevelTips);
   tips.showWorldLevelTips({ x: 360, y: 200 });
   expect(log.sent).toEqual([[12066, {}]]);

@@ -29,7 +29,10 @@ export const checkCell = element(CheckCell);
 export class ComCheckBox {
   private changeFun: ((event: BaseEvent) => void) | undefined;
 
-  constructor(private readonly m_itemView: CheckCell, private readonly type = 1) {
+  constructor(
+    private readonly m_itemView: CheckCell,
+    private readonly type = 1,
+  ) {
     const { checkGroup, cxBox } = m_itemView;
     if (type !== 1) Object.assign(checkGroup, { left: undefined, right: 0 });
     cxBox.addEventListener(CHANGE, (event: BaseEvent) => this.changeFun?.(event));

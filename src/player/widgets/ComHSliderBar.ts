@@ -24,11 +24,19 @@ const ComHSliderBarSkin = group({ height: 72, layout: row({ gap: 10, align: 'mid
 export class ComHSliderBar extends skinned(Group, ComHSliderBarSkin) {
   private backFun: ((count: number) => void) | undefined;
 
-  constructor(private curNum = 1, private maxNum = 1, private minNum = 1) {
+  constructor(
+    private curNum = 1,
+    private maxNum = 1,
+    private minNum = 1,
+  ) {
     super();
     Object.assign(this.slider, { minimum: minNum, maximum: maxNum, value: curNum });
     this.slider.addEventListener(CHANGE, this.changeHandler, this);
-    const buttons = [[this.btn2, this.clickBtn2], [this.btn3, this.clickBtn3], [this.btn4, this.clickBtn4]] as const;
+    const buttons = [
+      [this.btn2, this.clickBtn2],
+      [this.btn3, this.clickBtn3],
+      [this.btn4, this.clickBtn4],
+    ] as const;
     for (const [part, handler] of buttons) {
       CommonUtils.regUiClickEffect(part);
       part.addEventListener(Touch.tap, handler, this);

@@ -37,7 +37,10 @@ export class ComHeroHeadSlot {
   private m_itemData: HeadHero | undefined;
   private m_type = itemType.normal;
 
-  constructor(view: HeroHeadCell, private readonly ignoresTaps = true) {
+  constructor(
+    view: HeroHeadCell,
+    private readonly ignoresTaps = true,
+  ) {
     this.m_itemView = view;
     if (!ignoresTaps) CommonUtils.regUiClickEffect(view.headGroup, CommonUtils.scaleValue);
   }

@@ -11,7 +11,15 @@ const BOX = { wide: 130, narrow: 96 };
 const square = { width: 72, height: 72 };
 const stepButton = { ...square, look: { up: 'tab_off' } };
 const stepLabel = {
-  styleName: 'name', size: 22, align: 'center', wraps: false, fits: true, x: 4, width: 64, height: 30, verticalCenter: 0,
+  styleName: 'name',
+  size: 22,
+  align: 'center',
+  wraps: false,
+  fits: true,
+  x: 4,
+  width: 64,
+  height: 30,
+  verticalCenter: 0,
 } as const;
 
 const ComNumberBar = group({ height: 72, layout: row({ gap: 10, align: 'middle' }) }, [
@@ -20,8 +28,15 @@ const ComNumberBar = group({ height: 72, layout: row({ gap: 10, align: 'middle' 
   group({ id: 'numBox', width: BOX.wide, height: 64 }, [
     image({ source: 'input_box', left: 0, right: 0, top: 0, bottom: 0 }),
     label({
-      id: 'numtxt', styleName: 'numberOnPaper', align: 'center', wraps: false, fits: true,
-      left: 8, right: 8, height: 36, verticalCenter: 0,
+      id: 'numtxt',
+      styleName: 'numberOnPaper',
+      align: 'center',
+      wraps: false,
+      fits: true,
+      left: 8,
+      right: 8,
+      height: 36,
+      verticalCenter: 0,
     }),
   ]),
   button({ id: 'btn3', ...square, look: { up: 'btn_plus' } }),
@@ -33,14 +48,23 @@ export class ComNumberBarUi extends skinned(Group, ComNumberBar) {
   private backFun: ((count: number) => void) | undefined;
 
   /** The second look, 1, is narrower. */
-  constructor(private curNum = 1, private maxNum = 1, private minNum = 1, private readonly numGap = 10, skinType = 0) {
+  constructor(
+    private curNum = 1,
+    private maxNum = 1,
+    private minNum = 1,
+    private readonly numGap = 10,
+    skinType = 0,
+  ) {
     super();
     this.numBox.width = skinType === 1 ? BOX.narrow : BOX.wide;
     this.num1.text = `-${numGap}`;
     this.num2.text = `+${numGap}`;
     this.numtxt.text = curNum;
     const buttons = [
-      [this.btn1, this.clickBtn1], [this.btn2, this.clickBtn2], [this.btn3, this.clickBtn3], [this.btn4, this.clickBtn4],
+      [this.btn1, this.clickBtn1],
+      [this.btn2, this.clickBtn2],
+      [this.btn3, this.clickBtn3],
+      [this.btn4, this.clickBtn4],
     ] as const;
     for (const [part, handler] of buttons) {
       CommonUtils.regUiClickEffect(part);

@@ -15,7 +15,10 @@ const ComTabBarUISkin = group({ width: 680, height: 76 }, [
 export class ComTabBarUi extends skinned(Group, ComTabBarUISkin) {
   private m_listCollection = new Collection<TabItem>();
 
-  constructor(private m_nameGroup: readonly string[] = [], public backFun?: (index: number) => void) {
+  constructor(
+    private m_nameGroup: readonly string[] = [],
+    public backFun?: (index: number) => void,
+  ) {
     super();
     this.tabList.itemRenderer = UiTabRenderer5;
     this.tabList.dataProvider = this.m_listCollection;
@@ -24,9 +27,13 @@ export class ComTabBarUi extends skinned(Group, ComTabBarUISkin) {
 
   addTabGroup(names: readonly string[]): void {
     this.m_nameGroup = names;
-    this.m_listCollection.source = names.map((tabName, index): TabData => (
-      { tabName, isSelect: false, isVisible: true, isRedVisible: false, clickCb: () => this.tabClick(index) }
-    ));
+    this.m_listCollection.source = names.map((tabName, index): TabData => ({
+      tabName,
+      isSelect: false,
+      isVisible: true,
+      isRedVisible: false,
+      clickCb: () => this.tabClick(index),
+    }));
   }
 
   /** A place without a tab leaves none chosen. */

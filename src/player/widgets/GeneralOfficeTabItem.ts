@@ -8,8 +8,15 @@ const TabCellSkin = group({ width: 140, height: 72 }, [
   image({ id: 'normalImage', source: 'tab_off', left: 0, right: 0, top: 0, bottom: 0 }),
   image({ id: 'selectImage', source: 'tab_on', left: 0, right: 0, top: 0, bottom: 0, visible: false }),
   label({
-    id: 'txtLabel', styleName: 'newfontStyle8', align: 'center', wraps: false, fits: true,
-    left: 8, right: 8, height: 34, verticalCenter: -2,
+    id: 'txtLabel',
+    styleName: 'newfontStyle8',
+    align: 'center',
+    wraps: false,
+    fits: true,
+    left: 8,
+    right: 8,
+    height: 34,
+    verticalCenter: -2,
   }),
 ]);
 
@@ -23,7 +30,10 @@ export class GeneralOfficeTabItem {
   is_select = false;
   backFun: ((index: number) => void) | undefined;
 
-  constructor(private readonly m_itemView: TabCell, readonly index: number) {
+  constructor(
+    private readonly m_itemView: TabCell,
+    readonly index: number,
+  ) {
     m_itemView.addEventListener(Touch.tap, this.clickItem, this);
     CommonUtils.regUiClickEffect(m_itemView, CommonUtils.scaleValue);
   }

@@ -11,15 +11,27 @@ import { GoodsCell } from './goodsCell';
 import type { CellGoods } from './goodsTap';
 import { ItemSlot } from './ItemSlot';
 
-const FRAGMENT = 4, EQUIPMENT = 3, SILK = 5, WEAPON = 11, SEAL = 22, ORDINARY = 1;
+const FRAGMENT = 4,
+  EQUIPMENT = 3,
+  SILK = 5,
+  WEAPON = 11,
+  SEAL = 22,
+  ORDINARY = 1;
 
-const log = useGame({
-  item_data: catalogue({
-    [FRAGMENT]: { group: 4, star: 6, realm: 2, color: 4 }, [EQUIPMENT]: { group: 3, star: 5, color: 6 }, [SILK]: { group: 5 },
-    [WEAPON]: { group: 11, realm: 3 }, [SEAL]: { group: 22, realm: 1 }, [ORDINARY]: { group: 1 },
-  }),
-  hero_seal_data: { 1: { [SEAL]: { max_lev: 30, max_refine_lev: 18 } }, 2: {}, 3: {}, 4: {}, 5: {} },
-}, BackpackCtrl.getInstance());
+const log = useGame(
+  {
+    item_data: catalogue({
+      [FRAGMENT]: { group: 4, star: 6, realm: 2, color: 4 },
+      [EQUIPMENT]: { group: 3, star: 5, color: 6 },
+      [SILK]: { group: 5 },
+      [WEAPON]: { group: 11, realm: 3 },
+      [SEAL]: { group: 22, realm: 1 },
+      [ORDINARY]: { group: 1 },
+    }),
+    hero_seal_data: { 1: { [SEAL]: { max_lev: 30, max_refine_lev: 18 } }, 2: {}, 3: {}, 4: {}, 5: {} },
+  },
+  BackpackCtrl.getInstance(),
+);
 
 const rowOf = (id: number) => PropsCtrl.getInstance().getItemDataConfigByBaseId(id);
 
@@ -38,7 +50,13 @@ const marks = () => MARKS.filter((part) => cell[part].visible);
 
 describe('what a cell shows', () => {
   it.each([
-    [1, ''], [2, '2'], [9999, '9999'], [10_000, '1万'], [12_345, '1.23万'], [15_000, '1.5万'], [123_456_789, '12345.67万'],
+    [1, ''],
+    [2, '2'],
+    [9999, '9999'],
+    [10_000, '1万'],
+    [12_345, '1.23万'],
+    [15_000, '1.5万'],
+    [123_456_789, '12345.67万'],
   ])('%i pieces as "%s"', (quantity, text) => {
     slot.updateData({ base_id: ORDINARY, quantity }, rowOf(ORDINARY));
     expect(count()).toBe(text);
@@ -68,7 +86,10 @@ describe('what a cell shows', () => {
     expect(marks()).toEqual(['realmImg', 'spImg', 'starGroup']);
     slot.updateData([], rowOf(WEAPON));
     expect(marks()).toEqual([]);
-    const levels = [[IEquipAttrType.ex_hero_seal_stren, 120], [IEquipAttrType.ex_hero_seal_refine, 0]];
+    const levels = [
+      [IEquipAttrType.ex_hero_seal_stren, 120],
+      [IEquipAttrType.ex_hero_seal_refine, 0],
+    ];
     const exattr = levels.map(([type, value]) => ({ type, value, target: 0, desc: '' }));
     slot.updateData({ base_id: SEAL, exattr }, rowOf(SEAL));
     expect([marks(), cell.levLabel.text]).toEqual([['realmImg', 'levLabel'], '120']);
@@ -91,8 +112,12 @@ describe('a tap on a cell', () => {
   const tap = () => cell.upGroup.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
 
   it.each([
-    [EQUIPMENT, 'equipTips'], [FRAGMENT, 'backpackDebrisTipsUi'], [SILK, 'silkTips'],
-    [WEAPON, 'shenBingTips'], [SEAL, 'sealTips'], [ORDINARY, 'backpackNormalItemTips'],
+    [EQUIPMENT, 'equipTips'],
+    [FRAGMENT, 'backpackDebrisTipsUi'],
+    [SILK, 'silkTips'],
+    [WEAPON, 'shenBingTips'],
+    [SEAL, 'sealTips'],
+    [ORDINARY, 'backpackNormalItemTips'],
   ])('opens the tip of goods of group %i', (id, view) => {
     slot.updateData({ base_id: id, id: 77 }, rowOf(id));
     tap();
@@ -104,9 +129,9 @@ describe('a tap on a cell', () => {
     slot.wayType = EWayType.backpack;
     slot.updateData({ base_id: ORDINARY, id: 77 }, rowOf(ORDINARY));
     tap();
-    expect(tips).toMatchObject([[
-      BackpackConst.BACKPACK_SET_ITEM_NORMAL_TIPS, { itemdata: { base_id: ORDINARY, id: 77, wayType: EWayType.backpack } },
-    ]]);
+    expect(tips).toMatchObject([
+      [BackpackConst.BACKPACK_SET_ITEM_NORMAL_TIPS, { itemdata: { base_id: ORDINARY, id: 77, wayType: EWayType.backpack } }],
+    ]);
   });
 
   it('puts goods into the message that is being written', () => {
@@ -116,7 +141,10 @@ describe('a tap on a cell', () => {
       slot.updateData({ base_id: id, id: 77 }, rowOf(id));
       tap();
     }
-    expect(sent.map(([, group, goods]) => [group, (goods as { id: number }).id])).toEqual([[3, 77], [1, 77]]);
+    expect(sent.map(([, group, goods]) => [group, (goods as { id: number }).id])).toEqual([
+      [3, 77],
+      [1, 77],
+    ]);
     expect(log.opened).toEqual([]);
   });
 
@@ -124,18 +152,27 @@ describe('a tap on a cell', () => {
     ['that keeps nothing', () => slot.updateData({ base_id: ORDINARY }, rowOf(ORDINARY), false)],
     ['without a row', () => slot.updateData({ base_id: ORDINARY })],
     ['that is empty', () => slot.updateData()],
-    ['that takes no taps', () => {
-      slot.updateData([], rowOf(ORDINARY));
-      slot.isUseClick = false;
-    }],
-    ['that stands for a whole hero', () => {
-      slot.updateData({ base_id: FRAGMENT }, rowOf(FRAGMENT));
-      slot.setIsHero(true);
-    }],
-    ['that was given up', () => {
-      slot.updateData([], rowOf(ORDINARY));
-      slot.destroy();
-    }],
+    [
+      'that takes no taps',
+      () => {
+        slot.updateData([], rowOf(ORDINARY));
+        slot.isUseClick = false;
+      },
+    ],
+    [
+      'that stands for a whole hero',
+      () => {
+        slot.updateData({ base_id: FRAGMENT }, rowOf(FRAGMENT));
+        slot.setIsHero(true);
+      },
+    ],
+    [
+      'that was given up',
+      () => {
+        slot.updateData([], rowOf(ORDINARY));
+        slot.destroy();
+      },
+    ],
   ])('opens nothing on one %s', (_, prepare) => {
     prepare();
     tap();

@@ -113,7 +113,17 @@ export class ItemSlot {
     view.iconImg.icon = '';
     view.bgImg.source = PropsCtrl.getInstance().getQualityByColor(0);
     this.show(
-      false, 'numGroup', 'starGroup', 'selectImg', 'useImg', 'realmImg', 'gouGroup', 'jlLabel', 'levLabel', 'spImg', 'redImg',
+      false,
+      'numGroup',
+      'starGroup',
+      'selectImg',
+      'useImg',
+      'realmImg',
+      'gouGroup',
+      'jlLabel',
+      'levLabel',
+      'spImg',
+      'redImg',
     );
     this.m_itemData = this.m_itemBaseData = this.sb_tips_data = undefined;
   }

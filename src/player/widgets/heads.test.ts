@@ -12,14 +12,20 @@ import { HeadCell } from './headCell';
 import { HeadSlot } from './HeadSlot';
 import { HeroHeadCell } from './heroHeadCell';
 
-const log = useGame({
-  image_data: { 1: { 9: { id: 9, icon: 105020 } } },
-  image_frame_data: { 1: { 3: { id: 3 } } },
-  effect_data: { aniData: { 3: { res_path: 'border/border-3' } } },
-}, RoleCtrl.getInstance());
+const log = useGame(
+  {
+    image_data: { 1: { 9: { id: 9, icon: 105020 } } },
+    image_frame_data: { 1: { 3: { id: 3 } } },
+    effect_data: { aniData: { 3: { res_path: 'border/border-3' } } },
+  },
+  RoleCtrl.getInstance(),
+);
 
 const looks = (head: number, border: number) =>
-  [[lookType.headBorder, border], [lookType.head, head]].map(([key, val]) => ({ key, val, str: '' }));
+  [
+    [lookType.headBorder, border],
+    [lookType.head, head],
+  ].map(([key, val]) => ({ key, val, str: '' }));
 
 describe("a player's head", () => {
   it.each([
@@ -51,8 +57,12 @@ describe("a player's head", () => {
 
 describe("a hero's head", () => {
   it.each([
-    [0, 'sys_icon_djbg7', []], [1, 'sys_icon_djbg2', ['1']], [2, 'sys_icon_djbg2', ['1', '1']],
-    [5, 'sys_icon_djbg5', ['1', '1', '1', '1', '1']], [7, 'sys_icon_djbg6', ['2', '2']], [10, 'sys_icon_djbg6', []],
+    [0, 'sys_icon_djbg7', []],
+    [1, 'sys_icon_djbg2', ['1']],
+    [2, 'sys_icon_djbg2', ['1', '1']],
+    [5, 'sys_icon_djbg5', ['1', '1', '1', '1', '1']],
+    [7, 'sys_icon_djbg6', ['2', '2']],
+    [10, 'sys_icon_djbg6', []],
   ])('with %i stars', (star, frame, stars) => {
     const cell = new HeroHeadCell();
     new ComHeroHeadSlot(cell).updateData({ base_id: 105010, star });

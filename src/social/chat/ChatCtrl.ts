@@ -19,8 +19,13 @@ export class ChatCtrl extends CtrlBase {
 
   private scmd10410Handler({ netData }: NetEvent<10410>): void {
     if (!netData || (netData.type !== NoticeType.RollNotice && netData.type !== NoticeType.ChuanwenII)) return;
-    MainCtrl.getInstance().getCurlModel().showNotice({
-      channel: ChatChannel.System, prefix: ChatChannel.System, showType: ChatShowType.System, showString: netData.msg,
-    });
+    MainCtrl.getInstance()
+      .getCurlModel()
+      .showNotice({
+        channel: ChatChannel.System,
+        prefix: ChatChannel.System,
+        showType: ChatShowType.System,
+        showString: netData.msg,
+      });
   }
 }

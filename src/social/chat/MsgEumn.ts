@@ -18,7 +18,9 @@ export enum NoticeType {
 
 /** The names that the chat shares with others. */
 export const MsgEumn = {
-  ChatChannel, ChatShowType, NoticeType,
+  ChatChannel,
+  ChatShowType,
+  NoticeType,
 
   /**
    * Goods for the message that is being written: their group, then the goods or the record of the equipment's tip, then

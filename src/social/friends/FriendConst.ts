@@ -13,7 +13,8 @@ export enum friendRelationType {
 }
 
 export const FriendConst = {
-  friendType, friendRelationType,
+  friendType,
+  friendRelationType,
   /** Another player's profile has arrived: one `RoleInfoHeadData`. Raised by the role's model. */
   SET_ROLE_INFO_HEAD_DATA: 'SET_ROLE_INFO_HEAD_DATA',
 } as const;

@@ -3,23 +3,36 @@ import { lookSchema } from '../../player/sharedSchemas';
 
 /** Somebody who means something to the player. */
 export const friendSchema = {
-  id: 'int64', platform: 'string', zone_id: 'uint32', type: 'uint8', intimacy: 'uint32', name: 'string', online: 'uint8',
-  sex: 'uint8', classes: 'uint8', lev: 'uint16', fc: 'uint32', total_fc: 'uint32', face: 'uint32', glamor: 'uint32',
-  signature: 'string', city: 'string', online_time: 'uint32', guild: 'string', looks: [lookSchema],
-  offline_push: 'uint8', tx_figure: 'uint32', energy_give_status: 'uint8', energy_accept_status: 'uint8',
+  id: 'int64',
+  platform: 'string',
+  zone_id: 'uint32',
+  type: 'uint8',
+  intimacy: 'uint32',
+  name: 'string',
+  online: 'uint8',
+  sex: 'uint8',
+  classes: 'uint8',
+  lev: 'uint16',
+  fc: 'uint32',
+  total_fc: 'uint32',
+  face: 'uint32',
+  glamor: 'uint32',
+  signature: 'string',
+  city: 'string',
+  online_time: 'uint32',
+  guild: 'string',
+  looks: [lookSchema],
+  offline_push: 'uint8',
+  tx_figure: 'uint32',
+  energy_give_status: 'uint8',
+  energy_accept_status: 'uint8',
 } as const;
 
 const playerSchema = { id: 'int64', platform: 'string', zone_id: 'uint32' } as const;
 
 /** Friends and blacklisted players, and the friendly spar. */
 export const friendMessages = messages({
-  send: {
-    11801: {},
-    11804: playerSchema,
-    11806: playerSchema,
-    11807: playerSchema,
-    14030: { id: 'int64' },
-  },
+  send: { 11801: {}, 11804: playerSchema, 11806: playerSchema, 11807: playerSchema, 14030: { id: 'int64' } },
   recv: {
     11801: { list: [friendSchema], energy_give_count: 'uint8', energy_accept_count: 'uint8' },
     11802: { type: 'uint8', attrs: [friendSchema] },

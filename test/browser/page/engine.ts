@@ -56,15 +56,26 @@ async function drawAll(): Promise<void> {
   const sheet = new Sheet({ file: '', frames: { corner: { x: 32, y: 0, w: 32, h: 64 } } }, source);
   const mask = new Shape();
 
-  const factory = new ClipFactory({
-    pictures: { p: { x: 0, y: 0, w: 48, h: 64 } },
-    clips: { action: { frameRate: 10, frames: [{ picture: 'p', x: 0, y: 0 }], labels: [{ name: 'run', first: 1, last: 1 }] } },
-  }, clips);
+  const factory = new ClipFactory(
+    {
+      pictures: { p: { x: 0, y: 0, w: 48, h: 64 } },
+      clips: { action: { frameRate: 10, frames: [{ picture: 'p', x: 0, y: 0 }], labels: [{ name: 'run', first: 1, last: 1 }] } },
+    },
+    clips,
+  );
   const skeletons = new SkeletonFactory();
-  skeletons.parseSkeleton({ armatures: { a: {
-    bones: [{ name: 'b', x: 32, y: 32, rotation: 20 }], slots: [{ name: 's', bone: 'b', picture: 'p', x: -20, y: -20 }],
-    animations: { stand: { duration: 100, playTimes: 0, bones: {} } },
-  } } }, 'a');
+  skeletons.parseSkeleton(
+    {
+      armatures: {
+        a: {
+          bones: [{ name: 'b', x: 32, y: 32, rotation: 20 }],
+          slots: [{ name: 's', bone: 'b', picture: 'p', x: -20, y: -20 }],
+          animations: { stand: { duration: 100, playTimes: 0, bones: {} } },
+        },
+      },
+    },
+    'a',
+  );
   skeletons.parseAtlas({ file: '', frames: { p: { x: 0, y: 0, w: 64, h: 40 } } }, bones, 'a');
 
   const things: Node[] = [
@@ -91,7 +102,10 @@ async function drawAll(): Promise<void> {
   const copy = stage.addChild(Object.assign(new Picture(withHole(plain)), { touchEnabled: true, touchDrawnOnly: true }));
   copy.moveTo(320, 320);
   stage.validateNow();
-  hole = [[330, 330], [400, 400]].map(([x, y]) => stage.findTouched(x, y) === copy);
+  hole = [
+    [330, 330],
+    [400, 400],
+  ].map(([x, y]) => stage.findTouched(x, y) === copy);
 }
 
 /** A field in the lower left corner; gives what each of its changes left in it. */
@@ -145,7 +159,11 @@ async function callsWhile(count: number, target: object, ...names: string[]): Pr
 }
 
 const page = {
-  drawAll, frames, loseContext, addInput, written,
+  drawAll,
+  frames,
+  loseContext,
+  addInput,
+  written,
   /** Texts drawn, data handed to the graphics card and pictures drawn in 60 frames in which nothing changes. */
   async idleWork(): Promise<number[]> {
     return Promise.all([

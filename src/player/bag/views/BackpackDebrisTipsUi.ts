@@ -17,9 +17,7 @@ const BackpackDebrisTipsUiSkin = group({}, [
     getWayGroup,
     group({ id: 'uiGroup', ...tipSize }, [
       ...tipContent,
-      group({ id: 'btnGroup', ...buttonsPlace }, [
-        goldButton({ id: 'hechengBtn', label: '合成' }),
-      ]),
+      group({ id: 'btnGroup', ...buttonsPlace }, [goldButton({ id: 'hechengBtn', label: '合成' })]),
     ]),
   ]),
 ]);

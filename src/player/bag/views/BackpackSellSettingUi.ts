@@ -40,11 +40,16 @@ const BackpackSellSettingUiSkin = group({}, [
 
 /** Picks equipment to sell by colour and star. It always starts from the same ticks. */
 export class BackpackSellSettingUi extends skinned(BagDialog, BackpackSellSettingUiSkin) {
-  private readonly colours = [
-    this.checkColor1, this.checkColor2, this.checkColor3, this.checkColor4, this.checkColor5,
-  ].map(toBox);
+  private readonly colours = [this.checkColor1, this.checkColor2, this.checkColor3, this.checkColor4, this.checkColor5].map(
+    toBox,
+  );
   private readonly stars = [
-    this.checkstar1, this.checkstar2, this.checkstar3, this.checkstar4, this.checkstar5, this.checkstar6,
+    this.checkstar1,
+    this.checkstar2,
+    this.checkstar3,
+    this.checkstar4,
+    this.checkstar5,
+    this.checkstar6,
   ].map(toBox);
 
   protected override childrenCreated(): void {

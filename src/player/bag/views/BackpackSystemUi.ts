@@ -67,7 +67,10 @@ export class BackpackSystemUi extends skinned(TabbedWin, BackpackSystemUiSkin) {
     this.tabList.dataProvider = this.m_listCollection;
     // Who reaches the level while the bag is open sees the page the next time.
     if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= HeroConst.HERO_SILK_OPEN_LEV) this.tabs = [...TABS, SILK_TAB];
-    this.addTabGroup(this.tabs.map(({ name }) => name), this.tabs.map(({ page }) => page));
+    this.addTabGroup(
+      this.tabs.map(({ name }) => name),
+      this.tabs.map(({ page }) => page),
+    );
     const { BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM } = BackpackConst;
     for (const change of [BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM]) {
       this.addDataEventListener(change, this.updateGoods, this);

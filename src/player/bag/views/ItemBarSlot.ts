@@ -10,8 +10,14 @@ const ItemBarSlotSkin = group({ width: 114, height: 142 }, [
   group({ id: 'group', width: 114, height: 142 }, [
     goodsCell({ id: 'goodsItem' }),
     progressBar({
-      id: 'progress', track: 'bar_track_small', fill: 'sys_bg_shujutia2', inset: 4, visible: false,
-      y: 116, width: 114, height: 20,
+      id: 'progress',
+      track: 'bar_track_small',
+      fill: 'sys_bg_shujutia2',
+      inset: 4,
+      visible: false,
+      y: 116,
+      width: 114,
+      height: 20,
     }),
     redDot({ id: 'red', x: 96, y: -6 }),
   ]),

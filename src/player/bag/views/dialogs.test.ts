@@ -30,14 +30,20 @@ const ROWS: Record<string, [id: number, row: Partial<ItemDataConfig>]> = {
   'found elsewhere': [107, { link: '500' }],
   'a gift to choose from': [106, { isuseall: 1, type: 4, select_items: choices }],
 };
-const log = useGame({
-  client_data: { 1: { 500: { value: 34, name: 'the bag', is_recommend: 0 } } },
-  comb_data: { 2: { 401: { num: 50, hero_id: 401 } }, 6: { 141: { num: 20, god_animal_id: 131 } } },
-  item_data: catalogue({
-    ...Object.fromEntries(Object.values(ROWS)), 141: { group: 14 },
-    401: { group: 4, realm: 1 }, 402: { group: 4, realm: 1 }, 403: { group: 4, realm: 2 },
-  }),
-}, bag);
+const log = useGame(
+  {
+    client_data: { 1: { 500: { value: 34, name: 'the bag', is_recommend: 0 } } },
+    comb_data: { 2: { 401: { num: 50, hero_id: 401 } }, 6: { 141: { num: 20, god_animal_id: 131 } } },
+    item_data: catalogue({
+      ...Object.fromEntries(Object.values(ROWS)),
+      141: { group: 14 },
+      401: { group: 4, realm: 1 },
+      402: { group: 4, realm: 1 },
+      403: { group: 4, realm: 2 },
+    }),
+  },
+  bag,
+);
 
 const views = useViews();
 
@@ -81,7 +87,11 @@ describe('the tip of goods', () => {
       GetWayCtrl.getInstance().showGetWayUi(ROWS[name][0]);
       return [tip.getWayBtn.visible, tip.getWayGroup.visible];
     });
-    expect(unfolded).toEqual([[false, false], [true, true], [false, false]]);
+    expect(unfolded).toEqual([
+      [false, false],
+      [true, true],
+      [false, false],
+    ]);
   });
 
   function openTip(name: string, quantity: number, wayType: EWayType | undefined): BackpackNormalItemTips {
@@ -165,5 +175,18 @@ it('a sale by colours and stars starts with the plainest', () => {
   tap(dialog.checkColor3.cxBox);
   tap(dialog.checkstar1.cxBox);
   tap(dialog.sellBtn);
-  expect(picked.mock.calls).toEqual([[[1, 2], [1, 2]], [[1, 2, 3, 4, 5], [1, 2, 3, 4, 5, 6]], [[1, 2, 4, 5], [2, 3, 4, 5, 6]]]);
+  expect(picked.mock.calls).toEqual([
+    [
+      [1, 2],
+      [1, 2],
+    ],
+    [
+      [1, 2, 3, 4, 5],
+      [1, 2, 3, 4, 5, 6],
+    ],
+    [
+      [1, 2, 4, 5],
+      [2, 3, 4, 5, 6],
+    ],
+  ]);
 });

@@ -12,15 +12,27 @@ export const GET_WAY_Y = { open: tipSize.height + 20, closed: tipSize.height - 1
 /** What both tips show, to be followed by their buttons. */
 export const tipContent = [
   tipSheet,
-  goodsHead([
-    group({ height: 32 }, [
-      label({ styleName: 'newfontStyle2', text: '拥有', y: 3 }),
-      label({ id: 'numLabel', styleName: 'nameOnDark', x: 48, wraps: false, fits: true, width: 176, height: 32 }),
-    ]),
-  ], { plate: 260, x: 9, y: 9 }),
+  goodsHead(
+    [
+      group({ height: 32 }, [
+        label({ styleName: 'newfontStyle2', text: '拥有', y: 3 }),
+        label({ id: 'numLabel', styleName: 'nameOnDark', x: 48, wraps: false, fits: true, width: 176, height: 32 }),
+      ]),
+    ],
+    { plate: 260, x: 9, y: 9 },
+  ),
   label({ id: 'descLabel', styleName: 'bodyOnDark', x: TIP_PADDING, y: 186, width: TIP_ROOM, height: 100, fits: true }),
   jadeButton({ id: 'getWayBtn', label: '获取', width: 136, x: 426, y: 40 }),
-  label({ id: 'getWayTips', styleName: 'nameOnPicture', size: 20, text: '看看哪里能得到', align: 'center', x: 414, y: 118, width: 160 }),
+  label({
+    id: 'getWayTips',
+    styleName: 'nameOnPicture',
+    size: 20,
+    text: '看看哪里能得到',
+    align: 'center',
+    x: 414,
+    y: 118,
+    width: 160,
+  }),
   tipClose,
 ] as const;
 

@@ -39,7 +39,10 @@ function shownRows(): number[] {
 }
 
 const { HERO_SILK_OPEN_LEV } = HeroConst;
-it.each([[HERO_SILK_OPEN_LEV - 1, 4], [HERO_SILK_OPEN_LEV, 5]])('at level %i there are %i pages', (level, pages) => {
+it.each([
+  [HERO_SILK_OPEN_LEV - 1, 4],
+  [HERO_SILK_OPEN_LEV, 5],
+])('at level %i there are %i pages', (level, pages) => {
   openAt(level);
   expect(bagWindow.tabList.dataProvider!.length).toBe(pages);
 });
