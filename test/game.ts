@@ -8,7 +8,7 @@ import { int64 } from '../src/net/int64';
 import { NetEvent } from '../src/net/NetEvent';
 import { NetMgr } from '../src/net/NetMgr';
 import type { Payload, RecvSchemas, Schema } from '../src/net/schema';
-import type { ItemDataConfig } from '../src/player/playerTables';
+import type { ItemDataConfig } from '../src/common/tables/playerTables';
 
 /** What the client said and showed since the test began. */
 export interface GameLog {

@@ -6,7 +6,7 @@ import type { Node } from '../../src/engine/display/Node';
 import { ticker } from '../../src/engine/time/Ticker';
 import { CityCtrl } from '../../src/mainscreen/city/CityCtrl';
 import { LoadConst } from '../../src/platform/LoadConst';
-import { GlobalCtrl } from '../../src/player/global/GlobalCtrl';
+import { GlobalCtrl } from '../../src/common/global/GlobalCtrl';
 import { type Ratio, ratio } from '../ratio';
 import { drawNothing } from './drawNothing';
 

@@ -1,6 +1,6 @@
 import type { Payload } from '../../src/net/schema';
 import { IEquipAttrType, storageTypeGroup } from '../../src/player/bag/BackpackConst';
-import type { itemSchema } from '../../src/player/sharedSchemas';
+import type { itemSchema } from '../../src/net/sharedSchemas';
 import { ITEMS } from '../world/items';
 import { STARTING_GOD_ANIMALS, STARTING_GOODS } from './startingGoods';
 

@@ -1,5 +1,5 @@
 import type { Server } from 'node:http';
-import { NoticeType } from '../../src/social/chat/MsgEumn';
+import { NoticeType } from '../../src/player/chat/MsgEumn';
 import { HEROES } from '../world/heroes';
 import type { GameServer } from './GameServer';
 import { strangerName } from './strangers';

@@ -1,7 +1,7 @@
 import { int64 } from '../../src/net/int64';
 import { storageTypeGroup } from '../../src/player/bag/BackpackConst';
 import { CURRENCIES, PropsConst } from '../../src/player/items/PropsConst';
-import { AttrNameConst } from '../../src/player/role/AttrNameConst';
+import { AttrNameConst } from '../../src/common/global/AttrNameConst';
 import type { RoleField } from '../../src/player/role/RoleInfo';
 import { ITEMS } from '../world/items';
 import { GROUP } from '../world/items/goods';

@@ -1,4 +1,4 @@
-import type { AttrMap, AwardEntry, AwardList, OrEmpty } from '../../src/player/playerTables';
+import type { AttrMap, AwardEntry, AwardList, OrEmpty } from '../../src/common/tables/playerTables';
 
 /** Ids of the combat attributes that the tables speak of. */
 export const ATTR = {

@@ -1,5 +1,5 @@
 /** What can be bought with money. */
-import type { ChargeProduct, ChargeTable } from '../../src/player/playerTables';
+import type { ChargeProduct, ChargeTable } from '../../src/common/tables/playerTables';
 import { byKey } from './awards';
 
 /** The store's price tiers, in yuan; a product names the tier by its place here, from 1 on. */

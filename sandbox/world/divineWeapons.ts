@@ -1,5 +1,5 @@
 /** Strengthening of the weapons that heroes of five stars own. */
-import type { WeaponTable } from '../../src/heroes/heroTables';
+import type { WeaponTable } from '../../src/common/tables/heroTables';
 import { attrs, awards, byKey, item, money, range } from './awards';
 import { HEROES, type SkillEffect } from './heroes';
 

@@ -1,6 +1,6 @@
 /** Animations by id: their files, how skills use them, and where they live in the town. */
 import { clothPlace, FLAG_SCALE, FLAGS, TOWN_FLAGS, type FlagName } from '../../artwork/scene/flags';
-import type { EffectTable, SceneEffectRow, SkillEffectRow } from '../../src/battle/battleTables';
+import type { EffectTable, SceneEffectRow, SkillEffectRow } from '../../src/common/tables/battleTables';
 import { groundPlace } from '../../src/mainscreen/city/townLayout';
 import type { SkillEffect } from './heroes';
 import { HEAD_BORDER_IDS } from './looks';

@@ -1,5 +1,5 @@
 /** The texts of the codes that a server answers refusals with, as runs of codes that follow each other. */
-import type { ErrorCodeTable } from '../../src/player/playerTables';
+import type { ErrorCodeTable } from '../../src/common/tables/playerTables';
 
 const GENERAL: Record<number, string[]> = {
   0: ['未知错误', '操作成功'],

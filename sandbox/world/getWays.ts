@@ -1,5 +1,5 @@
 /** The places where items are obtained. */
-import type { ClientTable } from '../../src/player/playerTables';
+import type { ClientTable } from '../../src/common/tables/playerTables';
 import { byKey } from './awards';
 
 /** Key, jump, name, and whether it is recommended. */

@@ -1,6 +1,6 @@
 /** How heroes grow: levels, stages and stars, what they cost and what they give. */
-import type { HeroLevelRow, HeroTable } from '../../src/heroes/heroTables';
-import type { AttrMap } from '../../src/player/playerTables';
+import type { HeroLevelRow, HeroTable } from '../../src/common/tables/heroTables';
+import type { AttrMap } from '../../src/common/tables/playerTables';
 import { attrs, awards, byKey, item, money, range, round2 } from './awards';
 import { CAREERS, type HeroSheet, type Role } from './heroes';
 

@@ -1,7 +1,7 @@
 /** The hero catalogue: who they are, how they look, whom they stand well beside. */
 import { standingRect } from '../../artwork/puppet/figure';
 import { lookOf } from '../../artwork/puppet/wardrobe';
-import type { HeroBaseRow, HeroStrategyRow, HeroTable, RecommendedLineupRow } from '../../src/heroes/heroTables';
+import type { HeroBaseRow, HeroStrategyRow, HeroTable, RecommendedLineupRow } from '../../src/common/tables/heroTables';
 import { byKey } from './awards';
 import { STRIKES } from './effects';
 import { HEROES, REALMS, type HeroSheet, type Role } from './heroes';

@@ -1,5 +1,5 @@
 /** Heads that players may choose, and the borders around them. */
-import type { HeadBorderTable, HeadTable } from '../../src/social/socialTables';
+import type { HeadBorderTable, HeadTable } from '../../src/player/looks/lookTables';
 import { attrs, byKey } from './awards';
 import { HEROES } from './heroes';
 

@@ -1,5 +1,5 @@
 /** System notices: which style each kind has, and which chat channel keeps a style's lines. */
-import type { NoticeTable } from '../../src/social/socialTables';
+import type { NoticeTable } from '../../src/player/looks/lookTables';
 import { byKey } from './awards';
 
 const TYPES: [type: number, style: number][] = [

@@ -1,5 +1,5 @@
 /** Strengthening and refining of seals: treasures and war drums of the four kingdoms. */
-import type { SealLevelRow, SealRefineRow, SealTable } from '../../src/heroes/heroTables';
+import type { SealLevelRow, SealRefineRow, SealTable } from '../../src/common/tables/heroTables';
 import { attrs, awards, byKey, item, money, range } from './awards';
 
 const COLOURS = range(1, 5);

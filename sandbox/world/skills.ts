@@ -1,5 +1,5 @@
 /** What every hero's skills do, and how the tables tell it. */
-import type { SkillRow, SkillTable } from '../../src/battle/battleTables';
+import type { SkillRow, SkillTable } from '../../src/common/tables/battleTables';
 import { byKey } from './awards';
 import { CONSEQUENCES, PLAIN_HIT, STRIKES } from './effects';
 import { HEROES, type Aim, type HeroSheet, type SkillEffect } from './heroes';

@@ -1,6 +1,6 @@
 /** The ten talents of every hero, unlocked by stages and by stars above five. */
-import type { TalentRow, TalentTable } from '../../src/heroes/heroTables';
-import type { AttrMap } from '../../src/player/playerTables';
+import type { TalentRow, TalentTable } from '../../src/common/tables/heroTables';
+import type { AttrMap } from '../../src/common/tables/playerTables';
 import { ATTR, byKey, range, type AttrName } from './awards';
 import { HEROES, type HeroSheet, type Role, type SkillEffect } from './heroes';
 

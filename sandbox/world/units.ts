@@ -1,5 +1,5 @@
 /** Enemy teams: each has a leader, and fellows of his kingdom who stand with him. */
-import type { UnitHeroRow, UnitTable } from '../../src/player/playerTables';
+import type { UnitHeroRow, UnitTable } from '../../src/common/tables/playerTables';
 import { byKey, range } from './awards';
 import { HEROES } from './heroes';
 import { levelLimit } from './heroGrowth';

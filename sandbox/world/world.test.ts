@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import type { EffectTable, SkillTable } from '../../src/battle/battleTables';
-import type { HeroTable, SealTable, SilkBagTable, TalentTable, WeaponTable } from '../../src/heroes/heroTables';
+import type { EffectTable, SkillTable } from '../../src/common/tables/battleTables';
+import type { HeroTable, SealTable, SilkBagTable, TalentTable, WeaponTable } from '../../src/common/tables/heroTables';
 import type { SystemTable } from '../../src/mainscreen/mainTables';
 import type { VipTable } from '../../src/payments/paymentTables';
-import type { AwardEntry, ClientTable, CombTable, EquipSetTable, ItemTable, UnitTable } from '../../src/player/playerTables';
-import type { HeadBorderTable, HeadTable } from '../../src/social/socialTables';
+import type { AwardEntry, ClientTable, CombTable, EquipSetTable, ItemTable, UnitTable } from '../../src/common/tables/playerTables';
+import type { HeadBorderTable, HeadTable } from '../../src/player/looks/lookTables';
 import { TABLE_NAMES, tableOf, type TableName } from './tables';
 
 /** A table as the client reads it from its file. */

@@ -6,7 +6,7 @@ import { SurveyCtrl } from '../mainscreen/survey/SurveyCtrl';
 import { VipCtrl } from '../payments/vip/VipCtrl';
 import { LoginCtrl } from '../platform/LoginCtrl';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
-import { GlobalCtrl } from '../player/global/GlobalCtrl';
+import { GlobalCtrl } from '../common/global/GlobalCtrl';
 import { ChangePowerCtrl } from '../player/power/ChangePowerCtrl';
 import { RoleCtrl } from '../player/role/RoleCtrl';
 import { ChatCtrl } from '../social/chat/ChatCtrl';

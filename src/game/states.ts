@@ -6,14 +6,14 @@ import { EStateGroup } from '../core/state/EStateGroup';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
 import { contained } from '../engine/errors';
-import { funcGroup } from '../mainscreen/MainConst';
-import { MainCtrl } from '../mainscreen/MainCtrl';
+import { funcGroup } from '../player/main/MainConst';
+import { MainCtrl } from '../player/main/MainCtrl';
 import { LoadCtrl } from '../platform/LoadCtrl';
 import { LoginCtrl } from '../platform/LoginCtrl';
 import { PlatformMgr } from '../platform/PlatformMgr';
 import { UpdateCtrl } from '../platform/update/UpdateCtrl';
-import { EAddSpeedType } from '../player/global/GlobalConst';
-import { GlobalCtrl } from '../player/global/GlobalCtrl';
+import { EAddSpeedType } from '../common/global/GlobalConst';
+import { GlobalCtrl } from '../common/global/GlobalCtrl';
 
 const close = (...ids: string[]) => {
   for (const id of ids) ViewMgr.getInstance().closeView(id);

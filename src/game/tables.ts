@@ -1,8 +1,8 @@
 import type { ClientTables } from '../core/clientTables';
-import { MainCtrl } from '../mainscreen/MainCtrl';
+import { MainCtrl } from '../player/main/MainCtrl';
 import type { ItemDropTip } from '../player/bag/BackpackConst';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
-import { FloatTips } from '../player/floatTips/FloatTips';
+import { FloatTips } from '../common/floatTips/FloatTips';
 import { controllers } from './controllerGroups';
 import { states } from './states';
 import { afterOpen, mapClass, releaseDelays } from './viewTable';

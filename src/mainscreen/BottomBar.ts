@@ -4,8 +4,8 @@ import type { Button } from '../engine/ui/Button';
 import { Component } from '../engine/ui/Component';
 import { Group } from '../engine/ui/Group';
 import { skinned } from '../engine/ui/skin';
-import { EFunOpenLevel } from '../player/global/GlobalConst';
-import { funcGroup } from './MainConst';
+import { EFunOpenLevel } from '../common/global/GlobalConst';
+import { funcGroup } from '../player/main/MainConst';
 
 /** From left to right, with the picture of the tab. */
 const TABS: readonly [func: funcGroup, picture: string][] = [

@@ -5,7 +5,7 @@ import { tween } from '../engine/time/Tween';
 import { Group } from '../engine/ui/Group';
 import { skinned } from '../engine/ui/skin';
 import type { ChatData } from '../social/chat/ChatData';
-import { NOTICE_STRIP } from './MainConst';
+import { NOTICE_STRIP } from '../player/main/MainConst';
 import { MainNoticeUi } from './MainNoticeUi';
 
 /** A line runs in from the right, rests, and makes room for the next. */

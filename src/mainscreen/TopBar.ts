@@ -9,7 +9,7 @@ import { EHeadWayType } from '../player/tips/TipsConst';
 import { headCell } from '../player/widgets/headCell';
 import { chosenHead } from '../player/widgets/headLooks';
 import { HeadSlot } from '../player/widgets/HeadSlot';
-import { lookType } from '../social/SettingConst';
+import { lookType } from '../player/looks/SettingConst';
 import { currencySlot } from './CurrencySlot';
 
 /** The width of the full experience bar. */

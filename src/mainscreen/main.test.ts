@@ -11,8 +11,8 @@ import { CURRENCIES } from '../player/items/PropsConst';
 import { roleMessages } from '../player/role/roleMessages';
 import { RoleCtrl } from '../player/role/RoleCtrl';
 import { ChatCtrl } from '../social/chat/ChatCtrl';
-import { funcGroup, MainConst } from './MainConst';
-import { MainCtrl } from './MainCtrl';
+import { funcGroup, MainConst } from '../player/main/MainConst';
+import { MainCtrl } from '../player/main/MainCtrl';
 import type { MainNoticeUi } from './MainNoticeUi';
 import { MainUpUi } from './MainUpUi';
 

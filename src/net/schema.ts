@@ -60,7 +60,7 @@ export const messages = <const Send extends MessageSet['send'], const Recv exten
 
 /**
  * All messages by id. Each feature adds its own:
- * `declare module '../net/schema' { interface SendSchemas extends SendOf<typeof heroMessages> {} }`
+ * `declare module './schema' { interface SendSchemas extends SendOf<typeof heroMessages> {} }`
  */
 export interface SendSchemas {}
 export interface RecvSchemas {}

@@ -1,5 +1,5 @@
 /** Rows of the VIP table, as the file holds them. */
-import type { AttrMap, AwardList, OrEmpty } from '../player/playerTables';
+import type { AttrMap, AwardList, OrEmpty } from '../common/tables/playerTables';
 
 export interface VipLevelConfig {
   lev: number;

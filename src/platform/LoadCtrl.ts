@@ -12,7 +12,7 @@ import { ViewMgr } from '../core/views/ViewMgr';
 import { GroupEvent, loader } from '../engine/resources/Loader';
 import { loadFontGroup } from '../engine/text/fonts';
 import { loadTheme } from '../engine/ui/theme';
-import { GlobalCtrl } from '../player/global/GlobalCtrl';
+import { GlobalCtrl } from '../common/global/GlobalCtrl';
 import { LoadConst } from './LoadConst';
 import { LoginCtrl } from './LoginCtrl';
 import { nativeShell } from './nativeShell';

@@ -8,7 +8,7 @@ import { ViewMgr } from '../core/views/ViewMgr';
 import { reportError } from '../engine/errors';
 import { storage } from '../engine/io/storage';
 import { Http } from '../net/Http';
-import { GlobalCtrl } from '../player/global/GlobalCtrl';
+import { GlobalCtrl } from '../common/global/GlobalCtrl';
 import type { BasePlatform } from './variants/BasePlatform';
 import { InsidePlatform } from './variants/InsidePlatform';
 import { LoadCtrl } from './LoadCtrl';

@@ -4,7 +4,7 @@ import { group, label } from '../core/kit/elements';
 import { EResHttpItemType } from '../core/resources/NResMgrConst';
 import { ViewUiBase } from '../core/views/ViewUiBase';
 import { skinned } from '../engine/ui/skin';
-import { GlobalCtrl } from '../player/global/GlobalCtrl';
+import { GlobalCtrl } from '../common/global/GlobalCtrl';
 
 const MODEL = 'assets/model/ui/900010';
 const EFFECT = 1000082;

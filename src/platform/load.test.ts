@@ -7,7 +7,7 @@ import { ResMgr } from '../core/resources/ResMgr';
 import { EStateGroup } from '../core/state/EStateGroup';
 import { StateMgr } from '../core/state/StateMgr';
 import { GroupEvent, loader } from '../engine/resources/Loader';
-import { GlobalCtrl } from '../player/global/GlobalCtrl';
+import { GlobalCtrl } from '../common/global/GlobalCtrl';
 import { LoadConst } from './LoadConst';
 import { LoadCtrl } from './LoadCtrl';
 import { LoginCtrl } from './LoginCtrl';

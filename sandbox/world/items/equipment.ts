@@ -1,5 +1,5 @@
 import type { Motif } from '../../../artwork/icons/motifs';
-import type { EquipSetTable } from '../../../src/player/playerTables';
+import type { EquipSetTable } from '../../../src/common/tables/playerTables';
 import { attrs, type AttrName, awards, money, round2 } from '../awards';
 import { COLOUR, from, GROUP, type Goods } from './goods';
 

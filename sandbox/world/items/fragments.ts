@@ -1,4 +1,4 @@
-import type { CombTable } from '../../../src/player/playerTables';
+import type { CombTable } from '../../../src/common/tables/playerTables';
 import { byKey } from '../awards';
 import { HEROES } from '../heroes';
 import { ARTIFACTS } from './artifacts';

@@ -1,5 +1,5 @@
 import type { IconLook } from '../../../artwork/icons/look';
-import type { ItemDataConfig } from '../../../src/player/playerTables';
+import type { ItemDataConfig } from '../../../src/common/tables/playerTables';
 import { awards, money } from '../awards';
 import { TREASURE_EFFECTS } from '../effects';
 

@@ -1,5 +1,5 @@
 /** Everything that a player can own. */
-import type { ItemDataConfig } from '../../../src/player/playerTables';
+import type { ItemDataConfig } from '../../../src/common/tables/playerTables';
 import { TITLES } from './titles';
 import { ARTIFACTS } from './artifacts';
 import { CARDS } from './cards';

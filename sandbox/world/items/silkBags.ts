@@ -1,4 +1,4 @@
-import type { SilkBagTable } from '../../../src/heroes/heroTables';
+import type { SilkBagTable } from '../../../src/common/tables/heroTables';
 import { type AttrName, awards, byKey, money, range } from '../awards';
 import { HEROES, type Role } from '../heroes';
 import { COLOUR, from, GROUP, type Goods } from './goods';

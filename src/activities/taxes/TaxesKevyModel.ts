@@ -1,7 +1,7 @@
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
 import type { Payload, RecvSchemas } from '../../net/schema';
-import type { AwardEntry } from '../../player/playerTables';
+import type { AwardEntry } from '../../common/tables/playerTables';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { TaxesLevyConst } from './TaxesLevyConst';
 import type { TaxTable } from './taxTables';

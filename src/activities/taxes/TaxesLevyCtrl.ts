@@ -4,7 +4,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import type { NetEvent } from '../../net/NetEvent';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
-import { GlobalCtrl } from '../../player/global/GlobalCtrl';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { TaxesKevyModel } from './TaxesKevyModel';
 
 /** Taxes: copper coins, a few times a day. */

@@ -1,4 +1,4 @@
-import type { AwardEntry, AwardList, OrEmpty } from '../../player/playerTables';
+import type { AwardEntry, AwardList, OrEmpty } from '../../common/tables/playerTables';
 
 /** Rows of the table of taxes, as the file holds them. */
 export interface TaxTierRow {

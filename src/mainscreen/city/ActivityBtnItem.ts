@@ -4,7 +4,7 @@ import { CommonUtils, EBtnSoundType } from '../../core/utils/CommonUtils';
 import type { PosData } from '../../core/utils/geometry';
 import { Touch } from '../../engine/events/TouchEvent';
 import { NetMgr } from '../../net/NetMgr';
-import { GlobalCtrl } from '../../player/global/GlobalCtrl';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import type { ActivityBtnData } from './ActivityBtnData';
 import { CityCtrl } from './CityCtrl';
 import type { TownIcon } from './TownIcon';

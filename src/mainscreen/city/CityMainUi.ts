@@ -12,7 +12,7 @@ import { Timer } from '../../engine/time/Timer';
 import { SCROLL } from '../../engine/ui/Scroller';
 import { skinned } from '../../engine/ui/skin';
 import { LoginCtrl } from '../../platform/LoginCtrl';
-import { EFunOpenLevel, GlobalConst } from '../../player/global/GlobalConst';
+import { EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import type { RoleAttributeChange } from '../../player/role/RoleInfo';
 import type { ActivityBtnData } from './ActivityBtnData';

@@ -1,6 +1,6 @@
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
-import type { EffectTable, SceneEffectRow } from '../../battle/battleTables';
+import type { EffectTable, SceneEffectRow } from '../../common/tables/battleTables';
 import type { SystemTable, TownIconRow } from '../mainTables';
 
 /** Tells the town's screen of changes (events of `NCityConst`), and knows its tables. */

@@ -1,5 +1,5 @@
 import { StringUtil } from '../../core/utils/StringUtil';
-import { EFunOpenLevel } from '../../player/global/GlobalConst';
+import { EFunOpenLevel } from '../../common/global/GlobalConst';
 import { EActType, EFuncType } from './NCityConst';
 
 /** The role levels that open the town's buildings; those that aren't listed are open from the beginning. */

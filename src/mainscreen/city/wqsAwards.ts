@@ -1,4 +1,4 @@
-import type { AwardEntry } from '../../player/playerTables';
+import type { AwardEntry } from '../../common/tables/playerTables';
 
 const gain = (base_id: number, num: number) => ({ type: 'gain', label: 'item', base_id, bind: 1, num }) satisfies AwardEntry;
 

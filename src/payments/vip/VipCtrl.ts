@@ -2,8 +2,8 @@ import { CtrlBase } from '../../core/CtrlBase';
 import type { NetEvent } from '../../net/NetEvent';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
-import { GlobalConst } from '../../player/global/GlobalConst';
-import { GlobalCtrl } from '../../player/global/GlobalCtrl';
+import { GlobalConst } from '../../common/global/GlobalConst';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { VipModel } from './VipModel';
 

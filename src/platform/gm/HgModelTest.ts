@@ -8,8 +8,8 @@ import { PosData, TwVector } from '../../core/utils/geometry';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { removeTweens, tween } from '../../engine/time/Tween';
 import { skinned } from '../../engine/ui/skin';
-import { EBlendType } from '../../player/global/GlobalConst';
-import { GlobalCtrl } from '../../player/global/GlobalCtrl';
+import { EBlendType } from '../../common/global/GlobalConst';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { GmCtrl } from './GmCtrl';
 import { HgFigure } from './HgFigure';
 

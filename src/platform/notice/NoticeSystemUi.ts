@@ -1,7 +1,7 @@
 import { EStateGroup } from '../../core/state/EStateGroup';
 import { StateMgr } from '../../core/state/StateMgr';
 import { SystemBaseWin } from '../../core/views/SystemBaseWin';
-import { GlobalCtrl } from '../../player/global/GlobalCtrl';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { ENoticeType, LoginConst } from '../LoginConst';
 import { LoginCtrl } from '../LoginCtrl';
 import { noticePage } from './NoticeUi';

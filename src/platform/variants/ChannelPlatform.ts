@@ -7,7 +7,7 @@ import { CommonUtils } from '../../core/utils/CommonUtils';
 import { isRecord, parseObject } from '../../core/utils/parseObject';
 import { toBase64 } from '../../engine/io/encode';
 import { Http, HttpConst } from '../../net/Http';
-import type { ProductInfo } from '../../player/global/GlobalCtrl';
+import type { ProductInfo } from '../../common/global/GlobalCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { LoginCtrl } from '../LoginCtrl';
 import {

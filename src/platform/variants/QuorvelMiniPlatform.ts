@@ -1,6 +1,6 @@
 import { Schedule } from '../../core/Schedule';
 import { storage } from '../../engine/io/storage';
-import type { ProductInfo } from '../../player/global/GlobalCtrl';
+import type { ProductInfo } from '../../common/global/GlobalCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { ChannelPlatform } from './ChannelPlatform';
 import { EPlatformId, ESubmitType, type PayRoleInfo } from '../PlatformConst';

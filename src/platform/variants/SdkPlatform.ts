@@ -3,7 +3,7 @@ import { parseObject } from '../../core/utils/parseObject';
 import { digest } from '../../engine/io/encode';
 import { storage } from '../../engine/io/storage';
 import { Http } from '../../net/Http';
-import { GlobalCtrl, type ProductInfo } from '../../player/global/GlobalCtrl';
+import { GlobalCtrl, type ProductInfo } from '../../common/global/GlobalCtrl';
 import { BasePlatform } from './BasePlatform';
 import { LoginCtrl } from '../LoginCtrl';
 import {

@@ -1,4 +1,4 @@
-import type { ProductInfo } from '../../player/global/GlobalCtrl';
+import type { ProductInfo } from '../../common/global/GlobalCtrl';
 import {
   type DeviceInfo,
   EPlatformId,

@@ -1,4 +1,4 @@
-import type { ItemDataConfig } from '../playerTables';
+import type { ItemDataConfig } from '../../common/tables/playerTables';
 import { PropsConst } from '../items/PropsConst';
 import type { ItemShowData } from './ItemShowData';
 

@@ -3,17 +3,17 @@ import { RedCtrl } from '../../core/RedCtrl';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
-import { funcGroup } from '../../mainscreen/MainConst';
-import { MainCtrl } from '../../mainscreen/MainCtrl';
+import { funcGroup } from '../main/MainConst';
+import { MainCtrl } from '../main/MainCtrl';
 import type { NetEvent } from '../../net/NetEvent';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Payload } from '../../net/schema';
-import { GlobalCtrl } from '../global/GlobalCtrl';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { PropsConst } from '../items/PropsConst';
 import { PropsCtrl } from '../items/PropsCtrl';
-import type { ItemDataConfig } from '../playerTables';
-import type { itemSchema } from '../sharedSchemas';
+import type { ItemDataConfig } from '../../common/tables/playerTables';
+import type { itemSchema } from '../../net/sharedSchemas';
 import {
   type AwardGoods,
   type AwardPopupRequest,

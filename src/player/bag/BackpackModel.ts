@@ -1,6 +1,6 @@
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
-import type { CombTable } from '../playerTables';
+import type { CombTable } from '../../common/tables/playerTables';
 
 /** Tells of changes in the bag, and knows what fragments are composed into. */
 export class BackpackModel extends ModelBase {

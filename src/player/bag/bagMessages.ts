@@ -1,5 +1,5 @@
 import { messages, type RecvOf, type SendOf } from '../../net/schema';
-import { itemSchema } from '../sharedSchemas';
+import { itemSchema } from '../../net/sharedSchemas';
 
 const storage = { storagetype: 'int8', items: [itemSchema] } as const;
 

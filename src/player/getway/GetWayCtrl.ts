@@ -3,7 +3,7 @@ import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { TipsCtrl } from '../tips/TipsCtrl';
 import type { ItemShowData } from '../bag/ItemShowData';
 import { PropsCtrl } from '../items/PropsCtrl';
-import type { GetWayEntry } from '../playerTables';
+import type { GetWayEntry } from '../../common/tables/playerTables';
 import { jumpTo } from './getWayJumps';
 import { GetWayModel } from './GetWayModel';
 

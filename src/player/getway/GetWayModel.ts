@@ -1,6 +1,6 @@
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
-import type { ClientTable } from '../playerTables';
+import type { ClientTable } from '../../common/tables/playerTables';
 
 /** Reads the places where goods are obtained. */
 export class GetWayModel extends ModelBase {

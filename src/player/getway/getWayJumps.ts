@@ -1,7 +1,7 @@
 import { TaxesLevyCtrl } from '../../activities/taxes/TaxesLevyCtrl';
-import { funcGroup } from '../../mainscreen/MainConst';
-import { MainCtrl } from '../../mainscreen/MainCtrl';
-import { GlobalCtrl } from '../global/GlobalCtrl';
+import { funcGroup } from '../main/MainConst';
+import { MainCtrl } from '../main/MainCtrl';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 
 /** Where the places of the table lead, by their `value`. A feature adds its own when it is built. */
 const JUMPS: Readonly<Record<number, () => void>> = {

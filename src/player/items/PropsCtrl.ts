@@ -1,9 +1,9 @@
 import { CtrlBase } from '../../core/CtrlBase';
-import { sealPower } from '../../heroes/sealAttributes';
+import { sealPower } from '../heroes/sealAttributes';
 import { IEquipAttrType } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import type { ItemShowData } from '../bag/ItemShowData';
-import type { AwardEntry, EquipSetTable, ItemDataConfig } from '../playerTables';
+import type { AwardEntry, EquipSetTable, ItemDataConfig } from '../../common/tables/playerTables';
 import { RoleCtrl } from '../role/RoleCtrl';
 import { CURRENCIES, PropsConst } from './PropsConst';
 import { PropsModel } from './PropsModel';

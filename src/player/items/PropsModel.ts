@@ -1,6 +1,6 @@
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
-import type { EquipSetTable, ItemDataConfig, ItemTable } from '../playerTables';
+import type { EquipSetTable, ItemDataConfig, ItemTable } from '../../common/tables/playerTables';
 
 /** Reads the catalogue of goods and the sets of equipment. */
 export class PropsModel extends ModelBase {

@@ -1,4 +1,4 @@
-import type { AwardEntry } from '../playerTables';
+import type { AwardEntry } from '../../common/tables/playerTables';
 import { PropsConst } from './PropsConst';
 
 /** Goods or a currency and how much of it, for cells and lists. */

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { catalogue, goods, receive, useGame } from '../../../test/game';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
-import type { AwardEntry } from '../playerTables';
+import type { AwardEntry } from '../../common/tables/playerTables';
 import { PropsConst } from './PropsConst';
 import { PropsCtrl } from './PropsCtrl';
 

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { ViewConst } from '../../core/views/ViewConst';
-import { AttrNameConst } from '../role/AttrNameConst';
+import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { RoleCtrl } from '../role/RoleCtrl';
 import { roleMessages } from '../role/roleMessages';
 import { ChangePowerConst } from './ChangePowerConst';

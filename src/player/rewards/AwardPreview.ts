@@ -2,7 +2,7 @@ import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, scroller } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { skinned } from '../../engine/ui/skin';
-import type { BoxAwardItem } from '../global/GlobalCtrl';
+import type { BoxAwardItem } from '../../common/global/GlobalCtrl';
 import { GoodsCell } from '../widgets/goodsCell';
 import { ItemSlot } from '../widgets/ItemSlot';
 

@@ -6,7 +6,7 @@ import { tween } from '../../engine/time/Tween';
 import { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
 import type { AwardGoods } from '../bag/BackpackConst';
-import { GlobalCtrl } from '../global/GlobalCtrl';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { PropsConst } from '../items/PropsConst';
 import { PropsCtrl } from '../items/PropsCtrl';
 import { goodsCell } from '../widgets/goodsCell';

@@ -12,7 +12,7 @@ import type { Scroller } from '../../engine/ui/Scroller';
 import { skinned } from '../../engine/ui/skin';
 import { type AwardPopupRequest, BackpackConst, getAwardTipsType } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
-import { GlobalCtrl } from '../global/GlobalCtrl';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { ARRIVAL_EFFECT, BackpackGetArwardItem } from './BackpackGetArwardItem';
 
 /** In milliseconds. */

@@ -1,6 +1,6 @@
 import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
-import { GlobalConst } from '../global/GlobalConst';
-import { type BoxAwardItem, GlobalCtrl } from '../global/GlobalCtrl';
+import { GlobalConst } from '../../common/global/GlobalConst';
+import { type BoxAwardItem, GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { AwardPreview } from './AwardPreview';
 
 /** What is inside a box, for every feature: `GlobalCtrl.getInstance().showBoxPreviewAward(items)`. */

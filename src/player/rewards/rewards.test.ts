@@ -6,7 +6,7 @@ import { Stage } from '../../engine/display/Stage';
 import { Touch, TouchEvent } from '../../engine/events/TouchEvent';
 import { getAwardTipsType } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
-import { GlobalCtrl } from '../global/GlobalCtrl';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { PropsCtrl } from '../items/PropsCtrl';
 import { BackpackGetArwardItem } from './BackpackGetArwardItem';
 import { BackpackGetArwardItemRemderer, BackpackGetArwardItemRemderer2 } from './BackpackGetArwardItemRemderer';

@@ -10,11 +10,11 @@ import { LoginCtrl } from '../../platform/LoginCtrl';
 import { ESubmitType } from '../../platform/PlatformConst';
 import { PlatformMgr } from '../../platform/PlatformMgr';
 import { FriendConst } from '../../social/friends/FriendConst';
-import { GlobalConst } from '../global/GlobalConst';
-import { GlobalCtrl } from '../global/GlobalCtrl';
-import { AttrNameConst } from './AttrNameConst';
+import { GlobalConst } from '../../common/global/GlobalConst';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { type LookEntry, type RoleField, RoleInfo, type RoleValue } from './RoleInfo';
-import { roleProfile } from './RoleInfoHeadData';
+import { roleProfile } from '../../social/profile/RoleInfoHeadData';
 import { RoleModel } from './RoleModel';
 
 /** The message of the whole role calls these fields otherwise. */

@@ -1,6 +1,6 @@
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
-import type { UnitHeroRow, UnitRow, UnitTable } from '../playerTables';
+import type { UnitHeroRow, UnitRow, UnitTable } from '../../common/tables/playerTables';
 import type { LookEntry } from './RoleInfo';
 
 /** Tells of changes of the player's role (events of `GlobalConst`), and knows the enemy teams. */

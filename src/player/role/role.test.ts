@@ -3,11 +3,11 @@ import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { int64 } from '../../net/int64';
 import { PlatformMgr } from '../../platform/PlatformMgr';
 import { FriendConst } from '../../social/friends/FriendConst';
-import { GlobalConst } from '../global/GlobalConst';
-import { GlobalCtrl } from '../global/GlobalCtrl';
-import { AttrNameConst } from './AttrNameConst';
+import { GlobalConst } from '../../common/global/GlobalConst';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { RoleCtrl } from './RoleCtrl';
-import type { RoleInfoHeadData } from './RoleInfoHeadData';
+import type { RoleInfoHeadData } from '../../social/profile/RoleInfoHeadData';
 import { roleMessages } from './roleMessages';
 
 const ctrl = RoleCtrl.getInstance();

@@ -1,5 +1,5 @@
 import { messages, type RecvOf, type SendOf } from '../../net/schema';
-import { heroSchema, lookSchema } from '../sharedSchemas';
+import { heroSchema, lookSchema } from '../../net/sharedSchemas';
 
 /** The player's role and its changes, the state of the world, other players' profiles, renames. */
 export const roleMessages = messages({

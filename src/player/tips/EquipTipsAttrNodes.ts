@@ -1,8 +1,8 @@
 import { group, image, label } from '../../core/kit/elements';
 import { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
-import type { AttrMap, EquipSetTable, OrEmpty } from '../playerTables';
-import { AttrNameConst } from '../role/AttrNameConst';
+import type { AttrMap, EquipSetTable, OrEmpty } from '../../common/tables/playerTables';
+import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { attrTexts } from './attrText';
 import { TIP_ROOM, tipTitle } from './tipFrame';
 

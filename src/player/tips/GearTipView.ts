@@ -3,7 +3,7 @@ import type { Label } from '../../engine/ui/Label';
 import type { Picture } from '../../engine/ui/Picture';
 import type { Button } from '../../engine/ui/Button';
 import { PropsConst } from '../items/PropsConst';
-import type { ItemDataConfig } from '../playerTables';
+import type { ItemDataConfig } from '../../common/tables/playerTables';
 import type { GoodsCell } from '../widgets/goodsCell';
 import type { CellGoods } from '../widgets/goodsTap';
 import { ItemSlot } from '../widgets/ItemSlot';

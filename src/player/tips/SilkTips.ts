@@ -2,11 +2,11 @@ import { goldButton, group, image, label, list, scroller } from '../../core/kit/
 import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
-import { HeroConst } from '../../heroes/HeroConst';
-import { silkBagInfo, silkBagMasters } from '../../heroes/silkBags';
+import { HeroConst } from '../heroes/HeroConst';
+import { silkBagInfo, silkBagMasters } from '../heroes/silkBags';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { PropsCtrl } from '../items/PropsCtrl';
-import type { ItemDataConfig } from '../playerTables';
+import type { ItemDataConfig } from '../../common/tables/playerTables';
 import { RoleCtrl } from '../role/RoleCtrl';
 import { GearTipView } from './GearTipView';
 import { SilkTipsRenderer } from './SilkTipsRenderer';

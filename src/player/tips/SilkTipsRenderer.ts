@@ -1,8 +1,8 @@
 import { group, label } from '../../core/kit/elements';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { skinned } from '../../engine/ui/skin';
-import type { SilkDescEntry } from '../../heroes/silkBags';
-import { GlobalCtrl } from '../global/GlobalCtrl';
+import type { SilkDescEntry } from '../heroes/silkBags';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { PropsConst } from '../items/PropsConst';
 import { ComHeroHeadSlot } from '../widgets/ComHeroHeadSlot';
 import { heroHeadCell } from '../widgets/heroHeadCell';

@@ -3,7 +3,7 @@ import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { column } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
-import { HeroSkillSlot } from '../../heroes/HeroSkillSlot';
+import { HeroSkillSlot } from '../heroes/HeroSkillSlot';
 import { TIP_WIDTH } from './tipFrame';
 import type { SkillTipsData } from './tipRecords';
 import { TipsConst } from './TipsConst';

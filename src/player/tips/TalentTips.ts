@@ -3,7 +3,7 @@ import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { Collection } from '../../engine/ui/Collection';
 import { RESIZE } from '../../engine/ui/Component';
 import { skinned } from '../../engine/ui/skin';
-import type { HeroTalent } from '../../heroes/talents';
+import type { HeroTalent } from '../heroes/talents';
 import { TalentTipsItemRenderer } from './TalentTipsItemRenderer';
 import { TIP_MARGIN, TIP_WIDTH } from './tipFrame';
 import { TipsConst } from './TipsConst';

@@ -1,7 +1,7 @@
 import { group, image, label } from '../../core/kit/elements';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { skinned } from '../../engine/ui/skin';
-import type { HeroTalent } from '../../heroes/talents';
+import type { HeroTalent } from '../heroes/talents';
 import { TIP_WIDTH } from './tipFrame';
 
 /** Room for the mark in front of the first line. */

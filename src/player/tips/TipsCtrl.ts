@@ -1,12 +1,12 @@
-import type { SkillTable } from '../../battle/battleTables';
+import type { SkillTable } from '../../common/tables/battleTables';
 import { CtrlBase } from '../../core/CtrlBase';
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
-import { weaponAttrs, weaponTalents } from '../../heroes/divineWeapons';
-import { sharedSkillHeroes } from '../../heroes/sharedSkills';
-import { heroTalents } from '../../heroes/talents';
+import { weaponAttrs, weaponTalents } from '../heroes/divineWeapons';
+import { sharedSkillHeroes } from '../heroes/sharedSkills';
+import { heroTalents } from '../heroes/talents';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import type { ItemShowData } from '../bag/ItemShowData';
 import { PropsCtrl } from '../items/PropsCtrl';

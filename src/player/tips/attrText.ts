@@ -1,5 +1,5 @@
-import type { AttrMap, OrEmpty } from '../playerTables';
-import { AttrNameConst } from '../role/AttrNameConst';
+import type { AttrMap, OrEmpty } from '../../common/tables/playerTables';
+import { AttrNameConst } from '../../common/global/AttrNameConst';
 
 /** An attribute as a line of text: "攻击：250". */
 export const attrText = (key: number, value: number): string =>

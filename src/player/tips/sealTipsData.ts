@@ -1,7 +1,7 @@
-import { refineMaster, refineMasterAttrs, sealInfo, strengthenMaster, strengthenMasterAttrs } from '../../heroes/sealMasters';
-import { sealRefinedAttrs, sealStrengthenedAttrs } from '../../heroes/sealAttributes';
+import { refineMaster, refineMasterAttrs, sealInfo, strengthenMaster, strengthenMasterAttrs } from '../heroes/sealMasters';
+import { sealRefinedAttrs, sealStrengthenedAttrs } from '../heroes/sealAttributes';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
-import type { AttrEntry } from '../role/AttrNameConst';
+import type { AttrEntry } from '../../common/global/AttrNameConst';
 import { attrText } from './attrText';
 import { ESealBlock, type SealEntry, type SealTipsData, type SealTxtLine } from './tipRecords';
 import { tipsType } from './TipsConst';

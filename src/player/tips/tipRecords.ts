@@ -1,9 +1,9 @@
 /** What the tips show. */
-import type { SkillRow } from '../../battle/battleTables';
-import type { CatalogueHero } from '../../heroes/sharedSkills';
+import type { SkillRow } from '../../common/tables/battleTables';
+import type { CatalogueHero } from '../heroes/sharedSkills';
 import type { ItemExattr, ItemShowData } from '../bag/ItemShowData';
-import type { ItemDataConfig } from '../playerTables';
-import type { AttrEntry } from '../role/AttrNameConst';
+import type { ItemDataConfig } from '../../common/tables/playerTables';
+import type { AttrEntry } from '../../common/global/AttrNameConst';
 import type { EShenBingWayType, EWayType, tipsType } from './TipsConst';
 
 export interface EquipTipsData {

@@ -6,7 +6,7 @@ import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import { CHANGE } from '../../engine/ui/Toggle';
-import { GlobalConst } from '../global/GlobalConst';
+import { GlobalConst } from '../../common/global/GlobalConst';
 
 const square = { width: 72, height: 72 };
 

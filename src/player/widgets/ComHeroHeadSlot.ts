@@ -1,5 +1,5 @@
 import { CommonUtils } from '../../core/utils/CommonUtils';
-import { HeroConst } from '../../heroes/HeroConst';
+import { HeroConst } from '../heroes/HeroConst';
 import { PropsCtrl } from '../items/PropsCtrl';
 import type { HeroHeadCell } from './heroHeadCell';
 import { showHeroStars, STARS } from './stars';

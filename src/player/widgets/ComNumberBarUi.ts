@@ -5,7 +5,7 @@ import { Touch } from '../../engine/events/TouchEvent';
 import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
-import { GlobalConst } from '../global/GlobalConst';
+import { GlobalConst } from '../../common/global/GlobalConst';
 
 const BOX = { wide: 130, narrow: 96 };
 const square = { width: 72, height: 72 };

@@ -4,7 +4,7 @@ import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { Touch } from '../../engine/events/TouchEvent';
 import type { int64 } from '../../net/int64';
-import { GlobalCtrl } from '../global/GlobalCtrl';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { RoleCtrl } from '../role/RoleCtrl';
 import type { LookEntry } from '../role/RoleInfo';
 import { EHeadWayType } from '../tips/TipsConst';

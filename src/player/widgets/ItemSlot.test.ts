@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { catalogue, heard, useGame } from '../../../test/game';
 import { TouchEvent, Touch } from '../../engine/events/TouchEvent';
-import { MsgEumn } from '../../social/chat/MsgEumn';
+import { MsgEumn } from '../chat/MsgEumn';
 import { BackpackConst, IEquipAttrType } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
-import { GlobalCtrl } from '../global/GlobalCtrl';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { PropsCtrl } from '../items/PropsCtrl';
 import { EWayType } from '../tips/TipsConst';
 import { GoodsCell } from './goodsCell';

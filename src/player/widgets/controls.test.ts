@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { Stage } from '../../engine/display/Stage';
 import { Touch, TouchEvent } from '../../engine/events/TouchEvent';
 import { UiTabRenderer5 } from '../../core/views/UiTabRenderers';
-import { GlobalConst } from '../global/GlobalConst';
+import { GlobalConst } from '../../common/global/GlobalConst';
 import { CheckCell, ComCheckBox } from './ComCheckBox';
 import { ComHSliderBar } from './ComHSliderBar';
 import { ComNumberBarUi } from './ComNumberBarUi';

@@ -1,9 +1,9 @@
-import { MsgEumn } from '../../social/chat/MsgEumn';
+import { MsgEumn } from '../chat/MsgEumn';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import type { ItemExattr } from '../bag/ItemShowData';
-import { GlobalCtrl } from '../global/GlobalCtrl';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { PropsConst } from '../items/PropsConst';
-import type { ItemDataConfig } from '../playerTables';
+import type { ItemDataConfig } from '../../common/tables/playerTables';
 import type { SealEntry, ShenBingTipsData } from '../tips/tipRecords';
 import { EWayType } from '../tips/TipsConst';
 import { TipsCtrl } from '../tips/TipsCtrl';

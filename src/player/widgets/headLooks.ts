@@ -1,6 +1,6 @@
 import { ResMgr } from '../../core/resources/ResMgr';
-import { lookType } from '../../social/SettingConst';
-import type { HeadBorderTable, HeadTable } from '../../social/socialTables';
+import { lookType } from '../looks/SettingConst';
+import type { HeadBorderTable, HeadTable } from '../looks/lookTables';
 
 interface Look {
   key: lookType;

@@ -4,7 +4,7 @@ import { Touch, TouchEvent } from '../../engine/events/TouchEvent';
 import type { Picture } from '../../engine/ui/Picture';
 import { int64 } from '../../net/int64';
 import { NProtoNum } from '../../net/NProtoNum';
-import { lookType } from '../../social/SettingConst';
+import { lookType } from '../looks/SettingConst';
 import { RoleCtrl } from '../role/RoleCtrl';
 import { EHeadWayType } from '../tips/TipsConst';
 import { ComHeroHeadSlot } from './ComHeroHeadSlot';

@@ -1,9 +1,9 @@
 import { CtrlBase } from '../../core/CtrlBase';
-import { MainCtrl } from '../../mainscreen/MainCtrl';
+import { MainCtrl } from '../../player/main/MainCtrl';
 import type { NetEvent } from '../../net/NetEvent';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
-import { ChatChannel, ChatShowType, NoticeType } from './MsgEumn';
+import { ChatChannel, ChatShowType, NoticeType } from '../../player/chat/MsgEumn';
 
 /** Hears what the server says to everybody. */
 export class ChatCtrl extends CtrlBase {

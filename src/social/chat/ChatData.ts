@@ -1,4 +1,4 @@
-import type { ChatShowType } from './MsgEumn';
+import type { ChatShowType } from '../../player/chat/MsgEumn';
 
 /** One line of the chat. */
 export interface ChatData {

@@ -2,14 +2,14 @@ import { CtrlBase } from '../../core/CtrlBase';
 import { ModelBase } from '../../core/ModelBase';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
-import { MainCtrl } from '../../mainscreen/MainCtrl';
-import { funcGroup } from '../../mainscreen/MainConst';
+import { MainCtrl } from '../../player/main/MainCtrl';
+import { funcGroup } from '../../player/main/MainConst';
 import type { int64 } from '../../net/int64';
 import type { NetEvent } from '../../net/NetEvent';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Payload } from '../../net/schema';
-import { GlobalCtrl } from '../../player/global/GlobalCtrl';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { friendRelationType, friendType } from './FriendConst';
 import type { friendSchema } from './friendMessages';
 

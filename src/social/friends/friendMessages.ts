@@ -1,5 +1,5 @@
 import { messages, type RecvOf, type SendOf } from '../../net/schema';
-import { lookSchema } from '../../player/sharedSchemas';
+import { lookSchema } from '../../net/sharedSchemas';
 
 /** Somebody who means something to the player. */
 export const friendSchema = {

@@ -1,0 +1,60 @@
+import { goldButton, group } from '../core/kit/elements';
+import type { NotifyViewEvent } from '../core/NotifyViewEvent';
+import { skinned } from '../engine/ui/skin';
+import { GlobalCtrl } from '../common/global/GlobalCtrl';
+import { PropsConst } from '../player/items/PropsConst';
+import { PropsCtrl } from '../player/items/PropsCtrl';
+import { EWayType } from '../player/tips/TipsConst';
+import { BackpackConst } from '../player/bag/BackpackConst';
+import { BackpackCtrl } from '../player/bag/BackpackCtrl';
+import type { ItemShowData } from '../player/bag/ItemShowData';
+import { rowOf } from './bagCells';
+import { GoodsTip } from './GoodsTip';
+import { buttonsPlace, getWayGroup, tipContent, tipPlace, tipSize } from './goodsTipFrame';
+
+const BackpackDebrisTipsUiSkin = group({}, [
+  group(tipPlace, [
+    getWayGroup,
+    group({ id: 'uiGroup', ...tipSize }, [
+      ...tipContent,
+      group({ id: 'btnGroup', ...buttonsPlace }, [goldButton({ id: 'hechengBtn', label: '合成' })]),
+    ]),
+  ]),
+]);
+
+/** What fragments of a hero are, and how many are still missing. */
+export class BackpackDebrisTipsUi extends skinned(GoodsTip, BackpackDebrisTipsUiSkin) {
+  private fragment: ItemShowData | undefined;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addClick(this.hechengBtn, this.clickCompose);
+    this.addDataEventListener(BackpackConst.BACKPACK_SET_DEBRIS_TIPS, this.setFragment, this);
+  }
+
+  private setFragment(event: NotifyViewEvent): void {
+    const [fragment] = event.getDataArray<[ItemShowData]>();
+    const row = rowOf(fragment);
+    this.fragment = fragment;
+    this.setPlaces(row?.link ?? '');
+    this.hechengBtn.visible = fragment.wayType === EWayType.backpack;
+    if (!row) return;
+    this.showGoods(fragment, row, PropsConst.STYLE_COLOR_LIST);
+    this.numLabel.text = PropsCtrl.getInstance().findGoodsNum(fragment.base_id);
+    this.descLabel.text = row.desc;
+  }
+
+  private clickCompose(): void {
+    if (!this.fragment) return;
+    const backpack = BackpackCtrl.getInstance();
+    const { base_id, quantity } = this.fragment;
+    const needed = backpack.getHeroCombDataByBaseId(base_id)?.num ?? Infinity;
+    if (quantity < needed) {
+      GlobalCtrl.getInstance().showErrorMsg('数量不足');
+      return;
+    }
+    if (quantity < needed * 2) backpack.send17051(base_id, 1);
+    else backpack.showDebrisCompoundUi(this.fragment);
+    this.onHide();
+  }
+}
