@@ -3,15 +3,12 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { dirname, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { assembleMessages } from '../src/net/schema';
-import { messageSets } from '../src/game/messages';
+import './messages';
 import type { ServerListMessage } from '../src/platform/ServerList';
 import { GameServer } from './game/GameServer';
 import { recharge } from './game/recharge';
 import { Platform, SHELL_SCRIPT } from './platform/Platform';
 import { inside, notFound, pathOf, ResourceFiles, sendFile } from './web';
-
-assembleMessages(messageSets);
 
 export const ROOT = resolve(dirname(fileURLToPath(import.meta.url)), '..');
 

@@ -8,21 +8,20 @@ import { startEngine } from './engine/app';
 import { loader } from './engine/resources/Loader';
 import { setAssetAdapter } from './engine/ui/assets';
 import { setThemeAdapter } from './engine/ui/theme';
-import { messageSets } from './game/messages';
-import { clientTables } from './game/tables';
-import { assembleMessages } from './net/schema';
+import { loginTables } from './game/login';
+import { loadGame } from './loadGame';
 import { LoadCtrl } from './platform/LoadCtrl';
 import { startPage } from './startPage';
 
 if (import.meta.env.MODE !== 'production') await import('./inspect');
 
-assembleMessages(messageSets);
-setClientTables(clientTables);
+setClientTables(loginTables);
 setAssetAdapter(new GameAssetAdapter());
 setThemeAdapter(new GameThemeAdapter());
 loader.registerVersionHook(new VersionController());
 const load = LoadCtrl.getInstance();
 load.startPage = startPage;
+load.loadGame = loadGame;
 // Whoever needs the files asks again and hears of a failure.
 load.loadBaseRes().catch(() => {});
 

@@ -1,5 +1,5 @@
 import { ByteArray } from '../src/engine/io/ByteArray';
-import { messageSets } from '../src/game/messages';
+import { messageSets } from '../sandbox/messages';
 import { BROKEN, FrameReader, writeFrame } from '../src/net/frames';
 import { int64 } from '../src/net/int64';
 import { fieldsOf, type ProtoField } from '../src/net/schema';

@@ -1,4 +1,4 @@
-import { EWQSAwardState } from '../../src/mainscreen/city/NCityConst';
+import { EWQSAwardState } from '../../src/player/main/NCityConst';
 
 /** What the town knows of a player. */
 export class TownState {

@@ -1,4 +1,4 @@
-import { EWQSAwardState, EWQSOperateType } from '../../src/mainscreen/city/NCityConst';
+import { EWQSAwardState, EWQSOperateType } from '../../src/player/main/NCityConst';
 import { wqsAwards } from '../../src/mainscreen/city/wqsAwards';
 import { ENoticeKind } from '../../src/player/bag/BackpackConst';
 import type { Replies } from './Session';

@@ -10,7 +10,7 @@ import { expFor, type RoleState } from './RoleState';
 import type { Session } from './Session';
 import type { Item } from './Storages';
 
-const KEYS = new Map(Object.entries(AttrNameConst.roleConst).map(([key, field]) => [field, Number(key)]));
+const KEYS = new Map<string, number>(Object.entries(AttrNameConst.roleConst).map(([key, field]) => [field, Number(key)]));
 
 /** The whole role calls these fields otherwise than their changes do. */
 const FIELDS: Partial<Record<RoleField, keyof RoleState>> = {
@@ -26,7 +26,7 @@ const FIELDS: Partial<Record<RoleField, keyof RoleState>> = {
 export function setRole(session: Session, values: Partial<Record<RoleField, number | string | int64>>): void {
   const { role } = session.player!;
   const entries = Object.entries(values).map(([field, val]) => ({
-    key: KEYS.get(field as RoleField)!,
+    key: KEYS.get(field)!,
     val,
     field: FIELDS[field as RoleField] ?? field,
   }));

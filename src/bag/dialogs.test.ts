@@ -1,4 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
+import '../../test/doors';
 import { catalogue, goods, receive, useGame } from '../../test/game';
 import { tap, useViews } from '../../test/views';
 import { ViewConst } from '../core/views/ViewConst';

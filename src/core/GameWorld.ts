@@ -41,8 +41,8 @@ export class GameWorld extends Node {
     return (this.G_GameWorld ??= new GameWorld());
   }
 
-  private readonly m_openSceneNode: WorldLayer | undefined;
-  private readonly m_roundFightNode: WorldLayer | undefined;
+  private m_openSceneNode: WorldLayer | undefined;
+  private m_roundFightNode: WorldLayer | undefined;
   private readonly m_viewNode = new ViewNode();
   private m_leftFixHeightBg: Picture | undefined;
   private m_rightFixHeightBg: Picture | undefined;
@@ -52,10 +52,18 @@ export class GameWorld extends Node {
   constructor() {
     super();
     this.name = 'world';
+    this.addChild(this.m_viewNode);
+  }
+
+  /** The layers below the windows come with the game itself, after the login screen. */
+  addGameLayers(): void {
     const { openScene, roundFight } = clientTables();
-    this.m_openSceneNode = openScene?.();
-    this.m_roundFightNode = roundFight?.();
-    for (const layer of [this.m_openSceneNode, this.m_roundFightNode, this.m_viewNode]) if (layer) this.addChild(layer);
+    this.m_openSceneNode ??= openScene?.();
+    this.m_roundFightNode ??= roundFight?.();
+    [this.m_openSceneNode, this.m_roundFightNode].forEach(
+      (layer, i) => layer && this.addChildAt(layer, Math.min(i, this.getChildIndex(this.m_viewNode))),
+    );
+    this.fitLayers();
   }
 
   /** Keeps the stage and begins the run. */

@@ -21,7 +21,8 @@ export interface ClientTables {
   afterOpen: Readonly<Record<string, () => void>>;
   /** How long the pictures of a closed view stay, in milliseconds. */
   releaseDelays: Readonly<Record<string, number>>;
-  states: Readonly<Record<EStateGroup, { enter(): void; leave(): void }>>;
+  /** A stage is missing until what it shows has arrived. */
+  states: Readonly<Partial<Record<EStateGroup, { enter(): void; leave(): void }>>>;
   controllers: {
     register: readonly CtrlClass[];
     requestData: readonly CtrlClass[];

@@ -1,25 +1,32 @@
 import { expect, it } from 'vitest';
+import { messageSets } from '../../sandbox/messages';
 import { CtrlBase, type CtrlClass } from '../core/CtrlBase';
-import { controllers } from './controllerGroups';
-
-const modules = import.meta.glob<Record<string, unknown>>('../**/*Ctrl.ts', { eager: true });
+import { NProtoNum } from '../net/NProtoNum';
+import { GProtoRecvMsg, GProtoSendMsg } from '../net/schema';
+import { type ControllerGroup, controllerGroups, GROUP_HOOKS } from './controllerGroups';
+import { gameTables } from './game';
 
 const isController = (value: unknown): value is CtrlClass =>
   typeof value === 'function' && value.prototype instanceof CtrlBase && 'getInstance' in value;
 
-const built = Object.values(modules)
-  .flatMap((module) => Object.values(module))
-  .filter(isController);
+const modules = import.meta.glob<Record<string, unknown>>('../**/*Ctrl.ts', { eager: true });
+const built = Object.values(modules).flatMap((module) => Object.values(module).filter(isController));
 
-it.each([
-  ['register', 'registerNetListener'],
-  ['requestData', 'reqDataBeforeEnter'],
-  ['clearData', 'clearCtrlState'],
-  ['startAutoConnect', 'startAutoConnect'],
-  ['finishAutoConnect', 'finishAutoConnect'],
-] as const)('%s calls everybody who has something to do then, once', (group, hook) => {
-  const called = controllers[group];
-  expect(called).toEqual([...new Set(called)]);
-  const forgotten = built.filter((type) => type.getInstance()[hook] !== CtrlBase.prototype[hook] && !called.includes(type));
-  expect(forgotten).toEqual([]);
+it.each(Object.entries(GROUP_HOOKS) as [ControllerGroup, (typeof GROUP_HOOKS)[ControllerGroup]][])(
+  '%s calls everybody who has something to do then, once and in the given order',
+  (group, hook) => {
+    const called = gameTables.controllers[group];
+    const order = controllerGroups[group];
+    expect(order).toEqual([...new Set(order)]);
+    const busy = built.filter((type) => type.getInstance()[hook] !== CtrlBase.prototype[hook]);
+    expect(busy.filter((type) => !called.includes(type)).map(({ name }) => name)).toEqual([]);
+    expect(called.map(({ name }) => name)).toEqual(order.filter((name) => called.some((type) => type.name === name)));
+  },
+);
+
+it('the messages of every feature can be sent and read, under ids that are known', () => {
+  const ids = (kind: 'send' | 'recv') => messageSets.flatMap((set) => Object.keys(set[kind]).map(Number));
+  expect(ids('send').length).toBeGreaterThan(20);
+  expect(ids('send').filter((id) => !GProtoSendMsg.has(id) || !(`S${id}` in NProtoNum))).toEqual([]);
+  expect(ids('recv').filter((id) => !GProtoRecvMsg.has(id) || !(`R${id}` in NProtoNum))).toEqual([]);
 });

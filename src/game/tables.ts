@@ -1,23 +1,43 @@
-import type { ClientTables } from '../core/clientTables';
-import { MainCtrl } from '../player/main/MainCtrl';
-import type { ItemDropTip } from '../player/bag/BackpackConst';
-import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import { FloatTips } from '../common/floatTips/FloatTips';
-import { controllers } from './controllerGroups';
-import { states } from './states';
-import { afterOpen, mapClass, releaseDelays } from './viewTable';
+import { FloatTipsConst, floatTipsModel } from '../common/floatTips/floatTipsModel';
+import type { ClientTables } from '../core/clientTables';
+import type { CtrlClass } from '../core/CtrlBase';
+import type { Feature } from '../core/features';
+import { ViewConst } from '../core/views/ViewConst';
+import { assembleMessages } from '../net/schema';
+import { type ControllerGroup, controllerGroups } from './controllerGroups';
 
-/** The one place that names every feature: what the core is told before it starts. */
-export const clientTables: ClientTables = {
-  views: mapClass,
-  afterOpen,
-  releaseDelays,
-  states,
-  controllers,
-  tips: {
-    create: () => new FloatTips(),
-    showText: (text) => MainCtrl.getInstance().showStringTips(text),
-    showItem: (item) => BackpackCtrl.getInstance().showFloatTips(item as ItemDropTip),
-  },
-  isGuiding: () => false,
+/** How long the pictures of a closed window stay, where it isn't three minutes. */
+const releaseDelays: Readonly<Record<string, number>> = {
+  [ViewConst.recruitUi]: 120_000,
+  [ViewConst.chatMainUi]: 600_000,
+  [ViewConst.shopUi]: 300_000,
+  [ViewConst.heroSystemUi]: 30_000,
+  [ViewConst.backpackSystemUi]: 30_000,
 };
+
+/** What the core is told of these features. Their messages can be sent and read from now on. */
+export function tablesOf(features: readonly Feature[], states: ClientTables['states']): ClientTables {
+  assembleMessages(features.flatMap(({ messages = [] }) => messages));
+  const classes = new Map(features.flatMap(({ controllers = {} }) => Object.entries(controllers)));
+  const inGroup = (group: ControllerGroup): CtrlClass[] => controllerGroups[group].flatMap((name) => classes.get(name) ?? []);
+  return {
+    views: new Map(features.flatMap(({ views = {} }) => Object.entries(views))),
+    afterOpen: Object.assign({}, ...features.map(({ afterOpen }) => afterOpen)) as ClientTables['afterOpen'],
+    releaseDelays,
+    states,
+    controllers: {
+      register: inGroup('register'),
+      requestData: inGroup('requestData'),
+      clearData: inGroup('clearData'),
+      startAutoConnect: inGroup('startAutoConnect'),
+      finishAutoConnect: inGroup('finishAutoConnect'),
+    },
+    tips: {
+      create: () => new FloatTips(),
+      showText: (text) => floatTipsModel.sendEvent(FloatTipsConst.STR_FLOAT_TIPS_EVT, text),
+      showItem: (item) => floatTipsModel.sendEvent(FloatTipsConst.ITEM_FLOAT_TIPS_EVT, item),
+    },
+    isGuiding: () => false,
+  };
+}

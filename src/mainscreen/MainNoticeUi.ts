@@ -2,8 +2,8 @@ import { group, label } from '../core/kit/elements';
 import { HtmlUtil } from '../core/utils/HtmlUtil';
 import { Group } from '../engine/ui/Group';
 import { skinned } from '../engine/ui/skin';
-import type { ChatData } from '../social/chat/ChatData';
-import { MessageParser } from '../social/chat/MessageParser';
+import type { ChatData } from '../player/chat/ChatData';
+import { MessageParser } from '../player/chat/MessageParser';
 
 const MainNoticeUiSkin = group({}, [
   group({ id: 'tweenGroup' }, [

@@ -15,7 +15,7 @@ import { GlobalConst } from '../common/global/GlobalConst';
 import { PropsConst } from '../player/items/PropsConst';
 import { RoleCtrl } from '../player/role/RoleCtrl';
 import type { RoleAttributeChange } from '../player/role/RoleInfo';
-import type { ChatData } from '../social/chat/ChatData';
+import type { ChatData } from '../player/chat/ChatData';
 import type { lookType } from '../player/looks/SettingConst';
 import { bottomBar } from './BottomBar';
 import { unlockText } from './city/openLevels';

@@ -4,7 +4,7 @@ import type { Node } from '../engine/display/Node';
 import { tween } from '../engine/time/Tween';
 import { Group } from '../engine/ui/Group';
 import { skinned } from '../engine/ui/skin';
-import type { ChatData } from '../social/chat/ChatData';
+import type { ChatData } from '../player/chat/ChatData';
 import { NOTICE_STRIP } from '../player/main/MainConst';
 import { MainNoticeUi } from './MainNoticeUi';
 

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import '../../test/doors';
 import { heard, messageWith, receive, useGame } from '../../test/game';
 import { Schedule } from '../core/Schedule';
 import { ViewConst } from '../core/views/ViewConst';

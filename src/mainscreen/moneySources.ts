@@ -1,15 +1,9 @@
-import { TaxesLevyCtrl } from '../activities/taxes/TaxesLevyCtrl';
-import { GetWayCtrl } from '../player/getway/GetWayCtrl';
 import { PropsConst } from '../player/items/PropsConst';
-import { openDoor } from './city/townDoors';
+import { doors, openDoor } from '../player/main/doors';
 
-/** What the "+" beside a currency opens. Recharging adds its own. */
-const moneySources: Readonly<Record<number, (() => void) | undefined>> = {
-  [PropsConst.BASE_ID_ICON]: () => TaxesLevyCtrl.getInstance().openTaxesLevyView(),
-  [PropsConst.BASE_ID_GOLD]: undefined,
-  [PropsConst.BASE_ID_HERO_EXP]: () => GetWayCtrl.getInstance().showGetWayUi(PropsConst.BASE_ID_HERO_EXP),
-};
+/** The currencies with a "+" that leads somewhere, now or later. */
+const SOURCES: readonly number[] = [PropsConst.BASE_ID_ICON, PropsConst.BASE_ID_GOLD, PropsConst.BASE_ID_HERO_EXP];
 
 export function openMoneySource(baseId: number | undefined): void {
-  if (baseId !== undefined && baseId in moneySources) openDoor(moneySources[baseId]);
+  if (baseId !== undefined && SOURCES.includes(baseId)) openDoor(doors.money[baseId]);
 }

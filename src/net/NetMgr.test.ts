@@ -55,8 +55,8 @@ describe('a connection', () => {
 
   it('complains about a message that nobody has described', () => {
     socket.open();
-    net.sendMsg(17000 as 10010, {});
-    expect(errors).toEqual(['sending message 17000: no message set describes it']);
+    net.sendMsg(9999 as 10010, {});
+    expect(errors).toEqual(['sending message 9999: no message set describes it']);
   });
 
   it('takes the secure scheme when told', () => {

@@ -40,6 +40,10 @@ export class LoadCtrl extends CtrlBase {
   private baseRes: Promise<void> | undefined;
   /** The start page shows how far it is and what went wrong until the world is there. */
   startPage: { fail(retry: () => void): void; close(): void } | undefined;
+  /** Fetches the code of the game itself, which the login screen does without. */
+  loadGame: (() => Promise<void>) | undefined;
+  private code: Promise<void> | undefined;
+  private isCodeThere = false;
 
   private constructor() {
     super();
@@ -110,10 +114,19 @@ export class LoadCtrl extends CtrlBase {
 
   /** Most of the game is there before the player has chosen a name and a server. */
   async loadGameAhead(): Promise<void> {
+    void this.loadCode();
     await loader.loadGroup('base', AHEAD_PARALLEL);
     // Before the last small files: whoever has all of them and enters finds the town's letters there.
     void loadFontGroup('game');
     for (const group of ['num', 'config']) await loader.loadGroup(group, AHEAD_PARALLEL);
+  }
+
+  /** Ends in any case; `isCodeThere` tells how. */
+  private loadCode(): Promise<void> {
+    return (this.code ??= (this.loadGame?.() ?? Promise.resolve()).then(
+      () => void (this.isCodeThere = true),
+      () => void (this.code = undefined),
+    ));
   }
 
   /** Also the way on after a failure: only what is missing is fetched again. */
@@ -134,11 +147,19 @@ export class LoadCtrl extends CtrlBase {
   private onResLoadError({ groupName }: GroupEvent): void {
     if (groupName === START_GROUP) this.startPage?.fail(() => void loader.loadGroup(START_GROUP));
     if (groupName !== FIRST_GROUP) return;
+    this.failGame();
+  }
+
+  private failGame(): void {
     this.isLoadingGame = false;
     this.sendEvent(LoadConst.LOAD_FAILED_EVENT);
   }
 
   private finishLoadFirstRes(): void {
+    if (this.loadGame && !this.isCodeThere) {
+      void this.loadCode().then(() => (this.isCodeThere ? this.finishLoadFirstRes() : this.failGame()));
+      return;
+    }
     this.isLoadingGame = false;
     const login = LoginCtrl.getInstance();
     // Whoever lost the connection meanwhile comes here again once it is back.

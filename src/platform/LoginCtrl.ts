@@ -8,7 +8,6 @@ import { CommonUtils } from '../core/utils/CommonUtils';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
 import { escapeMarkup } from '../engine/text/markup';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { int64 } from '../net/int64';
 import type { NetEvent } from '../net/NetEvent';
 import { NetMgr } from '../net/NetMgr';
@@ -17,7 +16,7 @@ import { NProtoNum } from '../net/NProtoNum';
 import { alertType } from '../common/alert/AlertConst';
 import { AlertCtrl } from '../common/alert/AlertCtrl';
 import { GlobalCtrl } from '../common/global/GlobalCtrl';
-import { RoleCtrl } from '../player/role/RoleCtrl';
+import { gameSide } from './gameSide';
 import { ENoticeType, EServerType, LoginConst } from './LoginConst';
 import { LoginModel } from './LoginModel';
 import { ESubmitType, EVrNewStep, type PayRoleInfo, type RoleReportInfo } from './PlatformConst';
@@ -504,7 +503,7 @@ export class LoginCtrl extends CtrlBase {
     const { m_curSelectServerData: server, m_roleData: role } = this;
     if (!server || !role) return undefined;
     const { zone_id, zone_name, platform } = server;
-    const player = RoleCtrl.getInstance().getRoleInfo();
+    const player = gameSide.role();
     return {
       serverId: String(zone_id),
       serverName: zone_name,
@@ -535,7 +534,7 @@ export class LoginCtrl extends CtrlBase {
 
   /** In the game, the town has an icon for the version's notice. */
   checkNeedShowNotice(): void {
-    if (this.m_roleData) CityCtrl.getInstance().setNoticeIconVisible(Boolean(this.getNoticeContent(ENoticeType.version)));
+    if (this.m_roleData) gameSide.showNoticeIcon(Boolean(this.getNoticeContent(ENoticeType.version)));
   }
 
   showNoticeView(): void {

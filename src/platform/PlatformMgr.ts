@@ -82,6 +82,7 @@ export class PlatformMgr {
     this.m_curPlatformName = id;
     const type = VARIANTS.get(id);
     this.m_curPlatform = type && new type();
+    GlobalCtrl.getInstance().isInHouse = !this.isOutside;
     nativeShell.listen((text) => this.platformJaveToTs(text));
   }
 

@@ -10,6 +10,7 @@ import { StateMgr } from '../core/state/StateMgr';
 import { storage } from '../engine/io/storage';
 import { int64 } from '../net/int64';
 import { RoleCtrl } from '../player/role/RoleCtrl';
+import { gameSide } from './gameSide';
 import { roleMessages } from '../player/role/roleMessages';
 import { LoginCtrl } from './LoginCtrl';
 import { loginMessages } from './loginMessages';
@@ -46,6 +47,7 @@ const SERVER = {
 const PRODUCT = { id: 6, price: 30, gift: 0, gold: 0, name: '礼包', type: 2, ios_id: 9 };
 
 const login = LoginCtrl.getInstance();
+gameSide.role = () => RoleCtrl.getInstance().getRoleInfo();
 const log = useGame({ charge_data: { product: { 6: PRODUCT } } }, login, RoleCtrl.getInstance());
 
 const rig = usePlatform();

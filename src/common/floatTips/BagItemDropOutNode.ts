@@ -2,7 +2,7 @@ import { group, image, label, remoteIcon } from '../../core/kit/elements';
 import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
-import { BackpackConst, type ItemDropTip } from '../../player/bag/BackpackConst';
+import type { ItemDropTip } from './ItemDropTip';
 
 /** Longer names make it wider. */
 const LEAST_WIDTH = 340;
@@ -27,7 +27,7 @@ export class BagItemDropOutNode extends skinned(Group, bagItemDropOutSkin) {
     super();
     this.lblInfo.text = `${propsVo.name}x${count}`;
     this.width = this.tweenGroup.width = Math.max(this.lblInfo.width + ICON + GAP + MARGIN * 2, LEAST_WIDTH);
-    this.imgIcon.icon = `${BackpackConst.ICON_PATH_NAME[1]}/${propsVo.icon}.png`;
+    this.imgIcon.icon = `item/${propsVo.icon}.png`;
   }
 
   /** It comes from close before the player's eyes. */

@@ -8,11 +8,9 @@ import { ease } from '../../engine/time/ease';
 import { tween } from '../../engine/time/Tween';
 import { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
-import { MainConst } from '../../player/main/MainConst';
-import { MainCtrl } from '../../player/main/MainCtrl';
-import { BackpackConst, type ItemDropTip } from '../../player/bag/BackpackConst';
-import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { BagItemDropOutNode } from './BagItemDropOutNode';
+import { FloatTipsConst, floatTipsModel } from './floatTipsModel';
+import type { ItemDropTip } from './ItemDropTip';
 import { MainStrTips } from './MainStrTips';
 import { TipQueue } from './TipQueue';
 
@@ -45,8 +43,8 @@ export class FloatTips extends skinned(Group, floatTipsSkin) {
   constructor() {
     super();
     this.touchEnabled = this.touchChildren = false;
-    BackpackCtrl.getInstance().addEventListener(BackpackConst.ITEM_FLOAT_TIPS_EVT, this.showItemTips, this);
-    MainCtrl.getInstance().addEventListener(MainConst.STR_FLOAT_TIPS_EVT, this.showStrTips, this);
+    floatTipsModel.addEventListener(FloatTipsConst.ITEM_FLOAT_TIPS_EVT, this.showItemTips, this);
+    floatTipsModel.addEventListener(FloatTipsConst.STR_FLOAT_TIPS_EVT, this.showStrTips, this);
   }
 
   private showItemTips(event: NotifyViewEvent): void {
@@ -107,8 +105,8 @@ export class FloatTips extends skinned(Group, floatTipsSkin) {
     this.stopClosing();
     this.drops.stop();
     this.texts.stop();
-    BackpackCtrl.getInstance().getCurlModel().removeEventListener(BackpackConst.ITEM_FLOAT_TIPS_EVT, this.showItemTips, this);
-    MainCtrl.getInstance().getCurlModel().removeEventListener(MainConst.STR_FLOAT_TIPS_EVT, this.showStrTips, this);
+    floatTipsModel.removeEventListener(FloatTipsConst.ITEM_FLOAT_TIPS_EVT, this.showItemTips, this);
+    floatTipsModel.removeEventListener(FloatTipsConst.STR_FLOAT_TIPS_EVT, this.showStrTips, this);
     super.destroy();
   }
 }

@@ -1,5 +1,4 @@
 import type { AttrMap, OrEmpty } from '../tables/playerTables';
-import type { RoleField } from '../../player/role/RoleInfo';
 
 /** One attribute of a list. */
 export interface AttrEntry {
@@ -48,7 +47,10 @@ const ROLE = {
   PLAYER_WARLORDS_SCORE: [-79, 'attr_assets_zl_score'],
   PLAYER_ANCIENT_IRON: [-80, 'attr_assets_ancient_iron'],
   PLAYER_VIP_EXP: [-109, 'vip_exp'],
-} as const satisfies Record<string, readonly [key: number, field: RoleField]>;
+} as const satisfies Record<string, readonly [key: number, field: string]>;
+
+/** Fields of the role that the server changes one by one. */
+type ChangingField = (typeof ROLE)[keyof typeof ROLE][1];
 
 /** Attributes of heroes and of what they wear. */
 const COMBAT = {
@@ -140,7 +142,7 @@ export const AttrNameConst = {
   ...keysOf(ROLE),
   ...id,
   /** The role's field by its key. */
-  roleConst: Object.fromEntries(Object.values(ROLE)) as Readonly<Record<number, RoleField>>,
+  roleConst: Object.fromEntries(Object.values(ROLE)) as Readonly<Record<number, ChangingField>>,
 
   ATTR_POS_INDEX,
   BASE_ATTR_LIST,

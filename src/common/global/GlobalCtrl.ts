@@ -11,7 +11,6 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { restart } from '../../engine/app';
 import { storage } from '../../engine/io/storage';
 import type { HangupSkillRow, HeroSkinRow } from '../tables/heroTables';
-import { PlatformMgr } from '../../platform/PlatformMgr';
 import type { AttrMap, ItemDataConfig, OrEmpty } from '../tables/playerTables';
 import type { AttrEntry } from './AttrNameConst';
 import { attrCoefficient, attrFighting, mapFighting } from './combatPower';
@@ -87,6 +86,8 @@ export class GlobalCtrl extends CtrlBase {
   protected override m_curModel = new GlobalModel();
   private readonly fightSpeed = new FightSpeed();
   private m_isScsmChannel = false;
+  /** The players of this build log in by a typed account; the platform says so. */
+  isInHouse = true;
   /** How many times faster than usual the heroes of the idle map move. */
   GHgMoveAddTime = 1;
   /** What the server last told of the world. */
@@ -320,7 +321,7 @@ export class GlobalCtrl extends CtrlBase {
   }
 
   get isScsmChannel(): boolean {
-    return !PlatformMgr.getInstance().isOutside || this.m_isScsmChannel;
+    return this.isInHouse || this.m_isScsmChannel;
   }
 
   set isScsmChannel(value: boolean) {

@@ -34,8 +34,8 @@ export class StateMgr {
     this.m_nextState = undefined;
     const { states } = clientTables();
     const before = this.m_curState;
-    if (before !== undefined) contained(`leaving ${before}`, () => states[before].leave());
+    if (before !== undefined) contained(`leaving ${before}`, () => states[before]?.leave());
     this.m_curState = next;
-    contained(`entering ${next}`, () => states[next].enter());
+    contained(`entering ${next}`, () => states[next]?.enter());
   }
 }

@@ -34,8 +34,6 @@ export class ViewMgr {
   private m_topViewNode: Node | undefined;
   private m_maxUpNode: Node | undefined;
   private m_tipsViewNode: Node | undefined;
-  private m_asyncCbGroup: Readonly<Record<string, () => void>> = {};
-  private m_waitDesTimes: Readonly<Record<string, number>> = {};
 
   initMgr(viewNode: ViewNode | undefined): void {
     if (viewNode) {
@@ -48,8 +46,6 @@ export class ViewMgr {
       this.m_topViewNode = layer('top');
       this.m_maxUpNode = layer('up');
     }
-    this.m_asyncCbGroup = clientTables().afterOpen;
-    this.m_waitDesTimes = clientTables().releaseDelays;
   }
 
   resizeAllShowUi(width: number, height: number): void {
@@ -104,7 +100,7 @@ export class ViewMgr {
     }
     const step = this.m_guideViewCacheGroup.get(viewId);
     if (step && this.isOpen(view)) contained(`the tutorial in ${viewId}`, () => this.showViewGuideByName(viewId, step));
-    if (this.isOpen(view)) contained(`filling ${viewId}`, () => this.m_asyncCbGroup[viewId]?.());
+    if (this.isOpen(view)) contained(`filling ${viewId}`, () => clientTables().afterOpen[viewId]?.());
   }
 
   private classOf(viewId: string): ViewClass | undefined {
@@ -143,7 +139,7 @@ export class ViewMgr {
       ResMgr.getInstance().cancelUiLoad(viewId);
       if (!this.loadingViews.size) this.closeUpView(ViewConst.viewLoadUi);
     }
-    ResMgr.getInstance().destroyUiViewRes(viewId, this.m_waitDesTimes[viewId] ?? DEFAULT_RELEASE_DELAY);
+    ResMgr.getInstance().destroyUiViewRes(viewId, clientTables().releaseDelays[viewId] ?? DEFAULT_RELEASE_DELAY);
     const view = this.m_viewCacheGroup.get(viewId);
     if (!view) return;
     this.m_viewCacheGroup.delete(viewId);

@@ -19,8 +19,8 @@ import { MainCtrl } from '../../player/main/MainCtrl';
 import { SurveyCtrl } from '../survey/SurveyCtrl';
 import type { ActivityBtnData, IconCaption } from './ActivityBtnData';
 import { CityModel } from './CityModel';
-import { EActType, type EActivityId, EFuncType, EWQSAwardState, EWQSOperateType, NCityConst } from './NCityConst';
-import { openDoor, townDoors } from './townDoors';
+import { EActType, type EActivityId, EFuncType, EWQSAwardState, EWQSOperateType, NCityConst } from '../../player/main/NCityConst';
+import { doors, openDoor } from '../../player/main/doors';
 import { WQS_PICTURES } from './wqsAwards';
 
 /** Not known yet. */
@@ -51,6 +51,7 @@ export class CityCtrl extends CtrlBase {
   }
 
   override registerNetListener(): void {
+    RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_data, this.initShowBtnList, this);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
     NetMgr.getInstance().addNetEventListener(NProtoNum.R31005, this.scmd31005Handler, this);
   }
@@ -103,15 +104,15 @@ export class CityCtrl extends CtrlBase {
 
   selectFunc(type: EFuncType): void {
     if (type === EFuncType.key12 && PlatformMgr.getInstance().isOutside) return;
-    openDoor(townDoors.funcs[type]);
+    openDoor(doors.funcs[type]);
   }
 
   selectAction(type: EActType): void {
-    openDoor(townDoors.acts[type]);
+    openDoor(doors.acts[type]);
   }
 
   clickActivityBtn(id: EActivityId): void {
-    openDoor(townDoors.icons[id]);
+    openDoor(doors.icons[id]);
   }
 
   showSurveyBtn(): void {
@@ -119,7 +120,7 @@ export class CityCtrl extends CtrlBase {
   }
 
   showSurevyView(): void {
-    openDoor(townDoors.survey);
+    openDoor(doors.survey);
   }
 
   setNoticeIconVisible(shown: boolean): void {

@@ -20,7 +20,7 @@ import { ActivityBtnItem } from './ActivityBtnItem';
 import { CityCtrl } from './CityCtrl';
 import { CityMainUiSkin } from './CityMainUiSkin';
 import { ICON_STAR_X, ICON_STAR_Y, iconPlaces, LINE } from './iconPlaces';
-import { EActType, type EFuncType, EWQSAwardState, NCityConst } from './NCityConst';
+import { EActType, type EFuncType, EWQSAwardState, NCityConst } from '../../player/main/NCityConst';
 import { actLevels, buildingLevels, unlockText } from './openLevels';
 import { TownBuilding } from './TownBuilding';
 import type { TownIcon } from './TownIcon';

@@ -1,5 +1,5 @@
 import { group, image, redDot, scroller } from '../../core/kit/elements';
-import { EActType } from './NCityConst';
+import { EActType } from '../../player/main/NCityConst';
 import { townBuilding } from './TownBuilding';
 import { townIcon } from './TownIcon';
 import { DRAWN_HEIGHT, PANORAMA, PANORAMA_PICTURES, redDotPlace, TOWN_SLOTS, type TownSlot } from './townLayout';

@@ -2,7 +2,7 @@ import { element, group, image, label } from '../../core/kit/elements';
 import type { Node } from '../../engine/display/Node';
 import { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
-import type { EFuncType } from './NCityConst';
+import type { EFuncType } from '../../player/main/NCityConst';
 import { buildingLevels, unlockText } from './openLevels';
 import { GROUND, platePlace, plateWidth, type TownSlot } from './townLayout';
 

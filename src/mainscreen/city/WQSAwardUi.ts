@@ -12,7 +12,7 @@ import { PropsCtrl } from '../../player/items/PropsCtrl';
 import type { RewardVo } from '../../player/items/RewardVo';
 import { GoodsItemRenderer } from '../../player/widgets/GoodsItemRenderer';
 import { CityCtrl } from './CityCtrl';
-import { EWQSAwardState, EWQSOperateType, NCityConst } from './NCityConst';
+import { EWQSAwardState, EWQSOperateType, NCityConst } from '../../player/main/NCityConst';
 import { WQS_PICTURES, wqsAwards } from './wqsAwards';
 
 /** The store's page opens over the game; afterwards the button speaks of the gift. */

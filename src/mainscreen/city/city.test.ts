@@ -20,8 +20,8 @@ import { SurveyCtrl } from '../survey/SurveyCtrl';
 import { CityCtrl } from './CityCtrl';
 import { CityMainUi } from './CityMainUi';
 import { iconPlaces } from './iconPlaces';
-import { EActivityId, EActType, EFuncType, EWQSAwardState, NCityConst } from './NCityConst';
-import { townDoors } from './townDoors';
+import { EActivityId, EActType, EFuncType, EWQSAwardState, NCityConst } from '../../player/main/NCityConst';
+import { doors } from '../../player/main/doors';
 import { WQSAwardUi } from './WQSAwardUi';
 
 const city = CityCtrl.getInstance();
@@ -116,13 +116,13 @@ describe('the town', () => {
     enterAt(7);
     const town = open();
     const opened = vi.fn();
-    townDoors.funcs[EFuncType.arena] = opened;
+    doors.funcs[EFuncType.arena] = opened;
     tap(func(town, EFuncType.arena));
     expect([log.tips, func(town, EFuncType.arena).getChildByName('lock')!.visible]).toEqual([['8级解锁'], true]);
     reach(8);
     tap(func(town, EFuncType.arena));
     expect([opened.mock.calls.length, func(town, EFuncType.arena).getChildByName('lock')!.visible]).toEqual([1, false]);
-    delete townDoors.funcs[EFuncType.arena];
+    delete doors.funcs[EFuncType.arena];
     tap(func(town, EFuncType.arena));
     expect(log.tips).toEqual(['8级解锁', '暂未开放']);
   });

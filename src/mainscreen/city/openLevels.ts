@@ -1,6 +1,6 @@
 import { StringUtil } from '../../core/utils/StringUtil';
 import { EFunOpenLevel } from '../../common/global/GlobalConst';
-import { EActType, EFuncType } from './NCityConst';
+import { EActType, EFuncType } from '../../player/main/NCityConst';
 
 /** The role levels that open the town's buildings; those that aren't listed are open from the beginning. */
 export const buildingLevels: Readonly<Partial<Record<EFuncType, number>>> = {

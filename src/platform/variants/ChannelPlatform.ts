@@ -8,7 +8,7 @@ import { isRecord, parseObject } from '../../core/utils/parseObject';
 import { toBase64 } from '../../engine/io/encode';
 import { Http, HttpConst } from '../../net/Http';
 import type { ProductInfo } from '../../common/global/GlobalCtrl';
-import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { gameSide } from '../gameSide';
 import { LoginCtrl } from '../LoginCtrl';
 import {
   type DeviceInfo,
@@ -166,7 +166,7 @@ export abstract class ChannelPlatform extends SdkPlatform {
 
   override quit(): void {
     const report = LoginCtrl.getInstance().getSubmitRoleInfo();
-    const role = RoleCtrl.getInstance().getRoleInfo();
+    const role = gameSide.role();
     this.submitRoleInfo(ESubmitType.exit, role ? { ...report, roleVip: String(role.vip_lev), roleLv: String(role.lev) } : report);
     super.quit();
   }

@@ -1,7 +1,7 @@
 import { Schedule } from '../../core/Schedule';
 import { storage } from '../../engine/io/storage';
 import type { ProductInfo } from '../../common/global/GlobalCtrl';
-import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { gameSide } from '../gameSide';
 import { ChannelPlatform } from './ChannelPlatform';
 import { EPlatformId, ESubmitType, type PayRoleInfo } from '../PlatformConst';
 import { services } from '../services';
@@ -18,7 +18,7 @@ export class QuorvelMiniPlatform extends ChannelPlatform {
 
   protected override payFor(product: ProductInfo, role: PayRoleInfo): void {
     // Money must not go to the server that was only looked at.
-    if (String(RoleCtrl.getInstance().getRoleInfo()?.zone_id || '') !== role.serverId) {
+    if (String(gameSide.role()?.zone_id || '') !== role.serverId) {
       this.refuse('区服支付失败，请稍后尝试或者重新登录');
       return;
     }

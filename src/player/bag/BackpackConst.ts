@@ -59,13 +59,6 @@ export interface AwardGoods {
   is_special_goods?: number;
 }
 
-/** Goods that float up over the screen. */
-export interface ItemDropTip {
-  base_id: number;
-  count: number;
-  propsVo: ItemDataConfig;
-}
-
 export interface AwardPopupRequest {
   goodsList: readonly AwardGoods[];
   type: getAwardTipsType;
@@ -150,7 +143,6 @@ export const BackpackConst = {
   SHOW_GIFT_SELECT_UI_DATA: 'SHOW_GIFT_SELECT_UI_DATA',
   SELECT_GIFT_CHANGE_HANDLER: 'SELECT_GIFT_CHANGE_HANDLER',
   SHOW_ARWARD_GOODS_UI: 'SHOW_ARWARD_GOODS_UI',
-  ITEM_FLOAT_TIPS_EVT: 'ITEM_FLOAT_TIPS_EVT',
 
   // Red dots: the bag, its pages, and each item with its id behind the name.
   BACKPACK_SYSTEM_RED_MAIN: 'BACKPACK_SYSTEM_RED_MAIN',

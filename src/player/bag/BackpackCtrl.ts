@@ -1,3 +1,5 @@
+import { FloatTipsConst, floatTipsModel } from '../../common/floatTips/floatTipsModel';
+import type { ItemDropTip } from '../../common/floatTips/ItemDropTip';
 import { CtrlBase } from '../../core/CtrlBase';
 import { RedCtrl } from '../../core/RedCtrl';
 import { CommonUtils } from '../../core/utils/CommonUtils';
@@ -23,7 +25,6 @@ import {
   getAwardTipsType,
   type GiftSelectData,
   IEquipAttrType,
-  type ItemDropTip,
   type ItemTipRequest,
   sellGoodsType,
   storageTypeGroup,
@@ -475,7 +476,7 @@ export class BackpackCtrl extends CtrlBase {
   }
 
   showFloatTips(drop: ItemDropTip): void {
-    this.sendEvent(BackpackConst.ITEM_FLOAT_TIPS_EVT, drop);
+    floatTipsModel.sendEvent(FloatTipsConst.ITEM_FLOAT_TIPS_EVT, drop);
   }
 
   /** Shows a list in the reward popup; one that is open starts again with it. */

@@ -4,7 +4,7 @@ import { TipsCtrl } from '../tips/TipsCtrl';
 import type { ItemShowData } from '../bag/ItemShowData';
 import { PropsCtrl } from '../items/PropsCtrl';
 import type { GetWayEntry } from '../../common/tables/playerTables';
-import { jumpTo } from './getWayJumps';
+import { doors, openDoor } from '../main/doors';
 import { GetWayModel } from './GetWayModel';
 
 /** Leads the player to the places where goods are obtained. */
@@ -32,6 +32,6 @@ export class GetWayCtrl extends CtrlBase {
 
   getWayHandler(entry: GetWayEntry | undefined): void {
     TipsCtrl.getInstance().closeAllTips();
-    if (entry) jumpTo(entry.value);
+    if (entry) openDoor(doors.ways[entry.value]);
   }
 }

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import '../../../test/doors';
 import { catalogue, heard, useGame } from '../../../test/game';
 import { ViewConst } from '../../core/views/ViewConst';
 import { BackpackConst, type ItemTipRequest } from '../bag/BackpackConst';

@@ -34,6 +34,4 @@ export const MainConst = {
   MAIN_INIT_FIGHT_EFFECT_EVT: 'MAIN_INIT_FIGHT_EFFECT_EVT',
   /** One line for the notice strip. */
   CHAT_SHOW_NOTICE_SCROLL: 'CHAT_SHOW_NOTICE_SCROLL',
-  /** One marked-up text that floats over everything. */
-  STR_FLOAT_TIPS_EVT: 'STR_FLOAT_TIPS_EVT',
 } as const;

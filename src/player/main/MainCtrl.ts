@@ -1,15 +1,16 @@
+import { FloatTipsConst, floatTipsModel } from '../../common/floatTips/floatTipsModel';
 import { CtrlBase } from '../../core/CtrlBase';
 import { RedCtrl } from '../../core/RedCtrl';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { SoundMgr } from '../../core/SoundMgr';
+import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
-import { GmCtrl } from '../../platform/gm/GmCtrl';
+import { services } from '../../platform/services';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { PropsConst } from '../items/PropsConst';
-import { NCityConst } from '../../mainscreen/city/NCityConst';
-import { openDoor } from '../../mainscreen/city/townDoors';
+import { NCityConst } from './NCityConst';
 import { funcGroup, MainConst } from './MainConst';
-import { mainFuncs } from './mainFuncs';
+import { doors, openDoor } from './doors';
 import { MainModel } from './MainModel';
 
 const FIGHT_BUTTON_EFFECT = 1000081;
@@ -42,7 +43,7 @@ export class MainCtrl extends CtrlBase {
 
   private isComing(func: funcGroup): boolean {
     const views = ViewMgr.getInstance();
-    return mainFuncs[func]?.windows?.some((id) => views.viewIsLoading(id) || views.getViewByName(id) !== undefined) ?? true;
+    return doors.mainFuncs[func]?.windows?.some((id) => views.viewIsLoading(id) || views.getViewByName(id) !== undefined) ?? true;
   }
 
   isCurFunc(func: funcGroup): boolean {
@@ -51,7 +52,7 @@ export class MainCtrl extends CtrlBase {
 
   /** Goes to a function. One whose window loads first confirms the switch itself, once it is open. */
   selectMainFunc(func: funcGroup): void {
-    const target = mainFuncs[func];
+    const target = doors.mainFuncs[func];
     if (!target) {
       openDoor(undefined);
       return;
@@ -66,7 +67,7 @@ export class MainCtrl extends CtrlBase {
   /** A window that comes late would close the function that the player has chosen since. */
   private dropOtherWindows(func: funcGroup): void {
     const views = ViewMgr.getInstance();
-    const others = Object.entries(mainFuncs).flatMap(([one, { windows = [] }]) => (Number(one) === func ? [] : windows));
+    const others = Object.entries(doors.mainFuncs).flatMap(([one, { windows = [] }]) => (Number(one) === func ? [] : windows));
     for (const id of others) if (views.viewIsLoading(id)) views.closeView(id);
   }
 
@@ -77,7 +78,7 @@ export class MainCtrl extends CtrlBase {
     this.playSoundsOf(func);
     this.sendEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, PropsConst.BASE_ID_ICON, PropsConst.BASE_ID_GOLD);
     this.setMainUpVisible(true);
-    const target = mainFuncs[func];
+    const target = doors.mainFuncs[func];
     if (target && !target.windows) {
       ViewMgr.getInstance().closeExceptMainView();
       target.open();
@@ -111,7 +112,7 @@ export class MainCtrl extends CtrlBase {
   }
 
   showStringTips(text: string): void {
-    this.sendEvent(MainConst.STR_FLOAT_TIPS_EVT, text);
+    floatTipsModel.sendEvent(FloatTipsConst.STR_FLOAT_TIPS_EVT, text);
   }
 
   initFightIconEffect(): void {
@@ -121,6 +122,6 @@ export class MainCtrl extends CtrlBase {
 
   /** What players type into the box of the floating chat button; only the operators' word does something there. */
   sendTalkChat(text: string): void {
-    GmCtrl.getInstance().openByWord(text);
+    if (text && text === services().operatorWord) ViewMgr.getInstance().showView(ViewConst.gmUi);
   }
 }

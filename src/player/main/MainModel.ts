@@ -1,5 +1,5 @@
 import { ModelBase } from '../../core/ModelBase';
-import type { ChatData } from '../../social/chat/ChatData';
+import type { ChatData } from '../chat/ChatData';
 import { MainConst } from './MainConst';
 
 /** Tells the frame of changes (events of `MainConst`). */

@@ -1,7 +1,4 @@
 import { CtrlBase } from '../../core/CtrlBase';
-import { ViewConst } from '../../core/views/ViewConst';
-import { ViewMgr } from '../../core/views/ViewMgr';
-import { CityCtrl } from '../../mainscreen/city/CityCtrl';
 import { int64 } from '../../net/int64';
 import type { NetDataOf, NetEvent } from '../../net/NetEvent';
 import { NetMgr } from '../../net/NetMgr';
@@ -9,12 +6,10 @@ import { NProtoNum } from '../../net/NProtoNum';
 import { LoginCtrl } from '../../platform/LoginCtrl';
 import { ESubmitType } from '../../platform/PlatformConst';
 import { PlatformMgr } from '../../platform/PlatformMgr';
-import { FriendConst } from '../../social/friends/FriendConst';
 import { GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { type LookEntry, type RoleField, RoleInfo, type RoleValue } from './RoleInfo';
-import { roleProfile } from '../../social/profile/RoleInfoHeadData';
 import { RoleModel } from './RoleModel';
 
 /** The message of the whole role calls these fields otherwise. */
@@ -53,7 +48,6 @@ export class RoleCtrl extends CtrlBase {
       net.addNetEventListener(id, this.scmdAttrsHandler, this);
     }
     net.addNetEventListener(NProtoNum.R12011, this.scmd12011Handler, this);
-    net.addNetEventListener(NProtoNum.R12064, this.scmd12064Handler, this);
     net.addNetEventListener(NProtoNum.R12067, this.scmd12067Handler, this);
     net.addNetEventListener(NProtoNum.R12072, this.scmd12072Handler, this);
     net.addNetEventListener(NProtoNum.R12096, this.scmd12096Handler, this);
@@ -75,7 +69,6 @@ export class RoleCtrl extends CtrlBase {
     const message: Record<string, unknown> = { ...netData };
     Object.assign(role, Object.fromEntries(Object.keys(role).map((field) => [field, message[MESSAGE_NAMES[field] ?? field]])));
     this.m_curModel.sendEvent(GlobalConst.update_role_data);
-    CityCtrl.getInstance().initShowBtnList();
     GlobalCtrl.getInstance().initSpeedStatus(role.vip_lev);
   }
 
@@ -131,12 +124,6 @@ export class RoleCtrl extends CtrlBase {
   Send12064(roleId: int64): void {
     if (this.roleData?.rid?.isEqual(roleId)) return;
     NetMgr.getInstance().sendMsg(NProtoNum.S12064, { role_id: roleId });
-  }
-
-  private scmd12064Handler({ netData }: NetEvent<12064>): void {
-    if (!netData) return;
-    ViewMgr.getInstance().showView(ViewConst.roleInfoUi);
-    this.m_curModel.sendEvent(FriendConst.SET_ROLE_INFO_HEAD_DATA, roleProfile(netData, this.roleData?.rid));
   }
 
   // ---- World and name

@@ -3,6 +3,7 @@ import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { int64 } from '../../net/int64';
 import { PlatformMgr } from '../../platform/PlatformMgr';
 import { FriendConst } from '../../social/friends/FriendConst';
+import { FriendCtrl } from '../../social/friends/FriendCtrl';
 import { GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { AttrNameConst } from '../../common/global/AttrNameConst';
@@ -11,7 +12,7 @@ import type { RoleInfoHeadData } from '../../social/profile/RoleInfoHeadData';
 import { roleMessages } from './roleMessages';
 
 const ctrl = RoleCtrl.getInstance();
-const log = useGame({}, ctrl);
+const log = useGame({}, ctrl, FriendCtrl.getInstance());
 const ROLE = messageWith(roleMessages.recv[12011], {
   rid: int64.from(5),
   name: '子龙',

@@ -10,7 +10,9 @@ import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Payload } from '../../net/schema';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { friendRelationType, friendType } from './FriendConst';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { roleProfile } from '../profile/RoleInfoHeadData';
+import { FriendConst, friendRelationType, friendType } from './FriendConst';
 import type { friendSchema } from './friendMessages';
 
 export type FriendEntry = Payload<typeof friendSchema>;
@@ -34,6 +36,7 @@ export class FriendCtrl extends CtrlBase {
     net.addNetEventListener(NProtoNum.R11804, this.scmd11804Handler, this);
     net.addNetEventListener(NProtoNum.R11899, this.scmd11899Handler, this);
     net.addNetEventListener(NProtoNum.R14030, this.scmd14030Handler, this);
+    net.addNetEventListener(NProtoNum.R12064, this.scmd12064Handler, this);
   }
 
   override reqDataBeforeEnter(): void {
@@ -111,6 +114,16 @@ export class FriendCtrl extends CtrlBase {
     if (!netData) return;
     if (netData.res === 0) GlobalCtrl.getInstance().showErrorMsg(netData.msg);
     else MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
+  }
+
+  // ---- Profiles
+
+  /** A profile that the player has asked for. */
+  private scmd12064Handler({ netData }: NetEvent<12064>): void {
+    if (!netData) return;
+    const role = RoleCtrl.getInstance();
+    ViewMgr.getInstance().showView(ViewConst.roleInfoUi);
+    role.getCurlModel().sendEvent(FriendConst.SET_ROLE_INFO_HEAD_DATA, roleProfile(netData, role.getRoleInfo()?.rid));
   }
 
   closeRoleInfoUi(): void {

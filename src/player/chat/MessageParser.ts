@@ -1,5 +1,5 @@
 import { escapeMarkup } from '../../engine/text/markup';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { PropsCtrl } from '../items/PropsCtrl';
 
 /** The text of a line: as it was sent, and as it is shown. */
 export interface MsgData {

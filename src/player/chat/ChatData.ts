@@ -1,4 +1,4 @@
-import type { ChatShowType } from '../../player/chat/MsgEumn';
+import type { ChatShowType } from './MsgEumn';
 
 /** One line of the chat. */
 export interface ChatData {

@@ -1,9 +1,8 @@
-import { CtrlBase } from '../../core/CtrlBase';
-import { ViewConst } from '../../core/views/ViewConst';
-import { ViewMgr } from '../../core/views/ViewMgr';
-import { NetMgr } from '../../net/NetMgr';
-import { NProtoNum } from '../../net/NProtoNum';
-import { services } from '../services';
+import { CtrlBase } from '../core/CtrlBase';
+import { ViewConst } from '../core/views/ViewConst';
+import { ViewMgr } from '../core/views/ViewMgr';
+import { NetMgr } from '../net/NetMgr';
+import { NProtoNum } from '../net/NProtoNum';
 import type { HgModelTest } from './HgModelTest';
 
 /** Takes operator commands to the server, which decides who may give them. */
@@ -12,13 +11,6 @@ export class GmCtrl extends CtrlBase {
 
   static getInstance(): GmCtrl {
     return (this.gGmCtrl ??= new GmCtrl());
-  }
-
-  /** True when the text was the word that opens the operators' window, and not meant for anybody else. */
-  openByWord(text: string): boolean {
-    const isWord = text !== '' && text === services().operatorWord;
-    if (isWord) this.showGmView();
-    return isWord;
   }
 
   showGmView(): void {

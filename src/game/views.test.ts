@@ -14,8 +14,7 @@ import { loader } from '../engine/resources/Loader';
 import { ticker } from '../engine/time/Ticker';
 import { tweenCount } from '../engine/time/Tween';
 import { NetMgr } from '../net/NetMgr';
-import { clientTables } from './tables';
-import { mapClass } from './viewTable';
+import { gameTables } from './game';
 
 const pass = useTime();
 const stage = new Stage();
@@ -30,7 +29,7 @@ const armatures = new Proxy({}, { get: () => ({ bones: [], slots: [], animations
 const ANIMATION = { clips: {}, pictures: {}, frames: {}, armatures };
 
 beforeAll(() => {
-  setClientTables(clientTables);
+  setClientTables(gameTables);
   Object.assign(GameWorld, { winWidth: 720, winHeight: 1280 });
   stage.addChild(new ViewNode()).initView();
   const listen = ModelBase.prototype.addEventListener;
@@ -51,7 +50,7 @@ const left = () => ({
   listeners: [...models].reduce((sum, model) => sum + model.listenerCount, 0),
 });
 
-it.each([...mapClass.keys()])('%s opens without data and leaves nothing when it closes', (id) => {
+it.each([...gameTables.views.keys()])('%s opens without data and leaves nothing when it closes', (id) => {
   vi.spyOn(loader, 'getRes').mockImplementation((key) => tables[key] ?? files.get(key));
   vi.spyOn(loader, 'getResAsync').mockImplementation(() => {});
   vi.spyOn(loader, 'getResByUrl').mockImplementation((url, type, answer) => {

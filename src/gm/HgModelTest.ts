@@ -1,15 +1,15 @@
-import type { AnimationNode } from '../../core/anim/AnimationNode';
-import { dialogFrame } from '../../core/kit/dialogFrame';
-import { goldButton, group, jadeButton } from '../../core/kit/elements';
-import { GameConfig } from '../../core/GameConfig';
-import { EResHttpItemType } from '../../core/resources/NResMgrConst';
-import { CommonUtils } from '../../core/utils/CommonUtils';
-import { PosData, TwVector } from '../../core/utils/geometry';
-import { ViewUiBase } from '../../core/views/ViewUiBase';
-import { removeTweens, tween } from '../../engine/time/Tween';
-import { skinned } from '../../engine/ui/skin';
-import { EBlendType } from '../../common/global/GlobalConst';
-import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import type { AnimationNode } from '../core/anim/AnimationNode';
+import { dialogFrame } from '../core/kit/dialogFrame';
+import { goldButton, group, jadeButton } from '../core/kit/elements';
+import { GameConfig } from '../core/GameConfig';
+import { EResHttpItemType } from '../core/resources/NResMgrConst';
+import { CommonUtils } from '../core/utils/CommonUtils';
+import { PosData, TwVector } from '../core/utils/geometry';
+import { ViewUiBase } from '../core/views/ViewUiBase';
+import { removeTweens, tween } from '../engine/time/Tween';
+import { skinned } from '../engine/ui/skin';
+import { EBlendType } from '../common/global/GlobalConst';
+import { GlobalCtrl } from '../common/global/GlobalCtrl';
 import { GmCtrl } from './GmCtrl';
 import { HgFigure } from './HgFigure';
 

@@ -1,7 +1,7 @@
-import { dialogFrame } from '../../core/kit/dialogFrame';
-import { goldButton, group, input } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
-import { skinned } from '../../engine/ui/skin';
+import { dialogFrame } from '../core/kit/dialogFrame';
+import { goldButton, group, input } from '../core/kit/elements';
+import { DialogUi } from '../core/views/DialogUi';
+import { skinned } from '../engine/ui/skin';
 import { GmCtrl } from './GmCtrl';
 
 const GmUiSkin = group({}, [

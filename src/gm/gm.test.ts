@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
-import { useGame } from '../../../test/game';
-import { usePlatform } from '../../../test/platform';
+import { useGame } from '../../test/game';
+import { usePlatform } from '../../test/platform';
+import { MainCtrl } from '../player/main/MainCtrl';
 import { GmCtrl } from './GmCtrl';
 
 const gm = GmCtrl.getInstance();
@@ -19,6 +20,6 @@ it.each([
 
 it('opens for the word in the settings alone, and for no word when there is none', () => {
   start('inside');
-  expect(['word', 'a word', ''].map((text) => gm.openByWord(text))).toEqual([true, false, false]);
+  for (const text of ['a word', '', 'word']) MainCtrl.getInstance().sendTalkChat(text);
   expect(log.opened).toEqual(['GmUi']);
 });

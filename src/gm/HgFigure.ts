@@ -1,7 +1,7 @@
-import { McActNameGroup, McAni } from '../../core/anim/McAni';
-import { EResHttpItemType } from '../../core/resources/NResMgrConst';
-import { Node, type Rect } from '../../engine/display/Node';
-import type { McModelInfo } from '../../common/global/GlobalModel';
+import { McActNameGroup, McAni } from '../core/anim/McAni';
+import { EResHttpItemType } from '../core/resources/NResMgrConst';
+import { Node, type Rect } from '../engine/display/Node';
+import type { McModelInfo } from '../common/global/GlobalModel';
 
 /** A hero as the idle map shows it: stands, and strikes when it is told to. */
 export class HgFigure extends Node {

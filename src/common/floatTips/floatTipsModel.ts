@@ -1,0 +1,11 @@
+import { ModelBase } from '../../core/ModelBase';
+
+export const FloatTipsConst = {
+  /** One marked-up text that floats over everything. */
+  STR_FLOAT_TIPS_EVT: 'STR_FLOAT_TIPS_EVT',
+  /** Goods that float up: one `ItemDropTip`. */
+  ITEM_FLOAT_TIPS_EVT: 'ITEM_FLOAT_TIPS_EVT',
+} as const;
+
+/** Whoever has something to say to the player tells it here; the layer of floating lines listens while it is there. */
+export const floatTipsModel = new ModelBase();

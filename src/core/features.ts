@@ -1,0 +1,14 @@
+import type { MessageSet } from '../net/schema';
+import type { CtrlClass } from './CtrlBase';
+import type { ViewClass } from './views/ViewUiBase';
+
+/** All that the rest of the client must know of a feature: what its `feature.ts` exports. */
+export interface Feature {
+  /** By their names: which of them take part in what, and in which order, is written in `src/game/controllerGroups.ts`. */
+  controllers?: Readonly<Record<string, CtrlClass>>;
+  messages?: readonly MessageSet[];
+  /** By their ids in `ViewConst`. */
+  views?: Readonly<Record<string, ViewClass>>;
+  /** Runs once a view has opened: fills it with what its controller knows, or asks for it. */
+  afterOpen?: Readonly<Record<string, () => void>>;
+}

@@ -1,0 +1,59 @@
+import { EAddSpeedType } from '../common/global/GlobalConst';
+import { GlobalCtrl } from '../common/global/GlobalCtrl';
+import { type ClientTables, setClientTables } from '../core/clientTables';
+import { eachController } from '../core/eachController';
+import { GameWorld } from '../core/GameWorld';
+import { SoundMgr } from '../core/SoundMgr';
+import { EStateGroup } from '../core/state/EStateGroup';
+import { ViewConst } from '../core/views/ViewConst';
+import { ViewMgr } from '../core/views/ViewMgr';
+import { contained } from '../engine/errors';
+import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { gameSide } from '../platform/gameSide';
+import { addDoors, type GameFeature } from '../player/main/doors';
+import { funcGroup } from '../player/main/MainConst';
+import { MainCtrl } from '../player/main/MainCtrl';
+import { RoleCtrl } from '../player/role/RoleCtrl';
+import { firstStates } from './login';
+import { tablesOf } from './tables';
+
+/** Every feature that there is. */
+const features = Object.values(import.meta.glob<GameFeature>('../**/feature.ts', { eager: true, import: 'feature' }));
+
+/** One that fails doesn't keep the others from running. */
+const inTurn = (...steps: (() => void)[]) => {
+  for (const step of steps) contained('entering or leaving the game', step);
+};
+
+const main: ClientTables['states'][EStateGroup.main] = {
+  enter: () =>
+    inTurn(
+      () => ViewMgr.getInstance().showView(ViewConst.mainUpUi),
+      () => MainCtrl.getInstance().initFightIconEffect(),
+      () => MainCtrl.getInstance().selectMainFunc(funcGroup.city),
+      () => GlobalCtrl.getInstance().setAddSpeed(EAddSpeedType.normal),
+      // Until the player's own settings decide, the game is heard.
+      () => SoundMgr.getInstance().resumeMusic(),
+      () => SoundMgr.getInstance().resumeSound(),
+      () => eachController('requestData', (ctrl) => ctrl.reqDataBeforeEnter()),
+    ),
+  leave: () =>
+    inTurn(
+      () => eachController('clearData', (ctrl) => ctrl.clearCtrlState()),
+      () => ViewMgr.getInstance().closeAllView(),
+      () => SoundMgr.getInstance().stopMusic(),
+    ),
+};
+
+export const gameTables = tablesOf(features, { ...firstStates, [EStateGroup.main]: main });
+
+for (const { doors } of features) if (doors) addDoors(doors);
+gameSide.role = () => RoleCtrl.getInstance().getRoleInfo();
+gameSide.showNoticeIcon = (isShown) => CityCtrl.getInstance().setNoticeIconVisible(isShown);
+
+/** From now on the game can be entered. The connection may stand already: everybody begins to listen. */
+export function joinGame(): void {
+  setClientTables(gameTables);
+  GameWorld.instance.addGameLayers();
+  eachController('register', (ctrl) => ctrl.registerNetListener());
+}

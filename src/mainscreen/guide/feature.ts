@@ -1,0 +1,4 @@
+import type { Feature } from '../../core/features';
+import { guideMessages } from './guideMessages';
+
+export const feature: Feature = { messages: [guideMessages] };

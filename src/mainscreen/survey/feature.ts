@@ -1,0 +1,5 @@
+import type { Feature } from '../../core/features';
+import { SurveyCtrl } from './SurveyCtrl';
+import { surveyMessages } from './surveyMessages';
+
+export const feature: Feature = { controllers: { SurveyCtrl }, messages: [surveyMessages] };

@@ -1,0 +1,51 @@
+import type { Feature } from '../../core/features';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import type { funcGroup } from './MainConst';
+import type { EActivityId, EActType, EFuncType } from './NCityConst';
+
+type Door = () => void;
+
+interface MainFunc {
+  /**
+   * The windows that are the function's screen, where they load first: once one is open its controller closes the
+   * others and confirms the switch. Functions without them are there at once.
+   */
+  windows?: readonly string[];
+  open: Door;
+}
+
+/** Where taps lead: each feature brings the ways to itself. */
+export interface Doors {
+  /** What the bottom bar opens. */
+  mainFuncs?: Partial<Record<funcGroup, MainFunc>>;
+  /** The town's buildings, side buttons and icons, and its questionnaire. */
+  funcs?: Partial<Record<EFuncType, Door>>;
+  acts?: Partial<Record<EActType, Door>>;
+  icons?: Partial<Record<EActivityId, Door>>;
+  survey?: Door;
+  /** Places where goods are obtained, by their `value` in the table. */
+  ways?: Record<number, Door>;
+  /** The "+" beside a currency, by its base id. */
+  money?: Record<number, Door>;
+}
+
+/** A feature of the game itself: it can be reached from the others. */
+export interface GameFeature extends Feature {
+  doors?: Doors;
+}
+
+export const doors = { mainFuncs: {}, funcs: {}, acts: {}, icons: {}, ways: {}, money: {} } as Required<Omit<Doors, 'survey'>> &
+  Pick<Doors, 'survey'>;
+
+export function addDoors({ survey, ...tables }: Doors): void {
+  if (survey) doors.survey = survey;
+  for (const [name, table] of Object.entries(tables)) Object.assign(doors[name as keyof typeof tables]!, table);
+}
+
+const NOT_OPEN = '暂未开放';
+
+/** What no feature leads to yet says so. */
+export function openDoor(door: Door | undefined): void {
+  if (door) door();
+  else ViewMgr.getInstance().showTips(NOT_OPEN);
+}

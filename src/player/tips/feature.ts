@@ -1,0 +1,32 @@
+import type { Feature } from '../../core/features';
+import { ViewConst } from '../../core/views/ViewConst';
+import { CombinationSkillTips } from './CombinationSkillTips';
+import { EquipTips } from './EquipTips';
+import { SealTips } from './SealTips';
+import { ShenBingTips } from './ShenBingTips';
+import { SilkTips } from './SilkTips';
+import { SkillTips } from './SkillTips';
+import { StringTips } from './StringTips';
+import { TalentTips } from './TalentTips';
+import { TipsCtrl } from './TipsCtrl';
+import { WorldLevelTips } from './WorldLevelTips';
+
+export const feature: Feature = {
+  views: {
+    [ViewConst.equipTips]: EquipTips,
+    [ViewConst.skillTips]: SkillTips,
+    [ViewConst.combinationSkillTips]: CombinationSkillTips,
+    [ViewConst.talentTips]: TalentTips,
+    [ViewConst.stringTips]: StringTips,
+    [ViewConst.shenBingTips]: ShenBingTips,
+    [ViewConst.silkTips]: SilkTips,
+    [ViewConst.worldLevelTips]: WorldLevelTips,
+    [ViewConst.sealTips]: SealTips,
+  },
+  afterOpen: {
+    [ViewConst.equipTips]: () => TipsCtrl.getInstance().exeAfterEquipTipsUi(),
+    [ViewConst.shenBingTips]: () => TipsCtrl.getInstance().exeAfterSbTipssUi(),
+    [ViewConst.silkTips]: () => TipsCtrl.getInstance().exeAfterSilkTipssUi(),
+    [ViewConst.sealTips]: () => TipsCtrl.getInstance().exeAfterSealTipssUi(),
+  },
+};
