@@ -1,8 +1,7 @@
 import { beforeEach, vi } from 'vitest';
 import { CtrlBase } from '../src/core/CtrlBase';
-import { NotifyViewEvent } from '../src/core/NotifyViewEvent';
+import type { EventName } from '../src/core/event';
 import { ViewMgr } from '../src/core/views/ViewMgr';
-import type { BaseEvent } from '../src/engine/events/BaseEvent';
 import { loader } from '../src/engine/resources/Loader';
 import { int64 } from '../src/net/int64';
 import { NetEvent } from '../src/net/NetEvent';
@@ -28,7 +27,11 @@ export function useGame(tables: Record<string, unknown>, ...controllers: CtrlBas
     vi.spyOn(NetMgr.getInstance(), 'sendMsg').mockImplementation((id, data) => void log.sent.push([id, data]));
     const views = ViewMgr.getInstance();
     vi.spyOn(views, 'showTips').mockImplementation((tip) => void log.tips.push(tip));
-    vi.spyOn(views, 'showView').mockImplementation((id) => void log.opened.push(id));
+    vi.spyOn(views, 'showView').mockImplementation((id, _sheets, fill) => {
+      log.opened.push(id);
+      fill?.();
+      return undefined;
+    });
     vi.spyOn(views, 'closeView').mockImplementation((id) => void log.closed.push(id));
     for (const ctrl of controllers) ctrl.registerNetListener();
     return () => {
@@ -50,10 +53,9 @@ export function messageWith<S extends Schema>(schema: S, values: Partial<Payload
 }
 
 /** Every event of these types that the controller sends, with its values; keeps listening. */
-export function heard(ctrl: CtrlBase, ...types: string[]): unknown[][] {
+export function heard(ctrl: CtrlBase, ...types: EventName[]): unknown[][] {
   const events: unknown[][] = [];
-  const valuesOf = (event: BaseEvent) => (event instanceof NotifyViewEvent && event.getDataArray()) || [];
-  for (const type of types) ctrl.addEventListener(type, (event) => events.push([type, ...valuesOf(event)]));
+  for (const type of types) ctrl.addEventListener(type, (...values) => events.push([type, ...values]));
   return events;
 }
 

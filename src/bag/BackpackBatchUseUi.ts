@@ -1,6 +1,5 @@
 import { goldButton, group, label } from '../core/kit/elements';
 import { dialogFrame } from '../core/kit/dialogFrame';
-import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { skinned } from '../engine/ui/skin';
 import { PropsConst } from '../player/items/PropsConst';
 import { numberBar } from '../player/widgets/ComNumberBarUi';
@@ -34,8 +33,7 @@ export class BackpackBatchUseUi extends skinned(GoodsDialog, BackpackBatchUseUiS
     this.addDataEventListener(BackpackConst.BACKPACK_BATCH_USE_SET_DATA, this.setGoods, this);
   }
 
-  private setGoods(event: NotifyViewEvent): void {
-    const [goods] = event.getDataArray<[ItemShowData]>();
+  private setGoods(goods: ItemShowData): void {
     const row = rowOf(goods);
     if (!row) return;
     this.goods = goods;

@@ -1,12 +1,11 @@
 import { dialogFrame } from '../core/kit/dialogFrame';
 import { goldButton, group, image, label, progressBar } from '../core/kit/elements';
-import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { skinned } from '../engine/ui/skin';
 import { PropsConst } from '../player/items/PropsConst';
 import { PropsCtrl } from '../player/items/PropsCtrl';
 import { numberBar } from '../player/widgets/ComNumberBarUi';
 import { goodsCell } from '../player/widgets/goodsCell';
-import { BackpackConst } from '../player/bag/BackpackConst';
+import { type AwardGoods, BackpackConst } from '../player/bag/BackpackConst';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import type { ItemShowData } from '../player/bag/ItemShowData';
 import { rowOf } from './bagCells';
@@ -26,7 +25,7 @@ const BackpackDebrisCompoundSkin = group({}, [
 
 /** Asks how many heroes, or god animals, to make of a stack of fragments. */
 export class BackpackDebrisCompoundUi extends skinned(GoodsDialog, BackpackDebrisCompoundSkin) {
-  private fragment: ItemShowData | undefined;
+  private fragment: ItemShowData | AwardGoods | undefined;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -35,15 +34,15 @@ export class BackpackDebrisCompoundUi extends skinned(GoodsDialog, BackpackDebri
     this.addDataEventListener(BackpackConst.BACKPACK_SET_DEBRIS_COMPOUND_TIPS, this.setFragment, this);
   }
 
-  private setFragment(event: NotifyViewEvent): void {
-    const [fragment] = event.getDataArray<[ItemShowData]>();
+  private setFragment(fragment: ItemShowData | AwardGoods): void {
     const row = rowOf(fragment);
     const needed = BackpackCtrl.getInstance().getHeroCombDataByBaseId(fragment.base_id)?.num;
     if (!row || !needed) return;
+    const { quantity = 0 } = fragment;
     this.fragment = fragment;
     this.showGoods(fragment, row, PropsConst.STYLE_COLOR_LIST);
-    Object.assign(this.progress, { minimum: 0, maximum: needed, value: fragment.quantity, visible: true });
-    const most = Math.floor(fragment.quantity / needed);
+    Object.assign(this.progress, { minimum: 0, maximum: needed, value: quantity, visible: true });
+    const most = Math.floor(quantity / needed);
     this.numberBar.setMaxNum(most);
     this.numberBar.setCurNum(most);
   }

@@ -1,11 +1,10 @@
 import { goldButton, group } from '../core/kit/elements';
-import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { skinned } from '../engine/ui/skin';
 import { GlobalCtrl } from '../common/global/GlobalCtrl';
 import { PropsConst } from '../player/items/PropsConst';
 import { PropsCtrl } from '../player/items/PropsCtrl';
 import { EWayType } from '../player/tips/TipsConst';
-import { BackpackConst } from '../player/bag/BackpackConst';
+import { type AwardGoods, BackpackConst } from '../player/bag/BackpackConst';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import type { ItemShowData } from '../player/bag/ItemShowData';
 import { rowOf } from './bagCells';
@@ -24,7 +23,7 @@ const BackpackDebrisTipsUiSkin = group({}, [
 
 /** What fragments of a hero are, and how many are still missing. */
 export class BackpackDebrisTipsUi extends skinned(GoodsTip, BackpackDebrisTipsUiSkin) {
-  private fragment: ItemShowData | undefined;
+  private fragment: ItemShowData | AwardGoods | undefined;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -32,8 +31,7 @@ export class BackpackDebrisTipsUi extends skinned(GoodsTip, BackpackDebrisTipsUi
     this.addDataEventListener(BackpackConst.BACKPACK_SET_DEBRIS_TIPS, this.setFragment, this);
   }
 
-  private setFragment(event: NotifyViewEvent): void {
-    const [fragment] = event.getDataArray<[ItemShowData]>();
+  private setFragment(fragment: ItemShowData | AwardGoods): void {
     const row = rowOf(fragment);
     this.fragment = fragment;
     this.setPlaces(row?.link ?? '');
@@ -47,7 +45,7 @@ export class BackpackDebrisTipsUi extends skinned(GoodsTip, BackpackDebrisTipsUi
   private clickCompose(): void {
     if (!this.fragment) return;
     const backpack = BackpackCtrl.getInstance();
-    const { base_id, quantity } = this.fragment;
+    const { base_id, quantity = 0 } = this.fragment;
     const needed = backpack.getHeroCombDataByBaseId(base_id)?.num ?? Infinity;
     if (quantity < needed) {
       GlobalCtrl.getInstance().showErrorMsg('数量不足');

@@ -1,6 +1,5 @@
 import { dialogFrame } from '../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label, list, scroller } from '../core/kit/elements';
-import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { Collection } from '../engine/ui/Collection';
 import { skinned } from '../engine/ui/skin';
 import { HeroConst } from '../player/heroes/HeroConst';
@@ -54,8 +53,7 @@ export class BackpackGiftSelectUi extends skinned(BagDialog, BackpackGiftSelectU
     return [this.item0, this.item1, this.item2, this.item3];
   }
 
-  private setGift(event: NotifyViewEvent): void {
-    const [gift] = event.getDataArray<[GiftSelectData]>();
+  private setGift(gift: GiftSelectData): void {
     this.gift = gift;
     this.chosen = undefined;
     this.typeGroup.visible = gift.is_show_realm;
@@ -80,8 +78,7 @@ export class BackpackGiftSelectUi extends skinned(BagDialog, BackpackGiftSelectU
   }
 
   /** Ticking one thing unticks the others. */
-  private choose(event: NotifyViewEvent): void {
-    const [choice] = event.getDataArray<[GiftChoice]>();
+  private choose(choice: GiftChoice): void {
     const isChosen = choice.is_choice ?? false;
     this.chosen = isChosen ? choice : undefined;
     for (const other of this.choices.source) other.is_choice = isChosen && other.base_id === choice.base_id;

@@ -1,3 +1,4 @@
+import type { BagCell } from '../player/bag/ItemShowData';
 import { group } from '../core/kit/elements';
 import { ItemRenderer } from '../engine/ui/ItemRenderer';
 import { row } from '../engine/ui/layouts';
@@ -5,7 +6,7 @@ import { skinned } from '../engine/ui/skin';
 import { EWayType } from '../player/tips/TipsConst';
 import { goodsCell } from '../player/widgets/goodsCell';
 import { ItemSlot } from '../player/widgets/ItemSlot';
-import { type BagCell, type BagRow, EMPTY_ALPHA, hasRedDot, isGoods, rowOf } from './bagCells';
+import { type BagRow, EMPTY_ALPHA, hasRedDot, isGoods, rowOf } from './bagCells';
 
 const BackpackGoodsItemSkin = group({ width: 680, height: 134 }, [
   group({ id: 'itemGroup', x: 23, y: 8, layout: row({ gap: 16 }) }, [

@@ -1,7 +1,7 @@
+import type { BagCell } from '../player/bag/ItemShowData';
 import { EWayType } from '../player/tips/TipsConst';
 import type { ItemSlot } from '../player/widgets/ItemSlot';
 import { BackpackListItemRemderer } from './BackpackListItemRemderer';
-import type { BagCell } from './bagCells';
 
 /** Five cells in the chat's picker: a tap puts the goods into the message. */
 export class BackpackListItemRemderer2 extends BackpackListItemRemderer {

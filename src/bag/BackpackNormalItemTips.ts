@@ -1,5 +1,4 @@
 import { goldButton, group, jadeButton } from '../core/kit/elements';
-import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { HtmlUtil } from '../core/utils/HtmlUtil';
 import type { Button } from '../engine/ui/Button';
 import { skinned } from '../engine/ui/skin';
@@ -56,8 +55,7 @@ export class BackpackNormalItemTips extends skinned(GoodsTip, BackpackItemNormal
     this.addDataEventListener(BackpackConst.BACKPACK_SET_ITEM_NORMAL_TIPS, this.setTips, this);
   }
 
-  private setTips(event: NotifyViewEvent): void {
-    const [{ itemdata, base_data: row, is_open_getWay: isOpen }] = event.getDataArray<[ItemTipRequest]>();
+  private setTips({ itemdata, base_data: row, is_open_getWay: isOpen }: ItemTipRequest): void {
     this.row = row;
     // Where the cell doesn't say that the goods are the player's own, nothing can be done with them.
     this.goods = 'wayType' in itemdata && itemdata.wayType ? (itemdata as ItemShowData) : undefined;

@@ -1,6 +1,5 @@
 import { dialogFrame } from '../core/kit/dialogFrame';
 import { goldButton, group, jadeButton, label } from '../core/kit/elements';
-import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { HtmlUtil } from '../core/utils/HtmlUtil';
 import { skinned } from '../engine/ui/skin';
 import { PropsConst } from '../player/items/PropsConst';
@@ -40,8 +39,7 @@ export class BackpackSellAlertUi extends skinned(BagDialog, BackpackSellAlertUiS
     this.addDataEventListener(BackpackConst.SHOW_EQUIP_SELL_ALERT_UI_DATA, this.setSummary, this);
   }
 
-  private setSummary(event: NotifyViewEvent): void {
-    const [{ num, price, showTips }] = event.getDataArray<[EquipSellSummary]>();
+  private setSummary({ num, price, showTips }: EquipSellSummary): void {
     this.descLabel.text = `本次出售包含${num}件装备，可获得如下奖励：`;
     this.tipsLabel.visible = showTips;
     this.slot.setNum(price);

@@ -1,6 +1,5 @@
 import { dialogFrame } from '../core/kit/dialogFrame';
 import { goldButton, group, image, label } from '../core/kit/elements';
-import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { row } from '../engine/ui/layouts';
 import { skinned } from '../engine/ui/skin';
 import { GlobalCtrl } from '../common/global/GlobalCtrl';
@@ -46,8 +45,7 @@ export class BackpackSellGoodsUi extends skinned(GoodsDialog, BackpackSellGoodsU
     this.addDataEventListener(BackpackConst.BACKPACK_SET_SELL_DATA, this.setGoods, this);
   }
 
-  private setGoods(event: NotifyViewEvent): void {
-    const [goods] = event.getDataArray<[ItemShowData]>();
+  private setGoods(goods: ItemShowData): void {
     const base = rowOf(goods);
     if (!base) return;
     const prize = Object.values(base.sell_prize || {})[0];

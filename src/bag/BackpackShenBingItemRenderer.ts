@@ -1,8 +1,9 @@
+import type { BagCell } from '../player/bag/ItemShowData';
 import { EShenBingWayType } from '../player/tips/TipsConst';
 import { TipsCtrl } from '../player/tips/TipsCtrl';
 import type { ItemSlot } from '../player/widgets/ItemSlot';
 import { BackpackListItemRemderer } from './BackpackListItemRemderer';
-import { type BagCell, isGoods } from './bagCells';
+import { isGoods } from './bagCells';
 
 /** Five cells of divine weapons: their tips know how far this very weapon has been strengthened. */
 export class BackpackShenBingItemRenderer extends BackpackListItemRemderer {

@@ -1,6 +1,7 @@
+import type { BagCell } from '../player/bag/ItemShowData';
+import type { EventName } from '../core/event';
 import { GameWorld } from '../core/GameWorld';
 import { group, image, list, panel, scroller } from '../core/kit/elements';
-import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { RedCtrl } from '../core/RedCtrl';
 import { ResMgr } from '../core/resources/ResMgr';
 import { TabbedWin } from '../core/views/TabbedWin';
@@ -14,7 +15,6 @@ import { RoleCtrl } from '../player/role/RoleCtrl';
 import { BackpackConst, type EItemType } from '../player/bag/BackpackConst';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import { BackpackUi } from './BackpackUi';
-import type { BagCell } from './bagCells';
 import type { BagPage } from './BagPage';
 import { DebrisBagUi } from './DebrisBagUi';
 import { EquipBagUi } from './EquipBagUi';
@@ -72,7 +72,7 @@ export class BackpackSystemUi extends skinned(TabbedWin, BackpackSystemUiSkin) {
       this.tabs.map(({ page }) => page),
     );
     const { BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM } = BackpackConst;
-    for (const change of [BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM]) {
+    for (const change of [BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM] as EventName[]) {
       this.addDataEventListener(change, this.updateGoods, this);
     }
     this.addDataEventListener(BackpackConst.SHOW_GOODS_ITEM, this.showBagItem, this);
@@ -98,9 +98,8 @@ export class BackpackSystemUi extends skinned(TabbedWin, BackpackSystemUiSkin) {
   }
 
   /** Others ask for lists too, the chat's item picker for one. */
-  showBagItem(event: NotifyViewEvent): void {
-    const [, bagType] = event.getDataArray<[BagCell[], EItemType]>();
-    if (this.page?.bagType === bagType) this.page.showBagItem(event);
+  showBagItem(cells: BagCell[], bagType: EItemType): void {
+    if (this.page?.bagType === bagType) this.page.showBagItem(cells);
   }
 
   checkRed(): void {

@@ -1,5 +1,5 @@
+import type { BagCell } from '../player/bag/ItemShowData';
 import { group, jadeButton, list, scroller } from '../core/kit/elements';
-import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { ViewUiBase } from '../core/views/ViewUiBase';
 import { Collection } from '../engine/ui/Collection';
 import type { Component } from '../engine/ui/Component';
@@ -8,7 +8,7 @@ import { skinned } from '../engine/ui/skin';
 import { NOTICE_STRIP } from '../player/main/MainConst';
 import { BackpackConst, type EItemType } from '../player/bag/BackpackConst';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
-import type { BagCell, BagRow } from './bagCells';
+import type { BagRow } from './bagCells';
 
 /** Between the list and the window's edges. */
 const EDGE = { top: 218, bottom: 118 };
@@ -61,8 +61,7 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
     BackpackCtrl.getInstance().selectBagType(this.bagType);
   }
 
-  showBagItem(event: NotifyViewEvent): void {
-    const [cells] = event.getDataArray<[BagCell[]]>();
+  showBagItem(cells: BagCell[]): void {
     const { COLUMN_MAX_COUNT: abreast } = BackpackConst;
     const rows: BagRow[] = [];
     for (let first = 0; first < cells.length; first += abreast) rows.push(cells.slice(first, first + abreast));

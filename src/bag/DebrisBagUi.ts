@@ -1,8 +1,8 @@
-import type { NotifyViewEvent } from '../core/NotifyViewEvent';
+import type { BagCell } from '../player/bag/ItemShowData';
 import { EWayType } from '../player/tips/TipsConst';
 import { EItemType } from '../player/bag/BackpackConst';
 import { BackpackListItemBarRemderer } from './BackpackListItemBarRemderer';
-import { type BagCell, isGoods } from './bagCells';
+import { isGoods } from './bagCells';
 import { BagPage } from './BagPage';
 
 /** The bag's page of hero fragments, each with how many of the needed ones are there. */
@@ -13,9 +13,8 @@ export class DebrisBagUi extends BagPage {
   protected override readonly rowHeight = 156;
 
   /** The tip of a fragment offers what the bag allows only when the fragment says that it was opened here. */
-  override showBagItem(event: NotifyViewEvent): void {
-    const [cells] = event.getDataArray<[BagCell[]]>();
+  override showBagItem(cells: BagCell[]): void {
     for (const cell of cells) if (isGoods(cell)) cell.wayType = EWayType.backpack;
-    super.showBagItem(event);
+    super.showBagItem(cells);
   }
 }

@@ -1,10 +1,11 @@
+import type { BagCell } from '../player/bag/ItemShowData';
 import { group, progressBar, redDot } from '../core/kit/elements';
 import { Group } from '../engine/ui/Group';
 import { element, skinned } from '../engine/ui/skin';
 import { goodsCell } from '../player/widgets/goodsCell';
 import { ItemSlot } from '../player/widgets/ItemSlot';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
-import { type BagCell, EMPTY_ALPHA, hasRedDot, isGoods, rowOf } from './bagCells';
+import { EMPTY_ALPHA, hasRedDot, isGoods, rowOf } from './bagCells';
 
 const ItemBarSlotSkin = group({ width: 114, height: 142 }, [
   group({ id: 'group', width: 114, height: 142 }, [

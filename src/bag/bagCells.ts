@@ -2,10 +2,8 @@ import { RedCtrl } from '../core/RedCtrl';
 import { PropsCtrl } from '../player/items/PropsCtrl';
 import type { ItemDataConfig } from '../common/tables/playerTables';
 import { BackpackConst } from '../player/bag/BackpackConst';
-import type { ItemShowData } from '../player/bag/ItemShowData';
+import type { BagCell, ItemShowData } from '../player/bag/ItemShowData';
 
-/** Goods, or the empty list for an empty cell. */
-export type BagCell = ItemShowData | [];
 /** The cells side by side; the last row may be shorter. */
 export type BagRow = readonly BagCell[];
 
@@ -14,7 +12,7 @@ export const EMPTY_ALPHA = 0.45;
 
 export const isGoods = (cell: BagCell | undefined): cell is ItemShowData => cell !== undefined && !Array.isArray(cell);
 
-export const rowOf = ({ base_id }: ItemShowData): ItemDataConfig | undefined =>
+export const rowOf = ({ base_id }: { base_id: number }): ItemDataConfig | undefined =>
   PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
 
 export const hasRedDot = ({ id }: ItemShowData): boolean =>

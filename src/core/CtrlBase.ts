@@ -1,4 +1,4 @@
-import type { Listener } from '../engine/events/EventDispatcher';
+import type { EventName, Hears } from './event';
 import type { ModelBase } from './ModelBase';
 
 /** A controller class as the lists of controllers hold it. */
@@ -19,13 +19,13 @@ export class CtrlBase {
   }
 
   /** Listens on the model. */
-  addEventListener(type: string, listener: Listener, target?: object): void {
+  addEventListener<Event extends EventName>(type: Event, listener: Hears<Event>, target?: object): void {
     this.m_curModel?.addEventListener(type, listener, target);
   }
 
-  /** Tells the views exactly these values, absent ones and lists included. */
-  sendEvent(type: string, ...values: unknown[]): void {
-    this.m_curModel?.sendEvent(type, values);
+  /** Tells the views. */
+  sendEvent<Event extends EventName>(type: Event, ...values: Event['tells']): void {
+    this.m_curModel?.sendEvent(type, ...values);
   }
 
   /** Register handlers for server messages and listeners on other models; runs again at every login. */

@@ -1,16 +1,33 @@
-import { EventDispatcher } from '../engine/events/EventDispatcher';
+import type { BaseEvent } from '../engine/events/BaseEvent';
+import { EventDispatcher, type Listener } from '../engine/events/EventDispatcher';
+import type { EventName, Hears } from './event';
 import { NotifyViewEvent } from './NotifyViewEvent';
 
+/** Models are listened to by typed events alone. */
+const Dispatcher = EventDispatcher as new () => Omit<
+  EventDispatcher,
+  'addEventListener' | 'addOnceListener' | 'removeEventListener'
+>;
+
 /** Holds a feature's data and tells its views of changes. */
-export class ModelBase extends EventDispatcher {
-  /** Absent values are left out and lists are spread one level. */
-  sendEvent(type: string, ...values: unknown[]): void {
+export class ModelBase extends Dispatcher {
+  declare addEventListener: <Event extends EventName>(
+    type: Event,
+    listener: Hears<Event>,
+    target?: object,
+    priority?: number,
+  ) => void;
+  declare removeEventListener: <Event extends EventName>(type: Event, listener: Hears<Event>, target?: object) => void;
+
+  sendEvent<Event extends EventName>(type: Event, ...values: Event['tells']): void {
     const event = new NotifyViewEvent(type);
-    for (const value of values) {
-      if (value === undefined || value === null) continue;
-      if (Array.isArray(value)) event.setData(...value);
-      else event.setData(value);
-    }
+    event.setData(...values);
     this.dispatchEvent(event);
+  }
+
+  /** Listeners get the values themselves. */
+  protected callListener(listener: Listener, target: object | undefined, event: BaseEvent): void {
+    const values = (event as NotifyViewEvent).getDataArray() ?? [];
+    (listener as (...values: unknown[]) => void).apply(target, values);
   }
 }

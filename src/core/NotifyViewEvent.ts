@@ -1,6 +1,6 @@
 import { BaseEvent } from '../engine/events/BaseEvent';
 
-/** A change that a model announces. Listeners read the values by their place and leave the list as it is. */
+/** A change that a model announces. A model hands its listeners the values themselves. */
 export class NotifyViewEvent extends BaseEvent {
   private m_dataArray: unknown[] | undefined;
 
@@ -12,9 +12,9 @@ export class NotifyViewEvent extends BaseEvent {
     if (items.length) (this.m_dataArray ??= []).push(...items);
   }
 
-  /** Absent when the event carries no values. Say which values are expected: `getDataArray<[number, string]>()`. */
-  getDataArray<T extends unknown[] = unknown[]>(): T {
-    return this.m_dataArray as T;
+  /** Absent when the event carries no values. */
+  getDataArray(): unknown[] | undefined {
+    return this.m_dataArray;
   }
 
   destroy(): void {

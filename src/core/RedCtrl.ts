@@ -22,6 +22,11 @@ export class RedCtrl extends CtrlBase {
     if (linked !== child) parent.addChildDot(childName, child);
   }
 
+  /** Sets a dot that stands by itself. */
+  setRed(name: string, isShow: boolean): void {
+    this.getRedDot(name)?.updateLeafData(isShow);
+  }
+
   getRedDotIsShow(name: string): boolean {
     return this.m_DotDataList.get(name)?.getIsShowRedDot() ?? false;
   }

@@ -5,8 +5,8 @@ import { type ClientTables, setClientTables } from './clientTables';
 import { CtrlBase } from './CtrlBase';
 import { fitScreen } from './fitScreen';
 import { EGameFixType } from './GameConfig';
+import { eventOf } from './event';
 import { ModelBase } from './ModelBase';
-import type { NotifyViewEvent } from './NotifyViewEvent';
 import { RedCtrl } from './RedCtrl';
 import { Schedule } from './Schedule';
 import { EStateGroup } from './state/EStateGroup';
@@ -152,19 +152,17 @@ describe('events of controllers and models', () => {
   const ctrl = new Ctrl();
   const model = ctrl.getCurlModel()!;
 
-  it.each<[string, (type: string) => void, unknown[] | undefined]>([
-    ['a controller sends values as they are', (type) => ctrl.sendEvent(type, 1, null), [1, null]],
-    ['a controller sends a list whole', (type) => ctrl.sendEvent(type, [1, 2]), [[1, 2]]],
-    ['a controller sends nothing', (type) => ctrl.sendEvent(type), undefined],
-    ['a model leaves absent values out', (type) => model.sendEvent(type, 0, null, false, undefined, ''), [0, false, '']],
-    ['a model spreads lists one level', (type) => model.sendEvent(type, [1, [2, 3], null], 4), [1, [2, 3], null, 4]],
-  ])('%s', (_, send, expected) => {
-    let got: unknown[] | undefined = ['nothing came'];
-    const listen = (event: NotifyViewEvent) => (got = event.getDataArray());
-    model.addEventListener('T', listen);
-    send('T');
-    model.removeEventListener('T', listen);
-    expect(got).toEqual(expected);
+  it('hand the listeners exactly the values that were sent', () => {
+    const told = eventOf<unknown[]>('T');
+    const got: unknown[][] = [];
+    const listen = (...values: unknown[]) => got.push(values);
+    model.addEventListener(told, listen);
+    ctrl.sendEvent(told, 1, null, [2, 3]);
+    model.sendEvent(told, [1, [2]], undefined);
+    ctrl.sendEvent(told);
+    model.removeEventListener(told, listen);
+    ctrl.sendEvent(told, 4);
+    expect(got).toEqual([[1, null, [2, 3]], [[1, [2]], undefined], []]);
   });
 });
 

@@ -1,5 +1,6 @@
 import { FloatTips } from '../common/floatTips/FloatTips';
 import { FloatTipsConst, floatTipsModel } from '../common/floatTips/floatTipsModel';
+import type { ItemDropTip } from '../common/floatTips/ItemDropTip';
 import type { ClientTables } from '../core/clientTables';
 import type { CtrlClass } from '../core/CtrlBase';
 import type { Feature } from '../core/features';
@@ -36,7 +37,7 @@ export function tablesOf(features: readonly Feature[], states: ClientTables['sta
     tips: {
       create: () => new FloatTips(),
       showText: (text) => floatTipsModel.sendEvent(FloatTipsConst.STR_FLOAT_TIPS_EVT, text),
-      showItem: (item) => floatTipsModel.sendEvent(FloatTipsConst.ITEM_FLOAT_TIPS_EVT, item),
+      showItem: (item) => floatTipsModel.sendEvent(FloatTipsConst.ITEM_FLOAT_TIPS_EVT, item as ItemDropTip),
     },
     isGuiding: () => false,
   };

@@ -5,7 +5,7 @@ import { Component } from '../engine/ui/Component';
 import { Group } from '../engine/ui/Group';
 import { skinned } from '../engine/ui/skin';
 import { EFunOpenLevel } from '../common/global/GlobalConst';
-import { funcGroup } from '../player/main/MainConst';
+import { funcGroup, MainConst } from '../player/main/MainConst';
 
 /** From left to right, with the picture of the tab. */
 const TABS: readonly [func: funcGroup, picture: string][] = [
@@ -50,7 +50,14 @@ const BottomBarSkin = group({ width: 720, height: 195, touchEnabled: false }, [
   hint('openLevLab5', funcGroup.guild, `${EFunOpenLevel.guild}级解锁`),
   hint('openLevLab6', funcGroup.vip, '主线3关'),
   image({ id: 'burningTab', source: 'main_fight_on', ...placeOf(funcGroup.fight), visible: false }),
-  ...TABS.map(([func]) => redDot({ name: `funcRed${func + 1}`, x: placeOf(func).x + RED_DOT.x, y: FIRST.y + RED_DOT.y })),
+  ...TABS.map(([func]) =>
+    redDot({
+      name: `funcRed${func + 1}`,
+      follows: MainConst.FUNC_RED_ + func,
+      x: placeOf(func).x + RED_DOT.x,
+      y: FIRST.y + RED_DOT.y,
+    }),
+  ),
 ]);
 
 /** The seven functions of the game. */
@@ -77,10 +84,6 @@ export class BottomBar extends skinned(Group, BottomBarSkin) {
     this.m_fightEffect = effect;
     effect.moveTo(FIGHT.x, FIGHT.y);
     this.addChildAt(effect, this.getChildIndex(this.burningTab));
-  }
-
-  setRed(func: funcGroup, shown: boolean): void {
-    this.getChildByName(`funcRed${func + 1}`)!.visible = shown;
   }
 
   showHints(level: number): void {

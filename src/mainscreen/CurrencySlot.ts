@@ -1,4 +1,4 @@
-import { button, element, group, image, label } from '../core/kit/elements';
+import { button, element, group, image, label, redDot } from '../core/kit/elements';
 import { Group } from '../engine/ui/Group';
 import { skinned } from '../engine/ui/skin';
 
@@ -17,7 +17,7 @@ const CurrencySlotSkin = group({ width: 182, height: 44 }, [
     height: 32,
   }),
   button({ id: 'addBtn', look: { up: 'btn_add_small' }, x: 146, y: 7, width: 30, height: 30, touchMargin: 18 }),
-  image({ id: 'redImg', source: 'red_dot', x: 162, y: -4, visible: false }),
+  redDot({ id: 'redImg', x: 162, y: -4 }),
 ]);
 
 /** A currency in the top bar: its icon, how much the player has, and the way to more. */

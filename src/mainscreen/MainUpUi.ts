@@ -1,20 +1,15 @@
-import { TaxesLevyConst } from '../activities/taxes/TaxesLevyConst';
-import { TaxesLevyCtrl } from '../activities/taxes/TaxesLevyCtrl';
 import type { AnimationNode } from '../core/anim/AnimationNode';
 import { GameWorld } from '../core/GameWorld';
 import { group, image, label } from '../core/kit/elements';
-import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { SoundMgr } from '../core/SoundMgr';
 import { ViewMgr } from '../core/views/ViewMgr';
 import { ViewUiBase } from '../core/views/ViewUiBase';
 import { Touch } from '../engine/events/TouchEvent';
 import { skinned } from '../engine/ui/skin';
-import { VipConst } from '../payments/vip/VipConst';
-import { VipCtrl } from '../payments/vip/VipCtrl';
 import { GlobalConst } from '../common/global/GlobalConst';
 import { PropsConst } from '../player/items/PropsConst';
 import { RoleCtrl } from '../player/role/RoleCtrl';
-import type { RoleAttributeChange } from '../player/role/RoleInfo';
+import type { RoleField } from '../player/role/RoleInfo';
 import type { ChatData } from '../player/chat/ChatData';
 import type { lookType } from '../player/looks/SettingConst';
 import { bottomBar } from './BottomBar';
@@ -69,13 +64,11 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     this.addObjEvtListener(bar.emptyBtn1, Touch.tap, () => this.clickFunc(funcGroup.city));
     this.mainUpGroup.slots.forEach(({ addBtn }, i) => this.addClick(addBtn, () => openMoneySource(this.mainUpGroup.moneyOf(i))));
     this.updateRoleData();
-    this.checkVip();
   }
 
   private hearTheGame(): void {
     this.addDataEventListener(MainConst.SELECT_MAIN_FUNC_EVT, this.checkHint, this);
     this.addDataEventListener(MainConst.updateFuncSelectEvent, this.updateFuncSelect, this);
-    this.addDataEventListener(MainConst.SET_MAIN_UP_BTN_VISIBLE, this.setFuncRed, this);
     this.addDataEventListener(MainConst.SET_MAIN_UP_MONEY_TYPE, this.setMoneyType, this);
     this.addDataEventListener(MainConst.RESTORE_MAIN_UP_MONEY_TYPE, this.restoreMoneyType, this);
     this.addDataEventListener(MainConst.MAIN_UP_VISIBLE_EVT, this.setMainUpVisible, this);
@@ -85,8 +78,6 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     this.hear(role, GlobalConst.update_role_data, this.updateRoleData);
     this.hear(role, GlobalConst.update_role_attribute, this.updateRoleAttribute);
     this.hear(role, GlobalConst.UPDATE_ROLE_LOOK, this.updateRoleLook);
-    this.hear(TaxesLevyCtrl.getInstance(), TaxesLevyConst.SCMD_30701_HANDLER, this.checkTaxes);
-    this.hear(VipCtrl.getInstance(), VipConst.SCMD_12401_HANDLER, this.checkVip);
   }
 
   // ---- Functions
@@ -105,21 +96,11 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     SoundMgr.getInstance().playSound('ui/viewclick');
   }
 
-  private updateFuncSelect(event: NotifyViewEvent): void {
-    const [func] = event.getDataArray<[funcGroup]>();
+  private updateFuncSelect(func: funcGroup): void {
     this.mainDownGroup.choose(func);
   }
 
-  private setFuncRed(event: NotifyViewEvent): void {
-    this.mainDownGroup.setRed(...event.getDataArray<[funcGroup, boolean]>());
-  }
-
-  private checkVip(): void {
-    this.mainDownGroup.setRed(funcGroup.vip, VipCtrl.getInstance().getCurlModel().getVipRedStatus());
-  }
-
-  private initFightEffect(event: NotifyViewEvent): void {
-    const [effect] = event.getDataArray<[AnimationNode]>();
+  private initFightEffect(effect: AnimationNode): void {
     this.mainDownGroup.setFightEffect(effect);
   }
 
@@ -130,8 +111,8 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
 
   // ---- The player
 
-  private setMainUpVisible(event: NotifyViewEvent): void {
-    [this.mainUpGroup.visible] = event.getDataArray<[boolean]>();
+  private setMainUpVisible(shown: boolean): void {
+    this.mainUpGroup.visible = shown;
   }
 
   private updateRoleData(): void {
@@ -143,8 +124,7 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     this.sendViewEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, PropsConst.BASE_ID_ICON, PropsConst.BASE_ID_GOLD);
   }
 
-  private updateRoleAttribute(event: NotifyViewEvent): void {
-    const [field] = event.getDataArray<RoleAttributeChange>();
+  private updateRoleAttribute(field: RoleField): void {
     const role = RoleCtrl.getInstance().getRoleInfo();
     if (!role) return;
     this.mainUpGroup.showField(role, field);
@@ -156,18 +136,16 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     this.checkHint();
   }
 
-  private updateRoleLook(event: NotifyViewEvent): void {
-    const [look] = event.getDataArray<[lookType]>();
+  private updateRoleLook(look: lookType): void {
     const role = RoleCtrl.getInstance().getRoleInfo();
     if (role) this.mainUpGroup.showLook(role, look);
   }
 
   // ---- Currencies
 
-  private setMoneyType(event: NotifyViewEvent): void {
-    const baseIds = event.getDataArray<number[]>();
-    if (!baseIds?.length) return;
-    this.type_list = [this.type_list[1], [...baseIds]];
+  private setMoneyType(...baseIds: number[]): void {
+    if (!baseIds.length) return;
+    this.type_list = [this.type_list[1], baseIds];
     this.mainUpGroup.showMoney(baseIds);
   }
 
@@ -175,15 +153,9 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     this.sendViewEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, ...this.type_list[0]);
   }
 
-  /** Coins can be had for nothing. */
-  private checkTaxes(): void {
-    this.mainUpGroup.currencyGroup1.redImg.visible = TaxesLevyCtrl.getInstance().getCurlModel().getRedStatus();
-  }
-
   // ---- Notices
 
-  private showNotice(event: NotifyViewEvent): void {
-    const [notice] = event.getDataArray<[ChatData]>();
+  private showNotice(notice: ChatData): void {
     this.noticeGroup.add(notice);
   }
 }

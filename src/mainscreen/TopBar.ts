@@ -3,6 +3,7 @@ import { Group } from '../engine/ui/Group';
 import { skinned } from '../engine/ui/skin';
 import type { int64 } from '../net/int64';
 import { CURRENCIES } from '../player/items/PropsConst';
+import { MainConst } from '../player/main/MainConst';
 import { PropsCtrl } from '../player/items/PropsCtrl';
 import type { RoleField, RoleInfo } from '../player/role/RoleInfo';
 import { EHeadWayType } from '../player/tips/TipsConst';
@@ -96,7 +97,10 @@ export class TopBar extends skinned(Group, TopBarSkin) {
 
   showMoney(baseIds: readonly number[]): void {
     this.money = [...baseIds];
-    this.slots.forEach((slot, i) => (slot.iconImg.source = PropsCtrl.getInstance().getMoneyImgByMoneyBaseId(this.money[i])));
+    this.slots.forEach((slot, i) => {
+      slot.iconImg.source = PropsCtrl.getInstance().getMoneyImgByMoneyBaseId(this.money[i]);
+      slot.redImg.follows = MainConst.MONEY_RED_ + this.money[i];
+    });
     this.showCounts();
   }
 

@@ -1,5 +1,4 @@
 import { button, goldButton, group, jadeButton } from '../core/kit/elements';
-import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { skinned } from '../engine/ui/skin';
 import { LoadConst } from './LoadConst';
 import { LoadCtrl } from './LoadCtrl';
@@ -32,9 +31,9 @@ export class LoadUi extends skinned(ProgressUi, LoadUiSkin) {
     this.showPercent(0);
   }
 
-  private updateProgress(event: NotifyViewEvent): void {
+  private updateProgress(percent: number): void {
     this.waysOn.visible = false;
-    this.showPercent(event.getDataArray<[number]>()[0]);
+    this.showPercent(percent);
   }
 
   private showPercent(percent: number): void {

@@ -2,7 +2,6 @@ import { AnimationNode } from '../core/anim/AnimationNode';
 import { BonesAni } from '../core/anim/BonesAni';
 import { GameWorld } from '../core/GameWorld';
 import { group, image, label } from '../core/kit/elements';
-import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { EResHttpItemType, EResHttpType } from '../core/resources/NResMgrConst';
 import { ResMgr } from '../core/resources/ResMgr';
 import type { PosData } from '../core/utils/geometry';
@@ -86,14 +85,12 @@ export class LoginBgUi extends skinned(ViewUiBase, LoginBgUiSkin) {
     this.logoImg.y = LOGO_Y + SUN_Y * (scale - 1);
   }
 
-  private setWarning(event: NotifyViewEvent): void {
-    const [[first, second]] = event.getDataArray<[readonly [string, string]]>();
+  private setWarning([first, second]: readonly [string, string]): void {
     if (first) this.warningOne.text = first;
     if (second) this.warningTwo.text = second;
   }
 
-  private setLogo(event: NotifyViewEvent): void {
-    const [name, isRemote, position] = event.getDataArray<[string, boolean, PosData | null]>();
+  private setLogo(name: string, isRemote: boolean, position: PosData | null): void {
     this.releaseRemote(this.channelLogo);
     this.channelLogo = isRemote ? name : '';
     this.logoImg.visible = !isRemote && name !== '';
@@ -106,8 +103,7 @@ export class LoginBgUi extends skinned(ViewUiBase, LoginBgUiSkin) {
     this.loadRemote(name, EResHttpType.map, EResHttpItemType.tile, this.channelLogoImg);
   }
 
-  private setBackground(event: NotifyViewEvent): void {
-    const [name] = event.getDataArray<[string | null]>();
+  private setBackground(name: string | null): void {
     this.releaseRemote(this.channelBg);
     this.channelBg = name ?? '';
     this.isBuiltIn = !name;

@@ -1,6 +1,5 @@
 import { button, group, input } from '../core/kit/elements';
 import { buttonLooks } from '../core/kit/buttonLooks';
-import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { ViewUiBase } from '../core/views/ViewUiBase';
 import { skinned } from '../engine/ui/skin';
 import { LoginConst } from './LoginConst';
@@ -37,8 +36,7 @@ export class LoginUi extends skinned(ViewUiBase, LoginUiSkin) {
     this.addDataEventListener(LoginConst.UPDATE_LOGIN_EVT, this.updateLogin, this);
   }
 
-  private updateLogin(event: NotifyViewEvent): void {
-    const [isOutside] = event.getDataArray<[boolean]>();
+  private updateLogin(isOutside: boolean): void {
     this.input.visible = !isOutside;
   }
 

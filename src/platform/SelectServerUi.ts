@@ -1,6 +1,5 @@
 import { button, group, image, label, shape } from '../core/kit/elements';
 import { buttonLooks } from '../core/kit/buttonLooks';
-import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { ViewUiBase } from '../core/views/ViewUiBase';
 import { skinned } from '../engine/ui/skin';
 import { ENoticeType, LoginConst } from './LoginConst';
@@ -66,8 +65,7 @@ export class SelectServerUi extends skinned(ViewUiBase, SelectServerUiSkin) {
     this.noticeImg.x = width - 45;
   }
 
-  private showServer(event: NotifyViewEvent): void {
-    const [{ zone_name, is_maintain, isnew, recomed }] = event.getDataArray<[ServerData]>();
+  private showServer({ zone_name, is_maintain, isnew, recomed }: ServerData): void {
     this.pushImg.visible = recomed === 1;
     this.serverName.text = zone_name;
     this.statusImg.source = statusPicture(is_maintain !== '0', Boolean(isnew));

@@ -1,5 +1,4 @@
 import { closeButton, group, image, label, list, panel, scroller } from '../core/kit/elements';
-import type { NotifyViewEvent } from '../core/NotifyViewEvent';
 import { ViewUiBase } from '../core/views/ViewUiBase';
 import { Collection, RELEASE } from '../engine/ui/Collection';
 import { skinned } from '../engine/ui/skin';
@@ -45,20 +44,18 @@ export class ServerListUi extends skinned(ViewUiBase, ServerListUiSkin) {
     this.addDataEventListener(LoginConst.UPDATE_SMALL_SERVER_EVT, this.setRows, this);
   }
 
-  private setTabs(event: NotifyViewEvent): void {
-    [this.tabs.source] = event.getDataArray<[ServerGroupTab[]]>();
+  private setTabs(tabs: ServerGroupTab[]): void {
+    this.tabs.source = tabs;
   }
 
-  private selectTab(event: NotifyViewEvent): void {
-    const [position] = event.getDataArray<[number]>();
+  private selectTab(position: number): void {
     this.tabs.source.forEach((tab, i) => {
       if (tab !== RELEASE) tab.isSelect = i === position;
     });
     this.tabs.refresh();
   }
 
-  private setRows(event: NotifyViewEvent): void {
-    const [rows] = event.getDataArray<[ServerListItem[] | undefined]>();
+  private setRows(rows: ServerListItem[] | undefined): void {
     this.rows.source = rows ?? [];
     this.smallScroll.scrollToTop();
   }

@@ -1,7 +1,10 @@
 import { ModelBase } from '../../core/ModelBase';
+import { RedCtrl } from '../../core/RedCtrl';
 import { ResMgr } from '../../core/resources/ResMgr';
 import type { Payload, RecvSchemas } from '../../net/schema';
 import type { AwardEntry } from '../../common/tables/playerTables';
+import { PropsConst } from '../../player/items/PropsConst';
+import { MainConst } from '../../player/main/MainConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { TaxesLevyConst } from './TaxesLevyConst';
 import type { TaxTable } from './taxTables';
@@ -21,6 +24,8 @@ export class TaxesKevyModel extends ModelBase {
 
   scmd30701Handler(state: TaxState): void {
     this.scmd_30701Data = state;
+    // Coins can be had for nothing.
+    RedCtrl.getInstance().setRed(MainConst.MONEY_RED_ + PropsConst.BASE_ID_ICON, this.getRedStatus());
     this.sendEvent(TaxesLevyConst.SCMD_30701_HANDLER);
   }
 

@@ -1,3 +1,4 @@
+import { eventOf } from '../../core/event';
 export enum alertType {
   normal = 0,
   /** Adds the lines of the fairyland privilege for players who hold it. */
@@ -7,7 +8,7 @@ export enum alertType {
 export const AlertConst = {
   alertType,
   /** The dialog's new request: one `NormalAlertData`. */
-  SET_NORMAL_ALERT_DATA: 'SET_NORMAL_ALERT_DATA',
+  SET_NORMAL_ALERT_DATA: eventOf<[request: NormalAlertData]>('SET_NORMAL_ALERT_DATA'),
 } as const;
 
 /** What a feature asks the player to confirm. */

@@ -1,5 +1,4 @@
 import { goldButton, group, image, jadeButton, label, panel } from '../../core/kit/elements';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { skinned } from '../../engine/ui/skin';
@@ -75,8 +74,7 @@ export class ComNormalAlertUi extends skinned(ViewUiBase, ComNormalAlertSkin) {
     this.addDataEventListener(AlertConst.SET_NORMAL_ALERT_DATA, this.setAlertData, this);
   }
 
-  private setAlertData(event: NotifyViewEvent): void {
-    const [request] = event.getDataArray<[NormalAlertData]>();
+  private setAlertData(request: NormalAlertData): void {
     if (isForced(request)) this.unanswered = undefined;
     else if (this.request && isForced(this.request)) this.unanswered = this.request;
     this.ask(request);

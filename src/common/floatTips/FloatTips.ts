@@ -1,6 +1,5 @@
 import { GameWorld } from '../../core/GameWorld';
 import { group } from '../../core/kit/elements';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { Schedule } from '../../core/Schedule';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Node } from '../../engine/display/Node';
@@ -47,12 +46,12 @@ export class FloatTips extends skinned(Group, floatTipsSkin) {
     floatTipsModel.addEventListener(FloatTipsConst.STR_FLOAT_TIPS_EVT, this.showStrTips, this);
   }
 
-  private showItemTips(event: NotifyViewEvent): void {
-    this.add(this.drops, event.getDataArray<[ItemDropTip]>()?.[0]);
+  private showItemTips(item: ItemDropTip): void {
+    this.add(this.drops, item);
   }
 
-  private showStrTips(event: NotifyViewEvent): void {
-    this.add(this.texts, event.getDataArray<[string]>()?.[0]);
+  private showStrTips(text: string): void {
+    this.add(this.texts, text);
   }
 
   private add<T>(queue: TipQueue<T>, item: T | undefined): void {

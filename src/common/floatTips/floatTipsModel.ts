@@ -1,10 +1,12 @@
+import type { ItemDropTip } from './ItemDropTip';
+import { eventOf } from '../../core/event';
 import { ModelBase } from '../../core/ModelBase';
 
 export const FloatTipsConst = {
   /** One marked-up text that floats over everything. */
-  STR_FLOAT_TIPS_EVT: 'STR_FLOAT_TIPS_EVT',
+  STR_FLOAT_TIPS_EVT: eventOf<[text: string]>('STR_FLOAT_TIPS_EVT'),
   /** Goods that float up: one `ItemDropTip`. */
-  ITEM_FLOAT_TIPS_EVT: 'ITEM_FLOAT_TIPS_EVT',
+  ITEM_FLOAT_TIPS_EVT: eventOf<[item: ItemDropTip]>('ITEM_FLOAT_TIPS_EVT'),
 } as const;
 
 /** Whoever has something to say to the player tells it here; the layer of floating lines listens while it is there. */

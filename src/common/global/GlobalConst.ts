@@ -1,3 +1,6 @@
+import type { BoxAwardItem } from './GlobalCtrl';
+import type { RoleAttributeChange } from '../../player/role/RoleInfo';
+import { eventOf } from '../../core/event';
 /** The role level from which on a feature is open. */
 export const EFunOpenLevel = {
   passAward: 2,
@@ -67,13 +70,13 @@ export const GlobalConst = {
   JSON_POST_PATH: '.json',
 
   /** One field of the player's role has changed: its name, the new value, the old value if there was one. */
-  update_role_attribute: 'update_role_attribute',
+  update_role_attribute: eventOf<RoleAttributeChange>('update_role_attribute'),
   /** The whole role has arrived. */
-  update_role_data: 'update_role_data',
+  update_role_data: eventOf('update_role_data'),
   /** The key of the look that has changed. */
-  UPDATE_ROLE_LOOK: 'UPDATE_ROLE_LOOK',
+  UPDATE_ROLE_LOOK: eventOf<[look: number]>('UPDATE_ROLE_LOOK'),
   COMMON_NUMBER_BAR_CHANGE: 'COMMON_NUMBER_BAR_CHANGE',
   COMMON_HSLIDER_BAR_CHANGE: 'COMMON_HSLIDER_BAR_CHANGE',
   /** The entries of a box preview. */
-  UPDATE_BOX_AWARDS_EVT: 'UPDATE_BOX_AWARDS_EVT',
+  UPDATE_BOX_AWARDS_EVT: eventOf<[items: BoxAwardItem[]]>('UPDATE_BOX_AWARDS_EVT'),
 } as const;

@@ -305,8 +305,11 @@ export class GlobalCtrl extends CtrlBase {
   // ---- Box preview
 
   showBoxPreviewAward(items?: BoxAwardItem[]): void {
-    ViewMgr.getInstance().showView(ViewConst.comAwardPreUi);
-    if (items) this.sendEvent(GlobalConst.UPDATE_BOX_AWARDS_EVT, items);
+    ViewMgr.getInstance().showView(
+      ViewConst.comAwardPreUi,
+      [],
+      items && (() => this.sendEvent(GlobalConst.UPDATE_BOX_AWARDS_EVT, items)),
+    );
   }
 
   closeBoxPreviewAward(): void {

@@ -12,6 +12,7 @@ import { Slider } from '../../engine/ui/Slider';
 import { TextInput } from '../../engine/ui/TextInput';
 import { Toggle } from '../../engine/ui/Toggle';
 import { buttonLooks } from './buttonLooks';
+import { RedMark } from './RedMark';
 import { RemoteIcon } from './RemoteIcon';
 
 /** What skins are written with. Places are top-left corners; what can be pressed turns and grows about its middle. */
@@ -40,5 +41,5 @@ export const redButton = element(Button, { centred: true, look: buttonLooks.red,
 export const jadeButton = element(Button, { centred: true, look: buttonLooks.jade, width: 200, height: 72 });
 export const closeButton = element(Button, { centred: true, look: { up: 'btn_close' }, width: 60, height: 60, touchMargin: 8 });
 export const backButton = element(Button, { centred: true, look: { up: 'btn_back' }, width: 80, height: 60, touchMargin: 6 });
-/** The marker of something new; over the corner of what it belongs to. */
-export const redDot = element(Picture, { source: 'red_dot', visible: false });
+/** The marker of something new, over the corner of what it belongs to: `follows` names its place in the tree of red dots. */
+export const redDot = element(RedMark, { source: 'red_dot', visible: false });

@@ -28,6 +28,8 @@ export class ViewMgr {
   /** Steps of the tutorial that wait for their view. */
   private readonly m_guideViewCacheGroup = new Map<string, GuideStep>();
   private readonly loadingViews = new Set<string>();
+  /** What windows that don't stand yet will show; the last wish counts. */
+  private readonly fills = new Map<string, () => void>();
   /** Their constructors run; closing one takes its id out. */
   private readonly buildingViews = new Set<string>();
   private m_systemViewNode: Node | undefined;
@@ -56,12 +58,20 @@ export class ViewMgr {
 
   // ---- Windows
 
-  /** Opens the window or shows it again. With a list its pictures are loaded first and the answer is nothing for now. */
-  showView(viewId: string, resList?: ViewResList): ViewUiBase | undefined {
+  /**
+   * Opens the window or shows it again. With a list its pictures are loaded first and the answer is nothing for now.
+   * `fill` tells the window what to show: it runs once the window stands, at once when it is open already.
+   */
+  showView(viewId: string, resList?: ViewResList, fill?: () => void): ViewUiBase | undefined {
     if (!this.m_systemViewNode || this.viewIsVisible(ViewConst.guideStoryUi)) return undefined;
     const open = this.m_viewCacheGroup.get(viewId);
     if (open?.isClosing) this.closeView(viewId);
-    else if (open) return this.showAgain(open);
+    else if (open) {
+      this.showAgain(open);
+      if (fill) contained(`filling ${viewId}`, fill);
+      return this.m_viewCacheGroup.get(viewId);
+    }
+    if (fill) this.fills.set(viewId, fill);
     if (resList?.length) this.loadViewRes(viewId, resList);
     else this.confirmCreateView(viewId);
     return this.m_viewCacheGroup.get(viewId);
@@ -85,7 +95,9 @@ export class ViewMgr {
     this.loadingViews.delete(viewId);
     if (success) this.confirmCreateView(viewId);
     this.closeUpView(ViewConst.viewLoadUi);
-    if (!success) this.showTips(LOAD_FAILED);
+    if (success) return;
+    this.fills.delete(viewId);
+    this.showTips(LOAD_FAILED);
   }
 
   private confirmCreateView(viewId: string): void {
@@ -100,7 +112,11 @@ export class ViewMgr {
     }
     const step = this.m_guideViewCacheGroup.get(viewId);
     if (step && this.isOpen(view)) contained(`the tutorial in ${viewId}`, () => this.showViewGuideByName(viewId, step));
-    if (this.isOpen(view)) contained(`filling ${viewId}`, () => clientTables().afterOpen[viewId]?.());
+    const fill = this.fills.get(viewId);
+    this.fills.delete(viewId);
+    for (const content of [clientTables().afterOpen[viewId], fill]) {
+      if (content && this.isOpen(view)) contained(`filling ${viewId}`, content);
+    }
   }
 
   private classOf(viewId: string): ViewClass | undefined {
@@ -134,6 +150,7 @@ export class ViewMgr {
 
   /** Also drops a window that is still loading. */
   closeView(viewId: string): void {
+    this.fills.delete(viewId);
     this.buildingViews.delete(viewId);
     if (this.loadingViews.delete(viewId)) {
       ResMgr.getInstance().cancelUiLoad(viewId);

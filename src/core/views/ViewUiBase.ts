@@ -3,8 +3,8 @@ import type { Listener } from '../../engine/events/EventDispatcher';
 import { Touch } from '../../engine/events/TouchEvent';
 import { COMPLETE } from '../../engine/ui/Component';
 import type { CtrlBase } from '../CtrlBase';
+import type { EventName, Hears } from '../event';
 import type { ModelBase } from '../ModelBase';
-import { NotifyViewEvent } from '../NotifyViewEvent';
 import { CommonUtils, type EBtnSoundType } from '../utils/CommonUtils';
 import { ViewBase } from './ViewBase';
 
@@ -17,8 +17,8 @@ export type ViewClass = new () => ViewUiBase;
 
 interface ListenerRecord {
   model: ModelBase;
-  type: string;
-  func: Listener;
+  type: EventName;
+  func: Hears<EventName>;
   object: object | undefined;
 }
 
@@ -30,12 +30,9 @@ export class ViewUiBase extends ViewBase {
   private m_listenersGroup: ListenerRecord[] = [];
   private m_objListenersGroup: Node[] | undefined;
 
-  /** Tells the model's listeners exactly these values. */
-  sendViewEvent(type: string, ...args: unknown[]): void {
-    if (!this.m_curModel) return;
-    const event = new NotifyViewEvent(type);
-    for (const arg of args) event.setData(arg);
-    this.m_curModel.dispatchEvent(event);
+  /** Tells the model's listeners. */
+  sendViewEvent<Event extends EventName>(type: Event, ...values: Event['tells']): void {
+    this.m_curModel?.sendEvent(type, ...values);
   }
 
   /** Takes a controller and its model: the first line of a view's constructor. */
@@ -62,16 +59,16 @@ export class ViewUiBase extends ViewBase {
   }
 
   /** Hears the view's own model until the view is destroyed. */
-  addDataEventListener(type: string, handler: Listener, target?: object): void {
+  addDataEventListener<Event extends EventName>(type: Event, handler: Hears<Event>, target?: object): void {
     this.hearModel(this.m_curModel, type, handler, target);
   }
 
   /** Hears another feature until the view is destroyed. */
-  protected hear(ctrl: CtrlBase, type: string, handler: Listener): void {
+  protected hear<Event extends EventName>(ctrl: CtrlBase, type: Event, handler: Hears<Event>): void {
     this.hearModel(ctrl.getCurlModel(), type, handler, this);
   }
 
-  private hearModel(model: ModelBase | null | undefined, type: string, handler: Listener, target?: object): void {
+  private hearModel(model: ModelBase | null | undefined, type: EventName, handler: Hears<EventName>, target?: object): void {
     if (!model) return;
     model.addEventListener(type, handler, target);
     this.m_listenersGroup.push({ model, type, func: handler, object: target });

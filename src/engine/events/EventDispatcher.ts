@@ -66,6 +66,10 @@ export class EventDispatcher {
     this.notify(event);
   }
 
+  protected callListener(listener: Listener, target: object | undefined, event: BaseEvent): void {
+    listener.call(target, event);
+  }
+
   /** Runs this dispatcher's own listeners. A listener's error stops neither the others nor the sender. */
   protected notify(event: BaseEvent): void {
     const list = this.listeners?.get(event.type);
@@ -75,7 +79,7 @@ export class EventDispatcher {
       if (entry.removed) continue;
       if (entry.once) this.drop(event.type, entry);
       try {
-        entry.listener.call(entry.target, event);
+        this.callListener(entry.listener, entry.target, event);
       } catch (error) {
         reportError(error, `a listener of "${event.type}"`);
       }

@@ -5,6 +5,7 @@ import type { PosData } from '../../core/utils/geometry';
 import { Touch } from '../../engine/events/TouchEvent';
 import { NetMgr } from '../../net/NetMgr';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { NCityConst } from '../../player/main/NCityConst';
 import type { ActivityBtnData } from './ActivityBtnData';
 import { CityCtrl } from './CityCtrl';
 import type { TownIcon } from './TownIcon';
@@ -39,8 +40,8 @@ export class ActivityBtnItem {
     icon.addEventListener(Touch.tap, this.tapped, this);
     CommonUtils.regUiClickEffect(icon, PRESSED_SCALE, EBtnSoundType.voice2);
     if (btnData.effect) this.playEff(btnData.effect);
+    icon.red.follows = NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_ + btnData.id;
     this.showCaption();
-    this.showRed();
   }
 
   getBtnData(): ActivityBtnData {
@@ -62,10 +63,6 @@ export class ActivityBtnItem {
     icon.addChildAt(this.effect, icon.getChildIndex(icon.picture) + 1);
     this.effect.moveTo(icon.width / 2, icon.height / 2);
     this.effect.playAni(-1);
-  }
-
-  showRed(): void {
-    this.icon.red.visible = this.btnData.isRed ?? false;
   }
 
   /** What the icon's feature has last said of it: a time, a text or nothing. */
@@ -94,7 +91,7 @@ export class ActivityBtnItem {
 
   release(): void {
     const { icon } = this;
-    icon.visible = icon.red.visible = false;
+    icon.visible = false;
     icon.removeEventListener(Touch.tap, this.tapped, this);
     CommonUtils.unRegUiClickEffect(icon);
     icon.scale = 1;

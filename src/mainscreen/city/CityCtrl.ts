@@ -1,7 +1,7 @@
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { clientTables } from '../../core/clientTables';
 import { CtrlBase } from '../../core/CtrlBase';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
+import type { EventName } from '../../core/event';
 import { RedCtrl } from '../../core/RedCtrl';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { CommonUtils } from '../../core/utils/CommonUtils';
@@ -14,7 +14,7 @@ import { PlatformMgr } from '../../platform/PlatformMgr';
 import { EBlendType, EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import type { RoleAttributeChange } from '../../player/role/RoleInfo';
+import type { RoleField, RoleValue } from '../../player/role/RoleInfo';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { SurveyCtrl } from '../survey/SurveyCtrl';
 import type { ActivityBtnData, IconCaption } from './ActivityBtnData';
@@ -221,7 +221,7 @@ export class CityCtrl extends CtrlBase {
     this.caption(id, { is_showTime: false, desc, timeType }, NCityConst.SET_ACTIVITY_BTN_DESC_EVT);
   }
 
-  private caption(id: EActivityId, timeData: IconCaption, event: string): void {
+  private caption(id: EActivityId, timeData: IconCaption, event: EventName<[icon: ActivityBtnData]>): void {
     const shown = this.activity_show_btn_list;
     const icon = shown && [...shown, ...this.activity_scmd_data_list].find((one) => one.id === id);
     if (!icon) return;
@@ -242,8 +242,7 @@ export class CityCtrl extends CtrlBase {
     this.sendEvent(NCityConst.SET_ACTIVITY_BTN_RED_EVT, icon);
   }
 
-  private roleChanged(event: NotifyViewEvent): void {
-    const [field, level] = event.getDataArray<RoleAttributeChange>();
+  private roleChanged(field: RoleField, level: RoleValue): void {
     if (field !== 'lev') return;
     this.checkBtn(Number(level));
     if (PlatformMgr.getInstance().isWQSChannel) this.checkWQSIcon();

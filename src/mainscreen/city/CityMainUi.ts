@@ -1,6 +1,4 @@
 import type { AnimationNode } from '../../core/anim/AnimationNode';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
-import { RedCtrl } from '../../core/RedCtrl';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { SoundMgr } from '../../core/SoundMgr';
 import { EBtnSoundType } from '../../core/utils/CommonUtils';
@@ -14,7 +12,7 @@ import { skinned } from '../../engine/ui/skin';
 import { LoginCtrl } from '../../platform/LoginCtrl';
 import { EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import type { RoleAttributeChange } from '../../player/role/RoleInfo';
+import type { RoleField } from '../../player/role/RoleInfo';
 import type { ActivityBtnData } from './ActivityBtnData';
 import { ActivityBtnItem } from './ActivityBtnItem';
 import { CityCtrl } from './CityCtrl';
@@ -37,7 +35,6 @@ const WQS_ICON = 'union/qv200260011.png';
 
 const ACT_TYPES = Object.values(EActType).filter((type) => typeof type === 'number');
 
-const isRed = (name: string) => RedCtrl.getInstance().getRedDotIsShow(name);
 const roleLevel = () => RoleCtrl.getInstance().getRoleInfo()?.lev;
 
 /** The town: a panorama of houses that lead to the game's features, and the icons of everything that goes on. */
@@ -66,7 +63,7 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
     for (const building of this.buildings) this.wireBuilding(building);
     for (const type of ACT_TYPES) {
       this.addClick(this.actBtn(type), () => city.selectAction(type), PRESSED_SCALE, EBtnSoundType.voice2);
-      this.actBtn(type).red.visible = isRed(NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + type);
+      this.actBtn(type).red.follows = NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + type;
     }
     this.addClick(this.surveyGroup, () => city.showSurevyView());
     this.addClick(this.noticeGroup, () => LoginCtrl.getInstance().showNoticeView());
@@ -83,12 +80,9 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
 
   private hearTheTown(): void {
     this.addDataEventListener(NCityConst.SHOW_EFFECT_EVT, this.showEffects, this);
-    this.addDataEventListener(NCityConst.UPDATE_CITY_RED_EVT, this.updateFuncRed, this);
-    this.addDataEventListener(NCityConst.UPDATE_RED_EVT, this.updateActRed, this);
     this.addDataEventListener(NCityConst.SHOW_ACTIVITY_BTN_EVT, this.updateUpGroupBtn, this);
     this.addDataEventListener(NCityConst.SET_ACTIVITY_BTN_TIME_EVT, this.updateCaption, this);
     this.addDataEventListener(NCityConst.SET_ACTIVITY_BTN_DESC_EVT, this.updateCaption, this);
-    this.addDataEventListener(NCityConst.SET_ACTIVITY_BTN_RED_EVT, this.updateIconRed, this);
     this.addDataEventListener(NCityConst.SHOW_SURVEY_BTN_EVT, this.showSurvey, this);
     this.addDataEventListener(NCityConst.NOTICE_BTN_VISIBLE_EVT, this.showNotice, this);
     this.addDataEventListener(NCityConst.SHOW_WQS_ICON_EVT, this.showWqsIcon, this);
@@ -108,7 +102,6 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
       this.addObjEvtListener(building, release, () => (light.visible = false));
     }
     this.addObjEvtListener(building, Touch.tap, () => this.funcBtnClick(type));
-    this.setFuncRed(type, isRed(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + type));
   }
 
   private funcBtnClick(type: EFuncType): void {
@@ -123,26 +116,16 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
     CityCtrl.getInstance().cityScrollH = this.funcScroll.scrollH;
   }
 
-  private showEffects(event: NotifyViewEvent): void {
-    const [effects] = event.getDataArray<[readonly AnimationNode[]]>();
+  private showEffects(effects: readonly AnimationNode[]): void {
     for (const effect of effects) {
       this.effectGroup.addChild(effect);
       effect.playAni(-1);
     }
   }
 
-  private updateFuncRed(event: NotifyViewEvent): void {
-    this.setFuncRed(...event.getDataArray<[EFuncType, boolean]>());
-  }
-
-  private setFuncRed(type: EFuncType, shown: boolean): void {
-    this.cityGroup.getChildByName(`red${type}`)!.visible = shown;
-  }
-
   // ---- What the player's level opens
 
-  private roleChanged(event: NotifyViewEvent): void {
-    const [field] = event.getDataArray<RoleAttributeChange>();
+  private roleChanged(field: RoleField): void {
     if (field === 'lev') this.showLevel();
   }
 
@@ -160,17 +143,11 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
     return this.actGroup.getChildByName(`act${type}`) as TownIcon;
   }
 
-  private updateActRed(event: NotifyViewEvent): void {
-    const [type, shown] = event.getDataArray<[EActType, boolean]>();
-    this.actBtn(type).red.visible = shown;
+  private showSurvey(shown: boolean): void {
+    this.surveyGroup.visible = shown;
   }
 
-  private showSurvey(event: NotifyViewEvent): void {
-    [this.surveyGroup.visible] = event.getDataArray<[boolean]>();
-  }
-
-  private showNotice(event: NotifyViewEvent): void {
-    const [shown] = event.getDataArray<[boolean]>();
+  private showNotice(shown: boolean): void {
     const level = roleLevel() ?? 0;
     this.noticeGroup.visible = shown && level >= NOTICE_OPEN_LEV;
     this.noticeGroup.x = level >= EFunOpenLevel.godAnimal ? NOTICE_X.withGodAnimal : NOTICE_X.before;
@@ -178,8 +155,7 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
 
   // ---- Icons of timed activities
 
-  private updateUpGroupBtn(event: NotifyViewEvent): void {
-    const [icons] = event.getDataArray<[readonly ActivityBtnData[]]>();
+  private updateUpGroupBtn(icons: readonly ActivityBtnData[]): void {
     this.releaseIcons();
     const drawn = icons.filter(({ icon_name }) => this.upGroup.getChildByName(icon_name));
     const places = iconPlaces(drawn.map(({ icon_type }) => icon_type));
@@ -194,17 +170,8 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
     this.activityBtnList = [];
   }
 
-  private itemOf(event: NotifyViewEvent): ActivityBtnItem | undefined {
-    const [icon] = event.getDataArray<[ActivityBtnData]>();
-    return this.activityBtnList.find((item) => item.getBtnData() === icon);
-  }
-
-  private updateCaption(event: NotifyViewEvent): void {
-    this.itemOf(event)?.showCaption();
-  }
-
-  private updateIconRed(event: NotifyViewEvent): void {
-    this.itemOf(event)?.showRed();
+  private updateCaption(icon: ActivityBtnData): void {
+    this.activityBtnList.find((item) => item.getBtnData() === icon)?.showCaption();
   }
 
   private countDown(): void {
@@ -213,8 +180,7 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
 
   // ---- The gift for players from the app store
 
-  private showWqsIcon(event: NotifyViewEvent): void {
-    const [shown] = event.getDataArray<[boolean]>();
+  private showWqsIcon(shown: boolean): void {
     this.wqsGroup.visible = shown && this.wqsGroup.source !== undefined;
     if (!shown || this.isWqsIconAsked) return;
     this.isWqsIconAsked = true;

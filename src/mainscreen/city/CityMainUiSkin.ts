@@ -1,5 +1,5 @@
 import { group, image, redDot, scroller } from '../../core/kit/elements';
-import { EActType } from '../../player/main/NCityConst';
+import { EActType, NCityConst } from '../../player/main/NCityConst';
 import { townBuilding } from './TownBuilding';
 import { townIcon } from './TownIcon';
 import { DRAWN_HEIGHT, PANORAMA, PANORAMA_PICTURES, redDotPlace, TOWN_SLOTS, type TownSlot } from './townLayout';
@@ -25,7 +25,8 @@ const house = (slot: TownSlot) => [
 
 const dot = (slot: TownSlot) => {
   const { x, y } = redDotPlace(slot);
-  return redDot({ name: `red${slot.slot}`, x: x - RED_DOT / 2, y: y - RED_DOT / 2 });
+  const follows = NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + slot.slot;
+  return redDot({ name: `red${slot.slot}`, follows, x: x - RED_DOT / 2, y: y - RED_DOT / 2 });
 };
 
 /**

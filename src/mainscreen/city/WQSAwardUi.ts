@@ -1,5 +1,4 @@
 import { closeButton, goldButton, group, image, label, list, panel, scroller } from '../../core/kit/elements';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { Schedule } from '../../core/Schedule';
 import { singleTaps } from '../../core/utils/singleTaps';
@@ -77,8 +76,7 @@ export class WQSAwardUi extends skinned(DialogUi, WQSAwardUiSkin) {
     this.okBtn.enabled = state !== EWQSAwardState.hasGain;
   }
 
-  private updateState(event: NotifyViewEvent): void {
-    const [state] = event.getDataArray<[EWQSAwardState]>();
+  private updateState(state: EWQSAwardState): void {
     if (state !== EWQSAwardState.canGain) {
       this.showState();
       return;

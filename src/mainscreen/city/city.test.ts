@@ -139,6 +139,7 @@ describe('the town', () => {
     expect(dots()).toEqual([true, true]);
     city.setFuncBtnRed(EFuncType.shop, false);
     city.setActBtnRed(EActType.email, false);
+    pass(16);
     expect([...dots(), isRed(NCityConst.CITY_SYSTEM_RED_MAIN)]).toEqual([false, false, false]);
   });
 

@@ -1,6 +1,8 @@
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
 import type { Payload, RecvSchemas } from '../../net/schema';
+import { funcGroup } from '../../player/main/MainConst';
+import { MainCtrl } from '../../player/main/MainCtrl';
 import type { VipLevelConfig, VipTable, VipTaskConfig } from '../paymentTables';
 import { VipConst } from './VipConst';
 
@@ -20,6 +22,7 @@ export class VipModel extends ModelBase {
 
   scmd12401Handler(state: VipState): void {
     this.scmd12401Data = state;
+    MainCtrl.getInstance().setFuncRedPointVisible(funcGroup.vip, this.getVipRedStatus());
     this.sendEvent(VipConst.SCMD_12401_HANDLER);
   }
 

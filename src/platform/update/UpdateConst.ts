@@ -1,3 +1,4 @@
+import { eventOf } from '../../core/event';
 /** How the app shell reports on patches. */
 export enum EUpdateCode {
   netDisconnect = 0,
@@ -29,9 +30,9 @@ export const UpdateConst = {
   ESizeUnit,
   ESwitchType,
   /** What is being done. */
-  UPDATE_CONTENT_EVT: 'UPDATE_CONTENT_EVT',
+  UPDATE_CONTENT_EVT: eventOf<[text: string]>('UPDATE_CONTENT_EVT'),
   /** The same, and how far it is in whole per cent. */
-  UPDATE_PROGRESS_EVT: 'UPDATE_PROGRESS_EVT',
+  UPDATE_PROGRESS_EVT: eventOf<[text: string, percent: number]>('UPDATE_PROGRESS_EVT'),
 } as const;
 
 /** One patch to download, as the app shell is told of it. */

@@ -1,5 +1,4 @@
 import { group } from '../../core/kit/elements';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { skinned } from '../../engine/ui/skin';
 import { progressParts, ProgressUi } from '../ProgressUi';
 import { UpdateConst } from './UpdateConst';
@@ -20,11 +19,11 @@ export class UpdateUi extends skinned(ProgressUi, UpdateUiSkin) {
     this.addDataEventListener(UpdateConst.UPDATE_PROGRESS_EVT, this.updateProgress, this);
   }
 
-  private updateContent(event: NotifyViewEvent): void {
-    this.progressLabel.text = event.getDataArray<[string]>()[0];
+  private updateContent(text: string): void {
+    this.progressLabel.text = text;
   }
 
-  private updateProgress(event: NotifyViewEvent): void {
-    this.setProgress(...event.getDataArray<[string, number]>());
+  private updateProgress(text: string, percent: number): void {
+    this.setProgress(text, percent);
   }
 }

@@ -1,6 +1,9 @@
+import type { Payload } from '../../net/schema';
+import type { RecvSchemas } from '../../net/schema';
+import { eventOf } from '../../core/event';
 import type { ItemDataConfig } from '../../common/tables/playerTables';
 import { PropsConst } from '../items/PropsConst';
-import type { ItemShowData } from './ItemShowData';
+import type { BagCell, ItemShowData } from './ItemShowData';
 
 export enum storageTypeGroup {
   equip = 1,
@@ -55,6 +58,8 @@ export interface AwardGoods {
   /** A whole hero, not its fragments. */
   is_hero?: boolean;
   is_show_double?: boolean;
+  /** Where it is shown, an `EWayType`. */
+  wayType?: number;
   /** 1 marks the reward of a first victory. */
   is_special_goods?: number;
 }
@@ -123,26 +128,26 @@ export const BackpackConst = {
   ICON_PATH_NAME: { 1: 'item', 2: 'item', 3: 'equip', 7: 'skill' } as Readonly<Record<number, string>>,
 
   // Storages. Changes carry the server's message.
-  BACKPACK_UPDATE: 'BACKPACK_UPDATE',
-  BACKPACK_UPDATE_ITEM: 'BACKPACK_UPDATE_ITEM',
-  BACKPACK_DELETE_ITEM: 'BACKPACK_DELETE_ITEM',
-  GOD_ANIMAL_BAG_UPDATE: 'GOD_ANIMAL_BAG_UPDATE',
-  GOD_ANIMAL_BAG_UPDATE_ITEM: 'GOD_ANIMAL_BAG_UPDATE_ITEM',
-  GOD_ANIMAL_BAG_DELETE_ITEM: 'GOD_ANIMAL_BAG_DELETE_ITEM',
+  BACKPACK_UPDATE: eventOf('BACKPACK_UPDATE'),
+  BACKPACK_UPDATE_ITEM: eventOf<[changes: Payload<RecvSchemas[17001]>]>('BACKPACK_UPDATE_ITEM'),
+  BACKPACK_DELETE_ITEM: eventOf<[deleted: Payload<RecvSchemas[17002]>]>('BACKPACK_DELETE_ITEM'),
+  GOD_ANIMAL_BAG_UPDATE: eventOf('GOD_ANIMAL_BAG_UPDATE'),
+  GOD_ANIMAL_BAG_UPDATE_ITEM: eventOf<[changes: Payload<RecvSchemas[17001]>]>('GOD_ANIMAL_BAG_UPDATE_ITEM'),
+  GOD_ANIMAL_BAG_DELETE_ITEM: eventOf<[deleted: Payload<RecvSchemas[17002]>]>('GOD_ANIMAL_BAG_DELETE_ITEM'),
   /** The cells of a page, an empty one as an empty list; the page. */
-  SHOW_GOODS_ITEM: 'SHOW_GOODS_ITEM',
-  BACKPACK_SYSTEM_RED_CHANGE: 'BACKPACK_SYSTEM_RED_CHANGE',
+  SHOW_GOODS_ITEM: eventOf<[cells: BagCell[], page: EItemType]>('SHOW_GOODS_ITEM'),
+  BACKPACK_SYSTEM_RED_CHANGE: eventOf('BACKPACK_SYSTEM_RED_CHANGE'),
 
   // What a dialog shows.
-  BACKPACK_SET_ITEM_NORMAL_TIPS: 'BACKPACK_SET_ITEM_NORMAL_TIPS',
-  BACKPACK_BATCH_USE_SET_DATA: 'BACKPACK_BATCH_USE_SET_DATA',
-  BACKPACK_SET_SELL_DATA: 'BACKPACK_SET_SELL_DATA',
-  BACKPACK_SET_DEBRIS_TIPS: 'BACKPACK_SET_DEBRIS_TIPS',
-  BACKPACK_SET_DEBRIS_COMPOUND_TIPS: 'BACKPACK_SET_DEBRIS_COMPOUND_TIPS',
-  SHOW_EQUIP_SELL_ALERT_UI_DATA: 'SHOW_EQUIP_SELL_ALERT_UI_DATA',
-  SHOW_GIFT_SELECT_UI_DATA: 'SHOW_GIFT_SELECT_UI_DATA',
-  SELECT_GIFT_CHANGE_HANDLER: 'SELECT_GIFT_CHANGE_HANDLER',
-  SHOW_ARWARD_GOODS_UI: 'SHOW_ARWARD_GOODS_UI',
+  BACKPACK_SET_ITEM_NORMAL_TIPS: eventOf<[request: ItemTipRequest]>('BACKPACK_SET_ITEM_NORMAL_TIPS'),
+  BACKPACK_BATCH_USE_SET_DATA: eventOf<[goods: ItemShowData]>('BACKPACK_BATCH_USE_SET_DATA'),
+  BACKPACK_SET_SELL_DATA: eventOf<[goods: ItemShowData]>('BACKPACK_SET_SELL_DATA'),
+  BACKPACK_SET_DEBRIS_TIPS: eventOf<[fragment: ItemShowData | AwardGoods]>('BACKPACK_SET_DEBRIS_TIPS'),
+  BACKPACK_SET_DEBRIS_COMPOUND_TIPS: eventOf<[fragment: ItemShowData | AwardGoods]>('BACKPACK_SET_DEBRIS_COMPOUND_TIPS'),
+  SHOW_EQUIP_SELL_ALERT_UI_DATA: eventOf<[sale: EquipSellSummary]>('SHOW_EQUIP_SELL_ALERT_UI_DATA'),
+  SHOW_GIFT_SELECT_UI_DATA: eventOf<[gift: GiftSelectData]>('SHOW_GIFT_SELECT_UI_DATA'),
+  SELECT_GIFT_CHANGE_HANDLER: eventOf<[choice: GiftChoice]>('SELECT_GIFT_CHANGE_HANDLER'),
+  SHOW_ARWARD_GOODS_UI: eventOf<[request: AwardPopupRequest]>('SHOW_ARWARD_GOODS_UI'),
 
   // Red dots: the bag, its pages, and each item with its id behind the name.
   BACKPACK_SYSTEM_RED_MAIN: 'BACKPACK_SYSTEM_RED_MAIN',

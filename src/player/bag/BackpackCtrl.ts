@@ -1,6 +1,7 @@
 import { FloatTipsConst, floatTipsModel } from '../../common/floatTips/floatTipsModel';
 import type { ItemDropTip } from '../../common/floatTips/ItemDropTip';
 import { CtrlBase } from '../../core/CtrlBase';
+import type { EventName } from '../../core/event';
 import { RedCtrl } from '../../core/RedCtrl';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -382,9 +383,8 @@ export class BackpackCtrl extends CtrlBase {
 
   // ---- Dialogs
 
-  private openDialog(viewId: string, event: string, data: object): void {
-    ViewMgr.getInstance().showView(viewId);
-    this.sendEvent(event, data);
+  private openDialog<Event extends EventName>(viewId: string, event: Event, ...values: Event['tells']): void {
+    ViewMgr.getInstance().showView(viewId, [], () => this.sendEvent(event, ...values));
   }
 
   private closeDialog(viewId: string): void {
@@ -483,8 +483,7 @@ export class BackpackCtrl extends CtrlBase {
   showAwardGoodsUi(goodsList: readonly AwardGoods[], type = getAwardTipsType.normal): void {
     const views = ViewMgr.getInstance();
     const request: AwardPopupRequest = { goodsList, type, is_again: views.viewIsVisible(ViewConst.backpackGetAwardTipsUi) };
-    views.showView(ViewConst.backpackGetAwardTipsUi);
-    this.sendEvent(BackpackConst.SHOW_ARWARD_GOODS_UI, request);
+    this.openDialog(ViewConst.backpackGetAwardTipsUi, BackpackConst.SHOW_ARWARD_GOODS_UI, request);
   }
 
   closeGetAwardUi(): void {

@@ -23,3 +23,6 @@ export interface ItemShowData {
   /** Where it was last shown, an `EWayType`: decides what its tip offers. */
   wayType?: number;
 }
+
+/** Goods, or the empty list for an empty cell. */
+export type BagCell = ItemShowData | [];

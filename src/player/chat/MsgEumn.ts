@@ -1,3 +1,5 @@
+import type { ItemDataConfig } from '../../common/tables/playerTables';
+import { eventOf } from '../../core/event';
 /** Where a line of the chat belongs. */
 export enum ChatChannel {
   System = 101,
@@ -26,5 +28,5 @@ export const MsgEumn = {
    * Goods for the message that is being written: their group, then the goods or the record of the equipment's tip, then
    * the row.
    */
-  CHAT_SEND_ITEM: 'CHAT_SEND_ITEM',
+  CHAT_SEND_ITEM: eventOf<[group: number, goods: unknown, row?: ItemDataConfig]>('CHAT_SEND_ITEM'),
 } as const;

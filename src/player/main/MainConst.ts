@@ -1,3 +1,6 @@
+import type { AnimationNode } from '../../core/anim/AnimationNode';
+import type { ChatData } from '../chat/ChatData';
+import { eventOf } from '../../core/event';
 /** The seven functions of the bottom bar. The value is also the place of the function's button and red dot. */
 export enum funcGroup {
   city = 0,
@@ -19,19 +22,22 @@ export const MainConst = {
   funcGroup,
 
   /** A function has been chosen; it may still be on its way. */
-  SELECT_MAIN_FUNC_EVT: 'SELECT_MAIN_FUNC_EVT',
+  SELECT_MAIN_FUNC_EVT: eventOf('SELECT_MAIN_FUNC_EVT'),
   /** The function that is shown now. */
-  updateFuncSelectEvent: 'updateFuncSelectEvent',
+  updateFuncSelectEvent: eventOf<[func: funcGroup]>('updateFuncSelectEvent'),
+  /** Red dots in the frame: followed by the number of the function, or by the base id of the currency. */
+  FUNC_RED_: 'FUNC_RED_',
+  MONEY_RED_: 'MONEY_RED_',
   /** A function and whether its button has a red dot. */
-  SET_MAIN_UP_BTN_VISIBLE: 'SET_MAIN_UP_BTN_VISIBLE',
+  SET_MAIN_UP_BTN_VISIBLE: eventOf<[func: funcGroup, isRed: boolean]>('SET_MAIN_UP_BTN_VISIBLE'),
   /** The base ids of the currencies in the top bar, one a slot. */
-  SET_MAIN_UP_MONEY_TYPE: 'SET_MAIN_UP_MONEY_TYPE',
+  SET_MAIN_UP_MONEY_TYPE: eventOf<number[]>('SET_MAIN_UP_MONEY_TYPE'),
   /** The currencies before the last change come back. */
-  RESTORE_MAIN_UP_MONEY_TYPE: 'RESTORE_MAIN_UP_MONEY_TYPE',
+  RESTORE_MAIN_UP_MONEY_TYPE: eventOf('RESTORE_MAIN_UP_MONEY_TYPE'),
   /** Whether the top bar is shown. */
-  MAIN_UP_VISIBLE_EVT: 'MAIN_UP_VISIBLE_EVT',
+  MAIN_UP_VISIBLE_EVT: eventOf<[shown: boolean]>('MAIN_UP_VISIBLE_EVT'),
   /** The animation of the chosen fight button. */
-  MAIN_INIT_FIGHT_EFFECT_EVT: 'MAIN_INIT_FIGHT_EFFECT_EVT',
+  MAIN_INIT_FIGHT_EFFECT_EVT: eventOf<[effect: AnimationNode]>('MAIN_INIT_FIGHT_EFFECT_EVT'),
   /** One line for the notice strip. */
-  CHAT_SHOW_NOTICE_SCROLL: 'CHAT_SHOW_NOTICE_SCROLL',
+  CHAT_SHOW_NOTICE_SCROLL: eventOf<[notice: ChatData]>('CHAT_SHOW_NOTICE_SCROLL'),
 } as const;

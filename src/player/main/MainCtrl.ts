@@ -103,6 +103,7 @@ export class MainCtrl extends CtrlBase {
   }
 
   setFuncRedPointVisible(func: funcGroup, shown: boolean): void {
+    RedCtrl.getInstance().setRed(MainConst.FUNC_RED_ + func, shown);
     this.sendEvent(MainConst.SET_MAIN_UP_BTN_VISIBLE, func, shown);
   }
 

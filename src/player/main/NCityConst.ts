@@ -1,3 +1,6 @@
+import type { ActivityBtnData } from '../../mainscreen/city/ActivityBtnData';
+import type { AnimationNode } from '../../core/anim/AnimationNode';
+import { eventOf } from '../../core/event';
 /** The buildings, by their places in the panorama. */
 export enum EFuncType {
   generalOffice = 1,
@@ -76,23 +79,23 @@ export const NCityConst = {
   EWQSOperateType,
 
   /** A side button and whether it has a red dot. */
-  UPDATE_RED_EVT: 'UPDATE_RED_EVT',
+  UPDATE_RED_EVT: eventOf<[type: EActType, isRed: boolean]>('UPDATE_RED_EVT'),
   /** A building and whether it has a red dot. */
-  UPDATE_CITY_RED_EVT: 'UPDATE_CITY_RED_EVT',
+  UPDATE_CITY_RED_EVT: eventOf<[type: EFuncType, isRed: boolean]>('UPDATE_CITY_RED_EVT'),
   /** The animations that play over the panorama. */
-  SHOW_EFFECT_EVT: 'SHOW_EFFECT_EVT',
+  SHOW_EFFECT_EVT: eventOf<[effects: readonly AnimationNode[]]>('SHOW_EFFECT_EVT'),
   /** All activity icons that are shown, in their order. */
-  SHOW_ACTIVITY_BTN_EVT: 'SHOW_ACTIVITY_BTN_EVT',
+  SHOW_ACTIVITY_BTN_EVT: eventOf<[icons: readonly ActivityBtnData[]]>('SHOW_ACTIVITY_BTN_EVT'),
   /** The icon whose countdown, text or red dot has changed. */
-  SET_ACTIVITY_BTN_TIME_EVT: 'SET_ACTIVITY_BTN_TIME_EVT',
-  SET_ACTIVITY_BTN_DESC_EVT: 'SET_ACTIVITY_BTN_DESC_EVT',
-  SET_ACTIVITY_BTN_RED_EVT: 'SET_ACTIVITY_BTN_RED_EVT',
+  SET_ACTIVITY_BTN_TIME_EVT: eventOf<[icon: ActivityBtnData]>('SET_ACTIVITY_BTN_TIME_EVT'),
+  SET_ACTIVITY_BTN_DESC_EVT: eventOf<[icon: ActivityBtnData]>('SET_ACTIVITY_BTN_DESC_EVT'),
+  SET_ACTIVITY_BTN_RED_EVT: eventOf<[icon: ActivityBtnData]>('SET_ACTIVITY_BTN_RED_EVT'),
   /** Whether the icon is shown: questionnaire, version notice, gift for players from the app store. */
-  SHOW_SURVEY_BTN_EVT: 'SHOW_SURVEY_BTN_EVT',
-  NOTICE_BTN_VISIBLE_EVT: 'NOTICE_BTN_VISIBLE_EVT',
-  SHOW_WQS_ICON_EVT: 'SHOW_WQS_ICON_EVT',
+  SHOW_SURVEY_BTN_EVT: eventOf<[shown: boolean]>('SHOW_SURVEY_BTN_EVT'),
+  NOTICE_BTN_VISIBLE_EVT: eventOf<[shown: boolean]>('NOTICE_BTN_VISIBLE_EVT'),
+  SHOW_WQS_ICON_EVT: eventOf<[shown: boolean]>('SHOW_WQS_ICON_EVT'),
   /** How far today's gift is. */
-  UPDATE_WQS_AWARD_STATE_EVT: 'UPDATE_WQS_AWARD_STATE_EVT',
+  UPDATE_WQS_AWARD_STATE_EVT: eventOf<[state: EWQSAwardState]>('UPDATE_WQS_AWARD_STATE_EVT'),
 
   /** Shows when any dot in the town does. */
   CITY_SYSTEM_RED_MAIN: 'CITY_SYSTEM_RED_MAIN',

@@ -1,3 +1,4 @@
+import { eventOf } from '../../core/event';
 export interface ChangePowerData {
   cur_power: number;
   last_power: number;
@@ -5,5 +6,5 @@ export interface ChangePowerData {
 
 export const ChangePowerConst = {
   /** The popup's new change: one `ChangePowerData`. */
-  SHOW_CHANGE_POWER_VIEW: 'SHOW_CHANGE_POWER_VIEW',
+  SHOW_CHANGE_POWER_VIEW: eventOf<[change: ChangePowerData]>('SHOW_CHANGE_POWER_VIEW'),
 } as const;

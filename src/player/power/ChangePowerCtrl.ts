@@ -1,12 +1,11 @@
 import { CtrlBase } from '../../core/CtrlBase';
 import { ModelBase } from '../../core/ModelBase';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { GlobalConst } from '../../common/global/GlobalConst';
 import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { RoleCtrl } from '../role/RoleCtrl';
-import type { RoleAttributeChange } from '../role/RoleInfo';
+import type { RoleField, RoleValue } from '../role/RoleInfo';
 import { ChangePowerConst, type ChangePowerData } from './ChangePowerConst';
 
 /** Shows every change of the player's combat power. */
@@ -23,8 +22,7 @@ export class ChangePowerCtrl extends CtrlBase {
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.updateRoleAttr, this);
   }
 
-  private updateRoleAttr(event: NotifyViewEvent): void {
-    const [field, value, before] = event.getDataArray<RoleAttributeChange>();
+  private updateRoleAttr(field: RoleField, value: RoleValue, before?: RoleValue): void {
     if (field === AttrNameConst.roleConst[AttrNameConst.Player_Fc]) this.setPowerUi(Number(value), Number(before ?? 0));
   }
 
@@ -34,8 +32,9 @@ export class ChangePowerCtrl extends CtrlBase {
 
   updatePower(change: ChangePowerData): void {
     this.closeView();
-    ViewMgr.getInstance().showView(ViewConst.changePowerUi);
-    this.sendEvent(ChangePowerConst.SHOW_CHANGE_POWER_VIEW, change);
+    ViewMgr.getInstance().showView(ViewConst.changePowerUi, [], () =>
+      this.sendEvent(ChangePowerConst.SHOW_CHANGE_POWER_VIEW, change),
+    );
   }
 
   closeView(): void {

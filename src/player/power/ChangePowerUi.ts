@@ -1,5 +1,4 @@
 import { digits, group, image, label } from '../../core/kit/elements';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import { ticker } from '../../engine/time/Ticker';
@@ -42,8 +41,7 @@ export class ChangePowerUi extends skinned(ViewUiBase, ChangePowerSkin) {
     this.addDataEventListener(ChangePowerConst.SHOW_CHANGE_POWER_VIEW, this.showChange, this);
   }
 
-  private showChange(event: NotifyViewEvent): void {
-    const [change] = event.getDataArray<[ChangePowerData]>();
+  private showChange(change: ChangePowerData): void {
     const difference = change.cur_power - change.last_power;
     this.powerLabel.text = change.last_power;
     this.arrowImg.source = difference > 0 ? 'sys_icon_1shang' : 'sys_icon_2shang';

@@ -1,5 +1,4 @@
 import { goldButton, group, image, jadeButton, label, panel, scroller } from '../../core/kit/elements';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { Schedule } from '../../core/Schedule';
 import { SoundMgr } from '../../core/SoundMgr';
@@ -94,8 +93,7 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
 
   // ---- The goods
 
-  showArwardItem(event: NotifyViewEvent): void {
-    const [{ goodsList, type }] = event.getDataArray<[AwardPopupRequest]>();
+  showArwardItem({ goodsList, type }: AwardPopupRequest): void {
     this.clearItems();
     this.type = type;
     this.shown = 0;

@@ -1,4 +1,3 @@
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { GlobalConst } from '../../common/global/GlobalConst';
 import { type BoxAwardItem, GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { AwardPreview } from './AwardPreview';
@@ -15,8 +14,7 @@ export class ComAwardPreUi extends AwardPreview {
     this.addDataEventListener(GlobalConst.UPDATE_BOX_AWARDS_EVT, this.updateBoxAwards, this);
   }
 
-  private updateBoxAwards(event: NotifyViewEvent): void {
-    const [items] = event.getDataArray<[BoxAwardItem[]]>();
+  private updateBoxAwards(items: BoxAwardItem[]): void {
     this.showItems(items);
   }
 

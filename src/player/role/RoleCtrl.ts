@@ -84,7 +84,7 @@ export class RoleCtrl extends CtrlBase {
 
   /** Tells the listeners, unless the value is the one that the role already has. */
   SetRoleAttribute(field: RoleField, value: RoleValue): void {
-    const role = this.roleData as Record<RoleField, unknown> | undefined;
+    const role = this.roleData as Record<RoleField, RoleValue | undefined> | undefined;
     if (!role) return;
     const before = role[field];
     const isSame = value instanceof int64 ? before instanceof int64 && before.isEqual(value) : before === value;

@@ -60,7 +60,7 @@ describe('the role', () => {
     });
     expect(events.map(([, ...change]) => change.map((value) => (value instanceof int64 ? value.dataNum : value)))).toEqual([
       ['gold', 7, ROLE.gold],
-      ['active', 30],
+      ['active', 30, undefined],
       ['name', '云', '子龙'],
       ['exp', 1, ROLE.exp.dataNum],
     ]);

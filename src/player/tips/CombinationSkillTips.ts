@@ -1,5 +1,4 @@
 import { group, image, label, panel } from '../../core/kit/elements';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { column } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -48,8 +47,7 @@ export class CombinationSkillTips extends skinned(JointTipView, CombinationSkill
     this.addDataEventListener(TipsConst.SHOW_COMBINATION_SKILL_TIPS, this.setSkill, this);
   }
 
-  private setSkill(event: NotifyViewEvent): void {
-    const [{ skill_id, skill_base, leftHero, rightHero }] = event.getDataArray<[SkillTipsData]>();
+  private setSkill({ skill_id, skill_base, leftHero, rightHero }: SkillTipsData): void {
     this.itemGroup.addChild(new HeroSkillSlot(true)).setData(skill_id);
     this.skillNameLabel.text = skill_base.name;
     this.descLabel.runs = HtmlUtil.parser(skill_base.desc);

@@ -1,5 +1,4 @@
 import { goldButton, group, jadeButton, label } from '../../core/kit/elements';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { Touch } from '../../engine/events/TouchEvent';
 import { column } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -44,8 +43,7 @@ export class EquipTips extends skinned(GearTipView, EquipTipsSkin) {
     this.addDataEventListener(TipsConst.SHOW_EQUIP_TIPS, this.setEquipment, this);
   }
 
-  private setEquipment(event: NotifyViewEvent): void {
-    const [record] = event.getDataArray<[EquipTipsData]>();
+  private setEquipment(record: EquipTipsData): void {
     this.record = record;
     if (record.base_data) this.showRow(record.base_data, record);
     if (record.wayType === EWayType.backpack) this.offer(this.sellBtn, this.putOnBtn);

@@ -1,5 +1,4 @@
 import { group, list } from '../../core/kit/elements';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { Touch } from '../../engine/events/TouchEvent';
 import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
@@ -29,8 +28,7 @@ export class SealTips extends skinned(GearTipView, SealTipsSkin) {
     this.addDataEventListener(TipsConst.SHOW_SEAL_TIPS, this.setSeal, this);
   }
 
-  private setSeal(event: NotifyViewEvent): void {
-    const [{ base_id, sealData, arrtList }] = event.getDataArray<[SealTipsData]>();
+  private setSeal({ base_id, sealData, arrtList }: SealTipsData): void {
     const row = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
     if (!row) return;
     this.showHead(row, sealData);

@@ -1,5 +1,4 @@
 import { group, image, label, list, scroller } from '../../core/kit/elements';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
@@ -54,8 +53,7 @@ export class ShenBingTips extends skinned(GearTipView, ShenBingTipsSkin) {
     TipsCtrl.getInstance().closeAllTips();
   }
 
-  private setWeapon(event: NotifyViewEvent): void {
-    const [record] = event.getDataArray<[ShenBingTipsData]>();
+  private setWeapon(record: ShenBingTipsData): void {
     const row = PropsCtrl.getInstance().getItemDataConfigByBaseId(record.base_id);
     if (row) this.showRow(row, record);
     const cells = [

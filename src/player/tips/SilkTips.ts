@@ -1,5 +1,4 @@
 import { goldButton, group, image, label, list, scroller } from '../../core/kit/elements';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
 import { HeroConst } from '../heroes/HeroConst';
@@ -52,8 +51,7 @@ export class SilkTips extends skinned(GearTipView, SilkTipsSkin) {
     this.addDataEventListener(TipsConst.SHOW_SILK_TIPS, this.setSilkBag, this);
   }
 
-  private setSilkBag(event: NotifyViewEvent): void {
-    const [record] = event.getDataArray<[SilkTipsData]>();
+  private setSilkBag(record: SilkTipsData): void {
     this.record = record;
     const row = PropsCtrl.getInstance().getItemDataConfigByBaseId(record.base_id);
     if (row) this.showRow(row, record.base_id);

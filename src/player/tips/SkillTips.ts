@@ -1,5 +1,4 @@
 import { group, label, panel } from '../../core/kit/elements';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { column } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -29,8 +28,7 @@ export class SkillTips extends skinned(JointTipView, SkillTipsSkin) {
     this.addDataEventListener(TipsConst.SHOW_SKILL_TIPS, this.setSkill, this);
   }
 
-  private setSkill(event: NotifyViewEvent): void {
-    const [{ skill_id, skill_base }] = event.getDataArray<[SkillTipsData]>();
+  private setSkill({ skill_id, skill_base }: SkillTipsData): void {
     this.itemGroup.addChild(new HeroSkillSlot(true)).setData(skill_id);
     this.nameLabel.text = `【${skill_base.name}】`;
     this.descLabel.runs = HtmlUtil.parser(skill_base.desc);

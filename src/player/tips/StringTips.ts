@@ -1,5 +1,4 @@
 import { group, label, panel, scroller } from '../../core/kit/elements';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { RESIZE } from '../../engine/ui/Component';
 import { skinned } from '../../engine/ui/skin';
@@ -29,8 +28,7 @@ export class StringTips extends skinned(TipView, StringTipsSkin) {
     this.addDataEventListener(TipsConst.SHOW_STRING_TIPS, this.setText, this);
   }
 
-  private setText(event: NotifyViewEvent): void {
-    const [{ str, y = 0 }] = event.getDataArray<[StringTipsData]>();
+  private setText({ str, y = 0 }: StringTipsData): void {
     this.descLabel.runs = HtmlUtil.parser(str);
     this.wantedTop = y;
     this.standAt();

@@ -1,5 +1,4 @@
 import { group, image, label, list, panel, scroller } from '../../core/kit/elements';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { Collection } from '../../engine/ui/Collection';
 import { RESIZE } from '../../engine/ui/Component';
 import { skinned } from '../../engine/ui/skin';
@@ -31,8 +30,7 @@ export class TalentTips extends skinned(JointTipView, TalentTipsSkin) {
     this.addDataEventListener(TipsConst.SHOW_HERO_TALENT_TIPS, this.setTalents, this);
   }
 
-  private setTalents(event: NotifyViewEvent): void {
-    const [talents] = event.getDataArray<[HeroTalent[]]>();
+  private setTalents(talents: HeroTalent[]): void {
     this.itemList.dataProvider = new Collection(talents);
   }
 

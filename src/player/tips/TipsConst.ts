@@ -1,3 +1,11 @@
+import type { EquipTipsData } from './tipRecords';
+import type { HeroTalent } from '../heroes/talents';
+import type { SealTipsData } from './tipRecords';
+import type { ShenBingTipsData } from './tipRecords';
+import type { SilkTipsData } from './tipRecords';
+import type { SkillTipsData } from './tipRecords';
+import type { StringTipsData } from './tipRecords';
+import { eventOf } from '../../core/event';
 /** Where an item's or a hero's cell is: decides what a tap on it does and which buttons its tip has. */
 export enum EWayType {
   normal = 0,
@@ -58,13 +66,13 @@ export const TipsConst = {
   EShenBingWayType,
 
   // Each carries the record that the tip shows.
-  SHOW_EQUIP_TIPS: 'SHOW_EQUIP_TIPS',
-  SHOW_SKILL_TIPS: 'SHOW_SKILL_TIPS',
-  SHOW_COMBINATION_SKILL_TIPS: 'SHOW_COMBINATION_SKILL_TIPS',
-  SHOW_HERO_TALENT_TIPS: 'SHOW_HERO_TALENT_TIPS',
-  SHOW_STRING_TIPS: 'SHOW_STRING_TIPS',
-  SHOW_SHENBING_TIPS: 'SHOW_SHENBING_TIPS',
-  SHOW_SILK_TIPS: 'SHOW_SILK_TIPS',
-  SHOW_WORLDLEVEL_TIPS: 'SHOW_WORLDLEVEL_TIPS',
-  SHOW_SEAL_TIPS: 'SHOW_SEAL_TIPS',
+  SHOW_EQUIP_TIPS: eventOf<[record: EquipTipsData]>('SHOW_EQUIP_TIPS'),
+  SHOW_SKILL_TIPS: eventOf<[skill: SkillTipsData]>('SHOW_SKILL_TIPS'),
+  SHOW_COMBINATION_SKILL_TIPS: eventOf<[skill: SkillTipsData]>('SHOW_COMBINATION_SKILL_TIPS'),
+  SHOW_HERO_TALENT_TIPS: eventOf<[talents: HeroTalent[]]>('SHOW_HERO_TALENT_TIPS'),
+  SHOW_STRING_TIPS: eventOf<[text: StringTipsData]>('SHOW_STRING_TIPS'),
+  SHOW_SHENBING_TIPS: eventOf<[record: ShenBingTipsData]>('SHOW_SHENBING_TIPS'),
+  SHOW_SILK_TIPS: eventOf<[record: SilkTipsData]>('SHOW_SILK_TIPS'),
+  SHOW_WORLDLEVEL_TIPS: eventOf<[place: { x: number; y: number }]>('SHOW_WORLDLEVEL_TIPS'),
+  SHOW_SEAL_TIPS: eventOf<[record: SealTipsData]>('SHOW_SEAL_TIPS'),
 } as const;

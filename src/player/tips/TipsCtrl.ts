@@ -1,5 +1,6 @@
 import type { SkillTable } from '../../common/tables/battleTables';
 import { CtrlBase } from '../../core/CtrlBase';
+import type { EventName } from '../../core/event';
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -143,9 +144,8 @@ export class TipsCtrl extends CtrlBase {
 
   // ---- Skills, talents, texts
 
-  private open(viewId: string, event: string, record: object): void {
-    ViewMgr.getInstance().showView(viewId);
-    this.sendEvent(event, record);
+  private open<Event extends EventName>(viewId: string, event: Event, ...record: Event['tells']): void {
+    ViewMgr.getInstance().showView(viewId, [], () => this.sendEvent(event, ...record));
   }
 
   showSkillTips(skill_id: number): void {

@@ -1,5 +1,4 @@
 import { group, label, panel } from '../../core/kit/elements';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { skinned } from '../../engine/ui/skin';
 import type { NetEvent } from '../../net/NetEvent';
 import { NetMgr } from '../../net/NetMgr';
@@ -39,8 +38,7 @@ export class WorldLevelTips extends skinned(TipView, WorldLevelTipsSkin) {
     NetMgr.getInstance().addNetEventListener(NProtoNum.R12067, this.scmd12067Handler, this);
   }
 
-  private standBelow(event: NotifyViewEvent): void {
-    const [{ x, y }] = event.getDataArray<[{ x: number; y: number }]>();
+  private standBelow({ x, y }: { x: number; y: number }): void {
     const left = x - SIZE.width / 2 + ASIDE;
     this.group.moveTo(Math.max(MARGIN, Math.min(left, this.width - SIZE.width - MARGIN)), y + BELOW);
   }

@@ -1,7 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { catalogue, goods, receive, useGame } from '../../../test/game';
 import { tap, useViews } from '../../../test/views';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { ViewConst } from '../../core/views/ViewConst';
 import { BackpackConst } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
@@ -84,7 +83,7 @@ describe('equipment', () => {
   it('goes to the dialog that sells it', () => {
     receive(17000, { storagetype: 2, items: [goods(7, SWORD)] });
     const sold: unknown[] = [];
-    bag.addEventListener(BackpackConst.BACKPACK_SET_SELL_DATA, (event: NotifyViewEvent) => sold.push(...event.getDataArray()));
+    bag.addEventListener(BackpackConst.BACKPACK_SET_SELL_DATA, (item) => sold.push(item));
     tap(open(SWORD, EWayType.backpack).tip.sellBtn);
     expect(sold).toEqual([bag.GetItemById(7)]);
     expect(log.closed).toEqual([ViewConst.equipTips]);
@@ -124,7 +123,7 @@ it.each([
 it('talents that outgrow the screen scroll', () => {
   const tip = views.show(TalentTips, ViewConst.talentTips);
   const heightOf = (count: number) => {
-    const talent = { talent_data: { level: 1, performance: 0, dec: 'long '.repeat(60) }, isActivate: true };
+    const talent = { talent_data: { base_id: 1, level: 1, performance: 0, attr: {}, dec: 'long '.repeat(60) }, isActivate: true };
     tips.sendEvent(
       TipsConst.SHOW_HERO_TALENT_TIPS,
       Array.from({ length: count }, () => talent),

@@ -1,3 +1,5 @@
+import type { RoleInfoHeadData } from '../profile/RoleInfoHeadData';
+import { eventOf } from '../../core/event';
 /** What has happened to the list of friends. */
 export enum friendType {
   add = 1,
@@ -16,5 +18,5 @@ export const FriendConst = {
   friendType,
   friendRelationType,
   /** Another player's profile has arrived: one `RoleInfoHeadData`. Raised by the role's model. */
-  SET_ROLE_INFO_HEAD_DATA: 'SET_ROLE_INFO_HEAD_DATA',
+  SET_ROLE_INFO_HEAD_DATA: eventOf<[player: RoleInfoHeadData]>('SET_ROLE_INFO_HEAD_DATA'),
 } as const;

@@ -122,8 +122,8 @@ export class FriendCtrl extends CtrlBase {
   private scmd12064Handler({ netData }: NetEvent<12064>): void {
     if (!netData) return;
     const role = RoleCtrl.getInstance();
-    ViewMgr.getInstance().showView(ViewConst.roleInfoUi);
-    role.getCurlModel().sendEvent(FriendConst.SET_ROLE_INFO_HEAD_DATA, roleProfile(netData, role.getRoleInfo()?.rid));
+    const player = roleProfile(netData, role.getRoleInfo()?.rid);
+    ViewMgr.getInstance().showView(ViewConst.roleInfoUi, [], () => role.sendEvent(FriendConst.SET_ROLE_INFO_HEAD_DATA, player));
   }
 
   closeRoleInfoUi(): void {

@@ -1,7 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { catalogue, messageWith, receive, useGame } from '../../../test/game';
 import { tap, useViews } from '../../../test/views';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { ViewConst } from '../../core/views/ViewConst';
 import { int64 } from '../../net/int64';
 import type { Payload, RecvSchemas } from '../../net/schema';
@@ -59,9 +58,7 @@ it('a beast of seven stars has two red ones, and its level stands at the head of
 
 describe('what the buttons ask the server', () => {
   const asked: NormalAlertData[] = [];
-  AlertCtrl.getInstance().addEventListener(AlertConst.SET_NORMAL_ALERT_DATA, (event: NotifyViewEvent) => {
-    asked.push(...event.getDataArray<[NormalAlertData]>());
-  });
+  AlertCtrl.getInstance().addEventListener(AlertConst.SET_NORMAL_ALERT_DATA, (request) => asked.push(request));
 
   it('at once, for the player who was shown', () => {
     tap(meet().jiahaoyouBtn);

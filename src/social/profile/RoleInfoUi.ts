@@ -1,5 +1,4 @@
 import { closeButton, goldButton, group, image, jadeButton, label, list, panel, redButton } from '../../core/kit/elements';
-import type { NotifyViewEvent } from '../../core/NotifyViewEvent';
 import { DialogUi } from '../../core/views/DialogUi';
 import { escapeMarkup } from '../../engine/text/markup';
 import type { Button } from '../../engine/ui/Button';
@@ -120,8 +119,7 @@ export class RoleInfoUi extends skinned(DialogUi, RoleInfoUiSkin) {
     });
   }
 
-  private update(event: NotifyViewEvent): void {
-    const [player] = event.getDataArray<[RoleInfoHeadData]>();
+  private update(player: RoleInfoHeadData): void {
     this.player = player;
     const { name, fc, guild, friendType, id, lev, looks, hero_list, godAnimalList } = player;
     this.roleName.text = name;

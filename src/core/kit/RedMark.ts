@@ -1,0 +1,34 @@
+import { ticker } from '../../engine/time/Ticker';
+import { Picture } from '../../engine/ui/Picture';
+import { RedCtrl } from '../RedCtrl';
+
+/** A red dot that keeps itself: while it is on the screen it looks at its place in the tree of `RedCtrl`. */
+export class RedMark extends Picture {
+  private dot = '';
+
+  /** The name of its place in the tree; without one whoever owns the mark shows and hides it. */
+  get follows(): string {
+    return this.dot;
+  }
+
+  set follows(dot: string) {
+    this.dot = dot;
+    if (dot && this.stage) this.addedToStage();
+  }
+
+  protected override addedToStage(): void {
+    super.addedToStage();
+    if (!this.dot) return;
+    ticker.add(this.look, this);
+    this.look();
+  }
+
+  protected override removedFromStage(): void {
+    super.removedFromStage();
+    ticker.remove(this.look, this);
+  }
+
+  private look(): void {
+    this.visible = RedCtrl.getInstance().getRedDotIsShow(this.dot);
+  }
+}
