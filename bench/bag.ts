@@ -1,7 +1,6 @@
 import './navigator';
 import { RedCtrl } from '../src/core/RedCtrl';
 import { loader } from '../src/engine/resources/Loader';
-import { NetEvent } from '../src/net/NetEvent';
 import { BackpackConst } from '../src/player/bag/BackpackConst';
 import { BackpackCtrl } from '../src/player/bag/BackpackCtrl';
 import { COMPOSITIONS, ITEMS } from '../sandbox/world/items';
@@ -31,11 +30,11 @@ const ENOUGH = 50;
 /** One good after another grows and shrinks, goes and comes back. */
 function changes(size: number): () => void {
   const items = Array.from({ length: size }, (_, i) => goods(i, KINDS[i % KINDS.length], 1));
-  const full = new NetEvent(17000, { storagetype, items });
+  const full = { storagetype, items };
   const turns = items.map((few) => ({
-    more: new NetEvent(17001, { storagetype, items: [{ ...few, quantity: ENOUGH }] }),
-    fewer: new NetEvent(17001, { storagetype, items: [few] }),
-    gone: new NetEvent(17002, { storagetype, items: [{ id: few.id }] }),
+    more: { storagetype, items: [{ ...few, quantity: ENOUGH }] },
+    fewer: { storagetype, items: [few] },
+    gone: { storagetype, items: [{ id: few.id }] },
   }));
   let turn = 0;
   return () => {

@@ -1,5 +1,4 @@
 /** The texts of the codes that a server answers refusals with, as runs of codes that follow each other. */
-import type { ErrorCodeTable } from '../../src/common/tables/playerTables';
 
 const GENERAL: Record<number, string[]> = {
   0: ['未知错误', '操作成功'],
@@ -105,6 +104,6 @@ const PEOPLE: Record<number, string[]> = {
   2160001: ['武将背包已满', '武将未配置'],
 };
 
-export const errorTable = (): ErrorCodeTable => Object.fromEntries(
+export const errorTable = (): Record<string, string> => Object.fromEntries(
   [GENERAL, ACCOUNT, BAG, COSTS, GOALS, PEOPLE].flatMap((subject) => Object.entries(subject)
     .flatMap(([first, texts]) => texts.map((text, i): [string, string] => [String(Number(first) + i), text]))));

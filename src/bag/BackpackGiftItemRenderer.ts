@@ -43,9 +43,4 @@ export class BackpackGiftItemRenderer extends skinned(ItemRenderer<GiftChoice>, 
     this.data.is_choice = this.cBox.selected;
     BackpackCtrl.getInstance().sendEvent(BackpackConst.SELECT_GIFT_CHANGE_HANDLER, this.data);
   }
-
-  override destroy(): void {
-    this.slot.destroy();
-    super.destroy();
-  }
 }

@@ -37,9 +37,4 @@ export class BackpackListItemRemderer extends skinned(ItemRenderer<BagRow>, Back
     slot.updateData(cell, isGoods(cell) ? rowOf(cell) : undefined);
     slot.setRed(isGoods(cell) && hasRedDot(cell));
   }
-
-  override destroy(): void {
-    for (const slot of this.slots) slot.destroy();
-    super.destroy();
-  }
 }

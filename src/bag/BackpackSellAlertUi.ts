@@ -44,9 +44,4 @@ export class BackpackSellAlertUi extends skinned(BagDialog, BackpackSellAlertUiS
     this.tipsLabel.visible = showTips;
     this.slot.setNum(price);
   }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    this.slot.destroy();
-  }
 }

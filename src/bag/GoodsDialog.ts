@@ -24,9 +24,4 @@ export abstract class GoodsDialog extends BagDialog {
     slot.isShowNum = false;
     return slot;
   }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    this.slot?.destroy();
-  }
 }

@@ -45,11 +45,6 @@ export class ItemBarSlot extends skinned(Group, ItemBarSlotSkin) {
     this.progress.visible = needed !== undefined;
     if (fragment && needed) Object.assign(this.progress, { maximum: needed, value: fragment.quantity });
   }
-
-  override destroy(): void {
-    this.slot.destroy();
-    super.destroy();
-  }
 }
 
 export const itemBarSlot = element(ItemBarSlot);

@@ -4,7 +4,7 @@ import { GameWorld } from '../core/GameWorld';
 import { Stage } from '../engine/display/Stage';
 import { HeroConst } from '../player/heroes/HeroConst';
 import { RoleCtrl } from '../player/role/RoleCtrl';
-import { RoleInfo } from '../player/role/RoleInfo';
+import { RoleInfo } from '../common/global/RoleInfo';
 import { EItemType } from '../player/bag/BackpackConst';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import { BackpackSystemUi } from './BackpackSystemUi';

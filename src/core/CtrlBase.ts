@@ -1,5 +1,20 @@
 import type { EventName, Hears } from './event';
 import type { ModelBase } from './ModelBase';
+import { NetMgr } from '../net/NetMgr';
+import { type Received, whole } from '../net/received';
+import type { RecvSchemas } from '../net/schema';
+import { serverText } from './serverText';
+import { ViewMgr } from './views/ViewMgr';
+
+/** What a refused request says, by one of these names. */
+interface Refusal {
+  res: number;
+  msg?: string | number;
+  err_code?: string | number;
+  code?: string | number;
+}
+
+type Refusable = { [Id in keyof RecvSchemas]: 'res' extends keyof RecvSchemas[Id] ? Id : never }[keyof RecvSchemas];
 
 /** A controller class as the lists of controllers hold it. */
 export interface CtrlClass {
@@ -13,6 +28,7 @@ export interface CtrlClass {
  */
 export class CtrlBase {
   protected m_curModel: ModelBase | null = null;
+  private readonly heardMessages = new Set<number>();
 
   getCurlModel(): ModelBase | null {
     return this.m_curModel;
@@ -26,6 +42,26 @@ export class CtrlBase {
   /** Tells the views. */
   sendEvent<Event extends EventName>(type: Event, ...values: Event['tells']): void {
     this.m_curModel?.sendEvent(type, ...values);
+  }
+
+  /** Hears a message of the server for the whole run; one that was cut short is dropped. */
+  protected onMessage<Id extends keyof RecvSchemas>(id: Id, handler: (data: Received<Id>) => void): void {
+    if (this.heardMessages.has(id)) return;
+    this.heardMessages.add(id);
+    NetMgr.getInstance().addNetEventListener(id, whole(id, handler.bind(this)), this);
+  }
+
+  /** Hears the answer to a request. A refused one (`res` 0) floats its text, and the handler isn't called. */
+  protected onReply<Id extends Refusable>(id: Id, handler: (data: Received<Id>) => void): void {
+    this.onMessage(id, (data) => {
+      const reply = data as Refusal;
+      if (reply.res !== 0) {
+        handler.call(this, data);
+        return;
+      }
+      const text = serverText(reply.msg ?? reply.err_code ?? reply.code ?? '');
+      if (text) ViewMgr.getInstance().showTips(text);
+    });
   }
 
   /** Register handlers for server messages and listeners on other models; runs again at every login. */

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { TABLE_NAMES, tableOf } from '../../sandbox/world/tables';
+import { defineTextStyles, pictureNames } from '../../test/pictures';
 import { texture } from '../../test/texture';
 import { useTime } from '../../test/time';
 import { setClientTables } from '../core/clientTables';
@@ -14,6 +15,7 @@ import { loader } from '../engine/resources/Loader';
 import { ticker } from '../engine/time/Ticker';
 import { tweenCount } from '../engine/time/Tween';
 import { NetMgr } from '../net/NetMgr';
+import { setAssetAdapter } from '../engine/ui/assets';
 import { gameTables } from './game';
 
 const pass = useTime();
@@ -29,6 +31,12 @@ const armatures = new Proxy({}, { get: () => ({ bones: [], slots: [], animations
 const ANIMATION = { clips: {}, pictures: {}, frames: {}, armatures };
 
 beforeAll(() => {
+  defineTextStyles();
+  const known = pictureNames();
+  // What a path names comes with the table that names it.
+  setAssetAdapter({
+    getAsset: (source, answer) => answer(known.has(source) || source.includes('/') ? texture() : undefined, source),
+  });
   setClientTables(gameTables);
   Object.assign(GameWorld, { winWidth: 720, winHeight: 1280 });
   stage.addChild(new ViewNode()).initView();

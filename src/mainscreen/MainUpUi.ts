@@ -9,7 +9,7 @@ import { skinned } from '../engine/ui/skin';
 import { GlobalConst } from '../common/global/GlobalConst';
 import { PropsConst } from '../player/items/PropsConst';
 import { RoleCtrl } from '../player/role/RoleCtrl';
-import type { RoleField } from '../player/role/RoleInfo';
+import type { RoleField } from '../common/global/RoleInfo';
 import type { ChatData } from '../player/chat/ChatData';
 import type { lookType } from '../player/looks/SettingConst';
 import { bottomBar } from './BottomBar';

@@ -5,7 +5,7 @@ import type { int64 } from '../net/int64';
 import { CURRENCIES } from '../player/items/PropsConst';
 import { MainConst } from '../player/main/MainConst';
 import { PropsCtrl } from '../player/items/PropsCtrl';
-import type { RoleField, RoleInfo } from '../player/role/RoleInfo';
+import type { RoleField, RoleInfo } from '../common/global/RoleInfo';
 import { EHeadWayType } from '../player/tips/TipsConst';
 import { headCell } from '../player/widgets/headCell';
 import { chosenHead } from '../player/widgets/headLooks';
@@ -107,11 +107,6 @@ export class TopBar extends skinned(Group, TopBarSkin) {
   private showCounts(): void {
     const props = PropsCtrl.getInstance();
     this.slots.forEach(({ countLabel }, i) => (countLabel.text = shortCount(props.getNumVlaueByMoneyBaseId(this.money[i]))));
-  }
-
-  override destroy(): void {
-    this.headSlot.destroy();
-    super.destroy();
   }
 }
 

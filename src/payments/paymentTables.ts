@@ -1,4 +1,5 @@
 /** Rows of the VIP table, as the file holds them. */
+import { tableOf } from '../core/table';
 import type { AttrMap, AwardList, OrEmpty } from '../common/tables/playerTables';
 
 export interface VipLevelConfig {
@@ -39,3 +40,5 @@ export interface VipTable {
   '2': Record<string, VipPrivilegeConfig>;
   '3': Record<string, VipTaskConfig>;
 }
+
+export const vipData = tableOf<VipTable>('vip_data');

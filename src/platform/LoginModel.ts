@@ -1,9 +1,7 @@
 import { ModelBase } from '../core/ModelBase';
 import { ResMgr } from '../core/resources/ResMgr';
 import { CommonUtils } from '../core/utils/CommonUtils';
-
-/** Surnames and given names, each a list joined by commas. */
-export type RandNameData = Record<string, Record<string, { surname: string; male: string; woman: string }>>;
+import { randNameData } from './platformTables';
 
 interface NameLists {
   surname: string[];
@@ -18,7 +16,7 @@ export class LoginModel extends ModelBase {
   /** 0 is a woman's name, everything else a man's. */
   getRandomNamedNodeMap(sex: number): string {
     if (!this.names) {
-      const row = ResMgr.getInstance().getDefaultRes<RandNameData>('rand_name_data_json')?.['1']?.['1'];
+      const row = ResMgr.getInstance().getTable(randNameData)?.['1']['1'];
       if (!row) return '';
       this.names = { surname: row.surname.split(','), male: row.male.split(','), woman: row.woman.split(',') };
     }

@@ -1,3 +1,5 @@
+import { tableOf } from '../core/table';
+
 import type { DynamicConfig as CoreConfig } from '../core/GameConfig';
 import type { ServiceSettings } from './services';
 
@@ -13,3 +15,5 @@ export interface DynamicConfig extends CoreConfig {
   services: ServiceSettings;
   [channelId: string]: string | number | string[] | ServiceSettings;
 }
+
+export const randNameData = tableOf<RandomNameTable>('rand_name_data');

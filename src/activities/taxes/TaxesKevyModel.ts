@@ -7,7 +7,7 @@ import { PropsConst } from '../../player/items/PropsConst';
 import { MainConst } from '../../player/main/MainConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { TaxesLevyConst } from './TaxesLevyConst';
-import type { TaxTable } from './taxTables';
+import { taxData } from './taxTables';
 
 type TaxState = Payload<RecvSchemas[30701]>;
 
@@ -44,7 +44,7 @@ export class TaxesKevyModel extends ModelBase {
   /** What one levy brings at the player's level. */
   getTaxesAwardByTypeAndLev(tier: number): AwardEntry | undefined {
     const level = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
-    const rows = Object.values(ResMgr.getInstance().getDefaultRes<TaxTable>('tax_data_json')?.['2'] ?? {});
+    const rows = Object.values(ResMgr.getInstance().getTable(taxData)?.['2'] ?? {});
     const fits = ({ type, level_lower: from, level_upper: to }: (typeof rows)[number]) =>
       type === tier && level >= from && level <= to;
     return rows.find(fits)?.award['0'];

@@ -1,10 +1,8 @@
 import { CtrlBase } from '../../core/CtrlBase';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
-import type { NetEvent } from '../../net/NetEvent';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
-import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { TaxesKevyModel } from './TaxesKevyModel';
 
 /** Taxes: copper coins, a few times a day. */
@@ -22,8 +20,8 @@ export class TaxesLevyCtrl extends CtrlBase {
   }
 
   override registerNetListener(): void {
-    NetMgr.getInstance().addNetEventListener(NProtoNum.R30701, this.scmd30701Handler, this);
-    NetMgr.getInstance().addNetEventListener(NProtoNum.R30702, this.scmd30702Handler, this);
+    this.onMessage(30701, (state) => this.m_curModel.scmd30701Handler(state));
+    this.onReply(30702, (state) => this.m_curModel.scmd30702Handler(state));
   }
 
   override reqDataBeforeEnter(): void {
@@ -44,15 +42,5 @@ export class TaxesLevyCtrl extends CtrlBase {
 
   send30702(tier: number): void {
     NetMgr.getInstance().sendMsg(NProtoNum.S30702, { type: tier });
-  }
-
-  private scmd30701Handler({ netData }: NetEvent<30701>): void {
-    if (netData) this.m_curModel.scmd30701Handler(netData);
-  }
-
-  private scmd30702Handler({ netData }: NetEvent<30702>): void {
-    if (!netData) return;
-    if (netData.res === 0) GlobalCtrl.getInstance().showErrorMsg(netData.msg);
-    else this.m_curModel.scmd30702Handler(netData);
   }
 }

@@ -1,3 +1,4 @@
+import { tableOf } from '../../core/table';
 import type { AwardEntry, AwardList, OrEmpty } from '../../common/tables/playerTables';
 
 /** Rows of the table of taxes, as the file holds them. */
@@ -23,3 +24,5 @@ export interface TaxTable {
   '1': Record<string, TaxTierRow>;
   '2': Record<string, TaxAwardRow>;
 }
+
+export const taxData = tableOf<TaxTable>('tax_data');

@@ -4,7 +4,7 @@ import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
 import { ViewConst } from '../../core/views/ViewConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { RoleInfo } from '../../player/role/RoleInfo';
+import { RoleInfo } from '../../common/global/RoleInfo';
 import { TaxesLevyCtrl } from './TaxesLevyCtrl';
 import { TaxesLevyUi } from './TaxesLevyUi';
 

@@ -1,3 +1,4 @@
+import type { RoleField } from './RoleInfo';
 import type { AttrMap, OrEmpty } from '../tables/playerTables';
 
 /** One attribute of a list. */
@@ -47,10 +48,7 @@ const ROLE = {
   PLAYER_WARLORDS_SCORE: [-79, 'attr_assets_zl_score'],
   PLAYER_ANCIENT_IRON: [-80, 'attr_assets_ancient_iron'],
   PLAYER_VIP_EXP: [-109, 'vip_exp'],
-} as const satisfies Record<string, readonly [key: number, field: string]>;
-
-/** Fields of the role that the server changes one by one. */
-type ChangingField = (typeof ROLE)[keyof typeof ROLE][1];
+} as const satisfies Record<string, readonly [key: number, field: RoleField]>;
 
 /** Attributes of heroes and of what they wear. */
 const COMBAT = {
@@ -142,7 +140,7 @@ export const AttrNameConst = {
   ...keysOf(ROLE),
   ...id,
   /** The role's field by its key. */
-  roleConst: Object.fromEntries(Object.values(ROLE)) as Readonly<Record<number, ChangingField>>,
+  roleConst: Object.fromEntries(Object.values(ROLE)) as Readonly<Record<number, RoleField>>,
 
   ATTR_POS_INDEX,
   BASE_ATTR_LIST,

@@ -1,5 +1,5 @@
 import type { BoxAwardItem } from './GlobalCtrl';
-import type { RoleAttributeChange } from '../../player/role/RoleInfo';
+import type { RoleAttributeChange } from './RoleInfo';
 import { eventOf } from '../../core/event';
 /** The role level from which on a feature is open. */
 export const EFunOpenLevel = {

@@ -4,6 +4,7 @@ import { CtrlBase } from '../../core/CtrlBase';
 import { GameConfig } from '../../core/GameConfig';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { ResMgr } from '../../core/resources/ResMgr';
+import { serverText } from '../../core/serverText';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { PosData, type RectData } from '../../core/utils/geometry';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -112,7 +113,7 @@ export class GlobalCtrl extends CtrlBase {
   }
 
   getNetErrorMsg(message: string | number): string | undefined {
-    return typeof message === 'string' ? message : this.m_curModel.getNetErrorMsg(message);
+    return serverText(message);
   }
 
   getAssetsImgByLabel(label: string): string {

@@ -1,4 +1,5 @@
-import type { EffectTable, SkillEffectRow } from '../tables/battleTables';
+import type { SkillEffectRow } from '../tables/battleTables';
+import { effectData } from '../tables/battleTables';
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { RectData } from '../../core/utils/geometry';
@@ -11,7 +12,9 @@ import type {
   HeroStrategyRow,
   HeroTable,
 } from '../tables/heroTables';
-import type { ChargeProduct, ChargeTable, ErrorCodeTable } from '../tables/playerTables';
+import { heroData } from '../tables/heroTables';
+import type { ChargeProduct } from '../tables/playerTables';
+import { chargeData } from '../tables/playerTables';
 import { ECountryType, GlobalConst } from './GlobalConst';
 
 /** The three files of a skeletal model. */
@@ -48,22 +51,14 @@ const modelFiles = (path: string): ModelResPathGroup => ({
 
 /** Reads the tables behind the global services. Rows that are missing or not loaded yet are simply absent. */
 export class GlobalModel extends ModelBase {
-  private table<T>(name: string): T | undefined {
-    return ResMgr.getInstance().getDefaultRes<T>(`${name}_json`);
-  }
-
   private get heroes(): HeroTable | undefined {
-    return this.table<HeroTable>('hero_data');
+    return ResMgr.getInstance().getTable(heroData);
   }
 
-  // ---- Texts and products
-
-  getNetErrorMsg(code: number): string | undefined {
-    return this.table<ErrorCodeTable>('error_code_data')?.[code];
-  }
+  // ---- Products
 
   getChargeData(chargeId: number): ChargeProduct | undefined {
-    return this.table<ChargeTable>('charge_data')?.product[chargeId];
+    return ResMgr.getInstance().getTable(chargeData)?.product[chargeId];
   }
 
   // ---- Heroes
@@ -146,7 +141,7 @@ export class GlobalModel extends ModelBase {
   // ---- Effects
 
   getAniData(aniId: number): { res_path: string } | undefined {
-    return this.table<EffectTable>('effect_data')?.aniData[aniId];
+    return ResMgr.getInstance().getTable(effectData)?.aniData[aniId];
   }
 
   /** The files of an animation. */
@@ -158,6 +153,6 @@ export class GlobalModel extends ModelBase {
   }
 
   getEffectData(effectId: number): SkillEffectRow | undefined {
-    return this.table<EffectTable>('effect_data')?.skillEffectData[effectId];
+    return ResMgr.getInstance().getTable(effectData)?.skillEffectData[effectId];
   }
 }

@@ -1,4 +1,5 @@
 /** Rows of the tables about skills and effects, as the files hold them. */
+import { tableOf } from '../../core/table';
 
 export interface SkillRow {
   name: string;
@@ -63,3 +64,7 @@ export interface EffectTable {
   cityEffectData: Record<string, SceneEffectRow>;
   hangupmapEffectData: Record<string, SceneEffectRow>;
 }
+
+export const effectData = tableOf<EffectTable>('effect_data');
+
+export const skillData = tableOf<SkillTable>('skill_data');

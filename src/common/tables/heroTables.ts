@@ -1,4 +1,5 @@
 /** Rows of the hero tables, as the files hold them. */
+import { tableOf } from '../../core/table';
 import type { AttrMap, AwardList, OrEmpty } from './playerTables';
 
 export interface HeroBaseRow {
@@ -213,3 +214,13 @@ export interface SealTable {
   /** The seal of the same line in another colour; keyed by 10 times the seal's id plus the colour. */
   '6': Record<string, { to_bid: number }>;
 }
+
+export const heroData = tableOf<HeroTable>('hero_data');
+
+export const heroTalentData = tableOf<TalentTable>('hero_talent_data');
+
+export const heroJinnangData = tableOf<SilkBagTable>('hero_jinnang_data');
+
+export const heroSealData = tableOf<SealTable>('hero_seal_data');
+
+export const heroWeaponData = tableOf<WeaponTable>('hero_weapon_data');

@@ -1,4 +1,5 @@
 /** Rows of the configuration tables about items, currencies, levels and looks, as the files hold them. */
+import { tableOf } from '../../core/table';
 
 /** Tables write an empty object or list as the empty text. */
 export type OrEmpty<T> = T | '';
@@ -77,9 +78,6 @@ export interface CombTable {
   '6': Record<string, { num: number; god_animal_id: number }>;
 }
 
-/** Error code to text. */
-export type ErrorCodeTable = Record<string, string>;
-
 /** A place where items are obtained and the jump to it. */
 export interface GetWayEntry {
   value: number;
@@ -127,3 +125,15 @@ export interface UnitTable {
   unit: Record<string, UnitRow>;
   hero: Record<string, UnitHeroRow>;
 }
+
+export const chargeData = tableOf<ChargeTable>('charge_data');
+
+export const combData = tableOf<CombTable>('comb_data');
+
+export const itemData = tableOf<ItemTable>('item_data');
+
+export const heroEqmData = tableOf<EquipSetTable>('hero_eqm_data');
+
+export const unitData = tableOf<UnitTable>('unit_data');
+
+export const clientData = tableOf<ClientTable>('client_data');

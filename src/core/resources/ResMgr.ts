@@ -4,6 +4,7 @@ import { type AssetCallback, loader } from '../../engine/resources/Loader';
 import { clock } from '../../engine/time/clock';
 import { ticker } from '../../engine/time/Ticker';
 import { GameConfig } from '../GameConfig';
+import type { TableName } from '../table';
 import { EResHttpItemType, EResHttpType } from './NResMgrConst';
 
 /** Called with the resource, or nothing when it can't be had, and its path. */
@@ -391,7 +392,12 @@ export class ResMgr {
 
   // ---- Straight through to the loader
 
-  /** What is loaded under the key, or the path below the root. Say what it is: `getDefaultRes<ItemData>('item_data_json')`. */
+  /** A configuration table; nothing until it has come. */
+  getTable<Content extends object>(table: TableName<Content>): Content | undefined {
+    return this.getDefaultRes<Content>(`${table}_json`);
+  }
+
+  /** What is loaded under the key, or the path below the root. Say what it is: `getDefaultRes<Texture>('loginfixbg_jpg')`. */
   getDefaultRes<T>(key: string, absolute = false): T | undefined {
     return loader.getRes(absolute ? this.m_resRoot + key : key) as T | undefined;
   }

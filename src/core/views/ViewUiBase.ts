@@ -2,6 +2,9 @@ import type { Node } from '../../engine/display/Node';
 import type { Listener } from '../../engine/events/EventDispatcher';
 import { Touch } from '../../engine/events/TouchEvent';
 import { COMPLETE } from '../../engine/ui/Component';
+import { NetMgr } from '../../net/NetMgr';
+import { type Received, whole } from '../../net/received';
+import type { RecvSchemas } from '../../net/schema';
 import type { CtrlBase } from '../CtrlBase';
 import type { EventName, Hears } from '../event';
 import type { ModelBase } from '../ModelBase';
@@ -29,6 +32,7 @@ export class ViewUiBase extends ViewBase {
   private m_isMainDown = true;
   private m_listenersGroup: ListenerRecord[] = [];
   private m_objListenersGroup: Node[] | undefined;
+  private readonly heardMessages: (() => void)[] = [];
 
   /** Tells the model's listeners. */
   sendViewEvent<Event extends EventName>(type: Event, ...values: Event['tells']): void {
@@ -74,6 +78,13 @@ export class ViewUiBase extends ViewBase {
     this.m_listenersGroup.push({ model, type, func: handler, object: target });
   }
 
+  /** Hears a message of the server until the view is destroyed. */
+  protected onMessage<Id extends keyof RecvSchemas>(id: Id, handler: (data: Received<Id>) => void): void {
+    const listener = whole(id, handler.bind(this));
+    NetMgr.getInstance().addNetEventListener(id, listener, this);
+    this.heardMessages.push(() => NetMgr.getInstance().removeNetEventListener(id, listener, this));
+  }
+
   removeAllDataListener(): void {
     for (const { model, type, func, object } of this.m_listenersGroup) model.removeEventListener(type, func, object);
     this.m_listenersGroup = [];
@@ -107,6 +118,7 @@ export class ViewUiBase extends ViewBase {
     this.removeEventListener(COMPLETE, this.skinLoadComplete, this);
     this.removeAllDataListener();
     this.removeAllObjEvtListener();
+    for (const stopHearing of this.heardMessages.splice(0)) stopHearing();
     this.m_curCtrl = undefined;
     this.m_curModel = undefined;
   }

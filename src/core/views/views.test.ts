@@ -135,6 +135,24 @@ describe('a window that loads', () => {
     expect(ResMgr.getInstance().holds.ui).toEqual({});
   });
 
+  it('is told what to show once it stands, by whoever asked last; an open one at once', () => {
+    const fill = (content: string) => () => log.push(content);
+    mgr.showView('plain', LIST, fill('first'));
+    mgr.showView('plain', LIST, fill('last'));
+    expect(log).toEqual([]);
+    arriveAll();
+    expect(log.slice(-2)).toEqual(['after open', 'last']);
+    mgr.showView('plain', LIST, fill('again'));
+    expect(log.at(-1)).toBe('again');
+    mgr.closeView('plain');
+    mgr.showView('other', ['late.json'], fill('dropped'));
+    mgr.closeView('other');
+    mgr.showView('other');
+    expect(log).not.toContain('dropped');
+    mgr.closeAllView();
+    pass(180_001);
+  });
+
   it.each<[string, () => void]>([
     ['it is closed', () => mgr.closeView('plain')],
     ['everything is closed', () => mgr.closeAllView()],

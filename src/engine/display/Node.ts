@@ -112,6 +112,11 @@ export class Node extends EventDispatcher {
     this.childrenChanged();
   }
 
+  /** Takes everything inside it away for good. */
+  destroyChildren(): void {
+    for (const child of [...this.below]) child.destroy();
+  }
+
   removeChildren(): void {
     while (this.below.length) this.removeChild(this.below[this.below.length - 1]);
   }
@@ -465,7 +470,7 @@ export class Node extends EventDispatcher {
     if (this.isDestroyed) return;
     this.removeFromParent();
     this.isDestroyed = true;
-    for (const child of [...this.below]) child.destroy();
+    this.destroyChildren();
     removeTweens(this);
     this.mask = undefined;
     if (this.maskOf) this.maskOf.mask = undefined;

@@ -22,6 +22,11 @@ type NotAFunction<T, K extends keyof T> = T[K] extends (...args: never[]) => unk
 /** Everything that can be set on a component. */
 export type Props<T> = { [K in keyof T as NotAFunction<T, K> extends true ? K : never]?: T[K] };
 
+let collected: Skin[] | undefined;
+
+/** For tests that look through all skins as data: every part that is written from now on. */
+export const collectSkins = (): readonly Skin[] => (collected = []);
+
 /** Makes the function that puts a component into skins: `const bar = element(ProgressBar)`. */
 export function element<T extends Component>(type: new () => T, preset: Props<T> = {}) {
   return function <const Id extends string = never, const Children extends readonly Skin[] = readonly []>(
@@ -31,7 +36,9 @@ export function element<T extends Component>(type: new () => T, preset: Props<T>
     const { id, centred, ...others } = { ...preset, ...props } as { id?: string; centred?: boolean };
     // Centring comes last: skins place things by their top-left corner.
     const values = Object.entries(centred ? { ...others, centred } : others).filter(([, value]) => value !== undefined);
-    return { type, id, settings: values.map(([name, value]) => ({ name, value, setter: setterOf(type, name) })), children };
+    const skin = { type, id, settings: values.map(([name, value]) => ({ name, value, setter: setterOf(type, name) })), children };
+    collected?.push(skin);
+    return skin;
   };
 }
 

@@ -6,7 +6,7 @@ import { Touch } from '../../engine/events/TouchEvent';
 import { NetMgr } from '../../net/NetMgr';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { NCityConst } from '../../player/main/NCityConst';
-import type { ActivityBtnData } from './ActivityBtnData';
+import type { ActivityBtnData } from '../../player/main/ActivityBtnData';
 import { CityCtrl } from './CityCtrl';
 import type { TownIcon } from './TownIcon';
 

@@ -7,17 +7,17 @@ import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
-import type { NetEvent } from '../../net/NetEvent';
+import type { Received } from '../../net/received';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import { PlatformMgr } from '../../platform/PlatformMgr';
 import { EBlendType, EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import type { RoleField, RoleValue } from '../../player/role/RoleInfo';
+import type { RoleField, RoleValue } from '../../common/global/RoleInfo';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { SurveyCtrl } from '../survey/SurveyCtrl';
-import type { ActivityBtnData, IconCaption } from './ActivityBtnData';
+import type { ActivityBtnData, IconCaption } from '../../player/main/ActivityBtnData';
 import { CityModel } from './CityModel';
 import { EActType, type EActivityId, EFuncType, EWQSAwardState, EWQSOperateType, NCityConst } from '../../player/main/NCityConst';
 import { doors, openDoor } from '../../player/main/doors';
@@ -53,7 +53,7 @@ export class CityCtrl extends CtrlBase {
   override registerNetListener(): void {
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_data, this.initShowBtnList, this);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
-    NetMgr.getInstance().addNetEventListener(NProtoNum.R31005, this.scmd31005Handler, this);
+    this.onMessage(31005, this.scmd31005Handler);
   }
 
   override clearCtrlState(): void {
@@ -288,9 +288,7 @@ export class CityCtrl extends CtrlBase {
     return this.m_wqsAwardState;
   }
 
-  private scmd31005Handler({ netData }: NetEvent<31005>): void {
-    if (!netData) return;
-    const { res, msg, status } = netData;
+  private scmd31005Handler({ res, msg, status }: Received<31005>): void {
     if (!res) GlobalCtrl.getInstance().showErrorMsg(msg);
     if (status === this.m_wqsAwardState) return;
     this.m_wqsAwardState = status;

@@ -1,5 +1,5 @@
 import { CtrlBase } from '../../core/CtrlBase';
-import type { NetEvent } from '../../net/NetEvent';
+import type { Received } from '../../net/received';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import { CityCtrl } from '../city/CityCtrl';
@@ -18,7 +18,7 @@ export class SurveyCtrl extends CtrlBase {
   private open_status = false;
 
   override registerNetListener(): void {
-    NetMgr.getInstance().addNetEventListener(NProtoNum.R11141, this.scmd11141Handler, this);
+    this.onMessage(11141, this.scmd11141Handler);
   }
 
   override reqDataBeforeEnter(): void {
@@ -33,9 +33,8 @@ export class SurveyCtrl extends CtrlBase {
     NetMgr.getInstance().sendMsg(NProtoNum.S11141, {});
   }
 
-  private scmd11141Handler({ netData }: NetEvent<11141>): void {
-    if (!netData) return;
-    this.open_status = netData.open === 1 && netData.status !== FINISHED;
+  private scmd11141Handler(data: Received<11141>): void {
+    this.open_status = data.open === 1 && data.status !== FINISHED;
     CityCtrl.getInstance().showSurveyBtn();
   }
 

@@ -1,9 +1,7 @@
 import { CtrlBase } from '../../core/CtrlBase';
-import type { NetEvent } from '../../net/NetEvent';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import { GlobalConst } from '../../common/global/GlobalConst';
-import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { VipModel } from './VipModel';
 
@@ -25,11 +23,10 @@ export class VipCtrl extends CtrlBase {
   }
 
   override registerNetListener(): void {
-    const net = NetMgr.getInstance();
-    net.addNetEventListener(NProtoNum.R12401, this.scmd12401Handler, this);
-    net.addNetEventListener(NProtoNum.R12402, this.scmd12402Handler, this);
-    net.addNetEventListener(NProtoNum.R12403, this.scmd12403Handler, this);
-    net.addNetEventListener(NProtoNum.R12405, this.scmd12405Handler, this);
+    this.onMessage(12401, (state) => this.m_curModel.scmd12401Handler(state));
+    this.onMessage(12402, (state) => this.m_curModel.scmd12402Handler(state));
+    this.onReply(12403, (state) => this.m_curModel.scmd12403Handler(state));
+    this.onReply(12405, () => this.send12401());
   }
 
   override clearCtrlState(): void {
@@ -67,25 +64,5 @@ export class VipCtrl extends CtrlBase {
   /** Activates the next level. */
   send12405(level: number): void {
     NetMgr.getInstance().sendMsg(NProtoNum.S12405, { vip_lev: level });
-  }
-
-  private scmd12401Handler({ netData }: NetEvent<12401>): void {
-    if (netData) this.m_curModel.scmd12401Handler(netData);
-  }
-
-  private scmd12402Handler({ netData }: NetEvent<12402>): void {
-    if (netData) this.m_curModel.scmd12402Handler(netData);
-  }
-
-  private scmd12403Handler({ netData }: NetEvent<12403>): void {
-    if (!netData) return;
-    if (netData.res === 0) GlobalCtrl.getInstance().showErrorMsg(netData.msg);
-    else this.m_curModel.scmd12403Handler(netData);
-  }
-
-  private scmd12405Handler({ netData }: NetEvent<12405>): void {
-    if (!netData) return;
-    if (netData.res === 0) GlobalCtrl.getInstance().showErrorMsg(netData.msg);
-    else this.send12401();
   }
 }

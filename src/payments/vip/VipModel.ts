@@ -4,6 +4,7 @@ import type { Payload, RecvSchemas } from '../../net/schema';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import type { VipLevelConfig, VipTable, VipTaskConfig } from '../paymentTables';
+import { vipData } from '../paymentTables';
 import { VipConst } from './VipConst';
 
 type VipState = Payload<RecvSchemas[12401]>;
@@ -17,7 +18,7 @@ export class VipModel extends ModelBase {
   private scmd12401Data: VipState | undefined;
 
   private get table(): VipTable | undefined {
-    return ResMgr.getInstance().getDefaultRes<VipTable>('vip_data_json');
+    return ResMgr.getInstance().getTable(vipData);
   }
 
   scmd12401Handler(state: VipState): void {

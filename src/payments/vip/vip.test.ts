@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { receive, useGame } from '../../../test/game';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { RoleInfo } from '../../player/role/RoleInfo';
+import { RoleInfo } from '../../common/global/RoleInfo';
 import { VipCtrl } from './VipCtrl';
 
 const vip = VipCtrl.getInstance();

@@ -8,7 +8,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { funcGroup } from '../main/MainConst';
 import { MainCtrl } from '../main/MainCtrl';
-import type { NetEvent } from '../../net/NetEvent';
+import type { Received } from '../../net/received';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Payload } from '../../net/schema';
@@ -70,16 +70,15 @@ export class BackpackCtrl extends CtrlBase {
   }
 
   override registerNetListener(): void {
-    const net = NetMgr.getInstance();
-    net.addNetEventListener(NProtoNum.R17000, this.scmd17000Handler, this);
-    net.addNetEventListener(NProtoNum.R17001, this.scmd17001Handler, this);
-    net.addNetEventListener(NProtoNum.R17002, this.scmd17002Handler, this);
-    net.addNetEventListener(NProtoNum.R17017, this.scmd17017Handler, this);
-    net.addNetEventListener(NProtoNum.R17021, this.scmd17021Handler, this);
-    net.addNetEventListener(NProtoNum.R17037, this.scmd17037Handler, this);
-    net.addNetEventListener(NProtoNum.R17051, this.scmd17051Handler, this);
-    net.addNetEventListener(NProtoNum.R17055, this.scmd17055Handler, this);
-    net.addNetEventListener(NProtoNum.R17099, this.scmd17099Handler, this);
+    this.onMessage(17000, this.scmd17000Handler);
+    this.onMessage(17001, this.scmd17001Handler);
+    this.onMessage(17002, this.scmd17002Handler);
+    this.onMessage(17017, this.scmd17017Handler);
+    this.onMessage(17021, this.scmd17021Handler);
+    this.onMessage(17037, this.scmd17037Handler);
+    this.onReply(17051, this.scmd17051Handler);
+    this.onReply(17055, this.scmd17055Handler);
+    this.onMessage(17099, this.scmd17099Handler);
   }
 
   override reqDataBeforeEnter(): void {
@@ -112,11 +111,11 @@ export class BackpackCtrl extends CtrlBase {
     return type === storageTypeGroup.godAnimal ? this.godAnimals : undefined;
   }
 
-  scmd17000Handler({ netData }: NetEvent<17000>): void {
-    const storage = netData && this.storageOf(netData.storagetype);
+  scmd17000Handler(data: Received<17000>): void {
+    const storage = data && this.storageOf(data.storagetype);
     if (!storage) return;
     storage.clear();
-    for (const item of netData.items) if (this.rowOf(item)) storage.add(this.getItemShowData(item));
+    for (const item of data.items) if (this.rowOf(item)) storage.add(this.getItemShowData(item));
     if (storage !== this.bag) {
       this.sendEvent(BackpackConst.GOD_ANIMAL_BAG_UPDATE);
       return;
@@ -127,31 +126,30 @@ export class BackpackCtrl extends CtrlBase {
     this.updateRedTiShi();
   }
 
-  scmd17001Handler({ netData }: NetEvent<17001>): void {
-    const storage = netData && this.storageOf(netData.storagetype);
+  scmd17001Handler(data: Received<17001>): void {
+    const storage = data && this.storageOf(data.storagetype);
     if (!storage) return;
-    const changed = netData.items.filter((item) => this.rowOf(item)).map((item) => this.putItem(storage, item));
+    const changed = data.items.filter((item) => this.rowOf(item)).map((item) => this.putItem(storage, item));
     if (storage !== this.bag) {
-      this.sendEvent(BackpackConst.GOD_ANIMAL_BAG_UPDATE_ITEM, netData);
+      this.sendEvent(BackpackConst.GOD_ANIMAL_BAG_UPDATE_ITEM, data);
       return;
     }
-    this.sendEvent(BackpackConst.BACKPACK_UPDATE_ITEM, netData);
+    this.sendEvent(BackpackConst.BACKPACK_UPDATE_ITEM, data);
     for (const goods of changed) this.redDots.update(goods);
     this.redDotsChanged();
     for (const { id, quantity } of changed) if (quantity < (this.inUse.get(id) ?? 0)) this.confirmUse(id);
   }
 
-  scmd17002Handler({ netData }: NetEvent<17002>): void {
-    if (!netData) return;
-    const storage = this.storageOf(netData.storagetype);
-    for (const { id } of netData.items) {
+  scmd17002Handler(data: Received<17002>): void {
+    const storage = this.storageOf(data.storagetype);
+    for (const { id } of data.items) {
       storage?.remove(id);
       if (storage === this.bag) this.redDots.remove(id);
     }
-    if (storage === this.bag) this.sendEvent(BackpackConst.BACKPACK_DELETE_ITEM, netData);
-    else if (storage) this.sendEvent(BackpackConst.GOD_ANIMAL_BAG_DELETE_ITEM, netData);
+    if (storage === this.bag) this.sendEvent(BackpackConst.BACKPACK_DELETE_ITEM, data);
+    else if (storage) this.sendEvent(BackpackConst.GOD_ANIMAL_BAG_DELETE_ITEM, data);
     this.redDotsChanged();
-    if (storage === this.bag) for (const { id } of netData.items) if (this.inUse.has(id)) this.confirmUse(id);
+    if (storage === this.bag) for (const { id } of data.items) if (this.inUse.has(id)) this.confirmUse(id);
   }
 
   private rowOf({ base_id }: { base_id: number }): ItemDataConfig | undefined {
@@ -315,18 +313,17 @@ export class BackpackCtrl extends CtrlBase {
     NetMgr.getInstance().sendMsg(NProtoNum.S17037, { id, select_id: selectId, num });
   }
 
-  scmd17037Handler({ netData }: NetEvent<17037>): void {
-    if (!netData) return;
+  scmd17037Handler(data: Received<17037>): void {
     const isAwaited = this.isChoosing;
     this.isChoosing = false;
-    if (netData.res === 0) GlobalCtrl.getInstance().showErrorMsg(netData.code);
+    if (data.res === 0) GlobalCtrl.getInstance().showErrorMsg(data.code);
     // Meanwhile the player may have opened another gift.
     else if (isAwaited) this.closeGiftSelectUi();
   }
 
-  scmd17099Handler({ netData }: NetEvent<17099>): void {
+  scmd17099Handler(data: Received<17099>): void {
     this.forgetRequests();
-    if (netData) GlobalCtrl.getInstance().showErrorMsg(netData.code);
+    if (data) GlobalCtrl.getInstance().showErrorMsg(data.code);
   }
 
   // ---- Selling
@@ -365,20 +362,16 @@ export class BackpackCtrl extends CtrlBase {
     NetMgr.getInstance().sendMsg(NProtoNum.S17051, { id: fragmentId, num });
   }
 
-  scmd17051Handler({ netData }: NetEvent<17051>): void {
-    if (!netData) return;
-    if (netData.res === 0) GlobalCtrl.getInstance().showErrorMsg(netData.err_code);
-    else this.showAwardGoodsUi(netData.ids.map(({ base_id }) => ({ base_id, is_hero: true })));
+  scmd17051Handler(data: Received<17051>): void {
+    this.showAwardGoodsUi(data.ids.map(({ base_id }) => ({ base_id, is_hero: true })));
   }
 
   send17055(fragmentId: number, num: number): void {
     NetMgr.getInstance().sendMsg(NProtoNum.S17055, { pieces_bid: fragmentId, num });
   }
 
-  scmd17055Handler({ netData }: NetEvent<17055>): void {
-    if (!netData) return;
-    if (netData.res === 0) GlobalCtrl.getInstance().showErrorMsg(netData.msg);
-    else this.showCombEndReward();
+  scmd17055Handler(): void {
+    this.showCombEndReward();
   }
 
   // ---- Dialogs
@@ -460,9 +453,7 @@ export class BackpackCtrl extends CtrlBase {
 
   // ---- Rewards
 
-  scmd17021Handler({ netData }: NetEvent<17021>): void {
-    if (!netData) return;
-    const { notice_type: kind, list } = netData;
+  scmd17021Handler({ notice_type: kind, list }: Received<17021>): void {
     if (this.held.hold(kind, list)) return;
     if (kind === ENoticeKind.drops || kind === ENoticeKind.dropsAndPopup) this.dropGoods(list);
     if ([ENoticeKind.popup, ENoticeKind.dropsAndPopup, ENoticeKind.popupToo].includes(kind)) this.showAwardGoodsUi(list);

@@ -17,7 +17,7 @@ function frameOf(star: number): number {
   return star >= STARS.redFrom ? 6 : star;
 }
 
-/** Shows a hero as a card in its owner's skin. The owner destroys it with itself. */
+/** Shows a hero as a card in its owner's skin. It goes with the cell. */
 export class HeroItemSlot {
   isShowLev = true;
   isShowStar = true;
@@ -25,6 +25,7 @@ export class HeroItemSlot {
 
   constructor(view: HeroCard) {
     this.m_itemView = view;
+    view.filledBy = this;
     this.resetView();
   }
 

@@ -1,7 +1,7 @@
 import { group, image, remoteIcon } from '../../core/kit/elements';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { CommonUtils } from '../../core/utils/CommonUtils';
-import type { SkillTable } from '../../common/tables/battleTables';
+import { skillData } from '../../common/tables/battleTables';
 import { Touch } from '../../engine/events/TouchEvent';
 import { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
@@ -30,7 +30,7 @@ export class HeroSkillSlot extends skinned(Group, HeroSkillItemSkin) {
 
   setData(skillId: number): void {
     this.skill_data = skillId;
-    const skill = ResMgr.getInstance().getDefaultRes<SkillTable>('skill_data_json')?.skillData[skillId];
+    const skill = ResMgr.getInstance().getTable(skillData)?.skillData[skillId];
     this.iconImg.icon = skill ? `skill/${skill.icon}.png` : '';
     const badge = HeroConst.HERO_SKILL_TYPE_LIST[skill?.type ?? 0];
     this.skillTypeImage.source = badge;

@@ -2,8 +2,9 @@ import { ResMgr } from '../../core/resources/ResMgr';
 import { PropsCtrl } from '../items/PropsCtrl';
 import { type AttrEntry, AttrNameConst } from '../../common/global/AttrNameConst';
 import type { WeaponTable } from '../../common/tables/heroTables';
+import { heroWeaponData } from '../../common/tables/heroTables';
 
-const weapons = (): WeaponTable | undefined => ResMgr.getInstance().getDefaultRes<WeaponTable>('hero_weapon_data_json');
+const weapons = (): WeaponTable | undefined => ResMgr.getInstance().getTable(heroWeaponData);
 
 /** What a divine weapon gives at a level; strengthening raises only attributes that the weapon has by itself. */
 export function weaponAttrs(baseId: number, level: number): AttrEntry[] {

@@ -1,7 +1,7 @@
 import { group, image, label, remoteIcon } from '../../core/kit/elements';
-import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
+import { Cell } from '../widgets/Cell';
 
 const full = { width: 160, height: 224 };
 
@@ -35,6 +35,6 @@ const HeroItemSlotSkin = group(full, [
 ]);
 
 /** The place for a hero's card. A `HeroItemSlot` fills it. */
-export class HeroCard extends skinned(Group, HeroItemSlotSkin) {}
+export class HeroCard extends skinned(Cell, HeroItemSlotSkin) {}
 
 export const heroCard = element(HeroCard);

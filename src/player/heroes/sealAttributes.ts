@@ -5,7 +5,7 @@ import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { PropsCtrl } from '../items/PropsCtrl';
 import type { AttrMap, OrEmpty } from '../../common/tables/playerTables';
 import { type AttrEntry, AttrNameConst } from '../../common/global/AttrNameConst';
-import type { SealTable } from '../../common/tables/heroTables';
+import { heroSealData } from '../../common/tables/heroTables';
 
 /** Sub-tables of levels. */
 const STRENGTHEN = '2';
@@ -14,7 +14,7 @@ const REFINE = '3';
 /** What a seal of this kind gains at a level, all attributes. */
 function gained(baseId: number, subTable: typeof STRENGTHEN | typeof REFINE, level: number): OrEmpty<AttrMap> {
   const row = PropsCtrl.getInstance().getItemDataConfigByBaseId(baseId);
-  const levels = ResMgr.getInstance().getDefaultRes<SealTable>('hero_seal_data_json')?.[subTable];
+  const levels = ResMgr.getInstance().getTable(heroSealData)?.[subTable];
   return (row && levels?.[row.type * 10000 + row.color * 1000 + level]?.attr) ?? '';
 }
 

@@ -1,8 +1,9 @@
 import { ResMgr } from '../../core/resources/ResMgr';
 import { type AttrEntry, AttrNameConst } from '../../common/global/AttrNameConst';
 import type { SealInfoRow, SealTable } from '../../common/tables/heroTables';
+import { heroSealData } from '../../common/tables/heroTables';
 
-const seals = (): SealTable | undefined => ResMgr.getInstance().getDefaultRes<SealTable>('hero_seal_data_json');
+const seals = (): SealTable | undefined => ResMgr.getInstance().getTable(heroSealData);
 
 export const sealInfo = (baseId: number): SealInfoRow | undefined => seals()?.['1'][baseId];
 

@@ -1,5 +1,5 @@
 import { ResMgr } from '../../core/resources/ResMgr';
-import type { HeroTable } from '../../common/tables/heroTables';
+import { heroData } from '../../common/tables/heroTables';
 
 /** A hero as cards show it that nobody owns. */
 export interface CatalogueHero {
@@ -11,7 +11,7 @@ export interface CatalogueHero {
 
 /** The two heroes of a combination skill, the one that carries it first; none when one of them is missing. */
 export function sharedSkillHeroes(skillId: number): CatalogueHero[] {
-  const heroes = ResMgr.getInstance().getDefaultRes<HeroTable>('hero_data_json')?.heroBase ?? {};
+  const heroes = ResMgr.getInstance().getTable(heroData)?.heroBase ?? {};
   const [owner] = Object.entries(heroes).find(([, { combo_skill }]) => combo_skill === skillId) ?? [];
   const pair = owner ? [Number(owner), Number(heroes[owner].combination)] : [];
   const cards = pair

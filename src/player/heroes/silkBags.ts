@@ -1,7 +1,8 @@
 import { ResMgr } from '../../core/resources/ResMgr';
 import type { SilkBagTable } from '../../common/tables/heroTables';
+import { heroJinnangData } from '../../common/tables/heroTables';
 
-const silkBags = (): SilkBagTable | undefined => ResMgr.getInstance().getDefaultRes<SilkBagTable>('hero_jinnang_data_json');
+const silkBags = (): SilkBagTable | undefined => ResMgr.getInstance().getTable(heroJinnangData);
 
 export const silkBagInfo = (baseId: number): SilkBagTable['infoBase'][string] | undefined => silkBags()?.infoBase[baseId];
 

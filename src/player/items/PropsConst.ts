@@ -1,4 +1,4 @@
-import type { RoleField } from '../role/RoleInfo';
+import type { RoleField } from '../../common/global/RoleInfo';
 
 /** Qualities of goods and heroes. */
 export enum qualityColor {

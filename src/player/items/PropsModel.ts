@@ -1,11 +1,13 @@
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
 import type { EquipSetTable, ItemDataConfig, ItemTable } from '../../common/tables/playerTables';
+import { heroEqmData } from '../../common/tables/playerTables';
+import { itemData } from '../../common/tables/playerTables';
 
 /** Reads the catalogue of goods and the sets of equipment. */
 export class PropsModel extends ModelBase {
   getItemDataConfig(): ItemTable['get_data'] | undefined {
-    return ResMgr.getInstance().getDefaultRes<ItemTable>('item_data_json')?.get_data;
+    return ResMgr.getInstance().getTable(itemData)?.get_data;
   }
 
   getItemDataConfigByBaseId(baseId: number): ItemDataConfig | undefined {
@@ -15,7 +17,7 @@ export class PropsModel extends ModelBase {
   }
 
   private get sets(): EquipSetTable | undefined {
-    return ResMgr.getInstance().getDefaultRes<EquipSetTable>('hero_eqm_data_json');
+    return ResMgr.getInstance().getTable(heroEqmData);
   }
 
   getEquipSuitMapData(): EquipSetTable['suitMap'] | undefined {

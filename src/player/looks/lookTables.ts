@@ -1,4 +1,5 @@
 /** Rows of the tables about chat notices and a player's looks, as the files hold them. */
+import { tableOf } from '../../core/table';
 import type { AttrMap, AwardList, OrEmpty } from '../../common/tables/playerTables';
 
 /** How a kind of system notice is shown; a style 0 leaves it out of the chat. */
@@ -53,3 +54,7 @@ export interface HeadTable {
 export interface HeadBorderTable {
   '1': Record<string, HeadBorderRow>;
 }
+
+export const imageData = tableOf<HeadTable>('image_data');
+
+export const imageFrameData = tableOf<HeadBorderTable>('image_frame_data');

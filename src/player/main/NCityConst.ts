@@ -1,4 +1,4 @@
-import type { ActivityBtnData } from '../../mainscreen/city/ActivityBtnData';
+import type { ActivityBtnData } from './ActivityBtnData';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { eventOf } from '../../core/event';
 /** The buildings, by their places in the panorama. */

@@ -5,7 +5,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { GlobalConst } from '../../common/global/GlobalConst';
 import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { RoleCtrl } from '../role/RoleCtrl';
-import type { RoleField, RoleValue } from '../role/RoleInfo';
+import type { RoleField, RoleValue } from '../../common/global/RoleInfo';
 import { ChangePowerConst, type ChangePowerData } from './ChangePowerConst';
 
 /** Shows every change of the player's combat power. */

@@ -21,8 +21,6 @@ const TaskPreviewUiSkin = group({}, [
 
 /** Shows what is inside a box before it is opened. */
 export abstract class AwardPreview extends skinned(ViewUiBase, TaskPreviewUiSkin) {
-  private slots: ItemSlot[] = [];
-
   constructor() {
     super();
     this.isMainDown = false;
@@ -38,25 +36,14 @@ export abstract class AwardPreview extends skinned(ViewUiBase, TaskPreviewUiSkin
   protected abstract close(): void;
 
   protected showItems(items: readonly BoxAwardItem[]): void {
-    this.clear();
-    this.slots = items.map(({ data, count }, i) => {
+    this.itemGroup.destroyChildren();
+    items.forEach(({ data, count }, i) => {
       const slot = new ItemSlot(this.itemGroup.addChild(new GoodsCell()));
       slot.setPos(GAP * i, 8);
       slot.updateData([], data);
       slot.setNum(count);
-      return slot;
     });
     const width = this.itemGroup.measuredWidth;
     this.itemScroll.width = Math.min(width, WIDEST);
-  }
-
-  private clear(): void {
-    for (const slot of this.slots) slot.destroy();
-    for (const cell of [...this.itemGroup.children]) cell.destroy();
-  }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    this.clear();
   }
 }

@@ -91,9 +91,4 @@ export class BackpackGetArwardItem extends skinned(Group, BackpackGetArwardItemS
     this.light?.destroy();
     this.light = undefined;
   }
-
-  override destroy(): void {
-    this.slot.destroy();
-    super.destroy();
-  }
 }

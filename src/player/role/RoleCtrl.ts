@@ -1,7 +1,8 @@
 import { CtrlBase } from '../../core/CtrlBase';
 import { int64 } from '../../net/int64';
-import type { NetDataOf, NetEvent } from '../../net/NetEvent';
+import type { NetDataOf } from '../../net/NetEvent';
 import { NetMgr } from '../../net/NetMgr';
+import type { Received } from '../../net/received';
 import { NProtoNum } from '../../net/NProtoNum';
 import { LoginCtrl } from '../../platform/LoginCtrl';
 import { ESubmitType } from '../../platform/PlatformConst';
@@ -9,7 +10,7 @@ import { PlatformMgr } from '../../platform/PlatformMgr';
 import { GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { AttrNameConst } from '../../common/global/AttrNameConst';
-import { type LookEntry, type RoleField, RoleInfo, type RoleValue } from './RoleInfo';
+import { type LookEntry, type RoleField, RoleInfo, type RoleValue } from '../../common/global/RoleInfo';
 import { RoleModel } from './RoleModel';
 
 /** The message of the whole role calls these fields otherwise. */
@@ -43,14 +44,11 @@ export class RoleCtrl extends CtrlBase {
   }
 
   override registerNetListener(): void {
-    const net = NetMgr.getInstance();
-    for (const id of [NProtoNum.R12001, NProtoNum.R12002, NProtoNum.R12003] as const) {
-      net.addNetEventListener(id, this.scmdAttrsHandler, this);
-    }
-    net.addNetEventListener(NProtoNum.R12011, this.scmd12011Handler, this);
-    net.addNetEventListener(NProtoNum.R12067, this.scmd12067Handler, this);
-    net.addNetEventListener(NProtoNum.R12072, this.scmd12072Handler, this);
-    net.addNetEventListener(NProtoNum.R12096, this.scmd12096Handler, this);
+    for (const id of [12001, 12002, 12003] as const) this.onMessage(id, this.scmdAttrsHandler);
+    this.onMessage(12011, this.scmd12011Handler);
+    this.onMessage(12067, this.scmd12067Handler);
+    this.onMessage(12072, this.scmd12072Handler);
+    this.onMessage(12096, this.scmd12096Handler);
   }
 
   override reqDataBeforeEnter(): void {
@@ -63,17 +61,16 @@ export class RoleCtrl extends CtrlBase {
 
   // ---- The player's role
 
-  private scmd12011Handler({ netData }: NetEvent<12011>): void {
-    if (!netData) return;
+  private scmd12011Handler(data: Received<12011>): void {
     const role = (this.roleData ??= new RoleInfo());
-    const message: Record<string, unknown> = { ...netData };
+    const message: Record<string, unknown> = { ...data };
     Object.assign(role, Object.fromEntries(Object.keys(role).map((field) => [field, message[MESSAGE_NAMES[field] ?? field]])));
     this.m_curModel.sendEvent(GlobalConst.update_role_data);
     GlobalCtrl.getInstance().initSpeedStatus(role.vip_lev);
   }
 
-  private scmdAttrsHandler({ netData }: NetEvent<12001 | 12002 | 12003>): void {
-    for (const { key, val } of netData?.attrs ?? []) {
+  private scmdAttrsHandler({ attrs }: Received<12001 | 12002 | 12003>): void {
+    for (const { key, val } of attrs) {
       const field = AttrNameConst.roleConst[key];
       if (!this.roleData || !field) continue;
       this.SetRoleAttribute(field, val);
@@ -132,23 +129,22 @@ export class RoleCtrl extends CtrlBase {
     NetMgr.getInstance().sendMsg(NProtoNum.S12066, {});
   }
 
-  private scmd12067Handler({ netData }: NetEvent<12067>): void {
-    if (!netData) return;
+  private scmd12067Handler(data: Received<12067>): void {
     const world = GlobalCtrl.getInstance();
-    world.worldLev = netData.world_lv;
-    world.crossWarlords = netData.kfwarlords_status;
-    world.crossRanks = netData.kfrank_status;
+    world.worldLev = data.world_lv;
+    world.crossWarlords = data.kfwarlords_status;
+    world.crossRanks = data.kfrank_status;
   }
 
   send12072(name: string): void {
     NetMgr.getInstance().sendMsg(NProtoNum.S12072, { name });
   }
 
-  private scmd12072Handler({ netData }: NetEvent<12072>): void {
-    if (netData) GlobalCtrl.getInstance().showErrorMsg(netData.msg);
+  private scmd12072Handler(data: Received<12072>): void {
+    GlobalCtrl.getInstance().showErrorMsg(data.msg);
   }
 
-  private scmd12096Handler({ netData }: NetEvent<12096>): void {
-    if (netData) GlobalCtrl.getInstance().showErrorMsg(netData.msg);
+  private scmd12096Handler(data: Received<12096>): void {
+    GlobalCtrl.getInstance().showErrorMsg(data.msg);
   }
 }

@@ -1,12 +1,13 @@
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
 import type { UnitHeroRow, UnitRow, UnitTable } from '../../common/tables/playerTables';
-import type { LookEntry } from './RoleInfo';
+import { unitData } from '../../common/tables/playerTables';
+import type { LookEntry } from '../../common/global/RoleInfo';
 
 /** Tells of changes of the player's role (events of `GlobalConst`), and knows the enemy teams. */
 export class RoleModel extends ModelBase {
   private get units(): UnitTable | undefined {
-    return ResMgr.getInstance().getDefaultRes<UnitTable>('unit_data_json');
+    return ResMgr.getInstance().getTable(unitData);
   }
 
   getUnitConfig(unitId: number): UnitRow | undefined {

@@ -48,6 +48,7 @@ export class CombinationSkillTips extends skinned(JointTipView, CombinationSkill
   }
 
   private setSkill({ skill_id, skill_base, leftHero, rightHero }: SkillTipsData): void {
+    this.itemGroup.destroyChildren();
     this.itemGroup.addChild(new HeroSkillSlot(true)).setData(skill_id);
     this.skillNameLabel.text = skill_base.name;
     this.descLabel.runs = HtmlUtil.parser(skill_base.desc);

@@ -55,6 +55,7 @@ export class EquipTips extends skinned(GearTipView, EquipTipsSkin) {
     this.typeLabel.text = `类型：${PropsConst.EQUIP_POS_TYPE_LIST[row.type] ?? ''}`;
     this.powerLabel.text = `战力：${GlobalCtrl.getInstance().getFighting(row.attr)}`;
     this.descLabel.text = row.desc;
+    this.attrGroup.destroyChildren();
     this.attrGroup.addChild(new EquipTipsAttrNodes('基础属性', GROUP_TYPE.BASE, row.attr));
     const props = PropsCtrl.getInstance();
     const setId = props.getEquipSuitMapDataByBaseId(record.base_id)?.suit_id;

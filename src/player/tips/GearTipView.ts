@@ -39,9 +39,4 @@ export abstract class GearTipView extends TipView {
     for (const button of this.btnGroup.children as Button[]) button.visible = button.includeInLayout = offered.includes(button);
     this.btnGroup.visible = this.btnGroup.includeInLayout = offered.length > 0;
   }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    this.slot?.destroy();
-  }
 }

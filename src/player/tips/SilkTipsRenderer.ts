@@ -31,9 +31,4 @@ export class SilkTipsRenderer extends skinned(ItemRenderer<SilkDescEntry>, SilkT
     this.nameLabel.text = hero?.name ?? '';
     this.descLabel.text = desc;
   }
-
-  override destroy(): void {
-    this.head?.destroy();
-    super.destroy();
-  }
 }

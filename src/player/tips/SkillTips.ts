@@ -29,6 +29,7 @@ export class SkillTips extends skinned(JointTipView, SkillTipsSkin) {
   }
 
   private setSkill({ skill_id, skill_base }: SkillTipsData): void {
+    this.itemGroup.destroyChildren();
     this.itemGroup.addChild(new HeroSkillSlot(true)).setData(skill_id);
     this.nameLabel.text = `【${skill_base.name}】`;
     this.descLabel.runs = HtmlUtil.parser(skill_base.desc);

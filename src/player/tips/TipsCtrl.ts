@@ -1,4 +1,4 @@
-import type { SkillTable } from '../../common/tables/battleTables';
+import { skillData } from '../../common/tables/battleTables';
 import { CtrlBase } from '../../core/CtrlBase';
 import type { EventName } from '../../core/event';
 import { ModelBase } from '../../core/ModelBase';
@@ -105,7 +105,7 @@ export class TipsCtrl extends CtrlBase {
   showEquipTips(record: EquipTipsData | null): void {
     if (!record) return;
     this.equip_tips_data = record;
-    ViewMgr.getInstance().showView(ViewConst.equipTips, GEAR_SHEETS);
+    ViewMgr.getInstance().showView(ViewConst.equipTips, GEAR_SHEETS, () => this.exeAfterEquipTipsUi());
   }
 
   exeAfterEquipTipsUi(): void {
@@ -115,7 +115,7 @@ export class TipsCtrl extends CtrlBase {
   showShenBingTips(record: ShenBingTipsData | null): void {
     if (!record) return;
     this.shen_bing_tips_data = record;
-    ViewMgr.getInstance().showView(ViewConst.shenBingTips, GEAR_SHEETS);
+    ViewMgr.getInstance().showView(ViewConst.shenBingTips, GEAR_SHEETS, () => this.exeAfterSbTipssUi());
   }
 
   exeAfterSbTipssUi(): void {
@@ -125,7 +125,7 @@ export class TipsCtrl extends CtrlBase {
   showSilkTips(record: SilkTipsData | null): void {
     if (!record) return;
     this.silk_tips_data = record;
-    ViewMgr.getInstance().showView(ViewConst.silkTips, GEAR_SHEETS);
+    ViewMgr.getInstance().showView(ViewConst.silkTips, GEAR_SHEETS, () => this.exeAfterSilkTipssUi());
   }
 
   exeAfterSilkTipssUi(): void {
@@ -135,7 +135,7 @@ export class TipsCtrl extends CtrlBase {
   showSealTips(record: SealTipsData | null): void {
     if (!record) return;
     this.seal_tips_data = record;
-    ViewMgr.getInstance().showView(ViewConst.sealTips, GEAR_SHEETS);
+    ViewMgr.getInstance().showView(ViewConst.sealTips, GEAR_SHEETS, () => this.exeAfterSealTipssUi());
   }
 
   exeAfterSealTipssUi(): void {
@@ -149,7 +149,7 @@ export class TipsCtrl extends CtrlBase {
   }
 
   showSkillTips(skill_id: number): void {
-    const skill_base = ResMgr.getInstance().getDefaultRes<SkillTable>('skill_data_json')?.skillData[skill_id];
+    const skill_base = ResMgr.getInstance().getTable(skillData)?.skillData[skill_id];
     if (!skill_base) return;
     const skill: SkillTipsData = { skill_id, skill_base };
     const [leftHero, rightHero] = skill_base.type === SHARED_SKILL ? sharedSkillHeroes(skill_id) : [];

@@ -1,8 +1,5 @@
 import { group, label, panel } from '../../core/kit/elements';
 import { skinned } from '../../engine/ui/skin';
-import type { NetEvent } from '../../net/NetEvent';
-import { NetMgr } from '../../net/NetMgr';
-import { NProtoNum } from '../../net/NProtoNum';
 import { TipsConst } from './TipsConst';
 import { TipView } from './TipView';
 
@@ -35,20 +32,11 @@ export class WorldLevelTips extends skinned(TipView, WorldLevelTipsSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(TipsConst.SHOW_WORLDLEVEL_TIPS, this.standBelow, this);
-    NetMgr.getInstance().addNetEventListener(NProtoNum.R12067, this.scmd12067Handler, this);
+    this.onMessage(12067, ({ world_lv }) => (this.levelLab.text = world_lv));
   }
 
   private standBelow({ x, y }: { x: number; y: number }): void {
     const left = x - SIZE.width / 2 + ASIDE;
     this.group.moveTo(Math.max(MARGIN, Math.min(left, this.width - SIZE.width - MARGIN)), y + BELOW);
-  }
-
-  private scmd12067Handler({ netData }: NetEvent<12067>): void {
-    if (netData) this.levelLab.text = netData.world_lv;
-  }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    NetMgr.getInstance().removeNetEventListener(NProtoNum.R12067, this.scmd12067Handler, this);
   }
 }

@@ -8,7 +8,6 @@ import { SilkTips } from './SilkTips';
 import { SkillTips } from './SkillTips';
 import { StringTips } from './StringTips';
 import { TalentTips } from './TalentTips';
-import { TipsCtrl } from './TipsCtrl';
 import { WorldLevelTips } from './WorldLevelTips';
 
 export const feature: Feature = {
@@ -22,11 +21,5 @@ export const feature: Feature = {
     [ViewConst.silkTips]: SilkTips,
     [ViewConst.worldLevelTips]: WorldLevelTips,
     [ViewConst.sealTips]: SealTips,
-  },
-  afterOpen: {
-    [ViewConst.equipTips]: () => TipsCtrl.getInstance().exeAfterEquipTipsUi(),
-    [ViewConst.shenBingTips]: () => TipsCtrl.getInstance().exeAfterSbTipssUi(),
-    [ViewConst.silkTips]: () => TipsCtrl.getInstance().exeAfterSilkTipssUi(),
-    [ViewConst.sealTips]: () => TipsCtrl.getInstance().exeAfterSealTipssUi(),
   },
 };

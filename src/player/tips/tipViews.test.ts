@@ -44,7 +44,6 @@ describe('equipment', () => {
   function open(base_id: number, wayType?: EWayType, suitNum?: number) {
     const tip = views.show(EquipTips, ViewConst.equipTips);
     tips.showEquipTips({ ...tips.getEquipTipsDataByData(goods(7, base_id))!, wayType, suitNum });
-    tips.exeAfterEquipTipsUi();
     return { tip, blocks: tip.attrGroup.children as EquipTipsAttrNodes[] };
   }
 

@@ -113,21 +113,20 @@ describe('seals', () => {
   });
 });
 
-it('gear waits for its pictures with the latest record; closing all tips forgets all but the seal', () => {
+it('gear is told to its tip with the latest record; closing all tips forgets all but the seal', () => {
   const events = heard(tips, TipsConst.SHOW_SILK_TIPS, TipsConst.SHOW_SEAL_TIPS);
   const silk = tips.getSilkTipsData(5, 1, 0, 0);
   const seal = tips.getSealTipsData({ base_id: SEAL });
-  tips.showSilkTips(tips.getSilkTipsData(4, 1, 0, 0));
   tips.showSilkTips(silk);
   tips.showSealTips(seal);
   tips.showSealTips(null);
-  expect([log.opened, events]).toEqual([['silkTips', 'silkTips', 'sealTips'], []]);
-  tips.exeAfterSilkTipssUi();
   tips.closeAllTips();
   tips.exeAfterSilkTipssUi();
   tips.exeAfterSealTipssUi();
+  expect(log.opened).toEqual(['silkTips', 'sealTips']);
   expect(events).toEqual([
     [TipsConst.SHOW_SILK_TIPS, silk],
+    [TipsConst.SHOW_SEAL_TIPS, seal],
     [TipsConst.SHOW_SEAL_TIPS, seal],
   ]);
   expect(log.closed).not.toContain('sealTips');

@@ -31,7 +31,7 @@ function colourOf(star: number | undefined): number {
   return star >= STARS.redFrom ? 5 : Math.max(star - 1, 1);
 }
 
-/** Shows a hero's head in a cell of its owner's skin. The owner destroys it with itself. */
+/** Shows a hero's head in a cell of its owner's skin. It goes with the cell. */
 export class ComHeroHeadSlot {
   private m_itemView: HeroHeadCell | undefined;
   private m_itemData: HeadHero | undefined;
@@ -42,6 +42,7 @@ export class ComHeroHeadSlot {
     private readonly ignoresTaps = true,
   ) {
     this.m_itemView = view;
+    view.filledBy = this;
     if (!ignoresTaps) CommonUtils.regUiClickEffect(view.headGroup, CommonUtils.scaleValue);
   }
 

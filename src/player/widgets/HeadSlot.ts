@@ -6,7 +6,7 @@ import { Touch } from '../../engine/events/TouchEvent';
 import type { int64 } from '../../net/int64';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { RoleCtrl } from '../role/RoleCtrl';
-import type { LookEntry } from '../role/RoleInfo';
+import type { LookEntry } from '../../common/global/RoleInfo';
 import { EHeadWayType } from '../tips/TipsConst';
 import type { HeadCell } from './headCell';
 import { chosenBorder, chosenHead } from './headLooks';
@@ -23,7 +23,7 @@ export interface HeadRecord {
   looks?: readonly LookEntry[];
 }
 
-/** Shows a player's head in a cell of its owner's skin; a tap opens the player's profile. The owner destroys it with itself. */
+/** Shows a player's head in a cell of its owner's skin; a tap opens the player's profile. It goes with the cell. */
 export class HeadSlot {
   /** Where the head is: decides what a tap does. */
   wayType: EHeadWayType = EHeadWayType.normal;
@@ -35,6 +35,7 @@ export class HeadSlot {
 
   constructor(view: HeadCell, ignoresTaps = false) {
     this.m_itemView = view;
+    view.filledBy = this;
     if (ignoresTaps) return;
     view.headGroup.addEventListener(Touch.tap, this.itemClick, this);
     CommonUtils.regUiClickEffect(view.headGroup, CommonUtils.scaleValue);

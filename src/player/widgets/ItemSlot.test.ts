@@ -179,3 +179,10 @@ describe('a tap on a cell', () => {
     expect(log.opened).toEqual([]);
   });
 });
+
+it('takes no more goods once its cell is gone, whoever still holds it', () => {
+  cell.destroy();
+  slot.updateData([], rowOf(ORDINARY));
+  slot.playEff();
+  expect(cell.children).toEqual([]);
+});

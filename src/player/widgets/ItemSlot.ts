@@ -33,7 +33,7 @@ type Part = { [K in keyof GoodsCell]: GoodsCell[K] extends Component ? K : never
 
 /**
  * Shows goods in a cell of its owner's skin; a tap opens their tip:
- * `slot = new ItemSlot(this.item); slot.updateData(reward, row)`. The owner destroys it with itself.
+ * `slot = new ItemSlot(this.item); slot.updateData(reward, row)`. It goes with the cell.
  */
 export class ItemSlot {
   /** Where the cell is: decides what a tap does, and whether the cell stays when it is emptied. */
@@ -55,6 +55,7 @@ export class ItemSlot {
 
   constructor(view: GoodsCell, ignoresTaps = false) {
     this.m_itemView = view;
+    view.filledBy = this;
     if (!ignoresTaps) {
       view.getFlagGroup.visible = false;
       view.upGroup.addEventListener(Touch.tap, this.itemClick, this);

@@ -1,7 +1,7 @@
 import { group, image, label, redDot, remoteIcon } from '../../core/kit/elements';
-import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
+import { Cell } from './Cell';
 
 const SIZE = 114;
 const full = { width: SIZE, height: SIZE };
@@ -66,6 +66,6 @@ const GoodItemSkin = group(full, [
 ]);
 
 /** A square for goods. An `ItemSlot` fills it. */
-export class GoodsCell extends skinned(Group, GoodItemSkin) {}
+export class GoodsCell extends skinned(Cell, GoodItemSkin) {}
 
 export const goodsCell = element(GoodsCell);

@@ -1,6 +1,6 @@
 import { digits, group, image, label, remoteIcon } from '../../core/kit/elements';
-import { Group } from '../../engine/ui/Group';
 import { element, skinned } from '../../engine/ui/skin';
+import { Cell } from './Cell';
 
 const full = { width: 100, height: 100 };
 const VIP_FONT = 'vipnum3_fnt';
@@ -32,6 +32,6 @@ const HeadCellSkin = group(full, [
 ]);
 
 /** The place for a player's head. A `HeadSlot` fills it. */
-export class HeadCell extends skinned(Group, HeadCellSkin) {}
+export class HeadCell extends skinned(Cell, HeadCellSkin) {}
 
 export const headCell = element(HeadCell);

@@ -1,6 +1,7 @@
 import { ResMgr } from '../../core/resources/ResMgr';
 import { lookType } from '../looks/SettingConst';
-import type { HeadBorderTable, HeadTable } from '../looks/lookTables';
+import { imageFrameData } from '../looks/lookTables';
+import { imageData } from '../looks/lookTables';
 
 interface Look {
   key: lookType;
@@ -12,8 +13,8 @@ const valueOf = (looks: readonly Look[] | undefined, type: lookType): number =>
 
 /** The hero whose picture the player has chosen; nothing when that choice isn't known. */
 export const chosenHead = (looks: readonly Look[] | undefined): number | undefined =>
-  ResMgr.getInstance().getDefaultRes<HeadTable>('image_data_json')?.[1][valueOf(looks, lookType.head)]?.icon;
+  ResMgr.getInstance().getTable(imageData)?.[1][valueOf(looks, lookType.head)]?.icon;
 
 /** The animation of the border around the head. */
 export const chosenBorder = (looks: readonly Look[] | undefined): number | undefined =>
-  ResMgr.getInstance().getDefaultRes<HeadBorderTable>('image_frame_data_json')?.[1][valueOf(looks, lookType.headBorder)]?.id;
+  ResMgr.getInstance().getTable(imageFrameData)?.[1][valueOf(looks, lookType.headBorder)]?.id;

@@ -1,7 +1,7 @@
 import { group, image, label, remoteIcon } from '../../core/kit/elements';
-import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
+import { Cell } from './Cell';
 
 const full = { width: 114, height: 114 };
 
@@ -42,6 +42,6 @@ const HeroHeadCellSkin = group(full, [
 ]);
 
 /** The place for a hero's head. A `ComHeroHeadSlot` fills it. */
-export class HeroHeadCell extends skinned(Group, HeroHeadCellSkin) {}
+export class HeroHeadCell extends skinned(Cell, HeroHeadCellSkin) {}
 
 export const heroHeadCell = element(HeroHeadCell);

@@ -1,8 +1,6 @@
 import { CtrlBase } from '../../core/CtrlBase';
 import { MainCtrl } from '../../player/main/MainCtrl';
-import type { NetEvent } from '../../net/NetEvent';
-import { NetMgr } from '../../net/NetMgr';
-import { NProtoNum } from '../../net/NProtoNum';
+import type { Received } from '../../net/received';
 import { ChatChannel, ChatShowType, NoticeType } from '../../player/chat/MsgEumn';
 
 /** Hears what the server says to everybody. */
@@ -14,18 +12,18 @@ export class ChatCtrl extends CtrlBase {
   }
 
   override registerNetListener(): void {
-    NetMgr.getInstance().addNetEventListener(NProtoNum.R10410, this.scmd10410Handler, this);
+    this.onMessage(10410, this.scmd10410Handler);
   }
 
-  private scmd10410Handler({ netData }: NetEvent<10410>): void {
-    if (!netData || (netData.type !== NoticeType.RollNotice && netData.type !== NoticeType.ChuanwenII)) return;
+  private scmd10410Handler(data: Received<10410>): void {
+    if (!data || (data.type !== NoticeType.RollNotice && data.type !== NoticeType.ChuanwenII)) return;
     MainCtrl.getInstance()
       .getCurlModel()
       .showNotice({
         channel: ChatChannel.System,
         prefix: ChatChannel.System,
         showType: ChatShowType.System,
-        showString: netData.msg,
+        showString: data.msg,
       });
   }
 }

@@ -5,7 +5,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { funcGroup } from '../../player/main/MainConst';
 import type { int64 } from '../../net/int64';
-import type { NetEvent } from '../../net/NetEvent';
+import type { Received } from '../../net/received';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Payload } from '../../net/schema';
@@ -30,13 +30,12 @@ export class FriendCtrl extends CtrlBase {
   private friend_list: FriendEntry[] = [];
 
   override registerNetListener(): void {
-    const net = NetMgr.getInstance();
-    net.addNetEventListener(NProtoNum.R11801, this.scmd11801Handler, this);
-    net.addNetEventListener(NProtoNum.R11802, this.scmd11802Handler, this);
-    net.addNetEventListener(NProtoNum.R11804, this.scmd11804Handler, this);
-    net.addNetEventListener(NProtoNum.R11899, this.scmd11899Handler, this);
-    net.addNetEventListener(NProtoNum.R14030, this.scmd14030Handler, this);
-    net.addNetEventListener(NProtoNum.R12064, this.scmd12064Handler, this);
+    this.onMessage(11801, this.scmd11801Handler);
+    this.onMessage(11802, this.scmd11802Handler);
+    this.onMessage(11804, this.scmd11804Handler);
+    this.onMessage(11899, this.scmd11899Handler);
+    this.onReply(14030, this.scmd14030Handler);
+    this.onMessage(12064, this.scmd12064Handler);
   }
 
   override reqDataBeforeEnter(): void {
@@ -54,16 +53,13 @@ export class FriendCtrl extends CtrlBase {
   }
 
   /** Those who are here come first, then those who left last. */
-  private scmd11801Handler({ netData }: NetEvent<11801>): void {
-    if (!netData) return;
-    const here = netData.list.filter(({ online }) => online === 1);
-    const away = netData.list.filter(({ online }) => online !== 1).sort((a, b) => b.online_time - a.online_time);
+  private scmd11801Handler(data: Received<11801>): void {
+    const here = data.list.filter(({ online }) => online === 1);
+    const away = data.list.filter(({ online }) => online !== 1).sort((a, b) => b.online_time - a.online_time);
     this.friend_list = [...here, ...away];
   }
 
-  private scmd11802Handler({ netData }: NetEvent<11802>): void {
-    if (!netData) return;
-    const { type, attrs } = netData;
+  private scmd11802Handler({ type, attrs }: Received<11802>): void {
     const changed = (entry: FriendEntry) => attrs.find(({ id }) => id.isEqual(entry.id));
     if (type === friendType.add) {
       ViewMgr.getInstance().showTips('添加成功');
@@ -87,8 +83,8 @@ export class FriendCtrl extends CtrlBase {
     NetMgr.getInstance().sendMsg(NProtoNum.S11804, { id, platform, zone_id });
   }
 
-  private scmd11804Handler({ netData }: NetEvent<11804>): void {
-    if (netData) GlobalCtrl.getInstance().showErrorMsg(netData.res === 1 ? '请求已发送，请耐心等待' : netData.code);
+  private scmd11804Handler(data: Received<11804>): void {
+    GlobalCtrl.getInstance().showErrorMsg(data.res === 1 ? '请求已发送，请耐心等待' : data.code);
   }
 
   /** Puts somebody on the blacklist. */
@@ -101,8 +97,8 @@ export class FriendCtrl extends CtrlBase {
     NetMgr.getInstance().sendMsg(NProtoNum.S11807, { id, platform, zone_id });
   }
 
-  private scmd11899Handler({ netData }: NetEvent<11899>): void {
-    if (netData) GlobalCtrl.getInstance().showErrorMsg(netData.code);
+  private scmd11899Handler(data: Received<11899>): void {
+    GlobalCtrl.getInstance().showErrorMsg(data.code);
   }
 
   /** Asks for a friendly spar. */
@@ -110,19 +106,16 @@ export class FriendCtrl extends CtrlBase {
     NetMgr.getInstance().sendMsg(NProtoNum.S14030, { id });
   }
 
-  private scmd14030Handler({ netData }: NetEvent<14030>): void {
-    if (!netData) return;
-    if (netData.res === 0) GlobalCtrl.getInstance().showErrorMsg(netData.msg);
-    else MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
+  private scmd14030Handler(): void {
+    MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
   }
 
   // ---- Profiles
 
   /** A profile that the player has asked for. */
-  private scmd12064Handler({ netData }: NetEvent<12064>): void {
-    if (!netData) return;
+  private scmd12064Handler(data: Received<12064>): void {
     const role = RoleCtrl.getInstance();
-    const player = roleProfile(netData, role.getRoleInfo()?.rid);
+    const player = roleProfile(data, role.getRoleInfo()?.rid);
     ViewMgr.getInstance().showView(ViewConst.roleInfoUi, [], () => role.sendEvent(FriendConst.SET_ROLE_INFO_HEAD_DATA, player));
   }
 

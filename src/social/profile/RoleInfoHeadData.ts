@@ -4,7 +4,7 @@ import type { NetDataOf } from '../../net/NetEvent';
 import type { friendRelationType } from '../friends/FriendConst';
 import { FriendCtrl } from '../friends/FriendCtrl';
 import { AttrNameConst } from '../../common/global/AttrNameConst';
-import type { LookEntry } from '../../player/role/RoleInfo';
+import type { LookEntry } from '../../common/global/RoleInfo';
 
 /** Another player's public profile. */
 export interface RoleInfoHeadData {

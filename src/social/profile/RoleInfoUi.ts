@@ -161,10 +161,4 @@ export class RoleInfoUi extends skinned(DialogUi, RoleInfoUiSkin) {
       slot.isVisible = true;
     });
   }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    this.headSlot?.destroy();
-    for (const slot of this.beasts ?? []) slot.destroy();
-  }
 }

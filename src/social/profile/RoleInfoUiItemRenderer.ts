@@ -18,9 +18,4 @@ export class RoleInfoUiItemRenderer extends skinned(ItemRenderer<HeroRecord | un
     this.slot ??= new HeroItemSlot(this.card);
     this.slot.updateData(this.data ?? NOBODY);
   }
-
-  override destroy(): void {
-    this.slot?.destroy();
-    super.destroy();
-  }
 }

@@ -1,4 +1,4 @@
-import type { TownIconRow } from '../mainTables';
+import type { TownIconRow } from './mainTables';
 
 /** What stands under an icon: a countdown to a server time, or a text. `timeType` chooses wording and letters. */
 export type IconCaption =

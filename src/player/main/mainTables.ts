@@ -1,4 +1,5 @@
 /** Rows of the tables about the town and the role's levels, as the files hold them. */
+import { tableOf } from '../../core/table';
 
 export interface TownIconRow {
   id: number;
@@ -32,3 +33,5 @@ export interface ExpTable {
   '1': Record<string, { exp: number; gold: number }>;
   '2': Record<string, FeaturePreviewRow>;
 }
+
+export const systemData = tableOf<SystemTable>('system_data');
