@@ -2,7 +2,7 @@ import { int64 } from '../../src/net/int64';
 import { storageTypeGroup } from '../../src/player/bag/BackpackConst';
 import { CURRENCIES, PropsConst } from '../../src/player/items/PropsConst';
 import { AttrNameConst } from '../../src/common/global/AttrNameConst';
-import type { RoleField } from '../../src/player/role/RoleInfo';
+import type { RoleField } from '../../src/common/global/RoleInfo';
 import { ITEMS } from '../world/items';
 import { GROUP } from '../world/items/goods';
 import type { Reward } from './goodsRules';

@@ -1,5 +1,5 @@
 /** The role's own levels: experience, gold for reaching them, and what they open. */
-import type { ExpTable } from '../../src/mainscreen/mainTables';
+import type { ExpTable } from '../../src/player/main/mainTables';
 import { byKey, range, round2 } from './awards';
 
 const TOP_LEVEL = 200;

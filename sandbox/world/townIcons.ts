@@ -1,5 +1,5 @@
 /** The icons of timed activities in the town. */
-import type { SystemTable } from '../../src/mainscreen/mainTables';
+import type { SystemTable } from '../../src/player/main/mainTables';
 import { byKey } from './awards';
 
 type Icon = [id: number, name: string, type: number, sort: number, lev: number, effect: number, always: number];

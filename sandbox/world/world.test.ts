@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { EffectTable, SkillTable } from '../../src/common/tables/battleTables';
 import type { HeroTable, SealTable, SilkBagTable, TalentTable, WeaponTable } from '../../src/common/tables/heroTables';
-import type { SystemTable } from '../../src/mainscreen/mainTables';
+import type { SystemTable } from '../../src/player/main/mainTables';
 import type { VipTable } from '../../src/payments/paymentTables';
 import type { AwardEntry, ClientTable, CombTable, EquipSetTable, ItemTable, UnitTable } from '../../src/common/tables/playerTables';
 import type { HeadBorderTable, HeadTable } from '../../src/player/looks/lookTables';
