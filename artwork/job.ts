@@ -10,9 +10,9 @@ export interface Job {
   /** Unique over all subjects and stable; shown while it runs. */
   name: string;
   /**
-   * All that the result takes from the sample world and from the heroes' wardrobe, so that a new row there makes only
-   * its own pictures; null for nothing. A job without it is made again whenever one of those files changes that its
-   * module imports.
+   * All that the result takes from the sample world, from the heroes' wardrobe and from modules that the subject finds
+   * by itself, so that a change there makes only what it changes; null for nothing. A job without it is made again
+   * whenever one of those files changes that its module imports.
    */
   input?: unknown;
   make(): Promise<Files>;

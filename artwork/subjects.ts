@@ -12,7 +12,7 @@ export const SUBJECTS: Record<string, () => Promise<{ jobs: Jobs }>> = {
   'ui/login': () => import('./ui/login'),
   'ui/mainScreen': () => import('./ui/mainScreen'),
   'ui/fight': () => import('./ui/fight'),
-  'ui/features': () => import('./ui/features'),
+  'ui/windows': () => import('./ui/windows'),
   'icons/files': () => import('./icons/files'),
   'sound/music/index': () => import('./sound/music/index'),
   'sound/effects/index': () => import('./sound/effects/index'),
