@@ -6,7 +6,8 @@ import { fileURLToPath } from 'node:url';
 import './messages';
 import type { ServerListMessage } from '../src/platform/ServerList';
 import { GameServer } from './game/GameServer';
-import { recharge } from './game/recharge';
+import { recharge } from './game/features/recharge';
+import { findFeatures } from './game/ServerFeature';
 import { Platform, SHELL_SCRIPT } from './platform/Platform';
 import { inside, notFound, pathOf, ResourceFiles, sendFile } from './web';
 
@@ -77,7 +78,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
     else if (file) sendFile(request, response, file, name !== stored);
     else notFound(response);
   });
-  const game = new GameServer(http, platform?.accounts);
+  const game = new GameServer(http, await findFeatures(), platform?.accounts);
   if (platform) {
     platform.shell.onPaid = (roleId, chargeId) => {
       const payer = [...game.sessions].find(({ player }) => String(player?.id) === roleId);

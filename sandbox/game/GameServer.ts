@@ -2,6 +2,7 @@ import type { Server } from 'node:http';
 import { WebSocketServer } from 'ws';
 import type { AccountService } from '../platform/AccountService';
 import { spreadNews } from './news';
+import type { Features } from './ServerFeature';
 import { World } from './World';
 import { Session } from './Session';
 
@@ -24,6 +25,7 @@ export class GameServer {
   /** Takes over the sockets of an HTTP server that nobody else wants. Without accounts any name may log in. */
   constructor(
     server: Server,
+    readonly features: Features,
     readonly accounts?: AccountService,
   ) {
     const sockets = new WebSocketServer({ noServer: true });

@@ -1,14 +1,11 @@
 import type { WebSocket } from 'ws';
 import { ByteArray } from '../../src/engine/io/ByteArray';
 import { BROKEN, type Frame, FrameReader, writeFrame } from '../../src/net/frames';
-import { GProtoRecvMsg, GProtoSendMsg, type Payload, type RecvSchemas, type SendSchemas } from '../../src/net/schema';
+import { GProtoRecvMsg, GProtoSendMsg, type Payload, type RecvSchemas } from '../../src/net/schema';
 import { OVERRUN, StreamParse } from '../../src/net/StreamParse';
 import type { GameServer } from './GameServer';
-import { needsPlayer, replies } from './replies';
+import type { Replies } from './ServerFeature';
 import type { Player } from './World';
-
-/** How a feature answers: a function for each message that it understands. */
-export type Replies = { [Id in keyof SendSchemas]?: (session: Session, data: Payload<SendSchemas[Id]>) => void };
 
 const unanswered = new Set<number>();
 
@@ -16,7 +13,7 @@ const unanswered = new Set<number>();
 function sayUnanswered(id: number): void {
   if (unanswered.has(id)) return;
   unanswered.add(id);
-  console.log(`The sandbox has no answer to message ${id} yet: sandbox/game/replies.ts lists those that it has.`);
+  console.log(`The sandbox has no answer to message ${id} yet: files in sandbox/game/features bring them.`);
 }
 
 /** One connection of a client. */
@@ -50,10 +47,11 @@ export class Session {
   }
 
   private answer({ id, payload }: Frame): void {
+    const { replies, wayIn } = this.server.features;
     const fields = GProtoSendMsg.get(id);
     const reply = replies[id as keyof Replies] as ((session: Session, data: unknown) => void) | undefined;
     if (fields && !reply) sayUnanswered(id);
-    if (!fields || !reply || (!this.player && needsPlayer(id))) return;
+    if (!fields || !reply || !(this.player || wayIn.has(id))) return;
     const data = StreamParse.decode(fields, payload);
     if (data !== OVERRUN) reply(this, data ?? {});
   }

@@ -1,6 +1,7 @@
 /** What can be bought with money. */
-import type { ChargeProduct, ChargeTable } from '../../src/common/tables/playerTables';
+import { chargeData, type ChargeProduct, type ChargeTable } from '../../src/common/tables/playerTables';
 import { byKey } from './awards';
+import { sample } from './sample';
 
 /** The store's price tiers, in yuan; a product names the tier by its place here, from 1 on. */
 const TIERS = [6, 30, 68, 128, 198, 328, 648, 98, 448, 50, 1, 12, 18];
@@ -43,3 +44,5 @@ const PRODUCTS: ChargeProduct[] = PACKS.flatMap(({ type, firstId, prices, name, 
 })));
 
 export const chargeTable = (): ChargeTable => ({ product: byKey(PRODUCTS, ({ id }) => id, (product) => product) });
+
+export const tables = [sample(chargeData, chargeTable)];

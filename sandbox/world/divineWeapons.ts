@@ -1,7 +1,8 @@
 /** Strengthening of the weapons that heroes of five stars own. */
-import type { WeaponTable } from '../../src/common/tables/heroTables';
+import { heroWeaponData, type WeaponTable } from '../../src/common/tables/heroTables';
 import { attrs, awards, byKey, item, money, range } from './awards';
 import { HEROES, type SkillEffect } from './heroes';
+import { sample } from './sample';
 
 const TOP_LEVEL = 75;
 const ANY_WEAPON = 1000150;
@@ -50,7 +51,7 @@ const OWN_TALENTS: Record<SkillEffect | 'plain', string> = {
   guard: '使受守护者每回合恢复5%的生命', rouse: '使目标下一次怒气技伤害提高20%',
 };
 
-export function weaponTable(): WeaponTable {
+function weaponTable(): WeaponTable {
   let copies = 0;
   let coin = 0;
   const strengthen = byKey(range(0, TOP_LEVEL), (level) => level, (level) => {
@@ -74,3 +75,5 @@ export function weaponTable(): WeaponTable {
       ({ desc: text && `【+${level}激活】${text}` })),
   };
 }
+
+export const tables = [sample(heroWeaponData, weaponTable)];

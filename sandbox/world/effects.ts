@@ -1,9 +1,10 @@
 /** Animations by id: their files, how skills use them, and where they live in the town. */
 import { clothPlace, FLAG_SCALE, FLAGS, TOWN_FLAGS, type FlagName } from '../../artwork/scene/flags';
-import type { EffectTable, SceneEffectRow, SkillEffectRow } from '../../src/common/tables/battleTables';
+import { effectData, type EffectTable, type SceneEffectRow, type SkillEffectRow } from '../../src/common/tables/battleTables';
 import { groundPlace } from '../../src/mainscreen/city/townLayout';
 import type { SkillEffect } from './heroes';
 import { HEAD_BORDER_IDS } from './looks';
+import { sample } from './sample';
 
 /** What plays over precious things, by their quality. */
 export const TREASURE_EFFECTS = { purple: 1000211, orange: 1000212, red: 1000213 };
@@ -144,9 +145,11 @@ const townEffects = (): SceneEffectRow[] => [
   ...flagsInTown(),
 ];
 
-export const effectTable = (): EffectTable => ({
+const effectTable = (): EffectTable => ({
   aniData: Object.fromEntries(Object.entries(EFFECT_FILES).map(([id, res_path]) => [id, { res_path }])),
   skillEffectData: skillEffects(),
   cityEffectData: Object.fromEntries(townEffects().map((row, i) => [i + 1, row])),
   hangupmapEffectData: {},
 });
+
+export const tables = [sample(effectData, effectTable)];

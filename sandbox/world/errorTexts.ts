@@ -1,4 +1,6 @@
 /** The texts of the codes that a server answers refusals with, as runs of codes that follow each other. */
+import { tableOf } from '../../src/core/table';
+import { sample } from './sample';
 
 const GENERAL: Record<number, string[]> = {
   0: ['未知错误', '操作成功'],
@@ -104,6 +106,8 @@ const PEOPLE: Record<number, string[]> = {
   2160001: ['武将背包已满', '武将未配置'],
 };
 
-export const errorTable = (): Record<string, string> => Object.fromEntries(
+const errorTable = (): Record<string, string> => Object.fromEntries(
   [GENERAL, ACCOUNT, BAG, COSTS, GOALS, PEOPLE].flatMap((subject) => Object.entries(subject)
     .flatMap(([first, texts]) => texts.map((text, i): [string, string] => [String(Number(first) + i), text]))));
+
+export const tables = [sample(tableOf<Record<string, string>>('error_code_data'), errorTable)];

@@ -1,6 +1,7 @@
 /** The places where items are obtained. */
-import type { ClientTable } from '../../src/common/tables/playerTables';
+import { clientData, type ClientTable } from '../../src/common/tables/playerTables';
 import { byKey } from './awards';
+import { sample } from './sample';
 
 /** Key, jump, name, and whether it is recommended. */
 const WAYS: [key: number, value: number, name: string, recommended: number][] = [
@@ -66,3 +67,5 @@ const WAYS: [key: number, value: number, name: string, recommended: number][] = 
 export const clientTable = (): ClientTable => ({
   '1': byKey(WAYS, ([key]) => key, ([, value, name, is_recommend]) => ({ value, name, is_recommend })),
 });
+
+export const tables = [sample(clientData, clientTable)];

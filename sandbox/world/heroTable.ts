@@ -1,11 +1,14 @@
 /** The hero catalogue: who they are, how they look, whom they stand well beside. */
 import { standingRect } from '../../artwork/puppet/figure';
 import { lookOf } from '../../artwork/puppet/wardrobe';
-import type { HeroBaseRow, HeroStrategyRow, HeroTable, RecommendedLineupRow } from '../../src/common/tables/heroTables';
+import {
+  type HeroBaseRow, heroData, type HeroStrategyRow, type HeroTable, type RecommendedLineupRow,
+} from '../../src/common/tables/heroTables';
 import { byKey } from './awards';
 import { STRIKES } from './effects';
 import { HEROES, REALMS, type HeroSheet, type Role } from './heroes';
 import { baseAttrs, growthTables } from './heroGrowth';
+import { sample } from './sample';
 import { comboSkillId, skillId } from './skills';
 
 const MAX_STAR = [0, 1, 2, 5, 6, 10];
@@ -96,7 +99,7 @@ const recommended: RecommendedLineupRow[] = Object.entries(REALMS).map(([kingdom
   id: realm, array_id: 6, name: '一统三国', array: lineup(kingdom as HeroSheet['kingdom']).map(({ id }) => id).join(','),
 }));
 
-export const heroTable = (): HeroTable => ({
+const heroTable = (): HeroTable => ({
   heroBase: byKey(HEROES, ({ id }) => id, baseRow),
   heroQuality: Object.fromEntries(HEROES.flatMap(({ id }) =>
     SKIN_STEPS.map((step) => [id * 100 + step, { modelId: id, icon: id, ...THROWN }]))),
@@ -112,3 +115,4 @@ export const heroTable = (): HeroTable => ({
   ...growthTables(),
 });
 
+export const tables = [sample(heroData, heroTable)];

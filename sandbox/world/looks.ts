@@ -1,7 +1,8 @@
 /** Heads that players may choose, and the borders around them. */
-import type { HeadBorderTable, HeadTable } from '../../src/player/looks/lookTables';
+import { type HeadBorderTable, type HeadTable, imageData, imageFrameData } from '../../src/player/looks/lookTables';
 import { attrs, byKey } from './awards';
 import { HEROES } from './heroes';
+import { sample } from './sample';
 
 const FIRST_BORDER = 10000000;
 
@@ -13,7 +14,7 @@ const BORDERS: [money: number, name: string][] = [
 
 export const HEAD_BORDER_IDS: number[] = BORDERS.map((_, i) => FIRST_BORDER + i);
 
-export const headTable = (): HeadTable => ({
+const headTable = (): HeadTable => ({
   '1': byKey(HEROES, ({ id }) => id, ({ id, name }) => ({
     id, name, icon: id, sort: id,
     cond1: { '0': { type: 'cond', label: 'active_hero', target: '', target_value: String(id) } },
@@ -21,7 +22,7 @@ export const headTable = (): HeadTable => ({
   })),
 });
 
-export const headBorderTable = (): HeadBorderTable => ({
+const headBorderTable = (): HeadBorderTable => ({
   '1': Object.fromEntries(BORDERS.map(([money, name], i) => {
     const id = FIRST_BORDER + i;
     const desc = money ? `累计充值<font color='#da720d'>${money}元</font>获得` : '初始头像框';
@@ -29,3 +30,5 @@ export const headBorderTable = (): HeadBorderTable => ({
     return [id, { id, show: money, name, desc, sort: i + 1, time: 0, attr }];
   })),
 });
+
+export const tables = [sample(imageData, headTable), sample(imageFrameData, headBorderTable)];

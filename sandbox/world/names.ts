@@ -1,5 +1,6 @@
 /** Names: of heroes for short, and for new roles a family name and a given name as courtesy names were then. */
-import type { RandomNameTable } from '../../src/platform/platformTables';
+import { randNameData, type RandomNameTable } from '../../src/platform/platformTables';
+import { sample } from './sample';
 
 const SURNAMES = [
   '赵钱孙李周吴郑王冯陈褚卫蒋沈韩杨朱秦许何吕张孔曹严华金魏陶姜戚谢邹喻柏水窦章云苏潘葛范彭郎鲁韦马苗凤花方俞任袁柳',
@@ -17,6 +18,8 @@ const FEMALE = { first: '若婉清灵月如采素紫雪思梦', second: '兰儿�
 
 const combine = ({ first, second }: typeof MALE): string => [...first].flatMap((a) => [...second].map((b) => a + b)).join(',');
 
-export const randomNameTable = (): RandomNameTable => ({
+const randomNameTable = (): RandomNameTable => ({
   '1': { '1': { surname: [...SURNAMES, ...DOUBLE_SURNAMES].join(','), male: combine(MALE), woman: combine(FEMALE) } },
 });
+
+export const tables = [sample(randNameData, randomNameTable)];

@@ -1,6 +1,8 @@
 /** The role's own levels: experience, gold for reaching them, and what they open. */
+import { tableOf } from '../../src/core/table';
 import type { ExpTable } from '../../src/player/main/mainTables';
 import { byKey, range, round2 } from './awards';
+import { sample } from './sample';
 
 const TOP_LEVEL = 200;
 /** Gold for reaching a level, by the last level that gives it. */
@@ -35,3 +37,5 @@ export const expTable = (): ExpTable => ({
     lv_min: i ? FEATURES[i - 1][0] : 1, lv_max: level - 1, function: name, fun_icon: '', open_lv: level, txt,
   }])),
 });
+
+export const tables = [sample(tableOf<ExpTable>('exp_data'), expTable)];

@@ -1,6 +1,7 @@
 /** Strengthening and refining of seals: treasures and war drums of the four kingdoms. */
-import type { SealLevelRow, SealRefineRow, SealTable } from '../../src/common/tables/heroTables';
+import { heroSealData, type SealLevelRow, type SealRefineRow, type SealTable } from '../../src/common/tables/heroTables';
 import { attrs, awards, byKey, item, money, range } from './awards';
+import { sample } from './sample';
 
 const COLOURS = range(1, 5);
 /** Two lines of seals for each kingdom: its treasure and its drum. */
@@ -65,7 +66,7 @@ function refining(type: number, colour: number): SealRefineRow[] {
   });
 }
 
-export function sealTable(): SealTable {
+function sealTable(): SealTable {
   const seals = COLOURS.flatMap((colour) => LINES.map((line) => ({ colour, line, id: sealId(colour, line) })));
   const kinds = Object.values(TYPES).flatMap((type) => COLOURS.map((colour) => ({ type, colour })));
   const levelKey = ({ type, color, lev }: SealLevelRow) => type * 10000 + color * 1000 + lev;
@@ -86,3 +87,5 @@ export function sealTable(): SealTable {
       COLOURS.map((colour) => [id * 10 + colour, { to_bid: sealId(colour, line) }]))),
   };
 }
+
+export const tables = [sample(heroSealData, sealTable)];

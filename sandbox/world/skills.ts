@@ -1,8 +1,9 @@
 /** What every hero's skills do, and how the tables tell it. */
-import type { SkillRow, SkillTable } from '../../src/common/tables/battleTables';
+import { skillData, type SkillRow, type SkillTable } from '../../src/common/tables/battleTables';
 import { byKey } from './awards';
 import { CONSEQUENCES, PLAIN_HIT, STRIKES } from './effects';
 import { HEROES, type Aim, type HeroSheet, type SkillEffect } from './heroes';
+import { sample } from './sample';
 
 export type SkillKind = 'normal' | 'anger' | 'combo';
 
@@ -144,3 +145,5 @@ function row(skill: SkillSheet): SkillRow {
 }
 
 export const skillTable = (): SkillTable => ({ skillData: byKey(SKILLS, ({ id }) => id, row) });
+
+export const tables = [sample(skillData, skillTable)];

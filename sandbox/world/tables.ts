@@ -1,25 +1,9 @@
 import type { Files, Job } from '../../artwork/job';
-import { chargeTable } from './charges';
-import { weaponTable } from './divineWeapons';
-import { effectTable } from './effects';
-import { errorTable } from './errorTexts';
-import { clientTable } from './getWays';
-import { heroTable } from './heroTable';
-import { COMPOSITIONS, EQUIPMENT_SETS, ITEMS, silkBagTable } from './items';
-import { headBorderTable, headTable } from './looks';
-import { randomNameTable } from './names';
-import { noticeTable } from './notices';
-import { expTable } from './roleLevels';
-import { sealTable } from './seals';
+import { merge, modulesIn } from '../modules';
+import type { Sample } from './sample';
 import { DYNAMIC_CONFIG, INSTALLED, NOTICES, SERVER_LIST } from './servers';
-import { skillTable } from './skills';
-import { talentTable } from './talents';
-import { taxTable } from './taxes';
-import { systemTable } from './townIcons';
-import { unitTable } from './units';
-import { vipTable } from './vip';
 
-/** Every table that the client loads. Those without a source below are empty until their feature brings one. */
+/** Every table that the client loads. Those that nothing fills are empty until their feature brings rows. */
 export const TABLE_NAMES = [
   'LanguagePackTable', 'item_data', 'shop_data', 'error_code_data', 'hero_data', 'skill_data', 'skill_buff_data', 'effect_data',
   'notice_data', 'hero_eqm_data', 'client_data', 'main_guard_data', 'guild_data', 'guild_active_data', 'guild_skill_data',
@@ -34,36 +18,16 @@ export const TABLE_NAMES = [
   'activity_luck_beast_data', 'bubble_data', 'crossfight_data', 'relics_adv_data', 'hero_seal_data', 'fairyland_data',
   'kfwarlords_data', 'god_animal_data', 'search_artifact_data', 'activity_artifact_data', 'activity_new_hero_call_data',
   'service_tips_data',
-] as const;
+];
 
-export type TableName = (typeof TABLE_NAMES)[number];
+/** Files fill tables with `export const tables = [sample(taxData, taxTable)]`. */
+const modules = await modulesIn<{ tables?: Sample[] }>(new URL('./', import.meta.url), (file) => file !== 'tables.ts');
+const samples = merge('The table', modules.map(([file, { tables = [] }]) => [file, tables]));
 
-export const SOURCES = {
-  charge_data: chargeTable,
-  client_data: clientTable,
-  comb_data: () => COMPOSITIONS,
-  effect_data: effectTable,
-  error_code_data: errorTable,
-  exp_data: expTable,
-  hero_data: heroTable,
-  hero_eqm_data: () => EQUIPMENT_SETS,
-  hero_jinnang_data: silkBagTable,
-  hero_seal_data: sealTable,
-  hero_talent_data: talentTable,
-  hero_weapon_data: weaponTable,
-  image_data: headTable,
-  image_frame_data: headBorderTable,
-  item_data: () => ({ get_data: ITEMS }),
-  notice_data: noticeTable,
-  rand_name_data: randomNameTable,
-  skill_data: skillTable,
-  system_data: systemTable,
-  tax_data: taxTable,
-  unit_data: unitTable,
-  vip_data: vipTable,
-} satisfies Partial<Record<TableName, () => object>>;
+const unknown = [...samples.keys()].filter((name) => !TABLE_NAMES.includes(name));
+if (unknown.length) throw new Error(`The client loads no table called ${unknown.join(' or ')}`);
 
-export const tableOf = (name: TableName): object => (SOURCES as Partial<Record<TableName, () => object>>)[name]?.() ?? {};
+export const contentOf = (name: string): object => samples.get(name)?.() ?? {};
 
 const GLOBAL = { DynamicConfig: DYNAMIC_CONFIG, InsideListConfig: SERVER_LIST, notice: NOTICES };
 
@@ -72,7 +36,7 @@ const file = (path: string, content: object): [path: string, content: string] =>
 /** One job writes all tables: they share their sources, and a job of its own for each would cost more than it saves. */
 export function jobs(): Job[] {
   const files: Files = new Map([
-    ...TABLE_NAMES.map((name) => file(`config/game/${name}.json`, tableOf(name))),
+    ...TABLE_NAMES.map((name) => file(`config/game/${name}.json`, contentOf(name))),
     ...Object.entries(GLOBAL).map(([name, content]) => file(`config/global/${name}.json`, content)),
     file('version.manifest', INSTALLED),
   ]);

@@ -1,8 +1,9 @@
 /** The ten talents of every hero, unlocked by stages and by stars above five. */
-import type { TalentRow, TalentTable } from '../../src/common/tables/heroTables';
+import { heroTalentData, type TalentRow, type TalentTable } from '../../src/common/tables/heroTables';
 import type { AttrMap } from '../../src/common/tables/playerTables';
 import { ATTR, byKey, range, type AttrName } from './awards';
 import { HEROES, type HeroSheet, type Role, type SkillEffect } from './heroes';
+import { sample } from './sample';
 
 /** Talents up to this one come with the stages, the others with the stars above five. */
 const STAGE_TALENTS = 5;
@@ -89,7 +90,9 @@ function talentRows(hero: HeroSheet): TalentRow[] {
 const stageSteps = range(1, 6).map((stage) => ({ key: 10 + stage, level: stage <= STAGE_TALENTS ? stage : 0, stage }));
 const starSteps = range(6, 10).flatMap((star) => range(0, 6).map((stage) => ({ key: 10 * star + stage, level: star, stage })));
 
-export const talentTable = (): TalentTable => ({
+const talentTable = (): TalentTable => ({
   talent: byKey(HEROES.flatMap(talentRows), ({ base_id, level }) => base_id * 100 + level, (row) => row),
   talent_level: byKey([...stageSteps, ...starSteps], ({ key }) => key, ({ level, stage }) => ({ level, stage })),
 });
+
+export const tables = [sample(heroTalentData, talentTable)];

@@ -1,6 +1,7 @@
 /** What the player's land pays: three tiers, renewed three times a day. */
-import type { TaxTable } from '../../src/activities/taxes/taxTables';
+import { taxData, type TaxTable } from '../../src/activities/taxes/taxTables';
 import { awards, byKey, money, range, round2 } from './awards';
+import { sample } from './sample';
 
 export const REFRESH_HOURS = [0, 9, 19];
 /** By tier: levies between two renewals, and the price of one in ingots. */
@@ -24,3 +25,5 @@ export const taxTable = (): TaxTable => ({
     award: { '0': money('gain', 'coin', coins(type, level - 1)) },
   })),
 });
+
+export const tables = [sample(taxData, taxTable)];

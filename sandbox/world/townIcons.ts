@@ -1,6 +1,7 @@
 /** The icons of timed activities in the town. */
-import type { SystemTable } from '../../src/player/main/mainTables';
+import { systemData, type SystemTable } from '../../src/player/main/mainTables';
 import { byKey } from './awards';
+import { sample } from './sample';
 
 type Icon = [id: number, name: string, type: number, sort: number, lev: number, effect: number, always: number];
 
@@ -35,3 +36,5 @@ export const systemTable = (): SystemTable => ({
   system_icon: byKey(ICONS, ([id]) => id, ([id, icon_name, icon_type, sort, lev, effect, is_always]) =>
     ({ id, icon_name, icon_type, sort, lev, effect, is_always })),
 });
+
+export const tables = [sample(systemData, systemTable)];

@@ -1,8 +1,9 @@
 /** Enemy teams: each has a leader, and fellows of his kingdom who stand with him. */
-import type { UnitHeroRow, UnitTable } from '../../src/common/tables/playerTables';
+import { unitData, type UnitHeroRow, type UnitTable } from '../../src/common/tables/playerTables';
 import { byKey, range } from './awards';
 import { HEROES } from './heroes';
 import { levelLimit } from './heroGrowth';
+import { sample } from './sample';
 
 const FIRST_ID = 301001;
 const COUNT = 60;
@@ -26,7 +27,7 @@ function members(unit: number): UnitHeroRow[] {
   });
 }
 
-export function unitTable(): UnitTable {
+function unitTable(): UnitTable {
   const units = range(0, COUNT - 1);
   const heroes = units.flatMap(members);
   return {
@@ -37,3 +38,5 @@ export function unitTable(): UnitTable {
     hero: Object.fromEntries(heroes.map((row, i) => [i + 1, row])),
   };
 }
+
+export const tables = [sample(unitData, unitTable)];

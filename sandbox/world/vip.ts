@@ -1,6 +1,7 @@
 /** VIP levels: the tasks that lead to the next one, and what each brings. */
-import type { VipPrivilegeConfig, VipTable, VipTaskConfig } from '../../src/payments/paymentTables';
+import { vipData, type VipPrivilegeConfig, type VipTable, type VipTaskConfig } from '../../src/payments/paymentTables';
 import { attrs, awards, byKey, money, range } from './awards';
+import { sample } from './sample';
 
 const TOP_LEVEL = 13;
 /** Tasks of one level stand this far apart: level 0 has 1, 14, 27 and 40. */
@@ -66,3 +67,5 @@ export const vipTable = (): VipTable => ({
   '2': byKey(privileges, ({ key }) => key, (row) => row),
   '3': byKey(range(1, TOP_LEVEL * 4), (id) => id, taskRow),
 });
+
+export const tables = [sample(vipData, vipTable)];

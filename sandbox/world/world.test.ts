@@ -1,18 +1,19 @@
 import { expect, test } from 'vitest';
-import type { EffectTable, SkillTable } from '../../src/common/tables/battleTables';
-import type { HeroTable, SealTable, SilkBagTable, TalentTable, WeaponTable } from '../../src/common/tables/heroTables';
-import type { SystemTable } from '../../src/player/main/mainTables';
-import type { VipTable } from '../../src/payments/paymentTables';
-import type { AwardEntry, ClientTable, CombTable, EquipSetTable, ItemTable, UnitTable } from '../../src/common/tables/playerTables';
-import type { HeadBorderTable, HeadTable } from '../../src/player/looks/lookTables';
-import { TABLE_NAMES, tableOf, type TableName } from './tables';
+import { effectData, skillData } from '../../src/common/tables/battleTables';
+import { heroData, heroJinnangData, heroSealData, heroTalentData, heroWeaponData } from '../../src/common/tables/heroTables';
+import { type AwardEntry, clientData, combData, heroEqmData, itemData, unitData } from '../../src/common/tables/playerTables';
+import { type TableName, tableOf } from '../../src/core/table';
+import { vipData } from '../../src/payments/paymentTables';
+import { imageData, imageFrameData } from '../../src/player/looks/lookTables';
+import { systemData } from '../../src/player/main/mainTables';
+import { contentOf, TABLE_NAMES } from './tables';
 
 /** A table as the client reads it from its file. */
-const read = <T>(name: TableName): T => JSON.parse(JSON.stringify(tableOf(name)));
-const hero = read<HeroTable>('hero_data');
-const items = read<ItemTable>('item_data').get_data;
-const effects = read<EffectTable>('effect_data');
-const skills = read<SkillTable>('skill_data').skillData;
+const read = <Content extends object>(name: TableName<Content>): Content => JSON.parse(JSON.stringify(contentOf(name)));
+const hero = read(heroData);
+const items = read(itemData).get_data;
+const effects = read(effectData);
+const skills = read(skillData).skillData;
 
 const CURRENCIES = [
   'exp', 'gold', 'coin', 'hero_soul', 'prestige', 'exploit', 'explore', 'contribution', 'energy', 'vip_exp', 'hero_exp', 'travel',
@@ -25,14 +26,14 @@ const column = <R>(rows: Record<string, R>, of: (row: R, key: string) => Key | K
 const parts = (text: string, by = ','): string[] => text.split(by).filter(Boolean);
 
 function references(): [what: string, keys: Key[], target: object][] {
-  const weapons = read<WeaponTable>('hero_weapon_data');
-  const seals = read<SealTable>('hero_seal_data');
-  const silk = read<SilkBagTable>('hero_jinnang_data');
-  const sets = read<EquipSetTable>('hero_eqm_data');
-  const comb = read<CombTable>('comb_data');
-  const units = read<UnitTable>('unit_data');
-  const vip = read<VipTable>('vip_data');
-  const ways = read<ClientTable>('client_data')['1'];
+  const weapons = read(heroWeaponData);
+  const seals = read(heroSealData);
+  const silk = read(heroJinnangData);
+  const sets = read(heroEqmData);
+  const comb = read(combData);
+  const units = read(unitData);
+  const vip = read(vipData);
+  const ways = read(clientData)['1'];
   const { aniData, skillEffectData, cityEffectData, hangupmapEffectData } = effects;
   return [
     ['skills of heroes', column(hero.heroBase, (row) => [row.normal_skill, row.anger_skill, row.combo_skill]), skills],
@@ -46,7 +47,7 @@ function references(): [what: string, keys: Key[], target: object][] {
       Object.values(guide).filter((text) => text.includes('|'))
         .flatMap((text) => parts(text.split(';')[1], '|').map((entry) => entry.split(',')[0]))), hero.heroBase],
     ['fragments of heroes', Object.keys(hero.heroBase), items],
-    ['talents', column(read<TalentTable>('hero_talent_data').talent, (row) => row.base_id), hero.heroBase],
+    ['talents', column(read(heroTalentData).talent, (row) => row.base_id), hero.heroBase],
     ['members of teams', column(units.hero, (row) => row.hero_base_id), hero.heroBase],
     ['teams of members', column(units.hero, ({ id }) => id), units.unit],
     ['leaders of teams', column(units.unit, (row) => row.hero_base_id), hero.heroBase],
@@ -67,15 +68,23 @@ function references(): [what: string, keys: Key[], target: object][] {
     ['places of items', column(items, ({ link, openview }) => [...parts(link), openview]), ways],
     ['choices of gifts', column(items, (row) => Object.values(row.select_items || {}).map((choice) => choice.item_id)), items],
     ['effects of items', column(items, (row) => row.treasure_effect), aniData],
-    ['effects of town icons', column(read<SystemTable>('system_data').system_icon, (row) => row.effect), aniData],
-    ['head borders', Object.keys(read<HeadBorderTable>('image_frame_data')['1']), aniData],
-    ['heads', column(read<HeadTable>('image_data')['1'], (row) => row.icon), hero.heroBase],
+    ['effects of town icons', column(read(systemData).system_icon, (row) => row.effect), aniData],
+    ['head borders', Object.keys(read(imageFrameData)['1']), aniData],
+    ['heads', column(read(imageData)['1'], (row) => row.icon), hero.heroBase],
     ['animations', [skillEffectData, cityEffectData, hangupmapEffectData].flatMap((rows) =>
       column<{ ani_id: number }>(rows, (row) => row.ani_id)), aniData],
     ['effects of skills', column(skills, (row) => parts(`${row.atk_eft_group};${row.hit_eft_group}`, ';')), skillEffectData],
     ['VIP tasks', column(vip['1'], ({ task_list }) => parts(task_list)), vip['3']],
   ];
 }
+
+test('every table that the client reads has rows', () => {
+  const sources = import.meta.glob<string>('../../src/**/*.ts', { eager: true, query: '?raw', import: 'default' });
+  const declared = Object.values(sources).flatMap((text) =>
+    [...text.matchAll(/^export const \w+ = tableOf<.+>\('(\w+)'/gm)].map(([, name]) => name));
+  expect(declared).toContain(itemData);
+  expect(declared.filter((name) => !Object.keys(contentOf(name)).length)).toEqual([]);
+});
 
 test('every id that a table names has its row', () => {
   for (const [what, keys, target] of references()) {
@@ -92,7 +101,7 @@ function* values(value: unknown, path: string): Generator<[path: string, value: 
 }
 
 test('no table holds a failed calculation, an unknown currency or an unknown item', () => {
-  const faults = TABLE_NAMES.flatMap((name) => [...values(read(name), name)]).flatMap(([path, value]) => {
+  const faults = TABLE_NAMES.flatMap((name) => [...values(read(tableOf(name)), name)]).flatMap(([path, value]) => {
     if (value === null || (typeof value === 'string' && /undefined|NaN|\[object/.test(value))) return [`${path}: ${value}`];
     const award = value as AwardEntry;
     if (typeof value !== 'object' || !('label' in award) || award.type === 'cond') return [];
@@ -103,14 +112,14 @@ test('no table holds a failed calculation, an unknown currency or an unknown ite
 });
 
 test('rows of a sub-table have the same columns', () => {
-  const tables: Partial<Record<TableName, string[]>> = {
+  const tables = {
     item_data: ['get_data'], hero_data: ['heroBase', 'heroQuality', 'model', 'lev', 'careerstage', 'star'],
     skill_data: ['skillData'], charge_data: ['product'], unit_data: ['unit', 'hero'], vip_data: ['1', '2', '3'],
     hero_weapon_data: ['strengthen'],
   };
   for (const [name, subTables] of Object.entries(tables)) {
     for (const subTable of subTables) {
-      const rows = read<Record<string, Record<string, object>>>(name as TableName)[subTable];
+      const rows = read(tableOf<Record<string, Record<string, object>>>(name))[subTable];
       const shapes = new Set(Object.values(rows).map((row) => Object.keys(row).sort().join()));
       expect([...shapes], `${name} ${subTable}`).toHaveLength(1);
     }

@@ -1,5 +1,5 @@
 import { beforeAll, expect, it, vi } from 'vitest';
-import { TABLE_NAMES, tableOf } from '../../sandbox/world/tables';
+import { contentOf, TABLE_NAMES } from '../../sandbox/world/tables';
 import { defineTextStyles, pictureNames } from '../../test/pictures';
 import { texture } from '../../test/texture';
 import { useTime } from '../../test/time';
@@ -22,7 +22,7 @@ const pass = useTime();
 const stage = new Stage();
 const models = new Set<ModelBase>();
 
-const tables: Record<string, unknown> = Object.fromEntries(TABLE_NAMES.map((name) => [`${name}_json`, tableOf(name)]));
+const tables: Record<string, unknown> = Object.fromEntries(TABLE_NAMES.map((name) => [`${name}_json`, contentOf(name)]));
 
 /** What has come, by its address. */
 const files = new Map<string, unknown>();

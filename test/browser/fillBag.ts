@@ -1,4 +1,4 @@
-import { pushStorage } from '../../sandbox/game/bag';
+import { pushStorage } from '../../sandbox/game/features/bag';
 import type { Sandbox } from '../../sandbox/server';
 import { ITEMS } from '../../sandbox/world/items';
 import { storageTypeGroup } from '../../src/player/bag/BackpackConst';

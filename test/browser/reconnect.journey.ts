@@ -1,5 +1,4 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { replies } from '../../sandbox/game/replies';
 import type { Session } from '../../sandbox/game/Session';
 import type { Client } from './Client';
 import { fillBag } from './fillBag';
@@ -57,7 +56,7 @@ it('a connection that breaks a hundred times costs the player nothing', async ()
   const { coin } = role;
   await client.tap('mainUpUi', 'funcBtn3');
   await client.waitFor(BAG, 'BackpackUi_item1');
-  const sales = vi.spyOn(replies, SELL);
+  const sales = vi.spyOn(game.features.replies, SELL);
 
   const broken = new Set<Session>();
   const comesBack = async () => {

@@ -1,5 +1,5 @@
 import { afterEach, expect, it } from 'vitest';
-import { pushStorage } from '../../sandbox/game/bag';
+import { pushStorage } from '../../sandbox/game/features/bag';
 import { profileOf } from '../../sandbox/game/strangers';
 import { int64 } from '../../src/net/int64';
 import { storageTypeGroup } from '../../src/player/bag/BackpackConst';

@@ -1,6 +1,7 @@
 import type { Motif } from '../../../artwork/icons/motifs';
-import type { EquipSetTable } from '../../../src/common/tables/playerTables';
+import { type EquipSetTable, heroEqmData } from '../../../src/common/tables/playerTables';
 import { attrs, type AttrName, awards, money, round2 } from '../awards';
+import { sample } from '../sample';
 import { COLOUR, from, GROUP, type Goods } from './goods';
 
 /** One make of equipment: four pieces, in the order of the slots, and the weapon's shape. */
@@ -67,7 +68,7 @@ const SET_BONUSES: [pieces: number, attr: AttrName, share: number][] = [
   [2, 'life', 4], [3, 'physicalDefence', 0.25], [4, 'attack', 0.8],
 ];
 
-export function equipmentSets(): EquipSetTable {
+function equipmentSets(): EquipSetTable {
   const sets = MAKES.slice(FIRST_SET - 1).map((entry, i) => ({ ...entry, id: i + 1, tier: FIRST_SET + i }));
   return {
     suitMap: Object.fromEntries(sets.flatMap(({ id, tier }) =>
@@ -77,3 +78,5 @@ export function equipmentSets(): EquipSetTable {
       [(id - 1) * SET_BONUSES.length + i + 1, { suit_id: id, num, attr: attrs({ [attr]: attack * share }) }]))),
   };
 }
+
+export const tables = [sample(heroEqmData, equipmentSets)];

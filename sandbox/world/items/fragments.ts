@@ -1,6 +1,7 @@
-import type { CombTable } from '../../../src/common/tables/playerTables';
+import { combData, type CombTable } from '../../../src/common/tables/playerTables';
 import { byKey } from '../awards';
 import { HEROES } from '../heroes';
+import { sample } from '../sample';
 import { ARTIFACTS } from './artifacts';
 import { COLOUR, from, GROUP, type Goods, REALM_DYES, REALM_NAMES } from './goods';
 
@@ -48,3 +49,5 @@ export const fragmentCompositions = (): CombTable => ({
     num: ARTIFACT_NEEDED[color], god_animal_id: id - ABOVE_ARTIFACT,
   })),
 });
+
+export const tables = [sample(combData, fragmentCompositions)];

@@ -1,16 +1,17 @@
 /** Everything that a player can own. */
-import type { ItemDataConfig } from '../../../src/common/tables/playerTables';
+import { itemData, type ItemDataConfig } from '../../../src/common/tables/playerTables';
+import { sample } from '../sample';
 import { TITLES } from './titles';
 import { ARTIFACTS } from './artifacts';
 import { CARDS } from './cards';
 import { CURRENCIES } from './currencies';
-import { EQUIPMENT, equipmentSets } from './equipment';
+import { EQUIPMENT } from './equipment';
 import { fragmentCompositions, FRAGMENTS } from './fragments';
 import { GIFTS } from './gifts';
 import { type Goods, itemRow } from './goods';
 import { MATERIALS } from './materials';
 import { SEALS } from './seals';
-import { SILK_BAGS, silkBagTable } from './silkBags';
+import { SILK_BAGS } from './silkBags';
 import { DIVINE_WEAPONS } from './weapons';
 
 export type { Goods };
@@ -23,6 +24,6 @@ export const GOODS: Goods[] = [
 /** The catalogue, by base id. */
 export const ITEMS: Record<string, ItemDataConfig> = Object.fromEntries(GOODS.map((goods) => [goods.id, itemRow(goods)]));
 
-export const EQUIPMENT_SETS = equipmentSets();
 export const COMPOSITIONS = fragmentCompositions();
-export { silkBagTable };
+
+export const tables = [sample(itemData, () => ({ get_data: ITEMS }))];

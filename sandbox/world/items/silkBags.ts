@@ -1,6 +1,7 @@
-import type { SilkBagTable } from '../../../src/common/tables/heroTables';
+import { heroJinnangData, type SilkBagTable } from '../../../src/common/tables/heroTables';
 import { type AttrName, awards, byKey, money, range } from '../awards';
 import { HEROES, type Role } from '../heroes';
+import { sample } from '../sample';
 import { COLOUR, from, GROUP, type Goods } from './goods';
 
 /** What a plan improves, as players read it. The strength follows from the quality. */
@@ -129,7 +130,7 @@ const MASTERS: [plan: string, hero: number, effect: string][] = [
 
 const wearers = (role: Role) => HEROES.filter((hero) => hero.role === role && hero.star >= LEAST_STARS);
 
-export const silkBagTable = (): SilkBagTable => ({
+const silkBagTable = (): SilkBagTable => ({
   infoBase: byKey(BAGS, ({ id }) => id, ({ role, power, effect, tale }) => ({
     limit: role ? Object.fromEntries(wearers(role).map(({ id }, i) => [i, String(id)])) : {},
     fc: power, desc: `${effect}。${tale}`, desc2: effect,
@@ -142,3 +143,5 @@ export const silkBagTable = (): SilkBagTable => ({
     return { item_id: bag.id, hero: { '0': String(hero) }, desc };
   }),
 });
+
+export const tables = [sample(heroJinnangData, silkBagTable)];

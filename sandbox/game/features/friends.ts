@@ -1,9 +1,10 @@
-import { int64 } from '../../src/net/int64';
-import type { Payload } from '../../src/net/schema';
-import { friendRelationType, friendType } from '../../src/social/friends/FriendConst';
-import type { friendSchema } from '../../src/social/friends/friendMessages';
-import type { Replies, Session } from './Session';
-import { profileOf } from './strangers';
+import { int64 } from '../../../src/net/int64';
+import type { Payload } from '../../../src/net/schema';
+import { friendRelationType, friendType } from '../../../src/social/friends/FriendConst';
+import type { friendSchema } from '../../../src/social/friends/friendMessages';
+import type { ServerFeature } from '../ServerFeature';
+import type { Session } from '../Session';
+import { profileOf } from '../strangers';
 
 type Friend = Payload<typeof friendSchema>;
 
@@ -51,26 +52,28 @@ function forget(session: Session, id: int64): void {
 }
 
 /** Friends and blacklisted players. Everyone who is asked becomes a friend. */
-export const friends: Replies = {
-  11801(session) {
-    const list = [...(session.player?.relations ?? [])].map(([id, type]) => entry(session, int64.from(id), type));
-    session.send(11801, { list, energy_give_count: 0, energy_accept_count: 0 });
-  },
+export const feature: ServerFeature = {
+  replies: {
+    11801(session) {
+      const list = [...(session.player?.relations ?? [])].map(([id, type]) => entry(session, int64.from(id), type));
+      session.send(11801, { list, energy_give_count: 0, energy_accept_count: 0 });
+    },
 
-  11804(session, { id }) {
-    session.send(11804, { res: 1, code: 0, id });
-    relate(session, id, friendRelationType.friend);
-  },
+    11804(session, { id }) {
+      session.send(11804, { res: 1, code: 0, id });
+      relate(session, id, friendRelationType.friend);
+    },
 
-  11806(session, { id }) {
-    relate(session, id, friendRelationType.black);
-    session.send(11806, { flag: 1 });
-  },
+    11806(session, { id }) {
+      relate(session, id, friendRelationType.black);
+      session.send(11806, { flag: 1 });
+    },
 
-  11807(session, { id }) {
-    forget(session, id);
-    session.send(11807, { flag: 1, msg: '' });
-  },
+    11807(session, { id }) {
+      forget(session, id);
+      session.send(11807, { flag: 1, msg: '' });
+    },
 
-  14030: (session) => session.send(14030, { res: 0, msg: '对方正在歇息，改日再来切磋吧', record_id: new int64() }),
+    14030: (session) => session.send(14030, { res: 0, msg: '对方正在歇息，改日再来切磋吧', record_id: new int64() }),
+  },
 };

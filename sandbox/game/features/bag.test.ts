@@ -1,11 +1,13 @@
 import { expect, it } from 'vitest';
-import { PropsConst } from '../../src/player/items/PropsConst';
-import { COMPOSITIONS } from '../world/items';
-import type { GameServer } from './GameServer';
-import { replies } from './replies';
-import type { Session } from './Session';
-import { amountOf } from './wealth';
-import { World } from './World';
+import { PropsConst } from '../../../src/player/items/PropsConst';
+import { COMPOSITIONS } from '../../world/items';
+import type { GameServer } from '../GameServer';
+import type { Session } from '../Session';
+import { amountOf } from '../wealth';
+import { World } from '../World';
+import { feature } from './bag';
+
+const replies = feature.replies!;
 
 /** A player who speaks to the server without a connection; what comes back is written down. */
 function play() {

@@ -1,8 +1,9 @@
-import { ENoticeKind } from '../../src/player/bag/BackpackConst';
-import { PropsConst } from '../../src/player/items/PropsConst';
-import { chargeTable } from '../world/charges';
-import type { Session } from './Session';
-import { give, setRole } from './wealth';
+import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
+import { PropsConst } from '../../../src/player/items/PropsConst';
+import { chargeTable } from '../../world/charges';
+import type { ServerFeature } from '../ServerFeature';
+import type { Session } from '../Session';
+import { give, setRole } from '../wealth';
 
 const PRODUCTS = chargeTable().product;
 
@@ -15,3 +16,5 @@ export function recharge(session: Session, id: number): string | undefined {
   if (product.gold) give(session, [{ base_id: PropsConst.BASE_ID_GOLD, num: product.gold + product.gift }], ENoticeKind.popup);
   return product.name;
 }
+
+export const feature: ServerFeature = { words: { 模拟后台充值: recharge, iccnih: recharge } };

@@ -1,0 +1,76 @@
+import { int64 } from '../../../src/net/int64';
+import type { ServerFeature } from '../ServerFeature';
+import type { Session } from '../Session';
+import { pushStorages } from './bag';
+import { pushRole } from './role';
+
+const OK = 1;
+const REFUSED = 0;
+const accounts = new WeakMap<Session, string>();
+
+function enter(session: Session, id: 10006 | 10007): void {
+  const refusal = session.server.faults.refusals[id] ?? (session.player ? '' : '角色不存在');
+  session.send(id, { code: refusal ? REFUSED : OK, msg: refusal, timestamp: session.world.now(), world_lev: 62 });
+}
+
+/** An account plays on one device at a time: the one that logged in last. */
+function kickOthers(session: Session): void {
+  for (const other of session.server.sessions) {
+    if (other !== session && other.player && other.player === session.player)
+      other.kick('您的账号已在其他设备登录，请检查账号安全性！');
+  }
+}
+
+/** In-house login: any typed name is an account, and its role on a server is made on the first way into the game. */
+export const feature: ServerFeature = {
+  wayIn: {
+    10000(session, { account, ticket, sign, zoneid }) {
+      const { accounts: service, faults } = session.server;
+      const refusal =
+        faults.refusals[10000] ?? (service?.admits({ account, ticket, sign }) === false ? '账号验证失败，请重新登录' : '');
+      if (refusal) {
+        session.send(10000, { code: REFUSED, msg: refusal, version: '', roles: [] });
+        return;
+      }
+      accounts.set(session, account);
+      const player = session.world.find(account, zoneid);
+      if (player) player.lastLogin = session.world.now();
+      session.player = player;
+      kickOthers(session);
+      const roles = player
+        ? [player].map(({ role, createdAt }) => ({
+            rid: role.rid,
+            name: role.name,
+            career: 0,
+            sex: role.sex,
+            lev: role.lev,
+            reg_time: createdAt,
+          }))
+        : [];
+      session.send(10000, { code: OK, msg: '', version: '', roles });
+    },
+    10004(session, { name, sex, reg_pf, zone_id }) {
+      const refusal = session.server.faults.refusals[10004] ?? (session.world.hasName(name) ? '角色名已被使用' : '');
+      if (refusal) {
+        const nobody = { id: new int64(), name, pf: reg_pf, zone_id, sex, lev: 0, vip_lev: 0, gold: 0, time: 0 };
+        session.send(10004, { code: REFUSED, msg: refusal, ...nobody });
+        return;
+      }
+      const player = session.world.create({ account: accounts.get(session) ?? '', name, sex, zoneId: zone_id });
+      session.player = player;
+      const { rid, lev, vip_lev, gold } = player.role;
+      const { createdAt: time } = player;
+      session.send(10004, { code: OK, id: rid, msg: '', name, pf: reg_pf, zone_id, sex, lev, vip_lev, gold, time });
+    },
+    10006(session) {
+      pushRole(session);
+      enter(session, 10006);
+    },
+    10007(session) {
+      enter(session, 10007);
+      if (!session.player || session.server.faults.refusals[10007]) return;
+      pushRole(session);
+      pushStorages(session);
+    },
+  },
+};
