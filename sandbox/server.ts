@@ -81,7 +81,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
   const game = new GameServer(http, await findFeatures(), platform?.accounts);
   if (platform) {
     platform.shell.onPaid = (roleId, chargeId) => {
-      const payer = [...game.sessions].find(({ player }) => String(player?.id) === roleId);
+      const payer = game.world.findById(Number(roleId));
       if (payer) recharge(payer, chargeId);
     };
   }

@@ -1,7 +1,6 @@
 import type { Server } from 'node:http';
 import { WebSocketServer } from 'ws';
 import type { AccountService } from '../platform/AccountService';
-import { spreadNews } from './news';
 import type { Features } from './ServerFeature';
 import { World } from './World';
 import { Session } from './Session';
@@ -18,7 +17,7 @@ export interface Faults {
 
 /** The game server in small: one world in memory, spoken to over the client's own protocol. */
 export class GameServer {
-  readonly world = new World();
+  readonly world: World;
   readonly faults: Faults = { stalled: false, refusesConnections: false, refusals: {} };
   readonly sessions = new Set<Session>();
 
@@ -28,6 +27,8 @@ export class GameServer {
     readonly features: Features,
     readonly accounts?: AccountService,
   ) {
+    this.world = new World(features.list);
+    server.on('close', () => this.world.clock.stop());
     const sockets = new WebSocketServer({ noServer: true });
     server.on('upgrade', (request, socket, head) => {
       // The page reloads itself over a socket of its own while it is developed.
@@ -39,10 +40,12 @@ export class GameServer {
       sockets.handleUpgrade(request, socket, head, (connection) => {
         const session = new Session(connection, this);
         this.sessions.add(session);
-        connection.on('close', () => this.sessions.delete(session));
+        connection.on('close', () => {
+          this.sessions.delete(session);
+          session.leave();
+        });
       });
     });
-    spreadNews(this, server);
   }
 
   /** Breaks every connection off, as a lost network does. */

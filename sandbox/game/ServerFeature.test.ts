@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
 import { featuresOf, type ServerFeature } from './ServerFeature';
 
-const answers: ServerFeature = { replies: { 30701() {} } };
+const answers: ServerFeature = { replies: { 30701() {} }, wayIn: {} };
+const wayIn: ServerFeature = { wayIn: { 30701() {} } };
 
 it.each<[string, Parameters<typeof featuresOf>[0], error: string]>([
   ['a feature that nobody exports', [['taxes.ts', {}]], 'taxes.ts exports no feature'],
@@ -9,7 +10,7 @@ it.each<[string, Parameters<typeof featuresOf>[0], error: string]>([
     'two answers to one message',
     [
       ['taxes.ts', { feature: answers }],
-      ['vip.ts', { feature: { wayIn: answers.replies } }],
+      ['vip.ts', { feature: wayIn }],
     ],
     'The answer to 30701 comes from both taxes.ts and vip.ts',
   ],

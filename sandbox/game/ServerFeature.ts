@@ -1,28 +1,47 @@
 import type { Payload, SendSchemas } from '../../src/net/schema';
+import type { EAchieveType } from '../../src/player/goals/EAchieveType';
 import { merge, type Module, modulesIn } from '../modules';
+import type { Player } from './Player';
 import type { Session } from './Session';
+import type { World } from './World';
 
-/** How a feature answers: a function for each message that it understands. */
-export type Replies = { [Id in keyof SendSchemas]?: (session: Session, data: Payload<SendSchemas[Id]>) => void };
+type Answers<Asker> = { [Id in keyof SendSchemas]?: (asker: Asker, data: Payload<SendSchemas[Id]>) => void };
+
+/**
+ * How a feature answers: a function for each message that it understands. It checks everything before it changes anything:
+ * a refused request takes nothing.
+ */
+export type Replies = Answers<Player>;
+/** Answers on the way into the game, where there may be no player yet. */
+export type WayIn = Answers<Session>;
 
 /** What an operator's word does with the numbers behind it; it gives the text of success, or nothing. */
-export type Command = (session: Session, ...numbers: number[]) => string | undefined;
+export type Command = (player: Player, ...numbers: number[]) => string | undefined;
 
-/** All that the server must know of a feature: what its file in `features/` exports as `feature`. */
+/**
+ * All that the server must know of a feature: what its file in `features/` exports as `feature`. What a feature knows of
+ * a player lies in a part of its own, see `partOf`.
+ */
 export interface ServerFeature {
-  /** Answers to those who play. */
   replies?: Replies;
-  /** Answers on the way into the game, where there may be no player yet. */
-  wayIn?: Replies;
+  wayIn?: WayIn;
   /** Operators' commands by their words: `物品 1000180 5`. */
   words?: Readonly<Record<string, Command>>;
+  /** Tells a player who is back after a lost connection what his client won't ask for. */
+  welcome?(player: Player): void;
+  /** A day begins, for everybody who has a role here. */
+  dayBegins?(player: Player): void;
+  /** The player has done something that tasks may count. */
+  deed?(player: Player, kind: EAchieveType): void;
+  /** The world begins: put into its clock what happens by itself. */
+  start?(world: World): void;
 }
 
 /** What all features bring. */
 export interface Features {
-  /** By id, those of the way in among them. */
+  readonly list: readonly ServerFeature[];
   readonly replies: Replies;
-  readonly wayIn: ReadonlySet<number>;
+  readonly wayIn: WayIn;
   readonly words: ReadonlyMap<string, Command>;
 }
 
@@ -36,9 +55,11 @@ export function featuresOf(modules: readonly Module<{ feature?: ServerFeature }>
       what,
       features.map(([file, feature]) => [file, Object.entries(part(feature))]),
     );
+  all<unknown>('The answer to', ({ wayIn, replies }) => ({ ...wayIn, ...replies }));
   return {
-    replies: Object.fromEntries(all<unknown>('The answer to', ({ wayIn, replies }) => ({ ...wayIn, ...replies }))) as Replies,
-    wayIn: new Set(features.flatMap(([, { wayIn = {} }]) => Object.keys(wayIn).map(Number))),
+    list: features.map(([, feature]) => feature),
+    replies: Object.assign({}, ...features.map(([, { replies }]) => replies)) as Replies,
+    wayIn: Object.assign({}, ...features.map(([, { wayIn }]) => wayIn)) as WayIn,
     words: all('The word', ({ words = {} }) => words),
   };
 }

@@ -4,8 +4,8 @@ import { BROKEN, type Frame, FrameReader, writeFrame } from '../../src/net/frame
 import { GProtoRecvMsg, GProtoSendMsg, type Payload, type RecvSchemas } from '../../src/net/schema';
 import { OVERRUN, StreamParse } from '../../src/net/StreamParse';
 import type { GameServer } from './GameServer';
-import type { Replies } from './ServerFeature';
-import type { Player } from './World';
+import type { Player } from './Player';
+import type { Replies, WayIn } from './ServerFeature';
 
 const unanswered = new Set<number>();
 
@@ -49,11 +49,35 @@ export class Session {
   private answer({ id, payload }: Frame): void {
     const { replies, wayIn } = this.server.features;
     const fields = GProtoSendMsg.get(id);
-    const reply = replies[id as keyof Replies] as ((session: Session, data: unknown) => void) | undefined;
-    if (fields && !reply) sayUnanswered(id);
-    if (!fields || !reply || !(this.player || wayIn.has(id))) return;
+    const enter = wayIn[id as keyof WayIn] as ((session: Session, data: unknown) => void) | undefined;
+    const reply = replies[id as keyof Replies] as ((player: Player, data: unknown) => void) | undefined;
+    if (fields && !enter && !reply) sayUnanswered(id);
+    if (!fields) return;
     const data = StreamParse.decode(fields, payload);
-    if (data !== OVERRUN) reply(this, data ?? {});
+    if (data === OVERRUN) return;
+    this.world.clock.catchUp();
+    enter?.(this, data ?? {});
+    const { player } = this;
+    if (!reply || player?.session !== this) return;
+    player.isInGame = true;
+    reply(player, data ?? {});
+    player.outbox.flush();
+  }
+
+  /** This connection plays the role from now on; another one that did is told why it ends. */
+  play(player: Player): void {
+    const before = player.session;
+    this.player = player;
+    player.session = this;
+    player.isInGame = false;
+    if (before && before !== this) before.kick('您的账号已在其他设备登录，请检查账号安全性！');
+  }
+
+  /** The line is gone. */
+  leave(): void {
+    if (this.player?.session !== this) return;
+    this.player.session = undefined;
+    this.player.isInGame = false;
   }
 
   send<Id extends keyof RecvSchemas>(id: Id, data: Payload<RecvSchemas[Id]>): void {

@@ -1,47 +1,30 @@
-import type { friendRelationType } from '../../src/social/friends/FriendConst';
 import type { ServerData } from '../../src/platform/ServerList';
-import { newRole, type RoleStart, type RoleState } from './RoleState';
-import { Storages } from './Storages';
-import { TaxState } from './TaxState';
-import { TownState } from './TownState';
-import { VipState } from './VipState';
-
-/** One player's role and everything that belongs to it. Features add their own part. */
-export class Player {
-  readonly id: number;
-  readonly account: string;
-  readonly role: RoleState;
-  readonly storages = new Storages();
-  readonly town = new TownState();
-  readonly taxes = new TaxState();
-  readonly vip = new VipState();
-  /** Friends and blacklisted players by their ids. */
-  readonly relations = new Map<number, friendRelationType>();
-  lastLogin: number;
-
-  constructor(
-    start: RoleStart,
-    readonly createdAt: number,
-  ) {
-    this.lastLogin = createdAt;
-    this.id = start.id;
-    this.account = start.account;
-    this.role = newRole(start);
-  }
-}
-
-const now = () => Math.floor(Date.now() / 1000);
+import { Clock, nextHour } from './Clock';
+import { Player } from './Player';
+import type { RoleStart } from './RoleState';
+import type { ServerFeature } from './ServerFeature';
 
 const FIRST_ROLE_ID = 1_000_001;
 const OPENED_BEFORE = 6 * 86_400;
 
 /** Everything that the server remembers; gone when it stops. */
 export class World {
-  readonly openedAt = now() - OPENED_BEFORE;
-  private readonly players: Player[] = [];
+  readonly clock = new Clock();
+  readonly openedAt = this.now() - OPENED_BEFORE;
+  readonly players: Player[] = [];
+
+  constructor(readonly features: readonly ServerFeature[] = []) {
+    this.clock.repeat(
+      (now) => nextHour(now, [0]),
+      () => {
+        for (const player of this.players) for (const { dayBegins } of features) dayBegins?.(player);
+      },
+    );
+    for (const { start } of features) start?.(this);
+  }
 
   now(): number {
-    return now();
+    return this.clock.now();
   }
 
   /** An account has a role on each server that it plays on. */
@@ -65,7 +48,7 @@ export class World {
   }
 
   create(start: Omit<RoleStart, 'id'>): Player {
-    const player = new Player({ ...start, id: FIRST_ROLE_ID + this.players.length }, now());
+    const player = new Player({ ...start, id: FIRST_ROLE_ID + this.players.length }, this);
     this.players.push(player);
     return player;
   }

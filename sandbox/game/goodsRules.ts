@@ -11,19 +11,20 @@ export interface Reward {
 /** Gifts of this type give one of the things inside, the others give all. */
 const RANDOM_GIFT = 2;
 
-export const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
+/** Draws one of a list. */
+export type Pick = <T>(list: readonly T[]) => T;
 
 export const fragmentNeeds = (fragmentId: number): number => COMPOSITIONS['2'][fragmentId]?.num ?? 0;
 
 /** The hero that fragments become; those of a kingdom or of all become any hero of their stars. */
-export function heroOf(fragmentId: number): number {
+export function heroOf(fragmentId: number, pick: Pick): number {
   const { hero_id } = COMPOSITIONS['2'][fragmentId];
   const { star, realm } = ITEMS[fragmentId];
   return hero_id || pick(HEROES.filter((hero) => hero.star === star && (!realm || hero.realm === realm))).id;
 }
 
 /** What using so many pieces gives; nothing for goods that can't be used. */
-export function usedFor(baseId: number, quantity: number): Reward[] | undefined {
+export function usedFor(baseId: number, quantity: number, pick: Pick): Reward[] | undefined {
   const { effect, group, type, use_type } = ITEMS[baseId];
   if (use_type !== 1) return undefined;
   const contents = Object.entries(effect || {}).map(([id, num]) => ({ base_id: Number(id), num: Number(num) }));

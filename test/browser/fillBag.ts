@@ -19,9 +19,10 @@ export function fillBag({ game }: Sandbox, stacks: readonly (readonly [baseId: n
     color: ITEMS[base_id].color,
     exattr: [],
   }));
-  for (const session of game.sessions) {
-    const { bag } = session.player!.storages;
+  for (const { player } of game.sessions) {
+    if (!player) continue;
+    const { bag } = player.storages;
     bag.splice(0, bag.length, ...items.map((item) => ({ ...item })));
-    pushStorage(session, storageTypeGroup.backpack);
+    pushStorage(player, storageTypeGroup.backpack);
   }
 }

@@ -1,5 +1,5 @@
 import { afterEach, it } from 'vitest';
-import { announce } from '../../sandbox/game/news';
+import { announce } from '../../sandbox/game/features/news';
 import { useClients } from './journey';
 
 const clients = useClients();
@@ -12,7 +12,7 @@ it('the bottom bar leads from function to function, and the news run above it', 
   await client.tap('mainUpUi', 'funcBtn3');
   await client.waitFor('backpackSystemUi');
   await client.waitUntilClosed('cityMainUi');
-  announce(clients.sandbox.game, '{str_1,赵云,#ffba00}来也');
+  announce(clients.sandbox.game.world, '{str_1,赵云,#ffba00}来也');
   await client.waitFor('mainUpUi', 'noticeGroup', ({ text }) => text.includes('赵云来也'));
   await client.tap('mainUpUi', 'funcBtn1');
   await client.waitFor('cityMainUi');

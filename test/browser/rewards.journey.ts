@@ -11,8 +11,8 @@ afterEach(() => clients.closeAll());
 it('what the server gives is shown, and told about on a tap', async () => {
   const client = await clients.open();
   await client.enterGame();
-  const [session] = clients.sandbox.game.sessions;
-  give(session, [{ base_id: WHETSTONE, num: 12_000 }], POPUP);
+  const [player] = clients.sandbox.game.world.players;
+  give(player, [{ base_id: WHETSTONE, num: 12_000 }], POPUP);
   const popup = 'backpackGetAwardTipsUi';
   await client.waitFor(popup, 'goodsGroup', ({ text }) => text.includes('1.2万'));
   await client.tap(popup, 'goodsGroup_item');

@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { pushStorage } from '../../sandbox/game/features/bag';
-import { profileOf } from '../../sandbox/game/strangers';
-import { int64 } from '../../src/net/int64';
+import { relations } from '../../sandbox/game/features/friends';
+import { peopleOn, profileOf } from '../../sandbox/game/people';
 import { storageTypeGroup } from '../../src/player/bag/BackpackConst';
 import type { Client } from './Client';
 import { useClients } from './journey';
@@ -21,10 +21,10 @@ async function openTab(client: Client, index: number, count: number): Promise<vo
 it('gear in the bag says what it is', async () => {
   const client = await clients.open({ width: 360, height: 780 });
   await client.enterGame();
-  const [session] = clients.sandbox.game.sessions;
-  const { storages } = session.player!;
+  const player = clients.sandbox.game.world.players.at(-1)!;
+  const { storages } = player;
   storages.bag.splice(0, Infinity, ...storages.bag.filter(({ base_id }) => Object.values(GEAR).includes(base_id)));
-  pushStorage(session, storageTypeGroup.backpack);
+  pushStorage(player, storageTypeGroup.backpack);
   await client.tap('mainUpUi', 'funcBtn3');
 
   const tips: [tab: number, cell: string, view: string, text: string][] = [
@@ -45,12 +45,13 @@ it('gear in the bag says what it is', async () => {
 it('a stranger becomes a friend', async () => {
   const client = await clients.open();
   await client.enterGame();
-  const [session] = clients.sandbox.game.sessions;
-  const meet = () => session.send(12064, profileOf(int64.from(20), session.world));
+  const player = clients.sandbox.game.world.players.at(-1)!;
+  const [stranger] = peopleOn(player.role.zone_id);
+  const meet = () => player.send(12064, profileOf(stranger, player.world)!);
   meet();
   await client.tap('roleInfoUi', 'jiahaoyouBtn');
   await client.waitUntilClosed('roleInfoUi');
-  await expect.poll(() => session.player!.relations.size).toBe(1);
+  await expect.poll(() => relations(player).size).toBe(1);
   meet();
   await client.waitFor('roleInfoUi', 'siliaoBtn');
 });

@@ -13,8 +13,8 @@ it.each([
 ])('players walk through the town on %s', async (_, size) => {
   const client = await clients.open(size);
   await client.enterGame();
-  const session = [...clients.sandbox.game.sessions].at(-1)!;
-  setRole(session, { lev: 7 });
+  const player = clients.sandbox.game.world.players.at(-1)!;
+  setRole(player, { lev: 7 });
   await client.waitFor(TOWN, 'func10_lock');
   await client.tap(TOWN, 'func10');
   await client.waitForTip('8级解锁');
@@ -25,7 +25,7 @@ it.each([
   expect(await client.part(TOWN, 'func11')).toMatchObject({ tappable: false });
   const gate = async () => (await client.part(TOWN, 'func11'))!.tappable;
   for (let i = 0; i < 8 && !(await gate()); i++) await client.drag(TOWN, 'funcScroll', -size.height / 5, 0);
-  setRole(session, { lev: 10 });
+  setRole(player, { lev: 10 });
   await client.waitFor(TOWN, 'func11_lock', ({ visible }) => !visible);
   await client.tap(TOWN, 'func11');
   await client.waitForTip('暂未开放');

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { COMPOSITIONS } from '../../world/items';
-import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
 import type { Session } from '../Session';
 import { amountOf } from '../wealth';
 import { World } from '../World';
@@ -11,21 +11,19 @@ const replies = feature.replies!;
 
 /** A player who speaks to the server without a connection; what comes back is written down. */
 function play() {
-  const world = new World();
+  const player = new World().create({ account: 'a', name: '子龙', sex: 1, zoneId: 2 });
   const answers: [id: number, data: Record<string, unknown>][] = [];
-  const session = {
-    world,
-    player: world.create({ account: 'a', name: '子龙', sex: 1, zoneId: 2 }),
-    server: {} as GameServer,
-    send: (id: number, data: Record<string, unknown>) => answers.push([id, data]),
-  } as unknown as Session;
+  const send = (id: number, data: Record<string, unknown>) => answers.push([id, data]);
+  player.session = { send } as unknown as Session;
+  player.isInGame = true;
   const ask = (id: keyof typeof replies, data: object) => {
     answers.length = 0;
-    (replies[id] as (session: Session, data: object) => void)(session, data);
+    (replies[id] as (player: Player, data: object) => void)(player, data);
+    player.outbox.flush();
     return answers;
   };
-  const idOf = (baseId: number) => session.player!.storages.bag.find((item) => item.base_id === baseId)!.id;
-  return { ask, idOf, has: (baseId: number) => amountOf(session, baseId) };
+  const idOf = (baseId: number) => player.storages.bag.find((item) => item.base_id === baseId)!.id;
+  return { ask, idOf, has: (baseId: number) => amountOf(player, baseId) };
 }
 
 const COIN = PropsConst.BASE_ID_ICON;
@@ -39,14 +37,14 @@ it.each<[string, number, (player: ReturnType<typeof play>) => object, changes: R
     17008,
     ({ idOf }) => ({ id: idOf(1003020), quantity: 3 }),
     { 1003020: -3, [PropsConst.BASE_ID_HERO_EXP]: 150_000 },
-    [17001, 12001, 17021],
+    [12001, 17001, 17021],
   ],
   [
     'the last pieces go for good',
     17008,
     ({ idOf }) => ({ id: idOf(1001020), quantity: 3 }),
     { 1001020: -3, [COIN]: 450_000, 1000050: 150 },
-    [17002, 17001, 12001, 17021],
+    [12001, 17001, 17002, 17021],
   ],
   ['more than there is can not be used', 17008, ({ idOf }) => ({ id: idOf(1003020), quantity: 999 }), { 1003020: 0 }, [17099]],
   ['wood is not for drinking', 17008, ({ idOf }) => ({ id: idOf(1002030), quantity: 1 }), { 1002030: 0 }, [17099]],
@@ -55,14 +53,14 @@ it.each<[string, number, (player: ReturnType<typeof play>) => object, changes: R
     17017,
     ({ idOf }) => ({ type: 2, list: [{ id: idOf(1002030), quantity: 7 }] }),
     { 1002030: -7, [COIN]: 5600 },
-    [17001, 12001, 17021, 17017],
+    [12001, 17001, 17021, 17017],
   ],
   [
     'a silk bag brings strategy',
     17017,
     ({ idOf }) => ({ type: 2, list: [{ id: idOf(9030020), quantity: 2 }] }),
     { 9030020: -2, [COIN]: 0, [PropsConst.BASE_ID_STRATEGY]: 200 },
-    [17001, 12001, 17021, 17017],
+    [12001, 17001, 17021, 17017],
   ],
   [
     'one thing that is not for sale stops the whole sale',
@@ -83,7 +81,7 @@ it.each<[string, number, (player: ReturnType<typeof play>) => object, changes: R
     17037,
     ({ idOf }) => ({ id: idOf(2000008), select_id: 1003020, num: 2 }),
     { 2000008: -2, 1003020: 10 },
-    [17001, 17001, 17021, 17037],
+    [17001, 17021, 17037],
   ],
   ['nothing else', 17037, ({ idOf }) => ({ id: idOf(2000008), select_id: 205010, num: 1 }), { 2000008: 0 }, [17037]],
   ['fragments become heroes', 17051, () => ({ id: FRAGMENT, num: 2 }), { [FRAGMENT]: -2 * NEEDED }, [17001, 17051]],

@@ -4,7 +4,7 @@ import { COMPOSITIONS, ITEMS } from '../../world/items';
 import { GROUP } from '../../world/items/goods';
 import { fragmentNeeds, heroOf, merged, priceOf, usedFor } from '../goodsRules';
 import type { ServerFeature } from '../ServerFeature';
-import type { Session } from '../Session';
+import type { Player } from '../Player';
 import { give, spend, takeItems } from '../wealth';
 
 /** Codes of the error texts. */
@@ -20,41 +20,40 @@ const ERROR = {
 const YES = 1;
 const NO = 0;
 
-const refuse = (session: Session, code: number) => session.send(17099, { code });
+const refuse = (player: Player, code: number) => player.send(17099, { code });
 
-export const pushStorage = (session: Session, storagetype: number) =>
-  session.send(17000, { storagetype, items: session.player?.storages.list(storagetype) ?? [] });
+export const pushStorage = (player: Player, storagetype: number) =>
+  player.send(17000, { storagetype, items: player.storages.list(storagetype) });
 
 /** The bag: what is in it, and what the player does with it. Replies change nothing: goods and money are pushed before. */
 export const feature: ServerFeature = {
   replies: {
-    17000: (session, { storagetype }) => pushStorage(session, storagetype),
+    17000: (player, { storagetype }) => pushStorage(player, storagetype),
 
-    17008(session, { id, quantity }) {
-      const item = session.player?.storages.find(id);
+    17008(player, { id, quantity }) {
+      const item = player.storages.find(id);
       if (!item || quantity < 1 || item.quantity < quantity) {
-        refuse(session, item ? ERROR.tooFew : ERROR.missing);
+        refuse(player, item ? ERROR.tooFew : ERROR.missing);
         return;
       }
-      const rewards = usedFor(item.base_id, quantity);
+      const rewards = usedFor(item.base_id, quantity, (list) => player.pick('gifts', list));
       if (!rewards) {
-        refuse(session, ERROR.unusable);
+        refuse(player, ERROR.unusable);
         return;
       }
-      takeItems(session, [{ item, quantity }]);
-      if (rewards.length)
-        give(session, rewards, ITEMS[item.base_id].group === GROUP.gift ? ENoticeKind.popup : ENoticeKind.drops);
+      takeItems(player, [{ item, quantity }]);
+      if (rewards.length) give(player, rewards, ITEMS[item.base_id].group === GROUP.gift ? ENoticeKind.popup : ENoticeKind.drops);
     },
 
-    17017(session, { type, list }) {
-      const sold = list.map(({ id, quantity }) => ({ item: session.player?.storages.find(id), quantity }));
+    17017(player, { type, list }) {
+      const sold = list.map(({ id, quantity }) => ({ item: player.storages.find(id), quantity }));
       const isSound =
         type === sellGoodsType.backpack &&
         sold.length > 0 &&
         new Set(list.map(({ id }) => id)).size === list.length &&
         sold.every(({ item, quantity }) => item && quantity > 0 && item.quantity >= quantity && priceOf(item.base_id));
       if (!isSound) {
-        refuse(session, ERROR.unsaleable);
+        refuse(player, ERROR.unsaleable);
         return;
       }
       const goods = sold.map(({ item, quantity }) => ({ item: item!, quantity }));
@@ -62,53 +61,56 @@ export const feature: ServerFeature = {
         const { base_id, num } = priceOf(item.base_id)!;
         return { base_id, num: num * quantity };
       });
-      takeItems(session, goods);
-      give(session, merged(earned), ENoticeKind.drops);
-      session.send(17017, { type });
+      takeItems(player, goods);
+      give(player, merged(earned), ENoticeKind.drops);
+      player.send(17017, { type });
     },
 
-    17037(session, { id, select_id, num }) {
-      const item = session.player?.storages.find(id);
+    17037(player, { id, select_id, num }) {
+      const item = player.storages.find(id);
       const choice = item && Object.values(ITEMS[item.base_id].select_items || {}).find(({ item_id }) => item_id === select_id);
       if (!item || !choice || num < 1 || item.quantity < num) {
-        session.send(17037, { res: NO, code: choice ? ERROR.tooFew : ERROR.noChoice });
+        player.send(17037, { res: NO, code: choice ? ERROR.tooFew : ERROR.noChoice });
         return;
       }
-      takeItems(session, [{ item, quantity: num }]);
-      give(session, [{ base_id: select_id, num: choice.num * num }], ENoticeKind.popup);
-      session.send(17037, { res: YES, code: 0 });
+      takeItems(player, [{ item, quantity: num }]);
+      give(player, [{ base_id: select_id, num: choice.num * num }], ENoticeKind.popup);
+      player.send(17037, { res: YES, code: 0 });
     },
 
-    17051(session, { id, num }) {
+    17051(player, { id, num }) {
       const needed = fragmentNeeds(id);
-      if (!needed || num < 1 || !spend(session, id, needed * num)) {
-        session.send(17051, { res: NO, err_code: needed ? ERROR.tooFewFragments : ERROR.notComposable, ids: [] });
+      if (!needed || num < 1 || !spend(player, id, needed * num)) {
+        player.send(17051, { res: NO, err_code: needed ? ERROR.tooFewFragments : ERROR.notComposable, ids: [] });
         return;
       }
-      session.send(17051, { res: YES, err_code: 0, ids: Array.from({ length: num }, () => ({ base_id: heroOf(id) })) });
+      player.send(17051, {
+        res: YES,
+        err_code: 0,
+        ids: Array.from({ length: num }, () => ({ base_id: heroOf(id, (list) => player.pick('heroes', list)) })),
+      });
     },
 
-    17055(session, { pieces_bid, num }) {
+    17055(player, { pieces_bid, num }) {
       const made = COMPOSITIONS['6'][pieces_bid];
-      if (!made || num < 1 || !spend(session, pieces_bid, made.num * num)) {
-        session.send(17055, { res: NO, msg: made ? '碎片不足，无法合成' : '该碎片不可合成' });
+      if (!made || num < 1 || !spend(player, pieces_bid, made.num * num)) {
+        player.send(17055, { res: NO, msg: made ? '碎片不足，无法合成' : '该碎片不可合成' });
         return;
       }
-      give(session, [{ base_id: made.god_animal_id, num }], ERewardKind.compose);
-      session.send(17055, { res: YES, msg: '' });
+      give(player, [{ base_id: made.god_animal_id, num }], ERewardKind.compose);
+      player.send(17055, { res: YES, msg: '' });
     },
   },
+  // After a lost connection the client doesn't ask for its storages again.
+  welcome(player) {
+    pushStorage(player, storageTypeGroup.backpack);
+    pushStorage(player, storageTypeGroup.godAnimal);
+  },
   words: {
-    物品(session, id, num = 1) {
+    物品(player, id, num = 1) {
       if (!ITEMS[id] || !(num > 0)) return undefined;
-      give(session, [{ base_id: id, num }], ENoticeKind.popup);
+      give(player, [{ base_id: id, num }], ENoticeKind.popup);
       return ITEMS[id].name;
     },
   },
-};
-
-/** After a reconnect the client doesn't ask for its storages again. */
-export const pushStorages = (session: Session) => {
-  pushStorage(session, storageTypeGroup.backpack);
-  pushStorage(session, storageTypeGroup.godAnimal);
 };

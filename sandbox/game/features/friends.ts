@@ -2,22 +2,32 @@ import { int64 } from '../../../src/net/int64';
 import type { Payload } from '../../../src/net/schema';
 import { friendRelationType, friendType } from '../../../src/social/friends/FriendConst';
 import type { friendSchema } from '../../../src/social/friends/friendMessages';
+import { EAchieveType } from '../../../src/player/goals/EAchieveType';
+import { isOnline, profileOf } from '../people';
+import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
-import type { Session } from '../Session';
-import { profileOf } from '../strangers';
+import type { World } from '../World';
 
 type Friend = Payload<typeof friendSchema>;
 
-function entry(session: Session, id: int64, type: friendRelationType): Friend {
-  const { platform, zone_id, name, sex, classes, lev, fc, guild_name, looks } = profileOf(id, session.world);
+/** Codes of the error texts. */
+const NOBODY = 18;
+
+/** Friends and blacklisted players by their ids. */
+export const relations = partOf(() => new Map<number, friendRelationType>());
+
+function entry(world: World, id: number, type: friendRelationType): Friend {
+  const { rid, platform, zone_id, name, sex, classes, lev, fc, guild_name, looks } = profileOf(id, world)!;
+  const player = world.findById(id);
+  const isHere = player ? player.session !== undefined : isOnline(id, world.now());
   return {
-    id,
+    id: rid,
     platform,
     zone_id,
     type,
     intimacy: 0,
     name,
-    online: 1,
+    online: isHere ? 1 : 0,
     sex,
     classes,
     lev,
@@ -27,7 +37,7 @@ function entry(session: Session, id: int64, type: friendRelationType): Friend {
     glamor: 0,
     signature: '',
     city: '',
-    online_time: session.world.now(),
+    online_time: player?.lastLogin ?? world.now(),
     guild: guild_name,
     looks,
     offline_push: 0,
@@ -37,43 +47,53 @@ function entry(session: Session, id: int64, type: friendRelationType): Friend {
   };
 }
 
-function relate(session: Session, id: int64, type: friendRelationType): void {
-  if (!session.player) return;
-  forget(session, id);
-  session.player.relations.set(id.dataNum, type);
-  session.send(11802, { type: friendType.add, attrs: [entry(session, id, type)] });
-}
-
-function forget(session: Session, id: int64): void {
-  const before = session.player?.relations.get(id.dataNum);
+function forget(player: Player, id: number): void {
+  const before = relations(player).get(id);
   if (before === undefined) return;
-  session.player!.relations.delete(id.dataNum);
-  session.send(11802, { type: friendType.delete, attrs: [entry(session, id, before)] });
+  relations(player).delete(id);
+  player.send(11802, { type: friendType.delete, attrs: [entry(player.world, id, before)] });
 }
 
-/** Friends and blacklisted players. Everyone who is asked becomes a friend. */
+function relate(player: Player, id: number, type: friendRelationType): void {
+  forget(player, id);
+  relations(player).set(id, type);
+  player.send(11802, { type: friendType.add, attrs: [entry(player.world, id, type)] });
+}
+
+const isOther = (player: Player, { dataNum: id }: int64) => id !== player.id && profileOf(id, player.world) !== undefined;
+
+/** Friends and blacklisted players. Everyone who is asked becomes a friend, other players for their part, too. */
 export const feature: ServerFeature = {
   replies: {
-    11801(session) {
-      const list = [...(session.player?.relations ?? [])].map(([id, type]) => entry(session, int64.from(id), type));
-      session.send(11801, { list, energy_give_count: 0, energy_accept_count: 0 });
+    11801(player) {
+      const list = [...relations(player)].map(([id, type]) => entry(player.world, id, type));
+      player.send(11801, { list, energy_give_count: 0, energy_accept_count: 0 });
     },
 
-    11804(session, { id }) {
-      session.send(11804, { res: 1, code: 0, id });
-      relate(session, id, friendRelationType.friend);
+    11804(player, { id }) {
+      if (!isOther(player, id)) {
+        player.send(11804, { res: 0, code: NOBODY, id });
+        return;
+      }
+      player.send(11804, { res: 1, code: 0, id });
+      if (relations(player).get(id.dataNum) === friendRelationType.friend) return;
+      relate(player, id.dataNum, friendRelationType.friend);
+      player.did(EAchieveType.haveFriend);
+      const other = player.world.findById(id.dataNum);
+      if (other) relate(other, player.id, friendRelationType.friend);
     },
 
-    11806(session, { id }) {
-      relate(session, id, friendRelationType.black);
-      session.send(11806, { flag: 1 });
+    11806(player, { id }) {
+      if (!isOther(player, id)) return;
+      relate(player, id.dataNum, friendRelationType.black);
+      player.send(11806, { flag: 1 });
     },
 
-    11807(session, { id }) {
-      forget(session, id);
-      session.send(11807, { flag: 1, msg: '' });
+    11807(player, { id }) {
+      forget(player, id.dataNum);
+      player.send(11807, { flag: 1, msg: '' });
     },
 
-    14030: (session) => session.send(14030, { res: 0, msg: '对方正在歇息，改日再来切磋吧', record_id: new int64() }),
+    14030: (player) => player.send(14030, { res: 0, msg: '对方正在歇息，改日再来切磋吧', record_id: new int64() }),
   },
 };

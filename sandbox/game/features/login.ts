@@ -1,8 +1,6 @@
 import { int64 } from '../../../src/net/int64';
 import type { ServerFeature } from '../ServerFeature';
 import type { Session } from '../Session';
-import { pushStorages } from './bag';
-import { pushRole } from './role';
 
 const OK = 1;
 const REFUSED = 0;
@@ -11,14 +9,6 @@ const accounts = new WeakMap<Session, string>();
 function enter(session: Session, id: 10006 | 10007): void {
   const refusal = session.server.faults.refusals[id] ?? (session.player ? '' : '角色不存在');
   session.send(id, { code: refusal ? REFUSED : OK, msg: refusal, timestamp: session.world.now(), world_lev: 62 });
-}
-
-/** An account plays on one device at a time: the one that logged in last. */
-function kickOthers(session: Session): void {
-  for (const other of session.server.sessions) {
-    if (other !== session && other.player && other.player === session.player)
-      other.kick('您的账号已在其他设备登录，请检查账号安全性！');
-  }
 }
 
 /** In-house login: any typed name is an account, and its role on a server is made on the first way into the game. */
@@ -35,8 +25,7 @@ export const feature: ServerFeature = {
       accounts.set(session, account);
       const player = session.world.find(account, zoneid);
       if (player) player.lastLogin = session.world.now();
-      session.player = player;
-      kickOthers(session);
+      if (player) session.play(player);
       const roles = player
         ? [player].map(({ role, createdAt }) => ({
             rid: role.rid,
@@ -57,20 +46,23 @@ export const feature: ServerFeature = {
         return;
       }
       const player = session.world.create({ account: accounts.get(session) ?? '', name, sex, zoneId: zone_id });
-      session.player = player;
+      session.play(player);
       const { rid, lev, vip_lev, gold } = player.role;
       const { createdAt: time } = player;
       session.send(10004, { code: OK, id: rid, msg: '', name, pf: reg_pf, zone_id, sex, lev, vip_lev, gold, time });
     },
     10006(session) {
-      pushRole(session);
+      if (session.player) session.send(12011, session.player.role);
       enter(session, 10006);
     },
     10007(session) {
       enter(session, 10007);
-      if (!session.player || session.server.faults.refusals[10007]) return;
-      pushRole(session);
-      pushStorages(session);
+      const { player } = session;
+      if (!player || session.server.faults.refusals[10007]) return;
+      session.send(12011, player.role);
+      player.isInGame = true;
+      for (const { welcome } of session.server.features.list) welcome?.(player);
+      player.outbox.flush();
     },
   },
 };

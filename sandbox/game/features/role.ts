@@ -1,37 +1,36 @@
 import type { ServerFeature } from '../ServerFeature';
-import type { Session } from '../Session';
-import { profileOf } from '../strangers';
+import type { Player } from '../Player';
+import { profileOf } from '../people';
 import { setRole, spend } from '../wealth';
 
 const RENAME_CARD = 1000010;
 const WORLD_LEVEL = 62;
 const NAME = /^[\p{L}\p{N}]{2,7}$/u;
 
-export const pushRole = (session: Session) => {
-  if (session.player) session.send(12011, session.player.role);
-};
-
 /** The role, the state of the world, renames, and the profiles of other players. */
 export const feature: ServerFeature = {
   replies: {
-    12064: (session, { role_id }) => session.send(12064, profileOf(role_id, session.world)),
+    12064(player, { role_id }) {
+      const profile = profileOf(role_id.dataNum, player.world);
+      if (profile) player.send(12064, profile);
+    },
 
-    12066: (session) => session.send(12067, { world_lv: WORLD_LEVEL, kfwarlords_status: 0, kfrank_status: 0 }),
+    12066: (player) => player.send(12067, { world_lv: WORLD_LEVEL, kfwarlords_status: 0, kfrank_status: 0 }),
 
-    12072(session, { name }) {
-      const refusal = refusalOf(session, name);
+    12072(player, { name }) {
+      const refusal = refusalOf(player, name);
       if (refusal) {
-        session.send(12072, { res: 0, msg: refusal });
+        player.send(12072, { res: 0, msg: refusal });
         return;
       }
-      setRole(session, { name, rename_cnt: session.player!.role.rename_cnt + 1 });
-      session.send(12072, { res: 1, msg: '改名成功' });
+      setRole(player, { name, rename_cnt: player.role.rename_cnt + 1 });
+      player.send(12072, { res: 1, msg: '改名成功' });
     },
   },
 };
 
-function refusalOf(session: Session, name: string): string | undefined {
+function refusalOf(player: Player, name: string): string | undefined {
   if (!NAME.test(name)) return '名字应为二至七个字';
-  if (session.world.hasName(name)) return '角色名已被使用';
-  return spend(session, RENAME_CARD, 1) ? undefined : '改名帖不足';
+  if (player.world.hasName(name)) return '角色名已被使用';
+  return spend(player, RENAME_CARD, 1) ? undefined : '改名帖不足';
 }

@@ -1,26 +1,30 @@
 import { EWQSAwardState, EWQSOperateType } from '../../../src/player/main/NCityConst';
 import { wqsAwards } from '../../../src/mainscreen/city/wqsAwards';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
+import { partOf } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { give } from '../wealth';
+
+/** Today's gift for players from the app store. */
+const storeGift = partOf(() => ({ status: EWQSAwardState.notLink }));
 
 /** The questionnaire that is open, and the daily gift of the app store's players. */
 export const feature: ServerFeature = {
   replies: {
-    11141: (session) =>
-      session.send(11141, { open: 1, start_time: session.world.openedAt, end_time: session.world.now() + 86_400, status: 0 }),
+    11141: (player) =>
+      player.send(11141, { open: 1, start_time: player.world.openedAt, end_time: player.world.now() + 86_400, status: 0 }),
 
-    31005(session, { type }) {
-      const { town: state } = session.player!;
-      if (type === EWQSOperateType.openLink && state.storeGift === EWQSAwardState.notLink)
-        state.storeGift = EWQSAwardState.canGain;
+    31005(player, { type }) {
+      const state = storeGift(player);
+      if (type === EWQSOperateType.openLink && state.status === EWQSAwardState.notLink) state.status = EWQSAwardState.canGain;
       const claims = type === EWQSOperateType.gainAward;
-      const res = !claims || state.storeGift === EWQSAwardState.canGain ? 1 : 0;
+      const res = !claims || state.status === EWQSAwardState.canGain ? 1 : 0;
       if (claims && res) {
-        state.storeGift = EWQSAwardState.hasGain;
-        give(session, wqsAwards, ENoticeKind.popup);
+        state.status = EWQSAwardState.hasGain;
+        give(player, wqsAwards, ENoticeKind.popup);
       }
-      session.send(31005, { res, msg: res ? '' : '奖励已经领取', status: state.storeGift });
+      player.send(31005, { res, msg: res ? '' : '奖励已经领取', status: state.status });
     },
   },
+  dayBegins: (player) => void (storeGift(player).status = EWQSAwardState.notLink),
 };

@@ -1,32 +1,66 @@
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
+import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { vipTable } from '../../world/vip';
+import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { give, setRole } from '../wealth';
 
-const TASKS = vipTable()['3'];
+const { '1': LEVELS, '3': TASKS } = vipTable();
+const { level, fightValue, heroLevel, level1, trainFloor } = EAchieveType;
+/** Of these the highest value counts, of all others how often they were done. */
+const RECORDS: readonly EAchieveType[] = [level, fightValue, heroLevel, level1, trainFloor];
 
+/** The tasks whose rewards a player has. */
+const claimed = partOf(() => new Set<number>());
+
+const openTasks = (player: Player): number[] =>
+  (LEVELS[player.role.vip_lev]?.task_list ?? '')
+    .split(',')
+    .filter(Boolean)
+    .map(Number)
+    .filter((id) => !claimed(player).has(id));
+
+function progressOf({ deeds }: Player, taskId: number): number {
+  const { type, value, client_value: needed } = TASKS[taskId];
+  if (!RECORDS.includes(type)) return Math.min(deeds.sum(type), needed);
+  const reached = deeds.highest(type);
+  // Some tasks count to their value, others only whether it is reached.
+  return needed === value ? Math.min(reached, needed) : reached >= value ? needed : 0;
+}
+
+const isReached = (player: Player, taskId: number) => progressOf(player, taskId) >= TASKS[taskId].client_value;
+
+/** VIP levels are earned by tasks, which read the count of deeds. */
 export const feature: ServerFeature = {
   replies: {
-    12401(session) {
-      const { role, vip: state } = session.player!;
-      session.send(12401, { vip_lv: role.vip_lev, task_list: state.at(role.vip_lev), buy_list: [] });
+    12401(player) {
+      const task_list = openTasks(player).map((task_id) => ({
+        task_id,
+        progress: progressOf(player, task_id),
+        status: isReached(player, task_id) ? 1 : 0,
+      }));
+      player.send(12401, { vip_lv: player.role.vip_lev, task_list, buy_list: [] });
     },
 
-    12403(session, { task_id }) {
-      const isClaimed = session.player!.vip.claim(task_id);
-      if (isClaimed) {
-        const { num = 0 } = TASKS[task_id].award['0'];
-        give(session, [{ base_id: PropsConst.BASE_ID_GOLD, num }], ENoticeKind.popup);
+    12403(player, { task_id }) {
+      const isDue = openTasks(player).includes(task_id) && isReached(player, task_id);
+      if (isDue) {
+        claimed(player).add(task_id);
+        give(player, [{ base_id: PropsConst.BASE_ID_GOLD, num: TASKS[task_id].award['0'].num ?? 0 }], ENoticeKind.popup);
       }
-      session.send(12403, { res: isClaimed ? 1 : 0, msg: isClaimed ? '' : '任务尚未完成', task_id });
+      player.send(12403, { res: isDue ? 1 : 0, msg: isDue ? '' : '任务尚未完成', task_id });
     },
 
-    12405(session, { vip_lev }) {
-      const { role, vip: state } = session.player!;
-      const isReached = vip_lev === role.vip_lev + 1 && !state.at(role.vip_lev).length;
-      if (isReached) setRole(session, { vip_lev });
-      session.send(12405, { res: isReached ? 1 : 0, msg: isReached ? '' : '任务尚未全部完成', vip_lev });
+    12405(player, { vip_lev }) {
+      const isEarned = vip_lev === player.role.vip_lev + 1 && !openTasks(player).length;
+      if (isEarned) setRole(player, { vip_lev });
+      player.send(12405, { res: isEarned ? 1 : 0, msg: isEarned ? '' : '任务尚未全部完成', vip_lev });
     },
+  },
+  deed(player, kind) {
+    for (const task_id of openTasks(player)) {
+      if (TASKS[task_id].type === kind) player.send(12402, { task_id, progress: progressOf(player, task_id) });
+    }
   },
 };

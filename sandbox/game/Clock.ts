@@ -1,0 +1,80 @@
+interface Due {
+  time: number;
+  run: () => void;
+}
+
+/** Node's timers can't wait longer. */
+const LONGEST_WAIT = 86_400_000;
+
+/**
+ * The one clock of the world, in seconds. What is due stands in one list by time. The clock can be moved on: then all that
+ * falls due on the way happens in its order, each at its own time.
+ */
+export class Clock {
+  private offset = 0;
+  private readonly list: Due[] = [];
+  /** The time of what runs right now. */
+  private current: number | undefined;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  now(): number {
+    return this.current ?? Math.floor(Date.now() / 1000) + this.offset;
+  }
+
+  at(time: number, run: () => void): void {
+    const after = this.list.findIndex((due) => due.time > time);
+    this.list.splice(after < 0 ? this.list.length : after, 0, { time, run });
+    this.wait();
+  }
+
+  /** Again and again, at the times that `next` names. */
+  repeat(next: (now: number) => number, run: () => void): void {
+    this.at(next(this.now()), () => {
+      this.repeat(next, run);
+      run();
+    });
+  }
+
+  /** Does what has fallen due. */
+  catchUp(): void {
+    if (this.current !== undefined) return;
+    const end = this.now();
+    try {
+      while (this.list.length && this.list[0].time <= end) {
+        const { time, run } = this.list.shift()!;
+        this.current = time;
+        run();
+      }
+    } finally {
+      this.current = undefined;
+      this.wait();
+    }
+  }
+
+  moveTo(time: number): void {
+    this.offset += Math.max(time - this.now(), 0);
+    this.catchUp();
+  }
+
+  stop(): void {
+    this.list.length = 0;
+    clearTimeout(this.timer);
+  }
+
+  private wait(): void {
+    clearTimeout(this.timer);
+    if (!this.list.length || this.current !== undefined) return;
+    const pause = Math.max(this.list[0].time - this.now(), 0) * 1000;
+    this.timer = setTimeout(() => this.catchUp(), Math.min(pause, LONGEST_WAIT)).unref();
+  }
+}
+
+/** Days are counted by the server's own midnight. */
+export const dayOf = (time: number): number => Math.floor(time / 86_400 - new Date(time * 1000).getTimezoneOffset() / 1440);
+
+/** The first time after `now` at which one of these hours of the day strikes. */
+export function nextHour(now: number, hours: readonly number[]): number {
+  const time = new Date(now * 1000);
+  const next = hours.find((hour) => hour > time.getHours()) ?? 24 + hours[0];
+  return time.setHours(next, 0, 0, 0) / 1000;
+}

@@ -1,0 +1,42 @@
+import { EAchieveType } from '../../src/player/goals/EAchieveType';
+import { dayOf } from './Clock';
+
+/** What the sample player had done before he came here. */
+const PAST: Partial<Record<EAchieveType, number>> = {
+  [EAchieveType.fightValue]: 1_286_400,
+  [EAchieveType.level]: 68,
+  [EAchieveType.level1]: 186,
+  [EAchieveType.trainFloor]: 64,
+  [EAchieveType.heroLevel]: 68,
+  [EAchieveType.traveList1]: 18,
+  [EAchieveType.arenaQueue1]: 40,
+  [EAchieveType.haveStarHero1]: 12,
+  [EAchieveType.synthHero]: 3,
+};
+
+/** The one count of what a player does, by kind: how often on each day, and the highest value ever reached. */
+export class Deeds {
+  private readonly days = new Map<number, Map<EAchieveType, number>>([[0, new Map(entries(PAST))]]);
+  private readonly records = new Map<EAchieveType, number>(entries(PAST));
+
+  report(kind: EAchieveType, value: number, now: number): void {
+    const day = dayOf(now);
+    const sums = this.days.get(day) ?? new Map<EAchieveType, number>();
+    this.days.set(day, sums.set(kind, (sums.get(kind) ?? 0) + value));
+    this.records.set(kind, Math.max(this.records.get(kind) ?? 0, value));
+  }
+
+  /** How often since then, counted by whole days; ever, when no time is given. */
+  sum(kind: EAchieveType, since = 0): number {
+    const first = since ? dayOf(since) : 0;
+    return [...this.days].reduce((sum, [day, sums]) => (day >= first ? sum + (sums.get(kind) ?? 0) : sum), 0);
+  }
+
+  highest(kind: EAchieveType): number {
+    return this.records.get(kind) ?? 0;
+  }
+}
+
+function entries(counts: typeof PAST): [EAchieveType, number][] {
+  return Object.entries(counts).map(([kind, count]) => [Number(kind), count]);
+}

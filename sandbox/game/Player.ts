@@ -1,0 +1,72 @@
+import { randomFrom } from '../../artwork/kit/random';
+import type { Payload, RecvSchemas } from '../../src/net/schema';
+import type { EAchieveType } from '../../src/player/goals/EAchieveType';
+import { Deeds } from './Deeds';
+import { Outbox } from './Outbox';
+import { newRole, type RoleStart, type RoleState } from './RoleState';
+import type { Session } from './Session';
+import { Storages } from './Storages';
+import type { World } from './World';
+
+/** One player's role and everything that belongs to it, whether he is here or not. Features keep their own part: `partOf`. */
+export class Player {
+  readonly id: number;
+  readonly account: string;
+  readonly role: RoleState;
+  readonly storages = new Storages();
+  readonly deeds = new Deeds();
+  /** Where he plays; nothing while he is away. */
+  session: Session | undefined;
+  /** His client shows the game itself: popups would get lost before. */
+  isInGame = false;
+  lastLogin: number;
+  readonly outbox = new Outbox(() => this.session !== undefined && this.isInGame);
+  private readonly dice = new Map<string, () => number>();
+
+  constructor(
+    start: RoleStart,
+    readonly world: World,
+  ) {
+    this.createdAt = this.lastLogin = world.now();
+    this.id = start.id;
+    this.account = start.account;
+    this.role = newRole(start);
+  }
+
+  readonly createdAt: number;
+
+  /** Tells his client, after everything that the request has changed. */
+  send<Id extends keyof RecvSchemas>(id: Id, data: Payload<RecvSchemas[Id]>): void {
+    this.outbox.answer(() => this.session!.send(id, data));
+  }
+
+  /** He has done something so many times, or reached a value. */
+  did(kind: EAchieveType, value = 1): void {
+    this.deeds.report(kind, value, this.world.now());
+    for (const { deed } of this.world.features) deed?.(this, kind);
+  }
+
+  /** A number from 0 up to 1. Each purpose has a row of its own, the same in every run. */
+  chance(purpose: string): number {
+    let roll = this.dice.get(purpose);
+    if (!roll) {
+      const seed = [...purpose].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), this.id);
+      this.dice.set(purpose, (roll = randomFrom(seed)));
+    }
+    return roll();
+  }
+
+  pick<T>(purpose: string, list: readonly T[]): T {
+    return list[Math.floor(this.chance(purpose) * list.length)];
+  }
+}
+
+/** A feature's own part of what is known of a player: `const levies = partOf(() => new TaxState())`, then `levies(player)`. */
+export function partOf<Part>(create: (player: Player) => Part): (player: Player) => Part {
+  const parts = new WeakMap<Player, Part>();
+  return (player) => {
+    let part = parts.get(player);
+    if (part === undefined) parts.set(player, (part = create(player)));
+    return part;
+  };
+}

@@ -1,0 +1,135 @@
+import { randomFrom } from '../../artwork/kit/random';
+import { int64 } from '../../src/net/int64';
+import type { Payload, RecvSchemas } from '../../src/net/schema';
+import { lookType } from '../../src/player/looks/SettingConst';
+import { baseAttrs } from '../world/heroGrowth';
+import { HEROES } from '../world/heroes';
+import { HEAD_BORDER_IDS } from '../world/looks';
+import { SERVER_LIST } from '../world/servers';
+import type { World } from './World';
+
+export type Profile = Payload<RecvSchemas[12064]>;
+
+/** So many people live on each server beside those who play here. */
+export const PEOPLE = 300;
+/** Their ids: the server's number, then their own. */
+const IDS_OF_A_SERVER = 1000;
+
+const SURNAMES = [...'赵马黄关张孙陆周诸徐庞姜魏郭荀'];
+const GIVEN = [
+  '子龙归来',
+  '醉卧沙场',
+  '青梅煮酒',
+  '南山隐者',
+  '一骑当千',
+  '小桥流水',
+  '云中君',
+  '不语书生',
+  '长风破浪',
+  '铁马冰河',
+];
+const OTHERS = [
+  '踏雪无痕',
+  '纵横四海',
+  '秋水长天',
+  '夜雨听风',
+  '剑胆琴心',
+  '白衣渡江',
+  '江东少主',
+  '北地枪王',
+  '西凉锦骑',
+  '洛水清歌',
+];
+const NAMES = [...GIVEN, ...OTHERS];
+const GUILDS = ['桃园义军', '虎牢雄关', '', '赤壁水师', '洛阳旧部'];
+const TITLES = [3000007, 3000015, 0];
+const LEVEL = { least: 20, most: 95 };
+
+/** The people of a server, by their ids. */
+export const peopleOn = (zoneId: number): number[] => Array.from({ length: PEOPLE }, (_, i) => zoneId * IDS_OF_A_SERVER + i + 1);
+
+const allZones = SERVER_LIST.message.server_list.map(({ zone_id }) => zone_id);
+const isSomebody = (id: number): boolean => allZones.includes(Math.floor(id / IDS_OF_A_SERVER)) && id % IDS_OF_A_SERVER <= PEOPLE;
+
+/** No two of a server have the same name. */
+export const nameOf = (id: number): string => {
+  const number = id % IDS_OF_A_SERVER;
+  return SURNAMES[number % SURNAMES.length] + NAMES[Math.floor(number / SURNAMES.length) % NAMES.length];
+};
+
+/** Most are here for some hours of each day. */
+export function isOnline(id: number, now: number): boolean {
+  const random = randomFrom(id);
+  const [comes, stays] = [Math.floor(random() * 24), 2 + Math.floor(random() * 8)];
+  return (new Date(now * 1000).getHours() - comes + 24) % 24 < stays;
+}
+
+/** Made from the person's number each time somebody asks: the same after each start. */
+function person(id: number): Profile {
+  const random = randomFrom(id);
+  const number = (from: number, to: number) => from + Math.floor(random() * (to - from + 1));
+  const of = <T>(list: readonly T[]): T => list[number(0, list.length - 1)];
+  const lev = number(LEVEL.least, LEVEL.most);
+  const strong = HEROES.filter(({ star }) => star >= 4);
+  const first = number(0, strong.length - 1);
+  const heroes = [0, 1, 2, 3, 4, 5].map((place) => {
+    const hero = strong[(first + place * 13) % strong.length];
+    const attr_list = Object.entries(baseAttrs(hero)).map(([key, value]) => ({ key: Number(key), value: Number(value) * lev }));
+    return {
+      id: place + 1,
+      base_id: hero.id,
+      realm: hero.realm,
+      career: hero.career,
+      name: hero.name,
+      lev,
+      stage: Math.min(6, hero.star),
+      star: Math.min(10, hero.star + number(0, 2)),
+      fc: attr_list.reduce((sum, { value }) => sum + value, 0),
+      attr_list,
+      eqm_list: [],
+      weapon_list: [],
+      jinnang_list: [],
+      seal_list: [],
+    };
+  });
+  const looks: [lookType, number][] = [
+    [lookType.head, heroes[0].base_id],
+    [lookType.headBorder, of(HEAD_BORDER_IDS)],
+    [lookType.figure, heroes[0].base_id * 100 + 1],
+    [lookType.title, of(TITLES)],
+    [lookType.vip, number(0, 13)],
+    [lookType.bubble, 1],
+  ];
+  return {
+    rid: int64.from(id),
+    zone_id: Math.floor(id / IDS_OF_A_SERVER),
+    name: nameOf(id),
+    sex: number(0, 1),
+    classes: 0,
+    platform: 'release',
+    lev,
+    fc: heroes.reduce((sum, { fc }) => sum + fc, 0),
+    guild_name: of(GUILDS),
+    vip: number(0, 9),
+    hero_list: heroes,
+    pos_list: heroes.map(({ id: hero }, i) => ({ pos: i + 1, id: hero })),
+    looks: looks.map(([key, val]) => ({ key, val, str: '' })),
+    guild_skill_list: [1, 2, 3, 4].map((career) => ({ career, lev: number(5, 15) })),
+    ga_list:
+      lev < 80
+        ? []
+        : [
+            { base_id: 13040030, lev: 24, star: 2 },
+            { base_id: 13030010, lev: 12, star: 1 },
+          ],
+  };
+}
+
+/** Anybody's public profile, player or not; nothing for ids that nobody has. */
+export function profileOf(id: number, world: World): Profile | undefined {
+  const player = world.findById(id);
+  if (!player) return isSomebody(id) ? person(id) : undefined;
+  const { rid, zone_id, name, sex, lev, fc, guild_name, vip_lev, looks } = player.role;
+  const own = { rid, zone_id, name, sex, lev, fc, guild_name, vip: vip_lev, looks };
+  return { ...person(id), ...own };
+}
