@@ -10,6 +10,8 @@ const STYLES = ['styleName', 'textStyle', 'promptStyle'];
 it('skins name pictures and text styles that exist', async () => {
   const skins = collectSkins();
   const modules = import.meta.glob(['../**/*.ts', '!../**/*.test.ts', '!../*.ts']);
+  // In the client's own order first: some modules need others before them.
+  await import('./game');
   await Promise.all(Object.values(modules).map((load) => load()));
   const known = pictureNames();
   const settings = skins.flatMap((skin) => skin.settings);

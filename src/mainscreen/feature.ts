@@ -9,10 +9,7 @@ import { MainUpUi } from './MainUpUi';
 export const feature: GameFeature = {
   views: { [ViewConst.mainUpUi]: MainUpUi },
   doors: {
-    ways: {
-      16: () => MainCtrl.getInstance().selectMainFunc(funcGroup.fight),
-      39: () => MainCtrl.getInstance().selectMainFunc(funcGroup.hero),
-    },
+    ways: { 16: () => MainCtrl.getInstance().selectMainFunc(funcGroup.fight) },
     money: { [PropsConst.BASE_ID_HERO_EXP]: () => GetWayCtrl.getInstance().showGetWayUi(PropsConst.BASE_ID_HERO_EXP) },
   },
 };

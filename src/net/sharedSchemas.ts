@@ -2,7 +2,7 @@
 export const lookSchema = { key: 'int32', val: 'int32', str: 'string' } as const;
 const exattrSchema = { type: 'int16', target: 'int32', value: 'int32', desc: 'string' } as const;
 /** Something that a hero wears. */
-const gearSchema = { id: 'int32', base_id: 'int32', pos: 'uint8', exattr: [exattrSchema] } as const;
+export const gearSchema = { id: 'int32', base_id: 'int32', pos: 'uint8', exattr: [exattrSchema] } as const;
 /** Goods in a storage. */
 export const itemSchema = {
   id: 'int32',

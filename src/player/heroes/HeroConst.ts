@@ -1,5 +1,58 @@
-/** Limits of heroes and their gear, and the pictures that stand for kingdoms, careers and kinds of skills. */
+import type { AttrEntry } from '../../common/global/AttrNameConst';
+import type { HeroStrategyRow } from '../../common/tables/heroTables';
+import { eventOf } from '../../core/event';
+import type { AttrResultData, AttrShowData, HeroRecord } from './HeroRecord';
+
+/** What a step of growth was: a stage or a star. */
+export enum attrResultUiType {
+  tupo = 0,
+  shengxing = 1,
+}
+
+/** Events, red dots and limits of heroes and their gear, and the pictures that stand for kingdoms, careers and kinds of skills. */
 export const HeroConst = {
+  attrResultUiType,
+
+  // The roster.
+  SET_HERO_BAG_UI_DATA: eventOf<[heroes: readonly HeroRecord[]]>('SET_HERO_BAG_UI_DATA'),
+  SET_HERO_BAG_GRID_NUM: eventOf<[max_num: number, buy_count: number]>('SET_HERO_BAG_GRID_NUM'),
+  /** The roster's page asks for the heroes of a kingdom, 0 for all. */
+  GET_HERO_BAG_UI_DATA_BY_CAMP: eventOf<[realm: number]>('GET_HERO_BAG_UI_DATA_BY_CAMP'),
+  SET_HERO_BUY_GIRD_UI_DATA: eventOf<[buy_count: number]>('SET_HERO_BUY_GIRD_UI_DATA'),
+  HERO_RED_CHANGE_EVENT: eventOf('HERO_RED_CHANGE_EVENT'),
+  // The window of one hero. The pages hear which hero is shown each time that they are chosen.
+  SET_HERO_DATA_INFO: eventOf<[hero: HeroRecord]>('SET_HERO_DATA_INFO'),
+  SET_HERO_INFO_UI_DATA: eventOf<[hero: HeroRecord]>('SET_HERO_INFO_UI_DATA'),
+  SHOW_HERO_UP_ATTR_GROUP: eventOf<[gains: readonly AttrEntry[]]>('SHOW_HERO_UP_ATTR_GROUP'),
+  CLICK_HERO_MAIN_LEFT_BTN: eventOf('CLICK_HERO_MAIN_LEFT_BTN'),
+  CLICK_HERO_MAIN_RIGHT_BTN: eventOf('CLICK_HERO_MAIN_RIGHT_BTN'),
+  /** Whether the shown hero is the first, and the last, that can be paged to. */
+  CLICK_HERO_MAIN_LEFT_BTN_BACK: eventOf<[isFirst: boolean]>('CLICK_HERO_MAIN_LEFT_BTN_BACK'),
+  CLICK_HERO_MAIN_RIGHT_BTN_BACK: eventOf<[isLast: boolean]>('CLICK_HERO_MAIN_RIGHT_BTN_BACK'),
+  BACK_20014_DATA: eventOf<[reply: { hero_id: number; status: number }]>('BACK_20014_DATA'),
+  // What popups show.
+  SET_HERO_PROMOTION_UI_DATA:
+    eventOf<[step: { data: HeroRecord; next_attr: readonly AttrEntry[] }]>('SET_HERO_PROMOTION_UI_DATA'),
+  SET_HERO_ATTR_RESULT_UI_DATA: eventOf<[result: AttrResultData]>('SET_HERO_ATTR_RESULT_UI_DATA'),
+  SET_HERO_ATTR_SHOW_DATA: eventOf<[attrs: AttrShowData]>('SET_HERO_ATTR_SHOW_DATA'),
+  SET_HERO_STRATEGY_DATA: eventOf<[guide: HeroStrategyRow]>('SET_HERO_STRATEGY_DATA'),
+
+  // Red dots: the heroes' function, all heroes, and with the hero's id behind the name one hero and what it can do.
+  HERO_SYSTEM_RED_HERO_MAIN: 'HERO_SYSTEM_RED_HERO_MAIN',
+  HERO_SYSTEM_RED_HERO_PAGE: 'HERO_SYSTEM_RED_HERO_PAGE',
+  HERO_SYSTEM_RED_HERO_ITEM_: 'HERO_SYSTEM_RED_HERO_ITEM_',
+  HERO_SYSTEM_RED_HERO_MAIN_INFO_PAGE_: 'HERO_SYSTEM_RED_HERO_MAIN_INFO_PAGE_',
+  HERO_SYSTEM_RED_HERO_MAIN_LEVUP_PAGE_: 'HERO_SYSTEM_RED_HERO_MAIN_LEVUP_PAGE_',
+  HERO_SYSTEM_RED_HERO_MAIN_STAGEUP_PAGE_: 'HERO_SYSTEM_RED_HERO_MAIN_STAGEUP_PAGE_',
+
+  /** Cards in a row of the heroes' lists. */
+  COLUMN_MAX_COUNT: 4,
+  /** Up to so many stars talents come with the stages alone. */
+  TALENT_STAGE_MAX: 5,
+  /** The pill that stages ask for. */
+  HERO_JIN_JIE_DAN: 1_000_050,
+  /** What the next places for heroes cost, by how often some were bought. */
+  HERO_BUY_GIRD_MONEY_LIST: [100, 150, 200, 250, 300],
   HERO_MAX_TALENT_LEV: 10,
   HERO_STAGE_MAX: 6,
   HERO_SHEN_BING_MAX_LEV: 75,

@@ -1,0 +1,19 @@
+import { ViewConst } from '../core/views/ViewConst';
+import { HeroCtrl } from '../player/heroes/HeroCtrl';
+import { heroMessages } from '../player/heroes/heroMessages';
+import type { GameFeature } from '../player/main/doors';
+import { funcGroup } from '../player/main/MainConst';
+import { MainCtrl } from '../player/main/MainCtrl';
+
+export const feature: GameFeature = {
+  controllers: { HeroCtrl },
+  messages: [heroMessages],
+  views: {},
+  afterOpen: { [ViewConst.heroSystemUi]: () => HeroCtrl.getInstance().exeAfterHeroSystemUi() },
+  doors: {
+    mainFuncs: {
+      [funcGroup.hero]: { windows: [ViewConst.heroSystemUi], open: () => HeroCtrl.getInstance().openHeroSystemFunc() },
+    },
+    ways: { 39: () => MainCtrl.getInstance().selectMainFunc(funcGroup.hero) },
+  },
+};

@@ -1,0 +1,102 @@
+import type {
+  CareerStageRow,
+  CareerStarRow,
+  HeroBaseRow,
+  HeroLevelRow,
+  HeroStarRow,
+  LevelLimitRow,
+} from '../../common/tables/heroTables';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { CtrlBase } from '../../core/CtrlBase';
+import { HeroConst } from './HeroConst';
+import { HeroModel } from './HeroModel';
+import { type HeroTalent, heroTalents } from './talents';
+
+/** Tables are small, and their rows stand in the order of their keys. */
+const find = <Row extends object>(table: Record<string, Row> | undefined, wanted: Partial<Row>): Row | null =>
+  Object.values(table ?? {}).find((row) =>
+    Object.entries(wanted).every(([field, value]) => Number(row[field as keyof Row]) === value),
+  ) ?? null;
+
+type TalentLevel = { level: number; stage: number };
+
+/** What the tables say of heroes: the ground on which `HeroCtrl` stands. */
+export class HeroTables extends CtrlBase {
+  protected override m_curModel = new HeroModel();
+
+  override getCurlModel(): HeroModel {
+    return this.m_curModel;
+  }
+
+  getHeroBaseByBaseId(baseId: number): HeroBaseRow | null {
+    return this.m_curModel.getHeroBaseData()?.[baseId] ?? null;
+  }
+
+  getHeroBaseByCombinationId(skillId: number): HeroBaseRow | null {
+    const rows = Object.entries(this.m_curModel.getHeroBaseData() ?? {});
+    const [base_id, row] = rows.find(([, { combo_skill }]) => combo_skill === skillId) ?? [];
+    return row ? Object.assign(row, { base_id }) : null;
+  }
+
+  getHeroSkillListByBaseId(baseId: number): number[] {
+    const row = GlobalCtrl.getInstance().getCurlModel().getHeroBaseData(baseId);
+    return row
+      ? ([row.normal_skill, row.anger_skill, row.combo_skill].filter(
+          (skill) => typeof skill === 'number' && skill > 0,
+        ) as number[])
+      : [];
+  }
+
+  getHeroLevDataByCareerAndLev(career: number, lev: number): HeroLevelRow | null {
+    return this.m_curModel.getHeroLevData()?.[10_000 * career + lev] ?? null;
+  }
+
+  getHeroStageByStage(stage: number): { need_lev: number } | null {
+    return GlobalCtrl.getInstance().getCurlModel().getHeroStageData()?.[stage] ?? null;
+  }
+
+  getHeroStageAttrByCareerAndStage(career: number, stage: number): CareerStageRow | null {
+    return find(this.m_curModel.getHeroStageAttrData(), { career, stage });
+  }
+
+  getStarConfigByStar(star: number): HeroStarRow | undefined {
+    return this.m_curModel.getHeroStarUpData()?.[star];
+  }
+
+  getStarUpAttrDataByCareerAndStar(career: number, star: number): CareerStarRow | null {
+    return find(this.m_curModel.getHeroStarUpAttrData(), { career, star });
+  }
+
+  getHeroLevLimitDataByStarAndStage(star: number, stage: number): LevelLimitRow | null {
+    return find(this.m_curModel.getHeroLevLimitData(), { star, stage });
+  }
+
+  // ---- Talents
+
+  getHeroTalentLevDataByStarAndStage(star: number, stage: number): TalentLevel | null {
+    return this.m_curModel.getHeroTanlentLevData()?.[10 * star + stage] ?? null;
+  }
+
+  /** Stages unlock their talents at any star. */
+  getHeroTalentLevDataByStage(stage: number): TalentLevel | null {
+    return this.getHeroTalentLevDataByStarAndStage(1, stage);
+  }
+
+  /** The talents that are awake: those of the stages, then those of the stars above five. */
+  getHeroTalentLevDataListByStarAndStage(star: number, stage: number): TalentLevel[] {
+    const levels: (TalentLevel | null)[] = [];
+    for (let reached = 1; reached <= stage; reached++) levels.push(this.getHeroTalentLevDataByStage(reached));
+    for (let reached = HeroConst.TALENT_STAGE_MAX + 1; reached <= star; reached++) {
+      levels.push(this.getHeroTalentLevDataByStarAndStage(reached, stage));
+    }
+    return levels.filter((level) => level !== null);
+  }
+
+  getHeroTalentDataByBaseIdAndTalentLev(baseId: number, level: number): HeroTalent['talent_data'] | null {
+    return this.m_curModel.getHeroTalentData()?.[baseId * 100 + level] ?? null;
+  }
+
+  getHeroTalentDataListByBaseId(baseId: number, levels: readonly { level: number }[]): HeroTalent[] {
+    return heroTalents(baseId, levels);
+  }
+}
