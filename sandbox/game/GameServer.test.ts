@@ -7,6 +7,7 @@ import { FrameReader, writeFrame } from '../../src/net/frames';
 import { GProtoRecvMsg, GProtoSendMsg, type Payload, type SendSchemas } from '../../src/net/schema';
 import { StreamParse } from '../../src/net/StreamParse';
 import { type Sandbox, startSandbox } from '../server';
+import { loginOf } from './HeadlessClient';
 
 let sandbox: Sandbox;
 const devices: Device[] = [];
@@ -60,19 +61,7 @@ class Device {
 
   async login(account: string, zoneid = 1): Promise<Record<string, unknown>> {
     await once(this.socket, 'open');
-    this.say(10000, {
-      account,
-      tstamp: 0,
-      ticket: '',
-      pf: 'release',
-      zoneid,
-      channel_reg: '',
-      dispense: '',
-      device_id: '',
-      device_type: 1,
-      sign: '',
-      cli_ver: '',
-    });
+    this.say(10000, loginOf(account, zoneid));
     return (await this.until(10000)).data;
   }
 

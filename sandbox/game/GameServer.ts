@@ -27,7 +27,7 @@ export class GameServer {
     readonly features: Features,
     readonly accounts?: AccountService,
   ) {
-    this.world = new World(features.list);
+    this.world = new World(features);
     server.on('close', () => this.world.clock.stop());
     const sockets = new WebSocketServer({ noServer: true });
     server.on('upgrade', (request, socket, head) => {

@@ -1,37 +1,50 @@
 import type { Payload, RecvSchemas } from '../../src/net/schema';
 
-export type Say = <Id extends keyof RecvSchemas>(id: Id, data: Payload<RecvSchemas[Id]>) => void;
+/** Whoever hears the server's messages. */
+export interface Client {
+  send<Id extends keyof RecvSchemas>(id: Id, data: Payload<RecvSchemas[Id]>): void;
+}
 
 /** In which order the client expects to hear what a request has changed; the answer comes last. */
 export enum ETold {
   role,
   goods,
-  goodsGone,
   notice,
   heroesGone,
   heroes,
   lineUps,
 }
 
-/**
- * What a player's client will hear once the request is over: each kind of change is told once, however often it changed,
- * then the answers. While the player is away only what says so waits; the rest he finds when he comes back.
- */
+/** A kind of change, and how the client is told all that has changed, in one go. */
+export interface Change<Key, Value> {
+  order: ETold;
+  tell(changed: ReadonlyMap<Key, Value>, client: Client): void;
+  /** Also what happened while the player was away is told: he can't find it anywhere else. */
+  waits?: true;
+}
+
+/** What a player's client will hear once the request is over: first what has changed, then the answers. */
 export class Outbox {
-  private readonly changes = new Map<string, { order: ETold; tell: () => void; waits: boolean }>();
-  private readonly answers: (() => void)[] = [];
+  private readonly changes = new Map<Change<unknown, unknown>, Map<unknown, unknown>>();
+  private readonly answers = new Map<string, (client: Client) => void>();
   private isDue = false;
 
-  constructor(private readonly isHeard: () => boolean) {}
+  /** `client` gives nobody while the player can't hear. */
+  constructor(private readonly client: () => Client | undefined) {}
 
-  /** `tell` is called at the end and says how things stand then. */
-  changed(order: ETold, key: string, tell: () => void, waits = false): void {
-    if (!this.changes.has(key)) this.changes.set(key, { order, tell, waits });
+  /** The changes of this kind that are still to be told: put yours in. */
+  changed<Key, Value>(kind: Change<Key, Value>): Map<Key, Value> {
+    let changes = this.changes.get(kind as Change<unknown, unknown>);
+    if (!changes) this.changes.set(kind as Change<unknown, unknown>, (changes = new Map()));
     this.sendSoon();
+    return changes as Map<Key, Value>;
   }
 
-  answer(tell: () => void): void {
-    this.answers.push(tell);
+  /** See `Player.send`. */
+  answer<Id extends keyof RecvSchemas>(id: Id, data: Payload<RecvSchemas[Id]>, about = 0): void {
+    const key = `${id} ${about}`;
+    this.answers.delete(key);
+    this.answers.set(key, (client) => client.send(id, data));
     this.sendSoon();
   }
 
@@ -44,14 +57,19 @@ export class Outbox {
 
   flush(): void {
     this.isDue = false;
-    const changes = [...this.changes].sort(([, a], [, b]) => a.order - b.order);
-    const answers = this.answers.splice(0);
-    const isHeard = this.isHeard();
-    for (const [key, { tell, waits }] of changes) {
-      if (!isHeard && waits) continue;
-      this.changes.delete(key);
-      if (isHeard) tell();
-    }
-    if (isHeard) for (const tell of answers) tell();
+    const client = this.client();
+    if (!client) return;
+    const changes = [...this.changes].sort(([a], [b]) => a.order - b.order);
+    const answers = [...this.answers.values()];
+    this.changes.clear();
+    this.answers.clear();
+    for (const [kind, changed] of changes) kind.tell(changed, client);
+    for (const answer of answers) answer(client);
+  }
+
+  /** The client fetches everything anew: only what waits is still news. */
+  startAnew(): void {
+    this.answers.clear();
+    for (const kind of this.changes.keys()) if (!kind.waits) this.changes.delete(kind);
   }
 }

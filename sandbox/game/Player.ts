@@ -12,38 +12,39 @@ import type { World } from './World';
 export class Player {
   readonly id: number;
   readonly account: string;
+  readonly createdAt: number;
+  /** When he last came or went. */
+  lastSeen: number;
   readonly role: RoleState;
   readonly storages = new Storages();
   readonly deeds = new Deeds();
   /** Where he plays; nothing while he is away. */
   session: Session | undefined;
-  /** His client shows the game itself: popups would get lost before. */
-  isInGame = false;
-  lastLogin: number;
-  readonly outbox = new Outbox(() => this.session !== undefined && this.isInGame);
+  readonly outbox = new Outbox(() => (this.session?.isInGame ? this.session : undefined));
   private readonly dice = new Map<string, () => number>();
 
   constructor(
     start: RoleStart,
     readonly world: World,
   ) {
-    this.createdAt = this.lastLogin = world.now();
+    this.createdAt = this.lastSeen = world.now();
     this.id = start.id;
     this.account = start.account;
     this.role = newRole(start);
   }
 
-  readonly createdAt: number;
-
-  /** Tells his client, after everything that the request has changed. */
-  send<Id extends keyof RecvSchemas>(id: Id, data: Payload<RecvSchemas[Id]>): void {
-    this.outbox.answer(() => this.session!.send(id, data));
+  /**
+   * Tells his client, after everything that the request has changed. Each message goes out once, as it was last sent; those
+   * with one id that speak of different things say so by a number, `about`.
+   */
+  send<Id extends keyof RecvSchemas>(id: Id, data: Payload<RecvSchemas[Id]>, about?: number): void {
+    this.outbox.answer(id, data, about);
   }
 
   /** He has done something so many times, or reached a value. */
   did(kind: EAchieveType, value = 1): void {
     this.deeds.report(kind, value, this.world.now());
-    for (const { deed } of this.world.features) deed?.(this, kind);
+    for (const { deed } of this.world.features.list) deed?.(this, kind);
   }
 
   /** A number from 0 up to 1. Each purpose has a row of its own, the same in every run. */

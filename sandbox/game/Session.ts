@@ -18,8 +18,12 @@ function sayUnanswered(id: number): void {
 
 /** One connection of a client. */
 export class Session {
-  /** Who plays here, once the account is known. */
+  /** Who has logged in, and on which server. */
+  login: { account: string; zoneId: number } | undefined;
+  /** Who plays here; nobody before he has a role, and once he plays elsewhere. */
   player: Player | undefined;
+  /** The client shows the game itself: popups would get lost before. */
+  isInGame = false;
   private readonly received = new FrameReader();
 
   constructor(
@@ -53,31 +57,35 @@ export class Session {
     const reply = replies[id as keyof Replies] as ((player: Player, data: unknown) => void) | undefined;
     if (fields && !enter && !reply) sayUnanswered(id);
     if (!fields) return;
-    const data = StreamParse.decode(fields, payload);
+    const data = StreamParse.decode(fields, payload) ?? (fields.length ? OVERRUN : {});
     if (data === OVERRUN) return;
     this.world.clock.catchUp();
-    enter?.(this, data ?? {});
+    enter?.(this, data);
     const { player } = this;
-    if (!reply || player?.session !== this) return;
-    player.isInGame = true;
-    reply(player, data ?? {});
+    if (!reply || !player) return;
+    this.isInGame = true;
+    reply(player, data);
     player.outbox.flush();
   }
 
   /** This connection plays the role from now on; another one that did is told why it ends. */
   play(player: Player): void {
     const before = player.session;
+    before?.leave();
     this.player = player;
     player.session = this;
-    player.isInGame = false;
+    player.lastSeen = this.world.now();
     if (before && before !== this) before.kick('您的账号已在其他设备登录，请检查账号安全性！');
   }
 
-  /** The line is gone. */
+  /** Nobody plays here any more. */
   leave(): void {
-    if (this.player?.session !== this) return;
-    this.player.session = undefined;
-    this.player.isInGame = false;
+    const { player } = this;
+    if (!player) return;
+    player.lastSeen = this.world.now();
+    player.session = undefined;
+    this.player = undefined;
+    this.isInGame = false;
   }
 
   send<Id extends keyof RecvSchemas>(id: Id, data: Payload<RecvSchemas[Id]>): void {

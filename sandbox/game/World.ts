@@ -2,7 +2,7 @@ import type { ServerData } from '../../src/platform/ServerList';
 import { Clock, nextHour } from './Clock';
 import { Player } from './Player';
 import type { RoleStart } from './RoleState';
-import type { ServerFeature } from './ServerFeature';
+import type { Features } from './ServerFeature';
 
 const FIRST_ROLE_ID = 1_000_001;
 const OPENED_BEFORE = 6 * 86_400;
@@ -11,16 +11,18 @@ const OPENED_BEFORE = 6 * 86_400;
 export class World {
   readonly clock = new Clock();
   readonly openedAt = this.now() - OPENED_BEFORE;
+  /** The level that everybody together has reached. */
+  readonly level = 62;
   readonly players: Player[] = [];
 
-  constructor(readonly features: readonly ServerFeature[] = []) {
+  constructor(readonly features: Features) {
     this.clock.repeat(
       (now) => nextHour(now, [0]),
       () => {
-        for (const player of this.players) for (const { dayBegins } of features) dayBegins?.(player);
+        for (const player of this.players) for (const { dayBegins } of features.list) dayBegins?.(player);
       },
     );
-    for (const { start } of features) start?.(this);
+    for (const { start } of features.list) start?.(this);
   }
 
   now(): number {
@@ -36,15 +38,11 @@ export class World {
     return this.players.find((player) => player.id === id);
   }
 
-  hasName(name: string): boolean {
-    return this.players.some(({ role }) => role.name === name);
-  }
-
   /** As server lists tell them: by role id, or an empty list. */
   rolesOn(zoneId: number): ServerData['roles'] {
     const here = this.players.filter(({ role }) => role.zone_id === zoneId);
     if (!here.length) return [];
-    return Object.fromEntries(here.map(({ id, role, lastLogin }) => [id, { lv: role.lev, login_time: lastLogin }]));
+    return Object.fromEntries(here.map(({ id, role, lastSeen }) => [id, { lv: role.lev, login_time: lastSeen }]));
   }
 
   create(start: Omit<RoleStart, 'id'>): Player {

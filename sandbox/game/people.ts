@@ -14,33 +14,13 @@ export type Profile = Payload<RecvSchemas[12064]>;
 export const PEOPLE = 300;
 /** Their ids: the server's number, then their own. */
 const IDS_OF_A_SERVER = 1000;
+const HOUR = 3600;
 
 const SURNAMES = [...'赵马黄关张孙陆周诸徐庞姜魏郭荀'];
 const GIVEN = [
-  '子龙归来',
-  '醉卧沙场',
-  '青梅煮酒',
-  '南山隐者',
-  '一骑当千',
-  '小桥流水',
-  '云中君',
-  '不语书生',
-  '长风破浪',
-  '铁马冰河',
+  ...['子龙归来', '醉卧沙场', '青梅煮酒', '南山隐者', '一骑当千', '小桥流水', '云中君', '不语书生', '长风破浪', '铁马冰河'],
+  ...['踏雪无痕', '纵横四海', '秋水长天', '夜雨听风', '剑胆琴心', '白衣渡江', '江东少主', '北地枪王', '西凉锦骑', '洛水清歌'],
 ];
-const OTHERS = [
-  '踏雪无痕',
-  '纵横四海',
-  '秋水长天',
-  '夜雨听风',
-  '剑胆琴心',
-  '白衣渡江',
-  '江东少主',
-  '北地枪王',
-  '西凉锦骑',
-  '洛水清歌',
-];
-const NAMES = [...GIVEN, ...OTHERS];
 const GUILDS = ['桃园义军', '虎牢雄关', '', '赤壁水师', '洛阳旧部'];
 const TITLES = [3000007, 3000015, 0];
 const LEVEL = { least: 20, most: 95 };
@@ -48,20 +28,37 @@ const LEVEL = { least: 20, most: 95 };
 /** The people of a server, by their ids. */
 export const peopleOn = (zoneId: number): number[] => Array.from({ length: PEOPLE }, (_, i) => zoneId * IDS_OF_A_SERVER + i + 1);
 
-const allZones = SERVER_LIST.message.server_list.map(({ zone_id }) => zone_id);
-const isSomebody = (id: number): boolean => allZones.includes(Math.floor(id / IDS_OF_A_SERVER)) && id % IDS_OF_A_SERVER <= PEOPLE;
+const zones = new Set(SERVER_LIST.message.server_list.map(({ zone_id }) => zone_id));
+const isSomebody = (id: number): boolean => {
+  const number = id % IDS_OF_A_SERVER;
+  return zones.has(Math.floor(id / IDS_OF_A_SERVER)) && number >= 1 && number <= PEOPLE;
+};
 
 /** No two of a server have the same name. */
 export const nameOf = (id: number): string => {
   const number = id % IDS_OF_A_SERVER;
-  return SURNAMES[number % SURNAMES.length] + NAMES[Math.floor(number / SURNAMES.length) % NAMES.length];
+  return SURNAMES[number % SURNAMES.length] + GIVEN[Math.floor(number / SURNAMES.length) % GIVEN.length];
 };
 
-/** Most are here for some hours of each day. */
-export function isOnline(id: number, now: number): boolean {
+const NAME = /^[\p{L}\p{N}]{2,7}$/u;
+const namesOfPeople = new Set(peopleOn(0).map(nameOf));
+
+/** Why no player can be called so; nothing for a good name. */
+export function nameRefusal(name: string, world: World): string | undefined {
+  if (!NAME.test(name)) return '名字应为二至七个字';
+  const isTaken = namesOfPeople.has(name) || world.players.some(({ role }) => role.name === name);
+  return isTaken ? '角色名已被使用' : undefined;
+}
+
+/** Now, for whoever is here. Most people come at their hour and stay for some. */
+export function lastSeen(id: number, world: World): number {
+  const now = world.now();
+  const player = world.findById(id);
+  if (player) return player.session ? now : player.lastSeen;
   const random = randomFrom(id);
   const [comes, stays] = [Math.floor(random() * 24), 2 + Math.floor(random() * 8)];
-  return (new Date(now * 1000).getHours() - comes + 24) % 24 < stays;
+  const hours = (new Date(now * 1000).getHours() - comes + 24) % 24;
+  return hours < stays ? now : now - (now % HOUR) - (hours - stays) * HOUR;
 }
 
 /** Made from the person's number each time somebody asks: the same after each start. */

@@ -7,8 +7,8 @@ import { CURRENCIES, PropsConst } from '../../src/player/items/PropsConst';
 import { ITEMS } from '../world/items';
 import { GROUP } from '../world/items/goods';
 import { merged, type Reward } from './goodsRules';
-import { ETold } from './Outbox';
-import { partOf, type Player } from './Player';
+import { type Change, ETold } from './Outbox';
+import type { Player } from './Player';
 import { expFor, type RoleState } from './RoleState';
 import type { Item } from './Storages';
 
@@ -25,37 +25,36 @@ const FIELDS: Partial<Record<RoleField, keyof RoleState>> = {
 };
 const stateField = (field: string) => FIELDS[field as RoleField] ?? (field as keyof RoleState);
 
-/** What has changed since the client was last told. */
-const changedFields = partOf(() => new Set<string>());
-const changedItems = partOf(() => new Map<Item, storageTypeGroup>());
-const shownRewards = partOf(() => new Map<number, Reward[]>());
+const ROLE: Change<string, number | string | int64> = {
+  order: ETold.role,
+  tell(fields, client) {
+    const attrs = [...fields].map(([field, val]) => ({ key: KEYS.get(field)!, val }));
+    const ofType = <T>(is: (val: unknown) => val is T) => attrs.flatMap(({ key, val }) => (is(val) ? [{ key, val }] : []));
+    const numbers = ofType((val) => typeof val === 'number');
+    const texts = ofType((val) => typeof val === 'string');
+    const longs = ofType((val) => val instanceof int64);
+    if (numbers.length) client.send(12001, { attrs: numbers });
+    if (texts.length) client.send(12002, { attrs: texts });
+    if (longs.length) client.send(12003, { attrs: longs });
+  },
+};
 
 /** Changes fields of the player's role. */
 export function setRole(player: Player, values: Partial<Record<RoleField, number | string | int64>>): void {
   for (const [field, value] of Object.entries(values)) {
     Object.assign(player.role, { [stateField(field)]: value });
-    changedFields(player).add(field);
+    player.outbox.changed(ROLE).set(field, value);
   }
-  player.outbox.changed(ETold.role, 'role', () => tellRole(player));
   if (values.lev) player.did(EAchieveType.level, Number(values.lev));
   if (values.fc) player.did(EAchieveType.fightValue, Number(values.fc));
 }
 
-function tellRole(player: Player): void {
-  const attrs = [...changedFields(player)].map((field) => ({ key: KEYS.get(field)!, val: player.role[stateField(field)] }));
-  changedFields(player).clear();
-  const ofType = <T>(is: (val: unknown) => val is T) => attrs.flatMap(({ key, val }) => (is(val) ? [{ key, val }] : []));
-  const numbers = ofType((val) => typeof val === 'number');
-  const texts = ofType((val) => typeof val === 'string');
-  const longs = ofType((val) => val instanceof int64);
-  if (numbers.length) player.session!.send(12001, { attrs: numbers });
-  if (texts.length) player.session!.send(12002, { attrs: texts });
-  if (longs.length) player.session!.send(12003, { attrs: longs });
-}
+/** Where the role keeps this currency; nothing for goods, which lie in the bag. */
+const purseOf = (baseId: number): RoleField | undefined => CURRENCIES.find((currency) => currency.baseId === baseId)?.field;
 
 /** What the player has of a currency or of goods. */
 export function amountOf({ role, storages }: Player, baseId: number): number {
-  const field = CURRENCIES.find((currency) => currency.baseId === baseId)?.field;
+  const field = purseOf(baseId);
   return field ? Number(role[stateField(field)]) : storages.count(baseId);
 }
 
@@ -75,7 +74,7 @@ function gainExp(player: Player, gained: number): void {
 export function give(player: Player, rewards: readonly Reward[], notice = 0): void {
   const { storages } = player;
   for (const { base_id, num } of rewards) {
-    const field = CURRENCIES.find((currency) => currency.baseId === base_id)?.field;
+    const field = purseOf(base_id);
     if (field) setRole(player, { [field]: amountOf(player, base_id) + num });
     else if (base_id === PropsConst.BASE_ID_EXP) gainExp(player, num);
     else if (ITEMS[base_id].group === GROUP.artifact) {
@@ -86,34 +85,36 @@ export function give(player: Player, rewards: readonly Reward[], notice = 0): vo
   if (notice) showRewards(player, rewards, notice);
 }
 
+const REWARDS: Change<number, Reward[]> = {
+  order: ETold.notice,
+  waits: true,
+  tell(shown, client) {
+    for (const [notice_type, list] of shown) client.send(17021, { notice_type, list });
+  },
+};
+
 /** Shows rewards that the player has, or will have when he looks. */
 export function showRewards(player: Player, rewards: readonly Reward[], notice: number): void {
-  const shown = shownRewards(player);
+  const shown = player.outbox.changed(REWARDS);
   shown.set(notice, merged([...(shown.get(notice) ?? []), ...rewards]));
-  const tell = () => {
-    for (const [notice_type, list] of shown) player.session!.send(17021, { notice_type, list });
-    shown.clear();
-  };
-  player.outbox.changed(ETold.notice, 'notice', tell, true);
 }
+
+const GOODS: Change<Item, storageTypeGroup> = {
+  order: ETold.goods,
+  tell(changed, client) {
+    for (const storagetype of new Set(changed.values())) {
+      const items = [...changed].flatMap(([item, type]) => (type === storagetype ? [item] : []));
+      const left = items.filter(({ quantity }) => quantity > 0);
+      const gone = items.filter(({ quantity }) => quantity === 0).map(({ id }) => ({ id }));
+      if (left.length) client.send(17001, { storagetype, items: left });
+      if (gone.length) client.send(17002, { storagetype, items: gone });
+    }
+  },
+};
 
 /** Pieces that came, changed or went (quantity 0). */
 export function itemsChanged(player: Player, items: readonly Item[], storagetype = storageTypeGroup.backpack): void {
-  if (!items.length) return;
-  for (const item of items) changedItems(player).set(item, storagetype);
-  player.outbox.changed(ETold.goods, 'goods', () => tellItems(player));
-}
-
-function tellItems(player: Player): void {
-  const changes = [...changedItems(player)];
-  changedItems(player).clear();
-  for (const storagetype of new Set(changes.map(([, type]) => type))) {
-    const items = changes.flatMap(([item, type]) => (type === storagetype ? [item] : []));
-    const left = items.filter(({ quantity }) => quantity > 0);
-    const gone = items.filter(({ quantity }) => quantity === 0).map(({ id }) => ({ id }));
-    if (left.length) player.session!.send(17001, { storagetype, items: left });
-    if (gone.length) player.session!.send(17002, { storagetype, items: gone });
-  }
+  for (const item of items) player.outbox.changed(GOODS).set(item, storagetype);
 }
 
 /** Takes these pieces out of the bag; the caller has made sure that they are there. */
@@ -132,14 +133,14 @@ export const canPay = (player: Player, costs: readonly Reward[]): boolean =>
 /** Takes goods and currencies if the player has all of them. */
 export function pay(player: Player, costs: readonly Reward[]): boolean {
   if (!canPay(player, costs)) return false;
-  for (const { base_id, num } of costs) take(player, base_id, num);
+  for (const { base_id, num } of merged(costs)) take(player, base_id, num);
   return true;
 }
 
 export const spend = (player: Player, baseId: number, num: number): boolean => pay(player, [{ base_id: baseId, num }]);
 
 function take(player: Player, baseId: number, num: number): void {
-  const field = CURRENCIES.find((currency) => currency.baseId === baseId)?.field;
+  const field = purseOf(baseId);
   if (field) {
     setRole(player, { [field]: amountOf(player, baseId) - num });
     return;

@@ -23,7 +23,7 @@ const NO = 0;
 const refuse = (player: Player, code: number) => player.send(17099, { code });
 
 export const pushStorage = (player: Player, storagetype: number) =>
-  player.send(17000, { storagetype, items: player.storages.list(storagetype) });
+  player.send(17000, { storagetype, items: player.storages.list(storagetype) }, storagetype);
 
 /** The bag: what is in it, and what the player does with it. Replies change nothing: goods and money are pushed before. */
 export const feature: ServerFeature = {

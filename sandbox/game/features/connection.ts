@@ -19,7 +19,7 @@ export const feature: ServerFeature = {
       goal.setHours(Math.floor(time / 100), minutes, 0, 0);
       const target = goal.getTime() / 1000;
       world.clock.moveTo(target > now ? target : target + 7 * DAY);
-      for (const player of world.players) player.session?.send(10010, { now: world.now() });
+      for (const player of world.players) player.send(10010, { now: world.now() });
       return `${goal.getMonth() + 1}月${goal.getDate()}日，开服第${dayOf(world.now()) - dayOf(world.openedAt) + 1}天`;
     },
   },

@@ -3,7 +3,7 @@ import type { Payload } from '../../../src/net/schema';
 import { friendRelationType, friendType } from '../../../src/social/friends/FriendConst';
 import type { friendSchema } from '../../../src/social/friends/friendMessages';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
-import { isOnline, profileOf } from '../people';
+import { lastSeen, profileOf } from '../people';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import type { World } from '../World';
@@ -11,15 +11,15 @@ import type { World } from '../World';
 type Friend = Payload<typeof friendSchema>;
 
 /** Codes of the error texts. */
-const NOBODY = 18;
+const ERROR = { nobody: 18, refuses: 1013019 };
+const FRIEND = friendRelationType.friend;
 
 /** Friends and blacklisted players by their ids. */
 export const relations = partOf(() => new Map<number, friendRelationType>());
 
 function entry(world: World, id: number, type: friendRelationType): Friend {
   const { rid, platform, zone_id, name, sex, classes, lev, fc, guild_name, looks } = profileOf(id, world)!;
-  const player = world.findById(id);
-  const isHere = player ? player.session !== undefined : isOnline(id, world.now());
+  const online_time = lastSeen(id, world);
   return {
     id: rid,
     platform,
@@ -27,7 +27,7 @@ function entry(world: World, id: number, type: friendRelationType): Friend {
     type,
     intimacy: 0,
     name,
-    online: isHere ? 1 : 0,
+    online: online_time === world.now() ? 1 : 0,
     sex,
     classes,
     lev,
@@ -37,7 +37,7 @@ function entry(world: World, id: number, type: friendRelationType): Friend {
     glamor: 0,
     signature: '',
     city: '',
-    online_time: player?.lastLogin ?? world.now(),
+    online_time,
     guild: guild_name,
     looks,
     offline_push: 0,
@@ -47,22 +47,28 @@ function entry(world: World, id: number, type: friendRelationType): Friend {
   };
 }
 
-function forget(player: Player, id: number): void {
-  const before = relations(player).get(id);
-  if (before === undefined) return;
-  relations(player).delete(id);
-  player.send(11802, { type: friendType.delete, attrs: [entry(player.world, id, before)] });
+/** What somebody is to the player from now on; nothing for a stranger. */
+function relate(player: Player, id: number, type?: friendRelationType): void {
+  const known = relations(player);
+  const before = known.get(id);
+  if (type === before) return;
+  if (type === undefined) known.delete(id);
+  else known.set(id, type);
+  const change = type === undefined ? friendType.delete : before === undefined ? friendType.add : friendType.update;
+  player.send(11802, { type: change, attrs: [entry(player.world, id, type ?? before!)] }, id);
+  if (type === FRIEND) player.did(EAchieveType.haveFriend, [...known.values()].filter((other) => other === FRIEND).length);
 }
 
-function relate(player: Player, id: number, type: friendRelationType): void {
-  forget(player, id);
-  relations(player).set(id, type);
-  player.send(11802, { type: friendType.add, attrs: [entry(player.world, id, type)] });
+/** Friendship ends for both. */
+function part(player: Player, id: number, type?: friendRelationType): void {
+  relate(player, id, type);
+  const other = player.world.findById(id);
+  if (other && relations(other).get(player.id) === FRIEND) relate(other, player.id);
 }
 
 const isOther = (player: Player, { dataNum: id }: int64) => id !== player.id && profileOf(id, player.world) !== undefined;
 
-/** Friends and blacklisted players. Everyone who is asked becomes a friend, other players for their part, too. */
+/** Friends and blacklisted players. Everyone who is asked becomes a friend, unless he has blacklisted the player. */
 export const feature: ServerFeature = {
   replies: {
     11801(player) {
@@ -71,26 +77,32 @@ export const feature: ServerFeature = {
     },
 
     11804(player, { id }) {
-      if (!isOther(player, id)) {
-        player.send(11804, { res: 0, code: NOBODY, id });
+      const other = player.world.findById(id.dataNum);
+      const refuses = other && relations(other).get(player.id) === friendRelationType.black;
+      if (refuses || !isOther(player, id)) {
+        player.send(11804, { res: 0, code: refuses ? ERROR.refuses : ERROR.nobody, id });
         return;
       }
       player.send(11804, { res: 1, code: 0, id });
-      if (relations(player).get(id.dataNum) === friendRelationType.friend) return;
-      relate(player, id.dataNum, friendRelationType.friend);
-      player.did(EAchieveType.haveFriend);
-      const other = player.world.findById(id.dataNum);
-      if (other) relate(other, player.id, friendRelationType.friend);
+      relate(player, id.dataNum, FRIEND);
+      if (other) relate(other, player.id, FRIEND);
     },
 
     11806(player, { id }) {
-      if (!isOther(player, id)) return;
-      relate(player, id.dataNum, friendRelationType.black);
+      if (!isOther(player, id)) {
+        player.send(11899, { code: ERROR.nobody });
+        return;
+      }
+      part(player, id.dataNum, friendRelationType.black);
       player.send(11806, { flag: 1 });
     },
 
     11807(player, { id }) {
-      forget(player, id.dataNum);
+      if (!relations(player).has(id.dataNum)) {
+        player.send(11899, { code: ERROR.nobody });
+        return;
+      }
+      part(player, id.dataNum);
       player.send(11807, { flag: 1, msg: '' });
     },
 

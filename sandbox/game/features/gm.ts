@@ -5,8 +5,9 @@ export const feature: ServerFeature = {
   replies: {
     10110(player, { cmd }) {
       const [word, ...numbers] = cmd.trim().split(/\s+/);
-      const command = player.session!.server.features.words.get(word);
-      player.send(10110, { msg: command?.(player, ...numbers.map(Number)) ?? '没有这个指令' });
+      const values = numbers.map(Number);
+      const command = values.every(Number.isSafeInteger) ? player.world.features.words.get(word) : undefined;
+      player.send(10110, { msg: command?.(player, ...values) ?? '没有这个指令' });
     },
   },
 };

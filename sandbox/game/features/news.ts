@@ -20,7 +20,7 @@ const NEWS = [
 ];
 
 export function announce(world: World, msg: string, type = NoticeType.RollNotice): void {
-  for (const player of world.players) if (player.session) player.send(10410, { type, msg, limit: [] });
+  for (const player of world.players) player.send(10410, { type, msg, limit: [] });
 }
 
 /** Tells everybody something from time to time. */

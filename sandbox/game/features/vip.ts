@@ -53,14 +53,14 @@ export const feature: ServerFeature = {
     },
 
     12405(player, { vip_lev }) {
-      const isEarned = vip_lev === player.role.vip_lev + 1 && !openTasks(player).length;
+      const isEarned = LEVELS[vip_lev] && vip_lev === player.role.vip_lev + 1 && !openTasks(player).length;
       if (isEarned) setRole(player, { vip_lev });
       player.send(12405, { res: isEarned ? 1 : 0, msg: isEarned ? '' : '任务尚未全部完成', vip_lev });
     },
   },
   deed(player, kind) {
     for (const task_id of openTasks(player)) {
-      if (TASKS[task_id].type === kind) player.send(12402, { task_id, progress: progressOf(player, task_id) });
+      if (TASKS[task_id].type === kind) player.send(12402, { task_id, progress: progressOf(player, task_id) }, task_id);
     }
   },
 };
