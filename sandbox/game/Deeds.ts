@@ -1,5 +1,6 @@
 import { EAchieveType } from '../../src/player/goals/EAchieveType';
 import { dayOf } from './Clock';
+import { STARTING_LINE_UP } from './features/heroes/startingHeroes';
 
 /** What the sample player had done before he came here. */
 const PAST: Partial<Record<EAchieveType, number>> = {
@@ -7,7 +8,7 @@ const PAST: Partial<Record<EAchieveType, number>> = {
   [EAchieveType.level]: 68,
   [EAchieveType.level1]: 186,
   [EAchieveType.trainFloor]: 64,
-  [EAchieveType.heroLevel]: 68,
+  [EAchieveType.heroLevel]: STARTING_LINE_UP[0].lev,
   [EAchieveType.traveList1]: 18,
   [EAchieveType.arenaQueue1]: 40,
   [EAchieveType.haveStarHero1]: 12,

@@ -3,6 +3,7 @@ import type { Payload, RecvSchemas } from '../../src/net/schema';
 import { HEAD_BORDER_IDS } from '../world/looks';
 import { expTable } from '../world/roleLevels';
 import { SERVER_LIST } from '../world/servers';
+import { STARTING_LINE_UP, STARTING_POWER } from './features/heroes/startingHeroes';
 
 /** A player's role exactly as the client is told it. */
 export type RoleState = Payload<RecvSchemas[12011]>;
@@ -17,9 +18,8 @@ export interface RoleStart {
 
 /** Far enough that most features are open, with some still ahead. */
 const START_LEVEL = 68;
-const START_FIGHT_POWER = 1_286_400;
-/** Zhao Yun's head; he leads the line-up, too. */
-const HERO = 205010;
+/** Whose head and figure the player wears. */
+const HERO = STARTING_LINE_UP[0].base_id;
 
 const LEVELS = expTable()['1'];
 /** Experience from this level to the next. */
@@ -43,7 +43,7 @@ export const newRole = ({ id, account, name, sex, zoneId }: RoleStart): RoleStat
   lev: START_LEVEL,
   exp: int64.from(Math.floor(expFor(START_LEVEL) * 0.4)),
   exp_max: int64.from(expFor(START_LEVEL)),
-  fc: START_FIGHT_POWER,
+  fc: STARTING_POWER,
   vip_lev: 6,
   vip_exp: 2380,
   gold: 18_650,

@@ -1,3 +1,4 @@
+import type { AwardList, OrEmpty } from '../../src/common/tables/playerTables';
 import { rewardVo } from '../../src/player/items/RewardVo';
 import { COMPOSITIONS, ITEMS } from '../world/items';
 import { GROUP } from '../world/items/goods';
@@ -32,6 +33,13 @@ export function usedFor(baseId: number, quantity: number, pick: Pick): Reward[] 
   return merged(Array.from({ length: quantity }, () => pick(contents)));
 }
 
+/** What a table's list names, as prices or gains. */
+export const rewardsOf = (list: OrEmpty<AwardList>): Reward[] =>
+  Object.values(list || {}).map((entry) => {
+    const { base_id, quantity } = rewardVo(entry)!;
+    return { base_id, num: quantity };
+  });
+
 /** One entry for each base id. */
 export function merged(rewards: readonly Reward[]): Reward[] {
   const sums = new Map<number, number>();
@@ -42,6 +50,5 @@ export function merged(rewards: readonly Reward[]): Reward[] {
 /** What one piece sells for; nothing for goods that can't be sold. */
 export function priceOf(baseId: number): Reward | undefined {
   const { can_sell, sell_prize } = ITEMS[baseId];
-  const prize = can_sell ? rewardVo(Object.values(sell_prize || {})[0]) : null;
-  return prize ? { base_id: prize.base_id, num: prize.quantity } : undefined;
+  return can_sell ? rewardsOf(sell_prize)[0] : undefined;
 }

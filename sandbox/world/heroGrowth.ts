@@ -13,10 +13,10 @@ const LEVELS_PER_STAGE = 20;
 
 /** A fresh hero of five stars by role, and what each level adds. */
 const ROLE_ATTRS: Record<Role, { life: number; attack: number; physicalDefence: number; spellDefence: number }> = {
-  damage: { life: 1480, attack: 264, physicalDefence: 72, spellDefence: 70 },
-  control: { life: 1540, attack: 236, physicalDefence: 72, spellDefence: 86 },
-  tank: { life: 2120, attack: 188, physicalDefence: 108, spellDefence: 98 },
-  support: { life: 1760, attack: 208, physicalDefence: 80, spellDefence: 94 },
+  damage: { life: 12_600, attack: 2250, physicalDefence: 610, spellDefence: 595 },
+  control: { life: 13_100, attack: 2000, physicalDefence: 610, spellDefence: 730 },
+  tank: { life: 18_000, attack: 1600, physicalDefence: 920, spellDefence: 835 },
+  support: { life: 15_000, attack: 1770, physicalDefence: 680, spellDefence: 800 },
 };
 const GROWTH_PER_LEVEL = 0.085;
 const STAR_SHARE = [0, 0.62, 0.7, 0.78, 0.88, 1];
@@ -99,7 +99,7 @@ function stageRows(role: Role): HeroTable['careerstage'][string][] {
   });
 }
 
-const topStage = (star: number) => Math.min(star, STAGES);
+export const topStage = (star: number) => Math.min(star, STAGES);
 export const levelLimit = (star: number, stage: number) =>
   stage < topStage(star) ? LEVELS_PER_STAGE * (stage + 1) : STAR_LEVELS[star];
 

@@ -15,6 +15,9 @@ const NAMES: Partial<Record<AttrName, string>> = {
   damageUp: '伤害加成', damageDown: '伤害减免', crit: '暴击几率', evasion: '闪避几率', cure: '治疗几率',
 };
 
+/** One value raises both defences: a hero's list of attributes has only one. */
+const defence = (value: number) => ({ physicalPercent: value, spellPercent: value });
+
 /** What each ordinary talent adds, in ten-thousandths; levels 6, 9 and 10 change how the hero fights. */
 const GAINS: Record<Role, Partial<Record<AttrName, number>>[]> = {
   damage: [
@@ -23,18 +26,18 @@ const GAINS: Record<Role, Partial<Record<AttrName, number>>[]> = {
     { attackPercent: 1200 }, { damageUp: 1000, lifePercent: 1200 },
   ],
   control: [
-    { lifePercent: 600 }, { attackPercent: 500 }, { spellPercent: 800 }, { evasion: 400, lifePercent: 600 }, { damageUp: 500 },
-    { lifePercent: 1000 }, { attackPercent: 900 }, { evasion: 600, spellPercent: 900 },
+    { lifePercent: 600 }, { attackPercent: 500 }, defence(800), { evasion: 400, lifePercent: 600 }, { damageUp: 500 },
+    { lifePercent: 1000 }, { attackPercent: 900 }, { evasion: 600, ...defence(900) },
     { lifePercent: 1200 }, { damageDown: 800, attackPercent: 1200 },
   ],
   tank: [
-    { lifePercent: 800 }, { physicalPercent: 800 }, { spellPercent: 800 },
+    { lifePercent: 800 }, defence(500), defence(600),
     { lifePercent: 1000, damageDown: 300 }, { damageDown: 500 },
-    { lifePercent: 1200 }, { physicalPercent: 1200 }, { damageDown: 700, spellPercent: 1200 },
+    { lifePercent: 1200 }, defence(800), { damageDown: 700, ...defence(1000) },
     { lifePercent: 1500 }, { damageDown: 1000, lifePercent: 1500 },
   ],
   support: [
-    { lifePercent: 700 }, { cure: 500 }, { attackPercent: 500 }, { cure: 600, spellPercent: 600 }, { lifePercent: 800 },
+    { lifePercent: 700 }, { cure: 500 }, { attackPercent: 500 }, { cure: 600, ...defence(600) }, { lifePercent: 800 },
     { attackPercent: 900 }, { cure: 800 }, { damageDown: 500, lifePercent: 900 },
     { lifePercent: 1200 }, { cure: 1200, attackPercent: 1200 },
   ],
@@ -90,7 +93,10 @@ function talentRows(hero: HeroSheet): TalentRow[] {
 const stageSteps = range(1, 6).map((stage) => ({ key: 10 + stage, level: stage <= STAGE_TALENTS ? stage : 0, stage }));
 const starSteps = range(6, 10).flatMap((star) => range(0, 6).map((stage) => ({ key: 10 * star + stage, level: star, stage })));
 
-const talentTable = (): TalentTable => ({
+/** The highest talent that is awake; its row holds what the lower ones give, too. */
+export const awakeTalent = (star: number, stage: number): number => star > STAGE_TALENTS ? star : Math.min(stage, STAGE_TALENTS);
+
+export const talentTable = (): TalentTable => ({
   talent: byKey(HEROES.flatMap(talentRows), ({ base_id, level }) => base_id * 100 + level, (row) => row),
   talent_level: byKey([...stageSteps, ...starSteps], ({ key }) => key, ({ level, stage }) => ({ level, stage })),
 });

@@ -1,0 +1,130 @@
+import { EAchieveType } from '../../../src/player/goals/EAchieveType';
+import { HeroConst } from '../../../src/player/heroes/HeroConst';
+import { PropsConst } from '../../../src/player/items/PropsConst';
+import { growthTables, levelLimit, topStage } from '../../world/heroGrowth';
+import { ITEMS } from '../../world/items';
+import { type Reward, rewardsOf } from '../goodsRules';
+import type { Player } from '../Player';
+import type { ServerFeature } from '../ServerFeature';
+import { canPay, pay } from '../wealth';
+import { gainHeroes, hasRoomFor, heroesChanged, type Hero, MOST_PLACES, rosterOf } from './heroes/roster';
+import { SHEETS, worthOf } from './heroes/worth';
+
+const { lev: LEVELS, stage: STAGES, careerstage: CAREER_STAGES } = growthTables();
+
+/** One request brings several levels below this one. */
+const SINGLE_FROM = 60;
+const LEVELS_AT_ONCE = 5;
+const PLACES_AT_ONCE = 5;
+
+const UNKNOWN = '武将不存在';
+/** The client says nothing to these two and to a hero at its limit: a held button runs into them. */
+const SHORTAGES: Readonly<Record<number, string>> = {
+  [PropsConst.BASE_ID_ICON]: '铜钱不足',
+  [PropsConst.BASE_ID_HERO_EXP]: '英雄经验不足',
+};
+
+/** Takes a price, or says what the player lacks. */
+function charge(player: Player, costs: readonly Reward[]): string | undefined {
+  if (pay(player, costs)) return undefined;
+  const { base_id } = costs.find((cost) => !canPay(player, [cost]))!;
+  return SHORTAGES[base_id] ?? `${ITEMS[base_id].name}不足`;
+}
+
+function tellRoster(player: Player): void {
+  const { heroes, places, purchases } = rosterOf(player);
+  player.send(20000, { list: heroes, max_num: places, buy_count: purchases });
+}
+
+/** Raises a hero by some levels, as far as the money goes; the reason when there is none. */
+function raise(player: Player, hero: Hero): string | undefined {
+  const before = hero.lev;
+  const goal = Math.min(before + (before < SINGLE_FROM ? LEVELS_AT_ONCE : 1), levelLimit(hero.star, hero.stage));
+  if (before >= goal) return '武将等级不足';
+  let refusal: string | undefined;
+  while (hero.lev < goal && !refusal) {
+    refusal = charge(player, rewardsOf(LEVELS[hero.career * 10_000 + hero.lev].loss));
+    if (!refusal) hero.lev++;
+  }
+  if (hero.lev === before) return refusal;
+  heroesChanged(player, [hero]);
+  player.did(EAchieveType.heroLevel, hero.lev);
+  return undefined;
+}
+
+/** Brings a hero to its next stage; the reason when it can't. */
+function promote(player: Player, hero: Hero): string | undefined {
+  if (hero.stage >= topStage(hero.star)) return '武将星级不足';
+  const { need_lev } = STAGES[hero.stage];
+  if (hero.lev < need_lev) return `武将需达到${need_lev}级`;
+  const refusal = charge(player, rewardsOf(CAREER_STAGES[hero.career * 100 + hero.stage].loss));
+  if (refusal) return refusal;
+  hero.stage++;
+  heroesChanged(player, [hero]);
+  return undefined;
+}
+
+/** The player's heroes: who they are, and how they grow by levels and stages. */
+export const feature: ServerFeature = {
+  replies: {
+    20000: tellRoster,
+
+    20001(player, { id }) {
+      const hero = rosterOf(player).find(id);
+      if (hero) player.send(20001, hero);
+      else player.send(20099, { msg: UNKNOWN });
+    },
+
+    20004(player, { id }) {
+      const hero = rosterOf(player).find(id);
+      const msg = hero ? raise(player, hero) : UNKNOWN;
+      player.send(20004, { res: msg ? 0 : 1, msg: msg ?? '', id, lev: hero?.lev ?? 0 });
+    },
+
+    20005(player, { id }) {
+      const hero = rosterOf(player).find(id);
+      const msg = hero ? promote(player, hero) : UNKNOWN;
+      player.send(20005, { res: msg ? 0 : 1, msg: msg ?? '', id });
+    },
+
+    20007(player) {
+      const roster = rosterOf(player);
+      const prices = HeroConst.HERO_BUY_GIRD_MONEY_LIST;
+      const price = { base_id: PropsConst.BASE_ID_GOLD, num: prices[roster.purchases] ?? prices.at(-1)! };
+      const msg = roster.places < MOST_PLACES ? charge(player, [price]) : '武将位置已达上限';
+      if (!msg) {
+        roster.places += PLACES_AT_ONCE;
+        roster.purchases++;
+      }
+      const { places: max_num, purchases: buy_count } = roster;
+      player.send(20007, { res: msg ? 0 : 1, msg: msg ?? '扩充成功', max_num, buy_count });
+    },
+
+    20008(player, { id, stage }) {
+      const hero = rosterOf(player).find(id);
+      const isNext = hero && stage === hero.stage + 1 && stage <= topStage(hero.star);
+      if (isNext) player.send(20008, { id, attr_list: worthOf({ ...hero, stage }).attr_list });
+      else player.send(20099, { msg: hero ? '武将星级不足' : UNKNOWN });
+    },
+
+    20014(player, { hero_id, status }) {
+      const hero = rosterOf(player).find(hero_id);
+      if (hero) {
+        hero.lock_status = status === 1 ? 1 : 0;
+        heroesChanged(player, [hero]);
+      }
+      player.send(20014, { res: hero ? 1 : 0, msg: hero ? '' : UNKNOWN, hero_id, status });
+    },
+  },
+  // The client has kept its old roster over the break.
+  welcome: tellRoster,
+  words: {
+    武将(player, baseId, num = 1) {
+      const sheet = SHEETS.get(baseId);
+      if (!sheet || !(num > 0)) return undefined;
+      if (!hasRoomFor(player, num)) return '武将背包已满';
+      gainHeroes(player, Array<number>(num).fill(baseId));
+      return sheet.name;
+    },
+  },
+};

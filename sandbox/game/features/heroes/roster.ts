@@ -1,0 +1,138 @@
+import type { Payload } from '../../../../src/net/schema';
+import type { ownHeroSchema } from '../../../../src/player/heroes/heroMessages';
+import { type Change, ETold } from '../../Outbox';
+import { partOf, type Player } from '../../Player';
+import { setRole } from '../../wealth';
+import { LOCKED_HERO, STARTING_LINE_UP, STARTING_RESERVE } from './startingHeroes';
+import { type Growth, SHEETS, worthOf } from './worth';
+
+/** A player's hero exactly as the client is told it. */
+export type Hero = Payload<typeof ownHeroSchema>;
+/** Who stands in which place. */
+export type LineUp = readonly { pos: number; id: number }[];
+
+/** The type of the line-up whose power is the player's. */
+export const MAIN_LINE_UP = 1;
+export const MOST_PLACES = 300;
+const FIRST_PLACES = 100;
+
+/** A player's heroes and line-ups. Whoever changes them does it with the functions below: they tell the client. */
+class Roster {
+  private nextId = 1;
+  readonly heroes: Hero[] = [];
+  readonly lineUps = new Map<number, LineUp>();
+  places = FIRST_PLACES;
+  /** How often places were bought. */
+  purchases = 0;
+
+  constructor() {
+    const standing = STARTING_LINE_UP.map((hero) => this.add(hero));
+    for (const hero of standing) hero.field_list = [{ type: MAIN_LINE_UP }];
+    this.lineUps.set(
+      MAIN_LINE_UP,
+      standing.map(({ id }, i) => ({ pos: i + 1, id })),
+    );
+    for (const hero of STARTING_RESERVE) this.add(hero);
+    this.heroes.find(({ base_id }) => base_id === LOCKED_HERO)!.lock_status = 1;
+  }
+
+  add(growth: Growth): Hero {
+    const { realm, career, name } = SHEETS.get(growth.base_id)!;
+    const marks = { lock_status: 0, replace_status: 0, arena_status: 0 };
+    const gear = { eqm_list: [], weapon_list: [], jinnang_list: [], seal_list: [] };
+    const hero = { id: this.nextId++, ...growth, realm, career, name, ...worthOf(growth), ...marks, ...gear, field_list: [] };
+    this.heroes.push(hero);
+    return hero;
+  }
+
+  find(id: number): Hero | undefined {
+    return this.heroes.find((hero) => hero.id === id);
+  }
+
+  /** A type that was never saved stands as the main line-up does. */
+  lineUp(type: number): LineUp {
+    return this.lineUps.get(type) ?? this.lineUps.get(MAIN_LINE_UP)!;
+  }
+}
+
+export const rosterOf = partOf(() => new Roster());
+
+enum ENews {
+  gained,
+  changed,
+}
+
+const HEROES: Change<Hero, ENews> = {
+  order: ETold.heroes,
+  tell(news, client) {
+    for (const flag of new Set(news.values())) {
+      client.send(20002, { flag, list: [...news].flatMap(([hero, its]) => (its === flag ? [hero] : [])) });
+    }
+  },
+};
+
+const HEROES_GONE: Change<number, true> = {
+  order: ETold.heroesGone,
+  tell: (gone, client) => client.send(20003, { ids: [...gone.keys()].map((id) => ({ id })) }),
+};
+
+export const hasRoomFor = (player: Player, count: number): boolean =>
+  rosterOf(player).heroes.length + count <= rosterOf(player).places;
+
+/** New heroes as the catalogue has them; the caller has made sure that there is room. */
+export function gainHeroes(player: Player, baseIds: readonly number[]): void {
+  const roster = rosterOf(player);
+  const news = player.outbox.changed(HEROES);
+  for (const base_id of baseIds) {
+    news.set(roster.add({ base_id, lev: 1, stage: 0, star: SHEETS.get(base_id)!.star }), ENews.gained);
+  }
+}
+
+/** These heroes are no longer what they were: what they are worth is worked out anew. */
+export function heroesChanged(player: Player, heroes: readonly Hero[]): void {
+  const news = player.outbox.changed(HEROES);
+  for (const hero of heroes) {
+    Object.assign(hero, worthOf(hero));
+    if (!news.has(hero)) news.set(hero, ENews.changed);
+  }
+  countPower(player);
+}
+
+/** These heroes leave the player, and every line-up. */
+export function loseHeroes(player: Player, heroes: readonly Hero[]): void {
+  const roster = rosterOf(player);
+  for (const [type, places] of roster.lineUps) {
+    setLineUp(
+      player,
+      type,
+      places.filter(({ id }) => !heroes.some((hero) => hero.id === id)),
+    );
+  }
+  for (const hero of heroes) {
+    roster.heroes.splice(roster.heroes.indexOf(hero), 1);
+    player.outbox.changed(HEROES).delete(hero);
+    player.outbox.changed(HEROES_GONE).set(hero.id, true);
+  }
+}
+
+/** Saves a line-up that the caller has checked. Every hero that comes into it or leaves it hears of it. */
+export function setLineUp(player: Player, type: number, places: LineUp): void {
+  const { heroes, lineUps } = rosterOf(player);
+  lineUps.set(type, places);
+  const news = player.outbox.changed(HEROES);
+  for (const hero of heroes) {
+    const stood = hero.field_list.some((field) => field.type === type);
+    const stands = places.some(({ id }) => id === hero.id);
+    if (stood === stands) continue;
+    hero.field_list = stands ? [...hero.field_list, { type }] : hero.field_list.filter((field) => field.type !== type);
+    if (!news.has(hero)) news.set(hero, ENews.changed);
+  }
+  countPower(player);
+}
+
+/** The player's power is that of his main line-up. */
+function countPower(player: Player): void {
+  const roster = rosterOf(player);
+  const fc = roster.lineUp(MAIN_LINE_UP).reduce((sum, { id }) => sum + (roster.find(id)?.fc ?? 0), 0);
+  if (fc !== player.role.fc) setRole(player, { fc });
+}
