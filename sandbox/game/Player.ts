@@ -51,7 +51,7 @@ export class Player {
   chance(purpose: string): number {
     let roll = this.dice.get(purpose);
     if (!roll) {
-      const seed = [...purpose].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), this.id);
+      const seed = [...purpose].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) | 0, this.id);
       this.dice.set(purpose, (roll = randomFrom(seed)));
     }
     return roll();

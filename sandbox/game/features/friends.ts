@@ -11,7 +11,7 @@ import type { World } from '../World';
 type Friend = Payload<typeof friendSchema>;
 
 /** Codes of the error texts. */
-const ERROR = { nobody: 18, refuses: 1013019 };
+const ERROR = { nobody: 18, unrelated: 1013007, refuses: 1013019 };
 const FRIEND = friendRelationType.friend;
 
 /** Friends and blacklisted players by their ids. */
@@ -99,7 +99,7 @@ export const feature: ServerFeature = {
 
     11807(player, { id }) {
       if (!relations(player).has(id.dataNum)) {
-        player.send(11899, { code: ERROR.nobody });
+        player.send(11899, { code: ERROR.unrelated });
         return;
       }
       part(player, id.dataNum);
