@@ -2,10 +2,11 @@ import { randomFrom } from '../../artwork/kit/random';
 import { int64 } from '../../src/net/int64';
 import type { Payload, RecvSchemas } from '../../src/net/schema';
 import { lookType } from '../../src/player/looks/SettingConst';
-import { baseAttrs } from '../world/heroGrowth';
+import { levelLimit, MAX_STAR, stageFor, topStage } from '../world/heroGrowth';
 import { HEROES } from '../world/heroes';
 import { HEAD_BORDER_IDS } from '../world/looks';
 import { SERVER_LIST } from '../world/servers';
+import { MAIN_LINE_UP, newHero, rosterOf } from './features/heroes/roster';
 import type { World } from './World';
 
 export type Profile = Payload<RecvSchemas[12064]>;
@@ -24,6 +25,9 @@ const GIVEN = [
 const GUILDS = ['桃园义军', '虎牢雄关', '', '赤壁水师', '洛阳旧部'];
 const TITLES = [3000007, 3000015, 0];
 const LEVEL = { least: 20, most: 95 };
+/** Levels of the role in which his heroes gain up to one star, and how far they are ahead of it. */
+const LEVELS_FOR_A_STAR = 30;
+const HEROES_AHEAD = 1.5;
 
 /** The people of a server, by their ids. */
 export const peopleOn = (zoneId: number): number[] => Array.from({ length: PEOPLE }, (_, i) => zoneId * IDS_OF_A_SERVER + i + 1);
@@ -69,25 +73,11 @@ function person(id: number): Profile {
   const lev = number(LEVEL.least, LEVEL.most);
   const strong = HEROES.filter(({ star }) => star >= 4);
   const first = number(0, strong.length - 1);
-  const heroes = [0, 1, 2, 3, 4, 5].map((place) => {
-    const hero = strong[(first + place * 13) % strong.length];
-    const attr_list = Object.entries(baseAttrs(hero)).map(([key, value]) => ({ key: Number(key), value: Number(value) * lev }));
-    return {
-      id: place + 1,
-      base_id: hero.id,
-      realm: hero.realm,
-      career: hero.career,
-      name: hero.name,
-      lev,
-      stage: Math.min(6, hero.star),
-      star: Math.min(10, hero.star + number(0, 2)),
-      fc: attr_list.reduce((sum, { value }) => sum + value, 0),
-      attr_list,
-      eqm_list: [],
-      weapon_list: [],
-      jinnang_list: [],
-      seal_list: [],
-    };
+  const heroes = [1, 2, 3, 4, 5, 6].map((place) => {
+    const sheet = strong[(first + place * 13) % strong.length];
+    const star = Math.min(sheet.star + number(0, Math.floor(lev / LEVELS_FOR_A_STAR)), MAX_STAR[sheet.star]);
+    const heroLev = Math.min(Math.floor(lev * HEROES_AHEAD), levelLimit(star, topStage(star)));
+    return newHero(place, { base_id: sheet.id, lev: heroLev, stage: stageFor(star, heroLev), star });
   });
   const looks: [lookType, number][] = [
     [lookType.head, heroes[0].base_id],
@@ -128,5 +118,7 @@ export function profileOf(id: number, world: World): Profile | undefined {
   if (!player) return isSomebody(id) ? person(id) : undefined;
   const { rid, zone_id, name, sex, lev, fc, guild_name, vip_lev, looks } = player.role;
   const own = { rid, zone_id, name, sex, lev, fc, guild_name, vip: vip_lev, looks };
-  return { ...person(id), ...own };
+  const roster = rosterOf(player);
+  const pos_list = [...roster.lineUp(MAIN_LINE_UP)];
+  return { ...person(id), ...own, hero_list: pos_list.map((place) => roster.find(place.id)!), pos_list };
 }

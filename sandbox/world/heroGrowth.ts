@@ -7,6 +7,8 @@ import { CAREERS, type HeroSheet, type Role } from './heroes';
 const GROWTH_PILL = 1000050;
 const STAGES = 6;
 const STARS = 10;
+/** How far a hero can rise, by the stars that it starts with. */
+export const MAX_STAR = [0, 1, 2, 5, 6, 10];
 /** The highest level by star, once all of its stages are reached. */
 const STAR_LEVELS = [0, 40, 60, 80, 100, 120, 140, 165, 190, 220, 255];
 const LEVELS_PER_STAGE = 20;
@@ -102,6 +104,10 @@ function stageRows(role: Role): HeroTable['careerstage'][string][] {
 export const topStage = (star: number) => Math.min(star, STAGES);
 export const levelLimit = (star: number, stage: number) =>
   stage < topStage(star) ? LEVELS_PER_STAGE * (stage + 1) : STAR_LEVELS[star];
+
+/** The first stage in which a hero of so many stars can have this level. */
+export const stageFor = (star: number, lev: number): number =>
+  range(0, topStage(star)).find((stage) => levelLimit(star, stage) >= lev) ?? topStage(star);
 
 export function growthTables(): Pick<HeroTable, 'stage' | 'lev' | 'careerstage' | 'star' | 'careerstar' | 'lev_limit'> {
   const roles = Object.keys(CAREERS) as Role[];

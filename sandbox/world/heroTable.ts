@@ -7,11 +7,10 @@ import {
 import { byKey } from './awards';
 import { STRIKES } from './effects';
 import { HEROES, REALMS, type HeroSheet, type Role } from './heroes';
-import { baseAttrs, growthTables } from './heroGrowth';
+import { baseAttrs, growthTables, MAX_STAR } from './heroGrowth';
 import { sample } from './sample';
 import { comboSkillId, skillId } from './skills';
 
-const MAX_STAR = [0, 1, 2, 5, 6, 10];
 const SKIN_STEPS = [1, 2, 3];
 const THROWN = { fly_params: '80;433', air_params: '110;500', die_params: '90;433' };
 /** How heroes strike on the idle map, by their reach; what flies is an animation. */

@@ -2,7 +2,7 @@
 import { unitData, type UnitHeroRow, type UnitTable } from '../../src/common/tables/playerTables';
 import { byKey, range } from './awards';
 import { HEROES } from './heroes';
-import { levelLimit } from './heroGrowth';
+import { stageFor } from './heroGrowth';
 import { sample } from './sample';
 
 const FIRST_ID = 301001;
@@ -22,8 +22,7 @@ function members(unit: number): UnitHeroRow[] {
   const lev = 1 + unit * LEVELS_PER_UNIT;
   return [leader, ...fellows.slice(first), ...fellows.slice(0, first)].slice(0, size).map((hero) => {
     const star = Math.max(hero.star, Math.min(TOP_STAR, 1 + Math.floor(lev / 25)));
-    const stage = range(0, star).find((step) => levelLimit(star, step) >= lev) ?? star;
-    return { id: FIRST_ID + unit, hero_base_id: hero.id, lev, stage, star };
+    return { id: FIRST_ID + unit, hero_base_id: hero.id, lev, stage: stageFor(star, lev), star };
   });
 }
 

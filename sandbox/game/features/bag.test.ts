@@ -65,7 +65,7 @@ it.each<[string, number, (idOf: (baseId: number) => number) => object, Record<nu
     [17001, 17021, 17037],
   ],
   ['nothing else', 17037, (idOf) => ({ id: idOf(2000008), select_id: 205010, num: 1 }), { 2000008: 0 }, [17037]],
-  ['fragments become heroes', 17051, () => ({ id: FRAGMENT, num: 2 }), { [FRAGMENT]: -2 * NEEDED }, [17001, 17051]],
+  ['fragments become heroes', 17051, () => ({ id: FRAGMENT, num: 2 }), { [FRAGMENT]: -2 * NEEDED }, [17001, 20002, 17051]],
   ['when there are enough of them', 17051, () => ({ id: FRAGMENT, num: 3 }), { [FRAGMENT]: 0 }, [17051]],
   [
     'god animals lie in a storage of their own',

@@ -6,6 +6,7 @@ import { fragmentNeeds, heroOf, merged, priceOf, usedFor } from '../goodsRules';
 import type { ServerFeature } from '../ServerFeature';
 import type { Player } from '../Player';
 import { give, spend, takeItems } from '../wealth';
+import { gainHeroes, hasRoomFor } from './heroes/roster';
 
 /** Codes of the error texts. */
 const ERROR = {
@@ -16,6 +17,7 @@ const ERROR = {
   noChoice: 1001014,
   tooFewFragments: 1001015,
   notComposable: 1001016,
+  noRoomForHeroes: 2160001,
 };
 const YES = 1;
 const NO = 0;
@@ -80,15 +82,13 @@ export const feature: ServerFeature = {
 
     17051(player, { id, num }) {
       const needed = fragmentNeeds(id);
-      if (!needed || num < 1 || !spend(player, id, needed * num)) {
-        player.send(17051, { res: NO, err_code: needed ? ERROR.tooFewFragments : ERROR.notComposable, ids: [] });
-        return;
-      }
-      player.send(17051, {
-        res: YES,
-        err_code: 0,
-        ids: Array.from({ length: num }, () => ({ base_id: heroOf(id, (list) => player.pick('heroes', list)) })),
-      });
+      const refuseHeroes = (err_code: number) => player.send(17051, { res: NO, err_code, ids: [] });
+      if (!needed) return refuseHeroes(ERROR.notComposable);
+      if (!hasRoomFor(player, num)) return refuseHeroes(ERROR.noRoomForHeroes);
+      if (num < 1 || !spend(player, id, needed * num)) return refuseHeroes(ERROR.tooFewFragments);
+      const heroes = Array.from({ length: num }, () => heroOf(id, (list) => player.pick('heroes', list)));
+      gainHeroes(player, heroes);
+      player.send(17051, { res: YES, err_code: 0, ids: heroes.map((base_id) => ({ base_id })) });
     },
 
     17055(player, { pieces_bid, num }) {

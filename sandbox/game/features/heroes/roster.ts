@@ -16,6 +16,13 @@ export const MAIN_LINE_UP = 1;
 export const MOST_PLACES = 300;
 const FIRST_PLACES = 100;
 
+export function newHero(id: number, growth: Growth): Hero {
+  const { realm, career, name } = SHEETS.get(growth.base_id)!;
+  const marks = { lock_status: 0, replace_status: 0, arena_status: 0 };
+  const gear = { eqm_list: [], weapon_list: [], jinnang_list: [], seal_list: [] };
+  return { id, ...growth, realm, career, name, ...worthOf(growth), ...marks, ...gear, field_list: [] };
+}
+
 /** A player's heroes and line-ups. Whoever changes them does it with the functions below: they tell the client. */
 class Roster {
   private nextId = 1;
@@ -37,10 +44,7 @@ class Roster {
   }
 
   add(growth: Growth): Hero {
-    const { realm, career, name } = SHEETS.get(growth.base_id)!;
-    const marks = { lock_status: 0, replace_status: 0, arena_status: 0 };
-    const gear = { eqm_list: [], weapon_list: [], jinnang_list: [], seal_list: [] };
-    const hero = { id: this.nextId++, ...growth, realm, career, name, ...worthOf(growth), ...marks, ...gear, field_list: [] };
+    const hero = newHero(this.nextId++, growth);
     this.heroes.push(hero);
     return hero;
   }
