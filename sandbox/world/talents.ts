@@ -10,12 +10,13 @@ const STAGE_TALENTS = 5;
 const TALENTS_BY_STAR = [0, 2, 3, 5, 6, 10];
 const SPECIAL_LEVELS = [6, 9, 10];
 
+/** Both defences rise alike and are named once. */
 const NAMES: Partial<Record<AttrName, string>> = {
-  lifePercent: '生命', attackPercent: '攻击', physicalPercent: '物防', spellPercent: '法防', critDamage: '暴伤加成',
+  lifePercent: '生命', attackPercent: '攻击', physicalPercent: '双防', critDamage: '暴伤加成',
   damageUp: '伤害加成', damageDown: '伤害减免', crit: '暴击几率', evasion: '闪避几率', cure: '治疗几率',
 };
 
-/** One value raises both defences: a hero's list of attributes has only one. */
+/** The client shows one value for both. */
 const defence = (value: number) => ({ physicalPercent: value, spellPercent: value });
 
 /** What each ordinary talent adds, in ten-thousandths; levels 6, 9 and 10 change how the hero fights. */
@@ -74,7 +75,9 @@ function text({ role, skills: { anger } }: HeroSheet, level: number): string {
   if (level === 6) return `【${anger.name}】${sixth}`;
   if (level === 9) return `【${anger.name}】${ninth}`;
   if (level === 10) return LAST_STAND[role];
-  return Object.entries(GAINS[role][level - 1]).map(([name, value]) => `${NAMES[name as AttrName]}+${value / 100}%`).join('，');
+  return Object.entries(GAINS[role][level - 1])
+    .flatMap(([name, value]) => (name in NAMES ? [`${NAMES[name as AttrName]}+${value / 100}%`] : []))
+    .join('，');
 }
 
 function talentRows(hero: HeroSheet): TalentRow[] {
