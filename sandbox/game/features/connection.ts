@@ -1,8 +1,6 @@
 import { dayOf } from '../Clock';
 import type { ServerFeature } from '../ServerFeature';
 
-const DAY = 86_400;
-
 /** The heartbeat and the server's clock. Operators move it on: `时刻 7 2059` leads to the next Sunday, 20:59. */
 export const feature: ServerFeature = {
   wayIn: {
@@ -13,12 +11,12 @@ export const feature: ServerFeature = {
     时刻({ world }, weekday, time = 0) {
       const minutes = time % 100;
       if (!(weekday >= 1 && weekday <= 7) || !(time >= 0 && time < 2400) || minutes > 59) return undefined;
-      const now = world.now();
-      const goal = new Date(now * 1000);
+      const now = new Date(world.now() * 1000);
+      const goal = new Date(now);
       goal.setDate(goal.getDate() + ((weekday - goal.getDay() + 7) % 7));
       goal.setHours(Math.floor(time / 100), minutes, 0, 0);
-      const target = goal.getTime() / 1000;
-      world.clock.moveTo(target > now ? target : target + 7 * DAY);
+      if (goal <= now) goal.setDate(goal.getDate() + 7);
+      world.clock.moveTo(goal.getTime() / 1000);
       for (const player of world.players) player.send(10010, { now: world.now() });
       return `${goal.getMonth() + 1}月${goal.getDate()}日，开服第${dayOf(world.now()) - dayOf(world.openedAt) + 1}天`;
     },

@@ -1,0 +1,67 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Clock, dayOf, nextHour } from './Clock';
+import { closedServer, HeadlessClient } from './HeadlessClient';
+
+const HOUR = 3600;
+const DAY = 24 * HOUR;
+
+beforeEach(() => void vi.useFakeTimers({ now: new Date(2026, 0, 31, 12), toFake: ['Date', 'setTimeout', 'clearTimeout'] }));
+afterEach(() => void vi.useRealTimers());
+
+it('a month passes in a moment, with everything in its order and at its time', () => {
+  const clock = new Clock();
+  const start = clock.now();
+  const diary: [hours: number, what: string][] = [];
+  const write = (what: string) => diary.push([(clock.now() - start) / HOUR, what]);
+  clock.repeat(
+    (now) => nextHour(now, [0]),
+    () => write('day'),
+  );
+  clock.repeat(
+    (now) => nextHour(now, [0, 9, 19]),
+    () => write('levies'),
+  );
+  clock.at(start + 8 * HOUR, () => {
+    write('sent');
+    clock.at(clock.now() + 2 * HOUR, () => write('arrived'));
+  });
+  clock.moveTo(start + 30 * DAY);
+  expect(diary.slice(0, 6)).toEqual([
+    [7, 'levies'],
+    [8, 'sent'],
+    [10, 'arrived'],
+    [12, 'day'],
+    [12, 'levies'],
+    [21, 'levies'],
+  ]);
+  expect(diary.filter(([, what]) => what === 'day').length).toBe(30);
+  expect(clock.now()).toBe(start + 30 * DAY);
+
+  // From there on it goes by itself.
+  diary.length = 0;
+  vi.advanceTimersByTime(DAY * 1000);
+  expect(diary.map(([hours]) => hours - 30 * 24)).toEqual([7, 12, 12, 21]);
+  clock.stop();
+});
+
+it('operators move the clock on for everybody, who hears once what has changed', async () => {
+  const server = await closedServer();
+  const { clock } = server.world;
+  const operator = new HeadlessClient(server);
+  const other = new HeadlessClient(server);
+  other.ask(30702, { type: 1 });
+  const say = (cmd: string) => operator.ask(10110, { cmd }).at(-1)!.data.msg;
+
+  const today = dayOf(clock.now());
+  expect(say('时刻 7 2059')).toContain('2月1日');
+  expect([dayOf(clock.now()) - today, new Date(clock.now() * 1000).getHours()]).toEqual([1, 20]);
+  const heard = other.heard();
+  expect(heard.map(({ id }) => id).sort()).toEqual([10010, 10410, 30701]);
+  expect(heard.find(({ id }) => id === 30701)!.data.tax_list).toContainEqual({ type: 1, left_times: 1 });
+
+  // The same hour comes again in a week.
+  expect(say('时刻 7 2059')).toContain('2月8日');
+  for (const wrong of ['时刻', '时刻 8', '时刻 1 2400', '时刻 1 1060', '时刻 1 -1', '时刻 1.5'])
+    expect(say(wrong)).toBe('没有这个指令');
+  clock.stop();
+});
