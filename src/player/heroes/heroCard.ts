@@ -1,4 +1,4 @@
-import { group, image, label, remoteIcon } from '../../core/kit/elements';
+import { group, image, label, progressBar, redDot, remoteIcon } from '../../core/kit/elements';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import { Cell } from '../widgets/Cell';
@@ -30,7 +30,15 @@ const HeroItemSlotSkin = group(full, [
         width: 136,
         height: 30,
       }),
+      group({ id: 'effectGroup', x: full.width / 2, y: full.height / 2 }),
+      image({ id: 'shangzhenzhong', source: 'badge_lineup', x: 112, y: 40, visible: false }),
+      image({ id: 'yuanzhu', source: 'badge_assist', x: 112, y: 40, visible: false }),
+      image({ id: 'excuteGroup', source: 'badge_away', x: 112, y: 40, visible: false }),
+      image({ id: 'lockGroup', source: 'lock', x: 52, y: 78, visible: false }),
+      image({ id: 'dieGroup', source: 'stamp_dead', horizontalCenter: 0, y: 84, visible: false }),
+      redDot({ id: 'redImg', x: 140, y: -6 }),
     ]),
+    image({ id: 'gouGroup', source: 'gou', horizontalCenter: 0, y: 70, visible: false }),
   ]),
 ]);
 
@@ -38,3 +46,26 @@ const HeroItemSlotSkin = group(full, [
 export class HeroCard extends skinned(Cell, HeroItemSlotSkin) {}
 
 export const heroCard = element(HeroCard);
+
+const HeroItemBarSkin = group({ width: full.width, height: full.height + 32 }, [
+  group({ id: 'group', width: full.width, height: full.height + 32 }, [
+    heroCard({ id: 'goodsItem' }),
+    progressBar({ id: 'progress', x: 4, y: full.height + 6, width: full.width - 8, height: 24, visible: false }),
+    label({
+      id: 'progressLabel',
+      styleName: 'count',
+      size: 18,
+      align: 'center',
+      x: 4,
+      y: full.height + 6,
+      width: full.width - 8,
+      visible: false,
+    }),
+    redDot({ id: 'red', x: full.width - 20, y: -6 }),
+  ]),
+]);
+
+/** The place for a hero's card with a bar below it. A `HeroItemBarSlot` fills it. */
+export class HeroBarCard extends skinned(Cell, HeroItemBarSkin) {}
+
+export const heroBarCard = element(HeroBarCard);

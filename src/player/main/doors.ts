@@ -1,5 +1,7 @@
 import type { Feature } from '../../core/features';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import type { CardHero } from '../heroes/heroTaps';
+import type { EWayType } from '../tips/TipsConst';
 import type { funcGroup } from './MainConst';
 import type { EActivityId, EActType, EFuncType } from './NCityConst';
 
@@ -12,6 +14,13 @@ interface MainFunc {
    */
   windows?: readonly string[];
   open: Door;
+}
+
+/** What a tap on a hero's card does. */
+interface HeroTap {
+  /** A hero that is locked can't be chosen here. */
+  isRefusedWhenLocked?: boolean;
+  open(hero: CardHero): void;
 }
 
 /** Where taps lead: each feature brings the ways to itself. */
@@ -27,6 +36,8 @@ export interface Doors {
   ways?: Record<number, Door>;
   /** The "+" beside a currency, by its base id. */
   money?: Record<number, Door>;
+  /** Cards of heroes, by the window in which they stand. */
+  cards?: Partial<Record<EWayType, HeroTap>>;
 }
 
 /** A feature of the game itself: it can be reached from the others. */
@@ -34,7 +45,9 @@ export interface GameFeature extends Feature {
   doors?: Doors;
 }
 
-export const doors = { mainFuncs: {}, funcs: {}, acts: {}, icons: {}, ways: {}, money: {} } as Required<Omit<Doors, 'survey'>> &
+export const doors = { mainFuncs: {}, funcs: {}, acts: {}, icons: {}, ways: {}, money: {}, cards: {} } as Required<
+  Omit<Doors, 'survey'>
+> &
   Pick<Doors, 'survey'>;
 
 export function addDoors({ survey, ...tables }: Doors): void {

@@ -56,7 +56,7 @@ export class CombinationSkillTips extends skinned(JointTipView, CombinationSkill
       [this.leftItem, leftHero],
       [this.rightItem, rightHero],
     ] as const) {
-      const card = new HeroItemSlot(view);
+      const card = new HeroItemSlot(view, true);
       card.isShowStar = false;
       card.updateData(hero);
     }

@@ -15,7 +15,7 @@ export class RoleInfoUiItemRenderer extends skinned(ItemRenderer<HeroRecord | un
   private slot: HeroItemSlot | undefined;
 
   protected override dataChanged(): void {
-    this.slot ??= new HeroItemSlot(this.card);
+    this.slot ??= new HeroItemSlot(this.card, true);
     this.slot.updateData(this.data ?? NOBODY);
   }
 }
