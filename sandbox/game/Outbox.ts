@@ -52,11 +52,13 @@ export class Outbox {
   private sendSoon(): void {
     if (this.isDue) return;
     this.isDue = true;
-    queueMicrotask(() => this.flush());
+    queueMicrotask(() => {
+      this.isDue = false;
+      this.flush();
+    });
   }
 
   flush(): void {
-    this.isDue = false;
     const client = this.client();
     if (!client) return;
     const changes = [...this.changes].sort(([a], [b]) => a.order - b.order);

@@ -16,6 +16,9 @@ function sayUnanswered(id: number): void {
   console.log(`The sandbox has no answer to message ${id} yet: files in sandbox/game/features bring them.`);
 }
 
+/** Every message is written here, and sent as a copy. */
+const frame = new ByteArray();
+
 /** One connection of a client. */
 export class Session {
   /** Who has logged in, and on which server. */
@@ -89,9 +92,8 @@ export class Session {
   }
 
   send<Id extends keyof RecvSchemas>(id: Id, data: Payload<RecvSchemas[Id]>): void {
-    const frame = new ByteArray();
     if (!writeFrame(frame, id, GProtoRecvMsg.get(id)!, data)) throw new Error(`The server's message ${id} lacks a field`);
-    this.connection.send(frame.data);
+    this.connection.send(frame.data.slice());
   }
 
   /** Breaks off without a word. */
