@@ -41,6 +41,8 @@ type Channel = Exclude<EResHttpType, EResHttpType.none>;
 const CHANNELS: Channel[] = [EResHttpType.map, EResHttpType.model, EResHttpType.effect, EResHttpType.icon];
 /** Idle channels that carry the load of busy ones, in the order in which they are asked. */
 const LENDERS: Channel[] = [EResHttpType.effect, EResHttpType.model, EResHttpType.map];
+/** Lists show many icons at once: that channel fetches so many files at a time, the others one. */
+const ICONS_AT_ONCE = 8;
 
 const TYPES: Record<string, ResourceType> = {
   json: 'json',
@@ -92,7 +94,8 @@ export class ResMgr {
   private m_resRoot = '';
   /** Loaded paths: 1 is the cache's own hold, every user adds one. */
   private readonly m_remoteResCaches = new Map<string, number>();
-  private readonly m_resHttpStatusGroup = new Map<Channel, boolean>(CHANNELS.map((channel) => [channel, true]));
+  /** How many files each channel is fetching. */
+  private readonly m_resHttpStatusGroup = new Map<Channel, number>(CHANNELS.map((channel) => [channel, 0]));
   private readonly queues: Record<Channel, Queue> = {
     [EResHttpType.map]: new Queue(),
     [EResHttpType.model]: new Queue([EResHttpItemType.bones]),
@@ -160,12 +163,12 @@ export class ResMgr {
   }
 
   private isFree(channel: Channel): boolean {
-    return this.m_resHttpStatusGroup.get(channel)!;
+    return this.m_resHttpStatusGroup.get(channel)! < (channel === EResHttpType.icon ? ICONS_AT_ONCE : 1);
   }
 
   /** Nothing remote is on its way or waits. */
   get isQuiet(): boolean {
-    return !this.isAnybodyWaiting() && CHANNELS.every((channel) => this.isFree(channel));
+    return !this.isAnybodyWaiting() && CHANNELS.every((channel) => !this.m_resHttpStatusGroup.get(channel));
   }
 
   private findLender(busy: Channel): Channel | undefined {
@@ -181,13 +184,13 @@ export class ResMgr {
       this.deliver(info.urlPath, info.calback);
       return;
     }
-    this.m_resHttpStatusGroup.set(channel, false);
+    this.m_resHttpStatusGroup.set(channel, this.m_resHttpStatusGroup.get(channel)! + 1);
     this.m_loadingRemoteInfos.set(info.infoIndex, info);
     loader.getResByUrl(this.m_resRoot + info.urlPath, info.resType, (asset) => this.finishUseHttpLoad(channel, info, asset));
   }
 
   private finishUseHttpLoad(channel: Channel, info: HttpWaitInfo, asset: unknown): void {
-    this.m_resHttpStatusGroup.set(channel, true);
+    this.m_resHttpStatusGroup.set(channel, this.m_resHttpStatusGroup.get(channel)! - 1);
     const { urlPath: path, infoIndex, calback } = info;
     const arrived = asset !== undefined;
     if (arrived && !this.m_remoteResCaches.has(path)) this.m_remoteResCaches.set(path, 1);
@@ -213,7 +216,7 @@ export class ResMgr {
   private loadWaiting(): void {
     for (const channel of CHANNELS) {
       const { infos } = this.queues[channel];
-      if (infos.length && this.isFree(channel)) this.useHttpLoad(channel, infos.shift()!);
+      while (infos.length && this.isFree(channel)) this.useHttpLoad(channel, infos.shift()!);
     }
     for (const channel of CHANNELS) {
       const { infos } = this.queues[channel];

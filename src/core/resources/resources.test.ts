@@ -32,11 +32,12 @@ describe('remote resources', () => {
     const res = fresh();
     const owner = {};
     const heard = vi.fn();
-    // One for each channel, and a last one that has to wait.
-    const names = ['1.png', '2.png', '3.png', '4.png', '5.png'];
+    // More than come at a time.
+    const names = Array.from({ length: 20 }, (_, i) => `${i}.png`);
     for (const name of names) res.loadRemoteIcon(name, heard, owner);
     for (const name of names) res.removeIcon(name, owner);
-    const downloaded = names.slice(0, 4).map((name) => `assets/icon/${name}`);
+    const downloaded = [...asked];
+    expect(downloaded.length).toBeLessThan(names.length);
     for (const path of downloaded) arrive(path);
     ticker.tick(16);
     expect([heard.mock.calls.length, asked]).toEqual([0, downloaded]);

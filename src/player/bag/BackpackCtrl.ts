@@ -3,6 +3,7 @@ import type { ItemDropTip } from '../../common/floatTips/ItemDropTip';
 import { CtrlBase } from '../../core/CtrlBase';
 import type { EventName } from '../../core/event';
 import { RedCtrl } from '../../core/RedCtrl';
+import { IconsAhead } from '../../core/resources/IconsAhead';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
@@ -58,6 +59,8 @@ export class BackpackCtrl extends CtrlBase {
   private readonly godAnimals = new Storage();
   private readonly redDots = new BagRedDots();
   private readonly held = new HeldRewards();
+  /** Of all that lies in the bag. */
+  private readonly icons = new IconsAhead();
   /** Equipment that the player is asked to agree to sell. */
   private sale: Sale | undefined;
   /** Goods whose use the server hasn't answered yet, with the quantity before. */
@@ -91,6 +94,7 @@ export class BackpackCtrl extends CtrlBase {
     this.godAnimals.clear();
     this.redDots.rebuild([]);
     this.held.clear();
+    this.icons.clear();
     this.forgetRequests();
     this.sale = undefined;
   }
@@ -124,6 +128,9 @@ export class BackpackCtrl extends CtrlBase {
     this.forgetRequests();
     this.sendEvent(BackpackConst.BACKPACK_UPDATE);
     this.updateRedTiShi();
+    // The bag opens on this page.
+    this.loadIcons(this.getGoodsByType(EItemType.item));
+    this.loadIcons(this.bag.list);
   }
 
   scmd17001Handler(data: Received<17001>): void {
@@ -135,6 +142,7 @@ export class BackpackCtrl extends CtrlBase {
       return;
     }
     this.sendEvent(BackpackConst.BACKPACK_UPDATE_ITEM, data);
+    this.loadIcons(changed);
     for (const goods of changed) this.redDots.update(goods);
     this.redDotsChanged();
     for (const { id, quantity } of changed) if (quantity < (this.inUse.get(id) ?? 0)) this.confirmUse(id);
@@ -150,6 +158,10 @@ export class BackpackCtrl extends CtrlBase {
     else if (storage) this.sendEvent(BackpackConst.GOD_ANIMAL_BAG_DELETE_ITEM, data);
     this.redDotsChanged();
     if (storage === this.bag) for (const { id } of data.items) if (this.inUse.has(id)) this.confirmUse(id);
+  }
+
+  private loadIcons(list: readonly ItemShowData[]): void {
+    for (const goods of list) this.icons.add(`item/${this.rowOf(goods)!.icon}.png`);
   }
 
   private rowOf({ base_id }: { base_id: number }): ItemDataConfig | undefined {
