@@ -1,6 +1,6 @@
 import { COLOUR, mix } from '../kit/colours';
 import { randomFrom } from '../kit/random';
-import { radial } from '../kit/svg';
+import { blur, radial } from '../kit/svg';
 import { path } from '../scene/path';
 
 /** What effects are made of. Everything lies around 0,0. */
@@ -132,24 +132,26 @@ export function flame(
   return colours.map((colour, i) => tongue(1 - i * 0.28, colour)).join('');
 }
 
-/** A light that runs along a closed outline: bright head, fading tail. `length` is the outline's own. */
+/**
+ * A light that runs along a closed outline: soft at both ends, brightest near its head. `length` is the outline's own. It
+ * is laid up of thin veils, each shorter, narrower and whiter than the one below.
+ */
 export function runner(
   outline: string,
   length: number,
   time: number,
   { colour = COLOUR.goldLight as string, width = 4, tail = 0.3 } = {},
 ): string {
-  const parts = 9;
-  const piece = (tail * length) / parts;
-  return Array.from({ length: parts }, (_, i) => {
-    const start = time * length - (parts - i) * piece;
-    const strength = (i + 1) / parts;
+  const veils = 18;
+  const light = Array.from({ length: veils }, (_, i) => {
+    const depth = i / (veils - 1);
+    const dash = tail * length * (1 - depth * 0.92);
+    const start = time * length - (tail * length - dash) * 0.25 - dash;
     return (
-      path`<path d="${outline}" fill="none" stroke="${i > parts - 3 ? '#ffffff' : colour}" `
-      + path`stroke-width="${width * (0.25 + 0.75 * strength)}" `
-      + path`stroke-dasharray="${piece + 0.4} ${length - piece - 0.4}" `
-      + path`stroke-dashoffset="${((-start % length) + length) % length}" `
-      + path`opacity="${strength ** 1.5}"/>`
+      path`<path d="${outline}" stroke="${mix(colour, SPARK, depth)}" stroke-width="${width * mixed(1.8, 0.7, depth)}" `
+      + path`stroke-dasharray="${dash} ${length - dash}" stroke-dashoffset="${((-start % length) + length) % length}" `
+      + `opacity="${mixed(0.05, 0.28, depth).toFixed(2)}"/>`
     );
   }).join('');
+  return `<g fill="none" filter="${blur(1.2)}">${light}</g>`;
 }
