@@ -134,11 +134,11 @@ const fields: Picture[] = [
   widening('slider_track', 72, 20, 14, barTrack(0, 0, 72, 20)),
   widening('slider_fill', 64, 12, 12, barFill(0, 0, 64, 12, 'gold')),
   field('input_box', 64),
-  widening(
+  stretching(
     'input_lacquer',
     64,
     52,
-    20,
+    16,
     piece(notched(60, 48, 9, 2, 2), {
       fill: linear(['#241009', '#3a1a12']),
       inlineWidth: 1.4,
