@@ -10,7 +10,7 @@ import { BackpackConst, type EquipSellSummary } from '../player/bag/BackpackCons
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import { BagDialog } from './BagDialog';
 
-const WARNING = "（注意：本次出售包含<font color='#ce4848'>橙色</font>或<font color='#ce4848'>红色</font>装备！）";
+const WARNING = "（注意：本次出售包含<font color='#da720d'>橙色</font>或<font color='#ce4848'>红色</font>装备！）";
 
 const BackpackSellAlertUiSkin = group({}, [
   group({ width: 620, height: 480, horizontalCenter: 0, verticalCenter: 0 }, [

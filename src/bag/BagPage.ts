@@ -14,7 +14,6 @@ import type { BagRow } from './bagCells';
 const EDGE = { top: 218, bottom: 118 };
 /** A button below the list stays in sight while notices run. */
 const BUTTON = { bottom: NOTICE_STRIP.bottom + NOTICE_STRIP.height + 4, gap: 8 };
-const EMPTY_ROW: BagRow = Array.from({ length: BackpackConst.COLUMN_MAX_COUNT }, () => []);
 
 const BackpackUiSkin = group({}, [
   scroller({ id: 'itemScroll', left: 20, right: 20, top: EDGE.top, bottom: EDGE.bottom }, [list({ id: 'goodsList' })]),
@@ -27,7 +26,6 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
   protected abstract readonly rowRenderer: RendererClass<BagRow>;
   protected readonly rowHeight: number = 134;
   private readonly rows = new Collection<BagRow>();
-  private rowsInSight = 0;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -51,8 +49,8 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
     super.resize(width, height);
     const { top = 0, bottom = 0 } = this.itemScroll;
     const room = height - top - bottom;
-    this.rowsInSight = Math.max(Math.floor(room / this.rowHeight), 1);
-    this.goodsList.layout = { gap: Math.floor((room % this.rowHeight) / this.rowsInSight) };
+    const rowsInSight = Math.max(Math.floor(room / this.rowHeight), 1);
+    this.goodsList.layout = { gap: Math.floor((room % this.rowHeight) / rowsInSight) };
     if (this.visible) this.updateGoods();
   }
 
@@ -65,8 +63,6 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
     const { COLUMN_MAX_COUNT: abreast } = BackpackConst;
     const rows: BagRow[] = [];
     for (let first = 0; first < cells.length; first += abreast) rows.push(cells.slice(first, first + abreast));
-    // A bag with few goods is filled with empty cells down to its edge.
-    while (rows.length < this.rowsInSight) rows.push(EMPTY_ROW);
     this.rows.source = rows;
     this.itemScroll.scrollToTop();
   }

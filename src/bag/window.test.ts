@@ -47,13 +47,13 @@ it.each([
   expect(bagWindow.tabList.dataProvider!.length).toBe(pages);
 });
 
-it('follows the bag, five abreast, with empty cells down to the edge', () => {
+it('follows the bag, five abreast, in five rows or more', () => {
   openAt(1);
-  expect(shownRows()).toEqual([0, 0, 0, 0, 0, 0, 0]);
-  fill(100, 36);
-  expect(shownRows()).toEqual([5, 5, 5, 5, 5, 5, 5, 1]);
-  receive(17002, { storagetype: 2, items: [{ id: 36 }] });
-  expect(shownRows()).toHaveLength(7);
+  expect(shownRows()).toEqual([0, 0, 0, 0, 0]);
+  fill(100, 26);
+  expect(shownRows()).toEqual([5, 5, 5, 5, 5, 1]);
+  receive(17002, { storagetype: 2, items: [{ id: 26 }] });
+  expect(shownRows()).toHaveLength(5);
 });
 
 it('shows the goods of the chosen page, also when somebody else asks for others', () => {

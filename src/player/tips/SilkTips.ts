@@ -1,4 +1,4 @@
-import { goldButton, group, image, label, list, scroller } from '../../core/kit/elements';
+import { group, image, jadeButton, label, list, scroller } from '../../core/kit/elements';
 import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
 import { HeroConst } from '../heroes/HeroConst';
@@ -32,7 +32,7 @@ const SilkTipsSkin = group({}, [
         label({ id: 'noHeroLabel', styleName: 'smallOnDark', text: '没有武将能令此锦囊发挥额外效果', y: 40 }),
         scroller({ id: 'itemScroll', y: 40, width: TIP_ROOM }, [list({ id: 'itemList', itemRenderer: SilkTipsRenderer })]),
       ]),
-      group({ id: 'btnGroup', ...tipButtons }, [goldButton({ id: 'sellBtn', label: '出售' })]),
+      group({ id: 'btnGroup', ...tipButtons }, [jadeButton({ id: 'sellBtn', label: '出售' })]),
     ]),
     tipClose,
   ]),

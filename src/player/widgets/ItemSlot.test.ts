@@ -95,6 +95,12 @@ describe('what a cell shows', () => {
     expect([marks(), cell.levLabel.text]).toEqual([['realmImg', 'levLabel'], '120']);
   });
 
+  it('the hero in place of its fragment, when it stands for the whole one', () => {
+    slot.updateData({ base_id: FRAGMENT }, rowOf(FRAGMENT));
+    slot.setIsHero(true);
+    expect([cell.iconImg.icon, cell.spImg.visible]).toEqual([`hero/${FRAGMENT}.png`, false]);
+  });
+
   it('nothing of what it held before; in the bag its frame stays', () => {
     slot.updateData({ base_id: FRAGMENT, quantity: 7 }, rowOf(FRAGMENT));
     slot.setSelectStatus(true);

@@ -18,9 +18,8 @@ import type { GoodsCell } from './goodsCell';
 import { type CellGoods, tapGoods } from './goodsTap';
 import { showStars } from './stars';
 
-/** Where the count stands, at the foot of the cell, and a level, at its head; stars make room for what is below them. */
+/** Where the count stands, at the foot of the cell, and a level, at its head. */
 const NUMBER_Y = { count: 80, level: 8 };
-const STARS_Y = { low: 84, high: 62 };
 const POP = { growth: 0.1, time: 250 };
 const TEN_THOUSAND = 10_000;
 /** Goods that can be claimed. */
@@ -153,7 +152,6 @@ export class ItemSlot {
     this.m_itemView.numGroup.y = y;
     this.setText('goodNum', text);
     this.show(true, 'numGroup');
-    this.placeStars();
   }
 
   /** Equipment has plain stars only. */
@@ -163,13 +161,6 @@ export class ItemSlot {
     const { m_itemBaseData: row } = this;
     showStars(view.starGroup, count, row !== undefined && row.group !== PropsConst.ITEM_GROUP_3);
     this.show(true, 'starGroup');
-    this.placeStars();
-  }
-
-  private placeStars(): void {
-    const { numGroup, levLabel, starGroup } = this.m_itemView!;
-    const isFootTaken = levLabel.visible || (numGroup.visible && numGroup.y === NUMBER_Y.count);
-    starGroup.y = isFootTaken ? STARS_Y.high : STARS_Y.low;
   }
 
   /** The kingdom's sign; 0 has none. */
@@ -194,7 +185,6 @@ export class ItemSlot {
   setStrengLev(level: number): void {
     this.setText('levLabel', String(level));
     this.show(level !== 0, 'levLabel');
-    if (this.m_itemView) this.placeStars();
   }
 
   // ---- Marks
@@ -322,10 +312,13 @@ export class ItemSlot {
     this.m_useClick = on;
   }
 
-  /** The cell stands for a whole hero. */
+  /** The cell stands for a whole hero: it shows the hero in place of a fragment. */
   setIsHero(on: boolean): void {
     this.is_hero_goods = on;
-    if (on) this.setSuipian(false);
+    if (!on) return;
+    this.setSuipian(false);
+    const heroId = this.m_itemBaseData?.base_id;
+    if (this.m_itemView && heroId) this.m_itemView.iconImg.icon = `hero/${heroId}.png`;
   }
 
   /** The tip of this very divine weapon. */

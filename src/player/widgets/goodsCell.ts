@@ -14,7 +14,8 @@ const GoodItemSkin = group(full, [
       group({ id: 'treasureGroup', x: SIZE / 2, y: SIZE / 2 }),
       image({ id: 'realmImg', x: 4, y: 4, width: 32, height: 32, visible: false }),
       image({ id: 'spImg', source: 'mark_fragment', x: 77, y: 5, width: 32, height: 32, visible: false }),
-      group({ id: 'starGroup', x: 7, width: 100, height: 22, layout: row({ gap: -7, justify: 'middle' }), visible: false }),
+      // Left of the count.
+      group({ id: 'starGroup', x: 6, y: 84, width: 100, height: 22, layout: row({ gap: -9 }), visible: false }),
       group({ id: 'numGroup', x: 8, width: 99, height: 28, visible: false }, [
         label({ id: 'goodNum', styleName: 'count', align: 'right', wraps: false, fits: true, width: 99, height: 28 }),
       ]),
