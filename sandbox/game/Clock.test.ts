@@ -56,8 +56,9 @@ it('operators move the clock on for everybody, who hears once what has changed',
   expect(say('时刻 7 2059')).toContain('2月1日');
   expect([dayOf(clock.now()) - today, new Date(clock.now() * 1000).getHours()]).toEqual([1, 20]);
   const heard = other.heard();
-  expect(heard.map(({ id }) => id).sort()).toEqual([10010, 10410, 30701]);
-  expect(heard.find(({ id }) => id === 30701)!.data.tax_list).toContainEqual({ type: 1, left_times: 1 });
+  const told = (id: number) => heard.filter((message) => message.id === id).map(({ data }) => data);
+  expect([10010, 10410, 30701].map((id) => told(id).length)).toEqual([1, 1, 1]);
+  expect(told(30701)[0].tax_list).toContainEqual({ type: 1, left_times: 1 });
 
   // The same hour comes again in a week.
   expect(say('时刻 7 2059')).toContain('2月8日');

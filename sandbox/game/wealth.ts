@@ -42,6 +42,7 @@ const ROLE: Change<string, number | string | int64> = {
 /** Changes fields of the player's role. */
 export function setRole(player: Player, values: Partial<Record<RoleField, number | string | int64>>): void {
   for (const [field, value] of Object.entries(values)) {
+    if (player.role[stateField(field)] === value) continue;
     Object.assign(player.role, { [stateField(field)]: value });
     player.outbox.changed(ROLE).set(field, value);
   }

@@ -108,7 +108,9 @@ export const feature: ServerFeature = {
   },
   words: {
     物品(player, id, num = 1) {
-      if (!ITEMS[id] || !(num > 0)) return undefined;
+      // Each god animal is a thing of its own.
+      const most = ITEMS[id]?.group === GROUP.artifact ? 100 : 100_000_000;
+      if (!ITEMS[id] || num < 1 || num > most) return undefined;
       give(player, [{ base_id: id, num }], ENoticeKind.popup);
       return ITEMS[id].name;
     },

@@ -1,4 +1,5 @@
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
+import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { chargeTable } from '../../world/charges';
 import type { ServerFeature } from '../ServerFeature';
@@ -13,8 +14,12 @@ export function recharge(player: Player, id: number): string | undefined {
   if (!product) return undefined;
   const { money, every_day_charge } = player.role;
   setRole(player, { money: money + product.price, every_day_charge: every_day_charge + product.price });
+  player.did(EAchieveType.totalCharge, product.price);
   if (product.gold) give(player, [{ base_id: PropsConst.BASE_ID_GOLD, num: product.gold + product.gift }], ENoticeKind.popup);
   return product.name;
 }
 
-export const feature: ServerFeature = { words: { 模拟后台充值: recharge, iccnih: recharge } };
+export const feature: ServerFeature = {
+  dayBegins: (player) => setRole(player, { every_day_charge: 0 }),
+  words: { 模拟后台充值: recharge, iccnih: recharge },
+};
