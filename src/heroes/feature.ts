@@ -4,11 +4,13 @@ import { heroMessages } from '../player/heroes/heroMessages';
 import type { GameFeature } from '../player/main/doors';
 import { funcGroup } from '../player/main/MainConst';
 import { MainCtrl } from '../player/main/MainCtrl';
+import { HeroBuyGirdUi } from './HeroBuyGirdUi';
+import { HeroSystemUi } from './HeroSystemUi';
 
 export const feature: GameFeature = {
   controllers: { HeroCtrl },
   messages: [heroMessages],
-  views: {},
+  views: { [ViewConst.heroSystemUi]: HeroSystemUi, [ViewConst.heroBuyGirdUi]: HeroBuyGirdUi },
   afterOpen: { [ViewConst.heroSystemUi]: () => HeroCtrl.getInstance().exeAfterHeroSystemUi() },
   doors: {
     mainFuncs: {
