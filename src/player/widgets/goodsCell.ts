@@ -1,5 +1,5 @@
 import { group, image, label, redDot, remoteIcon } from '../../core/kit/elements';
-import { row } from '../../engine/ui/layouts';
+import { column } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import { Cell } from './Cell';
 
@@ -14,8 +14,16 @@ const GoodItemSkin = group(full, [
       group({ id: 'treasureGroup', x: SIZE / 2, y: SIZE / 2 }),
       image({ id: 'realmImg', x: 4, y: 4, width: 32, height: 32, visible: false }),
       image({ id: 'spImg', source: 'mark_fragment', x: 77, y: 5, width: 32, height: 32, visible: false }),
-      // Left of the count.
-      group({ id: 'starGroup', x: 6, y: 84, width: 100, height: 22, layout: row({ gap: -9 }), visible: false }),
+      // One above the other at the edge: there no count, however long, comes over them.
+      group({
+        id: 'starGroup',
+        x: 6,
+        y: 4,
+        width: 22,
+        height: 104,
+        layout: column({ gap: -10, justify: 'end' }),
+        visible: false,
+      }),
       group({ id: 'numGroup', x: 8, width: 99, height: 28, visible: false }, [
         label({ id: 'goodNum', styleName: 'count', align: 'right', wraps: false, fits: true, width: 99, height: 28 }),
       ]),
