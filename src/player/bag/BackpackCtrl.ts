@@ -4,6 +4,7 @@ import { CtrlBase } from '../../core/CtrlBase';
 import type { EventName } from '../../core/event';
 import { RedCtrl } from '../../core/RedCtrl';
 import { IconsAhead } from '../../core/resources/IconsAhead';
+import { ResMgr } from '../../core/resources/ResMgr';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
@@ -41,6 +42,8 @@ import { Storage } from './Storage';
 
 /** Using these changes nothing that the player would see: a line says that it worked. */
 const SILENT_GROUPS = [19, 20, 21];
+/** What the bag's window needs before it opens. */
+const BAG_PICTURES = ['backpack/bb_bg_di0.jpg'];
 /** The exchange jade; shown behind the other gains of a summons, together with the jade. */
 const ZHI_HUAN_YU_ID = 1000130;
 
@@ -128,9 +131,7 @@ export class BackpackCtrl extends CtrlBase {
     this.forgetRequests();
     this.sendEvent(BackpackConst.BACKPACK_UPDATE);
     this.updateRedTiShi();
-    // The bag opens on this page.
-    this.loadIcons(this.getGoodsByType(EItemType.item));
-    this.loadIcons(this.bag.list);
+    this.loadAhead();
   }
 
   scmd17001Handler(data: Received<17001>): void {
@@ -158,6 +159,14 @@ export class BackpackCtrl extends CtrlBase {
     else if (storage) this.sendEvent(BackpackConst.GOD_ANIMAL_BAG_DELETE_ITEM, data);
     this.redDotsChanged();
     if (storage === this.bag) for (const { id } of data.items) if (this.inUse.has(id)) this.confirmUse(id);
+  }
+
+  /** The bag stands there complete when it opens, on a slow line, too. */
+  private loadAhead(): void {
+    ResMgr.getInstance().loadUiUrlRes('bag ahead', BAG_PICTURES, () => {});
+    // The page on which it opens comes first.
+    this.loadIcons(this.getGoodsByType(EItemType.item));
+    this.loadIcons(this.bag.list);
   }
 
   private loadIcons(list: readonly ItemShowData[]): void {
@@ -278,7 +287,7 @@ export class BackpackCtrl extends CtrlBase {
   }
 
   openBackpackFunc(_page: EItemType = EItemType.item): void {
-    ViewMgr.getInstance().showView(ViewConst.backpackSystemUi, ['backpack/bb_bg_di0.jpg']);
+    ViewMgr.getInstance().showView(ViewConst.backpackSystemUi, BAG_PICTURES);
   }
 
   exeAfterBackpacSystemUi(): void {
