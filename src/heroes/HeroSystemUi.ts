@@ -13,11 +13,9 @@ import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { HeroBagUi } from './HeroBagUi';
 
 const DESIGN_HEIGHT = 1280;
-/** The pictures are as much smaller than the window. */
-const BACKGROUND_SCALE = 1.25;
 
 const HeroSystemUiSkin = group({}, [
-  image({ id: 'bgImg', horizontalCenter: 0, verticalCenter: 0 }),
+  image({ id: 'bgImg', width: 720, height: DESIGN_HEIGHT, horizontalCenter: 0, verticalCenter: 0 }),
   image({ id: 'bgImgUp', horizontalCenter: 0 }),
   image({ id: 'bgImgDown', horizontalCenter: 0 }),
   panel({ left: 4, right: 4, top: 200, bottom: 100 }),
@@ -55,7 +53,6 @@ export class HeroSystemUi extends skinned(TabbedWin, HeroSystemUiSkin) {
     ] as const) {
       part.source = ResMgr.getInstance().getUIDefaultRes<Texture>(picture, true);
     }
-    this.bgImg.scale = BACKGROUND_SCALE;
     this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.checkRed, this);
     this.selectTab(0);
     this.checkRed();

@@ -5,12 +5,13 @@ import type { GameFeature } from '../player/main/doors';
 import { funcGroup } from '../player/main/MainConst';
 import { MainCtrl } from '../player/main/MainCtrl';
 import { HeroBuyGirdUi } from './HeroBuyGirdUi';
+import { HeroMainUi } from './HeroMainUi';
 import { HeroSystemUi } from './HeroSystemUi';
 
 export const feature: GameFeature = {
   controllers: { HeroCtrl },
   messages: [heroMessages],
-  views: { [ViewConst.heroSystemUi]: HeroSystemUi, [ViewConst.heroBuyGirdUi]: HeroBuyGirdUi },
+  views: { [ViewConst.heroSystemUi]: HeroSystemUi, [ViewConst.heroBuyGirdUi]: HeroBuyGirdUi, [ViewConst.heroMainUi]: HeroMainUi },
   afterOpen: { [ViewConst.heroSystemUi]: () => HeroCtrl.getInstance().exeAfterHeroSystemUi() },
   doors: {
     mainFuncs: {

@@ -1,0 +1,296 @@
+import { type AttrEntry, AttrNameConst } from '../common/global/AttrNameConst';
+import { GlobalCtrl } from '../common/global/GlobalCtrl';
+import { backButton, button, group, image, label, list, panel, scroller } from '../core/kit/elements';
+import { RedCtrl } from '../core/RedCtrl';
+import { EResHttpItemType } from '../core/resources/NResMgrConst';
+import { ResMgr } from '../core/resources/ResMgr';
+import type { TabData } from '../core/views/TabData';
+import { UiTabRenderer10 } from '../core/views/UiTabRenderers';
+import { type ViewClass, ViewUiBase } from '../core/views/ViewUiBase';
+import type { Texture } from '../engine/display/Texture';
+import { removeTweens, tween } from '../engine/time/Tween';
+import type { ButtonLook } from '../engine/ui/Button';
+import { Collection } from '../engine/ui/Collection';
+import { Label } from '../engine/ui/Label';
+import { column, row } from '../engine/ui/layouts';
+import { skinned } from '../engine/ui/skin';
+import { HeroConst } from '../player/heroes/HeroConst';
+import { HeroCtrl } from '../player/heroes/HeroCtrl';
+import { HeroFigure } from '../player/heroes/HeroFigure';
+import type { HeroRecord } from '../player/heroes/HeroRecord';
+import { showHeroStars } from '../player/widgets/stars';
+import { HeroInfoUi } from './HeroInfoUi';
+
+/** Measured from the window's lower end: the pages' paper, the tabs on it, and the attributes above them. */
+const PAPER = { bottom: 100, height: 420 };
+const TABS_BOTTOM = PAPER.bottom + PAPER.height - 6;
+/** The scenery reaches the ends of the tallest phones. */
+const SCENE = { width: 720, height: 1600 };
+const LEVEL_UP = { effect: 1_000_005, scale: 2 };
+const GAINS = { from: 360, to: 310, time: 1500, more: '#8bff70', less: '#ce4848' };
+
+const SIDE: ButtonLook = { up: 'btn_lacquer', down: 'btn_lacquer_on', labelStyle: 'nameOnDark', labelY: -1 };
+const sideButton = <Id extends string>(id: Id, words: string) =>
+  button({ id, look: SIDE, label: words, width: 92, height: 56, touchMargin: 4 });
+const attribute = <Id extends string>(key: number, id: Id) =>
+  group({ width: 166, height: 44, layout: row({ gap: 6, align: 'middle', justify: 'middle' }) }, [
+    image({ source: `sys_attr_icon_${key}`, width: 34, height: 34 }),
+    label({ id, styleName: 'number', size: 22 }),
+  ]);
+
+const HeroUiSkin = group({}, [
+  image({ id: 'bgImg', ...SCENE, horizontalCenter: 0, verticalCenter: -40 }),
+  group({ id: 'modelGroup', horizontalCenter: 0, verticalCenter: -30, width: 0, height: 0, scale: 0.8 }),
+  group({ id: 'levUpEffectGroup', horizontalCenter: 0, verticalCenter: -160, width: 0, height: 0 }),
+
+  backButton({ id: 'backBtn', x: 16, y: 134 }),
+  group({ x: 112, y: 130, height: 56, layout: row({ gap: 10, align: 'middle' }) }, [
+    image({ id: 'realmImg' }),
+    label({ id: 'nameLabel', styleName: 'nameOnPicture', size: 36 }),
+  ]),
+  image({ id: 'maxStarBg', source: 'shade_round', x: 114, y: 188, visible: false }),
+  image({ id: 'tenStar', source: 'sys_icon_star3', x: 125, y: 174, visible: false }),
+  group({ id: 'starGroup', x: 116, y: 188, height: 30, layout: row({ gap: 2, align: 'middle' }) }),
+  group({ right: 16, y: 136, layout: column({ gap: 10 }) }, [
+    sideButton('gthBtn', '属性'),
+    sideButton('lockBtn', '解锁'),
+    sideButton('unLockBtn', '锁定'),
+    sideButton('desBtn', '攻略'),
+  ]),
+  button({ id: 'leftBtn', look: { up: 'arrow_left' }, left: 20, verticalCenter: -190, touchMargin: 16 }),
+  button({ id: 'rightBtn', look: { up: 'arrow_right' }, right: 20, verticalCenter: -190, touchMargin: 16 }),
+  group({ id: 'upAttrGroup', horizontalCenter: 0, y: GAINS.from, layout: column({ gap: 4, align: 'middle' }) }),
+
+  image({ source: 'panel_dark', left: 14, right: 14, bottom: TABS_BOTTOM + 92, height: 52 }),
+  group({ horizontalCenter: 0, bottom: TABS_BOTTOM + 96, layout: row() }, [
+    attribute(AttrNameConst.Player_dmg, 'dmgLabel'),
+    attribute(AttrNameConst.Player_hp_max, 'smLabel'),
+    attribute(AttrNameConst.Player_phy_def, 'wufangLabel'),
+    attribute(AttrNameConst.Player_spell_def, 'fafangLabel'),
+  ]),
+  group({ right: 24, bottom: TABS_BOTTOM + 20, height: 48, layout: row({ gap: 6, align: 'middle' }) }, [
+    image({ source: 'icon_power' }),
+    label({ id: 'powerLabel', styleName: 'nameOnPicture', size: 34, colour: '#ffe08e' }),
+  ]),
+  panel({ left: 4, right: 4, ...PAPER }),
+  scroller({ id: 'tabScroll', left: 12, width: 430, bottom: TABS_BOTTOM, height: 88, horizontal: true, vertical: false }, [
+    list({ id: 'tabList', virtual: false, layout: { direction: 'across' } }),
+  ]),
+  group({ id: 'panelGroup', left: 0, right: 0, top: 0, bottom: 0 }),
+]);
+
+interface HeroPage extends ViewUiBase {
+  updateAsset?(): void;
+  updateGoods?(): void;
+}
+
+/** One way for a hero to grow: its page hears with `tells` who is shown. */
+interface HeroTab {
+  key: string;
+  caption: string;
+  page: ViewClass;
+  tells: typeof HeroConst.SET_HERO_INFO_UI_DATA;
+  red: string;
+}
+
+const TABS: readonly HeroTab[] = [
+  {
+    key: 'infoui',
+    caption: 'bb_art_1py',
+    page: HeroInfoUi,
+    tells: HeroConst.SET_HERO_INFO_UI_DATA,
+    red: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_INFO_PAGE_,
+  },
+];
+
+/** One of the player's heroes: what it looks like, how strong it is, and how it grows. */
+export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
+  private readonly tabs = new Collection<TabData>();
+  private readonly pages = new Map<string, HeroPage>();
+  private cur_select_index = '';
+  private hero: HeroRecord | undefined;
+  private readonly figure = this.modelGroup.addChild(new HeroFigure(this));
+
+  constructor() {
+    super();
+    this.follow(HeroCtrl.getInstance());
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.tabList.itemRenderer = UiTabRenderer10;
+    this.tabList.dataProvider = this.tabs;
+    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>('hero/wj_pic_bj01.png', true);
+
+    const heroes = HeroCtrl.getInstance();
+    const withHero = (act: (hero: HeroRecord) => void) => () => this.hero && act(this.hero);
+    this.addClick(this.backBtn, this.onHide);
+    this.addClick(this.leftBtn, () => this.sendViewEvent(HeroConst.CLICK_HERO_MAIN_LEFT_BTN));
+    this.addClick(this.rightBtn, () => this.sendViewEvent(HeroConst.CLICK_HERO_MAIN_RIGHT_BTN));
+    this.addClick(
+      this.gthBtn,
+      withHero((hero) => heroes.openHeroAttrbuteShowUi(hero)),
+    );
+    this.addClick(
+      this.lockBtn,
+      withHero(({ id }) => heroes.send20014(id, 0)),
+    );
+    this.addClick(
+      this.unLockBtn,
+      withHero(({ id }) => heroes.send20014(id, 1)),
+    );
+    this.addClick(
+      this.desBtn,
+      withHero(({ base_id }) => heroes.openHeroInstructionsUi(base_id)),
+    );
+
+    this.addDataEventListener(HeroConst.SET_HERO_DATA_INFO, this.setData, this);
+    this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.updateHeroData, this);
+    this.addDataEventListener(HeroConst.SHOW_HERO_UP_ATTR_GROUP, this.showGains, this);
+    this.addDataEventListener(HeroConst.CLICK_HERO_MAIN_LEFT_BTN_BACK, (isFirst) => (this.leftBtn.visible = !isFirst), this);
+    this.addDataEventListener(HeroConst.CLICK_HERO_MAIN_RIGHT_BTN_BACK, (isLast) => (this.rightBtn.visible = !isLast), this);
+    this.addDataEventListener(HeroConst.BACK_20014_DATA, this.showLockReply, this);
+  }
+
+  // ---- The hero
+
+  private setData(hero: HeroRecord): void {
+    const row = HeroCtrl.getInstance().getHeroBaseByBaseId(hero.base_id);
+    this.hero = hero;
+    this.nameLabel.text = row?.name ?? hero.name;
+    this.realmImg.source = HeroConst.HERO_REALM_ICON_LIST[row?.realm ?? hero.realm];
+    this.desBtn.visible = GlobalCtrl.getInstance().getCurlModel().getHeroStrategy(hero.base_id) !== undefined;
+    this.figure.show(hero.base_id);
+    this.showTabs();
+    this.selectTab(this.cur_select_index);
+    this.showHero(hero);
+  }
+
+  /** The roster has changed, and the hero perhaps with it. */
+  private updateHeroData(): void {
+    const { hero } = this;
+    const now = hero && HeroCtrl.getInstance().getHeroDataByHeroId(hero.id);
+    if (!now) return;
+    this.hero = now;
+    if (now.lev > hero.lev) this.celebrate();
+    this.showHero(now);
+  }
+
+  private showHero({ star, attr_list, fc, lock_status }: HeroRecord): void {
+    showHeroStars({ starGroup: this.starGroup, starBg: this.maxStarBg, tenStar: this.tenStar }, star);
+    const textOf = (attr: number) => String(attr_list.find(({ key }) => key === attr)?.value ?? 0);
+    this.dmgLabel.text = textOf(AttrNameConst.Player_dmg);
+    this.smLabel.text = textOf(AttrNameConst.Player_hp_max);
+    this.wufangLabel.text = textOf(AttrNameConst.Player_phy_def);
+    this.fafangLabel.text = textOf(AttrNameConst.Player_spell_def);
+    this.powerLabel.text = String(fc);
+    this.showLock(lock_status === 1);
+    this.checkTabRed();
+  }
+
+  private showLockReply({ hero_id, status }: { hero_id: number; status: number }): void {
+    if (hero_id === this.hero?.id) this.showLock(status === 1);
+  }
+
+  private showLock(isLocked: boolean): void {
+    this.lockBtn.visible = this.lockBtn.includeInLayout = isLocked;
+    this.unLockBtn.visible = this.unLockBtn.includeInLayout = !isLocked;
+  }
+
+  private celebrate(): void {
+    this.levUpEffectGroup.destroyChildren();
+    const light = GlobalCtrl.getInstance().getAnimation(LEVEL_UP.effect, EResHttpItemType.uiEft);
+    if (!light) return;
+    light.scaleX = light.scaleY = LEVEL_UP.scale;
+    this.levUpEffectGroup.addChild(light);
+    light.playAni(1);
+  }
+
+  /** What the last step of growth has brought floats up before the hero. */
+  private showGains(gains: readonly AttrEntry[]): void {
+    const { upAttrGroup: lines } = this;
+    removeTweens(lines);
+    lines.destroyChildren();
+    for (const { key, value } of gains) {
+      const text = `${AttrNameConst.GETATTRNAME(key)}：${value > 0 ? '+' : ''}${value}`;
+      lines.addChild(
+        Object.assign(new Label(text), { styleName: 'newfontStyle81', colour: value > 0 ? GAINS.more : GAINS.less }),
+      );
+    }
+    Object.assign(lines, { y: GAINS.from, alpha: 1 });
+    tween(lines)
+      .to({ y: GAINS.to, alpha: 0 }, GAINS.time)
+      .call(() => lines.destroyChildren());
+  }
+
+  // ---- Tabs and their pages
+
+  private showTabs(): void {
+    this.tabs.source = TABS.map(({ key, caption }) => ({
+      tabName: caption,
+      tabKey: key,
+      isSelect: false,
+      isVisible: true,
+      isRedVisible: false,
+      clickCb: (tab) => this.selectTab(String(tab)),
+    }));
+  }
+
+  private selectTab(wanted: string): void {
+    const chosen = TABS.find(({ key }) => key === wanted) ?? TABS[0];
+    this.cur_select_index = chosen.key;
+    if (!this.pages.has(chosen.key)) this.addPage(chosen);
+    for (const tab of this.tabs.source) tab.isSelect = tab.tabKey === chosen.key;
+    for (const [key, page] of this.pages) {
+      page.visible = key === chosen.key;
+      if (page.visible) page.onShow();
+      else page.onHide();
+    }
+    this.tabs.refresh();
+    if (this.hero) this.sendViewEvent(chosen.tells, this.hero);
+  }
+
+  private addPage({ key, page: Page }: HeroTab): void {
+    const page = new Page();
+    page.touchEnabled = false;
+    page.setCtrl(this.m_curCtrl);
+    page.setModel(this.m_curModel);
+    this.pages.set(key, this.panelGroup.addChild(page));
+  }
+
+  private checkTabRed(): void {
+    const { hero } = this;
+    for (const tab of this.tabs.source) {
+      const red = TABS.find(({ key }) => key === tab.tabKey)?.red;
+      tab.isRedVisible = hero !== undefined && red !== undefined && RedCtrl.getInstance().getRedDotIsShow(red + hero.id);
+    }
+    this.tabs.refresh();
+  }
+
+  /** The player's coins or experience have changed. */
+  updateAsset(): void {
+    this.tellPages((page) => page.updateAsset?.());
+  }
+
+  /** Goods that heroes grow with have changed. */
+  updateGoods(): void {
+    this.tellPages((page) => page.updateGoods?.());
+  }
+
+  private tellPages(tell: (page: HeroPage) => void): void {
+    for (const page of this.pages.values()) if (page.visible) tell(page);
+    this.checkTabRed();
+  }
+
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    for (const page of this.pages.values()) page.resize(width, height);
+  }
+
+  override onDestroy(): void {
+    removeTweens(this.upAttrGroup);
+    for (const page of this.pages.values()) page.onDestroy();
+    HeroCtrl.getInstance().closeHeroUi();
+    super.onDestroy();
+  }
+}
