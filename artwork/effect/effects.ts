@@ -3,6 +3,7 @@ import type { Jobs } from '../job';
 import { battleEffects } from './battle';
 import { borderEffects } from './borders';
 import { clipFiles, type EffectClip } from './clip';
+import { heroEffects } from './heroes';
 import { idleEffects } from './idle';
 import { interfaceEffects } from './interface';
 import { recruitEffects } from './recruit';
@@ -11,7 +12,7 @@ import { townEffects } from './town';
 
 /** All effects by their files below assets/effect/. */
 export const EFFECTS: Record<string, () => EffectClip> = {
-  ...startEffects, ...interfaceEffects, ...borderEffects, ...recruitEffects, ...idleEffects, ...battleEffects, ...townEffects,
+  ...startEffects, ...interfaceEffects, ...borderEffects, ...heroEffects, ...recruitEffects, ...idleEffects, ...battleEffects, ...townEffects,
 };
 
 export const jobs: Jobs = () => {

@@ -24,6 +24,16 @@ export const EFFECT_FILES: Record<number, string> = {
   [TREASURE_EFFECTS.red]: 'ui/treasure-red',
   ...Object.fromEntries(HEAD_BORDER_IDS.map((id, i) => [id, `border/border-${i}`])),
 
+  1000005: 'hero/level-gained',
+  1000016: 'hero/ten-stars',
+  1000035: 'hero/banner-rays',
+  1000036: 'hero/banner-burst',
+  1000037: 'hero/banner-sparks',
+  1000052: 'hero/stage-lights-up',
+  1000053: 'hero/power-rises',
+  1000054: 'hero/stage-glows',
+  1000055: 'hero/halo',
+
   100006301: 'recruit/gathering',
   100006302: 'recruit/burst',
   100006303: 'recruit/shower',

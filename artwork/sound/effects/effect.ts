@@ -7,6 +7,19 @@ export interface Effect {
   piece: Piece;
 }
 
+/** An effect and the names below "sound/" that it is asked for by. */
+export interface Named {
+  effect: Effect;
+  names: string[];
+}
+
+/** Gives an effect more names; the first who asks for one of this key makes it. */
+export function addNames(sounds: Map<string, Named>, key: string, make: () => Effect, names: string[]): void {
+  const sound = sounds.get(key) ?? { effect: make(), names: [] };
+  sounds.set(key, sound);
+  sound.names.push(...names);
+}
+
 /** The town's music and the sounds of its windows share a key, the battle has its own. */
 export const TOWN = 67;
 export const BATTLE = 65;

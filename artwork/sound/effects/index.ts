@@ -1,36 +1,34 @@
 import type { Job } from '../../job';
-import { encode } from '../encode';
+import { encode, type Encoding } from '../encode';
 import { level, loudest } from '../synth/loudness';
 import { perform } from '../synth/perform';
 import { fadeOut, RATE, type Sound } from '../synth/sound';
-import type { Effect } from './effect';
+import type { Effect, Named } from './effect';
 import { guideSounds } from './guide';
 import { interfaceSounds } from './interface';
 import { skillSounds } from './skills';
+import { heroVoices } from './voices';
 
 const ENCODING = { bitrate: 64000 };
-
-/** An effect and the names below "sound/" that it is asked for by. */
-interface Named {
-  effect: Effect;
-  names: string[];
-}
+/** There is a file for every hero. */
+const VOICE_ENCODING = { bitrate: 24000, highest: 7000 };
 
 /** Every short sound of the game. */
 export const jobs = (): Job[] => [
   { ...job('interface sounds', named(interfaceSounds)), input: null },
   { ...job('guide sounds', named(guideSounds)), input: null },
   job('skill sounds', skillSounds()),
+  job('hero voices', heroVoices(), VOICE_ENCODING),
 ];
 
 const named = (sounds: Record<string, Effect>): Named[] =>
   Object.entries(sounds).map(([name, effect]) => ({ effect, names: [name] }));
 
-const job = (name: string, sounds: Named[]): Job => ({
+const job = (name: string, sounds: Named[], encoding: Encoding = ENCODING): Job => ({
   name,
   async make() {
     const played = sounds.map(({ effect }) => level(trim(perform(effect.piece)), effect.loudness, loudest));
-    const files = await encode(played, ENCODING);
+    const files = await encode(played, encoding);
     return new Map(sounds.flatMap(({ names }, index) => names.map((path) => [`assets/audio/sound/${path}.m4a`, files[index]])));
   },
 });

@@ -6,7 +6,7 @@ import { chimes, percussion } from '../synth/percussion';
 import type { Part } from '../synth/perform';
 import { pipa, ruan, zheng } from '../synth/strings';
 import { dizi, xiao } from '../synth/winds';
-import { BATTLE, effect, part, type Effect } from './effect';
+import { addNames, BATTLE, effect, part, type Effect, type Named } from './effect';
 
 type Strike = keyof typeof STRIKES | 'charm';
 
@@ -41,13 +41,8 @@ const CALLS: Record<SkillSheet['hero']['role'], Effect> = {
 };
 
 /** Sounds of all skills with the names below "sound/" that each goes by; skills that strike alike share one. */
-export function skillSounds(): { effect: Effect; names: string[] }[] {
-  const sounds = new Map<string, { effect: Effect; names: string[] }>();
-  const add = (key: string, make: () => Effect, names: string[]) => {
-    const sound = sounds.get(key) ?? { effect: make(), names: [] };
-    sounds.set(key, sound);
-    sound.names.push(...names);
-  };
+export function skillSounds(): Named[] {
+  const sounds = new Map<string, Named>();
   const { skillData } = skillTable();
   for (const { id, kind, effect: consequence, hero } of SKILLS) {
     const shown = Number(skillData[id].atk_eft_group);
@@ -56,8 +51,8 @@ export function skillSounds(): { effect: Effect; names: string[] }[] {
       .find((name) => consequence && CONSEQUENCES[name] === CONSEQUENCES[consequence]);
     // One for each speed that a fight can be watched at: all are short enough for the fastest.
     const names = [1, 2, 3].map((speed) => `skill/${id}_${speed}`);
-    add(`${kind} ${strike} ${aftermath}`, () => blow(strike, kind === 'normal', aftermath), names);
-    if (kind === 'anger') add(hero.role, () => CALLS[hero.role], [`skill/${id}_0`]);
+    addNames(sounds, `${kind} ${strike} ${aftermath}`, () => blow(strike, kind === 'normal', aftermath), names);
+    if (kind === 'anger') addNames(sounds, hero.role, () => CALLS[hero.role], [`skill/${id}_0`]);
   }
   return [...sounds.values()];
 }
