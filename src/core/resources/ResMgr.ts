@@ -42,7 +42,7 @@ const CHANNELS: Channel[] = [EResHttpType.map, EResHttpType.model, EResHttpType.
 /** Idle channels that carry the load of busy ones, in the order in which they are asked. */
 const LENDERS: Channel[] = [EResHttpType.effect, EResHttpType.model, EResHttpType.map];
 /** Lists show many icons at once: that channel fetches so many files at a time, the others one. */
-const ICONS_AT_ONCE = 8;
+const ICONS_AT_ONCE = 12;
 
 const TYPES: Record<string, ResourceType> = {
   json: 'json',
