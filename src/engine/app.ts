@@ -88,22 +88,28 @@ function hasChanged(group: RenderGroup): boolean {
   );
 }
 
+/** After this long a keyboard that was put away has left the window, in milliseconds. */
+const KEYBOARD_LEAVES = 600;
+
 function followSize(holder: HTMLElement, renderer: Renderer, stage: Stage): void {
+  const { overlay } = running!;
   const fit = () => {
     const { clientWidth: width, clientHeight: height } = holder;
-    // The phone's keyboard takes half the window away: the game stays as it is below it.
-    const typing = isMobile() && overlayHasFocus() && width === stage.width && height < stage.height;
-    if (!width || !height || typing) return;
+    // A phone's or a tablet's keyboard takes half the window away: the game stays as it is below it.
+    const fits = width === stage.width && (overlayHasFocus() ? height <= stage.height : height === stage.height);
+    if (!width || !height || fits) return;
     // The field on the page doesn't move with the game's.
     if (overlayHasFocus()) (document.activeElement as HTMLElement).blur();
     renderer.resolution = pixelDensity();
     renderer.resize(width, height);
     // It keeps its height, as the canvas does, while the keyboard takes half the window away.
-    running!.overlay.style.height = `${height}px`;
+    overlay.style.height = `${height}px`;
     stage.resize(width, height);
     drawAnyway();
   };
   new ResizeObserver(fit).observe(holder);
+  // It may have been no keyboard.
+  overlay.addEventListener('blur', () => setTimeout(fit, KEYBOARD_LEAVES), true);
   fit();
 }
 
@@ -111,10 +117,11 @@ const overlayHasFocus = () => running !== undefined && running.overlay.contains(
 
 function followPointer(canvas: HTMLCanvasElement, stage: Stage): void {
   const { touch } = stage;
-  const place = (event: PointerEvent): [number, number, number] => {
+  const pointOf = (event: MouseEvent): [number, number] => {
     const box = canvas.getBoundingClientRect();
-    return [event.pointerId, event.clientX - box.left, event.clientY - box.top];
+    return [event.clientX - box.left, event.clientY - box.top];
   };
+  const place = (event: PointerEvent): [number, number, number] => [event.pointerId, ...pointOf(event)];
   canvas.addEventListener('pointerdown', (event) => {
     if (event.button > 0) return;
     (document.activeElement as HTMLElement | null)?.blur?.();
@@ -127,6 +134,13 @@ function followPointer(canvas: HTMLCanvasElement, stage: Stage): void {
     touch.end(...place(event));
   });
   canvas.addEventListener('pointercancel', (event) => touch.cancel(event.pointerId));
+  const turn = (event: WheelEvent) => {
+    // The browser's own zoom.
+    if (event.ctrlKey) return;
+    event.preventDefault();
+    touch.wheel(...pointOf(event), event.deltaX, event.deltaY);
+  };
+  canvas.addEventListener('wheel', turn, { passive: false });
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
 }
 

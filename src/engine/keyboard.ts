@@ -20,7 +20,8 @@ export function stayAboveKeyboard(overlay: HTMLElement, canvas: HTMLElement): vo
     for (const layer of [canvas, overlay]) layer.style.transform = lift ? `translateY(${-lift}px)` : '';
   };
   for (const change of ['resize', 'scroll']) seen.addEventListener(change, fit);
-  overlay.addEventListener('focusout', fit);
+  // While it is still there: a field that is taken away tells nobody else that it was left.
+  overlay.addEventListener('blur', fit, true);
   canvas.addEventListener('pointerdown', hold(true));
   canvas.addEventListener('lostpointercapture', hold(false));
 }

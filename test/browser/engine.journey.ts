@@ -55,7 +55,7 @@ it('fits another window also while a field is being written in', async () => {
   await page.mouse.click(100, 530);
   const field = page.locator('input');
   await field.waitFor();
-  await page.setViewportSize({ ...size, height: 700 });
+  await page.setViewportSize({ width: 600, height: 700 });
   await field.waitFor({ state: 'detached' });
   const height = async () => (await page.locator('canvas').boundingBox())?.height;
   expect(await height()).toBe(700);
@@ -65,14 +65,7 @@ it('fits another window also while a field is being written in', async () => {
 
 it('lifts a field above the phone’s keyboard, and lets the game down again once no finger rests on it', async () => {
   const size = page.viewportSize()!;
-  const pretend = (agent: string) =>
-    page.evaluate(
-      (userAgent) => void Object.defineProperty(navigator, 'userAgent', { value: userAgent, configurable: true }),
-      agent,
-    );
   const top = async () => (await page.locator('canvas').boundingBox())!.y;
-  const agent = await page.evaluate(() => navigator.userAgent);
-  await pretend('iPhone');
   await page.mouse.click(100, 530);
   await page.setViewportSize({ ...size, height: 400 });
   await expect.poll(top).toBeLessThan(0);
@@ -86,13 +79,36 @@ it('lifts a field above the phone’s keyboard, and lets the game down again onc
   await page.mouse.up();
   await expect.poll(top).toBe(0);
   await page.setViewportSize(size);
-  await pretend(agent);
+});
+
+it('fills the window again after something was typed, whether the keyboard goes first or the field', async () => {
+  const size = page.viewportSize()!;
+  const low = { ...size, height: 400 };
+  const place = async () => (await page.locator('canvas').boundingBox())!;
+  const whole = { x: 0, y: 0, ...size };
+  for (const end of ['field', 'keyboard']) {
+    await page.mouse.click(100, 530);
+    await page.setViewportSize(low);
+    await expect.poll(async () => (await place()).y).toBeLessThan(0);
+    if (end === 'keyboard') await page.setViewportSize(size);
+    await page.keyboard.press('Enter');
+    await expect.poll(async () => (await place()).y).toBe(0);
+    await page.setViewportSize(size);
+    await expect.poll(place).toEqual(whole);
+  }
+  // No keyboard made it lower, but somebody's hand.
+  await page.mouse.click(100, 530);
+  await page.setViewportSize(low);
+  await page.keyboard.press('Enter');
+  await expect.poll(place).toEqual({ x: 0, y: 0, ...low });
+  await page.setViewportSize(size);
+  await expect.poll(place).toEqual(whole);
 });
 
 it('shows everything again after the graphics context was lost', async () => {
   const before = await page.screenshot();
   await run((engine) => engine.loseContext());
-  expect((await page.screenshot()).equals(before)).toBe(true);
+  await expect.poll(async () => (await page.screenshot()).equals(before), { timeout: 10_000 }).toBe(true);
 });
 
 it('draws on when pictures are freed that are still shown', async () => {

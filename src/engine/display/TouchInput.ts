@@ -1,4 +1,4 @@
-import { Touch, TouchEvent } from '../events/TouchEvent';
+import { Touch, TouchEvent, WheelTurn } from '../events/TouchEvent';
 import { clock } from '../time/clock';
 import type { Node } from './Node';
 import type { Stage } from './Stage';
@@ -21,12 +21,18 @@ export class TouchInput {
   private began: Node | undefined;
   private owner: TouchOwner | undefined;
   private lastTap: { node: Node; x: number; y: number; time: number } | undefined;
+  private tapCount = 0;
 
   constructor(private readonly stage: Stage) {}
 
   /** The node on which the running touch began. */
   get pressed(): Node | undefined {
     return this.began;
+  }
+
+  /** How often the player has tapped: tells whether something new was wished for since. */
+  get taps(): number {
+    return this.tapCount;
   }
 
   begin(pointer: number, x: number, y: number): void {
@@ -55,6 +61,7 @@ export class TouchInput {
     const node = this.nodeAt(x, y);
     node.dispatchEvent(new TouchEvent(Touch.end, x, y));
     if (node === began) {
+      this.tapCount++;
       if (!node.destroyed) node.dispatchEvent(new TouchEvent(Touch.tap, x, y));
       this.lastTap = { node, x, y, time: clock() };
     } else if (began && !began.destroyed) began.dispatchEvent(new TouchEvent(Touch.releaseOutside, x, y));
@@ -67,6 +74,11 @@ export class TouchInput {
     this.forget();
     if (owner) owner.touchLost();
     else if (began && !began.destroyed) began.dispatchEvent(new TouchEvent(Touch.cancel, 0, 0));
+  }
+
+  /** Not while a button is pressed: what moves away under it would be released elsewhere. */
+  wheel(x: number, y: number, deltaX: number, deltaY: number): void {
+    if (this.pointer === undefined) this.nodeAt(x, y).dispatchEvent(new WheelTurn(x, y, deltaX, deltaY));
   }
 
   /** From now on only the owner hears of the running touch; what was pressed is let go. */

@@ -12,6 +12,8 @@ export const Touch = {
   releaseOutside: 'touchReleaseOutside',
   /** Taken over by a scroller or by the system; no `end` and no `tap` will come. */
   cancel: 'touchCancel',
+  /** The mouse's wheel, or two fingers on a touchpad; comes as a `WheelTurn`. */
+  wheel: 'wheelTurn',
 } as const;
 
 /** Raised on the innermost node that takes touches, then on its ancestors up to the stage. */
@@ -25,5 +27,17 @@ export class TouchEvent extends BaseEvent {
     readonly stageY: number,
   ) {
     super(type, true);
+  }
+}
+
+/** How far the wheel was turned, in stage pixels; whoever follows it stops the event. */
+export class WheelTurn extends TouchEvent {
+  constructor(
+    stageX: number,
+    stageY: number,
+    readonly deltaX: number,
+    readonly deltaY: number,
+  ) {
+    super(Touch.wheel, stageX, stageY);
   }
 }

@@ -173,4 +173,36 @@ describe('Scroller', () => {
     drag(45, 5);
     expect([scroller.scrollH, outer.scrollV > 20]).toEqual([0, true]);
   });
+
+  it('shows at which edges its content goes on', () => {
+    const marks = () => scroller.view.children.filter(({ label, visible }) => label?.startsWith('more') && visible);
+    const edges = [0, 300, 19_900].map((position) => {
+      scroller.scrollV = position;
+      return marks().map(({ label }) => label);
+    });
+    expect(edges).toEqual([['more at the bottom'], ['more at the bottom', 'more at the top'], ['more at the top']]);
+  });
+
+  it('follows the wheel as far as it was turned, and at its end leaves it to the scroller around it', () => {
+    const outer = new Scroller();
+    outer.setSize(100, 50);
+    stage.removeChild(scroller);
+    Object.assign(scroller, { horizontal: true, vertical: false, height: 300 });
+    list.layout = { direction: 'across' };
+    items.source = items.source.slice(0, 3);
+    outer.viewport = scroller;
+    stage.addChild(outer);
+    stage.validateNow();
+    const turn = (distance: number) => {
+      stage.touch.wheel(50, 20, 0, distance);
+      for (let i = 0; i < 60; i++) ticker.tick(16);
+      return [scroller.scrollH, outer.scrollV];
+    };
+    expect([120, 120, 120, -40].map(turn)).toEqual([
+      [120, 0],
+      [200, 0],
+      [200, 120],
+      [160, 120],
+    ]);
+  });
 });

@@ -2,10 +2,11 @@ import type { Node } from '../display/Node';
 import type { Stage } from '../display/Stage';
 import type { TouchOwner } from '../display/TouchInput';
 import { BaseEvent } from '../events/BaseEvent';
-import { Touch, type TouchEvent } from '../events/TouchEvent';
+import { Touch, type TouchEvent, type WheelTurn } from '../events/TouchEvent';
 import { clock } from '../time/clock';
 import { ticker } from '../time/Ticker';
 import { Component } from './Component';
+import { ScrollMarks } from './ScrollMarks';
 
 /** Raised on every change of the position, whoever made it; not by building or destroying. */
 export const SCROLL = 'scroll';
@@ -28,6 +29,8 @@ const FEEL = {
   resistance: 0.45,
   /** How quickly it comes back from beyond the end: the share left after each millisecond. */
   springBack: 0.988,
+  /** How smoothly it follows the wheel: the share of the way left after each millisecond. */
+  wheel: 0.985,
   /** A finger that rested this long before it lifted throws nothing. */
   restTime: 80,
   longestFrame: 100,
@@ -39,10 +42,17 @@ interface Axis {
   /** Where code wants it; kept until the content is large enough. */
   wanted: number;
   speed: number;
+  /** Where the wheel sends it. */
+  goal: number | undefined;
   end: number;
 }
 
-/** A window onto larger content, moved like a phone's own lists: dragged, thrown, stopped, springing back at the ends. */
+const AT_START: Readonly<Axis> = { position: 0, wanted: 0, speed: 0, goal: undefined, end: 0 };
+
+/**
+ * A window onto larger content, moved like a phone's own lists: dragged, thrown, stopped, springing back at the ends; or by
+ * the mouse's wheel. Where the content goes on behind an edge, a mark says so.
+ */
 export class Scroller extends Component implements TouchOwner {
   /** Whether each direction can be scrolled. */
   horizontal = false;
@@ -50,8 +60,9 @@ export class Scroller extends Component implements TouchOwner {
   /** Whether the content gives way beyond its ends. */
   bounces = true;
   private isClipped = true;
-  private readonly h: Axis = { position: 0, wanted: 0, speed: 0, end: 0 };
-  private readonly v: Axis = { position: 0, wanted: 0, speed: 0, end: 0 };
+  private readonly h: Axis = { ...AT_START };
+  private readonly v: Axis = { ...AT_START };
+  private readonly marks = new ScrollMarks(this.view);
   private last = { x: 0, y: 0, time: 0 };
   private start = { x: 0, y: 0 };
   private dragging = false;
@@ -63,6 +74,7 @@ export class Scroller extends Component implements TouchOwner {
     super();
     this.touchEnabled = true;
     this.addEventListener(Touch.begin, this.touched, this);
+    this.addEventListener(Touch.wheel, this.turned, this);
   }
 
   /** What is scrolled: the scroller's one child. */
@@ -115,6 +127,7 @@ export class Scroller extends Component implements TouchOwner {
   private jump(axis: Axis, value: number): void {
     axis.wanted = value;
     axis.speed = 0;
+    axis.goal = undefined;
     if (this.stage && !this.layoutPending) {
       this.put(axis, Math.min(Math.max(value, 0), axis.end));
       return;
@@ -147,11 +160,22 @@ export class Scroller extends Component implements TouchOwner {
 
   /** Ends a throw where it is. */
   stop(): void {
-    this.h.speed = 0;
-    this.v.speed = 0;
+    this.halt();
     this.h.wanted = this.h.position;
     this.v.wanted = this.v.position;
+  }
+
+  private halt(): void {
+    for (const axis of [this.h, this.v]) {
+      axis.speed = 0;
+      axis.goal = undefined;
+    }
     this.rest();
+  }
+
+  private move(): void {
+    this.moving = true;
+    ticker.add(this.advance, this);
   }
 
   private rest(): void {
@@ -167,11 +191,14 @@ export class Scroller extends Component implements TouchOwner {
   }
 
   private showPosition(): void {
-    const { viewport, h, v } = this;
+    const { viewport, h, v, actualWidth: width, actualHeight: height } = this;
     if (!viewport) return;
     viewport.x = viewport.anchorOffsetX - h.position;
     viewport.y = viewport.anchorOffsetY - v.position;
-    if (isScrollContent(viewport)) viewport.setSight(h.position, v.position, this.actualWidth, this.actualHeight);
+    if (isScrollContent(viewport)) viewport.setSight(h.position, v.position, width, height);
+    if (!this.isClipped) return;
+    const beyond = { top: v.position, bottom: v.end - v.position, left: h.position, right: h.end - h.position };
+    this.marks.show(width, height, beyond);
   }
 
   // ---- Layout
@@ -211,9 +238,7 @@ export class Scroller extends Component implements TouchOwner {
     const flying = this.moving && Math.hypot(this.h.speed, this.v.speed) > FEEL.restSpeed * 5;
     this.start = { x: event.stageX, y: event.stageY };
     this.mark(event.stageX, event.stageY);
-    this.rest();
-    this.h.speed = 0;
-    this.v.speed = 0;
+    this.halt();
     if (flying) {
       // The finger stops a throw; it doesn't also press what happens to lie under it.
       this.grab();
@@ -273,14 +298,39 @@ export class Scroller extends Component implements TouchOwner {
       this.h.speed = 0;
       this.v.speed = 0;
     }
-    this.moving = true;
-    ticker.add(this.advance, this);
+    this.move();
   }
 
   touchLost(): void {
     this.last.time = 0;
     this.touchReleased();
   }
+
+  // ---- The wheel
+
+  /** A list that lies on its side follows the mouse's one wheel, too. One at its end leaves the wheel to what it lies in. */
+  private turned(event: WheelTurn): void {
+    const { stageX, stageY, deltaX, deltaY } = event;
+    const from = this.globalToLocal(stageX, stageY);
+    const to = this.globalToLocal(stageX + deltaX, stageY + deltaY);
+    const [x, y] = [to.x - from.x, to.y - from.y];
+    const follows = [this.push(this.h, this.vertical || Math.abs(x) > Math.abs(y) ? x : y), this.push(this.v, y)];
+    if (!follows.includes(true)) return;
+    event.stopPropagation();
+    this.move();
+  }
+
+  /** Gives false where there is no way on. */
+  private push(axis: Axis, distance: number): boolean {
+    const from = axis.goal ?? axis.position;
+    const goal = Math.min(Math.max(from + distance, 0), axis.end);
+    if (goal === from) return false;
+    axis.goal = goal;
+    axis.speed = 0;
+    return true;
+  }
+
+  // ---- By itself
 
   private advance(elapsed: number): void {
     const time = Math.min(elapsed, FEEL.longestFrame);
@@ -296,6 +346,10 @@ export class Scroller extends Component implements TouchOwner {
       axis.speed = 0;
       const left = (axis.position - nearest) * FEEL.springBack ** time;
       this.put(axis, Math.abs(left) < 0.5 ? nearest : nearest + left);
+    } else if (axis.goal !== undefined) {
+      const left = (axis.goal - axis.position) * FEEL.wheel ** time;
+      this.put(axis, axis.goal - (Math.abs(left) < 0.5 ? 0 : left));
+      if (axis.position === axis.goal) axis.goal = undefined;
     } else if (Math.abs(axis.speed) > FEEL.restSpeed) {
       const next = axis.position + axis.speed * time;
       axis.speed *= FEEL.glide ** time;
@@ -303,17 +357,18 @@ export class Scroller extends Component implements TouchOwner {
       if (!this.bounces && (next <= 0 || next >= axis.end)) axis.speed = 0;
     } else axis.speed = 0;
     axis.wanted = axis.position;
-    return axis.speed !== 0 || axis.position < 0 || axis.position > axis.end;
+    return axis.speed !== 0 || axis.goal !== undefined || axis.position < 0 || axis.position > axis.end;
   }
 
   protected override removedFromStage(): void {
     this.unwatch();
-    this.rest();
+    this.halt();
     this.dragging = false;
   }
 
   override destroy(): void {
     this.rest();
+    this.marks.destroy();
     super.destroy();
   }
 }
