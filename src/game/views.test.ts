@@ -1,13 +1,17 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { contentOf, TABLE_NAMES } from '../../sandbox/world/tables';
 import { defineTextStyles, pictureNames } from '../../test/pictures';
 import { texture } from '../../test/texture';
 import { useTime } from '../../test/time';
+import { alertType } from '../common/alert/AlertConst';
+import { AlertCtrl } from '../common/alert/AlertCtrl';
+import type { ComNormalAlertUi } from '../common/alert/ComNormalAlertUi';
 import { setClientTables } from '../core/clientTables';
 import { GameWorld } from '../core/GameWorld';
 import { ModelBase } from '../core/ModelBase';
 import { ResMgr } from '../core/resources/ResMgr';
 import { Schedule } from '../core/Schedule';
+import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
 import { ViewNode } from '../core/views/ViewNode';
 import { Stage } from '../engine/display/Stage';
@@ -58,14 +62,22 @@ const left = () => ({
   listeners: [...models].reduce((sum, model) => sum + model.listenerCount, 0),
 });
 
-it.each([...gameTables.views.keys()])('%s opens without data and leaves nothing when it closes', (id) => {
+/** Ends the download of a sheet that a window waits for. */
+let arrive: () => void;
+
+beforeEach(() => {
   vi.spyOn(loader, 'getRes').mockImplementation((key) => tables[key] ?? files.get(key));
-  vi.spyOn(loader, 'getResAsync').mockImplementation(() => {});
+  vi.spyOn(loader, 'getResAsync').mockImplementation((key, answer) => {
+    if (key.startsWith('late')) arrive = () => answer({}, key);
+  });
   vi.spyOn(loader, 'getResByUrl').mockImplementation((url, type, answer) => {
     if (!files.has(url) && type !== 'sound') files.set(url, type === 'image' ? texture() : ANIMATION);
     answer(files.get(url), url);
   });
   vi.spyOn(NetMgr.getInstance(), 'sendMsg').mockImplementation(() => {});
+});
+
+it.each([...gameTables.views.keys()])('%s opens without data and leaves nothing when it closes', (id) => {
   const views = ViewMgr.getInstance();
   const openAndClose = () => {
     views.showView(id);
@@ -76,4 +88,30 @@ it.each([...gameTables.views.keys()])('%s opens without data and leaves nothing 
     return left();
   };
   expect(openAndClose()).toEqual(openAndClose());
+});
+
+it('a question can be answered whatever window loads, and whatever comes late', () => {
+  const views = ViewMgr.getInstance();
+  const lost: string[] = [];
+  for (const id of gameTables.views.keys()) {
+    if (id === ViewConst.aletNormalUi) continue;
+    for (const comes of [false, true]) {
+      views.showView(id, [`late ${id} ${comes}.json`]);
+      let isAnswered = false;
+      AlertCtrl.getInstance().showAlert({ type: alertType.normal, str: '?', backFun: () => (isAnswered = true) });
+      const { okBtn } = views.getViewByName(ViewConst.aletNormalUi) as ComNormalAlertUi;
+      if (comes) arrive();
+      pass(600, 600);
+      stage.validateNow();
+      if (!okBtn.destroyed) {
+        const { x, y } = okBtn.localToGlobal(okBtn.width / 2, okBtn.height / 2);
+        stage.touch.begin(1, x, y);
+        stage.touch.end(1, x, y);
+      }
+      if (!isAnswered) lost.push(`${id} ${comes ? 'came' : 'loads'}`);
+      views.closeView(id);
+      pass(600, 600, 3000);
+    }
+  }
+  expect(lost).toEqual([]);
 });

@@ -55,6 +55,7 @@ const isForced = ({ isSingle, isEmptyClose, backFun }: NormalAlertData) => Boole
 
 /** The confirm dialog. Every request starts from the layout's own captions, whatever the one before it set. */
 export class ComNormalAlertUi extends skinned(ViewUiBase, ComNormalAlertSkin) {
+  override readonly waitsForAnswer = true;
   private request: NormalAlertData | undefined;
   /** Comes back after the question that took its place. */
   private unanswered: NormalAlertData | undefined;

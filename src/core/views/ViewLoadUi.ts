@@ -5,12 +5,13 @@ import { ViewUiBase } from './ViewUiBase';
 
 const DEGREES_PER_FRAME = 5;
 
-/** Turns while the pictures of a window are on their way, and keeps fingers off what lies below. */
+/** Turns while the pictures of a window are on their way. The player goes on meanwhile: taps go through it. */
 export class ViewLoadUi extends ViewUiBase {
   private readonly image = new Picture(ResMgr.getInstance().getDefaultRes('sys_pic_loading'));
 
   constructor() {
     super();
+    this.touchEnabled = false;
     Object.assign(this.image, { anchorOffsetX: 77, anchorOffsetY: 77 });
     this.addChild(this.image);
     this.skinLoadComplete();

@@ -27,7 +27,8 @@ export class ViewMgr {
   private readonly m_upViewCacheGroup = new Map<string, ViewUiBase>();
   /** Steps of the tutorial that wait for their view. */
   private readonly m_guideViewCacheGroup = new Map<string, GuideStep>();
-  private readonly loadingViews = new Set<string>();
+  /** Their pictures are on their way; with the number of taps before they were asked for. */
+  private readonly loadingViews = new Map<string, number>();
   /** What windows that don't stand yet will show; the last wish counts. */
   private readonly fills = new Map<string, () => void>();
   /** Their constructors run; closing one takes its id out. */
@@ -64,6 +65,7 @@ export class ViewMgr {
    */
   showView(viewId: string, resList?: ViewResList, fill?: () => void): ViewUiBase | undefined {
     if (!this.m_systemViewNode || this.viewIsVisible(ViewConst.guideStoryUi)) return undefined;
+    this.dropOvertaken(viewId);
     const open = this.m_viewCacheGroup.get(viewId);
     if (open?.isClosing) this.closeView(viewId);
     else if (open) {
@@ -77,6 +79,15 @@ export class ViewMgr {
     return this.m_viewCacheGroup.get(viewId);
   }
 
+  private get taps(): number {
+    return this.m_systemViewNode?.stage?.touch.taps ?? 0;
+  }
+
+  /** The player has tapped on meanwhile and opens something else: what still loads would come up over it. */
+  private dropOvertaken(viewId: string): void {
+    for (const [id, taps] of this.loadingViews) if (id !== viewId && taps < this.taps) this.closeView(id);
+  }
+
   private showAgain(view: ViewUiBase): ViewUiBase {
     if (!view.visible) {
       view.visible = true;
@@ -86,9 +97,16 @@ export class ViewMgr {
   }
 
   private loadViewRes(viewId: string, resList: ViewResList): void {
-    this.loadingViews.add(viewId);
-    this.showUpView(ViewConst.viewLoadUi);
+    this.loadingViews.set(viewId, this.taps);
+    this.turnWheel();
     ResMgr.getInstance().loadUiUrlRes(viewId, resList, this.finishLoadViewRes, this);
+  }
+
+  /** It turns while something loads, but not over a question that must be read. */
+  private turnWheel(): void {
+    const isAsking = [...this.m_viewCacheGroup.values()].some(({ waitsForAnswer }) => waitsForAnswer);
+    if (this.loadingViews.size && !isAsking) this.showUpView(ViewConst.viewLoadUi);
+    else this.closeUpView(ViewConst.viewLoadUi);
   }
 
   private finishLoadViewRes(success: boolean, viewId: string): void {
@@ -136,12 +154,18 @@ export class ViewMgr {
       return view;
     }
     this.m_viewCacheGroup.set(viewId, view);
-    const layer = this.m_systemViewNode!;
-    const topBar = this.m_viewCacheGroup.get(ViewConst.mainUpUi);
-    const place = view.isMainDown ? (topBar && topBar !== view ? layer.getChildIndex(topBar) : 0) : layer.numChildren;
-    layer.addChildAt(view, place);
+    this.m_systemViewNode!.addChildAt(view, this.placeOf(view));
+    if (view.waitsForAnswer) this.turnWheel();
     if (this.isOpen(view)) view.onShow();
     return view;
+  }
+
+  private placeOf(view: ViewUiBase): number {
+    const { children } = this.m_systemViewNode!;
+    const topBar = this.m_viewCacheGroup.get(ViewConst.mainUpUi);
+    if (view.isMainDown) return topBar && topBar !== view ? children.indexOf(topBar) : 0;
+    const question = children.findIndex((other) => (other as ViewUiBase).waitsForAnswer);
+    return question < 0 ? children.length : question;
   }
 
   private isOpen(view: ViewUiBase): boolean {
@@ -154,13 +178,14 @@ export class ViewMgr {
     this.buildingViews.delete(viewId);
     if (this.loadingViews.delete(viewId)) {
       ResMgr.getInstance().cancelUiLoad(viewId);
-      if (!this.loadingViews.size) this.closeUpView(ViewConst.viewLoadUi);
+      this.turnWheel();
     }
     ResMgr.getInstance().destroyUiViewRes(viewId, clientTables().releaseDelays[viewId] ?? DEFAULT_RELEASE_DELAY);
     const view = this.m_viewCacheGroup.get(viewId);
     if (!view) return;
     this.m_viewCacheGroup.delete(viewId);
     this.takeAway(view);
+    if (view.waitsForAnswer) this.turnWheel();
   }
 
   private takeAway(view: ViewUiBase): void {
@@ -172,17 +197,18 @@ export class ViewMgr {
     this.closeExceptPointView();
   }
 
-  /** Closes every open window but the top bar and those to keep. */
+  /** Closes every open window but the top bar, those to keep, and a question that the player hasn't answered yet. */
   closeExceptPointView(keep: Readonly<Record<string, boolean>> = {}): void {
     for (const [viewId, view] of [...this.m_viewCacheGroup]) {
-      if (viewId !== ViewConst.mainUpUi && !keep[viewId] && this.isOpen(view)) this.closeView(viewId);
+      const stays = viewId === ViewConst.mainUpUi || keep[viewId] || view.waitsForAnswer;
+      if (!stays && this.isOpen(view)) this.closeView(viewId);
     }
   }
 
   /** Closes everything in the system layer, what is loading too, and forgets the tutorial's waiting steps. */
   closeAllView(): void {
     this.m_guideViewCacheGroup.clear();
-    for (const viewId of [...this.m_viewCacheGroup.keys(), ...this.loadingViews]) this.closeView(viewId);
+    for (const viewId of [...this.loadingViews.keys(), ...this.m_viewCacheGroup.keys()]) this.closeView(viewId);
   }
 
   viewIsVisible(viewId: string): boolean {

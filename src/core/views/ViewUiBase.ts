@@ -27,6 +27,8 @@ interface ListenerRecord {
 
 /** The base of every window, popup and page: knows its feature's controller and model and cleans up after itself. */
 export class ViewUiBase extends ViewBase {
+  /** A question to the player: other windows neither close it nor come up over it. */
+  readonly waitsForAnswer: boolean = false;
   protected m_curCtrl: CtrlBase | null | undefined;
   protected m_curModel: ModelBase | null | undefined;
   private m_isMainDown = true;

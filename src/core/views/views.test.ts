@@ -11,6 +11,7 @@ import { type ClientTables, setClientTables } from '../clientTables';
 import { GameWorld } from '../GameWorld';
 import { ResMgr } from '../resources/ResMgr';
 import { ViewConst } from './ViewConst';
+import { ViewLoadUi } from './ViewLoadUi';
 import { ViewMgr } from './ViewMgr';
 import { ViewNode } from './ViewNode';
 import { type GuideStep, type ViewClass, ViewUiBase } from './ViewUiBase';
@@ -79,6 +80,10 @@ class OnTop extends Plain {
   }
 }
 
+class Question extends OnTop {
+  override readonly waitsForAnswer = true;
+}
+
 let mgr: ViewMgr;
 let views: Map<string, ViewClass>;
 let layers: readonly Node[];
@@ -87,12 +92,13 @@ beforeEach(() => {
   log.length = 0;
   Object.assign(GameWorld, { winWidth: 720, winHeight: 1280 });
   views = new Map<string, ViewClass>([
-    ['viewLoadUi', ViewUiBase],
+    ['viewLoadUi', ViewLoadUi],
     ['plain', Plain],
     ['other', Plain],
     ['animated', Animated],
     ['mainUpUi', OnTop],
     ['onTop', OnTop],
+    ['question', Question],
   ]);
   const tables: Partial<ClientTables> = {
     views,
@@ -165,6 +171,37 @@ describe('a window that loads', () => {
     pass(1001);
     expect([mgr.openViews.size, ResMgr.getInstance().holds.ui, released.length]).toEqual([0, {}, 2]);
     expect(log).not.toContain('after open');
+  });
+
+  it('doesn’t come up over what the player has opened since', () => {
+    const { touch } = layers[0].stage!;
+    const tapped = (id: string, list: string[]) => {
+      pass(300);
+      touch.begin(1, 0, 0);
+      touch.end(1, 0, 0);
+      mgr.showView(id, list);
+    };
+    tapped('plain', LIST);
+    mgr.showView('onTop');
+    expect(mgr.viewIsLoading('plain')).toBe(true);
+    tapped('other', ['other.json']);
+    expect([mgr.viewIsLoading('plain'), mgr.isUpViewVisible('viewLoadUi')]).toEqual([false, true]);
+    arriveAll();
+    arrive('other_json');
+    expect([...mgr.openViews.keys()]).toEqual(['onTop', 'other']);
+  });
+
+  it('turns a wheel that takes no taps, and stands in front of no question', () => {
+    const isTurning = () => mgr.isUpViewVisible('viewLoadUi');
+    const below = mgr.showView('other');
+    mgr.showView('plain', LIST);
+    expect([isTurning(), layers[0].stage!.findTouched(360, 640)]).toEqual([true, below]);
+    mgr.showView('question');
+    expect(isTurning()).toBe(false);
+    mgr.closeView('question');
+    expect(isTurning()).toBe(true);
+    arriveAll();
+    expect(isTurning()).toBe(false);
   });
 
   it('comes although all others are closed', () => {
@@ -324,15 +361,15 @@ it('a window whose constructor asks for it again opens once', () => {
 });
 
 describe('open windows', () => {
-  it('lie below or above the top bar, in the order of their opening', () => {
-    for (const id of ['plain', 'other', ViewConst.mainUpUi, 'animated', 'onTop']) mgr.showView(id);
-    expect(layers[0].children.map(({ name }) => name)).toEqual(['other', 'plain', 'animated', 'mainUpUi', 'onTop']);
+  it('lie below or above the top bar, in the order of their opening, and all below a question', () => {
+    for (const id of ['plain', 'other', ViewConst.mainUpUi, 'question', 'animated', 'onTop']) mgr.showView(id);
+    expect(layers[0].children.map(({ name }) => name)).toEqual(['other', 'plain', 'animated', 'mainUpUi', 'onTop', 'question']);
   });
 
-  it('close but for the top bar and those to keep', () => {
-    for (const id of ['plain', 'other', ViewConst.mainUpUi, 'onTop']) mgr.showView(id);
+  it('close but for the top bar, those to keep and questions', () => {
+    for (const id of ['plain', 'other', ViewConst.mainUpUi, 'onTop', 'question']) mgr.showView(id);
     mgr.closeExceptPointView({ other: true });
-    expect([...mgr.openViews.keys()]).toEqual(['other', 'mainUpUi']);
+    expect([...mgr.openViews.keys()]).toEqual(['other', 'mainUpUi', 'question']);
     mgr.closeAllView();
     expect(mgr.openViews.size).toBe(0);
   });
