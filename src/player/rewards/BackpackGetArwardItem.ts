@@ -21,8 +21,8 @@ const ARRIVAL_TIME = 100;
 const SCALE = 0.92;
 
 const BackpackGetArwardItemSkin = group({ width: 137, height: 158, centred: true, visible: false }, [
-  goodsCell({ id: 'item', x: 16, y: 12, scaleX: SCALE, scaleY: SCALE }),
-  label({ id: 'nameLabel', align: 'center', wraps: false, fits: true, x: 9, y: 122, width: 119, height: 30 }),
+  goodsCell({ id: 'item', x: 16, y: 4, scaleX: SCALE, scaleY: SCALE }),
+  label({ id: 'nameLabel', align: 'center', wraps: false, fits: true, x: 9, y: 110, width: 119, height: 28 }),
 ]);
 
 /** One of the goods that have just been received, with its name. Hidden until it arrives. */

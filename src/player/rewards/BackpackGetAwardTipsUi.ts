@@ -17,9 +17,11 @@ import { ARRIVAL_EFFECT, BackpackGetArwardItem } from './BackpackGetArwardItem';
 /** In milliseconds. */
 const TIME = { open: 200, first: 400, next: 200, scrollDelay: 50, scroll: 100 };
 /** Where the middles of the goods stand, and how much wider the place to their right is than that to their left. */
-const GRID = { columns: 4, width: 121, height: 168, left: 73.5, top: 79, rowsInSight: 3, spare: 47.5 };
+const GRID = { columns: 4, width: 121, height: 168, left: 73.5, top: 79, spare: 47.5 };
+/** Free space above the row that is being shown: so much lies between a row's names and the next one's goods. */
+const ABOVE = 30;
 /** Around the goods; the two buttons take more room below them. */
-const FRAME = { top: 126, bottom: 34, buttons: 96 };
+const FRAME = { top: 126, bottom: 16, buttons: 96 };
 const TURN = 0.5;
 
 const BackpackGetAwardTipsUiSkin = group({}, [
@@ -39,9 +41,7 @@ const BackpackGetAwardTipsUiSkin = group({}, [
     image({ id: 'img1', source: 'ribbon_title', horizontalCenter: 0, top: -12, visible: false }),
     label({ id: 'img2', styleName: 'title', size: 50, text: '恭喜获得', horizontalCenter: 0, top: 0, visible: false }),
     image({ id: 'img3', source: 'line_paper', left: 40, right: 40, top: 108, visible: false }),
-    scroller({ id: 'itemScroll', horizontalCenter: GRID.spare / 2, top: FRAME.top, visible: false }, [
-      group({ id: 'goodsGroup' }),
-    ]),
+    scroller({ id: 'itemScroll', horizontalCenter: 0, top: FRAME.top, visible: false }, [group({ id: 'goodsGroup' })]),
     group(
       { id: 'btnGroup', left: 0, right: 0, height: 72, bottom: 30, layout: row({ gap: 40, justify: 'middle' }), visible: false },
       [jadeButton({ id: 'leftBtn', label: '确定' }), goldButton({ id: 'rightBtn', label: '再来一次' })],
@@ -109,12 +109,12 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
   }
 
   private fitGoods(count: number): void {
-    const { columns, width, height, left, rowsInSight } = GRID;
+    const { columns, width, height, left, spare } = GRID;
     const rows = Math.ceil(count / columns);
     this.goodsGroup.setSize(Math.min(count, columns) * width + left, rows * height);
     removeTweens(this.itemScroll);
     this.itemScroll.scrollToTop();
-    this.itemScroll.setSize(this.goodsGroup.width, Math.min(rows, rowsInSight) * height);
+    this.itemScroll.setSize(this.goodsGroup.width - spare, Math.min(rows * height, height + ABOVE));
     const buttons = this.type === getAwardTipsType.general ? FRAME.buttons : 0;
     this.group.height = FRAME.top + this.itemScroll.height + FRAME.bottom + buttons;
   }
@@ -141,9 +141,8 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
   }
 
   private scrollToRow(line: number): void {
-    const { itemScroll } = this;
-    const scrollV = GRID.height * (line + 1) - itemScroll.height;
-    if (scrollV > 0) tween<Scroller>(itemScroll).wait(TIME.scrollDelay).to({ scrollV }, TIME.scroll);
+    const scrollV = GRID.height * line - ABOVE;
+    tween<Scroller>(this.itemScroll).wait(TIME.scrollDelay).to({ scrollV }, TIME.scroll);
   }
 
   private clearItems(): void {

@@ -52,6 +52,21 @@ it('rewards arrive one after the other; a new list starts again', () => {
   popup.destroy();
 });
 
+it('moves on to each new row', () => {
+  const popup = stage.addChild(new BackpackGetAwardTipsUi());
+  BackpackCtrl.getInstance().showAwardGoodsUi(goods(9));
+  const positions = [1580, 800].map((time) => {
+    wait(time);
+    return [arrived(popup), popup.itemScroll.scrollV];
+  });
+  expect(positions).toEqual([
+    [5, 138],
+    [9, 306],
+  ]);
+  popup.onDestroy();
+  popup.destroy();
+});
+
 it('shows names, heroes by their own; goods that nobody knows keep their place; a tap beside the goods closes', () => {
   const popup = stage.addChild(new BackpackGetAwardTipsUi());
   BackpackCtrl.getInstance().showAwardGoodsUi([

@@ -1,6 +1,7 @@
 import { group, image, label, list, scroller } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { Collection } from '../../engine/ui/Collection';
+import { RESIZE } from '../../engine/ui/Component';
 import { skinned } from '../../engine/ui/skin';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { PropsCtrl } from '../items/PropsCtrl';
@@ -8,7 +9,7 @@ import type { ItemDataConfig } from '../../common/tables/playerTables';
 import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { GearTipView } from './GearTipView';
 import { ShenBingTipsItemRenderer } from './ShenBingTipsItemRenderer';
-import { goodsHead, TIP_ROOM, TIP_WIDTH, tipBody, tipClose, tipSheet } from './tipFrame';
+import { goodsHead, TIP_MARGIN, TIP_ROOM, TIP_WIDTH, tipBody, tipClose, tipSheet } from './tipFrame';
 import type { ShenBingTipsData } from './tipRecords';
 import { TipsConst } from './TipsConst';
 import { TipsCtrl } from './TipsCtrl';
@@ -26,7 +27,7 @@ const attrCell = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   ]);
 
 const ShenBingTipsSkin = group({}, [
-  group({ width: TIP_WIDTH, horizontalCenter: 0, verticalCenter: 0 }, [
+  group({ id: 'group', width: TIP_WIDTH, horizontalCenter: 0, verticalCenter: 0 }, [
     tipSheet,
     group(tipBody, [
       goodsHead([]),
@@ -34,8 +35,8 @@ const ShenBingTipsSkin = group({}, [
       image({ source: 'line_gold', width: TIP_ROOM }),
       group({ width: TIP_ROOM, height: 78 }, [attrCell(1), attrCell(2), attrCell(3), attrCell(4)]),
       image({ source: 'line_gold', width: TIP_ROOM }),
-      scroller({ width: TIP_ROOM, height: 330 }, [
-        list({ id: 'itemList', itemRenderer: ShenBingTipsItemRenderer, layout: { unequal: true } }),
+      scroller({ id: 'itemScroll', width: TIP_ROOM }, [
+        list({ id: 'itemList', itemRenderer: ShenBingTipsItemRenderer, virtual: false, layout: { unequal: true } }),
       ]),
     ]),
     tipClose,
@@ -46,11 +47,24 @@ const ShenBingTipsSkin = group({}, [
 export class ShenBingTips extends skinned(GearTipView, ShenBingTipsSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.itemList.addEventListener(RESIZE, this.fitHeight, this);
     this.addDataEventListener(TipsConst.SHOW_SHENBING_TIPS, this.setWeapon, this);
   }
 
   protected override close(): void {
     TipsCtrl.getInstance().closeAllTips();
+  }
+
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    this.fitHeight();
+  }
+
+  /** All talents are seen at once where the screen is long enough. */
+  private fitHeight(): void {
+    const { group, itemScroll, itemList } = this;
+    const others = group.height - itemScroll.height;
+    itemScroll.height = Math.min(itemList.height, this.height - TIP_MARGIN * 2 - others);
   }
 
   private setWeapon(record: ShenBingTipsData): void {
