@@ -4,6 +4,7 @@ import type { Jobs } from './job';
 export const SUBJECTS: Record<string, () => Promise<{ jobs: Jobs }>> = {
   'scene/pictures': () => import('./scene/pictures'),
   'scene/town': () => import('./scene/town'),
+  'scene/fights': () => import('./scene/fights'),
   'map/maps': () => import('./map/maps'),
   'effect/effects': () => import('./effect/effects'),
   '../sandbox/world/tables': () => import('../sandbox/world/tables'),
@@ -18,6 +19,7 @@ export const SUBJECTS: Record<string, () => Promise<{ jobs: Jobs }>> = {
   'sound/effects/index': () => import('./sound/effects/index'),
   licences: () => import('./licences'),
   'puppet/heroes': () => import('./puppet/heroes'),
+  'puppet/artifacts': () => import('./puppet/artifacts'),
   'puppet/portraits': () => import('./puppet/portraits'),
   'puppet/walkers': () => import('./puppet/walkers'),
   'puppet/guests': () => import('./puppet/guests'),

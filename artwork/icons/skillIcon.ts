@@ -12,6 +12,7 @@ const EFFECT_DYES: Record<SkillEffect | 'plain', string> = {
   plain: '#9a4a2a',
   stun: '#b8861e',
   silence: '#5a3aa0',
+  palsy: '#6a4ab0',
   taunt: '#b3261e',
   burn: '#d8561a',
   poison: '#5a8a1e',

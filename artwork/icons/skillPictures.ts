@@ -33,7 +33,7 @@ export const ANGER_WORDS: [word: string, picture: Silhouette][] = [
 
 /** For a name that tells nothing. */
 export const EFFECT_PICTURES: Record<SkillEffect | 'plain', Silhouette> = {
-  plain: 'sword-clash', stun: 'knocked-out-stars', silence: 'chained-heart', taunt: 'shouting', burn: 'fire-wave',
+  plain: 'sword-clash', stun: 'knocked-out-stars', silence: 'chained-heart', palsy: 'chained-heart', taunt: 'shouting', burn: 'fire-wave',
   poison: 'poison-cloud', bleed: 'claw-slashes', weaken: 'broken-shield', sunder: 'broken-shield', calm: 'water-splash',
   drain: 'bleeding-wound', heal: 'sprout', shield: 'shield-echoes', inspire: 'rally-the-troops', guard: 'bordered-shield',
   rouse: 'hunting-horn',

@@ -1,3 +1,6 @@
+import { ARTIFACTS } from '../../sandbox/world/items/artifacts';
+import type { MotifLook } from '../icons/look';
+import { MOTIFS } from '../icons/motifs';
 import type { Jobs } from '../job';
 import { COLOUR } from '../kit/colours';
 import { type Picture, sheet } from '../kit/sheet';
@@ -240,10 +243,22 @@ const pictures: Picture[] = [
   widening('fight_hp_fill_foe', 40, 20, 16, `<path d="M0,0H40L30,20H0Z" fill="${linear(['#ffb27a', '#e0502a', '#a81c14'])}"/>`),
 ];
 
+/** The artifacts of a side, in a row below its name. */
+const artifacts = ARTIFACTS.map(({ id, look }) => {
+  const { motif, tier, dye } = look as MotifLook;
+  return centred(
+    `ft${id}`,
+    40,
+    40,
+    `<circle r="18" fill="${linear(['#5a2a1c', '#2a110c'])}" stroke="${COLOUR.gold}" stroke-width="2"/>`
+      + place(0, 0, MOTIFS[motif](tier ?? 2, dye), { scale: 0.3 }),
+  );
+});
+
 /** What stands over and around the battle. */
 export const jobs: Jobs = () => [
   {
     name: 'ui fight/fightui',
-    make: () => sheet('assets/ui/fight/fightui', pictures, { resolution: UI_RESOLUTION, format: 'soft' }),
+    make: () => sheet('assets/ui/fight/fightui', [...pictures, ...artifacts], { resolution: UI_RESOLUTION, format: 'soft' }),
   },
 ];

@@ -44,7 +44,7 @@ const SHARED_TALENTS: Record<number, string> = {
 };
 
 const OWN_TALENTS: Record<SkillEffect | 'plain', string> = {
-  plain: '伤害提高25%', stun: '使被眩晕的敌人防御降低20%', silence: '同时减少敌人25点怒气', taunt: '使自身获得相当于最大生命15%的护盾',
+  plain: '伤害提高25%', stun: '使被眩晕的敌人防御降低20%', silence: '同时减少敌人25点怒气', palsy: '同时减少敌人25点怒气', taunt: '使自身获得相当于最大生命15%的护盾',
   burn: '使灼烧蔓延至相邻敌人', poison: '使中毒的敌人无法增加怒气', bleed: '使流血的敌人受到的伤害提高15%',
   weaken: '窃取所降低攻击的一半', sunder: '无视敌人20%的防御', calm: '有50%几率使敌人沉默1回合', drain: '溢出的生命化为护盾',
   heal: '同时为目标施加攻击60%的护盾', shield: '的护盾破裂时对攻击者造成等量伤害', inspire: '同时使伤害加成提高10%',

@@ -9,7 +9,7 @@ export type Aim =
   | 'self' | 'frontAllies' | 'weakAlly' | 'allies';
 /** What a skill does besides its damage. */
 export type SkillEffect =
-  | 'stun' | 'silence' | 'taunt' | 'burn' | 'poison' | 'bleed' | 'weaken' | 'sunder' | 'calm' | 'drain'
+  | 'stun' | 'silence' | 'palsy' | 'taunt' | 'burn' | 'poison' | 'bleed' | 'weaken' | 'sunder' | 'calm' | 'drain'
   | 'heal' | 'shield' | 'inspire' | 'guard' | 'rouse';
 
 export interface HeroSheet {
@@ -132,10 +132,10 @@ const QUN: Entry[] = [
   [405010, '董卓', 'tank near', '西凉铁骑入京，废立天子，焚尽洛阳宫阙。', '暴虐刀', ['酒池肉林', 'front', 'drain']],
   [405020, '吕布', 'damage near', '人中吕布，马中赤兔，虎牢关前独战三雄。', '方天戟', ['天下无双', 'all', 'sunder']],
   [405030, '华佗', 'support far', '青囊济世，刮骨疗毒，五禽戏传后人。', '银针', ['妙手回春', 'weakAlly', 'heal']],
-  [405040, '张角', 'control far', '苍天已死，黄天当立，一呼而八州响应。', '符水', ['雷公助我', 'three', 'stun']],
+  [405040, '张角', 'control far', '苍天已死，黄天当立，一呼而八州响应。', '符水', ['雷公助我', 'three', 'palsy']],
   [405050, '袁绍', 'control near', '四世三公，雄踞河北，诸侯推为盟主。', '名门剑', ['万箭齐发', 'all', 'bleed']],
   [405060, '貂蝉', 'control far f', '月下焚香拜，连环计成，乱了两位英雄的心。', '月华舞', ['闭月连环', 'strongest', 'weaken']],
-  [405070, '左慈', 'control far', '掷杯戏曹，一身化百，谁也分不清真假。', '幻杯', ['千人一面', 'back', 'silence']],
+  [405070, '左慈', 'control far', '掷杯戏曹，一身化百，谁也分不清真假。', '幻杯', ['千人一面', 'back', 'palsy']],
   [405080, '孟获', 'tank near', '南中之王，七擒七纵，心服而不再反。', '蛮王斧', ['象阵冲锋', 'front', 'stun']],
   [405090, '祝融', 'damage far f', '火神后裔，背插五口飞刀，百发百中。', '飞刀', ['烈火飞刀', 'three', 'burn']],
   [405100, '高顺', 'tank near', '陷阵营七百人，铠甲精整，攻无不破。', '陷阵枪', ['陷阵之志', 'column', 'sunder']],

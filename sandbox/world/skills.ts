@@ -3,6 +3,7 @@ import { skillData, type SkillRow, type SkillTable } from '../../src/common/tabl
 import { byKey } from './awards';
 import { CONSEQUENCES, PLAIN_HIT, STRIKES } from './effects';
 import { HEROES, type Aim, type HeroSheet, type SkillEffect } from './heroes';
+import { ARTIFACT_SKILLS } from './artifactSkills';
 import { sample } from './sample';
 
 export type SkillKind = 'normal' | 'anger' | 'combo';
@@ -47,6 +48,7 @@ const ROLE_POWER: Record<HeroSheet['role'], number> = { damage: 1.15, control: 0
 const ON_ENEMIES: Partial<Record<SkillEffect, string>> = {
   stun: '并有40%几率使其眩晕1回合',
   silence: '并有45%几率使其沉默1回合，无法释放怒气技',
+  palsy: '并有50%几率使其麻痹1回合，期间无法获得怒气',
   taunt: '并嘲讽其1回合，迫使其攻击自己',
   burn: '并使其灼烧2回合，每回合损失攻击60%的生命',
   poison: '并使其中毒3回合，每回合损失攻击45%的生命，期间无法被治疗',
@@ -131,7 +133,7 @@ function row(skill: SkillSheet): SkillRow {
     name,
     type: KIND_CODES[kind],
     act_type: ranged ? AIMS.self.stand : AIMS[aim].stand,
-    act_offset: ranged ? 0 : 110,
+    act_offset: ranged || AIMS[aim].stand === AIMS.self.stand ? 0 : 110,
     atk_eft_group: String(strikeOf(skill)),
     hit_eft_group: hitsOf(skill),
     skill_act: motionOf(skill),
@@ -144,6 +146,6 @@ function row(skill: SkillSheet): SkillRow {
   };
 }
 
-export const skillTable = (): SkillTable => ({ skillData: byKey(SKILLS, ({ id }) => id, row) });
+export const skillTable = (): SkillTable => ({ skillData: { ...byKey(SKILLS, ({ id }) => id, row), ...ARTIFACT_SKILLS } });
 
 export const tables = [sample(skillData, skillTable)];

@@ -1,3 +1,4 @@
+import { EntityMgr } from '../battle/EntityMgr';
 import { EAddSpeedType } from '../common/global/GlobalConst';
 import { GlobalCtrl } from '../common/global/GlobalCtrl';
 import { type ClientTables, setClientTables } from '../core/clientTables';
@@ -45,7 +46,10 @@ const main: ClientTables['states'][EStateGroup.main] = {
     ),
 };
 
-export const gameTables = tablesOf(features, { ...firstStates, [EStateGroup.main]: main });
+export const gameTables: ClientTables = {
+  ...tablesOf(features, { ...firstStates, [EStateGroup.main]: main }),
+  roundFight: () => EntityMgr.getInstance().stage,
+};
 
 for (const { doors } of features) if (doors) addDoors(doors);
 gameSide.role = () => RoleCtrl.getInstance().getRoleInfo();

@@ -1,4 +1,4 @@
-import { int64 } from '../../../src/net/int64';
+import type { int64 } from '../../../src/net/int64';
 import type { Payload } from '../../../src/net/schema';
 import { friendRelationType, friendType } from '../../../src/social/friends/FriendConst';
 import type { friendSchema } from '../../../src/social/friends/friendMessages';
@@ -105,7 +105,5 @@ export const feature: ServerFeature = {
       part(player, id.dataNum);
       player.send(11807, { flag: 1, msg: '' });
     },
-
-    14030: (player) => player.send(14030, { res: 0, msg: '对方正在歇息，改日再来切磋吧', record_id: new int64() }),
   },
 };

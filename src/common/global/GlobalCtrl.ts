@@ -191,6 +191,10 @@ export class GlobalCtrl extends CtrlBase {
     return skin ? this.m_curModel.getModelResPath(skin.modelId) : undefined;
   }
 
+  getArtifactModelInfo(artifactId: number): ModelResPathGroup | null {
+    return this.m_curModel.getArtifactModelInfo(artifactId);
+  }
+
   getModelResByHeroSkinId(skinId: number): ModelResPathGroup | null | undefined {
     return this.m_curModel.getModelResByHeroSkinId(skinId);
   }

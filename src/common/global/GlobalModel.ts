@@ -1,5 +1,5 @@
 import type { SkillEffectRow } from '../tables/battleTables';
-import { effectData } from '../tables/battleTables';
+import { artifactData, effectData } from '../tables/battleTables';
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { RectData } from '../../core/utils/geometry';
@@ -91,6 +91,13 @@ export class GlobalModel extends ModelBase {
 
   getModelResPath(modelId: number): ModelResPathGroup | null {
     const model = this.getModelData(modelId);
+    return model ? modelFiles(model.filePath) : null;
+  }
+
+  /** Of an artifact. */
+  getArtifactModelInfo(artifactId: number): ModelResPathGroup | null {
+    const artifacts = ResMgr.getInstance().getTable(artifactData);
+    const model = artifacts?.[7]?.[artifacts[1]?.[artifactId]?.modelId ?? 0];
     return model ? modelFiles(model.filePath) : null;
   }
 

@@ -68,3 +68,41 @@ export interface EffectTable {
 export const effectData = tableOf<EffectTable>('effect_data');
 
 export const skillData = tableOf<SkillTable>('skill_data');
+
+export interface BuffRow {
+  name: string;
+  /** Effect ids joined by ";". */
+  eft_group: string;
+  /** 1 stun, 2 poison, 3 less damage, 4 healing, 5 palsy, 6 silence, 7 invincible, 8 burn, 15 shield, 16 more damage. */
+  eff_type: number;
+  /** What its caster shows: 0 nothing, 1 charm, 2 fire. */
+  caster_eff: number;
+  desc: string;
+}
+
+export interface BuffTable {
+  buffData: Record<string, BuffRow>;
+}
+
+export const buffData = tableOf<BuffTable>('skill_buff_data');
+
+export interface FightSceneTable {
+  fight_scene: Record<
+    string,
+    {
+      id: number;
+      /** Effect ids joined by ";". */
+      effect: string;
+    }
+  >;
+}
+
+export const fightSceneData = tableOf<FightSceneTable>('fight_scene_data');
+
+/** Artifacts: "1" by their own id, "7" by the id of their model. */
+export interface ArtifactTable {
+  1: Record<string, { modelId: number }>;
+  7: Record<string, { filePath: string }>;
+}
+
+export const artifactData = tableOf<ArtifactTable>('god_animal_data');

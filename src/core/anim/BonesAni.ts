@@ -26,6 +26,7 @@ export class BonesAni extends Node {
   private m_waitAniName: string | undefined;
   private m_waitPlayTime = 0;
   private m_playScale = 1;
+  private m_isLoadFailed = false;
   bonesFrameCb: ((event: SkeletonFrameEvent) => void) | undefined;
   bonesCompleteCb: ((event: SkeletonCompleteEvent) => void) | undefined;
   bonesLoadedCb: (() => void) | undefined;
@@ -51,6 +52,7 @@ export class BonesAni extends Node {
   }
 
   private finishLoad(armature: Armature | undefined): void {
+    this.m_isLoadFailed = !armature;
     if (!armature) {
       if (this.m_curBonesDataUrl) tween<Node>(this).wait(RETRY_DELAY).call(this.loadBonesAgain, this);
       return;
@@ -98,6 +100,11 @@ export class BonesAni extends Node {
 
   get isFinishLoaded(): boolean {
     return this.m_bones !== undefined;
+  }
+
+  /** It couldn't be had so far; it goes on asking. */
+  get isLoadFailed(): boolean {
+    return this.m_isLoadFailed;
   }
 
   private reset(): void {

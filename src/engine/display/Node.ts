@@ -284,6 +284,15 @@ export class Node extends EventDispatcher {
     this.view.alpha = value;
   }
 
+  /** Colours everything inside: white leaves it as it is. */
+  get tint(): number {
+    return Number(this.view.tint);
+  }
+
+  set tint(colour: number) {
+    this.view.tint = colour;
+  }
+
   get visible(): boolean {
     return this.isShown;
   }

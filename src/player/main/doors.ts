@@ -36,6 +36,8 @@ export interface Doors {
   ways?: Record<number, Door>;
   /** The "+" beside a currency, by its base id. */
   money?: Record<number, Door>;
+  /** What follows a fight that has been shown, by the fight's type. */
+  fightEnds?: Record<number, (isSkipped: boolean) => void>;
   /** Cards of heroes, by the window in which they stand. */
   cards?: Partial<Record<EWayType, HeroTap>>;
 }
@@ -45,7 +47,7 @@ export interface GameFeature extends Feature {
   doors?: Doors;
 }
 
-export const doors = { mainFuncs: {}, funcs: {}, acts: {}, icons: {}, ways: {}, money: {}, cards: {} } as Required<
+export const doors = { mainFuncs: {}, funcs: {}, acts: {}, icons: {}, ways: {}, money: {}, fightEnds: {}, cards: {} } as Required<
   Omit<Doors, 'survey'>
 > &
   Pick<Doors, 'survey'>;

@@ -4,7 +4,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { funcGroup } from '../../player/main/MainConst';
-import type { int64 } from '../../net/int64';
+import { int64 } from '../../net/int64';
 import type { Received } from '../../net/received';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
@@ -28,6 +28,8 @@ export class FriendCtrl extends CtrlBase {
   protected override m_curModel = new ModelBase();
   /** Friends and blacklisted players together. */
   private friend_list: FriendEntry[] = [];
+  private sparringPartner: int64 | undefined;
+  private m_qie_cuo_record_id = new int64();
 
   override registerNetListener(): void {
     this.onMessage(11801, this.scmd11801Handler);
@@ -44,6 +46,8 @@ export class FriendCtrl extends CtrlBase {
 
   override clearCtrlState(): void {
     this.friend_list = [];
+    this.sparringPartner = undefined;
+    this.m_qie_cuo_record_id = new int64();
   }
 
   // ---- Relations
@@ -103,11 +107,25 @@ export class FriendCtrl extends CtrlBase {
 
   /** Asks for a friendly spar. */
   send14030Msg(id: int64): void {
+    this.sparringPartner = id;
     NetMgr.getInstance().sendMsg(NProtoNum.S14030, { id });
   }
 
-  private scmd14030Handler(): void {
+  private scmd14030Handler({ record_id }: Received<14030>): void {
+    this.m_qie_cuo_record_id = record_id;
     MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
+  }
+
+  /** The last spar, which can be shared. */
+  get qieCuoRecordId(): int64 {
+    return this.m_qie_cuo_record_id;
+  }
+
+  /** A spar is over: its partner's profile comes back, once. */
+  qieCuoEndHandler(): void {
+    const partner = this.sparringPartner;
+    this.sparringPartner = undefined;
+    if (partner) RoleCtrl.getInstance().Send12064(partner);
   }
 
   // ---- Profiles

@@ -1,0 +1,67 @@
+import { ERoundFightType } from '../../../src/battle/FightConst';
+import { int64 } from '../../../src/net/int64';
+import { FIGHT_SCENES } from '../../world/fightScenes';
+import { peopleOn, type Profile, profileOf } from '../people';
+import type { Player } from '../Player';
+import type { ServerFeature } from '../ServerFeature';
+import { type FightStart, recordOf } from './fights/records';
+
+const MOST_KEPT = 200;
+const SEEDS = 1_000_000;
+
+/** The last fights of everybody, by their ids: what they began with is enough to see them again. */
+const kept = new WeakMap<Player['world'], Map<number, FightStart>>();
+
+function keep({ world }: Player, start: FightStart): number {
+  const fights = kept.get(world) ?? new Map<number, FightStart>();
+  kept.set(world, fights);
+  const [oldest] = fights.keys();
+  if (fights.size >= MOST_KEPT) fights.delete(oldest);
+  const id = ([...fights.keys()].at(-1) ?? 0) + 1;
+  fights.set(id, start);
+  return id;
+}
+
+const ownProfile = (player: Player): Profile => profileOf(player.id, player.world)!;
+
+/** Shows the player a fight of his own with somebody. The record is the last that he is told. */
+function spar(player: Player, defender: Profile, type: ERoundFightType, seed: number, recordType = 0): void {
+  const scene = FIGHT_SCENES[seed % FIGHT_SCENES.length];
+  const start = { type, scene, attacker: ownProfile(player), defender, seed, startTime: player.world.now() };
+  player.send(14030, { res: 1, msg: '', record_id: int64.from(keep(player, start)) });
+  player.send(14002, recordOf(start, recordType));
+}
+
+/** Fights between players. Everything about them is decided here; the client only shows it. */
+export const feature: ServerFeature = {
+  replies: {
+    14009(player, { record_id }) {
+      const start = kept.get(player.world)?.get(record_id.dataNum);
+      player.send(14009, { res: start ? 1 : 0, msg: start ? '' : '录像已过期' });
+      if (start) player.send(14002, recordOf(start, 1));
+    },
+
+    14030(player, { id }) {
+      const other = id.dataNum === player.id ? undefined : profileOf(id.dataNum, player.world);
+      if (other) spar(player, other, ERoundFightType.chanllage, Math.floor(player.chance('spar') * SEEDS));
+      else player.send(14030, { res: 0, msg: '找不到该玩家', record_id: new int64() });
+    },
+  },
+  words: {
+    /** Somebody of the player's own server, by his number there. */
+    玩家(player, number) {
+      const id = peopleOn(player.role.zone_id)[number - 1];
+      const profile = id === undefined ? undefined : profileOf(id, player.world);
+      if (profile) player.send(12064, profile);
+      return profile?.name;
+    },
+    /** A fight of any type; a third number makes it one that is seen again. */
+    战斗(player, type = ERoundFightType.chanllage, seed = 1, recordType = 0) {
+      const people = peopleOn(player.role.zone_id);
+      const other = profileOf(people[seed % people.length], player.world);
+      if (!other) return undefined;
+      spar(player, other, type, seed, recordType);
+      return other.name;
+    },
+  },
+};

@@ -1,0 +1,72 @@
+import { EPlayerType } from '../../../../src/battle/EntityConst';
+import type { ERoundFightType } from '../../../../src/battle/FightConst';
+import type { FightRecord, FightRoleEntry } from '../../../../src/battle/fightMessages';
+import { int64 } from '../../../../src/net/int64';
+import type { Profile } from '../../people';
+import { artifactId, fight, type FightSide, MOST_ROUNDS, type Outcome } from './engine';
+import { FIRST_RAGE, type Group } from './Fighter';
+
+/** What a fight is made from: the same fight comes out of it each time. */
+export interface FightStart {
+  type: ERoundFightType;
+  scene: number;
+  attacker: Profile;
+  defender: Profile;
+  seed: number;
+  startTime: number;
+}
+
+const sideOf = ({ hero_list, pos_list, ga_list }: Profile): FightSide => ({
+  heroes: pos_list.flatMap(({ pos, id }) => {
+    const hero = hero_list.find((one) => one.id === id);
+    return hero ? [{ ...hero, pos }] : [];
+  }),
+  artifacts: ga_list,
+});
+
+const roleOf = (profile: Profile, group: Group, { fighters }: Outcome): FightRoleEntry => ({
+  id: profile.rid,
+  group,
+  zone_id: profile.zone_id,
+  name: profile.name,
+  sex: profile.sex,
+  type: 1,
+  halo_id: 0,
+  hero_list: fighters
+    .filter((fighter) => fighter.group === group)
+    .map(({ hero, sheet, maxHpAtFirst, isSworn }) => ({
+      id: hero.id,
+      base_id: hero.base_id,
+      name: sheet.name,
+      lev: hero.lev,
+      star: hero.star,
+      pos: hero.pos,
+      anger: FIRST_RAGE,
+      hp: int64.from(maxHpAtFirst),
+      hp_max: int64.from(maxHpAtFirst),
+      sworn: isSworn ? 1 : 0,
+      realm: sheet.realm,
+    })),
+  ga_list: profile.ga_list.map(({ base_id }, i) => ({ id: artifactId(i), base_id })),
+});
+
+/** Has a fight decided, and tells it as the client plays it. */
+export function recordOf(start: FightStart, recordType = 0): FightRecord {
+  const { type, scene, attacker, defender, seed, startTime } = start;
+  const outcome = fight(sideOf(attacker), sideOf(defender), seed);
+  const { result, round, round_list, hero_stat, ga_stat } = outcome;
+  return {
+    type,
+    result,
+    record_type: recordType,
+    start_time: startTime,
+    round,
+    max_round: MOST_ROUNDS,
+    scene_id: scene,
+    role_list: [roleOf(attacker, EPlayerType.attack, outcome), roleOf(defender, EPlayerType.defend, outcome)],
+    round_list,
+    hero_stat,
+    ga_stat,
+    is_skip: 0,
+  };
+}

@@ -1,0 +1,278 @@
+import { GlobalCtrl } from '../common/global/GlobalCtrl';
+import { CtrlBase } from '../core/CtrlBase';
+import { SoundMgr } from '../core/SoundMgr';
+import { ViewConst } from '../core/views/ViewConst';
+import { ViewMgr } from '../core/views/ViewMgr';
+import type { int64 } from '../net/int64';
+import { NetMgr } from '../net/NetMgr';
+import { NProtoNum } from '../net/NProtoNum';
+import type { Received } from '../net/received';
+import { BackpackCtrl } from '../player/bag/BackpackCtrl';
+import { PropsCtrl } from '../player/items/PropsCtrl';
+import { doors } from '../player/main/doors';
+import { funcGroup } from '../player/main/MainConst';
+import { MainCtrl } from '../player/main/MainCtrl';
+import { RoleCtrl } from '../player/role/RoleCtrl';
+import { EntityMgr } from './EntityMgr';
+import { type FightAward, FightConst, type FightSuccessInfo, ERoundFightType } from './FightConst';
+import type { FightHeroEntry, FightRecord } from './fightMessages';
+import { FightModel } from './FightModel';
+
+/** From this level on everybody may skip fights; before it, who has ever paid. */
+const SKIP_LEVEL = 30;
+/** From this level on fights of the idle campaign offer it. */
+const HANGUP_SKIP_LEVEL = 6;
+/** A lost fight of these types is watched to its third round. */
+const WATCHED_WHEN_LOST: readonly ERoundFightType[] = [
+  ERoundFightType.adventure,
+  ERoundFightType.fairyland_wei,
+  ERoundFightType.fairyland_shu,
+  ERoundFightType.fairyland_wu,
+  ERoundFightType.fairyland_qun,
+];
+/** Fights that come unasked are watched on the fight's own screen. */
+const BRINGS_ITS_SCREEN: readonly ERoundFightType[] = [
+  ERoundFightType.expedition,
+  ERoundFightType.guild,
+  ERoundFightType.arena,
+  ERoundFightType.guildWar,
+  ERoundFightType.adventure,
+];
+const RESULT_WINDOWS = [ViewConst.fightSuccessUi, ViewConst.fightFailUi, ViewConst.exchangSuccessUi, ViewConst.fightCountUi];
+const EMPTY_SCENE = 101;
+
+/** Receives fights, has them shown, and goes on from there as the feature behind each of them wants it. */
+export class FightCtrl extends CtrlBase {
+  private static gFightCtrl: FightCtrl | undefined;
+
+  static getInstance(): FightCtrl {
+    return (this.gFightCtrl ??= new FightCtrl());
+  }
+
+  protected override m_curModel = new FightModel();
+  /** The last fight that was shown, until its result has been seen. */
+  private m_roundFightData: FightRecord | undefined;
+  private m_fightType = ERoundFightType.none;
+
+  constructor() {
+    super();
+    EntityMgr.getInstance().serve(this);
+  }
+
+  get model(): FightModel {
+    return this.m_curModel;
+  }
+
+  override getCurlModel(): FightModel {
+    return this.m_curModel;
+  }
+
+  override registerNetListener(): void {
+    this.onMessage(14002, this.recvFightFrame);
+    this.onReply(14009, () => {});
+  }
+
+  override clearCtrlState(): void {
+    EntityMgr.getInstance().clearStage();
+    this.m_roundFightData = undefined;
+    this.m_fightType = ERoundFightType.none;
+  }
+
+  // ---- Fights
+
+  /** One that comes while another is shown is dropped. */
+  private recvFightFrame(record: Received<14002>): void {
+    if (EntityMgr.getInstance().getIsFighting() || !record.role_list.length) return;
+    if (BRINGS_ITS_SCREEN.includes(record.type)) MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
+    this.executeShowRoundFight(record);
+  }
+
+  private executeShowRoundFight(record: FightRecord): void {
+    this.m_roundFightData = record;
+    this.m_fightType = record.type;
+    const effects = this.model.getFightSceneEftDataGroup(record.scene_id) ?? [];
+    EntityMgr.getInstance().enterRoundFight(record, effects, this.isPassShown(record));
+    this.showFightScreen();
+  }
+
+  private isPassShown({ type, record_type, result, is_skip }: FightRecord): boolean {
+    if (type === ERoundFightType.hangup) return (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= HANGUP_SKIP_LEVEL;
+    return record_type > 0 || !WATCHED_WHEN_LOST.includes(type) || (result === 1 && is_skip !== 0);
+  }
+
+  /** The screen of fights: the stage, without the player's bar while somebody fights there. */
+  showFightScreen(): void {
+    const entities = EntityMgr.getInstance();
+    if (entities.getIsFighting()) MainCtrl.getInstance().setMainUpVisible(!MainCtrl.getInstance().isCurFunc(funcGroup.fight));
+    else entities.stage.showFightScene(EMPTY_SCENE, this.model.getFightSceneEftDataGroup(EMPTY_SCENE) ?? []);
+  }
+
+  /** Watches a fight that the server has kept. */
+  lookRecord(recordId: int64): void {
+    this.send14009(recordId);
+  }
+
+  send14009(record_id: int64): void {
+    if (EntityMgr.getInstance().getIsFighting()) {
+      GlobalCtrl.getInstance().showErrorMsg('战斗中无法查看录像');
+      return;
+    }
+    MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
+    NetMgr.getInstance().sendMsg(NProtoNum.S14009, { record_id });
+  }
+
+  replayCurRoundFight(): void {
+    const record = this.m_roundFightData;
+    if (!record) return;
+    for (const id of RESULT_WINDOWS) ViewMgr.getInstance().closeView(id);
+    MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
+    this.executeShowRoundFight(record);
+  }
+
+  // ---- What others ask
+
+  getFightType(): ERoundFightType {
+    return this.m_fightType;
+  }
+
+  isJudgeFightType(type: ERoundFightType): boolean {
+    return this.m_fightType === type;
+  }
+
+  isArenaFight(): boolean {
+    return this.isJudgeFightType(ERoundFightType.arena);
+  }
+
+  isExpeditionFight(): boolean {
+    return this.isJudgeFightType(ERoundFightType.expedition);
+  }
+
+  isGuildBossFight(): boolean {
+    return this.isJudgeFightType(ERoundFightType.guildBoss);
+  }
+
+  isGuildBossSnatchFight(): boolean {
+    return this.isJudgeFightType(ERoundFightType.guildBossSnatch);
+  }
+
+  /** No run of several fights exists yet. */
+  isStillEndlessFight(): boolean {
+    return false;
+  }
+
+  get record(): FightRecord | undefined {
+    return this.m_roundFightData;
+  }
+
+  getIsFightSuccess(): boolean {
+    return this.m_roundFightData?.result === 1;
+  }
+
+  getIsRecord(): boolean {
+    return (this.m_roundFightData?.record_type ?? 0) > 0;
+  }
+
+  getFightActorData(group: number, id: number): FightHeroEntry | undefined {
+    const sides = this.m_roundFightData?.role_list.filter((side) => side.group === group) ?? [];
+    return sides.flatMap(({ hero_list }) => hero_list).find((hero) => hero.id === id);
+  }
+
+  /** Whether the player may skip the fight. Who may not is told so. */
+  getIsJump(): boolean {
+    if (this.getIsRecord() || this.isJudgeFightType(ERoundFightType.chanllage)) return true;
+    const role = RoleCtrl.getInstance().getRoleInfo();
+    if ((role?.lev ?? 0) >= SKIP_LEVEL || (role?.money ?? 0) > 0) return true;
+    GlobalCtrl.getInstance().showErrorMsg('达到30级或者首充后才能跳过哦');
+    return false;
+  }
+
+  // ---- After a fight
+
+  executeFinishFight(isSkipped = false): void {
+    const type = this.m_fightType;
+    this.m_fightType = ERoundFightType.none;
+    doors.fightEnds[type]?.(isSkipped);
+  }
+
+  /** Back to what the player sees between fights. */
+  leaveFightScreen(): void {
+    if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) MainCtrl.getInstance().selectMainFunc(funcGroup.city);
+    MainCtrl.getInstance().setMainUpVisible(true);
+  }
+
+  private awardsOf(): FightAward[] | undefined {
+    const goods = BackpackCtrl.getInstance().getRealFightReward();
+    BackpackCtrl.getInstance().clearFightReward();
+    return goods?.map(({ base_id, num = 0 }) => {
+      const data = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
+      return { itemId: base_id, data, count: num, name: data?.name ?? '' };
+    });
+  }
+
+  /** The window of a victory in the campaign: with the player's level. */
+  showFightSuccess(): void {
+    const role = RoleCtrl.getInstance().getRoleInfo();
+    const awardsInfo = this.awardsOf();
+    const level = role && { lv: role.lev, curExp: role.exp, maxExp: role.exp_max, lastCurExp: 0, lastMaxExp: 0 };
+    this.openSuccess(FightConst.UPDATE_SUCCESS_RESULT_EVT, { ...level, ...(awardsInfo && { awardsInfo }) });
+  }
+
+  /** Victories elsewhere show what they brought; without anything there is no window. */
+  showExpeditionFightSuccess(): void {
+    const awardsInfo = this.awardsOf();
+    if (awardsInfo?.length) this.openSuccess(FightConst.UPDATE_EXPEDITION_SUCCESS_RESULT_EVT, { awardsInfo });
+  }
+
+  showDungeonFightSuccess(hurt?: int64): void {
+    const awardsInfo = this.awardsOf();
+    if (awardsInfo?.length)
+      this.openSuccess(FightConst.UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT, { awardsInfo, ...(hurt && { hurt }) });
+  }
+
+  private openSuccess(event: typeof FightConst.UPDATE_SUCCESS_RESULT_EVT, info: FightSuccessInfo): void {
+    ViewMgr.getInstance().showView(ViewConst.fightSuccessUi, [], () => this.sendEvent(event, info));
+    SoundMgr.getInstance().playSound('ui/fightsuccess');
+  }
+
+  /** `kind` decides what the window offers, and where it leads when it closes. */
+  showFightFailUi(kind = ERoundFightType.test): void {
+    ViewMgr.getInstance().showView(ViewConst.fightFailUi, [], () => {
+      this.sendEvent(FightConst.SET_FIGHT_FAIL_TYPE, kind);
+      this.showExchangeEndUiData();
+    });
+  }
+
+  showExchangSuccessUi(...what: (typeof FightConst.SET_FIGHT_EXCHANG_TYPE)['tells']): void {
+    ViewMgr.getInstance().showView(ViewConst.exchangSuccessUi, [], () => {
+      this.showExchangeEndUiData();
+      this.sendEvent(FightConst.SET_FIGHT_EXCHANG_TYPE, ...what);
+    });
+  }
+
+  private showExchangeEndUiData(): void {
+    this.sendEvent(FightConst.SET_FIGHT_EXCHANG_END_EVT, this.m_roundFightData?.role_list ?? []);
+  }
+
+  closeExchangSuccessUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.exchangSuccessUi);
+  }
+
+  /** The result has been seen. */
+  closeFightResultView(): void {
+    ViewMgr.getInstance().closeView(ViewConst.fightSuccessUi);
+    ViewMgr.getInstance().closeView(ViewConst.fightFailUi);
+    MainCtrl.getInstance().setMainUpVisible(true);
+    this.m_roundFightData = undefined;
+  }
+
+  /** What everybody in the fight has done; nothing where nobody has counted. */
+  showFightCountUi(): void {
+    const record = this.m_roundFightData;
+    if (!record?.hero_stat.length) return;
+    ViewMgr.getInstance().showView(ViewConst.fightCountUi, [], () => this.sendEvent(FightConst.INIT_COUNT_UI_EVT, record));
+  }
+
+  closeFightCountUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.fightCountUi);
+  }
+}
