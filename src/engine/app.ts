@@ -1,9 +1,18 @@
-import { autoDetectRenderer, CanvasSource, type Renderer, type RenderGroup, Texture as PixiTexture } from 'pixi.js';
+import {
+  autoDetectRenderer,
+  CanvasSource,
+  type Renderer,
+  RendererType,
+  type RenderGroup,
+  Texture as PixiTexture,
+  type WebGLRenderer,
+} from 'pixi.js';
 import 'pixi.js/filters';
 import { unlockAudio } from './audio/Sound';
 import type { Node, Rect } from './display/Node';
 import { Stage } from './display/Stage';
 import { Texture } from './display/Texture';
+import { TextureMemory } from './display/TextureMemory';
 import { BaseEvent } from './events/BaseEvent';
 import { EventDispatcher } from './events/EventDispatcher';
 import { stayAboveKeyboard } from './keyboard';
@@ -24,7 +33,16 @@ export const isMobile = (): boolean =>
 /** More pixels a unit than this cost time and show nothing. */
 const MAX_DENSITY = 2;
 
-let running: { stage: Stage; renderer: Renderer; holder: HTMLElement; overlay: HTMLElement } | undefined;
+interface Running {
+  stage: Stage;
+  renderer: Renderer;
+  /** Absent where the browser draws without a graphics card. */
+  memory: TextureMemory | undefined;
+  holder: HTMLElement;
+  overlay: HTMLElement;
+}
+
+let running: Running | undefined;
 
 /** Screen pixels per pixel of the page. */
 export const pixelDensity = (): number =>
@@ -51,19 +69,22 @@ export async function startEngine(holder: HTMLElement, background = '#17100d'): 
   holder.append(canvas, overlay);
 
   const stage = new Stage();
-  running = { stage, renderer, holder, overlay };
+  stage.view.enableRenderGroup();
+  const group = stage.view.renderGroup!;
+  const memory = renderer.type === RendererType.WEBGL ? new TextureMemory(renderer as WebGLRenderer, drawAnyway) : undefined;
+  running = { stage, renderer, memory, holder, overlay };
   followSize(holder, renderer, stage);
   stayAboveKeyboard(overlay, canvas);
   followPointer(canvas, stage);
   document.addEventListener('visibilitychange', () => {
     lifecycle.dispatchEvent(new BaseEvent(document.hidden ? APP_PAUSE : APP_RESUME));
   });
-  canvas.addEventListener('webglcontextrestored', drawAnyway);
   ticker.afterFrame = () => {
     stage.validateNow();
-    const { renderGroup } = stage.view;
-    if (document.hidden || (renderGroup && !hasChanged(renderGroup) && clock() < drawnUntil)) return;
+    if (document.hidden || (!hasChanged(group) && clock() < drawnUntil)) return;
+    if (memory && !memory.isReady(group)) return;
     renderer.render(stage.view);
+    memory?.tidy();
     drawnUntil = clock() + LONGEST_REST;
   };
   ticker.start();
@@ -75,7 +96,7 @@ const LONGEST_REST = 1000;
 let drawnUntil = 0;
 
 function drawAnyway(): void {
-  drawnUntil = 0;
+  running!.stage.view.renderGroup!.structureDidChange = true;
 }
 
 /** Whether anything that is drawn has changed since it was drawn last: a quiet screen spares the phone's battery. */
@@ -156,10 +177,12 @@ export function pageRectOf(component: Component): Rect {
 }
 
 /** Draws a node once into a picture of its own, which the caller releases. It outlasts a lost graphics context. */
-export function snapshot(node: Node): Texture | undefined {
-  node.validateNow();
+export async function snapshot(node: Node): Promise<Texture | undefined> {
   if (!running) return undefined;
-  const { renderer } = running;
+  const { renderer, memory } = running;
+  await memory?.prepare(node.view);
+  if (node.destroyed) return undefined;
+  node.validateNow();
   const resource = renderer.extract.canvas({ target: node.view, resolution: renderer.resolution }) as HTMLCanvasElement;
   return new Texture(new PixiTexture({ source: new CanvasSource({ resource, resolution: renderer.resolution }) }), 'snapshot');
 }
@@ -169,3 +192,6 @@ export const restart = (): void => window.location.reload();
 
 /** For tests of a lost graphics context, and for development tools. */
 export const rendererOf = (): Renderer | undefined => running?.renderer;
+
+/** For tests: bytes of all textures. */
+export const textureBytes = (): number => running?.memory?.bytes ?? 0;

@@ -1,4 +1,5 @@
 import { DOMAdapter, Rectangle, Texture as PixiTexture, type TextureSource } from 'pixi.js';
+import { FileSource } from './FileSource';
 
 /** The stretching middle of a nine-slice picture, in design units. */
 export interface SliceGrid {
@@ -47,10 +48,11 @@ export class Texture {
     return this.parts?.orig.height ?? 0;
   }
 
-  /** Whether the picture shows anything at a point of it. */
+  /** Whether the picture shows anything at a point of it. Files count as drawn all over: their pixels aren't here. */
   isDrawnAt(x: number, y: number): boolean {
     if (!this.parts) return false;
     const { frame, trim, source } = this.parts;
+    if (source instanceof FileSource) return true;
     const [atX, atY] = [x - (trim?.x ?? 0), y - (trim?.y ?? 0)];
     if (atX < 0 || atY < 0 || atX >= frame.width || atY >= frame.height) return false;
     const context = DOMAdapter.get().createCanvas(1, 1).getContext('2d')!;

@@ -1,5 +1,6 @@
-import { ImageSource, Texture as PixiTexture } from 'pixi.js';
+import { Texture as PixiTexture, type TextureSource } from 'pixi.js';
 import { Sound } from '../audio/Sound';
+import { FileSource } from '../display/FileSource';
 import { cutTexture, freeWithSource, Texture } from '../display/Texture';
 import { reportError } from '../errors';
 import { BaseEvent } from '../events/BaseEvent';
@@ -223,10 +224,8 @@ export class Loader extends EventDispatcher {
 
   private fetchBytes = (url: string): Promise<ArrayBuffer> => this.request(url, (answer) => answer.arrayBuffer());
 
-  private async fetchImage(url: string): Promise<ImageSource> {
-    const blob = await this.request(url, (answer) => answer.blob());
-    const resource = await createImageBitmap(blob, { premultiplyAlpha: 'premultiply' });
-    return new ImageSource({ resource, alphaMode: 'premultiplied-alpha', autoGarbageCollect: true });
+  private async fetchImage(url: string): Promise<FileSource> {
+    return FileSource.open(await this.request(url, (answer) => answer.blob()));
   }
 }
 
@@ -236,7 +235,7 @@ export class Sheet {
 
   constructor(
     readonly data: SheetData,
-    private readonly source: ImageSource,
+    private readonly source: TextureSource,
   ) {
     const { resolution = 1, frames } = data;
     source.resolution = resolution;

@@ -17,6 +17,8 @@ import { CHANGE } from '../../../src/engine/ui/Toggle';
 /** Runs in a page of its own: everything that the engine can draw, side by side. */
 
 const SIDE = 64;
+/** Graphics cards draw from 16 or 32 pictures at a time. */
+const MANY = 32;
 
 async function image(): Promise<ImageBitmap> {
   const canvas = new OffscreenCanvas(SIDE, SIDE);
@@ -50,8 +52,8 @@ const written: string[] = [];
 async function drawAll(): Promise<void> {
   setErrorReporter((error, where) => console.error(where, error));
   stage = await startEngine(document.body);
-  sources = await Promise.all(Array.from({ length: 7 }, load));
-  const [plain, sliced, repeated, masked, greyed, clips, bones] = sources;
+  sources = await Promise.all(Array.from({ length: 7 + MANY }, load));
+  const [plain, sliced, repeated, masked, greyed, clips, bones, ...small] = sources;
   const source = new ImageSource({ resource: await image(), alphaMode: 'premultiplied-alpha' });
   const sheet = new Sheet({ file: '', frames: { corner: { x: 32, y: 0, w: 32, h: 64 } } }, source);
   const mask = new Shape();
@@ -97,9 +99,12 @@ async function drawAll(): Promise<void> {
     thing.moveTo(20 + (i % 4) * 150, 20 + Math.floor(i / 4) * 150);
     stage.addChild(thing);
   });
+  small.forEach((texture, i) =>
+    stage.addChild(Object.assign(new Picture(texture), { x: i * 20, y: 480, width: 16, height: 16 })),
+  );
   mask.moveTo(things[3].x, things[3].y);
   stage.addChild(mask);
-  const copy = stage.addChild(Object.assign(new Picture(withHole(plain)), { touchEnabled: true, touchDrawnOnly: true }));
+  const copy = stage.addChild(Object.assign(new Picture(await withHole(plain)), { touchEnabled: true, touchDrawnOnly: true }));
   copy.moveTo(320, 320);
   stage.validateNow();
   hole = [
@@ -116,11 +121,11 @@ function addInput(): void {
 }
 
 /** A dark area with a picture cut out of it. */
-function withHole(texture: Texture): Texture {
+async function withHole(texture: Texture): Promise<Texture> {
   const group = new Group();
   group.addChild(Object.assign(new Shape(), { width: 120, height: 120, alpha: 0.7, colour: 0x8899aa }));
   group.addChild(Object.assign(new Picture(texture), { x: 50, y: 50, blendMode: 'erase' }));
-  return snapshot(group)!;
+  return (await snapshot(group))!;
 }
 
 const frames = async (count: number) => {

@@ -1,0 +1,83 @@
+import {
+  extensions,
+  ExtensionType,
+  type GLTextureUploader,
+  glUploadImageResource,
+  ImageSource,
+  type TextureSource,
+} from 'pixi.js';
+import { clock } from '../time/clock';
+
+/**
+ * A picture that is kept as its file. Its pixels go once the graphics card has them. Whoever draws without such a card
+ * finds them here all the time.
+ */
+export class FileSource extends ImageSource {
+  /** Bytes of pixels that may wait for their first frame; beyond them the oldest go. */
+  static mostWaiting = Infinity;
+  private static readonly waiting = new Set<FileSource>();
+  private readonly openedAt = clock();
+
+  private constructor(
+    private readonly file: Blob,
+    pixels: ImageBitmap,
+  ) {
+    super({ resource: pixels, alphaMode: 'premultiplied-alpha' });
+  }
+
+  /** Fails when the file is no picture. */
+  static async open(file: Blob): Promise<FileSource> {
+    const { waiting } = this;
+    const opened = new FileSource(file, await pixelsOf(file));
+    waiting.add(opened);
+    let bytes = [...waiting].reduce((sum, source) => sum + bytesOf(source), 0);
+    for (const oldest of waiting) {
+      if (bytes <= this.mostWaiting || oldest === opened) break;
+      bytes -= bytesOf(oldest);
+      oldest.pack();
+    }
+    return opened;
+  }
+
+  /** Lets go of pixels that have waited for this long. */
+  static packOlderThan(age: number): void {
+    for (const source of this.waiting) if (clock() - source.openedAt >= age) source.pack();
+  }
+
+  /** Brings the pixels back for whoever needs them now. */
+  async unpack(): Promise<void> {
+    const pixels = await pixelsOf(this.file);
+    if (this.destroyed) pixels.close();
+    else this.resource = pixels;
+  }
+
+  /** Lets the pixels go. */
+  pack(): void {
+    FileSource.waiting.delete(this);
+    (this.resource as ImageBitmap | undefined)?.close();
+    this.resource = undefined!;
+  }
+
+  /** Whoever frees it closes the pixels, as with every image. */
+  override destroy(): void {
+    FileSource.waiting.delete(this);
+    super.destroy();
+  }
+}
+
+/** What a texture takes on the graphics card, and its pixels here. */
+export const bytesOf = ({ pixelWidth, pixelHeight }: TextureSource) => pixelWidth * pixelHeight * 4;
+
+const pixelsOf = (file: Blob) => createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
+
+/** Takes the place of the renderer's own way to bring images to the graphics card. */
+const uploader: GLTextureUploader = {
+  id: 'image',
+  upload(source, glTexture, gl, ...rest) {
+    if (source.resource) glUploadImageResource.upload(source, glTexture, gl, ...rest);
+    // Transparent until the pixels come; without any size the card would show it black.
+    else gl.texImage2D(glTexture.target, 0, glTexture.internalFormat, 1, 1, 0, glTexture.format, glTexture.type, null);
+    if (source instanceof FileSource) source.pack();
+  },
+};
+extensions.add({ type: ExtensionType.TextureUploaderWebGL, name: uploader.id, ref: uploader });

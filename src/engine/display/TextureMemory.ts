@@ -1,0 +1,128 @@
+import type { Container, RenderGroup, Texture, TextureSource, WebGLRenderer } from 'pixi.js';
+import { reportError } from '../errors';
+import { clock } from '../time/clock';
+import { bytesOf, FileSource } from './FileSource';
+
+/** Bytes of all textures together: beyond them the longest undrawn go first. */
+const MOST = 64_000_000;
+/** What isn't drawn for this long goes in any case. Milliseconds, as are all times here. */
+const UNUSED = 15_000;
+/** What was drawn this lately is on the screen. */
+const ON_SCREEN = 2500;
+const CHECK_INTERVAL = 1000;
+
+/** Pictures that were loaded ahead: bytes of pixels that wait for their first frame, and for how long. */
+const MOST_WAITING = 16_000_000;
+const LONGEST_WAIT = 10_000;
+
+/** A frame waits this long for the next of its pictures. Most need a tenth of it; after it the game goes on without. */
+const PATIENCE = 2000;
+
+/** Brings pictures to the graphics card when they are about to be drawn, and takes away what isn't drawn any more. */
+export class TextureMemory {
+  private readonly coming = new Map<FileSource, Promise<void>>();
+  private waitsSince: number | undefined;
+  private nextCheck = 0;
+
+  /** `redraw` is called when pictures have come or gone behind the renderer's back. */
+  constructor(
+    private readonly renderer: WebGLRenderer,
+    private readonly redraw: () => void,
+  ) {
+    FileSource.mostWaiting = MOST_WAITING;
+    (renderer.canvas as HTMLCanvasElement).addEventListener('webglcontextrestored', () => {
+      // The renderer still believes that some of the lost context's textures are in place.
+      renderer.texture.resetState();
+      redraw();
+    });
+  }
+
+  private get textures(): TextureSource[] {
+    // Those that have gone leave a gap.
+    return this.renderer.texture.managedTextures.filter(Boolean);
+  }
+
+  /** What all textures together take. */
+  get bytes(): number {
+    return this.textures.reduce((sum, source) => sum + bytesOf(source), 0);
+  }
+
+  /**
+   * Whether the next frame has its pictures. Those that it lacks are on their way; until they are here the last frame
+   * stands, and what moves stands still.
+   */
+  isReady(group: RenderGroup): boolean {
+    const missing = this.missingIn(group);
+    if (!missing.length) {
+      this.waitsSince = undefined;
+      return true;
+    }
+    for (const source of missing) void this.bring(source);
+    this.waitsSince ??= clock();
+    return clock() - this.waitsSince >= PATIENCE;
+  }
+
+  /** Ends when all that a node shows can be drawn. */
+  async prepare(view: Container): Promise<void> {
+    await Promise.all(this.missingBelow(view).map((source) => this.bring(source)));
+  }
+
+  /** What the next frame shows anew is looked through, not everything that stands there. */
+  private missingIn(group: RenderGroup): FileSource[] {
+    if (group.structureDidChange) return this.missingBelow(group.root);
+    const missing: FileSource[] = [];
+    const { list, index } = group.childrenRenderablesToUpdate;
+    for (let i = 0; i < index; i++) if (list[i].globalDisplayStatus === 7) this.addMissing(list[i], missing);
+    for (const child of group.renderGroupChildren) missing.push(...this.missingIn(child));
+    return missing;
+  }
+
+  private missingBelow(view: Container, missing: FileSource[] = []): FileSource[] {
+    if (!view.visible) return missing;
+    this.addMissing(view, missing);
+    for (const child of view.children) this.missingBelow(child, missing);
+    return missing;
+  }
+
+  private addMissing(view: Container, missing: FileSource[]): void {
+    const source = (view as Container & { texture?: Texture }).texture?.source;
+    if (source instanceof FileSource && !source.resource && !source._gpuData[this.renderer.uid]) missing.push(source);
+  }
+
+  private bring(source: FileSource): Promise<void> {
+    let running = this.coming.get(source);
+    if (!running) {
+      running = this.upload(source).finally(() => this.coming.delete(source));
+      this.coming.set(source, running);
+    }
+    return running;
+  }
+
+  /** Each by itself, so that the pixels of a whole screen never lie here together. */
+  private async upload(source: FileSource): Promise<void> {
+    await source.unpack().catch((error) => reportError(error, 'unpacking a picture'));
+    this.waitsSince = undefined;
+    if (source.destroyed) return;
+    // A frame that couldn't wait has put an empty picture in its place.
+    source.update();
+    this.renderer.texture.initSource(source);
+    this.redraw();
+  }
+
+  /** Called after each frame. */
+  tidy(): void {
+    const { now } = this.renderer.gc;
+    if (now < this.nextCheck) return;
+    this.nextCheck = now + CHECK_INTERVAL;
+    FileSource.packOlderThan(LONGEST_WAIT);
+    let { bytes } = this;
+    for (const source of this.textures.sort((one, other) => one._gcLastUsed - other._gcLastUsed)) {
+      const undrawn = now - source._gcLastUsed;
+      if (undrawn < ON_SCREEN || (undrawn < UNUSED && bytes <= MOST)) break;
+      // What was drawn into a texture can't be brought back.
+      if (!source.autoGarbageCollect) continue;
+      bytes -= bytesOf(source);
+      source.unload();
+    }
+  }
+}
