@@ -25,6 +25,8 @@ const GIVEN = [
 const GUILDS = ['桃园义军', '虎牢雄关', '', '赤壁水师', '洛阳旧部'];
 const TITLES = [3000007, 3000015, 0];
 const LEVEL = { least: 20, most: 95 };
+/** Every so many of them has raised his heroes as far as they go. */
+const MASTERS = 10;
 /** Levels of the role in which his heroes gain up to one star, and how far they are ahead of it. */
 const LEVELS_FOR_A_STAR = 30;
 const HEROES_AHEAD = 1.5;
@@ -70,13 +72,15 @@ function person(id: number): Profile {
   const random = randomFrom(id);
   const number = (from: number, to: number) => from + Math.floor(random() * (to - from + 1));
   const of = <T>(list: readonly T[]): T => list[number(0, list.length - 1)];
-  const lev = number(LEVEL.least, LEVEL.most);
+  const isMaster = id % MASTERS === 0;
+  const lev = isMaster ? LEVEL.most : number(LEVEL.least, LEVEL.most);
   const strong = HEROES.filter(({ star }) => star >= 4);
   const first = number(0, strong.length - 1);
   const heroes = [1, 2, 3, 4, 5, 6].map((place) => {
     const sheet = strong[(first + place * 13) % strong.length];
-    const star = Math.min(sheet.star + number(0, Math.floor(lev / LEVELS_FOR_A_STAR)), MAX_STAR[sheet.star]);
-    const heroLev = Math.min(Math.floor(lev * HEROES_AHEAD), levelLimit(star, topStage(star)));
+    const gained = number(0, Math.floor(lev / LEVELS_FOR_A_STAR));
+    const star = isMaster ? MAX_STAR[sheet.star] : Math.min(sheet.star + gained, MAX_STAR[sheet.star]);
+    const heroLev = Math.min(Math.floor(lev * (isMaster ? 2 : 1) * HEROES_AHEAD), levelLimit(star, topStage(star)));
     return newHero(place, { base_id: sheet.id, lev: heroLev, stage: stageFor(star, heroLev), star });
   });
   const looks: [lookType, number][] = [

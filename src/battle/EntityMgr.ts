@@ -47,7 +47,7 @@ export class EntityMgr implements FightActors {
 
   /** The layer of the world on which fights are played. */
   readonly stage = new RoundFightNode(() => this.fightPass());
-  private readonly floats = new FightFloatMgr(this.stage.sceneBelowUpNode);
+  private readonly floats = new FightFloatMgr(this.stage.sceneBelowUpNode, () => this.stage.width / 2);
   private readonly script = new Script(STEP_LIMIT);
   /** By their ids in the fight. */
   private readonly heroes: Record<EPlayerType, Side> = { [EPlayerType.attack]: new Map(), [EPlayerType.defend]: new Map() };

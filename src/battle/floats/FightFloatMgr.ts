@@ -26,7 +26,11 @@ export class FightFloatMgr {
   private readonly rising = new Map<Subject, Stack>();
   private readonly sinking = new Map<Subject, Stack>();
 
-  constructor(private readonly layer: Node) {}
+  /** Whatever stands at the edge, what is said of it can be read: `room` is how far it may go from the middle. */
+  constructor(
+    private readonly layer: Node,
+    private readonly room: () => number,
+  ) {}
 
   /** `value` is left out for words alone. */
   show(subject: Subject, kind: EAttrType, value?: number): void {
@@ -45,7 +49,8 @@ export class FightFloatMgr {
     stack.nodes.push(node);
 
     this.layer.addChild(node);
-    node.moveTo(at.x, at.y);
+    const reach = Math.max(this.room() - node.container.width / 2, 0);
+    node.moveTo(Math.max(Math.min(at.x, reach), -reach), at.y);
     this.animate(node, up, () => {
       this.layer.removeChild(node);
       this.idle.push(node);

@@ -380,6 +380,8 @@ class Fight {
         shield.value -= amount;
         // What is left of it is seen until the next blow.
         if (shield.value <= 0) this.end(frame, target, shield, [{ key: EFightAttrType.clearInvincible, val: 1 }]);
+        // Fire gets through, and burns it.
+        if (effect === 'burn') this.afflict(frame, fighter, target, effect);
         continue;
       }
       const sworn = fighter.isSworn ? Math.floor(amount * SWORN_SHARE) : 0;

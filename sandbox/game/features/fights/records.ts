@@ -16,7 +16,7 @@ export interface FightStart {
   startTime: number;
 }
 
-const sideOf = ({ hero_list, pos_list, ga_list }: Profile): FightSide => ({
+export const sideOf = ({ hero_list, pos_list, ga_list }: Profile): FightSide => ({
   heroes: pos_list.flatMap(({ pos, id }) => {
     const hero = hero_list.find((one) => one.id === id);
     return hero ? [{ ...hero, pos }] : [];
