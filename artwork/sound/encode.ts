@@ -25,6 +25,11 @@ export interface Encoding {
   highest?: number;
   /** The end runs on into the start: a player may repeat the file for ever. Needs a whole number of packets. */
   loop?: boolean;
+  /**
+   * The file becomes a chain of files that are about so many samples long, so that a player needs to unpack only what
+   * is heard. Cut out of one stream, they follow each other without a gap.
+   */
+  piece?: number;
 }
 
 /**
@@ -41,7 +46,10 @@ export async function encode(sounds: Sound[], encoding: Encoding): Promise<Uint8
     const own = packets.slice(first, first + count + 1);
     // The packet across the seam of a loop serves both sides: coded anew, its small errors wouldn't meet.
     if (encoding.loop) own[0] = own[count];
-    files.push(await wrap(own, decoderConfig));
+    const pieces = Math.max(Math.round(length / (encoding.piece ?? length)), 1);
+    const cuts = Array.from({ length: pieces + 1 }, (_, i) => Math.round((i * count) / pieces));
+    const chain = cuts.slice(1).map((end, i) => wrap(own.slice(cuts[i], end + 1), decoderConfig));
+    files.push(Buffer.concat(await Promise.all(chain)));
     first += count + AFTER + BEFORE;
   }
   return files;

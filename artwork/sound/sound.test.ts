@@ -1,10 +1,11 @@
 import { ALL_FORMATS, BufferSource, EncodedPacketSink, Input } from 'mediabunny';
 import { describe, expect, it } from 'vitest';
+import { piecesOf } from '../../src/engine/audio/pieces';
 import { encode, PACKET } from './encode';
 import { zheng } from './synth/strings';
 import { perform, type Piece } from './synth/perform';
-import { read } from './synth/score';
-import { RATE } from './synth/sound';
+import { read as notesOf } from './synth/score';
+import { RATE, seconds } from './synth/sound';
 
 describe('number notation', () => {
   it.each([
@@ -12,13 +13,13 @@ describe('number notation', () => {
     ["[1,35']~ - 23 5", [[0, 2, '1-1 3 5+1'], [2, 0.5, '2'], [2.5, 0.5, '3'], [3, 1, '5']]],
     ['1 0 - 2 | - - 3 -', [[0, 1, '1'], [3, 3, '2'], [6, 2, '3']]],
   ])('%s', (score, expected) => {
-    const notes = read(score, 4).map(({ at, length, keys }) =>
+    const notes = notesOf(score, 4).map(({ at, length, keys }) =>
       [at, length, keys.map(({ key, octave }) => key + (octave > 0 ? `+${octave}` : octave || '')).join(' ')]);
     expect(notes).toEqual(expected);
   });
 
   it.each(['1 2 3', '1 2 3 4 5', '1 2 3 (4)'])('refuses %s', (score) => {
-    expect(() => read(score, 4)).toThrow();
+    expect(() => notesOf(score, 4)).toThrow();
   });
 });
 
@@ -36,15 +37,24 @@ describe('a loop', () => {
     expect(steps[0]).toBeLessThanOrEqual(Math.max(...steps.subarray(1, 400), ...steps.subarray(-400)));
   });
 
-  it('fills its file to the sample, behind one packet that is not heard', async () => {
-    const encoding = { bitrate: 64000, loop: true };
-    const [file, again] = await Promise.all([encode([loop], encoding), encode([loop], encoding)]);
-    expect(again).toEqual(file);
-    const track = (await new Input({ source: new BufferSource(file[0]), formats: ALL_FORMATS }).getPrimaryAudioTrack())!;
-    expect(await track.getFirstTimestamp()).toBeCloseTo(-PACKET / RATE, 6);
-    expect(await track.computeDuration()).toBeCloseTo(loop[0].length / RATE, 6);
-    const packets = [];
-    for await (const packet of new EncodedPacketSink(track).packets()) packets.push(packet.data);
-    expect(packets.at(-1)).toEqual(packets[0]);
+  it.each([['one file', undefined, 1], ['a chain of files', seconds(0.5), 4]])('fills %s to the sample', async (_, piece, count) => {
+    const encoding = { bitrate: 64000, loop: true, piece };
+    const [[file], again] = await Promise.all([encode([loop], encoding), encode([loop], encoding)]);
+    expect(again).toEqual([file]);
+    const pieces = await Promise.all(piecesOf(Uint8Array.from(file).buffer).map(read));
+    expect(pieces).toHaveLength(count);
+    expect(pieces.reduce((sum, { duration }) => sum + duration, 0)).toBeCloseTo(loop[0].length / RATE, 6);
+    pieces.forEach(({ start, packets }, i) => {
+      // Each begins behind a packet that is not heard: the one before the seam.
+      expect(start).toBeCloseTo(-PACKET / RATE, 6);
+      expect(packets[0]).toEqual(pieces.at(i - 1)!.packets.at(-1));
+    });
   });
 });
+
+async function read(file: ArrayBuffer) {
+  const track = (await new Input({ source: new BufferSource(file), formats: ALL_FORMATS }).getPrimaryAudioTrack())!;
+  const packets = [];
+  for await (const { data } of new EncodedPacketSink(track).packets()) packets.push(data);
+  return { start: await track.getFirstTimestamp(), duration: await track.computeDuration(), packets };
+}

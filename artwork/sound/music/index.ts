@@ -2,11 +2,12 @@ import type { Job } from '../../job';
 import { encode, PACKET } from '../encode';
 import { level, loudness } from '../synth/loudness';
 import { perform, type Piece } from '../synth/perform';
+import { seconds } from '../synth/sound';
 import { city } from './city';
 import { fight } from './fight';
 
-/** Bits per second, and the highest frequency that music needs. */
-const ENCODING = { bitrate: 80000, highest: 9000, loop: true };
+/** Bits per second, the highest frequency that music needs, and a player's memory for eight seconds at a time. */
+const ENCODING = { bitrate: 80000, highest: 9000, loop: true, piece: seconds(8) };
 
 /** How loud a piece is in the mean, in LUFS. */
 const LOUDNESS = -18;

@@ -1,21 +1,19 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 
-/** What sounds right now: "name" once, "name~" in a loop. */
+/** What sounds or is about to: its name and when it begins, in seconds. */
 let sounding: string[];
+let sources: Source[];
 let state: 'suspended' | 'running';
 
 class Source {
   buffer: { name: string } | undefined;
-  loop = false;
   onended: (() => void) | null = null;
+  private label = '';
 
   connect(): void {}
 
-  private get label(): string {
-    return this.buffer!.name + (this.loop ? '~' : '');
-  }
-
-  start(): void {
+  start(time: number): void {
+    this.label = `${this.buffer!.name} ${time}`;
     sounding.push(this.label);
     sources.push(this);
   }
@@ -29,16 +27,19 @@ class Source {
     this.onended?.();
   }
 }
-let sources: Source[];
+
+const decodeAudioData = vi.fn(async (file: ArrayBuffer) => ({ name: new TextDecoder().decode(file).slice(8), duration: 8 }));
 
 class Context {
+  readonly currentTime = 1;
+
   get state() {
     return state;
   }
 
   createGain = () => ({ gain: { value: 1 }, connect() {}, disconnect() {} });
   createBufferSource = () => new Source();
-  decodeAudioData = (bytes: ArrayBuffer) => Promise.resolve({ name: new TextDecoder().decode(bytes), duration: 1 });
+  decodeAudioData = decodeAudioData;
 
   async resume(): Promise<void> {
     state = 'running';
@@ -58,10 +59,16 @@ beforeEach(() => {
   return () => vi.unstubAllGlobals();
 });
 
+/** The file of a sound, or of one in pieces. */
+const fileOf = (...names: string[]) => {
+  const files = names.map((name) => `\0\0\0${String.fromCharCode(8 + name.length)}ftyp${name}`);
+  return new TextEncoder().encode(files.join('')).buffer;
+};
+
 const load = async () => {
   const { Sound, pauseAudio, unlockAudio } = await import('./Sound');
-  const sound = (name: string) => Sound.decode(new TextEncoder().encode(name).buffer, name);
-  return { pauseAudio, unlockAudio, effect: await sound('effect'), music: await sound('music') };
+  const decode = (file: ArrayBuffer) => Sound.decode(file, '');
+  return { pauseAudio, unlockAudio, decode, effect: await decode(fileOf('effect')), music: await decode(fileOf('music')) };
 };
 
 it('begins its music with the first touch and drops the effects that came before', async () => {
@@ -74,9 +81,9 @@ it('begins its music with the first touch and drops the effects that came before
   await Promise.resolve();
   expect([sounding, ended.mock.calls.length]).toEqual([[], 1]);
   unlockAudio();
-  await vi.waitFor(() => expect(sounding).toEqual(['music~']));
+  await vi.waitFor(() => expect(sounding).toEqual(['music 1', 'music 9']));
   effect.play(1, 1);
-  expect(sounding).toEqual(['music~', 'effect']);
+  expect(sounding).toEqual(['music 1', 'music 9', 'effect 1']);
 });
 
 it('plays as often as told, over itself, and tells of each end', async () => {
@@ -85,21 +92,44 @@ it('plays as often as told, over itself, and tells of each end', async () => {
   const ended = vi.fn();
   const first = effect.play(2, 1, ended);
   effect.play(1, 1, ended).stop();
-  expect(sounding).toEqual(['effect']);
-  sources[0].end();
-  expect([sounding, ended.mock.calls.length]).toEqual([['effect'], 0]);
-  sources[2].end();
-  expect([sounding, ended.mock.calls]).toEqual([[], [[first]]]);
+  await vi.waitFor(() => expect(sounding).toEqual(['effect 1', 'effect 9']));
+  for (const source of sources.filter(({ onended }) => onended)) source.end();
+  await vi.waitFor(() => expect([sounding, ended.mock.calls]).toEqual([[], [[first]]]));
+});
+
+it('plays long sounds in pieces without a gap, and decodes each while the one before is heard', async () => {
+  state = 'running';
+  const { decode } = await load();
+  const file = fileOf('a', 'b', 'c');
+  const music = await decode(file);
+  decodeAudioData.mockClear();
+  const channel = music.play(0, 1);
+  const heard = [
+    ['a 1', 'b 9'],
+    ['b 9', 'c 17'],
+    ['c 17', 'a 25'],
+  ];
+  for (const [i, pieces] of heard.entries()) {
+    await vi.waitFor(() => expect(sounding).toEqual(pieces));
+    expect(decodeAudioData).toHaveBeenCalledTimes(i + 2);
+    sources[i].end();
+  }
+  channel.stop();
+  await new Promise((done) => setTimeout(done));
+  expect(sounding).toEqual([]);
+  await expect(decode(file.slice(0, -1))).rejects.toThrow('cut off');
 });
 
 it('is silent while the app is in the background, and plays on what was heard', async () => {
   state = 'running';
   const { pauseAudio, unlockAudio, effect, music } = await load();
   music.play(0, 1);
+  await vi.waitFor(() => expect(sounding).toHaveLength(2));
+  const heard = [...sounding];
   pauseAudio();
   effect.play(1, 1);
-  expect([state, sounding]).toEqual(['suspended', ['music~']]);
+  expect([state, sounding]).toEqual(['suspended', heard]);
   unlockAudio();
   await Promise.resolve();
-  expect([state, sounding]).toEqual(['running', ['music~']]);
+  expect([state, sounding]).toEqual(['running', heard]);
 });

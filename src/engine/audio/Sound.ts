@@ -1,4 +1,8 @@
 import { reportError } from '../errors';
+import { piecesOf } from './pieces';
+
+/** All sounds are recorded at this rate: pieces that were brought to another one each by itself would click at their seams. */
+const SAMPLE_RATE = 48000;
 
 /**
  * Browsers stay silent until the player's first touch. Effects asked for until then are dropped, music begins with
@@ -8,7 +12,7 @@ let context: AudioContext | undefined;
 const waitingForTouch = new Set<SoundChannel>();
 
 function audio(): AudioContext | undefined {
-  if (!context && typeof AudioContext !== 'undefined') context = new AudioContext();
+  if (!context && typeof AudioContext !== 'undefined') context = new AudioContext({ sampleRate: SAMPLE_RATE });
   return context;
 }
 
@@ -30,70 +34,104 @@ export function pauseAudio(): void {
   context?.suspend().catch((error) => reportError(error, 'audio'));
 }
 
-/** A loaded sound; every play is a channel of its own. */
+/** Takes the file away from whoever hands it over. */
+async function decode(file: ArrayBuffer): Promise<AudioBuffer> {
+  const sound = audio();
+  if (!sound) throw new Error('there is no sound output');
+  return sound.decodeAudioData(file);
+}
+
+/** A loaded sound; every play is a channel of its own. A long one stays packed, and is decoded piece by piece as it plays. */
 export class Sound {
   private constructor(
-    readonly buffer: AudioBuffer,
+    private readonly pieces: readonly (AudioBuffer | ArrayBuffer)[],
     readonly name: string,
   ) {}
 
-  static async decode(bytes: ArrayBuffer, name: string): Promise<Sound> {
-    const sound = audio();
-    if (!sound) throw new Error('there is no sound output');
-    return new Sound(await sound.decodeAudioData(bytes), name);
+  static async decode(file: ArrayBuffer, name: string): Promise<Sound> {
+    const pieces = piecesOf(file);
+    return new Sound(pieces.length > 1 ? pieces : [await decode(file)], name);
   }
 
-  get duration(): number {
-    return this.buffer.duration * 1000;
+  get length(): number {
+    return this.pieces.length;
+  }
+
+  /** @internal One of its pieces, ready to be heard. */
+  piece(index: number): AudioBuffer | Promise<AudioBuffer> {
+    const piece = this.pieces[index];
+    return piece instanceof ArrayBuffer ? decode(piece.slice(0)) : piece;
   }
 
   /** `times` 0 plays without end. */
   play(times: number, volume: number, ended?: (channel: SoundChannel) => void): SoundChannel {
-    return new SoundChannel(this.buffer, times, volume, ended);
+    return new SoundChannel(this, times, volume, ended);
   }
 }
 
 /** One play of a sound. */
 export class SoundChannel {
-  private source: AudioBufferSourceNode | undefined;
+  private readonly sources = new Set<AudioBufferSourceNode>();
   private readonly gain: GainNode | undefined;
-  private left: number;
   private level: number;
   private stopped = false;
 
   constructor(
-    private readonly buffer: AudioBuffer,
-    times: number,
+    private readonly sound: Sound,
+    private readonly times: number,
     volume: number,
     private readonly ended?: (channel: SoundChannel) => void,
   ) {
-    this.left = times;
     this.level = volume;
-    const sound = audio();
-    if (!sound) return;
-    this.gain = sound.createGain();
+    const output = audio();
+    if (!output) return;
+    this.gain = output.createGain();
     this.gain.gain.value = volume;
-    this.gain.connect(sound.destination);
-    if (sound.state === 'running') this.begin();
+    this.gain.connect(output.destination);
+    if (output.state === 'running') this.begin();
     else if (times === 0) waitingForTouch.add(this);
     else queueMicrotask(() => this.finish());
   }
 
   /** @internal */
   begin(): void {
-    if (this.stopped || !this.gain) return;
-    const source = audio()!.createBufferSource();
-    source.buffer = this.buffer;
-    source.loop = this.left === 0;
-    source.connect(this.gain);
-    source.onended = () => {
-      if (this.left > 1) {
-        this.left--;
-        this.begin();
-      } else this.finish();
-    };
-    source.start();
-    this.source = source;
+    this.playAll()
+      .catch((error) => reportError(error, `sound "${this.sound.name}"`))
+      .finally(() => this.finish());
+  }
+
+  /** While one piece is heard the next one is made ready, and never a third. */
+  private async playAll(): Promise<void> {
+    const { sound, times } = this;
+    const count = times * sound.length || Infinity;
+    let next = 0;
+    let heard: Promise<void> | undefined;
+    for (let i = 0; i < count; i++) {
+      const piece = sound.piece(i % sound.length);
+      const buffer = piece instanceof Promise ? await piece : piece;
+      if (this.stopped) return;
+      const before = heard;
+      const from = Math.max(next, context!.currentTime);
+      heard = this.playAt(from, buffer);
+      next = from + buffer.duration;
+      await before;
+    }
+    await heard;
+  }
+
+  /** Ends with the sound. */
+  private playAt(time: number, buffer: AudioBuffer): Promise<void> {
+    const source = context!.createBufferSource();
+    source.buffer = buffer;
+    source.connect(this.gain!);
+    source.start(time);
+    this.sources.add(source);
+    return new Promise((done) => {
+      source.onended = () => {
+        this.sources.delete(source);
+        done();
+      };
+    });
   }
 
   get volume(): number {
@@ -110,9 +148,9 @@ export class SoundChannel {
     if (this.stopped) return;
     this.stopped = true;
     waitingForTouch.delete(this);
-    if (this.source) {
-      this.source.onended = null;
-      this.source.stop();
+    for (const source of this.sources) {
+      source.onended = null;
+      source.stop();
     }
     this.gain?.disconnect();
   }
