@@ -15,6 +15,7 @@ export const SUBJECTS: Record<string, () => Promise<{ jobs: Jobs }>> = {
   'ui/fight': () => import('./ui/fight'),
   'ui/windows': () => import('./ui/windows'),
   'icons/files': () => import('./icons/files'),
+  'icons/halos': () => import('./icons/halos'),
   'sound/music/index': () => import('./sound/music/index'),
   'sound/effects/index': () => import('./sound/effects/index'),
   licences: () => import('./licences'),

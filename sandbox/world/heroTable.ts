@@ -8,6 +8,7 @@ import { byKey } from './awards';
 import { STRIKES } from './effects';
 import { HEROES, REALMS, type HeroSheet, type Role } from './heroes';
 import { baseAttrs, growthTables, MAX_STAR } from './heroGrowth';
+import { HALOS, haloRow } from './halos';
 import { sample } from './sample';
 import { comboSkillId, skillId } from './skills';
 
@@ -111,6 +112,7 @@ const heroTable = (): HeroTable => ({
   hangupSkill: byKey(Object.values(IDLE_SKILLS), ({ id }) => id, ({ id: _id, ...skill }) => ({ ...skill, down_fix_pos: '' })),
   heroStrategy: byKey(HEROES.filter(({ star }) => star === 5), ({ id }) => id, strategyRow),
   '13': byKey(recommended, ({ id }) => id, (row) => row),
+  halo: byKey(HALOS, ({ id }) => id, haloRow),
   ...growthTables(),
 });
 

@@ -1,8 +1,11 @@
-import { button, group, image, label, list, scroller } from '../core/kit/elements';
+import { buttonLooks } from '../core/kit/buttonLooks';
+import { button, group, image, jadeButton, label, list, scroller } from '../core/kit/elements';
 import { ViewUiBase } from '../core/views/ViewUiBase';
 import { Collection } from '../engine/ui/Collection';
 import { row } from '../engine/ui/layouts';
 import { skinned } from '../engine/ui/skin';
+import { embattleType } from '../formation/EmbattleConst';
+import { EmbattleCtrl } from '../formation/EmbattleCtrl';
 import { HeroConst } from '../player/heroes/HeroConst';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../player/heroes/HeroRecord';
@@ -17,6 +20,7 @@ const HeroBagUiSkin = group({}, [
     kingdomButton({ id: 'item3' }),
     kingdomButton({ id: 'item4' }),
   ]),
+  jadeButton({ id: 'buzhenBtn', look: buttonLooks.jadeSmall, label: '布阵', right: 24, top: 132, width: 128, height: 56 }),
   image({ source: 'input_box', x: 520, y: 232, width: 170, height: 46 }),
   label({ id: 'numLabel', styleName: 'name', align: 'center', fits: true, wraps: false, x: 528, y: 240, width: 112, height: 32 }),
   button({ id: 'addBtn', look: { up: 'btn_plus' }, x: 640, y: 232, width: 46, height: 46, touchMargin: 14 }),
@@ -37,6 +41,7 @@ export class HeroBagUi extends skinned(ViewUiBase, HeroBagUiSkin) {
       typeImg.source = HeroConst.HERO_BAR_TYPE_ICON_LIST[realm];
       this.addClick(btnGroup, () => this.selectKingdom(realm));
     });
+    this.addClick(this.buzhenBtn, () => EmbattleCtrl.getInstance().openEmbattle(embattleType.base));
     this.addClick(this.addBtn, () => HeroCtrl.getInstance().openHeroBuyGirdUi());
     this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.showHeroes, this);
     this.addDataEventListener(HeroConst.SET_HERO_BAG_GRID_NUM, this.showCount, this);

@@ -6,6 +6,7 @@ import { removeTweens, tween } from '../../engine/time/Tween';
 import { Group } from '../../engine/ui/Group';
 import { Picture } from '../../engine/ui/Picture';
 import { skinned } from '../../engine/ui/skin';
+import { EmbattleCtrl } from '../../formation/EmbattleCtrl';
 import { ERoundFightType } from '../FightConst';
 
 const SIGN = { y: 11, width: 90, height: 90 };
@@ -38,6 +39,8 @@ const FightHudSkin = group({}, [
 
 /** What stands around a fight: names, signs, the round, and the buttons for haste. */
 export class FightHud extends skinned(Group, FightHudSkin) {
+  private readonly halos = [0, 0];
+
   constructor(onPass: () => void) {
     super();
     // Taps between its parts are for nobody.
@@ -45,6 +48,9 @@ export class FightHud extends skinned(Group, FightHudSkin) {
     for (const part of [this.passBtn, this.playScaleGroup]) CommonUtils.regUiClickEffect(part);
     this.passBtn.addEventListener(Touch.tap, onPass);
     this.playScaleGroup.addEventListener(Touch.tap, this.nextSpeed, this);
+    [this.leftSign, this.rightSign].forEach((sign, i) =>
+      sign.addEventListener(Touch.tap, () => EmbattleCtrl.getInstance().showMatrixUi(this.halos[i])),
+    );
   }
 
   setPlayerName(left: string, right: string): void {
@@ -58,9 +64,12 @@ export class FightHud extends skinned(Group, FightHudSkin) {
 
   // ---- Formations and artifacts
 
-  /** A sign of 0 is none. */
+  /** A sign of 0 is none. A tap on one tells what it brings. */
   showHalo(isLeft: boolean, halo: number): void {
-    (isLeft ? this.leftSign : this.rightSign).icon = halo ? `matrix/halo${halo}.png` : '';
+    const sign = isLeft ? this.leftSign : this.rightSign;
+    sign.icon = halo ? `matrix/halo${halo}.png` : '';
+    sign.touchEnabled = halo > 0;
+    this.halos[isLeft ? 0 : 1] = halo;
   }
 
   showArtifactIcons(isLeft: boolean, baseIds: readonly number[]): void {

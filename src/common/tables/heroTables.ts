@@ -128,6 +128,8 @@ export interface HeroTable {
   lev_limit: Record<string, LevelLimitRow>;
   heroStrategy: Record<string, HeroStrategyRow>;
   '13': Record<string, RecommendedLineupRow>;
+  /** What heroes of the same kingdoms gain together. */
+  halo: Record<string, { id: number; name: string; desc: string; buff_desc: string }>;
 }
 
 export interface TalentRow {

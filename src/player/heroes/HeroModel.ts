@@ -17,6 +17,10 @@ export class HeroModel extends ModelBase {
     return this.heroes?.heroBase;
   }
 
+  getRecommondBattleConfig(): HeroTable['13'] | undefined {
+    return this.heroes?.[13];
+  }
+
   getHeroLevData(): HeroTable['lev'] | undefined {
     return this.heroes?.lev;
   }

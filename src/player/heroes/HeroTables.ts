@@ -1,4 +1,5 @@
 import type {
+  RecommendedLineupRow,
   CareerStageRow,
   CareerStarRow,
   HeroBaseRow,
@@ -30,6 +31,11 @@ export class HeroTables extends CtrlBase {
 
   getHeroBaseByBaseId(baseId: number): HeroBaseRow | null {
     return this.m_curModel.getHeroBaseData()?.[baseId] ?? null;
+  }
+
+  /** A team that is recommended for a kingdom. */
+  getRecommondBattle(kingdom: number): RecommendedLineupRow | undefined {
+    return this.m_curModel.getRecommondBattleConfig()?.[kingdom];
   }
 
   getHeroBaseByCombinationId(skillId: number): HeroBaseRow | null {

@@ -36,6 +36,8 @@ export interface Doors {
   ways?: Record<number, Door>;
   /** The "+" beside a currency, by its base id. */
   money?: Record<number, Door>;
+  /** What follows when a team has been saved, by where the player came from. */
+  savedTeams?: Record<number, () => void>;
   /** What follows a fight that has been shown, by the fight's type. */
   fightEnds?: Record<number, (isSkipped: boolean) => void>;
   /** Cards of heroes, by the window in which they stand. */
@@ -47,10 +49,17 @@ export interface GameFeature extends Feature {
   doors?: Doors;
 }
 
-export const doors = { mainFuncs: {}, funcs: {}, acts: {}, icons: {}, ways: {}, money: {}, fightEnds: {}, cards: {} } as Required<
-  Omit<Doors, 'survey'>
-> &
-  Pick<Doors, 'survey'>;
+export const doors = {
+  mainFuncs: {},
+  funcs: {},
+  acts: {},
+  icons: {},
+  ways: {},
+  money: {},
+  savedTeams: {},
+  fightEnds: {},
+  cards: {},
+} as Required<Omit<Doors, 'survey'>> & Pick<Doors, 'survey'>;
 
 export function addDoors({ survey, ...tables }: Doors): void {
   if (survey) doors.survey = survey;

@@ -57,9 +57,11 @@ export class Fighter {
   constructor(
     readonly group: Group,
     readonly hero: FightHero,
+    /** What attack and life are multiplied with for the team's halo. */
+    private readonly gain = 1,
   ) {
     this.sheet = SHEETS.get(hero.base_id)!;
-    this.hp = this.maxHp = this.maxHpAtFirst = Math.max(this.attr(AttrNameConst.Player_hp_max), 1);
+    this.hp = this.maxHp = this.maxHpAtFirst = Math.max(Math.floor(this.attr(AttrNameConst.Player_hp_max) * gain), 1);
     this.stat = {
       id: hero.id,
       group,
@@ -112,7 +114,7 @@ export class Fighter {
   }
 
   get attack(): number {
-    return this.attr(AttrNameConst.Player_dmg) * Math.max(this.changed(ATTACK), 0.1);
+    return this.attr(AttrNameConst.Player_dmg) * this.gain * Math.max(this.changed(ATTACK), 0.1);
   }
 
   defenceAgainst({ sheet }: Fighter): number {

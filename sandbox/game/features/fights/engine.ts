@@ -5,6 +5,8 @@ import { AttrNameConst } from '../../../../src/common/global/AttrNameConst';
 import { ARTIFACT_DEEDS } from '../../../world/artifactSkills';
 import type { BuffName } from '../../../world/buffs';
 import type { Aim, SkillEffect } from '../../../world/heroes';
+import { EEmbattleHaloType } from '../../../../src/formation/halo';
+import { haloFactor } from '../../../world/halos';
 import { ITEMS } from '../../../world/items';
 import type { SkillSheet } from '../../../world/skills';
 import { type ActiveBuff, type FightHero, Fighter, type Group } from './Fighter';
@@ -19,6 +21,7 @@ export interface FightArtifact {
 export interface FightSide {
   heroes: readonly FightHero[];
   artifacts: readonly FightArtifact[];
+  halo?: EEmbattleHaloType;
 }
 
 export interface Outcome extends Pick<FightRecord, 'result' | 'round' | 'round_list' | 'hero_stat' | 'ga_stat'> {
@@ -108,7 +111,9 @@ class Fight {
     private readonly rounds: number,
   ) {
     this.random = randomFrom(seed);
-    this.fighters = [LEFT, RIGHT].flatMap((group) => sides[group].heroes.map((hero) => new Fighter(group, hero)));
+    this.fighters = [LEFT, RIGHT].flatMap((group) =>
+      sides[group].heroes.map((hero) => new Fighter(group, hero, haloFactor(sides[group].halo ?? EEmbattleHaloType.none))),
+    );
     for (const fighter of this.fighters) {
       const { base_id } = fighter.hero;
       const sworn = this.sideOf(fighter.group).filter(({ hero }) => SWORN.includes(hero.base_id));

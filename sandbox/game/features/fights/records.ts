@@ -1,6 +1,7 @@
 import { EPlayerType } from '../../../../src/battle/EntityConst';
 import type { ERoundFightType } from '../../../../src/battle/FightConst';
 import type { FightRecord, FightRoleEntry } from '../../../../src/battle/fightMessages';
+import { haloOf } from '../../../../src/formation/halo';
 import { int64 } from '../../../../src/net/int64';
 import type { Profile } from '../../people';
 import { artifactId, fight, type FightSide, MOST_ROUNDS, type Outcome } from './engine';
@@ -16,13 +17,13 @@ export interface FightStart {
   startTime: number;
 }
 
-export const sideOf = ({ hero_list, pos_list, ga_list }: Profile): FightSide => ({
-  heroes: pos_list.flatMap(({ pos, id }) => {
+export const sideOf = ({ hero_list, pos_list, ga_list }: Profile): FightSide => {
+  const heroes = pos_list.flatMap(({ pos, id }) => {
     const hero = hero_list.find((one) => one.id === id);
     return hero ? [{ ...hero, pos }] : [];
-  }),
-  artifacts: ga_list,
-});
+  });
+  return { heroes, artifacts: ga_list, halo: haloOf(heroes.map(({ realm }) => realm)) };
+};
 
 const roleOf = (profile: Profile, group: Group, { fighters }: Outcome): FightRoleEntry => ({
   id: profile.rid,
@@ -31,7 +32,7 @@ const roleOf = (profile: Profile, group: Group, { fighters }: Outcome): FightRol
   name: profile.name,
   sex: profile.sex,
   type: 1,
-  halo_id: 0,
+  halo_id: sideOf(profile).halo ?? 0,
   hero_list: fighters
     .filter((fighter) => fighter.group === group)
     .map(({ hero, sheet, maxHpAtFirst, isSworn }) => ({
