@@ -1,0 +1,154 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { GameConfig } from '../core/GameConfig';
+import { PosData } from '../core/utils/geometry';
+import { Node } from '../engine/display/Node';
+import { useGame } from '../../test/game';
+import { useTime } from '../../test/time';
+import { BonesActor } from './actor/BonesActor';
+import { EBuffExeType, EPlayerType, ERoundAtkType, ERoundObjType } from './EntityConst';
+import { EFrameType } from './FightConst';
+import type { FightRound, SkillPlay } from './fightMessages';
+import { FightFloatMgr } from './floats/FightFloatMgr';
+import type { FightFloatNode } from './floats/FightFloatNode';
+import { EAttrType } from './floats/floatLooks';
+import { StagedFloats } from './floats/StagedFloats';
+import { shareOf } from './replay/blows';
+import { framesOf } from './replay/frames';
+import { Script, type Steps } from './replay/Script';
+import { pause } from './replay/waits';
+import { placeOf } from './stage/places';
+
+useGame({});
+const pass = useTime();
+beforeEach(() => {
+  GameConfig.globalSpeed = 1;
+});
+
+it.each([
+  [-1000, EFrameType.almost, 3, '', [-334, -334, -332]],
+  [1000, EFrameType.almost, 3, '', [333, 333, 334]],
+  [-1000, EFrameType.maxLast, 3, 39, [-305, -305, -390]],
+  [-70, EFrameType.maxLast, 1, 39, [-70]],
+] as const)('%i is shared as %i over %i blows', (total, frame_type, frame_count, frame_param, shares) => {
+  expect(shares.map((_, i) => shareOf(total, i + 1, { frame_count, frame_type, frame_param }))).toEqual(shares);
+});
+
+const play = (sub_order: number, target_id: number, values: Partial<SkillPlay> = {}): SkillPlay => ({
+  order: 1,
+  sub_order,
+  action_type: ERoundAtkType.attack,
+  skill_id: 7,
+  self_type: ERoundObjType.hero,
+  self_id: 1,
+  self_group: EPlayerType.attack,
+  self_change_effs: [],
+  target_id,
+  target_group: EPlayerType.defend,
+  target_change_effs: [{ key: 2, val: -10 }],
+  ...values,
+});
+
+it('what happens at once makes one frame, and a gap ends the round', () => {
+  const own = { target_group: EPlayerType.attack, target_change_effs: [{ key: 2, val: 5 }] };
+  const buff = { action_type: EBuffExeType.add, sub_order: 2, target_id: 3 } as never;
+  const round: FightRound = {
+    round: 1,
+    skill_action_list: [
+      { order: 1, skill_play_list: [play(1, 3), play(1, 3), play(1, 4), play(1, 1, own), play(1, 2, own)] },
+      { order: 4, skill_play_list: [play(1, 3)] },
+    ],
+    buff_action_list: [{ order: 1, buff_play_list: [buff] }],
+  };
+  const frames = [...framesOf(round)];
+  expect(frames.map(({ attack, buffs }) => [attack?.skillId, buffs.length])).toEqual([
+    [7, 0],
+    [undefined, 1],
+  ]);
+  expect(frames[0].attack).toMatchObject({
+    atkAttrGroup: [{ key: 2, val: 5 }],
+    enemies: [
+      { id: 3, changes: [{ key: 2, val: -20 }] },
+      { id: 4, changes: [{ key: 2, val: -10 }] },
+    ],
+    friends: [{ id: 2, changes: [{ key: 2, val: 5 }] }],
+  });
+});
+
+it('heroes stand in two ranks, half a step apart', () => {
+  const places = [1, 2, 3, 4, 5, 6].map((pos) => Object.values(placeOf(EPlayerType.attack, pos, 720)));
+  expect(places).toEqual([
+    [-110, -100],
+    [-110, 80],
+    [-110, 260],
+    [-260, 0],
+    [-260, 180],
+    [-260, 360],
+  ]);
+  expect(placeOf(EPlayerType.defend, 4, 720)).toEqual(new PosData(260, 0));
+});
+
+it('a script goes on when a step never ends, and is silent once it was stopped', () => {
+  const heard: unknown[] = [];
+  function* steps(): Steps {
+    heard.push(yield pause(100));
+    heard.push(yield () => {});
+  }
+  const script = new Script(1000);
+  script.run(steps(), () => heard.push('end'));
+  pass(50, 60);
+  expect(heard).toEqual([false]);
+  pass(500, 600);
+  expect(heard).toEqual([false, true, 'end']);
+  script.run(steps(), () => heard.push('again'));
+  script.stop();
+  pass(5000, 5000);
+  expect(heard).toEqual([false, true, 'end']);
+});
+
+const hero = () => {
+  const files = { bonesDataUrl: 'a.json', texDataUrl: 'b.json', texUrl: 'c.png' };
+  const actor = new BonesActor({ id: 1, baseId: 1, group: EPlayerType.attack, pos: 1, star: 5, files });
+  actor.createTopView('赵云', 60, 2);
+  actor.setLife({ maxHp: 1000, curHp: 1000, anger: 2 });
+  return actor;
+};
+
+it('life stays within its bounds, and who strikes once more is not dead yet', () => {
+  const actor = hero();
+  actor.addCurHp(50);
+  expect(actor.life).toEqual({ maxHp: 1000, curHp: 1000, anger: 2 });
+  actor.changeAnger(-5);
+  actor.isDeadUseSkill = true;
+  actor.skillCutHp(1200);
+  expect([actor.life, actor.isDead]).toEqual([{ maxHp: 1000, curHp: 0, anger: 0 }, false]);
+  actor.isDeadUseSkill = false;
+  expect(actor.isDead).toBe(true);
+});
+
+it('what is said about a hero makes room for the next, and goes', () => {
+  const layer = new Node();
+  const floats = new FightFloatMgr(layer, () => 300);
+  const subject = { floatPoint: new PosData(290, 0) };
+  floats.show(subject, EAttrType.cutHp, -5);
+  floats.show(subject, EAttrType.cutHp, 0);
+  floats.show(subject, EAttrType.cutCrit, 0);
+  floats.show(subject, EAttrType.hurtAll, 9);
+  floats.show(subject, EAttrType.cutAngle, -1);
+  const [first, second] = layer.children as FightFloatNode[];
+  expect((layer.children as FightFloatNode[]).map(({ text }) => text)).toEqual(['-5', '0', '-1']);
+  expect([first.y, second.y]).toEqual([-20, 0]);
+  pass(50, ...Array<number>(40).fill(50));
+  expect(layer.numChildren).toBe(0);
+});
+
+it('staged words appear one after the other', () => {
+  const layer = new Node();
+  new StagedFloats().showFightFloat(layer, new PosData(), EAttrType.cutHp, 2, 100, [-1, -2]);
+  const shown = () => layer.children.filter(({ visible }) => visible).length;
+  const counts = Array.from({ length: 4 }, () => {
+    pass(100);
+    return shown();
+  });
+  expect(counts).toEqual([0, 1, 2, 2]);
+  vi.restoreAllMocks();
+});
