@@ -10,16 +10,16 @@ import { HeroCtrl } from '../player/heroes/HeroCtrl';
 const NUMERALS = ['', '一', '二', '三', '四', '五', '六'];
 export const PLACE = { width: 156, height: 150 };
 const FEET = { x: PLACE.width / 2, y: 122 };
-const SIZE = 0.72;
+const SIZE = 0.64;
 
 const EmbattleModelItemSkin = group({ ...PLACE }, [
   group({ id: 'ground', x: FEET.x - 62, y: FEET.y - 17, width: 124, height: 36 }, [
     image({ source: 'place_ground' }),
     image({ id: 'lightImg', source: 'place_light', visible: false }),
-    label({ id: 'txtLabel', styleName: 'nameOnPicture', size: 20, horizontalCenter: 0, verticalCenter: 0 }),
+    label({ id: 'txtLabel', styleName: 'nameOnPicture', size: 20, horizontalCenter: -40, verticalCenter: 0 }),
   ]),
   group({ id: 'modelGroup', x: FEET.x, y: FEET.y, width: 0, height: 0 }),
-  group({ id: 'nameBg', horizontalCenter: 0, y: FEET.y + 8, height: 26, layout: row({ gap: 4, align: 'middle' }) }, [
+  group({ id: 'nameBg', horizontalCenter: 0, y: FEET.y + 4, height: 26, layout: row({ gap: 4, align: 'middle' }) }, [
     image({ id: 'zyImg', width: 24, height: 24 }),
     label({ id: 'heroNameLab', styleName: 'nameOnPicture', size: 19 }),
   ]),

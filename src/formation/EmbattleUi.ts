@@ -17,9 +17,9 @@ import { embattleModelItem, type EmbattleModelItem, PLACE } from './EmbattleMode
 
 const DESIGN_HEIGHT = 1280;
 /** The front rank stands on the right, the back rank half a step lower: as both will stand in the fight. */
-const FRONT = { x: 436, y: 196 };
-const BACK = { x: 128, y: 250 };
-const STEP = 136;
+const FRONT = { x: 436, y: 184 };
+const BACK = { x: 128, y: 238 };
+const STEP = 143;
 const PAPER = { bottom: 100, height: 484 };
 const LIST = { left: 18, top: 92, bottom: 172 };
 const FLIGHT = 300;

@@ -20,7 +20,7 @@ const HeroSystemUiSkin = group({}, [
   image({ id: 'bgImgDown', horizontalCenter: 0 }),
   panel({ left: 4, right: 4, top: 200, bottom: 100 }),
   group({ id: 'uiGroup', left: 0, right: 0, top: 0, bottom: 0 }),
-  scroller({ id: 'tabScroll', left: 8, right: 8, top: 116, height: 88, horizontal: true, vertical: false }, [
+  scroller({ id: 'tabScroll', left: 8, width: 500, top: 116, height: 88, horizontal: true, vertical: false }, [
     list({ id: 'tabList', virtual: false, layout: { direction: 'across' } }),
   ]),
 ]);

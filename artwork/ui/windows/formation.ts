@@ -20,28 +20,31 @@ const EDGE = (SCENE.height - MIDDLE) / 2;
 const SHRUNK = 0.8;
 const GROUND = 400;
 
-/** A parade ground between banners, pale where heroes stand. */
-function parade(): string {
+/** A parade ground between banners, pale where heroes stand. Nothing of its scenery reaches the ends. */
+function parade(scenery = ''): string {
   const { width, height } = SCENE;
   const slabs = Array.from({ length: 9 }, (_, i) => path`M0,${GROUND + 30 + i * i * 16}H${width}`).join('');
   const rays = [-4, -3, -2, -1, 0, 1, 2, 3, 4].map((i) => path`M${360 + i * 70},${GROUND}L${360 + i * 230},${height}`).join('');
   return (
     `<rect width="${width}" height="${height}" fill="${linear(['#8fc0b8', '#f3dca0@.2', '#f6e2ae'])}"/>`
-    + sun(360, 250, 60, '#e8714a')
-    + `<g opacity=".7">${mountains(360, GROUND - 4, 940, 170, 61, { count: 10, mist: '#f6e2ae' })}</g>`
-    + cloud(110, GROUND - 40, { scale: 1.1 })
-    + cloud(620, GROUND - 34, { scale: 1.1, mirrored: true })
+    + scenery
     + `<rect y="${GROUND}" width="${width}" height="${height - GROUND}" fill="${linear(['#f7ebc8', '#efdcae@.3', '#d3b47c'])}"/>`
-    + `<path d="${slabs}${rays}" fill="none" stroke="#b08a52" stroke-width="2" opacity=".35"/>`
-    + [40, 680].map((x) => banner(x, GROUND + 20, 170, '#b3261e', '帅', 1.2)).join('')
+    + `<path d="${slabs}${rays}" fill="none" stroke="#dcc290" stroke-width="2"/>`
   );
 }
 
-const cut = (name: string, from: number, height: number, scale = 1) =>
-  fixed(`hero/${name}`, SCENE.width * scale, height * scale, place(0, -from * scale, parade(), { scale }));
+const scenery =
+  sun(360, 250, 60, '#e8714a')
+  + `<g opacity=".7">${mountains(360, GROUND - 4, 940, 150, 61, { count: 10, mist: '#f6e2ae' })}</g>`
+  + cloud(110, GROUND - 40, { scale: 1.1 })
+  + cloud(620, GROUND - 34, { scale: 1.1, mirrored: true });
+const banners = [40, 680].map((x) => banner(x, GROUND + 20, 170, '#b3261e', '帅', 1.2)).join('');
+
+const cut = (name: string, drawing: string, from: number, height: number, scale = 1) =>
+  fixed(`hero/${name}`, SCENE.width * scale, height * scale, place(0, -from * scale, drawing, { scale }));
 
 export const singles: Picture[] = [
-  cut('wj_pic_bzdi.jpg', EDGE, MIDDLE, SHRUNK),
-  cut('wj_pic_bzdi_shang.png', 0, EDGE),
-  cut('wj_pic_bzdi_xia.png', SCENE.height - EDGE, EDGE),
+  cut('wj_pic_bzdi.jpg', parade(scenery) + banners, EDGE, MIDDLE, SHRUNK),
+  cut('wj_pic_bzdi_shang.png', parade(), 0, EDGE),
+  cut('wj_pic_bzdi_xia.png', parade(), SCENE.height - EDGE, EDGE),
 ];

@@ -37,7 +37,7 @@ export class RoundFightNode extends Node implements WorldLayer {
   readonly skillName = new SkillNameBanner();
   /** Where words about heroes rise. */
   readonly sceneBelowUpNode = new Node();
-  readonly hud: FightHud;
+  private m_hud: FightHud | undefined;
 
   private readonly scene = this.addChild(new Node());
   private readonly ground = new Picture();
@@ -55,11 +55,10 @@ export class RoundFightNode extends Node implements WorldLayer {
   private startEffect: AnimationNode | undefined;
   private shaking = { until: 0, side: 1 };
 
-  constructor(onPass: () => void) {
+  constructor(private readonly onPass: () => void) {
     super();
     this.name = 'roundFight';
     this.visible = false;
-    this.hud = this.addChild(new FightHud(onPass));
     this.darkness.visible = this.skillName.visible = false;
     for (const layer of [this.effectsBelow, this.effectsAbove, this.sceneBelowUpNode]) layer.touchChildren = false;
     this.arrange();
@@ -68,10 +67,19 @@ export class RoundFightNode extends Node implements WorldLayer {
   fit({ window }: { window: SizeData }): void {
     this.windowSize = window;
     this.scene.moveTo(window.width / 2, window.height / 2);
-    this.hud.setSize(window.width, window.height);
+    this.m_hud?.setSize(window.width, window.height);
     this.darkness.setSize(window.width, window.height);
     this.darkness.moveTo(-window.width / 2, -window.height / 2);
     for (const actor of this.actors) this.placeActor(actor);
+  }
+
+  /** Its pictures come after the layers of the world. */
+  get hud(): FightHud {
+    if (!this.m_hud) {
+      this.m_hud = this.addChild(new FightHud(this.onPass));
+      this.m_hud.setSize(this.windowSize.width, this.windowSize.height);
+    }
+    return this.m_hud;
   }
 
   get width(): number {
