@@ -3,6 +3,7 @@ import type { Jobs } from '../job';
 import { battleEffects } from './battle';
 import { borderEffects } from './borders';
 import { clipFiles, type EffectClip } from './clip';
+import { fightWords } from './fightWords';
 import { heroEffects } from './heroes';
 import { idleEffects } from './idle';
 import { interfaceEffects } from './interface';
@@ -12,7 +13,7 @@ import { townEffects } from './town';
 
 /** All effects by their files below assets/effect/. */
 export const EFFECTS: Record<string, () => EffectClip> = {
-  ...startEffects, ...interfaceEffects, ...borderEffects, ...heroEffects, ...recruitEffects, ...idleEffects, ...battleEffects, ...townEffects,
+  ...startEffects, ...interfaceEffects, ...borderEffects, ...heroEffects, ...recruitEffects, ...idleEffects, ...battleEffects, ...fightWords, ...townEffects,
 };
 
 export const jobs: Jobs = () => {

@@ -56,7 +56,7 @@ const bannerRays = (): EffectClip => {
     moments: loop(14, (time) => {
       const fan = wedges(beams.map(({ beat, reach, ...beam }) => ({ ...beam, reach: reach * (0.86 + 0.14 * breath(time + beat)) })));
       return (
-        `<path d="${fan}" fill="${fading(144)}"/>`
+        `<path d="${fan}" fill="${fading(122)}"/>`
         + glints
           .map(({ angle, way, start }) =>
             twinkle(Math.cos(angle) * way, Math.sin(angle) * way, 9 * Math.max(0, Math.sin(((time + start) % 1) * TURN))),

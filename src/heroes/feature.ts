@@ -4,14 +4,26 @@ import { heroMessages } from '../player/heroes/heroMessages';
 import type { GameFeature } from '../player/main/doors';
 import { funcGroup } from '../player/main/MainConst';
 import { MainCtrl } from '../player/main/MainCtrl';
+import { HeroAttrbuteShowUi } from './HeroAttrbuteShowUi';
+import { HeroAttributeResultUi } from './HeroAttributeResultUi';
 import { HeroBuyGirdUi } from './HeroBuyGirdUi';
+import { HeroInstructionsUi } from './HeroInstructionsUi';
 import { HeroMainUi } from './HeroMainUi';
+import { HeroPromotionUi } from './HeroPromotionUi';
 import { HeroSystemUi } from './HeroSystemUi';
 
 export const feature: GameFeature = {
   controllers: { HeroCtrl },
   messages: [heroMessages],
-  views: { [ViewConst.heroSystemUi]: HeroSystemUi, [ViewConst.heroBuyGirdUi]: HeroBuyGirdUi, [ViewConst.heroMainUi]: HeroMainUi },
+  views: {
+    [ViewConst.heroSystemUi]: HeroSystemUi,
+    [ViewConst.heroBuyGirdUi]: HeroBuyGirdUi,
+    [ViewConst.heroMainUi]: HeroMainUi,
+    [ViewConst.heroPromotionUi]: HeroPromotionUi,
+    [ViewConst.heroAttributeResultUi]: HeroAttributeResultUi,
+    [ViewConst.heroAttrbuteShowUi]: HeroAttrbuteShowUi,
+    [ViewConst.heroInstructionsUi]: HeroInstructionsUi,
+  },
   afterOpen: { [ViewConst.heroSystemUi]: () => HeroCtrl.getInstance().exeAfterHeroSystemUi() },
   doors: {
     mainFuncs: {

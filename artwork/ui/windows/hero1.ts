@@ -1,9 +1,9 @@
 import { mountains } from '../../scene/mountains';
 import { pine } from '../../scene/plants';
 import { cloud, sun } from '../../scene/sky';
-import { COLOUR, fixed, linear, paper, pattern, type Picture, piece, place, radial, title } from '../drawing';
+import { COLOUR, fixed, lettered, linear, type Picture, place, radial, title } from '../drawing';
 
-export const sheet: Picture[] = [title('wj_art_tpcg', '突破成功'), title('wj_art_sxcg', '升星成功')];
+export const sheet: Picture[] = [title('wj_art_tpcg', '突破成功'), title('wj_art_sxcg', '升星成功'), lettered('wj_art_sbkq', '神兵开启', '#c23a28', COLOUR.goldLight)];
 
 /** Where one hero stands: a stage of cedar before silk in the evening light. Callers show it at 1.25 of its size. */
 const STAGE = { width: 720, height: 1600 };
@@ -31,16 +31,18 @@ function stage(): string {
     + whole(radial(['#2a120e@.55@0', '#2a120e@1@.45'], 0.5, 0.4, 0.8));
 }
 
-/** The sheet on which a hero's growth is written. */
-function scroll(): string {
-  return `<rect width="${SHEET.width}" height="${SHEET.height}" fill="#1a0c08"/>`
-    + paper(0, 0, SHEET.width, SHEET.height)
-    + `<rect x="16" y="16" width="${SHEET.width - 32}" height="${SHEET.height - 32}" fill="${pattern('cloud', { colour: COLOUR.goldDeep, width: 1.1, opacity: 0.14, scale: 1.3 })}"/>`
-    + place(0, 0, piece(`M40,268H${SHEET.width - 40}`, { fill: 'none', inline: COLOUR.gold, inlineWidth: 1.4, rim: 0 }));
+/** The middle of that stage by night, for a hero who has just grown: its own light is the brightest. */
+function moment(): string {
+  const { width, height, left, top } = MOMENT;
+  const ground = (look: string) => `<path d="M0,0H${width}V${height}H0Z" ${look}/>`;
+  return place(-left, -top, stage())
+    + ground(`fill="${linear(['#4a2a6e', '#a8505a@.55', '#8a4a3a'])}" style="mix-blend-mode:multiply"`)
+    + ground(`fill="${radial(['#ffc45a@0@.5', '#ffb84a@1@0'], 0.5, 0.48, 0.5)}"`)
+    + ground(`fill="none" stroke="${COLOUR.gold}" stroke-width="8"`);
 }
-const SHEET = { width: 680, height: 860 };
+const MOMENT = { width: 608, height: 350, left: 56, top: 494 };
 
 export const singles: Picture[] = [
   fixed('hero/wj_pic_bj01.png', STAGE.width * SHRUNK, STAGE.height * SHRUNK, place(0, 0, stage(), { scale: SHRUNK })),
-  fixed('hero/wj_bg_sx.jpg', SHEET.width, SHEET.height, scroll()),
+  fixed('hero/wj_bg_sx.jpg', MOMENT.width, MOMENT.height, moment()),
 ];

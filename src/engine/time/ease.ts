@@ -30,6 +30,7 @@ export const ease = {
   quadOut: out(2),
   cubicOut: out(3),
   quintOut: out(5),
+  quintIn: ((t) => t ** 5) as Easing,
   circOut: ((t) => Math.sqrt(1 - (t - 1) ** 2)) as Easing,
   backIn: ((t) => t * t * ((OVERSHOOT + 1) * t - OVERSHOOT)) as Easing,
   backOut: ((t) => (t - 1) ** 2 * ((OVERSHOOT + 1) * (t - 1) + OVERSHOOT) + 1) as Easing,

@@ -25,7 +25,8 @@ const TEN_THOUSAND = 10_000;
 /** Goods that can be claimed. */
 const CLAIMABLE_EFFECT = 1_000_017;
 
-const countText = (count: number): string =>
+/** Large counts in ten thousands. */
+export const countText = (count: number): string =>
   count < TEN_THOUSAND ? String(count) : `${CommonUtils.convertNumAtBaseToStr(count, TEN_THOUSAND, 2)}万`;
 
 type Part = { [K in keyof GoodsCell]: GoodsCell[K] extends Component ? K : never }[keyof GoodsCell];
