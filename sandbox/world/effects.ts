@@ -59,6 +59,11 @@ export const EFFECT_FILES: Record<number, string> = {
   100003903: 'battle/victory-second-letter',
   100003904: 'battle/victory-light',
   100003905: 'battle/victory',
+  1000046: 'battle/victory-rays',
+  1000041: 'battle/victory-flag',
+  1000042: 'battle/victory-glints',
+  1000045: 'battle/firework',
+  1000038: 'battle/defeat',
 
   2000001: 'battle/slash',
   2000002: 'battle/thrust',
@@ -105,7 +110,7 @@ export const STRIKES = { slash: 2000001, thrust: 2000002, arrow: 2000003, shockw
 export const PLAIN_HIT = 2000011;
 export const CONSEQUENCES: Record<SkillEffect, number> = {
   burn: 2000012, poison: 2000013, bleed: 2000014, drain: 2000014, stun: 2000015, taunt: 2000015,
-  silence: 2000016, calm: 2000016, weaken: 2000017, sunder: 2000017,
+  silence: 2000016, palsy: 2000016, calm: 2000016, weaken: 2000017, sunder: 2000017,
   heal: 2000021, shield: 2000022, guard: 2000022, inspire: 2000023, rouse: 2000023,
 };
 /** Asked for by the replay itself. */
@@ -144,14 +149,20 @@ const flagsInTown = () => TOWN_FLAGS.map((flag) => {
   return inTown(FIRST_FLAG + FLAG_NAMES.indexOf(flag.flag), ground.x + cloth.x, ground.y + cloth.y, FLAG_SCALE);
 });
 
+/** From the middle of a building's ground line. */
+const atBuilding = (slot: number, ani_id: number, x: number, y: number, scale: number): SceneEffectRow => {
+  const ground = groundPlace(slot);
+  return inTown(ani_id, ground.x + x, ground.y + y, scale);
+};
+
 const townEffects = (): SceneEffectRow[] => [
   inTown(3000002, 0, 262), inTown(3000002, -700, 214, 0.7),
-  inTown(3000001, 576, 826, 0.5), inTown(3000001, 738, 532, 0.6), inTown(3000001, 914, 532, 0.6),
-  inTown(3000005, 1456, 676, 0.7), inTown(3000005, 522, 938, 0.9),
+  atBuilding(8, 3000001, 54, -112, 0.5), atBuilding(4, 3000001, -88, -34, 0.6), atBuilding(4, 3000001, 88, -34, 0.6),
+  atBuilding(12, 3000005, 0, -90, 0.7), atBuilding(8, 3000005, 0, 0, 0.9),
   inTown(3000006, 1090, 608),
   inTown(3000003, 260, 1000), inTown(3000003, 690, 1010), inTown(3000003, 1110, 1006), inTown(3000003, 1490, 1016),
-  inTown(3000007, 282, 1034, 0.85), inTown(3000008, 290, 750), inTown(3000009, 556, 536),
-  inTown(3000004, 316, 672), inTown(3000004, 1002, 540), inTown(3000004, 934, 898), inTown(3000004, 1648, 728),
+  inTown(3000007, 222, 1040, 0.85), inTown(3000008, 232, 750), inTown(3000009, 510, 536),
+  inTown(3000004, 264, 680), inTown(3000004, 1030, 540), inTown(3000004, 954, 898), inTown(3000004, 1648, 728),
   ...flagsInTown(),
 ];
 

@@ -118,6 +118,8 @@ export const FightConst = {
   UPDATE_EXPEDITION_SUCCESS_RESULT_EVT: eventOf<[info: FightSuccessInfo]>('UPDATE_EXPEDITION_SUCCESS_RESULT_EVT'),
   /** A fight whose deeds are listed. */
   INIT_COUNT_UI_EVT: eventOf<[record: FightRecord]>('INIT_COUNT_UI_EVT'),
+  /** The chosen tab of that list, from 1. */
+  SELECT_COUNT_EVT: eventOf<[tab: number]>('SELECT_COUNT_EVT'),
   /** The window closes by itself after a while. */
   FIGHT_FAIL_START_TIME_EVT: eventOf('FIGHT_FAIL_START_TIME_EVT'),
   SET_FIGHT_FAIL_TYPE: eventOf<[kind: ERoundFightType]>('SET_FIGHT_FAIL_TYPE'),

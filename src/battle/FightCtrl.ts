@@ -9,14 +9,16 @@ import { NProtoNum } from '../net/NProtoNum';
 import type { Received } from '../net/received';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import { PropsCtrl } from '../player/items/PropsCtrl';
-import { doors } from '../player/main/doors';
+import { doors, openDoor } from '../player/main/doors';
 import { funcGroup } from '../player/main/MainConst';
 import { MainCtrl } from '../player/main/MainCtrl';
+import { EFuncType } from '../player/main/NCityConst';
 import { RoleCtrl } from '../player/role/RoleCtrl';
 import { EntityMgr } from './EntityMgr';
 import { type FightAward, FightConst, type FightSuccessInfo, ERoundFightType } from './FightConst';
 import type { FightHeroEntry, FightRecord } from './fightMessages';
 import { FightModel } from './FightModel';
+import { preloadVictory } from './results/victoryShow';
 
 /** From this level on everybody may skip fights; before it, who has ever paid. */
 const SKIP_LEVEL = 30;
@@ -91,6 +93,7 @@ export class FightCtrl extends CtrlBase {
     this.m_roundFightData = record;
     this.m_fightType = record.type;
     const effects = this.model.getFightSceneEftDataGroup(record.scene_id) ?? [];
+    preloadVictory();
     EntityMgr.getInstance().enterRoundFight(record, effects, this.isPassShown(record));
     this.showFightScreen();
   }
@@ -265,11 +268,39 @@ export class FightCtrl extends CtrlBase {
     this.m_roundFightData = undefined;
   }
 
+  // ---- Ways to grow stronger, from the window of a defeat
+
+  showRecruitView(): void {
+    this.closeFightResultView();
+    MainCtrl.getInstance().selectMainFunc(funcGroup.city);
+    openDoor(doors.funcs[EFuncType.recruit]);
+  }
+
+  showHeroView(): void {
+    this.closeFightResultView();
+    MainCtrl.getInstance().selectMainFunc(funcGroup.hero);
+  }
+
+  showCombView(): void {
+    this.closeFightResultView();
+    openDoor(doors.funcs[EFuncType.combEquip]);
+  }
+
+  // ---- Statistics
+
   /** What everybody in the fight has done; nothing where nobody has counted. */
   showFightCountUi(): void {
     const record = this.m_roundFightData;
     if (!record?.hero_stat.length) return;
-    ViewMgr.getInstance().showView(ViewConst.fightCountUi, [], () => this.sendEvent(FightConst.INIT_COUNT_UI_EVT, record));
+    ViewMgr.getInstance().showView(ViewConst.fightCountUi, [], () => {
+      this.sendEvent(FightConst.INIT_COUNT_UI_EVT, record);
+      this.selectCountStatus(1);
+    });
+  }
+
+  /** Tabs count from 1. */
+  selectCountStatus(tab: number): void {
+    this.sendEvent(FightConst.SELECT_COUNT_EVT, tab);
   }
 
   closeFightCountUi(): void {

@@ -1,9 +1,14 @@
+import { ViewConst } from '../core/views/ViewConst';
 import type { GameFeature } from '../player/main/doors';
 import { funcGroup } from '../player/main/MainConst';
 import { FriendCtrl } from '../social/friends/FriendCtrl';
 import { EFinghtExchangType, ERoundFightType } from './FightConst';
 import { FightCtrl } from './FightCtrl';
 import { fightMessages } from './fightMessages';
+import { FightCountUi } from './results/FightCountUi';
+import { FightExchangSuccessUi } from './results/FightExchangSuccessUi';
+import { FightFailUi } from './results/FightFailUi';
+import { FightSuccessUi } from './results/FightSuccessUi';
 
 /** Two players have tried their strength. */
 function endSpar(): void {
@@ -18,6 +23,12 @@ function endSpar(): void {
 export const feature: GameFeature = {
   controllers: { FightCtrl },
   messages: [fightMessages],
+  views: {
+    [ViewConst.fightSuccessUi]: FightSuccessUi,
+    [ViewConst.fightFailUi]: FightFailUi,
+    [ViewConst.exchangSuccessUi]: FightExchangSuccessUi,
+    [ViewConst.fightCountUi]: FightCountUi,
+  },
   doors: {
     mainFuncs: { [funcGroup.fight]: { open: () => FightCtrl.getInstance().showFightScreen() } },
     fightEnds: { [ERoundFightType.chanllage]: endSpar },

@@ -35,7 +35,7 @@ it("no feature uses another one's windows", () => {
     ({ file, imported }) =>
       floorOf(file) === FEATURES &&
       imported.endsWith('Ui') &&
-      dirname(file) !== dirname(imported) &&
+      !dirname(imported).startsWith(dirname(file)) &&
       floorOf(imported) === FEATURES,
   );
   expect(foreign.map(({ file, imported }) => `${file} -> ${imported}`)).toEqual([]);

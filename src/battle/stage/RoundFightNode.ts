@@ -42,7 +42,7 @@ export class RoundFightNode extends Node implements WorldLayer {
   private readonly scene = this.addChild(new Node());
   private readonly ground = new Picture();
   private readonly groundEffects = new Node();
-  private readonly darkness = new Picture('sys_mask_hei1');
+  private readonly darkness = new Picture();
   private readonly effectsBelow = new Node();
   private readonly effectsAbove = new Node();
   private readonly actors = new Set<BonesActor>();
@@ -236,6 +236,7 @@ export class RoundFightNode extends Node implements WorldLayer {
   startSkillShow(lit: ReadonlySet<BonesActor>, front?: BonesActor): void {
     this.lit = lit;
     this.front = front;
+    this.darkness.source = 'sys_mask_hei1';
     this.arrange();
   }
 

@@ -1,0 +1,76 @@
+import { playEffect } from '../../common/global/playEffect';
+import { goldButton, group, image, jadeButton, label } from '../../core/kit/elements';
+import { Schedule } from '../../core/Schedule';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { row } from '../../engine/ui/layouts';
+import { skinned } from '../../engine/ui/skin';
+import { FightConst } from '../FightConst';
+import { FightCtrl } from '../FightCtrl';
+
+const DEFEAT = { id: 1000038, y: 348 };
+/** Where nobody taps, the window closes after so many seconds. */
+const PATIENCE = 10;
+
+const FightFailUiSkin = group({}, [
+  group({ id: 'bgGroup', width: 720, height: 780, horizontalCenter: 0, verticalCenter: 0 }, [
+    image({ source: 'panel_lacquer', left: 30, right: 30, top: 430, bottom: 0 }),
+    group({ id: 'wordGroup', horizontalCenter: 0, width: 0 }),
+    label({ styleName: 'nameOnDark', text: '提升实力，再战沙场', horizontalCenter: 0, y: 500 }),
+    group({ horizontalCenter: 0, y: 548, layout: row({ gap: 14 }) }, [
+      jadeButton({ id: 'recruitBtn', label: '招募武将', width: 196 }),
+      goldButton({ id: 'trainBtn', label: '培养武将', width: 196 }),
+      jadeButton({ id: 'equipBtn', label: '锻造装备', width: 196 }),
+    ]),
+    image({ source: 'line_gold', left: 70, right: 70, y: 642 }),
+    jadeButton({ id: 'countBtn', label: '统计', horizontalCenter: -120, bottom: 34 }),
+    jadeButton({ id: 'replayBtn', label: '回放', horizontalCenter: 120, bottom: 34 }),
+    label({ styleName: 'smallOnDark', text: '点击空白处关闭', horizontalCenter: 0, bottom: -40 }),
+    label({ id: 'remainLabel', styleName: 'smallOnDark', horizontalCenter: 0, bottom: -70 }),
+  ]),
+]);
+
+/** A fight has been lost: shows ways to grow stronger. A tap beside its buttons closes it. */
+export class FightFailUi extends skinned(ViewUiBase, FightFailUiSkin) {
+  private countdown = 0;
+
+  constructor() {
+    super();
+    this.follow(FightCtrl.getInstance());
+    this.isMainDown = false;
+    this.showMask(true);
+    this.setMaskClickFunc(this.close);
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const fights = FightCtrl.getInstance();
+    this.addClick(this.countBtn, () => fights.showFightCountUi());
+    this.addClick(this.replayBtn, () => fights.replayCurRoundFight());
+    this.addClick(this.recruitBtn, () => fights.showRecruitView());
+    this.addClick(this.trainBtn, () => fights.showHeroView());
+    this.addClick(this.equipBtn, () => fights.showCombView());
+    this.addDataEventListener(FightConst.FIGHT_FAIL_START_TIME_EVT, this.startCountdown, this);
+    playEffect(this.wordGroup, DEFEAT.id, { count: -1, y: DEFEAT.y });
+  }
+
+  private close(): void {
+    FightCtrl.getInstance().closeFightResultView();
+  }
+
+  private startCountdown(): void {
+    let left = PATIENCE;
+    const show = () => (this.remainLabel.text = `${left}秒后关闭`);
+    Schedule.getInstance().removeTimesCall(this.countdown);
+    this.countdown = Schedule.getInstance().timesCall(1000, PATIENCE, () => {
+      left--;
+      if (left) show();
+      else this.close();
+    });
+    show();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    Schedule.getInstance().removeTimesCall(this.countdown);
+  }
+}
