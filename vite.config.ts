@@ -10,6 +10,9 @@ export default defineConfig({
     include: ['{src,sandbox,artwork}/**/*.test.ts'],
     setupFiles: ['test/nodeSetup.ts'],
     pool: 'threads',
+    // A thread reads pixi.js once for all its files; nodeSetup.ts gives each file the client's own modules anew.
+    isolate: false,
+    maxWorkers: 2,
     testTimeout: 30_000,
   },
 });

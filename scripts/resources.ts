@@ -1,5 +1,6 @@
 import { pathToFileURL } from 'node:url';
-import { generate } from '../artwork/generate';
+import { tooLarge } from '../artwork/budget';
+import { generate, TARGET } from '../artwork/generate';
 
 /** Fills `resource/` and says how far it is. */
 export async function makeResources(): Promise<void> {
@@ -10,6 +11,7 @@ export async function makeResources(): Promise<void> {
     else if (done === total || done % 50 === 0) console.log(line);
   });
   if (missing.length) throw new Error(`Resource groups name what nothing makes: ${missing.join(' ')}`);
+  for (const complaint of await tooLarge(TARGET)) console.warn(`Too large for phones: ${complaint}`);
   console.log(`Resources are up to date (${((Date.now() - started) / 1000).toFixed(1)} s).`);
 }
 

@@ -41,7 +41,9 @@ export class LoadCtrl extends CtrlBase {
   /** The start page shows how far it is and what went wrong until the world is there. */
   startPage: { fail(retry: () => void): void; close(): void } | undefined;
   /** Fetches the code of the game itself, which the login screen does without. */
-  loadGame: (() => Promise<void>) | undefined;
+  loadGame: ((isRetry: boolean) => Promise<void>) | undefined;
+  /** The player has been told that something didn't come. */
+  private hasFailed = false;
   private code: Promise<void> | undefined;
   private isCodeThere = false;
 
@@ -117,13 +119,13 @@ export class LoadCtrl extends CtrlBase {
     void this.loadCode();
     await loader.loadGroup('base', AHEAD_PARALLEL);
     // Before the last small files: whoever has all of them and enters finds the town's letters there.
-    void loadFontGroup('game');
+    void loadFontGroup('town');
     for (const group of ['num', 'config']) await loader.loadGroup(group, AHEAD_PARALLEL);
   }
 
   /** Ends in any case; `isCodeThere` tells how. */
-  private loadCode(): Promise<void> {
-    return (this.code ??= (this.loadGame?.() ?? Promise.resolve()).then(
+  private loadCode(isRetry = false): Promise<void> {
+    return (this.code ??= (this.loadGame?.(isRetry) ?? Promise.resolve()).then(
       () => void (this.isCodeThere = true),
       () => void (this.code = undefined),
     ));
@@ -137,7 +139,7 @@ export class LoadCtrl extends CtrlBase {
     this.sendEvent(LoadConst.UPDATE_PROGRESS_EVENT, 0);
     loader.createGroup(FIRST_GROUP, ['base', 'num', 'config']);
     void loader.loadGroup(FIRST_GROUP);
-    void loadFontGroup('game');
+    void loadFontGroup('town');
   }
 
   private onResLoadProgress({ groupName, itemsLoaded, itemsTotal }: GroupEvent): void {
@@ -152,12 +154,13 @@ export class LoadCtrl extends CtrlBase {
 
   private failGame(): void {
     this.isLoadingGame = false;
+    this.hasFailed = true;
     this.sendEvent(LoadConst.LOAD_FAILED_EVENT);
   }
 
   private finishLoadFirstRes(): void {
     if (this.loadGame && !this.isCodeThere) {
-      void this.loadCode().then(() => (this.isCodeThere ? this.finishLoadFirstRes() : this.failGame()));
+      void this.loadCode(this.hasFailed).then(() => (this.isCodeThere ? this.finishLoadFirstRes() : this.failGame()));
       return;
     }
     this.isLoadingGame = false;
@@ -168,15 +171,16 @@ export class LoadCtrl extends CtrlBase {
     this.loadLater();
   }
 
-  /** What is heard and seen only later comes one by one, in the gaps that the screen in front leaves. */
+  /** What is read, heard and seen only later comes once the town is there, in the gaps that the screen in front leaves. */
   private loadLater(): void {
     const [sound, effects] = [SoundMgr.getInstance(), GlobalCtrl.getInstance()];
     const steps = [
+      () => void loadFontGroup('game'),
       ...LoadConst.PRE_LOAD_SOUND_GROUP.map((name) => () => sound.loadSound(name)),
       ...LoadConst.PRE_LOAD_ANI_ID_GROUP.map((id) => () => effects.preLoadAniRes(id, EResHttpItemType.uiEft, true)),
     ];
     const loadNext = () => {
-      if (ResMgr.getInstance().isQuiet) steps.shift()?.();
+      if (!StateMgr.getInstance().isCurState(EStateGroup.load) && ResMgr.getInstance().isQuiet) steps.shift()?.();
       if (!steps.length) Schedule.getInstance().removeFrameCall(loadNext);
     };
     Schedule.getInstance().addFrameCall(loadNext);

@@ -1,12 +1,17 @@
-import { readFileSync } from 'node:fs';
-import { afterEach, expect, it } from 'vitest';
+import { readdirSync, readFileSync } from 'node:fs';
+import type { RequestListener, ServerResponse } from 'node:http';
+import { join } from 'node:path';
+import { afterEach, beforeAll, expect, inject, it } from 'vitest';
 import { useClients } from './journey';
 
 const clients = useClients();
 
 /** What the client says of a file that it can't read, and of whoever wanted it. */
 const NAMES_THE_FILE = [/^resource "/, /there is no "/, /^reading /];
-afterEach(() => clients.closeAll(NAMES_THE_FILE));
+afterEach(() => {
+  sendCode = undefined;
+  return clients.closeAll(NAMES_THE_FILE);
+});
 
 /** Sounds, effects, figures and icons, by the names under which the server stores them. */
 const BREAKABLE = /^(audio|effect|model|icon)\//;
@@ -27,4 +32,42 @@ it('files that are cut off in the middle never stop the player', async () => {
   await client.waitFor('cityMainUi');
   await expect.poll(() => new Set(client.complaints).size, { timeout: 20_000 }).toBeGreaterThan(20);
   await client.page.unrouteAll({ behavior: 'ignoreErrors' });
+});
+
+/** The game's own code, which comes while the player logs in. */
+const path = join(inject('client'), 'assets');
+const [code] = readdirSync(path).filter((file) => file.startsWith('game-'));
+/** Answers for the server whoever asks for that code. */
+let sendCode: ((response: ServerResponse) => void) | undefined;
+
+beforeAll(() => {
+  const { http } = clients.sandbox;
+  const [serve] = http.listeners('request') as RequestListener[];
+  http.off('request', serve).on('request', (request, response) => {
+    if (sendCode && request.url?.endsWith(code)) sendCode(response);
+    else serve(request, response);
+  });
+});
+
+/** The browser keeps it, as it keeps all code. */
+function sendHalf(response: ServerResponse): void {
+  const whole = readFileSync(join(path, code));
+  response.setHeader('Content-Type', 'text/javascript').setHeader('Cache-Control', 'max-age=31536000, immutable');
+  response.end(whole.subarray(0, whole.length >> 1));
+}
+
+it.each([
+  ['does not come', (response: ServerResponse) => void response.destroy(), false],
+  ['is cut off in the middle', sendHalf, true],
+])('a retry brings the game whose code %s', async (_, fail, startsAnew) => {
+  sendCode = fail;
+  const client = await clients.open();
+  await client.type('loginUi', 'input', `broken${startsAnew}`);
+  await client.tap('loginUi', 'loginBtn');
+  await client.tap('selectServerUi', 'startBtn');
+  await client.waitFor('loadUi', 'retryBtn');
+  sendCode = undefined;
+  await Promise.all([startsAnew && client.page.waitForEvent('load'), client.tap('loadUi', 'retryBtn')]);
+  if (startsAnew) await client.enterGame();
+  await client.waitFor('mainUpUi');
 });
