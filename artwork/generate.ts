@@ -10,7 +10,7 @@ import type { Job } from './job';
 import { SUBJECTS } from './subjects';
 
 const HERE = dirname(fileURLToPath(import.meta.url));
-const TARGET = resolve(HERE, '../resource');
+export const TARGET = resolve(HERE, '../resource');
 /** What was made from what, so that a later run makes only what has changed. */
 const LEDGER = join(TARGET, '.made.json');
 

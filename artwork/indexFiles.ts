@@ -2,17 +2,20 @@ import { createHash } from 'node:crypto';
 import { readFileSync, writeFileSync } from 'node:fs';
 import { basename, extname, join } from 'node:path';
 import type { ResourceConfig, ResourceType } from '../src/engine/formats/resources';
+import { HOUSE_SHEETS, PANORAMA_PICTURES } from '../src/mainscreen/city/townLayout';
 
 /** Pictures that are loaded with a group and fetched by key; every other single picture is loaded by its path. */
-const KEYED_PICTURES = [
-  'loginfixbg.jpg', 'loginbg.jpg', 'login_ini.jpg', 'cityBg.jpg', 'battlebg.png', 'panorama0.jpg', 'panorama1.jpg',
-];
+const LAND = PANORAMA_PICTURES.map(({ name }) => `${name}.webp`);
+const KEYED_PICTURES = ['loginfixbg.jpg', 'loginbg.jpg', 'login_ini.jpg', 'cityBg.jpg', 'battlebg.png', ...LAND];
+
+const keyOf = (file: string) => file.replace(/\.(\w+)$/, '_$1');
 
 /** The groups that the client loads before a role enters; "config" holds every configuration table. */
 const GROUPS: Record<string, string[]> = {
   preload: ['DynamicConfig_json', 'login_ini_jpg', 'login_json', 'uncompress_json', 'loginfixbg_jpg'],
   base: ['fightui_json', 'common_json', 'common1_json', 'common2_json', 'taxesLevy_json', 'preload_json', 'preload2_json',
-    'guide_json', 'chat_json', 'battlebg_png', 'cityBg_jpg', 'city_json', 'panorama0_jpg', 'panorama1_jpg'],
+    'guide_json', 'chat_json', 'battlebg_png', 'cityBg_jpg', 'cards_json', 'city_json', ...LAND.map(keyOf),
+    ...HOUSE_SHEETS.map((name) => `${name}_json`)],
   num: ['fightnum1', 'fightnum2', 'fightnum3', 'fightnum4', 'fightnum5', 'num1', 'num2', 'num3', 'num4', 'num5',
     'vipnum3', 'mainfightnum1', 'mainfightnum4'].map((name) => `${name}_fnt`),
 };
@@ -27,7 +30,7 @@ export function indexFiles(root: string, files: string[]): string[] {
     const type = typeOf(file);
     if (!type) continue;
     const name = basename(file);
-    const key = name.replace(/\.(\w+)$/, '_$1');
+    const key = keyOf(name);
     if (config.resources[key]) throw new Error(`${file} and ${config.resources[key].url} share the key ${key}`);
     config.resources[key] = { type, url: file };
     if (file.startsWith('config/game/')) config.groups.config.push(key);

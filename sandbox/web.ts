@@ -17,7 +17,7 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 /** The rest is packed already. */
-const PACKED = new Set(['.html', '.js', '.css', '.json', '.fnt', '.svg']);
+export const PACKED = new Set(['.html', '.js', '.css', '.json', '.fnt', '.svg']);
 
 const VERSION_TABLE = '1_00.54_version.json';
 

@@ -18,11 +18,13 @@ interface Face {
   only?: string;
   /** It writes nothing but the titles of windows. */
   titles?: true;
+  /** It writes the player's name, which is there with the town. */
+  names?: true;
 }
 
 /** The typefaces that the client writes with, and the packages that ship them. */
 const FACES: Face[] = [
-  { face: 'Serif', weight: 900, pack: '@fontsource/noto-serif-sc', name: 'noto-serif-sc' },
+  { face: 'Serif', weight: 900, pack: '@fontsource/noto-serif-sc', name: 'noto-serif-sc', names: true },
   { face: 'Sans', weight: 500, pack: '@fontsource/noto-sans-sc', name: 'noto-sans-sc' },
   { face: 'Sans', weight: 700, pack: '@fontsource/noto-sans-sc', name: 'noto-sans-sc' },
   {
@@ -37,11 +39,16 @@ const FACES: Face[] = [
 /** A line of source that gives a window its title. */
 const TITLE = /title|dialogFrame/i;
 
-/** Where the texts of the first screens stand, and those of the rest of the game. */
-const SOURCES: Record<Exclude<FontGroup, 'rare'>, string[]> = {
+type OwnGroup = Exclude<FontGroup, 'rare'>;
+
+/** Where the texts of the first screens stand, those of the town, and those of the rest of the game. */
+const SOURCES: Record<OwnGroup, string[]> = {
   start: ['settings.ts', 'src/platform', 'src/core', 'sandbox/world/servers.ts'],
+  town: ['src/mainscreen'],
   game: ['src', 'sandbox/world'],
 };
+const NAMES = 'sandbox/world/names.ts';
+const GROUPS = Object.keys(SOURCES) as OwnGroup[];
 
 const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 
@@ -59,25 +66,31 @@ const sorted = (text: string) =>
     .sort()
     .join('');
 
-type Letters = Record<'start' | 'game' | 'titles', string>;
+const read = (paths: string[]) => paths.map((path) => lettersIn(join(ROOT, path))).join('');
 
-/** Every letter that the sources write; those of the game leave out what the first screens have. */
-function lettersByGroup(): Letters {
-  const read = (paths: string[]) => paths.map((path) => lettersIn(join(ROOT, path))).join('');
-  const start = sorted(read(SOURCES.start));
-  const game = read(SOURCES.game);
-  const titles = game.split('\n').filter((line) => TITLE.test(line));
-  const known = new Set(start);
-  return {
-    start: ASCII + start,
-    game: [...sorted(game)].filter((letter) => !known.has(letter)).join(''),
-    titles: ASCII + sorted(titles.join('')),
+type Texts = Record<OwnGroup, string>;
+
+/** What each face's own files hold; some need but one. */
+function lettersByFace(): Map<Face, Texts> {
+  const sources = GROUPS.map((group) => [group, read(SOURCES[group])] as const);
+  const titles = read(SOURCES.game)
+    .split('\n')
+    .filter((line) => TITLE.test(line))
+    .join('');
+  const names = read([NAMES]);
+  const textsOf = (face: Face): Texts => {
+    if (face.only || face.titles) return { start: face.only ?? ASCII + sorted(titles), town: '', game: '' };
+    const known = new Set<string>();
+    const texts = {} as Texts;
+    for (const [group, source] of sources) {
+      const text = sorted(group === 'town' && face.names ? source + names : source);
+      texts[group] = [...text].filter((letter) => !known.has(letter)).join('');
+      for (const letter of text) known.add(letter);
+    }
+    return { ...texts, start: ASCII + texts.start };
   };
+  return new Map(FACES.map((face) => [face, textsOf(face)]));
 }
-
-/** What a face's own two files hold; some need but one. */
-const textsOf = ({ only, titles }: Face, letters: Letters) =>
-  only || titles ? { start: only ?? letters.titles, game: '' } : letters;
 
 const fileIn = (pack: string, ...path: string[]) => join(dirname(require.resolve(`${pack}/package.json`)), ...path);
 
@@ -103,18 +116,14 @@ const codesIn = (ranges: string): number[] =>
 
 /** Small files of what the game itself writes; the packages' own slices for any other letter that somebody sends. */
 export const jobs: Jobs = () => {
-  const letters = lettersByGroup();
-  const subsets = FACES.flatMap((entry) => {
-    const { face, weight, pack, name } = entry;
-    const texts = textsOf(entry, letters);
-    return (['start', 'game'] as const)
-      .filter((group) => texts[group])
-      .map((group): Job => ({
-        name: `font ${face} ${weight} ${group}`,
-        input: texts[group],
-        make: () => subset(pack, name, weight, group, texts[group]),
-      }));
-  });
+  const letters = [...lettersByFace()];
+  const subsets = letters.flatMap(([{ face, weight, pack, name }, texts]) =>
+    GROUPS.filter((group) => texts[group]).map((group): Job => ({
+      name: `font ${face} ${weight} ${group}`,
+      input: texts[group],
+      make: () => subset(pack, name, weight, group, texts[group]),
+    })),
+  );
   return [...subsets, { name: 'theme', input: letters, make: async () => themeFiles(letters) }];
 };
 
@@ -125,22 +134,21 @@ async function subset(pack: string, name: string, weight: number, group: string,
   return new Map([[urlOf(name, weight, group), await subsetFont(whole, text, { targetFormat: 'woff2' })]]);
 }
 
-function themeFiles(letters: Letters): Files {
+function themeFiles(letters: [Face, Texts][]): Files {
   const files: Files = new Map();
   const fonts: FontFile[] = [];
-  for (const entry of FACES) {
-    const { face, weight, pack, name, titles } = entry;
-    const { start, game } = textsOf(entry, letters);
+  for (const [{ face, weight, pack, name, titles, only }, texts] of letters) {
     const known = new Set<number>();
     const add = (codes: number[], group: FontGroup, url: string) => {
       for (const code of codes) known.add(code);
       fonts.push({ face, weight, url, ranges: rangesOf(codes), group });
     };
     const codes = (text: string) => [...new Set([...text].map((letter) => letter.codePointAt(0)!))];
-    // The first screen has no title.
-    add(codes(start), titles ? 'game' : 'start', urlOf(name, weight, 'start'));
-    if (entry.only) continue;
-    if (game) add(codes(game), 'game', urlOf(name, weight, 'game'));
+    for (const group of GROUPS) {
+      // The first screens have no title.
+      if (texts[group]) add(codes(texts[group]), titles ? 'game' : group, urlOf(name, weight, group));
+    }
+    if (only) continue;
     const slices = JSON.parse(readFileSync(fileIn(pack, 'unicode.json'), 'utf8')) as Record<string, string>;
     for (const [slice, ranges] of Object.entries(slices)) {
       const number = /^\[(\d+)\]$/.exec(slice)?.[1];

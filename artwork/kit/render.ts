@@ -19,6 +19,16 @@ export async function draw(body: string, width: number, height: number, scale = 
   return { width: info.width, height: info.height, pixels: data };
 }
 
+/** A column of a picture, from top to bottom. */
+export function part({ width, height, pixels }: Bitmap, x: number, partWidth: number): Bitmap {
+  const cut = new Uint8Array(partWidth * height * 4);
+  for (let row = 0; row < height; row++) {
+    const from = (row * width + x) * 4;
+    cut.set(pixels.subarray(from, from + partWidth * 4), row * partWidth * 4);
+  }
+  return { width: partWidth, height, pixels: cut };
+}
+
 const raw = ({ width, height, pixels }: Bitmap) => sharp(pixels, { raw: { width, height, channels: 4 } });
 
 /**

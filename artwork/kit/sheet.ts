@@ -60,7 +60,8 @@ export function pack(pictures: { name: string; bitmap: Bitmap; grid?: SheetFrame
 
 const whole = ({ width, height }: Bitmap) => ({ x: 0, y: 0, w: width, h: height });
 
-function opaqueArea({ width, height, pixels }: Bitmap) {
+/** What is left of a picture without its transparent edges. */
+export function opaqueArea({ width, height, pixels }: Bitmap) {
   let left = width,
     top = height,
     right = -1,
@@ -88,14 +89,19 @@ export interface SheetOptions {
   quality?: number;
   /** "flat" for clear areas of few colours, "soft" for light and shade; both save a quarter and more against "png". */
   format?: keyof typeof FORMATS;
+  /** Drawn coarser where it would be larger. */
+  within?: { pixels: number; kilobytes: number };
 }
+
+const COARSER = 0.96;
 
 /** Draws the pictures and gives the sheet's two files: `path` + ".json" and the texture. */
 export async function sheet(
   path: string,
   pictures: Picture[],
-  { resolution = 1, quality, format = 'png' }: SheetOptions = {},
+  options: SheetOptions = {},
 ): Promise<Files> {
+  const { resolution = 1, quality, format = 'png', within } = options;
   const drawn = await Promise.all(
     pictures.map(async ({ name, width, height, body, grid }) => ({
       name,
@@ -105,10 +111,14 @@ export async function sheet(
   );
   const { texture, frames } = pack(drawn, path);
   const { extension, encode } = FORMATS[format];
+  const encoded = await encode(texture, { quality });
+  if (within && (texture.width * texture.height > within.pixels || encoded.length > within.kilobytes * 1024)) {
+    return sheet(path, pictures, { ...options, resolution: Math.round(resolution * COARSER * 1000) / 1000 });
+  }
   const file = `${path.slice(path.lastIndexOf('/') + 1)}.${extension}`;
   const data: SheetData = { file, ...(resolution !== 1 && { resolution }), frames };
   return new Map<string, Uint8Array | string>([
     [`${path}.json`, JSON.stringify(data)],
-    [`${path}.${extension}`, await encode(texture, { quality })],
+    [`${path}.${extension}`, encoded],
   ]);
 }

@@ -2,6 +2,7 @@ import type { AnimationData, ArmatureData, BoneKey } from '../../src/engine/form
 import { HEROES } from '../../sandbox/world/heroes';
 import type { Files, Jobs } from '../job';
 import type { Picture } from '../kit/sheet';
+import { BANK_CLOUD, CLOUD_BANK } from '../scene/login';
 import { cloud } from '../scene/sky';
 import type { Look } from './look';
 import { stand } from './motion/being';
@@ -21,17 +22,13 @@ const LOOP = 7200;
 
 /** Where they stand on the screen, and how large; drawn in this order. */
 const COMPANY: { name: string; x: number; feet: number; scale: number; stance: StanceName; breaths: number; faces: 1 | -1 }[] = [
-  { name: '曹操', x: 148, feet: 1034, scale: 1.16, stance: 'ready', breaths: 2, faces: 1 },
-  { name: '孙策', x: 576, feet: 1034, scale: 1.1, stance: 'ready', breaths: 2, faces: -1 },
-  { name: '关羽', x: 344, feet: 1052, scale: 1.34, stance: 'upright', breaths: 3, faces: 1 },
+  { name: '曹操', x: 168, feet: 996, scale: 1.12, stance: 'ready', breaths: 2, faces: 1 },
+  { name: '孙策', x: 536, feet: 996, scale: 0.98, stance: 'ready', breaths: 2, faces: -1 },
+  { name: '关羽', x: 340, feet: 1010, scale: 1.3, stance: 'upright', breaths: 3, faces: 1 },
 ];
 
-/** The bank of clouds that hides their feet; each drifts a little. */
-const CLOUDS = [
-  { x: 110, y: 1010, scale: 0.9, drift: 7 },
-  { x: 620, y: 1016, scale: -0.9, drift: -8 },
-  { x: 360, y: 1036, scale: 1, drift: 5 },
-];
+/** How far each cloud of the bank drifts. */
+const DRIFTS = [-5, 6, 7, -8, 5];
 const CLOUD = { x: -230, y: -60, width: 470, height: 120 };
 
 async function login(): Promise<Files> {
@@ -62,17 +59,17 @@ async function login(): Promise<Files> {
     name: 'cloud',
     width: CLOUD.width,
     height: CLOUD.height,
-    body: cloud(-CLOUD.x, -CLOUD.y, { scale: 1.7, colour: '#fdf0cc' }),
+    body: cloud(-CLOUD.x, -CLOUD.y, BANK_CLOUD),
   });
-  CLOUDS.forEach(({ x, y, scale, drift }, i) => {
+  CLOUD_BANK.forEach(({ x, y, mirrored }, i) => {
     const name = `cloud${i}`;
     const left = x / ZOOM;
-    whole.bones.push({ name, x: left, y: (y - FLOOR) / ZOOM, scaleX: scale / ZOOM, scaleY: Math.abs(scale) / ZOOM });
+    whole.bones.push({ name, x: left, y: (y - FLOOR) / ZOOM, scaleX: (mirrored ? -1 : 1) / ZOOM, scaleY: 1 / ZOOM });
     whole.slots.push({ name, bone: name, picture: 'cloud', x: CLOUD.x, y: CLOUD.y });
-    animation.bones[name] = [0, drift, 0].map((by, at): BoneKey => ({ time: (at * LOOP) / 2, x: left + by, ease: 'inOut' }));
+    animation.bones[name] = [0, DRIFTS[i], 0].map((by, at): BoneKey => ({ time: (at * LOOP) / 2, x: left + by, ease: 'inOut' }));
   });
   whole.animations = { animation };
-  return skeletonFiles('assets/model/ui/login', 'armatureName', whole, pictures, 1.5);
+  return skeletonFiles('assets/model/ui/login', 'armatureName', whole, pictures, { resolution: 1.5 });
 }
 
 // ---- the page: stands by empty lists, looks for the lost connection ----

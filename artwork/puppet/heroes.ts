@@ -1,6 +1,7 @@
 import { HEROES, type Aim, type HeroSheet } from '../../sandbox/world/heroes';
 import { SKILLS, skillTable } from '../../sandbox/world/skills';
 import type { ArmatureData } from '../../src/engine/formats/skeleton';
+import { HERO } from '../budget';
 import type { Job, Jobs } from '../job';
 import { BLESSING } from './motion/fighting';
 import { armatureOf, motionsOf, partPictures, skeletonFiles, type Deed } from './skeleton';
@@ -11,7 +12,10 @@ export const jobs: Jobs = () =>
   HEROES.map((hero): Job => ({
     name: `hero ${hero.id} ${hero.name}`,
     input: [lookOf(hero), deedsOf(hero)],
-    make: () => skeletonFiles(`assets/model/hero/${hero.id}`, String(hero.id), heroArmature(hero), partPictures(lookOf(hero))),
+    make: () =>
+      skeletonFiles(`assets/model/hero/${hero.id}`, String(hero.id), heroArmature(hero), partPictures(lookOf(hero)), {
+        within: HERO,
+      }),
   }));
 
 const OWN_SIDE: Aim[] = ['self', 'frontAllies', 'weakAlly', 'allies'];

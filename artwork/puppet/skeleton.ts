@@ -1,6 +1,6 @@
 import type { AnimationData, ArmatureData, FrameEvent, SkeletonData, SlotData } from '../../src/engine/formats/skeleton';
 import type { Files } from '../job';
-import { sheet, type Picture } from '../kit/sheet';
+import { sheet, type Picture, type SheetOptions } from '../kit/sheet';
 import { place as put } from '../kit/svg';
 import { BUILD, type Look } from './look';
 import { animate } from './motion/animate';
@@ -139,9 +139,9 @@ export async function skeletonFiles(
   name: string,
   armature: ArmatureData,
   pictures: Picture[],
-  resolution = RESOLUTION,
+  options: SheetOptions = {},
 ): Promise<Files> {
-  const files = await sheet(`${path}_tex`, pictures, { resolution, quality: 88 });
+  const files = await sheet(`${path}_tex`, pictures, { resolution: RESOLUTION, quality: 88, ...options });
   const skeleton: SkeletonData = { armatures: { [name]: armature } };
   return files.set(`${path}_ske.json`, JSON.stringify(skeleton));
 }

@@ -2,7 +2,7 @@ import type { ClipData, ClipFile } from '../../src/engine/formats/clip';
 import { HEROES } from '../../sandbox/world/heroes';
 import type { Files, Job, Jobs } from '../job';
 import type { Kingdom } from '../kit/colours';
-import { draw, encodePng, type Bitmap } from '../kit/render';
+import { draw, encodePng, part, type Bitmap } from '../kit/render';
 import { pack } from '../kit/sheet';
 import { place } from '../kit/svg';
 import { stills } from './figure';
@@ -98,14 +98,7 @@ async function cells(drawings: string[], scale: number): Promise<Bitmap[]> {
     height / RESOLUTION,
     RESOLUTION,
   );
-  return drawings.map((_, i) => {
-    const pixels = new Uint8Array(width * height * 4);
-    for (let row = 0; row < height; row++) {
-      const from = (row * all.width + i * width) * 4;
-      pixels.set(all.pixels.subarray(from, from + width * 4), row * width * 4);
-    }
-    return { width, height, pixels };
-  });
+  return drawings.map((_, i) => part(all, i * width, width));
 }
 
 /** Soldiers follow their hero in the colours of the kingdom; the numbers are those of their models. */

@@ -45,8 +45,8 @@ const palace = () =>
   + roof(0, -114, 250, 50, TILES.night, { ridge: 0.5 });
 
 /**
- * The land behind the login screen. `gathered` adds the army and its banners: the heroes stand before them, the
- * middle one at x 360, their feet at about y 1020. Without it the valley lies in morning mist.
+ * The land behind the login screen. Tall phones show no more than its middle 590 units. `gathered` adds the army and its banners: the heroes stand before them, the
+ * middle one at x 360, their feet in the bank of clouds. Without it the valley lies in morning mist.
  */
 export function loginScene({ gathered }: { gathered: boolean }): string {
   const { width, height } = LOGIN;
@@ -65,8 +65,8 @@ export function loginScene({ gathered }: { gathered: boolean }): string {
     + cloud(480, 790, { scale: 1.2, mirrored: true })
     + (gathered
       ? `<g opacity=".55">${army()}</g>`
-        + banner(60, 900, 210, KINGDOM.wei.base, KINGDOM.wei.sign, 1.5)
-        + banner(645, 900, 210, KINGDOM.wu.base, KINGDOM.wu.sign, 1.5)
+        + banner(100, 900, 210, KINGDOM.wei.base, KINGDOM.wei.sign, 1.5)
+        + banner(582, 900, 210, KINGDOM.wu.base, KINGDOM.wu.sign, 1.5)
       : '')
     + `<rect y="820" width="${width}" height="${height - 820}" fill="${linear(['#5a2418@0@0', '#4a1b13@.35@.8', '#1f0d0a@1'])}"/>`
     + (gathered ? '' : morningMist())
@@ -77,10 +77,14 @@ const morningMist = () =>
   cloud(80, 880, { scale: 1.7, colour: '#f9e8bf' })
   + cloud(640, 896, { scale: 1.8, colour: '#f9e8bf', mirrored: true })
   + cloud(380, 938, { scale: 2.2, colour: '#fbeecb' })
-  + foreground();
+  + CLOUD_BANK.map(({ x, y, mirrored }) => cloud(x, y, { ...BANK_CLOUD, mirrored })).join('');
 
-/** Where the heroes will stand. */
-const foreground = () =>
-  cloud(110, 1010, { scale: 1.5, colour: '#f9e4b4' })
-  + cloud(620, 1016, { scale: 1.5, colour: '#f9e4b4', mirrored: true })
-  + cloud(360, 1036, { scale: 1.7, colour: '#fdf0cc' });
+export const BANK_CLOUD = { scale: 1.7, colour: '#fdf0cc' };
+/** Hides the heroes' feet, and ends above the bars of the screens that lie over the scene. */
+export const CLOUD_BANK = [
+  { x: 236, y: 976, mirrored: true },
+  { x: 486, y: 978, mirrored: false },
+  { x: 80, y: 990, mirrored: false },
+  { x: 640, y: 992, mirrored: true },
+  { x: 360, y: 994, mirrored: false },
+];

@@ -5,6 +5,8 @@ import { LOGIN, loginScene } from './login';
 
 /** Pixels to a design unit where a picture is the first thing that players see. */
 const SHARP = 1.5;
+/** The client loads some pictures that nothing shows: their colours are enough. */
+const TINY = 1 / 80;
 
 const picture = (file: string, make: () => Promise<Uint8Array>) => ({
   name: file,
@@ -20,6 +22,6 @@ export const jobs: Jobs = () => [
     encodeJpeg(await draw(loginScene({ gathered: false }), LOGIN.width, LOGIN.height, SHARP), { quality: 72 }),
   ),
   picture('login/loginfixbg.jpg', async () => encodeJpeg(await draw(sideBar(), SIDE_BAR.width, SIDE_BAR.height))),
-  picture('city/cityBg.jpg', async () => encodeJpeg(await draw(quietValley(), TALL.width, TALL.height))),
-  picture('fight/battlebg.png', async () => encodePng(await draw(battlefield(), TALL.width, TALL.height))),
+  picture('city/cityBg.jpg', async () => encodeJpeg(await draw(quietValley(), TALL.width, TALL.height, TINY))),
+  picture('fight/battlebg.png', async () => encodePng(await draw(battlefield(), TALL.width, TALL.height, TINY))),
 ];

@@ -25,11 +25,9 @@ test('every building fits its picture and stands in the panorama', async () => {
   }
 });
 
-test('guides open the town at its left end: the buildings they point at are in sight there', () => {
-  const screen = 720;
-  const hidden = [1, 2, 6, 10].filter((wanted) => {
-    const { x, width } = TOWN_SLOTS.find(({ slot }) => slot === wanted)!;
-    return x + width > screen;
-  });
-  expect(hidden).toEqual([]);
+test('the town opens with whole houses on phones of every shape, and with those that guides point at', () => {
+  const [narrow, wide] = [576, 720];
+  const seen = TOWN_SLOTS.filter(({ x }) => x < wide);
+  expect(seen.filter(({ x, width }) => x + width > narrow).map(({ name }) => name)).toEqual([]);
+  expect(seen.map(({ slot }) => slot)).toEqual(expect.arrayContaining([1, 2, 6, 10]));
 });

@@ -1,12 +1,19 @@
 import {
-  DRAWN_HEIGHT, GROUND, PANORAMA_PICTURES, platePlace, TOWN_SLOTS, type TownSlot,
+  DRAWN_HEIGHT,
+  GROUND,
+  HOUSE_SHEETS,
+  PANORAMA,
+  PANORAMA_PICTURES,
+  platePlace,
+  TOWN_SLOTS,
+  type TownSlot,
 } from '../../src/mainscreen/city/townLayout';
 import { BOXES } from '../icons/motifs/boxes';
 import { TREASURES } from '../icons/motifs/treasures';
 import { bead, cord, gold, line } from '../icons/strokes';
-import type { Jobs } from '../job';
+import type { Files, Jobs } from '../job';
 import { COLOUR } from '../kit/colours';
-import { draw, encodeJpeg, encodePng } from '../kit/render';
+import { draw, encodePng, encodeWebp, part } from '../kit/render';
 import { type Picture, sheet } from '../kit/sheet';
 import { linear, piece, place, radial, text } from '../kit/svg';
 import { FILL, namePlate } from '../ui/shapes';
@@ -74,20 +81,29 @@ const single = (path: string, make: () => Promise<Uint8Array>) => ({
   make: async () => new Map([[path, await make()]]),
 });
 
+/** The land is drawn once and cut: narrow pieces drawn alone would differ at their seams. */
+async function landStrips(): Promise<Files> {
+  const land = await draw(panorama(), PANORAMA.width, DRAWN_HEIGHT, SHARPNESS);
+  const strips = PANORAMA_PICTURES.map(async ({ name, x, width }) => {
+    const strip = part(land, x * SHARPNESS, width * SHARPNESS);
+    return [`assets/ui/city/${name}.webp`, await encodeWebp(strip, { quality: 70 })] as const;
+  });
+  return new Map(await Promise.all(strips));
+}
+
+/** Neighbours share a sheet: those that nobody sees leave the graphics card. */
+const SHEET_WIDTH = PANORAMA.width / HOUSE_SHEETS.length;
+const houses = HOUSE_SHEETS.map((name, i) => ({
+  name,
+  pictures: TOWN_SLOTS.filter(({ x, width }) => Math.floor((x + width / 2) / SHEET_WIDTH) === i).map(building),
+}));
+
 export const jobs: Jobs = () => [
-  ...PANORAMA_PICTURES.map(({ name, x, width }) =>
-    single(`assets/ui/city/${name}.jpg`, async () =>
-      encodeJpeg(await draw(place(-x, 0, panorama()), width, DRAWN_HEIGHT, SHARPNESS), { quality: 72 }),
-    ),
-  ),
-  {
-    name: 'assets/ui/city/city',
-    make: () =>
-      sheet('assets/ui/city/city', [...TOWN_SLOTS.map(building), ...medals(), lock()], {
-        resolution: SHARPNESS,
-        format: 'flat',
-      }),
-  },
+  { name: 'panorama', make: landStrips },
+  ...[...houses, { name: 'city', pictures: [...medals(), lock()] }].map(({ name, pictures }) => ({
+    name: `assets/ui/city/${name}`,
+    make: () => sheet(`assets/ui/city/${name}`, pictures, { resolution: SHARPNESS, format: 'flat' }),
+  })),
   single('assets/ui/city/sys_bg_line05.png', async () => encodePng(await draw(drawRule(), rule.width, rule.height))),
   single('assets/ui/city/xh_artf_wqstq.png', async () =>
     encodePng(await draw(drawGiftTitle(), giftTitle.width, giftTitle.height)),

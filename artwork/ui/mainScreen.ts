@@ -1,9 +1,12 @@
-import type { Jobs } from '../job';
+import type { Job, Jobs } from '../job';
 import { MOTIFS } from '../icons/motifs';
 import { COLOUR } from '../kit/colours';
-import { type Picture, sheet } from '../kit/sheet';
+import { draw } from '../kit/render';
+import { opaqueArea, type Picture, sheet } from '../kit/sheet';
 import { linear, piece, place, softShadow, text } from '../kit/svg';
 import { hall, platform, roof } from '../scene/architecture';
+import { barParts } from './common';
+import { levelBadge } from './common/badges';
 import { centred, fixed, lifted, UI_RESOLUTION, widening } from './picture';
 import { FILL, notched, rounded, screenBar } from './shapes';
 
@@ -62,6 +65,17 @@ const FUNCTIONS = [
 /** A little wider than a seventh of the screen: the chosen one's arch overlaps its neighbours. */
 const TAB = { width: 108, height: 132 };
 
+/** The icons are of one size and stand on one line. */
+const ICON = { width: 70, height: 62, foot: 98 };
+const CHOSEN_SCALE = 1.12;
+
+async function standing(icon: string): Promise<string> {
+  const size = 300;
+  const { x, y, w, h } = opaqueArea(await draw(place(size / 2, size / 2, icon), size, size));
+  const scale = Math.min(ICON.width / w, ICON.height / h);
+  return place((size / 2 - x - w / 2) * scale, (size / 2 - y - h) * scale, icon, { scale });
+}
+
 function functionTab(name: string, caption: string, icon: string, chosen: boolean): Picture {
   const { width, height } = TAB;
   const middle = width / 2;
@@ -85,7 +99,7 @@ function functionTab(name: string, caption: string, icon: string, chosen: boolea
     width,
     height,
     arch
-      + `<g filter="${softShadow()}">${place(middle, chosen ? 62 : 66, icon, { scale: chosen ? 0.8 : 0.7 })}</g>`
+      + `<g filter="${softShadow()}">${place(middle, ICON.foot, icon, { scale: chosen ? CHOSEN_SCALE : 1 })}</g>`
       + text(middle, 122, caption, {
         size: chosen ? 25 : 23,
         anchor: 'middle',
@@ -213,36 +227,42 @@ const bubble: Picture = {
   ),
 };
 
-const SHEETS: Record<string, Picture[]> = {
-  preload: FUNCTIONS.flatMap(([name, caption, icon]) => [
-    functionTab(name, caption, icon, false),
-    functionTab(name, caption, icon, true),
-  ]),
-  preload2: [
-    topBar,
-    bottomBar,
-    headGround,
-    coinBar,
-    strip,
-    bubble,
-    signButton('main_btn_chat', talk),
-    signButton('main_btn_settings', cog),
-    centred('icon_power', 40, 40, place(0, 0, MOTIFS.twinSwords(2, '#d8402f'), { scale: 0.38 })),
-    widening(
-      'exp_track',
-      24,
-      10,
-      8,
-      `<path d="${rounded(24, 10, 3)}" fill="#140806"/><path d="${rounded(22, 8, 2.4, 1, 1)}" `
-        + `fill="none" stroke="#a8752f" stroke-width="1"/>`,
-    ),
-    widening('exp_fill', 16, 6, 5, `<path d="${rounded(16, 6, 2)}" fill="${linear(['#d6f5ff', '#5ab0e0', '#2a6a9a'])}"/>`),
-  ],
+const functionTabs = async (): Promise<Picture[]> => {
+  const tabs = FUNCTIONS.map(async ([name, caption, drawing]) => {
+    const icon = await standing(drawing);
+    return [false, true].map((chosen) => functionTab(name, caption, icon, chosen));
+  });
+  return (await Promise.all(tabs)).flat();
 };
 
+const bars: Picture[] = [
+  ...barParts,
+  topBar,
+  bottomBar,
+  headGround,
+  levelBadge('main_level'),
+  coinBar,
+  strip,
+  bubble,
+  signButton('main_btn_chat', talk),
+  signButton('main_btn_settings', cog),
+  centred('icon_power', 40, 40, place(0, 0, MOTIFS.twinSwords(2, '#d8402f'), { scale: 0.38 })),
+  widening(
+    'exp_track',
+    24,
+    10,
+    8,
+    `<path d="${rounded(24, 10, 3)}" fill="#140806"/><path d="${rounded(22, 8, 2.4, 1, 1)}" `
+      + `fill="none" stroke="#a8752f" stroke-width="1"/>`,
+  ),
+  widening('exp_fill', 16, 6, 5, `<path d="${rounded(16, 6, 2)}" fill="${linear(['#d6f5ff', '#5ab0e0', '#2a6a9a'])}"/>`),
+];
+
+const job = (name: string, input: unknown, pictures: () => Promise<Picture[]> | Picture[]): Job => ({
+  name: `ui proload/${name}`,
+  input,
+  make: async () => sheet(`assets/ui/proload/${name}`, await pictures(), { resolution: UI_RESOLUTION, format: 'soft' }),
+});
+
 /** The frame around every screen of the game: top bar, bottom bar, and what floats between them. */
-export const jobs: Jobs = () =>
-  Object.entries(SHEETS).map(([name, pictures]) => ({
-    name: `ui proload/${name}`,
-    make: () => sheet(`assets/ui/proload/${name}`, pictures, { resolution: UI_RESOLUTION, format: 'soft' }),
-  }));
+export const jobs: Jobs = () => [job('preload', FUNCTIONS, functionTabs), job('preload2', bars, () => bars)];

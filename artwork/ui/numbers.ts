@@ -3,7 +3,7 @@ import { createCanvas, GlobalFonts } from '@napi-rs/canvas';
 import type { SheetData } from '../../src/engine/formats/sheet';
 import type { Files, Jobs } from '../job';
 import { fontFiles } from '../kit/fonts';
-import { draw, encodePng } from '../kit/render';
+import { draw, encodeFlat } from '../kit/render';
 import { pack } from '../kit/sheet';
 import { define, type Stop, text, type TextLook } from '../kit/svg';
 import { UI_RESOLUTION } from './picture';
@@ -71,10 +71,10 @@ async function make({ path, characters, size, face, fill, outline, outlineWidth 
   }));
   const { texture, frames } = pack(letters, path);
   const data: SheetData = {
-    file: `${basename(path)}.png`, resolution: UI_RESOLUTION, frames,
+    file: `${basename(path)}.webp`, resolution: UI_RESOLUTION, frames,
     lineHeight: height, letterSpacing: Math.round(size * AIR) - margin * 2,
   };
-  return new Map<string, Uint8Array | string>([[`${path}.fnt`, JSON.stringify(data)], [`${path}.png`, await encodePng(texture)]]);
+  return new Map<string, Uint8Array | string>([[`${path}.fnt`, JSON.stringify(data)], [`${path}.webp`, await encodeFlat(texture)]]);
 }
 
 async function measure(family: string, size: number): Promise<(letter: string) => number> {

@@ -1,4 +1,5 @@
 import { element, group, image, label, redDot, remoteIcon } from '../core/kit/elements';
+import { textStyles } from '../core/kit/textStyles';
 import { Group } from '../engine/ui/Group';
 import { skinned } from '../engine/ui/skin';
 import type { int64 } from '../net/int64';
@@ -23,11 +24,22 @@ const TopBarSkin = group({ width: 720, height: 122 }, [
   image({ source: 'exp_track', x: 95, y: 1, width: expMaxW + 4 }),
   image({ id: 'expImg', source: 'exp_fill', x: 97, y: 3, width: 0 }),
   headCell({ id: 'head', x: 5, y: 6 }),
-  image({ source: 'badge_level', x: 8, y: 85, width: 52 }),
+  image({ source: 'main_level', x: 8, y: 85, width: 52 }),
   label({ id: 'levLabel', styleName: 'number', size: 19, align: 'center', x: 8, y: 86, width: 52 }),
   redDot({ id: 'headRedImg', x: 86, y: 4 }),
   remoteIcon({ id: 'officeImg', x: 112, y: 19, width: 66, height: 30 }),
-  label({ id: 'nameLabel', fits: true, wraps: false, verticalAlign: 'middle', x: 183, y: 18, width: 156, height: 32 }),
+  // The office's own colour is on the badge in front; here the name is written like all else in the bar.
+  label({
+    id: 'nameLabel',
+    ...textStyles.nameOnDark,
+    fits: true,
+    wraps: false,
+    verticalAlign: 'middle',
+    x: 183,
+    y: 18,
+    width: 156,
+    height: 32,
+  }),
   image({ source: 'badge_vip', x: 112, y: 62, width: 72 }),
   label({ styleName: 'buttonGold', size: 17, letterSpacing: 0, text: 'VIP', x: 120, y: 66 }),
   label({ id: 'vipLv', styleName: 'buttonGold', size: 19, letterSpacing: 0, x: 156, y: 64 }),
@@ -81,7 +93,7 @@ export class TopBar extends skinned(Group, TopBarSkin) {
     if (icon) this.headSlot.updateData({ icon });
   }
 
-  /** In the colour of the player's office, which stands in front of it. */
+  /** In the style of the player's office, whose badge stands in front of it. */
   private showName({ name, looks }: RoleInfo): void {
     const office = looks.reduce((sum, { key, val }) => (key === lookType.vip ? sum + val : sum), 0);
     this.officeImg.icon = `office/${office}.png`;

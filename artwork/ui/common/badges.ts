@@ -127,6 +127,15 @@ const lock =
   })
   + '<circle cy="5" r="3.4" fill="#4a2408"/><path d="M-1.8,5H1.8L2.6,13H-2.6Z" fill="#4a2408"/>';
 
+export const levelBadge = (name: string) =>
+  widening(
+    name,
+    44,
+    30,
+    12,
+    piece(rounded(40, 26, 8, 2, 2), { fill: linear(['#c23a28', '#6e1510']), inlineWidth: 1.2, rim: 2.4 }),
+  );
+
 const marks: Picture[] = [
   label('badge_new', '新', '#2f8a76'),
   label('badge_hot', '火爆', '#d8502f'),
@@ -145,17 +154,7 @@ const marks: Picture[] = [
   stamp('stamp_sold_out', '已售罄', '#5a4a44'),
   centred('mark_fragment', 34, 34, fragment),
   centred('lock', 44, 48, lock),
-  widening(
-    'badge_level',
-    44,
-    30,
-    12,
-    piece(rounded(40, 26, 8, 2, 2), {
-      fill: linear(['#c23a28', '#6e1510']),
-      inlineWidth: 1.2,
-      rim: 2.4,
-    }),
-  ),
+  levelBadge('badge_level'),
   widening(
     'badge_vip',
     44,

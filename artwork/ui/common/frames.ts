@@ -122,6 +122,12 @@ const chosen = stretching(
     + `<path d="${notched(62, 62, 9, 5, 5)}" fill="none" stroke="#ffe27a" stroke-width="3.8"/>`,
 );
 
+/** Large, and seen only where heroes are. */
+export const cards: Picture[] = [
+  ...[...DYES, GOLDEN].map((dye, i) => cardFrame(`sys_bg_wujiang${i + 1}`, dye)),
+  cardGround('sz_bg_kkp', silhouette),
+];
+
 export const frames: Picture[] = [
   emptyBox,
   ...COLOURED.map((dye, i) => itemFrame(`sys_icon_djbg${i + 2}`, dye)),
@@ -129,8 +135,6 @@ export const frames: Picture[] = [
   itemFrame('sys_icon_djbg8', GOLDEN),
   ...DYES.map((_, i) => fixed(`frame_${i + 1}`, ITEM, ITEM, qualityBorder(ROOM, ROOM, BOX, BOX, QUALITIES[i]))),
 
-  ...[...DYES, GOLDEN].map((dye, i) => cardFrame(`sys_bg_wujiang${i + 1}`, dye)),
-  cardGround('sz_bg_kkp', silhouette),
   ...DYES.map((dye, i) => silkFrame(`wj_bg_jntb${i + 1}`, dye)),
 
   headFrame('frame_head', '#fff0bd', '#e0a03c', '#9a5f1c'),

@@ -6,12 +6,19 @@ import { UI_RESOLUTION } from '../picture';
 import { badges, titles } from './badges';
 import { buttons, signButtons } from './buttons';
 import { controls, smallControls } from './controls';
-import { frames } from './frames';
+import { cards, frames } from './frames';
 import { panels } from './panels';
 import { veils } from './veils';
 
-const STRETCHING = [...panels, ...buttons, ...controls, ...titles, ...veils];
-const FIXED = [...signButtons, ...smallControls, ...badges, ...currencies, ...attributeIcons];
+/** The bars along the screen's edges always show these: they lie in the bars' own sheet, and the others can leave. */
+const IN_BARS = new Set(['red_dot', 'frame_head', 'badge_vip', 'badge_channel', 'btn_add_small', 'tubiao_2', 'tubiao_4']);
+const inBars = ({ name }: Picture) => IN_BARS.has(name);
+const elsewhere = (picture: Picture) => !inBars(picture);
+
+const STRETCHING = [...panels, ...buttons, ...controls, ...titles, ...veils].filter(elsewhere);
+const SMALL = [...signButtons, ...smallControls, ...badges, ...currencies, ...attributeIcons];
+const FIXED = SMALL.filter(elsewhere);
+export const barParts = [...SMALL, ...frames].filter(inBars);
 
 /** What login, update, notices and the first dialogs need: these parts come before everything else. */
 const EARLY = new Set([
@@ -49,7 +56,6 @@ const EARLY = new Set([
   'plaque_title',
   'check_on',
   'check_off',
-  'red_dot',
   'badge_new',
   'badge_recommended',
   'badge_level',
@@ -62,7 +68,8 @@ const SHEETS: { path: string; pictures: Picture[]; options?: SheetOptions }[] = 
   { path: 'uncompress/uncompress', pictures: [...STRETCHING, ...FIXED].filter(early), options: { quality: 100, format: 'flat' } },
   { path: 'common/common', pictures: STRETCHING.filter(later), options: { quality: 100, format: 'flat' } },
   { path: 'common/common1', pictures: FIXED.filter(later), options: { format: 'flat' } },
-  { path: 'common/common2', pictures: frames, options: { format: 'soft' } },
+  { path: 'common/common2', pictures: frames.filter(elsewhere), options: { format: 'soft' } },
+  { path: 'common/cards', pictures: cards, options: { format: 'soft' } },
 ];
 
 export const jobs: Jobs = () =>

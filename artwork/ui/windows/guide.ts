@@ -11,24 +11,24 @@ const hand = centred('guide_hand', 100, 116, place(0, -3, lifted(
   + '<path d="M9,-4V14M22,2V15" fill="none" stroke="#8a5a34" stroke-width="2" stroke-linecap="round"/>',
 ), { rotate: -24, scale: 0.82 }));
 
-/** What the tutorial's veil is opened with: soft at its edge. */
-const hole = centred('guide_hole', 180, 180,
-  `<circle r="89" fill="${radial(['#ffffff@0@1', '#ffffff@.78@1', '#ffffff@1@0'])}"/>`);
+/** What the tutorial's veil is opened with: soft at its edge. It and the ring are shown larger than they are. */
+const hole = centred('guide_hole', 60, 60,
+  `<circle r="29" fill="${radial(['#ffffff@0@1', '#ffffff@.78@1', '#ffffff@1@0'])}"/>`);
 
-const ring = centred('guide_ring', 180, 180, '<circle r="78" fill="none" stroke="#ffb53a" stroke-width="12" opacity=".3"/>'
-  + `<circle r="78" fill="none" stroke="${COLOUR.ink}" stroke-width="7"/>`
-  + '<circle r="78" fill="none" stroke="#ffe27a" stroke-width="4"/>');
+const ring = centred('guide_ring', 72, 72, '<circle r="31" fill="none" stroke="#ffb53a" stroke-width="6" opacity=".3"/>'
+  + `<circle r="31" fill="none" stroke="${COLOUR.ink}" stroke-width="3.6"/>`
+  + '<circle r="31" fill="none" stroke="#ffe27a" stroke-width="2"/>');
 
 /** A hint; its point hangs at the lower right end. Mirrored for the other corners. */
 const hint: Picture = {
-  name: 'guide_hint', width: 140, height: 112, grid: [30, 30, 30, 36],
+  name: 'guide_hint', width: 104, height: 86, grid: [30, 30, 30, 10],
   body: lifted(piece(
-    'M14,3H126A11,11 0 0 0 137,14V72A11,11 0 0 0 126,83H124L130,105L102,83H14A11,11 0 0 0 3,72V14A11,11 0 0 0 14,3Z',
+    'M14,3H90A11,11 0 0 0 101,14V46A11,11 0 0 0 90,57H88L94,79L66,57H14A11,11 0 0 0 3,46V14A11,11 0 0 0 14,3Z',
     { fill: FILL.paper, inline: '#c2924a', inlineWidth: 2.2, rim: 3.4 },
   )),
 };
 
-const story = stretching('guide_story', 80, 96, 30, lifted(piece(notched(72, 88, 12, 4, 2), {
+const story = stretching('guide_story', 80, 72, 30, lifted(piece(notched(72, 64, 12, 4, 2), {
   fill: linear(['#2a120e', '#1c0c09']), inline: COLOUR.gold, inlineWidth: 2, rim: 3.2,
 })));
 

@@ -1,7 +1,10 @@
 import { reportError } from '../errors';
 
-/** When a font file is fetched: before the first screen, while the game loads, or once a text needs it. */
-export type FontGroup = 'start' | 'game' | 'rare';
+/**
+ * When a font file is fetched: before the first screen, before the game's own first screen, right after that, or once a text
+ * needs it.
+ */
+export type FontGroup = 'start' | 'town' | 'game' | 'rare';
 
 /** One file of a typeface and the characters in it, written as CSS writes ranges: "U+4E00-4E0F, U+5341". */
 export interface FontFile {

@@ -2,7 +2,8 @@ import { group, image, redDot, scroller } from '../../core/kit/elements';
 import { EActType, NCityConst } from '../../player/main/NCityConst';
 import { townBuilding } from './TownBuilding';
 import { townIcon } from './TownIcon';
-import { DRAWN_HEIGHT, PANORAMA, PANORAMA_PICTURES, redDotPlace, TOWN_SLOTS, type TownSlot } from './townLayout';
+import { townGround } from './TownGround';
+import { DRAWN_HEIGHT, PANORAMA, redDotPlace, TOWN_SLOTS, type TownSlot } from './townLayout';
 
 /** Everything of the town lies between the top bar and the bottom bar. */
 const TOP = 100;
@@ -72,8 +73,7 @@ const ACTIVITY_ICONS = [
 export const CityMainUiSkin = group({}, [
   group({ id: 'contentGroup', left: 0, right: 0, top: 0, bottom: 0 }, [
     scroller({ id: 'funcScroll', horizontal: true, vertical: false, bounces: false, clips: false }, [
-      group({ id: 'cityGroup', width: PANORAMA.width, height: DRAWN_HEIGHT }, [
-        ...PANORAMA_PICTURES.map(({ name, x, width }) => image({ source: `${name}_jpg`, x, width, height: DRAWN_HEIGHT })),
+      townGround({ id: 'cityGroup', width: PANORAMA.width, height: DRAWN_HEIGHT }, [
         ...TOWN_SLOTS.flatMap(house),
         group({ id: 'effectGroup', touchChildren: false }),
         ...TOWN_SLOTS.map(dot),

@@ -22,6 +22,7 @@ import { CityMainUi } from './CityMainUi';
 import { iconPlaces } from './iconPlaces';
 import { EActivityId, EActType, EFuncType, EWQSAwardState, NCityConst } from '../../player/main/NCityConst';
 import { doors } from '../../player/main/doors';
+import type { TownBuilding } from './TownBuilding';
 import { WQSAwardUi } from './WQSAwardUi';
 
 const city = CityCtrl.getInstance();
@@ -173,6 +174,19 @@ describe('the town', () => {
     expect(scrolled()).toBe(300);
     isGuiding = true;
     expect(scrolled()).toBe(0);
+  });
+
+  it('draws no land and no houses outside the window', () => {
+    enterAt(20);
+    const town = open();
+    const drawn = (scrollH: number) => {
+      town.funcScroll.scrollH = scrollH;
+      town.validateNow();
+      const house = (type: EFuncType) => (func(town, type) as TownBuilding).picture.visible;
+      return [town.cityGroup.land.children.map(({ visible }) => visible), house(EFuncType.recruit), house(EFuncType.crossFight)];
+    };
+    expect(drawn(0)).toEqual([[true, true, true, false, false, false, false], true, false]);
+    expect(drawn(960)).toEqual([[false, false, false, false, true, true, true], false, true]);
   });
 
   it('has icons for a questionnaire and for notices', () => {

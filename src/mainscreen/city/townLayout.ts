@@ -4,11 +4,17 @@ export const PANORAMA = { width: 1680, height: 1124 };
 /** The water goes on below, where the bottom bar is not as high as the room that it is given. */
 export const DRAWN_HEIGHT = PANORAMA.height + 40;
 
-/** The land, from left to right. The right one covers the left one's edge, so that no seam shows while it scrolls. */
-export const PANORAMA_PICTURES = [
-  { name: 'panorama0', x: 0, width: 844 },
-  { name: 'panorama1', x: 840, width: 840 },
-];
+export const STRIP = { count: 7, width: PANORAMA.width / 7, overlap: 4 };
+
+/** The land, from left to right. Each strip covers the edge of the one before it, so that no seam shows while it scrolls. */
+export const PANORAMA_PICTURES = Array.from({ length: STRIP.count }, (_, i) => ({
+  name: `panorama${i}`,
+  x: i * STRIP.width,
+  width: STRIP.width + (i < STRIP.count - 1 ? STRIP.overlap : 0),
+}));
+
+/** The houses' pictures, from left to right. */
+export const HOUSE_SHEETS = ['houses0', 'houses1', 'houses2'];
 
 export interface TownSlot {
   /** The number of the building; its picture is `building_` + this number. */
@@ -27,19 +33,22 @@ export const GROUND = 74;
 /** The middle of the name plate, above the picture's lower edge; the lock and its level belong there. */
 const PLATE = 36;
 
-/** Back to front. */
+/**
+ * Back to front. A house stands within the first 576 units or beyond 720: whatever shape the screen has, the town opens
+ * with none cut in two.
+ */
 export const TOWN_SLOTS: TownSlot[] = [
-  building(1, '将军府', 352, 508, 364, 170),
-  building(7, '遗迹', 1530, 540, 248, 130),
-  building(5, '铜雀台', 1180, 574, 332, 248),
-  building(4, '太庙', 826, 566, 252, 196),
-  building(2, '酒馆', 168, 716, 246, 182),
-  building(10, '擂台', 536, 728, 262, 120),
-  building(9, '群雄逐鹿', 948, 776, 268, 160),
+  building(1, '将军府', 306, 508, 364, 170),
+  building(7, '遗迹', 1542, 540, 248, 130),
+  building(5, '铜雀台', 1204, 574, 332, 248),
+  building(4, '太庙', 852, 566, 252, 196),
+  building(2, '酒馆', 140, 716, 246, 182),
+  building(10, '擂台', 440, 728, 262, 120),
+  building(9, '群雄逐鹿', 982, 776, 268, 160),
   building(12, '', 1456, 766, 112, 168),
-  building(6, '集市', 176, 926, 300, 118),
-  building(8, '铁匠铺', 522, 938, 226, 122),
-  building(3, '商铺', 812, 934, 212, 144),
+  building(6, '集市', 158, 926, 300, 118),
+  building(8, '铁匠铺', 452, 938, 226, 122),
+  building(3, '商铺', 828, 934, 212, 144),
   building(11, '跨服战场', 1262, 950, 382, 220),
 ];
 

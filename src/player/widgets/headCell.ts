@@ -7,7 +7,7 @@ const VIP_FONT = 'vipnum3_fnt';
 
 const HeadCellSkin = group(full, [
   group({ id: 'headGroup', ...full, centred: true, touchEnabled: true }, [
-    image({ source: 'panel_inset', x: 6, y: 6, width: 88, height: 88 }),
+    image({ source: 'main_head_ground' }),
     remoteIcon({ id: 'iconImg', x: 6, y: 6, width: 88, height: 88 }),
     image({ source: 'frame_head' }),
     group({ id: 'borderGroup', x: 50, y: 50 }),
