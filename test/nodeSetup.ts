@@ -1,4 +1,8 @@
 import { createCanvas } from '@napi-rs/canvas';
+import { vi } from 'vitest';
+
+/** The thread's last test file leaves its singletons behind. */
+vi.resetModules();
 
 /**
  * Lets the display tree, text measuring and touches run without a browser: the renderer's library asks for a navigator
