@@ -44,10 +44,11 @@ export function request(): Ratio[] {
     role.coin = 0;
     client.ask(17017, sale);
   };
-  return [
-    ratio('a request, against reading and writing its messages', 3, sell, () => {
+  const measure = () =>
+    ratio('a request, against reading and writing its messages', 2.3, sell, () => {
       carry(GProtoSendMsg.get(17017)!, 17017, sale);
       for (const { id, data } of answers) carry(GProtoRecvMsg.get(id)!, id, data);
-    }),
-  ];
+    });
+  // Single measurements are up to a third apart.
+  return [[measure(), measure(), measure()].reduce((least, one) => (one.value < least.value ? one : least))];
 }

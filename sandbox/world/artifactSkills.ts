@@ -11,12 +11,12 @@ export interface ArtifactDeed {
   rage?: number;
 }
 
-const BY_COLOUR: Record<number, number> = { 3: 45, 4: 60, 5: 80 };
+const BY_COLOUR: Record<number, number> = { 3: 12, 4: 16, 5: 22 };
 
 /** The first of each quality heal, the others strike; the rarest stir rage. */
 export const ARTIFACT_DEEDS: Readonly<Record<number, ArtifactDeed>> = Object.fromEntries(
   ARTIFACTS.map(({ id, color }, i) => {
-    const power = BY_COLOUR[color] ?? 50;
+    const power = BY_COLOUR[color] ?? 12;
     const heals = i % 3 === 0;
     const isRare = i >= ARTIFACTS.length - 2;
     return [id, { aim: heals ? 'allies' : 'all', power, ...(isRare && { rage: 1 }) } satisfies ArtifactDeed];

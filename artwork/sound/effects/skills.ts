@@ -1,3 +1,4 @@
+import { ARTIFACT_DEEDS } from '../../../sandbox/world/artifactSkills';
 import { CONSEQUENCES, STRIKES } from '../../../sandbox/world/effects';
 import type { SkillEffect } from '../../../sandbox/world/heroes';
 import { SKILLS, skillTable, type SkillSheet } from '../../../sandbox/world/skills';
@@ -53,6 +54,11 @@ export function skillSounds(): Named[] {
     const names = [1, 2, 3].map((speed) => `skill/${id}_${speed}`);
     addNames(sounds, `${kind} ${strike} ${aftermath}`, () => blow(strike, kind === 'normal', aftermath), names);
     if (kind === 'anger') addNames(sounds, hero.role, () => CALLS[hero.role], [`skill/${id}_0`]);
+  }
+  for (const [id, { aim }] of Object.entries(ARTIFACT_DEEDS)) {
+    const names = [1, 2, 3].map((speed) => `skill/${id}_${speed}`);
+    if (aim === 'allies') addNames(sounds, 'anger charm heal', () => blow('charm', false, 'heal'), names);
+    else addNames(sounds, 'anger shockwave undefined', () => blow('shockwave', false), names);
   }
   return [...sounds.values()];
 }
