@@ -45,7 +45,7 @@ export function request(): Ratio[] {
     client.ask(17017, sale);
   };
   const measure = () =>
-    ratio('a request, against reading and writing its messages', 2.3, sell, () => {
+    ratio('a request, against reading and writing its messages', 2.4, sell, () => {
       carry(GProtoSendMsg.get(17017)!, 17017, sale);
       for (const { id, data } of answers) carry(GProtoRecvMsg.get(id)!, id, data);
     });
