@@ -5,7 +5,7 @@ import type { Ratio } from '../bench/ratio';
 import { makeResources } from './resources';
 
 /** `npm run bench`: how our ways compare with a yardstick measured in the same run. Every function of bench/*.ts is one. */
-const HELPERS = new Set(['ratio.ts', 'navigator.ts']);
+const HELPERS = new Set(['ratio.ts', 'navigator.ts', 'texts.ts']);
 
 type Benchmark = () => Ratio[] | Promise<Ratio[]>;
 

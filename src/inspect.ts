@@ -41,7 +41,8 @@ function findBelow(node: Node, name: string): Node | undefined {
 }
 
 function find(viewId: string, path: string): Node | undefined {
-  const view: Node | undefined = ViewMgr.getInstance().openViews.get(viewId);
+  // The layers below the windows go by their names.
+  const view: Node | undefined = ViewMgr.getInstance().openViews.get(viewId) ?? GameWorld.instance.getChildByName(viewId);
   // Names hold "_" themselves: a whole name wins over its first half.
   const walk = (node: Node, rest: string): Node | undefined => {
     if (!rest) return node;

@@ -2,7 +2,14 @@ import { Container, ImageSource, NineSliceSprite, Sprite, Text, Texture as PixiT
 import { Schedule } from '../../src/core/Schedule';
 import { rendererOf, startEngine } from '../../src/engine/app';
 import { SkeletonFactory } from '../../src/engine/clips/SkeletonFactory';
+import { HeroTopView } from '../../src/battle/actor/HeroTopView';
+import { FightFloatMgr } from '../../src/battle/floats/FightFloatMgr';
+import { EAttrType } from '../../src/battle/floats/floatLooks';
+import { PosData } from '../../src/core/utils/geometry';
+import { Node } from '../../src/engine/display/Node';
 import { Stage } from '../../src/engine/display/Stage';
+import { BitmapFont } from '../../src/engine/text/BitmapFont';
+import { setAssetAdapter } from '../../src/engine/ui/assets';
 import { Texture } from '../../src/engine/display/Texture';
 import type { BoneKey } from '../../src/engine/formats/skeleton';
 import { ticker } from '../../src/engine/time/Ticker';
@@ -109,8 +116,8 @@ function plainWindow({ pixi: texture }: Texture): () => void {
 const FIGURES = 12;
 const PARTS = 16;
 
-/** One frame of twelve figures that walk. */
-function figures(texture: Texture): () => void {
+/** One frame of twelve figures that walk. `besides` gives each of them something, and does more in every frame. */
+function figures(texture: Texture, besides = (_stage: Stage, _figures: readonly Node[]) => () => {}): () => void {
   const factory = new SkeletonFactory();
   const names = range(PARTS, (i) => `part${i}`);
   const keys = (i: number): BoneKey[] =>
@@ -131,20 +138,48 @@ function figures(texture: Texture): () => void {
   );
   factory.parseAtlas({ file: '', frames: { p: { x: 0, y: 0, w: 16, h: 16 } } }, texture, 'a');
   const stage = new Stage();
-  for (let i = 0; i < FIGURES; i++) {
+  const walkers = range(FIGURES, (i) => {
     const figure = stage.addChild(factory.build('a', 'a')!);
     figure.moveTo(100 + (i % 4) * 150, 200 + (i >> 2) * 300);
     figure.play('walk', 0);
-  }
+    return figure;
+  });
+  const more = besides(stage, walkers);
   return () => {
+    more();
     ticker.tick(16);
     draw(stage);
   };
 }
 
-function plainSprites({ pixi }: Texture): () => void {
+/** Each hero has a bar with its name and pips; of six of them numbers rise, again and again. */
+function fight(stage: Stage, heroes: readonly Node[]): () => void {
+  const tops = heroes.map((hero) => {
+    const top = stage.addChild(new HeroTopView());
+    top.moveTo(hero.x, hero.y - 180);
+    top.showHero('', 60, 1);
+    top.showRage(4);
+    return top;
+  });
+  const layer = stage.addChild(new Node());
+  const floats = new FightFloatMgr(layer, () => 360);
+  const struck = heroes.slice(0, STRUCK).map(({ x, y }) => ({ floatPoint: new PosData(x, y) }));
+  let frame = 0;
+  return () => {
+    frame++;
+    tops.slice(0, STRUCK).forEach((top) => top.showLife(1 - (frame % 90) / 90, false));
+    if (frame % BLOW === 0) for (const subject of struck) floats.show(subject, EAttrType.cutHp, -DAMAGE);
+  };
+}
+const STRUCK = 6;
+const BLOW = 45;
+const DAMAGE = 12_345;
+/** Bar, life twice, four pips, kingdom; and the letters of two numbers over each who is struck. */
+const FIGHT_SPRITES = FIGURES * (PARTS + 8) + STRUCK * 2 * 6;
+
+function plainSprites({ pixi }: Texture, count = FIGURES * PARTS): () => void {
   const root = new Container();
-  const sprites = range(FIGURES * PARTS, () => root.addChild(new Sprite(pixi)));
+  const sprites = range(count, () => root.addChild(new Sprite(pixi)));
   let frame = 0;
   return () => {
     frame++;
@@ -169,6 +204,8 @@ async function compareFrames(): Promise<Ratio[]> {
   canvas.getContext('2d')!.fillRect(0, 0, 64, 64);
   const source = new ImageSource({ resource: await createImageBitmap(canvas) });
   const texture = new Texture(new PixiTexture({ source }), 'square');
+  const font = new BitmapFont(new Map([...'-0123456789'].map((letter) => [letter, texture])), 64, 0);
+  setAssetAdapter({ getAsset: (source, found) => found(source.endsWith('_fnt') ? font : texture, source) });
   return [
     ratio('scroll a list of 10,000 rows, against one of 100', 1.2, scrolling(10_000), scrolling(100)),
     ratio(`update and draw ${COMPONENTS} components, against plain PixiJS`, 1.3, windowOf(texture), plainWindow(texture)),
@@ -178,6 +215,12 @@ async function compareFrames(): Promise<Ratio[]> {
       1.5,
       figures(texture),
       plainSprites(texture),
+    ),
+    ratio(
+      'a fight of twelve heroes, six of them struck, against as many sprites',
+      1.5,
+      figures(texture, fight),
+      plainSprites(texture, FIGHT_SPRITES),
     ),
   ];
 }

@@ -21,7 +21,7 @@ import { growthResult } from './growthResult';
 import { attrGroups } from './heroAttrGroups';
 import { HeroConst } from './HeroConst';
 import { type AttrResultData, heroRecord, type HeroInfoData, type HeroRecord } from './HeroRecord';
-import { forgetHero, type HeroRedTest, markHero } from './HeroRedDots';
+import { forgetHero, type HeroRedTest, markHero, markRoster } from './HeroRedDots';
 import { HeroTables } from './HeroTables';
 import { heroAttrs } from './heroWorth';
 
@@ -29,7 +29,6 @@ type HeroMessage = Parameters<typeof heroRecord>[0];
 
 /** The main line-up, by its type. */
 const BASE_LINE_UP = 1;
-const STARS = [10, 9, 8, 7, 6, 5, 4, 3, 2, 1];
 const ROSTER_PICTURES = ['hero/wj_pic_bb.jpg', 'hero/wj_pic_bb_shang.jpg', 'hero/wj_pic_bb_xia.jpg'];
 const SHEETS = ['hero.json', 'hero1.json'];
 /** A held button asks faster than the server answers: these refusals are no news. */
@@ -142,9 +141,7 @@ export class HeroCtrl extends HeroTables {
 
   /** By stars, then power, then number, the highest first. */
   sortHeroList(heroes: readonly HeroRecord[]): HeroRecord[] {
-    return STARS.flatMap((star) =>
-      heroes.filter((hero) => hero.star === star).sort((a, b) => b.fc - a.fc || b.base_id - a.base_id),
-    );
+    return heroes.filter(({ star }) => star > 0).sort((a, b) => b.star - a.star || b.fc - a.fc || b.base_id - a.base_id);
   }
 
   getMaxHeroFc(): number {
@@ -343,7 +340,8 @@ export class HeroCtrl extends HeroTables {
   checkHeroSysRed(): void {
     const roster = this.m_hero_scmd_data;
     if (!roster) return;
-    for (const hero of roster) this.checkHeroRed(hero);
+    for (const hero of roster) markHero(hero, this.redTests);
+    markRoster();
     this.szHeroList = roster.filter(({ field_list }) => field_list.includes(BASE_LINE_UP));
     const isRed = RedCtrl.getInstance().getRedDotIsShow(HeroConst.HERO_SYSTEM_RED_HERO_MAIN) && this.getShangZhenRed();
     MainCtrl.getInstance().setFuncRedPointVisible(funcGroup.hero, isRed);
@@ -351,7 +349,9 @@ export class HeroCtrl extends HeroTables {
   }
 
   checkHeroRed(hero: HeroRecord | undefined): void {
-    if (hero) markHero(hero, this.redTests);
+    if (!hero) return;
+    markHero(hero, this.redTests);
+    markRoster();
   }
 
   /** Only heroes of the main line-up are worth a dot outside their own window. */

@@ -34,6 +34,10 @@ export function markHero(hero: HeroRecord, tests: readonly HeroRedTest[]): void 
   for (const { dot, page, isRed } of tests) set(dot + hero.id, page + hero.id, isRed(hero));
   keep(INFO + hero.id, HERO + hero.id);
   keep(HERO + hero.id, PAGE);
+}
+
+/** Once all that have changed are marked. */
+export function markRoster(): void {
   keep(PAGE, MAIN);
   if (!RedCtrl.getInstance().getRedDotIsShow(MAIN)) RedCtrl.getInstance().destroyRedDot(MAIN);
 }

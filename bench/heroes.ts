@@ -1,0 +1,85 @@
+import './texts';
+import { Stage } from '../src/engine/display/Stage';
+import { Touch, TouchEvent } from '../src/engine/events/TouchEvent';
+import { loader } from '../src/engine/resources/Loader';
+import { EmbattleCtrl } from '../src/formation/EmbattleCtrl';
+import { EmbattleUi } from '../src/formation/EmbattleUi';
+import type { RoleInfo } from '../src/common/global/RoleInfo';
+import { NetEvent } from '../src/net/NetEvent';
+import { NetMgr } from '../src/net/NetMgr';
+import { HeroCtrl } from '../src/player/heroes/HeroCtrl';
+import { RoleCtrl } from '../src/player/role/RoleCtrl';
+import { newHero } from '../sandbox/game/features/heroes/roster';
+import { HEROES } from '../sandbox/world/heroes';
+import { contentOf } from '../sandbox/world/tables';
+import { ratio } from './ratio';
+
+const [MANY, FEW] = [300, 30];
+const TABLES = ['hero_data', 'hero_talent_data', 'item_data'];
+const tables = new Map(TABLES.map((name) => [`${name}_json`, contentOf(name)]));
+const heroes = HeroCtrl.getInstance();
+heroes.registerNetListener();
+
+const rosterOf = (count: number) => ({
+  list: Array.from({ length: count }, (_, i) =>
+    newHero(i + 1, { base_id: HEROES[i % HEROES.length].id, lev: 40, stage: 2, star: HEROES[i % HEROES.length].star }),
+  ),
+  max_num: MANY,
+  buy_count: 0,
+});
+
+/** Does something with a roster of this size, which takes the other's place without being read again. */
+function withRoster(count: number, action: () => void): () => void {
+  NetMgr.getInstance().dispatchEvent(new NetEvent(20000, rosterOf(count)));
+  const m_hero_scmd_data = heroes.getHeroData();
+  return () => {
+    Object.assign(heroes, { m_hero_scmd_data });
+    action();
+  };
+}
+
+/** The tables and a player for as long as it takes. */
+function inGame<Result>(measure: () => Result): Result {
+  const { getRes } = loader;
+  const role = RoleCtrl.getInstance();
+  const { getRoleInfo } = role;
+  loader.getRes = (name) => tables.get(name);
+  role.getRoleInfo = () => ({ coin: 1e9, hero_exp: 1e9 }) as RoleInfo;
+  try {
+    return measure();
+  } finally {
+    loader.getRes = getRes;
+    role.getRoleInfo = getRoleInfo;
+  }
+}
+
+export const redDots = () =>
+  inGame(() => {
+    const pass = () => heroes.checkHeroSysRed();
+    return [ratio(`red dots of ${MANY} heroes, against ${FEW}`, 12, withRoster(MANY, pass), withRoster(FEW, pass))];
+  });
+
+/** A tap on one kingdom and on another, in a screen of its own for each roster. */
+export const formation = () =>
+  inGame(() => {
+    const screen = (count: number, touch: (view: EmbattleUi, turn: number) => void) => {
+      let view: EmbattleUi | undefined;
+      const stage = new Stage();
+      let turn = 0;
+      return withRoster(count, () => {
+        if (!view) {
+          view = stage.addChild(new EmbattleUi());
+          view.resize(720, 1280);
+        }
+        touch(view, turn++);
+        stage.validateNow();
+      });
+    };
+    const choose = (view: EmbattleUi, turn: number) =>
+      (turn % 2 ? view.kingdom1 : view.kingdom2).btnGroup.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
+    const tap = () => EmbattleCtrl.getInstance().clickEmbattleHeroItem(heroes.getHeroDataByHeroId(1)!);
+    return [
+      ratio(`choose a kingdom of ${MANY} heroes, against ${FEW}`, 1.5, screen(MANY, choose), screen(FEW, choose)),
+      ratio(`tap on one of ${MANY} heroes, against ${FEW}`, 1.2, screen(MANY, tap), screen(FEW, tap)),
+    ];
+  });
