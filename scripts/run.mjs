@@ -29,19 +29,28 @@ function installPackages() {
 
 const found = (program) => spawnSync('sh', ['-c', `command -v ${program}`]).status === 0;
 
-/** Journeys need a browser. It is installed where that can be done without asking. */
+/** The first draws with the least work. */
+const BROWSERS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
+
+/** Journeys need a browser. The best one is installed where that can be done without asking; otherwise any will do. */
 function installBrowser() {
-  if (process.env.CHROMIUM || ['chromium', 'chromium-browser', 'google-chrome'].some(found)) return;
-  const canInstall = process.getuid?.() === 0 && found('apt-get');
-  if (canInstall) {
+  const hasBrowser = () => BROWSERS.some(found);
+  // Not every system has the best one: it is asked for once.
+  const stamp = 'node_modules/.browser-asked';
+  if (process.env.CHROMIUM || found(BROWSERS[0]) || (hasBrowser() && existsSync(stamp))) return;
+  if (process.getuid?.() === 0 && found('apt-get')) {
     console.log('Installing Chromium for the browser tests …');
-    run('apt-get', ['update', '-qq']);
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
-    run('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: ['ignore', 'ignore', 'inherit'], env });
+    const install = (name) => run('apt-get', ['install', '-y', '-qq', name], { stdio: ['ignore', 'ignore', 'inherit'], env });
+    run('apt-get', ['update', '-qq']);
+    install(BROWSERS[0]);
+    if (!hasBrowser()) install('chromium');
   }
-  if (found('chromium')) return;
-  console.error('The browser tests need Chromium: install the package "chromium", or set CHROMIUM to the path of one.');
-  process.exit(1);
+  if (!hasBrowser()) {
+    console.error('The browser tests need Chromium: install the package "chromium", or set CHROMIUM to the path of one.');
+    process.exit(1);
+  }
+  writeFileSync(stamp, '');
 }
 
 installPackages();

@@ -68,6 +68,9 @@ const client = {
     return [...ViewMgr.getInstance().openViews.keys()];
   },
 
+  /** Leaves this window open, and the bars along the screen's edges. */
+  closeOthers: (viewId: string) => ViewMgr.getInstance().closeExceptPointView({ [viewId]: true }),
+
   /** The texts that float over all views right now. */
   get floating(): string {
     const layer = GameWorld.worldStage && findBelow(GameWorld.worldStage, 'up');

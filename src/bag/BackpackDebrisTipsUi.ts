@@ -1,4 +1,4 @@
-import { goldButton, group } from '../core/kit/elements';
+import { goldButton, group, jadeButton } from '../core/kit/elements';
 import { skinned } from '../engine/ui/skin';
 import { GlobalCtrl } from '../common/global/GlobalCtrl';
 import { PropsConst } from '../player/items/PropsConst';
@@ -7,6 +7,7 @@ import { EWayType } from '../player/tips/TipsConst';
 import { type AwardGoods, BackpackConst } from '../player/bag/BackpackConst';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import type { ItemShowData } from '../player/bag/ItemShowData';
+import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { rowOf } from './bagCells';
 import { GoodsTip } from './GoodsTip';
 import { buttonsPlace, getWayGroup, tipContent, tipPlace, tipSize } from './goodsTipFrame';
@@ -16,7 +17,10 @@ const BackpackDebrisTipsUiSkin = group({}, [
     getWayGroup,
     group({ id: 'uiGroup', ...tipSize }, [
       ...tipContent,
-      group({ id: 'btnGroup', ...buttonsPlace }, [goldButton({ id: 'hechengBtn', label: '合成' })]),
+      group({ id: 'btnGroup', ...buttonsPlace }, [
+        jadeButton({ id: 'xiangqingBtn', label: '详情' }),
+        goldButton({ id: 'hechengBtn', label: '合成' }),
+      ]),
     ]),
   ]),
 ]);
@@ -28,6 +32,7 @@ export class BackpackDebrisTipsUi extends skinned(GoodsTip, BackpackDebrisTipsUi
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.hechengBtn, this.clickCompose);
+    this.addClick(this.xiangqingBtn, this.showHero);
     this.addDataEventListener(BackpackConst.BACKPACK_SET_DEBRIS_TIPS, this.setFragment, this);
   }
 
@@ -40,6 +45,12 @@ export class BackpackDebrisTipsUi extends skinned(GoodsTip, BackpackDebrisTipsUi
     this.showGoods(fragment, row, PropsConst.STYLE_COLOR_LIST);
     this.numLabel.text = PropsCtrl.getInstance().findGoodsNum(fragment.base_id);
     this.descLabel.text = row.desc;
+  }
+
+  private showHero(): void {
+    const heroes = HeroCtrl.getInstance();
+    if (this.fragment) heroes.openHeroHandBookMainUi(heroes.getHeroInfoDataByParam(this.fragment.base_id), false);
+    this.onHide();
   }
 
   private clickCompose(): void {

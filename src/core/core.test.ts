@@ -101,14 +101,14 @@ describe('Schedule', () => {
   it('runs frame calls first, oldest first, then what is due, newest first; errors stop nobody', () => {
     const ran: string[] = [];
     const frame = (name: string) => () => ran.push(name);
-    const [p, q] = [frame('P'), frame('Q')];
+    const [p, q, late] = ['P', 'Q', 'late'].map(frame);
     schedule.addFrameCall(p);
     schedule.addFrameCall(q);
     const old = schedule.onceCall(10, frame('old'));
     schedule.onceCall(10, () => {
       ran.push('new');
       schedule.removeTimesCall(old);
-      schedule.addFrameCall(frame('late'));
+      schedule.addFrameCall(late);
       throw new Error('broken');
     });
     pass(16);
@@ -116,8 +116,7 @@ describe('Schedule', () => {
     expect(errors).toEqual(['a timed call: broken']);
     pass(16);
     expect(ran.slice(3)).toEqual(['P', 'Q', 'late']);
-    schedule.removeFrameCall(p);
-    schedule.removeFrameCall(q);
+    for (const call of [p, q, late]) schedule.removeFrameCall(call);
   });
 
   it('lets what a frame call adds wait for the next frame', () => {

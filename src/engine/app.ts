@@ -176,6 +176,9 @@ export function pageRectOf(component: Component): Rect {
   return { x, y, width: Math.abs(to.x - from.x), height: Math.abs(to.y - from.y) };
 }
 
+/** Brings what will soon be seen to the graphics card, so that no frame waits for it. */
+export const drawSoon = (node: Node): void => void running?.memory?.prepare(node.view);
+
 /** Draws a node once into a picture of its own, which the caller releases. It outlasts a lost graphics context. */
 export async function snapshot(node: Node): Promise<Texture | undefined> {
   if (!running) return undefined;

@@ -15,6 +15,8 @@ const DESIGN_HEIGHT = 1280;
 const FRONT = { x: 436, y: 226 };
 const BACK = { x: 128, y: 280 };
 const STEP = 146;
+/** Star, stage and level. */
+const GROWN = [10, 6, 255] as const;
 const KINDS = ['输出控制阵', '暴力输出阵', '后排输出阵', '毒伤阵'];
 /** What each career does in a team; its heroes are named before it. */
 const DUTIES: readonly [career: number, duty: string][] = [
@@ -84,7 +86,11 @@ export class RecommondBattleUi extends skinned(ViewUiBase, RecommondBattleSkUiSk
     ] as const) {
       part.source = ResMgr.getInstance().getUIDefaultRes<Texture>(picture, true);
     }
-    this.modelItemList.forEach((item, i) => item.setIndex(i + 1));
+    this.modelItemList.forEach((item, i) => {
+      item.setIndex(i + 1);
+      item.touchEnabled = true;
+      this.addClick(item, () => this.showHero(this.hero_list[i]));
+    });
     this.btnList.forEach(({ btnGroup, typeImg }, i) => {
       typeImg.source = HeroConst.HERO_BAR_TYPE_ICON_LIST[i + 1];
       this.addClick(btnGroup, () => this.showTeam(i + 1));
@@ -114,6 +120,12 @@ export class RecommondBattleUi extends skinned(ViewUiBase, RecommondBattleSkUiSk
     this.zhenFaImg.icon = `matrix/halo${row.array_id}.png`;
     this.zhenFaNameLabel.text = row.name;
     this.contentLab.runs = HtmlUtil.parser(this.introduce());
+  }
+
+  /** As strong as it can ever be. */
+  private showHero(baseId: number): void {
+    const heroes = HeroCtrl.getInstance();
+    heroes.openHeroHandBookMainUi(heroes.getHeroInfoDataByParam(baseId, ...GROWN), false);
   }
 
   /** One sentence for each career that is there. */

@@ -11,6 +11,7 @@ import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../player/heroes/HeroRecord';
 import { kingdomButton } from '../player/widgets/KingdomButton';
 import { HeroItemRemderer } from './HeroItemRemderer';
+import { inRows } from './heroRow';
 
 const HeroBagUiSkin = group({}, [
   group({ id: 'typeGroup', x: 22, y: 212, layout: row() }, [
@@ -54,10 +55,7 @@ export class HeroBagUi extends skinned(ViewUiBase, HeroBagUiSkin) {
   }
 
   private showHeroes(heroes: readonly HeroRecord[]): void {
-    const { COLUMN_MAX_COUNT: abreast } = HeroConst;
-    const rows: HeroRecord[][] = [];
-    for (let first = 0; first < heroes.length; first += abreast) rows.push(heroes.slice(first, first + abreast));
-    this.rows.source = rows;
+    this.rows.source = inRows(heroes);
     this.itemScroll.scrollToTop();
     this.shownCount = heroes.length;
     this.showCount(HeroCtrl.getInstance().heroMaxNum);

@@ -12,10 +12,9 @@ import { GetWayCtrl } from '../player/getway/GetWayCtrl';
 import { HeroConst } from '../player/heroes/HeroConst';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../player/heroes/HeroRecord';
-import { HeroSkillSlot } from '../player/heroes/HeroSkillSlot';
 import { PropsConst } from '../player/items/PropsConst';
 import { RoleCtrl } from '../player/role/RoleCtrl';
-import { TipsCtrl } from '../player/tips/TipsCtrl';
+import { awakeLevels, openTalents, showAbilities, showStagePips, stagePips } from './heroAbilities';
 
 /** A held button asks for the next levels this often. */
 const REPEAT = 200;
@@ -26,7 +25,6 @@ const ENOUGH = '#703622';
 const SHORT = '#ff0000';
 const FLOAT = { width: 113, rise: -20, time: 1000 };
 
-const pip = <Id extends string>(id: Id) => image({ id, source: 'sys_icon_pinzhitb', width: 34, height: 34 });
 const price = <Id extends string>(icon: string, id: Id) => [
   image({ source: icon, width: 36, height: 36 }),
   label({ id, styleName: 'numberOnPaper', size: 22 }),
@@ -38,14 +36,7 @@ const HeroInfoSkin = group({}, [
       image({ id: 'careerImg' }),
       label({ id: 'heroCareerLabel', styleName: 'name', size: 22 }),
     ]),
-    group({ id: 'starGroup', horizontalCenter: 0, y: 8, layout: row({ gap: 2 }) }, [
-      pip('starIcon1'),
-      pip('starIcon2'),
-      pip('starIcon3'),
-      pip('starIcon4'),
-      pip('starIcon5'),
-      pip('starIcon6'),
-    ]),
+    group({ id: 'starGroup', horizontalCenter: 0, y: 8, layout: row({ gap: 2 }) }, [...stagePips]),
     group({ right: 0, y: 4, height: 44, layout: row({ gap: 8, align: 'middle' }) }, [
       label({ styleName: 'bodySmall', text: '等级' }),
       label({ id: 'levLabel', styleName: 'numberOnPaper' }),
@@ -98,7 +89,6 @@ const HeroInfoSkin = group({}, [
 
 /** What a hero can do, and what its next levels cost. */
 export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
-  private readonly pips = [this.starIcon1, this.starIcon2, this.starIcon3, this.starIcon4, this.starIcon5, this.starIcon6];
   private hero: HeroRecord | undefined;
   /** Higher the hero can't rise in its stage. */
   private can_up_maxLev = 0;
@@ -112,7 +102,7 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
     this.btnGroup.addEventListener(Touch.begin, this.holdOn, this);
     for (const type of [Touch.end, Touch.releaseOutside, Touch.cancel]) this.btnGroup.addEventListener(type, this.letGo, this);
     this.addClick(this.stageUpBtn, () => this.hero && HeroCtrl.getInstance().send20008(this.hero.id, this.hero.stage + 1));
-    this.addClick(this.talentBtn, this.showTalents);
+    this.addClick(this.talentBtn, () => this.hero && openTalents(this.hero));
     this.addDataEventListener(HeroConst.SET_HERO_INFO_UI_DATA, this.show, this);
     this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.refresh, this);
     this.addDataEventListener(HeroConst.HERO_RED_CHANGE_EVENT, this.updateAsset, this);
@@ -139,19 +129,7 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
     this.showStage(hero);
     this.showNextTalent(hero);
     if (before) this.showGains(before, hero);
-    else this.showSkills(hero);
-  }
-
-  private showSkills({ base_id, career }: HeroRecord): void {
-    const heroes = HeroCtrl.getInstance();
-    this.careerImg.source = HeroConst.HERO_CAREER_ICON_LIST[career];
-    this.heroCareerLabel.text = heroes.getHeroBaseByBaseId(base_id)?.position ?? '';
-    this.skillGroup.destroyChildren();
-    heroes.getHeroSkillListByBaseId(base_id).forEach((skillId, i) => {
-      const slot = this.skillGroup.addChild(new HeroSkillSlot());
-      slot.x = SKILL_DISTANCE * i;
-      slot.setData(skillId);
-    });
+    else showAbilities(this, hero.base_id, SKILL_DISTANCE);
   }
 
   // ---- Levels and stages
@@ -160,10 +138,7 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
     const heroes = HeroCtrl.getInstance();
     const highest = heroes.getHeroLevLimitDataByStarAndStage(star, stage)?.lev_limit;
     if (highest === undefined) return;
-    this.pips.forEach((one, i) => {
-      one.visible = i < star;
-      one.source = i < stage ? 'sys_icon_pinzhitb2' : 'sys_icon_pinzhitb';
-    });
+    showStagePips(this, star, stage);
     this.can_up_maxLev = highest;
     this.levLabel.text = `${lev}/${highest}`;
 
@@ -239,13 +214,9 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
 
   // ---- Talents
 
-  private awakeLevels({ star, stage }: HeroRecord) {
-    return HeroCtrl.getInstance().getHeroTalentLevDataListByStarAndStage(star, stage);
-  }
-
   private showNextTalent(hero: HeroRecord): void {
     const heroes = HeroCtrl.getInstance();
-    const levels = this.awakeLevels(hero);
+    const levels = awakeLevels(hero);
     const talents = heroes.getHeroTalentDataListByBaseId(hero.base_id, levels);
     this.tianfuGroup.visible = this.next_talent_label.visible = talents.length > 0;
     this.noTianFuLabel.visible = !talents.length;
@@ -254,11 +225,6 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
     this.talent_num_label_desc.text = `已激活${awake}条天赋`;
     const next = heroes.getHeroTalentDataByBaseIdAndTalentLev(hero.base_id, (levels.at(-1)?.level ?? 0) + 1);
     this.next_talent_label.text = next ? `下条激活：${next.dec}` : '天赋已经全部激活';
-  }
-
-  private showTalents(): void {
-    const { hero } = this;
-    if (hero) TipsCtrl.getInstance().showTalentTips({ base_id: hero.base_id, talentLevList: this.awakeLevels(hero) });
   }
 
   override onHide(): void {

@@ -1,27 +1,16 @@
-import { group } from '../core/kit/elements';
 import { RedCtrl } from '../core/RedCtrl';
 import { ItemRenderer } from '../engine/ui/ItemRenderer';
-import { row } from '../engine/ui/layouts';
 import { skinned } from '../engine/ui/skin';
-import { heroCard } from '../player/heroes/heroCard';
 import { HeroConst } from '../player/heroes/HeroConst';
 import { HeroItemSlot } from '../player/heroes/HeroItemSlot';
 import type { HeroRecord } from '../player/heroes/HeroRecord';
 import { EWayType } from '../player/tips/TipsConst';
+import { HeroRowSkin } from './heroRow';
 
 const BASE_LINE_UP = 1;
 
-const HeroItemRendererSkin = group({ width: 680, height: 238 }, [
-  group({ id: 'itemGroup', x: 2, y: 8, layout: row({ gap: 12 }) }, [
-    heroCard({ id: 'item1' }),
-    heroCard({ id: 'item2' }),
-    heroCard({ id: 'item3' }),
-    heroCard({ id: 'item4' }),
-  ]),
-]);
-
 /** Four of the player's heroes. A tap on one opens its window. */
-export class HeroItemRemderer extends skinned(ItemRenderer<readonly HeroRecord[]>, HeroItemRendererSkin) {
+export class HeroItemRemderer extends skinned(ItemRenderer<readonly HeroRecord[]>, HeroRowSkin) {
   private readonly slots = [this.item1, this.item2, this.item3, this.item4].map((card) => new HeroItemSlot(card));
 
   protected override dataChanged(): void {

@@ -1,78 +1,37 @@
 import { type AttrEntry, AttrNameConst } from '../common/global/AttrNameConst';
 import { GlobalCtrl } from '../common/global/GlobalCtrl';
-import { backButton, button, group, image, label, list, panel, scroller } from '../core/kit/elements';
+import { group, list, scroller } from '../core/kit/elements';
 import { RedCtrl } from '../core/RedCtrl';
 import { EResHttpItemType } from '../core/resources/NResMgrConst';
-import { ResMgr } from '../core/resources/ResMgr';
 import type { TabData } from '../core/views/TabData';
 import { UiTabRenderer10 } from '../core/views/UiTabRenderers';
 import { type ViewClass, ViewUiBase } from '../core/views/ViewUiBase';
-import type { Texture } from '../engine/display/Texture';
 import { removeTweens, tween } from '../engine/time/Tween';
-import type { ButtonLook } from '../engine/ui/Button';
 import { Collection } from '../engine/ui/Collection';
 import { Label } from '../engine/ui/Label';
-import { column, row } from '../engine/ui/layouts';
+import { column } from '../engine/ui/layouts';
 import { skinned } from '../engine/ui/skin';
 import { HeroConst } from '../player/heroes/HeroConst';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { HeroFigure } from '../player/heroes/HeroFigure';
 import type { HeroRecord } from '../player/heroes/HeroRecord';
-import { showHeroStars } from '../player/widgets/stars';
 import { HeroInfoUi } from './HeroInfoUi';
+import { heroFrame, heroStage, showHeroFrame, sideButton, stageScenery, TABS_BOTTOM } from './heroStand';
 
-/** Measured from the window's lower end: the pages' paper, the tabs on it, and the attributes above them. */
-const PAPER = { bottom: 100, height: 420 };
-const TABS_BOTTOM = PAPER.bottom + PAPER.height - 6;
-/** The scenery reaches the ends of the tallest phones. */
-const SCENE = { width: 720, height: 1600 };
 const LEVEL_UP = { effect: 1_000_005, scale: 2 };
 const GAINS = { from: 360, to: 310, time: 1500, more: '#8bff70', less: '#ce4848' };
 
-const SIDE: ButtonLook = { up: 'btn_lacquer', down: 'btn_lacquer_on', labelStyle: 'nameOnDark', labelY: -1 };
-const sideButton = <Id extends string>(id: Id, words: string) =>
-  button({ id, look: SIDE, label: words, width: 92, height: 56, touchMargin: 4 });
-const attribute = <Id extends string>(key: number, id: Id) =>
-  group({ width: 166, height: 44, layout: row({ gap: 6, align: 'middle', justify: 'middle' }) }, [
-    image({ source: `sys_attr_icon_${key}`, width: 34, height: 34 }),
-    label({ id, styleName: 'number', size: 22 }),
-  ]);
-
 const HeroUiSkin = group({}, [
-  image({ id: 'bgImg', ...SCENE, horizontalCenter: 0, verticalCenter: -40 }),
-  group({ id: 'modelGroup', horizontalCenter: 0, verticalCenter: -30, width: 0, height: 0, scale: 0.8 }),
+  ...heroStage,
   group({ id: 'levUpEffectGroup', horizontalCenter: 0, verticalCenter: -160, width: 0, height: 0 }),
-
-  backButton({ id: 'backBtn', x: 16, y: 134 }),
-  group({ x: 112, y: 130, height: 56, layout: row({ gap: 10, align: 'middle' }) }, [
-    image({ id: 'realmImg' }),
-    label({ id: 'nameLabel', styleName: 'nameOnPicture', size: 36 }),
-  ]),
-  image({ id: 'maxStarBg', source: 'shade_round', x: 114, y: 188, visible: false }),
-  image({ id: 'tenStar', source: 'sys_icon_star3', x: 125, y: 174, visible: false }),
-  group({ id: 'starGroup', x: 116, y: 188, height: 30, layout: row({ gap: 2, align: 'middle' }) }),
+  ...heroFrame,
   group({ right: 16, y: 136, layout: column({ gap: 10 }) }, [
     sideButton('gthBtn', '属性'),
     sideButton('lockBtn', '解锁'),
     sideButton('unLockBtn', '锁定'),
     sideButton('desBtn', '攻略'),
   ]),
-  button({ id: 'leftBtn', look: { up: 'arrow_left' }, left: 20, verticalCenter: -190, touchMargin: 16 }),
-  button({ id: 'rightBtn', look: { up: 'arrow_right' }, right: 20, verticalCenter: -190, touchMargin: 16 }),
   group({ id: 'upAttrGroup', horizontalCenter: 0, y: GAINS.from, layout: column({ gap: 4, align: 'middle' }) }),
-
-  image({ source: 'panel_dark', left: 14, right: 14, bottom: TABS_BOTTOM + 92, height: 52 }),
-  group({ horizontalCenter: 0, bottom: TABS_BOTTOM + 96, layout: row() }, [
-    attribute(AttrNameConst.Player_dmg, 'dmgLabel'),
-    attribute(AttrNameConst.Player_hp_max, 'smLabel'),
-    attribute(AttrNameConst.Player_phy_def, 'wufangLabel'),
-    attribute(AttrNameConst.Player_spell_def, 'fafangLabel'),
-  ]),
-  group({ right: 24, bottom: TABS_BOTTOM + 20, height: 48, layout: row({ gap: 6, align: 'middle' }) }, [
-    image({ source: 'icon_power' }),
-    label({ id: 'powerLabel', styleName: 'nameOnPicture', size: 34, colour: '#ffe08e' }),
-  ]),
-  panel({ left: 4, right: 4, ...PAPER }),
   scroller({ id: 'tabScroll', left: 12, width: 430, bottom: TABS_BOTTOM, height: 88, horizontal: true, vertical: false }, [
     list({ id: 'tabList', virtual: false, layout: { direction: 'across' } }),
   ]),
@@ -120,7 +79,7 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
     super.childrenCreated();
     this.tabList.itemRenderer = UiTabRenderer10;
     this.tabList.dataProvider = this.tabs;
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>('hero/wj_pic_bj01.png', true);
+    this.bgImg.source = stageScenery();
 
     const heroes = HeroCtrl.getInstance();
     const withHero = (act: (hero: HeroRecord) => void) => () => this.hero && act(this.hero);
@@ -155,10 +114,7 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
   // ---- The hero
 
   private setData(hero: HeroRecord): void {
-    const row = HeroCtrl.getInstance().getHeroBaseByBaseId(hero.base_id);
     this.hero = hero;
-    this.nameLabel.text = row?.name ?? hero.name;
-    this.realmImg.source = HeroConst.HERO_REALM_ICON_LIST[row?.realm ?? hero.realm];
     this.desBtn.visible = GlobalCtrl.getInstance().getCurlModel().getHeroStrategy(hero.base_id) !== undefined;
     this.figure.show(hero.base_id);
     this.showTabs();
@@ -176,15 +132,9 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
     this.showHero(now);
   }
 
-  private showHero({ star, attr_list, fc, lock_status }: HeroRecord): void {
-    showHeroStars({ starGroup: this.starGroup, starBg: this.maxStarBg, tenStar: this.tenStar }, star);
-    const textOf = (attr: number) => String(attr_list.find(({ key }) => key === attr)?.value ?? 0);
-    this.dmgLabel.text = textOf(AttrNameConst.Player_dmg);
-    this.smLabel.text = textOf(AttrNameConst.Player_hp_max);
-    this.wufangLabel.text = textOf(AttrNameConst.Player_phy_def);
-    this.fafangLabel.text = textOf(AttrNameConst.Player_spell_def);
-    this.powerLabel.text = String(fc);
-    this.showLock(lock_status === 1);
+  private showHero(hero: HeroRecord): void {
+    showHeroFrame(this, hero);
+    this.showLock(hero.lock_status === 1);
     this.checkTabRed();
   }
 

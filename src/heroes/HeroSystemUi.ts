@@ -11,6 +11,7 @@ import { skinned } from '../engine/ui/skin';
 import { HeroConst } from '../player/heroes/HeroConst';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { HeroBagUi } from './HeroBagUi';
+import { HeroHandBookUi } from './HeroHandBookUi';
 
 const DESIGN_HEIGHT = 1280;
 
@@ -25,7 +26,10 @@ const HeroSystemUiSkin = group({}, [
   ]),
 ]);
 
-const PAGES: readonly { name: string; page: ViewClass }[] = [{ name: '武将', page: HeroBagUi }];
+const PAGES: readonly { name: string; page: ViewClass }[] = [
+  { name: '武将', page: HeroBagUi },
+  { name: '图鉴', page: HeroHandBookUi },
+];
 
 /** The heroes: one of the main screens. */
 export class HeroSystemUi extends skinned(TabbedWin, HeroSystemUiSkin) {

@@ -4,9 +4,11 @@ import { heroMessages } from '../player/heroes/heroMessages';
 import type { GameFeature } from '../player/main/doors';
 import { funcGroup } from '../player/main/MainConst';
 import { MainCtrl } from '../player/main/MainCtrl';
+import { EWayType } from '../player/tips/TipsConst';
 import { HeroAttrbuteShowUi } from './HeroAttrbuteShowUi';
 import { HeroAttributeResultUi } from './HeroAttributeResultUi';
 import { HeroBuyGirdUi } from './HeroBuyGirdUi';
+import { HeroHandBookMainUi } from './HeroHandBookMainUi';
 import { HeroInstructionsUi } from './HeroInstructionsUi';
 import { HeroMainUi } from './HeroMainUi';
 import { HeroPromotionUi } from './HeroPromotionUi';
@@ -23,12 +25,14 @@ export const feature: GameFeature = {
     [ViewConst.heroAttributeResultUi]: HeroAttributeResultUi,
     [ViewConst.heroAttrbuteShowUi]: HeroAttrbuteShowUi,
     [ViewConst.heroInstructionsUi]: HeroInstructionsUi,
+    [ViewConst.heroHandBookMainUi]: HeroHandBookMainUi,
   },
   afterOpen: { [ViewConst.heroSystemUi]: () => HeroCtrl.getInstance().exeAfterHeroSystemUi() },
   doors: {
     mainFuncs: {
       [funcGroup.hero]: { windows: [ViewConst.heroSystemUi], open: () => HeroCtrl.getInstance().openHeroSystemFunc() },
     },
+    cards: { [EWayType.handbook]: { open: (hero) => HeroCtrl.getInstance().openHeroHandBookMainUi(hero) } },
     ways: { 39: () => MainCtrl.getInstance().selectMainFunc(funcGroup.hero) },
   },
 };

@@ -321,9 +321,11 @@ describe('the login screen of a channel', () => {
     bgName: 'channelres/bg.jpg',
   };
   const BUILT_IN = ['logo', false, null, 'one,two'];
-  /** The device and then the channel's file arrive. */
-  const arrive = (file: unknown) => {
+  /** What the patch server says, the device and then the channel's file arrive. */
+  const arrive = (file: unknown, patches?: string) => {
     start('quorvelmini');
+    UpdateCtrl.getInstance().checkUpdate();
+    if (patches) requestTo('/formal/ver.php').answer(patches);
     vi.spyOn(ResMgr.getInstance(), 'loadGameRemoteRes').mockImplementation((path, _channel, _type, _owner, callback, target) => {
       callback?.call(target, file, path);
     });
@@ -341,10 +343,7 @@ describe('the login screen of a channel', () => {
   });
 
   it('is the built-in one where the patch server wants it, though the channel speaks last', () => {
-    start('quorvelmini');
-    UpdateCtrl.getInstance().checkUpdate();
-    requestTo('/formal/ver.php').answer('{"res_version":"1.0","res_channelids":["qv8"]}');
-    arrive(OWN);
+    arrive(OWN, '{"res_version":"1.0","res_channelids":["qv8"]}');
     expect(look()).toEqual(BUILT_IN);
   });
 });

@@ -17,8 +17,8 @@ const FLAGS = [
   '--autoplay-policy=no-user-gesture-required',
 ];
 
-/** Looked for in this order. */
-const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome'];
+/** Looked for in this order: without windows and menus a browser draws with half the work. */
+const BROWSERS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
 
 const executablePath = () =>
   process.env.CHROMIUM ??
@@ -46,6 +46,7 @@ export async function buildClient(outDir: string, script?: string): Promise<void
 const PATIENCE = 45_000;
 /** Nobody taps faster than this who has seen what the last tap did. */
 const TAP_PAUSE = 300;
+const TOWN = 'cityMainUi';
 
 /** A running client, played as a person plays it: by taps on what can be seen. */
 export class Client {
@@ -85,6 +86,16 @@ export class Client {
   /** Nothing changes between two frames, however long they take. */
   async nextFrame(): Promise<void> {
     await this.page.evaluate(() => new Promise(requestAnimationFrame));
+  }
+
+  /** Another window, or a phone turned round; the client hears of it some frames later. */
+  async resize(width: number, height: number): Promise<void> {
+    await this.page.setViewportSize({ width, height });
+    const hasFollowed = ([w, h]: number[]) => {
+      const canvas = document.querySelector('canvas')!;
+      return canvas.clientWidth === w && canvas.clientHeight === h;
+    };
+    await this.page.waitForFunction(hasFollowed, [width, height], { timeout: PATIENCE });
   }
 
   /** Waits until a text floats over the game. */
@@ -161,6 +172,13 @@ export class Client {
     await this.tap('loginUi', 'loginBtn');
     await this.tap('selectServerUi', 'startBtn');
     await this.waitFor('mainUpUi');
+  }
+
+  /** Into the town with nothing before it, wherever in the game the player is. */
+  async goToTown(): Promise<void> {
+    await this.page.evaluate((town) => window.client!.closeOthers(town), TOWN);
+    if (!(await this.part(TOWN))) await this.tap('mainUpUi', 'funcBtn1');
+    await this.waitFor(TOWN);
   }
 
   async close(): Promise<void> {

@@ -1,18 +1,15 @@
-import { afterEach, it } from 'vitest';
+import { it } from 'vitest';
 import { announce } from '../../sandbox/game/features/news';
-import { useClients } from './journey';
+import { useGameClient } from './journey';
 
-const clients = useClients();
-afterEach(() => clients.closeAll());
+const game = useGameClient();
 
 it('the bottom bar leads from function to function, and the news run above it', async () => {
-  const client = await clients.open();
-  await client.enterGame();
-  await client.waitFor('cityMainUi');
+  const { client } = game;
   await client.tap('mainUpUi', 'funcBtn3');
   await client.waitFor('backpackSystemUi');
   await client.waitUntilClosed('cityMainUi');
-  announce(clients.sandbox.game.world, '{str_1,赵云,#ffba00}来也');
+  announce(game.player.world, '{str_1,赵云,#ffba00}来也');
   await client.waitFor('mainUpUi', 'noticeGroup', ({ text }) => text.includes('赵云来也'));
   await client.tap('mainUpUi', 'funcBtn1');
   await client.waitFor('cityMainUi');
@@ -20,8 +17,7 @@ it('the bottom bar leads from function to function, and the news run above it', 
 });
 
 it('free taxes make the player richer, and their red dot goes', async () => {
-  const client = await clients.open();
-  await client.enterGame();
+  const { client } = game;
   await client.waitFor('mainUpUi', 'currencyGroup1_redImg');
   const before = await client.text('mainUpUi', 'currencyGroup1_countLabel');
   await client.tap('mainUpUi', 'currencyGroup1_addBtn');

@@ -1,5 +1,6 @@
 import { chromium } from 'playwright-core';
-import { afterAll, beforeAll, expect, inject } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, inject } from 'vitest';
+import type { Player } from '../../sandbox/game/Player';
 import { type Options, type Sandbox, startSandbox } from '../../sandbox/server';
 import { Client } from './Client';
 
@@ -7,7 +8,8 @@ import { Client } from './Client';
 const SMALL = { width: 360, height: 640 };
 
 /**
- * Gives a test file its own sandbox and opens clients against it. A client that complained, of a missing picture for
+ * For journeys that need a fresh browser or a login of their own; all others take `useGameClient`. Gives a test file its
+ * own sandbox and opens clients against it. A client that complained, of a missing picture for
  * example, fails the test; `expected` names complaints that belong to the test.
  */
 export function useClients(options: Pick<Options, 'platform'> = {}) {
@@ -39,6 +41,35 @@ export function useClients(options: Pick<Options, 'platform'> = {}) {
       const complaints = open.flatMap((client) => client.complaints).filter((text) => !expected.some((one) => one.test(text)));
       await Promise.all(open.splice(0).map((client) => client.close()));
       expect(complaints).toEqual([]);
+    },
+  };
+}
+
+/**
+ * A client that logs in once for all tests of a file, for a login takes longer than most journeys. Each test begins in the
+ * town, and fails when the client complained.
+ */
+export function useGameClient(size = SMALL) {
+  const clients = useClients();
+  let client: Client;
+
+  beforeAll(async () => {
+    client = await clients.open(size);
+    await client.enterGame();
+  });
+  beforeEach(() => client.goToTown());
+  afterEach(() => expect(client.complaints.splice(0)).toEqual([]));
+
+  return {
+    get client(): Client {
+      return client;
+    },
+    get sandbox(): Sandbox {
+      return clients.sandbox;
+    },
+    /** Who plays there, as the server knows them. */
+    get player(): Player {
+      return clients.sandbox.game.world.players[0];
     },
   };
 }

@@ -1,17 +1,14 @@
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { give } from '../../sandbox/game/wealth';
-import { useClients } from './journey';
+import { useGameClient } from './journey';
 
 const POPUP = 1;
 const WHETSTONE = 63;
 
-const clients = useClients();
-afterEach(() => clients.closeAll());
+const game = useGameClient();
 
 it('what the server gives is shown, and told about on a tap', async () => {
-  const client = await clients.open();
-  await client.enterGame();
-  const [player] = clients.sandbox.game.world.players;
+  const { client, player } = game;
   give(player, [{ base_id: WHETSTONE, num: 12_000 }], POPUP);
   const popup = 'backpackGetAwardTipsUi';
   await client.waitFor(popup, 'goodsGroup', ({ text }) => text.includes('1.2万'));

@@ -1,17 +1,16 @@
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { pushStorage } from '../../sandbox/game/features/bag';
 import { relations } from '../../sandbox/game/features/friends';
 import { peopleOn, profileOf } from '../../sandbox/game/people';
 import { storageTypeGroup } from '../../src/player/bag/BackpackConst';
 import type { Client } from './Client';
-import { useClients } from './journey';
+import { useGameClient } from './journey';
 
 const BAG = 'backpackSystemUi';
 /** One piece of each kind, so that everyone stands in front. */
 const GEAR = { sword: 5001010, seal: 6001030, fan: 11205010, plan: 9030020 };
 
-const clients = useClients();
-afterEach(() => clients.closeAll());
+const game = useGameClient({ width: 360, height: 780 });
 
 async function openTab(client: Client, index: number, count: number): Promise<void> {
   const { rect } = await client.waitFor(BAG, 'tabList');
@@ -19,9 +18,7 @@ async function openTab(client: Client, index: number, count: number): Promise<vo
 }
 
 it('gear in the bag says what it is', async () => {
-  const client = await clients.open({ width: 360, height: 780 });
-  await client.enterGame();
-  const player = clients.sandbox.game.world.players.at(-1)!;
+  const { client, player } = game;
   const { storages } = player;
   storages.bag.splice(0, Infinity, ...storages.bag.filter(({ base_id }) => Object.values(GEAR).includes(base_id)));
   pushStorage(player, storageTypeGroup.backpack);
@@ -43,9 +40,7 @@ it('gear in the bag says what it is', async () => {
 });
 
 it('a stranger becomes a friend', async () => {
-  const client = await clients.open();
-  await client.enterGame();
-  const player = clients.sandbox.game.world.players.at(-1)!;
+  const { client, player } = game;
   const [stranger] = peopleOn(player.role.zone_id);
   const meet = () => player.send(12064, profileOf(stranger, player.world)!);
   meet();

@@ -1,21 +1,24 @@
-import { afterEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { setRole } from '../../sandbox/game/wealth';
-import { useClients } from './journey';
+import { useGameClient } from './journey';
 
 const TOWN = 'cityMainUi';
 
-const clients = useClients();
-afterEach(() => clients.closeAll());
+const game = useGameClient();
 
 it.each([
-  ['a phone', { width: 360, height: 780 }],
-  ['a desktop window', { width: 900, height: 640 }],
-])('players walk through the town on %s', async (_, size) => {
-  const client = await clients.open(size);
-  await client.enterGame();
-  const player = clients.sandbox.game.world.players.at(-1)!;
+  ['a phone', 360, 780],
+  ['a desktop window', 900, 640],
+])('players walk through the town on %s', async (_, width, height) => {
+  const { client, player } = game;
+  const scrollTo = async (house: string, dx: number) => {
+    const isSeen = async () => (await client.part(TOWN, house))!.tappable;
+    for (let i = 0; i < 8 && !(await isSeen()); i++) await client.drag(TOWN, 'funcScroll', dx, 0);
+  };
+  await client.resize(width, height);
   setRole(player, { lev: 7 });
   await client.waitFor(TOWN, 'func10_lock');
+  await scrollTo('func10', height / 5);
   await client.tap(TOWN, 'func10');
   await client.waitForTip('8级解锁');
   await client.tap(TOWN, 'act2');
@@ -23,8 +26,7 @@ it.each([
 
   // Beyond the right edge until the panorama has been scrolled.
   expect(await client.part(TOWN, 'func11')).toMatchObject({ tappable: false });
-  const gate = async () => (await client.part(TOWN, 'func11'))!.tappable;
-  for (let i = 0; i < 8 && !(await gate()); i++) await client.drag(TOWN, 'funcScroll', -size.height / 5, 0);
+  await scrollTo('func11', -height / 5);
   setRole(player, { lev: 10 });
   await client.waitFor(TOWN, 'func11_lock', ({ visible }) => !visible);
   await client.tap(TOWN, 'func11');

@@ -3,7 +3,11 @@ import { pine } from '../../scene/plants';
 import { cloud, sun } from '../../scene/sky';
 import { COLOUR, fixed, lettered, linear, type Picture, place, radial, title } from '../drawing';
 
-export const sheet: Picture[] = [title('wj_art_tpcg', '突破成功'), title('wj_art_sxcg', '升星成功'), lettered('wj_art_sbkq', '神兵开启', '#c23a28', COLOUR.goldLight)];
+export const sheet: Picture[] = [
+  title('wj_art_tpcg', '突破成功'),
+  title('wj_art_sxcg', '升星成功'),
+  lettered('wj_art_sbkq', '神兵开启', COLOUR.cinnabar, COLOUR.goldLight),
+];
 
 /** Where one hero stands: a stage of cedar before silk in the evening light. Callers show it at 1.25 of its size. */
 const STAGE = { width: 720, height: 1600 };

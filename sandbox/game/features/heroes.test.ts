@@ -128,6 +128,23 @@ it('line-ups follow their heroes, and the power follows the main one', () => {
   expect([roster.lineUp(MAIN_LINE_UP).length, player.role.fc]).toEqual([2, sum([1, 2])]);
 });
 
+it('the handbook remembers who has left', () => {
+  const client = new HeadlessClient(server);
+  const { player } = client;
+  const told = () => client.ask(20013, {}).at(-1)!.data;
+  const [strongest] = rosterOf(player).heroes;
+  const before = told();
+  loseHeroes(player, [...rosterOf(player).heroes]);
+  expect(told()).toEqual(before);
+  const { base_id, star } = strongest;
+  expect(before).toMatchObject({
+    ids: expect.arrayContaining([
+      { base_id, star },
+      { base_id, star: star - 1 },
+    ]) as unknown,
+  });
+});
+
 describe('the client', () => {
   const tables = Object.fromEntries([heroData, heroTalentData].map((name) => [name, contentOf(name)]));
   useGame(tables, HeroCtrl.getInstance());

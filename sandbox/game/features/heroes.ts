@@ -107,6 +107,14 @@ export const feature: ServerFeature = {
       else player.send(20099, { msg: hero ? '武将星级不足' : UNKNOWN });
     },
 
+    20013(player) {
+      const ids = [...rosterOf(player).reached].flatMap(([base_id, highest]) => {
+        const { star: first } = SHEETS.get(base_id)!;
+        return Array.from({ length: highest - first + 1 }, (_, i) => ({ base_id, star: first + i }));
+      });
+      player.send(20013, { ids });
+    },
+
     20014(player, { hero_id, status }) {
       const hero = rosterOf(player).find(hero_id);
       if (hero) {

@@ -62,7 +62,7 @@ export class TextureMemory {
     return clock() - this.waitsSince >= PATIENCE;
   }
 
-  /** Ends when all that a node shows can be drawn. */
+  /** Ends when all that a node shows, or would show, can be drawn. */
   async prepare(view: Container): Promise<void> {
     await Promise.all(this.missingBelow(view).map((source) => this.bring(source)));
   }
@@ -78,9 +78,8 @@ export class TextureMemory {
   }
 
   private missingBelow(view: Container, missing: FileSource[] = []): FileSource[] {
-    if (!view.visible) return missing;
     this.addMissing(view, missing);
-    for (const child of view.children) this.missingBelow(child, missing);
+    for (const child of view.children) if (child.visible) this.missingBelow(child, missing);
     return missing;
   }
 

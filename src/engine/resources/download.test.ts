@@ -9,12 +9,6 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const answers = (...list: Answer[]) => {
-  const fetch = vi.fn(async (_url: string, { signal }: { signal: AbortSignal }) => list.shift()!(signal));
-  vi.stubGlobal('fetch', fetch);
-  return fetch;
-};
-
 const lost: Answer = () => Promise.reject(new TypeError('Failed to fetch'));
 /** Says its size at once and comes whole after a while, or never. */
 const slow =
@@ -33,22 +27,27 @@ const slow =
       { headers: { 'content-length': String(size) } },
     );
 
-const outcome = async (): Promise<string> => {
+/** What becomes of a file, and how often it was asked for. */
+const outcome = async (...answers: Answer[]): Promise<[string, number]> => {
+  const fetch = vi.fn(async (_url: string, { signal }: { signal: AbortSignal }) => answers.shift()!(signal));
+  vi.stubGlobal('fetch', fetch);
   const result = download('a', (answer) => answer.text()).catch((error: Error) => error.message);
   await vi.advanceTimersByTimeAsync(300_000);
-  return result;
+  return [await result, fetch.mock.calls.length];
 };
 
 it.each([
   ['comes after two losses of the network', [lost, lost, slow(0)], 'abc', 3],
   ['is waited for when it is large and the network slow', [slow(60_000, 200_000)], 'abc', 1],
   ['begins anew when the rest doesn’t come', [slow(250_000), slow(0)], 'abc', 2],
-  ['is given up after the third loss', [lost, lost, lost], 'Failed to fetch', 3],
-  ['that follows one given up is tried once', [lost, slow(0)], 'Failed to fetch', 1],
-  ['that comes ends the haste', [slow(0)], 'abc', 1],
-  ['is patient again after that', [lost, slow(0)], 'abc', 2],
   ['is not asked for again when the server refuses it', [() => new Response('', { status: 404 })], 'the server answered 404', 1],
-])('a file %s', async (_, list, expected, tries) => {
-  const fetch = answers(...list);
-  expect([await outcome(), fetch.mock.calls.length]).toEqual([expected, tries]);
+])('a file %s', async (_, answers, expected, tries) => {
+  expect(await outcome(...answers)).toEqual([expected, tries]);
+});
+
+it('after a file that was given up others are tried once, until one comes', async () => {
+  expect(await outcome(lost, lost, lost)).toEqual(['Failed to fetch', 3]);
+  expect(await outcome(lost, slow(0))).toEqual(['Failed to fetch', 1]);
+  expect(await outcome(slow(0))).toEqual(['abc', 1]);
+  expect(await outcome(lost, slow(0))).toEqual(['abc', 2]);
 });

@@ -11,6 +11,7 @@ import { SCROLL } from '../../engine/ui/Scroller';
 import { skinned } from '../../engine/ui/skin';
 import { LoginCtrl } from '../../platform/LoginCtrl';
 import { EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
+import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import type { RoleField } from '../../common/global/RoleInfo';
 import type { ActivityBtnData } from '../../player/main/ActivityBtnData';
@@ -75,6 +76,7 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
     this.funcScroll.addEventListener(SCROLL, this.keepPlace, this);
     this.showLevel();
     city.initShowBtnList();
+    HeroCtrl.getInstance().checkHeroSysRed();
     this.timer.start();
   }
 

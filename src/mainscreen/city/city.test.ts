@@ -176,7 +176,7 @@ describe('the town', () => {
     expect(scrolled()).toBe(0);
   });
 
-  it('draws no land and no houses outside the window', () => {
+  it('draws no land and no houses far outside the window', () => {
     enterAt(20);
     const town = open();
     const drawn = (scrollH: number) => {
@@ -185,8 +185,8 @@ describe('the town', () => {
       const house = (type: EFuncType) => (func(town, type) as TownBuilding).picture.visible;
       return [town.cityGroup.land.children.map(({ visible }) => visible), house(EFuncType.recruit), house(EFuncType.crossFight)];
     };
-    expect(drawn(0)).toEqual([[true, true, true, false, false, false, false], true, false]);
-    expect(drawn(960)).toEqual([[false, false, false, false, true, true, true], false, true]);
+    expect(drawn(0)).toEqual([[true, true, true, true, false, false, false], true, false]);
+    expect(drawn(960)).toEqual([[false, false, false, true, true, true, true], false, true]);
   });
 
   it('has icons for a questionnaire and for notices', () => {

@@ -1,7 +1,7 @@
 import type { AttrEntry } from '../../common/global/AttrNameConst';
 import type { HeroStrategyRow } from '../../common/tables/heroTables';
 import { eventOf } from '../../core/event';
-import type { AttrResultData, AttrShowData, HeroRecord } from './HeroRecord';
+import type { AttrResultData, AttrShowData, HandBookEntry, HandBookHero, HeroRecord } from './HeroRecord';
 
 /** What a step of growth was: a stage or a star. */
 export enum attrResultUiType {
@@ -30,6 +30,13 @@ export const HeroConst = {
   CLICK_HERO_MAIN_LEFT_BTN_BACK: eventOf<[isFirst: boolean]>('CLICK_HERO_MAIN_LEFT_BTN_BACK'),
   CLICK_HERO_MAIN_RIGHT_BTN_BACK: eventOf<[isLast: boolean]>('CLICK_HERO_MAIN_RIGHT_BTN_BACK'),
   BACK_20014_DATA: eventOf<[reply: { hero_id: number; status: number }]>('BACK_20014_DATA'),
+  // The handbook.
+  SET_HERO_HAND_BOOK_UI_DATA: eventOf<[heroes: readonly HandBookEntry[]]>('SET_HERO_HAND_BOOK_UI_DATA'),
+  GET_HERO_HAND_BOOK_UI_DATA_BY_CAMP: eventOf<[realm: number]>('GET_HERO_HAND_BOOK_UI_DATA_BY_CAMP'),
+  SET_HERO_HAND_BOOK_DATA_INFO: eventOf<[hero: HandBookHero, isPaged: boolean]>('SET_HERO_HAND_BOOK_DATA_INFO'),
+  SET_HERO_HAND_BOOK_INFO_UI_DATA: eventOf<[hero: HandBookHero]>('SET_HERO_HAND_BOOK_INFO_UI_DATA'),
+  CLICK_HERO_HAND_BOOK_MAIN_LEFT_BTN: eventOf('CLICK_HERO_HAND_BOOK_MAIN_LEFT_BTN'),
+  CLICK_HERO_HAND_BOOK_MAIN_RIGHT_BTN: eventOf('CLICK_HERO_HAND_BOOK_MAIN_RIGHT_BTN'),
   // What popups show.
   SET_HERO_PROMOTION_UI_DATA:
     eventOf<[step: { data: HeroRecord; next_attr: readonly AttrEntry[] }]>('SET_HERO_PROMOTION_UI_DATA'),

@@ -19,7 +19,15 @@ const log = useGame(
     item_data: catalogue({ [PILL]: {} }),
     hero_data: {
       heroBase: {
-        205040: { name: '关羽', realm: 2, career: 1, star: 5, max_star: 10, attr: { 11: '50', 13: '160', 29: '7', 22: '3' } },
+        205040: {
+          name: '关羽',
+          realm: 2,
+          career: 1,
+          star: 5,
+          max_star: 10,
+          manual: 1,
+          attr: { 11: '50', 13: '160', 29: '7', 22: '3' },
+        },
       },
       heroStrategy: { 205040: { hero_loc: '输出' } },
       lev: { 10001: level(10, 100), 10002: level(50, 100), 10003: level(15, 100), 10019: level(1, 1) },
@@ -156,4 +164,27 @@ it('a hero that nobody owns is worth what its tables add up to', () => {
     [11, 56],
     [29, 7],
   ]);
+});
+
+it('the handbook shows heroes at each milestone, and pages between them', () => {
+  const shown: unknown[][] = [];
+  heroes.addEventListener(HeroConst.SET_HERO_HAND_BOOK_UI_DATA, (entries) =>
+    shown.push(entries.map(({ star, isActivate }) => [star, isActivate])),
+  );
+  const opened: number[] = [];
+  heroes.addEventListener(HeroConst.SET_HERO_HAND_BOOK_DATA_INFO, ({ star }) => opened.push(star));
+  heroes.sendEvent(HeroConst.GET_HERO_HAND_BOOK_UI_DATA_BY_CAMP, 2);
+  expect([log.sent, shown]).toEqual([[[20013, {}]], []]);
+
+  const had = [5, 6].map((star) => ({ base_id: 205040, star }));
+  receive(20013, { ids: had });
+  heroes.sendEvent(HeroConst.GET_HERO_HAND_BOOK_UI_DATA_BY_CAMP, 1);
+  const all = [5, 6, 10].map((star) => [star, star < 10]);
+  expect([log.sent.length, shown]).toEqual([1, [all, []]]);
+
+  heroes.sendEvent(HeroConst.GET_HERO_HAND_BOOK_UI_DATA_BY_CAMP, 2);
+  heroes.openHeroHandBookMainUi({ base_id: 205040, star: 6 });
+  const { CLICK_HERO_HAND_BOOK_MAIN_LEFT_BTN: left, CLICK_HERO_HAND_BOOK_MAIN_RIGHT_BTN: right } = HeroConst;
+  for (const button of [left, left, right, right, right]) heroes.sendEvent(button);
+  expect(opened).toEqual([6, 5, 6, 10]);
 });

@@ -20,6 +20,7 @@ import { RoleCtrl } from '../role/RoleCtrl';
 import { growthResult } from './growthResult';
 import { attrGroups } from './heroAttrGroups';
 import { HeroConst } from './HeroConst';
+import { HeroHandBook } from './HeroHandBook';
 import { type AttrResultData, heroRecord, type HeroInfoData, type HeroRecord } from './HeroRecord';
 import { forgetHero, type HeroRedTest, markHero, markRoster } from './HeroRedDots';
 import { HeroTables } from './HeroTables';
@@ -67,6 +68,7 @@ export class HeroCtrl extends HeroTables {
   /** As it was when its next stage or star was asked for. */
   private last_star_up_data: HeroRecord | undefined;
   private attr_result_ui_data: AttrResultData | undefined;
+  private readonly handBook = new HeroHandBook(this);
 
   /** What can be done with a hero. Every kind of growth adds its own test. */
   private readonly redTests: HeroRedTest[] = [
@@ -93,7 +95,9 @@ export class HeroCtrl extends HeroTables {
     this.onReply(20005, this.scmd20005Handler);
     this.onMessage(20007, this.scmd20007Handler);
     this.onMessage(20008, ({ id, attr_list }) => this.openHeroPromotionUiFunc(this.getHeroDataByHeroId(id), attr_list));
+    this.onMessage(20013, (reply) => this.handBook.scmd20013Handler(reply));
     this.onReply(20014, this.scmd20014Handler);
+    this.handBook.listen();
     this.onMessage(20099, ({ msg }) => GlobalCtrl.getInstance().showErrorMsg(msg));
     this.addEventListener(HeroConst.GET_HERO_BAG_UI_DATA_BY_CAMP, this.getDataByRealm, this);
     this.addEventListener(HeroConst.CLICK_HERO_MAIN_LEFT_BTN, this.clickLeft, this);
@@ -112,6 +116,7 @@ export class HeroCtrl extends HeroTables {
     this.cur_hero_data = this.last_star_up_data = this.attr_result_ui_data = undefined;
     this.hero_id_list = [];
     this.szHeroList = [];
+    this.handBook.clear();
   }
 
   // ---- The roster
@@ -465,6 +470,11 @@ export class HeroCtrl extends HeroTables {
   openHeroAttrbuteShowUi(hero: Pick<HeroRecord, 'attr_list' | 'career'>, isWithoutAdditions = false): void {
     const tell = () => this.sendEvent(HeroConst.SET_HERO_ATTR_SHOW_DATA, attrGroups(hero, isWithoutAdditions));
     ViewMgr.getInstance().showView(ViewConst.heroAttrbuteShowUi, [], tell);
+  }
+
+  /** Shows a hero that nobody owns. With arrows it is one of the handbook's. */
+  openHeroHandBookMainUi(hero: HeroInfoData, isPaged = true): void {
+    this.handBook.open(hero, isPaged);
   }
 
   openHeroInstructionsUi(baseId: number): void {

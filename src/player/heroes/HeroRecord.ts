@@ -89,6 +89,18 @@ export interface HeroInfoData {
   career?: number;
 }
 
+/** A hero in the handbook, as it would be at that star. */
+export interface HandBookEntry extends Required<HeroInfoData> {
+  /** The player has had it. */
+  isActivate: boolean;
+}
+
+/** What the window of the handbook shows. */
+export interface HandBookHero extends Required<HeroInfoData> {
+  attr_list: AttrEntry[];
+  fc: number;
+}
+
 /** One line of what a step of growth has changed; `key` is an attribute, 999 for the power or 888 for the highest level. */
 export interface AttrResultRow {
   key: number;

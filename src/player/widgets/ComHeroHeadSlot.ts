@@ -1,5 +1,7 @@
 import { CommonUtils } from '../../core/utils/CommonUtils';
+import { Touch } from '../../engine/events/TouchEvent';
 import { HeroConst } from '../heroes/HeroConst';
+import { HeroCtrl } from '../heroes/HeroCtrl';
 import { PropsCtrl } from '../items/PropsCtrl';
 import type { HeroHeadCell } from './heroHeadCell';
 import { showHeroStars, STARS } from './stars';
@@ -43,7 +45,9 @@ export class ComHeroHeadSlot {
   ) {
     this.m_itemView = view;
     view.filledBy = this;
-    if (!ignoresTaps) CommonUtils.regUiClickEffect(view.headGroup, CommonUtils.scaleValue);
+    if (ignoresTaps) return;
+    CommonUtils.regUiClickEffect(view.headGroup, CommonUtils.scaleValue);
+    view.headGroup.addEventListener(Touch.tap, this.itemClick, this);
   }
 
   get itemData(): HeadHero | undefined {
@@ -108,11 +112,18 @@ export class ComHeroHeadSlot {
     if (this.m_itemView) this.m_itemView.visible = on;
   }
 
+  private itemClick(): void {
+    if (this.m_itemData && this.m_type === itemType.normal) {
+      HeroCtrl.getInstance().openHeroHandBookMainUi(this.m_itemData, false);
+    }
+  }
+
   destroy(): void {
     const view = this.m_itemView;
     if (!view) return;
     view.iconImg.icon = '';
     if (!this.ignoresTaps) CommonUtils.unRegUiClickEffect(view.headGroup);
+    view.headGroup.removeEventListener(Touch.tap, this.itemClick, this);
     this.m_itemView = this.m_itemData = undefined;
   }
 }

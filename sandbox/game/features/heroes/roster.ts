@@ -28,6 +28,8 @@ class Roster {
   private nextId = 1;
   readonly heroes: Hero[] = [];
   readonly lineUps = new Map<number, LineUp>();
+  /** The highest star at which the player has had a hero, by what the hero is. */
+  readonly reached = new Map<number, number>();
   places = FIRST_PLACES;
   /** How often places were bought. */
   purchases = 0;
@@ -46,7 +48,12 @@ class Roster {
   add(growth: Growth): Hero {
     const hero = newHero(this.nextId++, growth);
     this.heroes.push(hero);
+    this.remember(hero);
     return hero;
+  }
+
+  remember({ base_id, star }: Growth): void {
+    this.reached.set(base_id, Math.max(star, this.reached.get(base_id) ?? 0));
   }
 
   find(id: number): Hero | undefined {
@@ -97,6 +104,7 @@ export function heroesChanged(player: Player, heroes: readonly Hero[]): void {
   const news = player.outbox.changed(HEROES);
   for (const hero of heroes) {
     Object.assign(hero, worthOf(hero));
+    rosterOf(player).remember(hero);
     if (!news.has(hero)) news.set(hero, ENews.changed);
   }
   countPower(player);
