@@ -122,6 +122,15 @@ describe('pictures of windows', () => {
     arrive('assets/ui/hero/a.jpg');
     expect([done.mock.calls.length, res.holds.ui, released.length]).toEqual([1, {}, 3]);
   });
+
+  it.each(['the first', 'the second'])('stay when %s of two windows is given up while both wait for them', (givenUp) => {
+    const res = fresh();
+    const done = vi.fn();
+    for (const id of ['the first', 'the second']) res.loadUiUrlRes(id, ['hero.json'], done);
+    res.cancelUiLoad(givenUp);
+    arrive('hero_json');
+    expect([done.mock.calls.length, res.holds.ui, released]).toEqual([1, { 'hero.json': 1 }, []]);
+  });
 });
 
 describe('the version table', () => {
