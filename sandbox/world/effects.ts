@@ -25,6 +25,10 @@ export const EFFECT_FILES: Record<number, string> = {
   ...Object.fromEntries(HEAD_BORDER_IDS.map((id, i) => [id, `border/border-${i}`])),
 
   1000005: 'hero/level-gained',
+  1000011: 'hero/halo',
+  1000012: 'recruit/card-flash',
+  1000013: 'recruit/gathering',
+  1000014: 'recruit/burst',
   1000016: 'hero/ten-stars',
   1000035: 'hero/banner-rays',
   1000036: 'hero/banner-burst',

@@ -30,10 +30,10 @@ const POSITIONS: Record<Role, { name: string; near: string; far: string }> = {
   support: { name: '辅助', near: '振奋士气，并肩作战', far: '疗伤扶助，保全众人' },
 };
 
-/** The hero that star-ups of five-star heroes ask for: one of four stars from the same kingdom. */
+/** The hero that the step to six stars asks for: another one of four stars from the same kingdom. */
 function companion(hero: HeroSheet): number | '' {
-  if (hero.star < 5) return '';
-  const candidates = HEROES.filter(({ kingdom, star }) => kingdom === hero.kingdom && star === 4);
+  if (hero.star < 4) return '';
+  const candidates = HEROES.filter(({ id, kingdom, star }) => kingdom === hero.kingdom && star === 4 && id !== hero.id);
   return candidates[Math.floor(hero.id / 10) % candidates.length].id;
 }
 

@@ -16,6 +16,7 @@ import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { HeroFigure } from '../player/heroes/HeroFigure';
 import type { HeroRecord } from '../player/heroes/HeroRecord';
 import { HeroInfoUi } from './HeroInfoUi';
+import { HeroStarUpUi } from './HeroStarUpUi';
 import { heroFrame, heroStage, showHeroFrame, sideButton, stageScenery, TABS_BOTTOM } from './heroStand';
 
 const LEVEL_UP = { effect: 1_000_005, scale: 2 };
@@ -50,6 +51,8 @@ interface HeroTab {
   page: ViewClass;
   tells: typeof HeroConst.SET_HERO_INFO_UI_DATA;
   red: string;
+  /** Absent for every hero. */
+  isFor?(hero: HeroRecord): boolean;
 }
 
 const TABS: readonly HeroTab[] = [
@@ -59,6 +62,14 @@ const TABS: readonly HeroTab[] = [
     page: HeroInfoUi,
     tells: HeroConst.SET_HERO_INFO_UI_DATA,
     red: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_INFO_PAGE_,
+  },
+  {
+    key: 'starupui',
+    caption: 'bb_art_3sx',
+    page: HeroStarUpUi,
+    tells: HeroConst.SET_HERO_STAR_UP_UI_DATA,
+    red: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_STARUP_PAGE_,
+    isFor: ({ base_id, star }) => star < (HeroCtrl.getInstance().getHeroBaseByBaseId(base_id)?.max_star ?? 0),
   },
 ];
 
@@ -129,6 +140,10 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
     if (!now) return;
     this.hero = now;
     if (now.lev > hero.lev) this.celebrate();
+    if (now.star > hero.star) {
+      this.showTabs();
+      this.selectTab(this.cur_select_index);
+    }
     this.showHero(now);
   }
 
@@ -176,7 +191,8 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
   // ---- Tabs and their pages
 
   private showTabs(): void {
-    this.tabs.source = TABS.map(({ key, caption }) => ({
+    const { hero } = this;
+    this.tabs.source = TABS.filter(({ isFor }) => !isFor || (hero && isFor(hero))).map(({ key, caption }) => ({
       tabName: caption,
       tabKey: key,
       isSelect: false,
@@ -187,7 +203,9 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
   }
 
   private selectTab(wanted: string): void {
-    const chosen = TABS.find(({ key }) => key === wanted) ?? TABS[0];
+    const isThere = this.tabs.source.some(({ tabKey }) => tabKey === wanted);
+    const chosen = (isThere && TABS.find(({ key }) => key === wanted)) || TABS[0];
+    HeroCtrl.getInstance().choices.clear();
     this.cur_select_index = chosen.key;
     if (!this.pages.has(chosen.key)) this.addPage(chosen);
     for (const tab of this.tabs.source) tab.isSelect = tab.tabKey === chosen.key;

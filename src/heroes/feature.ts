@@ -8,6 +8,7 @@ import { EWayType } from '../player/tips/TipsConst';
 import { HeroAttrbuteShowUi } from './HeroAttrbuteShowUi';
 import { HeroAttributeResultUi } from './HeroAttributeResultUi';
 import { HeroBuyGirdUi } from './HeroBuyGirdUi';
+import { HeroChoiceUi } from './HeroChoiceUi';
 import { HeroHandBookMainUi } from './HeroHandBookMainUi';
 import { HeroInstructionsUi } from './HeroInstructionsUi';
 import { HeroMainUi } from './HeroMainUi';
@@ -21,6 +22,7 @@ export const feature: GameFeature = {
     [ViewConst.heroSystemUi]: HeroSystemUi,
     [ViewConst.heroBuyGirdUi]: HeroBuyGirdUi,
     [ViewConst.heroMainUi]: HeroMainUi,
+    [ViewConst.heroChoiceUi]: HeroChoiceUi,
     [ViewConst.heroPromotionUi]: HeroPromotionUi,
     [ViewConst.heroAttributeResultUi]: HeroAttributeResultUi,
     [ViewConst.heroAttrbuteShowUi]: HeroAttrbuteShowUi,
@@ -32,7 +34,10 @@ export const feature: GameFeature = {
     mainFuncs: {
       [funcGroup.hero]: { windows: [ViewConst.heroSystemUi], open: () => HeroCtrl.getInstance().openHeroSystemFunc() },
     },
-    cards: { [EWayType.handbook]: { open: (hero) => HeroCtrl.getInstance().openHeroHandBookMainUi(hero) } },
+    cards: {
+      [EWayType.handbook]: { open: (hero) => HeroCtrl.getInstance().openHeroHandBookMainUi(hero) },
+      [EWayType.heroChoiceUi]: { isRefusedWhenLocked: true, open: ({ id = 0 }) => HeroCtrl.getInstance().choiceHeroItem(id) },
+    },
     ways: { 39: () => MainCtrl.getInstance().selectMainFunc(funcGroup.hero) },
   },
 };

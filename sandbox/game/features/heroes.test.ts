@@ -128,6 +128,78 @@ it('line-ups follow their heroes, and the power follows the main one', () => {
   expect([roster.lineUp(MAIN_LINE_UP).length, player.role.fc]).toEqual([2, sum([1, 2])]);
 });
 
+describe('heroes made of heroes', () => {
+  /** The first of them has begun to grow. */
+  const idsOf = (player: Player, ...baseIds: number[]) => {
+    const left = [...rosterOf(player).heroes];
+    return baseIds.map((wanted) => {
+      const at = left.findIndex(({ base_id }) => base_id === wanted);
+      return { id: left.splice(at, 1)[0].id };
+    });
+  };
+  const XU_HUANG = 104010;
+  const MATERIALS = [[XU_HUANG], [104020], [103010, 103020]];
+  const starUpOf = (player: Player, materials = MATERIALS) => {
+    const [{ id }, ...given] = idsOf(player, XU_HUANG, ...materials.flat());
+    return { id, loss_list: materials.map(({ length }) => ({ ids: given.splice(0, length) })) };
+  };
+
+  it('a star takes whom it asks for, and what they had cost comes back', () => {
+    const client = new HeadlessClient(server);
+    const { player } = client;
+    const before = owned(player);
+    const { heroes } = rosterOf(player);
+    const request = starUpOf(player);
+    const given = request.loss_list.flatMap(({ ids }) => ids.map(({ id }) => rosterOf(player).find(id)!));
+    const spent = given.flatMap(({ career, stage, lev }) => [
+      ...rewardsOf(CAREER_STAGES[career * 100 + stage].return),
+      ...rewardsOf(LEVELS[career * 10_000 + lev].return),
+    ]);
+    const count = heroes.length;
+    expect(client.ask(20006, request).at(-1)!.data).toMatchObject({ res: 1, star: 5 });
+    expect([rosterOf(player).find(request.id)!.star, heroes.length]).toEqual([5, count - 4]);
+    const priceIn = (baseId: number) => merged(spent).find(({ base_id }) => base_id === baseId)?.num ?? 0;
+    expect(owned(player).map((amount, i) => amount - before[i])).toEqual(MEANS.map(priceIn));
+  });
+
+  it('whoever is given up returns every coin, pill and experience', () => {
+    const client = new HeadlessClient(server);
+    const { player } = client;
+    setRole(player, { coin: 2e9, hero_exp: 2e9 });
+    const [{ id }] = idsOf(player, 203020);
+    const before = owned(player);
+    for (const request of [20004, 20004, 20004, 20004, 20005, 20004] as const) client.ask(request, { id });
+    expect(rosterOf(player).find(id)).toMatchObject({ lev: 25, stage: 1 });
+    client.ask(20012, { ids: [{ id }] });
+    expect([owned(player), rosterOf(player).find(id)]).toEqual([before, undefined]);
+  });
+
+  it.each<[string, 20006 | 20012, (player: Player) => object]>([
+    ['a star without its last hero', 20006, (player) => starUpOf(player, [[XU_HUANG], [104020], [103010]])],
+    ['a star for a hero of another kingdom', 20006, (player) => starUpOf(player, [[XU_HUANG], [204010], [103010, 103020]])],
+    [
+      'a star for one hero twice',
+      20006,
+      (player) => {
+        const { id, loss_list } = starUpOf(player);
+        const [, , { ids }] = loss_list;
+        return { id, loss_list: [...loss_list.slice(0, 2), { ids: [ids[0], ids[0]] }] };
+      },
+    ],
+    ['giving up who fights', 20012, () => ({ ids: [{ id: 6 }] })],
+    ['giving up a locked hero', 20012, (player) => ({ ids: idsOf(player, 103010, 305020) })],
+    ['giving up a hero twice', 20012, (player) => ({ ids: [...idsOf(player, 103010), ...idsOf(player, 103010)] })],
+    ['giving up somebody else', 20012, () => ({ ids: [{ id: 999 }] })],
+    ['giving up nobody', 20012, () => ({ ids: [] })],
+  ])('%s is refused and takes nothing', (_, id, requestOf) => {
+    const client = new HeadlessClient(server);
+    const { player } = client;
+    const before = everything(player);
+    const [{ data }] = client.ask(id, requestOf(player) as never);
+    expect([(data as { res: number }).res, everything(player)]).toEqual([0, before]);
+  });
+});
+
 it('the handbook remembers who has left', () => {
   const client = new HeadlessClient(server);
   const { player } = client;

@@ -1,12 +1,13 @@
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { HeroConst } from '../../../src/player/heroes/HeroConst';
 import { PropsConst } from '../../../src/player/items/PropsConst';
-import { growthTables, levelLimit, topStage } from '../../world/heroGrowth';
+import { growthTables, levelLimit, MAX_STAR, topStage } from '../../world/heroGrowth';
 import { ITEMS } from '../../world/items';
 import { type Reward, rewardsOf } from '../goodsRules';
 import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { canPay, pay } from '../wealth';
+import { sacrifice, starUp } from './heroes/materials';
 import { gainHeroes, hasRoomFor, heroesChanged, type Hero, MOST_PLACES, rosterOf } from './heroes/roster';
 import { SHEETS, worthOf } from './heroes/worth';
 
@@ -85,6 +86,23 @@ export const feature: ServerFeature = {
       const hero = rosterOf(player).find(id);
       const msg = hero ? promote(player, hero) : UNKNOWN;
       player.send(20005, { res: msg ? 0 : 1, msg: msg ?? '', id });
+    },
+
+    20006(player, { id, loss_list }) {
+      const msg = starUp(player, id, loss_list);
+      player.send(20006, { res: msg ? 0 : 1, msg: msg ?? '升星成功', id, star: rosterOf(player).find(id)?.star ?? 0 });
+    },
+
+    20009(player, { id, star }) {
+      const hero = rosterOf(player).find(id);
+      const isNext = hero && star === hero.star + 1 && star <= MAX_STAR[SHEETS.get(hero.base_id)!.star];
+      if (isNext) player.send(20009, { attr_list: worthOf({ ...hero, star }).attr_list });
+      else player.send(20099, { msg: hero ? '武将已达最高星级' : UNKNOWN });
+    },
+
+    20012(player, { ids }) {
+      const msg = sacrifice(player, ids);
+      player.send(20012, { res: msg ? 0 : 1, msg: msg ?? '' });
     },
 
     20007(player) {

@@ -30,6 +30,13 @@ export const HeroConst = {
   CLICK_HERO_MAIN_LEFT_BTN_BACK: eventOf<[isFirst: boolean]>('CLICK_HERO_MAIN_LEFT_BTN_BACK'),
   CLICK_HERO_MAIN_RIGHT_BTN_BACK: eventOf<[isLast: boolean]>('CLICK_HERO_MAIN_RIGHT_BTN_BACK'),
   BACK_20014_DATA: eventOf<[reply: { hero_id: number; status: number }]>('BACK_20014_DATA'),
+  // A new star: which page shows it, what it would bring, and who is given for it.
+  SET_HERO_STAR_UP_UI_DATA: eventOf<[hero: HeroRecord]>('SET_HERO_STAR_UP_UI_DATA'),
+  BACK_20009_DATA: eventOf<[next: readonly AttrEntry[]]>('BACK_20009_DATA'),
+  BACK_20006_DATA: eventOf<[star: number]>('BACK_20006_DATA'),
+  SET_HERO_CHOICE_UI_DATA: eventOf<[candidates: readonly HeroRecord[]]>('SET_HERO_CHOICE_UI_DATA'),
+  UPDATE_HERO_CHOICE_UI_DATA: eventOf('UPDATE_HERO_CHOICE_UI_DATA'),
+  UPDATE_HERO_STAR_UP_ITEM_NUM_DATA: eventOf<[chosen: { nodeIndex: number; num: number }]>('UPDATE_HERO_STAR_UP_ITEM_NUM_DATA'),
   // The handbook.
   SET_HERO_HAND_BOOK_UI_DATA: eventOf<[heroes: readonly HandBookEntry[]]>('SET_HERO_HAND_BOOK_UI_DATA'),
   GET_HERO_HAND_BOOK_UI_DATA_BY_CAMP: eventOf<[realm: number]>('GET_HERO_HAND_BOOK_UI_DATA_BY_CAMP'),
@@ -51,6 +58,7 @@ export const HeroConst = {
   HERO_SYSTEM_RED_HERO_MAIN_INFO_PAGE_: 'HERO_SYSTEM_RED_HERO_MAIN_INFO_PAGE_',
   HERO_SYSTEM_RED_HERO_MAIN_LEVUP_PAGE_: 'HERO_SYSTEM_RED_HERO_MAIN_LEVUP_PAGE_',
   HERO_SYSTEM_RED_HERO_MAIN_STAGEUP_PAGE_: 'HERO_SYSTEM_RED_HERO_MAIN_STAGEUP_PAGE_',
+  HERO_SYSTEM_RED_HERO_MAIN_STARUP_PAGE_: 'HERO_SYSTEM_RED_HERO_MAIN_STARUP_PAGE_',
 
   /** Cards in a row of the heroes' lists. */
   COLUMN_MAX_COUNT: 4,

@@ -19,12 +19,14 @@ import { MainCtrl } from '../main/MainCtrl';
 import { RoleCtrl } from '../role/RoleCtrl';
 import { growthResult } from './growthResult';
 import { attrGroups } from './heroAttrGroups';
+import { HeroChoices } from './HeroChoices';
 import { HeroConst } from './HeroConst';
 import { HeroHandBook } from './HeroHandBook';
 import { type AttrResultData, heroRecord, type HeroInfoData, type HeroRecord } from './HeroRecord';
 import { forgetHero, type HeroRedTest, markHero, markRoster } from './HeroRedDots';
 import { HeroTables } from './HeroTables';
 import { heroAttrs } from './heroWorth';
+import { isMaterial, MaterialStock, type StarUpNode } from './starUp';
 
 type HeroMessage = Parameters<typeof heroRecord>[0];
 
@@ -69,6 +71,13 @@ export class HeroCtrl extends HeroTables {
   private last_star_up_data: HeroRecord | undefined;
   private attr_result_ui_data: AttrResultData | undefined;
   private readonly handBook = new HeroHandBook(this);
+  /** Whom the player gives for the next star of the hero whose window is open. */
+  readonly choices = new HeroChoices((nodeIndex, num) =>
+    this.sendEvent(HeroConst.UPDATE_HERO_STAR_UP_ITEM_NUM_DATA, { nodeIndex, num }),
+  );
+  /** What the window of candidates changes, and whether it refuses those who are needed elsewhere. */
+  picking: { choices: HeroChoices; refusesLocked: boolean } | undefined;
+  private stock = new MaterialStock([]);
 
   /** What can be done with a hero. Every kind of growth adds its own test. */
   private readonly redTests: HeroRedTest[] = [
@@ -81,6 +90,11 @@ export class HeroCtrl extends HeroTables {
       dot: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_STAGEUP_PAGE_,
       page: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_INFO_PAGE_,
       isRed: (hero) => this.getHeroIsCanStageUp(hero),
+    },
+    {
+      dot: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_STARUP_PAGE_,
+      page: HeroConst.HERO_SYSTEM_RED_HERO_ITEM_,
+      isRed: (hero) => this.getStarUpRedByHero(hero),
     },
   ];
 
@@ -95,6 +109,8 @@ export class HeroCtrl extends HeroTables {
     this.onReply(20005, this.scmd20005Handler);
     this.onMessage(20007, this.scmd20007Handler);
     this.onMessage(20008, ({ id, attr_list }) => this.openHeroPromotionUiFunc(this.getHeroDataByHeroId(id), attr_list));
+    this.onMessage(20006, this.scmd20006Handler);
+    this.onMessage(20009, ({ attr_list }) => this.sendEvent(HeroConst.BACK_20009_DATA, attr_list));
     this.onMessage(20013, (reply) => this.handBook.scmd20013Handler(reply));
     this.onReply(20014, this.scmd20014Handler);
     this.handBook.listen();
@@ -117,6 +133,8 @@ export class HeroCtrl extends HeroTables {
     this.hero_id_list = [];
     this.szHeroList = [];
     this.handBook.clear();
+    this.choices.clear();
+    this.picking = undefined;
   }
 
   // ---- The roster
@@ -206,6 +224,7 @@ export class HeroCtrl extends HeroTables {
   }
 
   private rosterChanged(): void {
+    this.choices.keep(this.m_hero_scmd_data ?? []);
     this.checkHeroSysRed();
     this.showRoster();
   }
@@ -328,6 +347,53 @@ export class HeroCtrl extends HeroTables {
     if (now && this.last_star_up_data) this.openHeroAttributeResultUi(growthResult(this, this.last_star_up_data, now));
   }
 
+  // ---- Stars
+
+  /** Asks what the next star would bring. */
+  send20009(id: number, star: number): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S20009, { id, star });
+  }
+
+  /** Gives the chosen heroes for a star. The server refuses what isn't complete. */
+  send20006(id: number, lists = this.choices.lists): void {
+    this.last_star_up_data = this.getHeroDataByHeroId(id) ?? undefined;
+    const loss_list = lists.filter(({ length }) => length).map((ids) => ({ ids: ids.map((one) => ({ id: one })) }));
+    NetMgr.getInstance().sendMsg(NProtoNum.S20006, { id, loss_list });
+  }
+
+  private scmd20006Handler({ res, msg, id, star }: Received<20006>): void {
+    GlobalCtrl.getInstance().showErrorMsg(msg);
+    if (res !== 1) return;
+    this.sendEvent(HeroConst.BACK_20006_DATA, star);
+    this.choices.clear();
+    const now = this.getHeroDataByHeroId(id);
+    if (now && this.last_star_up_data) this.openHeroAttributeResultUi(growthResult(this, this.last_star_up_data, now));
+  }
+
+  /** Asks whom the player gives of this kind. */
+  openHeroChoiceUiFunc(
+    node: StarUpNode,
+    choices = this.choices,
+    raisedId = this.cur_hero_data?.id ?? 0,
+    refusesLocked = true,
+  ): void {
+    choices.open(node);
+    this.picking = { choices, refusesLocked };
+    ViewMgr.getInstance().showView(ViewConst.heroChoiceUi, [], () =>
+      this.sendEvent(HeroConst.SET_HERO_CHOICE_UI_DATA, choices.candidates(this.m_hero_scmd_data ?? [], raisedId)),
+    );
+  }
+
+  choiceHeroItem(id: number): void {
+    this.picking?.choices.toggle(id);
+    this.sendEvent(HeroConst.UPDATE_HERO_CHOICE_UI_DATA);
+  }
+
+  /** There are enough heroes of this kind beside the one that they are for. */
+  checkStarUpItemRedByNode(node: StarUpNode, raisedId: number): boolean {
+    return (this.m_hero_scmd_data ?? []).filter((hero) => hero.id !== raisedId && isMaterial(hero, node)).length >= node.num;
+  }
+
   // ---- Places for heroes
 
   send20007(): void {
@@ -345,6 +411,7 @@ export class HeroCtrl extends HeroTables {
   checkHeroSysRed(): void {
     const roster = this.m_hero_scmd_data;
     if (!roster) return;
+    this.stock = new MaterialStock(roster);
     for (const hero of roster) markHero(hero, this.redTests);
     markRoster();
     this.szHeroList = roster.filter(({ field_list }) => field_list.includes(BASE_LINE_UP));
@@ -369,6 +436,13 @@ export class HeroCtrl extends HeroTables {
     const row = this.getHeroLevDataByCareerAndLev(career, lev);
     const limit = this.getHeroLevLimitDataByStarAndStage(star, stage)?.lev_limit ?? Infinity;
     return role !== undefined && row !== null && lev < limit && entriesOf(row.loss).every((cost) => canPay(role, cost));
+  }
+
+  getStarUpRedByHero({ id, base_id, star }: HeroRecord): boolean {
+    const needs = this.getHeroStarUpDataListByStar(base_id, star);
+    if (!needs) return false;
+    const { need_item: cost, nodes } = needs;
+    return (!cost || PropsCtrl.getInstance().findGoodsNum(cost.base_id) >= cost.quantity) && this.stock.suffices(id, nodes);
   }
 
   getHeroIsCanStageUp(hero: HeroRecord | undefined): boolean {
@@ -426,6 +500,7 @@ export class HeroCtrl extends HeroTables {
 
   /** The window of one hero has closed. */
   closeHeroUi(): void {
+    this.choices.clear();
     this.showMoney(PropsConst.BASE_ID_ICON, PropsConst.BASE_ID_GOLD);
   }
 

@@ -9,8 +9,10 @@ import type {
 } from '../../common/tables/heroTables';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
+import { rewardVo } from '../items/RewardVo';
 import { HeroConst } from './HeroConst';
 import { HeroModel } from './HeroModel';
+import { type StarUpNeeds, starUpNodes } from './starUp';
 import { type HeroTalent, heroTalents } from './talents';
 
 /** Tables are small, and their rows stand in the order of their keys. */
@@ -71,6 +73,16 @@ export class HeroTables extends CtrlBase {
 
   getStarUpAttrDataByCareerAndStar(career: number, star: number): CareerStarRow | null {
     return find(this.m_curModel.getHeroStarUpAttrData(), { career, star });
+  }
+
+  /** What the step to the next star consumes; nothing for a hero that has all of its stars. */
+  getHeroStarUpDataListByStar(baseId: number, star: number): StarUpNeeds | null {
+    const hero = this.getHeroBaseByBaseId(baseId);
+    const row = this.getStarConfigByStar(star);
+    if (!hero || !row || hero.max_star <= star) return null;
+    const [cost] = Object.values(row.item_loss || {});
+    const nodes = starUpNodes(row.loss, baseId, (id) => this.getHeroBaseByBaseId(id));
+    return { need_item: cost ? rewardVo(cost) : null, nodes };
   }
 
   getHeroLevLimitDataByStarAndStage(star: number, stage: number): LevelLimitRow | null {

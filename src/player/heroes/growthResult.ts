@@ -17,9 +17,17 @@ export function stageTalent(tables: HeroTables, baseId: number, stage: number): 
   return tables.getHeroTalentDataByBaseIdAndTalentLev(baseId, level.level)?.dec ?? NO_TALENT;
 }
 
-/** What a new stage has changed: power, the highest level, then the four attributes. */
+/** Stars bring talents only once the stages have brought theirs. */
+function starTalent(tables: HeroTables, { base_id, star, stage }: HeroRecord): string | undefined {
+  const level = tables.getHeroTalentLevDataByStarAndStage(star, stage);
+  return level ? (tables.getHeroTalentDataByBaseIdAndTalentLev(base_id, level.level)?.dec ?? '') : undefined;
+}
+
+/** What a new stage or star has changed: power, the highest level, then the four attributes. */
 export function growthResult(tables: HeroTables, before: HeroRecord, now: HeroRecord): AttrResultData {
-  const limitOf = ({ star, stage }: HeroRecord) => tables.getHeroLevLimitDataByStarAndStage(star, stage)?.lev_limit;
+  const isStar = now.star > before.star;
+  const limitOf = ({ star, stage }: HeroRecord) =>
+    (isStar ? tables.getStarConfigByStar(star) : tables.getHeroLevLimitDataByStarAndStage(star, stage))?.lev_limit;
   const [last_value, cur_value] = [limitOf(before), limitOf(now)];
   const rows: Omit<AttrResultRow, 'index'>[] = [{ key: POWER, cur_value: now.fc, last_value: before.fc }];
   if (last_value !== undefined && cur_value !== undefined) rows.push({ key: LEVEL_LIMIT, cur_value, last_value });
@@ -32,10 +40,10 @@ export function growthResult(tables: HeroTables, before: HeroRecord, now: HeroRe
   const first = rows.length + 1;
   rows.push(...attrs.sort((a, b) => a.keyIndex - b.keyIndex));
   return {
-    uitype: attrResultUiType.tupo,
+    uitype: isStar ? attrResultUiType.shengxing : attrResultUiType.tupo,
     lastHeroData: before,
     curHeroData: now,
     list: rows.map((row, i) => ({ ...row, index: first + i })),
-    tianfuLabel: stageTalent(tables, now.base_id, now.stage),
+    tianfuLabel: isStar ? starTalent(tables, now) : stageTalent(tables, now.base_id, now.stage),
   };
 }
