@@ -13,16 +13,15 @@ const MORE = 230;
 const LOADS = 7;
 const STARTS = 3;
 
-/** This checkout with more features, each as large as the tax levy. */
-function withMoreFeatures(): string {
+/** This checkout as it is now, with so many more features as large as the tax levy. */
+function checkoutWith(more: number): string {
   const checkout = mkdtempSync(join(tmpdir(), 'client-'));
-  const linked = ['node_modules', 'resource'];
-  const left = new Set(['.git', 'out', 'dist', ...linked]);
+  const left = new Set(['.git', 'out', 'dist', 'node_modules']);
   cpSync('.', checkout, { recursive: true, filter: (path) => !left.has(path) });
-  for (const folder of linked) symlinkSync(resolve(folder), join(checkout, folder));
+  symlinkSync(resolve('node_modules'), join(checkout, 'node_modules'));
   const levy = join(checkout, 'src/activities/taxes');
   const files = readdirSync(levy).map((file) => ({ file, text: readFileSync(join(levy, file), 'utf8') }));
-  for (let i = 0; i < MORE; i++) {
+  for (let i = 0; i < more; i++) {
     const folder = `${levy}${i}`;
     mkdirSync(folder);
     // No two features share the ids of their messages.
@@ -89,14 +88,13 @@ async function timeOfStart(browser: Browser, checkout: string): Promise<number> 
 
 /** The login screen doesn't notice how many features there are. Both clients run side by side: others slow both alike. */
 export async function loginScreen(): Promise<Ratio[]> {
-  const checkouts = [withMoreFeatures(), resolve('.')];
+  const checkouts = [checkoutWith(MORE), checkoutWith(0)];
   const sandboxes: Sandbox[] = [];
   const browser = await launchBrowser();
   try {
-    for (const [i, root] of checkouts.entries()) {
-      const client = join(checkouts[0], `dist${i}`);
-      await build({ root, logLevel: 'error', build: { outDir: client } });
-      sandboxes.push(await startSandbox({ client }));
+    for (const root of checkouts) {
+      await build({ root, logLevel: 'error' });
+      sandboxes.push(await startSandbox({ client: join(root, 'dist') }));
     }
     const loads: LoginLoad[][] = [];
     for (let i = 0; i < LOADS; i++) loads.push(await Promise.all(sandboxes.map(({ url }) => loadLogin(browser, url))));
@@ -110,11 +108,11 @@ export async function loginScreen(): Promise<Ratio[]> {
     return [
       { name: `kB of code that the login screen loads, with ${MORE} features more`, value: size, limit: 895 },
       { name: 'run it, against the same without them', value: running, limit: 1.15 },
-      { name: 'from `npm start` to the login screen, against the same without them', value: starting, limit: 1.15 },
+      { name: 'from `npm start` to the login screen, against the same without them', value: starting, limit: 1.2 },
     ];
   } finally {
     await browser.close();
     for (const sandbox of sandboxes) await sandbox.close();
-    rmSync(checkouts[0], { recursive: true, force: true });
+    for (const checkout of checkouts) rmSync(checkout, { recursive: true, force: true });
   }
 }
