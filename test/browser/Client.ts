@@ -38,9 +38,9 @@ const scriptBeside = (src: string): Plugin => ({
 });
 
 /** A development build, which can be looked into. A script beside it shares the client's modules. */
-export async function buildClient(outDir: string, script?: string): Promise<void> {
+export async function buildClient(outDir: string, script?: string, minify = false): Promise<void> {
   const plugins = script ? [scriptBeside(script)] : [];
-  await build({ mode: 'development', logLevel: 'error', plugins, build: { outDir, emptyOutDir: true, minify: false } });
+  await build({ mode: 'development', logLevel: 'error', plugins, build: { outDir, emptyOutDir: true, minify } });
 }
 
 const PATIENCE = 45_000;
