@@ -55,6 +55,7 @@ export class Client {
   private lastTap = 0;
 
   private constructor(readonly page: Page) {
+    page.setDefaultTimeout(PATIENCE);
     page.on('console', (message) => {
       const text = message.text().split('\n    at ')[0];
       // The browser says so of every failed download; the client says which and why.
@@ -95,12 +96,12 @@ export class Client {
       const canvas = document.querySelector('canvas')!;
       return canvas.clientWidth === w && canvas.clientHeight === h;
     };
-    await this.page.waitForFunction(hasFollowed, [width, height], { timeout: PATIENCE });
+    await this.page.waitForFunction(hasFollowed, [width, height]);
   }
 
   /** Waits until a text floats over the game. */
   async waitForTip(text: string): Promise<void> {
-    await this.page.waitForFunction((wanted) => window.client?.floating.includes(wanted), text, { timeout: PATIENCE });
+    await this.page.waitForFunction((wanted) => window.client?.floating.includes(wanted), text);
   }
 
   /** Waits until the part is there and fulfils the condition; says what was seen instead when it doesn't. */
