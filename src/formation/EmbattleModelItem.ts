@@ -64,3 +64,17 @@ export class EmbattleModelItem extends skinned(Group, EmbattleModelItemSkin) {
 }
 
 export const embattleModelItem = element(EmbattleModelItem);
+
+/** The six places of a team, between the ranks' upper ends; who stands further down is drawn in front. */
+export const teamPlaces = (front: { x: number; y: number }, back: { x: number; y: number }, step: number) => {
+  const place = <const Id extends string>(id: Id, { x, y }: typeof front, number: number) =>
+    embattleModelItem({ id, x, y: y + step * number });
+  return [
+    place('item1', front, 0),
+    place('item4', back, 0),
+    place('item2', front, 1),
+    place('item5', back, 1),
+    place('item3', front, 2),
+    place('item6', back, 2),
+  ] as const;
+};

@@ -1,8 +1,6 @@
-import { GameWorld } from '../core/GameWorld';
 import { backButton, goldButton, group, image, jadeButton, label, list, panel, remoteIcon, scroller } from '../core/kit/elements';
-import { ResMgr } from '../core/resources/ResMgr';
+import { fitScenery, scenery, showScenery } from '../core/kit/scenery';
 import { ViewUiBase } from '../core/views/ViewUiBase';
-import type { Texture } from '../engine/display/Texture';
 import { Touch, type TouchEvent } from '../engine/events/TouchEvent';
 import { tween } from '../engine/time/Tween';
 import { Collection } from '../engine/ui/Collection';
@@ -13,9 +11,8 @@ import { kingdomButton } from '../player/widgets/KingdomButton';
 import { EmbattleConst, embattleSecType, embattleType } from './EmbattleConst';
 import { EmbattleCtrl } from './EmbattleCtrl';
 import { CARDS, EmbattleItemRemderer } from './EmbattleItemRemderer';
-import { embattleModelItem, type EmbattleModelItem, PLACE } from './EmbattleModelItem';
+import { type EmbattleModelItem, PLACE, teamPlaces } from './EmbattleModelItem';
 
-const DESIGN_HEIGHT = 1280;
 /** The front rank stands on the right, the back rank half a step lower: as both will stand in the fight. */
 const FRONT = { x: 436, y: 184 };
 const BACK = { x: 128, y: 238 };
@@ -26,21 +23,9 @@ const FLIGHT = 300;
 /** Teams that are kept; all others fight as soon as they are saved. */
 const KEPT: readonly number[] = [embattleType.base, embattleType.arena, embattleType.warlords];
 
-const place = <Id extends string>(id: Id, rank: typeof FRONT, number: number) =>
-  embattleModelItem({ id, x: rank.x, y: rank.y + STEP * number });
-
 const EmbattleUiSkin = group({}, [
-  image({ id: 'bgImg', width: 720, height: DESIGN_HEIGHT, horizontalCenter: 0, verticalCenter: 0 }),
-  image({ id: 'bgImgUp', horizontalCenter: 0 }),
-  image({ id: 'bgImgDown', horizontalCenter: 0 }),
-  group({ id: 'fieldGroup', horizontalCenter: 0, width: 720, top: 0, height: 700 }, [
-    place('item1', FRONT, 0),
-    place('item4', BACK, 0),
-    place('item2', FRONT, 1),
-    place('item5', BACK, 1),
-    place('item3', FRONT, 2),
-    place('item6', BACK, 2),
-  ]),
+  ...scenery,
+  group({ id: 'fieldGroup', horizontalCenter: 0, width: 720, top: 0, height: 700 }, teamPlaces(FRONT, BACK, STEP)),
   backButton({ id: 'closeBtn', x: 16, y: 134 }),
   group({ horizontalCenter: 0, y: 136, height: 54 }, [
     image({ source: 'panel_dark', width: 270, height: 54, horizontalCenter: 0 }),
@@ -100,13 +85,7 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
     super.childrenCreated();
     this.goodsList.itemRenderer = EmbattleItemRemderer;
     this.goodsList.dataProvider = this.rows;
-    for (const [part, picture] of [
-      [this.bgImg, 'hero/wj_pic_bzdi.jpg'],
-      [this.bgImgUp, 'hero/wj_pic_bzdi_shang.png'],
-      [this.bgImgDown, 'hero/wj_pic_bzdi_xia.png'],
-    ] as const) {
-      part.source = ResMgr.getInstance().getUIDefaultRes<Texture>(picture, true);
-    }
+    showScenery(this, 'hero/wj_pic_bzdi.jpg', 'hero/wj_pic_bzdi_shang.png', 'hero/wj_pic_bzdi_xia.png');
     this.btnList.forEach(({ btnGroup, typeImg }, realm) => {
       typeImg.source = HeroConst.HERO_BAR_TYPE_ICON_LIST[realm];
       this.addClick(btnGroup, () => this.showHeroes(realm));
@@ -132,11 +111,7 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
 
   override resize(width: number, height: number): void {
     super.resize(width, height);
-    const rest = (GameWorld.winHeight - DESIGN_HEIGHT) / 2;
-    this.bgImgUp.visible = this.bgImgDown.visible = rest > 0;
-    this.bgImgUp.y = Math.ceil(rest) - this.bgImgUp.height;
-    this.bgImgDown.y = rest + DESIGN_HEIGHT;
-    this.fieldGroup.top = rest / 2;
+    this.fieldGroup.top = fitScenery(this) / 2;
   }
 
   private showButtons(): void {

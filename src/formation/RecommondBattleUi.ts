@@ -1,17 +1,14 @@
-import { GameWorld } from '../core/GameWorld';
 import { backButton, group, image, label, panel, remoteIcon } from '../core/kit/elements';
-import { ResMgr } from '../core/resources/ResMgr';
+import { fitScenery, scenery, showScenery } from '../core/kit/scenery';
 import { HtmlUtil } from '../core/utils/HtmlUtil';
 import { ViewUiBase } from '../core/views/ViewUiBase';
-import type { Texture } from '../engine/display/Texture';
 import { skinned } from '../engine/ui/skin';
 import { HeroConst } from '../player/heroes/HeroConst';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { kingdomButton } from '../player/widgets/KingdomButton';
 import { EmbattleCtrl } from './EmbattleCtrl';
-import { embattleModelItem } from './EmbattleModelItem';
+import { teamPlaces } from './EmbattleModelItem';
 
-const DESIGN_HEIGHT = 1280;
 const FRONT = { x: 436, y: 226 };
 const BACK = { x: 128, y: 280 };
 const STEP = 146;
@@ -26,21 +23,9 @@ const DUTIES: readonly [career: number, duty: string][] = [
   [4, '守在身后，让同伴久战不倒。'],
 ];
 
-const place = <Id extends string>(id: Id, rank: typeof FRONT, number: number) =>
-  embattleModelItem({ id, x: rank.x, y: rank.y + STEP * number });
-
 const RecommondBattleSkUiSkin = group({}, [
-  image({ id: 'bgImg', width: 720, height: DESIGN_HEIGHT, horizontalCenter: 0, verticalCenter: 0 }),
-  image({ id: 'bgImgUp', horizontalCenter: 0 }),
-  image({ id: 'bgImgDown', horizontalCenter: 0 }),
-  group({ id: 'modelGroup', horizontalCenter: 0, width: 720, top: 0, height: 740 }, [
-    place('item1', FRONT, 0),
-    place('item4', BACK, 0),
-    place('item2', FRONT, 1),
-    place('item5', BACK, 1),
-    place('item3', FRONT, 2),
-    place('item6', BACK, 2),
-  ]),
+  ...scenery,
+  group({ id: 'modelGroup', horizontalCenter: 0, width: 720, top: 0, height: 740 }, teamPlaces(FRONT, BACK, STEP)),
   backButton({ id: 'closeBtn', x: 16, y: 134 }),
   group({ horizontalCenter: 0, y: 132, width: 300, height: 60 }, [
     image({ source: 'plaque_title', width: 300 }),
@@ -79,13 +64,7 @@ export class RecommondBattleUi extends skinned(ViewUiBase, RecommondBattleSkUiSk
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    for (const [part, picture] of [
-      [this.bgImg, 'hero/wj_pic_bzdi.jpg'],
-      [this.bgImgUp, 'hero/wj_pic_bzdi_shang.png'],
-      [this.bgImgDown, 'hero/wj_pic_bzdi_xia.png'],
-    ] as const) {
-      part.source = ResMgr.getInstance().getUIDefaultRes<Texture>(picture, true);
-    }
+    showScenery(this, 'hero/wj_pic_bzdi.jpg', 'hero/wj_pic_bzdi_shang.png', 'hero/wj_pic_bzdi_xia.png');
     this.modelItemList.forEach((item, i) => {
       item.setIndex(i + 1);
       item.touchEnabled = true;
@@ -102,11 +81,7 @@ export class RecommondBattleUi extends skinned(ViewUiBase, RecommondBattleSkUiSk
 
   override resize(width: number, height: number): void {
     super.resize(width, height);
-    const rest = (GameWorld.winHeight - DESIGN_HEIGHT) / 2;
-    this.bgImgUp.visible = this.bgImgDown.visible = rest > 0;
-    this.bgImgUp.y = Math.ceil(rest) - this.bgImgUp.height;
-    this.bgImgDown.y = rest + DESIGN_HEIGHT;
-    this.modelGroup.top = rest / 2;
+    this.modelGroup.top = fitScenery(this) / 2;
   }
 
   private showTeam(kingdom: number): void {

@@ -1,11 +1,9 @@
-import { GameWorld } from '../core/GameWorld';
-import { group, image, list, panel, scroller } from '../core/kit/elements';
+import { group, list, panel, scroller } from '../core/kit/elements';
+import { fitScenery, scenery, showScenery } from '../core/kit/scenery';
 import { RedCtrl } from '../core/RedCtrl';
-import { ResMgr } from '../core/resources/ResMgr';
 import { TabbedWin } from '../core/views/TabbedWin';
 import { UiTabRenderer6 } from '../core/views/UiTabRenderers';
 import type { ViewClass } from '../core/views/ViewUiBase';
-import type { Texture } from '../engine/display/Texture';
 import type { Group } from '../engine/ui/Group';
 import { skinned } from '../engine/ui/skin';
 import { HeroConst } from '../player/heroes/HeroConst';
@@ -13,12 +11,8 @@ import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { HeroBagUi } from './HeroBagUi';
 import { HeroHandBookUi } from './HeroHandBookUi';
 
-const DESIGN_HEIGHT = 1280;
-
 const HeroSystemUiSkin = group({}, [
-  image({ id: 'bgImg', width: 720, height: DESIGN_HEIGHT, horizontalCenter: 0, verticalCenter: 0 }),
-  image({ id: 'bgImgUp', horizontalCenter: 0 }),
-  image({ id: 'bgImgDown', horizontalCenter: 0 }),
+  ...scenery,
   panel({ left: 4, right: 4, top: 200, bottom: 100 }),
   group({ id: 'uiGroup', left: 0, right: 0, top: 0, bottom: 0 }),
   scroller({ id: 'tabScroll', left: 8, width: 500, top: 116, height: 88, horizontal: true, vertical: false }, [
@@ -50,13 +44,7 @@ export class HeroSystemUi extends skinned(TabbedWin, HeroSystemUiSkin) {
       PAGES.map(({ name }) => name),
       PAGES.map(({ page }) => page),
     );
-    for (const [part, picture] of [
-      [this.bgImg, 'hero/wj_pic_bb.jpg'],
-      [this.bgImgUp, 'hero/wj_pic_bb_shang.jpg'],
-      [this.bgImgDown, 'hero/wj_pic_bb_xia.jpg'],
-    ] as const) {
-      part.source = ResMgr.getInstance().getUIDefaultRes<Texture>(picture, true);
-    }
+    showScenery(this, 'hero/wj_pic_bb.jpg', 'hero/wj_pic_bb_shang.jpg', 'hero/wj_pic_bb_xia.jpg');
     this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.checkRed, this);
     this.selectTab(0);
     this.checkRed();
@@ -65,10 +53,7 @@ export class HeroSystemUi extends skinned(TabbedWin, HeroSystemUiSkin) {
   /** On taller screens the scenery goes on above and below. */
   override resize(width: number, height: number): void {
     super.resize(width, height);
-    const rest = (GameWorld.winHeight - DESIGN_HEIGHT) / 2;
-    this.bgImgUp.visible = this.bgImgDown.visible = rest > 0;
-    this.bgImgUp.y = Math.ceil(rest) - this.bgImgUp.height;
-    this.bgImgDown.y = rest + DESIGN_HEIGHT;
+    fitScenery(this);
   }
 
   private checkRed(): void {

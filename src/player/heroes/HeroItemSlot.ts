@@ -5,10 +5,9 @@ import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Node } from '../../engine/display/Node';
 import { Touch } from '../../engine/events/TouchEvent';
-import { ease } from '../../engine/time/ease';
-import { removeTweens, tween } from '../../engine/time/Tween';
 import { PropsCtrl } from '../items/PropsCtrl';
 import { EWayType } from '../tips/TipsConst';
+import { CellSlot } from '../widgets/CellSlot';
 import { showHeroStars, STARS } from '../widgets/stars';
 import type { HeroCard } from './heroCard';
 import { HeroConst } from './HeroConst';
@@ -21,7 +20,6 @@ const QUALITY_EFFECTS: Readonly<Record<number, { id: number; scale: number }>> =
   4: { id: 1_000_065, scale: 1 },
   5: { id: 1_000_066, scale: 2 },
 };
-const POP = { growth: 0.1, time: 250 };
 
 /** The frame of a hero; -1 stands for an empty place. */
 function frameOf(star: number): number {
@@ -30,19 +28,18 @@ function frameOf(star: number): number {
 }
 
 /** Shows a hero as a card in its owner's skin; `wayType` decides what a tap does. It goes with the cell. */
-export class HeroItemSlot {
+export class HeroItemSlot extends CellSlot<HeroCard> {
   wayType: EWayType = EWayType.normal;
   isShowLev = true;
   isShowStar = true;
   isLock = false;
   isDie = false;
-  itemScale = 1;
   private isHiddenWhenEmpty = true;
-  private m_itemView: HeroCard | undefined;
   private hero: CardHero | undefined;
   private qualityEffect: AnimationNode | undefined;
 
   constructor(view: HeroCard, noClick = false) {
+    super();
     this.m_itemView = view;
     view.filledBy = this;
     this.resetView();
@@ -174,31 +171,6 @@ export class HeroItemSlot {
     this.qualityEffect = this.play(view, light.id);
     this.qualityEffect?.moveTo(view.width / 2, view.height);
     if (this.qualityEffect) this.qualityEffect.scale = light.scale;
-  }
-
-  /** Draws the eye to the card. */
-  setTween(): void {
-    const { m_itemView: view, itemScale: rest } = this;
-    if (!view) return;
-    removeTweens(view);
-    const large = rest + POP.growth;
-    tween(view)
-      .to({ scaleX: large, scaleY: large }, POP.time, ease.backOut)
-      .to({ scaleX: rest, scaleY: rest }, POP.time, ease.backOut);
-  }
-
-  setScale(scale: number): void {
-    if (!this.m_itemView) return;
-    this.itemScale = scale;
-    this.m_itemView.scale = scale;
-  }
-
-  setAnchor(x: number, y: number): void {
-    if (this.m_itemView) Object.assign(this.m_itemView, { anchorOffsetX: x, anchorOffsetY: y });
-  }
-
-  setPos(x: number, y: number): void {
-    this.m_itemView?.moveTo(x, y);
   }
 
   // ---- Taps

@@ -3,8 +3,6 @@ import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { Node } from '../../engine/display/Node';
 import { Touch } from '../../engine/events/TouchEvent';
-import { ease } from '../../engine/time/ease';
-import { removeTweens, tween } from '../../engine/time/Tween';
 import type { Component } from '../../engine/ui/Component';
 import { HeroConst } from '../heroes/HeroConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
@@ -14,13 +12,13 @@ import { PropsCtrl } from '../items/PropsCtrl';
 import type { ItemDataConfig } from '../../common/tables/playerTables';
 import type { ShenBingTipsData } from '../tips/tipRecords';
 import { EWayType } from '../tips/TipsConst';
+import { CellSlot } from './CellSlot';
 import type { GoodsCell } from './goodsCell';
 import { type CellGoods, tapGoods } from './goodsTap';
 import { showStars } from './stars';
 
 /** Where the count stands, at the foot of the cell, and a level, at its head. */
 const NUMBER_Y = { count: 80, level: 8 };
-const POP = { growth: 0.1, time: 250 };
 const TEN_THOUSAND = 10_000;
 /** Goods that can be claimed. */
 const CLAIMABLE_EFFECT = 1_000_017;
@@ -35,7 +33,7 @@ type Part = { [K in keyof GoodsCell]: GoodsCell[K] extends Component ? K : never
  * Shows goods in a cell of its owner's skin; a tap opens their tip:
  * `slot = new ItemSlot(this.item); slot.updateData(reward, row)`. It goes with the cell.
  */
-export class ItemSlot {
+export class ItemSlot extends CellSlot<GoodsCell> {
   /** Where the cell is: decides what a tap does, and whether the cell stays when it is emptied. */
   wayType: EWayType = EWayType.normal;
   /** Whether `updateData` shows the count. */
@@ -43,10 +41,8 @@ export class ItemSlot {
   selected = false;
   /** Ticked, or marked as received. */
   getStatus = false;
-  itemScale = 1;
   is_hero_goods = false;
   sb_tips_data: ShenBingTipsData | undefined;
-  private m_itemView: GoodsCell | undefined;
   private m_itemData: CellGoods | undefined;
   private m_itemBaseData: ItemDataConfig | undefined;
   private m_useClick = true;
@@ -54,6 +50,7 @@ export class ItemSlot {
   private treasureEffect: AnimationNode | undefined;
 
   constructor(view: GoodsCell, ignoresTaps = false) {
+    super();
     this.m_itemView = view;
     view.filledBy = this;
     if (!ignoresTaps) {
@@ -276,31 +273,6 @@ export class ItemSlot {
   }
 
   // ---- The cell itself
-
-  /** Draws the eye to the cell. */
-  setTween(): void {
-    const { m_itemView: view, itemScale: rest } = this;
-    if (!view) return;
-    removeTweens(view);
-    const large = rest + POP.growth;
-    tween(view)
-      .to({ scaleX: large, scaleY: large }, POP.time, ease.backOut)
-      .to({ scaleX: rest, scaleY: rest }, POP.time, ease.backOut);
-  }
-
-  setScale(scale: number): void {
-    if (!this.m_itemView) return;
-    this.itemScale = scale;
-    this.m_itemView.scale = scale;
-  }
-
-  setAnchor(x: number, y: number): void {
-    if (this.m_itemView) Object.assign(this.m_itemView, { anchorOffsetX: x, anchorOffsetY: y });
-  }
-
-  setPos(x: number, y: number): void {
-    this.m_itemView?.moveTo(x, y);
-  }
 
   set isVisible(on: boolean) {
     if (this.m_itemView) this.m_itemView.visible = on;

@@ -1,0 +1,37 @@
+import type { Texture } from '../../engine/display/Texture';
+import type { Picture } from '../../engine/ui/Picture';
+import { GameWorld } from '../GameWorld';
+import { ResMgr } from '../resources/ResMgr';
+import { image } from './elements';
+
+const DESIGN_HEIGHT = 1280;
+
+/** What lies behind a whole screen, to be spread in front of a skin's other parts; on taller screens it goes on above and below. */
+export const scenery = [
+  image({ id: 'bgImg', width: 720, height: DESIGN_HEIGHT, horizontalCenter: 0, verticalCenter: 0 }),
+  image({ id: 'bgImgUp', horizontalCenter: 0 }),
+  image({ id: 'bgImgDown', horizontalCenter: 0 }),
+] as const;
+
+interface Scenery {
+  readonly bgImg: Picture;
+  readonly bgImgUp: Picture;
+  readonly bgImgDown: Picture;
+}
+
+/** The pictures have been loaded with the window. */
+export function showScenery({ bgImg, bgImgUp, bgImgDown }: Scenery, middle: string, above: string, below: string): void {
+  const loaded = (picture: string) => ResMgr.getInstance().getUIDefaultRes<Texture>(picture, true);
+  bgImg.source = loaded(middle);
+  bgImgUp.source = loaded(above);
+  bgImgDown.source = loaded(below);
+}
+
+/** Returns how much the screen shows above the middle, and as much below it. */
+export function fitScenery({ bgImgUp, bgImgDown }: Scenery): number {
+  const rest = (GameWorld.winHeight - DESIGN_HEIGHT) / 2;
+  bgImgUp.visible = bgImgDown.visible = rest > 0;
+  bgImgUp.y = Math.ceil(rest) - bgImgUp.height;
+  bgImgDown.y = rest + DESIGN_HEIGHT;
+  return rest;
+}
