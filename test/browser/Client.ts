@@ -46,6 +46,8 @@ export async function buildClient(outDir: string, script?: string, minify = fals
 const PATIENCE = 45_000;
 /** Nobody taps faster than this who has seen what the last tap did. */
 const TAP_PAUSE = 300;
+/** What stays in its place this long has stopped moving. */
+const REST = 120;
 const TOWN = 'cityMainUi';
 
 /** A running client, played as a person plays it: by taps on what can be seen. */
@@ -129,15 +131,21 @@ export class Client {
     }
   }
 
-  /** Taps a part once it can be tapped and has stopped moving. */
+  /**
+   * Taps a part once it can be tapped and has stopped moving. A list that still glides takes a tap as a wish to stop it, and
+   * on a busy machine it may look the same in two pictures.
+   */
   async tap(view: string, path: string): Promise<void> {
     await this.page.waitForTimeout(Math.max(this.lastTap + TAP_PAUSE - Date.now(), 0));
-    let before: PartInfo | undefined;
+    let place = { x: Infinity, y: Infinity, width: Infinity };
+    let restsSince = 0;
     const { rect } = await this.waitFor(view, path, (part) => {
-      const moved = (side: keyof PartInfo['rect']) => Math.abs((before?.rect[side] ?? Infinity) - part.rect[side]);
-      const rests = moved('x') + moved('y') + moved('width') < 0.5;
-      before = part;
-      return part.tappable && rests;
+      const { x, y, width } = part.rect;
+      if (Math.abs(x - place.x) + Math.abs(y - place.y) + Math.abs(width - place.width) >= 0.5) {
+        place = part.rect;
+        restsSince = Date.now();
+      }
+      return part.tappable && Date.now() - restsSince >= REST;
     });
     await this.page.mouse.click(rect.x + rect.width / 2, rect.y + rect.height / 2, { delay: 40 });
     this.lastTap = Date.now();

@@ -83,7 +83,7 @@ it('goods are sold, used and composed, and change when the server says so', asyn
   await client.tap('backpackSellSettingUi', 'sellBtn');
   await client.tap('backpackSellAlertUi', 'okBtn');
   await client.waitUntilClosed('backpackSellAlertUi');
-  expect(storages.count(HATCHET)).toBe(0);
+  await expect.poll(() => storages.count(HATCHET)).toBe(0);
 
   await client.tap(BAG, 'tabList_2');
   await client.tap(BAG, 'DebrisBagUi_item1_goodsItem');
