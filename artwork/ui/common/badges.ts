@@ -170,7 +170,7 @@ const marks: Picture[] = [
   widening('badge_channel', 40, 32, 12, piece(rounded(36, 28, 6, 2, 2), { colour: '#2f8a76', inlineWidth: 1, rim: 2 })),
 ];
 
-// ---- captions of tabs that are pictures: plain, and on the chosen tab ----
+// ---- captions of tabs that are pictures: on lacquer, and on the paper of the chosen tab ----
 
 const TAB_CAPTIONS = [
   ['bb_art_1py', '培养'],
@@ -183,21 +183,12 @@ const TAB_CAPTIONS = [
   ['bb_art_8xz', '战靴'],
 ] as const;
 
+const caption = (name: string, words: string, colour: string) =>
+  fixed(name, 76, 40, text(39, 30, words, { size: 28, anchor: 'middle', colour, letterSpacing: 3 }));
+
 const captions: Picture[] = TAB_CAPTIONS.flatMap(([name, words]) => [
-  fixed(name, 76, 40, text(39, 30, words, { size: 28, anchor: 'middle', colour: '#6a3a1e', letterSpacing: 3 })),
-  fixed(
-    `${name}2`,
-    76,
-    40,
-    text(39, 30, words, {
-      size: 28,
-      anchor: 'middle',
-      colour: '#fff3cf',
-      outline: '#3a0a07',
-      outlineWidth: 5,
-      letterSpacing: 3,
-    }),
-  ),
+  caption(name, words, COLOUR.textOnLacquer),
+  caption(`${name}2`, words, COLOUR.textOnPaper),
 ]);
 
 // ---- power up and down ----
