@@ -1,5 +1,6 @@
 import { ViewConst } from '../core/views/ViewConst';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
+import { gearMessages } from '../player/heroes/gearMessages';
 import { heroMessages } from '../player/heroes/heroMessages';
 import type { GameFeature } from '../player/main/doors';
 import { funcGroup } from '../player/main/MainConst';
@@ -17,7 +18,7 @@ import { HeroSystemUi } from './HeroSystemUi';
 
 export const feature: GameFeature = {
   controllers: { HeroCtrl },
-  messages: [heroMessages],
+  messages: [heroMessages, gearMessages],
   views: {
     [ViewConst.heroSystemUi]: HeroSystemUi,
     [ViewConst.heroBuyGirdUi]: HeroBuyGirdUi,

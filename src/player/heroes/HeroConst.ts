@@ -71,6 +71,8 @@ export const HeroConst = {
   HERO_MAX_TALENT_LEV: 10,
   HERO_STAGE_MAX: 6,
   HERO_SHEN_BING_MAX_LEV: 75,
+  /** A weapon that stands for a copy of any. */
+  HERO_SHEN_BING_OMNIPOTENT: 1_000_150,
   /** Silk bags: places of a hero, the stars it needs for them, and the role level that opens them. */
   HERO_SILK_MAX_NUM: 10,
   HERO_SILK_NEED_STAR: 6,
