@@ -1,6 +1,5 @@
 import { ViewConst } from '../core/views/ViewConst';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
-import { gearMessages } from '../player/heroes/gearMessages';
 import { heroMessages } from '../player/heroes/heroMessages';
 import type { GameFeature } from '../player/main/doors';
 import { funcGroup } from '../player/main/MainConst';
@@ -18,7 +17,7 @@ import { HeroSystemUi } from './HeroSystemUi';
 
 export const feature: GameFeature = {
   controllers: { HeroCtrl },
-  messages: [heroMessages, gearMessages],
+  messages: [heroMessages],
   views: {
     [ViewConst.heroSystemUi]: HeroSystemUi,
     [ViewConst.heroBuyGirdUi]: HeroBuyGirdUi,

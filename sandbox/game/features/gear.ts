@@ -3,7 +3,7 @@ import { heroSealData, heroWeaponData } from '../../../src/common/tables/heroTab
 import { ENoticeKind, IEquipAttrType } from '../../../src/player/bag/BackpackConst';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { HeroConst } from '../../../src/player/heroes/HeroConst';
-import { sealNeeds } from '../../../src/player/heroes/sealNeeds';
+import { sealNeeds } from '../../../src/player/gear/sealNeeds';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { ITEMS } from '../../world/items';
 import { GROUP } from '../../world/items/goods';
