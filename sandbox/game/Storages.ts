@@ -56,17 +56,7 @@ export class Storages {
   private create(type: number, baseId: number, quantity: number, exattr: Item['exattr'] = []): Item {
     const list = this.list(type);
     const { color } = ITEMS[baseId];
-    const item = {
-      id: this.newId(),
-      old_id: 0,
-      pos: list.length + 1,
-      base_id: baseId,
-      bind: 1,
-      quantity,
-      lev: 1,
-      color,
-      exattr,
-    };
+    const item = { id: this.newId(), old_id: 0, pos: list.length + 1, base_id: baseId, bind: 1, quantity, lev: 1, color, exattr };
     list.push(item);
     return item;
   }
