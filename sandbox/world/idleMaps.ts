@@ -1,7 +1,7 @@
 /** The lands that the squad roams between fights, in map pixels. */
 
 /** Every map is as large as this, in cells of 32 pixels. */
-export const MAP_CELLS = { width: 60, height: 60 };
+export const MAP_CELLS = { width: 60, height: 72 };
 
 export type Land = 'spring' | 'river' | 'desert' | 'snow';
 export type Place = readonly [x: number, y: number];
@@ -26,19 +26,19 @@ const siegeAt = (x: number): IdleMap['siege'] => [[x, 1060], [x, 780], [x, 420],
 export const IDLE_MAPS: Readonly<Record<number, IdleMap>> = {
   101: {
     name: '桃园', land: 'spring', roads: RING, siege: siegeAt(960),
-    points: [[420, 1560], [980, 1640], [1500, 1480], [1560, 960], [960, 1120], [380, 1000]],
+    points: [[420, 1600], [980, 1660], [1500, 1520], [1540, 960], [960, 1080], [380, 980]],
   },
   102: {
     name: '长坂', land: 'river', roads: RING, siege: siegeAt(1180),
-    points: [[380, 1460], [940, 1560], [1520, 1600], [1600, 1040], [1160, 1080], [420, 900]],
-    river: [[-40, 1180], [300, 1220], [640, 1320], [820, 1280], [900, 1060], [760, 820], [640, 560], [700, 300], [640, -40]],
+    points: [[400, 1580], [960, 1660], [1520, 1600], [1540, 1020], [1140, 1080], [520, 1060]],
+    river: [[-40, 1240], [140, 1120], [220, 920], [420, 760], [700, 740], [800, 560], [640, 380], [680, 180], [600, -40]],
   },
   103: {
     name: '西凉', land: 'desert', roads: RING, siege: siegeAt(800),
-    points: [[340, 1600], [860, 1500], [1440, 1620], [1580, 1120], [900, 1060], [360, 1100]],
+    points: [[380, 1640], [860, 1560], [1440, 1660], [1560, 1100], [900, 1040], [380, 1080]],
   },
   104: {
     name: '祁山', land: 'snow', roads: RING, siege: siegeAt(960),
-    points: [[460, 1500], [1020, 1600], [1560, 1420], [1480, 900], [920, 1100], [340, 960]],
+    points: [[440, 1540], [1020, 1660], [1540, 1480], [1500, 900], [920, 1060], [380, 940]],
   },
 };
