@@ -3,6 +3,8 @@ import { zipSync } from 'fflate';
 const HEADER = 52;
 const RECORD = 14;
 const VERSION = 1;
+/** The flag of a cell that can be walked on. */
+export const MOVEABLE = 0x8000;
 
 export interface MapCell {
   /** The picture that begins here: its number, and the number of its folder. */

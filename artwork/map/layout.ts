@@ -6,7 +6,6 @@ export const CELL = 32;
 export const MAP = { width: MAP_CELLS.width * CELL, height: MAP_CELLS.height * CELL };
 
 export const ROAD_WIDTH = 84;
-export const RIVER_WIDTH = 150;
 /** A squad walks this far to both sides of its straight way. */
 export const SQUAD = 165;
 /** Room for two squads that fight. */
@@ -40,7 +39,7 @@ export const pictureOf = ({ kind, x, y, rx, ry }: Thing) => {
 
 export interface Layout {
   roads: Place[][];
-  river: Place[];
+  waters: { line: Place[]; width: number }[];
   /** Back to front. */
   things: Thing[];
   /** Whether an actor may stand there. */
@@ -48,27 +47,28 @@ export interface Layout {
 }
 
 /** The straight ways of the squad, and of those who come out of the city. */
-export const waysOf = ({ points, roads, siege: [start, , , defenders] }: IdleMap): (readonly [Place, Place])[] => [
+export const waysOf = ({ points, roads, siege: [start, halt, , defenders] }: IdleMap): (readonly [Place, Place])[] => [
   ...roads.map(([from, to]) => [points[from], points[to]] as const),
-  [start, defenders],
+  [start, halt],
+  [halt, defenders],
 ];
 
 /** What is scattered over the free land, the large first; most of it in groups of the same kind. */
 const SCATTERED: { kind: Thing['kind']; groups: number; size: number; rx: number; ry: number; spread: number }[] = [
   { kind: 'mountain', groups: 90, size: 1, rx: 230, ry: 60, spread: 0.3 },
-  { kind: 'mountain', groups: 200, size: 1, rx: 130, ry: 40, spread: 0.5 },
-  { kind: 'field', groups: 40, size: 1, rx: 105, ry: 42, spread: 0.3 },
-  { kind: 'house', groups: 30, size: 3, rx: 76, ry: 26, spread: 0 },
-  { kind: 'tree', groups: 110, size: 9, rx: 32, ry: 14, spread: 0.2 },
-  { kind: 'stone', groups: 60, size: 2, rx: 24, ry: 12, spread: 0.5 },
+  { kind: 'mountain', groups: 420, size: 1, rx: 110, ry: 36, spread: 0.5 },
+  { kind: 'field', groups: 50, size: 1, rx: 105, ry: 42, spread: 0.3 },
+  { kind: 'house', groups: 70, size: 3, rx: 76, ry: 26, spread: 0 },
+  { kind: 'tree', groups: 260, size: 8, rx: 32, ry: 14, spread: 0.2 },
+  { kind: 'stone', groups: 80, size: 2, rx: 24, ry: 12, spread: 0.5 },
 ];
 
 export function layoutOf(id: number): Layout {
   const map = IDLE_MAPS[id];
   const random = randomFrom(id);
   const roads = map.roads.map(([from, to]) => bend(map.points[from], map.points[to], (random() - 0.5) * 90));
-  const river = map.river ? smooth(map.river) : [];
-  const isFree = freeLand(map, river);
+  const waters = (map.waters ?? []).map(({ line, width }) => ({ line: smooth(line), width }));
+  const isFree = freeLand(map, waters);
 
   const things: Thing[] = [];
   for (const { kind, groups, size, rx, ry, spread } of SCATTERED) {
@@ -97,14 +97,14 @@ export function layoutOf(id: number): Layout {
   const standing = things.filter(({ kind }) => kind !== 'field');
   const canStand = (x: number, y: number) =>
     !(y < gate[1] - 10 && Math.abs(x - gate[0]) < WALL.half)
-    && !(river.length && distance([x, y], river) < RIVER_WIDTH / 2 + 10)
+    && waters.every(({ line, width }) => distance([x, y], line) > width / 2 + 10)
     && !standing.some((thing) => ((x - thing.x) / thing.rx) ** 2 + ((y - thing.y) / thing.ry) ** 2 < 1);
-  return { roads, river, things, canStand };
+  return { roads, waters, things, canStand };
 }
 
 const touch = (a: Thing, b: Thing) => Math.abs(a.x - b.x) < (a.rx + b.rx) * 0.86 && Math.abs(a.y - b.y) < (a.ry + b.ry) * 1.15;
 
-function freeLand(map: IdleMap, river: Place[]) {
+function freeLand(map: IdleMap, waters: Layout['waters']) {
   const ways = waysOf(map);
   const [, , gate] = map.siege;
   return (thing: Thing) => {
@@ -117,7 +117,7 @@ function freeLand(map: IdleMap, river: Place[]) {
         map.points.every(([px, py]) => ((x - px) / CLEARING.rx) ** 2 + ((y - py) / CLEARING.ry) ** 2 > 1),
       )
       && !(top < gate[1] + WALL.depth && right > gate[0] - WALL.half && left < gate[0] + WALL.half)
-      && (!river.length || distance([thing.x, thing.y], river) > RIVER_WIDTH / 2 + thing.rx + 6)
+      && waters.every(({ line, width }) => distance([thing.x, thing.y], line) > width / 2 + thing.rx + 6)
     );
   };
 }

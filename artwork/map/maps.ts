@@ -2,8 +2,7 @@ import sharp from 'sharp';
 import { IDLE_MAPS, MAP_CELLS } from '../../sandbox/world/idleMaps';
 import type { Files, Jobs } from '../job';
 import { draw } from '../kit/render';
-import { MAPFLAG_MOVEABLE } from '../../src/world/OpenMapInfo';
-import { mapFile } from './file';
+import { mapFile, MOVEABLE } from './file';
 import { CELL, layoutOf, MAP, type Layout } from './layout';
 import { mapPicture } from './picture';
 
@@ -21,7 +20,7 @@ export const gridFile = ({ canStand }: Layout, folder: number) =>
   mapFile(MAP_CELLS.width, MAP_CELLS.height, (x, y) => ({
     tile: Math.floor(y / CELLS_IN_TILE) * COLUMNS + Math.floor(x / CELLS_IN_TILE),
     folder,
-    flag: canStand((x + 0.5) * CELL, (y + 0.5) * CELL) ? MAPFLAG_MOVEABLE : 0,
+    flag: canStand((x + 0.5) * CELL, (y + 0.5) * CELL) ? MOVEABLE : 0,
   }));
 
 async function make(id: number, folder: number): Promise<Files> {

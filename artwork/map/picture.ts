@@ -7,7 +7,7 @@ import { CONTOUR, mountains, ROCKS } from '../scene/mountains';
 import { path } from '../scene/path';
 import { bamboo, pine, plum, willow } from '../scene/plants';
 import { cloud } from '../scene/sky';
-import { type Layout, MAP, RIVER_WIDTH, ROAD_WIDTH, type Thing } from './layout';
+import { type Layout, MAP, ROAD_WIDTH, type Thing } from './layout';
 
 interface LandLook {
   ground: string;
@@ -117,11 +117,13 @@ function roads(lines: readonly Place[][], points: readonly Place[], look: LandLo
   const steps = lines.flatMap((road) =>
     road.slice(1).flatMap(([x, y], i) => {
       const [fromX, fromY] = road[i];
-      return [0, 0.5].map((share) => [fromX + (x - fromX) * share, fromY + (y - fromY) * share] as const);
+      const length = Math.hypot(x - fromX, y - fromY);
+      const [acrossX, acrossY] = [(fromY - y) / length, (x - fromX) / length];
+      return [0, 0.5].map((share) => ({ x: fromX + (x - fromX) * share, y: fromY + (y - fromY) * share, acrossX, acrossY }));
     }),
   );
   const blots = [
-    ...steps.map(([x, y]) => ({ x, y, rx: ROAD_WIDTH * (0.44 + random() * 0.14), ry: ROAD_WIDTH * (0.4 + random() * 0.1) })),
+    ...steps.map(({ x, y }) => ({ x, y, rx: ROAD_WIDTH * (0.44 + random() * 0.14), ry: ROAD_WIDTH * (0.4 + random() * 0.1) })),
     ...points.flatMap(([x, y]) =>
       Array.from({ length: 9 }, (_, i) => {
         const angle = (i / 9) * Math.PI * 2;
@@ -134,12 +136,17 @@ function roads(lines: readonly Place[][], points: readonly Place[], look: LandLo
     + blots.map(({ x, y, rx, ry }) => path`<ellipse cx="${x}" cy="${y}" rx="${rx + more}" ry="${ry + more}"/>`).join('')
     + '</g>';
   const edge = mix(look.road, '#8a6a3c', 0.42);
-  const ruts = lines.flatMap((road) => [-13, 13].map((aside) => line(road.map(([x, y]) => [x + aside, y + aside * 0.6])))).join('');
-  const beside = (reach: number) =>
-    steps.map(([x, y]) => {
-      const angle = random() * Math.PI * 2;
-      return [Math.round(x + Math.cos(angle) * reach), Math.round(y + Math.sin(angle) * reach)] as const;
-    });
+  const ruts = lines
+    .flatMap((road) => [-13, 13].map((aside) => line(road.slice(4, -4).map(([x, y]) => [x + aside, y + aside * 0.6]))))
+    .join('');
+  /** Places at the road's edges, but not where people meet. */
+  const beside = (reach: number): Place[] =>
+    steps
+      .filter(({ x, y }) => points.every((point) => Math.hypot(x - point[0], (y - point[1]) * 1.5) > 170))
+      .map(({ x, y, acrossX, acrossY }) => {
+        const aside = (random() > 0.5 ? reach : -reach) * (0.9 + random() * 0.25);
+        return [Math.round(x + acrossX * aside), Math.round(y + acrossY * aside)];
+      });
   const pebbles = beside(ROAD_WIDTH * 0.36).map(([x, y]) => {
     const size = 2.5 + random() * 4;
     return path`<ellipse cx="${x}" cy="${y}" rx="${size}" ry="${size * 0.6}"/>`;
@@ -155,15 +162,14 @@ function roads(lines: readonly Place[][], points: readonly Place[], look: LandLo
   );
 }
 
-function river({ river: points }: Layout): string {
-  if (!points.length) return '';
+function water({ line: points, width }: Layout['waters'][number]): string {
   const d = line(points);
   return (
-    stroked(d, '#8a6a3c', RIVER_WIDTH + 10)
-    + stroked(d, CONTOUR, RIVER_WIDTH + 5)
-    + stroked(d, '#4a98a2', RIVER_WIDTH)
-    + stroked(d, '#2f7a8e', RIVER_WIDTH - 50, `filter="${blur(14)}"`)
-    + stroked(d, pattern('wave', { colour: '#f3e0a8', width: 1.3, opacity: 0.4, scale: 1.9 }), RIVER_WIDTH)
+    stroked(d, '#8a6a3c', width + 10)
+    + stroked(d, CONTOUR, width + 5)
+    + stroked(d, '#4a98a2', width)
+    + stroked(d, '#2f7a8e', width - 50, `filter="${blur(14)}"`)
+    + stroked(d, pattern('wave', { colour: '#f3e0a8', width: 1.3, opacity: 0.4, scale: 1.9 }), width)
   );
 }
 
@@ -254,7 +260,7 @@ export function mapPicture(id: number, layout: Layout): string {
   const standing = layout.things.filter(({ kind }) => kind !== 'field');
   return (
     ground(look, id)
-    + river(layout)
+    + layout.waters.map(water).join('')
     + draw(layout.things.filter(({ kind }) => kind === 'field'))
     + roads([...layout.roads, toCity], map.points, look)
     + draw(standing.filter(({ y }) => y <= gate[1]))

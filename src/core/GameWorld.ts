@@ -99,16 +99,7 @@ export class GameWorld extends Node {
   }
 
   private fitLayers(): void {
-    const {
-      winWidth,
-      winHeight,
-      openSceneScale,
-      fixStageWidth,
-      fixStageHeight,
-      stageOrigX,
-      stageOrigY,
-      uiScale,
-    } = GameWorld;
+    const { winWidth, winHeight, openSceneScale, fixStageWidth, fixStageHeight, stageOrigX, stageOrigY, uiScale } = GameWorld;
     const world = {
       window: new SizeData(winWidth, winHeight),
       openSceneScale,

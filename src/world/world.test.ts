@@ -18,12 +18,9 @@ const downloads = useDownloads();
 const pass = useTime();
 
 /** Every picture has the number of its column and row, and a folder for each map. */
-const cell = (folder: number, more: Partial<MapCell> = {}) => (x: number, y: number) => ({
-  tile: (y >> 2) * 100 + (x >> 2),
-  folder,
-  flag: 0x8000,
-  ...more,
-});
+const cell =
+  (folder: number, more: Partial<MapCell> = {}) =>
+  (x: number, y: number) => ({ tile: (y >> 2) * 100 + (x >> 2), folder, flag: 0x8000, ...more });
 const file = (width: number, height: number, folder = 1) => mapFile(width, height, cell(folder)).buffer;
 
 describe('a map file', () => {
@@ -137,9 +134,30 @@ describe('the land', () => {
   it.each([
     ['its corner', [[0, 0]], [0, 0, 2, 1]],
     ['one row and column more on the way there', [[360, 260]], [1, 1, 4, 3]],
-    ['one more on the way back', [[500, 500], [490, 500]], [1, 3, 4, 4]],
-    ['no more than it sees where it rests', [[500, 500], [500, 500]], [2, 3, 5, 4]],
-    ['its end', [[9999, 9999], [9999, 9999]], [7, 8, 9, 9]],
+    [
+      'one more on the way back',
+      [
+        [500, 500],
+        [490, 500],
+      ],
+      [1, 3, 4, 4],
+    ],
+    [
+      'no more than it sees where it rests',
+      [
+        [500, 500],
+        [500, 500],
+      ],
+      [2, 3, 5, 4],
+    ],
+    [
+      'its end',
+      [
+        [9999, 9999],
+        [9999, 9999],
+      ],
+      [7, 8, 9, 9],
+    ],
   ])('is sharp where the camera looks: %s', (_, steps, expected) => {
     enter(1);
     for (const [x, y] of steps) {

@@ -22,7 +22,7 @@ export function walkPath(grid: WalkGrid, search: AStar, cell: number, from: PosD
   const points = [start, ...path.slice(0, -1).map(({ posX, posY }) => new PosData(posX + 0.5, posY + 0.5)), end];
   const way: PosData[] = [];
   // From each point to the farthest that can be reached straight.
-  for (let at = 0; at < points.length - 1; ) {
+  for (let at = 0; at < points.length - 1;) {
     let next = points.length - 1;
     while (next > at + 1 && !canWalk(points[at], points[next])[0]) next--;
     way.push(new PosData(points[next].x * cell, points[next].y * cell));

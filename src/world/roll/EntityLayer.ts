@@ -5,7 +5,10 @@ const MAX_TEAM_MAKER = 6;
 const IN_ROW = 3;
 
 const places = (left: number, top: number, rowStep: number): PosData[] =>
-  Array.from({ length: MAX_TEAM_MAKER }, (_, i) => new PosData(left + (i % IN_ROW) * 140, top + Math.floor(i / IN_ROW) * rowStep));
+  Array.from(
+    { length: MAX_TEAM_MAKER },
+    (_, i) => new PosData(left + (i % IN_ROW) * 140, top + Math.floor(i / IN_ROW) * rowStep),
+  );
 
 /** The places of two teams: the player's below, the enemy's above, the second row of each farther from the middle. */
 export class EntityLayer extends Node {
