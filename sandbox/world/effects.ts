@@ -46,6 +46,8 @@ export const EFFECT_FILES: Record<number, string> = {
   1000065: 'recruit/card-glow-four-stars',
   1000066: 'recruit/card-glow-five-stars',
   1000067: 'recruit/falling-light',
+  1000154: 'recruit/points-full',
+  1000155: 'recruit/points-ready',
 
   1000021: 'idle/chest',
   1000022: 'idle/chest-glints',
