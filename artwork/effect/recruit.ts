@@ -126,6 +126,18 @@ interface FlashLook {
   grand: boolean;
 }
 
+/** A card that lies face down, around 0,0. */
+export const cardBack = (width: number, height: number, grand: boolean) =>
+  piece(notched(width, height, 6, -width / 2, -height / 2), {
+    fill: linear(grand ? ['#c23a28', '#6e1510'] : ['#4a2119', '#1c0c09']),
+    pattern: 'cloud',
+    patternColour: '#ffb070',
+    patternOpacity: 0.3,
+    inline: COLOUR.gold,
+    inlineWidth: 1.6,
+    rim: 2.2,
+  }) + `<circle r="18" fill="${COLOUR.gold}" stroke="${COLOUR.ink}" stroke-width="2"/>${letter(0, 0, '将', 25, '#7a1a10')}`;
+
 /** A card lands face down, turns on its edge and is gone in a flash, in which the hero appears. Shown twice as large. */
 const cardFlash =
   ({ colour, grand }: FlashLook) =>
@@ -133,16 +145,7 @@ const cardFlash =
     const width = CARD.width / 2 - 4;
     const height = CARD.height / 2 - 4;
     const middle = -height / 2 - 4;
-    const back =
-      piece(notched(width, height, 6, -width / 2, -height / 2), {
-        fill: linear(grand ? ['#c23a28', '#6e1510'] : ['#4a2119', '#1c0c09']),
-        pattern: 'cloud',
-        patternColour: '#ffb070',
-        patternOpacity: 0.3,
-        inline: COLOUR.gold,
-        inlineWidth: 1.6,
-        rim: 2.2,
-      }) + `<circle r="18" fill="${COLOUR.gold}" stroke="${COLOUR.ink}" stroke-width="2"/>${letter(0, 0, '将', 25, '#7a1a10')}`;
+    const back = cardBack(width, height, grand);
     return {
       width: grand ? 200 : 140,
       height: grand ? 200 : 170,
