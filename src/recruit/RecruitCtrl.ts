@@ -11,6 +11,7 @@ import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { NetMgr } from '../net/NetMgr';
 import { NProtoNum } from '../net/NProtoNum';
 import type { Received } from '../net/received';
+import { HeroConst } from '../player/heroes/HeroConst';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { PropsCtrl } from '../player/items/PropsCtrl';
 import { doors } from '../player/main/doors';
@@ -65,6 +66,7 @@ export class RecruitCtrl extends CtrlBase {
   override registerNetListener(): void {
     this.onMessage(30401, this.recvRecruitInfo);
     this.onMessage(30402, this.recvRecruitHero);
+    HeroCtrl.getInstance().addEventListener(HeroConst.PREVIEW_LIST_END, this.previewEndHandler, this);
   }
 
   override reqDataBeforeEnter(): void {

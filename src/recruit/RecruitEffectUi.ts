@@ -8,6 +8,7 @@ import { removeTweens, tween } from '../engine/time/Tween';
 import { row } from '../engine/ui/layouts';
 import { skinned } from '../engine/ui/skin';
 import { HeroCard } from '../player/heroes/heroCard';
+import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { HeroItemSlot } from '../player/heroes/HeroItemSlot';
 import type { HeroInfoData } from '../player/heroes/HeroRecord';
 import { type RecruitAgainInfo, RecruitConst, type ShowLights } from './RecruitConst';
@@ -175,7 +176,7 @@ export class RecruitEffectUi extends skinned(ViewUiBase, RecruitEffectUiSkin) {
     this.m_heroDataGroup = heroes;
     const best = heroes.filter(({ star = 0 }) => star >= PREVIEW_STAR).map(({ base_id }) => base_id);
     this.m_need_preview = best.length > 0;
-    if (this.m_need_preview) this.after(PREVIEWS_AT, () => RecruitCtrl.getInstance().previewEndHandler());
+    if (this.m_need_preview) this.after(PREVIEWS_AT, () => HeroCtrl.getInstance().showPreviewList(best));
     else this.showCards(CARDS_AT);
   }
 
