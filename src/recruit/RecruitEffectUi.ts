@@ -138,9 +138,13 @@ export class RecruitEffectUi extends skinned(ViewUiBase, RecruitEffectUiSkin) {
     });
   }
 
-  /** A show that still runs gives way to the next. */
+  /** A show that still runs gives way to the next, which begins in full light. */
   private stopShow(): void {
     removeTweens(this);
+    if (this.m_maskImage) {
+      removeTweens(this.m_maskImage);
+      this.m_maskImage.alpha = 0;
+    }
     for (const light of this.m_lights?.flat() ?? []) {
       removeTweens(light);
       light.visible = false;
@@ -191,7 +195,6 @@ export class RecruitEffectUi extends skinned(ViewUiBase, RecruitEffectUiSkin) {
   }
 
   private showCards(delay: number): void {
-    if (this.m_maskImage) this.m_maskImage.alpha = 0;
     this.after(delay, () => this.showMask());
     const places = this.m_heroDataGroup.length === 1 ? [ONLY_CARD] : CARDS;
     this.m_heroDataGroup.forEach((hero, n) => {

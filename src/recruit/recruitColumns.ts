@@ -112,7 +112,7 @@ const columns = [
     label({ id: 'tenRecruit3', ...amount('ten', RECRUIT_TEN_COUNT) }),
     image({ id: 'tenGoldIcon', ...token('ten', 'tubiao_2') }),
     label({ id: 'tenGoldText', ...amount('ten', FAMOUS_TEN_GOLD) }),
-    image({ id: 'discountImage', source: 'js_art_sheng', x: 8, y: ROWS.ten - 3 }),
+    image({ id: 'discountImage', source: 'js_art_sheng', x: 14, y: ROWS.ten - 3 }),
     image({ id: 'mustImg', source: 'js_art_bide', x: 30, y: -26 }),
   ]),
 ] as const;
