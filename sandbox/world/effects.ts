@@ -38,6 +38,8 @@ export const EFFECT_FILES: Record<number, string> = {
   1000054: 'hero/stage-glows',
   1000055: 'hero/halo',
   1000096: 'hero/line-flash',
+  1000204: 'hero/card-turns',
+  1000205: 'hero/card-turns-five-stars',
 
   100006301: 'recruit/gathering',
   100006302: 'recruit/burst',
@@ -47,6 +49,8 @@ export const EFFECT_FILES: Record<number, string> = {
   1000065: 'recruit/card-glow-four-stars',
   1000066: 'recruit/card-glow-five-stars',
   1000067: 'recruit/falling-light',
+  1000154: 'recruit/points-full',
+  1000155: 'recruit/points-ready',
 
   1000021: 'idle/chest',
   1000022: 'idle/chest-glints',

@@ -24,6 +24,7 @@ import { HeroChoices } from './HeroChoices';
 import { HeroConst } from './HeroConst';
 import { HeroGear } from '../gear/HeroGear';
 import { HeroHandBook } from './HeroHandBook';
+import { HeroPreviews } from './HeroPreviews';
 import { type AttrResultData, heroRecord, type HeroInfoData, type HeroRecord } from './HeroRecord';
 import { forgetHero, type HeroRedTest, markHero, markRoster } from './HeroRedDots';
 import { HeroSeals } from '../gear/HeroSeals';
@@ -75,6 +76,7 @@ export class HeroCtrl extends HeroTables {
   private last_star_up_data: HeroRecord | undefined;
   private attr_result_ui_data: AttrResultData | undefined;
   private readonly handBook = new HeroHandBook(this);
+  private readonly previews = new HeroPreviews(this);
   /** Whom the player gives for the next star of the hero whose window is open. */
   readonly choices = new HeroChoices((nodeIndex, num) =>
     this.sendEvent(HeroConst.UPDATE_HERO_STAR_UP_ITEM_NUM_DATA, { nodeIndex, num }),
@@ -162,6 +164,7 @@ export class HeroCtrl extends HeroTables {
     this.hero_id_list = [];
     this.szHeroList = [];
     this.handBook.clear();
+    this.previews.clear();
     this.choices.clear();
     this.picking = undefined;
     this.weapons.clear();
@@ -586,6 +589,15 @@ export class HeroCtrl extends HeroTables {
   /** Shows a hero that nobody owns. With arrows it is one of the handbook's. */
   openHeroHandBookMainUi(hero: HeroInfoData, isPaged = true): void {
     this.handBook.open(hero, isPaged);
+  }
+
+  /** New heroes step forward one by one; `PREVIEW_LIST_END` follows the last. The list is emptied on the way. */
+  showPreviewList(baseIds: number[]): void {
+    this.previews.showPreviewList(baseIds);
+  }
+
+  closeHeroPreviewUi(): void {
+    this.previews.closeHeroPreviewUi();
   }
 
   openHeroInstructionsUi(baseId: number): void {
