@@ -4,6 +4,7 @@ import { battleEffects } from './battle';
 import { borderEffects } from './borders';
 import { clipFiles, type EffectClip } from './clip';
 import { fightWords } from './fightWords';
+import { fusionEffects } from './fusion';
 import { heroEffects } from './heroes';
 import { idleEffects } from './idle';
 import { interfaceEffects } from './interface';
@@ -13,7 +14,7 @@ import { townEffects } from './town';
 
 /** All effects by their files below assets/effect/. */
 export const EFFECTS: Record<string, () => EffectClip> = {
-  ...startEffects, ...interfaceEffects, ...borderEffects, ...heroEffects, ...recruitEffects, ...idleEffects, ...battleEffects, ...fightWords, ...townEffects,
+  ...startEffects, ...interfaceEffects, ...borderEffects, ...heroEffects, ...recruitEffects, ...fusionEffects, ...idleEffects, ...battleEffects, ...fightWords, ...townEffects,
 };
 
 export const jobs: Jobs = () => {

@@ -9,9 +9,16 @@ export enum attrResultUiType {
   shengxing = 1,
 }
 
+/** Where the next star is asked for: on the hero's own page, or in town. */
+export enum starUpViewType {
+  heroStarUp = 0,
+  heroFuse = 1,
+}
+
 /** Events, red dots and limits of heroes and their gear, and the pictures that stand for kingdoms, careers and kinds of skills. */
 export const HeroConst = {
   attrResultUiType,
+  starUpViewType,
 
   // The roster.
   SET_HERO_BAG_UI_DATA: eventOf<[heroes: readonly HeroRecord[]]>('SET_HERO_BAG_UI_DATA'),
