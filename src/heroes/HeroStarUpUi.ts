@@ -10,6 +10,7 @@ import type { HeroRecord } from '../player/heroes/HeroRecord';
 import { PropsCtrl } from '../player/items/PropsCtrl';
 import { showStars } from '../player/widgets/stars';
 import { HeroFuseCtrl } from './fuse/HeroFuseCtrl';
+import { loadGrowthEffects } from './growthEffects';
 import { MATERIAL, starUpItem } from './HeroStarUpItemSlot';
 
 const ENOUGH = '#703622';
@@ -99,6 +100,7 @@ export class HeroStarUpUi extends skinned(ViewUiBase, HeroStarUpUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    loadGrowthEffects();
     const heroes = HeroCtrl.getInstance();
     for (const item of this.itemList) item.open = (node) => heroes.openHeroChoiceUiFunc(node);
     this.addClick(

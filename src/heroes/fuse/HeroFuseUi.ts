@@ -21,6 +21,7 @@ import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { HeroItemSlot } from '../../player/heroes/HeroItemSlot';
 import { kingdomButton } from '../../player/widgets/KingdomButton';
 import { showStars } from '../../player/widgets/stars';
+import { loadGrowthEffects } from '../growthEffects';
 import { inRows } from '../heroRow';
 import { HeroStarUpItemSlot, MATERIAL, starUpItem } from '../HeroStarUpItemSlot';
 import { HeroFuseConst, type HeroFuseTarget } from './HeroFuseConst';
@@ -147,6 +148,7 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
     this.addDataEventListener(HeroFuseConst.HERO_FUSE_BACK_20006, this.fuse, this);
     this.hear(HeroCtrl.getInstance(), HeroConst.SET_HERO_BAG_UI_DATA, this.refresh);
     for (const id of Object.values(EFFECTS)) GlobalCtrl.getInstance().preLoadAniRes(id, EResHttpItemType.uiEft, false);
+    loadGrowthEffects();
     this.play(EFFECTS.waits, 2, -1);
     const { y } = this.picImg;
     tween<Node>(this.picImg)
