@@ -96,9 +96,9 @@ const melting = (): EffectClip => {
           const near = easeIn(Math.min(1, Math.max(0, time * 1.9 - (i % 6) * 0.08)));
           return twinkle(x * (1 - near * 0.94), y * (1 - near * 0.94), size * (1 - near * 0.6) * Math.min(1, melt * 2), i % 3 ? GOLD : SPARK);
         }).join('')
-        + light(mixed(24, 58, easeOut(melt)), '#ffc24a', melt)
-        + crescent(mixed(56, 34, melt), time * 700, time * 700 + 110, 8 * melt, GOLD)
-        + crescent(mixed(56, 34, melt), time * 700 + 180, time * 700 + 290, 8 * melt, SPARK);
+        + light(mixed(30, 96, easeOut(melt)), '#ffc24a', melt) + light(mixed(8, 40, easeOut(melt)), SPARK, melt)
+        + crescent(mixed(78, 52, melt), time * 700, time * 700 + 120, 11 * melt, GOLD)
+        + crescent(mixed(78, 52, melt), time * 700 + 180, time * 700 + 300, 11 * melt, SPARK);
     }),
   };
 };

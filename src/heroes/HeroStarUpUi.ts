@@ -161,7 +161,7 @@ export class HeroStarUpUi extends skinned(ViewUiBase, HeroStarUpUiSkin) {
     const needs = hero && heroes.getHeroStarUpDataListByStar(hero.base_id, hero.star);
     if (!needs) return;
     const { need_item: cost, nodes } = needs;
-    this.costImg.visible = cost !== null;
+    this.costImg.visible = this.costImg.includeInLayout = cost !== null;
     this.costGroup.touchEnabled = cost === null;
     const owned = cost ? PropsCtrl.getInstance().findGoodsNum(cost.base_id) : 0;
     const isPaid = !cost || owned >= cost.quantity;
