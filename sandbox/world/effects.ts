@@ -33,6 +33,7 @@ export const EFFECT_FILES: Record<number, string> = {
   1000053: 'hero/power-rises',
   1000054: 'hero/stage-glows',
   1000055: 'hero/halo',
+  1000096: 'hero/line-flash',
 
   1000011: 'fusion/arrival',
   1000012: 'fusion/slot-filled',
