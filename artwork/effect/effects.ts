@@ -5,6 +5,7 @@ import { borderEffects } from './borders';
 import { clipFiles, type EffectClip } from './clip';
 import { fightWords } from './fightWords';
 import { heroCardEffects } from './heroCards';
+import { fusionEffects } from './fusion';
 import { heroEffects } from './heroes';
 import { idleEffects } from './idle';
 import { interfaceEffects } from './interface';
@@ -14,7 +15,17 @@ import { townEffects } from './town';
 
 /** All effects by their files below assets/effect/. */
 export const EFFECTS: Record<string, () => EffectClip> = {
-  ...startEffects, ...interfaceEffects, ...borderEffects, ...heroEffects, ...heroCardEffects, ...recruitEffects, ...idleEffects, ...battleEffects, ...fightWords, ...townEffects,
+  ...startEffects,
+  ...interfaceEffects,
+  ...borderEffects,
+  ...heroEffects,
+  ...heroCardEffects,
+  ...recruitEffects,
+  ...idleEffects,
+  ...battleEffects,
+  ...fightWords,
+  ...townEffects,
+  ...fusionEffects,
 };
 
 export const jobs: Jobs = () => {

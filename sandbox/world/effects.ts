@@ -25,10 +25,6 @@ export const EFFECT_FILES: Record<number, string> = {
   ...Object.fromEntries(HEAD_BORDER_IDS.map((id, i) => [id, `border/border-${i}`])),
 
   1000005: 'hero/level-gained',
-  1000011: 'hero/halo',
-  1000012: 'recruit/card-flash',
-  1000013: 'recruit/gathering',
-  1000014: 'recruit/burst',
   1000016: 'hero/ten-stars',
   1000035: 'hero/banner-rays',
   1000036: 'hero/banner-burst',
@@ -40,6 +36,12 @@ export const EFFECT_FILES: Record<number, string> = {
   1000096: 'hero/line-flash',
   1000204: 'hero/card-turns',
   1000205: 'hero/card-turns-five-stars',
+
+  1000011: 'fusion/arrival',
+  1000012: 'fusion/slot-filled',
+  1000013: 'fusion/melting',
+  1000014: 'fusion/lights-meet',
+  1000153: 'fusion/terrace-glow',
 
   100006301: 'recruit/gathering',
   100006302: 'recruit/burst',

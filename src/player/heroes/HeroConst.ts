@@ -13,6 +13,12 @@ export enum attrResultUiType {
   shengxing = 1,
 }
 
+/** Where the next star is asked for: on the hero's own page, or in town. */
+export enum starUpViewType {
+  heroStarUp = 0,
+  heroFuse = 1,
+}
+
 /** Where a hero wears something: the last two are the places of its seals. */
 export enum equipTypeList {
   wuqi = 1,
@@ -27,6 +33,7 @@ export enum equipTypeList {
 /** Events, red dots and limits of heroes and their gear, and the pictures that stand for kingdoms, careers and kinds of skills. */
 export const HeroConst = {
   attrResultUiType,
+  starUpViewType,
   equipTypeList,
 
   // The roster.
