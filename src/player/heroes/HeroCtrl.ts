@@ -24,6 +24,7 @@ import { HeroConst } from './HeroConst';
 import { HeroHandBook } from './HeroHandBook';
 import { type AttrResultData, heroRecord, type HeroInfoData, type HeroRecord } from './HeroRecord';
 import { forgetHero, type HeroRedTest, markHero, markRoster } from './HeroRedDots';
+import { HeroResolve } from './HeroResolve';
 import { HeroTables } from './HeroTables';
 import { heroAttrs } from './heroWorth';
 import { isMaterial, MaterialStock, type StarUpNode } from './starUp';
@@ -71,6 +72,7 @@ export class HeroCtrl extends HeroTables {
   private last_star_up_data: HeroRecord | undefined;
   private attr_result_ui_data: AttrResultData | undefined;
   private readonly handBook = new HeroHandBook(this);
+  readonly resolve = new HeroResolve(this);
   /** Whom the player gives for the next star of the hero whose window is open. */
   readonly choices = new HeroChoices((nodeIndex, num) =>
     this.sendEvent(HeroConst.UPDATE_HERO_STAR_UP_ITEM_NUM_DATA, { nodeIndex, num }),
@@ -111,9 +113,11 @@ export class HeroCtrl extends HeroTables {
     this.onMessage(20008, ({ id, attr_list }) => this.openHeroPromotionUiFunc(this.getHeroDataByHeroId(id), attr_list));
     this.onMessage(20006, this.scmd20006Handler);
     this.onMessage(20009, ({ attr_list }) => this.sendEvent(HeroConst.BACK_20009_DATA, attr_list));
+    this.onReply(20012, () => this.resolve.scmd20012Handler());
     this.onMessage(20013, (reply) => this.handBook.scmd20013Handler(reply));
     this.onReply(20014, this.scmd20014Handler);
     this.handBook.listen();
+    this.resolve.listen();
     this.onMessage(20099, ({ msg }) => GlobalCtrl.getInstance().showErrorMsg(msg));
     this.addEventListener(HeroConst.GET_HERO_BAG_UI_DATA_BY_CAMP, this.getDataByRealm, this);
     this.addEventListener(HeroConst.CLICK_HERO_MAIN_LEFT_BTN, this.clickLeft, this);
@@ -133,6 +137,7 @@ export class HeroCtrl extends HeroTables {
     this.hero_id_list = [];
     this.szHeroList = [];
     this.handBook.clear();
+    this.resolve.clear();
     this.choices.clear();
     this.picking = undefined;
   }
@@ -550,6 +555,10 @@ export class HeroCtrl extends HeroTables {
   /** Shows a hero that nobody owns. With arrows it is one of the handbook's. */
   openHeroHandBookMainUi(hero: HeroInfoData, isPaged = true): void {
     this.handBook.open(hero, isPaged);
+  }
+
+  openHeroResolveUi(): void {
+    this.resolve.openHeroResolveUi();
   }
 
   openHeroInstructionsUi(baseId: number): void {
