@@ -34,7 +34,7 @@ const FIRE = { x: 360, y: 392 };
 const CARD = { width: 160, height: 224 };
 /** Heroes that are chosen at once follow each other at this distance. */
 const STEP = 100;
-const EFFECTS = { fire: 3_000_005, dissolves: 1_000_062, flares: 1_000_014 };
+const EFFECTS = { fire: 3_000_005, dissolves: 1_000_062, rises: 1_000_005 };
 /** When the heroes have become light, this draws away; milliseconds. */
 const LIGHT = { rests: 780, flies: 340, height: 100 };
 
@@ -56,16 +56,17 @@ const HeroResolveUiSkin = group({}, [
     ]),
     label({ id: 'choiceNumLabel', styleName: 'name', size: 21, align: 'right', right: 28, y: 130 }),
     label({ id: 'numLabel', styleName: 'bodySmall', align: 'right', right: 28, y: 166 }),
-    scroller({ id: 'itemScroll', left: 18, right: 18, top: 208, bottom: 12 }, [list({ id: 'goodsList' })]),
+    scroller({ id: 'itemScroll', left: 18, right: 18, top: 208, bottom: 18 }, [list({ id: 'goodsList' })]),
+    label({ id: 'noneLabel', styleName: 'body', text: '暂无可献祭的武将', horizontalCenter: 0, top: 300, visible: false }),
   ]),
   group({ id: 'stageGroup', horizontalCenter: 0, verticalCenter: 0, width: STAGE.width, height: STAGE.height }, [
     group({ id: 'fireGroup', ...FIRE, width: 0, height: 0 }),
     resolvePlace({ id: 'place1', x: 256, y: 346 }),
     resolvePlace({ id: 'place2', x: 464, y: 346 }),
-    resolvePlace({ id: 'place0', x: 100, y: 398 }),
-    resolvePlace({ id: 'place3', x: 620, y: 398 }),
-    resolvePlace({ id: 'place4', x: 84, y: 556 }),
-    resolvePlace({ id: 'place7', x: 636, y: 556 }),
+    resolvePlace({ id: 'place0', x: 100, y: 382 }),
+    resolvePlace({ id: 'place3', x: 620, y: 382 }),
+    resolvePlace({ id: 'place4', x: 88, y: 564 }),
+    resolvePlace({ id: 'place7', x: 632, y: 564 }),
     resolvePlace({ id: 'place5', x: 262, y: 590 }),
     resolvePlace({ id: 'place6', x: 458, y: 590 }),
     group({ id: 'effectGroup', width: 0, height: 0 }),
@@ -131,6 +132,7 @@ export class HeroResolveUi extends skinned(ViewUiBase, HeroResolveUiSkin) {
     this.rows.source = inRows(heroes);
     this.itemScroll.scrollToTop();
     this.numLabel.text = `可献祭武将：${heroes.length}`;
+    this.noneLabel.visible = !heroes.length;
   }
 
   private showRewards(entries: readonly ResolveRewardEntry[]): void {
@@ -161,7 +163,10 @@ export class HeroResolveUi extends skinned(ViewUiBase, HeroResolveUiSkin) {
       place.show(hero, this.cardOf(hero));
       this.choiceChanged();
     };
-    if (order) tween<Node>(place).wait(order * STEP).call(come);
+    if (order)
+      tween<Node>(place)
+        .wait(order * STEP)
+        .call(come);
     else come();
   }
 
@@ -187,13 +192,16 @@ export class HeroResolveUi extends skinned(ViewUiBase, HeroResolveUiSkin) {
       if (!place.isFilled) return place.clear();
       const light = playEffect(this.effectGroup, EFFECTS.dissolves, { scale: 2 });
       light?.moveTo(place.x, place.y);
-      if (light) tween<Node>(light).wait(LIGHT.rests).to({ x: FIRE.x, y: FIRE.y + LIGHT.height }, LIGHT.flies, ease.quintIn);
+      if (light)
+        tween<Node>(light)
+          .wait(LIGHT.rests)
+          .to({ x: FIRE.x, y: FIRE.y + LIGHT.height }, LIGHT.flies, ease.quintIn);
       if (i === 0) light?.setBackFun(() => this.endSacrifice());
       place.dissolve();
     });
     tween<Node>(this.fireGroup)
       .wait(LIGHT.rests + LIGHT.flies)
-      .call(() => playEffect(this.fireGroup, EFFECTS.flares, { scale: 2 }));
+      .call(() => playEffect(this.fireGroup, EFFECTS.rises, { scale: 2.6, y: 90 }));
     this.showCount();
     this.showRewards([]);
     SoundMgr.getInstance().playSound('ui/resolve');

@@ -10,13 +10,15 @@ import type { HeroRecord } from '../../player/heroes/HeroRecord';
 
 const SIZE = 0.78;
 const FLIGHT = 300;
-const VANISHING = { time: 600, height: 100 };
+const VANISHING = { time: 600, height: 100, quiet: 1500 };
 
 /** Its origin is where the hero's feet are. */
 const ResolvePlaceSkin = group({ width: 0, height: 0 }, [
-  image({ source: 'altar_place', x: -66, y: -22 }),
-  label({ id: 'hintLabel', styleName: 'smallOnDark', size: 18, text: '放入武将', align: 'center', x: -60, y: -12, width: 120 }),
-  image({ id: 'lightImg', source: 'altar_light', x: -74, y: -26, visible: false }),
+  group({ id: 'hintGroup', x: -66, y: -22, width: 132, height: 44 }, [
+    image({ source: 'altar_place' }),
+    label({ styleName: 'smallOnDark', size: 18, text: '放入武将', horizontalCenter: 0, verticalCenter: -1 }),
+  ]),
+  image({ id: 'lightImg', source: 'altar_light', x: -78, y: -28, visible: false }),
   group({ id: 'modelGroup', width: 0, height: 0 }),
   label({ id: 'nameLabel', styleName: 'nameOnPicture', size: 19, align: 'center', wraps: false, x: -70, y: 8, width: 140 }),
 ]);
@@ -49,11 +51,12 @@ export class ResolvePlace extends skinned(Group, ResolvePlaceSkin) {
   private mark(name: string): void {
     this.nameLabel.text = name;
     this.lightImg.visible = name !== '';
-    this.hintLabel.visible = name === '';
+    this.hintGroup.visible = name === '';
   }
 
   private leave(): BonesAni | undefined {
     const { figure } = this;
+    removeTweens(this);
     this.figure = this.heroId = undefined;
     this.mark('');
     return figure;
@@ -63,7 +66,7 @@ export class ResolvePlace extends skinned(Group, ResolvePlaceSkin) {
     this.leave()?.destroy();
   }
 
-  /** The hero shrinks into the light that its body becomes. */
+  /** The hero shrinks into the light that its body becomes. Until that has drawn away, the place asks for nobody else. */
   dissolve(): void {
     const figure = this.leave();
     if (!figure) return;
@@ -71,6 +74,10 @@ export class ResolvePlace extends skinned(Group, ResolvePlaceSkin) {
     tween<BonesAni>(figure)
       .to({ scaleX: 0, scaleY: 0, y: -VANISHING.height }, VANISHING.time, ease.quintIn)
       .call(() => figure.destroy());
+    const { hintGroup } = this;
+    removeTweens(hintGroup);
+    hintGroup.alpha = 0;
+    tween<Group>(hintGroup).wait(VANISHING.quiet).to({ alpha: 1 }, VANISHING.time);
   }
 }
 

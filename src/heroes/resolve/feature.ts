@@ -9,10 +9,7 @@ import { ResolveSystemUi } from './ResolveSystemUi';
 const open = () => HeroCtrl.getInstance().openHeroResolveUi();
 
 export const feature: GameFeature = {
-  views: {
-    [ViewConst.resolveSystemUi]: ResolveSystemUi,
-    [ViewConst.heroResolveRewardUi]: HeroResolveRewardUi,
-  },
+  views: { [ViewConst.resolveSystemUi]: ResolveSystemUi, [ViewConst.heroResolveRewardUi]: HeroResolveRewardUi },
   doors: {
     funcs: { [EFuncType.heroresolve]: open },
     ways: { 36: open },

@@ -128,4 +128,8 @@ export class HeroResolve {
       this.heroes.sendEvent(HeroConst.SET_HERO_RESOLVE_REWARD_UI_DATA, this.getResolveRewardData()),
     );
   }
+
+  closeHeroResolveRewardUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.heroResolveRewardUi);
+  }
 }
