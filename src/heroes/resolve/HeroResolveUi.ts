@@ -1,4 +1,5 @@
 import { playEffect } from '../../common/global/playEffect';
+import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import { button, goldButton, group, image, jadeButton, label, list, panel, scroller } from '../../core/kit/elements';
 import { SoundMgr } from '../../core/SoundMgr';
@@ -34,9 +35,9 @@ const FIRE = { x: 360, y: 392 };
 const CARD = { width: 160, height: 224 };
 /** Heroes that are chosen at once follow each other at this distance. */
 const STEP = 100;
-const EFFECTS = { fire: 3_000_005, dissolves: 1_000_062, rises: 1_000_005 };
-/** When the heroes have become light, this draws away; milliseconds. */
-const LIGHT = { rests: 780, flies: 340, height: 100 };
+const EFFECTS = { fire: 3_000_005, dissolves: 1_000_062, meets: 1_000_014 };
+/** When the heroes have become light, this draws away, smaller and smaller; milliseconds. */
+const LIGHT = { rests: 780, flies: 340, scale: 0.8, height: 40 };
 
 const HeroResolveUiSkin = group({}, [
   group({ id: 'rosterGroup', left: 0, right: 0, top: STAGE.foot, bottom: 100 }, [
@@ -189,22 +190,27 @@ export class HeroResolveUi extends skinned(ViewUiBase, HeroResolveUiSkin) {
   private sacrifice(): void {
     this.effectGroup.destroyChildren();
     this.places.forEach((place, i) => {
-      if (!place.isFilled) return place.clear();
-      const light = playEffect(this.effectGroup, EFFECTS.dissolves, { scale: 2 });
-      light?.moveTo(place.x, place.y);
-      if (light)
-        tween<Node>(light)
-          .wait(LIGHT.rests)
-          .to({ x: FIRE.x, y: FIRE.y + LIGHT.height }, LIGHT.flies, ease.quintIn);
+      const light = place.isFilled ? this.lightOf(place) : undefined;
       if (i === 0) light?.setBackFun(() => this.endSacrifice());
       place.dissolve();
     });
     tween<Node>(this.fireGroup)
       .wait(LIGHT.rests + LIGHT.flies)
-      .call(() => playEffect(this.fireGroup, EFFECTS.rises, { scale: 2.6, y: 90 }));
+      .call(() => playEffect(this.fireGroup, EFFECTS.meets, { scale: 1.5 }));
     this.showCount();
     this.showRewards([]);
     SoundMgr.getInstance().playSound('ui/resolve');
+  }
+
+  /** What a hero becomes: it draws to the fire. */
+  private lightOf({ x, y }: Point): AnimationNode | undefined {
+    const light = playEffect(this.effectGroup, EFFECTS.dissolves, { scale: 2 });
+    if (!light) return undefined;
+    light.moveTo(x, y);
+    const { rests, flies, scale, height } = LIGHT;
+    const inFire = { x: FIRE.x, y: FIRE.y + height, scaleX: scale, scaleY: scale };
+    tween<Node>(light).wait(rests).to(inFire, flies, ease.quintIn);
+    return light;
   }
 
   /** The light has gathered: the server's gifts may be seen. */
