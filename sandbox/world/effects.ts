@@ -38,6 +38,7 @@ export const EFFECT_FILES: Record<number, string> = {
   1000054: 'hero/stage-glows',
   1000055: 'hero/halo',
   1000062: 'hero/dissolves',
+  1000096: 'hero/line-flash',
 
   100006301: 'recruit/gathering',
   100006302: 'recruit/burst',

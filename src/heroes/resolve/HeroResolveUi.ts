@@ -177,10 +177,11 @@ export class HeroResolveUi extends skinned(ViewUiBase, HeroResolveUiSkin) {
   }
 
   /** The foot of a hero's card, or the list's edge where the card lies beyond it. */
-  private cardOf(hero: HeroRecord): Point {
-    const index = this.rows.source.findIndex((heroes) => heroes.includes(hero));
-    const renderer = this.goodsList.getRenderer(index) as HeroResolveRemderer | undefined;
-    const card = renderer?.cards[this.rows.source[index].indexOf(hero)];
+  private cardOf({ id }: HeroRecord): Point {
+    const { COLUMN_MAX_COUNT: abreast } = HeroConst;
+    const at = this.rows.source.flat().findIndex((hero) => hero.id === id);
+    const renderer = this.goodsList.getRenderer(Math.floor(at / abreast)) as HeroResolveRemderer | undefined;
+    const card = renderer?.cards[at % abreast];
     const { width, height } = this.itemScroll;
     const edge = this.itemScroll.localToGlobal(width / 2, height);
     const foot = card?.localToGlobal(CARD.width / 2, CARD.height) ?? edge;

@@ -21,7 +21,7 @@ const piece = ({ base_id }: HeroGearEntry): ResolveRewardEntry => ({ base_id, qu
 function weaponEntry(weapon: HeroGearEntry): ResolveRewardEntry {
   const { base_id, hero_id } = weapon;
   const backpack = BackpackCtrl.getInstance();
-  const item = backpack.getItemShowData({ ...weapon, old_id: 0, bind: 1, quantity: 1, lev: 1, color: 0 });
+  const item = backpack.getItemShowData(weapon);
   return {
     base_id,
     quantity: backpack.getShenBingStrengLev(item),
