@@ -7,13 +7,14 @@ import { fightWords } from './fightWords';
 import { heroEffects } from './heroes';
 import { idleEffects } from './idle';
 import { interfaceEffects } from './interface';
+import { officeEffects } from './office';
 import { recruitEffects } from './recruit';
 import { startEffects } from './start';
 import { townEffects } from './town';
 
 /** All effects by their files below assets/effect/. */
 export const EFFECTS: Record<string, () => EffectClip> = {
-  ...startEffects, ...interfaceEffects, ...borderEffects, ...heroEffects, ...recruitEffects, ...idleEffects, ...battleEffects, ...fightWords, ...townEffects,
+  ...startEffects, ...interfaceEffects, ...borderEffects, ...heroEffects, ...recruitEffects, ...officeEffects, ...idleEffects, ...battleEffects, ...fightWords, ...townEffects,
 };
 
 export const jobs: Jobs = () => {

@@ -301,7 +301,7 @@ const forge = () =>
   + lantern(48, -40, 0.8);
 
 /** The great tripod: who asks for its weight asks for the realm. */
-const tripod = (x: number, y: number) =>
+export const tripod = (x: number, y: number) =>
   place(
     x,
     y,

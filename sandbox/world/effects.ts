@@ -47,6 +47,12 @@ export const EFFECT_FILES: Record<number, string> = {
   1000066: 'recruit/card-glow-five-stars',
   1000067: 'recruit/falling-light',
 
+  1000029: 'office/exchanged',
+  1000030: 'office/banner-chosen',
+  100003401: 'office/fire',
+  100003402: 'office/burst',
+  100003403: 'office/surge',
+
   1000021: 'idle/chest',
   1000022: 'idle/chest-glints',
   1000023: 'idle/chest-opens',
