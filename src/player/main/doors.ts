@@ -2,6 +2,7 @@ import type { Feature } from '../../core/features';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { CardHero } from '../heroes/heroTaps';
 import type { EWayType } from '../tips/TipsConst';
+import type { EShowType, GoldDraw } from './goldDraws';
 import type { funcGroup } from './MainConst';
 import type { EActivityId, EActType, EFuncType } from './NCityConst';
 
@@ -42,6 +43,8 @@ export interface Doors {
   fightEnds?: Record<number, (isSkipped: boolean) => void>;
   /** Cards of heroes, by the window in which they stand. */
   cards?: Partial<Record<EWayType, HeroTap>>;
+  /** Draws that gold buys; `showTips` of `RecruitCtrl` asks the player. */
+  goldDraws?: Partial<Record<EShowType, GoldDraw>>;
 }
 
 /** A feature of the game itself: it can be reached from the others. */
@@ -59,6 +62,7 @@ export const doors = {
   savedTeams: {},
   fightEnds: {},
   cards: {},
+  goldDraws: {},
 } as Required<Omit<Doors, 'survey'>> & Pick<Doors, 'survey'>;
 
 export function addDoors({ survey, ...tables }: Doors): void {
