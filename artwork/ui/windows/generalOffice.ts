@@ -57,13 +57,13 @@ export const sheet: Picture[] = [
 const SHRUNK = 0.8;
 const STRIP = 160;
 const SCREEN = 1280;
-const scenery = courtyard();
-const cut = (name: string, from: number, height: number, scale = 1) =>
+const cut = (name: string, scenery: string, from: number, height: number, scale = 1) =>
   fixed(`generalOffice/${name}.jpg`, COURTYARD.width * scale, height * scale, place(0, -from * scale, scenery, { scale }));
 
+const empty = courtyard({ empty: true });
 export const singles: Picture[] = [
-  cut('jjf_bg_zhaohuan', STRIP, COURTYARD.height - STRIP * 2, SHRUNK),
-  cut('jjf_bg_zhaohuan_shang', 0, STRIP),
-  cut('jjf_bg_zhaohuan_xia', STRIP + SCREEN, STRIP),
-  cut('jjf_bg_zhaohuan_xia2', COURTYARD.height - STRIP, STRIP),
+  cut('jjf_bg_zhaohuan', courtyard(), STRIP, COURTYARD.height - STRIP * 2, SHRUNK),
+  cut('jjf_bg_zhaohuan_shang', empty, 0, STRIP),
+  cut('jjf_bg_zhaohuan_xia', empty, STRIP + SCREEN, STRIP),
+  cut('jjf_bg_zhaohuan_xia2', empty, COURTYARD.height - STRIP, STRIP),
 ];

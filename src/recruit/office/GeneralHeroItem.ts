@@ -35,8 +35,26 @@ const GeneralHeroItemSkin = group({ width: WIDTH, height: 390 }, [
     ]),
     group({ id: 'starGroup', x: 0, y: 44, width: 250, height: 24, layout: row({ justify: 'middle' }) }),
   ]),
-  jadeButton({ id: 'quxiaoBtn', look: buttonLooks.jadeSmall, label: '取消', x: MIDDLE - 80, y: 330, width: 160, height: 56, visible: false }),
-  goldButton({ id: 'baocunBtn', look: buttonLooks.goldSmall, label: '保存', x: MIDDLE - 80, y: 330, width: 160, height: 56, visible: false }),
+  jadeButton({
+    id: 'quxiaoBtn',
+    look: buttonLooks.jadeSmall,
+    label: '取消',
+    x: MIDDLE - 80,
+    y: 330,
+    width: 160,
+    height: 56,
+    visible: false,
+  }),
+  goldButton({
+    id: 'baocunBtn',
+    look: buttonLooks.goldSmall,
+    label: '保存',
+    x: MIDDLE - 80,
+    y: 330,
+    width: 160,
+    height: 56,
+    visible: false,
+  }),
 ]);
 
 /** One side of an exchange: the hero who goes on the left, who is proposed in its place on the right. */

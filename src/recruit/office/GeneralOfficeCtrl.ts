@@ -14,6 +14,7 @@ import { reasonsOfLock } from '../../player/heroes/heroTaps';
 import { PropsConst } from '../../player/items/PropsConst';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { EndlessTrialCtrl } from '../../pve/trial/EndlessTrialCtrl';
 import { shopType } from '../../shops/ShopConst';
 import { ShopCtrl } from '../../shops/ShopCtrl';
 import { GeneraloConst, wayType } from './GeneraloConst';
@@ -32,6 +33,25 @@ const FIVE_STARS = 5;
 const MOST_AT_ONCE = 999;
 const BUY = 1;
 const NO_PROPOSAL = { base_id: 0, is_show_cancel: false, is_show_save: false };
+
+const RULES = [
+  {
+    title: '招贤纳士说明',
+    desc: [
+      '1.每个招贤令可选择任意的一个国家的武将进行一次召唤',
+      '2.召唤有概率获得5星或4星的武将和相应的武将碎片',
+      '3.每次召唤必定获得1个玉石，玉石可在商店中兑换任意武将',
+    ].join('\n'),
+  },
+  {
+    title: '武将置换说明',
+    desc: [
+      '1.消耗置换玉可以对4星和5星武将进行转换',
+      '2.每次只能将武将随机转换为同国家的其他武将',
+      '3.新的武将继承原有武将的所有属性和装备',
+    ].join('\n'),
+  },
+];
 
 /** The general's office: summons heroes by kingdom, exchanges them, sells them. Shows any hero in one popup. */
 export class GeneralOfficeCtrl extends CtrlBase {
@@ -90,6 +110,10 @@ export class GeneralOfficeCtrl extends CtrlBase {
 
   closeGeneralOfficeSystemUi(): void {
     ViewMgr.getInstance().closeView(ViewConst.generalOfficeSystemUi);
+  }
+
+  clickWenHao(): void {
+    EndlessTrialCtrl.getInstance().openEndlessTrialDescUi(RULES);
   }
 
   // ---- Summoning

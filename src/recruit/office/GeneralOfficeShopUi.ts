@@ -19,7 +19,17 @@ const GeneralOfficeShopUiSkin = group({}, [
     kingdomFilter({ id: 'typeGroup', x: 20, y: 84 }),
     image({ source: 'input_box', x: 506, y: 104, width: 178, height: 46 }),
     image({ source: 'tubiao_18', x: 512, y: 106, width: 42, height: 42 }),
-    label({ id: 'jadeLabel', styleName: 'name', align: 'center', fits: true, wraps: false, x: 554, y: 112, width: 82, height: 32 }),
+    label({
+      id: 'jadeLabel',
+      styleName: 'name',
+      align: 'center',
+      fits: true,
+      wraps: false,
+      x: 554,
+      y: 112,
+      width: 82,
+      height: 32,
+    }),
     button({ id: 'addBtn', look: { up: 'btn_plus' }, x: 638, y: 104, width: 46, height: 46, touchMargin: 14 }),
     scroller({ id: 'itemScroll', left: 24, right: 24, top: 180, bottom: 26 }, [
       list({ id: 'goodsList', itemRenderer: GeneralOfficeShopItemRenderer, layout: { abreast: 2, gap: 10, gapAbreast: 12 } }),

@@ -66,6 +66,7 @@ export class GeneralOfficeSystemUi extends skinned(ViewUiBase, GeneralOfficeSyst
     [this.itemGroup1, this.itemGroup2].forEach(({ txtLabel }, i) => (txtLabel.text = PAGES[i].name));
     for (const tab of this.tabs) tab.backFun = (index) => this.selectTab(index);
     this.addClick(this.closeBtn, () => office.closeGeneralOfficeSystemUi());
+    this.addClick(this.wenHaoBtn, () => office.clickWenHao());
     this.addClick(this.shopBtn, () => office.openGeneralOfficeShopUi());
     this.addDataEventListener(GeneraloConst.SET_GENERAL_PAGE_INDEX, this.selectTab, this);
     const { BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM } = BackpackConst;

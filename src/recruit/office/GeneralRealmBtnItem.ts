@@ -12,7 +12,9 @@ const LOOK = { up: 'btn_lacquer', down: 'btn_lacquer_on', labelStyle: 'nameOnDar
 
 const GeneralRealmBtnSkin = group({ ...SIZE, touchEnabled: true }, [
   group({ id: 'effectGroup', x: SIZE.width / 2, y: BANNER.height / 2, width: 0, height: 0 }),
-  group({ id: 'realmGroup', width: SIZE.width, height: BANNER.height }, [image({ id: 'realmImg', ...BANNER, horizontalCenter: 0 })]),
+  group({ id: 'realmGroup', width: SIZE.width, height: BANNER.height }, [
+    image({ id: 'realmImg', ...BANNER, horizontalCenter: 0 }),
+  ]),
   button({ id: 'lookBtn', look: LOOK, label: '概率', horizontalCenter: 0, y: 246, width: 96, height: 52, touchMargin: 8 }),
 ]);
 
