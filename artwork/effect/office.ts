@@ -96,23 +96,27 @@ const burst = (): EffectClip => ({
   }),
 });
 
-/** The light behind a banner that was chosen: as tall as the banner, from the middle of both. */
+/** What blazes behind a banner that was chosen; its middle is the banner's. */
 const chosen = (): EffectClip => {
   const random = randomFrom(83);
-  const sparks = Array.from({ length: 12 }, () => ({ x: mixed(-76, 76, random()), start: random(), size: 7 + random() * 8 }));
+  const sparks = Array.from({ length: 12 }, () => ({ x: mixed(-88, 88, random()), start: random(), size: 8 + random() * 9 }));
+  const spokes = 20;
   return {
-    width: 230,
-    height: 340,
+    width: 250,
+    height: 350,
     frameRate: 12,
     resolution: 0.5,
     moments: loop(
       14,
       (time) =>
-        `<g transform="scale(1,1.48)">${light(mixed(102, 112, breath(time)), '#ffc24a', 0.95)}</g>`
+        // After a loop each ray stands where the next one began.
+        `<g transform="scale(1,1.36)">${light(118, '#ff8a1c', 1)}`
+        + rays({ count: spokes, from: 40, to: 114, width: 9, colour: '#ffc95a', wild: 0, turn: (TURN / spokes) * time })
+        + `${ring(mixed(88, 93, breath(time)), 3, '#fff3c0')}</g>`
         + sparks
           .map(({ x, start, size }) => {
             const age = (time + start) % 1;
-            return twinkle(x, 140 - age * 280, size * swell(age, 0.3, 0.5));
+            return twinkle(x, 140 - age * 290, size * swell(age, 0.3, 0.5));
           })
           .join(''),
     ),

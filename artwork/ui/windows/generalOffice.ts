@@ -1,5 +1,5 @@
 import { COURTYARD, courtyard } from '../../scene/courtyard';
-import { centred, COLOUR, fixed, KINGDOM, type Kingdom, lighter, linear, type Picture, piece, place, text } from '../drawing';
+import { centred, COLOUR, fixed, KINGDOM, type Kingdom, lighter, linear, type Picture, piece, place, stretching, text } from '../drawing';
 
 /** What a kingdom's generals gather under: cloth on a crossbar, its sign large on it. */
 function standard(name: string, kingdom: Kingdom): Picture {
@@ -49,6 +49,7 @@ export const sheet: Picture[] = [
   standard('jjf_icon_zyshu', 'shu'),
   standard('jjf_icon_zywu', 'wu'),
   standard('jjf_icon_zyqun', 'qun'),
+  stretching('jjf_pole', 14, 36, 6, piece('M3,2H11V34H3Z', { fill: linear(['#c98a4a', '#6a3a1c'], 0, 0, 1, 0), inlineWidth: 0, rim: 2.4 })),
   mark('jjf_pic_gth', '!'),
   mark('jjf_pic_wh', '?'),
 ];

@@ -15,46 +15,31 @@ import type { ExchangeViewData } from './officeRecords';
 
 const WIDTH = 350;
 const MIDDLE = WIDTH / 2;
-const FEET = 318;
-const BODY = 210;
+const FEET = 300;
 const SCALE = 1.5;
+/** The ground lies so far below an effect's middle, in its own size. */
+const GROUND = 88;
 /** A mark that moves up and down where nobody stands. */
-const MARK = { width: 60, height: 90, y: 160, bob: 20, time: 800 };
+const MARK = { width: 80, height: 120, y: 110, bob: 20, time: 800 };
 const JUST_EXCHANGED = { id: 1_000_029, scale: 2 };
+const PLATE = { x: MIDDLE - 100, width: 200 };
+const choice = { x: MIDDLE - 80, y: 374, width: 160, height: 56, visible: false };
 
-const GeneralHeroItemSkin = group({ width: WIDTH, height: 390 }, [
-  group({ id: 'effectGroup', x: MIDDLE, y: BODY, width: 0, height: 0 }),
+const GeneralHeroItemSkin = group({ width: WIDTH, height: 430 }, [
+  group({ id: 'effectGroup', x: MIDDLE, y: FEET, width: 0, height: 0 }),
   group({ id: 'modelGroup', x: MIDDLE, y: FEET, width: 0, height: 0 }),
   image({ id: 'markImg', ...MARK, x: MIDDLE - MARK.width / 2, visible: false }),
-  group({ id: 'infoGroup', horizontalCenter: 0, y: 0, visible: false }, [
-    image({ source: 'panel_dark', x: 0, y: 0, width: 250, height: 76 }),
-    group({ x: 0, y: 10, width: 250, height: 32, layout: row({ gap: 8, align: 'middle', justify: 'middle' }) }, [
-      image({ id: 'realmImg', width: 30, height: 30 }),
-      label({ id: 'nameLabel', styleName: 'nameOnDark' }),
+  group({ id: 'infoGroup', ...PLATE, y: 306, height: 64, visible: false }, [
+    image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
+    group({ width: PLATE.width, y: 6, height: 30, layout: row({ gap: 6, align: 'middle', justify: 'middle' }) }, [
+      image({ id: 'realmImg', width: 26, height: 26 }),
+      label({ id: 'nameLabel', styleName: 'nameOnDark', size: 22 }),
       label({ id: 'levLabel', styleName: 'smallOnDark' }),
     ]),
-    group({ id: 'starGroup', x: 0, y: 44, width: 250, height: 24, layout: row({ justify: 'middle' }) }),
+    group({ id: 'starGroup', width: PLATE.width, y: 36, height: 22, layout: row({ justify: 'middle' }) }),
   ]),
-  jadeButton({
-    id: 'quxiaoBtn',
-    look: buttonLooks.jadeSmall,
-    label: '取消',
-    x: MIDDLE - 80,
-    y: 330,
-    width: 160,
-    height: 56,
-    visible: false,
-  }),
-  goldButton({
-    id: 'baocunBtn',
-    look: buttonLooks.goldSmall,
-    label: '保存',
-    x: MIDDLE - 80,
-    y: 330,
-    width: 160,
-    height: 56,
-    visible: false,
-  }),
+  jadeButton({ id: 'quxiaoBtn', look: buttonLooks.jadeSmall, label: '取消', ...choice }),
+  goldButton({ id: 'baocunBtn', look: buttonLooks.goldSmall, label: '保存', ...choice }),
 ]);
 
 /** One side of an exchange: the hero who goes on the left, who is proposed in its place on the right. */
@@ -96,7 +81,8 @@ export class GeneralHeroItem extends skinned(Group, GeneralHeroItemSkin) {
   /** In place of what played here; a negative scale mirrors it. */
   play(id: number, scale: number, count: number): void {
     this.effectGroup.destroyChildren();
-    const effect = playEffect(this.effectGroup, id, { count, scale: Math.abs(scale) });
+    const size = Math.abs(scale);
+    const effect = playEffect(this.effectGroup, id, { count, scale: size, y: -GROUND * size });
     if (effect) effect.scaleX = scale;
   }
 

@@ -10,7 +10,7 @@ import { SingleRequest } from '../../net/SingleRequest';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroInfoData, HeroRecord } from '../../player/heroes/HeroRecord';
-import { reasonsOfLock } from '../../player/heroes/heroTaps';
+import { canLeave } from '../../player/heroes/heroTaps';
 import { PropsConst } from '../../player/items/PropsConst';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
@@ -214,7 +214,7 @@ export class GeneralOfficeCtrl extends CtrlBase {
   /** Who can be exchanged; 0 stands for all kingdoms. */
   getHeroDataByRealm(realm: number): HeroRecord[] {
     const heroes = HeroCtrl.getInstance().getHeroDataByRealm(realm);
-    return heroes.filter((hero) => GeneraloConst.ZHI_HUAN_COST[hero.star] && !reasonsOfLock(hero).length);
+    return heroes.filter((hero) => GeneraloConst.ZHI_HUAN_COST[hero.star] && canLeave(hero));
   }
 
   private getHeroData(realm: number): void {

@@ -1,5 +1,4 @@
-import { buttonLooks } from '../../core/kit/buttonLooks';
-import { goldButton, group, label, list, panel, remoteIcon, scroller } from '../../core/kit/elements';
+import { goldButton, group, image, label, list, panel, remoteIcon, scroller } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { removeTweens, tween } from '../../engine/time/Tween';
 import { Collection } from '../../engine/ui/Collection';
@@ -25,26 +24,27 @@ const SHORT = '#ff0000';
 const GLOW = { id: 1_000_153, scale: 2 };
 const PICKED = { id: 1_000_011, scale: 1.5 };
 const FLIGHT = 300;
-const SIDE = { left: 10, right: 360, y: 270 };
+const SIDE = { left: 10, right: 360, y: 262 };
 /** Where a card that flies to the left side arrives. */
-const GOAL = { x: SIDE.left + 95, y: SIDE.y + 94 };
+const GOAL = { x: SIDE.left + 95, y: SIDE.y + 70 };
 
 const GeneralOfficeMetathesisUiSkin = group({}, [
   exchangeSide({ id: 'leftItem', x: SIDE.left, y: SIDE.y, mark: 'jjf_pic_gth' }),
   exchangeSide({ id: 'rightItem', x: SIDE.right, y: SIDE.y, mark: 'jjf_pic_wh' }),
-  group({ id: 'btnGroup', horizontalCenter: 0, y: SIDE.y + 274, width: 200, height: 112, visible: false }, [
-    group({ horizontalCenter: 0, y: 0, height: 40, layout: row({ gap: 4, align: 'middle' }) }, [
+  group({ id: 'btnGroup', horizontalCenter: 0, y: SIDE.y + 306, width: 148, height: 124, visible: false }, [
+    image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
+    group({ horizontalCenter: 0, y: 6, height: 40, layout: row({ gap: 4, align: 'middle' }) }, [
       remoteIcon({ icon: `item/${ZHI_HUAN_YU_ID}.png`, width: 40, height: 40 }),
       label({ id: 'costLabel', styleName: 'count', size: 26 }),
     ]),
-    goldButton({ id: 'zhihuanBtn', look: buttonLooks.gold, label: '置换', x: 14, y: 40, width: 172 }),
+    goldButton({ id: 'zhihuanBtn', label: '置换', horizontalCenter: 0, y: 46, width: 136 }),
   ]),
-  panel({ left: 4, right: 4, top: 666, bottom: 100 }),
-  kingdomFilter({ id: 'typeGroup', horizontalCenter: 0, y: 678 }),
-  scroller({ id: 'itemScroll', left: 18, right: 18, top: 768, bottom: 118 }, [
+  panel({ left: 4, right: 4, top: 700, bottom: 100 }),
+  kingdomFilter({ id: 'typeGroup', horizontalCenter: 0, y: 710 }),
+  scroller({ id: 'itemScroll', left: 18, right: 18, top: 798, bottom: 118 }, [
     list({ id: 'goodsList', itemRenderer: GeneralOfficeHeroItemRemderer }),
   ]),
-  label({ id: 'noneLabel', styleName: 'body', text: '没有可以置换的武将', horizontalCenter: 0, y: 860, visible: false }),
+  label({ id: 'noneLabel', styleName: 'body', text: '没有可以置换的武将', horizontalCenter: 0, y: 900, visible: false }),
   group({ id: 'flyGroup' }),
 ]);
 
@@ -53,6 +53,11 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
   private readonly rows = new Collection<readonly HeroRecord[]>();
   private selectHeroData: HeroRecord | null = null;
   private flying: HeroCard | undefined;
+
+  constructor() {
+    super();
+    this.follow(GeneralOfficeCtrl.getInstance());
+  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -58,6 +58,11 @@ export class GeneralOfficeSummonUi extends skinned(ViewUiBase, GeneralOfficeSumm
   private fire: AnimationNode | undefined;
   private nextStep = 0;
 
+  constructor() {
+    super();
+    this.follow(GeneralOfficeCtrl.getInstance());
+  }
+
   protected override childrenCreated(): void {
     super.childrenCreated();
     const office = GeneralOfficeCtrl.getInstance();

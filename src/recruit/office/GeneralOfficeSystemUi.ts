@@ -101,8 +101,6 @@ export class GeneralOfficeSystemUi extends skinned(ViewUiBase, GeneralOfficeSyst
   private addPage(Page: ViewClass): ViewUiBase {
     const page = new Page();
     page.touchEnabled = false;
-    page.setCtrl(this.m_curCtrl);
-    page.setModel(this.m_curModel);
     return this.pageGroup.addChild(page);
   }
 

@@ -5,17 +5,18 @@ import { Group } from '../../engine/ui/Group';
 import { element, skinned } from '../../engine/ui/skin';
 import { GeneraloConst } from './GeneraloConst';
 
-const SIZE = { width: 150, height: 300 };
+const SIZE = { width: 150, height: 308 };
 const BANNER = { width: 132, height: 247 };
 const BOB = { height: 20, time: 1000 };
 const LOOK = { up: 'btn_lacquer', down: 'btn_lacquer_on', labelStyle: 'nameOnDark', labelY: -1 };
 
 const GeneralRealmBtnSkin = group({ ...SIZE, touchEnabled: true }, [
   group({ id: 'effectGroup', x: SIZE.width / 2, y: BANNER.height / 2, width: 0, height: 0 }),
+  image({ source: 'jjf_pole', x: SIZE.width / 2 - 7, y: -6, width: 14, height: 280 }),
   group({ id: 'realmGroup', width: SIZE.width, height: BANNER.height }, [
     image({ id: 'realmImg', ...BANNER, horizontalCenter: 0 }),
   ]),
-  button({ id: 'lookBtn', look: LOOK, label: '概率', horizontalCenter: 0, y: 246, width: 96, height: 52, touchMargin: 8 }),
+  button({ id: 'lookBtn', look: LOOK, label: '概率', horizontalCenter: 0, y: 254, width: 96, height: 52, touchMargin: 8 }),
 ]);
 
 /** A kingdom's banner: a tap chooses the kingdom, its button tells what a summon may bring. The chosen one moves. */
