@@ -90,7 +90,7 @@ const burst = (): EffectClip => ({
         + rays({ count: 18, from: out * 30, to: mixed(22, 88, out), width: 6 * thin + 1, colour: EMBER, seed: 12 })
         + rays({ count: 16, from: out * 24, to: mixed(18, 74, out), width: 5 * thin + 1, colour: SPARK, seed: 21 })
         + light(mixed(34, 78, out), '#ffc95a', thin)
-        + ring(mixed(12, 90, out), 6 * thin, '#fff0b8')
+        + ring(mixed(12, 90, out), 2.6 * thin, '#fff0b8')
         + splash(16, out * 50, out * 92, 2.4 * thin + 0.6, [EMBER, '#ffe27a'], 8),
     );
   }),
@@ -111,8 +111,7 @@ const chosen = (): EffectClip => {
       (time) =>
         // After a loop each ray stands where the next one began.
         `<g transform="scale(1,1.36)">${light(118, '#ff8a1c', 1)}`
-        + rays({ count: spokes, from: 40, to: 114, width: 9, colour: '#ffc95a', wild: 0, turn: (TURN / spokes) * time })
-        + `${ring(mixed(88, 93, breath(time)), 3, '#fff3c0')}</g>`
+        + `${rays({ count: spokes, from: 40, to: mixed(108, 116, breath(time)), width: 9, colour: '#ffc95a', wild: 0, turn: (TURN / spokes) * time })}</g>`
         + sparks
           .map(({ x, start, size }) => {
             const age = (time + start) % 1;
@@ -134,11 +133,11 @@ const exchanged = (): EffectClip => ({
     const radius = mixed(30, 78, out);
     return faded(
       swell(time, 0.08, 0.6),
-      light(mixed(70, 50, time), JADE[1], 0.8)
+      light(mixed(70, 50, time), JADE[1], 1)
         + [0, 120, 240]
           .map((start, i) => crescent(radius - i * 4, start + out * 420, start + out * 420 + 100, 11 * (1 - time) + 2, JADE[i]))
           .join('')
-        + ring(mixed(10, 84, out), 5 * (1 - time), JADE[2])
+        + ring(mixed(10, 84, out), 2.6 * (1 - time), JADE[2])
         + splash(18, out * 40, out * 86, 2.6, [JADE[1], JADE[2]], 6)
         + twinkle(0, 0, 60 * swell(time, 0.4, 0.5), JADE[2]),
     );

@@ -71,15 +71,17 @@ function decide(player: Player, id: number, isKept: boolean): string | undefined
 
 const outcome = (refusal: string | undefined) => ({ res: refusal ? 0 : 1, msg: refusal ?? '' });
 
+function tellProposal(player: Player): void {
+  const open = proposal(player);
+  player.send(30302, { ...outcome(undefined), change_list: open.id ? [{ ...open }] : [] });
+}
+
 /** Summons by kingdom, and exchanges of heroes. */
 export const feature: ServerFeature = {
   replies: {
     30301: (player, { realm_id }) => player.send(30301, outcome(summon(player, realm_id))),
 
-    30302(player) {
-      const open = proposal(player);
-      player.send(30302, { ...outcome(undefined), change_list: open.id ? [{ ...open }] : [] });
-    },
+    30302: tellProposal,
 
     30303(player, { id }) {
       const refusal = propose(player, rosterOf(player).find(id));
@@ -88,5 +90,6 @@ export const feature: ServerFeature = {
 
     30304: (player, { id }) => player.send(30304, { ...outcome(decide(player, id, true)), id }),
     30305: (player, { id }) => player.send(30305, { ...outcome(decide(player, id, false)), id }),
-  },
+  }, // An answer that was lost with the connection would leave the player's window without a choice.
+  welcome: tellProposal,
 };

@@ -1,5 +1,6 @@
 import { goldButton, group, image, label, list, panel, remoteIcon, scroller } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
+import type { Node } from '../../engine/display/Node';
 import { removeTweens, tween } from '../../engine/time/Tween';
 import { Collection } from '../../engine/ui/Collection';
 import { row } from '../../engine/ui/layouts';
@@ -24,27 +25,34 @@ const SHORT = '#ff0000';
 const GLOW = { id: 1_000_153, scale: 2 };
 const PICKED = { id: 1_000_011, scale: 1.5 };
 const FLIGHT = 300;
-const SIDE = { left: 10, right: 360, y: 262 };
-/** Where a card that flies to the left side arrives. */
-const GOAL = { x: SIDE.left + 95, y: SIDE.y + 70 };
+const DESIGN_HEIGHT = 1280;
+const SIDES = 262;
+const PAPER = 700;
+/** Where a card that flies to the left side arrives there. */
+const GOAL = { x: 95, y: 70 };
 
 const GeneralOfficeMetathesisUiSkin = group({}, [
-  exchangeSide({ id: 'leftItem', x: SIDE.left, y: SIDE.y, mark: 'jjf_pic_gth' }),
-  exchangeSide({ id: 'rightItem', x: SIDE.right, y: SIDE.y, mark: 'jjf_pic_wh' }),
-  group({ id: 'btnGroup', horizontalCenter: 0, y: SIDE.y + 306, width: 148, height: 124, visible: false }, [
-    image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
-    group({ horizontalCenter: 0, y: 6, height: 40, layout: row({ gap: 4, align: 'middle' }) }, [
-      remoteIcon({ icon: `item/${ZHI_HUAN_YU_ID}.png`, width: 40, height: 40 }),
-      label({ id: 'costLabel', styleName: 'count', size: 26 }),
+  // The heroes stand in the courtyard, wherever that lies on the screen; the paper takes what is left below them.
+  group({ width: 720, height: DESIGN_HEIGHT, horizontalCenter: 0, verticalCenter: 0 }, [
+    exchangeSide({ id: 'leftItem', x: 10, y: SIDES, mark: 'jjf_pic_gth' }),
+    exchangeSide({ id: 'rightItem', x: 360, y: SIDES, mark: 'jjf_pic_wh' }),
+    group({ id: 'btnGroup', horizontalCenter: 0, y: SIDES + 306, width: 148, height: 124, visible: false }, [
+      image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
+      group({ horizontalCenter: 0, y: 6, height: 40, layout: row({ gap: 4, align: 'middle' }) }, [
+        remoteIcon({ icon: `item/${ZHI_HUAN_YU_ID}.png`, width: 40, height: 40 }),
+        label({ id: 'costLabel', styleName: 'count', size: 26 }),
+      ]),
+      goldButton({ id: 'zhihuanBtn', label: '置换', horizontalCenter: 0, y: 46, width: 136 }),
     ]),
-    goldButton({ id: 'zhihuanBtn', label: '置换', horizontalCenter: 0, y: 46, width: 136 }),
   ]),
-  panel({ left: 4, right: 4, top: 700, bottom: 100 }),
-  kingdomFilter({ id: 'typeGroup', horizontalCenter: 0, y: 710 }),
-  scroller({ id: 'itemScroll', left: 18, right: 18, top: 798, bottom: 118 }, [
-    list({ id: 'goodsList', itemRenderer: GeneralOfficeHeroItemRemderer }),
+  group({ id: 'listGroup', left: 0, right: 0, top: PAPER, bottom: 100 }, [
+    panel({ left: 4, right: 4, top: 0, bottom: 0 }),
+    kingdomFilter({ id: 'typeGroup', horizontalCenter: 0, y: 10 }),
+    scroller({ id: 'itemScroll', left: 18, right: 18, top: 98, bottom: 18 }, [
+      list({ id: 'goodsList', itemRenderer: GeneralOfficeHeroItemRemderer }),
+    ]),
+    label({ id: 'noneLabel', styleName: 'body', text: '没有可以置换的武将', horizontalCenter: 0, y: 200, visible: false }),
   ]),
-  label({ id: 'noneLabel', styleName: 'body', text: '没有可以置换的武将', horizontalCenter: 0, y: 900, visible: false }),
   group({ id: 'flyGroup' }),
 ]);
 
@@ -106,11 +114,15 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
     const slot = new HeroItemSlot(card, true);
     slot.isShowLev = false;
     slot.updateData(hero);
-    const from = this.cardOf(hero.id)?.localToGlobal();
-    const start = from ? this.flyGroup.globalToLocal(from.x, from.y) : GOAL;
+    const placeOf = (node: Node, x = 0, y = 0) => {
+      const place = node.localToGlobal(x, y);
+      return this.flyGroup.globalToLocal(place.x, place.y);
+    };
+    const goal = placeOf(this.leftItem, GOAL.x, GOAL.y);
+    const start = placeOf(this.cardOf(hero.id) ?? this.leftItem);
     card.moveTo(start.x, start.y);
     tween<HeroCard>(card)
-      .to(GOAL, FLIGHT)
+      .to(goal, FLIGHT)
       .call(() => {
         this.showExchange(exchange);
         this.leftItem.play(PICKED.id, PICKED.scale, 1);
@@ -150,6 +162,11 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
   private showCost(cost: number): void {
     this.costLabel.text = cost;
     this.costLabel.colour = PropsCtrl.getInstance().findGoodsNum(ZHI_HUAN_YU_ID) >= cost ? ENOUGH : SHORT;
+  }
+
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    this.listGroup.top = PAPER + (height - DESIGN_HEIGHT) / 2;
   }
 
   override onDestroy(): void {
