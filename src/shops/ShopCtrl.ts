@@ -2,7 +2,6 @@ import { GlobalCtrl } from '../common/global/GlobalCtrl';
 import { CtrlBase } from '../core/CtrlBase';
 import { NetMgr } from '../net/NetMgr';
 import { NProtoNum } from '../net/NProtoNum';
-import { SingleRequest } from '../net/SingleRequest';
 import { GeneralOfficeCtrl } from '../recruit/office/GeneralOfficeCtrl';
 import { shopType } from './ShopConst';
 import { ShopModel } from './ShopModel';
@@ -16,7 +15,6 @@ export class ShopCtrl extends CtrlBase {
   }
 
   protected override m_curModel = new ShopModel();
-  private readonly purchase = new SingleRequest(12101, 12199);
 
   override getCurlModel(): ShopModel {
     return this.m_curModel;
@@ -26,10 +24,13 @@ export class ShopCtrl extends CtrlBase {
     this.onMessage(12101, ({ type }) => {
       if (type === shopType.General) GeneralOfficeCtrl.getInstance().closeGeneralOfficeBuyGoodsUi();
     });
-    this.onMessage(12199, ({ code }) => GlobalCtrl.getInstance().showErrorMsg(code));
+    this.onMessage(12199, ({ code }) => {
+      NetMgr.getInstance().forgetRequest(NProtoNum.S12101);
+      GlobalCtrl.getInstance().showErrorMsg(code);
+    });
   }
 
   send12101(type: number, id: number, num: number, use_type = 0): void {
-    this.purchase.send(() => NetMgr.getInstance().sendMsg(NProtoNum.S12101, { type, id, num, use_type }));
+    NetMgr.getInstance().sendOnce(NProtoNum.S12101, { type, id, num, use_type });
   }
 }

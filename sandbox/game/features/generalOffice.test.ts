@@ -10,7 +10,7 @@ import { closedServer, HeadlessClient } from '../HeadlessClient';
 import type { Player } from '../Player';
 import { amountOf, give, setRole, spend } from '../wealth';
 import { drawSummon } from './generalOffice';
-import { rosterOf, setLineUp } from './heroes/roster';
+import { heroesChanged, rosterOf, setLineUp } from './heroes/roster';
 
 const server = await closedServer();
 afterAll(() => server.world.clock.stop());
@@ -64,6 +64,7 @@ describe('an exchange', () => {
     give(player, [{ base_id: EXCHANGE_JADE, num: 66 }]);
     const hero = rosterOf(player).heroes.find(({ base_id }) => base_id === WHO)!;
     hero.weapon_list = [{ id: 9, base_id: weaponId(WHO), pos: 5, exattr: [] }];
+    heroesChanged(player, [hero]);
     const before = structuredClone(hero);
     const { base_id } = client.ask(30303, { id: hero.id }).at(-1)!.data as { base_id: number };
     return { client, player, hero, before, base_id };

@@ -6,7 +6,6 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
-import { SingleRequest } from '../../net/SingleRequest';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroInfoData, HeroRecord } from '../../player/heroes/HeroRecord';
@@ -70,9 +69,6 @@ export class GeneralOfficeCtrl extends CtrlBase {
   /** A hero is proposed, and the player hasn't decided yet. */
   private m_is_save_status = false;
   private tips_data: HeroTipsData | undefined;
-  private readonly summon = new SingleRequest(30301);
-  private readonly exchange = new SingleRequest(30303);
-  private readonly decision = new SingleRequest(30304, 30305);
 
   override getCurlModel(): GeneraloModel {
     return this.m_curModel;
@@ -128,11 +124,9 @@ export class GeneralOfficeCtrl extends CtrlBase {
   }
 
   private askForSummon(realm_id: number, isAgain: boolean): void {
-    this.summon.send(() => {
-      this.select_realm_id = realm_id;
-      this.m_is_again = isAgain;
-      NetMgr.getInstance().sendMsg(NProtoNum.S30301, { realm_id });
-    });
+    if (!NetMgr.getInstance().sendOnce(NProtoNum.S30301, { realm_id })) return;
+    this.select_realm_id = realm_id;
+    this.m_is_again = isAgain;
   }
 
   /** The reward has come before; the page shows it after its own animation. */
@@ -168,17 +162,17 @@ export class GeneralOfficeCtrl extends CtrlBase {
   }
 
   send30303(id: number): void {
-    this.exchange.send(() => NetMgr.getInstance().sendMsg(NProtoNum.S30303, { id }));
+    NetMgr.getInstance().sendOnce(NProtoNum.S30303, { id });
   }
 
   /** Keeps the proposed hero. */
   send30304(id: number): void {
-    this.decision.send(() => NetMgr.getInstance().sendMsg(NProtoNum.S30304, { id }));
+    NetMgr.getInstance().sendOnce(NProtoNum.S30304, { id });
   }
 
   /** Keeps the old one. */
   send30305(id: number): void {
-    this.decision.send(() => NetMgr.getInstance().sendMsg(NProtoNum.S30305, { id }));
+    NetMgr.getInstance().sendOnce(NProtoNum.S30305, { id });
   }
 
   private scmd30302Handler({ change_list: [open] }: Received<30302>): void {

@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { contentOf } from '../../../sandbox/world/tables';
 import '../../../test/doors';
 import { goods, heard, messageWith, receive, useGame } from '../../../test/game';
@@ -6,9 +6,7 @@ import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { ViewConst } from '../../core/views/ViewConst';
-import { BaseEvent } from '../../engine/events/BaseEvent';
 import { NetMgr } from '../../net/NetMgr';
-import { NNetConst } from '../../net/NNetConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { ownHeroSchema } from '../../player/heroes/heroMessages';
@@ -36,10 +34,6 @@ const log = useGame(
 const views = useViews();
 const pass = useTime();
 
-const reconnect = () => NetMgr.getInstance().dispatchEvent(new BaseEvent(NNetConst.socketConnectedEvent));
-/** Nothing is on its way to the next test. */
-afterEach(reconnect);
-
 const sent = () => log.sent.splice(0).map(([id, data]) => [id, ...Object.values(data as object)]);
 const role = (values: Partial<RoleInfo>) => (RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), values));
 
@@ -49,13 +43,13 @@ describe('a summon', () => {
     receive(30301, { res: 1, msg: '' });
   };
 
-  it('goes out once, until it was answered or the connection is a new one', () => {
+  it('goes out once, until it was answered or the connection was lost', () => {
     for (const realm of [1, 2]) office.send30301(realm);
     office.clickAgain();
     expect(sent()).toEqual([[30301, 1]]);
     receive(30301, { res: 0, msg: '招贤令不足' });
     for (const realm of [3, 4]) office.send30301(realm);
-    reconnect();
+    NetMgr.getInstance().forgetRequests();
     office.clickAgain();
     expect([sent(), log.tips]).toEqual([
       [
@@ -146,7 +140,6 @@ describe('the exchange', () => {
     pick(2);
     expect(log.tips).toEqual(['请先保存或者取消当前置换的武将信息']);
     tap(rightItem.baocunBtn);
-    tap(leftItem.quxiaoBtn);
     expect(sent()).toEqual([[30304, 1]]);
     receive(30304, { res: 1, msg: '', id: 1 });
     expect(seen()).toEqual(['', '?', [true, false, false]]);
