@@ -12,6 +12,7 @@ import { HeroSkillSlot } from '../../player/heroes/HeroSkillSlot';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { GeneraloConst } from './GeneraloConst';
 import { GeneralOfficeCtrl } from './GeneralOfficeCtrl';
+import { heroInfoGear } from './HeroInfoGear';
 import type { HeroTipsData } from './officeRecords';
 
 const WIDTH = 640;
@@ -29,8 +30,8 @@ const attribute = <Id extends string>(place: number, id: Id) =>
 const HeroInfoTipsUiSkin = group({}, [
   group({ id: 'group', width: WIDTH, horizontalCenter: 0, verticalCenter: 0 }, [
     panel({ left: 0, right: 0, top: 0, bottom: 0 }),
-    // The paper grows with every row.
-    group({ width: WIDTH, layout: column({ gap: 10 }) }, [
+    // The paper grows with what the hero wears.
+    group({ width: WIDTH, layout: column() }, [
       group({ width: WIDTH, height: 410 }, [
         heroCard({ id: 'heroItem', x: 30, y: 30 }),
         group({ x: 212, y: 30, height: 44, layout: row({ gap: 6, align: 'middle' }) }, [
@@ -51,6 +52,7 @@ const HeroInfoTipsUiSkin = group({}, [
         jadeButton({ id: 'talentBtn', look: buttonLooks.jadeSmall, label: '天赋', right: 28, y: 212, width: 116, height: 52 }),
         group({ id: 'skillGroup', horizontalCenter: 0, y: 276, height: 108 }),
       ]),
+      heroInfoGear({ id: 'gear' }),
     ]),
   ]),
 ]);
@@ -92,6 +94,7 @@ export class HeroInfoTipsUi extends skinned(ViewUiBase, HeroInfoTipsUiSkin) {
       slot.x = SKILL_DISTANCE * i;
       slot.setData(id);
     });
+    this.gear.show(hero);
     this.gthBtn.visible = hero.hero_data !== undefined;
   }
 }

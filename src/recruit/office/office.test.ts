@@ -21,9 +21,10 @@ import { GeneralOfficeCtrl } from './GeneralOfficeCtrl';
 import { GeneralOfficeMetathesisUi } from './GeneralOfficeMetathesisUi';
 import { GeneralOfficeSummonUi } from './GeneralOfficeSummonUi';
 import { GeneralShopBuyGoodsUi } from './GeneralShopBuyGoodsUi';
+import { HeroInfoTipsUi } from './HeroInfoTipsUi';
 
 const office = GeneralOfficeCtrl.getInstance();
-const TABLES = ['item_data', 'hero_data', 'hero_talent_data', 'general_data', 'shop_data'];
+const TABLES = ['item_data', 'hero_data', 'hero_talent_data', 'general_data', 'shop_data', 'hero_weapon_data', 'hero_eqm_data'];
 const log = useGame(
   Object.fromEntries(TABLES.map((name) => [name, contentOf(name)])),
   office,
@@ -191,6 +192,36 @@ it('a hero of the catalogue is shown as it is told, or as far as its stars allow
   ]);
   office.openHeroInfoTipsUi(office.getIHeroTipsData({ base_id: 7 }));
   expect(log.opened).toEqual([]);
+});
+
+it('the popup grows with what is known of the gear', () => {
+  const seal = { id: 91, base_id: 6001030, pos: 2, exattr: [] };
+  const sword = { id: 92, base_id: 5001010, pos: 1, exattr: [] };
+  const owned = (gear: object) =>
+    office.getIHeroTipsDataByScmdData(
+      HeroCtrl.getInstance().get20001Data(messageWith(ownHeroSchema, { base_id: 205040, career: 1, star: 5, ...gear })),
+    );
+  const popup = views.show(HeroInfoTipsUi, ViewConst.heroInfoTipsUi);
+  const { specialGroup, equipGroup, weaponGroup, sealGroup, equipItem0, equipItem1 } = popup.gear;
+  const seen = [
+    office.getIHeroTipsData({ base_id: 205040 }),
+    office.getIHeroTipsData({ base_id: 204010 }),
+    owned({}),
+    owned({ seal_list: [seal], eqm_list: [sword] }),
+  ].map((hero) => {
+    office.sendEvent(GeneraloConst.SET_HERO_INFO_TIPS_DATA, hero!);
+    popup.stage!.validateNow();
+    const rows = [specialGroup, equipGroup, popup.gthBtn].map(({ visible }) => visible);
+    return [...rows, popup.group.height];
+  });
+  expect(seen).toEqual([
+    [true, false, false, 570],
+    [false, false, false, 410],
+    [false, true, true, 565],
+    [true, true, true, 725],
+  ]);
+  expect([weaponGroup.visible, sealGroup.visible]).toEqual([false, true]);
+  expect([equipItem0, equipItem1].map(({ equipTypeIcon }) => equipTypeIcon.visible)).toEqual([false, true]);
 });
 
 it('whole heroes among goods, and the heroes of other players, open in the popup', () => {
