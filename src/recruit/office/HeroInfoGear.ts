@@ -13,12 +13,12 @@ import type { HeroTipsData } from './officeRecords';
 
 const WIDTH = 640;
 const LEFT = 30;
-const CELLS = { x: 74, y: 22, step: 126 };
+const CELLS = { x: 74, y: 16, step: 126 };
 /** Where the weapon lies beside seals. */
 const BESIDE_SEALS = 383;
 
-const line = image({ source: 'line_paper', left: LEFT, right: LEFT, y: 4 });
-const caption = (text: string) => label({ styleName: 'name', size: 22, text, y: 64 });
+const line = image({ source: 'line_paper', left: LEFT, right: LEFT, y: 0 });
+const caption = (text: string) => label({ styleName: 'name', size: 22, text, y: 58 });
 const cell = <const Id extends string>(id: Id, place: number) => gearCell({ id, x: CELLS.x + CELLS.step * place, y: CELLS.y });
 
 const HeroInfoGearSkin = group({ width: WIDTH, layout: column() }, [
