@@ -9,6 +9,7 @@ import { fusionEffects } from './fusion';
 import { heroEffects } from './heroes';
 import { idleEffects } from './idle';
 import { interfaceEffects } from './interface';
+import { officeEffects } from './office';
 import { recruitEffects } from './recruit';
 import { startEffects } from './start';
 import { townEffects } from './town';
@@ -26,6 +27,7 @@ export const EFFECTS: Record<string, () => EffectClip> = {
   ...fightWords,
   ...townEffects,
   ...fusionEffects,
+  ...officeEffects,
 };
 
 export const jobs: Jobs = () => {

@@ -55,6 +55,12 @@ export const EFFECT_FILES: Record<number, string> = {
   1000154: 'recruit/points-full',
   1000155: 'recruit/points-ready',
 
+  1000029: 'office/exchanged',
+  1000030: 'office/banner-chosen',
+  100003401: 'office/fire',
+  100003402: 'office/burst',
+  100003403: 'office/surge',
+
   1000021: 'idle/chest',
   1000022: 'idle/chest-glints',
   1000023: 'idle/chest-opens',

@@ -18,7 +18,7 @@ const MOST_AT_ONCE = 8;
 
 type Ids = readonly { id: number }[];
 
-const mayLeave = ({ lock_status, replace_status, arena_status, field_list }: Hero): boolean =>
+export const mayLeave = ({ lock_status, replace_status, arena_status, field_list }: Hero): boolean =>
   !lock_status && !replace_status && !arena_status && !field_list.some(({ type }) => KEPT_LINE_UPS.includes(type));
 
 /** These heroes of the player, if all of them are there once and may leave. */
