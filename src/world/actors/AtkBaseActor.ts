@@ -1,7 +1,7 @@
 import { EActorType, type EEffectNodeType, EMovieClipDir } from '../../battle/EntityConst';
-import { McActNameGroup, type McAni } from '../../core/anim/McAni';
+import { McActNameGroup } from '../../core/anim/McAni';
 import type { Node } from '../../engine/display/Node';
-import { McActor } from './McActor';
+import { type Body, McActor } from './McActor';
 
 const { walk, hit } = McActNameGroup;
 const ONLY_SIDE = EMovieClipDir.none;
@@ -12,28 +12,28 @@ export class AtkBaseActor extends McActor {
   private m_stayPos = 0;
   private readonly m_roundEffectGroup = new Map<number, Node>();
 
-  override setIdleBody(clip: McAni | undefined): void {
-    super.setIdleBody(clip, ONLY_SIDE);
+  override setIdleBody(body: Body | undefined): void {
+    super.setIdleBody(body, ONLY_SIDE);
   }
 
-  setWalkBody(clip: McAni | undefined): void {
-    this.setBody(walk, clip, ONLY_SIDE);
+  setWalkBody(body: Body | undefined): void {
+    this.setBody(walk, body, ONLY_SIDE);
   }
 
   playWalk(): void {
     this.playBody(walk);
   }
 
-  setHitBody(clip: McAni | undefined): void {
-    this.setBody(hit, clip, ONLY_SIDE);
+  setHitBody(body: Body | undefined): void {
+    this.setBody(hit, body, ONLY_SIDE);
   }
 
   playHit(then?: () => void): void {
     this.playBody(hit, then);
   }
 
-  override updateSkillBody(name: string, clip: McAni | undefined): void {
-    super.updateSkillBody(name, clip, ONLY_SIDE);
+  override updateSkillBody(name: string, body: Body | undefined): void {
+    super.updateSkillBody(name, body, ONLY_SIDE);
   }
 
   /** The effect of a buff goes with the buff. */

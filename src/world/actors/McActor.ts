@@ -5,6 +5,9 @@ import { BaseActor } from './BaseActor';
 
 const { action, none, idle, walk, skill } = McActNameGroup;
 
+/** A clip, or what makes it once it is to be seen: most figures never show all that they have. */
+export type Body = McAni | (() => McAni);
+
 const isLooped = (name: string) => name === idle || name === walk;
 
 /**
@@ -19,8 +22,8 @@ export class McActor extends BaseActor {
   protected m_curPlayAction: string = none;
   private m_isFaceRight = true;
   /** By what they show. */
-  private readonly front = new Map<string, McAni>();
-  private readonly back = new Map<string, McAni>();
+  private readonly front = new Map<string, Body>();
+  private readonly back = new Map<string, Body>();
   private bodyName = '';
   private afterBody: (() => void) | undefined;
   private strike: McAni | undefined;
@@ -31,22 +34,37 @@ export class McActor extends BaseActor {
   // ---- Clips
 
   /** The new clip takes over from the one that it replaces, whatever that is doing. */
-  protected setBody(name: string, clip: McAni | undefined, facing: EMovieClipDir): void {
-    if (!clip) return;
+  protected setBody(name: string, body: Body | undefined, facing: EMovieClipDir): void {
+    if (!body) return;
     const clips = facing === EMovieClipDir.up ? this.back : this.front;
     const old = clips.get(name);
-    clips.set(name, clip);
-    clip.finishCallback = () => this.clipEnded(clip);
-    this.mirror(clip);
-    if (old && old === this.m_body) {
-      this.updateBody(clip);
+    clips.set(name, body);
+    if (typeof body !== 'function') this.prepare(body, name);
+    if (!old || typeof old === 'function') return;
+    if (old === this.m_body) {
+      this.updateBody(this.make(clips, name));
       this.bodyPlayAction(isLooped(name) ? -1 : 1);
-    } else if (old && old === this.strike) this.playStrike(clip);
-    old?.destroy();
+    } else if (old === this.strike) this.playStrike(this.make(clips, name)!);
+    old.destroy();
   }
 
   protected bodyOf(name: string): McAni | undefined {
-    return (this.m_movieClipDir === EMovieClipDir.up ? this.back : this.front).get(name);
+    return this.make(this.m_movieClipDir === EMovieClipDir.up ? this.back : this.front, name);
+  }
+
+  private make(clips: Map<string, Body>, name: string): McAni | undefined {
+    const body = clips.get(name);
+    if (typeof body !== 'function') return body;
+    const clip = body();
+    clips.set(name, clip);
+    this.prepare(clip, name);
+    return clip;
+  }
+
+  /** A clip becomes one of its own. */
+  protected prepare(clip: McAni, _name: string): void {
+    clip.finishCallback = () => this.clipEnded(clip);
+    this.mirror(clip);
   }
 
   private clipEnded(clip: McAni): void {
@@ -56,7 +74,7 @@ export class McActor extends BaseActor {
       afterBody?.();
     } else if (clip === this.strike) {
       const { afterStrike } = this;
-      this.stopAttack();
+      this.endStrike();
       afterStrike?.();
     }
   }
@@ -86,8 +104,8 @@ export class McActor extends BaseActor {
     this.addChildAt(clip, 0);
   }
 
-  setIdleBody(clip: McAni | undefined, facing: EMovieClipDir): void {
-    this.setBody(idle, clip, facing);
+  setIdleBody(body: Body | undefined, facing: EMovieClipDir): void {
+    this.setBody(idle, body, facing);
   }
 
   playIdle(): void {
@@ -112,7 +130,7 @@ export class McActor extends BaseActor {
   resetBodys(): void {
     this.m_body = this.strike = this.afterBody = this.afterStrike = undefined;
     for (const clips of [this.front, this.back]) {
-      for (const clip of clips.values()) clip.destroy();
+      for (const clip of clips.values()) if (typeof clip !== 'function') clip.destroy();
       clips.clear();
     }
   }
@@ -130,7 +148,9 @@ export class McActor extends BaseActor {
 
   /** All clips are drawn looking to the right. */
   updateDir(): void {
-    for (const clips of [this.front, this.back]) for (const clip of clips.values()) this.mirror(clip);
+    for (const clips of [this.front, this.back]) {
+      for (const clip of clips.values()) if (typeof clip !== 'function') this.mirror(clip);
+    }
     for (const node of [this.m_effectUpNode, this.m_effectDownNode]) if (node) this.mirror(node);
   }
 
@@ -156,8 +176,8 @@ export class McActor extends BaseActor {
 
   // ---- Strikes
 
-  updateSkillBody(name: string, clip: McAni | undefined, facing: EMovieClipDir): void {
-    this.setBody(skill + name, clip, facing);
+  updateSkillBody(name: string, body: Body | undefined, facing: EMovieClipDir): void {
+    this.setBody(skill + name, body, facing);
   }
 
   /** Who has no such strike is done with it at once. */
@@ -181,6 +201,10 @@ export class McActor extends BaseActor {
 
   /** Whoever waits for its end isn't told. */
   stopAttack(): void {
+    this.endStrike();
+  }
+
+  private endStrike(): void {
     if (!this.strike) return;
     this.strike.stopAct();
     this.removeChild(this.strike);

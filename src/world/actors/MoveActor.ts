@@ -1,9 +1,9 @@
 import { EActorType, type EMovieClipDir } from '../../battle/EntityConst';
-import { McActNameGroup, type McAni } from '../../core/anim/McAni';
+import { McActNameGroup } from '../../core/anim/McAni';
 import { PosData, TwVector } from '../../core/utils/geometry';
 import { ticker } from '../../engine/time/Ticker';
 import { facingOf } from './facing';
-import { McActor } from './McActor';
+import { type Body, McActor } from './McActor';
 
 export const NAttrName = { speed: 'speed' } as const;
 
@@ -89,8 +89,8 @@ export class MoveActor extends McActor {
 
   // ---- Bodies
 
-  setRunBody(clip: McAni | undefined, facing: EMovieClipDir): void {
-    this.setBody(walk, clip, facing);
+  setRunBody(body: Body | undefined, facing: EMovieClipDir): void {
+    this.setBody(walk, body, facing);
   }
 
   /** Who walks already keeps its step, unless it must. */
@@ -98,8 +98,8 @@ export class MoveActor extends McActor {
     if (isForced || !this.getIsMoving()) this.playBody(walk);
   }
 
-  setHitBody(clip: McAni | undefined, facing: EMovieClipDir): void {
-    this.setBody(hit, clip, facing);
+  setHitBody(body: Body | undefined, facing: EMovieClipDir): void {
+    this.setBody(hit, body, facing);
   }
 
   playHit(): void {
@@ -114,8 +114,8 @@ export class MoveActor extends McActor {
     return this.m_curPlayAction === hit;
   }
 
-  setDeadBody(clip: McAni | undefined, facing: EMovieClipDir): void {
-    this.setBody(dead, clip, facing);
+  setDeadBody(body: Body | undefined, facing: EMovieClipDir): void {
+    this.setBody(dead, body, facing);
   }
 
   /** Who can't be seen falling has fallen at once. */

@@ -1,6 +1,6 @@
 import { EActorType, EMovieClipDir } from '../../battle/EntityConst';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
-import type { McAni } from '../../core/anim/McAni';
+import { McActNameGroup, type McAni } from '../../core/anim/McAni';
 import { PosData } from '../../core/utils/geometry';
 import { Node } from '../../engine/display/Node';
 import type { FrameLabelEvent } from '../../engine/clips/Clip';
@@ -27,9 +27,9 @@ export class PlayerActor extends MoveActor {
   private m_hangupSkillId = 0;
   private m_hangupAtkValue = 0;
 
-  override updateSkillBody(name: string, clip: McAni | undefined, facing: EMovieClipDir): void {
-    if (clip) clip.frameCallback = (event) => this.recvFrameEvent(event);
-    super.updateSkillBody(name, clip, facing);
+  protected override prepare(clip: McAni, name: string): void {
+    super.prepare(clip, name);
+    if (name.startsWith(McActNameGroup.skill)) clip.frameCallback = (event) => this.recvFrameEvent(event);
   }
 
   private recvFrameEvent({ frameLabel }: FrameLabelEvent): void {
