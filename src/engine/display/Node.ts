@@ -312,6 +312,11 @@ export class Node extends EventDispatcher {
     this.view.blendMode = value;
   }
 
+  /** For a node that moves while much inside it rests: the renderer leaves that alone. */
+  moveAsOne(): void {
+    this.view.enableRenderGroup();
+  }
+
   // ---- Geometry
 
   /** A point of the parent in this node's own space. */
