@@ -6,6 +6,7 @@ import { Touch, TouchEvent } from '../src/engine/events/TouchEvent';
 import { loader } from '../src/engine/resources/Loader';
 import { EmbattleCtrl } from '../src/formation/EmbattleCtrl';
 import { EmbattleUi } from '../src/formation/EmbattleUi';
+import { HeroFuseCtrl } from '../src/heroes/fuse/HeroFuseCtrl';
 import type { RoleInfo } from '../src/common/global/RoleInfo';
 import { NetEvent } from '../src/net/NetEvent';
 import { NetMgr } from '../src/net/NetMgr';
@@ -28,6 +29,7 @@ const TABLES = ['hero_data', 'hero_talent_data', 'hero_eqm_data', 'hero_weapon_d
 const tables = new Map(TABLES.map((name) => [`${name}_json`, contentOf(name)]));
 const heroes = HeroCtrl.getInstance();
 heroes.registerNetListener();
+HeroFuseCtrl.getInstance().registerNetListener();
 
 const rosterOf = (count: number) => ({
   list: Array.from({ length: count }, (_, i) =>

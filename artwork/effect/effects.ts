@@ -4,6 +4,8 @@ import { battleEffects } from './battle';
 import { borderEffects } from './borders';
 import { clipFiles, type EffectClip } from './clip';
 import { fightWords } from './fightWords';
+import { heroCardEffects } from './heroCards';
+import { fusionEffects } from './fusion';
 import { heroEffects } from './heroes';
 import { idleEffects } from './idle';
 import { interfaceEffects } from './interface';
@@ -14,7 +16,18 @@ import { townEffects } from './town';
 
 /** All effects by their files below assets/effect/. */
 export const EFFECTS: Record<string, () => EffectClip> = {
-  ...startEffects, ...interfaceEffects, ...borderEffects, ...heroEffects, ...recruitEffects, ...officeEffects, ...idleEffects, ...battleEffects, ...fightWords, ...townEffects,
+  ...startEffects,
+  ...interfaceEffects,
+  ...borderEffects,
+  ...heroEffects,
+  ...heroCardEffects,
+  ...recruitEffects,
+  ...officeEffects,
+  ...idleEffects,
+  ...battleEffects,
+  ...fightWords,
+  ...townEffects,
+  ...fusionEffects,
 };
 
 export const jobs: Jobs = () => {

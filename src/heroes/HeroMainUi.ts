@@ -141,10 +141,11 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
     this.showHero(hero);
   }
 
-  /** The roster has changed, and the hero perhaps with it. */
+  /** The roster has changed, and the hero perhaps with it. One who has left, in a fusion over this window, has none any more. */
   private updateHeroData(): void {
     const { hero } = this;
     const now = hero && HeroCtrl.getInstance().getHeroDataByHeroId(hero.id);
+    if (hero && !now) this.onHide();
     if (!now) return;
     this.hero = now;
     if (now.lev > hero.lev) this.celebrate();

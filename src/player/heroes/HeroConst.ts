@@ -1,6 +1,7 @@
 import type { AttrEntry } from '../../common/global/AttrNameConst';
 import type { HeroStrategyRow } from '../../common/tables/heroTables';
 import { eventOf } from '../../core/event';
+import type { HeroPreviewData } from './HeroPreviews';
 import type { ItemShowData } from '../bag/ItemShowData';
 import type { ShenBingTipsData } from '../tips/tipRecords';
 import type { GearChoice, SealCultivateUiData, SealDsLevUpData, SealDsUiData, WeaponShortage } from '../gear/gearRecords';
@@ -10,6 +11,12 @@ import type { AttrResultData, AttrShowData, HandBookEntry, HandBookHero, HeroRec
 export enum attrResultUiType {
   tupo = 0,
   shengxing = 1,
+}
+
+/** Where the next star is asked for: on the hero's own page, or in town. */
+export enum starUpViewType {
+  heroStarUp = 0,
+  heroFuse = 1,
 }
 
 /** Where a hero wears something: the last two are the places of its seals. */
@@ -26,6 +33,7 @@ export enum equipTypeList {
 /** Events, red dots and limits of heroes and their gear, and the pictures that stand for kingdoms, careers and kinds of skills. */
 export const HeroConst = {
   attrResultUiType,
+  starUpViewType,
   equipTypeList,
 
   // The roster.
@@ -71,6 +79,10 @@ export const HeroConst = {
   SET_HERO_HAND_BOOK_INFO_UI_DATA: eventOf<[hero: HandBookHero]>('SET_HERO_HAND_BOOK_INFO_UI_DATA'),
   CLICK_HERO_HAND_BOOK_MAIN_LEFT_BTN: eventOf('CLICK_HERO_HAND_BOOK_MAIN_LEFT_BTN'),
   CLICK_HERO_HAND_BOOK_MAIN_RIGHT_BTN: eventOf('CLICK_HERO_HAND_BOOK_MAIN_RIGHT_BTN'),
+  // Heroes who step forward one by one.
+  SET_HERO_PREVIEW_UI_DATA: eventOf<[hero: HeroPreviewData]>('SET_HERO_PREVIEW_UI_DATA'),
+  /** The last one has been seen. */
+  PREVIEW_LIST_END: eventOf('PREVIEW_LIST_END'),
   // What popups show.
   SET_HERO_PROMOTION_UI_DATA:
     eventOf<[step: { data: HeroRecord; next_attr: readonly AttrEntry[] }]>('SET_HERO_PROMOTION_UI_DATA'),

@@ -4,6 +4,7 @@ import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import type { AwardEntry, AwardList, OrEmpty } from '../../common/tables/playerTables';
 import type { RoleField, RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
+import { Schedule } from '../../core/Schedule';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { int64 } from '../../net/int64';
@@ -21,9 +22,10 @@ import { ESealWay } from '../gear/gearRecords';
 import { growthResult } from './growthResult';
 import { attrGroups } from './heroAttrGroups';
 import { HeroChoices } from './HeroChoices';
-import { HeroConst } from './HeroConst';
+import { HeroConst, starUpViewType } from './HeroConst';
 import { HeroGear } from '../gear/HeroGear';
 import { HeroHandBook } from './HeroHandBook';
+import { HeroPreviews } from './HeroPreviews';
 import { type AttrResultData, heroRecord, type HeroInfoData, type HeroRecord } from './HeroRecord';
 import { forgetHero, type HeroRedTest, markHero, markRoster } from './HeroRedDots';
 import { HeroSeals } from '../gear/HeroSeals';
@@ -40,6 +42,8 @@ const ROSTER_PICTURES = ['hero/wj_pic_bb.jpg', 'hero/wj_pic_bb_shang.jpg', 'hero
 const SHEETS = ['hero.json', 'hero1.json'];
 /** A held button asks faster than the server answers: these refusals are no news. */
 const EXPECTED_REFUSALS = ['武将等级不足', '铜钱不足', '英雄经验不足'];
+/** So long a fusion is looked at before its result is told. */
+const FUSION_TIME = 1000;
 /** Groups of goods that heroes wear. */
 const GEAR: readonly number[] = [PropsConst.ITEM_GROUP_3, PropsConst.ITEM_GROUP_5, PropsConst.ITEM_GROUP_11];
 
@@ -74,7 +78,10 @@ export class HeroCtrl extends HeroTables {
   /** As it was when its next stage or star was asked for. */
   private last_star_up_data: HeroRecord | undefined;
   private attr_result_ui_data: AttrResultData | undefined;
+  private view_type = starUpViewType.heroStarUp;
+  private resultTimer = 0;
   private readonly handBook = new HeroHandBook(this);
+  private readonly previews = new HeroPreviews(this);
   /** Whom the player gives for the next star of the hero whose window is open. */
   readonly choices = new HeroChoices((nodeIndex, num) =>
     this.sendEvent(HeroConst.UPDATE_HERO_STAR_UP_ITEM_NUM_DATA, { nodeIndex, num }),
@@ -161,7 +168,10 @@ export class HeroCtrl extends HeroTables {
     this.cur_hero_data = this.last_star_up_data = this.attr_result_ui_data = undefined;
     this.hero_id_list = [];
     this.szHeroList = [];
+    this.setViewType(starUpViewType.heroStarUp);
+    Schedule.getInstance().removeTimesCall(this.resultTimer);
     this.handBook.clear();
+    this.previews.clear();
     this.choices.clear();
     this.picking = undefined;
     this.weapons.clear();
@@ -403,7 +413,15 @@ export class HeroCtrl extends HeroTables {
     this.sendEvent(HeroConst.BACK_20006_DATA, star);
     this.choices.clear();
     const now = this.getHeroDataByHeroId(id);
-    if (now && this.last_star_up_data) this.openHeroAttributeResultUi(growthResult(this, this.last_star_up_data, now));
+    if (!now || !this.last_star_up_data) return;
+    const result = growthResult(this, this.last_star_up_data, now);
+    const tell = () => this.openHeroAttributeResultUi(result);
+    if (this.view_type === starUpViewType.heroStarUp) tell();
+    else this.resultTimer = Schedule.getInstance().onceCall(FUSION_TIME, tell);
+  }
+
+  setViewType(type: starUpViewType): void {
+    this.view_type = type;
   }
 
   /** Asks whom the player gives of this kind. */
@@ -514,6 +532,7 @@ export class HeroCtrl extends HeroTables {
   }
 
   exeAfterHeroSystemUi(): void {
+    this.setViewType(starUpViewType.heroStarUp);
     ViewMgr.getInstance().closeExceptPointView({ [ViewConst.heroSystemUi]: true });
     MainCtrl.getInstance().confirmSelectMainFunc(funcGroup.hero);
   }
@@ -586,6 +605,15 @@ export class HeroCtrl extends HeroTables {
   /** Shows a hero that nobody owns. With arrows it is one of the handbook's. */
   openHeroHandBookMainUi(hero: HeroInfoData, isPaged = true): void {
     this.handBook.open(hero, isPaged);
+  }
+
+  /** New heroes step forward one by one; `PREVIEW_LIST_END` follows the last. The list is emptied on the way. */
+  showPreviewList(baseIds: number[]): void {
+    this.previews.showPreviewList(baseIds);
+  }
+
+  closeHeroPreviewUi(): void {
+    this.previews.closeHeroPreviewUi();
   }
 
   openHeroInstructionsUi(baseId: number): void {
