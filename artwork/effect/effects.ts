@@ -28,6 +28,7 @@ export const EFFECTS: Record<string, () => EffectClip> = {
   ...fightWords,
   ...townEffects,
   ...fusionEffects,
+  ...officeEffects,
 };
 
 export const jobs: Jobs = () => {

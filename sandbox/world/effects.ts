@@ -33,6 +33,7 @@ export const EFFECT_FILES: Record<number, string> = {
   1000053: 'hero/power-rises',
   1000054: 'hero/stage-glows',
   1000055: 'hero/halo',
+  1000062: 'hero/dissolves',
   1000096: 'hero/line-flash',
   1000204: 'hero/card-turns',
   1000205: 'hero/card-turns-five-stars',

@@ -6,6 +6,7 @@ import type { ItemShowData } from '../bag/ItemShowData';
 import type { ShenBingTipsData } from '../tips/tipRecords';
 import type { GearChoice, SealCultivateUiData, SealDsLevUpData, SealDsUiData, WeaponShortage } from '../gear/gearRecords';
 import type { AttrResultData, AttrShowData, HandBookEntry, HandBookHero, HeroRecord } from './HeroRecord';
+import type { ResolveRewardEntry } from './resolveRewards';
 
 /** What a step of growth was: a stage or a star. */
 export enum attrResultUiType {
@@ -83,6 +84,16 @@ export const HeroConst = {
   SET_HERO_PREVIEW_UI_DATA: eventOf<[hero: HeroPreviewData]>('SET_HERO_PREVIEW_UI_DATA'),
   /** The last one has been seen. */
   PREVIEW_LIST_END: eventOf('PREVIEW_LIST_END'),
+  // The sacrifice: who can be given, who was chosen or not any more, and what would come back.
+  GET_HERO_RESOLVE_UI_DATA_BY_REALM: eventOf<[realm: number]>('GET_HERO_RESOLVE_UI_DATA_BY_REALM'),
+  SET_HERO_RESOLVE_UI_DATA: eventOf<[heroes: readonly HeroRecord[]]>('SET_HERO_RESOLVE_UI_DATA'),
+  /** Of several heroes that were chosen at once each has its number, from 0. */
+  ADD_RESOLVE_HERO_DATA: eventOf<[hero: HeroRecord, order?: number]>('ADD_RESOLVE_HERO_DATA'),
+  DEL_RESOLVE_HERO_DATA: eventOf<[hero: HeroRecord]>('DEL_RESOLVE_HERO_DATA'),
+  SET_HERO_RESOLVE_REWARD_DATA: eventOf<[entries: readonly ResolveRewardEntry[]]>('SET_HERO_RESOLVE_REWARD_DATA'),
+  SET_HERO_RESOLVE_REWARD_UI_DATA: eventOf<[entries: readonly ResolveRewardEntry[]]>('SET_HERO_RESOLVE_REWARD_UI_DATA'),
+  /** The server has taken the chosen heroes. */
+  HERO_RESOLVE_BACK_MSG: eventOf('HERO_RESOLVE_BACK_MSG'),
   // What popups show.
   SET_HERO_PROMOTION_UI_DATA:
     eventOf<[step: { data: HeroRecord; next_attr: readonly AttrEntry[] }]>('SET_HERO_PROMOTION_UI_DATA'),
@@ -105,6 +116,8 @@ export const HeroConst = {
 
   /** Cards in a row of the heroes' lists. */
   COLUMN_MAX_COUNT: 4,
+  /** So many heroes can be sacrificed at once. */
+  SET_HERO_RESOLVE_MAX_NUM: 8,
   /** Up to so many stars talents come with the stages alone. */
   TALENT_STAGE_MAX: 5,
   /** The pill that stages ask for. */

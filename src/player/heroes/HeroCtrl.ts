@@ -28,6 +28,7 @@ import { HeroHandBook } from './HeroHandBook';
 import { HeroPreviews } from './HeroPreviews';
 import { type AttrResultData, heroRecord, type HeroInfoData, type HeroRecord } from './HeroRecord';
 import { forgetHero, type HeroRedTest, markHero, markRoster } from './HeroRedDots';
+import { HeroResolve } from './HeroResolve';
 import { HeroSeals } from '../gear/HeroSeals';
 import { HeroTables } from './HeroTables';
 import { HeroWeapons } from '../gear/HeroWeapons';
@@ -82,6 +83,7 @@ export class HeroCtrl extends HeroTables {
   private resultTimer = 0;
   private readonly handBook = new HeroHandBook(this);
   private readonly previews = new HeroPreviews(this);
+  readonly resolve = new HeroResolve(this);
   /** Whom the player gives for the next star of the hero whose window is open. */
   readonly choices = new HeroChoices((nodeIndex, num) =>
     this.sendEvent(HeroConst.UPDATE_HERO_STAR_UP_ITEM_NUM_DATA, { nodeIndex, num }),
@@ -141,9 +143,11 @@ export class HeroCtrl extends HeroTables {
     this.onMessage(20008, ({ id, attr_list }) => this.openHeroPromotionUiFunc(this.getHeroDataByHeroId(id), attr_list));
     this.onMessage(20006, this.scmd20006Handler);
     this.onMessage(20009, ({ attr_list }) => this.sendEvent(HeroConst.BACK_20009_DATA, attr_list));
+    this.onReply(20012, () => this.resolve.scmd20012Handler());
     this.onMessage(20013, (reply) => this.handBook.scmd20013Handler(reply));
     this.onReply(20014, this.scmd20014Handler);
     this.handBook.listen();
+    this.resolve.listen();
     // What was put on or taken off has come before, with the hero.
     for (const id of [20010, 20011, 20020, 20021, 20040, 20041] as const) this.onReply(id, () => {});
     this.onReply(20022, (reply) => this.weapons.scmd20022Handler(reply));
@@ -172,6 +176,7 @@ export class HeroCtrl extends HeroTables {
     Schedule.getInstance().removeTimesCall(this.resultTimer);
     this.handBook.clear();
     this.previews.clear();
+    this.resolve.clear();
     this.choices.clear();
     this.picking = undefined;
     this.weapons.clear();
@@ -614,6 +619,10 @@ export class HeroCtrl extends HeroTables {
 
   closeHeroPreviewUi(): void {
     this.previews.closeHeroPreviewUi();
+  }
+
+  openHeroResolveUi(): void {
+    this.resolve.openHeroResolveUi();
   }
 
   openHeroInstructionsUi(baseId: number): void {
