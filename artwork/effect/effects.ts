@@ -22,7 +22,6 @@ export const EFFECTS: Record<string, () => EffectClip> = {
   ...heroEffects,
   ...heroCardEffects,
   ...recruitEffects,
-  ...officeEffects,
   ...idleEffects,
   ...battleEffects,
   ...fightWords,
