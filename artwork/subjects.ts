@@ -5,6 +5,7 @@ export const SUBJECTS: Record<string, () => Promise<{ jobs: Jobs }>> = {
   'scene/pictures': () => import('./scene/pictures'),
   'scene/town': () => import('./scene/town'),
   'scene/fights': () => import('./scene/fights'),
+  'scene/chapters': () => import('./scene/chapters'),
   'map/maps': () => import('./map/maps'),
   'effect/effects': () => import('./effect/effects'),
   '../sandbox/world/tables': () => import('../sandbox/world/tables'),

@@ -4,7 +4,7 @@ import { openScript } from '../test/browser/openScript';
 import type {} from './page/walkers';
 import type { Ratio } from './ratio';
 
-/** The figures of the idle map: what they cost while they walk. */
+/** Figures that walk over a land, with the camera behind them. */
 export async function walkers(): Promise<Ratio[]> {
   const browser = await launchBrowser();
   try {

@@ -25,10 +25,6 @@ export const EFFECT_FILES: Record<number, string> = {
   ...Object.fromEntries(HEAD_BORDER_IDS.map((id, i) => [id, `border/border-${i}`])),
 
   1000005: 'hero/level-gained',
-  1000011: 'hero/halo',
-  1000012: 'recruit/card-flash',
-  1000013: 'recruit/gathering',
-  1000014: 'recruit/burst',
   1000016: 'hero/ten-stars',
   1000035: 'hero/banner-rays',
   1000036: 'hero/banner-burst',
@@ -37,6 +33,16 @@ export const EFFECT_FILES: Record<number, string> = {
   1000053: 'hero/power-rises',
   1000054: 'hero/stage-glows',
   1000055: 'hero/halo',
+  1000062: 'hero/dissolves',
+  1000096: 'hero/line-flash',
+  1000204: 'hero/card-turns',
+  1000205: 'hero/card-turns-five-stars',
+
+  1000011: 'fusion/arrival',
+  1000012: 'fusion/slot-filled',
+  1000013: 'fusion/melting',
+  1000014: 'fusion/lights-meet',
+  1000153: 'fusion/terrace-glow',
 
   100006301: 'recruit/gathering',
   100006302: 'recruit/burst',
@@ -46,6 +52,14 @@ export const EFFECT_FILES: Record<number, string> = {
   1000065: 'recruit/card-glow-four-stars',
   1000066: 'recruit/card-glow-five-stars',
   1000067: 'recruit/falling-light',
+  1000154: 'recruit/points-full',
+  1000155: 'recruit/points-ready',
+
+  1000029: 'office/exchanged',
+  1000030: 'office/banner-chosen',
+  100003401: 'office/fire',
+  100003402: 'office/burst',
+  100003403: 'office/surge',
 
   1000021: 'idle/chest',
   1000022: 'idle/chest-glints',

@@ -1,0 +1,26 @@
+import { ViewConst } from '../../core/views/ViewConst';
+import { HeroCtrl } from '../../player/heroes/HeroCtrl';
+import type { GameFeature } from '../../player/main/doors';
+import { EFuncType } from '../../player/main/NCityConst';
+import { EWayType } from '../../player/tips/TipsConst';
+import { HeroResolveRewardUi } from './HeroResolveRewardUi';
+import { ResolveSystemUi } from './ResolveSystemUi';
+
+const open = () => HeroCtrl.getInstance().openHeroResolveUi();
+
+export const feature: GameFeature = {
+  views: { [ViewConst.resolveSystemUi]: ResolveSystemUi, [ViewConst.heroResolveRewardUi]: HeroResolveRewardUi },
+  doors: {
+    funcs: { [EFuncType.heroresolve]: open },
+    ways: { 36: open },
+    cards: {
+      [EWayType.resolve]: {
+        isRefusedWhenLocked: true,
+        open({ id = 0 }) {
+          const hero = HeroCtrl.getInstance().getHeroDataByHeroId(id);
+          if (hero) HeroCtrl.getInstance().resolve.resolveClickItem(hero);
+        },
+      },
+    },
+  },
+};

@@ -1,0 +1,135 @@
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
+import { HeroConst } from './HeroConst';
+import type { HeroCtrl } from './HeroCtrl';
+import type { HeroRecord } from './HeroRecord';
+import { reasonsOfLock } from './heroTaps';
+import { getRewardByHeroData, mergedRewards, type ResolveRewardEntry } from './resolveRewards';
+
+const { SET_HERO_RESOLVE_MAX_NUM: MOST } = HeroConst;
+/** Heroes of more stars are only given when the player taps them himself. */
+const QUICK_STARS = 3;
+const TRIAL_LINE_UP = 7;
+const PICTURES = ['heroResolve.json', 'hero/wj_bg_fjdi.jpg', 'hero/wj_bg_fjdi_shang.jpg', 'hero/wj_bg_fjdi_xia.jpg'];
+
+/** Whom the player gives up for all that was spent on them. */
+export class HeroResolve {
+  /** In the order in which they were chosen. */
+  private resolveList: number[] = [];
+  /** The kingdom whose heroes are shown, 0 for all. */
+  private cur_resolve_realm = 0;
+
+  constructor(private readonly heroes: HeroCtrl) {}
+
+  listen(): void {
+    this.heroes.addEventListener(HeroConst.GET_HERO_RESOLVE_UI_DATA_BY_REALM, this.getResolveDataByRealm, this);
+  }
+
+  clear(): void {
+    this.clearAllResolve();
+    this.cur_resolve_realm = 0;
+  }
+
+  private candidates(realm: number): HeroRecord[] {
+    return this.heroes.getHeroDataByRealm(realm).sort((a, b) => a.star - b.star || a.base_id - b.base_id);
+  }
+
+  getResolveDataByRealm(realm: number): void {
+    this.cur_resolve_realm = realm;
+    this.heroes.sendEvent(HeroConst.SET_HERO_RESOLVE_UI_DATA, this.candidates(realm));
+  }
+
+  // ---- The choice
+
+  isResolveChoice(id: number): boolean {
+    return this.resolveList.includes(id);
+  }
+
+  /** Says so when there is no place left. */
+  isResolveCanChoice(id: number): boolean {
+    if (this.isResolveChoice(id)) return false;
+    const isFree = this.resolveList.length < MOST;
+    if (!isFree) GlobalCtrl.getInstance().showErrorMsg(`每次最多可献祭${MOST}个武将`);
+    return isFree;
+  }
+
+  resolveClickItem(hero: HeroRecord): void {
+    if (this.isResolveCanChoice(hero.id)) this.addResolveById(hero);
+    else this.delResolveById(hero);
+  }
+
+  addResolveById(hero: HeroRecord, order?: number): void {
+    if (this.isResolveChoice(hero.id)) return;
+    this.resolveList.push(hero.id);
+    this.heroes.sendEvent(HeroConst.ADD_RESOLVE_HERO_DATA, hero, order);
+  }
+
+  delResolveById(hero: HeroRecord): void {
+    if (!this.isResolveChoice(hero.id)) return;
+    this.resolveList = this.resolveList.filter((id) => id !== hero.id);
+    this.heroes.sendEvent(HeroConst.DEL_RESOLVE_HERO_DATA, hero);
+  }
+
+  clearAllResolve(): void {
+    this.resolveList = [];
+  }
+
+  /** Fills the free places with the least of those whom nothing keeps. */
+  quickAddResolve(realm: number): void {
+    const isKept = (hero: HeroRecord) => reasonsOfLock(hero).length > 0 || hero.field_list.includes(TRIAL_LINE_UP);
+    const added = this.candidates(realm)
+      .filter((hero) => hero.star <= QUICK_STARS && !this.isResolveChoice(hero.id) && !isKept(hero))
+      .slice(0, MOST - this.resolveList.length);
+    added.forEach((hero, order) => this.addResolveById(hero, order));
+    if (!added.length) ViewMgr.getInstance().showTips('当前没有可放入的武将');
+  }
+
+  // ---- What comes back
+
+  getResolveRewardData(): ResolveRewardEntry[] {
+    const chosen = this.resolveList.flatMap((id) => this.heroes.getHeroDataByHeroId(id) ?? []);
+    return mergedRewards(chosen.flatMap((hero) => getRewardByHeroData(this.heroes, hero)));
+  }
+
+  getHeroResolvedReward(): void {
+    this.heroes.sendEvent(HeroConst.SET_HERO_RESOLVE_REWARD_DATA, this.getResolveRewardData());
+  }
+
+  // ---- The sacrifice
+
+  send20012(): void {
+    if (this.resolveList.length) NetMgr.getInstance().sendMsg(NProtoNum.S20012, { ids: this.resolveList.map((id) => ({ id })) });
+    else GlobalCtrl.getInstance().showErrorMsg('请选择需要分解的武将');
+  }
+
+  /** The heroes have left the roster already. */
+  scmd20012Handler(): void {
+    this.clearAllResolve();
+    this.getResolveDataByRealm(this.cur_resolve_realm);
+    this.heroes.sendEvent(HeroConst.HERO_RESOLVE_BACK_MSG);
+  }
+
+  // ---- Windows
+
+  openHeroResolveUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.resolveSystemUi, PICTURES);
+  }
+
+  /** Asks once more, and shows what would come back. */
+  openHeroResolveRewardUi(): void {
+    if (!this.resolveList.length) {
+      ViewMgr.getInstance().showTips('请放入需要献祭的武将');
+      return;
+    }
+    ViewMgr.getInstance().showView(ViewConst.heroResolveRewardUi, [], () =>
+      this.heroes.sendEvent(HeroConst.SET_HERO_RESOLVE_REWARD_UI_DATA, this.getResolveRewardData()),
+    );
+  }
+
+  closeHeroResolveRewardUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.heroResolveRewardUi);
+  }
+}
