@@ -11,6 +11,7 @@ import { idleEffects } from './idle';
 import { interfaceEffects } from './interface';
 import { officeEffects } from './office';
 import { recruitEffects } from './recruit';
+import { siegeEffects } from './siege';
 import { startEffects } from './start';
 import { townEffects } from './town';
 
@@ -23,6 +24,7 @@ export const EFFECTS: Record<string, () => EffectClip> = {
   ...heroCardEffects,
   ...recruitEffects,
   ...idleEffects,
+  ...siegeEffects,
   ...battleEffects,
   ...fightWords,
   ...townEffects,

@@ -3,6 +3,7 @@ import { clothPlace, FLAG_SCALE, FLAGS, TOWN_FLAGS, type FlagName } from '../../
 import { effectData, type EffectTable, type SceneEffectRow, type SkillEffectRow } from '../../src/common/tables/battleTables';
 import { groundPlace } from '../../src/mainscreen/city/townLayout';
 import type { SkillEffect } from './heroes';
+import { IDLE_MAPS } from './idleMaps';
 import { HEAD_BORDER_IDS } from './looks';
 import { sample } from './sample';
 
@@ -71,6 +72,8 @@ export const EFFECT_FILES: Record<number, string> = {
   1000028: 'idle/far-heap-right',
   1000050: 'idle/coins-burst',
   1000003: 'idle/crossed-blades',
+  1000020: 'idle/challenge-fire',
+  1000047: 'idle/open-gate',
 
   100000201: 'battle/start',
   100003901: 'battle/victory-ink',
@@ -188,11 +191,25 @@ const townEffects = (): SceneEffectRow[] => [
   ...flagsInTown(),
 ];
 
+/** On every land of the campaign: smoke over the city, cranes above the road, petals where the squad begins. */
+const LAND_EFFECTS = Object.entries(IDLE_MAPS).map(([map, { siege: [, , gate], points }]) => ({
+  map: Number(map),
+  rows: [
+    inTown(3000001, gate[0] - 300, gate[1] - 190, 0.6), inTown(3000001, gate[0] + 190, gate[1] - 190, 0.6),
+    inTown(3000002, points[1][0] - 300, points[1][1] - 330), inTown(3000004, points[0][0], points[0][1] - 120),
+  ],
+}));
+const firstOn = (map: number) => (map - 100) * 10;
+export const effectsOfLand = (map: number): string =>
+  LAND_EFFECTS.find((land) => land.map === map)!.rows.map((_, i) => firstOn(map) + i).join(';');
+const landEffects = (): EffectTable['hangupmapEffectData'] =>
+  Object.fromEntries(LAND_EFFECTS.flatMap(({ map, rows }) => rows.map((row, i) => [firstOn(map) + i, row])));
+
 const effectTable = (): EffectTable => ({
   aniData: Object.fromEntries(Object.entries(EFFECT_FILES).map(([id, res_path]) => [id, { res_path }])),
   skillEffectData: skillEffects(),
   cityEffectData: Object.fromEntries(townEffects().map((row, i) => [i + 1, row])),
-  hangupmapEffectData: {},
+  hangupmapEffectData: landEffects(),
 });
 
 export const tables = [sample(effectData, effectTable)];

@@ -94,6 +94,7 @@ export class FightCtrl extends CtrlBase {
     this.m_fightType = record.type;
     const effects = this.model.getFightSceneEftDataGroup(record.scene_id) ?? [];
     preloadVictory();
+    if (record.type === ERoundFightType.hangup) EntityMgr.getInstance().squads.prepareHangupFight();
     EntityMgr.getInstance().enterRoundFight(record, effects, this.isPassShown(record));
     this.showFightScreen();
   }
@@ -271,6 +272,7 @@ export class FightCtrl extends CtrlBase {
   closeFightResultView(): void {
     ViewMgr.getInstance().closeView(ViewConst.fightSuccessUi);
     ViewMgr.getInstance().closeView(ViewConst.fightFailUi);
+    HangupCtrl.getInstance().roaming.prepareMoveMonsPoint();
     if (this.record?.type === ERoundFightType.hangup && this.getIsFightSuccess())
       HangupCtrl.getInstance().chapters.openStageShowUi();
     this.showFightScreen();
