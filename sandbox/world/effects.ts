@@ -71,6 +71,7 @@ export const EFFECT_FILES: Record<number, string> = {
   1000027: 'idle/far-heap-left',
   1000028: 'idle/far-heap-right',
   1000050: 'idle/coins-burst',
+  1000003: 'idle/crossed-blades',
   1000020: 'idle/challenge-fire',
   1000047: 'idle/open-gate',
 
@@ -128,6 +129,8 @@ const skillEffect = (ani_id: number, look: Partial<SkillEffectRow> = {}): SkillE
 
 /** The ids of skill effects: what a striker shows, what happens to those who are struck or helped. */
 export const STRIKES = { slash: 2000001, thrust: 2000002, arrow: 2000003, shockwave: 2000004 };
+/** The arrows of the idle map are as small as its figures and point to where they fly. */
+export const IDLE_ARROW = 2000005;
 export const PLAIN_HIT = 2000011;
 export const CONSEQUENCES: Record<SkillEffect, number> = {
   burn: 2000012, poison: 2000013, bleed: 2000014, drain: 2000014, stun: 2000015, taunt: 2000015,
@@ -147,6 +150,7 @@ const skillEffects = (): Record<string, SkillEffectRow> => ({
     bind_type: SCENE, node_type: 104, offsetY: -90, tween: FLIGHT, attack_type: EACH_TARGET,
   }),
   [STRIKES.shockwave]: skillEffect(2000004, { bind_type: SCENE, node_type: BEFORE_TARGETS, floor_type: BELOW }),
+  [IDLE_ARROW]: skillEffect(2000003, { scaleX: 0.33, scaleY: 0.33, tween: '3#0#0#0', attack_type: EACH_TARGET }),
   [PLAIN_HIT]: skillEffect(2000011),
   2000012: skillEffect(2000012, { node_type: FOOT }),
   2000013: skillEffect(2000013, { node_type: FOOT }),
