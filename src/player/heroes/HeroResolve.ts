@@ -99,8 +99,4 @@ export class HeroResolve extends ResolveChoice<HeroRecord> {
       this.heroes.sendEvent(HeroConst.SET_HERO_RESOLVE_REWARD_UI_DATA, this.getResolveRewardData()),
     );
   }
-
-  closeHeroResolveRewardUi(): void {
-    ViewMgr.getInstance().closeView(ViewConst.heroResolveRewardUi);
-  }
 }
