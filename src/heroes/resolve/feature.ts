@@ -5,11 +5,16 @@ import { EFuncType } from '../../player/main/NCityConst';
 import { EWayType } from '../../player/tips/TipsConst';
 import { HeroResolveRewardUi } from './HeroResolveRewardUi';
 import { ResolveSystemUi } from './ResolveSystemUi';
+import { SealResolveRewardUi } from './SealResolveRewardUi';
 
 const open = () => HeroCtrl.getInstance().openHeroResolveUi();
 
 export const feature: GameFeature = {
-  views: { [ViewConst.resolveSystemUi]: ResolveSystemUi, [ViewConst.heroResolveRewardUi]: HeroResolveRewardUi },
+  views: {
+    [ViewConst.resolveSystemUi]: ResolveSystemUi,
+    [ViewConst.heroResolveRewardUi]: HeroResolveRewardUi,
+    [ViewConst.sealResolveRewardUi]: SealResolveRewardUi,
+  },
   doors: {
     funcs: { [EFuncType.heroresolve]: open },
     ways: { 36: open },

@@ -77,6 +77,11 @@ export class HeroEquipItemSlot extends GearSlot {
       if (wayType !== EWayType.normal) HeroCtrl.getInstance().gear.openHeroChoiceEquipUiFunc(slot);
       return;
     }
+    if (wayType === EWayType.resolve) {
+      const seal = BackpackCtrl.getInstance().GetItemById(piece.id ?? 0);
+      if (seal) HeroCtrl.getInstance().sealResolve.resolveClickItem(seal);
+      return;
+    }
     const tips = TipsCtrl.getInstance();
     if (PropsCtrl.getInstance().getItemDataConfigByBaseId(piece.base_id)?.group === PropsConst.ITEM_GROUP_22) {
       tips.showSealTips(tips.getSealTipsData(piece));
