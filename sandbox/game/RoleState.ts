@@ -67,7 +67,7 @@ export const newRole = ({ id, account, name, sex, zoneId }: RoleStart): RoleStat
   secret: 0,
   devote_score: 0,
   zl_score: 1500,
-  ware_soul: 3200,
+  ware_soul: 100_000,
   ancient_iron: 120,
   knife_stone: 460,
   call_score: 350,

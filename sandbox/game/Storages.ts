@@ -2,7 +2,7 @@ import type { Payload } from '../../src/net/schema';
 import { IEquipAttrType, storageTypeGroup } from '../../src/player/bag/BackpackConst';
 import type { itemSchema } from '../../src/net/sharedSchemas';
 import { ITEMS } from '../world/items';
-import { STARTING_GOD_ANIMALS, STARTING_GOODS } from './startingGoods';
+import { STARTING_GOD_ANIMALS, STARTING_GOODS, STARTING_PIECES } from './startingGoods';
 
 export type Item = Payload<typeof itemSchema>;
 
@@ -23,6 +23,7 @@ export class Storages {
 
   constructor() {
     for (const [baseId, quantity] of STARTING_GOODS) this.add(baseId, quantity);
+    for (const { base_id, exattr } of STARTING_PIECES) this.add(base_id, 1, exattr);
     for (const baseId of STARTING_GOD_ANIMALS) this.addGodAnimal(baseId);
   }
 
@@ -38,15 +39,25 @@ export class Storages {
     return this.bag.find((item) => item.id === id);
   }
 
+  /** Pieces of this kind that nothing was spent on, stack by stack: what was made better never pays for anything. */
+  plain(baseId: number): Item[] {
+    return this.bag.filter((item) => item.base_id === baseId && !item.exattr.length);
+  }
+
   count(baseId: number): number {
-    return this.bag.reduce((sum, item) => sum + (item.base_id === baseId ? item.quantity : 0), 0);
+    return this.plain(baseId).reduce((sum, { quantity }) => sum + quantity, 0);
+  }
+
+  /** The number of a piece that lies in no storage. */
+  newId(): number {
+    return this.nextId++;
   }
 
   private create(type: number, baseId: number, quantity: number, exattr: Item['exattr'] = []): Item {
     const list = this.list(type);
     const { color } = ITEMS[baseId];
     const item = {
-      id: this.nextId++,
+      id: this.newId(),
       old_id: 0,
       pos: list.length + 1,
       base_id: baseId,
@@ -60,9 +71,10 @@ export class Storages {
     return item;
   }
 
-  add(baseId: number, quantity: number): Item {
-    const stack = this.bag.find((item) => item.base_id === baseId && !item.exattr.length);
-    if (!stack) return this.create(storageTypeGroup.backpack, baseId, quantity);
+  /** What was made better lies by itself. */
+  add(baseId: number, quantity: number, exattr: Item['exattr'] = []): Item {
+    const stack = exattr.length ? undefined : this.plain(baseId)[0];
+    if (!stack) return this.create(storageTypeGroup.backpack, baseId, quantity, exattr);
     stack.quantity += quantity;
     return stack;
   }

@@ -147,10 +147,9 @@ function take(player: Player, baseId: number, num: number): void {
     return;
   }
   let left = num;
-  const stacks = player.storages.bag.filter((item) => item.base_id === baseId);
   takeItems(
     player,
-    stacks.flatMap((item) => {
+    player.storages.plain(baseId).flatMap((item) => {
       const quantity = Math.min(left, item.quantity);
       left -= quantity;
       return quantity ? [{ item, quantity }] : [];

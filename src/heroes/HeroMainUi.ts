@@ -15,6 +15,7 @@ import { HeroConst } from '../player/heroes/HeroConst';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { HeroFigure } from '../player/heroes/HeroFigure';
 import type { HeroRecord } from '../player/heroes/HeroRecord';
+import { HeroEquipUi } from './gear/HeroEquipUi';
 import { HeroInfoUi } from './HeroInfoUi';
 import { HeroStarUpUi } from './HeroStarUpUi';
 import { heroFrame, heroStage, showHeroFrame, sideButton, stageScenery, TABS_BOTTOM } from './heroStand';
@@ -62,6 +63,13 @@ const TABS: readonly HeroTab[] = [
     page: HeroInfoUi,
     tells: HeroConst.SET_HERO_INFO_UI_DATA,
     red: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_INFO_PAGE_,
+  },
+  {
+    key: 'equipui',
+    caption: 'bb_art_2zb',
+    page: HeroEquipUi,
+    tells: HeroConst.SET_HERO_INFO_EQUIP_UI_DATA,
+    red: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_EQUIP_PAGE_,
   },
   {
     key: 'starupui',

@@ -1,6 +1,6 @@
 import { mountains } from '../../scene/mountains';
 import { cloud } from '../../scene/sky';
-import { COLOUR, fixed, linear, pattern, type Picture, piece, place, radial } from '../drawing';
+import { COLOUR, fixed, linear, MOTIFS, pattern, type Picture, piece, place, radial } from '../drawing';
 
 /** A stage of a hero: a bead of jade in its setting, empty or reached. */
 const bead = (name: string, core: string) =>
@@ -9,7 +9,23 @@ const bead = (name: string, core: string) =>
 const jade = `<path d="M20,10L30,20L20,30L10,20Z" fill="${linear(['#d8fff0', '#4fc0a0@.5', '#17604e'])}" stroke="#0c2a22" stroke-width="1.4"/>`
   + '<path d="M20,12L26,18" stroke="#fff" stroke-width="1.6" stroke-linecap="round" opacity=".8"/>';
 
-export const sheet: Picture[] = [bead('sys_icon_pinzhitb', ''), bead('sys_icon_pinzhitb2', jade)];
+/** What belongs in an empty place of a hero: its shadow on the box's straw. */
+const shadow = (name: string, drawing: string) =>
+  fixed(name, 80, 80, `<g opacity=".36" style="filter:grayscale(1) sepia(.55)">${place(40, 40, drawing, { scale: 0.74 })}</g>`);
+
+const EQUIPMENT = [MOTIFS.sword(2), MOTIFS.breastplate(2), MOTIFS.battleSkirt(2), MOTIFS.boots(2)];
+/** Treasure and drum of each kingdom, in its dye. */
+const KINGDOMS: [dye: string, sign: string][] = [['#2f62a8', '魏'], ['#2f8a4e', '蜀'], ['#c23a2a', '吴'], ['#a97a26', '群']];
+
+export const sheet: Picture[] = [
+  bead('sys_icon_pinzhitb', ''),
+  bead('sys_icon_pinzhitb2', jade),
+  ...EQUIPMENT.map((drawing, i) => shadow(`hero_equip_icon${i + 1}`, drawing)),
+  ...KINGDOMS.flatMap(([dye, sign], i) => [
+    shadow(`hero_seal_icon${i + 1}1`, MOTIFS.seal(2, dye, sign)),
+    shadow(`hero_seal_icon${i + 1}2`, MOTIFS.drum(2, dye, sign)),
+  ]),
+];
 
 /** The scenery behind the roster, for the tallest phones; the middle is seen on every one. */
 const SCENE = { width: 720, height: 1600 };

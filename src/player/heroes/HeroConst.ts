@@ -1,6 +1,9 @@
 import type { AttrEntry } from '../../common/global/AttrNameConst';
 import type { HeroStrategyRow } from '../../common/tables/heroTables';
 import { eventOf } from '../../core/event';
+import type { ItemShowData } from '../bag/ItemShowData';
+import type { ShenBingTipsData } from '../tips/tipRecords';
+import type { GearChoice, SealCultivateUiData, SealDsLevUpData, SealDsUiData, WeaponShortage } from '../gear/gearRecords';
 import type { AttrResultData, AttrShowData, HandBookEntry, HandBookHero, HeroRecord } from './HeroRecord';
 
 /** What a step of growth was: a stage or a star. */
@@ -9,9 +12,21 @@ export enum attrResultUiType {
   shengxing = 1,
 }
 
+/** Where a hero wears something: the last two are the places of its seals. */
+export enum equipTypeList {
+  wuqi = 1,
+  yifu = 2,
+  maozi = 3,
+  xiezi = 4,
+  shenbing = 5,
+  seal1 = 6,
+  seal2 = 7,
+}
+
 /** Events, red dots and limits of heroes and their gear, and the pictures that stand for kingdoms, careers and kinds of skills. */
 export const HeroConst = {
   attrResultUiType,
+  equipTypeList,
 
   // The roster.
   SET_HERO_BAG_UI_DATA: eventOf<[heroes: readonly HeroRecord[]]>('SET_HERO_BAG_UI_DATA'),
@@ -37,6 +52,18 @@ export const HeroConst = {
   SET_HERO_CHOICE_UI_DATA: eventOf<[candidates: readonly HeroRecord[]]>('SET_HERO_CHOICE_UI_DATA'),
   UPDATE_HERO_CHOICE_UI_DATA: eventOf('UPDATE_HERO_CHOICE_UI_DATA'),
   UPDATE_HERO_STAR_UP_ITEM_NUM_DATA: eventOf<[chosen: { nodeIndex: number; num: number }]>('UPDATE_HERO_STAR_UP_ITEM_NUM_DATA'),
+  // Gear: the page that shows it, the choice of another piece, and how it gets better.
+  SET_HERO_INFO_EQUIP_UI_DATA: eventOf<[hero: HeroRecord]>('SET_HERO_INFO_EQUIP_UI_DATA'),
+  SET_HERO_CHOICE_EQUIP_UI_DATA: eventOf<[choice: GearChoice]>('SET_HERO_CHOICE_EQUIP_UI_DATA'),
+  SET_SHENBING_STRENGTHEN_UI_DATA: eventOf<[record: ShenBingTipsData]>('SET_SHENBING_STRENGTHEN_UI_DATA'),
+  SET_SHENBING_COST_ALERT_UI_DATA: eventOf<[shortage: WeaponShortage]>('SET_SHENBING_COST_ALERT_UI_DATA'),
+  SET_SHENBING_RESOLVE_UI_DATA: eventOf<[weapon: ItemShowData]>('SET_SHENBING_RESOLVE_UI_DATA'),
+  BACK_20022_DATA: eventOf<[level: number]>('BACK_20022_DATA'),
+  SHOW_SEAL_CULTIVATE_UI_TYPE: eventOf<[tab: number]>('SHOW_SEAL_CULTIVATE_UI_TYPE'),
+  SHOW_SEAL_CULTIVATE_UI_DATA: eventOf<[data: SealCultivateUiData]>('SHOW_SEAL_CULTIVATE_UI_DATA'),
+  SHOW_SEAL_DS_UI_TYPE: eventOf<[tab: number]>('SHOW_SEAL_DS_UI_TYPE'),
+  SHOW_SEAL_DS_UI_DATA: eventOf<[data: SealDsUiData]>('SHOW_SEAL_DS_UI_DATA'),
+  SHOW_SEAL_DS_LEV_UP_DATA: eventOf<[data: SealDsLevUpData]>('SHOW_SEAL_DS_LEV_UP_DATA'),
   // The handbook.
   SET_HERO_HAND_BOOK_UI_DATA: eventOf<[heroes: readonly HandBookEntry[]]>('SET_HERO_HAND_BOOK_UI_DATA'),
   GET_HERO_HAND_BOOK_UI_DATA_BY_CAMP: eventOf<[realm: number]>('GET_HERO_HAND_BOOK_UI_DATA_BY_CAMP'),
@@ -59,6 +86,10 @@ export const HeroConst = {
   HERO_SYSTEM_RED_HERO_MAIN_LEVUP_PAGE_: 'HERO_SYSTEM_RED_HERO_MAIN_LEVUP_PAGE_',
   HERO_SYSTEM_RED_HERO_MAIN_STAGEUP_PAGE_: 'HERO_SYSTEM_RED_HERO_MAIN_STAGEUP_PAGE_',
   HERO_SYSTEM_RED_HERO_MAIN_STARUP_PAGE_: 'HERO_SYSTEM_RED_HERO_MAIN_STARUP_PAGE_',
+  HERO_SYSTEM_RED_HERO_MAIN_EQUIP_PAGE_: 'HERO_SYSTEM_RED_HERO_MAIN_EQUIP_PAGE_',
+  HERO_SYSTEM_RED_HERO_MAIN_EQUIP_ITEM_: 'HERO_SYSTEM_RED_HERO_MAIN_EQUIP_ITEM_',
+  HERO_SYSTEM_RED_HERO_MAIN_SB_PAGE_: 'HERO_SYSTEM_RED_HERO_MAIN_SB_PAGE_',
+  HERO_SYSTEM_RED_HERO_MAIN_SEAL_ITEM_: 'HERO_SYSTEM_RED_HERO_MAIN_SEAL_ITEM_',
 
   /** Cards in a row of the heroes' lists. */
   COLUMN_MAX_COUNT: 4,
@@ -71,6 +102,8 @@ export const HeroConst = {
   HERO_MAX_TALENT_LEV: 10,
   HERO_STAGE_MAX: 6,
   HERO_SHEN_BING_MAX_LEV: 75,
+  /** A weapon that stands for a copy of any. */
+  HERO_SHEN_BING_OMNIPOTENT: 1_000_150,
   /** Silk bags: places of a hero, the stars it needs for them, and the role level that opens them. */
   HERO_SILK_MAX_NUM: 10,
   HERO_SILK_NEED_STAR: 6,

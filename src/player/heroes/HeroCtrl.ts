@@ -17,14 +17,18 @@ import { PropsCtrl } from '../items/PropsCtrl';
 import { funcGroup, MainConst } from '../main/MainConst';
 import { MainCtrl } from '../main/MainCtrl';
 import { RoleCtrl } from '../role/RoleCtrl';
+import { ESealWay } from '../gear/gearRecords';
 import { growthResult } from './growthResult';
 import { attrGroups } from './heroAttrGroups';
 import { HeroChoices } from './HeroChoices';
 import { HeroConst } from './HeroConst';
+import { HeroGear } from '../gear/HeroGear';
 import { HeroHandBook } from './HeroHandBook';
 import { type AttrResultData, heroRecord, type HeroInfoData, type HeroRecord } from './HeroRecord';
 import { forgetHero, type HeroRedTest, markHero, markRoster } from './HeroRedDots';
+import { HeroSeals } from '../gear/HeroSeals';
 import { HeroTables } from './HeroTables';
+import { HeroWeapons } from '../gear/HeroWeapons';
 import { heroAttrs } from './heroWorth';
 import { isMaterial, MaterialStock, type StarUpNode } from './starUp';
 
@@ -78,6 +82,10 @@ export class HeroCtrl extends HeroTables {
   /** What the window of candidates changes, and whether it refuses those who are needed elsewhere. */
   picking: { choices: HeroChoices; refusesLocked: boolean } | undefined;
   private stock = new MaterialStock([]);
+  /** What heroes wear, and how it gets better. */
+  readonly gear = new HeroGear(this);
+  readonly weapons = new HeroWeapons(this);
+  readonly seals = new HeroSeals(this);
 
   /** What can be done with a hero. Every kind of growth adds its own test. */
   private readonly redTests: HeroRedTest[] = [
@@ -95,6 +103,21 @@ export class HeroCtrl extends HeroTables {
       dot: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_STARUP_PAGE_,
       page: HeroConst.HERO_SYSTEM_RED_HERO_ITEM_,
       isRed: (hero) => this.getStarUpRedByHero(hero),
+    },
+    {
+      dot: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_EQUIP_ITEM_,
+      page: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_EQUIP_PAGE_,
+      isRed: (hero) => this.gear.getEquipRedByHero(hero),
+    },
+    {
+      dot: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_SEAL_ITEM_,
+      page: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_EQUIP_PAGE_,
+      isRed: (hero) => this.seals.getSealRedByHero(hero),
+    },
+    {
+      dot: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_SB_PAGE_,
+      page: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_EQUIP_PAGE_,
+      isRed: (hero) => this.weapons.getShenBingRed(hero),
     },
   ];
 
@@ -114,6 +137,12 @@ export class HeroCtrl extends HeroTables {
     this.onMessage(20013, (reply) => this.handBook.scmd20013Handler(reply));
     this.onReply(20014, this.scmd20014Handler);
     this.handBook.listen();
+    // What was put on or taken off has come before, with the hero.
+    for (const id of [20010, 20011, 20020, 20021, 20040, 20041] as const) this.onReply(id, () => {});
+    this.onReply(20022, (reply) => this.weapons.scmd20022Handler(reply));
+    this.onReply(20023, () => this.weapons.closeShenBingResolvetUi());
+    this.onReply(20042, ({ hero_id }) => this.seals.raised(hero_id, ESealWay.strengthen));
+    this.onReply(20043, ({ hero_id }) => this.seals.raised(hero_id, ESealWay.refine));
     this.onMessage(20099, ({ msg }) => GlobalCtrl.getInstance().showErrorMsg(msg));
     this.addEventListener(HeroConst.GET_HERO_BAG_UI_DATA_BY_CAMP, this.getDataByRealm, this);
     this.addEventListener(HeroConst.CLICK_HERO_MAIN_LEFT_BTN, this.clickLeft, this);
@@ -135,6 +164,8 @@ export class HeroCtrl extends HeroTables {
     this.handBook.clear();
     this.choices.clear();
     this.picking = undefined;
+    this.weapons.clear();
+    this.seals.clear();
   }
 
   // ---- The roster
@@ -239,6 +270,11 @@ export class HeroCtrl extends HeroTables {
   }
 
   // ---- One hero
+
+  /** Whose window is open, as the server last told it. */
+  get curHero(): HeroRecord | undefined {
+    return this.cur_hero_data;
+  }
 
   /** Asks for a hero; its window opens with the answer. */
   send20001(id: number): void {

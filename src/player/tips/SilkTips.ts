@@ -2,7 +2,7 @@ import { group, image, jadeButton, label, list, scroller } from '../../core/kit/
 import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
 import { HeroConst } from '../heroes/HeroConst';
-import { silkBagInfo, silkBagMasters } from '../heroes/silkBags';
+import { silkBagInfo, silkBagMasters } from '../gear/silkBags';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { PropsCtrl } from '../items/PropsCtrl';
 import type { ItemDataConfig } from '../../common/tables/playerTables';

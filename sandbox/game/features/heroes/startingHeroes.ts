@@ -1,3 +1,6 @@
+import { IEquipAttrType } from '../../../../src/player/bag/BackpackConst';
+import { equipmentId } from '../../../world/items/equipment';
+import { weaponId } from '../../../world/divineWeapons';
 import { SHEETS, type Growth, worthOf } from './worth';
 
 type Entry = readonly [baseId: number, lev?: number, stage?: number, star?: number];
@@ -74,4 +77,22 @@ const grown = ([base_id, lev = 1, stage = 0, star = SHEETS.get(base_id)!.star]: 
 
 export const STARTING_LINE_UP = LINE_UP.map(grown);
 export const STARTING_RESERVE = RESERVE.map(grown);
-export const STARTING_POWER = STARTING_LINE_UP.reduce((sum, hero) => sum + worthOf(hero).fc, 0);
+
+const SET = 10;
+
+/** What the first of the line-up wears; the others have yet to be dressed. Ids below those of the bag's goods. */
+export const STARTING_GEAR = {
+  eqm_list: [1, 2, 3, 4].map((slot) => ({ base_id: equipmentId(SET, slot), pos: slot, exattr: [] })),
+  weapon_list: [
+    {
+      base_id: weaponId(STARTING_LINE_UP[0].base_id),
+      pos: 1,
+      exattr: [{ type: IEquipAttrType.ex_hero_weapon_stren, target: 0, value: 12, desc: '' }],
+    },
+  ],
+};
+
+export const STARTING_POWER = STARTING_LINE_UP.reduce(
+  (sum, hero, i) => sum + worthOf(i ? hero : { ...hero, ...STARTING_GEAR }).fc,
+  0,
+);

@@ -5,7 +5,7 @@ import { heroSealData } from '../../common/tables/heroTables';
 
 const seals = (): SealTable | undefined => ResMgr.getInstance().getTable(heroSealData);
 
-export const sealInfo = (baseId: number): SealInfoRow | undefined => seals()?.['1'][baseId];
+export const getSealInfoDataByBaseId = (baseId: number): SealInfoRow | undefined => seals()?.['1'][baseId];
 
 function highest<Row>(rows: Record<string, Row> | undefined, isReached: (row: Row) => boolean): number {
   return Math.max(
@@ -17,8 +17,8 @@ function highest<Row>(rows: Record<string, Row> | undefined, isReached: (row: Ro
 }
 
 /** Both seals of a hero raise it to a master of them; the level counts that the lower one has. */
-export const strengthenMaster = (level: number): number => highest(seals()?.['5'], (row) => row.stren_lev <= level);
-export const refineMaster = (level: number): number => highest(seals()?.['4'], (row) => row.refine_lev <= level);
+export const getSealStrengDsLevBuyStrengLev = (level: number): number => highest(seals()?.['5'], (row) => row.stren_lev <= level);
+export const getSealJlDsLevBuyJlLev = (level: number): number => highest(seals()?.['4'], (row) => row.refine_lev <= level);
 
 /** What a master gains, percentages included. */
 export const strengthenMasterAttrs = (master: number): AttrEntry[] =>

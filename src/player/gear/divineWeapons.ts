@@ -7,7 +7,7 @@ import { heroWeaponData } from '../../common/tables/heroTables';
 const weapons = (): WeaponTable | undefined => ResMgr.getInstance().getTable(heroWeaponData);
 
 /** What a divine weapon gives at a level; strengthening raises only attributes that the weapon has by itself. */
-export function weaponAttrs(baseId: number, level: number): AttrEntry[] {
+export function getHeroShenBingAttrList(baseId: number, level: number): AttrEntry[] {
   const bonus = (level > 0 && weapons()?.strengthen[level]?.attr) || {};
   return AttrNameConst.GETATTRLISTBYATTR(PropsCtrl.getInstance().getItemDataConfigByBaseId(baseId)?.attr).map((attr) => ({
     ...attr,

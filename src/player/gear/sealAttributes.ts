@@ -23,18 +23,18 @@ const raised = (attrs: AttrEntry[], by: OrEmpty<AttrMap>): AttrEntry[] =>
   attrs.map((attr) => ({ ...attr, value: attr.value + Math.trunc(Number((by || {})[attr.key] ?? 0)) }));
 
 /** The base attributes of a seal at its strengthening level. */
-export const sealStrengthenedAttrs = (baseId: number, level: number): AttrEntry[] =>
+export const getSealStrengAttr = (baseId: number, level: number): AttrEntry[] =>
   raised(
     AttrNameConst.GETATTRLISTBYATTR(PropsCtrl.getInstance().getItemDataConfigByBaseId(baseId)?.attr),
     gained(baseId, STRENGTHEN, level),
   );
 
 /** What refining adds to a seal, percentages included, by attribute id. */
-export const sealRefinedAttrs = (baseId: number, level: number): AttrEntry[] =>
+export const getSealJlAttr = (baseId: number, level: number): AttrEntry[] =>
   AttrNameConst.GETATTRLISTBYATTR(gained(baseId, REFINE, level), true).sort((a, b) => a.key - b.key);
 
-export function sealPower({ base_id, exattr }: ItemShowData): number {
+export function getSealBasePower({ base_id, exattr }: Pick<ItemShowData, 'base_id' | 'exattr'>): number {
   const backpack = BackpackCtrl.getInstance();
-  const attrs = sealStrengthenedAttrs(base_id, backpack.getSealStrengLev(exattr));
+  const attrs = getSealStrengAttr(base_id, backpack.getSealStrengLev(exattr));
   return GlobalCtrl.getInstance().getFighting2(raised(attrs, gained(base_id, REFINE, backpack.getSealRefineLev(exattr))));
 }
