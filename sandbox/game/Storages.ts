@@ -2,7 +2,7 @@ import type { Payload } from '../../src/net/schema';
 import { IEquipAttrType, storageTypeGroup } from '../../src/player/bag/BackpackConst';
 import type { itemSchema } from '../../src/net/sharedSchemas';
 import { ITEMS } from '../world/items';
-import { STARTING_GOD_ANIMALS, STARTING_GOODS, STARTING_PIECES } from './startingGoods';
+import { NEWCOMERS_GOODS, STARTING_GOD_ANIMALS, STARTING_GOODS, STARTING_PIECES } from './startingGoods';
 
 export type Item = Payload<typeof itemSchema>;
 
@@ -21,7 +21,11 @@ export class Storages {
     [storageTypeGroup.godAnimal, []],
   ]);
 
-  constructor() {
+  constructor(isNewcomer: boolean) {
+    if (isNewcomer) {
+      for (const [baseId, quantity] of NEWCOMERS_GOODS) this.add(baseId, quantity);
+      return;
+    }
     for (const [baseId, quantity] of STARTING_GOODS) this.add(baseId, quantity);
     for (const { base_id, exattr } of STARTING_PIECES) this.add(base_id, 1, exattr);
     for (const baseId of STARTING_GOD_ANIMALS) this.addGodAnimal(baseId);
@@ -56,17 +60,7 @@ export class Storages {
   private create(type: number, baseId: number, quantity: number, exattr: Item['exattr'] = []): Item {
     const list = this.list(type);
     const { color } = ITEMS[baseId];
-    const item = {
-      id: this.newId(),
-      old_id: 0,
-      pos: list.length + 1,
-      base_id: baseId,
-      bind: 1,
-      quantity,
-      lev: 1,
-      color,
-      exattr,
-    };
+    const item = { id: this.newId(), old_id: 0, pos: list.length + 1, base_id: baseId, bind: 1, quantity, lev: 1, color, exattr };
     list.push(item);
     return item;
   }

@@ -1,6 +1,8 @@
 import { backButton, goldButton, group, image, jadeButton, label, list, panel, remoteIcon, scroller } from '../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../core/kit/scenery';
+import { getTarget, type GuideStep } from '../core/views/GuideStep';
 import { ViewUiBase } from '../core/views/ViewUiBase';
+import type { Node } from '../engine/display/Node';
 import { Touch, type TouchEvent } from '../engine/events/TouchEvent';
 import { tween } from '../engine/time/Tween';
 import { Collection } from '../engine/ui/Collection';
@@ -112,6 +114,13 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
   override resize(width: number, height: number): void {
     super.resize(width, height);
     this.fieldGroup.top = fitScenery(this) / 2;
+  }
+
+  /** Cards of the first row, or one of the screen's own buttons. */
+  override guideTarget(step: GuideStep): Node | undefined {
+    return step.targetPath.startsWith('itemGroup_')
+      ? getTarget(step, this.goodsList.getRenderer(0))
+      : getTarget(step, this, true);
   }
 
   private showButtons(): void {

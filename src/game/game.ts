@@ -9,6 +9,7 @@ import { EStateGroup } from '../core/state/EStateGroup';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
 import { contained } from '../engine/errors';
+import { GuideCtrl } from '../guide/GuideCtrl';
 import { ScsmCtrl } from '../mainscreen/announcement/ScsmCtrl';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { gameSide } from '../platform/gameSide';
@@ -50,6 +51,7 @@ const main: ClientTables['states'][EStateGroup.main] = {
 export const gameTables: ClientTables = {
   ...tablesOf(features, { ...firstStates, [EStateGroup.main]: main }),
   roundFight: () => EntityMgr.getInstance().stage,
+  isGuiding: () => GuideCtrl.getInstance().isGuideIng,
 };
 
 for (const { doors } of features) if (doors) addDoors(doors);

@@ -78,6 +78,9 @@ const grown = ([base_id, lev = 1, stage = 0, star = SHEETS.get(base_id)!.star]: 
 export const STARTING_LINE_UP = LINE_UP.map(grown);
 export const STARTING_RESERVE = RESERVE.map(grown);
 
+/** The only one who stands by a newcomer. */
+export const NEWCOMERS_HERO = grown([204060, 5]);
+
 const SET = 10;
 
 /** What the first of the line-up wears; the others have yet to be dressed. Ids below those of the bag's goods. */
