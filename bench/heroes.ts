@@ -8,14 +8,19 @@ import type { RoleInfo } from '../src/common/global/RoleInfo';
 import { NetEvent } from '../src/net/NetEvent';
 import { NetMgr } from '../src/net/NetMgr';
 import { HeroCtrl } from '../src/player/heroes/HeroCtrl';
+import { BackpackCtrl } from '../src/player/bag/BackpackCtrl';
+import { PropsConst } from '../src/player/items/PropsConst';
 import { RoleCtrl } from '../src/player/role/RoleCtrl';
 import { newHero } from '../sandbox/game/features/heroes/roster';
 import { HEROES } from '../sandbox/world/heroes';
+import { ITEMS } from '../sandbox/world/items';
 import { contentOf } from '../sandbox/world/tables';
 import { ratio } from './ratio';
 
 const [MANY, FEW] = [300, 30];
-const TABLES = ['hero_data', 'hero_talent_data', 'item_data'];
+/** Groups of goods that heroes wear. */
+const WORN = [PropsConst.ITEM_GROUP_3, PropsConst.ITEM_GROUP_11, PropsConst.ITEM_GROUP_22] as number[];
+const TABLES = ['hero_data', 'hero_talent_data', 'hero_eqm_data', 'hero_weapon_data', 'hero_seal_data', 'item_data', 'comb_data'];
 const tables = new Map(TABLES.map((name) => [`${name}_json`, contentOf(name)]));
 const heroes = HeroCtrl.getInstance();
 heroes.registerNetListener();
@@ -57,6 +62,30 @@ export const redDots = () =>
   inGame(() => {
     const pass = () => heroes.checkHeroSysRed();
     return [ratio(`red dots of ${MANY} heroes, against ${FEW}`, 12, withRoster(MANY, pass), withRoster(FEW, pass))];
+  });
+
+/** One piece more or less in a bag full of gear. */
+export const gearDots = () =>
+  inGame(() => {
+    const GEAR = Object.entries(ITEMS).flatMap(([id, { group }]) => (WORN.includes(group) ? [Number(id)] : []));
+    const storagetype = 2;
+    const goods = (id: number, base_id: number, quantity: number) => ({
+      ...{ id, base_id, quantity, old_id: 0, pos: id, bind: 1, lev: 1, color: 1, exattr: [] },
+    });
+    const pass = withRoster(150, () => heroes.checkHeroSysRed());
+    const bagOf = (size: number) => {
+      const items = Array.from({ length: size }, (_, i) => goods(i + 1, GEAR[i % GEAR.length], 1));
+      let turn = 0;
+      return () => {
+        if (BackpackCtrl.getInstance().getBackpackData().length !== size) {
+          BackpackCtrl.getInstance().scmd17000Handler({ storagetype, items });
+        }
+        const change = items[turn++ % size];
+        BackpackCtrl.getInstance().scmd17001Handler({ storagetype, items: [{ ...change, quantity: 1 + (turn % 2) }] });
+        pass();
+      };
+    };
+    return [ratio('gear dots after a change of 2,000 goods, against 100', 1.5, bagOf(2000), bagOf(100))];
   });
 
 /** A tap on one kingdom and on another, in a screen of its own for each roster. */

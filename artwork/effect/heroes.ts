@@ -35,6 +35,19 @@ const fading = (reach: number) =>
       + '</radialGradient>',
   );
 
+/** A band of light runs along a line that has changed. */
+const lineFlash = (): EffectClip => ({
+  width: 580,
+  height: 52,
+  frameRate: 20,
+  resolution: 0.6,
+  moments: once(9, (time) => {
+    const x = mixed(-420, 420, easeOut(time));
+    return `<g opacity="${(1 - time) ** 0.7}"><rect x="-286" y="-24" width="572" height="46" rx="6" fill="#ffe9a8" opacity="${0.55 * (1 - time)}"/>`
+      + `<g transform="translate(${x.toFixed(1)},0) scale(2.6,.48)">${light(54, '#ffe9a8')}</g></g>`;
+  }),
+});
+
 // ---- the banner: the first and the second are shown twice as large ----
 
 /** Beams that stand fanned out behind the banner and breathe; the banner's foot is the origin. */
@@ -270,5 +283,6 @@ export const heroEffects: Record<string, () => EffectClip> = {
   'hero/power-rises': powerRises,
   'hero/halo': halo,
   'hero/level-gained': levelGained,
+  'hero/line-flash': lineFlash,
   'hero/ten-stars': tenStars,
 };

@@ -40,6 +40,7 @@ export const EFFECT_FILES: Record<number, string> = {
   1000053: 'hero/power-rises',
   1000054: 'hero/stage-glows',
   1000055: 'hero/halo',
+  1000096: 'hero/line-flash',
 
   100006301: 'recruit/gathering',
   100006302: 'recruit/burst',

@@ -17,6 +17,8 @@ import { addDoors, type GameFeature } from '../player/main/doors';
 import { funcGroup } from '../player/main/MainConst';
 import { MainCtrl } from '../player/main/MainCtrl';
 import { RoleCtrl } from '../player/role/RoleCtrl';
+import { OpenSceneNode } from '../world/OpenSceneNode';
+import { SceneNode } from '../world/roll/SceneNode';
 import { firstStates } from './login';
 import { tablesOf } from './tables';
 
@@ -50,6 +52,8 @@ const main: ClientTables['states'][EStateGroup.main] = {
 
 export const gameTables: ClientTables = {
   ...tablesOf(features, { ...firstStates, [EStateGroup.main]: main }),
+  openScene: () => new OpenSceneNode(),
+  rollScene: () => new SceneNode(),
   roundFight: () => EntityMgr.getInstance().stage,
   isGuiding: () => GuideCtrl.getInstance().isGuideIng,
 };

@@ -11,13 +11,18 @@ const jade = `<path d="M20,10L30,20L20,30L10,20Z" fill="${linear(['#d8fff0', '#4
 
 /** What belongs in an empty place of a hero: its shadow on the box's straw. */
 const shadow = (name: string, drawing: string) =>
-  fixed(name, 80, 80, `<g opacity=".36" style="filter:grayscale(1) sepia(.55)">${place(40, 40, drawing, { scale: 0.74 })}</g>`);
+  fixed(name, 64, 64, `<g opacity=".36" style="filter:grayscale(1) sepia(.55)">${place(32, 32, drawing, { scale: 0.6 })}</g>`);
 
 const EQUIPMENT = [MOTIFS.sword(2), MOTIFS.breastplate(2), MOTIFS.battleSkirt(2), MOTIFS.boots(2)];
 /** Treasure and drum of each kingdom, in its dye. */
 const KINGDOMS: [dye: string, sign: string][] = [['#2f62a8', '魏'], ['#2f8a4e', '蜀'], ['#c23a2a', '吴'], ['#a97a26', '群']];
 
+/** Where the divine weapon lies: a sun behind it. */
+const halo = fixed('place_weapon', 98, 98,
+  `<circle cx="49" cy="49" r="48" fill="${radial(['#e8a53a@0@.75', '#e8a53a@.62@.4', '#e8a53a@1@0'])}"/>`);
+
 export const sheet: Picture[] = [
+  halo,
   bead('sys_icon_pinzhitb', ''),
   bead('sys_icon_pinzhitb2', jade),
   ...EQUIPMENT.map((drawing, i) => shadow(`hero_equip_icon${i + 1}`, drawing)),

@@ -6,6 +6,7 @@ import { COLOUR, fixed, lettered, linear, type Picture, place, radial, title } f
 export const sheet: Picture[] = [
   title('wj_art_tpcg', '突破成功'),
   title('wj_art_sxcg', '升星成功'),
+  title('wj_art_bqds', '宝器大师'),
   lettered('wj_art_sbkq', '神兵开启', COLOUR.cinnabar, COLOUR.goldLight),
 ];
 

@@ -70,9 +70,7 @@ it('a weapon costs what its rows say, universal ones for missing copies, and rec
   give(player, [{ base_id: own, num: 2 }]);
   setRole(player, { coin: 1e9 });
   const idOf = (level: number) =>
-    player.storages.bag.find(
-      (item) => item.base_id === own && levelOf(item, IEquipAttrType.ex_hero_weapon_stren) === level,
-    )!.id;
+    player.storages.bag.find((item) => item.base_id === own && levelOf(item, IEquipAttrType.ex_hero_weapon_stren) === level)!.id;
   const copies = amountOf(player, own);
   client.ask(20020, { hero_id: BARE, item_id: idOf(0) });
   const before = { coin: player.role.coin, any: amountOf(player, ANY_WEAPON) };

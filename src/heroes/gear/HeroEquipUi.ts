@@ -23,8 +23,11 @@ const CELL = 114;
 const WEAPON_SCALE = 1.3;
 const WEAPON = CELL * WEAPON_SCALE;
 /** Where the equipment lies: higher where seals need the room below. */
-const EQUIPMENT_Y = { withSeals: 14, alone: 66 };
-const SEALS_Y = 184;
+const EQUIPMENT_Y = { withSeals: 14, alone: 34 };
+/** Seals and buttons share the row below it. */
+const LOWER_Y = 204;
+const BUTTONS = { width: 332, gap: 12 };
+const BUTTON = (BUTTONS.width - BUTTONS.gap) / 2;
 
 const piece = <const Id extends string>(id: Id, x: number) => gearCell({ id, x, y: (WEAPON - CELL) / 2 });
 
@@ -36,7 +39,7 @@ const HeroEquipUiSkin = group({}, [
       piece('Equipitem2', ROOM - CELL * 2 - 12),
       piece('Equipitem3', ROOM - CELL),
       group({ id: 'shenBingGroup', x: (ROOM - WEAPON) / 2, width: WEAPON, height: WEAPON }, [
-        image({ source: 'place_light', horizontalCenter: 0, verticalCenter: 46, scaleX: 1.5, scaleY: 1.8 }),
+        image({ source: 'place_weapon', width: 196, height: 196, horizontalCenter: 0, verticalCenter: 0 }),
         gearCell({ id: 'sbItem', scale: WEAPON_SCALE }),
         image({ id: 'lockImg', source: 'lock', horizontalCenter: 0, y: 34, touchEnabled: false }),
         image({ id: 'lockImg2', source: 'input_lacquer', left: 6, right: 6, y: 92, height: 34 }),
@@ -62,15 +65,14 @@ const HeroEquipUiSkin = group({}, [
       y: EQUIPMENT_Y.withSeals + WEAPON + 6,
       touchEnabled: true,
     }),
-    group({ id: 'sealGroup', y: SEALS_Y, width: ROOM, height: CELL }, [
+    group({ id: 'sealGroup', y: LOWER_Y, height: CELL }, [
       gearCell({ id: 'sealItem0' }),
-      gearCell({ id: 'sealItem1', x: CELL + 12 }),
-      label({ styleName: 'bodySmall', text: '两件宝器同时提升，可获得大师属性', x: CELL * 2 + 32, y: 16, width: 240 }),
+      gearCell({ id: 'sealItem1', x: CELL + 8 }),
       sideButton('dsBtn', '大师'),
     ]),
-    group({ id: 'uigroup', y: 314, width: ROOM, height: 76 }, [
-      jadeButton({ id: 'putDownBtn', label: '一键卸下', width: 220, height: 72, x: ROOM / 2 - 130, y: 38 }),
-      goldButton({ id: 'putOnBtn', label: '一键穿戴', width: 220, height: 72, x: ROOM / 2 + 130, y: 38 }),
+    group({ id: 'uigroup', y: LOWER_Y + (CELL - 72) / 2, width: BUTTONS.width, height: 72 }, [
+      jadeButton({ id: 'putDownBtn', label: '一键卸下', width: BUTTON, height: 72 }),
+      goldButton({ id: 'putOnBtn', label: '一键穿戴', width: BUTTON, height: 72, x: BUTTONS.width - BUTTON }),
     ]),
   ]),
 ]);
@@ -112,7 +114,8 @@ export class HeroEquipUi extends skinned(ViewUiBase, HeroEquipUiSkin) {
     this.equipGroup.y = hasSeals ? EQUIPMENT_Y.withSeals : EQUIPMENT_Y.alone;
     this.chakanLabel.y = this.equipGroup.y + WEAPON + 6;
     this.chakanLabel.text = '查看神兵';
-    this.dsBtn.moveTo(ROOM - this.dsBtn.width / 2, CELL / 2);
+    this.dsBtn.moveTo(CELL * 2 + 16 + this.dsBtn.width / 2, CELL / 2);
+    this.uigroup.x = hasSeals ? ROOM - BUTTONS.width : (ROOM - BUTTONS.width) / 2;
   }
 
   private refresh(): void {

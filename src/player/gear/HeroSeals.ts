@@ -257,6 +257,10 @@ export class HeroSeals {
 
   closeHeroSealCultivate(): void {
     ViewMgr.getInstance().closeView(ViewConst.heroSealCultivateUi);
+  }
+
+  /** The window of the seal has closed. */
+  forgetCultivated(): void {
     this.m_seal_data = null;
   }
 

@@ -45,7 +45,8 @@ export abstract class GearTipView extends TipView {
 
   /** Buttons that aren't offered take no room; neither does their group without any. */
   protected offer(...offered: Component[]): void {
-    for (const button of this.btnGroup.children as Component[]) button.visible = button.includeInLayout = offered.includes(button);
+    for (const button of this.btnGroup.children as Component[])
+      button.visible = button.includeInLayout = offered.includes(button);
     this.btnGroup.visible = this.btnGroup.includeInLayout = offered.length > 0;
   }
 }

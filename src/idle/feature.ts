@@ -1,0 +1,4 @@
+import type { GameFeature } from '../player/main/doors';
+import { hangupMessages } from './hangupMessages';
+
+export const feature: GameFeature = { messages: [hangupMessages] };
