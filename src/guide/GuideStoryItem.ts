@@ -16,8 +16,8 @@ const GuideStoryItemSkin = group({ width: LINE_WIDTH }, [
     label({ id: 'descLabel1', styleName: 'bodyOnDark', size: 27, lineSpacing: 12, ...words, height: HEIGHT.current - 58 }),
   ]),
   group({ id: 'group2', width: LINE_WIDTH, height: HEIGHT.passed }, [
-    image({ ...plate, alpha: 0.7 }),
-    label({ id: 'descLabel2', styleName: 'smallOnDark', size: 23, lineSpacing: 10, ...words, height: HEIGHT.passed - 58 }),
+    image({ ...plate, alpha: 0.85 }),
+    label({ id: 'descLabel2', styleName: 'smallOnDark', size: 22, lineSpacing: 10, ...words, height: HEIGHT.passed - 58 }),
   ]),
 ]);
 

@@ -19,6 +19,8 @@ const HOLE = 92;
 const VEIL = { size: 4800, colour: 0x140a07, alpha: 0.62 };
 /** The tip of the hand's finger. */
 const FINGER = { x: 32, y: 19 };
+/** Below the finger the hand needs this much; at the window's lower edge it comes from above. */
+const HAND = 96;
 const PULSE = { scale: 0.8, time: 350 };
 const SKIP = { wait: 2000, fade: 2000 };
 /** Captions hang below these pictures: the picture itself is higher up. */
@@ -114,7 +116,9 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
     guide.starY = this.mouseY;
     for (const part of [this.veil, this.maskImg, this.effectGroup]) part.moveTo(this.mouseX, this.mouseY);
     this.mouseImg.moveTo(this.mouseX + this.lag.x, this.mouseY + this.lag.y);
-    this.placeHint();
+    const isLow = this.mouseY + HAND > this.height;
+    this.mouseImg.rotation = isLow ? 180 : 0;
+    this.placeHint(isLow ? HAND : 0);
     this.nextStepBtn.y = this.mouseY < this.height / 2 ? this.height - BOTTOM_BAR : TOP_BAR + this.nextStepBtn.height / 2;
   }
 
@@ -125,12 +129,12 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
   }
 
   /** On the step's side of the pointer; on the other one where the window ends. */
-  private placeHint(): void {
+  private placeHint(handAbove: number): void {
     const { txtGroup: hint, mouseX: x, mouseY: y, arrow } = this;
     const { width, height } = hint;
     const left = x - width + HINT.beside;
     const right = x + HINT.beside;
-    const above = y - height - HINT.above;
+    const above = y - height - HINT.above - handAbove;
     const wantsLeft = arrow === EArrowType.aboveLeft || arrow === EArrowType.belowLeft;
     const isLeft = wantsLeft ? left >= HINT.margin : right + width > this.width - HINT.margin;
     const isAbove = arrow <= EArrowType.aboveRight && above >= HINT.margin;
