@@ -4,6 +4,7 @@ import { battleEffects } from './battle';
 import { borderEffects } from './borders';
 import { clipFiles, type EffectClip } from './clip';
 import { fightWords } from './fightWords';
+import { forgeEffects } from './forge';
 import { heroCardEffects } from './heroCards';
 import { heroEffects } from './heroes';
 import { idleEffects } from './idle';
@@ -14,7 +15,7 @@ import { townEffects } from './town';
 
 /** All effects by their files below assets/effect/. */
 export const EFFECTS: Record<string, () => EffectClip> = {
-  ...startEffects, ...interfaceEffects, ...borderEffects, ...heroEffects, ...heroCardEffects, ...recruitEffects, ...idleEffects, ...battleEffects, ...fightWords, ...townEffects,
+  ...startEffects, ...interfaceEffects, ...borderEffects, ...heroEffects, ...heroCardEffects, ...recruitEffects, ...idleEffects, ...forgeEffects, ...battleEffects, ...fightWords, ...townEffects,
 };
 
 export const jobs: Jobs = () => {

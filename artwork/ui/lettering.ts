@@ -18,3 +18,11 @@ export function lettered(name: string, words: string, fill: string, line: string
     lifted(piece(notched(width - 8, 44, 8, 4, 2), { fill, inline: line, inlineWidth: 1.6, rim: 2.8 }))
     + text(width / 2, 32, words, { size: 22, anchor: 'middle', colour: '#fff3cf', outline: '#1a0805', outlineWidth: 4 }));
 }
+
+/** The caption of a tab that is a picture: plain, and on the chosen tab. */
+export const tabCaption = (name: string, words: string): Picture[] => [
+  fixed(name, 76, 40, text(39, 30, words, { size: 28, anchor: 'middle', colour: '#6a3a1e', letterSpacing: 3 })),
+  fixed(`${name}2`, 76, 40, text(39, 30, words, {
+    size: 28, anchor: 'middle', colour: '#fff3cf', outline: '#3a0a07', outlineWidth: 5, letterSpacing: 3,
+  })),
+];

@@ -43,6 +43,8 @@ export interface Doors {
   fightEnds?: Record<number, (isSkipped: boolean) => void>;
   /** Cards of heroes, by the window in which they stand. */
   cards?: Partial<Record<EWayType, HeroTap>>;
+  /** What a tap on goods does in place of showing their tip, by the window where they lie. */
+  goods?: Partial<Record<EWayType, (goods: { base_id: number; id?: number }) => void>>;
   /** Draws that gold buys; `showTips` of `RecruitCtrl` asks the player. */
   goldDraws?: Partial<Record<EShowType, GoldDraw>>;
 }
@@ -62,6 +64,7 @@ export const doors = {
   savedTeams: {},
   fightEnds: {},
   cards: {},
+  goods: {},
   goldDraws: {},
 } as Required<Omit<Doors, 'survey'>> & Pick<Doors, 'survey'>;
 
