@@ -19,10 +19,7 @@ export function lettered(name: string, words: string, fill: string, line: string
     + text(width / 2, 32, words, { size: 22, anchor: 'middle', colour: '#fff3cf', outline: '#1a0805', outlineWidth: 4 }));
 }
 
-/** The caption of a tab that is a picture: plain, and on the chosen tab. */
-export const tabCaption = (name: string, words: string): Picture[] => [
-  fixed(name, 76, 40, text(39, 30, words, { size: 28, anchor: 'middle', colour: '#6a3a1e', letterSpacing: 3 })),
-  fixed(`${name}2`, 76, 40, text(39, 30, words, {
-    size: 28, anchor: 'middle', colour: '#fff3cf', outline: '#3a0a07', outlineWidth: 5, letterSpacing: 3,
-  })),
-];
+/** The caption of a tab that is a picture: on lacquer, and on the chosen tab's paper. */
+export const tabCaption = (name: string, words: string): Picture[] =>
+  [[name, '#f6e2b8'], [`${name}2`, '#3b2417']].map(([picture, colour]) =>
+    fixed(picture, 76, 40, text(39, 30, words, { size: 28, anchor: 'middle', colour, letterSpacing: 3 })));

@@ -61,7 +61,7 @@ export abstract class CombBarPage extends skinned(ViewUiBase, CombBarSkin) {
   private readonly target = new HeroEquipItemSlot(this.targetItem);
   private readonly material = new HeroEquipItemSlot(this.materialItem);
   private readonly count = new ComNumberBarUi(0, 1, 0, STEP, 1);
-  private readonly smith = new SmithShow(this.effectGroup);
+  private readonly smith = new SmithShow(this.effectGroup, MATERIAL);
   protected cur_select_index = 0;
   private select_base_id = 0;
   private hechengData: CombCostInfo | undefined;
@@ -73,6 +73,7 @@ export abstract class CombBarPage extends skinned(ViewUiBase, CombBarSkin) {
     super.childrenCreated();
     const { names, targets, details } = this.bars;
     this.target.itemScale = TARGET_SCALE;
+    this.progress.labelDisplay.styleName = 'count';
     this.count.hideTenBtn();
     this.count.setBackFun((count) => (this.moneyLabel.text = count * this.cost_money));
     this.numGroup.addChild(this.count);

@@ -4,6 +4,7 @@ import { CombCtrl } from './CombCtrl';
 
 /** The page that makes better equipment, piece by piece or all at once. */
 export class CombEquipUi extends CombBarPage {
+  override name = 'CombEquipUi';
   protected readonly bars = {
     type: combBarType.equip,
     names: ['bb_art_5wq', 'bb_art_6yf', 'bb_art_7mz', 'bb_art_8xz'],

@@ -3,6 +3,7 @@ import { combBarType, CombConst } from './CombConst';
 
 /** The page that makes better seals. */
 export class CombGuanUi extends CombBarPage {
+  override name = 'CombGuanUi';
   protected readonly bars = {
     type: combBarType.seal,
     names: ['tj_artf_wei', 'tj_artf_shu', 'tj_artf_wu', 'tj_artf_qun'],

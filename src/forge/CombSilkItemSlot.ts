@@ -41,10 +41,6 @@ export class CombSilkItemSlot extends GearSlot {
     if (this.m_itemView) this.m_itemView.visible = on;
   }
 
-  setSelectStatus(on: boolean): void {
-    if (this.m_itemView) this.m_itemView.selectImg.visible = on;
-  }
-
   protected tapped(): void {
     if (this.wayType === itemType.materials) this.backFun?.();
     else if (this.m_data) CombCtrl.getInstance().clickTargetItem(this.m_data.base_id);

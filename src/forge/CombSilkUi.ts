@@ -21,16 +21,17 @@ import { CombSilkItemSlot, NCombSilkItemSlot } from './CombSilkItemSlot';
 
 const DESIGN = { width: 720, height: 1280 };
 const COMBINE = { x: 254, width: 212 };
+/** The first lies below the anvil: from there the sparks fly. */
+const SILK = { x: MATERIAL.x, y: MATERIAL.y - 24 };
 const GAP = 156;
 
 const material = <const Id extends string>(id: Id, place: number) =>
-  gearCell({ id, x: MATERIAL.x - CELL / 2 + place * GAP, y: MATERIAL.y - CELL / 2 - 24, centred: true });
+  gearCell({ id, x: SILK.x - CELL / 2 + place * GAP, y: SILK.y - CELL / 2, centred: true });
 
 const CombSilkSkin = group({}, [
   group({ id: 'smithy', ...DESIGN, horizontalCenter: 0, verticalCenter: 0 }, [
     ...anvil(COMBINE),
     goodsCell({ id: 'targetItem', x: ANVIL.x - CELL / 2, y: ANVIL.y - CELL / 2, scale: TARGET_SCALE, centred: true }),
-    // The first lies below the anvil: from there the sparks fly.
     material('material0', 0),
     material('material1', -1),
     material('material2', 1),
@@ -45,6 +46,7 @@ const CombSilkSkin = group({}, [
 
 /** The page that sews a silk bag of three others. */
 export class CombSilkUi extends skinned(ViewUiBase, CombSilkSkin) {
+  override name = 'CombSilkUi';
   private readonly targets = new Collection<number>();
   private readonly target = new ItemSlot(this.targetItem);
   private readonly materials = [this.material0, this.material1, this.material2].map((cell) => {
@@ -54,7 +56,7 @@ export class CombSilkUi extends skinned(ViewUiBase, CombSilkSkin) {
     slot.updateData();
     return slot;
   });
-  private readonly smith = new SmithShow(this.effectGroup);
+  private readonly smith = new SmithShow(this.effectGroup, SILK);
   private select_base_id = 0;
 
   protected override childrenCreated(): void {

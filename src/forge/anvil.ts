@@ -67,13 +67,16 @@ export function showChange(place: Group): void {
 export class SmithShow {
   isPlaying = false;
 
-  constructor(private readonly place: Group) {}
+  constructor(
+    private readonly place: Group,
+    private readonly material: Point,
+  ) {}
 
   play(ended: () => void): void {
     this.clear();
     this.isPlaying = true;
-    this.add(EFFECT.blow, MATERIAL);
-    const sparks = this.add(EFFECT.sparks, MATERIAL, { delay: DELAY.sparks });
+    this.add(EFFECT.blow, this.material);
+    const sparks = this.add(EFFECT.sparks, this.material, { delay: DELAY.sparks });
     if (sparks) sparks.rotation = UPWARDS;
     const end = () => {
       this.clear();

@@ -171,7 +171,7 @@ const marks: Picture[] = [
   widening('badge_channel', 40, 32, 12, piece(rounded(36, 28, 6, 2, 2), { colour: '#2f8a76', inlineWidth: 1, rim: 2 })),
 ];
 
-// ---- captions of tabs that are pictures: plain, and on the chosen tab ----
+// ---- captions of tabs that are pictures ----
 
 const TAB_CAPTIONS = [
   ['bb_art_1py', '培养'],
