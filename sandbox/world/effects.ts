@@ -39,6 +39,10 @@ export const EFFECT_FILES: Record<number, string> = {
   1000055: 'hero/halo',
   1000062: 'hero/dissolves',
   1000096: 'hero/line-flash',
+  1000070: 'forge/new-piece',
+  1000071: 'forge/blow',
+  1000072: 'forge/sparks',
+
   1000204: 'hero/card-turns',
   1000205: 'hero/card-turns-five-stars',
 

@@ -10,7 +10,6 @@ import { type ViewClass, ViewUiBase } from '../core/views/ViewUiBase';
 import { ease } from '../engine/time/ease';
 import { type Goals, removeTweens, tween } from '../engine/time/Tween';
 import type { Node } from '../engine/display/Node';
-import { removeTweens, tween } from '../engine/time/Tween';
 import { Collection } from '../engine/ui/Collection';
 import { Label } from '../engine/ui/Label';
 import { column } from '../engine/ui/layouts';
