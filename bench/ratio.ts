@@ -8,7 +8,9 @@ export interface Ratio {
 const ROUNDS = 150;
 const ROUND_TIME = 4;
 
+/** The first run isn't counted: it puts in place what the other way has moved. */
 function timeOf(action: () => unknown): number {
+  action();
   const end = performance.now() + ROUND_TIME;
   const started = performance.now();
   let runs = 0;

@@ -36,6 +36,7 @@ export function useGame(tables: Record<string, unknown>, ...controllers: CtrlBas
     for (const ctrl of controllers) ctrl.registerNetListener();
     return () => {
       for (const ctrl of controllers) ctrl.clearCtrlState();
+      NetMgr.getInstance().forgetRequests();
       vi.restoreAllMocks();
     };
   });

@@ -1,23 +1,27 @@
 import { zipSync } from 'fflate';
-import { MAP_CELLS } from '../../sandbox/world/idleMaps';
-import { CELL, type Layout } from './layout';
 
 const HEADER = 52;
 const RECORD = 14;
 const VERSION = 1;
-const MOVEABLE = 0x8000;
-/** Cells along the edge of one picture of the land. */
-export const CELLS_IN_TILE = 4;
+/** The flag of a cell that can be walked on. */
+export const MOVEABLE = 0x8000;
 
-/** The grid that actors walk on: a header, then a zip archive with a record for every cell. */
-export function mapFile({ canStand }: Layout, folder: number): Uint8Array {
-  const { width, height } = MAP_CELLS;
+export interface MapCell {
+  /** The picture that begins here: its number, and the number of its folder. */
+  tile: number;
+  folder: number;
+  flag: number;
+}
+
+/** The file of a map: a header, then a zip archive with a record for every cell. */
+export function mapFile(width: number, height: number, cellAt: (x: number, y: number) => MapCell): Uint8Array<ArrayBuffer> {
   const grid = new DataView(new ArrayBuffer(width * height * RECORD));
   for (let y = 0; y < height; y++) {
     for (let x = 0; x < width; x++) {
       const at = (y * width + x) * RECORD;
-      grid.setUint16(at + 2, tileNumber(Math.floor(x / CELLS_IN_TILE), Math.floor(y / CELLS_IN_TILE)), true);
-      grid.setUint16(at + 4, canStand((x + 0.5) * CELL, (y + 0.5) * CELL) ? MOVEABLE : 0, true);
+      const { tile, folder, flag } = cellAt(x, y);
+      grid.setUint16(at + 2, tile, true);
+      grid.setUint16(at + 4, flag, true);
       grid.setInt8(at + 6, folder);
     }
   }
@@ -32,5 +36,3 @@ export function mapFile({ canStand }: Layout, folder: number): Uint8Array {
   file.set(archive, HEADER);
   return file;
 }
-
-export const tileNumber = (column: number, row: number) => row * Math.ceil(MAP_CELLS.width / CELLS_IN_TILE) + column;

@@ -1,54 +1,71 @@
 import { IDLE_MAPS, type Land, type Place } from '../../sandbox/world/idleMaps';
 import { darker, lighter, mix } from '../kit/colours';
 import { randomFrom } from '../kit/random';
-import { blur, linear, pattern, place } from '../kit/svg';
-import { archedGate, banner, bridge, hall, platform, rampart, roof, TILES } from '../scene/architecture';
-import { mountains, ROCKS } from '../scene/mountains';
+import { blur, define, linear, pattern, place } from '../kit/svg';
+import { archedGate, banner, hall, platform, rampart, roof, TILES } from '../scene/architecture';
+import { CONTOUR, mountains, ROCKS } from '../scene/mountains';
 import { path } from '../scene/path';
 import { bamboo, pine, plum, willow } from '../scene/plants';
-import { type Layout, MAP, RIVER_WIDTH, ROAD_WIDTH, type Thing } from './layout';
+import { cloud } from '../scene/sky';
+import { type Layout, MAP, ROAD_WIDTH, type Thing } from './layout';
 
 interface LandLook {
   ground: string;
+  /** Fields of another shade, so that wide land isn't flat. */
+  meadow: string;
   road: string;
   grass: string;
+  field: string;
   rocks: string[];
   roof: string;
+  cloud: string;
   tree(seed: number): string;
 }
 
 const LANDS: Record<Land, LandLook> = {
   spring: {
-    ground: '#d8d39a',
-    road: '#efdcae',
+    ground: '#e6dca8',
+    meadow: '#bccb92',
+    road: '#f5e6bd',
     grass: '#7a9a4e',
+    field: '#a9c48a',
     rocks: ROCKS.near,
     roof: TILES.teal,
-    tree: (seed) => (seed % 3 ? plum(0, 0, seed, { scale: 1.15 }) : pine(0, 0, seed, { scale: 1.2 })),
+    cloud: '#fff4d6',
+    tree: (seed) => (seed % 3 ? plum(0, 0, seed, { scale: 1.1 }) : pine(0, 0, seed, { scale: 1.2 })),
   },
   river: {
-    ground: '#c9d2a0',
-    road: '#eadfb4',
+    ground: '#d5dcae',
+    meadow: '#a8c694',
+    road: '#efe4bb',
     grass: '#6a9458',
+    field: '#9cc08c',
     rocks: ['#3f9078', '#4a8a6a', '#2f7f96'],
     roof: TILES.moss,
-    tree: (seed) => [willow, bamboo, pine][seed % 3](0, 0, seed, { scale: 1.1 }),
+    cloud: '#f8f4da',
+    tree: (seed) => [willow, bamboo, pine][seed % 3](0, 0, seed, { scale: 1.05 }),
   },
   desert: {
-    ground: '#e9cb8c',
-    road: '#f5e2b4',
+    ground: '#eed29a',
+    meadow: '#e0b878',
+    road: '#f9e8c2',
     grass: '#a58a48',
+    field: '#c9b66e',
     rocks: ['#c8743e', '#b9613a', '#d08c4a'],
     roof: TILES.slate,
+    cloud: '#fbeccb',
     tree: (seed) => pine(0, 0, seed, { scale: 0.95, colour: '#6b7a3c' }),
   },
   snow: {
-    ground: '#dfe6e4',
-    road: '#f3f0e4',
+    ground: '#e6ecea',
+    meadow: '#c6d6da',
+    road: '#f6eedb',
     grass: '#8fa3a0',
+    field: '#d4e0e0',
     rocks: ['#5a86a6', '#6f9ab0', '#4a728f'],
     roof: TILES.blue,
-    tree: (seed) => pine(0, 0, seed, { scale: 1.25, colour: seed % 3 ? '#4f7f80' : '#9fbcbc' }),
+    cloud: '#ffffff',
+    tree: (seed) => pine(0, 0, seed, { scale: 1.2, colour: seed % 3 ? '#4f7f80' : '#9fbcbc' }),
   },
 };
 
@@ -58,109 +75,102 @@ const stroked = (d: string, colour: string, width: number, more = '') =>
   `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" `
   + `${more}/>`;
 
-/** Fields of light and shade, so that wide land isn't flat. */
+/** Shapes that come close flow into one another, as worn ground does. */
+const flowing = (reach: number) =>
+  define(
+    'flow',
+    [reach],
+    (id) =>
+      `<filter id="${id}" filterUnits="userSpaceOnUse" x="0" y="0" width="${MAP.width}" height="${MAP.height}" `
+      + `color-interpolation-filters="sRGB"><feGaussianBlur stdDeviation="${reach}"/>`
+      + `<feComponentTransfer><feFuncA type="linear" slope="${reach}" intercept="${-reach / 2}"/></feComponentTransfer></filter>`,
+  );
+
+const TUFT = '<path d="M0,0C-2,-8 -8,-12 -13,-13M0,0C0,-10 -2,-16 -4,-20M0,0C2,-8 7,-13 12,-14"/>';
+
+/** Silk, with meadows of another shade and grass that grows in patches. */
 function ground(look: LandLook, seed: number): string {
   const random = randomFrom(seed);
-  const patches = Array.from({ length: 26 }, () => {
-    const shade = random() > 0.5 ? lighter(look.ground, 0.6) : mix(look.ground, look.grass, 0.4);
-    return (
-      path`<ellipse cx="${random() * MAP.width}" cy="${random() * MAP.height}" rx="${160 + random() * 220}" `
-      + path`ry="${60 + random() * 90}" `
-      + `fill="${shade}" opacity=".55"/>`
-    );
-  }).join('');
-  const tufts = Array.from({ length: 420 }, () =>
-    place(
-      Math.round(random() * MAP.width),
-      Math.round(random() * MAP.height),
-      '<path d="M0,0C-2,-8 -8,-12 -13,-13M0,0C0,-10 -2,-16 -4,-20M0,0C2,-8 7,-13 12,-14"/>',
-      { scale: 0.6 + Math.round(random() * 5) / 10 },
-    ),
+  const meadows = Array.from(
+    { length: 34 },
+    () =>
+      path`<ellipse cx="${random() * MAP.width}" cy="${random() * MAP.height}" rx="${140 + random() * 240}" `
+      + path`ry="${50 + random() * 90}" fill="${random() > 0.4 ? look.meadow : lighter(look.ground, 0.6)}" opacity=".7"/>`,
   ).join('');
+  const tufts = Array.from({ length: 70 }, () => {
+    const [x, y] = [random() * MAP.width, random() * MAP.height];
+    return Array.from({ length: 3 + Math.floor(random() * 4) }, () =>
+      place(Math.round(x + (random() - 0.5) * 130), Math.round(y + (random() - 0.5) * 60), TUFT, {
+        scale: 0.5 + Math.round(random() * 5) / 10,
+      }),
+    ).join('');
+  }).join('');
   return (
-    `<rect width="${MAP.width}" height="${MAP.height}" fill="${look.ground}"/><g filter="${blur(38)}">${patches}</g>`
-    + `<rect width="${MAP.width}" height="${MAP.height}" `
-    + `fill="${pattern('cloud', { colour: darker(look.ground, 0.3), width: 1, opacity: 0.16, scale: 3.2 })}"/>`
-    + `<g fill="none" stroke="${look.grass}" stroke-width="2" stroke-linecap="round" opacity=".6">${tufts}</g>`
+    `<rect width="${MAP.width}" height="${MAP.height}" fill="${look.ground}"/><g filter="${blur(44)}">${meadows}</g>`
+    + `<g fill="none" stroke="${look.grass}" stroke-width="2" stroke-linecap="round" opacity=".55">${tufts}</g>`
   );
 }
 
-/** A trodden place: an ellipse whose edge wanders. */
-function clearing([cx, cy]: Place, more: number, seed: number): string {
-  const random = randomFrom(seed);
-  const count = 14;
-  const edge = Array.from({ length: count }, (_, i): Place => {
-    const angle = (i / count) * Math.PI * 2;
-    const reach = 0.9 + random() * 0.22;
-    return [cx + Math.cos(angle) * (138 * reach + more), cy + Math.sin(angle) * (88 * reach + more)];
-  });
-  const middle = (i: number) => {
-    const [ax, ay] = edge[i % count];
-    const [bx, by] = edge[(i + 1) % count];
-    return path`${(ax + bx) / 2},${(ay + by) / 2}`;
-  };
-  return (
-    `M${middle(0)}`
-    + edge.map((_, i) => path`Q${edge[(i + 1) % count][0]},${edge[(i + 1) % count][1]} ${middle(i + 1)}`).join('')
-    + 'Z'
-  );
-}
-
-function roads({ roads: lines }: Layout, points: readonly Place[], look: LandLook): string {
-  const all = lines.map(line).join('');
-  const clearings = (more: number) => points.map((point, i) => clearing(point, more, i + 1)).join('');
-  const edge = mix(look.road, '#8a6a3c', 0.42);
-  const worn = lighter(look.road, 0.55);
+/** Trodden earth: roads that widen where people meet and fight, with ruts, pebbles, and grass over the edges. */
+function roads(lines: readonly Place[][], points: readonly Place[], look: LandLook): string {
   const random = randomFrom(points[0][0]);
-  const beside = (line: Place[], reach: number) =>
-    line.map(([x, y]) => {
-      const angle = random() * Math.PI * 2;
-      return {
-        x: Math.round(x + Math.cos(angle) * reach),
-        y: Math.round(y + Math.sin(angle) * reach * 0.8),
-        size: Math.round(3 + random() * 4),
-      };
-    });
-  const pebbles = [
-    ...lines.flatMap((one) => beside(one, ROAD_WIDTH * 0.42)),
-    ...beside(
-      points.flatMap((point) => Array<Place>(7).fill(point)),
-      104,
+  const steps = lines.flatMap((road) =>
+    road.slice(1).flatMap(([x, y], i) => {
+      const [fromX, fromY] = road[i];
+      const length = Math.hypot(x - fromX, y - fromY);
+      const [acrossX, acrossY] = [(fromY - y) / length, (x - fromX) / length];
+      return [0, 0.5].map((share) => ({ x: fromX + (x - fromX) * share, y: fromY + (y - fromY) * share, acrossX, acrossY }));
+    }),
+  );
+  const blots = [
+    ...steps.map(({ x, y }) => ({ x, y, rx: ROAD_WIDTH * (0.44 + random() * 0.14), ry: ROAD_WIDTH * (0.4 + random() * 0.1) })),
+    ...points.flatMap(([x, y]) =>
+      Array.from({ length: 9 }, (_, i) => {
+        const angle = (i / 9) * Math.PI * 2;
+        return { x: x + Math.cos(angle) * 74, y: y + Math.sin(angle) * 42, rx: 62 + random() * 30, ry: 40 + random() * 18 };
+      }),
     ),
-  ]
-    .map(({ x, y, size }) => `<ellipse cx="${x}" cy="${y}" rx="${size}" ry="${size * 0.6}"/>`)
+  ];
+  const earth = (more: number, colour: string) =>
+    `<g filter="${flowing(14)}" fill="${colour}">`
+    + blots.map(({ x, y, rx, ry }) => path`<ellipse cx="${x}" cy="${y}" rx="${rx + more}" ry="${ry + more}"/>`).join('')
+    + '</g>';
+  const edge = mix(look.road, '#8a6a3c', 0.42);
+  const ruts = lines
+    .flatMap((road) => [-13, 13].map((aside) => line(road.slice(4, -4).map(([x, y]) => [x + aside, y + aside * 0.6]))))
     .join('');
+  /** Places at the road's edges, but not where people meet. */
+  const beside = (reach: number): Place[] =>
+    steps
+      .filter(({ x, y }) => points.every((point) => Math.hypot(x - point[0], (y - point[1]) * 1.5) > 170))
+      .map(({ x, y, acrossX, acrossY }) => {
+        const aside = (random() > 0.5 ? reach : -reach) * (0.9 + random() * 0.25);
+        return [Math.round(x + acrossX * aside), Math.round(y + acrossY * aside)];
+      });
+  const pebbles = beside(ROAD_WIDTH * 0.36).map(([x, y]) => {
+    const size = 2.5 + random() * 4;
+    return path`<ellipse cx="${x}" cy="${y}" rx="${size}" ry="${size * 0.6}"/>`;
+  });
+  const grass = beside(ROAD_WIDTH * 0.56).map(([x, y]) => place(x, y, TUFT, { scale: 0.5 + Math.round(random() * 3) / 10 }));
   return (
-    `<path d="${clearings(5)}" fill="${edge}"/>${stroked(all, edge, ROAD_WIDTH + 9)}`
-    + `<path d="${clearings(0)}" fill="${look.road}"/>${stroked(all, look.road, ROAD_WIDTH)}`
-    + `<g filter="${blur(12)}" opacity=".8"><path d="${clearings(-36)}" `
-    + `fill="${worn}"/>${stroked(all, worn, ROAD_WIDTH * 0.4)}</g>`
-    + `<g fill="${edge}" opacity=".7">${pebbles}</g>`
+    earth(4, edge)
+    + earth(0, look.road)
+    + `<g filter="${blur(14)}" opacity=".8">${stroked(lines.map(line).join(''), lighter(look.road, 0.6), ROAD_WIDTH * 0.36)}</g>`
+    + stroked(ruts, edge, 3, 'stroke-dasharray="46 22 90 34 20 28" opacity=".45"')
+    + `<g fill="${edge}" opacity=".7">${pebbles.join('')}</g>`
+    + `<g fill="none" stroke="${look.grass}" stroke-width="2" stroke-linecap="round" opacity=".7">${grass.join('')}</g>`
   );
 }
 
-function river({ river: points, bridges }: Layout): string {
-  if (!points.length) return '';
+function water({ line: points, width }: Layout['waters'][number]): string {
   const d = line(points);
-  const wave = pattern('wave', { colour: '#f3e0a8', width: 1.3, opacity: 0.45, scale: 1.7 });
   return (
-    stroked(d, '#8a6a3c', RIVER_WIDTH + 10)
-    + stroked(d, '#e9c06a', RIVER_WIDTH + 5)
-    + stroked(d, '#3f8f9c', RIVER_WIDTH)
-    + stroked(d, '#2f7a8e', RIVER_WIDTH - 44, `filter="${blur(12)}"`)
-    + stroked(d, wave, RIVER_WIDTH)
-    + bridges.map(({ from, to }) => deck(from, to)).join('')
+    stroked(d, '#8a6a3c', width + 10)
+    + stroked(d, CONTOUR, width + 5)
+    + stroked(d, '#4a98a2', width)
+    + stroked(d, '#2f7a8e', width - 50, `filter="${blur(14)}"`)
+    + stroked(d, pattern('wave', { colour: '#f3e0a8', width: 1.3, opacity: 0.4, scale: 1.9 }), width)
   );
-}
-
-/** Planks as wide as the road: seen from above, where the town's bridges are seen from the side. */
-function deck(from: Place, to: Place): string {
-  const d = line([from, to]);
-  const rail = Math.abs(to[0] - from[0]) > Math.abs(to[1] - from[1]) ? bridge(from[0], from[1] + 34, to[0], to[1] + 34, 0) : '';
-  return `<g stroke-linecap="butt">${
-    `<path d="${d}" stroke="#1a0f0c" stroke-width="80"/><path d="${d}" stroke="#b08a4e" stroke-width="74"/>`
-    + `<path d="${d}" stroke="#e6cf9c" stroke-width="68" stroke-dasharray="9 3"/>`
-  }</g>${rail}`;
 }
 
 const house = (look: LandLook, seed: number) =>
@@ -178,11 +188,28 @@ const stone = (look: LandLook) => {
   );
 };
 
+/** Beds with rows of young plants, 210 x 80. */
+function field({ field: colour, grass }: LandLook, seed: number): string {
+  const beds = [-1, 0, 1].map((bed) => {
+    const left = -100 + (bed + 1) * 68;
+    const shade = mix(colour, '#e9cf94', ((seed + bed + 3) % 3) * 0.22);
+    const rows = [-18, -8, 2, 12, 22].map((y) => path`M${left + 8 - y * 0.3},${y}h50`).join('');
+    return (
+      path`<path d="M${left + 8},-28h60l-16,58h-60Z" fill="${shade}" stroke="${darker(colour, 0.35)}" stroke-width="1.4"/>`
+      + `<path d="${rows}" stroke="${darker(grass, 0.1)}" stroke-width="3" stroke-dasharray="5 5" stroke-linecap="round" opacity=".7"/>`
+    );
+  });
+  return beds.join('');
+}
+
 function thing({ kind, x, y, rx, ry, seed }: Thing, look: LandLook): string {
   if (kind === 'mountain') {
-    return mountains(x, y + ry * 0.8, rx * 2.1, rx * 1.15, seed, { colours: look.rocks, count: 5, mist: look.ground });
+    const range = mountains(x, y + ry * 0.8, rx * 2.1, rx * 1.1, seed, { colours: look.rocks, count: rx > 180 ? 7 : 4, mist: look.ground });
+    const veil = rx > 180 ? cloud(x + (seed % 160) - 80, y + ry * 0.5, { scale: 0.75, colour: look.cloud, mirrored: seed % 2 > 0 }) : '';
+    return range + veil;
   }
-  const shadow = path`<ellipse cx="${x + 6}" cy="${y + 2}" rx="${rx * 0.95}" ry="${ry * 0.8}" fill="#3b2417" opacity=".22"/>`;
+  if (kind === 'field') return place(Math.round(x), Math.round(y), field(look, seed), { scale: Math.round(rx) / 105 });
+  const shadow = path`<ellipse cx="${x + 6}" cy="${y + 2}" rx="${rx * 0.95}" ry="${ry * 0.8}" fill="#3b2417" opacity=".2"/>`;
   const drawing = kind === 'house' ? house(look, seed) : kind === 'tree' ? look.tree(seed) : stone(look);
   return shadow + place(Math.round(x), Math.round(y), drawing, { scale: kind === 'stone' ? Math.round((rx / 24) * 10) / 10 : 1 });
 }
@@ -207,21 +234,38 @@ function city([x, y]: Place, look: LandLook): string {
   );
 }
 
+/** The land ends in clouds. */
+function clouds({ cloud: colour }: LandLook, seed: number): string {
+  const random = randomFrom(seed);
+  const along = (length: number, at: (distance: number) => Place) =>
+    Array.from({ length: Math.ceil(length / 150) + 1 }, (_, i) => at(i * 150 + (random() - 0.5) * 60));
+  const out = () => (random() - 0.7) * 50;
+  const places = [
+    ...along(MAP.width, (x) => [x, 12 + out()]),
+    ...along(MAP.height, (y) => [out(), y]),
+    ...along(MAP.height, (y) => [MAP.width - out(), y]),
+    ...along(MAP.width, (x) => [x, MAP.height - out()]),
+  ];
+  return places
+    .map(([x, y]) => cloud(Math.round(x), Math.round(y), { scale: 1 + Math.round(random() * 5) / 10, colour, mirrored: random() > 0.5 }))
+    .join('');
+}
+
 export function mapPicture(id: number, layout: Layout): string {
   const map = IDLE_MAPS[id];
   const look = LANDS[map.land];
   const [start, , gate] = map.siege;
-  const lane = { ...layout, roads: [...layout.roads, [gate, start]] };
-  const behind = layout.things.filter(({ y }) => y <= gate[1]);
-  const before = layout.things.filter(({ y }) => y > gate[1]);
+  const toCity = Array.from({ length: 25 }, (_, i): Place => [gate[0], gate[1] + ((start[1] - gate[1]) * i) / 24]);
   const draw = (things: Thing[]) => things.map((one) => thing(one, look)).join('');
+  const standing = layout.things.filter(({ kind }) => kind !== 'field');
   return (
     ground(look, id)
-    + river(layout)
-    + roads(lane, map.points, look)
-    + layout.bridges.map(({ from, to }) => deck(from, to)).join('')
-    + draw(behind)
+    + layout.waters.map(water).join('')
+    + draw(layout.things.filter(({ kind }) => kind === 'field'))
+    + roads([...layout.roads, toCity], map.points, look)
+    + draw(standing.filter(({ y }) => y <= gate[1]))
     + city(gate, look)
-    + draw(before)
+    + draw(standing.filter(({ y }) => y > gate[1]))
+    + clouds(look, id)
   );
 }

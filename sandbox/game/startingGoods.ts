@@ -1,3 +1,5 @@
+import { IEquipAttrType } from '../../src/player/bag/BackpackConst';
+import { sealId } from '../world/seals';
 import { fragmentNeeds } from './goodsRules';
 
 /** What a new player finds in the bag: some of every kind, as after some weeks of play. Base id and quantity. */
@@ -12,12 +14,12 @@ export const STARTING_GOODS: readonly (readonly [baseId: number, quantity: numbe
   [1000110, 9],
   [1000120, 21],
   [1000130, 34],
-  [1000150, 3],
+  [1000150, 60],
   [1000160, 18],
   [1000030, 240],
   [1002030, 67],
   [1002050, 4],
-  [1002060, 2],
+  [1002060, 400],
   [1003010, 88],
   [1003020, 23],
   [1003030, 6],
@@ -48,10 +50,7 @@ export const STARTING_GOODS: readonly (readonly [baseId: number, quantity: numbe
   [5012010, 1],
   [5013010, 1],
   // Seals and war drums
-  [6001030, 6],
-  [6002040, 3],
-  [6003030, 2],
-  [6004040, 1],
+  ...[1, 2, 3, 4, 5].flatMap((colour) => [3, 4].map((line) => [sealId(colour, line), 10] as const)),
   // Hero fragments: some complete, some not
   [205040, fragmentNeeds(205040) * 2 + 14],
   [205050, fragmentNeeds(205050) - 12],
@@ -65,16 +64,38 @@ export const STARTING_GOODS: readonly (readonly [baseId: number, quantity: numbe
   [11205040, 1],
   [11405020, 1],
   // Silk bags
-  [9030020, 3],
-  [9030050, 2],
-  [9040010, 1],
-  [9050020, 1],
+  [9030020, 2],
+  [9040160, 2],
+  [9050050, 3],
+  [9050060, 1],
+  [9050070, 1],
+  [9050100, 1],
+  [9050160, 1],
+  [9060030, 2],
   // Fragments of god animals
   [14020010, 46],
   [14030020, 17],
   [14040030, 22],
   // A title
   [3000015, 1],
+];
+
+const made = (base_id: number, type: IEquipAttrType, value: number) => ({
+  base_id,
+  exattr: [{ type, target: 0, value, desc: '' }],
+});
+
+/** Gear on which something was spent: worn together, the drum's next step makes its hero a master. */
+export const STARTING_PIECES = [
+  made(11205010, IEquipAttrType.ex_hero_weapon_stren, 15),
+  made(sealId(4, 3), IEquipAttrType.ex_hero_seal_stren, 5),
+  made(sealId(4, 4), IEquipAttrType.ex_hero_seal_stren, 4),
+];
+
+/** A chopper and a token of the general's office: so begins a newcomer. */
+export const NEWCOMERS_GOODS: typeof STARTING_GOODS = [
+  [5001010, 1],
+  [1000120, 1],
 ];
 
 export const STARTING_GOD_ANIMALS: readonly number[] = [13020010, 13030010];

@@ -1,5 +1,7 @@
 /** Strengthening of the weapons that heroes of five stars own. */
 import { heroWeaponData, type WeaponTable } from '../../src/common/tables/heroTables';
+import { AttrNameConst } from '../../src/common/global/AttrNameConst';
+import type { AttrMap } from '../../src/common/tables/playerTables';
 import { attrs, awards, byKey, item, money, range } from './awards';
 import { HEROES, type SkillEffect } from './heroes';
 import { sample } from './sample';
@@ -37,11 +39,23 @@ function bonus(level: number) {
   return attrs({ life: defence * 20, attack: defence * 3, physicalDefence: defence, spellDefence: defence });
 }
 
-const SHARED_TALENTS: Record<number, string> = {
-  5: '攻击+600', 10: '生命+12000', 15: '物防、法防各+600', 20: '暴击几率+5%', 25: '', 30: '攻击+2400', 35: '生命+36000',
-  40: '伤害加成+5%', 45: '物防、法防各+1800', 50: '伤害减免+5%', 55: '攻击+6000', 60: '生命+90000', 65: '暴伤加成+15%',
-  70: '伤害加成、伤害减免各+5%', 75: '初始怒气+1',
+/** What the levels of every weapon wake besides; the weapon's own talent is a skill, and so is the last. */
+export const SHARED_TALENTS: Readonly<Record<number, AttrMap>> = {
+  5: attrs({ attack: 600 }), 10: attrs({ life: 12_000 }), 15: attrs({ physicalDefence: 600, spellDefence: 600 }),
+  20: attrs({ crit: 500 }), 30: attrs({ attack: 2400 }), 35: attrs({ life: 36_000 }), 40: attrs({ damageUp: 500 }),
+  45: attrs({ physicalDefence: 1800, spellDefence: 1800 }), 50: attrs({ damageDown: 500 }), 55: attrs({ attack: 6000 }),
+  60: attrs({ life: 90_000 }), 65: attrs({ critDamage: 1500 }), 70: attrs({ damageUp: 500, damageDown: 500 }),
 };
+const LAST_TALENT = '初始怒气+1';
+
+/** "物防、法防各+600": attributes of one talent rise alike. */
+function talentText(level: number): string {
+  if (level === OWN_TALENT_LEVEL) return '';
+  const gains = Object.entries(SHARED_TALENTS[level] ?? {});
+  const names = gains.map(([key]) => AttrNameConst.GETATTRNAME(Number(key))).join('、');
+  const value = gains.length ? AttrNameConst.getAttrValueText(Number(gains[0][0]), Number(gains[0][1])) : '';
+  return `【+${level}激活】${gains.length ? `${names}${gains.length > 1 ? '各' : ''}+${value}` : LAST_TALENT}`;
+}
 
 const OWN_TALENTS: Record<SkillEffect | 'plain', string> = {
   plain: '伤害提高25%', stun: '使被眩晕的敌人防御降低20%', silence: '同时减少敌人25点怒气', palsy: '同时减少敌人25点怒气', taunt: '使自身获得相当于最大生命15%的护盾',
@@ -71,8 +85,7 @@ function weaponTable(): WeaponTable {
       lev: OWN_TALENT_LEVEL,
       desc: `【+${OWN_TALENT_LEVEL}激活】「${anger.name}」${OWN_TALENTS[anger.effect ?? 'plain']}`,
     })),
-    talent_info: byKey(Object.entries(SHARED_TALENTS), ([level]) => level, ([level, text]) =>
-      ({ desc: text && `【+${level}激活】${text}` })),
+    talent_info: byKey(range(1, TOP_LEVEL / 5).map((fifth) => fifth * 5), (level) => level, (level) => ({ desc: talentText(level) })),
   };
 }
 

@@ -7,7 +7,7 @@ const COLOURS = range(1, 5);
 /** Two lines of seals for each kingdom: its treasure and its drum. */
 const LINES = range(1, 8);
 const TYPES = { treasure: 1, drum: 2 };
-const REFINE_PILL = 1000050;
+const PEARL = 1002060;
 
 const BY_COLOUR = [
   { soul: 0, levels: 0, refines: 0, share: 0 },
@@ -41,24 +41,24 @@ function strengthening(type: number, colour: number): SealLevelRow[] {
 
 function refining(type: number, colour: number): SealRefineRow[] {
   const { refines, share } = BY_COLOUR[colour];
-  let pills = 0;
+  let pearls = 0;
   let coin = 0;
   let seals = 0;
   return range(0, refines).map((lev) => {
     const last = lev === refines;
-    const cost = { pills: 5 + 3 * lev, coin: 50000 + 15000 * lev, seals: 1 + Math.floor(lev / 6) };
+    const cost = { pearls: 5 + 3 * lev, coin: 50000 + 15000 * lev, seals: 1 + Math.floor(lev / 6) };
     const row: SealRefineRow = {
       type, color: colour, lev,
-      loss: last ? '' : awards(item('loss', REFINE_PILL, cost.pills), money('loss', 'coin', cost.coin)),
+      loss: last ? '' : awards(item('loss', PEARL, cost.pearls), money('loss', 'coin', cost.coin)),
       attr: type === TYPES.treasure
         ? attrs({ life: 1800 * share * lev, damageDown: 20 * lev })
         : attrs({ attack: 270 * share * lev, damageUp: 20 * lev }),
-      back: awards(item('gain', REFINE_PILL, pills), money('gain', 'coin', coin)),
+      back: awards(item('gain', PEARL, pearls), money('gain', 'coin', coin)),
       num: last ? '' : `{${colour},${cost.seals}}`,
       return_num: seals ? `{${colour},${seals}}` : '',
     };
     if (!last) {
-      pills += cost.pills;
+      pearls += cost.pearls;
       coin += cost.coin;
       seals += cost.seals;
     }
@@ -77,10 +77,11 @@ function sealTable(): SealTable {
     })),
     '2': byKey(kinds.flatMap(({ type, colour }) => strengthening(type, colour)), levelKey, (row) => row),
     '3': byKey(kinds.flatMap(({ type, colour }) => refining(type, colour)), levelKey, (row) => row),
-    '4': byKey(range(1, 10), (master) => master, (master) => ({
+    // The first row of each is nobody's yet: windows show it beside what the first master gains.
+    '4': byKey(range(0, 10), (master) => master, (master) => ({
       refine_lev: master * 3, attr: attrs({ damageUp: 80 * master, damageDown: 80 * master }),
     })),
-    '5': byKey(range(1, 10), (master) => master, (master) => ({
+    '5': byKey(range(0, 10), (master) => master, (master) => ({
       stren_lev: master * 5, attr: attrs({ lifePercent: 150 * master, attackPercent: 150 * master }),
     })),
     '6': Object.fromEntries(seals.flatMap(({ id, line }) =>

@@ -1,3 +1,4 @@
+import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import type { BagCell } from '../player/bag/ItemShowData';
 import { EShenBingWayType } from '../player/tips/TipsConst';
 import { TipsCtrl } from '../player/tips/TipsCtrl';
@@ -10,6 +11,7 @@ export class BackpackShenBingItemRenderer extends BackpackListItemRemderer {
   protected override fill(slot: ItemSlot, cell: BagCell | undefined): void {
     super.fill(slot, cell);
     if (!isGoods(cell)) return;
+    slot.setJlLev(BackpackCtrl.getInstance().getShenBingStrengLev(cell));
     slot.setSbTipsData(TipsCtrl.getInstance().getShenBingTipsData(cell.base_id, 0, EShenBingWayType.backpack, cell));
   }
 }

@@ -3,7 +3,7 @@ import { Node } from '../engine/display/Node';
 import { Stage } from '../engine/display/Stage';
 import { setTextResolution } from '../engine/text/resolution';
 import { Picture } from '../engine/ui/Picture';
-import { clientTables, type WorldLayer } from './clientTables';
+import { clientTables, type OpenScene, type WorldLayer } from './clientTables';
 import { DESIGN_RESOLUTION, fitScreen, OPEN_SCENE_MAX_SIZE } from './fitScreen';
 import { EGameFixType, GameConfig } from './GameConfig';
 import { ResMgr } from './resources/ResMgr';
@@ -41,7 +41,8 @@ export class GameWorld extends Node {
     return (this.G_GameWorld ??= new GameWorld());
   }
 
-  private m_openSceneNode: WorldLayer | undefined;
+  private m_openSceneNode: OpenScene | undefined;
+  private m_sceneNode: Node | undefined;
   private m_roundFightNode: WorldLayer | undefined;
   private readonly m_viewNode = new ViewNode();
   private m_leftFixHeightBg: Picture | undefined;
@@ -57,12 +58,12 @@ export class GameWorld extends Node {
 
   /** The layers below the windows come with the game itself, after the login screen. */
   addGameLayers(): void {
-    const { openScene, roundFight } = clientTables();
+    const { openScene, rollScene, roundFight } = clientTables();
     this.m_openSceneNode ??= openScene?.();
+    this.m_sceneNode ??= rollScene?.();
     this.m_roundFightNode ??= roundFight?.();
-    [this.m_openSceneNode, this.m_roundFightNode].forEach(
-      (layer, i) => layer && this.addChildAt(layer, Math.min(i, this.getChildIndex(this.m_viewNode))),
-    );
+    const layers = [this.m_openSceneNode, this.m_sceneNode, this.m_roundFightNode];
+    layers.filter((layer) => layer !== undefined).forEach((layer, i) => this.addChildAt(layer, i));
     this.fitLayers();
   }
 
@@ -98,21 +99,9 @@ export class GameWorld extends Node {
   }
 
   private fitLayers(): void {
-    const {
-      winWidth,
-      winHeight,
-      openSceneWidth,
-      openSceneHeight,
-      openSceneScale,
-      fixStageWidth,
-      fixStageHeight,
-      stageOrigX,
-      stageOrigY,
-      uiScale,
-    } = GameWorld;
+    const { winWidth, winHeight, openSceneScale, fixStageWidth, fixStageHeight, stageOrigX, stageOrigY, uiScale } = GameWorld;
     const world = {
       window: new SizeData(winWidth, winHeight),
-      openScene: new SizeData(openSceneWidth, openSceneHeight),
       openSceneScale,
       stageArea: new SizeData(fixStageWidth, fixStageHeight),
     };
@@ -189,6 +178,12 @@ export class GameWorld extends Node {
 
   exeResume(): void {
     Schedule.getInstance().exeResume();
+  }
+
+  /** A point of the campaign's land on the stage; nothing while there is none. */
+  static convertOpenToWorldPos(point: PosData): PosData | undefined {
+    const place = GameWorld.instance.m_openSceneNode?.convertMapLayerToWorld(point);
+    return place && new PosData(place.x + GameWorld.stageOrigX, place.y + GameWorld.stageOrigY);
   }
 
   /** A stage point in the space of the windows. */

@@ -1,13 +1,27 @@
 import type { Node } from '../engine/display/Node';
 import type { CtrlClass } from './CtrlBase';
 import type { EStateGroup } from './state/EStateGroup';
-import type { SizeData } from './utils/geometry';
+import type { PosData, SizeData } from './utils/geometry';
 import type { ViewClass } from './views/ViewUiBase';
+
+/** How the world lies on the stage: the window in design units, and what of the stage shows the game. */
+export interface WorldSizes {
+  window: SizeData;
+  stageArea: SizeData;
+  /** Stage pixels for each pixel of a land. */
+  openSceneScale: number;
+}
 
 /** A layer of the world below the windows, as the world root places it. */
 export interface WorldLayer extends Node {
   /** Called once, when the world is laid out, and again after every resize. */
-  fit(world: { window: SizeData; openScene: SizeData; openSceneScale: number; stageArea: SizeData }): void;
+  fit(world: WorldSizes): void;
+}
+
+/** The land of the campaign. */
+export interface OpenScene extends WorldLayer {
+  /** A point of the map in the space around the layer; nothing before it was laid out. */
+  convertMapLayerToWorld(point: PosData): PosData | undefined;
 }
 
 /**
@@ -31,7 +45,8 @@ export interface ClientTables {
     finishAutoConnect: readonly CtrlClass[];
   };
   /** The world below the windows, bottom to top. */
-  openScene?: () => WorldLayer;
+  openScene?: () => OpenScene;
+  rollScene?: () => Node;
   roundFight?: () => WorldLayer;
   tips: {
     /** The node that shows floating lines. */

@@ -1,6 +1,8 @@
 import { backButton, goldButton, group, image, jadeButton, label, list, panel, remoteIcon, scroller } from '../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../core/kit/scenery';
+import { getTarget, type GuideStep } from '../core/views/GuideStep';
 import { ViewUiBase } from '../core/views/ViewUiBase';
+import type { Node } from '../engine/display/Node';
 import { Touch, type TouchEvent } from '../engine/events/TouchEvent';
 import { tween } from '../engine/time/Tween';
 import { Collection } from '../engine/ui/Collection';
@@ -114,6 +116,13 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
     const rest = fitScenery(this);
     this.fieldGroup.top = rest / 2;
     spreadPlaces(this.modelItemList, STEP + rest / 3);
+  }
+
+  /** Cards of the first row, or one of the screen's own buttons. */
+  override guideTarget(step: GuideStep): Node | undefined {
+    return step.targetPath.startsWith('itemGroup_')
+      ? getTarget(step, this.goodsList.getRenderer(0))
+      : getTarget(step, this, true);
   }
 
   private showButtons(): void {

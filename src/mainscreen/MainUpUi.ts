@@ -2,12 +2,16 @@ import type { AnimationNode } from '../core/anim/AnimationNode';
 import { GameWorld } from '../core/GameWorld';
 import { group, image, label } from '../core/kit/elements';
 import { SoundMgr } from '../core/SoundMgr';
+import type { GuideStep } from '../core/views/GuideStep';
 import { ViewMgr } from '../core/views/ViewMgr';
 import { ViewUiBase } from '../core/views/ViewUiBase';
+import type { Node } from '../engine/display/Node';
 import { Touch } from '../engine/events/TouchEvent';
 import { skinned } from '../engine/ui/skin';
 import { GlobalConst } from '../common/global/GlobalConst';
 import { PropsConst } from '../player/items/PropsConst';
+import { HangupConst } from '../idle/HangupConst';
+import { HangupCtrl } from '../idle/HangupCtrl';
 import { RoleCtrl } from '../player/role/RoleCtrl';
 import type { RoleField } from '../common/global/RoleInfo';
 import type { ChatData } from '../player/chat/ChatData';
@@ -78,6 +82,7 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     this.hear(role, GlobalConst.update_role_data, this.updateRoleData);
     this.hear(role, GlobalConst.update_role_attribute, this.updateRoleAttribute);
     this.hear(role, GlobalConst.UPDATE_ROLE_LOOK, this.updateRoleLook);
+    this.hear(HangupCtrl.getInstance(), HangupConst.UPDATE_FIGHT_STAGE_INFO_EVT, this.stageChanged);
   }
 
   // ---- Functions
@@ -94,6 +99,13 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     }
     MainCtrl.getInstance().selectMainFunc(func);
     SoundMgr.getInstance().playSound('ui/viewclick');
+  }
+
+  /** While another function is shown, the town's own button lies over the one that the tutorial names. */
+  override guideTarget(step: GuideStep): Node | undefined {
+    const target = super.guideTarget(step);
+    const town = this.mainDownGroup.buttonOf(funcGroup.city);
+    return target === this.mainDownGroup.emptyBtn1 && town.enabled ? town : target;
   }
 
   private updateFuncSelect(func: funcGroup): void {
@@ -131,8 +143,12 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     if (field === 'lev') this.showLevel(role.lev);
   }
 
+  private stageChanged(): void {
+    this.showLevel(RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0);
+  }
+
   private showLevel(level: number): void {
-    this.mainDownGroup.showHints(level);
+    this.mainDownGroup.showHints(level, HangupCtrl.getInstance().getCurStage());
     this.checkHint();
   }
 

@@ -36,6 +36,8 @@ export class NetMgr extends EventDispatcher {
   private time_diff = 0;
   private timeSetAt = 0;
   private open_time = 0;
+  /** Requests of `sendOnce` whose answers are still to come. */
+  private readonly awaited = new Set<number>();
 
   private constructor() {
     super();
@@ -89,6 +91,7 @@ export class NetMgr extends EventDispatcher {
   private onConnected(): void {
     this.m_curHeartTick = this.m_checkCloseTick = clock();
     ticker.add(this.heartTick, this);
+    this.forgetRequests();
     // Whoever logs in from this event sends the connection's first message.
     this.dispatchEvent(new BaseEvent(NNetConst.socketConnectedEvent));
     this.sendMsg(NProtoNum.S10012, {});
@@ -119,7 +122,35 @@ export class NetMgr extends EventDispatcher {
     else reportError(new Error(fields ? 'it lacks a field' : 'no message set describes it'), `sending message ${id}`);
   }
 
+  /** Sends a request that spends something: until its answer has come, a second tap does nothing. Tells whether it went out. */
+  sendOnce<Id extends keyof SendSchemas>(id: Id, data: Payload<SendSchemas[Id]>): boolean {
+    if (this.awaited.has(id)) return false;
+    this.awaited.add(id);
+    this.sendMsg(id, data);
+    return true;
+  }
+
+  /** Another message has answered this one. */
+  forgetRequest(id: number): void {
+    this.awaited.delete(id);
+  }
+
+  /** The answer to such a request is still to come. */
+  isAwaited(id: keyof SendSchemas): boolean {
+    return this.awaited.has(id);
+  }
+
+  /** Nobody answers what was asked before the connection was lost. */
+  forgetRequests(): void {
+    this.awaited.clear();
+  }
+
   // ---- Receiving
+
+  override dispatchEvent(event: BaseEvent): void {
+    if (event instanceof NetEvent) this.awaited.delete(Number(event.type));
+    super.dispatchEvent(event);
+  }
 
   addNetEventListener<Id extends number>(
     id: Id,

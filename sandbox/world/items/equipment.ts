@@ -52,7 +52,7 @@ const SLOTS: { attr: AttrName; share: number; motif?: Motif }[] = [
   { attr: 'spellDefence', share: 1 / 3, motif: 'boots' },
 ];
 
-const equipmentId = (tier: number, type: number): number => 5000000 + tier * 1000 + type * 10;
+export const equipmentId = (tier: number, type: number): number => 5000000 + tier * 1000 + type * 10;
 
 export const EQUIPMENT: Goods[] = MAKES.flatMap(({ pieces, weapon, color, star, attack, dye, desc }, i) =>
   SLOTS.map(({ attr, share, motif = weapon }, slot) => ({

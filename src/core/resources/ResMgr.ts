@@ -41,8 +41,8 @@ type Channel = Exclude<EResHttpType, EResHttpType.none>;
 const CHANNELS: Channel[] = [EResHttpType.map, EResHttpType.model, EResHttpType.effect, EResHttpType.icon];
 /** Idle channels that carry the load of busy ones, in the order in which they are asked. */
 const LENDERS: Channel[] = [EResHttpType.effect, EResHttpType.model, EResHttpType.map];
-/** Lists show many icons at once: that channel fetches so many files at a time, the others one. */
-const ICONS_AT_ONCE = 12;
+/** Lists show many icons at once, and lands many small pictures: so many files at a time; the other channels fetch one. */
+const AT_ONCE: Partial<Record<Channel, number>> = { [EResHttpType.icon]: 12, [EResHttpType.map]: 6 };
 
 const TYPES: Record<string, ResourceType> = {
   json: 'json',
@@ -163,7 +163,7 @@ export class ResMgr {
   }
 
   private isFree(channel: Channel): boolean {
-    return this.m_resHttpStatusGroup.get(channel)! < (channel === EResHttpType.icon ? ICONS_AT_ONCE : 1);
+    return this.m_resHttpStatusGroup.get(channel)! < (AT_ONCE[channel] ?? 1);
   }
 
   /** Nothing remote is on its way or waits. */
@@ -172,7 +172,8 @@ export class ResMgr {
   }
 
   private findLender(busy: Channel): Channel | undefined {
-    return LENDERS.find((channel) => channel !== busy && this.isFree(channel) && !this.queues[channel].infos.length);
+    const isIdle = (channel: Channel) => !this.m_resHttpStatusGroup.get(channel) && !this.queues[channel].infos.length;
+    return LENDERS.find((channel) => channel !== busy && isIdle(channel));
   }
 
   private useHttpLoad(channel: Channel, info: HttpWaitInfo): void {

@@ -17,6 +17,8 @@ export class FileSource extends ImageSource {
   static mostWaiting = Infinity;
   private static readonly waiting = new Set<FileSource>();
   private readonly openedAt = clock();
+  /** Whether a frame waits for its pixels. */
+  isAwaited = true;
 
   private constructor(
     private readonly file: Blob,

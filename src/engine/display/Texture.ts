@@ -62,6 +62,12 @@ export class Texture {
     return context.getImageData(0, 0, 1, 1).data[3] > 0;
   }
 
+  /** Frames don't wait until its pixels are unpacked: something else shows where it will be. */
+  letComeLate(): void {
+    const source = this.parts?.source;
+    if (source instanceof FileSource) source.isAwaited = false;
+  }
+
   /** @internal */
   addUser(user: TextureUser): void {
     this.users.add(user);

@@ -93,3 +93,13 @@ it.each([
   await vi.waitFor(() => expect(isReady()).toBe(true));
   expect(errors).toEqual(complaints);
 });
+
+it('draws on while a picture comes late where something else shows below it', async () => {
+  const source = await open();
+  source.pack();
+  source.isAwaited = false;
+  const stage = new Container();
+  stage.enableRenderGroup();
+  stage.addChild(new Sprite(new Texture({ source })));
+  expect([memory.isReady(stage.renderGroup!), unpacking.length]).toEqual([true, 1]);
+});

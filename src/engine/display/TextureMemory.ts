@@ -53,11 +53,11 @@ export class TextureMemory {
    */
   isReady(group: RenderGroup): boolean {
     const missing = this.missingIn(group);
-    if (!missing.length) {
+    for (const source of missing) void this.bring(source);
+    if (!missing.some(({ isAwaited }) => isAwaited)) {
       this.waitsSince = undefined;
       return true;
     }
-    for (const source of missing) void this.bring(source);
     this.waitsSince ??= clock();
     return clock() - this.waitsSince >= PATIENCE;
   }

@@ -38,6 +38,7 @@ import { byBaseId, composableFirst, pageGoods } from './bagPages';
 import { pickEquipment, type Sale } from './equipmentSale';
 import { ERewardKind, HeldRewards } from './HeldRewards';
 import type { ItemExattr, ItemShowData } from './ItemShowData';
+import type { Shelf } from './Shelf';
 import { Storage } from './Storage';
 
 /** Using these changes nothing that the player would see: a line says that it worked. */
@@ -48,6 +49,23 @@ const BAG_PICTURES = ['backpack/bb_bg_di0.jpg'];
 const ZHI_HUAN_YU_ID = 1000130;
 
 type ItemRecord = Payload<typeof itemSchema>;
+/** What a hero wears is told with less. */
+type PieceRecord = Partial<ItemRecord> & Pick<ItemRecord, 'id' | 'base_id' | 'pos' | 'exattr'>;
+
+/** Where goods of the bag are looked for: by what they are, by their group, and by what of it they are. */
+export const SHELF = {
+  goods: (baseId: number) => `goods ${baseId}`,
+  group: (group: number, type?: number | null) => `group ${group}${type === undefined || type === null ? '' : ` ${type}`}`,
+  seals: (type: number, realm: number) => `seals ${type} ${realm}`,
+};
+
+function shelvesOf({ base_id }: ItemShowData): string[] {
+  const row = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
+  if (!row) return [SHELF.goods(base_id)];
+  const { group, type, realm } = row;
+  const shelves = [SHELF.goods(base_id), SHELF.group(group), SHELF.group(group, type)];
+  return group === PropsConst.ITEM_GROUP_22 ? [...shelves, SHELF.seals(type, realm)] : shelves;
+}
 
 /** The bag: the server's storages, what the player does with goods, and the rewards that arrive. */
 export class BackpackCtrl extends CtrlBase {
@@ -58,7 +76,7 @@ export class BackpackCtrl extends CtrlBase {
   }
 
   protected override m_curModel = new BackpackModel();
-  private readonly bag = new Storage();
+  private readonly bag = new Storage((goods) => shelvesOf(goods));
   private readonly godAnimals = new Storage();
   private readonly redDots = new BagRedDots();
   private readonly held = new HeldRewards();
@@ -181,12 +199,18 @@ export class BackpackCtrl extends CtrlBase {
   private putItem(storage: Storage, item: ItemRecord): ItemShowData {
     const known = storage.find(item.id);
     const goods = this.getItemShowData(item);
-    if (known) return Object.assign(known, goods, { old_id: known.old_id });
+    if (known) {
+      Object.assign(known, goods, { old_id: known.old_id });
+      storage.changed(known);
+      return known;
+    }
     storage.add(goods);
     return goods;
   }
 
-  getItemShowData({ id, old_id, pos, base_id, bind, quantity, lev, color, exattr }: ItemRecord): ItemShowData {
+  /** Goods as the server tells them, or a piece that a hero wears. */
+  getItemShowData(piece: PieceRecord): ItemShowData {
+    const { id, old_id = 0, pos, base_id, bind = 0, quantity = 1, lev = 0, color = 0, exattr } = piece;
     const goods: ItemShowData = {
       id,
       old_id,
@@ -206,6 +230,11 @@ export class BackpackCtrl extends CtrlBase {
   /** The list itself: it changes with the bag. */
   getBackpackData(): readonly ItemShowData[] {
     return this.bag.list;
+  }
+
+  /** The goods of one kind, by a name of `SHELF`. */
+  shelf(kind: string): Shelf {
+    return this.bag.shelf(kind);
   }
 
   getGodAnimalData(): readonly ItemShowData[] {

@@ -1,4 +1,7 @@
 import type { ItemShowData } from './ItemShowData';
+import { Shelf } from './Shelf';
+
+const NOTHING = new Shelf();
 
 /** The client's copy of one storage of the server. A change costs the same however much lies in it. */
 export class Storage {
@@ -7,6 +10,10 @@ export class Storage {
   private readonly goods: ItemShowData[] = [];
   /** Goods have gone; whoever next reads the list has it closed up. */
   private hasGaps = false;
+  private readonly shelves = new Map<string, Shelf>();
+
+  /** `kindsOf` names the shelves on which goods can be looked for. */
+  constructor(private readonly kindsOf: (goods: ItemShowData) => readonly string[] = () => []) {}
 
   /** The same list for the whole run. */
   get list(): readonly ItemShowData[] {
@@ -22,18 +29,37 @@ export class Storage {
     return this.byId.get(id);
   }
 
+  shelf(kind: string): Shelf {
+    return this.shelves.get(kind) ?? NOTHING;
+  }
+
   add(goods: ItemShowData): void {
     this.byId.set(goods.id, goods);
     if (!this.hasGaps) this.goods.push(goods);
+    this.changed(goods);
+  }
+
+  /** The record itself has become another. */
+  changed(goods: ItemShowData): void {
+    for (const kind of this.kindsOf(goods)) {
+      let shelf = this.shelves.get(kind);
+      if (!shelf) this.shelves.set(kind, (shelf = new Shelf()));
+      shelf.put(goods);
+    }
   }
 
   remove(id: number): void {
-    if (this.byId.delete(id)) this.hasGaps = true;
+    const goods = this.byId.get(id);
+    if (!goods) return;
+    this.byId.delete(id);
+    this.hasGaps = true;
+    for (const kind of this.kindsOf(goods)) this.shelves.get(kind)?.remove(id);
   }
 
   clear(): void {
     this.byId.clear();
     this.goods.length = 0;
     this.hasGaps = false;
+    this.shelves.clear();
   }
 }

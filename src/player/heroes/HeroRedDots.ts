@@ -7,6 +7,7 @@ const {
   HERO_SYSTEM_RED_HERO_PAGE: PAGE,
   HERO_SYSTEM_RED_HERO_ITEM_: HERO,
   HERO_SYSTEM_RED_HERO_MAIN_INFO_PAGE_: INFO,
+  HERO_SYSTEM_RED_HERO_MAIN_EQUIP_PAGE_: EQUIP,
 } = HeroConst;
 
 /** What can be done with a hero: its dot, the page that leads there, and the test. */
@@ -33,6 +34,7 @@ function keep(name: string, parent: string): void {
 export function markHero(hero: HeroRecord, tests: readonly HeroRedTest[]): void {
   for (const { dot, page, isRed } of tests) set(dot + hero.id, page + hero.id, isRed(hero));
   keep(INFO + hero.id, HERO + hero.id);
+  keep(EQUIP + hero.id, HERO + hero.id);
   keep(HERO + hero.id, PAGE);
 }
 

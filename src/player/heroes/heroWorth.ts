@@ -13,7 +13,7 @@ const {
 } = AttrNameConst;
 
 /** The four that count for combat power, and what raises each in ten-thousandths. */
-const RAISED_BY: Readonly<Record<number, number>> = {
+export const RAISED_BY: Readonly<Record<number, number>> = {
   [attack]: Player_dmg_per,
   [life]: Player_hp_max_per,
   [physical]: Player_phy_def_per,

@@ -1,8 +1,9 @@
 import { CtrlBase } from '../../core/CtrlBase';
-import { sealPower } from '../heroes/sealAttributes';
+import { getSealBasePower } from '../gear/sealAttributes';
 import { IEquipAttrType } from '../bag/BackpackConst';
-import { BackpackCtrl } from '../bag/BackpackCtrl';
+import { BackpackCtrl, SHELF } from '../bag/BackpackCtrl';
 import type { ItemShowData } from '../bag/ItemShowData';
+import type { Shelf } from '../bag/Shelf';
 import type { AwardEntry, EquipSetTable, ItemDataConfig } from '../../common/tables/playerTables';
 import { RoleCtrl } from '../role/RoleCtrl';
 import { CURRENCIES, PropsConst } from './PropsConst';
@@ -22,6 +23,18 @@ const TEXT_COLOURS: Readonly<Record<number, string>> = { 1: '#448822', 2: '#1c76
 
 /** Gifts of which the player chooses one thing; of the second kind in any group the choices are heroes. */
 const GIFT = { group: 2, choice: 3, heroChoice: 4 };
+
+const countOf = (list: readonly ItemShowData[]): number => list.reduce((sum, { quantity }) => sum + quantity, 0);
+const plainSeals = (list: readonly ItemShowData[]): number => {
+  const backpack = BackpackCtrl.getInstance();
+  return countOf(list.filter(({ exattr }) => !backpack.getSealStrengLev(exattr) && !backpack.getSealRefineLev(exattr)));
+};
+const plainWeapons = (list: readonly ItemShowData[]): number =>
+  countOf(list.filter((goods) => !BackpackCtrl.getInstance().getShenBingStrengLev(goods)));
+function weighed(seals: readonly ItemShowData[]): readonly ItemShowData[] {
+  for (const seal of seals) seal.power = getSealBasePower(seal);
+  return seals;
+}
 
 /** Knows all goods: the catalogue, what of it is in the bag, currencies, and the rewards of the tables. */
 export class PropsCtrl extends CtrlBase {
@@ -57,54 +70,45 @@ export class PropsCtrl extends CtrlBase {
 
   // ---- What the bag holds
 
-  private get bag(): readonly ItemShowData[] {
-    return BackpackCtrl.getInstance().getBackpackData();
+  private shelf(kind: string): Shelf {
+    return BackpackCtrl.getInstance().shelf(kind);
   }
 
   findGoodsNum(baseId: number, bind?: number): number {
-    return this.count((goods) => goods.base_id === baseId && (bind === undefined || goods.bind === bind));
-  }
-
-  private count(matches: (goods: ItemShowData) => boolean, list = this.bag): number {
-    let sum = 0;
-    for (const goods of list) if (matches(goods)) sum += goods.quantity;
-    return sum;
+    const shelf = this.shelf(SHELF.goods(baseId));
+    return bind === undefined ? shelf.ask(countOf) : countOf(shelf.list.filter((goods) => goods.bind === bind));
   }
 
   /** The id of the first such goods, 0 for none. */
   findGoodsId(baseId: number): number {
-    return this.bag.find((goods) => goods.base_id === baseId)?.id ?? 0;
+    return this.findGoodsByBaseId(baseId)[0]?.id ?? 0;
   }
 
   findGoodsByBaseId(baseId: number): ItemShowData[] {
-    return this.bag.filter((goods) => goods.base_id === baseId);
+    return this.shelf(SHELF.goods(baseId)).list;
   }
 
   findGoodsByGroupAndType(group: number, type?: number | null): ItemShowData[] {
-    return this.bag.filter(({ base_id }) => {
-      const row = this.getItemDataConfigByBaseId(base_id);
-      return row?.group === group && (type === undefined || type === null || row.type === type);
-    });
+    return this.shelf(SHELF.group(group, type)).list;
   }
 
   filterGoodsByGroupList(groups: readonly number[]): ItemShowData[] {
-    return this.bag.filter(({ base_id }) => {
-      const row = this.getItemDataConfigByBaseId(base_id);
-      return row !== undefined && !groups.includes(row.group);
-    });
+    return BackpackCtrl.getInstance()
+      .getBackpackData()
+      .filter(({ base_id }) => {
+        const row = this.getItemDataConfigByBaseId(base_id);
+        return row !== undefined && !groups.includes(row.group);
+      });
   }
 
   /** Seals that nothing was spent on. */
   findSealGoodsNum(baseId: number): number {
-    const backpack = BackpackCtrl.getInstance();
-    return this.count(
-      ({ base_id, exattr }) => base_id === baseId && !backpack.getSealStrengLev(exattr) && !backpack.getSealRefineLev(exattr),
-    );
+    return this.shelf(SHELF.goods(baseId)).ask(plainSeals);
   }
 
   /** Divine weapons that nothing was spent on. */
   findShenBingGoodsNum(baseId: number): number {
-    return this.count((goods) => goods.base_id === baseId && !BackpackCtrl.getInstance().getShenBingStrengLev(goods));
+    return this.shelf(SHELF.goods(baseId)).ask(plainWeapons);
   }
 
   /** God animals that nothing was spent on, besides this one. */
@@ -114,22 +118,16 @@ export class PropsCtrl extends CtrlBase {
       backpack.getItemExattrValueByKey(exattr, IEquipAttrType.ex_god_animal_streng) === 1 &&
       backpack.getItemExattrValueByKey(exattr, IEquipAttrType.ex_god_animal_star) === 0;
     const isMeant = (animal: ItemShowData) => animal.base_id === baseId && animal.id !== exceptId && isNew(animal);
-    return this.count(isMeant, backpack.getGodAnimalData());
+    return countOf(backpack.getGodAnimalData().filter(isMeant));
   }
 
   /** Seals of a kind and kingdom, each with its combat power as it is now. */
   findSealGoodsByGroupAndTypeAndRealm(group: number, type: number, realm: number): ItemShowData[] {
-    const seals = this.findGoodsByGroupAndType(group, type).filter((seal) => this.isOfRealm(seal, realm));
-    for (const seal of seals) seal.power = sealPower(seal);
-    return seals;
+    return group === PropsConst.ITEM_GROUP_22 ? this.shelf(SHELF.seals(type, realm)).ask(weighed).slice() : [];
   }
 
   findSealGoodsByGroupAndTypeAndRealm2(group: number, type: number, realm: number): boolean {
-    return this.findGoodsByGroupAndType(group, type).some((seal) => this.isOfRealm(seal, realm));
-  }
-
-  private isOfRealm({ base_id }: ItemShowData, realm: number): boolean {
-    return this.getItemDataConfigByBaseId(base_id)?.realm === realm;
+    return this.findSealGoodsByGroupAndTypeAndRealm(group, type, realm).length > 0;
   }
 
   // ---- Pictures and colours by quality
@@ -174,6 +172,11 @@ export class PropsCtrl extends CtrlBase {
 
   getRewardVo(reward: AwardEntry | string | undefined): RewardVo | null {
     return rewardVo(reward);
+  }
+
+  /** What the player has of goods or of a currency. */
+  ownedNum(baseId: number): number {
+    return PropsConst.moneyTypeBaseIdList.includes(baseId) ? this.getNumVlaueByMoneyBaseId(baseId) : this.findGoodsNum(baseId);
   }
 
   /** What the player has of a currency. */

@@ -2,6 +2,8 @@ import { goldButton, group, jadeButton, label } from '../../core/kit/elements';
 import { Touch } from '../../engine/events/TouchEvent';
 import { column } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
+import { slotOf } from '../gear/HeroGear';
+import { HeroCtrl } from '../heroes/HeroCtrl';
 import { MainCtrl } from '../main/MainCtrl';
 import { funcGroup } from '../main/MainConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
@@ -25,6 +27,8 @@ const EquipTipsSkin = group({}, [
       group({ id: 'btnGroup', ...tipButtons }, [
         jadeButton({ id: 'sellBtn', label: '出售' }),
         goldButton({ id: 'putOnBtn', label: '穿戴' }),
+        jadeButton({ id: 'putDownBtn', label: '卸下' }),
+        goldButton({ id: 'changeBtn', label: '更换' }),
       ]),
     ]),
     tipClose,
@@ -40,6 +44,14 @@ export class EquipTips extends skinned(GearTipView, EquipTipsSkin) {
     this.groupChange.addEventListener(Touch.tap, this.close, this);
     this.addClick(this.sellBtn, this.clickSell);
     this.addClick(this.putOnBtn, () => MainCtrl.getInstance().selectMainFunc(funcGroup.hero));
+    this.addClick(
+      this.putDownBtn,
+      this.thenClose(() => HeroCtrl.getInstance().gear.send20011(this.record?.id ?? 0)),
+    );
+    this.addClick(
+      this.changeBtn,
+      this.thenClose(() => HeroCtrl.getInstance().gear.openHeroChoiceEquipUiFunc(slotOf(this.record?.base_id ?? 0))),
+    );
     this.addDataEventListener(TipsConst.SHOW_EQUIP_TIPS, this.setEquipment, this);
   }
 
@@ -47,6 +59,7 @@ export class EquipTips extends skinned(GearTipView, EquipTipsSkin) {
     this.record = record;
     if (record.base_data) this.showRow(record.base_data, record);
     if (record.wayType === EWayType.backpack) this.offer(this.sellBtn, this.putOnBtn);
+    else if (record.wayType === EWayType.hero_equip) this.offer(this.putDownBtn, this.changeBtn);
     else this.offer();
   }
 

@@ -1,3 +1,4 @@
+import type { Component } from '../../engine/ui/Component';
 import type { Group } from '../../engine/ui/Group';
 import type { Label } from '../../engine/ui/Label';
 import type { Picture } from '../../engine/ui/Picture';
@@ -34,9 +35,18 @@ export abstract class GearTipView extends TipView {
     return slot;
   }
 
+  /** What a button does, after which nothing is left to be read. */
+  protected thenClose(act: () => void): () => void {
+    return () => {
+      act();
+      this.close();
+    };
+  }
+
   /** Buttons that aren't offered take no room; neither does their group without any. */
-  protected offer(...offered: Button[]): void {
-    for (const button of this.btnGroup.children as Button[]) button.visible = button.includeInLayout = offered.includes(button);
+  protected offer(...offered: Component[]): void {
+    for (const button of this.btnGroup.children as Component[])
+      button.visible = button.includeInLayout = offered.includes(button);
     this.btnGroup.visible = this.btnGroup.includeInLayout = offered.length > 0;
   }
 }

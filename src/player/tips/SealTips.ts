@@ -1,13 +1,20 @@
-import { group, list } from '../../core/kit/elements';
+import { goldButton, group, jadeButton, list } from '../../core/kit/elements';
 import { Touch } from '../../engine/events/TouchEvent';
 import { Collection } from '../../engine/ui/Collection';
+import type { Component } from '../../engine/ui/Component';
+import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
+import { ESealWay } from '../gear/gearRecords';
+import { slotOf } from '../gear/HeroGear';
+import { checkSealJlUpRed, checkSealStrengLevUpRed } from '../gear/sealRules';
+import { HeroCtrl } from '../heroes/HeroCtrl';
+import type { HeroGearEntry } from '../heroes/HeroRecord';
 import { PropsCtrl } from '../items/PropsCtrl';
 import { GearTipView } from './GearTipView';
 import { SealTipsAttrRenderer } from './SealTipsAttrRenderer';
-import { goodsHead, TIP_WIDTH, tipBody, tipClose, tipSheet } from './tipFrame';
+import { goodsHead, markedButton, TIP_WIDTH, tipBody, tipButtons, tipClose, tipSheet } from './tipFrame';
 import type { SealTipsData } from './tipRecords';
-import { TipsConst } from './TipsConst';
+import { TipsConst, tipsType } from './TipsConst';
 
 const SealTipsSkin = group({}, [
   group({ width: TIP_WIDTH, horizontalCenter: 0, verticalCenter: 0 }, [
@@ -15,6 +22,12 @@ const SealTipsSkin = group({}, [
     group(tipBody, [
       goodsHead([]),
       list({ id: 'attrList', itemRenderer: SealTipsAttrRenderer, layout: { unequal: true, gap: 10 } }),
+      group({ id: 'btnGroup', ...tipButtons, layout: row({ gap: 14, justify: 'middle' }) }, [
+        jadeButton({ id: 'putDownBtn', label: '卸下', width: 130 }),
+        markedButton('changeBtn', '更换', 'ghRed'),
+        markedButton('jinglianBtn', '精炼', 'jlRed'),
+        markedButton('qianghuaBtn', '强化', 'qhRed', goldButton),
+      ]),
     ]),
     tipClose,
   ]),
@@ -22,16 +35,36 @@ const SealTipsSkin = group({}, [
 
 /** What strengthening and refining have made of a seal. */
 export class SealTips extends skinned(GearTipView, SealTipsSkin) {
+  private record: SealTipsData | undefined;
+
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.groupChange.addEventListener(Touch.tap, this.close, this);
     this.addDataEventListener(TipsConst.SHOW_SEAL_TIPS, this.setSeal, this);
+    const { gear, seals } = HeroCtrl.getInstance();
+    const cultivate = (way: ESealWay) => () => seals.showHeroSealCultivate(this.record!.sealData as HeroGearEntry, way);
+    const buttons: [Component, () => void][] = [
+      [this.putDownBtn, () => seals.send20041(this.record!.pos!, this.record!.hero_id)],
+      [this.changeBtn, () => gear.openHeroChoiceEquipUiFunc(slotOf(this.record!.base_id))],
+      [this.jinglianBtn, cultivate(ESealWay.refine)],
+      [this.qianghuaBtn, cultivate(ESealWay.strengthen)],
+    ];
+    for (const [button, act] of buttons) this.addClick(button, this.thenClose(act));
   }
 
-  private setSeal({ base_id, sealData, arrtList }: SealTipsData): void {
-    const row = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
-    if (!row) return;
-    this.showHead(row, sealData);
+  private setSeal(record: SealTipsData): void {
+    const { base_id, sealData, arrtList, streng_lev, jl_lev } = record;
+    this.record = record;
+    // Only what a hero of the player's wears can be changed.
+    if (record.tips_type === tipsType.heroEquip) {
+      this.offer(this.putDownBtn, this.changeBtn, this.jinglianBtn, this.qianghuaBtn);
+      this.qhRed.visible = checkSealStrengLevUpRed(base_id, streng_lev);
+      this.jlRed.visible = checkSealJlUpRed(base_id, jl_lev);
+      this.ghRed.visible = HeroCtrl.getInstance().seals.checkSealGhRed(sealData as HeroGearEntry);
+    } else this.offer();
+    const goods = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
+    if (!goods) return;
+    this.showHead(goods, sealData);
     this.attrList.dataProvider = new Collection(arrtList);
   }
 }

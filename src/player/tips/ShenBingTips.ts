@@ -1,22 +1,26 @@
-import { group, image, label, list, scroller } from '../../core/kit/elements';
+import { goldButton, group, image, jadeButton, label, list, scroller } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { Collection } from '../../engine/ui/Collection';
-import { RESIZE } from '../../engine/ui/Component';
+import { type Component, RESIZE } from '../../engine/ui/Component';
 import { skinned } from '../../engine/ui/skin';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
+import { equipTypeList } from '../heroes/HeroConst';
+import { HeroCtrl } from '../heroes/HeroCtrl';
 import { PropsCtrl } from '../items/PropsCtrl';
 import type { ItemDataConfig } from '../../common/tables/playerTables';
 import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { GearTipView } from './GearTipView';
 import { ShenBingTipsItemRenderer } from './ShenBingTipsItemRenderer';
-import { goodsHead, TIP_MARGIN, TIP_ROOM, TIP_WIDTH, tipBody, tipClose, tipSheet } from './tipFrame';
+import { goodsHead, markedButton, TIP_MARGIN, TIP_ROOM, TIP_WIDTH, tipBody, tipButtons, tipClose, tipSheet } from './tipFrame';
 import type { ShenBingTipsData } from './tipRecords';
-import { TipsConst } from './TipsConst';
+import { EShenBingWayType, TipsConst } from './TipsConst';
 import { TipsCtrl } from './TipsCtrl';
 
 /** The level at which a divine weapon changes its hero's skill. */
 const SKILL_LEVEL = 25;
 const SKILL_NOTES = { awake: "<font color='#8bff70'>（已解锁）</font>", asleep: "<font color='#ffcc53'>（神兵+25解锁）</font>" };
+
+const WORN_BUTTON = 160;
 
 const ATTR = { width: TIP_ROOM / 2, height: 36 };
 
@@ -38,6 +42,12 @@ const ShenBingTipsSkin = group({}, [
       scroller({ id: 'itemScroll', width: TIP_ROOM }, [
         list({ id: 'itemList', itemRenderer: ShenBingTipsItemRenderer, virtual: false, layout: { unequal: true } }),
       ]),
+      group({ id: 'btnGroup', ...tipButtons }, [
+        jadeButton({ id: 'sellBtn', label: '回收' }),
+        jadeButton({ id: 'putDownBtn', label: '卸下', width: WORN_BUTTON }),
+        markedButton('changeBtn', '更换', 'changeRed', jadeButton, WORN_BUTTON),
+        markedButton('stengthenBtn', '强化', 'strengRed', goldButton, WORN_BUTTON),
+      ]),
     ]),
     tipClose,
   ]),
@@ -45,10 +55,25 @@ const ShenBingTipsSkin = group({}, [
 
 /** What a divine weapon gives at its level, and the talents that its levels wake. */
 export class ShenBingTips extends skinned(GearTipView, ShenBingTipsSkin) {
+  private record: ShenBingTipsData | undefined;
+
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.itemList.addEventListener(RESIZE, this.fitHeight, this);
     this.addDataEventListener(TipsConst.SHOW_SHENBING_TIPS, this.setWeapon, this);
+    const { gear, weapons } = HeroCtrl.getInstance();
+    const buttons: [Component, (record: ShenBingTipsData) => void][] = [
+      [this.sellBtn, ({ itemShowData }) => weapons.openShenBingResolvetUi(itemShowData)],
+      [this.putDownBtn, ({ itemShowData }) => itemShowData && weapons.send20021(itemShowData.pos)],
+      [this.changeBtn, () => gear.openHeroChoiceEquipUiFunc(equipTypeList.shenbing)],
+      [this.stengthenBtn, (record) => weapons.openShenBingStrengthenUi(record)],
+    ];
+    for (const [button, act] of buttons) {
+      this.addClick(
+        button,
+        this.thenClose(() => this.record && act(this.record)),
+      );
+    }
   }
 
   protected override close(): void {
@@ -68,6 +93,8 @@ export class ShenBingTips extends skinned(GearTipView, ShenBingTipsSkin) {
   }
 
   private setWeapon(record: ShenBingTipsData): void {
+    this.record = record;
+    this.showButtons(record);
     const row = PropsCtrl.getInstance().getItemDataConfigByBaseId(record.base_id);
     if (row) this.showRow(row, record);
     const cells = [
@@ -83,6 +110,16 @@ export class ShenBingTips extends skinned(GearTipView, ShenBingTipsSkin) {
       text.text = `${AttrNameConst.GETATTRNAME(attr.key)}：${attr.value}`;
     });
     this.itemList.dataProvider = new Collection(record.talent_list);
+  }
+
+  private showButtons({ wayType, itemShowData }: ShenBingTipsData): void {
+    if (wayType === EShenBingWayType.backpack) this.offer(this.sellBtn);
+    else if (wayType === EShenBingWayType.hero_equip) this.offer(this.putDownBtn, this.changeBtn, this.stengthenBtn);
+    else this.offer();
+    const { weapons } = HeroCtrl.getInstance();
+    const level = BackpackCtrl.getInstance().getShenBingStrengLev(itemShowData ?? undefined);
+    this.strengRed.visible = weapons.getShenBingStrengRed(itemShowData, level);
+    this.changeRed.visible = weapons.getShenBingChangeRed(itemShowData, level);
   }
 
   private showRow(row: ItemDataConfig, { itemShowData }: ShenBingTipsData): void {

@@ -1,7 +1,7 @@
 import { group, label } from '../../core/kit/elements';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { skinned } from '../../engine/ui/skin';
-import type { SilkDescEntry } from '../heroes/silkBags';
+import type { SilkDescEntry } from '../gear/silkBags';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { PropsConst } from '../items/PropsConst';
 import { ComHeroHeadSlot } from '../widgets/ComHeroHeadSlot';

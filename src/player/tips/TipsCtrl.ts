@@ -5,7 +5,7 @@ import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
-import { weaponAttrs, weaponTalents } from '../heroes/divineWeapons';
+import { getHeroShenBingAttrList, weaponTalents } from '../gear/divineWeapons';
 import { sharedSkillHeroes } from '../heroes/sharedSkills';
 import { heroTalents } from '../heroes/talents';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
@@ -82,7 +82,7 @@ export class TipsCtrl extends CtrlBase {
       itemShowData,
       wayType,
       hero_id,
-      attr_list: isKnown ? weaponAttrs(base_id, level) : [],
+      attr_list: isKnown ? getHeroShenBingAttrList(base_id, level) : [],
       talent_list: isKnown ? this.getShenBingTalentDescList(level, base_id) : [],
     };
   }

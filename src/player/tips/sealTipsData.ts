@@ -1,5 +1,6 @@
-import { refineMaster, refineMasterAttrs, sealInfo, strengthenMaster, strengthenMasterAttrs } from '../heroes/sealMasters';
-import { sealRefinedAttrs, sealStrengthenedAttrs } from '../heroes/sealAttributes';
+import { refineMasterAttrs, getSealInfoDataByBaseId, strengthenMasterAttrs } from '../gear/sealMasters';
+import { getSealJlAttr, getSealStrengAttr } from '../gear/sealAttributes';
+import { HeroCtrl } from '../heroes/HeroCtrl';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import type { AttrEntry } from '../../common/global/AttrNameConst';
 import { attrText } from './attrText';
@@ -16,13 +17,15 @@ const lines = (attrs: readonly AttrEntry[], style: number): SealTxtLine[] =>
 /** What a seal has become and what its wearer gains by it; nothing for what isn't a seal. */
 export function sealTipsData(seal: SealEntry, type: tipsType): SealTipsData | null {
   const { base_id, exattr, hero_id, pos } = seal;
-  const info = sealInfo(base_id);
+  const info = getSealInfoDataByBaseId(base_id);
   if (!info) return null;
   const backpack = BackpackCtrl.getInstance();
   const strengthened = backpack.getSealStrengLev(exattr);
   const refined = backpack.getSealRefineLev(exattr);
   // Nobody but the player's own heroes is a master of their seals.
-  const masters = { strengthen: strengthenMaster(0), refine: refineMaster(0) };
+  const { seals } = HeroCtrl.getInstance();
+  const wearer = hero_id ?? 0;
+  const masters = { strengthen: seals.getHeroSealStrengDsLev(wearer), refine: seals.getHeroSealJlDsLev(wearer) };
   return {
     base_id,
     sealData: seal,
@@ -41,9 +44,9 @@ export function sealTipsData(seal: SealEntry, type: tipsType): SealTipsData | nu
         is_show_line: true,
         attrList: [
           { string: `强化等级：${strengthened}/${info.max_lev}`, style: PLAIN },
-          ...lines(sealStrengthenedAttrs(base_id, strengthened), PLAIN),
+          ...lines(getSealStrengAttr(base_id, strengthened), PLAIN),
         ],
-        dsAttrList: lines(strengthenMasterAttrs(masters.strengthen), MASTER),
+        dsAttrList: masters.strengthen ? lines(strengthenMasterAttrs(masters.strengthen), MASTER) : [],
       },
       {
         type: ESealBlock.refine,
@@ -52,9 +55,9 @@ export function sealTipsData(seal: SealEntry, type: tipsType): SealTipsData | nu
         is_show_line: type === tipsType.heroEquip,
         attrList: [
           { string: `精炼等级：${refined}/${info.max_refine_lev}`, style: PLAIN },
-          ...lines(sealRefinedAttrs(base_id, refined), PLAIN),
+          ...lines(getSealJlAttr(base_id, refined), PLAIN),
         ],
-        dsAttrList: lines(refineMasterAttrs(masters.refine), MASTER),
+        dsAttrList: masters.refine ? lines(refineMasterAttrs(masters.refine), MASTER) : [],
       },
     ],
   };

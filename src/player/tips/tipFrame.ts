@@ -1,4 +1,4 @@
-import { closeButton, group, image, label, panel } from '../../core/kit/elements';
+import { closeButton, group, image, jadeButton, label, panel, redDot } from '../../core/kit/elements';
 import type { Skin } from '../../engine/ui/skin';
 import { column, row } from '../../engine/ui/layouts';
 import { goodsCell } from '../widgets/goodsCell';
@@ -52,3 +52,16 @@ export const tipBody = { top: 0, bottom: 20, layout: column({ gap: 18, padding: 
 
 /** Buttons side by side in the middle; those that aren't offered take no room. */
 export const tipButtons = { width: TIP_ROOM, height: 84, layout: row({ gap: 40, justify: 'middle' }) };
+
+/** A button of a tip with a red dot of its own. */
+export const markedButton = <const Id extends string, const Red extends string>(
+  id: Id,
+  words: string,
+  red: Red,
+  button = jadeButton,
+  width = 130,
+) =>
+  group({ id, width, height: 72, centred: true, touchEnabled: true }, [
+    button({ label: words, width, height: 72 }),
+    redDot({ id: red, x: width - 20, y: -8 }),
+  ]);

@@ -3,8 +3,9 @@ import type { ownHeroSchema } from '../../../../src/player/heroes/heroMessages';
 import { type Change, ETold } from '../../Outbox';
 import { partOf, type Player } from '../../Player';
 import { setRole } from '../../wealth';
-import { LOCKED_HERO, STARTING_LINE_UP, STARTING_RESERVE } from './startingHeroes';
+import { LOCKED_HERO, NEWCOMERS_HERO, STARTING_GEAR, STARTING_LINE_UP, STARTING_RESERVE } from './startingHeroes';
 import { type Growth, SHEETS, worthOf } from './worth';
+import { undress } from './wardrobe';
 
 /** A player's hero exactly as the client is told it. */
 export type Hero = Payload<typeof ownHeroSchema>;
@@ -19,8 +20,8 @@ const FIRST_PLACES = 100;
 export function newHero(id: number, growth: Growth): Hero {
   const { realm, career, name } = SHEETS.get(growth.base_id)!;
   const marks = { lock_status: 0, replace_status: 0, arena_status: 0 };
-  const gear = { eqm_list: [], weapon_list: [], jinnang_list: [], seal_list: [] };
-  return { id, ...growth, realm, career, name, ...worthOf(growth), ...marks, ...gear, field_list: [] };
+  const bare = { eqm_list: [], weapon_list: [], jinnang_list: [], seal_list: [] };
+  return { id, ...growth, realm, career, name, ...worthOf(growth), ...marks, ...bare, field_list: [] };
 }
 
 /** A player's heroes and line-ups. Whoever changes them does it with the functions below: they tell the client. */
@@ -34,14 +35,16 @@ class Roster {
   /** How often places were bought. */
   purchases = 0;
 
-  constructor() {
-    const standing = STARTING_LINE_UP.map((hero) => this.add(hero));
+  constructor(isNewcomer: boolean) {
+    const standing = (isNewcomer ? [NEWCOMERS_HERO] : STARTING_LINE_UP).map((hero) => this.add(hero));
     for (const hero of standing) hero.field_list = [{ type: MAIN_LINE_UP }];
     this.lineUps.set(
       MAIN_LINE_UP,
       standing.map(({ id }, i) => ({ pos: i + 1, id })),
     );
+    if (isNewcomer) return;
     for (const hero of STARTING_RESERVE) this.add(hero);
+    standing.forEach((hero, i) => Object.assign(hero, STARTING_GEAR[i], worthOf({ ...hero, ...STARTING_GEAR[i] })));
     this.heroes.find(({ base_id }) => base_id === LOCKED_HERO)!.lock_status = 1;
   }
 
@@ -66,7 +69,7 @@ class Roster {
   }
 }
 
-export const rosterOf = partOf(() => new Roster());
+export const rosterOf = partOf(({ isNewcomer }) => new Roster(isNewcomer));
 
 enum ENews {
   gained,
@@ -110,7 +113,7 @@ export function heroesChanged(player: Player, heroes: readonly Hero[]): void {
   countPower(player);
 }
 
-/** These heroes leave the player, and every line-up. */
+/** These heroes leave the player, and every line-up; what they wore stays. */
 export function loseHeroes(player: Player, heroes: readonly Hero[]): void {
   const roster = rosterOf(player);
   for (const [type, places] of roster.lineUps) {
@@ -121,6 +124,7 @@ export function loseHeroes(player: Player, heroes: readonly Hero[]): void {
     );
   }
   for (const hero of heroes) {
+    undress(player, hero);
     roster.heroes.splice(roster.heroes.indexOf(hero), 1);
     player.outbox.changed(HEROES).delete(hero);
     player.outbox.changed(HEROES_GONE).set(hero.id, true);

@@ -1,9 +1,10 @@
 import { type AttrEntry, AttrNameConst } from '../../../../src/common/global/AttrNameConst';
 import { mapFighting } from '../../../../src/common/global/combatPower';
-import { heroAttrs } from '../../../../src/player/heroes/heroWorth';
+import { heroAttrs, RAISED_BY } from '../../../../src/player/heroes/heroWorth';
 import { baseAttrs, growthTables } from '../../../world/heroGrowth';
 import { HEROES } from '../../../world/heroes';
 import { awakeTalent, talentTable } from '../../../world/talents';
+import { type Gear, gearAttrs, silkPower } from './gearWorth';
 
 const { lev: LEVELS, careerstage: STAGES, careerstar: STARS } = growthTables();
 const { talent: TALENTS } = talentTable();
@@ -17,22 +18,34 @@ export interface Growth {
   star: number;
 }
 
-/** A hero's attributes in the order in which the client is told them, and its combat power. */
-export function worthOf({ base_id, lev, stage, star }: Growth): { attr_list: AttrEntry[]; fc: number } {
+/** A hero's attributes in the order in which the client is told them, one entry for each, and its combat power. */
+export function worthOf(hero: Growth & Partial<Gear>): { attr_list: AttrEntry[]; fc: number } {
+  const { base_id, lev, stage, star } = hero;
   const sheet = SHEETS.get(base_id)!;
   const { career } = sheet;
   const talent = TALENTS[base_id * 100 + awakeTalent(star, stage)]?.attr ?? {};
-  const four = heroAttrs({
+  const main = heroAttrs({
     base: baseAttrs(sheet),
     level: LEVELS[career * 10_000 + lev].attr,
     stage: STAGES[career * 100 + stage].attr,
     star: STARS[career * 100 + star],
     talent,
-  }).map(({ key, value }) => ({ key, value }));
-  const special = Object.entries(talent).map(([key, value]) => ({ key: Number(key), value: Number(value) }));
-  const defence = { key: AttrNameConst.Player_defence_per, value: Number(talent[AttrNameConst.Player_phy_def_per] ?? 0) };
+  });
+  const raisedBy = (gear: Map<number, number>) =>
+    main.map(({ key, value }) => {
+      const share = (gear.get(RAISED_BY[key]) ?? 0) / 10_000;
+      return { key, value: Math.ceil((value + (gear.get(key) ?? 0)) * (1 + share)) };
+    });
+  const gear = gearAttrs(hero);
+  const four = raisedBy(gear);
+  const withoutSilks = raisedBy(gearAttrs({ ...hero, jinnang_list: [] }));
+  const special = new Map(Object.entries(talent).map(([key, value]) => [Number(key), Number(value)]));
+  for (const [key, value] of gear) {
+    if (!four.some((attr) => attr.key === key)) special.set(key, (special.get(key) ?? 0) + value);
+  }
+  special.set(AttrNameConst.Player_defence_per, special.get(AttrNameConst.Player_phy_def_per) ?? 0);
   return {
-    attr_list: [...four, ...special, defence],
-    fc: mapFighting(Object.fromEntries(four.map(({ key, value }) => [key, value]))),
+    attr_list: [...four, ...[...special].map(([key, value]) => ({ key, value }))],
+    fc: mapFighting(Object.fromEntries(withoutSilks.map(({ key, value }) => [key, value]))) + silkPower(hero.jinnang_list),
   };
 }

@@ -1,0 +1,233 @@
+import { ERoundFightType } from '../../../src/battle/FightConst';
+import { mainGuardData, type GuardTable } from '../../../src/idle/hangupTables';
+import { ERewardKind } from '../../../src/player/bag/HeldRewards';
+import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
+import { EAchieveType } from '../../../src/player/goals/EAchieveType';
+import { PropsConst } from '../../../src/player/items/PropsConst';
+import { chapterOf, LAST_STAGE } from '../../world/campaign';
+import { FIGHT_SCENES } from '../../world/fightScenes';
+import { contentOf } from '../../world/tables';
+import { merged, type Reward, rewardsOf } from '../goodsRules';
+import { profileOf } from '../people';
+import { partOf, type Player } from '../Player';
+import type { ServerFeature } from '../ServerFeature';
+import { amountOf, give, spend } from '../wealth';
+import { cityProfile } from './campaign/cities';
+import { recordOf } from './fights/records';
+import { MAIN_LINE_UP, rosterOf } from './heroes/roster';
+
+const { stageData, bossAwardData } = contentOf(mainGuardData) as GuardTable;
+const AWARDS = Object.values(bossAwardData);
+
+const MINUTE = 60;
+/** Minutes that the chest holds, and as many more for each VIP level. */
+const CHEST = { minutes: 480, forVip: 60 };
+const FIRST_HOURS = 3;
+const QUICK_MINUTES = 120;
+/** With the privilege there are more free fights, and some can be bought. */
+const QUICK = { free: 3, bought: 8, price: 20 };
+const MOST_TRAVEL = 22_000;
+/** A piece of what a stage shows comes every so many minutes. */
+const GOODS_EVERY = 90;
+const VIP_SHARE = { from: 3, each: 0.05 };
+const SEEDS = 1_000_000;
+const FIRST_STAGE = 58;
+
+/** How far a player has come, and since when the chest fills. */
+class Campaign {
+  stage = FIRST_STAGE;
+  /** The last city of a chapter has fallen: the next one waits to be opened. */
+  waiting = 0;
+  hasAll = false;
+  readonly claimed = new Set<number>();
+  filledSince: number;
+  free = QUICK.free;
+  bought = 0;
+
+  constructor({ world, isNewcomer }: Player) {
+    if (isNewcomer) {
+      this.stage = 1;
+      this.filledSince = world.now();
+      return;
+    }
+    this.filledSince = world.now() - FIRST_HOURS * 60 * MINUTE;
+    for (const { stage_id } of AWARDS) if (stage_id < FIRST_STAGE - 10) this.claimed.add(stage_id);
+  }
+
+  hasBeaten(stage: number): boolean {
+    return stage < this.stage || (stage === this.stage && (this.waiting > 0 || this.hasAll));
+  }
+
+  get leftToBuy(): number {
+    return QUICK.bought - this.bought;
+  }
+
+  get price(): number {
+    return QUICK.price * (this.bought + 1);
+  }
+}
+
+export const campaignOf = partOf((player) => new Campaign(player));
+
+const mostMinutes = ({ role }: Player): number => CHEST.minutes + CHEST.forVip * role.vip_lev;
+
+function tellCampaign(player: Player): void {
+  const campaign = campaignOf(player);
+  const { stage, waiting, claimed, filledSince, free, leftToBuy, price, hasAll } = campaign;
+  player.send(14101, {
+    cur_id: stage,
+    reward_ids: [...claimed].map((id) => ({ id })),
+    last_time: filledSince,
+    max_minute: mostMinutes(player),
+    left_free_count: free,
+    left_buy_count: leftToBuy,
+    is_active: 1,
+    next_cost: price,
+    chapter_ids: Array.from({ length: chapterOf(stage) }, (_, i) => ({ chapter_id: i + 1 })),
+    need_to_active: waiting,
+    pass_all: hasAll ? 1 : 0,
+    is_activity_open: 0,
+  });
+}
+
+/** What the stage yields in so many minutes. */
+function incomeOf(player: Player, minutes: number): Reward[] {
+  const { stage } = campaignOf(player);
+  const row = stageData[stage];
+  const share = 1 + Math.max(0, player.role.vip_lev - VIP_SHARE.from) * VIP_SHARE.each;
+  const room = Math.max(0, MOST_TRAVEL - amountOf(player, PropsConst.BASE_ID_TRAVEL));
+  const goods = rewardsOf(row.show_reward).map(({ base_id }, i) => ({
+    base_id,
+    num: Math.floor(minutes / (GOODS_EVERY * (i + 1))),
+  }));
+  return [
+    { base_id: PropsConst.BASE_ID_EXP, num: Math.floor(row.pm_role_exp * minutes * share) },
+    { base_id: PropsConst.BASE_ID_HERO_EXP, num: row.pm_hero_exp * minutes },
+    { base_id: PropsConst.BASE_ID_ICON, num: Math.floor(row.pm_coin * minutes * share) },
+    { base_id: PropsConst.BASE_ID_TRAVEL, num: Math.min(row.pm_info * minutes, room) },
+    ...goods,
+  ].filter(({ num }) => num > 0);
+}
+
+/** Pays for so many minutes, and shows it after the answer. */
+function payIncome(player: Player, minutes: number, type: number, answer: () => void): void {
+  const rewards = merged(incomeOf(player, minutes));
+  give(player, rewards);
+  answer();
+  const list = rewards.map(({ base_id, num }) => ({ base_id, bind: 1, num }));
+  player.send(14106, { list, res: minutes * MINUTE, type });
+}
+
+function refusalOf(player: Player): string | undefined {
+  const { stage, waiting, hasAll } = campaignOf(player);
+  if (hasAll) return '全部关卡已挑战成功';
+  if (waiting) return '请先开启下一章';
+  if (player.role.lev < stageData[stage].lev_limit) return '等级不足，请提升等级！';
+  if (!rosterOf(player).lineUp(MAIN_LINE_UP).length) return '请先上阵武将';
+  return undefined;
+}
+
+/** The city has fallen. */
+function advance(player: Player): void {
+  const campaign = campaignOf(player);
+  const { stage } = campaign;
+  if (stage === LAST_STAGE) campaign.hasAll = true;
+  else if (chapterOf(stage + 1) > chapterOf(stage)) campaign.waiting = chapterOf(stage) + 1;
+  else campaign.stage++;
+  player.did(EAchieveType.level1, stage);
+}
+
+export const feature: ServerFeature = {
+  replies: {
+    14101: tellCampaign,
+
+    14102(player) {
+      const campaign = campaignOf(player);
+      const { stage } = campaign;
+      const refusal = refusalOf(player);
+      if (refusal) {
+        player.send(14102, { res: 2, msg: refusal, next_id: stage, pass_all: campaign.hasAll ? 1 : 0 });
+        return;
+      }
+      const record = recordOf({
+        type: ERoundFightType.hangup,
+        scene: FIGHT_SCENES[chapterOf(stage) % FIGHT_SCENES.length],
+        attacker: profileOf(player.id, player.world)!,
+        defender: cityProfile(stage),
+        seed: Math.floor(player.chance('cities') * SEEDS),
+        startTime: player.world.now(),
+      });
+      const hasWon = record.result === 1;
+      if (hasWon) {
+        advance(player);
+        give(player, rewardsOf(stageData[stage].reward), ERewardKind.fight);
+      }
+      player.send(14102, { res: hasWon ? 1 : 0, msg: '', next_id: campaign.stage, pass_all: campaign.hasAll ? 1 : 0 });
+      if (hasWon && AWARDS.some(({ stage_id }) => stage_id === stage)) player.send(14107, { guard_ids: [{ id: stage }] });
+      player.send(14002, record);
+    },
+
+    14103(player) {
+      const campaign = campaignOf(player);
+      const now = player.world.now();
+      const minutes = Math.min(Math.floor((now - campaign.filledSince) / MINUTE), mostMinutes(player));
+      if (minutes < 1) {
+        player.send(14103, { res: 0, msg: '挂机时间不足1分钟', last_time: campaign.filledSince });
+        return;
+      }
+      payIncome(player, minutes, 1, () => {
+        campaign.filledSince = now;
+        player.send(14103, { res: 1, msg: '', last_time: now });
+      });
+    },
+
+    14104(player, { id }) {
+      const campaign = campaignOf(player);
+      const row = AWARDS.find(({ stage_id }) => stage_id === id);
+      const msg = !row || !campaign.hasBeaten(id) ? '尚未通关该关卡' : campaign.claimed.has(id) ? '奖励已领取' : '';
+      if (row && !msg) {
+        campaign.claimed.add(id);
+        give(player, rewardsOf(row.reward), ENoticeKind.popup);
+      }
+      player.send(14104, { res: msg ? 0 : 1, msg, id });
+    },
+
+    14105(player) {
+      const campaign = campaignOf(player);
+      const answer = (msg: string) => {
+        const { free: left_free_count, leftToBuy: left_buy_count, price: next_cost } = campaign;
+        player.send(14105, { res: msg ? 0 : 1, msg, left_free_count, left_buy_count, next_cost });
+      };
+      if (!campaign.free && !campaign.leftToBuy) return answer('次数已满！');
+      if (!campaign.free && !spend(player, PropsConst.BASE_ID_GOLD, campaign.price)) return answer('元宝不足');
+      if (campaign.free) campaign.free--;
+      else campaign.bought++;
+      player.did(EAchieveType.quicklyFight);
+      payIncome(player, QUICK_MINUTES, 2, () => answer(''));
+    },
+
+    14108(player, { chapter_id }) {
+      const campaign = campaignOf(player);
+      const isWaiting = campaign.waiting > 0 && campaign.waiting === chapter_id;
+      if (isWaiting) {
+        campaign.waiting = 0;
+        campaign.stage++;
+      }
+      player.send(14108, { res: isWaiting ? 1 : 0, msg: isWaiting ? '' : '该章节尚未开启', chapter_id, next_id: campaign.stage });
+    },
+  },
+  dayBegins(player) {
+    const campaign = campaignOf(player);
+    campaign.free = QUICK.free;
+    campaign.bought = 0;
+    tellCampaign(player);
+  },
+  words: {
+    关卡(player, stage) {
+      if (!stageData[stage]) return undefined;
+      Object.assign(campaignOf(player), { stage, waiting: 0, hasAll: false });
+      tellCampaign(player);
+      return stageData[stage].name;
+    },
+  },
+};
