@@ -4,6 +4,7 @@ import { battleEffects } from './battle';
 import { borderEffects } from './borders';
 import { clipFiles, type EffectClip } from './clip';
 import { fightWords } from './fightWords';
+import { forgeEffects } from './forge';
 import { heroCardEffects } from './heroCards';
 import { fusionEffects } from './fusion';
 import { heroEffects } from './heroes';
@@ -30,6 +31,7 @@ export const EFFECTS: Record<string, () => EffectClip> = {
   ...townEffects,
   ...fusionEffects,
   ...officeEffects,
+  ...forgeEffects,
 };
 
 export const jobs: Jobs = () => {

@@ -14,7 +14,7 @@ const challengeFire = (): EffectClip => {
   const random = randomFrom(83);
   const tongues = Array.from({ length: 17 }, (_, i) => {
     const along = (i / 16) * 2 - 1;
-    const height = mixed(38, 64, random()) * (1 - Math.abs(along) * 0.25);
+    const height = mixed(26, 44, random()) * (1 - Math.abs(along) * 0.25);
     return { x: along * BUTTON.halfWidth, y: -BUTTON.halfHeight + 14 + along ** 4 * 26, height, width: mixed(24, 34, random()), beat: random() };
   });
   const sparks = Array.from({ length: 14 }, () => ({ x: mixed(-118, 118, random()), start: random(), size: 1.6 + random() * 1.8 }));
@@ -34,7 +34,7 @@ const challengeFire = (): EffectClip => {
         + sparks
           .map(({ x, start, size }) => {
             const age = (time + start) % 1;
-            return path`<circle cx="${x + Math.sin(age * 6) * 6}" cy="${-52 - age * 52}" r="${size * (1 - age)}" fill="#ffd97a"/>`;
+            return path`<circle cx="${x + Math.sin(age * 6) * 6}" cy="${-42 - age * 34}" r="${size * (1 - age)}" fill="#ffd97a"/>`;
           })
           .join(''),
     ),

@@ -19,6 +19,9 @@ export const EFFECT_FILES: Record<number, string> = {
   1000081: 'ui/fight-button',
   1000082: 'ui/reconnecting',
   1000083: 'ui/reward-appears',
+  1000098: 'ui/guide-light',
+  1000099: 'ui/guide-miss',
+  1000163: 'ui/guide-skip',
   1000167: 'ui/first-charge',
   [TREASURE_EFFECTS.purple]: 'ui/treasure-purple',
   [TREASURE_EFFECTS.orange]: 'ui/treasure-orange',
@@ -36,6 +39,10 @@ export const EFFECT_FILES: Record<number, string> = {
   1000055: 'hero/halo',
   1000062: 'hero/dissolves',
   1000096: 'hero/line-flash',
+  1000070: 'forge/new-piece',
+  1000071: 'forge/blow',
+  1000072: 'forge/sparks',
+
   1000204: 'hero/card-turns',
   1000205: 'hero/card-turns-five-stars',
 

@@ -8,6 +8,7 @@ import type { int64 } from '../net/int64';
 import { NetMgr } from '../net/NetMgr';
 import { NProtoNum } from '../net/NProtoNum';
 import type { Received } from '../net/received';
+import { GuideCtrl } from '../guide/GuideCtrl';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import { PropsCtrl } from '../player/items/PropsCtrl';
 import { doors, openDoor } from '../player/main/doors';
@@ -270,6 +271,7 @@ export class FightCtrl extends CtrlBase {
 
   /** The result has been seen. */
   closeFightResultView(): void {
+    const isVictory = ViewMgr.getInstance().viewIsVisible(ViewConst.fightSuccessUi);
     ViewMgr.getInstance().closeView(ViewConst.fightSuccessUi);
     ViewMgr.getInstance().closeView(ViewConst.fightFailUi);
     HangupCtrl.getInstance().roaming.prepareMoveMonsPoint();
@@ -278,6 +280,7 @@ export class FightCtrl extends CtrlBase {
     this.showFightScreen();
     MainCtrl.getInstance().setMainUpVisible(true);
     this.m_roundFightData = undefined;
+    if (isVictory) GuideCtrl.getInstance().finishOpenRoleLevUi(true);
   }
 
   // ---- Ways to grow stronger, from the window of a defeat

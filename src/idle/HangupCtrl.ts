@@ -415,8 +415,12 @@ export class HangupCtrl extends CtrlBase {
   challageStageBoss(): void {
     if (this.m_ischanllaging || !this.m_curStageId) return;
     const refusal = this.refusal();
-    if (refusal) ViewMgr.getInstance().showTips(refusal);
-    else EmbattleCtrl.getInstance().openEmbattle(embattleType.base, embattleSecType.hangup);
+    if (refusal) {
+      ViewMgr.getInstance().showTips(refusal);
+      return;
+    }
+    EntityMgr.getInstance().squads.siege.preload(this.m_curModel.getStageBossMonster(this.m_curStageId).values());
+    EmbattleCtrl.getInstance().openEmbattle(embattleType.base, embattleSecType.hangup);
   }
 
   /** The team stands. */

@@ -1,5 +1,6 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
+import { McMgr } from '../../core/anim/McMgr';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { Schedule } from '../../core/Schedule';
 import type { PosData } from '../../core/utils/geometry';
@@ -28,6 +29,15 @@ export class Siege {
   private after(delay: number, action: () => void): void {
     Schedule.getInstance().removeTimesCall(this.m_hgYeildTimer);
     this.m_hgYeildTimer = Schedule.getInstance().onceCall(delay, action);
+  }
+
+  /** The gate and the defenders are on their way while the player arranges the team. */
+  preload(defenders: Iterable<number>): void {
+    const global = GlobalCtrl.getInstance();
+    global.preLoadAniRes(GATE, EResHttpItemType.uiEft, false);
+    const models = [...defenders].map((baseId) => global.getHangupModelInfos(baseId));
+    for (const { jsonPath, texPath } of [...models, global.getMcModelInfos(ENEMY_SOLDIERS)].flatMap((pair) => pair ?? []))
+      McMgr.getInstance().preLoadMcRes(jsonPath, texPath, EResHttpItemType.mc);
   }
 
   /** To the squad's halt before the gate. Where there is none, nobody comes out. */
@@ -93,6 +103,8 @@ export class Siege {
     this.squads.arm(hero, baseId, 0);
     hero.startReplacePreBody();
     hero.moveTo(this.m_doorEffect.x, this.m_doorEffect.y);
+    hero.setMovieClipDir(enemies.getCurDir(), true);
+    hero.setIsRight(enemies.dirIsRight());
     hero.updateAllLittlePos();
     const target = enemies.getFightActorRealPos(place - 1);
     this.m_chanllageOutBoss.add(hero);

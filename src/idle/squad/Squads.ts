@@ -41,7 +41,7 @@ const PLACES = 6;
 /** The player's squad on the idle map, and those that it meets there. */
 export class Squads {
   readonly figures = new Figures();
-  private readonly siege = new Siege(this);
+  readonly siege = new Siege(this);
   private m_ghostActor: GhostActor | undefined;
   private m_hangupEnemyActor: GhostActor | undefined;
   /** Where the camera looked last. */

@@ -15,6 +15,7 @@ import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import type { RoleField, RoleValue } from '../../common/global/RoleInfo';
 import { MainCtrl } from '../../player/main/MainCtrl';
+import { ScsmCtrl } from '../announcement/ScsmCtrl';
 import { SurveyCtrl } from '../survey/SurveyCtrl';
 import type { ActivityBtnData, IconCaption } from '../../player/main/ActivityBtnData';
 import { CityModel } from './CityModel';
@@ -73,6 +74,7 @@ export class CityCtrl extends CtrlBase {
     const effects = this.getCityEffects();
     if (effects) this.sendEvent(NCityConst.SHOW_EFFECT_EVT, effects);
     this.showSurveyBtn();
+    this.showScsmBtn();
   }
 
   /** Made once and kept while the town is closed, so that smoke and people are there at once when it opens again. */
@@ -107,6 +109,10 @@ export class CityCtrl extends CtrlBase {
 
   showSurveyBtn(): void {
     this.sendEvent(NCityConst.SHOW_SURVEY_BTN_EVT, SurveyCtrl.getInstance().getOpenStatus());
+  }
+
+  showScsmBtn(): void {
+    this.sendEvent(NCityConst.SHOW_SCSM_BTN_EVT, ScsmCtrl.getInstance().getIsShowScsmEnter());
   }
 
   showSurevyView(): void {

@@ -30,6 +30,8 @@ import { type AttrResultData, heroRecord, type HeroInfoData, type HeroRecord } f
 import { forgetHero, type HeroRedTest, markHero, markRoster } from './HeroRedDots';
 import { HeroResolve } from './HeroResolve';
 import { HeroSeals } from '../gear/HeroSeals';
+import { HeroSilks } from '../gear/HeroSilks';
+import { SealResolve } from '../gear/SealResolve';
 import { HeroTables } from './HeroTables';
 import { HeroWeapons } from '../gear/HeroWeapons';
 import { heroAttrs } from './heroWorth';
@@ -95,6 +97,8 @@ export class HeroCtrl extends HeroTables {
   readonly gear = new HeroGear(this);
   readonly weapons = new HeroWeapons(this);
   readonly seals = new HeroSeals(this);
+  readonly silks = new HeroSilks(this);
+  readonly sealResolve = new SealResolve(this);
 
   /** What can be done with a hero. Every kind of growth adds its own test. */
   private readonly redTests: HeroRedTest[] = [
@@ -128,6 +132,11 @@ export class HeroCtrl extends HeroTables {
       page: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_EQUIP_PAGE_,
       isRed: (hero) => this.weapons.getShenBingRed(hero),
     },
+    {
+      dot: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_SILK_PAGE_,
+      page: HeroConst.HERO_SYSTEM_RED_HERO_ITEM_,
+      isRed: (hero) => this.silks.getSilkRed(hero),
+    },
   ];
 
   override registerNetListener(): void {
@@ -148,12 +157,17 @@ export class HeroCtrl extends HeroTables {
     this.onReply(20014, this.scmd20014Handler);
     this.handBook.listen();
     this.resolve.listen();
+    this.sealResolve.listen();
+    this.silks.listen();
     // What was put on or taken off has come before, with the hero.
-    for (const id of [20010, 20011, 20020, 20021, 20040, 20041] as const) this.onReply(id, () => {});
+    for (const id of [20010, 20011, 20020, 20021, 20031, 20040, 20041] as const) this.onReply(id, () => {});
     this.onReply(20022, (reply) => this.weapons.scmd20022Handler(reply));
     this.onReply(20023, () => this.weapons.closeShenBingResolvetUi());
+    for (const id of [20030, 20032] as const) this.onReply(id, () => this.silks.closeHeroChoiceSilkUi());
+    this.onMessage(20033, (reply) => this.silks.scmd20033Handler(reply));
     this.onReply(20042, ({ hero_id }) => this.seals.raised(hero_id, ESealWay.strengthen));
     this.onReply(20043, ({ hero_id }) => this.seals.raised(hero_id, ESealWay.refine));
+    this.onReply(20044, () => this.sealResolve.scmd20044Handler());
     this.onMessage(20099, ({ msg }) => GlobalCtrl.getInstance().showErrorMsg(msg));
     this.addEventListener(HeroConst.GET_HERO_BAG_UI_DATA_BY_CAMP, this.getDataByRealm, this);
     this.addEventListener(HeroConst.CLICK_HERO_MAIN_LEFT_BTN, this.clickLeft, this);
@@ -181,6 +195,8 @@ export class HeroCtrl extends HeroTables {
     this.picking = undefined;
     this.weapons.clear();
     this.seals.clear();
+    this.silks.clear();
+    this.sealResolve.clear();
   }
 
   // ---- The roster

@@ -7,22 +7,26 @@ import { HeroConst } from './HeroConst';
 import type { HeroCtrl } from './HeroCtrl';
 import type { HeroRecord } from './HeroRecord';
 import { reasonsOfLock } from './heroTaps';
+import { ResolveChoice } from './ResolveChoice';
 import { getRewardByHeroData, mergedRewards, type ResolveRewardEntry } from './resolveRewards';
 
-const { SET_HERO_RESOLVE_MAX_NUM: MOST } = HeroConst;
 /** Heroes of more stars are only given when the player taps them himself. */
 const QUICK_STARS = 3;
 const TRIAL_LINE_UP = 7;
 const PICTURES = ['heroResolve.json', 'hero/wj_bg_fjdi.jpg', 'hero/wj_bg_fjdi_shang.jpg', 'hero/wj_bg_fjdi_xia.jpg'];
 
 /** Whom the player gives up for all that was spent on them. */
-export class HeroResolve {
-  /** In the order in which they were chosen. */
-  private resolveList: number[] = [];
+export class HeroResolve extends ResolveChoice<HeroRecord> {
   /** The kingdom whose heroes are shown, 0 for all. */
   private cur_resolve_realm = 0;
 
-  constructor(private readonly heroes: HeroCtrl) {}
+  constructor(heroes: HeroCtrl) {
+    super(heroes, {
+      added: HeroConst.ADD_RESOLVE_HERO_DATA,
+      removed: HeroConst.DEL_RESOLVE_HERO_DATA,
+      full: `每次最多可献祭${HeroConst.SET_HERO_RESOLVE_MAX_NUM}个武将`,
+    });
+  }
 
   listen(): void {
     this.heroes.addEventListener(HeroConst.GET_HERO_RESOLVE_UI_DATA_BY_REALM, this.getResolveDataByRealm, this);
@@ -44,45 +48,12 @@ export class HeroResolve {
 
   // ---- The choice
 
-  isResolveChoice(id: number): boolean {
-    return this.resolveList.includes(id);
-  }
-
-  /** Says so when there is no place left. */
-  isResolveCanChoice(id: number): boolean {
-    if (this.isResolveChoice(id)) return false;
-    const isFree = this.resolveList.length < MOST;
-    if (!isFree) GlobalCtrl.getInstance().showErrorMsg(`每次最多可献祭${MOST}个武将`);
-    return isFree;
-  }
-
-  resolveClickItem(hero: HeroRecord): void {
-    if (this.isResolveCanChoice(hero.id)) this.addResolveById(hero);
-    else this.delResolveById(hero);
-  }
-
-  addResolveById(hero: HeroRecord, order?: number): void {
-    if (this.isResolveChoice(hero.id)) return;
-    this.resolveList.push(hero.id);
-    this.heroes.sendEvent(HeroConst.ADD_RESOLVE_HERO_DATA, hero, order);
-  }
-
-  delResolveById(hero: HeroRecord): void {
-    if (!this.isResolveChoice(hero.id)) return;
-    this.resolveList = this.resolveList.filter((id) => id !== hero.id);
-    this.heroes.sendEvent(HeroConst.DEL_RESOLVE_HERO_DATA, hero);
-  }
-
-  clearAllResolve(): void {
-    this.resolveList = [];
-  }
-
   /** Fills the free places with the least of those whom nothing keeps. */
   quickAddResolve(realm: number): void {
     const isKept = (hero: HeroRecord) => reasonsOfLock(hero).length > 0 || hero.field_list.includes(TRIAL_LINE_UP);
     const added = this.candidates(realm)
       .filter((hero) => hero.star <= QUICK_STARS && !this.isResolveChoice(hero.id) && !isKept(hero))
-      .slice(0, MOST - this.resolveList.length);
+      .slice(0, this.freePlaces);
     added.forEach((hero, order) => this.addResolveById(hero, order));
     if (!added.length) ViewMgr.getInstance().showTips('当前没有可放入的武将');
   }
@@ -90,7 +61,7 @@ export class HeroResolve {
   // ---- What comes back
 
   getResolveRewardData(): ResolveRewardEntry[] {
-    const chosen = this.resolveList.flatMap((id) => this.heroes.getHeroDataByHeroId(id) ?? []);
+    const chosen = this.chosen.flatMap((id) => this.heroes.getHeroDataByHeroId(id) ?? []);
     return mergedRewards(chosen.flatMap((hero) => getRewardByHeroData(this.heroes, hero)));
   }
 
@@ -101,7 +72,7 @@ export class HeroResolve {
   // ---- The sacrifice
 
   send20012(): void {
-    if (this.resolveList.length) NetMgr.getInstance().sendMsg(NProtoNum.S20012, { ids: this.resolveList.map((id) => ({ id })) });
+    if (this.chosen.length) NetMgr.getInstance().sendMsg(NProtoNum.S20012, { ids: this.chosen.map((id) => ({ id })) });
     else GlobalCtrl.getInstance().showErrorMsg('请选择需要分解的武将');
   }
 
@@ -120,16 +91,12 @@ export class HeroResolve {
 
   /** Asks once more, and shows what would come back. */
   openHeroResolveRewardUi(): void {
-    if (!this.resolveList.length) {
+    if (!this.chosen.length) {
       ViewMgr.getInstance().showTips('请放入需要献祭的武将');
       return;
     }
     ViewMgr.getInstance().showView(ViewConst.heroResolveRewardUi, [], () =>
       this.heroes.sendEvent(HeroConst.SET_HERO_RESOLVE_REWARD_UI_DATA, this.getResolveRewardData()),
     );
-  }
-
-  closeHeroResolveRewardUi(): void {
-    ViewMgr.getInstance().closeView(ViewConst.heroResolveRewardUi);
   }
 }

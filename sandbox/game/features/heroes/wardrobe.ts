@@ -4,8 +4,7 @@ import { itemsChanged, takeItems } from '../../wealth';
 import type { Gear, Worn } from './gearWorth';
 
 /** Puts a piece that was worn back into the bag, with all that was spent on it. */
-const store = (player: Player, { base_id, exattr }: Worn): void =>
-  itemsChanged(player, [player.storages.add(base_id, 1, exattr)]);
+const store = (player: Player, { base_id, exattr }: Worn): void => itemsChanged(player, player.storages.add(base_id, 1, exattr));
 
 /** Takes off what a hero wears in a place; false when there is nothing. */
 export function takeOff(player: Player, hero: Gear, list: keyof Gear, pos: number): boolean {
