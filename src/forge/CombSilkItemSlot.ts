@@ -2,9 +2,7 @@ import { GearSlot } from '../player/gear/GearSlot';
 import { PropsCtrl } from '../player/items/PropsCtrl';
 import { CombCtrl } from './CombCtrl';
 
-export const NCombSilkItemSlot = {
-  itemType: { normal: 0, materials: 1, target: 2 },
-} as const;
+export const NCombSilkItemSlot = { itemType: { normal: 0, materials: 1, target: 2 } } as const;
 
 const { itemType } = NCombSilkItemSlot;
 

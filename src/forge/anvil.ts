@@ -18,17 +18,7 @@ export const anvil = (button: { x: number; width: number }) =>
   [
     group({ id: 'changeGroup', ...ANVIL, width: 0, height: 0 }),
     image({ source: 'input_lacquer', x: 230, y: 190, width: 260, height: 40 }),
-    label({
-      id: 'nameLabel',
-      size: 24,
-      align: 'center',
-      wraps: false,
-      fits: true,
-      x: 240,
-      y: 194,
-      width: 240,
-      height: 32,
-    }),
+    label({ id: 'nameLabel', size: 24, align: 'center', wraps: false, fits: true, x: 240, y: 194, width: 240, height: 32 }),
     image({ source: 'input_lacquer', x: button.x, y: BUTTONS_Y - 46, width: button.width, height: 40 }),
     image({ source: 'tubiao_4', x: button.x + 8, y: BUTTONS_Y - 44, width: 36, height: 36 }),
     label({
