@@ -23,6 +23,7 @@ export const SUBJECTS: Record<string, () => Promise<{ jobs: Jobs }>> = {
   'puppet/heroes': () => import('./puppet/heroes'),
   'puppet/artifacts': () => import('./puppet/artifacts'),
   'puppet/portraits': () => import('./puppet/portraits'),
+  'puppet/shadows': () => import('./puppet/shadows'),
   'puppet/walkers': () => import('./puppet/walkers'),
   'puppet/guests': () => import('./puppet/guests'),
   'fonts/files': () => import('./fonts/files'),

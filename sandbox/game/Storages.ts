@@ -2,7 +2,7 @@ import type { Payload } from '../../src/net/schema';
 import { IEquipAttrType, storageTypeGroup } from '../../src/player/bag/BackpackConst';
 import type { itemSchema } from '../../src/net/sharedSchemas';
 import { ITEMS } from '../world/items';
-import { STARTING_GOD_ANIMALS, STARTING_GOODS, STARTING_PIECES } from './startingGoods';
+import { NEWCOMERS_GOODS, STARTING_GOD_ANIMALS, STARTING_GOODS, STARTING_PIECES } from './startingGoods';
 
 export type Item = Payload<typeof itemSchema>;
 
@@ -13,7 +13,7 @@ const NEW_GOD_ANIMAL = [
   [IEquipAttrType.ex_god_animal_star, 0],
 ];
 
-/** A player's goods: equal ones lie on one stack, god animals each by itself. */
+/** A player's goods: equal ones lie on stacks as high as the catalogue allows, god animals each by itself. */
 export class Storages {
   private nextId = FIRST_ITEM;
   private readonly lists = new Map<number, Item[]>([
@@ -21,7 +21,11 @@ export class Storages {
     [storageTypeGroup.godAnimal, []],
   ]);
 
-  constructor() {
+  constructor(isNewcomer: boolean) {
+    if (isNewcomer) {
+      for (const [baseId, quantity] of NEWCOMERS_GOODS) this.add(baseId, quantity);
+      return;
+    }
     for (const [baseId, quantity] of STARTING_GOODS) this.add(baseId, quantity);
     for (const { base_id, exattr } of STARTING_PIECES) this.add(base_id, 1, exattr);
     for (const baseId of STARTING_GOD_ANIMALS) this.addGodAnimal(baseId);
@@ -61,12 +65,19 @@ export class Storages {
     return item;
   }
 
-  /** What was made better lies by itself. */
-  add(baseId: number, quantity: number, exattr: Item['exattr'] = []): Item {
-    const stack = exattr.length ? undefined : this.plain(baseId)[0];
-    if (!stack) return this.create(storageTypeGroup.backpack, baseId, quantity, exattr);
-    stack.quantity += quantity;
-    return stack;
+  /** Gives the stacks that have grown, or are new. What was made better lies by itself. */
+  add(baseId: number, quantity: number, exattr: Item['exattr'] = []): Item[] {
+    const { overlap } = ITEMS[baseId];
+    const stacks: Item[] = [];
+    for (let left = quantity; left > 0;) {
+      const begun = exattr.length ? undefined : this.plain(baseId).find((stack) => stack.quantity < overlap);
+      const stack = begun ?? this.create(storageTypeGroup.backpack, baseId, 0, exattr);
+      const added = Math.min(left, overlap - stack.quantity);
+      stack.quantity += added;
+      left -= added;
+      stacks.push(stack);
+    }
+    return stacks;
   }
 
   addGodAnimal(baseId: number): Item {

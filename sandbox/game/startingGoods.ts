@@ -64,10 +64,14 @@ export const STARTING_GOODS: readonly (readonly [baseId: number, quantity: numbe
   [11205040, 1],
   [11405020, 1],
   // Silk bags
-  [9030020, 3],
-  [9030050, 2],
-  [9040010, 1],
-  [9050020, 1],
+  [9030020, 2],
+  [9040160, 2],
+  [9050050, 3],
+  [9050060, 1],
+  [9050070, 1],
+  [9050100, 1],
+  [9050160, 1],
+  [9060030, 2],
   // Fragments of god animals
   [14020010, 46],
   [14030020, 17],
@@ -86,6 +90,12 @@ export const STARTING_PIECES = [
   made(11205010, IEquipAttrType.ex_hero_weapon_stren, 15),
   made(sealId(4, 3), IEquipAttrType.ex_hero_seal_stren, 5),
   made(sealId(4, 4), IEquipAttrType.ex_hero_seal_stren, 4),
+];
+
+/** A chopper and a token of the general's office: so begins a newcomer. */
+export const NEWCOMERS_GOODS: typeof STARTING_GOODS = [
+  [5001010, 1],
+  [1000120, 1],
 ];
 
 export const STARTING_GOD_ANIMALS: readonly number[] = [13020010, 13030010];

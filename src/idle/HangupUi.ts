@@ -25,7 +25,7 @@ import { MAX_TRAVEL_VALUE, travelQuestion } from './travelLimit';
 const PANEL = 466;
 const PROGRESS = 672;
 const TIME_BAR = { x: 301, y: 43, width: 118, height: 14 };
-const CHALLENGE = { x: 358, y: 217 };
+const CHALLENGE = { x: 358, y: 236 };
 
 enum EChest {
   farHeapLeft = 0,
@@ -112,15 +112,15 @@ const HangupUiSkin = group({}, [
   ]),
   group({ id: 'downGroup', horizontalCenter: 0, bottom: 0, width: 720, height: PANEL }, [
     panel({ id: 'downBgBg', source: 'panel_lacquer', left: -4, right: -4, top: 84, bottom: -20 }),
-    image({ id: 'downBg', source: 'line_gold', left: 24, right: 24, y: 172 }),
+    image({ id: 'downBg', source: 'line_gold', left: 24, right: 24, y: 180 }),
     image({ id: 'timeBg', source: 'bar_track_small', ...TIME_BAR }),
     group({ id: 'timeProgram', x: TIME_BAR.x, y: TIME_BAR.y }, [
       image({ id: 'timeFill', source: 'bar_gold_small', width: TIME_BAR.width, height: TIME_BAR.height }),
     ]),
     group({ id: 'gainHgRect', x: 250, y: -30, width: 230, height: 130, touchEnabled: true }),
     label({ id: 'hgTimeLabel', styleName: 'nameOnPicture', size: 24, horizontalCenter: 0, y: 58 }),
-    label({ id: 'stageName', styleName: 'smallOnDark', horizontalCenter: 0, y: 100 }),
-    group({ horizontalCenter: 0, y: 130, layout: row({ gap: 4 }) }, [
+    label({ id: 'stageName', styleName: 'smallOnDark', horizontalCenter: 0, y: 112 }),
+    group({ horizontalCenter: 0, y: 142, layout: row({ gap: 4 }) }, [
       income('sys_attr_icon_levmax', 'roleExpLabel', '经验'),
       income('tubiao_13', 'heroExpLabel', '将魂'),
       income('tubiao_4', 'coinLabel', '铜币'),

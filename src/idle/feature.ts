@@ -1,6 +1,7 @@
 import { ERoundFightType, FightConst } from '../battle/FightConst';
 import { FightCtrl } from '../battle/FightCtrl';
 import { ViewConst } from '../core/views/ViewConst';
+import { ViewMgr } from '../core/views/ViewMgr';
 import { embattleSecType } from '../formation/EmbattleConst';
 import type { GameFeature } from '../player/main/doors';
 import { funcGroup } from '../player/main/MainConst';
@@ -15,6 +16,12 @@ import { HgStageShowUi } from './HgStageShowUi';
 
 /** So many seconds the next city waits after a victory. */
 const REST = 3;
+
+/** The team for the next city stands. */
+function attack(): void {
+  ViewMgr.getInstance().closeView(ViewConst.embattleUi);
+  HangupCtrl.getInstance().reqChanllgeStage();
+}
 
 /** The fight for a city is over. */
 function endSiege(): void {
@@ -41,7 +48,7 @@ export const feature: GameFeature = {
   },
   doors: {
     mainFuncs: { [funcGroup.fight]: { open: () => HangupCtrl.getInstance().openHangupUi() } },
-    savedTeams: { [embattleSecType.hangup]: () => HangupCtrl.getInstance().reqChanllgeStage() },
+    savedTeams: { [embattleSecType.hangup]: attack },
     fightEnds: { [ERoundFightType.hangup]: endSiege },
   },
 };

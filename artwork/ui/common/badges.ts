@@ -146,6 +146,7 @@ const marks: Picture[] = [
   label('badge_assist', '援', '#2f6ab0'),
   label('badge_away', '游历', '#2f8a76'),
   label('badge_used', '使用中', '#c23a28'),
+  label('badge_usable', '可用', '#2f8a76'),
   sash('sash_double', '双倍', '#c23a28'),
   sash('sash_first', '首通', '#d8862a'),
   sash('sash_common', '通用', '#2f6ab0'),

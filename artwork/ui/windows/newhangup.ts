@@ -8,9 +8,10 @@ const stamp = centred('hg_stamp_pass', 132, 132, place(0, 0,
   + text(0, -4, '通', { face: 'brush', size: 50, anchor: 'middle', colour: '#fff1cc' })
   + text(0, 44, '关', { face: 'brush', size: 50, anchor: 'middle', colour: '#fff1cc' }), { rotate: -12 }));
 
-const march = fixed('qf_banner', 580, 120, piece(rounded(572, 112, 12, 4, 4), {
+/** Shown half as large again. */
+const march = fixed('qf_banner', 387, 80, place(0, 0, piece(rounded(572, 112, 12, 4, 4), {
   fill: linear(['#8a2a1c', '#4a1a12']), inline: COLOUR.gold, inlineWidth: 2, rim: 2.4, pattern: 'cloud', patternColour: '#ffb46a', patternOpacity: 0.2 })
-  + place(74, 62, MOTIFS.twinSwords(4, '#d8402f'), { scale: 0.8 }) + place(506, 62, MOTIFS.chest(5), { scale: 0.8 }));
+  + place(74, 62, MOTIFS.twinSwords(4, '#d8402f'), { scale: 0.8 }) + place(506, 62, MOTIFS.chest(5), { scale: 0.8 }), { scale: 0.667 }));
 
 export const sheet: Picture[] = [stamp, march];
 

@@ -1,5 +1,6 @@
 import type { Feature } from '../../core/features';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import type { HeroInfoData } from '../heroes/HeroRecord';
 import type { CardHero } from '../heroes/heroTaps';
 import type { EWayType } from '../tips/TipsConst';
 import type { EShowType, GoldDraw } from './goldDraws';
@@ -47,6 +48,10 @@ export interface Doors {
   goods?: Partial<Record<EWayType, (goods: { base_id: number; id?: number }) => void>>;
   /** Draws that gold buys; `showTips` of `RecruitCtrl` asks the player. */
   goldDraws?: Partial<Record<EShowType, GoldDraw>>;
+  /** Shows a hero that nobody owns yet. */
+  heroPopup?(hero: HeroInfoData): void;
+  /** Once more what has brought the rewards that are shown. */
+  summonAgain?: Door;
 }
 
 /** A feature of the game itself: it can be reached from the others. */
@@ -54,7 +59,10 @@ export interface GameFeature extends Feature {
   doors?: Doors;
 }
 
-export const doors = {
+/** Those that lead to one place only; all others are tables, to which several features add. */
+type SingleDoor = 'survey' | 'heroPopup' | 'summonAgain';
+
+export const doors: Required<Omit<Doors, SingleDoor>> & Pick<Doors, SingleDoor> = {
   mainFuncs: {},
   funcs: {},
   acts: {},
@@ -66,11 +74,13 @@ export const doors = {
   cards: {},
   goods: {},
   goldDraws: {},
-} as Required<Omit<Doors, 'survey'>> & Pick<Doors, 'survey'>;
+};
 
-export function addDoors({ survey, ...tables }: Doors): void {
-  if (survey) doors.survey = survey;
-  for (const [name, table] of Object.entries(tables)) Object.assign(doors[name as keyof typeof tables]!, table);
+export function addDoors(added: Doors): void {
+  for (const [name, door] of Object.entries(added)) {
+    if (typeof door === 'function') Object.assign(doors, { [name]: door });
+    else Object.assign(doors[name as keyof Doors]!, door);
+  }
 }
 
 const NOT_OPEN = '暂未开放';

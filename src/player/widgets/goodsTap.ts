@@ -2,8 +2,8 @@ import { MsgEumn } from '../chat/MsgEumn';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import type { ItemExattr } from '../bag/ItemShowData';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { PropsConst } from '../items/PropsConst';
 import { doors } from '../main/doors';
+import { PropsConst } from '../items/PropsConst';
 import type { ItemDataConfig } from '../../common/tables/playerTables';
 import type { SealEntry, ShenBingTipsData } from '../tips/tipRecords';
 import { EWayType } from '../tips/TipsConst';
@@ -53,7 +53,8 @@ export function tapGoods({ goods, row, wayType, weapon, isHero }: TappedCell): v
     }
     case PropsConst.ITEM_GROUP_4:
       if (!owned) break;
-      if (!isHero) BackpackCtrl.getInstance().showBackpackDebrisTips(owned);
+      if (isHero) doors.heroPopup?.({ base_id, star: Number(row.star), stage: 0, lev: 1 });
+      else BackpackCtrl.getInstance().showBackpackDebrisTips(owned);
       return;
     case PropsConst.ITEM_GROUP_5:
       tips.showSilkTips(tips.getSilkTipsData(base_id, owned?.id ?? 0, 0, 0, gearWay));
