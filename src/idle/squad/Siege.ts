@@ -103,6 +103,8 @@ export class Siege {
     this.squads.arm(hero, baseId, 0);
     hero.startReplacePreBody();
     hero.moveTo(this.m_doorEffect.x, this.m_doorEffect.y);
+    hero.setMovieClipDir(enemies.getCurDir(), true);
+    hero.setIsRight(enemies.dirIsRight());
     hero.updateAllLittlePos();
     const target = enemies.getFightActorRealPos(place - 1);
     this.m_chanllageOutBoss.add(hero);
