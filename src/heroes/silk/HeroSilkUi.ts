@@ -4,16 +4,20 @@ import { skinned } from '../../engine/ui/skin';
 import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
+import { NOTICE_STRIP } from '../../player/main/MainConst';
 import { HeroSilkEquipItem } from './HeroSilkEquipItem';
 
 /** The silk bags hang on this ring around the hero, the first one at the top and the next to its left. */
 const RADIUS = 197;
 const TOP = -Math.PI / 2;
 
+/** Notices run below the buttons. */
+const below = { bottom: NOTICE_STRIP.bottom + NOTICE_STRIP.height + 6, width: 210 };
+
 const HeroSilkUiSkin = group({}, [
   group({ id: 'ringGroup', width: RADIUS * 2, height: RADIUS * 2, horizontalCenter: 0, verticalCenter: -100 }),
-  jadeButton({ id: 'infoBtn', label: '锦囊详情', horizontalCenter: -120, bottom: 166, width: 210 }),
-  jadeButton({ id: 'bookBtn', label: '锦囊图鉴', horizontalCenter: 120, bottom: 166, width: 210 }),
+  jadeButton({ id: 'infoBtn', label: '锦囊详情', horizontalCenter: -120, ...below }),
+  jadeButton({ id: 'bookBtn', label: '锦囊图鉴', horizontalCenter: 120, ...below }),
 ]);
 
 /** The silk bags that a hero wears, and its places for more. */
