@@ -9,6 +9,7 @@ import { GameServer } from './game/GameServer';
 import { recharge } from './game/features/recharge';
 import { findFeatures } from './game/ServerFeature';
 import { Platform, SHELL_SCRIPT } from './platform/Platform';
+import { ZONE_HEADER } from './world/servers';
 import { inside, notFound, pathOf, ResourceFiles, sendFile } from './web';
 
 export const ROOT = resolve(dirname(fileURLToPath(import.meta.url)), '..');
@@ -21,8 +22,9 @@ const CONFIGURATION = 'config/global/DynamicConfig.json';
 const CHANNEL_LOOK = 'channelres/channelinfo.json';
 
 /** The server list with this process in the place of every server, and the roles that have been made here. */
-function ownServers(file: string, port: number, { world }: GameServer): string {
+function ownServers(file: string, port: number, { world }: GameServer, zone: unknown): string {
   const reply = JSON.parse(readFileSync(file, 'utf8')) as { message: ServerListMessage };
+  if (zone) reply.message.server_list = reply.message.server_list?.filter(({ zone_id }) => String(zone_id) === zone);
   for (const server of reply.message.server_list ?? []) {
     Object.assign(server, { ip: HOST, port2: String(port), roles: world.rolesOn(server.zone_id) });
   }
@@ -72,7 +74,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
     const stored = path.slice('resource/'.length);
     const file = resources.find(stored);
     const name = resources.logicalName(stored);
-    if (file && name === SERVER_LIST) response.end(ownServers(file, ownPort(), game));
+    if (file && name === SERVER_LIST) response.end(ownServers(file, ownPort(), game, request.headers[ZONE_HEADER]));
     else if (platform && name === CONFIGURATION) response.end(JSON.stringify(platform.configuration(ownPort())));
     else if (platform && name === CHANNEL_LOOK) response.end(JSON.stringify(platform.look));
     else if (file) sendFile(request, response, file, name !== stored);

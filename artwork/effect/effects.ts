@@ -4,6 +4,7 @@ import { battleEffects } from './battle';
 import { borderEffects } from './borders';
 import { clipFiles, type EffectClip } from './clip';
 import { fightWords } from './fightWords';
+import { forgeEffects } from './forge';
 import { heroCardEffects } from './heroCards';
 import { fusionEffects } from './fusion';
 import { heroEffects } from './heroes';
@@ -11,6 +12,7 @@ import { idleEffects } from './idle';
 import { interfaceEffects } from './interface';
 import { officeEffects } from './office';
 import { recruitEffects } from './recruit';
+import { siegeEffects } from './siege';
 import { startEffects } from './start';
 import { townEffects } from './town';
 
@@ -23,11 +25,13 @@ export const EFFECTS: Record<string, () => EffectClip> = {
   ...heroCardEffects,
   ...recruitEffects,
   ...idleEffects,
+  ...siegeEffects,
   ...battleEffects,
   ...fightWords,
   ...townEffects,
   ...fusionEffects,
   ...officeEffects,
+  ...forgeEffects,
 };
 
 export const jobs: Jobs = () => {

@@ -185,6 +185,42 @@ const reconnecting = (): EffectClip => ({
   ),
 });
 
+/** Rings that run to the control at which the tutorial points. */
+const guideLight = (): EffectClip => ({
+  width: 236,
+  height: 236,
+  frameRate: 14,
+  moments: loop(16, (time) =>
+    [0, 0.5]
+      .map((start) => {
+        const age = (time + start) % 1;
+        return faded(Math.sin(age * Math.PI) * 0.9, ring(mixed(114, 84, easeOut(age)), mixed(2, 7, age), '#ffe27a'));
+      })
+      .join(''),
+  ),
+});
+
+/** Where the player should have tapped: ink that draws in to the right place. */
+const guideMiss = (): EffectClip => ({
+  width: 280,
+  height: 280,
+  frameRate: 20,
+  moments: once(9, (time) =>
+    faded(
+      swell(time, 0.15, 0.6),
+      ring(mixed(136, 92, easeOut(time)), 9, '#e0503a') + ring(mixed(128, 84, easeOut(time)), 3, '#fff3cf'),
+    ),
+  ),
+});
+
+/** A glint that runs round the plate of the skip button. */
+const guideSkip = (): EffectClip => ({
+  width: 164,
+  height: 68,
+  frameRate: 14,
+  moments: loop(16, (time) => runner('M-62,-22H62A8,8 0 0 0 70,-14V14A8,8 0 0 0 62,22H-62A8,8 0 0 0 -70,14V-14A8,8 0 0 0 -62,-22Z', 356, time)),
+});
+
 export const interfaceEffects: Record<string, () => EffectClip> = {
   'ui/item-claimable': itemClaimable,
   'ui/treasure-purple': treasure('purple'),
@@ -194,4 +230,7 @@ export const interfaceEffects: Record<string, () => EffectClip> = {
   'ui/fight-button': fightButton,
   'ui/first-charge': firstCharge,
   'ui/reconnecting': reconnecting,
+  'ui/guide-light': guideLight,
+  'ui/guide-miss': guideMiss,
+  'ui/guide-skip': guideSkip,
 };

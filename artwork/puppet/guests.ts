@@ -122,6 +122,31 @@ const searching: Motion = {
   ],
 };
 
+/** Tells a story: nods, shows the way with a wide gesture, and listens for a moment. */
+const telling: Motion = {
+  duration: 5600,
+  loops: true,
+  keys: [
+    key(0),
+    key(420, { lean: 3, nod: 7, far: [-58, -46] }),
+    key(800, { lean: 2, nod: -2, far: [-66, -20] }),
+    key(1180, { lean: 4, nod: 6, far: [-52, -58] }),
+    key(1700, { lean: 0, nod: 0, far: [-30, -50] }),
+    key(2500, { lean: -2, nod: -5 }),
+    key(3000, { lean: 6, nod: 4, near: [-70, -30], far: [-94, -16], weapon: 8 }),
+    key(3700, { lean: 6, nod: 8, near: [-74, -26], far: [-98, -8], weapon: 12 }),
+    key(4400, { lean: 1, nod: 2 }),
+    key(5600),
+  ],
+};
+
+const SPEAKER_SCALE = 1.25;
+
+const speaker = () =>
+  skeletonFiles('assets/model/ui/yindao', 'yindao', armatureOf(PAGE, { animation: telling }, {}, SPEAKER_SCALE), partPictures(PAGE), {
+    resolution: 2,
+  });
+
 const page = () =>
   skeletonFiles(
     'assets/model/ui/900010',
@@ -133,4 +158,5 @@ const page = () =>
 export const jobs: Jobs = () => [
   { name: 'heroes of the login screen', make: login },
   { name: 'page for empty lists', make: page },
+  { name: 'page who tells stories', make: speaker },
 ];

@@ -5,7 +5,7 @@ import { figure } from '../puppet/figure';
 import type { Look } from '../puppet/look';
 import { OUTFIT } from '../puppet/outfits';
 import { plaqueOutline } from '../ui/shapes';
-import { hall, lantern, roof, TILES } from './architecture';
+import { beam, glow, hall, lantern, roof, TILES } from './architecture';
 import { mountains } from './mountains';
 import { path } from './path';
 import { plum } from './plants';
@@ -19,9 +19,6 @@ const NIGHT = { x: 360, y: 706, radius: 192 };
 /** The upper edge of the counter, behind which the hostess stands. */
 const COUNTER = 722;
 const FLOOR = 870;
-
-const glow = (x: number, y: number, radius: number, strength: number, colour = '#ffb45a') =>
-  path`<circle cx="${x}" cy="${y}" r="${radius}" fill="${radial([`${colour}@0@${strength}`, `${colour}@1@0`])}"/>`;
 
 function wall(): string {
   const boards = Array.from({ length: 19 }, (_, i) => `M${i * 40},0V${COUNTER}`).join('');
@@ -57,18 +54,6 @@ function night(): string {
     + frame(3, COLOUR.gold)
   );
 }
-
-const beam = (y: number, height: number) =>
-  piece(path`M-10,${y}H730V${y + height}H-10Z`, {
-    fill: linear(['#8a3a20', '#5a2114@.5', '#2c0f0a']),
-    pattern: 'coin',
-    patternColour: '#ffb46a',
-    patternOpacity: 0.22,
-    patternScale: 0.9,
-    inline: COLOUR.gold,
-    inlineWidth: 1.6,
-    rim: 3,
-  });
 
 const pillar = (x: number) =>
   piece(path`M${x - 22},-10H${x + 22}V${FLOOR}H${x - 22}Z`, {

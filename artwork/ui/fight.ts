@@ -117,7 +117,22 @@ const lifeOf = (name: string, colours: string[]): Picture => ({
   body: `<path d="${rounded(7, 6.4, 1.4, 0, 0.8)}" fill="${linear(colours)}"/><path d="M1.4,1.8H5.6V3H1.4Z" fill="#fff" opacity=".4"/>`,
 });
 
+/** What heroes say; the point under the bubble is the place that speaks. */
+const bubble: Picture = {
+  name: 'zz_bg_qipao',
+  width: 60,
+  height: 46,
+  grid: [40, 20, 2, 2],
+  body: piece('M9,2H51A7,7 0 0 1 58,9V29A7,7 0 0 1 51,36H29L20,44L17,36H9A7,7 0 0 1 2,29V9A7,7 0 0 1 9,2Z', {
+    fill: linear(['#fffaf0', '#f4e6c6']),
+    inline: COLOUR.gold,
+    inlineWidth: 1.4,
+    rim: 2.4,
+  }),
+};
+
 const walkersBar = [
+  bubble,
   track,
   lifeOf('hongse_xue', ['#8a3a2a', '#5e1610']),
   lifeOf('lvsexue', ['#c6f58a', '#5cc04a@.5', '#2a7a2c']),

@@ -17,8 +17,14 @@ const PAST: Partial<Record<EAchieveType, number>> = {
 
 /** The one count of what a player does, by kind: how often on each day, and the highest value ever reached. */
 export class Deeds {
-  private readonly days = new Map<number, Map<EAchieveType, number>>([[0, new Map(entries(PAST))]]);
-  private readonly records = new Map<EAchieveType, number>(entries(PAST));
+  private readonly days: Map<number, Map<EAchieveType, number>>;
+  private readonly records: Map<EAchieveType, number>;
+
+  constructor(isNewcomer: boolean) {
+    const past = isNewcomer ? {} : PAST;
+    this.days = new Map([[0, new Map(entries(past))]]);
+    this.records = new Map(entries(past));
+  }
 
   report(kind: EAchieveType, value: number, now: number): void {
     const day = dayOf(now);

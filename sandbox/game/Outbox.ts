@@ -5,7 +5,7 @@ export interface Client {
   send<Id extends keyof RecvSchemas>(id: Id, data: Payload<RecvSchemas[Id]>): void;
 }
 
-/** In which order the client expects to hear what a request has changed; the answer comes last. */
+/** In which order the client expects to hear what a request has changed; the answers come before the last of it. */
 export enum ETold {
   role,
   goods,
@@ -13,6 +13,8 @@ export enum ETold {
   heroesGone,
   heroes,
   lineUps,
+  /** Behind all answers. */
+  levels,
 }
 
 /** A kind of change, and how the client is told all that has changed, in one go. */
@@ -65,8 +67,10 @@ export class Outbox {
     const answers = [...this.answers.values()];
     this.changes.clear();
     this.answers.clear();
-    for (const [kind, changed] of changes) kind.tell(changed, client);
+    const isLate = ([{ order }]: (typeof changes)[number]) => order === ETold.levels;
+    for (const [kind, changed] of changes.filter((change) => !isLate(change))) kind.tell(changed, client);
     for (const answer of answers) answer(client);
+    for (const [kind, changed] of changes.filter(isLate)) kind.tell(changed, client);
   }
 
   /** The client fetches everything anew: only what waits is still news. */

@@ -1,6 +1,7 @@
 import { randomFrom } from '../../artwork/kit/random';
 import type { Payload, RecvSchemas } from '../../src/net/schema';
 import type { EAchieveType } from '../../src/player/goals/EAchieveType';
+import { NEWCOMERS_ZONE } from '../world/servers';
 import { Deeds } from './Deeds';
 import { Outbox } from './Outbox';
 import { newRole, type RoleStart, type RoleState } from './RoleState';
@@ -16,8 +17,8 @@ export class Player {
   /** When he last came or went. */
   lastSeen: number;
   readonly role: RoleState;
-  readonly storages = new Storages();
-  readonly deeds = new Deeds();
+  readonly storages: Storages;
+  readonly deeds: Deeds;
   /** Where he plays; nothing while he is away. */
   session: Session | undefined;
   readonly outbox = new Outbox(() => (this.session?.isInGame ? this.session : undefined));
@@ -31,6 +32,13 @@ export class Player {
     this.id = start.id;
     this.account = start.account;
     this.role = newRole(start);
+    this.storages = new Storages(this.isNewcomer);
+    this.deeds = new Deeds(this.isNewcomer);
+  }
+
+  /** He began with almost nothing, and is led by the hand. */
+  get isNewcomer(): boolean {
+    return this.role.zone_id === NEWCOMERS_ZONE;
   }
 
   /**

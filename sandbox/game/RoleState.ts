@@ -2,8 +2,10 @@ import { int64 } from '../../src/net/int64';
 import type { Payload, RecvSchemas } from '../../src/net/schema';
 import { HEAD_BORDER_IDS } from '../world/looks';
 import { expTable } from '../world/roleLevels';
-import { SERVER_LIST } from '../world/servers';
-import { STARTING_LINE_UP, STARTING_POWER } from './features/heroes/startingHeroes';
+import { lookType } from '../../src/player/looks/SettingConst';
+import { NEWCOMERS_ZONE, SERVER_LIST } from '../world/servers';
+import { NEWCOMERS_HERO, STARTING_LINE_UP, STARTING_POWER } from './features/heroes/startingHeroes';
+import { worthOf } from './features/heroes/worth';
 
 /** A player's role exactly as the client is told it. */
 export type RoleState = Payload<RecvSchemas[12011]>;
@@ -24,8 +26,11 @@ const HERO = STARTING_LINE_UP[0].base_id;
 const LEVELS = expTable()['1'];
 /** Experience from this level to the next. */
 export const expFor = (level: number): number => LEVELS[level]?.exp ?? 0;
+/** Gold that comes with the levels between two. */
+export const goldFor = (from: number, to: number): number =>
+  Object.entries(LEVELS).reduce((sum, [level, { gold }]) => (Number(level) > from && Number(level) <= to ? sum + gold : sum), 0);
 
-export const newRole = ({ id, account, name, sex, zoneId }: RoleStart): RoleState => ({
+const veteran = ({ id, account, name, sex, zoneId }: RoleStart): RoleState => ({
   rid: int64.from(id),
   name,
   account,
@@ -83,7 +88,35 @@ export const newRole = ({ id, account, name, sex, zoneId }: RoleStart): RoleStat
     { key: 4, val: 3000007, str: '' },
     { key: 5, val: 5, str: '' },
   ],
-  rename_cnt: 0,
+  rename_cnt: 1,
   province: '四川',
   city: '成都',
 });
+
+/** What a newcomer has in common with everybody else. */
+const SAME = ['sex', 'zone_aid', 'zone_id'];
+
+/** A newcomer begins at the first level, with one hero and little money. */
+function newcomer(role: RoleState): RoleState {
+  const numbers = Object.keys(role).filter((field) => typeof role[field as keyof RoleState] === 'number');
+  const { base_id } = NEWCOMERS_HERO;
+  return {
+    ...role,
+    ...Object.fromEntries(numbers.filter((field) => !SAME.includes(field)).map((field) => [field, 0])),
+    lev: 1,
+    exp: new int64(),
+    exp_max: int64.from(expFor(1)),
+    fc: worthOf(NEWCOMERS_HERO).fc,
+    gold: 100,
+    coin: 60_000,
+    hero_exp: 20_000,
+    looks: [
+      { key: lookType.head, val: base_id, str: '' },
+      { key: lookType.headBorder, val: HEAD_BORDER_IDS[0], str: '' },
+      { key: lookType.figure, val: base_id * 100 + 1, str: '' },
+    ],
+  };
+}
+
+export const newRole = (start: RoleStart): RoleState =>
+  start.zoneId === NEWCOMERS_ZONE ? newcomer(veteran(start)) : veteran(start);

@@ -2,7 +2,7 @@ import type { Payload } from '../../src/net/schema';
 import { IEquipAttrType, storageTypeGroup } from '../../src/player/bag/BackpackConst';
 import type { itemSchema } from '../../src/net/sharedSchemas';
 import { ITEMS } from '../world/items';
-import { STARTING_GOD_ANIMALS, STARTING_GOODS, STARTING_PIECES } from './startingGoods';
+import { NEWCOMERS_GOODS, STARTING_GOD_ANIMALS, STARTING_GOODS, STARTING_PIECES } from './startingGoods';
 
 export type Item = Payload<typeof itemSchema>;
 
@@ -21,7 +21,11 @@ export class Storages {
     [storageTypeGroup.godAnimal, []],
   ]);
 
-  constructor() {
+  constructor(isNewcomer: boolean) {
+    if (isNewcomer) {
+      for (const [baseId, quantity] of NEWCOMERS_GOODS) this.add(baseId, quantity);
+      return;
+    }
     for (const [baseId, quantity] of STARTING_GOODS) this.add(baseId, quantity);
     for (const { base_id, exattr } of STARTING_PIECES) this.add(base_id, 1, exattr);
     for (const baseId of STARTING_GOD_ANIMALS) this.addGodAnimal(baseId);

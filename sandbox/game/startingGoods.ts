@@ -92,4 +92,10 @@ export const STARTING_PIECES = [
   made(sealId(4, 4), IEquipAttrType.ex_hero_seal_stren, 4),
 ];
 
+/** A chopper and a token of the general's office: so begins a newcomer. */
+export const NEWCOMERS_GOODS: typeof STARTING_GOODS = [
+  [5001010, 1],
+  [1000120, 1],
+];
+
 export const STARTING_GOD_ANIMALS: readonly number[] = [13020010, 13030010];

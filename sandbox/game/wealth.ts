@@ -9,7 +9,7 @@ import { GROUP } from '../world/items/goods';
 import { merged, type Reward } from './goodsRules';
 import { type Change, ETold } from './Outbox';
 import type { Player } from './Player';
-import { expFor, type RoleState } from './RoleState';
+import { expFor, goldFor, type RoleState } from './RoleState';
 import type { Item } from './Storages';
 
 const KEYS = new Map<string, number>(Object.entries(AttrNameConst.roleConst).map(([key, field]) => [field, Number(key)]));
@@ -59,13 +59,23 @@ export function amountOf({ role, storages }: Player, baseId: number): number {
   return field ? Number(role[stateField(field)]) : storages.count(baseId);
 }
 
+const LEVELS: Change<'old' | 'new', number> = {
+  order: ETold.levels,
+  tell: (levels, client) => client.send(12075, { old_lev: levels.get('old')!, new_lev: levels.get('new')! }),
+};
+
 function gainExp(player: Player, gained: number): void {
   const { role } = player;
   let exp = role.exp.dataNum + gained;
   let { lev } = role;
   while (expFor(lev) && exp >= expFor(lev)) exp -= expFor(lev++);
-  const levels = lev > role.lev ? { lev, exp_max: int64.from(expFor(lev)) } : {};
-  setRole(player, { ...levels, exp: int64.from(exp) });
+  if (lev > role.lev) {
+    const levels = player.outbox.changed(LEVELS);
+    if (!levels.has('old')) levels.set('old', role.lev);
+    levels.set('new', lev);
+    setRole(player, { lev, exp_max: int64.from(expFor(lev)), gold: role.gold + goldFor(role.lev, lev) });
+  }
+  setRole(player, { exp: int64.from(exp) });
 }
 
 /**

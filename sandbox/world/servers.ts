@@ -25,6 +25,12 @@ const ADDRESS = settings.gameServer;
 
 const OPEN_ZONE = { platform: 'release', ...ADDRESS, open_time: 0, is_maintain: '0', roles: [] };
 
+/** Everybody begins here with almost nothing; on the other server with all that some weeks of play bring. */
+export const NEWCOMERS_ZONE = 2;
+export const VETERANS_ZONE = 1;
+/** A browser that sends it is shown this server alone. */
+export const ZONE_HEADER = 'x-zone';
+
 /** A server list as an account service answers it, the newest server first. */
 export const SERVER_LIST = {
   success: true,
@@ -32,8 +38,8 @@ export const SERVER_LIST = {
     is_white: 0,
     default_zone: { host: ADDRESS.host },
     server_list: [
-      { zone_id: 2, zone_name: '赤壁东风', recomed: 1, isnew: 1, ...OPEN_ZONE },
-      { zone_id: 1, zone_name: '桃园结义', recomed: 0, isnew: 0, ...OPEN_ZONE },
+      { zone_id: NEWCOMERS_ZONE, zone_name: '赤壁东风', recomed: 1, isnew: 1, ...OPEN_ZONE },
+      { zone_id: VETERANS_ZONE, zone_name: '桃园结义', recomed: 0, isnew: 0, ...OPEN_ZONE },
     ],
   },
 };

@@ -4,9 +4,11 @@ import { GameWorld } from '../core/GameWorld';
 import { group, image, list, panel, scroller } from '../core/kit/elements';
 import { RedCtrl } from '../core/RedCtrl';
 import { ResMgr } from '../core/resources/ResMgr';
+import { getTarget, type GuideStep } from '../core/views/GuideStep';
 import { TabbedWin } from '../core/views/TabbedWin';
 import { UiTabRenderer8 } from '../core/views/UiTabRenderers';
 import type { ViewClass } from '../core/views/ViewUiBase';
+import type { Node } from '../engine/display/Node';
 import type { Texture } from '../engine/display/Texture';
 import type { Group } from '../engine/ui/Group';
 import { skinned } from '../engine/ui/skin';
@@ -48,6 +50,9 @@ const TABS: readonly BagTab[] = [
 ];
 const SILK_TAB: BagTab = { name: '锦 囊', page: SilkBagUi, red: BackpackConst.BACKPACK_SYSTEM_RED_SILK_PAGE };
 
+/** The place of its tab. */
+const FRAGMENTS = 2;
+
 /** The bag: one of the main screens, a page for each kind of goods. */
 export class BackpackSystemUi extends skinned(TabbedWin, BackpackSystemUiSkin) {
   private tabs: readonly BagTab[] = TABS;
@@ -87,6 +92,14 @@ export class BackpackSystemUi extends skinned(TabbedWin, BackpackSystemUiSkin) {
     const { texture } = this.bgImg;
     const scale = BACKGROUND_SCALE * GameWorld.reverseUiScale;
     if (texture) this.bgImg.setSize(texture.width * scale, texture.height * scale);
+  }
+
+  /** The tab of fragments, or the first row of its page. */
+  override guideTarget(step: GuideStep): Node | undefined {
+    const page = this.m_pageGroup[FRAGMENTS] as BagPage | undefined;
+    return step.targetPath === 'tabBtn'
+      ? getTarget(step, this.tabList.getRenderer(FRAGMENTS))
+      : getTarget(step, page?.goodsList.getRenderer(0), true);
   }
 
   private get page(): BagPage | undefined {

@@ -113,6 +113,13 @@ export enum EMovieClipDir {
   down = 2,
 }
 
+/** What a way of the squad leads to. */
+export enum EMajorMoveExeType {
+  normal = 0,
+  beforeAtk = 1,
+  attack = 2,
+}
+
 export enum EEntityDir {
   left = -1,
   right = 1,

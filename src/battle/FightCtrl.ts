@@ -8,6 +8,7 @@ import type { int64 } from '../net/int64';
 import { NetMgr } from '../net/NetMgr';
 import { NProtoNum } from '../net/NProtoNum';
 import type { Received } from '../net/received';
+import { GuideCtrl } from '../guide/GuideCtrl';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import { PropsCtrl } from '../player/items/PropsCtrl';
 import { doors, openDoor } from '../player/main/doors';
@@ -94,6 +95,7 @@ export class FightCtrl extends CtrlBase {
     this.m_fightType = record.type;
     const effects = this.model.getFightSceneEftDataGroup(record.scene_id) ?? [];
     preloadVictory();
+    if (record.type === ERoundFightType.hangup) EntityMgr.getInstance().squads.prepareHangupFight();
     EntityMgr.getInstance().enterRoundFight(record, effects, this.isPassShown(record));
     this.showFightScreen();
   }
@@ -269,13 +271,16 @@ export class FightCtrl extends CtrlBase {
 
   /** The result has been seen. */
   closeFightResultView(): void {
+    const isVictory = ViewMgr.getInstance().viewIsVisible(ViewConst.fightSuccessUi);
     ViewMgr.getInstance().closeView(ViewConst.fightSuccessUi);
     ViewMgr.getInstance().closeView(ViewConst.fightFailUi);
+    HangupCtrl.getInstance().roaming.prepareMoveMonsPoint();
     if (this.record?.type === ERoundFightType.hangup && this.getIsFightSuccess())
       HangupCtrl.getInstance().chapters.openStageShowUi();
     this.showFightScreen();
     MainCtrl.getInstance().setMainUpVisible(true);
     this.m_roundFightData = undefined;
+    if (isVictory) GuideCtrl.getInstance().finishOpenRoleLevUi(true);
   }
 
   // ---- Ways to grow stronger, from the window of a defeat

@@ -9,6 +9,8 @@ import { EStateGroup } from '../core/state/EStateGroup';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
 import { contained } from '../engine/errors';
+import { GuideCtrl } from '../guide/GuideCtrl';
+import { ScsmCtrl } from '../mainscreen/announcement/ScsmCtrl';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { gameSide } from '../platform/gameSide';
 import { addDoors, type GameFeature } from '../player/main/doors';
@@ -53,11 +55,13 @@ export const gameTables: ClientTables = {
   openScene: () => new OpenSceneNode(),
   rollScene: () => new SceneNode(),
   roundFight: () => EntityMgr.getInstance().stage,
+  isGuiding: () => GuideCtrl.getInstance().isGuideIng,
 };
 
 for (const { doors } of features) if (doors) addDoors(doors);
 gameSide.role = () => RoleCtrl.getInstance().getRoleInfo();
 gameSide.showNoticeIcon = (isShown) => CityCtrl.getInstance().setNoticeIconVisible(isShown);
+gameSide.announce = (title, text) => ScsmCtrl.getInstance().backScsmData(title, text);
 
 /** From now on the game can be entered. The connection may stand already: everybody begins to listen. */
 export function joinGame(): void {

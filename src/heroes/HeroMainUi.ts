@@ -3,11 +3,13 @@ import { GlobalCtrl } from '../common/global/GlobalCtrl';
 import { group, list, scroller } from '../core/kit/elements';
 import { RedCtrl } from '../core/RedCtrl';
 import { EResHttpItemType } from '../core/resources/NResMgrConst';
+import { getTarget, type GuideStep } from '../core/views/GuideStep';
 import type { TabData } from '../core/views/TabData';
 import { UiTabRenderer10 } from '../core/views/UiTabRenderers';
 import { type ViewClass, ViewUiBase } from '../core/views/ViewUiBase';
 import { ease } from '../engine/time/ease';
 import { type Goals, removeTweens, tween } from '../engine/time/Tween';
+import type { Node } from '../engine/display/Node';
 import { Collection } from '../engine/ui/Collection';
 import { Label } from '../engine/ui/Label';
 import { column } from '../engine/ui/layouts';
@@ -216,6 +218,20 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
     tween(lines)
       .to({ y: GAINS.to, alpha: 0 }, GAINS.time)
       .call(() => lines.destroyChildren());
+  }
+
+  // ---- Tutorial
+
+  override guideTarget(step: GuideStep): Node | undefined {
+    if (step.targetPath === 'HeroEquip_tabBtn') {
+      const tab = this.tabs.source.findIndex(({ tabKey }) => tabKey === 'equipui');
+      return getTarget('tabBtn', this.tabList.getRenderer(tab));
+    }
+    if (step.targetPath.startsWith('HeroEquip_')) return getTarget(step, this.pages.get('equipui'), true);
+    const page = this.pages.get('infoui');
+    const target = getTarget(step, page, true);
+    // A hero at the highest level of its stage has another button there.
+    return target?.visible === false ? getTarget('group_stageUpBtn', page) : target;
   }
 
   // ---- Tabs and their pages

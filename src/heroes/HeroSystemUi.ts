@@ -1,9 +1,11 @@
 import { group, list, panel, scroller } from '../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../core/kit/scenery';
 import { RedCtrl } from '../core/RedCtrl';
+import { getTarget, type GuideStep } from '../core/views/GuideStep';
 import { TabbedWin } from '../core/views/TabbedWin';
 import { UiTabRenderer6 } from '../core/views/UiTabRenderers';
 import type { ViewClass } from '../core/views/ViewUiBase';
+import type { Node } from '../engine/display/Node';
 import type { Group } from '../engine/ui/Group';
 import { skinned } from '../engine/ui/skin';
 import { HeroConst } from '../player/heroes/HeroConst';
@@ -54,6 +56,11 @@ export class HeroSystemUi extends skinned(TabbedWin, HeroSystemUiSkin) {
   override resize(width: number, height: number): void {
     super.resize(width, height);
     fitScenery(this);
+  }
+
+  /** Cards of the roster's first row. */
+  override guideTarget(step: GuideStep): Node | undefined {
+    return getTarget(step, (this.m_pageGroup[0] as HeroBagUi | undefined)?.goodsList.getRenderer(0), true);
   }
 
   private checkRed(): void {

@@ -12,6 +12,7 @@ import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
 import { clock } from '../engine/time/clock';
 import { ERoundFightType, type FightSuccessInfo } from '../battle/FightConst';
+import { EntityMgr } from '../battle/EntityMgr';
 import { FightCtrl } from '../battle/FightCtrl';
 import { embattleSecType, embattleType } from '../formation/EmbattleConst';
 import { EmbattleCtrl } from '../formation/EmbattleCtrl';
@@ -29,6 +30,8 @@ import { Chapters } from './Chapters';
 import { EHangupTimeType, EHgRedType, HangupConst } from './HangupConst';
 import { HangupModel } from './HangupModel';
 import { QuickFight } from './QuickFight';
+import { Roaming } from './Roaming';
+import { SiegeMarch } from './SiegeMarch';
 
 /** When so much of the limit is left, the player is told. Seconds. */
 const NEARLY_FULL = 7200;
@@ -39,6 +42,7 @@ const CHALLENGE_EFFECT = 1_000_020;
 const CHEST_EFFECTS = [1_000_027, 1_000_028, 1_000_025, 1_000_026, 1_000_024, 1_000_023, 1_000_021, 1_000_022, 1_000_050];
 const FROM_THE_CHEST = 1;
 const SHEET = 'hangup.json';
+const BEFORE_THE_FIRST_WAY = 500;
 
 /** The idle campaign: where the player stands, the chest that fills meanwhile, and the next city. */
 export class HangupCtrl extends CtrlBase {
@@ -52,6 +56,10 @@ export class HangupCtrl extends CtrlBase {
   readonly awards = new BossAwards(this);
   readonly chapters = new Chapters(this);
   readonly quickFight = new QuickFight(this);
+  readonly roaming = new Roaming(this);
+  private readonly march = new SiegeMarch(this);
+  /** The squad sets out soon. */
+  private departure = 0;
   /** 0: none yet. */
   private m_curStageId = 0;
   private m_stageBaseInfo: Received<14101> | undefined;
@@ -72,8 +80,16 @@ export class HangupCtrl extends CtrlBase {
     super();
     SceneMgr.getInstance().serve({
       recvEnterSceneResult: (stageId, isSuccess) => this.recvEnterSceneResult(stageId, isSuccess),
-      getMapEffect: () => undefined,
+      getMapEffect: (stageId) => this.getMapEffect(stageId),
     });
+    EntityMgr.getInstance().squads.host = {
+      prepareMoveMonsPoint: () => this.roaming.prepareMoveMonsPoint(),
+      executeMoveToMonsPoint: () => this.roaming.executeMoveToMonsPoint(),
+      popCityAtkPoint: () => this.march.popCityAtkPoint(),
+      getStageBossMonster: () => this.m_curModel.getStageBossMonster(this.m_curStageId),
+      getEnemyYeild: () => this.m_curModel.getEnemyYeild(this.m_curStageId),
+      enterChanllageBoss: () => this.march.enterChanllageBoss(),
+    };
   }
 
   override getCurlModel(): HangupModel {
@@ -101,6 +117,9 @@ export class HangupCtrl extends CtrlBase {
     this.m_redGroup.clear();
     Schedule.getInstance().removeFrameCall(this.calculateHgTime, this);
     Schedule.getInstance().removeFrameCall(this.chanllageTick, this);
+    Schedule.getInstance().removeTimesCall(this.departure);
+    this.march.clear();
+    this.roaming.clear();
     SceneMgr.getInstance().resetOpenMapStatus();
     this.m_curStageId = this.m_hgTime = this.coolsUntil = 0;
     this.shownTime = '';
@@ -111,9 +130,16 @@ export class HangupCtrl extends CtrlBase {
     this.chapters.clear();
   }
 
+  override startAutoConnect(): void {
+    this.march.clear();
+    this.roaming.stop();
+  }
+
   /** Whatever was asked before the connection broke has no answer. */
   override finishAutoConnect(): void {
     this.m_ischanllaging = false;
+    this.roaming.goHome();
+    if (this.m_curStageId) this.roaming.prepareMoveMonsPoint();
     this.askForChapter();
   }
 
@@ -196,12 +222,32 @@ export class HangupCtrl extends CtrlBase {
 
   recvEnterSceneResult(stageId: number, isSuccess: boolean): void {
     if (!isSuccess) return;
+    const { squads } = EntityMgr.getInstance();
+    if (!squads.isHangupMajorExist()) {
+      squads.createMajor();
+      EmbattleCtrl.getInstance().idleTeam.changeHangupHero();
+    }
+    this.roaming.enterLand(stageId);
     this.enterStage(stageId);
     this.updateChanllageView();
+    this.roaming.stop();
+    this.roaming.goHome();
+    // A squad without heroes sets out with the first one.
+    if (squads.isHangupMajorEmpty()) return;
+    squads.setIsNeedPrepareMove(false);
+    Schedule.getInstance().removeTimesCall(this.departure);
+    this.departure = Schedule.getInstance().onceCall(BEFORE_THE_FIRST_WAY, () => this.roaming.prepareMoveMonsPoint());
+  }
+
+  getMapEffect(stageId: number): AnimationNode[] {
+    const global = GlobalCtrl.getInstance();
+    const rows = this.m_curModel.getMapEffectData(stageId);
+    return rows.flatMap((row) => global.getSceneEffect(row, EResHttpItemType.mapEft) ?? []);
   }
 
   private enterStage(stageId: number): void {
     this.m_curStageId = stageId;
+    this.roaming.enterStage(stageId);
     this.updateHgChapterInfo();
     this.updateHgInfoView();
     this.awards.updateStageAward();
@@ -369,8 +415,12 @@ export class HangupCtrl extends CtrlBase {
   challageStageBoss(): void {
     if (this.m_ischanllaging || !this.m_curStageId) return;
     const refusal = this.refusal();
-    if (refusal) ViewMgr.getInstance().showTips(refusal);
-    else EmbattleCtrl.getInstance().openEmbattle(embattleType.base, embattleSecType.hangup);
+    if (refusal) {
+      ViewMgr.getInstance().showTips(refusal);
+      return;
+    }
+    EntityMgr.getInstance().squads.siege.preload(this.m_curModel.getStageBossMonster(this.m_curStageId).values());
+    EmbattleCtrl.getInstance().openEmbattle(embattleType.base, embattleSecType.hangup);
   }
 
   /** The team stands. */
@@ -382,7 +432,7 @@ export class HangupCtrl extends CtrlBase {
     }
     this.m_ischanllaging = true;
     this.comfirmUpdateChanllageView();
-    this.comfirmChanllage();
+    this.march.begin();
   }
 
   comfirmChanllage(): void {
@@ -393,8 +443,11 @@ export class HangupCtrl extends CtrlBase {
   private recvChangllageResult({ res, msg, next_id, pass_all }: Received<14102>): void {
     this.m_ischanllaging = false;
     if (this.m_stageBaseInfo) this.m_stageBaseInfo.pass_all = pass_all;
-    if (res > 1) GlobalCtrl.getInstance().showErrorMsg(msg);
-    else if (res === 1 && next_id !== this.m_curStageId) this.updateCurStage(next_id);
+    this.roaming.goHome();
+    if (res > 1) {
+      GlobalCtrl.getInstance().showErrorMsg(msg);
+      this.roaming.breakOff();
+    } else if (res === 1 && next_id !== this.m_curStageId) this.updateCurStage(next_id);
     else if (res === 1) this.chapters.wait((this.m_curModel.getStageData(next_id)?.chapter ?? 0) + 1);
     this.comfirmUpdateChanllageView();
   }

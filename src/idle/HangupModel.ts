@@ -1,11 +1,22 @@
 import type { AwardList, OrEmpty } from '../common/tables/playerTables';
+import { effectData, type SceneEffectRow } from '../common/tables/battleTables';
 import { ModelBase } from '../core/ModelBase';
 import { ResMgr } from '../core/resources/ResMgr';
+import { PosData } from '../core/utils/geometry';
 import { rewardVo } from '../player/items/RewardVo';
 import { PropsCtrl } from '../player/items/PropsCtrl';
 import { HangupConst } from './HangupConst';
 import type { HgAwardShow, HgIncomeInfo, HgStageProgress } from './hangupRecords';
 import { type GuardTable, type HgBossAwardRow, type HgChapterRow, type HgStageRow, mainGuardData } from './hangupTables';
+
+const placeOf = (text: string): PosData => {
+  const [x = 0, y = 0] = text.split('#').map(Number);
+  return new PosData(x, y);
+};
+
+/** Entries joined by ";", each of two parts. */
+const pairsOf = (text: string | undefined, separator: string): [string, string][] =>
+  text ? text.split(';').map((entry) => entry.split(separator) as [string, string]) : [];
 
 /** The rewards of a table's list with their rows of the catalogue. */
 export const awardsOf = (list: OrEmpty<AwardList> | undefined): HgAwardShow[] =>
@@ -97,6 +108,62 @@ export class HangupModel extends ModelBase {
     const stages = this.stagesOf(this.getChapterData(chapterId));
     const place = stages.indexOf(stageId) + 1;
     return place ? `挂机中 ...(${place}/${stages.length})` : '';
+  }
+
+  // ---- The squad's land
+
+  getChapterPosGroup(stageId: number): PosData[] | undefined {
+    const text = this.chapterOf(stageId)?.mon_point;
+    return text ? text.split(';').map((entry) => placeOf(entry.split(':')[1]!)) : undefined;
+  }
+
+  /** From each point to those that a road joins with it. */
+  getNextMonsterPosInfo(stageId: number): Map<number, number[]> {
+    return new Map(
+      pairsOf(this.chapterOf(stageId)?.adj_point, ':').map(([from, to]) => [Number(from), to.split('#').map(Number)]),
+    );
+  }
+
+  getChapterBorn(stageId: number): number {
+    return this.chapterOf(stageId)?.born_point ?? 0;
+  }
+
+  getStageMonsterGroup(stageId: number): number[] {
+    return (this.getStageData(stageId)?.mon_warehouse.split(';') ?? []).map(Number);
+  }
+
+  /** How many enemies come together, and how often. */
+  getStageMonsCountGroup(stageId: number): [count: number, weight: number][] {
+    return pairsOf(this.getStageData(stageId)?.monster_count, ':').map(([count, weight]) => [Number(count), Number(weight)]);
+  }
+
+  getMonsterAtkValue(stageId: number): number {
+    return this.getStageData(stageId)?.mon_dmg ?? 0;
+  }
+
+  /** The places of the fight for the city, the last one first. */
+  getAtkCityPosGroup(stageId: number): PosData[] {
+    const text = this.chapterOf(stageId)?.atk_city_points;
+    return text ? text.split(';').map(placeOf).reverse() : [];
+  }
+
+  getMajorYeild(stageId: number): string {
+    return this.getStageData(stageId)?.we_shout ?? '';
+  }
+
+  getEnemyYeild(stageId: number): string {
+    return this.getStageData(stageId)?.enemy_shout ?? '';
+  }
+
+  /** The defenders of the city by their places. */
+  getStageBossMonster(stageId: number): Map<number, number> {
+    return new Map(pairsOf(this.getStageData(stageId)?.city_mon, '#').map(([place, baseId]) => [Number(place), Number(baseId)]));
+  }
+
+  /** What moves on its land. */
+  getMapEffectData(stageId: number): SceneEffectRow[] {
+    const rows = ResMgr.getInstance().getTable(effectData)?.hangupmapEffectData;
+    return (this.chapterOf(stageId)?.scene_effect.split(';') ?? []).flatMap((id) => rows?.[id] ?? []);
   }
 
   // ---- Awards for cities

@@ -89,7 +89,7 @@ export class QuickFight {
     } else this.request();
   }
 
-  private request(): void {
+  request(): void {
     this.campaign.rememberExp();
     NetMgr.getInstance().sendOnce(NProtoNum.S14105, {});
   }

@@ -2,8 +2,10 @@ import type { AnimationNode } from '../core/anim/AnimationNode';
 import { GameWorld } from '../core/GameWorld';
 import { group, image, label } from '../core/kit/elements';
 import { SoundMgr } from '../core/SoundMgr';
+import type { GuideStep } from '../core/views/GuideStep';
 import { ViewMgr } from '../core/views/ViewMgr';
 import { ViewUiBase } from '../core/views/ViewUiBase';
+import type { Node } from '../engine/display/Node';
 import { Touch } from '../engine/events/TouchEvent';
 import { skinned } from '../engine/ui/skin';
 import { GlobalConst } from '../common/global/GlobalConst';
@@ -97,6 +99,13 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     }
     MainCtrl.getInstance().selectMainFunc(func);
     SoundMgr.getInstance().playSound('ui/viewclick');
+  }
+
+  /** While another function is shown, the town's own button lies over the one that the tutorial names. */
+  override guideTarget(step: GuideStep): Node | undefined {
+    const target = super.guideTarget(step);
+    const town = this.mainDownGroup.buttonOf(funcGroup.city);
+    return target === this.mainDownGroup.emptyBtn1 && town.enabled ? town : target;
   }
 
   private updateFuncSelect(func: funcGroup): void {

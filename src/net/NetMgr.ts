@@ -135,6 +135,11 @@ export class NetMgr extends EventDispatcher {
     this.awaited.delete(id);
   }
 
+  /** The answer to such a request is still to come. */
+  isAwaited(id: keyof SendSchemas): boolean {
+    return this.awaited.has(id);
+  }
+
   /** Nobody answers what was asked before the connection was lost. */
   forgetRequests(): void {
     this.awaited.clear();

@@ -420,6 +420,7 @@ export class LoginCtrl extends CtrlBase {
     NetMgr.getInstance().setTime(netData.timestamp);
     this.reconnect.enterGame();
     StateMgr.getInstance().setState(EStateGroup.main);
+    gameSide.announce();
     this.requestNotice();
   }
 

@@ -11,4 +11,6 @@ export const gameSide = {
   /** Nothing until the player has entered the game. */
   role: (): KnownRole | undefined => undefined,
   showNoticeIcon: (_isShown: boolean): void => {},
+  /** An announcement for the town; without a text there is none. */
+  announce: (_title?: string, _text?: string): void => {},
 };

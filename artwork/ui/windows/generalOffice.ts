@@ -1,5 +1,6 @@
 import { COURTYARD, courtyard } from '../../scene/courtyard';
-import { centred, COLOUR, fixed, KINGDOM, type Kingdom, lighter, linear, type Picture, piece, place, stretching, text } from '../drawing';
+import { centred, COLOUR, fixed, KINGDOM, type Kingdom, lighter, linear, type Picture, piece, stretching, text } from '../drawing';
+import { cut, SHRUNK } from '../scenery';
 
 /** What a kingdom's generals gather under: cloth on a crossbar, its sign large on it. */
 function standard(name: string, kingdom: Kingdom): Picture {
@@ -54,17 +55,14 @@ export const sheet: Picture[] = [
   mark('jjf_pic_wh', '?'),
 ];
 
-/** The window shows the picture at 1.25 and moves it up for its second page; on tall phones strips go on above and below. */
-const SHRUNK = 0.8;
+/** The courtyard is higher than any screen: the window moves it up for its second page. Strips go on above and below. */
 const STRIP = 160;
 const SCREEN = 1280;
-const cut = (name: string, scenery: string, from: number, height: number, scale = 1) =>
-  fixed(`generalOffice/${name}.jpg`, COURTYARD.width * scale, height * scale, place(0, -from * scale, scenery, { scale }));
+const ground = courtyard({ empty: true });
 
-const empty = courtyard({ empty: true });
 export const singles: Picture[] = [
-  cut('jjf_bg_zhaohuan', courtyard(), STRIP, COURTYARD.height - STRIP * 2, SHRUNK),
-  cut('jjf_bg_zhaohuan_shang', empty, 0, STRIP),
-  cut('jjf_bg_zhaohuan_xia', empty, STRIP + SCREEN, STRIP),
-  cut('jjf_bg_zhaohuan_xia2', empty, COURTYARD.height - STRIP, STRIP),
+  cut('generalOffice/jjf_bg_zhaohuan.jpg', courtyard(), STRIP, COURTYARD.height - STRIP * 2, SHRUNK),
+  cut('generalOffice/jjf_bg_zhaohuan_shang.jpg', ground, 0, STRIP),
+  cut('generalOffice/jjf_bg_zhaohuan_xia.jpg', ground, STRIP + SCREEN, STRIP),
+  cut('generalOffice/jjf_bg_zhaohuan_xia2.jpg', ground, COURTYARD.height - STRIP, STRIP),
 ];

@@ -1,5 +1,5 @@
 import {
-  centred, COLOUR, FILL, lettered, lifted, linear, notched, type Picture, piece, place, radial, stretching, title,
+  centred, COLOUR, FILL, lettered, lifted, linear, notched, type Picture, piece, place, stretching, title,
 } from '../drawing';
 
 const PALM = 'M-8,14V-38C-8,-49 9,-49 9,-38V-4C13,-10 22,-8 22,0C26,-5 34,-2 34,7V24C34,40 26,50 10,50H0C-12,50 -18,42 '
@@ -11,10 +11,7 @@ const hand = centred('guide_hand', 100, 116, place(0, -3, lifted(
   + '<path d="M9,-4V14M22,2V15" fill="none" stroke="#8a5a34" stroke-width="2" stroke-linecap="round"/>',
 ), { rotate: -24, scale: 0.82 }));
 
-/** What the tutorial's veil is opened with: soft at its edge. It and the ring are shown larger than they are. */
-const hole = centred('guide_hole', 60, 60,
-  `<circle r="29" fill="${radial(['#ffffff@0@1', '#ffffff@.78@1', '#ffffff@1@0'])}"/>`);
-
+/** Around the hole in the tutorial's dark layer; shown larger than it is. */
 const ring = centred('guide_ring', 72, 72, '<circle r="31" fill="none" stroke="#ffb53a" stroke-width="6" opacity=".3"/>'
   + `<circle r="31" fill="none" stroke="${COLOUR.ink}" stroke-width="3.6"/>`
   + '<circle r="31" fill="none" stroke="#ffe27a" stroke-width="2"/>');
@@ -34,7 +31,6 @@ const story = stretching('guide_story', 80, 72, 30, lifted(piece(notched(72, 64,
 
 export const sheet: Picture[] = [
   hand,
-  hole,
   ring,
   hint,
   title('guide_level_up', '等级提升'),

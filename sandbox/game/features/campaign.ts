@@ -44,7 +44,12 @@ class Campaign {
   free = QUICK.free;
   bought = 0;
 
-  constructor({ world }: Player) {
+  constructor({ world, isNewcomer }: Player) {
+    if (isNewcomer) {
+      this.stage = 1;
+      this.filledSince = world.now();
+      return;
+    }
     this.filledSince = world.now() - FIRST_HOURS * 60 * MINUTE;
     for (const { stage_id } of AWARDS) if (stage_id < FIRST_STAGE - 10) this.claimed.add(stage_id);
   }

@@ -15,6 +15,16 @@ export const feature: ServerFeature = {
 
     12066: (player) => player.send(12067, { world_lv: player.world.level, kfwarlords_status: 0, kfrank_status: 0 }),
 
+    /** The first name; whoever has lost the answer sends it again. */
+    12071(player, { name, sex }) {
+      const refusal = name === player.role.name ? undefined : nameRefusal(name, player.world);
+      if (!refusal) {
+        player.role.sex = sex === 1 ? 1 : 0;
+        setRole(player, { name, rename_cnt: Math.max(player.role.rename_cnt, 1) });
+      }
+      player.send(12071, { res: refusal ? 0 : 1, msg: refusal ?? '' });
+    },
+
     12072(player, { name }) {
       const refusal = nameRefusal(name, player.world);
       if (refusal || !spend(player, RENAME_CARD, 1)) {

@@ -8,12 +8,9 @@ import { give } from '../wealth';
 /** Today's gift for players from the app store. */
 const storeGift = partOf(() => ({ status: EWQSAwardState.notLink }));
 
-/** The questionnaire that is open, and the daily gift of the app store's players. */
+/** The daily gift of the app store's players. */
 export const feature: ServerFeature = {
   replies: {
-    11141: (player) =>
-      player.send(11141, { open: 1, start_time: player.world.openedAt, end_time: player.world.now() + 86_400, status: 0 }),
-
     31005(player, { type }) {
       const state = storeGift(player);
       if (type === EWQSOperateType.openLink && state.status === EWQSAwardState.notLink) state.status = EWQSAwardState.canGain;

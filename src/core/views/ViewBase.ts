@@ -148,6 +148,11 @@ export class ViewBase extends Group {
   /** Runs just before a view that closes itself is gone. */
   closeBackFunc(): void {}
 
+  /** Its content is still on its way to its place. */
+  get isOpening(): boolean {
+    return this.m_isShowTweenning;
+  }
+
   /** @internal It is on its way out: nobody gets it any more. */
   get isClosing(): boolean {
     return this.isHiding;

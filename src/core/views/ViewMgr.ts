@@ -4,7 +4,8 @@ import { clientTables } from '../clientTables';
 import { ResMgr, type ViewResList } from '../resources/ResMgr';
 import { ViewConst } from './ViewConst';
 import type { ViewNode } from './ViewNode';
-import type { GuideStep, ViewClass, ViewUiBase } from './ViewUiBase';
+import type { GuideStep } from './GuideStep';
+import type { ViewClass, ViewUiBase } from './ViewUiBase';
 
 /** How long the pictures of a closed window stay when the table says nothing else. */
 const DEFAULT_RELEASE_DELAY = 180_000;
@@ -64,7 +65,9 @@ export class ViewMgr {
    * `fill` tells the window what to show: it runs once the window stands, at once when it is open already.
    */
   showView(viewId: string, resList?: ViewResList, fill?: () => void): ViewUiBase | undefined {
-    if (!this.m_systemViewNode || this.viewIsVisible(ViewConst.guideStoryUi)) return undefined;
+    // Whoever is sent away in the middle of a story must hear why.
+    const isHeldBack = viewId !== ViewConst.aletNormalUi && this.viewIsVisible(ViewConst.guideStoryUi);
+    if (!this.m_systemViewNode || isHeldBack) return undefined;
     this.dropOvertaken(viewId);
     const open = this.m_viewCacheGroup.get(viewId);
     if (open?.isClosing) this.closeView(viewId);

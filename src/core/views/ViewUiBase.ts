@@ -9,12 +9,8 @@ import type { CtrlBase } from '../CtrlBase';
 import type { EventName, Hears } from '../event';
 import type { ModelBase } from '../ModelBase';
 import { CommonUtils, type EBtnSoundType } from '../utils/CommonUtils';
+import { getTarget, type GuideStep } from './GuideStep';
 import { ViewBase } from './ViewBase';
-
-/** One step of the tutorial, handed to the view that must show it. */
-export interface GuideStep {
-  guideId: number;
-}
 
 export type ViewClass = new () => ViewUiBase;
 
@@ -125,6 +121,14 @@ export class ViewUiBase extends ViewBase {
     this.m_curModel = undefined;
   }
 
-  /** Performs a step of the tutorial. */
+  /** A step of the tutorial leads to this view: most have nothing to prepare. */
   guideProgress(_step: GuideStep): void {}
+
+  /**
+   * The control of a step, as it stands now; nothing while it isn't there. The tutorial asks in every frame: lists scroll,
+   * pages come late. Views whose paths begin with a page or lead into a list's row answer for themselves.
+   */
+  guideTarget(step: GuideStep): Node | undefined {
+    return getTarget(step, this);
+  }
 }

@@ -14,7 +14,8 @@ import { ViewConst } from './ViewConst';
 import { ViewLoadUi } from './ViewLoadUi';
 import { ViewMgr } from './ViewMgr';
 import { ViewNode } from './ViewNode';
-import { type GuideStep, type ViewClass, ViewUiBase } from './ViewUiBase';
+import type { GuideStep } from './GuideStep';
+import { type ViewClass, ViewUiBase } from './ViewUiBase';
 
 const { asked, released, arrive, fail } = useDownloads();
 const errors = collectErrors();
@@ -375,11 +376,11 @@ describe('open windows', () => {
   });
 
   it('get the last step of the tutorial that waited for them, before they are filled', () => {
-    mgr.showViewGuideByName('plain', { guideId: 1 });
-    mgr.showViewGuideByName('plain', { guideId: 2 });
+    mgr.showViewGuideByName('plain', { guideId: 1 } as GuideStep);
+    mgr.showViewGuideByName('plain', { guideId: 2 } as GuideStep);
     mgr.showView('plain');
     expect(log.slice(-3)).toEqual(['shown', 'step 2', 'after open']);
-    mgr.showViewGuideByName('other', { guideId: 3 });
+    mgr.showViewGuideByName('other', { guideId: 3 } as GuideStep);
     mgr.closeAllView();
     mgr.showView('other');
     expect(log).not.toContain('step 3');

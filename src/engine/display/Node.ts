@@ -206,8 +206,9 @@ export class Node extends EventDispatcher {
   }
 
   moveTo(x: number, y: number): void {
-    this.x = x;
-    this.y = y;
+    this.posX = x;
+    this.posY = y;
+    this.view.position.set(x, y);
   }
 
   get scaleX(): number {

@@ -1,10 +1,11 @@
 import { Graphics } from 'pixi.js';
 import { Component } from './Component';
 
-/** A plain coloured area: its whole rectangle or, for countdowns over a picture, a sector of a circle. */
+/** A plain coloured area: its whole rectangle, also with a round hole, or, for countdowns over a picture, a sector of a circle. */
 export class Shape extends Component {
   private fillColour = 0x000000;
   private cornerRadius = 0;
+  private holeRadius = 0;
   private sectorSpan: { from: number; to: number } | undefined;
 
   constructor() {
@@ -29,6 +30,16 @@ export class Shape extends Component {
     this.redraw();
   }
 
+  /** Of a hole in the middle, through which touches reach what lies below. */
+  get hole(): number {
+    return this.holeRadius;
+  }
+
+  set hole(radius: number) {
+    this.holeRadius = radius;
+    this.redraw();
+  }
+
   /** Degrees, clockwise from the top; the circle reaches the corners of the area. */
   get sector(): { from: number; to: number } | undefined {
     return this.sectorSpan;
@@ -37,6 +48,10 @@ export class Shape extends Component {
   set sector(span: { from: number; to: number } | undefined) {
     this.sectorSpan = span;
     this.redraw();
+  }
+
+  protected override coversPoint(x: number, y: number): boolean {
+    return super.coversPoint(x, y) && Math.hypot(x - this.actualWidth / 2, y - this.actualHeight / 2) >= this.holeRadius;
   }
 
   protected override sizeChanged(): void {
@@ -56,5 +71,6 @@ export class Shape extends Component {
     } else if (this.cornerRadius) graphics.roundRect(0, 0, width, height, this.cornerRadius);
     else graphics.rect(0, 0, width, height);
     graphics.fill(this.fillColour);
+    if (this.holeRadius) graphics.circle(width / 2, height / 2, this.holeRadius).cut();
   }
 }

@@ -8,6 +8,7 @@ import { HeroConst, starUpViewType } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { isMaterial, MaterialStock, type StarUpNode } from '../../player/heroes/starUp';
 import { EFuncType } from '../../player/main/NCityConst';
+import { GeneralOfficeCtrl } from '../../recruit/office/GeneralOfficeCtrl';
 import { HeroFuseConst, type HeroFuseTarget } from './HeroFuseConst';
 import { HeroFuseModel } from './HeroFuseModel';
 
@@ -103,6 +104,12 @@ export class HeroFuseCtrl extends CtrlBase {
   clickHeroItem(target: HeroFuseTarget): void {
     this.choices.clear();
     this.sendEvent(HeroFuseConst.CLICK_HERO_FUSE_HERO_ITEM_SLOT, target);
+  }
+
+  /** Tells more of a hero whom the player can have. */
+  clickGthBtn(target: HeroFuseTarget): void {
+    const office = GeneralOfficeCtrl.getInstance();
+    office.openHeroInfoTipsUi(office.getIHeroTipsData(target));
   }
 
   // ---- Who is chosen

@@ -21,6 +21,7 @@ import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { HeroItemSlot } from '../../player/heroes/HeroItemSlot';
 import { kingdomButton } from '../../player/widgets/KingdomButton';
 import { showStars } from '../../player/widgets/stars';
+import { sideButton } from '../heroStand';
 import { loadGrowthEffects } from '../growthEffects';
 import { inRows } from '../heroRow';
 import { HeroStarUpItemSlot, MATERIAL, starUpItem } from '../HeroStarUpItemSlot';
@@ -74,6 +75,7 @@ const HeroFuseUiSkin = group({}, [
         image({ id: 'realmImg' }),
         label({ id: 'nameLabel', styleName: 'nameOnPicture', size: 36 }),
       ]),
+      group({ x: 612, y: 136 }, [sideButton('gthBtn', '详情')]),
       group({
         id: 'starGroup',
         x: 260,
@@ -116,6 +118,7 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
   private readonly materialsList = [this.material0, this.material1, this.material2, this.material3];
   private readonly rows = new Collection<readonly HeroFuseTarget[]>();
   private selectRadioKey = 0;
+  private m_hero_data: HeroFuseTarget | undefined;
   private figure: BonesAni | undefined;
   private effect: AnimationNode | undefined;
   private isTween = false;
@@ -137,6 +140,7 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
     });
     const fusion = HeroFuseCtrl.getInstance();
     this.addClick(this.closeBtn, () => fusion.closeHeroFuseUi());
+    this.addClick(this.gthBtn, () => this.m_hero_data && fusion.clickGthBtn(this.m_hero_data));
     this.addClick(
       this.fuseBtn,
       singleTaps(() => fusion.send20006()),
@@ -208,6 +212,7 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
 
   private show(target: HeroFuseTarget): void {
     const { base_id, star, realm } = target;
+    this.m_hero_data = target;
     removeTweens(this.picImg);
     this.noGroup.visible = false;
     this.figure?.destroy();

@@ -1,4 +1,5 @@
 import { ViewConst } from '../../core/views/ViewConst';
+import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { GameFeature } from '../../player/main/doors';
 import { EFuncType } from '../../player/main/NCityConst';
@@ -18,6 +19,12 @@ export const feature: GameFeature = {
   doors: {
     funcs: { [EFuncType.heroresolve]: open },
     ways: { 36: open },
+    goods: {
+      [EWayType.resolve]({ id = 0 }) {
+        const seal = BackpackCtrl.getInstance().GetItemById(id);
+        if (seal) HeroCtrl.getInstance().sealResolve.resolveClickItem(seal);
+      },
+    },
     cards: {
       [EWayType.resolve]: {
         isRefusedWhenLocked: true,

@@ -12,7 +12,8 @@ const SOLDIERS = 6;
 const FRONT_ROW = [0, 3] as const;
 const BACK_ROW = [3, 6] as const;
 const FULL_BAR = 50;
-const BUBBLE_Y = -50;
+/** Heroes of one side strike from places that are so far apart. */
+const ROOM = 56;
 
 /** What flies when a hero strikes: the skill's effects, from one to the other. */
 type ShowEffect = (skillId: number, attacker: HangupHeroActor, target: HangupHeroActor) => void;
@@ -156,8 +157,8 @@ export class HangupHeroActor extends SquadActor {
     return this.m_atkTarget !== undefined && (this.getIsMoving() || this.getIsAttacking());
   }
 
-  /** Strikes once: from where it stands, or after it has come near enough. */
-  attackHero(target: HangupHeroActor | undefined, distance: number): void {
+  /** Strikes once: from where it stands, or after it has come near enough. It keeps away from where comrades stand. */
+  attackHero(target: HangupHeroActor | undefined, distance: number, comrades: readonly HangupHeroActor[] = []): void {
     if (!target) return;
     this.m_atkTarget = target;
     if (distance <= this.m_atkDistance) {
@@ -165,10 +166,7 @@ export class HangupHeroActor extends SquadActor {
       this.forArmy((soldier) => soldier.useAttackAction(this.m_movieClipDir, this.dirIsRight()));
       return;
     }
-    const way = TwVector.subtract(target, this);
-    TwVector.normalize(way);
-    const x = Math.floor(target.x - way.x * this.m_atkDistance);
-    const y = Math.floor(target.y - way.y * this.m_atkDistance);
+    const { x, y } = this.placeBefore(target, comrades);
     this.moveToPos(new PosData(x, y), () => {
       this.playIdle();
       this.useSkill();
@@ -178,6 +176,27 @@ export class HangupHeroActor extends SquadActor {
       const place = places[slot];
       if (place) soldier.goAndAttack(new PosData(x + place.x, y + place.y), this.m_movieClipDir, this.dirIsRight());
     });
+  }
+
+  /** On the straight way to the target; where that place is taken, as little beside it as there is room. */
+  private placeBefore(target: HangupHeroActor, comrades: readonly HangupHeroActor[]): PosData {
+    const { m_atkDistance: reach } = this;
+    const way = TwVector.subtract(target, this);
+    TwVector.normalize(way);
+    const step = reach > ROOM ? 2 * Math.asin(ROOM / 2 / reach) : Math.PI;
+    const taken = comrades.filter((one) => one !== this).map((one) => one.getEndPos());
+    const at = (turn: number) => {
+      const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+      const x = Math.floor(target.x - (way.x * cos - way.y * sin) * reach);
+      const y = Math.floor(target.y - (way.x * sin + way.y * cos) * reach);
+      return new PosData(x, y);
+    };
+    for (let turn = 0; turn <= Math.PI; turn += step) {
+      for (const place of turn ? [at(turn), at(-turn)] : [at(0)]) {
+        if (taken.every((other) => Math.hypot(other.x - place.x, other.y - place.y) >= ROOM - 2)) return place;
+      }
+    }
+    return at(0);
   }
 
   private static canBeStruck(target: HangupHeroActor | undefined): target is HangupHeroActor {
@@ -269,7 +288,8 @@ export class HangupHeroActor extends SquadActor {
   setBubbleVisible(isShown: boolean, text = ''): void {
     const isSaid = isShown && text !== '';
     if (isSaid) {
-      this.m_bubbleGroup ??= Object.assign(this.addChild(new Bubble()), { y: BUBBLE_Y });
+      this.m_bubbleGroup ??= this.addChild(new Bubble());
+      this.m_bubbleGroup.y = -this.getBodyBounds().height;
       this.m_bubbleGroup.say(text);
     }
     if (this.m_bubbleGroup) this.m_bubbleGroup.visible = isSaid;

@@ -144,11 +144,17 @@ export class HgRealTimeAiMgr {
   }
 
   private checkAtkTargets(attackers: SkirmishSquad, others: SkirmishSquad): void {
-    for (const hero of attackers.getCanFightChildren() ?? []) this.checkAtkTarget(hero, others.getCanAtkedChildren() ?? []);
+    for (const hero of attackers.getCanFightChildren() ?? []) {
+      this.checkAtkTarget(hero, others.getCanAtkedChildren() ?? [], attackers.getCanAtkedChildren());
+    }
   }
 
   /** Among those who are equally near the first one. */
-  private checkAtkTarget(hero: HangupHeroActor, candidates: readonly HangupHeroActor[]): void {
+  private checkAtkTarget(
+    hero: HangupHeroActor,
+    candidates: readonly HangupHeroActor[],
+    comrades: readonly HangupHeroActor[] | undefined,
+  ): void {
     let nearest: HangupHeroActor | undefined;
     let distance = Infinity;
     for (const one of candidates) {
@@ -157,7 +163,7 @@ export class HgRealTimeAiMgr {
       nearest = one;
       distance = way;
     }
-    hero.attackHero(nearest, distance);
+    hero.attackHero(nearest, distance, comrades);
   }
 
   /** May come after the end: the last one still falls then. */

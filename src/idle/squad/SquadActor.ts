@@ -51,9 +51,9 @@ export class SquadActor extends PlayerActor {
     return true;
   }
 
-  /** It stands, or is carried along by its squad. */
+  /** It stands, or is carried along by its squad. Who wears nothing yet doesn't wait for that. */
   protected isAtEase(): boolean {
-    return this.m_curPlayAction === idle || (this.m_curPlayAction === walk && !this.getIsMoving());
+    return !this.m_isFinishInit || this.m_curPlayAction === idle || (this.m_curPlayAction === walk && !this.getIsMoving());
   }
 
   private checkPreBodysStatus(): void {
@@ -68,9 +68,10 @@ export class SquadActor extends PlayerActor {
     ticker.remove(this.checkPreBodysStatus, this);
     this.putOn(this.m_preUpdateBodyUp, EMovieClipDir.up);
     this.putOn(this.m_preUpdateBodyDown, EMovieClipDir.down);
+    const wasBare = !this.m_isFinishInit;
     this.m_isFinishInit = true;
     if (this.m_curPlayAction === idle) this.playIdle();
-    else if (this.m_curPlayAction === walk && !this.getIsMoving()) this.playRun(true);
+    else if (this.m_curPlayAction === walk && (wasBare || !this.getIsMoving())) this.playRun(true);
     this.dressed();
   }
 

@@ -81,6 +81,21 @@ describe('a hero', () => {
     expect([Math.round(x - one.x), Math.round(y - one.y)]).toEqual([-46, -20]);
   });
 
+  it('keeps away from where its comrades strike', () => {
+    const target = hero(300, 0);
+    const squad = Array.from({ length: 4 }, () => hero(0, 0));
+    for (const one of squad) {
+      one.setSkillDistance(70);
+      one.attackHero(target, 300, squad);
+    }
+    const places = squad.map((one) => one.getEndPos());
+    expect(places[0]).toEqual({ x: 230, y: 0 });
+    for (const one of places) {
+      expect(Math.hypot(one.x - 300, one.y)).toBeCloseTo(70, -1);
+      for (const other of places) if (other !== one) expect(Math.hypot(one.x - other.x, one.y - other.y)).toBeGreaterThan(50);
+    }
+  });
+
   it('loses a row of soldiers with each third of its lives, and then falls', () => {
     const one = hero(0, 0);
     const fallen: unknown[] = [];

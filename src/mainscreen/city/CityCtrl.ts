@@ -4,18 +4,18 @@ import { CtrlBase } from '../../core/CtrlBase';
 import type { EventName } from '../../core/event';
 import { RedCtrl } from '../../core/RedCtrl';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
-import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Received } from '../../net/received';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import { PlatformMgr } from '../../platform/PlatformMgr';
-import { EBlendType, EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
+import { EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import type { RoleField, RoleValue } from '../../common/global/RoleInfo';
 import { MainCtrl } from '../../player/main/MainCtrl';
+import { ScsmCtrl } from '../announcement/ScsmCtrl';
 import { SurveyCtrl } from '../survey/SurveyCtrl';
 import type { ActivityBtnData, IconCaption } from '../../player/main/ActivityBtnData';
 import { CityModel } from './CityModel';
@@ -74,22 +74,14 @@ export class CityCtrl extends CtrlBase {
     const effects = this.getCityEffects();
     if (effects) this.sendEvent(NCityConst.SHOW_EFFECT_EVT, effects);
     this.showSurveyBtn();
+    this.showScsmBtn();
   }
 
   /** Made once and kept while the town is closed, so that smoke and people are there at once when it opens again. */
   getCityEffects(): readonly AnimationNode[] | undefined {
     const rows = this.m_curModel.getCityEffectConfig();
     this.m_cityEffects ??=
-      rows &&
-      Object.values(rows).flatMap(({ ani_id, offsetX, offsetY, scaleX, scaleY, blend_type }) => {
-        const effect = GlobalCtrl.getInstance().getAnimation(ani_id, EResHttpItemType.uiEft);
-        if (!effect) return [];
-        effect.moveTo(offsetX, offsetY);
-        effect.scaleX = scaleX;
-        effect.scaleY = scaleY;
-        if (blend_type === EBlendType.add) CommonUtils.setAddBlendModel(effect);
-        return [effect];
-      });
+      rows && Object.values(rows).flatMap((row) => GlobalCtrl.getInstance().getSceneEffect(row, EResHttpItemType.uiEft) ?? []);
     return this.m_cityEffects;
   }
 
@@ -117,6 +109,10 @@ export class CityCtrl extends CtrlBase {
 
   showSurveyBtn(): void {
     this.sendEvent(NCityConst.SHOW_SURVEY_BTN_EVT, SurveyCtrl.getInstance().getOpenStatus());
+  }
+
+  showScsmBtn(): void {
+    this.sendEvent(NCityConst.SHOW_SCSM_BTN_EVT, ScsmCtrl.getInstance().getIsShowScsmEnter());
   }
 
   showSurevyView(): void {

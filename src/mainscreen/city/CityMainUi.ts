@@ -16,6 +16,7 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import type { RoleField } from '../../common/global/RoleInfo';
 import type { ActivityBtnData } from '../../player/main/ActivityBtnData';
 import { ActivityBtnItem } from './ActivityBtnItem';
+import { ScsmCtrl } from '../announcement/ScsmCtrl';
 import { CityCtrl } from './CityCtrl';
 import { CityMainUiSkin } from './CityMainUiSkin';
 import { ICON_STAR_X, ICON_STAR_Y, iconPlaces, LINE } from './iconPlaces';
@@ -67,6 +68,7 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
       this.actBtn(type).red.follows = NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + type;
     }
     this.addClick(this.surveyGroup, () => city.showSurevyView());
+    this.addClick(this.scsmGroup, () => ScsmCtrl.getInstance().clickScsmBtn());
     this.addClick(this.noticeGroup, () => LoginCtrl.getInstance().showNoticeView());
     this.addClick(this.wqsGroup, () => city.showWQSAwardUi());
     this.hearTheTown();
@@ -86,6 +88,7 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
     this.addDataEventListener(NCityConst.SET_ACTIVITY_BTN_TIME_EVT, this.updateCaption, this);
     this.addDataEventListener(NCityConst.SET_ACTIVITY_BTN_DESC_EVT, this.updateCaption, this);
     this.addDataEventListener(NCityConst.SHOW_SURVEY_BTN_EVT, this.showSurvey, this);
+    this.addDataEventListener(NCityConst.SHOW_SCSM_BTN_EVT, this.showScsm, this);
     this.addDataEventListener(NCityConst.NOTICE_BTN_VISIBLE_EVT, this.showNotice, this);
     this.addDataEventListener(NCityConst.SHOW_WQS_ICON_EVT, this.showWqsIcon, this);
     this.addDataEventListener(NCityConst.UPDATE_WQS_AWARD_STATE_EVT, this.setWQSIconRed, this);
@@ -136,6 +139,7 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
     if (level === undefined) return;
     for (const type of ACT_TYPES) this.actBtn(type).visible = level >= actLevels[type];
     for (const building of this.buildings) building.lockFor(level);
+    this.showScsm(ScsmCtrl.getInstance().getIsShowScsmEnter());
     LoginCtrl.getInstance().checkNeedShowNotice();
   }
 
@@ -147,6 +151,10 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
 
   private showSurvey(shown: boolean): void {
     this.surveyGroup.visible = shown;
+  }
+
+  private showScsm(shown: boolean): void {
+    this.scsmGroup.visible = shown;
   }
 
   private showNotice(shown: boolean): void {

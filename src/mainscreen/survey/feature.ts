@@ -1,5 +1,12 @@
-import type { Feature } from '../../core/features';
+import { ViewConst } from '../../core/views/ViewConst';
+import type { GameFeature } from '../../player/main/doors';
 import { SurveyCtrl } from './SurveyCtrl';
 import { surveyMessages } from './surveyMessages';
+import { SurveyUi } from './SurveyUi';
 
-export const feature: Feature = { controllers: { SurveyCtrl }, messages: [surveyMessages] };
+export const feature: GameFeature = {
+  controllers: { SurveyCtrl },
+  messages: [surveyMessages],
+  views: { [ViewConst.surveyUi]: SurveyUi },
+  doors: { survey: () => SurveyCtrl.getInstance().showSurveyView() },
+};

@@ -2,6 +2,7 @@ import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { HeroCtrl } from '../heroes/HeroCtrl';
 import { PropsConst } from '../items/PropsConst';
 import { PropsCtrl } from '../items/PropsCtrl';
+import { doors } from '../main/doors';
 import { EWayType } from '../tips/TipsConst';
 import { TipsCtrl } from '../tips/TipsCtrl';
 import { type GearPiece, GearSlot } from './GearSlot';
@@ -77,9 +78,9 @@ export class HeroEquipItemSlot extends GearSlot {
       if (wayType !== EWayType.normal) HeroCtrl.getInstance().gear.openHeroChoiceEquipUiFunc(slot);
       return;
     }
-    if (wayType === EWayType.resolve) {
-      const seal = BackpackCtrl.getInstance().GetItemById(piece.id ?? 0);
-      if (seal) HeroCtrl.getInstance().sealResolve.resolveClickItem(seal);
+    const door = doors.goods[wayType];
+    if (door) {
+      door(piece);
       return;
     }
     const tips = TipsCtrl.getInstance();

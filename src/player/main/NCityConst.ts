@@ -90,8 +90,9 @@ export const NCityConst = {
   SET_ACTIVITY_BTN_TIME_EVT: eventOf<[icon: ActivityBtnData]>('SET_ACTIVITY_BTN_TIME_EVT'),
   SET_ACTIVITY_BTN_DESC_EVT: eventOf<[icon: ActivityBtnData]>('SET_ACTIVITY_BTN_DESC_EVT'),
   SET_ACTIVITY_BTN_RED_EVT: eventOf<[icon: ActivityBtnData]>('SET_ACTIVITY_BTN_RED_EVT'),
-  /** Whether the icon is shown: questionnaire, version notice, gift for players from the app store. */
+  /** Whether the icon is shown: questionnaire, announcement, version notice, gift for players from the app store. */
   SHOW_SURVEY_BTN_EVT: eventOf<[shown: boolean]>('SHOW_SURVEY_BTN_EVT'),
+  SHOW_SCSM_BTN_EVT: eventOf<[shown: boolean]>('SHOW_SCSM_BTN_EVT'),
   NOTICE_BTN_VISIBLE_EVT: eventOf<[shown: boolean]>('NOTICE_BTN_VISIBLE_EVT'),
   SHOW_WQS_ICON_EVT: eventOf<[shown: boolean]>('SHOW_WQS_ICON_EVT'),
   /** How far today's gift is. */

@@ -44,6 +44,8 @@ export interface Doors {
   fightEnds?: Record<number, (isSkipped: boolean) => void>;
   /** Cards of heroes, by the window in which they stand. */
   cards?: Partial<Record<EWayType, HeroTap>>;
+  /** What a tap on goods does in place of showing their tip, by the window where they lie. */
+  goods?: Partial<Record<EWayType, (goods: { base_id: number; id?: number }) => void>>;
   /** Draws that gold buys; `showTips` of `RecruitCtrl` asks the player. */
   goldDraws?: Partial<Record<EShowType, GoldDraw>>;
   /** Shows a hero that nobody owns yet. */
@@ -70,6 +72,7 @@ export const doors: Required<Omit<Doors, SingleDoor>> & Pick<Doors, SingleDoor> 
   savedTeams: {},
   fightEnds: {},
   cards: {},
+  goods: {},
   goldDraws: {},
 };
 

@@ -59,7 +59,6 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
   private items: BackpackGetArwardItem[] = [];
   private shown = 0;
   private type = getAwardTipsType.normal;
-  private isOpening = true;
   private nextStep = 0;
 
   constructor() {
@@ -78,15 +77,23 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
     this.addClick(this.rightBtn, () => openDoor(doors.summonAgain));
     this.addDataEventListener(BackpackConst.SHOW_ARWARD_GOODS_UI, this.showArwardItem, this);
     Schedule.getInstance().addFrameCall(this.lightCircleTick, this);
+    this.addObjEvtListener(this.guideClose, Touch.tap, this.closeGetAwardUi, this);
+    this.m_isShowTweenning = true;
     this.group.scaleY = 0;
     tween<Node>(this.group).to({ scaleY: 1 }, TIME.open).call(this.initCallFunc, this);
   }
 
   private initCallFunc(): void {
-    this.isOpening = false;
+    this.m_isShowTweenning = false;
     for (const part of [this.lightImage, this.img1, this.img2, this.img3, this.itemScroll]) part.visible = true;
     SoundMgr.getInstance().playSound('ui/gainsound1');
     this.stepLater(TIME.first);
+    this.sendViewEvent(BackpackConst.GET_AWARD_UI_OPENED);
+  }
+
+  /** The tutorial has a place of its own for the tap that closes it. */
+  override guideProgress(): void {
+    this.guideClose.visible = true;
   }
 
   private lightCircleTick(): void {
@@ -107,7 +114,7 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
     this.btnGroup.visible = false;
     this.tipsImg.visible = type === getAwardTipsType.normal;
     this.fitGoods(goodsList.length);
-    if (!this.isOpening) this.stepLater(TIME.first);
+    if (!this.m_isShowTweenning) this.stepLater(TIME.first);
   }
 
   private fitGoods(count: number): void {
@@ -160,7 +167,8 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
   }
 
   private closeGetAwardUi(): void {
-    BackpackCtrl.getInstance().closeGetAwardUi();
+    // A guide waits until it has opened.
+    if (!this.m_isShowTweenning) BackpackCtrl.getInstance().closeGetAwardUi();
   }
 
   override onDestroy(): void {

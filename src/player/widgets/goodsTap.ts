@@ -38,6 +38,11 @@ export function tapGoods({ goods, row, wayType, weapon, isHero }: TappedCell): v
   const owned = Array.isArray(goods) ? undefined : goods;
   const base_id = row.base_id!;
   const gearWay = Number(wayType);
+  const door = doors.goods[wayType];
+  if (door && owned) {
+    door(owned);
+    return;
+  }
   switch (row.group) {
     case PropsConst.ITEM_GROUP_3: {
       const record = tips.getEquipTipsDataByData(owned ?? { base_id });

@@ -1,4 +1,6 @@
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { goldButton, group, image, label, list, panel, remoteIcon, scroller } from '../../core/kit/elements';
+import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import { removeTweens, tween } from '../../engine/time/Tween';
@@ -13,7 +15,7 @@ import { HeroItemSlot } from '../../player/heroes/HeroItemSlot';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { GeneraloConst } from './GeneraloConst';
-import { exchangeSide } from './GeneralHeroItem';
+import { exchangeSide, JUST_EXCHANGED } from './GeneralHeroItem';
 import { GeneralOfficeCtrl } from './GeneralOfficeCtrl';
 import { GeneralOfficeHeroItemRemderer } from './GeneralOfficeHeroItemRemderer';
 import { kingdomFilter } from './KingdomFilter';
@@ -83,6 +85,7 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
       this.leftItem.quxiaoBtn,
       withHero((id) => office.send30305(id)),
     );
+    for (const { id } of [PICKED, JUST_EXCHANGED]) GlobalCtrl.getInstance().preLoadAniRes(id, EResHttpItemType.uiEft, false);
     this.goodsList.dataProvider = this.rows;
     this.addDataEventListener(GeneraloConst.SET_GENERALO_HERO_DATA_BY_REALM, this.showHeroes, this);
     this.addDataEventListener(GeneraloConst.CLICK_GENERAL_HERO_ITEM_SLOT, this.pick, this);

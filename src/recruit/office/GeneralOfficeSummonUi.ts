@@ -3,6 +3,7 @@ import { playEffect } from '../../common/global/playEffect';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { goldButton, group, label, remoteIcon } from '../../core/kit/elements';
 import { buttonLooks } from '../../core/kit/buttonLooks';
+import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { Schedule } from '../../core/Schedule';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
@@ -75,6 +76,8 @@ export class GeneralOfficeSummonUi extends skinned(ViewUiBase, GeneralOfficeSumm
       else GlobalCtrl.getInstance().showErrorMsg('请先选择一个国家');
     });
     this.addDataEventListener(GeneraloConst.GENERALO_ZHAO_HUAN_SUCCEED, this.flare, this);
+    // The reward waits for the burst: that mustn't wait for its pictures.
+    for (const { id } of [SURGE, BURST]) GlobalCtrl.getInstance().preLoadAniRes(id, EResHttpItemType.uiEft, false);
     this.fire = playEffect(this.idleGroup, FIRE.id, { count: -1, scale: FIRE.scale });
     this.showCost();
   }

@@ -33,6 +33,11 @@ export class BaseActor extends Node {
     if (this.m_shadowSprite) this.m_shadowSprite.y = value;
   }
 
+  override moveTo(x: number, y: number): void {
+    super.moveTo(x, y);
+    this.m_shadowSprite?.moveTo(x, y);
+  }
+
   getCurPos(): PosData {
     return new PosData(this.x, this.y);
   }

@@ -79,6 +79,11 @@ export class MoveActor extends McActor {
     return this.m_isMoving || this.m_isDirMove;
   }
 
+  /** Where it stands, or will when it is there. */
+  getEndPos(): PosData {
+    return this.m_isMoving ? this.m_moveTargetPos : this.getCurPos();
+  }
+
   updateAttr(key: string, value: number): void {
     if (key === NAttrName.speed) this.m_moveSpeed = value;
   }

@@ -39,9 +39,11 @@ async function start(): Promise<void> {
   scene.fit({ window: new SizeData(), stageArea: new SizeData(fixStageWidth, fixStageHeight), openSceneScale });
   scene.scale = openSceneScale;
   stage.addChild(scene);
-  ticker.add(
-    () => squad.length && scene.updateCameraPos(squad[0].figure.x - squad[0].place.x, squad[0].figure.y - squad[0].place.y),
-  );
+}
+
+function follow(): void {
+  const [{ figure, place }] = squad;
+  scene.updateCameraPos(figure.x - place.x, figure.y - place.y);
 }
 
 /** Ends when the land is there. */
@@ -82,6 +84,7 @@ function muster(x: number, y: number): void {
     figure.setMovieClipDir(EMovieClipDir.down);
     figure.playIdle();
   }
+  follow();
   [...squad].sort((one, other) => one.place.y - other.place.y).forEach(({ figure }, i) => scene.setEntityZorder(figure, i));
 }
 
@@ -97,7 +100,11 @@ async function walk(x: number, y: number, speed = 300): Promise<void> {
         });
       }),
   );
+  // After everybody's step, so that the camera isn't a frame behind.
+  ticker.remove(follow);
+  ticker.add(follow);
   await Promise.all(arrivals);
+  ticker.remove(follow);
 }
 
 const page = {

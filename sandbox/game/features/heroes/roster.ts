@@ -3,7 +3,7 @@ import type { ownHeroSchema } from '../../../../src/player/heroes/heroMessages';
 import { type Change, ETold } from '../../Outbox';
 import { partOf, type Player } from '../../Player';
 import { setRole } from '../../wealth';
-import { LOCKED_HERO, STARTING_GEAR, STARTING_LINE_UP, STARTING_RESERVE } from './startingHeroes';
+import { LOCKED_HERO, NEWCOMERS_HERO, STARTING_GEAR, STARTING_LINE_UP, STARTING_RESERVE } from './startingHeroes';
 import { type Growth, SHEETS, worthOf } from './worth';
 import { undress } from './wardrobe';
 
@@ -35,13 +35,14 @@ class Roster {
   /** How often places were bought. */
   purchases = 0;
 
-  constructor() {
-    const standing = STARTING_LINE_UP.map((hero) => this.add(hero));
+  constructor(isNewcomer: boolean) {
+    const standing = (isNewcomer ? [NEWCOMERS_HERO] : STARTING_LINE_UP).map((hero) => this.add(hero));
     for (const hero of standing) hero.field_list = [{ type: MAIN_LINE_UP }];
     this.lineUps.set(
       MAIN_LINE_UP,
       standing.map(({ id }, i) => ({ pos: i + 1, id })),
     );
+    if (isNewcomer) return;
     for (const hero of STARTING_RESERVE) this.add(hero);
     standing.forEach((hero, i) => Object.assign(hero, STARTING_GEAR[i], worthOf({ ...hero, ...STARTING_GEAR[i] })));
     this.heroes.find(({ base_id }) => base_id === LOCKED_HERO)!.lock_status = 1;
@@ -68,7 +69,7 @@ class Roster {
   }
 }
 
-export const rosterOf = partOf(() => new Roster());
+export const rosterOf = partOf(({ isNewcomer }) => new Roster(isNewcomer));
 
 enum ENews {
   gained,

@@ -79,6 +79,9 @@ const grown = ([base_id, lev = 1, stage = 0, star = SHEETS.get(base_id)!.star]: 
 export const STARTING_LINE_UP = LINE_UP.map(grown);
 export const STARTING_RESERVE = RESERVE.map(grown);
 
+/** The only one who stands by a newcomer. */
+export const NEWCOMERS_HERO = grown([204060, 5]);
+
 const SET = 10;
 /** Worn pieces have ids below those of the bag's goods. */
 const worn = (id: number, base_id: number, pos: number, exattr: Worn['exattr'] = []): Worn => ({ id, base_id, pos, exattr });

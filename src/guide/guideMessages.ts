@@ -1,4 +1,4 @@
-import { messages, type RecvOf, type SendOf } from '../../net/schema';
+import { messages, type RecvOf, type SendOf } from '../net/schema';
 
 /** The guides that lead a new player on, the name that the role gets on the way, and its next levels. */
 export const guideMessages = messages({
@@ -11,7 +11,7 @@ export const guideMessages = messages({
   },
 });
 
-declare module '../../net/schema' {
+declare module '../net/schema' {
   interface SendSchemas extends SendOf<typeof guideMessages> {}
   interface RecvSchemas extends RecvOf<typeof guideMessages> {}
 }

@@ -1,0 +1,53 @@
+import { GUIDE_CHAIN, PLAYABLE_GUIDES } from '../../world/guides';
+import { partOf, type Player } from '../Player';
+import type { ServerFeature } from '../ServerFeature';
+import { rosterOf } from './heroes/roster';
+
+const GUAN_YU = 205040;
+
+/** What the client has reported, and the guide that it was told of last. */
+const progress = partOf(() => ({ reported: new Set<number>(), told: 0 }));
+
+/** Guides that are done when the player has done what they teach, whatever was reported. */
+const TAUGHT: Readonly<Record<number, (player: Player) => boolean>> = {
+  100030: (player) => rosterOf(player).reached.has(GUAN_YU),
+};
+
+/** The first one that isn't done, once the player has reached its level; 0 for none. Only newcomers are led. */
+function dueGuide(player: Player): number {
+  if (!player.isNewcomer || !player.role.rename_cnt) return 0;
+  const isDone = (id: number) => TAUGHT[id]?.(player) ?? progress(player).reported.has(id);
+  const next = GUIDE_CHAIN.find(({ id }) => PLAYABLE_GUIDES.includes(id) && !isDone(id));
+  return next && player.role.lev >= next.lev ? next.id : 0;
+}
+
+function tellNext(player: Player): void {
+  const id = dueGuide(player);
+  if (id && id !== progress(player).told) player.send(11201, { id });
+  progress(player).told = id;
+}
+
+/** Leads newcomers on, one guide after the other. */
+export const feature: ServerFeature = {
+  replies: {
+    11201(player) {
+      const id = dueGuide(player);
+      progress(player).told = id;
+      player.send(11201, { id });
+    },
+
+    11202(player, { id }) {
+      progress(player).reported.add(id);
+      player.send(11202, { res: 1, msg: '', id });
+      tellNext(player);
+    },
+  },
+  deed: tellNext,
+  words: {
+    引导(player, id) {
+      if (!GUIDE_CHAIN.some((guide) => guide.id === id)) return undefined;
+      player.send(11201, { id });
+      return `引导${id}`;
+    },
+  },
+};
