@@ -48,8 +48,9 @@ const HeroSilkEquipItemSkin = group({ width: SIZE, height: SIZE, centred: true }
     width: NAME.width - 8,
     height: NAME.height,
   }),
-  button({ id: 'putDownBtn', look: { up: 'btn_take_off' }, x: -8, y: -8, width: 34, height: 34, touchMargin: 6 }),
-  redDot({ id: 'redImg', x: SIZE - 22, y: -4 }),
+  // At the sides: the corners belong to the neighbours' names.
+  button({ id: 'putDownBtn', look: { up: 'btn_take_off' }, x: -14, y: 14, width: 34, height: 34, touchMargin: 6 }),
+  redDot({ id: 'redImg', x: SIZE - 18, y: 12 }),
 ]);
 
 /** A place of a hero for a silk bag: worn, empty, or still to be opened. */
