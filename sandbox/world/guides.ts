@@ -10,7 +10,7 @@ import { sample } from './sample';
  * Those whose windows are there: the server leaves the others out. Whoever builds the last window of a guide adds it; a test
  * tells when.
  */
-export const PLAYABLE_GUIDES: readonly number[] = [100040];
+export const PLAYABLE_GUIDES: readonly number[] = [100030, 100040, 100130];
 
 type Step = Partial<Omit<GuideStepRow, 'key' | 'id' | 'next_id'>>;
 
