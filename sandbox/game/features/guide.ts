@@ -1,4 +1,5 @@
 import { GUIDE_CHAIN, PLAYABLE_GUIDES } from '../../world/guides';
+import { type Change, ETold } from '../Outbox';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { rosterOf } from './heroes/roster';
@@ -21,9 +22,15 @@ function dueGuide(player: Player): number {
   return next && player.role.lev >= next.lev ? next.id : 0;
 }
 
+/** Behind the new level that it came with, which would end it. */
+const GUIDE: Change<'due', number> = {
+  order: ETold.guides,
+  tell: (guide, client) => client.send(11201, { id: guide.get('due')! }),
+};
+
 function tellNext(player: Player): void {
   const id = dueGuide(player);
-  if (id && id !== progress(player).told) player.send(11201, { id });
+  if (id && id !== progress(player).told) player.outbox.changed(GUIDE).set('due', id);
   progress(player).told = id;
 }
 
