@@ -1,9 +1,12 @@
 import './texts';
+import type { ViewUiBase } from '../src/core/views/ViewUiBase';
+import type { Node } from '../src/engine/display/Node';
 import { Stage } from '../src/engine/display/Stage';
 import { Touch, TouchEvent } from '../src/engine/events/TouchEvent';
 import { loader } from '../src/engine/resources/Loader';
 import { EmbattleCtrl } from '../src/formation/EmbattleCtrl';
 import { EmbattleUi } from '../src/formation/EmbattleUi';
+import { HeroFuseCtrl } from '../src/heroes/fuse/HeroFuseCtrl';
 import type { RoleInfo } from '../src/common/global/RoleInfo';
 import { NetEvent } from '../src/net/NetEvent';
 import { NetMgr } from '../src/net/NetMgr';
@@ -11,6 +14,8 @@ import { HeroCtrl } from '../src/player/heroes/HeroCtrl';
 import { BackpackCtrl } from '../src/player/bag/BackpackCtrl';
 import { PropsConst } from '../src/player/items/PropsConst';
 import { RoleCtrl } from '../src/player/role/RoleCtrl';
+import { GeneralOfficeCtrl } from '../src/recruit/office/GeneralOfficeCtrl';
+import { GeneralOfficeMetathesisUi } from '../src/recruit/office/GeneralOfficeMetathesisUi';
 import { newHero } from '../sandbox/game/features/heroes/roster';
 import { HEROES } from '../sandbox/world/heroes';
 import { ITEMS } from '../sandbox/world/items';
@@ -24,6 +29,7 @@ const TABLES = ['hero_data', 'hero_talent_data', 'hero_eqm_data', 'hero_weapon_d
 const tables = new Map(TABLES.map((name) => [`${name}_json`, contentOf(name)]));
 const heroes = HeroCtrl.getInstance();
 heroes.registerNetListener();
+HeroFuseCtrl.getInstance().registerNetListener();
 
 const rosterOf = (count: number) => ({
   list: Array.from({ length: count }, (_, i) =>
@@ -88,27 +94,45 @@ export const gearDots = () =>
     return [ratio('gear dots after a change of 2,000 goods, against 100', 1.5, bagOf(2000), bagOf(100))];
   });
 
-/** A tap on one kingdom and on another, in a screen of its own for each roster. */
+/** A window or page in a screen of its own, with a roster of this size. */
+function screen<View extends ViewUiBase>(View: new () => View, count: number, touch: (view: View, turn: number) => void) {
+  const stage = new Stage();
+  let view: View | undefined;
+  let turn = 0;
+  return withRoster(count, () => {
+    if (!view) {
+      view = stage.addChild(new View());
+      view.resize(720, 1280);
+    }
+    touch(view, turn++);
+    stage.validateNow();
+  });
+}
+
+const tapOn = (node: Node) => node.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
+
+/** A tap on one kingdom and on another, and on a hero. */
 export const formation = () =>
   inGame(() => {
-    const screen = (count: number, touch: (view: EmbattleUi, turn: number) => void) => {
-      let view: EmbattleUi | undefined;
-      const stage = new Stage();
-      let turn = 0;
-      return withRoster(count, () => {
-        if (!view) {
-          view = stage.addChild(new EmbattleUi());
-          view.resize(720, 1280);
-        }
-        touch(view, turn++);
-        stage.validateNow();
-      });
-    };
-    const choose = (view: EmbattleUi, turn: number) =>
-      (turn % 2 ? view.kingdom1 : view.kingdom2).btnGroup.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
-    const tap = () => EmbattleCtrl.getInstance().clickEmbattleHeroItem(heroes.getHeroDataByHeroId(1)!);
+    const choose = (count: number) =>
+      screen(EmbattleUi, count, ({ kingdom1, kingdom2 }, turn) => tapOn((turn % 2 ? kingdom1 : kingdom2).btnGroup));
+    const tap = (count: number) =>
+      screen(EmbattleUi, count, () => EmbattleCtrl.getInstance().clickEmbattleHeroItem(heroes.getHeroDataByHeroId(1)!));
     return [
-      ratio(`choose a kingdom of ${MANY} heroes, against ${FEW}`, 1.5, screen(MANY, choose), screen(FEW, choose)),
-      ratio(`tap on one of ${MANY} heroes, against ${FEW}`, 1.2, screen(MANY, tap), screen(FEW, tap)),
+      ratio(`choose a kingdom of ${MANY} heroes, against ${FEW}`, 1.5, choose(MANY), choose(FEW)),
+      ratio(`tap on one of ${MANY} heroes, against ${FEW}`, 1.2, tap(MANY), tap(FEW)),
     ];
+  });
+
+/** All heroes that can be exchanged, and a row further down. */
+export const exchange = () =>
+  inGame(() => {
+    GeneralOfficeCtrl.getInstance().registerNetListener();
+    const fill = (count: number) =>
+      screen(GeneralOfficeMetathesisUi, count, ({ typeGroup, itemScroll, stage }) => {
+        tapOn(typeGroup.item0.btnGroup);
+        stage!.validateNow();
+        itemScroll.scrollV = 300;
+      });
+    return [ratio(`fill and scroll an exchange of ${MANY} heroes, against ${FEW}`, 1.5, fill(MANY), fill(FEW))];
   });

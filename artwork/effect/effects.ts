@@ -4,16 +4,34 @@ import { battleEffects } from './battle';
 import { borderEffects } from './borders';
 import { clipFiles, type EffectClip } from './clip';
 import { fightWords } from './fightWords';
+import { forgeEffects } from './forge';
+import { heroCardEffects } from './heroCards';
+import { fusionEffects } from './fusion';
 import { heroEffects } from './heroes';
 import { idleEffects } from './idle';
 import { interfaceEffects } from './interface';
+import { officeEffects } from './office';
 import { recruitEffects } from './recruit';
+import { siegeEffects } from './siege';
 import { startEffects } from './start';
 import { townEffects } from './town';
 
 /** All effects by their files below assets/effect/. */
 export const EFFECTS: Record<string, () => EffectClip> = {
-  ...startEffects, ...interfaceEffects, ...borderEffects, ...heroEffects, ...recruitEffects, ...idleEffects, ...battleEffects, ...fightWords, ...townEffects,
+  ...startEffects,
+  ...interfaceEffects,
+  ...borderEffects,
+  ...heroEffects,
+  ...heroCardEffects,
+  ...recruitEffects,
+  ...idleEffects,
+  ...siegeEffects,
+  ...battleEffects,
+  ...fightWords,
+  ...townEffects,
+  ...fusionEffects,
+  ...officeEffects,
+  ...forgeEffects,
 };
 
 export const jobs: Jobs = () => {

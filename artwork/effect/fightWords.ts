@@ -1,6 +1,6 @@
 import { COLOUR } from '../kit/colours';
 import { randomFrom } from '../kit/random';
-import { linear, piece, place, radial, type Stop, text } from '../kit/svg';
+import { clip, linear, piece, place, radial, type Stop, text } from '../kit/svg';
 import { path } from '../scene/path';
 import { type EffectClip, loop, type Moment, once } from './clip';
 import { easeIn, easeOut, EMBER, faded, INK, light, mixed, rays, ring, SPARK, splash, swell, TURN, twinkle } from './shapes';
@@ -79,6 +79,9 @@ const ribbon = (open: number) =>
     }),
     { scale: Math.max(0.01, open), scaleY: 1 },
   );
+/** They end where the window's panel begins, as if they stood behind it. */
+const inkRays = (reach: number) =>
+  `<g clip-path="${clip('M-230,-150H230V92H-230Z')}">${rays({ count: 20, from: 30, to: reach, width: 17, colour: INK, seed: 6 })}</g>`;
 const sunDisc = (size: number) =>
   `<circle r="${(92 * size).toFixed(1)}" fill="${linear(['#f0705a', '#d8402c', '#f0a050'])}" ` +
   `stroke="#e9c06a" stroke-width="3"/>`;
@@ -90,7 +93,7 @@ const victoryInk = (): EffectClip => ({
   moments: raised(
     once(17, (time) => {
       const grown = easeOut(Math.min(1, time / 0.4));
-      return rays({ count: 20, from: 30, to: mixed(60, 124, grown), width: 17, colour: INK, seed: 6 }) + sunDisc(grown);
+      return inkRays(mixed(60, 124, grown)) + sunDisc(grown);
     }),
   ),
 });
@@ -128,7 +131,7 @@ const victory = (): EffectClip => ({
     once(
       7,
       (time) =>
-        rays({ count: 20, from: 30, to: 124, width: 17, colour: INK, seed: 6 }) +
+        inkRays(124) +
         sunDisc(1) +
         ribbon(easeOut(time)) +
         wordOfVictory() +

@@ -3,7 +3,7 @@ import { define, linear, place } from '../kit/svg';
 import { path } from '../scene/path';
 import { notched } from '../ui/shapes';
 import { type EffectClip, loop, once } from './clip';
-import { breath, easeOut, EMBER, faded, light, mixed, rays, ring, runner, SPARK, swell, TURN, twinkle } from './shapes';
+import { breath, easeIn, easeOut, EMBER, faded, light, mixed, rays, ring, runner, SPARK, swell, TURN, twinkle } from './shapes';
 
 /** How heroes grow, and the banner over every popup that tells of it. */
 
@@ -248,6 +248,50 @@ const levelGained = (): EffectClip => {
   };
 };
 
+/** A hero becomes light: it rises out of the body, runs together and draws away. Stands on the origin; shown twice as large. */
+const dissolves = (): EffectClip => {
+  const random = randomFrom(73);
+  const core = -50;
+  const sparks = Array.from({ length: 30 }, (_, i) => ({
+    x: mixed(-21, 21, random()),
+    y: mixed(-76, -2, random()),
+    start: 0.04 + random() * 0.3,
+    swing: (random() - 0.5) * 50,
+    size: 4 + random() * 5,
+    colour: ['#fff7d0', GOLD, '#bff0dc'][i % 3],
+  }));
+  return {
+    width: 116,
+    height: 140,
+    originY: 122,
+    frameRate: 20,
+    resolution: 0.85,
+    moments: once(27, (time) => {
+      const burning = swell(Math.min(1, time / 0.55), 0.2, 0.5);
+      const gathered = Math.max(0, Math.min(1, (time - 0.3) / 0.3));
+      const rising = sparks.map(({ x, y, start, swing, size, colour }) => {
+        const age = Math.max(0, Math.min(1, (time - start) / 0.42));
+        const near = easeIn(age);
+        const [cx, cy] = [mixed(x, 0, near) + Math.sin(age * Math.PI) * swing, mixed(y, core, near) - Math.sin(age * Math.PI) * 22];
+        return twinkle(cx, cy, size * swell(age, 0.25, 0.7), colour);
+      });
+      return (
+        faded(
+          burning,
+          `<g transform="scale(1,.3)">${ring(mixed(12, 50, easeOut(time / 0.55)), 7, '#fff3c8')}${light(52, '#ffc95a')}</g>`
+            + [-26, -15, -4, 7, 17, 27].map((x, i) => beam(x, 5 - Math.abs(x) / 5, 7, 70 + ((i * 37) % 46))).join('')
+            + place(0, -40, light(42, '#ffd27a', 1), { scale: 0.75, scaleY: 1.25 }),
+        )
+        + rising.join('')
+        + (gathered
+          ? light(mixed(6, 30, easeOut(gathered)) * (time > 0.9 ? mixed(1, 0.5, (time - 0.9) * 10) : 1), '#ffc95a', 1, 0, core)
+            + twinkle(0, core, mixed(0, 21, gathered) * (0.75 + 0.25 * breath(time * 5)))
+          : '')
+      );
+    }),
+  };
+};
+
 const CARD = { width: 160, height: 224 };
 const CARD_OUTLINE = notched(CARD.width - 6, CARD.height - 6, 12, -CARD.width / 2 + 3, -CARD.height / 2 + 3);
 const CARD_LENGTH = (CARD.width + CARD.height - 12) * 2 - 96 + 12 * TURN;
@@ -283,6 +327,7 @@ export const heroEffects: Record<string, () => EffectClip> = {
   'hero/power-rises': powerRises,
   'hero/halo': halo,
   'hero/level-gained': levelGained,
+  'hero/dissolves': dissolves,
   'hero/line-flash': lineFlash,
   'hero/ten-stars': tenStars,
 };

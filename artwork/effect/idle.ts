@@ -163,6 +163,30 @@ const coinsBurst = (): EffectClip => {
   };
 };
 
+/** One blade, its hilt at the origin, pointing up. */
+const blade = () =>
+  piece('M-5,0L-6,-46L0,-60L6,-46L5,0Z', { fill: linear(['#ffffff', '#c6d6e0@.6', '#7f97a8']), inline: '#ffffff', inlineWidth: 1, rim: 3 })
+  + gold('M-14,-2H14V5H-14Z', { inlineWidth: 0.8, rim: 2.6 })
+  + piece('M-4,5H4V20H-4Z', { colour: '#a83524', inlineWidth: 0.6, rim: 2.6 });
+
+/** Two blades meet over the head of whoever is attacked. */
+const crossedBlades = (): EffectClip => ({
+  width: 120,
+  height: 96,
+  originY: 92,
+  frameRate: 20,
+  moments: once(10, (time) => {
+    const met = easeOut(Math.min(time / 0.4, 1));
+    const angle = mixed(100, 42, met);
+    const spark = Math.max(0, Math.min((time - 0.3) * 8, (0.85 - time) * 3, 1));
+    return faded(
+      Math.min(1, (1.12 - time) * 5),
+      [1, -1].map((side) => place(-24 * side, -22, blade(), { rotate: angle * side, scale: 0.9 })).join('')
+        + place(0, -48, rays({ count: 11, from: 2, to: 10 + 24 * spark, width: 7 * spark, colour: SPARK, seed: 4 })),
+    );
+  }),
+});
+
 export const idleEffects: Record<string, () => EffectClip> = {
   'idle/chest': restingChest,
   'idle/chest-glints': chestGlints,
@@ -173,4 +197,5 @@ export const idleEffects: Record<string, () => EffectClip> = {
   'idle/far-heap-left': heap(120, 3, 12, 2),
   'idle/far-heap-right': heap(120, 3, 15, 2),
   'idle/coins-burst': coinsBurst,
+  'idle/crossed-blades': crossedBlades,
 };

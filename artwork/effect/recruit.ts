@@ -1,9 +1,10 @@
 import { COLOUR, QUALITY } from '../kit/colours';
 import { randomFrom } from '../kit/random';
-import { linear, piece, radial } from '../kit/svg';
+import { linear, piece, place, radial } from '../kit/svg';
 import { letter } from '../icons/strokes';
 import { path } from '../scene/path';
-import { notched } from '../ui/shapes';
+import { notched, rounded } from '../ui/shapes';
+import { pointsButton } from '../ui/windows/recruit';
 import { type EffectClip, loop, once } from './clip';
 import {
   breath,
@@ -125,6 +126,18 @@ interface FlashLook {
   grand: boolean;
 }
 
+/** A card that lies face down, around 0,0. */
+export const cardBack = (width: number, height: number, grand: boolean) =>
+  piece(notched(width, height, 6, -width / 2, -height / 2), {
+    fill: linear(grand ? ['#c23a28', '#6e1510'] : ['#4a2119', '#1c0c09']),
+    pattern: 'cloud',
+    patternColour: '#ffb070',
+    patternOpacity: 0.3,
+    inline: COLOUR.gold,
+    inlineWidth: 1.6,
+    rim: 2.2,
+  }) + `<circle r="18" fill="${COLOUR.gold}" stroke="${COLOUR.ink}" stroke-width="2"/>${letter(0, 0, '将', 25, '#7a1a10')}`;
+
 /** A card lands face down, turns on its edge and is gone in a flash, in which the hero appears. Shown twice as large. */
 const cardFlash =
   ({ colour, grand }: FlashLook) =>
@@ -132,16 +145,7 @@ const cardFlash =
     const width = CARD.width / 2 - 4;
     const height = CARD.height / 2 - 4;
     const middle = -height / 2 - 4;
-    const back =
-      piece(notched(width, height, 6, -width / 2, -height / 2), {
-        fill: linear(grand ? ['#c23a28', '#6e1510'] : ['#4a2119', '#1c0c09']),
-        pattern: 'cloud',
-        patternColour: '#ffb070',
-        patternOpacity: 0.3,
-        inline: COLOUR.gold,
-        inlineWidth: 1.6,
-        rim: 2.2,
-      }) + `<circle r="18" fill="${COLOUR.gold}" stroke="${COLOUR.ink}" stroke-width="2"/>${letter(0, 0, '将', 25, '#7a1a10')}`;
+    const back = cardBack(width, height, grand);
     return {
       width: grand ? 200 : 140,
       height: grand ? 200 : 170,
@@ -223,7 +227,47 @@ const cardGlow = (colour: string, pale: string, scale: number, fire: boolean) =>
   };
 };
 
+// ---- points ----
+
+const BAR = { width: 404, height: 22 };
+
+/** Light that runs along a full bar. */
+const fullBar = (): EffectClip => {
+  const { width, height } = BAR;
+  const outline = rounded(width, height, height / 2, -width / 2, -height / 2);
+  const length = (width - height) * 2 + (height / 2) * TURN;
+  return {
+    width: width + 40,
+    height: height + 44,
+    frameRate: 14,
+    resolution: 0.75,
+    moments: loop(14, (time) =>
+      [0, 0.5].map((start) => runner(outline, length, time / 2 + start, { width: 5, tail: 0.22 })).join('')
+      + Array.from({ length: 7 }, (_, i) => {
+        const age = (time + i * 0.37) % 1;
+        return twinkle((i - 3) * 58, 4 - age * 14, 11 * swell(age, 0.3, 0.5));
+      }).join(''),
+    ),
+  };
+};
+
+/** The button of a full bar: it breathes, and light turns behind it. */
+const pointsReady = (): EffectClip => ({
+  width: 168,
+  height: 168,
+  frameRate: 12,
+  resolution: 0.9,
+  moments: loop(12, (time) =>
+    light(76 + breath(time) * 6, '#ffc95a', 0.8)
+    + rays({ count: 10, from: 30, to: 80, width: 9, colour: '#ffe9a8', seed: 3, wild: 0.2, turn: (time * TURN) / 10 })
+    + place(0, 0, place(-56, -56, pointsButton()), { scale: 1 + breath(time) * 0.06 })
+    + twinkle(34, -34, 16 * breath((time + 0.3) % 1)) + twinkle(-38, -18, 12 * breath((time + 0.8) % 1)),
+  ),
+});
+
 export const recruitEffects: Record<string, () => EffectClip> = {
+  'recruit/points-full': fullBar,
+  'recruit/points-ready': pointsReady,
   'recruit/gathering': gathering,
   'recruit/burst': burst,
   'recruit/shower': shower,

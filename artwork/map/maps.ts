@@ -10,7 +10,7 @@ const TILE = 128;
 const CELLS_IN_TILE = TILE / CELL;
 const COLUMNS = MAP.width / TILE;
 /** The whole map in small, shown until its pictures have come. */
-const MINIMAP = 240;
+const MINIMAP = 320;
 const JPEG = { quality: 76, mozjpeg: true };
 
 const digits = (value: number, count: number) => String(value).padStart(count, '0');
@@ -35,7 +35,7 @@ async function make(id: number, folder: number): Promise<Files> {
   );
   const files: Files = new Map([
     [`assets/map/${id}.jmap`, gridFile(layout, folder)],
-    [`assets/unpack/hgminimap/minimap${id}.jpg`, await picture.clone().resize(MINIMAP).jpeg(JPEG).toBuffer()],
+    [`assets/unpack/hgminimap/minimap${id}.jpg`, await picture.clone().resize(MINIMAP).jpeg({ ...JPEG, quality: 80 }).toBuffer()],
   ]);
   for (let top = 0, number = 0; top < MAP.height; top += TILE) {
     for (let left = 0; left < MAP.width; left += TILE, number++) {

@@ -253,3 +253,22 @@ export function archedGate(cx: number, y: number, width: number, height: number)
     + studs.join('')
   );
 }
+
+// ---- inside ----
+
+/** Lamplight on a wall or a floor. */
+export const glow = (x: number, y: number, radius: number, strength: number, colour = '#ffb45a') =>
+  path`<circle cx="${x}" cy="${y}" r="${radius}" fill="${radial([`${colour}@0@${strength}`, `${colour}@1@0`])}"/>`;
+
+/** A carved beam across a room, as wide as the screen. */
+export const beam = (y: number, height: number) =>
+  piece(path`M-10,${y}H730V${y + height}H-10Z`, {
+    fill: linear(['#8a3a20', '#5a2114@.5', '#2c0f0a']),
+    pattern: 'coin',
+    patternColour: '#ffb46a',
+    patternOpacity: 0.22,
+    patternScale: 0.9,
+    inline: COLOUR.gold,
+    inlineWidth: 1.6,
+    rim: 3,
+  });

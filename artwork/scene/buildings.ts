@@ -166,20 +166,20 @@ const temple = () =>
   + incenseBurner(-88, 0, 0.95)
   + incenseBurner(88, 0, 0.95);
 
-/** The bronze sparrow that gives the terrace its name, wings open. */
-const sparrow = (x: number, y: number) =>
+/** The bronze sparrow that gives the terrace its name, wings open; drawn larger it wants a thinner line. */
+export const sparrow = (x: number, y: number, line = 2) =>
   place(
     x,
     y,
     piece('M-2,0C-14,-6 -26,-20 -30,-34C-18,-32 -8,-24 -2,-14C2,-26 14,-36 26,-38C24,-24 14,-8 4,0Z', {
       fill: BRONZE,
-      inlineWidth: 1,
-      rim: 2,
+      inlineWidth: line / 2,
+      rim: line,
     })
       + piece('M-6,2C-10,-8 -4,-18 4,-18C6,-24 14,-24 16,-19L22,-17L16,-15C16,-6 10,2 4,4L-18,10C-16,4 -12,2 -6,2Z', {
         fill: BRONZE,
-        inlineWidth: 1,
-        rim: 2,
+        inlineWidth: line / 2,
+        rim: line,
       })
       + `<circle cx="11" cy="-19" r="1.5" fill="${LINE}"/>`,
   );
@@ -301,7 +301,7 @@ const forge = () =>
   + lantern(48, -40, 0.8);
 
 /** The great tripod: who asks for its weight asks for the realm. */
-const tripod = (x: number, y: number) =>
+export const tripod = (x: number, y: number) =>
   place(
     x,
     y,

@@ -79,11 +79,6 @@ const camp = () =>
 
 const SCENES: Record<number, () => string> = { 101: battlefield, 102: river, 103: snow, 104: gate, 105: camp };
 
-const SHADOW = { width: 132, height: 34 };
-const shadow = () =>
-  path`<ellipse cx="${SHADOW.width / 2}" cy="${SHADOW.height / 2}" rx="${SHADOW.width / 2}" ry="${SHADOW.height / 2}" `
-  + `fill="${radial(['#2a1608@0@.5', '#2a1608@.6@.34', '#2a1608@1@0'])}"/>`;
-
 /** The back row stands so close to the edge that a name may be no wider. */
 const NAME = { most: 200, height: 66, letter: 34 };
 
@@ -112,11 +107,6 @@ export const jobs: Jobs = () => [
       return new Map([[`assets/unpack/fightbg/roundfightbg${id}.jpg`, await encodeJpeg(pixels, { quality: 74 })]]);
     },
   })),
-  {
-    name: 'shadow of fighters',
-    make: async (): Promise<Files> =>
-      new Map([['assets/unpack/ui/bonesshadow.png', await encodePng(await draw(shadow(), SHADOW.width, SHADOW.height))]]),
-  },
   {
     name: 'names of great skills',
     input: names,

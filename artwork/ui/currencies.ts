@@ -1,5 +1,6 @@
 import { CURRENCIES } from '../../sandbox/world/items/currencies';
-import type { IconLook, MotifLook } from '../icons/look';
+import { MATERIALS } from '../../sandbox/world/items/materials';
+import type { IconLook } from '../icons/look';
 import { MOTIFS } from '../icons/motifs';
 import type { Picture } from '../kit/sheet';
 import { place } from '../kit/svg';
@@ -10,10 +11,12 @@ const SIZE = 48;
 /** Small icons beside amounts. A currency's icon has the number of its item, but for these. */
 const OTHER_NUMBER: Record<number, number> = { 21: 30, 62: 32, 63: 36 };
 
+const lookOf = (baseId: number): IconLook => MATERIALS.find(({ id }) => id === baseId)!.look;
+
 /** Tokens that are counted in the bag and shown beside a price. */
-const TOKENS: Record<number, MotifLook> = {
-  19: { motif: 'token', dye: '#8d1d16', sign: '战' },
-  20: { motif: 'token', tier: 5, dye: '#7a3ab0', sign: '名' },
+const TOKENS: Record<number, IconLook> = {
+  19: lookOf(1000070),
+  20: lookOf(1000080),
   22: { motif: 'mint', sign: '庆' },
   25: { motif: 'letter', dye: '#8d1d16', sign: '将' },
   26: { motif: 'key', dye: '#3a8ad8' },

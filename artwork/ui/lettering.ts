@@ -18,3 +18,8 @@ export function lettered(name: string, words: string, fill: string, line: string
     lifted(piece(notched(width - 8, 44, 8, 4, 2), { fill, inline: line, inlineWidth: 1.6, rim: 2.8 }))
     + text(width / 2, 32, words, { size: 22, anchor: 'middle', colour: '#fff3cf', outline: '#1a0805', outlineWidth: 4 }));
 }
+
+/** The caption of a tab that is a picture: on lacquer, and on the chosen tab's paper. */
+export const tabCaption = (name: string, words: string): Picture[] =>
+  [[name, '#f6e2b8'], [`${name}2`, '#3b2417']].map(([picture, colour]) =>
+    fixed(picture, 76, 40, text(39, 30, words, { size: 28, anchor: 'middle', colour, letterSpacing: 3 })));

@@ -13,7 +13,7 @@ const NEW_GOD_ANIMAL = [
   [IEquipAttrType.ex_god_animal_star, 0],
 ];
 
-/** A player's goods: equal ones lie on one stack, god animals each by itself. */
+/** A player's goods: equal ones lie on stacks as high as the catalogue allows, god animals each by itself. */
 export class Storages {
   private nextId = FIRST_ITEM;
   private readonly lists = new Map<number, Item[]>([
@@ -65,12 +65,19 @@ export class Storages {
     return item;
   }
 
-  /** What was made better lies by itself. */
-  add(baseId: number, quantity: number, exattr: Item['exattr'] = []): Item {
-    const stack = exattr.length ? undefined : this.plain(baseId)[0];
-    if (!stack) return this.create(storageTypeGroup.backpack, baseId, quantity, exattr);
-    stack.quantity += quantity;
-    return stack;
+  /** Gives the stacks that have grown, or are new. What was made better lies by itself. */
+  add(baseId: number, quantity: number, exattr: Item['exattr'] = []): Item[] {
+    const { overlap } = ITEMS[baseId];
+    const stacks: Item[] = [];
+    for (let left = quantity; left > 0;) {
+      const begun = exattr.length ? undefined : this.plain(baseId).find((stack) => stack.quantity < overlap);
+      const stack = begun ?? this.create(storageTypeGroup.backpack, baseId, 0, exattr);
+      const added = Math.min(left, overlap - stack.quantity);
+      stack.quantity += added;
+      left -= added;
+      stacks.push(stack);
+    }
+    return stacks;
   }
 
   addGodAnimal(baseId: number): Item {

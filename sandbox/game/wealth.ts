@@ -91,7 +91,7 @@ export function give(player: Player, rewards: readonly Reward[], notice = 0): vo
     else if (ITEMS[base_id].group === GROUP.artifact) {
       const made = Array.from({ length: num }, () => storages.addGodAnimal(base_id));
       itemsChanged(player, made, storageTypeGroup.godAnimal);
-    } else if (ITEMS[base_id].group !== GROUP.currency) itemsChanged(player, [storages.add(base_id, num)]);
+    } else if (ITEMS[base_id].group !== GROUP.currency) itemsChanged(player, storages.add(base_id, num));
   }
   if (notice) showRewards(player, rewards, notice);
 }

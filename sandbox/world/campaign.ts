@@ -2,6 +2,7 @@
 import { randomFrom } from '../../artwork/kit/random';
 import { type GuardTable, type HgChapterRow, type HgStageRow, mainGuardData } from '../../src/idle/hangupTables';
 import { awards, byKey, item, money, range, round2 } from './awards';
+import { effectsOfLand } from './effects';
 import { growthTables } from './heroGrowth';
 import { HEROES } from './heroes';
 import { IDLE_MAPS } from './idleMaps';
@@ -111,7 +112,7 @@ function chapterRow(chapter: number): HgChapterRow {
     adj_point: neighbours.map((others, i) => `${i + 1}:${place(others)}`).join(';'),
     atk_city_points: siege.map(place).join(';'),
     list: range(1, STAGES_OF_A_CHAPTER).map((i) => (chapter - 1) * STAGES_OF_A_CHAPTER + i).join(','),
-    bg_index: ((chapter - 1) % SCENES.length) + 1, scene_effect: '',
+    bg_index: ((chapter - 1) % SCENES.length) + 1, scene_effect: effectsOfLand(scene),
   };
 }
 

@@ -3,6 +3,7 @@ import { clothPlace, FLAG_SCALE, FLAGS, TOWN_FLAGS, type FlagName } from '../../
 import { effectData, type EffectTable, type SceneEffectRow, type SkillEffectRow } from '../../src/common/tables/battleTables';
 import { groundPlace } from '../../src/mainscreen/city/townLayout';
 import type { SkillEffect } from './heroes';
+import { IDLE_MAPS } from './idleMaps';
 import { HEAD_BORDER_IDS } from './looks';
 import { sample } from './sample';
 
@@ -28,10 +29,6 @@ export const EFFECT_FILES: Record<number, string> = {
   ...Object.fromEntries(HEAD_BORDER_IDS.map((id, i) => [id, `border/border-${i}`])),
 
   1000005: 'hero/level-gained',
-  1000011: 'hero/halo',
-  1000012: 'recruit/card-flash',
-  1000013: 'recruit/gathering',
-  1000014: 'recruit/burst',
   1000016: 'hero/ten-stars',
   1000035: 'hero/banner-rays',
   1000036: 'hero/banner-burst',
@@ -40,7 +37,20 @@ export const EFFECT_FILES: Record<number, string> = {
   1000053: 'hero/power-rises',
   1000054: 'hero/stage-glows',
   1000055: 'hero/halo',
+  1000062: 'hero/dissolves',
   1000096: 'hero/line-flash',
+  1000070: 'forge/new-piece',
+  1000071: 'forge/blow',
+  1000072: 'forge/sparks',
+
+  1000204: 'hero/card-turns',
+  1000205: 'hero/card-turns-five-stars',
+
+  1000011: 'fusion/arrival',
+  1000012: 'fusion/slot-filled',
+  1000013: 'fusion/melting',
+  1000014: 'fusion/lights-meet',
+  1000153: 'fusion/terrace-glow',
 
   100006301: 'recruit/gathering',
   100006302: 'recruit/burst',
@@ -50,6 +60,14 @@ export const EFFECT_FILES: Record<number, string> = {
   1000065: 'recruit/card-glow-four-stars',
   1000066: 'recruit/card-glow-five-stars',
   1000067: 'recruit/falling-light',
+  1000154: 'recruit/points-full',
+  1000155: 'recruit/points-ready',
+
+  1000029: 'office/exchanged',
+  1000030: 'office/banner-chosen',
+  100003401: 'office/fire',
+  100003402: 'office/burst',
+  100003403: 'office/surge',
 
   1000021: 'idle/chest',
   1000022: 'idle/chest-glints',
@@ -60,6 +78,9 @@ export const EFFECT_FILES: Record<number, string> = {
   1000027: 'idle/far-heap-left',
   1000028: 'idle/far-heap-right',
   1000050: 'idle/coins-burst',
+  1000003: 'idle/crossed-blades',
+  1000020: 'idle/challenge-fire',
+  1000047: 'idle/open-gate',
 
   100000201: 'battle/start',
   100003901: 'battle/victory-ink',
@@ -115,6 +136,8 @@ const skillEffect = (ani_id: number, look: Partial<SkillEffectRow> = {}): SkillE
 
 /** The ids of skill effects: what a striker shows, what happens to those who are struck or helped. */
 export const STRIKES = { slash: 2000001, thrust: 2000002, arrow: 2000003, shockwave: 2000004 };
+/** The arrows of the idle map are as small as its figures and point to where they fly. */
+export const IDLE_ARROW = 2000005;
 export const PLAIN_HIT = 2000011;
 export const CONSEQUENCES: Record<SkillEffect, number> = {
   burn: 2000012, poison: 2000013, bleed: 2000014, drain: 2000014, stun: 2000015, taunt: 2000015,
@@ -134,6 +157,7 @@ const skillEffects = (): Record<string, SkillEffectRow> => ({
     bind_type: SCENE, node_type: 104, offsetY: -90, tween: FLIGHT, attack_type: EACH_TARGET,
   }),
   [STRIKES.shockwave]: skillEffect(2000004, { bind_type: SCENE, node_type: BEFORE_TARGETS, floor_type: BELOW }),
+  [IDLE_ARROW]: skillEffect(2000003, { scaleX: 0.33, scaleY: 0.33, tween: '3#0#0#0', attack_type: EACH_TARGET }),
   [PLAIN_HIT]: skillEffect(2000011),
   2000012: skillEffect(2000012, { node_type: FOOT }),
   2000013: skillEffect(2000013, { node_type: FOOT }),
@@ -174,11 +198,25 @@ const townEffects = (): SceneEffectRow[] => [
   ...flagsInTown(),
 ];
 
+/** On every land of the campaign: smoke over the city, cranes above the road, petals where the squad begins. */
+const LAND_EFFECTS = Object.entries(IDLE_MAPS).map(([map, { siege: [, , gate], points }]) => ({
+  map: Number(map),
+  rows: [
+    inTown(3000001, gate[0] - 300, gate[1] - 190, 0.6), inTown(3000001, gate[0] + 190, gate[1] - 190, 0.6),
+    inTown(3000002, points[1][0] - 300, points[1][1] - 330), inTown(3000004, points[0][0], points[0][1] - 120),
+  ],
+}));
+const firstOn = (map: number) => (map - 100) * 10;
+export const effectsOfLand = (map: number): string =>
+  LAND_EFFECTS.find((land) => land.map === map)!.rows.map((_, i) => firstOn(map) + i).join(';');
+const landEffects = (): EffectTable['hangupmapEffectData'] =>
+  Object.fromEntries(LAND_EFFECTS.flatMap(({ map, rows }) => rows.map((row, i) => [firstOn(map) + i, row])));
+
 const effectTable = (): EffectTable => ({
   aniData: Object.fromEntries(Object.entries(EFFECT_FILES).map(([id, res_path]) => [id, { res_path }])),
   skillEffectData: skillEffects(),
   cityEffectData: Object.fromEntries(townEffects().map((row, i) => [i + 1, row])),
-  hangupmapEffectData: {},
+  hangupmapEffectData: landEffects(),
 });
 
 export const tables = [sample(effectData, effectTable)];

@@ -5,7 +5,7 @@ import {
   type HeroBaseRow, heroData, type HeroStrategyRow, type HeroTable, type RecommendedLineupRow,
 } from '../../src/common/tables/heroTables';
 import { byKey } from './awards';
-import { STRIKES } from './effects';
+import { IDLE_ARROW } from './effects';
 import { HEROES, REALMS, type HeroSheet, type Role } from './heroes';
 import { baseAttrs, growthTables, MAX_STAR } from './heroGrowth';
 import { HALOS, haloRow } from './halos';
@@ -17,7 +17,7 @@ const THROWN = { fly_params: '80;433', air_params: '110;500', die_params: '90;43
 /** How heroes strike on the idle map, by their reach; what flies is an animation. */
 const IDLE_SKILLS: Record<HeroSheet['reach'], { id: number; distance: number; fly_effect: string }> = {
   near: { id: 1, distance: 70, fly_effect: '' },
-  far: { id: 2, distance: 260, fly_effect: String(STRIKES.arrow) },
+  far: { id: 2, distance: 260, fly_effect: String(IDLE_ARROW) },
 };
 /** Who follows a hero there, by kingdom. */
 const SOLDIER_MODELS = Object.values(REALMS).map((realm) => 800000 + realm * 10);

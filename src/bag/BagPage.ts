@@ -15,9 +15,12 @@ const EDGE = { top: 218, bottom: 118 };
 /** A button below the list stays in sight while notices run. */
 const BUTTON = { bottom: NOTICE_STRIP.bottom + NOTICE_STRIP.height + 4, gap: 8 };
 
+const below = { width: 240, horizontalCenter: 0, bottom: BUTTON.bottom, visible: false } as const;
+
 const BackpackUiSkin = group({}, [
   scroller({ id: 'itemScroll', left: 20, right: 20, top: EDGE.top, bottom: EDGE.bottom }, [list({ id: 'goodsList' })]),
-  jadeButton({ id: 'sellBtn', label: '批量出售', width: 240, horizontalCenter: 0, bottom: BUTTON.bottom, visible: false }),
+  jadeButton({ id: 'sellBtn', label: '批量出售', ...below }),
+  jadeButton({ id: 'linkBtn', label: '锦囊图鉴', ...below }),
 ]);
 
 /** One page of the bag: a grid of the goods of one kind, five abreast. */

@@ -104,9 +104,76 @@ export const NBoneFrameName = {
   treatEffect: 'tre',
 } as const;
 
+// ---- the figures of the idle map
+
+/** Whether a figure is seen from behind or from the front. */
+export enum EMovieClipDir {
+  none = 0,
+  up = 1,
+  down = 2,
+}
+
+/** What a way of the squad leads to. */
+export enum EMajorMoveExeType {
+  normal = 0,
+  beforeAtk = 1,
+  attack = 2,
+}
+
+export enum EEntityDir {
+  left = -1,
+  right = 1,
+}
+
+export enum EActorType {
+  base = 0,
+  mc = 1,
+  monster = 2,
+  move = 3,
+  player = 4,
+  major = 5,
+  atkBase = 6,
+  atkPlayer = 7,
+  ghost = 8,
+}
+
+export enum EMonsterAiStatus {
+  none = 0,
+  attacking = 1,
+  idle = 2,
+  skill = 3,
+  attacked = 4,
+  freeRun = 5,
+  interval = 6,
+  dead = 7,
+}
+
+/** How the soldiers of a hero fight. */
+export enum ELittleAtkType {
+  none = 0,
+  close = 1,
+  far = 2,
+}
+
+/** What a clip of a figure shows, in the order of `HANGUP_MODEL_ACT_GROUP`. */
+export enum EUpateMcBodyType {
+  idle = 0,
+  run = 1,
+  skill = 2,
+  dead = 3,
+}
+
 export const EntityConst = {
   /** How far actors run in a frame of the game. */
   ACTOR_MOVE_SPEED: 5,
   /** The names of great skills are pictures: this, the skill's id, and "skill.png". */
   SKILL_NAME_PRE_PATH: 'assets/unpack/skillname/',
+  /** The clips of a figure of the idle map. */
+  HANGUP_MODEL_ACT_GROUP: ['stand', 'move', 'attack', 'dead'],
+  /** The blows that follow one another when a hero strikes again and again. */
+  MIN_NORMAL_SKILL_INDEX: 1,
+  MAX_NORMAL_SKILL_INDEX: 3,
+  /** A struck monster shakes: so often, in milliseconds, and so far each time. */
+  SHOCK_INTERVAL_TIMER: 66,
+  SHOCK_ADD_Y: [-2, -5, 0, -6, 0, -5, -1, -4],
 } as const;

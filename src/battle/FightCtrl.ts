@@ -3,6 +3,7 @@ import { CtrlBase } from '../core/CtrlBase';
 import { SoundMgr } from '../core/SoundMgr';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
+import { HangupCtrl } from '../idle/HangupCtrl';
 import type { int64 } from '../net/int64';
 import { NetMgr } from '../net/NetMgr';
 import { NProtoNum } from '../net/NProtoNum';
@@ -42,7 +43,6 @@ const BRINGS_ITS_SCREEN: readonly ERoundFightType[] = [
   ERoundFightType.adventure,
 ];
 const RESULT_WINDOWS = [ViewConst.fightSuccessUi, ViewConst.fightFailUi, ViewConst.exchangSuccessUi, ViewConst.fightCountUi];
-const EMPTY_SCENE = 101;
 
 /** Receives fights, has them shown, and goes on from there as the feature behind each of them wants it. */
 export class FightCtrl extends CtrlBase {
@@ -95,6 +95,7 @@ export class FightCtrl extends CtrlBase {
     this.m_fightType = record.type;
     const effects = this.model.getFightSceneEftDataGroup(record.scene_id) ?? [];
     preloadVictory();
+    if (record.type === ERoundFightType.hangup) EntityMgr.getInstance().squads.prepareHangupFight();
     EntityMgr.getInstance().enterRoundFight(record, effects, this.isPassShown(record));
     this.showFightScreen();
   }
@@ -104,11 +105,12 @@ export class FightCtrl extends CtrlBase {
     return record_type > 0 || !WATCHED_WHEN_LOST.includes(type) || (result === 1 && is_skip !== 0);
   }
 
-  /** The screen of fights: the stage, without the player's bar while somebody fights there. */
+  /** Whoever watches a fight sees neither the player's bar nor the idle campaign. */
   showFightScreen(): void {
-    const entities = EntityMgr.getInstance();
-    if (entities.getIsFighting()) MainCtrl.getInstance().setMainUpVisible(!MainCtrl.getInstance().isCurFunc(funcGroup.fight));
-    else entities.stage.showFightScene(EMPTY_SCENE, this.model.getFightSceneEftDataGroup(EMPTY_SCENE) ?? []);
+    const isFighting = EntityMgr.getInstance().getIsFighting();
+    if (isFighting) MainCtrl.getInstance().setMainUpVisible(!MainCtrl.getInstance().isCurFunc(funcGroup.fight));
+    const idleScreen = ViewMgr.getInstance().getViewByName(ViewConst.hangupUi);
+    if (idleScreen) idleScreen.visible = !isFighting;
   }
 
   /** Watches a fight that the server has kept. */
@@ -196,6 +198,7 @@ export class FightCtrl extends CtrlBase {
     const type = this.m_fightType;
     this.m_fightType = ERoundFightType.none;
     doors.fightEnds[type]?.(isSkipped);
+    HangupCtrl.getInstance().comfirmUpdateChanllageView();
   }
 
   /** Back to what the player sees between fights. */
@@ -217,8 +220,13 @@ export class FightCtrl extends CtrlBase {
   showFightSuccess(): void {
     const role = RoleCtrl.getInstance().getRoleInfo();
     const awardsInfo = this.awardsOf();
-    const level = role && { lv: role.lev, curExp: role.exp, maxExp: role.exp_max, lastCurExp: 0, lastMaxExp: 0 };
-    this.openSuccess(FightConst.UPDATE_SUCCESS_RESULT_EVT, { ...level, ...(awardsInfo && { awardsInfo }) });
+    const info: FightSuccessInfo = {
+      ...(role && { lv: role.lev, curExp: role.exp, maxExp: role.exp_max }),
+      ...(awardsInfo && { awardsInfo }),
+    };
+    HangupCtrl.getInstance().setFightSuccessInfoExp(info);
+    if ((info.maxExp?.dataNum ?? 0) <= (info.lastMaxExp ?? 0)) info.lastMaxExp = 0;
+    this.openSuccess(FightConst.UPDATE_SUCCESS_RESULT_EVT, info);
   }
 
   /** Victories elsewhere show what they brought; without anything there is no window. */
@@ -266,6 +274,10 @@ export class FightCtrl extends CtrlBase {
     const isVictory = ViewMgr.getInstance().viewIsVisible(ViewConst.fightSuccessUi);
     ViewMgr.getInstance().closeView(ViewConst.fightSuccessUi);
     ViewMgr.getInstance().closeView(ViewConst.fightFailUi);
+    HangupCtrl.getInstance().roaming.prepareMoveMonsPoint();
+    if (this.record?.type === ERoundFightType.hangup && this.getIsFightSuccess())
+      HangupCtrl.getInstance().chapters.openStageShowUi();
+    this.showFightScreen();
     MainCtrl.getInstance().setMainUpVisible(true);
     this.m_roundFightData = undefined;
     if (isVictory) GuideCtrl.getInstance().finishOpenRoleLevUi(true);

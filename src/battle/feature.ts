@@ -1,6 +1,5 @@
 import { ViewConst } from '../core/views/ViewConst';
 import type { GameFeature } from '../player/main/doors';
-import { funcGroup } from '../player/main/MainConst';
 import { FriendCtrl } from '../social/friends/FriendCtrl';
 import { EFinghtExchangType, ERoundFightType } from './FightConst';
 import { FightCtrl } from './FightCtrl';
@@ -29,8 +28,5 @@ export const feature: GameFeature = {
     [ViewConst.exchangSuccessUi]: FightExchangSuccessUi,
     [ViewConst.fightCountUi]: FightCountUi,
   },
-  doors: {
-    mainFuncs: { [funcGroup.fight]: { open: () => FightCtrl.getInstance().showFightScreen() } },
-    fightEnds: { [ERoundFightType.chanllage]: endSpar },
-  },
+  doors: { fightEnds: { [ERoundFightType.chanllage]: endSpar } },
 };

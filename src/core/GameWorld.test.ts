@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { useDownloads } from '../../test/downloads';
+import { Node } from '../engine/display/Node';
 import { Stage } from '../engine/display/Stage';
 import type { Picture } from '../engine/ui/Picture';
 import { type ClientTables, setClientTables } from './clientTables';
@@ -99,6 +100,24 @@ it.each([
   ]);
   expect(bars()).toEqual(covered);
   expect(GameWorld.convertWorldToViewPos(new PosData(to.x, to.y))).toEqual(new PosData(720, winHeight));
+});
+
+it('lays the lands below the fights and the windows, and finds their points on the stage', () => {
+  const land = Object.assign(new Node(), {
+    name: 'land',
+    fit: () => {},
+    convertMapLayerToWorld: ({ x, y }: PosData) => new PosData(x * 2, y * 2),
+  });
+  const fight = Object.assign(new Node(), { name: 'fight', fit: () => {} });
+  const tables = { openScene: () => land, rollScene: () => Object.assign(new Node(), { name: 'roll' }), roundFight: () => fight };
+  setClientTables(tables as unknown as ClientTables);
+  stage.resize(1536, 2048);
+  vi.spyOn(GameWorld, 'instance', 'get').mockReturnValue(world);
+  expect(GameWorld.convertOpenToWorldPos(new PosData(1, 1))).toBeUndefined();
+  layOut();
+  world.addGameLayers();
+  expect(world.children.slice(0, 3).map(({ name }) => name)).toEqual(['land', 'roll', 'fight']);
+  expect(GameWorld.convertOpenToWorldPos(new PosData(100, 50))).toEqual(new PosData(392, 100));
 });
 
 it.each([

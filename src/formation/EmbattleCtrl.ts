@@ -12,6 +12,7 @@ import { doors } from '../player/main/doors';
 import { EmbattleConst, embattleSecType, embattleType } from './EmbattleConst';
 import { EmbattleModel } from './EmbattleModel';
 import { type EEmbattleHaloType, haloOf } from './halo';
+import { IdleTeam } from './IdleTeam';
 
 const PICTURES = ['hero/wj_pic_bzdi.jpg', 'formation.json', 'hero/wj_pic_bzdi_shang.png', 'hero/wj_pic_bzdi_xia.png'];
 /** A second tap on the button would save, and fight, a second time. */
@@ -28,11 +29,14 @@ export class EmbattleCtrl extends CtrlBase {
   }
 
   protected override m_curModel = new EmbattleModel();
+  readonly idleTeam = new IdleTeam();
   private m_embattle_type: number = embattleType.base;
   private m_embattleSgin = embattleSecType.none;
   private team: (HeroRecord | undefined)[] = Array(EmbattleConst.EMBATTLE_MAX_COUNT).fill(undefined);
   /** While it runs nothing is saved. */
   private saving = 0;
+  /** The last team that was sent. */
+  private saved: { pos: number; id: number }[] = [];
 
   override getCurlModel(): EmbattleModel {
     return this.m_curModel;
@@ -43,7 +47,12 @@ export class EmbattleCtrl extends CtrlBase {
     this.onMessage(14012, this.scmd14012Handler);
   }
 
+  override reqDataBeforeEnter(): void {
+    this.send14012(embattleType.base, embattleSecType.hangup);
+  }
+
   override clearCtrlState(): void {
+    this.idleTeam.clear();
     this.m_embattle_type = embattleType.base;
     this.m_embattleSgin = embattleSecType.none;
     this.team.fill(undefined);
@@ -89,7 +98,11 @@ export class EmbattleCtrl extends CtrlBase {
   }
 
   /** Answers about another team come too late for this screen. */
-  private scmd14012Handler({ type, pos_list }: Received<14012>): void {
+  private scmd14012Handler({ type, pos_list, hp_list }: Received<14012>): void {
+    if (type === embattleType.base) {
+      const fallen = new Set(hp_list.filter(({ hp }) => !hp).map(({ id }) => id));
+      this.followTeam(pos_list.filter(({ id }) => !fallen.has(id)));
+    }
     if (type !== this.m_embattle_type) return;
     this.team.fill(undefined);
     for (const { pos, id } of pos_list) {
@@ -97,6 +110,11 @@ export class EmbattleCtrl extends CtrlBase {
       if (pos >= 1 && pos <= this.team.length && hero && !this.isEmbattleChoice(hero)) this.team[pos - 1] = hero;
     }
     this.sendEvent(EmbattleConst.SET_HERO_EMBATTLE_DATA);
+  }
+
+  private followTeam(places: readonly { pos: number; id: number }[]): void {
+    const heroes = places.map(({ pos, id }) => [pos, HeroCtrl.getInstance().getHeroDataByHeroId(id)?.base_id ?? 0] as const);
+    this.idleTeam.follow(new Map(heroes.filter(([, baseId]) => baseId)));
   }
 
   /** The player's heroes of a kingdom, 0 for all, the strongest first. */
@@ -165,9 +183,9 @@ export class EmbattleCtrl extends CtrlBase {
   /** One at a time. */
   saveEmbattle(): void {
     if (this.saving) return;
-    const list = this.team.flatMap((hero, i) => (hero ? [{ pos: i + 1, id: hero.id }] : []));
+    this.saved = this.team.flatMap((hero, i) => (hero ? [{ pos: i + 1, id: hero.id }] : []));
     this.rest(SAVING.longest);
-    NetMgr.getInstance().sendMsg(NProtoNum.S14010, { type: this.m_embattle_type, sign: this.m_embattleSgin, list });
+    NetMgr.getInstance().sendMsg(NProtoNum.S14010, { type: this.m_embattle_type, sign: this.m_embattleSgin, list: this.saved });
   }
 
   private rest(time: number): void {
@@ -177,6 +195,7 @@ export class EmbattleCtrl extends CtrlBase {
 
   private scmd14010Handler({ res, msg }: Received<14010>): void {
     this.rest(SAVING.restsAfter);
+    if (res && this.m_embattle_type === embattleType.base) this.followTeam(this.saved);
     const next = doors.savedTeams[this.m_embattleSgin];
     if (!res) GlobalCtrl.getInstance().showErrorMsg(msg);
     else if (next) next();

@@ -10,16 +10,18 @@ import { HeroCtrl } from '../player/heroes/HeroCtrl';
 const NUMERALS = ['', '一', '二', '三', '四', '五', '六'];
 export const PLACE = { width: 156, height: 150 };
 const FEET = { x: PLACE.width / 2, y: 122 };
-const SIZE = 0.64;
+/** So many stand in front, and as many behind them. */
+const RANK = 3;
+const SIZE = 0.62;
 
 const EmbattleModelItemSkin = group({ ...PLACE }, [
   group({ id: 'ground', x: FEET.x - 62, y: FEET.y - 17, width: 124, height: 36 }, [
     image({ source: 'place_ground' }),
     image({ id: 'lightImg', source: 'place_light', visible: false }),
-    label({ id: 'txtLabel', styleName: 'nameOnPicture', size: 20, horizontalCenter: -40, verticalCenter: 0 }),
+    label({ id: 'txtLabel', styleName: 'nameOnPicture', size: 20, horizontalCenter: -50, verticalCenter: 6 }),
   ]),
   group({ id: 'modelGroup', x: FEET.x, y: FEET.y, width: 0, height: 0 }),
-  group({ id: 'nameBg', horizontalCenter: 0, y: FEET.y + 4, height: 26, layout: row({ gap: 4, align: 'middle' }) }, [
+  group({ id: 'nameBg', horizontalCenter: 11, y: FEET.y - 5, height: 26, layout: row({ gap: 4, align: 'middle' }) }, [
     image({ id: 'zyImg', width: 24, height: 24 }),
     label({ id: 'heroNameLab', styleName: 'nameOnPicture', size: 19 }),
   ]),
@@ -64,6 +66,13 @@ export class EmbattleModelItem extends skinned(Group, EmbattleModelItemSkin) {
 }
 
 export const embattleModelItem = element(EmbattleModelItem);
+
+/** Taller phones have room for more than the design's step from one hero to the next. */
+export function spreadPlaces(places: readonly EmbattleModelItem[], step: number): void {
+  places.forEach((place, i) => {
+    if (i % RANK) place.y = places[i - 1].y + step;
+  });
+}
 
 /** The six places of a team, between the ranks' upper ends; who stands further down is drawn in front. */
 export const teamPlaces = (front: { x: number; y: number }, back: { x: number; y: number }, step: number) => {

@@ -13,7 +13,7 @@ import { kingdomButton } from '../player/widgets/KingdomButton';
 import { EmbattleConst, embattleSecType, embattleType } from './EmbattleConst';
 import { EmbattleCtrl } from './EmbattleCtrl';
 import { CARDS, EmbattleItemRemderer } from './EmbattleItemRemderer';
-import { type EmbattleModelItem, PLACE, teamPlaces } from './EmbattleModelItem';
+import { type EmbattleModelItem, PLACE, spreadPlaces, teamPlaces } from './EmbattleModelItem';
 
 /** The front rank stands on the right, the back rank half a step lower: as both will stand in the fight. */
 const FRONT = { x: 436, y: 184 };
@@ -113,7 +113,9 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
 
   override resize(width: number, height: number): void {
     super.resize(width, height);
-    this.fieldGroup.top = fitScenery(this) / 2;
+    const rest = fitScenery(this);
+    this.fieldGroup.top = rest / 2;
+    spreadPlaces(this.modelItemList, STEP + rest / 3);
   }
 
   /** Cards of the first row, or one of the screen's own buttons. */

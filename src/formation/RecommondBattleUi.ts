@@ -7,7 +7,7 @@ import { HeroConst } from '../player/heroes/HeroConst';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { kingdomButton } from '../player/widgets/KingdomButton';
 import { EmbattleCtrl } from './EmbattleCtrl';
-import { teamPlaces } from './EmbattleModelItem';
+import { spreadPlaces, teamPlaces } from './EmbattleModelItem';
 
 const FRONT = { x: 436, y: 226 };
 const BACK = { x: 128, y: 280 };
@@ -81,7 +81,9 @@ export class RecommondBattleUi extends skinned(ViewUiBase, RecommondBattleSkUiSk
 
   override resize(width: number, height: number): void {
     super.resize(width, height);
-    this.modelGroup.top = fitScenery(this) / 2;
+    const rest = fitScenery(this);
+    this.modelGroup.top = rest / 2;
+    spreadPlaces(this.modelItemList, STEP + rest / 3);
   }
 
   private showTeam(kingdom: number): void {

@@ -1,6 +1,7 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { useGame } from '../../test/game';
 import { usePlatform } from '../../test/platform';
+import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { MainCtrl } from '../player/main/MainCtrl';
 import { GmCtrl } from './GmCtrl';
 
@@ -9,13 +10,17 @@ const log = useGame({});
 const { start } = usePlatform();
 
 it.each([
-  ['mt', true],
-  ['addgold 5', true],
-  ['mt 205010;1;2;2', false],
-])('takes the command "%s" to the server: %s', (command, isSent) => {
+  ['mt', 'sent'],
+  ['yx', 'sent'],
+  ['addgold 5', 'sent'],
+  ['mt 205010;1;2;2', ['hgModelTest']],
+  ['yx 205010', [205010]],
+])('takes the command "%s" to where it belongs: %s', (command, expected) => {
+  const presented = vi.spyOn(HeroCtrl.getInstance(), 'showPreviewList').mockImplementation(() => {});
   gm.send10110Msg(command);
+  const isSent = expected === 'sent';
   expect(log.sent).toEqual(isSent ? [[10110, { cmd: command }]] : []);
-  expect(log.opened).toEqual(isSent ? [] : ['hgModelTest']);
+  expect([...log.opened, ...presented.mock.calls.flat(2)]).toEqual(isSent ? [] : expected);
 });
 
 it('opens for the word in the settings alone, and for no word when there is none', () => {

@@ -17,16 +17,13 @@ import { skinned } from '../engine/ui/skin';
 import { attrResultUiType, HeroConst } from '../player/heroes/HeroConst';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import type { AttrResultData, HeroRecord } from '../player/heroes/HeroRecord';
-import { BANNER_EFFECTS, bannerLight, bannerRibbon, unfold } from '../player/rewards/banner';
+import { bannerLight, bannerRibbon, unfold } from '../player/rewards/banner';
 import { showStars, STARS } from '../player/widgets/stars';
-import { HeroResultAttrRenderer, POWER_EFFECT } from './HeroResultAttrRenderer';
+import { GROWTH_EFFECTS } from './growthEffects';
+import { HeroResultAttrRenderer } from './HeroResultAttrRenderer';
 import { HeroStageItem } from './HeroStageItem';
 
 const WIDTH = 640;
-const HALO = 1_000_055;
-const BEAD = { lightsUp: 1_000_052, glows: 1_000_054 };
-/** Whoever leads here loads them before: light that comes late has missed its moment. */
-export const GROWTH_EFFECTS: readonly number[] = [...BANNER_EFFECTS, HALO, BEAD.lightsUp, BEAD.glows, POWER_EFFECT];
 const FIGURE_SCALE = 1.5;
 const WEAPON_STAR = 6;
 /** So long the player can't close it by accident. */
@@ -129,7 +126,7 @@ export class HeroAttributeResultUi extends skinned(ViewUiBase, HeroAttributeResu
     appear(this.tupoItem, 200, 300);
     tween(this.tupoHeroEffectGroup)
       .wait(200)
-      .call(() => playEffect(this.tupoHeroEffectGroup, HALO, { count: -1 }));
+      .call(() => playEffect(this.tupoHeroEffectGroup, GROWTH_EFFECTS.halo, { count: -1 }));
     this.updateStage(hero);
     appear(this.starGroup, 500, 300);
   }
@@ -139,7 +136,7 @@ export class HeroAttributeResultUi extends skinned(ViewUiBase, HeroAttributeResu
     this.starGroup.destroyChildren();
     const beads = Array.from({ length: Math.min(star, HeroConst.HERO_STAGE_MAX) }, (_, i) => {
       const bead = new HeroStageItem();
-      if (i < stage) bead.setData('sys_icon_pinzhitb2', BEAD.lightsUp, BEAD.glows, i);
+      if (i < stage) bead.setData('sys_icon_pinzhitb2', GROWTH_EFFECTS.beadLightsUp, GROWTH_EFFECTS.beadGlows, i);
       else bead.setData('sys_icon_pinzhitb');
       return this.starGroup.addChild(bead);
     });
@@ -159,7 +156,7 @@ export class HeroAttributeResultUi extends skinned(ViewUiBase, HeroAttributeResu
     appear(this.curItem, 900, 200);
     tween(this.shengxingHeroEffectGroup)
       .wait(900)
-      .call(() => playEffect(this.shengxingHeroEffectGroup, HALO, { count: -1 }));
+      .call(() => playEffect(this.shengxingHeroEffectGroup, GROWTH_EFFECTS.halo, { count: -1 }));
     this.curModelGroup.scale = 1.5;
     tween(this.curModelGroup)
       .wait(1000)

@@ -7,8 +7,9 @@ import { getTarget, type GuideStep } from '../core/views/GuideStep';
 import type { TabData } from '../core/views/TabData';
 import { UiTabRenderer10 } from '../core/views/UiTabRenderers';
 import { type ViewClass, ViewUiBase } from '../core/views/ViewUiBase';
+import { ease } from '../engine/time/ease';
+import { type Goals, removeTweens, tween } from '../engine/time/Tween';
 import type { Node } from '../engine/display/Node';
-import { removeTweens, tween } from '../engine/time/Tween';
 import { Collection } from '../engine/ui/Collection';
 import { Label } from '../engine/ui/Label';
 import { column } from '../engine/ui/layouts';
@@ -17,12 +18,16 @@ import { HeroConst } from '../player/heroes/HeroConst';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { HeroFigure } from '../player/heroes/HeroFigure';
 import type { HeroRecord } from '../player/heroes/HeroRecord';
+import { RoleCtrl } from '../player/role/RoleCtrl';
 import { HeroEquipUi } from './gear/HeroEquipUi';
 import { HeroInfoUi } from './HeroInfoUi';
 import { HeroStarUpUi } from './HeroStarUpUi';
-import { heroFrame, heroStage, showHeroFrame, sideButton, stageScenery, TABS_BOTTOM } from './heroStand';
+import { HeroSilkUi } from './silk/HeroSilkUi';
+import { FIGURE, heroFrame, heroStage, SCENE, showHeroFrame, sideButton, stageScenery, TABS_BOTTOM } from './heroStand';
 
 const LEVEL_UP = { effect: 1_000_005, scale: 2 };
+/** How far the paper and the stage move for pages around the hero, and the hero's size there. */
+const WIDE = { sunk: 230, lower: 90, size: 0.6, time: 220 };
 const GAINS = { from: 360, to: 310, time: 1500, more: '#8bff70', less: '#ce4848' };
 
 const HeroUiSkin = group({}, [
@@ -56,6 +61,10 @@ interface HeroTab {
   red: string;
   /** Absent for every hero. */
   isFor?(hero: HeroRecord): boolean;
+  /** Why this hero can't have the page yet, though it is there. */
+  refusal?(hero: HeroRecord): string | undefined;
+  /** The page hangs around the hero, and needs little paper. */
+  isOnStage?: boolean;
 }
 
 const TABS: readonly HeroTab[] = [
@@ -81,6 +90,17 @@ const TABS: readonly HeroTab[] = [
     red: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_STARUP_PAGE_,
     isFor: ({ base_id, star }) => star < (HeroCtrl.getInstance().getHeroBaseByBaseId(base_id)?.max_star ?? 0),
   },
+  {
+    key: 'silkui',
+    caption: 'bb_art_4jn',
+    page: HeroSilkUi,
+    tells: HeroConst.SET_HERO_SILK_UI_DATA,
+    red: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_SILK_PAGE_,
+    isFor: () => (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= HeroConst.HERO_SILK_OPEN_LEV,
+    refusal: ({ star }) =>
+      star < HeroConst.HERO_SILK_NEED_STAR ? `武将${HeroConst.HERO_SILK_NEED_STAR}星可穿戴锦囊` : undefined,
+    isOnStage: true,
+  },
 ];
 
 /** One of the player's heroes: what it looks like, how strong it is, and how it grows. */
@@ -89,6 +109,7 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
   private readonly pages = new Map<string, HeroPage>();
   private cur_select_index = '';
   private hero: HeroRecord | undefined;
+  private isWide = false;
   private readonly figure = this.modelGroup.addChild(new HeroFigure(this));
 
   constructor() {
@@ -143,10 +164,11 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
     this.showHero(hero);
   }
 
-  /** The roster has changed, and the hero perhaps with it. */
+  /** The roster has changed, and the hero perhaps with it. One who has left, in a fusion over this window, has none any more. */
   private updateHeroData(): void {
     const { hero } = this;
     const now = hero && HeroCtrl.getInstance().getHeroDataByHeroId(hero.id);
+    if (hero && !now) this.onHide();
     if (!now) return;
     this.hero = now;
     if (now.lev > hero.lev) this.celebrate();
@@ -222,12 +244,22 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
       isSelect: false,
       isVisible: true,
       isRedVisible: false,
-      clickCb: (tab) => this.selectTab(String(tab)),
+      clickCb: (tab) => this.tapTab(String(tab)),
     }));
   }
 
+  private refusalOf(tab: string): string | undefined {
+    return this.hero && TABS.find(({ key }) => key === tab)?.refusal?.(this.hero);
+  }
+
+  private tapTab(wanted: string): void {
+    const refusal = this.refusalOf(wanted);
+    if (refusal) GlobalCtrl.getInstance().showErrorMsg(refusal);
+    else this.selectTab(wanted);
+  }
+
   private selectTab(wanted: string): void {
-    const isThere = this.tabs.source.some(({ tabKey }) => tabKey === wanted);
+    const isThere = this.tabs.source.some(({ tabKey }) => tabKey === wanted) && !this.refusalOf(wanted);
     const chosen = (isThere && TABS.find(({ key }) => key === wanted)) || TABS[0];
     HeroCtrl.getInstance().choices.clear();
     this.cur_select_index = chosen.key;
@@ -240,6 +272,23 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
     }
     this.tabs.refresh();
     if (this.hero) this.sendViewEvent(chosen.tells, this.hero);
+    this.widenStage(chosen.isOnStage ?? false);
+  }
+
+  /** The paper sinks where the stage is needed, and the hero stands lower on it, and smaller. */
+  private widenStage(isWide: boolean): void {
+    if (isWide === this.isWide) return;
+    this.isWide = isWide;
+    const [sunk, lower] = isWide ? [WIDE.sunk, WIDE.lower] : [0, 0];
+    const size = isWide ? WIDE.size : FIGURE.size;
+    const glide = <Part extends object>(part: Part, goals: Goals<Part>) => {
+      removeTweens(part);
+      tween(part).to(goals, WIDE.time, ease.sineOut);
+    };
+    glide(this.footGroup, { bottom: -sunk });
+    glide(this.tabScroll, { bottom: TABS_BOTTOM - sunk });
+    glide(this.bgImg, { verticalCenter: SCENE.y + lower });
+    glide(this.modelGroup, { verticalCenter: FIGURE.y + lower, scaleX: size, scaleY: size });
   }
 
   private addPage({ key, page: Page }: HeroTab): void {
@@ -280,7 +329,7 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
   }
 
   override onDestroy(): void {
-    removeTweens(this.upAttrGroup);
+    for (const part of [this.upAttrGroup, this.footGroup, this.tabScroll, this.bgImg, this.modelGroup]) removeTweens(part);
     for (const page of this.pages.values()) page.onDestroy();
     HeroCtrl.getInstance().closeHeroUi();
     super.onDestroy();

@@ -1,8 +1,6 @@
 import { type AttrEntry, AttrNameConst } from '../common/global/AttrNameConst';
-import { GlobalCtrl } from '../common/global/GlobalCtrl';
 import { dialogFrame } from '../core/kit/dialogFrame';
 import { goldButton, group, image, label, remoteIcon } from '../core/kit/elements';
-import { EResHttpItemType } from '../core/resources/NResMgrConst';
 import { singleTaps } from '../core/utils/singleTaps';
 import { DialogUi } from '../core/views/DialogUi';
 import { Group } from '../engine/ui/Group';
@@ -18,7 +16,7 @@ import { PropsConst } from '../player/items/PropsConst';
 import { PropsCtrl } from '../player/items/PropsCtrl';
 import { RoleCtrl } from '../player/role/RoleCtrl';
 import { countText } from '../player/widgets/ItemSlot';
-import { GROWTH_EFFECTS } from './HeroAttributeResultUi';
+import { loadGrowthEffects } from './growthEffects';
 
 const LEVEL_LIMIT = 9999;
 const WAN = 10_000;
@@ -97,7 +95,7 @@ export class HeroPromotionUi extends skinned(DialogUi, HeroPromotionUiSkin) {
   constructor() {
     super(HeroCtrl.getInstance());
     this.setTweenObject(this.group);
-    for (const id of GROWTH_EFFECTS) GlobalCtrl.getInstance().preLoadAniRes(id, EResHttpItemType.uiEft, false);
+    loadGrowthEffects();
   }
 
   protected override childrenCreated(): void {

@@ -7,13 +7,13 @@ import { ItemRenderer } from '../engine/ui/ItemRenderer';
 import { row } from '../engine/ui/layouts';
 import { skinned } from '../engine/ui/skin';
 import type { AttrResultRow } from '../player/heroes/HeroRecord';
+import { GROWTH_EFFECTS } from './growthEffects';
 
 const POWER = 999;
 const LEVEL_LIMIT = 888;
 /** Lines come in from beyond the screen's edge, one after the other. */
 const SLIDE = { from: 900, gap: 100, time: 500 };
 /** Light over the new power, once its line is there. */
-export const POWER_EFFECT = 1_000_053;
 const SHINE_TIME = 600;
 
 const WIDTH = 576;
@@ -64,7 +64,7 @@ export class HeroResultAttrRenderer extends skinned(ItemRenderer<AttrResultRow>,
       this.curValueImgLabel.text = current;
       tween(this.effectGroup)
         .wait(SHINE_TIME)
-        .call(() => playEffect(this.effectGroup, POWER_EFFECT));
+        .call(() => playEffect(this.effectGroup, GROWTH_EFFECTS.power));
       return;
     }
     this.typeNameLabel.text = `${key === LEVEL_LIMIT ? '等级上限' : AttrNameConst.GETATTRNAME(key)}：`;

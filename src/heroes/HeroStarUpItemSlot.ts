@@ -1,7 +1,9 @@
 import { playEffect } from '../common/global/playEffect';
 import { group } from '../core/kit/elements';
 import { CommonUtils } from '../core/utils/CommonUtils';
+import type { Node } from '../engine/display/Node';
 import { Touch } from '../engine/events/TouchEvent';
+import { tween } from '../engine/time/Tween';
 import { Group } from '../engine/ui/Group';
 import { element, skinned } from '../engine/ui/skin';
 import { heroCard } from '../player/heroes/heroCard';
@@ -10,6 +12,7 @@ import type { StarUpNode } from '../player/heroes/starUp';
 
 export const MATERIAL = { width: 156, height: 198 };
 const CARD = { width: 160, height: 224, scale: 0.88 };
+const MELTING = 300;
 const EFFECTS = { filled: 1_000_012, melts: 1_000_013 };
 
 const HeroStarUpItemSlotSkin = group({ ...MATERIAL, centred: true, touchEnabled: true }, [
@@ -75,6 +78,7 @@ export class HeroStarUpItemSlot extends skinned(Group, HeroStarUpItemSlotSkin) {
 
   /** The chosen ones become light. */
   playRongHeEffect(): void {
+    tween<Node>(this.card).to({ alpha: 0 }, MELTING);
     playEffect(this.effectGroup, EFFECTS.melts, { scale: 1.2 });
   }
 }

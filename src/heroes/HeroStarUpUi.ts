@@ -9,10 +9,13 @@ import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../player/heroes/HeroRecord';
 import { PropsCtrl } from '../player/items/PropsCtrl';
 import { showStars } from '../player/widgets/stars';
+import { HeroFuseCtrl } from './fuse/HeroFuseCtrl';
+import { loadGrowthEffects } from './growthEffects';
 import { MATERIAL, starUpItem } from './HeroStarUpItemSlot';
 
 const ENOUGH = '#703622';
 const SHORT = '#ff0000';
+const TO_FUSION = { text: '前往铜雀台', colour: '#177a06', underline: true };
 const DISTANCE = 170;
 const MIDDLE = MATERIAL.width / 2;
 /** Stars that are gained raise these; the other attributes show their present value. */
@@ -69,9 +72,10 @@ const HeroStarUpUiSkin = group({}, [
       {
         id: 'costGroup',
         x: DISTANCE * 3 + 2,
-        y: 204,
+        y: 188,
         width: 160,
-        height: 44,
+        height: 76,
+        centred: true,
         layout: row({ gap: 6, align: 'middle', justify: 'middle' }),
       },
       [remoteIcon({ id: 'costImg', width: 40, height: 40 }), label({ id: 'tiShiTxt', styleName: 'numberOnPaper', size: 20 })],
@@ -96,12 +100,14 @@ export class HeroStarUpUi extends skinned(ViewUiBase, HeroStarUpUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    loadGrowthEffects();
     const heroes = HeroCtrl.getInstance();
     for (const item of this.itemList) item.open = (node) => heroes.openHeroChoiceUiFunc(node);
     this.addClick(
       this.btnGroup,
       singleTaps(() => this.hero && heroes.send20006(this.hero.id)),
     );
+    this.addClick(this.costGroup, () => HeroFuseCtrl.getInstance().openHeroFuseUi());
     this.addDataEventListener(HeroConst.SET_HERO_STAR_UP_UI_DATA, this.show, this);
     this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.refresh, this);
     this.addDataEventListener(HeroConst.BACK_20009_DATA, this.showAttributes, this);
@@ -155,13 +161,14 @@ export class HeroStarUpUi extends skinned(ViewUiBase, HeroStarUpUiSkin) {
     const needs = hero && heroes.getHeroStarUpDataListByStar(hero.base_id, hero.star);
     if (!needs) return;
     const { need_item: cost, nodes } = needs;
-    this.costGroup.visible = cost !== null;
+    this.costImg.visible = this.costImg.includeInLayout = cost !== null;
+    this.costGroup.touchEnabled = cost === null;
     const owned = cost ? PropsCtrl.getInstance().findGoodsNum(cost.base_id) : 0;
     const isPaid = !cost || owned >= cost.quantity;
     if (cost) {
       this.costImg.icon = `item/${PropsCtrl.getInstance().getItemDataConfigByBaseId(cost.base_id)?.icon}.png`;
       this.tiShiTxt.runs = [{ text: String(owned), colour: isPaid ? ENOUGH : SHORT }, { text: `/${cost.quantity}` }];
-    }
+    } else this.tiShiTxt.runs = [TO_FUSION];
     const isThere = nodes.map((node) => heroes.checkStarUpItemRedByNode(node, hero.id));
     nodes.forEach((_, i) => this.itemList[i].setRed(isThere[i], heroes.choices.numOf(i)));
     this.btnRed.visible = isPaid && isThere.every(Boolean);

@@ -15,7 +15,9 @@ import { showHeroStars } from '../player/widgets/stars';
 export const PAPER = { bottom: 100, height: 420 };
 export const TABS_BOTTOM = PAPER.bottom + PAPER.height - 6;
 /** The scenery reaches the ends of the tallest phones. */
-const SCENE = { width: 720, height: 1600 };
+export const SCENE = { width: 720, height: 1600, y: -40 };
+/** Where the hero's feet are, from the middle of the window, and its size. */
+export const FIGURE = { y: -30, size: 0.8 };
 
 const SIDE: ButtonLook = { up: 'btn_lacquer', down: 'btn_lacquer_on', labelStyle: 'nameOnDark', labelY: -1 };
 export const sideButton = <Id extends string>(id: Id, words: string) =>
@@ -28,8 +30,8 @@ const attribute = <Id extends string>(key: number, id: Id) =>
 
 /** The stage on which one hero stands, to be spread in front of a window's other parts. */
 export const heroStage = [
-  image({ id: 'bgImg', ...SCENE, horizontalCenter: 0, verticalCenter: -40 }),
-  group({ id: 'modelGroup', horizontalCenter: 0, verticalCenter: -30, width: 0, height: 0, scale: 0.8 }),
+  image({ id: 'bgImg', width: SCENE.width, height: SCENE.height, horizontalCenter: 0, verticalCenter: SCENE.y }),
+  group({ id: 'modelGroup', horizontalCenter: 0, verticalCenter: FIGURE.y, width: 0, height: 0, scale: FIGURE.size }),
 ] as const;
 
 /** Who it is, how strong, and the way to its neighbours; below lies the paper for what the window is about. */
@@ -44,18 +46,20 @@ export const heroFrame = [
   group({ id: 'starGroup', x: 116, y: 188, height: 30, layout: row({ gap: 2, align: 'middle' }) }),
   button({ id: 'leftBtn', look: { up: 'arrow_left' }, left: 20, verticalCenter: -190, touchMargin: 16 }),
   button({ id: 'rightBtn', look: { up: 'arrow_right' }, right: 20, verticalCenter: -190, touchMargin: 16 }),
-  image({ source: 'panel_dark', left: 14, right: 14, bottom: TABS_BOTTOM + 92, height: 52 }),
-  group({ horizontalCenter: 0, bottom: TABS_BOTTOM + 96, layout: row() }, [
-    attribute(AttrNameConst.Player_dmg, 'dmgLabel'),
-    attribute(AttrNameConst.Player_hp_max, 'smLabel'),
-    attribute(AttrNameConst.Player_phy_def, 'wufangLabel'),
-    attribute(AttrNameConst.Player_spell_def, 'fafangLabel'),
+  group({ id: 'footGroup', left: 0, right: 0, bottom: 0, height: TABS_BOTTOM + 144 }, [
+    image({ source: 'panel_dark', left: 14, right: 14, bottom: TABS_BOTTOM + 92, height: 52 }),
+    group({ horizontalCenter: 0, bottom: TABS_BOTTOM + 96, layout: row() }, [
+      attribute(AttrNameConst.Player_dmg, 'dmgLabel'),
+      attribute(AttrNameConst.Player_hp_max, 'smLabel'),
+      attribute(AttrNameConst.Player_phy_def, 'wufangLabel'),
+      attribute(AttrNameConst.Player_spell_def, 'fafangLabel'),
+    ]),
+    group({ right: 24, bottom: TABS_BOTTOM + 20, height: 48, layout: row({ gap: 6, align: 'middle' }) }, [
+      image({ source: 'icon_power' }),
+      label({ id: 'powerLabel', styleName: 'nameOnPicture', size: 34, colour: '#ffe08e' }),
+    ]),
+    panel({ left: 4, right: 4, ...PAPER }),
   ]),
-  group({ right: 24, bottom: TABS_BOTTOM + 20, height: 48, layout: row({ gap: 6, align: 'middle' }) }, [
-    image({ source: 'icon_power' }),
-    label({ id: 'powerLabel', styleName: 'nameOnPicture', size: 34, colour: '#ffe08e' }),
-  ]),
-  panel({ left: 4, right: 4, ...PAPER }),
 ] as const;
 
 interface HeroFrame {

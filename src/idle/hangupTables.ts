@@ -55,3 +55,6 @@ export interface GuardTable {
 }
 
 export const mainGuardData = tableOf<GuardTable>('main_guard_data');
+
+/** What heroes say on their way. */
+export const tips = tableOf<Record<string, { describe: string }>>('tips');

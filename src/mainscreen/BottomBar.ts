@@ -24,6 +24,8 @@ const FIRST = { x: -3, y: 63 };
 const RED_DOT = { x: 74, y: 20 };
 const HINT_Y = 72;
 /** The middle of the fight tab. */
+/** The stage that opens the VIP tab. */
+const VIP_STAGE = 3;
 const FIGHT = { x: 357, y: 129 };
 
 const placeOf = (func: funcGroup) => ({ x: FIRST.x + TABS.findIndex(([one]) => one === func) * DISTANCE, y: FIRST.y });
@@ -86,7 +88,8 @@ export class BottomBar extends skinned(Group, BottomBarSkin) {
     this.addChildAt(effect, this.getChildIndex(this.burningTab));
   }
 
-  showHints(level: number): void {
+  showHints(level: number, stage: number): void {
+    this.openLevLab6.visible = stage < VIP_STAGE;
     this.openLevLab4.visible = level < EFunOpenLevel.lilian;
     this.openLevLab5.visible = level < EFunOpenLevel.guild;
   }

@@ -10,6 +10,8 @@ import { Touch } from '../engine/events/TouchEvent';
 import { skinned } from '../engine/ui/skin';
 import { GlobalConst } from '../common/global/GlobalConst';
 import { PropsConst } from '../player/items/PropsConst';
+import { HangupConst } from '../idle/HangupConst';
+import { HangupCtrl } from '../idle/HangupCtrl';
 import { RoleCtrl } from '../player/role/RoleCtrl';
 import type { RoleField } from '../common/global/RoleInfo';
 import type { ChatData } from '../player/chat/ChatData';
@@ -80,6 +82,7 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     this.hear(role, GlobalConst.update_role_data, this.updateRoleData);
     this.hear(role, GlobalConst.update_role_attribute, this.updateRoleAttribute);
     this.hear(role, GlobalConst.UPDATE_ROLE_LOOK, this.updateRoleLook);
+    this.hear(HangupCtrl.getInstance(), HangupConst.UPDATE_FIGHT_STAGE_INFO_EVT, this.stageChanged);
   }
 
   // ---- Functions
@@ -140,8 +143,12 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     if (field === 'lev') this.showLevel(role.lev);
   }
 
+  private stageChanged(): void {
+    this.showLevel(RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0);
+  }
+
   private showLevel(level: number): void {
-    this.mainDownGroup.showHints(level);
+    this.mainDownGroup.showHints(level, HangupCtrl.getInstance().getCurStage());
     this.checkHint();
   }
 

@@ -122,11 +122,22 @@ export class NetMgr extends EventDispatcher {
     else reportError(new Error(fields ? 'it lacks a field' : 'no message set describes it'), `sending message ${id}`);
   }
 
-  /** Sends a request that spends something: until its answer has come, a second tap does nothing. */
-  sendOnce<Id extends keyof SendSchemas>(id: Id, data: Payload<SendSchemas[Id]>): void {
-    if (this.awaited.has(id)) return;
+  /** Sends a request that spends something: until its answer has come, a second tap does nothing. Tells whether it went out. */
+  sendOnce<Id extends keyof SendSchemas>(id: Id, data: Payload<SendSchemas[Id]>): boolean {
+    if (this.awaited.has(id)) return false;
     this.awaited.add(id);
     this.sendMsg(id, data);
+    return true;
+  }
+
+  /** Another message has answered this one. */
+  forgetRequest(id: number): void {
+    this.awaited.delete(id);
+  }
+
+  /** The answer to such a request is still to come. */
+  isAwaited(id: keyof SendSchemas): boolean {
+    return this.awaited.has(id);
   }
 
   /** Nobody answers what was asked before the connection was lost. */

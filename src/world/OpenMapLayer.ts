@@ -39,6 +39,8 @@ export class OpenMapLayer extends Node {
   /** A land is there; it stays usable while the next one loads. */
   private m_isInfoSuccess = false;
   private m_isDraw = false;
+  /** From which column and row to which the sharp pictures are placed. */
+  private shownArea = '';
   /** By their place on the map, counted row by row. */
   private readonly m_tileSpriteGroup = new Map<number, SpriteNode>();
   private readonly m_tileSpritePool: SpriteNode[] = [];
@@ -52,6 +54,7 @@ export class OpenMapLayer extends Node {
   constructor(private m_cameraSize: SizeData) {
     super();
     this.name = 'map';
+    this.moveAsOne();
     this.m_cameraPos = this.cornerPos;
     ticker.add(this.drawTimerTick, this);
   }
@@ -179,6 +182,9 @@ export class OpenMapLayer extends Node {
     const { m_cameraPos: at, m_cameraSize: camera, m_mapSize: map, m_moveDiffPos: step, m_tileSpriteGroup: shown } = this;
     const [left, right] = tilesBetween(at.x, camera.width / 2, step.x, map.width);
     const [top, bottom] = tilesBetween(at.y, camera.height / 2, step.y, map.height);
+    const area = `${left} ${right} ${top} ${bottom}`;
+    if (area === this.shownArea) return;
+    this.shownArea = area;
     const columns = Math.ceil(map.width / MAP_TILE_PIXEL);
     for (const [key, tile] of shown) {
       const column = key % columns;
@@ -200,16 +206,23 @@ export class OpenMapLayer extends Node {
     tile.moveTo(column * MAP_TILE_PIXEL, row * MAP_TILE_PIXEL);
     this.addChildAt(tile, 1);
     const name = this.m_mapInfo.getTileName(column * TILE_GRID_LENGTH, row * TILE_GRID_LENGTH);
-    if (!name) return tile;
+    if (!name) {
+      tile.resetTexStatus();
+      return tile;
+    }
     const path = this.m_mapTilePathPrex + name;
     tile.preTextureName = path;
     if (!this.m_texNamePool.has(path)) this.m_texNamePool.set(path, false);
     const arrived = (asset: unknown) => {
-      // The small picture shows below it.
-      if (asset instanceof Texture) asset.letComeLate();
-      loadTexture(tile, this.m_texNamePool, [asset, path]);
+      if (asset instanceof Texture) {
+        // The small picture shows below it.
+        asset.letComeLate();
+        loadTexture(tile, this.m_texNamePool, [asset, path]);
+      } else tile.resetTexStatus();
     };
     ResMgr.getInstance().loadGameRemoteRes(path, EResHttpType.map, EResHttpItemType.tile, tile, arrived);
+    // What it showed elsewhere goes, unless the new picture was here at once.
+    if (tile.preTextureName) tile.texture = undefined;
     return tile;
   }
 
@@ -220,7 +233,6 @@ export class OpenMapLayer extends Node {
   private recycleSpriteItem(tile: SpriteNode): void {
     const path = tile.preTextureName || tile.textureName;
     if (path) ResMgr.getInstance().removeGameRemoteRes(path, tile);
-    tile.resetTexStatus();
     tile.removeFromParent();
     this.m_tileSpritePool.push(tile);
   }
@@ -228,6 +240,7 @@ export class OpenMapLayer extends Node {
   private recycleTileSpriteGroup(): void {
     for (const tile of this.m_tileSpriteGroup.values()) this.recycleSpriteItem(tile);
     this.m_tileSpriteGroup.clear();
+    this.shownArea = '';
   }
 
   // ---- Ways

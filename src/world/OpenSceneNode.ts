@@ -4,7 +4,6 @@ import { PosData, SizeData } from '../core/utils/geometry';
 import { Node } from '../engine/display/Node';
 import { type Listener } from '../engine/events/EventDispatcher';
 import { Touch } from '../engine/events/TouchEvent';
-import { clock } from '../engine/time/clock';
 import { ticker } from '../engine/time/Ticker';
 import { OpenMapLayer } from './OpenMapLayer';
 import { SceneMgr } from './SceneMgr';
@@ -110,13 +109,13 @@ export class OpenSceneNode extends Node implements OpenScene {
   /** One way at a time; another one asked for meanwhile is dropped. */
   cameraMoveToPos(target: PosData | undefined, duration: number, callback?: () => void): void {
     if (!target || !this.m_mapLayer || this.m_pan) return;
-    this.m_pan = { from: this.m_mapLayer.getCurCameraPos(), to: target, duration, startedAt: clock(), callback };
+    this.m_pan = { from: this.m_mapLayer.getCurCameraPos(), to: target, duration, startedAt: ticker.time, callback };
     ticker.add(this.sceneMoveTick, this);
   }
 
   private sceneMoveTick(): void {
     const { from, to, duration, startedAt, callback } = this.m_pan!;
-    const elapsed = clock() - startedAt;
+    const elapsed = ticker.time - startedAt;
     if (elapsed < duration) {
       const share = elapsed / duration;
       const between = (a: number, b: number) => Math.ceil(a * (1 - share) + b * share);

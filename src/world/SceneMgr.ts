@@ -39,6 +39,18 @@ export class SceneMgr {
     this.m_openSceneNode = node;
   }
 
+  get openSceneNode(): OpenSceneNode | undefined {
+    return this.m_openSceneNode;
+  }
+
+  setOpenSceneVisible(isVisible: boolean): void {
+    if (this.m_openSceneNode) this.m_openSceneNode.visible = isVisible;
+  }
+
+  getOpenSceneVisible(): boolean {
+    return this.m_openSceneNode?.visible ?? false;
+  }
+
   isCurMap(mapId: number): boolean {
     return this.m_openSceneMapId === mapId;
   }

@@ -184,6 +184,7 @@ describe('the land', () => {
     expect(shown().filter((isShown) => !isShown)).toHaveLength(1);
     scene.updateCameraPos(1280, 1280);
     pass(16);
+    expect(shown()).not.toContain(true);
     expect(Object.entries(ResMgr.getInstance().holds.remote).filter(([, count]) => count > 1)).toEqual([[miniOf(1), 2]]);
   });
 

@@ -1,6 +1,7 @@
 import { COLOUR, type Kingdom, mix, QUALITY, type Quality } from '../../kit/colours';
 import type { Picture } from '../../kit/sheet';
 import { linear, pattern, piece, place, text } from '../../kit/svg';
+import { tabCaption } from '../lettering';
 import { centred, fixed, lifted, stretching, widening } from '../picture';
 import { FILL, kingdomSeal, notched, plaqueOutline, rounded, seal, star, starOutline } from '../shapes';
 
@@ -145,6 +146,7 @@ const marks: Picture[] = [
   label('badge_assist', '援', '#2f6ab0'),
   label('badge_away', '游历', '#2f8a76'),
   label('badge_used', '使用中', '#c23a28'),
+  label('badge_usable', '可用', '#2f8a76'),
   sash('sash_double', '双倍', '#c23a28'),
   sash('sash_first', '首通', '#d8862a'),
   sash('sash_common', '通用', '#2f6ab0'),
@@ -170,7 +172,7 @@ const marks: Picture[] = [
   widening('badge_channel', 40, 32, 12, piece(rounded(36, 28, 6, 2, 2), { colour: '#2f8a76', inlineWidth: 1, rim: 2 })),
 ];
 
-// ---- captions of tabs that are pictures: plain, and on the chosen tab ----
+// ---- captions of tabs that are pictures ----
 
 const TAB_CAPTIONS = [
   ['bb_art_1py', '培养'],
@@ -178,27 +180,12 @@ const TAB_CAPTIONS = [
   ['bb_art_3sx', '升星'],
   ['bb_art_4jn', '锦囊'],
   ['bb_art_5wq', '武器'],
-  ['bb_art_6yf', '衣甲'],
-  ['bb_art_7mz', '头盔'],
-  ['bb_art_8xz', '战靴'],
+  ['bb_art_6yf', '上衣'],
+  ['bb_art_7mz', '下装'],
+  ['bb_art_8xz', '鞋子'],
 ] as const;
 
-const captions: Picture[] = TAB_CAPTIONS.flatMap(([name, words]) => [
-  fixed(name, 76, 40, text(39, 30, words, { size: 28, anchor: 'middle', colour: '#6a3a1e', letterSpacing: 3 })),
-  fixed(
-    `${name}2`,
-    76,
-    40,
-    text(39, 30, words, {
-      size: 28,
-      anchor: 'middle',
-      colour: '#fff3cf',
-      outline: '#3a0a07',
-      outlineWidth: 5,
-      letterSpacing: 3,
-    }),
-  ),
-]);
+const captions: Picture[] = TAB_CAPTIONS.flatMap(([name, words]) => tabCaption(name, words));
 
 // ---- power up and down ----
 

@@ -135,7 +135,8 @@ export const frames: Picture[] = [
   itemFrame('sys_icon_djbg8', GOLDEN),
   ...DYES.map((_, i) => fixed(`frame_${i + 1}`, ITEM, ITEM, qualityBorder(ROOM, ROOM, BOX, BOX, QUALITIES[i]))),
 
-  ...DYES.map((dye, i) => silkFrame(`wj_bg_jntb${i + 1}`, dye)),
+  // The first one is of the best silk bags: none is white.
+  ...[GOLDEN, ...COLOURED].map((dye, i) => silkFrame(`wj_bg_jntb${i + 1}`, dye)),
 
   headFrame('frame_head', '#fff0bd', '#e0a03c', '#9a5f1c'),
   headFrame('frame_head_foe', QUALITY.red.light, QUALITY.red.base, QUALITY.red.deep),

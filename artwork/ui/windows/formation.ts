@@ -2,7 +2,8 @@ import { banner } from '../../scene/architecture';
 import { mountains } from '../../scene/mountains';
 import { path } from '../../scene/path';
 import { cloud, sun } from '../../scene/sky';
-import { centred, COLOUR, fixed, linear, type Picture, place, radial } from '../drawing';
+import { centred, COLOUR, linear, type Picture, radial } from '../drawing';
+import { cuts, SCENE } from '../scenery';
 
 const disc = (fill: string, line: string, width: number) =>
   `<ellipse rx="58" ry="15" fill="${fill}" stroke="${line}" stroke-width="${width}"/>`;
@@ -13,14 +14,9 @@ export const sheet: Picture[] = [
   centred('place_light', 124, 36, disc(radial(['#fff3b8@0@.95', '#ffce5a@1@.5']), '#fff6d8', 2)),
 ];
 
-/** For the tallest phones; the middle is seen on every one. */
-const SCENE = { width: 720, height: 1600 };
-const MIDDLE = 1280;
-const EDGE = (SCENE.height - MIDDLE) / 2;
-const SHRUNK = 0.8;
 const GROUND = 400;
 
-/** A parade ground between banners, pale where heroes stand. Nothing of its scenery reaches the ends. */
+/** A parade ground between banners, pale where heroes stand. */
 function parade(scenery = ''): string {
   const { width, height } = SCENE;
   const slabs = Array.from({ length: 9 }, (_, i) => path`M0,${GROUND + 30 + i * i * 16}H${width}`).join('');
@@ -40,11 +36,8 @@ const scenery =
   + cloud(620, GROUND - 34, { scale: 1.1, mirrored: true });
 const banners = [40, 680].map((x) => banner(x, GROUND + 20, 170, '#b3261e', '帅', 1.2)).join('');
 
-const cut = (name: string, drawing: string, from: number, height: number, scale = 1) =>
-  fixed(`hero/${name}`, SCENE.width * scale, height * scale, place(0, -from * scale, drawing, { scale }));
-
-export const singles: Picture[] = [
-  cut('wj_pic_bzdi.jpg', parade(scenery) + banners, EDGE, MIDDLE, SHRUNK),
-  cut('wj_pic_bzdi_shang.png', parade(), 0, EDGE),
-  cut('wj_pic_bzdi_xia.png', parade(), SCENE.height - EDGE, EDGE),
-];
+export const singles: Picture[] = cuts(
+  ['hero/wj_pic_bzdi.jpg', 'hero/wj_pic_bzdi_shang.png', 'hero/wj_pic_bzdi_xia.png'],
+  parade(scenery) + banners,
+  parade(),
+);

@@ -1,6 +1,7 @@
 import { mountains } from '../../scene/mountains';
 import { cloud } from '../../scene/sky';
 import { COLOUR, fixed, linear, MOTIFS, pattern, type Picture, piece, place, radial } from '../drawing';
+import { cuts, SCENE } from '../scenery';
 
 /** A stage of a hero: a bead of jade in its setting, empty or reached. */
 const bead = (name: string, core: string) =>
@@ -32,27 +33,14 @@ export const sheet: Picture[] = [
   ]),
 ];
 
-/** The scenery behind the roster, for the tallest phones; the middle is seen on every one. */
-const SCENE = { width: 720, height: 1600 };
-const MIDDLE = 1280;
-const EDGE = (SCENE.height - MIDDLE) / 2;
-/** Callers show the middle at 1.25 of its size. */
-const SHRUNK = 0.8;
-
 const whole = (fill: string) => `<rect width="${SCENE.width}" height="${SCENE.height}" fill="${fill}"/>`;
 const cloth = whole(linear(['#3a1410', '#5a1f17@.2', '#2c100c@.5', '#180907']))
   + whole(pattern('cloud', { colour: '#ffb46a', width: 1.3, opacity: 0.12, scale: 1.6 }));
-/** Nothing of it reaches the lower end. */
+const evening = cloth + whole(radial(['#ffb45a@0@.22', '#ffb45a@1@0'], 0.5, 0.16, 0.45));
 const scenery = `<g opacity=".34">${mountains(360, 420, 980, 260, 12, { colours: ['#6a2a1c', '#7a3a20'], mist: '#3a1410' })}</g>`
-  + `<g opacity=".3">${cloud(120, 330, { scale: 1.3, colour: '#c9814a' })}${cloud(610, 380, { scale: 1.4, colour: '#c9814a', mirrored: true })}</g>`
-  + whole(radial(['#ffb45a@0@.22', '#ffb45a@1@0'], 0.5, 0.16, 0.45));
+  + `<g opacity=".3">${cloud(120, 330, { scale: 1.3, colour: '#c9814a' })}${cloud(610, 380, { scale: 1.4, colour: '#c9814a', mirrored: true })}</g>`;
 
-/** A cut of the scenery from this height on. */
-const cut = (name: string, drawing: string, from: number, height: number, scale = 1) =>
-  fixed(`hero/${name}.jpg`, SCENE.width * scale, height * scale, place(0, -from * scale, drawing, { scale }));
-
-export const singles: Picture[] = [
-  cut('wj_pic_bb', cloth + scenery, EDGE, MIDDLE, SHRUNK),
-  cut('wj_pic_bb_shang', cloth + scenery, 0, EDGE),
-  cut('wj_pic_bb_xia', cloth, SCENE.height - EDGE, EDGE),
-];
+/** Behind the roster. */
+export const singles: Picture[] = cuts(
+  ['hero/wj_pic_bb.jpg', 'hero/wj_pic_bb_shang.jpg', 'hero/wj_pic_bb_xia.jpg'], evening + scenery, evening,
+);

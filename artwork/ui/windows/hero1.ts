@@ -1,9 +1,17 @@
 import { mountains } from '../../scene/mountains';
 import { pine } from '../../scene/plants';
 import { cloud, sun } from '../../scene/sky';
-import { COLOUR, fixed, lettered, linear, type Picture, place, radial, title } from '../drawing';
+import { centred, COLOUR, fixed, lettered, linear, type Picture, place, radial, seal, title } from '../drawing';
+
+/** Where a silk bag is to hang, and what takes one off. */
+const silkPlace = centred('place_silk', 100, 100,
+  `<circle r="44" fill="${linear(['#4a2218', '#24100c'])}" fill-opacity=".86" stroke="#1a0c08" stroke-width="3.4"/>`
+  + `<circle r="40" fill="none" stroke="${COLOUR.gold}" stroke-width="2.2"/>`
+  + `<circle r="32" fill="none" stroke="${COLOUR.gold}" stroke-width="1.6" stroke-dasharray="7 6" opacity=".6"/>`);
 
 export const sheet: Picture[] = [
+  silkPlace,
+  centred('btn_take_off', 34, 34, seal(0, 0, 30, '卸', linear(['#d8584a', '#a02a20', '#5a120e']))),
   title('wj_art_tpcg', '突破成功'),
   title('wj_art_sxcg', '升星成功'),
   title('wj_art_bqds', '宝器大师'),

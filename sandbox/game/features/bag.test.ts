@@ -39,9 +39,9 @@ it.each<[string, number, (idOf: (baseId: number) => number) => object, Record<nu
   [
     'a silk bag brings strategy',
     17017,
-    (idOf) => ({ type: 2, list: [{ id: idOf(9030020), quantity: 2 }] }),
-    { 9030020: -2, [COIN]: 0, [PropsConst.BASE_ID_STRATEGY]: 200 },
-    [12001, 17001, 17021, 17017],
+    (idOf) => ({ type: 2, list: [{ id: idOf(9030020), quantity: 1 }] }),
+    { 9030020: -1, [COIN]: 0, [PropsConst.BASE_ID_STRATEGY]: 100 },
+    [12001, 17002, 17021, 17017],
   ],
   [
     'one thing that is not for sale stops the whole sale',

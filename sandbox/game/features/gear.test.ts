@@ -1,5 +1,6 @@
 import { afterAll, expect, it } from 'vitest';
-import { heroSealData, heroWeaponData, type SealTable, type WeaponTable } from '../../../src/common/tables/heroTables';
+import { heroJinnangData, heroSealData, heroWeaponData } from '../../../src/common/tables/heroTables';
+import type { SealTable, SilkBagTable, WeaponTable } from '../../../src/common/tables/heroTables';
 import { IEquipAttrType } from '../../../src/player/bag/BackpackConst';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { randomFrom } from '../../../artwork/kit/random';
@@ -19,6 +20,7 @@ afterAll(() => server.world.clock.stop());
 const LISTS = ['eqm_list', 'weapon_list', 'seal_list', 'jinnang_list'] as const satisfies (keyof Gear)[];
 const { strengthen } = contentOf(heroWeaponData) as WeaponTable;
 const seals = contentOf(heroSealData) as SealTable;
+const { infoBase } = contentOf(heroJinnangData) as SilkBagTable;
 /** 刘备 of ten stars, dressed from the start; 吕布 of six, who wears nothing. */
 const DRESSED = 1;
 const BARE = 3;
@@ -38,20 +40,25 @@ function pieces(player: Player): string[] {
 it('dressing and undressing, sound or not, never loses or doubles a piece', () => {
   const client = new HeadlessClient(server);
   const { player } = client;
-  setRole(player, { lev: 80 });
+  setRole(player, { lev: 200 });
   const before = pieces(player);
   const roll = randomFrom(7);
   const any = <T>(list: readonly T[]) => list[Math.floor(roll() * list.length)];
   const { heroes } = rosterOf(player);
-  for (let i = 0; i < 2000; i++) {
+  for (let i = 0; i < 3000; i++) {
     const hero_id = any(heroes).id;
     const item_id = any(player.storages.bag).id;
     const pos = Math.floor(roll() * 4);
+    const tar_hero_id = any(heroes).id;
+    const tar_pos = Math.floor(roll() * 12);
     const request = any<() => unknown>([
       () => client.ask(20010, { hero_id, item_id }),
       () => client.ask(20011, { hero_id, eqm_id: any(heroes.flatMap(({ eqm_list }) => eqm_list))?.id ?? 0 }),
       () => client.ask(20020, { hero_id, item_id }),
       () => client.ask(20021, { hero_id, pos }),
+      () => client.ask(20030, { hero_id, pos: tar_pos, item_id }),
+      () => client.ask(20031, { hero_id, pos }),
+      () => client.ask(20032, { src_hero_id: hero_id, src_pos: pos, tar_hero_id, tar_pos }),
       () => client.ask(20040, { hero_id, item_id }),
       () => client.ask(20041, { hero_id, pos }),
     ]);
@@ -112,4 +119,54 @@ it('gear and its levels raise the hero, and the power of the player', () => {
   powers.push(player.role.fc);
   expect(powers).toEqual([...powers].sort((a, b) => a - b));
   expect(new Set(powers).size).toBe(powers.length);
+});
+
+it('a silk bag goes to one hero at a time, to those who may wear it, and counts for what it says', () => {
+  const client = new HeadlessClient(server);
+  const { player } = client;
+  const { heroes } = rosterOf(player);
+  const [first, second] = heroes;
+  const bare = rosterOf(player).find(BARE)!;
+  const young = heroes.find(({ star }) => star < 6)!;
+  const idOf = (baseId: number) => player.storages.bag.find(({ base_id }) => base_id === baseId)!.id;
+  const worn = ({ jinnang_list }: typeof first) => jinnang_list.map(({ pos, base_id }) => [pos, base_id]);
+  const put = (hero_id: number, pos: number, baseId: number) =>
+    (client.ask(20030, { hero_id, pos, item_id: idOf(baseId) }).at(-1)!.data as { res: number }).res;
+  const power = bare.fc;
+  expect([put(BARE, 1, 9060030), bare.fc - power]).toEqual([1, infoBase[9060030].fc]);
+  // Twice the same, a place that the role's level hasn't opened, a hero of few stars.
+  expect([put(BARE, 2, 9060030), put(BARE, 3, 9030020), put(young.id, 1, 9030020)]).toEqual([0, 0, 0]);
+
+  const [[, taken], [, kept]] = worn(first);
+  const [[, replaced]] = worn(second);
+  const bag = amountOf(player, replaced);
+  client.ask(20032, { src_hero_id: first.id, src_pos: 1, tar_hero_id: second.id, tar_pos: 1 });
+  expect([worn(first), Object.fromEntries(worn(second))[1], amountOf(player, replaced)]).toEqual([[[2, kept]], taken, bag + 1]);
+  const { list } = client.ask(20033, { hero_id: second.id })[0].data as { list: { hero_id: number }[] };
+  expect(list.map(({ hero_id }) => hero_id)).toEqual([first.id, BARE]);
+});
+
+it('a resolved seal gives back all that was spent on it, and souls for itself', () => {
+  const client = new HeadlessClient(server);
+  const { player } = client;
+  setRole(player, { lev: 75, coin: 1e9, ware_soul: 1e6 });
+  const RED = sealId(5, 3);
+  const owned = () => {
+    const kinds = new Set(player.storages.bag.map(({ base_id }) => base_id));
+    return Object.fromEntries([4, 20, ...kinds].map((id) => [id, amountOf(player, id)]));
+  };
+  const idOf = (levelled: boolean) =>
+    player.storages.bag.find(({ base_id, exattr }) => base_id === RED && exattr.length > 0 === levelled)!.id;
+  const before = owned();
+  client.ask(20040, { hero_id: DRESSED, item_id: idOf(false) });
+  for (let i = 0; i < 4; i++) client.ask(20042, { hero_id: DRESSED, pos: 1 });
+  for (let i = 0; i < 2; i++) client.ask(20043, { hero_id: DRESSED, pos: 1 });
+  client.ask(20041, { hero_id: DRESSED, pos: 1 });
+  expect(owned()[RED]).toBeLessThan(before[RED]);
+  const refused = [[], [0], [idOf(true), idOf(true)]].map((ids) =>
+    client.ask(20044, { list: ids.map((id) => ({ id, num: 1 })) }),
+  );
+  expect(refused.map((said) => said.map(({ id, data }) => [id, data.res]))).toEqual([[[20044, 0]], [[20044, 0]], [[20044, 0]]]);
+  client.ask(20044, { list: [{ id: idOf(true), num: 1 }] });
+  expect(owned()).toEqual({ ...before, 20: before[20] + seals['1'][RED].resolve_soul, [RED]: before[RED] - 1 });
 });

@@ -1,6 +1,7 @@
-import type { SealTable, WeaponTable } from '../../../src/common/tables/heroTables';
+import type { SealRefineRow, SealTable, WeaponTable } from '../../../src/common/tables/heroTables';
 import { heroSealData, heroWeaponData } from '../../../src/common/tables/heroTables';
 import { ENoticeKind, IEquipAttrType } from '../../../src/player/bag/BackpackConst';
+import { ERewardKind } from '../../../src/player/bag/HeldRewards';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { HeroConst } from '../../../src/player/heroes/HeroConst';
 import { sealNeeds } from '../../../src/player/gear/sealNeeds';
@@ -12,9 +13,10 @@ import { merged, type Reward, rewardsOf } from '../goodsRules';
 import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { amountOf, canPay, give, pay, takeItems } from '../wealth';
+import { answerTo, change, type Refusal, remove } from './heroes/dressing';
 import { type Gear, levelOf, sealKey, type Worn } from './heroes/gearWorth';
-import { heroesChanged, type Hero, rosterOf } from './heroes/roster';
-import { putOn, takeOff } from './heroes/wardrobe';
+import { type Hero, rosterOf } from './heroes/roster';
+import { putOn } from './heroes/wardrobe';
 
 const { base_info: WEAPONS, strengthen: WEAPON_LEVELS } = contentOf(heroWeaponData) as WeaponTable;
 const SEALS = contentOf(heroSealData) as SealTable;
@@ -24,9 +26,7 @@ const ANY_WEAPON = HeroConst.HERO_SHEN_BING_OMNIPOTENT;
 const RECYCLING = { level: 50, most: 500 };
 
 const REFUSAL = {
-  nobody: '武将不存在',
   noEquipment: '装备不存在',
-  notWorn: '该部位没有装备',
   noWeapon: '神兵不存在',
   foreignWeapon: '此神兵不属于该武将',
   topWeapon: '神兵已达最高等级',
@@ -41,25 +41,11 @@ const SHORTAGES: Readonly<Record<number, string>> = {
   [PropsConst.BASE_ID_WARE_SOUL]: '器魂不足',
 };
 
-/** The reason why something can't be done; nothing when it was. */
-type Refusal = string | undefined;
-
 function charge(player: Player, costs: readonly Reward[]): Refusal {
   if (pay(player, costs)) return undefined;
   const { base_id } = costs.find((cost) => !canPay(player, [cost])) ?? costs[0];
   return SHORTAGES[base_id] ?? REFUSAL.material;
 }
-
-/** Changes a hero's gear, and tells what it is worth now. */
-function change(player: Player, heroId: number, act: (hero: Hero) => Refusal): { res: number; msg: string } {
-  const hero = rosterOf(player).find(heroId);
-  const msg = hero ? act(hero) : REFUSAL.nobody;
-  if (hero && !msg) heroesChanged(player, [hero]);
-  return { res: msg ? 0 : 1, msg: msg ?? '' };
-}
-
-const remove = (player: Player, heroId: number, list: keyof Gear, pos: number) =>
-  change(player, heroId, (hero) => (takeOff(player, hero, list, pos) ? undefined : REFUSAL.notWorn));
 
 function setLevel(hero: Hero, list: keyof Gear, piece: Worn, type: IEquipAttrType, value: number): void {
   const exattr = [...piece.exattr.filter((extra) => extra.type !== type), { type, target: 0, value, desc: '' }];
@@ -107,6 +93,37 @@ function recycleWeapons(player: Player, list: readonly { id: number; num: number
   return undefined;
 }
 
+/** Seals of the same line, as refining asks for them. */
+const plainSeals = (baseId: number, needs: SealRefineRow['num']): Reward[] =>
+  sealNeeds(needs).map(({ color, num }) => ({ base_id: SEALS['6'][baseId * 10 + color].to_bid, num }));
+
+/** Souls for each seal, and all that its levels have cost. */
+function resolveSeals(player: Player, list: readonly { id: number; num: number }[]): Refusal {
+  const seals = list.flatMap(({ id, num }) => {
+    const item = player.storages.find(id);
+    return item && ITEMS[item.base_id].group === GROUP.seal && num === 1 ? [item] : [];
+  });
+  const isSound = seals.length > 0 && seals.length === list.length && new Set(seals).size === list.length;
+  if (!isSound || seals.length > HeroConst.SET_HERO_RESOLVE_MAX_NUM) return REFUSAL.noSeal;
+  const returned = seals.flatMap((seal) => {
+    const { base_id } = seal;
+    const strengthened = SEALS['2'][sealKey(base_id, levelOf(seal, IEquipAttrType.ex_hero_seal_stren))];
+    const refined = SEALS['3'][sealKey(base_id, levelOf(seal, IEquipAttrType.ex_hero_seal_refine))];
+    return [
+      { base_id: PropsConst.BASE_ID_WARE_SOUL, num: SEALS['1'][base_id].resolve_soul },
+      ...rewardsOf(strengthened.back),
+      ...rewardsOf(refined.back),
+      ...plainSeals(base_id, refined.return_num),
+    ];
+  });
+  takeItems(
+    player,
+    seals.map((item) => ({ item, quantity: 1 })),
+  );
+  give(player, merged(returned), ERewardKind.resolve);
+  return undefined;
+}
+
 /** How a seal gets better: by souls and coins, or by pearls and plain seals. */
 const SEAL_STEPS = {
   strengthen: { type: IEquipAttrType.ex_hero_seal_stren, rows: SEALS['2'], most: 'max_lev' },
@@ -120,10 +137,7 @@ function raiseSeal(player: Player, hero: Hero, pos: number, step: keyof typeof S
   const level = levelOf(seal, type);
   if (level >= SEALS['1'][seal.base_id][most]) return REFUSAL.topSeal;
   const row = rows[sealKey(seal.base_id, level)];
-  const plain = sealNeeds('num' in row ? row.num : '').map(({ color, num }) => ({
-    base_id: SEALS['6'][seal.base_id * 10 + color].to_bid,
-    num,
-  }));
+  const plain = 'num' in row ? plainSeals(seal.base_id, row.num) : [];
   const refusal = charge(player, [...rewardsOf(row.loss), ...plain]);
   if (!refusal) setLevel(hero, 'seal_list', seal, type, level + 1);
   return refusal;
@@ -171,7 +185,7 @@ export const feature: ServerFeature = {
 
     20023(player, { list }) {
       const msg = recycleWeapons(player, list);
-      player.send(20023, { res: msg ? 0 : 1, msg: msg ?? '' });
+      player.send(20023, answerTo(msg));
     },
 
     20040(player, { hero_id, item_id }) {
@@ -195,6 +209,11 @@ export const feature: ServerFeature = {
 
     20043(player, { hero_id, pos }) {
       player.send(20043, { ...change(player, hero_id, (hero) => raiseSeal(player, hero, pos, 'refine')), hero_id });
+    },
+
+    20044(player, { list }) {
+      const msg = resolveSeals(player, list);
+      player.send(20044, answerTo(msg));
     },
   },
 };

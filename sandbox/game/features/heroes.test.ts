@@ -6,6 +6,7 @@ import { HeroCtrl } from '../../../src/player/heroes/HeroCtrl';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { growthTables, levelLimit, MAX_STAR, topStage } from '../../world/heroGrowth';
 import { HEROES } from '../../world/heroes';
+import { equipmentId } from '../../world/items/equipment';
 import { contentOf } from '../../world/tables';
 import { merged, rewardsOf } from '../goodsRules';
 import { closedServer, HeadlessClient, type Message } from '../HeadlessClient';
@@ -170,8 +171,14 @@ describe('heroes made of heroes', () => {
     const before = owned(player);
     for (const request of [20004, 20004, 20004, 20004, 20005, 20004] as const) client.ask(request, { id });
     expect(rosterOf(player).find(id)).toMatchObject({ lev: 25, stage: 1 });
-    client.ask(20012, { ids: [{ id }] });
+    const helmet = { id: 900, base_id: equipmentId(1, 1), pos: 1, exattr: [] };
+    rosterOf(player).find(id)!.eqm_list = [helmet];
+    const notice = client.ask(20012, { ids: [{ id }] }).find((message) => message.id === 17021);
     expect([owned(player), rosterOf(player).find(id)]).toEqual([before, undefined]);
+    expect(notice!.data).toMatchObject({
+      notice_type: 6,
+      list: expect.arrayContaining([{ base_id: helmet.base_id, num: 1 }]) as unknown,
+    });
   });
 
   it.each<[string, 20006 | 20012, (player: Player) => object]>([

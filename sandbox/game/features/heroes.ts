@@ -95,8 +95,9 @@ export const feature: ServerFeature = {
 
     20009(player, { id, star }) {
       const hero = rosterOf(player).find(id);
-      const isNext = hero && star === hero.star + 1 && star <= MAX_STAR[SHEETS.get(hero.base_id)!.star];
-      if (isNext) player.send(20009, { attr_list: worthOf({ ...hero, star }).attr_list });
+      // The client may ask while the hero gains that very star.
+      const isThere = hero && star >= hero.star && star <= MAX_STAR[SHEETS.get(hero.base_id)!.star];
+      if (isThere) player.send(20009, { attr_list: worthOf({ ...hero, star }).attr_list });
       else player.send(20099, { msg: hero ? '武将已达最高星级' : UNKNOWN });
     },
 

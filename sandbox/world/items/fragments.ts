@@ -1,7 +1,6 @@
-import { combData, type CombTable } from '../../../src/common/tables/playerTables';
+import type { CombTable } from '../../../src/common/tables/playerTables';
 import { byKey } from '../awards';
 import { HEROES } from '../heroes';
-import { sample } from '../sample';
 import { ARTIFACTS } from './artifacts';
 import { COLOUR, from, GROUP, type Goods, REALM_DYES, REALM_NAMES } from './goods';
 
@@ -41,7 +40,7 @@ const ofArtifacts: Goods[] = ARTIFACTS.map(({ id, name, color, look }) => ({
 
 export const FRAGMENTS: Goods[] = [...ofChance, ...ofHeroes, ...ofArtifacts];
 
-export const fragmentCompositions = (): CombTable => ({
+export const fragmentCompositions = (): Pick<CombTable, '2' | '6'> => ({
   '2': byKey([...ofChance, ...ofHeroes], ({ id }) => id, ({ id, type, star }) => ({
     num: NEEDED[Number(star)], hero_id: type === KIND.hero ? id : 0,
   })),
@@ -49,5 +48,3 @@ export const fragmentCompositions = (): CombTable => ({
     num: ARTIFACT_NEEDED[color], god_animal_id: id - ABOVE_ARTIFACT,
   })),
 });
-
-export const tables = [sample(combData, fragmentCompositions)];

@@ -6,7 +6,7 @@ import { ARTIFACTS } from './artifacts';
 import { CARDS } from './cards';
 import { CURRENCIES } from './currencies';
 import { EQUIPMENT } from './equipment';
-import { fragmentCompositions, FRAGMENTS } from './fragments';
+import { FRAGMENTS } from './fragments';
 import { GIFTS } from './gifts';
 import { type Goods, itemRow } from './goods';
 import { MATERIALS } from './materials';
@@ -14,6 +14,7 @@ import { SEALS } from './seals';
 import { SILK_BAGS } from './silkBags';
 import { DIVINE_WEAPONS } from './weapons';
 
+export { COMPOSITIONS } from './compositions';
 export type { Goods };
 
 export const GOODS: Goods[] = [
@@ -23,7 +24,5 @@ export const GOODS: Goods[] = [
 
 /** The catalogue, by base id. */
 export const ITEMS: Record<string, ItemDataConfig> = Object.fromEntries(GOODS.map((goods) => [goods.id, itemRow(goods)]));
-
-export const COMPOSITIONS = fragmentCompositions();
 
 export const tables = [sample(itemData, () => ({ get_data: ITEMS }))];

@@ -1,5 +1,5 @@
 import { heroJinnangData, type SilkBagTable } from '../../../src/common/tables/heroTables';
-import { type AttrName, awards, byKey, money, range } from '../awards';
+import { type AttrName, attrs, awards, byKey, money, range } from '../awards';
 import { HEROES, type Role } from '../heroes';
 import { sample } from '../sample';
 import { COLOUR, from, GROUP, type Goods } from './goods';
@@ -103,16 +103,19 @@ const GRADES: { color: number; base: number; power: number; percent: number; dye
 const BAGS = GRADES.flatMap(({ plans, ...grade }, i) => plans.map((entry, n) => {
   const effect = `${EFFECTS[entry.effect]}提高${grade.percent}%`;
   return {
-    ...grade, ...entry, id: grade.base + (n + 1) * 10, type: i + 1,
+    ...grade, ...entry, id: grade.base + (n + 1) * 10, type: i + 1, attr: attrs({ [entry.effect]: grade.percent * 100 }),
     effect: entry.role ? `${effect}，仅${ROLE_NAMES[entry.role]}武将可用` : effect,
   };
 }));
 
 export const SILK_BAGS: Goods[] = BAGS.map(({ id, name, color, type, effect, tale, sign, dye, power }) => ({
-  id, name: `锦囊·${name}`, group: GROUP.silkBag, type, color, desc: `${effect}。${tale}`, ...from(340, 90),
+  id, name, group: GROUP.silkBag, type, color, overlap: 1, desc: `${effect}。${tale}`, ...from(340, 90),
   can_sell: 1, sell_prize: awards(money('gain', 'strategy', Math.round(power / 72))),
   look: { motif: 'silkBag', tier: Math.min(6, color + 1), dye, sign },
 }));
+
+/** What a plan gives to its wearer, and the power that this counts for. */
+export const PLANS = new Map(BAGS.map(({ id, attr, power }) => [id, { attr, power }]));
 
 /** Plans that certain heroes know to use better than anyone, and what they make of them. */
 const MASTERS: [plan: string, hero: number, effect: string][] = [

@@ -29,12 +29,12 @@ const FightHudSkin = group({}, [
     group({ id: 'leftArtifacts' }),
     group({ id: 'rightArtifacts' }),
   ]),
-  group({ id: 'playScaleGroup', left: 60, bottom: 154, width: 120, height: 42, centred: true, touchEnabled: true }, [
+  group({ id: 'playScaleGroup', left: 60, bottom: 188, width: 120, height: 42, centred: true, touchEnabled: true }, [
     image({ source: 'zz_icon_sudubg' }),
     image({ id: 'playScaleImg', source: 'zz_icon_sudu1', x: 63, y: 0 }),
   ]),
-  label({ id: 'scaleTips', styleName: 'newfontStyle52', left: 60, bottom: 204, alpha: 0 }),
-  button({ id: 'passBtn', look: { up: 'y_yh_tb2' }, right: 42, bottom: 143, touchMargin: 8 }),
+  label({ id: 'scaleTips', styleName: 'newfontStyle52', left: 60, bottom: 238, alpha: 0 }),
+  button({ id: 'passBtn', look: { up: 'y_yh_tb2' }, right: 42, bottom: 177, touchMargin: 8 }),
 ]);
 
 /** What stands around a fight: names, signs, the round, and the buttons for haste. */

@@ -11,6 +11,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { restart } from '../../engine/app';
 import { storage } from '../../engine/io/storage';
+import type { SceneEffectRow } from '../tables/battleTables';
 import type { HangupSkillRow, HeroSkinRow } from '../tables/heroTables';
 import type { AttrMap, ItemDataConfig, OrEmpty } from '../tables/playerTables';
 import type { AttrEntry } from './AttrNameConst';
@@ -130,6 +131,21 @@ export class GlobalCtrl extends CtrlBase {
     node.initAniByUrl(files.dataPath, files.texPath, GlobalConst.ANI_NAME, itemType);
     if (itemType === EResHttpItemType.roundFightEft) node.aniPlayScale = GameConfig.globalSpeed;
     return node;
+  }
+
+  /** Something that moves in a scene, at its place there. */
+  getSceneEffect(
+    { ani_id, offsetX, offsetY, scaleX, scaleY, angle, blend_type }: SceneEffectRow,
+    itemType: EResHttpItemType,
+  ): AnimationNode | null {
+    const effect = this.getAnimation(ani_id, itemType);
+    if (!effect) return null;
+    effect.moveTo(offsetX, offsetY);
+    effect.scaleX = scaleX;
+    effect.scaleY = scaleY;
+    effect.rotation = angle ?? 0;
+    if (blend_type === EBlendType.add) CommonUtils.setAddBlendModel(effect);
+    return effect;
   }
 
   /** It can be shown without loading. */

@@ -72,9 +72,23 @@ export interface EquipSetTable {
   suitAttr: Record<string, { suit_id: number; num: number; attr: AttrMap }>;
 }
 
-/** What fragments are composed into: "2" heroes, "6" divine beasts. */
+/** A better piece of equipment or a better seal, and what it is forged of: each list has one entry. */
+export interface CombRecipe {
+  /** Where the forge shows it: kind of equipment or kingdom. */
+  type1: number;
+  /** 1 equipment, 2 a seal. */
+  type2: number;
+  loss: OrEmpty<AwardList>;
+  currency_loss: OrEmpty<AwardList>;
+  gain: OrEmpty<AwardList>;
+}
+
+/** What the forge makes ("1", and "5" of silk bags), and what fragments are composed into: "2" heroes, "6" divine beasts. */
 export interface CombTable {
+  '1': Record<string, CombRecipe>;
   '2': Record<string, { num: number; hero_id: number }>;
+  /** By the silk bag that comes of it; any of this group and type will do. */
+  '5': Record<string, { num: number; group: number; type: number; currency_loss: OrEmpty<AwardList> }>;
   '6': Record<string, { num: number; god_animal_id: number }>;
 }
 

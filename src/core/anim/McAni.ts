@@ -1,6 +1,5 @@
-import { type Clip, CLIP_COMPLETE, FrameLabelEvent } from '../../engine/clips/Clip';
-import { Node, type Rect } from '../../engine/display/Node';
-import { removeTweens } from '../../engine/time/Tween';
+import { Clip, CLIP_COMPLETE, FrameLabelEvent } from '../../engine/clips/Clip';
+import type { Rect } from '../../engine/display/Node';
 import type { EResHttpItemType } from '../resources/NResMgrConst';
 import { Schedule } from '../Schedule';
 import { McMgr } from './McMgr';
@@ -21,10 +20,10 @@ export const McActNameGroup = {
 /** Callers learn of a load a moment after it, when they have set up the rest. */
 const LOAD_CALLBACK_DELAY = 100;
 
-/** Shows one frame clip of a file and remembers what to play until it has come. */
-export class McAni extends Node {
+/** A frame clip that fetches its file by itself, and remembers until then what to play. */
+export class McAni extends Clip {
   private m_curDataPath = '';
-  private m_mcNode: Clip | undefined;
+  private m_status: 'none' | 'loaded' | 'failed' = 'none';
   private m_waitActName: string | undefined;
   private m_waitPlayTime = -1;
   private m_finishCb: (() => void) | undefined;
@@ -33,6 +32,8 @@ export class McAni extends Node {
 
   constructor(dataPath?: string, texPath?: string, name?: string, itemType?: EResHttpItemType) {
     super();
+    this.addEventListener(CLIP_COMPLETE, this.onComplete, this);
+    this.addEventListener(FrameLabelEvent.TYPE, this.onFrameLabel, this);
     if (dataPath && texPath && name) this.loadMc(dataPath, texPath, name, itemType!);
   }
 
@@ -40,21 +41,16 @@ export class McAni extends Node {
     if (!dataPath || !texPath) return;
     this.reset();
     this.m_curDataPath = dataPath;
-    McMgr.getInstance().createMcByUrl(dataPath, texPath, itemType, name, (clip) => this.finishLoad(clip), this);
+    const arrived = (clip: Clip | undefined) => this.finishLoad(clip !== undefined);
+    McMgr.getInstance().createMcByUrl(dataPath, texPath, itemType, name, arrived, this, this);
   }
 
-  private finishLoad(clip: Clip | undefined): void {
-    if (clip) {
-      clip.addEventListener(CLIP_COMPLETE, this.onComplete, this);
-      clip.addEventListener(FrameLabelEvent.TYPE, this.onFrameLabel, this);
-      this.m_mcNode = this.addChild(clip);
-      const { m_waitActName: label, m_waitPlayTime: count } = this;
-      this.m_waitActName = undefined;
-      if (label) this.playAct(label, count);
-    } else {
-      this.m_curDataPath = '';
-    }
-    Schedule.getInstance().onceCall(LOAD_CALLBACK_DELAY, () => this.m_loadCb?.(clip !== undefined));
+  private finishLoad(success: boolean): void {
+    this.m_status = success ? 'loaded' : 'failed';
+    const { m_waitActName: label, m_waitPlayTime: count } = this;
+    this.m_waitActName = undefined;
+    if (label) this.playAct(label, count);
+    Schedule.getInstance().onceCall(LOAD_CALLBACK_DELAY, () => this.m_loadCb?.(success));
   }
 
   private onComplete(): void {
@@ -65,10 +61,10 @@ export class McAni extends Node {
     this.m_frameCb?.(event);
   }
 
-  /** Plays the label now or when the clip has come; -1 without end. */
+  /** Plays the label now or when the clip has come; -1 without end. One that can't be had is over at once. */
   playAct(label: string, count = -1): void {
     if (!label) return;
-    if (this.m_mcNode) this.m_mcNode.gotoAndPlay(label, count);
+    if (this.isMcSettled) this.gotoAndPlay(label, count);
     else {
       this.m_waitActName = label;
       this.m_waitPlayTime = count;
@@ -76,7 +72,7 @@ export class McAni extends Node {
   }
 
   stopAct(): void {
-    this.m_mcNode?.stop();
+    this.stop();
   }
 
   set finishCallback(callback: (() => void) | undefined) {
@@ -92,20 +88,25 @@ export class McAni extends Node {
   }
 
   get isMcExist(): boolean {
-    return this.m_mcNode !== undefined;
+    return this.m_status === 'loaded';
+  }
+
+  /** It is there, or never will be. */
+  get isMcSettled(): boolean {
+    return this.m_status !== 'none';
   }
 
   getMcBound(): Rect {
-    return this.m_mcNode?.getBounds() ?? { x: 0, y: 0, width: 0, height: 0 };
+    return this.getBounds();
   }
 
   private reset(): void {
-    const { m_mcNode: clip, m_curDataPath: path } = this;
-    if (clip) {
-      removeTweens(clip);
-      McMgr.getInstance().removeMc(clip, path);
+    const { m_curDataPath: path } = this;
+    if (this.isMcExist) {
+      this.fill();
+      McMgr.getInstance().returnMc(path);
     } else if (path) McMgr.getInstance().removeLoadMc(path, this);
-    this.m_mcNode = undefined;
+    this.m_status = 'none';
     this.m_curDataPath = '';
   }
 

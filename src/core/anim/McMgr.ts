@@ -38,7 +38,7 @@ export class McMgr {
     ([dataUrl, texUrl], [data, texture]) => this.addToMcFactoryCache({ dataUrl, texUrl }, data as ClipFile, texture as Texture),
   );
 
-  /** The answer may come before this returns. A file that can't be had gives nothing. */
+  /** The answer may come before this returns; with `into` that clip is filled. A file that can't be had gives nothing. */
   createMcByUrl(
     dataUrl: string,
     texUrl: string,
@@ -46,15 +46,16 @@ export class McMgr {
     name: string,
     callback: ((clip?: Clip) => void) | undefined,
     thisObject: object | undefined,
+    into?: Clip,
   ): void {
     if (!name || !callback || !thisObject) return;
-    const answer = (success: boolean) => callback(success ? this.execFinishLoadMc(dataUrl, name) : undefined);
+    const answer = (success: boolean) => callback(success ? this.execFinishLoadMc(dataUrl, name, into) : undefined);
     if (this.isMcInCache(dataUrl)) answer(true);
     else this.downloads.request([dataUrl, texUrl], itemType, thisObject, answer);
   }
 
-  private execFinishLoadMc(dataUrl: string, name: string): Clip | undefined {
-    const clip = contained(`clip "${name}" of ${dataUrl}`, () => this.m_mcFactoryCache.get(dataUrl)?.create(name));
+  private execFinishLoadMc(dataUrl: string, name: string, into?: Clip): Clip | undefined {
+    const clip = contained(`clip "${name}" of ${dataUrl}`, () => this.m_mcFactoryCache.get(dataUrl)?.create(name, into));
     if (clip) this.m_mcRefs.set(dataUrl, (this.m_mcRefs.get(dataUrl) ?? 0) + 1);
     return clip;
   }
@@ -84,10 +85,14 @@ export class McMgr {
     return this.m_alwaysAniCache.has(dataUrl);
   }
 
-  /** Returns a clip; with the last one of a file the file goes too. */
   removeMc(clip: Clip | undefined, dataUrl: string): void {
     if (!clip) return;
     clip.destroy();
+    this.returnMc(dataUrl);
+  }
+
+  /** One clip fewer of the file; with the last one it goes too. */
+  returnMc(dataUrl: string): void {
     const count = (this.m_mcRefs.get(dataUrl) ?? 0) - 1;
     if (count > 0) this.m_mcRefs.set(dataUrl, count);
     else {

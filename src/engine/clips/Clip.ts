@@ -18,25 +18,35 @@ export class FrameLabelEvent extends BaseEvent {
   }
 }
 
-/** A frame animation. */
+const NOTHING: ClipData = { frameRate: 24, frames: [], labels: [] };
+
+/** A frame animation. A factory fills it. */
 export class Clip extends PlayedNode implements TextureUser {
+  private data = NOTHING;
+  private factory: ClipFactory | undefined;
   /** Counted from 1, as labels and callers do. */
   private current = 1;
   private first = 1;
-  private last: number;
+  private last = 0;
   private time = 0;
   /** Plays still to come; below 0 without end. */
   private plays = 0;
-  private rate: number;
+  private rate = NOTHING.frameRate;
 
-  constructor(
-    private readonly data: ClipData,
-    private readonly factory: ClipFactory,
-  ) {
+  constructor() {
     super(new Sprite());
+    this.showFrame();
+  }
+
+  /** @internal Without an animation it shows nothing. */
+  fill(data = NOTHING, factory?: ClipFactory): void {
+    this.factory?.texture.removeUser(this);
+    this.data = data;
+    this.factory = factory;
     this.rate = data.frameRate;
+    this.current = this.first = 1;
     this.last = data.frames.length;
-    factory.texture.addUser(this);
+    factory?.texture.addUser(this);
     this.showFrame();
   }
 
@@ -143,7 +153,7 @@ export class Clip extends PlayedNode implements TextureUser {
 
   private showFrame(): void {
     const { frame } = this;
-    const picture = frame && this.factory.picture(frame);
+    const picture = frame && this.factory?.picture(frame);
     const sprite = this.view as Sprite;
     sprite.visible = this.visible && picture !== undefined;
     if (!picture) return;
@@ -173,7 +183,7 @@ export class Clip extends PlayedNode implements TextureUser {
       right = -Infinity,
       bottom = -Infinity;
     for (const frame of this.data.frames) {
-      const picture = this.factory.picture(frame);
+      const picture = this.factory?.picture(frame);
       if (!picture) continue;
       left = Math.min(left, frame.x);
       top = Math.min(top, frame.y);
@@ -184,7 +194,7 @@ export class Clip extends PlayedNode implements TextureUser {
   }
 
   override destroy(): void {
-    this.factory.texture.removeUser(this);
+    this.factory?.texture.removeUser(this);
     super.destroy();
   }
 }

@@ -1,9 +1,7 @@
 import type { Texture as PixiTexture } from 'pixi.js';
 import { cutTexture, type Texture, type TextureUser } from '../display/Texture';
-import type { ClipData, ClipFile, ClipFrame } from '../formats/clip';
+import type { ClipFile, ClipFrame } from '../formats/clip';
 import { Clip } from './Clip';
-
-const EMPTY: ClipData = { frameRate: 24, frames: [], labels: [] };
 
 /** Makes the clips of one document; they share its texture. */
 export class ClipFactory implements TextureUser {
@@ -18,9 +16,10 @@ export class ClipFactory implements TextureUser {
     texture.addUser(this);
   }
 
-  /** A name that the document doesn't have gives an empty clip. */
-  create(name: string): Clip {
-    return new Clip(this.file.clips[name] ?? EMPTY, this);
+  /** Fills a new clip, or one that is there. A name that the document doesn't have gives an empty one. */
+  create(name: string, clip = new Clip()): Clip {
+    clip.fill(this.file.clips[name], this);
+    return clip;
   }
 
   /** @internal */

@@ -34,8 +34,8 @@ export class Node extends EventDispatcher {
   private up: Node | undefined;
   private readonly below: Node[] = [];
   private root: Stage | undefined;
-  private posX = 0;
-  private posY = 0;
+  protected posX = 0;
+  protected posY = 0;
   private sizeX = 1;
   private sizeY = 1;
   private turn = 0;
@@ -206,8 +206,9 @@ export class Node extends EventDispatcher {
   }
 
   moveTo(x: number, y: number): void {
-    this.x = x;
-    this.y = y;
+    this.posX = x;
+    this.posY = y;
+    this.view.position.set(x, y);
   }
 
   get scaleX(): number {
@@ -310,6 +311,11 @@ export class Node extends EventDispatcher {
   set blendMode(value: BlendMode) {
     this.blend = value;
     this.view.blendMode = value;
+  }
+
+  /** For a node that moves while much inside it rests: the renderer leaves that alone. */
+  moveAsOne(): void {
+    this.view.enableRenderGroup();
   }
 
   // ---- Geometry

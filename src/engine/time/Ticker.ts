@@ -23,6 +23,8 @@ const SHORTEST_FRAME = 10;
 export class Ticker {
   /** Runs after everybody's callbacks, whenever they were registered: layout and drawing. */
   afterFrame: (() => void) | undefined;
+  /** Milliseconds that frames have brought: the same for everybody within a frame, and at rest while paused. */
+  time = 0;
   private entries: Entry[] = [];
   private added: Entry[] = [];
   private holes = false;
@@ -57,6 +59,7 @@ export class Ticker {
   /** One frame. The loop calls it; tests call it to let time pass. Looping by index leaves no garbage behind. */
   tick(elapsed: number): void {
     this.ticking = true;
+    this.time += elapsed;
     const { entries } = this;
     for (let i = 0; i < entries.length; i++) {
       const entry = entries[i];

@@ -4,14 +4,13 @@ import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { skinned } from '../../engine/ui/skin';
 import { gearCell } from '../../player/gear/gearCell';
 import { HeroEquipItemSlot } from '../../player/gear/HeroEquipItemSlot';
-import { slotOf } from '../../player/gear/HeroGear';
+import { piecesOfSet, slotOf } from '../../player/gear/HeroGear';
 import { HeroSealItemSlot } from '../../player/gear/HeroSealItemSlot';
 import { ESealWay } from '../../player/gear/gearRecords';
 import { ShenBingItemSlot } from '../../player/gear/ShenBingItemSlot';
 import { equipTypeList, HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
-import type { HeroGearEntry, HeroRecord } from '../../player/heroes/HeroRecord';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
+import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { EShenBingWayType, EWayType, tipsType } from '../../player/tips/TipsConst';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
@@ -143,15 +142,9 @@ export class HeroEquipUi extends skinned(ViewUiBase, HeroEquipUiSkin) {
       slot.updateData(worn ?? []);
       slot.showAdd(!worn);
       if (!worn) return;
-      slot.suitNum = this.piecesOfSet(worn, eqm_list);
+      slot.suitNum = piecesOfSet(worn, eqm_list);
       if (worn.base_id !== before?.base_id && this.last_attr_lsit.length) slot.setTween();
     });
-  }
-
-  private piecesOfSet({ base_id }: HeroGearEntry, worn: readonly HeroGearEntry[]): number {
-    const setOf = (baseId: number) => PropsCtrl.getInstance().getEquipSuitMapDataByBaseId(baseId)?.suit_id;
-    const own = setOf(base_id);
-    return own === undefined ? 0 : worn.filter((piece) => setOf(piece.base_id) === own).length;
   }
 
   /** The four main attributes float as far as they have changed. */

@@ -4,14 +4,13 @@ import { CtrlBase } from '../../core/CtrlBase';
 import type { EventName } from '../../core/event';
 import { RedCtrl } from '../../core/RedCtrl';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
-import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Received } from '../../net/received';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import { PlatformMgr } from '../../platform/PlatformMgr';
-import { EBlendType, EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
+import { EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import type { RoleField, RoleValue } from '../../common/global/RoleInfo';
@@ -82,16 +81,7 @@ export class CityCtrl extends CtrlBase {
   getCityEffects(): readonly AnimationNode[] | undefined {
     const rows = this.m_curModel.getCityEffectConfig();
     this.m_cityEffects ??=
-      rows &&
-      Object.values(rows).flatMap(({ ani_id, offsetX, offsetY, scaleX, scaleY, blend_type }) => {
-        const effect = GlobalCtrl.getInstance().getAnimation(ani_id, EResHttpItemType.uiEft);
-        if (!effect) return [];
-        effect.moveTo(offsetX, offsetY);
-        effect.scaleX = scaleX;
-        effect.scaleY = scaleY;
-        if (blend_type === EBlendType.add) CommonUtils.setAddBlendModel(effect);
-        return [effect];
-      });
+      rows && Object.values(rows).flatMap((row) => GlobalCtrl.getInstance().getSceneEffect(row, EResHttpItemType.uiEft) ?? []);
     return this.m_cityEffects;
   }
 

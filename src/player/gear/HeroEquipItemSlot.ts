@@ -2,6 +2,7 @@ import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { HeroCtrl } from '../heroes/HeroCtrl';
 import { PropsConst } from '../items/PropsConst';
 import { PropsCtrl } from '../items/PropsCtrl';
+import { doors } from '../main/doors';
 import { EWayType } from '../tips/TipsConst';
 import { TipsCtrl } from '../tips/TipsCtrl';
 import { type GearPiece, GearSlot } from './GearSlot';
@@ -75,6 +76,11 @@ export class HeroEquipItemSlot extends GearSlot {
     const { m_itemData: piece, wayType, equip_type: slot } = this;
     if (!piece) {
       if (wayType !== EWayType.normal) HeroCtrl.getInstance().gear.openHeroChoiceEquipUiFunc(slot);
+      return;
+    }
+    const door = doors.goods[wayType];
+    if (door) {
+      door(piece);
       return;
     }
     const tips = TipsCtrl.getInstance();

@@ -28,6 +28,13 @@ export const slotOf = (baseId: number): number => {
   return row ? getHeroEquipType(row.group, row.type) : 0;
 };
 
+/** How many pieces of this one's set are worn. */
+export function piecesOfSet({ base_id }: HeroGearEntry, worn: readonly HeroGearEntry[]): number {
+  const setOf = (baseId: number) => PropsCtrl.getInstance().getEquipSuitMapDataByBaseId(baseId)?.suit_id;
+  const own = setOf(base_id);
+  return own === undefined ? 0 : worn.filter((piece) => setOf(piece.base_id) === own).length;
+}
+
 const powers = new Map<unknown, number>();
 /** What equipment is worth. It has no levels, so its row says it all. */
 export function equipPower(baseId: number): number {

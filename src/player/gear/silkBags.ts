@@ -6,6 +6,9 @@ const silkBags = (): SilkBagTable | undefined => ResMgr.getInstance().getTable(h
 
 export const silkBagInfo = (baseId: number): SilkBagTable['infoBase'][string] | undefined => silkBags()?.infoBase[baseId];
 
+/** The role's level that opens a hero's place. */
+export const silkPlaceLevel = (pos: number): number => silkBags()?.pos[pos]?.need_role_lev ?? Infinity;
+
 /** What a hero makes of a silk bag, beyond what everyone does. */
 export interface SilkDescEntry {
   base_id: number;

@@ -1,15 +1,24 @@
 import type { AttrEntry } from '../../common/global/AttrNameConst';
 import type { HeroStrategyRow } from '../../common/tables/heroTables';
 import { eventOf } from '../../core/event';
+import type { HeroPreviewData } from './HeroPreviews';
 import type { ItemShowData } from '../bag/ItemShowData';
 import type { ShenBingTipsData } from '../tips/tipRecords';
 import type { GearChoice, SealCultivateUiData, SealDsLevUpData, SealDsUiData, WeaponShortage } from '../gear/gearRecords';
-import type { AttrResultData, AttrShowData, HandBookEntry, HandBookHero, HeroRecord } from './HeroRecord';
+import type { AttrResultData, AttrShowData, HandBookEntry, HandBookHero, HeroGearEntry, HeroRecord } from './HeroRecord';
+import type { ResolveRewardEntry } from './resolveRewards';
+import type { ESilkPage, SilkChoiceEntry } from '../gear/silkRecords';
 
 /** What a step of growth was: a stage or a star. */
 export enum attrResultUiType {
   tupo = 0,
   shengxing = 1,
+}
+
+/** Where the next star is asked for: on the hero's own page, or in town. */
+export enum starUpViewType {
+  heroStarUp = 0,
+  heroFuse = 1,
 }
 
 /** Where a hero wears something: the last two are the places of its seals. */
@@ -26,6 +35,7 @@ export enum equipTypeList {
 /** Events, red dots and limits of heroes and their gear, and the pictures that stand for kingdoms, careers and kinds of skills. */
 export const HeroConst = {
   attrResultUiType,
+  starUpViewType,
   equipTypeList,
 
   // The roster.
@@ -64,6 +74,11 @@ export const HeroConst = {
   SHOW_SEAL_DS_UI_TYPE: eventOf<[tab: number]>('SHOW_SEAL_DS_UI_TYPE'),
   SHOW_SEAL_DS_UI_DATA: eventOf<[data: SealDsUiData]>('SHOW_SEAL_DS_UI_DATA'),
   SHOW_SEAL_DS_LEV_UP_DATA: eventOf<[data: SealDsLevUpData]>('SHOW_SEAL_DS_LEV_UP_DATA'),
+  // Silk bags: the page that shows them, the choice of another one, and a list of what a hero wears.
+  SET_HERO_SILK_UI_DATA: eventOf<[hero: HeroRecord]>('SET_HERO_SILK_UI_DATA'),
+  GET_HERO_CHOICE_SILK_UI_DATA: eventOf<[page: ESilkPage]>('GET_HERO_CHOICE_SILK_UI_DATA'),
+  SET_HERO_CHOICE_SILK_UI_DATA: eventOf<[entries: readonly SilkChoiceEntry[]]>('SET_HERO_CHOICE_SILK_UI_DATA'),
+  SET_HERO_SILK_INFO_UI_DATA: eventOf<[worn: readonly HeroGearEntry[]]>('SET_HERO_SILK_INFO_UI_DATA'),
   // The handbook.
   SET_HERO_HAND_BOOK_UI_DATA: eventOf<[heroes: readonly HandBookEntry[]]>('SET_HERO_HAND_BOOK_UI_DATA'),
   GET_HERO_HAND_BOOK_UI_DATA_BY_CAMP: eventOf<[realm: number]>('GET_HERO_HAND_BOOK_UI_DATA_BY_CAMP'),
@@ -71,6 +86,28 @@ export const HeroConst = {
   SET_HERO_HAND_BOOK_INFO_UI_DATA: eventOf<[hero: HandBookHero]>('SET_HERO_HAND_BOOK_INFO_UI_DATA'),
   CLICK_HERO_HAND_BOOK_MAIN_LEFT_BTN: eventOf('CLICK_HERO_HAND_BOOK_MAIN_LEFT_BTN'),
   CLICK_HERO_HAND_BOOK_MAIN_RIGHT_BTN: eventOf('CLICK_HERO_HAND_BOOK_MAIN_RIGHT_BTN'),
+  // Heroes who step forward one by one.
+  SET_HERO_PREVIEW_UI_DATA: eventOf<[hero: HeroPreviewData]>('SET_HERO_PREVIEW_UI_DATA'),
+  /** The last one has been seen. */
+  PREVIEW_LIST_END: eventOf('PREVIEW_LIST_END'),
+  // The sacrifice: who can be given, who was chosen or not any more, and what would come back.
+  GET_HERO_RESOLVE_UI_DATA_BY_REALM: eventOf<[realm: number]>('GET_HERO_RESOLVE_UI_DATA_BY_REALM'),
+  SET_HERO_RESOLVE_UI_DATA: eventOf<[heroes: readonly HeroRecord[]]>('SET_HERO_RESOLVE_UI_DATA'),
+  /** Of several heroes that were chosen at once each has its number, from 0. */
+  ADD_RESOLVE_HERO_DATA: eventOf<[hero: HeroRecord, order?: number]>('ADD_RESOLVE_HERO_DATA'),
+  DEL_RESOLVE_HERO_DATA: eventOf<[hero: HeroRecord]>('DEL_RESOLVE_HERO_DATA'),
+  SET_HERO_RESOLVE_REWARD_DATA: eventOf<[entries: readonly ResolveRewardEntry[]]>('SET_HERO_RESOLVE_REWARD_DATA'),
+  SET_HERO_RESOLVE_REWARD_UI_DATA: eventOf<[entries: readonly ResolveRewardEntry[]]>('SET_HERO_RESOLVE_REWARD_UI_DATA'),
+  /** The server has taken the chosen heroes. */
+  HERO_RESOLVE_BACK_MSG: eventOf('HERO_RESOLVE_BACK_MSG'),
+  // The same for seals.
+  GET_HERO_RESOLVE_SEAL_UI_DATA: eventOf('GET_HERO_RESOLVE_SEAL_UI_DATA'),
+  SET_HERO_RESOLVE_SEAL_UI_DATA: eventOf<[seals: readonly ItemShowData[]]>('SET_HERO_RESOLVE_SEAL_UI_DATA'),
+  ADD_RESOLVE_SEAL_DATA: eventOf<[seal: ItemShowData, order?: number]>('ADD_RESOLVE_SEAL_DATA'),
+  DEL_RESOLVE_SEAL_DATA: eventOf<[seal: ItemShowData]>('DEL_RESOLVE_SEAL_DATA'),
+  SET_SEAL_RESOLVE_REWARD_DATA: eventOf<[entries: readonly ResolveRewardEntry[]]>('SET_SEAL_RESOLVE_REWARD_DATA'),
+  SET_SEAL_RESOLVE_REWARD_UI_DATA: eventOf<[entries: readonly ResolveRewardEntry[]]>('SET_SEAL_RESOLVE_REWARD_UI_DATA'),
+  SEAL_RESOLVE_BACK_MSG: eventOf('SEAL_RESOLVE_BACK_MSG'),
   // What popups show.
   SET_HERO_PROMOTION_UI_DATA:
     eventOf<[step: { data: HeroRecord; next_attr: readonly AttrEntry[] }]>('SET_HERO_PROMOTION_UI_DATA'),
@@ -90,9 +127,14 @@ export const HeroConst = {
   HERO_SYSTEM_RED_HERO_MAIN_EQUIP_ITEM_: 'HERO_SYSTEM_RED_HERO_MAIN_EQUIP_ITEM_',
   HERO_SYSTEM_RED_HERO_MAIN_SB_PAGE_: 'HERO_SYSTEM_RED_HERO_MAIN_SB_PAGE_',
   HERO_SYSTEM_RED_HERO_MAIN_SEAL_ITEM_: 'HERO_SYSTEM_RED_HERO_MAIN_SEAL_ITEM_',
+  HERO_SYSTEM_RED_HERO_MAIN_SILK_PAGE_: 'HERO_SYSTEM_RED_HERO_MAIN_SILK_PAGE_',
 
   /** Cards in a row of the heroes' lists. */
   COLUMN_MAX_COUNT: 4,
+  /** Seals in a row of theirs. */
+  GUAN_COLUMN_MAX_COUNT: 5,
+  /** So many heroes, or seals, can be given up at once. */
+  SET_HERO_RESOLVE_MAX_NUM: 8,
   /** Up to so many stars talents come with the stages alone. */
   TALENT_STAGE_MAX: 5,
   /** The pill that stages ask for. */

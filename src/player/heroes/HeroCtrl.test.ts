@@ -185,6 +185,6 @@ it('the handbook shows heroes at each milestone, and pages between them', () => 
   heroes.sendEvent(HeroConst.GET_HERO_HAND_BOOK_UI_DATA_BY_CAMP, 2);
   heroes.openHeroHandBookMainUi({ base_id: 205040, star: 6 });
   const { CLICK_HERO_HAND_BOOK_MAIN_LEFT_BTN: left, CLICK_HERO_HAND_BOOK_MAIN_RIGHT_BTN: right } = HeroConst;
-  for (const button of [left, left, right, right, right]) heroes.sendEvent(button);
-  expect(opened).toEqual([6, 5, 6, 10]);
+  for (const button of [left, left, right, right, right, left]) heroes.sendEvent(button);
+  expect(opened).toEqual([6, 5, 6, 10, 6]);
 });

@@ -4,6 +4,7 @@ import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import type { AwardEntry, AwardList, OrEmpty } from '../../common/tables/playerTables';
 import type { RoleField, RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
+import { Schedule } from '../../core/Schedule';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { int64 } from '../../net/int64';
@@ -21,12 +22,16 @@ import { ESealWay } from '../gear/gearRecords';
 import { growthResult } from './growthResult';
 import { attrGroups } from './heroAttrGroups';
 import { HeroChoices } from './HeroChoices';
-import { HeroConst } from './HeroConst';
+import { HeroConst, starUpViewType } from './HeroConst';
 import { HeroGear } from '../gear/HeroGear';
 import { HeroHandBook } from './HeroHandBook';
+import { HeroPreviews } from './HeroPreviews';
 import { type AttrResultData, heroRecord, type HeroInfoData, type HeroRecord } from './HeroRecord';
 import { forgetHero, type HeroRedTest, markHero, markRoster } from './HeroRedDots';
+import { HeroResolve } from './HeroResolve';
 import { HeroSeals } from '../gear/HeroSeals';
+import { HeroSilks } from '../gear/HeroSilks';
+import { SealResolve } from '../gear/SealResolve';
 import { HeroTables } from './HeroTables';
 import { HeroWeapons } from '../gear/HeroWeapons';
 import { heroAttrs } from './heroWorth';
@@ -40,6 +45,8 @@ const ROSTER_PICTURES = ['hero/wj_pic_bb.jpg', 'hero/wj_pic_bb_shang.jpg', 'hero
 const SHEETS = ['hero.json', 'hero1.json'];
 /** A held button asks faster than the server answers: these refusals are no news. */
 const EXPECTED_REFUSALS = ['武将等级不足', '铜钱不足', '英雄经验不足'];
+/** So long a fusion is looked at before its result is told. */
+const FUSION_TIME = 1000;
 /** Groups of goods that heroes wear. */
 const GEAR: readonly number[] = [PropsConst.ITEM_GROUP_3, PropsConst.ITEM_GROUP_5, PropsConst.ITEM_GROUP_11];
 
@@ -74,7 +81,11 @@ export class HeroCtrl extends HeroTables {
   /** As it was when its next stage or star was asked for. */
   private last_star_up_data: HeroRecord | undefined;
   private attr_result_ui_data: AttrResultData | undefined;
+  private view_type = starUpViewType.heroStarUp;
+  private resultTimer = 0;
   private readonly handBook = new HeroHandBook(this);
+  private readonly previews = new HeroPreviews(this);
+  readonly resolve = new HeroResolve(this);
   /** Whom the player gives for the next star of the hero whose window is open. */
   readonly choices = new HeroChoices((nodeIndex, num) =>
     this.sendEvent(HeroConst.UPDATE_HERO_STAR_UP_ITEM_NUM_DATA, { nodeIndex, num }),
@@ -86,6 +97,8 @@ export class HeroCtrl extends HeroTables {
   readonly gear = new HeroGear(this);
   readonly weapons = new HeroWeapons(this);
   readonly seals = new HeroSeals(this);
+  readonly silks = new HeroSilks(this);
+  readonly sealResolve = new SealResolve(this);
 
   /** What can be done with a hero. Every kind of growth adds its own test. */
   private readonly redTests: HeroRedTest[] = [
@@ -119,6 +132,11 @@ export class HeroCtrl extends HeroTables {
       page: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_EQUIP_PAGE_,
       isRed: (hero) => this.weapons.getShenBingRed(hero),
     },
+    {
+      dot: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_SILK_PAGE_,
+      page: HeroConst.HERO_SYSTEM_RED_HERO_ITEM_,
+      isRed: (hero) => this.silks.getSilkRed(hero),
+    },
   ];
 
   override registerNetListener(): void {
@@ -134,15 +152,22 @@ export class HeroCtrl extends HeroTables {
     this.onMessage(20008, ({ id, attr_list }) => this.openHeroPromotionUiFunc(this.getHeroDataByHeroId(id), attr_list));
     this.onMessage(20006, this.scmd20006Handler);
     this.onMessage(20009, ({ attr_list }) => this.sendEvent(HeroConst.BACK_20009_DATA, attr_list));
+    this.onReply(20012, () => this.resolve.scmd20012Handler());
     this.onMessage(20013, (reply) => this.handBook.scmd20013Handler(reply));
     this.onReply(20014, this.scmd20014Handler);
     this.handBook.listen();
+    this.resolve.listen();
+    this.sealResolve.listen();
+    this.silks.listen();
     // What was put on or taken off has come before, with the hero.
-    for (const id of [20010, 20011, 20020, 20021, 20040, 20041] as const) this.onReply(id, () => {});
+    for (const id of [20010, 20011, 20020, 20021, 20031, 20040, 20041] as const) this.onReply(id, () => {});
     this.onReply(20022, (reply) => this.weapons.scmd20022Handler(reply));
     this.onReply(20023, () => this.weapons.closeShenBingResolvetUi());
+    for (const id of [20030, 20032] as const) this.onReply(id, () => this.silks.closeHeroChoiceSilkUi());
+    this.onMessage(20033, (reply) => this.silks.scmd20033Handler(reply));
     this.onReply(20042, ({ hero_id }) => this.seals.raised(hero_id, ESealWay.strengthen));
     this.onReply(20043, ({ hero_id }) => this.seals.raised(hero_id, ESealWay.refine));
+    this.onReply(20044, () => this.sealResolve.scmd20044Handler());
     this.onMessage(20099, ({ msg }) => GlobalCtrl.getInstance().showErrorMsg(msg));
     this.addEventListener(HeroConst.GET_HERO_BAG_UI_DATA_BY_CAMP, this.getDataByRealm, this);
     this.addEventListener(HeroConst.CLICK_HERO_MAIN_LEFT_BTN, this.clickLeft, this);
@@ -161,11 +186,17 @@ export class HeroCtrl extends HeroTables {
     this.cur_hero_data = this.last_star_up_data = this.attr_result_ui_data = undefined;
     this.hero_id_list = [];
     this.szHeroList = [];
+    this.setViewType(starUpViewType.heroStarUp);
+    Schedule.getInstance().removeTimesCall(this.resultTimer);
     this.handBook.clear();
+    this.previews.clear();
+    this.resolve.clear();
     this.choices.clear();
     this.picking = undefined;
     this.weapons.clear();
     this.seals.clear();
+    this.silks.clear();
+    this.sealResolve.clear();
   }
 
   // ---- The roster
@@ -403,7 +434,15 @@ export class HeroCtrl extends HeroTables {
     this.sendEvent(HeroConst.BACK_20006_DATA, star);
     this.choices.clear();
     const now = this.getHeroDataByHeroId(id);
-    if (now && this.last_star_up_data) this.openHeroAttributeResultUi(growthResult(this, this.last_star_up_data, now));
+    if (!now || !this.last_star_up_data) return;
+    const result = growthResult(this, this.last_star_up_data, now);
+    const tell = () => this.openHeroAttributeResultUi(result);
+    if (this.view_type === starUpViewType.heroStarUp) tell();
+    else this.resultTimer = Schedule.getInstance().onceCall(FUSION_TIME, tell);
+  }
+
+  setViewType(type: starUpViewType): void {
+    this.view_type = type;
   }
 
   /** Asks whom the player gives of this kind. */
@@ -514,6 +553,7 @@ export class HeroCtrl extends HeroTables {
   }
 
   exeAfterHeroSystemUi(): void {
+    this.setViewType(starUpViewType.heroStarUp);
     ViewMgr.getInstance().closeExceptPointView({ [ViewConst.heroSystemUi]: true });
     MainCtrl.getInstance().confirmSelectMainFunc(funcGroup.hero);
   }
@@ -586,6 +626,19 @@ export class HeroCtrl extends HeroTables {
   /** Shows a hero that nobody owns. With arrows it is one of the handbook's. */
   openHeroHandBookMainUi(hero: HeroInfoData, isPaged = true): void {
     this.handBook.open(hero, isPaged);
+  }
+
+  /** New heroes step forward one by one; `PREVIEW_LIST_END` follows the last. The list is emptied on the way. */
+  showPreviewList(baseIds: number[]): void {
+    this.previews.showPreviewList(baseIds);
+  }
+
+  closeHeroPreviewUi(): void {
+    this.previews.closeHeroPreviewUi();
+  }
+
+  openHeroResolveUi(): void {
+    this.resolve.openHeroResolveUi();
   }
 
   openHeroInstructionsUi(baseId: number): void {

@@ -18,7 +18,10 @@ export class HeroFigure extends Node {
   private effects: AnimationNode[] = [];
 
   /** The window lets go of the voices when it closes. */
-  constructor(private readonly window: object) {
+  constructor(
+    private readonly window: object,
+    private readonly onAppear?: () => void,
+  ) {
     super();
     this.bones.scaleX = this.bones.scaleY = SCALE;
     this.bones.bonesLoadedCb = () => this.appear();
@@ -36,6 +39,7 @@ export class HeroFigure extends Node {
   private appear(): void {
     const global = GlobalCtrl.getInstance();
     this.bones.playAni(NBonesActNameGroup.idle);
+    this.onAppear?.();
     SoundMgr.getInstance().playHeroFreeSound(global.getHeroModelId(this.heroId), this.window);
     if (!this.bones.isAniExist(GREETING)) return;
     this.awaited = global.getHeroFreeEffectIds(this.heroId) ?? [];

@@ -27,8 +27,8 @@ export class HeroHandBook {
 
   listen(): void {
     this.heroes.addEventListener(HeroConst.GET_HERO_HAND_BOOK_UI_DATA_BY_CAMP, this.getHandBookDataByRealm, this);
-    this.heroes.addEventListener(HeroConst.CLICK_HERO_HAND_BOOK_MAIN_LEFT_BTN, () => this.page(-1), this);
-    this.heroes.addEventListener(HeroConst.CLICK_HERO_HAND_BOOK_MAIN_RIGHT_BTN, () => this.page(1), this);
+    this.heroes.addEventListener(HeroConst.CLICK_HERO_HAND_BOOK_MAIN_LEFT_BTN, this.pageLeft, this);
+    this.heroes.addEventListener(HeroConst.CLICK_HERO_HAND_BOOK_MAIN_RIGHT_BTN, this.pageRight, this);
   }
 
   clear(): void {
@@ -72,6 +72,14 @@ export class HeroHandBook {
     ViewMgr.getInstance().showView(ViewConst.heroHandBookMainUi, PICTURES, () =>
       this.heroes.sendEvent(HeroConst.SET_HERO_HAND_BOOK_DATA_INFO, shown, isPaged),
     );
+  }
+
+  private pageLeft(): void {
+    this.page(-1);
+  }
+
+  private pageRight(): void {
+    this.page(1);
   }
 
   /** There is nobody beyond the ends. */

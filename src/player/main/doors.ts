@@ -1,7 +1,9 @@
 import type { Feature } from '../../core/features';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import type { HeroInfoData } from '../heroes/HeroRecord';
 import type { CardHero } from '../heroes/heroTaps';
 import type { EWayType } from '../tips/TipsConst';
+import type { EShowType, GoldDraw } from './goldDraws';
 import type { funcGroup } from './MainConst';
 import type { EActivityId, EActType, EFuncType } from './NCityConst';
 
@@ -42,6 +44,14 @@ export interface Doors {
   fightEnds?: Record<number, (isSkipped: boolean) => void>;
   /** Cards of heroes, by the window in which they stand. */
   cards?: Partial<Record<EWayType, HeroTap>>;
+  /** What a tap on goods does in place of showing their tip, by the window where they lie. */
+  goods?: Partial<Record<EWayType, (goods: { base_id: number; id?: number }) => void>>;
+  /** Draws that gold buys; `showTips` of `RecruitCtrl` asks the player. */
+  goldDraws?: Partial<Record<EShowType, GoldDraw>>;
+  /** Shows a hero that nobody owns yet. */
+  heroPopup?(hero: HeroInfoData): void;
+  /** Once more what has brought the rewards that are shown. */
+  summonAgain?: Door;
 }
 
 /** A feature of the game itself: it can be reached from the others. */
@@ -49,7 +59,10 @@ export interface GameFeature extends Feature {
   doors?: Doors;
 }
 
-export const doors = {
+/** Those that lead to one place only; all others are tables, to which several features add. */
+type SingleDoor = 'survey' | 'heroPopup' | 'summonAgain';
+
+export const doors: Required<Omit<Doors, SingleDoor>> & Pick<Doors, SingleDoor> = {
   mainFuncs: {},
   funcs: {},
   acts: {},
@@ -59,11 +72,15 @@ export const doors = {
   savedTeams: {},
   fightEnds: {},
   cards: {},
-} as Required<Omit<Doors, 'survey'>> & Pick<Doors, 'survey'>;
+  goods: {},
+  goldDraws: {},
+};
 
-export function addDoors({ survey, ...tables }: Doors): void {
-  if (survey) doors.survey = survey;
-  for (const [name, table] of Object.entries(tables)) Object.assign(doors[name as keyof typeof tables]!, table);
+export function addDoors(added: Doors): void {
+  for (const [name, door] of Object.entries(added)) {
+    if (typeof door === 'function') Object.assign(doors, { [name]: door });
+    else Object.assign(doors[name as keyof Doors]!, door);
+  }
 }
 
 const NOT_OPEN = '暂未开放';

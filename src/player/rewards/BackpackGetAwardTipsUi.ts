@@ -11,6 +11,7 @@ import type { Scroller } from '../../engine/ui/Scroller';
 import { skinned } from '../../engine/ui/skin';
 import { type AwardPopupRequest, BackpackConst, getAwardTipsType } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
+import { doors, openDoor } from '../main/doors';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { ARRIVAL_EFFECT, BackpackGetArwardItem } from './BackpackGetArwardItem';
 
@@ -73,6 +74,7 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
     super.childrenCreated();
     this.addObjEvtListener(this.group, Touch.tap, this.clickBody, this);
     this.addClick(this.leftBtn, this.closeGetAwardUi);
+    this.addClick(this.rightBtn, () => openDoor(doors.summonAgain));
     this.addDataEventListener(BackpackConst.SHOW_ARWARD_GOODS_UI, this.showArwardItem, this);
     Schedule.getInstance().addFrameCall(this.lightCircleTick, this);
     this.addObjEvtListener(this.guideClose, Touch.tap, this.closeGetAwardUi, this);

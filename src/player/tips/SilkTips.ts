@@ -1,7 +1,8 @@
-import { group, image, jadeButton, label, list, scroller } from '../../core/kit/elements';
+import { goldButton, group, image, jadeButton, label, list, scroller } from '../../core/kit/elements';
 import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
 import { HeroConst } from '../heroes/HeroConst';
+import { HeroCtrl } from '../heroes/HeroCtrl';
 import { silkBagInfo, silkBagMasters } from '../gear/silkBags';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { PropsCtrl } from '../items/PropsCtrl';
@@ -32,7 +33,10 @@ const SilkTipsSkin = group({}, [
         label({ id: 'noHeroLabel', styleName: 'smallOnDark', text: '没有武将能令此锦囊发挥额外效果', y: 40 }),
         scroller({ id: 'itemScroll', y: 40, width: TIP_ROOM }, [list({ id: 'itemList', itemRenderer: SilkTipsRenderer })]),
       ]),
-      group({ id: 'btnGroup', ...tipButtons }, [jadeButton({ id: 'sellBtn', label: '出售' })]),
+      group({ id: 'btnGroup', ...tipButtons }, [
+        jadeButton({ id: 'sellBtn', label: '出售' }),
+        goldButton({ id: 'changeBtn', label: '更换' }),
+      ]),
     ]),
     tipClose,
   ]),
@@ -48,6 +52,10 @@ export class SilkTips extends skinned(GearTipView, SilkTipsSkin) {
     const level = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
     this.openLev.visible = this.openLev.includeInLayout = level < HeroConst.HERO_SILK_OPEN_LEV;
     this.addClick(this.sellBtn, this.clickSell);
+    this.addClick(
+      this.changeBtn,
+      this.thenClose(() => HeroCtrl.getInstance().silks.openHeroChoiceSilkUi(this.record?.pos ?? 0)),
+    );
     this.addDataEventListener(TipsConst.SHOW_SILK_TIPS, this.setSilkBag, this);
   }
 
@@ -57,6 +65,7 @@ export class SilkTips extends skinned(GearTipView, SilkTipsSkin) {
     if (row) this.showRow(row, record.base_id);
     this.showHeroes(record.base_id);
     if (record.wayType === EShenBingWayType.backpack) this.offer(this.sellBtn);
+    else if (record.wayType === EShenBingWayType.hero_equip) this.offer(this.changeBtn);
     else this.offer();
   }
 

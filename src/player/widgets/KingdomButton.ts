@@ -1,4 +1,4 @@
-import { group, image } from '../../core/kit/elements';
+import { group, image, redDot } from '../../core/kit/elements';
 import { Group } from '../../engine/ui/Group';
 import { element, skinned } from '../../engine/ui/skin';
 
@@ -6,6 +6,7 @@ const KingdomButtonSkin = group({ width: 96, height: 84 }, [
   group({ id: 'btnGroup', width: 84, height: 84, x: 6, centred: true, touchEnabled: true }, [
     image({ id: 'selectImg', source: 'frame_select', width: 84, height: 84, visible: false }),
     image({ id: 'typeImg', x: 10, y: 10 }),
+    redDot({ id: 'red', x: 62, y: -2 }),
   ]),
 ]);
 

@@ -2,6 +2,7 @@ import { MsgEumn } from '../chat/MsgEumn';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import type { ItemExattr } from '../bag/ItemShowData';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { doors } from '../main/doors';
 import { PropsConst } from '../items/PropsConst';
 import type { ItemDataConfig } from '../../common/tables/playerTables';
 import type { SealEntry, ShenBingTipsData } from '../tips/tipRecords';
@@ -37,6 +38,11 @@ export function tapGoods({ goods, row, wayType, weapon, isHero }: TappedCell): v
   const owned = Array.isArray(goods) ? undefined : goods;
   const base_id = row.base_id!;
   const gearWay = Number(wayType);
+  const door = doors.goods[wayType];
+  if (door && owned) {
+    door(owned);
+    return;
+  }
   switch (row.group) {
     case PropsConst.ITEM_GROUP_3: {
       const record = tips.getEquipTipsDataByData(owned ?? { base_id });
@@ -47,7 +53,8 @@ export function tapGoods({ goods, row, wayType, weapon, isHero }: TappedCell): v
     }
     case PropsConst.ITEM_GROUP_4:
       if (!owned) break;
-      if (!isHero) BackpackCtrl.getInstance().showBackpackDebrisTips(owned);
+      if (isHero) doors.heroPopup?.({ base_id, star: Number(row.star), stage: 0, lev: 1 });
+      else BackpackCtrl.getInstance().showBackpackDebrisTips(owned);
       return;
     case PropsConst.ITEM_GROUP_5:
       tips.showSilkTips(tips.getSilkTipsData(base_id, owned?.id ?? 0, 0, 0, gearWay));

@@ -5,6 +5,8 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { funcGroup } from '../../player/main/MainConst';
 import { int64 } from '../../net/int64';
+import type { HeroRecord } from '../../player/heroes/HeroRecord';
+import { GeneralOfficeCtrl } from '../../recruit/office/GeneralOfficeCtrl';
 import type { Received } from '../../net/received';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
@@ -139,5 +141,11 @@ export class FriendCtrl extends CtrlBase {
 
   closeRoleInfoUi(): void {
     ViewMgr.getInstance().closeView(ViewConst.roleInfoUi);
+  }
+
+  /** Tells more of another player's hero. */
+  clickHeroItem(hero: HeroRecord | undefined): void {
+    const office = GeneralOfficeCtrl.getInstance();
+    office.openHeroInfoTipsUi(office.getIHeroTipsDataByScmdData(hero));
   }
 }

@@ -6,6 +6,7 @@ import { heroWeaponData } from '../../../../src/common/tables/heroTables';
 import { IEquipAttrType } from '../../../../src/player/bag/BackpackConst';
 import { SHARED_TALENTS } from '../../../world/divineWeapons';
 import { ITEMS } from '../../../world/items';
+import { PLANS } from '../../../world/items/silkBags';
 import { contentOf } from '../../../world/tables';
 import type { Item } from '../../Storages';
 
@@ -67,10 +68,18 @@ function ofSeals(worn: readonly Worn[]): Attrs[] {
   ];
 }
 
+const ofSilkBags = (worn: readonly Worn[]): Attrs[] => worn.map(({ base_id }) => PLANS.get(base_id)?.attr);
+
+/** Silk bags count for a fixed power, whatever they make of their wearer. */
+export const silkPower = (worn: readonly Worn[] = []): number =>
+  worn.reduce((sum, { base_id }) => sum + (PLANS.get(base_id)?.power ?? 0), 0);
+
 /** All that a hero's gear gives, by attribute. */
-export function gearAttrs({ eqm_list = [], weapon_list = [], seal_list = [] }: Partial<Gear>): Map<number, number> {
+export function gearAttrs(gear: Partial<Gear>): Map<number, number> {
+  const { eqm_list = [], weapon_list = [], jinnang_list = [], seal_list = [] } = gear;
+  const given = [...ofEquipment(eqm_list), ...weapon_list.flatMap(ofWeapon), ...ofSilkBags(jinnang_list), ...ofSeals(seal_list)];
   const sums = new Map<number, number>();
-  for (const attrs of [...ofEquipment(eqm_list), ...weapon_list.flatMap(ofWeapon), ...ofSeals(seal_list)]) {
+  for (const attrs of given) {
     for (const [key, value] of Object.entries(attrs || {})) sums.set(Number(key), (sums.get(Number(key)) ?? 0) + Number(value));
   }
   return sums;

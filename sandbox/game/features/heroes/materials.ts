@@ -4,8 +4,9 @@ import { isMaterial, starUpNodes } from '../../../../src/player/heroes/starUp';
 import { contentOf } from '../../../world/tables';
 import { merged, type Reward, rewardsOf } from '../../goodsRules';
 import type { Player } from '../../Player';
-import { give, pay } from '../../wealth';
+import { give, pay, showRewards } from '../../wealth';
 import { heroesChanged, type Hero, loseHeroes, rosterOf } from './roster';
+import { allWornBy } from './wardrobe';
 
 const { heroBase, star: STARS, lev: LEVELS, careerstage: STAGES } = contentOf(heroData) as HeroTable;
 
@@ -17,7 +18,7 @@ const MOST_AT_ONCE = 8;
 
 type Ids = readonly { id: number }[];
 
-const mayLeave = ({ lock_status, replace_status, arena_status, field_list }: Hero): boolean =>
+export const mayLeave = ({ lock_status, replace_status, arena_status, field_list }: Hero): boolean =>
   !lock_status && !replace_status && !arena_status && !field_list.some(({ type }) => KEPT_LINE_UPS.includes(type));
 
 /** These heroes of the player, if all of them are there once and may leave. */
@@ -32,10 +33,14 @@ const spentOn = ({ career, stage, lev }: Hero): Reward[] => [
   ...rewardsOf(LEVELS[career * 10_000 + lev].return),
 ];
 
-const returned = (player: Player, rewards: Reward[], notice: number): void => {
-  const list = merged(rewards).filter(({ num }) => num > 0);
-  if (list.length) give(player, list, notice);
-};
+/** Heroes leave. What they wore comes back with what was spent on them, and the player is shown all of it. */
+function giveBack(player: Player, heroes: readonly Hero[], spent: readonly Reward[], notice: number): void {
+  const worn = heroes.flatMap(allWornBy).map(({ base_id }) => ({ base_id, num: 1 }));
+  const rewards = merged(spent).filter(({ num }) => num > 0);
+  loseHeroes(player, heroes);
+  give(player, rewards);
+  if (worn.length + rewards.length) showRewards(player, [...worn, ...rewards], notice);
+}
 
 /** Gives heroes for the next star of another; the reason when they don't fit. */
 export function starUp(player: Player, id: number, lossList: readonly { ids: Ids }[]): string | undefined {
@@ -57,10 +62,9 @@ export function starUp(player: Player, id: number, lossList: readonly { ids: Ids
       return ids.length === node.num && ids.every((one) => isMaterial(rosterOf(player).find(one.id)!, node));
     });
   if (!fits || !pay(player, rewardsOf(row.item_loss))) return '升星材料不足';
-  loseHeroes(player, given);
+  giveBack(player, given, given.flatMap(spentOn), NOTICE.starUp);
   hero.star++;
   heroesChanged(player, [hero]);
-  returned(player, given.flatMap(spentOn), NOTICE.starUp);
   player.did(EAchieveType.synthHero, 1);
   return undefined;
 }
@@ -69,12 +73,8 @@ export function starUp(player: Player, id: number, lossList: readonly { ids: Ids
 export function sacrifice(player: Player, ids: Ids): string | undefined {
   const given = ids.length > 0 && ids.length <= MOST_AT_ONCE ? leavers(player, ids) : undefined;
   if (!given) return '武将无法献祭';
-  loseHeroes(player, given);
-  returned(
-    player,
-    given.flatMap((hero) => [...rewardsOf(STARS[hero.star].decompose), ...spentOn(hero)]),
-    NOTICE.sacrifice,
-  );
+  const spent = given.flatMap((hero) => [...rewardsOf(STARS[hero.star].decompose), ...spentOn(hero)]);
+  giveBack(player, given, spent, NOTICE.sacrifice);
   player.did(EAchieveType.sacrificeHero, given.length);
   return undefined;
 }

@@ -44,16 +44,8 @@ class Roster {
     );
     if (isNewcomer) return;
     for (const hero of STARTING_RESERVE) this.add(hero);
-    this.dress(standing[0]);
+    standing.forEach((hero, i) => Object.assign(hero, STARTING_GEAR[i], worthOf({ ...hero, ...STARTING_GEAR[i] })));
     this.heroes.find(({ base_id }) => base_id === LOCKED_HERO)!.lock_status = 1;
-  }
-
-  private dress(hero: Hero): void {
-    let id = 1;
-    for (const [list, worn] of Object.entries(STARTING_GEAR)) {
-      hero[list as keyof typeof STARTING_GEAR] = worn.map((piece) => ({ id: id++, ...piece }));
-    }
-    Object.assign(hero, worthOf(hero));
   }
 
   add(growth: Growth): Hero {

@@ -1,6 +1,7 @@
 import { IEquipAttrType } from '../../../../src/player/bag/BackpackConst';
 import { equipmentId } from '../../../world/items/equipment';
 import { weaponId } from '../../../world/divineWeapons';
+import type { Gear, Worn } from './gearWorth';
 import { SHEETS, type Growth, worthOf } from './worth';
 
 type Entry = readonly [baseId: number, lev?: number, stage?: number, star?: number];
@@ -82,20 +83,21 @@ export const STARTING_RESERVE = RESERVE.map(grown);
 export const NEWCOMERS_HERO = grown([204060, 5]);
 
 const SET = 10;
+/** Worn pieces have ids below those of the bag's goods. */
+const worn = (id: number, base_id: number, pos: number, exattr: Worn['exattr'] = []): Worn => ({ id, base_id, pos, exattr });
 
-/** What the first of the line-up wears; the others have yet to be dressed. Ids below those of the bag's goods. */
-export const STARTING_GEAR = {
-  eqm_list: [1, 2, 3, 4].map((slot) => ({ base_id: equipmentId(SET, slot), pos: slot, exattr: [] })),
-  weapon_list: [
-    {
-      base_id: weaponId(STARTING_LINE_UP[0].base_id),
-      pos: 1,
-      exattr: [{ type: IEquipAttrType.ex_hero_weapon_stren, target: 0, value: 12, desc: '' }],
-    },
-  ],
-};
+/** What the line-up wears, by place; the others have yet to be dressed. */
+export const STARTING_GEAR: readonly Partial<Gear>[] = [
+  {
+    eqm_list: [1, 2, 3, 4].map((slot) => worn(slot, equipmentId(SET, slot), slot)),
+    weapon_list: [
+      worn(5, weaponId(STARTING_LINE_UP[0].base_id), 1, [
+        { type: IEquipAttrType.ex_hero_weapon_stren, target: 0, value: 12, desc: '' },
+      ]),
+    ],
+    jinnang_list: [worn(6, 9050120, 1), worn(7, 9040010, 2)],
+  },
+  { jinnang_list: [worn(8, 9050140, 1), worn(9, 9030050, 2)] },
+];
 
-export const STARTING_POWER = STARTING_LINE_UP.reduce(
-  (sum, hero, i) => sum + worthOf(i ? hero : { ...hero, ...STARTING_GEAR }).fc,
-  0,
-);
+export const STARTING_POWER = STARTING_LINE_UP.reduce((sum, hero, i) => sum + worthOf({ ...hero, ...STARTING_GEAR[i] }).fc, 0);

@@ -4,8 +4,7 @@ import { itemsChanged, takeItems } from '../../wealth';
 import type { Gear, Worn } from './gearWorth';
 
 /** Puts a piece that was worn back into the bag, with all that was spent on it. */
-const store = (player: Player, { base_id, exattr }: Worn): void =>
-  itemsChanged(player, [player.storages.add(base_id, 1, exattr)]);
+const store = (player: Player, { base_id, exattr }: Worn): void => itemsChanged(player, player.storages.add(base_id, 1, exattr));
 
 /** Takes off what a hero wears in a place; false when there is nothing. */
 export function takeOff(player: Player, hero: Gear, list: keyof Gear, pos: number): boolean {
@@ -24,10 +23,15 @@ export function putOn(player: Player, hero: Gear, list: keyof Gear, pos: number,
   hero[list] = [...hero[list], { id: player.storages.newId(), base_id, pos, exattr }];
 }
 
+export const allWornBy = ({ eqm_list, weapon_list, jinnang_list, seal_list }: Gear): Worn[] => [
+  ...eqm_list,
+  ...weapon_list,
+  ...jinnang_list,
+  ...seal_list,
+];
+
 /** All that a hero wears comes back. */
 export function undress(player: Player, hero: Gear): void {
-  for (const list of ['eqm_list', 'weapon_list', 'jinnang_list', 'seal_list'] as const) {
-    for (const worn of hero[list]) store(player, worn);
-    hero[list] = [];
-  }
+  for (const worn of allWornBy(hero)) store(player, worn);
+  Object.assign(hero, { eqm_list: [], weapon_list: [], jinnang_list: [], seal_list: [] } satisfies Gear);
 }

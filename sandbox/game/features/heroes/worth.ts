@@ -4,7 +4,7 @@ import { heroAttrs, RAISED_BY } from '../../../../src/player/heroes/heroWorth';
 import { baseAttrs, growthTables } from '../../../world/heroGrowth';
 import { HEROES } from '../../../world/heroes';
 import { awakeTalent, talentTable } from '../../../world/talents';
-import { type Gear, gearAttrs } from './gearWorth';
+import { type Gear, gearAttrs, silkPower } from './gearWorth';
 
 const { lev: LEVELS, careerstage: STAGES, careerstar: STARS } = growthTables();
 const { talent: TALENTS } = talentTable();
@@ -24,17 +24,21 @@ export function worthOf(hero: Growth & Partial<Gear>): { attr_list: AttrEntry[];
   const sheet = SHEETS.get(base_id)!;
   const { career } = sheet;
   const talent = TALENTS[base_id * 100 + awakeTalent(star, stage)]?.attr ?? {};
-  const gear = gearAttrs(hero);
-  const four = heroAttrs({
+  const main = heroAttrs({
     base: baseAttrs(sheet),
     level: LEVELS[career * 10_000 + lev].attr,
     stage: STAGES[career * 100 + stage].attr,
     star: STARS[career * 100 + star],
     talent,
-  }).map(({ key, value }) => {
-    const share = (gear.get(RAISED_BY[key]) ?? 0) / 10_000;
-    return { key, value: Math.ceil((value + (gear.get(key) ?? 0)) * (1 + share)) };
   });
+  const raisedBy = (gear: Map<number, number>) =>
+    main.map(({ key, value }) => {
+      const share = (gear.get(RAISED_BY[key]) ?? 0) / 10_000;
+      return { key, value: Math.ceil((value + (gear.get(key) ?? 0)) * (1 + share)) };
+    });
+  const gear = gearAttrs(hero);
+  const four = raisedBy(gear);
+  const withoutSilks = raisedBy(gearAttrs({ ...hero, jinnang_list: [] }));
   const special = new Map(Object.entries(talent).map(([key, value]) => [Number(key), Number(value)]));
   for (const [key, value] of gear) {
     if (!four.some((attr) => attr.key === key)) special.set(key, (special.get(key) ?? 0) + value);
@@ -42,6 +46,6 @@ export function worthOf(hero: Growth & Partial<Gear>): { attr_list: AttrEntry[];
   special.set(AttrNameConst.Player_defence_per, special.get(AttrNameConst.Player_phy_def_per) ?? 0);
   return {
     attr_list: [...four, ...[...special].map(([key, value]) => ({ key, value }))],
-    fc: mapFighting(Object.fromEntries(four.map(({ key, value }) => [key, value]))),
+    fc: mapFighting(Object.fromEntries(withoutSilks.map(({ key, value }) => [key, value]))) + silkPower(hero.jinnang_list),
   };
 }

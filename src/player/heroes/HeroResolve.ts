@@ -1,0 +1,102 @@
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
+import { HeroConst } from './HeroConst';
+import type { HeroCtrl } from './HeroCtrl';
+import type { HeroRecord } from './HeroRecord';
+import { reasonsOfLock } from './heroTaps';
+import { ResolveChoice } from './ResolveChoice';
+import { getRewardByHeroData, mergedRewards, type ResolveRewardEntry } from './resolveRewards';
+
+/** Heroes of more stars are only given when the player taps them himself. */
+const QUICK_STARS = 3;
+const TRIAL_LINE_UP = 7;
+const PICTURES = ['heroResolve.json', 'hero/wj_bg_fjdi.jpg', 'hero/wj_bg_fjdi_shang.jpg', 'hero/wj_bg_fjdi_xia.jpg'];
+
+/** Whom the player gives up for all that was spent on them. */
+export class HeroResolve extends ResolveChoice<HeroRecord> {
+  /** The kingdom whose heroes are shown, 0 for all. */
+  private cur_resolve_realm = 0;
+
+  constructor(heroes: HeroCtrl) {
+    super(heroes, {
+      added: HeroConst.ADD_RESOLVE_HERO_DATA,
+      removed: HeroConst.DEL_RESOLVE_HERO_DATA,
+      full: `每次最多可献祭${HeroConst.SET_HERO_RESOLVE_MAX_NUM}个武将`,
+    });
+  }
+
+  listen(): void {
+    this.heroes.addEventListener(HeroConst.GET_HERO_RESOLVE_UI_DATA_BY_REALM, this.getResolveDataByRealm, this);
+  }
+
+  clear(): void {
+    this.clearAllResolve();
+    this.cur_resolve_realm = 0;
+  }
+
+  private candidates(realm: number): HeroRecord[] {
+    return this.heroes.getHeroDataByRealm(realm).sort((a, b) => a.star - b.star || a.base_id - b.base_id);
+  }
+
+  getResolveDataByRealm(realm: number): void {
+    this.cur_resolve_realm = realm;
+    this.heroes.sendEvent(HeroConst.SET_HERO_RESOLVE_UI_DATA, this.candidates(realm));
+  }
+
+  // ---- The choice
+
+  /** Fills the free places with the least of those whom nothing keeps. */
+  quickAddResolve(realm: number): void {
+    const isKept = (hero: HeroRecord) => reasonsOfLock(hero).length > 0 || hero.field_list.includes(TRIAL_LINE_UP);
+    const added = this.candidates(realm)
+      .filter((hero) => hero.star <= QUICK_STARS && !this.isResolveChoice(hero.id) && !isKept(hero))
+      .slice(0, this.freePlaces);
+    added.forEach((hero, order) => this.addResolveById(hero, order));
+    if (!added.length) ViewMgr.getInstance().showTips('当前没有可放入的武将');
+  }
+
+  // ---- What comes back
+
+  getResolveRewardData(): ResolveRewardEntry[] {
+    const chosen = this.chosen.flatMap((id) => this.heroes.getHeroDataByHeroId(id) ?? []);
+    return mergedRewards(chosen.flatMap((hero) => getRewardByHeroData(this.heroes, hero)));
+  }
+
+  getHeroResolvedReward(): void {
+    this.heroes.sendEvent(HeroConst.SET_HERO_RESOLVE_REWARD_DATA, this.getResolveRewardData());
+  }
+
+  // ---- The sacrifice
+
+  send20012(): void {
+    if (this.chosen.length) NetMgr.getInstance().sendMsg(NProtoNum.S20012, { ids: this.chosen.map((id) => ({ id })) });
+    else GlobalCtrl.getInstance().showErrorMsg('请选择需要分解的武将');
+  }
+
+  /** The heroes have left the roster already. */
+  scmd20012Handler(): void {
+    this.clearAllResolve();
+    this.getResolveDataByRealm(this.cur_resolve_realm);
+    this.heroes.sendEvent(HeroConst.HERO_RESOLVE_BACK_MSG);
+  }
+
+  // ---- Windows
+
+  openHeroResolveUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.resolveSystemUi, PICTURES);
+  }
+
+  /** Asks once more, and shows what would come back. */
+  openHeroResolveRewardUi(): void {
+    if (!this.chosen.length) {
+      ViewMgr.getInstance().showTips('请放入需要献祭的武将');
+      return;
+    }
+    ViewMgr.getInstance().showView(ViewConst.heroResolveRewardUi, [], () =>
+      this.heroes.sendEvent(HeroConst.SET_HERO_RESOLVE_REWARD_UI_DATA, this.getResolveRewardData()),
+    );
+  }
+}

@@ -1,0 +1,49 @@
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import type { EventName } from '../../core/event';
+import { HeroConst } from './HeroConst';
+import type { HeroCtrl } from './HeroCtrl';
+
+/** How the altar's window hears of what was chosen, and what the player is told when there is no place left. */
+interface ResolveWords<Thing> {
+  added: EventName<[thing: Thing, order?: number]>;
+  removed: EventName<[thing: Thing]>;
+  full: string;
+}
+
+/** What the player gives up together. */
+export abstract class ResolveChoice<Thing extends { id: number }> {
+  /** In the order in which they were chosen. */
+  protected chosen: readonly number[] = [];
+
+  constructor(
+    protected readonly heroes: HeroCtrl,
+    private readonly words: ResolveWords<Thing>,
+  ) {}
+
+  protected get freePlaces(): number {
+    return HeroConst.SET_HERO_RESOLVE_MAX_NUM - this.chosen.length;
+  }
+
+  isResolveChoice(id: number): boolean {
+    return this.chosen.includes(id);
+  }
+
+  /** Chooses it, or takes it back. */
+  resolveClickItem(thing: Thing): void {
+    if (this.isResolveChoice(thing.id)) {
+      this.chosen = this.chosen.filter((id) => id !== thing.id);
+      this.heroes.sendEvent(this.words.removed, thing);
+    } else if (this.freePlaces) this.addResolveById(thing);
+    else GlobalCtrl.getInstance().showErrorMsg(this.words.full);
+  }
+
+  /** Of several that are chosen at once each has its number. */
+  protected addResolveById(thing: Thing, order?: number): void {
+    this.chosen = [...this.chosen, thing.id];
+    this.heroes.sendEvent(this.words.added, thing, order);
+  }
+
+  clearAllResolve(): void {
+    this.chosen = [];
+  }
+}
