@@ -1,3 +1,4 @@
+import { GuideCtrl } from '../guide/GuideCtrl';
 import { AlertCtrl } from '../common/alert/AlertCtrl';
 import { alertType } from '../common/alert/AlertConst';
 import { GlobalConst } from '../common/global/GlobalConst';
@@ -357,6 +358,7 @@ export class HangupCtrl extends CtrlBase {
 
   closeGainView(): void {
     ViewMgr.getInstance().closeView(ViewConst.hgGainUi);
+    GuideCtrl.getInstance().finishOpenRoleLevUi();
   }
 
   /** The victory window lets the bar grow from there. */
