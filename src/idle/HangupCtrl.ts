@@ -353,7 +353,9 @@ export class HangupCtrl extends CtrlBase {
       lastMaxExp: maxExp.dataNum > this.lastExp.max ? this.lastExp.max : 0,
       ...(awardsInfo.length && { awardsInfo }),
     };
-    ViewMgr.getInstance().showView(ViewConst.hgGainUi, [SHEET], () => this.sendEvent(HangupConst.UPDATE_GAIN_VIEW_EVT, gain));
+    ViewMgr.getInstance().showView(ViewConst.hgGainUi, ['hggain.json'], () =>
+      this.sendEvent(HangupConst.UPDATE_GAIN_VIEW_EVT, gain),
+    );
   }
 
   closeGainView(): void {
