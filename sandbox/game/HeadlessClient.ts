@@ -6,6 +6,7 @@ import { FrameReader, writeFrame } from '../../src/net/frames';
 import { GProtoRecvMsg, GProtoSendMsg, type Payload, type SendSchemas } from '../../src/net/schema';
 import { type NetData, StreamParse } from '../../src/net/StreamParse';
 import '../messages';
+import { VETERANS_ZONE } from '../world/servers';
 import { GameServer } from './GameServer';
 import { findFeatures } from './ServerFeature';
 import { Session } from './Session';
@@ -40,11 +41,11 @@ export class HeadlessClient {
   private readonly received = new FrameReader();
   private messages: Message[] = [];
 
-  constructor(server: GameServer, name = `玩家${server.world.players.length + 1}`) {
+  constructor(server: GameServer, name = `玩家${server.world.players.length + 1}`, zone = VETERANS_ZONE) {
     const connection = Object.assign(this.line, { send: (bytes: Uint8Array) => this.receive(bytes) });
     this.session = new Session(connection as unknown as WebSocket, server);
-    this.ask(10000, loginOf(name, 1));
-    this.ask(10004, { realm: 0, career: 0, sex: 0, name, reg_pf: 'release', zone_id: 1, sdkuid: '' });
+    this.ask(10000, loginOf(name, zone));
+    this.ask(10004, { realm: 0, career: 0, sex: 0, name, reg_pf: 'release', zone_id: zone, sdkuid: '' });
     this.ask(10006, { rid: this.player.role.rid, time: 0, ticket: '', currentpf: 'release' });
   }
 

@@ -13,8 +13,9 @@ export enum ETold {
   heroesGone,
   heroes,
   lineUps,
-  /** Behind all answers. */
+  /** From here on behind all answers. */
   levels,
+  guides,
 }
 
 /** A kind of change, and how the client is told all that has changed, in one go. */
@@ -67,7 +68,7 @@ export class Outbox {
     const answers = [...this.answers.values()];
     this.changes.clear();
     this.answers.clear();
-    const isLate = ([{ order }]: (typeof changes)[number]) => order === ETold.levels;
+    const isLate = ([{ order }]: (typeof changes)[number]) => order >= ETold.levels;
     for (const [kind, changed] of changes.filter((change) => !isLate(change))) kind.tell(changed, client);
     for (const answer of answers) answer(client);
     for (const [kind, changed] of changes.filter(isLate)) kind.tell(changed, client);

@@ -10,7 +10,9 @@ import { sample } from './sample';
  * Those whose windows are there: the server leaves the others out. Whoever builds the last window of a guide adds it; a test
  * tells when.
  */
-export const PLAYABLE_GUIDES: readonly number[] = [100040];
+export const PLAYABLE_GUIDES: readonly number[] = [
+  100010, 100020, 100240, 100030, 100040, 100050, 100070, 100080, 100100, 100120, 100130, 100140, 100220,
+];
 
 type Step = Partial<Omit<GuideStepRow, 'key' | 'id' | 'next_id'>>;
 

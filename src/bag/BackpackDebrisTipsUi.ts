@@ -1,4 +1,6 @@
 import { goldButton, group, jadeButton } from '../core/kit/elements';
+import { getTarget, type GuideStep } from '../core/views/GuideStep';
+import type { Node } from '../engine/display/Node';
 import { skinned } from '../engine/ui/skin';
 import { GlobalCtrl } from '../common/global/GlobalCtrl';
 import { PropsConst } from '../player/items/PropsConst';
@@ -34,6 +36,11 @@ export class BackpackDebrisTipsUi extends skinned(GoodsTip, BackpackDebrisTipsUi
     this.addClick(this.hechengBtn, this.clickCompose);
     this.addClick(this.xiangqingBtn, this.showHero);
     this.addDataEventListener(BackpackConst.BACKPACK_SET_DEBRIS_TIPS, this.setFragment, this);
+  }
+
+  /** The tip stands between the screen's edges and its parts. */
+  override guideTarget(step: GuideStep): Node | undefined {
+    return getTarget(step, this.uiGroup.parent);
   }
 
   private setFragment(fragment: ItemShowData | AwardGoods): void {

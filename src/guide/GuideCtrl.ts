@@ -9,6 +9,7 @@ import type { GuideStep } from '../core/views/GuideStep';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
 import type { Node } from '../engine/display/Node';
+import { HangupCtrl } from '../idle/HangupCtrl';
 import { NetMgr } from '../net/NetMgr';
 import { NProtoNum } from '../net/NProtoNum';
 import type { Received } from '../net/received';
@@ -176,7 +177,8 @@ export class GuideCtrl extends CtrlBase {
 
   /** Not over a fight or its result: once that has been closed it starts. */
   private startNext(): void {
-    if (EntityMgr.getInstance().getIsFighting() || !this.isCanGoOnGuide) return;
+    const isFighting = EntityMgr.getInstance().getIsFighting() || HangupCtrl.getInstance().ischanllaging;
+    if (isFighting || !this.isCanGoOnGuide) return;
     const id = this._waitList.shift();
     if (id !== undefined) this.startGuide(id);
   }

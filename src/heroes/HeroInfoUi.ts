@@ -1,4 +1,5 @@
 import { AttrNameConst, type AttrEntry } from '../common/global/AttrNameConst';
+import { clientTables } from '../core/clientTables';
 import { button, goldButton, group, image, label, redDot } from '../core/kit/elements';
 import { RedCtrl } from '../core/RedCtrl';
 import { Schedule } from '../core/Schedule';
@@ -181,8 +182,10 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
     return true;
   }
 
+  /** A guide counts single taps. */
   private holdOn(): void {
     this.letGo();
+    if (clientTables().isGuiding()) return;
     this.timer = Schedule.getInstance().timesCall(REPEAT, 0, () => {
       if (!this.levelUp()) this.letGo();
     });

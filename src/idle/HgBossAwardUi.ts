@@ -2,6 +2,8 @@ import { dialogFrame } from '../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label, list, scroller } from '../core/kit/elements';
 import { singleTaps } from '../core/utils/singleTaps';
 import { DialogUi } from '../core/views/DialogUi';
+import { getTarget, type GuideStep } from '../core/views/GuideStep';
+import type { Node } from '../engine/display/Node';
 import { Touch } from '../engine/events/TouchEvent';
 import { Collection } from '../engine/ui/Collection';
 import { ItemRenderer } from '../engine/ui/ItemRenderer';
@@ -82,6 +84,11 @@ export class HgBossAwardUi extends skinned(DialogUi, HgBossAwardUiSkin) {
     this.itemList.dataProvider = this.rows;
     this.addDataEventListener(HangupConst.UPDATE_BOSS_VIEW_EVT, (rows) => (this.rows.source = [...rows]), this);
     this.addDataEventListener(HangupConst.UPDATE_BOSS_ITEM_STATUS_EVT, this.markClaimed, this);
+  }
+
+  /** In the first row. */
+  override guideTarget(step: GuideStep): Node | undefined {
+    return getTarget(step, this.itemList.getRenderer(0));
   }
 
   /** The row keeps its place while the window is open. */

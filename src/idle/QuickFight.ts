@@ -1,3 +1,4 @@
+import { GuideCtrl } from '../guide/GuideCtrl';
 import { AlertCtrl } from '../common/alert/AlertCtrl';
 import { GlobalCtrl } from '../common/global/GlobalCtrl';
 import { ViewConst } from '../core/views/ViewConst';
@@ -44,6 +45,7 @@ export class QuickFight {
 
   closeQuickView(): void {
     ViewMgr.getInstance().closeView(ViewConst.hgQuickUi);
+    GuideCtrl.getInstance().finishOpenRoleLevUi();
   }
 
   updateQuickBaseView(): void {

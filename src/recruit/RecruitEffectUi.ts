@@ -7,6 +7,7 @@ import type { Node } from '../engine/display/Node';
 import { removeTweens, tween } from '../engine/time/Tween';
 import { row } from '../engine/ui/layouts';
 import { skinned } from '../engine/ui/skin';
+import { GuideCtrl } from '../guide/GuideCtrl';
 import { HeroCard } from '../player/heroes/heroCard';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { HeroItemSlot } from '../player/heroes/HeroItemSlot';
@@ -231,6 +232,7 @@ export class RecruitEffectUi extends skinned(ViewUiBase, RecruitEffectUiSkin) {
     if (!this.m_againInfo) return;
     this.showButtons(true);
     RecruitCtrl.getInstance().resetRecruitStatus();
+    GuideCtrl.getInstance().guideRecruitEffectUiHandler();
   }
 
   override onDestroy(): void {

@@ -3,6 +3,7 @@ import { type GuardTable, mainGuardData } from '../../../src/idle/hangupTables';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { contentOf } from '../../world/tables';
 import { closedServer, HeadlessClient } from '../HeadlessClient';
+import { goldFor } from '../RoleState';
 import { amountOf, setRole } from '../wealth';
 import { campaignOf } from './campaign';
 import { cityProfile } from './campaign/cities';
@@ -27,7 +28,7 @@ it('the chest fills by itself up to its limit, and pays each minute once', () =>
   server.world.clock.moveTo(server.world.now() + 40 * HOUR);
   client.heard();
   // Eight hours, and one for each VIP level.
-  expect(client.ask(14103, {}).at(-1)!.data).toMatchObject({ res: (8 + player.role.vip_lev) * HOUR });
+  expect(client.ask(14103, {}).find(({ id }) => id === 14106)!.data).toMatchObject({ res: (8 + player.role.vip_lev) * HOUR });
 });
 
 it('cities fall one after another; after a chapter the next one is opened first', () => {
@@ -64,7 +65,8 @@ it('quick fights are free, then bought, then over, until the day ends', () => {
   const client = new HeadlessClient(server);
   const { player } = client;
   setRole(player, { gold: 1000, travel: 21_990 });
-  const spent = () => 1000 - player.role.gold;
+  const { lev } = player.role;
+  const spent = () => 1000 + goldFor(lev, player.role.lev) - player.role.gold;
   const answers = Array.from({ length: 12 }, () => client.ask(14105, {}).find(({ id }) => id === 14105)!.data as { res: number });
   expect(answers.map(({ res }) => res)).toEqual([...Array<number>(11).fill(1), 0]);
   expect([spent(), player.role.travel]).toEqual([20 * 36, 22_000]);

@@ -1,7 +1,11 @@
+import { ERecruitType } from '../../../src/recruit/RecruitConst';
 import { GUIDE_CHAIN, PLAYABLE_GUIDES } from '../../world/guides';
+import { type Change, ETold } from '../Outbox';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
+import { campaignOf } from './campaign';
 import { rosterOf } from './heroes/roster';
+import { hasDrawn } from './recruit';
 
 const GUAN_YU = 205040;
 
@@ -10,7 +14,14 @@ const progress = partOf(() => ({ reported: new Set<number>(), told: 0 }));
 
 /** Guides that are done when the player has done what they teach, whatever was reported. */
 const TAUGHT: Readonly<Record<number, (player: Player) => boolean>> = {
+  100010: (player) => hasDrawn(player, ERecruitType.war),
+  100020: (player) => campaignOf(player).hasBeaten(1),
+  100240: (player) => campaignOf(player).claimed.has(1),
   100030: (player) => rosterOf(player).reached.has(GUAN_YU),
+  100050: (player) => campaignOf(player).hasBeaten(2),
+  100070: (player) => hasDrawn(player, ERecruitType.famous),
+  100100: (player) => campaignOf(player).hasBeaten(3),
+  100120: (player) => campaignOf(player).hasBeaten(4),
 };
 
 /** The first one that isn't done, once the player has reached its level; 0 for none. Only newcomers are led. */
@@ -21,9 +32,15 @@ function dueGuide(player: Player): number {
   return next && player.role.lev >= next.lev ? next.id : 0;
 }
 
+/** Behind the new level that it came with, which would end it. */
+const GUIDE: Change<'due', number> = {
+  order: ETold.guides,
+  tell: (guide, client) => client.send(11201, { id: guide.get('due')! }),
+};
+
 function tellNext(player: Player): void {
   const id = dueGuide(player);
-  if (id && id !== progress(player).told) player.send(11201, { id });
+  if (id && id !== progress(player).told) player.outbox.changed(GUIDE).set('due', id);
   progress(player).told = id;
 }
 

@@ -22,8 +22,14 @@ const POINTS: Partial<Record<ERecruitType, number>> = { [war]: 1, [famous]: 10 }
 const TEN = RecruitConst.RECRUIT_TEN_COUNT;
 const BEST = 5;
 
+/** Whom a newcomer's first free draws bring: the tutorial goes on with them. */
+const FIRST_HEROES: Partial<Record<ERecruitType, number>> = { [war]: 203010, [famous]: 304030 };
+
 /** When a player's next free draws are, and whether the famous ten-draw with its five-star hero is behind him. */
 const visitOf = partOf(() => ({ nextFree: new Map<ERecruitType, number>(), hadBest: false }));
+
+/** The player has had a free draw of this kind. */
+export const hasDrawn = (player: Player, type: ERecruitType): boolean => visitOf(player).nextFree.has(type);
 
 const secondsLeft = (player: Player, type: ERecruitType): number =>
   Math.max((visitOf(player).nextFree.get(type) ?? 0) - player.world.now(), 0);
@@ -115,6 +121,7 @@ export const feature: ServerFeature = {
       const refusal = refusalOf(player, type, times, price);
       if (refusal) return answer(refusal);
       pay(player, price);
+      const first = isFree && player.isNewcomer && !hasDrawn(player, type) ? FIRST_HEROES[type] : undefined;
       if (isFree) visitOf(player).nextFree.set(type, player.world.now() + every);
       const points = type === point ? -RecruitConst.POINT_COUNT : (POINTS[type] ?? 0) * times;
       if (points) setRole(player, { call_score: player.role.call_score + points });
@@ -122,7 +129,7 @@ export const feature: ServerFeature = {
         const num = RecruitConst.GOLD_GOODS_COUNT * times;
         give(player, [{ base_id: PropsConst.BASE_ID_HERO_EXP, num }], ENoticeKind.drops);
       }
-      const heroes = heroesFor(player, type, times);
+      const heroes = first ? [first] : heroesFor(player, type, times);
       gainHeroes(player, heroes);
       if (type === famous) player.did(EAchieveType.haveStarHero1, times);
       answer('', heroes);

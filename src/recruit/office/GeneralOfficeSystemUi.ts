@@ -2,7 +2,9 @@ import { GlobalConst } from '../../common/global/GlobalConst';
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import { backButton, button, group, image, jadeButton, label, remoteIcon } from '../../core/kit/elements';
 import { fitScenery, showScenery } from '../../core/kit/scenery';
+import { getTarget, type GuideStep } from '../../core/views/GuideStep';
 import { type ViewClass, ViewUiBase } from '../../core/views/ViewUiBase';
+import type { Node } from '../../engine/display/Node';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { BackpackConst } from '../../player/bag/BackpackConst';
@@ -58,6 +60,11 @@ export class GeneralOfficeSystemUi extends skinned(ViewUiBase, GeneralOfficeSyst
   constructor() {
     super();
     this.follow(GeneralOfficeCtrl.getInstance());
+  }
+
+  /** On the page for summoning. */
+  override guideTarget(step: GuideStep): Node | undefined {
+    return getTarget(step, this.pages[SUMMON], true);
   }
 
   protected override childrenCreated(): void {
