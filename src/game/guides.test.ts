@@ -14,6 +14,7 @@ import type { Node } from '../engine/display/Node';
 import type { List } from '../engine/ui/List';
 import { EGuideStart, FIRST_CHARGE_GUIDE } from '../guide/GuideConst';
 import { GuideModel } from '../guide/GuideModel';
+import { HangupCtrl } from '../idle/HangupCtrl';
 import { NetMgr } from '../net/NetMgr';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { doors } from '../player/main/doors';
@@ -71,6 +72,7 @@ it('every step finds its control in the windows that are built', async () => {
   const views = ViewMgr.getInstance();
   views.showView(ViewConst.mainUpUi);
   const open: Record<string, () => void> = {
+    [ViewConst.hgBossUi]: () => HangupCtrl.getInstance().awards.openBossAwardView(),
     [ViewConst.heroMainUi]: () => HeroCtrl.getInstance().openHeroMainFunc(HeroCtrl.getInstance().getHeroDataByHeroId(1)!),
   };
   const steps = [...new Set(ROWS.map(({ id }) => id))].flatMap((id) => new GuideModel().getGuideStepListConfigById(id));

@@ -1,41 +1,86 @@
-import { expect, it } from 'vitest';
-import { GUIDE_CHAIN, PLAYABLE_GUIDES } from '../../world/guides';
+import { afterAll, expect, it } from 'vitest';
+import { ERecruitType } from '../../../src/recruit/RecruitConst';
+import { PLAYABLE_GUIDES } from '../../world/guides';
 import { NEWCOMERS_ZONE } from '../../world/servers';
 import { closedServer, HeadlessClient, type Message } from '../HeadlessClient';
 import { give, setRole } from '../wealth';
+import { recordOf } from './fights/records';
+import { cityProfile } from './campaign/cities';
+import { profileOf } from '../people';
 
 const EXP = 1;
 const GUAN_YU = 205040;
+const SEEDS = 150;
+
+const server = await closedServer();
+afterAll(() => server.world.clock.stop());
+
 const guides = (messages: Message[]) => messages.flatMap(({ id, data }) => (id === 11201 ? [(data as { id: number }).id] : []));
 
-it('leads newcomers from guide to guide, as their levels and deeds allow', async () => {
-  const server = await closedServer();
-  const veteran = new HeadlessClient(server);
-  expect(guides(veteran.ask(11201, {}))).toEqual([0]);
-
+it('a newcomer has a name first, and may send it twice', () => {
   const client = new HeadlessClient(server, '新人', NEWCOMERS_ZONE);
   const { player } = client;
   const naming = ['无', player.role.name, player.role.name].map((name) => client.ask(12071, { name, sex: 1 }));
-  expect(naming.map((said) => said.map(({ id }) => id))).toEqual([[12071], [12001, 12071], [12071]]);
+  expect(naming.map((said) => said.filter(({ id }) => id < 12100).map(({ id }) => id))).toEqual([
+    [12071],
+    [12001, 12071],
+    [12071],
+  ]);
   expect(naming.map((said) => said.at(-1)!.data)).toMatchObject([{ res: 0 }, { res: 1 }, { res: 1 }]);
-  expect(guides(client.ask(11201, {}))).toEqual([0]);
+  expect(guides(new HeadlessClient(server).ask(11201, {}))).toEqual([0]);
 
   const { gold } = player.role;
   give(player, [{ base_id: EXP, num: player.role.exp_max.dataNum }]);
-  const risen = client.heard();
-  expect(risen.slice(-2)).toEqual([
+  // The guide would end with the new level if it came before it.
+  expect(client.heard().slice(-2)).toEqual([
     { id: 12075, data: { old_lev: 1, new_lev: 2 } },
-    { id: 11201, data: { id: 100030 } },
+    { id: 11201, data: { id: 100010 } },
   ]);
   expect(player.role.gold - gold).toBe(10);
+});
 
-  // The client's word doesn't count where the server knows better.
-  expect(guides(client.ask(11202, { id: 100030 }))).toEqual([]);
-  give(player, [{ base_id: GUAN_YU, num: 50 }]);
-  expect(guides([...client.ask(17051, { id: GUAN_YU, num: 1 }), ...client.ask(11201, {})])).toContain(100040);
-  setRole(player, { lev: 20 });
-  const rest: number[] = [];
-  for (let [id] = guides(client.ask(11201, {})); id; [id] = guides(client.ask(11202, { id }))) rest.push(id);
-  const playable = GUIDE_CHAIN.map(({ id }) => id).filter((id) => PLAYABLE_GUIDES.includes(id));
-  expect(rest).toEqual(playable.slice(playable.indexOf(100030) + 1));
+it('each guide comes once the one before is done, by deeds rather than by words', () => {
+  const client = new HeadlessClient(server, '主公', NEWCOMERS_ZONE);
+  const { player } = client;
+  client.ask(12071, { name: player.role.name, sex: 0 });
+  const fight = () => client.ask(14102, {});
+  const draw = (type: ERecruitType) => () => client.ask(30402, { type, times: 1 });
+  const deeds: Record<number, () => unknown> = {
+    100010: draw(ERecruitType.war),
+    100020: fight,
+    100240: () => client.ask(14104, { id: 1 }),
+    100030: () => client.ask(17051, { id: GUAN_YU, num: 1 }),
+    100050: fight,
+    100070: draw(ERecruitType.famous),
+    100100: fight,
+    100120: fight,
+    100140: () => {
+      fight();
+      setRole(player, { lev: 20 });
+    },
+  };
+  const road: number[] = [];
+  for (let [id] = guides(client.ask(11201, {})); id && road.length < 20; [id] = guides(client.ask(11201, {}))) {
+    road.push(id);
+    if ([100020, 100240].includes(id)) {
+      client.ask(11202, { id });
+      expect(guides(client.ask(11201, {}))).toEqual([id]);
+    }
+    deeds[id]?.();
+    client.ask(11202, { id });
+  }
+  expect(road).toEqual(PLAYABLE_GUIDES);
+});
+
+it('even the first hero alone takes the first five cities', () => {
+  const { player, world } = { player: new HeadlessClient(server, '独将', NEWCOMERS_ZONE).player, world: server.world };
+  const attacker = profileOf(player.id, world)!;
+  const lost = [1, 2, 3, 4, 5].map((stage) => {
+    const defender = cityProfile(stage);
+    const fights = Array.from({ length: SEEDS }, (_, seed) =>
+      recordOf({ type: 1, scene: 1, attacker, defender, seed: seed * 6661, startTime: 0 }),
+    );
+    return fights.filter(({ result }) => result !== 1).length;
+  });
+  expect(lost).toEqual([0, 0, 0, 0, 0]);
 });
