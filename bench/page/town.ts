@@ -105,21 +105,18 @@ const town = {
       draw();
       return performance.now() - begin;
     };
+    const draw = finished(drawTown);
     const shares: number[] = [];
     for (let i = 0; i < KNOWN / 10; i++) {
-      // Browsers tell the time in steps that are longer than a frame.
-      const before =
-        timeOf(() => {
-          for (let frame = 0; frame < 20; frame++) drawTown();
-        }) / 20;
+      draw();
+      const before = timeOf(draw);
       const bringing = timeOf(() => {
         for (let slot = 0; slot < 6; slot++) squads.addHangupMonster(slot, ENEMY, 100);
-        drawTown();
+        draw();
       });
       // The first ones load what all others share.
       if (i >= KNOWN / 20) shares.push(bringing / before);
       squads.clearHangupEnemy();
-      drawTown();
     }
     SceneMgr.getInstance().setOpenSceneVisible(false);
     shares.sort((a, b) => a - b);
