@@ -5,6 +5,7 @@ import { RedCtrl } from '../RedCtrl';
 /** A red dot that keeps itself: while it is on the screen it looks at its place in the tree of `RedCtrl`. */
 export class RedMark extends Picture {
   private dot = '';
+  private wasRed: boolean | undefined;
 
   override get visible(): boolean {
     return super.visible;
@@ -30,6 +31,7 @@ export class RedMark extends Picture {
     super.addedToStage();
     if (!this.dot) return;
     ticker.add(this.look, this);
+    this.wasRed = undefined;
     this.look();
   }
 
@@ -38,7 +40,9 @@ export class RedMark extends Picture {
     ticker.remove(this.look, this);
   }
 
+  /** In every frame; mostly nothing has changed. */
   private look(): void {
-    this.visible = RedCtrl.getInstance().getRedDotIsShow(this.dot);
+    const isRed = RedCtrl.getInstance().getRedDotIsShow(this.dot);
+    if (isRed !== this.wasRed) this.visible = this.wasRed = isRed;
   }
 }
