@@ -4,6 +4,8 @@ import type { Node } from '../src/engine/display/Node';
 import { Stage } from '../src/engine/display/Stage';
 import { Touch, TouchEvent } from '../src/engine/events/TouchEvent';
 import { loader } from '../src/engine/resources/Loader';
+import { CombCtrl } from '../src/forge/CombCtrl';
+import { CombSystemUi } from '../src/forge/CombSystemUi';
 import { EmbattleCtrl } from '../src/formation/EmbattleCtrl';
 import { EmbattleUi } from '../src/formation/EmbattleUi';
 import { HeroFuseCtrl } from '../src/heroes/fuse/HeroFuseCtrl';
@@ -70,28 +72,48 @@ export const redDots = () =>
     return [ratio(`red dots of ${MANY} heroes, against ${FEW}`, 12, withRoster(MANY, pass), withRoster(FEW, pass))];
   });
 
-/** One piece more or less in a bag full of gear. */
+const GEAR = Object.entries(ITEMS).flatMap(([id, { group }]) => (WORN.includes(group) ? [Number(id)] : []));
+
+/** One piece more or less in a bag full of gear, and what follows. */
+function changeBag(size: number, follow: () => void): () => void {
+  const storagetype = 2;
+  const items = Array.from({ length: size }, (_, i) => ({
+    id: i + 1,
+    base_id: GEAR[i % GEAR.length],
+    quantity: 1,
+    old_id: 0,
+    pos: i + 1,
+    bind: 1,
+    lev: 1,
+    color: 1,
+    exattr: [],
+  }));
+  let turn = 0;
+  return () => {
+    const bag = BackpackCtrl.getInstance();
+    if (bag.getBackpackData().length !== size) bag.scmd17000Handler({ storagetype, items });
+    const change = items[turn++ % size];
+    bag.scmd17001Handler({ storagetype, items: [{ ...change, quantity: 1 + (turn % 2) }] });
+    follow();
+  };
+}
+
 export const gearDots = () =>
   inGame(() => {
-    const GEAR = Object.entries(ITEMS).flatMap(([id, { group }]) => (WORN.includes(group) ? [Number(id)] : []));
-    const storagetype = 2;
-    const goods = (id: number, base_id: number, quantity: number) => ({
-      ...{ id, base_id, quantity, old_id: 0, pos: id, bind: 1, lev: 1, color: 1, exattr: [] },
-    });
     const pass = withRoster(150, () => heroes.checkHeroSysRed());
-    const bagOf = (size: number) => {
-      const items = Array.from({ length: size }, (_, i) => goods(i + 1, GEAR[i % GEAR.length], 1));
-      let turn = 0;
-      return () => {
-        if (BackpackCtrl.getInstance().getBackpackData().length !== size) {
-          BackpackCtrl.getInstance().scmd17000Handler({ storagetype, items });
-        }
-        const change = items[turn++ % size];
-        BackpackCtrl.getInstance().scmd17001Handler({ storagetype, items: [{ ...change, quantity: 1 + (turn % 2) }] });
-        pass();
-      };
-    };
-    return [ratio('gear dots after a change of 2,000 goods, against 100', 1.5, bagOf(2000), bagOf(100))];
+    return [ratio('gear dots after a change of 2,000 goods, against 100', 1.5, changeBag(2000, pass), changeBag(100, pass))];
+  });
+
+/** The page hears of the change itself. */
+export const forgeMarks = () =>
+  inGame(() => {
+    CombCtrl.getInstance().registerNetListener();
+    const stage = new Stage();
+    stage.addChild(new CombSystemUi()).resize(720, 1280);
+    const pass = () => stage.validateNow();
+    return [
+      ratio('marks of the forge after a change of 2,000 goods, against 100', 1.5, changeBag(2000, pass), changeBag(100, pass)),
+    ];
   });
 
 /** A window or page in a screen of its own, with a roster of this size. */

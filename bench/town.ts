@@ -22,8 +22,10 @@ export async function townAtRest(): Promise<Ratio[]> {
     const client = await Client.open(browser, sandbox.url);
     await client.enterGame();
     await client.page.waitForFunction(() => window.town.isComplete());
+    const enemies = await client.page.evaluate(() => window.town.enemies());
+    await client.page.evaluate(() => window.town.stopSquad());
     const garbage = { name: 'bytes that a frame of the town leaves behind', value: await garbageOf(client.page), limit: BYTES };
-    return [...(await client.page.evaluate(() => window.town.compare())), garbage];
+    return [...(await client.page.evaluate(() => window.town.compare())), enemies, garbage];
   } finally {
     await browser.close();
     await sandbox.close();

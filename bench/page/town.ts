@@ -1,12 +1,15 @@
 import { Container, NineSliceSprite, Sprite, type Texture } from 'pixi.js';
+import { EntityMgr } from '../../src/battle/EntityMgr';
 import { GameWorld } from '../../src/core/GameWorld';
 import { rendererOf } from '../../src/engine/app';
 import { Clip } from '../../src/engine/clips/Clip';
 import type { Node } from '../../src/engine/display/Node';
 import { ticker } from '../../src/engine/time/Ticker';
+import { HangupCtrl } from '../../src/idle/HangupCtrl';
 import { CityCtrl } from '../../src/mainscreen/city/CityCtrl';
 import { LoadConst } from '../../src/platform/LoadConst';
 import { GlobalCtrl } from '../../src/common/global/GlobalCtrl';
+import { SceneMgr } from '../../src/world/SceneMgr';
 import { type Ratio, ratio } from '../ratio';
 import { drawNothing } from './drawNothing';
 
@@ -15,6 +18,7 @@ import { drawNothing } from './drawNothing';
 const FRAME = 16;
 /** So many frames of smoke, flags and people are known beforehand by whoever draws them by hand. */
 const KNOWN = 600;
+const ENEMY = 403010;
 
 interface MovingSprite {
   sprite: Sprite;
@@ -84,6 +88,43 @@ const town = {
       .getCityEffects()!
       .every((effect) => effect.isLoadFinish()) &&
     LoadConst.PRE_LOAD_ANI_ID_GROUP.every((id) => GlobalCtrl.getInstance().isAniExist(id)),
+
+  /** The squad of the campaign lives on behind the town; here it rests. */
+  stopSquad(): void {
+    HangupCtrl.getInstance().roaming.clear();
+    EntityMgr.getInstance().squads.clearHgMajorSurplusPlayer([1, 2, 3, 4, 5, 6]);
+  },
+
+  /** The frame in which six enemies come with their soldiers, against the one before it. */
+  enemies(): Ratio {
+    const { squads } = EntityMgr.getInstance();
+    squads.finishHangupFight();
+    SceneMgr.getInstance().setOpenSceneVisible(true);
+    const timeOf = (draw: () => void) => {
+      const begin = performance.now();
+      draw();
+      return performance.now() - begin;
+    };
+    const shares: number[] = [];
+    for (let i = 0; i < KNOWN / 10; i++) {
+      // Browsers tell the time in steps that are longer than a frame.
+      const before =
+        timeOf(() => {
+          for (let frame = 0; frame < 20; frame++) drawTown();
+        }) / 20;
+      const bringing = timeOf(() => {
+        for (let slot = 0; slot < 6; slot++) squads.addHangupMonster(slot, ENEMY, 100);
+        drawTown();
+      });
+      // The first ones load what all others share.
+      if (i >= KNOWN / 20) shares.push(bringing / before);
+      squads.clearHangupEnemy();
+      drawTown();
+    }
+    SceneMgr.getInstance().setOpenSceneVisible(false);
+    shares.sort((a, b) => a - b);
+    return { name: 'the frame that brings 42 enemies, against the one before', value: shares[shares.length >> 1]!, limit: 3 };
+  },
 
   /** Lets time pass without drawing: what is left of it in memory is the client's own. */
   rest(frames: number): void {

@@ -1,5 +1,5 @@
 import { GlobalCtrl } from '../common/global/GlobalCtrl';
-import { group, list, panel } from '../core/kit/elements';
+import { group, jadeButton, list, panel } from '../core/kit/elements';
 import type { TabData } from '../core/views/TabData';
 import { UiTabRenderer7 } from '../core/views/UiTabRenderers';
 import { ViewUiBase } from '../core/views/ViewUiBase';
@@ -9,11 +9,12 @@ import { NetMgr } from '../net/NetMgr';
 import { NProtoNum } from '../net/NProtoNum';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import { gearCell } from '../player/gear/gearCell';
+import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { PropsConst } from '../player/items/PropsConst';
 import { PropsCtrl } from '../player/items/PropsCtrl';
 import { goodsCell } from '../player/widgets/goodsCell';
 import { ItemSlot } from '../player/widgets/ItemSlot';
-import { ANVIL, anvil, CELL, MATERIAL, SHEET_Y, showChange, SmithShow, TARGET_SCALE } from './anvil';
+import { ANVIL, anvil, BUTTONS_Y, CELL, MATERIAL, SHEET_Y, showChange, SmithShow, TARGET_SCALE } from './anvil';
 import { CombConst, type CombSilkMaterial } from './CombConst';
 import { CombCtrl } from './CombCtrl';
 import { CombSilkItemRenderer } from './CombSilkItemRenderer';
@@ -35,6 +36,7 @@ const CombSilkSkin = group({}, [
     material('material0', 0),
     material('material1', -1),
     material('material2', 1),
+    jadeButton({ id: 'bookBtn', label: '锦囊图鉴', x: 20, y: BUTTONS_Y, width: 182, height: 72 }),
     group({ id: 'effectGroup' }),
   ]),
   group({ id: 'sheetGroup', left: 4, right: 4, bottom: 106 }, [
@@ -66,6 +68,7 @@ export class CombSilkUi extends skinned(ViewUiBase, CombSilkSkin) {
     this.barList.dataProvider = new Collection([tab]);
     this.goodsList.dataProvider = this.targets;
     this.addClick(this.combBtn, this.combine);
+    this.addClick(this.bookBtn, () => HeroCtrl.getInstance().silks.openHeroSilkBookSystemUi());
     this.addDataEventListener(CombConst.SET_COMB_SILK_LIST, this.setData, this);
     this.addDataEventListener(CombConst.SET_COMB_SELECT_SILK, this.setSelectInfo, this);
     this.addDataEventListener(CombConst.UPDATE_SELECT_SILK_MATERIALS, this.setMaterials, this);

@@ -73,8 +73,9 @@ export class HgModelTest extends skinned(ViewUiBase, HgModelTestSkin) {
 
   /** Effects that are still loading come with the next tap. */
   private placeEffects(): AnimationNode[] {
-    const { figure, target } = this;
-    const placed = figure ? this.effectIds.flatMap((id) => flyEffect(id, this.skillId, figure, target) ?? []) : [];
+    const { figure } = this;
+    if (!figure) return [];
+    const placed = this.effectIds.flatMap((id) => flyEffect(id, this.skillId, figure, this.target) ?? []);
     return placed.map((effect) => this.addChild(effect));
   }
 

@@ -65,7 +65,7 @@ export class HangupCtrl extends CtrlBase {
   private m_curStageId = 0;
   private m_stageBaseInfo: Received<14101> | undefined;
   private m_hgTime = 0;
-  private shownTime = '';
+  private shownMinutes = -1;
   private coolsUntil = 0;
   private m_ischanllaging = false;
   /** The role's experience before the last request that brings some. */
@@ -123,7 +123,7 @@ export class HangupCtrl extends CtrlBase {
     this.roaming.clear();
     SceneMgr.getInstance().resetOpenMapStatus();
     this.m_curStageId = this.m_hgTime = this.coolsUntil = 0;
-    this.shownTime = '';
+    this.shownMinutes = -1;
     this.m_stageBaseInfo = undefined;
     this.m_ischanllaging = this.asksAgain = false;
     this.lastExp = { cur: 0, max: 0 };
@@ -289,9 +289,9 @@ export class HangupCtrl extends CtrlBase {
   updateHgTimeView(isAsked = true): void {
     if (!this.m_stageBaseInfo) return;
     const minutes = Math.floor(this.m_hgTime / 60);
+    if (minutes === this.shownMinutes && !isAsked) return;
+    this.shownMinutes = minutes;
     const time = CommonUtils.getTimeFormat(this.m_hgTime).slice(0, -3);
-    if (time === this.shownTime && !isAsked) return;
-    this.shownTime = time;
     const chest: EHangupTimeType = CHEST_STEPS.filter((from) => minutes >= from).length;
     this.sendEvent(HangupConst.UPDATE_HG_TIME_EVT, time, minutes / this.m_stageBaseInfo.max_minute, chest);
   }
@@ -353,7 +353,9 @@ export class HangupCtrl extends CtrlBase {
       lastMaxExp: maxExp.dataNum > this.lastExp.max ? this.lastExp.max : 0,
       ...(awardsInfo.length && { awardsInfo }),
     };
-    ViewMgr.getInstance().showView(ViewConst.hgGainUi, [SHEET], () => this.sendEvent(HangupConst.UPDATE_GAIN_VIEW_EVT, gain));
+    ViewMgr.getInstance().showView(ViewConst.hgGainUi, ['hggain.json'], () =>
+      this.sendEvent(HangupConst.UPDATE_GAIN_VIEW_EVT, gain),
+    );
   }
 
   closeGainView(): void {

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { rosterOf } from '../../sandbox/game/features/heroes/roster';
+import { setRole } from '../../sandbox/game/wealth';
 import { useGameClient } from './journey';
 
 const ALTAR = 'resolveSystemUi';
@@ -7,13 +8,18 @@ const POPUP = 'backpackGetAwardTipsUi';
 
 const game = useGameClient();
 
-it('heroes are given up at the temple, and what was spent on them comes back', async () => {
-  const { client, player } = game;
-  const before = rosterOf(player).heroes.length;
+async function openAltar(): Promise<void> {
+  const { client } = game;
   for (let i = 0; i < 6 && !(await client.part('cityMainUi', 'func4'))!.tappable; i++) {
     await client.drag('cityMainUi', 'funcScroll', -120, 0);
   }
   await client.tap('cityMainUi', 'func4');
+}
+
+it('heroes are given up at the temple, and what was spent on them comes back', async () => {
+  const { client, player } = game;
+  const before = rosterOf(player).heroes.length;
+  await openAltar();
   await client.tap(ALTAR, 'btn1');
   await client.waitFor(ALTAR, 'choiceNumLabel', ({ text }) => text.endsWith('8/8'));
   await client.tap(ALTAR, 'goodsList_0_item2');
@@ -23,4 +29,20 @@ it('heroes are given up at the temple, and what was spent on them comes back', a
   await client.tap('heroResolveRewardUi', 'okBtn');
   await client.waitFor(POPUP, 'goodsGroup', ({ text }) => promised.split(' ').every((amount) => text.includes(amount)));
   expect(rosterOf(player).heroes.length).toBe(before - 7);
+});
+
+it('seals become souls there, from the level on that opens them', async () => {
+  const { client, player } = game;
+  setRole(player, { lev: 75 });
+  const souls = player.role.ware_soul;
+  await openAltar();
+  await client.tap(ALTAR, 'tabList_1_tabBtn');
+  for (const place of [0, 1, 0]) await client.tap(ALTAR, `SealResolveUi_goodsList_${place}_item`);
+  await client.waitFor(ALTAR, 'SealResolveUi_choiceNumLabel', ({ text }) => text.endsWith('1/8'));
+  await client.tap(ALTAR, 'SealResolveUi_btn2');
+  const promised = await client.text('sealResolveRewardUi', 'goodsList');
+  await client.tap('sealResolveRewardUi', 'okBtn');
+  // The first place is empty: the reward comes all the same.
+  await client.waitFor(POPUP, 'goodsGroup', ({ text }) => text.includes(promised));
+  expect(player.role.ware_soul - souls).toBe(Number(promised));
 });

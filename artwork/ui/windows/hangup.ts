@@ -1,4 +1,4 @@
-import { centred, COLOUR, linear, lettered, MOTIFS, type Picture, place, radial, title } from '../drawing';
+import { centred, COLOUR, linear, MOTIFS, type Picture, place, radial } from '../drawing';
 
 /** A medal of lacquer and gold with what it leads to. */
 const medal = (name: string, drawing: string, scale = 0.46) =>
@@ -10,9 +10,6 @@ const medal = (name: string, drawing: string, scale = 0.46) =>
 const dial = (name: string, fill: string, line: string) =>
   centred(name, 72, 72, `<circle r="34" fill="${fill}" stroke="#17100d" stroke-width="2.4"/><circle r="30" fill="none" stroke="${line}" stroke-width="2"/>`);
 
-/** A line on a dark band: what VIP levels add to the income. */
-const note = (name: string, words: string) => lettered(name, words, linear(['#5a2c1c', '#2a120e']), COLOUR.goldLight);
-
 export const sheet: Picture[] = [
   medal('hg_icon_award', MOTIFS.chest(4)),
   medal('hg_icon_task', MOTIFS.scroll(3)),
@@ -21,8 +18,4 @@ export const sheet: Picture[] = [
   medal('hg_icon_travel', MOTIFS.boots(2)),
   dial('hg_dial_back', radial(['#4a2119', '#1c0c09']), COLOUR.gold),
   dial('hg_dial', radial(['#7cc4ac', '#175246']), COLOUR.goldLight),
-  title('zz_art_gjsy', '挂机收益'),
-  title('zz_art_kszz', '快速作战'),
-  note('sys_bg_line6', '特权加成已生效'),
-  note('sys_bg_line8', '提升特权可获更多收益'),
 ];

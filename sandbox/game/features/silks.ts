@@ -7,7 +7,7 @@ import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { change, type Refusal, remove } from './heroes/dressing';
 import { heroesChanged, type Hero, rosterOf } from './heroes/roster';
-import { putOn, takeOff } from './heroes/wardrobe';
+import { putOn, wear } from './heroes/wardrobe';
 
 const { infoBase, pos: PLACES } = contentOf(heroJinnangData) as SilkBagTable;
 
@@ -47,8 +47,7 @@ export const feature: ServerFeature = {
         const refusal = refusalOf(player, hero, tar_pos, silk.base_id);
         if (refusal) return refusal;
         wearer.jinnang_list = wearer.jinnang_list.filter((worn) => worn !== silk);
-        takeOff(player, hero, 'jinnang_list', tar_pos);
-        hero.jinnang_list = [...hero.jinnang_list, { ...silk, pos: tar_pos }];
+        wear(player, hero, 'jinnang_list', { ...silk, pos: tar_pos });
         heroesChanged(player, [wearer]);
         return undefined;
       };

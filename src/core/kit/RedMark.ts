@@ -6,6 +6,16 @@ import { RedCtrl } from '../RedCtrl';
 export class RedMark extends Picture {
   private dot = '';
 
+  override get visible(): boolean {
+    return super.visible;
+  }
+
+  /** Before the login there are marks, too, but not yet their picture; nor do any show there. */
+  override set visible(isVisible: boolean) {
+    if (isVisible) this.source ??= 'red_dot';
+    super.visible = isVisible;
+  }
+
   /** The name of its place in the tree; without one whoever owns the mark shows and hides it. */
   get follows(): string {
     return this.dot;

@@ -42,4 +42,4 @@ export const jadeButton = element(Button, { centred: true, look: buttonLooks.jad
 export const closeButton = element(Button, { centred: true, look: { up: 'btn_close' }, width: 60, height: 60, touchMargin: 8 });
 export const backButton = element(Button, { centred: true, look: { up: 'btn_back' }, width: 80, height: 60, touchMargin: 6 });
 /** The marker of something new, over the corner of what it belongs to: `follows` names its place in the tree of red dots. */
-export const redDot = element(RedMark, { source: 'red_dot', visible: false });
+export const redDot = element(RedMark, { visible: false });

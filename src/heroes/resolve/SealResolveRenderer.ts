@@ -18,7 +18,8 @@ export class SealResolveRenderer extends skinned(ItemRenderer<ItemShowData>, Sea
     slot.wayType = EWayType.resolve;
     slot.updateData(seal);
     if (!seal) return;
-    if (seal.quantity > 1) slot.setNum(seal.quantity);
+    // A plain number here is a seal's level.
+    if (seal.quantity > 1) slot.setNum(`x${seal.quantity}`);
     slot.setSelect(HeroCtrl.getInstance().sealResolve.isResolveChoice(seal.id));
   }
 }

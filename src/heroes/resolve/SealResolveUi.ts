@@ -19,6 +19,7 @@ const HEAD = { y: 130, side: 28, height: 172 };
 
 /** Seals that the player gives up. */
 export class SealResolveUi extends ResolvePage<ItemShowData> {
+  override name = 'SealResolveUi';
   protected override readonly words = { thing: '宝器', act: '分解', help: HELP };
   private readonly seals = new Collection<ItemShowData>();
 

@@ -1,6 +1,6 @@
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { playEffect } from '../../common/global/playEffect';
-import { button, group, image, label, redDot, remoteIcon } from '../../core/kit/elements';
+import { button, group, image, label, redDot, remoteIcon, shape } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { Touch } from '../../engine/events/TouchEvent';
 import { Group } from '../../engine/ui/Group';
@@ -16,7 +16,7 @@ import { TipsCtrl } from '../../player/tips/TipsCtrl';
 /** Ten of these with their names hang on the ring side by side. */
 const SIZE = 84;
 const FRAME = 95;
-const NAME = { width: 96, height: 26, y: 76 };
+const NAME = { width: 96, height: 26, y: 78 };
 const middle = (size: number) => ({ x: (SIZE - size) / 2, y: (SIZE - size) / 2, width: size, height: size });
 
 const HeroSilkEquipItemSkin = group({ width: SIZE, height: SIZE, centred: true }, [
@@ -28,7 +28,15 @@ const HeroSilkEquipItemSkin = group({ width: SIZE, height: SIZE, centred: true }
     image({ id: 'lockImg', source: 'lock', x: (SIZE - 36) / 2, y: 18, width: 36, height: 40 }),
     group({ id: 'effectGroup', x: SIZE / 2, y: SIZE / 2, width: 0, height: 0 }),
   ]),
-  image({ source: 'input_lacquer', x: (SIZE - NAME.width) / 2, y: NAME.y, width: NAME.width, height: NAME.height }),
+  shape({
+    colour: 0x24100c,
+    radius: 13,
+    alpha: 0.86,
+    x: (SIZE - NAME.width) / 2,
+    y: NAME.y,
+    width: NAME.width,
+    height: NAME.height,
+  }),
   label({
     id: 'nameLabel',
     align: 'center',
@@ -40,8 +48,9 @@ const HeroSilkEquipItemSkin = group({ width: SIZE, height: SIZE, centred: true }
     width: NAME.width - 8,
     height: NAME.height,
   }),
-  button({ id: 'putDownBtn', look: { up: 'btn_take_off' }, x: -8, y: -8, width: 34, height: 34, touchMargin: 6 }),
-  redDot({ id: 'redImg', x: SIZE - 22, y: -4 }),
+  // At the sides: the corners belong to the neighbours' names.
+  button({ id: 'putDownBtn', look: { up: 'btn_take_off' }, x: -14, y: 14, width: 34, height: 34, touchMargin: 6 }),
+  redDot({ id: 'redImg', x: SIZE - 18, y: 12 }),
 ]);
 
 /** A place of a hero for a silk bag: worn, empty, or still to be opened. */

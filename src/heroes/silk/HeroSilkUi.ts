@@ -4,16 +4,20 @@ import { skinned } from '../../engine/ui/skin';
 import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
+import { NOTICE_STRIP } from '../../player/main/MainConst';
 import { HeroSilkEquipItem } from './HeroSilkEquipItem';
 
 /** The silk bags hang on this ring around the hero, the first one at the top and the next to its left. */
 const RADIUS = 197;
 const TOP = -Math.PI / 2;
 
+/** Notices run below the buttons. */
+const below = { bottom: NOTICE_STRIP.bottom + NOTICE_STRIP.height + 6, width: 210 };
+
 const HeroSilkUiSkin = group({}, [
-  group({ id: 'itemGroup', width: RADIUS * 2, height: RADIUS * 2, horizontalCenter: 0, verticalCenter: -100 }),
-  jadeButton({ id: 'infoBtn', label: '锦囊详情', horizontalCenter: -120, bottom: 166, width: 210 }),
-  jadeButton({ id: 'bookBtn', label: '锦囊图鉴', horizontalCenter: 120, bottom: 166, width: 210 }),
+  group({ id: 'ringGroup', width: RADIUS * 2, height: RADIUS * 2, horizontalCenter: 0, verticalCenter: -100 }),
+  jadeButton({ id: 'infoBtn', label: '锦囊详情', horizontalCenter: -120, ...below }),
+  jadeButton({ id: 'bookBtn', label: '锦囊图鉴', horizontalCenter: 120, ...below }),
 ]);
 
 /** The silk bags that a hero wears, and its places for more. */
@@ -38,7 +42,9 @@ export class HeroSilkUi extends skinned(ViewUiBase, HeroSilkUiSkin) {
   private setDate(hero: HeroRecord): void {
     this.m_data = hero;
     const places = HeroCtrl.getInstance().silks.getHeroSilkListByHeroData(hero);
-    while (this.item_list.length < places.length) this.item_list.push(this.itemGroup.addChild(new HeroSilkEquipItem()));
+    for (let pos = this.item_list.length + 1; pos <= places.length; pos++) {
+      this.item_list.push(this.ringGroup.addChild(Object.assign(new HeroSilkEquipItem(), { name: `item${pos}` })));
+    }
     this.item_list.forEach((item, i) => {
       item.visible = i < places.length;
       if (!item.visible) return;

@@ -184,11 +184,13 @@ export class Squads {
   }
 
   private checkMajorPos(): void {
-    this.figures.sortActorShield();
     if (this.m_isNeedPrepareMove) {
       this.m_isNeedPrepareMove = false;
       if (!this.m_isNormalHging) this.host?.prepareMoveMonsPoint();
     }
+    // Behind the town nobody sees who stands before whom.
+    if (!SceneMgr.getInstance().getOpenSceneVisible()) return;
+    this.figures.sortActorShield();
     const { m_ghostActor: squad, seen } = this;
     if (!squad || !this.m_isCameraFollowMajor) return;
     const { x, y } = squad.getMainPlayerPos() ?? squad;

@@ -156,11 +156,12 @@ it('before the fight for a city its defenders come out, and a refused fight send
   }
   expect(most).toBe(defenders);
   expect([seconds > 3, seconds < 6]).toEqual([true, true]);
+  const defending = squads.enemies.getChildren()!;
   receive(14102, { res: 2, msg: '等级不足', next_id: 58, pass_all: 0 });
-  expect([campaign.ischanllaging, squads.isNormalHging, squads.enemies.getChildren()?.some(({ x }) => x === 0)]).toEqual([
+  expect([campaign.ischanllaging, squads.isNormalHging, defending.every(({ destroyed }) => destroyed)]).toEqual([
     false,
     true,
-    false,
+    true,
   ]);
 });
 

@@ -59,7 +59,7 @@ export class HeroEquipItemSlot extends GearSlot {
     this.show('jlLabel', level ? `+${level}` : '');
   }
 
-  setNum(count: number): void {
+  setNum(count: number | string): void {
     this.show('numLabel', count);
   }
 

@@ -13,7 +13,7 @@ import { PropsCtrl } from '../items/PropsCtrl';
 import type { ItemDataConfig } from '../../common/tables/playerTables';
 import { RoleCtrl } from '../role/RoleCtrl';
 import { silkBagInfo, silkPlaceLevel } from './silkBags';
-import { ESilkPage, type SilkChoiceEntry, type SilkPosEntry } from './silkRecords';
+import { ESilkPage, type SilkChoiceEntry, type SilkPosEntry, type SilkSource } from './silkRecords';
 
 const powerOf = (baseId: number): number => silkBagInfo(baseId)?.fc ?? 0;
 const kindsOf = (goods: readonly ItemShowData[]): number[] => [...new Set(goods.map(({ base_id }) => base_id))];
@@ -105,19 +105,20 @@ export class HeroSilks {
   private offer<Silk extends { base_id: number }>(
     hero: HeroRecord,
     silks: readonly Silk[],
-    where: (silk: Silk) => Pick<SilkChoiceEntry, 'pageIndex'>,
+    sourceOf: (silk: Silk) => SilkSource,
   ): void {
-    const entries = silks.flatMap((silk) => {
+    const entries = silks.flatMap((silk): SilkChoiceEntry[] => {
       const info = silkBagInfo(silk.base_id);
       if (!info) return [];
       const entry = {
+        ...sourceOf(silk),
         silk_base_id: silk.base_id,
         silk_desc: info.desc2,
         is_usable: this.getIsSyByHeroBaseIdAnySilkBaseId(hero, silk.base_id),
         target_id: hero.id,
         target_pos: this.silk_target_pos,
       };
-      return [{ ...entry, ...where(silk) } as SilkChoiceEntry];
+      return [entry];
     });
     entries.sort((a, b) => Number(b.is_usable) - Number(a.is_usable) || b.silk_base_id - a.silk_base_id);
     this.heroes.sendEvent(HeroConst.SET_HERO_CHOICE_SILK_UI_DATA, entries);

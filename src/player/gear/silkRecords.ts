@@ -17,14 +17,16 @@ export enum ESilkPage {
   worn = 1,
 }
 
+/** Where a silk bag is to be had. */
+export type SilkSource =
+  | { pageIndex: ESilkPage.bag; silk_id: number }
+  | { pageIndex: ESilkPage.worn; hero_id: number; hero_name: string; silk_pos: number };
+
 /** A silk bag that could be put into a place of a hero. */
-export type SilkChoiceEntry = {
+export type SilkChoiceEntry = SilkSource & {
   silk_base_id: number;
   silk_desc: string;
   is_usable: boolean;
   target_id: number;
   target_pos: number;
-} & (
-  | { pageIndex: ESilkPage.bag; silk_id: number }
-  | { pageIndex: ESilkPage.worn; hero_id: number; hero_name: string; silk_pos: number }
-);
+};

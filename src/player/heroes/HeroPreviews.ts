@@ -36,6 +36,7 @@ export class HeroPreviews {
   /** Takes the heroes out of the caller's list. */
   showPreviewList(baseIds: number[]): void {
     this.preview_list = baseIds;
+    for (const { effect } of [CARD, GRAND_CARD]) GlobalCtrl.getInstance().preLoadAniRes(effect, EResHttpItemType.uiEft, false);
     this.next();
   }
 
@@ -62,7 +63,6 @@ export class HeroPreviews {
       return;
     }
     this.coming = { base_id, base_data };
-    GlobalCtrl.getInstance().preLoadAniRes(heroCardOf(base_data).effect, EResHttpItemType.uiEft, false);
     // Loaded here, as a window that is still loading gives way to any other, and the heroes after it would never come.
     ResMgr.getInstance().loadUiUrlRes(ViewConst.heroPreviewUi, PICTURES, this.present, this);
   }

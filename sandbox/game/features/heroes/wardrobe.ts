@@ -15,12 +15,17 @@ export function takeOff(player: Player, hero: Gear, list: keyof Gear, pos: numbe
   return true;
 }
 
-/** Puts a piece of the bag on a hero; what was worn there comes back. */
+/** Puts a piece on a hero; what was worn there comes back. */
+export function wear(player: Player, hero: Gear, list: keyof Gear, piece: Worn): void {
+  takeOff(player, hero, list, piece.pos);
+  hero[list] = [...hero[list], piece].sort((a, b) => a.pos - b.pos);
+}
+
+/** The same with a piece of the bag. */
 export function putOn(player: Player, hero: Gear, list: keyof Gear, pos: number, item: Item): void {
   const { base_id, exattr } = item;
   takeItems(player, [{ item, quantity: 1 }]);
-  takeOff(player, hero, list, pos);
-  hero[list] = [...hero[list], { id: player.storages.newId(), base_id, pos, exattr }];
+  wear(player, hero, list, { id: player.storages.newId(), base_id, pos, exattr });
 }
 
 export const allWornBy = ({ eqm_list, weapon_list, jinnang_list, seal_list }: Gear): Worn[] => [
