@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { closedServer, HeadlessClient } from '../../sandbox/game/HeadlessClient';
 import { GUIDE_CHAIN, guideTable, PLAYABLE_GUIDES } from '../../sandbox/world/guides';
 import { receive } from '../../test/game';
@@ -60,7 +60,9 @@ function findTarget(view: ViewUiBase & { tabList?: List }, step: GuideStep): Nod
 }
 
 it('every step finds its control in the windows that are built', async () => {
-  const server = new HeadlessClient(await closedServer());
+  const game = await closedServer();
+  onTestFinished(() => game.world.clock.stop());
+  const server = new HeadlessClient(game);
   const hear = (messages: ReturnType<HeadlessClient['heard']>) => {
     for (const { id, data } of messages) receive(id as 12011, data as never);
   };

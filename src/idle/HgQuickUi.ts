@@ -1,3 +1,4 @@
+import { GuideCtrl } from '../guide/GuideCtrl';
 import { dialogFrame } from '../core/kit/dialogFrame';
 import { button, goldButton, group, image, label, scroller } from '../core/kit/elements';
 import { DialogUi } from '../core/views/DialogUi';
@@ -46,6 +47,12 @@ export class HgQuickUi extends skinned(DialogUi, HgQuickUiSkin) {
     super(HangupCtrl.getInstance());
     this.isMainDown = false;
     this.setTweenObject(this.bgGroup);
+  }
+
+  /** The player has closed it: what waits behind it goes on. */
+  override callBackFunc(): void {
+    super.callBackFunc();
+    GuideCtrl.getInstance().finishOpenRoleLevUi();
   }
 
   protected override childrenCreated(): void {

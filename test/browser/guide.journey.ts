@@ -1,18 +1,35 @@
 import { afterEach, expect, it } from 'vitest';
-import { give, setRole } from '../../sandbox/game/wealth';
+import { campaignOf } from '../../sandbox/game/features/campaign';
 import { rosterOf } from '../../sandbox/game/features/heroes/roster';
 import { NEWCOMERS_ZONE } from '../../sandbox/world/servers';
+import type { Client } from './Client';
 import { useClients } from './journey';
 
-const GUAN_YU = 205040;
-const NEEDED = 50;
-const STORY = 'guideStoryUi';
-const POINTER = 'guideUi';
+/** Where a newcomer's finger goes: to a story, to the pointer, or beside a result that he has seen. */
+const WAYS_ON = [
+  ['guideStoryUi', 'guideGroup'],
+  ['guideUi', 'maskImg'],
+] as const;
+const RESULTS = ['fightSuccessUi', 'guideRoleLevUi'];
+const BESIDE = { x: 8, y: 400 };
+const CUTS = 5;
+const FIRST_CHEST = 1;
 
 const clients = useClients();
 afterEach(() => clients.closeAll());
 
-it('a newcomer chooses a name, and taps alone lead him on, whatever the connection does', async () => {
+/** Taps what there is to tap, if there is anything. */
+async function goOn(client: Client): Promise<boolean> {
+  const views = await client.views();
+  const way = WAYS_ON.find(([view]) => views.includes(view));
+  const place = way && (await client.part(way[0], way[1]))?.rect;
+  if (!place && !RESULTS.some((view) => views.includes(view))) return false;
+  const { x, y } = place ? { x: place.x + place.width / 2, y: place.y + place.height / 2 } : BESIDE;
+  await client.page.mouse.click(x, y, { delay: 40 });
+  return true;
+}
+
+it('a newcomer chooses a name, and taps alone lead to the first chest, whatever the connection does', async () => {
   const { game } = clients.sandbox;
   const client = await clients.open();
   await client.enterGame('newcomer', NEWCOMERS_ZONE);
@@ -23,24 +40,12 @@ it('a newcomer chooses a name, and taps alone lead him on, whatever the connecti
   const [player] = game.world.players;
   expect(player.role).toMatchObject({ name, sex: 0, rename_cnt: 1, lev: 1 });
 
-  give(player, [{ base_id: GUAN_YU, num: NEEDED }]);
-  setRole(player, { lev: 2 });
-  const [madai] = rosterOf(player).heroes;
-  let taps = 0;
-  while (!madai.eqm_list.length) {
-    const views = await client.views();
-    const isStory = views.includes(STORY);
-    const place = await client.part(isStory ? STORY : POINTER, isStory ? 'guideGroup' : 'maskImg');
-    if (!place) {
-      await client.nextFrame();
-      continue;
-    }
-    const { x, y, width, height } = place.rect;
-    await client.page.mouse.click(x + width / 2, y + height / 2, { delay: 40 });
+  const end = Date.now() + 180_000;
+  for (let taps = 0; !campaignOf(player).claimed.has(FIRST_CHEST) && Date.now() < end;) {
+    if ((await goOn(client)) && ++taps % 5 === 0 && taps <= CUTS * 5) game.cutAll();
     // What a person sees before the next tap.
     await client.page.waitForTimeout(300);
-    if (++taps % 4 === 0 && taps <= 40) game.cutAll();
   }
-  expect(rosterOf(player).heroes.map(({ base_id }) => base_id)).toContain(GUAN_YU);
-  expect(madai.lev).toBeGreaterThan(5);
-}, 120_000);
+  expect([...campaignOf(player).claimed]).toEqual([FIRST_CHEST]);
+  expect([player.role.lev, rosterOf(player).heroes.length]).toEqual([2, 2]);
+}, 240_000);
