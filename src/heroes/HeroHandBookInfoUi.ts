@@ -6,9 +6,13 @@ import { skinned } from '../engine/ui/skin';
 import { HeroConst } from '../player/heroes/HeroConst';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import type { HandBookHero } from '../player/heroes/HeroRecord';
+import { gearCell } from '../player/gear/gearCell';
+import { ShenBingItemSlot } from '../player/gear/ShenBingItemSlot';
 import { awakeLevels, openTalents, showAbilities, showStagePips, stagePips } from './heroAbilities';
 
 const SKILL_DISTANCE = 173;
+/** Up to so many stars. */
+const NO_WEAPON = 4;
 
 const HeroHandBookInfoUiSkin = group({}, [
   group({ left: 30, right: 30, bottom: 150, height: 350 }, [
@@ -26,7 +30,7 @@ const HeroHandBookInfoUiSkin = group({}, [
     group({ id: 'skillGroup', x: 130, y: 84, height: 108 }),
     image({ source: 'line_paper', left: 0, right: 0, y: 216 }),
     label({ styleName: 'heading', size: 24, text: '天赋', x: 0, y: 262 }),
-    group({ id: 'tianFuGroup', left: 130, right: 0, y: 246, height: 64 }, [
+    group({ id: 'tianFuGroup', left: 76, right: 200, y: 246, height: 64 }, [
       group({ x: 0, y: 0, height: 60, layout: row({ gap: 8, align: 'middle' }) }, [
         label({ styleName: 'body', text: '已激活' }),
         label({ id: 'talent_num_label', styleName: 'numberOnPaper' }),
@@ -34,13 +38,17 @@ const HeroHandBookInfoUiSkin = group({}, [
       ]),
       jadeButton({ id: 'talentBtn', look: buttonLooks.jadeSmall, label: '查看', right: 0, y: 2, width: 132, height: 56 }),
     ]),
-    label({ id: 'noTianFuLabel', styleName: 'body', text: '该武将没有天赋', x: 130, y: 262, visible: false }),
+    label({ id: 'noTianFuLabel', styleName: 'body', text: '该武将没有天赋', x: 76, y: 262, visible: false }),
+    label({ styleName: 'heading', size: 24, text: '神兵', x: 496, y: 262 }),
+    group({ id: 'shenBingGroup', x: 560, y: 228 }, [gearCell({ id: 'shenBingItem', scale: 0.86 })]),
+    label({ id: 'noShenBingLabel', styleName: 'body', text: '暂无', x: 576, y: 262, visible: false }),
   ]),
 ]);
 
 /** What a hero of the handbook can do at the star that is shown. */
 export class HeroHandBookInfoUi extends skinned(ViewUiBase, HeroHandBookInfoUiSkin) {
   private hero: HandBookHero | undefined;
+  private readonly weapon = new ShenBingItemSlot(this.shenBingItem);
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -58,5 +66,9 @@ export class HeroHandBookInfoUi extends skinned(ViewUiBase, HeroHandBookInfoUiSk
     this.tianFuGroup.visible = talents.length > 0;
     this.noTianFuLabel.visible = !this.tianFuGroup.visible;
     this.talent_num_label.text = talents.filter(({ isActivate }) => isActivate).length;
+    const own = star > NO_WEAPON ? HeroCtrl.getInstance().weapons.getHeroShenBingBaseData(base_id) : undefined;
+    this.shenBingGroup.visible = own !== undefined;
+    this.noShenBingLabel.visible = !own;
+    if (own) this.weapon.updateData({ base_id: own.weapon_id, hero_id: 0 });
   }
 }
