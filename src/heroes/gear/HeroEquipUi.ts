@@ -101,7 +101,6 @@ export class HeroEquipUi extends skinned(ViewUiBase, HeroEquipUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const heroes = HeroCtrl.getInstance();
-    this.weapon.wayType = EShenBingWayType.hero_equip;
     this.addClick(this.putOnBtn, () => this.m_data && heroes.gear.puOnEquipByHero(this.m_data.id));
     this.addClick(this.putDownBtn, () => this.m_data && heroes.gear.puDownEquipByHero(this.m_data.id));
     this.addClick(this.dsBtn, () => this.m_data && heroes.seals.showHeroSealDsUi(this.m_data.id, ESealWay.strengthen));
@@ -172,6 +171,8 @@ export class HeroEquipUi extends skinned(ViewUiBase, HeroEquipUiSkin) {
     if (!own) return;
     this.jiesuoLabel.text = `武将${own.need_star}星解锁`;
     const itemData = weapons.getHeroPutOnShenBing(hero);
+    // Nobody takes off or strengthens what isn't worn yet.
+    this.weapon.wayType = isLocked ? EShenBingWayType.normal : EShenBingWayType.hero_equip;
     if (isLocked || itemData) this.weapon.updateData({ hero_id: hero.id, base_id: own.weapon_id, itemData }, isLocked);
     else this.weapon.updateData();
   }
