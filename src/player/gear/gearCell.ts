@@ -1,7 +1,7 @@
 import { group, image, label, redDot, remoteIcon } from '../../core/kit/elements';
-import { column } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import { Cell } from '../widgets/Cell';
+import { cellMarks } from '../widgets/goodsCell';
 
 const SIZE = 114;
 const full = { width: SIZE, height: SIZE };
@@ -28,17 +28,7 @@ const GearCellSkin = group(full, [
       image({ id: 'equipTypeIcon', x: 17, y: 17, width: 80, height: 80, visible: false }),
       remoteIcon({ id: 'iconImg', x: 9, y: 9, width: 96, height: 96 }),
       group({ id: 'treasureGroup', x: SIZE / 2, y: SIZE / 2, width: 0, height: 0 }),
-      image({ id: 'realmImg', x: 4, y: 4, width: 32, height: 32, visible: false }),
-      image({ id: 'spImg', source: 'mark_fragment', x: 77, y: 5, width: 32, height: 32, visible: false }),
-      group({
-        id: 'starGroup',
-        x: 6,
-        y: 4,
-        width: 22,
-        height: 104,
-        layout: column({ gap: -10, justify: 'end' }),
-        visible: false,
-      }),
+      ...cellMarks,
       number('jlLabel', 8),
       number('levLabel', 82),
       number('numLabel', 82),

@@ -6,24 +6,20 @@ import { Cell } from './Cell';
 const SIZE = 114;
 const full = { width: SIZE, height: SIZE };
 
+/** Whose it is, whether it is a fragment, and its stars: one above the other at the edge no count comes over them. */
+export const cellMarks = [
+  image({ id: 'realmImg', x: 4, y: 4, width: 32, height: 32, visible: false }),
+  image({ id: 'spImg', source: 'mark_fragment', x: 77, y: 5, width: 32, height: 32, visible: false }),
+  group({ id: 'starGroup', x: 6, y: 4, width: 22, height: 104, layout: column({ gap: -10, justify: 'end' }), visible: false }),
+] as const;
+
 const GoodItemSkin = group(full, [
   group({ id: 'itemGroup', ...full, centred: true }, [
     group({ id: 'upGroup', ...full, touchEnabled: true }, [
       image({ id: 'bgImg', source: 'sys_icon_djbg7' }),
       remoteIcon({ id: 'iconImg', x: 9, y: 9, width: 96, height: 96 }),
       group({ id: 'treasureGroup', x: SIZE / 2, y: SIZE / 2 }),
-      image({ id: 'realmImg', x: 4, y: 4, width: 32, height: 32, visible: false }),
-      image({ id: 'spImg', source: 'mark_fragment', x: 77, y: 5, width: 32, height: 32, visible: false }),
-      // One above the other at the edge: there no count, however long, comes over them.
-      group({
-        id: 'starGroup',
-        x: 6,
-        y: 4,
-        width: 22,
-        height: 104,
-        layout: column({ gap: -10, justify: 'end' }),
-        visible: false,
-      }),
+      ...cellMarks,
       group({ id: 'numGroup', x: 8, width: 99, height: 28, visible: false }, [
         label({ id: 'goodNum', styleName: 'count', align: 'right', wraps: false, fits: true, width: 99, height: 28 }),
       ]),
