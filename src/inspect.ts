@@ -90,6 +90,12 @@ const client = {
     return { rect, text: textOf(node), visible, tappable: visible && meetsFinger };
   },
 
+  /** The campaign's squad behind the town rests, until the land is entered anew. */
+  async stopSquad(): Promise<void> {
+    const { HangupCtrl } = await import('./idle/HangupCtrl');
+    HangupCtrl.getInstance().roaming.clear();
+  },
+
   /** Counts that must be the same before a window opens and after it has closed. */
   get counts() {
     let nodes = 0;

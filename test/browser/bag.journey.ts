@@ -46,6 +46,8 @@ async function countsAtRest(client: Client): Promise<ClientInspector['counts']> 
   let last: ClientInspector['counts'] | undefined;
   for (;;) {
     await client.waitFor('mainUpUi', 'noticeGroup', ({ visible }) => !visible);
+    // It sets out when its land has come.
+    await client.page.evaluate(() => window.client!.stopSquad());
     const counts = await client.page.evaluate(() => window.client!.counts);
     if (isDeepStrictEqual(counts, last)) return counts;
     last = counts;
