@@ -21,9 +21,11 @@ export async function townAtRest(): Promise<Ratio[]> {
   try {
     const client = await Client.open(browser, sandbox.url);
     await client.enterGame();
-    await client.page.waitForFunction(() => window.town.isComplete());
+    const isAtRest = () => client.page.waitForFunction(() => window.town.isComplete());
+    await isAtRest();
     const enemies = await client.page.evaluate(() => window.town.enemies());
     await client.page.evaluate(() => window.town.stopSquad());
+    await isAtRest();
     const garbage = { name: 'bytes that a frame of the town leaves behind', value: await garbageOf(client.page), limit: BYTES };
     return [...(await client.page.evaluate(() => window.town.compare())), enemies, garbage];
   } finally {

@@ -1,6 +1,7 @@
 import { Container, NineSliceSprite, Sprite, type Texture } from 'pixi.js';
 import { EntityMgr } from '../../src/battle/EntityMgr';
 import { GameWorld } from '../../src/core/GameWorld';
+import { ResMgr } from '../../src/core/resources/ResMgr';
 import { rendererOf } from '../../src/engine/app';
 import { Clip } from '../../src/engine/clips/Clip';
 import type { Node } from '../../src/engine/display/Node';
@@ -84,6 +85,7 @@ function finished(draw: () => void): () => void {
 const town = {
   /** Everything moves, and nothing is loaded behind the player's back any more. */
   isComplete: (): boolean =>
+    ResMgr.getInstance().isQuiet &&
     CityCtrl.getInstance()
       .getCityEffects()!
       .every((effect) => effect.isLoadFinish()) &&

@@ -44,6 +44,7 @@ const CHEST_EFFECTS = [1_000_027, 1_000_028, 1_000_025, 1_000_026, 1_000_024, 1_
 const FROM_THE_CHEST = 1;
 const SHEET = 'hangup.json';
 const BEFORE_THE_FIRST_WAY = 500;
+const LOOK_AT_THE_CHEST = 500;
 
 /** The idle campaign: where the player stands, the chest that fills meanwhile, and the next city. */
 export class HangupCtrl extends CtrlBase {
@@ -65,6 +66,7 @@ export class HangupCtrl extends CtrlBase {
   private m_curStageId = 0;
   private m_stageBaseInfo: Received<14101> | undefined;
   private m_hgTime = 0;
+  private chestTimer = 0;
   private shownMinutes = -1;
   private coolsUntil = 0;
   private m_ischanllaging = false;
@@ -116,7 +118,7 @@ export class HangupCtrl extends CtrlBase {
 
   override clearCtrlState(): void {
     this.m_redGroup.clear();
-    Schedule.getInstance().removeFrameCall(this.calculateHgTime, this);
+    Schedule.getInstance().removeTimesCall(this.chestTimer);
     Schedule.getInstance().removeFrameCall(this.chanllageTick, this);
     Schedule.getInstance().removeTimesCall(this.departure);
     this.march.clear();
@@ -200,7 +202,8 @@ export class HangupCtrl extends CtrlBase {
     this.m_stageBaseInfo = record;
     if (record.need_to_active) this.chapters.wait(record.need_to_active);
     this.updateCurStage(record.cur_id);
-    Schedule.getInstance().addFrameCall(this.calculateHgTime, this);
+    Schedule.getInstance().removeTimesCall(this.chestTimer);
+    this.chestTimer = Schedule.getInstance().timesCall(LOOK_AT_THE_CHEST, 0, this.calculateHgTime, this);
     this.m_hgTime = this.idleTime(record);
     this.updateHgTimeView();
     if (!wasAskedAgain && this.m_hgTime > this.limit - NEARLY_FULL) this.showHangupTimeTips();
@@ -285,7 +288,7 @@ export class HangupCtrl extends CtrlBase {
     if (this.m_hgTime === this.limit) this.showHangupTimeTips();
   }
 
-  /** Each frame asks; what is shown changes once a minute. */
+  /** What is shown changes once a minute. */
   updateHgTimeView(isAsked = true): void {
     if (!this.m_stageBaseInfo) return;
     const minutes = Math.floor(this.m_hgTime / 60);
