@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { rosterOf } from '../../sandbox/game/features/heroes/roster';
 import { amountOf, give } from '../../sandbox/game/wealth';
 import { useGameClient } from './journey';
@@ -25,9 +25,9 @@ it('heroes are called from the fire, and once more; one goes and another takes i
   await client.tap(OFFICE, 'itemGroup2');
   await client.tap(OFFICE, 'goodsList_0_item1');
   await client.tap(OFFICE, 'zhihuanBtn');
-  const hero = rosterOf(player).heroes.find(({ replace_status }) => replace_status)!;
+  const hero = await vi.waitUntil(() => rosterOf(player).heroes.find(({ replace_status }) => replace_status), 10_000);
   const { base_id, lev } = hero;
-  const proposed = await client.text(OFFICE, 'rightItem_nameLabel');
+  const { text: proposed } = await client.waitFor(OFFICE, 'rightItem_nameLabel', ({ text }) => text !== '');
   await client.tap(OFFICE, 'rightItem_baocunBtn');
   await client.waitFor(OFFICE, 'leftItem_nameLabel', ({ text }) => text === proposed);
   expect([hero.base_id === base_id, hero.name, hero.lev]).toEqual([false, proposed, lev]);

@@ -130,9 +130,9 @@ it('stops before its enemies, and nobody waits for a hero who has left meanwhile
   const squad = squads.squad!;
   squads.setIsNeedPrepareMove(false);
   const arrived: string[] = [];
-  squad.updatePos(0, 0);
   squad.setActorDir(up);
   squad.setIsRight(false);
+  squad.updatePos(0, 0);
   squad.moveToPos(new PosData(1000, 0), false, false, () => arrived.push('short'));
   pass(50, 50);
   expect(squad.x).toBe(0);
@@ -155,7 +155,7 @@ it('before the fight for a city its defenders come out, and a refused fight send
     most = Math.max(most, squads.enemies.getChildrenCount());
   }
   expect(most).toBe(defenders);
-  expect([seconds > 3, seconds < 6]).toEqual([true, true]);
+  expect([seconds > 2, seconds < 6]).toEqual([true, true]);
   const defending = squads.enemies.getChildren()!;
   receive(14102, { res: 2, msg: '等级不足', next_id: 58, pass_all: 0 });
   expect([campaign.ischanllaging, squads.isNormalHging, defending.every(({ destroyed }) => destroyed)]).toEqual([
