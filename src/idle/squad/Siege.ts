@@ -7,8 +7,10 @@ import type { PosData } from '../../core/utils/geometry';
 import { NAttrName } from '../../world/actors/MoveActor';
 import { SceneMgr } from '../../world/SceneMgr';
 import type { HangupHeroActor } from './HangupHeroActor';
-import { ENEMY_SOLDIERS, type Squads } from './Squads';
+import type { Squads } from './Squads';
 
+/** Whoever stands against the player leads these. */
+export const ENEMY_SOLDIERS = 800010;
 /** Stands open, with dust and torchlight. */
 const GATE = 1000047;
 const SPEED = { usual: 300, march: 600, defenders: 1000 };

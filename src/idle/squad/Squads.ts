@@ -10,7 +10,7 @@ import { Figures } from './Figures';
 import { GhostActor } from './GhostActor';
 import type { HangupHeroActor } from './HangupHeroActor';
 import { HgRealTimeAiMgr } from './HgRealTimeAiMgr';
-import { Siege } from './Siege';
+import { ENEMY_SOLDIERS, Siege } from './Siege';
 
 /** Who leads the squad over the land. */
 export interface SquadHost {
@@ -32,7 +32,6 @@ const SOLDIERS_OF: Partial<Record<ECountryType, number>> = {
   [ECountryType.wu]: 800030,
   [ECountryType.qun]: 800040,
 };
-export const ENEMY_SOLDIERS = 800010;
 const ENEMY_SPEED = 500;
 const SQUAD_ATTACK = 1000;
 const NEXT_WAY = 100;
@@ -83,16 +82,8 @@ export class Squads {
     if (this.m_ghostActor) return;
     this.m_ghostActor = new GhostActor(true);
     this.m_ghostActor.setActorDir(EMovieClipDir.up);
-    this.resume();
-  }
-
-  /** Also behind the town: whoever comes back finds the squad where it would be. */
-  resume(): void {
+    // Also behind the town: whoever comes back finds the squad where it would be.
     ticker.add(this.checkMajorPos, this);
-  }
-
-  pause(): void {
-    ticker.remove(this.checkMajorPos, this);
   }
 
   isHangupMajorExist(): boolean {
