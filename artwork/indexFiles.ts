@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { readFileSync, writeFileSync } from 'node:fs';
 import { basename, extname, join } from 'node:path';
 import type { ResourceConfig, ResourceType } from '../src/engine/formats/resources';
-import { HOUSE_SHEETS, PANORAMA_PICTURES } from '../src/mainscreen/city/townLayout';
+import { HOUSE_SHEETS, PANORAMA_PICTURES } from '../src/features/mainscreen/city/townLayout';
 
 /** Pictures that are loaded with a group and fetched by key; every other single picture is loaded by its path. */
 const LAND = PANORAMA_PICTURES.map(({ name }) => `${name}.webp`);

@@ -92,7 +92,7 @@ const client = {
 
   /** The campaign's squad behind the town rests, until the land is entered anew. */
   async stopSquad(): Promise<void> {
-    const { HangupCtrl } = await import('./idle/HangupCtrl');
+    const { HangupCtrl } = await import('./features/idle/HangupCtrl');
     HangupCtrl.getInstance().roaming.clear();
   },
 

@@ -44,7 +44,7 @@ type OwnGroup = Exclude<FontGroup, 'rare'>;
 /** Where the texts of the first screens stand, those of the town, and those of the rest of the game. */
 const SOURCES: Record<OwnGroup, string[]> = {
   start: ['settings.ts', 'src/platform', 'src/core', 'sandbox/world/servers.ts'],
-  town: ['src/mainscreen'],
+  town: ['src/features/mainscreen'],
   game: ['src', 'sandbox/world'],
 };
 const NAMES = 'sandbox/world/names.ts';

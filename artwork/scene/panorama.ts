@@ -1,4 +1,4 @@
-import { DRAWN_HEIGHT, PANORAMA } from '../../src/mainscreen/city/townLayout';
+import { DRAWN_HEIGHT, PANORAMA } from '../../src/features/mainscreen/city/townLayout';
 import { COLOUR } from '../kit/colours';
 import { linear, place } from '../kit/svg';
 import { bridge, platform, roof, TILES } from './architecture';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { PANORAMA, TOWN_SLOTS } from '../../src/mainscreen/city/townLayout';
+import { PANORAMA, TOWN_SLOTS } from '../../src/features/mainscreen/city/townLayout';
 import { draw } from '../kit/render';
 import { building } from './town';
 

@@ -7,7 +7,7 @@ import {
   platePlace,
   TOWN_SLOTS,
   type TownSlot,
-} from '../../src/mainscreen/city/townLayout';
+} from '../../src/features/mainscreen/city/townLayout';
 import { BOXES } from '../icons/motifs/boxes';
 import { TREASURES } from '../icons/motifs/treasures';
 import { bead, cord, gold, line } from '../icons/strokes';

@@ -1,6 +1,6 @@
 import { Container, ImageSource, Sprite, Texture as PixiTexture } from 'pixi.js';
 import { mapFile, MOVEABLE } from '../../artwork/map/file';
-import { EMovieClipDir } from '../../src/battle/EntityConst';
+import { EMovieClipDir } from '../../src/world/EntityConst';
 import { McAni } from '../../src/core/anim/McAni';
 import { EResHttpItemType } from '../../src/core/resources/NResMgrConst';
 import { PosData, SizeData } from '../../src/core/utils/geometry';

@@ -1,6 +1,6 @@
 /** The idle campaign: twenty chapters of ten cities, who defends them, and what they yield. */
 import { randomFrom } from '../../artwork/kit/random';
-import { type GuardTable, type HgChapterRow, type HgStageRow, mainGuardData } from '../../src/idle/hangupTables';
+import { type GuardTable, type HgChapterRow, type HgStageRow, mainGuardData } from '../../src/features/idle/hangupTables';
 import { awards, byKey, item, money, range, round2 } from './awards';
 import { effectsOfLand } from './effects';
 import { growthTables } from './heroGrowth';

@@ -1,7 +1,7 @@
 /** Animations by id: their files, how skills use them, and where they live in the town. */
 import { clothPlace, FLAG_SCALE, FLAGS, TOWN_FLAGS, type FlagName } from '../../artwork/scene/flags';
 import { effectData, type EffectTable, type SceneEffectRow, type SkillEffectRow } from '../../src/common/tables/battleTables';
-import { groundPlace } from '../../src/mainscreen/city/townLayout';
+import { groundPlace } from '../../src/features/mainscreen/city/townLayout';
 import type { SkillEffect } from './heroes';
 import { IDLE_MAPS } from './idleMaps';
 import { HEAD_BORDER_IDS } from './looks';

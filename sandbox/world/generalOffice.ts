@@ -1,5 +1,5 @@
 /** What the general's office summons, exchanges and sells. */
-import { generalData, type GeneralTable, type SummonRow } from '../../src/recruit/office/generalTables';
+import { generalData, type GeneralTable, type SummonRow } from '../../src/features/office/generalTables';
 import { byKey, item, money } from './awards';
 import { HEROES, type HeroSheet } from './heroes';
 import { sample } from './sample';

@@ -1,7 +1,7 @@
 /** How new players are led on: the guides, their steps, and what the page says on the way. */
 import { ViewConst } from '../../src/core/views/ViewConst';
-import { EArrowType, EGuideStart, FIRST_CHARGE_GUIDE } from '../../src/guide/GuideConst';
-import { guideData, type GuideStepRow, type GuideTable } from '../../src/guide/guideTables';
+import { EArrowType, EGuideStart, FIRST_CHARGE_GUIDE } from '../../src/features/guide/GuideConst';
+import { guideData, type GuideStepRow, type GuideTable } from '../../src/features/guide/guideTables';
 import { byKey } from './awards';
 import { STORIES } from './guideStories';
 import { sample } from './sample';

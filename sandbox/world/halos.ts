@@ -1,5 +1,5 @@
 /** What heroes gain who share their kingdoms: the client tells it, fights count it. */
-import { EEmbattleHaloType as Halo } from '../../src/formation/halo';
+import { EEmbattleHaloType as Halo } from '../../src/battle/formation/halo';
 
 interface HaloSheet {
   id: Halo;

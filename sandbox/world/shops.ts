@@ -1,6 +1,6 @@
 /** What the shops with fixed prices sell. */
-import { shopType } from '../../src/shops/ShopConst';
-import { shopData, type ShopGoodsEntry, type ShopTable } from '../../src/shops/shopTables';
+import { shopType } from '../../src/features/shops/ShopConst';
+import { shopData, type ShopGoodsEntry, type ShopTable } from '../../src/features/shops/shopTables';
 import { money } from './awards';
 import { SOLD_HEROES } from './generalOffice';
 import { sample } from './sample';

@@ -1,5 +1,5 @@
 /** What players are asked these days, and the thanks for it. */
-import { ESpecificType, ETopicType } from '../../src/mainscreen/survey/SurveyConst';
+import { ESpecificType, ETopicType } from '../../src/features/mainscreen/survey/SurveyConst';
 import { PropsConst } from '../../src/player/items/PropsConst';
 
 interface Topic {

@@ -1,5 +1,5 @@
 /** What the player's land pays: three tiers, renewed three times a day. */
-import { taxData, type TaxTable } from '../../src/activities/taxes/taxTables';
+import { taxData, type TaxTable } from '../../src/features/taxes/taxTables';
 import { awards, byKey, money, range, round2 } from './awards';
 import { sample } from './sample';
 

@@ -1,4 +1,4 @@
-import { tips } from '../../src/idle/hangupTables';
+import { tips } from '../../src/features/idle/hangupTables';
 import { byKey } from './awards';
 import { sample } from './sample';
 

@@ -1,5 +1,5 @@
 /** VIP levels: the tasks that lead to the next one, and what each brings. */
-import { vipData, type VipPrivilegeConfig, type VipTable, type VipTaskConfig } from '../../src/payments/paymentTables';
+import { vipData, type VipPrivilegeConfig, type VipTable, type VipTaskConfig } from '../../src/features/vip/vipTables';
 import { attrs, awards, byKey, money, range } from './awards';
 import { sample } from './sample';
 

@@ -3,7 +3,7 @@ import { effectData, skillData } from '../../src/common/tables/battleTables';
 import { heroData, heroJinnangData, heroSealData, heroTalentData, heroWeaponData } from '../../src/common/tables/heroTables';
 import { type AwardEntry, clientData, combData, heroEqmData, itemData, unitData } from '../../src/common/tables/playerTables';
 import { type TableName, tableOf } from '../../src/core/table';
-import { vipData } from '../../src/payments/paymentTables';
+import { vipData } from '../../src/features/vip/vipTables';
 import { imageData, imageFrameData } from '../../src/player/looks/lookTables';
 import { systemData } from '../../src/player/main/mainTables';
 import { contentOf, TABLE_NAMES } from './tables';

@@ -5,7 +5,7 @@ import { Node } from '../engine/display/Node';
 import { useGame } from '../../test/game';
 import { useTime } from '../../test/time';
 import { BonesActor } from './actor/BonesActor';
-import { EBuffExeType, EPlayerType, ERoundAtkType, ERoundObjType } from './EntityConst';
+import { EBuffExeType, EPlayerType, ERoundAtkType, ERoundObjType } from '../world/EntityConst';
 import { EFrameType } from './FightConst';
 import type { FightRound, SkillPlay } from './fightMessages';
 import { FightFloatMgr } from './floats/FightFloatMgr';

@@ -1,6 +1,6 @@
 import { ViewConst } from '../core/views/ViewConst';
 import type { GameFeature } from '../player/main/doors';
-import { FriendCtrl } from '../social/friends/FriendCtrl';
+import { FriendCtrl } from '../features/friends/FriendCtrl';
 import { EFinghtExchangType, ERoundFightType } from './FightConst';
 import { FightCtrl } from './FightCtrl';
 import { fightMessages } from './fightMessages';

@@ -1,5 +1,5 @@
 import { afterAll, expect, it } from 'vitest';
-import { type GuardTable, mainGuardData } from '../../../src/idle/hangupTables';
+import { type GuardTable, mainGuardData } from '../../../src/features/idle/hangupTables';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { contentOf } from '../../world/tables';
 import { closedServer, HeadlessClient } from '../HeadlessClient';

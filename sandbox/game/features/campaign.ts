@@ -1,5 +1,5 @@
 import { ERoundFightType } from '../../../src/battle/FightConst';
-import { mainGuardData, type GuardTable } from '../../../src/idle/hangupTables';
+import { mainGuardData, type GuardTable } from '../../../src/features/idle/hangupTables';
 import { ERewardKind } from '../../../src/player/bag/HeldRewards';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';

@@ -1,5 +1,5 @@
 import { int64 } from '../../../src/net/int64';
-import { embattleType } from '../../../src/formation/EmbattleConst';
+import { embattleType } from '../../../src/battle/formation/EmbattleConst';
 import type { ServerFeature } from '../ServerFeature';
 import { type LineUp, MAIN_LINE_UP, rosterOf, setLineUp } from './heroes/roster';
 import type { Player } from '../Player';

@@ -1,7 +1,7 @@
 import type { int64 } from '../../../src/net/int64';
 import type { Payload } from '../../../src/net/schema';
-import { friendRelationType, friendType } from '../../../src/social/friends/FriendConst';
-import type { friendSchema } from '../../../src/social/friends/friendMessages';
+import { friendRelationType, friendType } from '../../../src/features/friends/FriendConst';
+import type { friendSchema } from '../../../src/features/friends/friendMessages';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { lastSeen, profileOf } from '../people';
 import { partOf, type Player } from '../Player';

@@ -1,6 +1,6 @@
 import { EFunOpenLevel } from '../../../src/common/global/GlobalConst';
 import { ERewardKind } from '../../../src/player/bag/HeldRewards';
-import { generalData, type GeneralTable, type SummonRow } from '../../../src/recruit/office/generalTables';
+import { generalData, type GeneralTable, type SummonRow } from '../../../src/features/office/generalTables';
 import { weaponId } from '../../world/divineWeapons';
 import { HEROES } from '../../world/heroes';
 import { contentOf } from '../../world/tables';

@@ -1,5 +1,5 @@
 import { afterAll, expect, it } from 'vitest';
-import { ERecruitType } from '../../../src/recruit/RecruitConst';
+import { ERecruitType } from '../../../src/features/recruit/RecruitConst';
 import { PLAYABLE_GUIDES } from '../../world/guides';
 import { NEWCOMERS_ZONE } from '../../world/servers';
 import { closedServer, HeadlessClient, type Message } from '../HeadlessClient';

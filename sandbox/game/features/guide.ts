@@ -1,4 +1,4 @@
-import { ERecruitType } from '../../../src/recruit/RecruitConst';
+import { ERecruitType } from '../../../src/features/recruit/RecruitConst';
 import { GUIDE_CHAIN, PLAYABLE_GUIDES } from '../../world/guides';
 import { type Change, ETold } from '../Outbox';
 import { partOf, type Player } from '../Player';

@@ -1,8 +1,8 @@
 import { afterAll, expect, it } from 'vitest';
 import { randomFrom } from '../../../artwork/kit/random';
 import { PropsConst } from '../../../src/player/items/PropsConst';
-import { ERecruitType } from '../../../src/recruit/RecruitConst';
-import { type DrawKind, RECRUIT_ODDS, type StarOdds } from '../../../src/recruit/recruitOdds';
+import { ERecruitType } from '../../../src/features/recruit/RecruitConst';
+import { type DrawKind, RECRUIT_ODDS, type StarOdds } from '../../../src/features/recruit/recruitOdds';
 import { closedServer, HeadlessClient } from '../HeadlessClient';
 import { amountOf, give, setRole } from '../wealth';
 import { rosterOf } from './heroes/roster';

@@ -1,8 +1,8 @@
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { PropsConst } from '../../../src/player/items/PropsConst';
-import { ERecruitType, RecruitConst } from '../../../src/recruit/RecruitConst';
-import { type DrawKind, RECRUIT_ODDS, type StarOdds } from '../../../src/recruit/recruitOdds';
+import { ERecruitType, RecruitConst } from '../../../src/features/recruit/RecruitConst';
+import { type DrawKind, RECRUIT_ODDS, type StarOdds } from '../../../src/features/recruit/recruitOdds';
 import { HEROES } from '../../world/heroes';
 import type { Reward } from '../goodsRules';
 import { partOf, type Player } from '../Player';

@@ -1,5 +1,5 @@
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
-import { shopData, type ShopTable } from '../../../src/shops/shopTables';
+import { shopData, type ShopTable } from '../../../src/features/shops/shopTables';
 import { contentOf } from '../../world/tables';
 import { rewardsOf } from '../goodsRules';
 import { partOf, type Player } from '../Player';

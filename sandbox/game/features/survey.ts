@@ -1,5 +1,5 @@
-import { ESpecificType, ESurveyStatus, ETopicType } from '../../../src/mainscreen/survey/SurveyConst';
-import type { SurveyAnswer } from '../../../src/mainscreen/survey/SurveyCtrl';
+import { ESpecificType, ESurveyStatus, ETopicType } from '../../../src/features/mainscreen/survey/SurveyConst';
+import type { SurveyAnswer } from '../../../src/features/mainscreen/survey/SurveyCtrl';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { SURVEY_REWARDS, TOPICS } from '../../world/survey';
 import { partOf, type Player } from '../Player';

@@ -1,5 +1,5 @@
 import { EWQSAwardState, EWQSOperateType } from '../../../src/player/main/NCityConst';
-import { wqsAwards } from '../../../src/mainscreen/city/wqsAwards';
+import { wqsAwards } from '../../../src/features/mainscreen/city/wqsAwards';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { partOf } from '../Player';
 import type { ServerFeature } from '../ServerFeature';

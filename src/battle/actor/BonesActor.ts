@@ -5,7 +5,7 @@ import { GameConfig } from '../../core/GameConfig';
 import { PosData, RectData } from '../../core/utils/geometry';
 import { Node } from '../../engine/display/Node';
 import { removeTweens, tween } from '../../engine/time/Tween';
-import { EBonesActorDir, EEffectNodeType, EntityConst, EPlayerType } from '../EntityConst';
+import { EBonesActorDir, EEffectNodeType, EntityConst, EPlayerType } from '../../world/EntityConst';
 import { BuffMarks, CountedSign } from './BuffMarks';
 import { HeroTopView } from './HeroTopView';
 

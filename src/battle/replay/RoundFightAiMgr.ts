@@ -7,7 +7,14 @@ import { PosData } from '../../core/utils/geometry';
 import { Node } from '../../engine/display/Node';
 import { tween } from '../../engine/time/Tween';
 import type { BonesActor } from '../actor/BonesActor';
-import { EFightAttrType, EFightAtkType, EntityConst, type EPlayerType, ERoundAtkType, ERoundObjType } from '../EntityConst';
+import {
+  EFightAttrType,
+  EFightAtkType,
+  EntityConst,
+  type EPlayerType,
+  ERoundAtkType,
+  ERoundObjType,
+} from '../../world/EntityConst';
 import { ESkillType } from '../FightConst';
 import type { FightModel } from '../FightModel';
 import { EAttrType } from '../floats/floatLooks';

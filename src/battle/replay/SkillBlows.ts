@@ -1,7 +1,7 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { EFightShowType } from '../../common/global/GlobalConst';
 import type { BonesActor } from '../actor/BonesActor';
-import { EFightAttrType, NBoneFrameName } from '../EntityConst';
+import { EFightAttrType, NBoneFrameName } from '../../world/EntityConst';
 import { EShowType } from '../FightConst';
 import { EAttrType } from '../floats/floatLooks';
 import { shareOf } from './blows';

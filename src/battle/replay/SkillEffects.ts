@@ -9,7 +9,7 @@ import { PosData } from '../../core/utils/geometry';
 import type { Node } from '../../engine/display/Node';
 import { tween } from '../../engine/time/Tween';
 import type { BonesActor } from '../actor/BonesActor';
-import { EEffectBindType, EEffectFloor, EEffectNodeType } from '../EntityConst';
+import { EEffectBindType, EEffectFloor, EEffectNodeType } from '../../world/EntityConst';
 import { type EBuffActType, EEftAtkType, EEftTweenType } from '../FightConst';
 import type { EffectTweenInfo, FightModel } from '../FightModel';
 import { BACK_ROW_Y, rowY } from '../stage/places';

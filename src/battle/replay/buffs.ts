@@ -1,7 +1,7 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import type { BonesActor } from '../actor/BonesActor';
-import { EBuffExeType, EFightAttrType } from '../EntityConst';
+import { EBuffExeType, EFightAttrType } from '../../world/EntityConst';
 import { EBuffActType, ECasterEffectType } from '../FightConst';
 import type { BuffPlay } from '../fightMessages';
 import type { FightModel } from '../FightModel';

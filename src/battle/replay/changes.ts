@@ -1,5 +1,5 @@
 import type { BonesActor } from '../actor/BonesActor';
-import { EFightAttrType } from '../EntityConst';
+import { EFightAttrType } from '../../world/EntityConst';
 import type { AttrChange } from '../fightMessages';
 import { EAttrType } from '../floats/floatLooks';
 import type { PlayedFrame, RoundFightAiMgr, Touched } from './RoundFightAiMgr';

@@ -1,4 +1,4 @@
-import { EPlayerType, type ERoundAtkType, ERoundObjType } from '../EntityConst';
+import { EPlayerType, type ERoundAtkType, ERoundObjType } from '../../world/EntityConst';
 import type { AttrChange, BuffPlay, FightRound, SkillPlay } from '../fightMessages';
 
 /** Somebody whom a frame's skill touches, and what it changes: one entry a key. */

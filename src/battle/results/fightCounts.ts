@@ -1,4 +1,4 @@
-import { EPlayerType } from '../EntityConst';
+import { EPlayerType } from '../../world/EntityConst';
 import type { FightArtifactStat, FightHeroStat, FightRecord } from '../fightMessages';
 import type { HeroHeadData } from './HeroHeadSlot';
 

@@ -6,7 +6,7 @@ import { removeTweens, tween } from '../../engine/time/Tween';
 import { Group } from '../../engine/ui/Group';
 import { Picture } from '../../engine/ui/Picture';
 import { skinned } from '../../engine/ui/skin';
-import { EmbattleCtrl } from '../../formation/EmbattleCtrl';
+import { EmbattleCtrl } from '../formation/EmbattleCtrl';
 import { ERoundFightType } from '../FightConst';
 
 const SIGN = { y: 11, width: 90, height: 90 };

@@ -12,7 +12,7 @@ import { ticker } from '../../engine/time/Ticker';
 import { removeTweens, tween } from '../../engine/time/Tween';
 import { Picture } from '../../engine/ui/Picture';
 import type { BonesActor } from '../actor/BonesActor';
-import { EPlayerType } from '../EntityConst';
+import { EPlayerType } from '../../world/EntityConst';
 import { FightHud } from './FightHud';
 import { depthOf, placeOf } from './places';
 import { SkillNameBanner, TotalCounter } from './StageSigns';

@@ -1,5 +1,5 @@
 import { PosData } from '../../core/utils/geometry';
-import { EPlayerType } from '../EntityConst';
+import { EPlayerType } from '../../world/EntityConst';
 
 /** From the edge of the window to the back row, and from there to the front row. */
 const EDGE = 100;

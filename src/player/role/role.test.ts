@@ -2,13 +2,13 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { int64 } from '../../net/int64';
 import { PlatformMgr } from '../../platform/PlatformMgr';
-import { FriendConst } from '../../social/friends/FriendConst';
-import { FriendCtrl } from '../../social/friends/FriendCtrl';
+import { FriendConst } from '../../features/friends/FriendConst';
+import { FriendCtrl } from '../../features/friends/FriendCtrl';
 import { GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { RoleCtrl } from './RoleCtrl';
-import type { RoleInfoHeadData } from '../../social/profile/RoleInfoHeadData';
+import type { RoleInfoHeadData } from '../../features/friends/profile/RoleInfoHeadData';
 import { roleMessages } from './roleMessages';
 
 const ctrl = RoleCtrl.getInstance();

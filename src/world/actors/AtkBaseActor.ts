@@ -1,4 +1,4 @@
-import { EActorType, type EEffectNodeType, EMovieClipDir } from '../../battle/EntityConst';
+import { EActorType, type EEffectNodeType, EMovieClipDir } from '../EntityConst';
 import { McActNameGroup } from '../../core/anim/McAni';
 import type { Node } from '../../engine/display/Node';
 import { type Body, McActor } from './McActor';

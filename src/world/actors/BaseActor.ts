@@ -1,4 +1,4 @@
-import { EActorType } from '../../battle/EntityConst';
+import { EActorType } from '../EntityConst';
 import { PosData } from '../../core/utils/geometry';
 import { Node } from '../../engine/display/Node';
 

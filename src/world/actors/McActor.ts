@@ -1,4 +1,4 @@
-import { EActorType, EEffectNodeType, EEntityDir, EMovieClipDir } from '../../battle/EntityConst';
+import { EActorType, EEffectNodeType, EEntityDir, EMovieClipDir } from '../EntityConst';
 import { McActNameGroup, type McAni } from '../../core/anim/McAni';
 import { Node, type Rect } from '../../engine/display/Node';
 import { BaseActor } from './BaseActor';

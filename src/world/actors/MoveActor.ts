@@ -1,4 +1,4 @@
-import { EActorType, type EMovieClipDir } from '../../battle/EntityConst';
+import { EActorType, type EMovieClipDir } from '../EntityConst';
 import { McActNameGroup } from '../../core/anim/McAni';
 import { PosData, TwVector } from '../../core/utils/geometry';
 import { ticker } from '../../engine/time/Ticker';

@@ -1,4 +1,4 @@
-import { EActorType, EMovieClipDir } from '../../battle/EntityConst';
+import { EActorType, EMovieClipDir } from '../EntityConst';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { McActNameGroup, type McAni } from '../../core/anim/McAni';
 import { PosData } from '../../core/utils/geometry';

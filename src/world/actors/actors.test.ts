@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { useTime } from '../../../test/time';
 import { useClips } from '../../../test/walkers';
-import { EMovieClipDir } from '../../battle/EntityConst';
+import { EMovieClipDir } from '../EntityConst';
 import { McAni } from '../../core/anim/McAni';
 import { PosData } from '../../core/utils/geometry';
 import { Node } from '../../engine/display/Node';

@@ -1,4 +1,4 @@
-import { EMovieClipDir } from '../../battle/EntityConst';
+import { EMovieClipDir } from '../EntityConst';
 import { type PosData, TwVector } from '../../core/utils/geometry';
 
 /** Which way a figure looks that goes from one point to another. A straight way leaves one of the two as it was. */

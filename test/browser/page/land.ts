@@ -1,4 +1,4 @@
-import { EMovieClipDir } from '../../../src/battle/EntityConst';
+import { EMovieClipDir } from '../../../src/world/EntityConst';
 import { McAni } from '../../../src/core/anim/McAni';
 import { fitScreen } from '../../../src/core/fitScreen';
 import { EGameFixType } from '../../../src/core/GameConfig';
@@ -9,7 +9,7 @@ import { startEngine, textureBytes } from '../../../src/engine/app';
 import { setErrorReporter } from '../../../src/engine/errors';
 import { loader } from '../../../src/engine/resources/Loader';
 import { ticker } from '../../../src/engine/time/Ticker';
-import { soldierPlaces } from '../../../src/idle/squad/formation';
+import { soldierPlaces } from '../../../src/features/idle/squad/formation';
 import { NAttrName } from '../../../src/world/actors/MoveActor';
 import { PlayerActor } from '../../../src/world/actors/PlayerActor';
 import { OpenSceneNode } from '../../../src/world/OpenSceneNode';

@@ -1,4 +1,4 @@
-import { type GuardTable, mainGuardData } from '../../../../src/idle/hangupTables';
+import { type GuardTable, mainGuardData } from '../../../../src/features/idle/hangupTables';
 import { int64 } from '../../../../src/net/int64';
 import { levelLimit, MAX_STAR, stageFor, topStage } from '../../../world/heroGrowth';
 import { contentOf } from '../../../world/tables';

@@ -1,5 +1,5 @@
 import { AttrNameConst } from '../../../../src/common/global/AttrNameConst';
-import { EPlayerType } from '../../../../src/battle/EntityConst';
+import { EPlayerType } from '../../../../src/world/EntityConst';
 import type { FightHeroStat } from '../../../../src/battle/fightMessages';
 import type { BuffName } from '../../../world/buffs';
 import { SKILLS, type SkillSheet } from '../../../world/skills';

@@ -1,4 +1,4 @@
-import { EBuffExeType, EFightAttrType, EPlayerType, ERoundAtkType, ERoundObjType } from '../../../../src/battle/EntityConst';
+import { EBuffExeType, EFightAttrType, EPlayerType, ERoundAtkType, ERoundObjType } from '../../../../src/world/EntityConst';
 import type { AttrChange, BuffPlay, FightRound, SkillPlay } from '../../../../src/battle/fightMessages';
 import { BUFFS } from '../../../world/buffs';
 import type { ActiveBuff, Fighter, Group } from './Fighter';

@@ -1,11 +1,11 @@
 import { randomFrom } from '../../../../artwork/kit/random';
-import { EBuffExeType, EFightAttrType, EPlayerType, ERoundAtkType, ERoundObjType } from '../../../../src/battle/EntityConst';
+import { EBuffExeType, EFightAttrType, EPlayerType, ERoundAtkType, ERoundObjType } from '../../../../src/world/EntityConst';
 import type { AttrChange, FightArtifactStat, FightRecord } from '../../../../src/battle/fightMessages';
 import { AttrNameConst } from '../../../../src/common/global/AttrNameConst';
 import { ARTIFACT_DEEDS } from '../../../world/artifactSkills';
 import type { BuffName } from '../../../world/buffs';
 import type { Aim, SkillEffect } from '../../../world/heroes';
-import { EEmbattleHaloType } from '../../../../src/formation/halo';
+import { EEmbattleHaloType } from '../../../../src/battle/formation/halo';
 import { haloFactor } from '../../../world/halos';
 import { ITEMS } from '../../../world/items';
 import type { SkillSheet } from '../../../world/skills';

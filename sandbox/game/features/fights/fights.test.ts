@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { EntityMgr } from '../../../../src/battle/EntityMgr';
-import { EBuffExeType, EFightAttrType, ERoundAtkType } from '../../../../src/battle/EntityConst';
+import { EBuffExeType, EFightAttrType, ERoundAtkType } from '../../../../src/world/EntityConst';
 import { ERoundFightType } from '../../../../src/battle/FightConst';
 import { FightCtrl } from '../../../../src/battle/FightCtrl';
 import type { FightRecord } from '../../../../src/battle/fightMessages';

@@ -1,7 +1,7 @@
-import { EPlayerType } from '../../../../src/battle/EntityConst';
+import { EPlayerType } from '../../../../src/world/EntityConst';
 import type { ERoundFightType } from '../../../../src/battle/FightConst';
 import type { FightRecord, FightRoleEntry } from '../../../../src/battle/fightMessages';
-import { haloOf } from '../../../../src/formation/halo';
+import { haloOf } from '../../../../src/battle/formation/halo';
 import { int64 } from '../../../../src/net/int64';
 import type { Profile } from '../../people';
 import { artifactId, fight, type FightSide, MOST_ROUNDS, type Outcome } from './engine';

@@ -1,4 +1,4 @@
-import { EActorType, EntityConst } from '../../../battle/EntityConst';
+import { EActorType, EntityConst } from '../../EntityConst';
 import type { PosData } from '../../../core/utils/geometry';
 import { ticker } from '../../../engine/time/Ticker';
 import { PlayerActor } from '../PlayerActor';

@@ -1,4 +1,4 @@
-import { EActorType, EMonsterAiStatus, EntityConst } from '../../../battle/EntityConst';
+import { EActorType, EMonsterAiStatus, EntityConst } from '../../EntityConst';
 import { PosData } from '../../../core/utils/geometry';
 import { ticker } from '../../../engine/time/Ticker';
 import { Timer } from '../../../engine/time/Timer';

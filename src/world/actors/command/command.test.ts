@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { useTime } from '../../../../test/time';
 import { useClips } from '../../../../test/walkers';
-import { EMonsterAiStatus, EMovieClipDir } from '../../../battle/EntityConst';
+import { EMonsterAiStatus, EMovieClipDir } from '../../EntityConst';
 import { PosData } from '../../../core/utils/geometry';
 import { Stage } from '../../../engine/display/Stage';
 import { EWheelDir } from './ActionConst';

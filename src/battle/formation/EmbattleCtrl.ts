@@ -1,0 +1,225 @@
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { CtrlBase } from '../../core/CtrlBase';
+import { Schedule } from '../../core/Schedule';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
+import type { Received } from '../../net/received';
+import { HeroCtrl } from '../../player/heroes/HeroCtrl';
+import type { HeroRecord } from '../../player/heroes/HeroRecord';
+import { doors } from '../../player/main/doors';
+import { EmbattleConst, embattleSecType, embattleType } from './EmbattleConst';
+import { EmbattleModel } from './EmbattleModel';
+import { type EEmbattleHaloType, haloOf } from './halo';
+import { IdleTeam } from '../../features/idle/squad/IdleTeam';
+
+const PICTURES = ['hero/wj_pic_bzdi.jpg', 'formation.json', 'hero/wj_pic_bzdi_shang.png', 'hero/wj_pic_bzdi_xia.png'];
+/** A second tap on the button would save, and fight, a second time. */
+const SAVING = { restsAfter: 1000, longest: 8000 };
+
+type Places = readonly (HeroRecord | undefined)[];
+
+/** Arranges the player's teams: what the screen shows is kept here, and this is what is saved. */
+export class EmbattleCtrl extends CtrlBase {
+  private static gEmbattleCtrl: EmbattleCtrl | undefined;
+
+  static getInstance(): EmbattleCtrl {
+    return (this.gEmbattleCtrl ??= new EmbattleCtrl());
+  }
+
+  protected override m_curModel = new EmbattleModel();
+  readonly idleTeam = new IdleTeam();
+  private m_embattle_type: number = embattleType.base;
+  private m_embattleSgin = embattleSecType.none;
+  private team: (HeroRecord | undefined)[] = Array(EmbattleConst.EMBATTLE_MAX_COUNT).fill(undefined);
+  /** While it runs nothing is saved. */
+  private saving = 0;
+  /** The last team that was sent. */
+  private saved: { pos: number; id: number }[] = [];
+
+  override getCurlModel(): EmbattleModel {
+    return this.m_curModel;
+  }
+
+  override registerNetListener(): void {
+    this.onMessage(14010, this.scmd14010Handler);
+    this.onMessage(14012, this.scmd14012Handler);
+  }
+
+  override reqDataBeforeEnter(): void {
+    this.send14012(embattleType.base, embattleSecType.hangup);
+  }
+
+  override clearCtrlState(): void {
+    this.idleTeam.clear();
+    this.m_embattle_type = embattleType.base;
+    this.m_embattleSgin = embattleSecType.none;
+    this.team.fill(undefined);
+    this.rest(0);
+  }
+
+  get type(): number {
+    return this.m_embattle_type;
+  }
+
+  get sign(): embattleSecType {
+    return this.m_embattleSgin;
+  }
+
+  /** Who stands where: the front rank first, then the back. */
+  get places(): Places {
+    return this.team;
+  }
+
+  get heroes(): readonly HeroRecord[] {
+    return this.team.filter((hero) => hero !== undefined);
+  }
+
+  get power(): number {
+    return this.heroes.reduce((sum, { fc }) => sum + fc, 0);
+  }
+
+  // ---- The screen
+
+  openEmbattle(type: embattleType, sign = embattleSecType.none): void {
+    this.m_embattle_type = type;
+    this.m_embattleSgin = sign;
+    this.team.fill(undefined);
+    ViewMgr.getInstance().showView(ViewConst.embattleUi, PICTURES, () => this.send14012(type, sign));
+  }
+
+  openRecommondBattle(): void {
+    ViewMgr.getInstance().showView(ViewConst.recommondBattleUi, PICTURES);
+  }
+
+  send14012(type: number, sign: number): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S14012, { type, sign });
+  }
+
+  /** Answers about another team come too late for this screen. */
+  private scmd14012Handler({ type, pos_list, hp_list }: Received<14012>): void {
+    if (type === embattleType.base) {
+      const fallen = new Set(hp_list.filter(({ hp }) => !hp).map(({ id }) => id));
+      this.followTeam(pos_list.filter(({ id }) => !fallen.has(id)));
+    }
+    if (type !== this.m_embattle_type) return;
+    this.team.fill(undefined);
+    for (const { pos, id } of pos_list) {
+      const hero = HeroCtrl.getInstance().getHeroDataByHeroId(id) ?? undefined;
+      if (pos >= 1 && pos <= this.team.length && hero && !this.isEmbattleChoice(hero)) this.team[pos - 1] = hero;
+    }
+    this.sendEvent(EmbattleConst.SET_HERO_EMBATTLE_DATA);
+  }
+
+  private followTeam(places: readonly { pos: number; id: number }[]): void {
+    const heroes = places.map(({ pos, id }) => [pos, HeroCtrl.getInstance().getHeroDataByHeroId(id)?.base_id ?? 0] as const);
+    this.idleTeam.follow(new Map(heroes.filter(([, baseId]) => baseId)));
+  }
+
+  /** The player's heroes of a kingdom, 0 for all, the strongest first. */
+  getHeroDataByRealm(realm: number): HeroRecord[] {
+    const heroes = HeroCtrl.getInstance();
+    return heroes.sortHeroList(heroes.getHeroDataByRealm(realm));
+  }
+
+  // ---- Changes
+
+  isEmbattleChoice(hero: HeroRecord): boolean {
+    return this.team.some((one) => one?.id === hero.id && one.role_id.isEqual(hero.role_id));
+  }
+
+  isEmbattleBaseIdChoice(baseId: number): boolean {
+    return this.team.some((one) => one?.base_id === baseId);
+  }
+
+  /** Who stands in the team may always leave it. */
+  isEmbattleCanChoice(hero: HeroRecord, isTold = true): boolean {
+    if (this.isEmbattleChoice(hero)) return true;
+    const refusal = this.team.every(Boolean)
+      ? `最多只能上阵${EmbattleConst.EMBATTLE_MAX_COUNT}个武将`
+      : this.isEmbattleBaseIdChoice(hero.base_id)
+        ? '不能上阵2个同样的武将'
+        : undefined;
+    if (refusal && isTold) GlobalCtrl.getInstance().showErrorMsg(refusal);
+    return !refusal;
+  }
+
+  /** A tap on a card: to the first free place, or home again. */
+  clickEmbattleHeroItem(hero: HeroRecord): void {
+    if (!this.isEmbattleCanChoice(hero)) return;
+    if (this.isEmbattleChoice(hero)) this.delEmbattleById(hero);
+    else this.addEmbattleById(hero);
+  }
+
+  addEmbattleById(hero: HeroRecord): void {
+    const place = this.team.indexOf(undefined);
+    if (place < 0 || this.isEmbattleChoice(hero)) return;
+    this.team[place] = hero;
+    this.sendEvent(EmbattleConst.ADD_EMBATTLE_HERO_DATA, hero, place);
+  }
+
+  delEmbattleById(hero: HeroRecord): void {
+    const place = this.team.findIndex((one) => one?.id === hero.id && one.role_id.isEqual(hero.role_id));
+    if (place < 0) return;
+    this.team[place] = undefined;
+    this.sendEvent(EmbattleConst.DEL_EMBATTLE_HERO_DATA, hero, place);
+  }
+
+  /** Who stands there comes here. */
+  swapPlaces(one: number, other: number): void {
+    [this.team[one], this.team[other]] = [this.team[other], this.team[one]];
+  }
+
+  /** The six strongest, each of them once. */
+  autoEmbattle(): void {
+    const strongest = [...HeroCtrl.getInstance().getHeroDataByRealm(0)].sort((a, b) => b.fc - a.fc);
+    for (const hero of this.heroes) this.delEmbattleById(hero);
+    for (const hero of strongest) if (this.isEmbattleCanChoice(hero, false)) this.addEmbattleById(hero);
+  }
+
+  // ---- Saving
+
+  /** One at a time. */
+  saveEmbattle(): void {
+    if (this.saving) return;
+    this.saved = this.team.flatMap((hero, i) => (hero ? [{ pos: i + 1, id: hero.id }] : []));
+    this.rest(SAVING.longest);
+    NetMgr.getInstance().sendMsg(NProtoNum.S14010, { type: this.m_embattle_type, sign: this.m_embattleSgin, list: this.saved });
+  }
+
+  private rest(time: number): void {
+    Schedule.getInstance().removeTimesCall(this.saving);
+    this.saving = time ? Schedule.getInstance().onceCall(time, () => (this.saving = 0)) : 0;
+  }
+
+  private scmd14010Handler({ res, msg }: Received<14010>): void {
+    this.rest(SAVING.restsAfter);
+    if (res && this.m_embattle_type === embattleType.base) this.followTeam(this.saved);
+    const next = doors.savedTeams[this.m_embattleSgin];
+    if (!res) GlobalCtrl.getInstance().showErrorMsg(msg);
+    else if (next) next();
+    else GlobalCtrl.getInstance().showErrorMsg('保存成功');
+  }
+
+  // ---- Halos
+
+  getMatrixHaloType(baseIds: readonly number[]): EEmbattleHaloType {
+    return haloOf(baseIds.map((baseId) => GlobalCtrl.getInstance().getHeroCountry(baseId)));
+  }
+
+  showMatrixUiFromEmbattle(baseIds: readonly number[]): void {
+    this.showMatrixUi(this.getMatrixHaloType(baseIds));
+  }
+
+  /** All halos, with the given one in colour. */
+  showMatrixUi(halo: EEmbattleHaloType): void {
+    ViewMgr.getInstance().showView(ViewConst.embattleMatrixUi, [], () =>
+      this.sendEvent(EmbattleConst.UPDATE_MATRIX_VIEW_EVT, this.m_curModel.getMatrixDataGroup(halo)),
+    );
+  }
+
+  closeMatrixUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.embattleMatrixUi);
+  }
+}

@@ -1,0 +1,89 @@
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { BonesAni, NBonesActNameGroup } from '../../core/anim/BonesAni';
+import { group, image, label } from '../../core/kit/elements';
+import { Group } from '../../engine/ui/Group';
+import { row } from '../../engine/ui/layouts';
+import { element, skinned } from '../../engine/ui/skin';
+import { HeroConst } from '../../player/heroes/HeroConst';
+import { HeroCtrl } from '../../player/heroes/HeroCtrl';
+
+const NUMERALS = ['', '一', '二', '三', '四', '五', '六'];
+export const PLACE = { width: 156, height: 150 };
+const FEET = { x: PLACE.width / 2, y: 122 };
+/** So many stand in front, and as many behind them. */
+const RANK = 3;
+const SIZE = 0.62;
+
+const EmbattleModelItemSkin = group({ ...PLACE }, [
+  group({ id: 'ground', x: FEET.x - 62, y: FEET.y - 17, width: 124, height: 36 }, [
+    image({ source: 'place_ground' }),
+    image({ id: 'lightImg', source: 'place_light', visible: false }),
+    label({ id: 'txtLabel', styleName: 'nameOnPicture', size: 20, horizontalCenter: -50, verticalCenter: 6 }),
+  ]),
+  group({ id: 'modelGroup', x: FEET.x, y: FEET.y, width: 0, height: 0 }),
+  group({ id: 'nameBg', horizontalCenter: 11, y: FEET.y - 5, height: 26, layout: row({ gap: 4, align: 'middle' }) }, [
+    image({ id: 'zyImg', width: 24, height: 24 }),
+    label({ id: 'heroNameLab', styleName: 'nameOnPicture', size: 19 }),
+  ]),
+]);
+
+/** One place of a team: its numeral on the ground, and the hero that stands there. */
+export class EmbattleModelItem extends skinned(Group, EmbattleModelItemSkin) {
+  private figure: BonesAni | undefined;
+  private shown = 0;
+
+  constructor() {
+    super();
+    this.nameBg.visible = false;
+  }
+
+  /** Counted from 1. */
+  setIndex(place: number): void {
+    this.txtLabel.text = NUMERALS[place] ?? '';
+  }
+
+  /** Nothing leaves the place empty. */
+  setModel(baseId: number | undefined): void {
+    const row = baseId ? HeroCtrl.getInstance().getHeroBaseByBaseId(baseId) : null;
+    this.nameBg.visible = row !== null;
+    this.heroNameLab.text = row?.name ?? '';
+    this.zyImg.source = row ? HeroConst.HERO_REALM_ICON_LIST[row.realm] : undefined;
+    if (this.shown === (baseId ?? 0)) return;
+    this.shown = baseId ?? 0;
+    this.figure?.destroy();
+    this.figure = undefined;
+    const files = baseId ? GlobalCtrl.getInstance().getModelResPathGroup(baseId) : undefined;
+    if (!files) return;
+    const figure = new BonesAni(files.bonesDataUrl, files.texDataUrl, files.texUrl, String(baseId));
+    figure.scale = SIZE;
+    figure.playAni(NBonesActNameGroup.idle);
+    this.figure = this.modelGroup.addChild(figure);
+  }
+
+  setLigthImgStatus(isLit: boolean): void {
+    this.lightImg.visible = isLit;
+  }
+}
+
+export const embattleModelItem = element(EmbattleModelItem);
+
+/** Taller phones have room for more than the design's step from one hero to the next. */
+export function spreadPlaces(places: readonly EmbattleModelItem[], step: number): void {
+  places.forEach((place, i) => {
+    if (i % RANK) place.y = places[i - 1].y + step;
+  });
+}
+
+/** The six places of a team, between the ranks' upper ends; who stands further down is drawn in front. */
+export const teamPlaces = (front: { x: number; y: number }, back: { x: number; y: number }, step: number) => {
+  const place = <const Id extends string>(id: Id, { x, y }: typeof front, number: number) =>
+    embattleModelItem({ id, x, y: y + step * number });
+  return [
+    place('item1', front, 0),
+    place('item4', back, 0),
+    place('item2', front, 1),
+    place('item5', back, 1),
+    place('item3', front, 2),
+    place('item6', back, 2),
+  ] as const;
+};

@@ -1,0 +1,106 @@
+import { expect, it, test } from 'vitest';
+import { int64 } from '../../net/int64';
+import type { HeroRecord } from '../../player/heroes/HeroRecord';
+import { HeroCtrl } from '../../player/heroes/HeroCtrl';
+import { ownHeroSchema } from '../../player/heroes/heroMessages';
+import { randomFrom } from '../../../artwork/kit/random';
+import { messageWith, receive, useGame } from '../../../test/game';
+import { useTime } from '../../../test/time';
+import { useViews } from '../../../test/views';
+import { embattleType } from './EmbattleConst';
+import { EmbattleCtrl } from './EmbattleCtrl';
+import { EmbattleUi } from './EmbattleUi';
+import { EEmbattleHaloType, haloOf } from './halo';
+
+const { none, san, tong, dang, ming, an, yi } = EEmbattleHaloType;
+
+it.each([
+  [[1, 1], none],
+  [[1, 1, 2, 2], none],
+  [[1, 1, 2, 2, 3, 4], none],
+  [[1, 1, 2, 2, 3, 3], san],
+  [[1, 1, 1], tong],
+  [[1, 1, 1, 2, 2, 3], tong],
+  [[1, 1, 1, 4, 4, 4], dang],
+  [[3, 3, 3, 3, 2, 2], ming],
+  [[3, 3, 3, 3, 3, 2], an],
+  [[2, 2, 2, 2, 2, 2], yi],
+])('heroes of the kingdoms %j have the halo %i', (realms, halo) => expect(haloOf(realms)).toBe(halo));
+
+const HEROES = 12;
+const heroBase = Object.fromEntries(
+  Array.from({ length: HEROES }, (_, i) => [100 + i, { name: `hero ${i}`, realm: (i % 4) + 1, career: 1, max_star: 10 }]),
+);
+const team = EmbattleCtrl.getInstance();
+const roster = HeroCtrl.getInstance();
+const log = useGame({ hero_data: { heroBase, halo: {}, heroQuality: {}, model: {} } }, team, roster);
+const pass = useTime();
+const views = useViews();
+
+/** Every base id twice, so that doubles are refused. */
+const heroes = Array.from({ length: HEROES }, (_, i) =>
+  messageWith(ownHeroSchema, {
+    id: i + 1,
+    base_id: 100 + (i % 8),
+    realm: (i % 4) + 1,
+    career: 1,
+    star: 5,
+    lev: 1,
+    fc: 100 + i * 7,
+  }),
+);
+
+const reply = (type: number, ids: readonly number[]) =>
+  receive(14012, {
+    type,
+    sign: 0,
+    pos_list: ids.flatMap((id, i) => (id ? [{ pos: i + 1, id }] : [])),
+    assist_list: [],
+    hp_list: ids.map((id) => ({ rid: new int64(), id, hp: 10_000 })),
+  });
+
+test('whatever the player does, the screen shows the team that is saved', () => {
+  receive(20000, { list: heroes, max_num: 100, buy_count: 0 });
+  team.openEmbattle(embattleType.base);
+  const view = views.show(EmbattleUi, 'embattleUi');
+  reply(embattleType.base, [1, 2, 3]);
+  const random = randomFrom(4);
+  const any = (count: number) => Math.floor(random() * count);
+  const items = [view.item1, view.item2, view.item3, view.item4, view.item5, view.item6];
+  const seen = () => items.map(({ heroNameLab }) => heroNameLab.text);
+  const nameOf = (hero?: HeroRecord) => (hero ? heroBase[hero.base_id].name : '');
+  const deeds = [
+    () => team.clickEmbattleHeroItem(roster.getHeroDataByHeroId(any(HEROES) + 1)!),
+    () => team.clickEmbattleHeroItem(roster.getHeroDataByHeroId(any(HEROES) + 1)!),
+    () => drag(view, any(6), any(7)),
+    () => team.autoEmbattle(),
+    () => reply(embattleType.arena, [5, 6]),
+    () => reply(embattleType.base, [0, 4, 0, 7]),
+    () => pass(40, 300),
+  ];
+  for (let step = 0; step < 150; step++) {
+    deeds[any(deeds.length)]();
+    const places = team.places.map(nameOf);
+    expect(seen()).toEqual(places);
+    const ids = team.heroes.map(({ base_id }) => base_id);
+    expect(new Set(ids).size).toBe(ids.length);
+  }
+  pass(9000);
+  log.sent.length = 0;
+  team.saveEmbattle();
+  team.saveEmbattle();
+  const list = team.places.flatMap((hero, i) => (hero ? [{ pos: i + 1, id: hero.id }] : []));
+  expect(log.sent).toEqual([[14010, { type: embattleType.base, sign: 0, list }]]);
+});
+
+/** A finger takes the hero of a place to another one, or, for the seventh, between them. */
+function drag(view: EmbattleUi, from: number, to: number): void {
+  const items = [view.item1, view.item2, view.item3, view.item4, view.item5, view.item6];
+  const middle = (at: number) => (items[at] ? items[at].localToGlobal(78, 75) : { x: 360, y: 180 });
+  const { stage } = view;
+  stage!.validateNow();
+  const [start, end] = [middle(from), middle(to)];
+  stage!.touch.begin(1, start.x, start.y);
+  stage!.touch.move(1, end.x, end.y);
+  stage!.touch.end(1, end.x, end.y);
+}

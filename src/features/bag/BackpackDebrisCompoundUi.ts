@@ -1,0 +1,61 @@
+import { dialogFrame } from '../../core/kit/dialogFrame';
+import { goldButton, group, image, label, progressBar } from '../../core/kit/elements';
+import { skinned } from '../../engine/ui/skin';
+import { PropsConst } from '../../player/items/PropsConst';
+import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { numberBar } from '../../player/widgets/ComNumberBarUi';
+import { goodsCell } from '../../player/widgets/goodsCell';
+import { type AwardGoods, BackpackConst } from '../../player/bag/BackpackConst';
+import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
+import type { ItemShowData } from '../../player/bag/ItemShowData';
+import { rowOf } from './bagCells';
+import { GoodsDialog } from './GoodsDialog';
+
+const BackpackDebrisCompoundSkin = group({}, [
+  group({ id: 'group', width: 640, height: 480, horizontalCenter: 0, verticalCenter: 0 }, [
+    ...dialogFrame('碎片合成'),
+    image({ source: 'row_lacquer', x: 20, y: 80, width: 600, height: 146 }),
+    goodsCell({ id: 'goodsItem', x: 40, y: 95 }),
+    label({ id: 'nameLabel', size: 26, x: 176, y: 106, width: 410, height: 34, fits: true }),
+    progressBar({ id: 'progress', x: 174, y: 160, width: 410, height: 32, inset: 4, visible: false }),
+    numberBar({ id: 'numberBar', horizontalCenter: 0, y: 250 }),
+    goldButton({ id: 'hechengBtn', label: '合成', horizontalCenter: 0, bottom: 36 }),
+  ]),
+]);
+
+/** Asks how many heroes, or god animals, to make of a stack of fragments. */
+export class BackpackDebrisCompoundUi extends skinned(GoodsDialog, BackpackDebrisCompoundSkin) {
+  private fragment: ItemShowData | AwardGoods | undefined;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.progress.labelDisplay.styleName = 'count';
+    this.addClick(this.hechengBtn, this.clickCompose);
+    this.addDataEventListener(BackpackConst.BACKPACK_SET_DEBRIS_COMPOUND_TIPS, this.setFragment, this);
+  }
+
+  private setFragment(fragment: ItemShowData | AwardGoods): void {
+    const row = rowOf(fragment);
+    const needed = BackpackCtrl.getInstance().getHeroCombDataByBaseId(fragment.base_id)?.num;
+    if (!row || !needed) return;
+    const { quantity = 0 } = fragment;
+    this.fragment = fragment;
+    this.showGoods(fragment, row, PropsConst.STYLE_COLOR_LIST);
+    Object.assign(this.progress, { minimum: 0, maximum: needed, value: quantity, visible: true });
+    const most = Math.floor(quantity / needed);
+    this.numberBar.setMaxNum(most);
+    this.numberBar.setCurNum(most);
+  }
+
+  private clickCompose(): void {
+    if (this.fragment) this.compose(this.fragment.base_id, this.numberBar.getCurNumber());
+    this.onHide();
+  }
+
+  private compose(baseId: number, count: number): void {
+    const backpack = BackpackCtrl.getInstance();
+    const group = PropsCtrl.getInstance().getItemDataConfigByBaseId(baseId)?.group;
+    if (group === PropsConst.ITEM_GROUP_4) backpack.send17051(baseId, count);
+    else if (group === PropsConst.ITEM_GROUP_14) backpack.send17055(baseId, count);
+  }
+}

@@ -1,0 +1,76 @@
+import { goldButton, group, jadeButton } from '../../core/kit/elements';
+import { getTarget, type GuideStep } from '../../core/views/GuideStep';
+import type { Node } from '../../engine/display/Node';
+import { skinned } from '../../engine/ui/skin';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { PropsConst } from '../../player/items/PropsConst';
+import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { EWayType } from '../../player/tips/TipsConst';
+import { type AwardGoods, BackpackConst } from '../../player/bag/BackpackConst';
+import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
+import type { ItemShowData } from '../../player/bag/ItemShowData';
+import { HeroCtrl } from '../../player/heroes/HeroCtrl';
+import { rowOf } from './bagCells';
+import { GoodsTip } from './GoodsTip';
+import { buttonsPlace, getWayGroup, tipContent, tipPlace, tipSize } from './goodsTipFrame';
+
+const BackpackDebrisTipsUiSkin = group({}, [
+  group(tipPlace, [
+    getWayGroup,
+    group({ id: 'uiGroup', ...tipSize }, [
+      ...tipContent,
+      group({ id: 'btnGroup', ...buttonsPlace }, [
+        jadeButton({ id: 'xiangqingBtn', label: '详情' }),
+        goldButton({ id: 'hechengBtn', label: '合成' }),
+      ]),
+    ]),
+  ]),
+]);
+
+/** What fragments of a hero are, and how many are still missing. */
+export class BackpackDebrisTipsUi extends skinned(GoodsTip, BackpackDebrisTipsUiSkin) {
+  private fragment: ItemShowData | AwardGoods | undefined;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addClick(this.hechengBtn, this.clickCompose);
+    this.addClick(this.xiangqingBtn, this.showHero);
+    this.addDataEventListener(BackpackConst.BACKPACK_SET_DEBRIS_TIPS, this.setFragment, this);
+  }
+
+  /** The tip stands between the screen's edges and its parts. */
+  override guideTarget(step: GuideStep): Node | undefined {
+    return getTarget(step, this.uiGroup.parent);
+  }
+
+  private setFragment(fragment: ItemShowData | AwardGoods): void {
+    const row = rowOf(fragment);
+    this.fragment = fragment;
+    this.setPlaces(row?.link ?? '');
+    this.hechengBtn.visible = fragment.wayType === EWayType.backpack;
+    if (!row) return;
+    this.showGoods(fragment, row, PropsConst.STYLE_COLOR_LIST);
+    this.numLabel.text = PropsCtrl.getInstance().findGoodsNum(fragment.base_id);
+    this.descLabel.text = row.desc;
+  }
+
+  private showHero(): void {
+    const heroes = HeroCtrl.getInstance();
+    if (this.fragment) heroes.openHeroHandBookMainUi(heroes.getHeroInfoDataByParam(this.fragment.base_id), false);
+    this.onHide();
+  }
+
+  private clickCompose(): void {
+    if (!this.fragment) return;
+    const backpack = BackpackCtrl.getInstance();
+    const { base_id, quantity = 0 } = this.fragment;
+    const needed = backpack.getHeroCombDataByBaseId(base_id)?.num ?? Infinity;
+    if (quantity < needed) {
+      GlobalCtrl.getInstance().showErrorMsg('数量不足');
+      return;
+    }
+    if (quantity < needed * 2) backpack.send17051(base_id, 1);
+    else backpack.showDebrisCompoundUi(this.fragment);
+    this.onHide();
+  }
+}

@@ -1,0 +1,72 @@
+import type { BagCell } from '../../player/bag/ItemShowData';
+import { group, jadeButton, list, scroller } from '../../core/kit/elements';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { Collection } from '../../engine/ui/Collection';
+import type { Component } from '../../engine/ui/Component';
+import type { RendererClass } from '../../engine/ui/List';
+import { skinned } from '../../engine/ui/skin';
+import { NOTICE_STRIP } from '../../player/main/MainConst';
+import { BackpackConst, type EItemType } from '../../player/bag/BackpackConst';
+import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
+import type { BagRow } from './bagCells';
+
+/** Between the list and the window's edges. */
+const EDGE = { top: 218, bottom: 118 };
+/** A button below the list stays in sight while notices run. */
+const BUTTON = { bottom: NOTICE_STRIP.bottom + NOTICE_STRIP.height + 4, gap: 8 };
+
+const below = { width: 240, horizontalCenter: 0, bottom: BUTTON.bottom, visible: false } as const;
+
+const BackpackUiSkin = group({}, [
+  scroller({ id: 'itemScroll', left: 20, right: 20, top: EDGE.top, bottom: EDGE.bottom }, [list({ id: 'goodsList' })]),
+  jadeButton({ id: 'sellBtn', label: '批量出售', ...below }),
+  jadeButton({ id: 'linkBtn', label: '锦囊图鉴', ...below }),
+]);
+
+/** One page of the bag: a grid of the goods of one kind, five abreast. */
+export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
+  abstract readonly bagType: EItemType;
+  protected abstract readonly rowRenderer: RendererClass<BagRow>;
+  protected readonly rowHeight: number = 134;
+  private readonly rows = new Collection<BagRow>();
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.goodsList.itemRenderer = this.rowRenderer;
+    this.goodsList.dataProvider = this.rows;
+  }
+
+  /** The list makes room for the button below it. */
+  protected showBelow(button: Component): void {
+    button.visible = true;
+    this.itemScroll.bottom = BUTTON.bottom + button.height + BUTTON.gap;
+  }
+
+  override onShow(): void {
+    super.onShow();
+    this.updateGoods();
+  }
+
+  /** The rows in sight share what is left of the height. */
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    const { top = 0, bottom = 0 } = this.itemScroll;
+    const room = height - top - bottom;
+    const rowsInSight = Math.max(Math.floor(room / this.rowHeight), 1);
+    this.goodsList.layout = { gap: Math.floor((room % this.rowHeight) / rowsInSight) };
+    if (this.visible) this.updateGoods();
+  }
+
+  /** Asks for the page's cells; they come as an event. */
+  updateGoods(): void {
+    BackpackCtrl.getInstance().selectBagType(this.bagType);
+  }
+
+  showBagItem(cells: BagCell[]): void {
+    const { COLUMN_MAX_COUNT: abreast } = BackpackConst;
+    const rows: BagRow[] = [];
+    for (let first = 0; first < cells.length; first += abreast) rows.push(cells.slice(first, first + abreast));
+    this.rows.source = rows;
+    this.itemScroll.scrollToTop();
+  }
+}

@@ -1,0 +1,61 @@
+import { dialogFrame } from '../../core/kit/dialogFrame';
+import { goldButton, group, jadeButton, label, list, scroller } from '../../core/kit/elements';
+import { DialogUi } from '../../core/views/DialogUi';
+import { Collection } from '../../engine/ui/Collection';
+import { skinned } from '../../engine/ui/skin';
+import { BackpackConst } from '../../player/bag/BackpackConst';
+import { GoodsItemRenderer } from '../../player/widgets/GoodsItemRenderer';
+import type { GoodsRecord } from '../../player/widgets/goodsTap';
+import { type CombAutoPreview, combBarIndex, CombConst } from './CombConst';
+import { CombCtrl } from './CombCtrl';
+
+const [WAN, YI] = [10_000, 100_000_000];
+
+/** Whole numbers of 万 and 亿, never rounded up. */
+export function coinText(coin: number): string {
+  if (coin >= YI) return `${Math.floor(coin / YI)}亿`;
+  return coin >= WAN * 10 ? `${Math.floor(coin / WAN)}万` : String(coin);
+}
+
+const CombAutoEquipUiSkin = group({}, [
+  group({ id: 'group', width: 690, height: 640, horizontalCenter: 0, verticalCenter: 0 }, [
+    ...dialogFrame('自动合成'),
+    label({ id: 'txtLabel', styleName: 'body', horizontalCenter: 0, y: 100 }),
+    scroller({ left: 30, right: 30, top: 148, bottom: 122 }, [
+      list({ id: 'goodsList', itemRenderer: GoodsItemRenderer, layout: { abreast: BackpackConst.COLUMN_MAX_COUNT } }),
+    ]),
+    jadeButton({ id: 'cancelBtn', label: '取消', horizontalCenter: -120, bottom: 34 }),
+    goldButton({ id: 'combBtn', label: '合成', horizontalCenter: 120, bottom: 34 }),
+  ]),
+]);
+
+/** Asks whether everything of one kind of equipment shall be forged at once. */
+export class CombAutoEquipUi extends skinned(DialogUi, CombAutoEquipUiSkin) {
+  private readonly goods = new Collection<GoodsRecord>();
+  private type = combBarIndex.wuqi;
+
+  constructor() {
+    super(CombCtrl.getInstance());
+    this.setTweenObject(this.group);
+    this.setMaskTouchEnable(false);
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.goodsList.dataProvider = this.goods;
+    this.addClick(this.cancelBtn, this.onHide);
+    this.addClick(this.combBtn, this.combine);
+    this.addDataEventListener(CombConst.SET_COMB_AUTO_YU_LAN_DATA, this.setData, this);
+  }
+
+  private setData({ coin, type, goodsList }: CombAutoPreview): void {
+    this.type = type;
+    this.txtLabel.text = `${coinText(coin)}以及材料合成以下装备`;
+    this.goods.source = goodsList.map(({ base_id, num }) => ({ base_id, quantity: num }));
+  }
+
+  private combine(): void {
+    CombCtrl.getInstance().send17053(this.type);
+    this.onHide();
+  }
+}

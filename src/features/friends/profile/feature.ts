@@ -1,0 +1,5 @@
+import type { Feature } from '../../../core/features';
+import { ViewConst } from '../../../core/views/ViewConst';
+import { RoleInfoUi } from './RoleInfoUi';
+
+export const feature: Feature = { views: { [ViewConst.roleInfoUi]: RoleInfoUi } };

@@ -1,0 +1,313 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { guideTable } from '../../../sandbox/world/guides';
+import { expTable } from '../../../sandbox/world/roleLevels';
+import { messageWith, receive, useGame } from '../../../test/game';
+import { useTime } from '../../../test/time';
+import { tap } from '../../../test/views';
+import { EntityMgr } from '../../battle/EntityMgr';
+import { type ClientTables, setClientTables } from '../../core/clientTables';
+import { GameConfig } from '../../core/GameConfig';
+import { GameWorld } from '../../core/GameWorld';
+import { StateMgr } from '../../core/state/StateMgr';
+import type { GuideStep } from '../../core/views/GuideStep';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { ViewNode } from '../../core/views/ViewNode';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { Stage } from '../../engine/display/Stage';
+import { Group } from '../../engine/ui/Group';
+import { MainCtrl } from '../../player/main/MainCtrl';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { roleMessages } from '../../player/role/roleMessages';
+import { GuideConst } from './GuideConst';
+import { GuideCtrl } from './GuideCtrl';
+import { feature } from './feature';
+import type { GuideRoleLevUpUi } from './GuideRoleLevUpUi';
+import type { GuideStoryUi } from './GuideStoryUi';
+import type { GuideUi } from './GuideUi';
+import { guideMessages } from './guideMessages';
+
+void guideMessages;
+
+const step = (key: number, id: number, values: Partial<GuideStep>) => ({
+  ...guideTable()['2'][1],
+  story_id: '' as const,
+  story_win: '' as const,
+  voice: '',
+  uiName: 'room',
+  targetPath: 'first',
+  txt: '',
+  save: '' as const,
+  pause: '' as const,
+  ...values,
+  key,
+  id,
+});
+
+/** A guide of two taps, one that waits for a reward, one that begins with a story. */
+const steps = [
+  step(1, 1, { skip: 1 }),
+  step(2, 1, { targetPath: 'second', save: 1 }),
+  step(3, 100030, { pause: 1 }),
+  step(4, 100030, { targetPath: 'second' }),
+  step(5, 3, { story_id: 7 }),
+  step(6, 3, {}),
+];
+const line = (id: number) => ({ id, story_id: 7, txt_id: id, name_img: '', role_img: '', start_txt: `${id}`, end_txt: `${id}` });
+const tables = {
+  guide_data: { 1: {}, 2: Object.fromEntries(steps.map((row) => [row.key, row])), 3: { 1: line(2), 2: line(1) } },
+  exp_data: expTable(),
+};
+
+/** What the guides lead through. */
+class Room extends ViewUiBase {
+  readonly first = this.part('first', 100, 100);
+  readonly second = this.part('second', 100, 600);
+
+  private part(name: string, x: number, y: number): Group {
+    const part = Object.assign(new Group(), { name, touchEnabled: true });
+    part.setSize(200, 100);
+    part.moveTo(x, y);
+    return this.addChild(part);
+  }
+}
+
+/** Comes up over everything. */
+class Question extends ViewUiBase {
+  override readonly waitsForAnswer = true;
+
+  constructor() {
+    super();
+    this.isMainDown = false;
+  }
+}
+
+const guide = GuideCtrl.getInstance();
+const stage = new Stage();
+const pass = useTime();
+const log = useGame(tables, guide, RoleCtrl.getInstance());
+const views = ViewMgr.getInstance();
+
+beforeAll(() => {
+  setClientTables({
+    views: new Map(Object.entries({ ...feature.views, room: Room, [ViewConst.aletNormalUi]: Question })),
+    afterOpen: {},
+    releaseDelays: {},
+    tips: {},
+    isGuiding: () => guide.isGuideIng,
+  } as unknown as ClientTables);
+  Object.assign(GameWorld, { winWidth: 720, winHeight: 1280 });
+  stage.addChild(new ViewNode()).initView();
+});
+beforeEach(() => {
+  for (const method of ['showView', 'closeView'] as const) vi.mocked(views[method]).mockRestore();
+  vi.spyOn(GameConfig.getInstance(), 'getDynamicValue').mockReturnValue(1 as never);
+  vi.spyOn(MainCtrl.getInstance(), 'selectMainFunc').mockImplementation(() => {});
+  return () => {
+    guide.clearCtrlState();
+    views.closeAllView();
+  };
+});
+
+const room = () => (views.getViewByName('room') ?? views.showView('room')) as Room;
+const pointer = () => views.openViews.get(ViewConst.guideUi) as GuideUi | undefined;
+const isPointing = () => pointer() !== undefined;
+const sent = () => log.sent.splice(0).map(([id, data]) => [id, (data as { id?: number }).id]);
+const press = (part: Group) => {
+  tap(part);
+  pass(16);
+};
+
+describe('a guide', () => {
+  it('goes from tap to tap, and tells when it counts as done', () => {
+    const { first, second } = room();
+    receive(11201, { id: 1 });
+    pass(16);
+    const { x, y } = pointer()!.maskImg;
+    expect([guide.curGuideId, x, y]).toEqual([1, 200, 150]);
+    press(second);
+    expect(guide.currentStep).toBe(0);
+    press(first);
+    expect([guide.currentStep, sent()]).toEqual([1, []]);
+    press(second);
+    expect([guide.isGuideIng, isPointing(), sent()]).toEqual([false, false, [[11202, 1]]]);
+  });
+
+  it('finds its control again when a window comes late, closes, or lies below a question', () => {
+    receive(11201, { id: 1 });
+    pass(16);
+    expect(isPointing()).toBe(false);
+    room();
+    pass(16);
+    expect(isPointing()).toBe(true);
+    views.showView(ViewConst.aletNormalUi);
+    pass(...Array<number>(80).fill(200));
+    expect([isPointing(), guide.isGuideIng]).toEqual([false, true]);
+    views.closeView(ViewConst.aletNormalUi);
+    views.closeView('room');
+    pass(16);
+    const { first } = room();
+    pass(16);
+    press(first);
+    expect(guide.currentStep).toBe(1);
+  });
+
+  it('is given up when its control does not come, and the next one begins', () => {
+    receive(11201, { id: 1 });
+    receive(11201, { id: 100030 });
+    pass(...Array<number>(49).fill(200));
+    expect(guide.curGuideId).toBe(1);
+    pass(200, 200);
+    expect([guide.curGuideId, sent()]).toEqual([100030, [[11202, 1]]]);
+  });
+
+  it('waits for a reward after a tap', () => {
+    const { first } = room();
+    receive(11201, { id: 100030 });
+    press(first);
+    expect([guide.paused, isPointing()]).toEqual([true, false]);
+    pass(...Array<number>(60).fill(200));
+    press(first);
+    guide.guideGetAwardUiHandler();
+    guide.guideGetAwardUiHandler();
+    expect([guide.paused, guide.currentStep]).toEqual([false, 1]);
+  });
+
+  it('does not begin over a fight, and begins anew after a lost connection', () => {
+    const isFighting = vi.spyOn(EntityMgr.getInstance(), 'getIsFighting').mockReturnValue(true);
+    receive(11201, { id: 1 });
+    expect(guide.isGuideIng).toBe(false);
+    isFighting.mockReturnValue(false);
+    guide.finishOpenRoleLevUi(true);
+    const { first } = room();
+    pass(16);
+    press(first);
+    expect([guide.curGuideId, guide.currentStep]).toEqual([1, 1]);
+    guide.finishAutoConnect();
+    expect(guide.isGuideIng).toBe(false);
+  });
+});
+
+describe('a story', () => {
+  const told = () => {
+    const { itemGroup } = views.getViewByName(ViewConst.guideStoryUi) as GuideStoryUi;
+    return itemGroup.children.length;
+  };
+
+  it('is read by taps or by waiting, and the guide goes on', () => {
+    receive(11201, { id: 3 });
+    expect([told(), views.showView('room')]).toEqual([1, undefined]);
+    press((views.getViewByName(ViewConst.guideStoryUi) as GuideStoryUi).guideGroup);
+    expect(told()).toBe(2);
+    pass(...Array<number>(6).fill(1000));
+    expect([guide.storyUiVisible, guide.currentStep]).toEqual([false, 1]);
+  });
+
+  it('counts as read when something else closes it; whoever is sent away hears why', () => {
+    receive(11201, { id: 3 });
+    expect(views.showView(ViewConst.aletNormalUi)).toBeDefined();
+    views.closeView(ViewConst.guideStoryUi);
+    pass(16);
+    expect(guide.currentStep).toBe(1);
+  });
+});
+
+describe('a new player', () => {
+  const enter = (rename_cnt: number) => receive(12011, messageWith(roleMessages.recv[12011], { rename_cnt }));
+  const isNaming = () => log.opened.includes(ViewConst.guideNameUi);
+  let isInGame: boolean;
+
+  beforeEach(() => {
+    isInGame = false;
+    vi.spyOn(StateMgr.getInstance(), 'isCurState').mockImplementation(() => isInGame);
+    vi.spyOn(views, 'showView').mockImplementation((id) => void log.opened.push(id) as undefined);
+  });
+
+  it('chooses a name in the game before anybody asks for guides', () => {
+    enter(0);
+    expect(isNaming()).toBe(false);
+    isInGame = true;
+    guide.reqDataBeforeEnter();
+    guide.finishAutoConnect();
+    receive(12071, { res: 0, msg: '角色名已被使用' });
+    expect([isNaming(), sent(), log.tips]).toEqual([true, [], ['角色名已被使用']]);
+    receive(12071, { res: 1, msg: '' });
+    guide.finishAutoConnect();
+    expect(sent().map(([id]) => id)).toEqual([11201, 11201]);
+  });
+
+  it('is asked no more once he has one', () => {
+    isInGame = true;
+    enter(1);
+    guide.reqDataBeforeEnter();
+    expect([isNaming(), sent().map(([id]) => id)]).toEqual([false, [11201]]);
+  });
+});
+
+describe('new levels', () => {
+  const popup = () => views.getViewByName(ViewConst.guideRoleLevUi) as GuideRoleLevUpUi | undefined;
+
+  it.each([
+    [5, 7, 40, 1],
+    [94, 95, 50, 1],
+    [119, 120, 50, 0],
+  ])('%i to %i bring %i gold and announce %i features', (old_lev, new_lev, gold, previews) => {
+    const shown: unknown[] = [];
+    guide.addEventListener(GuideConst.SHOW_GUIDE_ROLE_LEV_UP_DATA, (rewards, rows) => shown.push(rewards[0].num, rows.length));
+    receive(12075, { old_lev, new_lev });
+    expect(shown).toEqual([gold, previews]);
+    expect(popup()!.txt.visible).toBe(previews > 0);
+  });
+
+  it('end a guide, but wait for the end of a fight, and for nobody else', () => {
+    room();
+    receive(11201, { id: 1 });
+    const isFighting = vi.spyOn(EntityMgr.getInstance(), 'getIsFighting').mockReturnValue(true);
+    receive(12075, { old_lev: 1, new_lev: 2 });
+    expect([popup(), guide.isGuideIng]).toEqual([undefined, true]);
+    isFighting.mockReturnValue(false);
+    guide.finishOpenRoleLevUi(true);
+    expect([popup() !== undefined, guide.isGuideIng, sent()]).toEqual([true, false, [[11202, 1]]]);
+    pass(...Array<number>(6).fill(1000));
+    expect(popup()).toBeUndefined();
+    isFighting.mockReturnValue(true);
+    receive(12075, { old_lev: 2, new_lev: 3 });
+    guide.clearCtrlState();
+    isFighting.mockReturnValue(false);
+    guide.finishOpenRoleLevUi(true);
+    expect(popup()).toBeUndefined();
+  });
+});
+
+describe('the pointer', () => {
+  it('follows its target, and no hint leaves the window', () => {
+    const { first } = room();
+    receive(11201, { id: 1 });
+    pass(16);
+    const { txtGroup, maskImg } = pointer()!;
+    const hintAt = (x: number, y: number, arrow_type: number) => {
+      first.moveTo(x - 100, y - 50);
+      guide.sendEvent(GuideConst.SHOW_GUIDE_UI_VIEW, first, { ...steps[0], guideId: 1, arrow_type, txt: '点这里' });
+      pass(16);
+      expect([maskImg.x, maskImg.y]).toEqual([x, y]);
+      return [txtGroup.x < x, txtGroup.y < y];
+    };
+    expect([hintAt(500, 700, 1), hintAt(200, 700, 2), hintAt(200, 700, 1), hintAt(600, 700, 2), hintAt(500, 60, 1)]).toEqual([
+      [true, true],
+      [false, true],
+      [false, true],
+      [true, true],
+      [true, false],
+    ]);
+  });
+
+  it('marks the target in its place when guides pause', () => {
+    room();
+    receive(11201, { id: 1 });
+    pass(16);
+    const { mouseImg, rectGroup } = pointer()!;
+    guide.sendEvent(GuideConst.SHOW_GUIDE_PAUSE_HANDLER);
+    const mark = rectGroup.children.at(-1)!;
+    expect([mouseImg.visible, mark.x, mark.y]).toEqual([false, 100, 100]);
+  });
+});

@@ -1,0 +1,47 @@
+import { dialogFrame } from '../../core/kit/dialogFrame';
+import { goldButton, group, image, jadeButton, label } from '../../core/kit/elements';
+import { singleTaps } from '../../core/utils/singleTaps';
+import { DialogUi } from '../../core/views/DialogUi';
+import { row } from '../../engine/ui/layouts';
+import { skinned } from '../../engine/ui/skin';
+import { HeroConst } from '../../player/heroes/HeroConst';
+import { HeroCtrl } from '../../player/heroes/HeroCtrl';
+
+const HeroBuyGirdUiSkin = group({}, [
+  group({ id: 'group', width: 600, height: 400, horizontalCenter: 0, verticalCenter: 0 }, [
+    ...dialogFrame('扩充位置'),
+    group({ horizontalCenter: 0, y: 160, layout: row({ gap: 6, align: 'middle' }) }, [
+      label({ styleName: 'body', text: '是否花费' }),
+      image({ source: 'tubiao_2', width: 42, height: 42 }),
+      label({ id: 'descLabel2', styleName: 'body' }),
+    ]),
+    jadeButton({ id: 'noBtn', label: '取消', horizontalCenter: -130, bottom: 40 }),
+    goldButton({ id: 'okBtn', label: '确定', horizontalCenter: 130, bottom: 40 }),
+  ]),
+]);
+
+/** Asks whether to buy room for five more heroes. */
+export class HeroBuyGirdUi extends skinned(DialogUi, HeroBuyGirdUiSkin) {
+  constructor() {
+    super(HeroCtrl.getInstance());
+    this.setTweenObject(this.group);
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addClick(this.noBtn, this.onHide);
+    this.addClick(
+      this.okBtn,
+      singleTaps(() => {
+        HeroCtrl.getInstance().send20007();
+        HeroCtrl.getInstance().closeHeroBuyGirdUi();
+      }),
+    );
+    this.addDataEventListener(HeroConst.SET_HERO_BUY_GIRD_UI_DATA, this.showPrice, this);
+  }
+
+  private showPrice(bought: number): void {
+    const prices = HeroConst.HERO_BUY_GIRD_MONEY_LIST;
+    this.descLabel2.text = `${prices[Math.min(bought, prices.length - 1)]}扩充5个武将位置数量上限？`;
+  }
+}

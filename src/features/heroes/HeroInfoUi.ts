@@ -1,0 +1,242 @@
+import { AttrNameConst, type AttrEntry } from '../../common/global/AttrNameConst';
+import { clientTables } from '../../core/clientTables';
+import { button, goldButton, group, image, label, redDot } from '../../core/kit/elements';
+import { RedCtrl } from '../../core/RedCtrl';
+import { Schedule } from '../../core/Schedule';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { Touch } from '../../engine/events/TouchEvent';
+import { tween } from '../../engine/time/Tween';
+import { Label } from '../../engine/ui/Label';
+import { row } from '../../engine/ui/layouts';
+import { skinned } from '../../engine/ui/skin';
+import { GetWayCtrl } from '../../player/getway/GetWayCtrl';
+import { HeroConst } from '../../player/heroes/HeroConst';
+import { HeroCtrl } from '../../player/heroes/HeroCtrl';
+import type { HeroRecord } from '../../player/heroes/HeroRecord';
+import { PropsConst } from '../../player/items/PropsConst';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { awakeLevels, openTalents, showAbilities, showStagePips, stagePips } from '../../player/heroes/heroAbilities';
+
+/** A held button asks for the next levels this often. */
+const REPEAT = 200;
+/** Up to this level the button raises several levels at once. */
+const MANY_AT_ONCE = { below: 60, count: 5 };
+const SKILL_DISTANCE = 126;
+const ENOUGH = '#703622';
+const SHORT = '#ff0000';
+const FLOAT = { width: 113, rise: -20, time: 1000 };
+
+const price = <Id extends string>(icon: string, id: Id) => [
+  image({ source: icon, width: 36, height: 36 }),
+  label({ id, styleName: 'numberOnPaper', size: 22 }),
+];
+
+const HeroInfoSkin = group({}, [
+  group({ id: 'group', left: 24, right: 24, bottom: 178, height: 330 }, [
+    group({ x: 0, y: 4, height: 44, layout: row({ gap: 8, align: 'middle' }) }, [
+      image({ id: 'careerImg' }),
+      label({ id: 'heroCareerLabel', styleName: 'name', size: 22 }),
+    ]),
+    group({ id: 'starGroup', horizontalCenter: 0, y: 8, layout: row({ gap: 2 }) }, [...stagePips]),
+    group({ right: 0, y: 4, height: 44, layout: row({ gap: 8, align: 'middle' }) }, [
+      label({ styleName: 'bodySmall', text: '等级' }),
+      label({ id: 'levLabel', styleName: 'numberOnPaper' }),
+    ]),
+    group({ id: 'addLevLabelGroup', right: 0, y: 0, width: FLOAT.width, height: 30 }),
+    image({ source: 'line_paper', left: 0, right: 0, y: 54 }),
+
+    group({ id: 'skillGroup', x: 0, y: 66, width: 360, height: 108 }),
+    group({ id: 'tianfuGroup', right: 0, y: 66, width: 220, height: 108 }, [
+      label({ id: 'talent_num_label_desc', styleName: 'name', size: 22, horizontalCenter: 0, y: 8 }),
+      label({ id: 'talent_num_label', visible: false }),
+      button({
+        id: 'talentBtn',
+        look: { up: 'btn_jade_small', down: 'btn_jade_small_down', labelStyle: 'buttonJade', labelY: -3 },
+        label: '天赋',
+        horizontalCenter: 0,
+        y: 48,
+        width: 132,
+        height: 56,
+      }),
+    ]),
+    label({ id: 'noTianFuLabel', styleName: 'bodySmall', text: '该武将没有天赋', x: 392, y: 108, visible: false }),
+    label({
+      id: 'next_talent_label',
+      styleName: 'bodySmall',
+      fits: true,
+      wraps: false,
+      verticalAlign: 'middle',
+      left: 0,
+      right: 0,
+      y: 186,
+      height: 32,
+    }),
+
+    group({ id: 'costGroup', x: 0, y: 244, height: 64, layout: row({ gap: 8, align: 'middle' }) }, [
+      ...price('tubiao_4', 'moneyLabel'),
+      ...price('tubiao_13', 'expLabel'),
+    ]),
+    label({ id: 'lvSxLabel', styleName: 'warning', text: '已达等级上限', x: 0, y: 262, visible: false }),
+    group({ id: 'btnGroup', right: 0, y: 238, width: 220, height: 76, centred: true, touchEnabled: true }, [
+      goldButton({ id: 'shengJiBtn', width: 220, height: 76, label: '升级' }),
+      redDot({ id: 'shengJiRed', x: 198, y: -6 }),
+    ]),
+    group({ id: 'stageUpBtn', right: 0, y: 238, width: 220, height: 76, centred: true, touchEnabled: true, visible: false }, [
+      goldButton({ width: 220, height: 76, label: '突破' }),
+      redDot({ id: 'shengjieRed', x: 198, y: -6 }),
+    ]),
+  ]),
+]);
+
+/** What a hero can do, and what its next levels cost. */
+export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
+  private hero: HeroRecord | undefined;
+  /** Higher the hero can't rise in its stage. */
+  private can_up_maxLev = 0;
+  private noMoney = false;
+  private noGoods = false;
+  private timer = 0;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addClick(this.btnGroup, () => this.levelUp());
+    this.btnGroup.addEventListener(Touch.begin, this.holdOn, this);
+    for (const type of [Touch.end, Touch.releaseOutside, Touch.cancel]) this.btnGroup.addEventListener(type, this.letGo, this);
+    this.addClick(this.stageUpBtn, () => this.hero && HeroCtrl.getInstance().send20008(this.hero.id, this.hero.stage + 1));
+    this.addClick(this.talentBtn, () => this.hero && openTalents(this.hero));
+    this.addDataEventListener(HeroConst.SET_HERO_INFO_UI_DATA, this.show, this);
+    this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.refresh, this);
+    this.addDataEventListener(HeroConst.HERO_RED_CHANGE_EVENT, this.updateAsset, this);
+  }
+
+  /** The player's coins or experience have changed. */
+  updateAsset(): void {
+    if (!this.hero) return;
+    this.showCost(this.hero);
+    this.shengjieRed.visible = RedCtrl.getInstance().getRedDotIsShow(
+      HeroConst.HERO_SYSTEM_RED_HERO_MAIN_STAGEUP_PAGE_ + this.hero.id,
+    );
+  }
+
+  private refresh(): void {
+    const now = this.hero && HeroCtrl.getInstance().getHeroDataByHeroId(this.hero.id);
+    if (now) this.show(now);
+  }
+
+  private show(hero: HeroRecord): void {
+    const before = this.hero?.id === hero.id ? this.hero : undefined;
+    this.hero = hero;
+    this.updateAsset();
+    this.showStage(hero);
+    this.showNextTalent(hero);
+    if (before) this.showGains(before, hero);
+    else showAbilities(this, hero.base_id, SKILL_DISTANCE);
+  }
+
+  // ---- Levels and stages
+
+  private showStage({ base_id, lev, star, stage }: HeroRecord): void {
+    const heroes = HeroCtrl.getInstance();
+    const highest = heroes.getHeroLevLimitDataByStarAndStage(star, stage)?.lev_limit;
+    if (highest === undefined) return;
+    showStagePips(this, star, stage);
+    this.can_up_maxLev = highest;
+    this.levLabel.text = `${lev}/${highest}`;
+
+    const stages = Math.min(star, heroes.getHeroBaseByBaseId(base_id)?.max_star ?? 0, HeroConst.HERO_STAGE_MAX);
+    const isStageDue = lev >= highest && stage < stages;
+    const isDone = lev >= highest && lev >= (heroes.getStarConfigByStar(star)?.lev_limit ?? Infinity);
+    this.stageUpBtn.visible = isStageDue;
+    this.lvSxLabel.visible = isStageDue || isDone;
+    this.btnGroup.visible = this.costGroup.visible = !this.lvSxLabel.visible;
+    if (!this.btnGroup.visible) this.letGo();
+  }
+
+  private showCost({ career, lev, star, stage }: HeroRecord): void {
+    const heroes = HeroCtrl.getInstance();
+    const highest = heroes.getHeroLevLimitDataByStarAndStage(star, stage)?.lev_limit ?? lev;
+    const isSingle = lev >= MANY_AT_ONCE.below;
+    const cost = heroes.getMoreLevUpData(career, lev, isSingle ? lev + 1 : Math.min(lev + MANY_AT_ONCE.count, highest));
+    const role = RoleCtrl.getInstance().getRoleInfo();
+    if (!cost || !role) return;
+    this.noMoney = role.coin < cost.coin;
+    this.noGoods = role.hero_exp < cost.hero_exp;
+    this.moneyLabel.text = String(cost.coin);
+    this.moneyLabel.colour = this.noMoney ? SHORT : ENOUGH;
+    this.expLabel.text = String(cost.hero_exp);
+    this.expLabel.colour = this.noGoods ? SHORT : ENOUGH;
+    this.shengJiRed.visible = !this.noMoney && !this.noGoods;
+    this.shengJiBtn.label = isSingle ? '升级' : `升${cost.num}级`;
+  }
+
+  /** Asks for the next levels, or shows where to get what they cost. False when a held button need not ask again. */
+  private levelUp(): boolean {
+    const { hero } = this;
+    if (!hero) return false;
+    if (this.noMoney || this.noGoods) {
+      GetWayCtrl.getInstance().showGetWayUi(this.noMoney ? PropsConst.BASE_ID_ICON : PropsConst.BASE_ID_HERO_EXP);
+      return false;
+    }
+    if (hero.lev >= this.can_up_maxLev) return false;
+    HeroCtrl.getInstance().send20004(hero.id);
+    return true;
+  }
+
+  /** A guide counts single taps. */
+  private holdOn(): void {
+    this.letGo();
+    if (clientTables().isGuiding()) return;
+    this.timer = Schedule.getInstance().timesCall(REPEAT, 0, () => {
+      if (!this.levelUp()) this.letGo();
+    });
+  }
+
+  private letGo(): void {
+    Schedule.getInstance().removeTimesCall(this.timer);
+    this.timer = 0;
+  }
+
+  /** New levels float up beside the level; the window itself shows what they have brought. */
+  private showGains(before: HeroRecord, now: HeroRecord): void {
+    if (now.lev > before.lev) {
+      const words = Object.assign(new Label(`+${now.lev - before.lev}`), { styleName: 'newfontStyle9', align: 'center' });
+      words.width = FLOAT.width;
+      this.addLevLabelGroup.addChild(words);
+      tween(words)
+        .to({ y: FLOAT.rise, alpha: 0 }, FLOAT.time)
+        .call(() => words.destroy());
+    }
+    const valueOf = ({ attr_list }: HeroRecord, attr: number) => attr_list.find(({ key }) => key === attr)?.value ?? 0;
+    const gains: AttrEntry[] = AttrNameConst.ATTR_POS_INDEX.map((key) => ({
+      key,
+      value: valueOf(now, key) - valueOf(before, key),
+    }));
+    const changed = gains.filter(({ value }) => value !== 0);
+    if (changed.length) this.sendViewEvent(HeroConst.SHOW_HERO_UP_ATTR_GROUP, changed);
+  }
+
+  // ---- Talents
+
+  private showNextTalent(hero: HeroRecord): void {
+    const heroes = HeroCtrl.getInstance();
+    const levels = awakeLevels(hero);
+    const talents = heroes.getHeroTalentDataListByBaseId(hero.base_id, levels);
+    this.tianfuGroup.visible = this.next_talent_label.visible = talents.length > 0;
+    this.noTianFuLabel.visible = !talents.length;
+    const awake = talents.filter(({ isActivate }) => isActivate).length;
+    this.talent_num_label.text = String(awake);
+    this.talent_num_label_desc.text = `已激活${awake}条天赋`;
+    const next = heroes.getHeroTalentDataByBaseIdAndTalentLev(hero.base_id, (levels.at(-1)?.level ?? 0) + 1);
+    this.next_talent_label.text = next ? `下条激活：${next.dec}` : '天赋已经全部激活';
+  }
+
+  override onHide(): void {
+    this.letGo();
+    super.onHide();
+  }
+
+  override onDestroy(): void {
+    this.letGo();
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,122 @@
+import { expect, it, vi } from 'vitest';
+import { goods, messageWith, receive, useGame } from '../../../../test/game';
+import { tap, useViews } from '../../../../test/views';
+import { contentOf } from '../../../../sandbox/world/tables';
+import { RoleInfo } from '../../../common/global/RoleInfo';
+import { ViewConst } from '../../../core/views/ViewConst';
+import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
+import { IEquipAttrType } from '../../../player/bag/BackpackConst';
+import { HeroConst } from '../../../player/heroes/HeroConst';
+import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
+import { ownHeroSchema } from '../../../player/heroes/heroMessages';
+import { RoleCtrl } from '../../../player/role/RoleCtrl';
+import { TipsCtrl } from '../../../player/tips/TipsCtrl';
+import { HeroEquipUi } from './HeroEquipUi';
+import { ShenBingStrengthenUi } from './ShenBingStrengthenUi';
+
+const heroes = HeroCtrl.getInstance();
+const TABLES = ['item_data', 'hero_data', 'hero_eqm_data', 'hero_weapon_data', 'hero_seal_data', 'hero_talent_data', 'comb_data'];
+const log = useGame(
+  Object.fromEntries(TABLES.map((name) => [name, contentOf(name)])),
+  heroes,
+  BackpackCtrl.getInstance(),
+  RoleCtrl.getInstance(),
+);
+const views = useViews();
+
+/** Swords of two qualities and a coat; 赵云's own weapon; weapons for any hero. */
+const [POOR_SWORD, GOOD_SWORD, COAT, WEAPON, ANY_WEAPON] = [5001010, 5010010, 5002030, 11205010, 1000150];
+
+const level = (value: number) => [{ type: IEquipAttrType.ex_hero_weapon_stren, target: 0, value, desc: '' }];
+const worn = (id: number, base_id: number, pos: number, value = 0) => ({ id, base_id, pos, exattr: value ? level(value) : [] });
+const hero = (id: number, gear: object = {}) =>
+  messageWith(ownHeroSchema, { id, base_id: 205010, realm: 2, career: 1, star: 6, stage: 6, lev: 100, ...gear });
+
+/** As the hero's window makes it. */
+class FollowingPage extends HeroEquipUi {
+  constructor() {
+    super();
+    this.follow(heroes);
+  }
+}
+
+function play(roster: ReturnType<typeof hero>[], bag: ReturnType<typeof goods>[], role: Partial<RoleInfo> = {}): void {
+  RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), { lev: 80, coin: 1e9, ...role });
+  receive(17000, { storagetype: 2, items: bag });
+  receive(20000, { list: roster, max_num: 100, buy_count: 0 });
+  receive(20001, roster[0]);
+  log.sent.length = 0;
+}
+
+it('one key puts on what is better than what is worn, and nothing else', () => {
+  const roster = [hero(1, { eqm_list: [worn(90, GOOD_SWORD, 1)] }), hero(2, { eqm_list: [worn(91, POOR_SWORD, 1)] })];
+  play(roster, [goods(11, POOR_SWORD, 3), goods(12, COAT)]);
+  heroes.gear.puOnEquipByHero(1);
+  expect(log.sent).toEqual([[20010, { hero_id: 1, item_id: 12 }]]);
+  const dots = () => heroes.getHeroData()!.map((one) => heroes.gear.getEquipRedByHero(one));
+  expect(dots()).toEqual([true, true]);
+  receive(17002, { storagetype: 2, items: [{ id: 12 }] });
+  expect(dots()).toEqual([false, false]);
+  receive(17001, { storagetype: 2, items: [goods(13, GOOD_SWORD)] });
+  expect(dots()).toEqual([false, true]);
+});
+
+it('the equipment page names the very piece that its hero wears', () => {
+  const roster = [hero(1, { eqm_list: [worn(90, GOOD_SWORD, 1)] }), hero(2, { eqm_list: [worn(91, GOOD_SWORD, 1)] })];
+  play(roster, []);
+  const page = views.show(FollowingPage, ViewConst.heroMainUi);
+  const showEquipTips = vi.spyOn(TipsCtrl.getInstance(), 'showEquipTips');
+  for (const id of [1, 2]) {
+    heroes.sendEvent(HeroConst.SET_HERO_INFO_EQUIP_UI_DATA, heroes.getHeroDataByHeroId(id)!);
+    tap(page.Equipitem0.upGroup);
+  }
+  expect(showEquipTips.mock.calls).toMatchObject([[{ id: 90, suitNum: 1 }], [{ id: 91, suitNum: 1 }]]);
+});
+
+it('a weapon is strengthened once for each answer, and other weapons are only used up when the player agrees', () => {
+  const roster = [hero(1, { weapon_list: [worn(90, WEAPON, 1, 5)] })];
+  play(roster, [goods(11, WEAPON), goods(12, WEAPON, 1, { exattr: level(3) }), goods(13, ANY_WEAPON, 2)]);
+  const window = views.show(ShenBingStrengthenUi, ViewConst.shenBingStrengthenUi);
+  const weapon = heroes.weapons.getHeroPutOnShenBing();
+  heroes.sendEvent(HeroConst.SET_SHENBING_STRENGTHEN_UI_DATA, TipsCtrl.getInstance().getShenBingTipsData(WEAPON, 1, 2, weapon));
+  expect([window.item0.txtLabel.text, window.red.visible]).toEqual(['1/1', true]);
+  tap(window.stengthenBtn);
+  tap(window.stengthenBtn);
+  expect(log.sent).toEqual([[20022, { hero_id: 1, pos: 1 }]]);
+
+  // The one at +3 is no copy: a weapon for any hero would have to take its place.
+  receive(17002, { storagetype: 2, items: [{ id: 11 }] });
+  receive(20002, { flag: 1, list: [hero(1, { weapon_list: [worn(90, WEAPON, 1, 6)] })] });
+  receive(20022, { res: 1, msg: '', hero_id: 1 });
+  expect(window.item0.txtLabel.text).toBe('0/1');
+  log.opened.length = 0;
+  tap(window.stengthenBtn);
+  expect([log.sent.length, log.opened]).toEqual([1, [ViewConst.shenBingCostAlertUi]]);
+  heroes.weapons.notTips = true;
+  tap(window.stengthenBtn);
+  expect(log.sent).toHaveLength(2);
+  receive(20022, { res: 0, msg: '铜钱不足', hero_id: 1 });
+  receive(17001, { storagetype: 2, items: [goods(13, ANY_WEAPON, 0)] });
+  tap(window.stengthenBtn);
+  expect([log.sent.length, log.tips]).toEqual([2, ['铜钱不足', '强化所需材料不足']]);
+});
+
+it('a seal tells what its next level brings and costs, and makes a master with its fellow', () => {
+  const seal = (id: number, base_id: number, pos: number, value: number) => ({
+    ...worn(id, base_id, pos),
+    exattr: [{ type: IEquipAttrType.ex_hero_seal_stren, target: 0, value, desc: '' }],
+  });
+  const [TREASURE, DRUM] = [6004030, 6004040];
+  const wearing = (drum: number) => hero(1, { seal_list: [seal(90, TREASURE, 1, 5), seal(91, DRUM, 2, drum)] });
+  play([wearing(4)], [], { ware_soul: 500 });
+  const { seals } = heroes;
+  const now = seals.getSealCultivateUiData(heroes.getHeroDataByHeroId(1)!.seal_list[1]);
+  expect(now).toMatchObject({ lev: 4, max_lev: 40, cost_list: [{ base_id: 20, curNum: 500, needNum: 900 }, { base_id: 4 }] });
+  expect(now!.attr_list).toEqual([{ key: 13, curValue: 3398, nextValue: 3888, isMax: false, addValue: 490 }]);
+  seals.showHeroSealCultivate(heroes.getHeroDataByHeroId(1)!.seal_list[1], 0);
+  seals.send20042(1, 2);
+  log.opened.length = 0;
+  receive(20002, { flag: 1, list: [wearing(5)] });
+  receive(20042, { res: 1, msg: '', hero_id: 1 });
+  expect([log.opened, seals.getHeroSealStrengDsLev(1)]).toEqual([[ViewConst.heroSealDsLevUpUi], 1]);
+});

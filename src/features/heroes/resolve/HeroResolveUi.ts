@@ -1,0 +1,97 @@
+import { buttonLooks } from '../../../core/kit/buttonLooks';
+import { group, jadeButton } from '../../../core/kit/elements';
+import type { Point } from '../../../engine/display/Node';
+import { Collection } from '../../../engine/ui/Collection';
+import type { Component } from '../../../engine/ui/Component';
+import { row } from '../../../engine/ui/layouts';
+import { skinned } from '../../../engine/ui/skin';
+import { HeroConst } from '../../../player/heroes/HeroConst';
+import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
+import type { HeroRecord } from '../../../player/heroes/HeroRecord';
+import { kingdomButton } from '../../../player/widgets/KingdomButton';
+import { inRows } from '../../../player/heroes/heroRow';
+import { HeroResolveRemderer } from './HeroResolveRemderer';
+import { ResolvePage } from './ResolvePage';
+import type { ResolvePlace } from './ResolvePlace';
+
+const HELP = [
+  "1.武将献祭可获得一定的<font color='#00ff00'>进阶丹</font>和其他武将培养所需材料",
+  "2.武将献祭后，将返还全部培养<font color='#00ff00'>消耗材料</font>（包括升级材料、进阶材料、升星材料）、" +
+    "<font color='#00ff00'>装备</font>、<font color='#00ff00'>神兵</font>和<font color='#00ff00'>锦囊</font>。",
+].join('\n');
+
+/** Below the head of the list. */
+const KINGDOMS_Y = 120;
+
+const HeroResolveUiSkin = group({}, [
+  group({ id: 'typeGroup', x: 16, layout: row({ gap: -10 }) }, [
+    kingdomButton({ id: 'item0' }),
+    kingdomButton({ id: 'item1' }),
+    kingdomButton({ id: 'item2' }),
+    kingdomButton({ id: 'item3' }),
+    kingdomButton({ id: 'item4' }),
+  ]),
+  jadeButton({ id: 'btn1', look: buttonLooks.jadeSmall, label: '一键放入', right: 20, top: 134, width: 168, height: 56 }),
+]);
+
+/** Heroes that the player gives up. */
+export class HeroResolveUi extends skinned(ResolvePage<HeroRecord>, HeroResolveUiSkin) {
+  protected override readonly words = { thing: '武将', act: '献祭', help: HELP };
+  private readonly kingdoms = [this.item0, this.item1, this.item2, this.item3, this.item4];
+  private readonly rows = new Collection<readonly HeroRecord[]>();
+  private selectRadioKey = 0;
+
+  protected override get choice() {
+    return HeroCtrl.getInstance().resolve;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.goodsList.itemRenderer = HeroResolveRemderer;
+    this.goodsList.dataProvider = this.rows;
+    this.kingdoms.forEach(({ btnGroup, typeImg }, realm) => {
+      typeImg.source = HeroConst.HERO_BAR_TYPE_ICON_LIST[realm];
+      this.addClick(btnGroup, () => this.selectKingdom(realm));
+    });
+    this.addClick(this.btn1, () => this.choice.quickAddResolve(this.selectRadioKey));
+    this.addClick(this.btn2, () => this.choice.openHeroResolveRewardUi());
+    this.addDataEventListener(HeroConst.SET_HERO_RESOLVE_UI_DATA, this.showHeroes, this);
+    this.addDataEventListener(HeroConst.ADD_RESOLVE_HERO_DATA, this.add, this);
+    this.addDataEventListener(HeroConst.DEL_RESOLVE_HERO_DATA, this.remove, this);
+    this.addDataEventListener(HeroConst.SET_HERO_RESOLVE_REWARD_DATA, this.showRewards, this);
+    this.addDataEventListener(HeroConst.HERO_RESOLVE_BACK_MSG, this.dissolve, this);
+    this.selectKingdom(0);
+  }
+
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    this.typeGroup.top = (this.rosterGroup.top ?? 0) + KINGDOMS_Y;
+  }
+
+  private selectKingdom(realm: number): void {
+    this.selectRadioKey = realm;
+    this.kingdoms.forEach(({ selectImg }, i) => (selectImg.visible = i === realm));
+    this.sendViewEvent(HeroConst.GET_HERO_RESOLVE_UI_DATA_BY_REALM, realm);
+  }
+
+  private showHeroes(heroes: readonly HeroRecord[]): void {
+    this.rows.source = inRows(heroes);
+    this.showNumber(heroes.length);
+  }
+
+  protected override choiceChanged(): void {
+    this.rows.refresh();
+    this.choice.getHeroResolvedReward();
+  }
+
+  protected override put(hero: HeroRecord, place: ResolvePlace, from: Point): void {
+    place.showHero(hero, from);
+  }
+
+  protected override cellOf({ id }: HeroRecord): Component | undefined {
+    const { COLUMN_MAX_COUNT: abreast } = HeroConst;
+    const at = this.rows.source.flat().findIndex((hero) => hero.id === id);
+    const renderer = this.goodsList.getRenderer(Math.floor(at / abreast)) as HeroResolveRemderer | undefined;
+    return renderer?.cards[at % abreast];
+  }
+}

@@ -1,0 +1,54 @@
+import { dialogFrame } from '../../../core/kit/dialogFrame';
+import { goldButton, group, jadeButton, label, list, scroller } from '../../../core/kit/elements';
+import { HtmlUtil } from '../../../core/utils/HtmlUtil';
+import { DialogUi } from '../../../core/views/DialogUi';
+import { Collection } from '../../../engine/ui/Collection';
+import { skinned } from '../../../engine/ui/skin';
+import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
+import type { ResolveRewardEntry } from '../../../player/heroes/resolveRewards';
+import { HeroResolveRewardRenderer } from './resolveRewardRenderers';
+
+const ABREAST = 4;
+/** What the dialog takes beside its rows, and how many of them it shows at once. */
+const FRAME = 342;
+const ROW = { height: 126, most: 3 };
+
+const ResolveRewardSkin = group({}, [
+  group({ id: 'group', width: 620, height: FRAME + ROW.height, horizontalCenter: 0, verticalCenter: 0 }, [
+    ...dialogFrame(''),
+    label({ id: 'titleLabel', styleName: 'title', size: 36, letterSpacing: 2, horizontalCenter: 0, top: 12 }),
+    label({ id: 'tipsTxt', styleName: 'body', x: 44, y: 104, width: 532 }),
+    scroller({ id: 'itemScroll', x: 58, width: 504, top: 214, bottom: 128 }, [
+      list({ id: 'goodsList', layout: { abreast: ABREAST } }),
+    ]),
+    jadeButton({ id: 'noBtn', label: '取消', width: 200, height: 76, horizontalCenter: -126, bottom: 32 }),
+    goldButton({ id: 'okBtn', width: 200, height: 76, horizontalCenter: 126, bottom: 32 }),
+  ]),
+]);
+
+/** Tells what comes back for what was chosen, and asks whether it is to go. */
+export abstract class ResolveRewardDialog extends skinned(DialogUi, ResolveRewardSkin) {
+  constructor() {
+    super(HeroCtrl.getInstance());
+    this.setTweenObject(this.group);
+  }
+
+  protected ask(title: string, promise: string, act: string, give: () => void): void {
+    this.titleLabel.text = title;
+    this.tipsTxt.runs = HtmlUtil.parser(promise);
+    this.okBtn.label = act;
+    this.goodsList.itemRenderer = HeroResolveRewardRenderer;
+    this.addClick(this.noBtn, this.onHide);
+    this.addClick(this.okBtn, () => {
+      give();
+      // At once: the altar is what the player wants to see now.
+      this.onHide();
+    });
+  }
+
+  protected show(entries: readonly ResolveRewardEntry[]): void {
+    const rows = Math.min(Math.ceil(entries.length / ABREAST), ROW.most);
+    this.group.height = FRAME + ROW.height * rows;
+    this.goodsList.dataProvider = new Collection<unknown>(entries);
+  }
+}

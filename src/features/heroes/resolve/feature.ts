@@ -1,0 +1,38 @@
+import { ViewConst } from '../../../core/views/ViewConst';
+import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
+import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
+import type { GameFeature } from '../../../player/main/doors';
+import { EFuncType } from '../../../player/main/NCityConst';
+import { EWayType } from '../../../player/tips/TipsConst';
+import { HeroResolveRewardUi } from './HeroResolveRewardUi';
+import { ResolveSystemUi } from './ResolveSystemUi';
+import { SealResolveRewardUi } from './SealResolveRewardUi';
+
+const open = () => HeroCtrl.getInstance().openHeroResolveUi();
+
+export const feature: GameFeature = {
+  views: {
+    [ViewConst.resolveSystemUi]: ResolveSystemUi,
+    [ViewConst.heroResolveRewardUi]: HeroResolveRewardUi,
+    [ViewConst.sealResolveRewardUi]: SealResolveRewardUi,
+  },
+  doors: {
+    funcs: { [EFuncType.heroresolve]: open },
+    ways: { 36: open },
+    goods: {
+      [EWayType.resolve]({ id = 0 }) {
+        const seal = BackpackCtrl.getInstance().GetItemById(id);
+        if (seal) HeroCtrl.getInstance().sealResolve.resolveClickItem(seal);
+      },
+    },
+    cards: {
+      [EWayType.resolve]: {
+        isRefusedWhenLocked: true,
+        open({ id = 0 }) {
+          const hero = HeroCtrl.getInstance().getHeroDataByHeroId(id);
+          if (hero) HeroCtrl.getInstance().resolve.resolveClickItem(hero);
+        },
+      },
+    },
+  },
+};

@@ -1,0 +1,53 @@
+import { dialogFrame } from '../../../core/kit/dialogFrame';
+import { group, label, list, scroller } from '../../../core/kit/elements';
+import { DialogUi } from '../../../core/views/DialogUi';
+import { Collection } from '../../../engine/ui/Collection';
+import { skinned } from '../../../engine/ui/skin';
+import { ESilkPage, type SilkChoiceEntry } from '../../../player/gear/silkRecords';
+import { HeroConst } from '../../../player/heroes/HeroConst';
+import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
+import { tabBar } from '../../../player/widgets/ComTabBarUi';
+import { HeroChoiceSilkRendererItem } from './HeroChoiceSilkRendererItem';
+
+const NONE = { [ESilkPage.bag]: '背包中没有锦囊', [ESilkPage.worn]: '其他武将没有穿戴锦囊' };
+
+const HeroChoiceSilkUiSkin = group({}, [
+  group({ id: 'group', width: 680, height: 900, horizontalCenter: 0, verticalCenter: 0 }, [
+    ...dialogFrame('锦囊更换'),
+    tabBar({ id: 'tabs', x: 24, y: 88, width: 300 }),
+    scroller({ id: 'itemScroll', left: 26, right: 26, top: 174, bottom: 34 }, [
+      list({ id: 'itemList', itemRenderer: HeroChoiceSilkRendererItem }),
+    ]),
+    label({ id: 'noneLabel', styleName: 'body', horizontalCenter: 0, y: 480, visible: false }),
+  ]),
+]);
+
+/** Every silk bag that could be put into one place of a hero. */
+export class HeroChoiceSilkUi extends skinned(DialogUi, HeroChoiceSilkUiSkin) {
+  private readonly rows = new Collection<SilkChoiceEntry>();
+  private cur_index = ESilkPage.bag;
+
+  constructor() {
+    super(HeroCtrl.getInstance());
+    this.setTweenObject(this.group);
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.itemList.dataProvider = this.rows;
+    this.addDataEventListener(HeroConst.SET_HERO_CHOICE_SILK_UI_DATA, this.setDate, this);
+    this.tabs.addTabGroup(['未穿戴', '已穿戴']);
+    this.tabs.backFun = (page) => {
+      this.cur_index = page;
+      this.sendViewEvent(HeroConst.GET_HERO_CHOICE_SILK_UI_DATA, page);
+    };
+    this.tabs.selectTab(ESilkPage.bag);
+  }
+
+  private setDate(entries: readonly SilkChoiceEntry[]): void {
+    this.rows.source = entries;
+    this.itemScroll.scrollToTop();
+    this.noneLabel.text = NONE[this.cur_index];
+    this.noneLabel.visible = !entries.length;
+  }
+}

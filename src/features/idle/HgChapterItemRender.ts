@@ -1,0 +1,135 @@
+import { goldButton, group, image, label, scroller } from '../../core/kit/elements';
+import { EResHttpItemType, EResHttpType } from '../../core/resources/NResMgrConst';
+import { ResMgr } from '../../core/resources/ResMgr';
+import { CommonUtils } from '../../core/utils/CommonUtils';
+import type { Texture } from '../../engine/display/Texture';
+import { Touch } from '../../engine/events/TouchEvent';
+import { ease } from '../../engine/time/ease';
+import { removeTweens, tween } from '../../engine/time/Tween';
+import type { Component } from '../../engine/ui/Component';
+import { ItemRenderer } from '../../engine/ui/ItemRenderer';
+import { row } from '../../engine/ui/layouts';
+import { skinned } from '../../engine/ui/skin';
+import { GoodsCell } from '../../player/widgets/goodsCell';
+import { ItemSlot } from '../../player/widgets/ItemSlot';
+import { HangupCtrl } from './HangupCtrl';
+import type { HgChapterEntry } from './hangupRecords';
+
+export const CARD = { width: 720, height: 326 };
+const PICTURE = { width: 684, height: 312 };
+const SLOT_SCALE = 0.6;
+/** A stamp falls from above; milliseconds. */
+const STAMP = { from: 3, wait: 550, time: 400 };
+
+const income = <const Id extends string>(source: string, id: Id) =>
+  group({ height: 34, layout: row({ gap: 6, align: 'middle' }) }, [
+    image({ source, width: 30, height: 30 }),
+    label({ id, styleName: 'nameOnPicture', size: 20 }),
+  ]);
+
+const HgChapterItemSkin = group(CARD, [
+  group({ x: 18, ...PICTURE }, [
+    image({ id: 'bgImage', ...PICTURE }),
+    label({ id: 'roundName', styleName: 'nameOnPicture', size: 30, x: 28, y: 22 }),
+    group({ x: 28, y: 76, layout: row({ gap: 22 }) }, [
+      income('sys_attr_icon_levmax', 'curreny1'),
+      income('tubiao_13', 'curreny2'),
+      income('tubiao_4', 'curreny3'),
+      income('hg_icon_travel', 'curreny4'),
+    ]),
+    scroller({ id: 'itemScroll', x: 28, y: 220, width: 400, height: 72, horizontal: true, vertical: false }, [
+      group({ id: 'itemGroup', height: 72 }),
+    ]),
+    label({ id: 'hgText', styleName: 'nameOnPicture', size: 22, colour: '#ffe08e', right: 30, y: 244 }),
+    label({ id: 'lockText', styleName: 'nameOnPicture', size: 22, right: 30, y: 244 }),
+    image({ id: 'passImage', source: 'hg_stamp_pass', x: 500, y: 140, centred: true }),
+    goldButton({ id: 'goBtn', label: '进入', width: 170, x: 484, y: 220 }),
+  ]),
+]);
+
+const fall = (part: Component, wait = 0) => {
+  removeTweens(part);
+  part.scale = STAMP.from;
+  part.visible = wait === 0;
+  return tween(part)
+    .wait(wait)
+    .call(() => (part.visible = true))
+    .to({ scaleX: 1, scaleY: 1 }, STAMP.time, ease.quintOut);
+};
+
+/** One chapter: its land, what a minute is worth there, and how far it is. */
+export class HgChapterItemRender extends skinned(ItemRenderer<HgChapterEntry>, HgChapterItemSkin) {
+  private m_curBgName = '';
+
+  constructor() {
+    super();
+    this.goBtn.addEventListener(Touch.tap, () => HangupCtrl.getInstance().chapters.closeChapterViewByShow());
+  }
+
+  protected override dataChanged(): void {
+    const { data } = this;
+    if (!data) return;
+    this.roundName.text = `第${data.num}回   ${data.chapterName}`;
+    this.showLand(`assets/unpack/ui/hangup/zz_bg_bj${data.bgIndex}.png`);
+    const { roleExp = 0, heroExp = 0, coinCount = 0, intelligence = 0 } = data.awardsInfo ?? {};
+    this.curreny1.text = `${roleExp}/m`;
+    this.curreny2.text = `${heroExp}/m`;
+    this.curreny3.text = `${coinCount}/m`;
+    this.curreny4.text = `${intelligence}/m`;
+    this.showRewards(data);
+    this.showState(data);
+  }
+
+  private showLand(path: string): void {
+    if (path === this.m_curBgName) return;
+    this.giveBack();
+    this.m_curBgName = path;
+    ResMgr.getInstance().loadGameRemoteRes(path, EResHttpType.map, EResHttpItemType.mini, this, (land) => {
+      this.bgImage.source = land as Texture | undefined;
+    });
+  }
+
+  private giveBack(): void {
+    if (this.m_curBgName) ResMgr.getInstance().removeGameRemoteRes(this.m_curBgName, this);
+    this.m_curBgName = '';
+    this.bgImage.source = undefined;
+  }
+
+  private showRewards({ itemData }: HgChapterEntry): void {
+    this.itemGroup.destroyChildren();
+    itemData.forEach(({ data, count }, i) => {
+      const cell = this.itemGroup.addChild(new GoodsCell());
+      cell.scale = SLOT_SCALE;
+      cell.x = 75 * i;
+      const slot = new ItemSlot(cell);
+      slot.updateData([], data);
+      slot.setNum(count);
+    });
+  }
+
+  private showState(data: HgChapterEntry): void {
+    const { hgText, lockText, goBtn, passImage } = this;
+    for (const part of [passImage, goBtn]) {
+      removeTweens(part);
+      part.scale = 1;
+    }
+    const { isPass, isShowPassAct, hgContent = '', limitLv = 0, isLock, isWaitEnter } = data;
+    passImage.visible = isPass;
+    hgText.text = hgContent;
+    const isLocked = limitLv > 0 || isLock === true;
+    lockText.text = limitLv > 0 ? `解锁条件：达到${limitLv}级` : isLocked ? '上一回通关后解锁' : '';
+    CommonUtils.setComponentGray(this.bgImage, !isLocked);
+    goBtn.visible = isLock === false && !isWaitEnter;
+    if (isShowPassAct) {
+      data.isShowPassAct = false;
+      data.isPass = true;
+      fall(passImage, STAMP.wait).call(() => HangupCtrl.getInstance().chapters.showEnterActorMove());
+    } else if (isWaitEnter === false) fall(goBtn);
+  }
+
+  override destroy(): void {
+    for (const part of [this.passImage, this.goBtn]) removeTweens(part);
+    this.giveBack();
+    super.destroy();
+  }
+}

@@ -1,0 +1,76 @@
+import { group, image, label } from '../../core/kit/elements';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { Touch } from '../../engine/events/TouchEvent';
+import { removeTweens } from '../../engine/time/Tween';
+import { skinned } from '../../engine/ui/skin';
+import { AwardGrid, awardScroll } from '../../player/rewards/AwardGrid';
+import { bannerLight, bannerRibbon, unfold } from '../../player/rewards/banner';
+import { levelBar, showLevelGain } from '../../player/rewards/levelGain';
+import { HeadSlot } from '../../player/widgets/HeadSlot';
+import { HangupConst } from './HangupConst';
+import { HangupCtrl } from './HangupCtrl';
+import type { HgGain } from './hangupRecords';
+
+const AWARDS_TOP = 250;
+const BELOW = 30;
+const TWO_ROWS = 320;
+
+const HgGainUiSkin = group({}, [
+  group(
+    {
+      id: 'group',
+      width: 680,
+      height: AWARDS_TOP + BELOW,
+      horizontalCenter: 0,
+      verticalCenter: 0,
+      centred: true,
+      touchEnabled: true,
+    },
+    [
+      ...bannerLight,
+      image({ source: 'panel_paper', left: 0, right: 0, top: 0, bottom: 0 }),
+      label({ id: 'hgTime', styleName: 'name', size: 24, horizontalCenter: 0, y: 62 }),
+      image({ id: 'tipsImage', horizontalCenter: 0, y: 98 }),
+      group({ y: 142, width: 680, height: 100 }, levelBar),
+      awardScroll(AWARDS_TOP),
+      label({ styleName: 'smallOnDark', text: '点击空白处关闭', horizontalCenter: 0, bottom: -40 }),
+      ...bannerRibbon,
+    ],
+  ),
+  group({ id: 'guideClose', width: 300, height: 100, horizontalCenter: 0, bottom: 160, touchEnabled: true, visible: false }),
+]);
+
+/** What the chest or a quick fight has paid: the experience, then the goods one by one. */
+export class HgGainUi extends skinned(ViewUiBase, HgGainUiSkin) {
+  private readonly headSlot = new HeadSlot(this.head, true);
+  private readonly awards = new AwardGrid(this, TWO_ROWS);
+
+  constructor() {
+    super();
+    this.follow(HangupCtrl.getInstance());
+    this.isMainDown = false;
+    this.showMask(true);
+    this.setMaskClickFunc(() => HangupCtrl.getInstance().closeGainView());
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addObjEvtListener(this.group, Touch.tap, () => HangupCtrl.getInstance().closeGainView());
+    this.addDataEventListener(HangupConst.UPDATE_GAIN_VIEW_EVT, this.setData, this);
+    unfold(this);
+  }
+
+  private setData(gain: HgGain): void {
+    this.img1.source = gain.isHangup ? 'zz_art_gjsy' : 'zz_art_kszz';
+    this.tipsImage.source = gain.isVip ? 'sys_bg_line6' : 'sys_bg_line8';
+    this.hgTime.text = `作战时长 ${gain.timeContent}`;
+    showLevelGain(this, this.headSlot, gain);
+    if (gain.awardsInfo) this.group.height = AWARDS_TOP + this.awards.show(gain.awardsInfo) + BELOW;
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    removeTweens(this.lvProgress);
+    this.awards.clear();
+  }
+}

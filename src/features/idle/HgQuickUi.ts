@@ -1,0 +1,90 @@
+import { GuideCtrl } from '../guide/GuideCtrl';
+import { dialogFrame } from '../../core/kit/dialogFrame';
+import { button, goldButton, group, image, label, scroller } from '../../core/kit/elements';
+import { DialogUi } from '../../core/views/DialogUi';
+import { row } from '../../engine/ui/layouts';
+import { skinned } from '../../engine/ui/skin';
+import { GoodsCell } from '../../player/widgets/goodsCell';
+import { ItemSlot } from '../../player/widgets/ItemSlot';
+import { HangupConst } from './HangupConst';
+import { HangupCtrl } from './HangupCtrl';
+import type { HgQuickBaseData, HgQuickCountData } from './hangupRecords';
+
+const GRID = { columns: 4, width: 137, height: 130 };
+
+const HgQuickUiSkin = group({}, [
+  group({ id: 'bgGroup', width: 640, height: 620, horizontalCenter: 0, verticalCenter: 0 }, [
+    ...dialogFrame('快速作战'),
+    image({ source: 'qf_banner', horizontalCenter: 0, y: 92, width: 580, height: 120 }),
+    label({ styleName: 'nameOnPicture', size: 26, text: '立即获得2小时挂机奖励', horizontalCenter: 0, y: 136 }),
+    button({ id: 'describeBtn', look: { up: 'btn_help' }, right: 40, y: 100, touchMargin: 8 }),
+    group({ horizontalCenter: 0, y: 222, height: 30, layout: row({ gap: 8, align: 'middle' }) }, [
+      label({ styleName: 'body', text: '快速作战特权' }),
+      label({ id: 'desText' }),
+    ]),
+    label({ styleName: 'heading', text: '可能获得', horizontalCenter: 0, y: 262 }),
+    scroller({ id: 'scroll', x: 54, y: 304, width: 540, height: 132 }, [group({ id: 'awardGroup', width: 540 })]),
+    image({ id: 'huodongImg', source: 'sash_double', x: 470, y: 440, visible: false }),
+    group({ id: 'speedGroup', horizontalCenter: 0, y: 450, height: 30, layout: row({ gap: 6, align: 'middle' }) }, [
+      label({ styleName: 'body', text: '今日可购买' }),
+      label({ id: 'payText', styleName: 'numberOnPaper', size: 24 }),
+    ]),
+    label({ id: 'freeText', styleName: 'name', text: '本次免费', colour: '#2f7a2a', horizontalCenter: 0, y: 450 }),
+    group({ id: 'quickBtnGroup', horizontalCenter: 0, y: 500, width: 260, height: 84, centred: true, touchEnabled: true }, [
+      goldButton({ id: 'face', width: 260, height: 84 }),
+      group(
+        { id: 'speedQuickGroup', horizontalCenter: 0, verticalCenter: 0, height: 40, layout: row({ gap: 6, align: 'middle' }) },
+        [image({ source: 'tubiao_2', width: 36, height: 36 }), label({ id: 'useText', styleName: 'name', size: 28 })],
+      ),
+    ]),
+    group({ id: 'guideClose', width: 200, height: 72, horizontalCenter: 0, bottom: -90, touchEnabled: true, visible: false }),
+  ]),
+]);
+
+/** The income of two hours at once: free, for gold, or over for today. */
+export class HgQuickUi extends skinned(DialogUi, HgQuickUiSkin) {
+  constructor() {
+    super(HangupCtrl.getInstance());
+    this.isMainDown = false;
+    this.setTweenObject(this.bgGroup);
+  }
+
+  /** The player has closed it: what waits behind it goes on. */
+  override callBackFunc(): void {
+    super.callBackFunc();
+    GuideCtrl.getInstance().finishOpenRoleLevUi();
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const { quickFight } = HangupCtrl.getInstance();
+    this.addClick(this.quickBtnGroup, () => quickFight.reqGetWipeoutAwards());
+    this.addClick(this.describeBtn, () => quickFight.quickDescribeShow());
+    this.addDataEventListener(HangupConst.UPDATE_QUICK_BASE_EVT, this.setBase, this);
+    this.addDataEventListener(HangupConst.UPDATE_QUICK_CHALLAGE_EVT, this.setCount, this);
+  }
+
+  private setBase({ isDouble, isActive, awardsInfo }: HgQuickBaseData): void {
+    this.huodongImg.visible = isDouble;
+    this.desText.styleName = isActive ? 'newfontStyle19' : 'newfontStyle41';
+    this.desText.text = isActive ? '（特权已激活）' : '（特权未激活）';
+    this.awardGroup.destroyChildren();
+    awardsInfo.forEach(({ data, count }, i) => {
+      const cell = this.awardGroup.addChild(new GoodsCell());
+      cell.moveTo((i % GRID.columns) * GRID.width, Math.floor(i / GRID.columns) * GRID.height);
+      const slot = new ItemSlot(cell);
+      slot.updateData([], data);
+      slot.setNum(count);
+    });
+  }
+
+  private setCount({ isFree, content = '', isOver = false, isActive = false, spend = 0 }: HgQuickCountData): void {
+    const isPaid = !isFree && !isOver;
+    this.freeText.visible = isFree;
+    this.speedGroup.visible = !isFree;
+    this.payText.text = content;
+    this.speedQuickGroup.visible = isPaid;
+    this.useText.text = spend;
+    this.face.label = isPaid ? '' : isOver && !isActive ? '前往激活' : '快速作战';
+  }
+}

@@ -1,0 +1,74 @@
+import { group, image, label } from '../../core/kit/elements';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import type { Node } from '../../engine/display/Node';
+import { removeTweens, tween } from '../../engine/time/Tween';
+import type { Label } from '../../engine/ui/Label';
+import { skinned } from '../../engine/ui/skin';
+import { HangupConst } from './HangupConst';
+import { HangupCtrl } from './HangupCtrl';
+import type { HgIncomeInfo } from './hangupRecords';
+
+/** In milliseconds. */
+const TIME = { stays: 1500, fades: 200 };
+
+const line = <const Before extends string, const Now extends string>(
+  source: string,
+  name: string,
+  before: Before,
+  now: Now,
+  y: number,
+) =>
+  group({ x: 60, y, width: 440, height: 44 }, [
+    image({ source, x: 0, y: 4, width: 34, height: 34 }),
+    label({ styleName: 'name', size: 22, text: name, x: 46, y: 8 }),
+    label({ id: before, styleName: 'body', x: 180, y: 8 }),
+    image({ source: 'arrow_right', x: 278, y: 8, width: 28, height: 28 }),
+    label({ id: now, styleName: 'numberOnPaper', size: 24, colour: '#2f7a2a', x: 330, y: 6 }),
+  ]);
+
+const HgStageShowUiSkin = group({ touchEnabled: false }, [
+  group({ id: 'bgGroup', width: 560, height: 320, horizontalCenter: 0, verticalCenter: -60, touchEnabled: false }, [
+    image({ id: 'lightImage', source: 'rays', width: 1000, height: 1000, horizontalCenter: 0, verticalCenter: -60, alpha: 0.4 }),
+    image({ source: 'panel_paper', left: 0, right: 0, top: 0, bottom: 0 }),
+    image({ source: 'ribbon_title', horizontalCenter: 0, y: -50, width: 520 }),
+    label({ id: 'stageName', styleName: 'title', size: 38, horizontalCenter: 0, y: -34 }),
+    label({ styleName: 'heading', text: '挂机收益提升', horizontalCenter: 0, y: 62 }),
+    line('sys_attr_icon_levmax', '经验', 'curreny1', 'nextCurreny1', 106),
+    line('tubiao_13', '将魂', 'curreny2', 'nextCurreny2', 154),
+    line('tubiao_4', '铜币', 'curreny3', 'nextCurreny3', 202),
+    line('hg_icon_travel', '游历', 'curreny4', 'nextCurreny4', 250),
+  ]),
+]);
+
+const show = (labels: readonly Label[], income: HgIncomeInfo | undefined): void => {
+  const values = income ? [income.roleExp, income.heroExp, income.coinCount, income.intelligence] : [];
+  labels.forEach((place, i) => (place.text = values[i] ?? ''));
+};
+
+/** The next stage, and what a minute is worth there. It goes by itself. */
+export class HgStageShowUi extends skinned(ViewUiBase, HgStageShowUiSkin) {
+  constructor() {
+    super();
+    this.follow(HangupCtrl.getInstance());
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addDataEventListener(HangupConst.INIT_STAGE_SHOW_EVT, this.setData, this);
+    tween<Node>(this.bgGroup)
+      .wait(TIME.stays)
+      .to({ alpha: 0 }, TIME.fades)
+      .call(() => HangupCtrl.getInstance().chapters.closeStageShowUi());
+  }
+
+  private setData(name: string, before: HgIncomeInfo | undefined, now: HgIncomeInfo | undefined): void {
+    this.stageName.text = name;
+    show([this.curreny1, this.curreny2, this.curreny3, this.curreny4], before);
+    show([this.nextCurreny1, this.nextCurreny2, this.nextCurreny3, this.nextCurreny4], now);
+  }
+
+  override onDestroy(): void {
+    removeTweens(this.bgGroup);
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,108 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { heard, messageWith, receive, useGame } from '../../../test/game';
+import { useTime } from '../../../test/time';
+import { contentOf } from '../../../sandbox/world/tables';
+import { RoleInfo } from '../../common/global/RoleInfo';
+import { ViewConst } from '../../core/views/ViewConst';
+import { int64 } from '../../net/int64';
+import { NetMgr } from '../../net/NetMgr';
+import type { Payload, RecvSchemas } from '../../net/schema';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { SceneMgr } from '../../world/SceneMgr';
+import { EHangupTimeType, HangupConst } from './HangupConst';
+import { HangupCtrl } from './HangupCtrl';
+import { hangupMessages } from './hangupMessages';
+
+const campaign = HangupCtrl.getInstance();
+const log = useGame(
+  Object.fromEntries(['main_guard_data', 'item_data'].map((name) => [name, contentOf(name)])),
+  campaign,
+  RoleCtrl.getInstance(),
+);
+const pass = useTime();
+
+/** The land of a stage, which comes at once unless a test holds it back. */
+let lands: number[] = [];
+beforeEach(() => {
+  lands = [];
+  vi.spyOn(SceneMgr.getInstance(), 'enterOpenScene').mockImplementation((map, stageId) => {
+    lands.push(map);
+    campaign.recvEnterSceneResult(stageId, true);
+  });
+  RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), { lev: 68, exp: int64.from(10), exp_max: int64.from(90) });
+});
+
+const NOW = 1_000_000;
+const record = (values: Partial<Payload<RecvSchemas[14101]>>) =>
+  messageWith(hangupMessages.recv[14101], { cur_id: 58, last_time: NOW, max_minute: 480, next_cost: 20, ...values });
+
+function play(values: Parameters<typeof record>[0] = {}, idle = 0): void {
+  NetMgr.getInstance().setTime(NOW + idle);
+  receive(14101, record(values));
+}
+
+it.each([
+  [0, '00:00', EHangupTimeType.zero],
+  [4 * 60 + 59, '00:04', EHangupTimeType.one],
+  [28 * 60, '00:28', EHangupTimeType.two],
+  [29 * 60, '00:29', EHangupTimeType.three],
+  [59 * 60, '00:59', EHangupTimeType.four],
+  [9 * 3600, '08:00', EHangupTimeType.four],
+])('after %i seconds the chest shows %s', (idle, text, fullness) => {
+  const events = heard(campaign, HangupConst.UPDATE_HG_TIME_EVT);
+  play({}, idle);
+  expect(events.at(-1)).toEqual([HangupConst.UPDATE_HG_TIME_EVT, text, Math.min(Math.floor(idle / 60) / 480, 1), fullness]);
+  // Only who nears the limit is told so.
+  expect(log.opened.includes(ViewConst.aletNormalUi)).toBe(idle > 6 * 3600);
+});
+
+it('the time is told when it changes, not with every frame', () => {
+  play();
+  const events = heard(campaign, HangupConst.UPDATE_HG_TIME_EVT);
+  for (let i = 0; i < 600; i++) pass(100);
+  expect(events.map(([, text]) => text)).toEqual(['00:01']);
+});
+
+it('after the last city of a chapter the next one waits, and a refused way in asks for it again', () => {
+  play({ cur_id: 60 });
+  receive(14102, { res: 1, msg: '', next_id: 60, pass_all: 0 });
+  const button = heard(campaign, HangupConst.UPDATE_CHANLLAGE_EVT);
+  campaign.comfirmUpdateChanllageView();
+  expect([button.at(-1)!.slice(1), campaign.passedCount]).toEqual([[true, '', false, false], 60]);
+  campaign.chapters.activeNextChapter();
+  receive(14108, { res: 0, msg: '稍后再试', chapter_id: 7, next_id: 60 });
+  expect(log.sent).toEqual([
+    [14108, { chapter_id: 7 }],
+    [14101, {}],
+  ]);
+  play({ cur_id: 60, need_to_active: 7 }, 8 * 3600);
+  expect([button.at(-1)![1], log.opened]).toEqual([true, []]);
+  campaign.chapters.activeNextChapter();
+  const cards = heard(campaign, HangupConst.INIT_CHAPTER_EVT);
+  receive(14108, { res: 1, msg: '', chapter_id: 7, next_id: 61 });
+  const [[, entries, shown]] = cards as [unknown, { num: number }[], number][];
+  expect([shown, entries.find(({ num }) => num === 6), entries.find(({ num }) => num === 7)]).toMatchObject([
+    6,
+    { isShowPassAct: true },
+    { isLock: false, isWaitEnter: true },
+  ]);
+  expect([campaign.getCurStage(), lands]).toEqual([61, [102, 103]]);
+});
+
+it('a beaten city can be claimed once, and the widget goes on to the next', () => {
+  const widget = heard(campaign, HangupConst.UPDATE_STAGE_AWARD_EVT);
+  const awards = [1, 5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 55].map((id) => ({ id }));
+  play({ cur_id: 61, reward_ids: awards });
+  expect(widget.at(-1)!.slice(3)).toEqual(['60/60', true]);
+  receive(14104, { res: 1, msg: '', id: 60 });
+  expect(widget.at(-1)!.slice(3)).toEqual(['60/70', false]);
+  expect(campaign.awards.getAllBossAwards().at(-1)).toMatchObject({ stageId: 60, isGain: true });
+});
+
+it('the very last victory leaves no chapter waiting for nobody', () => {
+  play({ cur_id: 200 });
+  receive(14102, { res: 1, msg: '', next_id: 200, pass_all: 1 });
+  expect([campaign.chapters.isWaiting, campaign.passedCount]).toEqual([false, 200]);
+  campaign.challageStageBoss();
+  expect(log.tips).toEqual(['全部关卡已挑战成功']);
+});

@@ -1,0 +1,54 @@
+import { ERoundFightType, FightConst } from '../../battle/FightConst';
+import { FightCtrl } from '../../battle/FightCtrl';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { embattleSecType } from '../../battle/formation/EmbattleConst';
+import type { GameFeature } from '../../player/main/doors';
+import { funcGroup } from '../../player/main/MainConst';
+import { HangupCtrl } from './HangupCtrl';
+import { hangupMessages } from './hangupMessages';
+import { HangupUi } from './HangupUi';
+import { HgBossAwardUi } from './HgBossAwardUi';
+import { HgChapterUi } from './HgChapterUi';
+import { HgGainUi } from './HgGainUi';
+import { HgQuickUi } from './HgQuickUi';
+import { HgStageShowUi } from './HgStageShowUi';
+
+/** So many seconds the next city waits after a victory. */
+const REST = 3;
+
+/** The team for the next city stands. */
+function attack(): void {
+  ViewMgr.getInstance().closeView(ViewConst.embattleUi);
+  HangupCtrl.getInstance().reqChanllgeStage();
+}
+
+/** The fight for a city is over. */
+function endSiege(): void {
+  const fights = FightCtrl.getInstance();
+  if (fights.getIsFightSuccess()) {
+    fights.showFightSuccess();
+    HangupCtrl.getInstance().updateChanllageView(REST);
+    return;
+  }
+  fights.showFightFailUi();
+  fights.sendEvent(FightConst.FIGHT_FAIL_START_TIME_EVT);
+}
+
+export const feature: GameFeature = {
+  controllers: { HangupCtrl },
+  messages: [hangupMessages],
+  views: {
+    [ViewConst.hangupUi]: HangupUi,
+    [ViewConst.hgGainUi]: HgGainUi,
+    [ViewConst.hgStageShowUi]: HgStageShowUi,
+    [ViewConst.hgQuickUi]: HgQuickUi,
+    [ViewConst.hgBossUi]: HgBossAwardUi,
+    [ViewConst.hgChapterUi]: HgChapterUi,
+  },
+  doors: {
+    mainFuncs: { [funcGroup.fight]: { open: () => HangupCtrl.getInstance().openHangupUi() } },
+    savedTeams: { [embattleSecType.hangup]: attack },
+    fightEnds: { [ERoundFightType.hangup]: endSiege },
+  },
+};

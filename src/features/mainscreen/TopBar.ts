@@ -1,0 +1,139 @@
+import { element, group, image, label, redDot, remoteIcon } from '../../core/kit/elements';
+import { textStyles } from '../../core/kit/textStyles';
+import { Group } from '../../engine/ui/Group';
+import { skinned } from '../../engine/ui/skin';
+import type { int64 } from '../../net/int64';
+import { CURRENCIES } from '../../player/items/PropsConst';
+import { MainConst } from '../../player/main/MainConst';
+import { PropsCtrl } from '../../player/items/PropsCtrl';
+import type { RoleField, RoleInfo } from '../../common/global/RoleInfo';
+import { EHeadWayType } from '../../player/tips/TipsConst';
+import { headCell } from '../../player/widgets/headCell';
+import { chosenHead } from '../../player/widgets/headLooks';
+import { HeadSlot } from '../../player/widgets/HeadSlot';
+import { lookType } from '../../player/looks/SettingConst';
+import { currencySlot } from './CurrencySlot';
+
+/** The width of the full experience bar. */
+const expMaxW = 623;
+/** Names have a style for every office level, from this one on. */
+const FIRST_NAME_STYLE = 119;
+
+const TopBarSkin = group({ width: 720, height: 122 }, [
+  image({ source: 'main_top_bar' }),
+  image({ source: 'exp_track', x: 95, y: 1, width: expMaxW + 4 }),
+  image({ id: 'expImg', source: 'exp_fill', x: 97, y: 3, width: 0 }),
+  headCell({ id: 'head', x: 5, y: 6 }),
+  image({ source: 'main_level', x: 8, y: 85, width: 52 }),
+  label({ id: 'levLabel', styleName: 'number', size: 19, align: 'center', x: 8, y: 86, width: 52 }),
+  redDot({ id: 'headRedImg', x: 86, y: 4 }),
+  remoteIcon({ id: 'officeImg', x: 112, y: 19, width: 66, height: 30 }),
+  // The office's own colour is on the badge in front; here the name is written like all else in the bar.
+  label({
+    id: 'nameLabel',
+    ...textStyles.nameOnDark,
+    fits: true,
+    wraps: false,
+    verticalAlign: 'middle',
+    x: 183,
+    y: 18,
+    width: 156,
+    height: 32,
+  }),
+  image({ source: 'badge_vip', x: 112, y: 62, width: 72 }),
+  label({ styleName: 'buttonGold', size: 17, letterSpacing: 0, text: 'VIP', x: 120, y: 66 }),
+  label({ id: 'vipLv', styleName: 'buttonGold', size: 19, letterSpacing: 0, x: 156, y: 64 }),
+  image({ source: 'icon_power', x: 184, y: 57 }),
+  label({ id: 'fightLabel', styleName: 'number', size: 26, fits: true, wraps: false, x: 221, y: 60, width: 104, height: 34 }),
+  currencySlot({ id: 'currencyGroup2', x: 344, y: 14 }),
+  currencySlot({ id: 'currencyGroup1', x: 532, y: 14 }),
+]);
+
+/** Who the player is, how strong, and what they can spend. */
+export class TopBar extends skinned(Group, TopBarSkin) {
+  readonly slots = [this.currencyGroup1, this.currencyGroup2];
+  private readonly headSlot = new HeadSlot(this.head);
+  /** The currencies, one a slot. */
+  private money: readonly number[] = [];
+
+  constructor() {
+    super();
+    this.headSlot.wayType = EHeadWayType.mainUpUi;
+  }
+
+  showRole(role: RoleInfo): void {
+    this.levLabel.text = role.lev;
+    this.fightLabel.text = role.fc;
+    this.vipLv.text = role.vip_lev;
+    this.showExp(role);
+    this.showHead(role);
+    this.showName(role);
+  }
+
+  showField(role: RoleInfo, field: RoleField): void {
+    if (field === 'name') this.nameLabel.text = role.name;
+    else if (field === 'lev') this.levLabel.text = role.lev;
+    else if (field === 'fc') this.fightLabel.text = role.fc;
+    else if (field === 'vip_lev') this.vipLv.text = role.vip_lev;
+    else if (field === 'exp' || field === 'exp_max') this.showExp(role);
+    else if (CURRENCIES.some((currency) => currency.field === field)) this.showCounts();
+  }
+
+  showLook(role: RoleInfo, look: lookType): void {
+    if (look === lookType.head) this.showHead(role);
+    else if (look === lookType.vip) this.showName(role);
+  }
+
+  private showExp({ exp, exp_max }: RoleInfo): void {
+    this.expImg.width = expWidth(exp, exp_max);
+  }
+
+  private showHead({ looks }: RoleInfo): void {
+    const icon = chosenHead(looks);
+    if (icon) this.headSlot.updateData({ icon });
+  }
+
+  /** In the style of the player's office, whose badge stands in front of it. */
+  private showName({ name, looks }: RoleInfo): void {
+    const office = looks.reduce((sum, { key, val }) => (key === lookType.vip ? sum + val : sum), 0);
+    this.officeImg.icon = `office/${office}.png`;
+    this.nameLabel.styleName = `newfontStyle${FIRST_NAME_STYLE + office}`;
+    this.nameLabel.text = name;
+  }
+
+  // ---- Currencies
+
+  moneyOf(slot: number): number | undefined {
+    return this.money[slot];
+  }
+
+  showMoney(baseIds: readonly number[]): void {
+    this.money = [...baseIds];
+    this.slots.forEach((slot, i) => {
+      slot.iconImg.source = PropsCtrl.getInstance().getMoneyImgByMoneyBaseId(this.money[i]);
+      slot.redImg.follows = MainConst.MONEY_RED_ + this.money[i];
+    });
+    this.showCounts();
+  }
+
+  private showCounts(): void {
+    const props = PropsCtrl.getInstance();
+    this.slots.forEach(({ countLabel }, i) => (countLabel.text = shortCount(props.getNumVlaueByMoneyBaseId(this.money[i]))));
+  }
+}
+
+export const topBar = element(TopBar);
+
+const WAN = 10_000;
+const YI = 100_000_000;
+
+/** Large amounts in whole ten thousands or hundred millions. */
+function shortCount(amount: number): string {
+  if (amount >= YI) return `${Math.floor(amount / YI)}亿`;
+  return amount >= 10 * WAN ? `${Math.floor(amount / WAN)}万` : String(amount);
+}
+
+function expWidth(exp: int64 | undefined, most: int64 | undefined): number {
+  const share = most?.dataNum ? (exp?.dataNum ?? 0) / most.dataNum : 0;
+  return Math.min(Math.max(share, 0), 1) * expMaxW;
+}

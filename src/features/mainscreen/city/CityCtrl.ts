@@ -1,0 +1,300 @@
+import type { AnimationNode } from '../../../core/anim/AnimationNode';
+import { clientTables } from '../../../core/clientTables';
+import { CtrlBase } from '../../../core/CtrlBase';
+import type { EventName } from '../../../core/event';
+import { RedCtrl } from '../../../core/RedCtrl';
+import { EResHttpItemType } from '../../../core/resources/NResMgrConst';
+import { ViewConst } from '../../../core/views/ViewConst';
+import { ViewMgr } from '../../../core/views/ViewMgr';
+import type { Received } from '../../../net/received';
+import { NetMgr } from '../../../net/NetMgr';
+import { NProtoNum } from '../../../net/NProtoNum';
+import { PlatformMgr } from '../../../platform/PlatformMgr';
+import { EFunOpenLevel, GlobalConst } from '../../../common/global/GlobalConst';
+import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
+import { RoleCtrl } from '../../../player/role/RoleCtrl';
+import type { RoleField, RoleValue } from '../../../common/global/RoleInfo';
+import { MainCtrl } from '../../../player/main/MainCtrl';
+import { ScsmCtrl } from '../announcement/ScsmCtrl';
+import { SurveyCtrl } from '../survey/SurveyCtrl';
+import type { ActivityBtnData, IconCaption } from '../../../player/main/ActivityBtnData';
+import { CityModel } from './CityModel';
+import {
+  EActType,
+  type EActivityId,
+  EFuncType,
+  EWQSAwardState,
+  EWQSOperateType,
+  NCityConst,
+} from '../../../player/main/NCityConst';
+import { doors, openDoor } from '../../../player/main/doors';
+import { WQS_PICTURES } from './wqsAwards';
+
+/** Not known yet. */
+const NO_STATE = -1;
+
+/** The town's service to all features: opens them, shows the icons of timed activities, keeps the town's red dots. */
+export class CityCtrl extends CtrlBase {
+  private static gCityCtrl: CityCtrl | undefined;
+
+  static getInstance(): CityCtrl {
+    return (this.gCityCtrl ??= new CityCtrl());
+  }
+
+  protected override m_curModel = new CityModel();
+  private activity_btn_list: ActivityBtnData[] | undefined;
+  /** Absent until the player's level is known; features can't change icons before that. */
+  private activity_show_btn_list: ActivityBtnData[] | undefined;
+  /** Added by their features, but the player's level is too low. */
+  private readonly activity_scmd_data_list = new Set<ActivityBtnData>();
+  /** Red dots that were told before their icons were shown. */
+  private readonly activity_scmd_red_list = new Map<number, boolean>();
+  private m_city_scrollH = 0;
+  private m_cityEffects: AnimationNode[] | undefined;
+  private m_wqsAwardState: EWQSAwardState | typeof NO_STATE = NO_STATE;
+
+  override getCurlModel(): CityModel {
+    return this.m_curModel;
+  }
+
+  override registerNetListener(): void {
+    RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_data, this.initShowBtnList, this);
+    RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
+    this.onMessage(31005, this.scmd31005Handler);
+  }
+
+  override clearCtrlState(): void {
+    this.activity_btn_list = undefined;
+    this.activity_show_btn_list = undefined;
+    this.activity_scmd_data_list.clear();
+    this.activity_scmd_red_list.clear();
+    this.m_city_scrollH = 0;
+    for (const effect of this.m_cityEffects ?? []) effect.destroy();
+    this.m_cityEffects = undefined;
+    this.m_wqsAwardState = NO_STATE;
+  }
+
+  // ---- The town's screen
+
+  showCityView(): void {
+    ViewMgr.getInstance().showView(ViewConst.cityMainUi);
+    const effects = this.getCityEffects();
+    if (effects) this.sendEvent(NCityConst.SHOW_EFFECT_EVT, effects);
+    this.showSurveyBtn();
+    this.showScsmBtn();
+  }
+
+  /** Made once and kept while the town is closed, so that smoke and people are there at once when it opens again. */
+  getCityEffects(): readonly AnimationNode[] | undefined {
+    const rows = this.m_curModel.getCityEffectConfig();
+    this.m_cityEffects ??=
+      rows && Object.values(rows).flatMap((row) => GlobalCtrl.getInstance().getSceneEffect(row, EResHttpItemType.uiEft) ?? []);
+    return this.m_cityEffects;
+  }
+
+  /** How far the panorama is scrolled. Guides point at buildings at its beginning. */
+  get cityScrollH(): number {
+    return clientTables().isGuiding() ? 0 : this.m_city_scrollH;
+  }
+
+  set cityScrollH(position: number) {
+    this.m_city_scrollH = position;
+  }
+
+  selectFunc(type: EFuncType): void {
+    if (type === EFuncType.key12 && PlatformMgr.getInstance().isOutside) return;
+    openDoor(doors.funcs[type]);
+  }
+
+  selectAction(type: EActType): void {
+    openDoor(doors.acts[type]);
+  }
+
+  clickActivityBtn(id: EActivityId): void {
+    openDoor(doors.icons[id]);
+  }
+
+  showSurveyBtn(): void {
+    this.sendEvent(NCityConst.SHOW_SURVEY_BTN_EVT, SurveyCtrl.getInstance().getOpenStatus());
+  }
+
+  showScsmBtn(): void {
+    this.sendEvent(NCityConst.SHOW_SCSM_BTN_EVT, ScsmCtrl.getInstance().getIsShowScsmEnter());
+  }
+
+  showSurevyView(): void {
+    openDoor(doors.survey);
+  }
+
+  setNoticeIconVisible(shown: boolean): void {
+    this.sendEvent(NCityConst.NOTICE_BTN_VISIBLE_EVT, shown);
+  }
+
+  // ---- Red dots
+
+  setFuncBtnRed(type: EFuncType, isRed: boolean): void {
+    this.sendEvent(NCityConst.UPDATE_CITY_RED_EVT, type, isRed);
+    this.setRed(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + type, isRed);
+  }
+
+  setActBtnRed(type: EActType, isRed: boolean): void {
+    this.sendEvent(NCityConst.UPDATE_RED_EVT, type, isRed);
+    this.setRed(NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + type, isRed);
+  }
+
+  private setRed(name: string, isRed: boolean): void {
+    RedCtrl.getInstance().setRedDotState(name, NCityConst.CITY_SYSTEM_RED_MAIN, isRed);
+    MainCtrl.getInstance().checkCityBtnRed();
+  }
+
+  setArenaRed(isRed: boolean): void {
+    this.setFuncBtnRed(EFuncType.arena, isRed);
+  }
+
+  setAchieveActRed(isRed: boolean): void {
+    this.setActBtnRed(EActType.achieveact, isRed);
+  }
+
+  // ---- Icons of timed activities
+
+  /** All icons there are, whether they are shown or not. */
+  getActivityBtnList(): readonly ActivityBtnData[] {
+    return (this.activity_btn_list ??= Object.values(this.m_curModel.getAcitivtyBtnData() ?? {}).map((row) => ({ ...row })));
+  }
+
+  isHasShow(id: EActivityId): boolean {
+    return this.activity_show_btn_list?.some((icon) => icon.id === id) ?? false;
+  }
+
+  /** Begins with the icons that the player's level brings, and shows them again whenever the town opens. */
+  initShowBtnList(): void {
+    const role = RoleCtrl.getInstance().getRoleInfo();
+    if (!role) return;
+    if (!this.activity_show_btn_list) {
+      RedCtrl.getInstance().destroyRedDot(NCityConst.CITY_SYSTEM_RED_MAIN);
+      this.activity_show_btn_list = this.getActivityBtnList().filter(({ lev, is_always }) => is_always && lev <= role.lev);
+    }
+    this.showBtn();
+    MainCtrl.getInstance().checkCityBtnRed();
+    if (PlatformMgr.getInstance().isWQSChannel) this.checkWQSIcon();
+  }
+
+  private showBtn(): void {
+    const shown = this.activity_show_btn_list;
+    if (!shown) return;
+    shown.sort((a, b) => a.icon_type - b.icon_type || a.sort - b.sort);
+    this.sendEvent(NCityConst.SHOW_ACTIVITY_BTN_EVT, shown);
+  }
+
+  /** Shows the icon, now or once the player has reached its level. Then set its caption and its red dot. */
+  addAcivityBtn(id: EActivityId): void {
+    const role = RoleCtrl.getInstance().getRoleInfo();
+    const icon = this.getActivityBtnList().find((one) => one.id === id);
+    if (!role || !icon) return;
+    if (role.lev < icon.lev) this.activity_scmd_data_list.add(icon);
+    else if (this.activity_show_btn_list && !this.isHasShow(id)) {
+      this.activity_show_btn_list.push(icon);
+      this.showBtn();
+    }
+  }
+
+  /** Takes the icon away with everything that its feature has said of it. */
+  delAcivityBtn(id: EActivityId): void {
+    if (!this.activity_show_btn_list) return;
+    const icon = this.getActivityBtnList().find((one) => one.id === id);
+    if (icon) {
+      this.activity_show_btn_list = this.activity_show_btn_list.filter((one) => one !== icon);
+      this.activity_scmd_data_list.delete(icon);
+      delete icon.isRed;
+      delete icon.timeData;
+    }
+    this.activity_scmd_red_list.delete(id);
+    RedCtrl.getInstance().destroyRedDot(NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_ + id, NCityConst.CITY_SYSTEM_RED_MAIN);
+    this.showBtn();
+    MainCtrl.getInstance().checkCityBtnRed();
+  }
+
+  /** A countdown under the icon, to a server time in seconds. */
+  setAcivityBtnTime(id: EActivityId, time: number, timeType = ''): void {
+    this.caption(id, { is_showTime: true, time, timeType }, NCityConst.SET_ACTIVITY_BTN_TIME_EVT);
+  }
+
+  /** A text under the icon, in place of a countdown. */
+  setActivyBtnDesc(id: EActivityId, desc: string, timeType = ''): void {
+    this.caption(id, { is_showTime: false, desc, timeType }, NCityConst.SET_ACTIVITY_BTN_DESC_EVT);
+  }
+
+  private caption(id: EActivityId, timeData: IconCaption, event: EventName<[icon: ActivityBtnData]>): void {
+    const shown = this.activity_show_btn_list;
+    const icon = shown && [...shown, ...this.activity_scmd_data_list].find((one) => one.id === id);
+    if (!icon) return;
+    icon.timeData = timeData;
+    if (this.isHasShow(id)) this.sendEvent(event, icon);
+  }
+
+  setAcivityBtnRed(id: EActivityId, isRed: boolean): void {
+    const shown = this.activity_show_btn_list;
+    if (!shown) return;
+    const icon = shown.find((one) => one.id === id);
+    if (!icon) {
+      this.activity_scmd_red_list.set(id, isRed);
+      return;
+    }
+    icon.isRed = isRed;
+    this.setRed(NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_ + id, isRed);
+    this.sendEvent(NCityConst.SET_ACTIVITY_BTN_RED_EVT, icon);
+  }
+
+  private roleChanged(field: RoleField, level: RoleValue): void {
+    if (field !== 'lev') return;
+    this.checkBtn(Number(level));
+    if (PlatformMgr.getInstance().isWQSChannel) this.checkWQSIcon();
+  }
+
+  /** A new level brings icons of its own and those that waited for it. */
+  private checkBtn(level: number): void {
+    const shown = this.activity_show_btn_list;
+    if (!shown) return;
+    const arrived = this.getActivityBtnList().filter(
+      (icon) => icon.lev <= level && (icon.is_always || this.activity_scmd_data_list.has(icon)) && !shown.includes(icon),
+    );
+    if (!arrived.length) return;
+    shown.push(...arrived);
+    for (const icon of arrived) {
+      this.activity_scmd_data_list.delete(icon);
+      this.setAcivityBtnRed(icon.id, this.activity_scmd_red_list.get(icon.id) ?? false);
+    }
+    this.showBtn();
+  }
+
+  // ---- The daily gift for players who start from the app store
+
+  checkWQSIcon(): void {
+    const shown = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= EFunOpenLevel.wqsIcon;
+    this.sendEvent(NCityConst.SHOW_WQS_ICON_EVT, shown);
+    if (shown) this.wqsOperate(EWQSOperateType.getState);
+  }
+
+  showWQSAwardUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.wqsAwardUi, WQS_PICTURES);
+  }
+
+  closeWQSAwardUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.wqsAwardUi);
+  }
+
+  wqsOperate(type: EWQSOperateType): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S31005, { type });
+  }
+
+  getWQSState(): EWQSAwardState | typeof NO_STATE {
+    return this.m_wqsAwardState;
+  }
+
+  private scmd31005Handler({ res, msg, status }: Received<31005>): void {
+    if (!res) GlobalCtrl.getInstance().showErrorMsg(msg);
+    if (status === this.m_wqsAwardState) return;
+    this.m_wqsAwardState = status;
+    this.sendEvent(NCityConst.UPDATE_WQS_AWARD_STATE_EVT, status);
+  }
+}

@@ -1,0 +1,34 @@
+import { element, group, image, label, redDot } from '../../../core/kit/elements';
+import { Group } from '../../../engine/ui/Group';
+import type { Picture } from '../../../engine/ui/Picture';
+import { skinned } from '../../../engine/ui/skin';
+
+const TownIconSkin = group({ width: 78, height: 83 }, [
+  image({ id: 'picture', width: 78, height: 83 }),
+  label({
+    id: 'timeTxt',
+    styleName: 'newfontStyle29',
+    align: 'center',
+    lineSpacing: 0,
+    wraps: false,
+    fits: true,
+    x: -13,
+    y: 79,
+    width: 104,
+    visible: false,
+  }),
+  redDot({ id: 'red', x: 53, y: -1 }),
+]);
+
+/** A round button of the town: its picture, a line below it, a red dot. */
+export class TownIcon extends skinned(Group, TownIconSkin) {
+  get source(): Picture['source'] {
+    return this.picture.source;
+  }
+
+  set source(source: Picture['source']) {
+    this.picture.source = source;
+  }
+}
+
+export const townIcon = element(TownIcon, { centred: true });

@@ -1,0 +1,106 @@
+import { closeButton, goldButton, group, image, label, list, panel, scroller } from '../../../core/kit/elements';
+import { ResMgr } from '../../../core/resources/ResMgr';
+import { Schedule } from '../../../core/Schedule';
+import { singleTaps } from '../../../core/utils/singleTaps';
+import { DialogUi } from '../../../core/views/DialogUi';
+import type { Texture } from '../../../engine/display/Texture';
+import { Collection, RELEASE } from '../../../engine/ui/Collection';
+import { skinned } from '../../../engine/ui/skin';
+import { PlatformMgr } from '../../../platform/PlatformMgr';
+import { PropsCtrl } from '../../../player/items/PropsCtrl';
+import type { RewardVo } from '../../../player/items/RewardVo';
+import { GoodsItemRenderer } from '../../../player/widgets/GoodsItemRenderer';
+import { CityCtrl } from './CityCtrl';
+import { EWQSAwardState, EWQSOperateType, NCityConst } from '../../../player/main/NCityConst';
+import { WQS_PICTURES, wqsAwards } from './wqsAwards';
+
+/** The store's page opens over the game; afterwards the button speaks of the gift. */
+const STORE_TIME = 1000;
+
+const CAPTIONS: Readonly<Record<EWQSAwardState, string>> = {
+  [EWQSAwardState.notLink]: '前往启动领取',
+  [EWQSAwardState.canGain]: '立刻领取',
+  [EWQSAwardState.hasGain]: '明日再来',
+};
+
+const WQSAwardUiSkin = group({}, [
+  group({ id: 'group', width: 640, height: 470, horizontalCenter: 0, verticalCenter: 0 }, [
+    panel({ left: 0, right: 0, top: 64, bottom: 0 }),
+    image({ id: 'titleImg', horizontalCenter: 0, top: 0 }),
+    label({ text: '每日从应用商店启动游戏，即可领取', horizontalCenter: 0, y: 142 }),
+    image({ id: 'lineImg', horizontalCenter: 0, y: 176 }),
+    scroller({ id: 'itemScroll', x: 53, y: 212, width: 534, height: 130, horizontal: true, vertical: false }, [
+      list({ id: 'itemList', layout: { direction: 'across', gap: 10 } }),
+    ]),
+    goldButton({ id: 'okBtn', width: 270, horizontalCenter: 0, bottom: 36 }),
+    closeButton({ id: 'closeBtn', right: 6, top: 56 }),
+  ]),
+]);
+
+/** The daily gift for players who start the game from the app store. */
+export class WQSAwardUi extends skinned(DialogUi, WQSAwardUiSkin) {
+  private readonly awards = new Collection<RewardVo | typeof RELEASE>();
+  private timer = 0;
+
+  constructor() {
+    super(CityCtrl.getInstance());
+    this.isMainDown = false;
+    this.setTweenObject(this.group);
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const [line, title] = WQS_PICTURES.map((name) => ResMgr.getInstance().getUIDefaultRes<Texture>(name, true));
+    this.lineImg.source = line;
+    this.titleImg.source = title;
+    this.itemList.itemRenderer = GoodsItemRenderer;
+    this.awards.source = wqsAwards.map((award) => PropsCtrl.getInstance().getRewardVo(award)).filter((award) => award !== null);
+    this.itemList.dataProvider = this.awards;
+    this.addClick(
+      this.okBtn,
+      singleTaps(() => this.clickOk()),
+    );
+    this.addDataEventListener(NCityConst.UPDATE_WQS_AWARD_STATE_EVT, this.updateState, this);
+    this.showState();
+  }
+
+  private showState(): void {
+    this.stopTimer();
+    const state = CityCtrl.getInstance().getWQSState();
+    const caption = CAPTIONS[state as EWQSAwardState];
+    if (!caption) {
+      CityCtrl.getInstance().closeWQSAwardUi();
+      return;
+    }
+    this.okBtn.label = caption;
+    this.okBtn.enabled = state !== EWQSAwardState.hasGain;
+  }
+
+  private updateState(state: EWQSAwardState): void {
+    if (state !== EWQSAwardState.canGain) {
+      this.showState();
+      return;
+    }
+    this.stopTimer();
+    PlatformMgr.getInstance().openWQSUrl();
+    this.timer = Schedule.getInstance().onceCall(STORE_TIME, this.showState, this);
+  }
+
+  private stopTimer(): void {
+    Schedule.getInstance().removeTimesCall(this.timer);
+    this.timer = 0;
+  }
+
+  private clickOk(): void {
+    // The button still speaks of the store.
+    if (this.timer) return;
+    const city = CityCtrl.getInstance();
+    const operation = city.getWQSState() === EWQSAwardState.notLink ? EWQSOperateType.openLink : EWQSOperateType.gainAward;
+    city.wqsOperate(operation);
+  }
+
+  override onDestroy(): void {
+    this.stopTimer();
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,249 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { heard, messageWith, receive, useGame } from '../../../../test/game';
+import { useTime } from '../../../../test/time';
+import { tap, useViews } from '../../../../test/views';
+import { systemTable } from '../../../../sandbox/world/townIcons';
+import { type ClientTables, setClientTables } from '../../../core/clientTables';
+import { RedCtrl } from '../../../core/RedCtrl';
+import { ViewConst } from '../../../core/views/ViewConst';
+import type { Label } from '../../../engine/ui/Label';
+import { NetMgr } from '../../../net/NetMgr';
+import { ENoticeType } from '../../../platform/LoginConst';
+import { LoginCtrl } from '../../../platform/LoginCtrl';
+import { PlatformMgr } from '../../../platform/PlatformMgr';
+import { AttrNameConst } from '../../../common/global/AttrNameConst';
+import { RoleCtrl } from '../../../player/role/RoleCtrl';
+import { roleMessages } from '../../../player/role/roleMessages';
+import { funcGroup, MainConst } from '../../../player/main/MainConst';
+import { MainCtrl } from '../../../player/main/MainCtrl';
+import { SurveyCtrl } from '../survey/SurveyCtrl';
+import { CityCtrl } from './CityCtrl';
+import { CityMainUi } from './CityMainUi';
+import { iconPlaces } from './iconPlaces';
+import { EActivityId, EActType, EFuncType, EWQSAwardState, NCityConst } from '../../../player/main/NCityConst';
+import { doors } from '../../../player/main/doors';
+import type { TownBuilding } from './TownBuilding';
+import { WQSAwardUi } from './WQSAwardUi';
+
+const city = CityCtrl.getInstance();
+const others = [RoleCtrl, SurveyCtrl, RedCtrl].map((type) => type.getInstance());
+const log = useGame({ system_data: systemTable() }, city, ...others);
+const views = useViews();
+const pass = useTime();
+
+const enterAt = (lev: number) => receive(12011, messageWith(roleMessages.recv[12011], { lev }));
+const reach = (val: number) => receive(12001, { attrs: [{ key: AttrNameConst.Player_Level, val }] });
+const shown = () =>
+  city
+    .getActivityBtnList()
+    .map(({ id }) => id)
+    .filter((id) => city.isHasShow(id));
+const isRed = (name: string) => RedCtrl.getInstance().getRedDotIsShow(name);
+
+describe('icons of timed activities', () => {
+  it.each([
+    [5, []],
+    [6, [1]],
+    [9, [1, 2]],
+    [10, [1, 2, 3, 8]],
+  ])('at level %i begin with %j', (level, ids) => {
+    enterAt(level);
+    expect(shown()).toEqual(ids);
+  });
+
+  it('wait for their level with everything that was said of them', () => {
+    enterAt(5);
+    city.addAcivityBtn(EActivityId.firstCharge);
+    city.setAcivityBtnTime(EActivityId.firstCharge, 900);
+    city.setAcivityBtnRed(EActivityId.firstCharge, true);
+    const events = heard(city, NCityConst.SHOW_ACTIVITY_BTN_EVT);
+    expect([shown(), isRed(NCityConst.CITY_SYSTEM_RED_MAIN)]).toEqual([[], false]);
+    reach(6);
+    expect(events).toHaveLength(1);
+    expect(events[0][1]).toMatchObject([
+      { id: 1, isRed: false },
+      { id: 10, isRed: true, timeData: { time: 900 } },
+    ]);
+    expect(isRed(NCityConst.CITY_SYSTEM_RED_MAIN)).toBe(true);
+  });
+
+  it('are forgotten with their dots when they are taken away, shown or waiting', () => {
+    enterAt(20);
+    const events = heard(MainCtrl.getInstance(), MainConst.SET_MAIN_UP_BTN_VISIBLE);
+    city.addAcivityBtn(EActivityId.sevenDays);
+    city.setAcivityBtnRed(EActivityId.sevenDays, true);
+    city.addAcivityBtn(EActivityId.noobActivities);
+    city.delAcivityBtn(EActivityId.noobActivities);
+    city.delAcivityBtn(EActivityId.sevenDays);
+    reach(21);
+    expect(shown()).toEqual([1, 2, 3, 8]);
+    expect(events.map(([, ...change]) => change)).toEqual([true, true, false].map((dot) => [funcGroup.city, dot]));
+    city.addAcivityBtn(EActivityId.sevenDays);
+    expect(city.getActivityBtnList().find(({ id }) => id === EActivityId.sevenDays)).not.toHaveProperty('isRed', true);
+  });
+
+  it('start anew for the next player', () => {
+    enterAt(10);
+    city.setActivyBtnDesc(EActivityId.rechargeGroup, '第3天');
+    city.clearCtrlState();
+    enterAt(10);
+    expect(city.getActivityBtnList().filter(({ timeData }) => timeData)).toEqual([]);
+  });
+
+  it.each([
+    ['a line for each type', [1, 1, 1, 2, 4], ['675,71', '581,71', '487,71', '675,171', '675,271']],
+    ['the first line kept free', [2], ['675,171']],
+    [
+      'an eighth of the first type below',
+      [1, 1, 1, 1, 1, 1, 1, 1, 2, 2],
+      ['675,71', '581,71', '487,71', '393,71', '299,71', '205,71', '111,71', '675,171', '675,271', '581,271'],
+    ],
+  ])('stand in lines: %s', (_, types, places) => {
+    expect(iconPlaces(types).map(({ x, y }) => `${x},${y}`)).toEqual(places);
+  });
+});
+
+describe('the town', () => {
+  let isGuiding = false;
+  beforeEach(() => {
+    isGuiding = false;
+    setClientTables({ isGuiding: () => isGuiding } as ClientTables);
+    NetMgr.getInstance().setTime(1000);
+  });
+  const open = () => views.show(CityMainUi, ViewConst.cityMainUi);
+  const func = (town: CityMainUi, type: EFuncType) => town.cityGroup.getChildByName(`func${type}`)!;
+
+  it('opens buildings from their level on, and says so before', () => {
+    enterAt(7);
+    const town = open();
+    const opened = vi.fn();
+    doors.funcs[EFuncType.arena] = opened;
+    tap(func(town, EFuncType.arena));
+    expect([log.tips, func(town, EFuncType.arena).getChildByName('lock')!.visible]).toEqual([['8级解锁'], true]);
+    reach(8);
+    tap(func(town, EFuncType.arena));
+    expect([opened.mock.calls.length, func(town, EFuncType.arena).getChildByName('lock')!.visible]).toEqual([1, false]);
+    delete doors.funcs[EFuncType.arena];
+    tap(func(town, EFuncType.arena));
+    expect(log.tips).toEqual(['8级解锁', '暂未开放']);
+  });
+
+  it('shows dots that were set while it was closed, and changes at once', () => {
+    enterAt(99);
+    city.setFuncBtnRed(EFuncType.shop, true);
+    city.setActBtnRed(EActType.email, true);
+    const bar = heard(MainCtrl.getInstance(), MainConst.SET_MAIN_UP_BTN_VISIBLE);
+    const town = open();
+    expect(bar).toEqual([[MainConst.SET_MAIN_UP_BTN_VISIBLE, funcGroup.city, true]]);
+    const red = [town.cityGroup.getChildByName('red3'), town.actGroup.getChildByName('act2')!.getChildByName('red')];
+    const dots = () => red.map((dot) => dot!.visible);
+    expect(dots()).toEqual([true, true]);
+    city.setFuncBtnRed(EFuncType.shop, false);
+    city.setActBtnRed(EActType.email, false);
+    pass(16);
+    expect([...dots(), isRed(NCityConst.CITY_SYSTEM_RED_MAIN)]).toEqual([false, false, false]);
+  });
+
+  it('counts down under its icons', () => {
+    enterAt(20);
+    const town = open();
+    const caption = (name: string) => {
+      const { visible, text } = town.upGroup.getChildByName(name)!.getChildByName('timeTxt') as Label;
+      return visible && text;
+    };
+    city.setAcivityBtnTime(EActivityId.rechargeGroup, 1000 + 3725);
+    city.setAcivityBtnTime(EActivityId.welfareGroup, 1000 + 90_061, 'guildWarbdjd');
+    city.setAcivityBtnTime(EActivityId.luckyRoulette, 1002, 'warlords');
+    const captions = () => ['rechargeGroup', 'welfareGroup', 'luckyRoulette'].map(caption);
+    expect(captions()).toEqual(['01:02:05', '编队阶段\n1天1小时', '00:00:02后开启']);
+    pass(1000, 1000);
+    expect(captions()).toEqual(['01:02:03', '编队阶段\n1天1小时', false]);
+    city.setActivyBtnDesc(EActivityId.rechargeGroup, '进行中');
+    pass(1000);
+    expect(caption('rechargeGroup')).toBe('进行中');
+  });
+
+  it('opens again where it was left, and at its beginning for guides', () => {
+    enterAt(20);
+    const scrolled = () => {
+      const town = open();
+      town.validateNow();
+      return town.funcScroll.scrollH;
+    };
+    open().funcScroll.scrollH = 300;
+    expect(scrolled()).toBe(300);
+    isGuiding = true;
+    expect(scrolled()).toBe(0);
+  });
+
+  it('draws no land and no houses far outside the window', () => {
+    enterAt(20);
+    const town = open();
+    const drawn = (scrollH: number) => {
+      town.funcScroll.scrollH = scrollH;
+      town.validateNow();
+      const house = (type: EFuncType) => (func(town, type) as TownBuilding).picture.visible;
+      return [town.cityGroup.land.children.map(({ visible }) => visible), house(EFuncType.recruit), house(EFuncType.crossFight)];
+    };
+    expect(drawn(0)).toEqual([[true, true, true, true, false, false, false], true, false]);
+    expect(drawn(960)).toEqual([[false, false, false, true, true, true, true], false, true]);
+  });
+
+  it('has icons for a questionnaire and for notices', () => {
+    const login = LoginCtrl.getInstance();
+    vi.spyOn(login, 'checkNeedShowNotice').mockImplementation(() =>
+      city.setNoticeIconVisible(Boolean(login.getNoticeContent(ENoticeType.version))),
+    );
+    vi.spyOn(login, 'getNoticeContent').mockReturnValue('欢迎');
+    enterAt(5);
+    const town = open();
+    const icons = () => [town.surveyGroup.visible, town.noticeGroup.visible && town.noticeGroup.x];
+    expect(icons()).toEqual([false, false]);
+    receive(11141, { open: 1, start_time: 0, end_time: 0, status: 1 });
+    reach(6);
+    expect(icons()).toEqual([true, 342]);
+    receive(11141, { open: 1, start_time: 0, end_time: 0, status: 2 });
+    reach(80);
+    expect(icons()).toEqual([false, 248]);
+  });
+});
+
+describe('the gift for players from the app store', () => {
+  beforeEach(() => {
+    vi.spyOn(PlatformMgr.getInstance(), 'isWQSChannel', 'get').mockReturnValue(true);
+    enterAt(10);
+  });
+  const answer = (status: EWQSAwardState, res = 1) => receive(31005, { res, msg: '奖励已经领取', status });
+
+  it('asks for its state, and tells of refusals and changes', () => {
+    const events = heard(city, NCityConst.UPDATE_WQS_AWARD_STATE_EVT);
+    answer(EWQSAwardState.notLink);
+    answer(EWQSAwardState.notLink, 0);
+    expect([log.sent, events.length, log.tips]).toEqual([[[31005, { type: 1 }]], 1, ['奖励已经领取']]);
+  });
+
+  it('leads to the store first, then to the gift', () => {
+    const store = vi.spyOn(PlatformMgr.getInstance(), 'openWQSUrl').mockImplementation(() => {});
+    answer(EWQSAwardState.notLink);
+    log.sent.length = 0;
+    const { okBtn } = views.show(WQSAwardUi, ViewConst.wqsAwardUi);
+    const seen = [okBtn.label];
+    tap(okBtn);
+    answer(EWQSAwardState.canGain);
+    tap(okBtn);
+    seen.push(okBtn.label);
+    pass(1000);
+    seen.push(okBtn.label);
+    for (let i = 0; i < 2; i++) tap(okBtn);
+    answer(EWQSAwardState.hasGain);
+    seen.push(okBtn.label);
+    expect(seen).toEqual(['前往启动领取', '前往启动领取', '立刻领取', '明日再来']);
+    expect(log.sent.map(([, data]) => data)).toEqual([{ type: 2 }, { type: 3 }]);
+    expect([store.mock.calls.length, okBtn.enabled]).toEqual([1, false]);
+  });
+
+  it('closes its window while the state is unknown', () => {
+    views.show(WQSAwardUi, ViewConst.wqsAwardUi);
+    expect(log.closed).toEqual([ViewConst.wqsAwardUi]);
+  });
+});

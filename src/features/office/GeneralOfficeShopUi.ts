@@ -1,0 +1,69 @@
+import { GlobalConst } from '../../common/global/GlobalConst';
+import { dialogFrame } from '../../core/kit/dialogFrame';
+import { button, group, image, label, list, scroller } from '../../core/kit/elements';
+import { DialogUi } from '../../core/views/DialogUi';
+import { Collection } from '../../engine/ui/Collection';
+import { skinned } from '../../engine/ui/skin';
+import { GetWayCtrl } from '../../player/getway/GetWayCtrl';
+import { PropsConst } from '../../player/items/PropsConst';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { GeneraloConst } from './GeneraloConst';
+import { GeneralOfficeCtrl } from './GeneralOfficeCtrl';
+import { GeneralOfficeShopItemRenderer } from './GeneralOfficeShopItemRenderer';
+import { kingdomFilter } from '../../player/widgets/KingdomFilter';
+import type { GeneralShopItem } from './officeRecords';
+
+const GeneralOfficeShopUiSkin = group({}, [
+  group({ id: 'group', width: 708, height: 940, horizontalCenter: 0, verticalCenter: 10 }, [
+    ...dialogFrame('召唤商店'),
+    kingdomFilter({ id: 'typeGroup', x: 20, y: 84 }),
+    image({ source: 'input_box', x: 506, y: 104, width: 178, height: 46 }),
+    image({ source: 'tubiao_18', x: 512, y: 106, width: 42, height: 42 }),
+    label({
+      id: 'jadeLabel',
+      styleName: 'name',
+      align: 'center',
+      fits: true,
+      wraps: false,
+      x: 554,
+      y: 112,
+      width: 82,
+      height: 32,
+    }),
+    button({ id: 'addBtn', look: { up: 'btn_plus' }, x: 638, y: 104, width: 46, height: 46, touchMargin: 14 }),
+    scroller({ id: 'itemScroll', left: 24, right: 24, top: 180, bottom: 26 }, [
+      list({ id: 'goodsList', itemRenderer: GeneralOfficeShopItemRenderer, layout: { abreast: 2, gap: 10, gapAbreast: 12 } }),
+    ]),
+  ]),
+]);
+
+/** Heroes in fragments, for jade. */
+export class GeneralOfficeShopUi extends skinned(DialogUi, GeneralOfficeShopUiSkin) {
+  private readonly goods = new Collection<GeneralShopItem>();
+
+  constructor() {
+    super(GeneralOfficeCtrl.getInstance());
+    this.setTweenObject(this.group);
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.goodsList.dataProvider = this.goods;
+    this.addClick(this.addBtn, () => GetWayCtrl.getInstance().showGetWayUi(PropsConst.BASE_ID_JADE));
+    this.addDataEventListener(GeneraloConst.SET_GENERALO_SHOP_DATA_BY_REALM, this.showGoods, this);
+    this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_attribute, this.showJade);
+    this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_data, this.showJade);
+    this.typeGroup.chosen = (realm) => this.sendViewEvent(GeneraloConst.GET_GENERALO_SHOP_DATA_BY_REALM, realm);
+    this.typeGroup.choose();
+    this.showJade();
+  }
+
+  private showGoods(goods: readonly GeneralShopItem[]): void {
+    this.goods.source = [...goods];
+    this.itemScroll.scrollToTop();
+  }
+
+  private showJade(): void {
+    this.jadeLabel.text = RoleCtrl.getInstance().getRoleInfo()?.jade ?? 0;
+  }
+}

@@ -1,0 +1,413 @@
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { RoleInfo } from '../../common/global/RoleInfo';
+import { CtrlBase } from '../../core/CtrlBase';
+import { Schedule } from '../../core/Schedule';
+import { CommonUtils } from '../../core/utils/CommonUtils';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { clock } from '../../engine/time/clock';
+import { removeTweens, tween } from '../../engine/time/Tween';
+import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
+import type { Received } from '../../net/received';
+import { HeroConst } from '../../player/heroes/HeroConst';
+import { HeroCtrl } from '../../player/heroes/HeroCtrl';
+import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { doors } from '../../player/main/doors';
+import { EShowType } from '../../player/main/goldDraws';
+import { EFuncType } from '../../player/main/NCityConst';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { ERecruitType, type RecruitAgainInfo, type RecruitBaseInfo, RecruitConst } from './RecruitConst';
+import { RecruitModel } from './RecruitModel';
+import { makeShowLights } from './showLights';
+
+const PICTURES = [
+  'recruit.json',
+  'recruit/js_pic_bg1.jpg',
+  'recruit/js_pic_bg1_shang.jpg',
+  'recruit/js_pic_bg1_xia.jpg',
+  'recruit/js_pic_bg2.png',
+];
+/** The tavern's panel leaves before the show begins. */
+const SHOW_DELAY = 400;
+const SECOND = 1000;
+const ICONS = { war: 'tubiao_19', famous: 'tubiao_20', gold: 'tubiao_2', friendship: 'tubiao_10' };
+/** Stands for what a draw with points may bring. */
+const POINT_ITEM = 100_020;
+
+const { RECRUIT_TEN_COUNT: TEN } = RecruitConst;
+
+type Draw = Received<30402>;
+
+/** The tavern: draws heroes, counts down to the free draws, and asks before gold is spent on draws of any kind. */
+export class RecruitCtrl extends CtrlBase {
+  private static gRecruitCtrl: RecruitCtrl | undefined;
+
+  static getInstance(): RecruitCtrl {
+    return (this.gRecruitCtrl ??= new RecruitCtrl());
+  }
+
+  protected override m_curModel = new RecruitModel();
+  private m_recruitBaseInfo: RecruitBaseInfo | undefined;
+  /** Kinds that were asked for and have no answer yet, and whether the draw is a free one. */
+  private readonly m_recruitStatus = new Map<ERecruitType, { isFree: boolean }>();
+  /** From the request until the show has ended. */
+  private m_isRecruiting = false;
+  private m_remainLastTime = 0;
+  /** The purchase that the gold dialog asks about. */
+  private m_goldTime = 0;
+  private m_wayType = EShowType.recruit;
+
+  override getCurlModel(): RecruitModel {
+    return this.m_curModel;
+  }
+
+  override registerNetListener(): void {
+    this.onMessage(30401, this.recvRecruitInfo);
+    this.onMessage(30402, this.recvRecruitHero);
+    HeroCtrl.getInstance().addEventListener(HeroConst.PREVIEW_LIST_END, this.previewEndHandler, this);
+  }
+
+  override reqDataBeforeEnter(): void {
+    this.reqRecruitInfo();
+  }
+
+  /** A draw whose answer was lost is over: what it brought is in the roster. */
+  override finishAutoConnect(): void {
+    if (!this.m_recruitStatus.size) return;
+    this.m_recruitStatus.clear();
+    this.resetRecruitStatus();
+    this.reqRecruitInfo();
+  }
+
+  override clearCtrlState(): void {
+    Schedule.getInstance().removeFrameCall(this.remainTick, this);
+    removeTweens(this);
+    this.m_recruitBaseInfo = undefined;
+    this.m_recruitStatus.clear();
+    this.m_isRecruiting = false;
+    this.m_goldTime = 0;
+    this.m_wayType = EShowType.recruit;
+  }
+
+  private get role(): RoleInfo {
+    return RoleCtrl.getInstance().getRoleInfo() ?? new RoleInfo();
+  }
+
+  // ---- Windows
+
+  showRecruitView(): void {
+    this.reqRecruitInfo();
+    ViewMgr.getInstance().showView(ViewConst.recruitUi, PICTURES);
+  }
+
+  exeAfterRecruitView(): void {
+    this.updateRecruitBase();
+    this.updateRedPoint();
+  }
+
+  closeRecruitView(): void {
+    ViewMgr.getInstance().closeView(ViewConst.recruitUi);
+    ViewMgr.getInstance().closeView(ViewConst.recruitEffectUi);
+    removeTweens(this);
+    this.m_isRecruiting = false;
+  }
+
+  showDesView(): void {
+    ViewMgr.getInstance().showView(ViewConst.recruitDesUi);
+  }
+
+  closeDesView(): void {
+    ViewMgr.getInstance().closeView(ViewConst.recruitDesUi);
+  }
+
+  showPointView(): void {
+    const { call_score: points, money } = this.role;
+    const row = PropsCtrl.getInstance().getItemDataConfigByBaseId(POINT_ITEM);
+    const mustRecharge = money < RecruitConst.POINT_MONEY;
+    const mayDraw = points >= RecruitConst.POINT_COUNT && !mustRecharge;
+    ViewMgr.getInstance().showView(ViewConst.recruitPointUi, [], () =>
+      this.sendEvent(RecruitConst.UPDATE_ITEM_VIEW_EVT, row, mayDraw, mustRecharge),
+    );
+  }
+
+  closePointView(): void {
+    ViewMgr.getInstance().closeView(ViewConst.recruitPointUi);
+  }
+
+  closeRecruitEffectView(): void {
+    ViewMgr.getInstance().closeView(ViewConst.recruitEffectUi);
+    this.sendEvent(RecruitConst.VIEW_VISIBLE_EVT, true);
+    this.m_isRecruiting = false;
+  }
+
+  // ---- Draws that gold buys
+
+  /** Asks whether to buy one draw or ten, of any feature. */
+  showTips(count: number, showType = EShowType.recruit): void {
+    const draw = doors.goldDraws[showType];
+    if (!draw) return;
+    this.m_goldTime = count === TEN ? TEN : 1;
+    this.m_wayType = showType;
+    const usual = count === TEN ? RecruitConst.FAMOUS_TEN_GOLD : RecruitConst.FAMOUS_ONCE_GOLD;
+    const green = (value: number) => `<font color='#448822'>${value}</font>`;
+    const price = `${green(Math.round(usual * (draw.discount?.() ?? 1)))}（拥有：${this.role.gold}）`;
+    const goods = `${green(RecruitConst.GOLD_GOODS_COUNT * count)}<font color='#da720d'>${draw.goods}</font>`;
+    const purchase = `购买${goods}（同时附赠${green(count)}${draw.gift}）`;
+    ViewMgr.getInstance().showView(ViewConst.recruitTipsUi, [], () =>
+      this.sendEvent(RecruitConst.UPDATE_TIPS_VIEW_EVT, price, purchase, showType),
+    );
+  }
+
+  closeTips(): void {
+    ViewMgr.getInstance().closeView(ViewConst.recruitTipsUi);
+  }
+
+  /** The server refuses what the player can't pay. */
+  confirmGoldRecruit(): void {
+    doors.goldDraws[this.m_wayType]?.draw(this.m_goldTime);
+    this.closeTips();
+  }
+
+  // ---- Drawing
+
+  freeRecruit(kind: ERecruitType): void {
+    if (!this.m_isRecruiting) this.reqRecruitHero(kind);
+  }
+
+  onceRecruit(kind: ERecruitType): void {
+    this.recruit(kind, 1);
+  }
+
+  tenRecruit(kind: ERecruitType): void {
+    this.recruit(kind, TEN);
+  }
+
+  pointRecruit(): void {
+    if (!this.m_isRecruiting) this.reqRecruitHero(ERecruitType.point);
+  }
+
+  againRecruit(kind: ERecruitType, count: number): void {
+    if (count === 1) this.onceRecruit(kind);
+    else if (count === TEN) this.tenRecruit(kind);
+  }
+
+  private recruit(kind: ERecruitType, times: number): void {
+    const info = this.m_recruitBaseInfo;
+    if (this.m_isRecruiting || !info) return;
+    const { war, friend, famous } = ERecruitType;
+    if (kind === war && info.war_item_count < times) GlobalCtrl.getInstance().showErrorMsg('招募令不够');
+    else if (kind === famous && info.famous_item_count < times) this.showTips(times);
+    else if (kind === friend && this.role.energy < friendshipFor(times)) GlobalCtrl.getInstance().showErrorMsg('友情点不够');
+    else this.reqRecruitHero(kind, times);
+  }
+
+  reqRecruitHero(kind: ERecruitType, times = 1): void {
+    if (this.m_recruitStatus.has(kind)) {
+      GlobalCtrl.getInstance().showErrorMsg('招募正在进行中');
+      return;
+    }
+    NetMgr.getInstance().sendMsg(NProtoNum.S30402, { type: kind, times });
+    // A single draw that is due costs nothing, whichever button asked for it.
+    this.m_recruitStatus.set(kind, { isFree: times === 1 && this.isFree(kind) });
+    this.m_isRecruiting = true;
+    this.sendEvent(RecruitConst.IS_RECRUIT_RET_EVT, false);
+  }
+
+  private isFree(kind: ERecruitType): boolean {
+    const info = this.m_recruitBaseInfo;
+    if (kind === ERecruitType.war) return Boolean(info?.free_war);
+    return kind === ERecruitType.famous && Boolean(info?.free_famous);
+  }
+
+  /** The draw is over: another may begin, and the player may leave. */
+  resetRecruitStatus(): void {
+    this.m_isRecruiting = false;
+    this.sendEvent(RecruitConst.IS_RECRUIT_RET_EVT, true);
+  }
+
+  setIsRecruiting(isRecruiting: boolean): void {
+    this.m_isRecruiting = isRecruiting;
+  }
+
+  private recvRecruitHero(draw: Draw): void {
+    const asked = this.m_recruitStatus.get(draw.type);
+    this.m_recruitStatus.delete(draw.type);
+    if (!asked || !draw.res) {
+      if (asked) GlobalCtrl.getInstance().showErrorMsg(draw.msg);
+      this.resetRecruitStatus();
+      return;
+    }
+    const again = this.settle(draw, asked.isFree);
+    this.updateRecruitPoint();
+    this.sendEvent(RecruitConst.VIEW_VISIBLE_EVT, false);
+    tween(this)
+      .wait(SHOW_DELAY)
+      .call(() => this.showGainHeroEffect(draw.change_list, again));
+    this.updateRedPoint();
+    if (this.m_recruitBaseInfo) this.m_recruitBaseInfo.flag = draw.flag;
+    this.updateMustImage();
+  }
+
+  /** Takes what the draw has cost off the record, and says what the next one costs. */
+  private settle(draw: Draw, isFree: boolean): RecruitAgainInfo {
+    const count = draw.change_list.length;
+    const again = { count, recruitType: draw.type, isPoint: draw.type === ERecruitType.point };
+    const { war, friend, famous } = ERecruitType;
+    const info = this.m_recruitBaseInfo;
+    if (isFree) this.restartCountdown(draw);
+    let price = { needCount: 0, haveCount: 0, iconPath: '' };
+    if (draw.type === friend) {
+      price = { needCount: friendshipFor(count), haveCount: this.role.energy, iconPath: ICONS.friendship };
+    } else if (draw.type === war && info) {
+      if (!isFree) info.war_item_count -= count;
+      price = { needCount: count, haveCount: info.war_item_count, iconPath: ICONS.war };
+    } else if (draw.type === famous && info) {
+      // Where tokens didn't suffice, gold has paid.
+      if (!isFree && info.famous_item_count >= count) info.famous_item_count -= count;
+      const tokens = info.famous_item_count;
+      const gold = count === TEN ? RecruitConst.FAMOUS_TEN_GOLD : RecruitConst.FAMOUS_ONCE_GOLD;
+      price =
+        tokens < count
+          ? { needCount: gold, haveCount: this.role.gold, iconPath: ICONS.gold }
+          : { needCount: count, haveCount: tokens, iconPath: ICONS.famous };
+      this.updateFreeCountView();
+      this.updateTenRecruitView();
+    }
+    if (again.isPoint) this.closePointView();
+    if (!isFree) this.updateCurrenyView();
+    return { ...again, ...price };
+  }
+
+  private restartCountdown({ type, next_war_time, next_famous_time }: Draw): void {
+    const info = this.m_recruitBaseInfo;
+    if (!info) return;
+    if (type === ERecruitType.war) {
+      Object.assign(info, { free_war: 0, next_war_time: next_war_time * SECOND });
+    } else Object.assign(info, { free_famous: 0, next_famous_time: next_famous_time * SECOND });
+    this.updateFreeCountView();
+    this.startRemainTimeTick();
+  }
+
+  private showGainHeroEffect(drawn: Draw['change_list'], again: RecruitAgainInfo): void {
+    ViewMgr.getInstance().showView(ViewConst.recruitEffectUi, [], () => {
+      this.sendEvent(RecruitConst.UPDATE_AGAIN_VIEW_EVT, again);
+      this.sendEvent(RecruitConst.SET_TEN_EFFECT_EVT, ...makeShowLights());
+      const heroes = drawn.map(({ base_id }) => HeroCtrl.getInstance().getHeroInfoDataByParam(base_id));
+      this.sendEvent(RecruitConst.SHOW_TEN_EFFECT_EVT, heroes);
+    });
+  }
+
+  /** Every hero that was to be looked at has been seen. */
+  previewEndHandler(): void {
+    this.sendEvent(RecruitConst.PREVIEW_END_HANDLER);
+  }
+
+  // ---- What the tavern offers
+
+  reqRecruitInfo(): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S30401, {});
+  }
+
+  private recvRecruitInfo(info: Received<30401>): void {
+    this.m_recruitBaseInfo = {
+      ...info,
+      next_war_time: info.next_war_time * SECOND,
+      next_famous_time: info.next_famous_time * SECOND,
+    };
+    if (ViewMgr.getInstance().viewIsVisible(ViewConst.recruitUi)) this.updateRecruitBase();
+    this.startRemainTimeTick();
+    this.updateRedPoint();
+  }
+
+  private startRemainTimeTick(): void {
+    Schedule.getInstance().removeFrameCall(this.remainTick, this);
+    this.m_remainLastTime = clock();
+    if (this.isCountingDown) Schedule.getInstance().addFrameCall(this.remainTick, this);
+  }
+
+  private get isCountingDown(): boolean {
+    const { next_war_time = 0, next_famous_time = 0 } = this.m_recruitBaseInfo ?? {};
+    return next_war_time > 0 || next_famous_time > 0;
+  }
+
+  private remainTick(): void {
+    const info = this.m_recruitBaseInfo;
+    if (!info || !this.isCountingDown) {
+      Schedule.getInstance().removeFrameCall(this.remainTick, this);
+      return;
+    }
+    const now = clock();
+    const elapsed = now - this.m_remainLastTime;
+    this.m_remainLastTime = now;
+    for (const [time, free] of [
+      ['next_war_time', 'free_war'],
+      ['next_famous_time', 'free_famous'],
+    ] as const) {
+      if (info[time] <= 0) continue;
+      info[time] = Math.max(info[time] - elapsed, 0);
+      if (info[time] > 0) continue;
+      info[free] = 1;
+      this.updateFreeCountView();
+    }
+    this.updateRemainTimeView();
+  }
+
+  /** The town's building has a dot, too. */
+  updateRedPoint(): void {
+    const info = this.m_recruitBaseInfo;
+    if (!info) return;
+    const [war, famous] = [info.free_war > 0, info.free_famous > 0];
+    this.sendEvent(RecruitConst.UPDATE_RED_POINT_EVT, war, famous);
+    CityCtrl.getInstance().setFuncBtnRed(EFuncType.recruit, war || famous);
+  }
+
+  private updateFreeCountView(): void {
+    const info = this.m_recruitBaseInfo;
+    if (!info) return;
+    const isFamousFree = info.free_famous !== 0;
+    const needsGold = !isFamousFree && info.famous_item_count === 0;
+    this.sendEvent(RecruitConst.UPDATE_FREE_VIEW_EVT, info.free_war !== 0, isFamousFree, needsGold);
+  }
+
+  private updateRemainTimeView(): void {
+    const info = this.m_recruitBaseInfo;
+    if (!info) return;
+    const text = (time: number) => `${CommonUtils.getTimeFormat(Math.ceil(time / SECOND))}后免费`;
+    this.sendEvent(RecruitConst.UPDATE_TIME_VIEW_EVT, text(info.next_war_time), text(info.next_famous_time));
+  }
+
+  private updateCurrenyView(): void {
+    const info = this.m_recruitBaseInfo;
+    if (!info) return;
+    const { war_item_count: war, famous_item_count: famous } = info;
+    this.sendEvent(RecruitConst.UPDATE_CURRENY_VIEW_EVT, war, this.role.energy, famous);
+  }
+
+  private updateRecruitPoint(): void {
+    const { call_score, call_score_max } = this.role;
+    this.sendEvent(RecruitConst.UPDATE_POINT_VIEW_EVT, call_score, call_score_max);
+  }
+
+  private updateTenRecruitView(): void {
+    const info = this.m_recruitBaseInfo;
+    if (info) this.sendEvent(RecruitConst.UPDATE_TEN_RECRUIT_EVT, info.famous_item_count < TEN);
+  }
+
+  private updateMustImage(): void {
+    this.sendEvent(RecruitConst.MUST_IS_SHOW_EVT, this.m_recruitBaseInfo?.flag === 0);
+  }
+
+  private updateRecruitBase(): void {
+    this.updateFreeCountView();
+    this.updateRemainTimeView();
+    this.updateCurrenyView();
+    this.updateRecruitPoint();
+    this.updateTenRecruitView();
+    this.updateMustImage();
+  }
+}
+
+const friendshipFor = (times: number): number =>
+  times === TEN ? RecruitConst.FRIEND_TEN_COUNT : times * RecruitConst.FRIEND_ONCE_COUNT;

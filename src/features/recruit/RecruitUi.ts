@@ -1,0 +1,157 @@
+import { playEffect } from '../../common/global/playEffect';
+import { backButton, button, group, image, label, progressBar } from '../../core/kit/elements';
+import { fitScenery, showScenery } from '../../core/kit/scenery';
+import { ResMgr } from '../../core/resources/ResMgr';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import type { Texture } from '../../engine/display/Texture';
+import { removeTweens, tween } from '../../engine/time/Tween';
+import { skinned } from '../../engine/ui/skin';
+import { recruitColumns } from './recruitColumns';
+import { ERecruitType, RecruitConst } from './RecruitConst';
+import { RecruitCtrl } from './RecruitCtrl';
+
+const DESIGN = { width: 720, height: 1280 };
+const BAR = { x: 108, y: 310, width: 404, height: 22 };
+const FULL = { bar: 1_000_154, button: 1_000_155 };
+/** How the panel leaves for the show. */
+const AWAY = { distance: 360, time: 300 };
+
+const RecruitUiSkin = group({}, [
+  image({ id: 'bgImage', ...DESIGN, horizontalCenter: 0, verticalCenter: 0 }),
+  image({ id: 'bgImgUp', horizontalCenter: 0 }),
+  image({ id: 'bgImgDown', horizontalCenter: 0 }),
+  image({ id: 'girlImage', horizontalCenter: 0, verticalCenter: -180 }),
+  group({ id: 'bgGroup', ...DESIGN, centred: true }, [
+    label({ styleName: 'nameOnPicture', size: 22, text: '招募积分', x: BAR.x, y: BAR.y - 34 }),
+    image({ source: 'bar_track', x: BAR.x - 5, y: BAR.y - 5, width: BAR.width + 10, height: BAR.height + 10 }),
+    progressBar({ id: 'recruitProgress', ...BAR, track: '', fill: 'bar_gold', labelFunction: undefined }),
+    group({ id: 'progressEffect', x: BAR.x + BAR.width / 2, y: BAR.y + BAR.height / 2 }),
+    label({ id: 'recruitLabel', styleName: 'count', align: 'center', x: BAR.x, y: BAR.y - 3, width: BAR.width }),
+    button({ id: 'pointBtn', look: { up: 'js_btn_jifen' }, x: 536, y: 262 }),
+    group({ id: 'pointEffectGroup', x: 536, y: 262, width: 112, height: 112, centred: true, touchEnabled: true, visible: false }),
+    ...recruitColumns,
+  ]),
+  button({ id: 'describeBtn', look: { up: 'btn_help' }, right: 24, y: 140, touchMargin: 14 }),
+  backButton({ id: 'retBtn', x: 16, y: 134 }),
+]);
+
+/** The tavern, where heroes are drawn. */
+export class RecruitUi extends skinned(ViewUiBase, RecruitUiSkin) {
+  private readonly scenery = { bgImg: this.bgImage, bgImgUp: this.bgImgUp, bgImgDown: this.bgImgDown };
+  private readonly freeParts = {
+    war: [this.freeBtn1, this.freeGreen1, this.greenCount1, this.freeRecruit1],
+    famous: [this.freeBtn3, this.freeGreen3, this.greenCount3, this.freeRecruit3],
+  };
+  private readonly paidParts = {
+    war: [this.onceBtn1, this.onceRed1, this.onceIcon1, this.onceRecruit1, this.redCount1, this.freeTime1],
+    famous: [this.onceBtn3, this.onceRed3, this.redCount3, this.freeTime3],
+  };
+  private isPanelShown = true;
+
+  constructor() {
+    super();
+    this.follow(RecruitCtrl.getInstance());
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    showScenery(this.scenery, 'recruit/js_pic_bg1.jpg', 'recruit/js_pic_bg1_shang.jpg', 'recruit/js_pic_bg1_xia.jpg');
+    this.girlImage.source = ResMgr.getInstance().getUIDefaultRes<Texture>('recruit/js_pic_bg2.png', true);
+
+    const recruiting = RecruitCtrl.getInstance();
+    const { war, friend, famous } = ERecruitType;
+    this.addClick(this.freeBtn1, () => recruiting.freeRecruit(war));
+    this.addClick(this.freeBtn3, () => recruiting.freeRecruit(famous));
+    for (const [kind, once, ten] of [
+      [war, this.onceBtn1, this.tenBtn1],
+      [friend, this.onceBtn2, this.tenBtn2],
+      [famous, this.onceBtn3, this.tenBtn3],
+    ] as const) {
+      this.addClick(once, () => recruiting.onceRecruit(kind));
+      this.addClick(ten, () => recruiting.tenRecruit(kind));
+    }
+    this.addClick(this.pointBtn, () => recruiting.showPointView());
+    this.addClick(this.pointEffectGroup, () => recruiting.showPointView());
+    this.addClick(this.describeBtn, () => recruiting.showDesView());
+    this.addClick(this.retBtn, () => recruiting.closeRecruitView());
+
+    this.addDataEventListener(RecruitConst.UPDATE_FREE_VIEW_EVT, this.showFree, this);
+    this.addDataEventListener(RecruitConst.UPDATE_TIME_VIEW_EVT, this.showTimes, this);
+    this.addDataEventListener(RecruitConst.UPDATE_CURRENY_VIEW_EVT, this.showStock, this);
+    this.addDataEventListener(RecruitConst.UPDATE_POINT_VIEW_EVT, this.showPoints, this);
+    this.addDataEventListener(RecruitConst.VIEW_VISIBLE_EVT, this.showPanel, this);
+    this.addDataEventListener(RecruitConst.UPDATE_TEN_RECRUIT_EVT, this.showTenPrice, this);
+    this.addDataEventListener(RecruitConst.UPDATE_RED_POINT_EVT, this.showDots, this);
+    this.addDataEventListener(RecruitConst.IS_RECRUIT_RET_EVT, (mayLeave) => (this.retBtn.visible = mayLeave), this);
+    this.addDataEventListener(RecruitConst.MUST_IS_SHOW_EVT, (isShown) => (this.mustImg.visible = isShown), this);
+  }
+
+  /** On taller screens the scenery goes on above and below. */
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    fitScenery(this.scenery);
+    this.bgGroup.y = height / 2;
+    if (this.isPanelShown) this.bgGroup.x = width / 2;
+  }
+
+  /** It leaves for the show, and is back at once when the show has been closed. */
+  private showPanel(isShown: boolean): void {
+    this.isPanelShown = isShown;
+    removeTweens(this.bgGroup);
+    if (isShown) this.bgGroup.x = this.width / 2;
+    else tween(this.bgGroup).to({ x: this.width + AWAY.distance }, AWAY.time);
+  }
+
+  private showFree(isWarFree: boolean, isFamousFree: boolean, needsGold: boolean): void {
+    for (const [kind, isFree] of [
+      ['war', isWarFree],
+      ['famous', isFamousFree],
+    ] as const) {
+      for (const part of this.freeParts[kind]) part.visible = isFree;
+      for (const part of this.paidParts[kind]) part.visible = !isFree;
+    }
+    this.onceIcon3.visible = this.onceRecruit3.visible = !isFamousFree && !needsGold;
+    this.onceGoldIcon.visible = this.onceGoldText.visible = !isFamousFree && needsGold;
+  }
+
+  private showTimes(war: string, famous: string): void {
+    this.freeTime1.text = war;
+    this.freeTime3.text = famous;
+  }
+
+  private showStock(war: number, friendship: number, famous: number): void {
+    this.curreny1.text = war;
+    this.curreny2.text = friendship;
+    this.curreny3.text = famous;
+  }
+
+  private showPoints(points: number, most: number): void {
+    const isFull = points >= most;
+    this.recruitLabel.text = `${points}/${most}`;
+    this.recruitProgress.maximum = isFull ? 1 : most;
+    this.recruitProgress.value = isFull ? 1 : points;
+    this.pointBtn.visible = !isFull;
+    this.pointEffectGroup.visible = isFull;
+    this.progressEffect.destroyChildren();
+    this.pointEffectGroup.destroyChildren();
+    if (!isFull) return;
+    playEffect(this.progressEffect, FULL.bar, { count: -1 });
+    const button = playEffect(this.pointEffectGroup, FULL.button, { count: -1 });
+    button?.moveTo(this.pointEffectGroup.width / 2, this.pointEffectGroup.height / 2);
+  }
+
+  private showTenPrice(needsGold: boolean): void {
+    this.tenIcon3.visible = this.tenRecruit3.visible = !needsGold;
+    this.tenGoldIcon.visible = this.tenGoldText.visible = this.discountImage.visible = needsGold;
+  }
+
+  private showDots(war: boolean, famous: boolean): void {
+    this.oneRedPoint.visible = war;
+    this.tenRedPoint.visible = famous;
+  }
+
+  override onDestroy(): void {
+    RecruitCtrl.getInstance().setIsRecruiting(false);
+    super.onDestroy();
+  }
+}

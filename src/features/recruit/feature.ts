@@ -1,0 +1,38 @@
+import { ViewConst } from '../../core/views/ViewConst';
+import type { GameFeature } from '../../player/main/doors';
+import { EShowType } from '../../player/main/goldDraws';
+import { EFuncType } from '../../player/main/NCityConst';
+import { ERecruitType } from './RecruitConst';
+import { RecruitCtrl } from './RecruitCtrl';
+import { RecruitDesUi } from './RecruitDesUi';
+import { RecruitEffectUi } from './RecruitEffectUi';
+import { RecruitGoldTips } from './RecruitGoldTips';
+import { recruitMessages } from './recruitMessages';
+import { RecruitPointUi } from './RecruitPointUi';
+import { RecruitUi } from './RecruitUi';
+
+const open = () => RecruitCtrl.getInstance().showRecruitView();
+
+export const feature: GameFeature = {
+  controllers: { RecruitCtrl },
+  messages: [recruitMessages],
+  views: {
+    [ViewConst.recruitUi]: RecruitUi,
+    [ViewConst.recruitPointUi]: RecruitPointUi,
+    [ViewConst.recruitDesUi]: RecruitDesUi,
+    [ViewConst.recruitEffectUi]: RecruitEffectUi,
+    [ViewConst.recruitTipsUi]: RecruitGoldTips,
+  },
+  afterOpen: { [ViewConst.recruitUi]: () => RecruitCtrl.getInstance().exeAfterRecruitView() },
+  doors: {
+    funcs: { [EFuncType.recruit]: open },
+    ways: { 22: open },
+    goldDraws: {
+      [EShowType.recruit]: {
+        goods: '武将经验',
+        gift: '次招募',
+        draw: (times) => RecruitCtrl.getInstance().reqRecruitHero(ERecruitType.famous, times),
+      },
+    },
+  },
+};

@@ -1,0 +1,154 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { heard, receive, useGame } from '../../../test/game';
+import '../../../test/doors';
+import { useTime } from '../../../test/time';
+import { RoleInfo } from '../../common/global/RoleInfo';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { EShowType } from '../../player/main/goldDraws';
+import { doors } from '../../player/main/doors';
+import { ERecruitType, type RecruitAgainInfo, RecruitConst } from './RecruitConst';
+import { RecruitCtrl } from './RecruitCtrl';
+
+const { war, friend, famous, point } = ERecruitType;
+const recruiting = RecruitCtrl.getInstance();
+const log = useGame({}, recruiting);
+const pass = useTime();
+
+const INFO = {
+  war_item_count: 12,
+  famous_item_count: 9,
+  free_war: 0,
+  free_famous: 0,
+  next_war_time: 0,
+  next_famous_time: 0,
+  flag: 1,
+};
+const info = (values: Partial<typeof INFO> = {}) => receive(30401, { ...INFO, ...values });
+const drawn = (type: number, count: number, values = {}) =>
+  receive(30402, {
+    type,
+    res: count ? 1 : 0,
+    msg: count ? '' : 'refused',
+    change_list: Array.from({ length: count }, () => ({ base_id: 1 })),
+    next_war_time: 0,
+    next_famous_time: 0,
+    flag: 1,
+    ...values,
+  });
+const asked = () => log.sent.flatMap(([id, data]) => (id === 30402 ? [Object.values(data as object)] : []));
+
+let again: RecruitAgainInfo[] = [];
+recruiting.addEventListener(RecruitConst.UPDATE_AGAIN_VIEW_EVT, (one) => again.push(one));
+/** The show begins, and ends. */
+const show = (): Partial<RecruitAgainInfo> => {
+  pass(16, 400);
+  recruiting.resetRecruitStatus();
+  return again.at(-1)!;
+};
+
+beforeEach(() => {
+  again = [];
+  RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), { gold: 1500, energy: 999, call_score: 1000, money: 100 });
+});
+
+it('asks only for what the player can pay, and before it takes gold', () => {
+  recruiting.onceRecruit(war);
+  info({ war_item_count: 9 });
+  for (const kind of [war, friend, famous]) recruiting.tenRecruit(kind);
+  expect([asked(), log.tips, log.opened]).toEqual([[], ['招募令不够', '友情点不够'], ['recruitTipsUi']]);
+  recruiting.confirmGoldRecruit();
+  recruiting.onceRecruit(war);
+  recruiting.freeRecruit(war);
+  recruiting.reqRecruitHero(famous);
+  expect([asked(), log.tips.at(-1)]).toEqual([[[famous, 10]], '招募正在进行中']);
+  drawn(famous, 0);
+  recruiting.onceRecruit(friend);
+  expect([asked().at(-1), log.tips.at(-1)]).toEqual([[friend, 1], 'refused']);
+});
+
+it('says what the same costs again, and what is left', () => {
+  info({ famous_item_count: 11 });
+  const prices = heard(recruiting, RecruitConst.UPDATE_FREE_VIEW_EVT, RecruitConst.UPDATE_TEN_RECRUIT_EVT);
+  const draw = (kind: number, count: number) => {
+    recruiting.reqRecruitHero(kind, count);
+    drawn(kind, count);
+    const { needCount, haveCount, iconPath } = show();
+    return [needCount, haveCount, iconPath];
+  };
+  expect(draw(famous, 10)).toEqual([2000, 1500, 'tubiao_2']);
+  expect(prices.splice(0)).toEqual([
+    ['UPDATE_FREE_VIEW_EVT', false, false, false],
+    ['UPDATE_TEN_RECRUIT_EVT', true],
+  ]);
+  // The last token is spent: the price is told in gold from now on.
+  expect(draw(famous, 1)).toEqual([220, 1500, 'tubiao_2']);
+  expect(prices[0]).toEqual(['UPDATE_FREE_VIEW_EVT', false, false, true]);
+  expect(draw(friend, 10)).toEqual([1000, 999, 'tubiao_10']);
+  expect(draw(war, 10)).toEqual([10, 2, 'tubiao_19']);
+  recruiting.pointRecruit();
+  drawn(point, 1);
+  expect([show().isPoint, log.closed]).toEqual([true, ['recruitPointUi']]);
+});
+
+describe('free draws', () => {
+  it('take no token, and count down to the next', () => {
+    const views = heard(recruiting, RecruitConst.UPDATE_FREE_VIEW_EVT, RecruitConst.UPDATE_TIME_VIEW_EVT);
+    info({ free_war: 1, next_famous_time: 60 });
+    recruiting.freeRecruit(war);
+    drawn(war, 1, { next_war_time: 2 });
+    expect(show()).toMatchObject({ haveCount: 12, needCount: 1 });
+    views.length = 0;
+    pass(1000);
+    expect(views).toEqual([['UPDATE_TIME_VIEW_EVT', '00:00:01后免费', '00:00:59后免费']]);
+    pass(600);
+    expect(views.at(-2)).toEqual(['UPDATE_FREE_VIEW_EVT', true, false, false]);
+    // The button of the show asks again: this one is free, too.
+    recruiting.againRecruit(war, 1);
+    drawn(war, 1, { next_war_time: 2 });
+    expect(show().haveCount).toBe(12);
+  });
+
+  it('that are refused leave the next draw its price', () => {
+    info({ free_famous: 1 });
+    recruiting.freeRecruit(famous);
+    drawn(famous, 0);
+    info();
+    recruiting.onceRecruit(famous);
+    drawn(famous, 1);
+    expect(show().haveCount).toBe(8);
+  });
+});
+
+it('a draw whose answer was lost ends with the reconnect', () => {
+  info();
+  const mayLeave = heard(recruiting, RecruitConst.IS_RECRUIT_RET_EVT);
+  recruiting.onceRecruit(war);
+  recruiting.finishAutoConnect();
+  expect([mayLeave.map(([, may]) => may), log.sent.at(-1)]).toEqual([
+    [false, true],
+    [30401, {}],
+  ]);
+  drawn(war, 1);
+  pass(16, 400);
+  expect(log.opened).toEqual([]);
+  recruiting.onceRecruit(war);
+  expect(asked()).toEqual([
+    [war, 1],
+    [war, 1],
+  ]);
+});
+
+it('gold buys draws of any feature, at the price of the day', () => {
+  const draw = vi.fn();
+  const [words] = [heard(recruiting, RecruitConst.UPDATE_TIPS_VIEW_EVT)];
+  doors.goldDraws[EShowType.godAnimal] = { goods: '锻器石', gift: '次抽奖次数', discount: () => 0.8, draw };
+  recruiting.showTips(1);
+  recruiting.showTips(10, EShowType.godAnimal);
+  recruiting.confirmGoldRecruit();
+  delete doors.goldDraws[EShowType.godAnimal];
+  expect(words.map((line) => line.map((part) => String(part).replace(/<.*?>/g, '')))).toEqual([
+    ['UPDATE_TIPS_VIEW_EVT', '220（拥有：1500）', '购买5000武将经验（同时附赠1次招募）', '0'],
+    ['UPDATE_TIPS_VIEW_EVT', '1600（拥有：1500）', '购买50000锻器石（同时附赠10次抽奖次数）', '3'],
+  ]);
+  expect([draw.mock.calls, asked()]).toEqual([[[10]], []]);
+});

@@ -1,4 +1,0 @@
-import { ModelBase } from '../../core/ModelBase';
-
-/** Carries what fusion tells its window. */
-export class HeroFuseModel extends ModelBase {}
