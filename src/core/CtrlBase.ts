@@ -44,6 +44,11 @@ export class CtrlBase {
     this.m_curModel?.sendEvent(type, ...values);
   }
 
+  /** Opens a window that needs no pictures of its own, or shows it again, and tells it what to show. */
+  protected openWith<Event extends EventName>(viewId: string, event: Event, ...values: Event['tells']): void {
+    ViewMgr.getInstance().showView(viewId, [], () => this.sendEvent(event, ...values));
+  }
+
   /** Hears a message of the server for the whole run; one that was cut short is dropped. */
   protected onMessage<Id extends keyof RecvSchemas>(id: Id, handler: (data: Received<Id>) => void): void {
     if (this.heardMessages.has(id)) return;

@@ -12,3 +12,11 @@ export interface Feature {
   /** Runs once a view has opened: fills it with what its controller knows, or asks for it. */
   afterOpen?: Readonly<Record<string, () => void>>;
 }
+
+/** Two features under one name would silently replace each other. */
+export function addOnce<Value>(table: Record<string, Value>, added: Readonly<Record<string, Value>> = {}): void {
+  for (const [key, value] of Object.entries(added)) {
+    if (key in table) throw new Error(`two features bring "${key}"`);
+    table[key] = value;
+  }
+}

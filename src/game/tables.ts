@@ -3,8 +3,9 @@ import { FloatTipsConst, floatTipsModel } from '../common/floatTips/floatTipsMod
 import type { ItemDropTip } from '../common/floatTips/ItemDropTip';
 import type { ClientTables } from '../core/clientTables';
 import type { CtrlClass } from '../core/CtrlBase';
-import type { Feature } from '../core/features';
+import { addOnce, type Feature } from '../core/features';
 import { ViewConst } from '../core/views/ViewConst';
+import type { ViewClass } from '../core/views/ViewUiBase';
 import { assembleMessages } from '../net/schema';
 import { type ControllerGroup, controllerGroups } from './controllerGroups';
 
@@ -20,11 +21,18 @@ const releaseDelays: Readonly<Record<string, number>> = {
 /** What the core is told of these features. Their messages can be sent and read from now on. */
 export function tablesOf(features: readonly Feature[], states: ClientTables['states']): ClientTables {
   assembleMessages(features.flatMap(({ messages = [] }) => messages));
-  const classes = new Map(features.flatMap(({ controllers = {} }) => Object.entries(controllers)));
-  const inGroup = (group: ControllerGroup): CtrlClass[] => controllerGroups[group].flatMap((name) => classes.get(name) ?? []);
+  const controllers: Record<string, CtrlClass> = {};
+  const views: Record<string, ViewClass> = {};
+  const afterOpen: Record<string, () => void> = {};
+  for (const feature of features) {
+    addOnce(controllers, feature.controllers);
+    addOnce(views, feature.views);
+    addOnce(afterOpen, feature.afterOpen);
+  }
+  const inGroup = (group: ControllerGroup): CtrlClass[] => controllerGroups[group].flatMap((name) => controllers[name] ?? []);
   return {
-    views: new Map(features.flatMap(({ views = {} }) => Object.entries(views))),
-    afterOpen: Object.assign({}, ...features.map(({ afterOpen }) => afterOpen)) as ClientTables['afterOpen'],
+    views: new Map(Object.entries(views)),
+    afterOpen,
     releaseDelays,
     states,
     controllers: {

@@ -1,4 +1,4 @@
-import type { Feature } from '../../core/features';
+import { addOnce, type Feature } from '../../core/features';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { HeroInfoData } from '../heroes/HeroRecord';
 import type { CardHero } from '../heroes/heroTaps';
@@ -78,8 +78,8 @@ export const doors: Required<Omit<Doors, SingleDoor>> & Pick<Doors, SingleDoor> 
 
 export function addDoors(added: Doors): void {
   for (const [name, door] of Object.entries(added)) {
-    if (typeof door === 'function') Object.assign(doors, { [name]: door });
-    else Object.assign(doors[name as keyof Doors]!, door);
+    if (typeof door === 'function') addOnce(doors as Record<string, unknown>, { [name]: door });
+    else addOnce(doors[name as keyof Doors] as Record<string, unknown>, door);
   }
 }
 
