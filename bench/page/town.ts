@@ -1,5 +1,4 @@
 import { Container, NineSliceSprite, Sprite, type Texture } from 'pixi.js';
-import { EntityMgr } from '../../src/battle/EntityMgr';
 import { GameWorld } from '../../src/core/GameWorld';
 import { ResMgr } from '../../src/core/resources/ResMgr';
 import { rendererOf } from '../../src/engine/app';
@@ -94,12 +93,12 @@ const town = {
   /** The squad of the campaign lives on behind the town; here it rests. */
   stopSquad(): void {
     HangupCtrl.getInstance().roaming.clear();
-    EntityMgr.getInstance().squads.clearHgMajorSurplusPlayer([1, 2, 3, 4, 5, 6]);
+    HangupCtrl.getInstance().squads.clearHgMajorSurplusPlayer([1, 2, 3, 4, 5, 6]);
   },
 
   /** The frame in which six enemies come with their soldiers, against the one before it. */
   enemies(): Ratio {
-    const { squads } = EntityMgr.getInstance();
+    const { squads } = HangupCtrl.getInstance();
     squads.finishHangupFight();
     SceneMgr.getInstance().setOpenSceneVisible(true);
     const timeOf = (draw: () => void) => {

@@ -6,7 +6,6 @@ import { reportError } from '../engine/errors';
 import { type ActorRole, BonesActor } from './actor/BonesActor';
 import { EPlayerType } from '../world/EntityConst';
 import { ERoundFightType, ESkillType } from './FightConst';
-import { Squads } from '../features/idle/squad/Squads';
 import { FightFloatMgr } from './floats/FightFloatMgr';
 import type { FightHeroEntry, FightRecord, FightRoleEntry, FightRound } from './fightMessages';
 import type { FightModel } from './FightModel';
@@ -56,9 +55,6 @@ export class EntityMgr implements FightActors {
   private host: FightHost | undefined;
   private ai: RoundFightAiMgr | undefined;
   private m_isFighting = false;
-
-  /** Those who walk on the idle map. */
-  readonly squads = new Squads(() => this.m_isFighting);
 
   /** While a fight is shown other features begin none. */
   getIsFighting(): boolean {

@@ -3,12 +3,10 @@ import { CtrlBase } from '../core/CtrlBase';
 import { SoundMgr } from '../core/SoundMgr';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
-import { HangupCtrl } from '../features/idle/HangupCtrl';
 import type { int64 } from '../net/int64';
 import { NetMgr } from '../net/NetMgr';
 import { NProtoNum } from '../net/NProtoNum';
 import type { Received } from '../net/received';
-import { GuideCtrl } from '../features/guide/GuideCtrl';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import { PropsCtrl } from '../player/items/PropsCtrl';
 import { doors, openDoor } from '../player/main/doors';
@@ -95,7 +93,7 @@ export class FightCtrl extends CtrlBase {
     this.m_fightType = record.type;
     const effects = this.model.getFightSceneEftDataGroup(record.scene_id) ?? [];
     preloadVictory();
-    if (record.type === ERoundFightType.hangup) EntityMgr.getInstance().squads.prepareHangupFight();
+    this.sendEvent(FightConst.FIGHT_BEGINS_EVT, record);
     EntityMgr.getInstance().enterRoundFight(record, effects, this.isPassShown(record));
     this.showFightScreen();
   }
@@ -198,7 +196,7 @@ export class FightCtrl extends CtrlBase {
     const type = this.m_fightType;
     this.m_fightType = ERoundFightType.none;
     doors.fightEnds[type]?.(isSkipped);
-    HangupCtrl.getInstance().comfirmUpdateChanllageView();
+    this.sendEvent(FightConst.FIGHT_ENDS_EVT);
   }
 
   /** Back to what the player sees between fights. */
@@ -216,15 +214,15 @@ export class FightCtrl extends CtrlBase {
     });
   }
 
-  /** The window of a victory in the campaign: with the player's level. */
-  showFightSuccess(): void {
+  /** The window of a victory with the player's level; whoever knows what experience it was before adds that. */
+  showFightSuccess(complete?: (info: FightSuccessInfo) => void): void {
     const role = RoleCtrl.getInstance().getRoleInfo();
     const awardsInfo = this.awardsOf();
     const info: FightSuccessInfo = {
       ...(role && { lv: role.lev, curExp: role.exp, maxExp: role.exp_max }),
       ...(awardsInfo && { awardsInfo }),
     };
-    HangupCtrl.getInstance().setFightSuccessInfoExp(info);
+    complete?.(info);
     if ((info.maxExp?.dataNum ?? 0) <= (info.lastMaxExp ?? 0)) info.lastMaxExp = 0;
     this.openSuccess(FightConst.UPDATE_SUCCESS_RESULT_EVT, info);
   }
@@ -271,16 +269,14 @@ export class FightCtrl extends CtrlBase {
 
   /** The result has been seen. */
   closeFightResultView(): void {
+    const record = this.m_roundFightData;
     const isVictory = ViewMgr.getInstance().viewIsVisible(ViewConst.fightSuccessUi);
     ViewMgr.getInstance().closeView(ViewConst.fightSuccessUi);
     ViewMgr.getInstance().closeView(ViewConst.fightFailUi);
-    HangupCtrl.getInstance().roaming.prepareMoveMonsPoint();
-    if (this.record?.type === ERoundFightType.hangup && this.getIsFightSuccess())
-      HangupCtrl.getInstance().chapters.openStageShowUi();
     this.showFightScreen();
     MainCtrl.getInstance().setMainUpVisible(true);
     this.m_roundFightData = undefined;
-    if (isVictory) GuideCtrl.getInstance().finishOpenRoleLevUi(true);
+    this.sendEvent(FightConst.FIGHT_LEFT_EVT, record, isVictory);
   }
 
   // ---- Ways to grow stronger, from the window of a defeat

@@ -1,7 +1,5 @@
 import { ViewConst } from '../core/views/ViewConst';
-import type { GameFeature } from '../player/main/doors';
-import { FriendCtrl } from '../features/friends/FriendCtrl';
-import { EFinghtExchangType, ERoundFightType } from './FightConst';
+import type { Feature } from '../core/features';
 import { FightCtrl } from './FightCtrl';
 import { fightMessages } from './fightMessages';
 import { FightCountUi } from './results/FightCountUi';
@@ -9,17 +7,7 @@ import { FightExchangSuccessUi } from './results/FightExchangSuccessUi';
 import { FightFailUi } from './results/FightFailUi';
 import { FightSuccessUi } from './results/FightSuccessUi';
 
-/** Two players have tried their strength. */
-function endSpar(): void {
-  const fights = FightCtrl.getInstance();
-  fights.leaveFightScreen();
-  if (fights.getIsRecord()) return;
-  FriendCtrl.getInstance().qieCuoEndHandler();
-  if (fights.getIsFightSuccess()) fights.showExchangSuccessUi(EFinghtExchangType.qiecuo);
-  else fights.showFightFailUi(ERoundFightType.chanllage);
-}
-
-export const feature: GameFeature = {
+export const feature: Feature = {
   controllers: { FightCtrl },
   messages: [fightMessages],
   views: {
@@ -28,5 +16,4 @@ export const feature: GameFeature = {
     [ViewConst.exchangSuccessUi]: FightExchangSuccessUi,
     [ViewConst.fightCountUi]: FightCountUi,
   },
-  doors: { fightEnds: { [ERoundFightType.chanllage]: endSpar } },
 };

@@ -54,6 +54,8 @@ export const EmbattleConst = {
   COLUMN_MAX_COUNT: 4,
   EMBATTLE_MAX_COUNT: 6,
 
+  /** The main team, as it is saved: base ids by places, from 1 on. */
+  BASE_TEAM_EVT: eventOf<[heroes: ReadonlyMap<number, number>]>('BASE_TEAM_EVT'),
   /** The stored team has come: everything is shown anew. */
   SET_HERO_EMBATTLE_DATA: eventOf('SET_HERO_EMBATTLE_DATA'),
   /** A hero has joined or left; places count from 0. */

@@ -12,7 +12,6 @@ import { doors } from '../../player/main/doors';
 import { EmbattleConst, embattleSecType, embattleType } from './EmbattleConst';
 import { EmbattleModel } from './EmbattleModel';
 import { type EEmbattleHaloType, haloOf } from './halo';
-import { IdleTeam } from '../../features/idle/squad/IdleTeam';
 
 const PICTURES = ['hero/wj_pic_bzdi.jpg', 'formation.json', 'hero/wj_pic_bzdi_shang.png', 'hero/wj_pic_bzdi_xia.png'];
 /** A second tap on the button would save, and fight, a second time. */
@@ -29,7 +28,6 @@ export class EmbattleCtrl extends CtrlBase {
   }
 
   protected override m_curModel = new EmbattleModel();
-  readonly idleTeam = new IdleTeam();
   private m_embattle_type: number = embattleType.base;
   private m_embattleSgin = embattleSecType.none;
   private team: (HeroRecord | undefined)[] = Array(EmbattleConst.EMBATTLE_MAX_COUNT).fill(undefined);
@@ -52,7 +50,6 @@ export class EmbattleCtrl extends CtrlBase {
   }
 
   override clearCtrlState(): void {
-    this.idleTeam.clear();
     this.m_embattle_type = embattleType.base;
     this.m_embattleSgin = embattleSecType.none;
     this.team.fill(undefined);
@@ -114,7 +111,7 @@ export class EmbattleCtrl extends CtrlBase {
 
   private followTeam(places: readonly { pos: number; id: number }[]): void {
     const heroes = places.map(({ pos, id }) => [pos, HeroCtrl.getInstance().getHeroDataByHeroId(id)?.base_id ?? 0] as const);
-    this.idleTeam.follow(new Map(heroes.filter(([, baseId]) => baseId)));
+    this.sendEvent(EmbattleConst.BASE_TEAM_EVT, new Map(heroes.filter(([, baseId]) => baseId)));
   }
 
   /** The player's heroes of a kingdom, 0 for all, the strongest first. */

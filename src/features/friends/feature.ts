@@ -1,11 +1,26 @@
+import { EFinghtExchangType, ERoundFightType } from '../../battle/FightConst';
+import { FightCtrl } from '../../battle/FightCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import type { GameFeature } from '../../player/main/doors';
 import { EWayType } from '../../player/tips/TipsConst';
 import { FriendCtrl } from './FriendCtrl';
 import { friendMessages } from './friendMessages';
 
+/** Two players have tried their strength. */
+function endSpar(): void {
+  const fights = FightCtrl.getInstance();
+  fights.leaveFightScreen();
+  if (fights.getIsRecord()) return;
+  FriendCtrl.getInstance().qieCuoEndHandler();
+  if (fights.getIsFightSuccess()) fights.showExchangSuccessUi(EFinghtExchangType.qiecuo);
+  else fights.showFightFailUi(ERoundFightType.chanllage);
+}
+
 export const feature: GameFeature = {
   controllers: { FriendCtrl },
   messages: [friendMessages],
-  doors: { cards: { [EWayType.roleInfoUi]: { open: (hero) => FriendCtrl.getInstance().clickHeroItem(hero as HeroRecord) } } },
+  doors: {
+    fightEnds: { [ERoundFightType.chanllage]: endSpar },
+    cards: { [EWayType.roleInfoUi]: { open: (hero) => FriendCtrl.getInstance().clickHeroItem(hero as HeroRecord) } },
+  },
 };

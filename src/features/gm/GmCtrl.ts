@@ -4,7 +4,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
-import type { HgModelTest } from '../idle/squad/HgModelTest';
+import { HangupCtrl } from '../idle/HangupCtrl';
 
 /** Takes operator commands to the server, which decides who may give them. */
 export class GmCtrl extends CtrlBase {
@@ -21,8 +21,7 @@ export class GmCtrl extends CtrlBase {
   /** Two commands are the client's own: "mt" and what the model test shows, "yx" and the hero that steps forward. */
   send10110Msg(cmd: string): void {
     if (cmd.length > 2 && cmd.startsWith('mt')) {
-      const view = ViewMgr.getInstance().showView(ViewConst.hgModelTest) as HgModelTest | undefined;
-      view?.setData(cmd.slice(3));
+      HangupCtrl.getInstance().showModelTest(cmd.slice(3));
     } else if (cmd.length > 2 && cmd.startsWith('yx')) {
       HeroCtrl.getInstance().showPreviewList([parseInt(cmd.slice(3), 10)]);
     } else NetMgr.getInstance().sendMsg(NProtoNum.S10110, { cmd });

@@ -4,10 +4,9 @@ import { EFuncType } from '../../player/main/NCityConst';
 import { GmCtrl } from './GmCtrl';
 import { gmMessages } from './gmMessages';
 import { GmUi } from './GmUi';
-import { HgModelTest } from '../idle/squad/HgModelTest';
 
 export const feature: GameFeature = {
   messages: [gmMessages],
-  views: { [ViewConst.gmUi]: GmUi, [ViewConst.hgModelTest]: HgModelTest },
+  views: { [ViewConst.gmUi]: GmUi },
   doors: { funcs: { [EFuncType.key12]: () => GmCtrl.getInstance().showGmView() } },
 };

@@ -1,4 +1,7 @@
 import { EntityMgr } from '../../battle/EntityMgr';
+import { FightConst } from '../../battle/FightConst';
+import { FightCtrl } from '../../battle/FightCtrl';
+import type { FightRecord } from '../../battle/fightMessages';
 import { GlobalConst } from '../../common/global/GlobalConst';
 import { CtrlBase } from '../../core/CtrlBase';
 import { GameConfig } from '../../core/GameConfig';
@@ -116,6 +119,7 @@ export class GuideCtrl extends CtrlBase {
     this.onMessage(12075, this.recvLevelUp);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_data, this.checkName, this);
     BackpackCtrl.getInstance().addEventListener(BackpackConst.GET_AWARD_UI_OPENED, this.guideGetAwardUiHandler, this);
+    FightCtrl.getInstance().addEventListener(FightConst.FIGHT_LEFT_EVT, this.fightLeft, this);
   }
 
   override reqDataBeforeEnter(): void {
@@ -304,6 +308,10 @@ export class GuideCtrl extends CtrlBase {
 
   guideRecruitEffectUiHandler(): void {
     if (this.is_guide_ing && this._paused && recruit_guide_list.includes(this.cur_guide_id)) this.resume();
+  }
+
+  private fightLeft(_record: FightRecord | undefined, isVictory: boolean): void {
+    if (isVictory) this.finishOpenRoleLevUi(true);
   }
 
   /** The window with a result has been closed. */

@@ -71,4 +71,6 @@ export const HangupConst = {
   // Quick fights.
   UPDATE_QUICK_BASE_EVT: eventOf<[data: HgQuickBaseData]>('UPDATE_QUICK_BASE_EVT'),
   UPDATE_QUICK_CHALLAGE_EVT: eventOf<[data: HgQuickCountData]>('UPDATE_QUICK_CHALLAGE_EVT'),
+
+  SHOW_MODEL_EVT: eventOf<[command: string]>('SHOW_MODEL_EVT'),
 } as const;

@@ -1,4 +1,3 @@
-import { GuideCtrl } from '../guide/GuideCtrl';
 import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { alertType } from '../../common/alert/AlertConst';
 import { GlobalConst } from '../../common/global/GlobalConst';
@@ -12,10 +11,11 @@ import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { clock } from '../../engine/time/clock';
-import { ERoundFightType, type FightSuccessInfo } from '../../battle/FightConst';
+import { ERoundFightType, FightConst, type FightSuccessInfo } from '../../battle/FightConst';
 import { EntityMgr } from '../../battle/EntityMgr';
 import { FightCtrl } from '../../battle/FightCtrl';
-import { embattleSecType, embattleType } from '../../battle/formation/EmbattleConst';
+import type { FightRecord } from '../../battle/fightMessages';
+import { EmbattleConst, embattleSecType, embattleType } from '../../battle/formation/EmbattleConst';
 import { EmbattleCtrl } from '../../battle/formation/EmbattleCtrl';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
@@ -33,6 +33,9 @@ import { HangupModel } from './HangupModel';
 import { QuickFight } from './QuickFight';
 import { Roaming } from './Roaming';
 import { SiegeMarch } from './SiegeMarch';
+import { IdleTeam } from './squad/IdleTeam';
+import { Squads } from './squad/Squads';
+import { GuideCtrl } from '../guide/GuideCtrl';
 
 /** When so much of the limit is left, the player is told. Seconds. */
 const NEARLY_FULL = 7200;
@@ -55,6 +58,9 @@ export class HangupCtrl extends CtrlBase {
   }
 
   protected override m_curModel = new HangupModel();
+  /** Those who walk on the land. */
+  readonly squads = new Squads(() => EntityMgr.getInstance().getIsFighting());
+  private readonly idleTeam = new IdleTeam(this.squads);
   readonly awards = new BossAwards(this);
   readonly chapters = new Chapters(this);
   readonly quickFight = new QuickFight(this);
@@ -85,7 +91,7 @@ export class HangupCtrl extends CtrlBase {
       recvEnterSceneResult: (stageId, isSuccess) => this.recvEnterSceneResult(stageId, isSuccess),
       getMapEffect: (stageId) => this.getMapEffect(stageId),
     });
-    EntityMgr.getInstance().squads.host = {
+    this.squads.host = {
       prepareMoveMonsPoint: () => this.roaming.prepareMoveMonsPoint(),
       executeMoveToMonsPoint: () => this.roaming.executeMoveToMonsPoint(),
       popCityAtkPoint: () => this.march.popCityAtkPoint(),
@@ -110,6 +116,11 @@ export class HangupCtrl extends CtrlBase {
     this.onMessage(14108, this.recvActiveChapterResult);
     MainCtrl.getInstance().addEventListener(MainConst.updateFuncSelectEvent, this.showLand, this);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
+    EmbattleCtrl.getInstance().addEventListener(EmbattleConst.BASE_TEAM_EVT, this.idleTeam.follow, this.idleTeam);
+    const fights = FightCtrl.getInstance();
+    fights.addEventListener(FightConst.FIGHT_BEGINS_EVT, this.fightBegins, this);
+    fights.addEventListener(FightConst.FIGHT_ENDS_EVT, this.comfirmUpdateChanllageView, this);
+    fights.addEventListener(FightConst.FIGHT_LEFT_EVT, this.fightLeft, this);
   }
 
   override reqDataBeforeEnter(): void {
@@ -123,6 +134,7 @@ export class HangupCtrl extends CtrlBase {
     Schedule.getInstance().removeTimesCall(this.departure);
     this.march.clear();
     this.roaming.clear();
+    this.idleTeam.clear();
     SceneMgr.getInstance().resetOpenMapStatus();
     this.m_curStageId = this.m_hgTime = this.coolsUntil = 0;
     this.shownMinutes = -1;
@@ -226,10 +238,10 @@ export class HangupCtrl extends CtrlBase {
 
   recvEnterSceneResult(stageId: number, isSuccess: boolean): void {
     if (!isSuccess) return;
-    const { squads } = EntityMgr.getInstance();
+    const { squads } = this;
     if (!squads.isHangupMajorExist()) {
       squads.createMajor();
-      EmbattleCtrl.getInstance().idleTeam.changeHangupHero();
+      this.idleTeam.changeHangupHero();
     }
     this.roaming.enterLand(stageId);
     this.enterStage(stageId);
@@ -426,7 +438,7 @@ export class HangupCtrl extends CtrlBase {
       ViewMgr.getInstance().showTips(refusal);
       return;
     }
-    EntityMgr.getInstance().squads.siege.preload(this.m_curModel.getStageBossMonster(this.m_curStageId).values());
+    this.squads.siege.preload(this.m_curModel.getStageBossMonster(this.m_curStageId).values());
     EmbattleCtrl.getInstance().openEmbattle(embattleType.base, embattleSecType.hangup);
   }
 
@@ -459,6 +471,16 @@ export class HangupCtrl extends CtrlBase {
     this.comfirmUpdateChanllageView();
   }
 
+  private fightBegins({ type }: FightRecord): void {
+    if (type === ERoundFightType.hangup) this.squads.prepareHangupFight();
+  }
+
+  /** The squad takes to the road again. */
+  private fightLeft(record: FightRecord | undefined): void {
+    this.roaming.prepareMoveMonsPoint();
+    if (record?.type === ERoundFightType.hangup && record.result === 1) this.chapters.openStageShowUi();
+  }
+
   private recvActiveChapterResult(reply: Received<14108>): void {
     if (reply.res === 1) this.chapters.recvActiveChapterResult(reply);
     else {
@@ -487,6 +509,11 @@ export class HangupCtrl extends CtrlBase {
     this.awards.updateBossAwardRedpoint();
     // A fight may have begun on another screen.
     FightCtrl.getInstance().showFightScreen();
+  }
+
+  /** For testers: see `HgModelTest`. */
+  showModelTest(text: string): void {
+    this.openWith(ViewConst.hgModelTest, HangupConst.SHOW_MODEL_EVT, text);
   }
 
   setAchieveActRed(isRed: boolean): void {

@@ -1,8 +1,8 @@
-import { EntityMgr } from '../../battle/EntityMgr';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { Schedule } from '../../core/Schedule';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { tips } from './hangupTables';
+import type { Squads } from './squad/Squads';
 
 export enum EHangupBubbleType {
   none = 0,
@@ -19,6 +19,8 @@ export class Hints {
   private m_showBubbleStatus = EHangupBubbleType.prepare;
   private timer = 0;
 
+  constructor(private readonly squads: Squads) {}
+
   /** With the next enemies, unless somebody has spoken lately. */
   prepare(): void {
     if (this.m_showBubbleStatus === EHangupBubbleType.prepare) this.m_showBubbleStatus = EHangupBubbleType.wait;
@@ -27,9 +29,9 @@ export class Hints {
   show(): void {
     if (this.m_showBubbleStatus !== EHangupBubbleType.wait) return;
     this.m_showBubbleStatus = EHangupBubbleType.none;
-    EntityMgr.getInstance().squads.showGhostBubble(this.getHgTips());
+    this.squads.showGhostBubble(this.getHgTips());
     this.after(SHOWN, () => {
-      EntityMgr.getInstance().squads.hideGhostBubble();
+      this.squads.hideGhostBubble();
       this.after(PAUSE, () => (this.m_showBubbleStatus = EHangupBubbleType.prepare));
     });
   }

@@ -1,4 +1,3 @@
-import { EntityMgr } from '../../battle/EntityMgr';
 import type { HangupCtrl } from './HangupCtrl';
 
 /** Lets a single cycle on the map stand for a quick fight: its income is asked for when the squad moves on. */
@@ -14,7 +13,7 @@ export class QuickProcess {
   }
 
   quickProcess(): void {
-    const { squads } = EntityMgr.getInstance();
+    const { squads } = this.campaign;
     this.campaign.quickFight.closeQuickView();
     squads.finishHangupFight();
     squads.majorStopMove();

@@ -1,9 +1,9 @@
-import { EntityMgr } from '../../battle/EntityMgr';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import type { PosData } from '../../core/utils/geometry';
 import type { HangupCtrl } from './HangupCtrl';
 import { Hints } from './Hints';
 import { QuickProcess } from './QuickProcess';
+import type { Squads } from './squad/Squads';
 
 /** Of ten cycles so many lead over two roads. */
 const LONG_CYCLES = 3;
@@ -16,7 +16,7 @@ const draw = <T>(list: readonly T[]): T | undefined => list[CommonUtils.randomAr
 
 /** Leads the squad from one enemy to the next, over the roads of the chapter's land. */
 export class Roaming {
-  readonly hints = new Hints();
+  readonly hints: Hints;
   private m_monsterPosGroup: readonly PosData[] = [];
   private m_nextMonsPosInfo: ReadonlyMap<number, readonly number[]> = new Map();
   /** Numbers of points, from 1 on: where the squad stands or goes, and where it came from. */
@@ -30,11 +30,12 @@ export class Roaming {
   readonly quick: QuickProcess;
 
   constructor(private readonly campaign: HangupCtrl) {
+    this.hints = new Hints(campaign.squads);
     this.quick = new QuickProcess(campaign);
   }
 
-  private get squads(): EntityMgr['squads'] {
-    return EntityMgr.getInstance().squads;
+  private get squads(): Squads {
+    return this.campaign.squads;
   }
 
   /** The land of this stage has come. */

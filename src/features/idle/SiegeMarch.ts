@@ -1,5 +1,4 @@
 import { EMajorMoveExeType } from '../../world/EntityConst';
-import { EntityMgr } from '../../battle/EntityMgr';
 import { Schedule } from '../../core/Schedule';
 import type { PosData } from '../../core/utils/geometry';
 import { SceneMgr } from '../../world/SceneMgr';
@@ -18,7 +17,7 @@ export class SiegeMarch {
 
   /** The fight follows at once where the land has no place for it, or nobody to march. */
   begin(): void {
-    const { squads } = EntityMgr.getInstance();
+    const { squads } = this.campaign;
     const places = this.campaign.getCurlModel().getAtkCityPosGroup(this.campaign.getCurStage());
     if (places.length < 2 || squads.isHangupMajorEmpty()) {
       this.campaign.comfirmChanllage();
@@ -37,7 +36,7 @@ export class SiegeMarch {
     const halt = this.popCityAtkPoint();
     // The line may have broken meanwhile.
     if (!start || !halt) return;
-    const { squads } = EntityMgr.getInstance();
+    const { squads } = this.campaign;
     squads.updateMajorPos(start);
     squads.majorMoveTo(halt, true, true, EMajorMoveExeType.beforeAtk);
     squads.showGhostBubble(this.campaign.getCurlModel().getMajorYeild(this.campaign.getCurStage()));

@@ -13,6 +13,7 @@ import { HgChapterUi } from './HgChapterUi';
 import { HgGainUi } from './HgGainUi';
 import { HgQuickUi } from './HgQuickUi';
 import { HgStageShowUi } from './HgStageShowUi';
+import { HgModelTest } from './squad/HgModelTest';
 
 /** So many seconds the next city waits after a victory. */
 const REST = 3;
@@ -27,7 +28,7 @@ function attack(): void {
 function endSiege(): void {
   const fights = FightCtrl.getInstance();
   if (fights.getIsFightSuccess()) {
-    fights.showFightSuccess();
+    fights.showFightSuccess((info) => HangupCtrl.getInstance().setFightSuccessInfoExp(info));
     HangupCtrl.getInstance().updateChanllageView(REST);
     return;
   }
@@ -45,6 +46,7 @@ export const feature: GameFeature = {
     [ViewConst.hgQuickUi]: HgQuickUi,
     [ViewConst.hgBossUi]: HgBossAwardUi,
     [ViewConst.hgChapterUi]: HgChapterUi,
+    [ViewConst.hgModelTest]: HgModelTest,
   },
   doors: {
     mainFuncs: { [funcGroup.fight]: { open: () => HangupCtrl.getInstance().openHangupUi() } },

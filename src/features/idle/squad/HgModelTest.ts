@@ -5,7 +5,8 @@ import { PosData } from '../../../core/utils/geometry';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import { skinned } from '../../../engine/ui/skin';
 import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
-import { GmCtrl } from '../../gm/GmCtrl';
+import { HangupConst } from '../HangupConst';
+import { HangupCtrl } from '../HangupCtrl';
 import { EMovieClipDir } from '../../../world/EntityConst';
 import { flyEffect, flyTo } from './flyEffect';
 import { HangupHeroActor } from './HangupHeroActor';
@@ -35,7 +36,7 @@ export class HgModelTest extends skinned(ViewUiBase, HgModelTestSkin) {
 
   constructor() {
     super();
-    this.follow(GmCtrl.getInstance());
+    this.follow(HangupCtrl.getInstance());
     this.isMainDown = false;
     this.showMask();
   }
@@ -43,12 +44,13 @@ export class HgModelTest extends skinned(ViewUiBase, HgModelTestSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.closeBtn, this.onHide);
+    this.addDataEventListener(HangupConst.SHOW_MODEL_EVT, this.setData, this);
     this.addClick(this.skillBtn, () => this.figure?.playSkill(ATTACK));
     this.addClick(this.origBtn, this.origBtnClick);
   }
 
   /** Hero id, where it faces (0 left), 1 up or 2 down, and the skill's id, joined by ";". */
-  setData(text: string): void {
+  private setData(text: string): void {
     const parts = text.split(';');
     if (parts.length !== ARGUMENTS) return;
     const [heroId, facing, direction, skillId] = parts;

@@ -5,13 +5,13 @@ import { messageWith, receive, useGame } from '../../../../test/game';
 import { useTime } from '../../../../test/time';
 import { useClips } from '../../../../test/walkers';
 import { EMovieClipDir } from '../../../world/EntityConst';
-import { EntityMgr } from '../../../battle/EntityMgr';
 import type { HeroTable } from '../../../common/tables/heroTables';
 import { RoleInfo } from '../../../common/global/RoleInfo';
 import { McMgr } from '../../../core/anim/McMgr';
 import type { WorldSizes } from '../../../core/clientTables';
 import { PosData, SizeData } from '../../../core/utils/geometry';
 import { Stage } from '../../../engine/display/Stage';
+import { EmbattleConst } from '../../../battle/formation/EmbattleConst';
 import { EmbattleCtrl } from '../../../battle/formation/EmbattleCtrl';
 import { NetMgr } from '../../../net/NetMgr';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
@@ -22,7 +22,7 @@ import { hangupMessages } from '../hangupMessages';
 import { GhostActor } from './GhostActor';
 
 const campaign = HangupCtrl.getInstance();
-const { squads } = EntityMgr.getInstance();
+const { squads } = campaign;
 const log = useGame(
   Object.fromEntries(['main_guard_data', 'hero_data', 'effect_data', 'item_data', 'tips'].map((name) => [name, contentOf(name)])),
   campaign,
@@ -40,7 +40,6 @@ const land = new Stage().addChild(new OpenSceneNode());
 land.fit({ stageArea: new SizeData(720, 1280), openSceneScale: 1 } as WorldSizes);
 afterEach(() => {
   campaign.clearCtrlState();
-  EmbattleCtrl.getInstance().idleTeam.clear();
   squads.clearHgMajorSurplusPlayer([1, 2, 3, 4, 5, 6]);
 });
 
@@ -55,7 +54,7 @@ function enter(heroes: readonly number[], stage = 58): void {
 }
 
 const lineUp = (heroes: readonly number[]) =>
-  EmbattleCtrl.getInstance().idleTeam.follow(new Map(heroes.map((baseId, i) => [i + 1, baseId])));
+  EmbattleCtrl.getInstance().sendEvent(EmbattleConst.BASE_TEAM_EVT, new Map(heroes.map((baseId, i) => [i + 1, baseId])));
 
 /** Everybody's places: while nothing changes, nobody moves. */
 const picture = () => [squads.squad, ...(squads.squad?.getChildren() ?? [])].map((one) => `${one?.x},${one?.y}`).join(';');
