@@ -137,7 +137,7 @@ const tapOn = (node: Node) => node.dispatchEvent(new TouchEvent(Touch.tap, 0, 0)
 export const formation = () =>
   inGame(() => {
     const choose = (count: number) =>
-      screen(EmbattleUi, count, ({ kingdom1, kingdom2 }, turn) => tapOn((turn % 2 ? kingdom1 : kingdom2).btnGroup));
+      screen(EmbattleUi, count, ({ typeGroup: { item1, item2 } }, turn) => tapOn((turn % 2 ? item1 : item2).btnGroup));
     const tap = (count: number) =>
       screen(EmbattleUi, count, () => EmbattleCtrl.getInstance().clickEmbattleHeroItem(heroes.getHeroDataByHeroId(1)!));
     return [

@@ -23,7 +23,6 @@ const ServerListUiSkin = group({}, [
 /** All game servers: groups on the left, the servers of the chosen group on the right. */
 export class ServerListUi extends skinned(ViewUiBase, ServerListUiSkin) {
   private readonly tabs = new Collection<ServerGroupTab | typeof RELEASE>();
-  private readonly rows = new Collection<ServerListItem | typeof RELEASE>();
 
   constructor() {
     super();
@@ -37,7 +36,6 @@ export class ServerListUi extends skinned(ViewUiBase, ServerListUiSkin) {
     this.bigList.itemRenderer = BigServerRender;
     this.bigList.dataProvider = this.tabs;
     this.smallList.itemRenderer = SmallServerRender;
-    this.smallList.dataProvider = this.rows;
     this.addClick(this.closeBtn, () => LoginCtrl.getInstance().closeServerList());
     this.addDataEventListener(LoginConst.UPDATE_BIG_SERVER_EVT, this.setTabs, this);
     this.addDataEventListener(LoginConst.SELECT_BIG_SERVER_EVT, this.selectTab, this);
@@ -56,7 +54,6 @@ export class ServerListUi extends skinned(ViewUiBase, ServerListUiSkin) {
   }
 
   private setRows(rows: ServerListItem[] | undefined): void {
-    this.rows.source = rows ?? [];
-    this.smallScroll.scrollToTop();
+    this.smallList.show(rows ?? []);
   }
 }

@@ -3,7 +3,6 @@ import { group, image, label, list, remoteIcon, scroller } from '../../core/kit/
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { DialogUi } from '../../core/views/DialogUi';
-import { Collection } from '../../engine/ui/Collection';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { skinned } from '../../engine/ui/skin';
 import { EmbattleConst, type MatrixItemData } from './EmbattleConst';
@@ -54,6 +53,6 @@ export class EmbattleMatrixUi extends skinned(DialogUi, EmbattleMatrixUiSkin) {
   }
 
   private updateView(halos: readonly MatrixItemData[]): void {
-    this.matrixList.dataProvider = new Collection([...halos]);
+    this.matrixList.show(halos);
   }
 }

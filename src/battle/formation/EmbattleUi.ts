@@ -16,14 +16,13 @@ import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import { Touch, type TouchEvent } from '../../engine/events/TouchEvent';
 import { tween } from '../../engine/time/Tween';
-import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
-import { HeroConst } from '../../player/heroes/HeroConst';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
-import { kingdomButton } from '../../player/widgets/KingdomButton';
+import { inRows } from '../../player/heroes/heroRow';
+import { kingdomFilter } from '../../player/widgets/KingdomFilter';
 import { EmbattleConst, embattleSecType, embattleType } from './EmbattleConst';
 import { EmbattleCtrl } from './EmbattleCtrl';
-import { CARDS, EmbattleItemRemderer } from './EmbattleItemRemderer';
+import { EmbattleItemRemderer } from './EmbattleItemRemderer';
 import { type EmbattleModelItem, PLACE, spreadPlaces, teamPlaces } from './EmbattleModelItem';
 
 /** The front rank stands on the right, the back rank half a step lower: as both will stand in the fight. */
@@ -52,15 +51,9 @@ const EmbattleUiSkin = group({}, [
   ]),
   panel({ left: 4, right: 4, ...PAPER }),
   group({ id: 'downGroup', left: 0, right: 0, bottom: PAPER.bottom, height: PAPER.height }, [
-    group({ id: 'typeGroup', x: 22, y: 6 }, [
-      kingdomButton({ id: 'kingdom0', x: 0 }),
-      kingdomButton({ id: 'kingdom1', x: 96 }),
-      kingdomButton({ id: 'kingdom2', x: 192 }),
-      kingdomButton({ id: 'kingdom3', x: 288 }),
-      kingdomButton({ id: 'kingdom4', x: 384 }),
-    ]),
+    kingdomFilter({ id: 'typeGroup', x: 22, y: 6 }),
     scroller({ id: 'itemScroll', left: LIST.left, right: LIST.left, top: LIST.top, bottom: LIST.bottom }, [
-      list({ id: 'goodsList' }),
+      list({ id: 'goodsList', itemRenderer: EmbattleItemRemderer }),
     ]),
     jadeButton({ id: 'shangzhenBtn', label: '一键上阵', horizontalCenter: -130, bottom: 86 }),
     goldButton({ id: 'saveBtn', label: '保存', horizontalCenter: 130, bottom: 86 }),
@@ -83,8 +76,6 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
     this.item5,
     this.item6,
   ];
-  private readonly btnList = [this.kingdom0, this.kingdom1, this.kingdom2, this.kingdom3, this.kingdom4];
-  private readonly rows = new Collection<readonly HeroRecord[]>();
   private readonly team = EmbattleCtrl.getInstance();
   /** The place whose hero the finger holds. */
   private dragged: number | undefined;
@@ -96,13 +87,7 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.goodsList.itemRenderer = EmbattleItemRemderer;
-    this.goodsList.dataProvider = this.rows;
     showScenery(this, 'hero/wj_pic_bzdi.jpg', 'hero/wj_pic_bzdi_shang.png', 'hero/wj_pic_bzdi_xia.png');
-    this.btnList.forEach(({ btnGroup, typeImg }, realm) => {
-      typeImg.source = HeroConst.HERO_BAR_TYPE_ICON_LIST[realm];
-      this.addClick(btnGroup, () => this.showHeroes(realm));
-    });
     this.modelItemList.forEach((item, i) => {
       item.setIndex(i + 1);
       item.touchEnabled = true;
@@ -118,7 +103,7 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
     this.addDataEventListener(EmbattleConst.ADD_EMBATTLE_HERO_DATA, this.fly, this);
     this.addDataEventListener(EmbattleConst.DEL_EMBATTLE_HERO_DATA, this.showTeam, this);
     this.showButtons();
-    this.showHeroes(0);
+    this.typeGroup.whenChosen((realm) => this.goodsList.show(inRows(this.team.getHeroDataByRealm(realm))));
     this.showTeam();
   }
 
@@ -149,18 +134,6 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
     return this.team.heroes.map(({ base_id }) => base_id);
   }
 
-  // ---- The heroes to choose from
-
-  private showHeroes(realm: number): void {
-    this.btnList.forEach(({ selectImg }, i) => (selectImg.visible = i === realm));
-    const heroes = this.team.getHeroDataByRealm(realm);
-    const { COLUMN_MAX_COUNT: abreast } = EmbattleConst;
-    const rows: HeroRecord[][] = [];
-    for (let first = 0; first < heroes.length; first += abreast) rows.push(heroes.slice(first, first + abreast));
-    this.rows.source = rows;
-    this.itemScroll.scrollToTop();
-  }
-
   // ---- The team
 
   private showTeam(): void {
@@ -170,20 +143,19 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
     const halo = this.team.getMatrixHaloType(this.baseIds);
     this.zhenFaImg.icon = halo ? `matrix/halo${halo}.png` : '';
     this.zhenFaNameLabel.text = this.team.getCurlModel().getMatrixDataById(halo)?.name ?? '暂无阵法';
-    this.rows.refresh();
+    this.goodsList.refresh();
   }
 
   /** From its card to its place. */
   private fly(hero: HeroRecord, at: number): void {
     this.showTeam();
     const { modelGroup } = this.modelItemList[at];
-    const row = this.rows.source.findIndex((heroes) => heroes.includes(hero));
-    const column = Math.max(this.rows.source[row]?.indexOf(hero) ?? 0, 0);
-    const down = Math.max(row * CARDS.rowHeight - this.itemScroll.scrollV, 0) + CARDS.rowHeight;
-    const card = this.downGroup.localToGlobal(
-      LIST.left + CARDS.x + column * (CARDS.width + CARDS.gap) + CARDS.width / 2,
-      LIST.top + Math.min(down, this.itemScroll.height),
-    );
+    const rows = this.goodsList.renderers as EmbattleItemRemderer[];
+    const shown = rows.flatMap((row) => row.cardOf((one) => one === hero) ?? [])[0];
+    // Who isn't in sight comes from below.
+    const card =
+      shown?.localToGlobal(shown.width / 2, shown.height) ??
+      this.downGroup.localToGlobal(this.downGroup.width / 2, this.downGroup.height);
     const home = { x: modelGroup.x, y: modelGroup.y };
     const from = modelGroup.parent!.globalToLocal(card.x, card.y);
     modelGroup.moveTo(from.x, from.y);

@@ -2,10 +2,11 @@ import { backButton, group, image, label, panel, remoteIcon } from '../../core/k
 import { fitScenery, scenery, showScenery } from '../../core/kit/scenery';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
-import { kingdomButton } from '../../player/widgets/KingdomButton';
+import { kingdomFilter } from '../../player/widgets/KingdomFilter';
 import { EmbattleCtrl } from './EmbattleCtrl';
 import { spreadPlaces, teamPlaces } from './EmbattleModelItem';
 
@@ -38,12 +39,7 @@ const RecommondBattleSkUiSkin = group({}, [
   ]),
   panel({ left: 4, right: 4, bottom: 100, height: 420 }),
   group({ left: 0, right: 0, bottom: 100, height: 420 }, [
-    group({ id: 'typeGroup', horizontalCenter: 0, y: 10 }, [
-      kingdomButton({ id: 'kingdom1', x: 0 }),
-      kingdomButton({ id: 'kingdom2', x: 110 }),
-      kingdomButton({ id: 'kingdom3', x: 220 }),
-      kingdomButton({ id: 'kingdom4', x: 330 }),
-    ]),
+    kingdomFilter({ id: 'typeGroup', horizontalCenter: 0, y: 10, layout: row({ gap: 14 }), hasAll: false }),
     image({ source: 'line_paper', left: 30, right: 30, y: 100 }),
     image({ id: 'zyImg', x: 40, y: 116, width: 36, height: 36 }),
     label({ id: 'teamTypeLab', styleName: 'heading', x: 86, y: 114 }),
@@ -53,7 +49,6 @@ const RecommondBattleSkUiSkin = group({}, [
 
 /** Four teams that have proved themselves, one of each kingdom, and what its heroes are good for. */
 export class RecommondBattleUi extends skinned(ViewUiBase, RecommondBattleSkUiSkin) {
-  private readonly btnList = [this.kingdom1, this.kingdom2, this.kingdom3, this.kingdom4];
   private readonly modelItemList = [this.item1, this.item2, this.item3, this.item4, this.item5, this.item6];
   private hero_list: readonly number[] = [];
 
@@ -70,13 +65,9 @@ export class RecommondBattleUi extends skinned(ViewUiBase, RecommondBattleSkUiSk
       item.touchEnabled = true;
       this.addClick(item, () => this.showHero(this.hero_list[i]));
     });
-    this.btnList.forEach(({ btnGroup, typeImg }, i) => {
-      typeImg.source = HeroConst.HERO_BAR_TYPE_ICON_LIST[i + 1];
-      this.addClick(btnGroup, () => this.showTeam(i + 1));
-    });
     this.addClick(this.closeBtn, this.onHide);
     this.addClick(this.zhenFaBtn, () => EmbattleCtrl.getInstance().showMatrixUiFromEmbattle(this.hero_list));
-    this.showTeam(1);
+    this.typeGroup.whenChosen((kingdom) => this.showTeam(kingdom));
   }
 
   override resize(width: number, height: number): void {
@@ -87,7 +78,6 @@ export class RecommondBattleUi extends skinned(ViewUiBase, RecommondBattleSkUiSk
   }
 
   private showTeam(kingdom: number): void {
-    this.btnList.forEach(({ selectImg }, i) => (selectImg.visible = i + 1 === kingdom));
     this.zyImg.source = HeroConst.HERO_REALM_ICON_LIST[kingdom];
     this.teamTypeLab.text = KINDS[kingdom - 1];
     const row = HeroCtrl.getInstance().getRecommondBattle(kingdom);

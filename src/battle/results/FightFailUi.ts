@@ -1,6 +1,5 @@
 import { playEffect } from '../../common/global/playEffect';
-import { goldButton, group, image, jadeButton, label } from '../../core/kit/elements';
-import { Schedule } from '../../core/Schedule';
+import { countdown, goldButton, group, image, jadeButton, label } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -25,14 +24,12 @@ const FightFailUiSkin = group({}, [
     jadeButton({ id: 'countBtn', label: '统计', horizontalCenter: -120, bottom: 34 }),
     jadeButton({ id: 'replayBtn', label: '回放', horizontalCenter: 120, bottom: 34 }),
     label({ styleName: 'smallOnDark', text: '点击空白处关闭', horizontalCenter: 0, bottom: -40 }),
-    label({ id: 'remainLabel', styleName: 'smallOnDark', horizontalCenter: 0, bottom: -70 }),
+    countdown({ id: 'remainLabel', styleName: 'smallOnDark', horizontalCenter: 0, bottom: -70 }),
   ]),
 ]);
 
 /** A fight has been lost: shows ways to grow stronger. A tap beside its buttons closes it. */
 export class FightFailUi extends skinned(ViewUiBase, FightFailUiSkin) {
-  private countdown = 0;
-
   constructor() {
     super();
     this.follow(FightCtrl.getInstance());
@@ -49,28 +46,16 @@ export class FightFailUi extends skinned(ViewUiBase, FightFailUiSkin) {
     this.addClick(this.recruitBtn, () => fights.showRecruitView());
     this.addClick(this.trainBtn, () => fights.showHeroView());
     this.addClick(this.equipBtn, () => fights.showCombView());
-    this.addDataEventListener(FightConst.FIGHT_FAIL_START_TIME_EVT, this.startCountdown, this);
+    this.remainLabel.words = (left) => `${left}秒后关闭`;
+    this.addDataEventListener(
+      FightConst.FIGHT_FAIL_START_TIME_EVT,
+      () => this.remainLabel.run(PATIENCE, () => this.close()),
+      this,
+    );
     playEffect(this.wordGroup, DEFEAT.id, { count: -1, y: DEFEAT.y });
   }
 
   private close(): void {
     FightCtrl.getInstance().closeFightResultView();
-  }
-
-  private startCountdown(): void {
-    let left = PATIENCE;
-    const show = () => (this.remainLabel.text = `${left}秒后关闭`);
-    Schedule.getInstance().removeTimesCall(this.countdown);
-    this.countdown = Schedule.getInstance().timesCall(1000, PATIENCE, () => {
-      left--;
-      if (left) show();
-      else this.close();
-    });
-    show();
-  }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    Schedule.getInstance().removeTimesCall(this.countdown);
   }
 }

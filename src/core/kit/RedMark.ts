@@ -23,8 +23,10 @@ export class RedMark extends Picture {
   }
 
   set follows(dot: string) {
+    if (dot === this.dot) return;
     this.dot = dot;
     if (dot && this.stage) this.addedToStage();
+    else ticker.remove(this.look, this);
   }
 
   protected override addedToStage(): void {

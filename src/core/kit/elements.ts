@@ -12,6 +12,7 @@ import { Slider } from '../../engine/ui/Slider';
 import { TextInput } from '../../engine/ui/TextInput';
 import { Toggle } from '../../engine/ui/Toggle';
 import { buttonLooks } from './buttonLooks';
+import { Countdown } from './Countdown';
 import { RedMark } from './RedMark';
 import { RemoteIcon } from './RemoteIcon';
 
@@ -23,6 +24,7 @@ export const image = element(Picture);
 export const remoteIcon = element(RemoteIcon);
 export const shape = element(Shape);
 export const label = element(Label, { styleName: 'body' });
+export const countdown = element(Countdown, { styleName: 'body' });
 /** A text whose letters are pictures: large or moving numbers. */
 export const digits = element(BitmapLabel);
 export const list = element(List);

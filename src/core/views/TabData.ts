@@ -9,6 +9,8 @@ export interface TabData {
   isSelect: boolean;
   isVisible: boolean;
   isRedVisible: boolean;
+  /** Its place in the tree of red dots: the tab's dot then keeps itself. */
+  red?: string | undefined;
   isShowNum?: boolean;
   num?: number;
   /** Receives the tap, or the tab's key where the renderer says so. */

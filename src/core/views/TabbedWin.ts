@@ -7,6 +7,16 @@ import type { TabData } from './TabData';
 import { OPEN_FAILED, ViewMgr } from './ViewMgr';
 import { type ViewClass, ViewUiBase } from './ViewUiBase';
 
+/** One tab of a window, and all that belongs to it. */
+export interface TabPage {
+  name: string;
+  page: ViewClass;
+  /** The tab's red dot, by its place in the tree. */
+  red?: string;
+  /** 1 picks the tab's second look. */
+  btnType?: number;
+}
+
 /** A window with a row of tabs, each with a page that is made when it is first chosen and then only shown and hidden. */
 export abstract class TabbedWin extends ViewUiBase {
   /** From the skin. */
@@ -20,6 +30,18 @@ export abstract class TabbedWin extends ViewUiBase {
   /** What the pages lie in. */
   protected get pageHolder(): Group {
     return this;
+  }
+
+  /** Shows these tabs and chooses the first. The skin's `tabList` says what they look like. */
+  protected openTabs(tabs: readonly TabPage[], first = 0): void {
+    this.tabList.dataProvider = this.m_listCollection;
+    this.addTabGroup(
+      tabs.map(({ name }) => name),
+      tabs.map(({ page }) => page),
+      tabs.map(({ btnType = 0 }) => btnType),
+    );
+    tabs.forEach(({ red }, i) => this.changeTab(i, { red }));
+    this.selectTab(first);
   }
 
   /** The tabs by name, with the class of each page; both optional lists go by the same places. */

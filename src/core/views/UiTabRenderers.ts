@@ -5,10 +5,10 @@ import type { Button, ButtonLook } from '../../engine/ui/Button';
 import { RELEASE } from '../../engine/ui/Collection';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import type { Label } from '../../engine/ui/Label';
-import type { Picture } from '../../engine/ui/Picture';
 import { skinned } from '../../engine/ui/skin';
 import { buttonLooks } from '../kit/buttonLooks';
 import { button, group, label, redDot } from '../kit/elements';
+import type { RedMark } from '../kit/RedMark';
 import { ResMgr } from '../resources/ResMgr';
 import type { TabData } from './TabData';
 
@@ -18,7 +18,7 @@ export type TabItem = TabData | typeof RELEASE;
 /** Shows a tab and calls its record when it is tapped. The chosen tab is the one whose button is disabled. */
 abstract class TabRenderer extends ItemRenderer<TabItem> {
   declare readonly tabBtn: Button;
-  declare readonly redPoint: Picture;
+  declare readonly redPoint: RedMark;
   declare readonly tabBtn2: Button | undefined;
   declare readonly numLab: Label | undefined;
   protected m_tabData: TabData | undefined;
@@ -50,10 +50,15 @@ abstract class TabRenderer extends ItemRenderer<TabItem> {
     const second = this.tabBtn2 && data.btnType === 1;
     this.showButton(second ? this.tabBtn2! : this.tabBtn, data);
     if (this.tabBtn2) (second ? this.tabBtn : this.tabBtn2).visible = false;
-    this.redPoint.visible = data.isRedVisible;
+    this.showRed(data);
     if (!this.numLab) return;
     this.numLab.visible = data.isShowNum ?? false;
     this.numLab.text = data.isShowNum ? String(data.num ?? '') : '';
+  }
+
+  protected showRed({ red = '', isRedVisible }: TabData): void {
+    this.redPoint.follows = red;
+    if (!red) this.redPoint.visible = isRedVisible;
   }
 
   protected showButton(tab: Button, data: TabData): void {
@@ -127,7 +132,7 @@ export class UiTabRenderer4 extends skinned(TabRenderer, UiTabRendererSkin4) {
   protected override show(data: TabData): void {
     this.showButton(this.tabBtn, data);
     this.tabBtn2.visible = false;
-    this.redPoint.visible = data.isRedVisible;
+    this.showRed(data);
   }
 }
 /** The common tab; its record may choose the second look. */

@@ -4,7 +4,7 @@ import { contained } from '../errors';
 import { Collection, CollectionEvent, RELEASE } from './Collection';
 import { Component, RESIZE } from './Component';
 import type { ItemRenderer } from './ItemRenderer';
-import type { ScrollContent } from './Scroller';
+import { type ScrollContent, Scroller } from './Scroller';
 
 export type RendererClass<T> = new () => ItemRenderer<T>;
 
@@ -74,6 +74,23 @@ export class List<T = unknown> extends Component implements ScrollContent {
     this.records = records;
     records?.addEventListener(CollectionEvent.TYPE, this.collectionChanged, this);
     this.reset();
+  }
+
+  /** Shows these records from their beginning. */
+  show(records: readonly T[]): void {
+    if (this.parent instanceof Scroller) this.parent.scrollToTop();
+    this.refresh(records);
+  }
+
+  /** Other records where the list stands, or the same ones, which have changed inside. */
+  refresh(records?: readonly T[]): void {
+    if (!this.records) this.dataProvider = new Collection<T>(records);
+    else if (records) this.records.source = records;
+    else this.records.refresh();
+  }
+
+  get shown(): readonly T[] {
+    return this.records?.source ?? [];
   }
 
   get itemRenderer(): RendererClass<T> | undefined {

@@ -1,28 +1,25 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label, list, scroller } from '../../core/kit/elements';
-import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
-import { HeroConst } from '../../player/heroes/HeroConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { numberBar } from '../../player/widgets/ComNumberBarUi';
 import { BackpackConst, type GiftChoice, type GiftSelectData } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { BackpackGiftItemRenderer } from './BackpackGiftItemRenderer';
 import { BagDialog } from './BagDialog';
-import { kingdomButton } from '../../player/widgets/KingdomButton';
+import { kingdomFilter } from '../../player/widgets/KingdomFilter';
+
+const FIRST_KINGDOM = 1;
 
 const BackpackGiftSelectUiSkin = group({}, [
   group({ id: 'uiGroup', width: 672, height: 930, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('选择奖励'),
-    group({ id: 'typeGroup', x: 144, y: 92 }, [
-      kingdomButton({ id: 'item0' }),
-      kingdomButton({ id: 'item1', x: 96 }),
-      kingdomButton({ id: 'item2', x: 192 }),
-      kingdomButton({ id: 'item3', x: 288 }),
-    ]),
+    kingdomFilter({ id: 'typeGroup', x: 144, y: 92, hasAll: false }),
     label({ id: 'tipsTxt', text: '请选择一种奖励', horizontalCenter: 0, y: 118 }),
     image({ source: 'panel_inset', x: 24, y: 184, width: 624, height: 540 }),
-    scroller({ id: 'itemScroll', x: 34, y: 194, width: 604, height: 520 }, [list({ id: 'goodsList', layout: { gap: 6 } })]),
+    scroller({ id: 'itemScroll', x: 34, y: 194, width: 604, height: 520 }, [
+      list({ id: 'goodsList', itemRenderer: BackpackGiftItemRenderer, layout: { gap: 6 } }),
+    ]),
     numberBar({ id: 'numberBar', horizontalCenter: 0, y: 740 }),
     jadeButton({ id: 'noBtn', label: '取消', horizontalCenter: -130, bottom: 32 }),
     goldButton({ id: 'okBtn', label: '确定', horizontalCenter: 130, bottom: 32 }),
@@ -33,24 +30,15 @@ const BackpackGiftSelectUiSkin = group({}, [
 export class BackpackGiftSelectUi extends skinned(BagDialog, BackpackGiftSelectUiSkin) {
   private gift: GiftSelectData | undefined;
   private chosen: GiftChoice | undefined;
-  private readonly choices = new Collection<GiftChoice>();
+  private choices: readonly GiftChoice[] = [];
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.goodsList.itemRenderer = BackpackGiftItemRenderer;
-    this.goodsList.dataProvider = this.choices;
-    this.kingdoms.forEach(({ typeImg, btnGroup }, i) => {
-      typeImg.source = HeroConst.HERO_BAR_TYPE_ICON_LIST[i + 1];
-      this.addClick(btnGroup, () => this.showKingdom(i));
-    });
+    this.typeGroup.whenChosen((realm) => this.showKingdom(realm));
     this.addClick(this.noBtn, this.onHide);
     this.addClick(this.okBtn, this.clickOk);
     this.addDataEventListener(BackpackConst.SHOW_GIFT_SELECT_UI_DATA, this.setGift, this);
     this.addDataEventListener(BackpackConst.SELECT_GIFT_CHANGE_HANDLER, this.choose, this);
-  }
-
-  private get kingdoms() {
-    return [this.item0, this.item1, this.item2, this.item3];
   }
 
   private setGift(gift: GiftSelectData): void {
@@ -60,29 +48,28 @@ export class BackpackGiftSelectUi extends skinned(BagDialog, BackpackGiftSelectU
     this.tipsTxt.visible = !gift.is_show_realm;
     this.numberBar.setMaxNum(gift.num);
     this.numberBar.setCurNum(1);
-    if (gift.is_show_realm) this.showKingdom(0);
+    if (gift.is_show_realm) this.typeGroup.choose(FIRST_KINGDOM);
     else this.showChoices(gift.goods_list);
   }
 
-  private showKingdom(position: number): void {
-    this.kingdoms.forEach(({ selectImg }, i) => (selectImg.visible = i === position));
+  private showKingdom(realm: number): void {
     const all = this.gift?.goods_list ?? [];
     for (const choice of all) choice.is_choice = false;
     this.chosen = undefined;
-    this.showChoices(all.filter(({ base_data }) => base_data?.realm === position + 1));
+    this.showChoices(all.filter(({ base_data }) => base_data?.realm === realm));
   }
 
   private showChoices(choices: readonly GiftChoice[]): void {
-    this.choices.source = choices.filter(({ base_data }) => base_data);
-    this.itemScroll.scrollToTop();
+    this.choices = choices.filter(({ base_data }) => base_data);
+    this.goodsList.show(this.choices);
   }
 
   /** Ticking one thing unticks the others. */
   private choose(choice: GiftChoice): void {
     const isChosen = choice.is_choice ?? false;
     this.chosen = isChosen ? choice : undefined;
-    for (const other of this.choices.source) other.is_choice = isChosen && other.base_id === choice.base_id;
-    this.choices.refresh();
+    for (const other of this.choices) other.is_choice = isChosen && other.base_id === choice.base_id;
+    this.goodsList.refresh();
   }
 
   private clickOk(): void {

@@ -2,12 +2,10 @@ import type { BagCell } from '../../player/bag/ItemShowData';
 import type { EventName } from '../../core/event';
 import { GameWorld } from '../../core/GameWorld';
 import { group, image, list, panel, scroller } from '../../core/kit/elements';
-import { RedCtrl } from '../../core/RedCtrl';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { getTarget, type GuideStep } from '../../core/views/GuideStep';
-import { TabbedWin } from '../../core/views/TabbedWin';
+import { TabbedWin, type TabPage } from '../../core/views/TabbedWin';
 import { UiTabRenderer8 } from '../../core/views/UiTabRenderers';
-import type { ViewClass } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import type { Texture } from '../../engine/display/Texture';
 import type { Group } from '../../engine/ui/Group';
@@ -32,31 +30,23 @@ const BackpackSystemUiSkin = group({}, [
   panel({ left: 4, right: 4, top: 200, bottom: 100 }),
   group({ id: 'uiGroup', left: 0, right: 0, top: 0, bottom: 0 }),
   scroller({ id: 'tabScroll', left: 8, right: 8, top: 116, height: 88, horizontal: true, vertical: false }, [
-    list({ id: 'tabList', virtual: false, layout: { direction: 'across' } }),
+    list({ id: 'tabList', virtual: false, itemRenderer: UiTabRenderer8, layout: { direction: 'across' } }),
   ]),
 ]);
 
-interface BagTab {
-  name: string;
-  page: ViewClass;
-  red: string;
-}
-
-const TABS: readonly BagTab[] = [
+const TABS: readonly TabPage[] = [
   { name: '道 具', page: BackpackUi, red: BackpackConst.BACKPACK_SYSTEM_RED_ITEM_PAGE },
   { name: '装 备', page: EquipBagUi, red: BackpackConst.BACKPACK_SYSTEM_RED_EQUIP_PAGE },
   { name: '碎 片', page: DebrisBagUi, red: BackpackConst.BACKPACK_SYSTEM_RED_DEBRIS_PAGE },
   { name: '神兵', page: ShenBingBagUi, red: BackpackConst.BACKPACK_SYSTEM_RED_SB_PAGE },
 ];
-const SILK_TAB: BagTab = { name: '锦 囊', page: SilkBagUi, red: BackpackConst.BACKPACK_SYSTEM_RED_SILK_PAGE };
+const SILK_TAB: TabPage = { name: '锦 囊', page: SilkBagUi, red: BackpackConst.BACKPACK_SYSTEM_RED_SILK_PAGE };
 
 /** The place of its tab. */
 const FRAGMENTS = 2;
 
 /** The bag: one of the main screens, a page for each kind of goods. */
 export class BackpackSystemUi extends skinned(TabbedWin, BackpackSystemUiSkin) {
-  private tabs: readonly BagTab[] = TABS;
-
   constructor() {
     super();
     this.follow(BackpackCtrl.getInstance());
@@ -68,22 +58,14 @@ export class BackpackSystemUi extends skinned(TabbedWin, BackpackSystemUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.tabList.itemRenderer = UiTabRenderer8;
-    this.tabList.dataProvider = this.m_listCollection;
-    // Who reaches the level while the bag is open sees the page the next time.
-    if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= HeroConst.HERO_SILK_OPEN_LEV) this.tabs = [...TABS, SILK_TAB];
-    this.addTabGroup(
-      this.tabs.map(({ name }) => name),
-      this.tabs.map(({ page }) => page),
-    );
     const { BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM } = BackpackConst;
     for (const change of [BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM] as EventName[]) {
       this.addDataEventListener(change, this.updateGoods, this);
     }
     this.addDataEventListener(BackpackConst.SHOW_GOODS_ITEM, this.showBagItem, this);
-    this.addDataEventListener(BackpackConst.BACKPACK_SYSTEM_RED_CHANGE, this.checkRed, this);
-    this.selectTab(0);
-    this.checkRed();
+    // Who reaches the level while the bag is open sees the page the next time.
+    const hasSilk = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= HeroConst.HERO_SILK_OPEN_LEV;
+    this.openTabs(hasSilk ? [...TABS, SILK_TAB] : TABS);
     this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(BACKGROUND, true);
   }
 
@@ -113,10 +95,5 @@ export class BackpackSystemUi extends skinned(TabbedWin, BackpackSystemUiSkin) {
   /** Others ask for lists too, the chat's item picker for one. */
   showBagItem(cells: BagCell[], bagType: EItemType): void {
     if (this.page?.bagType === bagType) this.page.showBagItem(cells);
-  }
-
-  checkRed(): void {
-    this.tabs.forEach(({ red }, i) => this.setTagRedIsVisible(i, RedCtrl.getInstance().getRedDotIsShow(red)));
-    this.updateGoods();
   }
 }

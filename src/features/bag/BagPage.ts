@@ -1,7 +1,6 @@
 import type { BagCell } from '../../player/bag/ItemShowData';
 import { group, jadeButton, list, scroller } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
-import { Collection } from '../../engine/ui/Collection';
 import type { Component } from '../../engine/ui/Component';
 import type { RendererClass } from '../../engine/ui/List';
 import { skinned } from '../../engine/ui/skin';
@@ -28,12 +27,10 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
   abstract readonly bagType: EItemType;
   protected abstract readonly rowRenderer: RendererClass<BagRow>;
   protected readonly rowHeight: number = 134;
-  private readonly rows = new Collection<BagRow>();
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.goodsList.itemRenderer = this.rowRenderer;
-    this.goodsList.dataProvider = this.rows;
   }
 
   /** The list makes room for the button below it. */
@@ -66,7 +63,6 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
     const { COLUMN_MAX_COUNT: abreast } = BackpackConst;
     const rows: BagRow[] = [];
     for (let first = 0; first < cells.length; first += abreast) rows.push(cells.slice(first, first + abreast));
-    this.rows.source = rows;
-    this.itemScroll.scrollToTop();
+    this.goodsList.show(rows);
   }
 }

@@ -1,7 +1,6 @@
 import { ease } from '../../engine/time/ease';
 import { removeTweens, tween } from '../../engine/time/Tween';
 import type { Button } from '../../engine/ui/Button';
-import { Collection } from '../../engine/ui/Collection';
 import type { Group } from '../../engine/ui/Group';
 import type { Label } from '../../engine/ui/Label';
 import type { List } from '../../engine/ui/List';
@@ -22,7 +21,6 @@ export abstract class GoodsTip extends GoodsDialog {
   declare readonly getWayTips: Label;
   declare readonly getWayGroup: Group;
   declare readonly itemList: List;
-  private readonly places = new Collection<number>();
   private isGetWayOpen = false;
 
   constructor() {
@@ -33,7 +31,6 @@ export abstract class GoodsTip extends GoodsDialog {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.itemList.itemRenderer = BackpackGetWayBtnItemRenderer;
-    this.itemList.dataProvider = this.places;
     this.addClick(this.getWayBtn, () => this.openGetWay(!this.isGetWayOpen));
   }
 
@@ -44,8 +41,8 @@ export abstract class GoodsTip extends GoodsDialog {
 
   /** The places by their keys, joined by commas; their list is closed, or unfolds at once. */
   protected setPlaces(link: string, isOpen = false): void {
-    this.places.source = link.split(',').map(Number).filter(Boolean);
-    const hasPlaces = this.places.length > 0;
+    this.itemList.refresh(link.split(',').map(Number).filter(Boolean));
+    const hasPlaces = this.itemList.shown.length > 0;
     this.getWayBtn.visible = this.getWayTips.visible = hasPlaces;
     removeTweens(this.getWayGroup);
     this.isGetWayOpen = this.getWayGroup.visible = false;

@@ -159,7 +159,7 @@ it('a gift gives one kind of things: another one, or another kingdom, unticks th
   expect(listed().map(({ base_id }) => base_id)).toEqual([401, 402]);
   for (const choice of listed()) choose(choice);
   expect(listed().map(({ is_choice }) => is_choice)).toEqual([false, true]);
-  tap(dialog.item1.btnGroup);
+  tap(dialog.typeGroup.item2.btnGroup);
   tap(dialog.okBtn);
   expect([log.tips, log.sent]).toEqual([['请选择一个要换的道具'], []]);
   choose(listed()[0]);

@@ -1,11 +1,9 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, jadeButton, label, list, scroller } from '../../core/kit/elements';
 import { DialogUi } from '../../core/views/DialogUi';
-import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
 import { BackpackConst } from '../../player/bag/BackpackConst';
 import { GoodsItemRenderer } from '../../player/widgets/GoodsItemRenderer';
-import type { GoodsRecord } from '../../player/widgets/goodsTap';
 import { type CombAutoPreview, combBarIndex, CombConst } from './CombConst';
 import { CombCtrl } from './CombCtrl';
 
@@ -31,7 +29,6 @@ const CombAutoEquipUiSkin = group({}, [
 
 /** Asks whether everything of one kind of equipment shall be forged at once. */
 export class CombAutoEquipUi extends skinned(DialogUi, CombAutoEquipUiSkin) {
-  private readonly goods = new Collection<GoodsRecord>();
   private type = combBarIndex.wuqi;
 
   constructor() {
@@ -42,7 +39,6 @@ export class CombAutoEquipUi extends skinned(DialogUi, CombAutoEquipUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.goodsList.dataProvider = this.goods;
     this.addClick(this.cancelBtn, this.onHide);
     this.addClick(this.combBtn, this.combine);
     this.addDataEventListener(CombConst.SET_COMB_AUTO_YU_LAN_DATA, this.setData, this);
@@ -51,7 +47,7 @@ export class CombAutoEquipUi extends skinned(DialogUi, CombAutoEquipUiSkin) {
   private setData({ coin, type, goodsList }: CombAutoPreview): void {
     this.type = type;
     this.txtLabel.text = `${coinText(coin)}以及材料合成以下装备`;
-    this.goods.source = goodsList.map(({ base_id, num }) => ({ base_id, quantity: num }));
+    this.goodsList.refresh(goodsList.map(({ base_id, num }) => ({ base_id, quantity: num })));
   }
 
   private combine(): void {

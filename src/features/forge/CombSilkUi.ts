@@ -3,7 +3,6 @@ import { group, jadeButton, list, panel } from '../../core/kit/elements';
 import type { TabData } from '../../core/views/TabData';
 import { UiTabRenderer7 } from '../../core/views/UiTabRenderers';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
-import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
@@ -49,7 +48,6 @@ const CombSilkSkin = group({}, [
 /** The page that sews a silk bag of three others. */
 export class CombSilkUi extends skinned(ViewUiBase, CombSilkSkin) {
   override name = 'CombSilkUi';
-  private readonly targets = new Collection<number>();
   private readonly target = new ItemSlot(this.targetItem);
   private readonly materials = [this.material0, this.material1, this.material2].map((cell) => {
     const slot = new CombSilkItemSlot(cell);
@@ -65,8 +63,7 @@ export class CombSilkUi extends skinned(ViewUiBase, CombSilkSkin) {
     super.childrenCreated();
     this.target.itemScale = TARGET_SCALE;
     const tab: TabData = { tabName: 'bb_art_4jn', isSelect: true, isVisible: true, isRedVisible: false };
-    this.barList.dataProvider = new Collection([tab]);
-    this.goodsList.dataProvider = this.targets;
+    this.barList.show([tab]);
     this.addClick(this.combBtn, this.combine);
     this.addClick(this.bookBtn, () => HeroCtrl.getInstance().silks.openHeroSilkBookSystemUi());
     this.addDataEventListener(CombConst.SET_COMB_SILK_LIST, this.setData, this);
@@ -82,7 +79,7 @@ export class CombSilkUi extends skinned(ViewUiBase, CombSilkSkin) {
   }
 
   private setData(targets: number[]): void {
-    this.targets.source = targets.slice(0, CombConst.COLUMN_MAX_COUNT);
+    this.goodsList.refresh(targets.slice(0, CombConst.COLUMN_MAX_COUNT));
   }
 
   private setSelectInfo(baseId: number, coin: number): void {
@@ -100,7 +97,7 @@ export class CombSilkUi extends skinned(ViewUiBase, CombSilkSkin) {
       this.nameLabel.text = row?.name ?? '';
     }
     this.select_base_id = baseId;
-    this.targets.refresh();
+    this.goodsList.refresh();
   }
 
   private setMaterials(chosen: CombSilkMaterial[]): void {

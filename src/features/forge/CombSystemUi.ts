@@ -44,12 +44,7 @@ export class CombSystemUi extends skinned(TabbedWin, CombSystemUiSkin) {
     const roleLevel = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
     const open = PAGES.filter(({ level }) => roleLevel >= level);
     this.tabList.visible = open.length > 1;
-    this.tabList.dataProvider = this.m_listCollection;
-    this.addTabGroup(
-      open.map(({ name }) => name),
-      open.map(({ page }) => page),
-    );
-    this.selectTab(0);
+    this.openTabs(open);
   }
 
   override resize(width: number, height: number): void {

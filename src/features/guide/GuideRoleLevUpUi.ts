@@ -2,7 +2,6 @@ import { group, image, label, list, panel } from '../../core/kit/elements';
 import { Schedule } from '../../core/Schedule';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Touch } from '../../engine/events/TouchEvent';
-import { Collection } from '../../engine/ui/Collection';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import type { AwardGoods } from '../../player/bag/BackpackConst';
@@ -69,7 +68,7 @@ export class GuideRoleLevUpUi extends skinned(ViewUiBase, GuideRoleLevUpUiSkin) 
     this.last_lev.text = lastLevel;
     this.cur_lev.text = level;
     const hasPreviews = previews.length > 0;
-    this.goodsList.dataProvider = new Collection(previews.map((preview) => [preview] as const));
+    this.goodsList.show(previews.map((preview) => [preview] as const));
     this.hGroup.height = hasPreviews ? TITLE.shown : TITLE.hidden;
     for (const part of [this.image1, this.image2, this.txt]) part.visible = hasPreviews;
     this.group.height = hasPreviews ? HEIGHT.previews + previews.length * HEIGHT.row : HEIGHT.plain;

@@ -1,6 +1,5 @@
 import { type AttrEntry, AttrNameConst } from '../../common/global/AttrNameConst';
 import { group, image, label, list } from '../../core/kit/elements';
-import { Collection } from '../../engine/ui/Collection';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { column } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -65,6 +64,6 @@ export class HeroAttrbuteShowRenderer extends skinned(ItemRenderer<AttrShowData[
     const shown = type === GUILD_SKILLS ? this.itemList2 : this.itemList;
     this.titleLabel.text = titleName;
     for (const attrs of [this.itemList, this.itemList2]) attrs.visible = attrs.includeInLayout = attrs === shown;
-    shown.dataProvider = new Collection(attrList);
+    shown.show(attrList);
   }
 }

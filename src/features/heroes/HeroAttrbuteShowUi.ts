@@ -1,6 +1,5 @@
 import { group, label, list, panel, scroller } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
-import { Collection } from '../../engine/ui/Collection';
 import { RESIZE } from '../../engine/ui/Component';
 import { skinned } from '../../engine/ui/skin';
 import { HeroConst } from '../../player/heroes/HeroConst';
@@ -40,7 +39,7 @@ export class HeroAttrbuteShowUi extends skinned(ViewUiBase, HeroAttrbuteShowUiSk
   }
 
   private setAttrs({ list: groups }: AttrShowData): void {
-    this.itemList.dataProvider = new Collection(groups);
+    this.itemList.show(groups);
   }
 
   override resize(width: number, height: number): void {

@@ -9,7 +9,6 @@ import type { Texture } from '../../engine/display/Texture';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ease } from '../../engine/time/ease';
 import { tween } from '../../engine/time/Tween';
-import { Collection } from '../../engine/ui/Collection';
 import type { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { Picture } from '../../engine/ui/Picture';
@@ -104,7 +103,7 @@ export class HeroAttributeResultUi extends skinned(ViewUiBase, HeroAttributeResu
     else this.showStarUp(result.lastHeroData, result.curHeroData);
     tween<Node>(this)
       .wait(200)
-      .call(() => (this.attrItemList.dataProvider = new Collection(result.list)))
+      .call(() => this.attrItemList.show(result.list))
       .wait(LOCK_TIME - 200)
       .call(() => (this.isLocked = false));
     this.showTalent(result.tianfuLabel);

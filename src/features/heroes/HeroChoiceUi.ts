@@ -1,7 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, label, list, scroller } from '../../core/kit/elements';
 import { DialogUi } from '../../core/views/DialogUi';
-import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
 import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
@@ -13,7 +12,9 @@ const HeroChoiceUiSkin = group({}, [
   group({ id: 'group', width: 712, height: 800, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('选择武将'),
     label({ id: 'numLabel', styleName: 'heading', horizontalCenter: 0, y: 96 }),
-    scroller({ id: 'itemScroll', left: 16, right: 16, top: 142, bottom: 122 }, [list({ id: 'goodsList' })]),
+    scroller({ id: 'itemScroll', left: 16, right: 16, top: 142, bottom: 122 }, [
+      list({ id: 'goodsList', itemRenderer: HeroChoiceItemRenderer }),
+    ]),
     label({ id: 'noneLabel', styleName: 'body', text: '没有符合条件的武将', horizontalCenter: 0, y: 380, visible: false }),
     goldButton({ id: 'btn', label: '确定', width: 240, height: 76, horizontalCenter: 0, bottom: 30 }),
   ]),
@@ -21,8 +22,6 @@ const HeroChoiceUiSkin = group({}, [
 
 /** Whom the player gives for a new star: nobody goes who wasn't ticked and confirmed here. */
 export class HeroChoiceUi extends skinned(DialogUi, HeroChoiceUiSkin) {
-  private readonly rows = new Collection<readonly HeroRecord[]>();
-
   constructor() {
     super(HeroCtrl.getInstance());
     this.setTweenObject(this.group);
@@ -30,8 +29,6 @@ export class HeroChoiceUi extends skinned(DialogUi, HeroChoiceUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.goodsList.itemRenderer = HeroChoiceItemRenderer;
-    this.goodsList.dataProvider = this.rows;
     this.addClick(this.btn, () => {
       HeroCtrl.getInstance().picking?.choices.confirm();
       this.onHide();
@@ -41,13 +38,13 @@ export class HeroChoiceUi extends skinned(DialogUi, HeroChoiceUiSkin) {
   }
 
   private show(candidates: readonly HeroRecord[]): void {
-    this.rows.source = inRows(candidates);
+    this.goodsList.show(inRows(candidates));
     this.noneLabel.visible = !candidates.length;
     this.update();
   }
 
   private update(): void {
     this.numLabel.text = HeroCtrl.getInstance().picking?.choices.countText ?? '';
-    this.rows.refresh();
+    this.goodsList.refresh();
   }
 }

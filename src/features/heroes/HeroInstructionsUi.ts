@@ -2,7 +2,6 @@ import type { HeroStrategyRow } from '../../common/tables/heroTables';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, list, scroller } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
-import { Collection } from '../../engine/ui/Collection';
 import { RESIZE } from '../../engine/ui/Component';
 import { skinned } from '../../engine/ui/skin';
 import { HeroConst } from '../../player/heroes/HeroConst';
@@ -41,7 +40,7 @@ export class HeroInstructionsUi extends skinned(ViewUiBase, HeroInstructionsUiSk
   private setGuide(guide: HeroStrategyRow): void {
     const blocks: GuideBlock[] = [guide];
     for (let number = 1; guide[`bat_${number}`]; number++) blocks.push(guide[`bat_${number}`]);
-    this.battleArrayList.dataProvider = new Collection(blocks);
+    this.battleArrayList.show(blocks);
   }
 
   override resize(width: number, height: number): void {

@@ -4,7 +4,6 @@ import { RedCtrl } from '../../core/RedCtrl';
 import { getTarget, type GuideStep } from '../../core/views/GuideStep';
 import { TabbedWin } from '../../core/views/TabbedWin';
 import { UiTabRenderer6 } from '../../core/views/UiTabRenderers';
-import type { ViewClass } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import type { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
@@ -18,14 +17,9 @@ const HeroSystemUiSkin = group({}, [
   panel({ left: 4, right: 4, top: 200, bottom: 100 }),
   group({ id: 'uiGroup', left: 0, right: 0, top: 0, bottom: 0 }),
   scroller({ id: 'tabScroll', left: 8, width: 500, top: 116, height: 88, horizontal: true, vertical: false }, [
-    list({ id: 'tabList', virtual: false, layout: { direction: 'across' } }),
+    list({ id: 'tabList', virtual: false, itemRenderer: UiTabRenderer6, layout: { direction: 'across' } }),
   ]),
 ]);
-
-const PAGES: readonly { name: string; page: ViewClass }[] = [
-  { name: '武将', page: HeroBagUi },
-  { name: '图鉴', page: HeroHandBookUi },
-];
 
 /** The heroes: one of the main screens. */
 export class HeroSystemUi extends skinned(TabbedWin, HeroSystemUiSkin) {
@@ -40,15 +34,12 @@ export class HeroSystemUi extends skinned(TabbedWin, HeroSystemUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.tabList.itemRenderer = UiTabRenderer6;
-    this.tabList.dataProvider = this.m_listCollection;
-    this.addTabGroup(
-      PAGES.map(({ name }) => name),
-      PAGES.map(({ page }) => page),
-    );
     showScenery(this, 'hero/wj_pic_bb.jpg', 'hero/wj_pic_bb_shang.jpg', 'hero/wj_pic_bb_xia.jpg');
     this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.checkRed, this);
-    this.selectTab(0);
+    this.openTabs([
+      { name: '武将', page: HeroBagUi },
+      { name: '图鉴', page: HeroHandBookUi },
+    ]);
     this.checkRed();
   }
 

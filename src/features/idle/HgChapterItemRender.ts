@@ -10,8 +10,7 @@ import type { Component } from '../../engine/ui/Component';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
-import { GoodsCell } from '../../player/widgets/goodsCell';
-import { ItemSlot } from '../../player/widgets/ItemSlot';
+import { rewardStrip } from '../../player/widgets/RewardStrip';
 import { HangupCtrl } from './HangupCtrl';
 import type { HgChapterEntry } from './hangupRecords';
 
@@ -38,7 +37,7 @@ const HgChapterItemSkin = group(CARD, [
       income('hg_icon_travel', 'curreny4'),
     ]),
     scroller({ id: 'itemScroll', x: 28, y: 220, width: 400, height: 72, horizontal: true, vertical: false }, [
-      group({ id: 'itemGroup', height: 72 }),
+      rewardStrip({ id: 'itemGroup', scale: SLOT_SCALE, layout: row({ gap: 11 }) }),
     ]),
     label({ id: 'hgText', styleName: 'nameOnPicture', size: 22, colour: '#ffe08e', right: 30, y: 244 }),
     label({ id: 'lockText', styleName: 'nameOnPicture', size: 22, right: 30, y: 244 }),
@@ -76,7 +75,7 @@ export class HgChapterItemRender extends skinned(ItemRenderer<HgChapterEntry>, H
     this.curreny2.text = `${heroExp}/m`;
     this.curreny3.text = `${coinCount}/m`;
     this.curreny4.text = `${intelligence}/m`;
-    this.showRewards(data);
+    this.itemGroup.show(data.itemData);
     this.showState(data);
   }
 
@@ -93,18 +92,6 @@ export class HgChapterItemRender extends skinned(ItemRenderer<HgChapterEntry>, H
     if (this.m_curBgName) ResMgr.getInstance().removeGameRemoteRes(this.m_curBgName, this);
     this.m_curBgName = '';
     this.bgImage.source = undefined;
-  }
-
-  private showRewards({ itemData }: HgChapterEntry): void {
-    this.itemGroup.destroyChildren();
-    itemData.forEach(({ data, count }, i) => {
-      const cell = this.itemGroup.addChild(new GoodsCell());
-      cell.scale = SLOT_SCALE;
-      cell.x = 75 * i;
-      const slot = new ItemSlot(cell);
-      slot.updateData([], data);
-      slot.setNum(count);
-    });
   }
 
   private showState(data: HgChapterEntry): void {

@@ -2,15 +2,12 @@ import { GuideCtrl } from '../guide/GuideCtrl';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, goldButton, group, image, label, scroller } from '../../core/kit/elements';
 import { DialogUi } from '../../core/views/DialogUi';
-import { row } from '../../engine/ui/layouts';
+import { row, tiles } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
-import { GoodsCell } from '../../player/widgets/goodsCell';
-import { ItemSlot } from '../../player/widgets/ItemSlot';
+import { rewardStrip } from '../../player/widgets/RewardStrip';
 import { HangupConst } from './HangupConst';
 import { HangupCtrl } from './HangupCtrl';
 import type { HgQuickBaseData, HgQuickCountData } from './hangupRecords';
-
-const GRID = { columns: 4, width: 137, height: 130 };
 
 const HgQuickUiSkin = group({}, [
   group({ id: 'bgGroup', width: 640, height: 620, horizontalCenter: 0, verticalCenter: 0 }, [
@@ -23,7 +20,9 @@ const HgQuickUiSkin = group({}, [
       label({ id: 'desText' }),
     ]),
     label({ styleName: 'heading', text: '可能获得', horizontalCenter: 0, y: 262 }),
-    scroller({ id: 'scroll', x: 54, y: 304, width: 540, height: 132 }, [group({ id: 'awardGroup', width: 540 })]),
+    scroller({ id: 'scroll', x: 54, y: 304, width: 540, height: 132 }, [
+      rewardStrip({ id: 'awardGroup', layout: tiles({ columns: 4, gapX: 23, gapY: 16 }) }),
+    ]),
     image({ id: 'huodongImg', source: 'sash_double', x: 470, y: 440, visible: false }),
     group({ id: 'speedGroup', horizontalCenter: 0, y: 450, height: 30, layout: row({ gap: 6, align: 'middle' }) }, [
       label({ styleName: 'body', text: '今日可购买' }),
@@ -68,14 +67,7 @@ export class HgQuickUi extends skinned(DialogUi, HgQuickUiSkin) {
     this.huodongImg.visible = isDouble;
     this.desText.styleName = isActive ? 'newfontStyle19' : 'newfontStyle41';
     this.desText.text = isActive ? '（特权已激活）' : '（特权未激活）';
-    this.awardGroup.destroyChildren();
-    awardsInfo.forEach(({ data, count }, i) => {
-      const cell = this.awardGroup.addChild(new GoodsCell());
-      cell.moveTo((i % GRID.columns) * GRID.width, Math.floor(i / GRID.columns) * GRID.height);
-      const slot = new ItemSlot(cell);
-      slot.updateData([], data);
-      slot.setNum(count);
-    });
+    this.awardGroup.show(awardsInfo);
   }
 
   private setCount({ isFree, content = '', isOver = false, isActive = false, spend = 0 }: HgQuickCountData): void {

@@ -4,7 +4,6 @@ import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import { removeTweens, tween } from '../../engine/time/Tween';
-import { Collection } from '../../engine/ui/Collection';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { inRows } from '../../player/heroes/heroRow';
@@ -60,7 +59,6 @@ const GeneralOfficeMetathesisUiSkin = group({}, [
 
 /** The player picks a hero, pays, and keeps whom the server proposes in its place, or not. */
 export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOfficeMetathesisUiSkin) {
-  private readonly rows = new Collection<readonly HeroRecord[]>();
   private selectHeroData: HeroRecord | null = null;
   private flying: HeroCard | undefined;
 
@@ -86,13 +84,11 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
       withHero((id) => office.send30305(id)),
     );
     for (const { id } of [PICKED, JUST_EXCHANGED]) GlobalCtrl.getInstance().preLoadAniRes(id, EResHttpItemType.uiEft, false);
-    this.goodsList.dataProvider = this.rows;
     this.addDataEventListener(GeneraloConst.SET_GENERALO_HERO_DATA_BY_REALM, this.showHeroes, this);
     this.addDataEventListener(GeneraloConst.CLICK_GENERAL_HERO_ITEM_SLOT, this.pick, this);
     this.addDataEventListener(GeneraloConst.UPDATE_ZHI_HUAN_DATA, this.showExchange, this);
     this.hear(HeroCtrl.getInstance(), HeroConst.SET_HERO_BAG_UI_DATA, () => this.typeGroup.choose());
-    this.typeGroup.chosen = (realm) => this.sendViewEvent(GeneraloConst.GET_GENERALO_HERO_DATA_BY_REALM, realm);
-    this.typeGroup.choose();
+    this.typeGroup.whenChosen((realm) => this.sendViewEvent(GeneraloConst.GET_GENERALO_HERO_DATA_BY_REALM, realm));
   }
 
   /** What was proposed on another day still waits for the player's decision. */
@@ -102,8 +98,7 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
   }
 
   private showHeroes(heroes: readonly HeroRecord[]): void {
-    this.rows.source = inRows(heroes);
-    this.itemScroll.scrollToTop();
+    this.goodsList.show(inRows(heroes));
     this.noneLabel.visible = !heroes.length;
   }
 
@@ -134,7 +129,7 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
 
   private cardOf(id: number): HeroCard | undefined {
     const rows = this.goodsList.renderers as GeneralOfficeHeroItemRemderer[];
-    return rows.flatMap((one) => one.cardOf(id) ?? [])[0];
+    return rows.flatMap((one) => one.cardOf((hero) => hero.id === id) ?? [])[0];
   }
 
   private stopFlight(): void {

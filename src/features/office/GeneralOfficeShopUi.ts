@@ -2,7 +2,6 @@ import { GlobalConst } from '../../common/global/GlobalConst';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, group, image, label, list, scroller } from '../../core/kit/elements';
 import { DialogUi } from '../../core/views/DialogUi';
-import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
 import { GetWayCtrl } from '../../player/getway/GetWayCtrl';
 import { PropsConst } from '../../player/items/PropsConst';
@@ -11,7 +10,6 @@ import { GeneraloConst } from './GeneraloConst';
 import { GeneralOfficeCtrl } from './GeneralOfficeCtrl';
 import { GeneralOfficeShopItemRenderer } from './GeneralOfficeShopItemRenderer';
 import { kingdomFilter } from '../../player/widgets/KingdomFilter';
-import type { GeneralShopItem } from './officeRecords';
 
 const GeneralOfficeShopUiSkin = group({}, [
   group({ id: 'group', width: 708, height: 940, horizontalCenter: 0, verticalCenter: 10 }, [
@@ -39,8 +37,6 @@ const GeneralOfficeShopUiSkin = group({}, [
 
 /** Heroes in fragments, for jade. */
 export class GeneralOfficeShopUi extends skinned(DialogUi, GeneralOfficeShopUiSkin) {
-  private readonly goods = new Collection<GeneralShopItem>();
-
   constructor() {
     super(GeneralOfficeCtrl.getInstance());
     this.setTweenObject(this.group);
@@ -48,19 +44,12 @@ export class GeneralOfficeShopUi extends skinned(DialogUi, GeneralOfficeShopUiSk
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.goodsList.dataProvider = this.goods;
     this.addClick(this.addBtn, () => GetWayCtrl.getInstance().showGetWayUi(PropsConst.BASE_ID_JADE));
-    this.addDataEventListener(GeneraloConst.SET_GENERALO_SHOP_DATA_BY_REALM, this.showGoods, this);
+    this.addDataEventListener(GeneraloConst.SET_GENERALO_SHOP_DATA_BY_REALM, (goods) => this.goodsList.show(goods), this);
     this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_attribute, this.showJade);
     this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_data, this.showJade);
-    this.typeGroup.chosen = (realm) => this.sendViewEvent(GeneraloConst.GET_GENERALO_SHOP_DATA_BY_REALM, realm);
-    this.typeGroup.choose();
+    this.typeGroup.whenChosen((realm) => this.sendViewEvent(GeneraloConst.GET_GENERALO_SHOP_DATA_BY_REALM, realm));
     this.showJade();
-  }
-
-  private showGoods(goods: readonly GeneralShopItem[]): void {
-    this.goods.source = [...goods];
-    this.itemScroll.scrollToTop();
   }
 
   private showJade(): void {

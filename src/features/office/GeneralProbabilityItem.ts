@@ -1,5 +1,4 @@
 import { group, image, label, list } from '../../core/kit/elements';
-import { Collection } from '../../engine/ui/Collection';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { skinned } from '../../engine/ui/skin';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
@@ -39,6 +38,6 @@ export class GeneralProbabilityItem extends skinned(ItemRenderer<ProbabilityGrou
     if (!this.data) return;
     const { star, itemList } = this.data;
     this.titleLabel.text = star === FIVE_STARS ? '5星武将（武将掉落概率10%，碎片掉落概率20%）' : '4星武将（武将掉落概率70%）';
-    this.itemList.dataProvider = new Collection(itemList);
+    this.itemList.show(itemList);
   }
 }

@@ -1,7 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, list, scroller } from '../../core/kit/elements';
 import { DialogUi } from '../../core/views/DialogUi';
-import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
 import { GeneraloConst } from './GeneraloConst';
 import { GeneralOfficeCtrl } from './GeneralOfficeCtrl';
@@ -30,7 +29,7 @@ export class GeneralProbabilityUi extends skinned(DialogUi, GeneralProbabilityUi
   }
 
   private show(groups: readonly ProbabilityGroup[]): void {
-    this.itemList.dataProvider = new Collection([...groups]);
+    this.itemList.show(groups);
     this.itemScroll.scrollToTop();
   }
 }

@@ -22,7 +22,7 @@ export interface RecruitBaseInfo {
   /** 1 when a draw costs nothing. */
   free_war: number;
   free_famous: number;
-  /** Until the next free draw: milliseconds, 0 when it is there. */
+  /** When the next free draw comes, on the engine's clock; 0 while it is there. */
   next_war_time: number;
   next_famous_time: number;
   /** 0 while the first famous ten-draw, with its five-star hero, is still to come. */
@@ -64,7 +64,7 @@ export const RecruitConst = {
   POINT_MONEY: 100,
 
   UPDATE_FREE_VIEW_EVT: eventOf<[isWarFree: boolean, isFamousFree: boolean, needsGold: boolean]>('UPDATE_FREE_VIEW_EVT'),
-  UPDATE_TIME_VIEW_EVT: eventOf<[war: string, famous: string]>('UPDATE_TIME_VIEW_EVT'),
+  UPDATE_TIME_VIEW_EVT: eventOf<[warSeconds: number, famousSeconds: number]>('UPDATE_TIME_VIEW_EVT'),
   UPDATE_CURRENY_VIEW_EVT: eventOf<[war: number, friendship: number, famous: number]>('UPDATE_CURRENY_VIEW_EVT'),
   UPDATE_POINT_VIEW_EVT: eventOf<[points: number, most: number]>('UPDATE_POINT_VIEW_EVT'),
   UPDATE_ITEM_VIEW_EVT:

@@ -2,7 +2,6 @@ import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { CtrlBase } from '../../core/CtrlBase';
 import { Schedule } from '../../core/Schedule';
-import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { clock } from '../../engine/time/clock';
@@ -54,7 +53,7 @@ export class RecruitCtrl extends CtrlBase {
   private readonly m_recruitStatus = new Map<ERecruitType, { isFree: boolean }>();
   /** From the request until the show has ended. */
   private m_isRecruiting = false;
-  private m_remainLastTime = 0;
+  private freeTimer = 0;
   /** The purchase that the gold dialog asks about. */
   private m_goldTime = 0;
   private m_wayType = EShowType.recruit;
@@ -82,7 +81,7 @@ export class RecruitCtrl extends CtrlBase {
   }
 
   override clearCtrlState(): void {
-    Schedule.getInstance().removeFrameCall(this.remainTick, this);
+    Schedule.getInstance().removeTimesCall(this.freeTimer);
     removeTweens(this);
     this.m_recruitBaseInfo = undefined;
     this.m_recruitStatus.clear();
@@ -284,10 +283,10 @@ export class RecruitCtrl extends CtrlBase {
     const info = this.m_recruitBaseInfo;
     if (!info) return;
     if (type === ERecruitType.war) {
-      Object.assign(info, { free_war: 0, next_war_time: next_war_time * SECOND });
-    } else Object.assign(info, { free_famous: 0, next_famous_time: next_famous_time * SECOND });
+      Object.assign(info, { free_war: 0, next_war_time: timeIn(next_war_time) });
+    } else Object.assign(info, { free_famous: 0, next_famous_time: timeIn(next_famous_time) });
     this.updateFreeCountView();
-    this.startRemainTimeTick();
+    this.waitForFreeDraw();
   }
 
   private showGainHeroEffect(drawn: Draw['change_list'], again: RecruitAgainInfo): void {
@@ -313,45 +312,31 @@ export class RecruitCtrl extends CtrlBase {
   private recvRecruitInfo(info: Received<30401>): void {
     this.m_recruitBaseInfo = {
       ...info,
-      next_war_time: info.next_war_time * SECOND,
-      next_famous_time: info.next_famous_time * SECOND,
+      next_war_time: timeIn(info.next_war_time),
+      next_famous_time: timeIn(info.next_famous_time),
     };
     if (ViewMgr.getInstance().viewIsVisible(ViewConst.recruitUi)) this.updateRecruitBase();
-    this.startRemainTimeTick();
+    this.waitForFreeDraw();
     this.updateRedPoint();
   }
 
-  private startRemainTimeTick(): void {
-    Schedule.getInstance().removeFrameCall(this.remainTick, this);
-    this.m_remainLastTime = clock();
-    if (this.isCountingDown) Schedule.getInstance().addFrameCall(this.remainTick, this);
-  }
-
-  private get isCountingDown(): boolean {
+  /** Free draws come back by themselves. */
+  private waitForFreeDraw(): void {
+    Schedule.getInstance().removeTimesCall(this.freeTimer);
     const { next_war_time = 0, next_famous_time = 0 } = this.m_recruitBaseInfo ?? {};
-    return next_war_time > 0 || next_famous_time > 0;
+    const next = Math.min(next_war_time || Infinity, next_famous_time || Infinity);
+    this.freeTimer = next < Infinity ? Schedule.getInstance().onceCall(Math.max(next - clock(), 0), this.drawIsFree, this) : 0;
+    this.updateRemainTimeView();
   }
 
-  private remainTick(): void {
+  private drawIsFree(): void {
     const info = this.m_recruitBaseInfo;
-    if (!info || !this.isCountingDown) {
-      Schedule.getInstance().removeFrameCall(this.remainTick, this);
-      return;
-    }
+    if (!info) return;
     const now = clock();
-    const elapsed = now - this.m_remainLastTime;
-    this.m_remainLastTime = now;
-    for (const [time, free] of [
-      ['next_war_time', 'free_war'],
-      ['next_famous_time', 'free_famous'],
-    ] as const) {
-      if (info[time] <= 0) continue;
-      info[time] = Math.max(info[time] - elapsed, 0);
-      if (info[time] > 0) continue;
-      info[free] = 1;
-      this.updateFreeCountView();
-    }
-    this.updateRemainTimeView();
+    if (info.next_war_time && info.next_war_time <= now) Object.assign(info, { free_war: 1, next_war_time: 0 });
+    if (info.next_famous_time && info.next_famous_time <= now) Object.assign(info, { free_famous: 1, next_famous_time: 0 });
+    this.updateFreeCountView();
+    this.waitForFreeDraw();
   }
 
   /** The town's building has a dot, too. */
@@ -374,8 +359,8 @@ export class RecruitCtrl extends CtrlBase {
   private updateRemainTimeView(): void {
     const info = this.m_recruitBaseInfo;
     if (!info) return;
-    const text = (time: number) => `${CommonUtils.getTimeFormat(Math.ceil(time / SECOND))}后免费`;
-    this.sendEvent(RecruitConst.UPDATE_TIME_VIEW_EVT, text(info.next_war_time), text(info.next_famous_time));
+    const secondsTo = (time: number) => time && Math.max(time - clock(), 0) / SECOND;
+    this.sendEvent(RecruitConst.UPDATE_TIME_VIEW_EVT, secondsTo(info.next_war_time), secondsTo(info.next_famous_time));
   }
 
   private updateCurrenyView(): void {
@@ -408,6 +393,9 @@ export class RecruitCtrl extends CtrlBase {
     this.updateMustImage();
   }
 }
+
+/** On the engine's clock; 0 for what isn't waited for. */
+const timeIn = (seconds: number): number => seconds && clock() + seconds * SECOND;
 
 const friendshipFor = (times: number): number =>
   times === TEN ? RecruitConst.FRIEND_TEN_COUNT : times * RecruitConst.FRIEND_ONCE_COUNT;

@@ -2,6 +2,7 @@ import { playEffect } from '../../common/global/playEffect';
 import { backButton, button, group, image, label, progressBar } from '../../core/kit/elements';
 import { fitScenery, showScenery } from '../../core/kit/scenery';
 import { ResMgr } from '../../core/resources/ResMgr';
+import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Texture } from '../../engine/display/Texture';
 import { removeTweens, tween } from '../../engine/time/Tween';
@@ -59,6 +60,7 @@ export class RecruitUi extends skinned(ViewUiBase, RecruitUiSkin) {
     this.girlImage.source = ResMgr.getInstance().getUIDefaultRes<Texture>('recruit/js_pic_bg2.png', true);
 
     const recruiting = RecruitCtrl.getInstance();
+    for (const time of [this.freeTime1, this.freeTime3]) time.words = (left) => `${CommonUtils.getTimeFormat(left)}后免费`;
     const { war, friend, famous } = ERecruitType;
     this.addClick(this.freeBtn1, () => recruiting.freeRecruit(war));
     this.addClick(this.freeBtn3, () => recruiting.freeRecruit(famous));
@@ -114,9 +116,9 @@ export class RecruitUi extends skinned(ViewUiBase, RecruitUiSkin) {
     this.onceGoldIcon.visible = this.onceGoldText.visible = !isFamousFree && needsGold;
   }
 
-  private showTimes(war: string, famous: string): void {
-    this.freeTime1.text = war;
-    this.freeTime3.text = famous;
+  private showTimes(war: number, famous: number): void {
+    this.freeTime1.run(war);
+    this.freeTime3.run(famous);
   }
 
   private showStock(war: number, friendship: number, famous: number): void {

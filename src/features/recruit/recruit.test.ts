@@ -95,13 +95,15 @@ describe('free draws', () => {
     const views = heard(recruiting, RecruitConst.UPDATE_FREE_VIEW_EVT, RecruitConst.UPDATE_TIME_VIEW_EVT);
     info({ free_war: 1, next_famous_time: 60 });
     recruiting.freeRecruit(war);
+    views.length = 0;
     drawn(war, 1, { next_war_time: 2 });
     expect(show()).toMatchObject({ haveCount: 12, needCount: 1 });
-    views.length = 0;
-    pass(1000);
-    expect(views).toEqual([['UPDATE_TIME_VIEW_EVT', '00:00:01后免费', '00:00:59后免费']]);
-    pass(600);
-    expect(views.at(-2)).toEqual(['UPDATE_FREE_VIEW_EVT', true, false, false]);
+    expect(views.at(-1)).toEqual(['UPDATE_TIME_VIEW_EVT', 2, 60]);
+    pass(1600, 600);
+    expect(views.slice(-2)).toEqual([
+      ['UPDATE_FREE_VIEW_EVT', true, false, false],
+      ['UPDATE_TIME_VIEW_EVT', 0, expect.closeTo(58, 0)],
+    ]);
     // The button of the show asks again: this one is free, too.
     recruiting.againRecruit(war, 1);
     drawn(war, 1, { next_war_time: 2 });

@@ -1,4 +1,4 @@
-import { goldButton, group, image, jadeButton, label, redButton, redDot } from '../../core/kit/elements';
+import { countdown, goldButton, group, image, jadeButton, label, redButton, redDot } from '../../core/kit/elements';
 import { RecruitConst } from './RecruitConst';
 
 /** Three ways to draw, side by side: where each column begins, and what stands in it from its top down. */
@@ -44,8 +44,8 @@ const stock = <const Id extends string>(id: Id, icon: string) =>
     }),
   ]);
 
-const countdown = <const Id extends string>(id: Id) =>
-  label({ id, styleName: 'smallOnDark', size: 18, colour: '#8bff70', ...line(235) });
+const untilFree = <const Id extends string>(id: Id) =>
+  countdown({ id, styleName: 'smallOnDark', size: 18, colour: '#8bff70', ...line(235) });
 
 /** The line above a button: what stands before the price, its currency, and how much. */
 const words = (row: Row, text: string) => ({ styleName: 'smallOnDark', text, x: MIDDLE - 78, y: ROWS[row] + 5 });
@@ -72,7 +72,7 @@ const columns = [
   group({ x: LEFT.war, y: TOP }, [
     ground('war', 'bb_bg_tips5l', '普通招募', '一至五星武将'),
     stock('curreny1', 'tubiao_19'),
-    countdown('freeTime1'),
+    untilFree('freeTime1'),
     shine('freeGreen1'),
     label({ id: 'greenCount1', ...words('once', '本次'), x: MIDDLE - 52 }),
     label({ id: 'freeRecruit1', ...nothing }),
@@ -97,7 +97,7 @@ const columns = [
   group({ x: LEFT.famous, y: TOP }, [
     ground('famous', 'bb_bg_tips3h', '名将招募', '三至五星武将'),
     stock('curreny3', 'tubiao_20'),
-    countdown('freeTime3'),
+    untilFree('freeTime3'),
     shine('freeGreen3'),
     label({ id: 'greenCount3', ...words('once', '本次'), x: MIDDLE - 52 }),
     label({ id: 'freeRecruit3', ...nothing }),

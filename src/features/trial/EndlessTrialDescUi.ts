@@ -1,7 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, list, scroller } from '../../core/kit/elements';
 import { DialogUi } from '../../core/views/DialogUi';
-import { Collection } from '../../engine/ui/Collection';
 import { RESIZE } from '../../engine/ui/Component';
 import { skinned } from '../../engine/ui/skin';
 import { type DescSection, EndlessTrialConst } from './EndlessTrialConst';
@@ -35,7 +34,7 @@ export class EndlessTrialDescUi extends skinned(DialogUi, EndlessTrialDescUiSkin
 
   private setData(sections: readonly DescSection[]): void {
     this.scroll.scrollToTop();
-    this.descList.dataProvider = new Collection([...sections]);
+    this.descList.show(sections);
   }
 
   /** The paper is as long as the rules, as far as the screen has room. */

@@ -46,10 +46,6 @@ export class NoticeSystemUi extends SystemBaseWin {
       GlobalCtrl.getInstance().showErrorMsg('暂无公告！');
       return;
     }
-    this.addTabGroup(
-      names,
-      notices.map(({ type }) => noticePage(type)),
-    );
-    this.selectTab(0);
+    this.openTabs(notices.map(({ name, type }) => ({ name, page: noticePage(type) })));
   }
 }

@@ -1,10 +1,14 @@
 import { group } from '../../core/kit/elements';
+import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
-import { heroCard } from './heroCard';
+import { skinned } from '../../engine/ui/skin';
+import type { EWayType } from '../tips/TipsConst';
+import { type HeroCard, heroCard } from './heroCard';
 import { HeroConst } from './HeroConst';
+import { HeroItemSlot } from './HeroItemSlot';
+import type { CardHero } from './heroTaps';
 
-/** As many cards as stand abreast in the heroes' lists. */
-export const HeroRowSkin = group({ width: 680, height: 238 }, [
+const HeroRowSkin = group({ width: 680, height: 238 }, [
   group({ id: 'itemGroup', x: 2, y: 8, layout: row({ gap: 12 }) }, [
     heroCard({ id: 'item1' }),
     heroCard({ id: 'item2' }),
@@ -12,6 +16,30 @@ export const HeroRowSkin = group({ width: 680, height: 238 }, [
     heroCard({ id: 'item4' }),
   ]),
 ]);
+
+/**
+ * The row of a list that shows as many heroes as stand abreast: what a tap does, and what a card shows besides its hero.
+ * `class ChoiceRow extends heroRow<HeroRecord>(EWayType.choice, (slot, { id }) => slot.setSelect(isChosen(id))) {}`
+ */
+export const heroRow = <Hero extends CardHero>(way: EWayType, mark?: (slot: HeroItemSlot, hero: Hero) => void) =>
+  class extends skinned(ItemRenderer<readonly Hero[]>, HeroRowSkin) {
+    readonly cards = [this.item1, this.item2, this.item3, this.item4];
+    readonly slots = this.cards.map((card) => new HeroItemSlot(card));
+
+    protected override dataChanged(): void {
+      this.slots.forEach((slot, i) => {
+        const hero = this.data?.[i];
+        slot.wayType = way;
+        slot.updateData(hero);
+        if (hero) mark?.(slot, hero);
+      });
+    }
+
+    /** The card on which this one is shown, if it is in this row. */
+    cardOf(isIt: (hero: Hero) => boolean): HeroCard | undefined {
+      return this.cards[this.data?.findIndex(isIt) ?? -1];
+    }
+  };
 
 export function inRows<Hero>(heroes: readonly Hero[]): Hero[][] {
   const { COLUMN_MAX_COUNT: abreast } = HeroConst;

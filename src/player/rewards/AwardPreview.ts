@@ -1,19 +1,18 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, scroller } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import type { BoxAwardItem } from '../../common/global/GlobalCtrl';
-import { GoodsCell } from '../widgets/goodsCell';
-import { ItemSlot } from '../widgets/ItemSlot';
+import { rewardStrip } from '../widgets/RewardStrip';
 
-const GAP = 157;
 const WIDEST = 642;
 
 const TaskPreviewUiSkin = group({}, [
   group({ id: 'group', width: 690, height: 380, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('奖励预览'),
     scroller({ id: 'itemScroll', horizontalCenter: 0, y: 112, height: 130, horizontal: true, vertical: false }, [
-      group({ id: 'itemGroup', height: 130 }),
+      rewardStrip({ id: 'itemGroup', y: 8, layout: row({ gap: 43 }) }),
     ]),
     goldButton({ id: 'okBtn', label: '确定', horizontalCenter: 0, bottom: 36 }),
   ]),
@@ -36,13 +35,7 @@ export abstract class AwardPreview extends skinned(ViewUiBase, TaskPreviewUiSkin
   protected abstract close(): void;
 
   protected showItems(items: readonly BoxAwardItem[]): void {
-    this.itemGroup.destroyChildren();
-    items.forEach(({ data, count }, i) => {
-      const slot = new ItemSlot(this.itemGroup.addChild(new GoodsCell()));
-      slot.setPos(GAP * i, 8);
-      slot.updateData([], data);
-      slot.setNum(count);
-    });
+    this.itemGroup.show(items);
     const width = this.itemGroup.measuredWidth;
     this.itemScroll.width = Math.min(width, WIDEST);
   }

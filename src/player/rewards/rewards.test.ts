@@ -104,6 +104,7 @@ it('a box shows what is inside, side by side', () => {
   const preview = stage.addChild(new ComAwardPreUi());
   const data = PropsCtrl.getInstance().getItemDataConfigByBaseId(1);
   GlobalCtrl.getInstance().showBoxPreviewAward([1, 20, 300].map((count) => ({ itemId: 1, count, data })));
+  stage.validateNow();
   const cells = preview.itemGroup.children as BackpackGetArwardItem['item'][];
   const counts = cells.map(({ x, numGroup, goodNum }) => [x, numGroup.visible && goodNum.text]);
   expect(counts).toEqual([

@@ -1,6 +1,5 @@
 import { goldButton, group, jadeButton, list } from '../../core/kit/elements';
 import { Touch } from '../../engine/events/TouchEvent';
-import { Collection } from '../../engine/ui/Collection';
 import type { Component } from '../../engine/ui/Component';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -65,6 +64,6 @@ export class SealTips extends skinned(GearTipView, SealTipsSkin) {
     const goods = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
     if (!goods) return;
     this.showHead(goods, sealData);
-    this.attrList.dataProvider = new Collection(arrtList);
+    this.attrList.show(arrtList);
   }
 }

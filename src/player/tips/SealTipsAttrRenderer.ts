@@ -1,5 +1,4 @@
 import { group, image, label, list } from '../../core/kit/elements';
-import { Collection } from '../../engine/ui/Collection';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { column } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -29,8 +28,8 @@ export class SealTipsAttrRenderer extends skinned(ItemRenderer<SealAttrBlock>, S
     const { type, attrList, ds_lev, dsAttrList, is_show_line } = this.data;
     this.nameLabel.text = TITLES[type].name;
     this.dsNameLabel.text = `${TITLES[type].master}${ds_lev}级`;
-    this.attrList.dataProvider = new Collection(attrList);
-    this.dsAttrList.dataProvider = new Collection(dsAttrList);
+    this.attrList.show(attrList);
+    this.dsAttrList.show(dsAttrList);
     this.dsGroup.visible = this.dsGroup.includeInLayout = dsAttrList.length > 0;
     this.line.visible = is_show_line;
   }

@@ -1,6 +1,5 @@
 import { goldButton, group, image, jadeButton, label, list, scroller } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
-import { Collection } from '../../engine/ui/Collection';
 import { type Component, RESIZE } from '../../engine/ui/Component';
 import { skinned } from '../../engine/ui/skin';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
@@ -109,7 +108,7 @@ export class ShenBingTips extends skinned(GearTipView, ShenBingTipsSkin) {
       icon.source = `sys_attr_icon_${attr.key}`;
       text.text = `${AttrNameConst.GETATTRNAME(attr.key)}：${attr.value}`;
     });
-    this.itemList.dataProvider = new Collection(record.talent_list);
+    this.itemList.show(record.talent_list);
   }
 
   private showButtons({ wayType, itemShowData }: ShenBingTipsData): void {

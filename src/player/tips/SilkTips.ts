@@ -1,5 +1,4 @@
 import { goldButton, group, image, jadeButton, label, list, scroller } from '../../core/kit/elements';
-import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
 import { HeroConst } from '../heroes/HeroConst';
 import { HeroCtrl } from '../heroes/HeroCtrl';
@@ -78,7 +77,7 @@ export class SilkTips extends skinned(GearTipView, SilkTipsSkin) {
 
   private showHeroes(baseId: number): void {
     const heroes = silkBagMasters(baseId);
-    this.itemList.dataProvider = new Collection(heroes);
+    this.itemList.show(heroes);
     this.itemScroll.height = Math.min(heroes.length, HEROES_IN_SIGHT) * HERO_HEIGHT;
     this.noHeroLabel.visible = this.noHeroLabel.includeInLayout = !heroes.length;
   }

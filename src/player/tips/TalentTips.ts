@@ -1,5 +1,4 @@
 import { group, image, label, list, panel, scroller } from '../../core/kit/elements';
-import { Collection } from '../../engine/ui/Collection';
 import { RESIZE } from '../../engine/ui/Component';
 import { skinned } from '../../engine/ui/skin';
 import type { HeroTalent } from '../heroes/talents';
@@ -31,7 +30,7 @@ export class TalentTips extends skinned(JointTipView, TalentTipsSkin) {
   }
 
   private setTalents(talents: HeroTalent[]): void {
-    this.itemList.dataProvider = new Collection(talents);
+    this.itemList.show(talents);
   }
 
   override resize(width: number, height: number): void {

@@ -2,7 +2,6 @@ import { closeButton, goldButton, group, image, jadeButton, label, list, panel, 
 import { DialogUi } from '../../../core/views/DialogUi';
 import { escapeMarkup } from '../../../engine/text/markup';
 import type { Button } from '../../../engine/ui/Button';
-import { Collection } from '../../../engine/ui/Collection';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
 import { FriendConst, friendRelationType } from '../FriendConst';
@@ -126,7 +125,7 @@ export class RoleInfoUi extends skinned(DialogUi, RoleInfoUiSkin) {
     this.powerLabel.text = fc;
     this.guildName.text = guild || '暂无';
     this.headSlot!.updateData({ id, level: lev, looks });
-    this.itemList.dataProvider = new Collection(hero_list);
+    this.itemList.show(hero_list);
     this.offerFor(friendType);
     this.showBeasts(lev, godAnimalList);
   }

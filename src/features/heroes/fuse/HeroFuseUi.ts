@@ -11,7 +11,6 @@ import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import type { Node } from '../../../engine/display/Node';
 import { ease } from '../../../engine/time/ease';
 import { removeTweens, tween } from '../../../engine/time/Tween';
-import { Collection } from '../../../engine/ui/Collection';
 import type { Group } from '../../../engine/ui/Group';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
@@ -19,7 +18,7 @@ import { HeroCard } from '../../../player/heroes/heroCard';
 import { HeroConst } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { HeroItemSlot } from '../../../player/heroes/HeroItemSlot';
-import { kingdomButton } from '../../../player/widgets/KingdomButton';
+import { kingdomFilter } from '../../../player/widgets/KingdomFilter';
 import { showStars } from '../../../player/widgets/stars';
 import { sideButton } from '../heroStand';
 import { loadGrowthEffects } from '../growthEffects';
@@ -100,24 +99,17 @@ const HeroFuseUiSkin = group({}, [
   backButton({ id: 'closeBtn', x: 16, y: 134 }),
   group({ id: 'downGroup', left: 0, right: 0, bottom: 100 }, [
     panel({ left: 4, right: 4, top: 0, bottom: 0 }),
-    group({ id: 'typeGroup', horizontalCenter: 0, y: 12, layout: row({ gap: 36 }) }, [
-      kingdomButton({ id: 'item0' }),
-      kingdomButton({ id: 'item1' }),
-      kingdomButton({ id: 'item2' }),
-      kingdomButton({ id: 'item3' }),
-      kingdomButton({ id: 'item4' }),
+    kingdomFilter({ id: 'typeGroup', horizontalCenter: 0, y: 12, layout: row({ gap: 36 }) }),
+    scroller({ id: 'itemScroll', left: 18, right: 18, top: 102, bottom: 16 }, [
+      list({ id: 'goodsList', itemRenderer: HeroFuseItemRenderer }),
     ]),
-    scroller({ id: 'itemScroll', left: 18, right: 18, top: 102, bottom: 16 }, [list({ id: 'goodsList' })]),
   ]),
   group({ id: 'heroFlyGroup' }),
 ]);
 
 /** The terrace where heroes are made of heroes: whom to have is chosen below, who becomes it and who is given around the stage. */
 export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
-  private readonly kingdoms = [this.item0, this.item1, this.item2, this.item3, this.item4];
   private readonly materialsList = [this.material0, this.material1, this.material2, this.material3];
-  private readonly rows = new Collection<readonly HeroFuseTarget[]>();
-  private selectRadioKey = 0;
   private m_hero_data: HeroFuseTarget | undefined;
   private figure: BonesAni | undefined;
   private effect: AnimationNode | undefined;
@@ -131,12 +123,8 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     showScenery(this, ...TERRACE);
-    this.goodsList.itemRenderer = HeroFuseItemRenderer;
-    this.goodsList.dataProvider = this.rows;
-    this.kingdoms.forEach(({ btnGroup, typeImg, red }, realm) => {
-      typeImg.source = HeroConst.HERO_BAR_TYPE_ICON_LIST[realm];
+    this.typeGroup.buttons.forEach(({ red }, realm) => {
       red.follows = realm ? HeroFuseConst.HERO_FUSE_RED_REALM_ + realm : HeroFuseConst.HERO_FUSE_RED_ALL_REALM;
-      this.addClick(btnGroup, () => this.selectKingdom(realm));
     });
     const fusion = HeroFuseCtrl.getInstance();
     this.addClick(this.closeBtn, () => fusion.closeHeroFuseUi());
@@ -159,7 +147,7 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
       .to({ y: y - 20 }, 800, ease.sineInOut)
       .to({ y: y + 20 }, 800, ease.sineInOut)
       .loop();
-    this.selectKingdom(0);
+    this.typeGroup.whenChosen((realm) => this.sendViewEvent(HeroFuseConst.GET_HERO_FUSE_DATA_BY_REALM, realm));
   }
 
   override resize(width: number, height: number): void {
@@ -175,19 +163,12 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
 
   // ---- Whom to have
 
-  private selectKingdom(realm: number): void {
-    this.selectRadioKey = realm;
-    this.kingdoms.forEach(({ selectImg }, i) => (selectImg.visible = i === realm));
-    this.sendViewEvent(HeroFuseConst.GET_HERO_FUSE_DATA_BY_REALM, realm);
-  }
-
   private showTargets(targets: readonly HeroFuseTarget[]): void {
-    this.rows.source = inRows(targets);
-    this.itemScroll.scrollToTop();
+    this.goodsList.show(inRows(targets));
   }
 
   private refresh(): void {
-    this.selectKingdom(this.selectRadioKey);
+    this.typeGroup.choose();
     this.showMaterials();
   }
 

@@ -116,7 +116,7 @@ it('cards show who is chosen through every change; the button lights up once all
   expect(shown()).toEqual(['1/1', '1/1', '1/1', '1/2', false]);
   choose(3, 5);
   receive(20002, { flag: 1, list: [hero(5, 103010, 3, { lev: 2 })] });
-  tap(window.item2.btnGroup);
+  tap(window.typeGroup.item2.btnGroup);
   expect(shown()).toEqual(['1/1', '1/1', '1/1', '2/2', true]);
 
   tap(window.fuseBtn);

@@ -1,10 +1,9 @@
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { group, image, jadeButton, label, list, panel, scroller } from '../../../core/kit/elements';
 import { DialogUi } from '../../../core/views/DialogUi';
-import { Collection } from '../../../engine/ui/Collection';
 import { skinned } from '../../../engine/ui/skin';
 import type { ItemShowData } from '../../../player/bag/ItemShowData';
-import { type GearCandidate, type GearChoice, NHeroChoiceEquipUi } from '../../../player/gear/gearRecords';
+import { type GearChoice, NHeroChoiceEquipUi } from '../../../player/gear/gearRecords';
 import { HeroConst } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import type { HeroGearEntry } from '../../../player/heroes/HeroRecord';
@@ -37,7 +36,6 @@ const HeroChoiceEquipUiSkin = group({}, [
 
 /** What a hero wears in one place, and everything else that fits there. */
 export class HeroChoiceEquipUi extends skinned(DialogUi, HeroChoiceEquipUiSkin) {
-  private readonly rows = new Collection<GearCandidate>();
   private putOnData: HeroGearEntry | ItemShowData | null = null;
   private chioce_type = itemType.equip;
 
@@ -49,7 +47,6 @@ export class HeroChoiceEquipUi extends skinned(DialogUi, HeroChoiceEquipUiSkin) 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.goodsList.itemRenderer = HeroChoiceEquipItemRenderer;
-    this.goodsList.dataProvider = this.rows;
     this.addClick(this.btn, this.takeOff);
     this.addDataEventListener(HeroConst.SET_HERO_CHOICE_EQUIP_UI_DATA, this.show, this);
   }
@@ -62,7 +59,7 @@ export class HeroChoiceEquipUi extends skinned(DialogUi, HeroChoiceEquipUiSkin) 
     this.curPutOnGroup.visible = putOnData !== null;
     this.itemScroll.top = putOnData ? LIST_TOP.dressed : LIST_TOP.bare;
     if (putOnData) showGearRow(this, putOnData);
-    this.rows.source = [...equipList];
+    this.goodsList.refresh(equipList);
     this.noneLabel.text = none;
     this.noneLabel.visible = !equipList.length;
   }

@@ -2,7 +2,6 @@ import { AttrNameConst } from '../../../common/global/AttrNameConst';
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { button, goldButton, group, image, label, list, redDot } from '../../../core/kit/elements';
 import { DialogUi } from '../../../core/views/DialogUi';
-import { Collection } from '../../../engine/ui/Collection';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
@@ -119,7 +118,7 @@ export class HeroSealCultivateUi extends skinned(DialogUi, HeroSealCultivateUiSk
     this.curLevLabel.text = `${lev}/${max_lev}`;
     this.nextLevLabel.text = isMax ? '已达上限' : `${lev + 1}/${max_lev}`;
     this.maxImg.visible = this.maxImg.includeInLayout = isMax;
-    this.attrList.dataProvider = new Collection(attr_list);
+    this.attrList.show(attr_list);
     [this.item0, this.item1, this.item2].forEach((cell, i) => cell.show(cost_list[i]));
     this.redImg.visible = (type === ESealWay.strengthen ? checkSealStrengLevUpRed : checkSealJlUpRed)(base_id, lev);
   }

@@ -2,7 +2,6 @@ import { AttrNameConst } from '../../../common/global/AttrNameConst';
 import { group, image, label, list, panel } from '../../../core/kit/elements';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import { Touch } from '../../../engine/events/TouchEvent';
-import { Collection } from '../../../engine/ui/Collection';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
@@ -75,7 +74,7 @@ export class HeroSealDsLevUpUi extends skinned(ViewUiBase, HeroSealDsLevUpUiSkin
     this.titleLabel.text = `全身${way}${lev}级`;
     this.lastLabel.text = `宝器${way}大师 ${lastLev} 级`;
     this.curLabel.text = `宝器${way}大师 ${curLev} 级`;
-    this.attrList.dataProvider = new Collection(attr_list);
+    this.attrList.show(attr_list);
   }
 
   private close(): void {

@@ -2,7 +2,6 @@ import { type AttrEntry, AttrNameConst } from '../../../common/global/AttrNameCo
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { group, image, label, list } from '../../../core/kit/elements';
 import { DialogUi } from '../../../core/views/DialogUi';
-import { Collection } from '../../../engine/ui/Collection';
 import { Group } from '../../../engine/ui/Group';
 import { element, skinned } from '../../../engine/ui/skin';
 import { ESealWay, type SealDsUiData } from '../../../player/gear/gearRecords';
@@ -79,6 +78,6 @@ export class HeroSealDsUi extends skinned(DialogUi, HeroSealDsUiSkin) {
     this.nextLevLabel.text = goal(next_target_lev);
     [this.curAttr0, this.curAttr1].forEach((line, i) => line.show(cur_attr_list[i]));
     [this.nextAttr0, this.nextAttr1].forEach((line, i) => line.show(next_attr_list[i]));
-    this.itemList.dataProvider = new Collection(data.progressList);
+    this.itemList.show(data.progressList);
   }
 }

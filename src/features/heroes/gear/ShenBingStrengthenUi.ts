@@ -2,12 +2,10 @@ import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { goldButton, group, image, label, list, redDot, remoteIcon } from '../../../core/kit/elements';
 import { DialogUi } from '../../../core/views/DialogUi';
-import { Collection } from '../../../engine/ui/Collection';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
 import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
 import { gearCell } from '../../../player/gear/gearCell';
-import type { WeaponPreviewRow } from '../../../player/gear/gearRecords';
 import { ShenBingItemSlot } from '../../../player/gear/ShenBingItemSlot';
 import { HeroConst } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
@@ -56,7 +54,6 @@ const ShenBingStrengthenUiSkin = group({}, [
 
 /** Makes the divine weapon that a hero wears better, level by level. */
 export class ShenBingStrengthenUi extends skinned(DialogUi, ShenBingStrengthenUiSkin) {
-  private readonly rows = new Collection<WeaponPreviewRow>();
   private readonly slot = new ShenBingItemSlot(this.goodsItem, true);
   private record: ShenBingTipsData | undefined;
   /** Copies that the next level lacks. */
@@ -69,7 +66,6 @@ export class ShenBingStrengthenUi extends skinned(DialogUi, ShenBingStrengthenUi
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.attrList.dataProvider = this.rows;
     this.img.icon = `item/${PropsCtrl.getInstance().getItemDataConfigByBaseId(ANY_WEAPON)?.icon}.png`;
     this.addClick(this.stengthenBtn, this.strengthen);
     this.addDataEventListener(HeroConst.SET_SHENBING_STRENGTHEN_UI_DATA, this.setData, this);
@@ -97,7 +93,7 @@ export class ShenBingStrengthenUi extends skinned(DialogUi, ShenBingStrengthenUi
     this.slot.setLev(level);
     this.isMaxImg.visible = isMax;
     this.strengGroup.visible = !isMax;
-    this.rows.source = weapons.getShenBingStrengPreviewData(base_id, level, needEffect);
+    this.attrList.refresh(weapons.getShenBingStrengPreviewData(base_id, level, needEffect));
     this.descLabel.text = isMax ? '' : `下一天赋：${weapons.getNextShenBingTalentInfoData(base_id, level)?.desc ?? ''}`;
     this.red.visible = weapons.getShenBingStrengRed(itemShowData, level);
     this.showCosts(base_id, level);

@@ -1,14 +1,13 @@
 import { buttonLooks } from '../../../core/kit/buttonLooks';
 import { group, jadeButton } from '../../../core/kit/elements';
 import type { Point } from '../../../engine/display/Node';
-import { Collection } from '../../../engine/ui/Collection';
 import type { Component } from '../../../engine/ui/Component';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
 import { HeroConst } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../../player/heroes/HeroRecord';
-import { kingdomButton } from '../../../player/widgets/KingdomButton';
+import { kingdomFilter } from '../../../player/widgets/KingdomFilter';
 import { inRows } from '../../../player/heroes/heroRow';
 import { HeroResolveRemderer } from './HeroResolveRemderer';
 import { ResolvePage } from './ResolvePage';
@@ -24,22 +23,13 @@ const HELP = [
 const KINGDOMS_Y = 120;
 
 const HeroResolveUiSkin = group({}, [
-  group({ id: 'typeGroup', x: 16, layout: row({ gap: -10 }) }, [
-    kingdomButton({ id: 'item0' }),
-    kingdomButton({ id: 'item1' }),
-    kingdomButton({ id: 'item2' }),
-    kingdomButton({ id: 'item3' }),
-    kingdomButton({ id: 'item4' }),
-  ]),
+  kingdomFilter({ id: 'typeGroup', x: 16, layout: row({ gap: -10 }) }),
   jadeButton({ id: 'btn1', look: buttonLooks.jadeSmall, label: '一键放入', right: 20, top: 134, width: 168, height: 56 }),
 ]);
 
 /** Heroes that the player gives up. */
 export class HeroResolveUi extends skinned(ResolvePage<HeroRecord>, HeroResolveUiSkin) {
   protected override readonly words = { thing: '武将', act: '献祭', help: HELP };
-  private readonly kingdoms = [this.item0, this.item1, this.item2, this.item3, this.item4];
-  private readonly rows = new Collection<readonly HeroRecord[]>();
-  private selectRadioKey = 0;
 
   protected override get choice() {
     return HeroCtrl.getInstance().resolve;
@@ -48,19 +38,14 @@ export class HeroResolveUi extends skinned(ResolvePage<HeroRecord>, HeroResolveU
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.goodsList.itemRenderer = HeroResolveRemderer;
-    this.goodsList.dataProvider = this.rows;
-    this.kingdoms.forEach(({ btnGroup, typeImg }, realm) => {
-      typeImg.source = HeroConst.HERO_BAR_TYPE_ICON_LIST[realm];
-      this.addClick(btnGroup, () => this.selectKingdom(realm));
-    });
-    this.addClick(this.btn1, () => this.choice.quickAddResolve(this.selectRadioKey));
+    this.addClick(this.btn1, () => this.choice.quickAddResolve(this.typeGroup.realm));
     this.addClick(this.btn2, () => this.choice.openHeroResolveRewardUi());
     this.addDataEventListener(HeroConst.SET_HERO_RESOLVE_UI_DATA, this.showHeroes, this);
     this.addDataEventListener(HeroConst.ADD_RESOLVE_HERO_DATA, this.add, this);
     this.addDataEventListener(HeroConst.DEL_RESOLVE_HERO_DATA, this.remove, this);
     this.addDataEventListener(HeroConst.SET_HERO_RESOLVE_REWARD_DATA, this.showRewards, this);
     this.addDataEventListener(HeroConst.HERO_RESOLVE_BACK_MSG, this.dissolve, this);
-    this.selectKingdom(0);
+    this.typeGroup.whenChosen((realm) => this.sendViewEvent(HeroConst.GET_HERO_RESOLVE_UI_DATA_BY_REALM, realm));
   }
 
   override resize(width: number, height: number): void {
@@ -68,19 +53,13 @@ export class HeroResolveUi extends skinned(ResolvePage<HeroRecord>, HeroResolveU
     this.typeGroup.top = (this.rosterGroup.top ?? 0) + KINGDOMS_Y;
   }
 
-  private selectKingdom(realm: number): void {
-    this.selectRadioKey = realm;
-    this.kingdoms.forEach(({ selectImg }, i) => (selectImg.visible = i === realm));
-    this.sendViewEvent(HeroConst.GET_HERO_RESOLVE_UI_DATA_BY_REALM, realm);
-  }
-
   private showHeroes(heroes: readonly HeroRecord[]): void {
-    this.rows.source = inRows(heroes);
+    this.goodsList.refresh(inRows(heroes));
     this.showNumber(heroes.length);
   }
 
   protected override choiceChanged(): void {
-    this.rows.refresh();
+    this.goodsList.refresh();
     this.choice.getHeroResolvedReward();
   }
 
@@ -89,9 +68,7 @@ export class HeroResolveUi extends skinned(ResolvePage<HeroRecord>, HeroResolveU
   }
 
   protected override cellOf({ id }: HeroRecord): Component | undefined {
-    const { COLUMN_MAX_COUNT: abreast } = HeroConst;
-    const at = this.rows.source.flat().findIndex((hero) => hero.id === id);
-    const renderer = this.goodsList.getRenderer(Math.floor(at / abreast)) as HeroResolveRemderer | undefined;
-    return renderer?.cards[at % abreast];
+    const rows = this.goodsList.renderers as HeroResolveRemderer[];
+    return rows.flatMap((one) => one.cardOf((hero) => hero.id === id) ?? [])[0];
   }
 }

@@ -6,7 +6,6 @@ import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import type { Node, Point } from '../../../engine/display/Node';
 import { ease } from '../../../engine/time/ease';
 import { tween } from '../../../engine/time/Tween';
-import { Collection } from '../../../engine/ui/Collection';
 import type { Component } from '../../../engine/ui/Component';
 import { skinned } from '../../../engine/ui/skin';
 import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
@@ -76,7 +75,6 @@ export abstract class ResolvePage<Thing extends { id: number }> extends skinned(
     this.place6,
     this.place7,
   ];
-  private readonly rewards = new Collection<ResolveRewardEntry>();
 
   protected abstract get choice(): ResolveChoice<Thing>;
   /** Its cell in the list, if that is in sight. */
@@ -94,7 +92,6 @@ export abstract class ResolvePage<Thing extends { id: number }> extends skinned(
     for (const { hintLabel } of this.places) hintLabel.text = `放入${thing}`;
     this.stageGroup.touchEnabled = this.stageGroup.touchChildren = false;
     this.rewardList.itemRenderer = ResolveStripRenderer;
-    this.rewardList.dataProvider = this.rewards;
     this.addClick(this.wenhaoBtn, () => TipsCtrl.getInstance().showStringTips({ str: help }));
     playEffect(this.fireGroup, EFFECTS.fire, { count: -1, scale: 1.7 });
     this.showCount();
@@ -114,7 +111,7 @@ export abstract class ResolvePage<Thing extends { id: number }> extends skinned(
   }
 
   protected showRewards(entries: readonly ResolveRewardEntry[]): void {
-    this.rewards.source = entries;
+    this.rewardList.refresh(entries);
     this.rewardScroll.scrollH = 0;
     this.rewardHint.visible = !entries.length;
   }

@@ -2,7 +2,6 @@ import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { goldButton, group, jadeButton, label, list, scroller } from '../../../core/kit/elements';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
 import { DialogUi } from '../../../core/views/DialogUi';
-import { Collection } from '../../../engine/ui/Collection';
 import { skinned } from '../../../engine/ui/skin';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import type { ResolveRewardEntry } from '../../../player/heroes/resolveRewards';
@@ -49,6 +48,6 @@ export abstract class ResolveRewardDialog extends skinned(DialogUi, ResolveRewar
   protected show(entries: readonly ResolveRewardEntry[]): void {
     const rows = Math.min(Math.ceil(entries.length / ABREAST), ROW.most);
     this.group.height = FRAME + ROW.height * rows;
-    this.goodsList.dataProvider = new Collection<unknown>(entries);
+    this.goodsList.show(entries);
   }
 }

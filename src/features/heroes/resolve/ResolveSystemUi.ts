@@ -15,9 +15,12 @@ const ResolveSystemUiSkin = group({}, [
   group({ id: 'panelGroup', left: 0, right: 0, top: 0, bottom: 0 }),
   backButton({ id: 'closeBtn', x: 16, y: 134 }),
   scroller({ id: 'tabScroll', x: 108, y: 128, width: 290, height: 72, horizontal: true, vertical: false }, [
-    list({ id: 'tabList', virtual: false, layout: { direction: 'across' } }),
+    list({ id: 'tabList', virtual: false, itemRenderer: UiTabRenderer4, layout: { direction: 'across' } }),
   ]),
 ]);
+
+const HEROES = { name: '武将', page: HeroResolveUi };
+const SEALS = { name: '宝器', page: SealResolveUi };
 
 /** The altar before the temple, where things are given up for what was spent on them. */
 export class ResolveSystemUi extends skinned(TabbedWin, ResolveSystemUiSkin) {
@@ -32,15 +35,12 @@ export class ResolveSystemUi extends skinned(TabbedWin, ResolveSystemUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.tabList.itemRenderer = UiTabRenderer4;
-    this.tabList.dataProvider = this.m_listCollection;
     const hasSeals = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= HeroConst.HERO_SEAL_OPEN_LEV;
-    this.addTabGroup(hasSeals ? ['武将', '宝器'] : ['武将'], [HeroResolveUi, SealResolveUi]);
     // A single page needs no tabs.
     this.tabScroll.visible = hasSeals;
     showScenery(this, 'hero/wj_bg_fjdi.jpg', 'hero/wj_bg_fjdi_shang.jpg', 'hero/wj_bg_fjdi_xia.jpg');
     this.addClick(this.closeBtn, this.onHide);
-    this.selectTab(0);
+    this.openTabs(hasSeals ? [HEROES, SEALS] : [HEROES]);
   }
 
   override resize(width: number, height: number): void {

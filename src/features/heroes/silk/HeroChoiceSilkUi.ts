@@ -1,7 +1,6 @@
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { group, label, list, scroller } from '../../../core/kit/elements';
 import { DialogUi } from '../../../core/views/DialogUi';
-import { Collection } from '../../../engine/ui/Collection';
 import { skinned } from '../../../engine/ui/skin';
 import { ESilkPage, type SilkChoiceEntry } from '../../../player/gear/silkRecords';
 import { HeroConst } from '../../../player/heroes/HeroConst';
@@ -24,7 +23,6 @@ const HeroChoiceSilkUiSkin = group({}, [
 
 /** Every silk bag that could be put into one place of a hero. */
 export class HeroChoiceSilkUi extends skinned(DialogUi, HeroChoiceSilkUiSkin) {
-  private readonly rows = new Collection<SilkChoiceEntry>();
   private cur_index = ESilkPage.bag;
 
   constructor() {
@@ -34,7 +32,6 @@ export class HeroChoiceSilkUi extends skinned(DialogUi, HeroChoiceSilkUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.itemList.dataProvider = this.rows;
     this.addDataEventListener(HeroConst.SET_HERO_CHOICE_SILK_UI_DATA, this.setDate, this);
     this.tabs.addTabGroup(['未穿戴', '已穿戴']);
     this.tabs.backFun = (page) => {
@@ -45,8 +42,7 @@ export class HeroChoiceSilkUi extends skinned(DialogUi, HeroChoiceSilkUiSkin) {
   }
 
   private setDate(entries: readonly SilkChoiceEntry[]): void {
-    this.rows.source = entries;
-    this.itemScroll.scrollToTop();
+    this.itemList.show(entries);
     this.noneLabel.text = NONE[this.cur_index];
     this.noneLabel.visible = !entries.length;
   }

@@ -2,7 +2,6 @@ import type { ItemDataConfig } from '../../../common/tables/playerTables';
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { group, label, list, scroller } from '../../../core/kit/elements';
 import { DialogUi } from '../../../core/views/DialogUi';
-import { Collection } from '../../../engine/ui/Collection';
 import { skinned } from '../../../engine/ui/skin';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { PropsConst } from '../../../player/items/PropsConst';
@@ -59,7 +58,7 @@ export class HeroSilkBookSystemUi extends skinned(DialogUi, HeroSilkBookSystemUi
   }
 
   private changeTab(tab: number): void {
-    this.goodsList.dataProvider = new Collection<unknown>(HeroCtrl.getInstance().silks.getSilkBookList(tab + LEAST));
+    this.goodsList.show(HeroCtrl.getInstance().silks.getSilkBookList(tab + LEAST));
     this.itemScroll.scrollToTop();
   }
 }

@@ -1,7 +1,6 @@
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { group, label, list, panel, scroller } from '../../../core/kit/elements';
 import { DialogUi } from '../../../core/views/DialogUi';
-import { Collection } from '../../../engine/ui/Collection';
 import { skinned } from '../../../engine/ui/skin';
 import { HeroConst } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
@@ -44,7 +43,7 @@ export class HeroSilkInfoUi extends skinned(DialogUi, HeroSilkInfoUiSkin) {
   }
 
   private setDate(worn: readonly HeroGearEntry[]): void {
-    this.itemList.dataProvider = new Collection<unknown>(worn);
+    this.itemList.show(worn);
     this.noneLabel.visible = !worn.length;
   }
 }

@@ -2,7 +2,6 @@ import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { goldButton, group, label, list, scroller } from '../../../core/kit/elements';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
 import { DialogUi } from '../../../core/views/DialogUi';
-import { Collection } from '../../../engine/ui/Collection';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { column } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
@@ -48,6 +47,6 @@ export class ScsmUi extends skinned(DialogUi, ScsmUiSkin) {
 
   private show(entries: readonly Announcement[]): void {
     this.itemScroll.scrollToTop();
-    this.descList.dataProvider = new Collection([...entries]);
+    this.descList.show(entries);
   }
 }

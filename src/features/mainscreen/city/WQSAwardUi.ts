@@ -4,11 +4,9 @@ import { Schedule } from '../../../core/Schedule';
 import { singleTaps } from '../../../core/utils/singleTaps';
 import { DialogUi } from '../../../core/views/DialogUi';
 import type { Texture } from '../../../engine/display/Texture';
-import { Collection, RELEASE } from '../../../engine/ui/Collection';
 import { skinned } from '../../../engine/ui/skin';
 import { PlatformMgr } from '../../../platform/PlatformMgr';
 import { PropsCtrl } from '../../../player/items/PropsCtrl';
-import type { RewardVo } from '../../../player/items/RewardVo';
 import { GoodsItemRenderer } from '../../../player/widgets/GoodsItemRenderer';
 import { CityCtrl } from './CityCtrl';
 import { EWQSAwardState, EWQSOperateType, NCityConst } from '../../../player/main/NCityConst';
@@ -39,7 +37,6 @@ const WQSAwardUiSkin = group({}, [
 
 /** The daily gift for players who start the game from the app store. */
 export class WQSAwardUi extends skinned(DialogUi, WQSAwardUiSkin) {
-  private readonly awards = new Collection<RewardVo | typeof RELEASE>();
   private timer = 0;
 
   constructor() {
@@ -54,8 +51,7 @@ export class WQSAwardUi extends skinned(DialogUi, WQSAwardUiSkin) {
     this.lineImg.source = line;
     this.titleImg.source = title;
     this.itemList.itemRenderer = GoodsItemRenderer;
-    this.awards.source = wqsAwards.map((award) => PropsCtrl.getInstance().getRewardVo(award)).filter((award) => award !== null);
-    this.itemList.dataProvider = this.awards;
+    this.itemList.refresh(wqsAwards.map((award) => PropsCtrl.getInstance().getRewardVo(award)).filter((award) => award !== null));
     this.addClick(
       this.okBtn,
       singleTaps(() => this.clickOk()),
