@@ -240,7 +240,7 @@ export class FightCtrl extends CtrlBase {
   }
 
   private openSuccess(event: typeof FightConst.UPDATE_SUCCESS_RESULT_EVT, info: FightSuccessInfo): void {
-    ViewMgr.getInstance().showView(ViewConst.fightSuccessUi, [], () => this.sendEvent(event, info));
+    this.openWith(ViewConst.fightSuccessUi, event, info);
     SoundMgr.getInstance().playSound('ui/fightsuccess');
   }
 

@@ -211,9 +211,7 @@ export class EmbattleCtrl extends CtrlBase {
 
   /** All halos, with the given one in colour. */
   showMatrixUi(halo: EEmbattleHaloType): void {
-    ViewMgr.getInstance().showView(ViewConst.embattleMatrixUi, [], () =>
-      this.sendEvent(EmbattleConst.UPDATE_MATRIX_VIEW_EVT, this.m_curModel.getMatrixDataGroup(halo)),
-    );
+    this.openWith(ViewConst.embattleMatrixUi, EmbattleConst.UPDATE_MATRIX_VIEW_EVT, this.m_curModel.getMatrixDataGroup(halo));
   }
 
   closeMatrixUi(): void {

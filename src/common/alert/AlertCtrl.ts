@@ -16,7 +16,7 @@ export class AlertCtrl extends CtrlBase {
 
   showAlert(request: NormalAlertData): void {
     if (request.type !== alertType.normal && request.type !== alertType.fairyland) return;
-    ViewMgr.getInstance().showView(ViewConst.aletNormalUi, [], () => this.sendEvent(AlertConst.SET_NORMAL_ALERT_DATA, request));
+    this.openWith(ViewConst.aletNormalUi, AlertConst.SET_NORMAL_ALERT_DATA, request);
   }
 
   closeNormalAlertUi(): void {

@@ -73,9 +73,7 @@ export class CombCtrl extends CtrlBase {
   }
 
   openCombAutoUi(preview: CombAutoPreview): void {
-    ViewMgr.getInstance().showView(ViewConst.combEquipAutoUi, [], () =>
-      this.sendEvent(CombConst.SET_COMB_AUTO_YU_LAN_DATA, preview),
-    );
+    this.openWith(ViewConst.combEquipAutoUi, CombConst.SET_COMB_AUTO_YU_LAN_DATA, preview);
   }
 
   closeCombAutoUi(): void {

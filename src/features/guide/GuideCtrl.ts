@@ -289,9 +289,7 @@ export class GuideCtrl extends CtrlBase {
 
   private tellStory(id: number): void {
     this.closeGuideUi();
-    ViewMgr.getInstance().showView(ViewConst.guideStoryUi, [], () =>
-      this.sendEvent(GuideConst.SHOW_GUIDE_STORY_DATA, this.m_curModel.getStoryListConfigById(id)),
-    );
+    this.openWith(ViewConst.guideStoryUi, GuideConst.SHOW_GUIDE_STORY_DATA, this.m_curModel.getStoryListConfigById(id));
     if (this.cur_guide_id === FIRST_CHARGE_GUIDE) this.save(FIRST_CHARGE_GUIDE);
   }
 
@@ -347,9 +345,7 @@ export class GuideCtrl extends CtrlBase {
     const gold = this.m_curModel.getGoldOfLevels(last_lev, cur_lev);
     const rewards = [{ base_id: PropsConst.BASE_ID_GOLD, num: gold }];
     const previews = this.m_curModel.getExpConfig().filter(({ lv_min, lv_max }) => lv_min <= cur_lev && cur_lev <= lv_max);
-    ViewMgr.getInstance().showView(ViewConst.guideRoleLevUi, [], () =>
-      this.sendEvent(GuideConst.SHOW_GUIDE_ROLE_LEV_UP_DATA, rewards, previews, last_lev, cur_lev),
-    );
+    this.openWith(ViewConst.guideRoleLevUi, GuideConst.SHOW_GUIDE_ROLE_LEV_UP_DATA, rewards, previews, last_lev, cur_lev);
     if (this.is_guide_ing && !this._paused) this.skipGuide(this.cur_guide_id);
   }
 

@@ -126,9 +126,7 @@ export class RecruitCtrl extends CtrlBase {
     const row = PropsCtrl.getInstance().getItemDataConfigByBaseId(POINT_ITEM);
     const mustRecharge = money < RecruitConst.POINT_MONEY;
     const mayDraw = points >= RecruitConst.POINT_COUNT && !mustRecharge;
-    ViewMgr.getInstance().showView(ViewConst.recruitPointUi, [], () =>
-      this.sendEvent(RecruitConst.UPDATE_ITEM_VIEW_EVT, row, mayDraw, mustRecharge),
-    );
+    this.openWith(ViewConst.recruitPointUi, RecruitConst.UPDATE_ITEM_VIEW_EVT, row, mayDraw, mustRecharge);
   }
 
   closePointView(): void {
@@ -154,9 +152,7 @@ export class RecruitCtrl extends CtrlBase {
     const price = `${green(Math.round(usual * (draw.discount?.() ?? 1)))}（拥有：${this.role.gold}）`;
     const goods = `${green(RecruitConst.GOLD_GOODS_COUNT * count)}<font color='#da720d'>${draw.goods}</font>`;
     const purchase = `购买${goods}（同时附赠${green(count)}${draw.gift}）`;
-    ViewMgr.getInstance().showView(ViewConst.recruitTipsUi, [], () =>
-      this.sendEvent(RecruitConst.UPDATE_TIPS_VIEW_EVT, price, purchase, showType),
-    );
+    this.openWith(ViewConst.recruitTipsUi, RecruitConst.UPDATE_TIPS_VIEW_EVT, price, purchase, showType);
   }
 
   closeTips(): void {
