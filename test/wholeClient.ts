@@ -6,10 +6,13 @@ import { ViewNode } from '../src/core/views/ViewNode';
 import { Stage } from '../src/engine/display/Stage';
 import { loader } from '../src/engine/resources/Loader';
 import { setAssetAdapter } from '../src/engine/ui/assets';
-import { gameTables } from '../src/game/game';
+import { gameTables, laterWindows } from '../src/game/game';
 import { NetMgr } from '../src/net/NetMgr';
 import { defineTextStyles, pictureNames } from './pictures';
 import { texture } from './texture';
+
+// Tests of windows go through their list.
+await laterWindows.all();
 
 const armatures = new Proxy({}, { get: () => ({ bones: [], slots: [], animations: {} }) });
 /** Clips, skeletons and their sheets in one, without anything to see. */

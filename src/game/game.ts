@@ -19,6 +19,7 @@ import { MainCtrl } from '../player/main/MainCtrl';
 import { RoleCtrl } from '../player/role/RoleCtrl';
 import { OpenSceneNode } from '../world/OpenSceneNode';
 import { SceneNode } from '../world/roll/SceneNode';
+import { LaterWindows } from './laterWindows';
 import { firstStates } from './login';
 import { tablesOf } from './tables';
 
@@ -41,6 +42,8 @@ const main: ClientTables['states'][EStateGroup.main] = {
       () => SoundMgr.getInstance().resumeMusic(),
       () => SoundMgr.getInstance().resumeSound(),
       () => eachController('requestData', (ctrl) => ctrl.reqDataBeforeEnter()),
+      // Whoever opens one that was lost on its way asks again.
+      () => void laterWindows.all().catch(() => {}),
     ),
   leave: () =>
     inTurn(
@@ -50,8 +53,12 @@ const main: ClientTables['states'][EStateGroup.main] = {
     ),
 };
 
+const tables = tablesOf(features, { ...firstStates, [EStateGroup.main]: main });
+export const laterWindows = new LaterWindows(tables.views);
+
 export const gameTables: ClientTables = {
-  ...tablesOf(features, { ...firstStates, [EStateGroup.main]: main }),
+  ...tables,
+  loadViews: () => laterWindows.next(),
   openScene: () => new OpenSceneNode(),
   rollScene: () => new SceneNode(),
   roundFight: () => EntityMgr.getInstance().stage,

@@ -19,7 +19,7 @@ const releaseDelays: Readonly<Record<string, number>> = {
 };
 
 /** What the core is told of these features. Their messages can be sent and read from now on. */
-export function tablesOf(features: readonly Feature[], states: ClientTables['states']): ClientTables {
+export function tablesOf(features: readonly Feature[], states: ClientTables['states']) {
   assembleMessages(features.flatMap(({ messages = [] }) => messages));
   const controllers: Record<string, CtrlClass> = {};
   const views: Record<string, ViewClass> = {};
@@ -48,5 +48,5 @@ export function tablesOf(features: readonly Feature[], states: ClientTables['sta
       showItem: (item) => floatTipsModel.sendEvent(FloatTipsConst.ITEM_FLOAT_TIPS_EVT, item as ItemDropTip),
     },
     isGuiding: () => false,
-  };
+  } satisfies ClientTables;
 }

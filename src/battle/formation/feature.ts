@@ -1,22 +1,13 @@
-import { ViewConst } from '../../core/views/ViewConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { GameFeature } from '../../player/main/doors';
 import { EActType } from '../../player/main/NCityConst';
 import { EWayType } from '../../player/tips/TipsConst';
 import { EmbattleCtrl } from './EmbattleCtrl';
-import { EmbattleMatrixUi } from './EmbattleMatrixUi';
-import { EmbattleUi } from './EmbattleUi';
 import { formationMessages } from './formationMessages';
-import { RecommondBattleUi } from './RecommondBattleUi';
 
 export const feature: GameFeature = {
   controllers: { EmbattleCtrl },
   messages: [formationMessages],
-  views: {
-    [ViewConst.embattleUi]: EmbattleUi,
-    [ViewConst.embattleMatrixUi]: EmbattleMatrixUi,
-    [ViewConst.recommondBattleUi]: RecommondBattleUi,
-  },
   doors: {
     acts: { [EActType.recommondBattle]: () => EmbattleCtrl.getInstance().openRecommondBattle() },
     cards: {

@@ -122,6 +122,7 @@ export class ViewMgr {
   }
 
   private confirmCreateView(viewId: string): void {
+    if (this.waitForCode(viewId)) return;
     const type = this.classOf(viewId);
     if (!type || this.m_viewCacheGroup.has(viewId) || this.buildingViews.has(viewId)) return;
     ResMgr.getInstance().keepUiViewRes(viewId);
@@ -138,6 +139,21 @@ export class ViewMgr {
     for (const content of [clientTables().afterOpen[viewId], fill]) {
       if (content && this.isOpen(view)) contained(`filling ${viewId}`, content);
     }
+  }
+
+  /** Windows come after the town: whoever is quicker waits for them as for pictures. */
+  private waitForCode(viewId: string): boolean {
+    const { views, loadViews } = clientTables();
+    const coming = views.has(viewId) ? undefined : loadViews?.();
+    if (!coming) return false;
+    this.loadingViews.set(viewId, this.taps);
+    this.turnWheel();
+    const finish = (success: boolean) => this.loadingViews.has(viewId) && this.finishLoadViewRes(success, viewId);
+    coming.then(
+      () => finish(true),
+      () => finish(false),
+    );
+    return true;
   }
 
   private classOf(viewId: string): ViewClass | undefined {

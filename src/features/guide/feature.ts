@@ -2,18 +2,10 @@ import { ViewConst } from '../../core/views/ViewConst';
 import type { Feature } from '../../core/features';
 import { GuideCtrl } from './GuideCtrl';
 import { guideMessages } from './guideMessages';
-import { GuideNameUi } from './GuideNameUi';
-import { GuideRoleLevUpUi } from './GuideRoleLevUpUi';
-import { GuideStoryUi } from './GuideStoryUi';
 import { GuideUi } from './GuideUi';
 
 export const feature: Feature = {
   controllers: { GuideCtrl },
   messages: [guideMessages],
-  views: {
-    [ViewConst.guideUi]: GuideUi,
-    [ViewConst.guideStoryUi]: GuideStoryUi,
-    [ViewConst.guideNameUi]: GuideNameUi,
-    [ViewConst.guideRoleLevUi]: GuideRoleLevUpUi,
-  },
+  views: { [ViewConst.guideUi]: GuideUi },
 };

@@ -22,6 +22,7 @@ import { roleMessages } from '../../player/role/roleMessages';
 import { GuideConst } from './GuideConst';
 import { GuideCtrl } from './GuideCtrl';
 import { feature } from './feature';
+import { windows } from './windows';
 import type { GuideRoleLevUpUi } from './GuideRoleLevUpUi';
 import type { GuideStoryUi } from './GuideStoryUi';
 import type { GuideUi } from './GuideUi';
@@ -90,7 +91,7 @@ const views = ViewMgr.getInstance();
 
 beforeAll(() => {
   setClientTables({
-    views: new Map(Object.entries({ ...feature.views, room: Room, [ViewConst.aletNormalUi]: Question })),
+    views: new Map(Object.entries({ ...feature.views, ...windows, room: Room, [ViewConst.aletNormalUi]: Question })),
     afterOpen: {},
     releaseDelays: {},
     tips: {},

@@ -7,13 +7,6 @@ import type { GameFeature } from '../../player/main/doors';
 import { funcGroup } from '../../player/main/MainConst';
 import { HangupCtrl } from './HangupCtrl';
 import { hangupMessages } from './hangupMessages';
-import { HangupUi } from './HangupUi';
-import { HgBossAwardUi } from './HgBossAwardUi';
-import { HgChapterUi } from './HgChapterUi';
-import { HgGainUi } from './HgGainUi';
-import { HgQuickUi } from './HgQuickUi';
-import { HgStageShowUi } from './HgStageShowUi';
-import { HgModelTest } from './squad/HgModelTest';
 
 /** So many seconds the next city waits after a victory. */
 const REST = 3;
@@ -39,15 +32,6 @@ function endSiege(): void {
 export const feature: GameFeature = {
   controllers: { HangupCtrl },
   messages: [hangupMessages],
-  views: {
-    [ViewConst.hangupUi]: HangupUi,
-    [ViewConst.hgGainUi]: HgGainUi,
-    [ViewConst.hgStageShowUi]: HgStageShowUi,
-    [ViewConst.hgQuickUi]: HgQuickUi,
-    [ViewConst.hgBossUi]: HgBossAwardUi,
-    [ViewConst.hgChapterUi]: HgChapterUi,
-    [ViewConst.hgModelTest]: HgModelTest,
-  },
   doors: {
     mainFuncs: { [funcGroup.fight]: { open: () => HangupCtrl.getInstance().openHangupUi() } },
     savedTeams: { [embattleSecType.hangup]: attack },

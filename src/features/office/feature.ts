@@ -4,11 +4,6 @@ import type { GameFeature } from '../../player/main/doors';
 import { EFuncType } from '../../player/main/NCityConst';
 import { EWayType } from '../../player/tips/TipsConst';
 import { GeneralOfficeCtrl } from './GeneralOfficeCtrl';
-import { GeneralOfficeShopUi } from './GeneralOfficeShopUi';
-import { GeneralOfficeSystemUi } from './GeneralOfficeSystemUi';
-import { GeneralProbabilityUi } from './GeneralProbabilityUi';
-import { GeneralShopBuyGoodsUi } from './GeneralShopBuyGoodsUi';
-import { HeroInfoTipsUi } from './HeroInfoTipsUi';
 import { officeMessages } from './officeMessages';
 
 const office = () => GeneralOfficeCtrl.getInstance();
@@ -16,13 +11,6 @@ const office = () => GeneralOfficeCtrl.getInstance();
 export const feature: GameFeature = {
   controllers: { GeneralOfficeCtrl },
   messages: [officeMessages],
-  views: {
-    [ViewConst.generalOfficeSystemUi]: GeneralOfficeSystemUi,
-    [ViewConst.generalOfficeShopUi]: GeneralOfficeShopUi,
-    [ViewConst.generalShopBuyGoodsUi]: GeneralShopBuyGoodsUi,
-    [ViewConst.generalProbabilityUi]: GeneralProbabilityUi,
-    [ViewConst.heroInfoTipsUi]: HeroInfoTipsUi,
-  },
   afterOpen: {
     [ViewConst.generalOfficeSystemUi]: () => office().exeAfterOfficeUi(),
     [ViewConst.heroInfoTipsUi]: () => office().exeAfterHeroInfoTipsUi(),

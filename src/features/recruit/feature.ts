@@ -4,25 +4,13 @@ import { EShowType } from '../../player/main/goldDraws';
 import { EFuncType } from '../../player/main/NCityConst';
 import { ERecruitType } from './RecruitConst';
 import { RecruitCtrl } from './RecruitCtrl';
-import { RecruitDesUi } from './RecruitDesUi';
-import { RecruitEffectUi } from './RecruitEffectUi';
-import { RecruitGoldTips } from './RecruitGoldTips';
 import { recruitMessages } from './recruitMessages';
-import { RecruitPointUi } from './RecruitPointUi';
-import { RecruitUi } from './RecruitUi';
 
 const open = () => RecruitCtrl.getInstance().showRecruitView();
 
 export const feature: GameFeature = {
   controllers: { RecruitCtrl },
   messages: [recruitMessages],
-  views: {
-    [ViewConst.recruitUi]: RecruitUi,
-    [ViewConst.recruitPointUi]: RecruitPointUi,
-    [ViewConst.recruitDesUi]: RecruitDesUi,
-    [ViewConst.recruitEffectUi]: RecruitEffectUi,
-    [ViewConst.recruitTipsUi]: RecruitGoldTips,
-  },
   afterOpen: { [ViewConst.recruitUi]: () => RecruitCtrl.getInstance().exeAfterRecruitView() },
   doors: {
     funcs: { [EFuncType.recruit]: open },

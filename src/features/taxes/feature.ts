@@ -1,8 +1,6 @@
-import { ViewConst } from '../../core/views/ViewConst';
 import { PropsConst } from '../../player/items/PropsConst';
 import type { GameFeature } from '../../player/main/doors';
 import { TaxesLevyCtrl } from './TaxesLevyCtrl';
-import { TaxesLevyUi } from './TaxesLevyUi';
 import { taxesMessages } from './taxesMessages';
 
 const open = () => TaxesLevyCtrl.getInstance().openTaxesLevyView();
@@ -10,6 +8,5 @@ const open = () => TaxesLevyCtrl.getInstance().openTaxesLevyView();
 export const feature: GameFeature = {
   controllers: { TaxesLevyCtrl },
   messages: [taxesMessages],
-  views: { [ViewConst.taxesLevyUi]: TaxesLevyUi },
   doors: { ways: { 23: open }, money: { [PropsConst.BASE_ID_ICON]: open } },
 };

@@ -1,15 +1,12 @@
-import { ViewConst } from '../../../core/views/ViewConst';
 import type { GameFeature } from '../../../player/main/doors';
 import { EFuncType } from '../../../player/main/NCityConst';
 import { EWayType } from '../../../player/tips/TipsConst';
 import { HeroFuseCtrl } from './HeroFuseCtrl';
-import { HeroFuseUi } from './HeroFuseUi';
 
 const open = () => HeroFuseCtrl.getInstance().openHeroFuseUi();
 
 export const feature: GameFeature = {
   controllers: { HeroFuseCtrl },
-  views: { [ViewConst.heroFuseUi]: HeroFuseUi },
   doors: {
     funcs: { [EFuncType.heroFuse]: open },
     ways: { 44: open },

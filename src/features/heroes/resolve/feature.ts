@@ -1,21 +1,12 @@
-import { ViewConst } from '../../../core/views/ViewConst';
 import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import type { GameFeature } from '../../../player/main/doors';
 import { EFuncType } from '../../../player/main/NCityConst';
 import { EWayType } from '../../../player/tips/TipsConst';
-import { HeroResolveRewardUi } from './HeroResolveRewardUi';
-import { ResolveSystemUi } from './ResolveSystemUi';
-import { SealResolveRewardUi } from './SealResolveRewardUi';
 
 const open = () => HeroCtrl.getInstance().openHeroResolveUi();
 
 export const feature: GameFeature = {
-  views: {
-    [ViewConst.resolveSystemUi]: ResolveSystemUi,
-    [ViewConst.heroResolveRewardUi]: HeroResolveRewardUi,
-    [ViewConst.sealResolveRewardUi]: SealResolveRewardUi,
-  },
   doors: {
     funcs: { [EFuncType.heroresolve]: open },
     ways: { 36: open },

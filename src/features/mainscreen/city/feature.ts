@@ -4,11 +4,10 @@ import { funcGroup } from '../../../player/main/MainConst';
 import { CityCtrl } from './CityCtrl';
 import { CityMainUi } from './CityMainUi';
 import { cityMessages } from './cityMessages';
-import { WQSAwardUi } from './WQSAwardUi';
 
 export const feature: GameFeature = {
   controllers: { CityCtrl },
   messages: [cityMessages],
-  views: { [ViewConst.cityMainUi]: CityMainUi, [ViewConst.wqsAwardUi]: WQSAwardUi },
+  views: { [ViewConst.cityMainUi]: CityMainUi },
   doors: { mainFuncs: { [funcGroup.city]: { open: () => CityCtrl.getInstance().showCityView() } } },
 };

@@ -1,0 +1,4 @@
+import { ViewConst } from '../../../core/views/ViewConst';
+import { RoleInfoUi } from './RoleInfoUi';
+
+export const windows = { [ViewConst.roleInfoUi]: RoleInfoUi };

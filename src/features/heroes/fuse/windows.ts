@@ -1,0 +1,4 @@
+import { ViewConst } from '../../../core/views/ViewConst';
+import { HeroFuseUi } from './HeroFuseUi';
+
+export const windows = { [ViewConst.heroFuseUi]: HeroFuseUi };

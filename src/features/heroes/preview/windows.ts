@@ -1,0 +1,4 @@
+import { ViewConst } from '../../../core/views/ViewConst';
+import { HeroPreviewUi } from './HeroPreviewUi';
+
+export const windows = { [ViewConst.heroPreviewUi]: HeroPreviewUi };

@@ -1,0 +1,4 @@
+import { ViewConst } from '../../core/views/ViewConst';
+import { TaxesLevyUi } from './TaxesLevyUi';
+
+export const windows = { [ViewConst.taxesLevyUi]: TaxesLevyUi };
