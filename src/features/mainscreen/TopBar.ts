@@ -9,7 +9,7 @@ import { PropsCtrl } from '../../player/items/PropsCtrl';
 import type { RoleField, RoleInfo } from '../../common/global/RoleInfo';
 import { EHeadWayType } from '../../player/tips/TipsConst';
 import { headCell } from '../../player/widgets/headCell';
-import { chosenHead } from '../../player/widgets/headLooks';
+import { chosenHead, officeOf } from '../../player/widgets/headLooks';
 import { HeadSlot } from '../../player/widgets/HeadSlot';
 import { lookType } from '../../player/looks/SettingConst';
 import { currencySlot } from './CurrencySlot';
@@ -95,7 +95,7 @@ export class TopBar extends skinned(Group, TopBarSkin) {
 
   /** In the style of the player's office, whose badge stands in front of it. */
   private showName({ name, looks }: RoleInfo): void {
-    const office = looks.reduce((sum, { key, val }) => (key === lookType.vip ? sum + val : sum), 0);
+    const office = officeOf(looks);
     this.officeImg.icon = `office/${office}.png`;
     this.nameLabel.styleName = `newfontStyle${FIRST_NAME_STYLE + office}`;
     this.nameLabel.text = name;

@@ -18,3 +18,10 @@ export const chosenHead = (looks: readonly Look[] | undefined): number | undefin
 /** The animation of the border around the head. */
 export const chosenBorder = (looks: readonly Look[] | undefined): number | undefined =>
   ResMgr.getInstance().getTable(imageFrameData)?.[1][valueOf(looks, lookType.headBorder)]?.id;
+
+/** The picture of the player's title; 0 for none. */
+export const chosenTitle = (looks: readonly Look[]): number => valueOf(looks, lookType.title);
+
+/** The office level, 0 for none. */
+export const officeOf = (looks: readonly Look[]): number =>
+  looks.reduce((sum, { key, val }) => (key === lookType.vip ? sum + val : sum), 0);
