@@ -4,7 +4,7 @@ import { collectErrors } from '../../test/errors';
 import { type TestSocket, useSockets } from '../../test/sockets';
 import { useTime } from '../../test/time';
 import { connectionMessages } from './connectionMessages';
-import type { NetEvent } from './NetEvent';
+import { NetEvent } from './NetEvent';
 import { NetMgr } from './NetMgr';
 import { NNetConst } from './NNetConst';
 import { assembleMessages } from './schema';
@@ -143,6 +143,18 @@ describe('a connection', () => {
     socket.fail();
     expect(heard).toEqual(['socketError', 'socketclose']);
   });
+});
+
+it.each([
+  ['its answer', true, 17053],
+  ['a refusal that does not say of what', true, 17099],
+  ['the answer to another request', false, 17050],
+  ['a refusal from another part of the game', false, 20099],
+])('after %s a request that spends something goes out again: %s', (_, isFree, id) => {
+  const forge = () => net.sendOnce(17053, { type: 1 });
+  expect([forge(), forge()]).toEqual([true, false]);
+  net.dispatchEvent(new NetEvent(id, {}));
+  expect(forge()).toBe(isFree);
 });
 
 describe('the heartbeat', () => {

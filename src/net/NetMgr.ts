@@ -15,6 +15,9 @@ import { OVERRUN, StreamParse } from './StreamParse';
 const DAY = 86_400;
 /** Frames that last longer, as in hidden pages, take the messages of more than one. */
 const LONG_FRAME = 50;
+/** The ids of one part of the game share their hundred; its last one says that a request failed, but not which. */
+const blockOf = (id: number): number => Math.floor(id / 100);
+const isRefusal = (id: number): boolean => id % 100 === 99;
 
 /** The one connection to the game server, and the server's clock. */
 export class NetMgr extends EventDispatcher {
@@ -130,11 +133,6 @@ export class NetMgr extends EventDispatcher {
     return true;
   }
 
-  /** Another message has answered this one. */
-  forgetRequest(id: number): void {
-    this.awaited.delete(id);
-  }
-
   /** The answer to such a request is still to come. */
   isAwaited(id: keyof SendSchemas): boolean {
     return this.awaited.has(id);
@@ -145,10 +143,16 @@ export class NetMgr extends EventDispatcher {
     this.awaited.clear();
   }
 
+  private answered(id: number): void {
+    this.awaited.delete(id);
+    if (!isRefusal(id)) return;
+    for (const request of this.awaited) if (blockOf(request) === blockOf(id)) this.awaited.delete(request);
+  }
+
   // ---- Receiving
 
   override dispatchEvent(event: BaseEvent): void {
-    if (event instanceof NetEvent) this.awaited.delete(Number(event.type));
+    if (event instanceof NetEvent) this.answered(Number(event.type));
     super.dispatchEvent(event);
   }
 

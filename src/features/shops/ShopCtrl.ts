@@ -24,10 +24,7 @@ export class ShopCtrl extends CtrlBase {
     this.onMessage(12101, ({ type }) => {
       if (type === shopType.General) GeneralOfficeCtrl.getInstance().closeGeneralOfficeBuyGoodsUi();
     });
-    this.onMessage(12199, ({ code }) => {
-      NetMgr.getInstance().forgetRequest(NProtoNum.S12101);
-      GlobalCtrl.getInstance().showErrorMsg(code);
-    });
+    this.onMessage(12199, ({ code }) => GlobalCtrl.getInstance().showErrorMsg(code));
   }
 
   send12101(type: number, id: number, num: number, use_type = 0): void {
