@@ -26,12 +26,18 @@ export class BossAwards {
 
   /** The server has told which awards were claimed. */
   update({ reward_ids, cur_id, need_to_active, pass_all }: Received<14101>): void {
-    for (const { id } of reward_ids) this.m_gainStageIdGroup.add(id);
+    // The answer to a claim may have been lost with the connection.
+    for (const { id } of reward_ids) this.claimed(id);
     const passed = need_to_active || pass_all ? cur_id : cur_id - 1;
     for (const { stage_id } of this.rows) {
       if (stage_id <= passed && !this.m_gainStageIdGroup.has(stage_id)) this.m_ungainStageIdGroup.add(stage_id);
     }
     this.refresh();
+  }
+
+  private claimed(id: number): void {
+    this.m_gainStageIdGroup.add(id);
+    if (this.m_ungainStageIdGroup.delete(id)) this.campaign.sendEvent(HangupConst.UPDATE_BOSS_ITEM_STATUS_EVT, id);
   }
 
   private refresh(): void {
@@ -106,9 +112,7 @@ export class BossAwards {
   }
 
   recvGetStageAwards({ id }: Received<14104>): void {
-    this.m_ungainStageIdGroup.delete(id);
-    this.m_gainStageIdGroup.add(id);
-    this.campaign.sendEvent(HangupConst.UPDATE_BOSS_ITEM_STATUS_EVT, id);
+    this.claimed(id);
     this.refresh();
   }
 }

@@ -89,13 +89,22 @@ it('after the last city of a chapter the next one waits, and a refused way in as
   expect([campaign.getCurStage(), lands]).toEqual([61, [102, 103]]);
 });
 
-it('a beaten city can be claimed once, and the widget goes on to the next', () => {
-  const widget = heard(campaign, HangupConst.UPDATE_STAGE_AWARD_EVT);
-  const awards = [1, 5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 55].map((id) => ({ id }));
-  play({ cur_id: 61, reward_ids: awards });
-  expect(widget.at(-1)!.slice(3)).toEqual(['60/60', true]);
-  receive(14104, { res: 1, msg: '', id: 60 });
-  expect(widget.at(-1)!.slice(3)).toEqual(['60/70', false]);
+const CLAIMED = [1, 5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 55].map((id) => ({ id }));
+it.each([
+  ['the answer', () => receive(14104, { res: 1, msg: '', id: 60 })],
+  [
+    'the next record, where the answer was lost with the connection,',
+    () => play({ cur_id: 61, reward_ids: [...CLAIMED, { id: 60 }] }),
+  ],
+])('a beaten city can be claimed once: %s marks it, and the widget goes on to the next', (_, tell) => {
+  const { UPDATE_STAGE_AWARD_EVT, UPDATE_BOSS_RED_POINT_EVT, UPDATE_BOSS_ITEM_STATUS_EVT } = HangupConst;
+  const [widget, dot, marked] = [UPDATE_STAGE_AWARD_EVT, UPDATE_BOSS_RED_POINT_EVT, UPDATE_BOSS_ITEM_STATUS_EVT].map((type) =>
+    heard(campaign, type),
+  );
+  play({ cur_id: 61, reward_ids: CLAIMED });
+  expect([widget.at(-1)!.slice(3), dot.at(-1)![1]]).toEqual([['60/60', true], true]);
+  tell();
+  expect([widget.at(-1)!.slice(3), dot.at(-1)![1], marked.at(-1)![1]]).toEqual([['60/70', false], false, 60]);
   expect(campaign.awards.getAllBossAwards().at(-1)).toMatchObject({ stageId: 60, isGain: true });
 });
 
