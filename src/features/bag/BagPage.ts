@@ -27,6 +27,8 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
   abstract readonly bagType: EItemType;
   protected abstract readonly rowRenderer: RendererClass<BagRow>;
   protected readonly rowHeight: number = 134;
+  /** The goods have changed since the page was built. */
+  private isStale = false;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -54,12 +56,21 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
     if (this.visible) this.updateGoods();
   }
 
-  /** Asks for the page's cells; they come as an event. */
+  /** Before the next frame is drawn, once for all that changes till then. */
   updateGoods(): void {
-    BackpackCtrl.getInstance().selectBagType(this.bagType);
+    this.isStale = true;
+    this.invalidateLayout();
+  }
+
+  /** Asks for the page's cells; they come as an event. */
+  protected override arrange(width: number, height: number): void {
+    if (this.isStale) BackpackCtrl.getInstance().selectBagType(this.bagType);
+    this.isStale = false;
+    super.arrange(width, height);
   }
 
   showBagItem(cells: BagCell[]): void {
+    this.isStale = false;
     const { COLUMN_MAX_COUNT: abreast } = BackpackConst;
     const rows: BagRow[] = [];
     for (let first = 0; first < cells.length; first += abreast) rows.push(cells.slice(first, first + abreast));

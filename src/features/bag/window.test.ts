@@ -1,11 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { catalogue, goods, receive, useGame } from '../../../test/game';
+import { catalogue, goods, heard, receive, useGame } from '../../../test/game';
 import { GameWorld } from '../../core/GameWorld';
 import { Stage } from '../../engine/display/Stage';
 import { HeroConst } from '../../player/heroes/HeroConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { RoleInfo } from '../../common/global/RoleInfo';
-import { EItemType } from '../../player/bag/BackpackConst';
+import { BackpackConst, EItemType } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { BackpackSystemUi } from './BackpackSystemUi';
 import { type BagRow, isGoods } from './bagCells';
@@ -32,8 +32,9 @@ beforeEach(() => {
 const fill = (baseId: number, count: number) =>
   receive(17000, { storagetype: 2, items: Array.from({ length: count }, (_, i) => goods(i + 1, baseId)) });
 
-/** How many goods lie in each row of the page that is shown. */
+/** How many goods lie in each row of the page that is shown, in the next frame. */
 function shownRows(): number[] {
+  bagWindow.validateNow();
   const page = bagWindow.uiGroup.children.find(({ visible }) => visible) as BagPage;
   return page.goodsList.dataProvider!.source.map((row) => (row as BagRow).filter(isGoods).length);
 }
@@ -54,6 +55,15 @@ it('follows the bag, five abreast, in five rows or more', () => {
   expect(shownRows()).toEqual([5, 5, 5, 5, 5, 1]);
   receive(17002, { storagetype: 2, items: [{ id: 26 }] });
   expect(shownRows()).toHaveLength(5);
+});
+
+it('builds its page once a frame, however much happens', () => {
+  const built = heard(bag, BackpackConst.SHOW_GOODS_ITEM);
+  openAt(1);
+  fill(100, 4);
+  receive(17001, { storagetype: 2, items: [goods(1, 100, 5), goods(5, 100)] });
+  receive(17002, { storagetype: 2, items: [{ id: 2 }, { id: 3 }] });
+  expect([shownRows()[0], built.length]).toEqual([3, 1]);
 });
 
 it('shows the goods of the chosen page, also when somebody else asks for others', () => {
