@@ -36,27 +36,23 @@ const EquipTipsSkin = group({}, [
 ]);
 
 /** What a piece of equipment gives, alone and with its set. */
-export class EquipTips extends skinned(GearTipView, EquipTipsSkin) {
-  private record: EquipTipsData | undefined;
-
+export class EquipTips extends skinned(GearTipView<EquipTipsData>, EquipTipsSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.groupChange.addEventListener(Touch.tap, this.close, this);
-    this.addClick(this.sellBtn, this.clickSell);
+    this.addAction(this.sellBtn, ({ id = 0 }) => {
+      const goods = BackpackCtrl.getInstance().GetItemById(id);
+      if (goods) BackpackCtrl.getInstance().openSellGoodsUi(goods);
+    });
     this.addClick(this.putOnBtn, () => MainCtrl.getInstance().selectMainFunc(funcGroup.hero));
-    this.addClick(
-      this.putDownBtn,
-      this.thenClose(() => HeroCtrl.getInstance().gear.send20011(this.record?.id ?? 0)),
-    );
-    this.addClick(
-      this.changeBtn,
-      this.thenClose(() => HeroCtrl.getInstance().gear.openHeroChoiceEquipUiFunc(slotOf(this.record?.base_id ?? 0))),
-    );
+    const { gear } = HeroCtrl.getInstance();
+    this.addAction(this.putDownBtn, ({ id = 0 }) => gear.send20011(id));
+    this.addAction(this.changeBtn, ({ base_id }) => gear.openHeroChoiceEquipUiFunc(slotOf(base_id)));
     this.addDataEventListener(TipsConst.SHOW_EQUIP_TIPS, this.setEquipment, this);
   }
 
   private setEquipment(record: EquipTipsData): void {
-    this.record = record;
+    this.piece = record;
     if (record.base_data) this.showRow(record.base_data, record);
     if (record.wayType === EWayType.backpack) this.offer(this.sellBtn, this.putOnBtn);
     else if (record.wayType === EWayType.hero_equip) this.offer(this.putDownBtn, this.changeBtn);
@@ -71,16 +67,10 @@ export class EquipTips extends skinned(GearTipView, EquipTipsSkin) {
     this.attrGroup.destroyChildren();
     this.attrGroup.addChild(new EquipTipsAttrNodes('基础属性', GROUP_TYPE.BASE, row.attr));
     const props = PropsCtrl.getInstance();
-    const setId = props.getEquipSuitMapDataByBaseId(record.base_id)?.suit_id;
-    const set = setId === undefined ? null : props.getEquipSuitBaseDataBySuitId(setId);
+    const entry = props.getEquipSuitMapDataByBaseId(record.base_id);
+    const set = entry && props.getEquipSuitBaseDataBySuitId(entry.suit_id);
     if (!set) return;
-    const bonuses = props.getEquipSuitAttrDataBySuitId(setId!);
+    const bonuses = props.getEquipSuitAttrDataBySuitId(entry.suit_id);
     this.attrGroup.addChild(new EquipTipsAttrNodes(set.name, GROUP_TYPE.TZ, bonuses, record.suitNum));
-  }
-
-  private clickSell(): void {
-    const goods = BackpackCtrl.getInstance().GetItemById(this.record?.id ?? 0);
-    if (goods) BackpackCtrl.getInstance().openSellGoodsUi(goods);
-    this.close();
   }
 }

@@ -12,12 +12,14 @@ import { TipsCtrl } from './TipsCtrl';
 import { TipView } from './TipView';
 
 /** A tip about something that heroes wear, with its head filled from the catalogue. */
-export abstract class GearTipView extends TipView {
+export abstract class GearTipView<Piece> extends TipView {
   declare readonly goodsItem: GoodsCell;
   declare readonly nameLabel: Label;
   declare readonly colorImg: Picture;
   declare readonly btnGroup: Group;
   declare readonly closeBtn: Button;
+  /** What the buttons act on. */
+  protected piece: Piece | undefined;
   private slot: ItemSlot | undefined;
 
   protected override childrenCreated(): void {
@@ -35,12 +37,12 @@ export abstract class GearTipView extends TipView {
     return slot;
   }
 
-  /** What a button does, after which nothing is left to be read. */
-  protected thenClose(act: () => void): () => void {
-    return () => {
-      act();
+  /** What a button does with the piece; after that nothing is left to be read. */
+  protected addAction(button: Component, act: (piece: Piece) => void): void {
+    this.addClick(button, () => {
+      if (this.piece) act(this.piece);
       this.close();
-    };
+    });
   }
 
   /** Buttons that aren't offered take no room; neither does their group without any. */

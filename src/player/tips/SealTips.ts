@@ -1,6 +1,5 @@
 import { goldButton, group, jadeButton, list } from '../../core/kit/elements';
 import { Touch } from '../../engine/events/TouchEvent';
-import type { Component } from '../../engine/ui/Component';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { ESealWay } from '../gear/gearRecords';
@@ -32,34 +31,26 @@ const SealTipsSkin = group({}, [
   ]),
 ]);
 
-/** What strengthening and refining have made of a seal. */
-export class SealTips extends skinned(GearTipView, SealTipsSkin) {
-  private record: SealTipsData | undefined;
-
+/** What strengthening and refining have made of a seal. Only what a hero of the player's wears can be changed. */
+export class SealTips extends skinned(GearTipView<HeroGearEntry>, SealTipsSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.groupChange.addEventListener(Touch.tap, this.close, this);
     this.addDataEventListener(TipsConst.SHOW_SEAL_TIPS, this.setSeal, this);
     const { gear, seals } = HeroCtrl.getInstance();
-    const cultivate = (way: ESealWay) => () => seals.showHeroSealCultivate(this.record!.sealData as HeroGearEntry, way);
-    const buttons: [Component, () => void][] = [
-      [this.putDownBtn, () => seals.send20041(this.record!.pos!, this.record!.hero_id)],
-      [this.changeBtn, () => gear.openHeroChoiceEquipUiFunc(slotOf(this.record!.base_id))],
-      [this.jinglianBtn, cultivate(ESealWay.refine)],
-      [this.qianghuaBtn, cultivate(ESealWay.strengthen)],
-    ];
-    for (const [button, act] of buttons) this.addClick(button, this.thenClose(act));
+    this.addAction(this.putDownBtn, ({ pos, hero_id }) => seals.send20041(pos, hero_id));
+    this.addAction(this.changeBtn, ({ base_id }) => gear.openHeroChoiceEquipUiFunc(slotOf(base_id)));
+    this.addAction(this.jinglianBtn, (seal) => seals.showHeroSealCultivate(seal, ESealWay.refine));
+    this.addAction(this.qianghuaBtn, (seal) => seals.showHeroSealCultivate(seal, ESealWay.strengthen));
   }
 
-  private setSeal(record: SealTipsData): void {
-    const { base_id, sealData, arrtList, streng_lev, jl_lev } = record;
-    this.record = record;
-    // Only what a hero of the player's wears can be changed.
-    if (record.tips_type === tipsType.heroEquip) {
+  private setSeal({ base_id, sealData, arrtList, streng_lev, jl_lev, tips_type }: SealTipsData): void {
+    this.piece = tips_type === tipsType.heroEquip && 'hero_id' in sealData ? sealData : undefined;
+    if (this.piece) {
       this.offer(this.putDownBtn, this.changeBtn, this.jinglianBtn, this.qianghuaBtn);
       this.qhRed.visible = checkSealStrengLevUpRed(base_id, streng_lev);
       this.jlRed.visible = checkSealJlUpRed(base_id, jl_lev);
-      this.ghRed.visible = HeroCtrl.getInstance().seals.checkSealGhRed(sealData as HeroGearEntry);
+      this.ghRed.visible = HeroCtrl.getInstance().seals.checkSealGhRed(this.piece);
     } else this.offer();
     const goods = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
     if (!goods) return;

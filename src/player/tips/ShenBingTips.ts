@@ -1,6 +1,6 @@
 import { goldButton, group, image, jadeButton, label, list, scroller } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
-import { type Component, RESIZE } from '../../engine/ui/Component';
+import { RESIZE } from '../../engine/ui/Component';
 import { skinned } from '../../engine/ui/skin';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { equipTypeList } from '../heroes/HeroConst';
@@ -53,26 +53,16 @@ const ShenBingTipsSkin = group({}, [
 ]);
 
 /** What a divine weapon gives at its level, and the talents that its levels wake. */
-export class ShenBingTips extends skinned(GearTipView, ShenBingTipsSkin) {
-  private record: ShenBingTipsData | undefined;
-
+export class ShenBingTips extends skinned(GearTipView<ShenBingTipsData>, ShenBingTipsSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.itemList.addEventListener(RESIZE, this.fitHeight, this);
     this.addDataEventListener(TipsConst.SHOW_SHENBING_TIPS, this.setWeapon, this);
     const { gear, weapons } = HeroCtrl.getInstance();
-    const buttons: [Component, (record: ShenBingTipsData) => void][] = [
-      [this.sellBtn, ({ itemShowData }) => weapons.openShenBingResolvetUi(itemShowData)],
-      [this.putDownBtn, ({ itemShowData }) => itemShowData && weapons.send20021(itemShowData.pos)],
-      [this.changeBtn, () => gear.openHeroChoiceEquipUiFunc(equipTypeList.shenbing)],
-      [this.stengthenBtn, (record) => weapons.openShenBingStrengthenUi(record)],
-    ];
-    for (const [button, act] of buttons) {
-      this.addClick(
-        button,
-        this.thenClose(() => this.record && act(this.record)),
-      );
-    }
+    this.addAction(this.sellBtn, ({ itemShowData }) => weapons.openShenBingResolvetUi(itemShowData));
+    this.addAction(this.putDownBtn, ({ itemShowData }) => itemShowData && weapons.send20021(itemShowData.pos));
+    this.addAction(this.changeBtn, () => gear.openHeroChoiceEquipUiFunc(equipTypeList.shenbing));
+    this.addAction(this.stengthenBtn, (record) => weapons.openShenBingStrengthenUi(record));
   }
 
   protected override close(): void {
@@ -92,7 +82,7 @@ export class ShenBingTips extends skinned(GearTipView, ShenBingTipsSkin) {
   }
 
   private setWeapon(record: ShenBingTipsData): void {
-    this.record = record;
+    this.piece = record;
     this.showButtons(record);
     const row = PropsCtrl.getInstance().getItemDataConfigByBaseId(record.base_id);
     if (row) this.showRow(row, record);

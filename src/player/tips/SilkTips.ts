@@ -42,24 +42,22 @@ const SilkTipsSkin = group({}, [
 ]);
 
 /** What a silk bag does, and which heroes make more of it. */
-export class SilkTips extends skinned(GearTipView, SilkTipsSkin) {
-  private record: SilkTipsData | undefined;
-
+export class SilkTips extends skinned(GearTipView<SilkTipsData>, SilkTipsSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.heroTitle.text = '专属武将';
     const level = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
     this.openLev.visible = this.openLev.includeInLayout = level < HeroConst.HERO_SILK_OPEN_LEV;
-    this.addClick(this.sellBtn, this.clickSell);
-    this.addClick(
-      this.changeBtn,
-      this.thenClose(() => HeroCtrl.getInstance().silks.openHeroChoiceSilkUi(this.record?.pos ?? 0)),
-    );
+    this.addAction(this.sellBtn, ({ id }) => {
+      const goods = BackpackCtrl.getInstance().GetItemById(id);
+      if (goods) BackpackCtrl.getInstance().openSellGoodsUi({ ...goods, quantity: 1 });
+    });
+    this.addAction(this.changeBtn, ({ pos }) => HeroCtrl.getInstance().silks.openHeroChoiceSilkUi(pos));
     this.addDataEventListener(TipsConst.SHOW_SILK_TIPS, this.setSilkBag, this);
   }
 
   private setSilkBag(record: SilkTipsData): void {
-    this.record = record;
+    this.piece = record;
     const row = PropsCtrl.getInstance().getItemDataConfigByBaseId(record.base_id);
     if (row) this.showRow(row, record.base_id);
     this.showHeroes(record.base_id);
@@ -80,12 +78,5 @@ export class SilkTips extends skinned(GearTipView, SilkTipsSkin) {
     this.itemList.show(heroes);
     this.itemScroll.height = Math.min(heroes.length, HEROES_IN_SIGHT) * HERO_HEIGHT;
     this.noHeroLabel.visible = this.noHeroLabel.includeInLayout = !heroes.length;
-  }
-
-  private clickSell(): void {
-    const bag = BackpackCtrl.getInstance();
-    const goods = bag.GetItemById(this.record?.id ?? 0);
-    if (goods) bag.openSellGoodsUi({ ...goods, quantity: 1 });
-    this.close();
   }
 }

@@ -16,7 +16,8 @@ const lines = (attrs: readonly AttrEntry[], style: number): SealTxtLine[] =>
 
 /** What a seal has become and what its wearer gains by it; nothing for what isn't a seal. */
 export function sealTipsData(seal: SealEntry, type: tipsType): SealTipsData | null {
-  const { base_id, exattr, hero_id, pos } = seal;
+  const { base_id, exattr } = seal;
+  const { hero_id, pos } = 'hero_id' in seal ? seal : {};
   const info = getSealInfoDataByBaseId(base_id);
   if (!info) return null;
   const backpack = BackpackCtrl.getInstance();

@@ -1,5 +1,6 @@
 /** What the tips show. */
 import type { SkillRow } from '../../common/tables/battleTables';
+import type { HeroGearEntry } from '../heroes/HeroRecord';
 import type { CatalogueHero } from '../heroes/sharedSkills';
 import type { ItemExattr, ItemShowData } from '../bag/ItemShowData';
 import type { ItemDataConfig } from '../../common/tables/playerTables';
@@ -48,13 +49,8 @@ export interface ShenBingTipsData {
   talent_list: ShenBingTalentLine[];
 }
 
-/** A seal from the bag, from a hero, or from the catalogue. */
-export interface SealEntry {
-  base_id: number;
-  exattr?: readonly ItemExattr[];
-  hero_id?: number;
-  pos?: number;
-}
+/** A seal that a hero wears, or one from the bag or the catalogue. */
+export type SealEntry = HeroGearEntry | { base_id: number; exattr?: readonly ItemExattr[] };
 
 export interface SealTxtLine {
   string: string;

@@ -6,18 +6,19 @@ import { BackpackConst } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { EquipTips } from './EquipTips';
 import type { EquipTipsAttrNodes } from './EquipTipsAttrNodes';
+import { SealTips } from './SealTips';
 import { ShenBingTips } from './ShenBingTips';
 import { SilkTips } from './SilkTips';
 import { StringTips } from './StringTips';
 import { TalentTips } from './TalentTips';
 import { TIP_MARGIN } from './tipFrame';
-import { EWayType, TipsConst } from './TipsConst';
+import { EWayType, TipsConst, tipsType } from './TipsConst';
 import { TipsCtrl } from './TipsCtrl';
 import { WorldLevelTips } from './WorldLevelTips';
 
 const tips = TipsCtrl.getInstance();
 const bag = BackpackCtrl.getInstance();
-const [SWORD, RING, BLADE, PLAN] = [10, 11, 12, 13];
+const [SWORD, RING, BLADE, PLAN, DRUM] = [10, 11, 12, 13, 14];
 const bonus = (num: number, attr: Record<string, string>) => ({ suit_id: 1, num, attr });
 
 const log = useGame(
@@ -27,12 +28,14 @@ const log = useGame(
       [RING]: { group: 3, type: 4, attr: { 13: '100', 51: '250' } },
       [BLADE]: { group: 11, desc: 'sharp' },
       [PLAN]: { group: 5 },
+      [DRUM]: { group: 22, type: 1 },
     }),
     hero_eqm_data: {
       suitMap: { [SWORD]: { suit_id: 1 } },
       suitBase: { 1: { name: 'set' } },
       suitAttr: { 1: bonus(4, { 13: '9' }), 2: bonus(2, { 11: '5' }), 3: bonus(3, { 51: '150', 53: '100' }) },
     },
+    hero_seal_data: { 1: { [DRUM]: { max_lev: 30, max_refine_lev: 18 } }, 2: {}, 3: {}, 4: {}, 5: {} },
     hero_jinnang_data: { infoBase: { [PLAN]: { fc: 700 } }, desc: {} },
   },
   bag,
@@ -87,6 +90,17 @@ describe('equipment', () => {
     expect(sold).toEqual([bag.GetItemById(7)]);
     expect(log.closed).toEqual([ViewConst.equipTips]);
   });
+});
+
+it.each([
+  ['that a hero wears can be taken off', { ...goods(1, DRUM), hero_id: 4, pos: 2 }, [[20041, { hero_id: 4, pos: 2 }]]],
+  ['from the bag offers nothing', goods(1, DRUM), []],
+])('a seal %s', (_, seal, sent) => {
+  const tip = views.show(SealTips, ViewConst.sealTips);
+  tips.showSealTips(tips.getSealTipsData(seal, tipsType.heroEquip));
+  expect(tip.btnGroup.visible).toBe(sent.length > 0);
+  tap(tip.putDownBtn);
+  expect([log.sent, log.closed]).toEqual([sent, [ViewConst.sealTips]]);
 });
 
 it.each([
