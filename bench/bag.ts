@@ -38,12 +38,12 @@ function changes(size: number): () => void {
   }));
   let turn = 0;
   return () => {
-    if (filled !== size) bag.scmd17000Handler(full);
+    if (filled !== size) bag.storages.scmd17000Handler(full);
     filled = size;
     const { more, fewer, gone } = turns[turn++ % size];
-    for (const message of [more, fewer]) bag.scmd17001Handler(message);
-    bag.scmd17002Handler(gone);
-    bag.scmd17001Handler(fewer);
+    for (const message of [more, fewer]) bag.storages.scmd17001Handler(message);
+    bag.storages.scmd17002Handler(gone);
+    bag.storages.scmd17001Handler(fewer);
     RedCtrl.getInstance().getRedDotIsShow(BackpackConst.BACKPACK_SYSTEM_RED_MAIN);
   };
 }

@@ -91,9 +91,9 @@ function changeBag(size: number, follow: () => void): () => void {
   let turn = 0;
   return () => {
     const bag = BackpackCtrl.getInstance();
-    if (bag.getBackpackData().length !== size) bag.scmd17000Handler({ storagetype, items });
+    if (bag.getBackpackData().length !== size) bag.storages.scmd17000Handler({ storagetype, items });
     const change = items[turn++ % size];
-    bag.scmd17001Handler({ storagetype, items: [{ ...change, quantity: 1 + (turn % 2) }] });
+    bag.storages.scmd17001Handler({ storagetype, items: [{ ...change, quantity: 1 + (turn % 2) }] });
     follow();
   };
 }

@@ -45,7 +45,7 @@ export class CtrlBase {
   }
 
   /** Opens a window that needs no pictures of its own, or shows it again, and tells it what to show. */
-  protected openWith<Event extends EventName>(viewId: string, event: Event, ...values: Event['tells']): void {
+  openWith<Event extends EventName>(viewId: string, event: Event, ...values: Event['tells']): void {
     ViewMgr.getInstance().showView(viewId, [], () => this.sendEvent(event, ...values));
   }
 

@@ -106,6 +106,9 @@ export interface ItemTipRequest {
   is_open_getWay: boolean;
 }
 
+/** What the bag's window needs before it opens. */
+export const BAG_PICTURES = ['backpack/bb_bg_di0.jpg'];
+
 const { ITEM_GROUP_3, ITEM_GROUP_4, ITEM_GROUP_5, ITEM_GROUP_11, ITEM_GROUP_14, ITEM_GROUP_22 } = PropsConst;
 
 export const BackpackConst = {

@@ -1,3 +1,9 @@
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import type { Payload } from '../../net/schema';
+import type { itemSchema } from '../../net/sharedSchemas';
+import { PropsConst } from '../items/PropsConst';
+import { PropsCtrl } from '../items/PropsCtrl';
+
 /** An extra attribute of one piece: `type` is an `IEquipAttrType`. */
 export interface ItemExattr {
   type: number;
@@ -26,3 +32,26 @@ export interface ItemShowData {
 
 /** Goods, or the empty list for an empty cell. */
 export type BagCell = ItemShowData | [];
+
+type ItemRecord = Payload<typeof itemSchema>;
+/** What a hero wears is told with less. */
+export type PieceRecord = Partial<ItemRecord> & Pick<ItemRecord, 'id' | 'base_id' | 'pos' | 'exattr'>;
+
+/** Goods as the server tells them, or a piece that a hero wears. */
+export function itemShowData(piece: PieceRecord): ItemShowData {
+  const { id, old_id = 0, pos, base_id, bind = 0, quantity = 1, lev = 0, color = 0, exattr } = piece;
+  const goods: ItemShowData = {
+    id,
+    old_id,
+    pos,
+    base_id,
+    bind,
+    quantity,
+    lev,
+    color,
+    exattr: exattr.map(({ type, target, value, desc }) => ({ type, target, value, desc })),
+  };
+  const row = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
+  if (row?.group === PropsConst.ITEM_GROUP_3) goods.power = GlobalCtrl.getInstance().getFighting(row.attr);
+  return goods;
+}

@@ -4,7 +4,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { ItemShowData } from '../bag/ItemShowData';
-import { SHELF } from '../bag/BackpackCtrl';
+import { SHELF } from '../bag/BagStorages';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { PropsConst } from '../items/PropsConst';
 import { PropsCtrl } from '../items/PropsCtrl';

@@ -1,7 +1,8 @@
 import { CtrlBase } from '../../core/CtrlBase';
 import { getSealBasePower } from '../gear/sealAttributes';
 import { IEquipAttrType } from '../bag/BackpackConst';
-import { BackpackCtrl, SHELF } from '../bag/BackpackCtrl';
+import { BackpackCtrl } from '../bag/BackpackCtrl';
+import { SHELF } from '../bag/BagStorages';
 import type { ItemShowData } from '../bag/ItemShowData';
 import type { Shelf } from '../bag/Shelf';
 import type { AwardEntry, EquipSetTable, ItemDataConfig } from '../../common/tables/playerTables';

@@ -32,9 +32,7 @@ export class ChangePowerCtrl extends CtrlBase {
 
   updatePower(change: ChangePowerData): void {
     this.closeView();
-    ViewMgr.getInstance().showView(ViewConst.changePowerUi, [], () =>
-      this.sendEvent(ChangePowerConst.SHOW_CHANGE_POWER_VIEW, change),
-    );
+    this.openWith(ViewConst.changePowerUi, ChangePowerConst.SHOW_CHANGE_POWER_VIEW, change);
   }
 
   closeView(): void {

@@ -1,6 +1,5 @@
 import { skillData } from '../../common/tables/battleTables';
 import { CtrlBase } from '../../core/CtrlBase';
-import type { EventName } from '../../core/event';
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -144,10 +143,6 @@ export class TipsCtrl extends CtrlBase {
 
   // ---- Skills, talents, texts
 
-  private open<Event extends EventName>(viewId: string, event: Event, ...record: Event['tells']): void {
-    ViewMgr.getInstance().showView(viewId, [], () => this.sendEvent(event, ...record));
-  }
-
   showSkillTips(skill_id: number): void {
     const skill_base = ResMgr.getInstance().getTable(skillData)?.skillData[skill_id];
     if (!skill_base) return;
@@ -155,24 +150,24 @@ export class TipsCtrl extends CtrlBase {
     const [leftHero, rightHero] = skill_base.type === SHARED_SKILL ? sharedSkillHeroes(skill_id) : [];
     if (leftHero && rightHero) {
       const shared = { ...skill, leftHero, rightHero };
-      this.open(ViewConst.combinationSkillTips, TipsConst.SHOW_COMBINATION_SKILL_TIPS, shared);
-    } else this.open(ViewConst.skillTips, TipsConst.SHOW_SKILL_TIPS, skill);
+      this.openWith(ViewConst.combinationSkillTips, TipsConst.SHOW_COMBINATION_SKILL_TIPS, shared);
+    } else this.openWith(ViewConst.skillTips, TipsConst.SHOW_SKILL_TIPS, skill);
   }
 
   showTalentTips({ base_id, talentLevList }: TalentTipsData): void {
     const talents = heroTalents(base_id, talentLevList);
-    if (talents.length) this.open(ViewConst.talentTips, TipsConst.SHOW_HERO_TALENT_TIPS, talents);
+    if (talents.length) this.openWith(ViewConst.talentTips, TipsConst.SHOW_HERO_TALENT_TIPS, talents);
     else ViewMgr.getInstance().showTips('该武将没有配置天赋');
   }
 
   showStringTips(text: StringTipsData): void {
-    this.open(ViewConst.stringTips, TipsConst.SHOW_STRING_TIPS, text);
+    this.openWith(ViewConst.stringTips, TipsConst.SHOW_STRING_TIPS, text);
   }
 
   /** Opens below the button that stands there. */
   showWorldLevelTips(place: { x: number; y: number } | undefined): void {
     if (!place) return;
-    this.open(ViewConst.worldLevelTips, TipsConst.SHOW_WORLDLEVEL_TIPS, place);
+    this.openWith(ViewConst.worldLevelTips, TipsConst.SHOW_WORLDLEVEL_TIPS, place);
     RoleCtrl.getInstance().send12066();
   }
 
