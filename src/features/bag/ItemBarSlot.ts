@@ -3,6 +3,7 @@ import { group, progressBar, redDot } from '../../core/kit/elements';
 import { Group } from '../../engine/ui/Group';
 import { element, skinned } from '../../engine/ui/skin';
 import { goodsCell } from '../../player/widgets/goodsCell';
+import { EWayType } from '../../player/tips/TipsConst';
 import { ItemSlot } from '../../player/widgets/ItemSlot';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { EMPTY_ALPHA, hasRedDot, isGoods, rowOf } from './bagCells';
@@ -30,6 +31,7 @@ export class ItemBarSlot extends skinned(Group, ItemBarSlotSkin) {
 
   constructor() {
     super();
+    this.slot.wayType = EWayType.backpack;
     this.slot.isShowNum = false;
     this.progress.labelDisplay.styleName = 'newfontStyle87';
   }

@@ -130,14 +130,21 @@ describe('a tap on a cell', () => {
     expect(log.opened).toEqual([view]);
   });
 
-  it('tells the tip where the goods are, so that it offers what can be done there', () => {
-    const tips = heard(BackpackCtrl.getInstance(), BackpackConst.BACKPACK_SET_ITEM_NORMAL_TIPS);
+  it('tells the tip where the goods are, so that it offers what can be done there; other places show the same goods', () => {
+    const { BACKPACK_SET_ITEM_NORMAL_TIPS: ordinary, BACKPACK_SET_DEBRIS_TIPS: fragment } = BackpackConst;
+    const tips = heard(BackpackCtrl.getInstance(), ordinary, fragment);
     slot.wayType = EWayType.backpack;
-    slot.updateData({ base_id: ORDINARY, id: 77 }, rowOf(ORDINARY));
-    tap();
+    const goods = [ORDINARY, FRAGMENT].map((base_id) => ({ base_id, id: 77 }));
+    for (const piece of goods) {
+      slot.updateData(piece, rowOf(piece.base_id));
+      tap();
+    }
+    const told = goods.map((piece) => ({ ...piece, wayType: EWayType.backpack }));
     expect(tips).toMatchObject([
-      [BackpackConst.BACKPACK_SET_ITEM_NORMAL_TIPS, { itemdata: { base_id: ORDINARY, id: 77, wayType: EWayType.backpack } }],
+      [ordinary, { itemdata: told[0] }],
+      [fragment, told[1]],
     ]);
+    expect(goods[0]).not.toHaveProperty('wayType');
   });
 
   it('puts goods into the message that is being written', () => {

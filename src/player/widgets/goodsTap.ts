@@ -17,7 +17,6 @@ export interface GoodsRecord {
   star?: number;
   exattr?: readonly ItemExattr[];
   sealData?: SealEntry;
-  wayType?: number;
 }
 
 /** The empty list shows the catalogue's row alone. */
@@ -54,7 +53,7 @@ export function tapGoods({ goods, row, wayType, weapon, isHero }: TappedCell): v
     case PropsConst.ITEM_GROUP_4:
       if (!owned) break;
       if (isHero) doors.heroPopup?.({ base_id, star: Number(row.star), stage: 0, lev: 1 });
-      else BackpackCtrl.getInstance().showBackpackDebrisTips(owned);
+      else BackpackCtrl.getInstance().showBackpackDebrisTips({ ...owned, wayType });
       return;
     case PropsConst.ITEM_GROUP_5:
       tips.showSilkTips(tips.getSilkTipsData(base_id, owned?.id ?? 0, 0, 0, gearWay));
@@ -66,7 +65,6 @@ export function tapGoods({ goods, row, wayType, weapon, isHero }: TappedCell): v
       tips.showSealTips(tips.getSealTipsData(owned?.sealData ?? owned ?? { base_id }));
       return;
   }
-  if (owned) owned.wayType = wayType;
   if (wayType === EWayType.facePanel) GlobalCtrl.getInstance().sendEvent(MsgEumn.CHAT_SEND_ITEM, row.group, goods, row);
-  else BackpackCtrl.getInstance().showItemTips(goods, row);
+  else BackpackCtrl.getInstance().showItemTips(owned ? { ...owned, wayType } : [], row);
 }
