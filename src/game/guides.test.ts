@@ -75,7 +75,7 @@ it('every step finds its control in the windows that are built', async () => {
   views.showView(ViewConst.mainUpUi);
   const open: Record<string, () => void> = {
     [ViewConst.hgBossUi]: () => HangupCtrl.getInstance().awards.openBossAwardView(),
-    [ViewConst.heroMainUi]: () => HeroCtrl.getInstance().openHeroMainFunc(HeroCtrl.getInstance().getHeroDataByHeroId(1)!),
+    [ViewConst.heroMainUi]: () => HeroCtrl.getInstance().shown.openHeroMainFunc(HeroCtrl.getInstance().getHeroDataByHeroId(1)!),
   };
   const steps = [...new Set(ROWS.map(({ id }) => id))].flatMap((id) => new GuideModel().getGuideStepListConfigById(id));
   const lost = steps

@@ -179,7 +179,7 @@ export class HeroAttributeResultUi extends skinned(ViewUiBase, HeroAttributeResu
   }
 
   private closeView(): void {
-    HeroCtrl.getInstance().closeHeroAttributeResultUi();
+    HeroCtrl.getInstance().growth.closeHeroAttributeResultUi();
     this.onHide();
   }
 }

@@ -6,7 +6,7 @@ import { EWayType } from '../../player/tips/TipsConst';
 
 /** Four heroes that can be given for a new star. */
 export class HeroChoiceItemRenderer extends heroRow<HeroRecord>(EWayType.heroChoiceUi, (slot, hero) => {
-  const { picking } = HeroCtrl.getInstance();
+  const { picking } = HeroCtrl.getInstance().stars;
   slot.setLockStatus(picking?.refusesLocked === true && reasonsOfLock(hero).length > 0);
   slot.setSelect(picking?.choices.isTicked(hero.id) === true);
 }) {}

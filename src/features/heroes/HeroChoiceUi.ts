@@ -30,7 +30,7 @@ export class HeroChoiceUi extends skinned(DialogUi, HeroChoiceUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.btn, () => {
-      HeroCtrl.getInstance().picking?.choices.confirm();
+      HeroCtrl.getInstance().stars.picking?.choices.confirm();
       this.onHide();
     });
     this.addDataEventListener(HeroConst.SET_HERO_CHOICE_UI_DATA, this.show, this);
@@ -44,7 +44,7 @@ export class HeroChoiceUi extends skinned(DialogUi, HeroChoiceUiSkin) {
   }
 
   private update(): void {
-    this.numLabel.text = HeroCtrl.getInstance().picking?.choices.countText ?? '';
+    this.numLabel.text = HeroCtrl.getInstance().stars.picking?.choices.countText ?? '';
     this.goodsList.refresh();
   }
 }

@@ -102,7 +102,7 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
     this.addClick(this.btnGroup, () => this.levelUp());
     this.btnGroup.addEventListener(Touch.begin, this.holdOn, this);
     for (const type of [Touch.end, Touch.releaseOutside, Touch.cancel]) this.btnGroup.addEventListener(type, this.letGo, this);
-    this.addClick(this.stageUpBtn, () => this.hero && HeroCtrl.getInstance().send20008(this.hero.id, this.hero.stage + 1));
+    this.addClick(this.stageUpBtn, () => this.hero && HeroCtrl.getInstance().growth.send20008(this.hero.id, this.hero.stage + 1));
     this.addClick(this.talentBtn, () => this.hero && openTalents(this.hero));
     this.addDataEventListener(HeroConst.SET_HERO_INFO_UI_DATA, this.show, this);
     this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.refresh, this);
@@ -110,7 +110,7 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
   }
 
   /** The player's coins or experience have changed. */
-  updateAsset(): void {
+  private updateAsset(): void {
     if (!this.hero) return;
     this.showCost(this.hero);
     this.shengjieRed.visible = RedCtrl.getInstance().getRedDotIsShow(
@@ -156,7 +156,7 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
     const heroes = HeroCtrl.getInstance();
     const highest = heroes.getHeroLevLimitDataByStarAndStage(star, stage)?.lev_limit ?? lev;
     const isSingle = lev >= MANY_AT_ONCE.below;
-    const cost = heroes.getMoreLevUpData(career, lev, isSingle ? lev + 1 : Math.min(lev + MANY_AT_ONCE.count, highest));
+    const cost = heroes.growth.getMoreLevUpData(career, lev, isSingle ? lev + 1 : Math.min(lev + MANY_AT_ONCE.count, highest));
     const role = RoleCtrl.getInstance().getRoleInfo();
     if (!cost || !role) return;
     this.noMoney = role.coin < cost.coin;
@@ -178,7 +178,7 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
       return false;
     }
     if (hero.lev >= this.can_up_maxLev) return false;
-    HeroCtrl.getInstance().send20004(hero.id);
+    HeroCtrl.getInstance().growth.send20004(hero.id);
     return true;
   }
 

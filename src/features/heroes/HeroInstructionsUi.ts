@@ -32,7 +32,7 @@ export class HeroInstructionsUi extends skinned(ViewUiBase, HeroInstructionsUiSk
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addClick(this.closeBtn, () => HeroCtrl.getInstance().closeHeroInstructionsUi());
+    this.addClick(this.closeBtn, () => HeroCtrl.getInstance().shown.closeHeroInstructionsUi());
     this.battleArrayList.addEventListener(RESIZE, this.fitHeight, this);
     this.addDataEventListener(HeroConst.SET_HERO_STRATEGY_DATA, this.setGuide, this);
   }

@@ -47,11 +47,6 @@ const HeroUiSkin = group({}, [
   group({ id: 'panelGroup', left: 0, right: 0, top: 0, bottom: 0 }),
 ]);
 
-interface HeroPage extends ViewUiBase {
-  updateAsset?(): void;
-  updateGoods?(): void;
-}
-
 /** One way for a hero to grow: its page hears with `tells` who is shown. */
 interface HeroTab {
   key: string;
@@ -106,7 +101,7 @@ const TABS: readonly HeroTab[] = [
 /** One of the player's heroes: what it looks like, how strong it is, and how it grows. */
 export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
   private readonly tabs = new Collection<TabData>();
-  private readonly pages = new Map<string, HeroPage>();
+  private readonly pages = new Map<string, ViewUiBase>();
   private cur_select_index = '';
   private hero: HeroRecord | undefined;
   private isWide = false;
@@ -134,19 +129,20 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
     );
     this.addClick(
       this.lockBtn,
-      withHero(({ id }) => heroes.send20014(id, 0)),
+      withHero(({ id }) => heroes.shown.send20014(id, 0)),
     );
     this.addClick(
       this.unLockBtn,
-      withHero(({ id }) => heroes.send20014(id, 1)),
+      withHero(({ id }) => heroes.shown.send20014(id, 1)),
     );
     this.addClick(
       this.desBtn,
-      withHero(({ base_id }) => heroes.openHeroInstructionsUi(base_id)),
+      withHero(({ base_id }) => heroes.shown.openHeroInstructionsUi(base_id)),
     );
 
     this.addDataEventListener(HeroConst.SET_HERO_DATA_INFO, this.setData, this);
     this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.updateHeroData, this);
+    this.addDataEventListener(HeroConst.HERO_RED_CHANGE_EVENT, this.checkTabRed, this);
     this.addDataEventListener(HeroConst.SHOW_HERO_UP_ATTR_GROUP, this.showGains, this);
     this.addDataEventListener(HeroConst.CLICK_HERO_MAIN_LEFT_BTN_BACK, (isFirst) => (this.leftBtn.visible = !isFirst), this);
     this.addDataEventListener(HeroConst.CLICK_HERO_MAIN_RIGHT_BTN_BACK, (isLast) => (this.rightBtn.visible = !isLast), this);
@@ -261,7 +257,7 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
   private selectTab(wanted: string): void {
     const isThere = this.tabs.source.some(({ tabKey }) => tabKey === wanted) && !this.refusalOf(wanted);
     const chosen = (isThere && TABS.find(({ key }) => key === wanted)) || TABS[0];
-    HeroCtrl.getInstance().choices.clear();
+    HeroCtrl.getInstance().stars.choices.clear();
     this.cur_select_index = chosen.key;
     if (!this.pages.has(chosen.key)) this.addPage(chosen);
     for (const tab of this.tabs.source) tab.isSelect = tab.tabKey === chosen.key;
@@ -308,21 +304,6 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
     this.tabs.refresh();
   }
 
-  /** The player's coins or experience have changed. */
-  updateAsset(): void {
-    this.tellPages((page) => page.updateAsset?.());
-  }
-
-  /** Goods that heroes grow with have changed. */
-  updateGoods(): void {
-    this.tellPages((page) => page.updateGoods?.());
-  }
-
-  private tellPages(tell: (page: HeroPage) => void): void {
-    for (const page of this.pages.values()) if (page.visible) tell(page);
-    this.checkTabRed();
-  }
-
   override resize(width: number, height: number): void {
     super.resize(width, height);
     for (const page of this.pages.values()) page.resize(width, height);
@@ -331,7 +312,7 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
   override onDestroy(): void {
     for (const part of [this.upAttrGroup, this.footGroup, this.tabScroll, this.bgImg, this.modelGroup]) removeTweens(part);
     for (const page of this.pages.values()) page.onDestroy();
-    HeroCtrl.getInstance().closeHeroUi();
+    HeroCtrl.getInstance().shown.closeHeroUi();
     super.onDestroy();
   }
 }

@@ -105,6 +105,7 @@ export class HeroPromotionUi extends skinned(DialogUi, HeroPromotionUiSkin) {
       singleTaps(() => this.promote()),
     );
     this.addDataEventListener(HeroConst.SET_HERO_PROMOTION_UI_DATA, this.setData, this);
+    this.addDataEventListener(HeroConst.HERO_RED_CHANGE_EVENT, this.updateAsset, this);
   }
 
   private setData({ data: hero, next_attr }: { data: HeroRecord; next_attr: readonly AttrEntry[] }): void {
@@ -127,7 +128,7 @@ export class HeroPromotionUi extends skinned(DialogUi, HeroPromotionUiSkin) {
   }
 
   /** The price; what the player has of it may have changed. */
-  updateAsset(): void {
+  private updateAsset(): void {
     const role = RoleCtrl.getInstance().getRoleInfo();
     if (!this.hero || !role) return;
     const { career, stage } = this.hero;
@@ -151,7 +152,7 @@ export class HeroPromotionUi extends skinned(DialogUi, HeroPromotionUiSkin) {
     if (!this.hero) return;
     if (this.noMoney) GetWayCtrl.getInstance().showGetWayUi(PropsConst.BASE_ID_ICON);
     else if (this.noGoods) GetWayCtrl.getInstance().showGetWayUi(this.goodsId);
-    else HeroCtrl.getInstance().send20005(this.hero.id);
+    else HeroCtrl.getInstance().growth.send20005(this.hero.id);
   }
 }
 

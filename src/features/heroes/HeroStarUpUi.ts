@@ -101,15 +101,16 @@ export class HeroStarUpUi extends skinned(ViewUiBase, HeroStarUpUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     loadGrowthEffects();
-    const heroes = HeroCtrl.getInstance();
-    for (const item of this.itemList) item.open = (node) => heroes.openHeroChoiceUiFunc(node);
+    const { stars } = HeroCtrl.getInstance();
+    for (const item of this.itemList) item.open = (node) => stars.openHeroChoiceUiFunc(node);
     this.addClick(
       this.btnGroup,
-      singleTaps(() => this.hero && heroes.send20006(this.hero.id)),
+      singleTaps(() => this.hero && stars.send20006(this.hero.id)),
     );
     this.addClick(this.costGroup, () => HeroFuseCtrl.getInstance().openHeroFuseUi());
     this.addDataEventListener(HeroConst.SET_HERO_STAR_UP_UI_DATA, this.show, this);
     this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.refresh, this);
+    this.addDataEventListener(HeroConst.HERO_RED_CHANGE_EVENT, this.updateGoods, this);
     this.addDataEventListener(HeroConst.BACK_20009_DATA, this.showAttributes, this);
     this.addDataEventListener(HeroConst.UPDATE_HERO_STAR_UP_ITEM_NUM_DATA, this.showCount, this);
   }
@@ -125,7 +126,7 @@ export class HeroStarUpUi extends skinned(ViewUiBase, HeroStarUpUiSkin) {
     const { id, base_id, star, stage } = hero;
     const needs = heroes.getHeroStarUpDataListByStar(base_id, star);
     if (!needs || !this.visible) return;
-    heroes.send20009(id, star + 1);
+    heroes.stars.send20009(id, star + 1);
     showStars(this.curStarGroup, star, true);
     showStars(this.nextStarGroup, star + 1, true);
     this.lvMaxUpLabel.text = heroes.getStarConfigByStar(star)?.lev_limit ?? '';
@@ -155,11 +156,11 @@ export class HeroStarUpUi extends skinned(ViewUiBase, HeroStarUpUiSkin) {
   }
 
   /** The goods that the star costs may have changed. */
-  updateGoods(): void {
+  private updateGoods(): void {
     const { hero } = this;
     const heroes = HeroCtrl.getInstance();
     const needs = hero && heroes.getHeroStarUpDataListByStar(hero.base_id, hero.star);
-    if (!needs) return;
+    if (!needs || !this.visible) return;
     const { need_item: cost, nodes } = needs;
     this.costImg.visible = this.costImg.includeInLayout = cost !== null;
     this.costGroup.touchEnabled = cost === null;
@@ -169,8 +170,8 @@ export class HeroStarUpUi extends skinned(ViewUiBase, HeroStarUpUiSkin) {
       this.costImg.icon = `item/${PropsCtrl.getInstance().getItemDataConfigByBaseId(cost.base_id)?.icon}.png`;
       this.tiShiTxt.runs = [{ text: String(owned), colour: isPaid ? ENOUGH : SHORT }, { text: `/${cost.quantity}` }];
     } else this.tiShiTxt.runs = [TO_FUSION];
-    const isThere = nodes.map((node) => heroes.checkStarUpItemRedByNode(node, hero.id));
-    nodes.forEach((_, i) => this.itemList[i].setRed(isThere[i], heroes.choices.numOf(i)));
+    const isThere = nodes.map((node) => heroes.stars.checkStarUpItemRedByNode(node, hero.id));
+    nodes.forEach((_, i) => this.itemList[i].setRed(isThere[i], heroes.stars.choices.numOf(i)));
     this.btnRed.visible = isPaid && isThere.every(Boolean);
   }
 }

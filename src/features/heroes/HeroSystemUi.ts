@@ -56,6 +56,6 @@ export class HeroSystemUi extends skinned(TabbedWin, HeroSystemUiSkin) {
 
   private checkRed(): void {
     const isRed = RedCtrl.getInstance().getRedDotIsShow(HeroConst.HERO_SYSTEM_RED_HERO_PAGE);
-    this.setTagRedIsVisible(0, isRed && HeroCtrl.getInstance().getShangZhenRed());
+    this.setTagRedIsVisible(0, isRed && HeroCtrl.getInstance().redDots.getShangZhenRed());
   }
 }

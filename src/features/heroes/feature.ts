@@ -16,7 +16,10 @@ export const feature: GameFeature = {
     },
     cards: {
       [EWayType.handbook]: { open: (hero) => HeroCtrl.getInstance().openHeroHandBookMainUi(hero) },
-      [EWayType.heroChoiceUi]: { isRefusedWhenLocked: true, open: ({ id = 0 }) => HeroCtrl.getInstance().choiceHeroItem(id) },
+      [EWayType.heroChoiceUi]: {
+        isRefusedWhenLocked: true,
+        open: ({ id = 0 }) => HeroCtrl.getInstance().stars.choiceHeroItem(id),
+      },
     },
     ways: { 39: () => MainCtrl.getInstance().selectMainFunc(funcGroup.hero) },
   },

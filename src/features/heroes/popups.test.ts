@@ -66,7 +66,7 @@ it('a promotion shows what it brings, and is asked for once the player can pay',
 
   const tries = [() => {}, () => (role.coin = 150_000_000), () => own(9)].map((change) => {
     change();
-    window.updateAsset();
+    heroes.sendEvent(HeroConst.HERO_RED_CHANGE_EVENT);
     log.sent.length = log.opened.length = 0;
     pass(1000);
     tap(window.btn);

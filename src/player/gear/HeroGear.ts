@@ -1,8 +1,10 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { oncePer } from '../../core/utils/oncePer';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
+import type { AttrMap } from '../../common/tables/playerTables';
 import type { ItemShowData } from '../bag/ItemShowData';
 import { SHELF } from '../bag/BagStorages';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
@@ -35,13 +37,11 @@ export function piecesOfSet({ base_id }: HeroGearEntry, worn: readonly HeroGearE
   return own === undefined ? 0 : worn.filter((piece) => setOf(piece.base_id) === own).length;
 }
 
-const powers = new Map<unknown, number>();
+const powerOf = oncePer((attr: AttrMap) => GlobalCtrl.getInstance().getFighting(attr));
 /** What equipment is worth. It has no levels, so its row says it all. */
 export function equipPower(baseId: number): number {
   const attr = PropsCtrl.getInstance().getItemDataConfigByBaseId(baseId)?.attr;
-  if (!attr) return 0;
-  if (!powers.has(attr)) powers.set(attr, GlobalCtrl.getInstance().getFighting(attr));
-  return powers.get(attr)!;
+  return attr ? powerOf(attr) : 0;
 }
 
 const byPower = (list: readonly ItemShowData[]): ItemShowData[] => [...list].sort((a, b) => (b.power ?? 0) - (a.power ?? 0));
@@ -68,7 +68,7 @@ export class HeroGear {
     if (!EQUIPMENT.includes(slot)) return [];
     const power = worn ? equipPower(worn.base_id) : -1;
     const fitting = PropsCtrl.getInstance().findGoodsByGroupAndType(PropsConst.ITEM_GROUP_3, slot);
-    return byPower(fitting).map((item) => Object.assign(item, { showRed: (item.power ?? 0) > power }));
+    return byPower(fitting).map((item) => ({ ...item, showRed: (item.power ?? 0) > power }));
   }
 
   /** A piece of the bag would make the hero stronger in this place. */
@@ -131,9 +131,7 @@ export class HeroGear {
   }
 
   openHeroChoiceEquipUiFunc(slot: number): void {
-    ViewMgr.getInstance().showView(ViewConst.heroChoiceEquipUi, [], () =>
-      this.heroes.sendEvent(HeroConst.SET_HERO_CHOICE_EQUIP_UI_DATA, this.choiceOf(slot)),
-    );
+    this.heroes.openWith(ViewConst.heroChoiceEquipUi, HeroConst.SET_HERO_CHOICE_EQUIP_UI_DATA, this.choiceOf(slot));
   }
 
   closeHeroChoiceEquipUiFunc(): void {

@@ -81,7 +81,7 @@ export class HeroSeals {
   getSealDataList(slot: number, realm: number, worn: HeroGearEntry | null): GearCandidate[] {
     const power = worn ? getSealBasePower(worn) : -1;
     return this.inBag(slot, realm)
-      .map((seal) => Object.assign(seal, { showRed: (seal.power ?? 0) > power }))
+      .map((seal) => ({ ...seal, showRed: (seal.power ?? 0) > power }))
       .sort((a, b) => (b.power ?? 0) - (a.power ?? 0));
   }
 
@@ -207,9 +207,7 @@ export class HeroSeals {
     if (!seal) return;
     this.m_seal_data = seal;
     this.m_sealCultivate_ui_index = tab;
-    ViewMgr.getInstance().showView(ViewConst.heroSealCultivateUi, [], () =>
-      this.heroes.sendEvent(HeroConst.SHOW_SEAL_CULTIVATE_UI_TYPE, tab),
-    );
+    this.heroes.openWith(ViewConst.heroSealCultivateUi, HeroConst.SHOW_SEAL_CULTIVATE_UI_TYPE, tab);
   }
 
   getSealCultivateUiByType(tab: ESealWay): void {
@@ -269,7 +267,7 @@ export class HeroSeals {
   showHeroSealDsUi(heroId: number, tab: ESealWay): void {
     if (!heroId) return;
     this.m_seal_ds_hero_id = heroId;
-    ViewMgr.getInstance().showView(ViewConst.heroSealDsUi, [], () => this.heroes.sendEvent(HeroConst.SHOW_SEAL_DS_UI_TYPE, tab));
+    this.heroes.openWith(ViewConst.heroSealDsUi, HeroConst.SHOW_SEAL_DS_UI_TYPE, tab);
   }
 
   getSealDsUiByType(tab: ESealWay): void {

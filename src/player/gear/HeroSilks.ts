@@ -144,9 +144,7 @@ export class HeroSilks {
   // ---- What there is
 
   openHeroSilkInfoUi({ jinnang_list }: HeroRecord): void {
-    ViewMgr.getInstance().showView(ViewConst.heroSilkInfoUi, [], () =>
-      this.heroes.sendEvent(HeroConst.SET_HERO_SILK_INFO_UI_DATA, jinnang_list),
-    );
+    this.heroes.openWith(ViewConst.heroSilkInfoUi, HeroConst.SET_HERO_SILK_INFO_UI_DATA, jinnang_list);
   }
 
   openHeroSilkBookSystemUi(): void {

@@ -74,7 +74,7 @@ export class HeroWeapons {
     const level = worn ? levelOf(worn) : -1;
     return PropsCtrl.getInstance()
       .findGoodsByBaseId(weaponId)
-      .map((copy) => Object.assign(copy, { showRed: levelOf(copy) > level }))
+      .map((copy) => ({ ...copy, showRed: levelOf(copy) > level }))
       .sort((a, b) => levelOf(b) - levelOf(a));
   }
 
@@ -188,9 +188,8 @@ export class HeroWeapons {
 
   /** Asks whether weapons of any hero may take the place of missing copies. */
   openShenBingCostAlertUi(base_id: number, needNum: number, pos: number): void {
-    ViewMgr.getInstance().showView(ViewConst.shenBingCostAlertUi, [], () =>
-      this.heroes.sendEvent(HeroConst.SET_SHENBING_COST_ALERT_UI_DATA, { base_id, needNum, pos }),
-    );
+    const shortage = { base_id, needNum, pos };
+    this.heroes.openWith(ViewConst.shenBingCostAlertUi, HeroConst.SET_SHENBING_COST_ALERT_UI_DATA, shortage);
   }
 
   closeShenBingCostAlertUi(): void {
@@ -198,10 +197,7 @@ export class HeroWeapons {
   }
 
   openShenBingResolvetUi(weapon: ItemShowData | null): void {
-    if (!weapon) return;
-    ViewMgr.getInstance().showView(ViewConst.shenBingResolveUi, [], () =>
-      this.heroes.sendEvent(HeroConst.SET_SHENBING_RESOLVE_UI_DATA, weapon),
-    );
+    if (weapon) this.heroes.openWith(ViewConst.shenBingResolveUi, HeroConst.SET_SHENBING_RESOLVE_UI_DATA, weapon);
   }
 
   closeShenBingResolvetUi(): void {

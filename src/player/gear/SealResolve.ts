@@ -72,9 +72,8 @@ export class SealResolve extends ResolveChoice<ItemShowData> {
       ViewMgr.getInstance().showTips(NONE);
       return;
     }
-    ViewMgr.getInstance().showView(ViewConst.sealResolveRewardUi, [], () =>
-      this.heroes.sendEvent(HeroConst.SET_SEAL_RESOLVE_REWARD_UI_DATA, this.getResolveSealRewardData()),
-    );
+    const reward = this.getResolveSealRewardData();
+    this.heroes.openWith(ViewConst.sealResolveRewardUi, HeroConst.SET_SEAL_RESOLVE_REWARD_UI_DATA, reward);
   }
 
   send20044(): void {

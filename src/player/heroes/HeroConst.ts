@@ -44,6 +44,7 @@ export const HeroConst = {
   /** The roster's page asks for the heroes of a kingdom, 0 for all. */
   GET_HERO_BAG_UI_DATA_BY_CAMP: eventOf<[realm: number]>('GET_HERO_BAG_UI_DATA_BY_CAMP'),
   SET_HERO_BUY_GIRD_UI_DATA: eventOf<[buy_count: number]>('SET_HERO_BUY_GIRD_UI_DATA'),
+  /** What can be done with heroes, and what there is to pay for it, may have changed. */
   HERO_RED_CHANGE_EVENT: eventOf('HERO_RED_CHANGE_EVENT'),
   // The window of one hero. The pages hear which hero is shown each time that they are chosen.
   SET_HERO_DATA_INFO: eventOf<[hero: HeroRecord]>('SET_HERO_DATA_INFO'),

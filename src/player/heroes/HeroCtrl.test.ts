@@ -1,5 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { catalogue, goods, heard, messageWith, receive, useGame } from '../../../test/game';
+import { useTime } from '../../../test/time';
+import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
 import { RoleCtrl } from '../role/RoleCtrl';
@@ -48,6 +50,8 @@ const log = useGame(
   BackpackCtrl.getInstance(),
   RoleCtrl.getInstance(),
 );
+
+const pass = useTime();
 
 const hero = (id: number, values: object = {}) =>
   messageWith(ownHeroSchema, { id, base_id: 205040, realm: 2, career: 1, lev: 1, star: 5, ...values });
@@ -104,9 +108,27 @@ describe('red dots', () => {
     expect(dots()).toEqual([false, false]);
     receive(17000, { storagetype: 2, items: [] });
     receive(17001, { storagetype: 2, items: [goods(9, PILL, 5)] });
+    pass(16);
     expect(dots()).toEqual([true, true]);
     receive(20003, { ids: [{ id: 1 }] });
     expect(dots()).toEqual([false, false]);
+  });
+
+  it('are looked for once a frame, however much an answer changes', () => {
+    rich({ hero_exp: 0, coin: 0 });
+    roster(hero(1, { field_list: [{ type: 1 }] }));
+    const looks = heard(heroes, HeroConst.HERO_RED_CHANGE_EVENT);
+    const { Player_Coin, Player_Hero_Exp, Player_Explore } = AttrNameConst;
+    const gain = (val: number) =>
+      receive(12001, { attrs: [Player_Coin, Player_Hero_Exp, Player_Explore].map((key) => ({ key, val })) });
+    gain(100);
+    pass(16, 16);
+    expect([looks.length, dots()]).toEqual([1, [true, true]]);
+    gain(0);
+    receive(20002, { flag: 1, list: [hero(1, { lev: 2 })] });
+    expect(dots()).toEqual([false, false]);
+    pass(16);
+    expect(looks).toHaveLength(2);
   });
 });
 
@@ -115,7 +137,7 @@ describe('levels and stages', () => {
     ['those that can be paid, a cheap one after a dear one too', 1, 4, { hero_exp: 25, coin: 200, num: 2 }],
     ['all of them when none can', 2, 3, { hero_exp: 50, coin: 100, num: 1 }],
   ])('several levels cost: %s', (_, from, to, sum) => {
-    expect(heroes.getMoreLevUpData(1, from, to)).toEqual(sum);
+    expect(heroes.growth.getMoreLevUpData(1, from, to)).toEqual(sum);
   });
 
   it('a refusal is told, but not the three that a held button expects', () => {
@@ -126,7 +148,7 @@ describe('levels and stages', () => {
   it('a new stage is compared with the hero before it', () => {
     const results = heard(heroes, HeroConst.SET_HERO_ATTR_RESULT_UI_DATA);
     roster(hero(1, { lev: 20, fc: 10, attr_list: [{ key: 13, value: 1 }] }));
-    heroes.send20005(1);
+    heroes.growth.send20005(1);
     receive(20002, {
       flag: 1,
       list: [

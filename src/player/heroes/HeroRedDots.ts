@@ -1,5 +1,9 @@
 import { RedCtrl } from '../../core/RedCtrl';
+import { Schedule } from '../../core/Schedule';
+import { funcGroup } from '../main/MainConst';
+import { MainCtrl } from '../main/MainCtrl';
 import { HeroConst } from './HeroConst';
+import type { HeroCtrl } from './HeroCtrl';
 import type { HeroRecord } from './HeroRecord';
 
 const {
@@ -10,12 +14,8 @@ const {
   HERO_SYSTEM_RED_HERO_MAIN_EQUIP_PAGE_: EQUIP,
 } = HeroConst;
 
-/** What can be done with a hero: its dot, the page that leads there, and the test. */
-export interface HeroRedTest {
-  dot: string;
-  page: string;
-  isRed(hero: HeroRecord): boolean;
-}
+/** Something that can be done with a hero: its dot, the one above it, and the test. */
+type HeroRedTest = readonly [dot: string, above: string, isRed: (hero: HeroRecord) => boolean];
 
 /** Only dots that show exist. */
 function set(name: string, parent: string, isRed: boolean): void {
@@ -31,19 +31,75 @@ function keep(name: string, parent: string): void {
   else red.destroyRedDot(name, parent);
 }
 
-export function markHero(hero: HeroRecord, tests: readonly HeroRedTest[]): void {
-  for (const { dot, page, isRed } of tests) set(dot + hero.id, page + hero.id, isRed(hero));
-  keep(INFO + hero.id, HERO + hero.id);
-  keep(EQUIP + hero.id, HERO + hero.id);
-  keep(HERO + hero.id, PAGE);
-}
+/** Tells what can be done with the player's heroes. */
+export class HeroRedDots {
+  private nextLook = 0;
 
-/** Once all that have changed are marked. */
-export function markRoster(): void {
-  keep(PAGE, MAIN);
-  if (!RedCtrl.getInstance().getRedDotIsShow(MAIN)) RedCtrl.getInstance().destroyRedDot(MAIN);
-}
+  /** Every kind of growth adds its own test. */
+  private readonly tests: readonly HeroRedTest[] = [
+    [HeroConst.HERO_SYSTEM_RED_HERO_MAIN_LEVUP_PAGE_, INFO, (hero) => this.heroes.growth.getLevUpRedByHero(hero)],
+    [HeroConst.HERO_SYSTEM_RED_HERO_MAIN_STAGEUP_PAGE_, INFO, (hero) => this.heroes.growth.getHeroIsCanStageUp(hero)],
+    [HeroConst.HERO_SYSTEM_RED_HERO_MAIN_STARUP_PAGE_, HERO, (hero) => this.heroes.stars.getStarUpRedByHero(hero)],
+    [HeroConst.HERO_SYSTEM_RED_HERO_MAIN_EQUIP_ITEM_, EQUIP, (hero) => this.heroes.gear.getEquipRedByHero(hero)],
+    [HeroConst.HERO_SYSTEM_RED_HERO_MAIN_SEAL_ITEM_, EQUIP, (hero) => this.heroes.seals.getSealRedByHero(hero)],
+    [HeroConst.HERO_SYSTEM_RED_HERO_MAIN_SB_PAGE_, EQUIP, (hero) => this.heroes.weapons.getShenBingRed(hero)],
+    [HeroConst.HERO_SYSTEM_RED_HERO_MAIN_SILK_PAGE_, HERO, (hero) => this.heroes.silks.getSilkRed(hero)],
+  ];
 
-export function forgetHero(id: number): void {
-  RedCtrl.getInstance().destroyRedDot(HERO + id, PAGE);
+  constructor(private readonly heroes: HeroCtrl) {}
+
+  /** No look is due any more. */
+  clear(): void {
+    Schedule.getInstance().removeTimesCall(this.nextLook);
+    this.nextLook = 0;
+  }
+
+  /** The player's means have changed. An answer changes many at once: all heroes are looked at in the next frame. */
+  meansChanged(): void {
+    this.nextLook ||= Schedule.getInstance().onceCall(0, this.checkHeroSysRed, this);
+  }
+
+  /** Looks at everything that can be done with every hero. */
+  checkHeroSysRed(): void {
+    this.clear();
+    const roster = this.heroes.getHeroData();
+    if (!roster) return;
+    for (const hero of roster) this.mark(hero);
+    this.markRoster();
+    const isRed = RedCtrl.getInstance().getRedDotIsShow(MAIN) && this.getShangZhenRed();
+    MainCtrl.getInstance().setFuncRedPointVisible(funcGroup.hero, isRed);
+    this.heroes.sendEvent(HeroConst.HERO_RED_CHANGE_EVENT);
+  }
+
+  checkHeroRed(hero: HeroRecord | undefined): void {
+    if (!hero) return;
+    this.mark(hero);
+    this.markRoster();
+  }
+
+  /** Only heroes of the main line-up are worth a dot outside their own window. */
+  getShangZhenRed(): boolean {
+    return this.heroes.mainSzHeroList.some(({ id }) => RedCtrl.getInstance().getRedDotIsShow(HERO + id));
+  }
+
+  private mark(hero: HeroRecord): void {
+    for (const [dot, above, isRed] of this.tests) set(dot + hero.id, above + hero.id, isRed(hero));
+    keep(INFO + hero.id, HERO + hero.id);
+    keep(EQUIP + hero.id, HERO + hero.id);
+    keep(HERO + hero.id, PAGE);
+  }
+
+  /** Once all that have changed are marked. */
+  private markRoster(): void {
+    keep(PAGE, MAIN);
+    if (!RedCtrl.getInstance().getRedDotIsShow(MAIN)) this.forgetAll();
+  }
+
+  forget(id: number): void {
+    RedCtrl.getInstance().destroyRedDot(HERO + id, PAGE);
+  }
+
+  forgetAll(): void {
+    RedCtrl.getInstance().destroyRedDot(MAIN);
+  }
 }

@@ -95,8 +95,7 @@ export class HeroResolve extends ResolveChoice<HeroRecord> {
       ViewMgr.getInstance().showTips('请放入需要献祭的武将');
       return;
     }
-    ViewMgr.getInstance().showView(ViewConst.heroResolveRewardUi, [], () =>
-      this.heroes.sendEvent(HeroConst.SET_HERO_RESOLVE_REWARD_UI_DATA, this.getResolveRewardData()),
-    );
+    const reward = this.getResolveRewardData();
+    this.heroes.openWith(ViewConst.heroResolveRewardUi, HeroConst.SET_HERO_RESOLVE_REWARD_UI_DATA, reward);
   }
 }

@@ -8,18 +8,25 @@ import type {
   LevelLimitRow,
 } from '../../common/tables/heroTables';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import type { AttrEntry } from '../../common/global/AttrNameConst';
 import { CtrlBase } from '../../core/CtrlBase';
+import { oncePer } from '../../core/utils/oncePer';
 import { rewardVo } from '../items/RewardVo';
 import { HeroConst } from './HeroConst';
 import { HeroModel } from './HeroModel';
+import type { HeroInfoData } from './HeroRecord';
+import { heroAttrs } from './heroWorth';
 import { type StarUpNeeds, starUpNodes } from './starUp';
 import { type HeroTalent, heroTalents } from './talents';
 
+/** What a hero's stars consume, by the star that it leaves. Read once: whoever looks at the roster asks for every hero. */
+const starUpsOf = oncePer((_hero: HeroBaseRow): StarUpNeeds[] => []);
+
 /** Tables are small, and their rows stand in the order of their keys. */
-const find = <Row extends object>(table: Record<string, Row> | undefined, wanted: Partial<Row>): Row | null =>
-  Object.values(table ?? {}).find((row) =>
-    Object.entries(wanted).every(([field, value]) => Number(row[field as keyof Row]) === value),
-  ) ?? null;
+function find<Row extends object>(table: Record<string, Row> | undefined, wanted: Partial<Row>): Row | null {
+  const columns = Object.entries(wanted) as [keyof Row, number][];
+  return Object.values(table ?? {}).find((row) => columns.every(([name, value]) => Number(row[name]) === value)) ?? null;
+}
 
 type TalentLevel = { level: number; stage: number };
 
@@ -55,6 +62,32 @@ export class HeroTables extends CtrlBase {
       : [];
   }
 
+  /** A hero that nobody owns. What isn't told is as the catalogue has it. */
+  getHeroInfoDataByParam(base_id: number, star = 0, stage = 0, lev = 0): HeroInfoData {
+    const row = GlobalCtrl.getInstance().getCurlModel().getHeroBaseData(base_id);
+    if (!row) return { base_id };
+    const stars = star || row.star;
+    return { base_id, star: stars, stage: stage || Math.min(stars, HeroConst.HERO_STAGE_MAX), lev: lev || 1, career: row.career };
+  }
+
+  /** What it would be worth. */
+  getHeroStarAndStageAndLevAttrSum(star: number, stage: number, lev: number, career: number, base_id: number): AttrEntry[] {
+    const row = this.getHeroBaseByBaseId(base_id);
+    if (!row) return [];
+    // Who has no level and no stage yet counts as having the first.
+    const [level, step] = [lev || 1, stage || 1];
+    const talents = this.getHeroTalentDataListByBaseId(base_id, this.getHeroTalentLevDataListByStarAndStage(star, step));
+    return heroAttrs({
+      base: row.attr,
+      level: this.getHeroLevDataByCareerAndLev(career, level)?.attr,
+      stage: this.getHeroStageAttrByCareerAndStage(career, step)?.attr,
+      star: this.getStarUpAttrDataByCareerAndStar(career, star) ?? undefined,
+      talent: talents.findLast(({ isActivate }) => isActivate)?.talent_data.attr,
+    });
+  }
+
+  // ---- Growth
+
   getHeroLevDataByCareerAndLev(career: number, lev: number): HeroLevelRow | null {
     return this.m_curModel.getHeroLevData()?.[10_000 * career + lev] ?? null;
   }
@@ -80,9 +113,10 @@ export class HeroTables extends CtrlBase {
     const hero = this.getHeroBaseByBaseId(baseId);
     const row = this.getStarConfigByStar(star);
     if (!hero || !row || hero.max_star <= star) return null;
-    const [cost] = Object.values(row.item_loss || {});
-    const nodes = starUpNodes(row.loss, baseId, (id) => this.getHeroBaseByBaseId(id));
-    return { need_item: cost ? rewardVo(cost) : null, nodes };
+    return (starUpsOf(hero)[star] ??= {
+      need_item: rewardVo(Object.values(row.item_loss || {})[0]),
+      nodes: starUpNodes(row.loss, baseId, (id) => this.getHeroBaseByBaseId(id)),
+    });
   }
 
   getHeroLevLimitDataByStarAndStage(star: number, stage: number): LevelLimitRow | null {

@@ -1,4 +1,5 @@
 import type { HeroBaseRow } from '../../common/tables/heroTables';
+import { oncePer } from '../../core/utils/oncePer';
 import type { RewardVo } from '../items/RewardVo';
 import type { HeroRecord } from './HeroRecord';
 
@@ -49,6 +50,8 @@ export const isMaterial = (hero: Material, node: StarUpNode): boolean =>
 const keyOf = (base_id: number, realm: number, star: number): string =>
   base_id ? `hero ${base_id} ${star}` : realm ? `realm ${realm} ${star}` : `any ${star}`;
 
+const kindOf = oncePer(({ base_id, realm, star }: StarUpNode) => keyOf(base_id, realm, star));
+
 /** A roster sorted by what new stars ask for, so that a look at every hero's needs doesn't walk it for each of them. */
 export class MaterialStock {
   private readonly groups = new Map<string, HeroRecord[]>();
@@ -64,10 +67,10 @@ export class MaterialStock {
   }
 
   /** Takes heroes for a kind that aren't used yet. Returns how many there were. */
-  take({ base_id, realm, star, num }: StarUpNode, used: Set<number>): number {
+  take(node: StarUpNode, used: Set<number>): number {
     let taken = 0;
-    for (const { id } of this.groups.get(keyOf(base_id, realm, star)) ?? []) {
-      if (taken === num) break;
+    for (const { id } of this.groups.get(kindOf(node)) ?? []) {
+      if (taken === node.num) break;
       if (used.has(id)) continue;
       used.add(id);
       taken++;
@@ -81,3 +84,6 @@ export class MaterialStock {
     return nodes.every((node) => this.take(node, used) === node.num);
   }
 }
+
+/** A roster never changes: another one takes its place. */
+export const stockOf = oncePer((roster: readonly HeroRecord[]) => new MaterialStock(roster));

@@ -6,7 +6,7 @@ import { CityCtrl } from '../../mainscreen/city/CityCtrl';
 import { HeroChoices } from '../../../player/heroes/HeroChoices';
 import { HeroConst, starUpViewType } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
-import { isMaterial, MaterialStock, type StarUpNode } from '../../../player/heroes/starUp';
+import { isMaterial, type StarUpNode, stockOf } from '../../../player/heroes/starUp';
 import { EFuncType } from '../../../player/main/NCityConst';
 import { GeneralOfficeCtrl } from '../../office/GeneralOfficeCtrl';
 import { HeroFuseConst, type HeroFuseTarget } from './HeroFuseConst';
@@ -54,7 +54,7 @@ export class HeroFuseCtrl extends CtrlBase {
 
   openHeroFuseUi(): void {
     this.choices.clear();
-    HeroCtrl.getInstance().setViewType(starUpViewType.heroFuse);
+    HeroCtrl.getInstance().stars.setViewType(starUpViewType.heroFuse);
     ViewMgr.getInstance().showView(ViewConst.heroFuseUi, ['heroFuse.json', ...TERRACE]);
   }
 
@@ -87,7 +87,7 @@ export class HeroFuseCtrl extends CtrlBase {
 
   /** Tells whom a kingdom offers: first those for whom everybody is there. */
   private getHeroFuseData(realm: number): void {
-    const stock = new MaterialStock(HeroCtrl.getInstance().getHeroData() ?? []);
+    const stock = stockOf(HeroCtrl.getInstance().getHeroData() ?? []);
     const targets = this.getHeroFuseHeroBaseList()
       .filter((target) => !realm || target.realm === realm)
       .map((target) => {
@@ -116,7 +116,7 @@ export class HeroFuseCtrl extends CtrlBase {
 
   /** Only who stays may be needed elsewhere. */
   openHeroChoiceUiFunc(node: StarUpNode): void {
-    HeroCtrl.getInstance().openHeroChoiceUiFunc(node, this.choices, 0, node.listIndex !== RAISED);
+    HeroCtrl.getInstance().stars.openHeroChoiceUiFunc(node, this.choices, 0, node.listIndex !== RAISED);
   }
 
   /** There are enough heroes of this kind who aren't chosen yet. */
@@ -135,7 +135,7 @@ export class HeroFuseCtrl extends CtrlBase {
   /** The server refuses what isn't complete. */
   send20006(): void {
     const { lists } = this.choices;
-    HeroCtrl.getInstance().send20006(lists[RAISED]?.[0] ?? 0, lists.slice(RAISED + 1));
+    HeroCtrl.getInstance().stars.send20006(lists[RAISED]?.[0] ?? 0, lists.slice(RAISED + 1));
   }
 
   private starGained(): void {

@@ -105,8 +105,8 @@ it('cards show who is chosen through every change; the button lights up once all
   const cards = [window.material0, window.material1, window.material2, window.material3];
   const choose = (card: number, ...ids: number[]) => {
     tap(cards[card]);
-    for (const id of ids) heroes.choiceHeroItem(id);
-    heroes.picking!.choices.confirm();
+    for (const id of ids) heroes.stars.choiceHeroItem(id);
+    heroes.stars.picking!.choices.confirm();
   };
   const shown = () => [...cards.map(({ card }) => card.goodNum.text), window.red.visible];
   choose(0, 1);
@@ -132,8 +132,8 @@ it('a fusion is watched for a second before its result is told; then nobody is c
   fusion.clickHeroItem(target);
   pass(16, 400);
   fusion.openHeroChoiceUiFunc(fusion.getHeroFuseMaterials(target)[0]);
-  heroes.choiceHeroItem(1);
-  heroes.picking!.choices.confirm();
+  heroes.stars.choiceHeroItem(1);
+  heroes.stars.picking!.choices.confirm();
   fusion.send20006();
   receive(20002, { flag: 1, list: [hero(1, 104010, 5)] });
   const succeed = () => receive(20006, { res: 1, msg: '', id: 1, star: 5 });

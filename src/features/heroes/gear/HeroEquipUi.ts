@@ -107,6 +107,7 @@ export class HeroEquipUi extends skinned(ViewUiBase, HeroEquipUiSkin) {
     this.addClick(this.chakanLabel, this.showLockedWeapon);
     this.addDataEventListener(HeroConst.SET_HERO_INFO_EQUIP_UI_DATA, this.setData, this);
     this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.refresh, this);
+    this.addDataEventListener(HeroConst.HERO_RED_CHANGE_EVENT, this.updateGoods, this);
     const hasSeals = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= HeroConst.HERO_SEAL_OPEN_LEV;
     this.sealGroup.visible = hasSeals;
     this.equipGroup.y = hasSeals ? EQUIPMENT_Y.withSeals : EQUIPMENT_Y.alone;
@@ -201,7 +202,7 @@ export class HeroEquipUi extends skinned(ViewUiBase, HeroEquipUiSkin) {
   // ---- Red marks
 
   /** The bag has changed: other pieces may be better now. */
-  updateGoods(): void {
+  private updateGoods(): void {
     const { m_data: hero } = this;
     if (!hero) return;
     const { gear, weapons, seals } = HeroCtrl.getInstance();

@@ -61,7 +61,7 @@ export class HeroPreviewUi extends skinned(ViewUiBase, HeroPreviewUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>('hero/js_pic_5x.jpg', true);
-    this.addClick(this.okBtn, () => HeroCtrl.getInstance().closeHeroPreviewUi());
+    this.addClick(this.okBtn, () => HeroCtrl.getInstance().previews.closeHeroPreviewUi());
     this.addDataEventListener(HeroConst.SET_HERO_PREVIEW_UI_DATA, this.updateInfo, this);
   }
 

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { goods, heard, messageWith, receive, useGame } from '../../../../test/game';
+import { useTime } from '../../../../test/time';
 import { useViews } from '../../../../test/views';
 import { contentOf } from '../../../../sandbox/world/tables';
 import { RoleInfo } from '../../../common/global/RoleInfo';
@@ -25,6 +26,7 @@ const log = useGame(
   RoleCtrl.getInstance(),
 );
 const views = useViews();
+const pass = useTime();
 
 /** Two equal in power, better ones, and one that only supporters can wear. */
 const [ORANGE, ORANGE_TOO, RED, GOLD, FOR_SUPPORT] = [9040010, 9040160, 9050060, 9060030, 9050010];
@@ -57,6 +59,7 @@ it('a dot tells of something more powerful that this very hero may wear', () => 
   play(60, [hero(1, dressed)], [ORANGE_TOO, RED, FOR_SUPPORT]);
   expect(isRed()).toBe(false);
   receive(17001, { storagetype: 2, items: [goods(20, GOLD)] });
+  pass(16);
   expect([isRed(), silks.getHeroSilkListByHeroData(heroes.curHero!).map(({ red }) => red)]).toEqual([true, [true, true, false]]);
   receive(20002, { flag: 1, list: [hero(1, { ...dressed, star: 5 })] });
   expect(isRed()).toBe(false);
