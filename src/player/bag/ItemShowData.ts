@@ -26,7 +26,7 @@ export interface ItemShowData {
   exattr: ItemExattr[];
   /** Combat power, of equipment and of seals. */
   power?: number;
-  /** Where it was last shown, an `EWayType`: decides what its tip offers. */
+  /** In a tip's own record: where the tip was opened, an `EWayType`. It decides what is offered. */
   wayType?: number;
 }
 
