@@ -50,11 +50,10 @@ export const isMaterial = (hero: Material, node: StarUpNode): boolean =>
 const keyOf = (base_id: number, realm: number, star: number): string =>
   base_id ? `hero ${base_id} ${star}` : realm ? `realm ${realm} ${star}` : `any ${star}`;
 
-const kindOf = oncePer(({ base_id, realm, star }: StarUpNode) => keyOf(base_id, realm, star));
-
 /** A roster sorted by what new stars ask for, so that a look at every hero's needs doesn't walk it for each of them. */
 export class MaterialStock {
   private readonly groups = new Map<string, HeroRecord[]>();
+  private readonly answers = new Map<readonly StarUpNode[], boolean>();
 
   constructor(roster: readonly HeroRecord[]) {
     for (const hero of roster) {
@@ -67,10 +66,10 @@ export class MaterialStock {
   }
 
   /** Takes heroes for a kind that aren't used yet. Returns how many there were. */
-  take(node: StarUpNode, used: Set<number>): number {
+  take({ base_id, realm, star, num }: StarUpNode, used: Set<number>): number {
     let taken = 0;
-    for (const { id } of this.groups.get(kindOf(node)) ?? []) {
-      if (taken === node.num) break;
+    for (const { id } of this.groups.get(keyOf(base_id, realm, star)) ?? []) {
+      if (taken === num) break;
       if (used.has(id)) continue;
       used.add(id);
       taken++;
@@ -78,10 +77,17 @@ export class MaterialStock {
     return taken;
   }
 
-  /** There is somebody else for everything that a hero's next star consumes. */
+  /**
+   * There is somebody else for everything that a hero's next star consumes. Heroes of a kind ask for the same others: one
+   * answer serves them all.
+   */
   suffices(heroId: number, nodes: readonly StarUpNode[]): boolean {
+    const known = this.answers.get(nodes);
+    if (known !== undefined) return known;
     const used = new Set([heroId]);
-    return nodes.every((node) => this.take(node, used) === node.num);
+    const answer = nodes.every((node) => this.take(node, used) === node.num);
+    this.answers.set(nodes, answer);
+    return answer;
   }
 }
 
