@@ -108,13 +108,14 @@ export class McMgr {
   /** Fetches the files ahead of their use; with `isAlways` they stay for the rest of the run. */
   preLoadMcRes(dataUrl: string, texUrl: string, itemType: EResHttpItemType, isAlways = false): void {
     if (this.isMcResInAlways(dataUrl)) return;
-    const thisObject = {};
     const resMgr = ResMgr.getInstance();
     if (!isAlways) {
-      for (const url of [dataUrl, texUrl]) resMgr.loadRemoteMc(url, itemType, undefined, undefined, thisObject);
+      // One owner for all: a file that is on its way isn't asked for again.
+      for (const url of [dataUrl, texUrl]) resMgr.loadRemoteMc(url, itemType, undefined, undefined, this);
       return;
     }
     if (this.m_loadAlwaysGroup.has(dataUrl)) return;
+    const thisObject = {};
     this.m_loadAlwaysGroup.set(dataUrl, { isLoadData: false, isLoadTex: false, thisObject, resUrls: { dataUrl, texUrl } });
     const arrived = (asset: unknown, path: string) => this.finishPreLoad(dataUrl, asset, path);
     for (const url of [dataUrl, texUrl]) resMgr.loadRemoteMc(url, itemType, arrived, undefined, thisObject);

@@ -122,6 +122,14 @@ describe.each([
   });
 });
 
+it('a file that is fetched ahead isn’t asked for again while it comes', () => {
+  for (let frame = 0; frame < 5; frame++) {
+    McMgr.getInstance().preLoadMcRes('a.json', 'a.png', EResHttpItemType.uiEft);
+    pass(16);
+  }
+  expect(asked).toEqual(['a.json', 'a.png']);
+});
+
 describe('BonesAni', () => {
   it('asks again until it has its figure, then plays what was asked for last', () => {
     const ani = stage.addChild(new BonesAni('a_ske.json', 'a_tex.json', 'a_tex.png', 'Armature'));

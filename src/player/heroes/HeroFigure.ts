@@ -43,13 +43,13 @@ export class HeroFigure extends Node {
     SoundMgr.getInstance().playHeroFreeSound(global.getHeroModelId(this.heroId), this.window);
     if (!this.bones.isAniExist(GREETING)) return;
     this.awaited = global.getHeroFreeEffectIds(this.heroId) ?? [];
+    for (const id of this.awaited) global.isEffectExist(id, true);
     Schedule.getInstance().addFrameCall(this.greetWhenReady, this);
   }
 
   private greetWhenReady(): void {
     const global = GlobalCtrl.getInstance();
-    const missing = this.awaited.filter((id) => !global.isEffectExist(id, true));
-    if (missing.length) return;
+    if (!this.awaited.every((id) => global.isEffectExist(id))) return;
     Schedule.getInstance().removeFrameCall(this.greetWhenReady, this);
     this.bones.playAni(GREETING, 1);
     this.effects = this.awaited.flatMap((id) => global.getHeroFreeEffect(id) ?? []);
