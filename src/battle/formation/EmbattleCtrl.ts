@@ -33,8 +33,10 @@ export class EmbattleCtrl extends CtrlBase {
   private team: (HeroRecord | undefined)[] = Array(EmbattleConst.EMBATTLE_MAX_COUNT).fill(undefined);
   /** While it runs nothing is saved. */
   private saving = 0;
-  /** The last team that was sent. */
-  private saved: { pos: number; id: number }[] = [];
+  /** What was sent last: the player may have gone on to another team before the answer comes. */
+  private saved = { type: 0, sign: embattleSecType.none, list: [] as { pos: number; id: number }[] };
+  /** The stored team has come to the screen: later news of it would undo what the player has changed. */
+  private isFilled = false;
 
   override getCurlModel(): EmbattleModel {
     return this.m_curModel;
@@ -53,6 +55,7 @@ export class EmbattleCtrl extends CtrlBase {
     this.m_embattle_type = embattleType.base;
     this.m_embattleSgin = embattleSecType.none;
     this.team.fill(undefined);
+    this.isFilled = false;
     this.rest(0);
   }
 
@@ -83,6 +86,7 @@ export class EmbattleCtrl extends CtrlBase {
     this.m_embattle_type = type;
     this.m_embattleSgin = sign;
     this.team.fill(undefined);
+    this.isFilled = false;
     ViewMgr.getInstance().showView(ViewConst.embattleUi, PICTURES, () => this.send14012(type, sign));
   }
 
@@ -94,17 +98,20 @@ export class EmbattleCtrl extends CtrlBase {
     NetMgr.getInstance().sendMsg(NProtoNum.S14012, { type, sign });
   }
 
-  /** Answers about another team come too late for this screen. */
+  /** Answers about another team come too late for this screen. Who was placed before the answer stays there. */
   private scmd14012Handler({ type, pos_list, hp_list }: Received<14012>): void {
     if (type === embattleType.base) {
       const fallen = new Set(hp_list.filter(({ hp }) => !hp).map(({ id }) => id));
       this.followTeam(pos_list.filter(({ id }) => !fallen.has(id)));
     }
-    if (type !== this.m_embattle_type) return;
-    this.team.fill(undefined);
-    for (const { pos, id } of pos_list) {
-      const hero = HeroCtrl.getInstance().getHeroDataByHeroId(id) ?? undefined;
-      if (pos >= 1 && pos <= this.team.length && hero && !this.isEmbattleChoice(hero)) this.team[pos - 1] = hero;
+    if (type !== this.m_embattle_type || this.isFilled) return;
+    this.isFilled = true;
+    const taken = pos_list.filter(({ pos }) => this.team[pos - 1]);
+    for (const { pos, id } of [...pos_list.filter((place) => !taken.includes(place)), ...taken]) {
+      const hero = HeroCtrl.getInstance().getHeroDataByHeroId(id);
+      if (pos < 1 || pos > this.team.length || !hero || this.isEmbattleBaseIdChoice(hero.base_id)) continue;
+      const place = this.team[pos - 1] ? this.team.indexOf(undefined) : pos - 1;
+      if (place >= 0) this.team[place] = hero;
     }
     this.sendEvent(EmbattleConst.SET_HERO_EMBATTLE_DATA);
   }
@@ -180,9 +187,10 @@ export class EmbattleCtrl extends CtrlBase {
   /** One at a time. */
   saveEmbattle(): void {
     if (this.saving) return;
-    this.saved = this.team.flatMap((hero, i) => (hero ? [{ pos: i + 1, id: hero.id }] : []));
+    const list = this.team.flatMap((hero, i) => (hero ? [{ pos: i + 1, id: hero.id }] : []));
+    this.saved = { type: this.m_embattle_type, sign: this.m_embattleSgin, list };
     this.rest(SAVING.longest);
-    NetMgr.getInstance().sendMsg(NProtoNum.S14010, { type: this.m_embattle_type, sign: this.m_embattleSgin, list: this.saved });
+    NetMgr.getInstance().sendMsg(NProtoNum.S14010, this.saved);
   }
 
   private rest(time: number): void {
@@ -192,8 +200,9 @@ export class EmbattleCtrl extends CtrlBase {
 
   private scmd14010Handler({ res, msg }: Received<14010>): void {
     this.rest(SAVING.restsAfter);
-    if (res && this.m_embattle_type === embattleType.base) this.followTeam(this.saved);
-    const next = doors.savedTeams[this.m_embattleSgin];
+    const { type, sign, list } = this.saved;
+    if (res && type === embattleType.base) this.followTeam(list);
+    const next = doors.savedTeams[sign];
     if (!res) GlobalCtrl.getInstance().showErrorMsg(msg);
     else if (next) next();
     else GlobalCtrl.getInstance().showErrorMsg('保存成功');

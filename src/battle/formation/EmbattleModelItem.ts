@@ -1,6 +1,8 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { BonesAni, NBonesActNameGroup } from '../../core/anim/BonesAni';
 import { group, image, label } from '../../core/kit/elements';
+import type { Node } from '../../engine/display/Node';
+import { removeTweens, tween } from '../../engine/time/Tween';
 import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
@@ -13,6 +15,7 @@ const FEET = { x: PLACE.width / 2, y: 122 };
 /** So many stand in front, and as many behind them. */
 const RANK = 3;
 const SIZE = 0.62;
+const FLIGHT = 300;
 
 const EmbattleModelItemSkin = group({ ...PLACE }, [
   group({ id: 'ground', x: FEET.x - 62, y: FEET.y - 17, width: 124, height: 36 }, [
@@ -58,6 +61,26 @@ export class EmbattleModelItem extends skinned(Group, EmbattleModelItemSkin) {
     figure.scale = SIZE;
     figure.playAni(NBonesActNameGroup.idle);
     this.figure = this.modelGroup.addChild(figure);
+  }
+
+  /** The hero comes from a point of the screen; wherever it was on its way to before. */
+  comeFrom(x: number, y: number): void {
+    this.stand();
+    const from = this.globalToLocal(x, y);
+    this.modelGroup.moveTo(from.x, from.y);
+    tween<Node>(this.modelGroup).to(FEET, FLIGHT);
+  }
+
+  /** The hero goes along with whatever moves this node. */
+  leaveFor(node: Node): void {
+    removeTweens(this.modelGroup);
+    node.addChild(this.modelGroup).moveTo(0, 0);
+  }
+
+  /** The hero is at its place, wherever it was. */
+  stand(): void {
+    removeTweens(this.modelGroup);
+    this.addChildAt(this.modelGroup, this.getChildIndex(this.ground) + 1).moveTo(FEET.x, FEET.y);
   }
 
   setLigthImgStatus(isLit: boolean): void {

@@ -15,7 +15,6 @@ import { getTarget, type GuideStep } from '../../core/views/GuideStep';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import { Touch, type TouchEvent } from '../../engine/events/TouchEvent';
-import { tween } from '../../engine/time/Tween';
 import { skinned } from '../../engine/ui/skin';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { inRows } from '../../player/heroes/heroRow';
@@ -31,7 +30,6 @@ const BACK = { x: 128, y: 238 };
 const STEP = 143;
 const PAPER = { bottom: 100, height: 484 };
 const LIST = { left: 18, top: 92, bottom: 172 };
-const FLIGHT = 300;
 /** Teams that are kept; all others fight as soon as they are saved. */
 const KEPT: readonly number[] = [embattleType.base, embattleType.arena, embattleType.warlords];
 
@@ -149,17 +147,13 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
   /** From its card to its place. */
   private fly(hero: HeroRecord, at: number): void {
     this.showTeam();
-    const { modelGroup } = this.modelItemList[at];
     const rows = this.goodsList.renderers as EmbattleItemRemderer[];
     const shown = rows.flatMap((row) => row.cardOf((one) => one === hero) ?? [])[0];
     // Who isn't in sight comes from below.
     const card =
       shown?.localToGlobal(shown.width / 2, shown.height) ??
       this.downGroup.localToGlobal(this.downGroup.width / 2, this.downGroup.height);
-    const home = { x: modelGroup.x, y: modelGroup.y };
-    const from = modelGroup.parent!.globalToLocal(card.x, card.y);
-    modelGroup.moveTo(from.x, from.y);
-    tween(modelGroup).to(home, FLIGHT);
+    this.modelItemList[at].comeFrom(card.x, card.y);
   }
 
   // ---- Dragging
@@ -169,8 +163,7 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
     if (!hero || !this.stage) return;
     this.dragged = at;
     this.hitImg.visible = true;
-    this.drawGroup.addChild(this.modelItemList[at].modelGroup);
-    this.modelItemList[at].modelGroup.moveTo(0, 0);
+    this.modelItemList[at].leaveFor(this.drawGroup);
     this.drag(stageX, stageY);
     this.stage.touch.takeOver({
       touchMoved: (x, y) => this.drag(x, y),
@@ -209,9 +202,7 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
     if (dragged === undefined) return;
     this.dragged = undefined;
     this.hitImg.visible = false;
-    const item = this.modelItemList[dragged];
-    item.addChild(item.modelGroup);
-    item.modelGroup.moveTo(PLACE.width / 2, 122);
+    this.modelItemList[dragged].stand();
     for (const one of this.modelItemList) one.setLigthImgStatus(false);
   }
 }

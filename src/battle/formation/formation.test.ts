@@ -1,13 +1,14 @@
-import { expect, it, test } from 'vitest';
+import { expect, it, test, vi } from 'vitest';
 import { int64 } from '../../net/int64';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { ownHeroSchema } from '../../player/heroes/heroMessages';
+import { doors } from '../../player/main/doors';
 import { randomFrom } from '../../../artwork/kit/random';
 import { messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { useViews } from '../../../test/views';
-import { embattleType } from './EmbattleConst';
+import { embattleSecType, embattleType } from './EmbattleConst';
 import { EmbattleCtrl } from './EmbattleCtrl';
 import { EmbattleUi } from './EmbattleUi';
 import { EEmbattleHaloType, haloOf } from './halo';
@@ -91,6 +92,41 @@ test('whatever the player does, the screen shows the team that is saved', () => 
   team.saveEmbattle();
   const list = team.places.flatMap((hero, i) => (hero ? [{ pos: i + 1, id: hero.id }] : []));
   expect(log.sent).toEqual([[14010, { type: embattleType.base, sign: 0, list }]]);
+});
+
+test('heroes arrive at their places also when the player chooses anew while they fly', () => {
+  receive(20000, { list: heroes, max_num: 100, buy_count: 0 });
+  team.openEmbattle(embattleType.base);
+  const view = views.show(EmbattleUi, 'embattleUi');
+  const stand = () => [view.item1, view.item4].map(({ modelGroup: { x, y } }) => [x, y]);
+  const home = stand();
+  team.autoEmbattle();
+  pass(16, 150);
+  team.autoEmbattle();
+  expect(stand()).not.toEqual(home);
+  pass(16, 300);
+  expect(stand()).toEqual(home);
+});
+
+test('late answers undo nothing, and belong to what was asked', () => {
+  receive(20000, { list: heroes, max_num: 100, buy_count: 0 });
+  team.openEmbattle(embattleType.base, embattleSecType.hangup);
+  const tapHero = (id: number) => team.clickEmbattleHeroItem(roster.getHeroDataByHeroId(id)!);
+  const places = () => team.places.map((hero) => hero?.id);
+  tapHero(5);
+  reply(embattleType.base, [1, 2]);
+  expect(places()).toEqual([5, 2, 1, undefined, undefined, undefined]);
+  tapHero(2);
+  reply(embattleType.base, [1, 2]);
+  expect(places()).toEqual([5, undefined, 1, undefined, undefined, undefined]);
+
+  const attack = vi.fn();
+  doors.savedTeams[embattleSecType.hangup] = attack;
+  team.saveEmbattle();
+  team.openEmbattle(embattleType.arena);
+  receive(14010, { res: 1, msg: '', sign: embattleSecType.hangup });
+  delete doors.savedTeams[embattleSecType.hangup];
+  expect([attack.mock.calls.length, log.tips]).toEqual([1, []]);
 });
 
 /** A finger takes the hero of a place to another one, or, for the seventh, between them. */
