@@ -1,12 +1,14 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { GameConfig } from '../core/GameConfig';
+import { SoundMgr } from '../core/SoundMgr';
 import { PosData } from '../core/utils/geometry';
 import { Node } from '../engine/display/Node';
 import { useGame } from '../../test/game';
 import { useTime } from '../../test/time';
 import { BonesActor } from './actor/BonesActor';
-import { EBuffExeType, EPlayerType, ERoundAtkType, ERoundObjType } from '../world/EntityConst';
-import { EFrameType } from './FightConst';
+import { EBuffExeType, EFightAtkType, EPlayerType, ERoundAtkType, ERoundObjType } from '../world/EntityConst';
+import { EFrameType, ESkillType } from './FightConst';
+import type { FightModel } from './FightModel';
 import type { FightRound, SkillPlay } from './fightMessages';
 import { FightFloatMgr } from './floats/FightFloatMgr';
 import type { FightFloatNode } from './floats/FightFloatNode';
@@ -14,9 +16,11 @@ import { EAttrType } from './floats/floatLooks';
 import { StagedFloats } from './floats/StagedFloats';
 import { shareOf } from './replay/blows';
 import { framesOf } from './replay/frames';
+import { type FightActors, RoundFightAiMgr } from './replay/RoundFightAiMgr';
 import { Script, type Steps } from './replay/Script';
 import { pause } from './replay/waits';
 import { placeOf } from './stage/places';
+import { RoundFightNode } from './stage/RoundFightNode';
 
 useGame({});
 const pass = useTime();
@@ -123,6 +127,24 @@ it('life stays within its bounds, and who strikes once more is not dead yet', ()
   expect([actor.life, actor.isDead]).toEqual([{ maxHp: 1000, curHp: 0, anger: 0 }, false]);
   actor.isDeadUseSkill = false;
   expect(actor.isDead).toBe(true);
+});
+
+it('a cry that was still to come isn’t heard after the fight', () => {
+  const say = vi.spyOn(SoundMgr.getInstance(), 'playSkillSound').mockImplementation(() => {});
+  const stage = new RoundFightNode(() => {});
+  const skill = { type: ESkillType.normal, act_type: EFightAtkType.self, act_offset: 0, voice_time: 400, skill_act: 'atk' };
+  const model = { getSkillData: () => skill, getSkillEffectData: () => undefined } as unknown as FightModel;
+  const actors = { getHeroById: hero } as unknown as FightActors;
+  const replay = new RoundFightAiMgr(stage, actors, new FightFloatMgr(stage, () => 300), model);
+  const round = { round: 1, skill_action_list: [{ order: 1, skill_play_list: [play(1, 3)] }], buff_action_list: [] };
+  const [frame] = framesOf(round);
+  const cries = [false, true].map((isSkipped) => {
+    replay.executeOneFrame(frame).next();
+    if (isSkipped) stage.hideFightScene();
+    pass(16, 500);
+    return say.mock.calls.length;
+  });
+  expect(cries).toEqual([1, 1]);
 });
 
 it('what is said about a hero makes room for the next, and goes', () => {

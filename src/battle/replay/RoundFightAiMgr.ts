@@ -195,7 +195,7 @@ export class RoundFightAiMgr {
     const isHero = attack.atkObjType === ERoundObjType.hero;
     const effects = this.model.getSkillEffectData(attack.skillId);
     const [target] = present(frame.enemies);
-    this.playSound(attacker, isHero ? attack.skillId : attacker.role.baseId, skill!.voice_time);
+    this.playSound(isHero ? attack.skillId : attacker.role.baseId, skill!.voice_time);
     this.effects.playAttack(effects?.atkGroup ?? [], attacker, present(frame.enemies), { attacker, target });
     if (isHero) this.breakShields(frame.enemies);
     attacker.skillFrameCb = (name, number, text) => blows.tell(name, number, text);
@@ -209,9 +209,10 @@ export class RoundFightAiMgr {
       .call(() => this.stage.total.hideAllFloat());
   }
 
-  private playSound(owner: BonesActor, id: number, delay: number): void {
+  /** A fight that is skipped takes the cries with it that were still to come. */
+  private playSound(id: number, delay: number): void {
     const play = () => SoundMgr.getInstance().playSkillSound(`skill/${id}_${GlobalCtrl.getInstance().curSpeedIndex}`);
-    if (delay > 0) tween({ owner }).wait(delay).call(play);
+    if (delay > 0) tween<Node>(this.stage).wait(delay).call(play);
     else play();
   }
 
