@@ -59,7 +59,7 @@ const GeneralOfficeMetathesisUiSkin = group({}, [
 
 /** The player picks a hero, pays, and keeps whom the server proposes in its place, or not. */
 export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOfficeMetathesisUiSkin) {
-  private selectHeroData: HeroRecord | null = null;
+  private exchange: ExchangeViewData | undefined;
   private flying: HeroCard | undefined;
 
   constructor() {
@@ -70,7 +70,7 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
   protected override childrenCreated(): void {
     super.childrenCreated();
     const office = GeneralOfficeCtrl.getInstance();
-    const withHero = (act: (id: number) => void) => () => this.selectHeroData && act(this.selectHeroData.id);
+    const withHero = (act: (id: number) => void) => () => this.exchange?.hero_data && act(this.exchange.hero_data.id);
     this.addClick(
       this.zhihuanBtn,
       withHero((id) => office.send30303(id)),
@@ -86,7 +86,7 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
     for (const { id } of [PICKED, JUST_EXCHANGED]) GlobalCtrl.getInstance().preLoadAniRes(id, EResHttpItemType.uiEft, false);
     this.addDataEventListener(GeneraloConst.SET_GENERALO_HERO_DATA_BY_REALM, this.showHeroes, this);
     this.addDataEventListener(GeneraloConst.CLICK_GENERAL_HERO_ITEM_SLOT, this.pick, this);
-    this.addDataEventListener(GeneraloConst.UPDATE_ZHI_HUAN_DATA, this.showExchange, this);
+    this.addDataEventListener(GeneraloConst.UPDATE_ZHI_HUAN_DATA, this.showNews, this);
     this.hear(HeroCtrl.getInstance(), HeroConst.SET_HERO_BAG_UI_DATA, () => this.typeGroup.choose());
     this.typeGroup.whenChosen((realm) => this.sendViewEvent(GeneraloConst.GET_GENERALO_HERO_DATA_BY_REALM, realm));
   }
@@ -106,7 +106,7 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
 
   private pick(exchange: ExchangeViewData): void {
     const hero = exchange.hero_data!;
-    this.selectHeroData = hero;
+    this.exchange = exchange;
     this.stopFlight();
     const card = (this.flying = this.flyGroup.addChild(new HeroCard()));
     const slot = new HeroItemSlot(card, true);
@@ -140,10 +140,16 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
 
   // ---- The exchange
 
+  /** Word that nobody is proposed may come late: whom the player has picked meanwhile stays. */
+  private showNews(news: ExchangeViewData): void {
+    const hasPicked = this.exchange?.hero_data && !this.exchange.base_id;
+    if (news.hero_data || !hasPicked) this.showExchange(news);
+  }
+
   private showExchange(exchange: ExchangeViewData): void {
     const { hero_data: hero, base_id } = exchange;
     this.stopFlight();
-    this.selectHeroData = hero;
+    this.exchange = exchange;
     this.leftItem.showLeaving(exchange);
     this.rightItem.showProposed(exchange);
     if (!hero) this.invite(this.leftItem, GLOW.scale);

@@ -130,6 +130,7 @@ describe('the exchange', () => {
     pass(150);
     expect([costLabel.text, costLabel.colour]).toEqual(['20', '#ffffff']);
     pick(1);
+    receive(30302, { res: 1, msg: '', change_list: [] });
     pass(16, 350);
     expect([...seen(), costLabel.text, costLabel.colour]).toEqual(['', '?', [true, false, false], '100', '#ff0000']);
 
