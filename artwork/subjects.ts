@@ -1,4 +1,9 @@
+import { readdirSync } from 'node:fs';
+import { basename } from 'node:path';
 import type { Jobs } from './job';
+
+/** Each file of effects by itself, so that a change of one redraws only its own. */
+const effects = readdirSync(new URL('effect/clips', import.meta.url)).map((file) => basename(file, '.ts'));
 
 /** What the generator makes, by the module that makes it. A module is loaded by the workers that need it. */
 export const SUBJECTS: Record<string, () => Promise<{ jobs: Jobs }>> = {
@@ -7,7 +12,7 @@ export const SUBJECTS: Record<string, () => Promise<{ jobs: Jobs }>> = {
   'scene/fights': () => import('./scene/fights'),
   'scene/chapters': () => import('./scene/chapters'),
   'map/maps': () => import('./map/maps'),
-  'effect/effects': () => import('./effect/effects'),
+  ...Object.fromEntries(effects.map((name) => [`effect/clips/${name}`, () => import(`./effect/clips/${name}.ts`)])),
   '../sandbox/world/tables': () => import('../sandbox/world/tables'),
   'ui/common/index': () => import('./ui/common/index'),
   'ui/numbers': () => import('./ui/numbers'),

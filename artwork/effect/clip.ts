@@ -1,5 +1,5 @@
 import type { ClipFile, ClipFrame } from '../../src/engine/formats/clip';
-import type { Files } from '../job';
+import type { Files, Jobs } from '../job';
 import { draw, encodePng } from '../kit/render';
 import { pack } from '../kit/sheet';
 
@@ -31,8 +31,15 @@ export const loop = (count: number, drawing: (time: number) => string): Moment[]
 export const once = (count: number, drawing: (time: number) => string): Moment[] =>
   Array.from({ length: count }, (_, i) => ({ drawing: drawing(i / (count - 1)) }));
 
+/**
+ * The effects of a file, by their own files below assets/effect/. New ones: `clips/NAME.ts` with
+ * `export const jobs = effects({…})`, drawn with what `drawing.ts` offers. `sandbox/world/effects.ts` gives them their ids.
+ */
+export const effects = (clips: Record<string, () => EffectClip>): Jobs => () =>
+  Object.entries(clips).map(([path, clip]) => ({ name: `effect ${path}`, input: null, make: () => clipFiles(path, clip()) }));
+
 /** Every effect is one clip called "action" that plays by the label "run". Moments that look alike share a picture. */
-export async function clipFiles(path: string, clip: EffectClip): Promise<Files> {
+async function clipFiles(path: string, clip: EffectClip): Promise<Files> {
   const { width, height, originX = width / 2, originY = height / 2, frameRate = 15, resolution = 1, moments } = clip;
   const names = new Map<string, string>();
   const frames: ClipFrame[] = moments.map(({ drawing, x = 0, y = 0 }) => {

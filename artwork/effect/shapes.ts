@@ -2,6 +2,7 @@ import { COLOUR, mix } from '../kit/colours';
 import { randomFrom } from '../kit/random';
 import { blur, radial } from '../kit/svg';
 import { path } from '../scene/path';
+import type { notched } from '../ui/shapes/outlines';
 
 /** What effects are made of. Everything lies around 0,0. */
 
@@ -132,13 +133,24 @@ export function flame(
   return colours.map((colour, i) => tongue(1 - i * 0.28, colour)).join('');
 }
 
+/** A closed outline, and how long it is. */
+export interface Way {
+  outline: string;
+  length: number;
+}
+
+/** Along a box with cut or rounded corners; its middle is 0,0 unless it begins at another height. */
+export const wayRound = (shape: typeof notched, width: number, height: number, radius: number, top = -height / 2): Way => ({
+  outline: shape(width, height, radius, -width / 2, top),
+  length: (width + height) * 2 - radius * 8 + radius * TURN,
+});
+
 /**
- * A light that runs along a closed outline: soft at both ends, brightest near its head. `length` is the outline's own. It
- * is laid up of thin veils, each shorter, narrower and whiter than the one below.
+ * A light that runs along its way: soft at both ends, brightest near its head. It is laid up of thin veils, each shorter,
+ * narrower and whiter than the one below.
  */
 export function runner(
-  outline: string,
-  length: number,
+  { outline, length }: Way,
   time: number,
   { colour = COLOUR.goldLight as string, width = 4, tail = 0.3 } = {},
 ): string {

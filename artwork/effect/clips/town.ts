@@ -1,15 +1,13 @@
-import { randomFrom } from '../kit/random';
-import { place } from '../kit/svg';
-import { figure } from '../puppet/figure';
-import type { Look } from '../puppet/look';
-import { OUTFIT } from '../puppet/outfits';
-import { flag } from '../scene/architecture';
-import { crane } from '../scene/crane';
-import { FLAGS } from '../scene/flags';
-import { path } from '../scene/path';
-import { boat } from '../scene/water';
-import { type EffectClip, loop, type Moment } from './clip';
-import { breath, faded, flame, mixed, swell, TURN } from './shapes';
+import { figure } from '../../puppet/figure';
+import type { Look } from '../../puppet/look';
+import { OUTFIT } from '../../puppet/outfits';
+import { flag } from '../../scene/architecture';
+import { crane } from '../../scene/crane';
+import { FLAGS } from '../../scene/flags';
+import { boat } from '../../scene/water';
+import {
+  breath, type EffectClip, effects, faded, flame, loop, mixed, type Moment, path, place, randomFrom, swell, TURN,
+} from '../drawing';
 
 /** What makes the town live: it plays without end over the panorama. */
 
@@ -268,7 +266,7 @@ const sailing = (): EffectClip => {
   return { width: 124, height: 104, originX: 62, originY: 88, frameRate: 12, moments: [...sail(false), ...sail(true)] };
 };
 
-export const townEffects: Record<string, () => EffectClip> = {
+export const jobs = effects({
   'town/smoke': smoke,
   'town/cranes': cranes,
   'town/glints': glints,
@@ -279,4 +277,4 @@ export const townEffects: Record<string, () => EffectClip> = {
   'town/strollers': strollers,
   'town/porter': porter,
   ...Object.fromEntries((Object.keys(FLAGS) as (keyof typeof FLAGS)[]).map((name) => [`town/flag-${name}`, flagInWind(name)])),
-};
+});

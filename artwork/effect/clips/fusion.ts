@@ -1,9 +1,7 @@
-import { randomFrom } from '../kit/random';
-import { linear, radial } from '../kit/svg';
-import { path } from '../scene/path';
-import { notched } from '../ui/shapes';
-import { type EffectClip, loop, once } from './clip';
-import { breath, crescent, easeIn, easeOut, EMBER, faded, light, mixed, rays, ring, runner, SPARK, splash, swell, TURN, twinkle } from './shapes';
+import {
+  breath, crescent, easeIn, easeOut, type EffectClip, effects, EMBER, faded, light, linear, loop, mixed, notched, once, path,
+  radial, randomFrom, rays, ring, runner, SPARK, splash, swell, TURN, twinkle, wayRound,
+} from '../drawing';
 
 /**
  * Heroes are made of heroes: on the terrace, and where the materials' cards lie. On stage the origin is the hero's middle, the
@@ -65,8 +63,7 @@ const arrival = (): EffectClip => {
 // ---- a material's card, drawn in half its size; its middle is the origin ----
 
 const CARD = { width: 70, height: 98 };
-const CARD_OUTLINE = notched(CARD.width, CARD.height, 5, -CARD.width / 2, -CARD.height / 2);
-const CARD_LENGTH = (CARD.width + CARD.height) * 2 - 40 + 5 * TURN;
+const CARD_WAY = wayRound(notched, CARD.width, CARD.height, 5);
 
 /** Somebody has been chosen: light runs around the card and springs off its corners. */
 const slotFilled = (): EffectClip => ({
@@ -74,9 +71,9 @@ const slotFilled = (): EffectClip => ({
   moments: once(12, (time) => {
     const out = easeOut(time);
     return faded(Math.min(1, (1 - time) * 2.2),
-      `<path d="${CARD_OUTLINE}" fill="#fff3c0" opacity="${(0.75 * (1 - time) ** 2).toFixed(2)}"/>`
-      + runner(CARD_OUTLINE, CARD_LENGTH, out, { width: 4, tail: 0.4 })
-      + runner(CARD_OUTLINE, CARD_LENGTH, out + 0.5, { width: 4, tail: 0.4 })
+      `<path d="${CARD_WAY.outline}" fill="#fff3c0" opacity="${(0.75 * (1 - time) ** 2).toFixed(2)}"/>`
+      + runner(CARD_WAY, out, { width: 4, tail: 0.4 })
+      + runner(CARD_WAY, out + 0.5, { width: 4, tail: 0.4 })
       + [[-1, -1], [1, -1], [1, 1], [-1, 1]].map(([x, y], i) =>
         twinkle(x * mixed(30, 48, out), y * mixed(42, 62, out), 15 * swell(time, 0.15 + i * 0.05, 0.4))).join(''));
   }),
@@ -91,7 +88,7 @@ const melting = (): EffectClip => {
     moments: once(16, (time) => {
       const melt = Math.min(1, time / 0.5);
       const card = mixed(1.72, 0.3, easeIn(melt)).toFixed(3);
-      return faded(swell(melt, 0.2, 0.7) * 0.95, `<g transform="scale(${card})"><path d="${CARD_OUTLINE}" fill="#fff0b8"/></g>`)
+      return faded(swell(melt, 0.2, 0.7) * 0.95, `<g transform="scale(${card})"><path d="${CARD_WAY.outline}" fill="#fff0b8"/></g>`)
         + flakes.map(({ x, y, size }, i) => {
           const near = easeIn(Math.min(1, Math.max(0, time * 1.9 - (i % 6) * 0.08)));
           return twinkle(x * (1 - near * 0.94), y * (1 - near * 0.94), size * (1 - near * 0.6) * Math.min(1, melt * 2), i % 3 ? GOLD : SPARK);
@@ -119,10 +116,10 @@ const lightsMeet = (): EffectClip => ({
   }),
 });
 
-export const fusionEffects: Record<string, () => EffectClip> = {
+export const jobs = effects({
   'fusion/terrace-glow': terraceGlow,
   'fusion/arrival': arrival,
   'fusion/slot-filled': slotFilled,
   'fusion/melting': melting,
   'fusion/lights-meet': lightsMeet,
-};
+});

@@ -1,8 +1,8 @@
-import { randomFrom } from '../kit/random';
-import { path } from '../scene/path';
-import { type EffectClip, once } from './clip';
+import {
+  easeOut, type EffectClip, effects, EMBER, faded, light, mixed, once, path, randomFrom, rays, ring, SPARK, splash, swell,
+  twinkle,
+} from '../drawing';
 import { cardBack } from './recruit';
-import { easeOut, EMBER, faded, light, mixed, rays, ring, SPARK, splash, swell, twinkle } from './shapes';
 
 /** The card that a new hero steps out of turns over. Shown four times as large: the window's card is 590 x 760. */
 
@@ -52,7 +52,7 @@ const cardTurns = (grand: boolean) => (): EffectClip => {
   };
 };
 
-export const heroCardEffects: Record<string, () => EffectClip> = {
+export const jobs = effects({
   'hero/card-turns': cardTurns(false),
   'hero/card-turns-five-stars': cardTurns(true),
-};
+});

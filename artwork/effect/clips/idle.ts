@@ -1,10 +1,10 @@
-import { BOXES } from '../icons/motifs/boxes';
-import { TREASURES } from '../icons/motifs/treasures';
-import { randomFrom } from '../kit/random';
-import { linear, piece, place } from '../kit/svg';
-import { gold } from '../icons/strokes';
-import { type EffectClip, loop, once } from './clip';
-import { easeOut, faded, light, mixed, rays, SPARK, swell, TURN, twinkle } from './shapes';
+import { BOXES } from '../../icons/motifs/boxes';
+import { TREASURES } from '../../icons/motifs/treasures';
+import { gold } from '../../icons/strokes';
+import {
+  easeOut, type EffectClip, effects, faded, light, linear, loop, mixed, once, piece, place, randomFrom, rays, SPARK, swell, TURN,
+  twinkle,
+} from '../drawing';
 
 /** The chest that fills while the player is away, and the riches that gather around it. */
 
@@ -187,7 +187,7 @@ const crossedBlades = (): EffectClip => ({
   }),
 });
 
-export const idleEffects: Record<string, () => EffectClip> = {
+export const jobs = effects({
   'idle/chest': restingChest,
   'idle/chest-glints': chestGlints,
   'idle/chest-opens': openingChest,
@@ -198,4 +198,4 @@ export const idleEffects: Record<string, () => EffectClip> = {
   'idle/far-heap-right': heap(120, 3, 15, 2),
   'idle/coins-burst': coinsBurst,
   'idle/crossed-blades': crossedBlades,
-};
+});

@@ -1,30 +1,10 @@
-import { COLOUR, QUALITY } from '../kit/colours';
-import { randomFrom } from '../kit/random';
-import { linear, piece, place, radial } from '../kit/svg';
-import { letter } from '../icons/strokes';
-import { path } from '../scene/path';
-import { notched, rounded } from '../ui/shapes';
-import { pointsButton } from '../ui/windows/recruit';
-import { type EffectClip, loop, once } from './clip';
+import { letter } from '../../icons/strokes';
+import { pointsButton } from '../../ui/windows/recruit';
 import {
-  breath,
-  crescent,
-  easeIn,
-  easeOut,
-  EMBER,
-  faded,
-  INK,
-  light,
-  mixed,
-  rays,
-  ring,
-  runner,
-  SPARK,
-  splash,
-  swell,
-  TURN,
-  twinkle,
-} from './shapes';
+  breath, COLOUR, crescent, easeIn, easeOut, type EffectClip, effects, EMBER, faded, INK, light, linear, loop, mixed, notched,
+  once, path, piece, place, QUALITY, radial, randomFrom, rays, ring, rounded, runner, SPARK, splash, swell, TURN, twinkle,
+  wayRound,
+} from '../drawing';
 
 /** The show of a hero draw: light gathers, bursts and rains down as cards. The bursts are shown twice as large. */
 
@@ -188,11 +168,8 @@ const cardFlash =
 
 /** Light that climbs the edges of a card; `scale` is the size it is drawn in. */
 const cardGlow = (colour: string, pale: string, scale: number, fire: boolean) => (): EffectClip => {
-  const width = CARD.width;
-  const height = CARD.height;
-  const outline = notched(width - 4, height - 4, 12, -width / 2 + 2, -height + 2);
-  const length = (width + height - 8) * 2 - 96 + 12 * TURN;
-  const random = randomFrom(height + pale.charCodeAt(2));
+  const way = wayRound(notched, CARD.width - 4, CARD.height - 4, 12, 2 - CARD.height);
+  const random = randomFrom(CARD.height + pale.charCodeAt(2));
   const sparks = Array.from({ length: fire ? 14 : 9 }, () => ({
     x: mixed(-78, 78, random()),
     start: random(),
@@ -208,10 +185,10 @@ const cardGlow = (colour: string, pale: string, scale: number, fire: boolean) =>
     moments: loop(
       16,
       (time) =>
-        `<g transform="scale(${scale})"><path d="${outline}" fill="none" stroke="${colour}" `
+        `<g transform="scale(${scale})"><path d="${way.outline}" fill="none" stroke="${colour}" `
         + `stroke-width="${(9 + breath(time) * 6).toFixed(1)}" opacity=".45"/>`
-        + runner(outline, length, time / 2, { colour: pale, width: 7, tail: 0.3 })
-        + runner(outline, length, time / 2 + 0.5, { colour: pale, width: 7, tail: 0.3 })
+        + runner(way, time / 2, { colour: pale, width: 7, tail: 0.3 })
+        + runner(way, time / 2 + 0.5, { colour: pale, width: 7, tail: 0.3 })
         + (fire
           ? `<ellipse cy="-2" rx="96" ry="${(16 + breath(time) * 5).toFixed(1)}" `
             + `fill="${radial([`${pale}@0@.8`, `${colour}@.5@.4`, `${colour}@1@0`])}"/>`
@@ -234,15 +211,14 @@ const BAR = { width: 404, height: 22 };
 /** Light that runs along a full bar. */
 const fullBar = (): EffectClip => {
   const { width, height } = BAR;
-  const outline = rounded(width, height, height / 2, -width / 2, -height / 2);
-  const length = (width - height) * 2 + (height / 2) * TURN;
+  const way = wayRound(rounded, width, height, height / 2);
   return {
     width: width + 40,
     height: height + 44,
     frameRate: 14,
     resolution: 0.75,
     moments: loop(14, (time) =>
-      [0, 0.5].map((start) => runner(outline, length, time / 2 + start, { width: 5, tail: 0.22 })).join('')
+      [0, 0.5].map((start) => runner(way, time / 2 + start, { width: 5, tail: 0.22 })).join('')
       + Array.from({ length: 7 }, (_, i) => {
         const age = (time + i * 0.37) % 1;
         return twinkle((i - 3) * 58, 4 - age * 14, 11 * swell(age, 0.3, 0.5));
@@ -265,7 +241,7 @@ const pointsReady = (): EffectClip => ({
   ),
 });
 
-export const recruitEffects: Record<string, () => EffectClip> = {
+export const jobs = effects({
   'recruit/points-full': fullBar,
   'recruit/points-ready': pointsReady,
   'recruit/gathering': gathering,
@@ -276,4 +252,4 @@ export const recruitEffects: Record<string, () => EffectClip> = {
   'recruit/card-flash-five-stars': cardFlash({ colour: '#ffb03a', grand: true }),
   'recruit/card-glow-four-stars': cardGlow(QUALITY.purple.base, QUALITY.purple.light, 1, false),
   'recruit/card-glow-five-stars': cardGlow(QUALITY.orange.base, QUALITY.orange.light, 0.5, true),
-};
+});

@@ -1,33 +1,12 @@
-import { mix, QUALITY, type Quality } from '../kit/colours';
-import { randomFrom } from '../kit/random';
-import { clip, place } from '../kit/svg';
-import { path } from '../scene/path';
-import { notched } from '../ui/shapes';
-import { type EffectClip, loop, once } from './clip';
 import {
-  breath,
-  crescent,
-  easeOut,
-  EMBER,
-  faded,
-  flame,
-  light,
-  mixed,
-  rays,
-  ring,
-  runner,
-  SPARK,
-  splash,
-  swell,
-  TURN,
-  twinkle,
-} from './shapes';
+  breath, clip, crescent, easeOut, type EffectClip, effects, EMBER, faded, flame, light, loop, mix, mixed, notched, once, path,
+  place, QUALITY, type Quality, randomFrom, rays, ring, runner, SPARK, splash, swell, TURN, twinkle, wayRound,
+} from '../drawing';
 
 /** Effects on buttons and boxes. */
 
 const ITEM = 107;
-const ITEM_OUTLINE = notched(ITEM - 6, ITEM - 6, 9, -ITEM / 2 + 3, -ITEM / 2 + 3);
-const ITEM_LENGTH = (ITEM - 6) * 4 - 18 * 4 + 9 * TURN;
+const ITEM_WAY = wayRound(notched, ITEM - 6, ITEM - 6, 9);
 
 /** A box that can be claimed: two lights chase each other around it. */
 const itemClaimable = (): EffectClip => ({
@@ -37,10 +16,10 @@ const itemClaimable = (): EffectClip => ({
   moments: loop(
     16,
     (time) =>
-      `<path d="${ITEM_OUTLINE}" fill="none" stroke="#ffd97a" `
+      `<path d="${ITEM_WAY.outline}" fill="none" stroke="#ffd97a" `
       + `stroke-width="${(7 + breath(time) * 4).toFixed(1)}" opacity=".32"/>`
-      + runner(ITEM_OUTLINE, ITEM_LENGTH, time / 2, { width: 6, tail: 0.28 })
-      + runner(ITEM_OUTLINE, ITEM_LENGTH, time / 2 + 0.5, { width: 6, tail: 0.28 }),
+      + runner(ITEM_WAY, time / 2, { width: 6, tail: 0.28 })
+      + runner(ITEM_WAY, time / 2 + 0.5, { width: 6, tail: 0.28 }),
   ),
 });
 
@@ -61,7 +40,7 @@ const treasure = (quality: Quality) => (): EffectClip => {
     moments: loop(
       18,
       (time) =>
-        runner(ITEM_OUTLINE, ITEM_LENGTH, time, { colour: pale, width: 5, tail: 0.34 })
+        runner(ITEM_WAY, time, { colour: pale, width: 5, tail: 0.34 })
         + sparks
           .map(({ x, start, size, rise }) => {
             const age = (time + start) % 1;
@@ -218,10 +197,10 @@ const guideSkip = (): EffectClip => ({
   width: 164,
   height: 68,
   frameRate: 14,
-  moments: loop(16, (time) => runner('M-62,-22H62A8,8 0 0 0 70,-14V14A8,8 0 0 0 62,22H-62A8,8 0 0 0 -70,14V-14A8,8 0 0 0 -62,-22Z', 356, time)),
+  moments: loop(16, (time) => runner(wayRound(notched, 140, 44, 8), time)),
 });
 
-export const interfaceEffects: Record<string, () => EffectClip> = {
+export const jobs = effects({
   'ui/item-claimable': itemClaimable,
   'ui/treasure-purple': treasure('purple'),
   'ui/treasure-orange': treasure('orange'),
@@ -233,4 +212,4 @@ export const interfaceEffects: Record<string, () => EffectClip> = {
   'ui/guide-light': guideLight,
   'ui/guide-miss': guideMiss,
   'ui/guide-skip': guideSkip,
-};
+});

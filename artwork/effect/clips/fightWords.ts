@@ -1,9 +1,7 @@
-import { COLOUR } from '../kit/colours';
-import { randomFrom } from '../kit/random';
-import { clip, linear, piece, place, radial, type Stop, text } from '../kit/svg';
-import { path } from '../scene/path';
-import { type EffectClip, loop, type Moment, once } from './clip';
-import { easeIn, easeOut, EMBER, faded, INK, light, mixed, rays, ring, SPARK, splash, swell, TURN, twinkle } from './shapes';
+import {
+  clip, COLOUR, easeIn, easeOut, type EffectClip, effects, EMBER, faded, INK, light, linear, loop, mixed, type Moment, once, path,
+  piece, place, radial, randomFrom, rays, ring, SPARK, splash, type Stop, swell, text, TURN, twinkle,
+} from '../drawing';
 
 /** The great words that open and close a fight, and what stands around them. */
 
@@ -292,7 +290,7 @@ const defeat = (): EffectClip => {
   };
 };
 
-export const fightWords: Record<string, () => EffectClip> = {
+export const jobs = effects({
   'battle/start': start,
   'battle/victory-ink': victoryInk,
   'battle/victory-first-letter': victoryLetter(-84, '胜', 12),
@@ -304,4 +302,4 @@ export const fightWords: Record<string, () => EffectClip> = {
   'battle/victory-glints': victoryGlints,
   'battle/firework': firework,
   'battle/defeat': defeat,
-};
+});

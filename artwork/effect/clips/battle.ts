@@ -1,26 +1,7 @@
-import { randomFrom } from '../kit/random';
-import { linear, piece, place, radial, text } from '../kit/svg';
-import { path } from '../scene/path';
-import { type EffectClip, loop, once } from './clip';
 import {
-  breath,
-  crescent,
-  easeIn,
-  easeOut,
-  EMBER,
-  faded,
-  flame,
-  INK,
-  light,
-  mixed,
-  rays,
-  ring,
-  SPARK,
-  splash,
-  swell,
-  TURN,
-  twinkle,
-} from './shapes';
+  breath, crescent, easeIn, easeOut, type EffectClip, effects, EMBER, faded, flame, INK, light, linear, loop, mixed, once, path,
+  piece, place, radial, randomFrom, rays, ring, SPARK, splash, swell, text, TURN, twinkle,
+} from '../drawing';
 
 /**
  * What strikes, spells and their consequences look like. Fighters face right and are about 200 high; an effect on a
@@ -415,7 +396,7 @@ const rage = (gained: boolean) => (): EffectClip => ({
   }),
 });
 
-export const battleEffects: Record<string, () => EffectClip> = {
+export const jobs = effects({
   'battle/slash': slash,
   'battle/thrust': thrust,
   'battle/arrow': arrow,
@@ -432,4 +413,4 @@ export const battleEffects: Record<string, () => EffectClip> = {
   'battle/stronger': stream(true, ['#ffe9a0', '#f08a1e', '#b3261e']),
   'battle/rage-gained': rage(true),
   'battle/rage-lost': rage(false),
-};
+});

@@ -1,15 +1,11 @@
-import { darker, lighter } from '../kit/colours';
-import { randomFrom } from '../kit/random';
-import { linear } from '../kit/svg';
-import { notched } from '../ui/shapes';
-import { type EffectClip, loop } from './clip';
-import { breath, flame, runner, TURN, twinkle } from './shapes';
+import {
+  breath, darker, type EffectClip, effects, flame, lighter, linear, loop, notched, randomFrom, runner, TURN, twinkle, wayRound,
+} from '../drawing';
 
 /** The borders around players' heads, from plain wood to the last one. The head's middle is the origin. */
 
 const HEAD = 96;
-const HEAD_OUTLINE = notched(HEAD, HEAD, 12, -HEAD / 2, -HEAD / 2);
-const HEAD_LENGTH = HEAD * 4 - 24 * 4 + 12 * TURN;
+const HEAD_WAY = wayRound(notched, HEAD, HEAD, 12);
 
 interface Border {
   dye: string;
@@ -59,8 +55,8 @@ const headBorder =
   (): EffectClip => {
     const random = randomFrom(sparks + dye.charCodeAt(2));
     const frame =
-      `<path d="${HEAD_OUTLINE}" fill="none" stroke="#17100d" stroke-width="9"/>`
-      + `<path d="${HEAD_OUTLINE}" fill="none" `
+      `<path d="${HEAD_WAY.outline}" fill="none" stroke="#17100d" stroke-width="9"/>`
+      + `<path d="${HEAD_WAY.outline}" fill="none" `
       + `stroke="${linear([lighter(dye, 0.6), dye, darker(dye, 0.45), dye], 0, 0, 0.5, 1)}" `
       + `stroke-width="5.6"/>`;
     const points = Array.from({ length: sparks }, () => ({ angle: random() * TURN, start: random(), size: 6 + random() * 5 }));
@@ -77,7 +73,7 @@ const headBorder =
             .join('')
           + frame
           + ornament
-          + runner(HEAD_OUTLINE, HEAD_LENGTH, time, { colour: lighter(dye, 0.7), width: 4, tail: 0.24 })
+          + runner(HEAD_WAY, time, { colour: lighter(dye, 0.7), width: 4, tail: 0.24 })
           + points
             .map(({ angle, start, size }) =>
               twinkle(Math.cos(angle) * 54, Math.sin(angle) * 54, size * Math.max(0, Math.sin(((time + start) % 1) * TURN))),
@@ -87,6 +83,6 @@ const headBorder =
     };
   };
 
-export const borderEffects: Record<string, () => EffectClip> = Object.fromEntries(
+export const jobs = effects(Object.fromEntries(
   BORDERS.map((border, i) => [`border/border-${i}`, headBorder(border)]),
-);
+));

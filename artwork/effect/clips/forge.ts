@@ -1,7 +1,7 @@
-import { randomFrom } from '../kit/random';
-import { path } from '../scene/path';
-import { type EffectClip, once } from './clip';
-import { easeIn, easeOut, EMBER, faded, light, mixed, rays, ring, SPARK, splash, swell, TURN, twinkle } from './shapes';
+import {
+  easeIn, easeOut, type EffectClip, effects, EMBER, faded, light, mixed, once, path, randomFrom, rays, ring, SPARK, splash, swell,
+  TURN, twinkle,
+} from '../drawing';
 
 /** The smith's work. All of it is added to what lies below, so that nothing here is dark. */
 
@@ -94,8 +94,8 @@ const newPiece = (): EffectClip => ({
   }),
 });
 
-export const forgeEffects: Record<string, () => EffectClip> = {
+export const jobs = effects({
   'forge/blow': blow,
   'forge/sparks': sparks,
   'forge/new-piece': newPiece,
-};
+});

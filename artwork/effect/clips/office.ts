@@ -1,25 +1,7 @@
-import { randomFrom } from '../kit/random';
-import { linear } from '../kit/svg';
-import { path } from '../scene/path';
-import { type EffectClip, loop, once } from './clip';
 import {
-  breath,
-  crescent,
-  easeOut,
-  EMBER,
-  faded,
-  flame,
-  INK,
-  light,
-  mixed,
-  rays,
-  ring,
-  SPARK,
-  splash,
-  swell,
-  TURN,
-  twinkle,
-} from './shapes';
+  breath, crescent, easeOut, type EffectClip, effects, EMBER, faded, flame, INK, light, linear, loop, mixed, once, path,
+  randomFrom, rays, ring, SPARK, splash, swell, TURN, twinkle,
+} from '../drawing';
 
 /** The general's office: the fire that heroes are called from, and an exchange of heroes. */
 
@@ -144,10 +126,10 @@ const exchanged = (): EffectClip => ({
   }),
 });
 
-export const officeEffects: Record<string, () => EffectClip> = {
+export const jobs = effects({
   'office/fire': fire,
   'office/surge': surge,
   'office/burst': burst,
   'office/banner-chosen': chosen,
   'office/exchanged': exchanged,
-};
+});

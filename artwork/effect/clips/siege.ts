@@ -1,9 +1,5 @@
-import { gold } from '../icons/strokes';
-import { randomFrom } from '../kit/random';
-import { linear, piece } from '../kit/svg';
-import { path } from '../scene/path';
-import { type EffectClip, loop } from './clip';
-import { breath, flame, light, mixed, TURN } from './shapes';
+import { gold } from '../../icons/strokes';
+import { breath, type EffectClip, effects, flame, light, linear, loop, mixed, path, piece, randomFrom, TURN } from '../drawing';
 
 /** The fight for a city: the button that begins it, and the gate out of which its defenders come. */
 
@@ -80,7 +76,7 @@ const openGate = (): EffectClip => {
   };
 };
 
-export const siegeEffects: Record<string, () => EffectClip> = {
+export const jobs = effects({
   'idle/challenge-fire': challengeFire,
   'idle/open-gate': openGate,
-};
+});

@@ -1,9 +1,5 @@
-import { randomFrom } from '../kit/random';
-import { define } from '../kit/svg';
-import { LOGIN_SUN } from '../scene/login';
-import { path } from '../scene/path';
-import { type EffectClip, loop } from './clip';
-import { faded, swell, TURN } from './shapes';
+import { LOGIN_SUN } from '../../scene/login';
+import { define, type EffectClip, effects, faded, loop, path, randomFrom, swell, TURN } from '../drawing';
 
 /** Effects of the login and loading screens. */
 
@@ -131,8 +127,8 @@ const loginSparks = (): EffectClip => {
   };
 };
 
-export const startEffects: Record<string, () => EffectClip> = {
+export const jobs = effects({
   'ui/1000176': loginLight,
   'ui/1000177': loginSparks,
   'packin/ui/1000200': loadingRider,
-};
+});

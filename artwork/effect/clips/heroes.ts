@@ -1,9 +1,7 @@
-import { randomFrom } from '../kit/random';
-import { define, linear, place } from '../kit/svg';
-import { path } from '../scene/path';
-import { notched } from '../ui/shapes';
-import { type EffectClip, loop, once } from './clip';
-import { breath, easeIn, easeOut, EMBER, faded, light, mixed, rays, ring, runner, SPARK, swell, TURN, twinkle } from './shapes';
+import {
+  breath, define, easeIn, easeOut, type EffectClip, effects, EMBER, faded, light, linear, loop, mixed, notched, once, path, place,
+  randomFrom, rays, ring, runner, SPARK, swell, TURN, twinkle, wayRound,
+} from '../drawing';
 
 /** How heroes grow, and the banner over every popup that tells of it. */
 
@@ -293,8 +291,7 @@ const dissolves = (): EffectClip => {
 };
 
 const CARD = { width: 160, height: 224 };
-const CARD_OUTLINE = notched(CARD.width - 6, CARD.height - 6, 12, -CARD.width / 2 + 3, -CARD.height / 2 + 3);
-const CARD_LENGTH = (CARD.width + CARD.height - 12) * 2 - 96 + 12 * TURN;
+const CARD_WAY = wayRound(notched, CARD.width - 6, CARD.height - 6, 12);
 
 /** Two lights chase each other around the card of a hero with ten stars, and glints pass over it. */
 const tenStars = (): EffectClip => ({
@@ -305,8 +302,8 @@ const tenStars = (): EffectClip => ({
   moments: loop(
     20,
     (time) =>
-      runner(CARD_OUTLINE, CARD_LENGTH, time / 2, { width: 6, tail: 0.26 })
-      + runner(CARD_OUTLINE, CARD_LENGTH, time / 2 + 0.5, { width: 6, tail: 0.26 })
+      runner(CARD_WAY, time / 2, { width: 6, tail: 0.26 })
+      + runner(CARD_WAY, time / 2 + 0.5, { width: 6, tail: 0.26 })
       + [
         [-58, -84, 0],
         [60, -40, 0.3],
@@ -318,7 +315,7 @@ const tenStars = (): EffectClip => ({
   ),
 });
 
-export const heroEffects: Record<string, () => EffectClip> = {
+export const jobs = effects({
   'hero/banner-rays': bannerRays,
   'hero/banner-burst': bannerBurst,
   'hero/banner-sparks': bannerSparks,
@@ -330,4 +327,4 @@ export const heroEffects: Record<string, () => EffectClip> = {
   'hero/dissolves': dissolves,
   'hero/line-flash': lineFlash,
   'hero/ten-stars': tenStars,
-};
+});
