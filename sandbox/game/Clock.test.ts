@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { Clock, dayOf, nextHour } from './Clock';
+import { Clock, dayOf, nextHour, weekOf } from './Clock';
 import { closedServer, HeadlessClient } from './HeadlessClient';
+import { partOf } from './Player';
 
 const HOUR = 3600;
 const DAY = 24 * HOUR;
@@ -44,13 +45,29 @@ it('a month passes in a moment, with everything in its order and at its time', (
   clock.stop();
 });
 
+it('what is known of a day or a week begins anew with it', async () => {
+  const { player } = new HeadlessClient(await closedServer());
+  const { clock } = player.world;
+  const parts = [partOf(() => ({ count: 0 })), partOf(() => ({ count: 0 }), dayOf), partOf(() => ({ count: 0 }), weekOf)];
+  const counts = ['Saturday', 'Sunday', 'Monday'].map(() => {
+    const counted = parts.map((part) => ++part(player).count);
+    clock.moveTo(clock.now() + DAY);
+    return counted;
+  });
+  expect(counts).toEqual([
+    [1, 1, 1],
+    [2, 1, 2],
+    [3, 1, 1],
+  ]);
+});
+
 it('operators move the clock on for everybody, who hears once what has changed', async () => {
   const server = await closedServer();
   const { clock } = server.world;
   const operator = new HeadlessClient(server);
   const other = new HeadlessClient(server);
   other.ask(30702, { type: 1 });
-  const say = (cmd: string) => operator.ask(10110, { cmd }).at(-1)!.data.msg;
+  const say = (cmd: string) => operator.answer(10110, { cmd }).msg;
 
   const today = dayOf(clock.now());
   expect(say('时刻 7 2059')).toContain('2月1日');

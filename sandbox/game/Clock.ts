@@ -72,6 +72,9 @@ export class Clock {
 /** Days are counted by the server's own midnight. */
 export const dayOf = (time: number): number => Math.floor(time / 86_400 - new Date(time * 1000).getTimezoneOffset() / 1440);
 
+/** Weeks begin on Monday. */
+export const weekOf = (time: number): number => Math.floor((dayOf(time) + 3) / 7);
+
 /** The first time after `now` at which one of these hours of the day strikes. */
 export function nextHour(now: number, hours: readonly number[]): number {
   const time = new Date(now * 1000);

@@ -15,6 +15,19 @@ const PAST: Partial<Record<EAchieveType, number>> = {
   [EAchieveType.synthHero]: 3,
 };
 
+const { level, fightValue, heroLevel, level1, trainFloor } = EAchieveType;
+/** Of these the highest value counts, of all others how often they were done. */
+const RECORDS: readonly EAchieveType[] = [level, fightValue, heroLevel, level1, trainFloor];
+
+/** A row of a task table. */
+interface Task {
+  type: EAchieveType;
+  /** What is to be reached, where the player only sees whether it is. */
+  value?: number;
+  /** Up to where the player sees it count. */
+  client_value: number;
+}
+
 /** The one count of what a player does, by kind: how often on each day, and the highest value ever reached. */
 export class Deeds {
   private readonly days: Map<number, Map<EAchieveType, number>>;
@@ -41,6 +54,13 @@ export class Deeds {
 
   highest(kind: EAchieveType): number {
     return this.records.get(kind) ?? 0;
+  }
+
+  /** How far a task is, as the player sees it; `since` as above. */
+  progress({ type, client_value: goal, value = goal }: Task, since = 0): number {
+    if (!RECORDS.includes(type)) return Math.min(this.sum(type, since), goal);
+    const reached = this.highest(type);
+    return value === goal ? Math.min(reached, goal) : reached >= value ? goal : 0;
   }
 }
 

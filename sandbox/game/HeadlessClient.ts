@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import type { WebSocket } from 'ws';
 import { ByteArray } from '../../src/engine/io/ByteArray';
 import { FrameReader, writeFrame } from '../../src/net/frames';
-import { GProtoRecvMsg, GProtoSendMsg, type Payload, type SendSchemas } from '../../src/net/schema';
+import { GProtoRecvMsg, GProtoSendMsg, type Payload, type RecvSchemas, type SendSchemas } from '../../src/net/schema';
 import { type NetData, StreamParse } from '../../src/net/StreamParse';
 import '../messages';
 import { VETERANS_ZONE } from '../world/servers';
@@ -72,5 +72,12 @@ export class HeadlessClient {
     if (!writeFrame(frame, id, GProtoSendMsg.get(id)!, data)) throw new Error(`The request ${id} lacks a field`);
     this.line.emit('message', frame.data);
     return this.messages.splice(0);
+  }
+
+  /** What the answer itself says, without everything that comes with it. */
+  answer<Id extends keyof SendSchemas & keyof RecvSchemas>(id: Id, data: Payload<SendSchemas[Id]>): Payload<RecvSchemas[Id]> {
+    const answer = this.ask(id, data).findLast((message) => message.id === id);
+    if (!answer) throw new Error(`The server doesn't answer the request ${id}`);
+    return answer.data as Payload<RecvSchemas[Id]>;
   }
 }

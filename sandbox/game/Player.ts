@@ -70,12 +70,16 @@ export class Player {
   }
 }
 
-/** A feature's own part of what is known of a player: `const levies = partOf(() => new TaxState())`, then `levies(player)`. */
-export function partOf<Part>(create: (player: Player) => Part): (player: Player) => Part {
-  const parts = new WeakMap<Player, Part>();
+/**
+ * A feature's own part of what is known of a player: `const levies = partOf(() => new TaxState())`, then `levies(player)`.
+ * With `dayOf` or `weekOf` it begins anew each day or week.
+ */
+export function partOf<Part>(create: (player: Player) => Part, periodOf?: (time: number) => number): (player: Player) => Part {
+  const parts = new WeakMap<Player, { period: number | undefined; part: Part }>();
   return (player) => {
-    let part = parts.get(player);
-    if (part === undefined) parts.set(player, (part = create(player)));
-    return part;
+    const period = periodOf?.(player.world.now());
+    let known = parts.get(player);
+    if (!known || known.period !== period) parts.set(player, (known = { period, part: create(player) }));
+    return known.part;
   };
 }

@@ -9,7 +9,7 @@ type Answers<Asker> = { [Id in keyof SendSchemas]?: (asker: Asker, data: Payload
 
 /**
  * How a feature answers: a function for each message that it understands. It checks everything before it changes anything:
- * a refused request takes nothing.
+ * a refused request takes nothing. Most answers begin with `answerTo`, and `charge` takes prices.
  */
 export type Replies = Answers<Player>;
 /** Answers on the way into the game, where there may be no player yet. */
@@ -27,6 +27,8 @@ export interface ServerFeature {
   wayIn?: WayIn;
   /** Operators' commands by their words: `物品 1000180 5`. */
   words?: Readonly<Record<string, Command>>;
+  /** A role begins: give it what the feature is tried with, a veteran more than a newcomer. */
+  begins?(player: Player): void;
   /** Tells a player who is back after a lost connection what his client won't ask for. */
   welcome?(player: Player): void;
   /** A day begins, for everybody who has a role here. */

@@ -43,6 +43,16 @@ export class Storages {
     return this.bag.find((item) => item.id === id);
   }
 
+  /** The pieces of the bag that a request names; nothing unless all are there, and each is named once. */
+  named(list: readonly { id: number; quantity: number }[]): { item: Item; quantity: number }[] | undefined {
+    const named = list.flatMap(({ id, quantity }) => {
+      const item = this.find(id);
+      return item && quantity > 0 && quantity <= item.quantity ? [{ item, quantity }] : [];
+    });
+    const isSound = list.length > 0 && new Set(named.map(({ item }) => item)).size === list.length;
+    return isSound ? named : undefined;
+  }
+
   /** Pieces of this kind that nothing was spent on, stack by stack: what was made better never pays for anything. */
   plain(baseId: number): Item[] {
     return this.bag.filter((item) => item.base_id === baseId && !item.exattr.length);

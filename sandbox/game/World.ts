@@ -48,6 +48,7 @@ export class World {
   create(start: Omit<RoleStart, 'id'>): Player {
     const player = new Player({ ...start, id: FIRST_ROLE_ID + this.players.length }, this);
     this.players.push(player);
+    for (const { begins } of this.features.list) begins?.(player);
     return player;
   }
 }

@@ -1,4 +1,5 @@
 import type { AwardList, OrEmpty } from '../../src/common/tables/playerTables';
+import { PropsConst } from '../../src/player/items/PropsConst';
 import { rewardVo } from '../../src/player/items/RewardVo';
 import { COMPOSITIONS, ITEMS } from '../world/items';
 import { GROUP } from '../world/items/goods';
@@ -29,7 +30,7 @@ export function usedFor(baseId: number, quantity: number, pick: Pick): Reward[] 
   const { effect, group, type, use_type } = ITEMS[baseId];
   if (use_type !== 1) return undefined;
   const contents = Object.entries(effect || {}).map(([id, num]) => ({ base_id: Number(id), num: Number(num) }));
-  if (group !== GROUP.gift || type !== RANDOM_GIFT) return contents.map(({ base_id, num }) => ({ base_id, num: num * quantity }));
+  if (group !== GROUP.gift || type !== RANDOM_GIFT) return times(contents, quantity);
   return merged(Array.from({ length: quantity }, () => pick(contents)));
 }
 
@@ -39,6 +40,12 @@ export const rewardsOf = (list: OrEmpty<AwardList>): Reward[] =>
     const { base_id, quantity } = rewardVo(entry)!;
     return { base_id, num: quantity };
   });
+
+/** What most prices are in, and many gains. */
+export const gold = (num: number): Reward[] => [{ base_id: PropsConst.BASE_ID_GOLD, num }];
+
+export const times = (rewards: readonly Reward[], count: number): Reward[] =>
+  rewards.map(({ base_id, num }) => ({ base_id, num: num * count }));
 
 /** One entry for each base id. */
 export function merged(rewards: readonly Reward[]): Reward[] {

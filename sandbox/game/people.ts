@@ -6,6 +6,7 @@ import { levelLimit, MAX_STAR, stageFor, topStage } from '../world/heroGrowth';
 import { HEROES } from '../world/heroes';
 import { HEAD_BORDER_IDS } from '../world/looks';
 import { SERVER_LIST } from '../world/servers';
+import type { Refusal } from './answers';
 import { MAIN_LINE_UP, newHero, rosterOf } from './features/heroes/roster';
 import type { World } from './World';
 
@@ -49,8 +50,8 @@ export const nameOf = (id: number): string => {
 const NAME = /^[\p{L}\p{N}]{2,7}$/u;
 const namesOfPeople = new Set(peopleOn(0).map(nameOf));
 
-/** Why no player can be called so; nothing for a good name. */
-export function nameRefusal(name: string, world: World): string | undefined {
+/** Why no player can be called so. */
+export function nameRefusal(name: string, world: World): Refusal {
   if (!NAME.test(name)) return '名字应为二至七个字';
   const isTaken = namesOfPeople.has(name) || world.players.some(({ role }) => role.name === name);
   return isTaken ? '角色名已被使用' : undefined;

@@ -1,15 +1,15 @@
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
+import { useServer } from '../../test/server';
 import { int64 } from '../../src/net/int64';
 import { PropsConst } from '../../src/player/items/PropsConst';
 import { rosterOf } from './features/heroes/roster';
-import { closedServer, HeadlessClient, loginOf, type Message } from './HeadlessClient';
+import { HeadlessClient, loginOf, type Message } from './HeadlessClient';
 import { sendMail } from './mail';
 import { give, setRole } from './wealth';
 
 const GOLD = PropsConst.BASE_ID_GOLD;
 
-const server = await closedServer();
-afterAll(() => server.world.clock.stop());
+const server = await useServer();
 
 const idsOf = (messages: Message[]) => messages.map(({ id }) => id);
 const find = (messages: Message[], id: number) => messages.find((message) => message.id === id)?.data;

@@ -2,18 +2,16 @@ import { IEquipAttrType } from '../../src/player/bag/BackpackConst';
 import { sealId } from '../world/seals';
 import { fragmentNeeds } from './goodsRules';
 
-/** What a new player finds in the bag: some of every kind, as after some weeks of play. Base id and quantity. */
+/**
+ * What a new player finds in the bag: some of every kind, as after some weeks of play. Base id and quantity. What only one
+ * feature needs its `begins` gives.
+ */
 export const STARTING_GOODS: readonly (readonly [baseId: number, quantity: number])[] = [
   // Tokens, materials and potions
-  [1000010, 1],
   [1000020, 12],
   [1000050, 1860],
-  [1000070, 46],
-  [1000080, 8],
   [1000100, 15],
   [1000110, 9],
-  [1000120, 21],
-  [1000130, 34],
   [1000150, 60],
   [1000160, 18],
   [1000030, 240],
@@ -92,10 +90,6 @@ export const STARTING_PIECES = [
   made(sealId(4, 4), IEquipAttrType.ex_hero_seal_stren, 4),
 ];
 
-/** A chopper and a token of the general's office: so begins a newcomer. */
-export const NEWCOMERS_GOODS: typeof STARTING_GOODS = [
-  [5001010, 1],
-  [1000120, 1],
-];
+export const NEWCOMERS_GOODS: typeof STARTING_GOODS = [[5001010, 1]];
 
 export const STARTING_GOD_ANIMALS: readonly number[] = [13020010, 13030010];

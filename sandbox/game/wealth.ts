@@ -6,6 +6,7 @@ import { EAchieveType } from '../../src/player/goals/EAchieveType';
 import { CURRENCIES, PropsConst } from '../../src/player/items/PropsConst';
 import { ITEMS } from '../world/items';
 import { GROUP } from '../world/items/goods';
+import type { Shortage } from './answers';
 import { merged, type Reward } from './goodsRules';
 import { type Change, ETold } from './Outbox';
 import type { Player } from './Player';
@@ -146,6 +147,19 @@ export function pay(player: Player, costs: readonly Reward[]): boolean {
   if (!canPay(player, costs)) return false;
   for (const { base_id, num } of merged(costs)) take(player, base_id, num);
   return true;
+}
+
+/** The client knows these two shortages by their texts: a held button runs into them. */
+const SPOKEN_OF: Readonly<Record<number, string>> = {
+  [PropsConst.BASE_ID_ICON]: '铜钱',
+  [PropsConst.BASE_ID_HERO_EXP]: '英雄经验',
+};
+
+/** Takes a price of any goods and currencies, or nothing and says what the player lacks: "元宝不足". */
+export function charge(player: Player, costs: readonly Reward[]): Shortage | undefined {
+  if (pay(player, costs)) return undefined;
+  const { base_id } = merged(costs).find((cost) => !canPay(player, [cost]))!;
+  return `${SPOKEN_OF[base_id] ?? ITEMS[base_id].name}不足`;
 }
 
 export const spend = (player: Player, baseId: number, num: number): boolean => pay(player, [{ base_id: baseId, num }]);

@@ -2,7 +2,7 @@
 import { tableOf } from '../../src/core/table';
 import { sample } from './sample';
 
-const GENERAL: Record<number, string[]> = {
+const GENERAL = {
   0: ['未知错误', '操作成功'],
   18: ['角色不存在', '角色名已被使用'],
   82: ['等级不足', '该功能尚未开启', '今日次数已用完'],
@@ -20,9 +20,9 @@ const GENERAL: Record<number, string[]> = {
     '阵容已满', '该武将已上阵', '该武将不存在', '该武将已被锁定', '活动尚未开始', '活动已经结束', '奖励已经领取', '尚未达成领取条件',
     '奖励不存在', '数据已刷新，请重试',
   ],
-};
+} as const;
 
-const ACCOUNT: Record<number, string[]> = {
+const ACCOUNT = {
   1000001: [
     '账号不存在', '账号已被封停', '账号尚未激活', '账号与服务器不匹配', '登录票据无效', '登录票据已使用', '服务器尚未开启', '服务器已关闭',
     '服务器正在合并', '服务器繁忙，请稍后再试', '连接已断开', '与服务器时间不一致', '协议版本不符', '请求过于频繁', '请求内容无效',
@@ -34,9 +34,9 @@ const ACCOUNT: Record<number, string[]> = {
   1000060: ['跨服连接失败'],
   1000063: ['跨服活动尚未开启', '跨服数据同步中', '对方服务器正在维护'],
   1000075: ['问卷尚未开放', '问卷已经提交'],
-};
+} as const;
 
-const BAG: Record<number, string[]> = {
+const BAG = {
   1001001: [
     '物品不存在', '物品数量不足', '物品不可使用', '物品不可出售', '物品已过期', '物品已锁定', '物品已绑定', '背包已满', '请先整理背包',
     '使用数量不正确', '等级不足，无法使用', '今日使用次数已达上限', '请选择一项奖励', '所选奖励不存在', '碎片不足，无法合成', '该碎片不可合成',
@@ -49,20 +49,20 @@ const BAG: Record<number, string[]> = {
   1001056: ['请先卸下装备', '请先卸下神兵'],
   1001059: ['物品配置错误'],
   1001999: ['参数错误'],
-};
+} as const;
 
-const COSTS: Record<number, string[]> = {
-  1002002: ['铜币不足', '绑定元宝不足', '元宝不足'],
-  1002006: ['武将经验不足'],
-  1002011: ['将魂不足', '威望不足', '功勋不足', '探宝积分不足', '军团贡献不足', '友情点不足', '游历点不足', '兵魂不足'],
+const COSTS = {
+  1002002: ['铜钱不足', '绑定元宝不足', '元宝不足'],
+  1002006: ['英雄经验不足'],
+  1002011: ['将魂不足', '威望不足', '功勋不足', '探宝积分不足', '军团贡献不足', '友情点不足', '游历不足', '兵魂不足'],
   1002023: [
     '谋略不足', '玉符不足', '器魂不足', '上古玄铁不足', '磨刀石不足', '进阶丹不足', '升星石不足', '招募令不足', '高级招募令不足', '刷新令不足',
     '挑战券不足', '扫荡券不足', '钥匙不足', '寻宝券不足', '活跃度不足', '体力不足', '积分不足', '活动道具不足',
   ],
   1002042: ['购买次数已用完', '商品已售罄', '商品价格已变动'],
-};
+} as const;
 
-const GOALS: Record<number, string[]> = {
+const GOALS = {
   1003001: [
     '邮件不存在', '邮件已过期', '邮件已读取', '附件已领取', '邮件没有附件', '请先领取附件', '收件箱已满', '对方收件箱已满', '收件人不存在',
     '不能给自己写信', '标题过长', '正文过长', '今日发信次数已用完', '附件数量过多', '背包已满，附件留在邮件中', '没有可领取的邮件', '没有可删除的邮件',
@@ -76,9 +76,9 @@ const GOALS: Record<number, string[]> = {
   1007003: ['没有可一键穿戴的装备', '装备没有变化'],
   1023006: ['头像尚未获得', '头像框尚未获得', '称号尚未获得', '称号已过期', '形象尚未获得'],
   2000001: ['特权卡不存在', '特权卡尚未激活', '特权卡已过期', '今日特权奖励已领取', '特权卡已激活'],
-};
+} as const;
 
-const PEOPLE: Record<number, string[]> = {
+const PEOPLE = {
   1008001: [
     '发言过于频繁', '等级不足，无法发言', '该频道尚未开启', '内容重复，请勿刷屏', '对方拒绝接收消息', '对方已将你拉黑', '您已将对方拉黑', '聊天记录不存在',
   ],
@@ -104,10 +104,19 @@ const PEOPLE: Record<number, string[]> = {
     '访客记录不存在', '背景尚未获得', '背景已在使用中', '城市不存在', '请先选择城市', '举报已提交', '请勿重复举报',
   ],
   2160001: ['武将背包已满', '武将未配置'],
-};
+} as const;
 
-const errorTable = (): Record<string, string> => Object.fromEntries(
-  [GENERAL, ACCOUNT, BAG, COSTS, GOALS, PEOPLE].flatMap((subject) => Object.entries(subject)
-    .flatMap(([first, texts]) => texts.map((text, i): [string, string] => [String(Number(first) + i), text]))));
+const SUBJECTS = [GENERAL, ACCOUNT, BAG, COSTS, GOALS, PEOPLE];
+
+type TextIn<Runs> = Runs extends Readonly<Record<number, readonly (infer Text)[]>> ? Text : never;
+/** A text that has a code. */
+export type CodedText = TextIn<(typeof SUBJECTS)[number]>;
+
+const CODES: [code: number, text: string][] = SUBJECTS.flatMap((runs: Readonly<Record<number, readonly string[]>>) =>
+  Object.entries(runs).flatMap(([first, texts]) => texts.map((text, i): [number, string] => [Number(first) + i, text])));
+
+export const ERROR_CODES: ReadonlyMap<string, number> = new Map(CODES.map(([code, text]) => [text, code]));
+
+const errorTable = (): Record<string, string> => Object.fromEntries(CODES);
 
 export const tables = [sample(tableOf<Record<string, string>>('error_code_data'), errorTable)];

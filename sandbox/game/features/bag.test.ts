@@ -1,11 +1,11 @@
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
+import { useServer } from '../../../test/server';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { COMPOSITIONS } from '../../world/items';
-import { closedServer, HeadlessClient } from '../HeadlessClient';
+import { HeadlessClient } from '../HeadlessClient';
 import { amountOf } from '../wealth';
 
-const server = await closedServer();
-afterAll(() => server.world.clock.stop());
+const server = await useServer();
 
 const COIN = PropsConst.BASE_ID_ICON;
 const FRAGMENT = 205040;

@@ -1,16 +1,16 @@
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
+import { useServer } from '../../../test/server';
 import { type GuardTable, mainGuardData } from '../../../src/features/idle/hangupTables';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { contentOf } from '../../world/tables';
-import { closedServer, HeadlessClient } from '../HeadlessClient';
+import { HeadlessClient } from '../HeadlessClient';
 import { goldFor } from '../RoleState';
 import { amountOf, setRole } from '../wealth';
 import { campaignOf } from './campaign';
 import { cityProfile } from './campaign/cities';
 import { newHero, rosterOf, setLineUp } from './heroes/roster';
 
-const server = await closedServer();
-afterAll(() => server.world.clock.stop());
+const server = await useServer();
 
 const { stageData } = contentOf(mainGuardData) as GuardTable;
 const HOUR = 3600;
@@ -53,12 +53,12 @@ it('cities fall one after another; after a chapter the next one is opened first'
     expect(campaign.hasBeaten(stage)).toBe(true);
   }
   expect(ids.slice(-4)).toEqual([17021, 14102, 14107, 14002]);
-  expect(client.ask(14102, {}).at(-1)!.data).toMatchObject({ res: 2, msg: '请先开启下一章' });
-  expect(client.ask(14108, { chapter_id: 8 }).at(-1)!.data).toMatchObject({ res: 0 });
-  expect(client.ask(14108, { chapter_id: 7 }).at(-1)!.data).toMatchObject({ res: 1, next_id: 61 });
-  expect(client.ask(14104, { id: 60 }).at(-1)!.data).toMatchObject({ res: 1 });
-  expect(client.ask(14104, { id: 60 }).at(-1)!.data).toMatchObject({ res: 0, msg: '奖励已领取' });
-  expect(client.ask(14104, { id: 65 }).at(-1)!.data).toMatchObject({ res: 0 });
+  expect(client.answer(14102, {})).toMatchObject({ res: 2, msg: '请先开启下一章' });
+  expect(client.answer(14108, { chapter_id: 8 })).toMatchObject({ res: 0 });
+  expect(client.answer(14108, { chapter_id: 7 })).toMatchObject({ res: 1, next_id: 61 });
+  expect(client.answer(14104, { id: 60 })).toMatchObject({ res: 1 });
+  expect(client.answer(14104, { id: 60 })).toMatchObject({ res: 0, msg: '奖励已领取' });
+  expect(client.answer(14104, { id: 65 })).toMatchObject({ res: 0 });
 });
 
 it('quick fights are free, then bought, then over, until the day ends', () => {

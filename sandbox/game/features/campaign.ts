@@ -7,11 +7,13 @@ import { PropsConst } from '../../../src/player/items/PropsConst';
 import { chapterOf, LAST_STAGE } from '../../world/campaign';
 import { FIGHT_SCENES } from '../../world/fightScenes';
 import { contentOf } from '../../world/tables';
-import { merged, type Reward, rewardsOf } from '../goodsRules';
+import { answerTo, type Refusal } from '../answers';
+import { dayOf } from '../Clock';
+import { gold, merged, type Reward, rewardsOf } from '../goodsRules';
 import { profileOf } from '../people';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
-import { amountOf, give, spend } from '../wealth';
+import { amountOf, charge, give } from '../wealth';
 import { cityProfile } from './campaign/cities';
 import { recordOf } from './fights/records';
 import { MAIN_LINE_UP, rosterOf } from './heroes/roster';
@@ -41,8 +43,6 @@ class Campaign {
   hasAll = false;
   readonly claimed = new Set<number>();
   filledSince: number;
-  free = QUICK.free;
-  bought = 0;
 
   constructor({ world, isNewcomer }: Player) {
     if (isNewcomer) {
@@ -57,32 +57,30 @@ class Campaign {
   hasBeaten(stage: number): boolean {
     return stage < this.stage || (stage === this.stage && (this.waiting > 0 || this.hasAll));
   }
-
-  get leftToBuy(): number {
-    return QUICK.bought - this.bought;
-  }
-
-  get price(): number {
-    return QUICK.price * (this.bought + 1);
-  }
 }
 
 export const campaignOf = partOf((player) => new Campaign(player));
+
+/** Today's quick fights. */
+const quickFights = partOf(() => ({ free: QUICK.free, bought: 0 }), dayOf);
+
+function quickFightsLeft(player: Player) {
+  const { free, bought } = quickFights(player);
+  return { left_free_count: free, left_buy_count: QUICK.bought - bought, next_cost: QUICK.price * (bought + 1) };
+}
 
 const mostMinutes = ({ role }: Player): number => CHEST.minutes + CHEST.forVip * role.vip_lev;
 
 function tellCampaign(player: Player): void {
   const campaign = campaignOf(player);
-  const { stage, waiting, claimed, filledSince, free, leftToBuy, price, hasAll } = campaign;
+  const { stage, waiting, claimed, filledSince, hasAll } = campaign;
   player.send(14101, {
     cur_id: stage,
     reward_ids: [...claimed].map((id) => ({ id })),
     last_time: filledSince,
     max_minute: mostMinutes(player),
-    left_free_count: free,
-    left_buy_count: leftToBuy,
+    ...quickFightsLeft(player),
     is_active: 1,
-    next_cost: price,
     chapter_ids: Array.from({ length: chapterOf(stage) }, (_, i) => ({ chapter_id: i + 1 })),
     need_to_active: waiting,
     pass_all: hasAll ? 1 : 0,
@@ -118,7 +116,7 @@ function payIncome(player: Player, minutes: number, type: number, answer: () => 
   player.send(14106, { list, res: minutes * MINUTE, type });
 }
 
-function refusalOf(player: Player): string | undefined {
+function refusalOf(player: Player): Refusal {
   const { stage, waiting, hasAll } = campaignOf(player);
   if (hasAll) return '全部关卡已挑战成功';
   if (waiting) return '请先开启下一章';
@@ -172,38 +170,36 @@ export const feature: ServerFeature = {
       const now = player.world.now();
       const minutes = Math.min(Math.floor((now - campaign.filledSince) / MINUTE), mostMinutes(player));
       if (minutes < 1) {
-        player.send(14103, { res: 0, msg: '挂机时间不足1分钟', last_time: campaign.filledSince });
+        player.send(14103, { ...answerTo('挂机时间不足1分钟'), last_time: campaign.filledSince });
         return;
       }
       payIncome(player, minutes, 1, () => {
         campaign.filledSince = now;
-        player.send(14103, { res: 1, msg: '', last_time: now });
+        player.send(14103, { ...answerTo(), last_time: now });
       });
     },
 
     14104(player, { id }) {
       const campaign = campaignOf(player);
       const row = AWARDS.find(({ stage_id }) => stage_id === id);
-      const msg = !row || !campaign.hasBeaten(id) ? '尚未通关该关卡' : campaign.claimed.has(id) ? '奖励已领取' : '';
-      if (row && !msg) {
+      const refusal = !row || !campaign.hasBeaten(id) ? '尚未通关该关卡' : campaign.claimed.has(id) ? '奖励已领取' : undefined;
+      if (row && !refusal) {
         campaign.claimed.add(id);
         give(player, rewardsOf(row.reward), ENoticeKind.popup);
       }
-      player.send(14104, { res: msg ? 0 : 1, msg, id });
+      player.send(14104, { ...answerTo(refusal), id });
     },
 
     14105(player) {
-      const campaign = campaignOf(player);
-      const answer = (msg: string) => {
-        const { free: left_free_count, leftToBuy: left_buy_count, price: next_cost } = campaign;
-        player.send(14105, { res: msg ? 0 : 1, msg, left_free_count, left_buy_count, next_cost });
-      };
-      if (!campaign.free && !campaign.leftToBuy) return answer('次数已满！');
-      if (!campaign.free && !spend(player, PropsConst.BASE_ID_GOLD, campaign.price)) return answer('元宝不足');
-      if (campaign.free) campaign.free--;
-      else campaign.bought++;
+      const today = quickFights(player);
+      const { left_buy_count, next_cost } = quickFightsLeft(player);
+      const answer = (refusal?: Refusal) => player.send(14105, { ...answerTo(refusal), ...quickFightsLeft(player) });
+      const refusal = today.free ? undefined : left_buy_count ? charge(player, gold(next_cost)) : '次数已满！';
+      if (refusal) return answer(refusal);
+      if (today.free) today.free--;
+      else today.bought++;
       player.did(EAchieveType.quicklyFight);
-      payIncome(player, QUICK_MINUTES, 2, () => answer(''));
+      payIncome(player, QUICK_MINUTES, 2, answer);
     },
 
     14108(player, { chapter_id }) {
@@ -213,15 +209,10 @@ export const feature: ServerFeature = {
         campaign.waiting = 0;
         campaign.stage++;
       }
-      player.send(14108, { res: isWaiting ? 1 : 0, msg: isWaiting ? '' : '该章节尚未开启', chapter_id, next_id: campaign.stage });
+      player.send(14108, { ...answerTo(isWaiting ? undefined : '该章节尚未开启'), chapter_id, next_id: campaign.stage });
     },
   },
-  dayBegins(player) {
-    const campaign = campaignOf(player);
-    campaign.free = QUICK.free;
-    campaign.bought = 0;
-    tellCampaign(player);
-  },
+  dayBegins: tellCampaign,
   words: {
     关卡(player, stage) {
       if (!stageData[stage]) return undefined;

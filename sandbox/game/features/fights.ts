@@ -1,6 +1,7 @@
 import { ERoundFightType } from '../../../src/battle/FightConst';
 import { int64 } from '../../../src/net/int64';
 import { FIGHT_SCENES } from '../../world/fightScenes';
+import { answerTo } from '../answers';
 import { peopleOn, type Profile, profileOf } from '../people';
 import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
@@ -28,7 +29,7 @@ const ownProfile = (player: Player): Profile => profileOf(player.id, player.worl
 function spar(player: Player, defender: Profile, type: ERoundFightType, seed: number, recordType = 0): void {
   const scene = FIGHT_SCENES[seed % FIGHT_SCENES.length];
   const start = { type, scene, attacker: ownProfile(player), defender, seed, startTime: player.world.now() };
-  player.send(14030, { res: 1, msg: '', record_id: int64.from(keep(player, start)) });
+  player.send(14030, { ...answerTo(), record_id: int64.from(keep(player, start)) });
   player.send(14002, recordOf(start, recordType));
 }
 
@@ -37,14 +38,14 @@ export const feature: ServerFeature = {
   replies: {
     14009(player, { record_id }) {
       const start = kept.get(player.world)?.get(record_id.dataNum);
-      player.send(14009, { res: start ? 1 : 0, msg: start ? '' : '录像已过期' });
+      player.send(14009, answerTo(start ? undefined : '录像已过期'));
       if (start) player.send(14002, recordOf(start, 1));
     },
 
     14030(player, { id }) {
       const other = id.dataNum === player.id ? undefined : profileOf(id.dataNum, player.world);
       if (other) spar(player, other, ERoundFightType.chanllage, Math.floor(player.chance('spar') * SEEDS));
-      else player.send(14030, { res: 0, msg: '找不到该玩家', record_id: new int64() });
+      else player.send(14030, { ...answerTo('找不到该玩家'), record_id: new int64() });
     },
   },
   words: {

@@ -1,9 +1,9 @@
-import { afterAll, expect, it } from 'vitest';
-import { closedServer, HeadlessClient } from '../HeadlessClient';
+import { expect, it } from 'vitest';
+import { useServer } from '../../../test/server';
+import { HeadlessClient } from '../HeadlessClient';
 import { amountOf, give, setRole } from '../wealth';
 
-const server = await closedServer();
-afterAll(() => server.world.clock.stop());
+const server = await useServer();
 
 const WEAPONS = 1;
 /** The first three tiers of weapons. */
@@ -27,11 +27,11 @@ function ownerOf(coin: number, ...goods: [baseId: number, num: number][]) {
 it('forges all that material and coin allow, as it was shown before', () => {
   const { client, owned } = ownerOf(10_000, [TIERS[0], 12]);
   const list = [TIERS[1], TIERS[2]].map((base_id) => ({ base_id, num: 1 }));
-  expect(client.ask(17052, { type: WEAPONS }).at(-1)?.data).toEqual({ coin: 6547, type: WEAPONS, list });
+  expect(client.answer(17052, { type: WEAPONS })).toEqual({ coin: 6547, type: WEAPONS, list });
   expect(owned()).toEqual([10_000, 12, 0, 0]);
   client.ask(17053, { type: WEAPONS });
   expect(owned()).toEqual([10_000 - 6547, 0, 1, 1]);
-  expect(client.ask(17053, { type: WEAPONS }).at(-1)?.data).toMatchObject({ res: 0 });
+  expect(client.answer(17053, { type: WEAPONS })).toMatchObject({ res: 0 });
 });
 
 it.each([
@@ -42,15 +42,14 @@ it.each([
   ['no such recipe', 999, 1, 1001020],
 ])('%s takes nothing', (_, id, num, err_code) => {
   const { client, owned } = ownerOf(4223, [TIERS[0], 12]);
-  expect(client.ask(17050, { id, num, bind: 1 }).at(-1)?.data).toEqual({ res: 0, err_code });
+  expect(client.answer(17050, { id, num, bind: 1 })).toEqual({ res: 0, err_code });
   expect(owned()).toEqual([4223, 12, 0, 0]);
 });
 
 it('sews a silk bag of three different pieces of the right kind', () => {
   const { client, player } = ownerOf(10_000_000, [9050010, 1], [9050020, 1], [9050030, 1], [9040010, 1]);
   const [first, second, third, poor] = player.storages.bag.map(({ id }) => id);
-  const sew = (...ids: number[]) =>
-    client.ask(17054, { aim_bid: SEWN, cost_items: ids.map((item_id) => ({ item_id })) }).at(-1)?.data;
+  const sew = (...ids: number[]) => client.answer(17054, { aim_bid: SEWN, cost_items: ids.map((item_id) => ({ item_id })) });
   for (const wrong of [
     [first, second],
     [first, first, second],

@@ -3,28 +3,24 @@ import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { ERewardKind } from '../../../src/player/bag/HeldRewards';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { COMPOSITIONS, ITEMS } from '../../world/items';
-import { type Reward, rewardsOf } from '../goodsRules';
+import { answerTo, type CodedRefusal, codeOf, type Refusal } from '../answers';
+import { type Reward, rewardsOf, times } from '../goodsRules';
 import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
-import { amountOf, canPay, give, pay, takeItems } from '../wealth';
+import type { Item } from '../Storages';
+import { amountOf, canPay, charge, give, pay, takeItems } from '../wealth';
 
 const { '1': RECIPES, '5': SILK_BAGS } = COMPOSITIONS;
 const EQUIPMENT = 1;
 
-/** Codes of the error texts. */
-const ERROR = { material: 1001017, coin: 1001019, noTarget: 1001020 };
-
-const times = (list: CombRecipe['loss'], count: number): Reward[] =>
-  rewardsOf(list).map(({ base_id, num }) => ({ base_id, num: num * count }));
-
-/** Forges a piece so many times; returns the code of what is missing. */
-function forge(player: Player, recipe: CombRecipe | undefined, count: number): number {
-  if (!recipe) return ERROR.noTarget;
-  const [material, price] = [times(recipe.loss, count), times(recipe.currency_loss, count)];
-  if (count < 1 || !canPay(player, material)) return ERROR.material;
-  if (!pay(player, [...material, ...price])) return ERROR.coin;
-  give(player, times(recipe.gain, count), ERewardKind.compose);
-  return 0;
+/** Forges a piece so many times. */
+function forge(player: Player, recipe: CombRecipe | undefined, count: number): CodedRefusal {
+  if (!recipe) return '合成目标不存在';
+  const [material, price] = [recipe.loss, recipe.currency_loss].map((list) => times(rewardsOf(list), count));
+  if (count < 1 || !canPay(player, material)) return '材料不足';
+  if (!pay(player, [...material, ...price])) return '铜币不足，无法合成';
+  give(player, times(rewardsOf(recipe.gain), count), ERewardKind.compose);
+  return undefined;
 }
 
 interface Run {
@@ -57,32 +53,27 @@ function forgeAll(player: Player, kind: number): Run {
   };
 }
 
-/** Sews a silk bag of three others; returns what is wrong. */
-function sew(player: Player, target: number, ids: readonly number[]): string {
+/** Sews a silk bag of three others. */
+function sew(player: Player, target: number, ids: readonly number[]): Refusal {
   const recipe = SILK_BAGS[target];
   if (!recipe) return '合成目标不存在';
-  const items = ids.flatMap((id) => player.storages.find(id) ?? []);
-  const isSound =
-    ids.length === recipe.num &&
-    items.length === ids.length &&
-    new Set(ids).size === ids.length &&
-    items.every(({ base_id }) => ITEMS[base_id].group === recipe.group && ITEMS[base_id].type === recipe.type);
-  if (!isSound) return '锦囊不足';
-  if (!pay(player, rewardsOf(recipe.currency_loss))) return '铜钱不足';
-  takeItems(
-    player,
-    items.map((item) => ({ item, quantity: 1 })),
-  );
+  const bags = player.storages.named(ids.map((id) => ({ id, quantity: 1 })));
+  const fits = ({ item: { base_id } }: { item: Item }) =>
+    ITEMS[base_id].group === recipe.group && ITEMS[base_id].type === recipe.type;
+  if (bags?.length !== recipe.num || !bags.every(fits)) return '锦囊不足';
+  const refusal = charge(player, rewardsOf(recipe.currency_loss));
+  if (refusal) return refusal;
+  takeItems(player, bags);
   give(player, [{ base_id: target, num: 1 }], ERewardKind.compose);
-  return '';
+  return undefined;
 }
 
 /** The smith makes better pieces of several poorer ones. */
 export const feature: ServerFeature = {
   replies: {
     17050(player, { id, num }) {
-      const err_code = forge(player, RECIPES[id], num);
-      player.send(17050, { res: err_code ? 0 : 1, err_code });
+      const refusal = forge(player, RECIPES[id], num);
+      player.send(17050, { ...answerTo(refusal), err_code: codeOf(refusal) });
     },
 
     17052(player, { type }) {
@@ -94,13 +85,12 @@ export const feature: ServerFeature = {
       const { coin, used, made } = forgeAll(player, type);
       const isDone = made.length > 0 && pay(player, [...used, { base_id: PropsConst.BASE_ID_ICON, num: coin }]);
       if (isDone) give(player, made, ENoticeKind.drops);
-      player.send(17053, { res: isDone ? 1 : 0, msg: isDone ? '' : '材料或铜钱不足' });
+      player.send(17053, answerTo(isDone ? undefined : '材料或铜钱不足'));
     },
 
     17054(player, { aim_bid, cost_items }) {
       const ids = cost_items.map(({ item_id }) => item_id);
-      const msg = sew(player, aim_bid, ids);
-      player.send(17054, { res: msg ? 0 : 1, msg });
+      player.send(17054, answerTo(sew(player, aim_bid, ids)));
     },
   },
 };

@@ -1,13 +1,14 @@
 import { int64 } from '../../../src/net/int64';
 import { embattleType } from '../../../src/battle/formation/EmbattleConst';
+import { answerTo, type Refusal } from '../answers';
 import type { ServerFeature } from '../ServerFeature';
 import { type LineUp, MAIN_LINE_UP, rosterOf, setLineUp } from './heroes/roster';
 import type { Player } from '../Player';
 
 const PLACES = [1, 2, 3, 4, 5, 6];
 
-/** Why these heroes can't stand so; nothing when they can. */
-function refusalOf(player: Player, type: number, places: LineUp): string | undefined {
+/** Why these heroes can't stand so. */
+function refusalOf(player: Player, type: number, places: LineUp): Refusal {
   const heroes = places.map(({ id }) => rosterOf(player).find(id));
   const isOnce = (list: readonly unknown[]) => new Set(list).size === list.length;
   if (embattleType[type] === undefined) return '阵容不存在';
@@ -21,9 +22,9 @@ function refusalOf(player: Player, type: number, places: LineUp): string | undef
 export const feature: ServerFeature = {
   replies: {
     14010(player, { type, sign, list }) {
-      const msg = refusalOf(player, type, list);
-      if (!msg) setLineUp(player, type, list);
-      player.send(14010, { res: msg ? 0 : 1, msg: msg ?? '', sign });
+      const refusal = refusalOf(player, type, list);
+      if (!refusal) setLineUp(player, type, list);
+      player.send(14010, { ...answerTo(refusal), sign });
     },
 
     14012(player, { type, sign }) {

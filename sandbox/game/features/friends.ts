@@ -3,6 +3,7 @@ import type { Payload } from '../../../src/net/schema';
 import { friendRelationType, friendType } from '../../../src/features/friends/FriendConst';
 import type { friendSchema } from '../../../src/features/friends/friendMessages';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
+import { answerTo, codeOf } from '../answers';
 import { lastSeen, profileOf } from '../people';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
@@ -10,8 +11,7 @@ import type { World } from '../World';
 
 type Friend = Payload<typeof friendSchema>;
 
-/** Codes of the error texts. */
-const ERROR = { nobody: 18, unrelated: 1013007, refuses: 1013019 };
+const NOBODY = '角色不存在';
 const FRIEND = friendRelationType.friend;
 
 /** Friends and blacklisted players by their ids. */
@@ -79,18 +79,16 @@ export const feature: ServerFeature = {
     11804(player, { id }) {
       const other = player.world.findById(id.dataNum);
       const refuses = other && relations(other).get(player.id) === friendRelationType.black;
-      if (refuses || !isOther(player, id)) {
-        player.send(11804, { res: 0, code: refuses ? ERROR.refuses : ERROR.nobody, id });
-        return;
-      }
-      player.send(11804, { res: 1, code: 0, id });
+      const refusal = refuses ? '对方拒绝添加好友' : isOther(player, id) ? undefined : NOBODY;
+      player.send(11804, { ...answerTo(refusal), code: codeOf(refusal), id });
+      if (refusal) return;
       relate(player, id.dataNum, FRIEND);
       if (other) relate(other, player.id, FRIEND);
     },
 
     11806(player, { id }) {
       if (!isOther(player, id)) {
-        player.send(11899, { code: ERROR.nobody });
+        player.send(11899, { code: codeOf(NOBODY) });
         return;
       }
       part(player, id.dataNum, friendRelationType.black);
@@ -99,7 +97,7 @@ export const feature: ServerFeature = {
 
     11807(player, { id }) {
       if (!relations(player).has(id.dataNum)) {
-        player.send(11899, { code: ERROR.unrelated });
+        player.send(11899, { code: codeOf('对方不在好友列表中') });
         return;
       }
       part(player, id.dataNum);

@@ -1,4 +1,5 @@
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
+import { useServer } from '../../../test/server';
 import { heroJinnangData, heroSealData, heroWeaponData } from '../../../src/common/tables/heroTables';
 import type { SealTable, SilkBagTable, WeaponTable } from '../../../src/common/tables/heroTables';
 import { IEquipAttrType } from '../../../src/player/bag/BackpackConst';
@@ -8,14 +9,13 @@ import { weaponId } from '../../world/divineWeapons';
 import { sealId } from '../../world/seals';
 import { contentOf } from '../../world/tables';
 import { rewardsOf } from '../goodsRules';
-import { closedServer, HeadlessClient } from '../HeadlessClient';
+import { HeadlessClient } from '../HeadlessClient';
 import type { Player } from '../Player';
 import { amountOf, give, setRole } from '../wealth';
 import { type Gear, levelOf } from './heroes/gearWorth';
 import { rosterOf } from './heroes/roster';
 
-const server = await closedServer();
-afterAll(() => server.world.clock.stop());
+const server = await useServer();
 
 const LISTS = ['eqm_list', 'weapon_list', 'seal_list', 'jinnang_list'] as const satisfies (keyof Gear)[];
 const { strengthen } = contentOf(heroWeaponData) as WeaponTable;
@@ -130,8 +130,7 @@ it('a silk bag goes to one hero at a time, to those who may wear it, and counts 
   const young = heroes.find(({ star }) => star < 6)!;
   const idOf = (baseId: number) => player.storages.bag.find(({ base_id }) => base_id === baseId)!.id;
   const worn = ({ jinnang_list }: typeof first) => jinnang_list.map(({ pos, base_id }) => [pos, base_id]);
-  const put = (hero_id: number, pos: number, baseId: number) =>
-    (client.ask(20030, { hero_id, pos, item_id: idOf(baseId) }).at(-1)!.data as { res: number }).res;
+  const put = (hero_id: number, pos: number, baseId: number) => client.answer(20030, { hero_id, pos, item_id: idOf(baseId) }).res;
   const power = bare.fc;
   expect([put(BARE, 1, 9060030), bare.fc - power]).toEqual([1, infoBase[9060030].fc]);
   // Twice the same, a place that the role's level hasn't opened, a hero of few stars.

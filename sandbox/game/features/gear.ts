@@ -9,11 +9,12 @@ import { PropsConst } from '../../../src/player/items/PropsConst';
 import { ITEMS } from '../../world/items';
 import { GROUP } from '../../world/items/goods';
 import { contentOf } from '../../world/tables';
-import { merged, type Reward, rewardsOf } from '../goodsRules';
+import { answerTo, type Refusal } from '../answers';
+import { gold, merged, type Reward, rewardsOf, times } from '../goodsRules';
 import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
-import { amountOf, canPay, give, pay, takeItems } from '../wealth';
-import { answerTo, change, type Refusal, remove } from './heroes/dressing';
+import { amountOf, charge, give, takeItems } from '../wealth';
+import { change, remove } from './heroes/dressing';
 import { type Gear, levelOf, sealKey, type Worn } from './heroes/gearWorth';
 import { type Hero, rosterOf } from './heroes/roster';
 import { putOn } from './heroes/wardrobe';
@@ -33,19 +34,7 @@ const REFUSAL = {
   noSeal: '宝器不存在',
   foreignSeal: '该宝器不属于此阵营',
   topSeal: '宝器已达最高等级',
-  material: '材料不足',
 };
-const SHORTAGES: Readonly<Record<number, string>> = {
-  [PropsConst.BASE_ID_ICON]: '铜钱不足',
-  [PropsConst.BASE_ID_GOLD]: '元宝不足',
-  [PropsConst.BASE_ID_WARE_SOUL]: '器魂不足',
-};
-
-function charge(player: Player, costs: readonly Reward[]): Refusal {
-  if (pay(player, costs)) return undefined;
-  const { base_id } = costs.find((cost) => !canPay(player, [cost])) ?? costs[0];
-  return SHORTAGES[base_id] ?? REFUSAL.material;
-}
 
 function setLevel(hero: Hero, list: keyof Gear, piece: Worn, type: IEquipAttrType, value: number): void {
   const exattr = [...piece.exattr.filter((extra) => extra.type !== type), { type, target: 0, value, desc: '' }];
@@ -71,24 +60,24 @@ function strengthenWeapon(player: Player, hero: Hero, pos: number): Refusal {
   return undefined;
 }
 
+/** What the request names, if all of it is of this group. */
+function piecesOf(player: Player, list: readonly { id: number; num: number }[], group: number) {
+  const pieces = player.storages.named(list.map(({ id, num }) => ({ id, quantity: num })));
+  return pieces?.every(({ item }) => ITEMS[item.base_id].group === group) ? pieces : undefined;
+}
+
 function recycleWeapons(player: Player, list: readonly { id: number; num: number }[]): Refusal {
-  const pieces = list.flatMap(({ id, num }) => {
-    const item = player.storages.find(id);
-    return item && ITEMS[item.base_id].group === GROUP.weapon && num > 0 && num <= item.quantity ? [{ item, quantity: num }] : [];
-  });
-  const isSound = list.length > 0 && pieces.length === list.length && new Set(list.map(({ id }) => id)).size === list.length;
-  if (!isSound) return REFUSAL.noWeapon;
+  const pieces = piecesOf(player, list, GROUP.weapon);
+  if (!pieces) return REFUSAL.noWeapon;
   const levelled = pieces.map((piece) => ({ ...piece, level: levelOf(piece.item, IEquipAttrType.ex_hero_weapon_stren) }));
   const price = levelled.reduce(
     (sum, { level, quantity }) => sum + Math.min(level * RECYCLING.level, RECYCLING.most) * quantity,
     0,
   );
-  const refusal = charge(player, [{ base_id: PropsConst.BASE_ID_GOLD, num: price }]);
+  const refusal = charge(player, gold(price));
   if (refusal) return refusal;
   takeItems(player, pieces);
-  const returned = levelled.flatMap(({ level, quantity }) =>
-    rewardsOf(WEAPON_LEVELS[level].back).map(({ base_id, num }) => ({ base_id, num: num * quantity })),
-  );
+  const returned = levelled.flatMap(({ level, quantity }) => times(rewardsOf(WEAPON_LEVELS[level].back), quantity));
   give(player, merged(returned), ENoticeKind.popup);
   return undefined;
 }
@@ -99,13 +88,9 @@ const plainSeals = (baseId: number, needs: SealRefineRow['num']): Reward[] =>
 
 /** Souls for each seal, and all that its levels have cost. */
 function resolveSeals(player: Player, list: readonly { id: number; num: number }[]): Refusal {
-  const seals = list.flatMap(({ id, num }) => {
-    const item = player.storages.find(id);
-    return item && ITEMS[item.base_id].group === GROUP.seal && num === 1 ? [item] : [];
-  });
-  const isSound = seals.length > 0 && seals.length === list.length && new Set(seals).size === list.length;
-  if (!isSound || seals.length > HeroConst.SET_HERO_RESOLVE_MAX_NUM) return REFUSAL.noSeal;
-  const returned = seals.flatMap((seal) => {
+  const seals = piecesOf(player, list, GROUP.seal);
+  if (!seals?.every(({ quantity }) => quantity === 1) || seals.length > HeroConst.SET_HERO_RESOLVE_MAX_NUM) return REFUSAL.noSeal;
+  const returned = seals.flatMap(({ item: seal }) => {
     const { base_id } = seal;
     const strengthened = SEALS['2'][sealKey(base_id, levelOf(seal, IEquipAttrType.ex_hero_seal_stren))];
     const refined = SEALS['3'][sealKey(base_id, levelOf(seal, IEquipAttrType.ex_hero_seal_refine))];
@@ -116,10 +101,7 @@ function resolveSeals(player: Player, list: readonly { id: number; num: number }
       ...plainSeals(base_id, refined.return_num),
     ];
   });
-  takeItems(
-    player,
-    seals.map((item) => ({ item, quantity: 1 })),
-  );
+  takeItems(player, seals);
   give(player, merged(returned), ERewardKind.resolve);
   return undefined;
 }
@@ -183,10 +165,7 @@ export const feature: ServerFeature = {
       player.send(20022, { ...change(player, hero_id, (hero) => strengthenWeapon(player, hero, pos)), hero_id });
     },
 
-    20023(player, { list }) {
-      const msg = recycleWeapons(player, list);
-      player.send(20023, answerTo(msg));
-    },
+    20023: (player, { list }) => player.send(20023, answerTo(recycleWeapons(player, list))),
 
     20040(player, { hero_id, item_id }) {
       const put = (hero: Hero) => {
@@ -211,9 +190,6 @@ export const feature: ServerFeature = {
       player.send(20043, { ...change(player, hero_id, (hero) => raiseSeal(player, hero, pos, 'refine')), hero_id });
     },
 
-    20044(player, { list }) {
-      const msg = resolveSeals(player, list);
-      player.send(20044, answerTo(msg));
-    },
+    20044: (player, { list }) => player.send(20044, answerTo(resolveSeals(player, list))),
   },
 };

@@ -1,4 +1,5 @@
-import { afterAll, describe, expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
+import { useServer } from '../../../test/server';
 import { useGame } from '../../../test/game';
 import { ERewardKind } from '../../../src/player/bag/HeldRewards';
 import { PropsConst } from '../../../src/player/items/PropsConst';
@@ -6,14 +7,13 @@ import { GeneralOfficeCtrl } from '../../../src/features/office/GeneralOfficeCtr
 import { generalData } from '../../../src/features/office/generalTables';
 import { weaponId } from '../../world/divineWeapons';
 import { contentOf } from '../../world/tables';
-import { closedServer, HeadlessClient } from '../HeadlessClient';
+import { HeadlessClient } from '../HeadlessClient';
 import type { Player } from '../Player';
 import { amountOf, give, setRole, spend } from '../wealth';
 import { drawSummon } from './generalOffice';
 import { heroesChanged, rosterOf, setLineUp } from './heroes/roster';
 
-const server = await closedServer();
-afterAll(() => server.world.clock.stop());
+const server = await useServer();
 useGame({ [generalData]: contentOf(generalData) });
 
 const TOKEN = 1000120;
@@ -66,7 +66,7 @@ describe('an exchange', () => {
     hero.weapon_list = [{ id: 9, base_id: weaponId(WHO), pos: 5, exattr: [] }];
     heroesChanged(player, [hero]);
     const before = structuredClone(hero);
-    const { base_id } = client.ask(30303, { id: hero.id }).at(-1)!.data as { base_id: number };
+    const { base_id } = client.answer(30303, { id: hero.id });
     return { client, player, hero, before, base_id };
   };
 
@@ -74,7 +74,7 @@ describe('an exchange', () => {
     const { client, player, hero, base_id } = start();
     expect([String(base_id).slice(0, 3), base_id === WHO, hero.base_id, hero.replace_status]).toEqual(['105', false, WHO, 1]);
     expect(owned(player)[1]).toBe(0);
-    expect(client.ask(30302, {}).at(-1)!.data).toMatchObject({ change_list: [{ id: hero.id, base_id }] });
+    expect(client.answer(30302, {})).toMatchObject({ change_list: [{ id: hero.id, base_id }] });
   });
 
   it('hands on all that the hero has gained', () => {
@@ -83,7 +83,7 @@ describe('an exchange', () => {
     const { id, lev, stage, star, field_list } = before;
     expect(hero).toMatchObject({ id, lev, stage, star, field_list, base_id, replace_status: 0 });
     expect([hero.name === before.name, hero.weapon_list[0].base_id]).toEqual([false, weaponId(base_id)]);
-    expect(client.ask(30302, {}).at(-1)!.data).toMatchObject({ change_list: [] });
+    expect(client.answer(30302, {})).toMatchObject({ change_list: [] });
   });
 
   it('that is discarded leaves the hero as it was', () => {

@@ -1,8 +1,9 @@
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
+import { useServer } from '../../../test/server';
 import { ERecruitType } from '../../../src/features/recruit/RecruitConst';
 import { PLAYABLE_GUIDES } from '../../world/guides';
 import { NEWCOMERS_ZONE } from '../../world/servers';
-import { closedServer, HeadlessClient, type Message } from '../HeadlessClient';
+import { HeadlessClient, type Message } from '../HeadlessClient';
 import { give, setRole } from '../wealth';
 import { recordOf } from './fights/records';
 import { cityProfile } from './campaign/cities';
@@ -12,8 +13,7 @@ const EXP = 1;
 const GUAN_YU = 205040;
 const SEEDS = 150;
 
-const server = await closedServer();
-afterAll(() => server.world.clock.stop());
+const server = await useServer();
 
 const guides = (messages: Message[]) => messages.flatMap(({ id, data }) => (id === 11201 ? [(data as { id: number }).id] : []));
 

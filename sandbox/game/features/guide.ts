@@ -1,5 +1,6 @@
 import { ERecruitType } from '../../../src/features/recruit/RecruitConst';
 import { GUIDE_CHAIN, PLAYABLE_GUIDES } from '../../world/guides';
+import { answerTo } from '../answers';
 import { type Change, ETold } from '../Outbox';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
@@ -55,7 +56,7 @@ export const feature: ServerFeature = {
 
     11202(player, { id }) {
       progress(player).reported.add(id);
-      player.send(11202, { res: 1, msg: '', id });
+      player.send(11202, { ...answerTo(), id });
       tellNext(player);
     },
   },

@@ -1,4 +1,5 @@
-import { afterAll, describe, expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
+import { useServer } from '../../../test/server';
 import { useGame } from '../../../test/game';
 import { GlobalCtrl } from '../../../src/common/global/GlobalCtrl';
 import { heroData, heroTalentData } from '../../../src/common/tables/heroTables';
@@ -9,14 +10,13 @@ import { HEROES } from '../../world/heroes';
 import { equipmentId } from '../../world/items/equipment';
 import { contentOf } from '../../world/tables';
 import { merged, rewardsOf } from '../goodsRules';
-import { closedServer, HeadlessClient, type Message } from '../HeadlessClient';
+import { HeadlessClient, type Message } from '../HeadlessClient';
 import type { Player } from '../Player';
 import { amountOf, setRole, spend } from '../wealth';
 import { gainHeroes, loseHeroes, MAIN_LINE_UP, rosterOf, setLineUp } from './heroes/roster';
 import { worthOf } from './heroes/worth';
 
-const server = await closedServer();
-afterAll(() => server.world.clock.stop());
+const server = await useServer();
 
 const PILL = 1000050;
 const COIN = PropsConst.BASE_ID_ICON;
@@ -42,7 +42,7 @@ describe('growing', () => {
     const { lev: first, stage: from, star, career } = hero;
     const before = owned(player);
     const steps: number[] = [];
-    const press = () => (client.ask(20004, { id: hero.id }).at(-1)!.data as { lev: number }).lev;
+    const press = () => client.answer(20004, { id: hero.id }).lev;
     for (let stage = from; stage <= from + 2; stage++) {
       while (hero.lev < levelLimit(star, stage)) steps.push(press());
       expect(press()).toBe(levelLimit(star, stage));
@@ -157,7 +157,7 @@ describe('heroes made of heroes', () => {
       ...rewardsOf(LEVELS[career * 10_000 + lev].return),
     ]);
     const count = heroes.length;
-    expect(client.ask(20006, request).at(-1)!.data).toMatchObject({ res: 1, star: 5 });
+    expect(client.answer(20006, request)).toMatchObject({ res: 1, star: 5 });
     expect([rosterOf(player).find(request.id)!.star, heroes.length]).toEqual([5, count - 4]);
     const priceIn = (baseId: number) => merged(spent).find(({ base_id }) => base_id === baseId)?.num ?? 0;
     expect(owned(player).map((amount, i) => amount - before[i])).toEqual(MEANS.map(priceIn));
@@ -210,7 +210,7 @@ describe('heroes made of heroes', () => {
 it('the handbook remembers who has left', () => {
   const client = new HeadlessClient(server);
   const { player } = client;
-  const told = () => client.ask(20013, {}).at(-1)!.data;
+  const told = () => client.answer(20013, {});
   const [strongest] = rosterOf(player).heroes;
   const before = told();
   loseHeroes(player, [...rosterOf(player).heroes]);

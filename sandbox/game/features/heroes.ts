@@ -1,12 +1,11 @@
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { HeroConst } from '../../../src/player/heroes/HeroConst';
-import { PropsConst } from '../../../src/player/items/PropsConst';
 import { growthTables, levelLimit, MAX_STAR, topStage } from '../../world/heroGrowth';
-import { ITEMS } from '../../world/items';
-import { type Reward, rewardsOf } from '../goodsRules';
+import { answerTo, type Refusal } from '../answers';
+import { gold, rewardsOf } from '../goodsRules';
 import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
-import { canPay, pay } from '../wealth';
+import { charge } from '../wealth';
 import { sacrifice, starUp } from './heroes/materials';
 import { gainHeroes, hasRoomFor, heroesChanged, type Hero, MOST_PLACES, rosterOf } from './heroes/roster';
 import { SHEETS, worthOf } from './heroes/worth';
@@ -19,30 +18,18 @@ const LEVELS_AT_ONCE = 5;
 const PLACES_AT_ONCE = 5;
 
 const UNKNOWN = '武将不存在';
-/** The client says nothing to these two and to a hero at its limit: a held button runs into them. */
-const SHORTAGES: Readonly<Record<number, string>> = {
-  [PropsConst.BASE_ID_ICON]: '铜钱不足',
-  [PropsConst.BASE_ID_HERO_EXP]: '英雄经验不足',
-};
-
-/** Takes a price, or says what the player lacks. */
-function charge(player: Player, costs: readonly Reward[]): string | undefined {
-  if (pay(player, costs)) return undefined;
-  const { base_id } = costs.find((cost) => !canPay(player, [cost]))!;
-  return SHORTAGES[base_id] ?? `${ITEMS[base_id].name}不足`;
-}
 
 function tellRoster(player: Player): void {
   const { heroes, places, purchases } = rosterOf(player);
   player.send(20000, { list: heroes, max_num: places, buy_count: purchases });
 }
 
-/** Raises a hero by some levels, as far as the money goes; the reason when there is none. */
-function raise(player: Player, hero: Hero): string | undefined {
+/** Raises a hero by some levels, as far as the money goes. */
+function raise(player: Player, hero: Hero): Refusal {
   const before = hero.lev;
   const goal = Math.min(before + (before < SINGLE_FROM ? LEVELS_AT_ONCE : 1), levelLimit(hero.star, hero.stage));
   if (before >= goal) return '武将等级不足';
-  let refusal: string | undefined;
+  let refusal: Refusal;
   while (hero.lev < goal && !refusal) {
     refusal = charge(player, rewardsOf(LEVELS[hero.career * 10_000 + hero.lev].loss));
     if (!refusal) hero.lev++;
@@ -53,8 +40,8 @@ function raise(player: Player, hero: Hero): string | undefined {
   return undefined;
 }
 
-/** Brings a hero to its next stage; the reason when it can't. */
-function promote(player: Player, hero: Hero): string | undefined {
+/** Brings a hero to its next stage. */
+function promote(player: Player, hero: Hero): Refusal {
   if (hero.stage >= topStage(hero.star)) return '武将星级不足';
   const { need_lev } = STAGES[hero.stage];
   if (hero.lev < need_lev) return `武将需达到${need_lev}级`;
@@ -78,19 +65,18 @@ export const feature: ServerFeature = {
 
     20004(player, { id }) {
       const hero = rosterOf(player).find(id);
-      const msg = hero ? raise(player, hero) : UNKNOWN;
-      player.send(20004, { res: msg ? 0 : 1, msg: msg ?? '', id, lev: hero?.lev ?? 0 });
+      const refusal = hero ? raise(player, hero) : UNKNOWN;
+      player.send(20004, { ...answerTo(refusal), id, lev: hero?.lev ?? 0 });
     },
 
     20005(player, { id }) {
       const hero = rosterOf(player).find(id);
-      const msg = hero ? promote(player, hero) : UNKNOWN;
-      player.send(20005, { res: msg ? 0 : 1, msg: msg ?? '', id });
+      player.send(20005, { ...answerTo(hero ? promote(player, hero) : UNKNOWN), id });
     },
 
     20006(player, { id, loss_list }) {
-      const msg = starUp(player, id, loss_list);
-      player.send(20006, { res: msg ? 0 : 1, msg: msg ?? '升星成功', id, star: rosterOf(player).find(id)?.star ?? 0 });
+      const refusal = starUp(player, id, loss_list);
+      player.send(20006, { ...answerTo(refusal, '升星成功'), id, star: rosterOf(player).find(id)?.star ?? 0 });
     },
 
     20009(player, { id, star }) {
@@ -101,22 +87,19 @@ export const feature: ServerFeature = {
       else player.send(20099, { msg: hero ? '武将已达最高星级' : UNKNOWN });
     },
 
-    20012(player, { ids }) {
-      const msg = sacrifice(player, ids);
-      player.send(20012, { res: msg ? 0 : 1, msg: msg ?? '' });
-    },
+    20012: (player, { ids }) => player.send(20012, answerTo(sacrifice(player, ids))),
 
     20007(player) {
       const roster = rosterOf(player);
       const prices = HeroConst.HERO_BUY_GIRD_MONEY_LIST;
-      const price = { base_id: PropsConst.BASE_ID_GOLD, num: prices[roster.purchases] ?? prices.at(-1)! };
-      const msg = roster.places < MOST_PLACES ? charge(player, [price]) : '武将位置已达上限';
-      if (!msg) {
+      const price = gold(prices[roster.purchases] ?? prices.at(-1)!);
+      const refusal = roster.places < MOST_PLACES ? charge(player, price) : '武将位置已达上限';
+      if (!refusal) {
         roster.places += PLACES_AT_ONCE;
         roster.purchases++;
       }
       const { places: max_num, purchases: buy_count } = roster;
-      player.send(20007, { res: msg ? 0 : 1, msg: msg ?? '扩充成功', max_num, buy_count });
+      player.send(20007, { ...answerTo(refusal, '扩充成功'), max_num, buy_count });
     },
 
     20008(player, { id, stage }) {
@@ -140,7 +123,7 @@ export const feature: ServerFeature = {
         hero.lock_status = status === 1 ? 1 : 0;
         heroesChanged(player, [hero]);
       }
-      player.send(20014, { res: hero ? 1 : 0, msg: hero ? '' : UNKNOWN, hero_id, status });
+      player.send(20014, { ...answerTo(hero ? undefined : UNKNOWN), hero_id, status });
     },
   },
   // The client has kept its old roster over the break.

@@ -1,7 +1,7 @@
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
-import { PropsConst } from '../../../src/player/items/PropsConst';
 import { chargeTable } from '../../world/charges';
+import { gold } from '../goodsRules';
 import type { ServerFeature } from '../ServerFeature';
 import type { Player } from '../Player';
 import { give, setRole } from '../wealth';
@@ -15,7 +15,7 @@ export function recharge(player: Player, id: number): string | undefined {
   const { money, every_day_charge } = player.role;
   setRole(player, { money: money + product.price, every_day_charge: every_day_charge + product.price });
   player.did(EAchieveType.totalCharge, product.price);
-  if (product.gold) give(player, [{ base_id: PropsConst.BASE_ID_GOLD, num: product.gold + product.gift }], ENoticeKind.popup);
+  if (product.gold) give(player, gold(product.gold + product.gift), ENoticeKind.popup);
   return product.name;
 }
 

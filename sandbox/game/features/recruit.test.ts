@@ -1,16 +1,16 @@
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
+import { useServer } from '../../../test/server';
 import { randomFrom } from '../../../artwork/kit/random';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { ERecruitType } from '../../../src/features/recruit/RecruitConst';
 import { type DrawKind, RECRUIT_ODDS, type StarOdds } from '../../../src/features/recruit/recruitOdds';
-import { closedServer, HeadlessClient } from '../HeadlessClient';
+import { HeadlessClient } from '../HeadlessClient';
 import { amountOf, give, setRole } from '../wealth';
 import { rosterOf } from './heroes/roster';
 import { SHEETS } from './heroes/worth';
 import { drawHero } from './recruit';
 
-const server = await closedServer();
-afterAll(() => server.world.clock.stop());
+const server = await useServer();
 
 const { war, friend, famous, point } = ERecruitType;
 const TOKEN = 1_000_080;
@@ -79,7 +79,7 @@ it('a refusal has a text and changes nothing', () => {
   ];
   expect(cases.map(([type, times]) => refused(type, times))).toEqual([
     '元宝不足',
-    '友情点不够',
+    '友情点不足',
     '招募次数有误',
     '招募次数有误',
     '没有这种招募',
@@ -93,7 +93,7 @@ it('a refusal has a text and changes nothing', () => {
 
 it('free draws come back with the clock', () => {
   const client = new HeadlessClient(server);
-  const info = () => client.ask(30401, {}).at(-1)!.data as Record<string, number>;
+  const info = () => client.answer(30401, {});
   const now = () => server.world.now();
   expect(info()).toMatchObject({ free_war: 1, free_famous: 1, flag: 0 });
   for (const type of [war, famous]) client.ask(30402, { type, times: 1 });

@@ -4,10 +4,11 @@ import { PropsConst } from '../../../src/player/items/PropsConst';
 import { ERecruitType, RecruitConst } from '../../../src/features/recruit/RecruitConst';
 import { type DrawKind, RECRUIT_ODDS, type StarOdds } from '../../../src/features/recruit/recruitOdds';
 import { HEROES } from '../../world/heroes';
-import type { Reward } from '../goodsRules';
+import { answerTo, type Refusal } from '../answers';
+import { gold, type Reward } from '../goodsRules';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
-import { amountOf, canPay, give, pay, setRole } from '../wealth';
+import { amountOf, charge, give, setRole } from '../wealth';
 import { gainHeroes, hasRoomFor } from './heroes/roster';
 
 const { war, friend, famous, point } = ERecruitType;
@@ -41,23 +42,15 @@ function priceOf(player: Player, type: DrawKind, times: number): Reward[] {
   if (type === friend) return [{ base_id: PropsConst.BASE_ID_ENERGY, num: RecruitConst.FRIEND_ONCE_COUNT * times }];
   if (type === point) return [];
   if (amountOf(player, FAMOUS_TOKEN) >= times) return [{ base_id: FAMOUS_TOKEN, num: times }];
-  const gold = times === TEN ? RecruitConst.FAMOUS_TEN_GOLD : RecruitConst.FAMOUS_ONCE_GOLD;
-  return [{ base_id: PropsConst.BASE_ID_GOLD, num: gold }];
+  return gold(times === TEN ? RecruitConst.FAMOUS_TEN_GOLD : RecruitConst.FAMOUS_ONCE_GOLD);
 }
 
-const TOO_POOR: Record<DrawKind, string> = {
-  [war]: '招募令不够',
-  [friend]: '友情点不够',
-  [famous]: '元宝不足',
-  [point]: '招募积分不足',
-};
-
-function refusalOf(player: Player, type: DrawKind, times: number, price: Reward[]): string | undefined {
+function refusalOf(player: Player, type: DrawKind, times: number): Refusal {
   if (times !== 1 && (times !== TEN || type === point)) return '招募次数有误';
   if (!hasRoomFor(player, times)) return '武将位置不足';
-  if (type === point && player.role.money < RecruitConst.POINT_MONEY) return '累计充值不足';
-  const isPoor = type === point ? player.role.call_score < RecruitConst.POINT_COUNT : !canPay(player, price);
-  return isPoor ? TOO_POOR[type] : undefined;
+  if (type !== point) return undefined;
+  if (player.role.money < RecruitConst.POINT_MONEY) return '累计充值不足';
+  return player.role.call_score < RecruitConst.POINT_COUNT ? '招募积分不足' : undefined;
 }
 
 /** One hero by the published odds; `chance` gives numbers from 0 up to 1. */
@@ -104,11 +97,10 @@ export const feature: ServerFeature = {
     },
 
     30402(player, { type, times }) {
-      const answer = (msg: string, heroes: number[] = []) =>
+      const answer = (refusal: Refusal, heroes: number[] = []) =>
         player.send(30402, {
+          ...answerTo(refusal),
           type,
-          res: heroes.length ? 1 : 0,
-          msg,
           change_list: heroes.map((base_id) => ({ base_id })),
           next_war_time: secondsLeft(player, war),
           next_famous_time: secondsLeft(player, famous),
@@ -118,9 +110,8 @@ export const feature: ServerFeature = {
       const every = FREE_EVERY[type];
       const isFree = times === 1 && every !== undefined && secondsLeft(player, type) <= EARLY;
       const price = isFree ? [] : priceOf(player, type, times);
-      const refusal = refusalOf(player, type, times, price);
+      const refusal = refusalOf(player, type, times) ?? charge(player, price);
       if (refusal) return answer(refusal);
-      pay(player, price);
       const first = isFree && player.isNewcomer && !hasDrawn(player, type) ? FIRST_HEROES[type] : undefined;
       if (isFree) visitOf(player).nextFree.set(type, player.world.now() + every);
       const points = type === point ? -RecruitConst.POINT_COUNT : (POINTS[type] ?? 0) * times;
@@ -132,7 +123,14 @@ export const feature: ServerFeature = {
       const heroes = first ? [first] : heroesFor(player, type, times);
       gainHeroes(player, heroes);
       if (type === famous) player.did(EAchieveType.haveStarHero1, times);
-      answer('', heroes);
+      answer(undefined, heroes);
     },
+  },
+  begins(player) {
+    if (player.isNewcomer) return;
+    give(player, [
+      { base_id: WAR_TOKEN, num: 46 },
+      { base_id: FAMOUS_TOKEN, num: 8 },
+    ]);
   },
 };

@@ -1,6 +1,7 @@
+import { answerTo } from '../answers';
 import type { ServerFeature } from '../ServerFeature';
 import { nameRefusal, profileOf } from '../people';
-import { setRole, spend } from '../wealth';
+import { charge, give, setRole } from '../wealth';
 
 const RENAME_CARD = 1000010;
 
@@ -22,17 +23,16 @@ export const feature: ServerFeature = {
         player.role.sex = sex === 1 ? 1 : 0;
         setRole(player, { name, rename_cnt: Math.max(player.role.rename_cnt, 1) });
       }
-      player.send(12071, { res: refusal ? 0 : 1, msg: refusal ?? '' });
+      player.send(12071, answerTo(refusal));
     },
 
     12072(player, { name }) {
-      const refusal = nameRefusal(name, player.world);
-      if (refusal || !spend(player, RENAME_CARD, 1)) {
-        player.send(12072, { res: 0, msg: refusal ?? '改名帖不足' });
-        return;
-      }
-      setRole(player, { name, rename_cnt: player.role.rename_cnt + 1 });
-      player.send(12072, { res: 1, msg: '改名成功' });
+      const refusal = nameRefusal(name, player.world) ?? charge(player, [{ base_id: RENAME_CARD, num: 1 }]);
+      if (!refusal) setRole(player, { name, rename_cnt: player.role.rename_cnt + 1 });
+      player.send(12072, answerTo(refusal, '改名成功'));
     },
+  },
+  begins(player) {
+    if (!player.isNewcomer) give(player, [{ base_id: RENAME_CARD, num: 1 }]);
   },
 };

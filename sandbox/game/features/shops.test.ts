@@ -1,10 +1,10 @@
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
+import { useServer } from '../../../test/server';
 import { PropsConst } from '../../../src/player/items/PropsConst';
-import { closedServer, HeadlessClient } from '../HeadlessClient';
+import { HeadlessClient } from '../HeadlessClient';
 import { amountOf } from '../wealth';
 
-const server = await closedServer();
-afterAll(() => server.world.clock.stop());
+const server = await useServer();
 
 /** 张辽 in fragments: 50 for 45 jade. */
 const GOODS = { type: 601, id: 601001, use_type: 0 };
@@ -17,7 +17,7 @@ it('goods are sold in any number, and purchases are counted', () => {
   const [jade, fragments] = owned();
   expect(client.ask(12101, { ...GOODS, num: 2 }).map(({ id }) => id)).toEqual([12001, 17001, 17021, 12101]);
   expect(owned()).toEqual([jade - 90, fragments + 100]);
-  expect(client.ask(12101, { ...GOODS, num: 1 }).at(-1)!.data).toMatchObject({ today_buy_count: 3, total_buy_count: 3 });
+  expect(client.answer(12101, { ...GOODS, num: 1 })).toMatchObject({ today_buy_count: 3, total_buy_count: 3 });
 
   const before = owned();
   const codes = [{ num: 4 }, { num: 0 }, { num: 1000 }, { num: 1, type: 101 }, { num: 1, id: 7 }].map((wrong) => {

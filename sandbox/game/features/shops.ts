@@ -1,37 +1,29 @@
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { shopData, type ShopTable } from '../../../src/features/shops/shopTables';
 import { contentOf } from '../../world/tables';
-import { rewardsOf } from '../goodsRules';
+import { type CodedRefusal, codeOf } from '../answers';
+import { dayOf, weekOf } from '../Clock';
+import { rewardsOf, times } from '../goodsRules';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
-import { give, pay } from '../wealth';
+import { charge, give } from '../wealth';
 
 const { 1: GOODS } = contentOf(shopData) as ShopTable;
-/** Codes of the error texts. */
-const ERROR = { level: 82, unknown: 1001999, jade: 1002024 };
 const MOST_AT_ONCE = 999;
-const MONDAY = 1;
-
-interface Purchases {
-  today: number;
-  week: number;
-  total: number;
-}
 
 /** How often a player has bought, by the goods. */
-const purchases = partOf(() => new Map<number, Purchases>());
+const purchases = () => new Map<number, number>();
+const bought = { today: partOf(purchases, dayOf), week: partOf(purchases, weekOf), total: partOf(purchases) };
 
-/** The code of the reason when nothing is sold. */
-function buy(player: Player, type: number, id: number, num: number): number | undefined {
+function buy(player: Player, type: number, id: number, num: number): CodedRefusal {
   const goods = GOODS[id];
   const [price] = Object.values(goods?.today_buy_loss || {});
-  if (goods?.shop_type !== type || !price || num < 1 || num > MOST_AT_ONCE) return ERROR.unknown;
-  if (player.role.lev < goods.lv_limit) return ERROR.level;
-  const cost = rewardsOf(price.loss).map((one) => ({ ...one, num: one.num * num }));
-  if (!pay(player, cost)) return ERROR.jade;
+  if (goods?.shop_type !== type || !price || num < 1 || num > MOST_AT_ONCE) return '参数错误';
+  if (player.role.lev < goods.lv_limit) return '等级不足';
+  const refusal = charge(player, times(rewardsOf(price.loss), num));
+  if (refusal) return refusal;
   give(player, [{ base_id: goods.base_id, num: goods.num * num }], ENoticeKind.drops);
-  const { today, week, total } = purchases(player).get(id) ?? { today: 0, week: 0, total: 0 };
-  purchases(player).set(id, { today: today + num, week: week + num, total: total + num });
+  for (const countOf of Object.values(bought)) countOf(player).set(id, (countOf(player).get(id) ?? 0) + num);
   return undefined;
 }
 
@@ -39,21 +31,14 @@ function buy(player: Player, type: number, id: number, num: number): number | un
 export const feature: ServerFeature = {
   replies: {
     12101(player, { type, id, num, use_type }) {
-      const code = buy(player, type, id, num);
-      if (code !== undefined) {
-        player.send(12199, { code });
+      const refusal = buy(player, type, id, num);
+      if (refusal) {
+        player.send(12199, { code: codeOf(refusal) });
         return;
       }
-      const { today, week, total } = purchases(player).get(id)!;
-      const counts = { today_buy_count: today, total_buy_count: total, week_buy_count: week };
-      player.send(12101, { type, id, num, ...counts, use_type });
+      const count = (countOf: typeof bought.today) => countOf(player).get(id)!;
+      const [today_buy_count, week_buy_count, total_buy_count] = [bought.today, bought.week, bought.total].map(count);
+      player.send(12101, { type, id, num, today_buy_count, total_buy_count, week_buy_count, use_type });
     },
-  },
-  dayBegins(player) {
-    const isNewWeek = new Date(player.world.now() * 1000).getDay() === MONDAY;
-    for (const bought of purchases(player).values()) {
-      bought.today = 0;
-      if (isNewWeek) bought.week = 0;
-    }
   },
 };

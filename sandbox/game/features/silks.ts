@@ -3,9 +3,10 @@ import { HeroConst } from '../../../src/player/heroes/HeroConst';
 import { ITEMS } from '../../world/items';
 import { GROUP } from '../../world/items/goods';
 import { contentOf } from '../../world/tables';
+import type { Refusal } from '../answers';
 import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
-import { change, type Refusal, remove } from './heroes/dressing';
+import { change, remove } from './heroes/dressing';
 import { heroesChanged, type Hero, rosterOf } from './heroes/roster';
 import { putOn, wear } from './heroes/wardrobe';
 

@@ -1,13 +1,16 @@
 import { expect, it } from 'vitest';
 import { amountOf } from '../wealth';
-import { closedServer, HeadlessClient } from '../HeadlessClient';
+import { HeadlessClient } from '../HeadlessClient';
+import { useServer } from '../../../test/server';
+
+const server = await useServer();
 
 const GOLD = 2;
 const GOOD = ['1', '4', '6,2,1', '', '加油'];
 const TYPES = [1, 1, 3, 1, 0];
 
-it('takes whole questionnaires, and gives the reward once', async () => {
-  const client = new HeadlessClient(await closedServer());
+it('takes whole questionnaires, and gives the reward once', () => {
+  const client = new HeadlessClient(server);
   const last = (messages: { id: number; data: object }[], id: number) => messages.findLast((one) => one.id === id)?.data;
   const answer = (answers: string[]) =>
     client.ask(11143, { list: answers.map((option, i) => ({ option_id: i + 1, type: TYPES[i], option })) });

@@ -2,6 +2,7 @@ import { ESpecificType, ESurveyStatus, ETopicType } from '../../../src/features/
 import type { SurveyAnswer } from '../../../src/features/mainscreen/survey/SurveyCtrl';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { SURVEY_REWARDS, TOPICS } from '../../world/survey';
+import { answerTo } from '../answers';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { give } from '../wealth';
@@ -63,7 +64,7 @@ export const feature: ServerFeature = {
       const state = survey(player);
       const isAccepted = state.status === ESurveyStatus.open && isComplete(list);
       if (isAccepted) state.status = ESurveyStatus.answered;
-      player.send(11143, { res: isAccepted ? 1 : 0, msg: isAccepted ? '' : '问卷尚未答完' });
+      player.send(11143, answerTo(isAccepted ? undefined : '问卷尚未答完'));
       // Else the window, opened again, would ask from the beginning.
       if (isAccepted) tell(player);
     },
@@ -75,7 +76,7 @@ export const feature: ServerFeature = {
         state.status = ESurveyStatus.finished;
         give(player, SURVEY_REWARDS, ENoticeKind.popup);
       }
-      player.send(11144, { res: isDue ? 1 : 0, msg: isDue ? '' : '奖励已经领取' });
+      player.send(11144, answerTo(isDue ? undefined : '奖励已经领取'));
     },
   },
 };

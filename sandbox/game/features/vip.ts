@@ -1,15 +1,12 @@
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
-import { EAchieveType } from '../../../src/player/goals/EAchieveType';
-import { PropsConst } from '../../../src/player/items/PropsConst';
 import { vipTable } from '../../world/vip';
+import { answerTo } from '../answers';
+import { gold } from '../goodsRules';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { give, setRole } from '../wealth';
 
 const { '1': LEVELS, '3': TASKS } = vipTable();
-const { level, fightValue, heroLevel, level1, trainFloor } = EAchieveType;
-/** Of these the highest value counts, of all others how often they were done. */
-const RECORDS: readonly EAchieveType[] = [level, fightValue, heroLevel, level1, trainFloor];
 
 /** The tasks whose rewards a player has. */
 const claimed = partOf(() => new Set<number>());
@@ -21,14 +18,7 @@ const openTasks = (player: Player): number[] =>
     .map(Number)
     .filter((id) => !claimed(player).has(id));
 
-function progressOf({ deeds }: Player, taskId: number): number {
-  const { type, value, client_value: needed } = TASKS[taskId];
-  if (!RECORDS.includes(type)) return Math.min(deeds.sum(type), needed);
-  const reached = deeds.highest(type);
-  // Some tasks count to their value, others only whether it is reached.
-  return needed === value ? Math.min(reached, needed) : reached >= value ? needed : 0;
-}
-
+const progressOf = ({ deeds }: Player, taskId: number) => deeds.progress(TASKS[taskId]);
 const isReached = (player: Player, taskId: number) => progressOf(player, taskId) >= TASKS[taskId].client_value;
 
 /** VIP levels are earned by tasks, which read the count of deeds. */
@@ -47,15 +37,15 @@ export const feature: ServerFeature = {
       const isDue = openTasks(player).includes(task_id) && isReached(player, task_id);
       if (isDue) {
         claimed(player).add(task_id);
-        give(player, [{ base_id: PropsConst.BASE_ID_GOLD, num: TASKS[task_id].award['0'].num ?? 0 }], ENoticeKind.popup);
+        give(player, gold(TASKS[task_id].award['0'].num ?? 0), ENoticeKind.popup);
       }
-      player.send(12403, { res: isDue ? 1 : 0, msg: isDue ? '' : '任务尚未完成', task_id });
+      player.send(12403, { ...answerTo(isDue ? undefined : '任务尚未完成'), task_id });
     },
 
     12405(player, { vip_lev }) {
       const isEarned = LEVELS[vip_lev] && vip_lev === player.role.vip_lev + 1 && !openTasks(player).length;
       if (isEarned) setRole(player, { vip_lev });
-      player.send(12405, { res: isEarned ? 1 : 0, msg: isEarned ? '' : '任务尚未全部完成', vip_lev });
+      player.send(12405, { ...answerTo(isEarned ? undefined : '任务尚未全部完成'), vip_lev });
     },
   },
   deed(player, kind) {

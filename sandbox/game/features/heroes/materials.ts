@@ -2,6 +2,7 @@ import { type HeroTable, heroData } from '../../../../src/common/tables/heroTabl
 import { EAchieveType } from '../../../../src/player/goals/EAchieveType';
 import { isMaterial, starUpNodes } from '../../../../src/player/heroes/starUp';
 import { contentOf } from '../../../world/tables';
+import type { Refusal } from '../../answers';
 import { merged, type Reward, rewardsOf } from '../../goodsRules';
 import type { Player } from '../../Player';
 import { give, pay, showRewards } from '../../wealth';
@@ -42,8 +43,8 @@ function giveBack(player: Player, heroes: readonly Hero[], spent: readonly Rewar
   if (worn.length + rewards.length) showRewards(player, [...worn, ...rewards], notice);
 }
 
-/** Gives heroes for the next star of another; the reason when they don't fit. */
-export function starUp(player: Player, id: number, lossList: readonly { ids: Ids }[]): string | undefined {
+/** Gives heroes for the next star of another. */
+export function starUp(player: Player, id: number, lossList: readonly { ids: Ids }[]): Refusal {
   const hero = rosterOf(player).find(id);
   if (!hero) return '武将不存在';
   if (hero.star >= heroBase[hero.base_id].max_star) return '武将已达最高星级';
@@ -69,8 +70,8 @@ export function starUp(player: Player, id: number, lossList: readonly { ids: Ids
   return undefined;
 }
 
-/** Gives heroes up for all that was spent on them; the reason when one of them must stay. */
-export function sacrifice(player: Player, ids: Ids): string | undefined {
+/** Gives heroes up for all that was spent on them. */
+export function sacrifice(player: Player, ids: Ids): Refusal {
   const given = ids.length > 0 && ids.length <= MOST_AT_ONCE ? leavers(player, ids) : undefined;
   if (!given) return '武将无法献祭';
   const spent = given.flatMap((hero) => [...rewardsOf(STARS[hero.star].decompose), ...spentOn(hero)]);

@@ -1,7 +1,8 @@
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { receive, useGame } from '../../../../test/game';
 import { useViews } from '../../../../test/views';
-import { closedServer, HeadlessClient } from '../../../../sandbox/game/HeadlessClient';
+import { HeadlessClient } from '../../../../sandbox/game/HeadlessClient';
+import { useServer } from '../../../../test/server';
 import { setRole } from '../../../../sandbox/game/wealth';
 import { sealId } from '../../../../sandbox/world/seals';
 import { contentOf } from '../../../../sandbox/world/tables';
@@ -13,8 +14,7 @@ import { RoleCtrl } from '../../../player/role/RoleCtrl';
 import { ResolveSystemUi } from './ResolveSystemUi';
 import type { SealResolveUi } from './SealResolveUi';
 
-const server = await closedServer();
-afterAll(() => server.world.clock.stop());
+const server = await useServer();
 
 const { sealResolve } = HeroCtrl.getInstance();
 const backpack = BackpackCtrl.getInstance();
