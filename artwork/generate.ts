@@ -7,6 +7,7 @@ import { fileURLToPath } from 'node:url';
 import { fontFiles } from './kit/fonts';
 import { indexFiles } from './indexFiles';
 import type { Job } from './job';
+import { putOnShelf, takeFromShelf } from './shelf';
 import { SUBJECTS } from './subjects';
 
 const HERE = dirname(fileURLToPath(import.meta.url));
@@ -42,7 +43,9 @@ export async function generate(onProgress: (progress: Progress) => void = () => 
         throw new Error(`two jobs are called ${job.name}`);
       const key = job.input === undefined ? digests.all : digest([digests.code, JSON.stringify(job.input)]);
       const made = before[job.name];
-      if (made?.key === key && made.files.every((file) => existsSync(join(TARGET, file)))) after[job.name] = made;
+      const isThere = made?.key === key && made.files.every((file) => existsSync(join(TARGET, file)));
+      const files = isThere ? made.files : takeFromShelf(digest([key, job.name]), TARGET);
+      if (files) after[job.name] = { key, files };
       else waiting.push({ subject, job, key });
     }
   }
@@ -60,8 +63,10 @@ export async function generate(onProgress: (progress: Progress) => void = () => 
       const { subject, job, key } = waiting.shift()!;
       worker.send({ subject, name: job.name, target: TARGET });
       const { files, error } = await answerOf(worker);
-      if (files) after[job.name] = { key, files };
-      else failures.push(`${job.name}: ${error}`);
+      if (files) {
+        after[job.name] = { key, files };
+        putOnShelf(digest([key, job.name]), TARGET, files);
+      } else failures.push(`${job.name}: ${error}`);
       onProgress({ done: ++done, total, name: job.name });
       // Whoever interrupts the first run doesn't start again from nothing.
       if (done % JOBS_BETWEEN_NOTES === 0) note({ ...before, ...after });
