@@ -44,6 +44,8 @@ export async function buildClient(outDir: string, script?: string, minify = fals
   await build({ mode: 'development', logLevel: 'error', plugins, build: { outDir, emptyOutDir: true, minify } });
 }
 
+/** Drawing in software takes most of the time: a walk needs few pictures. In milliseconds between two of them. */
+const FRAME_REST = 80;
 const PATIENCE = 45_000;
 /** Nobody taps faster than this who has seen what the last tap did. */
 const TAP_PAUSE = 300;
@@ -70,6 +72,10 @@ export class Client {
 
   static async open(browser: Browser, url: string, { width = 720, height = 1280 } = {}): Promise<Client> {
     const context = await browser.newContext({ viewport: { width, height }, hasTouch: false });
+    await context.addInitScript((rest) => {
+      const draw = window.requestAnimationFrame.bind(window);
+      window.requestAnimationFrame = (callback) => draw(() => setTimeout(() => draw(callback), rest));
+    }, FRAME_REST);
     const client = new Client(await context.newPage());
     await client.page.goto(url);
     return client;
