@@ -5,7 +5,8 @@ export default defineConfig({
   base: './',
   publicDir: false,
   plugins: [firstLetters()],
-  build: { target: 'es2022', outDir: 'dist', chunkSizeWarningLimit: 1500 },
+  // Older iPhones, which get no newer Safari, read the code, too.
+  build: { target: 'safari15.4', outDir: 'dist', chunkSizeWarningLimit: 1500 },
   test: {
     include: ['{src,sandbox,artwork}/**/*.test.ts'],
     setupFiles: ['test/nodeSetup.ts'],

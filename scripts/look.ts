@@ -3,10 +3,12 @@ import { pathToFileURL } from 'node:url';
 import { resolve } from 'node:path';
 import { type Sandbox, startSandbox } from '../sandbox/server';
 import { buildClient, Client, launchBrowser } from '../test/browser/Client';
+import { launchOther } from '../test/browser/otherEngines';
 
 /**
  * Plays a walk against a fresh client and sandbox: `npx tsx scripts/look.ts walk.ts [width height]`. Its screenshots land
- * in out/screens. PLATFORM names the client's platform. A walk is a file such as this one, in out/ for example:
+ * in out/screens. PLATFORM names the client's platform, BROWSER another engine than Chromium: `webkit`, which is Safari's,
+ * or `firefox`. A walk is a file such as this one, in out/ for example:
  *
  *     import type { Client } from '../test/browser/Client';
  *
@@ -27,7 +29,11 @@ if (!script) {
 const { default: walk } = (await import(pathToFileURL(resolve(script)).href)) as { default: Walk };
 const folder = resolve(`out/client-${process.pid}`);
 await buildClient(folder);
-const [sandbox, browser] = await Promise.all([startSandbox({ client: folder, platform: process.env.PLATFORM }), launchBrowser()]);
+const { PLATFORM: platform, BROWSER: engine } = process.env;
+const [sandbox, browser] = await Promise.all([
+  startSandbox({ client: folder, platform }),
+  engine === 'webkit' || engine === 'firefox' ? launchOther(engine) : launchBrowser(),
+]);
 const client = await Client.open(browser, sandbox.url, { width: Number(width), height: Number(height) });
 try {
   await walk(client, sandbox);

@@ -43,12 +43,12 @@ export async function encode(sounds: Sound[], encoding: Encoding): Promise<Uint8
   let first = BEFORE;
   for (const [{ length }] of sounds) {
     const count = Math.ceil(length / PACKET);
-    const own = packets.slice(first, first + count + 1);
+    const own = packets.slice(first, first + count + 2);
     // The packet across the seam of a loop serves both sides: coded anew, its small errors wouldn't meet.
-    if (encoding.loop) own[0] = own[count];
+    if (encoding.loop) [own[0], own[count + 1]] = [own[count], own[1]];
     const pieces = Math.max(Math.round(length / (encoding.piece ?? length)), 1);
     const cuts = Array.from({ length: pieces + 1 }, (_, i) => Math.round((i * count) / pieces));
-    const chain = cuts.slice(1).map((end, i) => wrap(own.slice(cuts[i], end + 1), decoderConfig));
+    const chain = cuts.slice(1).map((end, i) => wrap(own.slice(cuts[i], end + 2), decoderConfig));
     files.push(Buffer.concat(await Promise.all(chain)));
     first += count + AFTER + BEFORE;
   }
@@ -104,7 +104,10 @@ async function encodePackets(sounds: Sound[], bitrate: number) {
   return { packets, decoderConfig };
 }
 
-/** The first packet only helps to decode the second one and is marked as not to be heard. */
+/**
+ * The first packet only helps to decode the second one and is marked as not to be heard. So does the last one, which some
+ * decoders swallow: the player leaves it out.
+ */
 async function wrap(packets: EncodedPacket[], decoderConfig?: AudioDecoderConfig): Promise<Uint8Array> {
   const source = new EncodedAudioPacketSource('aac');
   const target = new BufferTarget();

@@ -1,6 +1,6 @@
 import { ALL_FORMATS, BufferSource, EncodedPacketSink, Input } from 'mediabunny';
 import { describe, expect, it } from 'vitest';
-import { piecesOf } from '../../src/engine/audio/pieces';
+import { piecesOf, secondsOf } from '../../src/engine/audio/pieces';
 import { encode, PACKET } from './encode';
 import { zheng } from './synth/strings';
 import { perform, type Piece } from './synth/perform';
@@ -41,13 +41,15 @@ describe('a loop', () => {
     const encoding = { bitrate: 64000, loop: true, piece };
     const [[file], again] = await Promise.all([encode([loop], encoding), encode([loop], encoding)]);
     expect(again).toEqual([file]);
-    const pieces = await Promise.all(piecesOf(Uint8Array.from(file).buffer).map(read));
-    expect(pieces).toHaveLength(count);
-    expect(pieces.reduce((sum, { duration }) => sum + duration, 0)).toBeCloseTo(loop[0].length / RATE, 6);
+    const files = piecesOf(Uint8Array.from(file).buffer);
+    expect(files).toHaveLength(count);
+    expect(files.reduce((sum, one) => sum + secondsOf(one), 0)).toBeCloseTo(loop[0].length / RATE, 6);
+    const pieces = await Promise.all(files.map(read));
     pieces.forEach(({ start, packets }, i) => {
-      // Each begins behind a packet that is not heard: the one before the seam.
+      // Each begins behind a packet that is not heard, the one before the seam, and ends with the one after the next seam.
       expect(start).toBeCloseTo(-PACKET / RATE, 6);
-      expect(packets[0]).toEqual(pieces.at(i - 1)!.packets.at(-1));
+      const before = pieces.at(i - 1)!.packets;
+      expect([packets[0], packets[1]]).toEqual([before.at(-2), before.at(-1)]);
     });
   });
 });
@@ -56,5 +58,5 @@ async function read(file: ArrayBuffer) {
   const track = (await new Input({ source: new BufferSource(file), formats: ALL_FORMATS }).getPrimaryAudioTrack())!;
   const packets = [];
   for await (const { data } of new EncodedPacketSink(track).packets()) packets.push(data);
-  return { start: await track.getFirstTimestamp(), duration: await track.computeDuration(), packets };
+  return { start: await track.getFirstTimestamp(), packets };
 }

@@ -26,9 +26,11 @@ export const APP_RESUME = 'resume';
 /** Tells when the app goes to the background and when it comes back. */
 export const lifecycle = new EventDispatcher();
 
-/** A phone or a tablet, where the system itself stops apps in the background. */
+/** A phone or a tablet, where the system itself stops apps in the background. iPads call themselves Macs, which have no touch. */
 export const isMobile = (): boolean =>
-  typeof navigator !== 'undefined' && /Android|iPhone|iPad|iPod|HarmonyOS|Mobile/i.test(navigator.userAgent);
+  typeof navigator !== 'undefined' &&
+  (/Android|iPhone|iPad|iPod|HarmonyOS|Mobile/i.test(navigator.userAgent) ||
+    (navigator.userAgent.includes('Macintosh') && navigator.maxTouchPoints > 1));
 
 /** More pixels a unit than this cost time and show nothing. */
 const MAX_DENSITY = 2;
@@ -63,7 +65,7 @@ export async function startEngine(holder: HTMLElement, background = '#17100d'): 
     skipExtensionImports: true,
   });
   const canvas = renderer.canvas as HTMLCanvasElement;
-  Object.assign(canvas.style, { display: 'block', touchAction: 'none', userSelect: 'none' });
+  Object.assign(canvas.style, { display: 'block', touchAction: 'none', userSelect: 'none', webkitUserSelect: 'none' });
   const overlay = document.createElement('div');
   Object.assign(overlay.style, { position: 'absolute', top: '0', width: '100%', overflow: 'hidden', pointerEvents: 'none' });
   holder.append(canvas, overlay);

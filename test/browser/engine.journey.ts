@@ -43,6 +43,8 @@ it('takes letters from input methods only when they are finished, and no more th
   await keyboard.send('Input.imeSetComposition', { text: 'guan', selectionStart: 4, selectionEnd: 4 });
   expect(await run((engine) => engine.written)).toEqual([]);
   await keyboard.send('Input.insertText', { text: '关羽' });
+  // In Safari the key that ended the word comes only now.
+  await page.locator('input').dispatchEvent('keydown', { key: 'Enter', keyCode: 229 });
   await page.keyboard.type('123');
   await page.keyboard.press('Enter');
   expect(await run((engine) => engine.written)).toEqual(['关羽', '关羽1', '关羽12']);

@@ -12,7 +12,9 @@ class Source {
 
   connect(): void {}
 
-  start(time: number): void {
+  /** The decoder gives more than is to be heard. */
+  start(time: number, from: number, seconds: number): void {
+    expect([from, seconds]).toEqual([0, SECONDS]);
     this.label = `${this.buffer!.name} ${time}`;
     sounding.push(this.label);
     sources.push(this);
@@ -28,7 +30,11 @@ class Source {
   }
 }
 
-const decodeAudioData = vi.fn(async (file: ArrayBuffer) => ({ name: new TextDecoder().decode(file).slice(8), duration: 8 }));
+/** Every piece counts 377 packets, of which the first and the last aren't heard. */
+const COUNT = `\0\0\0\x14stsz${'\0'.repeat(10)}\x01\x79`;
+const SECONDS = 8;
+
+const decodeAudioData = vi.fn(async (file: ArrayBuffer) => ({ name: new TextDecoder().decode(file).slice(8).split('\0')[0] }));
 
 class Context {
   readonly currentTime = 1;
@@ -61,7 +67,7 @@ beforeEach(() => {
 
 /** The file of a sound, or of one in pieces. */
 const fileOf = (...names: string[]) => {
-  const files = names.map((name) => `\0\0\0${String.fromCharCode(8 + name.length)}ftyp${name}`);
+  const files = names.map((name) => `\0\0\0${String.fromCharCode(8 + name.length)}ftyp${name}${COUNT}`);
   return new TextEncoder().encode(files.join('')).buffer;
 };
 
@@ -81,9 +87,9 @@ it('begins its music with the first touch and drops the effects that came before
   await Promise.resolve();
   expect([sounding, ended.mock.calls.length]).toEqual([[], 1]);
   unlockAudio();
-  await vi.waitFor(() => expect(sounding).toEqual(['music 1', 'music 9']));
+  await vi.waitFor(() => expect(sounding).toEqual(['music 1.25', 'music 9.25']));
   effect.play(1, 1);
-  expect(sounding).toEqual(['music 1', 'music 9', 'effect 1']);
+  expect(sounding).toEqual(['music 1.25', 'music 9.25', 'effect 1']);
 });
 
 it('plays as often as told, over itself, and tells of each end', async () => {
@@ -92,7 +98,7 @@ it('plays as often as told, over itself, and tells of each end', async () => {
   const ended = vi.fn();
   const first = effect.play(2, 1, ended);
   effect.play(1, 1, ended).stop();
-  await vi.waitFor(() => expect(sounding).toEqual(['effect 1', 'effect 9']));
+  await vi.waitFor(() => expect(sounding).toEqual(['effect 1.25', 'effect 9.25']));
   for (const source of sources.filter(({ onended }) => onended)) source.end();
   await vi.waitFor(() => expect([sounding, ended.mock.calls]).toEqual([[], [[first]]]));
 });
@@ -105,9 +111,9 @@ it('plays long sounds in pieces without a gap, and decodes each while the one be
   decodeAudioData.mockClear();
   const channel = music.play(0, 1);
   const heard = [
-    ['a 1', 'b 9'],
-    ['b 9', 'c 17'],
-    ['c 17', 'a 25'],
+    ['a 1.25', 'b 9.25'],
+    ['b 9.25', 'c 17.25'],
+    ['c 17.25', 'a 25.25'],
   ];
   for (const [i, pieces] of heard.entries()) {
     await vi.waitFor(() => expect(sounding).toEqual(pieces));

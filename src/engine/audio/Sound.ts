@@ -1,8 +1,5 @@
 import { reportError } from '../errors';
-import { piecesOf } from './pieces';
-
-/** All sounds are recorded at this rate: pieces that were brought to another one each by itself would click at their seams. */
-const SAMPLE_RATE = 48000;
+import { piecesOf, SAMPLE_RATE, secondsOf } from './pieces';
 
 /**
  * Browsers stay silent until the player's first touch. Effects asked for until then are dropped, music begins with
@@ -34,6 +31,12 @@ export function pauseAudio(): void {
   context?.suspend().catch((error) => reportError(error, 'audio'));
 }
 
+/**
+ * What another piece will follow begins so many seconds after it was ordered. At once would be late, for the browser plays
+ * on until it hears of it, and the piece would still sound when the next one begins.
+ */
+const LEAD = 0.25;
+
 /** Takes the file away from whoever hands it over. */
 async function decode(file: ArrayBuffer): Promise<AudioBuffer> {
   const sound = audio();
@@ -45,12 +48,15 @@ async function decode(file: ArrayBuffer): Promise<AudioBuffer> {
 export class Sound {
   private constructor(
     private readonly pieces: readonly (AudioBuffer | ArrayBuffer)[],
+    /** @internal How long each of them sounds: what comes from the decoder is longer, in some browsers more than in others. */
+    readonly seconds: readonly number[],
     readonly name: string,
   ) {}
 
   static async decode(file: ArrayBuffer, name: string): Promise<Sound> {
     const pieces = piecesOf(file);
-    return new Sound(pieces.length > 1 ? pieces : [await decode(file)], name);
+    const seconds = pieces.map(secondsOf);
+    return new Sound(pieces.length > 1 ? pieces : [await decode(file)], seconds, name);
   }
 
   get length(): number {
@@ -104,27 +110,30 @@ export class SoundChannel {
   private async playAll(): Promise<void> {
     const { sound, times } = this;
     const count = times * sound.length || Infinity;
+    const lead = count > 1 ? LEAD : 0;
     let next = 0;
     let heard: Promise<void> | undefined;
     for (let i = 0; i < count; i++) {
       const piece = sound.piece(i % sound.length);
+      const seconds = sound.seconds[i % sound.length];
       const buffer = piece instanceof Promise ? await piece : piece;
       if (this.stopped) return;
       const before = heard;
-      const from = Math.max(next, context!.currentTime);
-      heard = this.playAt(from, buffer);
-      next = from + buffer.duration;
+      const now = context!.currentTime;
+      const from = next > now ? next : now + lead;
+      heard = this.playAt(from, buffer, seconds);
+      next = from + seconds;
       await before;
     }
     await heard;
   }
 
   /** Ends with the sound. */
-  private playAt(time: number, buffer: AudioBuffer): Promise<void> {
+  private playAt(time: number, buffer: AudioBuffer, seconds: number): Promise<void> {
     const source = context!.createBufferSource();
     source.buffer = buffer;
     source.connect(this.gain!);
-    source.start(time);
+    source.start(time, 0, seconds);
     this.sources.add(source);
     return new Promise((done) => {
       source.onended = () => {

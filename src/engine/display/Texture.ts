@@ -92,9 +92,11 @@ export class Texture {
 
 /** Frees the memory of the image at once: browsers forget it for long, because they only count their own. */
 export function freeWithSource(texture: PixiTexture): void {
-  const resource = texture.source.resource as { close?(): void } | undefined;
+  const resource = texture.source.resource as ImageBitmap | HTMLCanvasElement | undefined;
   texture.destroy(true);
-  resource?.close?.();
+  if (!resource) return;
+  if ('close' in resource) resource.close();
+  else resource.width = resource.height = 0;
 }
 
 /** The part of an image that `frame` describes, in pixels of that image. */

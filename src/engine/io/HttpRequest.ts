@@ -18,7 +18,10 @@ export class HttpRequest {
 
   send(): void {
     const { method, url, headers, body } = this;
-    fetch(url, { method, headers, body: body || undefined, signal: AbortSignal.timeout(TIME_OUT) })
+    const abort = new AbortController();
+    // Older iPhones know no AbortSignal.timeout.
+    setTimeout(() => abort.abort(), TIME_OUT);
+    fetch(url, { method, headers, body: body || undefined, signal: abort.signal })
       .then(async (answer) => {
         if (!answer.ok) throw new Error(String(answer.status));
         return answer.text();

@@ -86,12 +86,16 @@ type Context = CanvasRenderingContext2D;
 
 const PIXELS_AT_HAND = { willReadFrequently: true };
 
-/** One canvas serves all texts where the browser can take the picture off it: making one costs more than drawing on it. */
+/**
+ * One canvas serves all texts where the browser can take the picture off it: making one costs more than drawing on it.
+ * Safari's engine hands such a picture to the graphics card with half transparent pixels too bright: letters look jagged and bold.
+ */
 let easel: { canvas: OffscreenCanvas; context: Context } | null | undefined;
 
 function findEasel(): typeof easel {
   if (easel !== undefined) return easel;
-  const canvas = typeof OffscreenCanvas === 'undefined' ? undefined : new OffscreenCanvas(1, 1);
+  const isUsable = typeof OffscreenCanvas !== 'undefined' && !navigator.vendor.startsWith('Apple');
+  const canvas = isUsable ? new OffscreenCanvas(1, 1) : undefined;
   // Some browsers have the canvas, but nothing to draw on it with.
   const context = canvas?.getContext('2d', PIXELS_AT_HAND) as Context | null | undefined;
   return (easel = canvas && context ? { canvas, context } : null);

@@ -224,12 +224,12 @@ export class Component extends Node {
     if (left !== undefined) this.x = left + this.anchorOffsetX;
     else if (right !== undefined) this.x = parentWidth - right - this.actualWidth + this.anchorOffsetX;
     else if (horizontalCenter !== undefined) {
-      this.x = (parentWidth - this.actualWidth) / 2 + horizontalCenter + this.anchorOffsetX;
+      this.x = Math.round((parentWidth - this.actualWidth) / 2 + horizontalCenter) + this.anchorOffsetX;
     }
     if (top !== undefined) this.y = top + this.anchorOffsetY;
     else if (bottom !== undefined) this.y = parentHeight - bottom - this.actualHeight + this.anchorOffsetY;
     else if (verticalCenter !== undefined) {
-      this.y = (parentHeight - this.actualHeight) / 2 + verticalCenter + this.anchorOffsetY;
+      this.y = Math.round((parentHeight - this.actualHeight) / 2 + verticalCenter) + this.anchorOffsetY;
     }
   }
 

@@ -316,7 +316,7 @@ export class Label extends Component {
 
   private get blockTop(): number {
     const spare = this.actualHeight - (this.block?.height ?? 0);
-    return this.vertical === 'top' ? 0 : this.vertical === 'middle' ? spare / 2 : spare;
+    return this.vertical === 'top' ? 0 : Math.round(this.vertical === 'middle' ? spare / 2 : spare);
   }
 
   /** The drawn picture begins a little outside the block, for outlines. */

@@ -356,8 +356,11 @@ export class Scroller extends Component implements TouchOwner {
       this.put(axis, this.bounces ? next : Math.min(Math.max(next, 0), axis.end));
       if (!this.bounces && (next <= 0 || next >= axis.end)) axis.speed = 0;
     } else axis.speed = 0;
+    const isBusy = axis.speed !== 0 || axis.goal !== undefined || axis.position < 0 || axis.position > axis.end;
+    // Texts that rest between two pixels are blurred.
+    if (!isBusy) this.put(axis, Math.min(Math.round(axis.position), axis.end));
     axis.wanted = axis.position;
-    return axis.speed !== 0 || axis.goal !== undefined || axis.position < 0 || axis.position > axis.end;
+    return isBusy;
   }
 
   protected override removedFromStage(): void {

@@ -9,6 +9,8 @@ import { CHANGE } from './Toggle';
 export const FOCUS_IN = 'focusIn';
 export const FOCUS_OUT = 'focusOut';
 
+const INPUT_METHOD = 229;
+
 /**
  * A field that the player writes into. While it is being written in, a field of the page lies over it, so that the
  * phone's own keyboard and every input method work.
@@ -107,7 +109,9 @@ export class TextInput extends Group {
       this.typed(field.value);
     });
     field.addEventListener('keydown', (event) => {
-      if (!this.multiline && (event as KeyboardEvent).key === 'Enter' && !(event as KeyboardEvent).isComposing) field.blur();
+      const { key, isComposing, keyCode } = event as KeyboardEvent;
+      // An input method's own keys have this code; Safari sends the one that ends a word when it no longer composes.
+      if (!this.multiline && key === 'Enter' && !isComposing && keyCode !== INPUT_METHOD) field.blur();
     });
     field.addEventListener('blur', () => this.finish());
     overlay.append(field);

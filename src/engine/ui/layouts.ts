@@ -37,9 +37,9 @@ function line(horizontal: boolean, { gap = 0, padding = 0, align = 'start', just
     arrange(children, width, height) {
       for (const child of children) child.layoutSize(undefined, undefined);
       const [room, breadth] = horizontal ? [width, height] : [height, width];
-      let at = padding + Math.max(room - total(children), 0) * share[justify];
+      let at = padding + Math.round(Math.max(room - total(children), 0) * share[justify]);
       for (const child of children) {
-        const side = padding + (breadth - padding * 2 - across(child)) * share[align];
+        const side = padding + Math.round((breadth - padding * 2 - across(child)) * share[align]);
         child.x = (horizontal ? at : side) + child.anchorOffsetX;
         child.y = (horizontal ? side : at) + child.anchorOffsetY;
         at += length(child) + gap;
