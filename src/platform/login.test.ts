@@ -58,6 +58,7 @@ const socket = () => sockets.at(-1)!;
 const sent = (id: number) => log.sent.filter(([one]) => one === id).length;
 const { 10000: loggedIn, 10004: created, 10006: entered } = loginMessages.recv;
 const accept = (values = {}) => receive(10000, messageWith(loggedIn, { code: 1, ...values }));
+const question = { id: 14012, data: { type: 1, sign: 0 } };
 const role = { rid: int64.from(7), name: '赵云', career: 0, sex: 1, lev: 9, reg_time: 5 };
 const answerEnter = (id: 10006 | 10007, code = 1, msg = '') => receive(id, messageWith(entered, { code, msg, timestamp: 1000 }));
 
@@ -282,16 +283,18 @@ describe('a lost connection', () => {
     expect(covers.size).toBe(0);
   });
 
-  it('that took the first answers with it has every feature ask again', () => {
-    logIn();
-    login.checkIsCreateRole();
-    answerEnter(10006);
+  it.each([
+    ['owes no answer leaves everything as it is', undefined, ['lost', 'back']],
+    ['took answers with it has every feature ask again, and asks what was asked last', [question], ['lost', 'back', 'asks']],
+  ])('that %s', (_, lost, story) => {
+    play();
+    vi.spyOn(net, 'takeLostQuestions').mockReturnValue(lost);
     socket().cut();
     time(FRAME);
     socket().open();
     accept({ roles: [role] });
     answerEnter(10007);
-    expect(told).toEqual(['back', 'asks']);
+    expect([told, sent(question.id)]).toEqual([story, lost?.length ?? 0]);
   });
 
   it('on the way into the game begins the load anew, also when it broke together with the answer', () => {

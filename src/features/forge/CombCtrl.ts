@@ -44,7 +44,7 @@ export class CombCtrl extends CtrlBase {
 
   override registerNetListener(): void {
     this.onReply(17050, () => this.sendEvent(CombConst.BACK_17050_HANDLER));
-    this.onMessage(17052, this.showPreview);
+    this.onShown(17052, this.showPreview);
     this.onReply(17053, () => {});
     this.onReply(17054, this.silkBagMade);
     this.addEventListener(CombConst.GET_COMB_EQUIP_LIST, this.getCombEqiopDataByType, this);
@@ -140,7 +140,7 @@ export class CombCtrl extends CtrlBase {
   }
 
   send17052(type: combBarIndex): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S17052, { type });
+    this.askToShow(NProtoNum.S17052, { type });
   }
 
   private showPreview({ coin, type, list }: Received<17052>): void {

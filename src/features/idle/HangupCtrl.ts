@@ -220,6 +220,8 @@ export class HangupCtrl extends CtrlBase {
     this.updateHgTimeView();
     if (!wasAskedAgain && this.m_hgTime > this.limit - NEARLY_FULL) this.showHangupTimeTips();
     this.awards.update(record);
+    this.quickFight.updateQuickBaseView();
+    this.quickFight.updateQuickChalllageView();
     this.quickFight.updateQuickRedPoint();
     this.comfirmUpdateChanllageView();
   }
@@ -326,8 +328,7 @@ export class HangupCtrl extends CtrlBase {
   }
 
   reqGetHangupAwards(): void {
-    this.rememberExp();
-    NetMgr.getInstance().sendOnce(NProtoNum.S14103, {});
+    if (NetMgr.getInstance().sendOnce(NProtoNum.S14103, {})) this.rememberExp();
   }
 
   private recvHangupAwards({ last_time }: Received<14103>): void {
@@ -337,7 +338,7 @@ export class HangupCtrl extends CtrlBase {
     this.updateHgTimeView();
   }
 
-  /** Just before a request that may bring experience. */
+  /** With a request that may bring experience. */
   rememberExp(): void {
     const role = RoleCtrl.getInstance().getRoleInfo();
     this.lastExp = { cur: role?.exp?.dataNum ?? 0, max: role?.exp_max?.dataNum ?? 0 };
@@ -455,8 +456,7 @@ export class HangupCtrl extends CtrlBase {
   }
 
   comfirmChanllage(): void {
-    this.rememberExp();
-    NetMgr.getInstance().sendOnce(NProtoNum.S14102, {});
+    if (NetMgr.getInstance().sendOnce(NProtoNum.S14102, {})) this.rememberExp();
   }
 
   private recvChangllageResult({ res, msg, next_id, pass_all }: Received<14102>): void {

@@ -108,6 +108,16 @@ it.each([
   expect(campaign.awards.getAllBossAwards().at(-1)).toMatchObject({ stageId: 60, isGain: true });
 });
 
+it('an open quick fight follows the record: what was free may have been used up unseen', () => {
+  const shown = heard(campaign, HangupConst.UPDATE_QUICK_CHALLAGE_EVT);
+  play({ left_free_count: 1, left_buy_count: 8 });
+  play({ left_free_count: 0, left_buy_count: 8 });
+  expect(shown.map(([, count]) => count)).toEqual([
+    { isFree: true },
+    { isFree: false, content: '8次', isOver: false, spend: 20 },
+  ]);
+});
+
 it('the very last victory leaves no chapter waiting for nobody', () => {
   play({ cur_id: 200 });
   receive(14102, { res: 1, msg: '', next_id: 200, pass_all: 1 });

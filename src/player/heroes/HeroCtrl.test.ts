@@ -5,6 +5,7 @@ import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
 import { RoleCtrl } from '../role/RoleCtrl';
+import { BackpackConst } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { HeroConst } from './HeroConst';
 import { HeroCtrl } from './HeroCtrl';
@@ -79,6 +80,16 @@ describe('the roster', () => {
     expect(ids()).toEqual([4, 2, 1, 6]);
     heroes.sendEvent(HeroConst.GET_HERO_BAG_UI_DATA_BY_CAMP, 3);
     expect((shown.at(-1)![1] as { id: number }[]).map(({ id }) => id)).toEqual([6]);
+  });
+
+  it('comes again when answers were lost: the page keeps its kingdom, and whoever came with them is presented', () => {
+    const shown = heard(heroes, HeroConst.SET_HERO_BAG_UI_DATA);
+    const presented = heard(BackpackCtrl.getInstance(), BackpackConst.SHOW_ARWARD_GOODS_UI);
+    roster(hero(1), hero(2, { realm: 1 }));
+    heroes.sendEvent(HeroConst.GET_HERO_BAG_UI_DATA_BY_CAMP, 1);
+    roster(hero(1), hero(2, { realm: 1 }), hero(3, { base_id: 305010 }));
+    expect((shown.at(-1)![1] as { id: number }[]).map(({ id }) => id)).toEqual([2]);
+    expect(presented).toMatchObject([[BackpackConst.SHOW_ARWARD_GOODS_UI, { goodsList: [{ base_id: 305010, is_hero: true }] }]]);
   });
 
   it('is paged through in its order, and never beyond its ends', () => {
