@@ -72,7 +72,7 @@ export class HeroResolve extends ResolveChoice<HeroRecord> {
   // ---- The sacrifice
 
   send20012(): void {
-    if (this.chosen.length) NetMgr.getInstance().sendMsg(NProtoNum.S20012, { ids: this.chosen.map((id) => ({ id })) });
+    if (this.chosen.length) NetMgr.getInstance().sendOnce(NProtoNum.S20012, { ids: this.chosen.map((id) => ({ id })) });
     else GlobalCtrl.getInstance().showErrorMsg('请选择需要分解的武将');
   }
 

@@ -98,7 +98,7 @@ export class ShownHero {
 
   /** The mark comes with the hero itself, in a push before the answer. */
   send20014(hero_id: number, status: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S20014, { hero_id, status });
+    NetMgr.getInstance().sendOnce(NProtoNum.S20014, { hero_id, status });
   }
 
   scmd20014Handler({ hero_id, status }: Received<20014>): void {

@@ -5,6 +5,7 @@ import { tap, useViews } from '../../../../test/views';
 import { ViewConst } from '../../../core/views/ViewConst';
 import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
 import { IEquipAttrType } from '../../../player/bag/BackpackConst';
+import { NetMgr } from '../../../net/NetMgr';
 import { HeroConst } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { ownHeroSchema } from '../../../player/heroes/heroMessages';
@@ -42,6 +43,7 @@ const tapOn = (id: number) => resolve.resolveClickItem(heroes.getHeroDataByHeroI
 /** Whom a sacrifice would take. */
 const chosen = () => {
   log.sent.length = 0;
+  NetMgr.getInstance().forgetRequests();
   resolve.send20012();
   return log.sent.flatMap(([, data]) => (data as { ids: { id: number }[] }).ids.map(({ id }) => id));
 };
