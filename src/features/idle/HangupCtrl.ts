@@ -226,16 +226,14 @@ export class HangupCtrl extends CtrlBase {
     this.comfirmUpdateChanllageView();
   }
 
-  /** The stage changes once its land is there. */
+  /** The stage changes once its land is there; but the first one is shown while that comes. */
   updateCurStage(stageId: number): void {
     if (stageId === this.m_curStageId) return;
     const mapId = this.m_curModel.getStageMapId(stageId);
     if (mapId === HangupConst.NULL_MAP_ID) return;
-    if (!SceneMgr.getInstance().isCurMap(mapId)) {
-      SceneMgr.getInstance().enterOpenScene(mapId, stageId);
-      return;
-    }
-    this.enterStage(stageId);
+    const isLandThere = SceneMgr.getInstance().isCurMap(mapId);
+    if (isLandThere || !this.m_curStageId) this.enterStage(stageId);
+    if (!isLandThere) SceneMgr.getInstance().enterOpenScene(mapId, stageId);
   }
 
   recvEnterSceneResult(stageId: number, isSuccess: boolean): void {
