@@ -47,6 +47,12 @@ export class CtrlBase {
     this.m_curModel?.sendEvent(type, ...values);
   }
 
+  /** Tells the window that shows a result in its own way. When it has closed meanwhile the result is shown plainly. */
+  sendResult(type: EventName<[]>, showPlainly: () => void): void {
+    if (this.m_curModel?.hasEventListener(type)) this.sendEvent(type);
+    else showPlainly();
+  }
+
   /** Opens a window that needs no pictures of its own, or shows it again, and tells it what to show. */
   openWith<Event extends EventName>(viewId: string, event: Event, ...values: Event['tells']): void {
     ViewMgr.getInstance().showView(viewId, [], () => this.sendEvent(event, ...values));

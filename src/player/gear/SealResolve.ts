@@ -85,6 +85,6 @@ export class SealResolve extends ResolveChoice<ItemShowData> {
   scmd20044Handler(): void {
     this.clearAllResolve();
     this.getResolveSealData();
-    this.heroes.sendEvent(HeroConst.SEAL_RESOLVE_BACK_MSG);
+    this.heroes.sendResult(HeroConst.SEAL_RESOLVE_BACK_MSG, BackpackCtrl.getInstance().showHeroResolveReward);
   }
 }

@@ -82,6 +82,17 @@ describe('the roster', () => {
     expect((shown.at(-1)![1] as { id: number }[]).map(({ id }) => id)).toEqual([6]);
   });
 
+  it('empties the choice of heroes for a new star when it changes', () => {
+    roster(hero(1), hero(2));
+    const { choices } = heroes.stars;
+    choices.open({ base_id: 205040, num: 1, star: 5, realm: 2, name: '', listIndex: 0 });
+    choices.toggle(2);
+    choices.confirm();
+    expect(choices.numOf(0)).toBe(1);
+    receive(20002, { flag: 0, list: [hero(3)] });
+    expect(choices.numOf(0)).toBe(0);
+  });
+
   it('comes again when answers were lost: the page keeps its kingdom, and whoever came with them is presented', () => {
     const shown = heard(heroes, HeroConst.SET_HERO_BAG_UI_DATA);
     const presented = heard(BackpackCtrl.getInstance(), BackpackConst.SHOW_ARWARD_GOODS_UI);

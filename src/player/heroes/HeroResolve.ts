@@ -3,6 +3,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
+import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { HeroConst } from './HeroConst';
 import type { HeroCtrl } from './HeroCtrl';
 import type { HeroRecord } from './HeroRecord';
@@ -80,7 +81,7 @@ export class HeroResolve extends ResolveChoice<HeroRecord> {
   scmd20012Handler(): void {
     this.clearAllResolve();
     this.getResolveDataByRealm(this.cur_resolve_realm);
-    this.heroes.sendEvent(HeroConst.HERO_RESOLVE_BACK_MSG);
+    this.heroes.sendResult(HeroConst.HERO_RESOLVE_BACK_MSG, BackpackCtrl.getInstance().showHeroResolveReward);
   }
 
   // ---- Windows
