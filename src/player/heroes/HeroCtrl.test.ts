@@ -112,6 +112,8 @@ describe('the roster', () => {
     heroes.sendEvent(HeroConst.CLICK_HERO_MAIN_RIGHT_BTN);
     expect(log.sent).toEqual([[20001, { id: 2 }]]);
     expect(ends.map(([, isEnd]) => isEnd)).toEqual([true, false]);
+    receive(20003, { ids: [{ id: 2 }, { id: 3 }] });
+    expect(ends.slice(2).map(([, isEnd]) => isEnd)).toEqual([true, true]);
   });
 });
 
