@@ -3,18 +3,22 @@ import { messageWith, receive, useGame } from '../../test/game';
 import { usePlatform } from '../../test/platform';
 import { useSockets } from '../../test/sockets';
 import { useTime } from '../../test/time';
+import { tap, useViews } from '../../test/views';
 import { type ClientTables, setClientTables } from '../core/clientTables';
 import { CtrlBase } from '../core/CtrlBase';
 import { EStateGroup } from '../core/state/EStateGroup';
 import { StateMgr } from '../core/state/StateMgr';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
+import { storage } from '../engine/io/storage';
 import { int64 } from '../net/int64';
 import { NetMgr } from '../net/NetMgr';
 import type { NormalAlertData } from '../common/alert/AlertConst';
 import { AlertCtrl } from '../common/alert/AlertCtrl';
+import { LoginConst } from './LoginConst';
 import { LoginCtrl } from './LoginCtrl';
 import { loginMessages } from './loginMessages';
+import { LoginUi } from './LoginUi';
 import type { PlatformMgr } from './PlatformMgr';
 import type { ServerData } from './ServerList';
 
@@ -36,6 +40,7 @@ const log = useGame({ rand_name_data: { 1: { 1: NAMES } } }, login);
 const rig = usePlatform();
 const sockets = useSockets();
 const time = useTime();
+const views = useViews();
 
 /** What a feature is told about the connection. */
 const told: string[] = [];
@@ -104,6 +109,22 @@ function play(): void {
   answerEnter(10006);
   time(FRAME, 60_000);
 }
+
+it('the login asks for an account, and has the last one ready', () => {
+  const starts = vi.spyOn(login, 'startLogin').mockImplementation(() => {});
+  const open = () => {
+    const window = views.show(LoginUi, ViewConst.loginUi);
+    login.sendEvent(LoginConst.UPDATE_LOGIN_EVT, false);
+    return window;
+  };
+  const first = open();
+  tap(first.loginBtn);
+  expect([log.tips, starts.mock.calls]).toEqual([['请输入账号'], []]);
+  first.input.text = ' 云长 ';
+  tap(first.loginBtn);
+  expect([starts.mock.lastCall, open().input.text]).toEqual([['云长'], '云长']);
+  storage.removeItem('account');
+});
 
 describe('the way into the game', () => {
   const later = { open_time: 4_000_000_000 };

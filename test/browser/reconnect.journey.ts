@@ -107,12 +107,13 @@ it('a connection that breaks on the way into the game leads there all the same',
     if (way) await tapNow(client, way[0], way[1]);
     return views[0] === 'mainUpUi' && !way && !views.includes('reconnectUi') && game.sessions.size === 1;
   };
+  await client.type('loginUi', 'input', 'guanyu');
   for (let login = 0; login < LOGINS; login++) {
     const breaks = [times.next().value, times.next().value];
     for (const time of breaks) setTimeout(() => game.cutAll(), time);
     const end = Date.now() + WAY;
     await vi.waitUntil(async () => (await goesOn()) && Date.now() > end, { timeout: 60_000, interval: 50 });
-    expect([...game.sessions].map(({ player }) => player?.account)).toEqual(['']);
+    expect([...game.sessions].map(({ player }) => player?.account)).toEqual(['guanyu']);
     for (const session of game.sessions) session.kick('再见');
     await client.tap('aletNormalUi', 'okBtn');
     await client.waitFor('loginUi', 'loginBtn');
