@@ -167,7 +167,9 @@ export class EntityMgr implements FightActors {
   private *play({ round_list, max_round, type }: FightRecord, newcomers: readonly BonesActor[]): Steps {
     const { stage } = this;
     yield pause(BETWEEN_FRAMES);
+    stage.showWheel(!stage.isReady);
     for (let waited = 0; waited < LOADING_LIMIT && !stage.isReady; waited += STEP_LIMIT) yield until(() => stage.isReady);
+    stage.showWheel(false);
     stage.playRunIn(newcomers);
     if (newcomers.length) yield until(() => newcomers.every(({ isShowing }) => !isShowing));
     yield (done) => stage.playFightShow(done);

@@ -195,13 +195,15 @@ export class FightCtrl extends CtrlBase {
   executeFinishFight(isSkipped = false): void {
     const type = this.m_fightType;
     this.m_fightType = ERoundFightType.none;
-    doors.fightEnds[type]?.(isSkipped);
+    const end = doors.fightEnds[type];
+    if (end) end(isSkipped);
+    else this.leaveFightScreen();
     this.sendEvent(FightConst.FIGHT_ENDS_EVT);
   }
 
-  /** Back to what the player sees between fights. */
+  /** Back to what the player sees between fights: the idle campaign, where he has watched the fight on its tab. */
   leaveFightScreen(): void {
-    if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) MainCtrl.getInstance().selectMainFunc(funcGroup.city);
+    if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) doors.mainFuncs[funcGroup.fight]?.open();
     MainCtrl.getInstance().setMainUpVisible(true);
   }
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { GameConfig } from '../core/GameConfig';
+import { BonesAni } from '../core/anim/BonesAni';
 import { SoundMgr } from '../core/SoundMgr';
 import { PosData } from '../core/utils/geometry';
 import { Node } from '../engine/display/Node';
@@ -111,11 +112,23 @@ it('a script goes on when a step never ends, and is silent once it was stopped',
 
 const hero = () => {
   const files = { bonesDataUrl: 'a.json', texDataUrl: 'b.json', texUrl: 'c.png' };
-  const actor = new BonesActor({ id: 1, baseId: 1, group: EPlayerType.attack, pos: 1, star: 5, files });
+  const actor = new BonesActor({ id: 1, baseId: 1, group: EPlayerType.attack, pos: 1, star: 5, files }, new Node());
   actor.createTopView('赵云', 60, 2);
   actor.setLife({ maxHp: 1000, curHp: 1000, anger: 2 });
   return actor;
 };
+
+it('a hero whose figure has not come shows neither shadow nor bar', () => {
+  const actor = hero();
+  const visible = () => actor.children.filter((part) => part.visible).length;
+  const before = visible();
+  const body = actor.children.find((part) => part instanceof BonesAni)!;
+  vi.spyOn(body, 'isFinishLoaded', 'get').mockReturnValue(true);
+  body.bonesLoadedCb!();
+  expect(visible() - before).toBe(2);
+  actor.setTopNodeVisible(false);
+  expect(visible() - before).toBe(1);
+});
 
 it('life stays within its bounds, and who strikes once more is not dead yet', () => {
   const actor = hero();

@@ -2,7 +2,7 @@ import type { EventName, Hears } from './event';
 import type { ModelBase } from './ModelBase';
 import { NetMgr } from '../net/NetMgr';
 import { type Received, whole } from '../net/received';
-import type { RecvSchemas } from '../net/schema';
+import type { Payload, RecvSchemas, SendSchemas } from '../net/schema';
 import { serverText } from './serverText';
 import { ViewMgr } from './views/ViewMgr';
 
@@ -27,6 +27,9 @@ export interface CtrlClass {
  * run; what belongs to one player is forgotten in `clearCtrlState`.
  */
 export class CtrlBase {
+  /** Whether the player is still where he asked for what another window will show, by the message's id. */
+  private static readonly isStillThere = new Map<number, () => boolean>();
+
   protected m_curModel: ModelBase | null = null;
   private readonly heardMessages = new Set<number>();
 
@@ -44,6 +47,12 @@ export class CtrlBase {
     this.m_curModel?.sendEvent(type, ...values);
   }
 
+  /** Tells the window that shows a result in its own way. When it has closed meanwhile the result is shown plainly. */
+  sendResult(type: EventName<[]>, showPlainly: () => void): void {
+    if (this.m_curModel?.hasEventListener(type)) this.sendEvent(type);
+    else showPlainly();
+  }
+
   /** Opens a window that needs no pictures of its own, or shows it again, and tells it what to show. */
   openWith<Event extends EventName>(viewId: string, event: Event, ...values: Event['tells']): void {
     ViewMgr.getInstance().showView(viewId, [], () => this.sendEvent(event, ...values));
@@ -54,6 +63,21 @@ export class CtrlBase {
     if (this.heardMessages.has(id)) return;
     this.heardMessages.add(id);
     NetMgr.getInstance().addNetEventListener(id, whole(id, handler.bind(this)), this);
+  }
+
+  /** Asks for what another window will show: `onShown` hears it. */
+  askToShow<Id extends keyof SendSchemas>(id: Id, question: Payload<SendSchemas[Id]>): void {
+    CtrlBase.isStillThere.set(id, ViewMgr.getInstance().fromHere());
+    NetMgr.getInstance().sendMsg(id, question);
+  }
+
+  /** Hears an answer that opens a window; one that comes when the player has left the place where he asked is dropped. */
+  protected onShown<Id extends keyof RecvSchemas>(id: Id, handler: (data: Received<Id>) => void): void {
+    this.onMessage(id, (data) => {
+      const isStillThere = CtrlBase.isStillThere.get(id);
+      CtrlBase.isStillThere.delete(id);
+      if (!isStillThere || isStillThere()) handler.call(this, data);
+    });
   }
 
   /** Hears the answer to a request. A refused one (`res` 0) floats its text, and the handler isn't called. */

@@ -1,6 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { collectErrors } from '../../test/errors';
+import { messageWith, receive } from '../../test/game';
+import { formationMessages } from '../battle/formation/formationMessages';
 import { ticker } from '../engine/time/Ticker';
+import { NetMgr } from '../net/NetMgr';
 import { type ClientTables, setClientTables } from './clientTables';
 import { CtrlBase } from './CtrlBase';
 import { fitScreen } from './fitScreen';
@@ -11,6 +14,7 @@ import { RedCtrl } from './RedCtrl';
 import { Schedule } from './Schedule';
 import { EStateGroup } from './state/EStateGroup';
 import { StateMgr } from './state/StateMgr';
+import { ViewMgr } from './views/ViewMgr';
 
 const errors = collectErrors();
 
@@ -163,6 +167,36 @@ describe('events of controllers and models', () => {
     ctrl.sendEvent(told, 4);
     expect(got).toEqual([[1, null, [2, 3]], [[1, [2]], undefined], []]);
   });
+
+  it('show a result plainly when its window has gone', () => {
+    const made = eventOf('MADE');
+    const seen: string[] = [];
+    const watch = () => seen.push('window');
+    model.addEventListener(made, watch);
+    for (let i = 0; i < 2; i++) {
+      ctrl.sendResult(made, () => seen.push('plain'));
+      model.removeEventListener(made, watch);
+    }
+    expect(seen).toEqual(['window', 'plain']);
+  });
+});
+
+it('an answer opens its window only while the player is where he asked; unasked it always does', () => {
+  const opened: unknown[] = [];
+  vi.spyOn(NetMgr.getInstance(), 'sendMsg').mockImplementation(() => {});
+  class Ctrl extends CtrlBase {
+    override registerNetListener = () => this.onShown(14012, ({ type }) => opened.push(type));
+  }
+  const ctrl = new Ctrl();
+  ctrl.registerNetListener();
+  const answer = (type: number) => receive(14012, messageWith(formationMessages.recv[14012], { type }));
+  for (const isThere of [true, false]) {
+    vi.spyOn(ViewMgr.getInstance(), 'fromHere').mockReturnValue(() => isThere);
+    ctrl.askToShow(14012, { type: 1, sign: 0 });
+    answer(isThere ? 1 : 2);
+  }
+  answer(3);
+  expect(opened).toEqual([1, 3]);
 });
 
 describe('red dots', () => {

@@ -9,7 +9,14 @@ import { NetMgr } from './NetMgr';
 import { NNetConst } from './NNetConst';
 import { assembleMessages } from './schema';
 
-assembleMessages([connectionMessages]);
+/** Two questions, a deed whose reply says what became of it, and news that nobody replies to. */
+const [QUESTION, OTHER, DEED, NEWS] = [9101, 9102, 9103, 9104] as const;
+const about = { type: 'int32' } as const;
+const requests = {
+  send: { [QUESTION]: about, [OTHER]: about, [DEED]: about, [NEWS]: about },
+  recv: { [QUESTION]: about, [OTHER]: about, [DEED]: { res: 'int8', ...about } },
+} as const;
+assembleMessages([connectionMessages, requests]);
 
 const sockets = useSockets();
 const time = useTime();
@@ -155,6 +162,54 @@ it.each([
   expect([forge(), forge()]).toEqual([true, false]);
   net.dispatchEvent(new NetEvent(id, {}));
   expect(forge()).toBe(isFree);
+});
+
+describe('a connection that breaks', () => {
+  const asks = (...ids: number[]) => ids.map((id) => ({ id, data: { type: id } }));
+  const say = (id: number) => void net.dispatchEvent(new NetEvent(id, {}));
+  const ask = (id: number) => net.sendMsg(id as 10010, { type: id });
+
+  it.each<[string, () => void, object[] | undefined]>([
+    ['everything was answered', () => (ask(QUESTION), say(QUESTION)), undefined],
+    ['only heartbeats were under way', () => net.sendMsg(10010, {}), undefined],
+    ['a question was under way', () => ask(QUESTION), asks(QUESTION)],
+    ['one of two questions was answered', () => (ask(QUESTION), ask(OTHER), say(QUESTION)), asks(OTHER)],
+    ['something was to be changed', () => ask(DEED), []],
+    [
+      'something was to be spent, whose reply is no verdict',
+      () => net.sendOnce(QUESTION as number as 10010, { type: QUESTION }),
+      [],
+    ],
+    ['the server was told something', () => ask(NEWS), []],
+    [
+      'the server was told something and has answered a later heartbeat',
+      () => (ask(NEWS), net.sendMsg(10010, {}), say(10010)),
+      undefined,
+    ],
+    [
+      'the server was told something and has answered an earlier heartbeat',
+      () => (net.sendMsg(10010, {}), ask(NEWS), say(10010)),
+      [],
+    ],
+  ])('knows what it owes when %s', (_, happens, owed) => {
+    socket.open();
+    happens();
+    socket.cut();
+    net.connectServer();
+    sockets[1].open();
+    expect([net.takeLostQuestions(), net.takeLostQuestions()]).toEqual([owed, undefined]);
+  });
+
+  it('owes also what was asked while there was none, and repeats only what nobody has asked again', () => {
+    ask(QUESTION);
+    ask(OTHER);
+    socket.open();
+    const lost = net.takeLostQuestions()!;
+    ask(QUESTION);
+    const before = socket.sent.length;
+    net.repeat(lost);
+    expect([lost, socket.sent.length - before]).toEqual([asks(QUESTION, OTHER), 1]);
+  });
 });
 
 describe('the heartbeat', () => {

@@ -11,13 +11,11 @@ import { NNetConst } from './NNetConst';
 import { NProtoNum } from './NProtoNum';
 import { GProtoRecvMsg, GProtoSendMsg, type Payload, type SendSchemas } from './schema';
 import { OVERRUN, StreamParse } from './StreamParse';
+import { type Request, Unanswered } from './Unanswered';
 
 const DAY = 86_400;
 /** Frames that last longer, as in hidden pages, take the messages of more than one. */
 const LONG_FRAME = 50;
-/** The ids of one part of the game share their hundred; its last one says that a request failed, but not which. */
-const blockOf = (id: number): number => Math.floor(id / 100);
-const isRefusal = (id: number): boolean => id % 100 === 99;
 
 /** The one connection to the game server, and the server's clock. */
 export class NetMgr extends EventDispatcher {
@@ -39,8 +37,7 @@ export class NetMgr extends EventDispatcher {
   private time_diff = 0;
   private timeSetAt = 0;
   private open_time = 0;
-  /** Requests of `sendOnce` whose answers are still to come. */
-  private readonly awaited = new Set<number>();
+  private readonly unanswered = new Unanswered();
 
   private constructor() {
     super();
@@ -94,7 +91,7 @@ export class NetMgr extends EventDispatcher {
   private onConnected(): void {
     this.m_curHeartTick = this.m_checkCloseTick = clock();
     ticker.add(this.heartTick, this);
-    this.forgetRequests();
+    this.unanswered.lose();
     // Whoever logs in from this event sends the connection's first message.
     this.dispatchEvent(new BaseEvent(NNetConst.socketConnectedEvent));
     this.sendMsg(NProtoNum.S10012, {});
@@ -119,40 +116,50 @@ export class NetMgr extends EventDispatcher {
 
   /** Sends nothing while there is no connection, and nothing that lacks a field. */
   sendMsg<Id extends keyof SendSchemas>(id: Id, data: Payload<SendSchemas[Id]>): void {
+    this.unanswered.add({ id, data });
     if (!this.isConnecting()) return;
     const fields = GProtoSendMsg.get(id);
     if (fields && writeFrame(this.m_sendStream, id, fields, data)) this.m_socket.send(this.m_sendStream.data);
     else reportError(new Error(fields ? 'it lacks a field' : 'no message set describes it'), `sending message ${id}`);
   }
 
-  /** Sends a request that spends something: until its answer has come, a second tap does nothing. Tells whether it went out. */
+  /**
+   * Sends what changes or spends something: until its answer has come, a second tap does nothing. Tells whether it went
+   * out. Unlike questions it is never repeated when the answer gets lost.
+   */
   sendOnce<Id extends keyof SendSchemas>(id: Id, data: Payload<SendSchemas[Id]>): boolean {
-    if (this.awaited.has(id)) return false;
-    this.awaited.add(id);
+    if (this.unanswered.isAwaited(id)) return false;
+    this.unanswered.await(id);
     this.sendMsg(id, data);
     return true;
   }
 
   /** The answer to such a request is still to come. */
   isAwaited(id: keyof SendSchemas): boolean {
-    return this.awaited.has(id);
+    return this.unanswered.isAwaited(id);
   }
 
-  /** Nobody answers what was asked before the connection was lost. */
+  /** Questions whose answers a lost connection has taken with it. Nothing when everything had been answered. */
+  takeLostQuestions(): Request[] | undefined {
+    return this.unanswered.takeLost();
+  }
+
+  /** Asks what nobody has asked again in the meantime. */
+  repeat(questions: readonly Request[]): void {
+    for (const question of questions) {
+      if (!this.unanswered.has(question)) this.sendMsg(question.id as keyof SendSchemas, question.data as never);
+    }
+  }
+
+  /** Nobody waits for answers any more. */
   forgetRequests(): void {
-    this.awaited.clear();
-  }
-
-  private answered(id: number): void {
-    this.awaited.delete(id);
-    if (!isRefusal(id)) return;
-    for (const request of this.awaited) if (blockOf(request) === blockOf(id)) this.awaited.delete(request);
+    this.unanswered.clear();
   }
 
   // ---- Receiving
 
   override dispatchEvent(event: BaseEvent): void {
-    if (event instanceof NetEvent) this.answered(Number(event.type));
+    if (event instanceof NetEvent) this.unanswered.answered(Number(event.type));
     super.dispatchEvent(event);
   }
 

@@ -418,7 +418,8 @@ export class LoginCtrl extends CtrlBase {
     }
     this.resetLoginState();
     NetMgr.getInstance().setTime(netData.timestamp);
-    this.reconnect.enterGame();
+    // Nothing that was asked before concerns this role.
+    NetMgr.getInstance().forgetRequests();
     StateMgr.getInstance().setState(EStateGroup.main);
     gameSide.announce();
     this.requestNotice();

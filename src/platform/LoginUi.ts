@@ -1,16 +1,22 @@
 import { button, group, input } from '../core/kit/elements';
 import { buttonLooks } from '../core/kit/buttonLooks';
+import { ViewMgr } from '../core/views/ViewMgr';
 import { ViewUiBase } from '../core/views/ViewUiBase';
+import { storage } from '../engine/io/storage';
 import { skinned } from '../engine/ui/skin';
 import { LoginConst } from './LoginConst';
 import { LoginCtrl } from './LoginCtrl';
+
+const PROMPT = '请输入账号';
+/** Its place on the device. */
+const LAST_ACCOUNT = 'account';
 
 const LoginUiSkin = group({}, [
   input({
     id: 'input',
     source: 'input_box',
     padding: 32,
-    prompt: '请输入账号',
+    prompt: PROMPT,
     promptStyle: 'body',
     maxChars: 24,
     horizontalCenter: 0,
@@ -36,11 +42,21 @@ export class LoginUi extends skinned(ViewUiBase, LoginUiSkin) {
     this.addDataEventListener(LoginConst.UPDATE_LOGIN_EVT, this.updateLogin, this);
   }
 
+  /** Under another name the player would find nothing of what he has: his last one stands there. */
   private updateLogin(isOutside: boolean): void {
     this.input.visible = !isOutside;
+    this.input.text ||= storage.getItem(LAST_ACCOUNT) ?? '';
   }
 
   private clickLogin(): void {
-    LoginCtrl.getInstance().startLogin(this.input.text.trim());
+    const account = this.input.text.trim();
+    if (this.input.visible) {
+      if (!account) {
+        ViewMgr.getInstance().showTips(PROMPT);
+        return;
+      }
+      storage.setItem(LAST_ACCOUNT, account);
+    }
+    LoginCtrl.getInstance().startLogin(account);
   }
 }

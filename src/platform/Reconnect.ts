@@ -8,14 +8,13 @@ import { clock } from '../engine/time/clock';
 import type { NetEvent } from '../net/NetEvent';
 import { NetMgr } from '../net/NetMgr';
 import { errorCode } from '../net/NNetConst';
+import type { Request } from '../net/Unanswered';
 
 /** How long the client tries by itself, and after how long it gives up whatever the attempts do. */
 const ATTEMPT_BUDGET = 7000;
 const GIVE_UP_TIME = 10_000;
 /** A server that refuses the way back this often in a row won't take it. */
 const MAX_REFUSALS = 3;
-/** A connection lost so soon after entering the game may have taken answers to the first requests with it. */
-const FIRST_ANSWERS = 10_000;
 
 /**
  * Brings the player back into the running game after the connection broke: it connects again and again, then leaves the
@@ -31,8 +30,6 @@ export class Reconnect {
   private m_isCloseDirect = false;
   private m_directCallIndex = 0;
   private refusals = 0;
-  private enteredAt = -Infinity;
-  private lacksAnswers = false;
 
   constructor(private readonly backToLogin: () => void) {}
 
@@ -44,17 +41,10 @@ export class Reconnect {
     return this.m_isAutoReconnect;
   }
 
-  /** The player begins to play: every feature asks for its data now. */
-  enterGame(): void {
-    this.enteredAt = clock();
-    this.lacksAnswers = false;
-  }
-
   /** The connection closed on its own while the player was in the game or on the way into it. */
   recvSocketClosed(): void {
     if (!this.m_isAutoReconnect) {
       this.m_isAutoReconnect = true;
-      this.lacksAnswers ||= clock() - this.enteredAt < FIRST_ANSWERS;
       if (StateMgr.getInstance().isCurState(EStateGroup.main)) this.handleBeforeReconnect();
     }
     if (this.m_autoReconncetTime <= 0) {
@@ -150,10 +140,16 @@ export class Reconnect {
     }
     NetMgr.getInstance().setTime(netData.timestamp);
     this.endOutage();
+    const lost = NetMgr.getInstance().takeLostQuestions();
     this.handleAfterReconnect();
-    if (!this.lacksAnswers) return;
-    this.enterGame();
+    if (lost) this.askAnew(lost);
+  }
+
+  /** What was under way may have changed anything: every feature asks for its data, and open windows show what comes. */
+  private askAnew(lost: readonly Request[]): void {
     eachController('requestData', (ctrl) => ctrl.reqDataBeforeEnter());
+    ViewMgr.getInstance().showAllAnew();
+    NetMgr.getInstance().repeat(lost);
   }
 
   private handleBeforeReconnect(): void {

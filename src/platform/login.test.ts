@@ -3,18 +3,22 @@ import { messageWith, receive, useGame } from '../../test/game';
 import { usePlatform } from '../../test/platform';
 import { useSockets } from '../../test/sockets';
 import { useTime } from '../../test/time';
+import { tap, useViews } from '../../test/views';
 import { type ClientTables, setClientTables } from '../core/clientTables';
 import { CtrlBase } from '../core/CtrlBase';
 import { EStateGroup } from '../core/state/EStateGroup';
 import { StateMgr } from '../core/state/StateMgr';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
+import { storage } from '../engine/io/storage';
 import { int64 } from '../net/int64';
 import { NetMgr } from '../net/NetMgr';
 import type { NormalAlertData } from '../common/alert/AlertConst';
 import { AlertCtrl } from '../common/alert/AlertCtrl';
+import { LoginConst } from './LoginConst';
 import { LoginCtrl } from './LoginCtrl';
 import { loginMessages } from './loginMessages';
+import { LoginUi } from './LoginUi';
 import type { PlatformMgr } from './PlatformMgr';
 import type { ServerData } from './ServerList';
 
@@ -36,6 +40,7 @@ const log = useGame({ rand_name_data: { 1: { 1: NAMES } } }, login);
 const rig = usePlatform();
 const sockets = useSockets();
 const time = useTime();
+const views = useViews();
 
 /** What a feature is told about the connection. */
 const told: string[] = [];
@@ -58,6 +63,7 @@ const socket = () => sockets.at(-1)!;
 const sent = (id: number) => log.sent.filter(([one]) => one === id).length;
 const { 10000: loggedIn, 10004: created, 10006: entered } = loginMessages.recv;
 const accept = (values = {}) => receive(10000, messageWith(loggedIn, { code: 1, ...values }));
+const question = { id: 14012, data: { type: 1, sign: 0 } };
 const role = { rid: int64.from(7), name: '赵云', career: 0, sex: 1, lev: 9, reg_time: 5 };
 const answerEnter = (id: 10006 | 10007, code = 1, msg = '') => receive(id, messageWith(entered, { code, msg, timestamp: 1000 }));
 
@@ -103,6 +109,22 @@ function play(): void {
   answerEnter(10006);
   time(FRAME, 60_000);
 }
+
+it('the login asks for an account, and has the last one ready', () => {
+  const starts = vi.spyOn(login, 'startLogin').mockImplementation(() => {});
+  const open = () => {
+    const window = views.show(LoginUi, ViewConst.loginUi);
+    login.sendEvent(LoginConst.UPDATE_LOGIN_EVT, false);
+    return window;
+  };
+  const first = open();
+  tap(first.loginBtn);
+  expect([log.tips, starts.mock.calls]).toEqual([['请输入账号'], []]);
+  first.input.text = ' 云长 ';
+  tap(first.loginBtn);
+  expect([starts.mock.lastCall, open().input.text]).toEqual([['云长'], '云长']);
+  storage.removeItem('account');
+});
 
 describe('the way into the game', () => {
   const later = { open_time: 4_000_000_000 };
@@ -282,16 +304,18 @@ describe('a lost connection', () => {
     expect(covers.size).toBe(0);
   });
 
-  it('that took the first answers with it has every feature ask again', () => {
-    logIn();
-    login.checkIsCreateRole();
-    answerEnter(10006);
+  it.each([
+    ['owes no answer leaves everything as it is', undefined, ['lost', 'back']],
+    ['took answers with it has every feature ask again, and asks what was asked last', [question], ['lost', 'back', 'asks']],
+  ])('that %s', (_, lost, story) => {
+    play();
+    vi.spyOn(net, 'takeLostQuestions').mockReturnValue(lost);
     socket().cut();
     time(FRAME);
     socket().open();
     accept({ roles: [role] });
     answerEnter(10007);
-    expect(told).toEqual(['back', 'asks']);
+    expect([told, sent(question.id)]).toEqual([story, lost?.length ?? 0]);
   });
 
   it('on the way into the game begins the load anew, also when it broke together with the answer', () => {

@@ -155,9 +155,10 @@ export class Client {
     this.lastTap = Date.now();
   }
 
-  /** Writes into a text field, as the phone's keyboard does. */
+  /** Writes into a text field, as the phone's keyboard does, in place of what it holds. */
   async type(view: string, path: string, text: string): Promise<void> {
     await this.tap(view, path);
+    await this.page.keyboard.press('ControlOrMeta+A');
     await this.page.keyboard.type(text);
     await this.page.keyboard.press('Enter');
   }

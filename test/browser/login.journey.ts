@@ -22,7 +22,7 @@ describe('from the first screen into the game', () => {
     const table = `**/resource/config/${digest}.json`;
     await client.page.route(table, (request) => request.abort());
     await client.page.reload();
-    await client.type('loginUi', 'input', 'liubei');
+    // The account stands in the field.
     await client.tap('loginUi', 'loginBtn');
     await client.tap('selectServerUi', 'serverGroup');
     await client.tap('serverListUi', 'bigList_2_bgImg');

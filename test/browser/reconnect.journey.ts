@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
+import type { Player } from '../../sandbox/game/Player';
 import type { Session } from '../../sandbox/game/Session';
 import type { Client } from './Client';
 import { fillBag } from './fillBag';
@@ -10,7 +11,7 @@ const SALE = 'backpackSellGoodsUi';
 const RICE = 1000030;
 const RICE_PRICE = 500;
 const TOKEN = 1000020;
-const SELL = 17017;
+const [SELL, LEVY, DRAW, TEAM] = [17017, 30702, 30402, 14012] as const;
 const CUTS = 100;
 const SMALL = { width: 360, height: 640 };
 
@@ -86,6 +87,46 @@ it('a connection that breaks a hundred times costs the player nothing', async ()
   expect((await client.views()).filter((view) => view !== TIP && view !== SALE)).toEqual(['mainUpUi', BAG]);
 }, 240_000);
 
+/** The next request of this kind is carried out, but its answer goes down with the connection. */
+function loseAnswer(id: number): Promise<void> {
+  const replies = clients.sandbox.game.features.replies as Record<number, (player: Player, data: unknown) => void>;
+  const reply = replies[id];
+  return new Promise((done) => {
+    replies[id] = (player, data) => {
+      replies[id] = reply;
+      const session = player.session!;
+      vi.spyOn(session, 'send').mockImplementation(() => {});
+      reply(player, data);
+      player.outbox.flush();
+      session.cut();
+      done();
+    };
+  });
+}
+
+it('an answer that is lost with the connection leaves no window behind the times', async () => {
+  const client = await clients.open(SMALL);
+  await client.enterGame();
+  const tapInVain = async (id: number, view: string, path: string) => {
+    const lost = loseAnswer(id);
+    await client.tap(view, path);
+    await lost;
+  };
+  await client.tap('mainUpUi', 'currencyGroup1_addBtn');
+  await tapInVain(LEVY, 'taxesLevyUi', 'tier1_levyBtn');
+  await client.waitFor('taxesLevyUi', 'tier1_levyBtn', ({ text }) => text === '已领完');
+  await client.tap('taxesLevyUi', 'closeBtn');
+
+  await client.tap('cityMainUi', 'func2');
+  await tapInVain(DRAW, 'recruitUi', 'tenBtn1');
+  await client.waitFor('backpackGetAwardTipsUi', 'goodsGroup', ({ text }) => text !== '');
+  await client.goToTown();
+
+  await client.tap('mainUpUi', 'funcBtn7');
+  await tapInVain(TEAM, 'hangupUi', 'challengeBtn');
+  await client.waitFor('embattleUi', 'powerLabel', ({ text }) => Number(text) > 0);
+}, 240_000);
+
 /** What a player taps next, wherever the way into the game has led. */
 const WAYS_ON = [
   ['disconnectUi', 'loginBtn'],
@@ -107,12 +148,13 @@ it('a connection that breaks on the way into the game leads there all the same',
     if (way) await tapNow(client, way[0], way[1]);
     return views[0] === 'mainUpUi' && !way && !views.includes('reconnectUi') && game.sessions.size === 1;
   };
+  await client.type('loginUi', 'input', 'guanyu');
   for (let login = 0; login < LOGINS; login++) {
     const breaks = [times.next().value, times.next().value];
     for (const time of breaks) setTimeout(() => game.cutAll(), time);
     const end = Date.now() + WAY;
     await vi.waitUntil(async () => (await goesOn()) && Date.now() > end, { timeout: 60_000, interval: 50 });
-    expect([...game.sessions].map(({ player }) => player?.account)).toEqual(['']);
+    expect([...game.sessions].map(({ player }) => player?.account)).toEqual(['guanyu']);
     for (const session of game.sessions) session.kick('再见');
     await client.tap('aletNormalUi', 'okBtn');
     await client.waitFor('loginUi', 'loginBtn');

@@ -89,17 +89,19 @@ const plainSeals = (baseId: number, needs: SealRefineRow['num']): Reward[] =>
 /** Souls for each seal, and all that its levels have cost. */
 function resolveSeals(player: Player, list: readonly { id: number; num: number }[]): Refusal {
   const seals = piecesOf(player, list, GROUP.seal);
-  if (!seals?.every(({ quantity }) => quantity === 1) || seals.length > HeroConst.SET_HERO_RESOLVE_MAX_NUM) return REFUSAL.noSeal;
-  const returned = seals.flatMap(({ item: seal }) => {
+  const count = list.reduce((sum, { num }) => sum + num, 0);
+  if (!seals || count > HeroConst.SET_HERO_RESOLVE_MAX_NUM) return REFUSAL.noSeal;
+  const returned = seals.flatMap(({ item: seal, quantity }) => {
     const { base_id } = seal;
     const strengthened = SEALS['2'][sealKey(base_id, levelOf(seal, IEquipAttrType.ex_hero_seal_stren))];
     const refined = SEALS['3'][sealKey(base_id, levelOf(seal, IEquipAttrType.ex_hero_seal_refine))];
-    return [
+    const worth = [
       { base_id: PropsConst.BASE_ID_WARE_SOUL, num: SEALS['1'][base_id].resolve_soul },
       ...rewardsOf(strengthened.back),
       ...rewardsOf(refined.back),
       ...plainSeals(base_id, refined.return_num),
     ];
+    return times(worth, quantity);
   });
   takeItems(player, seals);
   give(player, merged(returned), ERewardKind.resolve);

@@ -20,12 +20,12 @@ function tellRole(session: Session): void {
   session.send(12011, role);
 }
 
-/** In-house login: any typed name is an account, and its role on a server is made on the first way into the game. */
+/** In-house login: any typed name but none is an account, and its role on a server is made on the first way into the game. */
 export const feature: ServerFeature = {
   wayIn: {
     10000(session, { account, ticket, sign, zoneid: zoneId }) {
       const { accounts, faults } = session.server;
-      const isFalse = accounts?.admits({ account, ticket, sign }) === false;
+      const isFalse = !account || accounts?.admits({ account, ticket, sign }) === false;
       const msg = faults.refusals[10000] ?? (isFalse ? '账号验证失败，请重新登录' : '');
       session.leave();
       session.login = msg ? undefined : { account, zoneId };

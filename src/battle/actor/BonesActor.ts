@@ -52,6 +52,7 @@ export class BonesActor extends Node {
   private readonly body = this.addChild(new BonesAni());
   private readonly over = this.addChild(new Node());
   private top: HeroTopView | undefined;
+  private isTopShown = true;
   private swornSign: Node | undefined;
   private hurtSign: CountedSign | undefined;
   private afterAction: (() => void) | undefined;
@@ -65,7 +66,7 @@ export class BonesActor extends Node {
 
   constructor(
     readonly role: ActorRole,
-    shadow?: Node,
+    private readonly shadow?: Node,
   ) {
     super();
     if (shadow) this.addChildAt(shadow, 0);
@@ -73,8 +74,17 @@ export class BonesActor extends Node {
     this.body.bonesCompleteCb = () => this.endAction();
     this.body.scaleX = this.under.scaleX = this.over.scaleX = this.direction;
     this.body.bonesPlayScale = GameConfig.globalSpeed;
+    this.body.bonesLoadedCb = () => this.showAround();
     this.load(this.body);
     this.playIdle();
+    this.showAround();
+  }
+
+  /** Without its figure, a shadow and a bar would belong to nobody. */
+  private showAround(): void {
+    const isThere = this.body.isFinishLoaded;
+    if (this.shadow) this.shadow.visible = isThere;
+    if (this.top) this.top.visible = isThere && this.isTopShown;
   }
 
   private load(body: BonesAni): void {
@@ -108,6 +118,7 @@ export class BonesActor extends Node {
     this.top = this.addChild(new HeroTopView());
     this.top.y = this.headY;
     this.top.showHero(name, level, realm);
+    this.showAround();
   }
 
   get life(): { curHp: number; maxHp: number; anger: number } {
@@ -145,7 +156,8 @@ export class BonesActor extends Node {
   }
 
   setTopNodeVisible(isVisible: boolean): void {
-    if (this.top) this.top.visible = isVisible;
+    this.isTopShown = isVisible;
+    this.showAround();
     this.buffs.setBuffVisible(isVisible);
   }
 

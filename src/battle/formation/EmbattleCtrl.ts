@@ -1,8 +1,8 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
-import { Schedule } from '../../core/Schedule';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import { clock } from '../../engine/time/clock';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
@@ -14,8 +14,8 @@ import { EmbattleModel } from './EmbattleModel';
 import { type EEmbattleHaloType, haloOf } from './halo';
 
 const PICTURES = ['hero/wj_pic_bzdi.jpg', 'formation.json', 'hero/wj_pic_bzdi_shang.png', 'hero/wj_pic_bzdi_xia.png'];
-/** A second tap on the button would save, and fight, a second time. */
-const SAVING = { restsAfter: 1000, longest: 8000 };
+/** A second tap on the button would fight a second time. */
+const RESTS_AFTER_SAVING = 1000;
 
 type Places = readonly (HeroRecord | undefined)[];
 
@@ -31,8 +31,8 @@ export class EmbattleCtrl extends CtrlBase {
   private m_embattle_type: number = embattleType.base;
   private m_embattleSgin = embattleSecType.none;
   private team: (HeroRecord | undefined)[] = Array(EmbattleConst.EMBATTLE_MAX_COUNT).fill(undefined);
-  /** While it runs nothing is saved. */
-  private saving = 0;
+  /** Until then nothing is saved. */
+  private restsUntil = 0;
   /** What was sent last: the player may have gone on to another team before the answer comes. */
   private saved = { type: 0, sign: embattleSecType.none, list: [] as { pos: number; id: number }[] };
   /** The stored team has come to the screen: later news of it would undo what the player has changed. */
@@ -56,7 +56,7 @@ export class EmbattleCtrl extends CtrlBase {
     this.m_embattleSgin = embattleSecType.none;
     this.team.fill(undefined);
     this.isFilled = false;
-    this.rest(0);
+    this.restsUntil = 0;
   }
 
   get type(): number {
@@ -186,20 +186,14 @@ export class EmbattleCtrl extends CtrlBase {
 
   /** One at a time. */
   saveEmbattle(): void {
-    if (this.saving) return;
+    if (clock() < this.restsUntil) return;
     const list = this.team.flatMap((hero, i) => (hero ? [{ pos: i + 1, id: hero.id }] : []));
-    this.saved = { type: this.m_embattle_type, sign: this.m_embattleSgin, list };
-    this.rest(SAVING.longest);
-    NetMgr.getInstance().sendMsg(NProtoNum.S14010, this.saved);
-  }
-
-  private rest(time: number): void {
-    Schedule.getInstance().removeTimesCall(this.saving);
-    this.saving = time ? Schedule.getInstance().onceCall(time, () => (this.saving = 0)) : 0;
+    const team = { type: this.m_embattle_type, sign: this.m_embattleSgin, list };
+    if (NetMgr.getInstance().sendOnce(NProtoNum.S14010, team)) this.saved = team;
   }
 
   private scmd14010Handler({ res, msg }: Received<14010>): void {
-    this.rest(SAVING.restsAfter);
+    this.restsUntil = clock() + RESTS_AFTER_SAVING;
     const { type, sign, list } = this.saved;
     if (res && type === embattleType.base) this.followTeam(list);
     const next = doors.savedTeams[sign];

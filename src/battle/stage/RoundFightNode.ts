@@ -5,6 +5,7 @@ import type { WorldLayer } from '../../core/clientTables';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { ResMgr } from '../../core/resources/ResMgr';
 import type { SizeData } from '../../core/utils/geometry';
+import { LoadingWheel } from '../../core/views/LoadingWheel';
 import { Node } from '../../engine/display/Node';
 import { Texture } from '../../engine/display/Texture';
 import { clock } from '../../engine/time/clock';
@@ -53,6 +54,7 @@ export class RoundFightNode extends Node implements WorldLayer {
   private windowSize: SizeData = { width: 0, height: 0 };
   private sceneId = 0;
   private startEffect: AnimationNode | undefined;
+  private wheel: LoadingWheel | undefined;
   private shaking = { until: 0, side: 1 };
 
   constructor(private readonly onPass: () => void) {
@@ -120,6 +122,7 @@ export class RoundFightNode extends Node implements WorldLayer {
   hideFightScene(): void {
     this.visible = false;
     removeTweens(this);
+    this.showWheel(false);
     this.stopShaking();
     this.finishSkillShow();
     this.skillName.hide();
@@ -193,6 +196,12 @@ export class RoundFightNode extends Node implements WorldLayer {
   /** Whether everybody can be seen. */
   get isReady(): boolean {
     return [...this.actors, ...this.artifacts].every((actor) => actor.isReady);
+  }
+
+  /** The field is empty as long as somebody is on his way. */
+  showWheel(isShown: boolean): void {
+    this.wheel?.destroy();
+    this.wheel = isShown ? this.scene.addChild(new LoadingWheel()) : undefined;
   }
 
   /** Off the stage, until the fight begins. */

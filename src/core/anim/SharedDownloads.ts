@@ -1,6 +1,7 @@
+import { Node } from '../../engine/display/Node';
 import { contained } from '../../engine/errors';
 import type { EResHttpItemType } from '../resources/NResMgrConst';
-import { ResMgr } from '../resources/ResMgr';
+import { ResMgr, type Viewer } from '../resources/ResMgr';
 
 interface LoadInfo {
   paths: readonly string[];
@@ -20,7 +21,7 @@ const LAST_ID = 10_000_000;
  * Downloads the files of an animation once, however many ask for it. The first path names the set. When the one whose
  * download it was no longer wants it, the next in line takes it over.
  */
-export class SharedDownloads {
+export class SharedDownloads implements Viewer {
   /** In order of the requests. */
   private readonly waiting = new Map<number, LoadInfo>();
   private nextId = 1;
@@ -37,6 +38,11 @@ export class SharedDownloads {
     this.nextId = id >= LAST_ID ? 1 : id + 1;
     this.waiting.set(id, { paths, itemType, thisObject, callback, isLoading, files: [] });
     if (isLoading) this.download(id);
+  }
+
+  isSeen(path: string): boolean {
+    const isOnScreen = (one: object) => !(one instanceof Node) || one.stage !== undefined;
+    return [...this.waiting.values()].some(({ paths, thisObject }) => paths.includes(path) && isOnScreen(thisObject));
   }
 
   private download(id: number): void {

@@ -130,6 +130,21 @@ it('a file that is fetched ahead isn’t asked for again while it comes', () => 
   expect(asked).toEqual(['a.json', 'a.png']);
 });
 
+it('effects of a closed screen come behind those that are seen', () => {
+  const effect = (name: string) => {
+    const one = stage.addChild(new AnimationNode());
+    one.initAniByUrl(`${name}.json`, `${name}.png`, 'run');
+    return one;
+  };
+  const closed = Array.from({ length: 30 }, (_, i) => effect(`closed${i}`));
+  effect('seen');
+  for (const one of closed) stage.removeChild(one);
+  const before = asked.length;
+  for (const name of asked.slice(0, 2)) arrive(name);
+  pass(16);
+  expect(asked.slice(before)).toEqual(['seen.json', 'seen.png']);
+});
+
 describe('BonesAni', () => {
   it('asks again until it has its figure, then plays what was asked for last', () => {
     const ani = stage.addChild(new BonesAni('a_ske.json', 'a_tex.json', 'a_tex.png', 'Armature'));

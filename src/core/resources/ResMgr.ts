@@ -25,6 +25,11 @@ interface HttpWaitInfo {
   calback: RemoteCallback | undefined;
 }
 
+/** An owner who asks for others tells whether any of them is on the screen. */
+export interface Viewer {
+  isSeen(path: string): boolean;
+}
+
 interface UiLoadInfo {
   isSuccess: boolean;
   paths: string[];
@@ -71,6 +76,12 @@ class Queue {
     const rank = this.rank(info);
     const behind = this.infos.findIndex((other) => this.rank(other) > rank);
     this.infos.splice(behind < 0 ? this.infos.length : behind, 0, info);
+  }
+
+  /** What only closed screens have asked for comes last. */
+  next(): HttpWaitInfo {
+    const seen = this.infos.findIndex(({ thisObject, urlPath }) => (thisObject as Partial<Viewer>)?.isSeen?.(urlPath) ?? true);
+    return this.infos.splice(Math.max(seen, 0), 1)[0];
   }
 
   private rank({ itemType }: HttpWaitInfo): number {
@@ -217,12 +228,12 @@ export class ResMgr {
   private loadWaiting(): void {
     for (const channel of CHANNELS) {
       const { infos } = this.queues[channel];
-      while (infos.length && this.isFree(channel)) this.useHttpLoad(channel, infos.shift()!);
+      while (infos.length && this.isFree(channel)) this.useHttpLoad(channel, this.queues[channel].next());
     }
     for (const channel of CHANNELS) {
       const { infos } = this.queues[channel];
       const lent = infos.length ? this.findLender(channel) : undefined;
-      if (lent) this.useHttpLoad(lent, infos.shift()!);
+      if (lent) this.useHttpLoad(lent, this.queues[channel].next());
     }
   }
 

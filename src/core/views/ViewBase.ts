@@ -1,4 +1,5 @@
 import type { Node } from '../../engine/display/Node';
+import { contained } from '../../engine/errors';
 import type { TouchEvent } from '../../engine/events/TouchEvent';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ease } from '../../engine/time/ease';
@@ -15,6 +16,10 @@ const HIDE_TIME = 500;
 const MASK_HIDE_TIME = 400;
 const HIDDEN_SCALE = 0.5;
 
+/** The next views below it; pages of windows, as a rule. */
+const shownViews = (node: Node): ViewBase[] =>
+  node.children.flatMap((child) => (!child.visible ? [] : child instanceof ViewBase ? child : shownViews(child)));
+
 /** A window of any size: fills the screen, may darken what lies behind it, opens and closes with an animation. */
 export class ViewBase extends Group {
   protected m_curScale = 0;
@@ -26,6 +31,7 @@ export class ViewBase extends Group {
   /** The id under which the view manager opened the view; pages of other views have none. */
   m_viewName: string | undefined;
   private isHiding = false;
+  private isInPlace = false;
 
   constructor() {
     super();
@@ -82,7 +88,15 @@ export class ViewBase extends Group {
   // ---- Opening and closing
 
   onShow(): void {
-    if (this.tween_object) this.showTween();
+    if (this.tween_object && !this.isInPlace) this.showTween();
+  }
+
+  /** What it shows may have changed unseen: it does what it does when it is shown, but for its entrance. */
+  showAnew(): void {
+    this.isInPlace = true;
+    contained('showing a view anew', () => this.onShow());
+    this.isInPlace = false;
+    for (const view of shownViews(this)) view.showAnew();
   }
 
   onHide(): void {

@@ -99,6 +99,11 @@ export class ViewMgr {
     return view;
   }
 
+  /** Answers that open windows were waiting for are lost: they ask again. */
+  showAllAnew(): void {
+    for (const view of [...this.m_viewCacheGroup.values()]) if (view.visible && this.isOpen(view)) view.showAnew();
+  }
+
   private loadViewRes(viewId: string, resList: ViewResList): void {
     this.loadingViews.set(viewId, this.taps);
     this.turnWheel();
@@ -232,6 +237,18 @@ export class ViewMgr {
 
   viewIsVisible(viewId: string): boolean {
     return this.m_viewCacheGroup.get(viewId)?.visible ?? false;
+  }
+
+  /**
+   * Tells, whenever it is asked, whether the player is still where he is now: the window on top stays open. One that this
+   * very tap closes doesn't count.
+   */
+  fromHere(): () => boolean {
+    const isShown = (view: ViewUiBase) => this.isOpen(view) && view.visible && !view.isClosing;
+    const open = [...this.m_viewCacheGroup.values()].filter((view) => isShown(view) && view.m_viewName !== ViewConst.mainUpUi);
+    let place: ViewUiBase | undefined;
+    queueMicrotask(() => (place = open.findLast(isShown)));
+    return () => !place || isShown(place);
   }
 
   /** Its pictures are on their way. */

@@ -236,6 +236,38 @@ it('the mask of a window that still opens takes no taps: they are meant for the 
   expect(log).toContain('beside');
 });
 
+it('open windows ask anew for what they show, and so do their visible pages; nothing moves', () => {
+  const view = mgr.showView('animated') as Animated;
+  const [page, hidden] = [view.content.addChild(new OnTop()), view.content.addChild(new Plain())];
+  hidden.visible = false;
+  mgr.showView('other')!.visible = false;
+  pass(500);
+  log.length = 0;
+  mgr.showAllAnew();
+  expect([log, view.content.scaleX, page.stage !== undefined]).toEqual([['shown', 'shown'], 1, true]);
+});
+
+describe('the place where the player is', () => {
+  const leave: [string, boolean, () => void][] = [
+    ['his window is open', true, () => mgr.showView('onTop')],
+    ['his window is closed', false, () => mgr.closeView('other')],
+    ['his window is on its way out', false, () => mgr.getViewByName('other')!.onHide()],
+  ];
+  it.each(leave)('is the same while %s: %s', async (_, isSame, act) => {
+    mgr.showView('mainUpUi');
+    mgr.showView('other');
+    mgr.showView('animated');
+    const isThere = mgr.fromHere();
+    // The tap that asked closes its own popup.
+    mgr.getViewByName('animated')!.onHide();
+    await Promise.resolve();
+    pass(600);
+    expect(isThere()).toBe(true);
+    act();
+    expect(isThere()).toBe(isSame);
+  });
+});
+
 describe('a closing window', () => {
   it('takes its time, its mask goes first, and it closes once', () => {
     const view = mgr.showView('animated') as Animated;

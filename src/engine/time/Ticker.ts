@@ -4,6 +4,7 @@ import { clock } from './clock';
 interface Entry {
   readonly callback: FrameCallback;
   readonly target: object | undefined;
+  readonly isLast: boolean;
   removed: boolean;
 }
 
@@ -34,9 +35,18 @@ export class Ticker {
   private frameRequest = 0;
   private timeout: ReturnType<typeof setTimeout> | undefined;
 
-  add(callback: FrameCallback, target?: object): void {
+  /** `isLast` is for who looks at what the others move: he comes behind all of them, whenever they were added. */
+  add(callback: FrameCallback, target?: object, isLast = false): void {
     if (this.find(callback, target)) return;
-    (this.ticking ? this.added : this.entries).push({ callback, target, removed: false });
+    const entry = { callback, target, isLast, removed: false };
+    if (this.ticking) this.added.push(entry);
+    else this.insert(entry);
+  }
+
+  private insert(entry: Entry): void {
+    let at = this.entries.length;
+    if (!entry.isLast) while (this.entries[at - 1]?.isLast) at--;
+    this.entries.splice(at, 0, entry);
   }
 
   remove(callback: FrameCallback, target?: object): void {
@@ -72,7 +82,7 @@ export class Ticker {
     }
     this.ticking = false;
     if (this.added.length) {
-      this.entries.push(...this.added);
+      for (const entry of this.added) this.insert(entry);
       this.added.length = 0;
     }
     if (this.holes) this.compact();

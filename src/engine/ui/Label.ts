@@ -265,7 +265,10 @@ export class Label extends Component {
       const height = this.explicitHeight ?? Infinity;
       const tooLarge = (one: TextBlock) => one.width > box + 0.5 || one.height > height + 0.5;
       for (let share = 0.9; tooLarge(block) && share >= SMALLEST; share -= 0.1) {
-        style = { ...look, size: Math.round(look.size * share) };
+        const scaled = (size: number) => Math.round(size * share);
+        style = { ...look, size: scaled(look.size) };
+        // Words that have a size of their own shrink with the rest.
+        runs = this.content.map((run) => (run.size ? { ...run, size: scaled(run.size) } : run));
         block = layoutText(runs, style, room, this.alignment);
       }
       while (tooLarge(block) && runs.length) {

@@ -123,6 +123,19 @@ describe('Label', () => {
     for (const line of lines) expect(line).not.toMatch(/^[，。]/);
   });
 
+  it('shrinks words that have a size of their own with the others before it cuts any', () => {
+    const one = label('', {
+      runs: [{ text: 'hit ' }, { text: '1234', size: 20 }, { text: ' x' }],
+      size: 20,
+      width: 56,
+      height: 30,
+      fits: true,
+      wraps: false,
+    });
+    const { block } = one as unknown as { block: { lines: { fragments: { text: string }[] }[] } };
+    expect(block.lines[0].fragments.map(({ text }) => text).join('')).toBe('hit 1234 x');
+  });
+
   it('keeps texts of any length inside a fixed box', () => {
     const one = label('一二三四五六七八九十'.repeat(9), { size: 24, width: 120, height: 60, fits: true });
     expect(one.measuredHeight).toBeLessThanOrEqual(60);

@@ -193,5 +193,6 @@ export abstract class CombBarPage extends skinned(ViewUiBase, CombBarSkin) {
   override onDestroy(): void {
     super.onDestroy();
     this.smith.clear();
+    BackpackCtrl.getInstance().showCombEndReward();
   }
 }

@@ -1,6 +1,7 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import type { CombTable } from '../../common/tables/playerTables';
 import { CtrlBase } from '../../core/CtrlBase';
+import type { EventName } from '../../core/event';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
@@ -43,8 +44,8 @@ export class CombCtrl extends CtrlBase {
   }
 
   override registerNetListener(): void {
-    this.onReply(17050, () => this.sendEvent(CombConst.BACK_17050_HANDLER));
-    this.onMessage(17052, this.showPreview);
+    this.onReply(17050, () => this.showMade(CombConst.BACK_17050_HANDLER));
+    this.onShown(17052, this.showPreview);
     this.onReply(17053, () => {});
     this.onReply(17054, this.silkBagMade);
     this.addEventListener(CombConst.GET_COMB_EQUIP_LIST, this.getCombEqiopDataByType, this);
@@ -140,7 +141,7 @@ export class CombCtrl extends CtrlBase {
   }
 
   send17052(type: combBarIndex): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S17052, { type });
+    this.askToShow(NProtoNum.S17052, { type });
   }
 
   private showPreview({ coin, type, list }: Received<17052>): void {
@@ -241,6 +242,11 @@ export class CombCtrl extends CtrlBase {
 
   private silkBagMade(): void {
     this.temp_silk_choice_list = this.silk_choice_list = undefined;
-    this.sendEvent(CombConst.BACK_17054_HANDLER);
+    this.showMade(CombConst.BACK_17054_HANDLER);
+  }
+
+  /** The smith is seen at work first. */
+  private showMade(event: EventName<[]>): void {
+    this.sendResult(event, BackpackCtrl.getInstance().showCombEndReward);
   }
 }

@@ -118,5 +118,6 @@ export class CombSilkUi extends skinned(ViewUiBase, CombSilkSkin) {
   override onDestroy(): void {
     super.onDestroy();
     this.smith.clear();
+    BackpackCtrl.getInstance().showCombEndReward();
   }
 }

@@ -39,7 +39,7 @@ export class FriendCtrl extends CtrlBase {
     this.onMessage(11804, this.scmd11804Handler);
     this.onMessage(11899, this.scmd11899Handler);
     this.onReply(14030, this.scmd14030Handler);
-    this.onMessage(12064, this.scmd12064Handler);
+    this.onShown(12064, this.scmd12064Handler);
   }
 
   override reqDataBeforeEnter(): void {

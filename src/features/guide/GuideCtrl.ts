@@ -165,7 +165,7 @@ export class GuideCtrl extends CtrlBase {
   }
 
   send12071(name: string, sex: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S12071, { name, sex });
+    NetMgr.getInstance().sendOnce(NProtoNum.S12071, { name, sex });
   }
 
   closeGuideNameUi(): void {

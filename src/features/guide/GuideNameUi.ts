@@ -1,6 +1,5 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { button, goldButton, group, image, input, label, panel, toggle } from '../../core/kit/elements';
-import { singleTaps } from '../../core/utils/singleTaps';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import { tween } from '../../engine/time/Tween';
@@ -56,10 +55,7 @@ export class GuideNameUi extends skinned(ViewUiBase, GuideNameUiSkin) {
     this.addObjEvtListener(this.man, CHANGE, () => this.choose(ESex.man));
     this.addObjEvtListener(this.girl, CHANGE, () => this.choose(ESex.girl));
     this.addClick(this.randomBtn, this.takeAnyName);
-    this.addClick(
-      this.okBtn,
-      singleTaps(() => this.confirm()),
-    );
+    this.addClick(this.okBtn, this.confirm);
     this.choose(ESex.man);
     this.unroll();
   }

@@ -31,6 +31,7 @@ export class HeroBagUi extends skinned(ViewUiBase, HeroBagUiSkin) {
     this.addClick(this.buzhenBtn, () => EmbattleCtrl.getInstance().openEmbattle(embattleType.base));
     this.addClick(this.addBtn, () => HeroCtrl.getInstance().openHeroBuyGirdUi());
     this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.showHeroes, this);
+    this.addDataEventListener(HeroConst.HERO_RED_CHANGE_EVENT, () => this.goodsList.refresh(), this);
     this.addDataEventListener(HeroConst.SET_HERO_BAG_GRID_NUM, this.showCount, this);
     this.typeGroup.whenChosen((realm) => this.sendViewEvent(HeroConst.GET_HERO_BAG_UI_DATA_BY_CAMP, realm));
   }

@@ -35,7 +35,7 @@ export class HeroSystemUi extends skinned(TabbedWin, HeroSystemUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     showScenery(this, 'hero/wj_pic_bb.jpg', 'hero/wj_pic_bb_shang.jpg', 'hero/wj_pic_bb_xia.jpg');
-    this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.checkRed, this);
+    this.addDataEventListener(HeroConst.HERO_RED_CHANGE_EVENT, this.checkRed, this);
     this.openTabs([
       { name: '武将', page: HeroBagUi },
       { name: '图鉴', page: HeroHandBookUi },

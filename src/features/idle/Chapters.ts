@@ -42,7 +42,7 @@ export class Chapters {
   activeNextChapter(): void {
     const chapter_id = this.m_needActiveChapterId;
     this.m_needActiveChapterId = 0;
-    if (chapter_id) NetMgr.getInstance().sendMsg(NProtoNum.S14108, { chapter_id });
+    if (chapter_id) NetMgr.getInstance().sendOnce(NProtoNum.S14108, { chapter_id });
   }
 
   recvActiveChapterResult({ chapter_id, next_id }: Received<14108>): void {

@@ -220,20 +220,20 @@ export class HangupCtrl extends CtrlBase {
     this.updateHgTimeView();
     if (!wasAskedAgain && this.m_hgTime > this.limit - NEARLY_FULL) this.showHangupTimeTips();
     this.awards.update(record);
+    this.quickFight.updateQuickBaseView();
+    this.quickFight.updateQuickChalllageView();
     this.quickFight.updateQuickRedPoint();
     this.comfirmUpdateChanllageView();
   }
 
-  /** The stage changes once its land is there. */
+  /** The stage changes once its land is there; but the first one is shown while that comes. */
   updateCurStage(stageId: number): void {
     if (stageId === this.m_curStageId) return;
     const mapId = this.m_curModel.getStageMapId(stageId);
     if (mapId === HangupConst.NULL_MAP_ID) return;
-    if (!SceneMgr.getInstance().isCurMap(mapId)) {
-      SceneMgr.getInstance().enterOpenScene(mapId, stageId);
-      return;
-    }
-    this.enterStage(stageId);
+    const isLandThere = SceneMgr.getInstance().isCurMap(mapId);
+    if (isLandThere || !this.m_curStageId) this.enterStage(stageId);
+    if (!isLandThere) SceneMgr.getInstance().enterOpenScene(mapId, stageId);
   }
 
   recvEnterSceneResult(stageId: number, isSuccess: boolean): void {
@@ -326,8 +326,7 @@ export class HangupCtrl extends CtrlBase {
   }
 
   reqGetHangupAwards(): void {
-    this.rememberExp();
-    NetMgr.getInstance().sendOnce(NProtoNum.S14103, {});
+    if (NetMgr.getInstance().sendOnce(NProtoNum.S14103, {})) this.rememberExp();
   }
 
   private recvHangupAwards({ last_time }: Received<14103>): void {
@@ -337,7 +336,7 @@ export class HangupCtrl extends CtrlBase {
     this.updateHgTimeView();
   }
 
-  /** Just before a request that may bring experience. */
+  /** With a request that may bring experience. */
   rememberExp(): void {
     const role = RoleCtrl.getInstance().getRoleInfo();
     this.lastExp = { cur: role?.exp?.dataNum ?? 0, max: role?.exp_max?.dataNum ?? 0 };
@@ -455,8 +454,7 @@ export class HangupCtrl extends CtrlBase {
   }
 
   comfirmChanllage(): void {
-    this.rememberExp();
-    NetMgr.getInstance().sendOnce(NProtoNum.S14102, {});
+    if (NetMgr.getInstance().sendOnce(NProtoNum.S14102, {})) this.rememberExp();
   }
 
   private recvChangllageResult({ res, msg, next_id, pass_all }: Received<14102>): void {

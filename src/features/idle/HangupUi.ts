@@ -84,7 +84,7 @@ const HangupUiSkin = group({}, [
     label({ id: 'chapterName', styleName: 'nameOnDark', size: 22, x: 30, y: 18 }),
     label({ id: 'chapterProgram', styleName: 'number', size: 22, right: 30, y: 18 }),
     image({ source: 'bar_track_small', x: 24, y: 54, width: PROGRESS, height: 18 }),
-    image({ id: 'chapterProgress', source: 'bar_gold_small', x: 24, y: 54, width: PROGRESS, height: 18 }),
+    image({ id: 'chapterProgress', source: 'bar_gold_small', x: 24, y: 54, width: 0, height: 18 }),
     group({ id: 'guideGroup', right: 12, y: 98, layout: column({ gap: 10 }) }, [
       way('bossAwardBtn', 'hg_icon_award', '过关奖励', [dot('bossRedpoint')]),
       way('achieveActBtn', 'hg_icon_task', '每日任务', [dot('achieveActRed')]),

@@ -1,6 +1,5 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label, list, scroller } from '../../core/kit/elements';
-import { singleTaps } from '../../core/utils/singleTaps';
 import { DialogUi } from '../../core/views/DialogUi';
 import { getTarget, type GuideStep } from '../../core/views/GuideStep';
 import type { Node } from '../../engine/display/Node';
@@ -40,10 +39,7 @@ export class HgBossItemRender extends skinned(ItemRenderer<HgBossAwardEntry>, Hg
     super();
     const { awards } = HangupCtrl.getInstance();
     this.goBtn.addEventListener(Touch.tap, () => awards.closeBossAwardView());
-    this.gainBtn.addEventListener(
-      Touch.tap,
-      singleTaps(() => this.data && awards.reqGetStageAwards(this.data.stageId)),
-    );
+    this.gainBtn.addEventListener(Touch.tap, () => this.data && awards.reqGetStageAwards(this.data.stageId));
   }
 
   protected override dataChanged(): void {

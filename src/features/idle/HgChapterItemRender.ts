@@ -106,12 +106,12 @@ export class HgChapterItemRender extends skinned(ItemRenderer<HgChapterEntry>, H
     const isLocked = limitLv > 0 || isLock === true;
     lockText.text = limitLv > 0 ? `解锁条件：达到${limitLv}级` : isLocked ? '上一回通关后解锁' : '';
     CommonUtils.setComponentGray(this.bgImage, !isLocked);
-    goBtn.visible = isLock === false && !isWaitEnter;
+    goBtn.visible = !isLocked && isLock === false && !isWaitEnter;
     if (isShowPassAct) {
       data.isShowPassAct = false;
       data.isPass = true;
       fall(passImage, STAMP.wait).call(() => HangupCtrl.getInstance().chapters.showEnterActorMove());
-    } else if (isWaitEnter === false) fall(goBtn);
+    } else if (!isLocked && isWaitEnter === false) fall(goBtn);
   }
 
   override destroy(): void {

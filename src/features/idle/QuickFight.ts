@@ -92,8 +92,7 @@ export class QuickFight {
   }
 
   request(): void {
-    this.campaign.rememberExp();
-    NetMgr.getInstance().sendOnce(NProtoNum.S14105, {});
+    if (NetMgr.getInstance().sendOnce(NProtoNum.S14105, {})) this.campaign.rememberExp();
   }
 
   recvWipeoutAwards({ left_free_count, left_buy_count, next_cost }: Received<14105>): void {

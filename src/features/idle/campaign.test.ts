@@ -11,6 +11,8 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { SceneMgr } from '../../world/SceneMgr';
 import { EHangupTimeType, HangupConst } from './HangupConst';
 import { HangupCtrl } from './HangupCtrl';
+import { HgChapterItemRender } from './HgChapterItemRender';
+import type { HgChapterEntry } from './hangupRecords';
 import { hangupMessages } from './hangupMessages';
 
 const campaign = HangupCtrl.getInstance();
@@ -106,6 +108,30 @@ it.each([
   tell();
   expect([widget.at(-1)!.slice(3), dot.at(-1)![1], marked.at(-1)![1]]).toEqual([['60/70', false], false, 60]);
   expect(campaign.awards.getAllBossAwards().at(-1)).toMatchObject({ stageId: 60, isGain: true });
+});
+
+it.each<[string, Partial<HgChapterEntry>, string]>([
+  ['can be entered', { isLock: false }, '进入'],
+  ['waits for the squad', { isLock: false, isWaitEnter: true }, ''],
+  ['is reached by the squad', { isLock: false, isWaitEnter: false }, '进入'],
+  ['is reached too early', { limitLv: 71, isWaitEnter: false }, '解锁条件：达到71级'],
+  ['lies behind another one', { isLock: true }, '上一回通关后解锁'],
+])('a chapter that %s says one thing', (_, state, words) => {
+  const card = new HgChapterItemRender();
+  card.data = { num: 7, chapterName: '', bgIndex: 1, isPass: false, awardsInfo: undefined, itemData: [], ...state };
+  const { goBtn, lockText } = card;
+  expect([goBtn.visible && goBtn.label, lockText.text].filter(Boolean).join()).toBe(words);
+  card.destroy();
+});
+
+it('an open quick fight follows the record: what was free may have been used up unseen', () => {
+  const shown = heard(campaign, HangupConst.UPDATE_QUICK_CHALLAGE_EVT);
+  play({ left_free_count: 1, left_buy_count: 8 });
+  play({ left_free_count: 0, left_buy_count: 8 });
+  expect(shown.map(([, count]) => count)).toEqual([
+    { isFree: true },
+    { isFree: false, content: '8次', isOver: false, spend: 20 },
+  ]);
 });
 
 it('the very last victory leaves no chapter waiting for nobody', () => {

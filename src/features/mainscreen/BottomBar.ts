@@ -6,6 +6,7 @@ import { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
 import { EFunOpenLevel } from '../../common/global/GlobalConst';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
+import { isBeforeVip } from './funcLevels';
 
 /** From left to right, with the picture of the tab. */
 const TABS: readonly [func: funcGroup, picture: string][] = [
@@ -24,8 +25,6 @@ const FIRST = { x: -3, y: 63 };
 const RED_DOT = { x: 74, y: 20 };
 const HINT_Y = 72;
 /** The middle of the fight tab. */
-/** The stage that opens the VIP tab. */
-const VIP_STAGE = 3;
 const FIGHT = { x: 357, y: 129 };
 
 const placeOf = (func: funcGroup) => ({ x: FIRST.x + TABS.findIndex(([one]) => one === func) * DISTANCE, y: FIRST.y });
@@ -89,7 +88,7 @@ export class BottomBar extends skinned(Group, BottomBarSkin) {
   }
 
   showHints(level: number, stage: number): void {
-    this.openLevLab6.visible = stage < VIP_STAGE;
+    this.openLevLab6.visible = isBeforeVip(stage);
     this.openLevLab4.visible = level < EFunOpenLevel.lilian;
     this.openLevLab5.visible = level < EFunOpenLevel.guild;
   }

@@ -18,7 +18,7 @@ import type { ChatData } from '../../player/chat/ChatData';
 import type { lookType } from '../../player/looks/SettingConst';
 import { bottomBar } from './BottomBar';
 import { unlockText } from './city/openLevels';
-import { funcLevels } from './funcLevels';
+import { funcLevels, isBeforeVip } from './funcLevels';
 import { funcGroup, MainConst, NOTICE_STRIP } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { openMoneySource } from './moneySources';
@@ -88,6 +88,10 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
   // ---- Functions
 
   private clickFunc(func: funcGroup): void {
+    if (func === funcGroup.vip && isBeforeVip(HangupCtrl.getInstance().getCurStage())) {
+      ViewMgr.getInstance().showTips('主线3关后解锁');
+      return;
+    }
     const needed = funcLevels[func];
     if (needed) {
       const role = RoleCtrl.getInstance().getRoleInfo();

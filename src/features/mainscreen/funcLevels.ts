@@ -6,3 +6,7 @@ export const funcLevels: Readonly<Partial<Record<funcGroup, number>>> = {
   [funcGroup.lilian]: EFunOpenLevel.lilian,
   [funcGroup.guild]: EFunOpenLevel.guild,
 };
+
+/** The stage of the campaign that opens the VIP tab. Where the player stands is told a moment after the login. */
+const VIP_STAGE = 3;
+export const isBeforeVip = (stage: number): boolean => stage > 0 && stage < VIP_STAGE;

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import '../../../test/doors';
 import { heard, messageWith, receive, useGame } from '../../../test/game';
+import { FightCtrl } from '../../battle/FightCtrl';
 import { Schedule } from '../../core/Schedule';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
@@ -12,6 +13,7 @@ import { CURRENCIES } from '../../player/items/PropsConst';
 import { roleMessages } from '../../player/role/roleMessages';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { ChatCtrl } from '../chat/ChatCtrl';
+import { HangupCtrl } from '../idle/HangupCtrl';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import type { MainNoticeUi } from './MainNoticeUi';
@@ -48,11 +50,33 @@ describe('switching between functions', () => {
     expect(shown).toEqual([[MainConst.updateFuncSelectEvent, city]]);
   });
 
+  it('has the idle campaign on the fight tab again after a fight that no feature ends in its own way', () => {
+    main.selectMainFunc(fight);
+    loading.clear();
+    FightCtrl.getInstance().executeFinishFight();
+    expect([...loading, main.isCurFunc(fight)]).toEqual([ViewConst.hangupUi, true]);
+  });
+
   it('comes back to the function that is shown when a window fails', () => {
     main.selectMainFunc(bag);
     loading.clear();
     expect([main.isCurFunc(bag), main.isCurFunc(city)]).toEqual([false, true]);
   });
+});
+
+it.each([
+  [0, false],
+  [2, true],
+  [3, false],
+])('at stage %i the VIP tab is closed: %s', (stage, isClosed) => {
+  vi.spyOn(HangupCtrl.getInstance(), 'getCurStage').mockReturnValue(stage);
+  const bar = new Stage().addChild(new MainUpUi());
+  const { mainDownGroup } = bar;
+  role({ lev: 30 });
+  mainDownGroup.buttonOf(funcGroup.vip).dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
+  expect([log.tips.includes('主线3关后解锁'), mainDownGroup.openLevLab6.visible]).toEqual([isClosed, isClosed]);
+  bar.onDestroy();
+  bar.destroy();
 });
 
 describe('the bars', () => {

@@ -131,8 +131,9 @@ export class GeneralOfficeCtrl extends CtrlBase {
 
   /** The reward has come before; the page shows it after its own animation. */
   private scmd30301Handler(): void {
-    if (this.m_is_again) BackpackCtrl.getInstance().showGenerEffectEndReward();
-    else this.sendEvent(GeneraloConst.GENERALO_ZHAO_HUAN_SUCCEED);
+    const showReward = () => BackpackCtrl.getInstance().showGenerEffectEndReward();
+    if (this.m_is_again) showReward();
+    else this.sendResult(GeneraloConst.GENERALO_ZHAO_HUAN_SUCCEED, showReward);
     this.m_is_again = false;
   }
 

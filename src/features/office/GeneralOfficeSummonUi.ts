@@ -116,5 +116,6 @@ export class GeneralOfficeSummonUi extends skinned(ViewUiBase, GeneralOfficeSumm
   override onDestroy(): void {
     Schedule.getInstance().removeTimesCall(this.nextStep);
     super.onDestroy();
+    BackpackCtrl.getInstance().showGenerEffectEndReward();
   }
 }

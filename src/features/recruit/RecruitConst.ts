@@ -15,6 +15,9 @@ export enum ERecruitType {
   swingGiftNew = 6,
 }
 
+/** From so many stars on a hero is shown by itself before the cards fall. */
+export const PREVIEW_STAR = 4;
+
 /** What the player has for drawing heroes, and when draws are free. */
 export interface RecruitBaseInfo {
   war_item_count: number;

@@ -17,7 +17,7 @@ import { doors } from '../../player/main/doors';
 import { EShowType } from '../../player/main/goldDraws';
 import { EFuncType } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { ERecruitType, type RecruitAgainInfo, type RecruitBaseInfo, RecruitConst } from './RecruitConst';
+import { ERecruitType, PREVIEW_STAR, type RecruitAgainInfo, type RecruitBaseInfo, RecruitConst } from './RecruitConst';
 import { RecruitModel } from './RecruitModel';
 import { makeShowLights } from './showLights';
 
@@ -234,6 +234,7 @@ export class RecruitCtrl extends CtrlBase {
       this.resetRecruitStatus();
       return;
     }
+    this.preparePreview(draw);
     const again = this.settle(draw, asked.isFree);
     this.updateRecruitPoint();
     this.sendEvent(RecruitConst.VIEW_VISIBLE_EVT, false);
@@ -243,6 +244,13 @@ export class RecruitCtrl extends CtrlBase {
     this.updateRedPoint();
     if (this.m_recruitBaseInfo) this.m_recruitBaseInfo.flag = draw.flag;
     this.updateMustImage();
+  }
+
+  /** Whoever steps forward first is on his way while the lights fly. */
+  private preparePreview({ change_list }: Draw): void {
+    const heroes = HeroCtrl.getInstance();
+    const best = change_list.find(({ base_id }) => (heroes.getHeroBaseByBaseId(base_id)?.star ?? 0) >= PREVIEW_STAR);
+    if (best) heroes.previews.prepare(best.base_id);
   }
 
   /** Takes what the draw has cost off the record, and says what the next one costs. */

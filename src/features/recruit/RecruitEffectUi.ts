@@ -12,7 +12,7 @@ import { HeroCard } from '../../player/heroes/heroCard';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { HeroItemSlot } from '../../player/heroes/HeroItemSlot';
 import type { HeroInfoData } from '../../player/heroes/HeroRecord';
-import { type RecruitAgainInfo, RecruitConst, type ShowLights } from './RecruitConst';
+import { PREVIEW_STAR, type RecruitAgainInfo, RecruitConst, type ShowLights } from './RecruitConst';
 import { RecruitCtrl } from './RecruitCtrl';
 
 /** Where the cards stand, from the window's middle: three, four and three, in the order in which they fall. */
@@ -52,8 +52,6 @@ const SHOW_ENDS = 933;
 const BURST = { y: 250, scale: 2 };
 const FLASH_SCALE = 2;
 const FIRST_STREAK = 4;
-/** From so many stars on a hero is shown by itself before the cards fall. */
-const PREVIEW_STAR = 4;
 const SPECIAL_STAR = 5;
 /** Below the lowest cards. */
 const BUTTONS_Y = 320;

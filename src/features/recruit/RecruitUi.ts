@@ -3,7 +3,9 @@ import { backButton, button, group, image, label, progressBar } from '../../core
 import { fitScenery, showScenery } from '../../core/kit/scenery';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { CommonUtils } from '../../core/utils/CommonUtils';
+import type { GuideStep } from '../../core/views/GuideStep';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
+import type { Node } from '../../engine/display/Node';
 import type { Texture } from '../../engine/display/Texture';
 import { removeTweens, tween } from '../../engine/time/Tween';
 import { skinned } from '../../engine/ui/skin';
@@ -94,6 +96,13 @@ export class RecruitUi extends skinned(ViewUiBase, RecruitUiSkin) {
     fitScenery(this.scenery);
     this.bgGroup.y = height / 2;
     if (this.isPanelShown) this.bgGroup.x = width / 2;
+  }
+
+  /** Who has no free draw may draw for a token: that counts as well. */
+  override guideTarget(step: GuideStep): Node | undefined {
+    const target = super.guideTarget(step);
+    if (target === this.freeBtn1 && !target.visible) return this.onceBtn1;
+    return target === this.freeBtn3 && !target.visible ? this.onceBtn3 : target;
   }
 
   /** It leaves for the show, and is back at once when the show has been closed. */

@@ -4,6 +4,8 @@ import '../../../test/doors';
 import { useTime } from '../../../test/time';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import type { HeroBaseRow } from '../../common/tables/heroTables';
+import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { EShowType } from '../../player/main/goldDraws';
 import { doors } from '../../player/main/doors';
 import { ERecruitType, type RecruitAgainInfo, RecruitConst } from './RecruitConst';
@@ -64,6 +66,16 @@ it('asks only for what the player can pay, and before it takes gold', () => {
   drawn(famous, 0);
   recruiting.onceRecruit(friend);
   expect([asked().at(-1), log.tips.at(-1)]).toEqual([[friend, 1], 'refused']);
+});
+
+it('who steps forward first is fetched with the answer', () => {
+  const heroes = HeroCtrl.getInstance();
+  vi.spyOn(heroes, 'getHeroBaseByBaseId').mockImplementation((id) => ({ star: id }) as HeroBaseRow);
+  const fetched = vi.spyOn(heroes.previews, 'prepare').mockImplementation(() => {});
+  info();
+  recruiting.onceRecruit(war);
+  drawn(war, 3, { change_list: [3, 5, 4].map((base_id) => ({ base_id })) });
+  expect(fetched.mock.calls).toEqual([[5]]);
 });
 
 it('says what the same costs again, and what is left', () => {

@@ -4,6 +4,7 @@ import { useTime } from '../../../test/time';
 import { useViews } from '../../../test/views';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
+import type { GuideStep } from '../../core/views/GuideStep';
 import type { Node } from '../../engine/display/Node';
 import { tweenCount } from '../../engine/time/Tween';
 import type { Component } from '../../engine/ui/Component';
@@ -11,6 +12,7 @@ import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { ERecruitType, RecruitConst } from './RecruitConst';
 import { RecruitCtrl } from './RecruitCtrl';
 import { RecruitEffectUi } from './RecruitEffectUi';
+import { RecruitUi } from './RecruitUi';
 import { makeShowLights } from './showLights';
 
 const recruiting = RecruitCtrl.getInstance();
@@ -44,6 +46,16 @@ beforeEach(() => {
 
 const open = () => views.show(RecruitEffectUi, ViewConst.recruitEffectUi);
 const cardsOf = (view: RecruitEffectUi) => view.cardGroup.children as Component[];
+
+it('a guide points at the draw that is there, free or not', () => {
+  const view = views.show(RecruitUi, ViewConst.recruitUi);
+  const pointed = () =>
+    ['bgGroup_freeBtn1', 'bgGroup_freeBtn3'].map((targetPath) => view.guideTarget({ targetPath } as GuideStep));
+  recruiting.sendEvent(RecruitConst.UPDATE_FREE_VIEW_EVT, true, false, false);
+  expect(pointed()).toEqual([view.freeBtn1, view.onceBtn3]);
+  recruiting.sendEvent(RecruitConst.UPDATE_FREE_VIEW_EVT, false, true, false);
+  expect(pointed()).toEqual([view.onceBtn1, view.freeBtn3]);
+});
 
 it('ten cards and both buttons have room of their own on the screen', () => {
   const view = open();

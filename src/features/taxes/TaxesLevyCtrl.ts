@@ -41,6 +41,6 @@ export class TaxesLevyCtrl extends CtrlBase {
   }
 
   send30702(tier: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S30702, { type: tier });
+    NetMgr.getInstance().sendOnce(NProtoNum.S30702, { type: tier });
   }
 }

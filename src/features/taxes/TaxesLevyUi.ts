@@ -1,7 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, countdown, group } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
-import { singleTaps } from '../../core/utils/singleTaps';
 import { DialogUi } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
@@ -40,12 +39,7 @@ export class TaxesLevyUi extends skinned(DialogUi, TaxesLevyUiSkin) {
     this.timeLab.words = (left) => `下次刷新：${CommonUtils.getTimeFormat(left)}`;
     this.addDataEventListener(TaxesLevyConst.SCMD_30701_HANDLER, this.showTaxes, this);
     this.addClick(this.helpBtn, () => TipsCtrl.getInstance().showStringTips({ str: HELP }));
-    this.tiers.forEach(({ levyBtn }, i) =>
-      this.addClick(
-        levyBtn,
-        singleTaps(() => taxes.send30702(i + 1)),
-      ),
-    );
+    this.tiers.forEach(({ levyBtn }, i) => this.addClick(levyBtn, () => taxes.send30702(i + 1)));
     taxes.send30701();
     this.showTaxes();
   }

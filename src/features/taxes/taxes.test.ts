@@ -51,12 +51,14 @@ it('a levy grows with the role', () => {
   expect(levy).toEqual([10, 20, undefined]);
 });
 
-it('a double tap levies once', () => {
+it('a levy waits for the answer to the last one', () => {
   const popup = views.show(TaxesLevyUi, ViewConst.taxesLevyUi);
   const levy = (tier: number) => tap(popup.group.getChildByName(`tier${tier}`)!.getChildByName('levyBtn')!);
-  for (const tier of [2, 2, 3]) levy(tier);
-  pass(500);
+  levy(2);
+  pass(1500);
+  levy(2);
+  levied(1, 2, 1);
   levy(3);
   const levies = log.sent.filter(([id]) => id === 30702).map(([, data]) => data);
-  expect(levies).toEqual([{ type: 2 }, { type: 3 }, { type: 3 }]);
+  expect(levies).toEqual([{ type: 2 }, { type: 3 }]);
 });

@@ -58,11 +58,11 @@ export class VipCtrl extends CtrlBase {
 
   /** Claims the reward of a task. */
   send12403(taskId: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S12403, { task_id: taskId });
+    NetMgr.getInstance().sendOnce(NProtoNum.S12403, { task_id: taskId });
   }
 
   /** Activates the next level. */
   send12405(level: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S12405, { vip_lev: level });
+    NetMgr.getInstance().sendOnce(NProtoNum.S12405, { vip_lev: level });
   }
 }

@@ -196,7 +196,7 @@ export class BackpackCtrl extends CtrlBase {
   }
 
   sendSellGoods(type: sellGoodsType, list: readonly { id: number; quantity: number }[]): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S17017, { type, list: list.map(({ id, quantity }) => ({ id, quantity })) });
+    NetMgr.getInstance().sendOnce(NProtoNum.S17017, { type, list: list.map(({ id, quantity }) => ({ id, quantity })) });
   }
 
   /** Asks the player whether the equipment of these colours and stars may be sold. */
@@ -214,7 +214,7 @@ export class BackpackCtrl extends CtrlBase {
   }
 
   send17051(fragmentId: number, num: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S17051, { id: fragmentId, num });
+    NetMgr.getInstance().sendOnce(NProtoNum.S17051, { id: fragmentId, num });
   }
 
   scmd17051Handler(data: Received<17051>): void {
@@ -222,7 +222,7 @@ export class BackpackCtrl extends CtrlBase {
   }
 
   send17055(fragmentId: number, num: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S17055, { pieces_bid: fragmentId, num });
+    NetMgr.getInstance().sendOnce(NProtoNum.S17055, { pieces_bid: fragmentId, num });
   }
 
   scmd17055Handler(): void {

@@ -14,8 +14,8 @@ const SILENT_GROUPS = [19, 20, 21];
 export class GoodsUse {
   /** Goods whose use the server hasn't answered yet, with the quantity before. */
   private readonly inUse = new Map<number, number>();
-  /** What the player chose of a gift is on its way: a second tap would open more gifts. */
-  private isChoosing = false;
+  /** The gift whose choice is on its way is still the one that the window shows. */
+  private isChosenShown = false;
 
   constructor(private readonly bag: BackpackCtrl) {}
 
@@ -28,7 +28,6 @@ export class GoodsUse {
 
   clear(): void {
     this.inUse.clear();
-    this.isChoosing = false;
   }
 
   useGoods(baseId: number, id: number, quantity: number): void {
@@ -79,21 +78,16 @@ export class GoodsUse {
 
   openGiftSelectUi(gift: GiftSelectData | null): void {
     if (!gift) return;
-    this.isChoosing = false;
+    this.isChosenShown = false;
     this.bag.openWith(ViewConst.backpackGiftSelectUi, BackpackConst.SHOW_GIFT_SELECT_UI_DATA, gift);
   }
 
   send17037(id: number, selectId: number, num: number): void {
-    if (this.isChoosing) return;
-    this.isChoosing = true;
-    NetMgr.getInstance().sendMsg(NProtoNum.S17037, { id, select_id: selectId, num });
+    if (NetMgr.getInstance().sendOnce(NProtoNum.S17037, { id, select_id: selectId, num })) this.isChosenShown = true;
   }
 
   scmd17037Handler({ res, code }: Received<17037>): void {
-    const isAwaited = this.isChoosing;
-    this.isChoosing = false;
     if (res === 0) GlobalCtrl.getInstance().showErrorMsg(code);
-    // Meanwhile the player may have opened another gift.
-    else if (isAwaited) this.bag.closeGiftSelectUi();
+    else if (this.isChosenShown) this.bag.closeGiftSelectUi();
   }
 }

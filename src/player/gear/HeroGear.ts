@@ -4,6 +4,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
+import type { Payload, SendSchemas } from '../../net/schema';
 import type { AttrMap } from '../../common/tables/playerTables';
 import type { ItemShowData } from '../bag/ItemShowData';
 import { SHELF } from '../bag/BagStorages';
@@ -85,13 +86,25 @@ export class HeroGear {
   puOnEquipByHero(heroId: number): void {
     const hero = this.heroes.getHeroDataByHeroId(heroId);
     if (!hero) return;
-    for (const slot of EQUIPMENT) {
-      if (this.isImprovable(slot, this.getHeroPutOnEquip(slot, hero))) this.send20010(this.bestEquip(slot)!.id);
-    }
+    const slots = EQUIPMENT.filter((slot) => this.isImprovable(slot, this.getHeroPutOnEquip(slot, hero)));
+    this.sendAll(
+      NProtoNum.S20010,
+      slots.map((slot) => ({ hero_id: hero.id, item_id: this.bestEquip(slot)!.id })),
+    );
   }
 
   puDownEquipByHero(heroId: number): void {
-    for (const { id } of this.heroes.getHeroDataByHeroId(heroId)?.eqm_list ?? []) this.send20011(id);
+    const worn = this.heroes.getHeroDataByHeroId(heroId)?.eqm_list ?? [];
+    this.sendAll(
+      NProtoNum.S20011,
+      worn.map(({ id }) => ({ hero_id: heroId, eqm_id: id })),
+    );
+  }
+
+  /** All pieces of one tap. A second one does nothing before the server has answered. */
+  private sendAll<Id extends 20010 | 20011>(id: Id, [first, ...others]: Payload<SendSchemas[Id]>[]): void {
+    const net = NetMgr.getInstance();
+    if (first && net.sendOnce(id, first)) for (const piece of others) net.sendMsg(id, piece);
   }
 
   /** Who is dressed or undressed: the hero whose window is open. */

@@ -168,13 +168,13 @@ export class HeroSeals {
   }
 
   send20042(hero_id: number, pos: number): void {
+    if (!NetMgr.getInstance().sendOnce(NProtoNum.S20042, { hero_id, pos })) return;
     this.m_seal_last_streng_lev = this.getHeroSealStrengDsLev(hero_id);
-    NetMgr.getInstance().sendOnce(NProtoNum.S20042, { hero_id, pos });
   }
 
   send20043(hero_id: number, pos: number): void {
+    if (!NetMgr.getInstance().sendOnce(NProtoNum.S20043, { hero_id, pos })) return;
     this.m_seal_last_jl_lev = this.getHeroSealJlDsLev(hero_id);
-    NetMgr.getInstance().sendOnce(NProtoNum.S20043, { hero_id, pos });
   }
 
   /** A seal has got better: its window shows the next step. */

@@ -15,6 +15,11 @@ import { getHeroSealMapData, getSealJlData, getSealLevUpData } from './sealRules
 
 const NONE = '请放入需要分解的宝器';
 
+/** Of a stack each seal is chosen by itself: behind the point their ids tell them apart. */
+const STACK = 10_000;
+const bagId = Math.trunc;
+const single = (seal: ItemShowData, place: number): ItemShowData => ({ ...seal, id: seal.id + place / STACK, quantity: 1 });
+
 /** Souls for the seal itself, then all that its levels have cost. */
 function getRewardBySealData({ base_id, exattr }: ItemShowData): ResolveRewardEntry[] {
   const backpack = BackpackCtrl.getInstance();
@@ -50,15 +55,22 @@ export class SealResolve extends ResolveChoice<ItemShowData> {
     this.clearAllResolve();
   }
 
+  /** A tap on one of those that are offered. */
+  tap(id: number): void {
+    const seal = BackpackCtrl.getInstance().GetItemById(bagId(id));
+    if (seal) this.resolveClickItem({ ...seal, id, quantity: 1 });
+  }
+
   /** The least first. */
   getResolveSealData(): void {
     const seals = PropsCtrl.getInstance().findGoodsByGroupAndType(PropsConst.ITEM_GROUP_22);
     const sorted = [...seals].sort((a, b) => a.color - b.color || a.base_id - b.base_id);
-    this.heroes.sendEvent(HeroConst.SET_HERO_RESOLVE_SEAL_UI_DATA, sorted);
+    const singles = sorted.flatMap((seal) => Array.from({ length: seal.quantity }, (_, place) => single(seal, place)));
+    this.heroes.sendEvent(HeroConst.SET_HERO_RESOLVE_SEAL_UI_DATA, singles);
   }
 
   getResolveSealRewardData(): ResolveRewardEntry[] {
-    const seals = this.chosen.flatMap((id) => BackpackCtrl.getInstance().GetItemById(id) ?? []);
+    const seals = this.chosen.flatMap((id) => BackpackCtrl.getInstance().GetItemById(bagId(id)) ?? []);
     return mergedRewards(seals.flatMap(getRewardBySealData));
   }
 
@@ -77,14 +89,19 @@ export class SealResolve extends ResolveChoice<ItemShowData> {
   }
 
   send20044(): void {
-    if (!this.chosen.length) ViewMgr.getInstance().showTips(NONE);
-    else NetMgr.getInstance().sendOnce(NProtoNum.S20044, { list: this.chosen.map((id) => ({ id, num: 1 })) });
+    if (!this.chosen.length) {
+      ViewMgr.getInstance().showTips(NONE);
+      return;
+    }
+    const stacks = new Map<number, number>();
+    for (const id of this.chosen.map(bagId)) stacks.set(id, (stacks.get(id) ?? 0) + 1);
+    NetMgr.getInstance().sendOnce(NProtoNum.S20044, { list: [...stacks].map(([id, num]) => ({ id, num })) });
   }
 
   /** The seals have left the bag already. What is left of a stack isn't chosen any more. */
   scmd20044Handler(): void {
     this.clearAllResolve();
     this.getResolveSealData();
-    this.heroes.sendEvent(HeroConst.SEAL_RESOLVE_BACK_MSG);
+    this.heroes.sendResult(HeroConst.SEAL_RESOLVE_BACK_MSG, BackpackCtrl.getInstance().showHeroResolveReward);
   }
 }

@@ -5,6 +5,7 @@ import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
 import { RoleCtrl } from '../role/RoleCtrl';
+import { BackpackConst } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { HeroConst } from './HeroConst';
 import { HeroCtrl } from './HeroCtrl';
@@ -81,6 +82,27 @@ describe('the roster', () => {
     expect((shown.at(-1)![1] as { id: number }[]).map(({ id }) => id)).toEqual([6]);
   });
 
+  it('empties the choice of heroes for a new star when it changes', () => {
+    roster(hero(1), hero(2));
+    const { choices } = heroes.stars;
+    choices.open({ base_id: 205040, num: 1, star: 5, realm: 2, name: '', listIndex: 0 });
+    choices.toggle(2);
+    choices.confirm();
+    expect(choices.numOf(0)).toBe(1);
+    receive(20002, { flag: 0, list: [hero(3)] });
+    expect(choices.numOf(0)).toBe(0);
+  });
+
+  it('comes again when answers were lost: the page keeps its kingdom, and whoever came with them is presented', () => {
+    const shown = heard(heroes, HeroConst.SET_HERO_BAG_UI_DATA);
+    const presented = heard(BackpackCtrl.getInstance(), BackpackConst.SHOW_ARWARD_GOODS_UI);
+    roster(hero(1), hero(2, { realm: 1 }));
+    heroes.sendEvent(HeroConst.GET_HERO_BAG_UI_DATA_BY_CAMP, 1);
+    roster(hero(1), hero(2, { realm: 1 }), hero(3, { base_id: 305010 }));
+    expect((shown.at(-1)![1] as { id: number }[]).map(({ id }) => id)).toEqual([2]);
+    expect(presented).toMatchObject([[BackpackConst.SHOW_ARWARD_GOODS_UI, { goodsList: [{ base_id: 305010, is_hero: true }] }]]);
+  });
+
   it('is paged through in its order, and never beyond its ends', () => {
     const ends = heard(heroes, HeroConst.CLICK_HERO_MAIN_LEFT_BTN_BACK, HeroConst.CLICK_HERO_MAIN_RIGHT_BTN_BACK);
     roster(hero(1, { fc: 3 }), hero(2, { fc: 2 }), hero(3, { fc: 1 }));
@@ -90,6 +112,8 @@ describe('the roster', () => {
     heroes.sendEvent(HeroConst.CLICK_HERO_MAIN_RIGHT_BTN);
     expect(log.sent).toEqual([[20001, { id: 2 }]]);
     expect(ends.map(([, isEnd]) => isEnd)).toEqual([true, false]);
+    receive(20003, { ids: [{ id: 2 }, { id: 3 }] });
+    expect(ends.slice(2).map(([, isEnd]) => isEnd)).toEqual([true, true]);
   });
 });
 

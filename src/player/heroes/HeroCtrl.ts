@@ -68,14 +68,14 @@ export class HeroCtrl extends HeroTables {
 
   override registerNetListener(): void {
     this.onMessage(20000, this.scmd20000Handler);
-    this.onMessage(20001, (hero) => this.shown.scmd20001Handler(hero));
+    this.onShown(20001, (hero) => this.shown.scmd20001Handler(hero));
     this.onMessage(20002, this.scmd20002Handler);
     this.onMessage(20003, this.scmd20003Handler);
     this.onMessage(20004, (reply) => this.growth.scmd20004Handler(reply));
     this.onReply(20005, (reply) => this.growth.scmd20005Handler(reply));
     this.onMessage(20006, (reply) => this.stars.scmd20006Handler(reply));
     this.onMessage(20007, this.scmd20007Handler);
-    this.onMessage(20008, (reply) => this.growth.scmd20008Handler(reply));
+    this.onShown(20008, (reply) => this.growth.scmd20008Handler(reply));
     this.onMessage(20009, ({ attr_list }) => this.sendEvent(HeroConst.BACK_20009_DATA, attr_list));
     this.onReply(20012, () => this.resolve.scmd20012Handler());
     this.onMessage(20013, (reply) => this.handBook.scmd20013Handler(reply));
@@ -157,12 +157,20 @@ export class HeroCtrl extends HeroTables {
     NetMgr.getInstance().sendMsg(NProtoNum.S20000, {});
   }
 
+  /** The whole roster comes again when answers were lost: whoever is new then came with one of them. */
   private scmd20000Handler({ list, max_num, buy_count }: Received<20000>): void {
+    const known = new Set(this.m_hero_scmd_data?.map(({ id }) => id));
+    const roster = this.sortHeroList(list.map((hero) => this.get20001Data(hero)));
     this.redDots.forgetAll();
-    this.m_hero_scmd_data = this.sortHeroList(list.map((hero) => this.get20001Data(hero)));
-    this.redDots.checkHeroSysRed();
-    this.sendEvent(HeroConst.SET_HERO_BAG_UI_DATA, this.m_hero_scmd_data);
+    this.shown.update(roster);
+    this.rosterChanged(roster);
     this.setPlaces(max_num, buy_count);
+    const newcomers = known.size ? roster.filter(({ id }) => !known.has(id)) : [];
+    if (newcomers.length) this.present(newcomers);
+  }
+
+  private present(heroes: readonly HeroRecord[]): void {
+    BackpackCtrl.getInstance().showAwardGoodsUi(heroes.map(({ base_id }) => ({ base_id, is_hero: true })));
   }
 
   /** Heroes have changed (flag 1), or there are new ones. */
@@ -187,7 +195,8 @@ export class HeroCtrl extends HeroTables {
   /** Whoever hears of it finds the red dots as they are now. */
   private rosterChanged(roster: readonly HeroRecord[] | undefined): void {
     this.m_hero_scmd_data = roster;
-    this.stars.choices.keep(roster ?? []);
+    // Whom the player would give for a star is asked anew.
+    this.stars.choices.clear();
     this.redDots.checkHeroSysRed();
     this.showRoster();
   }
@@ -228,7 +237,7 @@ export class HeroCtrl extends HeroTables {
   }
 
   send20007(): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S20007, {});
+    NetMgr.getInstance().sendOnce(NProtoNum.S20007, {});
   }
 
   private scmd20007Handler({ res, msg, max_num, buy_count }: Received<20007>): void {
@@ -254,7 +263,7 @@ export class HeroCtrl extends HeroTables {
 
   /** Asks for a hero; its window opens with the answer. */
   send20001(id: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S20001, { id });
+    this.askToShow(NProtoNum.S20001, { id });
   }
 
   /** Shows a hero that nobody owns. With arrows it is one of the handbook's. */

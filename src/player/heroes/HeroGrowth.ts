@@ -80,7 +80,7 @@ export class HeroGrowth {
 
   /** Asks what the next stage would bring; a window shows the answer. */
   send20008(id: number, stage: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S20008, { id, stage });
+    this.heroes.askToShow(NProtoNum.S20008, { id, stage });
   }
 
   scmd20008Handler({ id, attr_list }: Received<20008>): void {
@@ -96,8 +96,7 @@ export class HeroGrowth {
   }
 
   send20005(id: number): void {
-    this.beginStep(id);
-    NetMgr.getInstance().sendMsg(NProtoNum.S20005, { id });
+    if (NetMgr.getInstance().sendOnce(NProtoNum.S20005, { id })) this.beginStep(id);
   }
 
   scmd20005Handler({ id }: Received<20005>): void {

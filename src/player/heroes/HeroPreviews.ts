@@ -1,5 +1,6 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import type { HeroBaseRow } from '../../common/tables/heroTables';
+import { BonesAni } from '../../core/anim/BonesAni';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -18,6 +19,9 @@ interface HeroCard {
 }
 
 const PICTURES = ['heroPreview.json', 'hero/js_pic_5x.jpg'];
+/** Holds these pictures until the window does, so many milliseconds at most. */
+const EXPECTED = `${ViewConst.heroPreviewUi} expected`;
+const KEPT = 30_000;
 const FIVE_STARS = 5;
 const GRAND_CARD: HeroCard = { effect: 1_000_205, picture: 'js_pic_a2' };
 const CARD: HeroCard = { effect: 1_000_204, picture: 'js_pic_a1' };
@@ -30,19 +34,41 @@ export const heroCardOf = (hero: HeroBaseRow): HeroCard => (isGrand(hero) ? GRAN
 export class HeroPreviews {
   private preview_list: number[] = [];
   private coming: HeroPreviewData | undefined;
+  /** Keeps the files of who is expected. */
+  private expected: BonesAni | undefined;
 
   constructor(private readonly heroes: HeroCtrl) {}
+
+  /** A hero will step forward soon: what he needs is on its way from now on. */
+  prepare(baseId: number): void {
+    this.loadCards();
+    const pictures = ResMgr.getInstance();
+    pictures.loadUiUrlRes(EXPECTED, PICTURES, () => pictures.destroyUiViewRes(EXPECTED, KEPT));
+    const files = GlobalCtrl.getInstance().getModelResPathGroup(baseId);
+    this.forgetExpected();
+    if (files) this.expected = new BonesAni(files.bonesDataUrl, files.texDataUrl, files.texUrl, String(baseId));
+  }
+
+  private loadCards(): void {
+    for (const { effect } of [CARD, GRAND_CARD]) GlobalCtrl.getInstance().preLoadAniRes(effect, EResHttpItemType.uiEft, false);
+  }
 
   /** Takes the heroes out of the caller's list. */
   showPreviewList(baseIds: number[]): void {
     this.preview_list = baseIds;
-    for (const { effect } of [CARD, GRAND_CARD]) GlobalCtrl.getInstance().preLoadAniRes(effect, EResHttpItemType.uiEft, false);
+    this.loadCards();
     this.next();
   }
 
   clear(): void {
     this.preview_list = [];
     this.coming = undefined;
+    this.forgetExpected();
+  }
+
+  private forgetExpected(): void {
+    this.expected?.destroy();
+    this.expected = undefined;
   }
 
   closeHeroPreviewUi(): void {
@@ -52,8 +78,12 @@ export class HeroPreviews {
 
   private next(): void {
     const baseId = this.preview_list.shift();
-    if (baseId) this.openHeroPreviewUi(baseId);
-    else this.heroes.sendEvent(HeroConst.PREVIEW_LIST_END);
+    if (baseId) {
+      this.openHeroPreviewUi(baseId);
+      return;
+    }
+    this.forgetExpected();
+    this.heroes.sendEvent(HeroConst.PREVIEW_LIST_END);
   }
 
   private openHeroPreviewUi(base_id: number): void {

@@ -3,6 +3,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
+import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { HeroConst } from './HeroConst';
 import type { HeroCtrl } from './HeroCtrl';
 import type { HeroRecord } from './HeroRecord';
@@ -72,7 +73,7 @@ export class HeroResolve extends ResolveChoice<HeroRecord> {
   // ---- The sacrifice
 
   send20012(): void {
-    if (this.chosen.length) NetMgr.getInstance().sendMsg(NProtoNum.S20012, { ids: this.chosen.map((id) => ({ id })) });
+    if (this.chosen.length) NetMgr.getInstance().sendOnce(NProtoNum.S20012, { ids: this.chosen.map((id) => ({ id })) });
     else GlobalCtrl.getInstance().showErrorMsg('请选择需要分解的武将');
   }
 
@@ -80,7 +81,7 @@ export class HeroResolve extends ResolveChoice<HeroRecord> {
   scmd20012Handler(): void {
     this.clearAllResolve();
     this.getResolveDataByRealm(this.cur_resolve_realm);
-    this.heroes.sendEvent(HeroConst.HERO_RESOLVE_BACK_MSG);
+    this.heroes.sendResult(HeroConst.HERO_RESOLVE_BACK_MSG, BackpackCtrl.getInstance().showHeroResolveReward);
   }
 
   // ---- Windows

@@ -45,9 +45,8 @@ export class HeroStars {
 
   /** Gives the chosen heroes for a star. The server refuses what isn't complete. */
   send20006(id: number, lists = this.choices.lists): void {
-    this.heroes.growth.beginStep(id);
     const loss_list = lists.filter(({ length }) => length).map((ids) => ({ ids: ids.map((one) => ({ id: one })) }));
-    NetMgr.getInstance().sendMsg(NProtoNum.S20006, { id, loss_list });
+    if (NetMgr.getInstance().sendOnce(NProtoNum.S20006, { id, loss_list })) this.heroes.growth.beginStep(id);
   }
 
   scmd20006Handler({ res, msg, id, star }: Received<20006>): void {

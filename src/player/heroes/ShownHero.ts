@@ -43,6 +43,7 @@ export class ShownHero {
   /** Nobody pages to who has left the player. */
   forget(gone: ReadonlySet<number>): void {
     this.hero_id_list = this.hero_id_list.filter((id) => !gone.has(id));
+    this.showArrows();
   }
 
   // ---- The window
@@ -63,7 +64,11 @@ export class ShownHero {
     const hero = this.cur_hero_data;
     if (!hero) return;
     this.heroes.sendEvent(HeroConst.SET_HERO_DATA_INFO, hero);
-    const at = this.hero_id_list.indexOf(hero.id);
+    this.showArrows();
+  }
+
+  private showArrows(): void {
+    const at = this.hero_id_list.indexOf(this.cur_hero_data?.id ?? 0);
     this.heroes.sendEvent(HeroConst.CLICK_HERO_MAIN_LEFT_BTN_BACK, at <= 0);
     this.heroes.sendEvent(HeroConst.CLICK_HERO_MAIN_RIGHT_BTN_BACK, at >= this.hero_id_list.length - 1);
   }
@@ -98,7 +103,7 @@ export class ShownHero {
 
   /** The mark comes with the hero itself, in a push before the answer. */
   send20014(hero_id: number, status: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S20014, { hero_id, status });
+    NetMgr.getInstance().sendOnce(NProtoNum.S20014, { hero_id, status });
   }
 
   scmd20014Handler({ hero_id, status }: Received<20014>): void {

@@ -120,7 +120,7 @@ export class RoleCtrl extends CtrlBase {
   /** Asks for another player's profile; it opens when it arrives. */
   Send12064(roleId: int64): void {
     if (this.roleData?.rid?.isEqual(roleId)) return;
-    NetMgr.getInstance().sendMsg(NProtoNum.S12064, { role_id: roleId });
+    this.askToShow(NProtoNum.S12064, { role_id: roleId });
   }
 
   // ---- World and name
@@ -137,7 +137,7 @@ export class RoleCtrl extends CtrlBase {
   }
 
   send12072(name: string): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S12072, { name });
+    NetMgr.getInstance().sendOnce(NProtoNum.S12072, { name });
   }
 
   private scmd12072Handler(data: Received<12072>): void {

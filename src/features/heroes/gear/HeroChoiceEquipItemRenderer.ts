@@ -1,5 +1,4 @@
 import { goldButton, group, panel, redDot } from '../../../core/kit/elements';
-import { singleTaps } from '../../../core/utils/singleTaps';
 import { Touch } from '../../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { skinned } from '../../../engine/ui/skin';
@@ -22,11 +21,7 @@ const HeroChoiceEquipItemSkin = group({ width: 628, height: 164 }, [
 export class HeroChoiceEquipItemRenderer extends skinned(ItemRenderer<GearCandidate>, HeroChoiceEquipItemSkin) {
   constructor() {
     super();
-    this.btn.addEventListener(
-      Touch.tap,
-      singleTaps(() => this.wear()),
-      this,
-    );
+    this.btn.addEventListener(Touch.tap, this.wear, this);
   }
 
   protected override dataChanged(): void {

@@ -117,6 +117,8 @@ it('a seal tells what its next level brings and costs, and makes a master with i
   seals.send20042(1, 2);
   log.opened.length = 0;
   receive(20002, { flag: 1, list: [wearing(5)] });
+  // A second tap before the answer is no step of its own.
+  seals.send20042(1, 2);
   receive(20042, { res: 1, msg: '', hero_id: 1 });
   expect([log.opened, seals.getHeroSealStrengDsLev(1)]).toEqual([[ViewConst.heroSealDsLevUpUi], 1]);
 });

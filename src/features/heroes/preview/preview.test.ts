@@ -37,6 +37,18 @@ function start(list: number[], { failures = 0, patience = 200 } = {}): void {
   heroes.showPreviewList(list);
 }
 
+it('the pictures for an expected hero are there before he steps forward, and go again when he does not', () => {
+  const ui = () => Object.keys(ResMgr.getInstance().holds.ui);
+  vi.spyOn(loader, 'getResByUrl').mockImplementation((url, _type, done) => done({}, url));
+  vi.spyOn(loader, 'getResAsync').mockImplementation((key, done) => done({}, key));
+  heroes.previews.prepare(5);
+  expect(ui()).toEqual(['hero/js_pic_5x.jpg', 'heroPreview.json']);
+  pass(20_000);
+  expect(ui()).toHaveLength(2);
+  pass(11_000);
+  expect(ui()).toEqual([]);
+});
+
 it('heroes step forward one by one, each on the card of its rank, and then whoever waits hears of it', () => {
   const list = [4, 5, 77, 4];
   start(list);

@@ -9,7 +9,7 @@ import { EWayType } from '../../../player/tips/TipsConst';
 
 const SealResolveSkin = group({ width: 136, height: 130 }, [gearCell({ id: 'item', x: 11, y: 8 })]);
 
-/** Equal seals that can be resolved; a tap chooses one of them or takes it back. */
+/** A seal that can be resolved; a tap chooses it or takes it back. */
 export class SealResolveRenderer extends skinned(ItemRenderer<ItemShowData>, SealResolveSkin) {
   private readonly slot = new HeroEquipItemSlot(this.item);
 
@@ -17,9 +17,6 @@ export class SealResolveRenderer extends skinned(ItemRenderer<ItemShowData>, Sea
     const { slot, data: seal } = this;
     slot.wayType = EWayType.resolve;
     slot.updateData(seal);
-    if (!seal) return;
-    // A plain number here is a seal's level.
-    if (seal.quantity > 1) slot.setNum(`x${seal.quantity}`);
-    slot.setSelect(HeroCtrl.getInstance().sealResolve.isResolveChoice(seal.id));
+    if (seal) slot.setSelect(HeroCtrl.getInstance().sealResolve.isResolveChoice(seal.id));
   }
 }

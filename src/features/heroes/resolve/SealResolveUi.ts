@@ -57,7 +57,7 @@ export class SealResolveUi extends ResolvePage<ItemShowData> {
     place.showSeal(seal, from);
   }
 
-  protected override cellOf(seal: ItemShowData): Component | undefined {
-    return this.goodsList.getRenderer(this.seals.getItemIndex(seal));
+  protected override cellOf({ id }: ItemShowData): Component | undefined {
+    return this.goodsList.getRenderer(this.seals.source.findIndex((seal) => seal.id === id));
   }
 }

@@ -1,4 +1,3 @@
-import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import type { GameFeature } from '../../../player/main/doors';
 import { EFuncType } from '../../../player/main/NCityConst';
@@ -10,12 +9,7 @@ export const feature: GameFeature = {
   doors: {
     funcs: { [EFuncType.heroresolve]: open },
     ways: { 36: open },
-    goods: {
-      [EWayType.resolve]({ id = 0 }) {
-        const seal = BackpackCtrl.getInstance().GetItemById(id);
-        if (seal) HeroCtrl.getInstance().sealResolve.resolveClickItem(seal);
-      },
-    },
+    goods: { [EWayType.resolve]: ({ id = 0 }) => HeroCtrl.getInstance().sealResolve.tap(id) },
     cards: {
       [EWayType.resolve]: {
         isRefusedWhenLocked: true,

@@ -4,7 +4,8 @@ import { useTime } from '../../../../test/time';
 import { tap, useViews } from '../../../../test/views';
 import { ViewConst } from '../../../core/views/ViewConst';
 import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
-import { IEquipAttrType } from '../../../player/bag/BackpackConst';
+import { BackpackConst, IEquipAttrType } from '../../../player/bag/BackpackConst';
+import { NetMgr } from '../../../net/NetMgr';
 import { HeroConst } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { ownHeroSchema } from '../../../player/heroes/heroMessages';
@@ -42,11 +43,19 @@ const tapOn = (id: number) => resolve.resolveClickItem(heroes.getHeroDataByHeroI
 /** Whom a sacrifice would take. */
 const chosen = () => {
   log.sent.length = 0;
+  NetMgr.getInstance().forgetRequests();
   resolve.send20012();
   return log.sent.flatMap(([, data]) => (data as { ids: { id: number }[] }).ids.map(({ id }) => id));
 };
 
 beforeEach(() => void (log.tips.length = 0));
+
+it('what a sacrifice has brought is shown, also when its answer finds the altar closed', () => {
+  const shown = heard(BackpackCtrl.getInstance(), BackpackConst.SHOW_ARWARD_GOODS_UI);
+  receive(17021, { notice_type: 6, list: [{ base_id: HELMET, num: 2 }] });
+  receive(20012, { res: 1, msg: '' });
+  expect(shown).toMatchObject([[BackpackConst.SHOW_ARWARD_GOODS_UI, { goodsList: [{ base_id: HELMET, num: 2 }] }]]);
+});
 
 it('the quick add fills eight places with the least heroes, and passes over all who are needed', () => {
   const needed = [

@@ -32,7 +32,9 @@ it('the player is promised exactly what the server gives back', () => {
   client.ask(20041, { hero_id: HERO, pos: 1 });
   receive(17000, { storagetype: 2, items: bag });
   const plain = bag.find(({ base_id }) => base_id === sealId(2, 4))!;
-  for (const { id } of [bag.at(-1)!, plain]) sealResolve.resolveClickItem(backpack.GetItemById(id)!);
+  expect(plain.quantity).toBeGreaterThan(1);
+  // Two of the stack, and the one that is worth the most.
+  for (const id of [bag.at(-1)!.id, plain.id, plain.id + 0.0001]) sealResolve.tap(id);
   const promised = sealResolve.getResolveSealRewardData().map(({ base_id, quantity }) => ({ base_id, num: quantity }));
   sealResolve.send20044();
   const [[, request]] = log.sent as [number, { list: { id: number; num: number }[] }][];
@@ -51,7 +53,7 @@ it('after the answer nothing is chosen any more, not even of a stack that goes o
   const page = window.panelGroup.children[1] as SealResolveUi;
   const seals = page.goodsList.dataProvider!.source as { id: number }[];
   const tapOn = (...places: number[]) => {
-    for (const at of places) sealResolve.resolveClickItem(backpack.GetItemById(seals[at].id)!);
+    for (const at of places) sealResolve.tap(seals[at].id);
   };
   tapOn(0, 1, 2, 3, 4, 5, 6, 7, 8);
   expect([log.tips, page.choiceNumLabel.text]).toEqual([['每次最多可分解8个宝器'], '已放入宝器：8/8']);

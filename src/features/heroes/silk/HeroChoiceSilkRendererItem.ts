@@ -1,5 +1,4 @@
 import { goldButton, group, image, label, panel } from '../../../core/kit/elements';
-import { singleTaps } from '../../../core/utils/singleTaps';
 import { Touch } from '../../../engine/events/TouchEvent';
 import { skinned } from '../../../engine/ui/skin';
 import { ESilkPage, type SilkChoiceEntry } from '../../../player/gear/silkRecords';
@@ -31,11 +30,7 @@ const HeroChoiceSilkItemSkin = group({ width: 628, height: 164 }, [
 export class HeroChoiceSilkRendererItem extends skinned(SlotRenderer<SilkChoiceEntry>, HeroChoiceSilkItemSkin) {
   constructor() {
     super();
-    this.btn.addEventListener(
-      Touch.tap,
-      singleTaps(() => this.data && HeroCtrl.getInstance().silks.take(this.data)),
-      this,
-    );
+    this.btn.addEventListener(Touch.tap, () => this.data && HeroCtrl.getInstance().silks.take(this.data));
   }
 
   protected override dataChanged(): void {

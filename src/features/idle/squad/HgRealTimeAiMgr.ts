@@ -50,7 +50,7 @@ export interface SkirmishHost {
 const LIVES = { squad: 5000, enemy: 3 };
 /** Crossed blades over the enemy's leader. */
 const NOTICE = 1000003;
-const WAIT = { notice: 500, first: 200, end: 300 };
+const WAIT = { notice: 500, figures: 100, first: 200, end: 300 };
 
 /** A skirmish on the idle map: everybody strikes the nearest enemy, until no enemy is left. */
 export class HgRealTimeAiMgr {
@@ -119,7 +119,16 @@ export class HgRealTimeAiMgr {
     enemies.setFightNoticeAni(notice);
   }
 
+  private get areAllThere(): boolean {
+    return Boolean(this.m_atkGhost?.isAllFinishInit && this.m_defGhost?.isAllFinishInit);
+  }
+
+  /** Bars hang over nobody who is still to come. */
   private finishFightPrepare(): void {
+    if (!this.areAllThere) {
+      this.after(WAIT.figures, () => this.finishFightPrepare());
+      return;
+    }
     this.m_defGhost?.setFightNoticeShow(false);
     this.m_atkGhost?.setActorsHpVisible(true);
     this.m_defGhost?.setActorsHpVisible(true);
@@ -133,7 +142,7 @@ export class HgRealTimeAiMgr {
       return;
     }
     const { m_atkGhost: squad, m_defGhost: enemies } = this;
-    if (this.m_status !== EHgRealTimeAiStatus.checkAtk || !squad?.isAllFinishInit || !enemies?.isAllFinishInit) return;
+    if (this.m_status !== EHgRealTimeAiStatus.checkAtk || !squad || !enemies || !this.areAllThere) return;
     if (enemies.getIsChildrenDead() && !squad.hadFightingChild()) {
       this.m_status = EHgRealTimeAiStatus.none;
       this.after(WAIT.end, () => (this.m_status = EHgRealTimeAiStatus.finish));

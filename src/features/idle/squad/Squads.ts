@@ -83,7 +83,7 @@ export class Squads {
     this.m_ghostActor = new GhostActor(true);
     this.m_ghostActor.setActorDir(EMovieClipDir.up);
     // Also behind the town: whoever comes back finds the squad where it would be.
-    ticker.add(this.checkMajorPos, this);
+    ticker.add(this.checkMajorPos, this, true);
   }
 
   isHangupMajorExist(): boolean {

@@ -164,6 +164,20 @@ it('before the fight for a city its defenders come out, and a refused fight send
   ]);
 });
 
+it('the camera looks at where the leader stands in the same frame', () => {
+  enter(HEROES.slice(0, 6));
+  const camera = vi.spyOn(land, 'updateCameraPos');
+  const leader = () => squads.squad!.getMainPlayerPos() ?? squads.squad!;
+  const places = new Set<string>();
+  for (let frame = 0; frame < 90; frame++) {
+    pass(1000 / 60);
+    const { x, y } = leader();
+    if (camera.mock.calls.length) expect(camera.mock.lastCall).toEqual([x, y]);
+    places.add(`${x} ${y}`);
+  }
+  expect(places.size).toBeGreaterThan(20);
+});
+
 it('a quick cycle asks for its income when the squad moves on', () => {
   enter(HEROES.slice(0, 6));
   campaign.roaming.quick.quickProcess();

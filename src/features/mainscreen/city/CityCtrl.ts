@@ -284,7 +284,7 @@ export class CityCtrl extends CtrlBase {
   }
 
   wqsOperate(type: EWQSOperateType): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S31005, { type });
+    NetMgr.getInstance().sendOnce(NProtoNum.S31005, { type });
   }
 
   getWQSState(): EWQSAwardState | typeof NO_STATE {

@@ -1,7 +1,6 @@
 import { closeButton, goldButton, group, image, label, list, panel, scroller } from '../../../core/kit/elements';
 import { ResMgr } from '../../../core/resources/ResMgr';
 import { Schedule } from '../../../core/Schedule';
-import { singleTaps } from '../../../core/utils/singleTaps';
 import { DialogUi } from '../../../core/views/DialogUi';
 import type { Texture } from '../../../engine/display/Texture';
 import { skinned } from '../../../engine/ui/skin';
@@ -52,10 +51,7 @@ export class WQSAwardUi extends skinned(DialogUi, WQSAwardUiSkin) {
     this.titleImg.source = title;
     this.itemList.itemRenderer = GoodsItemRenderer;
     this.itemList.refresh(wqsAwards.map((award) => PropsCtrl.getInstance().getRewardVo(award)).filter((award) => award !== null));
-    this.addClick(
-      this.okBtn,
-      singleTaps(() => this.clickOk()),
-    );
+    this.addClick(this.okBtn, this.clickOk);
     this.addDataEventListener(NCityConst.UPDATE_WQS_AWARD_STATE_EVT, this.updateState, this);
     this.showState();
   }

@@ -54,11 +54,11 @@ export class SurveyCtrl extends CtrlBase {
   }
 
   send11143(list: SurveyAnswer[]): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S11143, { list });
+    NetMgr.getInstance().sendOnce(NProtoNum.S11143, { list });
   }
 
   send11144(): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S11144, {});
+    NetMgr.getInstance().sendOnce(NProtoNum.S11144, {});
   }
 
   private scmd11141Handler(data: Received<11141>): void {

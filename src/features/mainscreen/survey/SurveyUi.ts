@@ -111,10 +111,7 @@ export class SurveyUi extends skinned(DialogUi, SurveyUiSkin) {
     // The next question's button stands where this one's did: a double tap would pass it over.
     const next = singleTaps(() => this.answer());
     for (const button of [this.nextBtn, this.nextBtn1, this.nextBtn2]) this.addClick(button, next);
-    this.addClick(
-      this.getBtn,
-      singleTaps(() => SurveyCtrl.getInstance().send11144()),
-    );
+    this.addClick(this.getBtn, () => SurveyCtrl.getInstance().send11144());
   }
 
   override onShow(): void {

@@ -1,0 +1,80 @@
+import { GProtoRecvMsg } from './schema';
+
+export interface Request {
+  id: number;
+  data: object;
+}
+
+const HEARTBEAT = 10_010;
+/** A server that has answered so many heartbeats won't answer what it was asked before them. */
+const PATIENCE = 5;
+/** The ids of one part of the game share their hundred; its last one says that a request failed, but not which. */
+const blockOf = (id: number): number => Math.floor(id / 100);
+const isRefusal = (id: number): boolean => id % 100 === 99;
+const LOGIN = blockOf(HEARTBEAT);
+
+/** Replies to deeds say what became of them. All others only tell something, and may be asked for twice. */
+const VERDICTS = ['res', 'code', 'msg'];
+const isQuestion = ({ id }: Request): boolean => {
+  const reply = GProtoRecvMsg.get(id) ?? [];
+  return reply.length > 0 && !reply.some(({ name }) => VERDICTS.includes(name));
+};
+
+/** What the server has been asked and hasn't answered yet, and what it can't answer any more. */
+export class Unanswered {
+  /** The oldest first. */
+  private requests: Request[] = [];
+  /** Deeds that are done once at a time, with the heartbeats that were answered since. */
+  private readonly awaited = new Map<number, number>();
+  /** Questions that went down with a connection; nothing when it owed the player no answer at all. */
+  private lost: Request[] | undefined;
+
+  add(request: Request): void {
+    this.requests.push(request);
+  }
+
+  await(id: number): void {
+    this.awaited.set(id, 0);
+  }
+
+  isAwaited(id: number): boolean {
+    return this.awaited.has(id);
+  }
+
+  has({ id, data }: Request): boolean {
+    const text = JSON.stringify(data);
+    return this.requests.some((request) => request.id === id && JSON.stringify(request.data) === text);
+  }
+
+  /** The server answers one request after the other: its heartbeat tells that those before it are done. */
+  answered(id: number): void {
+    this.awaited.delete(id);
+    for (const [deed, beats] of this.awaited) {
+      if (id === HEARTBEAT && beats < PATIENCE) this.awaited.set(deed, beats + 1);
+      else if (id === HEARTBEAT || (isRefusal(id) && blockOf(deed) === blockOf(id))) this.awaited.delete(deed);
+    }
+    const at = this.requests.findIndex((request) => request.id === id);
+    if (at < 0) return;
+    const isDone = (place: number) => place === at || (id === HEARTBEAT && place < at);
+    this.requests = this.requests.filter((request, place) => !isDone(place) || this.awaited.has(request.id));
+  }
+
+  /** A new connection begins: nobody answers what was asked before. */
+  lose(): void {
+    const owed = this.requests.filter(({ id }) => blockOf(id) !== LOGIN);
+    if (owed.length) this.lost = [...(this.lost ?? []), ...owed.filter((one) => isQuestion(one) && !this.awaited.has(one.id))];
+    this.requests = [];
+    this.awaited.clear();
+  }
+
+  takeLost(): Request[] | undefined {
+    const { lost } = this;
+    this.lost = undefined;
+    return lost;
+  }
+
+  clear(): void {
+    this.lose();
+    this.takeLost();
+  }
+}
