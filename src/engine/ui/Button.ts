@@ -1,4 +1,5 @@
 import { Touch } from '../events/TouchEvent';
+import { ticker } from '../time/Ticker';
 import { Group } from './Group';
 import { Label } from './Label';
 import { Picture } from './Picture';
@@ -27,6 +28,8 @@ export class Button extends Group {
   private looks: ButtonLook = {};
   private on = true;
   private pressed = false;
+  private refusal: (() => boolean) | undefined;
+  private isRefused = false;
 
   constructor() {
     super();
@@ -89,6 +92,38 @@ export class Button extends Group {
     this.refresh();
   }
 
+  /**
+   * While this is true the button looks disabled, and can still be tapped: what it asks for will be refused, and the player
+   * hears why. It is looked at in every frame.
+   */
+  get refusedWhen(): (() => boolean) | undefined {
+    return this.refusal;
+  }
+
+  set refusedWhen(refusal: (() => boolean) | undefined) {
+    this.refusal = refusal;
+    if (this.stage) this.addedToStage();
+  }
+
+  protected override addedToStage(): void {
+    super.addedToStage();
+    if (!this.refusal) return;
+    ticker.add(this.lookForRefusal, this);
+    this.lookForRefusal();
+  }
+
+  protected override removedFromStage(): void {
+    super.removedFromStage();
+    ticker.remove(this.lookForRefusal, this);
+  }
+
+  private lookForRefusal(): void {
+    const isRefused = this.refusal?.() ?? false;
+    if (isRefused === this.isRefused) return;
+    this.isRefused = isRefused;
+    this.refresh();
+  }
+
   protected override coversPoint(x: number, y: number): boolean {
     const { touchMargin: margin, actualWidth, actualHeight } = this;
     return x >= -margin && y >= -margin && x < actualWidth + margin && y < actualHeight + margin;
@@ -109,9 +144,10 @@ export class Button extends Group {
   }
 
   protected refresh(): void {
-    const { look, isSelected, on, pressed } = this;
-    this.background.source = (!on && look.disabled) || (isSelected && look.selected) || (pressed && look.down) || look.up;
-    const style = (!on && look.disabledLabelStyle) || (isSelected && look.selectedLabelStyle) || look.labelStyle;
+    const { look, isSelected, pressed } = this;
+    const isOff = !this.on || this.isRefused;
+    this.background.source = (isOff && look.disabled) || (isSelected && look.selected) || (pressed && look.down) || look.up;
+    const style = (isOff && look.disabledLabelStyle) || (isSelected && look.selectedLabelStyle) || look.labelStyle;
     if (style) this.labelDisplay.styleName = style;
     this.labelDisplay.verticalCenter = look.labelY ?? 0;
   }

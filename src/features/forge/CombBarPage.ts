@@ -75,7 +75,7 @@ export abstract class CombBarPage extends skinned(ViewUiBase, CombBarSkin) {
     this.target.itemScale = TARGET_SCALE;
     this.progress.labelDisplay.styleName = 'count';
     this.count.hideTenBtn();
-    this.count.setBackFun((count) => (this.moneyLabel.text = count * this.cost_money));
+    this.count.setBackFun((count) => this.moneyLabel.ask(count * this.cost_money, PropsConst.BASE_ID_ICON));
     this.numGroup.addChild(this.count);
     this.tabs.source = names.map((tabName, i) => ({
       tabName,
@@ -87,6 +87,7 @@ export abstract class CombBarPage extends skinned(ViewUiBase, CombBarSkin) {
     this.barList.dataProvider = this.tabs;
     this.goodsList.dataProvider = this.targets;
     this.addClick(this.combBtn, this.combine);
+    this.combBtn.refusedWhen = () => this.most < 1 || this.moneyLabel.isShort;
     this.addDataEventListener(targets, this.setEquipList, this);
     this.addDataEventListener(details, this.showTarget, this);
     this.addDataEventListener(CombConst.BACK_17050_HANDLER, this.showEff, this);

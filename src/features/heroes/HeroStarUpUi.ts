@@ -8,13 +8,12 @@ import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { price } from '../../player/widgets/Price';
 import { showStars } from '../../player/widgets/stars';
 import { HeroFuseCtrl } from './fuse/HeroFuseCtrl';
 import { loadGrowthEffects } from './growthEffects';
 import { MATERIAL, starUpItem } from './HeroStarUpItemSlot';
 
-const ENOUGH = '#703622';
-const SHORT = '#ff0000';
 const TO_FUSION = { text: '前往铜雀台', colour: '#177a06', underline: true };
 const DISTANCE = 170;
 const MIDDLE = MATERIAL.width / 2;
@@ -78,10 +77,14 @@ const HeroStarUpUiSkin = group({}, [
         centred: true,
         layout: row({ gap: 6, align: 'middle', justify: 'middle' }),
       },
-      [remoteIcon({ id: 'costImg', width: 40, height: 40 }), label({ id: 'tiShiTxt', styleName: 'numberOnPaper', size: 20 })],
+      [
+        remoteIcon({ id: 'costImg', width: 40, height: 40 }),
+        price({ id: 'costLabel', showsOwned: true, styleName: 'numberOnPaper', size: 20 }),
+        label({ id: 'tiShiTxt', styleName: 'numberOnPaper', size: 20 }),
+      ],
     ),
     group({ id: 'btnGroup', x: DISTANCE * 3 + 2, y: 264, width: 160, height: 76, centred: true, touchEnabled: true }, [
-      goldButton({ label: '升星', width: 160, height: 76 }),
+      goldButton({ id: 'face', label: '升星', width: 160, height: 76 }),
       redDot({ id: 'btnRed', x: 138, y: -6 }),
     ]),
   ]),
@@ -107,6 +110,8 @@ export class HeroStarUpUi extends skinned(ViewUiBase, HeroStarUpUiSkin) {
       this.btnGroup,
       singleTaps(() => this.hero && stars.send20006(this.hero.id)),
     );
+    this.face.refusedWhen = () =>
+      this.costLabel.isShort || this.itemList.some((item, i) => stars.choices.numOf(i) < (item.getItemData()?.num ?? 0));
     this.addClick(this.costGroup, () => HeroFuseCtrl.getInstance().openHeroFuseUi());
     this.addDataEventListener(HeroConst.SET_HERO_STAR_UP_UI_DATA, this.show, this);
     this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.refresh, this);
@@ -164,14 +169,15 @@ export class HeroStarUpUi extends skinned(ViewUiBase, HeroStarUpUiSkin) {
     const { need_item: cost, nodes } = needs;
     this.costImg.visible = this.costImg.includeInLayout = cost !== null;
     this.costGroup.touchEnabled = cost === null;
-    const owned = cost ? PropsCtrl.getInstance().findGoodsNum(cost.base_id) : 0;
-    const isPaid = !cost || owned >= cost.quantity;
+    this.costLabel.visible = this.costLabel.includeInLayout = cost !== null;
+    this.tiShiTxt.visible = this.tiShiTxt.includeInLayout = cost === null;
     if (cost) {
       this.costImg.icon = `item/${PropsCtrl.getInstance().getItemDataConfigByBaseId(cost.base_id)?.icon}.png`;
-      this.tiShiTxt.runs = [{ text: String(owned), colour: isPaid ? ENOUGH : SHORT }, { text: `/${cost.quantity}` }];
+      this.costLabel.ask(cost.quantity, cost.base_id);
     } else this.tiShiTxt.runs = [TO_FUSION];
-    const isThere = nodes.map((node) => heroes.stars.checkStarUpItemRedByNode(node, hero.id));
-    nodes.forEach((_, i) => this.itemList[i].setRed(isThere[i], heroes.stars.choices.numOf(i)));
-    this.btnRed.visible = isPaid && isThere.every(Boolean);
+    const { stars } = heroes;
+    const isThere = nodes.map((node) => stars.checkStarUpItemRedByNode(node, hero.id));
+    nodes.forEach((_, i) => this.itemList[i].setRed(isThere[i], stars.choices.numOf(i)));
+    this.btnRed.visible = !this.costLabel.isShort && isThere.every(Boolean);
   }
 }

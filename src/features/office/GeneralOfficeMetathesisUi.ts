@@ -12,7 +12,7 @@ import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { HeroItemSlot } from '../../player/heroes/HeroItemSlot';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { price } from '../../player/widgets/Price';
 import { GeneraloConst } from './GeneraloConst';
 import { exchangeSide, JUST_EXCHANGED } from './GeneralHeroItem';
 import { GeneralOfficeCtrl } from './GeneralOfficeCtrl';
@@ -21,8 +21,6 @@ import { kingdomFilter } from '../../player/widgets/KingdomFilter';
 import type { ExchangeViewData } from './officeRecords';
 
 const { ZHI_HUAN_COST, ZHI_HUAN_YU_ID } = GeneraloConst;
-const ENOUGH = '#ffffff';
-const SHORT = '#ff0000';
 const GLOW = { id: 1_000_153, scale: 2 };
 const PICKED = { id: 1_000_011, scale: 1.5 };
 const FLIGHT = 300;
@@ -41,7 +39,7 @@ const GeneralOfficeMetathesisUiSkin = group({}, [
       image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
       group({ horizontalCenter: 0, y: 6, height: 40, layout: row({ gap: 4, align: 'middle' }) }, [
         remoteIcon({ icon: `item/${ZHI_HUAN_YU_ID}.png`, width: 40, height: 40 }),
-        label({ id: 'costLabel', styleName: 'count', size: 26 }),
+        price({ id: 'costLabel', styleName: 'count', size: 26 }),
       ]),
       goldButton({ id: 'zhihuanBtn', label: '置换', horizontalCenter: 0, y: 46, width: 136 }),
     ]),
@@ -75,6 +73,7 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
       this.zhihuanBtn,
       withHero((id) => office.send30303(id)),
     );
+    this.zhihuanBtn.refusedWhen = () => this.costLabel.isShort;
     this.addClick(
       this.rightItem.baocunBtn,
       withHero((id) => office.send30304(id)),
@@ -155,17 +154,12 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
     if (!hero) this.invite(this.leftItem, GLOW.scale);
     else if (!base_id) this.invite(this.rightItem, -GLOW.scale);
     this.btnGroup.visible = hero !== null && !base_id;
-    if (hero) this.showCost(ZHI_HUAN_COST[hero.star]);
+    if (hero) this.costLabel.ask(ZHI_HUAN_COST[hero.star], ZHI_HUAN_YU_ID);
   }
 
   private invite(side: typeof this.leftItem, scale: number): void {
     side.play(GLOW.id, scale, -1);
     side.showMark();
-  }
-
-  private showCost(cost: number): void {
-    this.costLabel.text = cost;
-    this.costLabel.colour = PropsCtrl.getInstance().findGoodsNum(ZHI_HUAN_YU_ID) >= cost ? ENOUGH : SHORT;
   }
 
   override resize(width: number, height: number): void {

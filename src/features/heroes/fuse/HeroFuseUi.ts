@@ -5,7 +5,6 @@ import { BonesAni, NBonesActNameGroup } from '../../../core/anim/BonesAni';
 import { backButton, goldButton, group, image, label, list, panel, redDot, scroller } from '../../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../../core/kit/scenery';
 import { EResHttpItemType } from '../../../core/resources/NResMgrConst';
-import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { singleTaps } from '../../../core/utils/singleTaps';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import type { Node } from '../../../engine/display/Node';
@@ -133,6 +132,7 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
       this.fuseBtn,
       singleTaps(() => fusion.send20006()),
     );
+    this.fuseBtn.refusedWhen = () => !this.red.visible;
     for (const item of this.materialsList) item.open = (node) => fusion.openHeroChoiceUiFunc(node);
     this.addDataEventListener(HeroFuseConst.SET_HERO_FUSE_DATA_BY_REALM, this.showTargets, this);
     this.addDataEventListener(HeroFuseConst.CLICK_HERO_FUSE_HERO_ITEM_SLOT, this.call, this);
@@ -235,7 +235,6 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
       return node !== undefined && chosen >= node.num;
     });
     this.red.visible = isFilled.every(Boolean);
-    CommonUtils.setComponentGray(this.fuseBtn, this.red.visible);
   }
 
   // ---- The great moment
