@@ -16,6 +16,8 @@ export interface ButtonLook {
   selectedLabelStyle?: string;
   disabledLabelStyle?: string;
   labelY?: number;
+  /** What its pictures keep free of letters at both sides: longer captions shrink. */
+  labelMargin?: number;
 }
 
 /** Can be tapped. Shows a picture for each state, a caption and an icon. */
@@ -50,6 +52,7 @@ export class Button extends Group {
 
   set look(look: ButtonLook) {
     this.looks = look;
+    if (look.labelMargin !== undefined) this.labelMargin = look.labelMargin;
     this.refresh();
   }
 

@@ -1,6 +1,7 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { playEffect } from '../../common/global/playEffect';
 import { BonesAni, NBonesActNameGroup } from '../../core/anim/BonesAni';
+import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label, list, panel } from '../../core/kit/elements';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -67,7 +68,7 @@ const HeroAttributeResultUiSkin = group({}, [
     ]),
     image({ id: 'line2', source: 'line_paper', left: 40, right: 40, y: 440, alpha: 0 }),
     list({ id: 'attrItemList', x: 32, y: 452, itemRenderer: HeroResultAttrRenderer, layout: { gap: 3 } }),
-    label({ styleName: 'smallOnDark', text: '点击空白处关闭', horizontalCenter: 0, bottom: -40 }),
+    closeHint(),
     ...bannerRibbon,
   ]),
 ]);

@@ -1,5 +1,5 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { goldButton, group, image, label, list, panel, remoteIcon, scroller } from '../../core/kit/elements';
+import { goldButton, group, image, label, list, panel, remoteIcon } from '../../core/kit/elements';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
@@ -19,6 +19,7 @@ import { GeneralOfficeCtrl } from './GeneralOfficeCtrl';
 import { GeneralOfficeHeroItemRemderer } from './GeneralOfficeHeroItemRemderer';
 import { kingdomFilter } from '../../player/widgets/KingdomFilter';
 import type { ExchangeViewData } from './officeRecords';
+import { pageScroller } from '../../player/widgets/pageScroller';
 
 const { ZHI_HUAN_COST, ZHI_HUAN_YU_ID } = GeneraloConst;
 const GLOW = { id: 1_000_153, scale: 2 };
@@ -47,7 +48,7 @@ const GeneralOfficeMetathesisUiSkin = group({}, [
   group({ id: 'listGroup', left: 0, right: 0, top: PAPER, bottom: 100 }, [
     panel({ left: 4, right: 4, top: 0, bottom: 0 }),
     kingdomFilter({ id: 'typeGroup', horizontalCenter: 0, y: 10 }),
-    scroller({ id: 'itemScroll', left: 18, right: 18, top: 98, bottom: 18 }, [
+    pageScroller({ id: 'itemScroll', left: 18, right: 18, top: 98, bottom: 18 }, [
       list({ id: 'goodsList', itemRenderer: GeneralOfficeHeroItemRemderer }),
     ]),
     label({ id: 'noneLabel', styleName: 'body', text: '没有可以置换的武将', horizontalCenter: 0, y: 200, visible: false }),

@@ -2,7 +2,7 @@ import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
 import { playEffect } from '../../../common/global/playEffect';
 import type { AnimationNode } from '../../../core/anim/AnimationNode';
 import { BonesAni, NBonesActNameGroup } from '../../../core/anim/BonesAni';
-import { backButton, goldButton, group, image, label, list, panel, redDot, scroller } from '../../../core/kit/elements';
+import { backButton, goldButton, group, image, label, list, panel, redDot } from '../../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../../core/kit/scenery';
 import { EResHttpItemType } from '../../../core/resources/NResMgrConst';
 import { singleTaps } from '../../../core/utils/singleTaps';
@@ -26,6 +26,7 @@ import { HeroStarUpItemSlot, MATERIAL, starUpItem } from '../HeroStarUpItemSlot'
 import { HeroFuseConst, type HeroFuseTarget } from './HeroFuseConst';
 import { HeroFuseCtrl, TERRACE } from './HeroFuseCtrl';
 import { HeroFuseItemRenderer } from './HeroFuseItemRenderer';
+import { pageScroller } from '../../../player/widgets/pageScroller';
 
 const EFFECTS = { waits: 1_000_153, arrives: 1_000_011, filled: 1_000_012, melts: 1_000_013, meet: 1_000_014 };
 
@@ -99,7 +100,7 @@ const HeroFuseUiSkin = group({}, [
   group({ id: 'downGroup', left: 0, right: 0, bottom: 100 }, [
     panel({ left: 4, right: 4, top: 0, bottom: 0 }),
     kingdomFilter({ id: 'typeGroup', horizontalCenter: 0, y: 12, layout: row({ gap: 36 }) }),
-    scroller({ id: 'itemScroll', left: 18, right: 18, top: 102, bottom: 16 }, [
+    pageScroller({ id: 'itemScroll', left: 18, right: 18, top: 102, bottom: 16 }, [
       list({ id: 'goodsList', itemRenderer: HeroFuseItemRenderer }),
     ]),
   ]),
