@@ -1,6 +1,6 @@
 import { GameWorld } from './core/GameWorld';
 import { ViewMgr } from './core/views/ViewMgr';
-import { pageRectOf } from './engine/app';
+import { pageRectOf, pictures } from './engine/app';
 import { Node, type Rect } from './engine/display/Node';
 import { setErrorReporter } from './engine/errors';
 import { loader } from './engine/resources/Loader';
@@ -90,6 +90,14 @@ const client = {
     return { rect, text: textOf(node), visible, tappable: visible && meetsFinger };
   },
 
+  /** Ends when the picture on the screen is that of this moment. */
+  async drawn(): Promise<void> {
+    const { rest } = pictures;
+    pictures.rest = 0;
+    for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+    pictures.rest = rest;
+  },
+
   /** The campaign's squad behind the town rests, until the land is entered anew. */
   async stopSquad(): Promise<void> {
     const { HangupCtrl } = await import('./features/idle/HangupCtrl');
@@ -118,8 +126,11 @@ declare global {
   interface Window {
     /** Development builds only. */
     client?: ClientInspector;
+    /** Set before the page's own code, milliseconds: the game draws no more often. */
+    pictureRest?: number;
   }
 }
 
 setErrorReporter((error, where) => console.error(`${where}:`, error));
 window.client = client;
+pictures.rest = window.pictureRest ?? 0;

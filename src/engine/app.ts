@@ -81,11 +81,12 @@ export async function startEngine(holder: HTMLElement, background = '#17100d'): 
   });
   ticker.afterFrame = () => {
     stage.validateNow();
-    if (document.hidden || (!hasChanged(group) && clock() < drawnUntil)) return;
+    const rest = hasChanged(group) ? pictures.rest : LONGEST_REST;
+    if (document.hidden || clock() < drawnAt + rest) return;
     if (memory && !memory.isReady(group)) return;
     renderer.render(stage.view);
     memory?.tidy();
-    drawnUntil = clock() + LONGEST_REST;
+    drawnAt = clock();
   };
   ticker.start();
   return stage;
@@ -93,7 +94,10 @@ export async function startEngine(holder: HTMLElement, background = '#17100d'): 
 
 /** A picture that doesn't change is drawn this often: the renderer frees what it hasn't drawn for long. */
 const LONGEST_REST = 1000;
-let drawnUntil = 0;
+let drawnAt = -LONGEST_REST;
+
+/** Milliseconds between two pictures: development tools want few of them where they are drawn in software. */
+export const pictures = { rest: 0 };
 
 function drawAnyway(): void {
   running!.stage.view.renderGroup!.structureDidChange = true;

@@ -44,8 +44,8 @@ export async function buildClient(outDir: string, script?: string, minify = fals
   await build({ mode: 'development', logLevel: 'error', plugins, build: { outDir, emptyOutDir: true, minify } });
 }
 
-/** Drawing in software takes most of the time: a walk needs few pictures. In milliseconds between two of them. */
-const FRAME_REST = 80;
+/** Drawing in software takes most of the time, and a walk needs few pictures. */
+const PICTURE_REST = 400;
 const PATIENCE = 45_000;
 /** Nobody taps faster than this who has seen what the last tap did. */
 const TAP_PAUSE = 300;
@@ -72,10 +72,7 @@ export class Client {
 
   static async open(browser: Browser, url: string, { width = 720, height = 1280 } = {}): Promise<Client> {
     const context = await browser.newContext({ viewport: { width, height }, hasTouch: false });
-    await context.addInitScript((rest) => {
-      const draw = window.requestAnimationFrame.bind(window);
-      window.requestAnimationFrame = (callback) => draw(() => setTimeout(() => draw(callback), rest));
-    }, FRAME_REST);
+    await context.addInitScript((rest) => (window.pictureRest = rest), PICTURE_REST);
     const client = new Client(await context.newPage());
     await client.page.goto(url);
     return client;
@@ -178,6 +175,7 @@ export class Client {
   async screenshot(name: string): Promise<string> {
     mkdirSync('out/screens', { recursive: true });
     const path = `out/screens/${name}.png`;
+    await this.page.evaluate(() => window.client?.drawn());
     await this.page.screenshot({ path });
     return path;
   }
