@@ -1,6 +1,4 @@
-import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { playEffect } from '../../common/global/playEffect';
-import { BonesAni, NBonesActNameGroup } from '../../core/anim/BonesAni';
 import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label, list, panel } from '../../core/kit/elements';
 import { ResMgr } from '../../core/resources/ResMgr';
@@ -22,6 +20,7 @@ import { showStars, STARS } from '../../player/widgets/stars';
 import { GROWTH_EFFECTS } from './growthEffects';
 import { HeroResultAttrRenderer } from './HeroResultAttrRenderer';
 import { HeroStageItem } from './HeroStageItem';
+import { StandingHero } from '../../player/heroes/StandingHero';
 
 const WIDTH = 640;
 const FIGURE_SCALE = 1.5;
@@ -172,11 +171,7 @@ export class HeroAttributeResultUi extends skinned(ViewUiBase, HeroAttributeResu
 
   private showHeroModel(place: Group, { base_id }: HeroRecord): void {
     place.destroyChildren();
-    const files = GlobalCtrl.getInstance().getModelResPathGroup(base_id);
-    if (!files) return;
-    const bones = place.addChild(new BonesAni(files.bonesDataUrl, files.texDataUrl, files.texUrl, String(base_id)));
-    bones.scale = FIGURE_SCALE;
-    bones.playAni(NBonesActNameGroup.idle);
+    place.addChild(new StandingHero(base_id, FIGURE_SCALE));
   }
 
   private closeView(): void {

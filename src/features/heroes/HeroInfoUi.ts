@@ -22,7 +22,7 @@ const REPEAT = 200;
 /** Up to this level the button raises several levels at once. */
 const MANY_AT_ONCE = { below: 60, count: 5 };
 const SKILL_DISTANCE = 126;
-const FLOAT = { width: 113, rise: -20, time: 1000 };
+const FLOAT = { width: 113, from: -26, middle: -36, to: -46, rise: 600, fade: 400 };
 
 const cost = <Id extends string>(icon: string, id: Id) => [
   image({ source: icon, width: 36, height: 36 }),
@@ -191,11 +191,12 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
   /** New levels float up beside the level; the window itself shows what they have brought. */
   private showGains(before: HeroRecord, now: HeroRecord): void {
     if (now.lev > before.lev) {
-      const words = Object.assign(new Label(`+${now.lev - before.lev}`), { styleName: 'newfontStyle9', align: 'center' });
-      words.width = FLOAT.width;
+      const words = Object.assign(new Label(`+${now.lev - before.lev}`), { styleName: 'floatingGain', align: 'center' });
+      Object.assign(words, { width: FLOAT.width, y: FLOAT.from });
       this.addLevLabelGroup.addChild(words);
       tween(words)
-        .to({ y: FLOAT.rise, alpha: 0 }, FLOAT.time)
+        .to({ y: FLOAT.middle }, FLOAT.rise)
+        .to({ y: FLOAT.to, alpha: 0 }, FLOAT.fade)
         .call(() => words.destroy());
     }
     const valueOf = ({ attr_list }: HeroRecord, attr: number) => attr_list.find(({ key }) => key === attr)?.value ?? 0;

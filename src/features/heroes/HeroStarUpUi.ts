@@ -16,6 +16,7 @@ import { MATERIAL, starUpItem } from './HeroStarUpItemSlot';
 
 const TO_FUSION = { text: '前往铜雀台', colour: '#177a06', underline: true };
 const DISTANCE = 170;
+const MATERIALS = 0.96;
 const MIDDLE = MATERIAL.width / 2;
 /** Stars that are gained raise these; the other attributes show their present value. */
 const RAISED: readonly number[] = [AttrNameConst.Player_dmg, AttrNameConst.Player_hp_max];
@@ -26,26 +27,26 @@ const attribute = <const Icon extends string, const Now extends string, const Ne
   next: Next,
   place: number,
 ) =>
-  group({ x: (place % 2) * 344, y: 48 + Math.floor(place / 2) * 38, height: 36, layout: row({ gap: 10, align: 'middle' }) }, [
+  group({ x: (place % 2) * 344, y: 42 + Math.floor(place / 2) * 34, height: 34, layout: row({ gap: 10, align: 'middle' }) }, [
     image({ id: icon, width: 32, height: 32 }),
     label({ id: now, styleName: 'numberOnPaper', size: 22 }),
     label({ id: next, styleName: 'numberOnPaper', size: 22, colour: '#2f7a2a' }),
   ]);
 
 const HeroStarUpUiSkin = group({}, [
-  group({ id: 'group', left: 24, right: 24, bottom: 112, height: 394 }, [
-    group({ x: 0, y: 4, height: 36, layout: row({ gap: 14, align: 'middle' }) }, [
+  group({ id: 'group', left: 24, right: 24, bottom: 176, height: 334 }, [
+    group({ x: 0, y: 0, height: 36, layout: row({ gap: 14, align: 'middle' }) }, [
       group({ id: 'curStarGroup', layout: row() }),
       image({ source: 'arrow_right', width: 24, height: 24 }),
       group({ id: 'nextStarGroup', layout: row() }),
     ]),
-    group({ right: 0, y: 4, height: 36, layout: row({ gap: 10, align: 'middle' }) }, [
+    group({ right: 0, y: 0, height: 36, layout: row({ gap: 10, align: 'middle' }) }, [
       label({ styleName: 'bodySmall', text: '等级上限' }),
       label({ id: 'lvMaxUpLabel', styleName: 'numberOnPaper', size: 22 }),
       image({ source: 'arrow_right', width: 20, height: 20 }),
       label({ id: 'lvMaxUpLabel1', styleName: 'numberOnPaper', size: 22, colour: '#2f7a2a' }),
     ]),
-    image({ source: 'line_paper', left: 0, right: 0, y: 42 }),
+    image({ source: 'line_paper', left: 0, right: 0, y: 38 }),
     attribute('attrImg0', 'valueTxt0', 'nextTxt0', 0),
     attribute('attrImg1', 'valueTxt1', 'nextTxt1', 1),
     attribute('attrImg2', 'valueTxt2', 'nextTxt2', 2),
@@ -58,11 +59,10 @@ const HeroStarUpUiSkin = group({}, [
       verticalAlign: 'middle',
       x: 0,
       width: 672,
-      y: 126,
-      height: 30,
+      y: 112,
+      height: 28,
     }),
-    image({ source: 'line_paper', left: 0, right: 0, y: 158 }),
-    group({ id: 'itemGroup', x: 0, y: 178 }, [
+    group({ id: 'itemGroup', x: 0, y: 142, scale: MATERIALS }, [
       starUpItem({ id: 'item0', x: MIDDLE }),
       starUpItem({ id: 'item1', x: MIDDLE + DISTANCE }),
       starUpItem({ id: 'item2', x: MIDDLE + DISTANCE * 2 }),
@@ -71,7 +71,7 @@ const HeroStarUpUiSkin = group({}, [
       {
         id: 'costGroup',
         x: DISTANCE * 3 + 2,
-        y: 188,
+        y: 156,
         width: 160,
         height: 76,
         centred: true,
@@ -83,7 +83,7 @@ const HeroStarUpUiSkin = group({}, [
         label({ id: 'tiShiTxt', styleName: 'numberOnPaper', size: 20 }),
       ],
     ),
-    group({ id: 'btnGroup', x: DISTANCE * 3 + 2, y: 264, width: 160, height: 76, centred: true, touchEnabled: true }, [
+    group({ id: 'btnGroup', x: DISTANCE * 3 + 2, y: 236, width: 160, height: 76, centred: true, touchEnabled: true }, [
       goldButton({ id: 'face', label: '升星', width: 160, height: 76 }),
       redDot({ id: 'btnRed', x: 138, y: -6 }),
     ]),
@@ -157,7 +157,12 @@ export class HeroStarUpUi extends skinned(ViewUiBase, HeroStarUpUiSkin) {
   private showCount({ nodeIndex, num }: { nodeIndex: number; num: number }): void {
     const item = this.itemList[nodeIndex];
     if (num && num === item?.getItemData()?.num) item.playTweenEffect();
-    item?.setNum(num);
+    item?.setChosen(this.chosenOf(nodeIndex));
+  }
+
+  private chosenOf(nodeIndex: number): HeroRecord[] {
+    const heroes = HeroCtrl.getInstance();
+    return heroes.stars.choices.heroesOf(nodeIndex, heroes.getHeroDataByRealm(0));
   }
 
   /** The goods that the star costs may have changed. */
@@ -177,7 +182,7 @@ export class HeroStarUpUi extends skinned(ViewUiBase, HeroStarUpUiSkin) {
     } else this.tiShiTxt.runs = [TO_FUSION];
     const { stars } = heroes;
     const isThere = nodes.map((node) => stars.checkStarUpItemRedByNode(node, hero.id));
-    nodes.forEach((_, i) => this.itemList[i].setRed(isThere[i], stars.choices.numOf(i)));
+    nodes.forEach((_, i) => this.itemList[i].setRed(isThere[i], this.chosenOf(i)));
     this.btnRed.visible = !this.costLabel.isShort && isThere.every(Boolean);
   }
 }

@@ -1,7 +1,6 @@
 import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
 import { playEffect } from '../../../common/global/playEffect';
 import type { AnimationNode } from '../../../core/anim/AnimationNode';
-import { BonesAni, NBonesActNameGroup } from '../../../core/anim/BonesAni';
 import { backButton, goldButton, group, image, label, list, panel, redDot } from '../../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../../core/kit/scenery';
 import { EResHttpItemType } from '../../../core/resources/NResMgrConst';
@@ -27,6 +26,7 @@ import { HeroFuseConst, type HeroFuseTarget } from './HeroFuseConst';
 import { HeroFuseCtrl, TERRACE } from './HeroFuseCtrl';
 import { HeroFuseItemRenderer } from './HeroFuseItemRenderer';
 import { pageScroller } from '../../../player/widgets/pageScroller';
+import { StandingHero } from '../../../player/heroes/StandingHero';
 
 const EFFECTS = { waits: 1_000_153, arrives: 1_000_011, filled: 1_000_012, melts: 1_000_013, meet: 1_000_014 };
 
@@ -111,7 +111,7 @@ const HeroFuseUiSkin = group({}, [
 export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
   private readonly materialsList = [this.material0, this.material1, this.material2, this.material3];
   private m_hero_data: HeroFuseTarget | undefined;
-  private figure: BonesAni | undefined;
+  private figure: StandingHero | undefined;
   private effect: AnimationNode | undefined;
   private isTween = false;
 
@@ -198,13 +198,7 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
     removeTweens(this.picImg);
     this.noGroup.visible = false;
     this.figure?.destroy();
-    const files = GlobalCtrl.getInstance().getModelResPathGroup(base_id);
-    if (files) {
-      this.figure = new BonesAni(files.bonesDataUrl, files.texDataUrl, files.texUrl, String(base_id));
-      this.figure.scale = FIGURE_SCALE;
-      this.figure.playAni(NBonesActNameGroup.idle);
-      this.modelGroup.addChild(this.figure);
-    }
+    this.figure = this.modelGroup.addChild(new StandingHero(base_id, FIGURE_SCALE));
     this.nameLabel.text = HeroCtrl.getInstance().getHeroBaseByBaseId(base_id)?.name ?? '';
     this.realmImg.source = HeroConst.HERO_REALM_ICON_LIST[realm];
     showStars(this.starGroup, star, true);
@@ -231,9 +225,9 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
     const fusion = HeroFuseCtrl.getInstance();
     const isFilled = this.materialsList.map((item, i) => {
       const node = item.getItemData();
-      const chosen = fusion.choices.numOf(i);
+      const chosen = fusion.choices.heroesOf(i, HeroCtrl.getInstance().getHeroDataByRealm(0));
       if (node) item.setRed(fusion.checkStarUpItemRedByNode(node), chosen);
-      return node !== undefined && chosen >= node.num;
+      return node !== undefined && chosen.length >= node.num;
     });
     this.red.visible = isFilled.every(Boolean);
   }
@@ -252,6 +246,7 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
       if (!node) continue;
       const copy = this.tweenItemGroup.addChild(new HeroStarUpItemSlot());
       copy.updateData(node);
+      copy.setChosen([{ base_id: item.faceId }]);
       copy.setNum(node.num);
       copy.moveTo(item.x, item.y);
       copy.playRongHeEffect();
