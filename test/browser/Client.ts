@@ -44,8 +44,8 @@ export async function buildClient(outDir: string, script?: string, minify = fals
   await build({ mode: 'development', logLevel: 'error', plugins, build: { outDir, emptyOutDir: true, minify } });
 }
 
-/** Drawing in software takes most of the time, and a walk needs few pictures. */
-const PICTURE_REST = 400;
+/** Drawing in software takes most of the time, and a walk needs few pictures: screenshots are of the moment. */
+const PICTURE_REST = 2000;
 const PATIENCE = 45_000;
 /** Nobody taps faster than this who has seen what the last tap did. */
 const TAP_PAUSE = 300;
