@@ -201,7 +201,7 @@ const strip = fixed(
   'main_notice',
   720,
   42,
-  `<rect width="720" height="42" fill="${linear(['#2a120e@0@.9', '#140a07@1@.86'])}"/>`
+  `<rect width="720" height="42" fill="${linear(['#2a120e@0@.97', '#140a07@1@.95'])}"/>`
     + [1, 41]
       .map(
         (y) =>

@@ -310,7 +310,17 @@ function tipHead([name, quality]: [string, Quality]): Picture {
   );
 }
 
+/** A robed figure without a face, for heroes that are still on their way. */
+const figureWaits = fixed(
+  'figure_waits',
+  100,
+  190,
+  `<g fill="#2b1a10" opacity=".34"><path d="M41,13C41,4 59,4 59,13L62,20H38Z"/><ellipse cx="50" cy="34" rx="16" ry="19"/>`
+    + `<path d="M40,50H60C74,53 81,64 83,82L88,120L78,124L75,104L86,180C70,188 30,188 14,180L25,104L22,124L12,120L17,82C19,64 26,53 40,50Z"/></g>`,
+);
+
 export const badges: Picture[] = [
+  figureWaits,
   ...starPictures,
   ...seals,
   ...careers,

@@ -6,12 +6,12 @@ import { centred, COLOUR, linear, type Picture, radial } from '../drawing';
 import { cuts, SCENE } from '../scenery';
 
 const disc = (fill: string, line: string, width: number) =>
-  `<ellipse rx="58" ry="15" fill="${fill}" stroke="${line}" stroke-width="${width}"/>`;
+  `<ellipse rx="75" ry="18" fill="${fill}" stroke="${line}" stroke-width="${width}"/>`;
 
 /** Where a hero of a team stands, and the light on it while another one hovers over it. */
 export const sheet: Picture[] = [
-  centred('place_ground', 124, 36, disc('#2a120e', COLOUR.ink, 3) + disc('none', COLOUR.gold, 1.6)),
-  centred('place_light', 124, 36, disc(radial(['#fff3b8@0@.95', '#ffce5a@1@.5']), '#fff6d8', 2)),
+  centred('place_ground', 156, 42, disc('#2a120e', COLOUR.ink, 3) + disc('none', COLOUR.gold, 1.6)),
+  centred('place_light', 156, 42, disc(radial(['#fff3b8@0@.95', '#ffce5a@1@.5']), '#fff6d8', 2)),
 ];
 
 const GROUND = 400;

@@ -3,9 +3,14 @@ import { heroRow } from '../../player/heroes/heroRow';
 import { EWayType } from '../../player/tips/TipsConst';
 import { EmbattleCtrl } from './EmbattleCtrl';
 
-/** Four heroes to choose from; who stands in the team has a tick. */
-export class EmbattleItemRemderer extends heroRow<HeroRecord>(EWayType.embattle, (slot, hero) =>
-  slot.setSelect(EmbattleCtrl.getInstance().isEmbattleChoice(hero)),
+/** Small cards: two rows of them have room below the field. */
+export const ABREAST = 6;
+
+/** Heroes to choose from; who stands in the team has a tick. */
+export class EmbattleItemRemderer extends heroRow<HeroRecord>(
+  EWayType.embattle,
+  (slot, hero) => slot.setSelect(EmbattleCtrl.getInstance().isEmbattleChoice(hero)),
+  ABREAST,
 ) {
   constructor() {
     super();

@@ -1,5 +1,3 @@
-import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { BonesAni, NBonesActNameGroup } from '../../core/anim/BonesAni';
 import { group, image, label } from '../../core/kit/elements';
 import type { Node } from '../../engine/display/Node';
 import { removeTweens, tween } from '../../engine/time/Tween';
@@ -8,6 +6,7 @@ import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
+import { StandingHero } from '../../player/heroes/StandingHero';
 
 const NUMERALS = ['', '一', '二', '三', '四', '五', '六'];
 export const PLACE = { width: 156, height: 150 };
@@ -18,13 +17,13 @@ const SIZE = 0.62;
 const FLIGHT = 300;
 
 const EmbattleModelItemSkin = group({ ...PLACE }, [
-  group({ id: 'ground', x: FEET.x - 62, y: FEET.y - 17, width: 124, height: 36 }, [
+  group({ id: 'ground', x: 0, y: FEET.y - 17, width: PLACE.width, height: 42 }, [
     image({ source: 'place_ground' }),
     image({ id: 'lightImg', source: 'place_light', visible: false }),
-    label({ id: 'txtLabel', styleName: 'nameOnPicture', size: 20, horizontalCenter: -50, verticalCenter: 6 }),
+    label({ id: 'txtLabel', styleName: 'nameOnPicture', size: 18, colour: '#f2c56a', horizontalCenter: -57, verticalCenter: 1 }),
   ]),
   group({ id: 'modelGroup', x: FEET.x, y: FEET.y, width: 0, height: 0 }),
-  group({ id: 'nameBg', horizontalCenter: 11, y: FEET.y - 5, height: 26, layout: row({ gap: 4, align: 'middle' }) }, [
+  group({ id: 'nameBg', horizontalCenter: 8, y: FEET.y - 8, height: 26, layout: row({ gap: 3, align: 'middle' }) }, [
     image({ id: 'zyImg', width: 24, height: 24 }),
     label({ id: 'heroNameLab', styleName: 'nameOnPicture', size: 19 }),
   ]),
@@ -32,7 +31,7 @@ const EmbattleModelItemSkin = group({ ...PLACE }, [
 
 /** One place of a team: its numeral on the ground, and the hero that stands there. */
 export class EmbattleModelItem extends skinned(Group, EmbattleModelItemSkin) {
-  private figure: BonesAni | undefined;
+  private figure: StandingHero | undefined;
   private shown = 0;
 
   constructor() {
@@ -55,12 +54,7 @@ export class EmbattleModelItem extends skinned(Group, EmbattleModelItemSkin) {
     this.shown = baseId ?? 0;
     this.figure?.destroy();
     this.figure = undefined;
-    const files = baseId ? GlobalCtrl.getInstance().getModelResPathGroup(baseId) : undefined;
-    if (!files) return;
-    const figure = new BonesAni(files.bonesDataUrl, files.texDataUrl, files.texUrl, String(baseId));
-    figure.scale = SIZE;
-    figure.playAni(NBonesActNameGroup.idle);
-    this.figure = this.modelGroup.addChild(figure);
+    if (baseId) this.figure = this.modelGroup.addChild(new StandingHero(baseId, SIZE));
   }
 
   /** The hero comes from a point of the screen; wherever it was on its way to before. */

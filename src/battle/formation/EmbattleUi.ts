@@ -21,15 +21,18 @@ import { inRows } from '../../player/heroes/heroRow';
 import { kingdomFilter } from '../../player/widgets/KingdomFilter';
 import { EmbattleConst, embattleSecType, embattleType } from './EmbattleConst';
 import { EmbattleCtrl } from './EmbattleCtrl';
-import { EmbattleItemRemderer } from './EmbattleItemRemderer';
+import { ABREAST, EmbattleItemRemderer } from './EmbattleItemRemderer';
 import { type EmbattleModelItem, PLACE, spreadPlaces, teamPlaces } from './EmbattleModelItem';
 
 /** The front rank stands on the right, the back rank half a step lower: as both will stand in the fight. */
-const FRONT = { x: 436, y: 184 };
-const BACK = { x: 128, y: 238 };
-const STEP = 143;
-const PAPER = { bottom: 100, height: 484 };
-const LIST = { left: 18, top: 92, bottom: 172 };
+const FRONT = { x: 436, y: 178 };
+const BACK = { x: 128, y: 214 };
+const STEP = 130;
+const PAPER = { bottom: 100, height: 562 };
+const LIST = { left: 18, top: 92, bottom: 154 };
+const BUTTONS = 76;
+/** A finger that moves this far takes a hero along. */
+const GRIP = 10;
 /** Teams that are kept; all others fight as soon as they are saved. */
 const KEPT: readonly number[] = [embattleType.base, embattleType.arena, embattleType.warlords];
 
@@ -37,7 +40,7 @@ const EmbattleUiSkin = group({}, [
   ...scenery,
   group({ id: 'fieldGroup', horizontalCenter: 0, width: 720, top: 0, height: 700 }, teamPlaces(FRONT, BACK, STEP)),
   backButton({ id: 'closeBtn', x: 16, y: 134 }),
-  group({ horizontalCenter: 0, y: 136, height: 54 }, [
+  group({ horizontalCenter: -40, y: 136, height: 54 }, [
     image({ source: 'panel_dark', width: 270, height: 54, horizontalCenter: 0 }),
     image({ source: 'icon_power', x: -112, y: 8 }),
     label({ id: 'powerLabel', styleName: 'number', size: 30, horizontalCenter: 18, y: 8 }),
@@ -53,12 +56,12 @@ const EmbattleUiSkin = group({}, [
     scroller({ id: 'itemScroll', left: LIST.left, right: LIST.left, top: LIST.top, bottom: LIST.bottom }, [
       list({ id: 'goodsList', itemRenderer: EmbattleItemRemderer }),
     ]),
-    jadeButton({ id: 'shangzhenBtn', label: '一键上阵', horizontalCenter: -130, bottom: 86 }),
-    goldButton({ id: 'saveBtn', label: '保存', horizontalCenter: 130, bottom: 86 }),
-    goldButton({ id: 'chanllageBtn', label: '挑战', horizontalCenter: 130, bottom: 86 }),
-    group({ id: 'hitImg', left: 12, right: 12, top: 8, bottom: 80, visible: false }, [
-      image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
-      label({ styleName: 'nameOnDark', size: 30, text: '拖到此处下阵', horizontalCenter: 0, verticalCenter: 0 }),
+    jadeButton({ id: 'shangzhenBtn', label: '一键上阵', horizontalCenter: -130, bottom: BUTTONS }),
+    goldButton({ id: 'saveBtn', label: '保存', horizontalCenter: 130, bottom: BUTTONS }),
+    goldButton({ id: 'chanllageBtn', label: '挑战', horizontalCenter: 130, bottom: BUTTONS }),
+    group({ id: 'hitImg', left: 12, right: 12, top: 8, bottom: 8, visible: false }, [
+      image({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0, alpha: 0.94 }),
+      label({ styleName: 'heading', size: 30, text: '拖到此处下阵', horizontalCenter: 0, verticalCenter: 0 }),
     ]),
   ]),
   group({ id: 'drawGroup', width: 0, height: 0, alpha: 0.75 }),
@@ -101,7 +104,7 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
     this.addDataEventListener(EmbattleConst.ADD_EMBATTLE_HERO_DATA, this.fly, this);
     this.addDataEventListener(EmbattleConst.DEL_EMBATTLE_HERO_DATA, this.showTeam, this);
     this.showButtons();
-    this.typeGroup.whenChosen((realm) => this.goodsList.show(inRows(this.team.getHeroDataByRealm(realm))));
+    this.typeGroup.whenChosen((realm) => this.goodsList.show(inRows(this.team.getHeroDataByRealm(realm), ABREAST)));
     this.showTeam();
   }
 
@@ -109,7 +112,7 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
     super.resize(width, height);
     const rest = fitScenery(this);
     this.fieldGroup.top = rest / 2;
-    spreadPlaces(this.modelItemList, STEP + rest / 3);
+    spreadPlaces(this.modelItemList, STEP + rest / 2);
   }
 
   /** Cards of the first row, or one of the screen's own buttons. */
@@ -162,11 +165,13 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
     const hero = this.team.places[at];
     if (!hero || !this.stage) return;
     this.dragged = at;
-    this.hitImg.visible = true;
     this.modelItemList[at].leaveFor(this.drawGroup);
     this.drag(stageX, stageY);
     this.stage.touch.takeOver({
-      touchMoved: (x, y) => this.drag(x, y),
+      touchMoved: (x, y) => {
+        this.hitImg.visible ||= Math.hypot(x - stageX, y - stageY) > GRIP;
+        this.drag(x, y);
+      },
       touchReleased: (x, y) => this.release(x, y),
       touchLost: () => this.showTeam(),
     });

@@ -1,3 +1,4 @@
+import { closeHint } from '../../core/kit/closeHint';
 import { group, image, jadeButton, label } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -26,7 +27,7 @@ const FightExchangSuccessUiSkin = group({}, [
     ]),
     jadeButton({ id: 'countBtn', label: '统计', horizontalCenter: -120, bottom: 34 }),
     jadeButton({ id: 'replayBtn', label: '回放', horizontalCenter: 120, bottom: 34 }),
-    label({ styleName: 'smallOnDark', text: '点击空白处关闭', horizontalCenter: 0, bottom: -40 }),
+    closeHint(),
   ]),
 ]);
 

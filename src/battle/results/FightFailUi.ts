@@ -1,4 +1,5 @@
 import { playEffect } from '../../common/global/playEffect';
+import { closeHint } from '../../core/kit/closeHint';
 import { countdown, goldButton, group, image, jadeButton, label } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
@@ -23,8 +24,8 @@ const FightFailUiSkin = group({}, [
     image({ source: 'line_gold', left: 70, right: 70, y: 642 }),
     jadeButton({ id: 'countBtn', label: '统计', horizontalCenter: -120, bottom: 34 }),
     jadeButton({ id: 'replayBtn', label: '回放', horizontalCenter: 120, bottom: 34 }),
-    label({ styleName: 'smallOnDark', text: '点击空白处关闭', horizontalCenter: 0, bottom: -40 }),
-    countdown({ id: 'remainLabel', styleName: 'smallOnDark', horizontalCenter: 0, bottom: -70 }),
+    closeHint(),
+    countdown({ id: 'remainLabel', styleName: 'smallOnDark', horizontalCenter: 0, bottom: -90 }),
   ]),
 ]);
 

@@ -1,3 +1,4 @@
+import { closeHint } from '../../core/kit/closeHint';
 import { group, image, jadeButton, label } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { removeTweens } from '../../engine/time/Tween';
@@ -25,7 +26,7 @@ const FightSuccessUiSkin = group({}, [
     awardScroll(AWARDS_TOP),
     jadeButton({ id: 'countBtn', label: '统计', horizontalCenter: -120, bottom: 30 }),
     jadeButton({ id: 'replayBtn', label: '回放', horizontalCenter: 120, bottom: 30 }),
-    label({ styleName: 'smallOnDark', text: '点击空白处关闭', horizontalCenter: 0, bottom: -40 }),
+    closeHint(),
   ]),
 ]);
 

@@ -1,6 +1,7 @@
 import { GameWorld } from '../../core/GameWorld';
 import { group } from '../../core/kit/elements';
 import { Schedule } from '../../core/Schedule';
+import { PosData } from '../../core/utils/geometry';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Node } from '../../engine/display/Node';
 import { ease } from '../../engine/time/ease';
@@ -19,6 +20,10 @@ const DROP = { pace: 200, grow: 260, rise: 1300, solid: 800, fade: 500, height: 
 const CLOSE_DELAY = 2000;
 /** Where texts and goods float, as a share of the window's height. */
 const PLACE = { text: 0.42, drop: 0.72 };
+/** A text that comes so soon after a tap is the answer to it, and floats above the finger. */
+const ANSWER = { time: 3000, above: 58 };
+/** What texts keep free at the window's ends and sides. */
+const FREE = { top: 200, bottom: 180, side: 10 };
 
 const floatTipsSkin = group({}, [group({ id: 'dropOutGroup' }), group({ id: 'strGroup' })]);
 
@@ -58,15 +63,26 @@ export class FloatTips extends skinned(Group, floatTipsSkin) {
     if (item === undefined) return;
     this.stopClosing();
     const { winWidth, winHeight } = GameWorld;
-    this.strGroup.moveTo(winWidth / 2, winHeight * PLACE.text);
+    if (!this.strGroup.numChildren) this.placeTexts(winWidth, winHeight);
     this.dropOutGroup.moveTo(winWidth / 2, winHeight * PLACE.drop);
     queue.add(item);
+  }
+
+  private placeTexts(winWidth: number, winHeight: number): void {
+    const tap = this.stage?.touch.tappedWithin(ANSWER.time);
+    if (!tap) {
+      this.strGroup.moveTo(winWidth / 2, winHeight * PLACE.text);
+      return;
+    }
+    const { x, y } = GameWorld.convertWorldToViewPos(new PosData(tap.x, tap.y));
+    this.strGroup.moveTo(x, Math.min(Math.max(y - ANSWER.above, FREE.top), winHeight - FREE.bottom));
   }
 
   /** The newest line is the lowest; it pushes the others up. */
   private addLine(text: string): void {
     const line = this.strGroup.addChild(new MainStrTips(text));
-    line.x = -line.width / 2;
+    const farthest = GameWorld.winWidth - FREE.side - line.width;
+    line.x = Math.max(Math.min(this.strGroup.x - line.width / 2, farthest), FREE.side) - this.strGroup.x;
     let y = 0;
     for (const one of ([...this.strGroup.children] as MainStrTips[]).reverse()) {
       y -= one.height;

@@ -1,7 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { catalogue, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
+import { GameWorld } from '../../core/GameWorld';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import { Stage } from '../../engine/display/Stage';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
@@ -29,7 +31,8 @@ beforeEach(() => {
 const say = (text: string) => MainCtrl.getInstance().showStringTips(text);
 const dropOf = (count: number) => ({ base_id: 7, count, propsVo: PropsCtrl.getInstance().getItemDataConfigByBaseId(7)! });
 const drop = (count: number) => BackpackCtrl.getInstance().showFloatTips(dropOf(count));
-const lines = () => (layer.strGroup.children as MainStrTips[]).map(({ lblTips }) => lblTips.text);
+const lineNodes = () => layer.strGroup.children as MainStrTips[];
+const lines = () => lineNodes().map(({ lblTips }) => lblTips.text);
 
 it('texts come one after the other, the newest below the others, and go in their order', () => {
   for (const text of ['one', "<font color='#ff0000'>two</font>", 'three']) say(text);
@@ -40,6 +43,27 @@ it('texts come one after the other, the newest below the others, and go in their
   expect([one.y + one.height, two.y + two.height, three.y + three.height]).toEqual([two.y, three.y, 0]);
   wait(860);
   expect(lines()).toEqual(['two', 'three']);
+});
+
+it('an answer to a tap floats above the finger, and inside the screen', () => {
+  const stage = new Stage();
+  stage.addChild(layer);
+  Object.assign(GameWorld, { winWidth: 720, winHeight: 1280 });
+  say('nobody has asked');
+  expect(layer.strGroup.y).toBeCloseTo(1280 * 0.42);
+  wait(2200);
+  const tapAt = (x: number, y: number) => {
+    stage.touch.begin(1, x, y);
+    stage.touch.end(1, x, y);
+    say('done');
+    const [line] = lineNodes();
+    const place = { middle: layer.strGroup.x + line.x + line.width / 2, bottom: layer.strGroup.y };
+    wait(2200);
+    return place;
+  };
+  expect(tapAt(360, 700)).toEqual({ middle: 360, bottom: 642 });
+  const { middle, bottom } = tapAt(700, 1200);
+  expect([middle < 550, bottom < 1110]).toEqual([true, true]);
 });
 
 it('goods come five a second, with their name and number', () => {

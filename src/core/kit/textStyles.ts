@@ -140,6 +140,9 @@ export const textStyles = {
   warning: { ...BOLD, size: 22, colour: '#b32a1e' },
   count: { ...HEAVY, size: 22, colour: '#fff8e2', outline: '#160a06', outlineWidth: 2.2 },
   number: { ...SERIF, size: 24, colour: CREAM },
+  // Values that float over whatever lies below: what has grown, and what has shrunk.
+  floatingGain: { ...BOLD, size: 26, colour: '#9dff83', outline: '#10240c', outlineWidth: 4.5 },
+  floatingLoss: { ...BOLD, size: 26, colour: '#ff8a76', outline: '#2c0a06', outlineWidth: 4.5 },
   numberOnPaper: { ...SERIF, size: 26, colour: INK },
   // Buttons: gold ones carry brown letters with a pale outline, coloured ones cream letters with a dark one.
   buttonGold: { ...SERIF, size: 27, colour: '#4a1f0a', outline: '#ffe9ad', outlineWidth: 1.5, letterSpacing: 3 },

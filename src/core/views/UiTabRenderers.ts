@@ -108,14 +108,15 @@ const TOP: ButtonLook = {
   labelStyle: 'nameOnDark',
   disabledLabelStyle: 'name',
   labelY: 6,
+  labelMargin: 10,
 };
 const SIDE: ButtonLook = { up: 'tab_side_off', disabled: 'tab_side_on', labelStyle: 'tabOff', disabledLabelStyle: 'tabOn' };
 const SECOND: ButtonLook = { ...buttonLooks.tab, up: 'tab_dim', labelStyle: 'tabDim' };
 
 /** A row's common tab; the second button is its other look. */
 const UiTabRendererSkin4 = group({ width: 140, height: 72 }, [
-  button({ id: 'tabBtn', width: 132, height: 72, x: 4, look: buttonLooks.tab, labelMargin: 8 }),
-  button({ id: 'tabBtn2', width: 132, height: 72, x: 4, look: SECOND, labelMargin: 8, visible: false }),
+  button({ id: 'tabBtn', width: 132, height: 72, x: 4, look: buttonLooks.tab }),
+  button({ id: 'tabBtn2', width: 132, height: 72, x: 4, look: SECOND, visible: false }),
   redDot({ id: 'redPoint', x: 114, y: 0 }),
   label({ ...badge, x: 100, y: 2, width: 36 }),
 ]);

@@ -22,6 +22,7 @@ export class TouchInput {
   private owner: TouchOwner | undefined;
   private lastTap: { node: Node; x: number; y: number; time: number } | undefined;
   private tapCount = 0;
+  private latest: { x: number; y: number; time: number } | undefined;
 
   constructor(private readonly stage: Stage) {}
 
@@ -33,6 +34,11 @@ export class TouchInput {
   /** How often the player has tapped: tells whether something new was wished for since. */
   get taps(): number {
     return this.tapCount;
+  }
+
+  /** Where the player has tapped within this time, in milliseconds. */
+  tappedWithin(time: number): { x: number; y: number } | undefined {
+    return this.latest && clock() - this.latest.time < time ? this.latest : undefined;
   }
 
   begin(pointer: number, x: number, y: number): void {
@@ -62,6 +68,7 @@ export class TouchInput {
     node.dispatchEvent(new TouchEvent(Touch.end, x, y));
     if (node === began) {
       this.tapCount++;
+      this.latest = { x, y, time: clock() };
       if (!node.destroyed) node.dispatchEvent(new TouchEvent(Touch.tap, x, y));
       this.lastTap = { node, x, y, time: clock() };
     } else if (began && !began.destroyed) began.dispatchEvent(new TouchEvent(Touch.releaseOutside, x, y));

@@ -34,6 +34,8 @@ export interface TextBlock {
 /** Letters stand in the middle of a line this much higher than they are large. */
 const LINE_HEIGHT = 1.2;
 const ASCENT = 0.94;
+/** Sums of widths are this far from exact. */
+const ROUNDING = 0.01;
 
 /** No line starts with these, and none ends with those. */
 const CLOSING = /[，。、；：？！）》」』】〉”’…%,.;:?!)\]}]/;
@@ -75,7 +77,23 @@ export function forgetWidths(): void {
   widths.clear();
 }
 
-/** Breaks runs into lines no wider than `maxWidth` and gives everything its place; the lines are aligned to the widest one. */
+/** What can't be divided between two lines: a word, or one letter of a word that is wider than a line. */
+interface Piece {
+  text: string;
+  width: number;
+  look: Pick<Fragment, 'font' | 'colour' | 'size' | 'underline' | 'link'>;
+}
+
+interface Paragraph {
+  pieces: Piece[];
+  /** How high it is when it is empty. */
+  size: number;
+}
+
+/**
+ * Breaks runs into lines no wider than `maxWidth` and gives everything its place; the lines are aligned to the widest one.
+ * The lines of a paragraph are about equally long: none ends with a single letter below a full line.
+ */
 export function layoutText(
   runs: readonly TextRun[],
   style: TextStyle,
@@ -83,60 +101,82 @@ export function layoutText(
   align: 'left' | 'center' | 'right',
 ): TextBlock {
   const lines: Line[] = [];
-  let fragments: Fragment[] = [];
-  let at = 0;
-
-  const finish = (emptyHeight: number) => {
-    const size = fragments.reduce((most, fragment) => Math.max(most, fragment.size), 0) || emptyHeight;
-    const height = size * LINE_HEIGHT;
-    const last = lines.at(-1);
-    const y = last ? last.y + last.height + style.lineSpacing : 0;
-    lines.push({ fragments, width: at, y, height, baseline: y + size * ASCENT + (height - size) / 2 });
-    fragments = [];
-    at = 0;
-  };
-
-  for (const run of runs) {
-    const size = run.size ?? style.size;
-    const font = fontOf(style, size, run.bold);
-    const { colour = style.colour, underline = false } = run;
-    const put = (text: string, width: number) => {
-      const last = fragments.at(-1);
-      if (last && last.font === font && last.colour === colour && last.underline === underline && last.link === run.link) {
-        last.text += text;
-        last.width += width;
-      } else {
-        fragments.push({ text, font, colour, x: at, width, size, underline, link: run.link });
-      }
-      at += width;
-    };
-    run.text.split('\n').forEach((paragraph, i) => {
-      if (i > 0) finish(size);
-      for (const word of words(paragraph)) {
-        const width = sum(word, font, style.letterSpacing);
-        if (at > 0 && at + width > maxWidth + 0.01) {
-          finish(size);
-          if (!word.trim()) continue;
-        }
-        if (width <= maxWidth) put(word, width);
-        else {
-          // A word wider than the whole line breaks where it must.
-          for (const letter of word) {
-            const one = widthOf(letter, font, style.letterSpacing);
-            if (at > 0 && at + one > maxWidth) finish(size);
-            put(letter, one);
-          }
-        }
-      }
-    });
+  for (const { pieces, size } of paragraphsOf(runs, style, maxWidth)) {
+    for (const line of breakEvenly(pieces, maxWidth)) lines.push(placeLine(line, size, lines.at(-1), style.lineSpacing));
   }
-  finish(style.size);
-
   const width = lines.reduce((most, line) => Math.max(most, line.width), 0);
   const push = align === 'left' ? 0 : align === 'center' ? 0.5 : 1;
   if (push) for (const line of lines) for (const fragment of line.fragments) fragment.x += (width - line.width) * push;
   const { y, height } = lines[lines.length - 1];
   return { lines, width, height: y + height };
+}
+
+function paragraphsOf(runs: readonly TextRun[], style: TextStyle, maxWidth: number): Paragraph[] {
+  const paragraphs: Paragraph[] = [{ pieces: [], size: style.size }];
+  for (const { text, size = style.size, bold, colour = style.colour, underline = false, link } of runs) {
+    const look = { font: fontOf(style, size, bold), colour, size, underline, link };
+    text.split('\n').forEach((paragraph, i) => {
+      if (i > 0) paragraphs.push({ pieces: [], size });
+      const { pieces } = paragraphs[paragraphs.length - 1];
+      for (const word of words(paragraph)) {
+        const width = sum(word, look.font, style.letterSpacing);
+        if (width <= maxWidth) pieces.push({ text: word, width, look });
+        else
+          for (const letter of word) pieces.push({ text: letter, width: widthOf(letter, look.font, style.letterSpacing), look });
+      }
+    });
+  }
+  return paragraphs;
+}
+
+/** As few lines as it takes, and each about as long as the others. */
+function breakEvenly(pieces: readonly Piece[], maxWidth: number): Piece[][] {
+  const lines = breakLines(pieces, maxWidth, Infinity);
+  if (lines.length === 1) return lines;
+  const even = breakLines(pieces, maxWidth, lines.length);
+  return even.length > lines.length ? lines : even;
+}
+
+/** Fills each line with its share of what is left for so many lines; with `Infinity` as far as it goes. */
+function breakLines(pieces: readonly Piece[], maxWidth: number, count: number): Piece[][] {
+  const lines: Piece[][] = [[]];
+  let left = pieces.reduce((sum, { width }) => sum + width, 0);
+  let at = 0;
+  for (const piece of pieces) {
+    const isFair = count < Infinity && at >= left / (count - lines.length + 1) - ROUNDING;
+    if (at > 0 && (isFair || at + piece.width > maxWidth + ROUNDING)) {
+      lines.push([]);
+      left -= at;
+      at = 0;
+      // A blank doesn't begin a line.
+      if (!piece.text.trim()) {
+        left -= piece.width;
+        continue;
+      }
+    }
+    lines[lines.length - 1].push(piece);
+    at += piece.width;
+  }
+  return lines;
+}
+
+function placeLine(pieces: readonly Piece[], emptySize: number, above: Line | undefined, spacing: number): Line {
+  const fragments: Fragment[] = [];
+  let width = 0;
+  let look: Piece['look'] | undefined;
+  for (const piece of pieces) {
+    if (piece.look === look) {
+      const last = fragments[fragments.length - 1];
+      last.text += piece.text;
+      last.width += piece.width;
+    } else fragments.push({ ...piece.look, text: piece.text, x: width, width: piece.width });
+    look = piece.look;
+    width += piece.width;
+  }
+  const size = fragments.reduce((most, fragment) => Math.max(most, fragment.size), 0) || emptySize;
+  const height = size * LINE_HEIGHT;
+  const y = above ? above.y + above.height + spacing : 0;
+  return { fragments, width, y, height, baseline: y + size * ASCENT + (height - size) / 2 };
 }
 
 const sum = (word: string, font: string, spacing: number) => {

@@ -1,4 +1,5 @@
 import { Touch } from '../events/TouchEvent';
+import { ticker } from '../time/Ticker';
 import { Group } from './Group';
 import { Label } from './Label';
 import { Picture } from './Picture';
@@ -15,6 +16,8 @@ export interface ButtonLook {
   selectedLabelStyle?: string;
   disabledLabelStyle?: string;
   labelY?: number;
+  /** What its pictures keep free of letters at both sides: longer captions shrink. */
+  labelMargin?: number;
 }
 
 /** Can be tapped. Shows a picture for each state, a caption and an icon. */
@@ -27,6 +30,8 @@ export class Button extends Group {
   private looks: ButtonLook = {};
   private on = true;
   private pressed = false;
+  private refusal: (() => boolean) | undefined;
+  private isRefused = false;
 
   constructor() {
     super();
@@ -47,6 +52,7 @@ export class Button extends Group {
 
   set look(look: ButtonLook) {
     this.looks = look;
+    if (look.labelMargin !== undefined) this.labelMargin = look.labelMargin;
     this.refresh();
   }
 
@@ -89,6 +95,38 @@ export class Button extends Group {
     this.refresh();
   }
 
+  /**
+   * While this is true the button looks disabled, and can still be tapped: what it asks for will be refused, and the player
+   * hears why. It is looked at in every frame.
+   */
+  get refusedWhen(): (() => boolean) | undefined {
+    return this.refusal;
+  }
+
+  set refusedWhen(refusal: (() => boolean) | undefined) {
+    this.refusal = refusal;
+    if (this.stage) this.addedToStage();
+  }
+
+  protected override addedToStage(): void {
+    super.addedToStage();
+    if (!this.refusal) return;
+    ticker.add(this.lookForRefusal, this);
+    this.lookForRefusal();
+  }
+
+  protected override removedFromStage(): void {
+    super.removedFromStage();
+    ticker.remove(this.lookForRefusal, this);
+  }
+
+  private lookForRefusal(): void {
+    const isRefused = this.refusal?.() ?? false;
+    if (isRefused === this.isRefused) return;
+    this.isRefused = isRefused;
+    this.refresh();
+  }
+
   protected override coversPoint(x: number, y: number): boolean {
     const { touchMargin: margin, actualWidth, actualHeight } = this;
     return x >= -margin && y >= -margin && x < actualWidth + margin && y < actualHeight + margin;
@@ -109,9 +147,10 @@ export class Button extends Group {
   }
 
   protected refresh(): void {
-    const { look, isSelected, on, pressed } = this;
-    this.background.source = (!on && look.disabled) || (isSelected && look.selected) || (pressed && look.down) || look.up;
-    const style = (!on && look.disabledLabelStyle) || (isSelected && look.selectedLabelStyle) || look.labelStyle;
+    const { look, isSelected, pressed } = this;
+    const isOff = !this.on || this.isRefused;
+    this.background.source = (isOff && look.disabled) || (isSelected && look.selected) || (pressed && look.down) || look.up;
+    const style = (isOff && look.disabledLabelStyle) || (isSelected && look.selectedLabelStyle) || look.labelStyle;
     if (style) this.labelDisplay.styleName = style;
     this.labelDisplay.verticalCenter = look.labelY ?? 0;
   }

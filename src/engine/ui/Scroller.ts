@@ -59,6 +59,8 @@ export class Scroller extends Component implements TouchOwner {
   vertical = true;
   /** Whether the content gives way beyond its ends. */
   bounces = true;
+  /** Free space behind the content's end, where something may cover the scroller's foot for a while. */
+  footRoom = 0;
   private isClipped = true;
   private readonly h: Axis = { ...AT_START };
   private readonly v: Axis = { ...AT_START };
@@ -221,7 +223,7 @@ export class Scroller extends Component implements TouchOwner {
       this.vertical ? undefined : (viewport.explicitHeight ?? height),
     );
     h.end = this.horizontal ? Math.max(viewport.width - width, 0) : 0;
-    v.end = this.vertical ? Math.max(viewport.height - height, 0) : 0;
+    v.end = this.vertical ? Math.max(viewport.height + this.footRoom - height, 0) : 0;
     if (!this.dragging && !this.moving) {
       // Not an event: what listens keeps the place that it asked for.
       h.position = Math.min(Math.max(h.wanted, 0), h.end);

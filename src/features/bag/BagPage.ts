@@ -1,5 +1,5 @@
 import type { BagCell } from '../../player/bag/ItemShowData';
-import { group, jadeButton, list, scroller } from '../../core/kit/elements';
+import { group, jadeButton, list } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Component } from '../../engine/ui/Component';
 import type { RendererClass } from '../../engine/ui/List';
@@ -8,16 +8,17 @@ import { NOTICE_STRIP } from '../../player/main/MainConst';
 import { BackpackConst, type EItemType } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import type { BagRow } from './bagCells';
+import { pageScroller } from '../../player/widgets/pageScroller';
 
-/** Between the list and the window's edges. */
-const EDGE = { top: 218, bottom: 118 };
+/** Where the list begins. */
+const TOP = 218;
 /** A button below the list stays in sight while notices run. */
 const BUTTON = { bottom: NOTICE_STRIP.bottom + NOTICE_STRIP.height + 4, gap: 8 };
 
 const below = { width: 240, horizontalCenter: 0, bottom: BUTTON.bottom, visible: false } as const;
 
 const BackpackUiSkin = group({}, [
-  scroller({ id: 'itemScroll', left: 20, right: 20, top: EDGE.top, bottom: EDGE.bottom }, [list({ id: 'goodsList' })]),
+  pageScroller({ id: 'itemScroll', left: 20, right: 20, top: TOP }, [list({ id: 'goodsList' })]),
   jadeButton({ id: 'sellBtn', label: '批量出售', ...below }),
   jadeButton({ id: 'linkBtn', label: '锦囊图鉴', ...below }),
 ]);
@@ -29,6 +30,7 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
   protected readonly rowHeight: number = 134;
   /** The goods have changed since the page was built. */
   private isStale = false;
+  private rowsInSight = 1;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -39,6 +41,7 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
   protected showBelow(button: Component): void {
     button.visible = true;
     this.itemScroll.bottom = BUTTON.bottom + button.height + BUTTON.gap;
+    this.itemScroll.footRoom = 0;
   }
 
   override onShow(): void {
@@ -49,10 +52,10 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
   /** The rows in sight share what is left of the height. */
   override resize(width: number, height: number): void {
     super.resize(width, height);
-    const { top = 0, bottom = 0 } = this.itemScroll;
-    const room = height - top - bottom;
-    const rowsInSight = Math.max(Math.floor(room / this.rowHeight), 1);
-    this.goodsList.layout = { gap: Math.floor((room % this.rowHeight) / rowsInSight) };
+    const { top = 0, bottom = 0, footRoom } = this.itemScroll;
+    const room = height - top - bottom - footRoom;
+    this.rowsInSight = Math.max(Math.floor(room / this.rowHeight), 1);
+    this.goodsList.layout = { gap: Math.floor((room % this.rowHeight) / this.rowsInSight) };
     if (this.visible) this.updateGoods();
   }
 
@@ -74,6 +77,8 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
     const { COLUMN_MAX_COUNT: abreast } = BackpackConst;
     const rows: BagRow[] = [];
     for (let first = 0; first < cells.length; first += abreast) rows.push(cells.slice(first, first + abreast));
+    // Empty cells fill the page, however tall the phone is.
+    while (rows.length < this.rowsInSight) rows.push([]);
     this.goodsList.show(rows);
   }
 }

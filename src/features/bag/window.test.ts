@@ -48,13 +48,15 @@ it.each([
   expect(bagWindow.tabList.dataProvider!.length).toBe(pages);
 });
 
-it('follows the bag, five abreast, in five rows or more', () => {
+it('follows the bag, five abreast, in as many rows as fill the page or more', () => {
   openAt(1);
-  expect(shownRows()).toEqual([0, 0, 0, 0, 0]);
-  fill(100, 26);
-  expect(shownRows()).toEqual([5, 5, 5, 5, 5, 1]);
-  receive(17002, { storagetype: 2, items: [{ id: 26 }] });
-  expect(shownRows()).toHaveLength(5);
+  expect(shownRows()).toEqual([0, 0, 0, 0, 0, 0]);
+  fill(100, 31);
+  expect(shownRows()).toEqual([5, 5, 5, 5, 5, 5, 1]);
+  receive(17002, { storagetype: 2, items: [{ id: 31 }] });
+  expect(shownRows()).toHaveLength(6);
+  bagWindow.resize(720, 1560);
+  expect(shownRows()).toEqual([5, 5, 5, 5, 5, 5, 0, 0]);
 });
 
 it('builds its page once a frame, however much happens', () => {

@@ -1,5 +1,5 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { group, jadeButton, list, panel, progressBar, scroller } from '../../core/kit/elements';
+import { group, jadeButton, list, panel, progressBar } from '../../core/kit/elements';
 import type { EventName } from '../../core/event';
 import type { TabData } from '../../core/views/TabData';
 import { UiTabRenderer7 } from '../../core/views/UiTabRenderers';
@@ -19,6 +19,7 @@ import { ANVIL, anvil, BUTTONS_Y, CELL, MATERIAL, SHEET_Y, SmithShow, TARGET_SCA
 import { type combBarType, CombConst, type CombCostInfo, type CombTarget, type CombTargetEntry } from './CombConst';
 import { CombCtrl } from './CombCtrl';
 import { CombEquipRenderer } from './CombEquipRenderer';
+import { pageScroller } from '../../player/widgets/pageScroller';
 
 const DESIGN = { width: 720, height: 1280 };
 const COMBINE = { x: 488, width: 212 };
@@ -37,7 +38,7 @@ const CombBarSkin = group({}, [
   group({ id: 'sheetGroup', left: 4, right: 4, bottom: 106 }, [
     panel({ left: 0, right: 0, top: 84, bottom: 0 }),
     list({ id: 'barList', x: 12, virtual: false, itemRenderer: UiTabRenderer7, layout: { direction: 'across' } }),
-    scroller({ id: 'itemScroll', left: 24, right: 24, top: 100, bottom: 14 }, [
+    pageScroller({ id: 'itemScroll', left: 24, right: 24, top: 100, bottom: 14 }, [
       list({ id: 'goodsList', itemRenderer: CombEquipRenderer, layout: { abreast: CombConst.COLUMN_MAX_COUNT } }),
     ]),
   ]),
@@ -75,7 +76,7 @@ export abstract class CombBarPage extends skinned(ViewUiBase, CombBarSkin) {
     this.target.itemScale = TARGET_SCALE;
     this.progress.labelDisplay.styleName = 'count';
     this.count.hideTenBtn();
-    this.count.setBackFun((count) => (this.moneyLabel.text = count * this.cost_money));
+    this.count.setBackFun((count) => this.moneyLabel.ask(count * this.cost_money, PropsConst.BASE_ID_ICON));
     this.numGroup.addChild(this.count);
     this.tabs.source = names.map((tabName, i) => ({
       tabName,
@@ -87,6 +88,7 @@ export abstract class CombBarPage extends skinned(ViewUiBase, CombBarSkin) {
     this.barList.dataProvider = this.tabs;
     this.goodsList.dataProvider = this.targets;
     this.addClick(this.combBtn, this.combine);
+    this.combBtn.refusedWhen = () => this.most < 1 || this.moneyLabel.isShort;
     this.addDataEventListener(targets, this.setEquipList, this);
     this.addDataEventListener(details, this.showTarget, this);
     this.addDataEventListener(CombConst.BACK_17050_HANDLER, this.showEff, this);

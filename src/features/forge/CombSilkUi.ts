@@ -58,6 +58,7 @@ export class CombSilkUi extends skinned(ViewUiBase, CombSilkSkin) {
   });
   private readonly smith = new SmithShow(this.effectGroup, SILK);
   private select_base_id = 0;
+  private isFilled = false;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -65,6 +66,7 @@ export class CombSilkUi extends skinned(ViewUiBase, CombSilkSkin) {
     const tab: TabData = { tabName: 'bb_art_4jn', isSelect: true, isVisible: true, isRedVisible: false };
     this.barList.show([tab]);
     this.addClick(this.combBtn, this.combine);
+    this.combBtn.refusedWhen = () => !this.isFilled || this.moneyLabel.isShort;
     this.addClick(this.bookBtn, () => HeroCtrl.getInstance().silks.openHeroSilkBookSystemUi());
     this.addDataEventListener(CombConst.SET_COMB_SILK_LIST, this.setData, this);
     this.addDataEventListener(CombConst.SET_COMB_SELECT_SILK, this.setSelectInfo, this);
@@ -84,7 +86,7 @@ export class CombSilkUi extends skinned(ViewUiBase, CombSilkSkin) {
 
   private setSelectInfo(baseId: number, coin: number): void {
     this.updateInfo(baseId);
-    if (coin) this.moneyLabel.text = coin;
+    if (coin) this.moneyLabel.ask(coin, PropsConst.BASE_ID_ICON);
   }
 
   private updateInfo(baseId: number): void {
@@ -101,6 +103,7 @@ export class CombSilkUi extends skinned(ViewUiBase, CombSilkSkin) {
   }
 
   private setMaterials(chosen: CombSilkMaterial[]): void {
+    this.isFilled = chosen.length >= this.materials.length;
     this.materials.forEach((slot, i) => slot.updateData(chosen[i]));
   }
 

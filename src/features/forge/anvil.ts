@@ -1,5 +1,6 @@
 import { playEffect } from '../../common/global/playEffect';
 import { goldButton, group, image, label } from '../../core/kit/elements';
+import { price } from '../../player/widgets/Price';
 import { SoundMgr } from '../../core/SoundMgr';
 import type { Group } from '../../engine/ui/Group';
 
@@ -21,9 +22,8 @@ export const anvil = (button: { x: number; width: number }) =>
     label({ id: 'nameLabel', size: 24, align: 'center', wraps: false, fits: true, x: 240, y: 194, width: 240, height: 32 }),
     image({ source: 'input_lacquer', x: button.x, y: BUTTONS_Y - 46, width: button.width, height: 40 }),
     image({ source: 'tubiao_4', x: button.x + 8, y: BUTTONS_Y - 44, width: 36, height: 36 }),
-    label({
+    price({
       id: 'moneyLabel',
-      styleName: 'number',
       size: 22,
       align: 'center',
       wraps: false,

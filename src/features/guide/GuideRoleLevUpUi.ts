@@ -1,3 +1,4 @@
+import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label, list, panel } from '../../core/kit/elements';
 import { Schedule } from '../../core/Schedule';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -36,7 +37,7 @@ const GuideRoleLevUpUiSkin = group({}, [
       label({ id: 'txt', styleName: 'heading', text: '前路可期', horizontalCenter: 0, y: 26, visible: false }),
     ]),
     list({ id: 'goodsList', horizontalCenter: 0, y: 292 + TITLE.shown, itemRenderer: GuideRoleLevUpItem, layout: { gap: 8 } }),
-    label({ styleName: 'smallOnDark', text: '点击空白处关闭', horizontalCenter: 0, bottom: -40 }),
+    closeHint(),
     ...bannerRibbon,
   ]),
 ]);

@@ -1,4 +1,5 @@
-import { group, label, list, panel, scroller } from '../../core/kit/elements';
+import { closeHint } from '../../core/kit/closeHint';
+import { group, list, panel, scroller } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { RESIZE } from '../../engine/ui/Component';
 import { skinned } from '../../engine/ui/skin';
@@ -17,7 +18,7 @@ const HeroAttrbuteShowUiSkin = group({}, [
     scroller({ id: 'itemScroll', left: FRAME.side, right: FRAME.side, top: FRAME.top, bottom: FRAME.bottom }, [
       list({ id: 'itemList', itemRenderer: HeroAttrbuteShowRenderer, virtual: false, layout: { unequal: true, gap: 14 } }),
     ]),
-    label({ styleName: 'smallOnDark', text: '点击空白处关闭', horizontalCenter: 0, bottom: -40 }),
+    closeHint(),
   ]),
 ]);
 

@@ -1,6 +1,5 @@
-import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { playEffect } from '../../common/global/playEffect';
-import { BonesAni, NBonesActNameGroup } from '../../core/anim/BonesAni';
+import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label, list, panel } from '../../core/kit/elements';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -21,6 +20,7 @@ import { showStars, STARS } from '../../player/widgets/stars';
 import { GROWTH_EFFECTS } from './growthEffects';
 import { HeroResultAttrRenderer } from './HeroResultAttrRenderer';
 import { HeroStageItem } from './HeroStageItem';
+import { StandingHero } from '../../player/heroes/StandingHero';
 
 const WIDTH = 640;
 const FIGURE_SCALE = 1.5;
@@ -67,7 +67,7 @@ const HeroAttributeResultUiSkin = group({}, [
     ]),
     image({ id: 'line2', source: 'line_paper', left: 40, right: 40, y: 440, alpha: 0 }),
     list({ id: 'attrItemList', x: 32, y: 452, itemRenderer: HeroResultAttrRenderer, layout: { gap: 3 } }),
-    label({ styleName: 'smallOnDark', text: '点击空白处关闭', horizontalCenter: 0, bottom: -40 }),
+    closeHint(),
     ...bannerRibbon,
   ]),
 ]);
@@ -171,11 +171,7 @@ export class HeroAttributeResultUi extends skinned(ViewUiBase, HeroAttributeResu
 
   private showHeroModel(place: Group, { base_id }: HeroRecord): void {
     place.destroyChildren();
-    const files = GlobalCtrl.getInstance().getModelResPathGroup(base_id);
-    if (!files) return;
-    const bones = place.addChild(new BonesAni(files.bonesDataUrl, files.texDataUrl, files.texUrl, String(base_id)));
-    bones.scale = FIGURE_SCALE;
-    bones.playAni(NBonesActNameGroup.idle);
+    place.addChild(new StandingHero(base_id, FIGURE_SCALE));
   }
 
   private closeView(): void {

@@ -1,5 +1,5 @@
 import { buttonLooks } from '../../core/kit/buttonLooks';
-import { button, group, image, jadeButton, label, list, scroller } from '../../core/kit/elements';
+import { button, group, image, jadeButton, label, list } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { skinned } from '../../engine/ui/skin';
 import { embattleType } from '../../battle/formation/EmbattleConst';
@@ -10,6 +10,7 @@ import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { kingdomFilter } from '../../player/widgets/KingdomFilter';
 import { HeroItemRemderer } from './HeroItemRemderer';
 import { inRows } from '../../player/heroes/heroRow';
+import { pageScroller } from '../../player/widgets/pageScroller';
 
 const HeroBagUiSkin = group({}, [
   kingdomFilter({ id: 'typeGroup', x: 22, y: 212 }),
@@ -17,9 +18,7 @@ const HeroBagUiSkin = group({}, [
   image({ source: 'input_box', x: 520, y: 232, width: 170, height: 46 }),
   label({ id: 'numLabel', styleName: 'name', align: 'center', fits: true, wraps: false, x: 528, y: 240, width: 112, height: 32 }),
   button({ id: 'addBtn', look: { up: 'btn_plus' }, x: 640, y: 232, width: 46, height: 46, touchMargin: 14 }),
-  scroller({ id: 'itemScroll', left: 18, right: 18, top: 304, bottom: 118 }, [
-    list({ id: 'goodsList', itemRenderer: HeroItemRemderer }),
-  ]),
+  pageScroller({ id: 'itemScroll', left: 18, right: 18, top: 304 }, [list({ id: 'goodsList', itemRenderer: HeroItemRemderer })]),
 ]);
 
 /** All of the player's heroes, or those of one kingdom. */

@@ -6,6 +6,8 @@ import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
+import { PropsConst } from '../../player/items/PropsConst';
+import { price } from '../../player/widgets/Price';
 
 const HeroBuyGirdUiSkin = group({}, [
   group({ id: 'group', width: 600, height: 400, horizontalCenter: 0, verticalCenter: 0 }, [
@@ -13,7 +15,8 @@ const HeroBuyGirdUiSkin = group({}, [
     group({ horizontalCenter: 0, y: 160, layout: row({ gap: 6, align: 'middle' }) }, [
       label({ styleName: 'body', text: '是否花费' }),
       image({ source: 'tubiao_2', width: 42, height: 42 }),
-      label({ id: 'descLabel2', styleName: 'body' }),
+      price({ id: 'priceLabel', styleName: 'body' }),
+      label({ styleName: 'body', text: '扩充5个武将位置数量上限？' }),
     ]),
     jadeButton({ id: 'noBtn', label: '取消', horizontalCenter: -130, bottom: 40 }),
     goldButton({ id: 'okBtn', label: '确定', horizontalCenter: 130, bottom: 40 }),
@@ -37,11 +40,12 @@ export class HeroBuyGirdUi extends skinned(DialogUi, HeroBuyGirdUiSkin) {
         HeroCtrl.getInstance().closeHeroBuyGirdUi();
       }),
     );
+    this.okBtn.refusedWhen = () => this.priceLabel.isShort;
     this.addDataEventListener(HeroConst.SET_HERO_BUY_GIRD_UI_DATA, this.showPrice, this);
   }
 
   private showPrice(bought: number): void {
     const prices = HeroConst.HERO_BUY_GIRD_MONEY_LIST;
-    this.descLabel2.text = `${prices[Math.min(bought, prices.length - 1)]}扩充5个武将位置数量上限？`;
+    this.priceLabel.ask(prices[Math.min(bought, prices.length - 1)], PropsConst.BASE_ID_GOLD);
   }
 }

@@ -8,7 +8,7 @@ import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { HeroFigure } from '../../player/heroes/HeroFigure';
 import type { HandBookHero } from '../../player/heroes/HeroRecord';
 import { HeroHandBookInfoUi } from './HeroHandBookInfoUi';
-import { heroFrame, heroStage, showHeroFrame, stageScenery, TABS_BOTTOM } from './heroStand';
+import { heroFrame, heroStage, showHeroFrame, stageScenery, standOn, TABS_BOTTOM } from './heroStand';
 
 const HeroHandBookMainUiSkin = group({}, [
   ...heroStage,
@@ -42,6 +42,13 @@ export class HeroHandBookMainUi extends skinned(TabbedWin, HeroHandBookMainUiSki
     this.addClick(this.leftBtn, () => this.sendViewEvent(HeroConst.CLICK_HERO_HAND_BOOK_MAIN_LEFT_BTN));
     this.addClick(this.rightBtn, () => this.sendViewEvent(HeroConst.CLICK_HERO_HAND_BOOK_MAIN_RIGHT_BTN));
     this.addDataEventListener(HeroConst.SET_HERO_HAND_BOOK_DATA_INFO, this.setData, this);
+  }
+
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    const { place, size } = standOn(height);
+    this.modelGroup.verticalCenter = place;
+    this.modelGroup.scale = size;
   }
 
   private setData(hero: HandBookHero, isPaged: boolean): void {

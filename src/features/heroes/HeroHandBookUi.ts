@@ -1,4 +1,4 @@
-import { group, list, scroller } from '../../core/kit/elements';
+import { group, list } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -6,10 +6,11 @@ import { HeroConst } from '../../player/heroes/HeroConst';
 import { kingdomFilter } from '../../player/widgets/KingdomFilter';
 import { HeroHandBookItemRenderer } from './HeroHandBookItemRenderer';
 import { inRows } from '../../player/heroes/heroRow';
+import { pageScroller } from '../../player/widgets/pageScroller';
 
 const HeroHandBookUiSkin = group({}, [
   kingdomFilter({ id: 'typeGroup', horizontalCenter: 0, y: 212, layout: row({ gap: 40 }), hasAll: false }),
-  scroller({ id: 'itemScroll', left: 18, right: 18, top: 304, bottom: 118 }, [
+  pageScroller({ id: 'itemScroll', left: 18, right: 18, top: 304 }, [
     list({ id: 'goodsList', itemRenderer: HeroHandBookItemRenderer }),
   ]),
 ]);

@@ -14,7 +14,7 @@ import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { PropsConst } from '../../player/items/PropsConst';
-import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { price } from '../../player/widgets/Price';
 import { awakeLevels, openTalents, showAbilities, showStagePips, stagePips } from '../../player/heroes/heroAbilities';
 
 /** A held button asks for the next levels this often. */
@@ -22,13 +22,11 @@ const REPEAT = 200;
 /** Up to this level the button raises several levels at once. */
 const MANY_AT_ONCE = { below: 60, count: 5 };
 const SKILL_DISTANCE = 126;
-const ENOUGH = '#703622';
-const SHORT = '#ff0000';
-const FLOAT = { width: 113, rise: -20, time: 1000 };
+const FLOAT = { width: 113, from: -26, middle: -36, to: -46, rise: 600, fade: 400 };
 
-const price = <Id extends string>(icon: string, id: Id) => [
+const cost = <Id extends string>(icon: string, id: Id) => [
   image({ source: icon, width: 36, height: 36 }),
-  label({ id, styleName: 'numberOnPaper', size: 22 }),
+  price({ id, styleName: 'numberOnPaper', size: 22 }),
 ];
 
 const HeroInfoSkin = group({}, [
@@ -73,8 +71,8 @@ const HeroInfoSkin = group({}, [
     }),
 
     group({ id: 'costGroup', x: 0, y: 244, height: 64, layout: row({ gap: 8, align: 'middle' }) }, [
-      ...price('tubiao_4', 'moneyLabel'),
-      ...price('tubiao_13', 'expLabel'),
+      ...cost('tubiao_4', 'moneyLabel'),
+      ...cost('tubiao_13', 'expLabel'),
     ]),
     label({ id: 'lvSxLabel', styleName: 'warning', text: '已达等级上限', x: 0, y: 262, visible: false }),
     group({ id: 'btnGroup', right: 0, y: 238, width: 220, height: 76, centred: true, touchEnabled: true }, [
@@ -93,14 +91,13 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
   private hero: HeroRecord | undefined;
   /** Higher the hero can't rise in its stage. */
   private can_up_maxLev = 0;
-  private noMoney = false;
-  private noGoods = false;
   private timer = 0;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.btnGroup, () => this.levelUp());
     this.btnGroup.addEventListener(Touch.begin, this.holdOn, this);
+    this.shengJiBtn.refusedWhen = () => this.moneyLabel.isShort || this.expLabel.isShort;
     for (const type of [Touch.end, Touch.releaseOutside, Touch.cancel]) this.btnGroup.addEventListener(type, this.letGo, this);
     this.addClick(this.stageUpBtn, () => this.hero && HeroCtrl.getInstance().growth.send20008(this.hero.id, this.hero.stage + 1));
     this.addClick(this.talentBtn, () => this.hero && openTalents(this.hero));
@@ -157,15 +154,10 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
     const highest = heroes.getHeroLevLimitDataByStarAndStage(star, stage)?.lev_limit ?? lev;
     const isSingle = lev >= MANY_AT_ONCE.below;
     const cost = heroes.growth.getMoreLevUpData(career, lev, isSingle ? lev + 1 : Math.min(lev + MANY_AT_ONCE.count, highest));
-    const role = RoleCtrl.getInstance().getRoleInfo();
-    if (!cost || !role) return;
-    this.noMoney = role.coin < cost.coin;
-    this.noGoods = role.hero_exp < cost.hero_exp;
-    this.moneyLabel.text = String(cost.coin);
-    this.moneyLabel.colour = this.noMoney ? SHORT : ENOUGH;
-    this.expLabel.text = String(cost.hero_exp);
-    this.expLabel.colour = this.noGoods ? SHORT : ENOUGH;
-    this.shengJiRed.visible = !this.noMoney && !this.noGoods;
+    if (!cost) return;
+    this.moneyLabel.ask(cost.coin, PropsConst.BASE_ID_ICON);
+    this.expLabel.ask(cost.hero_exp, PropsConst.BASE_ID_HERO_EXP);
+    this.shengJiRed.visible = !this.moneyLabel.isShort && !this.expLabel.isShort;
     this.shengJiBtn.label = isSingle ? '升级' : `升${cost.num}级`;
   }
 
@@ -173,8 +165,8 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
   private levelUp(): boolean {
     const { hero } = this;
     if (!hero) return false;
-    if (this.noMoney || this.noGoods) {
-      GetWayCtrl.getInstance().showGetWayUi(this.noMoney ? PropsConst.BASE_ID_ICON : PropsConst.BASE_ID_HERO_EXP);
+    if (this.moneyLabel.isShort || this.expLabel.isShort) {
+      GetWayCtrl.getInstance().showGetWayUi(this.moneyLabel.isShort ? PropsConst.BASE_ID_ICON : PropsConst.BASE_ID_HERO_EXP);
       return false;
     }
     if (hero.lev >= this.can_up_maxLev) return false;
@@ -199,11 +191,12 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
   /** New levels float up beside the level; the window itself shows what they have brought. */
   private showGains(before: HeroRecord, now: HeroRecord): void {
     if (now.lev > before.lev) {
-      const words = Object.assign(new Label(`+${now.lev - before.lev}`), { styleName: 'newfontStyle9', align: 'center' });
-      words.width = FLOAT.width;
+      const words = Object.assign(new Label(`+${now.lev - before.lev}`), { styleName: 'floatingGain', align: 'center' });
+      Object.assign(words, { width: FLOAT.width, y: FLOAT.from });
       this.addLevLabelGroup.addChild(words);
       tween(words)
-        .to({ y: FLOAT.rise, alpha: 0 }, FLOAT.time)
+        .to({ y: FLOAT.middle }, FLOAT.rise)
+        .to({ y: FLOAT.to, alpha: 0 }, FLOAT.fade)
         .call(() => words.destroy());
     }
     const valueOf = ({ attr_list }: HeroRecord, attr: number) => attr_list.find(({ key }) => key === attr)?.value ?? 0;

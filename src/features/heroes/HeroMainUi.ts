@@ -23,12 +23,12 @@ import { HeroEquipUi } from './gear/HeroEquipUi';
 import { HeroInfoUi } from './HeroInfoUi';
 import { HeroStarUpUi } from './HeroStarUpUi';
 import { HeroSilkUi } from './silk/HeroSilkUi';
-import { FIGURE, heroFrame, heroStage, SCENE, showHeroFrame, sideButton, stageScenery, TABS_BOTTOM } from './heroStand';
+import { FIGURE, heroFrame, heroStage, SCENE, showHeroFrame, sideButton, stageScenery, standOn, TABS_BOTTOM } from './heroStand';
 
 const LEVEL_UP = { effect: 1_000_005, scale: 2 };
 /** How far the paper and the stage move for pages around the hero, and the hero's size there. */
 const WIDE = { sunk: 230, lower: 90, size: 0.6, time: 220 };
-const GAINS = { from: 360, to: 310, time: 1500, more: '#8bff70', less: '#ce4848' };
+const GAINS = { from: 360, middle: 330, to: 310, rise: 900, fade: 600 };
 
 const HeroUiSkin = group({}, [
   ...heroStage,
@@ -206,13 +206,12 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
     lines.destroyChildren();
     for (const { key, value } of gains) {
       const text = `${AttrNameConst.GETATTRNAME(key)}：${value > 0 ? '+' : ''}${value}`;
-      lines.addChild(
-        Object.assign(new Label(text), { styleName: 'newfontStyle81', colour: value > 0 ? GAINS.more : GAINS.less }),
-      );
+      lines.addChild(Object.assign(new Label(text), { styleName: value > 0 ? 'floatingGain' : 'floatingLoss' }));
     }
     Object.assign(lines, { y: GAINS.from, alpha: 1 });
     tween(lines)
-      .to({ y: GAINS.to, alpha: 0 }, GAINS.time)
+      .to({ y: GAINS.middle }, GAINS.rise)
+      .to({ y: GAINS.to, alpha: 0 }, GAINS.fade)
       .call(() => lines.destroyChildren());
   }
 
@@ -276,7 +275,7 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
     if (isWide === this.isWide) return;
     this.isWide = isWide;
     const [sunk, lower] = isWide ? [WIDE.sunk, WIDE.lower] : [0, 0];
-    const size = isWide ? WIDE.size : FIGURE.size;
+    const { place, size } = this.stand;
     const glide = <Part extends object>(part: Part, goals: Goals<Part>) => {
       removeTweens(part);
       tween(part).to(goals, WIDE.time, ease.sineOut);
@@ -284,7 +283,13 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
     glide(this.footGroup, { bottom: -sunk });
     glide(this.tabScroll, { bottom: TABS_BOTTOM - sunk });
     glide(this.bgImg, { verticalCenter: SCENE.y + lower });
-    glide(this.modelGroup, { verticalCenter: FIGURE.y + lower, scaleX: size, scaleY: size });
+    glide(this.modelGroup, { verticalCenter: place, scaleX: size, scaleY: size });
+  }
+
+  /** Where the hero's feet are, and its size. */
+  private get stand(): { place: number; size: number } {
+    const { place, size } = standOn(this.height);
+    return this.isWide ? { place: FIGURE.place + WIDE.lower, size: WIDE.size } : { place, size };
   }
 
   private addPage({ key, page: Page }: HeroTab): void {
@@ -306,6 +311,9 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
 
   override resize(width: number, height: number): void {
     super.resize(width, height);
+    removeTweens(this.modelGroup);
+    this.modelGroup.verticalCenter = this.stand.place;
+    this.modelGroup.scale = this.stand.size;
     for (const page of this.pages.values()) page.resize(width, height);
   }
 

@@ -4,7 +4,6 @@ import { goldButton, group, image, label, remoteIcon } from '../../core/kit/elem
 import { singleTaps } from '../../core/utils/singleTaps';
 import { DialogUi } from '../../core/views/DialogUi';
 import { Group } from '../../engine/ui/Group';
-import type { Label } from '../../engine/ui/Label';
 import { row } from '../../engine/ui/layouts';
 import { element, type Skin, skinned } from '../../engine/ui/skin';
 import { GetWayCtrl } from '../../player/getway/GetWayCtrl';
@@ -14,16 +13,10 @@ import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { PropsConst } from '../../player/items/PropsConst';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
-import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { countText } from '../../player/widgets/ItemSlot';
+import { price } from '../../player/widgets/Price';
 import { loadGrowthEffects } from './growthEffects';
 
 const LEVEL_LIMIT = 9999;
-const WAN = 10_000;
-const YI = 100_000_000;
-/** What the player has of a price, on dark ground. */
-const ENOUGH = '#8bff70';
-const SHORT = '#ce4848';
 
 const WIDTH = 600;
 const LINE = { width: WIDTH - 60, height: 50 };
@@ -53,12 +46,12 @@ class HeroPromotionItem extends skinned(Group, HeroPromotionItemSkin) {
 const line = element(HeroPromotionItem);
 const lineAt = <const Id extends string>(id: Id, place: number) => line({ id, x: 30, y: 104 + place * (LINE.height + 4) });
 
-const price = <const Icon extends Skin, const Amount extends string>(icon: Icon, amount: Amount, x: number) =>
+const cost = <const Icon extends Skin, const Amount extends string>(icon: Icon, amount: Amount, x: number) =>
   group({ x, y: 500, width: 262, height: 52 }, [
     image({ source: 'input_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
     group({ left: 0, right: 0, height: 52, layout: row({ gap: 8, justify: 'middle', align: 'middle' }) }, [
       icon,
-      label({ id: amount, styleName: 'number', size: 22 }),
+      price({ id: amount, showsOwned: true, size: 22 }),
     ]),
   ]);
 
@@ -77,8 +70,8 @@ const HeroPromotionUiSkin = group({}, [
       label({ styleName: 'name', size: 22, colour: '#b32a1e', text: '突破天赋', x: 18, verticalCenter: 0 }),
       label({ id: 'descLabel', styleName: 'body', fits: true, verticalAlign: 'middle', x: 126, y: 12, width: 396, height: 68 }),
     ]),
-    price(remoteIcon({ id: 'goodsImg', width: 44, height: 44 }), 'goodsNumLabel', 30),
-    price(image({ source: 'tubiao_4', width: 40, height: 40 }), 'moneyLabel', 308),
+    cost(remoteIcon({ id: 'goodsImg', width: 44, height: 44 }), 'goodsNumLabel', 30),
+    cost(image({ source: 'tubiao_4', width: 40, height: 40 }), 'moneyLabel', 308),
     goldButton({ id: 'btn', label: '突破', width: 240, height: 76, horizontalCenter: 0, bottom: 32 }),
   ]),
 ]);
@@ -87,10 +80,8 @@ const HeroPromotionUiSkin = group({}, [
 export class HeroPromotionUi extends skinned(DialogUi, HeroPromotionUiSkin) {
   private readonly lines = [this.item0, this.item1, this.item2, this.item3, this.item4];
   private hero: HeroRecord | undefined;
-  /** Which goods the price is in, and what of it the player lacks. */
+  /** Which goods the price is in. */
   private goodsId = 0;
-  private noMoney = false;
-  private noGoods = false;
 
   constructor() {
     super(HeroCtrl.getInstance());
@@ -104,8 +95,8 @@ export class HeroPromotionUi extends skinned(DialogUi, HeroPromotionUiSkin) {
       this.btn,
       singleTaps(() => this.promote()),
     );
+    this.btn.refusedWhen = () => this.moneyLabel.isShort || this.goodsNumLabel.isShort;
     this.addDataEventListener(HeroConst.SET_HERO_PROMOTION_UI_DATA, this.setData, this);
-    this.addDataEventListener(HeroConst.HERO_RED_CHANGE_EVENT, this.updateAsset, this);
   }
 
   private setData({ data: hero, next_attr }: { data: HeroRecord; next_attr: readonly AttrEntry[] }): void {
@@ -117,7 +108,7 @@ export class HeroPromotionUi extends skinned(DialogUi, HeroPromotionUiSkin) {
       if (one.visible) one.show(current[i], next[i]);
     });
     this.descLabel.text = stageTalent(HeroCtrl.getInstance(), hero.base_id, hero.stage + 1) ?? '';
-    this.updateAsset();
+    this.showPrice(hero);
   }
 
   /** The highest level in a stage, then the four base attributes. */
@@ -127,35 +118,21 @@ export class HeroPromotionUi extends skinned(DialogUi, HeroPromotionUiSkin) {
     return limit === undefined ? base : [{ key: LEVEL_LIMIT, value: limit }, ...base];
   }
 
-  /** The price; what the player has of it may have changed. */
-  private updateAsset(): void {
-    const role = RoleCtrl.getInstance().getRoleInfo();
-    if (!this.hero || !role) return;
-    const { career, stage } = this.hero;
+  private showPrice({ career, stage }: HeroRecord): void {
     const loss = HeroCtrl.getInstance().getHeroStageAttrByCareerAndStage(career, stage)?.loss;
     for (const { label: kind, base_id = 0, num = 0 } of Object.values(loss || {})) {
       if (kind === 'item') {
-        const owned = PropsCtrl.getInstance().findGoodsNum(base_id);
         this.goodsId = base_id;
         this.goodsImg.icon = `item/${PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id)?.icon}.png`;
-        this.noGoods = owned < num;
-        showPrice(this.goodsNumLabel, countText(owned), this.noGoods, String(num));
-      } else if (kind === 'coin') {
-        this.noMoney = role.coin < num;
-        const owned = role.coin < YI ? countText(role.coin) : `${Math.floor(role.coin / YI)}亿`;
-        showPrice(this.moneyLabel, owned, this.noMoney, `${num / WAN}万`);
-      }
+        this.goodsNumLabel.ask(num, base_id);
+      } else if (kind === 'coin') this.moneyLabel.ask(num, PropsConst.BASE_ID_ICON);
     }
   }
 
   private promote(): void {
     if (!this.hero) return;
-    if (this.noMoney) GetWayCtrl.getInstance().showGetWayUi(PropsConst.BASE_ID_ICON);
-    else if (this.noGoods) GetWayCtrl.getInstance().showGetWayUi(this.goodsId);
+    if (this.moneyLabel.isShort) GetWayCtrl.getInstance().showGetWayUi(PropsConst.BASE_ID_ICON);
+    else if (this.goodsNumLabel.isShort) GetWayCtrl.getInstance().showGetWayUi(this.goodsId);
     else HeroCtrl.getInstance().growth.send20005(this.hero.id);
   }
-}
-
-function showPrice(place: Label, owned: string, isShort: boolean, wanted: string): void {
-  place.runs = [{ text: owned, colour: isShort ? SHORT : ENOUGH }, { text: `/${wanted}` }];
 }

@@ -25,6 +25,8 @@ export class HeroStarUpItemSlot extends skinned(Group, HeroStarUpItemSlotSkin) {
   private readonly slot = new HeroItemSlot(this.card, true);
   private node: StarUpNode | undefined;
   private isRed = false;
+  /** Whose face the card shows; 0 is nobody's. */
+  faceId = 0;
 
   /** What a tap does. */
   open: ((node: StarUpNode) => void) | undefined;
@@ -47,12 +49,26 @@ export class HeroStarUpItemSlot extends skinned(Group, HeroStarUpItemSlotSkin) {
     this.node = node;
     this.visible = node !== undefined;
     if (!node) return;
-    this.slot.updateData({ base_id: node.base_id, star: node.star });
-    const { iconImg, nameLabel } = this.card;
-    if (!node.base_id) iconImg.icon = 'herocard/randomcard.png';
-    nameLabel.text = node.name;
-    nameLabel.visible = true;
+    this.showFace(node.base_id);
     this.setNum(0);
+  }
+
+  private showFace(baseId: number): void {
+    const { base_id, name, star } = this.node!;
+    this.faceId = baseId;
+    this.slot.updateData({ base_id: baseId, star });
+    const { iconImg, nameLabel } = this.card;
+    if (!baseId) iconImg.icon = 'herocard/randomcard.png';
+    if (baseId === base_id) nameLabel.text = name;
+    nameLabel.visible = true;
+  }
+
+  /** Where any hero will do, the first who is chosen lends the card his face. */
+  setChosen(heroes: readonly { base_id: number }[]): void {
+    if (!this.node) return;
+    const face = this.node.base_id || heroes[0]?.base_id || 0;
+    if (face !== this.faceId) this.showFace(face);
+    this.setNum(heroes.length);
   }
 
   setNum(chosen: number): void {
@@ -65,9 +81,9 @@ export class HeroStarUpItemSlot extends skinned(Group, HeroStarUpItemSlotSkin) {
   }
 
   /** There are enough heroes of this kind to choose from. */
-  setRed(isRed: boolean, chosen: number): void {
+  setRed(isRed: boolean, chosen: readonly { base_id: number }[]): void {
     this.isRed = isRed;
-    this.setNum(chosen);
+    this.setChosen(chosen);
   }
 
   /** It has just been filled. */

@@ -8,15 +8,15 @@ import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { price } from '../../player/widgets/Price';
 import { showStars } from '../../player/widgets/stars';
 import { HeroFuseCtrl } from './fuse/HeroFuseCtrl';
 import { loadGrowthEffects } from './growthEffects';
 import { MATERIAL, starUpItem } from './HeroStarUpItemSlot';
 
-const ENOUGH = '#703622';
-const SHORT = '#ff0000';
 const TO_FUSION = { text: '前往铜雀台', colour: '#177a06', underline: true };
 const DISTANCE = 170;
+const MATERIALS = 0.96;
 const MIDDLE = MATERIAL.width / 2;
 /** Stars that are gained raise these; the other attributes show their present value. */
 const RAISED: readonly number[] = [AttrNameConst.Player_dmg, AttrNameConst.Player_hp_max];
@@ -27,26 +27,26 @@ const attribute = <const Icon extends string, const Now extends string, const Ne
   next: Next,
   place: number,
 ) =>
-  group({ x: (place % 2) * 344, y: 48 + Math.floor(place / 2) * 38, height: 36, layout: row({ gap: 10, align: 'middle' }) }, [
+  group({ x: (place % 2) * 344, y: 42 + Math.floor(place / 2) * 34, height: 34, layout: row({ gap: 10, align: 'middle' }) }, [
     image({ id: icon, width: 32, height: 32 }),
     label({ id: now, styleName: 'numberOnPaper', size: 22 }),
     label({ id: next, styleName: 'numberOnPaper', size: 22, colour: '#2f7a2a' }),
   ]);
 
 const HeroStarUpUiSkin = group({}, [
-  group({ id: 'group', left: 24, right: 24, bottom: 112, height: 394 }, [
-    group({ x: 0, y: 4, height: 36, layout: row({ gap: 14, align: 'middle' }) }, [
+  group({ id: 'group', left: 24, right: 24, bottom: 176, height: 334 }, [
+    group({ x: 0, y: 0, height: 36, layout: row({ gap: 14, align: 'middle' }) }, [
       group({ id: 'curStarGroup', layout: row() }),
       image({ source: 'arrow_right', width: 24, height: 24 }),
       group({ id: 'nextStarGroup', layout: row() }),
     ]),
-    group({ right: 0, y: 4, height: 36, layout: row({ gap: 10, align: 'middle' }) }, [
+    group({ right: 0, y: 0, height: 36, layout: row({ gap: 10, align: 'middle' }) }, [
       label({ styleName: 'bodySmall', text: '等级上限' }),
       label({ id: 'lvMaxUpLabel', styleName: 'numberOnPaper', size: 22 }),
       image({ source: 'arrow_right', width: 20, height: 20 }),
       label({ id: 'lvMaxUpLabel1', styleName: 'numberOnPaper', size: 22, colour: '#2f7a2a' }),
     ]),
-    image({ source: 'line_paper', left: 0, right: 0, y: 42 }),
+    image({ source: 'line_paper', left: 0, right: 0, y: 38 }),
     attribute('attrImg0', 'valueTxt0', 'nextTxt0', 0),
     attribute('attrImg1', 'valueTxt1', 'nextTxt1', 1),
     attribute('attrImg2', 'valueTxt2', 'nextTxt2', 2),
@@ -59,11 +59,10 @@ const HeroStarUpUiSkin = group({}, [
       verticalAlign: 'middle',
       x: 0,
       width: 672,
-      y: 126,
-      height: 30,
+      y: 112,
+      height: 28,
     }),
-    image({ source: 'line_paper', left: 0, right: 0, y: 158 }),
-    group({ id: 'itemGroup', x: 0, y: 178 }, [
+    group({ id: 'itemGroup', x: 0, y: 142, scale: MATERIALS }, [
       starUpItem({ id: 'item0', x: MIDDLE }),
       starUpItem({ id: 'item1', x: MIDDLE + DISTANCE }),
       starUpItem({ id: 'item2', x: MIDDLE + DISTANCE * 2 }),
@@ -72,16 +71,20 @@ const HeroStarUpUiSkin = group({}, [
       {
         id: 'costGroup',
         x: DISTANCE * 3 + 2,
-        y: 188,
+        y: 156,
         width: 160,
         height: 76,
         centred: true,
         layout: row({ gap: 6, align: 'middle', justify: 'middle' }),
       },
-      [remoteIcon({ id: 'costImg', width: 40, height: 40 }), label({ id: 'tiShiTxt', styleName: 'numberOnPaper', size: 20 })],
+      [
+        remoteIcon({ id: 'costImg', width: 40, height: 40 }),
+        price({ id: 'costLabel', showsOwned: true, styleName: 'numberOnPaper', size: 20 }),
+        label({ id: 'tiShiTxt', styleName: 'numberOnPaper', size: 20 }),
+      ],
     ),
-    group({ id: 'btnGroup', x: DISTANCE * 3 + 2, y: 264, width: 160, height: 76, centred: true, touchEnabled: true }, [
-      goldButton({ label: '升星', width: 160, height: 76 }),
+    group({ id: 'btnGroup', x: DISTANCE * 3 + 2, y: 236, width: 160, height: 76, centred: true, touchEnabled: true }, [
+      goldButton({ id: 'face', label: '升星', width: 160, height: 76 }),
       redDot({ id: 'btnRed', x: 138, y: -6 }),
     ]),
   ]),
@@ -107,6 +110,8 @@ export class HeroStarUpUi extends skinned(ViewUiBase, HeroStarUpUiSkin) {
       this.btnGroup,
       singleTaps(() => this.hero && stars.send20006(this.hero.id)),
     );
+    this.face.refusedWhen = () =>
+      this.costLabel.isShort || this.itemList.some((item, i) => stars.choices.numOf(i) < (item.getItemData()?.num ?? 0));
     this.addClick(this.costGroup, () => HeroFuseCtrl.getInstance().openHeroFuseUi());
     this.addDataEventListener(HeroConst.SET_HERO_STAR_UP_UI_DATA, this.show, this);
     this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.refresh, this);
@@ -152,7 +157,12 @@ export class HeroStarUpUi extends skinned(ViewUiBase, HeroStarUpUiSkin) {
   private showCount({ nodeIndex, num }: { nodeIndex: number; num: number }): void {
     const item = this.itemList[nodeIndex];
     if (num && num === item?.getItemData()?.num) item.playTweenEffect();
-    item?.setNum(num);
+    item?.setChosen(this.chosenOf(nodeIndex));
+  }
+
+  private chosenOf(nodeIndex: number): HeroRecord[] {
+    const heroes = HeroCtrl.getInstance();
+    return heroes.stars.choices.heroesOf(nodeIndex, heroes.getHeroDataByRealm(0));
   }
 
   /** The goods that the star costs may have changed. */
@@ -164,14 +174,15 @@ export class HeroStarUpUi extends skinned(ViewUiBase, HeroStarUpUiSkin) {
     const { need_item: cost, nodes } = needs;
     this.costImg.visible = this.costImg.includeInLayout = cost !== null;
     this.costGroup.touchEnabled = cost === null;
-    const owned = cost ? PropsCtrl.getInstance().findGoodsNum(cost.base_id) : 0;
-    const isPaid = !cost || owned >= cost.quantity;
+    this.costLabel.visible = this.costLabel.includeInLayout = cost !== null;
+    this.tiShiTxt.visible = this.tiShiTxt.includeInLayout = cost === null;
     if (cost) {
       this.costImg.icon = `item/${PropsCtrl.getInstance().getItemDataConfigByBaseId(cost.base_id)?.icon}.png`;
-      this.tiShiTxt.runs = [{ text: String(owned), colour: isPaid ? ENOUGH : SHORT }, { text: `/${cost.quantity}` }];
+      this.costLabel.ask(cost.quantity, cost.base_id);
     } else this.tiShiTxt.runs = [TO_FUSION];
-    const isThere = nodes.map((node) => heroes.stars.checkStarUpItemRedByNode(node, hero.id));
-    nodes.forEach((_, i) => this.itemList[i].setRed(isThere[i], heroes.stars.choices.numOf(i)));
-    this.btnRed.visible = isPaid && isThere.every(Boolean);
+    const { stars } = heroes;
+    const isThere = nodes.map((node) => stars.checkStarUpItemRedByNode(node, hero.id));
+    nodes.forEach((_, i) => this.itemList[i].setRed(isThere[i], this.chosenOf(i)));
+    this.btnRed.visible = !this.costLabel.isShort && isThere.every(Boolean);
   }
 }

@@ -17,7 +17,14 @@ export const TABS_BOTTOM = PAPER.bottom + PAPER.height - 6;
 /** The scenery reaches the ends of the tallest phones. */
 export const SCENE = { width: 720, height: 1600, y: -40 };
 /** Where the hero's feet are, from the middle of the window, and its size. */
-export const FIGURE = { y: -30, size: 0.8 };
+export const FIGURE = { place: -30, size: 0.8 };
+const DESIGN_HEIGHT = 1280;
+
+/** Taller phones have room for a larger hero. */
+export function standOn(height: number): typeof FIGURE {
+  const spare = Math.max(height - DESIGN_HEIGHT, 0);
+  return { place: FIGURE.place + spare * 0.22, size: FIGURE.size * (1 + spare / 800) };
+}
 
 const SIDE: ButtonLook = { up: 'btn_lacquer', down: 'btn_lacquer_on', labelStyle: 'nameOnDark', labelY: -1 };
 export const sideButton = <Id extends string>(id: Id, words: string) =>
@@ -31,7 +38,7 @@ const attribute = <Id extends string>(key: number, id: Id) =>
 /** The stage on which one hero stands, to be spread in front of a window's other parts. */
 export const heroStage = [
   image({ id: 'bgImg', width: SCENE.width, height: SCENE.height, horizontalCenter: 0, verticalCenter: SCENE.y }),
-  group({ id: 'modelGroup', horizontalCenter: 0, verticalCenter: FIGURE.y, width: 0, height: 0, scale: FIGURE.size }),
+  group({ id: 'modelGroup', horizontalCenter: 0, verticalCenter: FIGURE.place, width: 0, height: 0, scale: FIGURE.size }),
 ] as const;
 
 /** Who it is, how strong, and the way to its neighbours; below lies the paper for what the window is about. */

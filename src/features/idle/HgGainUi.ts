@@ -1,3 +1,4 @@
+import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Touch } from '../../engine/events/TouchEvent';
@@ -33,7 +34,7 @@ const HgGainUiSkin = group({}, [
       image({ id: 'tipsImage', horizontalCenter: 0, y: 98 }),
       group({ y: 142, width: 680, height: 100 }, levelBar),
       awardScroll(AWARDS_TOP),
-      label({ styleName: 'smallOnDark', text: '点击空白处关闭', horizontalCenter: 0, bottom: -40 }),
+      closeHint(),
       ...bannerRibbon,
     ],
   ),

@@ -4,6 +4,8 @@ import { button, goldButton, group, image, label, scroller } from '../../core/ki
 import { DialogUi } from '../../core/views/DialogUi';
 import { row, tiles } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
+import { PropsConst } from '../../player/items/PropsConst';
+import { price } from '../../player/widgets/Price';
 import { rewardStrip } from '../../player/widgets/RewardStrip';
 import { HangupConst } from './HangupConst';
 import { HangupCtrl } from './HangupCtrl';
@@ -33,7 +35,7 @@ const HgQuickUiSkin = group({}, [
       goldButton({ id: 'face', width: 260, height: 84 }),
       group(
         { id: 'speedQuickGroup', horizontalCenter: 0, verticalCenter: 0, height: 40, layout: row({ gap: 6, align: 'middle' }) },
-        [image({ source: 'tubiao_2', width: 36, height: 36 }), label({ id: 'useText', styleName: 'name', size: 28 })],
+        [image({ source: 'tubiao_2', width: 36, height: 36 }), price({ id: 'useText', styleName: 'buttonGold', size: 28 })],
       ),
     ]),
     group({ id: 'guideClose', width: 200, height: 72, horizontalCenter: 0, bottom: -90, touchEnabled: true, visible: false }),
@@ -58,6 +60,7 @@ export class HgQuickUi extends skinned(DialogUi, HgQuickUiSkin) {
     super.childrenCreated();
     const { quickFight } = HangupCtrl.getInstance();
     this.addClick(this.quickBtnGroup, () => quickFight.reqGetWipeoutAwards());
+    this.face.refusedWhen = () => this.useText.isShort;
     this.addClick(this.describeBtn, () => quickFight.quickDescribeShow());
     this.addDataEventListener(HangupConst.UPDATE_QUICK_BASE_EVT, this.setBase, this);
     this.addDataEventListener(HangupConst.UPDATE_QUICK_CHALLAGE_EVT, this.setCount, this);
@@ -76,7 +79,7 @@ export class HgQuickUi extends skinned(DialogUi, HgQuickUiSkin) {
     this.speedGroup.visible = !isFree;
     this.payText.text = content;
     this.speedQuickGroup.visible = isPaid;
-    this.useText.text = spend;
+    this.useText.ask(spend, PropsConst.BASE_ID_GOLD);
     this.face.label = isPaid ? '' : isOver && !isActive ? '前往激活' : '快速作战';
   }
 }

@@ -32,8 +32,9 @@ const BAR_HEIGHT = 195;
 const HINT_LEVEL = 5;
 
 const MainUpUiSkin = group({}, [
-  noticeStrip({ id: 'noticeGroup', bottom: NOTICE_STRIP.bottom, anchorOffsetY: NOTICE_STRIP.height + NOTICE_STRIP.bottom }),
   bottomBar({ id: 'mainDownGroup', bottom: 0, anchorOffsetY: BAR_HEIGHT }),
+  // Before the flames of the fight's button.
+  noticeStrip({ id: 'noticeGroup', bottom: NOTICE_STRIP.bottom, anchorOffsetY: NOTICE_STRIP.height + NOTICE_STRIP.bottom }),
   topBar({ id: 'mainUpGroup' }),
   // Between the town's icons; mirrored, so that its tail hangs over the fight's button.
   group({ id: 'txtGroup', horizontalCenter: -67, bottom: 126, width: 230, height: 72, touchEnabled: false, visible: false }, [

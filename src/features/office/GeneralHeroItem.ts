@@ -1,6 +1,4 @@
-import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { playEffect } from '../../common/global/playEffect';
-import { BonesAni, NBonesActNameGroup } from '../../core/anim/BonesAni';
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import { goldButton, group, image, jadeButton, label } from '../../core/kit/elements';
 import { removeTweens, tween } from '../../engine/time/Tween';
@@ -12,6 +10,7 @@ import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { showStars } from '../../player/widgets/stars';
 import type { ExchangeViewData } from './officeRecords';
+import { StandingHero } from '../../player/heroes/StandingHero';
 
 const WIDTH = 350;
 const MIDDLE = WIDTH / 2;
@@ -46,7 +45,7 @@ const GeneralHeroItemSkin = group({ width: WIDTH, height: 430 }, [
 export class GeneralHeroItem extends skinned(Group, GeneralHeroItemSkin) {
   /** What stands here while nobody does. */
   mark = '';
-  private figure: BonesAni | undefined;
+  private figure: StandingHero | undefined;
 
   /** Without a hero the place is empty. */
   showLeaving({ hero_data: hero, is_show_cancel }: ExchangeViewData): void {
@@ -71,11 +70,7 @@ export class GeneralHeroItem extends skinned(Group, GeneralHeroItemSkin) {
     this.realmImg.source = HeroConst.HERO_REALM_ICON_LIST[realm];
     this.levLabel.text = `${lev}级`;
     showStars(this.starGroup, star, true);
-    const files = GlobalCtrl.getInstance().getModelResPathGroup(baseId);
-    if (!files) return;
-    this.figure = this.modelGroup.addChild(new BonesAni(files.bonesDataUrl, files.texDataUrl, files.texUrl, String(baseId)));
-    this.figure.scale = SCALE;
-    this.figure.playAni(NBonesActNameGroup.idle);
+    this.figure = this.modelGroup.addChild(new StandingHero(baseId, SCALE));
   }
 
   /** In place of what played here; a negative scale mirrors it. */

@@ -1,5 +1,5 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { goldButton, group, image, label, list, panel, remoteIcon, scroller } from '../../core/kit/elements';
+import { goldButton, group, image, label, list, panel, remoteIcon } from '../../core/kit/elements';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
@@ -12,17 +12,16 @@ import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { HeroItemSlot } from '../../player/heroes/HeroItemSlot';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { price } from '../../player/widgets/Price';
 import { GeneraloConst } from './GeneraloConst';
 import { exchangeSide, JUST_EXCHANGED } from './GeneralHeroItem';
 import { GeneralOfficeCtrl } from './GeneralOfficeCtrl';
 import { GeneralOfficeHeroItemRemderer } from './GeneralOfficeHeroItemRemderer';
 import { kingdomFilter } from '../../player/widgets/KingdomFilter';
 import type { ExchangeViewData } from './officeRecords';
+import { pageScroller } from '../../player/widgets/pageScroller';
 
 const { ZHI_HUAN_COST, ZHI_HUAN_YU_ID } = GeneraloConst;
-const ENOUGH = '#ffffff';
-const SHORT = '#ff0000';
 const GLOW = { id: 1_000_153, scale: 2 };
 const PICKED = { id: 1_000_011, scale: 1.5 };
 const FLIGHT = 300;
@@ -41,7 +40,7 @@ const GeneralOfficeMetathesisUiSkin = group({}, [
       image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
       group({ horizontalCenter: 0, y: 6, height: 40, layout: row({ gap: 4, align: 'middle' }) }, [
         remoteIcon({ icon: `item/${ZHI_HUAN_YU_ID}.png`, width: 40, height: 40 }),
-        label({ id: 'costLabel', styleName: 'count', size: 26 }),
+        price({ id: 'costLabel', styleName: 'count', size: 26 }),
       ]),
       goldButton({ id: 'zhihuanBtn', label: '置换', horizontalCenter: 0, y: 46, width: 136 }),
     ]),
@@ -49,7 +48,7 @@ const GeneralOfficeMetathesisUiSkin = group({}, [
   group({ id: 'listGroup', left: 0, right: 0, top: PAPER, bottom: 100 }, [
     panel({ left: 4, right: 4, top: 0, bottom: 0 }),
     kingdomFilter({ id: 'typeGroup', horizontalCenter: 0, y: 10 }),
-    scroller({ id: 'itemScroll', left: 18, right: 18, top: 98, bottom: 18 }, [
+    pageScroller({ id: 'itemScroll', left: 18, right: 18, top: 98, bottom: 18 }, [
       list({ id: 'goodsList', itemRenderer: GeneralOfficeHeroItemRemderer }),
     ]),
     label({ id: 'noneLabel', styleName: 'body', text: '没有可以置换的武将', horizontalCenter: 0, y: 200, visible: false }),
@@ -75,6 +74,7 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
       this.zhihuanBtn,
       withHero((id) => office.send30303(id)),
     );
+    this.zhihuanBtn.refusedWhen = () => this.costLabel.isShort;
     this.addClick(
       this.rightItem.baocunBtn,
       withHero((id) => office.send30304(id)),
@@ -155,17 +155,12 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
     if (!hero) this.invite(this.leftItem, GLOW.scale);
     else if (!base_id) this.invite(this.rightItem, -GLOW.scale);
     this.btnGroup.visible = hero !== null && !base_id;
-    if (hero) this.showCost(ZHI_HUAN_COST[hero.star]);
+    if (hero) this.costLabel.ask(ZHI_HUAN_COST[hero.star], ZHI_HUAN_YU_ID);
   }
 
   private invite(side: typeof this.leftItem, scale: number): void {
     side.play(GLOW.id, scale, -1);
     side.showMark();
-  }
-
-  private showCost(cost: number): void {
-    this.costLabel.text = cost;
-    this.costLabel.colour = PropsCtrl.getInstance().findGoodsNum(ZHI_HUAN_YU_ID) >= cost ? ENOUGH : SHORT;
   }
 
   override resize(width: number, height: number): void {

@@ -7,6 +7,7 @@ import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../../player/items/PropsConst';
 import { goodsCell } from '../../player/widgets/goodsCell';
 import { ItemSlot } from '../../player/widgets/ItemSlot';
+import { price } from '../../player/widgets/Price';
 import { GeneralOfficeCtrl } from './GeneralOfficeCtrl';
 import type { GeneralShopItem } from './officeRecords';
 
@@ -18,7 +19,7 @@ const GeneralOfficeShopItemSkin = group(SIZE, [
     goodsCell({ id: 'goodsItem', x: 16, y: 16 }),
     label({ id: 'nameLabel', fits: true, wraps: false, verticalAlign: 'middle', x: 142, y: 26, width: 168, height: 34 }),
     image({ id: 'priceImg', x: 140, y: 78, width: 42, height: 42 }),
-    label({ id: 'priceLabel', styleName: 'numberOnPaper', x: 188, y: 84 }),
+    price({ id: 'priceLabel', styleName: 'numberOnPaper', x: 188, y: 84 }),
   ]),
 ]);
 
@@ -34,12 +35,12 @@ export class GeneralOfficeShopItemRenderer extends skinned(ItemRenderer<GeneralS
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { goods_base, num, money, moneyType } = this.data;
+    const { goods_base, num, money, moneyType = 'jade' } = this.data;
     this.slot.updateData([], goods_base);
     this.slot.setNum(num);
     this.nameLabel.styleName = PropsConst.STYLE_COLOR_LIST1[goods_base.color];
     this.nameLabel.text = goods_base.name;
-    this.priceImg.source = moneyType && GlobalCtrl.getInstance().getAssetsImgByLabel(moneyType);
-    this.priceLabel.text = money;
+    this.priceImg.source = GlobalCtrl.getInstance().getAssetsImgByLabel(moneyType);
+    this.priceLabel.ask(money, PropsConst.TO_ID[moneyType]);
   }
 }

@@ -12,7 +12,8 @@ import { GeneralOfficeShopItemRenderer } from './GeneralOfficeShopItemRenderer';
 import { kingdomFilter } from '../../player/widgets/KingdomFilter';
 
 const GeneralOfficeShopUiSkin = group({}, [
-  group({ id: 'group', width: 708, height: 940, horizontalCenter: 0, verticalCenter: 10 }, [
+  // As tall as the phone lets it be.
+  group({ id: 'group', width: 708, horizontalCenter: 0, top: 180, bottom: 160 }, [
     ...dialogFrame('召唤商店'),
     kingdomFilter({ id: 'typeGroup', x: 20, y: 84 }),
     image({ source: 'input_box', x: 506, y: 104, width: 178, height: 46 }),

@@ -1,7 +1,7 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { playEffect } from '../../common/global/playEffect';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
-import { goldButton, group, label, remoteIcon } from '../../core/kit/elements';
+import { goldButton, group, remoteIcon } from '../../core/kit/elements';
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { Schedule } from '../../core/Schedule';
@@ -9,14 +9,12 @@ import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { price } from '../../player/widgets/Price';
 import { GeneraloConst } from './GeneraloConst';
 import { GeneralOfficeCtrl } from './GeneralOfficeCtrl';
 import { realmButton } from './GeneralRealmBtnItem';
 
 const { ZHAO_XIAN_LING_ID } = GeneraloConst;
-const ENOUGH = '#ffffff';
-const SHORT = '#ff0000';
 
 /** The great tripod's fire: it burns low, flares up when heroes are called, and bursts a second later. */
 const FIRE = { id: 100_003_401, scale: 2, rate: 20, flaring: 60 };
@@ -36,7 +34,7 @@ const GeneralOfficeSummonUiSkin = group({}, [
     ]),
     group({ horizontalCenter: 0, y: 1000, height: 44, layout: row({ gap: 6, align: 'middle' }) }, [
       remoteIcon({ icon: `item/${ZHAO_XIAN_LING_ID}.png`, width: 44, height: 44 }),
-      label({ id: 'costLabel', styleName: 'count', size: 28, text: '1' }),
+      price({ id: 'costLabel', styleName: 'count', size: 28 }),
     ]),
     goldButton({
       id: 'zhaohuanBtn',
@@ -79,7 +77,8 @@ export class GeneralOfficeSummonUi extends skinned(ViewUiBase, GeneralOfficeSumm
     // The reward waits for the burst: that mustn't wait for its pictures.
     for (const { id } of [SURGE, BURST]) GlobalCtrl.getInstance().preLoadAniRes(id, EResHttpItemType.uiEft, false);
     this.fire = playEffect(this.idleGroup, FIRE.id, { count: -1, scale: FIRE.scale });
-    this.showCost();
+    this.costLabel.ask(1, ZHAO_XIAN_LING_ID);
+    this.zhaohuanBtn.refusedWhen = () => this.costLabel.isShort;
   }
 
   private selectRealm(realm: number): void {
@@ -87,12 +86,7 @@ export class GeneralOfficeSummonUi extends skinned(ViewUiBase, GeneralOfficeSumm
     for (const banner of this.banners) banner.setSelect(banner.realm === realm);
   }
 
-  private showCost(): void {
-    this.costLabel.colour = PropsCtrl.getInstance().findGoodsNum(ZHAO_XIAN_LING_ID) ? ENOUGH : SHORT;
-  }
-
   private flare(): void {
-    this.showCost();
     this.maskGroup.visible = true;
     this.fire?.setFrameRate(FIRE.flaring);
     Schedule.getInstance().removeTimesCall(this.nextStep);

@@ -9,6 +9,7 @@ import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { numberBar } from '../../player/widgets/ComNumberBarUi';
 import { goodsCell } from '../../player/widgets/goodsCell';
 import { ItemSlot } from '../../player/widgets/ItemSlot';
+import { price } from '../../player/widgets/Price';
 import { ShopCtrl } from '../shops/ShopCtrl';
 import { GeneraloConst, wayType } from './GeneraloConst';
 import { GeneralOfficeCtrl } from './GeneralOfficeCtrl';
@@ -27,7 +28,7 @@ const GeneralShopBuyGoodsUiSkin = group({}, [
     numberBar({ id: 'numberBar', x: 39, y: 225 }),
     group({ horizontalCenter: 0, y: 312, height: 44, layout: row({ gap: 8, align: 'middle' }) }, [
       image({ id: 'priceImg', width: 44, height: 44 }),
-      label({ id: 'priceLabel', styleName: 'numberOnPaper' }),
+      price({ id: 'priceLabel', styleName: 'numberOnPaper' }),
     ]),
     goldButton({ id: 'buyBtn', horizontalCenter: 0, bottom: 32 }),
   ]),
@@ -45,7 +46,11 @@ export class GeneralShopBuyGoodsUi extends skinned(DialogUi, GeneralShopBuyGoods
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.numberBar.setBackFun((count) => (this.priceLabel.text = count * (this.m_data?.price ?? 0)));
+    this.numberBar.setBackFun((count) => {
+      const { price = 0, priceType = 'jade' } = this.m_data ?? {};
+      this.priceLabel.ask(count * price, PropsConst.TO_ID[priceType]);
+    });
+    this.buyBtn.refusedWhen = () => this.m_data?.type === BUY && this.priceLabel.isShort;
     this.addClick(this.buyBtn, this.buy);
     this.addDataEventListener(GeneraloConst.SET_GENERALO_BUY_UI_DATA, this.show, this);
   }

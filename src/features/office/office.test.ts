@@ -128,11 +128,11 @@ describe('the exchange', () => {
     pass(16, 200);
     expect(seen()[0]).toBe('!');
     pass(150);
-    expect([costLabel.text, costLabel.colour]).toEqual(['20', '#ffffff']);
+    expect([costLabel.text, costLabel.isShort]).toEqual(['20', false]);
     pick(1);
     receive(30302, { res: 1, msg: '', change_list: [] });
     pass(16, 350);
-    expect([...seen(), costLabel.text, costLabel.colour]).toEqual(['', '?', [true, false, false], '100', '#ff0000']);
+    expect([...seen(), costLabel.text, costLabel.isShort]).toEqual(['', '?', [true, false, false], '100', true]);
 
     sent();
     for (const _ of [1, 2]) tap(zhihuanBtn);

@@ -77,7 +77,7 @@ export const RecruitConst = {
   UPDATE_RED_POINT_EVT: eventOf<[war: boolean, famous: boolean]>('UPDATE_RED_POINT_EVT'),
   IS_RECRUIT_RET_EVT: eventOf<[mayLeave: boolean]>('IS_RECRUIT_RET_EVT'),
   MUST_IS_SHOW_EVT: eventOf<[isShown: boolean]>('MUST_IS_SHOW_EVT'),
-  UPDATE_TIPS_VIEW_EVT: eventOf<[price: string, purchase: string, showType: EShowType]>('UPDATE_TIPS_VIEW_EVT'),
+  UPDATE_TIPS_VIEW_EVT: eventOf<[price: string, purchase: string, showType: EShowType, isShort: boolean]>('UPDATE_TIPS_VIEW_EVT'),
   UPDATE_AGAIN_VIEW_EVT: eventOf<[again: RecruitAgainInfo]>('UPDATE_AGAIN_VIEW_EVT'),
   SET_TEN_EFFECT_EVT: eventOf<ShowLights>('SET_TEN_EFFECT_EVT'),
   SHOW_TEN_EFFECT_EVT: eventOf<[heroes: readonly HeroInfoData[]]>('SHOW_TEN_EFFECT_EVT'),

@@ -148,11 +148,13 @@ export class RecruitCtrl extends CtrlBase {
     this.m_goldTime = count === TEN ? TEN : 1;
     this.m_wayType = showType;
     const usual = count === TEN ? RecruitConst.FAMOUS_TEN_GOLD : RecruitConst.FAMOUS_ONCE_GOLD;
+    const cost = Math.round(usual * (draw.discount?.() ?? 1));
+    const isShort = this.role.gold < cost;
     const green = (value: number) => `<font color='#448822'>${value}</font>`;
-    const price = `${green(Math.round(usual * (draw.discount?.() ?? 1)))}（拥有：${this.role.gold}）`;
+    const price = `${isShort ? `<font color='#ce4848'>${cost}</font>` : green(cost)}（拥有：${this.role.gold}）`;
     const goods = `${green(RecruitConst.GOLD_GOODS_COUNT * count)}<font color='#da720d'>${draw.goods}</font>`;
     const purchase = `购买${goods}（同时附赠${green(count)}${draw.gift}）`;
-    this.openWith(ViewConst.recruitTipsUi, RecruitConst.UPDATE_TIPS_VIEW_EVT, price, purchase, showType);
+    this.openWith(ViewConst.recruitTipsUi, RecruitConst.UPDATE_TIPS_VIEW_EVT, price, purchase, showType, isShort);
   }
 
   closeTips(): void {

@@ -1,6 +1,5 @@
 import type { AnimationNode } from '../../core/anim/AnimationNode';
-import { HtmlUtil } from '../../core/utils/HtmlUtil';
-import { goldButton, group, image, label, redButton } from '../../core/kit/elements';
+import { goldButton, group, image, redButton } from '../../core/kit/elements';
 import { SoundMgr } from '../../core/SoundMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
@@ -11,6 +10,7 @@ import { GuideCtrl } from '../guide/GuideCtrl';
 import { HeroCard } from '../../player/heroes/heroCard';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { HeroItemSlot } from '../../player/heroes/HeroItemSlot';
+import { price } from '../../player/widgets/Price';
 import type { HeroInfoData } from '../../player/heroes/HeroRecord';
 import { PREVIEW_STAR, type RecruitAgainInfo, RecruitConst, type ShowLights } from './RecruitConst';
 import { RecruitCtrl } from './RecruitCtrl';
@@ -65,7 +65,7 @@ const RecruitEffectUiSkin = group({}, [
   redButton({ id: 'againBtn', width: 240, horizontalCenter: BESIDE, verticalCenter: BUTTONS_Y }),
   group({ horizontalCenter: BESIDE, verticalCenter: BUTTONS_Y + 62, layout: row({ gap: 8, align: 'middle' }) }, [
     image({ id: 'currenyImage', width: 40, height: 40 }),
-    label({ id: 'countLabel', styleName: 'count' }),
+    price({ id: 'countLabel', styleName: 'count', showsOwned: true }),
   ]),
 ]);
 
@@ -91,6 +91,7 @@ export class RecruitEffectUi extends skinned(ViewUiBase, RecruitEffectUiSkin) {
     this.addClick(this.againBtn, () => {
       if (this.m_againInfo) recruiting.againRecruit(this.m_againInfo.recruitType, this.m_againInfo.count);
     });
+    this.againBtn.refusedWhen = () => this.countLabel.isShort;
     this.addDataEventListener(RecruitConst.UPDATE_AGAIN_VIEW_EVT, this.setAgain, this);
     this.addDataEventListener(RecruitConst.SET_TEN_EFFECT_EVT, this.placeLights, this);
     this.addDataEventListener(RecruitConst.SHOW_TEN_EFFECT_EVT, this.startShow, this);
@@ -104,8 +105,7 @@ export class RecruitEffectUi extends skinned(ViewUiBase, RecruitEffectUiSkin) {
     const { count, haveCount, needCount, iconPath } = again;
     this.againBtn.label = `再招募${count}次`;
     this.currenyImage.source = iconPath;
-    const have = haveCount < needCount ? `<font color='#ff3a3a'>${haveCount}</font>` : haveCount;
-    this.countLabel.runs = HtmlUtil.parser(`${have}/${needCount}`);
+    this.countLabel.ask(needCount, () => haveCount);
   }
 
   private showButtons(areShown: boolean): void {

@@ -3,6 +3,7 @@ import { goldButton, group, jadeButton, label } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { DialogUi } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
+import type { EShowType } from '../../player/main/goldDraws';
 import { RecruitConst } from './RecruitConst';
 import { RecruitCtrl } from './RecruitCtrl';
 
@@ -34,8 +35,9 @@ export class RecruitGoldTips extends skinned(DialogUi, RecruitGoldTipsSkin) {
     this.addDataEventListener(RecruitConst.UPDATE_TIPS_VIEW_EVT, this.showPrice, this);
   }
 
-  private showPrice(price: string, purchase: string): void {
+  private showPrice(price: string, purchase: string, _: EShowType, isShort: boolean): void {
     this.label1.runs = HtmlUtil.parser(price);
     this.label2.runs = HtmlUtil.parser(purchase);
+    this.confirmBtn.refusedWhen = () => isShort;
   }
 }

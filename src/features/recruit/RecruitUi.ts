@@ -9,12 +9,14 @@ import type { Node } from '../../engine/display/Node';
 import type { Texture } from '../../engine/display/Texture';
 import { removeTweens, tween } from '../../engine/time/Tween';
 import { skinned } from '../../engine/ui/skin';
+import { PropsConst } from '../../player/items/PropsConst';
 import { recruitColumns } from './recruitColumns';
 import { ERecruitType, RecruitConst } from './RecruitConst';
 import { RecruitCtrl } from './RecruitCtrl';
 
 const DESIGN = { width: 720, height: 1280 };
 const BAR = { x: 108, y: 310, width: 404, height: 22 };
+const { BASE_ID_GOLD: GOLD, BASE_ID_ENERGY: FRIENDSHIP } = PropsConst;
 const FULL = { bar: 1_000_154, button: 1_000_155 };
 /** How the panel leaves for the show. */
 const AWAY = { distance: 360, time: 300 };
@@ -49,6 +51,13 @@ export class RecruitUi extends skinned(ViewUiBase, RecruitUiSkin) {
     war: [this.onceBtn1, this.onceRed1, this.onceIcon1, this.onceRecruit1, this.redCount1, this.freeTime1],
     famous: [this.onceBtn3, this.onceRed3, this.redCount3, this.freeTime3],
   };
+  /** What draws with tokens, and what others are paid with. */
+  private readonly prices = {
+    war: { once: [this.onceRecruit1], ten: [this.tenRecruit1] },
+    friend: { once: [this.onceRecruit2], ten: [this.tenRecruit2] },
+    famous: { once: [this.onceRecruit3, this.onceGoldText], ten: [this.tenRecruit3, this.tenGoldText] },
+  };
+  private tokens = { war: 0, famous: 0 };
   private isPanelShown = true;
 
   constructor() {
@@ -64,15 +73,18 @@ export class RecruitUi extends skinned(ViewUiBase, RecruitUiSkin) {
     const recruiting = RecruitCtrl.getInstance();
     for (const time of [this.freeTime1, this.freeTime3]) time.words = (left) => `${CommonUtils.getTimeFormat(left)}后免费`;
     const { war, friend, famous } = ERecruitType;
+    this.setPrices();
     this.addClick(this.freeBtn1, () => recruiting.freeRecruit(war));
     this.addClick(this.freeBtn3, () => recruiting.freeRecruit(famous));
-    for (const [kind, once, ten] of [
-      [war, this.onceBtn1, this.tenBtn1],
-      [friend, this.onceBtn2, this.tenBtn2],
-      [famous, this.onceBtn3, this.tenBtn3],
+    for (const [kind, once, ten, prices] of [
+      [war, this.onceBtn1, this.tenBtn1, this.prices.war],
+      [friend, this.onceBtn2, this.tenBtn2, this.prices.friend],
+      [famous, this.onceBtn3, this.tenBtn3, this.prices.famous],
     ] as const) {
       this.addClick(once, () => recruiting.onceRecruit(kind));
       this.addClick(ten, () => recruiting.tenRecruit(kind));
+      once.refusedWhen = () => prices.once.some(({ isShort }) => isShort);
+      ten.refusedWhen = () => prices.ten.some(({ isShort }) => isShort);
     }
     this.addClick(this.pointBtn, () => recruiting.showPointView());
     this.addClick(this.pointEffectGroup, () => recruiting.showPointView());
@@ -125,12 +137,27 @@ export class RecruitUi extends skinned(ViewUiBase, RecruitUiSkin) {
     this.onceGoldIcon.visible = this.onceGoldText.visible = !isFamousFree && needsGold;
   }
 
+  private setPrices(): void {
+    const { FRIEND_ONCE_COUNT, FRIEND_TEN_COUNT, FAMOUS_ONCE_GOLD, FAMOUS_TEN_GOLD, RECRUIT_TEN_COUNT } = RecruitConst;
+    const warTokens = () => this.tokens.war;
+    const famousTokens = () => this.tokens.famous;
+    this.onceRecruit1.ask(1, warTokens);
+    this.tenRecruit1.ask(RECRUIT_TEN_COUNT, warTokens);
+    this.onceRecruit2.ask(FRIEND_ONCE_COUNT, FRIENDSHIP);
+    this.tenRecruit2.ask(FRIEND_TEN_COUNT, FRIENDSHIP);
+    this.onceRecruit3.ask(1, famousTokens);
+    this.onceGoldText.ask(FAMOUS_ONCE_GOLD, GOLD);
+    this.tenRecruit3.ask(RECRUIT_TEN_COUNT, famousTokens);
+    this.tenGoldText.ask(FAMOUS_TEN_GOLD, GOLD);
+  }
+
   private showTimes(war: number, famous: number): void {
     this.freeTime1.run(war);
     this.freeTime3.run(famous);
   }
 
   private showStock(war: number, friendship: number, famous: number): void {
+    this.tokens = { war, famous };
     this.curreny1.text = war;
     this.curreny2.text = friendship;
     this.curreny3.text = famous;

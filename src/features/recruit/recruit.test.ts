@@ -161,8 +161,8 @@ it('gold buys draws of any feature, at the price of the day', () => {
   recruiting.confirmGoldRecruit();
   delete doors.goldDraws[EShowType.godAnimal];
   expect(words.map((line) => line.map((part) => String(part).replace(/<.*?>/g, '')))).toEqual([
-    ['UPDATE_TIPS_VIEW_EVT', '220（拥有：1500）', '购买5000武将经验（同时附赠1次招募）', '0'],
-    ['UPDATE_TIPS_VIEW_EVT', '1600（拥有：1500）', '购买50000锻器石（同时附赠10次抽奖次数）', '3'],
+    ['UPDATE_TIPS_VIEW_EVT', '220（拥有：1500）', '购买5000武将经验（同时附赠1次招募）', '0', 'false'],
+    ['UPDATE_TIPS_VIEW_EVT', '1600（拥有：1500）', '购买50000锻器石（同时附赠10次抽奖次数）', '3', 'true'],
   ]);
   expect([draw.mock.calls, asked()]).toEqual([[[10]], []]);
 });

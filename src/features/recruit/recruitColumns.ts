@@ -1,5 +1,5 @@
 import { countdown, goldButton, group, image, jadeButton, label, redButton, redDot } from '../../core/kit/elements';
-import { RecruitConst } from './RecruitConst';
+import { price } from '../../player/widgets/Price';
 
 /** Three ways to draw, side by side: where each column begins, and what stands in it from its top down. */
 const LEFT = { war: 20, friend: 250, famous: 480 };
@@ -11,8 +11,6 @@ const PRICE_HEIGHT = 38;
 
 type Column = keyof typeof LEFT;
 type Row = 'once' | 'ten';
-
-const { FRIEND_ONCE_COUNT, FRIEND_TEN_COUNT, FAMOUS_ONCE_GOLD, FAMOUS_TEN_GOLD, RECRUIT_TEN_COUNT } = RecruitConst;
 
 const line = (y: number) => ({ align: 'center', y, width: WIDTH }) as const;
 
@@ -50,13 +48,7 @@ const untilFree = <const Id extends string>(id: Id) =>
 /** The line above a button: what stands before the price, its currency, and how much. */
 const words = (row: Row, text: string) => ({ styleName: 'smallOnDark', text, x: MIDDLE - 78, y: ROWS[row] + 5 });
 const token = (row: Row, source: string) => ({ source, x: MIDDLE - 28, y: ROWS[row], width: 34, height: 34 });
-const amount = (row: Row, text: number) => ({
-  styleName: 'count',
-  size: 23,
-  text: String(text),
-  x: MIDDLE + 12,
-  y: ROWS[row] + 3,
-});
+const amount = (row: Row) => ({ styleName: 'count', size: 23, x: MIDDLE + 12, y: ROWS[row] + 3 });
 
 /** The light behind a draw that costs nothing. */
 const shine = <const Id extends string>(id: Id) =>
@@ -79,20 +71,20 @@ const columns = [
     plate('onceRed1'),
     label({ id: 'redCount1', ...words('once', '消耗') }),
     image({ id: 'onceIcon1', ...token('once', 'tubiao_19') }),
-    label({ id: 'onceRecruit1', ...amount('once', 1) }),
+    price({ id: 'onceRecruit1', ...amount('once') }),
     label(words('ten', '消耗')),
     image(token('ten', 'tubiao_19')),
-    label(amount('ten', RECRUIT_TEN_COUNT)),
+    price({ id: 'tenRecruit1', ...amount('ten') }),
   ]),
   group({ x: LEFT.friend, y: TOP }, [
     ground('friend', 'bb_bg_tips2l', '友情招募', '一至四星武将'),
     stock('curreny2', 'tubiao_10'),
     label(words('once', '消耗')),
     image(token('once', 'tubiao_10')),
-    label(amount('once', FRIEND_ONCE_COUNT)),
+    price({ id: 'onceRecruit2', ...amount('once') }),
     label(words('ten', '消耗')),
     image(token('ten', 'tubiao_10')),
-    label(amount('ten', FRIEND_TEN_COUNT)),
+    price({ id: 'tenRecruit2', ...amount('ten') }),
   ]),
   group({ x: LEFT.famous, y: TOP }, [
     ground('famous', 'bb_bg_tips3h', '名将招募', '三至五星武将'),
@@ -104,14 +96,14 @@ const columns = [
     plate('onceRed3'),
     label({ id: 'redCount3', ...words('once', '消耗') }),
     image({ id: 'onceIcon3', ...token('once', 'tubiao_20') }),
-    label({ id: 'onceRecruit3', ...amount('once', 1) }),
+    price({ id: 'onceRecruit3', ...amount('once') }),
     image({ id: 'onceGoldIcon', ...token('once', 'tubiao_2') }),
-    label({ id: 'onceGoldText', ...amount('once', FAMOUS_ONCE_GOLD) }),
+    price({ id: 'onceGoldText', ...amount('once') }),
     label(words('ten', '消耗')),
     image({ id: 'tenIcon3', ...token('ten', 'tubiao_20') }),
-    label({ id: 'tenRecruit3', ...amount('ten', RECRUIT_TEN_COUNT) }),
+    price({ id: 'tenRecruit3', ...amount('ten') }),
     image({ id: 'tenGoldIcon', ...token('ten', 'tubiao_2') }),
-    label({ id: 'tenGoldText', ...amount('ten', FAMOUS_TEN_GOLD) }),
+    price({ id: 'tenGoldText', ...amount('ten') }),
     image({ id: 'discountImage', source: 'js_art_sheng', x: 14, y: ROWS.ten - 3 }),
     image({ id: 'mustImg', source: 'js_art_bide', x: 30, y: -26 }),
   ]),

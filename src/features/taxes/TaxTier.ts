@@ -3,6 +3,8 @@ import { buttonLooks } from '../../core/kit/buttonLooks';
 import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
+import { PropsConst } from '../../player/items/PropsConst';
+import { price } from '../../player/widgets/Price';
 
 /** What a levy of each tier costs, in ingots. */
 const PRICES = [0, 20, 50];
@@ -17,7 +19,7 @@ const TaxTierSkin = group({ width: 552, height: 140 }, [
   button({ id: 'levyBtn', x: 352, y: 33, width: 180, height: 72, centred: true }),
   group(
     { id: 'priceGroup', x: 352, y: 33, width: 180, height: 66, layout: row({ gap: 4, align: 'middle', justify: 'middle' }) },
-    [image({ source: 'tubiao_2', width: 42, height: 42 }), label({ id: 'priceLab', styleName: 'buttonJade' })],
+    [image({ source: 'tubiao_2', width: 42, height: 42 }), price({ id: 'priceLab', styleName: 'buttonJade' })],
   ),
 ]);
 
@@ -28,13 +30,14 @@ export class TaxTier extends skinned(Group, TaxTierSkin) {
   constructor() {
     super();
     this.priceGroup.touchEnabled = this.priceGroup.touchChildren = false;
+    this.levyBtn.refusedWhen = () => this.priceLab.isShort;
   }
 
   /** From 1. */
   set tier(tier: number) {
     this.price = PRICES[tier - 1];
     this.rewardImg.source = `tax_reward${tier}`;
-    this.priceLab.text = this.price;
+    this.priceLab.ask(this.price, PropsConst.BASE_ID_GOLD);
     this.levyBtn.look = this.price ? buttonLooks.jade : buttonLooks.gold;
   }
 

@@ -15,6 +15,9 @@ export interface ShownWeapon {
   itemData?: ItemShowData | null;
 }
 
+/** How much of the weapon is seen where it is missing. */
+const ABSENT_ALPHA = 0.34;
+
 /** Shows a divine weapon in its owner's skin, or the place for it. */
 export class ShenBingItemSlot extends GearSlot {
   wayType = EShenBingWayType.normal;
@@ -32,8 +35,19 @@ export class ShenBingItemSlot extends GearSlot {
     this.setLev(BackpackCtrl.getInstance().getShenBingStrengLev(weapon.itemData ?? undefined));
   }
 
+  /** The empty place shows which weapon belongs there. */
+  showPlace(baseId: number): void {
+    this.resetView();
+    const icon = PropsCtrl.getInstance().getItemDataConfigByBaseId(baseId)?.icon;
+    if (!this.m_itemView || !icon) return;
+    this.m_itemView.iconImg.icon = `item/${icon}.png`;
+    this.m_itemView.iconImg.alpha = ABSENT_ALPHA;
+    this.setLock(true);
+  }
+
   resetView(isLocked = false): void {
     this.clear();
+    if (this.m_itemView) this.m_itemView.iconImg.alpha = 1;
     this.weapon = undefined;
     this.setLock(isLocked);
     this.showAdd(!isLocked && this.wayType !== EShenBingWayType.backpack);

@@ -16,6 +16,11 @@ export class HeroChoices {
     return this.saved;
   }
 
+  /** The heroes that are chosen of a kind. */
+  heroesOf(nodeIndex: number, roster: readonly HeroRecord[]): HeroRecord[] {
+    return (this.saved[nodeIndex] ?? []).flatMap((id) => roster.find((hero) => hero.id === id) ?? []);
+  }
+
   numOf(nodeIndex: number): number {
     return this.saved[nodeIndex]?.length ?? 0;
   }

@@ -4,6 +4,7 @@ import { BonesAni, NBonesActNameGroup } from '../../core/anim/BonesAni';
 import { Schedule } from '../../core/Schedule';
 import { SoundMgr } from '../../core/SoundMgr';
 import { Node } from '../../engine/display/Node';
+import { heroShadow } from './StandingHero';
 
 const SCALE = 2.5;
 /** What a hero does when it appears. */
@@ -12,6 +13,7 @@ const GREETING = 'free';
 /** A hero as it stands in a window: says its line, greets the player once, and then waits. */
 export class HeroFigure extends Node {
   private readonly bones = this.addChild(new BonesAni());
+  private readonly shadow = this.addChild(heroShadow());
   private heroId = 0;
   /** Effects of the greeting that are still loading. */
   private awaited: number[] = [];
@@ -23,7 +25,7 @@ export class HeroFigure extends Node {
     private readonly onAppear?: () => void,
   ) {
     super();
-    this.bones.scaleX = this.bones.scaleY = SCALE;
+    this.bones.scale = this.shadow.scale = SCALE;
     this.bones.bonesLoadedCb = () => this.appear();
     this.bones.bonesCompleteCb = () => this.bones.playAni(NBonesActNameGroup.idle);
   }
@@ -32,12 +34,14 @@ export class HeroFigure extends Node {
     this.forgetGreeting();
     if (heroId === this.heroId) return;
     this.heroId = heroId;
+    this.shadow.visible = true;
     const files = GlobalCtrl.getInstance().getModelResPathGroup(heroId);
     if (files) this.bones.loadBones(files.bonesDataUrl, files.texDataUrl, files.texUrl, String(heroId));
   }
 
   private appear(): void {
     const global = GlobalCtrl.getInstance();
+    this.shadow.visible = false;
     this.bones.playAni(NBonesActNameGroup.idle);
     this.onAppear?.();
     SoundMgr.getInstance().playHeroFreeSound(global.getHeroModelId(this.heroId), this.window);

@@ -8,22 +8,30 @@ import { HeroConst } from './HeroConst';
 import { HeroItemSlot } from './HeroItemSlot';
 import type { CardHero } from './heroTaps';
 
-const HeroRowSkin = group({ width: 680, height: 238 }, [
-  group({ id: 'itemGroup', x: 2, y: 8, layout: row({ gap: 12 }) }, [
-    heroCard({ id: 'item1' }),
-    heroCard({ id: 'item2' }),
-    heroCard({ id: 'item3' }),
-    heroCard({ id: 'item4' }),
-  ]),
-]);
+const { COLUMN_MAX_COUNT: ABREAST } = HeroConst;
+const CARD = { width: 160, gap: 12 };
+const ROW = { width: 680, height: 238 };
+
+/** More cards than usual are smaller. */
+const rowSkin = (abreast: number) => {
+  const scale = (ROW.width + CARD.gap - 4) / (abreast * (CARD.width + CARD.gap));
+  const cards = Array.from({ length: abreast }, (_, i) => heroCard({ name: `item${i + 1}` }));
+  return group({ width: ROW.width, height: Math.ceil(ROW.height * scale) }, [
+    group({ id: 'itemGroup', x: 2, y: 8 * scale, scale, layout: row({ gap: CARD.gap }) }, cards),
+  ]);
+};
 
 /**
  * The row of a list that shows as many heroes as stand abreast: what a tap does, and what a card shows besides its hero.
  * `class ChoiceRow extends heroRow<HeroRecord>(EWayType.choice, (slot, { id }) => slot.setSelect(isChosen(id))) {}`
  */
-export const heroRow = <Hero extends CardHero>(way: EWayType, mark?: (slot: HeroItemSlot, hero: Hero) => void) =>
-  class extends skinned(ItemRenderer<readonly Hero[]>, HeroRowSkin) {
-    readonly cards = [this.item1, this.item2, this.item3, this.item4];
+export const heroRow = <Hero extends CardHero>(
+  way: EWayType,
+  mark?: (slot: HeroItemSlot, hero: Hero) => void,
+  abreast: number = ABREAST,
+) =>
+  class extends skinned(ItemRenderer<readonly Hero[]>, rowSkin(abreast)) {
+    readonly cards = this.itemGroup.children as HeroCard[];
     readonly slots = this.cards.map((card) => new HeroItemSlot(card));
 
     protected override dataChanged(): void {
@@ -41,8 +49,7 @@ export const heroRow = <Hero extends CardHero>(way: EWayType, mark?: (slot: Hero
     }
   };
 
-export function inRows<Hero>(heroes: readonly Hero[]): Hero[][] {
-  const { COLUMN_MAX_COUNT: abreast } = HeroConst;
+export function inRows<Hero>(heroes: readonly Hero[], abreast: number = ABREAST): Hero[][] {
   const rows: Hero[][] = [];
   for (let first = 0; first < heroes.length; first += abreast) rows.push(heroes.slice(first, first + abreast));
   return rows;

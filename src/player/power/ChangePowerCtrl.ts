@@ -6,9 +6,9 @@ import { GlobalConst } from '../../common/global/GlobalConst';
 import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { RoleCtrl } from '../role/RoleCtrl';
 import type { RoleField, RoleValue } from '../../common/global/RoleInfo';
-import { ChangePowerConst, type ChangePowerData } from './ChangePowerConst';
+import { ChangePowerConst, type ChangePowerData, TELL_POWER } from './ChangePowerConst';
 
-/** Shows every change of the player's combat power. */
+/** Shows how the player's combat power changes; what comes while the popup is open is added up. */
 export class ChangePowerCtrl extends CtrlBase {
   private static gChangePowerCtrl: ChangePowerCtrl | undefined;
 
@@ -17,6 +17,8 @@ export class ChangePowerCtrl extends CtrlBase {
   }
 
   protected override m_curModel = new ModelBase();
+  /** What the open popup counts from. */
+  private last_power = 0;
 
   override registerNetListener(): void {
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.updateRoleAttr, this);
@@ -30,9 +32,17 @@ export class ChangePowerCtrl extends CtrlBase {
     if (before) this.updatePower({ cur_power: power, last_power: before });
   }
 
-  updatePower(change: ChangePowerData): void {
-    this.closeView();
-    this.openWith(ViewConst.changePowerUi, ChangePowerConst.SHOW_CHANGE_POWER_VIEW, change);
+  /** A window on the screen says it. */
+  get isToldElsewhere(): boolean {
+    return TELL_POWER.some((view) => ViewMgr.getInstance().viewIsVisible(view));
+  }
+
+  updatePower({ cur_power, last_power }: ChangePowerData): void {
+    if (this.isToldElsewhere) return;
+    if (!ViewMgr.getInstance().viewIsVisible(ViewConst.changePowerUi)) this.last_power = last_power;
+    if (cur_power === this.last_power) this.closeView();
+    else
+      this.openWith(ViewConst.changePowerUi, ChangePowerConst.SHOW_CHANGE_POWER_VIEW, { cur_power, last_power: this.last_power });
   }
 
   closeView(): void {

@@ -1,6 +1,7 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { RoleCtrl } from '../role/RoleCtrl';
 import { roleMessages } from '../role/roleMessages';
@@ -32,16 +33,26 @@ it.each([
   expect([powers.length, powers[0], powers[1], powers.at(-1)]).toEqual([frames, from, second, to]);
 });
 
-it('every change of the power is shown, but not the first power of all; the next change takes the place of the last', () => {
+it('every change of the power is shown, but not the first power of all; what comes while the popup is open is added up', () => {
   const shown = heard(ChangePowerCtrl.getInstance(), ChangePowerConst.SHOW_CHANGE_POWER_VIEW);
+  const open = new Set<string>();
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((view) => open.has(view));
   const change = (key: number, val: number) => receive(12001, { attrs: [{ key, val }] });
   receive(12011, messageWith(roleMessages.recv[12011], {}));
-  for (const power of [100, 200, 200, 150]) change(AttrNameConst.Player_Fc, power);
+  for (const power of [100, 200, 200]) change(AttrNameConst.Player_Fc, power);
   change(AttrNameConst.Player_Gold, 7);
+  open.add(ViewConst.changePowerUi);
+  for (const power of [150, 4000]) change(AttrNameConst.Player_Fc, power);
   expect(shown.map(([, data]) => data)).toEqual([
     { cur_power: 200, last_power: 100 },
-    { cur_power: 150, last_power: 200 },
+    { cur_power: 150, last_power: 100 },
+    { cur_power: 4000, last_power: 100 },
   ]);
-  const twice = [ViewConst.changePowerUi, ViewConst.changePowerUi];
-  expect([log.opened, log.closed]).toEqual([twice, twice]);
+  // Back where it began there is nothing to tell, nor beside a window that says it.
+  change(AttrNameConst.Player_Fc, 100);
+  expect(log.closed).toEqual([ViewConst.changePowerUi]);
+  open.clear();
+  open.add(ViewConst.heroAttributeResultUi);
+  change(AttrNameConst.Player_Fc, 300);
+  expect(shown).toHaveLength(3);
 });

@@ -1,3 +1,4 @@
+import { closeHint } from '../../core/kit/closeHint';
 import { goldButton, group, image, jadeButton, label, panel, scroller } from '../../core/kit/elements';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { Schedule } from '../../core/Schedule';
@@ -47,7 +48,7 @@ const BackpackGetAwardTipsUiSkin = group({}, [
       { id: 'btnGroup', left: 0, right: 0, height: 72, bottom: 30, layout: row({ gap: 40, justify: 'middle' }), visible: false },
       [jadeButton({ id: 'leftBtn', label: '确定' }), goldButton({ id: 'rightBtn', label: '再来一次' })],
     ),
-    label({ id: 'tipsImg', styleName: 'smallOnDark', text: '点击空白处关闭', horizontalCenter: 0, bottom: -40, visible: false }),
+    closeHint({ id: 'tipsImg', visible: false }),
   ]),
   group({ id: 'uiGroup', left: 0, right: 0, top: 0, bottom: 0 }, [
     group({ id: 'guideClose', width: 300, height: 100, horizontalCenter: 0, bottom: 160, touchEnabled: true, visible: false }),

@@ -1,11 +1,9 @@
 import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
 import { playEffect } from '../../../common/global/playEffect';
 import type { AnimationNode } from '../../../core/anim/AnimationNode';
-import { BonesAni, NBonesActNameGroup } from '../../../core/anim/BonesAni';
-import { backButton, goldButton, group, image, label, list, panel, redDot, scroller } from '../../../core/kit/elements';
+import { backButton, goldButton, group, image, label, list, panel, redDot } from '../../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../../core/kit/scenery';
 import { EResHttpItemType } from '../../../core/resources/NResMgrConst';
-import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { singleTaps } from '../../../core/utils/singleTaps';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import type { Node } from '../../../engine/display/Node';
@@ -27,6 +25,8 @@ import { HeroStarUpItemSlot, MATERIAL, starUpItem } from '../HeroStarUpItemSlot'
 import { HeroFuseConst, type HeroFuseTarget } from './HeroFuseConst';
 import { HeroFuseCtrl, TERRACE } from './HeroFuseCtrl';
 import { HeroFuseItemRenderer } from './HeroFuseItemRenderer';
+import { pageScroller } from '../../../player/widgets/pageScroller';
+import { StandingHero } from '../../../player/heroes/StandingHero';
 
 const EFFECTS = { waits: 1_000_153, arrives: 1_000_011, filled: 1_000_012, melts: 1_000_013, meet: 1_000_014 };
 
@@ -100,7 +100,7 @@ const HeroFuseUiSkin = group({}, [
   group({ id: 'downGroup', left: 0, right: 0, bottom: 100 }, [
     panel({ left: 4, right: 4, top: 0, bottom: 0 }),
     kingdomFilter({ id: 'typeGroup', horizontalCenter: 0, y: 12, layout: row({ gap: 36 }) }),
-    scroller({ id: 'itemScroll', left: 18, right: 18, top: 102, bottom: 16 }, [
+    pageScroller({ id: 'itemScroll', left: 18, right: 18, top: 102, bottom: 16 }, [
       list({ id: 'goodsList', itemRenderer: HeroFuseItemRenderer }),
     ]),
   ]),
@@ -111,7 +111,7 @@ const HeroFuseUiSkin = group({}, [
 export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
   private readonly materialsList = [this.material0, this.material1, this.material2, this.material3];
   private m_hero_data: HeroFuseTarget | undefined;
-  private figure: BonesAni | undefined;
+  private figure: StandingHero | undefined;
   private effect: AnimationNode | undefined;
   private isTween = false;
 
@@ -133,6 +133,7 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
       this.fuseBtn,
       singleTaps(() => fusion.send20006()),
     );
+    this.fuseBtn.refusedWhen = () => !this.red.visible;
     for (const item of this.materialsList) item.open = (node) => fusion.openHeroChoiceUiFunc(node);
     this.addDataEventListener(HeroFuseConst.SET_HERO_FUSE_DATA_BY_REALM, this.showTargets, this);
     this.addDataEventListener(HeroFuseConst.CLICK_HERO_FUSE_HERO_ITEM_SLOT, this.call, this);
@@ -197,13 +198,7 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
     removeTweens(this.picImg);
     this.noGroup.visible = false;
     this.figure?.destroy();
-    const files = GlobalCtrl.getInstance().getModelResPathGroup(base_id);
-    if (files) {
-      this.figure = new BonesAni(files.bonesDataUrl, files.texDataUrl, files.texUrl, String(base_id));
-      this.figure.scale = FIGURE_SCALE;
-      this.figure.playAni(NBonesActNameGroup.idle);
-      this.modelGroup.addChild(this.figure);
-    }
+    this.figure = this.modelGroup.addChild(new StandingHero(base_id, FIGURE_SCALE));
     this.nameLabel.text = HeroCtrl.getInstance().getHeroBaseByBaseId(base_id)?.name ?? '';
     this.realmImg.source = HeroConst.HERO_REALM_ICON_LIST[realm];
     showStars(this.starGroup, star, true);
@@ -230,12 +225,11 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
     const fusion = HeroFuseCtrl.getInstance();
     const isFilled = this.materialsList.map((item, i) => {
       const node = item.getItemData();
-      const chosen = fusion.choices.numOf(i);
+      const chosen = fusion.choices.heroesOf(i, HeroCtrl.getInstance().getHeroDataByRealm(0));
       if (node) item.setRed(fusion.checkStarUpItemRedByNode(node), chosen);
-      return node !== undefined && chosen >= node.num;
+      return node !== undefined && chosen.length >= node.num;
     });
     this.red.visible = isFilled.every(Boolean);
-    CommonUtils.setComponentGray(this.fuseBtn, this.red.visible);
   }
 
   // ---- The great moment
@@ -252,6 +246,7 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
       if (!node) continue;
       const copy = this.tweenItemGroup.addChild(new HeroStarUpItemSlot());
       copy.updateData(node);
+      copy.setChosen([{ base_id: item.faceId }]);
       copy.setNum(node.num);
       copy.moveTo(item.x, item.y);
       copy.playRongHeEffect();

@@ -175,7 +175,7 @@ export class HeroEquipUi extends skinned(ViewUiBase, HeroEquipUiSkin) {
     // Nobody takes off or strengthens what isn't worn yet.
     this.weapon.wayType = isLocked ? EShenBingWayType.normal : EShenBingWayType.hero_equip;
     if (isLocked || itemData) this.weapon.updateData({ hero_id: hero.id, base_id: own.weapon_id, itemData }, isLocked);
-    else this.weapon.updateData();
+    else this.weapon.showPlace(own.weapon_id);
   }
 
   private showLockedWeapon(): void {

@@ -14,7 +14,7 @@ import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { PropsConst } from '../../../player/items/PropsConst';
 import { PropsCtrl } from '../../../player/items/PropsCtrl';
 import { tabBar } from '../../../player/widgets/ComTabBarUi';
-import { costCell } from './costs';
+import { costCell } from '../../../player/widgets/CostCell';
 
 const WIDTH = 640;
 const ROW = { width: 580, height: 48 };
@@ -84,6 +84,7 @@ const HeroSealCultivateUiSkin = group({}, [
 /** Strengthens or refines a seal that a hero wears, level by level. */
 export class HeroSealCultivateUi extends skinned(DialogUi, HeroSealCultivateUiSkin) {
   private readonly slot = new HeroSealItemSlot(this.sealItem);
+  private readonly costs = [this.item0, this.item1, this.item2];
   private m_data: SealCultivateUiData | undefined;
 
   constructor() {
@@ -98,6 +99,7 @@ export class HeroSealCultivateUi extends skinned(DialogUi, HeroSealCultivateUiSk
     this.tabs.backFun = (tab) => seals.getSealCultivateUiByType(tab);
     this.addClick(this.wenhaoBtn, () => seals.clickSealCultivateWenHao());
     this.addClick(this.btn, this.raise);
+    this.btnFace.refusedWhen = () => this.costs.some(({ isShort }) => isShort);
     this.addDataEventListener(HeroConst.SHOW_SEAL_CULTIVATE_UI_TYPE, (tab) => this.tabs.selectTab(tab), this);
     this.addDataEventListener(HeroConst.SHOW_SEAL_CULTIVATE_UI_DATA, this.setData, this);
   }
@@ -119,7 +121,7 @@ export class HeroSealCultivateUi extends skinned(DialogUi, HeroSealCultivateUiSk
     this.nextLevLabel.text = isMax ? '已达上限' : `${lev + 1}/${max_lev}`;
     this.maxImg.visible = this.maxImg.includeInLayout = isMax;
     this.attrList.show(attr_list);
-    [this.item0, this.item1, this.item2].forEach((cell, i) => cell.show(cost_list[i]));
+    this.costs.forEach((cell, i) => cell.show(cost_list[i]));
     this.redImg.visible = (type === ESealWay.strengthen ? checkSealStrengLevUpRed : checkSealJlUpRed)(base_id, lev);
   }
 

@@ -1,4 +1,5 @@
 import { AttrNameConst } from '../../../common/global/AttrNameConst';
+import { closeHint } from '../../../core/kit/closeHint';
 import { group, image, label, list, panel } from '../../../core/kit/elements';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import { Touch } from '../../../engine/events/TouchEvent';
@@ -46,7 +47,7 @@ const HeroSealDsLevUpUiSkin = group({}, [
       label({ id: 'curLabel', styleName: 'name', size: 22, colour: '#2f7a2a' }),
     ]),
     list({ id: 'attrList', x: 40, y: 172, itemRenderer: HeroSealDsLevUpAttrItem }),
-    label({ styleName: 'smallOnDark', text: '点击空白处关闭', horizontalCenter: 0, bottom: -40 }),
+    closeHint(),
     ...bannerRibbon,
   ]),
 ]);

@@ -12,7 +12,7 @@ import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { PropsConst } from '../../../player/items/PropsConst';
 import { PropsCtrl } from '../../../player/items/PropsCtrl';
 import type { ShenBingTipsData } from '../../../player/tips/tipRecords';
-import { costCell } from './costs';
+import { costCell } from '../../../player/widgets/CostCell';
 import { ShenBingStrengthenAttrItemRenderer } from './ShenBingStrengthenAttrItemRenderer';
 
 const { HERO_SHEN_BING_MAX_LEV: TOP, HERO_SHEN_BING_OMNIPOTENT: ANY_WEAPON } = HeroConst;
@@ -45,7 +45,7 @@ const ShenBingStrengthenUiSkin = group({}, [
         ]),
       ]),
       group({ id: 'stengthenBtn', horizontalCenter: 0, y: 184, width: 230, height: 76, centred: true, touchEnabled: true }, [
-        goldButton({ label: '强化', width: 230, height: 76 }),
+        goldButton({ id: 'face', label: '强化', width: 230, height: 76 }),
         redDot({ id: 'red', x: 206, y: -6 }),
       ]),
     ]),
@@ -68,6 +68,7 @@ export class ShenBingStrengthenUi extends skinned(DialogUi, ShenBingStrengthenUi
     super.childrenCreated();
     this.img.icon = `item/${PropsCtrl.getInstance().getItemDataConfigByBaseId(ANY_WEAPON)?.icon}.png`;
     this.addClick(this.stengthenBtn, this.strengthen);
+    this.face.refusedWhen = () => !this.red.visible;
     this.addDataEventListener(HeroConst.SET_SHENBING_STRENGTHEN_UI_DATA, this.setData, this);
     this.addDataEventListener(HeroConst.BACK_20022_DATA, (level) => this.showLevel(level, true), this);
   }
@@ -109,8 +110,8 @@ export class ShenBingStrengthenUi extends skinned(DialogUi, ShenBingStrengthenUi
     );
     const copies = costs.find(({ base_id }) => base_id === weaponId);
     this.needGoods = copies ? Math.max(copies.needNum - copies.curNum, 0) : 0;
-    this.item0.show(costs[0], 2);
-    this.item1.show(costs[1], 2);
+    this.item0.show(costs[0]);
+    this.item1.show(costs[1]);
     this.goodsNunLabel.text = `×${props.findGoodsNum(ANY_WEAPON)}`;
   }
 

@@ -79,7 +79,7 @@ it('a weapon is strengthened once for each answer, and other weapons are only us
   const window = views.show(ShenBingStrengthenUi, ViewConst.shenBingStrengthenUi);
   const weapon = heroes.weapons.getHeroPutOnShenBing();
   heroes.sendEvent(HeroConst.SET_SHENBING_STRENGTHEN_UI_DATA, TipsCtrl.getInstance().getShenBingTipsData(WEAPON, 1, 2, weapon));
-  expect([window.item0.txtLabel.text, window.red.visible]).toEqual(['1/1', true]);
+  expect([window.item0.price.text, window.red.visible]).toEqual(['1/1', true]);
   tap(window.stengthenBtn);
   tap(window.stengthenBtn);
   expect(log.sent).toEqual([[20022, { hero_id: 1, pos: 1 }]]);
@@ -88,7 +88,7 @@ it('a weapon is strengthened once for each answer, and other weapons are only us
   receive(17002, { storagetype: 2, items: [{ id: 11 }] });
   receive(20002, { flag: 1, list: [hero(1, { weapon_list: [worn(90, WEAPON, 1, 6)] })] });
   receive(20022, { res: 1, msg: '', hero_id: 1 });
-  expect(window.item0.txtLabel.text).toBe('0/1');
+  expect(window.item0.price.text).toBe('0/1');
   log.opened.length = 0;
   tap(window.stengthenBtn);
   expect([log.sent.length, log.opened]).toEqual([1, [ViewConst.shenBingCostAlertUi]]);

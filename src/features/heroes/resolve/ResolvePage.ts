@@ -15,6 +15,7 @@ import type { ResolveRewardEntry } from '../../../player/heroes/resolveRewards';
 import { TipsCtrl } from '../../../player/tips/TipsCtrl';
 import { type ResolvePlace, resolvePlace } from './ResolvePlace';
 import { ResolveStripRenderer } from './resolveRewardRenderers';
+import { pageScroller } from '../../../player/widgets/pageScroller';
 
 /** The scenery's middle, which the places stand in, and where it ends for the player. */
 const STAGE = { width: 720, height: 1280, foot: 630 };
@@ -37,7 +38,7 @@ const ResolvePageSkin = group({}, [
     panel({ left: 4, right: 4, top: 110, bottom: 0 }),
     label({ id: 'choiceNumLabel', styleName: 'name', size: 21, align: 'right', right: 28, y: 130 }),
     label({ id: 'numLabel', styleName: 'bodySmall', align: 'right', right: 28, y: 166 }),
-    scroller({ id: 'itemScroll', left: 18, right: 18, top: 208, bottom: 18 }, [list({ id: 'goodsList' })]),
+    pageScroller({ id: 'itemScroll', left: 18, right: 18, top: 208, bottom: 18 }, [list({ id: 'goodsList' })]),
     label({ id: 'noneLabel', styleName: 'body', horizontalCenter: 0, top: 300, visible: false }),
   ]),
   group({ id: 'stageGroup', horizontalCenter: 0, verticalCenter: 0, width: STAGE.width, height: STAGE.height }, [

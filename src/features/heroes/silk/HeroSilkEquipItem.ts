@@ -74,7 +74,7 @@ export class HeroSilkEquipItem extends skinned(Group, HeroSilkEquipItemSkin) {
     const row = worn && PropsCtrl.getInstance().getItemDataConfigByBaseId(worn.base_id);
     this.bgImg.source = row && PropsCtrl.getInstance().getHeroSilkQualityByColor(row.color);
     this.iconImg.icon = row ? `item/${row.icon}.png` : '';
-    this.nameLabel.styleName = row ? PropsConst.STYLE_COLOR_LIST4[row.color] : 'newfontStyle17';
+    this.nameLabel.styleName = row ? PropsConst.STYLE_COLOR_LIST4[row.color] : 'smallOnDark';
     this.nameLabel.text = row?.name ?? (openLev ? `${openLev}级解锁` : '未装备');
     this.lockImg.visible = openLev !== undefined;
     this.addImg.visible = !row && openLev === undefined;

@@ -1,0 +1,64 @@
+import { StringUtil } from '../../core/utils/StringUtil';
+import type { Node } from '../../engine/display/Node';
+import { ticker } from '../../engine/time/Ticker';
+import { Label } from '../../engine/ui/Label';
+import { element } from '../../engine/ui/skin';
+import { PropsCtrl } from '../items/PropsCtrl';
+
+const ON_DARK = { enough: '#8bff70', short: '#ff4a3a' };
+const ON_PAPER = { enough: '#448822', short: '#c8301f' };
+
+/** Light letters stand on dark ground. */
+const isLight = (colour: string) => parseInt(colour.slice(3, 5), 16) > 0x80;
+
+/**
+ * What something costs: `this.cost.ask(500, PropsConst.BASE_ID_GOLD)`. It is red as long as the player has less, and sees by
+ * itself when he has more. The button beside it: `this.buyBtn.refusedWhen = () => this.cost.isShort`.
+ */
+export class Price extends Label {
+  /** Shows what the player has, too: "386万/14万". */
+  showsOwned = false;
+  private wanted = 0;
+  private owned: () => number = () => 0;
+  private lastOwned = NaN;
+
+  /** In goods or a currency, by their id; what isn't counted so has its own count. */
+  ask(count: number, purse: number | (() => number)): void {
+    this.wanted = count;
+    this.owned = typeof purse === 'number' ? () => PropsCtrl.getInstance().ownedNum(purse) : purse;
+    this.lastOwned = NaN;
+    this.compare();
+  }
+
+  /** The player can't pay it. What isn't shown isn't asked for. */
+  get isShort(): boolean {
+    for (let at: Node | undefined = this; at; at = at.parent) if (!at.visible) return false;
+    return this.owned() < this.wanted;
+  }
+
+  protected override addedToStage(): void {
+    super.addedToStage();
+    ticker.add(this.compare, this);
+  }
+
+  protected override removedFromStage(): void {
+    super.removedFromStage();
+    ticker.remove(this.compare, this);
+  }
+
+  private compare(): void {
+    const owned = this.owned();
+    if (owned !== this.lastOwned) this.tell((this.lastOwned = owned));
+  }
+
+  private tell(owned: number): void {
+    const isShort = owned < this.wanted;
+    const { enough, short } = isLight(this.colour) ? ON_DARK : ON_PAPER;
+    const wanted = StringUtil.shortNumber(this.wanted);
+    if (this.showsOwned) {
+      this.runs = [{ text: StringUtil.shortNumber(owned), colour: isShort ? short : enough }, { text: `/${wanted}` }];
+    } else this.runs = [{ text: wanted, colour: isShort ? short : undefined }];
+  }
+}
+
+export const price = element(Price, { styleName: 'number' });
