@@ -29,10 +29,12 @@ describe('drawn texts', () => {
     expect([shown.texture.destroyed, again.texture.destroyed]).toEqual([true, false]);
   });
 
-  it('that nobody shows go when there are too many', () => {
+  it('that nobody shows go when there are too many, and their canvases with them', () => {
     const oldest = draw('长坂坡');
+    const canvas = oldest.texture.source.resource as HTMLCanvasElement;
     oldest.giveBack();
     for (let i = 0; i < 120; i++) draw(`${i}${'长'.repeat(200)}`).giveBack();
-    expect(oldest.texture.destroyed).toBe(true);
+    // Safari keeps the memory of canvases that it only forgets.
+    expect([oldest.texture.destroyed, canvas.width * canvas.height]).toEqual([true, 0]);
   });
 });

@@ -1,5 +1,6 @@
-import { CanvasSource, DOMAdapter, ImageSource, Texture, type TextureSource } from 'pixi.js';
+import { CanvasSource, ImageSource, Texture, type TextureSource } from 'pixi.js';
 import { freeWithSource } from '../display/Texture';
+import { type Context, newContext } from './context';
 import type { TextBlock } from './layoutText';
 import type { TextStyle } from './TextStyle';
 
@@ -82,35 +83,20 @@ export class DrawnText {
   }
 }
 
-type Context = CanvasRenderingContext2D;
-
-const PIXELS_AT_HAND = { willReadFrequently: true };
-
-/**
- * One canvas serves all texts where the browser can take the picture off it: making one costs more than drawing on it.
- * Safari's engine hands such a picture to the graphics card with half transparent pixels too bright: letters look jagged and bold.
- */
-let easel: { canvas: OffscreenCanvas; context: Context } | null | undefined;
-
-function findEasel(): typeof easel {
-  if (easel !== undefined) return easel;
-  const isUsable = typeof OffscreenCanvas !== 'undefined' && !navigator.vendor.startsWith('Apple');
-  const canvas = isUsable ? new OffscreenCanvas(1, 1) : undefined;
-  // Some browsers have the canvas, but nothing to draw on it with.
-  const context = canvas?.getContext('2d', PIXELS_AT_HAND) as Context | null | undefined;
-  return (easel = canvas && context ? { canvas, context } : null);
-}
+/** One canvas serves all texts where the browser can take the picture off it: making one costs more than drawing on it. */
+let easel: Context | undefined;
 
 function drawOn(width: number, height: number, draw: (context: Context) => void): TextureSource {
-  const shared = findEasel();
-  if (!shared) {
-    const resource = DOMAdapter.get().createCanvas(width, height);
-    draw(resource.getContext('2d', PIXELS_AT_HAND) as unknown as Context);
-    return new CanvasSource({ resource });
+  const context = easel ?? newContext(width, height);
+  const { canvas } = context;
+  if (!('transferToImageBitmap' in canvas)) {
+    draw(context);
+    return new CanvasSource({ resource: canvas });
   }
-  Object.assign(shared.canvas, { width, height });
-  draw(shared.context);
-  return new ImageSource({ resource: shared.canvas.transferToImageBitmap(), alphaMode: 'premultiplied-alpha' });
+  easel = context;
+  Object.assign(canvas, { width, height });
+  draw(context);
+  return new ImageSource({ resource: canvas.transferToImageBitmap(), alphaMode: 'premultiplied-alpha' });
 }
 
 /** Everything that the picture depends on. */

@@ -1,8 +1,6 @@
-import { DOMAdapter } from 'pixi.js';
+import { type Context, newContext } from './context';
 import type { TextRun } from './markup';
 import type { TextStyle } from './TextStyle';
-
-type Context = CanvasRenderingContext2D;
 
 /** A row of letters in one look, at its place in the text block. */
 export interface Fragment {
@@ -45,10 +43,6 @@ const FREE = /[\u2e80-\u9fff\uf900-\ufaff\uff00-\uffef\u3000-\u303f\s]/;
 
 let measuring: Context | undefined;
 
-function context(): Context {
-  return (measuring ??= DOMAdapter.get().createCanvas(1, 1).getContext('2d') as unknown as Context);
-}
-
 /** The name stands in quotes: "Serif" without them is whatever the system takes for one. */
 export const fontOf = (style: TextStyle, size = style.size, bold = false): string =>
   `${bold ? Math.max(style.weight, 700) : style.weight} ${size}px "${style.face}", sans-serif`;
@@ -63,9 +57,9 @@ function widthOf(text: string, font: string, spacing: number): number {
   if (!known) widths.set(font, (known = new Map()));
   let width = known.get(text);
   if (width === undefined) {
-    const measure = context();
-    measure.font = font;
-    width = measure.measureText(text).width;
+    measuring ??= newContext(1, 1);
+    measuring.font = font;
+    width = measuring.measureText(text).width;
     if (known.size >= MOST_WIDTHS) known.clear();
     known.set(text, width);
   }

@@ -135,6 +135,13 @@ describe('Scroller', () => {
     expect(scroller.scrollV).toBe(0);
   });
 
+  it('comes to rest on whole units: texts between two pixels are blurred', () => {
+    drag(80, 19.7);
+    stage.touch.end(1, 50, 19.7);
+    for (let i = 0; i < 400; i++) ticker.tick(16);
+    expect([scroller.scrollV > 40, scroller.scrollV % 1]).toEqual([true, 0]);
+  });
+
   it('goes no further than its content, also to rows that have just come', () => {
     scroller.scrollV = 99_999;
     expect(scroller.scrollV).toBe(19_900);

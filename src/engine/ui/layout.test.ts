@@ -25,6 +25,7 @@ describe('places', () => {
     ['edges', { left: 10, right: 20, top: 5, bottom: 15 }, [10, 5, 170, 80]],
     ['one edge', { right: 10, bottom: 10, width: 30, height: 20 }, [160, 70, 30, 20]],
     ['centring', { horizontalCenter: 5, verticalCenter: 0, width: 50, height: 50 }, [80, 25, 50, 50]],
+    ['centring, on whole units', { horizontalCenter: 0, verticalCenter: 0, width: 51, height: 33 }, [75, 34, 51, 33]],
     ['percentages', { percentWidth: 50, percentHeight: 10 }, [0, 0, 100, 10]],
   ])('by %s, also after the parent has changed', (_, props, expected) => {
     group.setSize(400, 400);
