@@ -160,6 +160,8 @@ function followPointer(canvas: HTMLCanvasElement, stage: Stage): void {
     unlockAudio();
     touch.end(...place(event));
   });
+  // Safari promises the sound to a click, not to the end of a touch.
+  canvas.addEventListener('click', unlockAudio);
   canvas.addEventListener('pointercancel', (event) => touch.cancel(event.pointerId));
   const turn = (event: WheelEvent) => {
     // The browser's own zoom.
