@@ -32,7 +32,7 @@ export class EmbattleCtrl extends CtrlBase {
   private m_embattleSgin = embattleSecType.none;
   private team: (HeroRecord | undefined)[] = Array(EmbattleConst.EMBATTLE_MAX_COUNT).fill(undefined);
   /** Until then nothing is saved. */
-  private restsUntil = 0;
+  private restsUntil = -Infinity;
   /** What was sent last: the player may have gone on to another team before the answer comes. */
   private saved = { type: 0, sign: embattleSecType.none, list: [] as { pos: number; id: number }[] };
   /** The stored team has come to the screen: later news of it would undo what the player has changed. */
@@ -56,7 +56,7 @@ export class EmbattleCtrl extends CtrlBase {
     this.m_embattleSgin = embattleSecType.none;
     this.team.fill(undefined);
     this.isFilled = false;
-    this.restsUntil = 0;
+    this.restsUntil = -Infinity;
   }
 
   get type(): number {

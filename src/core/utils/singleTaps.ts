@@ -3,7 +3,7 @@ import { clock } from '../../engine/time/clock';
 /** Sooner than this, a second tap belongs to a double tap. Milliseconds. */
 const DOUBLE_TAP = 400;
 
-/** For buttons that spend or claim something: a double tap does it once. */
+/** For a button in whose place another one appears: a double tap is meant for the first. Requests wait by `sendOnce`. */
 export function singleTaps(handler: () => void): () => void {
   let last = -Infinity;
   return () => {

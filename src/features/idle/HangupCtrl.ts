@@ -44,6 +44,8 @@ const CHEST_STEPS = [1, 5, 29, 59];
 const CHALLENGE_EFFECT = 1_000_020;
 /** In the order in which the idle screen places them. */
 const CHEST_EFFECTS = [1_000_027, 1_000_028, 1_000_025, 1_000_026, 1_000_024, 1_000_023, 1_000_021, 1_000_022, 1_000_050];
+/** The chest itself comes first, then what lies around it. */
+const CHEST = 6;
 const FROM_THE_CHEST = 1;
 const SHEET = 'hangup.json';
 const BEFORE_THE_FIRST_WAY = 500;
@@ -495,8 +497,11 @@ export class HangupCtrl extends CtrlBase {
 
   private fillHangupUi(): void {
     const effect = (id: number) => GlobalCtrl.getInstance().getAnimation(id, EResHttpItemType.uiEft) ?? undefined;
+    if (!this.m_hgBoxEffectGroup.length) {
+      const chest = effect(CHEST_EFFECTS[CHEST]);
+      this.m_hgBoxEffectGroup = CHEST_EFFECTS.flatMap((id, i) => (i === CHEST ? chest : effect(id)) ?? []);
+    }
     this.m_chanllageEffect ??= effect(CHALLENGE_EFFECT);
-    if (!this.m_hgBoxEffectGroup.length) this.m_hgBoxEffectGroup = CHEST_EFFECTS.flatMap((id) => effect(id) ?? []);
     this.sendEvent(HangupConst.HANGUP_UI_SHOW_EVT, this.m_chanllageEffect, this.m_hgBoxEffectGroup);
     this.updateHgInfoView();
     this.updateHgTimeView();

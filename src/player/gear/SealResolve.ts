@@ -2,6 +2,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
+import { BackpackConst } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import type { ItemShowData } from '../bag/ItemShowData';
 import { HeroConst } from '../heroes/HeroConst';
@@ -18,6 +19,7 @@ const NONE = '请放入需要分解的宝器';
 /** Of a stack each seal is chosen by itself: behind the point their ids tell them apart. */
 const STACK = 10_000;
 const bagId = Math.trunc;
+const placeOf = (id: number): number => Math.round((id - bagId(id)) * STACK);
 const single = (seal: ItemShowData, place: number): ItemShowData => ({ ...seal, id: seal.id + place / STACK, quantity: 1 });
 
 /** Souls for the seal itself, then all that its levels have cost. */
@@ -49,6 +51,13 @@ export class SealResolve extends ResolveChoice<ItemShowData> {
 
   listen(): void {
     this.heroes.addEventListener(HeroConst.GET_HERO_RESOLVE_SEAL_UI_DATA, this.getResolveSealData, this);
+    BackpackCtrl.getInstance().addEventListener(BackpackConst.BACKPACK_UPDATE, this.bagCame, this);
+  }
+
+  /** The whole bag has come anew. */
+  private bagCame(): void {
+    this.keep((id) => placeOf(id) < (BackpackCtrl.getInstance().GetItemById(bagId(id))?.quantity ?? 0));
+    this.getResolveSealData();
   }
 
   clear(): void {

@@ -96,7 +96,7 @@ export const HeroConst = {
   SET_HERO_RESOLVE_UI_DATA: eventOf<[heroes: readonly HeroRecord[]]>('SET_HERO_RESOLVE_UI_DATA'),
   /** Of several heroes that were chosen at once each has its number, from 0. */
   ADD_RESOLVE_HERO_DATA: eventOf<[hero: HeroRecord, order?: number]>('ADD_RESOLVE_HERO_DATA'),
-  DEL_RESOLVE_HERO_DATA: eventOf<[hero: HeroRecord]>('DEL_RESOLVE_HERO_DATA'),
+  DEL_RESOLVE_HERO_DATA: eventOf<[hero: { id: number }]>('DEL_RESOLVE_HERO_DATA'),
   SET_HERO_RESOLVE_REWARD_DATA: eventOf<[entries: readonly ResolveRewardEntry[]]>('SET_HERO_RESOLVE_REWARD_DATA'),
   SET_HERO_RESOLVE_REWARD_UI_DATA: eventOf<[entries: readonly ResolveRewardEntry[]]>('SET_HERO_RESOLVE_REWARD_UI_DATA'),
   /** The server has taken the chosen heroes. */
@@ -105,7 +105,7 @@ export const HeroConst = {
   GET_HERO_RESOLVE_SEAL_UI_DATA: eventOf('GET_HERO_RESOLVE_SEAL_UI_DATA'),
   SET_HERO_RESOLVE_SEAL_UI_DATA: eventOf<[seals: readonly ItemShowData[]]>('SET_HERO_RESOLVE_SEAL_UI_DATA'),
   ADD_RESOLVE_SEAL_DATA: eventOf<[seal: ItemShowData, order?: number]>('ADD_RESOLVE_SEAL_DATA'),
-  DEL_RESOLVE_SEAL_DATA: eventOf<[seal: ItemShowData]>('DEL_RESOLVE_SEAL_DATA'),
+  DEL_RESOLVE_SEAL_DATA: eventOf<[seal: { id: number }]>('DEL_RESOLVE_SEAL_DATA'),
   SET_SEAL_RESOLVE_REWARD_DATA: eventOf<[entries: readonly ResolveRewardEntry[]]>('SET_SEAL_RESOLVE_REWARD_DATA'),
   SET_SEAL_RESOLVE_REWARD_UI_DATA: eventOf<[entries: readonly ResolveRewardEntry[]]>('SET_SEAL_RESOLVE_REWARD_UI_DATA'),
   SEAL_RESOLVE_BACK_MSG: eventOf('SEAL_RESOLVE_BACK_MSG'),

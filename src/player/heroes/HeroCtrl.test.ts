@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { catalogue, goods, heard, messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { AttrNameConst } from '../../common/global/AttrNameConst';
+import { ViewConst } from '../../core/views/ViewConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
 import { RoleCtrl } from '../role/RoleCtrl';
@@ -167,6 +168,17 @@ describe('levels and stages', () => {
   it('a refusal is told, but not the three that a held button expects', () => {
     for (const msg of ['铜钱不足', '武将不存在']) receive(20004, { res: 0, msg, id: 1, lev: 0 });
     expect(log.tips).toEqual(['武将不存在']);
+  });
+
+  it.each([
+    ['was taken before its answer got lost is told, once', 1, 1],
+    ['got lost itself is told of by nobody', 0, 0],
+  ])('a step that %s', (_, stage, told) => {
+    const results = heard(heroes, HeroConst.SET_HERO_ATTR_RESULT_UI_DATA);
+    roster(hero(1, { lev: 20 }));
+    heroes.growth.send20005(1);
+    for (let i = 0; i < 2; i++) roster(hero(1, { lev: 20, stage }));
+    expect([results.length, log.closed.includes(ViewConst.heroPromotionUi)]).toEqual([told, told > 0]);
   });
 
   it('a new stage is compared with the hero before it', () => {

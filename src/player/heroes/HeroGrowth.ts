@@ -99,7 +99,7 @@ export class HeroGrowth {
     if (NetMgr.getInstance().sendOnce(NProtoNum.S20005, { id })) this.beginStep(id);
   }
 
-  scmd20005Handler({ id }: Received<20005>): void {
+  scmd20005Handler({ id }: { id: number }): void {
     this.closeHeroPromotionUi();
     const result = this.resultOf(id);
     if (result) this.openHeroAttributeResultUi(result);
@@ -120,9 +120,19 @@ export class HeroGrowth {
     this.last_star_up_data = this.heroes.getHeroDataByHeroId(id) ?? undefined;
   }
 
+  /** Told once. */
   resultOf(id: number): AttrResultData | undefined {
+    const before = this.last_star_up_data;
     const now = this.heroes.getHeroDataByHeroId(id);
-    return now && this.last_star_up_data ? growthResult(this.heroes, this.last_star_up_data, now) : undefined;
+    this.last_star_up_data = undefined;
+    return now && before ? growthResult(this.heroes, before, now) : undefined;
+  }
+
+  /** The whole roster has come anew: a step may have been taken whose answer was lost. */
+  rosterCame(): void {
+    const before = this.last_star_up_data;
+    const now = before && this.heroes.getHeroDataByHeroId(before.id);
+    if (now && (now.stage > before.stage || now.star > before.star)) this.scmd20005Handler(now);
   }
 
   openHeroAttributeResultUi(result: AttrResultData): void {

@@ -47,6 +47,12 @@ export class HeroResolve extends ResolveChoice<HeroRecord> {
     this.heroes.sendEvent(HeroConst.SET_HERO_RESOLVE_UI_DATA, this.candidates(realm));
   }
 
+  /** The whole roster has come anew. */
+  rosterCame(): void {
+    this.keep((id) => this.heroes.getHeroDataByHeroId(id) !== null);
+    this.getResolveDataByRealm(this.cur_resolve_realm);
+  }
+
   // ---- The choice
 
   /** Fills the free places with the least of those whom nothing keeps. */

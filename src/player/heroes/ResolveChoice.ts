@@ -6,7 +6,7 @@ import type { HeroCtrl } from './HeroCtrl';
 /** How the altar's window hears of what was chosen, and what the player is told when there is no place left. */
 interface ResolveWords<Thing> {
   added: EventName<[thing: Thing, order?: number]>;
-  removed: EventName<[thing: Thing]>;
+  removed: EventName<[thing: { id: number }]>;
   full: string;
 }
 
@@ -41,6 +41,13 @@ export abstract class ResolveChoice<Thing extends { id: number }> {
   protected addResolveById(thing: Thing, order?: number): void {
     this.chosen = [...this.chosen, thing.id];
     this.heroes.sendEvent(this.words.added, thing, order);
+  }
+
+  /** Things may be gone without a word: the answer was lost with the connection. */
+  protected keep(isThere: (id: number) => boolean): void {
+    const gone = this.chosen.filter((id) => !isThere(id));
+    this.chosen = this.chosen.filter(isThere);
+    for (const id of gone) this.heroes.sendEvent(this.words.removed, { id });
   }
 
   clearAllResolve(): void {

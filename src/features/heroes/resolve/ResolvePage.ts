@@ -140,7 +140,7 @@ export abstract class ResolvePage<Thing extends { id: number }> extends skinned(
     else come();
   }
 
-  protected remove({ id }: Thing): void {
+  protected remove({ id }: { id: number }): void {
     this.places.find(({ heldId }) => heldId === id)?.clear();
     this.changed();
   }

@@ -131,3 +131,13 @@ it('heroes come to the altar one after another; who is taken back before never s
   receive(20012, { res: 1, msg: '' });
   expect([shown(), page.choiceNumLabel.text]).toEqual([['', '', '', ''], '已放入武将：0/8']);
 });
+
+it('who is gone when the roster comes anew stands on the altar no more', () => {
+  const heroesOf = (...ids: number[]) => roster(...ids.map((id) => hero(id, { name: `${id}` })));
+  heroesOf(1, 2, 3);
+  const page = views.show(ResolveSystemUi, ViewConst.resolveSystemUi).panelGroup.children[0] as HeroResolveUi;
+  tapOn(1);
+  tapOn(2);
+  heroesOf(2, 3);
+  expect([chosen(), page.choiceNumLabel.text, page.numLabel.text]).toEqual([[2], '已放入武将：1/8', '可献祭武将：2']);
+});

@@ -60,6 +60,12 @@ it('after the answer nothing is chosen any more, not even of a stack that goes o
   tapOn(0, 2, 3, 4, 5, 6, 7);
   receive(20044, { res: 0, msg: '宝器不存在' });
   expect([sealResolve.isResolveChoice(seals[1].id), page.choiceNumLabel.text]).toEqual([true, '已放入宝器：1/8']);
+  // Of the stack one is left.
+  const stack = Math.trunc(seals[1].id);
+  receive(17000, { storagetype: 2, items: items.map((item) => (item.id === stack ? { ...item, quantity: 1 } : item)) });
+  expect(page.choiceNumLabel.text).toBe('已放入宝器：0/8');
+  receive(17000, { storagetype: 2, items });
+  tapOn(1);
   receive(20044, { res: 1, msg: '' });
   expect([sealResolve.isResolveChoice(seals[1].id), page.choiceNumLabel.text]).toEqual([false, '已放入宝器：0/8']);
   sealResolve.openSealResolveRewardUi();
