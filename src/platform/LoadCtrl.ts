@@ -121,6 +121,7 @@ export class LoadCtrl extends CtrlBase {
     // Before the last small files: whoever has all of them and enters finds the town's letters there.
     void loadFontGroup('town');
     for (const group of ['num', 'config']) await loader.loadGroup(group, AHEAD_PARALLEL);
+    void loader.loadLatePictures();
   }
 
   /** Ends in any case; `isCodeThere` tells how. */
@@ -175,6 +176,7 @@ export class LoadCtrl extends CtrlBase {
   private loadLater(): void {
     const [sound, effects] = [SoundMgr.getInstance(), GlobalCtrl.getInstance()];
     const steps = [
+      () => void loader.loadLatePictures(),
       () => void loadFontGroup('game'),
       ...LoadConst.PRE_LOAD_SOUND_GROUP.map((name) => () => sound.loadSound(name)),
       ...LoadConst.PRE_LOAD_ANI_ID_GROUP.map((id) => () => effects.preLoadAniRes(id, EResHttpItemType.uiEft, true)),

@@ -15,6 +15,9 @@ const CHECK_INTERVAL = 1000;
 const MOST_WAITING = 16_000_000;
 const LONGEST_WAIT = 10_000;
 
+/** A picture that the network has lost is asked for again after this long. */
+const RETRY_DELAY = 3000;
+
 /** A frame waits this long for the next of its pictures. Most need a tenth of it; after it the game goes on without. */
 const PATIENCE = 2000;
 
@@ -54,7 +57,7 @@ export class TextureMemory {
   isReady(group: RenderGroup): boolean {
     const missing = this.missingIn(group);
     for (const source of missing) void this.bring(source);
-    if (!missing.some(({ isAwaited }) => isAwaited)) {
+    if (!missing.some(({ isAwaited, isLate }) => isAwaited && !isLate)) {
       this.waitsSince = undefined;
       return true;
     }
@@ -105,6 +108,14 @@ export class TextureMemory {
     // A frame that couldn't wait has put an empty picture in its place.
     source.update();
     this.renderer.texture.initSource(source);
+    this.redraw();
+    if (source.isLate) setTimeout(() => this.forget(source), RETRY_DELAY);
+  }
+
+  /** Whoever still shows it asks for it again. */
+  private forget(source: FileSource): void {
+    if (source.destroyed) return;
+    source.unload();
     this.redraw();
   }
 

@@ -5,10 +5,11 @@ import { cutTexture, freeWithSource, Texture } from '../display/Texture';
 import { reportError } from '../errors';
 import { BaseEvent } from '../events/BaseEvent';
 import { EventDispatcher } from '../events/EventDispatcher';
-import type { ResourceConfig, ResourceType } from '../formats/resources';
+import type { PictureSize, Resource, ResourceConfig, ResourceType } from '../formats/resources';
 import type { SheetData } from '../formats/sheet';
 import { BitmapFont } from '../text/BitmapFont';
 import { download } from './download';
+import { hurry, loadAhead, loadNow } from './line';
 
 /** Knows under which name a resource is really stored. `init` has finished before anything is loaded. */
 export interface VersionHook {
@@ -55,6 +56,8 @@ export class Loader extends EventDispatcher {
   private readonly loading = new Map<string, Promise<unknown>>();
   /** Pictures of sheets, by bare name. */
   private readonly pictures = new Map<string, Texture>();
+  /** Pictures that follow their groups, by the URLs of their sheets. */
+  private readonly late = new Map<string, FileSource>();
 
   registerVersionHook(hook: VersionHook): void {
     this.hook = hook;
@@ -72,7 +75,7 @@ export class Loader extends EventDispatcher {
 
   async loadConfig(url: string, root: string): Promise<void> {
     await this.ready();
-    this.config = (await this.fetchAsset(url, 'json')) as ResourceConfig;
+    this.config = (await this.fetchAsset({ url, type: 'json' })) as ResourceConfig;
     this.root = root;
   }
 
@@ -111,6 +114,18 @@ export class Loader extends EventDispatcher {
     this.dispatchEvent(new GroupEvent(failed ? GroupEvent.ERROR : GroupEvent.COMPLETE, name, done - failed, keys.length));
   }
 
+  /** Brings the pictures that groups have left for later, in their order, while nobody waits for anything else. */
+  async loadLatePictures(): Promise<void> {
+    // Whoever draws one that the network has lost asks for it again.
+    await Promise.allSettled([...this.late.values()].map((picture) => picture.fetch(true)));
+  }
+
+  /** The picture of a sheet that came without it; nothing once it is there. */
+  latePicture(key: string): FileSource | undefined {
+    const picture = this.late.get(this.root + this.config.resources[key]?.url);
+    return picture?.isLate ? picture : undefined;
+  }
+
   // ---- Getting
 
   /** What is loaded under a key, a sheet picture's name or a URL; nothing is fetched. */
@@ -125,29 +140,31 @@ export class Loader extends EventDispatcher {
     else this.loadKey(key).then((loaded) => callback(loaded, key));
   }
 
-  getResByUrl(url: string, type: ResourceType, callback: AssetCallback): void {
+  /** `isAhead` lets everything go first that others ask for. */
+  getResByUrl(url: string, type: ResourceType, callback: AssetCallback, isAhead = false): void {
     const asset = this.loaded.get(url)?.asset;
     if (asset !== undefined) callback(asset, url);
-    else this.load(url, url, type).then((loaded) => callback(loaded, url));
+    else this.load(url, { url, type }, isAhead).then((loaded) => callback(loaded, url));
   }
 
   private loadKey(key: string): Promise<unknown> {
     const entry = this.config.resources[key];
-    if (entry) return this.load(key, this.root + entry.url, entry.type);
+    if (entry) return this.load(key, { ...entry, url: this.root + entry.url });
     reportError(new Error('the resource configuration has no such key'), `resource "${key}"`);
     return Promise.resolve(undefined);
   }
 
   /** One download a name, however many ask for it. */
-  private load(name: string, url: string, type: ResourceType): Promise<unknown> {
+  private load(name: string, resource: Resource, isAhead = false): Promise<unknown> {
     const there = this.loaded.get(name);
     if (there) return Promise.resolve(there.asset);
+    if (!isAhead) hurry(resource.url);
     let running = this.loading.get(name);
     if (!running) {
-      running = this.fetchAsset(url, type)
+      running = this.fetchAsset(resource, isAhead)
         .then(
           (asset) => this.keep(name, asset),
-          (error) => reportError(error, `resource "${url}"`),
+          (error) => reportError(error, `resource "${resource.url}"`),
         )
         .finally(() => this.loading.delete(name));
       this.loading.set(name, running);
@@ -183,7 +200,7 @@ export class Loader extends EventDispatcher {
 
   // ---- Fetching
 
-  private async fetchAsset(url: string, type: ResourceType): Promise<unknown> {
+  private async fetchAsset({ url, type, later }: Resource, isAhead = false): Promise<unknown> {
     switch (type) {
       case 'json':
         return JSON.parse(await this.fetchText(url));
@@ -192,22 +209,25 @@ export class Loader extends EventDispatcher {
       case 'bin':
         return this.fetchBytes(url);
       case 'sound':
-        return Sound.decode(await this.fetchBytes(url), url);
+        return Sound.decode(await this.fetchBytes(url, isAhead), url);
       case 'image':
-        return new Texture(new PixiTexture({ source: await this.fetchImage(url) }), url);
+        return new Texture(new PixiTexture({ source: await this.fetchImage(url, isAhead) }), url);
       case 'sheet':
-        return this.fetchSheet(url);
+        return this.fetchSheet(url, later);
       case 'font': {
-        const sheet = await this.fetchSheet(url);
+        const sheet = await this.fetchSheet(url, later);
         return new BitmapFont(sheet.pictures, sheet.data.lineHeight ?? 0, sheet.data.letterSpacing ?? 0);
       }
     }
   }
 
-  private async fetchSheet(url: string): Promise<Sheet> {
+  private async fetchSheet(url: string, later?: PictureSize): Promise<Sheet> {
     const data = JSON.parse(await this.fetchText(url)) as SheetData;
-    const source = await this.fetchImage(url.slice(0, url.lastIndexOf('/') + 1) + data.file);
-    return new Sheet(data, source);
+    const file = url.slice(0, url.lastIndexOf('/') + 1) + data.file;
+    if (!later || !FileSource.canComeLate) return new Sheet(data, await this.fetchImage(file));
+    const picture = FileSource.later(later, this.whenAsked(file));
+    this.late.set(url, picture);
+    return new Sheet(data, picture);
   }
 
   /** Under which URL a resource is really stored. */
@@ -215,17 +235,32 @@ export class Loader extends EventDispatcher {
     return this.hook?.getVirtualUrl(url) ?? url;
   }
 
-  private async request<T>(url: string, read: (answer: Response) => Promise<T>): Promise<T> {
-    await this.ready();
-    return download(this.storedUrl(url), read);
+  private request<T>(url: string, read: (answer: Response) => Promise<T>, isAhead = false): Promise<T> {
+    const load = async () => {
+      await this.ready();
+      return download(this.storedUrl(url), read);
+    };
+    return isAhead ? loadAhead(url, load) : loadNow(load);
   }
 
   private fetchText = (url: string): Promise<string> => this.request(url, (answer) => answer.text());
 
-  private fetchBytes = (url: string): Promise<ArrayBuffer> => this.request(url, (answer) => answer.arrayBuffer());
+  private fetchBytes = (url: string, isAhead = false): Promise<ArrayBuffer> =>
+    this.request(url, (answer) => answer.arrayBuffer(), isAhead);
 
-  private async fetchImage(url: string): Promise<FileSource> {
-    return FileSource.open(await this.request(url, (answer) => answer.blob()));
+  private fetchFile = (url: string, isAhead = false): Promise<Blob> => this.request(url, (answer) => answer.blob(), isAhead);
+
+  private async fetchImage(url: string, isAhead = false): Promise<FileSource> {
+    return FileSource.open(await this.fetchFile(url, isAhead));
+  }
+
+  /** One download at a time, however often it is asked for. */
+  private whenAsked(url: string): (isAhead: boolean) => Promise<Blob> {
+    let coming: Promise<Blob> | undefined;
+    return (isAhead) => {
+      if (!isAhead) hurry(url);
+      return (coming ??= this.fetchFile(url, isAhead).finally(() => (coming = undefined)));
+    };
   }
 }
 
