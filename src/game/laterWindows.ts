@@ -1,6 +1,6 @@
 import { startAfresh } from '../core/startAfresh';
 import type { ViewClass } from '../core/views/ViewUiBase';
-import { loadAhead, loadNow } from '../engine/resources/line';
+import { Turn } from '../engine/resources/line';
 import { loader } from '../engine/resources/Loader';
 
 /** Windows, and the sheets that all of them share. */
@@ -32,12 +32,12 @@ export class LaterWindows {
   /** The first part at once, the others while nobody waits for anything else. */
   async all(): Promise<void> {
     await this.next();
-    while (this.arrived < PARTS.length) await loadAhead('windows', async () => this.next());
+    while (this.arrived < PARTS.length) await new Turn(true).take(async () => this.next());
   }
 
   private async load({ code, sheets }: Part): Promise<void> {
     const pictures = sheets.map((key) => loader.latePicture(key)?.fetch());
-    const [{ found }] = await Promise.all([loadNow(code).catch(replaceCode), ...pictures]);
+    const [{ found }] = await Promise.all([new Turn().take(code).catch(replaceCode), ...pictures]);
     for (const [id, type] of Object.values(found).flatMap((windows) => Object.entries(windows))) {
       if (this.views.has(id)) throw new Error(`two features bring "${id}"`);
       this.views.set(id, type);

@@ -20,8 +20,6 @@ import { PlatformMgr } from './PlatformMgr';
 
 const START_GROUP = 'gameStartRes';
 const FIRST_GROUP = 'firstLoadRes';
-/** So many of the same files come at a time while the player still logs in: the login screen goes first. */
-const AHEAD_PARALLEL = 2;
 const RETRY_DELAY = 10_000;
 /** An app that hasn't told of its screen after this long must be asked again. */
 const SHELL_PATIENCE = 10_000;
@@ -79,7 +77,7 @@ export class LoadCtrl extends CtrlBase {
     await Promise.all([theme, loader.loadConfig('resource/default.res.json', 'resource/')]);
     void loader.loadGroup('preload');
     await loadFontGroup('login');
-    void loadFontGroup('start');
+    void loadFontGroup('start', true);
   }
 
   private onResLoadComplete({ groupName }: GroupEvent): void {
@@ -119,10 +117,10 @@ export class LoadCtrl extends CtrlBase {
   /** Most of the game is there before the player has chosen a name and a server. */
   async loadGameAhead(): Promise<void> {
     void this.loadCode();
-    await loader.loadGroup('base', AHEAD_PARALLEL);
+    await loader.loadGroup('base', true);
     // Before the last small files: whoever has all of them and enters finds the town's letters there.
-    void loadFontGroup('town');
-    for (const group of ['num', 'config']) await loader.loadGroup(group, AHEAD_PARALLEL);
+    void loadFontGroup('town', true);
+    for (const group of ['num', 'config']) await loader.loadGroup(group, true);
     this.loadAheadOfUse();
   }
 

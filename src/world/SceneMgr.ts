@@ -55,6 +55,10 @@ export class SceneMgr {
     return this.m_openSceneMapId === mapId;
   }
 
+  get hasLand(): boolean {
+    return this.m_openSceneMapId !== 0;
+  }
+
   /** Tries until the land has come, another one is entered, or the campaign leaves. */
   enterOpenScene(mapId: number, stageId: number): void {
     Schedule.getInstance().removeTimesCall(this.m_retry);

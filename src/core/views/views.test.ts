@@ -7,7 +7,7 @@ import { Node } from '../../engine/display/Node';
 import { Stage } from '../../engine/display/Stage';
 import { tweenCount } from '../../engine/time/Tween';
 import { Group } from '../../engine/ui/Group';
-import { type ClientTables, setClientTables } from '../clientTables';
+import { type ClientTables, clientTables, setClientTables } from '../clientTables';
 import { GameWorld } from '../GameWorld';
 import { ResMgr } from '../resources/ResMgr';
 import { ViewConst } from './ViewConst';
@@ -115,6 +115,54 @@ beforeEach(() => {
   node.initView();
   layers = node.children;
   log.length = 0;
+});
+
+describe('a window whose code comes later', () => {
+  /** Ends of the parts that are on their way. */
+  let parts: { come(): void; fail(): void }[];
+  const opened = ['new Plain', 'sized', 'shown', 'filled'];
+  const nextStep = () => new Promise((done) => setTimeout(done));
+
+  beforeEach(() => {
+    parts = [];
+    const loadViews = () =>
+      new Promise<void>((done, failed) => parts.push({ come: done, fail: () => failed(new Error('lost')) }));
+    setClientTables({ ...clientTables(), loadViews });
+  });
+
+  const come = async () => {
+    parts.pop()!.come();
+    await nextStep();
+  };
+
+  it('turns the wheel until it is there with its pictures, and shows what it was opened with', async () => {
+    mgr.showView('late', LIST, () => log.push('filled'));
+    expect(parts).toHaveLength(1);
+    arriveAll();
+    // It is in none of the first parts.
+    for (let i = 0; i < 2; i++) await come();
+    expect([log, mgr.isUpViewVisible('viewLoadUi')]).toEqual([[], true]);
+    views.set('late', Plain);
+    await come();
+    expect([log, mgr.isUpViewVisible('viewLoadUi')]).toEqual([opened, false]);
+  });
+
+  it('keeps nothing when the code is lost, and asks for it again', async () => {
+    mgr.showView('late', LIST, () => log.push('never'));
+    arriveAll();
+    parts.pop()!.fail();
+    await nextStep();
+    expect([log, mgr.isUpViewVisible('viewLoadUi'), ResMgr.getInstance().holds.ui]).toEqual([
+      ['资源加载失败，请检查网络后重试'],
+      false,
+      {},
+    ]);
+    log.length = 0;
+    mgr.showView('late', [], () => log.push('filled'));
+    views.set('late', Plain);
+    await come();
+    expect(log).toEqual(opened);
+  });
 });
 
 describe('a window that loads', () => {

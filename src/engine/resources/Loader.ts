@@ -9,7 +9,7 @@ import type { PictureSize, Resource, ResourceConfig, ResourceType } from '../for
 import type { SheetData } from '../formats/sheet';
 import { BitmapFont } from '../text/BitmapFont';
 import { download } from './download';
-import { hurry, loadAhead, loadNow } from './line';
+import { Turn } from './line';
 
 /** Knows under which name a resource is really stored. `init` has finished before anything is loaded. */
 export interface VersionHook {
@@ -43,6 +43,11 @@ interface Loaded {
   parts?: string[];
 }
 
+interface Loading {
+  turn: Turn;
+  asset: Promise<unknown>;
+}
+
 /**
  * Fetches files, makes them usable and keeps them: by the key that the resource configuration gives them, or by URL.
  * Nothing here fails loudly: what can't be loaded or read is absent, and a development build is told.
@@ -53,7 +58,7 @@ export class Loader extends EventDispatcher {
   private hook: VersionHook | undefined;
   private hookReady: Promise<void> | undefined;
   private readonly loaded = new Map<string, Loaded>();
-  private readonly loading = new Map<string, Promise<unknown>>();
+  private readonly loading = new Map<string, Loading>();
   /** Pictures of sheets, by bare name. */
   private readonly pictures = new Map<string, Texture>();
   /** Pictures that follow their groups, by the URLs of their sheets. */
@@ -97,20 +102,23 @@ export class Loader extends EventDispatcher {
     this.config.groups[name] = members.sort((one, other) => one.place - other.place).map(({ key }) => key);
   }
 
-  /** Tells progress and completion as events, also when everything is there already. */
-  async loadGroup(name: string, parallel = PARALLEL): Promise<void> {
+  /**
+   * Tells progress and completion as events, also when everything is there already. `isAhead` lets everything go first that
+   * others ask for.
+   */
+  async loadGroup(name: string, isAhead = false): Promise<void> {
     const keys = this.config.groups[name] ?? [];
     const waiting = [...keys];
     let done = 0;
     let failed = 0;
     const work = async () => {
       for (let key = waiting.shift(); key !== undefined; key = waiting.shift()) {
-        if ((await this.loadKey(key)) === undefined) failed++;
+        if ((await this.loadKey(key, isAhead)) === undefined) failed++;
         done++;
         this.dispatchEvent(new GroupEvent(GroupEvent.PROGRESS, name, done, keys.length));
       }
     };
-    await Promise.all(Array.from({ length: parallel }, work));
+    await Promise.all(Array.from({ length: PARALLEL }, work));
     this.dispatchEvent(new GroupEvent(failed ? GroupEvent.ERROR : GroupEvent.COMPLETE, name, done - failed, keys.length));
   }
 
@@ -147,9 +155,9 @@ export class Loader extends EventDispatcher {
     else this.load(url, { url, type }, isAhead).then((loaded) => callback(loaded, url));
   }
 
-  private loadKey(key: string): Promise<unknown> {
+  private loadKey(key: string, isAhead = false): Promise<unknown> {
     const entry = this.config.resources[key];
-    if (entry) return this.load(key, { ...entry, url: this.root + entry.url });
+    if (entry) return this.load(key, { ...entry, url: this.root + entry.url }, isAhead);
     reportError(new Error('the resource configuration has no such key'), `resource "${key}"`);
     return Promise.resolve(undefined);
   }
@@ -158,18 +166,22 @@ export class Loader extends EventDispatcher {
   private load(name: string, resource: Resource, isAhead = false): Promise<unknown> {
     const there = this.loaded.get(name);
     if (there) return Promise.resolve(there.asset);
-    if (!isAhead) hurry(resource.url);
-    let running = this.loading.get(name);
-    if (!running) {
-      running = this.fetchAsset(resource, isAhead)
-        .then(
-          (asset) => this.keep(name, asset),
-          (error) => reportError(error, `resource "${resource.url}"`),
-        )
-        .finally(() => this.loading.delete(name));
-      this.loading.set(name, running);
-    }
-    return running;
+    const running = this.loading.get(name) ?? this.begin(name, resource, isAhead);
+    if (!isAhead) running.turn.hurry();
+    return running.asset;
+  }
+
+  private begin(name: string, resource: Resource, isAhead: boolean): Loading {
+    const turn = new Turn(isAhead);
+    const asset = this.fetchAsset(resource, turn)
+      .then(
+        (loaded) => this.keep(name, loaded),
+        (error) => reportError(error, `resource "${resource.url}"`),
+      )
+      .finally(() => this.loading.delete(name));
+    const loading = { turn, asset };
+    this.loading.set(name, loading);
+    return loading;
   }
 
   private keep(name: string, asset: unknown): unknown {
@@ -200,31 +212,31 @@ export class Loader extends EventDispatcher {
 
   // ---- Fetching
 
-  private async fetchAsset({ url, type, later }: Resource, isAhead = false): Promise<unknown> {
+  private async fetchAsset({ url, type, later }: Resource, turn = new Turn()): Promise<unknown> {
     switch (type) {
       case 'json':
-        return JSON.parse(await this.fetchText(url));
+        return JSON.parse(await this.fetchText(url, turn));
       case 'text':
-        return this.fetchText(url);
+        return this.fetchText(url, turn);
       case 'bin':
-        return this.fetchBytes(url);
+        return this.fetchBytes(url, turn);
       case 'sound':
-        return Sound.decode(await this.fetchBytes(url, isAhead), url);
+        return Sound.decode(await this.fetchBytes(url, turn), url);
       case 'image':
-        return new Texture(new PixiTexture({ source: await this.fetchImage(url, isAhead) }), url);
+        return new Texture(new PixiTexture({ source: await this.fetchImage(url, turn) }), url);
       case 'sheet':
-        return this.fetchSheet(url, later);
+        return this.fetchSheet(url, turn, later);
       case 'font': {
-        const sheet = await this.fetchSheet(url, later);
+        const sheet = await this.fetchSheet(url, turn, later);
         return new BitmapFont(sheet.pictures, sheet.data.lineHeight ?? 0, sheet.data.letterSpacing ?? 0);
       }
     }
   }
 
-  private async fetchSheet(url: string, later?: PictureSize): Promise<Sheet> {
-    const data = JSON.parse(await this.fetchText(url)) as SheetData;
+  private async fetchSheet(url: string, turn: Turn, later?: PictureSize): Promise<Sheet> {
+    const data = JSON.parse(await this.fetchText(url, turn)) as SheetData;
     const file = url.slice(0, url.lastIndexOf('/') + 1) + data.file;
-    if (!later || !FileSource.canComeLate) return new Sheet(data, await this.fetchImage(file));
+    if (!later || !FileSource.canComeLate) return new Sheet(data, await this.fetchImage(file, turn));
     const picture = FileSource.later(later, this.whenAsked(file));
     this.late.set(url, picture);
     return new Sheet(data, picture);
@@ -235,31 +247,34 @@ export class Loader extends EventDispatcher {
     return this.hook?.getVirtualUrl(url) ?? url;
   }
 
-  private request<T>(url: string, read: (answer: Response) => Promise<T>, isAhead = false): Promise<T> {
-    const load = async () => {
+  private request<T>(url: string, turn: Turn, read: (answer: Response) => Promise<T>): Promise<T> {
+    return turn.take(async () => {
       await this.ready();
       return download(this.storedUrl(url), read);
-    };
-    return isAhead ? loadAhead(url, load) : loadNow(load);
+    });
   }
 
-  private fetchText = (url: string): Promise<string> => this.request(url, (answer) => answer.text());
+  private fetchText = (url: string, turn: Turn): Promise<string> => this.request(url, turn, (answer) => answer.text());
 
-  private fetchBytes = (url: string, isAhead = false): Promise<ArrayBuffer> =>
-    this.request(url, (answer) => answer.arrayBuffer(), isAhead);
+  private fetchBytes = (url: string, turn: Turn): Promise<ArrayBuffer> =>
+    this.request(url, turn, (answer) => answer.arrayBuffer());
 
-  private fetchFile = (url: string, isAhead = false): Promise<Blob> => this.request(url, (answer) => answer.blob(), isAhead);
+  private fetchFile = (url: string, turn: Turn): Promise<Blob> => this.request(url, turn, (answer) => answer.blob());
 
-  private async fetchImage(url: string, isAhead = false): Promise<FileSource> {
-    return FileSource.open(await this.fetchFile(url, isAhead));
+  private async fetchImage(url: string, turn: Turn): Promise<FileSource> {
+    return FileSource.open(await this.fetchFile(url, turn));
   }
 
   /** One download at a time, however often it is asked for. */
   private whenAsked(url: string): (isAhead: boolean) => Promise<Blob> {
+    let turn: Turn;
     let coming: Promise<Blob> | undefined;
     return (isAhead) => {
-      if (!isAhead) hurry(url);
-      return (coming ??= this.fetchFile(url, isAhead).finally(() => (coming = undefined)));
+      if (!coming) {
+        turn = new Turn(isAhead);
+        coming = this.fetchFile(url, turn).finally(() => (coming = undefined));
+      } else if (!isAhead) turn.hurry();
+      return coming;
     };
   }
 }

@@ -1,5 +1,5 @@
 import { reportError } from '../errors';
-import { hurry, loadAhead, loadNow } from '../resources/line';
+import { Turn } from '../resources/line';
 
 /**
  * When a font file is fetched: before the first screen, right after it, before the game's own first screen, behind that, or once
@@ -19,6 +19,7 @@ export interface FontFile {
 interface Loadable extends FontFile {
   font: FontFace;
   state: 'waiting' | 'loading' | 'ready' | 'failed';
+  turn: Turn;
   loading?: Promise<void>;
 }
 
@@ -43,7 +44,7 @@ function fontOf({ face, url, weight, ranges }: FontFile): FontFace {
 export function registerFonts(list: FontFile[]): void {
   for (const file of list) {
     const { face, weight, ranges } = file;
-    const loadable: Loadable = { ...file, state: 'waiting', font: fontOf(file) };
+    const loadable: Loadable = { ...file, state: 'waiting', turn: new Turn(true), font: fontOf(file) };
     const key = keyOf(face, weight);
     const characters = files.get(key) ?? new Map<number, Loadable>();
     files.set(key, characters);
@@ -86,10 +87,10 @@ export function fontsReady(face: string, weight: number, text: string, whenReady
 
 function load(file: Loadable, isAhead = false): Promise<void> {
   if (file.state === 'ready' || file.state === 'failed') return Promise.resolve();
-  if (!isAhead) hurry(file.url);
+  if (!isAhead) file.turn.hurry();
   file.state = 'loading';
-  const fetchFont = () => file.font.load();
-  return (file.loading ??= (isAhead ? loadAhead(file.url, fetchFont) : loadNow(fetchFont))
+  return (file.loading ??= file.turn
+    .take(() => file.font.load())
     .then(
       () => {
         file.state = 'ready';
