@@ -67,9 +67,9 @@ export class SoundMgr {
 
   private load(path: string, arrived: (asset: unknown) => void): void {
     // Music is large, and nobody stands still until it is heard.
-    const isAhead = path.startsWith(MUSIC_PRE_PATH);
+    const need = path.startsWith(MUSIC_PRE_PATH) ? 'later' : 'now';
     const { sound } = EResHttpItemType;
-    ResMgr.getInstance().loadGameRemoteRes(path, EResHttpType.icon, sound, this, arrived, undefined, isAhead);
+    ResMgr.getInstance().loadGameRemoteRes(path, EResHttpType.icon, sound, this, arrived, undefined, need);
   }
 
   /** Keeps what has come; gives it back when nobody waits for it any more. */

@@ -77,7 +77,7 @@ export class LoadCtrl extends CtrlBase {
     await Promise.all([theme, loader.loadConfig('resource/default.res.json', 'resource/')]);
     void loader.loadGroup('preload');
     await loadFontGroup('login');
-    void loadFontGroup('start', true);
+    void loadFontGroup('start', 'soon');
   }
 
   private onResLoadComplete({ groupName }: GroupEvent): void {
@@ -117,16 +117,16 @@ export class LoadCtrl extends CtrlBase {
   /** Most of the game is there before the player has chosen a name and a server. */
   async loadGameAhead(): Promise<void> {
     void this.loadCode();
-    await loader.loadGroup('base', true);
+    await loader.loadGroup('base', 'later');
     // Before the last small files: whoever has all of them and enters finds the town's letters there.
-    void loadFontGroup('town', true);
-    for (const group of ['num', 'config']) await loader.loadGroup(group, true);
+    void loadFontGroup('town', 'later');
+    for (const group of ['num', 'config']) await loader.loadGroup(group, 'later');
     this.loadAheadOfUse();
   }
 
   /** Letters and pictures of other screens than the town: they come while nobody waits for anything else. */
   private loadAheadOfUse(): void {
-    void loadFontGroup('game', true);
+    void loadFontGroup('game', 'later');
     void loader.loadLatePictures();
   }
 

@@ -1,6 +1,7 @@
 import { contained, reportError } from '../../engine/errors';
 import type { ResourceType } from '../../engine/formats/resources';
 import { type AssetCallback, loader } from '../../engine/resources/Loader';
+import type { Need } from '../../engine/resources/line';
 import { clock } from '../../engine/time/clock';
 import { ticker } from '../../engine/time/Ticker';
 import { GameConfig } from '../GameConfig';
@@ -22,8 +23,7 @@ interface HttpWaitInfo {
   thisObject: object | undefined;
   infoIndex: number;
   resType: ResourceType | undefined;
-  /** Nobody waits for it yet. */
-  isAhead: boolean;
+  need: Need;
   calback: RemoteCallback | undefined;
 }
 
@@ -55,6 +55,9 @@ const AT_ONCE: Record<Channel, number> = {
   [EResHttpType.effect]: 6,
   [EResHttpType.icon]: 12,
 };
+
+/** Its figures and its sharp pictures. */
+const ON_THE_LAND = new Set([EResHttpItemType.mc, EResHttpItemType.tile]);
 
 const TYPES: Record<string, ResourceType> = {
   json: 'json',
@@ -121,6 +124,7 @@ export class ResMgr {
     [EResHttpType.icon]: new Queue([EResHttpItemType.sound]),
   };
   private readonly m_loadingRemoteInfos = new Map<number, HttpWaitInfo>();
+  private isLandSeen = true;
   private m_recycleTime = RECYCLE_TIME;
   private m_remoteCheckSystemTime = 0;
 
@@ -149,7 +153,7 @@ export class ResMgr {
     owner: object | undefined,
     callback?: RemoteCallback,
     target?: object,
-    isAhead = false,
+    need: Need = 'now',
   ): void {
     const waits = (info: HttpWaitInfo) => info.urlPath === path && info.thisObject === owner;
     if (CHANNELS.some((one) => this.queues[one].infos.some(waits)) || [...this.m_loadingRemoteInfos.values()].some(waits)) return;
@@ -165,7 +169,7 @@ export class ResMgr {
       calback,
       infoIndex: ResMgr.gRemoteInfoIndex++,
       resType: TYPES[path.slice(path.lastIndexOf('.') + 1)],
-      isAhead,
+      need,
     };
     if (channel === EResHttpType.none || !this.queues[channel]) return;
     if (this.isFree(channel)) this.useHttpLoad(channel, info);
@@ -208,7 +212,20 @@ export class ResMgr {
     this.m_resHttpStatusGroup.set(channel, this.m_resHttpStatusGroup.get(channel)! + 1);
     this.m_loadingRemoteInfos.set(info.infoIndex, info);
     const arrived = (asset: unknown) => this.finishUseHttpLoad(channel, info, asset);
-    loader.getResByUrl(this.m_resRoot + info.urlPath, info.resType, arrived, info.isAhead);
+    loader.getResByUrl(this.m_resRoot + info.urlPath, info.resType, arrived, this.needOf(info));
+  }
+
+  private needOf({ need, itemType }: HttpWaitInfo): Need {
+    return need === 'now' && !this.isLandSeen && ON_THE_LAND.has(itemType) ? 'soon' : need;
+  }
+
+  /** While windows hide the land below them, its pictures let others go first. */
+  setLandSeen(isSeen: boolean): void {
+    this.isLandSeen = isSeen;
+    if (!isSeen) return;
+    for (const { itemType, urlPath } of this.m_loadingRemoteInfos.values()) {
+      if (ON_THE_LAND.has(itemType)) loader.hurry(this.m_resRoot + urlPath);
+    }
   }
 
   private finishUseHttpLoad(channel: Channel, info: HttpWaitInfo, asset: unknown): void {
@@ -285,9 +302,9 @@ export class ResMgr {
     if (count !== undefined && count > 1) this.m_remoteResCaches.set(path, count - 1);
   }
 
-  loadRemoteIcon(name: string, callback?: RemoteCallback, target?: object, owner?: object, isAhead = false): void {
+  loadRemoteIcon(name: string, callback?: RemoteCallback, target?: object, owner?: object, need?: Need): void {
     const { icon } = EResHttpItemType;
-    this.loadGameRemoteRes(ICON_ROOT + name, EResHttpType.icon, icon, owner ?? target, callback, target, isAhead);
+    this.loadGameRemoteRes(ICON_ROOT + name, EResHttpType.icon, icon, owner ?? target, callback, target, need);
   }
 
   removeIcon(name: string, owner?: object): void {

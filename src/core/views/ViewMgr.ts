@@ -108,7 +108,9 @@ export class ViewMgr {
     this.loadingViews.set(viewId, this.taps);
     this.turnWheel();
     // Whoever waits for it then hears of a failure.
-    this.loadCode(viewId)?.catch(() => {});
+    clientTables()
+      .findView?.(viewId)
+      ?.catch(() => {});
     ResMgr.getInstance().loadUiUrlRes(viewId, resList, this.finishLoadViewRes, this);
   }
 
@@ -150,15 +152,9 @@ export class ViewMgr {
     }
   }
 
-  /** Windows come after the town; nothing for one that is there. */
-  private loadCode(viewId: string): Promise<void> | undefined {
-    const { views, loadViews } = clientTables();
-    return views.has(viewId) ? undefined : loadViews?.();
-  }
-
-  /** Whoever is quicker than the window's code waits for it as for pictures. */
+  /** Windows come after the town: whoever is quicker waits for them as for pictures. */
   private waitForCode(viewId: string): boolean {
-    const coming = this.loadCode(viewId);
+    const coming = clientTables().findView?.(viewId);
     if (!coming) return false;
     this.loadingViews.set(viewId, this.taps);
     this.turnWheel();

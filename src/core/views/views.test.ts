@@ -118,39 +118,39 @@ beforeEach(() => {
 });
 
 describe('a window whose code comes later', () => {
-  /** Ends of the parts that are on their way. */
-  let parts: { come(): void; fail(): void }[];
+  let come = () => {};
+  let fail = () => {};
   const opened = ['new Plain', 'sized', 'shown', 'filled'];
   const nextStep = () => new Promise((done) => setTimeout(done));
 
   beforeEach(() => {
-    parts = [];
-    const loadViews = () =>
-      new Promise<void>((done, failed) => parts.push({ come: done, fail: () => failed(new Error('lost')) }));
-    setClientTables({ ...clientTables(), loadViews });
+    const coming = () =>
+      new Promise<void>((done, failed) => {
+        come = () => {
+          views.set('late', Plain);
+          done();
+        };
+        fail = () => failed(new Error('lost'));
+      });
+    let request: Promise<void> | undefined;
+    const findView = (id: string) => (views.has(id) ? undefined : (request ??= coming().finally(() => (request = undefined))));
+    setClientTables({ ...clientTables(), findView });
   });
-
-  const come = async () => {
-    parts.pop()!.come();
-    await nextStep();
-  };
 
   it('turns the wheel until it is there with its pictures, and shows what it was opened with', async () => {
     mgr.showView('late', LIST, () => log.push('filled'));
-    expect(parts).toHaveLength(1);
     arriveAll();
-    // It is in none of the first parts.
-    for (let i = 0; i < 2; i++) await come();
+    await nextStep();
     expect([log, mgr.isUpViewVisible('viewLoadUi')]).toEqual([[], true]);
-    views.set('late', Plain);
-    await come();
+    come();
+    await nextStep();
     expect([log, mgr.isUpViewVisible('viewLoadUi')]).toEqual([opened, false]);
   });
 
   it('keeps nothing when the code is lost, and asks for it again', async () => {
     mgr.showView('late', LIST, () => log.push('never'));
     arriveAll();
-    parts.pop()!.fail();
+    fail();
     await nextStep();
     expect([log, mgr.isUpViewVisible('viewLoadUi'), ResMgr.getInstance().holds.ui]).toEqual([
       ['资源加载失败，请检查网络后重试'],
@@ -159,8 +159,8 @@ describe('a window whose code comes later', () => {
     ]);
     log.length = 0;
     mgr.showView('late', [], () => log.push('filled'));
-    views.set('late', Plain);
-    await come();
+    come();
+    await nextStep();
     expect(log).toEqual(opened);
   });
 });

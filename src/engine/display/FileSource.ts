@@ -7,10 +7,11 @@ import {
   type TextureSource,
 } from 'pixi.js';
 import type { PictureSize } from '../formats/resources';
+import type { Need } from '../resources/line';
 import { clock } from '../time/clock';
 
-/** Brings a picture's file, however often it is called; `isAhead` while nobody waits for it. */
-type FetchFile = (isAhead: boolean) => Promise<Blob>;
+/** Brings a picture's file, however often it is called. */
+type FetchFile = (need: Need) => Promise<Blob>;
 
 /**
  * A picture that is kept as its file. Its pixels go once the graphics card has them. Whoever draws without such a card
@@ -21,7 +22,7 @@ export class FileSource extends ImageSource {
   static mostWaiting = Infinity;
   private static readonly waiting = new Set<FileSource>();
   private readonly openedAt = clock();
-  /** Whether a frame waits for its pixels, once its file is here. */
+  /** Whether a frame waits for its pixels. */
   isAwaited = true;
 
   private constructor(
@@ -65,9 +66,9 @@ export class FileSource extends ImageSource {
     return typeof this.file === 'function';
   }
 
-  /** Brings the file of a late one; `isAhead` while nobody waits for it. */
-  async fetch(isAhead = false): Promise<Blob> {
-    if (typeof this.file === 'function') this.file = await this.file(isAhead);
+  /** Brings the file of a late one. */
+  async fetch(need: Need = 'now'): Promise<Blob> {
+    if (typeof this.file === 'function') this.file = await this.file(need);
     return this.file;
   }
 

@@ -57,7 +57,7 @@ export class TextureMemory {
   isReady(group: RenderGroup): boolean {
     const missing = this.missingIn(group);
     for (const source of missing) void this.bring(source);
-    if (!missing.some(({ isAwaited, isLate }) => isAwaited && !isLate)) {
+    if (!missing.some(({ isAwaited }) => isAwaited)) {
       this.waitsSince = undefined;
       return true;
     }
@@ -102,8 +102,15 @@ export class TextureMemory {
 
   /** Each by itself, so that the pixels of a whole screen never lie here together. */
   private async upload(source: FileSource): Promise<void> {
-    await source.unpack().catch((error) => reportError(error, 'unpacking a picture'));
-    this.waitsSince = undefined;
+    const { isLate } = source;
+    try {
+      await source.unpack();
+    } catch (error) {
+      reportError(error, 'unpacking a picture');
+      source.isAwaited = false;
+    }
+    // The line may go on for long: all pictures that come over it are waited for once.
+    if (!isLate) this.waitsSince = undefined;
     if (source.destroyed) return;
     // A frame that couldn't wait has put an empty picture in its place.
     source.update();

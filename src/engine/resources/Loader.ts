@@ -9,7 +9,7 @@ import type { PictureSize, Resource, ResourceConfig, ResourceType } from '../for
 import type { SheetData } from '../formats/sheet';
 import { BitmapFont } from '../text/BitmapFont';
 import { download } from './download';
-import { Turn } from './line';
+import { type Need, Turn } from './line';
 
 /** Knows under which name a resource is really stored. `init` has finished before anything is loaded. */
 export interface VersionHook {
@@ -102,18 +102,15 @@ export class Loader extends EventDispatcher {
     this.config.groups[name] = members.sort((one, other) => one.place - other.place).map(({ key }) => key);
   }
 
-  /**
-   * Tells progress and completion as events, also when everything is there already. `isAhead` lets everything go first that
-   * others ask for.
-   */
-  async loadGroup(name: string, isAhead = false): Promise<void> {
+  /** Tells progress and completion as events, also when everything is there already. */
+  async loadGroup(name: string, need?: Need): Promise<void> {
     const keys = this.config.groups[name] ?? [];
     const waiting = [...keys];
     let done = 0;
     let failed = 0;
     const work = async () => {
       for (let key = waiting.shift(); key !== undefined; key = waiting.shift()) {
-        if ((await this.loadKey(key, isAhead)) === undefined) failed++;
+        if ((await this.loadKey(key, need)) === undefined) failed++;
         done++;
         this.dispatchEvent(new GroupEvent(GroupEvent.PROGRESS, name, done, keys.length));
       }
@@ -125,7 +122,7 @@ export class Loader extends EventDispatcher {
   /** Brings the pictures that groups have left for later, in their order, while nobody waits for anything else. */
   async loadLatePictures(): Promise<void> {
     // Whoever draws one that the network has lost asks for it again.
-    await Promise.allSettled([...this.late.values()].map((picture) => picture.fetch(true)));
+    await Promise.allSettled([...this.late.values()].map((picture) => picture.fetch('later')));
   }
 
   /** The picture of a sheet that came without it; nothing once it is there. */
@@ -148,31 +145,30 @@ export class Loader extends EventDispatcher {
     else this.loadKey(key).then((loaded) => callback(loaded, key));
   }
 
-  /** `isAhead` lets everything go first that others ask for. */
-  getResByUrl(url: string, type: ResourceType, callback: AssetCallback, isAhead = false): void {
+  getResByUrl(url: string, type: ResourceType, callback: AssetCallback, need?: Need): void {
     const asset = this.loaded.get(url)?.asset;
     if (asset !== undefined) callback(asset, url);
-    else this.load(url, { url, type }, isAhead).then((loaded) => callback(loaded, url));
+    else this.load(url, { url, type }, need).then((loaded) => callback(loaded, url));
   }
 
-  private loadKey(key: string, isAhead = false): Promise<unknown> {
+  private loadKey(key: string, need?: Need): Promise<unknown> {
     const entry = this.config.resources[key];
-    if (entry) return this.load(key, { ...entry, url: this.root + entry.url }, isAhead);
+    if (entry) return this.load(key, { ...entry, url: this.root + entry.url }, need);
     reportError(new Error('the resource configuration has no such key'), `resource "${key}"`);
     return Promise.resolve(undefined);
   }
 
   /** One download a name, however many ask for it. */
-  private load(name: string, resource: Resource, isAhead = false): Promise<unknown> {
+  private load(name: string, resource: Resource, need: Need = 'now'): Promise<unknown> {
     const there = this.loaded.get(name);
     if (there) return Promise.resolve(there.asset);
-    const running = this.loading.get(name) ?? this.begin(name, resource, isAhead);
-    if (!isAhead) running.turn.hurry();
+    const running = this.loading.get(name) ?? this.begin(name, resource, need);
+    if (need === 'now') running.turn.hurry();
     return running.asset;
   }
 
-  private begin(name: string, resource: Resource, isAhead: boolean): Loading {
-    const turn = new Turn(isAhead);
+  private begin(name: string, resource: Resource, need: Need): Loading {
+    const turn = new Turn(need);
     const asset = this.fetchAsset(resource, turn)
       .then(
         (loaded) => this.keep(name, loaded),
@@ -182,6 +178,11 @@ export class Loader extends EventDispatcher {
     const loading = { turn, asset };
     this.loading.set(name, loading);
     return loading;
+  }
+
+  /** Somebody waits now for what was asked for ahead. */
+  hurry(name: string): void {
+    this.loading.get(name)?.turn.hurry();
   }
 
   private keep(name: string, asset: unknown): unknown {
@@ -266,14 +267,14 @@ export class Loader extends EventDispatcher {
   }
 
   /** One download at a time, however often it is asked for. */
-  private whenAsked(url: string): (isAhead: boolean) => Promise<Blob> {
+  private whenAsked(url: string): (need: Need) => Promise<Blob> {
     let turn: Turn;
     let coming: Promise<Blob> | undefined;
-    return (isAhead) => {
+    return (need) => {
       if (!coming) {
-        turn = new Turn(isAhead);
+        turn = new Turn(need);
         coming = this.fetchFile(url, turn).finally(() => (coming = undefined));
-      } else if (!isAhead) turn.hurry();
+      } else if (need === 'now') turn.hurry();
       return coming;
     };
   }

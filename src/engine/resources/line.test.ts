@@ -19,8 +19,8 @@ it('what nobody waits for gives way, until somebody hurries it', async () => {
   };
 
   load('scene', new Turn());
-  const letters = new Turn(true);
-  for (const name of ['music', 'icon', 'picture']) load(name, new Turn(true));
+  const letters = new Turn('later');
+  for (const name of ['music', 'icon', 'picture']) load(name, new Turn('later'));
   load('letters', letters);
   letters.hurry();
   expect(await end('letters')).toEqual(['scene', 'letters']);

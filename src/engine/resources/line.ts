@@ -1,18 +1,23 @@
+/** Who waits for a file: somebody now, whoever looks there next, or nobody yet. */
+export type Need = 'now' | 'soon' | 'later';
+
 /** So many that nobody waits for come at a time. */
 const MOST_AHEAD = 2;
 /** Who has got one file often asks for the next one a moment later. Milliseconds. */
 const BREATH = 100;
 
 /** Those that come ahead of their use and haven't begun. */
-const waiting = new Set<Turn>();
+const waiting = { soon: new Set<Turn>(), later: new Set<Turn>() };
 let inFront = 0;
 let ahead = 0;
 
 function letNext(): void {
-  for (const turn of waiting) {
-    if (inFront || ahead === MOST_AHEAD) return;
-    ahead++;
-    turn.begin(true);
+  for (const turns of [waiting.soon, waiting.later]) {
+    for (const turn of turns) {
+      if (inFront || ahead === MOST_AHEAD) return;
+      ahead++;
+      turn.begin(true);
+    }
   }
 }
 
@@ -21,16 +26,16 @@ export class Turn {
   /** @internal */
   begin: (isAhead: boolean) => void = () => {};
 
-  constructor(private isAhead = false) {}
+  constructor(private need: Need = 'now') {}
 
   /** Somebody waits for it now. */
   hurry(): void {
-    this.isAhead = false;
+    this.need = 'now';
     this.begin(false);
   }
 
   async take<T>(load: () => Promise<T>): Promise<T> {
-    const isAhead = this.isAhead && (await this.wait());
+    const isAhead = this.need !== 'now' && (await this.wait(waiting[this.need]));
     if (isAhead) {
       try {
         return await load();
@@ -50,13 +55,13 @@ export class Turn {
     }
   }
 
-  private wait(): Promise<boolean> {
+  private wait(turns: Set<Turn>): Promise<boolean> {
     return new Promise((done) => {
       this.begin = (isAhead) => {
-        waiting.delete(this);
+        turns.delete(this);
         done(isAhead);
       };
-      waiting.add(this);
+      turns.add(this);
       letNext();
     });
   }

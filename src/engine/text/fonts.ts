@@ -1,5 +1,5 @@
 import { reportError } from '../errors';
-import { Turn } from '../resources/line';
+import { type Need, Turn } from '../resources/line';
 
 /**
  * When a font file is fetched: before the first screen, right after it, before the game's own first screen, behind that, or once
@@ -18,8 +18,8 @@ export interface FontFile {
 
 interface Loadable extends FontFile {
   font: FontFace;
-  state: 'waiting' | 'loading' | 'ready' | 'failed';
-  turn: Turn;
+  state: 'waiting' | 'ready' | 'failed';
+  turn?: Turn;
   loading?: Promise<void>;
 }
 
@@ -44,7 +44,7 @@ function fontOf({ face, url, weight, ranges }: FontFile): FontFace {
 export function registerFonts(list: FontFile[]): void {
   for (const file of list) {
     const { face, weight, ranges } = file;
-    const loadable: Loadable = { ...file, state: 'waiting', turn: new Turn(true), font: fontOf(file) };
+    const loadable: Loadable = { ...file, state: 'waiting', font: fontOf(file) };
     const key = keyOf(face, weight);
     const characters = files.get(key) ?? new Map<number, Loadable>();
     files.set(key, characters);
@@ -85,26 +85,23 @@ export function fontsReady(face: string, weight: number, text: string, whenReady
   return ready;
 }
 
-function load(file: Loadable, isAhead = false): Promise<void> {
+function load(file: Loadable, need: Need = 'now'): Promise<void> {
   if (file.state === 'ready' || file.state === 'failed') return Promise.resolve();
-  if (!isAhead) file.turn.hurry();
-  file.state = 'loading';
-  return (file.loading ??= file.turn
-    .take(() => file.font.load())
-    .then(
-      () => {
-        file.state = 'ready';
-      },
-      (error) => {
-        reportError(error, `font ${file.url}`);
-        file.state = 'failed';
-        setTimeout(() => forgetFailure(file), RETRY_DELAY);
-      },
-    )
-    .finally(() => {
-      file.loading = undefined;
-      redrawWaiting();
-    }));
+  if (need === 'now') file.turn?.hurry();
+  return (file.loading ??= fetchFont(file, (file.turn = new Turn(need))));
+}
+
+async function fetchFont(file: Loadable, turn: Turn): Promise<void> {
+  try {
+    await turn.take(() => file.font.load());
+    file.state = 'ready';
+  } catch (error) {
+    reportError(error, `font ${file.url}`);
+    file.state = 'failed';
+    setTimeout(() => forgetFailure(file), RETRY_DELAY);
+  }
+  file.loading = file.turn = undefined;
+  redrawWaiting();
 }
 
 /** A font that has failed once never comes: another one takes its place. */
@@ -115,9 +112,9 @@ function forgetFailure(file: Loadable): void {
   redrawWaiting();
 }
 
-/** Fetches a whole group before texts need it; ends when each of its files has come or failed. `isAhead` lets others go first. */
-export async function loadFontGroup(group: FontGroup, isAhead = false): Promise<void> {
+/** Fetches a whole group before texts need it; ends when each of its files has come or failed. */
+export async function loadFontGroup(group: FontGroup, need?: Need): Promise<void> {
   const all = [...files.values()].flatMap((characters) => [...characters.values()]);
   const wanted = new Set(all.filter((file) => file.group === group));
-  await Promise.all([...wanted].map((file) => load(file, isAhead)));
+  await Promise.all([...wanted].map((file) => load(file, need)));
 }
