@@ -7,7 +7,7 @@ declare global {
 }
 
 /** After this long the client asks by itself. Milliseconds. */
-const PATIENCE = 5000;
+const PATIENCE = 15_000;
 
 const FOLDERS = { assetsPath: 'assets/', configPath: 'config/' };
 
