@@ -1,10 +1,11 @@
 import { defineConfig } from 'vitest/config';
+import { earlyCode } from './scripts/earlyCode.ts';
 import { firstLetters } from './scripts/firstLetters.ts';
 
 export default defineConfig({
   base: './',
   publicDir: false,
-  plugins: [firstLetters()],
+  plugins: [firstLetters(), earlyCode()],
   // Older iPhones, which get no newer Safari, read the code, too.
   build: { target: 'safari15.4', outDir: 'dist', chunkSizeWarningLimit: 1500 },
   test: {

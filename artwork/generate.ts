@@ -87,7 +87,7 @@ export async function generate(onProgress: (progress: Progress) => void = () => 
   }
   note(after);
   if (failures.length) throw new Error(`${failures.length} of ${total} jobs failed\n${failures.join('\n')}`);
-  return { missing: indexFiles(TARGET, [...makers.keys()].sort()) };
+  return { missing: await indexFiles(TARGET, [...makers.keys()].sort()) };
 }
 
 interface Answer {

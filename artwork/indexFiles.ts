@@ -1,7 +1,9 @@
 import { createHash } from 'node:crypto';
 import { readFileSync, writeFileSync } from 'node:fs';
-import { basename, extname, join } from 'node:path';
-import type { ResourceConfig, ResourceType } from '../src/engine/formats/resources';
+import { basename, dirname, extname, join } from 'node:path';
+import sharp from 'sharp';
+import type { PictureSize, ResourceConfig, ResourceType } from '../src/engine/formats/resources';
+import type { SheetData } from '../src/engine/formats/sheet';
 import { HOUSE_SHEETS, PANORAMA_PICTURES } from '../src/features/mainscreen/city/townLayout';
 
 /** Pictures that are loaded with a group and fetched by key; every other single picture is loaded by its path. */
@@ -10,12 +12,14 @@ const KEYED_PICTURES = ['loginfixbg.jpg', 'loginbg.jpg', 'login_ini.jpg', 'cityB
 
 const keyOf = (file: string) => file.replace(/\.(\w+)$/, '_$1');
 
+/** What the town shows, also where only a swipe leads. */
+const TOWN = ['preload_json', 'preload2_json', 'city_json', ...LAND.map(keyOf), ...HOUSE_SHEETS.map((name) => `${name}_json`)];
+
 /** The groups that the client loads before a role enters; "config" holds every configuration table. */
 const GROUPS: Record<string, string[]> = {
   preload: ['DynamicConfig_json', 'login_ini_jpg', 'login_json', 'uncompress_json', 'loginfixbg_jpg'],
-  base: ['fightui_json', 'common_json', 'common1_json', 'common2_json', 'taxesLevy_json', 'preload_json', 'preload2_json',
-    'guide_json', 'chat_json', 'battlebg_png', 'cityBg_jpg', 'cards_json', 'city_json', ...LAND.map(keyOf),
-    ...HOUSE_SHEETS.map((name) => `${name}_json`)],
+  base: [...TOWN, 'main_json', 'signs_json', 'frames_json', 'cards_json', 'common_json', 'common1_json', 'common2_json',
+    'fightui_json', 'guide_json', 'taxesLevy_json', 'chat_json', 'battlebg_png', 'cityBg_jpg'],
   num: ['fightnum1', 'fightnum2', 'fightnum3', 'fightnum4', 'fightnum5', 'num1', 'num2', 'num3', 'num4', 'num5',
     'vipnum3', 'mainfightnum1', 'mainfightnum4'].map((name) => `${name}_fnt`),
 };
@@ -23,8 +27,17 @@ const GROUPS: Record<string, string[]> = {
 /** The version table's name is fixed by the client's resource version. */
 const VERSION_TABLE = '1_00.54_version.json';
 
+/** Sheets whose pictures the client fetches after their groups. */
+const LATER = new Set([...GROUPS.base, ...GROUPS.num].filter((key) => !TOWN.includes(key)));
+
+async function pictureSize(sheet: string): Promise<PictureSize> {
+  const { file } = JSON.parse(readFileSync(sheet, 'utf8')) as SheetData;
+  const { width, height } = await sharp(join(dirname(sheet), file)).metadata();
+  return [width, height];
+}
+
 /** Writes the resource configuration and the version table for the generated files; gives what groups lack. */
-export function indexFiles(root: string, files: string[]): string[] {
+export async function indexFiles(root: string, files: string[]): Promise<string[]> {
   const config: ResourceConfig = { groups: { ...GROUPS, config: [] }, resources: {} };
   for (const file of files) {
     const type = typeOf(file);
@@ -33,6 +46,7 @@ export function indexFiles(root: string, files: string[]): string[] {
     const key = keyOf(name);
     if (config.resources[key]) throw new Error(`${file} and ${config.resources[key].url} share the key ${key}`);
     config.resources[key] = { type, url: file };
+    if (type !== 'image' && LATER.has(key)) config.resources[key].later = await pictureSize(join(root, file));
     if (file.startsWith('config/game/')) config.groups.config.push(key);
   }
   writeFileSync(join(root, 'default.res.json'), JSON.stringify(config));

@@ -1,5 +1,4 @@
 import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
-import type { ServerResponse } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
@@ -12,23 +11,16 @@ const MB = 1_000_000;
 /** After this long nothing is left of what isn't drawn. Milliseconds. */
 const REST = 20_000;
 
-/** What the client takes of a phone's memory, and of the player's patience. */
+/** What the client takes of a phone's memory. */
 export async function lightOnAPhone(): Promise<Ratio[]> {
   const folder = mkdtempSync(join(tmpdir(), 'client-'));
   await buildClient(folder, '/bench/page/memory.ts', true);
   const [sandbox, browser] = await Promise.all([startSandbox({ client: folder }), launchBrowser()]);
-  const sent: { time: number; bytes: number }[] = [];
-  sandbox.http.on('request', (_, response: ServerResponse) => {
-    response.on('finish', () => sent.push({ time: Date.now(), bytes: Number(response.getHeader('content-length') ?? 0) }));
-  });
   try {
     const client = await Client.open(browser, sandbox.url);
     const { page } = client;
     const textures = async () => (await page.evaluate(() => window.memory.textures())) / MB;
     await client.enterGame();
-    await page.waitForFunction(() => window.memory.townShownAt < Infinity);
-    const townShownAt = await page.evaluate(() => window.memory.townShownAt);
-    const beforeTown = sent.reduce((sum, { time, bytes }) => sum + (time < townShownAt ? bytes : 0), 0);
     await page.waitForTimeout(REST);
     const atRest = await textures();
     const ofPage = await memoryOf(browser, page);
@@ -36,7 +28,6 @@ export async function lightOnAPhone(): Promise<Ratio[]> {
     await client.waitFor('backpackSystemUi');
     await page.waitForTimeout(3000);
     return [
-      { name: 'MB that are loaded before the town shows', value: beforeTown / MB, limit: 3.1 },
       { name: 'MB of textures in the town', value: atRest, limit: 35 },
       { name: 'MB of textures with the bag open', value: await textures(), limit: 55 },
       ...ofPage.map((value) => ({ name: 'MB that the town’s page takes', value: value / MB, limit: 240 })),

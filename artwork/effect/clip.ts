@@ -1,6 +1,6 @@
 import type { ClipFile, ClipFrame } from '../../src/engine/formats/clip';
 import type { Files, Jobs } from '../job';
-import { draw, encodePng } from '../kit/render';
+import { draw, encodeFlat } from '../kit/render';
 import { pack } from '../kit/sheet';
 
 /** One moment of an effect: SVG elements around the clip's origin, and how far the whole has moved. */
@@ -58,7 +58,7 @@ async function clipFiles(path: string, clip: EffectClip): Promise<Files> {
   };
   return new Map<string, Uint8Array | string>([
     [`assets/effect/${path}.json`, JSON.stringify(file)],
-    [`assets/effect/${path}.png`, await encodePng(packed.texture, { quality: 85 })],
+    [`assets/effect/${path}.png`, await encodeFlat(packed.texture, { quality: 85 })],
   ]);
 }
 

@@ -4,6 +4,7 @@ import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import subsetFont from 'subset-font';
 import type { FontFile, FontGroup } from '../../src/engine/text/fonts';
+import { SERVER_LIST } from '../../sandbox/world/servers';
 import type { Files, Job, Jobs } from '../job';
 
 const require = createRequire(import.meta.url);
@@ -41,14 +42,21 @@ const TITLE = /title|dialogFrame/i;
 
 type OwnGroup = Exclude<FontGroup, 'rare'>;
 
-/** Where the texts of the first screens stand, those of the town, and those of the rest of the game. */
-const SOURCES: Record<OwnGroup, string[]> = {
-  start: ['settings.ts', 'src/platform', 'src/core', 'sandbox/world/servers.ts'],
-  town: ['src/features/mainscreen'],
-  game: ['src', 'sandbox/world'],
-};
+const LOGIN_SCREENS = ['LoginUi', 'LoginBgUi', 'SelectServerUi', 'LoadUi', 'ProgressUi'];
+const MAIN_SCREENS = ['idle', 'heroes', 'bag'];
+
+/** Where texts stand, in the order in which players meet them. */
+const SOURCES: [OwnGroup, string[]][] = [
+  ['login', ['settings.ts', ...LOGIN_SCREENS.map((name) => `src/platform/${name}.ts`)]],
+  ['start', ['src/platform', 'src/core', 'sandbox/world/servers.ts']],
+  ['town', ['src/features/mainscreen']],
+  ['game', [...MAIN_SCREENS.map((name) => `src/features/${name}`), 'src/player', 'src/common', 'src/battle']],
+  ['game', ['src', 'sandbox/world']],
+];
+const SERVERS = SERVER_LIST.message.server_list.map(({ zone_name }) => zone_name).join('');
 const NAMES = 'sandbox/world/names.ts';
-const GROUPS = Object.keys(SOURCES) as OwnGroup[];
+/** Behind the town letters come in files of so many: a short text needs but a few of them. */
+const IN_A_FILE = 170;
 
 const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 
@@ -68,28 +76,35 @@ const sorted = (text: string) =>
 
 const read = (paths: string[]) => paths.map((path) => lettersIn(join(ROOT, path))).join('');
 
-type Texts = Record<OwnGroup, string>;
+/** What one file of a face holds. */
+interface Part {
+  group: OwnGroup;
+  name: string;
+  text: string;
+}
 
-/** What each face's own files hold; some need but one. */
-function lettersByFace(): Map<Face, Texts> {
-  const sources = GROUPS.map((group) => [group, read(SOURCES[group])] as const);
-  const titles = read(SOURCES.game)
-    .split('\n')
-    .filter((line) => TITLE.test(line))
-    .join('');
-  const names = read([NAMES]);
-  const textsOf = (face: Face): Texts => {
-    if (face.only || face.titles) return { start: face.only ?? ASCII + sorted(titles), town: '', game: '' };
-    const known = new Set<string>();
-    const texts = {} as Texts;
-    for (const [group, source] of sources) {
-      const text = sorted(group === 'town' && face.names ? source + names : source);
-      texts[group] = [...text].filter((letter) => !known.has(letter)).join('');
-      for (const letter of text) known.add(letter);
-    }
-    return { ...texts, start: ASCII + texts.start };
-  };
-  return new Map(FACES.map((face) => [face, textsOf(face)]));
+/** The face's own files; some faces need but one. */
+function partsOf(face: Face): Part[] {
+  if (face.only) return [{ group: 'town', name: 'town', text: face.only }];
+  const groupOf = (group: OwnGroup): OwnGroup => (face.titles ? 'game' : group);
+  const letters: Record<OwnGroup, string[]> = { login: [], start: [], town: [], game: [] };
+  letters[groupOf('login')].push(...ASCII);
+  const known = new Set(ASCII);
+  for (const [group, paths] of SOURCES) {
+    let source = read(paths);
+    if (group === 'login') source += SERVERS;
+    if (group === 'town' && face.names) source += read([NAMES]);
+    if (face.titles) source = source.split('\n').filter((line) => TITLE.test(line)).join('');
+    for (const letter of sorted(source)) if (!known.has(letter)) letters[groupOf(group)].push(letter);
+    for (const letter of source) known.add(letter);
+  }
+  const { game, ...others } = letters;
+  const whole = Object.entries(others).map(([group, all]) => ({ group: group as OwnGroup, name: group, text: all.join('') }));
+  const files = Array.from({ length: Math.ceil(game.length / IN_A_FILE) }, (_, i): Part => {
+    const text = game.slice(i * IN_A_FILE, (i + 1) * IN_A_FILE).join('');
+    return { group: 'game', name: `game${i}`, text };
+  });
+  return [...whole, ...files].filter(({ text }) => text);
 }
 
 const fileIn = (pack: string, ...path: string[]) => join(dirname(require.resolve(`${pack}/package.json`)), ...path);
@@ -116,37 +131,36 @@ const codesIn = (ranges: string): number[] =>
 
 /** Small files of what the game itself writes; the packages' own slices for any other letter that somebody sends. */
 export const jobs: Jobs = () => {
-  const letters = [...lettersByFace()];
-  const subsets = letters.flatMap(([{ face, weight, pack, name }, texts]) =>
-    GROUPS.filter((group) => texts[group]).map((group): Job => ({
-      name: `font ${face} ${weight} ${group}`,
-      input: texts[group],
-      make: () => subset(pack, name, weight, group, texts[group]),
-    })),
+  const faces = FACES.map((face): [Face, Part[]] => [face, partsOf(face)]);
+  const subsets = faces.flatMap(([{ face, weight, pack, name }, parts]) =>
+    parts.map(
+      (part): Job => ({
+        name: `font ${face} ${weight} ${part.name}`,
+        input: part.text,
+        make: () => subset(pack, name, weight, part),
+      }),
+    ),
   );
-  return [...subsets, { name: 'theme', input: letters, make: async () => themeFiles(letters) }];
+  return [...subsets, { name: 'theme', input: faces, make: async () => themeFiles(faces) }];
 };
 
 const urlOf = (name: string, weight: number, part: string | number) => `assets/font/${name}-${weight}-${part}.woff2`;
 
-async function subset(pack: string, name: string, weight: number, group: string, text: string): Promise<Files> {
+async function subset(pack: string, name: string, weight: number, part: Part): Promise<Files> {
   const whole = readFileSync(fileIn(pack, 'files', `${name}-chinese-simplified-${weight}-normal.woff2`));
-  return new Map([[urlOf(name, weight, group), await subsetFont(whole, text, { targetFormat: 'woff2' })]]);
+  return new Map([[urlOf(name, weight, part.name), await subsetFont(whole, part.text, { targetFormat: 'woff2' })]]);
 }
 
-function themeFiles(letters: [Face, Texts][]): Files {
+/** The letters that the client itself writes, and the long list of all others. */
+function themeFiles(faces: [Face, Part[]][]): Files {
   const files: Files = new Map();
-  const fonts: FontFile[] = [];
-  for (const [{ face, weight, pack, name, titles, only }, texts] of letters) {
+  const [own, rare]: FontFile[][] = [[], []];
+  for (const [{ face, weight, pack, name, only }, parts] of faces) {
     const known = new Set<number>();
-    const add = (codes: number[], group: FontGroup, url: string) => {
+    for (const part of parts) {
+      const codes = [...part.text].map((letter) => letter.codePointAt(0)!);
       for (const code of codes) known.add(code);
-      fonts.push({ face, weight, url, ranges: rangesOf(codes), group });
-    };
-    const codes = (text: string) => [...new Set([...text].map((letter) => letter.codePointAt(0)!))];
-    for (const group of GROUPS) {
-      // The first screens have no title.
-      if (texts[group]) add(codes(texts[group]), titles ? 'game' : group, urlOf(name, weight, group));
+      own.push({ face, weight, url: urlOf(name, weight, part.name), ranges: rangesOf(codes), group: part.group });
     }
     if (only) continue;
     const slices = JSON.parse(readFileSync(fileIn(pack, 'unicode.json'), 'utf8')) as Record<string, string>;
@@ -156,9 +170,10 @@ function themeFiles(letters: [Face, Texts][]): Files {
       if (!rest.length) continue;
       const url = urlOf(name, weight, number!);
       files.set(url, readFileSync(fileIn(pack, 'files', `${name}-${number}-${weight}-normal.woff2`)));
-      add(rest, 'rare', url);
+      rare.push({ face, weight, url, ranges: rangesOf(rest), group: 'rare' });
     }
   }
-  files.set('default.thm.json', JSON.stringify({ fonts }));
+  files.set('default.thm.json', JSON.stringify({ fonts: own }));
+  files.set('rare.thm.json', JSON.stringify({ fonts: rare }));
   return files;
 }

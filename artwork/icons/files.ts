@@ -4,7 +4,7 @@ import { TITLES } from '../../sandbox/world/items/titles';
 import { expTable } from '../../sandbox/world/roleLevels';
 import { SKILLS } from '../../sandbox/world/skills';
 import type { Files, Job } from '../job';
-import { draw, encodePng } from '../kit/render';
+import { draw, encodeFlat } from '../kit/render';
 import { place } from '../kit/svg';
 import { MEDAL, medal } from '../scene/medals';
 import { icon } from './icon';
@@ -73,7 +73,7 @@ const FOLDERS: Record<string, IconFile[]> = {
 async function make(folder: string, files: IconFile[]): Promise<Files> {
   const made: Files = new Map();
   for (const { path, width, height, drawing } of files) {
-    made.set(`assets/icon/${folder}/${path}.png`, await encodePng(await draw(drawing(), width, height, RESOLUTION)));
+    made.set(`assets/icon/${folder}/${path}.png`, await encodeFlat(await draw(drawing(), width, height, RESOLUTION)));
   }
   return made;
 }

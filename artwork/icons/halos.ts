@@ -1,6 +1,6 @@
 import { HALOS } from '../../sandbox/world/halos';
 import type { Files, Jobs } from '../job';
-import { draw, encodePng } from '../kit/render';
+import { draw, encodeFlat } from '../kit/render';
 import { linear } from '../kit/svg';
 
 const SIZE = 90;
@@ -39,7 +39,7 @@ export const jobs: Jobs = () => [
     make: async (): Promise<Files> => {
       const files: Files = new Map();
       for (const { id } of HALOS)
-        files.set(`assets/icon/matrix/halo${id}.png`, await encodePng(await draw(sign(id), SIZE, SIZE, 1.5)));
+        files.set(`assets/icon/matrix/halo${id}.png`, await encodeFlat(await draw(sign(id), SIZE, SIZE, 1.5)));
       return files;
     },
   },

@@ -32,15 +32,14 @@ export function part({ width, height, pixels }: Bitmap, x: number, partWidth: nu
 const raw = ({ width, height, pixels }: Bitmap) => sharp(pixels, { raw: { width, height, channels: 4 } });
 
 /**
- * A PNG with a palette of its own: a quarter of the size, and no difference to the eye. A quality of 100 keeps every
- * colour: for pictures that are stretched, which would show the palette's grain.
+ * For clear areas of few colours. A palette of its own makes a quarter of the size, and no difference to the eye; a quality of
+ * 100 keeps every colour: for pictures that are stretched, which would show the palette's grain. The file is a WebP, which packs
+ * the same pixels tighter than a PNG, also where it is called ".png": whoever opens it looks at its content.
  */
-export const encodePng = (bitmap: Bitmap, { quality = 92 } = {}): Promise<Uint8Array> =>
-  raw(bitmap).png(quality < 100 ? { palette: true, quality, effort: 7, dither: 0.6 } : { compressionLevel: 9 }).toBuffer();
-
-/** The same picture as the PNG in a smaller file. */
-export const encodeFlat = async (bitmap: Bitmap, options?: { quality?: number }): Promise<Uint8Array> =>
-  sharp(await encodePng(bitmap, options)).webp({ lossless: true, effort: 6 }).toBuffer();
+export async function encodeFlat(bitmap: Bitmap, { quality = 92 } = {}): Promise<Uint8Array> {
+  const png = raw(bitmap).png(quality < 100 ? { palette: true, quality, effort: 7, dither: 0.6 } : {});
+  return sharp(await png.toBuffer()).webp({ lossless: true, effort: 6 }).toBuffer();
+}
 
 /** For pictures that fill their frame. */
 export const encodeJpeg = (bitmap: Bitmap, { quality = 84 } = {}): Promise<Uint8Array> =>

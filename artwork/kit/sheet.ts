@@ -1,7 +1,7 @@
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import type { SheetData, SheetFrame } from '../../src/engine/formats/sheet';
 import type { Files } from '../job';
-import { type Bitmap, draw, encodeFlat, encodePng, encodeWebp } from './render';
+import { type Bitmap, draw, encodeFlat, encodeWebp } from './render';
 
 /** A picture of a sheet as SVG elements, its size in design units. */
 export interface Picture {
@@ -79,7 +79,7 @@ export function opaqueArea({ width, height, pixels }: Bitmap) {
 }
 
 const FORMATS = {
-  png: { extension: 'png', encode: encodePng },
+  png: { extension: 'png', encode: encodeFlat },
   flat: { extension: 'webp', encode: encodeFlat },
   soft: { extension: 'webp', encode: encodeWebp },
 };
@@ -87,7 +87,7 @@ const FORMATS = {
 export interface SheetOptions {
   resolution?: number;
   quality?: number;
-  /** "flat" for clear areas of few colours, "soft" for light and shade; both save a quarter and more against "png". */
+  /** "flat" for clear areas of few colours, "soft" for light and shade; "png" is flat under a name that others give. */
   format?: keyof typeof FORMATS;
   /** Drawn coarser where it would be larger. */
   within?: { pixels: number; kilobytes: number };

@@ -1,6 +1,6 @@
 import { HEROES } from '../../sandbox/world/heroes';
 import type { Files, Job, Jobs } from '../job';
-import { draw, encodePng } from '../kit/render';
+import { draw, encodeFlat } from '../kit/render';
 import { anyone, portrait, type Frame } from './portrait';
 import { lookOf } from './wardrobe';
 
@@ -15,14 +15,14 @@ export const jobs: Jobs = () => [
     name: 'portrait of anyone',
     make: async () =>
       new Map([
-        ['assets/icon/herocard/randomcard.png', await encodePng(await draw(anyone(CARD), CARD.width, CARD.height, PIXELS))],
+        ['assets/icon/herocard/randomcard.png', await encodeFlat(await draw(anyone(CARD), CARD.width, CARD.height, PIXELS))],
       ]),
   },
   ...HEROES.map((hero): Job => {
     const { id, name } = hero;
     const look = lookOf(hero);
     const picture = async (frame: Frame) =>
-      encodePng(await draw(portrait(look, name, frame), frame.width, frame.height, PIXELS));
+      encodeFlat(await draw(portrait(look, name, frame), frame.width, frame.height, PIXELS));
     return {
       name: `portrait ${id} ${name}`,
       input: look,

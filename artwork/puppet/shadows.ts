@@ -1,5 +1,5 @@
 import type { Files, Jobs } from '../job';
-import { draw, encodePng } from '../kit/render';
+import { draw, encodeFlat } from '../kit/render';
 import { radial } from '../kit/svg';
 
 /** What figures stand on: in a battle, and heroes and soldiers on the idle map. */
@@ -18,5 +18,5 @@ export const jobs: Jobs = () =>
   Object.entries(SHADOWS).map(([name, { width, height }]) => ({
     name: `shadow ${name}`,
     make: async (): Promise<Files> =>
-      new Map([[`assets/unpack/ui/${name}.png`, await encodePng(await draw(shadow(width, height), width, height))]]),
+      new Map([[`assets/unpack/ui/${name}.png`, await encodeFlat(await draw(shadow(width, height), width, height))]]),
   }));

@@ -2,7 +2,7 @@ import type { ClipData, ClipFile } from '../../src/engine/formats/clip';
 import { HEROES } from '../../sandbox/world/heroes';
 import type { Files, Job, Jobs } from '../job';
 import type { Kingdom } from '../kit/colours';
-import { draw, encodePng, part, type Bitmap } from '../kit/render';
+import { draw, encodeFlat, part, type Bitmap } from '../kit/render';
 import { pack } from '../kit/sheet';
 import { place } from '../kit/svg';
 import { stills } from './figure';
@@ -80,7 +80,7 @@ async function clips(path: string, look: Look, scale: number, isFromBehind: bool
   };
   return new Map<string, Uint8Array | string>([
     [`assets/model/${path}.json`, JSON.stringify(file)],
-    [`assets/model/${path}.png`, await encodePng(texture, { quality: 80 })],
+    [`assets/model/${path}.png`, await encodeFlat(texture, { quality: 80 })],
   ]);
 }
 

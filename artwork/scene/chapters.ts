@@ -1,5 +1,5 @@
 import type { Files, Jobs } from '../job';
-import { draw, encodePng } from '../kit/render';
+import { draw, encodeFlat } from '../kit/render';
 import { clip, linear } from '../kit/svg';
 import { notched } from '../ui/shapes';
 import { rampart, archedGate } from './architecture';
@@ -57,6 +57,6 @@ export const jobs: Jobs = () => LANDS.map((land, i) => ({
   name: `chapter card ${i + 1}`,
   input: card(land, 71 + i),
   make: async (): Promise<Files> => new Map([[
-    `assets/unpack/ui/hangup/zz_bg_bj${i + 1}.png`, await encodePng(await draw(card(land, 71 + i), CARD.width, CARD.height)),
+    `assets/unpack/ui/hangup/zz_bg_bj${i + 1}.png`, await encodeFlat(await draw(card(land, 71 + i), CARD.width, CARD.height)),
   ]]),
 }));

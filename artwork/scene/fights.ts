@@ -1,7 +1,7 @@
 import { SKILLS } from '../../sandbox/world/skills';
 import type { Files, Jobs } from '../job';
 import { randomFrom } from '../kit/random';
-import { draw, encodeJpeg, encodePng } from '../kit/render';
+import { draw, encodeFlat, encodeJpeg } from '../kit/render';
 import { linear, radial, text } from '../kit/svg';
 import { archedGate, banner, lantern, rampart } from './architecture';
 import { battlefield, TALL } from './backgrounds';
@@ -114,7 +114,7 @@ export const jobs: Jobs = () => [
       const files: Files = new Map();
       for (const { id, name } of names) {
         const { body, width } = skillName(name);
-        files.set(`assets/unpack/skillname/${id}skill.png`, await encodePng(await draw(body, width, NAME.height, 1.5)));
+        files.set(`assets/unpack/skillname/${id}skill.png`, await encodeFlat(await draw(body, width, NAME.height, 1.5)));
       }
       return files;
     },

@@ -1,5 +1,5 @@
 import type { Jobs } from '../job';
-import { draw, encodeJpeg, encodePng } from '../kit/render';
+import { draw, encodeFlat, encodeJpeg, encodeWebp } from '../kit/render';
 import { battlefield, quietValley, SIDE_BAR, sideBar, TALL } from './backgrounds';
 import { LOGIN, loginScene } from './login';
 
@@ -16,12 +16,12 @@ const picture = (file: string, make: () => Promise<Uint8Array>) => ({
 /** Pictures that fill the screen or stand alone. */
 export const jobs: Jobs = () => [
   picture('login/loginbg.jpg', async () =>
-    encodeJpeg(await draw(loginScene({ gathered: true }), LOGIN.width, LOGIN.height, SHARP), { quality: 78 }),
+    encodeWebp(await draw(loginScene({ gathered: true }), LOGIN.width, LOGIN.height, SHARP), { quality: 70 }),
   ),
   picture('login/login_ini.jpg', async () =>
-    encodeJpeg(await draw(loginScene({ gathered: false }), LOGIN.width, LOGIN.height, SHARP), { quality: 72 }),
+    encodeWebp(await draw(loginScene({ gathered: false }), LOGIN.width, LOGIN.height, SHARP), { quality: 72 }),
   ),
-  picture('login/loginfixbg.jpg', async () => encodeJpeg(await draw(sideBar(), SIDE_BAR.width, SIDE_BAR.height))),
+  picture('login/loginfixbg.jpg', async () => encodeWebp(await draw(sideBar(), SIDE_BAR.width, SIDE_BAR.height), { quality: 84 })),
   picture('city/cityBg.jpg', async () => encodeJpeg(await draw(quietValley(), TALL.width, TALL.height, TINY))),
-  picture('fight/battlebg.png', async () => encodePng(await draw(battlefield(), TALL.width, TALL.height, TINY))),
+  picture('fight/battlebg.png', async () => encodeFlat(await draw(battlefield(), TALL.width, TALL.height, TINY))),
 ];

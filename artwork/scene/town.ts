@@ -13,7 +13,7 @@ import { TREASURES } from '../icons/motifs/treasures';
 import { bead, cord, gold, line } from '../icons/strokes';
 import type { Files, Jobs } from '../job';
 import { COLOUR } from '../kit/colours';
-import { draw, encodePng, encodeWebp, part } from '../kit/render';
+import { draw, encodeFlat, encodeWebp, part } from '../kit/render';
 import { type Picture, sheet } from '../kit/sheet';
 import { linear, piece, place, radial, text } from '../kit/svg';
 import { FILL, namePlate } from '../ui/shapes';
@@ -104,11 +104,11 @@ export const jobs: Jobs = () => [
     name: `assets/ui/city/${name}`,
     make: () => sheet(`assets/ui/city/${name}`, pictures, { resolution: SHARPNESS, format: 'flat' }),
   })),
-  single('assets/ui/city/sys_bg_line05.png', async () => encodePng(await draw(drawRule(), rule.width, rule.height))),
+  single('assets/ui/city/sys_bg_line05.png', async () => encodeFlat(await draw(drawRule(), rule.width, rule.height))),
   single('assets/ui/city/xh_artf_wqstq.png', async () =>
-    encodePng(await draw(drawGiftTitle(), giftTitle.width, giftTitle.height)),
+    encodeFlat(await draw(drawGiftTitle(), giftTitle.width, giftTitle.height)),
   ),
   single('assets/icon/union/qv200260011.png', async () =>
-    encodePng(await draw(medal(BOXES.gift(3, '#2f8a76'), '启程有礼'), MEDAL.width, MEDAL.height)),
+    encodeFlat(await draw(medal(BOXES.gift(3, '#2f8a76'), '启程有礼'), MEDAL.width, MEDAL.height)),
   ),
 ];

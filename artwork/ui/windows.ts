@@ -5,7 +5,7 @@
 import { readdirSync } from 'node:fs';
 import { basename } from 'node:path';
 import type { Job, Jobs } from '../job';
-import { draw, encodeJpeg, encodePng } from '../kit/render';
+import { draw, encodeFlat, encodeJpeg } from '../kit/render';
 import { type Picture, sheet } from '../kit/sheet';
 import { svgDocument } from '../kit/svg';
 import { UI_RESOLUTION } from './picture';
@@ -30,7 +30,7 @@ const singleJob = (picture: Picture): Job => ({
   name: `ui ${picture.name}`,
   input: drawingOf(picture),
   make: async () => {
-    const encode = picture.name.endsWith('.jpg') ? encodeJpeg : encodePng;
+    const encode = picture.name.endsWith('.jpg') ? encodeJpeg : encodeFlat;
     const bitmap = await draw(picture.body, picture.width, picture.height);
     return new Map([[`assets/ui/${picture.name}`, await encode(bitmap)]]);
   },

@@ -246,11 +246,12 @@ export class FightCtrl extends CtrlBase {
     SoundMgr.getInstance().playSound('ui/fightsuccess');
   }
 
-  /** `kind` decides what the window offers, and where it leads when it closes. */
-  showFightFailUi(kind = ERoundFightType.test): void {
+  /** `kind` decides what the window offers, and where it leads when it closes; `closesItself` after a while. */
+  showFightFailUi(kind = ERoundFightType.test, closesItself = false): void {
     ViewMgr.getInstance().showView(ViewConst.fightFailUi, [], () => {
       this.sendEvent(FightConst.SET_FIGHT_FAIL_TYPE, kind);
       this.showExchangeEndUiData();
+      if (closesItself) this.sendEvent(FightConst.FIGHT_FAIL_START_TIME_EVT);
     });
   }
 

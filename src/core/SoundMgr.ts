@@ -66,7 +66,10 @@ export class SoundMgr {
   }
 
   private load(path: string, arrived: (asset: unknown) => void): void {
-    ResMgr.getInstance().loadGameRemoteRes(path, EResHttpType.icon, EResHttpItemType.sound, this, arrived);
+    // Music is large, and nobody stands still until it is heard.
+    const need = path.startsWith(MUSIC_PRE_PATH) ? 'later' : 'now';
+    const { sound } = EResHttpItemType;
+    ResMgr.getInstance().loadGameRemoteRes(path, EResHttpType.icon, sound, this, arrived, undefined, need);
   }
 
   /** Keeps what has come; gives it back when nobody waits for it any more. */

@@ -31,8 +31,8 @@ export interface OpenScene extends WorldLayer {
 export interface ClientTables {
   /** Views by id; a row comes with the feature that builds the view. */
   views: ReadonlyMap<string, ViewClass>;
-  /** Brings the next part of those that are still to come; nothing once all are there. */
-  loadViews?: () => Promise<void> | undefined;
+  /** Ends once a view that comes later is there; nothing where nobody has to wait. */
+  findView?: (id: string) => Promise<void> | undefined;
   /** Run once a view has been opened, by view id. */
   afterOpen: Readonly<Record<string, () => void>>;
   /** How long the pictures of a closed view stay, in milliseconds. */

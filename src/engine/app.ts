@@ -84,7 +84,7 @@ export async function startEngine(holder: HTMLElement, background = '#17100d'): 
   ticker.afterFrame = () => {
     stage.validateNow();
     const rest = hasChanged(group) ? pictures.rest : LONGEST_REST;
-    if (document.hidden || clock() < drawnAt + rest) return;
+    if (document.hidden || isStanding() || clock() < drawnAt + rest) return;
     if (memory && !memory.isReady(group)) return;
     renderer.render(stage.view);
     memory?.tidy();
@@ -93,6 +93,17 @@ export async function startEngine(holder: HTMLElement, background = '#17100d'): 
   ticker.start();
   return stage;
 }
+
+/** Nobody looks at the screen before for longer than this. */
+const LONGEST_STAND = 3000;
+let next = { isThere: () => true, until: 0 };
+
+/** The last frame stands until the next screen has something to show. */
+export function standUntil(isThere: () => boolean): void {
+  next = { isThere, until: clock() + LONGEST_STAND };
+}
+
+const isStanding = () => clock() < next.until && !next.isThere();
 
 /** A picture that doesn't change is drawn this often: the renderer frees what it hasn't drawn for long. */
 const LONGEST_REST = 1000;

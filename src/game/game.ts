@@ -58,7 +58,7 @@ export const laterWindows = new LaterWindows(tables.views);
 
 export const gameTables: ClientTables = {
   ...tables,
-  loadViews: () => laterWindows.next(),
+  findView: (id) => laterWindows.find(id),
   openScene: () => new OpenSceneNode(),
   rollScene: () => new SceneNode(),
   roundFight: () => EntityMgr.getInstance().stage,

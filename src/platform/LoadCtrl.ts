@@ -20,8 +20,7 @@ import { PlatformMgr } from './PlatformMgr';
 
 const START_GROUP = 'gameStartRes';
 const FIRST_GROUP = 'firstLoadRes';
-/** So many of the same files come at a time while the player still logs in: the login screen goes first. */
-const AHEAD_PARALLEL = 2;
+const RETRY_DELAY = 10_000;
 /** An app that hasn't told of its screen after this long must be asked again. */
 const SHELL_PATIENCE = 10_000;
 
@@ -77,7 +76,8 @@ export class LoadCtrl extends CtrlBase {
     const theme = loadTheme('resource/default.thm.json');
     await Promise.all([theme, loader.loadConfig('resource/default.res.json', 'resource/')]);
     void loader.loadGroup('preload');
-    await loadFontGroup('start');
+    await loadFontGroup('login');
+    void loadFontGroup('start', 'soon');
   }
 
   private onResLoadComplete({ groupName }: GroupEvent): void {
@@ -117,10 +117,17 @@ export class LoadCtrl extends CtrlBase {
   /** Most of the game is there before the player has chosen a name and a server. */
   async loadGameAhead(): Promise<void> {
     void this.loadCode();
-    await loader.loadGroup('base', AHEAD_PARALLEL);
+    await loader.loadGroup('base', 'later');
     // Before the last small files: whoever has all of them and enters finds the town's letters there.
-    void loadFontGroup('town');
-    for (const group of ['num', 'config']) await loader.loadGroup(group, AHEAD_PARALLEL);
+    void loadFontGroup('town', 'later');
+    for (const group of ['num', 'config']) await loader.loadGroup(group, 'later');
+    this.loadAheadOfUse();
+  }
+
+  /** Letters and pictures of other screens than the town: they come while nobody waits for anything else. */
+  private loadAheadOfUse(): void {
+    void loadFontGroup('game', 'later');
+    void loader.loadLatePictures();
   }
 
   /** Ends in any case; `isCodeThere` tells how. */
@@ -171,11 +178,18 @@ export class LoadCtrl extends CtrlBase {
     this.loadLater();
   }
 
+  /** Names and chats may need them, nothing that the client writes itself. */
+  private loadRareLetters(): void {
+    const retry = () => Schedule.getInstance().onceCall(RETRY_DELAY, this.loadRareLetters, this);
+    loadTheme('resource/rare.thm.json').catch(retry);
+  }
+
   /** What is read, heard and seen only later comes once the town is there, in the gaps that the screen in front leaves. */
   private loadLater(): void {
+    this.loadAheadOfUse();
     const [sound, effects] = [SoundMgr.getInstance(), GlobalCtrl.getInstance()];
     const steps = [
-      () => void loadFontGroup('game'),
+      () => this.loadRareLetters(),
       ...LoadConst.PRE_LOAD_SOUND_GROUP.map((name) => () => sound.loadSound(name)),
       ...LoadConst.PRE_LOAD_ANI_ID_GROUP.map((id) => () => effects.preLoadAniRes(id, EResHttpItemType.uiEft, true)),
     ];

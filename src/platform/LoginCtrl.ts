@@ -71,6 +71,8 @@ export class LoginCtrl extends CtrlBase {
   private m_roleData: LoginRoleData | undefined;
   /** A connection for a login is on its way and the server hasn't answered yet. */
   private m_isLoginServer = false;
+  /** The player has tapped to enter before there was a server. */
+  private entersWhenListed = false;
   private readonly loginTimers: number[] = [];
   /** The server has let the player in and not ended the game since: a lost connection is repaired. */
   private isAdmitted = false;
@@ -139,6 +141,10 @@ export class LoginCtrl extends CtrlBase {
     this.updateSelectServer();
     this.updateServerList();
     this.requestNotice();
+    const enters =
+      this.entersWhenListed && this.m_curSelectServerData && ViewMgr.getInstance().viewIsVisible(ViewConst.selectServerUi);
+    this.entersWhenListed = false;
+    if (enters) this.connectServer();
   }
 
   /** A channel may have names of its own. */
@@ -154,6 +160,7 @@ export class LoginCtrl extends CtrlBase {
   }
 
   showServerListView(): void {
+    this.entersWhenListed = false;
     PlatformMgr.getInstance().requestServerList();
     const { servers } = this;
     if (!servers) {
@@ -199,8 +206,9 @@ export class LoginCtrl extends CtrlBase {
     const refusal = this.refusalOf(this.m_curSelectServerData);
     if (refusal) {
       ViewMgr.getInstance().showTips(refusal);
+      this.entersWhenListed = !this.m_curSelectServerData;
       // The last list may not have come.
-      if (!this.m_curSelectServerData) PlatformMgr.getInstance().requestServerList();
+      if (this.entersWhenListed) PlatformMgr.getInstance().requestServerList();
       return;
     }
     const { ip, port2, platform, zone_id } = this.m_curSelectServerData!;
@@ -470,6 +478,7 @@ export class LoginCtrl extends CtrlBase {
 
   /** Whatever the connection was doing or still brings belongs to the player who left. */
   backToLogin(): void {
+    this.entersWhenListed = false;
     this.endGame();
     NetMgr.getInstance().resetSocket();
     StateMgr.getInstance().setState(EStateGroup.login);

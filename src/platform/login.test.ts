@@ -147,11 +147,13 @@ describe('the way into the game', () => {
     vi.unstubAllEnvs();
   });
 
-  it('asks for the servers again when none has come', () => {
+  it('asks for the servers again when none has come, and enters once there is one', () => {
     Reflect.set(login, 'm_curSelectServerData', undefined);
     login.connectServer();
-    expect(log.tips).toEqual(['正在加载服务器']);
+    expect([log.tips, sockets.length]).toEqual([['正在加载服务器'], 0]);
     expect(platform.requestServerList).toHaveBeenCalledOnce();
+    for (let i = 0; i < 2; i++) choose();
+    expect([log.tips, sockets.length]).toEqual([['正在加载服务器'], 1]);
   });
 
   it('leads over the account, the files and a new role', () => {

@@ -1,4 +1,5 @@
 import type { AnimationNode } from '../core/anim/AnimationNode';
+import { ResMgr } from '../core/resources/ResMgr';
 import { Schedule } from '../core/Schedule';
 import { type PosData, SizeData } from '../core/utils/geometry';
 import type { OpenSceneNode } from './OpenSceneNode';
@@ -45,6 +46,7 @@ export class SceneMgr {
 
   setOpenSceneVisible(isVisible: boolean): void {
     if (this.m_openSceneNode) this.m_openSceneNode.visible = isVisible;
+    ResMgr.getInstance().setLandSeen(isVisible);
   }
 
   getOpenSceneVisible(): boolean {
@@ -53,6 +55,10 @@ export class SceneMgr {
 
   isCurMap(mapId: number): boolean {
     return this.m_openSceneMapId === mapId;
+  }
+
+  get hasLand(): boolean {
+    return this.m_openSceneMapId !== 0;
   }
 
   /** Tries until the land has come, another one is entered, or the campaign leaves. */

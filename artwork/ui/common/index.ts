@@ -7,6 +7,7 @@ import { badges, titles } from './badges';
 import { buttons, signButtons } from './buttons';
 import { controls, smallControls } from './controls';
 import { cards, frames } from './frames';
+import { overHeads } from './overHeads';
 import { panels } from './panels';
 import { veils } from './veils';
 
@@ -61,14 +62,38 @@ const EARLY = new Set([
   'badge_level',
 ]);
 const early = ({ name }: Picture) => EARLY.has(name);
-const later = (picture: Picture) => !early(picture);
+
+/** What campaign, heroes and bag show: it comes right after the town, before the rest of its kind. */
+const MAIN = new Set([
+  'btn_jade_small',
+  'btn_jade_small_down',
+  'tab_top_on',
+  'tab_top_off',
+  'bar_track_small',
+  'bar_gold_small',
+  'btn_plus',
+  'badge_lineup',
+  'sys_attr_icon_levmax',
+  'tubiao_13',
+  ...[0, 1, 2, 3].map((kind) => `sys_icon_star${kind}`),
+  ...[0, 1, 2, 3, 4].map((kingdom) => `sys_icon_zhenying${kingdom}`),
+  ...[1, 2, 3, 4].map((kingdom) => `sys_icon_zy${kingdom}`),
+  ...[1, 2, 3, 4, 5, 6, 7, 8].map((quality) => `sys_icon_djbg${quality}`),
+  'frame_select',
+  'shade_round',
+]);
+const main = ({ name }: Picture) => MAIN.has(name);
+const later = (picture: Picture) => !early(picture) && !main(picture);
 
 /** The parts that every window uses, by sheet. What stretches keeps all its colours. */
 const SHEETS: { path: string; pictures: Picture[]; options?: SheetOptions }[] = [
   { path: 'uncompress/uncompress', pictures: [...STRETCHING, ...FIXED].filter(early), options: { quality: 100, format: 'flat' } },
+  { path: 'common/main', pictures: [...STRETCHING.filter(main), ...overHeads], options: { quality: 100, format: 'flat' } },
+  { path: 'common/signs', pictures: FIXED.filter(main), options: { format: 'flat' } },
+  { path: 'common/frames', pictures: frames.filter(main), options: { format: 'soft' } },
   { path: 'common/common', pictures: STRETCHING.filter(later), options: { quality: 100, format: 'flat' } },
   { path: 'common/common1', pictures: FIXED.filter(later), options: { format: 'flat' } },
-  { path: 'common/common2', pictures: frames.filter(elsewhere), options: { format: 'soft' } },
+  { path: 'common/common2', pictures: frames.filter((picture) => elsewhere(picture) && later(picture)), options: { format: 'soft' } },
   { path: 'common/cards', pictures: cards, options: { format: 'soft' } },
 ];
 

@@ -23,7 +23,7 @@ export class IconsAhead {
       this.waiting.delete(icon);
       this.held.add(icon);
       this.coming++;
-      ResMgr.getInstance().loadRemoteIcon(icon, (texture) => this.arrived(icon, texture), undefined, this);
+      ResMgr.getInstance().loadRemoteIcon(icon, (texture) => this.arrived(icon, texture), undefined, this, 'later');
     }
   }
 

@@ -1,6 +1,7 @@
 import { contained, reportError } from '../../engine/errors';
 import type { ResourceType } from '../../engine/formats/resources';
 import { type AssetCallback, loader } from '../../engine/resources/Loader';
+import type { Need } from '../../engine/resources/line';
 import { clock } from '../../engine/time/clock';
 import { ticker } from '../../engine/time/Ticker';
 import { GameConfig } from '../GameConfig';
@@ -22,6 +23,7 @@ interface HttpWaitInfo {
   thisObject: object | undefined;
   infoIndex: number;
   resType: ResourceType | undefined;
+  need: Need;
   calback: RemoteCallback | undefined;
 }
 
@@ -46,8 +48,16 @@ type Channel = Exclude<EResHttpType, EResHttpType.none>;
 const CHANNELS: Channel[] = [EResHttpType.map, EResHttpType.model, EResHttpType.effect, EResHttpType.icon];
 /** Idle channels that carry the load of busy ones, in the order in which they are asked. */
 const LENDERS: Channel[] = [EResHttpType.effect, EResHttpType.model, EResHttpType.map];
-/** Lists show many icons at once, and lands many small pictures: so many files at a time; the other channels fetch one. */
-const AT_ONCE: Partial<Record<Channel, number>> = { [EResHttpType.icon]: 12, [EResHttpType.map]: 6 };
+/** So many files at a time. Lists show many icons at once. */
+const AT_ONCE: Record<Channel, number> = {
+  [EResHttpType.map]: 6,
+  [EResHttpType.model]: 6,
+  [EResHttpType.effect]: 6,
+  [EResHttpType.icon]: 12,
+};
+
+/** Its figures and its sharp pictures. */
+const ON_THE_LAND = new Set([EResHttpItemType.mc, EResHttpItemType.tile]);
 
 const TYPES: Record<string, ResourceType> = {
   json: 'json',
@@ -114,6 +124,7 @@ export class ResMgr {
     [EResHttpType.icon]: new Queue([EResHttpItemType.sound]),
   };
   private readonly m_loadingRemoteInfos = new Map<number, HttpWaitInfo>();
+  private isLandSeen = true;
   private m_recycleTime = RECYCLE_TIME;
   private m_remoteCheckSystemTime = 0;
 
@@ -142,6 +153,7 @@ export class ResMgr {
     owner: object | undefined,
     callback?: RemoteCallback,
     target?: object,
+    need: Need = 'now',
   ): void {
     const waits = (info: HttpWaitInfo) => info.urlPath === path && info.thisObject === owner;
     if (CHANNELS.some((one) => this.queues[one].infos.some(waits)) || [...this.m_loadingRemoteInfos.values()].some(waits)) return;
@@ -157,6 +169,7 @@ export class ResMgr {
       calback,
       infoIndex: ResMgr.gRemoteInfoIndex++,
       resType: TYPES[path.slice(path.lastIndexOf('.') + 1)],
+      need,
     };
     if (channel === EResHttpType.none || !this.queues[channel]) return;
     if (this.isFree(channel)) this.useHttpLoad(channel, info);
@@ -174,7 +187,7 @@ export class ResMgr {
   }
 
   private isFree(channel: Channel): boolean {
-    return this.m_resHttpStatusGroup.get(channel)! < (AT_ONCE[channel] ?? 1);
+    return this.m_resHttpStatusGroup.get(channel)! < AT_ONCE[channel];
   }
 
   /** Nothing remote is on its way or waits. */
@@ -198,7 +211,21 @@ export class ResMgr {
     }
     this.m_resHttpStatusGroup.set(channel, this.m_resHttpStatusGroup.get(channel)! + 1);
     this.m_loadingRemoteInfos.set(info.infoIndex, info);
-    loader.getResByUrl(this.m_resRoot + info.urlPath, info.resType, (asset) => this.finishUseHttpLoad(channel, info, asset));
+    const arrived = (asset: unknown) => this.finishUseHttpLoad(channel, info, asset);
+    loader.getResByUrl(this.m_resRoot + info.urlPath, info.resType, arrived, this.needOf(info));
+  }
+
+  private needOf({ need, itemType }: HttpWaitInfo): Need {
+    return need === 'now' && !this.isLandSeen && ON_THE_LAND.has(itemType) ? 'soon' : need;
+  }
+
+  /** While windows hide the land below them, its pictures let others go first. */
+  setLandSeen(isSeen: boolean): void {
+    this.isLandSeen = isSeen;
+    if (!isSeen) return;
+    for (const { itemType, urlPath } of this.m_loadingRemoteInfos.values()) {
+      if (ON_THE_LAND.has(itemType)) loader.hurry(this.m_resRoot + urlPath);
+    }
   }
 
   private finishUseHttpLoad(channel: Channel, info: HttpWaitInfo, asset: unknown): void {
@@ -275,8 +302,9 @@ export class ResMgr {
     if (count !== undefined && count > 1) this.m_remoteResCaches.set(path, count - 1);
   }
 
-  loadRemoteIcon(name: string, callback?: RemoteCallback, target?: object, owner?: object): void {
-    this.loadGameRemoteRes(ICON_ROOT + name, EResHttpType.icon, EResHttpItemType.icon, owner ?? target, callback, target);
+  loadRemoteIcon(name: string, callback?: RemoteCallback, target?: object, owner?: object, need?: Need): void {
+    const { icon } = EResHttpItemType;
+    this.loadGameRemoteRes(ICON_ROOT + name, EResHttpType.icon, icon, owner ?? target, callback, target, need);
   }
 
   removeIcon(name: string, owner?: object): void {
@@ -314,7 +342,15 @@ export class ResMgr {
       }
       if (loader.getRes(nameOf(this.m_resRoot, entry)) !== undefined) {
         // It came with the start-up groups: others show it too, so no window lets go of it.
-        this.finishLoadUiRes(viewId, entry, true);
+        const finish = (success: boolean) =>
+          this.m_uiLoadInfos.get(viewId) === info && this.finishLoadUiRes(viewId, entry, success);
+        const late = loader.latePicture(keyOf(entry));
+        if (!late) finish(true);
+        else
+          late.fetch().then(
+            () => finish(true),
+            () => finish(false),
+          );
         continue;
       }
       const arrived = (asset: unknown) => {

@@ -1,6 +1,14 @@
 import type { VersionHook } from '../../engine/resources/Loader';
 import { Http } from '../../net/Http';
 
+declare global {
+  /** The table's text, asked for by the page itself; empty when it couldn't be had. */
+  var versionTable: Promise<string> | undefined;
+}
+
+/** After this long the client asks by itself. Milliseconds. */
+const PATIENCE = 15_000;
+
 const FOLDERS = { assetsPath: 'assets/', configPath: 'config/' };
 
 /** Knows the stored name of every resource: files are kept under a digest of their content. */
@@ -10,7 +18,15 @@ export class VersionController implements VersionHook {
   private readonly currentVersion = '1.00.54';
   private versionConfig: Record<string, string> | undefined;
 
-  init(): Promise<void> {
+  async init(): Promise<void> {
+    const { versionTable } = globalThis;
+    globalThis.versionTable = undefined;
+    const tooLate = new Promise<string>((done) => setTimeout(done, PATIENCE, ''));
+    this.versionConfig = versionTable && parse(await Promise.race([versionTable, tooLate]));
+    if (!this.versionConfig) await this.askForTable();
+  }
+
+  private askForTable(): Promise<void> {
     return new Promise((done, failed) => {
       const url = `${this.resourceRoot}${this.currentVersion.replace('.', '_')}_${this.versionName}`;
       const fail = () => failed(new Error(`The version table ${url} can't be loaded`));

@@ -47,16 +47,17 @@ describe('remote resources', () => {
     const res = fresh();
     (res as unknown as { m_recycleTime: number }).m_recycleTime = Infinity;
     const ask = (name: string, kind: Item) => res.loadRemoteMc(`${name}.json`, kind, () => {}, undefined, { name });
-    // All channels but the one for icons carry something, so that the rest queues.
-    for (const name of ['busy1', 'busy2', 'busy3']) ask(name, Item.mapEft);
-    ask('map', Item.mapEft);
+    // The channel is full, and those that could help out carry something: the rest queues.
+    let busy = 0;
+    while (asked.length === busy) ask(`busy${++busy}`, Item.mapEft);
     ask('ui1', Item.uiEft);
     ask('fight1', Item.roundFightEft);
     ask('ui2', Item.uiEft);
     ask('fight2', Item.roundFightEft);
     const { infos } = (res as unknown as { queues: Record<Channel, { infos: { urlPath: string }[] }> }).queues[Channel.effect];
-    expect(infos.map(({ urlPath }) => urlPath)).toEqual(['fight1', 'fight2', 'ui1', 'ui2', 'map'].map((name) => `${name}.json`));
-    expect(asked).toHaveLength(3);
+    expect(infos.map(({ urlPath }) => urlPath)).toEqual(
+      ['fight1', 'fight2', 'ui1', 'ui2', `busy${busy}`].map((name) => `${name}.json`),
+    );
   });
 
   it('answer a failed download with nothing and load it again when asked', () => {

@@ -107,6 +107,10 @@ export class ViewMgr {
   private loadViewRes(viewId: string, resList: ViewResList): void {
     this.loadingViews.set(viewId, this.taps);
     this.turnWheel();
+    // Whoever waits for it then hears of a failure.
+    clientTables()
+      .findView?.(viewId)
+      ?.catch(() => {});
     ResMgr.getInstance().loadUiUrlRes(viewId, resList, this.finishLoadViewRes, this);
   }
 
@@ -120,17 +124,19 @@ export class ViewMgr {
   private finishLoadViewRes(success: boolean, viewId: string): void {
     this.loadingViews.delete(viewId);
     if (success) this.confirmCreateView(viewId);
-    this.closeUpView(ViewConst.viewLoadUi);
-    if (success) return;
-    this.fills.delete(viewId);
-    this.showTips(LOAD_FAILED);
+    else {
+      this.fills.delete(viewId);
+      ResMgr.getInstance().destroyUiViewRes(viewId);
+      this.showTips(LOAD_FAILED);
+    }
+    this.turnWheel();
   }
 
   private confirmCreateView(viewId: string): void {
+    ResMgr.getInstance().keepUiViewRes(viewId);
     if (this.waitForCode(viewId)) return;
     const type = this.classOf(viewId);
     if (!type || this.m_viewCacheGroup.has(viewId) || this.buildingViews.has(viewId)) return;
-    ResMgr.getInstance().keepUiViewRes(viewId);
     const view = contained(`opening ${viewId}`, () => this.buildView(viewId, type));
     if (!view) {
       this.closeView(viewId);
@@ -148,8 +154,7 @@ export class ViewMgr {
 
   /** Windows come after the town: whoever is quicker waits for them as for pictures. */
   private waitForCode(viewId: string): boolean {
-    const { views, loadViews } = clientTables();
-    const coming = views.has(viewId) ? undefined : loadViews?.();
+    const coming = clientTables().findView?.(viewId);
     if (!coming) return false;
     this.loadingViews.set(viewId, this.taps);
     this.turnWheel();

@@ -7,7 +7,7 @@ import { Node } from '../../engine/display/Node';
 import { Stage } from '../../engine/display/Stage';
 import { tweenCount } from '../../engine/time/Tween';
 import { Group } from '../../engine/ui/Group';
-import { type ClientTables, setClientTables } from '../clientTables';
+import { type ClientTables, clientTables, setClientTables } from '../clientTables';
 import { GameWorld } from '../GameWorld';
 import { ResMgr } from '../resources/ResMgr';
 import { ViewConst } from './ViewConst';
@@ -115,6 +115,54 @@ beforeEach(() => {
   node.initView();
   layers = node.children;
   log.length = 0;
+});
+
+describe('a window whose code comes later', () => {
+  let come = () => {};
+  let fail = () => {};
+  const opened = ['new Plain', 'sized', 'shown', 'filled'];
+  const nextStep = () => new Promise((done) => setTimeout(done));
+
+  beforeEach(() => {
+    const coming = () =>
+      new Promise<void>((done, failed) => {
+        come = () => {
+          views.set('late', Plain);
+          done();
+        };
+        fail = () => failed(new Error('lost'));
+      });
+    let request: Promise<void> | undefined;
+    const findView = (id: string) => (views.has(id) ? undefined : (request ??= coming().finally(() => (request = undefined))));
+    setClientTables({ ...clientTables(), findView });
+  });
+
+  it('turns the wheel until it is there with its pictures, and shows what it was opened with', async () => {
+    mgr.showView('late', LIST, () => log.push('filled'));
+    arriveAll();
+    await nextStep();
+    expect([log, mgr.isUpViewVisible('viewLoadUi')]).toEqual([[], true]);
+    come();
+    await nextStep();
+    expect([log, mgr.isUpViewVisible('viewLoadUi')]).toEqual([opened, false]);
+  });
+
+  it('keeps nothing when the code is lost, and asks for it again', async () => {
+    mgr.showView('late', LIST, () => log.push('never'));
+    arriveAll();
+    fail();
+    await nextStep();
+    expect([log, mgr.isUpViewVisible('viewLoadUi'), ResMgr.getInstance().holds.ui]).toEqual([
+      ['资源加载失败，请检查网络后重试'],
+      false,
+      {},
+    ]);
+    log.length = 0;
+    mgr.showView('late', [], () => log.push('filled'));
+    come();
+    await nextStep();
+    expect(log).toEqual(opened);
+  });
 });
 
 describe('a window that loads', () => {

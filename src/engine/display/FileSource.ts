@@ -6,7 +6,12 @@ import {
   ImageSource,
   type TextureSource,
 } from 'pixi.js';
+import type { PictureSize } from '../formats/resources';
+import type { Need } from '../resources/line';
 import { clock } from '../time/clock';
+
+/** Brings a picture's file, however often it is called. */
+type FetchFile = (need: Need) => Promise<Blob>;
 
 /**
  * A picture that is kept as its file. Its pixels go once the graphics card has them. Whoever draws without such a card
@@ -21,16 +26,26 @@ export class FileSource extends ImageSource {
   isAwaited = true;
 
   private constructor(
-    private readonly file: Blob,
-    pixels: ImageBitmap,
+    private file: Blob | FetchFile,
+    options: { resource: ImageBitmap } | { width: number; height: number },
   ) {
-    super({ resource: pixels, alphaMode: 'premultiplied-alpha' });
+    super({ ...options, alphaMode: 'premultiplied-alpha' });
+  }
+
+  /** Files can stay away until somebody draws them only where they aren't kept unpacked. */
+  static get canComeLate(): boolean {
+    return this.mostWaiting < Infinity;
+  }
+
+  /** Its size is known; the file is fetched when it is first drawn, or before that by `fetch`. */
+  static later([width, height]: PictureSize, fetchFile: FetchFile): FileSource {
+    return new FileSource(fetchFile, { width, height });
   }
 
   /** Fails when the file is no picture. */
   static async open(file: Blob): Promise<FileSource> {
     const { waiting } = this;
-    const opened = new FileSource(file, await pixelsOf(file));
+    const opened = new FileSource(file, { resource: await pixelsOf(file) });
     waiting.add(opened);
     let bytes = [...waiting].reduce((sum, source) => sum + bytesOf(source), 0);
     for (const oldest of waiting) {
@@ -46,9 +61,20 @@ export class FileSource extends ImageSource {
     for (const source of this.waiting) if (clock() - source.openedAt >= age) source.pack();
   }
 
+  /** Its file is still with the server. */
+  get isLate(): boolean {
+    return typeof this.file === 'function';
+  }
+
+  /** Brings the file of a late one. */
+  async fetch(need: Need = 'now'): Promise<Blob> {
+    if (typeof this.file === 'function') this.file = await this.file(need);
+    return this.file;
+  }
+
   /** Brings the pixels back for whoever needs them now. */
   async unpack(): Promise<void> {
-    const pixels = await pixelsOf(this.file);
+    const pixels = await pixelsOf(typeof this.file === 'function' ? await this.fetch() : this.file);
     if (this.destroyed) pixels.close();
     else this.resource = pixels;
   }

@@ -103,3 +103,22 @@ it('draws on while a picture comes late where something else shows below it', as
   stage.addChild(new Sprite(new Texture({ source })));
   expect([memory.isReady(stage.renderGroup!), unpacking.length]).toEqual([true, 1]);
 });
+
+it('holds a frame up for a picture that is still on the line, but not again when that was lost', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  const fetchFile = vi.fn().mockRejectedValueOnce(new Error('lost')).mockResolvedValue(new Blob());
+  const source = FileSource.later([2000, 1000], fetchFile);
+  const stage = new Container();
+  stage.enableRenderGroup();
+  stage.addChild(new Sprite(new Texture({ source })));
+  const isReady = () => memory.isReady(stage.renderGroup!);
+  expect(isReady()).toBe(false);
+  await vi.advanceTimersByTimeAsync(2500);
+  expect([isReady(), fetchFile.mock.calls.length, errors]).toEqual([true, 1, ['unpacking a picture: lost']]);
+  // It is asked for again as long as it is shown.
+  await vi.advanceTimersByTimeAsync(2500);
+  expect([isReady(), fetchFile.mock.calls.length]).toEqual([true, 2]);
+  await vi.advanceTimersByTimeAsync(0);
+  expect([source.isLate, unpacking.length]).toEqual([false, 1]);
+  vi.useRealTimers();
+});

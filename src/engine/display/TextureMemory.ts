@@ -15,6 +15,9 @@ const CHECK_INTERVAL = 1000;
 const MOST_WAITING = 16_000_000;
 const LONGEST_WAIT = 10_000;
 
+/** A picture that the network has lost is asked for again after this long. */
+const RETRY_DELAY = 3000;
+
 /** A frame waits this long for the next of its pictures. Most need a tenth of it; after it the game goes on without. */
 const PATIENCE = 2000;
 
@@ -99,12 +102,27 @@ export class TextureMemory {
 
   /** Each by itself, so that the pixels of a whole screen never lie here together. */
   private async upload(source: FileSource): Promise<void> {
-    await source.unpack().catch((error) => reportError(error, 'unpacking a picture'));
-    this.waitsSince = undefined;
+    const { isLate } = source;
+    try {
+      await source.unpack();
+    } catch (error) {
+      reportError(error, 'unpacking a picture');
+      source.isAwaited = false;
+    }
+    // The line may go on for long: all pictures that come over it are waited for once.
+    if (!isLate) this.waitsSince = undefined;
     if (source.destroyed) return;
     // A frame that couldn't wait has put an empty picture in its place.
     source.update();
     this.renderer.texture.initSource(source);
+    this.redraw();
+    if (source.isLate) setTimeout(() => this.forget(source), RETRY_DELAY);
+  }
+
+  /** Whoever still shows it asks for it again. */
+  private forget(source: FileSource): void {
+    if (source.destroyed) return;
+    source.unload();
     this.redraw();
   }
 

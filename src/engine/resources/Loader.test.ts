@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { collectErrors } from '../../../test/errors';
+import { FileSource } from '../display/FileSource';
 import type { Texture } from '../display/Texture';
 import { Picture } from '../ui/Picture';
 import { GroupEvent, Loader } from './Loader';
@@ -16,12 +17,14 @@ const FILES: Record<string, string> = {
       broken_json: { type: 'json', url: 'broken.json' },
       nowhere_json: { type: 'json', url: 'nowhere.json' },
       sheet_json: { type: 'sheet', url: 'ui/sheet.json' },
+      late_json: { type: 'sheet', url: 'ui/late.json', later: [64, 64] },
     },
   }),
   'resource/a.json': '{"a":1}',
   'resource/b.json': '{"b":2}',
   'resource/broken.json': '{"a":',
   'resource/ui/sheet.json': '{"file":"sheet.png","resolution":2,"frames":{"gem":{"x":0,"y":0,"w":20,"h":10,"grid":[4,2,8,4]}}}',
+  'resource/ui/late.json': '{"file":"sheet.png","resolution":2,"frames":{"late gem":{"x":0,"y":0,"w":20,"h":10}}}',
   'resource/ui/sheet.png': 'picture',
   'resource/cut.png': 'cut off',
 };
@@ -87,6 +90,19 @@ describe('Loader', () => {
     expect([picture.width, picture.height, gem.grid]).toEqual([10, 5, { x: 2, y: 1, width: 4, height: 2 }]);
     expect(loader.destroyRes('sheet_json')).toBe(true);
     expect([loader.getRes('gem'), picture.texture, closed, loader.heldNames]).toEqual([undefined, undefined, 1, []]);
+  });
+
+  it.each([
+    ['follows the sheet, which has its sizes at once', 1, []],
+    ['comes with the sheet where there is no graphics card to wait for', Infinity, ['resource/ui/sheet.png']],
+  ])('a picture that may come later %s', async (_, mostWaiting, withSheet) => {
+    const { mostWaiting: before } = FileSource;
+    FileSource.mostWaiting = mostWaiting;
+    await byKey('late_json');
+    FileSource.mostWaiting = before;
+    expect([asked.slice(1), new Picture(loader.getRes('late gem') as Texture).width]).toEqual([withSheet, 10]);
+    await loader.loadLatePictures();
+    expect([asked.slice(1), loader.latePicture('late_json')]).toEqual([['resource/ui/sheet.png'], undefined]);
   });
 
   it('asks for stored names, once the table of them is there', async () => {

@@ -5,10 +5,11 @@ import { cutTexture, freeWithSource, Texture } from '../display/Texture';
 import { reportError } from '../errors';
 import { BaseEvent } from '../events/BaseEvent';
 import { EventDispatcher } from '../events/EventDispatcher';
-import type { ResourceConfig, ResourceType } from '../formats/resources';
+import type { PictureSize, Resource, ResourceConfig, ResourceType } from '../formats/resources';
 import type { SheetData } from '../formats/sheet';
 import { BitmapFont } from '../text/BitmapFont';
 import { download } from './download';
+import { type Need, Turn } from './line';
 
 /** Knows under which name a resource is really stored. `init` has finished before anything is loaded. */
 export interface VersionHook {
@@ -42,6 +43,11 @@ interface Loaded {
   parts?: string[];
 }
 
+interface Loading {
+  turn: Turn;
+  asset: Promise<unknown>;
+}
+
 /**
  * Fetches files, makes them usable and keeps them: by the key that the resource configuration gives them, or by URL.
  * Nothing here fails loudly: what can't be loaded or read is absent, and a development build is told.
@@ -52,9 +58,11 @@ export class Loader extends EventDispatcher {
   private hook: VersionHook | undefined;
   private hookReady: Promise<void> | undefined;
   private readonly loaded = new Map<string, Loaded>();
-  private readonly loading = new Map<string, Promise<unknown>>();
+  private readonly loading = new Map<string, Loading>();
   /** Pictures of sheets, by bare name. */
   private readonly pictures = new Map<string, Texture>();
+  /** Pictures that follow their groups, by the URLs of their sheets. */
+  private readonly late = new Map<string, FileSource>();
 
   registerVersionHook(hook: VersionHook): void {
     this.hook = hook;
@@ -72,7 +80,7 @@ export class Loader extends EventDispatcher {
 
   async loadConfig(url: string, root: string): Promise<void> {
     await this.ready();
-    this.config = (await this.fetchAsset(url, 'json')) as ResourceConfig;
+    this.config = (await this.fetchAsset({ url, type: 'json' })) as ResourceConfig;
     this.root = root;
   }
 
@@ -95,20 +103,32 @@ export class Loader extends EventDispatcher {
   }
 
   /** Tells progress and completion as events, also when everything is there already. */
-  async loadGroup(name: string, parallel = PARALLEL): Promise<void> {
+  async loadGroup(name: string, need?: Need): Promise<void> {
     const keys = this.config.groups[name] ?? [];
     const waiting = [...keys];
     let done = 0;
     let failed = 0;
     const work = async () => {
       for (let key = waiting.shift(); key !== undefined; key = waiting.shift()) {
-        if ((await this.loadKey(key)) === undefined) failed++;
+        if ((await this.loadKey(key, need)) === undefined) failed++;
         done++;
         this.dispatchEvent(new GroupEvent(GroupEvent.PROGRESS, name, done, keys.length));
       }
     };
-    await Promise.all(Array.from({ length: parallel }, work));
+    await Promise.all(Array.from({ length: PARALLEL }, work));
     this.dispatchEvent(new GroupEvent(failed ? GroupEvent.ERROR : GroupEvent.COMPLETE, name, done - failed, keys.length));
+  }
+
+  /** Brings the pictures that groups have left for later, in their order, while nobody waits for anything else. */
+  async loadLatePictures(): Promise<void> {
+    // Whoever draws one that the network has lost asks for it again.
+    await Promise.allSettled([...this.late.values()].map((picture) => picture.fetch('later')));
+  }
+
+  /** The picture of a sheet that came without it; nothing once it is there. */
+  latePicture(key: string): FileSource | undefined {
+    const picture = this.late.get(this.root + this.config.resources[key]?.url);
+    return picture?.isLate ? picture : undefined;
   }
 
   // ---- Getting
@@ -125,34 +145,44 @@ export class Loader extends EventDispatcher {
     else this.loadKey(key).then((loaded) => callback(loaded, key));
   }
 
-  getResByUrl(url: string, type: ResourceType, callback: AssetCallback): void {
+  getResByUrl(url: string, type: ResourceType, callback: AssetCallback, need?: Need): void {
     const asset = this.loaded.get(url)?.asset;
     if (asset !== undefined) callback(asset, url);
-    else this.load(url, url, type).then((loaded) => callback(loaded, url));
+    else this.load(url, { url, type }, need).then((loaded) => callback(loaded, url));
   }
 
-  private loadKey(key: string): Promise<unknown> {
+  private loadKey(key: string, need?: Need): Promise<unknown> {
     const entry = this.config.resources[key];
-    if (entry) return this.load(key, this.root + entry.url, entry.type);
+    if (entry) return this.load(key, { ...entry, url: this.root + entry.url }, need);
     reportError(new Error('the resource configuration has no such key'), `resource "${key}"`);
     return Promise.resolve(undefined);
   }
 
   /** One download a name, however many ask for it. */
-  private load(name: string, url: string, type: ResourceType): Promise<unknown> {
+  private load(name: string, resource: Resource, need: Need = 'now'): Promise<unknown> {
     const there = this.loaded.get(name);
     if (there) return Promise.resolve(there.asset);
-    let running = this.loading.get(name);
-    if (!running) {
-      running = this.fetchAsset(url, type)
-        .then(
-          (asset) => this.keep(name, asset),
-          (error) => reportError(error, `resource "${url}"`),
-        )
-        .finally(() => this.loading.delete(name));
-      this.loading.set(name, running);
-    }
-    return running;
+    const running = this.loading.get(name) ?? this.begin(name, resource, need);
+    if (need === 'now') running.turn.hurry();
+    return running.asset;
+  }
+
+  private begin(name: string, resource: Resource, need: Need): Loading {
+    const turn = new Turn(need);
+    const asset = this.fetchAsset(resource, turn)
+      .then(
+        (loaded) => this.keep(name, loaded),
+        (error) => reportError(error, `resource "${resource.url}"`),
+      )
+      .finally(() => this.loading.delete(name));
+    const loading = { turn, asset };
+    this.loading.set(name, loading);
+    return loading;
+  }
+
+  /** Somebody waits now for what was asked for ahead. */
+  hurry(name: string): void {
+    this.loading.get(name)?.turn.hurry();
   }
 
   private keep(name: string, asset: unknown): unknown {
@@ -183,31 +213,34 @@ export class Loader extends EventDispatcher {
 
   // ---- Fetching
 
-  private async fetchAsset(url: string, type: ResourceType): Promise<unknown> {
+  private async fetchAsset({ url, type, later }: Resource, turn = new Turn()): Promise<unknown> {
     switch (type) {
       case 'json':
-        return JSON.parse(await this.fetchText(url));
+        return JSON.parse(await this.fetchText(url, turn));
       case 'text':
-        return this.fetchText(url);
+        return this.fetchText(url, turn);
       case 'bin':
-        return this.fetchBytes(url);
+        return this.fetchBytes(url, turn);
       case 'sound':
-        return Sound.decode(await this.fetchBytes(url), url);
+        return Sound.decode(await this.fetchBytes(url, turn), url);
       case 'image':
-        return new Texture(new PixiTexture({ source: await this.fetchImage(url) }), url);
+        return new Texture(new PixiTexture({ source: await this.fetchImage(url, turn) }), url);
       case 'sheet':
-        return this.fetchSheet(url);
+        return this.fetchSheet(url, turn, later);
       case 'font': {
-        const sheet = await this.fetchSheet(url);
+        const sheet = await this.fetchSheet(url, turn, later);
         return new BitmapFont(sheet.pictures, sheet.data.lineHeight ?? 0, sheet.data.letterSpacing ?? 0);
       }
     }
   }
 
-  private async fetchSheet(url: string): Promise<Sheet> {
-    const data = JSON.parse(await this.fetchText(url)) as SheetData;
-    const source = await this.fetchImage(url.slice(0, url.lastIndexOf('/') + 1) + data.file);
-    return new Sheet(data, source);
+  private async fetchSheet(url: string, turn: Turn, later?: PictureSize): Promise<Sheet> {
+    const data = JSON.parse(await this.fetchText(url, turn)) as SheetData;
+    const file = url.slice(0, url.lastIndexOf('/') + 1) + data.file;
+    if (!later || !FileSource.canComeLate) return new Sheet(data, await this.fetchImage(file, turn));
+    const picture = FileSource.later(later, this.whenAsked(file));
+    this.late.set(url, picture);
+    return new Sheet(data, picture);
   }
 
   /** Under which URL a resource is really stored. */
@@ -215,17 +248,35 @@ export class Loader extends EventDispatcher {
     return this.hook?.getVirtualUrl(url) ?? url;
   }
 
-  private async request<T>(url: string, read: (answer: Response) => Promise<T>): Promise<T> {
-    await this.ready();
-    return download(this.storedUrl(url), read);
+  private request<T>(url: string, turn: Turn, read: (answer: Response) => Promise<T>): Promise<T> {
+    return turn.take(async () => {
+      await this.ready();
+      return download(this.storedUrl(url), read);
+    });
   }
 
-  private fetchText = (url: string): Promise<string> => this.request(url, (answer) => answer.text());
+  private fetchText = (url: string, turn: Turn): Promise<string> => this.request(url, turn, (answer) => answer.text());
 
-  private fetchBytes = (url: string): Promise<ArrayBuffer> => this.request(url, (answer) => answer.arrayBuffer());
+  private fetchBytes = (url: string, turn: Turn): Promise<ArrayBuffer> =>
+    this.request(url, turn, (answer) => answer.arrayBuffer());
 
-  private async fetchImage(url: string): Promise<FileSource> {
-    return FileSource.open(await this.request(url, (answer) => answer.blob()));
+  private fetchFile = (url: string, turn: Turn): Promise<Blob> => this.request(url, turn, (answer) => answer.blob());
+
+  private async fetchImage(url: string, turn: Turn): Promise<FileSource> {
+    return FileSource.open(await this.fetchFile(url, turn));
+  }
+
+  /** One download at a time, however often it is asked for. */
+  private whenAsked(url: string): (need: Need) => Promise<Blob> {
+    let turn: Turn;
+    let coming: Promise<Blob> | undefined;
+    return (need) => {
+      if (!coming) {
+        turn = new Turn(need);
+        coming = this.fetchFile(url, turn).finally(() => (coming = undefined));
+      } else if (need === 'now') turn.hurry();
+      return coming;
+    };
   }
 }
 

@@ -1,10 +1,11 @@
 import { reportError } from '../errors';
+import { type Need, Turn } from '../resources/line';
 
 /**
- * When a font file is fetched: before the first screen, before the game's own first screen, right after that, or once a text
- * needs it.
+ * When a font file is fetched: before the first screen, right after it, before the game's own first screen, behind that, or once
+ * a text needs it.
  */
-export type FontGroup = 'start' | 'town' | 'game' | 'rare';
+export type FontGroup = 'login' | 'start' | 'town' | 'game' | 'rare';
 
 /** One file of a typeface and the characters in it, written as CSS writes ranges: "U+4E00-4E0F, U+5341". */
 export interface FontFile {
@@ -15,30 +16,35 @@ export interface FontFile {
   group: FontGroup;
 }
 
-interface Loadable {
-  url: string;
-  group: FontGroup;
+interface Loadable extends FontFile {
   font: FontFace;
-  state: 'waiting' | 'loading' | 'ready' | 'failed';
+  state: 'waiting' | 'ready' | 'failed';
+  turn?: Turn;
   loading?: Promise<void>;
 }
+
+/** What the network has lost is asked for again after this long, if a text still needs it. */
+const RETRY_DELAY = 5000;
 
 /** By typeface and weight: which file has a character. */
 const files = new Map<string, Map<number, Loadable>>();
 const waiting = new Set<() => void>();
+/** The rare characters come last: until then a text may need a file that isn't known yet. */
+let isListWhole = false;
 
 const keyOf = (face: string, weight: number) => `${face} ${weight}`;
 
+function fontOf({ face, url, weight, ranges }: FontFile): FontFace {
+  const font = new FontFace(face, `url("${url}")`, { weight: String(weight), unicodeRange: ranges });
+  document.fonts.add(font);
+  return font;
+}
+
 /** Makes the files known. Each is fetched when a text first needs a character of it. */
 export function registerFonts(list: FontFile[]): void {
-  for (const { face, weight, url, ranges, group } of list) {
-    const loadable: Loadable = {
-      url,
-      group,
-      state: 'waiting',
-      font: new FontFace(face, `url("${url}")`, { weight: String(weight), unicodeRange: ranges }),
-    };
-    document.fonts.add(loadable.font);
+  for (const file of list) {
+    const { face, weight, ranges } = file;
+    const loadable: Loadable = { ...file, state: 'waiting', font: fontOf(file) };
     const key = keyOf(face, weight);
     const characters = files.get(key) ?? new Map<number, Loadable>();
     files.set(key, characters);
@@ -51,6 +57,14 @@ export function registerFonts(list: FontFile[]): void {
       for (let code = first; code <= last; code++) if (!characters.has(code)) characters.set(code, loadable);
     }
   }
+  isListWhole ||= list.some(({ group }) => group === 'rare');
+  redrawWaiting();
+}
+
+function redrawWaiting(): void {
+  const labels = [...waiting];
+  waiting.clear();
+  for (const redraw of labels) redraw();
 }
 
 /**
@@ -63,38 +77,44 @@ export function fontsReady(face: string, weight: number, text: string, whenReady
   let ready = true;
   for (const character of text) {
     const file = characters.get(character.codePointAt(0)!);
-    if (!file || file.state === 'ready' || file.state === 'failed') continue;
+    if (file ? file.state === 'ready' : isListWhole) continue;
     ready = false;
-    if (file.state === 'waiting') load(file);
+    if (file) void load(file);
   }
   if (!ready) waiting.add(whenReady);
   return ready;
 }
 
-function load(file: Loadable): Promise<void> {
+function load(file: Loadable, need: Need = 'now'): Promise<void> {
   if (file.state === 'ready' || file.state === 'failed') return Promise.resolve();
-  file.state = 'loading';
-  return (file.loading ??= file.font
-    .load()
-    .then(
-      () => {
-        file.state = 'ready';
-      },
-      (error) => {
-        file.state = 'failed';
-        reportError(error, `font ${file.url}`);
-      },
-    )
-    .finally(() => {
-      const labels = [...waiting];
-      waiting.clear();
-      for (const redraw of labels) redraw();
-    }));
+  if (need === 'now') file.turn?.hurry();
+  return (file.loading ??= fetchFont(file, (file.turn = new Turn(need))));
 }
 
-/** Fetches a whole group ahead of its first use; ends when each of its files has come or failed. */
-export async function loadFontGroup(group: FontGroup): Promise<void> {
+async function fetchFont(file: Loadable, turn: Turn): Promise<void> {
+  try {
+    await turn.take(() => file.font.load());
+    file.state = 'ready';
+  } catch (error) {
+    reportError(error, `font ${file.url}`);
+    file.state = 'failed';
+    setTimeout(() => forgetFailure(file), RETRY_DELAY);
+  }
+  file.loading = file.turn = undefined;
+  redrawWaiting();
+}
+
+/** A font that has failed once never comes: another one takes its place. */
+function forgetFailure(file: Loadable): void {
+  document.fonts.delete(file.font);
+  file.font = fontOf(file);
+  file.state = 'waiting';
+  redrawWaiting();
+}
+
+/** Fetches a whole group before texts need it; ends when each of its files has come or failed. */
+export async function loadFontGroup(group: FontGroup, need?: Need): Promise<void> {
   const all = [...files.values()].flatMap((characters) => [...characters.values()]);
   const wanted = new Set(all.filter((file) => file.group === group));
-  await Promise.all([...wanted].map((file) => load(file)));
+  await Promise.all([...wanted].map((file) => load(file, need)));
 }

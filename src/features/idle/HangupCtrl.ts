@@ -10,6 +10,7 @@ import { Schedule } from '../../core/Schedule';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import { standUntil } from '../../engine/app';
 import { clock } from '../../engine/time/clock';
 import { ERoundFightType, FightConst, type FightSuccessInfo } from '../../battle/FightConst';
 import { EntityMgr } from '../../battle/EntityMgr';
@@ -162,7 +163,10 @@ export class HangupCtrl extends CtrlBase {
 
   /** The land lies below all windows: only the fight tab lets it be seen. */
   private showLand(func: funcGroup): void {
-    SceneMgr.getInstance().setOpenSceneVisible(func === funcGroup.fight);
+    const isShown = func === funcGroup.fight;
+    SceneMgr.getInstance().setOpenSceneVisible(isShown);
+    // Who comes at once would see nothing until the land is there.
+    if (isShown) standUntil(() => SceneMgr.getInstance().hasLand || !MainCtrl.getInstance().isCurFunc(func));
   }
 
   private roleChanged(field: RoleField): void {

@@ -1,4 +1,4 @@
-import { ERoundFightType, FightConst } from '../../battle/FightConst';
+import { ERoundFightType } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
@@ -25,8 +25,7 @@ function endSiege(): void {
     HangupCtrl.getInstance().updateChanllageView(REST);
     return;
   }
-  fights.showFightFailUi();
-  fights.sendEvent(FightConst.FIGHT_FAIL_START_TIME_EVT);
+  fights.showFightFailUi(ERoundFightType.test, true);
 }
 
 export const feature: GameFeature = {

@@ -1,6 +1,7 @@
 import { IconsAhead } from '../../core/resources/IconsAhead';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { RedCtrl } from '../../core/RedCtrl';
+import { Turn } from '../../engine/resources/line';
 import type { Received } from '../../net/received';
 import type { Payload } from '../../net/schema';
 import type { itemSchema } from '../../net/sharedSchemas';
@@ -69,7 +70,8 @@ export class BagStorages {
 
   /** The bag stands there complete when it opens, on a slow line, too. */
   private loadAhead(): void {
-    ResMgr.getInstance().loadUiUrlRes('bag ahead', BAG_PICTURES, () => {});
+    const load = () => new Promise((done) => ResMgr.getInstance().loadUiUrlRes('bag ahead', BAG_PICTURES, done));
+    void new Turn('soon').take(load);
     // The page on which it opens comes first.
     this.loadIcons(this.ctrl.getGoodsByType(EItemType.item));
     this.loadIcons(this.bag.list);

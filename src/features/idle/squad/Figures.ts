@@ -23,6 +23,8 @@ export class Figures {
     const node = SceneMgr.getInstance().openSceneNode;
     const shadow = node?.newShadowItem(actor instanceof HangupLittleActor);
     if (shadow) actor.setShadowSprite(shadow);
+    // It shows together with its figure.
+    actor.isShadowVisiable(false);
     actor.updateAttr(NAttrName.speed, SPEED.usual);
     node?.addEntityChild(actor);
     this.m_allPlayerActors.push(actor);

@@ -312,8 +312,6 @@ export class HangupHeroActor extends SquadActor {
 
   showExistHgBody(): void {
     this.visible = true;
-    this.isShadowVisiable(true);
-    this.forArmy((soldier) => soldier.isShadowVisiable(true));
   }
 
   override destroy(): void {

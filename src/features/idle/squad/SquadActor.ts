@@ -70,6 +70,7 @@ export class SquadActor extends PlayerActor {
     this.putOn(this.m_preUpdateBodyDown, EMovieClipDir.down);
     const wasBare = !this.m_isFinishInit;
     this.m_isFinishInit = true;
+    this.isShadowVisiable(true);
     if (this.m_curPlayAction === idle) this.playIdle();
     else if (this.m_curPlayAction === walk && (wasBare || !this.getIsMoving())) this.playRun(true);
     this.dressed();

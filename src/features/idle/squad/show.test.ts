@@ -124,6 +124,19 @@ it.each([
   },
 );
 
+it('shadows lie on the land once their figures stand there', () => {
+  const manager = vi.mocked(McMgr.getInstance().createMcByUrl);
+  const create = manager.getMockImplementation()!;
+  const coming: (() => void)[] = [];
+  manager.mockImplementation((...request) => void coming.push(() => create(...request)));
+  enter(HEROES.slice(0, 1));
+  const shadows = () => land.children[1].children.filter(({ visible }) => visible).length;
+  expect(shadows()).toBe(0);
+  while (coming.length) coming.shift()!();
+  pass(16, 16);
+  expect(shadows()).toBe(7);
+});
+
 it('stops before its enemies, and nobody waits for a hero who has left meanwhile', () => {
   enter(HEROES.slice(0, 3));
   const squad = squads.squad!;
