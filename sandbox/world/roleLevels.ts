@@ -28,6 +28,12 @@ const FEATURES: [level: number, name: string, teaser: string][] = [
   [110, '跨服逐鹿', '走出本服，会战九州豪杰'],
 ];
 
+/**
+ * The power that a player of this level usually has, by diligent play: what newcomers meet elsewhere is measured by it. His
+ * six heroes have four to five stars up to level 50 and ten at 80.
+ */
+export const usualPower = (level: number): number => Math.round(Math.max(12_400 * level, 39 * level ** 2.5));
+
 export const expTable = (): ExpTable => ({
   '1': byKey(range(1, TOP_LEVEL), (level) => level, (level) => ({
     exp: round2(40 * level ** 1.65),
