@@ -1,6 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { ERecruitType } from '../../src/features/recruit/RecruitConst';
-import { fromFrontToBack } from '../world/heroes';
+import { fromFrontToBack } from '../world/lineUps';
 import { ITEMS } from '../world/items';
 import { GROUP } from '../world/items/goods';
 import { usualPower } from '../world/roleLevels';
@@ -15,8 +15,9 @@ import { closedServer, HeadlessClient, type Message } from './HeadlessClient';
 const SECONDS = { lesson: 120, fight: 50, round: 7, growing: 90, tap: 4, draw: 24 };
 const EVENING = { hour: 20, minutes: 90 };
 const VISITS = { hours: [8, 20], minutes: 15 };
-/** So far the guides lead. */
+/** So far the guides lead. On the way they have the player raise these heroes so often, by the city that waits then. */
 const LESSONS = 5;
+const TAUGHT: Readonly<Record<number, readonly [hero: number, taps: number]>> = { 2: [204060, 2], 5: [205040, 1] };
 const SLOTS = [1, 2, 3, 4];
 /** So much a player does after a defeat before he tries again. */
 const TAPS = 3;
@@ -72,6 +73,7 @@ class Newcomer {
     for (this.collect(); this.seconds < end;) {
       if (this.fight()) {
         this.won++;
+        this.learn();
         this.collect();
       } else if (this.grows ? !this.grow() : this.lost.length % PATIENCE === 0) return;
     }
@@ -87,6 +89,12 @@ class Newcomer {
     this.take(SECONDS.fight + SECONDS.round * Number(record!.data.round) + lesson);
     if (!isDone(said)) this.lost.push(stage);
     return isDone(said);
+  }
+
+  private learn(): void {
+    const [id, taps] = TAUGHT[this.stage] ?? [];
+    const pupil = this.roster.heroes.find(({ base_id }) => base_id === id);
+    for (let i = 0; pupil && i < taps!; i++) this.raise(pupil);
   }
 
   /** The chest, the levy, awards and draws; then the best six take their places. */

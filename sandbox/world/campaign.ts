@@ -4,8 +4,8 @@ import { awards, byKey, item, money, range, round2 } from './awards';
 import { CHAPTERS } from './chapters';
 import { effectsOfLand } from './effects';
 import { growthTables } from './heroGrowth';
-import { fromFrontToBack } from './heroes';
 import { IDLE_MAPS } from './idleMaps';
+import { fromFrontToBack } from './lineUps';
 import { expTable } from './roleLevels';
 import { sample } from './sample';
 

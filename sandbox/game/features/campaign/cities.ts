@@ -13,7 +13,7 @@ const { stageData } = contentOf(mainGuardData) as GuardTable;
  * The power of a city's defenders together. The first cities welcome a newcomer, from the ninth on each asks him for a little
  * more than he has, and later on they grow as heroes do.
  */
-const powerOf = (stage: number): number => Math.max(3600 * stage, 20_000 * (stage - 4.5), 600 + 58 * stage ** 2.5);
+const powerOf = (stage: number): number => Math.max(3600 * stage, 19_800 * (stage - 4), 600 + 58 * stage ** 2.5);
 
 /** Who defends a stage's city, like a player whom one could meet. Each city is somewhat stronger than the one before. */
 export function cityProfile(stage: number, power = powerOf(stage)): Profile {
