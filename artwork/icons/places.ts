@@ -25,5 +25,5 @@ export const PLACE_SIGNS: Record<string, Sign> = {
   神器界面: { motif: 'mountainSeal' }, 新将招募: { motif: 'wineJar', dye: '#3f7a4a', sign: '梅' },
 
   VIP特权: { motif: 'crown' }, 擂台: { motif: 'drum' }, 日常副本: { motif: 'trident' }, 军团: { motif: 'flag', dye: '#2f8a76', sign: '团' },
-  将军府: { motif: 'tigerTally' }, 锦囊: { motif: 'silkBag' }, 宝器: { motif: 'seal' }, 神器: { motif: 'emperorSword' },
+  太庙: { motif: 'cauldron' }, 将军府: { motif: 'tigerTally' }, 锦囊: { motif: 'silkBag' }, 宝器: { motif: 'seal' }, 神器: { motif: 'emperorSword' },
 };

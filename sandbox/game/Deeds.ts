@@ -1,12 +1,13 @@
 import { EAchieveType } from '../../src/player/goals/EAchieveType';
 import { dayOf } from './Clock';
-import { STARTING_LINE_UP } from './features/heroes/startingHeroes';
+import { STARTING_LINE_UP, STARTING_POWER } from './features/heroes/startingHeroes';
+import { START_LEVEL } from './RoleState';
 
 /** What the sample player had done before he came here. */
 const PAST: Partial<Record<EAchieveType, number>> = {
-  [EAchieveType.fightValue]: 1_286_400,
-  [EAchieveType.level]: 68,
-  [EAchieveType.level1]: 186,
+  [EAchieveType.fightValue]: STARTING_POWER,
+  [EAchieveType.level]: START_LEVEL,
+  [EAchieveType.level1]: 57,
   [EAchieveType.trainFloor]: 64,
   [EAchieveType.heroLevel]: STARTING_LINE_UP[0].lev,
   [EAchieveType.traveList1]: 18,

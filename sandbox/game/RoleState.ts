@@ -18,8 +18,8 @@ export interface RoleStart {
   zoneId: number;
 }
 
-/** Far enough that most features are open, with some still ahead. */
-const START_LEVEL = 68;
+/** Far enough to open everything that is built. */
+export const START_LEVEL = 80;
 /** Whose head and figure the player wears. */
 const HERO = STARTING_LINE_UP[0].base_id;
 
@@ -94,7 +94,7 @@ const veteran = ({ id, account, name, sex, zoneId }: RoleStart): RoleState => ({
 });
 
 /** What a newcomer has in common with everybody else. */
-const SAME = ['sex', 'zone_aid', 'zone_id'];
+const SAME = ['sex', 'zone_aid', 'zone_id', 'call_score_max'];
 
 /** A newcomer begins at the first level, with one hero and little money. */
 function newcomer(role: RoleState): RoleState {

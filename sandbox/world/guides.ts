@@ -180,8 +180,10 @@ const GUIDES: readonly Guide[] = [
   ] },
   { id: 100210, lev: 18, name: '军团', steps: [story(10019, toTown), bar('funcBtn5', '打开军团', save, skip)] },
   { id: 100220, lev: 20, name: '将军府', steps: [
-    house(1, '进入将军府', toTown, save, skip),
-    tap(V.generalOfficeSystemUi, 'GeneralOfficeSummonUi_group_btnGroup_item0', '召唤武将', skip),
+    story(10021, toTown),
+    house(1, '进入将军府', save, skip),
+    tap(V.generalOfficeSystemUi, 'GeneralOfficeSummonUi_group_btnGroup_item0', '选择国家', say('先挑一国，魏国管饭', 'right'), skip),
+    tap(V.generalOfficeSystemUi, 'GeneralOfficeSummonUi_group_zhaohuanBtn', '招贤', say('令牌入鼎，贤士就到！', 'left'), skip),
   ] },
   { id: 100230, lev: 20, name: '试练塔', steps: [
     story(10018, toTown),

@@ -9,6 +9,7 @@ import { IDLE_ARROW } from './effects';
 import { HEROES, REALMS, type HeroSheet, type Role } from './heroes';
 import { baseAttrs, growthTables, MAX_STAR } from './heroGrowth';
 import { HALOS, haloRow } from './halos';
+import { fromFrontToBack } from './lineUps';
 import { sample } from './sample';
 import { comboSkillId, skillId } from './skills';
 
@@ -96,7 +97,8 @@ function strategyRow(hero: HeroSheet): HeroStrategyRow {
 }
 
 const recommended: RecommendedLineupRow[] = Object.entries(REALMS).map(([kingdom, realm]) => ({
-  id: realm, array_id: 6, name: '一统三国', array: lineup(kingdom as HeroSheet['kingdom']).map(({ id }) => id).join(','),
+  id: realm, array_id: 6, name: '一统三国',
+  array: fromFrontToBack(lineup(kingdom as HeroSheet['kingdom'])).map(({ id }) => id).join(','),
 }));
 
 const heroTable = (): HeroTable => ({

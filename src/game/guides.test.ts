@@ -1,6 +1,10 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
+import { newsOf } from '../../sandbox/game/features/news';
 import { closedServer, HeadlessClient } from '../../sandbox/game/HeadlessClient';
+import { OPEN_WINDOWS } from '../../sandbox/world/announcements';
 import { GUIDE_CHAIN, guideTable, PLAYABLE_GUIDES } from '../../sandbox/world/guides';
+import { expTable } from '../../sandbox/world/roleLevels';
+import { systemTable } from '../../sandbox/world/townIcons';
 import { receive } from '../../test/game';
 import { useTime } from '../../test/time';
 import { tap } from '../../test/views';
@@ -45,6 +49,15 @@ it('the server leads through exactly those guides whose windows are built', () =
     ROWS.filter((row) => row.id === id).every(canBeDone) &&
     (id !== FIRST_CHARGE_GUIDE || gameTables.views.has(ViewConst.rechargeSuperUi));
   expect(PLAYABLE_GUIDES).toEqual(GUIDE_CHAIN.map(({ id }) => id).filter(isBuilt));
+});
+
+it('the world speaks of exactly those windows that are built', () => {
+  const spokenOf = new Set<string>();
+  const note = (window: string) => spokenOf.has(window) || !!spokenOf.add(window);
+  for (const announce of [expTable, systemTable, newsOf]) announce(note);
+  expect([...spokenOf].filter((window) => !Object.hasOwn(ViewConst, window))).toEqual([]);
+  const isBuilt = (window: string) => gameTables.views.has(window);
+  expect([...OPEN_WINDOWS].sort()).toEqual([...spokenOf].filter(isBuilt).sort());
 });
 
 /** Looks through the window's tabs: pages are made when they are chosen. */

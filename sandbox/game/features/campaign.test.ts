@@ -74,7 +74,7 @@ it('quick fights are free, then bought, then over, until the day ends', () => {
   expect(client.heard().filter(({ id }) => id === 14101)).toMatchObject([{ data: { left_free_count: 3, left_buy_count: 8 } }]);
 });
 
-it('each city is stronger than the one before, and a player meets his match in the next chapter', () => {
+it('each city is stronger than the one before, and the veteran meets his match two chapters on', () => {
   const powers = Array.from({ length: 200 }, (_, i) => cityProfile(i + 1).fc);
   expect(powers).toEqual([...powers].sort((a, b) => a - b));
   const client = new HeadlessClient(server);
@@ -84,5 +84,5 @@ it('each city is stronger than the one before, and a player meets his match in t
   };
   const winsAt = (stage: number) => Array.from({ length: 10 }, () => wins(stage)).filter(Boolean).length;
   expect(winsAt(58)).toBeGreaterThan(7);
-  expect(winsAt(70)).toBeLessThan(3);
+  expect(winsAt(74)).toBeLessThan(3);
 });

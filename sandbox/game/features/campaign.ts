@@ -29,7 +29,7 @@ const QUICK_MINUTES = 120;
 /** With the privilege there are more free fights, and some can be bought. */
 const QUICK = { free: 3, bought: 8, price: 20 };
 const MOST_TRAVEL = 22_000;
-/** A piece of what a stage shows comes every so many minutes. */
+/** What a stage shows comes every so many minutes: the second kind after twice as long, and so on. */
 const GOODS_EVERY = 90;
 const VIP_SHARE = { from: 3, each: 0.05 };
 const SEEDS = 1_000_000;
@@ -94,9 +94,9 @@ function incomeOf(player: Player, minutes: number): Reward[] {
   const row = stageData[stage];
   const share = 1 + Math.max(0, player.role.vip_lev - VIP_SHARE.from) * VIP_SHARE.each;
   const room = Math.max(0, MOST_TRAVEL - amountOf(player, PropsConst.BASE_ID_TRAVEL));
-  const goods = rewardsOf(row.show_reward).map(({ base_id }, i) => ({
+  const goods = rewardsOf(row.show_reward).map(({ base_id, num }, i) => ({
     base_id,
-    num: Math.floor(minutes / (GOODS_EVERY * (i + 1))),
+    num: Math.floor((minutes * num) / (GOODS_EVERY * (i + 1))),
   }));
   return [
     { base_id: PropsConst.BASE_ID_EXP, num: Math.floor(row.pm_role_exp * minutes * share) },

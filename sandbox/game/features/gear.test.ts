@@ -131,6 +131,7 @@ it('a silk bag goes to one hero at a time, to those who may wear it, and counts 
   const idOf = (baseId: number) => player.storages.bag.find(({ base_id }) => base_id === baseId)!.id;
   const worn = ({ jinnang_list }: typeof first) => jinnang_list.map(({ pos, base_id }) => [pos, base_id]);
   const put = (hero_id: number, pos: number, baseId: number) => client.answer(20030, { hero_id, pos, item_id: idOf(baseId) }).res;
+  setRole(player, { lev: 68 });
   const power = bare.fc;
   expect([put(BARE, 1, 9060030), bare.fc - power]).toEqual([1, infoBase[9060030].fc]);
   // Twice the same, a place that the role's level hasn't opened, a hero of few stars.

@@ -1,23 +1,29 @@
 import { NoticeType } from '../../../src/player/chat/MsgEumn';
+import { isOpen } from '../../world/announcements';
 import { HEROES } from '../../world/heroes';
 import { nameOf } from '../people';
 import type { ServerFeature } from '../ServerFeature';
 import type { World } from '../World';
 
-const PAUSE = 45;
+const PAUSE = 180;
 
 const ORANGE = '#ffba00';
 const BLUE = '#67b6ff';
 
 const heroes = HEROES.filter(({ star }) => star >= 5);
 
-/** What happens in the world, over and over. */
-const NEWS = [
-  (turn: number) =>
-    `{str_1,${nameOf(turn)},${BLUE}}在酒馆招募到五星武将{str_1,${heroes[turn % heroes.length].name},${ORANGE}}，可喜可贺！`,
-  (turn: number) => `{str_1,${nameOf(turn)},${BLUE}}登上擂台榜首，请诸位主公前来挑战！`,
-  () => '乱世风云起，群雄逐鹿时。祝诸位主公旗开得胜！',
+/** What happens in the world, over and over, and the window that it is about. */
+const NEWS: [tell: (turn: number) => string, window?: string][] = [
+  [
+    (turn) =>
+      `{str_1,${nameOf(turn)},${BLUE}}在酒馆招募到五星武将{str_1,${heroes[turn % heroes.length].name},${ORANGE}}，可喜可贺！`,
+    'recruitUi',
+  ],
+  [(turn) => `{str_1,${nameOf(turn)},${BLUE}}登上擂台榜首，请诸位主公前来挑战！`, 'arenaUi'],
+  [() => '乱世风云起，群雄逐鹿时。祝诸位主公旗开得胜！'],
 ];
+export const newsOf = (isAnnounced: (window: string) => boolean) =>
+  NEWS.flatMap(([tell, window]) => (!window || isAnnounced(window) ? [tell] : []));
 
 export function announce(world: World, msg: string, type = NoticeType.RollNotice): void {
   for (const player of world.players) player.send(10410, { type, msg, limit: [] });
@@ -26,10 +32,11 @@ export function announce(world: World, msg: string, type = NoticeType.RollNotice
 /** Tells everybody something from time to time. */
 export const feature: ServerFeature = {
   start(world) {
+    const news = newsOf(isOpen);
     let turn = 0;
     world.clock.repeat(
       (now) => now + PAUSE,
-      () => announce(world, NEWS[turn % NEWS.length](turn++)),
+      () => announce(world, news[turn % news.length](turn++)),
     );
   },
 };

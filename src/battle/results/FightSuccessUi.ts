@@ -11,21 +11,22 @@ import { FightCtrl } from '../FightCtrl';
 import { showVictory, victoryWord } from './victoryShow';
 
 /** Where the rewards begin, and the room for the buttons below them. */
-const AWARDS_TOP = 560;
-const BUTTONS = 126;
+const AWARDS_TOP = 530;
+const TWO_ROWS = 320;
+const BUTTONS = 114;
 
 const FightSuccessUiSkin = group({}, [
   group({ id: 'bgGroup', width: 720, height: AWARDS_TOP + BUTTONS, horizontalCenter: 0, verticalCenter: 0 }, [
     image({ source: 'panel_paper', left: 30, right: 30, top: 380, bottom: 0 }),
     victoryWord,
-    group({ id: 'levelGroup', y: 448, width: 720, height: 100, visible: false }, levelBar),
-    image({ id: 'hurtBgImg', source: 'panel_inset', x: 70, y: 460, width: 580, height: 70, visible: false }),
-    label({ id: 'hurtFontImg', styleName: 'name', text: '造成伤害', x: 190, y: 480, visible: false }),
-    label({ id: 'hurtBmLab', styleName: 'numberOnPaper', colour: '#b32a1e', size: 32, x: 320, y: 475, visible: false }),
-    label({ id: 'descLab', styleName: 'heading', text: '获得奖励', horizontalCenter: 0, y: 477, visible: false }),
+    group({ id: 'levelGroup', y: 420, width: 720, height: 100, visible: false }, levelBar),
+    image({ id: 'hurtBgImg', source: 'panel_inset', x: 70, y: 432, width: 580, height: 70, visible: false }),
+    label({ id: 'hurtFontImg', styleName: 'name', text: '造成伤害', x: 190, y: 452, visible: false }),
+    label({ id: 'hurtBmLab', styleName: 'numberOnPaper', colour: '#b32a1e', size: 32, x: 320, y: 447, visible: false }),
+    label({ id: 'descLab', styleName: 'heading', text: '获得奖励', horizontalCenter: 0, y: 449, visible: false }),
     awardScroll(AWARDS_TOP),
-    jadeButton({ id: 'countBtn', label: '统计', horizontalCenter: -120, bottom: 30 }),
-    jadeButton({ id: 'replayBtn', label: '回放', horizontalCenter: 120, bottom: 30 }),
+    jadeButton({ id: 'countBtn', label: '统计', horizontalCenter: -120, bottom: 28 }),
+    jadeButton({ id: 'replayBtn', label: '回放', horizontalCenter: 120, bottom: 28 }),
     closeHint(),
   ]),
 ]);
@@ -33,7 +34,7 @@ const FightSuccessUiSkin = group({}, [
 /** A fight has been won: celebrates it, and shows what it has brought. A tap beside its buttons closes it. */
 export class FightSuccessUi extends skinned(ViewUiBase, FightSuccessUiSkin) {
   private readonly headSlot = new HeadSlot(this.head, true);
-  private readonly awards = new AwardGrid(this);
+  private readonly awards = new AwardGrid(this, TWO_ROWS);
 
   constructor() {
     super();

@@ -91,8 +91,8 @@ it('a victory shows its rewards row by row', () => {
   });
   expect(steps).toEqual([
     [0, 0],
-    [5, 57],
-    [9, 217],
+    [5, 0],
+    [9, 160],
   ]);
 });
 

@@ -96,6 +96,8 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
     this.descLabel.text = step.txt;
     this.txtGroup.visible = step.txt !== '';
     this.txtGroup.height = this.descLabel.height + WORDS.around;
+    // A window that is closed there has darkened all but its gift.
+    this.veil.alpha = step.targetPath.endsWith('guideClose') ? 0 : VEIL.alpha;
     const { starX, starY } = GuideCtrl.getInstance();
     this.keepUp();
     this.glideFrom(starX, starY);

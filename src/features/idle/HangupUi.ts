@@ -63,7 +63,7 @@ const BURST_SCALE = 3;
 const HOP = { wait: 200, height: 10, time: 150 };
 
 const income = <const Icon extends string, const Id extends string>(icon: Icon, id: Id, name: string) =>
-  group({ width: 164, height: 34, layout: row({ gap: 6, align: 'middle', justify: 'middle' }) }, [
+  group({ height: 34, layout: row({ gap: 6, align: 'middle' }) }, [
     image({ source: icon, width: 30, height: 30 }),
     label({ styleName: 'smallOnDark', text: name }),
     label({ id, styleName: 'number', size: 20 }),
@@ -120,9 +120,9 @@ const HangupUiSkin = group({}, [
     group({ id: 'gainHgRect', x: 250, y: -30, width: 230, height: 130, touchEnabled: true }),
     label({ id: 'hgTimeLabel', styleName: 'nameOnPicture', size: 24, horizontalCenter: 0, y: 58 }),
     label({ id: 'stageName', styleName: 'smallOnDark', horizontalCenter: 0, y: 112 }),
-    group({ horizontalCenter: 0, y: 142, layout: row({ gap: 4 }) }, [
+    group({ horizontalCenter: 0, y: 142, layout: row({ gap: 20 }) }, [
       income('sys_attr_icon_levmax', 'roleExpLabel', '经验'),
-      income('tubiao_13', 'heroExpLabel', '将魂'),
+      income('tubiao_13', 'heroExpLabel', '武将经验'),
       income('tubiao_4', 'coinLabel', '铜币'),
       income('hg_icon_travel', 'intelligenceLabel', '游历'),
     ]),
@@ -142,7 +142,7 @@ const HangupUiSkin = group({}, [
     redDot({ id: 'quickRedpoint', x: 168, y: CHALLENGE.y - 46 }),
     jadeButton({ id: 'hgChapterBtn', label: '章节', width: 168, height: 76, x: 528, y: CHALLENGE.y - 38 }),
     group({ id: 'txtGroup', horizontalCenter: 0, y: 272, visible: false }, [
-      label({ styleName: 'smallOnDark', text: '升到6级可开启每日任务' }),
+      label({ styleName: 'smallOnDark', text: '连克数城，便有新去处' }),
     ]),
   ]),
 ]);

@@ -34,7 +34,7 @@ const HgStageShowUiSkin = group({ touchEnabled: false }, [
     label({ id: 'stageName', styleName: 'title', size: 38, horizontalCenter: 0, y: -34 }),
     label({ styleName: 'heading', text: '挂机收益提升', horizontalCenter: 0, y: 62 }),
     line('sys_attr_icon_levmax', '经验', 'curreny1', 'nextCurreny1', 106),
-    line('tubiao_13', '将魂', 'curreny2', 'nextCurreny2', 154),
+    line('tubiao_13', '武将经验', 'curreny2', 'nextCurreny2', 154),
     line('tubiao_4', '铜币', 'curreny3', 'nextCurreny3', 202),
     line('hg_icon_travel', '游历', 'curreny4', 'nextCurreny4', 250),
   ]),

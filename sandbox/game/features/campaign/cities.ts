@@ -1,5 +1,6 @@
 import { type GuardTable, mainGuardData } from '../../../../src/features/idle/hangupTables';
 import { int64 } from '../../../../src/net/int64';
+import { enemyAt } from '../../../world/campaign';
 import { levelLimit, MAX_STAR, stageFor, topStage } from '../../../world/heroGrowth';
 import { contentOf } from '../../../world/tables';
 import type { Profile } from '../../people';
@@ -8,13 +9,15 @@ import { SHEETS } from '../heroes/worth';
 
 const { stageData } = contentOf(mainGuardData) as GuardTable;
 
-/** The power of a city's defenders together, and how quickly it grows from city to city. */
-const POWER = { least: 600, first: 58, growth: 2.5 };
-const powerOf = (stage: number): number => POWER.least + POWER.first * stage ** POWER.growth;
+/**
+ * The power of a city's defenders together. The first cities welcome a newcomer, from the ninth on each asks him for a little
+ * more than he has, and later on they grow as heroes do.
+ */
+const powerOf = (stage: number): number => Math.max(3600 * stage, 19_800 * (stage - 4), 600 + 58 * stage ** 2.5);
 
 /** Who defends a stage's city, like a player whom one could meet. Each city is somewhat stronger than the one before. */
 export function cityProfile(stage: number, power = powerOf(stage)): Profile {
-  const { city_mon, name } = stageData[stage];
+  const { city_mon } = stageData[stage];
   const places = city_mon.split(';').map((entry) => entry.split('#').map(Number));
   const heroes = places.map(([, base_id], i) => {
     const { star: first } = SHEETS.get(base_id)!;
@@ -30,7 +33,7 @@ export function cityProfile(stage: number, power = powerOf(stage)): Profile {
   return {
     rid: new int64(),
     zone_id: 0,
-    name,
+    name: enemyAt(stage),
     sex: 0,
     classes: 0,
     platform: '',
