@@ -4,7 +4,7 @@ import type { Payload, RecvSchemas } from '../../src/net/schema';
 import { lookType } from '../../src/player/looks/SettingConst';
 import { levelLimit, MAX_STAR, stageFor, topStage } from '../world/heroGrowth';
 import { HEROES } from '../world/heroes';
-import { HEAD_BORDER_IDS } from '../world/looks';
+import { BUBBLE_IDS, figureOf, HEAD_BORDER_IDS } from '../world/looks';
 import { SERVER_LIST } from '../world/servers';
 import type { Refusal } from './answers';
 import { MAIN_LINE_UP, newHero, rosterOf } from './features/heroes/roster';
@@ -87,10 +87,10 @@ function person(id: number): Profile {
   const looks: [lookType, number][] = [
     [lookType.head, heroes[0].base_id],
     [lookType.headBorder, of(HEAD_BORDER_IDS)],
-    [lookType.figure, heroes[0].base_id * 100 + 1],
+    [lookType.figure, figureOf(heroes[0].base_id)],
     [lookType.title, of(TITLES)],
     [lookType.vip, number(0, 13)],
-    [lookType.bubble, 1],
+    [lookType.bubble, of(BUBBLE_IDS)],
   ];
   return {
     rid: int64.from(id),
