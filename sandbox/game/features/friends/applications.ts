@@ -1,0 +1,95 @@
+import { friendRelationType } from '../../../../src/features/friends/FriendConst';
+import { isHere, levelOf, nameOf, peopleOn, profileOf } from '../../people';
+import type { Player } from '../../Player';
+import { applicant, befriend, circleOf, ERROR, MOST_FRIENDS } from './circle';
+
+const { friend, black } = friendRelationType;
+
+/** Seconds that people take to answer. */
+const ANSWERS = { least: 5, most: 60 };
+/** Of so many who are asked one never answers. */
+const SHY = 6;
+const MOST_APPLICANTS = 10;
+/** So many of those who are nearest in level. */
+const RECOMMENDED = { shown: 8, of: 40 };
+
+/** Why the player can't ask somebody; nothing when he can. */
+export function refusalOf(player: Player, id: number): number | undefined {
+  if (id === player.id) return ERROR.self;
+  if (!profileOf(id, player.world)) return ERROR.nobody;
+  const circle = circleOf(player);
+  if (circle.is(id, friend)) return ERROR.isFriend;
+  if (circle.asked.has(id)) return ERROR.isAsked;
+  if (circle.friends.length >= MOST_FRIENDS) return ERROR.full;
+  const other = player.world.findById(id);
+  if (other && circleOf(other).is(player.id, black)) return ERROR.refuses;
+  return other && circleOf(other).friends.length >= MOST_FRIENDS ? ERROR.otherIsFull : undefined;
+}
+
+/** Somebody would like to be the player's friend. */
+function apply(player: Player, id: number): void {
+  const circle = circleOf(player);
+  if (circle.applicants.includes(id) || circle.refused.has(id)) return;
+  circle.applicants.unshift(id);
+  player.send(11809, applicant(id, player.world), id);
+}
+
+/** Players answer when they like; of all others most agree after a while. */
+export function ask(player: Player, id: number): void {
+  circleOf(player).asked.add(id);
+  const other = player.world.findById(id);
+  if (other) apply(other, player.id);
+  else waitForAnswer(player, id);
+}
+
+function waitForAnswer(player: Player, id: number): void {
+  const { clock } = player.world;
+  const delay = ANSWERS.least + Math.floor(player.chance('friends') * (ANSWERS.most - ANSWERS.least + 1));
+  if (player.chance('friends') < 1 / SHY) return;
+  clock.at(clock.now() + delay, () => {
+    const circle = circleOf(player);
+    if (!circle.relations.has(id) && circle.friends.length < MOST_FRIENDS) befriend(player, id);
+  });
+}
+
+/** One whom the player doesn't know. */
+function stranger(player: Player): number | undefined {
+  const { relations, applicants, refused } = circleOf(player);
+  const people = peopleOn(player.role.zone_id);
+  return player.pick(
+    'strangers',
+    people.filter((id) => !relations.has(id) && !applicants.includes(id) && !refused.has(id)),
+  );
+}
+
+export function somebodyApplies(player: Player): void {
+  const id = circleOf(player).applicants.length < MOST_APPLICANTS ? stranger(player) : undefined;
+  if (id !== undefined) apply(player, id);
+}
+
+/** Players of about the same level, those who are here first. */
+export function recommendedTo(player: Player): number[] {
+  const { id: own, role, world } = player;
+  const { relations, asked } = circleOf(player);
+  const players = world.players.filter((other) => other.role.zone_id === role.zone_id && other.id !== own);
+  const levels = new Map([
+    ...peopleOn(role.zone_id).map((id) => [id, levelOf(id)] as const),
+    ...players.map((other) => [other.id, other.role.lev] as const),
+  ]);
+  const distance = (id: number) => Math.abs(levels.get(id)! - role.lev);
+  const near = [...levels.keys()]
+    .filter((id) => !relations.has(id) && !asked.has(id))
+    .sort((a, b) => distance(a) - distance(b))
+    .slice(0, RECOMMENDED.of);
+  const drawn = Array.from({ length: Math.min(RECOMMENDED.shown, near.length) }, () => {
+    const id = player.pick('recommended', near);
+    near.splice(near.indexOf(id), 1);
+    return id;
+  });
+  return drawn.sort((a, b) => Number(isHere(b, world)) - Number(isHere(a, world)));
+}
+
+/** Real players count as well. */
+export const findByName = ({ role, world }: Player, name: string): number | undefined =>
+  world.players.find((player) => player.role.name === name && player.role.zone_id === role.zone_id)?.id ??
+  peopleOn(role.zone_id).find((id) => nameOf(id) === name);
