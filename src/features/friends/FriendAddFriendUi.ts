@@ -20,12 +20,12 @@ const FriendAddFriendUiSkin = group({}, [
     id: 'inputTxt',
     prompt: '请输入玩家名字',
     maxChars: NAME_LENGTH,
-    x: PAGE.side + 4,
-    top: PAGE.top - 4,
-    width: 500,
+    x: PAGE.side,
+    top: PAGE.list,
+    width: 508,
     height: 72,
   }),
-  jadeButton({ id: 'sousuoBtn', label: '搜索', width: 150, right: PAGE.side, top: PAGE.top - 4 }),
+  jadeButton({ id: 'sousuoBtn', label: '搜索', width: 156, right: PAGE.side, top: PAGE.list }),
   jadeButton({ id: 'leftBtn', label: '换一批', width: 220, x: 100, bottom: PAGE.buttons }),
   goldButton({ id: 'rightBtn', label: '全部申请', width: 220, x: 400, bottom: PAGE.buttons }),
 ]);
@@ -40,8 +40,7 @@ export class FriendAddFriendUi extends skinned(FriendPage<Candidate>, FriendAddF
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.numLabel.y += 82;
-    this.itemScroll.top = PAGE.top + 122;
+    this.itemScroll.top = PAGE.list + 80;
     const ctrl = FriendCtrl.getInstance();
     this.addDataEventListener(FriendConst.SCMD_11810_HANDLER, this.recommend, this);
     this.addDataEventListener(FriendConst.SCMD_11808_HANDLER, (player) => this.showPlayers([player]), this);

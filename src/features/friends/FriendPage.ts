@@ -1,5 +1,6 @@
-import { group, label, list, scroller } from '../../core/kit/elements';
+import { group, image, label, list, scroller } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
+import { PAGE_AREA } from '../../core/views/SystemBaseWin';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { RendererClass } from '../../engine/ui/List';
 import { skinned } from '../../engine/ui/skin';
@@ -7,14 +8,14 @@ import { emptyHint } from '../../player/widgets/EmptyHint';
 import { FriendConst } from './FriendConst';
 import type { ListedPlayer } from './playerRow';
 
-/** Between the window and the screen's upper and lower edges. */
-export const WINDOW_EDGE = 94;
-/** Where pages begin below the tabs, and where their buttons stand. */
-export const PAGE = { side: 24, top: WINDOW_EDGE + 174, buttons: WINDOW_EDGE + 28 } as const;
+const { side, top, bottom } = PAGE_AREA;
+/** Below the picture at its head, and above the buttons at its foot. */
+export const PAGE = { side, list: top + 98, buttons: bottom, aboveButtons: bottom + 84 } as const;
 
 const FriendPageSkin = group({}, [
-  label({ id: 'numLabel', styleName: 'body', x: PAGE.side + 8, y: PAGE.top }),
-  scroller({ id: 'itemScroll', left: PAGE.side, right: PAGE.side, top: PAGE.top + 40, bottom: PAGE.buttons + 84 }, [
+  image({ source: 'hy_bg_taoyuan', x: side, y: top }),
+  label({ id: 'numLabel', x: side + 22, y: top + 30 }),
+  scroller({ id: 'itemScroll', left: side, right: side, top: PAGE.list, bottom: PAGE.aboveButtons }, [
     list({ id: 'friendsList', layout: { gap: 4 } }),
   ]),
   emptyHint({ id: 'tishiGroup', horizontalCenter: 0, verticalCenter: 0 }),

@@ -5,7 +5,6 @@ import { FriendApplyUi } from './FriendApplyUi';
 import { FriendConst } from './FriendConst';
 import { FriendCtrl } from './FriendCtrl';
 import { FriendEnemyUi } from './FriendEnemyUi';
-import { WINDOW_EDGE } from './FriendPage';
 import { FriendUi } from './FriendUi';
 
 const TABS: readonly TabPage[] = [
@@ -21,6 +20,7 @@ export class FriendSystemUi extends SystemBaseWin {
     super();
     this.follow(FriendCtrl.getInstance());
     this.isMainDown = false;
+    this.isTall = true;
   }
 
   protected override childrenCreated(): void {
@@ -28,10 +28,5 @@ export class FriendSystemUi extends SystemBaseWin {
     this.setTitle('好友');
     this.openTabs(TABS);
     FriendCtrl.getInstance().send11811Msg();
-  }
-
-  override resize(width: number, height: number): void {
-    super.resize(width, height);
-    this.resizeGroup.height = height - 2 * WINDOW_EDGE;
   }
 }

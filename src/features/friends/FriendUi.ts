@@ -2,6 +2,7 @@ import { buttonLooks } from '../../core/kit/buttonLooks';
 import { goldButton, group, image, jadeButton, label, redDot } from '../../core/kit/elements';
 import { singleTaps } from '../../core/utils/singleTaps';
 import { GlobalConst } from '../../common/global/GlobalConst';
+import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { FriendConst, friendGift } from './FriendConst';
@@ -22,9 +23,9 @@ const FriendRow = playerRow<FriendEntry>((friend) => {
 });
 
 const FriendUiSkin = group({}, [
-  group({ right: PAGE.side + 8, top: PAGE.top - 6, height: 38 }, [
-    image({ source: 'tubiao_10', width: 38, height: 38, right: 70 }),
-    label({ id: 'jingliLabel', styleName: 'numberOnPaper', wraps: false, fits: true, x: 0, width: 66, height: 34 }),
+  group({ right: PAGE.side + 22, top: PAGE.list - 76, layout: row({ gap: 4, align: 'middle' }) }, [
+    image({ source: 'tubiao_10', width: 42, height: 42 }),
+    label({ id: 'jingliLabel', styleName: 'numberOnPaper' }),
   ]),
   jadeButton({ id: 'shanchuBtn', width: 220, x: 100, bottom: PAGE.buttons }),
   goldButton({ id: 'getAndSendBtn', label: '一键收送', width: 220, x: 400, bottom: PAGE.buttons }),

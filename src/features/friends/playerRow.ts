@@ -34,12 +34,12 @@ interface Offers {
 }
 
 const HEIGHT = 138;
-const line = { wraps: false, fits: true, x: 132, width: 250, height: 28 } as const;
+const line = { wraps: false, fits: true, x: 142, width: 240, height: 28 } as const;
 
 const PlayerRowSkin = group({ width: 672, height: HEIGHT }, [
   image({ source: 'row_paper', left: 0, right: 0, top: 0, bottom: 4 }),
-  headCell({ id: 'headItem', x: 18, y: 16 }),
-  group({ x: 132, y: 14, layout: row({ gap: 6, align: 'middle' }) }, [
+  headCell({ id: 'headItem', x: 28, y: 20, scale: 0.92 }),
+  group({ x: 142, y: 14, layout: row({ gap: 6, align: 'middle' }) }, [
     remoteIcon({ id: 'officeImg', width: 66, height: 30 }),
     label({ id: 'nameLabel', styleName: 'name', wraps: false, fits: true, width: 178, height: 32 }),
   ]),

@@ -81,12 +81,9 @@ export function recommendedTo(player: Player): number[] {
     .filter((id) => !relations.has(id) && !asked.has(id))
     .sort((a, b) => distance(a) - distance(b))
     .slice(0, RECOMMENDED.of);
-  const drawn = Array.from({ length: Math.min(RECOMMENDED.shown, near.length) }, () => {
-    const id = player.pick('recommended', near);
-    near.splice(near.indexOf(id), 1);
-    return id;
-  });
-  return drawn.sort((a, b) => Number(isHere(b, world)) - Number(isHere(a, world)));
+  const shuffled = near.map((id) => ({ id, isThere: isHere(id, world), order: player.chance('recommended') }));
+  shuffled.sort((a, b) => Number(b.isThere) - Number(a.isThere) || a.order - b.order);
+  return shuffled.slice(0, RECOMMENDED.shown).map(({ id }) => id);
 }
 
 /** Real players count as well. */

@@ -26,6 +26,8 @@ export const ERROR = {
 };
 export const MOST_FRIENDS = 100;
 
+const SCATTER = 37;
+
 interface Relation {
   type: friendRelationType;
   /** The player has given him something today. */
@@ -56,7 +58,9 @@ class Circle {
   }
 
   /** The sample player has friends already: weaker and stronger ones, a third of them here. */
-  private meet(people: readonly number[], world: World): void {
+  private meet(neighbours: readonly number[], world: World): void {
+    // Those with numbers side by side have like names.
+    const people = neighbours.map((_, i) => neighbours[(i * SCATTER) % neighbours.length]);
     const known = (isThere: boolean, isStrong: boolean, count: number) =>
       people.filter((id) => isHere(id, world) === isThere && isMaster(id) === isStrong).slice(0, count);
     const friends = [...known(true, true, 2), ...known(true, false, 4), ...known(false, true, 4), ...known(false, false, 8)];
