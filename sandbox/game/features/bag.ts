@@ -28,7 +28,7 @@ export const feature: ServerFeature = {
         return;
       }
       if (ITEMS[item.base_id].group === GROUP.title) {
-        const refusal = quantity === 1 ? gainTitle(player, item.base_id) : ERROR.unusable;
+        const refusal = quantity === 1 ? gainTitle(player, item.base_id) : '使用数量不正确';
         if (refusal) refuse(player, refusal);
         else takeItems(player, [{ item, quantity }]);
         return;

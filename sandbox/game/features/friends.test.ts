@@ -1,37 +1,31 @@
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
+import { useServer } from '../../../test/server';
 import { friendGift, friendRelationType } from '../../../src/features/friends/FriendConst';
 import { int64 } from '../../../src/net/int64';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
-import { closedServer, HeadlessClient, type Message } from '../HeadlessClient';
+import { HeadlessClient } from '../HeadlessClient';
 import { isHere, nameOf, peopleOn } from '../people';
 import { friendsOf } from './friends';
 
 const MINUTE = 60;
 const DAY = 86_400;
 
-const server = await closedServer();
+const server = await useServer();
 const { clock, players } = server.world;
-afterAll(() => clock.stop());
 
-interface Friend {
-  id: int64;
-  type: number;
-  energy_accept_status: number;
-}
-const find = (messages: Message[], id: number) => messages.find((message) => message.id === id)?.data;
-const relations = (client: HeadlessClient) => find(client.ask(11801, {}), 11801)!.list as Friend[];
+const relations = (client: HeadlessClient) => client.answer(11801, {}).list;
 const keyOf = (id: number) => ({ id: int64.from(id), platform: '', zone_id: 1 });
 const ids = (list: readonly number[]) => ({ ids: list.map((id) => ({ id: int64.from(id) })) });
 
 it('the sample player has friends, two enemies, gifts and applications', () => {
   const client = new HeadlessClient(server);
   const list = relations(client);
-  const count = (is: (one: Friend) => boolean) => list.filter(is).length;
+  const count = (is: (one: (typeof list)[number]) => boolean) => list.filter(is).length;
   expect([
     count(({ type }) => type === friendRelationType.friend),
     count(({ type }) => type === friendRelationType.black),
     count((one) => one.energy_accept_status === friendGift.waiting),
-    (find(client.ask(11811, {}), 11811)!.friend_request as unknown[]).length,
+    client.answer(11811, {}).friend_request.length,
   ]).toEqual([18, 2, 6, 3]);
 });
 
@@ -40,11 +34,10 @@ it('a gift comes back from whoever is here, and each friend gives once a day', (
   const { player } = client;
   relations(client);
   const giver = friendsOf(player).find((id) => isHere(id, server.world))!;
-  const give = () => find(client.ask(11812, ids([giver])), 11812);
-  const take = () => find(client.ask(11813, ids([giver])), 11813);
-  const { energy } = player.role;
+  const give = () => client.answer(11812, ids([giver]));
+  const take = () => client.answer(11813, ids([giver]));
   take();
-  const before = player.role.energy;
+  const { energy } = player.role;
   expect([give(), give()]).toMatchObject([
     { res: 1, energy_give_count: 1 },
     { res: 0, code: 1013009 },
@@ -56,7 +49,7 @@ it('a gift comes back from whoever is here, and each friend gives once a day', (
   clock.moveTo(clock.now() + 2 * MINUTE);
   expect(client.heard().some(({ id }) => id === 11814)).toBe(true);
   expect([take(), take()]).toMatchObject([{ res: 1 }, { res: 0, code: 1013010 }]);
-  expect([player.role.energy, before >= energy]).toEqual([before + 5, true]);
+  expect(player.role.energy).toBe(energy + 5);
 });
 
 it('most people who are asked agree within a minute; nobody is asked twice a day', () => {
@@ -66,7 +59,7 @@ it('most people who are asked agree within a minute; nobody is asked twice a day
   const strangers = peopleOn(1)
     .filter((id) => !relations(client).some((one) => one.id.dataNum === id))
     .slice(5, 17);
-  const ask = (id: number) => find(client.ask(11804, keyOf(id)), 11804);
+  const ask = (id: number) => client.answer(11804, keyOf(id));
   for (const id of strangers) expect(ask(id)).toMatchObject({ res: 1 });
   expect([ask(strangers[0]), ask(before[0]), ask(player.id), ask(99)]).toMatchObject(
     [1013004, 1013003, 1013006, 18].map((code) => ({ res: 0, code })),
@@ -79,9 +72,8 @@ it('most people who are asked agree within a minute; nobody is asked twice a day
 
 it('people are found by their whole names, players too', () => {
   const client = new HeadlessClient(server);
-  const search = (name: string) => client.ask(11808, { name });
   const [somebody] = peopleOn(1);
-  expect((find(search(nameOf(somebody)), 11808)!.id as int64).dataNum).toBe(somebody);
-  expect(find(search(players[0].role.name), 11808)).toMatchObject({ online: 1 });
-  expect(find(search(nameOf(somebody).slice(1)), 11899)).toEqual({ code: 1013020 });
+  expect(client.answer(11808, { name: nameOf(somebody) }).id.dataNum).toBe(somebody);
+  expect(client.answer(11808, { name: players[0].role.name })).toMatchObject({ online: 1 });
+  expect(client.ask(11808, { name: nameOf(somebody).slice(1) })).toMatchObject([{ id: 11899, data: { code: 1013020 } }]);
 });

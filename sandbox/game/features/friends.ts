@@ -1,30 +1,19 @@
-import { FriendConst, friendGift, friendRelationType, friendType } from '../../../src/features/friends/FriendConst';
+import { FriendConst, friendRelationType, friendType } from '../../../src/features/friends/FriendConst';
 import { EFunOpenLevel } from '../../../src/common/global/GlobalConst';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { PropsConst } from '../../../src/player/items/PropsConst';
+import { type CodedRefusal, codeOf } from '../answers';
 import { isHere, nextSeen, profileOf } from '../people';
 import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import type { World } from '../World';
 import { give } from '../wealth';
-import { ask, findByName, recommendedTo, refusalOf, somebodyApplies } from './friends/applications';
-import {
-  befriend,
-  circleOf,
-  entryOf,
-  ERROR,
-  forgetApplicant,
-  MOST_FRIENDS,
-  part,
-  recordOf,
-  tellApplicants,
-} from './friends/circle';
+import { ask, findByName, recommendedTo, refusalOf, somebodyApplies, whoIsFull } from './friends/applications';
+import { befriend, circleOf, entryOf, forgetApplicant, part, recordOf, tellApplicants, todayOf } from './friends/circle';
 
-const { friend, black } = friendRelationType;
-
-const YES = 1;
-const NO = 0;
+const { friend } = friendRelationType;
+const { GET_VIGOR_MAX_NUM } = FriendConst;
 
 const MINUTE = 60;
 /** Friendship points in one gift. */
@@ -36,12 +25,12 @@ const APPLIES_EVERY = 30;
 
 export const friendsOf = (player: Player): number[] => circleOf(player).friends;
 
-const say = (player: Player, code: number) => player.send(11899, { code });
+const refuse = (player: Player, refusal: CodedRefusal) => player.send(11899, { code: codeOf(refusal) });
 
 function tellFriends(player: Player): void {
-  const { relations, given, taken } = circleOf(player);
-  const list = [...relations].map(([id, relation]) => entryOf(player, id, relation));
-  player.send(11801, { list, energy_give_count: given, energy_accept_count: taken });
+  const { givenTo, takenFrom } = todayOf(player);
+  const list = [...circleOf(player).relations].map(([id, relation]) => entryOf(player, id, relation));
+  player.send(11801, { list, energy_give_count: givenTo.size, energy_accept_count: takenFrom.size });
 }
 
 // ---- Gifts
@@ -49,14 +38,26 @@ function tellFriends(player: Player): void {
 /** A friend's gift has come; he gives one a day. */
 function receive(player: Player, giver: number): void {
   const relation = circleOf(player).relations.get(giver);
-  if (relation?.type !== friend || relation.gift !== friendGift.none) return;
-  relation.gift = friendGift.waiting;
+  if (relation?.type !== friend || relation.hasGift || todayOf(player).takenFrom.has(giver)) return;
+  relation.hasGift = true;
   player.send(11814, { id: profileOf(giver, player.world)!.rid }, giver);
+}
+
+/** Takes a friend's gift, if one waits and the day allows it. */
+function take(player: Player, giver: number): boolean {
+  const relation = circleOf(player).relations.get(giver);
+  const { takenFrom } = todayOf(player);
+  if (!relation?.hasGift || takenFrom.size >= GET_VIGOR_MAX_NUM) return false;
+  relation.hasGift = false;
+  takenFrom.add(giver);
+  return true;
 }
 
 /** Players give what they like; everybody else gives back, as soon as he is here. */
 function giveTo(player: Player, id: number): void {
   const { world } = player;
+  todayOf(player).givenTo.add(id);
+  player.did(EAchieveType.friendGift);
   const other = world.findById(id);
   if (other) receive(other, player.id);
   else {
@@ -93,86 +94,67 @@ export const feature: ServerFeature = {
 
     11804(player, { id }) {
       const refusal = refusalOf(player, id.dataNum);
-      player.send(11804, { res: refusal ? NO : YES, code: refusal ?? 0, id });
+      player.send(11804, { res: refusal ? 0 : 1, code: codeOf(refusal), id });
       if (!refusal) ask(player, id.dataNum);
     },
 
     11805(player, { flag, id: { dataNum: id } }) {
-      const circle = circleOf(player);
-      const other = player.world.findById(id);
-      const isFull = circle.friends.length >= MOST_FRIENDS;
-      const isOtherFull = other !== undefined && circleOf(other).friends.length >= MOST_FRIENDS;
-      if (!circle.applicants.includes(id)) say(player, ERROR.hasNotAsked);
-      else if (flag && (isFull || isOtherFull)) say(player, isFull ? ERROR.full : ERROR.otherIsFull);
+      const refusal = circleOf(player).applicants.includes(id) ? flag === 1 && whoIsFull(player, id) : '申请不存在';
+      if (refusal) refuse(player, refusal);
       else {
         forgetApplicant(player, id);
-        if (flag) befriend(player, id);
-        else circle.refused.add(id);
+        if (flag === 1) befriend(player, id);
+        else todayOf(player).refused.add(id);
       }
       player.send(11805, {});
     },
 
     11806(player, { id: { dataNum: id } }) {
       if (id === player.id || !profileOf(id, player.world)) {
-        say(player, ERROR.nobody);
+        refuse(player, '角色不存在');
         return;
       }
-      part(player, id, black);
+      part(player, id, friendRelationType.black);
       forgetApplicant(player, id);
-      player.send(11806, { flag: YES });
+      player.send(11806, { flag: 1 });
     },
 
     11807(player, { id: { dataNum: id } }) {
       if (!circleOf(player).relations.has(id)) {
-        say(player, ERROR.unrelated);
+        refuse(player, '对方不在好友列表中');
         return;
       }
       part(player, id);
-      player.send(11807, { flag: YES, msg: '' });
+      player.send(11807, { flag: 1, msg: '' });
     },
 
     11808(player, { name }) {
       const id = findByName(player, name);
-      if (id === undefined) say(player, ERROR.unknownName);
+      if (id === undefined) refuse(player, '没有找到该玩家');
       else player.send(11808, recordOf(id, player.world));
     },
 
-    11810(player, { type }) {
-      player.send(11810, { type, attrs: recommendedTo(player).map((id) => recordOf(id, player.world)) });
-    },
+    11810: (player, { type }) =>
+      player.send(11810, { type, attrs: recommendedTo(player).map((id) => recordOf(id, player.world)) }),
 
     11812(player, { ids }) {
-      const circle = circleOf(player);
-      const given = new Set(
-        ids.map(({ id }) => id.dataNum).filter((id) => circle.is(id, friend) && !circle.relations.get(id)!.isGiven),
-      );
-      for (const id of given) {
-        circle.relations.get(id)!.isGiven = true;
-        circle.given++;
-        player.did(EAchieveType.friendGift);
-        giveTo(player, id);
-      }
-      const told = ids.filter(({ id }) => given.has(id.dataNum));
-      const code = given.size ? 0 : ERROR.isGiven;
-      player.send(11812, { res: given.size ? YES : NO, code, ids: told, energy_give_count: circle.given });
+      const { givenTo } = todayOf(player);
+      const given = ids.filter(({ id }) => {
+        const isDue = circleOf(player).is(id.dataNum, friend) && !givenTo.has(id.dataNum);
+        if (isDue) giveTo(player, id.dataNum);
+        return isDue;
+      });
+      const refusal = given.length ? undefined : '今日已赠送过友情点';
+      player.send(11812, { res: refusal ? 0 : 1, code: codeOf(refusal), ids: given, energy_give_count: givenTo.size });
     },
 
     11813(player, { ids }) {
-      const circle = circleOf(player);
-      const left = FriendConst.GET_VIGOR_MAX_NUM - circle.taken;
-      const waiting = new Set(
-        ids.map(({ id }) => id.dataNum).filter((id) => circle.relations.get(id)?.gift === friendGift.waiting),
-      );
-      const taken = [...waiting].slice(0, left);
-      for (const id of taken) circle.relations.get(id)!.gift = friendGift.taken;
-      circle.taken += taken.length;
-      if (taken.length) give(player, [{ base_id: PropsConst.BASE_ID_ENERGY, num: taken.length * POINTS }], ENoticeKind.drops);
-      player.send(11813, {
-        res: taken.length ? YES : NO,
-        code: taken.length ? 0 : left ? ERROR.noGift : ERROR.enoughGifts,
-        ids: ids.filter(({ id }) => taken.includes(id.dataNum)),
-        energy_accept_count: circle.taken,
-      });
+      const { takenFrom } = todayOf(player);
+      const isFull = takenFrom.size >= GET_VIGOR_MAX_NUM;
+      const taken = ids.filter(({ id }) => take(player, id.dataNum));
+      const refusal = taken.length ? undefined : isFull ? '今日领取次数已达上限' : '没有可领取的友情点';
+      if (!refusal) give(player, [{ base_id: PropsConst.BASE_ID_ENERGY, num: taken.length * POINTS }], ENoticeKind.drops);
+      player.send(11813, { res: refusal ? 0 : 1, code: codeOf(refusal), ids: taken, energy_accept_count: takenFrom.size });
     },
   },
   start(world) {
@@ -182,7 +164,6 @@ export const feature: ServerFeature = {
     );
   },
   dayBegins(player) {
-    circleOf(player).startDay();
     tellFriends(player);
     tellApplicants(player);
   },

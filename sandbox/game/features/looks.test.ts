@@ -1,6 +1,7 @@
-import { afterAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
+import { useServer } from '../../../test/server';
 import { lookType } from '../../../src/player/looks/SettingConst';
-import { closedServer, HeadlessClient, type Message } from '../HeadlessClient';
+import { HeadlessClient, type Message } from '../HeadlessClient';
 import { recharge } from './recharge';
 
 const LASTING_TITLE = 3000007;
@@ -8,13 +9,12 @@ const CARD = 3000015;
 const TIMED_TITLE = 3000025;
 const HOUR = 3600;
 
-const server = await closedServer();
+const server = await useServer();
 const { clock } = server.world;
-afterAll(() => clock.stop());
 
 const find = (messages: Message[], id: number) => messages.find((message) => message.id === id)?.data;
 const shown = (messages: Message[]) => (find(messages, 12201)?.list as { key: number; val: number }[] | undefined)?.[0].val;
-const titlesOf = (client: HeadlessClient) => (find(client.ask(12211, {}), 12211)!.arr as { id: number }[]).map(({ id }) => id);
+const titlesOf = (client: HeadlessClient) => client.answer(12211, {}).arr.map(({ id }) => id);
 
 it('a title is worn until its time is over', () => {
   const client = new HeadlessClient(server);
@@ -22,7 +22,7 @@ it('a title is worn until its time is over', () => {
   expect(shown(client.ask(12213, { id: TIMED_TITLE }))).toBe(TIMED_TITLE);
   clock.moveTo(clock.now() + HOUR);
   expect([shown(client.heard()), titlesOf(client).includes(TIMED_TITLE)]).toEqual([0, false]);
-  expect(find(client.ask(12213, { id: TIMED_TITLE }), 12213)).toMatchObject({ res: 0, msg: '称号已过期' });
+  expect(client.answer(12213, { id: TIMED_TITLE })).toMatchObject({ res: 0, msg: '称号已过期' });
 });
 
 it('a card gives its title, and a second one is kept', () => {

@@ -2,6 +2,7 @@ import { lookType } from '../../../src/player/looks/SettingConst';
 import { HEROES } from '../../world/heroes';
 import { titleTable } from '../../world/items/titles';
 import { bordersFor, BUBBLE_IDS, figureTable } from '../../world/looks';
+import { answerTo, type CodedRefusal, type Refusal } from '../answers';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { rosterOf } from './heroes/roster';
@@ -11,8 +12,6 @@ const { head, headBorder, figure, title, bubble } = lookType;
 const MINUTE = 60;
 const DAY = 86_400;
 const FOR_EVER = 0;
-/** Code of an error text. */
-const HAS_TITLE = 1023011;
 
 const TITLES = titleTable()['1'];
 const FIGURES = Object.values(figureTable()['1']);
@@ -58,16 +57,16 @@ function watchEnd(player: Player, kind: lookType, id: number, looks: Timed): voi
 }
 
 /** The player wants to wear something: the answer to it, after he does if it is his. */
-function wear(player: Player, kind: lookType, id: number, isHis: boolean, refusal: string, success = '') {
-  if (isHis) show(player, kind, id);
-  return { res: isHis ? 1 : 0, msg: isHis ? success : refusal, id };
+function wear(player: Player, kind: lookType, id: number, refusal: Refusal, done?: string) {
+  if (!refusal) show(player, kind, id);
+  return { ...answerTo(refusal, done), id };
 }
 
 /** The same for what may end. */
-function wearTimed(player: Player, kind: lookType, id: number, looks: Timed, refusal: string, success?: string) {
+function wearTimed(player: Player, kind: lookType, id: number, looks: Timed, refusal: string, done?: string) {
   const isHis = lasting(player, looks).some((look) => look.id === id);
   if (isHis) watchEnd(player, kind, id, looks);
-  return wear(player, kind, id, isHis, refusal, success);
+  return wear(player, kind, id, isHis ? undefined : refusal, done);
 }
 
 const isWorn = (player: Player, kind: lookType) => (look: { id: number; time: number }) => ({
@@ -83,11 +82,11 @@ const figuresOf = (player: Player) =>
     return { id, cond1: hadHero(player, base_id), cond2: isHighEnough ? 1 : 0 };
   });
 
-/** A new title, or more time for one; the code of an error text when the player has it for ever. */
-export function gainTitle(player: Player, id: number): number | undefined {
+/** A new title, or more time for one. */
+export function gainTitle(player: Player, id: number): CodedRefusal {
   const { titles } = wardrobe(player);
   const before = titles.get(id);
-  if (before === FOR_EVER) return HAS_TITLE;
+  if (before === FOR_EVER) return '该称号已永久拥有';
   const now = player.world.now();
   const time = TITLES[id].time && Math.max(before ?? now, now) + TITLES[id].time;
   titles.set(id, time);
@@ -117,15 +116,15 @@ export const feature: ServerFeature = {
       player.send(12213, wearTimed(player, title, id, titles, titles.has(id) ? '称号已过期' : '称号尚未获得', '称号已佩戴'));
     },
     12223(player, { id }) {
-      player.send(12223, wear(player, headBorder, id, bordersFor(player.role.money).includes(id), '头像框尚未获得'));
+      player.send(12223, wear(player, headBorder, id, bordersFor(player.role.money).includes(id) ? undefined : '头像框尚未获得'));
     },
     12232(player, { id }) {
       const isHis = headsOf(player).some((one) => one.id === id && one.cond1);
-      player.send(12232, wear(player, head, id, isHis, '头像尚未获得'));
+      player.send(12232, wear(player, head, id, isHis ? undefined : '头像尚未获得'));
     },
     12242(player, { id }) {
       const isHis = figuresOf(player).some((one) => one.id === id && one.cond1 && one.cond2);
-      player.send(12242, wear(player, figure, id, isHis, '形象尚未获得'));
+      player.send(12242, wear(player, figure, id, isHis ? undefined : '形象尚未获得'));
     },
     12253: (player, { id }) => player.send(12253, wearTimed(player, bubble, id, wardrobe(player).bubbles, '聊天气泡尚未获得')),
   },

@@ -1,7 +1,9 @@
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
+import type { Payload, SendSchemas } from '../../../src/net/schema';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import type { Reward } from '../goodsRules';
-import { partOf } from '../Player';
+import { answerTo, type Refusal } from '../answers';
+import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { give } from '../wealth';
 
@@ -31,6 +33,12 @@ const GIFTS: Readonly<Record<string, readonly Reward[]>> = {
 /** The text in which a client keeps its settings, the gift codes that were used, and when the last report came. */
 const settingsOf = partOf(() => ({ text: '{}', codes: new Set<string>(), reported: 0 }));
 
+function refusalOf(player: Player, { type, title, content }: Payload<SendSchemas[11130]>): Refusal {
+  if (!REPORTS[type] || !title || !content) return '请求内容无效';
+  if (title.length > LONGEST.title || content.length > LONGEST.content) return '内容过长';
+  return player.world.now() < settingsOf(player).reported + MINUTE ? '请求过于频繁' : undefined;
+}
+
 /** The player's settings, gift codes and reports. */
 export const feature: ServerFeature = {
   replies: {
@@ -40,28 +48,24 @@ export const feature: ServerFeature = {
       player.send(11102, { res: 1, code: 0 });
     },
 
-    11130(player, { type, title, content }) {
-      const settings = settingsOf(player);
-      const now = player.world.now();
-      const answer = (msg: string) => player.send(11130, { res: 0, msg });
-      if (!REPORTS[type] || !title || !content || title.length > LONGEST.title || content.length > LONGEST.content) {
-        return answer('反馈内容无效');
+    11130(player, report) {
+      const refusal = refusalOf(player, report);
+      if (!refusal) {
+        settingsOf(player).reported = player.world.now();
+        console.log(`${REPORTS[report.type]} from ${player.role.name}: ${report.title}\n${report.content}`);
       }
-      if (now < settings.reported + MINUTE) return answer('提交过于频繁，请稍后再试');
-      settings.reported = now;
-      console.log(`${REPORTS[type]} from ${player.role.name}: ${title}\n${content}`);
-      player.send(11130, { res: 1, msg: '已收到，感谢主公的反馈！' });
+      player.send(11130, answerTo(refusal, '已收到，感谢主公的反馈！'));
     },
 
     11131(player, { no }) {
       const { codes } = settingsOf(player);
       const gift = Object.hasOwn(GIFTS, no) ? GIFTS[no] : undefined;
-      const refusal = !gift ? '兑换码无效' : codes.has(no) ? '兑换码已使用' : '';
+      const refusal = !gift ? '兑换码无效' : codes.has(no) ? '兑换码已使用' : undefined;
       if (gift && !refusal) {
         codes.add(no);
         give(player, gift, ENoticeKind.popup);
       }
-      player.send(11131, { res: refusal ? 0 : 1, msg: refusal || '兑换成功' });
+      player.send(11131, answerTo(refusal, '兑换成功'));
     },
   },
 };

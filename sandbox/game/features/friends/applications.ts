@@ -1,7 +1,8 @@
 import { friendRelationType } from '../../../../src/features/friends/FriendConst';
+import type { CodedRefusal } from '../../answers';
 import { isHere, levelOf, nameOf, peopleOn, profileOf } from '../../people';
 import type { Player } from '../../Player';
-import { applicant, befriend, circleOf, ERROR, MOST_FRIENDS } from './circle';
+import { applicant, befriend, circleOf, MOST_FRIENDS, todayOf } from './circle';
 
 const { friend, black } = friendRelationType;
 
@@ -13,30 +14,34 @@ const MOST_APPLICANTS = 10;
 /** So many of those who are nearest in level. */
 const RECOMMENDED = { shown: 8, of: 40 };
 
-/** Why the player can't ask somebody; nothing when he can. */
-export function refusalOf(player: Player, id: number): number | undefined {
-  if (id === player.id) return ERROR.self;
-  if (!profileOf(id, player.world)) return ERROR.nobody;
-  const circle = circleOf(player);
-  if (circle.is(id, friend)) return ERROR.isFriend;
-  if (circle.asked.has(id)) return ERROR.isAsked;
-  if (circle.friends.length >= MOST_FRIENDS) return ERROR.full;
+/** Why the player can't ask somebody. */
+export function refusalOf(player: Player, id: number): CodedRefusal {
+  if (id === player.id) return '不能添加自己';
+  if (!profileOf(id, player.world)) return '角色不存在';
+  if (circleOf(player).is(id, friend)) return '对方已是您的好友';
+  if (todayOf(player).asked.has(id)) return '申请已发送';
   const other = player.world.findById(id);
-  if (other && circleOf(other).is(player.id, black)) return ERROR.refuses;
-  return other && circleOf(other).friends.length >= MOST_FRIENDS ? ERROR.otherIsFull : undefined;
+  return other && circleOf(other).is(player.id, black) ? '对方拒绝添加好友' : whoIsFull(player, id);
+}
+
+/** Why there is no room for one more friend. */
+export function whoIsFull(player: Player, id: number): CodedRefusal {
+  const other = player.world.findById(id);
+  if (circleOf(player).friends.length >= MOST_FRIENDS) return '好友已满';
+  return other && circleOf(other).friends.length >= MOST_FRIENDS ? '对方好友已满' : undefined;
 }
 
 /** Somebody would like to be the player's friend. */
 function apply(player: Player, id: number): void {
   const circle = circleOf(player);
-  if (circle.applicants.includes(id) || circle.refused.has(id)) return;
+  if (circle.applicants.includes(id) || todayOf(player).refused.has(id)) return;
   circle.applicants.unshift(id);
   player.send(11809, applicant(id, player.world), id);
 }
 
 /** Players answer when they like; of all others most agree after a while. */
 export function ask(player: Player, id: number): void {
-  circleOf(player).asked.add(id);
+  todayOf(player).asked.add(id);
   const other = player.world.findById(id);
   if (other) apply(other, player.id);
   else waitForAnswer(player, id);
@@ -47,14 +52,14 @@ function waitForAnswer(player: Player, id: number): void {
   const delay = ANSWERS.least + Math.floor(player.chance('friends') * (ANSWERS.most - ANSWERS.least + 1));
   if (player.chance('friends') < 1 / SHY) return;
   clock.at(clock.now() + delay, () => {
-    const circle = circleOf(player);
-    if (!circle.relations.has(id) && circle.friends.length < MOST_FRIENDS) befriend(player, id);
+    if (!circleOf(player).relations.has(id) && !whoIsFull(player, id)) befriend(player, id);
   });
 }
 
 /** One whom the player doesn't know. */
 function stranger(player: Player): number | undefined {
-  const { relations, applicants, refused } = circleOf(player);
+  const { relations, applicants } = circleOf(player);
+  const { refused } = todayOf(player);
   const people = peopleOn(player.role.zone_id);
   return player.pick(
     'strangers',
@@ -70,7 +75,8 @@ export function somebodyApplies(player: Player): void {
 /** Players of about the same level, those who are here first. */
 export function recommendedTo(player: Player): number[] {
   const { id: own, role, world } = player;
-  const { relations, asked } = circleOf(player);
+  const { relations } = circleOf(player);
+  const { asked } = todayOf(player);
   const players = world.players.filter((other) => other.role.zone_id === role.zone_id && other.id !== own);
   const levels = new Map([
     ...peopleOn(role.zone_id).map((id) => [id, levelOf(id)] as const),
