@@ -37,17 +37,17 @@ function card(): string {
 }
 
 /** The screen of the shadow theatre, lit from behind: whoever stands before it has all the light. */
-const STAGE = { width: 672, height: 340 };
+const STAGE = { width: 672, height: 412 };
 function stage(): string {
   const { width, height } = STAGE;
   const floor = height - 62;
   const boards = Array.from({ length: 11 }, (_, i) => `M${width / 2 + (i - 5) * 56},${floor}L${width / 2 + (i - 5) * 112},${height}`).join('');
   const curtain = (side: number) => place(side < 0 ? 0 : width, 0, [0, 1, 2].map((i) =>
-    piece(`M${i * 26},-4H${i * 26 + 30}C${i * 26 + 26},120 ${i * 26 + 22},200 ${i * 22 + 16},${floor + 8 - i * 5}H${i * 22 - 6}C${i * 26 - 4},160 ${i * 26 + 2},80 ${i * 26},-4Z`,
+    piece(`M${i * 26},-4H${i * 26 + 30}C${i * 26 + 26},140 ${i * 26 + 22},250 ${i * 22 + 16},${floor + 8 - i * 5}H${i * 22 - 6}C${i * 26 - 4},200 ${i * 26 + 2},90 ${i * 26},-4Z`,
       { fill: linear(['#c8402e', '#8d1d16@.6', '#5e100d']), inline: '#ffb070', inlineWidth: 0.8, rim: 2 })).reverse().join(''), { scale: -side, scaleY: 1 });
   return `<rect width="${width}" height="${height}" fill="${linear(['#5a2a18', '#32140d'])}"/>`
     + `<rect y="0" width="${width}" height="${floor}" fill="${radial(['#fff6d6', '#ffe2a0@.35', '#e8a85a@.7', '#8a4a26'], 0.5, 0.6, 0.62)}"/>`
-    + `<g opacity=".32">${mountains(width / 2, floor, 620, 170, 9, { colours: ['#c98a4a', '#d8a05a'], mist: '#ffe2a0' })}</g>`
+    + `<g opacity=".32">${mountains(width / 2, floor, 620, 210, 9, { colours: ['#c98a4a', '#d8a05a'], mist: '#ffe2a0' })}</g>`
     + `<path d="M${width / 2 - 60},0H${width / 2 + 60}L${width / 2 + 190},${floor}H${width / 2 - 190}Z" fill="${linear(['#fffbe8@0@.75', '#fffbe8@1@.06'])}"/>`
     + `<rect y="${floor}" width="${width}" height="${height - floor}" fill="${linear(['#b4763a', '#5a2c18'])}"/>`
     + `<path d="${boards}" stroke="${darker('#7a4420')}" stroke-width="2" fill="none" opacity=".6"/>`

@@ -2,7 +2,6 @@ import { group, image, jadeButton, label, remoteIcon } from '../../core/kit/elem
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { Touch } from '../../engine/events/TouchEvent';
 import type { Button } from '../../engine/ui/Button';
-import { RELEASE } from '../../engine/ui/Collection';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -71,7 +70,7 @@ export const playerRow = <Player extends ListedPlayer>(offersFor: (player: Playe
 
     protected override dataChanged(): void {
       const { data: player } = this;
-      if (!player || (player as unknown) === RELEASE) return;
+      if (!player) return;
       const { name, guild, fc, online, online_time, looks = [] } = player;
       this.head.updateData(player);
       this.officeImg.icon = `office/${officeOf(looks)}.png`;

@@ -28,8 +28,11 @@ export const SettingConst = {
   /** The stored choice has arrived. */
   UPDATE_SETTING_MUSIC: eventOf('UPDATE_SETTING_MUSIC'),
   UPDATE_SETTING_SOUND: eventOf('UPDATE_SETTING_SOUND'),
-  /** Whether the help panel leads to the platform's own service. */
-  IS_SHOW_KF_EVT: eventOf<[isShown: boolean]>('IS_SHOW_KF_EVT'),
+
+  // Pictures that come with a window: behind the player's own head, and behind what he tries on.
+  CARD_PICTURE: 'setting/sz_bg_ka.jpg',
+  STAGE_PICTURE: 'setting/sz_bg_guang.jpg',
+  SERVICE_PICTURE: 'setting/sz_bg_kf.png',
 
   /** The red dot of new looks; below it one for each kind, followed by its `lookType`. */
   SETTING_RED: 'SETTING_RED',

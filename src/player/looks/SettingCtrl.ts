@@ -16,6 +16,7 @@ import { lookType, SettingConst } from './SettingConst';
 import { SettingModel } from './SettingModel';
 
 const { SET_RFSCALE, SET_MUSIC, SET_SOUND, UPDATE_SETTING_MUSIC, UPDATE_SETTING_SOUND } = SettingConst;
+const { CARD_PICTURE, STAGE_PICTURE, SERVICE_PICTURE } = SettingConst;
 
 const SHEET = ['setting.json'];
 
@@ -178,13 +179,13 @@ export class SettingCtrl extends CtrlBase {
   // ---- Windows
 
   openSettingUi(): void {
-    ViewMgr.getInstance().showView(ViewConst.settingUi, SHEET);
+    ViewMgr.getInstance().showView(ViewConst.settingUi, [...SHEET, CARD_PICTURE]);
   }
 
   /** On the page of this kind; chat bubbles have the last. */
   showChangeLookView(page = 0): void {
     this.m_curModel.m_select_index = page;
-    ViewMgr.getInstance().showView(ViewConst.changeLookUi, SHEET);
+    ViewMgr.getInstance().showView(ViewConst.changeLookUi, [...SHEET, STAGE_PICTURE]);
   }
 
   closeChangeNameView(): void {
@@ -196,18 +197,15 @@ export class SettingCtrl extends CtrlBase {
   }
 
   openServiceUi(): void {
-    ViewMgr.getInstance().showView(ViewConst.serviceSettingUi, [...SHEET, 'setting/sz_bg_kf.png']);
-  }
-
-  exeAfterServiceUi(): void {
-    this.sendEvent(SettingConst.IS_SHOW_KF_EVT, this.isShowKf);
+    ViewMgr.getInstance().showView(ViewConst.serviceSettingUi, [...SHEET, SERVICE_PICTURE]);
   }
 
   // ---- The platform and its service
 
-  /** The platform's own service can be called. */
+  /** The platform's own service can be called; in-house builds have none. */
   get isShowKf(): boolean {
-    return PlatformMgr.getInstance().isShowKf;
+    const { isOutside, isShowKf } = PlatformMgr.getInstance();
+    return isOutside && isShowKf;
   }
 
   /** The ways to reach the channel's service are told. */
