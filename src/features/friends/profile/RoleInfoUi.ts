@@ -33,7 +33,7 @@ const RoleInfoUiSkin = group({}, [
     panel({ id: 'bgImg', y: TOP, width: WIDTH }),
     image({ source: 'plaque_title', horizontalCenter: 0, y: 4, width: 300 }),
     label({ styleName: 'title', size: 36, letterSpacing: 2, text: '玩家信息', horizontalCenter: 0, y: 16 }),
-    headCell({ id: 'head', x: 40, y: 88 }),
+    headCell({ id: 'head', x: 50, y: 98, scale: 0.8 }),
     label({ id: 'roleName', styleName: 'heading', wraps: false, fits: true, x: 160, y: 88, width: 400, height: 36 }),
     label({ text: '战力', styleName: 'bodySmall', x: 160, y: 130 }),
     label({ id: 'powerLabel', ...infoLine, x: 208, y: 127, width: 350 }),
