@@ -13,8 +13,12 @@ interface Place {
   cid: number;
 }
 
-const SettingProviceItemSkin = group({ width: 148, height: 60 }, [
-  group({ id: 'group', width: 148, height: 60, centred: true }, [
+const ROW_HEIGHT = 60;
+const ROWS_SEEN = 5;
+const MARGIN = 17;
+
+const SettingProviceItemSkin = group({ width: 148, height: ROW_HEIGHT }, [
+  group({ id: 'group', width: 148, height: ROW_HEIGHT, centred: true, touchEnabled: true }, [
     image({ id: 'selectImg', source: 'row_paper_on', left: 0, right: 0, top: 0, bottom: 0 }),
     label({ id: 'nameLab', align: 'center', wraps: false, fits: true, left: 10, right: 10, verticalCenter: -1, height: 30 }),
   ]),
@@ -35,16 +39,20 @@ class PlaceRow extends skinned(ItemRenderer<Place>, SettingProviceItemSkin) {
   }
 }
 
-const PlacePickerSkin = group({ width: 180, height: 330, visible: false }, [
+const PlacePickerSkin = group({ width: 180, visible: false }, [
   panel({ left: 0, right: 0, top: 0, bottom: 0 }),
-  scroller({ left: 16, right: 16, top: 16, bottom: 18 }, [list({ id: 'placeList', itemRenderer: PlaceRow })]),
+  scroller({ id: 'placeScroll', left: 16, right: 16, top: MARGIN, bottom: MARGIN }, [
+    list({ id: 'placeList', itemRenderer: PlaceRow }),
+  ]),
 ]);
 
-/** Unfolds below its button: `picker.unfold(places)`, or folds up again. */
+/** Unfolds below its button, at the place chosen: `picker.unfold(places)`. */
 export class PlacePicker extends skinned(Group, PlacePickerSkin) {
   unfold(places: readonly Place[]): void {
     this.visible = true;
+    this.height = Math.min(places.length, ROWS_SEEN) * ROW_HEIGHT + 2 * MARGIN;
     this.placeList.show(places);
+    this.placeScroll.scrollV = Math.max(0, places.findIndex(({ isChosen }) => isChosen) - 2) * ROW_HEIGHT;
   }
 }
 
