@@ -141,7 +141,7 @@ export class FriendCtrl extends CtrlBase {
 
   /** Puts somebody on the blacklist. */
   send11806Msg(id: int64, platform: string, zone_id: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S11806, { id, platform, zone_id });
+    NetMgr.getInstance().sendOnce(NProtoNum.S11806, { id, platform, zone_id });
   }
 
   /** Ends a friendship, or takes somebody off the blacklist. */
@@ -193,11 +193,11 @@ export class FriendCtrl extends CtrlBase {
   // ---- Gifts
 
   send11812Msg(friends: readonly FriendEntry[]): void {
-    if (friends.length) NetMgr.getInstance().sendMsg(NProtoNum.S11812, idsOf(friends));
+    if (friends.length) NetMgr.getInstance().sendOnce(NProtoNum.S11812, idsOf(friends));
   }
 
   send11813Msg(friends: readonly FriendEntry[]): void {
-    if (friends.length) NetMgr.getInstance().sendMsg(NProtoNum.S11813, idsOf(friends));
+    if (friends.length) NetMgr.getInstance().sendOnce(NProtoNum.S11813, idsOf(friends));
   }
 
   /** Gives something to everybody, and takes what may still be taken today. */
@@ -217,7 +217,7 @@ export class FriendCtrl extends CtrlBase {
   /** Asks for a friendly spar. */
   send14030Msg(id: int64): void {
     this.sparringPartner = id;
-    NetMgr.getInstance().sendMsg(NProtoNum.S14030, { id });
+    NetMgr.getInstance().sendOnce(NProtoNum.S14030, { id });
   }
 
   private scmd14030Handler({ record_id }: Received<14030>): void {

@@ -1,6 +1,5 @@
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import { goldButton, group, image, jadeButton, label, redDot } from '../../core/kit/elements';
-import { singleTaps } from '../../core/utils/singleTaps';
 import { GlobalConst } from '../../common/global/GlobalConst';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -42,11 +41,9 @@ export class FriendUi extends skinned(FriendPage<FriendEntry>, FriendUiSkin) {
     super.childrenCreated();
     const ctrl = FriendCtrl.getInstance();
     this.addDataEventListener(FriendConst.UPDATE_FRIEND_LIST, this.update, this);
+    this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_data, this.showPoints);
     this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_attribute, this.showPoints);
-    this.addClick(
-      this.getAndSendBtn,
-      singleTaps(() => ctrl.getAndSendLove()),
-    );
+    this.addClick(this.getAndSendBtn, () => ctrl.getAndSendLove());
     this.addClick(this.shanchuBtn, () => this.deleteMode(!ctrl.scStatus));
   }
 

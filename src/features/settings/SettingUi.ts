@@ -120,11 +120,18 @@ export class SettingUi extends skinned(DialogUi, SettingMainSkin) {
     this.addClick(this.selectProviceBtn, this.pickProvince);
     this.addClick(this.selectAreaBtn, this.pickCity);
     this.addDataEventListener(SettingConst.SCMD_12076, this.foldPickers, this);
+    this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_data, this.roleCame);
     this.hear(RoleCtrl.getInstance(), GlobalConst.UPDATE_ROLE_LOOK, this.showRole);
     this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_attribute, this.roleChanged);
     this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(SettingConst.CARD_PICTURE, true);
     this.showRole();
     this.showHeroes();
+  }
+
+  /** After a lost connection, which may have taken the answer about a city with it. */
+  private roleCame(): void {
+    this.foldPickers();
+    this.showRole();
   }
 
   private roleChanged(field: RoleField): void {

@@ -101,13 +101,15 @@ it('a province stands for its first city; of the cities, those of the own provin
 });
 
 it.each([
-  [0, '首次更改免费哦~'],
-  [1, '首次更改免费哦~'],
-  [2, '改名需消耗200'],
-])('after %i changes of the name the next is told as "%s"', (changes, text) => {
-  role().rename_cnt = changes;
-  const dialog = views.show(ChangeNameUi, ViewConst.changNameUi);
-  expect([dialog.moneyLab.text, dialog.resetTreasureImg.visible]).toEqual([text, changes > 1]);
+  [0, 0, undefined],
+  [1, 0, undefined],
+  [2, 200, '200'],
+  [2, 199, '200, too much'],
+])('after %i changes of the name, with %i gold, the next costs %s', (changes, gold, cost) => {
+  Object.assign(role(), { rename_cnt: changes, gold });
+  const { priceLab } = views.show(ChangeNameUi, ViewConst.changNameUi);
+  const told = priceLab.text + (priceLab.isShort ? ', too much' : '');
+  expect(priceLab.visible ? told : undefined).toBe(cost);
 });
 
 it('a report needs a title and a content, and says what kind it is', () => {

@@ -168,7 +168,7 @@ export class SettingCtrl extends CtrlBase {
   }
 
   wear(kind: ChosenLook, id: number): void {
-    NetMgr.getInstance().sendMsg(REQUESTS[kind].wear, { id });
+    NetMgr.getInstance().sendOnce(REQUESTS[kind].wear, { id });
   }
 
   /** The hero whose body the figure has. */
@@ -231,16 +231,16 @@ export class SettingCtrl extends CtrlBase {
   /** Reports a fault or an idea, by its kind. */
   send11130(type: number, title: string, content: string): void {
     const device = PlatformMgr.getInstance().getAddContent();
-    NetMgr.getInstance().sendMsg(NProtoNum.S11130, { type, title, content: content + device });
+    NetMgr.getInstance().sendOnce(NProtoNum.S11130, { type, title, content: content + device });
   }
 
   /** Exchanges a gift code. */
   send11131(code: string): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S11131, { no: code });
+    NetMgr.getInstance().sendOnce(NProtoNum.S11131, { no: code });
   }
 
   /** Tells where the player lives. */
   send12076(city: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S12076, { cid: city });
+    NetMgr.getInstance().sendOnce(NProtoNum.S12076, { cid: city });
   }
 }

@@ -74,13 +74,14 @@ export abstract class LookPage<Look extends Choice> extends skinned(ViewUiBase, 
     this.lookList.addEventListener(ItemTapEvent.TYPE, (tap: ItemTapEvent<unknown>) => this.choose(tap.item as Look));
     this.addDataEventListener(SettingConst.UPDATE_LOOKS, (kind) => kind === this.kind && this.update());
     this.addClick(this.useBtn, this.use);
-    SettingCtrl.getInstance().requestLooks(this.kind);
   }
 
   /** Now the player has seen what was new. */
   override onShow(): void {
     super.onShow();
-    SettingCtrl.getInstance().getCurlModel().setNew(this.kind, false);
+    const settings = SettingCtrl.getInstance();
+    settings.requestLooks(this.kind);
+    settings.getCurlModel().setNew(this.kind, false);
   }
 
   private update(): void {
