@@ -52,6 +52,10 @@ export const settings: ClientSettings = {
     ],
     /** What the channels whose number ends in 55 call a visit to the customer service. */
     serviceDataType: 'kf',
+    /** The messenger id under which players reach the customer service of channels that name none. */
+    serviceMessenger: 'sanguo_kefu',
+    /** The channel whose players are told who invited them in place of that id. */
+    guidChannel: '',
     /** Typed into the chat, this opens the window for operator commands. The server decides who may give them. */
     operatorWord: 'opengm',
   },

@@ -25,6 +25,8 @@ export const services: ServiceSettings = {
   logoName: 'logo',
   warningInfos: ['one', 'two'],
   serviceDataType: 'kf55',
+  serviceMessenger: 'help',
+  guidChannel: 'guided',
   operatorWord: 'word',
 };
 

@@ -7,6 +7,7 @@ import type { Files, Job } from '../job';
 import { draw, encodeFlat } from '../kit/render';
 import { place } from '../kit/svg';
 import { MEDAL, medal } from '../scene/medals';
+import { bubbleIcons } from './bubbles';
 import { icon } from './icon';
 import type { MotifLook } from './look';
 import { PLACE_SIGNS } from './places';
@@ -62,6 +63,7 @@ const FOLDERS: Record<string, IconFile[]> = {
   skill: SKILLS.map((skill) => inSlot(`${skill.id}`, () => skillIcon(skill), 0.98)),
   getWayIcon: Object.entries(clientTable()['1']).map(([key, { name }]) => onMedal(`bb_icon_${key}`, name)),
   openfunction: Object.entries(expTable()['2']).map(([id, row]) => onMedal(id, row.function, false)),
+  bubble: bubbleIcons,
   office: OFFICES.map((_, grade) => ({ path: `${grade}`, ...OFFICE, drawing: () => officeBadge(grade) })),
   designation: TITLES.map(({ id, name, look }) => ({
     path: `${id}`,

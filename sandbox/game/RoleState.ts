@@ -1,6 +1,7 @@
+import type { LookEntry } from '../../src/common/global/RoleInfo';
 import { int64 } from '../../src/net/int64';
 import type { Payload, RecvSchemas } from '../../src/net/schema';
-import { HEAD_BORDER_IDS } from '../world/looks';
+import { BUBBLE_IDS, bordersFor, figureOf, HEAD_BORDER_IDS } from '../world/looks';
 import { expTable } from '../world/roleLevels';
 import { lookType } from '../../src/player/looks/SettingConst';
 import { NEWCOMERS_ZONE, SERVER_LIST } from '../world/servers';
@@ -22,6 +23,17 @@ export interface RoleStart {
 export const START_LEVEL = 80;
 /** Whose head and figure the player wears. */
 const HERO = STARTING_LINE_UP[0].base_id;
+
+/** Yuan that the sample player has paid so far. */
+const RECHARGED = 128;
+const STARTING_TITLE = 3000007;
+
+/** All kinds of looks, 0 for those that the player has none of: the client changes only what it finds. */
+function looksWith(heroId: number, others: { [Type in lookType]?: number }): LookEntry[] {
+  const chosen = { [lookType.head]: heroId, [lookType.figure]: figureOf(heroId), ...others };
+  const types = Object.values(lookType).filter((type) => typeof type === 'number');
+  return types.map((key) => ({ key, val: chosen[key] ?? 0, str: '' }));
+}
 
 const LEVELS = expTable()['1'];
 /** Experience from this level to the next. */
@@ -55,8 +67,8 @@ const veteran = ({ id, account, name, sex, zoneId }: RoleStart): RoleState => ({
   gold_bind: 0,
   coin: 3_862_400,
   coin_bind: 0,
-  charge: 1280,
-  money: 128,
+  charge: RECHARGED * 10,
+  money: RECHARGED,
   every_day_charge: 0,
   energy: 2000,
   hero_soul: 46_800,
@@ -81,13 +93,12 @@ const veteran = ({ id, account, name, sex, zoneId }: RoleStart): RoleState => ({
   guild_id: new int64(),
   guild_job: 0,
   guild_iden_name: '',
-  looks: [
-    { key: 1, val: HERO, str: '' },
-    { key: 2, val: HEAD_BORDER_IDS[4], str: '' },
-    { key: 3, val: HERO * 100 + 1, str: '' },
-    { key: 4, val: 3000007, str: '' },
-    { key: 5, val: 5, str: '' },
-  ],
+  looks: looksWith(HERO, {
+    [lookType.headBorder]: bordersFor(RECHARGED).at(-1),
+    [lookType.title]: STARTING_TITLE,
+    [lookType.vip]: 5,
+    [lookType.bubble]: BUBBLE_IDS[0],
+  }),
   rename_cnt: 1,
   province: '四川',
   city: '成都',
@@ -110,11 +121,7 @@ function newcomer(role: RoleState): RoleState {
     gold: 100,
     coin: 60_000,
     hero_exp: 20_000,
-    looks: [
-      { key: lookType.head, val: base_id, str: '' },
-      { key: lookType.headBorder, val: HEAD_BORDER_IDS[0], str: '' },
-      { key: lookType.figure, val: base_id * 100 + 1, str: '' },
-    ],
+    looks: looksWith(base_id, { [lookType.headBorder]: HEAD_BORDER_IDS[0], [lookType.bubble]: BUBBLE_IDS[0] }),
   };
 }
 

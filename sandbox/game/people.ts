@@ -4,10 +4,11 @@ import type { Payload, RecvSchemas } from '../../src/net/schema';
 import { lookType } from '../../src/player/looks/SettingConst';
 import { levelLimit, MAX_STAR, stageFor, topStage } from '../world/heroGrowth';
 import { HEROES } from '../world/heroes';
-import { HEAD_BORDER_IDS } from '../world/looks';
+import { BUBBLE_IDS, figureOf, HEAD_BORDER_IDS } from '../world/looks';
 import { SERVER_LIST } from '../world/servers';
 import type { Refusal } from './answers';
 import { MAIN_LINE_UP, newHero, rosterOf } from './features/heroes/roster';
+import { nextHour } from './Clock';
 import type { World } from './World';
 
 export type Profile = Payload<RecvSchemas[12064]>;
@@ -26,7 +27,6 @@ const GIVEN = [
 const GUILDS = ['桃园义军', '虎牢雄关', '', '赤壁水师', '洛阳旧部'];
 const TITLES = [3000007, 3000015, 0];
 const LEVEL = { least: 20, most: 95 };
-/** Every so many of them has raised his heroes as far as they go. */
 const MASTERS = 10;
 /** Levels of the role in which his heroes gain up to one star, and how far they are ahead of it. */
 const LEVELS_FOR_A_STAR = 30;
@@ -57,40 +57,57 @@ export function nameRefusal(name: string, world: World): Refusal {
   return isTaken ? '角色名已被使用' : undefined;
 }
 
+/** At which hour of the day somebody comes, and for how many he stays. */
+function visitOf(id: number): [comes: number, stays: number] {
+  const random = randomFrom(id);
+  return [Math.floor(random() * 24), 2 + Math.floor(random() * 8)];
+}
+
 /** Now, for whoever is here. Most people come at their hour and stay for some. */
 export function lastSeen(id: number, world: World): number {
   const now = world.now();
   const player = world.findById(id);
   if (player) return player.session ? now : player.lastSeen;
-  const random = randomFrom(id);
-  const [comes, stays] = [Math.floor(random() * 24), 2 + Math.floor(random() * 8)];
+  const [comes, stays] = visitOf(id);
   const hours = (new Date(now * 1000).getHours() - comes + 24) % 24;
   return hours < stays ? now : now - (now % HOUR) - (hours - stays) * HOUR;
 }
+
+export const isHere = (id: number, world: World): boolean => lastSeen(id, world) === world.now();
+
+/** When somebody can next do something: now, if he is here. */
+export const nextSeen = (id: number, world: World): number =>
+  isHere(id, world) ? world.now() : nextHour(world.now(), [visitOf(id)[0]]);
+
+/** Every so many of them has raised his heroes as far as they go. */
+export const isMaster = (id: number): boolean => id % MASTERS === 0;
+
+export const levelOf = (id: number): number =>
+  isMaster(id) ? LEVEL.most : LEVEL.least + Math.floor(randomFrom(id)() * (LEVEL.most - LEVEL.least + 1));
 
 /** Made from the person's number each time somebody asks: the same after each start. */
 function person(id: number): Profile {
   const random = randomFrom(id);
   const number = (from: number, to: number) => from + Math.floor(random() * (to - from + 1));
   const of = <T>(list: readonly T[]): T => list[number(0, list.length - 1)];
-  const isMaster = id % MASTERS === 0;
-  const lev = isMaster ? LEVEL.most : number(LEVEL.least, LEVEL.most);
+  const isBest = isMaster(id);
+  const lev = levelOf(id);
   const strong = HEROES.filter(({ star }) => star >= 4);
   const first = number(0, strong.length - 1);
   const heroes = [1, 2, 3, 4, 5, 6].map((place) => {
     const sheet = strong[(first + place * 13) % strong.length];
     const gained = number(0, Math.floor(lev / LEVELS_FOR_A_STAR));
-    const star = isMaster ? MAX_STAR[sheet.star] : Math.min(sheet.star + gained, MAX_STAR[sheet.star]);
-    const heroLev = Math.min(Math.floor(lev * (isMaster ? 2 : 1) * HEROES_AHEAD), levelLimit(star, topStage(star)));
+    const star = isBest ? MAX_STAR[sheet.star] : Math.min(sheet.star + gained, MAX_STAR[sheet.star]);
+    const heroLev = Math.min(Math.floor(lev * (isBest ? 2 : 1) * HEROES_AHEAD), levelLimit(star, topStage(star)));
     return newHero(place, { base_id: sheet.id, lev: heroLev, stage: stageFor(star, heroLev), star });
   });
   const looks: [lookType, number][] = [
     [lookType.head, heroes[0].base_id],
     [lookType.headBorder, of(HEAD_BORDER_IDS)],
-    [lookType.figure, heroes[0].base_id * 100 + 1],
+    [lookType.figure, figureOf(heroes[0].base_id)],
     [lookType.title, of(TITLES)],
     [lookType.vip, number(0, 13)],
-    [lookType.bubble, 1],
+    [lookType.bubble, of(BUBBLE_IDS)],
   ];
   return {
     rid: int64.from(id),

@@ -47,14 +47,19 @@ it('players of one world know each other, by their newest names', () => {
   const whoIs = ({ player }: HeadlessClient) => ({ id: int64.from(player.id), platform: '', zone_id: 1 });
   const friendsOf = (client: HeadlessClient) =>
     find(client.ask(11801, {}), 11801)!.list as { name: string; online: number; type: number }[];
+  const isFriend = (client: HeadlessClient, { player }: HeadlessClient) =>
+    friendsOf(client).find(({ name }) => name === player.role.name)?.type === 0;
+  other.ask(11801, {});
   one.ask(12072, { name: '美髯公' });
   one.ask(11804, whoIs(other));
-  expect(friendsOf(other)).toMatchObject([{ name: '美髯公', online: 1 }]);
+  expect(find(other.heard(), 11809)).toMatchObject({ name: '美髯公', online: 1 });
+  other.ask(11805, { ...whoIs(one), name: '', flag: 1 });
+  expect([isFriend(one, other), isFriend(other, one)]).toEqual([true, true]);
   expect(find(other.ask(12064, { role_id: int64.from(one.player.id) }), 12064)).toMatchObject({ name: '美髯公' });
   expect(find(other.ask(12072, { name: '美髯公' }), 12072)).toMatchObject({ res: 0 });
 
   other.ask(11806, whoIs(one));
-  expect(friendsOf(one)).toEqual([]);
+  expect(isFriend(one, other)).toBe(false);
   expect(find(one.ask(11804, whoIs(other)), 11804)).toMatchObject({ res: 0 });
 });
 

@@ -4,7 +4,7 @@ import { heroData, heroJinnangData, heroSealData, heroTalentData, heroWeaponData
 import { type AwardEntry, clientData, combData, heroEqmData, itemData, unitData } from '../../src/common/tables/playerTables';
 import { type TableName, tableOf } from '../../src/core/table';
 import { vipData } from '../../src/features/vip/vipTables';
-import { imageData, imageFrameData } from '../../src/player/looks/lookTables';
+import { designationData, figureData, imageData, imageFrameData } from '../../src/player/looks/lookTables';
 import { systemData } from '../../src/player/main/mainTables';
 import { contentOf, TABLE_NAMES } from './tables';
 
@@ -71,6 +71,9 @@ function references(): [what: string, keys: Key[], target: object][] {
     ['effects of town icons', column(read(systemData).system_icon, (row) => row.effect), aniData],
     ['head borders', Object.keys(read(imageFrameData)['1']), aniData],
     ['heads', column(read(imageData)['1'], (row) => row.icon), hero.heroBase],
+    ['figures', column(read(figureData)['1'], (row) => row.base_id), hero.heroBase],
+    ['models of figures', Object.keys(read(figureData)['1']), hero.heroQuality],
+    ['titles', Object.keys(read(designationData)['1']), items],
     ['animations', [skillEffectData, cityEffectData, hangupmapEffectData].flatMap((rows) =>
       column<{ ani_id: number }>(rows, (row) => row.ani_id)), aniData],
     ['effects of skills', column(skills, (row) => parts(`${row.atk_eft_group};${row.hit_eft_group}`, ';')), skillEffectData],

@@ -232,5 +232,6 @@ export class EntityMgr implements FightActors {
     if (!this.stage.visible) return;
     this.stage.hideFightScene();
     GlobalCtrl.getInstance().curSpeedIndex = this.stage.hud.speed;
+    GlobalCtrl.getInstance().saveCurSpeedIndex();
   }
 }

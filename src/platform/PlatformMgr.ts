@@ -75,6 +75,9 @@ export class PlatformMgr {
   /** Whose servers are being asked for. */
   private m_reqServerAccount: LoginMsgData | null | undefined;
   private m_isNormalVersion = true;
+  /** The channel's own service can be called, and the ways to reach it are told: the patch server may say no. */
+  isShowKf = true;
+  isAllKf = true;
 
   private initPlatform(): void {
     const id = GameConfig.getInstance().getDynamicValue('platformEx');

@@ -18,6 +18,8 @@ export interface ServiceSettings {
   logoName: string;
   warningInfos: readonly [string, string];
   serviceDataType: string;
+  serviceMessenger: string;
+  guidChannel: string;
   operatorWord: string;
 }
 
@@ -42,6 +44,8 @@ const NONE: ServiceSettings = {
   logoName: '',
   warningInfos: ['', ''],
   serviceDataType: '',
+  serviceMessenger: '',
+  guidChannel: '',
   operatorWord: '',
 };
 

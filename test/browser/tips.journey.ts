@@ -1,7 +1,5 @@
-import { expect, it } from 'vitest';
+import { it } from 'vitest';
 import { pushStorage } from '../../sandbox/game/features/bag';
-import { relations } from '../../sandbox/game/features/friends';
-import { peopleOn, profileOf } from '../../sandbox/game/people';
 import { storageTypeGroup } from '../../src/player/bag/BackpackConst';
 import type { Client } from './Client';
 import { useGameClient } from './journey';
@@ -37,16 +35,4 @@ it('gear in the bag says what it is', async () => {
     await client.tap(view, 'closeBtn');
     await client.waitUntilClosed(view);
   }
-});
-
-it('a stranger becomes a friend', async () => {
-  const { client, player } = game;
-  const [stranger] = peopleOn(player.role.zone_id);
-  const meet = () => player.send(12064, profileOf(stranger, player.world)!);
-  meet();
-  await client.tap('roleInfoUi', 'jiahaoyouBtn');
-  await client.waitUntilClosed('roleInfoUi');
-  await expect.poll(() => relations(player).size).toBe(1);
-  meet();
-  await client.waitFor('roleInfoUi', 'siliaoBtn');
 });

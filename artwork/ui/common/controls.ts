@@ -49,13 +49,6 @@ const kingdomTab = (kingdom: Kingdom) =>
     linear([mix(KINGDOM[kingdom].base, '#ffffff', 0.1), KINGDOM[kingdom].base, KINGDOM[kingdom].deep]),
   );
 
-/** A tab at the side of a window, for captions written downwards. */
-function sideTab(name: string, fill: string, line: string): Picture {
-  const [width, height] = [64, 96];
-  const outline = `M-8,3H${width - 14}A9,9 0 0 0 ${width - 5},12V${height - 16}A9,9 0 0 0 ${width - 14},${height - 7}H-8Z`;
-  return stretching(name, width, height, 24, lifted(piece(outline, { fill, inline: line, inlineWidth: 2, rim: 3.2 })));
-}
-
 const LIGHT = linear(['#fff4d8', '#e2c68e']);
 const DIM = linear(['#cfc4ac', '#b3a68c']);
 
@@ -66,8 +59,6 @@ const tabs: Picture[] = [
   topTab('tab_top_on', linear(['#fff8e0', '#f4e6c6']), true),
   topTab('tab_top_off', linear(['#6a3022', '#341610'])),
   ...(['wei', 'shu', 'wu', 'qun'] as const).map(kingdomTab),
-  sideTab('tab_side_on', FILL.cinnabar, COLOUR.goldLight),
-  sideTab('tab_side_off', LIGHT, '#c79a52'),
 ];
 
 // ---- choices ----

@@ -8,6 +8,7 @@ import type { ServerFeature } from '../ServerFeature';
 import type { Player } from '../Player';
 import { give, spend, takeItems } from '../wealth';
 import { gainHeroes, hasRoomFor } from './heroes/roster';
+import { gainTitle } from './looks';
 
 /** Using and selling are answered only when they are refused. */
 const refuse = (player: Player, refusal: CodedRefusal) => player.send(17099, { code: codeOf(refusal) });
@@ -24,6 +25,12 @@ export const feature: ServerFeature = {
       const item = player.storages.find(id);
       if (!item || quantity < 1 || item.quantity < quantity) {
         refuse(player, item ? '物品数量不足' : '物品不存在');
+        return;
+      }
+      if (ITEMS[item.base_id].group === GROUP.title) {
+        const refusal = quantity === 1 ? gainTitle(player, item.base_id) : '使用数量不正确';
+        if (refusal) refuse(player, refusal);
+        else takeItems(player, [{ item, quantity }]);
         return;
       }
       const rewards = usedFor(item.base_id, quantity, (list) => player.pick('gifts', list));

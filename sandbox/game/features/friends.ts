@@ -1,107 +1,181 @@
-import type { int64 } from '../../../src/net/int64';
-import type { Payload } from '../../../src/net/schema';
-import { friendRelationType, friendType } from '../../../src/features/friends/FriendConst';
-import type { friendSchema } from '../../../src/features/friends/friendMessages';
+import { FriendConst, friendRelationType, friendType } from '../../../src/features/friends/FriendConst';
+import { EFunOpenLevel } from '../../../src/common/global/GlobalConst';
+import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
-import { answerTo, codeOf } from '../answers';
-import { lastSeen, profileOf } from '../people';
-import { partOf, type Player } from '../Player';
+import { PropsConst } from '../../../src/player/items/PropsConst';
+import { type CodedRefusal, codeOf } from '../answers';
+import { isHere, nextSeen, profileOf } from '../people';
+import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import type { World } from '../World';
+import { give } from '../wealth';
+import { ask, findByName, recommendedTo, refusalOf, somebodyApplies, whoIsFull } from './friends/applications';
+import { befriend, circleOf, entryOf, forgetApplicant, part, recordOf, tellApplicants, todayOf } from './friends/circle';
 
-type Friend = Payload<typeof friendSchema>;
+const { friend } = friendRelationType;
+const { GET_VIGOR_MAX_NUM } = FriendConst;
 
-const NOBODY = '角色不存在';
-const FRIEND = friendRelationType.friend;
+const MINUTE = 60;
+/** Friendship points in one gift. */
+const POINTS = 5;
+/** Seconds after which a friend who is here gives back. */
+const GIVES_BACK = { least: 5, most: 115 };
+/** Minutes of play after which somebody else would like to be a friend. */
+const APPLIES_EVERY = 30;
 
-/** Friends and blacklisted players by their ids. */
-export const relations = partOf(() => new Map<number, friendRelationType>());
+export const friendsOf = (player: Player): number[] => circleOf(player).friends;
 
-function entry(world: World, id: number, type: friendRelationType): Friend {
-  const { rid, platform, zone_id, name, sex, classes, lev, fc, guild_name, looks } = profileOf(id, world)!;
-  const online_time = lastSeen(id, world);
-  return {
-    id: rid,
-    platform,
-    zone_id,
-    type,
-    intimacy: 0,
-    name,
-    online: online_time === world.now() ? 1 : 0,
-    sex,
-    classes,
-    lev,
-    fc,
-    total_fc: fc,
-    face: 0,
-    glamor: 0,
-    signature: '',
-    city: '',
-    online_time,
-    guild: guild_name,
-    looks,
-    offline_push: 0,
-    tx_figure: 0,
-    energy_give_status: 0,
-    energy_accept_status: 0,
-  };
+const refuse = (player: Player, refusal: CodedRefusal) => player.send(11899, { code: codeOf(refusal) });
+
+function tellFriends(player: Player): void {
+  const { givenTo, takenFrom } = todayOf(player);
+  const list = [...circleOf(player).relations].map(([id, relation]) => entryOf(player, id, relation));
+  player.send(11801, { list, energy_give_count: givenTo.size, energy_accept_count: takenFrom.size });
 }
 
-/** What somebody is to the player from now on; nothing for a stranger. */
-function relate(player: Player, id: number, type?: friendRelationType): void {
-  const known = relations(player);
-  const before = known.get(id);
-  if (type === before) return;
-  if (type === undefined) known.delete(id);
-  else known.set(id, type);
-  const change = type === undefined ? friendType.delete : before === undefined ? friendType.add : friendType.update;
-  player.send(11802, { type: change, attrs: [entry(player.world, id, type ?? before!)] }, id);
-  if (type === FRIEND) player.did(EAchieveType.haveFriend, [...known.values()].filter((other) => other === FRIEND).length);
+// ---- Gifts
+
+/** A friend's gift has come; he gives one a day. */
+function receive(player: Player, giver: number): void {
+  const relation = circleOf(player).relations.get(giver);
+  if (relation?.type !== friend || relation.hasGift || todayOf(player).takenFrom.has(giver)) return;
+  relation.hasGift = true;
+  player.send(11814, { id: profileOf(giver, player.world)!.rid }, giver);
 }
 
-/** Friendship ends for both. */
-function part(player: Player, id: number, type?: friendRelationType): void {
-  relate(player, id, type);
-  const other = player.world.findById(id);
-  if (other && relations(other).get(player.id) === FRIEND) relate(other, player.id);
+/** Takes a friend's gift, if one waits and the day allows it. */
+function take(player: Player, giver: number): boolean {
+  const relation = circleOf(player).relations.get(giver);
+  const { takenFrom } = todayOf(player);
+  if (!relation?.hasGift || takenFrom.size >= GET_VIGOR_MAX_NUM) return false;
+  relation.hasGift = false;
+  takenFrom.add(giver);
+  return true;
 }
 
-const isOther = (player: Player, { dataNum: id }: int64) => id !== player.id && profileOf(id, player.world) !== undefined;
+/** Players give what they like; everybody else gives back, as soon as he is here. */
+function giveTo(player: Player, id: number): void {
+  const { world } = player;
+  todayOf(player).givenTo.add(id);
+  player.did(EAchieveType.friendGift);
+  const other = world.findById(id);
+  if (other) receive(other, player.id);
+  else {
+    const delay = GIVES_BACK.least + Math.floor(player.chance('gifts') * (GIVES_BACK.most - GIVES_BACK.least));
+    world.clock.at(nextSeen(id, world) + delay, () => receive(player, id));
+  }
+}
 
-/** Friends and blacklisted players. Everyone who is asked becomes a friend, unless he has blacklisted the player. */
+// ---- What happens by itself
+
+/** Friends come and go. */
+function tellWhoCame(player: Player): void {
+  for (const [id, relation] of circleOf(player).relations) {
+    if (isHere(id, player.world) === relation.isHere) continue;
+    // Not in place of the news that he is a friend.
+    player.send(11802, { type: friendType.update, attrs: [entryOf(player, id, relation)] }, -id);
+  }
+}
+
+function eachMinute({ players }: World): void {
+  for (const player of players) {
+    if (!player.session) continue;
+    tellWhoCame(player);
+    if (player.role.lev < EFunOpenLevel.friend) continue;
+    if (++circleOf(player).minutesPlayed % APPLIES_EVERY === 0) somebodyApplies(player);
+  }
+}
+
+/** Friends, the blacklist, and what friends give each other. Most of them are people of the server, who act by themselves. */
 export const feature: ServerFeature = {
   replies: {
-    11801(player) {
-      const list = [...relations(player)].map(([id, type]) => entry(player.world, id, type));
-      player.send(11801, { list, energy_give_count: 0, energy_accept_count: 0 });
-    },
+    11801: tellFriends,
+    11811: tellApplicants,
 
     11804(player, { id }) {
-      const other = player.world.findById(id.dataNum);
-      const refuses = other && relations(other).get(player.id) === friendRelationType.black;
-      const refusal = refuses ? '对方拒绝添加好友' : isOther(player, id) ? undefined : NOBODY;
-      player.send(11804, { ...answerTo(refusal), code: codeOf(refusal), id });
-      if (refusal) return;
-      relate(player, id.dataNum, FRIEND);
-      if (other) relate(other, player.id, FRIEND);
+      const refusal = refusalOf(player, id.dataNum);
+      player.send(11804, { res: refusal ? 0 : 1, code: codeOf(refusal), id });
+      if (!refusal) ask(player, id.dataNum);
     },
 
-    11806(player, { id }) {
-      if (!isOther(player, id)) {
-        player.send(11899, { code: codeOf(NOBODY) });
+    11805(player, { flag, id: { dataNum: id } }) {
+      const refusal = circleOf(player).applicants.includes(id) ? flag === 1 && whoIsFull(player, id) : '申请不存在';
+      if (refusal) refuse(player, refusal);
+      else {
+        forgetApplicant(player, id);
+        if (flag === 1) befriend(player, id);
+        else todayOf(player).refused.add(id);
+      }
+      player.send(11805, {});
+    },
+
+    11806(player, { id: { dataNum: id } }) {
+      if (id === player.id || !profileOf(id, player.world)) {
+        refuse(player, '角色不存在');
         return;
       }
-      part(player, id.dataNum, friendRelationType.black);
+      part(player, id, friendRelationType.black);
+      forgetApplicant(player, id);
       player.send(11806, { flag: 1 });
     },
 
-    11807(player, { id }) {
-      if (!relations(player).has(id.dataNum)) {
-        player.send(11899, { code: codeOf('对方不在好友列表中') });
+    11807(player, { id: { dataNum: id } }) {
+      if (!circleOf(player).relations.has(id)) {
+        refuse(player, '对方不在好友列表中');
         return;
       }
-      part(player, id.dataNum);
+      part(player, id);
       player.send(11807, { flag: 1, msg: '' });
     },
+
+    11808(player, { name }) {
+      const id = findByName(player, name);
+      if (id === undefined) refuse(player, '没有找到该玩家');
+      else player.send(11808, recordOf(id, player.world));
+    },
+
+    11810: (player, { type }) =>
+      player.send(11810, { type, attrs: recommendedTo(player).map((id) => recordOf(id, player.world)) }),
+
+    11812(player, { ids }) {
+      const { givenTo } = todayOf(player);
+      const given = ids.filter(({ id }) => {
+        const isDue = circleOf(player).is(id.dataNum, friend) && !givenTo.has(id.dataNum);
+        if (isDue) giveTo(player, id.dataNum);
+        return isDue;
+      });
+      const refusal = given.length ? undefined : '今日已赠送过友情点';
+      player.send(11812, { res: refusal ? 0 : 1, code: codeOf(refusal), ids: given, energy_give_count: givenTo.size });
+    },
+
+    11813(player, { ids }) {
+      const { takenFrom } = todayOf(player);
+      const isFull = takenFrom.size >= GET_VIGOR_MAX_NUM;
+      const taken = ids.filter(({ id }) => take(player, id.dataNum));
+      const refusal = taken.length ? undefined : isFull ? '今日领取次数已达上限' : '没有可领取的友情点';
+      if (!refusal) give(player, [{ base_id: PropsConst.BASE_ID_ENERGY, num: taken.length * POINTS }], ENoticeKind.drops);
+      player.send(11813, { res: refusal ? 0 : 1, code: codeOf(refusal), ids: taken, energy_accept_count: takenFrom.size });
+    },
+  },
+  start(world) {
+    world.clock.repeat(
+      (now) => now + MINUTE,
+      () => eachMinute(world),
+    );
+  },
+  dayBegins(player) {
+    tellFriends(player);
+    tellApplicants(player);
+  },
+  // After a lost connection the client doesn't ask again.
+  welcome(player) {
+    tellFriends(player);
+    tellApplicants(player);
+  },
+  deed(player, kind) {
+    const circle = circleOf(player);
+    if (kind !== EAchieveType.level || circle.isNoticed || player.role.lev < EFunOpenLevel.friend) return;
+    circle.isNoticed = true;
+    somebodyApplies(player);
   },
 };

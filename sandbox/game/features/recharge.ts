@@ -5,6 +5,7 @@ import { gold } from '../goodsRules';
 import type { ServerFeature } from '../ServerFeature';
 import type { Player } from '../Player';
 import { give, setRole } from '../wealth';
+import { gainBorders } from './looks';
 
 const PRODUCTS = chargeTable().product;
 
@@ -14,6 +15,7 @@ export function recharge(player: Player, id: number): string | undefined {
   if (!product) return undefined;
   const { money, every_day_charge } = player.role;
   setRole(player, { money: money + product.price, every_day_charge: every_day_charge + product.price });
+  gainBorders(player, money);
   player.did(EAchieveType.totalCharge, product.price);
   if (product.gold) give(player, gold(product.gold + product.gift), ENoticeKind.popup);
   return product.name;

@@ -1,9 +1,13 @@
+import { CITIES } from '../../world/cities';
 import { answerTo } from '../answers';
+import { gold } from '../goodsRules';
 import type { ServerFeature } from '../ServerFeature';
 import { nameRefusal, profileOf } from '../people';
-import { charge, give, setRole } from '../wealth';
+import { charge, setRole } from '../wealth';
 
-const RENAME_CARD = 1000010;
+/** A new name in gold. The first change is free; the name that a newcomer chose is none. */
+const NAME_PRICE = 200;
+const FREE_NAMES = 1;
 
 /** The role, the state of the world, renames, and the profiles of other players. */
 export const feature: ServerFeature = {
@@ -27,12 +31,16 @@ export const feature: ServerFeature = {
     },
 
     12072(player, { name }) {
-      const refusal = nameRefusal(name, player.world) ?? charge(player, [{ base_id: RENAME_CARD, num: 1 }]);
-      if (!refusal) setRole(player, { name, rename_cnt: player.role.rename_cnt + 1 });
+      const { rename_cnt } = player.role;
+      const refusal = nameRefusal(name, player.world) ?? charge(player, gold(rename_cnt > FREE_NAMES ? NAME_PRICE : 0));
+      if (!refusal) setRole(player, { name, rename_cnt: rename_cnt + 1 });
       player.send(12072, answerTo(refusal, '改名成功'));
     },
-  },
-  begins(player) {
-    if (!player.isNewcomer) give(player, [{ base_id: RENAME_CARD, num: 1 }]);
+
+    12076(player, { cid }) {
+      const place = CITIES.find((city) => city.cid === cid);
+      if (place) setRole(player, { attr_role_province: place.province, attr_role_city: place.city });
+      player.send(12076, answerTo(place ? undefined : '城市不存在'));
+    },
   },
 };

@@ -48,7 +48,7 @@ export const GIFTS: Goods[] = [
   gift(2000012, KIND.fixed, '新春大吉', red, '拆开是福，不拆也是福。', { motif: 'envelope', tier: 6, sign: '春' }, holds({ 2: 888, 4: 888888 })),
   gift(2000013, KIND.random, '元宵花灯', purple, '灯谜猜中有奖，猜不中也有奖。', { motif: 'lantern', tier: 4, sign: '灯' },
     holds({ 1000160: 5, 1000100: 2, 2: 66 })),
-  gift(2000014, KIND.fixed, '迁城礼包', blue, '搬家辛苦了。', { motif: 'gift', tier: 3, dye: '#2f62a8' }, holds({ 2: 200, 1000010: 1 })),
+  gift(2000014, KIND.fixed, '迁城礼包', blue, '搬家辛苦了。', { motif: 'gift', tier: 3, dye: '#2f62a8' }, holds({ 2: 200, 1000020: 2 })),
   gift(2000020, KIND.random, '宝器箱', purple, '四国宝器，随缘。', { motif: 'chest', tier: 4, dye: '#2f6a5a', sign: '印' },
     holds({ 6003010: 1, 6003030: 1, 6003050: 1, 6003070: 1 })),
   gift(2000021, KIND.random, '战鼓箱', purple, '四国战鼓，随缘。夜里请勿试敲。', { motif: 'chest', tier: 4, dye: '#a8701c', sign: '鼓' },

@@ -14,7 +14,6 @@ const ARTIFACT_MATERIAL = 7;
 
 /** Tokens, tickets, potions and other goods that a feature spends by name. */
 export const MATERIALS: Goods[] = [
-  general(1000010, '改名帖', purple, '行不改名，坐不改姓？有了它就能改。', { motif: 'letter', tier: 4, sign: '名' }),
   general(1000020, '传音号角', green, '吹一声，全服都听得见。请慎重吹牛。', { motif: 'bell' }, opens(600)),
   general(1000030, '军粮', white, '一袋粟米。兵马未动，它先动。', { motif: 'grain', tier: 1 }, { ...sells(500), ...from(200) }),
   general(1000040, '行军干粮', white, '又干又硬，关键时刻能当暗器。', { motif: 'bun', tier: 1 }, { ...sells(300), ...from(200) }),

@@ -15,8 +15,9 @@ export class TipQueue<T> {
     return this.nextStep === 0;
   }
 
+  /** What already waits isn't said once more. */
   add(item: T): void {
-    this.waiting.push(item);
+    if (!this.waiting.includes(item)) this.waiting.push(item);
     if (this.isIdle) this.step();
   }
 

@@ -75,6 +75,8 @@ export const GlobalConst = {
   update_role_data: eventOf('update_role_data'),
   /** The key of the look that has changed. */
   UPDATE_ROLE_LOOK: eventOf<[look: number]>('UPDATE_ROLE_LOOK'),
+  /** The step of speed that the player watches fights at, to be remembered. */
+  SAVE_FIGHT_SPEED_EVT: eventOf<[step: number]>('SAVE_FIGHT_SPEED_EVT'),
   COMMON_NUMBER_BAR_CHANGE: 'COMMON_NUMBER_BAR_CHANGE',
   COMMON_HSLIDER_BAR_CHANGE: 'COMMON_HSLIDER_BAR_CHANGE',
   /** The entries of a box preview. */

@@ -290,8 +290,10 @@ export class GlobalCtrl extends CtrlBase {
 
   // ---- How fast fights are shown
 
-  initSpeedStatus(vipLevel: number): void {
-    this.fightSpeed.allow(vipLevel);
+  /** Without a wanted step the one in use stays. */
+  initSpeedStatus(vipLevel: number, wanted?: number): void {
+    this.fightSpeed.allow(vipLevel, wanted);
+    this.saveCurSpeedIndex();
   }
 
   resetSpeedStatus(): void {
@@ -304,6 +306,10 @@ export class GlobalCtrl extends CtrlBase {
 
   set curSpeedIndex(step: number) {
     this.fightSpeed.step = step;
+  }
+
+  saveCurSpeedIndex(): void {
+    this.sendEvent(GlobalConst.SAVE_FIGHT_SPEED_EVT, this.curSpeedIndex);
   }
 
   get maxSpeedIndex(): number {

@@ -4,6 +4,9 @@ import { backButton, group, image, label, list, panel, scroller } from '../kit/e
 import { TabbedWin } from './TabbedWin';
 import { UiTabRenderer5 } from './UiTabRenderers';
 
+/** Where the pages of a window lie that is as high as the screen allows: between it and the screen's edges, and in it. */
+export const PAGE_AREA = { edge: 94, side: 24, top: 260, bottom: 122 } as const;
+
 const SystemBaseWinSkin = group({}, [
   group({ id: 'contentGroup', left: 0, top: 0 }),
   group({ id: 'resizeGroup', horizontalCenter: 0, verticalCenter: 0, width: 720, height: 1092 }, [
@@ -21,6 +24,8 @@ const SystemBaseWinSkin = group({}, [
 export class SystemBaseWin extends skinned(TabbedWin, SystemBaseWinSkin) {
   protected DEFAULT_SIZE_W = 720;
   protected DEFAULT_SIZE_H = 1092;
+  /** As high as the screen allows; pages keep to `PAGE_AREA`. */
+  protected isTall = false;
   /** The title follows the chosen tab. */
   protected m_isCanSetName = false;
 
@@ -63,6 +68,7 @@ export class SystemBaseWin extends skinned(TabbedWin, SystemBaseWinSkin) {
   override resize(width: number, height: number): void {
     super.resize(width, height);
     this.contentGroup.setSize(width, height);
+    if (this.isTall) this.resizeGroup.height = height - 2 * PAGE_AREA.edge;
   }
 
   /** Of the content, not of the window; from a subclass's constructor. */

@@ -110,7 +110,6 @@ const TOP: ButtonLook = {
   labelY: 6,
   labelMargin: 10,
 };
-const SIDE: ButtonLook = { up: 'tab_side_off', disabled: 'tab_side_on', labelStyle: 'tabOff', disabledLabelStyle: 'tabOn' };
 const SECOND: ButtonLook = { ...buttonLooks.tab, up: 'tab_dim', labelStyle: 'tabDim' };
 
 /** A row's common tab; the second button is its other look. */
@@ -125,7 +124,8 @@ const UiTabRendererSkin6 = tabSkin(104, 88, TOP);
 /** Five fill a window's width; they grow out of the panel below them. */
 const UiTabRendererSkin7 = tabSkin(140, 88, TOP);
 const UiTabRendererSkin8 = tabSkin(120, 72, buttonLooks.tab);
-const UiTabRendererSkin9 = badgeSkin(72, 120, SIDE);
+/** Five stand side by side in a window. */
+const UiTabRendererSkin9 = badgeSkin(134, 72, buttonLooks.tab);
 const UiTabRendererSkin10 = badgeSkin(140, 72, buttonLooks.tab);
 
 /** The common tab in its first look only. */
@@ -146,7 +146,7 @@ export class UiTabRenderer7 extends skinned(IconTabRenderer, UiTabRendererSkin6)
 export class UiTabRenderer8 extends skinned(TabRenderer, UiTabRendererSkin7) {}
 /** A short tab inside a window. */
 export class UiTabRenderer9 extends skinned(TabRenderer, UiTabRendererSkin8) {}
-/** An upright tab at a window's side, with a count. */
+/** One of five common tabs, with a count. */
 export class UiTabRenderer11 extends skinned(HidingTabRenderer, UiTabRendererSkin9) {}
 /** The common tab with a count. */
 export class UiTabRenderer12 extends skinned(HidingTabRenderer, UiTabRendererSkin10) {}

@@ -1,25 +1,37 @@
+import { alertType } from '../../common/alert/AlertConst';
+import { AlertCtrl } from '../../common/alert/AlertCtrl';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
-import { ModelBase } from '../../core/ModelBase';
+import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
-import { MainCtrl } from '../../player/main/MainCtrl';
-import { funcGroup } from '../../player/main/MainConst';
+import { escapeMarkup } from '../../engine/text/markup';
 import { int64 } from '../../net/int64';
-import type { HeroRecord } from '../../player/heroes/HeroRecord';
-import { GeneralOfficeCtrl } from '../office/GeneralOfficeCtrl';
-import type { Received } from '../../net/received';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
-import type { Payload } from '../../net/schema';
-import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import type { Received } from '../../net/received';
+import type { HeroRecord } from '../../player/heroes/HeroRecord';
+import { MainCtrl } from '../../player/main/MainCtrl';
+import { funcGroup } from '../../player/main/MainConst';
+import { EActType } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { roleProfile } from './profile/RoleInfoHeadData';
+import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { GeneralOfficeCtrl } from '../office/GeneralOfficeCtrl';
 import { FriendConst, friendRelationType, friendType } from './FriendConst';
-import type { friendSchema } from './friendMessages';
+import { type Applicant, type FriendEntry, FriendModel } from './FriendModel';
+import { roleProfile } from './profile/RoleInfoHeadData';
 
-export type FriendEntry = Payload<typeof friendSchema>;
+const { FRIEND_RED_GIFTS, FRIEND_RED_APPLY } = FriendConst;
 
-/** Knows who is a friend and who is blacklisted, and asks the server to change it. */
+/** The kind of players that the window asks for. */
+const RECOMMENDED = 2;
+const MINUTE = 60;
+const HOUR = 3600;
+const DAY = 86_400;
+
+const idsOf = (friends: readonly FriendEntry[]) => ({ ids: friends.map(({ id }) => ({ id })) });
+
+/** Knows who is a friend and who is blacklisted, asks the server to change it, and sends gifts between friends. */
 export class FriendCtrl extends CtrlBase {
   private static gFriendCtrl: FriendCtrl | undefined;
 
@@ -27,29 +39,78 @@ export class FriendCtrl extends CtrlBase {
     return (this.gFriendCtrl ??= new FriendCtrl());
   }
 
-  protected override m_curModel = new ModelBase();
-  /** Friends and blacklisted players together. */
-  private friend_list: FriendEntry[] = [];
+  protected override m_curModel = new FriendModel();
+  /** The player is about to delete friends. */
+  scStatus = false;
   private sparringPartner: int64 | undefined;
   private m_qie_cuo_record_id = new int64();
 
+  override getCurlModel(): FriendModel {
+    return this.m_curModel;
+  }
+
   override registerNetListener(): void {
-    this.onMessage(11801, this.scmd11801Handler);
+    const model = this.m_curModel;
+    this.onMessage(11801, (relations) => {
+      model.setRelations(relations);
+      this.checkGifts();
+    });
     this.onMessage(11802, this.scmd11802Handler);
-    this.onMessage(11804, this.scmd11804Handler);
-    this.onMessage(11899, this.scmd11899Handler);
+    this.onReply(11804, this.scmd11804Handler);
+    this.onMessage(11805, () => this.send11811Msg());
+    this.onMessage(11808, (player) => model.found(player));
+    this.onMessage(11809, (applicant) => model.setApplicants([applicant, ...model.applicants]));
+    this.onMessage(11810, ({ attrs }) => model.offer(attrs));
+    this.onMessage(11811, ({ friend_request }) => model.setApplicants(friend_request));
+    this.onReply(11812, this.scmd11812Handler);
+    this.onReply(11813, (gifts) => {
+      model.taken(gifts);
+      this.checkGifts();
+    });
+    this.onMessage(11814, (gift) => {
+      model.received(gift);
+      this.checkGifts();
+    });
+    this.onMessage(11899, ({ code }) => GlobalCtrl.getInstance().showErrorMsg(code));
     this.onReply(14030, this.scmd14030Handler);
     this.onShown(12064, this.scmd12064Handler);
+    this.addEventListener(FriendConst.UPDATE_APPLY_LIST_DATA, this.checkApplicants, this);
   }
 
   override reqDataBeforeEnter(): void {
     this.send11801Msg();
+    this.send11811Msg();
   }
 
   override clearCtrlState(): void {
-    this.friend_list = [];
+    this.m_curModel.clear();
     this.sparringPartner = undefined;
     this.m_qie_cuo_record_id = new int64();
+  }
+
+  // ---- The window
+
+  openFriendFunc(): void {
+    ViewMgr.getInstance().showView(ViewConst.friendSystemUi, ['friend.json']);
+  }
+
+  private checkGifts(): void {
+    const { giftsLeft, waitingGifts } = this.m_curModel;
+    this.setRed(FRIEND_RED_GIFTS, giftsLeft > 0 && waitingGifts.length > 0);
+  }
+
+  private checkApplicants(): void {
+    this.setRed(FRIEND_RED_APPLY, this.m_curModel.applicants.length > 0);
+  }
+
+  /** A page of the window has something to do; the town's button shows it for both. */
+  private setRed(dot: string, isRed: boolean): void {
+    const dots = RedCtrl.getInstance();
+    dots.setRed(dot, isRed);
+    CityCtrl.getInstance().setActBtnRed(
+      EActType.friend,
+      [FRIEND_RED_GIFTS, FRIEND_RED_APPLY].some((one) => dots.getRedDotIsShow(one)),
+    );
   }
 
   // ---- Relations
@@ -58,44 +119,29 @@ export class FriendCtrl extends CtrlBase {
     NetMgr.getInstance().sendMsg(NProtoNum.S11801, {});
   }
 
-  /** Those who are here come first, then those who left last. */
-  private scmd11801Handler(data: Received<11801>): void {
-    const here = data.list.filter(({ online }) => online === 1);
-    const away = data.list.filter(({ online }) => online !== 1).sort((a, b) => b.online_time - a.online_time);
-    this.friend_list = [...here, ...away];
-  }
-
-  private scmd11802Handler({ type, attrs }: Received<11802>): void {
-    const changed = (entry: FriendEntry) => attrs.find(({ id }) => id.isEqual(entry.id));
-    if (type === friendType.add) {
-      ViewMgr.getInstance().showTips('添加成功');
-      this.friend_list.push(...[...attrs].reverse());
-    } else if (type === friendType.update) this.friend_list = this.friend_list.map((entry) => changed(entry) ?? entry);
-    else this.friend_list = this.friend_list.filter((entry) => !changed(entry));
+  private scmd11802Handler(change: Received<11802>): void {
+    if (change.type === friendType.add) ViewMgr.getInstance().showTips('添加成功');
+    this.m_curModel.changeRelations(change);
   }
 
   getFriendDataByRoleId(roleId: int64): FriendEntry | null {
-    return this.friend_list.find(({ id }) => id.isEqual(roleId)) ?? null;
+    return this.m_curModel.relationTo(roleId) ?? null;
   }
 
   getFriendType(roleId: int64): friendRelationType {
-    return this.getFriendDataByRoleId(roleId)?.type ?? friendRelationType.stranger;
+    return this.m_curModel.relationTo(roleId)?.type ?? friendRelationType.stranger;
   }
 
-  // ---- What the player asks for
-
-  /** Asks for friendship. */
-  send11804Msg(id: int64, platform: string, zone_id: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S11804, { id, platform, zone_id });
-  }
-
-  private scmd11804Handler(data: Received<11804>): void {
-    GlobalCtrl.getInstance().showErrorMsg(data.res === 1 ? '请求已发送，请耐心等待' : data.code);
+  /** When somebody was last seen, by the server's clock. */
+  getFriendLeaveTime(online_time: number): string {
+    const away = Math.max(NetMgr.getInstance().getTime() - online_time, 0);
+    if (away >= DAY) return `离线${Math.floor(away / DAY)}天`;
+    return away > HOUR ? `离线${Math.floor(away / HOUR)}小时` : `离线${Math.ceil(away / MINUTE)}分钟`;
   }
 
   /** Puts somebody on the blacklist. */
   send11806Msg(id: int64, platform: string, zone_id: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S11806, { id, platform, zone_id });
+    NetMgr.getInstance().sendOnce(NProtoNum.S11806, { id, platform, zone_id });
   }
 
   /** Ends a friendship, or takes somebody off the blacklist. */
@@ -103,14 +149,75 @@ export class FriendCtrl extends CtrlBase {
     NetMgr.getInstance().sendMsg(NProtoNum.S11807, { id, platform, zone_id });
   }
 
-  private scmd11899Handler(data: Received<11899>): void {
-    GlobalCtrl.getInstance().showErrorMsg(data.code);
+  askToPart({ id, platform, zone_id, name }: Pick<FriendEntry, 'id' | 'platform' | 'zone_id' | 'name'>): void {
+    AlertCtrl.getInstance().showAlert({
+      type: alertType.normal,
+      title: '删除好友',
+      str: `是否与${escapeMarkup(name)}断交，你们的友谊是否真的走到了尽头？`,
+      backFun: () => this.send11807Msg(id, platform, zone_id),
+    });
   }
+
+  // ---- Applications
+
+  send11811Msg(): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S11811, {});
+  }
+
+  /** Accepts somebody, or doesn't; either way he waits no more. */
+  send11805Msg(accepts: boolean, { name, id, platform, zone_id }: Applicant): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S11805, { flag: accepts ? 1 : 0, name, id, platform, zone_id });
+    this.m_curModel.setApplicants(this.m_curModel.applicants.filter((applicant) => !applicant.id.isEqual(id)));
+  }
+
+  /** Looks for somebody by his whole name. */
+  send11808Msg(name: string): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S11808, { name });
+  }
+
+  /** Asks who could become a friend. */
+  send11810Msg(): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S11810, { type: RECOMMENDED });
+  }
+
+  /** Asks for friendship. */
+  send11804Msg(id: int64, platform: string, zone_id: number): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S11804, { id, platform, zone_id });
+  }
+
+  private scmd11804Handler({ id }: Received<11804>): void {
+    ViewMgr.getInstance().showTips('请求已发送，请耐心等待');
+    this.m_curModel.asked(id);
+  }
+
+  // ---- Gifts
+
+  send11812Msg(friends: readonly FriendEntry[]): void {
+    if (friends.length) NetMgr.getInstance().sendOnce(NProtoNum.S11812, idsOf(friends));
+  }
+
+  send11813Msg(friends: readonly FriendEntry[]): void {
+    if (friends.length) NetMgr.getInstance().sendOnce(NProtoNum.S11813, idsOf(friends));
+  }
+
+  /** Gives something to everybody, and takes what may still be taken today. */
+  getAndSendLove(): void {
+    const { friends, waitingGifts, giftsLeft } = this.m_curModel;
+    this.send11812Msg(friends.filter(({ energy_give_status }) => !energy_give_status));
+    this.send11813Msg(waitingGifts.slice(0, giftsLeft));
+  }
+
+  private scmd11812Handler(gifts: Received<11812>): void {
+    ViewMgr.getInstance().showTips('赠送成功');
+    this.m_curModel.given(gifts);
+  }
+
+  // ---- Spars
 
   /** Asks for a friendly spar. */
   send14030Msg(id: int64): void {
     this.sparringPartner = id;
-    NetMgr.getInstance().sendMsg(NProtoNum.S14030, { id });
+    NetMgr.getInstance().sendOnce(NProtoNum.S14030, { id });
   }
 
   private scmd14030Handler({ record_id }: Received<14030>): void {

@@ -2,6 +2,7 @@ import { EFinghtExchangType, ERoundFightType } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import type { GameFeature } from '../../player/main/doors';
+import { EActType } from '../../player/main/NCityConst';
 import { EWayType } from '../../player/tips/TipsConst';
 import { FriendCtrl } from './FriendCtrl';
 import { friendMessages } from './friendMessages';
@@ -16,10 +17,14 @@ function endSpar(): void {
   else fights.showFightFailUi(ERoundFightType.chanllage);
 }
 
+const open = () => FriendCtrl.getInstance().openFriendFunc();
+
 export const feature: GameFeature = {
   controllers: { FriendCtrl },
   messages: [friendMessages],
   doors: {
+    acts: { [EActType.friend]: open },
+    ways: { 38: open },
     fightEnds: { [ERoundFightType.chanllage]: endSpar },
     cards: { [EWayType.roleInfoUi]: { open: (hero) => FriendCtrl.getInstance().clickHeroItem(hero as HeroRecord) } },
   },

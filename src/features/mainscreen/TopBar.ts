@@ -9,9 +9,10 @@ import { PropsCtrl } from '../../player/items/PropsCtrl';
 import type { RoleField, RoleInfo } from '../../common/global/RoleInfo';
 import { EHeadWayType } from '../../player/tips/TipsConst';
 import { headCell } from '../../player/widgets/headCell';
-import { chosenHead, officeOf } from '../../player/widgets/headLooks';
 import { HeadSlot } from '../../player/widgets/HeadSlot';
-import { lookType } from '../../player/looks/SettingConst';
+import { lookOf, officeOf } from '../../player/looks/playerLooks';
+import { lookType, SettingConst } from '../../player/looks/SettingConst';
+import { SettingCtrl } from '../../player/looks/SettingCtrl';
 import { currencySlot } from './CurrencySlot';
 
 /** The width of the full experience bar. */
@@ -26,7 +27,7 @@ const TopBarSkin = group({ width: 720, height: 122 }, [
   headCell({ id: 'head', x: 5, y: 6 }),
   image({ source: 'main_level', x: 8, y: 85, width: 52 }),
   label({ id: 'levLabel', styleName: 'number', size: 19, align: 'center', x: 8, y: 86, width: 52 }),
-  redDot({ id: 'headRedImg', x: 86, y: 4 }),
+  redDot({ id: 'headRedImg', follows: SettingConst.SETTING_RED, x: 86, y: 4 }),
   remoteIcon({ id: 'officeImg', x: 112, y: 19, width: 66, height: 30 }),
   // The office's own colour is on the badge in front; here the name is written like all else in the bar.
   label({
@@ -89,8 +90,8 @@ export class TopBar extends skinned(Group, TopBarSkin) {
   }
 
   private showHead({ looks }: RoleInfo): void {
-    const icon = chosenHead(looks);
-    if (icon) this.headSlot.updateData({ icon });
+    const head = SettingCtrl.getInstance().getCurlModel().getHeadConfigById(lookOf(looks, lookType.head));
+    if (head) this.headSlot.updateData({ icon: head.icon });
   }
 
   /** In the style of the player's office, whose badge stands in front of it. */

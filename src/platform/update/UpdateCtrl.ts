@@ -95,6 +95,10 @@ export class UpdateCtrl extends CtrlBase {
     this.checkResetLoginRes();
     const isListed = this.isChannelIn('scsm_channelids');
     if (isListed !== undefined) GlobalCtrl.getInstance().isScsmChannel = !isListed;
+    const hasNoService = this.isChannelIn('kfb_channelids');
+    if (hasNoService !== undefined) PlatformMgr.getInstance().isShowKf = !hasNoService;
+    const hasNoContacts = this.isChannelIn('akfb_channelids');
+    if (hasNoContacts !== undefined) PlatformMgr.getInstance().isAllKf = !hasNoContacts;
     const isMapped = this.isChannelIn('mpay_channelids');
     if (isMapped !== undefined) PlatformMgr.getInstance().isMapPay = isMapped;
     this.loadLocalVersionFile((installed) => this.checkEarlierPatches(installed));

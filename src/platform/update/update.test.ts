@@ -10,6 +10,7 @@ import type { NormalAlertData } from '../../common/alert/AlertConst';
 import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { LoadCtrl } from '../LoadCtrl';
+import { PlatformMgr } from '../PlatformMgr';
 import { ESwitchType, EUpdateCode, UpdateConst } from './UpdateConst';
 import { UpdateCtrl } from './UpdateCtrl';
 
@@ -72,6 +73,14 @@ describe('the check', () => {
   ])('goes on to the login with %s', (_, remote) => {
     check(remote);
     expect(states).toEqual([EStateGroup.login]);
+  });
+
+  it('takes the customer service from the channels that have none', () => {
+    const platform = () => [PlatformMgr.getInstance().isShowKf, PlatformMgr.getInstance().isAllKf];
+    check({ ...REMOTE, kfb_channelids: [''], akfb_channelids: ['other'] });
+    expect(platform()).toEqual([false, true]);
+    check({ ...REMOTE, kfb_channelids: [], akfb_channelids: [''] });
+    expect(platform()).toEqual([true, false]);
   });
 
   it('goes on to the login when every patch is unpacked, or where there is no patch server', () => {

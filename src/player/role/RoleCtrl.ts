@@ -11,6 +11,8 @@ import { GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { type LookEntry, type RoleField, RoleInfo, type RoleValue } from '../../common/global/RoleInfo';
+import { SettingConst } from '../looks/SettingConst';
+import { SettingCtrl } from '../looks/SettingCtrl';
 import { RoleModel } from './RoleModel';
 
 /** The message of the whole role calls these fields otherwise. */
@@ -66,7 +68,7 @@ export class RoleCtrl extends CtrlBase {
     const message: Record<string, unknown> = { ...data };
     Object.assign(role, Object.fromEntries(Object.keys(role).map((field) => [field, message[MESSAGE_NAMES[field] ?? field]])));
     this.m_curModel.sendEvent(GlobalConst.update_role_data);
-    GlobalCtrl.getInstance().initSpeedStatus(role.vip_lev);
+    this.allowFightSpeeds(role.vip_lev);
   }
 
   private scmdAttrsHandler({ attrs }: Received<12001 | 12002 | 12003>): void {
@@ -75,8 +77,13 @@ export class RoleCtrl extends CtrlBase {
       if (!this.roleData || !field) continue;
       this.SetRoleAttribute(field, val);
       if (key === AttrNameConst.Player_Level) this.reportLevel(Number(val));
-      else if (key === AttrNameConst.Player_VipLv) GlobalCtrl.getInstance().initSpeedStatus(Number(val));
+      else if (key === AttrNameConst.Player_VipLv) this.allowFightSpeeds(Number(val));
     }
+  }
+
+  private allowFightSpeeds(vipLevel: number): void {
+    const wanted = SettingCtrl.getInstance().getSysSetValue(SettingConst.SET_RFSCALE);
+    GlobalCtrl.getInstance().initSpeedStatus(vipLevel, Number(wanted) || undefined);
   }
 
   /** Tells the listeners, unless the value is the one that the role already has. */
@@ -140,8 +147,9 @@ export class RoleCtrl extends CtrlBase {
     NetMgr.getInstance().sendOnce(NProtoNum.S12072, { name });
   }
 
-  private scmd12072Handler(data: Received<12072>): void {
-    GlobalCtrl.getInstance().showErrorMsg(data.msg);
+  private scmd12072Handler({ res, msg }: Received<12072>): void {
+    GlobalCtrl.getInstance().showErrorMsg(msg);
+    if (res === 1) SettingCtrl.getInstance().closeChangeNameView();
   }
 
   private scmd12096Handler(data: Received<12096>): void {

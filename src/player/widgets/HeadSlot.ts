@@ -5,11 +5,13 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { Touch } from '../../engine/events/TouchEvent';
 import type { int64 } from '../../net/int64';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { lookOf } from '../looks/playerLooks';
+import { lookType } from '../looks/SettingConst';
+import { SettingCtrl } from '../looks/SettingCtrl';
 import { RoleCtrl } from '../role/RoleCtrl';
 import type { LookEntry } from '../../common/global/RoleInfo';
 import { EHeadWayType } from '../tips/TipsConst';
 import type { HeadCell } from './headCell';
-import { chosenBorder, chosenHead } from './headLooks';
 
 /** What a head's cell reads of a player, whatever else a feature knows of them. */
 export interface HeadRecord {
@@ -52,10 +54,11 @@ export class HeadSlot {
     const { lev, level, icon, looks } = record;
     const shownLevel = level || lev;
     if (shownLevel) this.updateLev(shownLevel);
-    const head = chosenHead(looks) ?? icon;
+    const tables = SettingCtrl.getInstance().getCurlModel();
+    const head = tables.getHeadConfigById(lookOf(looks, lookType.head))?.icon ?? icon;
     if (head) view.iconImg.icon = `hero/${head}.png`;
-    const border = chosenBorder(looks);
-    if (border) this.playEff(border);
+    const border = tables.getHeadBorderConfigById(lookOf(looks, lookType.headBorder));
+    if (border) this.playEff(border.id);
   }
 
   resetView(): void {
@@ -133,13 +136,11 @@ export class HeadSlot {
   private itemClick(): void {
     const { m_headData: record, wayType } = this;
     if (!record || !this.m_useClick) return;
-    if (wayType === EHeadWayType.chat_province) {
-      ViewMgr.getInstance().showTips('同省频道中无法查看');
-      return;
-    }
     const playerId = record.role_id ?? record.id;
-    const isOwn = wayType === EHeadWayType.setting || wayType === EHeadWayType.mainUpUi;
-    if (playerId && !isOwn) RoleCtrl.getInstance().Send12064(playerId);
+    if (wayType === EHeadWayType.setting) SettingCtrl.getInstance().showChangeLookView();
+    else if (wayType === EHeadWayType.mainUpUi) SettingCtrl.getInstance().openSettingUi();
+    else if (wayType === EHeadWayType.chat_province) ViewMgr.getInstance().showTips('同省频道中无法查看');
+    else if (playerId) RoleCtrl.getInstance().Send12064(playerId);
   }
 
   destroy(): void {

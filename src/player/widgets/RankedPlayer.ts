@@ -3,9 +3,10 @@ import type { Component } from '../../engine/ui/Component';
 import type { Group } from '../../engine/ui/Group';
 import { column, row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
+import { lookOf, officeOf } from '../looks/playerLooks';
+import { lookType } from '../looks/SettingConst';
 import { RoleCtrl } from '../role/RoleCtrl';
 import { headCell } from './headCell';
-import { chosenTitle, officeOf } from './headLooks';
 import { type HeadRecord, HeadSlot } from './HeadSlot';
 import { RankPlate, rowsOf } from './RankPlate';
 
@@ -62,7 +63,7 @@ export class RankedPlayer extends skinned(RankPlate<Ranked>, RankedPlayerSkin) {
     // The offices' colours can't be read on paper: there the badge alone tells.
     this.nameLab.styleName = this.isOwn ? `newfontStyle${FIRST_OWN_STYLE + office}` : 'name';
     this.nameLab.text = name;
-    const title = chosenTitle(looks);
+    const title = lookOf(looks, lookType.title);
     this.titleImg.icon = title ? `designation/${title}.png` : '';
     this.titleImg.includeInLayout = title > 0;
     this.valueLab.styleName = this.isOwn ? 'number' : 'numberOnPaper';

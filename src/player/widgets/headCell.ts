@@ -25,8 +25,8 @@ const HeadCellSkin = group(full, [
     }),
     digits({ id: 'vipFontBmp', font: VIP_FONT, text: 'VIP', x: 6, y: 5, visible: false }),
     digits({ id: 'vipLevBmp', font: VIP_FONT, x: 50, y: 5, visible: false }),
-    image({ id: 'usingGroup', source: 'badge_used', x: 10, y: 34, visible: false }),
-    image({ id: 'usingGroup2', source: 'gou', x: 14, y: 14, visible: false }),
+    image({ id: 'usingGroup', source: 'badge_used', x: 10, y: 70, visible: false }),
+    image({ id: 'usingGroup2', source: 'gou', x: 54, y: 50, width: 48, height: 48, visible: false }),
     image({ id: 'selectGroup', source: 'frame_select', x: -3, y: -3, width: 106, height: 106, visible: false }),
   ]),
 ]);

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { useGame } from '../../../test/game';
+import { ViewConst } from '../../core/views/ViewConst';
 import { Touch, TouchEvent } from '../../engine/events/TouchEvent';
 import type { Picture } from '../../engine/ui/Picture';
 import { int64 } from '../../net/int64';
@@ -42,16 +43,18 @@ describe("a player's head", () => {
   });
 
   it.each([
-    [EHeadWayType.normal, [NProtoNum.S12064], []],
-    [EHeadWayType.chat_mixWorld, [NProtoNum.S12064], []],
-    [EHeadWayType.chat_province, [], ['同省频道中无法查看']],
-  ])('where its way is %i a tap asks for the profile, or says why not', (wayType, sent, tips) => {
+    [EHeadWayType.normal, [NProtoNum.S12064], [], []],
+    [EHeadWayType.chat_mixWorld, [NProtoNum.S12064], [], []],
+    [EHeadWayType.chat_province, [], ['同省频道中无法查看'], []],
+    [EHeadWayType.mainUpUi, [], [], [ViewConst.settingUi]],
+    [EHeadWayType.setting, [], [], [ViewConst.changeLookUi]],
+  ])('where its way is %i a tap asks for the profile, says why not, or opens the own settings', (wayType, sent, tips, opened) => {
     const cell = new HeadCell();
     const slot = new HeadSlot(cell);
     slot.wayType = wayType;
     slot.updateData({ id: int64.from(5) });
     cell.headGroup.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
-    expect([log.sent.map(([id]) => id), log.tips]).toEqual([sent, tips]);
+    expect([log.sent.map(([id]) => id), log.tips, log.opened]).toEqual([sent, tips, opened]);
   });
 });
 

@@ -33,7 +33,7 @@ const RoleInfoUiSkin = group({}, [
     panel({ id: 'bgImg', y: TOP, width: WIDTH }),
     image({ source: 'plaque_title', horizontalCenter: 0, y: 4, width: 300 }),
     label({ styleName: 'title', size: 36, letterSpacing: 2, text: '玩家信息', horizontalCenter: 0, y: 16 }),
-    headCell({ id: 'head', x: 40, y: 88 }),
+    headCell({ id: 'head', x: 50, y: 98, scale: 0.8 }),
     label({ id: 'roleName', styleName: 'heading', wraps: false, fits: true, x: 160, y: 88, width: 400, height: 36 }),
     label({ text: '战力', styleName: 'bodySmall', x: 160, y: 130 }),
     label({ id: 'powerLabel', ...infoLine, x: 208, y: 127, width: 350 }),
@@ -84,7 +84,7 @@ export class RoleInfoUi extends skinned(DialogUi, RoleInfoUiSkin) {
     this.headSlot = new HeadSlot(this.head, true);
     const friends = FriendCtrl.getInstance();
     this.addAction(this.jiahaoyouBtn, ({ id, platform, zone_id }) => friends.send11804Msg(id, platform, zone_id));
-    this.addAction(this.siliaoBtn, (player) => this.askToPart(player));
+    this.addAction(this.siliaoBtn, (player) => friends.askToPart(player));
     this.addAction(this.laheiBtn, (player) => this.askToBlacklist(player));
     this.addAction(this.jiechulahei, ({ id, platform, zone_id }) => friends.send11807Msg(id, platform, zone_id));
     this.addAction(this.qiecuoBtn, ({ id }) => friends.send14030Msg(id));
@@ -97,15 +97,6 @@ export class RoleInfoUi extends skinned(DialogUi, RoleInfoUiSkin) {
       const { player } = this;
       FriendCtrl.getInstance().closeRoleInfoUi();
       if (player) act(player);
-    });
-  }
-
-  private askToPart({ id, platform, zone_id, name }: RoleInfoHeadData): void {
-    AlertCtrl.getInstance().showAlert({
-      type: alertType.normal,
-      title: '删除好友',
-      str: `是否与${escapeMarkup(name)}断交，你们的友谊是否真的走到了尽头？`,
-      backFun: () => FriendCtrl.getInstance().send11807Msg(id, platform, zone_id),
     });
   }
 
