@@ -84,7 +84,7 @@ const label = (name: string, words: string, colour: string) => {
 };
 
 /** Runs across a corner of a card or an item. */
-const sash = (name: string, words: string, colour: string) =>
+export const sash = (name: string, words: string, colour: string) =>
   fixed(
     name,
     64,
