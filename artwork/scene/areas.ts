@@ -74,14 +74,14 @@ export const VIEW = { width: 720, height: 420 };
 export function area(index: number): string {
   const { kingdom, rocks, sky, ground, grows } = LANDS[index];
   const { base, sign } = KINGDOM[kingdom];
-  const horizon = 300;
+  const horizon = 226;
   return (
     `<rect width="720" height="420" fill="${linear(sky)}"/>`
-    + sun(584, 96, 40, index === 2 ? '#e0503a' : '#f0a05a')
-    + mountains(360, horizon, 900, 220, 81 + index, { colours: rocks, count: 9, mist: sky.at(-1)! })
-    + cloud(130, 170, { scale: 1.1 }) + cloud(620, 200, { scale: 1, mirrored: true })
-    + `<rect y="${horizon - 6}" width="720" height="130" fill="${linear(ground)}"/>`
-    + (index === 2 ? waves(0, horizon - 14, 720, 134, 0.8) + boat(120, 350, { scale: 1 }) : '')
+    + sun(604, 84, 36, index === 2 ? '#e0503a' : '#f0a05a')
+    + mountains(360, horizon, 900, 170, 81 + index, { colours: rocks, count: 9, mist: sky.at(-1)! })
+    + cloud(130, 130, { scale: 1.1 }) + cloud(620, 150, { scale: 1, mirrored: true })
+    + `<rect y="${horizon - 6}" width="720" height="204" fill="${linear(ground)}"/>`
+    + (index === 2 ? waves(0, horizon - 14, 720, 208, 0.8) + boat(120, 272, { scale: 1 }) : '')
     + rampart(430, horizon + 16, 430, 74) + archedGate(430, horizon + 16, 84, 64)
     + hall(430, horizon - 56, 150, 34, { bays: 5, door: false }) + roof(430, horizon - 88, 220, 40, base)
     + stairs(430, horizon + 16, 96, 60)

@@ -94,7 +94,7 @@ export const sash = (name: string, words: string, colour: string) =>
   );
 
 /** A stamp pressed on what is done with: red, slightly askew. */
-const stamp = (name: string, words: string, colour = '#c23a28') =>
+export const stamp = (name: string, words: string, colour = '#c23a28') =>
   centred(
     name,
     104,

@@ -2,10 +2,10 @@ import { centred, COLOUR, darker, fixed, lighter, linear, MOTIFS, notched, type 
 
 /** What a dungeon pays in, large enough to be told apart at a glance, and its name. */
 const kind = (name: string, words: string, dye: string, drawing: string) =>
-  fixed(name, 92, 92,
-    piece(notched(88, 88, 10, 2, 2), { fill: linear([lighter(dye, 0.3), dye, darker(dye, 0.4)]), rim: 2.6 })
-    + place(46, 36, drawing, { scale: 0.56 })
-    + text(46, 82, words, { size: 19, anchor: 'middle', colour: '#fff3cf', outline: '#1a0805', outlineWidth: 4.5 }));
+  fixed(name, 84, 84,
+    piece(notched(80, 80, 10, 2, 2), { fill: linear([lighter(dye, 0.3), dye, darker(dye, 0.4)]), rim: 2.6 })
+    + place(42, 33, drawing, { scale: 0.51 })
+    + text(42, 75, words, { size: 18, anchor: 'middle', colour: '#fff3cf', outline: '#1a0805', outlineWidth: 4.5 }));
 
 /** How hard a stage is: a board that hangs beside it. */
 const GRADES = ['初阶', '中阶', '高阶', '精英', '噩梦', '地狱'];

@@ -10,8 +10,9 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { ExperienceCtrl } from '../hubs/ExperienceCtrl';
 import { DailyDungeonConst, dailyDungeonPage } from './DailyDungeonConst';
 import type { DailyDungeonCtrl } from './DailyDungeonCtrl';
+import { BOARDS } from './floorBoards';
 
-const PICTURES = ['dailydungeon.json', 'welfare/fl_bg_diban.jpg'];
+const PICTURES = ['dailydungeon.json', BOARDS];
 
 /** The five dungeons that pay in coins, experience, heroes, weapons and plans. */
 export class DailyDungeons {

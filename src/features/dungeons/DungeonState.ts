@@ -57,7 +57,7 @@ export class DungeonState {
     /** In their order; of the secret areas those that are open. */
     private readonly rows: readonly DungeonBaseConfig[],
     /** Free ones a day. */
-    private readonly tries: number,
+    tries: number,
     /** Of the next purchase. */
     readonly price: number,
   ) {
@@ -98,6 +98,10 @@ export class DungeonState {
     return this.history.get(id) ?? false;
   }
 
+  get passedCount(): number {
+    return this.reply.his_list.length;
+  }
+
   /** The stage to be won next; 0 once there is none. */
   get current(): number {
     if (!this.furthest) return this.rows[0]?.id ?? 0;
@@ -129,11 +133,5 @@ export class DungeonState {
   /** Where a list opens; -1 for its beginning. */
   get recommended(): number {
     return this.entries.findLastIndex(({ isRecommended }) => isRecommended);
-  }
-
-  /** The award of a stage has been claimed. */
-  claimed(id: number): DungeonState {
-    const his_list = this.reply.his_list.map((stage) => (stage.dungeon_id === id ? { ...stage, is_pass_award: 1 } : stage));
-    return new DungeonState({ ...this.reply, his_list }, this.rows, this.tries, this.price);
   }
 }

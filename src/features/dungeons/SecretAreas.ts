@@ -17,10 +17,14 @@ import { buyType, dailyDungeonType, IFairylandCopyType } from './DailyDungeonCon
 import type { DailyDungeonCtrl } from './DailyDungeonCtrl';
 import type { DungeonEntry, DungeonState } from './DungeonState';
 import type { DungeonBaseConfig } from './dungeonTables';
+import { BOARDS } from './floorBoards';
 import { purchaseQuestion } from './Tower';
 
 const { fairyland } = dailyDungeonType;
-const MAP = ['fairyland.json', 'fairyland/jz_bg_jzmjdi.jpg', 'fairyland/jz_bg_jzmjdi2.png'];
+const SHEET = 'fairyland.json';
+/** The sea, and the lands over it. */
+export const MAP_PICTURES = ['fairyland/jz_bg_jzmjdi.jpg', 'fairyland/jz_bg_jzmjdi2.png'];
+export const areaPicture = (area: IFairylandCopyType): string => `fairyland/jz_bg_mj${area}.jpg`;
 /** Whoever may buy more has the privilege. */
 const USUAL_PURCHASES = 2;
 const KINGDOMS = ['', '魏国', '蜀国', '吴国', '群雄'];
@@ -38,7 +42,12 @@ const RULES = [
   },
   {
     title: '挑战次数',
-    desc: ['1.挑战次数为所有副本公用', '2.挑战失败不消耗次数', '3.挑战次数每天0点重置', '4.每天可消耗元宝额外购买2次挑战次数'].join('\n'),
+    desc: [
+      '1.挑战次数为所有副本公用',
+      '2.挑战失败不消耗次数',
+      '3.挑战次数每天0点重置',
+      '4.每天可消耗元宝额外购买2次挑战次数',
+    ].join('\n'),
   },
   {
     title: '排行榜',
@@ -97,7 +106,7 @@ export class SecretAreas {
 
   /** `then` opens an area over it. */
   openMap(then?: () => void): void {
-    ViewMgr.getInstance().showView(ViewConst.fairyLandMainUi, MAP, then);
+    ViewMgr.getInstance().showView(ViewConst.fairyLandMainUi, [SHEET, ...MAP_PICTURES], then);
   }
 
   exeAfterFairyLandMainUi(): void {
@@ -141,8 +150,7 @@ export class SecretAreas {
 
   openArea(area: IFairylandCopyType): void {
     this.selectCopyType = area;
-    const pictures = ['fairyland.json', 'welfare/fl_bg_diban.jpg', `fairyland/jz_bg_mj${area}.jpg`];
-    ViewMgr.getInstance().showView(ViewConst.fairyLandSelectUi, pictures);
+    ViewMgr.getInstance().showView(ViewConst.fairyLandSelectUi, [SHEET, BOARDS, areaPicture(area)]);
   }
 
   exeAfterFairyLandSelectUi(): void {

@@ -19,6 +19,9 @@ import type { DungeonBaseConfig } from './dungeonTables';
 
 const { runningMan } = dailyDungeonType;
 
+export const STOREY_PICTURE = 'runningMan/gg_bg_ceng.png';
+export const NIGHT_PICTURE = 'runningMan/gg_bg_ye.jpg';
+
 /** What buying a try asks; the dialog reads the colour. */
 export const purchaseQuestion = (gold: number): string => `是否消耗<font color='#177a06'>${gold}元宝</font>购买一次挑战次数?`;
 
@@ -26,8 +29,8 @@ export const purchaseQuestion = (gold: number): string => `是否消耗<font col
 export class Tower {
   /** Chosen for the next fight. */
   private runningManId = 0;
-  /** Its guardian has just been beaten: the window shows how he falls. */
-  private fallen = 0;
+  /** Its guardian has been beaten, and the player hasn't seen him fall yet. */
+  fallen = 0;
 
   constructor(private readonly ctrl: DailyDungeonCtrl) {}
 
@@ -45,7 +48,7 @@ export class Tower {
       return;
     }
     MainCtrl.getInstance().selectMainFunc(funcGroup.city);
-    ViewMgr.getInstance().showView(ViewConst.runningManUi, ['runningMan.json', 'runningMan/gg_bg_ceng.png']);
+    ViewMgr.getInstance().showView(ViewConst.runningManUi, ['runningMan.json', STOREY_PICTURE, NIGHT_PICTURE]);
   }
 
   close(): void {
@@ -124,17 +127,10 @@ export class Tower {
   endFight(floor: number): void {
     const fights = FightCtrl.getInstance();
     const isWon = fights.getIsFightSuccess();
-    if (isWon) this.fallen = floor;
+    if (isWon && floor === this.state?.current) this.fallen = floor;
     if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) this.open();
     else this.ctrl.send11004(runningMan);
     if (isWon) fights.showExpeditionFightSuccess();
     else fights.showFightFailUi(ERoundFightType.expedition);
-  }
-
-  /** The floor whose guardian falls now; asked once. */
-  takeFallen(): number {
-    const { fallen } = this;
-    this.fallen = 0;
-    return fallen;
   }
 }

@@ -2,7 +2,4 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ExperienceUi } from './ExperienceUi';
 import { RelicsAdvUi } from './RelicsAdvUi';
 
-export const windows = {
-  [ViewConst.experienceUi]: ExperienceUi,
-  [ViewConst.relicsAdvUi]: RelicsAdvUi,
-};
+export const windows = { [ViewConst.experienceUi]: ExperienceUi, [ViewConst.relicsAdvUi]: RelicsAdvUi };

@@ -24,6 +24,7 @@ export class PriceButton extends skinned(Button, PriceButtonSkin) {
   showPrice(icon: string, words: string): void {
     this.priceImg.source = icon;
     this.priceLabel.text = words;
+    this.priceLabel.styleName = this.look.labelStyle ?? 'buttonJade';
     this.priceGroup.visible = true;
     this.label = '';
   }

@@ -25,9 +25,11 @@ export function lineUpFor({ id, type }: DungeonBaseConfig): number {
   return type === fairyland ? embattleType.fairyland_wei + areaOf(id) - 1 : MAIN_LINE_UP;
 }
 
-function defendersOf({ type, unit_id, fc, pass, enter_conds }: DungeonBaseConfig): Profile {
-  if (type === fairyland) return cityProfile(cityOfStage(pass), fc);
-  if (type !== runningMan) return cityProfile(cityAt(levelOf(enter_conds)), fc);
+function defendersOf({ type, name, unit_id, fc, pass, enter_conds }: DungeonBaseConfig): Profile {
+  if (type !== runningMan) {
+    const city = type === fairyland ? cityOfStage(pass) : cityAt(levelOf(enter_conds));
+    return { ...cityProfile(city, fc), name };
+  }
   const team = GUARDS.filter(({ id }) => id === unit_id).map(({ hero_base_id: base_id, lev, stage, star }, i) => ({
     pos: i + 1,
     base_id,

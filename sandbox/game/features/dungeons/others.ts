@@ -26,7 +26,9 @@ const passed = (stages: readonly { fc: number }[], { fc }: Profile): number =>
 
 export const byFloor: Ranking = (id, world) => {
   const player = world.findById(id);
-  const val1 = player ? TOWER.filter((floor) => clearsOf(player, runningMan).has(floor.id)).length : passed(TOWER, personOf(id, world));
+  const val1 = player
+    ? TOWER.filter((floor) => clearsOf(player, runningMan).has(floor.id)).length
+    : passed(TOWER, personOf(id, world));
   return val1 ? { val1 } : undefined;
 };
 
@@ -51,7 +53,10 @@ export const byAreas: Ranking = (id, world, time) => {
 };
 
 /** Of those on the player's server who have passed a floor, the one with the least power. */
-export function weakestOn(player: Player, floor: { id: number; fc: number }): { profile: Profile; power: number; record: number } | undefined {
+export function weakestOn(
+  player: Player,
+  floor: { id: number; fc: number },
+): { profile: Profile; power: number; record: number } | undefined {
   const { world, role } = player;
   const others = peopleOn(role.zone_id)
     .map((id) => personOf(id, world))

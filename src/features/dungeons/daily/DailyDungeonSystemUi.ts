@@ -3,13 +3,12 @@ import { backButton, button, group, label, list, scroller } from '../../../core/
 import { getTarget, type GuideStep } from '../../../core/views/GuideStep';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import type { Node } from '../../../engine/display/Node';
-import type { TouchEvent } from '../../../engine/events/TouchEvent';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
 import { TipsCtrl } from '../../../player/tips/TipsCtrl';
 import { DailyDungeonConst, type dailyDungeonPage, dailyDungeonType } from '../DailyDungeonConst';
 import { DailyDungeonCtrl } from '../DailyDungeonCtrl';
-import type { DungeonState } from '../DungeonState';
+import type { DungeonEntry, DungeonState } from '../DungeonState';
 import { boards, layBoards } from '../floorBoards';
 import { dailyTab } from './DailyTabBtnItem';
 import { DungeonItemRendererUi } from './DungeonItemRendererUi';
@@ -26,7 +25,7 @@ const DailyDungeonSystemSkin = group({}, [
   backButton({ id: 'closeBtn', x: 16, y: 134 }),
   label({ id: 'countLabel', styleName: 'nameOnPicture', horizontalCenter: 0, y: 148 }),
   button({ id: 'wenHaoBtn', look: { up: 'btn_help' }, right: 22, y: 140, width: 44, height: 46, touchMargin: 14 }),
-  group({ id: 'tabGroup', horizontalCenter: 0, y: 206, layout: row({ gap: 22 }) }, [
+  group({ id: 'tabGroup', horizontalCenter: 0, y: 206, layout: row({ gap: 28 }) }, [
     dailyTab({ id: 'item0' }),
     dailyTab({ id: 'item1' }),
     dailyTab({ id: 'item2' }),
@@ -52,6 +51,7 @@ export class DailyDungeonSystemUi extends skinned(ViewUiBase, DailyDungeonSystem
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    layBoards(this);
     const { dungeons } = DailyDungeonCtrl.getInstance();
     this.tabs.forEach((tab, page) => {
       tab.icon.source = ICONS[page];
@@ -60,7 +60,7 @@ export class DailyDungeonSystemUi extends skinned(ViewUiBase, DailyDungeonSystem
       tab.whenTapped(() => this.choose(page));
     });
     this.addClick(this.closeBtn, () => dungeons.close());
-    this.addClick(this.wenHaoBtn, ({ stageX, stageY }: TouchEvent) => TipsCtrl.getInstance().showStringTips(RULES, stageX, stageY + 70));
+    this.addClick(this.wenHaoBtn, () => TipsCtrl.getInstance().showStringTips({ str: RULES }));
     this.addDataEventListener(DailyDungeonConst.DAILY_DUNGEON_PAGE_EVT, this.turnTo, this);
     this.addDataEventListener(DailyDungeonConst.SET_DUNGEON_DATA, this.show, this);
   }
@@ -95,13 +95,15 @@ export class DailyDungeonSystemUi extends skinned(ViewUiBase, DailyDungeonSystem
     }
     this.shown = type;
     this.itemList.show(entries);
-    this.itemScroll.glideTo(STEP * Math.max(recommended, 0));
+    // What was won last can be swept: it is in sight, too.
+    this.itemScroll.glideTo(STEP * (recommended - 1));
   }
 
   /** Where the player goes on. */
   override guideTarget(step: GuideStep): Node | undefined {
-    const row = this.itemList.getRenderer(Math.max(DailyDungeonCtrl.getInstance().stateOf(this.shown ?? 0)?.recommended ?? 0, 0));
-    const target = getTarget(step, row);
-    return target?.visible ? target : getTarget('itemGroup_guideGroup_saodangBtn', row);
+    const place = this.itemList.shown.findLastIndex((entry) => (entry as DungeonEntry).isRecommended);
+    const stage = this.itemList.getRenderer(Math.max(place, 0));
+    const target = getTarget(step, stage);
+    return target?.visible ? target : getTarget('itemGroup_guideGroup_saodangBtn', stage);
   }
 }

@@ -4,14 +4,14 @@ import { Touch } from '../../../engine/events/TouchEvent';
 import { Group } from '../../../engine/ui/Group';
 import { element, skinned } from '../../../engine/ui/skin';
 
-const SIZE = 92;
+const SIZE = 84;
 export const TAB = { width: SIZE + 20, height: SIZE + 16 };
 
 const DailyTabSkin = group(TAB, [
   group({ id: 'itemGroup', ...TAB, centred: true, touchEnabled: true }, [
     image({ id: 'selectImg', source: 'frame_select', x: 5, y: 3, width: SIZE + 10, height: SIZE + 10, visible: false }),
     image({ id: 'icon', x: 10, y: 8 }),
-    image({ id: 'lock', source: 'lock', x: 28, y: 24, visible: false }),
+    image({ id: 'lock', source: 'lock', x: 24, y: 20, visible: false }),
     redDot({ id: 'red', x: SIZE - 8, y: 0 }),
   ]),
 ]);

@@ -1,21 +1,23 @@
 import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
 import { buttonLooks } from '../../../core/kit/buttonLooks';
-import { goldButton, group, image, jadeButton, label } from '../../../core/kit/elements';
+import { group, image, jadeButton, label } from '../../../core/kit/elements';
 import { Touch } from '../../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { column, row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
 import { PropsCtrl } from '../../../player/items/PropsCtrl';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
-import { priceTag } from '../../../player/widgets/PriceTag';
+import { priceButton } from '../../../player/widgets/PriceButton';
 import { rewardStrip } from '../../../player/widgets/RewardStrip';
 import { DailyDungeonCtrl } from '../DailyDungeonCtrl';
 import { type DungeonEntry, needsOf } from '../DungeonState';
+import { showCost } from '../showCost';
 
 const ROW = { width: 692, height: 146 };
 /** Grades from this one on have steps. */
 const WITH_STEPS = 4;
-const button = { x: 498, y: 46, width: 180 };
+const button = { x: 494, y: 32, width: 186 };
+const OFF = { up: 'btn_off', down: 'btn_off', labelStyle: 'buttonOff' };
 
 const DungeonItemRendererSkin = group(ROW, [
   group({ id: 'itemGroup', ...ROW }, [
@@ -28,10 +30,9 @@ const DungeonItemRendererSkin = group(ROW, [
       label({ id: 'kaiqiLabel' }),
     ]),
     group({ id: 'guideGroup', ...ROW }, [
-      priceTag({ id: 'priceTag', x: button.x, y: 14, width: button.width }),
-      goldButton({ id: 'tiaozhanBtn', label: '挑战', ...button }),
-      jadeButton({ id: 'saodangBtn', label: '扫荡', ...button }),
-      jadeButton({ id: 'weikaiqi', look: { ...buttonLooks.jade, up: 'btn_off', down: 'btn_off' }, label: '未开启', ...button }),
+      priceButton({ id: 'tiaozhanBtn', ...button }),
+      priceButton({ id: 'saodangBtn', ...button }),
+      jadeButton({ id: 'weikaiqi', look: { ...buttonLooks.jade, ...OFF }, label: '未开启', ...button }),
     ]),
   ]),
 ]);
@@ -68,10 +69,11 @@ export class DungeonItemRendererUi extends skinned(ItemRenderer<DungeonEntry>, D
     this.saodangBtn.visible = isPassed;
     this.tiaozhanBtn.visible = !isPassed && !lack;
     // The stage before it has to be won first: the server says so.
-    this.tiaozhanBtn.look = isNext ? buttonLooks.gold : { ...buttonLooks.gold, up: 'btn_off', down: 'btn_off', labelStyle: 'buttonOff' };
+    this.tiaozhanBtn.look = isNext ? buttonLooks.gold : { ...buttonLooks.gold, ...OFF };
     this.weikaiqi.visible = lack !== undefined;
     this.kaiqiLabel.text = isPassed ? '已通关' : (lack ?? '');
     this.kaiqiLabel.styleName = lack ? 'newfontStyle41' : 'newfontStyle14';
-    this.priceTag.show(lack ? 0 : dungeon.cost);
+    showCost(this.tiaozhanBtn, dungeon.cost, '挑战');
+    showCost(this.saodangBtn, dungeon.cost, '扫荡');
   }
 }
