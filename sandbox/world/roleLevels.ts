@@ -23,8 +23,8 @@ const FEATURES: [level: number, name: string, teaser: string][] = [
   [55, '大汉皇陵', '深入皇陵，探寻失落珍宝'],
   [56, '锦囊', '锦囊妙计，为六星武将添翼'],
   [75, '宝器', '佩戴宝器战鼓，重铸武将锋芒'],
+  [75, '九州秘境', '四国秘境，等你一探究竟'],
   [80, '神器', '搜寻上古神器，唤醒祥瑞神兽'],
-  [95, '九州秘境', '四国秘境，等你一探究竟'],
   [110, '跨服逐鹿', '走出本服，会战九州豪杰'],
 ];
 
@@ -34,7 +34,7 @@ export const expTable = (): ExpTable => ({
     gold: GOLD.find(([upTo]) => level <= upTo)![1],
   })),
   '2': Object.fromEntries(FEATURES.map(([level, name, txt], i) => [1010 + i * 8, {
-    lv_min: i ? FEATURES[i - 1][0] : 1, lv_max: level - 1, function: name, fun_icon: '', open_lv: level, txt,
+    lv_min: Math.max(1, ...FEATURES.map(([opens]) => opens).filter((opens) => opens < level)), lv_max: level - 1, function: name, fun_icon: '', open_lv: level, txt,
   }])),
 });
 

@@ -18,8 +18,8 @@ const grade = (words: string, i: number) => {
 
 /** Steps within the last three grades. */
 const STEPS = ['一', '二', '三', '四', '五'];
-const step = (of: number) => (sign: string, i: number) =>
-  centred(`fb_artf_nd${of}_${i + 1}`, 26, 26,
+const step = (sign: string, i: number) =>
+  centred(`fb_step${i + 1}`, 26, 26,
     `<circle r="11" fill="#2a120e" stroke="${COLOUR.gold}" stroke-width="2"/>` + text(0, 5.4, sign, { size: 15, anchor: 'middle', colour: '#ffe9b0' }));
 
 export const sheet: Picture[] = [
@@ -29,5 +29,5 @@ export const sheet: Picture[] = [
   kind('fb_icon_gnsq', '神兵', '#b3361e', MOTIFS.twinSwords(3)),
   kind('fb_icon_gnjn', '锦囊', '#7a3ab0', MOTIFS.silkBag(3)),
   ...GRADES.map(grade),
-  ...[4, 5, 6].flatMap((of) => STEPS.map(step(of))),
+  ...STEPS.map(step),
 ];

@@ -5,7 +5,7 @@ import type { Growth } from '../heroes/worth';
 
 /** Enemies, as if they were a player whom one could meet: together they have this power, whatever they are worth. */
 export function teamProfile(name: string, lev: number, power: number, team: readonly (Growth & { pos: number })[]): Profile {
-  const heroes = team.map(({ pos: _, ...growth }, i) => newHero(i + 1, growth));
+  const heroes = team.map(({ base_id, lev, stage, star }, i) => newHero(i + 1, { base_id, lev, stage, star }));
   const share = power / heroes.reduce((sum, { fc }) => sum + fc, 0);
   for (const hero of heroes) {
     hero.fc = Math.round(hero.fc * share);

@@ -63,7 +63,7 @@ export class DungeonItemRendererUi extends skinned(ItemRenderer<DungeonEntry>, D
     const { row: stage, dungeon, isPassed, isNext, isRecommended } = data;
     this.rewardGroup.show(Object.values(stage.award || {}).flatMap((award) => PropsCtrl.getInstance().getRewardVo(award) ?? []));
     this.nanduImg.source = `fb_artf_nd${stage.diff}`;
-    this.nanduValue.source = stage.diff >= WITH_STEPS ? `fb_artf_nd${stage.diff}_${stage.diff_lv}` : undefined;
+    this.nanduValue.source = stage.diff >= WITH_STEPS ? `fb_step${stage.diff_lv}` : undefined;
     this.tuijianGroup.visible = this.tuijianGroup.includeInLayout = isRecommended;
     const lack = isPassed ? undefined : missing(data);
     this.saodangBtn.visible = isPassed;
