@@ -40,7 +40,8 @@ const RunningManItemSkin = group(STOREY, [
   image({ id: 'light', source: 'gg_light', x: 130, y: 92, width: 460, height: 240, alpha: 0 }),
   group({ id: 'modelGroup', ...FEET, width: 0, height: 0 }),
   shape({ id: 'shade', ...HALL, colour: NIGHT, alpha: 0 }),
-  group({ id: 'hall', ...HALL, touchEnabled: true }),
+  // The tutorial points at the whole floor.
+  group({ id: 'guideClose', ...HALL, touchEnabled: true }),
   image({ source: 'gg_board', horizontalCenter: 0, y: 54 }),
   label({ id: 'layerLab', styleName: 'nameOnDark', horizontalCenter: 0, y: 62 }),
   group({ id: 'shoutongGroup', x: 132, y: 216 }, [goodsCell({ id: 'item', scale: 0.78 })]),
@@ -56,8 +57,6 @@ const RunningManItemSkin = group(STOREY, [
     image({ id: 'campImg', width: 26, height: 26 }),
     label({ id: 'nameLab', styleName: 'nameOnDark', size: 21 }),
   ]),
-  // The tutorial points at the whole floor.
-  group({ id: 'guideClose', ...HALL }),
 ]);
 
 /** A floor of the tower with its guardian: he waits in the light, has fallen in the shade, or stands further up in the dark. */
@@ -71,8 +70,7 @@ export class RunningManItemUi extends skinned(ItemRenderer<DungeonEntry>, Runnin
   constructor() {
     super();
     this.storey.source = ResMgr.getInstance().getUIDefaultRes<Texture>(STOREY_PICTURE, true);
-    this.guideClose.touchEnabled = false;
-    for (const part of [this.hall, this.challengeBtn, this.sweepBtn]) {
+    for (const part of [this.guideClose, this.challengeBtn, this.sweepBtn]) {
       part.addEventListener(Touch.tap, () => this.data && DailyDungeonCtrl.getInstance().tower.openFloor(this.data.row));
     }
   }
