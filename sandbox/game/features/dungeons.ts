@@ -90,6 +90,14 @@ function sweepRefusal(player: Player, stage: DungeonBaseConfig | undefined): Ref
   return stage.type === fairyland && !openStages(player).includes(stage) ? '该秘境今日未开放' : undefined;
 }
 
+/** Nobody pays for a try that he couldn't use for what he wants. */
+function purchaseRefusal(player: Player, stage: DungeonBaseConfig, type: buyType): Refusal {
+  const refusal =
+    type === buyType.tiaozhan ? fightRefusal(player, stage) : type === buyType.saodang ? sweepRefusal(player, stage) : undefined;
+  if (refusal) return refusal;
+  return triesOf(player, stage.type).bought < purchasesOf(player, stage.type) ? undefined : '今日购买次数已用完';
+}
+
 /** A floor that was never climbed takes no try. */
 const takesTry = (player: Player, stage: DungeonBaseConfig): boolean => stage.type !== runningMan || hasWon(player, stage);
 const noTryLeft = (player: Player, { type }: DungeonBaseConfig): Refusal =>
@@ -174,14 +182,11 @@ export const feature: ServerFeature = {
 
     11007(player, { dungeon_id, dungeon_type, type }) {
       const stage = STAGES[dungeon_id];
-      const tries = triesOf(player, dungeon_type);
       const refusal =
-        (stage?.type !== dungeon_type ? '副本不存在' : undefined) ??
-        (type === buyType.tiaozhan ? fightRefusal(player, stage) : undefined) ??
-        (type === buyType.saodang ? sweepRefusal(player, stage) : undefined) ??
-        (tries.bought >= purchasesOf(player, dungeon_type) ? '今日购买次数已用完' : undefined) ??
-        charge(player, gold(priceOf(player, dungeon_type)));
-      if (!refusal) tries.bought++;
+        stage?.type === dungeon_type
+          ? (purchaseRefusal(player, stage, type) ?? charge(player, gold(priceOf(player, dungeon_type))))
+          : '副本不存在';
+      if (!refusal) triesOf(player, dungeon_type).bought++;
       player.send(11007, { ...answerTo(refusal), dungeon_id, dungeon_type, type });
     },
 
