@@ -47,7 +47,8 @@ const place = <const Id extends string>(rank: number, name: Id, layer: `${Id}Lay
 
 const RunningManSkin = group({}, [
   image({ id: 'bgImg', width: 720, height: 1600, horizontalCenter: 0, verticalCenter: 0 }),
-  scroller({ id: 'itemScroll', horizontalCenter: 0, width: STOREY.width, ...ROOM }, [
+  // The tower goes on behind the panels at both ends.
+  scroller({ id: 'itemScroll', clips: false, horizontalCenter: 0, width: STOREY.width, ...ROOM }, [
     list({ id: 'itemList', itemRenderer: RunningManItemUi }),
   ]),
   backButton({ id: 'retBtn', x: 16, y: 134 }),
