@@ -1,5 +1,5 @@
 import { dialogFrame } from '../../../core/kit/dialogFrame';
-import { goldButton, group, image, label } from '../../../core/kit/elements';
+import { jadeButton, group, image, label } from '../../../core/kit/elements';
 import { DialogUi } from '../../../core/views/DialogUi';
 import { column } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
@@ -19,7 +19,7 @@ const clear = <const Id extends string>(id: Id) =>
     label({ id: `${id}Lab`, styleName: 'name', size: 22, x: 134, y: 30, width: 254, height: 30, fits: true, wraps: false }),
     image({ source: 'icon_power', x: 130, y: 70, width: 32, height: 32 }),
     label({ id: `${id}Power`, styleName: 'numberOnPaper', size: 24, x: 168, y: 70 }),
-    goldButton({ id: `${id}Btn`, label: '播放', width: 160, right: 18, y: 32 }),
+    jadeButton({ id: `${id}Btn`, label: '播放', width: 160, right: 18, y: 32 }),
   ]);
 
 const RunningManChallengeVideoSkin = group({}, [
