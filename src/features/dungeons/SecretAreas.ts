@@ -202,12 +202,14 @@ export class SecretAreas {
     this.ctrl.send11001(this.fairylandId);
   }
 
-  /** Back to the stages: the map first, the area over it. */
+  /** Back to the stages: the map first, and the area over it unless it has closed at midnight. */
   endFight(): void {
     const fights = FightCtrl.getInstance();
     if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) {
       MainCtrl.getInstance().selectMainFunc(funcGroup.city);
-      this.openMap(() => this.openArea(this.selectCopyType));
+      const area = this.selectCopyType;
+      const isOpen = this.state?.entries.some(({ row }) => areaOf(row) === area);
+      this.openMap(isOpen ? () => this.openArea(area) : undefined);
     } else this.ctrl.send11004(fairyland);
     if (fights.getIsFightSuccess()) fights.showExpeditionFightSuccess();
     else fights.showFightFailUi();
