@@ -62,7 +62,15 @@ const EmbattleUiSkin = group({}, [
     jadeButton({ id: 'shangzhenBtn', label: '一键上阵', horizontalCenter: -130, bottom: BUTTONS }),
     goldButton({ id: 'saveBtn', label: '保存', horizontalCenter: 130, bottom: BUTTONS }),
     goldButton({ id: 'chanllageBtn', label: '挑战', horizontalCenter: 130, bottom: BUTTONS }),
-    label({ id: 'fairylandLab', size: 24, align: 'center', horizontalCenter: -150, bottom: BUTTONS + 20, width: 330, visible: false }),
+    label({
+      id: 'fairylandLab',
+      size: 24,
+      align: 'center',
+      horizontalCenter: -150,
+      bottom: BUTTONS + 20,
+      width: 330,
+      visible: false,
+    }),
     group({ id: 'hitImg', left: 12, right: 12, top: 8, bottom: 8, visible: false }, [
       image({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0, alpha: 0.94 }),
       label({ styleName: 'heading', size: 30, text: '拖到此处下阵', horizontalCenter: 0, verticalCenter: 0 }),
