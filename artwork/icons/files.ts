@@ -2,17 +2,20 @@ import { GOODS } from '../../sandbox/world/items';
 import { clientTable } from '../../sandbox/world/getWays';
 import { TITLES } from '../../sandbox/world/items/titles';
 import { expTable } from '../../sandbox/world/roleLevels';
+import { AREAS, areaSkillId } from '../../sandbox/world/areaSkills';
 import { SKILLS } from '../../sandbox/world/skills';
 import type { Files, Job } from '../job';
+import { KINGDOM, type Kingdom } from '../kit/colours';
 import { draw, encodeFlat } from '../kit/render';
 import { place } from '../kit/svg';
 import { MEDAL, medal } from '../scene/medals';
 import { bubbleIcons } from './bubbles';
+import { modePicture, MODES } from '../scene/modes';
 import { icon } from './icon';
 import type { MotifLook } from './look';
 import { PLACE_SIGNS } from './places';
 import { OFFICE, officeBadge, OFFICES, TITLE, titlePlate } from './plates';
-import { skillIcon } from './skillIcon';
+import { favour, skillIcon } from './skillIcon';
 
 /** Single icons, fetched when they are shown: assets/icon/FOLDER/NAME.png. */
 interface IconFile {
@@ -58,9 +61,19 @@ const onMedal = (path: string, name: string, hasCaption = true): IconFile => ({
   ...(!hasCaption && { height: MEDAL.width }),
 });
 
+const modes = (prefix: string): IconFile[] =>
+  Object.entries(MODES)
+    .filter(([path]) => path.startsWith(prefix))
+    .map(([path, { width, height }]) => ({ path, width, height, drawing: () => modePicture(path) }));
+
 const FOLDERS: Record<string, IconFile[]> = {
   item: GOODS.map(({ id, look }) => inSlot(`${id}`, () => icon(look))),
-  skill: SKILLS.map((skill) => inSlot(`${skill.id}`, () => skillIcon(skill), 0.98)),
+  skill: [
+    ...SKILLS.map((skill) => inSlot(`${skill.id}`, () => skillIcon(skill), 0.98)),
+    ...AREAS.map(({ favoured }, i) => inSlot(`${areaSkillId(i + 1)}`, () => favour((Object.keys(KINGDOM) as Kingdom[])[favoured - 1]), 0.98)),
+  ],
+  experience: modes('ll_'),
+  relicsAdv: modes('ra_'),
   getWayIcon: Object.entries(clientTable()['1']).map(([key, { name }]) => onMedal(`bb_icon_${key}`, name)),
   openfunction: Object.entries(expTable()['2']).map(([id, row]) => onMedal(id, row.function, false)),
   bubble: bubbleIcons,

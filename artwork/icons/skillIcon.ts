@@ -1,11 +1,11 @@
 import type { SkillEffect } from '../../sandbox/world/heroes';
 import type { SkillSheet } from '../../sandbox/world/skills';
-import { COLOUR, darker, lighter, KINGDOM } from '../kit/colours';
+import { COLOUR, darker, lighter, KINGDOM, type Kingdom } from '../kit/colours';
 import { linear, pattern, place, radial } from '../kit/svg';
 import { MOTIFS } from './motifs';
 import { silhouette } from './silhouettes';
 import { ANGER_WORDS, EFFECT_PICTURES, NORMAL_WORDS } from './skillPictures';
-import { bead, gold, jewel, ring } from './strokes';
+import { bead, gold, jewel, letter, ring } from './strokes';
 
 /** The colour that a skill leaves in the air. */
 const EFFECT_DYES: Record<SkillEffect | 'plain', string> = {
@@ -44,16 +44,21 @@ function rays(dye: string): string {
 const find = <T>(words: [string, T][], name: string) =>
   words.find(([list]) => list.split(' ').some((word) => name.includes(word)))?.[1];
 
+const disc = (dye: string, kind: keyof typeof RINGS): string =>
+  bead(0, 0, RADIUS, radial([lighter(dye, 0.42), dye, darker(dye, 0.55)], 0.5, 0.42, 0.62), 3.6)
+  + `<circle r="${RADIUS - 5}" fill="${pattern('cloud', { colour: lighter(dye, 0.7), opacity: 0.16 })}"/>`
+  + (kind === 'normal' ? '' : rays(dye))
+  + ring(0, 0, RADIUS - 4, RINGS[kind], 5)
+  + ring(0, 0, RADIUS - 7.4, COLOUR.ink, 1.4, 0.8);
+
+/** A land favours the heroes of a kingdom. */
+export const favour = (kingdom: Kingdom): string =>
+  disc(KINGDOM[kingdom].base, 'anger') + letter(0, 17, KINGDOM[kingdom].sign, 50, '#fff6d8');
+
 /** A round medal: bronze for the plain blow, gold for the anger skill, cinnabar for a skill of two. */
 export function skillIcon({ name, kind, effect: left, hero }: SkillSheet): string {
   const effect = left ?? 'plain';
   const dye = kind === 'normal' ? darker(KINGDOM[hero.kingdom].base, 0.35) : kind === 'combo' ? '#8d1d16' : EFFECT_DYES[effect];
-  const disc =
-    bead(0, 0, RADIUS, radial([lighter(dye, 0.42), dye, darker(dye, 0.55)], 0.5, 0.42, 0.62), 3.6)
-    + `<circle r="${RADIUS - 5}" fill="${pattern('cloud', { colour: lighter(dye, 0.7), opacity: 0.16 })}"/>`
-    + (kind === 'normal' ? '' : rays(dye))
-    + ring(0, 0, RADIUS - 4, RINGS[kind], 5)
-    + ring(0, 0, RADIUS - 7.4, COLOUR.ink, 1.4, 0.8);
   const picture =
     kind === 'normal'
       ? place(0, 0, MOTIFS[find(NORMAL_WORDS, name) ?? 'sword'](2, KINGDOM[hero.kingdom].base), { scale: 0.66 })
@@ -66,5 +71,5 @@ export function skillIcon({ name, kind, effect: left, hero }: SkillSheet): strin
         + jewel(0, -44, 4.6, '#3fa583')
         + jewel(0, 44, 4.6, '#3fa583')
       : '';
-  return disc + picture + studs;
+  return disc(dye, kind) + picture + studs;
 }

@@ -18,6 +18,17 @@ export type WayIn = Answers<Session>;
 /** What an operator's word does with the numbers behind it; it gives the text of success, or nothing. */
 export type Command = (player: Player, ...numbers: number[]) => string | undefined;
 
+/** What a ranking shows of somebody: the first value decides, then the second. */
+export interface Standing {
+  val1: number;
+  val2?: number;
+  val3?: number;
+  val4?: number;
+  desc?: string;
+}
+/** How far somebody was at a time; nothing for who has no place in the ranking. */
+export type Ranking = (id: number, world: World, time: number) => Standing | undefined;
+
 /**
  * All that the server must know of a feature: what its file in `features/` exports as `feature`. What a feature knows of
  * a player lies in a part of its own, see `partOf`.
@@ -27,6 +38,8 @@ export interface ServerFeature {
   wayIn?: WayIn;
   /** Operators' commands by their words: `物品 1000180 5`. */
   words?: Readonly<Record<string, Command>>;
+  /** Rankings that its deeds decide, by their `RankType`. */
+  rankings?: Readonly<Record<number, Ranking>>;
   /** A role begins: give it what the feature is tried with, a veteran more than a newcomer. */
   begins?(player: Player): void;
   /** Tells a player who is back after a lost connection what his client won't ask for. */
@@ -45,6 +58,7 @@ export interface Features {
   readonly replies: Replies;
   readonly wayIn: WayIn;
   readonly words: ReadonlyMap<string, Command>;
+  readonly rankings: ReadonlyMap<string, Ranking>;
 }
 
 export function featuresOf(modules: readonly Module<{ feature?: ServerFeature }>[]): Features {
@@ -63,6 +77,7 @@ export function featuresOf(modules: readonly Module<{ feature?: ServerFeature }>
     replies: Object.assign({}, ...features.map(([, { replies }]) => replies)) as Replies,
     wayIn: Object.assign({}, ...features.map(([, { wayIn }]) => wayIn)) as WayIn,
     words: all('The word', ({ words = {} }) => words),
+    rankings: all('The ranking', ({ rankings = {} }) => rankings),
   };
 }
 

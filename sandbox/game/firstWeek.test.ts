@@ -6,7 +6,7 @@ import { GROUP } from '../world/items/goods';
 import { usualPower } from '../world/roleLevels';
 import { NEWCOMERS_ZONE } from '../world/servers';
 import { nextHour } from './Clock';
-import { campaignOf } from './features/campaign';
+import { campaignOf, quickFights } from './features/campaign';
 import { type Hero, rosterOf } from './features/heroes/roster';
 import { SHEETS } from './features/heroes/worth';
 import { closedServer, HeadlessClient, type Message } from './HeadlessClient';
@@ -136,7 +136,7 @@ class Newcomer {
   }
 
   private fightQuickly(): boolean {
-    const { free, bought } = this.campaign;
+    const { free, bought } = quickFights(this.player);
     return (free > 0 || bought < 3) && isDone(this.client.ask(14105, {}));
   }
 

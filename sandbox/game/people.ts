@@ -134,13 +134,14 @@ function person(id: number): Profile {
   };
 }
 
-/** Anybody's public profile, player or not; nothing for ids that nobody has. */
-export function profileOf(id: number, world: World): Profile | undefined {
+/** Anybody's public profile, player or not; nothing for ids that nobody has. A player's other line-ups stand where they fight. */
+export function profileOf(id: number, world: World, lineUp = MAIN_LINE_UP): Profile | undefined {
   const player = world.findById(id);
   if (!player) return isSomebody(id) ? person(id) : undefined;
-  const { rid, zone_id, name, sex, lev, fc, guild_name, vip_lev, looks } = player.role;
-  const own = { rid, zone_id, name, sex, lev, fc, guild_name, vip: vip_lev, looks };
+  const { rid, zone_id, name, sex, lev, guild_name, vip_lev, looks } = player.role;
   const roster = rosterOf(player);
-  const pos_list = [...roster.lineUp(MAIN_LINE_UP)];
-  return { ...person(id), ...own, hero_list: pos_list.map((place) => roster.find(place.id)!), pos_list };
+  const pos_list = [...roster.lineUp(lineUp)];
+  const hero_list = pos_list.map((place) => roster.find(place.id)!);
+  const fc = hero_list.reduce((sum, hero) => sum + hero.fc, 0);
+  return { ...person(id), rid, zone_id, name, sex, lev, fc, guild_name, vip: vip_lev, looks, hero_list, pos_list };
 }

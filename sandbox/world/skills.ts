@@ -3,6 +3,7 @@ import { skillData, type SkillRow, type SkillTable } from '../../src/common/tabl
 import { byKey } from './awards';
 import { CONSEQUENCES, PLAIN_HIT, STRIKES } from './effects';
 import { HEROES, type Aim, type HeroSheet, type SkillEffect } from './heroes';
+import { AREA_SKILLS } from './areaSkills';
 import { ARTIFACT_SKILLS } from './artifactSkills';
 import { sample } from './sample';
 
@@ -146,6 +147,6 @@ function row(skill: SkillSheet): SkillRow {
   };
 }
 
-export const skillTable = (): SkillTable => ({ skillData: { ...byKey(SKILLS, ({ id }) => id, row), ...ARTIFACT_SKILLS } });
+export const skillTable = (): SkillTable => ({ skillData: { ...byKey(SKILLS, ({ id }) => id, row), ...ARTIFACT_SKILLS, ...AREA_SKILLS } });
 
 export const tables = [sample(skillData, skillTable)];

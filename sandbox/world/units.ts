@@ -1,9 +1,10 @@
 /** Enemy teams: each has a leader, and fellows of his kingdom who stand with him. */
 import { unitData, type UnitHeroRow, type UnitTable } from '../../src/common/tables/playerTables';
 import { byKey, range } from './awards';
-import { HEROES } from './heroes';
-import { stageFor } from './heroGrowth';
+import { HEROES, type HeroSheet } from './heroes';
+import { levelLimit, MAX_STAR, stageFor, topStage } from './heroGrowth';
 import { sample } from './sample';
+import { cityOfPower } from './strengths';
 
 const FIRST_ID = 301001;
 const COUNT = 60;
@@ -26,16 +27,50 @@ function members(unit: number): UnitHeroRow[] {
   });
 }
 
-function unitTable(): UnitTable {
-  const units = range(0, COUNT - 1);
-  const heroes = units.flatMap(members);
-  return {
-    unit: byKey(units, (unit) => FIRST_ID + unit, (unit) => {
-      const { id, name } = LEADERS[unit % LEADERS.length];
-      return { id: FIRST_ID + unit, name: `${name}军`, hero_base_id: id };
-    }),
-    hero: Object.fromEntries(heroes.map((row, i) => [i + 1, row])),
-  };
+// ---- The tower's guardians, one team a floor
+
+export const FLOORS = 600;
+export const guardsOf = (floor: number): number => 101000 + floor;
+export const powerOfFloor = (floor: number): number => 27_059 + 18_500 * (floor - 1);
+
+/** The great names hold the tower; neighbours come from different kingdoms. */
+const GUARDIANS = HEROES.filter(({ star }) => star >= 4);
+const guardianOf = (floor: number): HeroSheet => GUARDIANS[(floor * 17) % GUARDIANS.length];
+/** Who stands with a guardian: lesser names of each kind, or some floors would be far harder than their power says. */
+const ESCORT: readonly HeroSheet['role'][] = ['damage', 'tank', 'control', 'damage', 'support'];
+const FRONT_TO_BACK = ['tank', 'damage', 'control', 'support'];
+
+function guardsAt(floor: number): HeroSheet[] {
+  const guardian = guardianOf(floor);
+  const others = HEROES.filter(({ kingdom, star }) => kingdom === guardian.kingdom && (star === 3 || star === 4));
+  const chosen = [guardian];
+  for (const role of ESCORT.slice(0, 2 + Math.floor(floor / 5))) {
+    const free = others.filter((hero) => !chosen.includes(hero));
+    const fitting = free.filter((hero) => hero.role === role);
+    const from = fitting.length ? fitting : free;
+    chosen.push(from[floor % from.length]);
+  }
+  return chosen.sort((a, b) => FRONT_TO_BACK.indexOf(a.role) - FRONT_TO_BACK.indexOf(b.role));
+}
+
+function guards(floor: number): UnitHeroRow[] {
+  const city = cityOfPower(powerOfFloor(floor));
+  return guardsAt(floor).map((hero) => {
+    const star = Math.min(hero.star + Math.floor(city / 40), MAX_STAR[hero.star]);
+    const lev = Math.min(Math.ceil(city * 1.6), levelLimit(star, topStage(star)));
+    return { id: guardsOf(floor), hero_base_id: hero.id, lev, stage: stageFor(star, lev), star };
+  });
+}
+
+const unitRow = (id: number, { id: hero_base_id, name }: HeroSheet) => ({ id, name: `${name}军`, hero_base_id });
+
+export function unitTable(): UnitTable {
+  const units = [
+    ...range(0, COUNT - 1).map((unit) => unitRow(FIRST_ID + unit, LEADERS[unit % LEADERS.length])),
+    ...range(1, FLOORS).map((floor) => unitRow(guardsOf(floor), guardianOf(floor))),
+  ];
+  const heroes = [...range(0, COUNT - 1).flatMap(members), ...range(1, FLOORS).flatMap(guards)];
+  return { unit: byKey(units, ({ id }) => id, (unit) => unit), hero: Object.fromEntries(heroes.map((row, i) => [i + 1, row])) };
 }
 
 export const tables = [sample(unitData, unitTable)];

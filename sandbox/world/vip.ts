@@ -45,7 +45,7 @@ const PRIVILEGES: { from: number; text: (level: number) => string }[] = [
   { from: 1, text: (level) => `战斗速度提升至${level < 5 ? 2 : 3}倍` },
   { from: 1, text: (level) => `集市每日免费刷新+${level}次` },
   { from: 1, text: (level) => `离线征战时长+${level}小时` },
-  { from: 3, text: (level) => `日常副本每日可多购买${level - 2}次` },
+  { from: 2, text: (level) => `日常副本每日可多购买${level - 1}次` },
   { from: 4, text: (level) => `征战经验、铜币收益+${(level - 3) * 5}%` },
   { from: 5, text: (level) => `征收铜币+${(level - 4) * 10}%` },
   { from: 5, text: (level) => `武将背包+${(level - 4) * 10}格` },

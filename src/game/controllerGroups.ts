@@ -40,5 +40,7 @@ export const controllerGroups: Readonly<Record<ControllerGroup, readonly string[
     PropitiousActivityCtrl CombCtrl WarlordsKfCtrl GodAnimalCtrl
   `),
   startAutoConnect: names('HangupCtrl'),
-  finishAutoConnect: names('HangupCtrl GuideCtrl GuildWarCtrl CreateGiftCtrl DesenoActivityCtrl WelfareCtrl RecruitCtrl'),
+  finishAutoConnect: names(
+    'HangupCtrl GuideCtrl GuildWarCtrl CreateGiftCtrl DesenoActivityCtrl WelfareCtrl RecruitCtrl DailyDungeonCtrl',
+  ),
 };

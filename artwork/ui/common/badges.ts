@@ -84,7 +84,7 @@ const label = (name: string, words: string, colour: string) => {
 };
 
 /** Runs across a corner of a card or an item. */
-const sash = (name: string, words: string, colour: string) =>
+export const sash = (name: string, words: string, colour: string) =>
   fixed(
     name,
     64,
@@ -94,7 +94,7 @@ const sash = (name: string, words: string, colour: string) =>
   );
 
 /** A stamp pressed on what is done with: red, slightly askew. */
-const stamp = (name: string, words: string, colour = '#c23a28') =>
+export const stamp = (name: string, words: string, colour = '#c23a28') =>
   centred(
     name,
     104,

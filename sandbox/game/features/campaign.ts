@@ -62,7 +62,7 @@ class Campaign {
 export const campaignOf = partOf((player) => new Campaign(player));
 
 /** Today's quick fights. */
-const quickFights = partOf(() => ({ free: QUICK.free, bought: 0 }), dayOf);
+export const quickFights = partOf(() => ({ free: QUICK.free, bought: 0 }), dayOf);
 
 function quickFightsLeft(player: Player) {
   const { free, bought } = quickFights(player);

@@ -5,23 +5,10 @@ import { answerTo } from '../answers';
 import { peopleOn, type Profile, profileOf } from '../people';
 import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
-import { type FightStart, recordOf } from './fights/records';
+import { recordOf } from './fights/records';
+import { storedFights } from './fights/stored';
 
-const MOST_KEPT = 200;
 const SEEDS = 1_000_000;
-
-/** The last fights of everybody, by their ids: what they began with is enough to see them again. */
-const kept = new WeakMap<Player['world'], Map<number, FightStart>>();
-
-function keep({ world }: Player, start: FightStart): number {
-  const fights = kept.get(world) ?? new Map<number, FightStart>();
-  kept.set(world, fights);
-  const [oldest] = fights.keys();
-  if (fights.size >= MOST_KEPT) fights.delete(oldest);
-  const id = ([...fights.keys()].at(-1) ?? 0) + 1;
-  fights.set(id, start);
-  return id;
-}
 
 const ownProfile = (player: Player): Profile => profileOf(player.id, player.world)!;
 
@@ -29,7 +16,7 @@ const ownProfile = (player: Player): Profile => profileOf(player.id, player.worl
 function spar(player: Player, defender: Profile, type: ERoundFightType, seed: number, recordType = 0): void {
   const scene = FIGHT_SCENES[seed % FIGHT_SCENES.length];
   const start = { type, scene, attacker: ownProfile(player), defender, seed, startTime: player.world.now() };
-  player.send(14030, { ...answerTo(), record_id: int64.from(keep(player, start)) });
+  player.send(14030, { ...answerTo(), record_id: int64.from(storedFights(player.world).store(start)) });
   player.send(14002, recordOf(start, recordType));
 }
 
@@ -37,7 +24,7 @@ function spar(player: Player, defender: Profile, type: ERoundFightType, seed: nu
 export const feature: ServerFeature = {
   replies: {
     14009(player, { record_id }) {
-      const start = kept.get(player.world)?.get(record_id.dataNum);
+      const start = storedFights(player.world).find(record_id.dataNum);
       player.send(14009, answerTo(start ? undefined : '录像已过期'));
       if (start) player.send(14002, recordOf(start, 1));
     },

@@ -76,6 +76,12 @@ export class EmbattleCtrl extends CtrlBase {
     return this.team.filter((hero) => hero !== undefined);
   }
 
+  /** What the mode asks of this team, and whether it meets that. */
+  get demand(): { text: string; isMet: boolean } | undefined {
+    const demand = doors.teams[this.m_embattle_type]?.demand?.();
+    return demand && { text: demand.text, isMet: demand.isMet(this.heroes.map(({ base_id }) => base_id)) };
+  }
+
   get power(): number {
     return this.heroes.reduce((sum, { fc }) => sum + fc, 0);
   }
@@ -184,9 +190,14 @@ export class EmbattleCtrl extends CtrlBase {
 
   // ---- Saving
 
-  /** One at a time. */
+  /** One at a time, and only what the mode lets pass. */
   saveEmbattle(): void {
     if (clock() < this.restsUntil) return;
+    const { demand } = this;
+    if (demand && !demand.isMet) {
+      GlobalCtrl.getInstance().showErrorMsg(demand.text);
+      return;
+    }
     const list = this.team.flatMap((hero, i) => (hero ? [{ pos: i + 1, id: hero.id }] : []));
     const team = { type: this.m_embattle_type, sign: this.m_embattleSgin, list };
     if (NetMgr.getInstance().sendOnce(NProtoNum.S14010, team)) this.saved = team;

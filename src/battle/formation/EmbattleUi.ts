@@ -33,6 +33,9 @@ const LIST = { left: 18, top: 92, bottom: 154 };
 const BUTTONS = 76;
 /** A finger that moves this far takes a hero along. */
 const GRIP = 10;
+/** Text styles of what a mode asks of the team. */
+const MET = 'newfontStyle45';
+const MISSED = 'newfontStyle41';
 /** Teams that are kept; all others fight as soon as they are saved. */
 const KEPT: readonly number[] = [embattleType.base, embattleType.arena, embattleType.warlords];
 
@@ -59,6 +62,15 @@ const EmbattleUiSkin = group({}, [
     jadeButton({ id: 'shangzhenBtn', label: '一键上阵', horizontalCenter: -130, bottom: BUTTONS }),
     goldButton({ id: 'saveBtn', label: '保存', horizontalCenter: 130, bottom: BUTTONS }),
     goldButton({ id: 'chanllageBtn', label: '挑战', horizontalCenter: 130, bottom: BUTTONS }),
+    label({
+      id: 'fairylandLab',
+      size: 24,
+      align: 'center',
+      horizontalCenter: -150,
+      bottom: BUTTONS + 20,
+      width: 330,
+      visible: false,
+    }),
     group({ id: 'hitImg', left: 12, right: 12, top: 8, bottom: 8, visible: false }, [
       image({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0, alpha: 0.94 }),
       label({ styleName: 'heading', size: 30, text: '拖到此处下阵', horizontalCenter: 0, verticalCenter: 0 }),
@@ -128,7 +140,8 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
     this.shangzhenBtn.visible = isKept;
     this.saveBtn.visible = !isFight;
     this.chanllageBtn.visible = isFight;
-    this.chanllageBtn.horizontalCenter = isKept ? 130 : 0;
+    this.fairylandLab.visible = this.team.demand !== undefined;
+    this.chanllageBtn.horizontalCenter = isKept || this.fairylandLab.visible ? 130 : 0;
   }
 
   private get baseIds(): number[] {
@@ -141,6 +154,11 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
     this.dropDragged();
     this.modelItemList.forEach((item, i) => item.setModel(this.team.places[i]?.base_id));
     this.powerLabel.text = String(this.team.power);
+    const { demand } = this.team;
+    if (demand) {
+      this.fairylandLab.text = demand.text;
+      this.fairylandLab.styleName = demand.isMet ? MET : MISSED;
+    }
     const halo = this.team.getMatrixHaloType(this.baseIds);
     this.zhenFaImg.icon = halo ? `matrix/halo${halo}.png` : '';
     this.zhenFaNameLabel.text = this.team.getCurlModel().getMatrixDataById(halo)?.name ?? '暂无阵法';

@@ -19,6 +19,8 @@ export interface NormalAlertData {
   str: string;
   leftName?: string;
   rightName?: string;
+  /** The player holds the privilege of the secret areas: requests of their type say so. */
+  hasPrivilege?: boolean;
   /** Only the OK button. */
   isSingle?: boolean;
   /** A tap beside the dialog does nothing. */

@@ -2,7 +2,7 @@ import { goldButton, group, image, jadeButton, label, panel } from '../../core/k
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { skinned } from '../../engine/ui/skin';
-import { AlertConst, type NormalAlertData } from './AlertConst';
+import { AlertConst, alertType, type NormalAlertData } from './AlertConst';
 import { AlertCtrl } from './AlertCtrl';
 
 const DEFAULT_TITLE = '提示';
@@ -38,7 +38,7 @@ const ComNormalAlertSkin = group({}, [
       styleName: 'bodySmall',
       horizontalCenter: 0,
       y: 262,
-      text: '购买次数享受特权优惠',
+      text: '每日可多购买1次挑战次数',
       visible: false,
     }),
     group({ id: 'uiGroup', left: 0, right: 0, bottom: 36, height: 72 }, [
@@ -83,9 +83,10 @@ export class ComNormalAlertUi extends skinned(ViewUiBase, ComNormalAlertSkin) {
 
   private ask(request: NormalAlertData): void {
     this.request = request;
-    const { title, str, leftName, rightName, isSingle = false } = request;
+    const { type, title, str, leftName, rightName, isSingle = false, hasPrivilege = false } = request;
     this.titleLabel.text = title || DEFAULT_TITLE;
     this.descLabel.runs = HtmlUtil.parser(str);
+    this.fairylandLab.visible = this.fairylandLab1.visible = type === alertType.fairyland && hasPrivilege;
     this.noBtn.label = leftName || CAPTIONS.no;
     this.okBtn.label = rightName || CAPTIONS.ok;
     this.noBtn.visible = !isSingle;

@@ -154,6 +154,14 @@ export class Scroller extends Component implements TouchOwner {
     if (this.layoutPending) this.validateNow();
   }
 
+  /** Runs there from where it is; a finger stops it. */
+  glideTo(position: number): void {
+    this.settle();
+    this.v.speed = 0;
+    this.v.goal = Math.min(Math.max(position, 0), this.v.end);
+    this.move();
+  }
+
   scrollToTop(): void {
     this.stop();
     this.scrollV = 0;

@@ -25,6 +25,18 @@ interface HeroTap {
   open(hero: CardHero): void;
 }
 
+/** What a mode asks of the team that shall fight for it. */
+export interface TeamDemand {
+  text: string;
+  isMet(baseIds: readonly number[]): boolean;
+}
+
+/** What a mode brings to the screen where its team is arranged. */
+interface TeamRules {
+  /** Who doesn't meet it can't save the team. */
+  demand?(): TeamDemand | undefined;
+}
+
 /** Where taps lead: each feature brings the ways to itself. */
 export interface Doors {
   /** What the bottom bar opens. */
@@ -38,6 +50,8 @@ export interface Doors {
   ways?: Record<number, Door>;
   /** The "+" beside a currency, by its base id. */
   money?: Record<number, Door>;
+  /** By the team's type. */
+  teams?: Record<number, TeamRules>;
   /** What follows when a team has been saved, by where the player came from. */
   savedTeams?: Record<number, () => void>;
   /** What follows a fight that has been shown, by the fight's type. */
@@ -69,6 +83,7 @@ export const doors: Required<Omit<Doors, SingleDoor>> & Pick<Doors, SingleDoor> 
   icons: {},
   ways: {},
   money: {},
+  teams: {},
   savedTeams: {},
   fightEnds: {},
   cards: {},

@@ -1,10 +1,9 @@
 import { type GuardTable, mainGuardData } from '../../../../src/features/idle/hangupTables';
-import { int64 } from '../../../../src/net/int64';
 import { enemyAt } from '../../../world/campaign';
 import { levelLimit, MAX_STAR, stageFor, topStage } from '../../../world/heroGrowth';
 import { contentOf } from '../../../world/tables';
 import type { Profile } from '../../people';
-import { newHero } from '../heroes/roster';
+import { teamProfile } from '../fights/teams';
 import { SHEETS } from '../heroes/worth';
 
 const { stageData } = contentOf(mainGuardData) as GuardTable;
@@ -19,32 +18,11 @@ const powerOf = (stage: number): number => Math.max(3600 * stage, 19_800 * (stag
 export function cityProfile(stage: number, power = powerOf(stage)): Profile {
   const { city_mon } = stageData[stage];
   const places = city_mon.split(';').map((entry) => entry.split('#').map(Number));
-  const heroes = places.map(([, base_id], i) => {
+  const team = places.map(([pos, base_id]) => {
     const { star: first } = SHEETS.get(base_id)!;
     const star = Math.min(first + Math.floor(stage / 40), MAX_STAR[first]);
     const lev = Math.min(Math.ceil(stage * 1.6), levelLimit(star, topStage(star)));
-    return newHero(i + 1, { base_id, star, lev, stage: stageFor(star, lev) });
+    return { pos, base_id, star, lev, stage: stageFor(star, lev) };
   });
-  const share = power / heroes.reduce((sum, { fc }) => sum + fc, 0);
-  for (const hero of heroes) {
-    hero.fc = Math.round(hero.fc * share);
-    hero.attr_list = hero.attr_list.map((attr, i) => (i < 4 ? { ...attr, value: Math.ceil(attr.value * share) } : attr));
-  }
-  return {
-    rid: new int64(),
-    zone_id: 0,
-    name: enemyAt(stage),
-    sex: 0,
-    classes: 0,
-    platform: '',
-    lev: stage,
-    fc: Math.round(power),
-    guild_name: '',
-    vip: 0,
-    hero_list: heroes,
-    pos_list: places.map(([pos], i) => ({ pos, id: i + 1 })),
-    looks: [],
-    guild_skill_list: [],
-    ga_list: [],
-  };
+  return teamProfile(enemyAt(stage), stage, power, team);
 }

@@ -15,6 +15,8 @@ export interface FightStart {
   defender: Profile;
   seed: number;
   startTime: number;
+  /** Who hasn't won by then has lost. */
+  rounds?: number;
 }
 
 export const sideOf = ({ hero_list, pos_list, ga_list }: Profile): FightSide => {
@@ -53,8 +55,8 @@ const roleOf = (profile: Profile, group: Group, { fighters }: Outcome): FightRol
 
 /** Has a fight decided, and tells it as the client plays it. */
 export function recordOf(start: FightStart, recordType = 0): FightRecord {
-  const { type, scene, attacker, defender, seed, startTime } = start;
-  const outcome = fight(sideOf(attacker), sideOf(defender), seed);
+  const { type, scene, attacker, defender, seed, startTime, rounds = MOST_ROUNDS } = start;
+  const outcome = fight(sideOf(attacker), sideOf(defender), seed, rounds);
   const { result, round, round_list, hero_stat, ga_stat } = outcome;
   return {
     type,
@@ -62,7 +64,7 @@ export function recordOf(start: FightStart, recordType = 0): FightRecord {
     record_type: recordType,
     start_time: startTime,
     round,
-    max_round: MOST_ROUNDS,
+    max_round: rounds,
     scene_id: scene,
     role_list: [roleOf(attacker, EPlayerType.attack, outcome), roleOf(defender, EPlayerType.defend, outcome)],
     round_list,

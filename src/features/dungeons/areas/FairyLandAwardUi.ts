@@ -1,0 +1,51 @@
+import { dialogFrame } from '../../../core/kit/dialogFrame';
+import { group, list, scroller } from '../../../core/kit/elements';
+import { DialogUi } from '../../../core/views/DialogUi';
+import { skinned } from '../../../engine/ui/skin';
+import type { Received } from '../../../net/received';
+import { PropsCtrl } from '../../../player/items/PropsCtrl';
+import type { RewardVo } from '../../../player/items/RewardVo';
+import { places, rankReward, rewardRow } from '../../../player/widgets/RankReward';
+import { RankConst, RankType } from '../../rank/RankConst';
+import { RankCtrl } from '../../rank/RankCtrl';
+import { DailyDungeonCtrl } from '../DailyDungeonCtrl';
+import type { SecretAreaRankConfig } from '../dungeonTables';
+
+const rewardsOf = ({ award }: SecretAreaRankConfig): RewardVo[] =>
+  Object.values(award).flatMap((entry) => PropsCtrl.getInstance().getRewardVo(entry) ?? []);
+
+const FairyLandAwardItemRenderer = rewardRow<SecretAreaRankConfig>((tier) => ({
+  rank: places(tier.min, tier.max),
+  rewards: rewardsOf(tier),
+}));
+
+const FairyLandAwardSkin = group({}, [
+  group({ id: 'group', width: 680, height: 900, horizontalCenter: 0, verticalCenter: 0 }, [
+    ...dialogFrame('排行奖励'),
+    scroller({ id: 'itemScroll', x: 24, width: 632, top: 100, bottom: 158 }, [
+      list({ id: 'itemList', itemRenderer: FairyLandAwardItemRenderer, layout: { gap: 8 } }),
+    ]),
+    rankReward({ id: 'own', isOwn: true, x: 24, bottom: 30 }),
+  ]),
+]);
+
+/** What the week's places in the secret areas bring, and what the player's own would. */
+export class FairyLandAwardUi extends skinned(DialogUi, FairyLandAwardSkin) {
+  constructor() {
+    super(DailyDungeonCtrl.getInstance());
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.itemList.show(DailyDungeonCtrl.getInstance().getCurlModel().getFairylandAward());
+    this.own.show({ rank: 0, rewards: [] });
+    this.hear(RankCtrl.getInstance(), RankConst.SCMD_15001_HANDLER, this.showOwn);
+  }
+
+  private showOwn({ type, self_rank: rank }: Received<15001>): void {
+    if (type !== RankType.fairyland) return;
+    const tiers = DailyDungeonCtrl.getInstance().getCurlModel().getFairylandAward();
+    const own = tiers.find(({ min, max }) => rank >= min && rank <= max);
+    this.own.show({ rank, rewards: own ? rewardsOf(own) : [] });
+  }
+}

@@ -1,0 +1,180 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { contentOf } from '../../../sandbox/world/tables';
+import '../../../test/doors';
+import { messageWith, receive, useGame } from '../../../test/game';
+import { useViews } from '../../../test/views';
+import { RoleInfo } from '../../common/global/RoleInfo';
+import { ViewConst } from '../../core/views/ViewConst';
+import { NetMgr } from '../../net/NetMgr';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { FairyLandSelectUi } from './areas/FairyLandSelectUi';
+import { buyType, dailyDungeonPage, dailyDungeonType, IFairylandCopyType } from './DailyDungeonConst';
+import { DailyDungeonCtrl } from './DailyDungeonCtrl';
+import { dungeonMessages } from './dungeonMessages';
+import { RunningManUi } from './tower/RunningManUi';
+
+const { runningMan, coin, exp, fairyland } = dailyDungeonType;
+const dungeons = DailyDungeonCtrl.getInstance();
+const TABLES = ['dungeon_data', 'fairyland_data', 'unit_data', 'hero_data', 'item_data', 'skill_data'];
+const log = useGame(Object.fromEntries(TABLES.map((name) => [name, contentOf(name)])), dungeons);
+const views = useViews();
+
+const COIN = 1_020_001;
+const FLOOR = 1_010_001;
+const AREA = 1_071_001;
+
+const role = (lev: number, fc: number) => (RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), { lev, fc }));
+const asked = () => log.sent.splice(0).map(([id, data]) => [id, ...Object.values(data as object)]);
+
+/** So many stages from the first one on are won; the awards of the last ones wait. */
+function told(
+  type: dailyDungeonType,
+  first: number,
+  won: number,
+  counts: [entered?: number, bought?: number] = [],
+  waiting = 0,
+): void {
+  const [enter_count = 0, buy_count = 0] = counts;
+  const his_list = Array.from({ length: won }, (_, i) => ({
+    dungeon_id: first + i,
+    count: 1,
+    first_time: 0,
+    is_pass_award: i < won - waiting ? 1 : 0,
+  }));
+  const dungeon_list = type === fairyland ? Array.from({ length: 10 }, (_, i) => ({ dungeon_id: first + i })) : [];
+  receive(11004, { type, dungeon_list, his_list, enter_count, buy_count, total_buy_count: 3 });
+}
+
+beforeEach(() => void role(40, 10_000_000));
+
+describe('what is left of a kind', () => {
+  it.each([
+    { entered: 0, bought: 0, left: 2, free: 2, leftToBuy: 3, cost: 0 },
+    { entered: 2, bought: 0, left: 0, free: 0, leftToBuy: 3, cost: 20 },
+    { entered: 2, bought: 1, left: 1, free: 0, leftToBuy: 2, cost: 0 },
+    { entered: 3, bought: 1, left: 0, free: -1, leftToBuy: 2, cost: 40 },
+  ])('after $entered tries and $bought purchases', ({ entered, bought, ...expected }) => {
+    told(coin, COIN, 0, [entered, bought]);
+    told(exp, COIN + 10_000, 0);
+    expect(dungeons.stateOf(coin)).toMatchObject(expected);
+    expect([coin, exp].map((kind) => dungeons.getRedStatusByType(kind))).toEqual([expected.free > 0, true]);
+  });
+
+  it.each([
+    { won: 0, lev: 40, recommended: 0 },
+    { won: 3, lev: 40, recommended: 3 },
+    // The next one asks for a higher level.
+    { won: 3, lev: 15, recommended: 2 },
+    { won: 18, lev: 200, recommended: 17 },
+  ])('leads on from $won stages at level $lev', ({ won, lev, recommended }) => {
+    role(lev, 10_000_000);
+    told(coin, COIN, won);
+    expect(dungeons.stateOf(coin)).toMatchObject({ recommended, current: won < 18 ? COIN + won : 0 });
+  });
+});
+
+describe('a try', () => {
+  const [first, second] = [0, 1].map((place) => () => dungeons.stateOf(coin)!.entries[place]);
+
+  it('is paid for where none is left, and what it was bought for follows', () => {
+    told(coin, COIN, 1);
+    dungeons.play(first());
+    dungeons.play(second());
+    dungeons.play(second());
+    expect(asked()).toEqual([
+      [11005, COIN],
+      [11001, COIN + 1],
+    ]);
+    NetMgr.getInstance().forgetRequests();
+    told(coin, COIN, 1, [2]);
+    dungeons.play(first());
+    dungeons.play(second());
+    expect(asked()).toEqual([[11007, coin, COIN, buyType.saodang]]);
+    for (const res of [0, 1])
+      receive(11007, { res, msg: '元宝不足', dungeon_type: coin, dungeon_id: COIN, type: buyType.saodang });
+    expect(asked()).toEqual([[11005, COIN]]);
+  });
+
+  it('whose fight never came because the connection broke leaves the way to the stages open', () => {
+    told(coin, COIN, 0);
+    dungeons.play(first());
+    receive(11001, { res: 1, msg: '' });
+    dungeons.openDailyDungeon();
+    expect([dungeons.getDungeonFightStatus(), log.opened.includes(ViewConst.dailyDungeonSysUi)]).toEqual([true, false]);
+    dungeons.finishAutoConnect();
+    dungeons.openDailyDungeon();
+    expect([dungeons.getDungeonFightStatus(), log.opened.includes(ViewConst.dailyDungeonSysUi)]).toEqual([false, true]);
+  });
+});
+
+it('pages and the tower are closed to low levels', () => {
+  role(17, 0);
+  dungeons.openDailyDungeon(dailyDungeonPage.hero);
+  dungeons.openDailyDungeon(dailyDungeonPage.exp);
+  role(15, 0);
+  dungeons.openRunningManUiWithOut();
+  expect([log.tips, log.opened]).toEqual([['角色18级开启', '角色16级开启'], [ViewConst.dailyDungeonSysUi]]);
+});
+
+describe('the tower', () => {
+  it('shows the floors around the next one, also from the very top', () => {
+    const floors = [0, 300, 600].map((won) => {
+      told(runningMan, FLOOR, won);
+      const shown = views.show(RunningManUi, ViewConst.runningManUi).itemList.shown as { row: { pass: number } }[];
+      return [shown[0].row.pass, shown.at(-1)!.row.pass];
+    });
+    expect(floors).toEqual([
+      [11, 1],
+      [311, 291],
+      [600, 590],
+    ]);
+  });
+
+  it('has a red dot until its last award is claimed', () => {
+    told(runningMan, FLOOR, 20, [2], 1);
+    const isRed = () => dungeons.getRedStatusByType(runningMan);
+    const before = isRed();
+    dungeons.send11006(FLOOR + 19);
+    receive(11006, { res: 1, msg: '', dungeon_id: FLOOR + 19 });
+    expect([before, isRed(), dungeons.stateOf(runningMan)!.canClaim(FLOOR + 19)]).toEqual([true, false, false]);
+  });
+
+  it('asks before it takes gold', () => {
+    told(runningMan, FLOOR, 5, [2]);
+    dungeons.tower.sweep(FLOOR + 4);
+    receive(11004, {
+      ...messageWith(dungeonMessages.recv[11004], { type: runningMan, enter_count: 5, buy_count: 3 }),
+      total_buy_count: 3,
+    });
+    dungeons.tower.buy();
+    expect([asked(), log.opened, log.tips]).toEqual([[], [ViewConst.aletNormalUi], ['当前购买次数已达本日上限']]);
+  });
+});
+
+describe('the secret areas', () => {
+  it.each([
+    [0, 6],
+    [5, 7],
+    [6, 8],
+    [10, 10],
+  ])('after %i stages %i are shown', (won, shown) => {
+    told(fairyland, AREA, won);
+    dungeons.areas.openArea(IFairylandCopyType.wei);
+    expect(views.show(FairyLandSelectUi, ViewConst.fairyLandSelectUi).itemList.shown).toHaveLength(shown);
+  });
+
+  it('ask for heroes of their kingdom, more of them from stage to stage', () => {
+    const [wei, shu] = [105020, 205040];
+    dungeons.areas.prepareFight(AREA);
+    const easy = dungeons.areas.demand!;
+    dungeons.areas.prepareFight(AREA + 3);
+    const hard = dungeons.areas.demand!;
+    expect([easy.text, hard.text]).toEqual(['需要上阵1个魏国武将', '需要上阵2个魏国武将']);
+    const teams = [[shu], [wei, shu], [wei, wei]];
+    expect(teams.map((team) => [easy.isMet(team), hard.isMet(team)])).toEqual([
+      [false, false],
+      [true, false],
+      [true, true],
+    ]);
+  });
+});

@@ -1,0 +1,98 @@
+import { FightCtrl } from '../../battle/FightCtrl';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { CtrlBase } from '../../core/CtrlBase';
+import { RedCtrl } from '../../core/RedCtrl';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { NetMgr } from '../../net/NetMgr';
+import { doors, openDoor } from '../../player/main/doors';
+import { funcGroup } from '../../player/main/MainConst';
+import { MainCtrl } from '../../player/main/MainCtrl';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { dailyDungeonType } from '../dungeons/DailyDungeonConst';
+import { DailyDungeonCtrl } from '../dungeons/DailyDungeonCtrl';
+import { ExperienceConst, IExperienceType } from './ExperienceConst';
+import { ExperienceModel } from './ExperienceModel';
+import { HUB_PICTURES, type HubEntry, hubEntries } from './hubEntries';
+
+interface Mode {
+  /** Its door, as the places where goods are obtained have it. */
+  way: number;
+  /** Its fight is still watched: a tap leads back to it. */
+  isFighting?: () => boolean;
+  refusal?: () => string | undefined;
+  isRed?: () => boolean;
+}
+
+const isAnyRed = (...kinds: (keyof typeof dailyDungeonType)[]) =>
+  kinds.some((kind) => DailyDungeonCtrl.getInstance().getRedStatusByType(dailyDungeonType[kind]));
+
+function guildRefusal(): string | undefined {
+  if (!RoleCtrl.getInstance().getRoleInfo()?.guild_id?.dataNum) return '尚未加入军团';
+  return NetMgr.getInstance().getTheServerDay() < 2 ? '开服第二天开启' : undefined;
+}
+
+const MODES: Readonly<Record<number, Mode>> = {
+  [IExperienceType.daily]: { way: 17, isRed: () => isAnyRed('coin', 'exp', 'fuwen', 'hero', 'shenqi') },
+  [IExperienceType.ggzj]: {
+    way: 24,
+    isFighting: () => DailyDungeonCtrl.getInstance().getRunningManFightStatus(),
+    isRed: () => isAnyRed('runningMan'),
+  },
+  [IExperienceType.swjz]: { way: 26, isFighting: () => FightCtrl.getInstance().isStillEndlessFight() },
+  [IExperienceType.hscb]: { way: 25, isFighting: () => FightCtrl.getInstance().isExpeditionFight() },
+  [IExperienceType.jtboss]: { way: 43, refusal: guildRefusal },
+};
+
+/** The trials in the bottom bar: leads to what players do every day. */
+export class ExperienceCtrl extends CtrlBase {
+  private static gExperienceCtrl: ExperienceCtrl | undefined;
+
+  static getInstance(): ExperienceCtrl {
+    return (this.gExperienceCtrl ??= new ExperienceCtrl());
+  }
+
+  protected override m_curModel = new ExperienceModel();
+
+  override getCurlModel(): ExperienceModel {
+    return this.m_curModel;
+  }
+
+  /** What opens over the hub waits until it stands: `then`. */
+  openExperience(then?: () => void): void {
+    ViewMgr.getInstance().showView(ViewConst.experienceUi, HUB_PICTURES, then);
+  }
+
+  exeAfterExperienceUi(): void {
+    ViewMgr.getInstance().closeExceptPointView({ [ViewConst.experienceUi]: true });
+    MainCtrl.getInstance().confirmSelectMainFunc(funcGroup.lilian);
+    this.sendEvent(ExperienceConst.SET_EXPERIENCE_DATA, this.getLiLianDataList());
+  }
+
+  getLiLianDataList(): HubEntry[] {
+    return hubEntries(this.m_curModel.getConfig());
+  }
+
+  /** Also of a mode that is still closed: it says itself what is missing. */
+  clickItem({ type }: HubEntry): void {
+    const { way, isFighting, refusal } = MODES[type];
+    const text = way in doors.ways ? refusal?.() : undefined;
+    if (text) GlobalCtrl.getInstance().showErrorMsg(text);
+    else if (isFighting?.()) MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
+    else openDoor(doors.ways[way]);
+  }
+
+  /** Whoever brings a mode calls this when its red dot may have changed. */
+  checkExperienceRed(): void {
+    const { EXPERIENCE_SYSTEM_RED_MAIN: all, EXPERIENCE_SYSTEM_RED_ITEM_: one } = ExperienceConst;
+    for (const type of Object.keys(this.m_curModel.getConfig() ?? {})) {
+      RedCtrl.getInstance().setRedDotState(one + type, all, this.getRedByType(Number(type)));
+    }
+    this.sendEvent(ExperienceConst.SET_EXPERIENCE_DATA, this.getLiLianDataList());
+    MainCtrl.getInstance().setFuncRedPointVisible(funcGroup.lilian, RedCtrl.getInstance().getRedDotIsShow(all));
+  }
+
+  getRedByType(type: IExperienceType): boolean {
+    return MODES[type]?.isRed?.() ?? false;
+  }
+}

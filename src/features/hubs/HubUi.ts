@@ -1,0 +1,41 @@
+import { group, image, list, scroller } from '../../core/kit/elements';
+import { ResMgr } from '../../core/resources/ResMgr';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import type { Texture } from '../../engine/display/Texture';
+import { skinned } from '../../engine/ui/skin';
+import { HUB_PICTURES, type HubEntry } from './hubEntries';
+import { HUB_WIDTH } from './hubRow';
+
+/** Red dots reach over the pictures' corners. */
+const EDGE = 8;
+const GAP = { least: 11, most: 60 };
+
+const HubSkin = group({}, [
+  image({ id: 'bgImg', horizontalCenter: 0, verticalCenter: 0 }),
+  scroller({ id: 'itemScroll', horizontalCenter: 0, width: HUB_WIDTH + 2 * EDGE }, [list({ id: 'itemList' })]),
+]);
+
+/** A hub's window: its modes one below the other, spread over what the screen has. */
+export abstract class HubUi extends skinned(ViewUiBase, HubSkin) {
+  /** How many modes there are, how high their pictures, and what lies above and below them. */
+  protected abstract readonly room: { modes: number; height: number; top: number; bottom: number };
+
+  protected show(entries: readonly HubEntry[]): void {
+    this.itemList.refresh(entries);
+  }
+
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    const ground = ResMgr.getInstance().getUIDefaultRes<Texture>(HUB_PICTURES[0], true);
+    this.bgImg.source = ground;
+    if (ground) {
+      const scale = Math.max(width / ground.width, height / ground.height);
+      Object.assign(this.bgImg, { width: ground.width * scale, height: ground.height * scale });
+    }
+    const { modes, height: one, top, bottom } = this.room;
+    const rest = (height - top - bottom - 2 * EDGE - modes * one) / (modes - 1);
+    const gap = Math.min(Math.max(rest, GAP.least), GAP.most);
+    Object.assign(this.itemScroll, { top, bottom });
+    this.itemList.layout = { padding: EDGE, gap };
+  }
+}

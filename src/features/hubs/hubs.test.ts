@@ -1,0 +1,66 @@
+import { expect, it, vi } from 'vitest';
+import { contentOf } from '../../../sandbox/world/tables';
+import '../../../test/doors';
+import { receive, useGame } from '../../../test/game';
+import { RoleInfo } from '../../common/global/RoleInfo';
+import { RedCtrl } from '../../core/RedCtrl';
+import { ViewConst } from '../../core/views/ViewConst';
+import { funcGroup } from '../../player/main/MainConst';
+import { MainCtrl } from '../../player/main/MainCtrl';
+import { EFuncType, NCityConst } from '../../player/main/NCityConst';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { dailyDungeonType } from '../dungeons/DailyDungeonConst';
+import { DailyDungeonCtrl } from '../dungeons/DailyDungeonCtrl';
+import { ExperienceConst, IExperienceType } from './ExperienceConst';
+import { ExperienceCtrl } from './ExperienceCtrl';
+
+const { runningMan, fairyland } = dailyDungeonType;
+const FLOOR = 1_010_001;
+const trials = ExperienceCtrl.getInstance();
+const dungeons = DailyDungeonCtrl.getInstance();
+const log = useGame(
+  Object.fromEntries(['lilian_data', 'relics_adv_data', 'dungeon_data', 'fairyland_data'].map((name) => [name, contentOf(name)])),
+  dungeons,
+);
+const role = (lev: number) => (RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), { lev, fc: 0 }));
+const told = (type: dailyDungeonType, enter_count: number) =>
+  receive(11004, {
+    type,
+    dungeon_list: [{ dungeon_id: 1_071_001 }],
+    his_list: [],
+    enter_count,
+    buy_count: 0,
+    total_buy_count: 0,
+  });
+
+it('a mode whose fight is still watched leads back to it', () => {
+  const chosen = vi.spyOn(MainCtrl.getInstance(), 'selectMainFunc').mockImplementation(() => {});
+  const choose = (type: IExperienceType) => trials.clickItem(trials.getLiLianDataList().find((mode) => mode.type === type)!);
+  role(10);
+  choose(IExperienceType.ggzj);
+  expect([log.tips, log.opened]).toEqual([['角色16级开启'], []]);
+  role(20);
+  choose(IExperienceType.ggzj);
+  dungeons.send11001(FLOOR);
+  receive(11001, { res: 1, msg: '' });
+  choose(IExperienceType.ggzj);
+  expect([chosen.mock.calls, log.opened]).toEqual([
+    [[funcGroup.city], [funcGroup.fight], [funcGroup.fight]],
+    [ViewConst.runningManUi],
+  ]);
+});
+
+it('the red dots of the modes reach the bottom bar and the town', () => {
+  const isRed = (name: string) => RedCtrl.getInstance().getRedDotIsShow(name);
+  const seen = () =>
+    [ExperienceConst.EXPERIENCE_SYSTEM_RED_MAIN, NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + EFuncType.adventure].map(isRed);
+  role(96);
+  const dots = [0, 2].map((entered) => {
+    for (const kind of [runningMan, fairyland]) told(kind, entered);
+    return seen();
+  });
+  expect(dots).toEqual([
+    [true, true],
+    [false, false],
+  ]);
+});
