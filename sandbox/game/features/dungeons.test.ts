@@ -82,6 +82,7 @@ describe('tries', () => {
 it('what is refused has a text and takes nothing', () => {
   const client = new HeadlessClient(server);
   const { player } = client;
+  setRole(player, { lev: 74 });
   const fight = (dungeon_id: number) => client.answer(11001, { dungeon_id }).msg;
   const buy = (dungeon_id: number, dungeon_type: number, type: number) =>
     client.answer(11007, { dungeon_id, dungeon_type, type }).msg;

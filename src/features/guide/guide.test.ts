@@ -250,7 +250,7 @@ describe('new levels', () => {
 
   it.each([
     [5, 7, 40, 1],
-    [94, 95, 50, 2],
+    [74, 75, 50, 3],
     [119, 120, 50, 0],
   ])('%i to %i bring %i gold and announce %i features', (old_lev, new_lev, gold, previews) => {
     const shown: unknown[] = [];
