@@ -171,7 +171,7 @@ function followPointer(canvas: HTMLCanvasElement, stage: Stage): void {
     unlockAudio();
     touch.end(...place(event));
   });
-  // Safari promises the sound to a click, not to the end of a touch.
+  // Not every browser lets the end of a touch start the sound.
   canvas.addEventListener('click', unlockAudio);
   canvas.addEventListener('pointercancel', (event) => touch.cancel(event.pointerId));
   const turn = (event: WheelEvent) => {

@@ -70,7 +70,7 @@ const SEND_HEADERS = `
 
 const DOWN = { type: 'pointerDown', button: 0 };
 const UP = { type: 'pointerUp', button: 0 };
-const KEYS: Record<string, string> = { Enter: '\uE007' };
+const KEYS: Record<string, string> = { Enter: '\uE007', ControlOrMeta: '\uE009' };
 
 /** As much of a page as `Client` plays with. */
 class OtherPage {
@@ -92,13 +92,16 @@ class OtherPage {
 
   readonly keyboard = {
     type: async (text: string) => {
-      for (const key of text) await this.keyboard.press(key);
+      for (const letter of text) await this.strike(letter);
     },
-    press: (key: string) => {
-      const value = KEYS[key] ?? key;
-      return this.act('key', { type: 'keyDown', value }, { type: 'keyUp', value });
-    },
+    press: (keys: string) => this.strike(...keys.split('+').map((key) => KEYS[key] ?? key.toLowerCase())),
   };
+
+  /** All at once. */
+  private strike(...keys: string[]): Promise<unknown> {
+    const all = (type: string) => keys.map((value) => ({ type, value }));
+    return this.act('key', ...all('keyDown'), ...all('keyUp'));
+  }
 
   private act(type: string, ...actions: object[]): Promise<unknown> {
     return this.send('PerformActions', { actions: [{ type, id: type, actions }] });
