@@ -179,13 +179,18 @@ export class HeroSeals {
 
   /** A seal has got better: its window shows the next step. */
   raised(heroId: number, way: ESealWay): void {
-    const { m_seal_data: shown } = this;
-    const hero = this.heroes.getHeroDataByHeroId(heroId);
-    if (!hero || !shown) return;
-    const now = hero.seal_list.find(({ pos }) => pos === shown.pos);
-    if (now) this.m_seal_data = now;
-    this.getSealCultivateUiByType(this.m_sealCultivate_ui_index);
+    if (!this.heroes.getHeroDataByHeroId(heroId) || !this.m_seal_data) return;
+    this.rosterCame();
     this.checkDsLevUp(heroId, way);
+  }
+
+  /** The open window shows the seal as its hero wears it now. */
+  rosterCame(): void {
+    const { m_seal_data: shown } = this;
+    const worn = shown && this.heroes.getHeroDataByHeroId(shown.hero_id)?.seal_list.find(({ pos }) => pos === shown.pos);
+    if (!worn) return;
+    this.m_seal_data = worn;
+    this.getSealCultivateUiByType(this.m_sealCultivate_ui_index);
   }
 
   checkDsLevUp(heroId: number, type: ESealWay): void {

@@ -167,6 +167,15 @@ export class HeroWeapons {
     if (worn) this.heroes.sendEvent(HeroConst.BACK_20022_DATA, levelOf(worn));
   }
 
+  /** The open window shows the weapon as its hero wears it now. */
+  rosterCame(): void {
+    const { strengthened: shown } = this;
+    const worn = shown && this.heroes.getHeroDataByHeroId(shown.hero_id)?.weapon_list[0];
+    if (!shown?.itemShowData || !worn) return;
+    this.strengthened = { ...shown, itemShowData: { ...shown.itemShowData, exattr: worn.exattr } };
+    this.exeAfterSBStrengthenUi();
+  }
+
   send20023(id: number): void {
     if (id) NetMgr.getInstance().sendOnce(NProtoNum.S20023, { list: [{ id, num: 1 }] });
   }

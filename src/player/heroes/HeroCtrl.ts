@@ -164,7 +164,7 @@ export class HeroCtrl extends HeroTables {
     this.redDots.forgetAll();
     this.shown.update(roster);
     this.rosterChanged(roster);
-    for (const part of [this.resolve, this.growth]) part.rosterCame();
+    for (const part of [this.resolve, this.growth, this.weapons, this.seals]) part.rosterCame();
     this.setPlaces(max_num, buy_count);
     const newcomers = known.size ? roster.filter(({ id }) => !known.has(id)) : [];
     if (newcomers.length) this.present(newcomers);

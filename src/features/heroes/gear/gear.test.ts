@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { goods, messageWith, receive, useGame } from '../../../../test/game';
+import { goods, heard, messageWith, receive, useGame } from '../../../../test/game';
 import { tap, useViews } from '../../../../test/views';
 import { contentOf } from '../../../../sandbox/world/tables';
 import { RoleInfo } from '../../../common/global/RoleInfo';
@@ -121,4 +121,8 @@ it('a seal tells what its next level brings and costs, and makes a master with i
   seals.send20042(1, 2);
   receive(20042, { res: 1, msg: '', hero_id: 1 });
   expect([log.opened, seals.getHeroSealStrengDsLev(1)]).toEqual([[ViewConst.heroSealDsLevUpUi], 1]);
+  // The answer to the next step was lost, and everything is asked anew.
+  const shown = heard(heroes, HeroConst.SHOW_SEAL_CULTIVATE_UI_DATA);
+  play([wearing(6)], [], { ware_soul: 500 });
+  expect(shown).toMatchObject([[HeroConst.SHOW_SEAL_CULTIVATE_UI_DATA, { lev: 6 }]]);
 });
