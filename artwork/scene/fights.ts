@@ -5,6 +5,7 @@ import { draw, encodeFlat, encodeJpeg } from '../kit/render';
 import { linear, radial, text } from '../kit/svg';
 import { archedGate, banner, lantern, rampart } from './architecture';
 import { battlefield, TALL } from './backgrounds';
+import { brushKnows } from './logo';
 import { mountains } from './mountains';
 import { path } from './path';
 import { pine, willow } from './plants';
@@ -13,6 +14,8 @@ import { boat, waves } from './water';
 
 /** Heroes stand on pale ground from here down to the lower end. */
 const HORIZON = 700;
+/** The river ends well above their feet. */
+const SHORE = 664;
 
 interface Ground {
   sky: string[];
@@ -36,15 +39,30 @@ function ground({ sky, earth, tufts }: Ground, distance: string, near = ''): str
   );
 }
 
+/** Foam, wet sand, and the dry sand on which the ground goes on. */
+const shore = () =>
+  [
+    { up: 16, colour: '#f7f3dc', opacity: 0.45 },
+    { up: 8, colour: '#fffbe8', opacity: 0.8 },
+    { up: 0, colour: '#e6d3a0', opacity: 1 },
+    { up: -12, colour: '#f3e8c6', opacity: 1 },
+  ]
+    .map(({ up, colour, opacity }) => {
+      const y = SHORE - up;
+      return path`<path d="M0,${y}C90,${y - 14} 170,${y + 10} 280,${y - 2}S470,${y - 16} 560,${y + 2}S680,${y + 6} 720,${y - 6}V${HORIZON + 60}H0Z" fill="${colour}" opacity="${opacity}"/>`;
+    })
+    .join('');
+
 const river = () =>
   ground(
     { sky: ['#bfe0d6', '#f3ecca@.4', '#f6dfae'], earth: ['#f3ecc8@0@0', '#f1e4b4@.12', '#ddc68a@.7', '#b99a5e'], tufts: '#7a8a4a' },
     sun(520, 420, 70, '#e8714a')
       + mountains(360, 620, 940, 200, 21, { count: 10, mist: '#f3ecca' })
-      + waves(0, 590, 720, 130, 0.9)
-      + boat(170, 650, { scale: 0.9 })
-      + boat(560, 676, { scale: 1.2, mirrored: true }),
-    willow(24, HORIZON + 10, 3, { scale: 1.5 }) + willow(704, HORIZON, 8, { scale: 1.3 }) + waves(0, 1440, 720, 160, 0.9),
+      + waves(0, 556, 720, 120, 0.9)
+      + boat(170, 612, { scale: 0.8 })
+      + boat(560, 632, { scale: 1.05, mirrored: true })
+      + shore(),
+    willow(24, HORIZON + 10, 3, { scale: 1.5 }) + willow(704, HORIZON, 8, { scale: 1.3 }),
   );
 
 const snow = () =>
@@ -83,7 +101,7 @@ const SCENES: Record<number, () => string> = { 101: battlefield, 102: river, 103
 const NAME = { most: 200, height: 66, letter: 34 };
 
 /** Golden brush letters on a torn stroke of ink. */
-function skillName(words: string): { body: string; width: number } {
+function skillName(words: string, isBrush: boolean): { body: string; width: number } {
   const count = [...words].length;
   const size = Math.min(NAME.letter, (NAME.most - 36) / count);
   const width = Math.round(Math.min(count * size + 44, NAME.most));
@@ -92,7 +110,7 @@ function skillName(words: string): { body: string; width: number } {
     width,
     body:
       `<path d="${torn}" fill="#f6e2ae" transform="translate(0,2)"/><path d="${torn}" fill="#17100d" transform="translate(2,0) scale(.97,.94)"/>`
-      + text(width / 2, 30 + size * 0.36, words, { face: 'brush', size, anchor: 'middle', colour: linear(['#fff3c0', '#f2b64a']) }),
+      + text(width / 2, 30 + size * 0.36, words, { face: isBrush ? 'brush' : 'serif', size, anchor: 'middle', colour: linear(['#fff3c0', '#f2b64a']) }),
   };
 }
 
@@ -112,8 +130,9 @@ export const jobs: Jobs = () => [
     input: names,
     make: async (): Promise<Files> => {
       const files: Files = new Map();
+      const isKnown = await brushKnows();
       for (const { id, name } of names) {
-        const { body, width } = skillName(name);
+        const { body, width } = skillName(name, isKnown(name));
         files.set(`assets/unpack/skillname/${id}skill.png`, await encodeFlat(await draw(body, width, NAME.height, 1.5)));
       }
       return files;

@@ -3,14 +3,23 @@ import opentype from 'opentype.js';
 import { fontFiles } from '../kit/fonts';
 import { clip, define, place, softShadow } from '../kit/svg';
 
+async function brush() {
+  const file = (await fontFiles()).find((path) => path.includes('Brush'))!;
+  return opentype.parse(Uint8Array.from(readFileSync(file)).buffer);
+}
+
+/** Whether the brush typeface has all these letters: rare ones are missing. */
+export async function brushKnows(): Promise<(words: string) => boolean> {
+  const font = await brush();
+  return (words) => [...words].every((letter) => font.charToGlyphIndex(letter) > 0);
+}
+
 /**
  * The game's name in brush. The typeface has no 國, so it is put together: the outer strokes of 国 around a narrowed 或.
  * Contours of a letter in a box of 1000, the baseline at 0.
  */
 async function strokes(letter: string): Promise<string[]> {
-  const file = (await fontFiles()).find((path) => path.includes('Brush'))!;
-  const font = opentype.parse(Uint8Array.from(readFileSync(file)).buffer);
-  const data = font.getPath(letter, 0, 0, 1000).toPathData(1);
+  const data = (await brush()).getPath(letter, 0, 0, 1000).toPathData(1);
   return data.split(/(?=M)/).filter(Boolean);
 }
 

@@ -36,7 +36,7 @@ const FONTS: NumberFont[] = [
   // Damage, healing, critical blows, anger lost, and the small count beside a health bar.
   fight('fightnum1', 42, ['#fff6c8', '#ffb53a@.5', '#e04a1e'], '#3a0a05'),
   fight('fightnum2', 42, ['#f4ffd6', '#9be870@.5', '#37a23e'], '#0f2a10'),
-  fight('fightnum3', 54, ['#fffde8', '#ffdf5a@.45', '#f0801a'], '#7a1410'),
+  fight('fightnum3', 45, ['#fffde8', '#ffdf5a@.45', '#f0801a'], '#7a1410'),
   fight('fightnum4', 38, ['#f2fbff', '#8fd0ff@.5', '#3a72d0'], '#0c1f40'),
   fight('fightnum5', 20, ['#fffbe2', '#ffd873'], '#2a0f06'),
 

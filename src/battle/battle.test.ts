@@ -142,6 +142,18 @@ it('life stays within its bounds, and who strikes once more is not dead yet', ()
   expect(actor.isDead).toBe(true);
 });
 
+it('who falls beside the window’s edge is drawn inside, and stands at its place again afterwards', () => {
+  const actor = hero();
+  const figure = actor.children[0];
+  Object.assign(actor, { room: 360, x: -260 });
+  actor.playDie(() => {});
+  pass(16, 250);
+  expect(figure.x).toBe(85);
+  actor.playIdle();
+  pass(16, 250);
+  expect([figure.x, actor.x]).toEqual([0, -260]);
+});
+
 it('a cry that was still to come isn’t heard after the fight', () => {
   const say = vi.spyOn(SoundMgr.getInstance(), 'playSkillSound').mockImplementation(() => {});
   const stage = new RoundFightNode(() => {});

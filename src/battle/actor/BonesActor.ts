@@ -11,6 +11,9 @@ import { HeroTopView } from './HeroTopView';
 
 /** Artifacts have no rectangle of their own. */
 const USUAL_HEIGHT = 180;
+/** How far a fallen hero reaches behind its feet, and how long it takes to come away from the edge. */
+const LYING = 185;
+const STEP_IN = 200;
 const STRUCK = { colour: 0xff7a6a, time: 140 };
 /** Copies of a hero that dashes: how far behind, and how much of them is seen. */
 const TRAIL = [
@@ -40,6 +43,8 @@ export class BonesActor extends Node {
   readonly buffs = new BuffMarks();
   /** Where it stands while nothing happens. */
   readonly home = new PosData();
+  /** From the stage's middle to the window's edge. */
+  room = Infinity;
   /** It has fallen, but strikes once more before it goes. */
   isDeadUseSkill = false;
   /** It dies, and nothing can be done to it any more. */
@@ -48,13 +53,15 @@ export class BonesActor extends Node {
   isShowing = false;
   skillFrameCb: FrameEventHandler | undefined;
 
-  private readonly under = this.addChild(new Node());
-  private readonly body = this.addChild(new BonesAni());
-  private readonly over = this.addChild(new Node());
+  private readonly figure = this.addChild(new Node());
+  private readonly under = this.figure.addChild(new Node());
+  private readonly body = this.figure.addChild(new BonesAni());
+  private readonly over = this.figure.addChild(new Node());
   private top: HeroTopView | undefined;
   private isTopShown = true;
   private swornSign: Node | undefined;
   private hurtSign: CountedSign | undefined;
+  private isLying = false;
   private afterAction: (() => void) | undefined;
   /** Stands for the moment in which it is red. */
   private readonly struck = {};
@@ -117,6 +124,7 @@ export class BonesActor extends Node {
   createTopView(name: string, level: number, realm: number): void {
     this.top = this.addChild(new HeroTopView());
     this.top.y = this.headY;
+    this.top.headHeight = -this.headY;
     this.top.showHero(name, level, realm);
     this.showAround();
   }
@@ -182,6 +190,7 @@ export class BonesActor extends Node {
 
   playIdle(): void {
     this.afterAction = undefined;
+    if (this.isLying) this.lieDown(false);
     this.body.playAni(NBonesActNameGroup.idle);
   }
 
@@ -192,6 +201,7 @@ export class BonesActor extends Node {
 
   /** Falls and rises again. */
   playStagger(then: () => void): void {
+    this.lieDown(true);
     this.act(NBonesActNameGroup.dead, () => {
       this.playIdle();
       then();
@@ -201,8 +211,21 @@ export class BonesActor extends Node {
 
   playDie(then: () => void): void {
     this.isFalling = true;
+    this.lieDown(true);
     this.setTopNodeVisible(false);
     this.act(NBonesActNameGroup.dead, then);
+  }
+
+  private lieDown(isLying: boolean): void {
+    this.isLying = isLying;
+    this.stayInSight(this.x);
+  }
+
+  /** Who lies near the window's edge is drawn nearer to the middle; its place stays the same. */
+  private stayInSight(x: number): void {
+    const beyond = this.isLying ? Math.max(LYING - this.room - x * this.direction, 0) : 0;
+    removeTweens(this.figure);
+    tween<Node>(this.figure).to({ x: beyond * this.direction }, STEP_IN / GameConfig.globalSpeed);
   }
 
   playSkill(name: string, then: () => void): void {
@@ -224,6 +247,7 @@ export class BonesActor extends Node {
   /** In a straight line; `duration` is in milliseconds of the fight's own speed. */
   moveIn(duration: number, x: number, y: number, then: () => void): void {
     this.stopMoving();
+    if (this.isLying) this.stayInSight(x);
     tween<Node>(this).to({ x, y }, duration).call(then);
   }
 
@@ -316,6 +340,7 @@ export class BonesActor extends Node {
     this.skillFrameCb = this.afterAction = undefined;
     removeTweens(this.struck);
     removeTweens(this.unseen);
+    removeTweens(this.figure);
     super.destroy();
   }
 }

@@ -16,26 +16,31 @@ const split = <Id extends string>(id: Id, place: number) =>
   image({ id, source: 'zz_name_nlg', x: -23 + PIP * place, y: -5, visible: false });
 
 const HeroTopSkin = group({ width: 0, height: 0 }, [
-  group({ horizontalCenter: 0, bottom: 19, layout: row({ gap: 4, align: 'middle' }) }, [
-    image({ id: 'campImage', width: 24, height: 24 }),
-    label({ id: 'nameLabel', styleName: 'newfontStyle179' }),
+  group({ id: 'plate', width: 0, height: 0 }, [
+    group({ horizontalCenter: 0, bottom: 19, layout: row({ gap: 4, align: 'middle' }) }, [
+      image({ id: 'campImage', width: 24, height: 24 }),
+      label({ id: 'nameLabel', styleName: 'newfontStyle179' }),
+    ]),
+    image({ source: 'zz_name_bg', x: -56, y: -16 }),
+    image({ id: 'drained', source: 'zz_name_xue2', ...BAR }),
+    image({ id: 'lifeBar', source: 'zz_name_xue1', ...BAR }),
+    pip('pip1', 0),
+    pip('pip2', 1),
+    pip('pip3', 2),
+    pip('pip4', 3),
+    split('split1', 1),
+    split('split2', 2),
+    split('split3', 3),
+    image({ id: 'moreRage', source: 'huihe', x: 48, y: -29, visible: false }),
+    digits({ id: 'rageLabel', font: 'fightnum5_fnt', x: 76, y: -14, visible: false }),
+    label({ id: 'levLabel', styleName: 'newfontStyle178', align: 'center', x: -55, y: -17, width: 32 }),
   ]),
-  image({ source: 'zz_name_bg', x: -56, y: -16 }),
-  image({ id: 'drained', source: 'zz_name_xue2', ...BAR }),
-  image({ id: 'lifeBar', source: 'zz_name_xue1', ...BAR }),
-  pip('pip1', 0),
-  pip('pip2', 1),
-  pip('pip3', 2),
-  pip('pip4', 3),
-  split('split1', 1),
-  split('split2', 2),
-  split('split3', 3),
-  image({ id: 'moreRage', source: 'huihe', x: 48, y: -29, visible: false }),
-  digits({ id: 'rageLabel', font: 'fightnum5_fnt', x: 76, y: -14, visible: false }),
-  label({ id: 'levLabel', styleName: 'newfontStyle178', align: 'center', x: -55, y: -17, width: 32 }),
 ]);
 
-/** Over a hero's head: who it is, how much life it has left, and its rage. */
+/** Over the shins, for this much of them: words and numbers rise over the head. */
+const ABOVE_FEET = 22;
+
+/** What goes along with a hero: who it is, how much life it has left, its rage, and signs beside the head. */
 export class HeroTopView extends skinned(Group, HeroTopSkin) {
   private readonly pips = [this.pip1, this.pip2, this.pip3, this.pip4];
   private readonly splits = [this.split1, this.split2, this.split3];
@@ -47,6 +52,11 @@ export class HeroTopView extends skinned(Group, HeroTopSkin) {
   constructor() {
     super();
     this.touchEnabled = this.touchChildren = false;
+  }
+
+  /** It lies at the hero's head; the plate with name and bars hangs so far below it. */
+  set headHeight(height: number) {
+    this.plate.y = height - ABOVE_FEET;
   }
 
   showHero(name: string, level: number, realm: number): void {

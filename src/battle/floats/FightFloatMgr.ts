@@ -17,6 +17,8 @@ interface Stack {
 }
 
 const STEP = { x: 5, y: 20 };
+/** Several blows within a second lie above each other: each is no higher than a step. */
+const SIZE = 0.6;
 const LIFE = { appear: 100, settle: 80, stay: 1000, go: 300 };
 const POP = { from: 2, dip: 0.7, lift: 5, drift: 25 };
 
@@ -49,7 +51,8 @@ export class FightFloatMgr {
     stack.nodes.push(node);
 
     this.layer.addChild(node);
-    const reach = Math.max(this.room() - node.container.width / 2, 0);
+    node.scale = SIZE;
+    const reach = Math.max(this.room() - (node.container.width * SIZE) / 2, 0);
     node.moveTo(Math.max(Math.min(at.x, reach), -reach), at.y);
     this.animate(node, up, () => {
       this.layer.removeChild(node);

@@ -13,17 +13,17 @@ const TEXTS = {
   [EFinghtExchangType.guildQd]: '您成功击溃了对方！',
 };
 
-const hurt = (value = 0) => `造成伤害：<font color=#ff3a3a>${value}</font>`;
-const score = (value = 0) => `获得积分：<font color=#8bff70>${value}</font>`;
+const hurt = (value = 0) => `造成伤害：<font color=#ce4848>${value}</font>`;
+const score = (value = 0) => `获得积分：<font color=#448822>${value}</font>`;
 
 const FightExchangSuccessUiSkin = group({}, [
   group({ id: 'bgGroup', width: 720, height: 700, horizontalCenter: 0, verticalCenter: 0 }, [
-    image({ source: 'panel_lacquer', left: 30, right: 30, top: 380, bottom: 0 }),
+    image({ source: 'panel_paper', left: 30, right: 30, top: 380, bottom: 0 }),
     victoryWord,
-    label({ id: 'descLab', styleName: 'nameOnDark', size: 30, horizontalCenter: 0, y: 460 }),
+    label({ id: 'descLab', styleName: 'heading', size: 30, horizontalCenter: 0, y: 460 }),
     group({ id: 'guildBossGroup', left: 0, right: 0, y: 510, height: 70, visible: false }, [
-      label({ id: 'txtLabel1', styleName: 'bodyOnDark', horizontalCenter: 0, y: 0 }),
-      label({ id: 'txtLabel2', styleName: 'bodyOnDark', horizontalCenter: 0, y: 34 }),
+      label({ id: 'txtLabel1', styleName: 'body', horizontalCenter: 0, y: 0 }),
+      label({ id: 'txtLabel2', styleName: 'body', horizontalCenter: 0, y: 34 }),
     ]),
     jadeButton({ id: 'countBtn', label: '统计', horizontalCenter: -120, bottom: 34 }),
     jadeButton({ id: 'replayBtn', label: '回放', horizontalCenter: 120, bottom: 34 }),

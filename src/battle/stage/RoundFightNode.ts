@@ -35,7 +35,7 @@ const centrePicture = (picture: Picture, texture: Texture | undefined) => {
 /** The stage on which fights are played. Everything on it is placed from the middle of the window. */
 export class RoundFightNode extends Node implements WorldLayer {
   readonly total = new TotalCounter();
-  readonly skillName = new SkillNameBanner();
+  readonly skillName = new SkillNameBanner(() => this.width / 2);
   /** Where words about heroes rise. */
   readonly sceneBelowUpNode = new Node();
   private m_hud: FightHud | undefined;
@@ -176,6 +176,7 @@ export class RoundFightNode extends Node implements WorldLayer {
     const { group, pos } = actor.role;
     const { x, y } = placeOf(group, pos, this.width);
     Object.assign(actor.home, { x, y });
+    actor.room = this.width / 2;
     actor.moveTo(x, y);
   }
 

@@ -50,6 +50,11 @@ export class TotalCounter extends Group {
 export class SkillNameBanner extends Picture {
   private path = '';
 
+  /** `room` is how far it may reach from the middle. */
+  constructor(private readonly room: () => number) {
+    super();
+  }
+
   /** Calls back when the name has been read, at once when there is none. */
   play(path: string, x: number, y: number, sound: string, then: () => void): void {
     this.path = path;
@@ -63,7 +68,8 @@ export class SkillNameBanner extends Picture {
       this.validateNow();
       this.anchorOffsetX = this.width / 2;
       this.anchorOffsetY = this.height;
-      this.moveTo(x, y - NAME.above);
+      const reach = Math.max(this.room() - this.width / 2, 0);
+      this.moveTo(Math.max(Math.min(x, reach), -reach), y - NAME.above);
       this.visible = true;
       this.scale = NAME.from;
       SoundMgr.getInstance().playSkillSound(sound);
