@@ -1,0 +1,63 @@
+import { expect, it } from 'vitest';
+import { dailyDungeonType } from '../../src/features/dungeons/DailyDungeonConst';
+import { clearsOf } from '../../sandbox/game/features/dungeons/progress';
+import { useGameClient } from './journey';
+
+const game = useGameClient();
+const AWARD = 'backpackGetAwardTipsUi';
+/** Floors that this player climbs whatever the dice say. */
+const EASY = 30;
+/** Beside every window. */
+const BESIDE = { x: 4, y: 200 };
+
+/** The place of the first row whose button can be tapped. */
+async function rowWith(view: string, button: string): Promise<string> {
+  for (let row = 0; ; row = (row + 1) % 30) {
+    if ((await game.client.part(view, `itemList_${row}_${button}`))?.tappable) return `itemList_${row}`;
+  }
+}
+
+async function closeResult(view: string): Promise<void> {
+  const { client } = game;
+  await client.waitFor(view);
+  while ((await client.views()).includes(view)) {
+    await client.page.mouse.click(BESIDE.x, BESIDE.y, { delay: 40 });
+    await client.nextFrame();
+  }
+}
+
+it('a stage is won and swept until sweeping costs gold', async () => {
+  const { client, player } = game;
+  const view = 'dailyDungeonSysUi';
+  const passed = clearsOf(player, dailyDungeonType.coin).size;
+  const { gold } = player.role;
+  await client.tap('mainUpUi', 'funcBtn4');
+  await client.tap('experienceUi', 'itemList_0_itemGroup');
+  await client.waitFor(view, 'itemList');
+  await client.tap(view, `${await rowWith(view, 'tiaozhanBtn')}_tiaozhanBtn`);
+  await client.tap('roundFight', 'passBtn');
+  await closeResult(AWARD);
+  expect(clearsOf(player, dailyDungeonType.coin).size).toBe(passed + 1);
+  for (const price of [0, 20]) {
+    await client.tap(view, `${await rowWith(view, 'saodangBtn')}_saodangBtn`);
+    await closeResult(AWARD);
+    expect(gold - player.role.gold).toBe(price);
+  }
+});
+
+it("the tower's next guardian falls, and the one above him steps into the light", async () => {
+  const { client, player } = game;
+  const view = 'runningManUi';
+  player.world.features.words.get('过关')!(player, EASY);
+  const next = async () => Number(/\d+/.exec(await client.text(view, `${await rowWith(view, 'challengeBtn')}_layerLab`)));
+  await client.tap('mainUpUi', 'funcBtn4');
+  await client.tap('experienceUi', 'itemList_1_itemGroup');
+  await client.waitFor(view, 'itemList');
+  expect(await next()).toBe(EASY + 1);
+  await client.tap(view, `${await rowWith(view, 'challengeBtn')}_challengeBtn`);
+  await client.tap('runningManChallengeUi', 'okBtn');
+  await client.tap('embattleUi', 'chanllageBtn');
+  await client.tap('roundFight', 'passBtn');
+  await closeResult('fightSuccessUi');
+  expect(await next()).toBe(EASY + 2);
+});
