@@ -34,11 +34,11 @@ export function usedFor(baseId: number, quantity: number, pick: Pick): Reward[] 
   return merged(Array.from({ length: quantity }, () => pick(contents)));
 }
 
-/** What a table's list names, as prices or gains. */
+/** What a table's list names, as prices or gains. The client's tables of currencies leave the tournament's score out. */
 export const rewardsOf = (list: OrEmpty<AwardList>): Reward[] =>
   Object.values(list || {}).map((entry) => {
     const { base_id, quantity } = rewardVo(entry)!;
-    return { base_id, num: quantity };
+    return { base_id: entry.label === 'zl_score' ? PropsConst.BASE_ID_ZL_SCORE : base_id, num: quantity };
   });
 
 /** What most prices are in, and many gains. */

@@ -10,6 +10,7 @@ export const STARTING_GOODS: readonly (readonly [baseId: number, quantity: numbe
   // Tokens, materials and potions
   [1000020, 12],
   [1000050, 1860],
+  [1000090, 12],
   [1000100, 15],
   [1000110, 9],
   [1000150, 60],

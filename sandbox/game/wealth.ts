@@ -3,7 +3,7 @@ import type { RoleField } from '../../src/common/global/RoleInfo';
 import { int64 } from '../../src/net/int64';
 import { storageTypeGroup } from '../../src/player/bag/BackpackConst';
 import { EAchieveType } from '../../src/player/goals/EAchieveType';
-import { CURRENCIES, PropsConst } from '../../src/player/items/PropsConst';
+import { PropsConst, roleFieldOf } from '../../src/player/items/PropsConst';
 import { ITEMS } from '../world/items';
 import { GROUP } from '../world/items/goods';
 import type { Shortage } from './answers';
@@ -51,12 +51,9 @@ export function setRole(player: Player, values: Partial<Record<RoleField, number
   if (values.fc) player.did(EAchieveType.fightValue, Number(values.fc));
 }
 
-/** Where the role keeps this currency; nothing for goods, which lie in the bag. */
-const purseOf = (baseId: number): RoleField | undefined => CURRENCIES.find((currency) => currency.baseId === baseId)?.field;
-
 /** What the player has of a currency or of goods. */
 export function amountOf({ role, storages }: Player, baseId: number): number {
-  const field = purseOf(baseId);
+  const field = roleFieldOf(baseId);
   return field ? Number(role[stateField(field)]) : storages.count(baseId);
 }
 
@@ -86,7 +83,7 @@ function gainExp(player: Player, gained: number): void {
 export function give(player: Player, rewards: readonly Reward[], notice = 0): void {
   const { storages } = player;
   for (const { base_id, num } of rewards) {
-    const field = purseOf(base_id);
+    const field = roleFieldOf(base_id);
     if (field) setRole(player, { [field]: amountOf(player, base_id) + num });
     else if (base_id === PropsConst.BASE_ID_EXP) gainExp(player, num);
     else if (ITEMS[base_id].group === GROUP.artifact) {
@@ -165,7 +162,7 @@ export function charge(player: Player, costs: readonly Reward[]): Shortage | und
 export const spend = (player: Player, baseId: number, num: number): boolean => pay(player, [{ base_id: baseId, num }]);
 
 function take(player: Player, baseId: number, num: number): void {
-  const field = purseOf(baseId);
+  const field = roleFieldOf(baseId);
   if (field) {
     setRole(player, { [field]: amountOf(player, baseId) - num });
     return;

@@ -63,6 +63,9 @@ export const EFFECT_FILES: Record<number, string> = {
   1000154: 'recruit/points-full',
   1000155: 'recruit/points-ready',
 
+  1000010: 'shops/sparkles',
+  1000100: 'shops/shuffle',
+
   1000029: 'office/exchanged',
   1000030: 'office/banner-chosen',
   100003401: 'office/fire',

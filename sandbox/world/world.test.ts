@@ -18,6 +18,7 @@ const skills = read(skillData).skillData;
 const CURRENCIES = [
   'exp', 'gold', 'coin', 'hero_soul', 'prestige', 'exploit', 'explore', 'contribution', 'energy', 'vip_exp', 'hero_exp', 'travel',
   'guild_exp', 'artifact_soul', 'strategy', 'jade', 'ware_soul', 'ancient_iron', 'knife_stone',
+  'zl_score',
 ];
 
 type Key = string | number | '';

@@ -109,6 +109,28 @@ export const stamp = (name: string, words: string, colour = '#c23a28') =>
     ),
   );
 
+/** Hangs over goods that cost less than usual. */
+const discount = fixed(
+  'ribbon_discount',
+  66,
+  38,
+  lifted(
+    piece('M3,2H63L53,17L63,32H3Z', { fill: linear(['#ff7a4a', '#d8301f@.5', '#8a120e']), inline: COLOUR.goldLight, inlineWidth: 1.6, rim: 2.8 }),
+  ),
+);
+
+/** A price on its two strings. */
+const tag = fixed(
+  'tag_price',
+  160,
+  64,
+  '<path d="M34,0L30,18M126,0L130,18" stroke="#17100d" stroke-width="4.6"/><path d="M34,0L30,18M126,0L130,18" stroke="#c23a28" stroke-width="2.2"/>'
+    + lifted(
+      piece(notched(152, 46, 9, 4, 11), { fill: linear(['#fffaf0', '#f0dcae']), inline: '#c2924a', inlineWidth: 2, rim: 3 })
+        + '<path d="M30,17.5h.1M130,17.5h.1" stroke="#5a2408" stroke-width="6" stroke-linecap="round"/>',
+    ),
+);
+
 const fragment =
   piece('M-11,-9L-2,-13L3,-8L11,-11L13,2L8,6L10,12L-3,13L-7,8L-13,9L-12,0Z', {
     fill: linear(['#fff4c4', '#f2bd55@.45', '#a9661c']),
@@ -154,6 +176,8 @@ const marks: Picture[] = [
   stamp('stamp_done', '已完成', '#2f7a5e'),
   stamp('stamp_dead', '已阵亡', '#5a4a44'),
   stamp('stamp_sold_out', '已售罄', '#5a4a44'),
+  discount,
+  tag,
   centred('mark_fragment', 34, 34, fragment),
   centred('lock', 44, 48, lock),
   levelBadge('badge_level'),

@@ -14,7 +14,7 @@ const colorOf = (star: number): number => Math.max(COLOUR.green, star - 1);
 
 const ofHeroes: Goods[] = HEROES.map(({ id, name, star, realm }) => ({
   id, name: `${name}碎片`, group: GROUP.heroFragment, type: KIND.hero, color: colorOf(star), star, realm,
-  desc: `集齐${NEEDED[star]}个可合成${star}星武将${name}。`, ...from(260, 250, 20), look: { hero: id },
+  desc: `集齐${NEEDED[star]}个可合成${star}星武将${name}。`, ...from(260, 250, ...(star >= 4 ? [20] : [])), look: { hero: id },
 }));
 
 const chance = (id: number, star: number, realm: number): Goods => ({

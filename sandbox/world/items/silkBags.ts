@@ -109,7 +109,7 @@ const BAGS = GRADES.flatMap(({ plans, ...grade }, i) => plans.map((entry, n) => 
 }));
 
 export const SILK_BAGS: Goods[] = BAGS.map(({ id, name, color, type, effect, tale, sign, dye, power }) => ({
-  id, name, group: GROUP.silkBag, type, color, overlap: 1, desc: `${effect}。${tale}`, ...from(340, 90),
+  id, name, group: GROUP.silkBag, type, color, overlap: 1, desc: `${effect}。${tale}`, ...(color === COLOUR.gold ? from(340) : from(340, 90)),
   can_sell: 1, sell_prize: awards(money('gain', 'strategy', Math.round(power / 72))),
   look: { motif: 'silkBag', tier: Math.min(6, color + 1), dye, sign },
 }));

@@ -2,12 +2,13 @@ import { clock } from '../../engine/time/clock';
 import { ticker } from '../../engine/time/Ticker';
 import { Label } from '../../engine/ui/Label';
 import { CommonUtils } from '../utils/CommonUtils';
+import { HtmlUtil } from '../utils/HtmlUtil';
 
 const SECOND = 1000;
 
 /** A text that counts down: `timeLab.run(secondsLeft, () => askAgain())`. It works only while it is on the screen. */
 export class Countdown extends Label {
-  /** What stands there with so many seconds left. */
+  /** What stands there with so many seconds left; it may hold markup. */
   words: (left: number) => string = CommonUtils.getTimeFormat;
   private end: number | undefined;
   private ended: (() => void) | undefined;
@@ -39,7 +40,7 @@ export class Countdown extends Label {
 
   private showTime(): number {
     const left = Math.max(Math.ceil((this.end! - clock()) / SECOND), 0);
-    if (left !== this.shownSeconds) this.text = this.words((this.shownSeconds = left));
+    if (left !== this.shownSeconds) this.runs = HtmlUtil.parser(this.words((this.shownSeconds = left)));
     return left;
   }
 

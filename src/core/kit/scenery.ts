@@ -13,15 +13,28 @@ export const scenery = [
   image({ id: 'bgImgDown', horizontalCenter: 0 }),
 ] as const;
 
+/** The ground of shops and offers. Where it ends it is mirrored. */
+export const SHARED_GROUND = 'welfare/fl_bg_diban.jpg';
+
+export const sharedGround = [
+  image({ id: 'bgImg', width: 720, height: DESIGN_HEIGHT, horizontalCenter: 0 }),
+  image({ id: 'bgImgDown', width: 720, height: DESIGN_HEIGHT, horizontalCenter: 0, y: DESIGN_HEIGHT * 2, scaleY: -1 }),
+] as const;
+
 interface Scenery {
   readonly bgImg: Picture;
   readonly bgImgUp: Picture;
   readonly bgImgDown: Picture;
 }
 
+const loaded = (picture: string) => ResMgr.getInstance().getUIDefaultRes<Texture>(picture, true);
+
+export function showSharedGround({ bgImg, bgImgDown }: Pick<Scenery, 'bgImg' | 'bgImgDown'>): void {
+  bgImg.source = bgImgDown.source = loaded(SHARED_GROUND);
+}
+
 /** The pictures have been loaded with the window. */
 export function showScenery({ bgImg, bgImgUp, bgImgDown }: Scenery, middle: string, above: string, below: string): void {
-  const loaded = (picture: string) => ResMgr.getInstance().getUIDefaultRes<Texture>(picture, true);
   bgImg.source = loaded(middle);
   bgImgUp.source = loaded(above);
   bgImgDown.source = loaded(below);

@@ -63,13 +63,8 @@ export class BackpackNormalItemTips extends skinned(GoodsTip, BackpackItemNormal
     this.offerButtons();
     if (!row) return;
     this.showGoods(itemdata, row, PropsConst.STYLE_COLOR_LIST3);
-    this.numLabel.text = this.amountOf(row.base_id!);
+    this.numLabel.text = PropsCtrl.getInstance().ownedNum(row.base_id!);
     this.descLabel.runs = HtmlUtil.parser(row.desc);
-  }
-
-  private amountOf(baseId: number): number {
-    const props = PropsCtrl.getInstance();
-    return PropsConst.moneyTypeBaseIdList.includes(baseId) ? props.getNumVlaueByMoneyBaseId(baseId) : props.findGoodsNum(baseId);
   }
 
   private offerButtons(): void {

@@ -10,9 +10,9 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { ExperienceCtrl } from '../hubs/ExperienceCtrl';
 import { DailyDungeonConst, dailyDungeonPage } from './DailyDungeonConst';
 import type { DailyDungeonCtrl } from './DailyDungeonCtrl';
-import { BOARDS } from './floorBoards';
+import { SHARED_GROUND } from '../../core/kit/scenery';
 
-const PICTURES = ['dailydungeon.json', BOARDS];
+const PICTURES = ['dailydungeon.json', SHARED_GROUND];
 
 /** The five dungeons that pay in coins, experience, heroes, weapons and plans. */
 export class DailyDungeons {

@@ -17,7 +17,7 @@ import { buyType, dailyDungeonType, IFairylandCopyType } from './DailyDungeonCon
 import type { DailyDungeonCtrl } from './DailyDungeonCtrl';
 import type { DungeonEntry, DungeonState } from './DungeonState';
 import type { DungeonBaseConfig } from './dungeonTables';
-import { BOARDS } from './floorBoards';
+import { SHARED_GROUND } from '../../core/kit/scenery';
 import { purchaseQuestion } from './Tower';
 
 const { fairyland } = dailyDungeonType;
@@ -150,7 +150,7 @@ export class SecretAreas {
 
   openArea(area: IFairylandCopyType): void {
     this.selectCopyType = area;
-    ViewMgr.getInstance().showView(ViewConst.fairyLandSelectUi, [SHEET, BOARDS, areaPicture(area)]);
+    ViewMgr.getInstance().showView(ViewConst.fairyLandSelectUi, [SHEET, SHARED_GROUND, areaPicture(area)]);
   }
 
   exeAfterFairyLandSelectUi(): void {

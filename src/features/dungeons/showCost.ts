@@ -1,17 +1,8 @@
-import { buttonLooks } from '../../core/kit/buttonLooks';
-import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { PropsConst } from '../../player/items/PropsConst';
 import type { PriceButton } from '../../player/widgets/PriceButton';
 
-const ENOUGH = { gold: '#4a1f0a', other: '#fff4d8' };
-const SHORT = { gold: '#c01208', other: '#ffb09a' };
-
-/** The button says what a tap does, and before that what it costs: in red where the player can't pay it. */
+/** The button says what a tap does, and before that what it costs. */
 export function showCost(button: PriceButton, gold: number, words: string): void {
-  if (!gold) {
-    button.showWords(words);
-    return;
-  }
-  const colours = (RoleCtrl.getInstance().getRoleInfo()?.gold ?? 0) >= gold ? ENOUGH : SHORT;
-  button.showPrice('tubiao_2', `${gold} ${words}`);
-  button.priceLabel.colour = colours[button.look === buttonLooks.gold ? 'gold' : 'other'];
+  if (gold) button.showPrice('tubiao_2', gold, PropsConst.BASE_ID_GOLD, words);
+  else button.showWords(words);
 }

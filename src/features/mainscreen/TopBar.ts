@@ -1,5 +1,6 @@
 import { element, group, image, label, redDot, remoteIcon } from '../../core/kit/elements';
 import { textStyles } from '../../core/kit/textStyles';
+import type { Node } from '../../engine/display/Node';
 import { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
 import type { int64 } from '../../net/int64';
@@ -17,6 +18,8 @@ import { currencySlot } from './CurrencySlot';
 
 /** The width of the full experience bar. */
 const expMaxW = 623;
+/** The bar is lower from here on than beside the player's head. */
+const LOW = { x: 362, y: 64 };
 /** Names have a style for every office level, from this one on. */
 const FIRST_NAME_STYLE = 119;
 
@@ -60,6 +63,12 @@ export class TopBar extends skinned(Group, TopBarSkin) {
   constructor() {
     super();
     this.headSlot.wayType = EHeadWayType.mainUpUi;
+  }
+
+  /** What lies below its lower part can be tapped. */
+  override findTouched(x: number, y: number): Node | true | undefined {
+    const point = this.fromParent(x, y);
+    return point.x > LOW.x && point.y > LOW.y ? undefined : super.findTouched(x, y);
   }
 
   showRole(role: RoleInfo): void {

@@ -1,11 +1,9 @@
-import { GlobalConst } from '../../common/global/GlobalConst';
 import { dialogFrame } from '../../core/kit/dialogFrame';
-import { button, group, image, label, list, scroller } from '../../core/kit/elements';
+import { group, list, scroller } from '../../core/kit/elements';
 import { DialogUi } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
-import { GetWayCtrl } from '../../player/getway/GetWayCtrl';
 import { PropsConst } from '../../player/items/PropsConst';
-import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { purseBox } from '../../player/widgets/PurseBox';
 import { GeneraloConst } from './GeneraloConst';
 import { GeneralOfficeCtrl } from './GeneralOfficeCtrl';
 import { GeneralOfficeShopItemRenderer } from './GeneralOfficeShopItemRenderer';
@@ -16,20 +14,7 @@ const GeneralOfficeShopUiSkin = group({}, [
   group({ id: 'group', width: 708, horizontalCenter: 0, top: 180, bottom: 160 }, [
     ...dialogFrame('召唤商店'),
     kingdomFilter({ id: 'typeGroup', x: 20, y: 84 }),
-    image({ source: 'input_box', x: 506, y: 104, width: 178, height: 46 }),
-    image({ source: 'tubiao_18', x: 512, y: 106, width: 42, height: 42 }),
-    label({
-      id: 'jadeLabel',
-      styleName: 'name',
-      align: 'center',
-      fits: true,
-      wraps: false,
-      x: 554,
-      y: 112,
-      width: 82,
-      height: 32,
-    }),
-    button({ id: 'addBtn', look: { up: 'btn_plus' }, x: 638, y: 104, width: 46, height: 46, touchMargin: 14 }),
+    purseBox({ id: 'purse', x: 506, y: 104, width: 178 }),
     scroller({ id: 'itemScroll', left: 24, right: 24, top: 180, bottom: 26 }, [
       list({ id: 'goodsList', itemRenderer: GeneralOfficeShopItemRenderer, layout: { abreast: 2, gap: 10, gapAbreast: 12 } }),
     ]),
@@ -45,15 +30,8 @@ export class GeneralOfficeShopUi extends skinned(DialogUi, GeneralOfficeShopUiSk
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addClick(this.addBtn, () => GetWayCtrl.getInstance().showGetWayUi(PropsConst.BASE_ID_JADE));
+    this.purse.show(PropsConst.BASE_ID_JADE, 'jade');
     this.addDataEventListener(GeneraloConst.SET_GENERALO_SHOP_DATA_BY_REALM, (goods) => this.goodsList.show(goods), this);
-    this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_attribute, this.showJade);
-    this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_data, this.showJade);
     this.typeGroup.whenChosen((realm) => this.sendViewEvent(GeneraloConst.GET_GENERALO_SHOP_DATA_BY_REALM, realm));
-    this.showJade();
-  }
-
-  private showJade(): void {
-    this.jadeLabel.text = RoleCtrl.getInstance().getRoleInfo()?.jade ?? 0;
   }
 }

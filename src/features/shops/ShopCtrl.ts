@@ -1,12 +1,31 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
+import type { Received } from '../../net/received';
+import { PropsConst } from '../../player/items/PropsConst';
+import { MainConst } from '../../player/main/MainConst';
+import { MainCtrl } from '../../player/main/MainCtrl';
+import { EFuncType } from '../../player/main/NCityConst';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { GeneralOfficeCtrl } from '../office/GeneralOfficeCtrl';
-import { shopType } from './ShopConst';
+import { kfTabType, marketTab, refreshShopType, ShopConst, shopType, tabType } from './ShopConst';
 import { ShopModel } from './ShopModel';
+import type { Goods } from './shopTables';
 
-/** Buys in the shops. */
+const SHOP_PICTURES = ['shop.json', 'welfare/fl_bg_diban.jpg'];
+const MARKET_PICTURES = ['market.json', 'market2.json', 'market/js_bg_diban.jpg', 'market/js_bg_diban_xia.jpg'];
+/** Opens the hall of silk bags. */
+export const KIT_LEVEL = 56;
+
+/** Shops with fixed prices whose limits are asked for at the start. */
+const LIMITED = [shopType.Normal, shopType.Expedition, shopType.Arena, shopType.Guild, shopType.Warlords];
+const { Hero, Treasure, Spirit, Weapon, Kit } = refreshShopType;
+
+/** Opens every shop, and buys there. */
 export class ShopCtrl extends CtrlBase {
   private static gShopCtrl: ShopCtrl | undefined;
 
@@ -15,19 +34,147 @@ export class ShopCtrl extends CtrlBase {
   }
 
   protected override m_curModel = new ShopModel();
+  /** The shop that was last asked for other goods, and whether they are on their way. */
+  private renewed = { type: 0, isComing: false };
 
   override getCurlModel(): ShopModel {
     return this.m_curModel;
   }
 
   override registerNetListener(): void {
-    this.onMessage(12101, ({ type }) => {
-      if (type === shopType.General) GeneralOfficeCtrl.getInstance().closeGeneralOfficeBuyGoodsUi();
+    this.onMessage(12100, (shop) => {
+      this.m_curModel.scmd12100Handler(shop);
+      this.showRed();
     });
+    this.onMessage(12101, this.on12101);
+    this.onMessage(12110, this.on12110);
+    this.onReply(12111, this.on12111);
+    this.onReply(12112, () => (this.renewed.isComing = true));
     this.onMessage(12199, ({ code }) => GlobalCtrl.getInstance().showErrorMsg(code));
   }
 
-  send12101(type: number, id: number, num: number, use_type = 0): void {
-    NetMgr.getInstance().sendOnce(NProtoNum.S12101, { type, id, num, use_type });
+  override reqDataBeforeEnter(): void {
+    for (const type of LIMITED) this.send12100(type);
+    for (const type of [Hero, Treasure, Spirit, Weapon, Kit]) this.send12110(type);
+  }
+
+  override clearCtrlState(): void {
+    this.m_curModel.clear();
+    this.renewed = { type: 0, isComing: false };
+  }
+
+  // ---- Windows
+
+  openShopUi(tab = tabType.Normal): void {
+    this.m_curModel.currentMain = tab;
+    ViewMgr.getInstance().showView(ViewConst.shopUi, SHOP_PICTURES);
+  }
+
+  /** Shops that several servers share. */
+  openShopKfUi(tab = kfTabType.warlords): void {
+    this.m_curModel.currentMain = tab;
+    ViewMgr.getInstance().showView(ViewConst.shopKfUi, SHOP_PICTURES);
+  }
+
+  openMarketUi(tab = marketTab.Spirit): void {
+    if (tab === marketTab.Kit && !this.isKitOpen) {
+      ViewMgr.getInstance().showTips(`锦囊集市${KIT_LEVEL}级解锁`);
+      return;
+    }
+    this.m_curModel.m_cur_market_type = tab;
+    ViewMgr.getInstance().showView(ViewConst.marketUi, MARKET_PICTURES);
+    const { BASE_ID_ICON, BASE_ID_GOLD } = PropsConst;
+    MainCtrl.getInstance().sendEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, BASE_ID_ICON, BASE_ID_GOLD);
+  }
+
+  get isKitOpen(): boolean {
+    return (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= KIT_LEVEL;
+  }
+
+  /** Asks how many of them to buy. */
+  openBatchBuyUi(goods: Goods): void {
+    this.openWith(ViewConst.shopBatchBuyUi, ShopConst.SHOP_BATCH_USE_SET_DATA, goods);
+  }
+
+  /** The same for goods that no page sells. */
+  openQuickBuyView(id: number): void {
+    const goods = this.m_curModel.getGoodsDataById(id);
+    if (goods) this.openBatchBuyUi(goods);
+  }
+
+  closeBatchBuyUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.shopBatchBuyUi);
+  }
+
+  // ---- Buying
+
+  /** Without a question. */
+  quickBuy(id: number, count = 1, useType = 0): void {
+    const goods = this.m_curModel.getGoodsDataById(id);
+    if (goods) this.send12101(goods.shop_type, id, count, useType);
+    else ViewMgr.getInstance().showTips('不存在此商品！');
+  }
+
+  /**
+   * Buys what the player has seen, never what has been laid out in its place since. Tells whether he is done with it: while
+   * the last purchase is under way nothing is bought.
+   */
+  buy(goods: Goods, count = 1): boolean {
+    if (goods.is_refresh_shop && !this.m_curModel.isStillThere(goods)) {
+      ViewMgr.getInstance().showTips('商品已更新，请重新选择');
+      return true;
+    }
+    const isSent = goods.is_refresh_shop
+      ? this.send12111(goods.type, goods.pos)
+      : this.send12101(goods.shop_type, goods.id, count);
+    if (!isSent) ViewMgr.getInstance().showTips('操作太快');
+    return isSent;
+  }
+
+  /** Tells whether the request went out: the last one must have been answered. */
+  send12101(type: number, id: number, num: number, use_type = 0): boolean {
+    return NetMgr.getInstance().sendOnce(NProtoNum.S12101, { type, id, num, use_type });
+  }
+
+  private on12101(purchase: Received<12101>): void {
+    if (purchase.type === shopType.General) GeneralOfficeCtrl.getInstance().closeGeneralOfficeBuyGoodsUi();
+    else this.m_curModel.scmd12101Handler(purchase);
+  }
+
+  send12100(type: shopType): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S12100, { type });
+  }
+
+  private showRed(): void {
+    CityCtrl.getInstance().setFuncBtnRed(EFuncType.shop, this.m_curModel.isRed);
+  }
+
+  // ---- Goods that a shop lays out for the player alone
+
+  send12110(type: refreshShopType): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S12110, { type });
+  }
+
+  private on12110(shop: Received<12110>): void {
+    if (shop.type === this.renewed.type) this.renewed.isComing = false;
+    this.m_curModel.scmd12110Handler(shop);
+    this.showRed();
+  }
+
+  send12111(type: refreshShopType, pos: number): boolean {
+    return NetMgr.getInstance().sendOnce(NProtoNum.S12111, { type, pos });
+  }
+
+  /** When the last hero is sold others come. */
+  private on12111({ type, pos }: Received<12111>): void {
+    this.m_curModel.markBought(type, pos);
+    if (type === Hero && this.m_curModel.isBoughtEmpty(type)) this.send12110(type);
+    else this.sendEvent(ShopConst.REFRESH_SHOP_SINGLE, pos);
+  }
+
+  /** Nobody shall pay for a second list before he has seen the first. */
+  send12112(type: refreshShopType): void {
+    if (this.renewed.isComing) return;
+    if (NetMgr.getInstance().sendOnce(NProtoNum.S12112, { type })) this.renewed.type = type;
   }
 }

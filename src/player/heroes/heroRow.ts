@@ -49,8 +49,9 @@ export const heroRow = <Hero extends CardHero>(
     }
   };
 
-export function inRows<Hero>(heroes: readonly Hero[], abreast: number = ABREAST): Hero[][] {
-  const rows: Hero[][] = [];
-  for (let first = 0; first < heroes.length; first += abreast) rows.push(heroes.slice(first, first + abreast));
+/** Heroes, or anything else of which some stand abreast. */
+export function inRows<Item>(items: readonly Item[], abreast: number = ABREAST): Item[][] {
+  const rows: Item[][] = [];
+  for (let first = 0; first < items.length; first += abreast) rows.push(items.slice(first, first + abreast));
   return rows;
 }

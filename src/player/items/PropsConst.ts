@@ -66,6 +66,11 @@ export const CURRENCIES: readonly Currency[] = [
   { label: 'knife_stone', baseId: BASE_IDS.BASE_ID_KNIFE_STONE, field: 'knife_stone', icon: 'tubiao_36' },
 ];
 
+/** Where the role keeps how much the player has; nothing for goods, which lie in the bag. */
+export const roleFieldOf = (baseId: number): RoleField | undefined =>
+  // The tournament's score is no currency to the tables of awards.
+  baseId === BASE_IDS.BASE_ID_ZL_SCORE ? 'attr_assets_zl_score' : CURRENCIES.find((one) => one.baseId === baseId)?.field;
+
 const styles = (...numbers: number[]): readonly string[] => numbers.map((number) => `newfontStyle${number}`);
 
 /** What all features need to know of goods: groups, qualities and their text styles, currencies, special goods. */

@@ -7,7 +7,7 @@ import type { ItemShowData } from '../bag/ItemShowData';
 import type { Shelf } from '../bag/Shelf';
 import type { AwardEntry, EquipSetTable, ItemDataConfig } from '../../common/tables/playerTables';
 import { RoleCtrl } from '../role/RoleCtrl';
-import { CURRENCIES, PropsConst } from './PropsConst';
+import { CURRENCIES, PropsConst, roleFieldOf } from './PropsConst';
 import { PropsModel } from './PropsModel';
 import { type RewardVo, rewardVo } from './RewardVo';
 
@@ -177,12 +177,12 @@ export class PropsCtrl extends CtrlBase {
 
   /** What the player has of goods or of a currency. */
   ownedNum(baseId: number): number {
-    return PropsConst.moneyTypeBaseIdList.includes(baseId) ? this.getNumVlaueByMoneyBaseId(baseId) : this.findGoodsNum(baseId);
+    return roleFieldOf(baseId) ? this.getNumVlaueByMoneyBaseId(baseId) : this.findGoodsNum(baseId);
   }
 
   /** What the player has of a currency. */
   getNumVlaueByMoneyBaseId(baseId: number): number {
-    const field = CURRENCIES.find((currency) => currency.baseId === baseId)?.field;
+    const field = roleFieldOf(baseId);
     return Number((field && RoleCtrl.getInstance().getRoleInfo()?.[field]) ?? 0);
   }
 

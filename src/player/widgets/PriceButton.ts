@@ -1,30 +1,35 @@
 import { buttonLooks } from '../../core/kit/buttonLooks';
-import { group, label, remoteIcon } from '../../core/kit/elements';
+import { group, image, label } from '../../core/kit/elements';
 import { Button } from '../../engine/ui/Button';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
+import { price } from './Price';
 
 const ICON = 40;
+const words = { styleName: 'buttonJade', letterSpacing: 1 };
 
-const PriceButtonSkin = element(Button)({ look: buttonLooks.jade }, [
+const PriceButtonSkin = element(Button)({ look: buttonLooks.jade, labelMargin: 12 }, [
   group({ id: 'priceGroup', horizontalCenter: 0, verticalCenter: -3, layout: row({ gap: 4, align: 'middle' }) }, [
-    remoteIcon({ id: 'priceImg', width: ICON, height: ICON }),
-    label({ id: 'priceLabel', styleName: 'buttonJade', letterSpacing: 1 }),
+    image({ id: 'priceImg', width: ICON, height: ICON }),
+    price({ id: 'priceLabel', ...words }),
+    label({ id: 'wordLabel', ...words }),
   ]),
 ]);
 
-/** A button that says what a tap on it costs. */
+/** A button that says what a tap on it costs, and looks disabled while the player can't pay that. */
 export class PriceButton extends skinned(Button, PriceButtonSkin) {
   constructor() {
     super();
     this.priceGroup.touchEnabled = this.priceGroup.touchChildren = false;
+    this.refusedWhen = () => this.priceLabel.isShort;
   }
 
-  /** The icon is a picture of the interface; goods have theirs in `priceImg.icon`. */
-  showPrice(icon: string, words: string): void {
+  /** `word` tells what it is for. */
+  showPrice(icon: string, count: number, baseId: number, word = ''): void {
     this.priceImg.source = icon;
-    this.priceLabel.text = words;
-    this.priceLabel.styleName = this.look.labelStyle ?? 'buttonJade';
+    this.priceLabel.ask(count, baseId);
+    this.wordLabel.text = word;
+    for (const part of [this.priceLabel, this.wordLabel]) part.styleName = this.look.labelStyle ?? words.styleName;
     this.priceGroup.visible = true;
     this.label = '';
   }

@@ -9,7 +9,7 @@ import { TipsCtrl } from '../../../player/tips/TipsCtrl';
 import { DailyDungeonConst, dailyDungeonType } from '../DailyDungeonConst';
 import { DailyDungeonCtrl } from '../DailyDungeonCtrl';
 import type { DungeonState } from '../DungeonState';
-import { boards, layBoards } from '../floorBoards';
+import { sharedGround, showSharedGround } from '../../../core/kit/scenery';
 import { areaOf, areaPicture } from '../SecretAreas';
 import { FairyLandSelectItemRenderer, ROW } from './FairyLandSelectItemRenderer';
 
@@ -20,7 +20,7 @@ const AHEAD = 2;
 const skill = { width: 64, height: 64, touchEnabled: true, visible: false };
 
 const FairyLandSelectSkin = group({}, [
-  ...boards,
+  ...sharedGround,
   image({ id: 'viewImg', horizontalCenter: 0, ...VIEW }),
   backButton({ id: 'retBtn', x: 16, y: 134 }),
   image({ id: 'nameImg', horizontalCenter: 0, y: 132 }),
@@ -55,7 +55,7 @@ export class FairyLandSelectUi extends skinned(ViewUiBase, FairyLandSelectSkin) 
     super.childrenCreated();
     const ctrl = DailyDungeonCtrl.getInstance();
     const { areas } = ctrl;
-    layBoards(this);
+    showSharedGround(this);
     this.viewImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(areaPicture(areas.chosen), true);
     this.nameImg.source = `jz_name${areas.chosen}`;
     const area = ctrl.getCurlModel().getShowDataByCopyType(areas.chosen);

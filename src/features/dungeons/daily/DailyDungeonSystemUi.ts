@@ -9,7 +9,7 @@ import { TipsCtrl } from '../../../player/tips/TipsCtrl';
 import { DailyDungeonConst, type dailyDungeonPage, dailyDungeonType } from '../DailyDungeonConst';
 import { DailyDungeonCtrl } from '../DailyDungeonCtrl';
 import type { DungeonEntry, DungeonState } from '../DungeonState';
-import { boards, layBoards } from '../floorBoards';
+import { sharedGround, showSharedGround } from '../../../core/kit/scenery';
 import { dailyTab } from './DailyTabBtnItem';
 import { DungeonItemRendererUi } from './DungeonItemRendererUi';
 
@@ -21,7 +21,7 @@ const RULES = '1.每个副本每天有2次免费挑战次数\n2.提升vip可购�
 const kindOf = (page: dailyDungeonPage): dailyDungeonType => page + dailyDungeonType.coin;
 
 const DailyDungeonSystemSkin = group({}, [
-  ...boards,
+  ...sharedGround,
   backButton({ id: 'closeBtn', x: 16, y: 134 }),
   label({ id: 'countLabel', styleName: 'nameOnPicture', horizontalCenter: 0, y: 148 }),
   button({ id: 'wenHaoBtn', look: { up: 'btn_help' }, right: 22, y: 140, width: 44, height: 46, touchMargin: 14 }),
@@ -51,7 +51,7 @@ export class DailyDungeonSystemUi extends skinned(ViewUiBase, DailyDungeonSystem
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    layBoards(this);
+    showSharedGround(this);
     const { dungeons } = DailyDungeonCtrl.getInstance();
     this.tabs.forEach((tab, page) => {
       tab.icon.source = ICONS[page];

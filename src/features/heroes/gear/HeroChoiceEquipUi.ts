@@ -7,6 +7,9 @@ import { type GearChoice, NHeroChoiceEquipUi } from '../../../player/gear/gearRe
 import { HeroConst } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import type { HeroGearEntry } from '../../../player/heroes/HeroRecord';
+import { marketTab } from '../../shops/ShopConst';
+import { ShopCtrl } from '../../shops/ShopCtrl';
+import { marketHint } from '../marketHint';
 import { gearRow, showGearRow } from './gearRow';
 import { HeroChoiceEquipItemRenderer } from './HeroChoiceEquipItemRenderer';
 
@@ -31,6 +34,7 @@ const HeroChoiceEquipUiSkin = group({}, [
     ]),
     scroller({ id: 'itemScroll', left: 26, right: 26, top: LIST_TOP.dressed, bottom: 34 }, [list({ id: 'goodsList' })]),
     label({ id: 'noneLabel', styleName: 'body', horizontalCenter: 0, y: 470, visible: false }),
+    marketHint('尚未拥有该武将的神兵', '前往神兵集市'),
   ]),
 ]);
 
@@ -48,6 +52,10 @@ export class HeroChoiceEquipUi extends skinned(DialogUi, HeroChoiceEquipUiSkin) 
     super.childrenCreated();
     this.goodsList.itemRenderer = HeroChoiceEquipItemRenderer;
     this.addClick(this.btn, this.takeOff);
+    this.addClick(this.gotoTxt, () => {
+      ShopCtrl.getInstance().openMarketUi(marketTab.Weapon);
+      this.onHide();
+    });
     this.addDataEventListener(HeroConst.SET_HERO_CHOICE_EQUIP_UI_DATA, this.show, this);
   }
 
@@ -61,7 +69,8 @@ export class HeroChoiceEquipUi extends skinned(DialogUi, HeroChoiceEquipUiSkin) 
     if (putOnData) showGearRow(this, putOnData);
     this.goodsList.refresh(equipList);
     this.noneLabel.text = none;
-    this.noneLabel.visible = !equipList.length;
+    this.gotoGroup.visible = chioce_type === itemType.shenbing && !equipList.length && !putOnData;
+    this.noneLabel.visible = !equipList.length && !this.gotoGroup.visible;
   }
 
   private takeOff(): void {

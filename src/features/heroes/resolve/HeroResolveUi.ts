@@ -9,6 +9,8 @@ import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../../player/heroes/HeroRecord';
 import { kingdomFilter } from '../../../player/widgets/KingdomFilter';
 import { inRows } from '../../../player/heroes/heroRow';
+import { tabType } from '../../shops/ShopConst';
+import { ShopCtrl } from '../../shops/ShopCtrl';
 import { HeroResolveRemderer } from './HeroResolveRemderer';
 import { ResolvePage } from './ResolvePage';
 import type { ResolvePlace } from './ResolvePlace';
@@ -25,6 +27,7 @@ const KINGDOMS_Y = 120;
 const HeroResolveUiSkin = group({}, [
   kingdomFilter({ id: 'typeGroup', x: 16, layout: row({ gap: -10 }) }),
   jadeButton({ id: 'btn1', look: buttonLooks.jadeSmall, label: '一键放入', right: 20, top: 134, width: 168, height: 56 }),
+  jadeButton({ id: 'shopBtn', look: buttonLooks.jadeSmall, label: '英雄商城', right: 20, top: 200, width: 168, height: 56 }),
 ]);
 
 /** Heroes that the player gives up. */
@@ -40,6 +43,7 @@ export class HeroResolveUi extends skinned(ResolvePage<HeroRecord>, HeroResolveU
     this.goodsList.itemRenderer = HeroResolveRemderer;
     this.addClick(this.btn1, () => this.choice.quickAddResolve(this.typeGroup.realm));
     this.addClick(this.btn2, () => this.choice.openHeroResolveRewardUi());
+    this.addClick(this.shopBtn, () => ShopCtrl.getInstance().openShopUi(tabType.Hero));
     this.addDataEventListener(HeroConst.SET_HERO_RESOLVE_UI_DATA, this.showHeroes, this);
     this.addDataEventListener(HeroConst.ADD_RESOLVE_HERO_DATA, this.add, this);
     this.addDataEventListener(HeroConst.DEL_RESOLVE_HERO_DATA, this.remove, this);

@@ -6,9 +6,10 @@ import { ESilkPage, type SilkChoiceEntry } from '../../../player/gear/silkRecord
 import { HeroConst } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { tabBar } from '../../../player/widgets/ComTabBarUi';
+import { marketTab } from '../../shops/ShopConst';
+import { ShopCtrl } from '../../shops/ShopCtrl';
+import { marketHint } from '../marketHint';
 import { HeroChoiceSilkRendererItem } from './HeroChoiceSilkRendererItem';
-
-const NONE = { [ESilkPage.bag]: '背包中没有锦囊', [ESilkPage.worn]: '其他武将没有穿戴锦囊' };
 
 const HeroChoiceSilkUiSkin = group({}, [
   group({ id: 'group', width: 680, height: 900, horizontalCenter: 0, verticalCenter: 0 }, [
@@ -17,7 +18,8 @@ const HeroChoiceSilkUiSkin = group({}, [
     scroller({ id: 'itemScroll', left: 26, right: 26, top: 174, bottom: 34 }, [
       list({ id: 'itemList', itemRenderer: HeroChoiceSilkRendererItem }),
     ]),
-    label({ id: 'noneLabel', styleName: 'body', horizontalCenter: 0, y: 480, visible: false }),
+    label({ id: 'noneLabel', text: '其他武将没有穿戴锦囊', horizontalCenter: 0, y: 480, visible: false }),
+    marketHint('背包中没有锦囊', '前往锦囊集市'),
   ]),
 ]);
 
@@ -39,11 +41,15 @@ export class HeroChoiceSilkUi extends skinned(DialogUi, HeroChoiceSilkUiSkin) {
       this.sendViewEvent(HeroConst.GET_HERO_CHOICE_SILK_UI_DATA, page);
     };
     this.tabs.selectTab(ESilkPage.bag);
+    this.addClick(this.gotoTxt, () => {
+      ShopCtrl.getInstance().openMarketUi(marketTab.Kit);
+      this.onHide();
+    });
   }
 
   private setDate(entries: readonly SilkChoiceEntry[]): void {
     this.itemList.show(entries);
-    this.noneLabel.text = NONE[this.cur_index];
-    this.noneLabel.visible = !entries.length;
+    this.gotoGroup.visible = !entries.length && this.cur_index === ESilkPage.bag;
+    this.noneLabel.visible = !entries.length && this.cur_index === ESilkPage.worn;
   }
 }

@@ -16,17 +16,11 @@ import { RoleCtrl } from '../../../player/role/RoleCtrl';
 import type { RoleField, RoleValue } from '../../../common/global/RoleInfo';
 import { MainCtrl } from '../../../player/main/MainCtrl';
 import { ScsmCtrl } from '../announcement/ScsmCtrl';
+import { TreasureCtrl } from '../../shops/treasure/TreasureCtrl';
 import { SurveyCtrl } from '../survey/SurveyCtrl';
 import type { ActivityBtnData, IconCaption } from '../../../player/main/ActivityBtnData';
 import { CityModel } from './CityModel';
-import {
-  EActType,
-  type EActivityId,
-  EFuncType,
-  EWQSAwardState,
-  EWQSOperateType,
-  NCityConst,
-} from '../../../player/main/NCityConst';
+import { EActType, EActivityId, EFuncType, EWQSAwardState, EWQSOperateType, NCityConst } from '../../../player/main/NCityConst';
 import { doors, openDoor } from '../../../player/main/doors';
 import { WQS_PICTURES } from './wqsAwards';
 
@@ -82,6 +76,7 @@ export class CityCtrl extends CtrlBase {
     if (effects) this.sendEvent(NCityConst.SHOW_EFFECT_EVT, effects);
     this.showSurveyBtn();
     this.showScsmBtn();
+    this.showTreasureRed();
   }
 
   /** Made once and kept while the town is closed, so that smoke and people are there at once when it opens again. */
@@ -249,6 +244,11 @@ export class CityCtrl extends CtrlBase {
     if (field !== 'lev') return;
     this.checkBtn(Number(level));
     if (PlatformMgr.getInstance().isWQSChannel) this.checkWQSIcon();
+  }
+
+  /** Luck has filled a chest on one of the wheels. */
+  showTreasureRed(): void {
+    this.setAcivityBtnRed(EActivityId.luckyRoulette, TreasureCtrl.getInstance().getCurlModel().getRed());
   }
 
   /** A new level brings icons of its own and those that waited for it. */
