@@ -122,7 +122,7 @@ it('a hero whose figure has not come shows neither shadow nor bar', () => {
   const actor = hero();
   const visible = () => actor.children.filter((part) => part.visible).length;
   const before = visible();
-  const body = actor.children.find((part) => part instanceof BonesAni)!;
+  const body = actor.children.flatMap(({ children }) => children).find((part) => part instanceof BonesAni)!;
   vi.spyOn(body, 'isFinishLoaded', 'get').mockReturnValue(true);
   body.bonesLoadedCb!();
   expect(visible() - before).toBe(2);
@@ -144,7 +144,7 @@ it('life stays within its bounds, and who strikes once more is not dead yet', ()
 
 it('who falls beside the window’s edge is drawn inside, and stands at its place again afterwards', () => {
   const actor = hero();
-  const figure = actor.children[0];
+  const [, figure] = actor.children;
   Object.assign(actor, { room: 360, x: -260 });
   actor.playDie(() => {});
   pass(16, 250);
