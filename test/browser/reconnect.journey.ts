@@ -37,13 +37,14 @@ async function tapNow(client: Client, view: string, path: string): Promise<boole
   return true;
 }
 
-/** Sells one stack after the other, as fast as the screen allows it; gives the number of taps that sold something. */
+/** Sells one stack after the other, as fast as the screen allows it; gives the number of taps that may have. */
 async function sell(client: Client, isOver: () => boolean): Promise<number> {
   let taps = 0;
   while (!isOver()) {
     const views = await client.views();
     const dialog = [SALE, TIP].find((view) => views.includes(view));
-    if ((await tapNow(client, dialog ?? BAG, dialog ? 'sellBtn' : 'BackpackUi_item2')) && dialog === SALE) taps++;
+    // The sale may open under a finger that was meant for the tip.
+    if ((await tapNow(client, dialog ?? BAG, dialog ? 'sellBtn' : 'BackpackUi_item2')) && dialog) taps++;
   }
   return taps;
 }
@@ -56,7 +57,8 @@ it('a connection that breaks a hundred times costs the player nothing', async ()
   const { storages, role } = [...game.sessions][0].player!;
   const { coin } = role;
   await client.tap('mainUpUi', 'funcBtn3');
-  await client.waitFor(BAG, 'BackpackUi_item1');
+  // Single pieces have no number: the new bag has come.
+  await client.waitFor(BAG, 'goodsList', ({ visible, text }) => visible && text === '');
   const sales = vi.spyOn(game.features.replies, SELL);
 
   const broken = new Set<Session>();
