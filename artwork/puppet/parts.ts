@@ -1,3 +1,4 @@
+import { mix } from '../kit/colours';
 import { place } from '../kit/svg';
 import { beard, skull } from './head';
 import { BUILD, dyesOf, type Look } from './look';
@@ -5,13 +6,15 @@ import { mannerOf } from './motion/fighting';
 import { headScale, limbWidth, type BoneName } from './rig';
 import { arrow } from './shapes/arms';
 import { burden, cape } from './shapes/back';
-import { backOfHead } from './shapes/hair';
+import { neckCloth } from './shapes/hair';
 import { headdress } from './shapes/hats';
 import { foreArm, shin, thigh, upperArm } from './shapes/limbs';
 import { garb, spine } from './shapes/torso';
 import { weapon } from './shapes/weapons';
 
 const WHITE = '#f2efe6';
+
+const tasselsOf = ({ accent }: Look) => (accent === WHITE ? '#d8402f' : accent);
 
 /** All pieces of one puppet by name, each drawn around its joint, in its build's proportions. */
 export function partsOf(look: Look): Map<string, string> {
@@ -23,7 +26,7 @@ export function partsOf(look: Look): Map<string, string> {
   const wide = (art: string, scale: number, scaleY = 1) =>
     scale === 1 && scaleY === 1 ? art : place(0, 0, art, { scale, scaleY });
   const limb = limbWidth(build);
-  const tassels = look.accent === WHITE ? '#d8402f' : look.accent;
+  const tassels = tasselsOf(look);
   const skirtLength = 0.3 + 0.7 * build.legs;
   return new Map(
     Object.entries({
@@ -89,7 +92,8 @@ export function partsFromBehind(look: Look): Map<string, string> {
   const dyes = dyesOf(look);
   const build = BUILD[look.build];
   const parts = partsOf(look);
-  parts.set('head', place(0, 0, backOfHead(dyes.hair, dyes.skin), { scale: headScale(build) }));
+  const cloth = look.sex === 'f' ? mix(dyes.cloth, WHITE, 0.5) : dyes.cloth;
+  parts.set('head', place(0, 0, neckCloth(cloth, tasselsOf(look)), { scale: headScale(build) }));
   parts.set('torso', place(0, 0, spine(dyes), { scale: build.bulk, scaleY: 1 }));
   parts.delete('beard');
   return parts;

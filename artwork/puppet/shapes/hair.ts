@@ -38,10 +38,16 @@ export const ladyHairline = (hair: string) =>
     2,
   ) + line('M28,-94C10,-96 -8,-86 -16,-60M16,-102C-4,-100 -18,-88 -22,-66', lighter(hair, 0.35), 1.2);
 
-/** A head seen from behind, turned a little to the right: hair, an ear, a line of cheek. */
-export const backOfHead = (hair: string, skin: string) =>
-  piece('M-16,-20L16,-20L13,8L-17,8Z', { fill: skin, inlineWidth: 0 })
-  + piece('M22,-88C38,-80 41,-54 35,-34C30,-20 16,-12 4,-14L6,-70Z', { fill: skin, inlineWidth: 0 })
-  + lock('M10,-108C32,-107 37,-88 32,-66C30,-50 26,-36 18,-20C4,-12 -18,-10 -28,-16C-42,-44 -44,-106 10,-108Z', hair, 2.4)
-  + line('M14,-98C20,-70 16,-44 8,-22M-4,-100C-2,-70 -4,-44 -8,-20M-20,-92C-24,-66 -22,-42 -20,-22', lighter(hair, 0.3), 1.4)
-  + piece('M24,-66C32,-68 34,-54 27,-48C23,-50 22,-60 24,-66Z', { fill: skin, inlineWidth: 0, rim: 2 });
+/**
+ * A head seen from behind wears a cloth over the neck: small as figures are on the map, hair down to the collar would be taken
+ * for a black face.
+ */
+export const neckCloth = (cloth: string, trim: string) =>
+  piece('M0,-110C30,-110 36,-92 36,-70C38,-44 42,-18 38,4C22,14 -20,14 -36,4C-40,-18 -38,-44 -36,-70C-36,-92 -30,-110 0,-110Z', {
+    colour: cloth,
+    inlineWidth: 1.4,
+    inline: lighter(cloth, 0.35),
+    rim: 2.6,
+  })
+  + line('M-22,-92C-26,-58 -26,-26 -22,6M0,-98V9M22,-92C26,-58 26,-26 24,6', lighter(cloth, 0.3), 1.6)
+  + line('M-37,-6C-20,4 20,4 38,-6', trim, 5);

@@ -40,6 +40,7 @@ export const overHeads: Picture[] = [
   bubble,
   track,
   lifeOf('hongse_xue', ['#8a3a2a', '#5e1610']),
+  lifeOf('dixue', ['#ffb8a0', '#ee4630@.45', '#a01a12']),
   lifeOf('lvsexue', ['#c6f58a', '#5cc04a@.5', '#2a7a2c']),
   fixed('zc11', 1, 8, '<path d="M0,.8H1V7.2H0Z" fill="#1a0c08" opacity=".7"/>'),
 ];

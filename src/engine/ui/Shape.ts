@@ -1,11 +1,18 @@
 import { Graphics } from 'pixi.js';
 import { Component } from './Component';
 
-/** A plain coloured area: its whole rectangle, also with a round hole, or, for countdowns over a picture, a sector of a circle. */
+interface Hole {
+  width: number;
+  height: number;
+  /** Of its corners. */
+  radius: number;
+}
+
+/** A plain coloured area: its whole rectangle, also with a hole, or, for countdowns over a picture, a sector of a circle. */
 export class Shape extends Component {
   private fillColour = 0x000000;
   private cornerRadius = 0;
-  private holeRadius = 0;
+  private gap: Hole | undefined;
   private sectorSpan: { from: number; to: number } | undefined;
 
   constructor() {
@@ -31,12 +38,12 @@ export class Shape extends Component {
   }
 
   /** Of a hole in the middle, through which touches reach what lies below. */
-  get hole(): number {
-    return this.holeRadius;
+  get hole(): Hole | undefined {
+    return this.gap;
   }
 
-  set hole(radius: number) {
-    this.holeRadius = radius;
+  set hole(hole: Hole | undefined) {
+    this.gap = hole;
     this.redraw();
   }
 
@@ -51,7 +58,10 @@ export class Shape extends Component {
   }
 
   protected override coversPoint(x: number, y: number): boolean {
-    return super.coversPoint(x, y) && Math.hypot(x - this.actualWidth / 2, y - this.actualHeight / 2) >= this.holeRadius;
+    const { gap } = this;
+    const isInGap =
+      gap && Math.abs(x - this.actualWidth / 2) < gap.width / 2 && Math.abs(y - this.actualHeight / 2) < gap.height / 2;
+    return !isInGap && super.coversPoint(x, y);
   }
 
   protected override sizeChanged(): void {
@@ -71,6 +81,8 @@ export class Shape extends Component {
     } else if (this.cornerRadius) graphics.roundRect(0, 0, width, height, this.cornerRadius);
     else graphics.rect(0, 0, width, height);
     graphics.fill(this.fillColour);
-    if (this.holeRadius) graphics.circle(width / 2, height / 2, this.holeRadius).cut();
+    const { gap } = this;
+    if (!gap) return;
+    graphics.roundRect((width - gap.width) / 2, (height - gap.height) / 2, gap.width, gap.height, gap.radius).cut();
   }
 }

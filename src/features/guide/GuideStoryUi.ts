@@ -1,4 +1,5 @@
 import { BonesAni } from '../../core/anim/BonesAni';
+import { closeHint } from '../../core/kit/closeHint';
 import { button, group, scroller } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
@@ -16,6 +17,7 @@ const SECOND = 1000;
 /** A line that nobody taps away stays this long. */
 const READING_TIME = 5;
 const GAP = 20;
+const GO_ON = { alpha: 0.45, time: 700 };
 const ARRIVAL = { time: 200, alpha: 0.5, current: 30, passed: 100 };
 
 const GuideStoryUiSkin = group({}, [
@@ -26,6 +28,7 @@ const GuideStoryUiSkin = group({}, [
     ]),
   ]),
   group({ id: 'guideGroup', left: 0, right: 0, top: 0, bottom: 0, touchEnabled: true }),
+  closeHint({ id: 'goOn', text: '点击屏幕继续', bottom: 180 }),
   button({ id: 'tiaoGuoBtn', look: { up: 'guide_skip' }, right: 16, top: 124, visible: false }),
 ]);
 
@@ -49,6 +52,7 @@ export class GuideStoryUi extends skinned(ViewUiBase, GuideStoryUiSkin) {
     this.grilGroup.addChild(this.figure);
     this.figure.playAni('animation', -1);
     this.addObjEvtListener(this.guideGroup, Touch.tap, this.showNext, this);
+    tween<Node>(this.goOn).to({ alpha: GO_ON.alpha }, GO_ON.time).to({ alpha: 1 }, GO_ON.time).loop();
     this.addDataEventListener(GuideConst.SHOW_GUIDE_STORY_DATA, this.tell, this);
   }
 

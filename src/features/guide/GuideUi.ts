@@ -12,11 +12,13 @@ import { Shape } from '../../engine/ui/Shape';
 import { skinned } from '../../engine/ui/skin';
 import { EArrowType, GuideConst } from './GuideConst';
 import { GuideCtrl } from './GuideCtrl';
+import { NOTICE_STRIP } from '../../player/main/MainConst';
 
 const EFFECTS = { light: 1_000_098, miss: 1_000_099, skip: 1_000_163 };
-const HOLE = 92;
-/** Reaches the window's corners wherever its hole is. */
-const VEIL = { size: 4800, colour: 0x140a07, alpha: 0.62 };
+/** Around the control, in full light; what has no size of its own counts as a small one. */
+const HOLE = { margin: 12, least: 84, radius: 28, ring: 7 };
+/** Reaches the window's corners wherever its hole is. What the guide speaks of can still be read below it. */
+const VEIL = { size: 4800, colour: 0x140a07, alpha: 0.42 };
 /** The tip of the hand's finger. */
 const FINGER = { x: 32, y: 19 };
 /** Below the finger the hand needs this much; at the window's lower edge it comes from above. */
@@ -32,8 +34,6 @@ const RAISED: Readonly<Record<string, number>> = {
 const HINT = { width: 316, margin: 8, beside: 10, above: 20, below: 104 };
 /** Where a hint's words begin, by the end at which its point is, and what lies around them. */
 const WORDS = { x: 24, y: 38, belowPoint: 60, around: 86 };
-const TOP_BAR = 124;
-const BOTTOM_BAR = 210;
 
 const GuideUiSkin = group({ touchEnabled: false }, [
   group({ id: 'group', left: 0, right: 0, top: 0, bottom: 0 }, [
@@ -46,18 +46,18 @@ const GuideUiSkin = group({ touchEnabled: false }, [
         anchorOffsetY: VEIL.size / 2,
         colour: VEIL.colour,
         alpha: VEIL.alpha,
-        hole: HOLE,
         touchEnabled: true,
       }),
     ]),
-    image({ id: 'maskImg', source: 'guide_ring', width: HOLE * 2 + 22, height: HOLE * 2 + 22, centred: true }),
+    image({ id: 'maskImg', source: 'guide_ring', centred: true }),
     group({ id: 'effectGroup' }),
     group({ id: 'txtGroup', width: HINT.width, visible: false }, [
       image({ id: 'arrowImg', source: 'guide_hint', left: 0, right: 0, top: 20, bottom: 0, centred: true }),
       group({ id: 'txtLabelGroup', x: WORDS.x, y: WORDS.y }, [label({ id: 'descLabel', width: HINT.width - WORDS.x * 2 })]),
     ]),
     image({ id: 'mouseImg', source: 'guide_hand', anchorOffsetX: FINGER.x, anchorOffsetY: FINGER.y, visible: false }),
-    button({ id: 'nextStepBtn', look: { up: 'guide_skip' }, right: 16, touchMargin: 10, visible: false }),
+    // Where notices run: no window has anything to tap there.
+    button({ id: 'nextStepBtn', look: { up: 'guide_skip' }, right: 12, bottom: NOTICE_STRIP.bottom, visible: false }),
   ]),
 ]);
 
@@ -110,23 +110,34 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
   private keepUp(): void {
     const { target } = this;
     if (!target?.stage) return;
-    const { x, y } = this.middleOf(target);
+    const { x, y } = this.placeIn(target, 0.5);
     this.mouseX = x;
     this.mouseY = y - this.raised;
     const guide = GuideCtrl.getInstance();
     guide.starX = this.mouseX;
     guide.starY = this.mouseY;
+    this.fitHole(target);
     for (const part of [this.veil, this.maskImg, this.effectGroup]) part.moveTo(this.mouseX, this.mouseY);
     this.mouseImg.moveTo(this.mouseX + this.lag.x, this.mouseY + this.lag.y);
     const isLow = this.mouseY + HAND > this.height;
     this.mouseImg.rotation = isLow ? 180 : 0;
     this.placeHint(isLow ? HAND : 0);
-    this.nextStepBtn.y = this.mouseY < this.height / 2 ? this.height - BOTTOM_BAR : TOP_BAR + this.nextStepBtn.height / 2;
   }
 
-  private middleOf(target: Node): Point {
-    const { x, y } =
-      target instanceof Component ? target.localToGlobal(target.width / 2, target.height / 2) : target.localToGlobal();
+  private fitHole(target: Node): void {
+    const { margin, least, radius, ring } = HOLE;
+    const [start, end] = [this.placeIn(target, 0), this.placeIn(target, 1)];
+    const sizeOf = (from: number, to: number) => Math.max(Math.abs(to - from), least) + margin * 2;
+    const [width, height] = [sizeOf(start.x, end.x), sizeOf(start.y, end.y)];
+    if (width === this.veil.hole?.width && height === this.veil.hole.height) return;
+    this.veil.hole = { width, height, radius };
+    this.maskImg.setSize(width + ring, height + ring);
+  }
+
+  /** On the diagonal of a control: 0 is its beginning, 1 its end. */
+  private placeIn(target: Node, share: number): Point {
+    const size = target instanceof Component ? target : { width: 0, height: 0 };
+    const { x, y } = target.localToGlobal(size.width * share, size.height * share);
     return this.globalToLocal(x, y);
   }
 

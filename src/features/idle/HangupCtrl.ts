@@ -396,11 +396,17 @@ export class HangupCtrl extends CtrlBase {
     const limit = this.m_curModel.getStageLimitLv(this.m_curStageId);
     const left = isWaiting ? 0 : Math.max(this.coolsUntil - clock(), 0);
     const isStrong = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= limit;
-    const canAttack = !isWaiting && !left && isStrong;
-    const label = left ? CommonUtils.getTimeFormat(Math.ceil(left / 1000)).slice(3) : isStrong ? '攻击城池' : `${limit}级挑战`;
-    this.sendEvent(HangupConst.UPDATE_CHANLLAGE_EVT, isWaiting, isWaiting ? '' : label, left > 0, canAttack);
     const isFighting = this.m_ischanllaging || FightCtrl.getInstance().isJudgeFightType(ERoundFightType.hangup);
-    this.setChanllageRed((isWaiting || canAttack) && !isFighting);
+    const isDone = Boolean(this.m_stageBaseInfo?.pass_all);
+    const canAttack = !isWaiting && !left && isStrong && !isFighting && !isDone;
+    const rests = left
+      ? CommonUtils.getTimeFormat(Math.ceil(left / 1000)).slice(3)
+      : isFighting
+        ? '攻城中'
+        : isDone && '全部通关';
+    const label = rests || (isStrong ? '攻击城池' : `${limit}级挑战`);
+    this.sendEvent(HangupConst.UPDATE_CHANLLAGE_EVT, isWaiting, isWaiting ? '' : label, left > 0, canAttack);
+    this.setChanllageRed((isWaiting && !isFighting) || canAttack);
   }
 
   /** After a victory the button rests for so many seconds. */
@@ -437,8 +443,8 @@ export class HangupCtrl extends CtrlBase {
   }
 
   challageStageBoss(): void {
-    if (this.m_ischanllaging || !this.m_curStageId) return;
-    const refusal = this.refusal();
+    if (!this.m_curStageId) return;
+    const refusal = this.m_ischanllaging ? '正在攻城中' : this.refusal();
     if (refusal) {
       ViewMgr.getInstance().showTips(refusal);
       return;

@@ -3,7 +3,6 @@ import { GlobalConst, EFunOpenLevel } from '../../common/global/GlobalConst';
 import type { ItemDataConfig } from '../../common/tables/playerTables';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { goldButton, group, image, jadeButton, label, panel, redDot } from '../../core/kit/elements';
-import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
@@ -24,7 +23,8 @@ import { MAX_TRAVEL_VALUE, travelQuestion } from './travelLimit';
 /** The lower panel, measured from the window's end; the bottom bar covers its lower part. */
 const PANEL = 466;
 const PROGRESS = 672;
-const TIME_BAR = { x: 301, y: 43, width: 118, height: 14 };
+/** Below the chest's lock. */
+const TIME_BAR = { x: 301, y: 77, width: 118, height: 22 };
 const CHALLENGE = { x: 358, y: 236 };
 
 enum EChest {
@@ -91,7 +91,8 @@ const HangupUiSkin = group({}, [
       group({ id: 'travelGroup', width: 84, height: 96, centred: true, touchEnabled: true }, [
         image({ source: 'hg_dial_back', horizontalCenter: 0, width: 72, height: 72 }),
         image({ id: 'dial', source: 'hg_dial', horizontalCenter: 0, width: 72, height: 72 }),
-        label({ id: 'value', styleName: 'count', size: 18, horizontalCenter: 0, y: 24 }),
+        image({ source: 'hg_boots', horizontalCenter: 0, y: 8 }),
+        label({ id: 'value', styleName: 'count', size: 18, horizontalCenter: 0, y: 44 }),
         label({ styleName: 'nameOnPicture', size: 18, text: '游历', horizontalCenter: 0, y: 70 }),
         dot('red'),
       ]),
@@ -118,7 +119,7 @@ const HangupUiSkin = group({}, [
       image({ id: 'timeFill', source: 'bar_gold_small', width: TIME_BAR.width, height: TIME_BAR.height }),
     ]),
     group({ id: 'gainHgRect', x: 250, y: -30, width: 230, height: 130, touchEnabled: true }),
-    label({ id: 'hgTimeLabel', styleName: 'nameOnPicture', size: 24, horizontalCenter: 0, y: 58 }),
+    label({ id: 'hgTimeLabel', styleName: 'count', size: 18, horizontalCenter: 0, y: TIME_BAR.y }),
     label({ id: 'stageName', styleName: 'smallOnDark', horizontalCenter: 0, y: 112 }),
     group({ horizontalCenter: 0, y: 142, layout: row({ gap: 20 }) }, [
       income('sys_attr_icon_levmax', 'roleExpLabel', '经验'),
@@ -236,7 +237,7 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     if (isChapterWaiting) return;
     this.challengeBtn.label = text;
     this.challengeBtn.enabled = !isCooling;
-    CommonUtils.setComponentGray(this.challengeBtn, !isCooling);
+    this.challengeBtn.refusedWhen = () => !canAttack;
   }
 
   private showStageAward(goods: ItemDataConfig, count: number, progress: string, canClaim: boolean): void {

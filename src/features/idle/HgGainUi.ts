@@ -16,6 +16,9 @@ const AWARDS_TOP = 250;
 const BELOW = 30;
 const TWO_ROWS = 320;
 
+/** From the popup's lower edge to the middle of the words that say how it closes. */
+const HINT = 36;
+
 const HgGainUiSkin = group({}, [
   group(
     {
@@ -38,7 +41,7 @@ const HgGainUiSkin = group({}, [
       ...bannerRibbon,
     ],
   ),
-  group({ id: 'guideClose', width: 300, height: 100, horizontalCenter: 0, bottom: 160, touchEnabled: true, visible: false }),
+  group({ id: 'guideClose', width: 212, height: 40, horizontalCenter: 0, touchEnabled: true, visible: false }),
 ]);
 
 /** What the chest or a quick fight has paid: the experience, then the goods one by one. */
@@ -67,6 +70,7 @@ export class HgGainUi extends skinned(ViewUiBase, HgGainUiSkin) {
     this.hgTime.text = `作战时长 ${gain.timeContent}`;
     showLevelGain(this, this.headSlot, gain);
     if (gain.awardsInfo) this.group.height = AWARDS_TOP + this.awards.show(gain.awardsInfo) + BELOW;
+    this.guideClose.verticalCenter = this.group.height / 2 + HINT;
   }
 
   override onDestroy(): void {

@@ -1,4 +1,5 @@
 import { GuideCtrl } from '../guide/GuideCtrl';
+import { closeHint } from '../../core/kit/closeHint';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, goldButton, group, image, label, scroller } from '../../core/kit/elements';
 import { DialogUi } from '../../core/views/DialogUi';
@@ -38,7 +39,9 @@ const HgQuickUiSkin = group({}, [
         [image({ source: 'tubiao_2', width: 36, height: 36 }), price({ id: 'useText', styleName: 'buttonGold', size: 28 })],
       ),
     ]),
-    group({ id: 'guideClose', width: 200, height: 72, horizontalCenter: 0, bottom: -90, touchEnabled: true, visible: false }),
+    group({ id: 'guideClose', width: 212, height: 40, horizontalCenter: 0, bottom: -56, touchEnabled: true, visible: false }, [
+      closeHint({ bottom: 0 }),
+    ]),
   ]),
 ]);
 

@@ -24,8 +24,8 @@ const GRID = { columns: 4, width: 121, height: 168, left: 73.5, top: 79, spare: 
 const ABOVE = 30;
 /** Around the goods; the two buttons take more room below them. */
 const FRAME = { top: 126, bottom: 16, buttons: 96 };
-/** Below the goods: the middle of the tutorial's ring, and the end of the words in it that a tap closes the window. */
-const GUIDED = { ring: 90, words: 72 };
+/** From the popup's lower edge to the middle of the words that say how it closes: there the tutorial points. */
+const HINT = 36;
 const TURN = 0.5;
 
 const BackpackGetAwardTipsUiSkin = group({}, [
@@ -53,7 +53,7 @@ const BackpackGetAwardTipsUiSkin = group({}, [
     closeHint({ id: 'tipsImg', visible: false }),
   ]),
   group({ id: 'uiGroup', left: 0, right: 0, top: 0, bottom: 0 }, [
-    group({ id: 'guideClose', width: 300, height: 100, horizontalCenter: 0, touchEnabled: true, visible: false }),
+    group({ id: 'guideClose', width: 212, height: 40, horizontalCenter: 0, touchEnabled: true, visible: false }),
   ]),
 ]);
 
@@ -97,7 +97,6 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
   /** The tutorial has a place of its own for the tap that closes it. */
   override guideProgress(): void {
     this.guideClose.visible = true;
-    this.tipsImg.bottom = -GUIDED.words;
   }
 
   private lightCircleTick(): void {
@@ -130,7 +129,7 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
     this.itemScroll.setSize(this.goodsGroup.width - spare, Math.min(rows * height, height + ABOVE));
     const buttons = this.type === getAwardTipsType.general ? FRAME.buttons : 0;
     this.group.height = FRAME.top + this.itemScroll.height + FRAME.bottom + buttons;
-    this.guideClose.verticalCenter = this.group.height / 2 + GUIDED.ring;
+    this.guideClose.verticalCenter = this.group.height / 2 + HINT;
   }
 
   private stepLater(delay: number, after?: () => void): void {

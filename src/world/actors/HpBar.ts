@@ -11,7 +11,7 @@ const divider = (place: number) => image({ source: 'zc11', x: LIFE.x + (LIFE.wid
 
 const HpBarSkin = group({ width: 0, height: 0 }, [
   image({ source: 'xuetiao_di', x: -25, y: -10, width: 50, height: 10 }),
-  image({ source: 'hongse_xue', ...LIFE }),
+  image({ id: 'lost', source: 'hongse_xue', ...LIFE }),
   image({ id: 'life', source: 'lvsexue', ...LIFE }),
   divider(1),
   divider(2),
@@ -20,6 +20,12 @@ const HpBarSkin = group({ width: 0, height: 0 }, [
 
 /** The life of a figure on the map, above its head. */
 export class HpBar extends skinned(Group, HpBarSkin) {
+  /** Enemies are told by it: theirs is red. */
+  set isEnemy(isEnemy: boolean) {
+    this.life.source = isEnemy ? 'dixue' : 'lvsexue';
+    this.lost.visible = !isEnemy;
+  }
+
   fill(): void {
     removeTweens(this.life);
     this.life.width = LIFE.width;

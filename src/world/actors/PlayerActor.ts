@@ -15,10 +15,14 @@ const SLOPE = Math.PI / 6;
 const FALL = { distance: 20, time: 100 };
 const REACH = 70;
 const NOTICE_Y = 10;
+/** Turns blue into a dark plum, and steel into copper. */
+const ENEMY_DYE = 0xe88a7c;
 
 /** A figure that fights: its blows land, its life hangs above it, and it falls backwards. */
 export class PlayerActor extends MoveActor {
   protected override m_actorType = EActorType.player;
+  /** It stands against the player: its bar is red, and its clothes are dyed. Before it gets its bodies. */
+  isEnemy = false;
   protected m_isCanUseSkill = true;
   private m_atkFrameCb: (() => void) | undefined;
   private m_topNode: Node | undefined;
@@ -29,6 +33,7 @@ export class PlayerActor extends MoveActor {
 
   protected override prepare(clip: McAni, name: string): void {
     super.prepare(clip, name);
+    if (this.isEnemy) clip.tint = ENEMY_DYE;
     if (name.startsWith(McActNameGroup.skill)) clip.frameCallback = (event) => this.recvFrameEvent(event);
   }
 
@@ -106,7 +111,10 @@ export class PlayerActor extends MoveActor {
   }
 
   setHpVisible(visible: boolean): void {
-    this.m_hpBar ??= this.top.addChild(new HpBar());
+    if (!this.m_hpBar) {
+      this.m_hpBar = this.top.addChild(new HpBar());
+      this.m_hpBar.isEnemy = this.isEnemy;
+    }
     this.m_hpBar.visible = visible;
     this.updateTopPos();
   }

@@ -19,7 +19,8 @@ export class Figures {
   private readonly m_allPlayerActors: Figure[] = [];
   private isShuffled = false;
 
-  private add<T extends Figure>(actor: T, models: Models): T {
+  private add<T extends Figure>(actor: T, models: Models, isEnemy: boolean): T {
+    actor.isEnemy = isEnemy;
     const node = SceneMgr.getInstance().openSceneNode;
     const shadow = node?.newShadowItem(actor instanceof HangupLittleActor);
     if (shadow) actor.setShadowSprite(shadow);
@@ -35,11 +36,11 @@ export class Figures {
   }
 
   /** A hero with the soldiers of that model, if there is one. */
-  createHero(models: Models, soldierModel: number | undefined): HangupHeroActor {
-    const hero = this.add(new HangupHeroActor(), models);
+  createHero(models: Models, soldierModel: number | undefined, isEnemy = false): HangupHeroActor {
+    const hero = this.add(new HangupHeroActor(), models, isEnemy);
     const soldiers = soldierModel === undefined ? null : GlobalCtrl.getInstance().getMcModelInfos(soldierModel);
     for (let slot = 0; soldiers && slot < SOLDIERS; slot++) {
-      const soldier = this.add(new HangupLittleActor(), soldiers);
+      const soldier = this.add(new HangupLittleActor(), soldiers, isEnemy);
       soldier.setAdjustSpeed(SPEED.adjust);
       hero.addLittleActor(soldier, slot);
     }

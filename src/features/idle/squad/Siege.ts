@@ -3,7 +3,7 @@ import type { AnimationNode } from '../../../core/anim/AnimationNode';
 import { McMgr } from '../../../core/anim/McMgr';
 import { EResHttpItemType } from '../../../core/resources/NResMgrConst';
 import { Schedule } from '../../../core/Schedule';
-import type { PosData } from '../../../core/utils/geometry';
+import { PosData } from '../../../core/utils/geometry';
 import { NAttrName } from '../../../world/actors/MoveActor';
 import { SceneMgr } from '../../../world/SceneMgr';
 import type { HangupHeroActor } from './HangupHeroActor';
@@ -14,7 +14,16 @@ export const ENEMY_SOLDIERS = 800010;
 /** Stands open, with dust and torchlight. */
 const GATE = 1000047;
 const SPEED = { usual: 300, march: 600, defenders: 1000 };
+/** Each side halts so far before the point where they meet: their soldiers stand between them. */
+const APART = 110;
 const WAIT = { gate: 60, next: 20, shout: 200 };
+
+/** On the way there from where somebody stands. */
+function before(meeting: PosData, from: PosData): PosData {
+  const way = Math.hypot(meeting.x - from.x, meeting.y - from.y);
+  const share = Math.max(1 - APART / way, 0);
+  return new PosData(Math.round(from.x + (meeting.x - from.x) * share), Math.round(from.y + (meeting.y - from.y) * share));
+}
 
 /** What goes before the fight for a city: the squad marches up, the defenders come out of the gate, and both close in. */
 export class Siege {
@@ -99,7 +108,7 @@ export class Siege {
       return;
     }
     const { enemies, figures } = this.squads;
-    const hero = figures.createHero(models, ENEMY_SOLDIERS);
+    const hero = figures.createHero(models, ENEMY_SOLDIERS, true);
     hero.updateAttr(NAttrName.speed, SPEED.defenders);
     hero.updateLittlePlayersSpeed(SPEED.defenders);
     this.squads.arm(hero, baseId, 0);
@@ -135,8 +144,8 @@ export class Siege {
       this.attack();
       return;
     }
-    squads.enemies.moveToPos(meeting, true, false);
-    squads.squad?.moveToPos(meeting, true, false, () => this.attack());
+    squads.enemies.moveToPos(before(meeting, squads.enemies), true, false);
+    if (squads.squad) squads.squad.moveToPos(before(meeting, squads.squad), true, false, () => this.attack());
   }
 
   private attack(): void {

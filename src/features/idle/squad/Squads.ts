@@ -205,7 +205,7 @@ export class Squads {
   addHangupMonster(slot: number, baseId: number, attack: number): void {
     const models = GlobalCtrl.getInstance().getHangupModelInfos(baseId);
     if (!models) return;
-    const hero = this.figures.createHero(models, ENEMY_SOLDIERS);
+    const hero = this.figures.createHero(models, ENEMY_SOLDIERS, true);
     this.arm(hero, baseId, attack);
     this.enemies.addFightActor(hero, slot);
     hero.startReplacePreBody();
