@@ -11,12 +11,7 @@ const MB = 1_000_000;
 /** All waits grow alike on a slower line, but what a busy machine takes to compute counts less. */
 const SLOWER = 3;
 /** 1.5 Mbit a second, as phones have at the edge of a town. */
-const LINE = {
-  offline: false,
-  latency: 150 * SLOWER,
-  downloadThroughput: 187_500 / SLOWER,
-  uploadThroughput: 93_750 / SLOWER,
-};
+const LINE = { offline: false, latency: 150 * SLOWER, downloadThroughput: 187_500 / SLOWER, uploadThroughput: 93_750 / SLOWER };
 const PATIENCE = 120_000;
 const YARDSTICK = '/yardstick';
 
