@@ -1,4 +1,5 @@
 import { Sound } from '../engine/audio/Sound';
+import { whenBack } from '../engine/resources/download';
 import { EResHttpItemType, EResHttpType } from './resources/NResMgrConst';
 import { ResMgr } from './resources/ResMgr';
 import { Schedule } from './Schedule';
@@ -142,7 +143,10 @@ export class SoundMgr {
     this.m_loadingMusic.add(path);
     this.load(path, (asset) => {
       const node = this.arrive(path, asset, this.m_loadingMusic, this.m_musicCache);
-      if (!node) return;
+      if (!node) {
+        whenBack(() => this.m_isMusicWanted && path === this.m_curMusicName && this.loadMusic(name));
+        return;
+      }
       node.volume = this.m_curGlobalMusicVol;
       this.setAudible(node, this.m_isResumeMusic);
       if (path === this.m_curMusicName && this.m_isMusicWanted) node.playMusic();

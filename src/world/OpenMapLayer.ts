@@ -4,6 +4,7 @@ import { ResMgr } from '../core/resources/ResMgr';
 import { PosData, SizeData } from '../core/utils/geometry';
 import { Node } from '../engine/display/Node';
 import { Texture } from '../engine/display/Texture';
+import { whenBack } from '../engine/resources/download';
 import { ticker } from '../engine/time/Ticker';
 import { OpenMapInfo } from './OpenMapInfo';
 import { AStar } from './path/AStar';
@@ -213,14 +214,24 @@ export class OpenMapLayer extends Node {
     const path = this.m_mapTilePathPrex + name;
     tile.preTextureName = path;
     if (!this.m_texNamePool.has(path)) this.m_texNamePool.set(path, false);
+    const { x, y } = tile;
+    const load = () => ResMgr.getInstance().loadGameRemoteRes(path, EResHttpType.map, EResHttpItemType.tile, tile, arrived);
     const arrived = (asset: unknown) => {
       if (asset instanceof Texture) {
         // The small picture shows below it.
         asset.letComeLate();
         loadTexture(tile, this.m_texNamePool, [asset, path]);
-      } else tile.resetTexStatus();
+        return;
+      }
+      tile.resetTexStatus();
+      whenBack(() => {
+        const isElsewhere = !tile.parent || tile.x !== x || tile.y !== y || tile.preTextureName || tile.texture;
+        if (isElsewhere || !this.m_texNamePool.has(path)) return;
+        tile.preTextureName = path;
+        load();
+      });
     };
-    ResMgr.getInstance().loadGameRemoteRes(path, EResHttpType.map, EResHttpItemType.tile, tile, arrived);
+    load();
     // What it showed elsewhere goes, unless the new picture was here at once.
     if (tile.preTextureName) tile.texture = undefined;
     return tile;

@@ -1,5 +1,6 @@
 import { type Clip, CLIP_COMPLETE } from '../../engine/clips/Clip';
 import { Node } from '../../engine/display/Node';
+import { whenBack } from '../../engine/resources/download';
 import { ticker } from '../../engine/time/Ticker';
 import { removeTweens, tween } from '../../engine/time/Tween';
 import { EResHttpItemType } from '../resources/NResMgrConst';
@@ -35,12 +36,18 @@ export class AnimationNode extends Node {
     if (!dataPath || !texPath || !name) return;
     this.reset();
     this.m_curDataPath = dataPath;
-    McMgr.getInstance().createMcByUrl(dataPath, texPath, itemType, name, (clip) => this.finishLoad(clip), this);
+    const arrived = (clip: Clip | undefined) => {
+      this.finishLoad(clip);
+      if (!clip) whenBack(askAgain);
+    };
+    const askAgain = () => {
+      if (this.m_isLoadFailed && this.m_curDataPath === dataPath) this.initAniByUrl(dataPath, texPath, name, itemType);
+    };
+    McMgr.getInstance().createMcByUrl(dataPath, texPath, itemType, name, arrived, this);
   }
 
   private finishLoad(clip: Clip | undefined): void {
     if (!clip) {
-      this.m_curDataPath = '';
       this.m_isLoadFailed = true;
       if (this.m_isPlayAfterLoad) this.endUnplayable();
       return;

@@ -1,5 +1,6 @@
 import { Clip, CLIP_COMPLETE, FrameLabelEvent } from '../../engine/clips/Clip';
 import type { Rect } from '../../engine/display/Node';
+import { whenBack } from '../../engine/resources/download';
 import type { EResHttpItemType } from '../resources/NResMgrConst';
 import { Schedule } from '../Schedule';
 import { McMgr } from './McMgr';
@@ -41,7 +42,13 @@ export class McAni extends Clip {
     if (!dataPath || !texPath) return;
     this.reset();
     this.m_curDataPath = dataPath;
-    const arrived = (clip: Clip | undefined) => this.finishLoad(clip !== undefined);
+    const arrived = (clip: Clip | undefined) => {
+      this.finishLoad(clip !== undefined);
+      if (!clip) whenBack(askAgain);
+    };
+    const askAgain = () => {
+      if (this.m_status === 'failed' && this.m_curDataPath === dataPath) this.loadMc(dataPath, texPath, name, itemType);
+    };
     McMgr.getInstance().createMcByUrl(dataPath, texPath, itemType, name, arrived, this, this);
   }
 
@@ -64,11 +71,11 @@ export class McAni extends Clip {
   /** Plays the label now or when the clip has come; -1 without end. One that can't be had is over at once. */
   playAct(label: string, count = -1): void {
     if (!label) return;
+    // What plays without end goes on when a clip that was lost comes after all.
+    const isOver = this.isMcExist || (this.isMcSettled && count >= 0);
+    this.m_waitActName = isOver ? undefined : label;
+    this.m_waitPlayTime = count;
     if (this.isMcSettled) this.gotoAndPlay(label, count);
-    else {
-      this.m_waitActName = label;
-      this.m_waitPlayTime = count;
-    }
   }
 
   stopAct(): void {

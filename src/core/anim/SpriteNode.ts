@@ -1,4 +1,5 @@
 import { Texture } from '../../engine/display/Texture';
+import { whenBack } from '../../engine/resources/download';
 import { Picture } from '../../engine/ui/Picture';
 import { ResMgr } from '../resources/ResMgr';
 
@@ -51,7 +52,9 @@ export class SpriteNode extends Picture {
   updateTextureByUrl(path: string): void {
     this.wantedUrl = path;
     ResMgr.getInstance().loadUrlRes(path, 'image', (texture) => {
-      if (!this.m_isDestory && !this.destroyed && this.wantedUrl === path && texture instanceof Texture) this.show(texture);
+      if (this.m_isDestory || this.destroyed || this.wantedUrl !== path) return;
+      if (texture instanceof Texture) this.show(texture);
+      else whenBack(() => this.wantedUrl === path && this.updateTextureByUrl(path));
     });
   }
 

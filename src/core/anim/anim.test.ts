@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { useDownloads } from '../../../test/downloads';
 import { collectErrors } from '../../../test/errors';
+import { bringNetworkBack, loseNetwork } from '../../../test/network';
 import { texture } from '../../../test/texture';
 import { useTime } from '../../../test/time';
 import type { Clip } from '../../engine/clips/Clip';
@@ -10,6 +11,7 @@ import type { ClipFile } from '../../engine/formats/clip';
 import type { SkeletonData } from '../../engine/formats/skeleton';
 import { ticker } from '../../engine/time/Ticker';
 import { tweenCount } from '../../engine/time/Tween';
+import { RemoteIcon } from '../kit/RemoteIcon';
 import { EResHttpItemType } from '../resources/NResMgrConst';
 import { ResMgr } from '../resources/ResMgr';
 import { PosData } from '../utils/geometry';
@@ -128,6 +130,27 @@ it('a file that is fetched ahead isn’t asked for again while it comes', () => 
     pass(16);
   }
   expect(asked).toEqual(['a.json', 'a.png']);
+});
+
+it('what the line has lost comes when it is back, and what plays without end plays on', async () => {
+  await loseNetwork();
+  const effect = stage.addChild(new AnimationNode());
+  effect.initAniByUrl('a.json', 'a.png', 'action');
+  effect.playAni(-1);
+  const figure = stage.addChild(new McAni('a.json', 'a.png', 'action', EResHttpItemType.uiEft));
+  figure.playAct('run');
+  const icon = stage.addChild(new RemoteIcon());
+  icon.icon = 'a.png';
+  for (const path of ['a.json', 'assets/icon/a.png']) fail(path);
+  pass(16);
+  await bringNetworkBack();
+  load({ ...EFFECT, 'assets/icon/a.png': texture });
+  pass(60);
+  const clips = [effect.children[0] as Clip, figure];
+  expect([clips.map(({ currentFrame, visible }) => currentFrame > 1 && visible), icon.texture?.width]).toEqual([
+    [true, true],
+    64,
+  ]);
 });
 
 it('effects of a closed screen come behind those that are seen', () => {

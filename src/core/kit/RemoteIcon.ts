@@ -1,4 +1,5 @@
 import type { Texture } from '../../engine/display/Texture';
+import { whenBack } from '../../engine/resources/download';
 import { Picture } from '../../engine/ui/Picture';
 import { ResMgr } from '../resources/ResMgr';
 
@@ -23,6 +24,11 @@ export class RemoteIcon extends Picture {
   private arrived(texture: unknown): void {
     this.source = texture as Texture | undefined;
     this.isMissing = texture === undefined;
+    if (this.isMissing) whenBack(() => this.askAgain());
+  }
+
+  private askAgain(): void {
+    if (this.isMissing) this.icon = this.path;
   }
 
   private giveBack(): void {

@@ -1,6 +1,7 @@
 import { Container, Sprite, Texture, TextureSource, type WebGLRenderer } from 'pixi.js';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { collectErrors } from '../../../test/errors';
+import { bringNetworkBack, loseNetwork } from '../../../test/network';
 import { useTime } from '../../../test/time';
 import { FileSource } from './FileSource';
 import { TextureMemory } from './TextureMemory';
@@ -105,20 +106,17 @@ it('draws on while a picture comes late where something else shows below it', as
 });
 
 it('holds a frame up for a picture that is still on the line, but not again when that was lost', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout'] });
   const fetchFile = vi.fn().mockRejectedValueOnce(new Error('lost')).mockResolvedValue(new Blob());
   const source = FileSource.later([2000, 1000], fetchFile);
   const stage = new Container();
   stage.enableRenderGroup();
   stage.addChild(new Sprite(new Texture({ source })));
   const isReady = () => memory.isReady(stage.renderGroup!);
+  await loseNetwork();
   expect(isReady()).toBe(false);
-  await vi.advanceTimersByTimeAsync(2500);
-  expect([isReady(), fetchFile.mock.calls.length, errors]).toEqual([true, 1, ['unpacking a picture: lost']]);
-  // It is asked for again as long as it is shown.
-  await vi.advanceTimersByTimeAsync(2500);
-  expect([isReady(), fetchFile.mock.calls.length]).toEqual([true, 2]);
-  await vi.advanceTimersByTimeAsync(0);
-  expect([source.isLate, unpacking.length]).toEqual([false, 1]);
-  vi.useRealTimers();
+  await vi.waitFor(() => expect(errors).toEqual(['unpacking a picture: lost']));
+  expect([isReady(), fetchFile.mock.calls.length]).toEqual([true, 1]);
+  await bringNetworkBack();
+  expect(isReady()).toBe(true);
+  await vi.waitFor(() => expect([source.isLate, unpacking.length]).toEqual([false, 1]));
 });

@@ -1,5 +1,6 @@
 import type { Container, RenderGroup, Texture, TextureSource, WebGLRenderer } from 'pixi.js';
 import { reportError } from '../errors';
+import { whenBack } from '../resources/download';
 import { clock } from '../time/clock';
 import { bytesOf, FileSource } from './FileSource';
 
@@ -14,9 +15,6 @@ const CHECK_INTERVAL = 1000;
 /** Pictures that were loaded ahead: bytes of pixels that wait for their first frame, and for how long. */
 const MOST_WAITING = 16_000_000;
 const LONGEST_WAIT = 10_000;
-
-/** A picture that the network has lost is asked for again after this long. */
-const RETRY_DELAY = 3000;
 
 /** A frame waits this long for the next of its pictures. Most need a tenth of it; after it the game goes on without. */
 const PATIENCE = 2000;
@@ -116,7 +114,7 @@ export class TextureMemory {
     source.update();
     this.renderer.texture.initSource(source);
     this.redraw();
-    if (source.isLate) setTimeout(() => this.forget(source), RETRY_DELAY);
+    if (source.isLate) whenBack(() => this.forget(source));
   }
 
   /** Whoever still shows it asks for it again. */

@@ -5,22 +5,48 @@ const PAUSES = [500, 2000];
 /** A file may take longer by its size: a slow network is not a dead one. Bytes a millisecond. */
 const SLOWEST = 4;
 
+/** While nothing comes through, whoever lost something asks again after this long. */
+const PROBE = 5000;
+
 class Refusal extends Error {}
 
 /** The last download was lost for good: until one comes again, the others don't keep the player waiting either. */
 let isNetworkDown = false;
+let probe: ReturnType<typeof setTimeout> | undefined;
+
+/** Asks for what was lost and may still be needed. */
+const lost = new Set<() => void>();
+
+/** Called once files come through again, where the last one was lost and not refused. */
+export function whenBack(ask: () => void): void {
+  if (isNetworkDown) lost.add(ask);
+}
+
+function askAgain(): void {
+  clearTimeout(probe);
+  probe = undefined;
+  const all = [...lost];
+  lost.clear();
+  for (const ask of all) ask();
+}
 
 /** A whole file, as `read` takes it. What breaks off is tried again. */
 export async function download<T>(url: string, read: (answer: Response) => Promise<T>): Promise<T> {
   for (let attempt = 0; ; attempt++) {
     try {
       const file = await receive(url, read);
-      isNetworkDown = false;
+      if (isNetworkDown) {
+        isNetworkDown = false;
+        askAgain();
+      }
       return file;
     } catch (error) {
       if (error instanceof Refusal) throw error;
       isNetworkDown ||= attempt === PAUSES.length;
-      if (isNetworkDown) throw error;
+      if (isNetworkDown) {
+        probe ??= setTimeout(askAgain, PROBE);
+        throw error;
+      }
       await new Promise((done) => setTimeout(done, PAUSES[attempt]));
     }
   }
