@@ -25,6 +25,8 @@ import { contentOf } from '../sandbox/world/tables';
 import { ratio } from './ratio';
 
 const [MANY, FEW] = [300, 30];
+/** So many that each kingdom has more of them than the screen shows. */
+const SOME = 100;
 /** Groups of goods that heroes wear. */
 const WORN = [PropsConst.ITEM_GROUP_3, PropsConst.ITEM_GROUP_11, PropsConst.ITEM_GROUP_22] as number[];
 const TABLES = ['hero_data', 'hero_talent_data', 'hero_eqm_data', 'hero_weapon_data', 'hero_seal_data', 'item_data', 'comb_data'];
@@ -141,7 +143,7 @@ export const formation = () =>
     const tap = (count: number) =>
       screen(EmbattleUi, count, () => EmbattleCtrl.getInstance().clickEmbattleHeroItem(heroes.getHeroDataByHeroId(1)!));
     return [
-      ratio(`choose a kingdom of ${MANY} heroes, against ${FEW}`, 1.5, choose(MANY), choose(FEW)),
+      ratio(`choose a kingdom of ${MANY} heroes, against ${SOME}`, 1.5, choose(MANY), choose(SOME)),
       ratio(`tap on one of ${MANY} heroes, against ${FEW}`, 1.2, tap(MANY), tap(FEW)),
     ];
   });
