@@ -12,9 +12,9 @@ const hand = centred('guide_hand', 100, 116, place(0, -3, lifted(
 ), { rotate: -24, scale: 0.82 }));
 
 /** Around the hole in the tutorial's dark layer, as large as the control in it. */
-const ring: Picture = { ...centred('guide_ring', 72, 72, '<circle r="31" fill="none" stroke="#ffb53a" stroke-width="6" opacity=".3"/>'
+const ring: Picture = { ...centred('guide_ring', 70, 70, '<circle r="31" fill="none" stroke="#ffb53a" stroke-width="6" opacity=".3"/>'
   + `<circle r="31" fill="none" stroke="${COLOUR.ink}" stroke-width="3.6"/>`
-  + '<circle r="31" fill="none" stroke="#ffe27a" stroke-width="2"/>'), grid: [35, 35, 2, 2] };
+  + '<circle r="31" fill="none" stroke="#ffe27a" stroke-width="2"/>'), grid: [34, 34, 2, 2] };
 
 /** A hint; its point hangs at the lower right end. Mirrored for the other corners. */
 const hint: Picture = {
