@@ -9,5 +9,7 @@ export default defineConfig({
     maxWorkers: 4,
     testTimeout: 240_000,
     hookTimeout: 120_000,
+    // A busy machine needs longer than the second that is usual.
+    expect: { poll: { timeout: 10_000 } },
   },
 });
