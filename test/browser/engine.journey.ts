@@ -81,6 +81,7 @@ it('lifts a field above the phone’s keyboard, and lets the game down again onc
   await page.mouse.up();
   await expect.poll(top).toBe(0);
   await page.setViewportSize(size);
+  await expect.poll(async () => (await page.locator('canvas').boundingBox())!.height).toBe(size.height);
 });
 
 it('fills the window again after something was typed, whether the keyboard goes first or the field', async () => {

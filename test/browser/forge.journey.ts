@@ -11,7 +11,8 @@ const game = useGameClient();
 
 it('the smith makes a sword of three, and a silk bag of three others', async () => {
   const { client, player } = game;
-  setRole(player, { lev: 90, coin: 20_000_000 });
+  await game.setLevel(90);
+  setRole(player, { coin: 20_000_000 });
   const swords = amountOf(player, SWORD);
   await client.tap('cityMainUi', 'func8');
   await client.waitFor(FORGE, 'tabList_2');

@@ -1,6 +1,7 @@
 import { chromium } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, inject } from 'vitest';
 import type { Player } from '../../sandbox/game/Player';
+import { setRole } from '../../sandbox/game/wealth';
 import { type Options, type Sandbox, startSandbox } from '../../sandbox/server';
 import { Client } from './Client';
 
@@ -70,6 +71,11 @@ export function useGameClient(size = SMALL) {
     /** Who plays there, as the server knows them. */
     get player(): Player {
       return clients.sandbox.game.world.players[0];
+    },
+    /** Windows look at the level when they open: it has arrived first. */
+    async setLevel(lev: number): Promise<void> {
+      setRole(this.player, { lev });
+      await client.waitFor('mainUpUi', 'mainUpGroup_levLabel', ({ text }) => text === String(lev));
     },
   };
 }

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { rosterOf } from '../../sandbox/game/features/heroes/roster';
-import { setRole } from '../../sandbox/game/wealth';
 import { useGameClient } from './journey';
 
 const ALTAR = 'resolveSystemUi';
@@ -33,7 +32,7 @@ it('heroes are given up at the temple, and what was spent on them comes back', a
 
 it('seals become souls there, from the level on that opens them', async () => {
   const { client, player } = game;
-  setRole(player, { lev: 75 });
+  await game.setLevel(75);
   const souls = player.role.ware_soul;
   await openAltar();
   await client.tap(ALTAR, 'tabList_1_tabBtn');
