@@ -134,10 +134,12 @@ it('an open quick fight follows the record: what was free may have been used up 
   ]);
 });
 
-it('the very last victory leaves no chapter waiting for nobody', () => {
+it('the very last victory leaves no chapter waiting for nobody, and the button at rest', () => {
   play({ cur_id: 200 });
+  const button = heard(campaign, HangupConst.UPDATE_CHANLLAGE_EVT);
   receive(14102, { res: 1, msg: '', next_id: 200, pass_all: 1 });
   expect([campaign.chapters.isWaiting, campaign.passedCount]).toEqual([false, 200]);
+  expect(button.at(-1)!.slice(1)).toEqual([false, '全部通关', false, false]);
   campaign.challageStageBoss();
   expect(log.tips).toEqual(['全部关卡已挑战成功']);
 });
