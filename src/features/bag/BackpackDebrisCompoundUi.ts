@@ -31,6 +31,7 @@ export class BackpackDebrisCompoundUi extends skinned(GoodsDialog, BackpackDebri
     super.childrenCreated();
     this.progress.labelDisplay.styleName = 'count';
     this.addClick(this.hechengBtn, this.clickCompose);
+    this.hechengBtn.refusedWhen = () => this.progress.value < this.progress.maximum;
     this.addDataEventListener(BackpackConst.BACKPACK_SET_DEBRIS_COMPOUND_TIPS, this.setFragment, this);
   }
 
