@@ -6,8 +6,9 @@ import {
 import { AREAS, areaSkillId, bonusText } from './areaSkills';
 import { awards, byKey, item, money, range, round2 } from './awards';
 import { guardTable } from './campaign';
+import { usualPower } from './roleLevels';
 import { sample } from './sample';
-import { usualPower } from './strengths';
+import { powerOfCity } from './strengths';
 import { FLOORS, guardsOf, powerOfFloor } from './units';
 
 const { runningMan, coin, exp, hero, shenqi, fuwen, fairyland } = dailyDungeonType;
@@ -99,13 +100,12 @@ const area = (realm: number): DungeonBaseConfig[] => chained(range(1, STAGES).ma
   const seals = awards(...[1, 2].map((kind) => item('gain', 6_000_000 + (count + 1) * 1000 + (realm * 2 - 2 + kind) * 10, 1)));
   return {
     ...NOTHING,
-    id: 1_070_000 + realm * 1000 + stage, name: `${AREAS[realm - 1].name} 第${stage}关`, type: fairyland, fc: powerOfCity(cityOfStage(stage)),
-    pass: stage,
+    id: 1_070_000 + realm * 1000 + stage, name: `${AREAS[realm - 1].name} 第${stage}关`, type: fairyland,
+    fc: Math.round(powerOfCity(cityOfStage(stage))), pass: stage,
     enter_conds: { '0': cond('lev', AREA_LEVEL), '2': cond('realm', `{{${realm},${count}}}`) },
     award, first_award: award, show_award: seals, first_show_award: seals,
   };
 }));
-const powerOfCity = (city: number): number => Math.round(600 + 58 * city ** 2.5);
 
 // ---- Tries and prices
 

@@ -184,8 +184,3 @@ function sheet(kingdom: Kingdom, [id, name, traits, intro, normal, [angerName, a
 
 export const HEROES: HeroSheet[] = Object.entries({ wei: WEI, shu: SHU, wu: WU, qun: QUN })
   .flatMap(([kingdom, entries]) => entries.map((entry) => sheet(kingdom as Kingdom, entry)));
-
-const RANKS: readonly Role[] = ['tank', 'damage', 'control', 'support'];
-/** As a team stands best: who takes the blows comes first, who helps the others last. */
-export const fromFrontToBack = (team: readonly HeroSheet[]): HeroSheet[] =>
-  team.toSorted((a, b) => RANKS.indexOf(a.role) - RANKS.indexOf(b.role));

@@ -1,7 +1,10 @@
-/** How strong whoever plays is, and whoever he meets. */
+/** How strong the campaign's cities are: whoever waits elsewhere is measured by them. */
 
-/** What a player of this role level has, as the campaign was played. */
-export const usualPower = (level: number): number => Math.round(Math.max(12_400 * level, 39 * level ** 2.5));
+/**
+ * The power of a city's defenders together. The first cities welcome a newcomer, from the ninth on each asks him for a little
+ * more than he has, and later on they grow as heroes do.
+ */
+export const powerOfCity = (city: number): number => Math.max(3600 * city, 19_800 * (city - 4), 600 + 58 * city ** 2.5);
 
-/** The city of the campaign whose defenders are about so strong. */
+/** The city whose defenders are about so strong. */
 export const cityOfPower = (power: number): number => Math.max(1, Math.round((power / 58) ** 0.4));

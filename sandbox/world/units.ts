@@ -3,6 +3,7 @@ import { unitData, type UnitHeroRow, type UnitTable } from '../../src/common/tab
 import { byKey, range } from './awards';
 import { HEROES, type HeroSheet } from './heroes';
 import { levelLimit, MAX_STAR, stageFor, topStage } from './heroGrowth';
+import { fromFrontToBack } from './lineUps';
 import { sample } from './sample';
 import { cityOfPower } from './strengths';
 
@@ -38,7 +39,6 @@ const GUARDIANS = HEROES.filter(({ star }) => star >= 4);
 const guardianOf = (floor: number): HeroSheet => GUARDIANS[(floor * 17) % GUARDIANS.length];
 /** Who stands with a guardian: lesser names of each kind, or some floors would be far harder than their power says. */
 const ESCORT: readonly HeroSheet['role'][] = ['damage', 'tank', 'control', 'damage', 'support'];
-const FRONT_TO_BACK = ['tank', 'damage', 'control', 'support'];
 
 function guardsAt(floor: number): HeroSheet[] {
   const guardian = guardianOf(floor);
@@ -50,7 +50,7 @@ function guardsAt(floor: number): HeroSheet[] {
     const from = fitting.length ? fitting : free;
     chosen.push(from[floor % from.length]);
   }
-  return chosen.sort((a, b) => FRONT_TO_BACK.indexOf(a.role) - FRONT_TO_BACK.indexOf(b.role));
+  return fromFrontToBack(chosen);
 }
 
 function guards(floor: number): UnitHeroRow[] {
