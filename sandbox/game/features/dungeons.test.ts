@@ -86,6 +86,7 @@ it('what is refused has a text and takes nothing', () => {
   const fight = (dungeon_id: number) => client.answer(11001, { dungeon_id }).msg;
   const buy = (dungeon_id: number, dungeon_type: number, type: number) =>
     client.answer(11007, { dungeon_id, dungeon_type, type }).msg;
+  setRole(player, { lev: 74 });
   const before = [player.role.gold, client.answer(11004, { type: coin })];
   expect([fight(7), fight(FLOOR + 70), fight(1_060_018), fight(WEI + 1)]).toEqual([
     '副本不存在',
