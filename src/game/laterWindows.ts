@@ -6,7 +6,7 @@ import { loader } from '../engine/resources/Loader';
 type Part = () => Promise<{ found: Record<string, Record<string, ViewClass>> }>;
 
 const PARTS: readonly Part[] = [() => import('./mainWindows'), () => import('./otherWindows')];
-/** Sheets that the windows of the main screens share; the others may still be without some picture when they open. */
+/** What the first of them share. */
 const MAIN_SHEETS = ['main_json', 'signs_json', 'frames_json', 'cards_json'];
 
 /** Brings most windows after the town, for which nobody shall wait because of them. */
@@ -25,6 +25,7 @@ export class LaterWindows {
 
   /** The first part at once, the others while nobody waits for anything else. */
   async all(): Promise<void> {
+    for (const key of MAIN_SHEETS) loader.fetchLatePicture(key);
     await this.next();
     while (this.arrived < PARTS.length) await new Turn('soon').take(() => this.next());
   }
@@ -39,8 +40,7 @@ export class LaterWindows {
   }
 
   private async load(): Promise<void> {
-    const pictures = this.arrived ? [] : MAIN_SHEETS.map((key) => loader.latePicture(key)?.fetch());
-    const [{ found }] = await Promise.all([new Turn().take(PARTS[this.arrived]).catch(replaceCode), ...pictures]);
+    const { found } = await new Turn().take(PARTS[this.arrived]).catch(replaceCode);
     for (const [id, type] of Object.values(found).flatMap((windows) => Object.entries(windows))) {
       if (this.views.has(id)) throw new Error(`two features bring "${id}"`);
       this.views.set(id, type);

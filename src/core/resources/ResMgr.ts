@@ -342,15 +342,8 @@ export class ResMgr {
       }
       if (loader.getRes(nameOf(this.m_resRoot, entry)) !== undefined) {
         // It came with the start-up groups: others show it too, so no window lets go of it.
-        const finish = (success: boolean) =>
-          this.m_uiLoadInfos.get(viewId) === info && this.finishLoadUiRes(viewId, entry, success);
-        const late = loader.latePicture(keyOf(entry));
-        if (!late) finish(true);
-        else
-          late.fetch().then(
-            () => finish(true),
-            () => finish(false),
-          );
+        loader.fetchLatePicture(keyOf(entry));
+        this.finishLoadUiRes(viewId, entry, true);
         continue;
       }
       const arrived = (asset: unknown) => {

@@ -1,3 +1,4 @@
+import { fetchLatePictures } from '../../engine/display/FileSource';
 import { Node } from '../../engine/display/Node';
 import { contained, reportError } from '../../engine/errors';
 import { clientTables } from '../clientTables';
@@ -150,6 +151,22 @@ export class ViewMgr {
     for (const content of [clientTables().afterOpen[viewId], fill]) {
       if (content && this.isOpen(view)) contained(`filling ${viewId}`, content);
     }
+    if (this.isOpen(view)) this.waitForPictures(viewId, view);
+  }
+
+  /** Pictures that many windows share may still be on their way: nobody sees half a window. */
+  private waitForPictures(viewId: string, { view }: ViewUiBase): void {
+    const coming = fetchLatePictures(view);
+    if (!coming) return;
+    view.renderable = false;
+    this.loadingViews.set(viewId, this.taps);
+    this.turnWheel();
+    void coming.then(() => {
+      view.renderable = true;
+      if (this.m_viewCacheGroup.get(viewId)?.view !== view) return;
+      this.loadingViews.delete(viewId);
+      this.turnWheel();
+    });
   }
 
   /** Windows come after the town: whoever is quicker waits for them as for pictures. */

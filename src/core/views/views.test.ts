@@ -1,12 +1,14 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { useDownloads } from '../../../test/downloads';
 import { collectErrors } from '../../../test/errors';
+import { lateTexture } from '../../../test/texture';
 import { useTime } from '../../../test/time';
 import { tap } from '../../../test/views';
 import { Node } from '../../engine/display/Node';
 import { Stage } from '../../engine/display/Stage';
 import { tweenCount } from '../../engine/time/Tween';
 import { Group } from '../../engine/ui/Group';
+import { Picture } from '../../engine/ui/Picture';
 import { type ClientTables, clientTables, setClientTables } from '../clientTables';
 import { GameWorld } from '../GameWorld';
 import { ResMgr } from '../resources/ResMgr';
@@ -163,6 +165,21 @@ describe('a window whose code comes later', () => {
     await nextStep();
     expect(log).toEqual(opened);
   });
+});
+
+it('a window is seen with all of its pictures, while the wheel turns before', async () => {
+  const picture = lateTexture();
+  views.set(
+    'late',
+    class extends Plain {
+      readonly image = this.addChild(new Picture(picture.late));
+    },
+  );
+  const { view } = mgr.showView('late')!;
+  const seen = () => [view.renderable, mgr.isUpViewVisible('viewLoadUi')];
+  expect(seen()).toEqual([false, true]);
+  picture.arrive();
+  await vi.waitFor(() => expect(seen()).toEqual([true, false]));
 });
 
 describe('a window that loads', () => {

@@ -1,9 +1,11 @@
 import {
+  type Container,
   extensions,
   ExtensionType,
   type GLTextureUploader,
   glUploadImageResource,
   ImageSource,
+  type Texture,
   type TextureSource,
 } from 'pixi.js';
 import type { PictureSize } from '../formats/resources';
@@ -22,7 +24,7 @@ export class FileSource extends ImageSource {
   static mostWaiting = Infinity;
   private static readonly waiting = new Set<FileSource>();
   private readonly openedAt = clock();
-  /** Whether a frame waits for its pixels. */
+  /** Whether a frame waits for its pixels; never for a file that is still with the server. */
   isAwaited = true;
 
   private constructor(
@@ -91,6 +93,18 @@ export class FileSource extends ImageSource {
     FileSource.waiting.delete(this);
     super.destroy();
   }
+}
+
+/** Fetches what the pictures below a node lack; nothing when all of their files are here. */
+export function fetchLatePictures(view: Container): Promise<unknown> | undefined {
+  const late = new Set<FileSource>();
+  const look = (at: Container) => {
+    const source = (at as Container & { texture?: Texture }).texture?.source;
+    if (source instanceof FileSource && source.isLate) late.add(source);
+    for (const child of at.children) if (child.visible) look(child);
+  };
+  look(view);
+  return late.size ? Promise.allSettled([...late].map((source) => source.fetch())) : undefined;
 }
 
 /** What a texture takes on the graphics card, and its pixels here. */

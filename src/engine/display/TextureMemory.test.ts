@@ -105,7 +105,7 @@ it('draws on while a picture comes late where something else shows below it', as
   expect([memory.isReady(stage.renderGroup!), unpacking.length]).toEqual([true, 1]);
 });
 
-it('holds a frame up for a picture that is still on the line, but not again when that was lost', async () => {
+it('draws on while a picture is still on the line, and asks for a lost one again when files come through', async () => {
   const fetchFile = vi.fn().mockRejectedValueOnce(new Error('lost')).mockResolvedValue(new Blob());
   const source = FileSource.later([2000, 1000], fetchFile);
   const stage = new Container();
@@ -113,7 +113,7 @@ it('holds a frame up for a picture that is still on the line, but not again when
   stage.addChild(new Sprite(new Texture({ source })));
   const isReady = () => memory.isReady(stage.renderGroup!);
   await loseNetwork();
-  expect(isReady()).toBe(false);
+  expect(isReady()).toBe(true);
   await vi.waitFor(() => expect(errors).toEqual(['unpacking a picture: lost']));
   expect([isReady(), fetchFile.mock.calls.length]).toEqual([true, 1]);
   await bringNetworkBack();

@@ -55,7 +55,7 @@ export class TextureMemory {
   isReady(group: RenderGroup): boolean {
     const missing = this.missingIn(group);
     for (const source of missing) void this.bring(source);
-    if (!missing.some(({ isAwaited }) => isAwaited)) {
+    if (!missing.some(({ isAwaited, isLate }) => isAwaited && !isLate)) {
       this.waitsSince = undefined;
       return true;
     }
@@ -100,15 +100,8 @@ export class TextureMemory {
 
   /** Each by itself, so that the pixels of a whole screen never lie here together. */
   private async upload(source: FileSource): Promise<void> {
-    const { isLate } = source;
-    try {
-      await source.unpack();
-    } catch (error) {
-      reportError(error, 'unpacking a picture');
-      source.isAwaited = false;
-    }
-    // The line may go on for long: all pictures that come over it are waited for once.
-    if (!isLate) this.waitsSince = undefined;
+    await source.unpack().catch((error) => reportError(error, 'unpacking a picture'));
+    this.waitsSince = undefined;
     if (source.destroyed) return;
     // A frame that couldn't wait has put an empty picture in its place.
     source.update();

@@ -101,8 +101,8 @@ describe('Loader', () => {
     await byKey('late_json');
     FileSource.mostWaiting = before;
     expect([asked.slice(1), new Picture(loader.getRes('late gem') as Texture).width]).toEqual([withSheet, 10]);
-    await loader.loadLatePictures();
-    expect([asked.slice(1), loader.latePicture('late_json')]).toEqual([['resource/ui/sheet.png'], undefined]);
+    for (let i = 0; i < 2; i++) await loader.loadLatePictures();
+    expect(asked.slice(1)).toEqual(['resource/ui/sheet.png']);
   });
 
   it('asks for stored names, once the table of them is there', async () => {

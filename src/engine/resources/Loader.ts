@@ -121,14 +121,13 @@ export class Loader extends EventDispatcher {
 
   /** Brings the pictures that groups have left for later, in their order, while nobody waits for anything else. */
   async loadLatePictures(): Promise<void> {
-    // Whoever draws one that the network has lost asks for it again.
-    await Promise.allSettled([...this.late.values()].map((picture) => picture.fetch('later')));
+    await Promise.all([...this.late.values()].map((picture) => fetchAhead(picture, 'later')));
   }
 
-  /** The picture of a sheet that came without it; nothing once it is there. */
-  latePicture(key: string): FileSource | undefined {
+  /** Somebody will show the picture of a sheet that came without it. */
+  fetchLatePicture(key: string): void {
     const picture = this.late.get(this.root + this.config.resources[key]?.url);
-    return picture?.isLate ? picture : undefined;
+    if (picture) void fetchAhead(picture, 'now');
   }
 
   // ---- Getting
@@ -279,6 +278,9 @@ export class Loader extends EventDispatcher {
     };
   }
 }
+
+/** Whoever draws one that the network has lost asks for it again. */
+const fetchAhead = (picture: FileSource, need: Need): Promise<unknown> => picture.fetch(need).catch(() => {});
 
 /** A loaded sprite sheet. */
 export class Sheet {
