@@ -45,12 +45,13 @@ type OwnGroup = Exclude<FontGroup, 'rare'>;
 const LOGIN_SCREENS = ['LoginUi', 'LoginBgUi', 'SelectServerUi', 'LoadUi', 'ProgressUi'];
 const MAIN_SCREENS = ['idle', 'heroes', 'bag'];
 
-/** Where texts stand, in the order in which players meet them. */
+/** Where texts stand. A letter comes with the first that has it: most players never read what `start` is for. */
 const SOURCES: [OwnGroup, string[]][] = [
   ['login', ['settings.ts', ...LOGIN_SCREENS.map((name) => `src/platform/${name}.ts`)]],
-  ['start', ['src/platform', 'src/core', 'sandbox/world/servers.ts']],
   ['town', ['src/features/mainscreen']],
+  ['start', ['src/platform', 'src/core', 'sandbox/world/servers.ts']],
   ['game', [...MAIN_SCREENS.map((name) => `src/features/${name}`), 'src/player', 'src/common', 'src/battle']],
+  ['game', ['sandbox/world/guideStories.ts', 'src/features/guide']],
   ['game', ['src', 'sandbox/world']],
 ];
 const SERVERS = SERVER_LIST.message.server_list.map(({ zone_name }) => zone_name).join('');
@@ -68,13 +69,12 @@ function lettersIn(path: string): string {
     .join('');
 }
 
-const sorted = (text: string) =>
-  [...new Set(text + '，。！？：；、（）《》“”…·％—')]
-    .filter((letter) => letter > '\x7f')
-    .sort()
-    .join('');
+const PUNCTUATION = '，。！？：；、（）《》“”…·％—';
 
 const read = (paths: string[]) => paths.map((path) => lettersIn(join(ROOT, path))).join('');
+
+/** Sorted, so that a text which moves to another place changes no file. */
+const textOf = (letters: string[]) => letters.sort().join('');
 
 /** What one file of a face holds. */
 interface Part {
@@ -87,21 +87,23 @@ interface Part {
 function partsOf(face: Face): Part[] {
   if (face.only) return [{ group: 'town', name: 'town', text: face.only }];
   const groupOf = (group: OwnGroup): OwnGroup => (face.titles ? 'game' : group);
-  const letters: Record<OwnGroup, string[]> = { login: [], start: [], town: [], game: [] };
+  const letters: Record<OwnGroup, string[]> = { login: [], town: [], start: [], game: [] };
   letters[groupOf('login')].push(...ASCII);
-  const known = new Set(ASCII);
+  const known = new Set([...ASCII, '\n']);
   for (const [group, paths] of SOURCES) {
     let source = read(paths);
     if (group === 'login') source += SERVERS;
     if (group === 'town' && face.names) source += read([NAMES]);
     if (face.titles) source = source.split('\n').filter((line) => TITLE.test(line)).join('');
-    for (const letter of sorted(source)) if (!known.has(letter)) letters[groupOf(group)].push(letter);
-    for (const letter of source) known.add(letter);
+    for (const letter of PUNCTUATION + source) {
+      if (!known.has(letter)) letters[groupOf(group)].push(letter);
+      known.add(letter);
+    }
   }
   const { game, ...others } = letters;
-  const whole = Object.entries(others).map(([group, all]) => ({ group: group as OwnGroup, name: group, text: all.join('') }));
+  const whole = Object.entries(others).map(([group, all]) => ({ group: group as OwnGroup, name: group, text: textOf(all) }));
   const files = Array.from({ length: Math.ceil(game.length / IN_A_FILE) }, (_, i): Part => {
-    const text = game.slice(i * IN_A_FILE, (i + 1) * IN_A_FILE).join('');
+    const text = textOf(game.slice(i * IN_A_FILE, (i + 1) * IN_A_FILE));
     return { group: 'game', name: `game${i}`, text };
   });
   return [...whole, ...files].filter(({ text }) => text);
