@@ -1,6 +1,5 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label } from '../../core/kit/elements';
-import { singleTaps } from '../../core/utils/singleTaps';
 import { DialogUi } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -33,13 +32,10 @@ export class HeroBuyGirdUi extends skinned(DialogUi, HeroBuyGirdUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.noBtn, this.onHide);
-    this.addClick(
-      this.okBtn,
-      singleTaps(() => {
-        HeroCtrl.getInstance().send20007();
-        HeroCtrl.getInstance().closeHeroBuyGirdUi();
-      }),
-    );
+    this.addClick(this.okBtn, () => {
+      HeroCtrl.getInstance().send20007();
+      HeroCtrl.getInstance().closeHeroBuyGirdUi();
+    });
     this.okBtn.refusedWhen = () => this.priceLabel.isShort;
     this.addDataEventListener(HeroConst.SET_HERO_BUY_GIRD_UI_DATA, this.showPrice, this);
   }

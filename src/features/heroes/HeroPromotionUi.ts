@@ -1,7 +1,6 @@
 import { type AttrEntry, AttrNameConst } from '../../common/global/AttrNameConst';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, label, remoteIcon } from '../../core/kit/elements';
-import { singleTaps } from '../../core/utils/singleTaps';
 import { DialogUi } from '../../core/views/DialogUi';
 import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
@@ -91,10 +90,7 @@ export class HeroPromotionUi extends skinned(DialogUi, HeroPromotionUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addClick(
-      this.btn,
-      singleTaps(() => this.promote()),
-    );
+    this.addClick(this.btn, this.promote);
     this.btn.refusedWhen = () => this.moneyLabel.isShort || this.goodsNumLabel.isShort;
     this.addDataEventListener(HeroConst.SET_HERO_PROMOTION_UI_DATA, this.setData, this);
   }

@@ -1,6 +1,5 @@
 import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { goldButton, group, image, label, redDot, remoteIcon } from '../../core/kit/elements';
-import { singleTaps } from '../../core/utils/singleTaps';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -106,10 +105,7 @@ export class HeroStarUpUi extends skinned(ViewUiBase, HeroStarUpUiSkin) {
     loadGrowthEffects();
     const { stars } = HeroCtrl.getInstance();
     for (const item of this.itemList) item.open = (node) => stars.openHeroChoiceUiFunc(node);
-    this.addClick(
-      this.btnGroup,
-      singleTaps(() => this.hero && stars.send20006(this.hero.id)),
-    );
+    this.addClick(this.btnGroup, () => this.hero && stars.send20006(this.hero.id));
     this.face.refusedWhen = () =>
       this.costLabel.isShort || this.itemList.some((item, i) => stars.choices.numOf(i) < (item.getItemData()?.num ?? 0));
     this.addClick(this.costGroup, () => HeroFuseCtrl.getInstance().openHeroFuseUi());

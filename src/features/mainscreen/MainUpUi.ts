@@ -138,7 +138,10 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
       this.mainUpGroup.showRole(role);
       this.showLevel(role.lev);
     }
-    this.sendViewEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, PropsConst.BASE_ID_ICON, PropsConst.BASE_ID_GOLD);
+    // The whole role comes again after a reconnect, whichever screen is open.
+    const [, shown] = this.type_list;
+    if (shown.length) this.mainUpGroup.showMoney(shown);
+    else this.sendViewEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, PropsConst.BASE_ID_ICON, PropsConst.BASE_ID_GOLD);
   }
 
   private updateRoleAttribute(field: RoleField): void {

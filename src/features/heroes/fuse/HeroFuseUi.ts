@@ -4,7 +4,6 @@ import type { AnimationNode } from '../../../core/anim/AnimationNode';
 import { backButton, goldButton, group, image, label, list, panel, redDot } from '../../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../../core/kit/scenery';
 import { EResHttpItemType } from '../../../core/resources/NResMgrConst';
-import { singleTaps } from '../../../core/utils/singleTaps';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import type { Node } from '../../../engine/display/Node';
 import { ease } from '../../../engine/time/ease';
@@ -129,10 +128,7 @@ export class HeroFuseUi extends skinned(ViewUiBase, HeroFuseUiSkin) {
     const fusion = HeroFuseCtrl.getInstance();
     this.addClick(this.closeBtn, () => fusion.closeHeroFuseUi());
     this.addClick(this.gthBtn, () => this.m_hero_data && fusion.clickGthBtn(this.m_hero_data));
-    this.addClick(
-      this.fuseBtn,
-      singleTaps(() => fusion.send20006()),
-    );
+    this.addClick(this.fuseBtn, () => fusion.send20006());
     this.fuseBtn.refusedWhen = () => !this.red.visible;
     for (const item of this.materialsList) item.open = (node) => fusion.openHeroChoiceUiFunc(node);
     this.addDataEventListener(HeroFuseConst.SET_HERO_FUSE_DATA_BY_REALM, this.showTargets, this);
