@@ -106,7 +106,7 @@ const giant = () =>
   + mountains(460, 170, 660, 120, 33, { colours: ['#1f5a4a', '#2a6a54'], mist: '#8ab48a' })
   + bamboo(660, 190, 3, { scale: 1.2 }) + bamboo(268, 190, 6, { scale: 1.1 })
   + glow(470, 70, 130, 0.55, '#ffe08a')
-  + hero('孟获', 470, 262, 0.86)
+  + hero('孟获', 470, 286, 0.86)
   + place(350, 150, MOTIFS.drum(4, '#b3261e', '战'), { scale: 0.62 }) + place(594, 150, MOTIFS.drum(4, '#b3261e', '战'), { scale: 0.62 });
 
 // ---- Behind the relics

@@ -262,7 +262,7 @@ export class DailyDungeonCtrl extends CtrlBase {
     this.fighting = 0;
     if (kind === runningMan) this.tower.endFight(this.fight_id);
     else if (kind) this.dungeons.endFight();
-    else FightCtrl.getInstance().leaveFightScreen();
+    else this.tower.endRecord();
   }
 
   // ---- Where others lead

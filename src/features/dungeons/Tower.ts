@@ -31,6 +31,8 @@ export class Tower {
   private runningManId = 0;
   /** Its guardian has been beaten, and the player hasn't seen him fall yet. */
   fallen = 0;
+  /** A floor's record is watched, which was chosen here. */
+  private isWatching = false;
 
   constructor(private readonly ctrl: DailyDungeonCtrl) {}
 
@@ -120,7 +122,18 @@ export class Tower {
       ViewMgr.getInstance().showTips('没有通关录像');
       return;
     }
+    this.isWatching = true;
     FightCtrl.getInstance().send14009(record);
+  }
+
+  /** Back to where the record was chosen; who has found it elsewhere comes to the town. */
+  endRecord(): void {
+    const isReturning = this.isWatching;
+    this.isWatching = false;
+    MainCtrl.getInstance().setMainUpVisible(true);
+    if (!MainCtrl.getInstance().isCurFunc(funcGroup.fight)) return;
+    if (isReturning) this.open();
+    else MainCtrl.getInstance().selectMainFunc(funcGroup.city);
   }
 
   /** Back to the tower, where the beaten guardian falls once the player has seen the result. */

@@ -24,7 +24,7 @@ export function hubRow({ folder, height, hasResetText, dotOf, tapped }: Hub) {
   const skin = group(size, [
     group({ id: 'itemGroup', ...size, centred: true, touchEnabled: true }, [
       remoteIcon({ id: 'bgImg', ...size }),
-      label({ id: 'timeLabel', styleName: 'nameOnPicture', size: 19, right: 28, bottom: 22 }),
+      label({ id: 'timeLabel', styleName: 'nameOnPicture', size: 19, x: 44, bottom: 22 }),
       group({ id: 'lockGroup', right: 24, top: 22, height: 40, visible: false }, [
         image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
         label({ id: 'openLevLabel', styleName: 'nameOnDark', size: 21, x: 18, y: 5 }),

@@ -9,7 +9,7 @@ const ICON = 40;
 const words = { styleName: 'buttonJade', letterSpacing: 1 };
 
 const PriceButtonSkin = element(Button)({ look: buttonLooks.jade, labelMargin: 12 }, [
-  group({ id: 'priceGroup', horizontalCenter: 0, verticalCenter: -3, layout: row({ gap: 4, align: 'middle' }) }, [
+  group({ id: 'priceGroup', centred: true, horizontalCenter: 0, verticalCenter: -3, layout: row({ gap: 4, align: 'middle' }) }, [
     image({ id: 'priceImg', width: ICON, height: ICON }),
     price({ id: 'priceLabel', ...words }),
     label({ id: 'wordLabel', ...words }),
@@ -22,6 +22,13 @@ export class PriceButton extends skinned(Button, PriceButtonSkin) {
     super();
     this.priceGroup.touchEnabled = this.priceGroup.touchChildren = false;
     this.refusedWhen = () => this.priceLabel.isShort;
+  }
+
+  /** A long price shrinks between the ornaments at both ends. */
+  protected override arrange(width: number, height: number): void {
+    const room = width - 2 * (this.look.labelMargin ?? 0);
+    this.priceGroup.scale = Math.min(room / this.priceGroup.width, 1);
+    super.arrange(width, height);
   }
 
   /** `word` tells what it is for. */

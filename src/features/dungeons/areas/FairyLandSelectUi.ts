@@ -14,7 +14,7 @@ import { areaOf, areaPicture } from '../SecretAreas';
 import { FairyLandSelectItemRenderer, ROW } from './FairyLandSelectItemRenderer';
 
 const GAP = 6;
-const VIEW = { y: 84, width: 720, height: 420 };
+const VIEW = { y: 62, width: 720, height: 420 };
 /** So many stages after the last one that was won are shown. */
 const AHEAD = 2;
 const skill = { width: 64, height: 64, touchEnabled: true, visible: false };

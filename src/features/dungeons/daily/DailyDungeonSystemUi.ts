@@ -32,7 +32,7 @@ const DailyDungeonSystemSkin = group({}, [
     dailyTab({ id: 'item3' }),
     dailyTab({ id: 'item4' }),
   ]),
-  scroller({ id: 'itemScroll', horizontalCenter: 0, width: 692, top: 330, bottom: 172 }, [
+  scroller({ id: 'itemScroll', horizontalCenter: 0, width: 692, top: 352, bottom: 172 }, [
     list({ id: 'itemList', itemRenderer: DungeonItemRendererUi, layout: { gap: 6 } }),
   ]),
 ]);

@@ -73,7 +73,7 @@ export class DungeonItemRendererUi extends skinned(ItemRenderer<DungeonEntry>, D
     this.weikaiqi.visible = lack !== undefined;
     this.kaiqiLabel.text = isPassed ? '已通关' : (lack ?? '');
     this.kaiqiLabel.styleName = lack ? 'newfontStyle41' : 'newfontStyle14';
-    showCost(this.tiaozhanBtn, dungeon.cost, '挑战');
+    showCost(this.tiaozhanBtn, isNext ? dungeon.cost : 0, '挑战');
     showCost(this.saodangBtn, dungeon.cost, '扫荡');
   }
 }

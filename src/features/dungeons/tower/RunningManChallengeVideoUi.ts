@@ -11,6 +11,9 @@ import { DailyDungeonCtrl } from '../DailyDungeonCtrl';
 import type { FloorRecordInfo } from '../dungeonMessages';
 
 const ROW = { width: 584, height: 136 };
+const GAP = 14;
+/** With one clear, or none. */
+const HEIGHT = 290;
 
 const clear = <const Id extends string>(id: Id) =>
   group({ id: `${id}Group`, ...ROW }, [
@@ -23,10 +26,10 @@ const clear = <const Id extends string>(id: Id) =>
   ]);
 
 const RunningManChallengeVideoSkin = group({}, [
-  group({ id: 'group', width: 640, height: 440, horizontalCenter: 0, verticalCenter: 0 }, [
+  group({ id: 'group', width: 640, height: HEIGHT, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('通关录像'),
-    group({ horizontalCenter: 0, y: 106, layout: column({ gap: 14 }) }, [clear('lowest'), clear('own')]),
-    label({ id: 'noneLab', styleName: 'body', text: '暂时没有通关录像', horizontalCenter: 0, y: 230 }),
+    group({ horizontalCenter: 0, y: 106, layout: column({ gap: GAP }) }, [clear('lowest'), clear('own')]),
+    label({ id: 'noneLab', styleName: 'body', text: '暂时没有通关录像', horizontalCenter: 0, y: 162 }),
   ]),
 ]);
 
@@ -56,6 +59,7 @@ export class RunningManChallengeVideoUi extends skinned(DialogUi, RunningManChal
     this.lowestGroup.visible = this.lowestGroup.includeInLayout = has.lowest;
     this.ownGroup.visible = this.ownGroup.includeInLayout = has.own;
     this.noneLab.visible = !has.lowest && !has.own;
+    this.group.height = HEIGHT + (has.lowest && has.own ? ROW.height + GAP : 0);
     this.lowestLab.text = `最低战力：${name}`;
     this.lowestPower.text = power;
     this.heads.lowest.updateData({ role_id, lev, looks });

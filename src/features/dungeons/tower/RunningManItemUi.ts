@@ -26,7 +26,7 @@ export const STOREY = { width: 720, height: 360 };
 /** The open hall between the pillars, and where its guardian stands. */
 const HALL = { x: 98, y: 88, width: 524, height: 236 };
 const FEET = { x: 360, y: 312 };
-const SIZE = 1.25;
+const SIZE = 1.1;
 const button = { x: 452, y: 232, width: 150, height: 56 };
 const NIGHT = 0x0a1430;
 /** How dark it is: where a guardian has fallen, and where he can't be reached yet. */
@@ -42,8 +42,8 @@ const RunningManItemSkin = group(STOREY, [
   shape({ id: 'shade', ...HALL, colour: NIGHT, alpha: 0 }),
   // The tutorial points at the whole floor.
   group({ id: 'guideClose', ...HALL, touchEnabled: true }),
-  image({ source: 'gg_board', horizontalCenter: 0, y: 54 }),
-  label({ id: 'layerLab', styleName: 'nameOnDark', horizontalCenter: 0, y: 62 }),
+  image({ source: 'gg_board', horizontalCenter: 0, y: 38 }),
+  label({ id: 'layerLab', styleName: 'nameOnDark', horizontalCenter: 0, y: 46 }),
   group({ id: 'shoutongGroup', x: 132, y: 216 }, [goodsCell({ id: 'item', scale: 0.78 })]),
   group(
     { id: 'fightGroup', x: 440, y: 186, width: 174, height: 36, layout: row({ gap: 4, align: 'middle', justify: 'middle' }) },
