@@ -5,7 +5,6 @@ import { refreshShopType, shopType } from '../../../src/features/shops/ShopConst
 import { shopData, type ShopTable } from '../../../src/features/shops/shopTables';
 import type { Payload, RecvSchemas } from '../../../src/net/schema';
 import { PropsConst } from '../../../src/player/items/PropsConst';
-import { ITEMS } from '../../world/items';
 import { NEWCOMERS_ZONE } from '../../world/servers';
 import { contentOf } from '../../world/tables';
 import { HeadlessClient, type Message } from '../HeadlessClient';
@@ -140,7 +139,7 @@ it('a hero shop that was bought empty has others next time; the last one comes f
   expect(laid.get(Hero)!.list.filter(({ is_buy }) => is_buy)).toEqual([]);
 });
 
-it('a newcomer can pay for the good to which the tutorial points', () => {
-  const { lable, price, base_id } = new HeadlessClient(server, '新客', NEWCOMERS_ZONE).answer(12110, { type: Spirit }).list[3];
-  expect([lable, price <= 20_000, ITEMS[base_id].name !== '']).toEqual(['coin', true, true]);
+it('the good to which the tutorial points is a bargain, and a newcomer can pay for it', () => {
+  const { lable, price, discount } = new HeadlessClient(server, '新客', NEWCOMERS_ZONE).answer(12110, { type: Spirit }).list[3];
+  expect([lable, price <= 20_000, discount]).toEqual(['coin', true, 5]);
 });

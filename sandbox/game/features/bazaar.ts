@@ -33,8 +33,8 @@ const DISCOUNTED = 0.25;
 const DISCOUNTS = [9, 8, 7, 6, 5];
 const isShort = (price: number): boolean => Number.isInteger(price) && (price < 10_000 || price % 10_000 === 0);
 
-/** The tutorial buys the fourth thing in its hall: below this level that is something which newcomers can pay and use. */
-const TAUGHT = { place: 3, base_id: 1_003_010, below: 10 };
+/** The tutorial praises and buys the fourth thing in its hall: below this level that is a bargain which newcomers can use. */
+const TAUGHT = { place: 3, base_id: 1_003_010, below: 10, discount: 5 };
 
 interface Slot extends Offer {
   discount: number;
@@ -62,22 +62,24 @@ function drawWeapon(player: Player, offers: readonly Offer[]): Offer {
   return own.length && player.chance('bazaar') < 0.5 ? player.pick('bazaar', own) : drawOffer(player, offers);
 }
 
-function priced(player: Player, offer: Offer): Slot {
-  const discounts = DISCOUNTS.filter((tenths) => isShort((offer.price * tenths) / 10));
-  const isCheaper = discounts.length > 0 && player.chance('bazaar') < DISCOUNTED;
-  const discount = isCheaper ? player.pick('bazaar', discounts) : 0;
-  return { ...offer, discount, price: discount ? (offer.price * discount) / 10 : offer.price, isBought: false };
+/** In tenths; 0 for the full price. */
+function drawDiscount(player: Player, { price }: Offer): number {
+  const discounts = DISCOUNTS.filter((tenths) => isShort((price * tenths) / 10));
+  return discounts.length > 0 && player.chance('bazaar') < DISCOUNTED ? player.pick('bazaar', discounts) : 0;
 }
 
 /** Nothing lies there twice. */
 function layOut(player: Player, type: refreshShopType): Slot[] {
   const slots: Slot[] = [];
   const isTaught = type === Spirit && player.role.lev < TAUGHT.below;
-  const isForThisPlace = ({ base_id }: Offer) => !isTaught || (base_id === TAUGHT.base_id) === (slots.length === TAUGHT.place);
   const draw = type === Weapon ? drawWeapon : drawOffer;
   while (slots.length < PLACES) {
+    const isPraised = isTaught && slots.length === TAUGHT.place;
+    const isForThisPlace = ({ base_id }: Offer) => !isTaught || (base_id === TAUGHT.base_id) === isPraised;
     const others = OFFERS[type].filter((offer) => !slots.some(({ base_id }) => base_id === offer.base_id));
-    slots.push(priced(player, draw(player, others.filter(isForThisPlace))));
+    const offer = draw(player, others.filter(isForThisPlace));
+    const discount = isPraised ? TAUGHT.discount : drawDiscount(player, offer);
+    slots.push({ ...offer, discount, price: discount ? (offer.price * discount) / 10 : offer.price, isBought: false });
   }
   return slots;
 }

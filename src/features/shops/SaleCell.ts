@@ -26,10 +26,6 @@ const SaleCellSkin = group(CELL, [
       goodsCell({ id: 'item', ...GOODS }),
       image({ id: 'hintImg', source: 'badge_lineup', x: 152, y: 30, visible: false }),
       image({ id: 'stampImg', source: 'stamp_sold_out', x: 56, y: 76, scale: 1.15, visible: false }),
-      group({ id: 'discountGroup', x: 26, y: 26, visible: false }, [
-        image({ source: 'ribbon_discount' }),
-        label({ id: 'discountLabel', styleName: 'nameOnPicture', size: 20, align: 'center', x: 0, y: 5, width: 62 }),
-      ]),
       label({
         id: 'limitLabel',
         styleName: 'smallOnDark',
@@ -44,6 +40,10 @@ const SaleCellSkin = group(CELL, [
         group({ left: 12, right: 12, y: 14, height: 38, layout: row({ gap: 4, align: 'middle', justify: 'middle' }) }, [
           image({ id: 'moneyImg', width: 36, height: 36 }),
           price({ id: 'priceLabel', styleName: 'numberOnPaper', size: 24 }),
+        ]),
+        group({ id: 'discountGroup', x: 134, y: 16, visible: false }, [
+          image({ source: 'ribbon_discount' }),
+          label({ id: 'discountLabel', styleName: 'nameOnPicture', size: 20, align: 'center', x: 0, y: 5, width: 58 }),
         ]),
       ]),
       redDot({ id: 'redImg', x: TAG.x + TAG.width - 18, y: TAG.y + 4 }),
@@ -90,6 +90,7 @@ export abstract class SaleCell<Goods> extends skinned(Group, SaleCellSkin) {
     this.slot.updateData([], goods);
     this.slot.setNum(num);
     this.slot.setGray(!isSold);
+    CommonUtils.setComponentGray(this.buyGroup, !isSold);
     this.nameLabel.text = goods?.name ?? '';
     this.priceLabel.ask(price, SHOP_CURRENCIES[currency].baseId);
     this.moneyImg.source = GlobalCtrl.getInstance().getAssetsImgByLabel(currency);

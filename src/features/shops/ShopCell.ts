@@ -1,4 +1,3 @@
-import { CommonUtils } from '../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { GetWayCtrl } from '../../player/getway/GetWayCtrl';
@@ -17,7 +16,6 @@ class ShopCell extends SaleCell<Goods> {
     const isSold = isSoldOut(goods);
     const row = this.showSale({ ...goods, ...ShopCtrl.getInstance().getCurlModel().costOf(goods), isSold });
     if (row) this.nameLabel.styleName = PropsConst.STYLE_COLOR_LIST2[row.color];
-    CommonUtils.setComponentGray(this.buyGroup, !isSold);
     this.buyGroup.touchEnabled = !isSold;
     this.redImg.visible = !goods.is_refresh_shop && isWorthALook(goods);
     this.limitLabel.runs = HtmlUtil.parser(limitText(goods));

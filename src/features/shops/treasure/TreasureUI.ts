@@ -240,8 +240,13 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
 
   // ---- What is going on
 
+  private get isDrawing(): boolean {
+    return this.light.isSent || NetMgr.getInstance().isAwaited(NProtoNum.S30602);
+  }
+
+  /** From the tap on a draw until the light goes on walking. */
   private isSpinning(): boolean {
-    const isSpinning = this.light.isSent || this.standing > 0;
+    const isSpinning = this.isDrawing || this.standing > 0;
     if (isSpinning) ViewMgr.getInstance().showTips('当前正在寻宝');
     return isSpinning;
   }
@@ -252,11 +257,9 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
     return this.shuffling > 0;
   }
 
-  /** What lies on no slot of this wheel is shown without a turn. */
   private spin(stop: number | 'fail'): void {
     const slot = this.wheel.goodsOf(this.kind).findIndex(({ box_index }) => box_index === stop) + 1;
     if (slot) this.light.sendTo(slot);
-    else if (stop !== 'fail') BackpackCtrl.getInstance().showTreasureEndReward();
   }
 
   private pass(elapsed: number): void {
@@ -265,10 +268,9 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
       this.standing -= elapsed;
       return;
     }
-    if (this.light.pass(elapsed)) {
-      this.standing = STAND;
-      BackpackCtrl.getInstance().showTreasureEndReward();
-    }
+    if (this.light.pass(elapsed)) this.standing = STAND;
+    // Also what was won without a turn: it lies on no slot, or the answer was lost with the connection.
+    if (!this.isDrawing) BackpackCtrl.getInstance().showTreasureEndReward();
     const place = SLOT_PLACES[this.light.slot - 1];
     this.lightImg.visible = place !== undefined && !this.shuffling;
     if (place) this.lightImg.moveTo(place.x, place.y);

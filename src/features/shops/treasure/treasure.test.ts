@@ -7,6 +7,7 @@ import { tap, useViews } from '../../../../test/views';
 import { RoleInfo } from '../../../common/global/RoleInfo';
 import { ViewConst } from '../../../core/views/ViewConst';
 import { ViewMgr } from '../../../core/views/ViewMgr';
+import { NetMgr } from '../../../net/NetMgr';
 import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
 import { ERewardKind } from '../../../player/bag/HeldRewards';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
@@ -117,7 +118,7 @@ describe('the window', () => {
     expect(sent(30602)).toBe(1);
     receive(30602, { res: 0, msg: '寻宝令不足', type: 1, item_list: [], record_list: [], luck: 0, stop_base_id: 0 });
     tap(oneBtn);
-    expect([sent(30602), log.tips]).toEqual([2, ['寻宝令不足']]);
+    expect([sent(30602), log.tips]).toEqual([2, ['当前正在寻宝', '寻宝令不足']]);
   });
 
   it('shows the reward when the wheel stops, and until a second later nothing else can be done', () => {
@@ -133,14 +134,24 @@ describe('the window', () => {
     expect(sent(30603)).toBe(1);
   });
 
-  it.each([
-    ['it is closed in mid-turn', (view: TreasureUI) => view.onDestroy()],
-    ['the prize lies on no slot', () => drawn(9)],
-  ])('shows the reward at once when %s', (_, act) => {
+  it('shows the reward at once when it is closed in mid-turn', () => {
     const view = open();
-    if (act.length) drawn(2);
+    drawn(2);
     expect(log.opened).toEqual([]);
-    act(view);
+    view.onDestroy();
+    expect(log.opened).toEqual([REWARD]);
+  });
+
+  it.each([
+    ['the prize lies on no slot', () => drawn(9)],
+    ['the answer was lost with the connection', () => NetMgr.getInstance().forgetRequests()],
+  ])('shows the reward without a turn when %s', (_, act) => {
+    tap(open().oneBtn);
+    receive(17021, { notice_type: ERewardKind.treasure, list: [{ base_id: 1000070, num: 1 }] });
+    pass(16);
+    expect(log.opened).toEqual([]);
+    act();
+    pass(16);
     expect(log.opened).toEqual([REWARD]);
   });
 
