@@ -57,9 +57,9 @@ export function nameRefusal(name: string, world: World): Refusal {
   return isTaken ? '角色名已被使用' : undefined;
 }
 
-/** At which hour of the day somebody comes, and for how many he stays. */
+/** At which hour of the day somebody comes, and for how many he stays: whatever his level, which begins the other series. */
 function visitOf(id: number): [comes: number, stays: number] {
-  const random = randomFrom(id);
+  const random = randomFrom(-id);
   return [Math.floor(random() * 24), 2 + Math.floor(random() * 8)];
 }
 

@@ -65,7 +65,7 @@ export const feature: ServerFeature = {
         codes.add(no);
         give(player, gift, ENoticeKind.popup);
       }
-      player.send(11131, answerTo(refusal, '兑换成功'));
+      player.send(11131, answerTo(refusal));
     },
   },
 };

@@ -10,7 +10,7 @@ import type { ListedPlayer } from './playerRow';
 
 const { side, top, bottom } = PAGE_AREA;
 /** Below the picture at its head, and above the buttons at its foot. */
-export const PAGE = { side, list: top + 98, buttons: bottom, aboveButtons: bottom + 84 } as const;
+export const PAGE = { side, list: top + 98, buttons: bottom, aboveButtons: bottom + 90 } as const;
 
 const FriendPageSkin = group({}, [
   image({ source: 'hy_bg_taoyuan', x: side, y: top }),

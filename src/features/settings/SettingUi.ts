@@ -7,6 +7,7 @@ import { DialogUi } from '../../core/views/DialogUi';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Texture } from '../../engine/display/Texture';
+import { Touch, type TouchEvent } from '../../engine/events/TouchEvent';
 import type { ButtonLook } from '../../engine/ui/Button';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -119,6 +120,7 @@ export class SettingUi extends skinned(DialogUi, SettingMainSkin) {
     this.addClick(this.serviceSettingBtn, () => settings.openServiceUi());
     this.addClick(this.selectProviceBtn, this.pickProvince);
     this.addClick(this.selectAreaBtn, this.pickCity);
+    this.addObjEvtListener(this.group, Touch.tap, this.tapped, this);
     this.addDataEventListener(SettingConst.SCMD_12076, this.foldPickers, this);
     this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_data, this.roleCame);
     this.hear(RoleCtrl.getInstance(), GlobalConst.UPDATE_ROLE_LOOK, this.showRole);
@@ -160,6 +162,12 @@ export class SettingUi extends skinned(DialogUi, SettingMainSkin) {
   }
 
   // ---- Where the player lives
+
+  /** Whoever taps beside an open picker is done with it. */
+  private tapped({ target }: TouchEvent): void {
+    const places = [this.selectProviceBtn, this.selectAreaBtn, this.proviceGroup, this.arenaGroup];
+    if (!places.some((place) => place.contains(target))) this.foldPickers();
+  }
 
   private foldPickers(): void {
     this.proviceGroup.visible = this.arenaGroup.visible = false;

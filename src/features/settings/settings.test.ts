@@ -62,6 +62,18 @@ describe('looks', () => {
     receive(12224, { id: 2, time: 0 });
     tap(page.useBtn);
     expect([page.useBtn.label, log.sent]).toEqual(['使用', [[12223, { id: 2 }]]]);
+    receive(12223, { res: 1, msg: '', id: 2 });
+    expect(page.useBtn.label).toBe('使用中');
+  });
+
+  it('are asked for again when the worn one is over', () => {
+    Object.assign(role(), { looks: [{ key: lookType.title, val: 4, str: '' }] });
+    showLooks<TitlePage>(3, 'TitlePage');
+    const titleIs = (val: number) => receive(12201, { list: [{ key: lookType.title, val, str: '' }] });
+    titleIs(5);
+    expect(log.sent).toEqual([]);
+    titleIs(0);
+    expect(log.sent).toEqual([[12211, {}]]);
   });
 
   it('that are new have a red dot until their page is seen', () => {
@@ -96,6 +108,9 @@ it('a province stands for its first city; of the cities, those of the own provin
       ['city 22', 22, true],
     ],
   ]);
+  tap(card.nameLab);
+  expect(card.arenaGroup.visible).toBe(false);
+  tap(card.selectAreaBtn);
   receive(12076, { res: 1, msg: '' });
   expect(card.arenaGroup.visible).toBe(false);
 });

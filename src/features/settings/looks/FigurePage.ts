@@ -66,6 +66,10 @@ export class FigurePage extends skinned(LookPage<FigureChoice>, FigurePageSkin) 
     });
   }
 
+  protected override get canUse(): boolean {
+    return super.canUse && this.chosen!.conditions.every(Boolean);
+  }
+
   protected override show(figure: FigureChoice | undefined): void {
     if (!figure) return;
     const { id, row, conditions } = figure;

@@ -84,7 +84,11 @@ export class HeadBorderPage extends skinned(LookPage<BorderChoice>, HeadBorderPa
     this.headBorderChargeLab.text = `已充值 : ${RoleCtrl.getInstance().getRoleInfo()?.money ?? 0}元`;
     const length = isOwned ? CommonUtils.getTimeFormat2(time - NetMgr.getInstance().getTime()) : `${row.time / DAY}天`;
     this.headBorderTimeLab.text = `${isOwned ? '剩余时间' : '有效期'}：${row.time ? length : '永久'}`;
-    this.useBtn.label = isOwned ? '使用' : '前往充值';
+    if (!isOwned) this.useBtn.label = '前往充值';
+  }
+
+  protected override get canUse(): boolean {
+    return super.canUse || this.chosen?.isOwned === false;
   }
 
   /** What is still to be earned leads to where it is. */

@@ -1,3 +1,4 @@
+import { GlobalConst } from '../../../common/global/GlobalConst';
 import { goldButton, group, image, list, scroller } from '../../../core/kit/elements';
 import { ResMgr } from '../../../core/resources/ResMgr';
 import { PAGE_AREA } from '../../../core/views/SystemBaseWin';
@@ -8,8 +9,10 @@ import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { ItemTapEvent, type ListLayout, type RendererClass } from '../../../engine/ui/List';
 import type { Picture } from '../../../engine/ui/Picture';
 import { skinned } from '../../../engine/ui/skin';
-import { SettingConst } from '../../../player/looks/SettingConst';
+import { lookOf } from '../../../player/looks/playerLooks';
+import { type lookType, SettingConst } from '../../../player/looks/SettingConst';
 import { type ChosenLook, SettingCtrl } from '../../../player/looks/SettingCtrl';
+import { RoleCtrl } from '../../../player/role/RoleCtrl';
 
 const { side, top, bottom } = PAGE_AREA;
 /** In whose light the player looks at what he tries on; below it there is room to tell of that. */
@@ -59,6 +62,12 @@ export abstract class LookPage<Look extends Choice> extends skinned(ViewUiBase, 
   protected chosen: Look | undefined;
 
   protected abstract looks(): Look[];
+
+  /** The button does something for the chosen one. */
+  protected get canUse(): boolean {
+    return this.chosen !== undefined && this.chosen.isOwned && !this.chosen.isWorn;
+  }
+
   /** The chosen one, or the worn one as long as none is chosen. */
   protected show(_look: Look | undefined): void {}
 
@@ -74,6 +83,8 @@ export abstract class LookPage<Look extends Choice> extends skinned(ViewUiBase, 
     this.lookList.addEventListener(ItemTapEvent.TYPE, (tap: ItemTapEvent<unknown>) => this.choose(tap.item as Look));
     this.addDataEventListener(SettingConst.UPDATE_LOOKS, (kind) => kind === this.kind && this.update());
     this.addClick(this.useBtn, this.use);
+    this.useBtn.refusedWhen = () => !this.canUse;
+    this.hear(RoleCtrl.getInstance(), GlobalConst.UPDATE_ROLE_LOOK, this.lookChanged);
   }
 
   /** Now the player has seen what was new. */
@@ -84,18 +95,29 @@ export abstract class LookPage<Look extends Choice> extends skinned(ViewUiBase, 
     settings.getCurlModel().setNew(this.kind, false);
   }
 
+  /** What is taken off by itself is over, and his no more. */
+  private lookChanged(kind: lookType): void {
+    const isOver = kind === this.kind && !lookOf(RoleCtrl.getInstance().getRoleInfo()?.looks, kind);
+    if (isOver) SettingCtrl.getInstance().requestLooks(this.kind);
+  }
+
   private update(): void {
     const looks = this.looks();
     const worn = looks.find(({ isWorn }) => isWorn);
     this.chosen = looks.find(({ id }) => id === this.chosen?.id) ?? (this.beginsWithWorn ? worn : undefined);
     this.lookList.refresh(looks);
     this.lookList.selectedIndex = this.chosen ? looks.indexOf(this.chosen) : -1;
-    this.show(this.chosen ?? worn);
+    this.showChoice(this.chosen ?? worn);
   }
 
   private choose(look: Look): void {
     if (look === this.chosen) return;
     this.chosen = look;
+    this.showChoice(look);
+  }
+
+  private showChoice(look: Look | undefined): void {
+    this.useBtn.label = this.chosen?.isWorn ? '使用中' : '使用';
     this.show(look);
   }
 
