@@ -19,13 +19,15 @@ import { followLink } from './chatLinks';
 import { type ChatRow, spoken } from './chatLines';
 import { FaceItem } from './FaceItem';
 
-const HEAD = { size: 78, scale: 0.78 };
+/** Its border reaches further. */
+const HEAD = { size: 78, scale: 0.78, margin: 10 };
 const TIME_HEIGHT = 34;
 /** The bubble is drawn this much smaller than its picture; its point and its ornament keep their shape. */
 const BUBBLE = { scale: 0.5, grid: { x: 45, y: 60, width: 48, height: 9 }, y: 32, least: { width: 100, height: 68 } };
 /** Around the words; the point of the bubble is on the speaker's side. */
-const WORDS = { point: 30, end: 22, above: 18, below: 22, width: 440 };
-const GAP = 14;
+const WORDS = { point: 30, end: 22, ornament: 50, above: 18, below: 22, width: 430 };
+/** From the row's edge to the bubble. */
+const EDGE = HEAD.margin + HEAD.size + 14;
 
 /** A name has a style for each VIP level, from this one on. */
 const FIRST_NAME_STYLE = 133;
@@ -44,7 +46,7 @@ const ChatItemSkin = group({ width: ROW_WIDTH }, [
   label({ id: 'timeLabel', styleName: 'newfontStyle17', size: 18, horizontalCenter: 0, y: 8 }),
   group({ id: 'talkGroup', width: ROW_WIDTH }, [
     headCell({ id: 'head', scale: HEAD.scale, y: 2 }),
-    group({ id: 'nameGroup', width: ROW_WIDTH - (HEAD.size + GAP) * 2, height: 30 }, [
+    group({ id: 'nameGroup', x: EDGE, width: ROW_WIDTH - EDGE * 2, height: 30 }, [
       group({ width: 52, height: 28 }, [
         image({ id: 'channelImg', width: 52, height: 28 }),
         label({ id: 'channelLabel', styleName: 'newfontStyle79', size: 17, horizontalCenter: 0, verticalCenter: -1 }),
@@ -87,7 +89,7 @@ export class ChatItemRenderer extends skinned(ItemRenderer<ChatRow>, ChatItemSki
     const isProvince = channel === ChatChannel.Province;
     this.headSlot.wayType = isProvince && !isOwn ? EHeadWayType.chat_province : EHeadWayType.normal;
     this.headSlot.updateData({ id: line.rid!, lev: line.lev!, looks });
-    this.head.x = isOwn ? ROW_WIDTH - HEAD.size : 0;
+    this.head.x = isOwn ? ROW_WIDTH - HEAD.margin - HEAD.size : HEAD.margin;
     this.channelImg.source = PICTURES[channel];
     this.channelLabel.text = CHANNEL_NAMES[channel] ?? '';
     this.nameLabel.styleName = `newfontStyle${FIRST_NAME_STYLE + Math.min(vip_lev, MOST_VIP)}`;
@@ -99,7 +101,6 @@ export class ChatItemRenderer extends skinned(ItemRenderer<ChatRow>, ChatItemSki
     // Both read from the head on.
     for (const part of isOwn ? [...this.nameParts].reverse() : this.nameParts) this.nameGroup.addChild(part);
     this.nameGroup.layout = row({ gap: 8, align: 'middle', justify: isOwn ? 'end' : 'start' });
-    this.nameGroup.x = HEAD.size + GAP;
   }
 
   private nameOf({ channel, zone_id, name = '', city = '' }: ChatData, isOwn: boolean): string {
@@ -114,17 +115,19 @@ export class ChatItemRenderer extends skinned(ItemRenderer<ChatRow>, ChatItemSki
     const { contentLabel: words, messageBgImg: bubble } = this;
     const { runs, faces } = spoken(line);
     words.runs = runs;
-    const width = Math.max(words.width + WORDS.point + WORDS.end, BUBBLE.least.width);
+    const ground = lookOf(line.looks, lookType.bubble) || USUAL_BUBBLE;
+    // All others carry something in their lower corner.
+    const end = ground === USUAL_BUBBLE ? WORDS.end : WORDS.ornament;
+    const width = Math.max(words.width + WORDS.point + end, BUBBLE.least.width);
     const height = Math.max(words.height + WORDS.above + WORDS.below, BUBBLE.least.height);
-    const edge = HEAD.size + GAP;
-    const left = isOwn ? ROW_WIDTH - edge - width : edge;
-    bubble.icon = `bubble/${lookOf(line.looks, lookType.bubble) || USUAL_BUBBLE}.png`;
+    const left = isOwn ? ROW_WIDTH - EDGE - width : EDGE;
+    bubble.icon = `bubble/${ground}.png`;
     bubble.setSize(width / BUBBLE.scale, height / BUBBLE.scale);
     // Its point is on the left.
     bubble.scaleX = isOwn ? -BUBBLE.scale : BUBBLE.scale;
     bubble.x = isOwn ? left + width : left;
-    const room = width - WORDS.point - WORDS.end - words.width;
-    words.x = left + (isOwn ? WORDS.end : WORDS.point) + room / 2;
+    const room = width - WORDS.point - end - words.width;
+    words.x = left + (isOwn ? end : WORDS.point) + room / 2;
     this.showFaces(faces);
     return BUBBLE.y + height;
   }

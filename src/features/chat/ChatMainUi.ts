@@ -43,7 +43,7 @@ const ChatMainSkin = group({}, [
     scroller({ id: 'messageScroll', left: SIDE, right: SIDE, top: MESSAGES.top, bottom: MESSAGES.bottom }, [
       list({ id: 'messageList', width: ROW_WIDTH, layout: { unequal: true, gap: 4, padding: 4 } }),
     ]),
-    group({ id: 'noPersonGroup', left: 0, right: 0, verticalCenter: 0, height: 400 }, [
+    group({ left: 0, right: 0, verticalCenter: 0, height: 400, touchEnabled: false }, [
       emptyHint({ id: 'noPersonHint', horizontalCenter: 0, y: 0 }),
       goldButton({ id: 'addFriendBtn', label: '去找好友', horizontalCenter: 0, y: 306 }),
     ]),
@@ -73,7 +73,6 @@ export class ChatMainUi extends skinned(DialogUi, ChatMainSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.noPersonHint.text = '还没有私聊的好友，去找人说说话吧！';
     this.tabList.dataProvider = this.tabs;
     CHANNELS.forEach((channel, i) =>
       this.tabs.addItem({
@@ -158,14 +157,15 @@ export class ChatMainUi extends skinned(DialogUi, ChatMainSkin) {
     const partner = isPrivate ? model.curPrivatePerson : undefined;
     this.itemScroll.visible = partners.length > 0;
     this.itemList.refresh(partners);
-    this.noPersonGroup.visible = isPrivate && !partner;
-    this.noPersonHint.showWhen(isPrivate && !partner);
     this.inputGroup.visible = channel !== System && (!isPrivate || partner !== undefined);
     this.messageScroll.top = partner ? MESSAGES.belowPartners : MESSAGES.top;
     this.messageScroll.bottom = this.inputGroup.visible ? MESSAGES.bottom : SIDE;
     const lines = partner ? model.GetPrivateMsgList(partner.id) : model.GetHistoryMsg(channel);
     this.messageList.refresh(lines.map((line, i) => rowAfter(line, lines[i - 1])));
     this.messageScroll.scrollToEnd();
+    this.addFriendBtn.visible = isPrivate && !partner;
+    this.noPersonHint.text = this.addFriendBtn.visible ? '还没有私聊的好友，去找人说说话吧！' : '这里还没有人说话';
+    this.noPersonHint.showWhen(!lines.length);
   }
 
   private belongsHere(line: ChatData): boolean {
@@ -181,6 +181,7 @@ export class ChatMainUi extends skinned(DialogUi, ChatMainSkin) {
       const { messageScroll: scroll, messageList: lines } = this;
       const isAtEnd = scroll.scrollV >= scroll.maxScrollV - NEAR;
       const before = lines.shown.at(-1) as ChatRow | undefined;
+      this.noPersonHint.showWhen(false);
       lines.dataProvider?.addItem(rowAfter(line, before?.line));
       if (isAtEnd) scroll.scrollToEnd();
     } else if (line.channel === Private) this.itemList.refresh(this.model.getPrivateChatList());

@@ -11,7 +11,7 @@ import { ChatCtrl } from './ChatCtrl';
 
 /** A finger that has moved this far drags; fingers tremble. */
 const DRAG = 10;
-const SIZE = 72;
+const SIZE = { width: 72, height: 60 };
 /** Its middle is so far above the lower end at first. */
 const PLACE = 96;
 const MOST_SHOWN = 99;
@@ -19,8 +19,8 @@ const MOST_SHOWN = 99;
 const ChatUiSkin = group({ touchEnabled: false }, [
   // Between the top bar and the bottom bar.
   group({ id: 'contentGroup', left: 4, right: 4, top: 112, bottom: 118, touchEnabled: false }, [
-    group({ id: 'chatGroup', name: 'chatGroup', width: SIZE, height: SIZE, centred: true, touchEnabled: true }, [
-      button({ id: 'chatBtn1', look: { up: 'main_btn_chat' }, width: SIZE, height: SIZE, centred: true }),
+    group({ id: 'chatGroup', name: 'chatGroup', ...SIZE, centred: true, touchEnabled: true }, [
+      button({ id: 'chatBtn1', look: { up: 'main_btn_chat' }, ...SIZE, touchMargin: 6 }),
       group({ id: 'numGroup', x: 46, y: -8, width: 36, height: 36, touchEnabled: false, visible: false }, [
         image({ source: 'red_dot', width: 36, height: 36 }),
         label({ id: 'numLab', styleName: 'newfontStyle87', horizontalCenter: 0, verticalCenter: 0 }),
@@ -28,9 +28,10 @@ const ChatUiSkin = group({ touchEnabled: false }, [
     ]),
   ]),
   // Below the chat's window.
-  group({ id: 'mainDownGroup', left: 20, right: 20, bottom: 16, height: 72, visible: false }, [
-    input({ id: 'chatText', left: 0, right: 172, height: 64, y: 4, prompt: '指令' }),
-    jadeButton({ id: 'sendBtn', label: '执行', right: 0, width: 160 }),
+  group({ id: 'mainDownGroup', left: 6, right: 6, bottom: 2, height: 88, visible: false }, [
+    image({ source: 'panel_lacquer', left: 0, right: 0, top: 0, bottom: 0, touchEnabled: true }),
+    input({ id: 'chatText', left: 16, right: 184, height: 60, y: 14, prompt: '指令' }),
+    jadeButton({ id: 'sendBtn', label: '执行', right: 14, width: 160, y: 8 }),
   ]),
 ]);
 
@@ -65,9 +66,9 @@ export class ChatUi extends skinned(ViewUiBase, ChatUiSkin) implements TouchOwne
 
   /** With its middle there, and the whole button inside. */
   private putAt(x: number, y: number): void {
-    const inside = (place: number, length: number) => Math.min(Math.max(place, SIZE / 2), length - SIZE / 2);
+    const inside = (place: number, size: number, room: number) => Math.min(Math.max(place, size / 2), room - size / 2);
     const { width, height } = this.contentGroup;
-    this.chatGroup.moveTo(inside(x, width), inside(y, height));
+    this.chatGroup.moveTo(inside(x, SIZE.width, width), inside(y, SIZE.height, height));
   }
 
   private showCount(): void {
