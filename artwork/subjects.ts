@@ -31,5 +31,6 @@ export const SUBJECTS: Record<string, () => Promise<{ jobs: Jobs }>> = {
   'puppet/shadows': () => import('./puppet/shadows'),
   'puppet/walkers': () => import('./puppet/walkers'),
   'puppet/guests': () => import('./puppet/guests'),
+  'puppet/chatFaces': () => import('./puppet/chatFaces'),
   'fonts/files': () => import('./fonts/files'),
 };

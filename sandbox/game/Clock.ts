@@ -6,6 +6,9 @@ interface Due {
 /** Node's timers can't wait longer. */
 const LONGEST_WAIT = 86_400_000;
 
+/** Seconds: nobody needs to hear any more what was said then. */
+const LONG_AGO = 60;
+
 /**
  * The one clock of the world, in seconds. What is due stands in one list by time. The clock can be moved on: then all that
  * falls due on the way happens in its order, each at its own time.
@@ -19,6 +22,11 @@ export class Clock {
 
   now(): number {
     return this.current ?? Math.floor(Date.now() / 1000) + this.offset;
+  }
+
+  /** It has been moved on, and what happens now lies behind already. */
+  get isBehind(): boolean {
+    return this.current !== undefined && this.current < Math.floor(Date.now() / 1000) + this.offset - LONG_AGO;
   }
 
   at(time: number, run: () => void): void {

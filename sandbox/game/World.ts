@@ -52,3 +52,12 @@ export class World {
     return player;
   }
 }
+
+/** What a feature knows of the whole world: `const rooms = partOfWorld(() => new Rooms())`, then `rooms(world)`. */
+export function partOfWorld<Part>(create: (world: World) => Part): (world: World) => Part {
+  const parts = new WeakMap<World, Part>();
+  return (world) => {
+    if (!parts.has(world)) parts.set(world, create(world));
+    return parts.get(world)!;
+  };
+}

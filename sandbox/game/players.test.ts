@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
 import { useServer } from '../../test/server';
 import { int64 } from '../../src/net/int64';
+import { ENoticeKind } from '../../src/player/bag/BackpackConst';
 import { PropsConst } from '../../src/player/items/PropsConst';
 import { rosterOf } from './features/heroes/roster';
 import { HeadlessClient, loginOf, type Message } from './HeadlessClient';
-import { sendMail } from './mail';
 import { give, setRole } from './wealth';
 
 const GOLD = PropsConst.BASE_ID_GOLD;
@@ -19,10 +19,10 @@ it('what came while a player was away is shown once he is back in the game, in o
   const { player } = client;
   const { gold } = player.role;
   const entry = { rid: player.role.rid, time: 0, ticket: '', currentpf: 'release' };
-  const getsMail = () => [5, 7].forEach((num) => sendMail(player, '问候', '远方来信', [{ base_id: GOLD, num }]));
+  const getsGold = () => [5, 7].forEach((num) => give(player, [{ base_id: GOLD, num }], ENoticeKind.popup));
   const comesBack = (id: 10006 | 10007) => {
     player.session!.leave();
-    getsMail();
+    getsGold();
     client.ask(10000, loginOf('赵子龙', 1));
     return client.ask(id, entry);
   };
@@ -38,7 +38,7 @@ it('what came while a player was away is shown once he is back in the game, in o
   expect(idsOf(reconnect).slice(0, 3)).toEqual([10007, 12011, 17021]);
   expect(idsOf(client.ask(30701, {}))).toEqual([30701]);
 
-  getsMail();
+  getsGold();
   expect(idsOf(client.heard())).toEqual([12001, 17021]);
 });
 

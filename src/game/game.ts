@@ -9,6 +9,7 @@ import { EStateGroup } from '../core/state/EStateGroup';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
 import { contained } from '../engine/errors';
+import { ChatCtrl } from '../features/chat/ChatCtrl';
 import { GuideCtrl } from '../features/guide/GuideCtrl';
 import { ScsmCtrl } from '../features/mainscreen/announcement/ScsmCtrl';
 import { CityCtrl } from '../features/mainscreen/city/CityCtrl';
@@ -37,6 +38,7 @@ const main: ClientTables['states'][EStateGroup.main] = {
       () => ViewMgr.getInstance().showView(ViewConst.mainUpUi),
       () => MainCtrl.getInstance().initFightIconEffect(),
       () => MainCtrl.getInstance().selectMainFunc(funcGroup.city),
+      () => ChatCtrl.getInstance().showChatUi(),
       () => GlobalCtrl.getInstance().setAddSpeed(EAddSpeedType.normal),
       // Until the player's own settings decide, the game is heard.
       () => SoundMgr.getInstance().resumeMusic(),

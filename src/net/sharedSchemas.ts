@@ -1,6 +1,7 @@
 /** Records that many messages carry. */
 export const lookSchema = { key: 'int32', val: 'int32', str: 'string' } as const;
-const exattrSchema = { type: 'int16', target: 'int32', value: 'int32', desc: 'string' } as const;
+/** How something differs from others of its kind. */
+export const exattrSchema = { type: 'int16', target: 'int32', value: 'int32', desc: 'string' } as const;
 /** Something that a hero wears. */
 export const gearSchema = { id: 'int32', base_id: 'int32', pos: 'uint8', exattr: [exattrSchema] } as const;
 /** Goods in a storage. */

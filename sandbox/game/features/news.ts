@@ -26,11 +26,17 @@ export const newsOf = (isAnnounced: (window: string) => boolean) =>
   NEWS.flatMap(([tell, window]) => (!window || isAnnounced(window) ? [tell] : []));
 
 export function announce(world: World, msg: string, type = NoticeType.RollNotice): void {
-  for (const player of world.players) player.send(10410, { type, msg, limit: [] });
+  for (const player of world.players) player.send(10410, { type, msg, limit: [] }, type);
 }
 
 /** Tells everybody something from time to time. */
 export const feature: ServerFeature = {
+  words: {
+    公告(player, type = NoticeType.RollNotice) {
+      announce(player.world, '诸位主公，{str_1,营中擂鼓三通,#ffba00}，请速来听令！', type);
+      return '公告已发布';
+    },
+  },
   start(world) {
     const news = newsOf(isOpen);
     let turn = 0;

@@ -9,6 +9,7 @@ import { gold, type Reward } from '../goodsRules';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { amountOf, charge, give, setRole } from '../wealth';
+import { congratulate } from './chat/talk';
 import { gainHeroes, hasRoomFor } from './heroes/roster';
 
 const { war, friend, famous, point } = ERecruitType;
@@ -124,6 +125,7 @@ export const feature: ServerFeature = {
       gainHeroes(player, heroes);
       if (type === famous) player.did(EAchieveType.haveStarHero1, times);
       answer(undefined, heroes);
+      congratulate(player, heroes);
     },
   },
   begins(player) {

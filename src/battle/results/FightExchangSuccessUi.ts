@@ -1,10 +1,13 @@
 import { closeHint } from '../../core/kit/closeHint';
-import { group, image, jadeButton, label } from '../../core/kit/elements';
+import { group, image, label } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { EFinghtExchangType, FightConst } from '../FightConst';
 import { FightCtrl } from '../FightCtrl';
+import type { FightRoleEntry } from '../fightMessages';
+import { offerShares, resultButtons, shareSpar } from './sparShares';
 import { showVictory, victoryWord } from './victoryShow';
 
 const TEXTS = {
@@ -25,14 +28,15 @@ const FightExchangSuccessUiSkin = group({}, [
       label({ id: 'txtLabel1', styleName: 'body', horizontalCenter: 0, y: 0 }),
       label({ id: 'txtLabel2', styleName: 'body', horizontalCenter: 0, y: 34 }),
     ]),
-    jadeButton({ id: 'countBtn', label: '统计', horizontalCenter: -120, bottom: 34 }),
-    jadeButton({ id: 'replayBtn', label: '回放', horizontalCenter: 120, bottom: 34 }),
+    group({ horizontalCenter: 0, bottom: 34, layout: row({ gap: 8 }) }, resultButtons),
     closeHint(),
   ]),
 ]);
 
 /** A won spar, or a fight with a guild's boss, which always ends well. A tap beside its buttons closes it. */
 export class FightExchangSuccessUi extends skinned(ViewUiBase, FightExchangSuccessUiSkin) {
+  private sides: readonly FightRoleEntry[] = [];
+
   constructor() {
     super();
     this.follow(FightCtrl.getInstance());
@@ -46,14 +50,20 @@ export class FightExchangSuccessUi extends skinned(ViewUiBase, FightExchangSucce
     const fights = FightCtrl.getInstance();
     this.addClick(this.countBtn, () => fights.showFightCountUi());
     this.addClick(this.replayBtn, () => fights.replayCurRoundFight());
+    this.addClick(this.wordBtn, () => shareSpar('world', this.sides));
+    this.addClick(this.guideBtn, () => shareSpar('guild', this.sides));
+    this.addDataEventListener(FightConst.SET_FIGHT_EXCHANG_END_EVT, (sides) => (this.sides = sides), this);
     this.addDataEventListener(FightConst.SET_FIGHT_EXCHANG_TYPE, this.showKind, this);
+    offerShares(this, false);
     showVictory(this.bgGroup, this.winBg);
   }
 
   private showKind(kind: EFinghtExchangType, values?: { value1: number; value2?: number }): void {
     const isBoss = kind === EFinghtExchangType.guildJg;
     this.descLab.text = TEXTS[kind];
-    this.guildBossGroup.visible = kind !== EFinghtExchangType.qiecuo;
+    const isSpar = kind === EFinghtExchangType.qiecuo;
+    this.guildBossGroup.visible = !isSpar;
+    offerShares(this, isSpar);
     this.txtLabel1.runs = HtmlUtil.parser(isBoss ? hurt(values?.value1) : score(values?.value1));
     this.txtLabel2.runs = HtmlUtil.parser(isBoss ? score(values?.value2) : '');
   }

@@ -4,8 +4,10 @@ import { countdown, goldButton, group, image, jadeButton, label } from '../../co
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
-import { FightConst } from '../FightConst';
+import { ERoundFightType, FightConst } from '../FightConst';
 import { FightCtrl } from '../FightCtrl';
+import type { FightRoleEntry } from '../fightMessages';
+import { offerShares, resultButtons, shareSpar } from './sparShares';
 
 const DEFEAT = { id: 1000038, y: 348 };
 /** Where nobody taps, the window closes after so many seconds. */
@@ -22,8 +24,7 @@ const FightFailUiSkin = group({}, [
       jadeButton({ id: 'equipBtn', label: '锻造装备', width: 196 }),
     ]),
     image({ source: 'line_gold', left: 70, right: 70, y: 642 }),
-    jadeButton({ id: 'countBtn', label: '统计', horizontalCenter: -120, bottom: 34 }),
-    jadeButton({ id: 'replayBtn', label: '回放', horizontalCenter: 120, bottom: 34 }),
+    group({ horizontalCenter: 0, bottom: 34, layout: row({ gap: 8 }) }, resultButtons),
     closeHint(),
     countdown({ id: 'remainLabel', styleName: 'smallOnDark', horizontalCenter: 0, bottom: -90 }),
   ]),
@@ -31,6 +32,8 @@ const FightFailUiSkin = group({}, [
 
 /** A fight has been lost: shows ways to grow stronger. A tap beside its buttons closes it. */
 export class FightFailUi extends skinned(ViewUiBase, FightFailUiSkin) {
+  private sides: readonly FightRoleEntry[] = [];
+
   constructor() {
     super();
     this.follow(FightCtrl.getInstance());
@@ -44,9 +47,18 @@ export class FightFailUi extends skinned(ViewUiBase, FightFailUiSkin) {
     const fights = FightCtrl.getInstance();
     this.addClick(this.countBtn, () => fights.showFightCountUi());
     this.addClick(this.replayBtn, () => fights.replayCurRoundFight());
+    this.addClick(this.wordBtn, () => shareSpar('world', this.sides));
+    this.addClick(this.guideBtn, () => shareSpar('guild', this.sides));
+    this.addDataEventListener(FightConst.SET_FIGHT_EXCHANG_END_EVT, (sides) => (this.sides = sides), this);
     this.addClick(this.recruitBtn, () => fights.showRecruitView());
     this.addClick(this.trainBtn, () => fights.showHeroView());
     this.addClick(this.equipBtn, () => fights.showCombView());
+    this.addDataEventListener(
+      FightConst.SET_FIGHT_FAIL_TYPE,
+      (kind) => offerShares(this, kind === ERoundFightType.chanllage),
+      this,
+    );
+    offerShares(this, false);
     this.remainLabel.words = (left) => `${left}秒后关闭`;
     this.addDataEventListener(
       FightConst.FIGHT_FAIL_START_TIME_EVT,

@@ -58,7 +58,5 @@ const ascending =
 export const compareFunction = ascending('min_count');
 /** Goods of a refresh shop, by their place. */
 export const compareFunction2 = ascending('pos');
-/** Partners of private chats, in the order in which they came. */
-export const compareFunction3 = ascending('sortId');
 /** Actors on a map: who stands lower is drawn in front. */
 export const sortActorShield = ascending('y');

@@ -127,6 +127,22 @@ const UiTabRendererSkin8 = tabSkin(120, 72, buttonLooks.tab);
 /** Five stand side by side in a window. */
 const UiTabRendererSkin9 = badgeSkin(134, 72, buttonLooks.tab);
 const UiTabRendererSkin10 = badgeSkin(140, 72, buttonLooks.tab);
+/** Six do; the count stands in its dot. */
+const UiTabRendererSkin11 = group({ width: 112, height: 72 }, [
+  button({ id: 'tabBtn', width: 104, height: 72, x: 4, look: buttonLooks.tab }),
+  redDot({ id: 'redPoint', x: 78, y: -4, width: 34, height: 34 }),
+  label({
+    id: 'numLab',
+    styleName: 'newfontStyle87',
+    align: 'center',
+    wraps: false,
+    fits: true,
+    x: 80,
+    y: 3,
+    width: 30,
+    height: 20,
+  }),
+]);
 
 /** The common tab in its first look only. */
 export class UiTabRenderer4 extends skinned(TabRenderer, UiTabRendererSkin4) {
@@ -150,6 +166,8 @@ export class UiTabRenderer9 extends skinned(TabRenderer, UiTabRendererSkin8) {}
 export class UiTabRenderer11 extends skinned(HidingTabRenderer, UiTabRendererSkin9) {}
 /** The common tab with a count. */
 export class UiTabRenderer12 extends skinned(HidingTabRenderer, UiTabRendererSkin10) {}
+/** One of six common tabs, with a count. */
+export class UiTabRenderer13 extends skinned(HidingTabRenderer, UiTabRendererSkin11) {}
 
 /** Icon tabs addressed by key, which the callback gets. Only "release" lets a record go. */
 export class UiTabRenderer10 extends skinned(IconTabRenderer, UiTabRendererSkin6) {

@@ -252,6 +252,7 @@ export const ViewConst = {
   emailInfoUi: 'emailInfoUi',
   friendSystemUi: 'friendSystemUi',
   chatMainUi: 'chatMainUi',
+  chatUi: 'chatUi',
   settingUi: 'settingUi',
   changeLookUi: 'changeLookUi',
   systemSettingUi: 'systemSettingUi',

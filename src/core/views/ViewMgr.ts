@@ -311,21 +311,26 @@ export class ViewMgr {
 
   // ---- The layers above
 
-  addChildToTop(object: Node | undefined): void {
-    if (object) this.m_topViewNode?.addChild(object);
+  /** Over all windows, below what covers everything. */
+  showTopView(viewId: string): ViewUiBase | undefined {
+    return this.showAbove(viewId, this.m_topViewNode);
   }
 
   showUpView(viewId: string): ViewUiBase | undefined {
+    return this.showAbove(viewId, this.m_maxUpNode);
+  }
+
+  private showAbove(viewId: string, layer: Node | undefined): ViewUiBase | undefined {
     const open = this.m_upViewCacheGroup.get(viewId);
     if (open) return this.showAgain(open);
     const type = this.classOf(viewId);
-    if (!this.m_maxUpNode || !type) return undefined;
+    if (!layer || !type) return undefined;
     const built = contained(`opening ${viewId}`, () => {
       const view = new type();
       view.m_viewName = viewId;
       view.name = viewId;
       this.m_upViewCacheGroup.set(viewId, view);
-      this.m_maxUpNode!.addChild(view);
+      layer.addChild(view);
       view.onShow();
       return view;
     });

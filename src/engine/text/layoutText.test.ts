@@ -23,3 +23,16 @@ it('long words take no more lines for it', () => {
   const { width } = lay('m'.repeat(10), Infinity);
   expect(layoutText(runs, style, width, 'left').lines).toHaveLength(3);
 });
+
+it('a gap holds together, begins a line where it must, and makes room above', () => {
+  const runs = [{ text: '一二三四' }, { text: '', gap: 2 * LETTER, size: style.size * 2 }, { text: '五六' }];
+  const { lines } = layoutText(runs, style, 5 * LETTER, 'left');
+  expect(lines.map(({ fragments }) => fragments.map(({ x, isGap }) => [Math.round(x / LETTER), isGap]))).toEqual([
+    [[0, false]],
+    [
+      [0, true],
+      [2, false],
+    ],
+  ]);
+  expect(lines[1].height).toBe(lines[0].height * 2);
+});

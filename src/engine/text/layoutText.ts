@@ -12,6 +12,8 @@ export interface Fragment {
   size: number;
   underline: boolean;
   link: string | undefined;
+  /** Nothing is drawn here. */
+  isGap: boolean;
 }
 
 export interface Line {
@@ -75,7 +77,7 @@ export function forgetWidths(): void {
 interface Piece {
   text: string;
   width: number;
-  look: Pick<Fragment, 'font' | 'colour' | 'size' | 'underline' | 'link'>;
+  look: Pick<Fragment, 'font' | 'colour' | 'size' | 'underline' | 'link' | 'isGap'>;
 }
 
 interface Paragraph {
@@ -107,8 +109,9 @@ export function layoutText(
 
 function paragraphsOf(runs: readonly TextRun[], style: TextStyle, maxWidth: number): Paragraph[] {
   const paragraphs: Paragraph[] = [{ pieces: [], size: style.size }];
-  for (const { text, size = style.size, bold, colour = style.colour, underline = false, link } of runs) {
-    const look = { font: fontOf(style, size, bold), colour, size, underline, link };
+  for (const { text, size = style.size, bold, colour = style.colour, underline = false, link, gap } of runs) {
+    const look = { font: fontOf(style, size, bold), colour, size, underline, link, isGap: gap !== undefined };
+    if (gap !== undefined) paragraphs[paragraphs.length - 1].pieces.push({ text: '', width: gap, look });
     text.split('\n').forEach((paragraph, i) => {
       if (i > 0) paragraphs.push({ pieces: [], size });
       const { pieces } = paragraphs[paragraphs.length - 1];
@@ -143,7 +146,7 @@ function breakLines(pieces: readonly Piece[], maxWidth: number, count: number): 
       left -= at;
       at = 0;
       // A blank doesn't begin a line.
-      if (!piece.text.trim()) {
+      if (!piece.look.isGap && !piece.text.trim()) {
         left -= piece.width;
         continue;
       }

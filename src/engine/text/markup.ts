@@ -7,6 +7,8 @@ export interface TextRun {
   underline?: boolean;
   /** What the label tells when this piece is tapped. */
   link?: string;
+  /** Without a text: leaves so much room for a picture, see `Label.gaps`. */
+  gap?: number;
 }
 
 type Style = Omit<TextRun, 'text'>;

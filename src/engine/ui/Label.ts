@@ -23,6 +23,8 @@ export class LinkEvent extends BaseEvent {
 export type Align = 'left' | 'center' | 'right';
 export type VerticalAlign = 'top' | 'middle' | 'bottom';
 
+/** So much of their size letters reach above the baseline with their middle. */
+const LETTER_MIDDLE = 0.36;
 /** Text that is too long for its box is shrunk at most to this share of its size, then cut with an ellipsis. */
 const SMALLEST = 0.6;
 
@@ -94,6 +96,15 @@ export class Label extends Component {
     const top = this.blockTop;
     const line = this.block.lines.find((one) => y >= one.y + top && y < one.y + top + one.height);
     return line?.fragments.find((one) => x >= one.x && x < one.x + one.width)?.link;
+  }
+
+  /** The middles of the gaps that its runs leave, level with the letters beside them. */
+  get gaps(): { x: number; y: number }[] {
+    if (!this.block) this.layOut();
+    const rise = this.look.size * LETTER_MIDDLE - this.blockTop;
+    return this.block!.lines.flatMap(({ fragments, baseline }) =>
+      fragments.flatMap(({ isGap, x, width }) => (isGap ? { x: x + width / 2, y: baseline - rise } : [])),
+    );
   }
 
   // ---- Looks

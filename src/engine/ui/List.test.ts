@@ -104,6 +104,46 @@ describe('List', () => {
   });
 });
 
+describe('a talk of unequal lines', () => {
+  class Line extends Row {
+    protected override dataChanged(): void {
+      super.dataChanged();
+      this.height = 20 + (((this.data as { n: number }).n * 7) % 5) * 11;
+    }
+  }
+  /** Where a line stands in the window. */
+  const placeOf = (n: number) => list.getRenderer(n)!.y - scroller.scrollV;
+
+  beforeEach(() => {
+    list.layout = { unequal: true };
+    list.itemRenderer = Line;
+    scroller.scrollToEnd();
+    stage.validateNow();
+  });
+
+  it('begins at its end, and stays there while lines come', () => {
+    const bottom = () => placeOf(items.length - 1) + list.getRenderer(items.length - 1)!.height;
+    expect(bottom()).toBe(100);
+    items.addItem({ n: 1001 });
+    stage.validateNow();
+    expect(bottom()).toBe(100);
+    expect(list.numChildren).toBeLessThan(20);
+  });
+
+  it('keeps whoever goes up through it at his line', () => {
+    stage.touch.begin(1, 50, 20);
+    for (const y of [40, 60]) stage.touch.move(1, 50, y);
+    for (let y = 60; y < 3000; y += 15) {
+      const read = list.renderers.find((row) => placeOf(row.itemIndex) >= 0 && placeOf(row.itemIndex) < 80)!;
+      const [n, before] = [read.itemIndex, placeOf(read.itemIndex)];
+      stage.touch.move(1, 50, y + 15);
+      stage.validateNow();
+      expect(placeOf(n)).toBe(before + 15);
+    }
+    stage.touch.end(1, 50, 3000);
+  });
+});
+
 describe('Scroller', () => {
   const drag = (from: number, to: number) => {
     stage.touch.begin(1, 50, from);

@@ -56,6 +56,7 @@ export class List<T = unknown> extends Component implements ScrollContent {
   private chosen = -1;
   private isVirtual = true;
   private shownRange: [first: number, last: number] = [0, -1];
+  private grownAbove = 0;
 
   constructor() {
     super();
@@ -247,10 +248,19 @@ export class List<T = unknown> extends Component implements ScrollContent {
     const { itemIndex } = renderer;
     const length = this.isDown ? renderer.height : renderer.width;
     if (this.lengths[itemIndex] === length) return;
+    this.noteGrowth(itemIndex, length);
     this.lengths[itemIndex] = length;
     this.starts.length = Math.min(this.starts.length, itemIndex + 1);
     this.invalidateSize();
     this.invalidateLayout();
+  }
+
+  /** What a row before the part in sight has grown pushes all that is read. */
+  private noteGrowth(index: number, length: number): void {
+    const known = this.lengths[index];
+    const start = this.startOf(index);
+    if (!this.sight || start >= this.sight.from || start + (known ?? 0) > this.sight.from) return;
+    this.grownAbove += length - (known ?? (this.isDown ? this.typical.height : this.typical.width));
   }
 
   // ---- Places
@@ -315,6 +325,13 @@ export class List<T = unknown> extends Component implements ScrollContent {
     if (this.sight?.from === from && this.sight.length === length) return;
     this.sight = { from, length };
     if (this.isVirtual && this.stage && this.rangeChanged()) this.showRows();
+  }
+
+  /** @internal */
+  takeGrowth(): number {
+    const { grownAbove } = this;
+    this.grownAbove = 0;
+    return grownAbove;
   }
 
   /** The rows in sight, both ends included. */

@@ -14,6 +14,8 @@ export const SCROLL = 'scroll';
 /** Content that wants to know which part of it can be seen. */
 export interface ScrollContent {
   setSight(x: number, y: number, width: number, height: number): void;
+  /** By how much it has grown before the part in sight since it was last asked. */
+  takeGrowth?(): number;
 }
 
 const isScrollContent = (content: object): content is ScrollContent => 'setSight' in content;
@@ -35,6 +37,9 @@ const FEEL = {
   restTime: 80,
   longestFrame: 100,
 };
+
+/** Further than any content. */
+const FAR = 10_000_000;
 
 /** One direction of a scroller. */
 interface Axis {
@@ -168,6 +173,12 @@ export class Scroller extends Component implements TouchOwner {
     this.scrollH = 0;
   }
 
+  /** Stays there, whatever comes, until somebody scrolls. */
+  scrollToEnd(): void {
+    this.stop();
+    this.scrollV = FAR;
+  }
+
   /** Ends a throw where it is. */
   stop(): void {
     this.halt();
@@ -232,12 +243,20 @@ export class Scroller extends Component implements TouchOwner {
     );
     h.end = this.horizontal ? Math.max(viewport.width - width, 0) : 0;
     v.end = this.vertical ? Math.max(viewport.height + this.footRoom - height, 0) : 0;
+    if (isScrollContent(viewport)) this.keepPlace(this.vertical ? v : h, viewport.takeGrowth?.() ?? 0);
     if (!this.dragging && !this.moving) {
       // Not an event: what listens keeps the place that it asked for.
       h.position = Math.min(Math.max(h.wanted, 0), h.end);
       v.position = Math.min(Math.max(v.wanted, 0), v.end);
     }
     this.showPosition();
+  }
+
+  /** Whoever reads stays at his line while those before it grow. */
+  private keepPlace(axis: Axis, growth: number): void {
+    axis.position += growth;
+    axis.wanted += growth;
+    if (axis.goal !== undefined) axis.goal += growth;
   }
 
   // ---- Dragging

@@ -10,7 +10,7 @@ import { type AwardGoods, BackpackConst } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import type { ItemShowData } from '../../player/bag/ItemShowData';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
-import { rowOf } from './bagCells';
+import { rowOf } from '../../player/bag/bagCells';
 import { GoodsTip } from './GoodsTip';
 import { buttonsPlace, getWayGroup, tipContent, tipPlace, tipSize } from './goodsTipFrame';
 

@@ -2,7 +2,7 @@ import { group } from '../../core/kit/elements';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
-import type { BagRow } from './bagCells';
+import type { BagRow } from '../../player/bag/bagCells';
 import { itemBarSlot } from './ItemBarSlot';
 
 const BackpackGoodsItemBarSkin = group({ width: 680, height: 156 }, [

@@ -9,7 +9,7 @@ import { goodsCell } from '../../player/widgets/goodsCell';
 import { BackpackConst, sellGoodsType } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import type { ItemShowData } from '../../player/bag/ItemShowData';
-import { rowOf } from './bagCells';
+import { rowOf } from '../../player/bag/bagCells';
 import { GoodsDialog } from './GoodsDialog';
 
 const BackpackSellGoodsUiSkin = group({}, [

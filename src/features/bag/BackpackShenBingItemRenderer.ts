@@ -3,8 +3,8 @@ import type { BagCell } from '../../player/bag/ItemShowData';
 import { EShenBingWayType } from '../../player/tips/TipsConst';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import type { ItemSlot } from '../../player/widgets/ItemSlot';
-import { BackpackListItemRemderer } from './BackpackListItemRemderer';
-import { isGoods } from './bagCells';
+import { BackpackListItemRemderer } from '../../player/bag/BackpackListItemRemderer';
+import { isGoods } from '../../player/bag/bagCells';
 
 /** Five cells of divine weapons: their tips know how far this very weapon has been strengthened. */
 export class BackpackShenBingItemRenderer extends BackpackListItemRemderer {

@@ -1,5 +1,5 @@
 import { EItemType } from '../../player/bag/BackpackConst';
-import { BackpackListItemRemderer } from './BackpackListItemRemderer';
+import { BackpackListItemRemderer } from '../../player/bag/BackpackListItemRemderer';
 import { BagPage } from './BagPage';
 
 /** The bag's page of everything that has no page of its own. */

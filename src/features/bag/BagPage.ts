@@ -7,7 +7,7 @@ import { skinned } from '../../engine/ui/skin';
 import { NOTICE_STRIP } from '../../player/main/MainConst';
 import { BackpackConst, type EItemType } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
-import type { BagRow } from './bagCells';
+import type { BagRow } from '../../player/bag/bagCells';
 import { pageScroller } from '../../player/widgets/pageScroller';
 
 /** Where the list begins. */

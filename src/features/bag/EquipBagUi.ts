@@ -1,6 +1,6 @@
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { EItemType } from '../../player/bag/BackpackConst';
-import { BackpackListItemRemderer } from './BackpackListItemRemderer';
+import { BackpackListItemRemderer } from '../../player/bag/BackpackListItemRemderer';
 import { BagPage } from './BagPage';
 
 /** The bag's page of equipment and seals. */

@@ -6,7 +6,7 @@ import { goodsCell } from '../../player/widgets/goodsCell';
 import { EWayType } from '../../player/tips/TipsConst';
 import { ItemSlot } from '../../player/widgets/ItemSlot';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
-import { EMPTY_ALPHA, hasRedDot, isGoods, rowOf } from './bagCells';
+import { EMPTY_ALPHA, hasRedDot, isGoods, rowOf } from '../../player/bag/bagCells';
 
 const ItemBarSlotSkin = group({ width: 114, height: 142 }, [
   group({ id: 'group', width: 114, height: 142 }, [

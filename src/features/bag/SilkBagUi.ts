@@ -1,6 +1,6 @@
 import { EItemType } from '../../player/bag/BackpackConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
-import { BackpackListItemRemderer } from './BackpackListItemRemderer';
+import { BackpackListItemRemderer } from '../../player/bag/BackpackListItemRemderer';
 import { BagPage } from './BagPage';
 
 /** The bag's page of silk bags. */

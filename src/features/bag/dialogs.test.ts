@@ -16,7 +16,7 @@ import { BackpackGiftSelectUi } from './BackpackGiftSelectUi';
 import { BackpackNormalItemTips } from './BackpackNormalItemTips';
 import { BackpackSellGoodsUi } from './BackpackSellGoodsUi';
 import { BackpackSellSettingUi } from './BackpackSellSettingUi';
-import { rowOf } from './bagCells';
+import { rowOf } from '../../player/bag/bagCells';
 
 const bag = BackpackCtrl.getInstance();
 const prize = { 0: { type: 'gain', label: 'coin', num: 30 } } as const;

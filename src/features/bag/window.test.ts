@@ -8,7 +8,7 @@ import { RoleInfo } from '../../common/global/RoleInfo';
 import { BackpackConst, EItemType } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { BackpackSystemUi } from './BackpackSystemUi';
-import { type BagRow, isGoods } from './bagCells';
+import { type BagRow, isGoods } from '../../player/bag/bagCells';
 import type { BagPage } from './BagPage';
 
 const bag = BackpackCtrl.getInstance();

@@ -15,6 +15,7 @@ import { MainCtrl } from '../../player/main/MainCtrl';
 import { funcGroup } from '../../player/main/MainConst';
 import { EActType } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { ChatCtrl } from '../chat/ChatCtrl';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { GeneralOfficeCtrl } from '../office/GeneralOfficeCtrl';
 import { FriendConst, friendRelationType, friendType } from './FriendConst';
@@ -42,6 +43,8 @@ export class FriendCtrl extends CtrlBase {
   protected override m_curModel = new FriendModel();
   /** The player is about to delete friends. */
   scStatus = false;
+  /** The list has come since the player did. */
+  private hasFriends = false;
   private sparringPartner: int64 | undefined;
   private m_qie_cuo_record_id = new int64();
 
@@ -54,6 +57,9 @@ export class FriendCtrl extends CtrlBase {
     this.onMessage(11801, (relations) => {
       model.setRelations(relations);
       this.checkGifts();
+      // Private talks are with friends.
+      if (!this.hasFriends) ChatCtrl.getInstance().send10413();
+      this.hasFriends = true;
     });
     this.onMessage(11802, this.scmd11802Handler);
     this.onReply(11804, this.scmd11804Handler);
@@ -84,6 +90,7 @@ export class FriendCtrl extends CtrlBase {
 
   override clearCtrlState(): void {
     this.m_curModel.clear();
+    this.hasFriends = false;
     this.sparringPartner = undefined;
     this.m_qie_cuo_record_id = new int64();
   }

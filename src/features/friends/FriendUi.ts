@@ -4,6 +4,7 @@ import { GlobalConst } from '../../common/global/GlobalConst';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { ChatCtrl } from '../chat/ChatCtrl';
 import { FriendConst, friendGift } from './FriendConst';
 import { FriendCtrl } from './FriendCtrl';
 import type { FriendEntry } from './FriendModel';
@@ -16,6 +17,7 @@ const FriendRow = playerRow<FriendEntry>((friend) => {
   const { energy_give_status: isGiven, energy_accept_status: gift } = friend;
   const take = { label: '领取', act: () => ctrl.send11813Msg([friend]) };
   return {
+    talk: () => ChatCtrl.getInstance().talkTo(friend),
     left: gift === friendGift.waiting ? take : gift === friendGift.taken ? { label: '已领' } : undefined,
     right: isGiven ? { label: '已赠' } : { label: '赠送', act: () => ctrl.send11812Msg([friend]) },
   };

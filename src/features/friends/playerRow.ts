@@ -1,4 +1,4 @@
-import { group, image, jadeButton, label, remoteIcon } from '../../core/kit/elements';
+import { button, group, image, jadeButton, label, remoteIcon } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { Touch } from '../../engine/events/TouchEvent';
 import type { Button } from '../../engine/ui/Button';
@@ -30,6 +30,8 @@ interface Offer {
 interface Offers {
   left?: Offer | undefined;
   right?: Offer | undefined;
+  /** Talks to him alone. */
+  talk?: (() => void) | undefined;
 }
 
 const HEIGHT = 138;
@@ -45,6 +47,7 @@ const PlayerRowSkin = group({ width: 672, height: HEIGHT }, [
   label({ id: 'powerLabel', ...line, styleName: 'body', y: 54 }),
   label({ id: 'jutuanLabel', ...line, styleName: 'bodySmall', y: 88 }),
   label({ id: 'timeLabel', align: 'right', wraps: false, right: 22, y: 16 }),
+  button({ id: 'siliaoBtn', look: { up: 'main_btn_chat' }, x: 524, y: 5, width: 54, height: 45, touchMargin: 8, visible: false }),
   group({ x: 392, y: 50, width: 262, height: 72, layout: row({ gap: 6, justify: 'end' }) }, [
     jadeButton({ id: 'leftBtn', width: 128 }),
     jadeButton({ id: 'rightBtn', width: 128 }),
@@ -66,6 +69,8 @@ export const playerRow = <Player extends ListedPlayer>(offersFor: (player: Playe
         CommonUtils.regUiClickEffect(button);
         button.addEventListener(Touch.tap, () => this.offers[side]?.act?.());
       }
+      CommonUtils.regUiClickEffect(this.siliaoBtn);
+      this.siliaoBtn.addEventListener(Touch.tap, () => this.offers.talk?.());
     }
 
     protected override dataChanged(): void {
@@ -83,6 +88,7 @@ export const playerRow = <Player extends ListedPlayer>(offersFor: (player: Playe
       this.offers = offersFor(player);
       this.offer(this.leftBtn, this.offers.left);
       this.offer(this.rightBtn, this.offers.right);
+      this.siliaoBtn.visible = this.offers.talk !== undefined;
     }
 
     private offer(button: Button, offer: Offer | undefined): void {

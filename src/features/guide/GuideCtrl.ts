@@ -12,6 +12,7 @@ import type { GuideStep } from '../../core/views/GuideStep';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Node } from '../../engine/display/Node';
+import { ChatCtrl } from '../chat/ChatCtrl';
 import { HangupCtrl } from '../idle/HangupCtrl';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
@@ -189,6 +190,7 @@ export class GuideCtrl extends CtrlBase {
 
   private startGuide(id: number): void {
     this.is_guide_ing = true;
+    ChatCtrl.getInstance().displayChatView(false, 'guide');
     this.cur_guide_id = id;
     this._step_list = this.m_curModel.getGuideStepListConfigById(id);
     this.nextStep();
@@ -202,6 +204,7 @@ export class GuideCtrl extends CtrlBase {
 
   private stopGuide(): void {
     this.is_guide_ing = false;
+    ChatCtrl.getInstance().displayChatView(true, 'guide');
     this._paused = false;
     this.watch.stop();
     // The next guide's story would not open over it.

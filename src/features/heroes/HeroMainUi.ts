@@ -10,15 +10,18 @@ import { type ViewClass, ViewUiBase } from '../../core/views/ViewUiBase';
 import { ease } from '../../engine/time/ease';
 import { type Goals, removeTweens, tween } from '../../engine/time/Tween';
 import type { Node } from '../../engine/display/Node';
+import type { Button } from '../../engine/ui/Button';
 import { Collection } from '../../engine/ui/Collection';
 import { Label } from '../../engine/ui/Label';
 import { column } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
+import { ChatChannel } from '../../player/chat/MsgEumn';
 import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { HeroFigure } from '../../player/heroes/HeroFigure';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { ChatCtrl } from '../chat/ChatCtrl';
 import { HeroEquipUi } from './gear/HeroEquipUi';
 import { HeroInfoUi } from './HeroInfoUi';
 import { HeroStarUpUi } from './HeroStarUpUi';
@@ -39,6 +42,12 @@ const HeroUiSkin = group({}, [
     sideButton('lockBtn', '解锁'),
     sideButton('unLockBtn', '锁定'),
     sideButton('desBtn', '攻略'),
+    sideButton('fenxiangBtn', '分享'),
+  ]),
+  group({ id: 'shareGroup', right: 116, y: 136, visible: false, layout: column({ gap: 10 }) }, [
+    sideButton('worldBtn', '世界'),
+    sideButton('guildBtn', '军团'),
+    sideButton('croserverBtn', '跨服'),
   ]),
   group({ id: 'upAttrGroup', horizontalCenter: 0, y: GAINS.from, layout: column({ gap: 4, align: 'middle' }) }),
   scroller({ id: 'tabScroll', left: 12, width: 430, bottom: TABS_BOTTOM, height: 88, horizontal: true, vertical: false }, [
@@ -140,6 +149,11 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
       withHero(({ base_id }) => heroes.shown.openHeroInstructionsUi(base_id)),
     );
 
+    this.addClick(this.fenxiangBtn, this.toggleShares);
+    this.addShare(this.worldBtn, ChatChannel.World);
+    this.addShare(this.guildBtn, ChatChannel.Guild);
+    this.addShare(this.croserverBtn, ChatChannel.MixWorld);
+
     this.addDataEventListener(HeroConst.SET_HERO_DATA_INFO, this.setData, this);
     this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.updateHeroData, this);
     this.addDataEventListener(HeroConst.HERO_RED_CHANGE_EVENT, this.checkTabRed, this);
@@ -147,6 +161,19 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
     this.addDataEventListener(HeroConst.CLICK_HERO_MAIN_LEFT_BTN_BACK, (isFirst) => (this.leftBtn.visible = !isFirst), this);
     this.addDataEventListener(HeroConst.CLICK_HERO_MAIN_RIGHT_BTN_BACK, (isLast) => (this.rightBtn.visible = !isLast), this);
     this.addDataEventListener(HeroConst.BACK_20014_DATA, this.showLockReply, this);
+  }
+
+  // ---- Showing him around
+
+  private toggleShares(): void {
+    this.shareGroup.visible = !this.shareGroup.visible;
+  }
+
+  private addShare(button: Button, channel: ChatChannel): void {
+    this.addClick(button, () => {
+      if (this.hero) ChatCtrl.getInstance().send10411(this.hero.id, channel);
+      this.toggleShares();
+    });
   }
 
   // ---- The hero

@@ -6,6 +6,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { clock } from '../../engine/time/clock';
 import { removeTweens, tween } from '../../engine/time/Tween';
+import { ChatCtrl } from '../chat/ChatCtrl';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
@@ -111,6 +112,7 @@ export class RecruitCtrl extends CtrlBase {
     ViewMgr.getInstance().closeView(ViewConst.recruitEffectUi);
     removeTweens(this);
     this.m_isRecruiting = false;
+    ChatCtrl.getInstance().displayChatView(true);
   }
 
   showDesView(): void {
@@ -209,6 +211,7 @@ export class RecruitCtrl extends CtrlBase {
     // A single draw that is due costs nothing, whichever button asked for it.
     this.m_recruitStatus.set(kind, { isFree: times === 1 && this.isFree(kind) });
     this.m_isRecruiting = true;
+    ChatCtrl.getInstance().displayChatView(false);
     this.sendEvent(RecruitConst.IS_RECRUIT_RET_EVT, false);
   }
 
@@ -221,6 +224,7 @@ export class RecruitCtrl extends CtrlBase {
   /** The draw is over: another may begin, and the player may leave. */
   resetRecruitStatus(): void {
     this.m_isRecruiting = false;
+    ChatCtrl.getInstance().displayChatView(true);
     this.sendEvent(RecruitConst.IS_RECRUIT_RET_EVT, true);
   }
 

@@ -15,6 +15,7 @@ export const feature: GameFeature = {
   doors: {
     funcs: { [EFuncType.recruit]: open },
     ways: { 22: open },
+    links: { 10: open },
     goldDraws: {
       [EShowType.recruit]: {
         goods: '武将经验',

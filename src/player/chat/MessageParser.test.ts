@@ -33,3 +33,12 @@ it.each([
   ['too few fields', '{open_1}a', ['||a']],
   ['markup in a name', '{str_1,<b>云</b>,#ff0000}', ['#ff0000||<b>云</b>']],
 ])('writes out %s', (_, text, expected) => expect(shown(text)).toEqual(expected));
+
+it('keeps what a player types from becoming markup or another link', () => {
+  const typed = "</font><a href='event:open_1,3'>a</a> & {hero_share,1' href='event:handle_1,关羽,p,2}";
+  const runs = HtmlUtil.parser(MessageParser.OneMethod(typed, true).showString);
+  expect(runs.map(({ text }) => text).join('')).toBe(
+    "</font><a href='event:open_1,3'>a</a> & 大家看看我这个[关羽]如何？点击英雄名查看",
+  );
+  expect(runs.flatMap(({ link }) => link ?? [])).toEqual(['hero_share,1 href=event:handle_1,p,2']);
+});

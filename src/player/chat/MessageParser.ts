@@ -13,7 +13,9 @@ const TOKEN = /\{.+?\}/g;
 const GREEN = '#177a06';
 
 const coloured = (colour: string, text: string) => `<font color=${colour}>${text}</font>`;
-const linked = (colour: string, link: string, text: string) => coloured(colour, `<a href='event:${link}'>${text}</a>`);
+/** A quote in a field would end the link. */
+const linked = (colour: string, link: string, text: string) =>
+  coloured(colour, `<a href='event:${link.replaceAll("'", '')}'>${text}</a>`);
 
 const rowOf = (baseId: string) => PropsCtrl.getInstance().getItemDataConfigByBaseId(Number(baseId));
 const colourOf = (baseId: string) => PropsCtrl.getInstance().getPropsColorStr(rowOf(baseId)?.color ?? 0);
@@ -42,7 +44,7 @@ const TAGS: Readonly<Record<string, (...fields: string[]) => string>> = {
 const FIELDS = 7;
 
 function expand(token: string): string {
-  const [tag, ...fields] = token.split(',').map((field) => escapeMarkup(field.replace('{', '').replace('}', '')));
+  const [tag, ...fields] = token.split(',').map((field) => field.replace('{', '').replace('}', ''));
   if (!Object.hasOwn(TAGS, tag)) return tag;
   return TAGS[tag](...Array.from({ length: FIELDS }, (_, i) => fields[i] ?? ''));
 }
@@ -52,9 +54,11 @@ export const MessageParser = {
   /** The text as it is, for lines that are kept. */
   GetMsgData: (text: string): MsgData => ({ sourceString: text, showString: text, pureString: '' }),
 
-  /** The text with its tokens written out. */
-  OneMethod(text: string): MsgData {
-    const shown = text.replace(TOKEN, expand);
+  /** The text with its tokens written out. Only the server may use markup beside them: players' words stay as typed. */
+  OneMethod(text: string, isByPlayer = false): MsgData {
+    const shown = isByPlayer
+      ? escapeMarkup(text).replace(TOKEN, expand)
+      : text.replace(TOKEN, (token) => expand(escapeMarkup(token)));
     return { sourceString: shown, showString: shown, pureString: '' };
   },
 };

@@ -1,28 +1,6 @@
-/** Rows of the tables about chat notices, a player's looks and his settings, as the files hold them. */
+/** Rows of the tables about a player's looks and his settings, as the files hold them. */
 import { tableOf } from '../../core/table';
 import type { AttrMap, AwardList, OrEmpty } from '../../common/tables/playerTables';
-
-/** How a kind of system notice is shown; a style 0 leaves it out of the chat. */
-export interface NoticeTypeRow {
-  id: number;
-  notcie_style_id: number;
-  center_style_id: number;
-  low_stype_id: number;
-}
-
-export interface NoticeStyleRow {
-  id: number;
-  name: string;
-  /** The channel whose label the line carries. */
-  prefix: number;
-  /** The channel that keeps the line, in brackets: "[4]". */
-  notice: string;
-}
-
-export interface NoticeTable {
-  get_notice_type_data: Record<string, NoticeTypeRow>;
-  get_notice_style_data: Record<string, NoticeStyleRow>;
-}
 
 export interface HeadRow {
   id: number;

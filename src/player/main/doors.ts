@@ -37,6 +37,13 @@ interface TeamRules {
   demand?(): TeamDemand | undefined;
 }
 
+interface SparShare {
+  /** What the button says. */
+  label(): string;
+  /** With the names of both sides. */
+  share(one: string, other: string): void;
+}
+
 /** Where taps lead: each feature brings the ways to itself. */
 export interface Doors {
   /** What the bottom bar opens. */
@@ -60,6 +67,12 @@ export interface Doors {
   cards?: Partial<Record<EWayType, HeroTap>>;
   /** What a tap on goods does in place of showing their tip, by the window where they lie. */
   goods?: Partial<Record<EWayType, (goods: { base_id: number; id?: number }) => void>>;
+  /** What words in a chat line open, by their open id. */
+  links?: Record<number, Door>;
+  /** What words in a chat line do, by their handle id; they may say to whom or what. */
+  handles?: Record<number, (argument: string) => void>;
+  /** Where the player can tell others of a spar: a button each. */
+  sparShares?: Partial<Record<'world' | 'guild', SparShare>>;
   /** Draws that gold buys; `showTips` of `RecruitCtrl` asks the player. */
   goldDraws?: Partial<Record<EShowType, GoldDraw>>;
   /** Shows a hero that nobody owns yet. */
@@ -88,6 +101,9 @@ export const doors: Required<Omit<Doors, SingleDoor>> & Pick<Doors, SingleDoor> 
   fightEnds: {},
   cards: {},
   goods: {},
+  links: {},
+  handles: {},
+  sparShares: {},
   goldDraws: {},
 };
 

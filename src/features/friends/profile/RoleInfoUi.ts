@@ -4,11 +4,13 @@ import { escapeMarkup } from '../../../engine/text/markup';
 import type { Button } from '../../../engine/ui/Button';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
+import { ChatCtrl } from '../../chat/ChatCtrl';
 import { FriendConst, friendRelationType } from '../FriendConst';
 import { FriendCtrl } from '../FriendCtrl';
 import { AlertCtrl } from '../../../common/alert/AlertCtrl';
 import { alertType } from '../../../common/alert/AlertConst';
 import { EFunOpenLevel } from '../../../common/global/GlobalConst';
+import { ChatChannel } from '../../../player/chat/MsgEumn';
 import { PropsCtrl } from '../../../player/items/PropsCtrl';
 import { goodsCell } from '../../../player/widgets/goodsCell';
 import { headCell } from '../../../player/widgets/headCell';
@@ -123,7 +125,10 @@ export class RoleInfoUi extends skinned(DialogUi, RoleInfoUiSkin) {
 
   private offerFor(relation: friendRelationType): void {
     const { friend, black } = friendRelationType;
-    const offer = (button: Button, offered: boolean) => (button.visible = button.includeInLayout = offered);
+    const chat = ChatCtrl.getInstance().getCurlModel();
+    // Nobody makes friends across servers.
+    const isAbroad = chat.viewIsOpen && chat.curChannel === ChatChannel.MixWorld;
+    const offer = (button: Button, offered: boolean) => (button.visible = button.includeInLayout = offered && !isAbroad);
     offer(this.jiahaoyouBtn, relation !== friend);
     offer(this.siliaoBtn, relation === friend);
     offer(this.laheiBtn, relation !== black);

@@ -1,6 +1,6 @@
-import type { BagCell } from '../../player/bag/ItemShowData';
-import { EWayType } from '../../player/tips/TipsConst';
-import type { ItemSlot } from '../../player/widgets/ItemSlot';
+import type { BagCell } from './ItemShowData';
+import { EWayType } from '../tips/TipsConst';
+import type { ItemSlot } from '../widgets/ItemSlot';
 import { BackpackListItemRemderer } from './BackpackListItemRemderer';
 
 /** Five cells in the chat's picker: a tap puts the goods into the message. */

@@ -1,8 +1,8 @@
 import { RedCtrl } from '../../core/RedCtrl';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { PropsCtrl } from '../items/PropsCtrl';
 import type { ItemDataConfig } from '../../common/tables/playerTables';
-import { BackpackConst } from '../../player/bag/BackpackConst';
-import type { BagCell, ItemShowData } from '../../player/bag/ItemShowData';
+import { BackpackConst } from './BackpackConst';
+import type { BagCell, ItemShowData } from './ItemShowData';
 
 /** The cells side by side; the last row may be shorter. */
 export type BagRow = readonly BagCell[];

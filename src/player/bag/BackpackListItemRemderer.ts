@@ -1,11 +1,11 @@
-import type { BagCell } from '../../player/bag/ItemShowData';
+import type { BagCell } from './ItemShowData';
 import { group } from '../../core/kit/elements';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
-import { EWayType } from '../../player/tips/TipsConst';
-import { goodsCell } from '../../player/widgets/goodsCell';
-import { ItemSlot } from '../../player/widgets/ItemSlot';
+import { EWayType } from '../tips/TipsConst';
+import { goodsCell } from '../widgets/goodsCell';
+import { ItemSlot } from '../widgets/ItemSlot';
 import { type BagRow, EMPTY_ALPHA, hasRedDot, isGoods, rowOf } from './bagCells';
 
 const BackpackGoodsItemSkin = group({ width: 680, height: 134 }, [

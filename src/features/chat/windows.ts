@@ -1,0 +1,4 @@
+import { ViewConst } from '../../core/views/ViewConst';
+import { ChatMainUi } from './ChatMainUi';
+
+export const windows = { [ViewConst.chatMainUi]: ChatMainUi };
