@@ -16,6 +16,7 @@ import type { MotifLook } from './look';
 import { PLACE_SIGNS } from './places';
 import { OFFICE, officeBadge, OFFICES, TITLE, titlePlate } from './plates';
 import { favour, skillIcon } from './skillIcon';
+import { trialSeals } from './trialSeals';
 
 /** Single icons, fetched when they are shown: assets/icon/FOLDER/NAME.png. */
 interface IconFile {
@@ -77,6 +78,7 @@ const FOLDERS: Record<string, IconFile[]> = {
   getWayIcon: Object.entries(clientTable()['1']).map(([key, { name }]) => onMedal(`bb_icon_${key}`, name)),
   openfunction: Object.entries(expTable()['2']).map(([id, row]) => onMedal(id, row.function, false)),
   bubble: bubbleIcons,
+  buff: trialSeals,
   office: OFFICES.map((_, grade) => ({ path: `${grade}`, ...OFFICE, drawing: () => officeBadge(grade) })),
   designation: TITLES.map(({ id, name, look }) => ({
     path: `${id}`,

@@ -48,7 +48,7 @@ const treasury = () => {
 const fillShade = (height: number, colour: string, strength: number) =>
   `<rect width="688" height="${height}" fill="${linear([`${colour}@0@${strength}`, `${colour}@.5@${strength / 3}`, `${colour}@1@${strength}`])}"/>`;
 
-const stars = (height: number, seed: number) => {
+export const stars = (height: number, seed: number) => {
   const random = randomFrom(seed);
   return Array.from({ length: 34 }, () => path`<circle cx="${random() * 688}" cy="${random() * height * 0.7}" r="${0.7 + random() * 1.2}" fill="#fff4c8"/>`).join('');
 };
@@ -87,7 +87,7 @@ const endless = () => {
   );
 };
 
-const flames = (x: number, y: number, scale: number) =>
+export const flames = (x: number, y: number, scale: number) =>
   place(x, y, `<path d="M-16,0C-26,-18 -10,-24 -14,-44C0,-36 2,-24 4,-30C6,-38 2,-46 6,-56C20,-42 12,-28 18,-24C26,-18 26,-6 16,0Z" fill="${linear(['#ffe08a', '#f0842e@.5', '#c8301c'])}"/><path d="M-6,0C-10,-10 -2,-14 -2,-24C8,-18 10,-6 6,0Z" fill="#fff4c0"/>`, { scale });
 
 /** The fleet burns below the red cliffs. */

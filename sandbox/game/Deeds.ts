@@ -1,4 +1,5 @@
 import { EAchieveType } from '../../src/player/goals/EAchieveType';
+import { bestStageOf } from '../world/trial';
 import { dayOf } from './Clock';
 import { STARTING_LINE_UP, STARTING_POWER } from './features/heroes/startingHeroes';
 import { START_LEVEL } from './RoleState';
@@ -9,6 +10,7 @@ const PAST: Partial<Record<EAchieveType, number>> = {
   [EAchieveType.level]: START_LEVEL,
   [EAchieveType.level1]: 57,
   [EAchieveType.trainFloor]: 64,
+  [EAchieveType.heroFar]: bestStageOf(STARTING_POWER),
   [EAchieveType.heroLevel]: STARTING_LINE_UP[0].lev,
   [EAchieveType.traveList1]: 18,
   [EAchieveType.arenaQueue1]: 40,
@@ -16,9 +18,9 @@ const PAST: Partial<Record<EAchieveType, number>> = {
   [EAchieveType.synthHero]: 3,
 };
 
-const { level, fightValue, heroLevel, level1, trainFloor } = EAchieveType;
+const { level, fightValue, heroLevel, level1, trainFloor, heroFar } = EAchieveType;
 /** Of these the highest value counts, of all others how often they were done. */
-const RECORDS: readonly EAchieveType[] = [level, fightValue, heroLevel, level1, trainFloor];
+const RECORDS: readonly EAchieveType[] = [level, fightValue, heroLevel, level1, trainFloor, heroFar];
 
 /** A row of a task table. */
 interface Task {

@@ -1,6 +1,6 @@
 /** What can lie on a hero in a fight, and how the client's table tells it. */
 import { buffData, type BuffTable } from '../../src/common/tables/battleTables';
-import { byKey } from './awards';
+import { type AttrName, byKey } from './awards';
 import { sample } from './sample';
 
 export interface BuffSheet {
@@ -39,10 +39,37 @@ export const BUFFS = {
 
 export type BuffName = keyof typeof BUFFS;
 
+/** What the endless trial lends a team for five stages. */
+export interface TrialBuff {
+  id: number;
+  name: string;
+  /** What the heroes' attributes are multiplied with, and what is added to them. */
+  times?: Partial<Record<AttrName, number>>;
+  plus?: Partial<Record<AttrName, number>>;
+  /** The share of its life that comes back to each hero who stands. */
+  heals?: number;
+}
+
+export const TRIAL_BUFFS: readonly TrialBuff[] = [
+  { id: 3101, name: '全队攻击+30%', times: { attack: 1.3 } },
+  { id: 3102, name: '全队双防+40%', times: { physicalDefence: 1.4, spellDefence: 1.4 } },
+  { id: 3103, name: '全队暴击+25%', plus: { crit: 2500 } },
+  { id: 3104, name: '全队受伤-20%', plus: { damageDown: 2000 } },
+  { id: 3105, name: '全队闪避+15%', plus: { evasion: 1500 } },
+  { id: 3106, name: '立即恢复30%生命', heals: 0.3 },
+];
+
+const inColour = (name: string) => name.replace(/[+-]?\d+%/, "<font color='#8bff70'>$&</font>");
+
 export const tables = [
   sample(buffData, (): BuffTable => ({
-    buffData: byKey(Object.values<BuffSheet>(BUFFS), ({ id }) => id, ({ name, kind, effect, caster = 0, desc }) => ({
-      name, eft_group: String(effect), eff_type: kind, caster_eff: caster, desc,
-    })),
+    buffData: {
+      ...byKey(Object.values<BuffSheet>(BUFFS), ({ id }) => id, ({ name, kind, effect, caster = 0, desc }) => ({
+        name, eft_group: String(effect), eff_type: kind, caster_eff: caster, desc,
+      })),
+      ...byKey(TRIAL_BUFFS, ({ id }) => id, ({ name, heals }) => ({
+        name, eft_group: '', eff_type: 0, caster_eff: 0, desc: inColour(name) + (heals ? '' : '，持续5关'),
+      })),
+    },
   })),
 ];

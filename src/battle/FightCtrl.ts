@@ -7,6 +7,7 @@ import type { int64 } from '../net/int64';
 import { NetMgr } from '../net/NetMgr';
 import { NProtoNum } from '../net/NProtoNum';
 import type { Received } from '../net/received';
+import type { AwardGoods } from '../player/bag/BackpackConst';
 import { BackpackCtrl } from '../player/bag/BackpackCtrl';
 import { PropsCtrl } from '../player/items/PropsCtrl';
 import { doors, openDoor } from '../player/main/doors';
@@ -159,9 +160,9 @@ export class FightCtrl extends CtrlBase {
     return this.isJudgeFightType(ERoundFightType.guildBossSnatch);
   }
 
-  /** No run of several fights exists yet. */
+  /** The fight that is shown is one of a run, and others follow. */
   isStillEndlessFight(): boolean {
-    return false;
+    return doors.fightsGoOn[this.m_fightType]?.() ?? false;
   }
 
   get record(): FightRecord | undefined {
@@ -207,19 +208,26 @@ export class FightCtrl extends CtrlBase {
     MainCtrl.getInstance().setMainUpVisible(true);
   }
 
-  private awardsOf(): FightAward[] | undefined {
+  private takeReward(): AwardGoods[] | null {
     const goods = BackpackCtrl.getInstance().getRealFightReward();
     BackpackCtrl.getInstance().clearFightReward();
+    return goods;
+  }
+
+  private awardsOf(goods = this.takeReward()): FightAward[] | undefined {
     return goods?.map(({ base_id, num = 0 }) => {
       const data = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
       return { itemId: base_id, data, count: num, name: data?.name ?? '' };
     });
   }
 
-  /** The window of a victory with the player's level; whoever knows what experience it was before adds that. */
-  showFightSuccess(complete?: (info: FightSuccessInfo) => void): void {
+  /**
+   * The window of a victory with the player's level; whoever knows what experience it was before adds that. A run of several
+   * fights brings `goods` of its own.
+   */
+  showFightSuccess(complete?: (info: FightSuccessInfo) => void, goods?: AwardGoods[]): void {
     const role = RoleCtrl.getInstance().getRoleInfo();
-    const awardsInfo = this.awardsOf();
+    const awardsInfo = this.awardsOf(goods);
     const info: FightSuccessInfo = {
       ...(role && { lv: role.lev, curExp: role.exp, maxExp: role.exp_max }),
       ...(awardsInfo && { awardsInfo }),

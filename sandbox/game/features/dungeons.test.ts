@@ -3,6 +3,7 @@ import { useServer } from '../../../test/server';
 import { dailyDungeonType } from '../../../src/features/dungeons/DailyDungeonConst';
 import { RankType } from '../../../src/features/rank/RankConst';
 import { int64 } from '../../../src/net/int64';
+import { PropsConst } from '../../../src/player/items/PropsConst';
 import { NEWCOMERS_ZONE } from '../../world/servers';
 import { HeadlessClient, type Message } from '../HeadlessClient';
 import { profileOf } from '../people';
@@ -159,6 +160,8 @@ describe('the secret areas', () => {
     goToDay(1);
     const heard = client.heard();
     expect(states(heard)[fairyland].his_list).toEqual([]);
-    expect([heard.some(({ id }) => id === 17021), own().self_rank]).toEqual([self_rank <= 50, 0]);
+    const gained = heard.flatMap(({ id, data }) => (id === 17021 ? (data as { list: { base_id: number }[] }).list : []));
+    const isPaid = gained.some(({ base_id }) => base_id === PropsConst.BASE_ID_WARE_SOUL);
+    expect([isPaid, own().self_rank]).toEqual([self_rank <= 50, 0]);
   });
 });

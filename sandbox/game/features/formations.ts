@@ -6,6 +6,8 @@ import { type LineUp, MAIN_LINE_UP, rosterOf, setLineUp } from './heroes/roster'
 import type { Player } from '../Player';
 
 const PLACES = [1, 2, 3, 4, 5, 6];
+/** Without a hero of the player's own these can't fight. */
+const NEVER_EMPTY: readonly number[] = [MAIN_LINE_UP, embattleType.trial];
 
 /** Why these heroes can't stand so. */
 function refusalOf(player: Player, type: number, places: LineUp): Refusal {
@@ -15,7 +17,7 @@ function refusalOf(player: Player, type: number, places: LineUp): Refusal {
   if (!places.every(({ pos }) => PLACES.includes(pos)) || !isOnce(places.map(({ pos }) => pos))) return '站位有误';
   if (heroes.includes(undefined)) return '武将不存在';
   if (!isOnce(heroes.map((hero) => hero?.base_id))) return '不能上阵2个同样的武将';
-  return type === MAIN_LINE_UP && !places.length ? '至少上阵一名武将' : undefined;
+  return NEVER_EMPTY.includes(type) && !places.length ? '至少上阵一名武将' : undefined;
 }
 
 /** The player's teams. */

@@ -40,6 +40,12 @@ export enum embattleSecType {
   fairyland_qun = 10,
 }
 
+/** For which mode friends lend each other heroes. */
+export enum embattleHelpType {
+  emdless = 1,
+  expedition = 2,
+}
+
 /** A halo in the list of all. */
 export interface MatrixItemData {
   id: number;

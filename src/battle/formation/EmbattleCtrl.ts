@@ -8,7 +8,8 @@ import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
-import { doors } from '../../player/main/doors';
+import type { CardHero } from '../../player/heroes/heroTaps';
+import { doors, type Helper } from '../../player/main/doors';
 import { EmbattleConst, embattleSecType, embattleType } from './EmbattleConst';
 import { EmbattleModel } from './EmbattleModel';
 import { type EEmbattleHaloType, haloOf } from './halo';
@@ -34,7 +35,14 @@ export class EmbattleCtrl extends CtrlBase {
   /** Until then nothing is saved. */
   private restsUntil = -Infinity;
   /** What was sent last: the player may have gone on to another team before the answer comes. */
-  private saved = { type: 0, sign: embattleSecType.none, list: [] as { pos: number; id: number }[] };
+  private saved = {
+    type: 0,
+    sign: embattleSecType.none,
+    list: [] as { pos: number; id: number }[],
+    helper: undefined as Helper | undefined,
+  };
+  /** Heroes of others who may stand in the team. */
+  private helpers: readonly HeroRecord[] = [];
   /** The stored team has come to the screen: later news of it would undo what the player has changed. */
   private isFilled = false;
 
@@ -55,6 +63,7 @@ export class EmbattleCtrl extends CtrlBase {
     this.m_embattle_type = embattleType.base;
     this.m_embattleSgin = embattleSecType.none;
     this.team.fill(undefined);
+    this.helpers = [];
     this.isFilled = false;
     this.restsUntil = -Infinity;
   }
@@ -91,6 +100,7 @@ export class EmbattleCtrl extends CtrlBase {
   openEmbattle(type: embattleType, sign = embattleSecType.none): void {
     this.m_embattle_type = type;
     this.m_embattleSgin = sign;
+    this.helpers = doors.teams[type]?.helpers?.() ?? [];
     this.team.fill(undefined);
     this.isFilled = false;
     ViewMgr.getInstance().showView(ViewConst.embattleUi, PICTURES, () => this.send14012(type, sign));
@@ -127,10 +137,20 @@ export class EmbattleCtrl extends CtrlBase {
     this.sendEvent(EmbattleConst.BASE_TEAM_EVT, new Map(heroes.filter(([, baseId]) => baseId)));
   }
 
-  /** The player's heroes of a kingdom, 0 for all, the strongest first. */
+  /** The player's heroes of a kingdom, 0 for all, the strongest first; before them those of others, whatever their kingdom. */
   getHeroDataByRealm(realm: number): HeroRecord[] {
     const heroes = HeroCtrl.getInstance();
-    return heroes.sortHeroList(heroes.getHeroDataByRealm(realm));
+    return [...this.helpers, ...heroes.sortHeroList(heroes.getHeroDataByRealm(realm))];
+  }
+
+  isHelper(hero: HeroRecord): boolean {
+    return this.helpers.includes(hero);
+  }
+
+  /** Somebody else's hero may have the number of one's own. */
+  heroOf({ id = 0, role_id }: CardHero): HeroRecord | undefined {
+    const helper = this.helpers.find((one) => one.id === id && role_id?.isEqual(one.role_id));
+    return helper ?? HeroCtrl.getInstance().getHeroDataByHeroId(id) ?? undefined;
   }
 
   // ---- Changes
@@ -150,7 +170,9 @@ export class EmbattleCtrl extends CtrlBase {
       ? `最多只能上阵${EmbattleConst.EMBATTLE_MAX_COUNT}个武将`
       : this.isEmbattleBaseIdChoice(hero.base_id)
         ? '不能上阵2个同样的武将'
-        : undefined;
+        : this.isHelper(hero) && this.heroes.some((one) => this.isHelper(one))
+          ? '只能借用一名好友的武将'
+          : undefined;
     if (refusal && isTold) GlobalCtrl.getInstance().showErrorMsg(refusal);
     return !refusal;
   }
@@ -198,16 +220,20 @@ export class EmbattleCtrl extends CtrlBase {
       GlobalCtrl.getInstance().showErrorMsg(demand.text);
       return;
     }
-    const list = this.team.flatMap((hero, i) => (hero ? [{ pos: i + 1, id: hero.id }] : []));
+    const places = this.team.flatMap((hero, i) => (hero ? [{ pos: i + 1, hero }] : []));
+    const list = places.flatMap(({ pos, hero }) => (this.isHelper(hero) ? [] : [{ pos, id: hero.id }]));
+    const helper = places.find(({ hero }) => this.isHelper(hero));
     const team = { type: this.m_embattle_type, sign: this.m_embattleSgin, list };
-    if (NetMgr.getInstance().sendOnce(NProtoNum.S14010, team)) this.saved = team;
+    if (!NetMgr.getInstance().sendOnce(NProtoNum.S14010, team)) return;
+    this.saved = { ...team, helper: helper && { pos: helper.pos, role_id: helper.hero.role_id } };
   }
 
   private scmd14010Handler({ res, msg }: Received<14010>): void {
     this.restsUntil = clock() + RESTS_AFTER_SAVING;
-    const { type, sign, list } = this.saved;
+    const { type, sign, list, helper } = this.saved;
     if (res && type === embattleType.base) this.followTeam(list);
-    const next = doors.savedTeams[sign];
+    const { saved } = doors.teams[type] ?? {};
+    const next = saved ? () => saved(helper) : doors.savedTeams[sign];
     if (!res) GlobalCtrl.getInstance().showErrorMsg(msg);
     else if (next) next();
     else GlobalCtrl.getInstance().showErrorMsg('保存成功');

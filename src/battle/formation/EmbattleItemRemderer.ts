@@ -9,7 +9,10 @@ export const ABREAST = 6;
 /** Heroes to choose from; who stands in the team has a tick. */
 export class EmbattleItemRemderer extends heroRow<HeroRecord>(
   EWayType.embattle,
-  (slot, hero) => slot.setSelect(EmbattleCtrl.getInstance().isEmbattleChoice(hero)),
+  (slot, hero) => {
+    slot.setSelect(EmbattleCtrl.getInstance().isEmbattleChoice(hero));
+    slot.setYuanZhu(EmbattleCtrl.getInstance().isHelper(hero));
+  },
   ABREAST,
 ) {
   constructor() {

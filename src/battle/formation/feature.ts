@@ -1,4 +1,3 @@
-import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { GameFeature } from '../../player/main/doors';
 import { EActType } from '../../player/main/NCityConst';
 import { EWayType } from '../../player/tips/TipsConst';
@@ -12,8 +11,8 @@ export const feature: GameFeature = {
     acts: { [EActType.recommondBattle]: () => EmbattleCtrl.getInstance().openRecommondBattle() },
     cards: {
       [EWayType.embattle]: {
-        open({ id = 0 }) {
-          const hero = HeroCtrl.getInstance().getHeroDataByHeroId(id);
+        open(card) {
+          const hero = EmbattleCtrl.getInstance().heroOf(card);
           if (hero) EmbattleCtrl.getInstance().clickEmbattleHeroItem(hero);
         },
       },

@@ -1,8 +1,9 @@
-import { messages, type RecvOf, type SendOf } from '../../net/schema';
+import { messages, type Payload, type RecvOf, type SendOf } from '../../net/schema';
 
 const placeSchema = { pos: 'int8', id: 'int32' } as const;
 
-const assistSchema = {
+/** A hero that somebody lends. */
+export const assistSchema = {
   role_id: 'int64',
   role_name: 'string',
   id: 'int32',
@@ -15,6 +16,8 @@ const assistSchema = {
   star: 'uint8',
   fc: 'uint32',
 } as const;
+
+export type LentHero = Payload<typeof assistSchema>;
 
 /** Teams are asked for, and saved. */
 export const formationMessages = messages({

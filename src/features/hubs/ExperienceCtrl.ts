@@ -11,6 +11,7 @@ import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { dailyDungeonType } from '../dungeons/DailyDungeonConst';
 import { DailyDungeonCtrl } from '../dungeons/DailyDungeonCtrl';
+import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
 import { ExperienceConst, IExperienceType } from './ExperienceConst';
 import { ExperienceModel } from './ExperienceModel';
 import { HUB_PICTURES, type HubEntry, hubEntries } from './hubEntries';
@@ -39,7 +40,11 @@ const MODES: Readonly<Record<number, Mode>> = {
     isFighting: () => DailyDungeonCtrl.getInstance().getRunningManFightStatus(),
     isRed: () => isAnyRed('runningMan'),
   },
-  [IExperienceType.swjz]: { way: 26, isFighting: () => FightCtrl.getInstance().isStillEndlessFight() },
+  [IExperienceType.swjz]: {
+    way: 26,
+    isFighting: () => EndlessTrialCtrl.getInstance().isBeingWatched,
+    isRed: () => EndlessTrialCtrl.getInstance().getEndlessAllRed(),
+  },
   [IExperienceType.hscb]: { way: 25, isFighting: () => FightCtrl.getInstance().isExpeditionFight() },
   [IExperienceType.jtboss]: { way: 43, refusal: guildRefusal },
 };

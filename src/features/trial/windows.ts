@@ -1,4 +1,16 @@
 import { ViewConst } from '../../core/views/ViewConst';
+import { EndlessTrialBuffUi } from './EndlessTrialBuffUi';
 import { EndlessTrialDescUi } from './EndlessTrialDescUi';
+import { EndlessTrialFightUi } from './EndlessTrialFightUi';
+import { EndlessTrialRankSystemUi } from './EndlessTrialRankSystemUi';
+import { EndlessTrialUi } from './EndlessTrialUi';
+import { EndlessTriaHelpSystemUi } from './help/EndlessTriaHelpSystemUi';
 
-export const windows = { [ViewConst.endlessTrialDescUi]: EndlessTrialDescUi };
+export const windows = {
+  [ViewConst.endlesstrialUi]: EndlessTrialUi,
+  [ViewConst.endlesstrialBuffUi]: EndlessTrialBuffUi,
+  [ViewConst.endlessTrialFightUi]: EndlessTrialFightUi,
+  [ViewConst.endlessTrialRankSystemUi]: EndlessTrialRankSystemUi,
+  [ViewConst.endlessTriaHelpSystemUi]: EndlessTriaHelpSystemUi,
+  [ViewConst.endlessTrialDescUi]: EndlessTrialDescUi,
+};

@@ -1,6 +1,7 @@
 import { addOnce, type Feature } from '../../core/features';
 import { ViewMgr } from '../../core/views/ViewMgr';
-import type { HeroInfoData } from '../heroes/HeroRecord';
+import type { int64 } from '../../net/int64';
+import type { HeroInfoData, HeroRecord } from '../heroes/HeroRecord';
 import type { CardHero } from '../heroes/heroTaps';
 import type { EWayType } from '../tips/TipsConst';
 import type { EShowType, GoldDraw } from './goldDraws';
@@ -31,10 +32,20 @@ export interface TeamDemand {
   isMet(baseIds: readonly number[]): boolean;
 }
 
+/** Where somebody else's hero stands in a team, and whose he is. */
+export interface Helper {
+  role_id: int64;
+  pos: number;
+}
+
 /** What a mode brings to the screen where its team is arranged. */
 interface TeamRules {
   /** Who doesn't meet it can't save the team. */
   demand?(): TeamDemand | undefined;
+  /** Heroes whom others lend: one of them may stand in the team. */
+  helpers?(): readonly HeroRecord[];
+  /** The team has been saved; the helper is no part of what the server was told. */
+  saved?(helper: Helper | undefined): void;
 }
 
 interface SparShare {
@@ -63,6 +74,8 @@ export interface Doors {
   savedTeams?: Record<number, () => void>;
   /** What follows a fight that has been shown, by the fight's type. */
   fightEnds?: Record<number, (isSkipped: boolean) => void>;
+  /** Whether another fight of the same run follows, by its type: the team stays where it stands. */
+  fightsGoOn?: Record<number, () => boolean>;
   /** Cards of heroes, by the window in which they stand. */
   cards?: Partial<Record<EWayType, HeroTap>>;
   /** What a tap on goods does in place of showing their tip, by the window where they lie. */
@@ -99,6 +112,7 @@ export const doors: Required<Omit<Doors, SingleDoor>> & Pick<Doors, SingleDoor> 
   teams: {},
   savedTeams: {},
   fightEnds: {},
+  fightsGoOn: {},
   cards: {},
   goods: {},
   links: {},

@@ -16,6 +16,8 @@ export interface FightHero {
   /** 1 to 3 in front, 4 to 6 behind. */
   pos: number;
   attr_list: readonly { key: number; value: number }[];
+  /** The share of its life that it has left; all of it where nothing is said. */
+  life?: number;
 }
 
 export interface ActiveBuff {
@@ -41,6 +43,7 @@ const skillsOf = (baseId: number) => SKILLS.filter(({ hero }) => hero.id === bas
 export class Fighter {
   readonly sheet;
   readonly maxHpAtFirst: number;
+  readonly hpAtFirst: number;
   readonly stat: FightHeroStat;
   hp: number;
   maxHp: number;
@@ -61,7 +64,8 @@ export class Fighter {
     private readonly gain = 1,
   ) {
     this.sheet = SHEETS.get(hero.base_id)!;
-    this.hp = this.maxHp = this.maxHpAtFirst = Math.max(Math.floor(this.attr(AttrNameConst.Player_hp_max) * gain), 1);
+    this.maxHp = this.maxHpAtFirst = Math.max(Math.floor(this.attr(AttrNameConst.Player_hp_max) * gain), 1);
+    this.hp = this.hpAtFirst = Math.max(Math.round(this.maxHp * (hero.life ?? 1)), 1);
     this.stat = {
       id: hero.id,
       group,
@@ -94,6 +98,11 @@ export class Fighter {
 
   get isAlive(): boolean {
     return this.hp > 0;
+  }
+
+  /** The share of its life with which it leaves the fight. Who was called back with half of it has no more. */
+  get lifeLeft(): number {
+    return this.hp / this.maxHpAtFirst;
   }
 
   get isFront(): boolean {

@@ -7,6 +7,9 @@ import type { Profile } from '../../people';
 import { artifactId, fight, type FightSide, MOST_ROUNDS, type Outcome } from './engine';
 import { FIRST_RAGE, type Group } from './Fighter';
 
+/** The share of their life that heroes have left, by their ids; all of it for who isn't named, and the dead stay away. */
+export type Lives = ReadonlyMap<number, number>;
+
 /** What a fight is made from: the same fight comes out of it each time. */
 export interface FightStart {
   type: ERoundFightType;
@@ -17,15 +20,35 @@ export interface FightStart {
   startTime: number;
   /** Who hasn't won by then has lost. */
   rounds?: number;
+  /** Wounds from fights before this one. */
+  lives?: { attacker?: Lives; defender?: Lives };
 }
 
-export const sideOf = ({ hero_list, pos_list, ga_list }: Profile): FightSide => {
+/** The halo is that of the whole team, whoever has fallen since. */
+export const sideOf = ({ hero_list, pos_list, ga_list }: Profile, lives?: Lives): FightSide => {
   const heroes = pos_list.flatMap(({ pos, id }) => {
     const hero = hero_list.find((one) => one.id === id);
-    return hero ? [{ ...hero, pos }] : [];
+    return hero ? [{ ...hero, pos, life: lives?.get(id) ?? 1 }] : [];
   });
-  return { heroes, artifacts: ga_list, halo: haloOf(heroes.map(({ realm }) => realm)) };
+  return { heroes: heroes.filter(({ life }) => life > 0), artifacts: ga_list, halo: haloOf(heroes.map(({ realm }) => realm)) };
 };
+
+const outcomeOf = ({ attacker, defender, seed, rounds, lives }: FightStart): Outcome =>
+  fight(sideOf(attacker, lives?.attacker), sideOf(defender, lives?.defender), seed, rounds);
+
+/** Who has won, and what life is left to everybody: what the next fight of the same team begins with. */
+export function aftermath(start: FightStart): { isWon: boolean; attacker: Lives; defender: Lives } {
+  const { result, fighters } = outcomeOf(start);
+  const livesOf = (group: Group, { pos_list }: Profile): Lives => {
+    const left = new Map(fighters.flatMap((one) => (one.group === group ? [[one.hero.id, one.lifeLeft] as const] : [])));
+    return new Map(pos_list.map(({ id }) => [id, left.get(id) ?? 0]));
+  };
+  return {
+    isWon: result === 1,
+    attacker: livesOf(EPlayerType.attack, start.attacker),
+    defender: livesOf(EPlayerType.defend, start.defender),
+  };
+}
 
 const roleOf = (profile: Profile, group: Group, { fighters }: Outcome): FightRoleEntry => ({
   id: profile.rid,
@@ -37,7 +60,7 @@ const roleOf = (profile: Profile, group: Group, { fighters }: Outcome): FightRol
   halo_id: sideOf(profile).halo ?? 0,
   hero_list: fighters
     .filter((fighter) => fighter.group === group)
-    .map(({ hero, sheet, maxHpAtFirst, isSworn }) => ({
+    .map(({ hero, sheet, hpAtFirst, maxHpAtFirst, isSworn }) => ({
       id: hero.id,
       base_id: hero.base_id,
       name: sheet.name,
@@ -45,7 +68,7 @@ const roleOf = (profile: Profile, group: Group, { fighters }: Outcome): FightRol
       star: hero.star,
       pos: hero.pos,
       anger: FIRST_RAGE,
-      hp: int64.from(maxHpAtFirst),
+      hp: int64.from(hpAtFirst),
       hp_max: int64.from(maxHpAtFirst),
       sworn: isSworn ? 1 : 0,
       realm: sheet.realm,
@@ -55,8 +78,8 @@ const roleOf = (profile: Profile, group: Group, { fighters }: Outcome): FightRol
 
 /** Has a fight decided, and tells it as the client plays it. */
 export function recordOf(start: FightStart, recordType = 0): FightRecord {
-  const { type, scene, attacker, defender, seed, startTime, rounds = MOST_ROUNDS } = start;
-  const outcome = fight(sideOf(attacker), sideOf(defender), seed, rounds);
+  const { type, scene, attacker, defender, startTime, rounds = MOST_ROUNDS } = start;
+  const outcome = outcomeOf(start);
   const { result, round, round_list, hero_stat, ga_stat } = outcome;
   return {
     type,

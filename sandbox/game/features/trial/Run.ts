@@ -1,0 +1,103 @@
+import { ERoundFightType } from '../../../../src/battle/FightConst';
+import { EEmbattleHaloType } from '../../../../src/battle/formation/halo';
+import { EPlayerType } from '../../../../src/world/EntityConst';
+import { ATTR, type AttrName } from '../../../world/awards';
+import { type TrialBuff, TRIAL_BUFFS } from '../../../world/buffs';
+import { LAST_STAGE as LAST_CITY } from '../../../world/campaign';
+import { FIGHT_SCENES } from '../../../world/fightScenes';
+import { haloFactor } from '../../../world/halos';
+import { powerOfStage, STAGES_FOR_A_BUFF } from '../../../world/trial';
+import type { Profile } from '../../people';
+import { cityProfile } from '../campaign/cities';
+import { Fighter } from '../fights/Fighter';
+import { aftermath, type FightStart, type Lives, sideOf } from '../fights/records';
+
+/** So many buffs are offered at once. */
+const OFFERS = 3;
+const SEEDS = 1_000_000;
+const CHAPTERS_IN_TURN = 7;
+
+/** Stage after stage another chapter's garrison stands there: no team meets only those whom it beats. */
+function guardsOf(stage: number): Profile {
+  const city = Math.min(stage, LAST_CITY) - 10 * (stage % CHAPTERS_IN_TURN);
+  return cityProfile(Math.max(city, 1), powerOfStage(stage));
+}
+
+function strengthened(team: Profile, { times = {}, plus = {} }: TrialBuff): Profile {
+  const ids = new Set(Object.keys({ ...times, ...plus }) as AttrName[]);
+  const hero_list = team.hero_list.map((hero) => {
+    const changed = [...ids].map((name) => {
+      const value = hero.attr_list.find(({ key }) => key === ATTR[name])?.value ?? 0;
+      return { key: ATTR[name], value: Math.round(value * (times[name] ?? 1)) + (plus[name] ?? 0) };
+    });
+    return { ...hero, attr_list: [...hero.attr_list.filter(({ key }) => !changed.some((one) => one.key === key)), ...changed] };
+  });
+  return { ...team, hero_list };
+}
+
+/** One team against stage after stage, with the wounds that it has, until all have fallen. */
+export class Run {
+  private lives: Lives = new Map();
+  /** By lot; they stay until one of them is chosen. */
+  offers: readonly TrialBuff[];
+  isOver = false;
+  /** The fights of the last pick, by their stages: they are watched one after the other. */
+  readonly fights = new Map<number, FightStart>();
+
+  /** `stage` comes next. The heroes are as they were when the run began. */
+  constructor(
+    readonly team: Profile,
+    public stage: number,
+    private readonly chance: () => number,
+  ) {
+    this.offers = this.draw();
+  }
+
+  private draw(): TrialBuff[] {
+    const drawn = TRIAL_BUFFS.map((buff) => ({ buff, at: this.chance() })).sort((a, b) => a.at - b.at);
+    return drawn.slice(0, OFFERS).map(({ buff }) => buff);
+  }
+
+  /** All the life that a hero has, with the team's halo. */
+  fullLifeOf(heroId: number): number {
+    const { heroes, halo = EEmbattleHaloType.none } = sideOf(this.team);
+    return new Fighter(
+      EPlayerType.attack,
+      heroes.find(({ id }) => id === heroId)!,
+      haloFactor(halo),
+    ).maxHp;
+  }
+
+  /** The share of it that is left. */
+  lifeOf(heroId: number): number {
+    return this.lives.get(heroId) ?? 1;
+  }
+
+  /** Up to five stages with this buff: those that were fought, a lost one last. */
+  fight(buff: TrialBuff, now: number): number[] {
+    const team = strengthened(this.team, buff);
+    if (buff.heals) {
+      const healed = ({ id }: { id: number }) => (this.lifeOf(id) ? Math.min(this.lifeOf(id) + buff.heals!, 1) : 0);
+      this.lives = new Map(team.hero_list.map((hero) => [hero.id, healed(hero)]));
+    }
+    this.fights.clear();
+    for (let left = STAGES_FOR_A_BUFF; left && !this.isOver; left--) {
+      const start: FightStart = {
+        type: ERoundFightType.endlessTrial,
+        scene: FIGHT_SCENES[Math.floor(this.stage / STAGES_FOR_A_BUFF) % FIGHT_SCENES.length],
+        attacker: team,
+        defender: guardsOf(this.stage),
+        seed: Math.floor(this.chance() * SEEDS),
+        startTime: now,
+        lives: { attacker: this.lives },
+      };
+      const { isWon, attacker } = aftermath(start);
+      this.fights.set(this.stage, start);
+      this.lives = attacker;
+      if (isWon) this.stage++;
+      else this.isOver = true;
+    }
+    this.offers = this.draw();
+    return [...this.fights.keys()];
+  }
+}

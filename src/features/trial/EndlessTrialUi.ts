@@ -1,0 +1,169 @@
+import { alertType } from '../../common/alert/AlertConst';
+import { AlertCtrl } from '../../common/alert/AlertCtrl';
+import { embattleHelpType } from '../../battle/formation/EmbattleConst';
+import { buttonLooks } from '../../core/kit/buttonLooks';
+import { backButton, button, goldButton, group, image, jadeButton, label, redButton, redDot } from '../../core/kit/elements';
+import { ResMgr } from '../../core/resources/ResMgr';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import type { Texture } from '../../engine/display/Texture';
+import { Group } from '../../engine/ui/Group';
+import { column, row } from '../../engine/ui/layouts';
+import { element, skinned } from '../../engine/ui/skin';
+import { goodsCell } from '../../player/widgets/goodsCell';
+import { ItemSlot } from '../../player/widgets/ItemSlot';
+import { rewardStrip } from '../../player/widgets/RewardStrip';
+import { EndlessTrialConst, statusType } from './EndlessTrialConst';
+import { EndlessTrialCtrl, WALL_PICTURES } from './EndlessTrialCtrl';
+import { rewardsOf } from './EndlessTrialModel';
+import type { EndlessRankRow, EndlessTrialState } from './trialRecords';
+
+/** The night goes on above and below what every phone shows. */
+const NIGHT = { width: 720, height: 1600, horizontalCenter: 0, verticalCenter: 0 };
+const START = { horizontalCenter: 60, y: 188, width: 300, height: 92 };
+/** The battlements rise behind what stands on them. */
+const WALL = 520;
+
+const PlaceSkin = group({ width: 330, height: 44 }, [
+  image({ id: 'medal', width: 42, height: 42 }),
+  label({ id: 'nameLabel', styleName: 'nameOnDark', size: 21, wraps: false, fits: true, x: 54, y: 7, width: 168, height: 30 }),
+  label({ id: 'numLabel', styleName: 'number', size: 21, align: 'right', x: 222, y: 7, width: 96 }),
+]);
+
+/** One of the first three places. */
+class Place extends skinned(Group, PlaceSkin) {
+  show(place: number, ranked: EndlessRankRow | undefined): void {
+    this.medal.source = `sys_icon_pm0${place}`;
+    this.nameLabel.text = ranked?.name ?? '虚位以待';
+    this.numLabel.text = ranked ? `${ranked.num}层` : '';
+  }
+}
+
+const place = element(Place);
+
+const EndlessTrialUiSkin = group({}, [
+  image({ id: 'bgImg', ...NIGHT }),
+  image({ id: 'wallImg', width: 720, height: WALL, horizontalCenter: 0, bottom: 0 }),
+  backButton({ id: 'closeBtn', x: 16, y: 134 }),
+  image({ source: 'plaque_title', horizontalCenter: 0, y: 124, width: 300 }),
+  label({ styleName: 'title', size: 36, text: '无尽试炼', horizontalCenter: 0, y: 136 }),
+  button({ id: 'wenHaoBtn', look: { up: 'btn_help' }, right: 22, y: 140, width: 44, height: 46, touchMargin: 14 }),
+  group({ left: 12, right: 12, y: 212, height: 204 }, [
+    image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
+    group({ x: 18, y: 12, layout: column({ gap: 4 }) }, [
+      place({ id: 'first' }),
+      place({ id: 'second' }),
+      place({ id: 'third' }),
+    ]),
+    label({ id: 'detailLab', x: 24, y: 164, touchEnabled: true }),
+    label({ id: 'myRankLab', styleName: 'nameOnDark', size: 21, x: 384, y: 20 }),
+    rewardStrip({ id: 'rankRewards', x: 384, y: 56, scale: 0.62, layout: row({ gap: 14 }) }),
+    label({ id: 'noRewardLab', styleName: 'smallOnDark', text: '暂无排行奖励', x: 384, y: 76 }),
+    jadeButton({ id: 'rankBtn', look: buttonLooks.jadeSmall, label: '排行奖励', right: 16, y: 136, width: 170, height: 56 }),
+  ]),
+  group({ horizontalCenter: 0, bottom: 176, width: 720, height: 288 }, [
+    image({ source: 'panel_dark', x: 12, y: 0, width: 696, height: 136 }),
+    goodsCell({ id: 'rewardItem', x: 30, y: 12, scale: 0.94 }),
+    label({ id: 'rewardLab', styleName: 'nameOnDark', x: 154, y: 24 }),
+    label({ id: 'bestLab', styleName: 'smallOnDark', x: 154, y: 76 }),
+    group({ id: 'farGroup', x: 510, y: 22, width: 170, height: 90 }, [
+      label({ styleName: 'smallOnDark', text: '还需通过', horizontalCenter: 0, y: 6 }),
+      label({ id: 'leftLab', styleName: 'number', size: 30, horizontalCenter: 0, y: 38 }),
+    ]),
+    goldButton({ id: 'getBtn', label: '领取', x: 510, y: 30, width: 170 }),
+    group({ horizontalCenter: 60, y: 146, layout: row({ gap: 20, align: 'middle' }) }, [
+      label({ id: 'startLab', styleName: 'nameOnPicture' }),
+      label({ id: 'todayLab', styleName: 'newfontStyle9', size: 20 }),
+    ]),
+    jadeButton({ id: 'helpBtn', look: buttonLooks.jadeBig, label: '好友支援', x: 24, y: 188, width: 190, height: 92 }),
+    redDot({ follows: EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_DISPATCH_ + embattleHelpType.emdless, x: 194, y: 182 }),
+    redButton({ id: 'startBtn', look: buttonLooks.redBig, label: '开始挑战', ...START, visible: false }),
+    redButton({ id: 'restartBtn', look: buttonLooks.redBig, label: '重新挑战', ...START, visible: false }),
+    redDot({ follows: EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_FIGHT, x: 552, y: 182 }),
+  ]),
+]);
+
+/** The endless trial between two runs: how far the player has come, what waits for him, and who is ahead. */
+export class EndlessTrialUi extends skinned(ViewUiBase, EndlessTrialUiSkin) {
+  private readonly trial = EndlessTrialCtrl.getInstance();
+  private readonly slot = new ItemSlot(this.rewardItem);
+  private readonly places = [this.first, this.second, this.third];
+  /** The stage whose first victory is rewarded next. */
+  private rewarded = 0;
+
+  constructor() {
+    super();
+    this.follow(this.trial);
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const { trial } = this;
+    const [night, wall] = WALL_PICTURES.map((picture) => ResMgr.getInstance().getUIDefaultRes<Texture>(picture, true));
+    this.bgImg.source = night;
+    this.wallImg.source = wall;
+    this.detailLab.runs = [{ text: '点击查看详细', size: 18, colour: '#8bff70', underline: true, bold: true }];
+    this.addClick(this.closeBtn, () => trial.closeEndlessTrialUi());
+    this.addClick(this.wenHaoBtn, () => trial.onClickWenHao());
+    this.addClick(this.detailLab, () => trial.openRanking());
+    this.addClick(this.rankBtn, () => trial.openEndlessTriaRankSystemUi());
+    this.addClick(this.helpBtn, () => trial.openEndlessTriaHelpSystemUi());
+    this.addClick(this.getBtn, () => trial.send11032(this.rewarded));
+    this.addClick(this.startBtn, () => trial.arrangeTeam());
+    this.addClick(this.restartBtn, this.askToRestart);
+    this.addDataEventListener(EndlessTrialConst.UPDATE_ENDLESS_TRIAL_DATA, this.updateView, this);
+    this.addDataEventListener(EndlessTrialConst.UPDATE_ST_REWARD_DATA, this.updateReward, this);
+    this.addDataEventListener(EndlessTrialConst.SET_ENDLESS_TRIAL_RANK_DATA, this.updateRank, this);
+    this.updateRank([], 0);
+    trial.getEndlessRankData();
+  }
+
+  private updateView({ start_id, status, today_max_count }: EndlessTrialState): void {
+    const stage = this.trial.getCurlModel().getTriaGuanKa(start_id);
+    if (stage) this.startLab.text = `从${stage.name}开始`;
+    if (status !== statusType.fighting) {
+      this.startBtn.visible = status === statusType.prepare;
+      this.restartBtn.visible = status === statusType.end;
+      this.todayLab.text = status === statusType.end ? `今日已通${today_max_count}关` : '';
+    }
+    this.updateReward();
+  }
+
+  private updateReward(): void {
+    const { trial } = this;
+    const best = trial.getMaxId();
+    const next = trial.getNextGetRewadId();
+    const entry = trial.getSTRewardData(next);
+    if (!entry) return;
+    this.rewarded = next;
+    this.slot.updateData(rewardsOf(entry.rewardData.award)[0]);
+    this.rewardLab.text = `首通奖励(${trial.getCurlModel().getTriaGuanKa(next)?.name ?? ''})`;
+    this.leftLab.text = `${next - best}关`;
+    this.bestLab.text = `最高通关：${best}关`;
+    this.getBtn.visible = next <= best;
+    this.farGroup.visible = next > best;
+  }
+
+  private updateRank(rows: readonly EndlessRankRow[], own: number): void {
+    this.places.forEach((one, i) =>
+      one.show(
+        i + 1,
+        rows.find(({ rank }) => rank === i + 1),
+      ),
+    );
+    this.myRankLab.text = `我的排名：${own}`;
+    const rewards = this.trial.getRankRewardData(own)?.rewardList ?? [];
+    this.rankRewards.show(rewards);
+    this.noRewardLab.visible = !rewards.length;
+  }
+
+  private askToRestart(): void {
+    AlertCtrl.getInstance().showAlert({
+      type: alertType.normal,
+      title: '重新开始',
+      str: '是否确定重新开始！',
+      leftName: '取消',
+      rightName: '确定',
+      backFun: () => this.trial.arrangeTeam(),
+    });
+  }
+}
