@@ -1,5 +1,6 @@
 import { addOnce, type Feature } from '../../core/features';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import type { EAchieveType } from '../goals/EAchieveType';
 import type { HeroInfoData } from '../heroes/HeroRecord';
 import type { CardHero } from '../heroes/heroTaps';
 import type { EWayType } from '../tips/TipsConst';
@@ -48,6 +49,10 @@ export interface Doors {
   survey?: Door;
   /** Places where goods are obtained, by their `value` in the table. */
   ways?: Record<number, Door>;
+  /** What words in the chat and other windows lead to, by their open id. */
+  links?: Record<number, Door>;
+  /** Where goals of a kind are advanced that no place for goods leads to. */
+  goals?: Partial<Record<EAchieveType, Door>>;
   /** The "+" beside a currency, by its base id. */
   money?: Record<number, Door>;
   /** By the team's type. */
@@ -82,6 +87,8 @@ export const doors: Required<Omit<Doors, SingleDoor>> & Pick<Doors, SingleDoor> 
   acts: {},
   icons: {},
   ways: {},
+  links: {},
+  goals: {},
   money: {},
   teams: {},
   savedTeams: {},
