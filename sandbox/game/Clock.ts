@@ -83,6 +83,23 @@ export const dayOf = (time: number): number => Math.floor(time / 86_400 - new Da
 /** Weeks begin on Monday. */
 export const weekOf = (time: number): number => Math.floor((dayOf(time) + 3) / 7);
 
+/** When the next week or month begins. */
+export const nextWeek = (now: number): number => {
+  const time = new Date(now * 1000);
+  time.setDate(time.getDate() + 7 - ((time.getDay() + 6) % 7));
+  return time.setHours(0, 0, 0, 0) / 1000;
+};
+export const nextMonth = (now: number): number => {
+  const time = new Date(now * 1000);
+  return new Date(time.getFullYear(), time.getMonth() + 1).getTime() / 1000;
+};
+
+/** Months since the year 0. */
+export const monthOf = (time: number): number => {
+  const date = new Date(time * 1000);
+  return date.getFullYear() * 12 + date.getMonth();
+};
+
 /** The first time after `now` at which one of these hours of the day strikes. */
 export function nextHour(now: number, hours: readonly number[]): number {
   const time = new Date(now * 1000);

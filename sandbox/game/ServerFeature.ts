@@ -1,6 +1,7 @@
 import type { Payload, SendSchemas } from '../../src/net/schema';
 import type { EAchieveType } from '../../src/player/goals/EAchieveType';
 import { merge, type Module, modulesIn } from '../modules';
+import type { ChargeProduct } from '../../src/common/tables/playerTables';
 import type { Player } from './Player';
 import type { Session } from './Session';
 import type { World } from './World';
@@ -17,6 +18,9 @@ export type WayIn = Answers<Session>;
 
 /** What an operator's word does with the numbers behind it; it gives the text of success, or nothing. */
 export type Command = (player: Player, ...numbers: number[]) => string | undefined;
+
+/** Gives what was paid for; false when it isn't on offer to the player now. */
+export type Sale = (player: Player, product: ChargeProduct) => boolean;
 
 /** What a ranking shows of somebody: the first value decides, then the second. */
 export interface Standing {
@@ -40,6 +44,12 @@ export interface ServerFeature {
   words?: Readonly<Record<string, Command>>;
   /** Rankings that its deeds decide, by their `RankType`. */
   rankings?: Readonly<Record<number, Ranking>>;
+  /** What is sold for money, by the product's `type`. */
+  sales?: Readonly<Record<number, Sale>>;
+  /** The player has paid so many yuan, whatever for. */
+  paid?(player: Player, yuan: number): void;
+  /** A privilege has come or gone: tell him what it changes. */
+  privilege?(player: Player, id: number): void;
   /** A role begins: give it what the feature is tried with, a veteran more than a newcomer. */
   begins?(player: Player): void;
   /** Tells a player who is back after a lost connection what his client won't ask for. */
@@ -59,6 +69,7 @@ export interface Features {
   readonly wayIn: WayIn;
   readonly words: ReadonlyMap<string, Command>;
   readonly rankings: ReadonlyMap<string, Ranking>;
+  readonly sales: ReadonlyMap<string, Sale>;
 }
 
 export function featuresOf(modules: readonly Module<{ feature?: ServerFeature }>[]): Features {
@@ -78,6 +89,7 @@ export function featuresOf(modules: readonly Module<{ feature?: ServerFeature }>
     wayIn: Object.assign({}, ...features.map(([, { wayIn }]) => wayIn)) as WayIn,
     words: all('The word', ({ words = {} }) => words),
     rankings: all('The ranking', ({ rankings = {} }) => rankings),
+    sales: all('The sale', ({ sales = {} }) => sales),
   };
 }
 

@@ -6,7 +6,7 @@ import { GROUP } from '../world/items/goods';
 import { usualPower } from '../world/roleLevels';
 import { NEWCOMERS_ZONE } from '../world/servers';
 import { nextHour } from './Clock';
-import { campaignOf, quickFights } from './features/campaign';
+import { campaignOf, quickFightsLeft } from './features/campaign';
 import { type Hero, rosterOf } from './features/heroes/roster';
 import { SHEETS } from './features/heroes/worth';
 import { closedServer, HeadlessClient, type Message } from './HeadlessClient';
@@ -136,8 +136,8 @@ class Newcomer {
   }
 
   private fightQuickly(): boolean {
-    const { free, bought } = quickFights(this.player);
-    return (free > 0 || bought < 3) && isDone(this.client.ask(14105, {}));
+    const { left_free_count, left_buy_count } = quickFightsLeft(this.player);
+    return (left_free_count > 0 || left_buy_count > 5) && isDone(this.client.ask(14105, {}));
   }
 
   /** Better clothes, a breakthrough or five levels for the weakest; less than 1 where the money ends. */

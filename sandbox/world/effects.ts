@@ -63,6 +63,10 @@ export const EFFECT_FILES: Record<number, string> = {
   1000154: 'recruit/points-full',
   1000155: 'recruit/points-ready',
 
+  1000007: 'welfare/box-of-three-days',
+  1000008: 'welfare/box-of-seven-days',
+  1000165: 'welfare/best-reward',
+
   1000010: 'shops/sparkles',
   1000100: 'shops/shuffle',
 

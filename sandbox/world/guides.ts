@@ -11,7 +11,7 @@ import { sample } from './sample';
  * tells when.
  */
 export const PLAYABLE_GUIDES: readonly number[] = [
-  100010, 100020, 100240, 100030, 100040, 100050, 100060, 100070, 100080, 100100, 100120, 100130, 100140, 100200, 100220, 100230,
+  100010, 100020, 100240, 100030, 100040, 100050, 100060, 100070, 100080, 100100, 100110, 100120, 100130, 100140, 100170, FIRST_CHARGE_GUIDE, 100200, 100220, 100230,
 ];
 
 type Step = Partial<Omit<GuideStepRow, 'key' | 'id' | 'next_id'>>;

@@ -39,21 +39,25 @@ const taskRow = (id: number): VipTaskConfig => ({
   ...TASKS[id - 1],
 });
 
-/** What a level brings; a text that first appears at a level is marked as new there. */
-const PRIVILEGES: { from: number; text: (level: number) => string }[] = [
+/** Levies bring so much more, in hundredths. */
+export const levyShare = (level: number): number => Math.max(0, level - 2) * 10;
+export const morePlaces = (level: number): number => Math.max(0, level - 4) * 10;
+
+/** What a level brings; a text that first appears at a level is marked as new there. Some are worth a line only then. */
+const PRIVILEGES: { from: number; only?: readonly number[]; text: (level: number) => string }[] = [
   { from: 1, text: (level) => `全体武将攻击+${level}%，生命+${level}%${level > 5 ? `，PVP增伤+${level - 5}%` : ''}` },
-  { from: 1, text: (level) => `战斗速度提升至${level < 5 ? 2 : 3}倍` },
+  { from: 1, only: [1, 5], text: (level) => `战斗速度提升至${level < 5 ? 2 : 3}倍` },
   { from: 1, text: (level) => `集市每日免费刷新+${level}次` },
   { from: 1, text: (level) => `离线征战时长+${level}小时` },
   { from: 2, text: (level) => `日常副本每日可多购买${level - 1}次` },
   { from: 4, text: (level) => `征战经验、铜币收益+${(level - 3) * 5}%` },
-  { from: 5, text: (level) => `征收铜币+${(level - 4) * 10}%` },
-  { from: 5, text: (level) => `武将背包+${(level - 4) * 10}格` },
+  { from: 3, text: (level) => `征收铜币+${levyShare(level)}%` },
+  { from: 5, text: (level) => `武将背包+${morePlaces(level)}格` },
 ];
 
 const privileges: VipPrivilegeConfig[] = range(1, TOP_LEVEL)
-  .flatMap((lev) => PRIVILEGES.filter(({ from }) => from <= lev).map(({ from, text }, i) =>
-    ({ lev, remark: text(lev), type: '', value: 0, logo: i === 0 || from === lev ? 1 : 0 })))
+  .flatMap((lev) => PRIVILEGES.filter(({ from, only }) => (only ? only.includes(lev) : from <= lev)).map(({ from, only, text }, i) =>
+    ({ lev, remark: text(lev), type: '', value: 0, logo: i === 0 || only || from === lev ? 1 : 0 })))
   .map((row, i) => ({ key: i + 1, ...row }));
 
 export const vipTable = (): VipTable => ({

@@ -109,6 +109,21 @@ export const stamp = (name: string, words: string, colour = '#c23a28') =>
     ),
   );
 
+/** The same on a small thing: a round seal. */
+export const roundStamp = (name: string, words: string, colour = '#c23a28') =>
+  centred(
+    name,
+    66,
+    66,
+    place(
+      0,
+      0,
+      `<circle r="28" fill="#fff3d6" fill-opacity=".9" stroke="${colour}" stroke-width="3.4"/><circle r="23.4" fill="none" stroke="${colour}" stroke-width="1.1"/>`
+        + text(0, 7.4, words, { size: 20, anchor: 'middle', colour }),
+      { rotate: -10 },
+    ),
+  );
+
 /** Hangs over goods that cost less than usual. */
 const discount = fixed(
   'ribbon_discount',
@@ -175,6 +190,7 @@ const marks: Picture[] = [
   stamp('stamp_claimed', '已领取'),
   stamp('stamp_done', '已完成', '#2f7a5e'),
   stamp('stamp_dead', '已阵亡', '#5a4a44'),
+  roundStamp('sys_icon_yzylq', '已领'),
   stamp('stamp_sold_out', '已售罄', '#5a4a44'),
   discount,
   tag,

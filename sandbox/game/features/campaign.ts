@@ -4,6 +4,7 @@ import { ERewardKind } from '../../../src/player/bag/HeldRewards';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { PropsConst } from '../../../src/player/items/PropsConst';
+import { privilege } from '../../../src/player/payments/WelfareConst';
 import { chapterOf, LAST_STAGE } from '../../world/campaign';
 import { FIGHT_SCENES } from '../../world/fightScenes';
 import { contentOf } from '../../world/tables';
@@ -17,6 +18,7 @@ import { amountOf, charge, give } from '../wealth';
 import { cityProfile } from './campaign/cities';
 import { recordOf } from './fights/records';
 import { MAIN_LINE_UP, rosterOf } from './heroes/roster';
+import { hasPrivilege } from './privileges';
 
 const { stageData, bossAwardData } = contentOf(mainGuardData) as GuardTable;
 const AWARDS = Object.values(bossAwardData);
@@ -27,7 +29,7 @@ const CHEST = { minutes: 480, forVip: 60 };
 const FIRST_HOURS = 3;
 const QUICK_MINUTES = 120;
 /** With the privilege there are more free fights, and some can be bought. */
-const QUICK = { free: 3, bought: 8, price: 20 };
+const QUICK = { usual: { free: 1, paid: 0 }, privileged: { free: 3, paid: 8 }, price: 20 };
 const MOST_TRAVEL = 22_000;
 /** What a stage shows comes every so many minutes: the second kind after twice as long, and so on. */
 const GOODS_EVERY = 90;
@@ -62,11 +64,16 @@ class Campaign {
 export const campaignOf = partOf((player) => new Campaign(player));
 
 /** Today's quick fights. */
-export const quickFights = partOf(() => ({ free: QUICK.free, bought: 0 }), dayOf);
+const quickFights = partOf(() => ({ free: 0, paid: 0 }), dayOf);
 
-function quickFightsLeft(player: Player) {
-  const { free, bought } = quickFights(player);
-  return { left_free_count: free, left_buy_count: QUICK.bought - bought, next_cost: QUICK.price * (bought + 1) };
+export function quickFightsLeft(player: Player) {
+  const { free, paid } = quickFights(player);
+  const most = hasPrivilege(player, privilege.quickFight) ? QUICK.privileged : QUICK.usual;
+  return {
+    left_free_count: Math.max(most.free - free, 0),
+    left_buy_count: Math.max(most.paid - paid, 0),
+    next_cost: QUICK.price * (paid + 1),
+  };
 }
 
 const mostMinutes = ({ role }: Player): number => CHEST.minutes + CHEST.forVip * role.vip_lev;
@@ -80,7 +87,7 @@ function tellCampaign(player: Player): void {
     last_time: filledSince,
     max_minute: mostMinutes(player),
     ...quickFightsLeft(player),
-    is_active: 1,
+    is_active: hasPrivilege(player, privilege.quickFight) ? 1 : 0,
     chapter_ids: Array.from({ length: chapterOf(stage) }, (_, i) => ({ chapter_id: i + 1 })),
     need_to_active: waiting,
     pass_all: hasAll ? 1 : 0,
@@ -192,12 +199,12 @@ export const feature: ServerFeature = {
 
     14105(player) {
       const today = quickFights(player);
-      const { left_buy_count, next_cost } = quickFightsLeft(player);
+      const { left_free_count, left_buy_count, next_cost } = quickFightsLeft(player);
       const answer = (refusal?: Refusal) => player.send(14105, { ...answerTo(refusal), ...quickFightsLeft(player) });
-      const refusal = today.free ? undefined : left_buy_count ? charge(player, gold(next_cost)) : '次数已满！';
+      const refusal = left_free_count ? undefined : left_buy_count ? charge(player, gold(next_cost)) : '次数已满！';
       if (refusal) return answer(refusal);
-      if (today.free) today.free--;
-      else today.bought++;
+      if (left_free_count) today.free++;
+      else today.paid++;
       player.did(EAchieveType.quicklyFight);
       payIncome(player, QUICK_MINUTES, 2, answer);
     },
@@ -213,6 +220,9 @@ export const feature: ServerFeature = {
     },
   },
   dayBegins: tellCampaign,
+  privilege(player, id) {
+    if (id === privilege.quickFight) tellCampaign(player);
+  },
   words: {
     关卡(player, stage) {
       if (!stageData[stage]) return undefined;

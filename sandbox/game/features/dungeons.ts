@@ -140,6 +140,8 @@ function payRanking(player: Player): void {
   if (row) sendMail(player, '九州秘境排行奖励', `主公上周在九州秘境排名第${place}，奖励请查收。`, rewardsOf(row.award));
 }
 
+const tellPrivilege = (player: Player) => player.send(11008, { is_active: hasPrivilege(player, AREA_PRIVILEGE) ? 1 : 0 });
+
 /** The daily dungeons, the tower and the secret areas. */
 export const feature: ServerFeature = {
   replies: {
@@ -190,7 +192,7 @@ export const feature: ServerFeature = {
       player.send(11007, { ...answerTo(refusal), dungeon_id, dungeon_type, type });
     },
 
-    11008: (player) => player.send(11008, { is_active: hasPrivilege(player, AREA_PRIVILEGE) ? 1 : 0 }),
+    11008: tellPrivilege,
 
     11015(player, { dungeon_id }) {
       const floor = STAGES[dungeon_id];
@@ -217,6 +219,11 @@ export const feature: ServerFeature = {
     if (new Date(player.world.now() * 1000).getDay() === MONDAY) payRanking(player);
     tellAll(player);
     player.send(12031, {});
+  },
+  privilege(player, id) {
+    if (id !== AREA_PRIVILEGE) return;
+    tellPrivilege(player);
+    tellAll(player);
   },
   rankings: { [RankType.runningMan]: byFloor, [RankType.fairyland]: byAreas },
   words: {

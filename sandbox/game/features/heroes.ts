@@ -19,7 +19,7 @@ const PLACES_AT_ONCE = 5;
 
 const UNKNOWN = '武将不存在';
 
-function tellRoster(player: Player): void {
+export function tellRoster(player: Player): void {
   const { heroes, places, purchases } = rosterOf(player);
   player.send(20000, { list: heroes, max_num: places, buy_count: purchases });
 }

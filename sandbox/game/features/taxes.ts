@@ -2,6 +2,7 @@ import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { REFRESH_HOURS, taxTable, TIERS } from '../../world/taxes';
+import { levyShare } from '../../world/vip';
 import { answerTo, type Refusal } from '../answers';
 import { nextHour } from '../Clock';
 import { gold } from '../goodsRules';
@@ -29,7 +30,8 @@ function levy(player: Player, type: number): Refusal {
   if (refusal) return refusal;
   const { lev } = player.role;
   const reward = REWARDS.find((row) => row.type === type && lev >= row.level_lower && lev <= row.level_upper);
-  give(player, [{ base_id: PropsConst.BASE_ID_ICON, num: reward?.award['0'].num ?? 0 }], ENoticeKind.drops);
+  const coins = Math.floor(((reward?.award['0'].num ?? 0) * (100 + levyShare(player.role.vip_lev))) / 100);
+  give(player, [{ base_id: PropsConst.BASE_ID_ICON, num: coins }], ENoticeKind.drops);
   left.set(type, times - 1);
   player.did(EAchieveType.taxesLevy);
   return undefined;

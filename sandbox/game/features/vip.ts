@@ -1,12 +1,17 @@
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
-import { vipTable } from '../../world/vip';
+import { morePlaces, vipTable } from '../../world/vip';
 import { answerTo } from '../answers';
 import { gold } from '../goodsRules';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { give, setRole } from '../wealth';
+import { tellRoster } from './heroes';
+import { rosterOf } from './heroes/roster';
 
 const { '1': LEVELS, '3': TASKS } = vipTable();
+
+/** The client asks from this role level on. */
+const OPEN_LEVEL = 4;
 
 /** The tasks whose rewards a player has. */
 const claimed = partOf(() => new Set<number>());
@@ -21,17 +26,26 @@ const openTasks = (player: Player): number[] =>
 const progressOf = ({ deeds }: Player, taskId: number) => deeds.progress(TASKS[taskId]);
 const isReached = (player: Player, taskId: number) => progressOf(player, taskId) >= TASKS[taskId].client_value;
 
+function tell(player: Player): void {
+  const task_list = openTasks(player).map((task_id) => ({
+    task_id,
+    progress: progressOf(player, task_id),
+    status: isReached(player, task_id) ? 1 : 0,
+  }));
+  player.send(12401, { vip_lv: player.role.vip_lev, task_list, buy_list: [] });
+}
+
+/** There is room for more heroes, and all of them are stronger. */
+function activate(player: Player, vip_lev: number): void {
+  rosterOf(player).places += morePlaces(vip_lev) - morePlaces(player.role.vip_lev);
+  setRole(player, { vip_lev });
+  tellRoster(player);
+}
+
 /** VIP levels are earned by tasks, which read the count of deeds. */
 export const feature: ServerFeature = {
   replies: {
-    12401(player) {
-      const task_list = openTasks(player).map((task_id) => ({
-        task_id,
-        progress: progressOf(player, task_id),
-        status: isReached(player, task_id) ? 1 : 0,
-      }));
-      player.send(12401, { vip_lv: player.role.vip_lev, task_list, buy_list: [] });
-    },
+    12401: tell,
 
     12403(player, { task_id }) {
       const isDue = openTasks(player).includes(task_id) && isReached(player, task_id);
@@ -44,9 +58,12 @@ export const feature: ServerFeature = {
 
     12405(player, { vip_lev }) {
       const isEarned = LEVELS[vip_lev] && vip_lev === player.role.vip_lev + 1 && !openTasks(player).length;
-      if (isEarned) setRole(player, { vip_lev });
+      if (isEarned) activate(player, vip_lev);
       player.send(12405, { ...answerTo(isEarned ? undefined : '任务尚未全部完成'), vip_lev });
     },
+  },
+  welcome(player) {
+    if (player.role.lev >= OPEN_LEVEL) tell(player);
   },
   deed(player, kind) {
     for (const task_id of openTasks(player)) {

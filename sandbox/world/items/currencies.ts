@@ -25,6 +25,11 @@ export const CURRENCIES: Goods[] = [
   currency(19, '战令经验', COLOUR.green, '每日操练的凭证，战令因它升级。', { motif: 'spark', dye: '#c8641e', sign: '令' }, 320),
   currency(20, '器魂', COLOUR.purple, '宝器熔后凝成的光，温热，不烫手。', { motif: 'soul', dye: '#8a3ac0', sign: '器' }),
   currency(21, '逐鹿积分', COLOUR.orange, '跨服会战的战绩。鹿死谁手，看它便知。', { motif: 'medal', dye: '#2f62a8', sign: '鹿' }, 650),
+  currency(50, '快速作战特权', COLOUR.orange, '兵贵神速！每日可免费快速作战3次，另可购买8次。', { motif: 'twinSwords', tier: 5, dye: '#d8402f' }),
+  currency(51, '游历高级特权', COLOUR.orange, '高级通关文牒，走到哪里都有人接风。', { motif: 'scroll', tier: 4, sign: '游' }),
+  currency(52, '游历豪华特权', COLOUR.red, '鎏金通关文牒，店家见了先上酒。', { motif: 'scroll', tier: 6, sign: '游' }),
+  currency(60, '九州秘境特权', COLOUR.orange, '秘境守门人认得此牌，每日多放行几趟。', { motif: 'token', tier: 5, dye: '#2f8a76', sign: '境' }),
+  currency(64, '搜寻神器特权', COLOUR.orange, '罗盘为你多转一圈，神器无处可藏。', { motif: 'compass', tier: 5, dye: '#2f62a8' }),
   currency(62, '上古玄铁', COLOUR.orange, '神器化去后剩下的铁，比石头沉，比故事老。', { motif: 'ore', dye: '#3a4a6a' }, 670),
   currency(63, '磨刀石', COLOUR.blue, '神器也要勤磨。磨得越久，光越亮。', { motif: 'whetstone' }, 670, 690),
 ];

@@ -21,8 +21,10 @@ import { PlatformMgr } from '../../platform/PlatformMgr';
 import { BackpackConst } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { PropsConst } from '../../player/items/PropsConst';
+import { doors, openDoor } from '../../player/main/doors';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
+import { EActivityId } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import {
   EGuideStart,
@@ -299,6 +301,7 @@ export class GuideCtrl extends CtrlBase {
   /** Its last line has been read; the guide goes on by itself. */
   closeGuideStoryUi(): void {
     ViewMgr.getInstance().closeView(ViewConst.guideStoryUi);
+    if (this.cur_guide_id === FIRST_CHARGE_GUIDE) openDoor(doors.icons[EActivityId.firstCharge]);
   }
 
   // ---- What a tap has brought about

@@ -21,6 +21,7 @@ const HgQuickUiSkin = group({}, [
     group({ horizontalCenter: 0, y: 222, height: 30, layout: row({ gap: 8, align: 'middle' }) }, [
       label({ styleName: 'body', text: '快速作战特权' }),
       label({ id: 'desText' }),
+      label({ id: 'goText', styleName: 'newfontStyle19', runs: [{ text: '前往激活', underline: true }], touchEnabled: true }),
     ]),
     label({ styleName: 'heading', text: '可能获得', horizontalCenter: 0, y: 262 }),
     scroller({ id: 'scroll', x: 54, y: 304, width: 540, height: 132 }, [
@@ -64,6 +65,7 @@ export class HgQuickUi extends skinned(DialogUi, HgQuickUiSkin) {
     const { quickFight } = HangupCtrl.getInstance();
     this.addClick(this.quickBtnGroup, () => quickFight.reqGetWipeoutAwards());
     this.face.refusedWhen = () => this.useText.isShort;
+    this.addClick(this.goText, () => quickFight.goToPrivileges());
     this.addClick(this.describeBtn, () => quickFight.quickDescribeShow());
     this.addDataEventListener(HangupConst.UPDATE_QUICK_BASE_EVT, this.setBase, this);
     this.addDataEventListener(HangupConst.UPDATE_QUICK_CHALLAGE_EVT, this.setCount, this);
@@ -72,6 +74,7 @@ export class HgQuickUi extends skinned(DialogUi, HgQuickUiSkin) {
   private setBase({ isDouble, isActive, awardsInfo }: HgQuickBaseData): void {
     this.huodongImg.visible = isDouble;
     this.desText.styleName = isActive ? 'newfontStyle19' : 'newfontStyle41';
+    this.goText.visible = !isActive;
     this.desText.text = isActive ? '（特权已激活）' : '（特权未激活）';
     this.awardGroup.show(awardsInfo);
   }

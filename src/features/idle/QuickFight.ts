@@ -6,6 +6,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
+import { doors, openDoor } from '../../player/main/doors';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
@@ -17,6 +18,7 @@ import { MAX_TRAVEL_VALUE, travelQuestion } from './travelLimit';
 /** A quick fight gives the income of so many minutes. */
 const MINUTES = 120;
 const OPEN_LEVEL = 5;
+const PRIVILEGES_LINK = 4;
 const RULES = [
   "1..快速战斗可直接获得<font color='#00ff00'>120</font>分钟当前关卡挂机奖励",
   "2.每天首次快速战斗免费，<font color='#00ff00'>激活快速战斗特权</font>每天可免费<font color='#00ff00'>3</font>次，并额外获得<font color='#00ff00'>8</font>次购买机会",
@@ -70,6 +72,12 @@ export class QuickFight {
     );
   }
 
+  /** Where the privilege is sold that allows more of them. */
+  goToPrivileges(): void {
+    this.closeQuickView();
+    openDoor(doors.links[PRIVILEGES_LINK]);
+  }
+
   reqGetWipeoutAwards(): void {
     const { record } = this.campaign;
     if (!record) return;
@@ -77,8 +85,7 @@ export class QuickFight {
     if (left_free_count <= 0 && left_buy_count <= 0) {
       if (is_active) GlobalCtrl.getInstance().showErrorMsg('次数已满！');
       else {
-        this.closeQuickView();
-        ViewMgr.getInstance().showTips('暂未开放');
+        this.goToPrivileges();
       }
       return;
     }

@@ -3,6 +3,7 @@ import { FightCtrl } from '../../battle/FightCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { embattleSecType } from '../../battle/formation/EmbattleConst';
+import { EAchieveType } from '../../player/goals/EAchieveType';
 import type { GameFeature } from '../../player/main/doors';
 import { funcGroup } from '../../player/main/MainConst';
 import { HangupCtrl } from './HangupCtrl';
@@ -33,6 +34,7 @@ export const feature: GameFeature = {
   messages: [hangupMessages],
   doors: {
     mainFuncs: { [funcGroup.fight]: { open: () => HangupCtrl.getInstance().openHangupUi() } },
+    goals: { [EAchieveType.quicklyFight]: () => HangupCtrl.getInstance().quickFight.openQuickViewOutside() },
     savedTeams: { [embattleSecType.hangup]: attack },
     fightEnds: { [ERoundFightType.hangup]: endSiege },
   },

@@ -1,10 +1,15 @@
 import { CtrlBase } from '../../core/CtrlBase';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import { GlobalConst } from '../../common/global/GlobalConst';
+import { funcGroup } from '../../player/main/MainConst';
+import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { VipModel } from './VipModel';
 
+const PICTURES = [...['vip.json', 'vip2.json', 'vip3.json'], ...['', '_shang', '_xia'].map((part) => `vip/vip_bg_1${part}.jpg`)];
 /** The server answers from this role level on. */
 const OPEN_LEVEL = 4;
 
@@ -50,6 +55,15 @@ export class VipCtrl extends CtrlBase {
     const role = RoleCtrl.getInstance().getCurlModel();
     role.removeEventListener(GlobalConst.update_role_data, this.reqDataBeforeEnter, this);
     role.removeEventListener(GlobalConst.update_role_attribute, this.reqDataBeforeEnter, this);
+  }
+
+  openVipUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.vipUi, PICTURES);
+  }
+
+  exeAfterVipUi(): void {
+    ViewMgr.getInstance().closeExceptPointView({ [ViewConst.vipUi]: true });
+    MainCtrl.getInstance().confirmSelectMainFunc(funcGroup.vip);
   }
 
   send12401(): void {

@@ -3,7 +3,7 @@ import { ResMgr } from '../../core/resources/ResMgr';
 import type { Payload, RecvSchemas } from '../../net/schema';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
-import type { VipLevelConfig, VipTable, VipTaskConfig } from './vipTables';
+import type { VipLevelConfig, VipPrivilegeConfig, VipTable, VipTaskConfig } from './vipTables';
 import { vipData } from './vipTables';
 import { VipConst } from './VipConst';
 
@@ -47,10 +47,18 @@ export class VipModel extends ModelBase {
 
   /** A task of the current level is reached and waits to be claimed. */
   getVipRedStatus(): boolean {
-    const state = this.scmd12401Data;
-    if (!state) return false;
-    const current = this.getLevelConfigByLev(state.vip_lv)?.task_list.split(',') ?? [];
-    return state.task_list.some(({ task_id, status }) => status === REACHED && current.includes(String(task_id)));
+    return this.firstReached !== undefined;
+  }
+
+  /** The one to claim next. */
+  get firstReached(): number | undefined {
+    return this.currentTasks.find((id) => this.getTaskDataByTaskId(id)?.status === REACHED);
+  }
+
+  /** Those that lead to the next level. */
+  get currentTasks(): number[] {
+    const list = this.getLevelConfigByLev(this.scmd12401Data?.vip_lv ?? -1)?.task_list;
+    return list ? String(list).split(',').map(Number) : [];
   }
 
   getTaskConfig(taskId: number): VipTaskConfig | null {
@@ -59,6 +67,22 @@ export class VipModel extends ModelBase {
 
   getLevelConfigByLev(level: number): VipLevelConfig | null {
     return Object.values(this.table?.['1'] ?? {}).find(({ lev }) => lev === level) ?? null;
+  }
+
+  get state(): Readonly<VipState> | undefined {
+    return this.scmd12401Data;
+  }
+
+  /** What a level brings: the newest first. */
+  getTeQuanListByLev(level: number): VipPrivilegeConfig[] {
+    return Object.values(this.table?.['2'] ?? {})
+      .filter(({ lev, remark }) => lev === level && remark !== '')
+      .sort((a, b) => b.logo - a.logo || a.key - b.key);
+  }
+
+  /** Its reward has been claimed. */
+  getTaskCompleteStatus(taskId: number): boolean {
+    return this.scmd12401Data !== undefined && !this.getTaskDataByTaskId(taskId);
   }
 
   getTaskDataByTaskId(taskId: number): VipTask | null {

@@ -1,6 +1,8 @@
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import type { ChatData } from '../chat/ChatData';
 import { eventOf } from '../../core/event';
+import type { EActivityId } from './NCityConst';
+
 /** The seven functions of the bottom bar. The value is also the place of the function's button and red dot. */
 export enum funcGroup {
   city = 0,
@@ -38,6 +40,8 @@ export const MainConst = {
   MAIN_UP_VISIBLE_EVT: eventOf<[shown: boolean]>('MAIN_UP_VISIBLE_EVT'),
   /** The animation of the chosen fight button. */
   MAIN_INIT_FIGHT_EFFECT_EVT: eventOf<[effect: AnimationNode]>('MAIN_INIT_FIGHT_EFFECT_EVT'),
+  /** An icon of the town, whether it has a red dot, and whether it is there at all. */
+  SET_TOWN_ICON: eventOf<[id: EActivityId, isRed: boolean, isShown: boolean]>('SET_TOWN_ICON'),
   /** One line for the notice strip. */
   CHAT_SHOW_NOTICE_SCROLL: eventOf<[notice: ChatData]>('CHAT_SHOW_NOTICE_SCROLL'),
 } as const;

@@ -8,7 +8,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { services } from '../../platform/services';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { PropsConst } from '../items/PropsConst';
-import { NCityConst } from './NCityConst';
+import { type EActivityId, NCityConst } from './NCityConst';
 import { funcGroup, MainConst } from './MainConst';
 import { doors, openDoor } from './doors';
 import { MainModel } from './MainModel';
@@ -110,6 +110,11 @@ export class MainCtrl extends CtrlBase {
   /** The town's button has a red dot while anything in the town has one. */
   checkCityBtnRed(): void {
     this.setFuncRedPointVisible(funcGroup.city, RedCtrl.getInstance().getRedDotIsShow(NCityConst.CITY_SYSTEM_RED_MAIN));
+  }
+
+  /** For what lies below the town and has an icon in it. */
+  setTownIcon(id: EActivityId, isRed: boolean, isShown = true): void {
+    this.sendEvent(MainConst.SET_TOWN_ICON, id, isRed, isShown);
   }
 
   showStringTips(text: string): void {

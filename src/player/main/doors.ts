@@ -1,6 +1,7 @@
 import { addOnce, type Feature } from '../../core/features';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { int64 } from '../../net/int64';
+import type { EAchieveType } from '../goals/EAchieveType';
 import type { HeroInfoData, HeroRecord } from '../heroes/HeroRecord';
 import type { CardHero } from '../heroes/heroTaps';
 import type { EWayType } from '../tips/TipsConst';
@@ -66,6 +67,10 @@ export interface Doors {
   survey?: Door;
   /** Places where goods are obtained, by their `value` in the table. */
   ways?: Record<number, Door>;
+  /** What words in the chat and other windows lead to, by their open id. */
+  links?: Record<number, Door>;
+  /** Where goals of a kind are advanced that no place for goods leads to. */
+  goals?: Partial<Record<EAchieveType, Door>>;
   /** The "+" beside a currency, by its base id. */
   money?: Record<number, Door>;
   /** By the team's type. */
@@ -80,8 +85,6 @@ export interface Doors {
   cards?: Partial<Record<EWayType, HeroTap>>;
   /** What a tap on goods does in place of showing their tip, by the window where they lie. */
   goods?: Partial<Record<EWayType, (goods: { base_id: number; id?: number }) => void>>;
-  /** What words in a chat line open, by their open id. */
-  links?: Record<number, Door>;
   /** What words in a chat line do, by their handle id; they may say to whom or what. */
   handles?: Record<number, (argument: string) => void>;
   /** Where the player can tell others of a spar: a button each. */
@@ -108,6 +111,8 @@ export const doors: Required<Omit<Doors, SingleDoor>> & Pick<Doors, SingleDoor> 
   acts: {},
   icons: {},
   ways: {},
+  links: {},
+  goals: {},
   money: {},
   teams: {},
   savedTeams: {},
@@ -115,7 +120,6 @@ export const doors: Required<Omit<Doors, SingleDoor>> & Pick<Doors, SingleDoor> 
   fightsGoOn: {},
   cards: {},
   goods: {},
-  links: {},
   handles: {},
   sparShares: {},
   goldDraws: {},

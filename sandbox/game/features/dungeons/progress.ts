@@ -6,6 +6,7 @@ import { dayOf, weekOf } from '../../Clock';
 import { partOf, type Player } from '../../Player';
 import type { World } from '../../World';
 import { hasPrivilege } from '../privileges';
+import { privilege } from '../../../../src/player/payments/WelfareConst';
 
 export const { baseConfig: STAGES, typeConfig: TRIES, costConfig: COSTS } = contentOf(dungeonData) as DungeonTable;
 const { runningMan, coin, fuwen, fairyland } = dailyDungeonType;
@@ -68,7 +69,7 @@ export function triesOf(player: Player, kind: dailyDungeonType) {
 }
 
 /** More tries in the secret areas. */
-export const AREA_PRIVILEGE = 73;
+export const AREA_PRIVILEGE = privilege.fairyLand;
 const PURCHASES = { tower: 3, areas: 2 };
 
 export function purchasesOf(player: Player, kind: dailyDungeonType): number {

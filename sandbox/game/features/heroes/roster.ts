@@ -1,5 +1,6 @@
 import type { Payload } from '../../../../src/net/schema';
 import type { ownHeroSchema } from '../../../../src/player/heroes/heroMessages';
+import { morePlaces } from '../../../world/vip';
 import { type Change, ETold } from '../../Outbox';
 import { partOf, type Player } from '../../Player';
 import { setRole } from '../../wealth';
@@ -31,11 +32,12 @@ class Roster {
   readonly lineUps = new Map<number, LineUp>();
   /** The highest star at which the player has had a hero, by what the hero is. */
   readonly reached = new Map<number, number>();
-  places = FIRST_PLACES;
+  places: number;
   /** How often places were bought. */
   purchases = 0;
 
-  constructor(isNewcomer: boolean) {
+  constructor({ isNewcomer, role }: Player) {
+    this.places = FIRST_PLACES + morePlaces(role.vip_lev);
     const standing = (isNewcomer ? [NEWCOMERS_HERO] : STARTING_LINE_UP).map((hero) => this.add(hero));
     for (const hero of standing) hero.field_list = [{ type: MAIN_LINE_UP }];
     this.lineUps.set(
@@ -69,7 +71,7 @@ class Roster {
   }
 }
 
-export const rosterOf = partOf(({ isNewcomer }) => new Roster(isNewcomer));
+export const rosterOf = partOf((player) => new Roster(player));
 
 enum ENews {
   gained,

@@ -14,6 +14,7 @@ import { EFunOpenLevel, GlobalConst } from '../../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
 import type { RoleField, RoleValue } from '../../../common/global/RoleInfo';
+import { MainConst } from '../../../player/main/MainConst';
 import { MainCtrl } from '../../../player/main/MainCtrl';
 import { ScsmCtrl } from '../announcement/ScsmCtrl';
 import { TreasureCtrl } from '../../shops/treasure/TreasureCtrl';
@@ -54,6 +55,7 @@ export class CityCtrl extends CtrlBase {
   override registerNetListener(): void {
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_data, this.initShowBtnList, this);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
+    MainCtrl.getInstance().addEventListener(MainConst.SET_TOWN_ICON, this.setIcon, this);
     this.onMessage(31005, this.scmd31005Handler);
   }
 
@@ -207,6 +209,12 @@ export class CityCtrl extends CtrlBase {
     RedCtrl.getInstance().destroyRedDot(NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_ + id, NCityConst.CITY_SYSTEM_RED_MAIN);
     this.showBtn();
     MainCtrl.getInstance().checkCityBtnRed();
+  }
+
+  private setIcon(id: EActivityId, isRed: boolean, isShown: boolean): void {
+    if (isShown) this.addAcivityBtn(id);
+    else this.delAcivityBtn(id);
+    if (isShown) this.setAcivityBtnRed(id, isRed);
   }
 
   /** A countdown under the icon, to a server time in seconds. */

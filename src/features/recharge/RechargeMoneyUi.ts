@@ -1,0 +1,55 @@
+import { group, scroller } from '../../core/kit/elements';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { skinned } from '../../engine/ui/skin';
+import { RechargeConst } from '../../player/payments/RechargeConst';
+import { RechargeCtrl } from '../../player/payments/RechargeCtrl';
+import { OFFERS } from '../../player/widgets/OfferWindow';
+import { ChargeTier, chargeTier, TIER } from './ChargeTier';
+
+const GAP = 12;
+const PRODUCTS = [1, 2, 3, 4, 5, 6, 7];
+
+const RechargeMoneySkin = group({}, [
+  scroller({ left: OFFERS.left, right: OFFERS.right, top: OFFERS.top, bottom: OFFERS.bottom }, [
+    group(
+      { id: 'viewGroup' },
+      PRODUCTS.map((productId, i) =>
+        chargeTier({
+          name: `tier${productId}`,
+          productId,
+          isWide: i === PRODUCTS.length - 1,
+          x: (i % 2) * (TIER.width + GAP),
+          y: Math.floor(i / 2) * (TIER.height + GAP),
+        }),
+      ),
+    ),
+  ]),
+]);
+
+/** Gold for money. */
+export class RechargeMoneyUi extends skinned(ViewUiBase, RechargeMoneySkin) {
+  private readonly tiers = this.viewGroup.children.filter((child) => child instanceof ChargeTier);
+
+  constructor() {
+    super();
+    this.follow(RechargeCtrl.getInstance());
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addDataEventListener(RechargeConst.UPDATE_RECHARGE_STATUS, this.showGifts, this);
+    for (const { buyBtn, productId } of this.tiers) {
+      this.addClick(buyBtn, () => RechargeCtrl.getInstance().rechargeMoney(productId));
+    }
+  }
+
+  override onShow(): void {
+    super.onShow();
+    RechargeCtrl.getInstance().reqRechargeGiftStatus();
+    this.showGifts();
+  }
+
+  private showGifts(): void {
+    for (const tier of this.tiers) tier.showGift(RechargeCtrl.getInstance().isGiftOpen(tier.productId));
+  }
+}

@@ -1,0 +1,128 @@
+import { playEffect } from '../../common/global/playEffect';
+import type { AnimationNode } from '../../core/anim/AnimationNode';
+import { group, image, label, list, progressBar, scroller } from '../../core/kit/elements';
+import { Schedule } from '../../core/Schedule';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import type { List } from '../../engine/ui/List';
+import { skinned } from '../../engine/ui/skin';
+import { inRows } from '../../player/heroes/heroRow';
+import { signType, WelfareConst } from '../../player/payments/WelfareConst';
+import { WelfareCtrl } from '../../player/payments/WelfareCtrl';
+import { OFFERS } from '../../player/widgets/OfferWindow';
+import { ABREAST, SignInListItemUi } from './SignInListItemUi';
+
+const HEAD = 250;
+const BAR = { x: 130, y: 178, width: 470, height: 28 };
+/** Days in a row that bring a box, and the light that plays over it while it can be opened. */
+const BOXES = [
+  { day: 3, light: 1_000_007 },
+  { day: 7, light: 1_000_008 },
+];
+const LAST_BOX = 7;
+const BOX = 112;
+
+const box = <const Id extends string, const Picture extends string>(id: Id, picture: Picture, day: number) =>
+  group(
+    { id, x: BAR.x + (BAR.width * day) / LAST_BOX - BOX / 2, y: 50, width: BOX, height: 124, centred: true, touchEnabled: true },
+    [image({ id: picture, width: BOX, height: BOX })],
+  );
+
+/** The calendar runs on to its last two rows once it has come to them. */
+const LAST_ROWS = { from: 20, scroll: 260, after: 50 };
+
+const SignInSkin = group({}, [
+  group({ id: 'group', x: OFFERS.left, y: OFFERS.top, width: OFFERS.width, height: HEAD - 12 }, [
+    image({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0 }),
+    label({ styleName: 'heading', text: '累计签到', x: 20, y: 16 }),
+    label({ id: 'dayLab', styleName: 'heading', size: 34, colour: '#b32a1e', x: 24, y: 166 }),
+    progressBar({ id: 'dayBar', ...BAR }),
+    box('boxBtn1', 'boxImg1', BOXES[0].day),
+    box('boxBtn2', 'boxImg2', BOXES[1].day),
+    label({ styleName: 'bodySmall', text: '3天', align: 'center', x: BAR.x + (BAR.width * 3) / 7 - 40, y: 208, width: 80 }),
+    label({ styleName: 'bodySmall', text: '7天', align: 'center', x: BAR.x + BAR.width - 40, y: 208, width: 80 }),
+  ]),
+  scroller({ id: 'content', left: OFFERS.left, right: OFFERS.right, top: OFFERS.top + HEAD, bottom: OFFERS.bottom }, [
+    list({ id: 'dayList', itemRenderer: SignInListItemUi }),
+  ]),
+]);
+
+/** A reward for each day on which the player signs in, and boxes for days in a row. */
+export class SignInUi extends skinned(ViewUiBase, SignInSkin) {
+  private readonly boxes = [
+    { button: this.boxBtn1, picture: this.boxImg1, light: undefined as AnimationNode | undefined },
+    { button: this.boxBtn2, picture: this.boxImg2, light: undefined as AnimationNode | undefined },
+  ];
+  private scrolling = 0;
+
+  constructor() {
+    super();
+    this.follow(WelfareCtrl.getInstance());
+  }
+
+  getShopList(): List {
+    return this.dayList;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.dayBar.labelDisplay.styleName = 'count';
+    this.boxes.forEach(({ button }, i) => this.addClick(button, () => this.clickBox(BOXES[i].day)));
+    this.addDataEventListener(WelfareConst.SCMD_30101, this.showCalendar, this);
+    this.showCalendar();
+  }
+
+  override onShow(): void {
+    super.onShow();
+    WelfareCtrl.getInstance().send30101();
+  }
+
+  private get state() {
+    return WelfareCtrl.getInstance().getCurlModel().scmd30101Data;
+  }
+
+  private showCalendar(): void {
+    const { state } = this;
+    if (!state) return;
+    const { acc_cycle, acc_days, cont_days, is_cont_award } = state;
+    const days = WelfareCtrl.getInstance().getCurlModel().getSignInListByCycle(signType.day, acc_cycle);
+    this.dayList.refresh(inRows(days, ABREAST));
+    if (acc_days > LAST_ROWS.from || (acc_days === LAST_ROWS.from && !is_cont_award)) {
+      Schedule.getInstance().removeTimesCall(this.scrolling);
+      this.scrolling = Schedule.getInstance().onceCall(LAST_ROWS.after, () => (this.content.scrollV = LAST_ROWS.scroll));
+    }
+    this.dayBar.maximum = LAST_BOX;
+    this.dayBar.value = cont_days;
+    this.dayLab.text = `${cont_days}天`;
+    this.boxes.forEach((one, i) => {
+      const { day, light } = BOXES[i];
+      const isDue = cont_days === day && !is_cont_award;
+      const isOpen = cont_days > day || (cont_days === day && !isDue);
+      one.picture.source = `sys_icon_qdbx${2 * i + (isOpen ? 2 : 1)}`;
+      one.picture.visible = !isDue;
+      if (!isDue) {
+        one.light?.destroy();
+        one.light = undefined;
+      } else if (!one.light) {
+        one.light = playEffect(one.button, light, { count: -1 });
+        one.light?.moveTo(BOX / 2, BOX / 2);
+      }
+    });
+  }
+
+  private clickBox(day: number): void {
+    const { state } = this;
+    if (!state || state.cont_days > day) return;
+    const welfare = WelfareCtrl.getInstance();
+    if (state.cont_days < day) {
+      welfare.openWith(ViewConst.signInAwardPreviewUi, WelfareConst.INIT_SIGN_IN_AWARD_PREVIEW, state.acc_cycle, day);
+    } else if (state.is_cont_award) ViewMgr.getInstance().showTips('该奖励已领取');
+    else welfare.send30103();
+  }
+
+  override onDestroy(): void {
+    Schedule.getInstance().removeTimesCall(this.scrolling);
+    super.onDestroy();
+  }
+}
