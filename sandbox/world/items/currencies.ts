@@ -26,5 +26,5 @@ export const CURRENCIES: Goods[] = [
   currency(20, '器魂', COLOUR.purple, '宝器熔后凝成的光，温热，不烫手。', { motif: 'soul', dye: '#8a3ac0', sign: '器' }),
   currency(21, '逐鹿积分', COLOUR.orange, '跨服会战的战绩。鹿死谁手，看它便知。', { motif: 'medal', dye: '#2f62a8', sign: '鹿' }, 650),
   currency(62, '上古玄铁', COLOUR.orange, '神器化去后剩下的铁，比石头沉，比故事老。', { motif: 'ore', dye: '#3a4a6a' }, 670),
-  currency(63, '磨刀石', COLOUR.blue, '神器也要勤磨。磨得越久，光越亮。', { motif: 'whetstone' }, 670, 690),
+  currency(63, '锻器石', COLOUR.blue, '神器也要勤磨。磨得越久，光越亮。', { motif: 'whetstone' }, 670, 690),
 ];

@@ -4,6 +4,7 @@ import type { FightRecord, FightRoleEntry } from '../../../../src/battle/fightMe
 import { haloOf } from '../../../../src/battle/formation/halo';
 import { int64 } from '../../../../src/net/int64';
 import type { Profile } from '../../people';
+import { addedAttrs } from '../heroes/bonuses';
 import { artifactId, fight, type FightSide, MOST_ROUNDS, type Outcome } from './engine';
 import { FIRST_RAGE, type Group } from './Fighter';
 
@@ -19,12 +20,12 @@ export interface FightStart {
   rounds?: number;
 }
 
-export const sideOf = ({ hero_list, pos_list, ga_list }: Profile): FightSide => {
+export const sideOf = ({ rid, hero_list, pos_list, ga_list, bonus = [] }: Profile): FightSide => {
   const heroes = pos_list.flatMap(({ pos, id }) => {
     const hero = hero_list.find((one) => one.id === id);
-    return hero ? [{ ...hero, pos }] : [];
+    return hero ? [{ ...hero, pos, attr_list: addedAttrs([...hero.attr_list, ...bonus]) }] : [];
   });
-  return { heroes, artifacts: ga_list, halo: haloOf(heroes.map(({ realm }) => realm)) };
+  return { heroes, artifacts: ga_list, halo: haloOf(heroes.map(({ realm }) => realm)), isPlayer: rid.dataNum > 0 };
 };
 
 const roleOf = (profile: Profile, group: Group, { fighters }: Outcome): FightRoleEntry => ({
