@@ -1,5 +1,6 @@
 import { GOODS } from '../../sandbox/world/items';
 import { clientTable } from '../../sandbox/world/getWays';
+import { ARTIFACTS } from '../../sandbox/world/items/artifacts';
 import { TITLES } from '../../sandbox/world/items/titles';
 import { expTable } from '../../sandbox/world/roleLevels';
 import { AREAS, areaSkillId } from '../../sandbox/world/areaSkills';
@@ -15,8 +16,8 @@ import { icon } from './icon';
 import type { MotifLook } from './look';
 import { PLACE_SIGNS } from './places';
 import { OFFICE, officeBadge, OFFICES, TITLE, titlePlate } from './plates';
-import { favour, skillIcon } from './skillIcon';
 import { trialSeals } from './trialSeals';
+import { artifactSkill, favour, skillIcon } from './skillIcon';
 
 /** Single icons, fetched when they are shown: assets/icon/FOLDER/NAME.png. */
 interface IconFile {
@@ -71,6 +72,7 @@ const FOLDERS: Record<string, IconFile[]> = {
   item: GOODS.map(({ id, look }) => inSlot(`${id}`, () => icon(look))),
   skill: [
     ...SKILLS.map((skill) => inSlot(`${skill.id}`, () => skillIcon(skill), 0.98)),
+    ...ARTIFACTS.map(({ id, look }) => inSlot(`${id}`, () => artifactSkill(icon(plain(look as MotifLook))), 0.98)),
     ...AREAS.map(({ favoured }, i) => inSlot(`${areaSkillId(i + 1)}`, () => favour((Object.keys(KINGDOM) as Kingdom[])[favoured - 1]), 0.98)),
   ],
   experience: modes('ll_'),

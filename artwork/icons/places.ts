@@ -22,7 +22,7 @@ export const PLACE_SIGNS: Record<string, Sign> = {
   聊天: { motif: 'bell' }, 木牛商城: { motif: 'grain' }, 大汉皇陵: { motif: 'key' }, 祥瑞商城: { motif: 'peach' },
   限时招募: { motif: 'letter', dye: '#8d1d16', sign: '将' }, 跨服逐鹿: { motif: 'tigerTally' }, 九州秘境: { motif: 'purpleGourd' },
   搜寻神器: { motif: 'skyMirror' }, 神器列表: { motif: 'emperorSword' }, 神器宝阁: { motif: 'key', dye: '#3a8ad8' },
-  神器界面: { motif: 'mountainSeal' }, 新将招募: { motif: 'wineJar', dye: '#3f7a4a', sign: '梅' },
+  神器界面: { motif: 'zither' }, 新将招募: { motif: 'wineJar', dye: '#3f7a4a', sign: '梅' },
 
   VIP特权: { motif: 'crown' }, 擂台: { motif: 'drum' }, 日常副本: { motif: 'trident' }, 军团: { motif: 'flag', dye: '#2f8a76', sign: '团' },
   太庙: { motif: 'cauldron' }, 将军府: { motif: 'tigerTally' }, 锦囊: { motif: 'silkBag' }, 宝器: { motif: 'seal' }, 神器: { motif: 'emperorSword' },

@@ -55,6 +55,9 @@ const disc = (dye: string, kind: keyof typeof RINGS): string =>
 export const favour = (kingdom: Kingdom): string =>
   disc(KINGDOM[kingdom].base, 'anger') + letter(0, 17, KINGDOM[kingdom].sign, 50, '#fff6d8');
 
+/** What an artifact does shows the artifact. */
+export const artifactSkill = (motif: string): string => disc('#3a5a8a', 'anger') + place(0, 0, motif, { scale: 0.6 });
+
 /** A round medal: bronze for the plain blow, gold for the anger skill, cinnabar for a skill of two. */
 export function skillIcon({ name, kind, effect: left, hero }: SkillSheet): string {
   const effect = left ?? 'plain';

@@ -27,13 +27,11 @@ const strike: BoneKey[] = [
   { time: STRIKE.duration, y: HEIGHT },
 ];
 
-/** What happens at the blow: those who are struck feel it, or those who are helped. */
+/** What happens at the blow. */
 function events(id: number): FrameEvent[] {
-  const { hit_eft_group: effect, atk_eft_group: strikes } = ARTIFACT_SKILLS[id];
   const time = STRIKE.blow;
-  if (!strikes) return [{ time, name: 'tre', strings: [effect] }, { time, name: 'treat', ints: [1] }];
   return [
-    { time, name: 'hit', strings: [effect] },
+    { time, name: 'hit', strings: [ARTIFACT_SKILLS[id].hit_eft_group] },
     { time, name: 'atk', ints: [1] },
     { time, name: 'sho', ints: [200] },
   ];

@@ -2,6 +2,7 @@ import type { Payload, SendSchemas } from '../../src/net/schema';
 import type { EAchieveType } from '../../src/player/goals/EAchieveType';
 import { merge, type Module, modulesIn } from '../modules';
 import type { ChargeProduct } from '../../src/common/tables/playerTables';
+import type { LineUpBonus } from './features/heroes/bonuses';
 import type { Player } from './Player';
 import type { Session } from './Session';
 import type { World } from './World';
@@ -50,12 +51,16 @@ export interface ServerFeature {
   paid?(player: Player, yuan: number): void;
   /** A privilege has come or gone: tell him what it changes. */
   privilege?(player: Player, id: number): void;
+  /** What it adds to every hero of a player's line-up. Whoever changes it calls `countPower`. */
+  lineUpBonus?(player: Player): LineUpBonus;
   /** A role begins: give it what the feature is tried with, a veteran more than a newcomer. */
   begins?(player: Player): void;
   /** Tells a player who is back after a lost connection what his client won't ask for. */
   welcome?(player: Player): void;
   /** A day begins, for everybody who has a role here. */
   dayBegins?(player: Player): void;
+  /** An artifact of this kind has come to the player. */
+  gained?(player: Player, baseId: number): void;
   /** The player has done something that tasks may count. */
   deed?(player: Player, kind: EAchieveType): void;
   /** The world begins: put into its clock what happens by itself. */

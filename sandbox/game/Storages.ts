@@ -2,7 +2,7 @@ import type { Payload } from '../../src/net/schema';
 import { IEquipAttrType, storageTypeGroup } from '../../src/player/bag/BackpackConst';
 import type { itemSchema } from '../../src/net/sharedSchemas';
 import { ITEMS } from '../world/items';
-import { NEWCOMERS_GOODS, STARTING_GOD_ANIMALS, STARTING_GOODS, STARTING_PIECES } from './startingGoods';
+import { NEWCOMERS_GOODS, STARTING_GOODS, STARTING_PIECES } from './startingGoods';
 
 export type Item = Payload<typeof itemSchema>;
 
@@ -28,7 +28,6 @@ export class Storages {
     }
     for (const [baseId, quantity] of STARTING_GOODS) this.add(baseId, quantity);
     for (const { base_id, exattr } of STARTING_PIECES) this.add(base_id, 1, exattr);
-    for (const baseId of STARTING_GOD_ANIMALS) this.addGodAnimal(baseId);
   }
 
   list(type: number): Item[] {
@@ -95,9 +94,10 @@ export class Storages {
     return this.create(storageTypeGroup.godAnimal, baseId, 1, exattr);
   }
 
-  /** What is used up has quantity 0 and lies in the bag no more. */
+  /** What is used up has quantity 0 and lies in no storage any more. */
   take(item: Item, quantity: number): void {
     item.quantity -= quantity;
-    if (!item.quantity) this.bag.splice(this.bag.indexOf(item), 1);
+    const list = item.quantity ? undefined : [...this.lists.values()].find((one) => one.includes(item));
+    list?.splice(list.indexOf(item), 1);
   }
 }

@@ -59,3 +59,9 @@ export function priceOf(baseId: number): Reward | undefined {
   const { can_sell, sell_prize } = ITEMS[baseId];
   return can_sell ? rewardsOf(sell_prize)[0] : undefined;
 }
+
+/** One of them by their odds; `chance` runs from 0 up to 1. */
+export function drawByOdds<Prize extends { odds: number }>(prizes: readonly Prize[], chance: number): Prize {
+  let left = chance * prizes.reduce((sum, { odds }) => sum + odds, 0);
+  return prizes.find(({ odds }) => (left -= odds) < 0) ?? prizes.at(-1)!;
+}

@@ -1,17 +1,22 @@
 import { randomFrom } from '../../artwork/kit/random';
+import type { AttrEntry } from '../../src/common/global/AttrNameConst';
 import { int64 } from '../../src/net/int64';
 import type { Payload, RecvSchemas } from '../../src/net/schema';
 import { lookType } from '../../src/player/looks/SettingConst';
 import { levelLimit, MAX_STAR, stageFor, topStage } from '../world/heroGrowth';
 import { HEROES } from '../world/heroes';
+import { ARTIFACTS } from '../world/items/artifacts';
 import { BUBBLE_IDS, figureOf, HEAD_BORDER_IDS } from '../world/looks';
 import { SERVER_LIST } from '../world/servers';
 import type { Refusal } from './answers';
+import { placedArtifacts, placesAt } from './features/artifacts/owned';
+import { lineUpBonus } from './features/heroes/bonuses';
 import { MAIN_LINE_UP, newHero, rosterOf } from './features/heroes/roster';
 import { nextHour } from './Clock';
 import type { World } from './World';
 
-export type Profile = Payload<RecvSchemas[12064]>;
+/** What everybody may see of somebody, and what fights must know besides. */
+export type Profile = Payload<RecvSchemas[12064]> & { bonus?: readonly AttrEntry[] };
 
 /** So many people live on each server beside those who play here. */
 export const PEOPLE = 300;
@@ -124,14 +129,18 @@ function person(id: number): Profile {
     pos_list: heroes.map(({ id: hero }, i) => ({ pos: i + 1, id: hero })),
     looks: looks.map(([key, val]) => ({ key, val, str: '' })),
     guild_skill_list: [1, 2, 3, 4].map((career) => ({ career, lev: number(5, 15) })),
-    ga_list:
-      lev < 80
-        ? []
-        : [
-            { base_id: 13040030, lev: 24, star: 2 },
-            { base_id: 13030010, lev: 12, star: 1 },
-          ],
+    ga_list: artifactsFor(lev, number),
   };
+}
+
+/** As many as his level has places for, the rarest first; few people have raised them far. */
+function artifactsFor(lev: number, number: (from: number, to: number) => number): Profile['ga_list'] {
+  const places = placesAt(lev);
+  const first = number(0, ARTIFACTS.length - 1);
+  return ARTIFACTS.map((_, i) => ARTIFACTS[(first + i * 3) % ARTIFACTS.length])
+    .slice(0, places && number(1, places))
+    .sort((a, b) => b.color - a.color)
+    .map(({ id, color }) => ({ base_id: id, lev: number(1, lev - 50), star: Math.max(number(0, 5 - color), 0) }));
 }
 
 /** Anybody's public profile, player or not; nothing for ids that nobody has. A player's other line-ups stand where they fight. */
@@ -142,6 +151,23 @@ export function profileOf(id: number, world: World, lineUp = MAIN_LINE_UP): Prof
   const roster = rosterOf(player);
   const pos_list = [...roster.lineUp(lineUp)];
   const hero_list = pos_list.map((place) => roster.find(place.id)!);
-  const fc = hero_list.reduce((sum, hero) => sum + hero.fc, 0);
-  return { ...person(id), rid, zone_id, name, sex, lev, fc, guild_name, vip: vip_lev, looks, hero_list, pos_list };
+  const { attrs: bonus, power } = lineUpBonus(player);
+  const fc = hero_list.reduce((sum, hero) => sum + hero.fc, power);
+  const ga_list = placedArtifacts(player);
+  return {
+    ...person(id),
+    rid,
+    zone_id,
+    name,
+    sex,
+    lev,
+    fc,
+    guild_name,
+    vip: vip_lev,
+    looks,
+    hero_list,
+    pos_list,
+    ga_list,
+    bonus,
+  };
 }

@@ -74,7 +74,6 @@ export const STARTING_GOODS: readonly (readonly [baseId: number, quantity: numbe
   // Fragments of god animals
   [14020010, 46],
   [14030020, 17],
-  [14040030, 22],
   // A title
   [3000015, 1],
 ];
@@ -92,5 +91,3 @@ export const STARTING_PIECES = [
 ];
 
 export const NEWCOMERS_GOODS: typeof STARTING_GOODS = [[5001010, 1]];
-
-export const STARTING_GOD_ANIMALS: readonly number[] = [13020010, 13030010];

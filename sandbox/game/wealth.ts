@@ -89,6 +89,7 @@ export function give(player: Player, rewards: readonly Reward[], notice = 0): vo
     else if (ITEMS[base_id].group === GROUP.artifact) {
       const made = Array.from({ length: num }, () => storages.addGodAnimal(base_id));
       itemsChanged(player, made, storageTypeGroup.godAnimal);
+      for (const { gained } of player.world.features.list) gained?.(player, base_id);
     } else if (ITEMS[base_id].group !== GROUP.currency) itemsChanged(player, storages.add(base_id, num));
   }
   if (notice) showRewards(player, rewards, notice);

@@ -6,6 +6,8 @@ export const ATTR = {
   // In ten-thousandths:
   lifePercent: 51, attackPercent: 53, physicalPercent: 27, spellPercent: 28,
   critDamage: 18, damageUp: 22, damageDown: 23, crit: 77, evasion: 79, cure: 84,
+  // Between players only:
+  duelUp: 86, duelDown: 87,
 } as const;
 export type AttrName = keyof typeof ATTR;
 

@@ -43,6 +43,9 @@ export const EFFECT_FILES: Record<number, string> = {
   1000071: 'forge/blow',
   1000072: 'forge/sparks',
 
+  1000222: 'artifacts/found',
+  1000223: 'artifacts/ledge',
+
   1000204: 'hero/card-turns',
   1000205: 'hero/card-turns-five-stars',
 

@@ -1,7 +1,9 @@
 /** What the shops with fixed prices sell, and what it costs when the others lay out other goods. */
 import { refreshShopType, shopType } from '../../src/features/shops/ShopConst';
 import { shopData, type ShopGoodsRow, type ShopTable } from '../../src/features/shops/shopTables';
+import { SEARCH_TARGETS } from './artifactSearch';
 import { byKey, money } from './awards';
+import { ABOVE_ARTIFACT } from './items/fragments';
 import { SOLD_HEROES } from './generalOffice';
 import { sample } from './sample';
 
@@ -49,6 +51,9 @@ const SHOPS: Shop[] = [
     sold(1000150, 1, 11_000, 3), sold(2000007, 1, 45_000, 1),
   ] },
   { type: shopType.General, name: '召唤商店', currency: 'jade', goods: SOLD_HEROES },
+  { type: shopType.GodAnimalLotto, name: '神器商店', currency: 'ancient_iron', goods: [
+    sold(63, 10_000, 100), sold(1000260, 1, 100), ...SEARCH_TARGETS.map((kind) => sold(kind + ABOVE_ARTIFACT, 1, 200)),
+  ] },
   { type: ARENA_TICKETS, name: '挑战书', currency: 'gold', goods: [sold(1000110, 1, 20)] },
   { type: shopType.Warlords, name: '逐鹿商城', currency: 'zl_score', isWeekly: true, goods: [
     sold(1000170, 5, 80, 10), sold(1000090, 1, 350, 3), sold(1000120, 1, 450, 3), sold(1000260, 5, 600, 5), sold(100020, 10, 1200, 5),

@@ -1,7 +1,7 @@
 import { COLOUR, darker, lighter } from '../../kit/colours';
 import { linear, piece, place, radial } from '../../kit/svg';
 import { finishOf, shine } from '../finish';
-import { bead, cord, glint, gold, jewel, letter, line } from '../strokes';
+import { bead, cord, glint, gold, jewel, line } from '../strokes';
 
 /** Artifacts of legend: there is one of each. */
 
@@ -137,20 +137,26 @@ const cauldron = (tier = 5, dye = '#5a8a6a') =>
       + bead(7, 3, 2.6, '#e2322c', 1),
   );
 
-/** The seal of the hidden mountain. */
-const mountainSeal = (tier = 5, dye = '#3a6ab0') =>
+/** Seven strings over a long lacquered board. */
+const zither = (tier = 5, dye = '#8a3a24') =>
   shine(
     finishOf(tier),
-    piece('M-32,-4L-22,-26L-12,-16L2,-46L14,-22L22,-30L32,-4Z', { colour: dye, rim: 3.2 })
-      + line('M2,-46L-2,-24L6,-14M-22,-26L-20,-12M22,-30L18,-14', lighter(dye, 0.7), 2.2)
-      + piece('M-36,-6H36V30H-36Z', {
-        fill: linear([lighter(dye, 0.6), dye, darker(dye, 0.4)]),
-        inline: lighter(dye, 0.8),
-        rim: 3.2,
+    place(
+      0,
+      0,
+      piece('M-13,-58C-6,-62 6,-62 13,-58L15,-34C11,-30 11,-26 15,-22L19,50C12,58 -12,58 -19,50L-15,-22C-11,-26 -11,-30 -15,-34Z', {
+        fill: linear([lighter(dye, 0.25), dye, darker(dye, 0.45)], 0, 0, 1, 0),
+        inline: '#ffdf9a',
+        inlineWidth: 1.4,
+        rim: 3.4,
       })
-      + gold('M-38,-8H38V0H-38Z', { inlineWidth: 0.6, rim: 2.2 })
-      + piece('M-36,28H36V42H-36Z', { colour: '#c23a28', inlineWidth: 0 })
-      + letter(0, 14, '印', 30, '#fff6da', darker(dye, 0.6)),
+        + gold('M-15,-50H15V-44H-15Z', { inlineWidth: 0.6, rim: 2.2 })
+        + gold('M-19,38H19V45H-19Z', { inlineWidth: 0.6, rim: 2.2 })
+        + [-9, -6, -3, 0, 3, 6, 9].map((x) => line(`M${x * 0.9},-45L${x * 1.4},39`, '#fff3c8', 1.3)).join('')
+        + [-32, -18, -4, 10, 24].map((y) => bead(13 + y * 0.03, y, 1.9, '#fff6da', 0.8)).join('')
+        + line('M-8,56C-14,64 -4,66 -10,72M8,56C14,64 4,66 10,72', '#d8402f', 3),
+      { rotate: 38 },
+    ),
   );
 
 /** What was left when the sky had been mended. */
@@ -168,4 +174,4 @@ const skyStone = (tier = 5) =>
       + glint(16, 10, 9),
   );
 
-export const RELICS = { bambooStaff, umbrella, purpleGourd, skyMirror, emperorSword, cauldron, mountainSeal, skyStone };
+export const RELICS = { bambooStaff, umbrella, purpleGourd, skyMirror, emperorSword, cauldron, zither, skyStone };

@@ -1,6 +1,6 @@
-import { ARTIFACT_DEEDS } from '../../../sandbox/world/artifactSkills';
 import { CONSEQUENCES, STRIKES } from '../../../sandbox/world/effects';
 import type { SkillEffect } from '../../../sandbox/world/heroes';
+import { ARTIFACTS } from '../../../sandbox/world/items/artifacts';
 import { SKILLS, skillTable, type SkillSheet } from '../../../sandbox/world/skills';
 import { blaze, cut, dust, whoosh } from '../synth/air';
 import { chimes, percussion } from '../synth/percussion';
@@ -55,10 +55,9 @@ export function skillSounds(): Named[] {
     addNames(sounds, `${kind} ${strike} ${aftermath}`, () => blow(strike, kind === 'normal', aftermath), names);
     if (kind === 'anger') addNames(sounds, hero.role, () => CALLS[hero.role], [`skill/${id}_0`]);
   }
-  for (const [id, { aim }] of Object.entries(ARTIFACT_DEEDS)) {
+  for (const { id } of ARTIFACTS) {
     const names = [1, 2, 3].map((speed) => `skill/${id}_${speed}`);
-    if (aim === 'allies') addNames(sounds, 'anger charm heal', () => blow('charm', false, 'heal'), names);
-    else addNames(sounds, 'anger shockwave undefined', () => blow('shockwave', false), names);
+    addNames(sounds, 'anger shockwave undefined', () => blow('shockwave', false), names);
   }
   return [...sounds.values()];
 }

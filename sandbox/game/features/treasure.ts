@@ -8,7 +8,7 @@ import { contentOf } from '../../world/tables';
 import { GROUPS, PRECIOUS, PRIZE_BLOCKS, type Prize } from '../../world/treasure';
 import { answerTo, type Refusal } from '../answers';
 import { dayOf } from '../Clock';
-import { gold, rewardsOf } from '../goodsRules';
+import { drawByOdds, gold, rewardsOf } from '../goodsRules';
 import { nameOf } from '../people';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
@@ -31,12 +31,6 @@ const BETWEEN_WINNERS = 240;
 const RECORDS = 30;
 /** The groups of the slots in their order: what is precious lies apart. */
 const SLOT_GROUPS = [0, 2, 3, 4, 1, 5, 6, 7];
-
-/** One of the prizes by their odds; `chance` runs from 0 up to 1. */
-export function drawPrize(prizes: readonly Prize[], chance: number): Prize {
-  let left = chance * prizes.reduce((sum, { odds }) => sum + odds, 0);
-  return prizes.find(({ odds }) => (left -= odds) < 0) ?? prizes.at(-1)!;
-}
 
 const blockFor = (kind: number, level: number) =>
   PRIZE_BLOCKS.find((block) => block.kind === kind && block.levels[0] <= level && level <= block.levels[1])!;
@@ -61,7 +55,7 @@ export class Wheel {
 
   private goodsFor(group: number): Slot {
     const prizes = this.prizes.filter((prize) => prize.group === group);
-    return { prize: drawPrize(prizes, this.chance()), isGone: false };
+    return { prize: drawByOdds(prizes, this.chance()), isGone: false };
   }
 
   fill(): void {

@@ -31,5 +31,5 @@ export const CURRENCIES: Goods[] = [
   currency(60, '九州秘境特权', COLOUR.orange, '秘境守门人认得此牌，每日多放行几趟。', { motif: 'token', tier: 5, dye: '#2f8a76', sign: '境' }),
   currency(64, '搜寻神器特权', COLOUR.orange, '罗盘为你多转一圈，神器无处可藏。', { motif: 'compass', tier: 5, dye: '#2f62a8' }),
   currency(62, '上古玄铁', COLOUR.orange, '神器化去后剩下的铁，比石头沉，比故事老。', { motif: 'ore', dye: '#3a4a6a' }, 670),
-  currency(63, '磨刀石', COLOUR.blue, '神器也要勤磨。磨得越久，光越亮。', { motif: 'whetstone' }, 670, 690),
+  currency(63, '锻器石', COLOUR.blue, '神器也要勤磨。磨得越久，光越亮。', { motif: 'whetstone' }, 670, 690),
 ];

@@ -1,5 +1,5 @@
 import type { CombTable } from '../../../src/common/tables/playerTables';
-import { byKey } from '../awards';
+import { awards, byKey, money } from '../awards';
 import { HEROES } from '../heroes';
 import { ARTIFACTS } from './artifacts';
 import { COLOUR, from, GROUP, type Goods, REALM_DYES, REALM_NAMES } from './goods';
@@ -29,13 +29,16 @@ const CHANCE_IDS: Record<number, number> = { 5: 100020, 4: 100070, 3: 100120 };
 const ofChance: Goods[] = Object.entries(CHANCE_IDS).flatMap(([star, first]) =>
   REALM_NAMES.map((_, realm) => chance(first + realm * 10, Number(star), realm)));
 
-const ARTIFACT_NEEDED: Record<number, number> = { [COLOUR.blue]: 20, [COLOUR.purple]: 30, [COLOUR.orange]: 80 };
+export const ARTIFACT_NEEDED: Record<number, number> = { [COLOUR.blue]: 20, [COLOUR.purple]: 30, [COLOUR.orange]: 80 };
 /** A fragment's id lies this far above its artifact's. */
-const ABOVE_ARTIFACT = 1000000;
+export const ABOVE_ARTIFACT = 1000000;
+/** Iron for a fragment that is melted down. */
+const ARTIFACT_IRON: Record<number, number> = { [COLOUR.blue]: 6, [COLOUR.purple]: 24, [COLOUR.orange]: 120 };
 
 const ofArtifacts: Goods[] = ARTIFACTS.map(({ id, name, color, look }) => ({
   id: id + ABOVE_ARTIFACT, name: `${name}碎片`, group: GROUP.artifactFragment, color,
   desc: `集齐${ARTIFACT_NEEDED[color]}个可合成神器${name}。`, ...from(670, 690), look: { ...look, isShard: true },
+  can_sell: 1, sell_prize: awards(money('gain', 'ancient_iron', ARTIFACT_IRON[color])),
 }));
 
 export const FRAGMENTS: Goods[] = [...ofChance, ...ofHeroes, ...ofArtifacts];

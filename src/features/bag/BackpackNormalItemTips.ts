@@ -3,6 +3,7 @@ import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import type { Button } from '../../engine/ui/Button';
 import { skinned } from '../../engine/ui/skin';
 import { GetWayCtrl } from '../../player/getway/GetWayCtrl';
+import { doors } from '../../player/main/doors';
 import { PropsConst } from '../../player/items/PropsConst';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import type { ItemDataConfig } from '../../common/tables/playerTables';
@@ -49,7 +50,7 @@ export class BackpackNormalItemTips extends skinned(GoodsTip, BackpackItemNormal
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addClick(this.btn, this.onHide);
+    this.addClick(this.btn, this.clickOk);
     this.addClick(this.sellBtn, this.clickSell);
     this.addClick(this.useBtn, this.clickUse);
     this.addDataEventListener(BackpackConst.BACKPACK_SET_ITEM_NORMAL_TIPS, this.setTips, this);
@@ -74,10 +75,19 @@ export class BackpackNormalItemTips extends skinned(GoodsTip, BackpackItemNormal
     this.offer(this.sellBtn, isForSale);
     this.offer(this.useBtn, isOfUse);
     this.offer(this.btn, !isForSale && !isOfUse);
+    this.btn.label = this.row?.group === PropsConst.ITEM_GROUP_14 ? '详 情' : '确定';
   }
 
   private offer(button: Button, offered: boolean): void {
     button.visible = button.includeInLayout = offered;
+  }
+
+  /** Fragments lead to the artifact that they make. */
+  private clickOk(): void {
+    const { row } = this;
+    this.onHide();
+    const artifact = row && BackpackCtrl.getInstance().getHeroCombDataByBaseId(row.base_id!)?.god_animal_id;
+    if (artifact) doors.artifactPopup?.({ base_id: artifact });
   }
 
   private clickSell(): void {

@@ -1,12 +1,7 @@
 import { AttrNameConst, type AttrEntry } from '../../common/global/AttrNameConst';
-import { clientTables } from '../../core/clientTables';
 import { button, goldButton, group, image, label, redDot } from '../../core/kit/elements';
 import { RedCtrl } from '../../core/RedCtrl';
-import { Schedule } from '../../core/Schedule';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
-import { Touch } from '../../engine/events/TouchEvent';
-import { tween } from '../../engine/time/Tween';
-import { Label } from '../../engine/ui/Label';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { GetWayCtrl } from '../../player/getway/GetWayCtrl';
@@ -14,15 +9,14 @@ import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { PropsConst } from '../../player/items/PropsConst';
+import { floatGain } from '../../player/widgets/floatGain';
+import { heldButton } from '../../player/widgets/HeldButton';
 import { price } from '../../player/widgets/Price';
 import { awakeLevels, openTalents, showAbilities, showStagePips, stagePips } from '../../player/heroes/heroAbilities';
 
-/** A held button asks for the next levels this often. */
-const REPEAT = 200;
 /** Up to this level the button raises several levels at once. */
 const MANY_AT_ONCE = { below: 60, count: 5 };
 const SKILL_DISTANCE = 126;
-const FLOAT = { width: 113, from: -26, middle: -36, to: -46, rise: 600, fade: 400 };
 
 const cost = <Id extends string>(icon: string, id: Id) => [
   image({ source: icon, width: 36, height: 36 }),
@@ -40,7 +34,7 @@ const HeroInfoSkin = group({}, [
       label({ styleName: 'bodySmall', text: '等级' }),
       label({ id: 'levLabel', styleName: 'numberOnPaper' }),
     ]),
-    group({ id: 'addLevLabelGroup', right: 0, y: 0, width: FLOAT.width, height: 30 }),
+    group({ id: 'addLevLabelGroup', right: 0, y: 0, width: 113, height: 30 }),
     image({ source: 'line_paper', left: 0, right: 0, y: 54 }),
 
     group({ id: 'skillGroup', x: 0, y: 66, width: 360, height: 108 }),
@@ -75,7 +69,7 @@ const HeroInfoSkin = group({}, [
       ...cost('tubiao_13', 'expLabel'),
     ]),
     label({ id: 'lvSxLabel', styleName: 'warning', text: '已达等级上限', x: 0, y: 262, visible: false }),
-    group({ id: 'btnGroup', right: 0, y: 238, width: 220, height: 76, centred: true, touchEnabled: true }, [
+    heldButton({ id: 'btnGroup', right: 0, y: 238, width: 220, height: 76 }, [
       goldButton({ id: 'shengJiBtn', width: 220, height: 76, label: '升级' }),
       redDot({ id: 'shengJiRed', x: 198, y: -6 }),
     ]),
@@ -91,14 +85,12 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
   private hero: HeroRecord | undefined;
   /** Higher the hero can't rise in its stage. */
   private can_up_maxLev = 0;
-  private timer = 0;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.btnGroup, () => this.levelUp());
-    this.btnGroup.addEventListener(Touch.begin, this.holdOn, this);
+    this.btnGroup.whileHeld(() => this.levelUp());
     this.shengJiBtn.refusedWhen = () => this.moneyLabel.isShort || this.expLabel.isShort;
-    for (const type of [Touch.end, Touch.releaseOutside, Touch.cancel]) this.btnGroup.addEventListener(type, this.letGo, this);
     this.addClick(this.stageUpBtn, () => this.hero && HeroCtrl.getInstance().growth.send20008(this.hero.id, this.hero.stage + 1));
     this.addClick(this.talentBtn, () => this.hero && openTalents(this.hero));
     this.addDataEventListener(HeroConst.SET_HERO_INFO_UI_DATA, this.show, this);
@@ -146,7 +138,7 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
     this.stageUpBtn.visible = isStageDue;
     this.lvSxLabel.visible = isStageDue || isDone;
     this.btnGroup.visible = this.costGroup.visible = !this.lvSxLabel.visible;
-    if (!this.btnGroup.visible) this.letGo();
+    if (!this.btnGroup.visible) this.btnGroup.letGo();
   }
 
   private showCost({ career, lev, star, stage }: HeroRecord): void {
@@ -174,31 +166,9 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
     return true;
   }
 
-  /** A guide counts single taps. */
-  private holdOn(): void {
-    this.letGo();
-    if (clientTables().isGuiding()) return;
-    this.timer = Schedule.getInstance().timesCall(REPEAT, 0, () => {
-      if (!this.levelUp()) this.letGo();
-    });
-  }
-
-  private letGo(): void {
-    Schedule.getInstance().removeTimesCall(this.timer);
-    this.timer = 0;
-  }
-
   /** New levels float up beside the level; the window itself shows what they have brought. */
   private showGains(before: HeroRecord, now: HeroRecord): void {
-    if (now.lev > before.lev) {
-      const words = Object.assign(new Label(`+${now.lev - before.lev}`), { styleName: 'floatingGain', align: 'center' });
-      Object.assign(words, { width: FLOAT.width, y: FLOAT.from });
-      this.addLevLabelGroup.addChild(words);
-      tween(words)
-        .to({ y: FLOAT.middle }, FLOAT.rise)
-        .to({ y: FLOAT.to, alpha: 0 }, FLOAT.fade)
-        .call(() => words.destroy());
-    }
+    if (now.lev > before.lev) floatGain(this.addLevLabelGroup, `+${now.lev - before.lev}`);
     const valueOf = ({ attr_list }: HeroRecord, attr: number) => attr_list.find(({ key }) => key === attr)?.value ?? 0;
     const gains: AttrEntry[] = AttrNameConst.ATTR_POS_INDEX.map((key) => ({
       key,
@@ -224,12 +194,7 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
   }
 
   override onHide(): void {
-    this.letGo();
+    this.btnGroup.letGo();
     super.onHide();
-  }
-
-  override onDestroy(): void {
-    this.letGo();
-    super.onDestroy();
   }
 }

@@ -11,16 +11,16 @@ import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroInfoData, HeroRecord } from '../../player/heroes/HeroRecord';
 import { canLeave } from '../../player/heroes/heroTaps';
-import { PropsConst } from '../../player/items/PropsConst';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import type { SoldGoods } from '../../player/widgets/SoldGoods';
 import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
 import { shopType } from '../shops/ShopConst';
 import { ShopCtrl } from '../shops/ShopCtrl';
 import { GeneraloConst, wayType } from './GeneraloConst';
 import { GeneraloModel } from './GeneraloModel';
 import { catalogueHeroTips, ownedHeroTips } from './heroTips';
-import type { ExchangeViewData, GeneralBuyGoodsData, GeneralShopItem, HeroTipsData, ProbabilityEntry } from './officeRecords';
+import type { ExchangeViewData, GeneralBuyGoodsData, HeroTipsData, ProbabilityEntry } from './officeRecords';
 
 const PICTURES = [
   'generalOffice.json',
@@ -226,29 +226,21 @@ export class GeneralOfficeCtrl extends CtrlBase {
   }
 
   /** 0 stands for all kingdoms. */
-  getShopDataByRealm(realm: number): GeneralShopItem[] {
-    const shops = ShopCtrl.getInstance().getCurlModel();
-    return (shops.getCfgShopList(shopType.General) ?? []).flatMap(({ id, base_id, num }) => {
-      const goods_base = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
-      if (!goods_base || (realm && goods_base.realm !== realm)) return [];
-      const price = PropsCtrl.getInstance().getRewardVo(shops.getLossConfig(shopType.General, id, 1)?.loss['0']);
-      const moneyType = PropsConst.moneyTypeKeyList[PropsConst.moneyTypeBaseIdList.indexOf(price?.base_id ?? 0)];
-      return { base_id, num, shopId: id, goods_base, money: price?.quantity ?? 0, moneyType };
-    });
+  getShopDataByRealm(realm: number): SoldGoods[] {
+    const goods = ShopCtrl.getInstance().soldGoods(shopType.General);
+    return goods.filter(({ goods_base }) => !realm || goods_base.realm === realm);
   }
 
   private getShopData(realm: number): void {
     this.sendEvent(GeneraloConst.SET_GENERALO_SHOP_DATA_BY_REALM, this.getShopDataByRealm(realm));
   }
 
-  clickShopItem(goods: GeneralShopItem | undefined): void {
-    if (!goods) return;
-    const { base_id, num, shopId, money, moneyType } = goods;
+  clickShopItem({ base_id, num, shopId, money, moneyType }: SoldGoods): void {
     this.openGeneralOfficeBuyGoodsUi({
       wayType: wayType.generalShop,
       type: BUY,
       base_id,
-      hasNum: PropsCtrl.getInstance().findGoodsNum(base_id),
+      hasNum: PropsCtrl.getInstance().ownedNum(base_id),
       canBuyNum: MOST_AT_ONCE,
       price: money,
       priceType: moneyType,

@@ -1,26 +1,14 @@
-import { dialogFrame } from '../../core/kit/dialogFrame';
-import { group, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
-import { skinned } from '../../engine/ui/skin';
+import { OddsDialog } from '../../player/widgets/OddsDialog';
 import { GeneraloConst } from './GeneraloConst';
 import { GeneralOfficeCtrl } from './GeneralOfficeCtrl';
-import { BLOCK_WIDTH, GeneralProbabilityItem } from './GeneralProbabilityItem';
 import type { ProbabilityGroup } from './officeRecords';
 
-const GeneralProbabilityUiSkin = group({}, [
-  group({ id: 'group', width: BLOCK_WIDTH + 56, height: 900, horizontalCenter: 0, verticalCenter: 10 }, [
-    ...dialogFrame('召唤概率'),
-    scroller({ id: 'itemScroll', horizontalCenter: 0, width: BLOCK_WIDTH, top: 92, bottom: 28 }, [
-      list({ id: 'itemList', itemRenderer: GeneralProbabilityItem, virtual: false, layout: { unequal: true, gap: 16 } }),
-    ]),
-  ]),
-]);
+const FIVE_STARS = 5;
 
 /** What summoning the heroes of a kingdom may bring, and how often. */
-export class GeneralProbabilityUi extends skinned(DialogUi, GeneralProbabilityUiSkin) {
+export class GeneralProbabilityUi extends OddsDialog {
   constructor() {
     super(GeneralOfficeCtrl.getInstance());
-    this.setTweenObject(this.group);
   }
 
   protected override childrenCreated(): void {
@@ -29,7 +17,10 @@ export class GeneralProbabilityUi extends skinned(DialogUi, GeneralProbabilityUi
   }
 
   private show(groups: readonly ProbabilityGroup[]): void {
-    this.itemList.show(groups);
-    this.itemScroll.scrollToTop();
+    const sections = groups.map(({ star, itemList }) => ({
+      title: star === FIVE_STARS ? '5星武将（武将掉落概率10%，碎片掉落概率20%）' : '4星武将（武将掉落概率70%）',
+      odds: itemList.map(({ base_id, num, probability }) => ({ base_id, num, share: `${probability / 100}%` })),
+    }));
+    this.showOdds('召唤概率', sections);
   }
 }

@@ -1,6 +1,7 @@
 import { eventOf } from '../../core/event';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
-import type { ExchangeViewData, GeneralBuyGoodsData, GeneralShopItem, HeroTipsData, ProbabilityGroup } from './officeRecords';
+import type { SoldGoods } from '../../player/widgets/SoldGoods';
+import type { ExchangeViewData, GeneralBuyGoodsData, HeroTipsData, ProbabilityGroup } from './officeRecords';
 
 /** From where goods are bought or sold. */
 export enum wayType {
@@ -31,7 +32,7 @@ export const GeneraloConst = {
   GET_GENERALO_HERO_DATA_BY_REALM: eventOf<[realm: number]>('GET_GENERALO_HERO_DATA_BY_REALM'),
   SET_GENERALO_HERO_DATA_BY_REALM: eventOf<[heroes: readonly HeroRecord[]]>('SET_GENERALO_HERO_DATA_BY_REALM'),
   GET_GENERALO_SHOP_DATA_BY_REALM: eventOf<[realm: number]>('GET_GENERALO_SHOP_DATA_BY_REALM'),
-  SET_GENERALO_SHOP_DATA_BY_REALM: eventOf<[goods: readonly GeneralShopItem[]]>('SET_GENERALO_SHOP_DATA_BY_REALM'),
+  SET_GENERALO_SHOP_DATA_BY_REALM: eventOf<[goods: readonly SoldGoods[]]>('SET_GENERALO_SHOP_DATA_BY_REALM'),
   // The exchange: a hero was picked, or the server has spoken.
   CLICK_GENERAL_HERO_ITEM_SLOT: eventOf<[exchange: ExchangeViewData]>('CLICK_GENERAL_HERO_ITEM_SLOT'),
   UPDATE_ZHI_HUAN_DATA: eventOf<[exchange: ExchangeViewData]>('UPDATE_ZHI_HUAN_DATA'),

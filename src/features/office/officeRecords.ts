@@ -1,5 +1,4 @@
 import type { AttrEntry } from '../../common/global/AttrNameConst';
-import type { ItemDataConfig } from '../../common/tables/playerTables';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import type { wayType } from './GeneraloConst';
 
@@ -13,18 +12,6 @@ export interface ExchangeViewData {
   is_show_save: boolean;
   /** The proposal has just been made. */
   is_zhihuan_back?: boolean;
-}
-
-/** Goods of the generals' shop. */
-export interface GeneralShopItem {
-  /** What is sold, and how many pieces at once. */
-  base_id: number;
-  num: number;
-  shopId: number;
-  goods_base: ItemDataConfig;
-  money: number;
-  /** The label of the currency. */
-  moneyType: string | undefined;
 }
 
 /** What the dialog asks about. */

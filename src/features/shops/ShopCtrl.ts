@@ -6,10 +6,12 @@ import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
 import { PropsConst } from '../../player/items/PropsConst';
+import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { EFuncType } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import type { SoldGoods } from '../../player/widgets/SoldGoods';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { GeneralOfficeCtrl } from '../office/GeneralOfficeCtrl';
 import { kfTabType, marketTab, refreshShopType, ShopConst, shopType, tabType } from './ShopConst';
@@ -104,6 +106,17 @@ export class ShopCtrl extends CtrlBase {
 
   closeBatchBuyUi(): void {
     ViewMgr.getInstance().closeView(ViewConst.shopBatchBuyUi);
+  }
+
+  /** All that a shop with fixed prices sells to the player, for windows of other features. */
+  soldGoods(type: shopType): SoldGoods[] {
+    return (this.m_curModel.getCfgShopList(type) ?? []).flatMap(({ id, base_id, num }) => {
+      const goods_base = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
+      if (!goods_base) return [];
+      const price = PropsCtrl.getInstance().getRewardVo(this.m_curModel.getLossConfig(type, id, 1)?.loss['0']);
+      const moneyType = PropsConst.moneyTypeKeyList[PropsConst.moneyTypeBaseIdList.indexOf(price?.base_id ?? 0)];
+      return [{ base_id, num, shopId: id, goods_base, money: price?.quantity ?? 0, moneyType }];
+    });
   }
 
   // ---- Buying

@@ -135,7 +135,7 @@ it('200 runs, whatever happens to them, pay each stage once, skip none and alway
   while (begun < RUNS) {
     if (++idle > PATIENCE) throw new Error(`stuck after ${begun} runs at ${[...screen.open].join()}`);
     if (happens(0.03)) MainCtrl.getInstance().selectMainFunc(happens(0.5) ? funcGroup.city : funcGroup.fight);
-    else if (happens(0.03)) screen.open.clear();
+    else if (happens(0.02)) screen.open.clear();
     else if (happens(0.01)) restart();
     else play();
     deliver();

@@ -7,7 +7,7 @@ import { BackpackCtrl } from '../bag/BackpackCtrl';
 import type { ItemShowData } from '../bag/ItemShowData';
 import { HeroConst } from '../heroes/HeroConst';
 import type { HeroCtrl } from '../heroes/HeroCtrl';
-import { ResolveChoice } from '../heroes/ResolveChoice';
+import { ResolveChoice } from '../altar/ResolveChoice';
 import { mergedRewards, type ResolveRewardEntry } from '../heroes/resolveRewards';
 import { PropsConst } from '../items/PropsConst';
 import { PropsCtrl } from '../items/PropsCtrl';
@@ -41,7 +41,7 @@ function getRewardBySealData({ base_id, exattr }: ItemShowData): ResolveRewardEn
 
 /** Which seals the player gives up for their souls and all that was spent on them. */
 export class SealResolve extends ResolveChoice<ItemShowData> {
-  constructor(heroes: HeroCtrl) {
+  constructor(private readonly heroes: HeroCtrl) {
     super(heroes, {
       added: HeroConst.ADD_RESOLVE_SEAL_DATA,
       removed: HeroConst.DEL_RESOLVE_SEAL_DATA,

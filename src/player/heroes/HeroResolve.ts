@@ -8,20 +8,19 @@ import { HeroConst } from './HeroConst';
 import type { HeroCtrl } from './HeroCtrl';
 import type { HeroRecord } from './HeroRecord';
 import { reasonsOfLock } from './heroTaps';
-import { ResolveChoice } from './ResolveChoice';
+import { ALTAR_PICTURES, ResolveChoice } from '../altar/ResolveChoice';
 import { getRewardByHeroData, mergedRewards, type ResolveRewardEntry } from './resolveRewards';
 
 /** Heroes of more stars are only given when the player taps them himself. */
 const QUICK_STARS = 3;
 const TRIAL_LINE_UP = 7;
-const PICTURES = ['heroResolve.json', 'hero/wj_bg_fjdi.jpg', 'hero/wj_bg_fjdi_shang.jpg', 'hero/wj_bg_fjdi_xia.jpg'];
 
 /** Whom the player gives up for all that was spent on them. */
 export class HeroResolve extends ResolveChoice<HeroRecord> {
   /** The kingdom whose heroes are shown, 0 for all. */
   private cur_resolve_realm = 0;
 
-  constructor(heroes: HeroCtrl) {
+  constructor(private readonly heroes: HeroCtrl) {
     super(heroes, {
       added: HeroConst.ADD_RESOLVE_HERO_DATA,
       removed: HeroConst.DEL_RESOLVE_HERO_DATA,
@@ -93,7 +92,7 @@ export class HeroResolve extends ResolveChoice<HeroRecord> {
   // ---- Windows
 
   openHeroResolveUi(): void {
-    ViewMgr.getInstance().showView(ViewConst.resolveSystemUi, PICTURES);
+    ViewMgr.getInstance().showView(ViewConst.resolveSystemUi, ALTAR_PICTURES);
   }
 
   /** Asks once more, and shows what would come back. */

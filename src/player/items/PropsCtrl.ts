@@ -6,6 +6,7 @@ import { SHELF } from '../bag/BagStorages';
 import type { ItemShowData } from '../bag/ItemShowData';
 import type { Shelf } from '../bag/Shelf';
 import type { AwardEntry, EquipSetTable, ItemDataConfig } from '../../common/tables/playerTables';
+import { doors } from '../main/doors';
 import { RoleCtrl } from '../role/RoleCtrl';
 import { CURRENCIES, PropsConst, roleFieldOf } from './PropsConst';
 import { PropsModel } from './PropsModel';
@@ -112,13 +113,14 @@ export class PropsCtrl extends CtrlBase {
     return this.shelf(SHELF.goods(baseId)).ask(plainWeapons);
   }
 
-  /** God animals that nothing was spent on, besides this one. */
+  /** Artifacts that nothing was spent on and that stand in no place, besides this one. */
   findGodAnimalNum(baseId: number, exceptId: number): number {
     const backpack = BackpackCtrl.getInstance();
     const isNew = ({ exattr }: ItemShowData) =>
       backpack.getItemExattrValueByKey(exattr, IEquipAttrType.ex_god_animal_streng) === 1 &&
       backpack.getItemExattrValueByKey(exattr, IEquipAttrType.ex_god_animal_star) === 0;
-    const isMeant = (animal: ItemShowData) => animal.base_id === baseId && animal.id !== exceptId && isNew(animal);
+    const isMeant = (animal: ItemShowData) =>
+      animal.base_id === baseId && animal.id !== exceptId && isNew(animal) && !doors.isArtifactPlaced?.(animal.id);
     return countOf(backpack.getGodAnimalData().filter(isMeant));
   }
 

@@ -93,6 +93,10 @@ export interface Doors {
   goldDraws?: Partial<Record<EShowType, GoldDraw>>;
   /** Shows a hero that nobody owns yet. */
   heroPopup?(hero: HeroInfoData): void;
+  /** Shows an artifact: the player's own by its id, else its kind. */
+  artifactPopup?(artifact: { base_id: number; id?: number | undefined }): void;
+  /** Whether the player's artifact stands where it fights. */
+  isArtifactPlaced?(id: number): boolean;
   /** Once more what has brought the rewards that are shown. */
   summonAgain?: Door;
 }
@@ -103,7 +107,7 @@ export interface GameFeature extends Feature {
 }
 
 /** Those that lead to one place only; all others are tables, to which several features add. */
-type SingleDoor = 'survey' | 'heroPopup' | 'summonAgain';
+type SingleDoor = 'survey' | 'heroPopup' | 'artifactPopup' | 'isArtifactPlaced' | 'summonAgain';
 
 export const doors: Required<Omit<Doors, SingleDoor>> & Pick<Doors, SingleDoor> = {
   mainFuncs: {},

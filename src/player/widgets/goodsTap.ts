@@ -61,6 +61,10 @@ export function tapGoods({ goods, row, wayType, weapon, isHero }: TappedCell): v
     case PropsConst.ITEM_GROUP_11:
       tips.showShenBingTips(weapon ?? tips.getShenBingTipsData(base_id, 0, gearWay));
       return;
+    case PropsConst.ITEM_GROUP_13:
+      if (wayType === EWayType.facePanel) break;
+      doors.artifactPopup?.({ base_id, id: owned?.id });
+      return;
     case PropsConst.ITEM_GROUP_22:
       tips.showSealTips(tips.getSealTipsData(owned?.sealData ?? owned ?? { base_id }));
       return;

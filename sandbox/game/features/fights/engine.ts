@@ -2,7 +2,7 @@ import { randomFrom } from '../../../../artwork/kit/random';
 import { EBuffExeType, EFightAttrType, EPlayerType, ERoundAtkType, ERoundObjType } from '../../../../src/world/EntityConst';
 import type { AttrChange, FightArtifactStat, FightRecord } from '../../../../src/battle/fightMessages';
 import { AttrNameConst } from '../../../../src/common/global/AttrNameConst';
-import { ARTIFACT_DEEDS } from '../../../world/artifactSkills';
+import { artifactDeed, type ArtifactGift } from '../../../world/artifactSkills';
 import type { BuffName } from '../../../world/buffs';
 import type { Aim, SkillEffect } from '../../../world/heroes';
 import { EEmbattleHaloType } from '../../../../src/battle/formation/halo';
@@ -22,6 +22,8 @@ export interface FightSide {
   heroes: readonly FightHero[];
   artifacts: readonly FightArtifact[];
   halo?: EEmbattleHaloType;
+  /** Some attributes count between players only. */
+  isPlayer?: boolean;
 }
 
 export interface Outcome extends Pick<FightRecord, 'result' | 'round' | 'round_list' | 'hero_stat' | 'ga_stat'> {
@@ -94,6 +96,8 @@ const HURTS: readonly BuffName[] = ['burn', 'wildfire', 'poison'];
 const GUARD = { usual: 0.2, taunting: 0.35 };
 const CALM = 2;
 const COMBO_TURNS = 99;
+/** What artifacts lay on heroes beside their blows: shares of what skills do, and of the attack. */
+const GIFTS = { turns: 2, inspire: 0.5, guard: 0.1, burn: 0.3, cure: 0.1 };
 
 const OWN_SIDE: readonly Aim[] = ['self', 'weakAlly', 'frontAllies', 'allies'];
 
@@ -102,6 +106,7 @@ class Fight {
   private readonly random: () => number;
   private readonly fighters: Fighter[];
   private readonly artifactStats = new Map<string, FightArtifactStat>();
+  private readonly isDuel: boolean;
   private round = 0;
   private buffCount = 0;
 
@@ -111,6 +116,7 @@ class Fight {
     private readonly rounds: number,
   ) {
     this.random = randomFrom(seed);
+    this.isDuel = Boolean(sides[LEFT].isPlayer && sides[RIGHT].isPlayer);
     this.fighters = [LEFT, RIGHT].flatMap((group) =>
       sides[group].heroes.map((hero) => new Fighter(group, hero, haloFactor(sides[group].halo ?? EEmbattleHaloType.none))),
     );
@@ -359,7 +365,10 @@ class Fight {
 
   private damage(fighter: Fighter, target: Fighter, power: number, isCritical: boolean): number {
     const { attack } = fighter;
-    const enhanced = 1 + fighter.share(AttrNameConst.Player_dmg_enhance) - target.share(AttrNameConst.Player_dmg_reduce);
+    const duel = this.isDuel
+      ? fighter.share(AttrNameConst.Player_pvp_dmg_enhance) - target.share(AttrNameConst.Player_pvp_dmg_reduce)
+      : 0;
+    const enhanced = 1 + fighter.share(AttrNameConst.Player_dmg_enhance) - target.share(AttrNameConst.Player_dmg_reduce) + duel;
     const guard = target.buffs.find(({ name }) => name === 'guard')?.value ?? 0;
     const fierce = 1 + DAMAGE.fiercer * Math.max(this.round - DAMAGE.fierceFrom + 1, 0);
     const critical = isCritical ? CRITICAL.factor + fighter.share(AttrNameConst.Player_critdmg) : 1;
@@ -512,38 +521,66 @@ class Fight {
   private useArtifact(group: Group): void {
     const artifact = this.sides[group].artifacts[this.round - 1];
     const friends = this.alive(group);
-    const deed = artifact && ARTIFACT_DEEDS[artifact.base_id];
+    const deed = artifact && artifactDeed(artifact.base_id, artifact.star);
     if (!deed || !friends.length || this.isOver) return;
     this.recorder.nextStep();
     const [strongest] = [...friends].sort((a, b) => b.attack - a.attack);
-    const actor = { type: ERoundObjType.artifact, id: this.round, group };
-    const frame = new FrameNotes(actor, artifact.base_id);
+    const frame = new FrameNotes({ type: ERoundObjType.artifact, id: this.round, group }, artifact.base_id);
     const stat = this.artifactStat(group, artifact);
-    const power = deed.power * (1 + artifact.star * 0.1);
-    const isHelp = deed.aim === 'allies';
+    const own = { ...strongest.stat };
     const fallen: Fighter[] = [];
-    for (const target of isHelp ? friends : this.alive(otherSide(group))) {
-      const before = { ...strongest.stat };
-      if (isHelp) {
-        const gained = this.mend(target, this.cure(strongest, power / 100), strongest);
-        if (gained) frame.change(target, EFightAttrType.hp, gained);
-        stat.total_heal += gained;
-      } else {
-        const amount = this.damage(strongest, target, power, false);
-        frame.change(target, EFightAttrType.hp, -amount);
-        if (this.hurt(target, amount, strongest)) frame.change(target, EFightAttrType.deadUseSkill);
-        if (!target.isAlive) fallen.push(target);
-        stat.total_dmg += amount;
-      }
-      // The hero only lends its strength.
-      Object.assign(strongest.stat, before);
-      const stirred = deed.rage && target.isAlive ? target.stir(isHelp ? deed.rage : -deed.rage) : 0;
+    for (const target of this.alive(otherSide(group))) {
+      const amount = this.damage(strongest, target, deed.power, false);
+      frame.change(target, EFightAttrType.hp, -amount);
+      if (this.hurt(target, amount, strongest)) frame.change(target, EFightAttrType.deadUseSkill);
+      if (!target.isAlive) fallen.push(target);
+      stat.total_dmg += amount;
+    }
+    // The hero only lends its strength.
+    Object.assign(strongest.stat, own);
+    this.write(frame);
+    this.strikeLast(fallen);
+    if (deed.gift && strongest.isAlive && !this.isOver) this.bless(deed.gift, strongest, stat);
+  }
+
+  /** What the rarest artifacts do beside their blow. */
+  private bless(gift: ArtifactGift, by: Fighter, stat: FightArtifactStat): void {
+    const frame = new FrameNotes(undefined);
+    const friends = this.alive(by.group);
+    const some = (list: readonly Fighter[], count: number) => {
+      const left = [...list];
+      return Array.from(
+        { length: Math.min(count, left.length) },
+        () => left.splice(Math.floor(this.random() * left.length), 1)[0],
+      );
+    };
+    const stir = (target: Fighter, change: number) => {
+      const stirred = target.stir(change);
       if (stirred) frame.change(target, EFightAttrType.anger, stirred);
       if (stirred > 0) stat.add_anger += stirred;
       else stat.dec_anger -= stirred;
+    };
+    /** What is stronger already isn't replaced. */
+    const lay = (name: BuffName, value: number) => {
+      for (const friend of friends) if (!friend.has(name)) this.put(frame, by, friend, name, GIFTS.turns, value);
+    };
+    if (gift === 'spur') {
+      lay('inspire', GIFTS.inspire);
+      for (const friend of some(friends, 1)) stir(friend, 1);
+    } else if (gift === 'calm') for (const enemy of some(this.alive(otherSide(by.group)), 2)) stir(enemy, -1);
+    else if (gift === 'kindle') {
+      const heat = Math.floor(by.attack * GIFTS.burn);
+      for (const enemy of some(this.alive(otherSide(by.group)), 2)) this.put(frame, by, enemy, 'burn', GIFTS.turns, heat);
+    } else {
+      lay('guard', GIFTS.guard);
+      for (const friend of friends) {
+        const gained = this.mend(friend, this.cure(by, GIFTS.cure), by);
+        if (gained) frame.change(friend, EFightAttrType.otherHp, gained);
+        by.stat.total_heal -= gained;
+        stat.total_heal += gained;
+      }
     }
     this.write(frame);
-    this.strikeLast(fallen);
   }
 
   private artifactStat(group: Group, { base_id, lev, star }: FightArtifact): FightArtifactStat {

@@ -4,6 +4,7 @@ import { EBuffExeType, EFightAttrType, ERoundAtkType } from '../../../../src/wor
 import { ERoundFightType } from '../../../../src/battle/FightConst';
 import { FightCtrl } from '../../../../src/battle/FightCtrl';
 import type { FightRecord } from '../../../../src/battle/fightMessages';
+import { int64 } from '../../../../src/net/int64';
 import { loader } from '../../../../src/engine/resources/Loader';
 import { receive, useGame } from '../../../../test/game';
 import { useTime } from '../../../../test/time';
@@ -40,7 +41,13 @@ function team(number: number, lev: number, pool = HEROES, star = 0): Profile {
   });
   const pos_list = hero_list.map(({ id }) => ({ pos: id, id }));
   const ga_list = [0, 3, 6].map((i) => ({ base_id: ARTIFACTS[(number + i) % ARTIFACTS.length].id, lev: 10, star: 1 }));
-  return { hero_list, pos_list, ga_list: number % 3 ? [] : ga_list, name: `${number}` } as unknown as Profile;
+  return {
+    rid: int64.from(number),
+    hero_list,
+    pos_list,
+    ga_list: number % 3 ? [] : ga_list,
+    name: `${number}`,
+  } as unknown as Profile;
 }
 
 /** Those who stun, burn and shield meet more often than chance would have it. */

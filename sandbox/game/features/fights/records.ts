@@ -4,6 +4,7 @@ import type { FightRecord, FightRoleEntry } from '../../../../src/battle/fightMe
 import { haloOf } from '../../../../src/battle/formation/halo';
 import { int64 } from '../../../../src/net/int64';
 import type { Profile } from '../../people';
+import { addedAttrs } from '../heroes/bonuses';
 import { artifactId, fight, type FightSide, MOST_ROUNDS, type Outcome } from './engine';
 import { FIRST_RAGE, type Group } from './Fighter';
 
@@ -25,12 +26,17 @@ export interface FightStart {
 }
 
 /** The halo is that of the whole team, whoever has fallen since. */
-export const sideOf = ({ hero_list, pos_list, ga_list }: Profile, lives?: Lives): FightSide => {
+export const sideOf = ({ rid, hero_list, pos_list, ga_list, bonus = [] }: Profile, lives?: Lives): FightSide => {
   const heroes = pos_list.flatMap(({ pos, id }) => {
     const hero = hero_list.find((one) => one.id === id);
-    return hero ? [{ ...hero, pos, life: lives?.get(id) ?? 1 }] : [];
+    return hero ? [{ ...hero, pos, life: lives?.get(id) ?? 1, attr_list: addedAttrs([...hero.attr_list, ...bonus]) }] : [];
   });
-  return { heroes: heroes.filter(({ life }) => life > 0), artifacts: ga_list, halo: haloOf(heroes.map(({ realm }) => realm)) };
+  return {
+    heroes: heroes.filter(({ life }) => life > 0),
+    artifacts: ga_list,
+    halo: haloOf(heroes.map(({ realm }) => realm)),
+    isPlayer: rid.dataNum > 0,
+  };
 };
 
 const outcomeOf = ({ attacker, defender, seed, rounds, lives }: FightStart): Outcome =>

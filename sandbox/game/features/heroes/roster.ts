@@ -4,6 +4,7 @@ import { morePlaces } from '../../../world/vip';
 import { type Change, ETold } from '../../Outbox';
 import { partOf, type Player } from '../../Player';
 import { setRole } from '../../wealth';
+import { lineUpBonus } from './bonuses';
 import { LOCKED_HERO, NEWCOMERS_HERO, STARTING_GEAR, STARTING_LINE_UP, STARTING_RESERVE } from './startingHeroes';
 import { type Growth, SHEETS, worthOf } from './worth';
 import { undress } from './wardrobe';
@@ -148,9 +149,10 @@ export function setLineUp(player: Player, type: number, places: LineUp): void {
   countPower(player);
 }
 
-/** The player's power is that of his main line-up. */
-function countPower(player: Player): void {
+/** The player's power is that of his main line-up, and of what that gains as a whole. */
+export function countPower(player: Player): void {
   const roster = rosterOf(player);
-  const fc = roster.lineUp(MAIN_LINE_UP).reduce((sum, { id }) => sum + (roster.find(id)?.fc ?? 0), 0);
+  const heroes = roster.lineUp(MAIN_LINE_UP).reduce((sum, { id }) => sum + (roster.find(id)?.fc ?? 0), 0);
+  const fc = heroes + lineUpBonus(player).power;
   if (fc !== player.role.fc) setRole(player, { fc });
 }

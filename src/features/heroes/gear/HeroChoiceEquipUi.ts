@@ -9,7 +9,7 @@ import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import type { HeroGearEntry } from '../../../player/heroes/HeroRecord';
 import { marketTab } from '../../shops/ShopConst';
 import { ShopCtrl } from '../../shops/ShopCtrl';
-import { marketHint } from '../marketHint';
+import { marketHint } from '../../../player/widgets/marketHint';
 import { gearRow, showGearRow } from './gearRow';
 import { HeroChoiceEquipItemRenderer } from './HeroChoiceEquipItemRenderer';
 

@@ -1,6 +1,6 @@
 import { HeroConst } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
-import { ResolveRewardDialog } from './ResolveRewardDialog';
+import { ResolveRewardDialog } from '../../../player/altar/ResolveRewardDialog';
 
 const PROMISE =
   '献祭武将可获得材料，若武将有进行升级、进阶、升星培 养，也会' +
@@ -8,6 +8,10 @@ const PROMISE =
 
 /** Asks whether the chosen heroes are to go. */
 export class HeroResolveRewardUi extends ResolveRewardDialog {
+  constructor() {
+    super(HeroCtrl.getInstance());
+  }
+
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.ask('献祭武将', PROMISE, '献祭', () => HeroCtrl.getInstance().resolve.send20012());

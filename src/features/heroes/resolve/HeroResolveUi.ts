@@ -12,8 +12,8 @@ import { inRows } from '../../../player/heroes/heroRow';
 import { tabType } from '../../shops/ShopConst';
 import { ShopCtrl } from '../../shops/ShopCtrl';
 import { HeroResolveRemderer } from './HeroResolveRemderer';
-import { ResolvePage } from './ResolvePage';
-import type { ResolvePlace } from './ResolvePlace';
+import { ResolvePage } from '../../../player/altar/ResolvePage';
+import type { ResolvePlace } from '../../../player/altar/ResolvePlace';
 
 const HELP = [
   "1.武将献祭可获得一定的<font color='#00ff00'>进阶丹</font>和其他武将培养所需材料",

@@ -4,8 +4,8 @@ import type { Component } from '../../../engine/ui/Component';
 import type { ItemShowData } from '../../../player/bag/ItemShowData';
 import { HeroConst } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
-import { ResolvePage } from './ResolvePage';
-import type { ResolvePlace } from './ResolvePlace';
+import { ResolvePage } from '../../../player/altar/ResolvePage';
+import type { ResolvePlace } from '../../../player/altar/ResolvePlace';
 import { SealResolveRenderer } from './SealResolveRenderer';
 
 const HELP = [
@@ -54,7 +54,7 @@ export class SealResolveUi extends ResolvePage<ItemShowData> {
   }
 
   protected override put(seal: ItemShowData, place: ResolvePlace, from: Point): void {
-    place.showSeal(seal, from);
+    place.showGoods(seal, from);
   }
 
   protected override cellOf({ id }: ItemShowData): Component | undefined {

@@ -2,6 +2,9 @@ import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import type { GameFeature } from '../../../player/main/doors';
 import { EFuncType } from '../../../player/main/NCityConst';
 import { EWayType } from '../../../player/tips/TipsConst';
+import { PropsConst } from '../../../player/items/PropsConst';
+import { PropsCtrl } from '../../../player/items/PropsCtrl';
+import { GodAnimalCtrl } from '../../artifacts/GodAnimalCtrl';
 
 const open = () => HeroCtrl.getInstance().openHeroResolveUi();
 
@@ -9,7 +12,14 @@ export const feature: GameFeature = {
   doors: {
     funcs: { [EFuncType.heroresolve]: open },
     ways: { 36: open },
-    goods: { [EWayType.resolve]: ({ id = 0 }) => HeroCtrl.getInstance().sealResolve.tap(id) },
+    goods: {
+      [EWayType.resolve](goods) {
+        const { group = 0 } = PropsCtrl.getInstance().getItemDataConfigByBaseId(goods.base_id) ?? {};
+        const isOfArtifacts = group === PropsConst.ITEM_GROUP_13 || group === PropsConst.ITEM_GROUP_14;
+        if (isOfArtifacts) GodAnimalCtrl.getInstance().resolveGodClickItem(goods);
+        else HeroCtrl.getInstance().sealResolve.tap(goods.id ?? 0);
+      },
+    },
     cards: {
       [EWayType.resolve]: {
         isRefusedWhenLocked: true,

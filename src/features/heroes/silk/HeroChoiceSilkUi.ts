@@ -8,7 +8,7 @@ import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { tabBar } from '../../../player/widgets/ComTabBarUi';
 import { marketTab } from '../../shops/ShopConst';
 import { ShopCtrl } from '../../shops/ShopCtrl';
-import { marketHint } from '../marketHint';
+import { marketHint } from '../../../player/widgets/marketHint';
 import { HeroChoiceSilkRendererItem } from './HeroChoiceSilkRendererItem';
 
 const HeroChoiceSilkUiSkin = group({}, [

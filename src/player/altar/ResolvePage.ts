@@ -1,21 +1,20 @@
-import { playEffect } from '../../../common/global/playEffect';
-import type { AnimationNode } from '../../../core/anim/AnimationNode';
-import { button, goldButton, group, image, label, list, panel, scroller } from '../../../core/kit/elements';
-import { SoundMgr } from '../../../core/SoundMgr';
-import { ViewUiBase } from '../../../core/views/ViewUiBase';
-import type { Node, Point } from '../../../engine/display/Node';
-import { ease } from '../../../engine/time/ease';
-import { tween } from '../../../engine/time/Tween';
-import type { Component } from '../../../engine/ui/Component';
-import { skinned } from '../../../engine/ui/skin';
-import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
-import { HeroConst } from '../../../player/heroes/HeroConst';
-import type { ResolveChoice } from '../../../player/heroes/ResolveChoice';
-import type { ResolveRewardEntry } from '../../../player/heroes/resolveRewards';
-import { TipsCtrl } from '../../../player/tips/TipsCtrl';
+import { playEffect } from '../../common/global/playEffect';
+import type { AnimationNode } from '../../core/anim/AnimationNode';
+import { button, goldButton, group, image, label, list, panel, scroller } from '../../core/kit/elements';
+import { SoundMgr } from '../../core/SoundMgr';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import type { Node, Point } from '../../engine/display/Node';
+import { ease } from '../../engine/time/ease';
+import { tween } from '../../engine/time/Tween';
+import type { Component } from '../../engine/ui/Component';
+import { skinned } from '../../engine/ui/skin';
+import { BackpackCtrl } from '../bag/BackpackCtrl';
+import { HeroConst } from '../heroes/HeroConst';
+import type { ResolveRewardEntry } from '../heroes/resolveRewards';
+import { TipsCtrl } from '../tips/TipsCtrl';
 import { type ResolvePlace, resolvePlace } from './ResolvePlace';
 import { ResolveStripRenderer } from './resolveRewardRenderers';
-import { pageScroller } from '../../../player/widgets/pageScroller';
+import { pageScroller } from '../widgets/pageScroller';
 
 /** The scenery's middle, which the places stand in, and where it ends for the player. */
 const STAGE = { width: 720, height: 1280, foot: 630 };
@@ -77,7 +76,7 @@ export abstract class ResolvePage<Thing extends { id: number }> extends skinned(
     this.place7,
   ];
 
-  protected abstract get choice(): ResolveChoice<Thing>;
+  protected abstract get choice(): { clearAllResolve(): void };
   /** Its cell in the list, if that is in sight. */
   protected abstract cellOf(thing: Thing): Component | undefined;
   protected abstract put(thing: Thing, place: ResolvePlace, from: Point): void;

@@ -1,18 +1,18 @@
-import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
-import { BonesAni, NBonesActNameGroup } from '../../../core/anim/BonesAni';
-import { group, image, label } from '../../../core/kit/elements';
-import { RemoteIcon } from '../../../core/kit/RemoteIcon';
-import type { Node, Point } from '../../../engine/display/Node';
-import { ease } from '../../../engine/time/ease';
-import { removeTweens, tween } from '../../../engine/time/Tween';
-import { Group } from '../../../engine/ui/Group';
-import { element, skinned } from '../../../engine/ui/skin';
-import type { ItemShowData } from '../../../player/bag/ItemShowData';
-import type { HeroRecord } from '../../../player/heroes/HeroRecord';
-import { PropsCtrl } from '../../../player/items/PropsCtrl';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { BonesAni, NBonesActNameGroup } from '../../core/anim/BonesAni';
+import { group, image, label } from '../../core/kit/elements';
+import { RemoteIcon } from '../../core/kit/RemoteIcon';
+import type { Node, Point } from '../../engine/display/Node';
+import { ease } from '../../engine/time/ease';
+import { removeTweens, tween } from '../../engine/time/Tween';
+import { Group } from '../../engine/ui/Group';
+import { element, skinned } from '../../engine/ui/skin';
+import type { ItemShowData } from '../bag/ItemShowData';
+import type { HeroRecord } from '../heroes/HeroRecord';
+import { PropsCtrl } from '../items/PropsCtrl';
 
 const HERO_SIZE = 0.78;
-const SEAL_SIZE = 96;
+const GOODS_SIZE = 96;
 const FLIGHT = 300;
 const VANISHING = { time: 600, quiet: 1500 };
 
@@ -52,9 +52,9 @@ export class ResolvePlace extends skinned(Group, ResolvePlaceSkin) {
     figure.loadBones(files.bonesDataUrl, files.texDataUrl, files.texUrl, String(base_id));
   }
 
-  showSeal({ base_id }: ItemShowData, from: Point): void {
+  showGoods({ base_id }: ItemShowData, from: Point): void {
     this.mark(PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id)?.name ?? '');
-    const size = SEAL_SIZE;
+    const size = GOODS_SIZE;
     const picture = Object.assign(new RemoteIcon(), { width: size, height: size, anchorOffsetX: size / 2, anchorOffsetY: size });
     picture.icon = `item/${base_id}.png`;
     this.put(picture, size / 2, from);

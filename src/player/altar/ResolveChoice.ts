@@ -1,7 +1,11 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import type { CtrlBase } from '../../core/CtrlBase';
 import type { EventName } from '../../core/event';
-import { HeroConst } from './HeroConst';
-import type { HeroCtrl } from './HeroCtrl';
+import { HeroConst } from '../heroes/HeroConst';
+
+export const ALTAR_GROUND = ['hero/wj_bg_fjdi.jpg', 'hero/wj_bg_fjdi_shang.jpg', 'hero/wj_bg_fjdi_xia.jpg'] as const;
+/** What a window at the altar is opened with. */
+export const ALTAR_PICTURES = ['heroResolve.json', ...ALTAR_GROUND];
 
 /** How the altar's window hears of what was chosen, and what the player is told when there is no place left. */
 interface ResolveWords<Thing> {
@@ -16,7 +20,8 @@ export abstract class ResolveChoice<Thing extends { id: number }> {
   protected chosen: readonly number[] = [];
 
   constructor(
-    protected readonly heroes: HeroCtrl,
+    /** Its windows hear of the choice. */
+    private readonly ctrl: CtrlBase,
     private readonly words: ResolveWords<Thing>,
   ) {}
 
@@ -32,7 +37,7 @@ export abstract class ResolveChoice<Thing extends { id: number }> {
   resolveClickItem(thing: Thing): void {
     if (this.isResolveChoice(thing.id)) {
       this.chosen = this.chosen.filter((id) => id !== thing.id);
-      this.heroes.sendEvent(this.words.removed, thing);
+      this.ctrl.sendEvent(this.words.removed, thing);
     } else if (this.freePlaces) this.addResolveById(thing);
     else GlobalCtrl.getInstance().showErrorMsg(this.words.full);
   }
@@ -40,14 +45,14 @@ export abstract class ResolveChoice<Thing extends { id: number }> {
   /** Of several that are chosen at once each has its number. */
   protected addResolveById(thing: Thing, order?: number): void {
     this.chosen = [...this.chosen, thing.id];
-    this.heroes.sendEvent(this.words.added, thing, order);
+    this.ctrl.sendEvent(this.words.added, thing, order);
   }
 
   /** Things may be gone without a word: the answer was lost with the connection. */
   protected keep(isThere: (id: number) => boolean): void {
     const gone = this.chosen.filter((id) => !isThere(id));
     this.chosen = this.chosen.filter(isThere);
-    for (const id of gone) this.heroes.sendEvent(this.words.removed, { id });
+    for (const id of gone) this.ctrl.sendEvent(this.words.removed, { id });
   }
 
   clearAllResolve(): void {

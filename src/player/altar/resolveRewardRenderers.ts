@@ -1,10 +1,10 @@
-import { group } from '../../../core/kit/elements';
-import { skinned } from '../../../engine/ui/skin';
-import type { ResolveRewardEntry } from '../../../player/heroes/resolveRewards';
-import { PropsConst } from '../../../player/items/PropsConst';
-import { PropsCtrl } from '../../../player/items/PropsCtrl';
-import { goodsCell } from '../../../player/widgets/goodsCell';
-import { SlotRenderer } from '../../../player/widgets/SlotRenderer';
+import { group } from '../../core/kit/elements';
+import { skinned } from '../../engine/ui/skin';
+import type { ResolveRewardEntry } from '../heroes/resolveRewards';
+import { PropsConst } from '../items/PropsConst';
+import { PropsCtrl } from '../items/PropsCtrl';
+import { goodsCell } from '../widgets/goodsCell';
+import { SlotRenderer } from '../widgets/SlotRenderer';
 
 /** One kind of goods that come back for heroes. */
 abstract class RewardRenderer extends SlotRenderer<ResolveRewardEntry> {

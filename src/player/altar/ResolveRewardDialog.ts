@@ -1,10 +1,10 @@
-import { dialogFrame } from '../../../core/kit/dialogFrame';
-import { goldButton, group, jadeButton, label, list, scroller } from '../../../core/kit/elements';
-import { HtmlUtil } from '../../../core/utils/HtmlUtil';
-import { DialogUi } from '../../../core/views/DialogUi';
-import { skinned } from '../../../engine/ui/skin';
-import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
-import type { ResolveRewardEntry } from '../../../player/heroes/resolveRewards';
+import type { CtrlBase } from '../../core/CtrlBase';
+import { dialogFrame } from '../../core/kit/dialogFrame';
+import { goldButton, group, jadeButton, label, list, scroller } from '../../core/kit/elements';
+import { HtmlUtil } from '../../core/utils/HtmlUtil';
+import { DialogUi } from '../../core/views/DialogUi';
+import { skinned } from '../../engine/ui/skin';
+import type { ResolveRewardEntry } from '../heroes/resolveRewards';
 import { HeroResolveRewardRenderer } from './resolveRewardRenderers';
 
 const ABREAST = 4;
@@ -27,8 +27,8 @@ const ResolveRewardSkin = group({}, [
 
 /** Tells what comes back for what was chosen, and asks whether it is to go. */
 export abstract class ResolveRewardDialog extends skinned(DialogUi, ResolveRewardSkin) {
-  constructor() {
-    super(HeroCtrl.getInstance());
+  constructor(ctrl: CtrlBase) {
+    super(ctrl);
     this.setTweenObject(this.group);
   }
 

@@ -1,0 +1,31 @@
+import { SystemBaseWin } from '../../core/views/SystemBaseWin';
+import { GodAnimalConst } from './GodAnimalConst';
+import { GodAnimalCtrl } from './GodAnimalCtrl';
+import { GodAnimalDebrisListUi } from './GodAnimalDebrisListUi';
+import { GodAnimalMyListUi } from './GodAnimalMyListUi';
+
+const FRAGMENTS = 1;
+
+/** All artifacts of the player, and the fragments of others. */
+export class GodAnimaListSystemUi extends SystemBaseWin {
+  constructor() {
+    super();
+    this.follow(GodAnimalCtrl.getInstance());
+    this.isTall = true;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.setTitle('神器');
+    this.openTabs([
+      { name: '神器', page: GodAnimalMyListUi },
+      { name: '神器碎片', page: GodAnimalDebrisListUi },
+    ]);
+    this.addDataEventListener(GodAnimalConst.SET_GOD_ANIMAL_RED_DATA, this.showRed, this);
+    this.showRed();
+  }
+
+  private showRed(): void {
+    this.setTagRedIsVisible(FRAGMENTS, GodAnimalCtrl.getInstance().dots.red_data.my_red);
+  }
+}
