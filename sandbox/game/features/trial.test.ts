@@ -7,6 +7,7 @@ import { int64 } from '../../../src/net/int64';
 import { EPlayerType } from '../../../src/world/EntityConst';
 import { NEWCOMERS_ZONE } from '../../world/servers';
 import { HeadlessClient, type Message } from '../HeadlessClient';
+import { lettersOf } from '../mail';
 import { setRole } from '../wealth';
 import { rosterOf } from './heroes/roster';
 
@@ -119,10 +120,10 @@ describe('lent heroes', () => {
     const [first, second, third] = rosterOf(client.player).heroes.map(({ id }) => id);
     expect([lend(client, first), lend(client, second), lend(client, third)]).toEqual(['', '', '每天只能更换一次支援武将']);
     expect(lists(client).public_list).toMatchObject([{ id: second }]);
-    const before = client.player.role.energy;
     for (let day = 0; day < 5; day++) goToNextDay();
-    const thanks = client.player.role.energy - before;
-    expect([thanks > 0, thanks % ENERGY]).toEqual([true, 0]);
+    const letters = lettersOf(client.player).filter(({ subject }) => subject === '好友支援感谢信');
+    const thanks = letters.flatMap(({ goods }) => goods.map(({ num }) => num));
+    expect([thanks.length > 0, thanks.every((points) => points > 0 && points % ENERGY === 0)]).toEqual([true, true]);
   });
 
   it('go on expeditions, three a day', () => {
