@@ -90,9 +90,9 @@ export class Client {
     return this.page.evaluate(() => window.client?.views ?? []);
   }
 
-  /** Nothing changes between two frames, however long they take. */
+  /** Nothing changes between two frames, however long they take. Whoever looked at each would keep the machine busy. */
   async nextFrame(): Promise<void> {
-    await this.page.evaluate(() => new Promise(requestAnimationFrame));
+    await this.page.evaluate(() => new Promise((done) => setTimeout(() => requestAnimationFrame(done), 40)));
   }
 
   /** Another window, or a phone turned round; the client hears of it some frames later. */
