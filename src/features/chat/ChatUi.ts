@@ -12,8 +12,8 @@ import { ChatCtrl } from './ChatCtrl';
 /** A finger that has moved this far drags; fingers tremble. */
 const DRAG = 10;
 const SIZE = { width: 72, height: 60 };
-/** Its middle is so far above the lower end at first. */
-const PLACE = 96;
+/** Its middle is so far above the lower end at first: there the lists of most windows have ended. */
+const PLACE = 40;
 const MOST_SHOWN = 99;
 
 const ChatUiSkin = group({ touchEnabled: false }, [
