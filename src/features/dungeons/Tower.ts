@@ -29,6 +29,8 @@ export const purchaseQuestion = (gold: number): string => `是否消耗<font col
 export class Tower {
   /** Chosen for the next fight. */
   private runningManId = 0;
+  /** It was climbed before, and is fought for again. */
+  private isAgain = false;
   /** Its guardian has been beaten, and the player hasn't seen him fall yet. */
   fallen = 0;
   /** A floor's record is watched, which was chosen here. */
@@ -110,11 +112,12 @@ export class Tower {
   /** The player arranges the team; the fight begins once it is saved. */
   climb(id: number): void {
     this.runningManId = id;
+    this.isAgain = this.state?.isPassed(id) ?? false;
     EmbattleCtrl.getInstance().openEmbattle(embattleType.runningMan, embattleSecType.runningMan);
   }
 
   intoRunningManFight(): void {
-    this.ctrl.send11001(this.runningManId);
+    this.ctrl.fightFor(this.runningManId, this.isAgain);
   }
 
   watch(record: int64): void {
