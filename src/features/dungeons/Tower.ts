@@ -10,7 +10,9 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import type { int64 } from '../../net/int64';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
+import type { ChatChannel } from '../../player/chat/MsgEumn';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { ChatCtrl } from '../chat/ChatCtrl';
 import { buyType, DailyDungeonConst, dailyDungeonType } from './DailyDungeonConst';
 import type { DailyDungeonCtrl } from './DailyDungeonCtrl';
 import type { FloorRecordInfo } from './dungeonMessages';
@@ -127,6 +129,14 @@ export class Tower {
     }
     this.isWatching = true;
     FightCtrl.getInstance().send14009(record);
+  }
+
+  /** Shows others how the player has climbed a floor. */
+  share({ dungeon_id, self_record_id }: FloorRecordInfo, channel: ChatChannel): void {
+    const { pass } = this.ctrl.getBaseConfigByDungeonId(dungeon_id) ?? {};
+    const { name } = RoleCtrl.getInstance().getRoleInfo() ?? {};
+    ChatCtrl.getInstance().share(channel, `{share_running,${name},${pass},${self_record_id.dataStr}}`);
+    ViewMgr.getInstance().closeView(ViewConst.runningManChallengeVideoUi);
   }
 
   /** Back to where the record was chosen; who has found it elsewhere comes to the town. */
