@@ -17,7 +17,7 @@ const card = <const Id extends string>(id: Id, across: number, down: number) =>
 const EndlessTrialBuffUiSkin = group({}, [
   group({ id: 'group', width: 716, height: 976, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('选择增益'),
-    label({ id: 'stageLab', styleName: 'heading', horizontalCenter: 0, y: 96 }),
+    label({ id: 'stageLab', styleName: 'heading', text: '正在清点兵马…', horizontalCenter: 0, y: 96 }),
     group({ id: 'heroGroup', x: 26, y: 148 }, [
       card('item1', 0, 0),
       card('item2', 1, 0),

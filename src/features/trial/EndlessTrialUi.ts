@@ -54,7 +54,7 @@ const EndlessTrialUiSkin = group({}, [
       place({ id: 'second' }),
       place({ id: 'third' }),
     ]),
-    label({ id: 'detailLab', x: 24, y: 164, touchEnabled: true }),
+    label({ id: 'detailLab', styleName: 'newfontStyle81', x: 24, y: 164, touchEnabled: true }),
     label({ id: 'myRankLab', styleName: 'nameOnDark', size: 21, x: 384, y: 20 }),
     rewardStrip({ id: 'rankRewards', x: 384, y: 56, scale: 0.62, layout: row({ gap: 14 }) }),
     label({ id: 'noRewardLab', styleName: 'smallOnDark', text: '暂无排行奖励', x: 384, y: 76 }),
@@ -101,7 +101,7 @@ export class EndlessTrialUi extends skinned(ViewUiBase, EndlessTrialUiSkin) {
     const [night, wall] = WALL_PICTURES.map((picture) => ResMgr.getInstance().getUIDefaultRes<Texture>(picture, true));
     this.bgImg.source = night;
     this.wallImg.source = wall;
-    this.detailLab.runs = [{ text: '点击查看详细', size: 18, colour: '#8bff70', underline: true, bold: true }];
+    this.detailLab.runs = [{ text: '点击查看详细', underline: true }];
     this.addClick(this.closeBtn, () => trial.closeEndlessTrialUi());
     this.addClick(this.wenHaoBtn, () => trial.onClickWenHao());
     this.addClick(this.detailLab, () => trial.openRanking());
