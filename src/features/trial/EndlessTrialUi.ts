@@ -117,6 +117,12 @@ export class EndlessTrialUi extends skinned(ViewUiBase, EndlessTrialUiSkin) {
     trial.getEndlessRankData();
   }
 
+  /** After a lost connection everything has been asked for anew, the expedition's heroes last. */
+  override showAnew(): void {
+    super.showAnew();
+    this.trial.exeAfterEndlessTrialUi();
+  }
+
   private updateView({ start_id, status, today_max_count }: EndlessTrialState): void {
     const stage = this.trial.getCurlModel().getTriaGuanKa(start_id);
     if (stage) this.startLab.text = `从${stage.name}开始`;
