@@ -19,7 +19,9 @@ import type { EndlessRankRow, EndlessTrialState } from './trialRecords';
 
 /** The night goes on above and below what every phone shows. */
 const NIGHT = { width: 720, height: 1600, horizontalCenter: 0, verticalCenter: 0 };
-const START = { horizontalCenter: 60, y: 188, width: 300, height: 92 };
+/** The chat's button floats at the left edge. */
+const HELP = { x: 96, y: 188, width: 196, height: 92 };
+const START = { x: 316, y: 188, width: 320, height: 92 };
 /** The battlements rise behind what stands on them. */
 const WALL = 520;
 
@@ -70,15 +72,15 @@ const EndlessTrialUiSkin = group({}, [
       label({ id: 'leftLab', styleName: 'number', size: 30, horizontalCenter: 0, y: 38 }),
     ]),
     goldButton({ id: 'getBtn', label: '领取', x: 510, y: 30, width: 170 }),
-    group({ horizontalCenter: 60, y: 146, layout: row({ gap: 20, align: 'middle' }) }, [
+    group({ horizontalCenter: 0, y: 146, layout: row({ gap: 20, align: 'middle' }) }, [
       label({ id: 'startLab', styleName: 'nameOnPicture' }),
       label({ id: 'todayLab', styleName: 'newfontStyle9', size: 20 }),
     ]),
-    jadeButton({ id: 'helpBtn', look: buttonLooks.jadeBig, label: '好友支援', x: 24, y: 188, width: 190, height: 92 }),
-    redDot({ follows: EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_DISPATCH_ + embattleHelpType.emdless, x: 194, y: 182 }),
+    jadeButton({ id: 'helpBtn', look: buttonLooks.jadeBig, label: '好友支援', ...HELP }),
+    redDot({ follows: EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_DISPATCH_ + embattleHelpType.emdless, x: HELP.x + 172, y: 182 }),
     redButton({ id: 'startBtn', look: buttonLooks.redBig, label: '开始挑战', ...START, visible: false }),
     redButton({ id: 'restartBtn', look: buttonLooks.redBig, label: '重新挑战', ...START, visible: false }),
-    redDot({ follows: EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_FIGHT, x: 552, y: 182 }),
+    redDot({ follows: EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_FIGHT, x: START.x + 294, y: 182 }),
   ]),
 ]);
 
