@@ -25,14 +25,9 @@ const RechargeDayGiftSkin = group({}, [
 
 /** Today's gifts: one for nothing, and three for a little money. */
 export class RechargeDayGiftUi extends skinned(ViewUiBase, RechargeDayGiftSkin) {
-  constructor() {
-    super();
-    this.follow(WelfareCtrl.getInstance());
-  }
-
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addDataEventListener(WelfareConst.SCMD_30108, this.updateStatus, this);
+    this.hear(WelfareCtrl.getInstance(), WelfareConst.SCMD_30108, this.updateStatus);
     this.addClick(this.dayBtn, () => WelfareCtrl.getInstance().send30115());
     this.updateStatus();
   }

@@ -30,14 +30,9 @@ const RechargeMoneySkin = group({}, [
 export class RechargeMoneyUi extends skinned(ViewUiBase, RechargeMoneySkin) {
   private readonly tiers = this.viewGroup.children.filter((child) => child instanceof ChargeTier);
 
-  constructor() {
-    super();
-    this.follow(RechargeCtrl.getInstance());
-  }
-
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addDataEventListener(RechargeConst.UPDATE_RECHARGE_STATUS, this.showGifts, this);
+    this.hear(RechargeCtrl.getInstance(), RechargeConst.UPDATE_RECHARGE_STATUS, this.showGifts);
     for (const { buyBtn, productId } of this.tiers) {
       this.addClick(buyBtn, () => RechargeCtrl.getInstance().rechargeMoney(productId));
     }

@@ -33,14 +33,9 @@ const GrowUpFundSkin = group({}, [
 export class GrowUpFundUi extends skinned(ViewUiBase, GrowUpFundSkin) {
   private readonly welfare = WelfareCtrl.getInstance().getCurlModel();
 
-  constructor() {
-    super();
-    this.follow(WelfareCtrl.getInstance());
-  }
-
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addDataEventListener(WelfareConst.SCMD_30112, this.updateList, this);
+    this.hear(WelfareCtrl.getInstance(), WelfareConst.SCMD_30112, this.updateList);
     this.addClick(this.buyBtn, this.buy);
     this.updateList();
   }

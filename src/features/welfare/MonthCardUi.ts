@@ -73,15 +73,10 @@ const MonthCardUiSkin = group({}, [
 export class MonthCardUi extends skinned(ViewUiBase, MonthCardUiSkin) {
   private readonly cards = [this.card1, this.card2];
 
-  constructor() {
-    super();
-    this.follow(WelfareCtrl.getInstance());
-  }
-
   protected override childrenCreated(): void {
     super.childrenCreated();
     const welfare = WelfareCtrl.getInstance();
-    this.addDataEventListener(WelfareConst.SCMD_30105, this.showCards, this);
+    this.hear(WelfareCtrl.getInstance(), WelfareConst.SCMD_30105, this.showCards);
     this.cards.forEach((card, i) => {
       this.addClick(card.chargeBtn, () => RechargeCtrl.getInstance().showRechargeView());
       this.addClick(card.getBtn, () => {

@@ -56,11 +56,6 @@ export class SignInUi extends skinned(ViewUiBase, SignInSkin) {
   ];
   private scrolling = 0;
 
-  constructor() {
-    super();
-    this.follow(WelfareCtrl.getInstance());
-  }
-
   getShopList(): List {
     return this.dayList;
   }
@@ -69,7 +64,7 @@ export class SignInUi extends skinned(ViewUiBase, SignInSkin) {
     super.childrenCreated();
     this.dayBar.labelDisplay.styleName = 'count';
     this.boxes.forEach(({ button }, i) => this.addClick(button, () => this.clickBox(BOXES[i].day)));
-    this.addDataEventListener(WelfareConst.SCMD_30101, this.showCalendar, this);
+    this.hear(WelfareCtrl.getInstance(), WelfareConst.SCMD_30101, this.showCalendar);
     this.showCalendar();
   }
 
