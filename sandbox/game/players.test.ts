@@ -86,3 +86,13 @@ it('a VIP task is finished by the deed that it asks for, and pays once', () => {
   expect(find(client.ask(12403, { task_id: power }), 12403)).toMatchObject({ res: 0 });
   expect(player.role.gold).toBeGreaterThan(gold);
 });
+
+it('the fight that the first payments lead to is always there, and won by one hero', () => {
+  const client = new HeadlessClient(server);
+  const record = find(client.ask(14009, { record_id: int64.from(2) }), 14002) as {
+    result: number;
+    hero_stat: { group: number }[];
+  };
+  const sizes = [1, 2].map((group) => record.hero_stat.filter((hero) => hero.group === group).length);
+  expect([record.result, ...sizes]).toEqual([1, 1, 6]);
+});

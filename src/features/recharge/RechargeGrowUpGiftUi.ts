@@ -71,6 +71,7 @@ export class RechargeGrowUpGiftUi extends skinned(ViewUiBase, RechargeGrowUpGift
       button: isOver ? SOLD : present_price || FREE,
       isOver,
       isDue: !present_price && !isOver,
+      isDim: money < price,
       isRed: !bought && this.welfare.groupUpGiftFlag && money >= price && gold >= present_price,
       take: () => this.whileOpen(() => WelfareCtrl.getInstance().send30119(gift_id)),
     };

@@ -35,6 +35,12 @@ const MonthCardSkin = group({ width: OFFERS.width, height: HEIGHT }, [
   redDot({ id: 'redImg', x: 446, y: 282 }),
 ]);
 
+/** Today's gold waits. */
+function isCardDue({ month_id }: Pick<MonthCardConfig, 'month_id'>): boolean {
+  const state = WelfareCtrl.getInstance().getCurlModel().getMonthCardDataById(month_id);
+  return !!state && state.expire >= NetMgr.getInstance().getTime() && !state.is_award;
+}
+
 /** Gold every day for a month, once payments have filled the card. */
 class MonthCard extends skinned(Group, MonthCardSkin) {
   constructor() {
@@ -42,11 +48,11 @@ class MonthCard extends skinned(Group, MonthCardSkin) {
     this.chargeBar.labelDisplay.styleName = 'count';
   }
 
-  show({ month_id, price, immediately_award, days_award }: MonthCardConfig, place: number): void {
+  show({ month_id, price, immediately_award, days_award }: MonthCardConfig, place: number, isMain: boolean): void {
     const state = WelfareCtrl.getInstance().getCurlModel().getMonthCardDataById(month_id);
     const left = (state?.expire ?? 0) - NetMgr.getInstance().getTime();
     const isActive = left >= 0;
-    const isDue = isActive && !state?.is_award;
+    const isDue = isCardDue({ month_id });
     this.cardImg.source = place ? 'yk_card_small' : 'yk_card_great';
     this.nameLab.text = place ? '月卡' : '至尊月卡';
     this.atOnceLab.text = immediately_award['0'].num ?? 0;
@@ -57,6 +63,7 @@ class MonthCard extends skinned(Group, MonthCardSkin) {
     this.chargeBar.labelFunction = (value, most) => `当前充值：${value}/${most}`;
     this.chargeBar.visible = this.chargeBtn.visible = !isActive;
     this.getBtn.visible = isActive;
+    this.getBtn.look = isMain ? buttonLooks.gold : buttonLooks.jade;
     this.getBtn.label = isDue ? '领取' : '已领取';
     this.getBtn.refusedWhen = () => !isDue;
     this.redImg.visible = isDue;
@@ -94,6 +101,7 @@ export class MonthCardUi extends skinned(ViewUiBase, MonthCardUiSkin) {
 
   private showCards(): void {
     const rows = WelfareCtrl.getInstance().getCurlModel().getMonthCardList();
-    this.cards.forEach((card, i) => rows[i] && card.show(rows[i], i));
+    const first = rows.findIndex(isCardDue);
+    this.cards.forEach((card, i) => rows[i] && card.show(rows[i], i, i === first));
   }
 }
