@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { useServer } from '../../../test/server';
 import { HeadlessClient } from '../HeadlessClient';
+import { lettersOf } from '../mail';
 import { recharge } from './recharge';
 
 const server = await useServer();
@@ -31,13 +32,14 @@ it('every day has its reward and every box comes once, taken or by mail', () => 
   expect(boxes.slice(0, 4)).toEqual([0, 4, 7, 11]);
 });
 
-it('a box that was forgotten comes with the next signing', () => {
+it('a box that was forgotten comes by mail with the next signing', () => {
   const client = new HeadlessClient(server);
+  const letters = () => lettersOf(client.player).filter(({ goods }) => goods.some(({ base_id }) => base_id === 1000070)).length;
   client.ask(30102, {});
+  const before = letters();
   tomorrow();
-  client.heard();
-  const mailed = client.ask(30102, {}).filter(({ id }) => id === 17021);
-  expect(JSON.stringify(mailed)).toContain('"base_id":1000070');
+  client.ask(30102, {});
+  expect(letters() - before).toBe(1);
 });
 
 it('a payment brings the day once more, fills the cards and reaches the fund', () => {
