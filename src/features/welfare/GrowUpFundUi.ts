@@ -74,7 +74,7 @@ export class GrowUpFundUi extends skinned(ViewUiBase, GrowUpFundSkin) {
       award,
       hint: `达到${level}级可领取`,
       button: isReached ? '领取' : '未达成',
-      isDim: !isReached,
+      isDim: !isReached || !this.welfare.getFundDataById(id),
       isClaimed: is_reward === 1,
       isRed: this.welfare.getFundDataById(id)?.is_reach === 1 && is_reward !== 1,
       take: () => WelfareCtrl.getInstance().send30114(id),
