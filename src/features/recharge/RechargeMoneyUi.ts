@@ -14,13 +14,7 @@ const RechargeMoneySkin = group({}, [
     group(
       { id: 'viewGroup' },
       PRODUCTS.map((productId, i) =>
-        chargeTier({
-          name: `tier${productId}`,
-          productId,
-          isWide: i === PRODUCTS.length - 1,
-          x: (i % 2) * (TIER.width + GAP),
-          y: Math.floor(i / 2) * (TIER.height + GAP),
-        }),
+        chargeTier({ name: `tier${productId}`, productId, isWide: i === PRODUCTS.length - 1, x: (i % 2) * (TIER.width + GAP) }),
       ),
     ),
   ]),
@@ -36,6 +30,18 @@ export class RechargeMoneyUi extends skinned(ViewUiBase, RechargeMoneySkin) {
     for (const { buyBtn, productId } of this.tiers) {
       this.addClick(buyBtn, () => RechargeCtrl.getInstance().rechargeMoney(productId));
     }
+  }
+
+  /** They share the height of the screen. */
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    const rows = Math.ceil(PRODUCTS.length / 2);
+    const room = height - OFFERS.top - OFFERS.bottom;
+    const rowHeight = Math.max(Math.floor((room - GAP * (rows - 1)) / rows), TIER.height);
+    this.tiers.forEach((tier, i) => {
+      tier.height = rowHeight;
+      tier.y = Math.floor(i / 2) * (rowHeight + GAP);
+    });
   }
 
   override onShow(): void {

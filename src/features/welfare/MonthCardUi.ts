@@ -24,15 +24,17 @@ const gains = <const Id extends string>(id: Id, words: string, y: number) =>
 
 const MonthCardSkin = group({ width: OFFERS.width, height: HEIGHT }, [
   image({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0 }),
-  image({ id: 'cardImg', x: 24, y: 28, width: 240, height: 160 }),
-  label({ id: 'nameLab', styleName: 'heading', x: 296, y: 32 }),
-  gains('atOnceLab', '激活立得', 84),
-  gains('dailyLab', '每日可领', 130),
-  label({ id: 'stateLab', styleName: 'body', align: 'center', x: 20, y: 206, width: 636 }),
-  progressBar({ id: 'chargeBar', x: 60, y: 242, width: 556, height: 32 }),
-  jadeButton({ id: 'chargeBtn', label: '前往充值', horizontalCenter: 0, y: 290, width: 240 }),
-  button({ id: 'getBtn', look: buttonLooks.gold, horizontalCenter: 0, y: 290, width: 240, height: 72 }),
-  redDot({ id: 'redImg', x: 446, y: 282 }),
+  group({ left: 0, right: 0, height: HEIGHT, verticalCenter: 0 }, [
+    image({ id: 'cardImg', x: 24, y: 28, width: 240, height: 160 }),
+    label({ id: 'nameLab', styleName: 'heading', x: 296, y: 32 }),
+    gains('atOnceLab', '激活立得', 84),
+    gains('dailyLab', '每日可领', 130),
+    label({ id: 'stateLab', styleName: 'body', align: 'center', x: 20, y: 206, width: 636 }),
+    progressBar({ id: 'chargeBar', x: 60, y: 242, width: 556, height: 32 }),
+    jadeButton({ id: 'chargeBtn', label: '前往充值', horizontalCenter: 0, y: 290, width: 240 }),
+    button({ id: 'getBtn', look: buttonLooks.gold, horizontalCenter: 0, y: 290, width: 240, height: 72 }),
+    redDot({ id: 'redImg', x: 446, y: 282 }),
+  ]),
 ]);
 
 /** Today's gold waits. */
@@ -45,7 +47,7 @@ function isCardDue({ month_id }: Pick<MonthCardConfig, 'month_id'>): boolean {
 class MonthCard extends skinned(Group, MonthCardSkin) {
   constructor() {
     super();
-    this.chargeBar.labelDisplay.styleName = 'count';
+    this.chargeBar.labelDisplay.styleName = 'newfontStyle52';
   }
 
   show({ month_id, price, immediately_award, days_award }: MonthCardConfig, place: number, isMain: boolean): void {
@@ -73,7 +75,7 @@ class MonthCard extends skinned(Group, MonthCardSkin) {
 const monthCard = element(MonthCard);
 
 const MonthCardUiSkin = group({}, [
-  group({ x: OFFERS.left, y: OFFERS.top }, [monthCard({ id: 'card1' }), monthCard({ id: 'card2', y: HEIGHT + GAP })]),
+  group({ x: OFFERS.left, y: OFFERS.top }, [monthCard({ id: 'card1' }), monthCard({ id: 'card2' })]),
 ]);
 
 /** The two month cards, the dearer one first. */
@@ -92,6 +94,14 @@ export class MonthCardUi extends skinned(ViewUiBase, MonthCardUiSkin) {
       });
     });
     this.showCards();
+  }
+
+  /** They share the height of the screen. */
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    const cardHeight = Math.max(Math.floor((height - OFFERS.top - OFFERS.bottom - GAP) / 2), HEIGHT);
+    for (const card of this.cards) card.height = cardHeight;
+    this.card2.y = cardHeight + GAP;
   }
 
   override onShow(): void {
