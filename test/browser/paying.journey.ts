@@ -7,14 +7,12 @@ const HALL = 'rechargeHallUi';
 const WELFARE = 'welfareUi';
 const VIP = 'vipUi';
 const REWARD = 'backpackGetAwardTipsUi';
-const BESIDE = { x: 180, y: 610 };
 
 const game = useGameClient();
 
 /** Looks at what has come, and closes it. */
 async function takeReward(): Promise<void> {
-  await game.client.waitFor(REWARD, 'tipsImg');
-  await game.client.page.mouse.click(BESIDE.x, BESIDE.y);
+  await game.client.tap(REWARD, 'img2');
   await game.client.waitUntilClosed(REWARD);
 }
 
@@ -35,9 +33,12 @@ it('a payment that was made while the connection was lost is there when the play
   await client.tap(TOWN, 'rechargeGroup');
   await client.tap(HALL, 'tabList_1_tabBtn');
   await client.waitFor(HALL, 'offerList_0_hintLab', ({ text }) => text === '剩余：3');
-  sandbox.game.cutAll();
+  const { game: server } = sandbox;
+  server.faults.refusesConnections = true;
+  server.cutAll();
   await vi.waitUntil(() => !player.session);
   recharge(player, 11);
+  server.faults.refusesConnections = false;
   await takeReward();
   await client.waitFor(HALL, 'offerList_0_hintLab', ({ text }) => text === '剩余：2');
 });
