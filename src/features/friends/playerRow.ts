@@ -47,7 +47,7 @@ const PlayerRowSkin = group({ width: 672, height: HEIGHT }, [
   label({ id: 'powerLabel', ...line, styleName: 'body', y: 54 }),
   label({ id: 'jutuanLabel', ...line, styleName: 'bodySmall', y: 88 }),
   label({ id: 'timeLabel', align: 'right', wraps: false, right: 22, y: 16 }),
-  button({ id: 'siliaoBtn', look: { up: 'main_btn_chat' }, x: 524, y: 5, width: 54, height: 45, touchMargin: 8, visible: false }),
+  button({ id: 'siliaoBtn', look: { up: 'main_btn_chat' }, x: 470, y: 5, width: 54, height: 45, touchMargin: 8, visible: false }),
   group({ x: 392, y: 50, width: 262, height: 72, layout: row({ gap: 6, justify: 'end' }) }, [
     jadeButton({ id: 'leftBtn', width: 128 }),
     jadeButton({ id: 'rightBtn', width: 128 }),
