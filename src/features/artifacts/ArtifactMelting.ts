@@ -56,6 +56,11 @@ export class ArtifactMelting extends ResolveChoice<GodAnimalListEntry> {
       .data_list.toSorted((a, b) => a.base_id - b.base_id || a.starLev - b.starLev);
   }
 
+  storageCame(): void {
+    this.keep((id) => this.artifacts.find(id) !== null);
+    this.getResolveData();
+  }
+
   getResolveData(): void {
     this.artifacts.sendEvent(GodAnimalConst.SET_GOD_ANIMAL_RESOLVE_DATA, this.candidates());
   }

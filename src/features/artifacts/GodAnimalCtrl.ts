@@ -81,15 +81,18 @@ export class GodAnimalCtrl extends CtrlBase {
 
   private hearBag(): void {
     const backpack = BackpackCtrl.getInstance();
-    const { BACKPACK_UPDATE, BACKPACK_DELETE_ITEM, GOD_ANIMAL_BAG_UPDATE } = BackpackConst;
-    const { GOD_ANIMAL_BAG_UPDATE_ITEM, GOD_ANIMAL_BAG_DELETE_ITEM, BACKPACK_UPDATE_ITEM } = BackpackConst;
-    for (const change of [BACKPACK_UPDATE, GOD_ANIMAL_BAG_UPDATE])
-      backpack.addEventListener(change, this.goodsUpdateHandler, this);
-    for (const change of [BACKPACK_DELETE_ITEM, GOD_ANIMAL_BAG_DELETE_ITEM]) {
-      backpack.addEventListener(change, this.goodsUpdateHandler, this);
-    }
-    backpack.addEventListener(GOD_ANIMAL_BAG_UPDATE_ITEM, this.goodsUpdateHandler, this);
+    const { BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM } = BackpackConst;
+    const { GOD_ANIMAL_BAG_UPDATE, GOD_ANIMAL_BAG_UPDATE_ITEM, GOD_ANIMAL_BAG_DELETE_ITEM } = BackpackConst;
+    const changes = [BACKPACK_UPDATE, BACKPACK_DELETE_ITEM, GOD_ANIMAL_BAG_UPDATE_ITEM, GOD_ANIMAL_BAG_DELETE_ITEM];
+    for (const change of changes) backpack.addEventListener(change, this.goodsUpdateHandler, this);
     backpack.addEventListener(BACKPACK_UPDATE_ITEM, this.bagChanged, this);
+    backpack.addEventListener(GOD_ANIMAL_BAG_UPDATE, this.storageCame, this);
+  }
+
+  /** All artifacts have come anew: what was being melted may be gone. */
+  private storageCame(): void {
+    this.melting.storageCame();
+    this.goodsUpdateHandler();
   }
 
   override reqDataBeforeEnter(): void {
@@ -204,7 +207,11 @@ export class GodAnimalCtrl extends CtrlBase {
   }
 
   private on31301({ list }: Received<31301>): void {
+    const { m_select_pos: pos = 0 } = this;
+    const before = this.getIdByPos(pos);
     this.placed = list;
+    // The answer to the choice was lost with the connection.
+    if (this.getIdByPos(pos) !== before) this.closeAnimalListUi();
     this.dots.checkAllPosRed();
     this.exeGodAnimalUi();
     this.exeGodAnimalMainUi();
