@@ -102,6 +102,8 @@ export class ChatMainUi extends skinned(DialogUi, ChatMainSkin) {
 
   override onShow(): void {
     super.onShow();
+    // It is shown anew after a lost connection, too: whoever reads stays where he is.
+    if (this.model.viewIsOpen) return;
     this.model.viewIsOpen = true;
     this.tabClick(this.model.channelSelect);
   }
@@ -236,6 +238,8 @@ export class ChatMainUi extends skinned(DialogUi, ChatMainSkin) {
     if (this.hasTooManyFaces(text)) return;
     this.shown = undefined;
     this.chatText.text = '';
+    // Whoever speaks wants to see it.
+    this.messageScroll.scrollToEnd();
     if (curChannel !== Private) this.chat.Send10400(curChannel, text);
     else if (partner) this.chat.Send10402(partner, text);
   }
