@@ -26,7 +26,7 @@ const TIME_HEIGHT = 34;
 /** The bubble is drawn this much smaller than its picture; its point and its ornament keep their shape. */
 const BUBBLE = { scale: 0.5, grid: { x: 45, y: 60, width: 48, height: 9 }, y: 32, least: { width: 100, height: 68 } };
 /** Around the words; the point of the bubble is on the speaker's side. */
-const WORDS = { point: 30, end: 22, ornament: 50, above: 18, below: 22, width: 430 };
+const WORDS = { point: 30, end: 22, ornament: 60, above: 18, below: 22, width: 430 };
 /** From the row's edge to the bubble. */
 const EDGE = HEAD.margin + HEAD.size + 14;
 

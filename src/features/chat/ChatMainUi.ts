@@ -33,6 +33,11 @@ const MESSAGES = { top: 166, belowPartners: 262, bottom: 108 };
 /** Whoever is so near to the end reads what comes. */
 const NEAR = 80;
 
+// Why a page is empty.
+const NOBODY = '还没有私聊的好友，去找人说说话吧！';
+const SILENCE = '这里静悄悄的，主公先说两句？';
+const NO_NEWS = '暂时没有系统消息';
+
 const ChatMainSkin = group({}, [
   group({ id: 'group', left: 6, right: 6, top: EDGE, bottom: EDGE, centred: true }, [
     ...dialogFrame('聊天'),
@@ -102,6 +107,8 @@ export class ChatMainUi extends skinned(DialogUi, ChatMainSkin) {
 
   override onShow(): void {
     super.onShow();
+    // It is shown anew after a lost connection, too: whoever reads stays where he is.
+    if (this.model.viewIsOpen) return;
     this.model.viewIsOpen = true;
     this.tabClick(this.model.channelSelect);
   }
@@ -164,7 +171,7 @@ export class ChatMainUi extends skinned(DialogUi, ChatMainSkin) {
     this.messageList.refresh(lines.map((line, i) => rowAfter(line, lines[i - 1])));
     this.messageScroll.scrollToEnd();
     this.addFriendBtn.visible = isPrivate && !partner;
-    this.noPersonHint.text = this.addFriendBtn.visible ? '还没有私聊的好友，去找人说说话吧！' : '这里还没有人说话';
+    this.noPersonHint.text = this.addFriendBtn.visible ? NOBODY : channel === System ? NO_NEWS : SILENCE;
     this.noPersonHint.showWhen(!lines.length);
   }
 
@@ -236,6 +243,8 @@ export class ChatMainUi extends skinned(DialogUi, ChatMainSkin) {
     if (this.hasTooManyFaces(text)) return;
     this.shown = undefined;
     this.chatText.text = '';
+    // Whoever speaks wants to see it.
+    this.messageScroll.scrollToEnd();
     if (curChannel !== Private) this.chat.Send10400(curChannel, text);
     else if (partner) this.chat.Send10402(partner, text);
   }

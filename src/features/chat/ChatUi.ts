@@ -80,14 +80,13 @@ export class ChatUi extends skinned(ViewUiBase, ChatUiSkin) implements TouchOwne
   // ---- Opening
 
   private open(): void {
-    this.mainDownGroup.visible = !PlatformMgr.getInstance().isNeedWss;
     ChatCtrl.getInstance().openChatMainUi();
   }
 
-  /** The chat's window has its own buttons where this one may be. */
+  /** The chat's window has its own buttons where this one may be; in-house builds take an operator's word below it. */
   private makeRoom(isOpen: boolean): void {
     this.contentGroup.visible = !isOpen;
-    if (!isOpen) this.mainDownGroup.visible = false;
+    this.mainDownGroup.visible = isOpen && !PlatformMgr.getInstance().isNeedWss;
   }
 
   private sendWord(): void {

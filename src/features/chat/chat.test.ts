@@ -1,8 +1,11 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { catalogue, heard, messageWith, receive, useGame } from '../../../test/game';
 import { tap, useViews } from '../../../test/views';
+import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import type { ViewUiBase } from '../../core/views/ViewUiBase';
 import { LinkEvent } from '../../engine/ui/Label';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
@@ -111,6 +114,23 @@ it('what was shared is confirmed once it is back, and not when it was refused', 
   chat.shareSpar(World, '云', '布');
   said(World, token, OWN);
   expect(log.tips).toContain('分享成功');
+});
+
+it('the button comes at level 8, and stays away as long as anything hides it', () => {
+  const shown = vi.spyOn(ViewMgr.getInstance(), 'showTopView').mockReturnValue(undefined);
+  const button = { visible: true };
+  vi.spyOn(ViewMgr.getInstance(), 'openViews', 'get').mockReturnValue(new Map([[ViewConst.chatUi, button as ViewUiBase]]));
+  enterAt(7);
+  chat.showChatUi();
+  expect(shown).not.toHaveBeenCalled();
+  receive(12001, { attrs: [{ key: AttrNameConst.Player_Level, val: 8 }] });
+  expect(shown).toHaveBeenCalledTimes(1);
+  chat.displayChatView(false);
+  chat.displayChatView(false, 'guide');
+  chat.displayChatView(true);
+  expect(button.visible).toBe(false);
+  chat.displayChatView(true, 'guide');
+  expect(button.visible).toBe(true);
 });
 
 describe('the window', () => {

@@ -1,5 +1,7 @@
 import { SystemBaseWin } from '../../core/views/SystemBaseWin';
 import type { TabPage } from '../../core/views/TabbedWin';
+import { ChatChannel } from '../../player/chat/MsgEumn';
+import { ChatCtrl } from '../chat/ChatCtrl';
 import { FriendAddFriendUi } from './FriendAddFriendUi';
 import { FriendApplyUi } from './FriendApplyUi';
 import { FriendConst } from './FriendConst';
@@ -28,5 +30,7 @@ export class FriendSystemUi extends SystemBaseWin {
     this.setTitle('好友');
     this.openTabs(TABS);
     FriendCtrl.getInstance().send11811Msg();
+    // Friends are of this server: what is shared from here on is, too.
+    ChatCtrl.getInstance().getCurlModel().curChannel = ChatChannel.World;
   }
 }

@@ -3,7 +3,7 @@ import { catalogue, useGame } from '../../../test/game';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { MessageParser } from './MessageParser';
 
-useGame({ item_data: catalogue({ 1001: { name: '虎符', color: 4 } }) });
+useGame({ item_data: catalogue({ 1001: { name: '虎符', color: 4 }, 1002: { name: '米', color: 0 } }) });
 
 /** What a player sees, links and colours included. */
 const shown = (text: string) =>
@@ -29,6 +29,7 @@ it.each([
     ['||过关斩将通关录像分享', '#177a06|share_running,5|[云 VS 试练塔30层]', '||点击可观看'],
   ],
   ['goods', '{item_5,1001,3}{item_show,9,1001}', ['#da720d||虎符', '||x3', '#da720d|item_show,1001|[虎符]']],
+  ['plain goods on any ground', '{item_5,1002,3}', ['||米x3']],
   ['an unknown tag', '{toString,1}{dance,2}', ['||toStringdance']],
   ['too few fields', '{open_1}a', ['||a']],
   ['markup in a name', '{str_1,<b>云</b>,#ff0000}', ['#ff0000||<b>云</b>']],

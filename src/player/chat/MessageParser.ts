@@ -11,6 +11,7 @@ export interface MsgData {
 /** Texts carry tokens such as {item_5,1001,3}: a tag and its fields. */
 const TOKEN = /\{.+?\}/g;
 const GREEN = '#177a06';
+const WHITE = '#FFFFFF';
 
 const coloured = (colour: string, text: string) => `<font color=${colour}>${text}</font>`;
 /** A quote in a field would end the link. */
@@ -18,7 +19,11 @@ const linked = (colour: string, link: string, text: string) =>
   coloured(colour, `<a href='event:${link.replaceAll("'", '')}'>${text}</a>`);
 
 const rowOf = (baseId: string) => PropsCtrl.getInstance().getItemDataConfigByBaseId(Number(baseId));
-const colourOf = (baseId: string) => PropsCtrl.getInstance().getPropsColorStr(rowOf(baseId)?.color ?? 0);
+/** White goods, and those above all colours, are written as the words around them: lines stand on paper, too. */
+function colourOf(baseId: string): string {
+  const colour = PropsCtrl.getInstance().getPropsColorStr(rowOf(baseId)?.color ?? 0);
+  return colour === WHITE ? '' : colour;
+}
 const nameOf = (baseId: string) => rowOf(baseId)?.name ?? '';
 
 const shownGoods = (tag: string) => (_id: string, baseId: string) =>
