@@ -17,7 +17,7 @@ it('who asks the world is answered, and a friend writes back', async () => {
   await client.tap(CHAT, 'sendBtn');
   await client.waitFor(CHAT, 'sendBtn', ({ text }) => text !== '发送');
   clock.moveTo(clock.now() + 10);
-  await client.waitFor(CHAT, 'messageList', ({ text }) => /怎么搭？.*(光环|同国|前排)/s.test(text));
+  await client.waitFor(CHAT, 'messageList', ({ text }) => text.includes('怎么搭？') && /光环|同国|前排/.test(text));
 
   await client.tap(CHAT, 'tabList_4');
   await client.tap(CHAT, 'addFriendBtn');
