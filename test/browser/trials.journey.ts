@@ -10,10 +10,21 @@ const EASY = 30;
 /** Beside every window. */
 const BESIDE = { x: 4, y: 200 };
 
+/** Lists glide to where the player goes on; one that stays in its place so long has arrived. */
+const REST = 300;
+
 /** The place of the first row whose button can be tapped. */
 async function rowWith(view: string, button: string): Promise<string> {
+  const { client } = game;
+  let place = NaN;
+  for (;;) {
+    const { y } = (await client.waitFor(view, 'itemList')).rect;
+    if (y === place) break;
+    place = y;
+    await client.page.waitForTimeout(REST);
+  }
   for (let row = 0; ; row = (row + 1) % 30) {
-    if ((await game.client.part(view, `itemList_${row}_${button}`))?.tappable) return `itemList_${row}`;
+    if ((await client.part(view, `itemList_${row}_${button}`))?.tappable) return `itemList_${row}`;
   }
 }
 
