@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { randomFrom } from '../../../artwork/kit/random';
 import { useServer } from '../../../test/server';
+import { AttrNameConst } from '../../../src/common/global/AttrNameConst';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { stageFor } from '../../world/heroGrowth';
 import { HEROES } from '../../world/heroes';
@@ -89,18 +90,37 @@ it('a search takes what is there first: a free one, compasses, gold; ten for gol
   expect(client.answer(31402, { type: 2, times: 1 })).toMatchObject({ res: 0, msg: '神器罗盘不足' });
 });
 
-it('every artifact helps, the rarest most, and none decides a fight alone', () => {
-  const strong = HEROES.filter(({ star }) => star >= 4);
-  const team = (number: number) => {
-    const random = randomFrom(number);
-    const sheets = strong.map((sheet) => ({ sheet, at: random() })).sort((a, b) => a.at - b.at);
-    return sheets
-      .slice(0, 6)
-      .map(({ sheet: { id, star } }, i) => ({
-        ...newHero(i + 1, { base_id: id, lev: 40, stage: stageFor(star, 40), star }),
-        pos: i + 1,
-      }));
+const strong = HEROES.filter(({ star }) => star >= 4);
+/** Six heroes of four stars and more, the same for each number. */
+const team = (number: number) => {
+  const random = randomFrom(number);
+  const sheets = strong.map((sheet) => ({ sheet, at: random() })).sort((a, b) => a.at - b.at);
+  return sheets
+    .slice(0, 6)
+    .map(({ sheet: { id, star } }, i) => ({
+      ...newHero(i + 1, { base_id: id, lev: 40, stage: stageFor(star, 40), star }),
+      pos: i + 1,
+    }));
+};
+
+it('what pairs give against players counts between players only', () => {
+  const side = (isPlayer: boolean, bonus: number) => ({
+    heroes: team(1).map((hero) => ({
+      ...hero,
+      attr_list: [...hero.attr_list, { key: AttrNameConst.Player_pvp_dmg_reduce, value: bonus }],
+    })),
+    artifacts: [],
+    isPlayer,
+  });
+  const sufferedBy = (isDuel: boolean, bonus: number) => {
+    const { fighters } = fight(side(true, bonus), side(isDuel, 0), 5, 1);
+    return fighters.slice(0, 6).reduce((sum, { hp, maxHp }) => sum + maxHp - hp, 0);
   };
+  expect(sufferedBy(false, 5000)).toBe(sufferedBy(false, 0));
+  expect(sufferedBy(true, 5000)).toBeLessThan(sufferedBy(true, 0) * 0.7);
+});
+
+it('every artifact helps, the rarest most, and none decides a fight alone', () => {
   const teams = Array.from({ length: 250 }, (_, i) => [team(i * 2 + 1), team(i * 2 + 2)]);
   /** Of fights in which each team has each side once, and each begins once. */
   const share = (own: FightArtifact[], theirs: FightArtifact[]) => {
