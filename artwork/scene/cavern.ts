@@ -1,6 +1,6 @@
 import { darker, lighter } from '../kit/colours';
 import { randomFrom } from '../kit/random';
-import { linear, pattern, radial } from '../kit/svg';
+import { linear, pattern, place, radial } from '../kit/svg';
 import { glow } from './architecture';
 import { path } from './path';
 
@@ -10,22 +10,36 @@ const GOLD = '#e3b15a';
 
 type Side = 'left' | 'right';
 
-/** A wall of rock that reaches so far into the cavern, rough along its edge. */
+/** A wall of rock that reaches so far into the cavern, in rounded shoulders. */
 function wall(side: Side, reach: number, colour: string, seed: number): string {
   const random = randomFrom(seed);
   const at = (x: number) => (side === 'left' ? x : WIDTH - x);
-  const points = [path`${at(reach)},0`];
+  let edge = path`${at(reach * 0.8)},0`;
   for (let y = 0; y < HEIGHT;) {
-    y += 46 + random() * 70;
-    const x = reach * (0.62 + random() * 0.5) + Math.sin((y / HEIGHT) * Math.PI * 2) * 16;
-    points.push(path`${at(x)},${Math.min(y, HEIGHT)}`);
+    const height = 90 + random() * 120;
+    const bulge = reach * (0.86 + random() * 0.5);
+    const end = reach * (0.52 + random() * 0.3);
+    edge += path`C${at(bulge)},${y + height * 0.2} ${at(bulge)},${y + height * 0.72} ${at(end)},${y + height}`;
+    y += height;
   }
-  const edge = points.join('L');
+  const fill = linear([lighter(colour, 0.12), colour, darker(colour, 0.4)]);
   return (
-    path`<path d="M${at(0)},0L${edge}L${at(0)},${HEIGHT}Z" fill="${linear([lighter(colour, 0.1), colour, darker(colour, 0.4)])}"/>`
-    + `<path d="M${edge}" fill="none" stroke="${GOLD}" stroke-width="1.6" stroke-opacity=".5"/>`
+    path`<path d="M${at(0)},0L${edge}L${at(0)},${HEIGHT + 300}Z" fill="${fill}"/>`
+    + `<path d="M${edge}" fill="none" stroke="${GOLD}" stroke-width="1.4" stroke-opacity=".36"/>`
   );
 }
+
+/** A cluster that grows from the wall and glows by itself. */
+function crystals(x: number, y: number, size: number, turn: number, colour: string): string {
+  const one = (lean: number, share: number) =>
+    place(0, 0, path`<path d="M-9,0L-12,-44L0,-66L12,-44L9,0Z" fill="${linear([lighter(colour, 0.6), colour, darker(colour, 0.5)])}" `
+      + `stroke="#071016" stroke-width="2.4"/><path d="M0,-64L-3,-42V0" stroke="#fff" stroke-width="1.6" stroke-opacity=".6" fill="none"/>`,
+      { scale: share, rotate: lean });
+  return glow(x, y, size * 78, 0.34, colour) + place(x, y, one(-34, 0.7) + one(30, 0.8) + one(-4, 1.1), { scale: size, rotate: turn });
+}
+
+/** Day falls in from far above. */
+const shaft = path`<path d="M318,0H430L640,1320H90Z" fill="${linear(['#ffe9b0@0@.34', '#ffe0a0@.5@.16', '#ffd98a@1@0'])}"/>`;
 
 /** Stones that hang from above, or stand on the ground. */
 function teeth(y: number, length: number, colour: string, seed: number): string {
@@ -67,12 +81,16 @@ const grain = `<rect width="${WIDTH}" height="${HEIGHT}" fill="${pattern('cloud'
 export const hall = () =>
   dark(['#0c1a26', '#17384a@.3', '#1f4a52@.55', '#0f2730'])
   + glow(360, 760, 520, 0.34, '#7fd0c0')
-  + glow(360, 420, 300, 0.26, '#ffd98a')
+  + shaft
   + walls(['#1d4652', '#17353f', '#0f222a'])
   + grain
   + sparks(70, 9)
-  + teeth(120, 190, '#0b1a22', 3)
-  + teeth(1490, -90, '#0b1a22', 17);
+  + crystals(44, 700, 1.1, 62, '#3fb0a0')
+  + crystals(690, 1010, 1.3, -64, '#3f8ac0')
+  + crystals(30, 1240, 1.2, 48, '#3f8ac0')
+  + crystals(704, 520, 0.9, -78, '#3fb0a0')
+  + teeth(236, 190, '#0b1a22', 3)
+  + teeth(1400, -130, '#0b1a22', 17);
 
 /** A ledge on which light falls: its middle is where the artifact above it has its shadow. */
 const ledge = (x: number, y: number) =>

@@ -3,7 +3,6 @@ import { MOTIFS } from '../icons/motifs';
 import { COLOUR, darker, lighter } from '../kit/colours';
 import { randomFrom } from '../kit/random';
 import { linear, pattern, piece, place, radial } from '../kit/svg';
-import { diamond } from '../ui/shapes/outlines';
 import { beam, glow, lantern } from './architecture';
 import { mountains } from './mountains';
 import { path } from './path';
@@ -50,7 +49,6 @@ function wheel({ fields, rim, studs }: WheelLook): string {
     const [x, y] = [MIDDLE.x + Math.sin(angle) * (WHEEL.radius - 11), MIDDLE.y - Math.cos(angle) * (WHEEL.radius - 11)];
     return path`<circle cx="${x}" cy="${y}" r="5" fill="${studs}" stroke="${COLOUR.ink}" stroke-width="1.6"/>`;
   }).join('');
-  const jewel = diamond(MIDDLE.x, MIDDLE.y - WHEEL.radius - 4, 20, 22);
   return (
     ring(WHEEL.radius + 24, `fill="${radial(['#0a0403@.86@.6', '#0a0403@1@0'])}"`)
     + ring(WHEEL.radius, `fill="${linear([...rim])}" stroke="${COLOUR.ink}" stroke-width="5"`)
@@ -60,7 +58,6 @@ function wheel({ fields, rim, studs }: WheelLook): string {
     + ring(HUB, `fill="${linear(['#4a2119', '#1c0c09'])}" stroke="${COLOUR.ink}" stroke-width="4"`)
     + ring(HUB - 6, `fill="${pattern('cloud', { colour: '#d88a4a', opacity: 0.18, scale: 1.4 })}" stroke="${COLOUR.gold}" stroke-width="3"`)
     + ring(HUB - 14, `fill="none" stroke="${COLOUR.gold}" stroke-width="1.2" opacity=".6"`)
-    + piece(jewel, { fill: linear(['#ff8a6a', '#c43023', '#7d1410']), inline: COLOUR.goldLight, inlineWidth: 2, rim: 3.4 })
   );
 }
 

@@ -4,7 +4,9 @@ const MOST_PASSING = 200;
 export class Kept<Thing> {
   private readonly things = new Map<number, { thing: Thing; holders: number }>();
   private readonly passing: number[] = [];
-  private last = 0;
+
+  /** Ids up to `last` are somebody else's. */
+  constructor(private last = 0) {}
 
   /** One that `stays` is there until it is dropped. */
   store(thing: Thing, stays = false): number {

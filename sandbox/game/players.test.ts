@@ -3,8 +3,10 @@ import { useServer } from '../../test/server';
 import { int64 } from '../../src/net/int64';
 import { ENoticeKind } from '../../src/player/bag/BackpackConst';
 import { PropsConst } from '../../src/player/items/PropsConst';
-import { rosterOf } from './features/heroes/roster';
+import { sideOf } from './features/fights/records';
+import { heroesChanged, rosterOf } from './features/heroes/roster';
 import { HeadlessClient, loginOf, type Message } from './HeadlessClient';
+import { profileOf } from './people';
 import { give, setRole } from './wealth';
 
 const GOLD = PropsConst.BASE_ID_GOLD;
@@ -66,23 +68,40 @@ it('players of one world know each other, by their newest names', () => {
 it('a VIP task is finished by the deed that it asks for, and pays once', () => {
   const client = new HeadlessClient(server);
   const { player } = client;
-  const power = 34;
-  setRole(player, { vip_lev: 7 });
-  give(
-    player,
-    [PropsConst.BASE_ID_ICON, PropsConst.BASE_ID_HERO_EXP].map((base_id) => ({ base_id, num: 100_000_000 })),
-  );
+  const power = 35;
+  setRole(player, { vip_lev: 8 });
   expect(find(client.ask(12403, { task_id: power }), 12403)).toMatchObject({ res: 0 });
-  const raise = ({ id }: { id: number }) =>
-    client.ask(20004, { id }).find((message) => message.id === 12402)?.data.progress === 1;
-  expect(
-    rosterOf(player)
-      .lineUp(1)
-      .some((hero) => Array.from({ length: 100 }).some(() => raise(hero))),
-  ).toBe(true);
-  expect(player.role.fc).toBeGreaterThanOrEqual(1_500_000);
+  const team = rosterOf(player).heroes.slice(0, 6);
+  for (const hero of team) Object.assign(hero, { lev: 200, stage: 6, star: 10 });
+  heroesChanged(player, team);
+  expect(client.heard().find(({ id, data }) => id === 12402 && data.task_id === power)?.data.progress).toBe(1);
+  expect(player.role.fc).toBeGreaterThanOrEqual(2_300_000);
   const { gold } = player.role;
   expect(find(client.ask(12403, { task_id: power }), 12403)).toMatchObject({ res: 1 });
   expect(find(client.ask(12403, { task_id: power }), 12403)).toMatchObject({ res: 0 });
   expect(player.role.gold).toBeGreaterThan(gold);
+});
+
+it('a new VIP level makes the team stronger, also in fights, and has room for more heroes', () => {
+  const client = new HeadlessClient(server);
+  const { player } = client;
+  const { fc } = player.role;
+  const lifeOf = () => Math.max(...sideOf(profileOf(player.id, server.world)!).heroes.map(({ attr_list }) => attr_list[0].value));
+  const [life, { places }] = [lifeOf(), { ...rosterOf(player) }];
+  for (const kind of [2, 20, 22, 23]) player.did(kind, 1_000_000_000);
+  for (const task_id of [7, 20, 33, 46]) client.ask(12403, { task_id });
+  expect(find(client.ask(12405, { vip_lev: 7 }), 12405)).toMatchObject({ res: 1 });
+  expect(player.role.fc).toBeGreaterThan(fc);
+  expect(lifeOf()).toBeGreaterThan(life);
+  expect(rosterOf(player).places).toBe(places + 10);
+});
+
+it('the fight that the first payments lead to is always there, and won by one hero', () => {
+  const client = new HeadlessClient(server);
+  const record = find(client.ask(14009, { record_id: int64.from(2) }), 14002) as {
+    result: number;
+    hero_stat: { group: number }[];
+  };
+  const sizes = [1, 2].map((group) => record.hero_stat.filter((hero) => hero.group === group).length);
+  expect([record.result, ...sizes]).toEqual([1, 1, 6]);
 });

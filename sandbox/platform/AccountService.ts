@@ -44,7 +44,7 @@ export class AccountService {
   /** The game server asks whether a login is real. */
   admits({ account, ticket, sign }: Credentials): boolean {
     const user = this.users.get(ticket);
-    return user !== undefined && (sign ? account === `game_${user}` && this.signs.get(account) === sign : account === user);
+    return user !== undefined && (sign ? account === `${user}_game` && this.signs.get(account) === sign : account === user);
   }
 
   answer({ path, values, body, host }: Call): Answer {
@@ -75,7 +75,7 @@ export class AccountService {
   private checkToken({ userToken }: { userToken: string }): Answer {
     const user = this.users.get(userToken);
     if (!user || this.isClosed) return { error: 1 };
-    const userId = `game_${user}`;
+    const userId = `${user}_game`;
     const sign = randomBytes(16).toString('hex');
     this.signs.set(userId, sign);
     return { error: 666, msg: { userId, sign, sdkUserId: user } };

@@ -27,7 +27,7 @@ const FEATURES: [level: number, name: string, teaser: string, window: string][] 
   [56, '锦囊', '锦囊妙计，为六星武将添翼', 'heroChoiceSilkUi'],
   [75, '宝器', '佩戴宝器战鼓，重铸武将锋芒', 'heroSealCultivateUi'],
   [75, '九州秘境', '四国秘境，等你一探究竟', 'fairyLandMainUi'],
-  [80, '神器', '搜寻上古神器，唤醒祥瑞神兽', 'godAnimalMainUi'],
+  [80, '神器', '搜寻上古神器，唤醒祥瑞神兽', 'godAnimalUi'],
   [110, '跨服逐鹿', '走出本服，会战九州豪杰', 'warlordsKfMainUi'],
 ];
 

@@ -8,7 +8,7 @@ afterEach(() => clients.closeAll());
 const RESULT = 'exchangSuccessUi';
 
 /** Somebody of whom this player wins. */
-const WEAK = 21;
+const WEAK = 38;
 const meet = (player: Player, number: number) => {
   player.world.features.words.get('玩家')!(player, number);
   player.outbox.flush();

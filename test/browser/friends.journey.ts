@@ -30,7 +30,7 @@ it('friends give each other points; who asks becomes one, and a stranger is aske
   await client.waitFor(FRIENDS, 'FriendAddFriendUi_friendsList_0_rightBtn', ({ text }) => text === '已申请');
 });
 
-it('the player changes his name, his city and his head', async () => {
+it('the player changes his name, his city and his head, and looks at a hero of his card', async () => {
   const { client, player } = game;
   await client.tap('mainUpUi', 'head_headGroup');
   await client.tap(CARD, 'changeNameBtn');
@@ -47,4 +47,9 @@ it('the player changes his name, his city and his head', async () => {
   await client.tap(LOOKS, 'HeadPage_lookList_1');
   await client.tap(LOOKS, 'HeadPage_useBtn');
   await expect.poll(() => lookOf(player.role.looks, lookType.head)).not.toBe(head);
+
+  await client.tap(LOOKS, 'backBtn');
+  await client.tap(CARD, 'item1');
+  await client.waitUntilClosed(CARD);
+  await client.waitFor('heroMainUi');
 });

@@ -31,7 +31,7 @@ describe("a channel's client in its app", () => {
     await client.waitUntilClosed('mainUpUi');
     await client.tap('selectServerUi', 'startBtn');
     await client.waitFor('mainUpUi');
-    expect([...clients.sandbox.game.sessions].map(({ player }) => player?.account)).toEqual(['game_sunquan']);
+    expect([...clients.sandbox.game.sessions].map(({ player }) => player?.account)).toEqual(['sunquan_game']);
     const texts = JSON.stringify(await stored(client));
     for (const secret of accounts.secrets) expect(texts).not.toContain(secret);
   });

@@ -61,3 +61,30 @@ it("the tower's next guardian falls, and the one above him steps into the light"
   await closeResult('fightSuccessUi');
   expect(await next()).toBe(EASY + 2);
 });
+
+it('a borrowed hero goes along on a run, and what the run has brought is shown when it is over', async () => {
+  const { client, player } = game;
+  const [hall, help, buffs] = ['endlesstrialUi', 'endlessTriaHelpSystemUi', 'endlesstrialBuffUi'];
+  const friends = 'EndlessTriaHelpOtherUi_heroList_0';
+  await client.tap('mainUpUi', 'funcBtn4');
+  await client.tap('experienceUi', 'itemList_2_itemGroup');
+  await client.tap(hall, 'helpBtn');
+  await client.tap(help, `${friends}_okBtn`);
+  await client.waitFor(help, `${friends}_noBtn`);
+  await client.tap(help, 'backBtn');
+  await client.waitUntilClosed(help);
+  await client.tap(hall, 'startBtn');
+  // One of the player's own makes room for him.
+  for (const card of ['item1', 'item0']) await client.tap('embattleUi', `goodsList_0_${card}_upGroup`);
+  await client.tap('embattleUi', 'chanllageBtn');
+  const { coin } = player.role;
+  await client.tap(buffs, 'buffList_0_okBtn');
+  await client.waitFor('endlessTrialFightUi', 'rewardBtn');
+  await client.tap('roundFight', 'passBtn');
+  await client.tap(buffs, 'buffList_1_okBtn');
+  await client.tap('endlessTrialFightUi', 'quitBtn');
+  await client.tap('aletNormalUi', 'okBtn');
+  await closeResult('fightSuccessUi');
+  expect(player.role.coin).toBeGreaterThan(coin);
+  await client.waitFor(hall, 'restartBtn');
+});

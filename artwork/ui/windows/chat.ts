@@ -11,10 +11,10 @@ const tag = (name: string, colour: string, words = '') => fixed(name, 60, 32,
   piece(rounded(56, 28, 6, 2, 2), { colour, inlineWidth: 1, rim: 2 })
   + (words && text(30, 23, words, { size: 19, anchor: 'middle', colour: '#fff6dc' })));
 
-/** What the server says lies on a strip of red-tinted paper, which is as high as its words. */
+/** What the server says lies on lacquer, as it does where it runs over the screen: its colours are made for that. */
 const notice: Picture = {
   name: 'chat_notice', width: 48, height: 48, grid: [16, 16, 16, 16],
-  body: piece(notched(46, 46, 8, 1, 1), { fill: linear(['#fbe9cf', '#f3d3b4']), inline: '#d08a5a', inlineWidth: 1.2, rim: 1.6 }),
+  body: piece(notched(46, 46, 8, 1, 1), { fill: linear(['#4a2119', '#2f140f']), inline: '#a8752f', inlineWidth: 1.2, rim: 2 }),
 };
 
 export const sheet: Picture[] = [

@@ -4,6 +4,7 @@ import { copiesFor, heroesBonus, levelRow, meltYield, resetRefund, starRow } fro
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { ERewardKind } from '../../../src/player/bag/HeldRewards';
 import type { RewardVo } from '../../../src/player/items/RewardVo';
+import { privilege } from '../../../src/player/payments/WelfareConst';
 import { ITEMS } from '../../world/items';
 import { GROUP } from '../../world/items/goods';
 import { answerTo, type Refusal } from '../answers';
@@ -165,6 +166,10 @@ export const feature: ServerFeature = {
       attrs: [...placed, ...pairs.flatMap(({ attr }) => AttrNameConst.GETATTRLISTBYATTR(attr, true))],
       power: HEROES * (power + pairs.reduce((sum, pair) => sum + pair.power, 0)),
     };
+  },
+
+  privilege(player, id) {
+    if (id === privilege.artifactSearch) tellSearches(player);
   },
 
   gained(player, baseId) {

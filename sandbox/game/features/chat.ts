@@ -6,7 +6,7 @@ import { answerTo, type CodedRefusal, codeOf } from '../answers';
 import { isHere } from '../people';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
-import { canHear, isBlack, roomOf, roomsOf, say, tell, tellMissed } from './chat/rooms';
+import { canHear, isBlack, listen, roomOf, roomsOf, say, tell } from './chat/rooms';
 import { harmless, holdShown, shownHeroes } from './chat/shown';
 import { speakerOf } from './chat/speakers';
 import { friendsAnswer, keepTalking, listenTo } from './chat/talk';
@@ -95,7 +95,7 @@ export const feature: ServerFeature = {
 
     10413(player) {
       const { world } = player;
-      tellMissed(player, true);
+      listen(player, true);
       const lines = roomsOf(player).flatMap((room) => room.lines);
       player.send(10413, {
         arr1: lines
@@ -128,5 +128,5 @@ export const feature: ServerFeature = {
       () => keepTalking(world),
     );
   },
-  welcome: (player) => tellMissed(player),
+  welcome: (player) => listen(player),
 };

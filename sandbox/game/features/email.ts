@@ -24,7 +24,8 @@ const named = (player: Player, ids: Ids) => lettersOf(player).filter((letter) =>
 const idsOf = (letters: readonly Letter[]) => letters.map(({ id }) => ({ id: int64.from(id) }));
 const isFull = ({ goods, isEmptied }: Letter) => goods.length > 0 && !isEmptied;
 
-const tellLetters = (player: Player) => player.send(16000, { sign: 0, mails: lettersOf(player).map(mailOf) });
+/** The newest comes first. */
+const tellLetters = (player: Player) => player.send(16000, { sign: 0, mails: lettersOf(player).map(mailOf).reverse() });
 
 /** The player takes what lies in these letters, all of it in one popup. */
 function empty(player: Player, letters: readonly Letter[]): void {

@@ -39,13 +39,13 @@ function play(client: HeadlessClient): number {
 it('runs end near the best stage, and begin ten below it the next day', () => {
   const client = new HeadlessClient(server);
   const { max_id, start_id, status } = state(client);
-  expect([max_id, start_id, status]).toEqual([111, 101, statusType.prepare]);
+  expect([max_id - start_id, status]).toEqual([10, statusType.prepare]);
   const won = Array.from({ length: 20 }, () => play(client));
   const average = won.reduce((sum, count) => sum + count) / won.length;
   expect(average).toBeGreaterThan(8);
   expect(average).toBeLessThan(13);
-  const best = Math.max(111, 100 + Math.max(...won));
-  expect(state(client)).toMatchObject({ max_id: best, start_id: 101, status: statusType.end });
+  const best = Math.max(max_id, start_id - 1 + Math.max(...won));
+  expect(state(client)).toMatchObject({ max_id: best, start_id, status: statusType.end });
   goToNextDay();
   expect(state(client)).toMatchObject({ max_id: best, start_id: best - 10, status: statusType.prepare, today_pass_ids: [] });
 });

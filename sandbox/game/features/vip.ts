@@ -1,4 +1,7 @@
+import { AttrNameConst } from '../../../src/common/global/AttrNameConst';
+import { mapFighting } from '../../../src/common/global/combatPower';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
+import { RAISED_BY } from '../../../src/player/heroes/heroWorth';
 import { morePlaces, vipTable } from '../../world/vip';
 import { answerTo } from '../answers';
 import { gold } from '../goodsRules';
@@ -6,7 +9,7 @@ import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { give, setRole } from '../wealth';
 import { tellRoster } from './heroes';
-import { rosterOf } from './heroes/roster';
+import { countPower, MAIN_LINE_UP, rosterOf } from './heroes/roster';
 
 const { '1': LEVELS, '3': TASKS } = vipTable();
 
@@ -39,7 +42,28 @@ function tell(player: Player): void {
 function activate(player: Player, vip_lev: number): void {
   rosterOf(player).places += morePlaces(vip_lev) - morePlaces(player.role.vip_lev);
   setRole(player, { vip_lev });
+  countPower(player);
   tellRoster(player);
+}
+
+const attrsOf = ({ role }: Player) => AttrNameConst.GETATTRLISTBYATTR(LEVELS[role.vip_lev]?.attr, true);
+
+/** What the level's shares are worth to the heroes who stand for the player. */
+function powerOf(player: Player): number {
+  const shares = attrsOf(player);
+  const roster = rosterOf(player);
+  const gained = roster.lineUp(MAIN_LINE_UP).map(({ id }) => {
+    const own = roster.find(id)?.attr_list ?? [];
+    return mapFighting(
+      Object.fromEntries(
+        own.map(({ key, value }) => {
+          const share = shares.find((one) => one.key === RAISED_BY[key])?.value ?? 0;
+          return [key, (value * share) / 10_000];
+        }),
+      ),
+    );
+  });
+  return Math.floor(gained.reduce((sum, power) => sum + power, 0));
 }
 
 /** VIP levels are earned by tasks, which read the count of deeds. */
@@ -62,6 +86,8 @@ export const feature: ServerFeature = {
       player.send(12405, { ...answerTo(isEarned ? undefined : '任务尚未全部完成'), vip_lev });
     },
   },
+  lineUpBonus: (player) => ({ attrs: attrsOf(player), power: powerOf(player) }),
+  begins: countPower,
   welcome(player) {
     if (player.role.lev >= OPEN_LEVEL) tell(player);
   },

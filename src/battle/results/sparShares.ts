@@ -4,7 +4,7 @@ import { doors } from '../../player/main/doors';
 import type { FightRoleEntry } from '../fightMessages';
 
 /** Below the result of a fight stand up to four buttons. */
-const resultButton = <const Id extends string>(id: Id, label = '') => jadeButton({ id, label, width: 156 });
+const resultButton = <const Id extends string>(id: Id, label = '') => jadeButton({ id, label, width: 150 });
 
 export const resultButtons = [
   resultButton('countBtn', '统计'),
@@ -27,6 +27,7 @@ export function offerShares({ wordBtn, guideBtn }: ShareButtons, isSpar: boolean
   ] as const) {
     button.visible = button.includeInLayout = isSpar && way !== undefined;
     button.label = way?.label() ?? '';
+    button.refusedWhen = way?.isRefused;
   }
 }
 

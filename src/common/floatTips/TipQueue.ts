@@ -15,9 +15,8 @@ export class TipQueue<T> {
     return this.nextStep === 0;
   }
 
-  /** What already waits isn't said once more. */
   add(item: T): void {
-    if (!this.waiting.includes(item)) this.waiting.push(item);
+    this.waiting.push(item);
     if (this.isIdle) this.step();
   }
 

@@ -45,12 +45,6 @@ it('texts come one after the other, the newest below the others, and go in their
   expect(lines()).toEqual(['two', 'three']);
 });
 
-it('the same text for many things is said once more, not for each', () => {
-  for (const text of ['asked', 'asked', 'asked', 'asked', 'all']) say(text);
-  wait(1600);
-  expect(lines()).toEqual(['asked', 'asked', 'all']);
-});
-
 it('an answer to a tap floats above the finger, and inside the screen', () => {
   const stage = new Stage();
   stage.addChild(layer);

@@ -13,7 +13,7 @@ export const scenery = [
   image({ id: 'bgImgDown', horizontalCenter: 0 }),
 ] as const;
 
-/** The ground of shops and offers. Where it ends it is mirrored. */
+/** The ground of shops, offers and lists of stages. Where it ends it is mirrored. */
 export const SHARED_GROUND = 'welfare/fl_bg_diban.jpg';
 
 export const sharedGround = [

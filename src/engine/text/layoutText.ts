@@ -77,6 +77,8 @@ export function forgetWidths(): void {
 interface Piece {
   text: string;
   width: number;
+  /** No line begins with it: its run begins with the end of a sentence. */
+  clings: boolean;
   look: Pick<Fragment, 'font' | 'colour' | 'size' | 'underline' | 'link' | 'isGap'>;
 }
 
@@ -111,15 +113,17 @@ function paragraphsOf(runs: readonly TextRun[], style: TextStyle, maxWidth: numb
   const paragraphs: Paragraph[] = [{ pieces: [], size: style.size }];
   for (const { text, size = style.size, bold, colour = style.colour, underline = false, link, gap } of runs) {
     const look = { font: fontOf(style, size, bold), colour, size, underline, link, isGap: gap !== undefined };
-    if (gap !== undefined) paragraphs[paragraphs.length - 1].pieces.push({ text: '', width: gap, look });
+    if (gap !== undefined) paragraphs[paragraphs.length - 1].pieces.push({ text: '', width: gap, clings: false, look });
     text.split('\n').forEach((paragraph, i) => {
       if (i > 0) paragraphs.push({ pieces: [], size });
       const { pieces } = paragraphs[paragraphs.length - 1];
-      for (const word of words(paragraph)) {
+      for (const [n, word] of words(paragraph).entries()) {
+        const clings = n === 0 && CLOSING.test(word[0]);
         const width = sum(word, look.font, style.letterSpacing);
-        if (width <= maxWidth) pieces.push({ text: word, width, look });
+        if (width <= maxWidth) pieces.push({ text: word, width, clings, look });
         else
-          for (const letter of word) pieces.push({ text: letter, width: widthOf(letter, look.font, style.letterSpacing), look });
+          for (const letter of word)
+            pieces.push({ text: letter, width: widthOf(letter, look.font, style.letterSpacing), clings: false, look });
       }
     });
   }
@@ -139,9 +143,10 @@ function breakLines(pieces: readonly Piece[], maxWidth: number, count: number): 
   const lines: Piece[][] = [[]];
   let left = pieces.reduce((sum, { width }) => sum + width, 0);
   let at = 0;
-  for (const piece of pieces) {
+  for (const [i, piece] of pieces.entries()) {
     const isFair = count < Infinity && at >= left / (count - lines.length + 1) - ROUNDING;
-    if (at > 0 && (isFair || at + piece.width > maxWidth + ROUNDING)) {
+    const next = pieces[i + 1]?.clings ? pieces[i + 1].width : 0;
+    if (at > 0 && !piece.clings && (isFair || at + piece.width + next > maxWidth + ROUNDING)) {
       lines.push([]);
       left -= at;
       at = 0;

@@ -12,7 +12,7 @@ import { HELP } from './GodAnimalMeltUi';
 import { MeltCell } from './MeltCell';
 
 /** Before the fire. */
-const PLACE = { x: 360, y: 576 };
+const PLACE = { x: 360, y: 604 };
 /** Below the head of the list. */
 const BAR_Y = 122;
 

@@ -26,7 +26,7 @@ const GodAnimalCultivateSkin = group({}, [
   group({ id: 'group', left: 28, right: 28, bottom: 124, height: 366 }, [
     label({ styleName: 'bodySmall', text: '等级', x: 0, y: 10 }),
     label({ id: 'levLabel', styleName: 'numberOnPaper', size: 30, x: 0, y: 36 }),
-    group({ id: 'addLevLabelGroup', x: 0, y: 34, width: 113, height: 30 }),
+    group({ id: 'addLevLabelGroup', x: 48, y: 42, width: 113, height: 30 }),
     attribute(AttrNameConst.Player_dmg, 'dmgLabel', 0),
     attribute(AttrNameConst.Player_hp_max, 'smLabel', 1),
     attribute(AttrNameConst.Player_phy_def, 'wufangLabel', 2),

@@ -1,5 +1,5 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { goldButton, group, label, panel, redDot } from '../../core/kit/elements';
+import { jadeButton, group, label, panel, redDot } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Touch } from '../../engine/events/TouchEvent';
@@ -22,7 +22,7 @@ const GodAnimalDebrisListItemSkin = group(ROW, [
   label({ id: 'nameLabel', wraps: false, fits: true, x: 152, y: 28, width: 290, height: 34 }),
   label({ styleName: 'body', text: '数量：', x: 152, y: 82 }),
   price({ id: 'numLabel', styleName: 'numberOnPaper', size: 22, showsOwned: true, x: 218, y: 81 }),
-  goldButton({ id: 'btn', label: '合 成', width: 158, right: 18, y: 36 }),
+  jadeButton({ id: 'btn', label: '合 成', width: 158, right: 18, y: 36 }),
   redDot({ id: 'redImg', right: 12, y: 30 }),
 ]);
 
@@ -59,6 +59,8 @@ const GodAnimalDebrisListUiSkin = group({}, [...pageList('主公还没有神器�
 
 /** Fragments of artifacts. */
 export class GodAnimalDebrisListUi extends skinned(ViewUiBase, GodAnimalDebrisListUiSkin) {
+  override name = 'GodAnimalDebrisListUi';
+
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.itemList.itemRenderer = GodAnimalDebrisListItemRenderer;

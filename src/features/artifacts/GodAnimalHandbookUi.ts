@@ -1,6 +1,6 @@
 import { type AttrEntry, AttrNameConst } from '../../common/global/AttrNameConst';
 import { dialogFrame } from '../../core/kit/dialogFrame';
-import { goldButton, group, image, label, list, panel, redDot, scroller } from '../../core/kit/elements';
+import { jadeButton, group, image, label, list, panel, redDot, scroller } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { DialogUi } from '../../core/views/DialogUi';
 import { Touch } from '../../engine/events/TouchEvent';
@@ -30,7 +30,7 @@ const GodAnimalHandbookItemSkin = group(SIZE, [
   line('txtLabel2', 1),
   line('txtLabel3', 2),
   line('txtLabel4', 3),
-  goldButton({ id: 'btn', label: '激 活', width: 140, right: 14, y: 116 }),
+  jadeButton({ id: 'btn', label: '激 活', width: 140, right: 14, y: 116 }),
   redDot({ id: 'redImg', right: 8, y: 110 }),
   image({ id: 'yjhImg', source: 'ss_stamp_active', right: 20, y: 66 }),
 ]);

@@ -11,6 +11,11 @@ import type { GodAnimalPosEntry } from './artifactRecords';
 import { fiveStars } from './FiveStars';
 import { GodAnimalCtrl } from './GodAnimalCtrl';
 
+const isAlike = (one: object, other: object): boolean => {
+  const values = Object.entries(one);
+  return values.length === Object.keys(other).length && values.every(([key, value]) => value === other[key as never]);
+};
+
 const WIDTH = 345;
 const MIDDLE = WIDTH / 2;
 /** At the corner of the name, or of the sign on an empty place. */
@@ -24,18 +29,21 @@ const PlaceSkin = group({ width: WIDTH, height: 290, visible: false }, [
     image({ id: 'addImg', source: 'btn_plus', x: MIDDLE - 28, y: 140, width: 56, height: 56 }),
     image({ id: 'lockImg', source: 'lock', x: MIDDLE - 26, y: 134, width: 52, height: 57 }),
     label({ id: 'openLabel', styleName: 'nameOnPicture', size: 22, horizontalCenter: 0, y: 198 }),
-    group({ id: 'nameGroup' }, [
+    group({ id: 'nameGroup', width: WIDTH, height: 290 }, [
       image({ source: 'input_lacquer', x: MIDDLE - 88, y: 234, width: 176, height: 40 }),
       group({ x: MIDDLE - 88, y: 234, width: 176, height: 40, layout: row({ gap: 8, align: 'middle', justify: 'middle' }) }, [
         label({ id: 'nameLabel' }),
         label({ id: 'levLabel', styleName: 'nameOnDark', size: 19 }),
       ]),
       fiveStars({ id: 'starGroup', horizontalCenter: 0, y: 206 }),
-      label({ id: 'posLabel', styleName: 'nameOnPicture', size: 20, x: 36, y: 196 }),
+      label({ id: 'posLabel', styleName: 'nameOnPicture', size: 20, x: 42, y: 241 }),
     ]),
   ]),
   redDot({ id: 'redImg' }),
 ]);
+
+const isSame = ({ artifact, ...place }: GodAnimalPosEntry, { artifact: other, ...otherPlace }: GodAnimalPosEntry): boolean =>
+  isAlike(place, otherPlace) && isAlike(artifact ?? {}, other ?? {});
 
 /** One of the six places where artifacts stand: a tap shows its artifact, or asks for one. */
 export class GodAnimalItemSlot extends skinned(Group, PlaceSkin) {
@@ -53,9 +61,11 @@ export class GodAnimalItemSlot extends skinned(Group, PlaceSkin) {
     else GodAnimalCtrl.getInstance().openAnimalListUi(pos);
   }
 
-  /** Without an entry the place isn't there. */
+  /** Without an entry the place isn't there. A held button changes one place of six, many times. */
   updateData(entry: GodAnimalPosEntry | undefined): void {
+    const before = this.entry;
     this.entry = entry;
+    if (entry && before && isSame(entry, before)) return;
     this.visible = entry !== undefined;
     const { artifact, is_open = false, open_lev } = entry ?? {};
     this.modelGroup.show(artifact?.base_id ?? 0);

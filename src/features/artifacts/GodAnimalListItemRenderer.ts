@@ -1,4 +1,4 @@
-import { goldButton, group, image, label, panel, redDot } from '../../core/kit/elements';
+import { jadeButton, group, image, label, panel, redDot } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { Touch } from '../../engine/events/TouchEvent';
 import { skinned } from '../../engine/ui/skin';
@@ -20,7 +20,7 @@ const GodAnimalListItemSkin = group(ROW, [
   label({ id: 'nameLabel', wraps: false, fits: true, x: 152, y: 20, width: 290, height: 34 }),
   label({ id: 'levLabel', styleName: 'body', x: 152, y: 60 }),
   fiveStars({ id: 'starGroup', x: 150, y: 96 }),
-  goldButton({ id: 'btn', width: 158, right: 18, y: 36 }),
+  jadeButton({ id: 'btn', width: 158, right: 18, y: 36 }),
   redDot({ id: 'redImg', right: 12, y: 30 }),
 ]);
 

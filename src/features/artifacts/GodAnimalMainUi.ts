@@ -43,7 +43,10 @@ const GodAnimalMainUiSkin = group({}, [
     image({ id: 'yszImg', source: 'badge_lineup' }),
     label({ id: 'posLabel', styleName: 'nameOnPicture', size: 22 }),
   ]),
-  fiveStars({ id: 'starGroup', x: 114, y: 190 }),
+  group({ id: 'starGroup', x: 110, y: 186, width: 156, height: 38 }, [
+    image({ source: 'input_box', left: 0, right: 0, top: 0, bottom: 0 }),
+    fiveStars({ id: 'stars', horizontalCenter: 0, y: 6 }),
+  ]),
   button({ id: 'leftBtn', look: { up: 'arrow_left' }, left: 20, verticalCenter: -150, touchMargin: 16 }),
   button({ id: 'rightBtn', look: { up: 'arrow_right' }, right: 20, verticalCenter: -150, touchMargin: 16 }),
   group({ right: 16, y: 136, layout: column({ gap: 14 }) }, [
@@ -100,7 +103,7 @@ export class GodAnimalMainUi extends skinned(TabbedWin, GodAnimalMainUiSkin) {
     this.posLabel.text = isPlaced ? `${info.pos}位` : '';
     this.yszImg.visible = this.yszImg.includeInLayout = isPlaced;
     this.starGroup.visible = isOwned;
-    this.starGroup.lit = info.star;
+    this.stars.lit = info.star;
     this.leftBtn.visible = info.showLeft;
     this.rightBtn.visible = info.showRight;
     for (const part of [this.ghBtn, this.xxBtn]) part.visible = part.includeInLayout = isPlaced;

@@ -8,7 +8,9 @@ import { GodAnimalConst } from './GodAnimalConst';
 import { GodAnimalCtrl } from './GodAnimalCtrl';
 import { GodAnimalListItemRenderer, ROW } from './GodAnimalListItemRenderer';
 
-const { top, bottom } = PAGE_AREA;
+/** Its window is less high than others. */
+const INWARDS = 26;
+const [top, bottom] = [PAGE_AREA.top + INWARDS, PAGE_AREA.bottom + INWARDS];
 
 /** A list as high as the window, and what stands in its place when nothing is there. */
 export const pageList = (nothing: string) =>
@@ -21,6 +23,8 @@ const GodAnimalMyListUiSkin = group({}, [...pageList('主公还没有神器，�
 
 /** All of the player's artifacts. */
 export class GodAnimalMyListUi extends skinned(ViewUiBase, GodAnimalMyListUiSkin) {
+  override name = 'GodAnimalMyListUi';
+
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.itemList.itemRenderer = GodAnimalListItemRenderer;

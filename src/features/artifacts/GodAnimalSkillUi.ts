@@ -9,11 +9,11 @@ import { GodAnimalCtrl } from './GodAnimalCtrl';
 
 const WIDTH = 580;
 
-const GodAnimalSkillItemSkin = group({ width: WIDTH, height: 156 }, [
+const GodAnimalSkillItemSkin = group({ width: WIDTH, height: 136 }, [
   panel({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 10, touchEnabled: false }),
   label({ id: 'nameLab', styleName: 'name', x: 24, y: 16 }),
   label({ id: 'conLab', styleName: 'bodySmall', right: 24, y: 20 }),
-  label({ id: 'descLab', styleName: 'body', size: 20, x: 24, y: 56, width: WIDTH - 48 }),
+  label({ id: 'descLab', styleName: 'body', size: 20, x: 24, y: 54, width: WIDTH - 48 }),
 ]);
 
 /** What an artifact can do from one of its stars on. */

@@ -2,6 +2,7 @@ import { group, image, label, remoteIcon } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { escapeMarkup } from '../../engine/text/markup';
+import { RESIZE } from '../../engine/ui/Component';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { LinkEvent } from '../../engine/ui/Label';
 import { row } from '../../engine/ui/layouts';
@@ -66,25 +67,37 @@ export class ChatItemRenderer extends skinned(ItemRenderer<ChatRow>, ChatItemSki
   private readonly headSlot = new HeadSlot(this.head);
   private readonly nameParts = [...this.nameGroup.children];
 
+  private faces: (FaceItem | undefined)[] = [];
+
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.contentLabel.addEventListener(LinkEvent.TYPE, ({ text }: LinkEvent) => followLink(text));
+    // Letters have other widths once their font has come.
+    this.contentLabel.addEventListener(RESIZE, this.fitBubble, this);
   }
 
   protected override dataChanged(): void {
     this.faceGroup.destroyChildren();
+    this.faces = [];
     const { line, isLater } = this.data ?? {};
     if (!line) return;
-    const isOwn = RoleCtrl.getInstance().getRoleInfo()?.rid?.isEqual(line.rid!) ?? false;
-    this.timeLabel.text = isLater ? CommonUtils.timeLayout(line.timeInfo, true, true, isOwn) : '';
+    this.timeLabel.text = isLater ? CommonUtils.timeLayout(line.timeInfo, true, true, this.isOwn) : '';
     this.talkGroup.y = isLater ? TIME_HEIGHT : 0;
-    this.showSpeaker(line, isOwn);
-    const height = this.showWords(line, isOwn);
-    this.talkGroup.height = height;
-    this.height = this.talkGroup.y + height + 12;
+    this.showSpeaker(line);
+    const { runs, faces } = spoken(line);
+    this.contentLabel.runs = runs;
+    this.faces = faces.map((face) => face && this.faceGroup.addChild(new FaceItem()));
+    this.faces.forEach((item, i) => item?.addModel(faces[i]!.id));
+    this.fitBubble();
   }
 
-  private showSpeaker(line: ChatData, isOwn: boolean): void {
+  private get isOwn(): boolean {
+    const own = RoleCtrl.getInstance().getRoleInfo()?.rid;
+    return own !== undefined && this.data?.line?.rid?.isEqual(own) === true;
+  }
+
+  private showSpeaker(line: ChatData): void {
+    const { isOwn } = this;
     const { channel, vip_lev = 0, looks = [] } = line;
     const isProvince = channel === ChatChannel.Province;
     this.headSlot.wayType = isProvince && !isOwn ? EHeadWayType.chat_province : EHeadWayType.normal;
@@ -110,12 +123,11 @@ export class ChatItemRenderer extends skinned(ItemRenderer<ChatRow>, ChatItemSki
     return channel === ChatChannel.MixWorld && !isOwn ? `${brown(`【S${zone_id}】`)}${plain}` : plain;
   }
 
-  /** Gives the height of all. */
-  private showWords(line: ChatData, isOwn: boolean): number {
-    const { contentLabel: words, messageBgImg: bubble } = this;
-    const { runs, faces } = spoken(line);
-    words.runs = runs;
-    const ground = lookOf(line.looks, lookType.bubble) || USUAL_BUBBLE;
+  /** The bubble, and the faces in it, go by the words. */
+  private fitBubble(): void {
+    const { contentLabel: words, messageBgImg: bubble, isOwn, data } = this;
+    if (!data?.line) return;
+    const ground = lookOf(data.line.looks, lookType.bubble) || USUAL_BUBBLE;
     // All others carry something in their lower corner.
     const end = ground === USUAL_BUBBLE ? WORDS.end : WORDS.ornament;
     const width = Math.max(words.width + WORDS.point + end, BUBBLE.least.width);
@@ -128,18 +140,8 @@ export class ChatItemRenderer extends skinned(ItemRenderer<ChatRow>, ChatItemSki
     bubble.x = isOwn ? left + width : left;
     const room = width - WORDS.point - end - words.width;
     words.x = left + (isOwn ? end : WORDS.point) + room / 2;
-    this.showFaces(faces);
-    return BUBBLE.y + height;
-  }
-
-  private showFaces(faces: ReturnType<typeof spoken>['faces']): void {
-    const { contentLabel: words } = this;
-    words.gaps.forEach(({ x, y }, i) => {
-      const face = faces[i];
-      if (!face) return;
-      const item = this.faceGroup.addChild(new FaceItem());
-      item.addModel(face.id);
-      item.moveTo(words.x + x, words.y + y);
-    });
+    words.gaps.forEach(({ x, y }, i) => this.faces[i]?.moveTo(words.x + x, words.y + y));
+    this.talkGroup.height = BUBBLE.y + height;
+    this.height = this.talkGroup.y + BUBBLE.y + height + 12;
   }
 }

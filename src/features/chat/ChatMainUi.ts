@@ -117,8 +117,8 @@ export class ChatMainUi extends skinned(DialogUi, ChatMainSkin) {
   // ---- Tabs
 
   private refusalOf(channel: number): string | undefined {
-    const { lev = 0, guild_id } = RoleCtrl.getInstance().getRoleInfo() ?? {};
-    if (channel === Guild && guild_id?.isEqualNum(0)) return '您暂时没有加入军团';
+    const { lev = 0 } = RoleCtrl.getInstance().getRoleInfo() ?? {};
+    if (channel === Guild && !this.model.hasGuild) return '您暂时没有加入军团';
     const level = CHANNEL_LEVELS[channel as keyof typeof CHANNEL_LEVELS] ?? 0;
     return lev < level ? `${level}级开启${CHANNEL_NAMES[channel]}聊天` : undefined;
   }

@@ -115,10 +115,13 @@ export class ChatModel extends ModelBase {
     return this.historyTab.get(channel) ?? [];
   }
 
+  get hasGuild(): boolean {
+    return !RoleCtrl.getInstance().getRoleInfo()?.guild_id?.isEqualNum(0);
+  }
+
   /** Nobody hears a guild that he isn't in. */
   setChatNum(count: number, channel: number): void {
-    const hasGuild = !RoleCtrl.getInstance().getRoleInfo()?.guild_id?.isEqualNum(0);
-    const shown = channel === ChatChannel.Guild && !hasGuild ? 0 : count;
+    const shown = channel === ChatChannel.Guild && !this.hasGuild ? 0 : count;
     if (shown === (this.chat_num_dic.get(channel) ?? 0)) return;
     this.chat_num_dic.set(channel, shown);
     this.sendEvent(MsgEumn.UPDATE_CHAT_INF0_NUM);

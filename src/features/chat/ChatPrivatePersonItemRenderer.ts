@@ -11,15 +11,15 @@ import { HeadSlot } from '../../player/widgets/HeadSlot';
 import { ChatCtrl } from './ChatCtrl';
 import type { ChatPartner } from './ChatModel';
 
-const ChatPrivateItemSkin = group({ width: 212, height: 84 }, [
+const ChatPrivateItemSkin = group({ width: 236, height: 84 }, [
   group({ id: 'contentGroup', left: 0, right: 0, top: 0, bottom: 0, touchEnabled: true }, [
     image({ id: 'offlineImg', source: 'tab_off', left: 0, right: 0, top: 0, bottom: 0 }),
     image({ id: 'normalBgImg', source: 'tab_on', left: 0, right: 0, top: 0, bottom: 0 }),
-    label({ id: 'nameLabel', wraps: false, fits: true, verticalAlign: 'middle', x: 80, width: 90, y: 10, height: 64 }),
+    label({ id: 'nameLabel', wraps: false, fits: true, verticalAlign: 'middle', x: 82, width: 108, y: 10, height: 64 }),
   ]),
   headCell({ id: 'head', x: 12, y: 10, scale: 0.62 }),
   redDot({ id: 'red', x: 58, y: 0 }),
-  closeButton({ id: 'closeBtn', x: 170, y: 24, width: 36, height: 36, touchMargin: 14 }),
+  closeButton({ id: 'closeBtn', x: 193, y: 24, width: 36, height: 36, touchMargin: 14 }),
 ]);
 
 /** Somebody whom the player talks to alone. */

@@ -15,7 +15,7 @@ const MARGIN = 12;
 const ChatSystemItemSkin = group({ width: ROW_WIDTH }, [
   image({ id: 'messageBgImg', source: 'chat_notice', left: 0, right: 0, y: 4 }),
   image({ id: 'specialChannelImg', x: 14, y: 14 }),
-  label({ id: 'contentLabel', styleName: 'newfontStyle35', size: 21, x: 84, y: 4 + MARGIN, width: ROW_WIDTH - 104 }),
+  label({ id: 'contentLabel', styleName: 'bodyOnDark', size: 20, x: 84, y: 4 + MARGIN, width: ROW_WIDTH - 104 }),
 ]);
 
 /** What the server says. */

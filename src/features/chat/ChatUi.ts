@@ -12,8 +12,6 @@ import { ChatCtrl } from './ChatCtrl';
 /** A finger that has moved this far drags; fingers tremble. */
 const DRAG = 10;
 const SIZE = { width: 72, height: 60 };
-/** Its middle is so far above the lower end at first. */
-const PLACE = 96;
 const MOST_SHOWN = 99;
 
 const ChatUiSkin = group({ touchEnabled: false }, [
@@ -61,7 +59,8 @@ export class ChatUi extends skinned(ViewUiBase, ChatUiSkin) implements TouchOwne
     super.resize(width, height);
     this.validateNow();
     const { x, y } = this.chatGroup;
-    this.putAt(isFirst ? 0 : x, isFirst ? this.contentGroup.height - PLACE : y);
+    // At first where notices begin to run: nothing else is there.
+    this.putAt(isFirst ? 0 : x, isFirst ? height : y);
   }
 
   /** With its middle there, and the whole button inside. */

@@ -21,7 +21,11 @@ export const feature: GameFeature = {
         label: () => (talksAbroad() ? '跨服分享' : '世界分享'),
         share: (one, other) => ChatCtrl.getInstance().shareSpar(talksAbroad() ? MixWorld : World, one, other),
       },
-      guild: { label: () => '军团分享', share: (one, other) => ChatCtrl.getInstance().shareSpar(Guild, one, other) },
+      guild: {
+        label: () => '军团分享',
+        isRefused: () => !ChatCtrl.getInstance().getCurlModel().hasGuild,
+        share: (one, other) => ChatCtrl.getInstance().shareSpar(Guild, one, other),
+      },
     },
   },
 };

@@ -7,6 +7,8 @@ import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import type { RoleField } from '../../common/global/RoleInfo';
 import { CtrlBase } from '../../core/CtrlBase';
 import { RedCtrl } from '../../core/RedCtrl';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
@@ -171,6 +173,16 @@ export class DailyDungeonCtrl extends CtrlBase {
   send11001(dungeon_id: number): void {
     if (EntityMgr.getInstance().getIsFighting()) GlobalCtrl.getInstance().showErrorMsg('当前有一场战斗正在进行中');
     else if (NetMgr.getInstance().sendOnce(NProtoNum.S11001, { dungeon_id })) this.fight_id = dungeon_id;
+  }
+
+  /**
+   * The team stands. What was won meanwhile is not fought for again, which would cost a try: a broken connection has taken
+   * the news of the victory with it.
+   */
+  fightFor(id: number, isAgain = false): void {
+    const kind = this.getBaseConfigByDungeonId(id)?.type;
+    if (isAgain || !kind || !this.stateOf(kind)?.isPassed(id)) this.send11001(id);
+    else for (const view of [ViewConst.embattleUi, ViewConst.runningManChallengeUi]) ViewMgr.getInstance().closeView(view);
   }
 
   /** Sweeps a stage that was won before. */

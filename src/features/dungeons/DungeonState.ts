@@ -81,6 +81,11 @@ export class DungeonState {
     return this.left > 0 ? 0 : this.price;
   }
 
+  /** No try is left today, and none can be bought. */
+  get isUsedUp(): boolean {
+    return this.left <= 0 && this.leftToBuy <= 0;
+  }
+
   get hasStages(): boolean {
     return this.rows.length > 0;
   }

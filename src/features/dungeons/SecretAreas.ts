@@ -199,7 +199,7 @@ export class SecretAreas {
   }
 
   intoFairylandFight(): void {
-    this.ctrl.send11001(this.fairylandId);
+    this.ctrl.fightFor(this.fairylandId);
   }
 
   /** Back to the stages: the map first, and the area over it unless it has closed at midnight. */

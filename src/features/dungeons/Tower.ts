@@ -10,7 +10,9 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import type { int64 } from '../../net/int64';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
+import type { ChatChannel } from '../../player/chat/MsgEumn';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { ChatCtrl } from '../chat/ChatCtrl';
 import { buyType, DailyDungeonConst, dailyDungeonType } from './DailyDungeonConst';
 import type { DailyDungeonCtrl } from './DailyDungeonCtrl';
 import type { FloorRecordInfo } from './dungeonMessages';
@@ -29,6 +31,8 @@ export const purchaseQuestion = (gold: number): string => `是否消耗<font col
 export class Tower {
   /** Chosen for the next fight. */
   private runningManId = 0;
+  /** It was climbed before, and is fought for again. */
+  private isAgain = false;
   /** Its guardian has been beaten, and the player hasn't seen him fall yet. */
   fallen = 0;
   /** A floor's record is watched, which was chosen here. */
@@ -110,11 +114,12 @@ export class Tower {
   /** The player arranges the team; the fight begins once it is saved. */
   climb(id: number): void {
     this.runningManId = id;
+    this.isAgain = this.state?.isPassed(id) ?? false;
     EmbattleCtrl.getInstance().openEmbattle(embattleType.runningMan, embattleSecType.runningMan);
   }
 
   intoRunningManFight(): void {
-    this.ctrl.send11001(this.runningManId);
+    this.ctrl.fightFor(this.runningManId, this.isAgain);
   }
 
   watch(record: int64): void {
@@ -124,6 +129,14 @@ export class Tower {
     }
     this.isWatching = true;
     FightCtrl.getInstance().send14009(record);
+  }
+
+  /** Shows others how the player has climbed a floor. */
+  share({ dungeon_id, self_record_id }: FloorRecordInfo, channel: ChatChannel): void {
+    const { pass } = this.ctrl.getBaseConfigByDungeonId(dungeon_id) ?? {};
+    const { name } = RoleCtrl.getInstance().getRoleInfo() ?? {};
+    ChatCtrl.getInstance().share(channel, `{share_running,${name},${pass},${self_record_id.dataStr}}`);
+    ViewMgr.getInstance().closeView(ViewConst.runningManChallengeVideoUi);
   }
 
   /** Back to where the record was chosen; who has found it elsewhere comes to the town. */

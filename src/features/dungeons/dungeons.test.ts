@@ -151,6 +151,33 @@ describe('the tower', () => {
   });
 });
 
+it.each([
+  {
+    where: 'a floor',
+    kind: runningMan,
+    id: FLOOR,
+    choose: () => dungeons.tower.climb(FLOOR),
+    go: () => dungeons.tower.intoRunningManFight(),
+  },
+  {
+    where: "an area's stage",
+    kind: fairyland,
+    id: AREA,
+    choose: () => dungeons.areas.prepareFight(AREA),
+    go: () => dungeons.areas.intoFairylandFight(),
+  },
+])('$where that was won while the connection broke is not fought for again', ({ kind, id, choose, go }) => {
+  told(kind, id, 0);
+  choose();
+  go();
+  const fight = [11001, id];
+  expect(asked()).toContainEqual(fight);
+  NetMgr.getInstance().forgetRequests();
+  told(kind, id, 1);
+  go();
+  expect(asked()).not.toContainEqual(fight);
+});
+
 describe('the secret areas', () => {
   it.each([
     [0, 6],

@@ -11,7 +11,8 @@ import { goodsIn, type MailEntry } from './EmailModel';
 
 /** Of its goods a letter shows so many. */
 const MOST_GOODS = 3;
-const TEXT = { short: 230, whole: 480 };
+const TEXT = { short: 250, whole: 480 };
+const CELLS = { width: 362, scale: 0.66 };
 /** Letters of its first line that fit there. */
 const LETTER = 21;
 
@@ -24,7 +25,14 @@ const EmailItemSkin = group({ width: 648, height: 122 }, [
     label({ id: 'contentLabel', styleName: 'bodySmall', wraps: false, x: 126, y: 52 }),
     label({ id: 'timeLabel', styleName: 'newfontStyle17', size: 18, x: 126, y: 82 }),
   ]),
-  rewardStrip({ id: 'goodsGroup', right: 20, y: 22, scale: 0.66, layout: row({ gap: 10 }) }),
+  rewardStrip({
+    id: 'goodsGroup',
+    x: 628 - CELLS.width * CELLS.scale,
+    y: 22,
+    width: CELLS.width,
+    scale: CELLS.scale,
+    layout: row({ gap: 10, justify: 'end' }),
+  }),
 ]);
 
 /** A letter in the mailbox: sealed or open, with what lies in it. */

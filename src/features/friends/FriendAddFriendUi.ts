@@ -42,11 +42,13 @@ export class FriendAddFriendUi extends skinned(FriendPage<Candidate>, FriendAddF
     super.childrenCreated();
     this.itemScroll.top = PAGE.list + 80;
     const ctrl = FriendCtrl.getInstance();
+    this.addDataEventListener(FriendConst.UPDATE_FRIEND_LIST, this.showFriends, this);
     this.addDataEventListener(FriendConst.SCMD_11810_HANDLER, this.recommend, this);
     this.addDataEventListener(FriendConst.SCMD_11808_HANDLER, (player) => this.showPlayers([player]), this);
     this.addClick(this.sousuoBtn, this.search);
     this.addClick(this.leftBtn, () => ctrl.send11810Msg());
     this.addClick(this.rightBtn, () => this.recommended.forEach(ask));
+    this.rightBtn.refusedWhen = () => this.recommended.every(({ ysq }) => ysq);
   }
 
   override onShow(): void {
@@ -63,7 +65,6 @@ export class FriendAddFriendUi extends skinned(FriendPage<Candidate>, FriendAddF
 
   private recommend(players: readonly Candidate[]): void {
     this.recommended = players;
-    this.showFriends();
     this.showPlayers(players);
   }
 

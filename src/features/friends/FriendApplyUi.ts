@@ -30,6 +30,8 @@ export class FriendApplyUi extends skinned(FriendPage<Applicant>, FriendApplyUiS
     this.addDataEventListener(FriendConst.UPDATE_APPLY_LIST_DATA, this.update, this);
     this.addClick(this.noBtn, () => this.answerAll(false));
     this.addClick(this.okBtn, () => this.answerAll(true));
+    const nobodyWaits = () => !FriendCtrl.getInstance().getCurlModel().applicants.length;
+    this.noBtn.refusedWhen = this.okBtn.refusedWhen = nobodyWaits;
   }
 
   override onShow(): void {

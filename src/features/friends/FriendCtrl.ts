@@ -102,8 +102,7 @@ export class FriendCtrl extends CtrlBase {
   }
 
   private checkGifts(): void {
-    const { giftsLeft, waitingGifts } = this.m_curModel;
-    this.setRed(FRIEND_RED_GIFTS, giftsLeft > 0 && waitingGifts.length > 0);
+    this.setRed(FRIEND_RED_GIFTS, this.m_curModel.givers.length > 0);
   }
 
   private checkApplicants(): void {
@@ -209,9 +208,9 @@ export class FriendCtrl extends CtrlBase {
 
   /** Gives something to everybody, and takes what may still be taken today. */
   getAndSendLove(): void {
-    const { friends, waitingGifts, giftsLeft } = this.m_curModel;
-    this.send11812Msg(friends.filter(({ energy_give_status }) => !energy_give_status));
-    this.send11813Msg(waitingGifts.slice(0, giftsLeft));
+    const { giftless, givers } = this.m_curModel;
+    this.send11812Msg(giftless);
+    this.send11813Msg(givers);
   }
 
   private scmd11812Handler(gifts: Received<11812>): void {

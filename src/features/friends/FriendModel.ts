@@ -66,12 +66,19 @@ export class FriendModel extends ModelBase {
   // ---- Gifts
 
   /** How many gifts may still be taken today. */
-  get giftsLeft(): number {
+  private get giftsLeft(): number {
     return Math.max(FriendConst.GET_VIGOR_MAX_NUM - this.m_energy_accept_count, 0);
   }
 
-  get waitingGifts(): FriendEntry[] {
-    return this.friends.filter(({ energy_accept_status }) => energy_accept_status === friendGift.waiting);
+  /** Who still gets one today. */
+  get giftless(): FriendEntry[] {
+    return this.friends.filter(({ energy_give_status }) => !energy_give_status);
+  }
+
+  /** Those whose gifts can be taken today. */
+  get givers(): FriendEntry[] {
+    const waiting = this.friends.filter(({ energy_accept_status }) => energy_accept_status === friendGift.waiting);
+    return waiting.slice(0, this.giftsLeft);
   }
 
   given({ ids }: Received<11812>): void {

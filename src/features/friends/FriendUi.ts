@@ -46,6 +46,10 @@ export class FriendUi extends skinned(FriendPage<FriendEntry>, FriendUiSkin) {
     this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_data, this.showPoints);
     this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_attribute, this.showPoints);
     this.addClick(this.getAndSendBtn, () => ctrl.getAndSendLove());
+    this.getAndSendBtn.refusedWhen = () => {
+      const { giftless, givers } = ctrl.getCurlModel();
+      return !giftless.length && !givers.length;
+    };
     this.addClick(this.shanchuBtn, () => this.deleteMode(!ctrl.scStatus));
   }
 

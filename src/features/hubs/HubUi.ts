@@ -15,7 +15,7 @@ const HubSkin = group({}, [
   scroller({ id: 'itemScroll', horizontalCenter: 0, width: HUB_WIDTH + 2 * EDGE }, [list({ id: 'itemList' })]),
 ]);
 
-/** A hub's window: its modes one below the other, spread over what the screen has. */
+/** A hub's window: its modes one below the other, spread over what the screen has, and in its middle where it has more. */
 export abstract class HubUi extends skinned(ViewUiBase, HubSkin) {
   /** How many modes there are, how high their pictures, and what lies above and below them. */
   protected abstract readonly room: { modes: number; height: number; top: number; bottom: number };
@@ -33,9 +33,10 @@ export abstract class HubUi extends skinned(ViewUiBase, HubSkin) {
       Object.assign(this.bgImg, { width: ground.width * scale, height: ground.height * scale });
     }
     const { modes, height: one, top, bottom } = this.room;
-    const rest = (height - top - bottom - 2 * EDGE - modes * one) / (modes - 1);
-    const gap = Math.min(Math.max(rest, GAP.least), GAP.most);
-    Object.assign(this.itemScroll, { top, bottom });
+    const rest = height - top - bottom - 2 * EDGE - modes * one;
+    const gap = Math.min(Math.max(rest / (modes - 1), GAP.least), GAP.most);
+    const free = Math.max(rest - gap * (modes - 1), 0) / 2;
+    Object.assign(this.itemScroll, { top: top + free, bottom });
     this.itemList.layout = { padding: EDGE, gap };
   }
 }

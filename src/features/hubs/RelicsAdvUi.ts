@@ -1,5 +1,7 @@
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { backButton, group } from '../../core/kit/elements';
 import { skinned } from '../../engine/ui/skin';
+import { levelText } from './hubEntries';
 import { hubRow } from './hubRow';
 import { HubUi } from './HubUi';
 import { RelicsAdvConst } from './RelicsAdvConst';
@@ -11,7 +13,10 @@ const RelicsAdvItemRenderer = hubRow({
   folder: 'relicsAdv',
   height: HEIGHT,
   dotOf: ({ type }) => RelicsAdvConst.RELICSADV_RED_ITEM_ + type,
-  tapped: (entry) => RelicsAdvCtrl.getInstance().clickItem(entry),
+  tapped(entry) {
+    if (entry.isOpen) RelicsAdvCtrl.getInstance().clickItem(entry);
+    else GlobalCtrl.getInstance().showErrorMsg(levelText(entry.lev));
+  },
 });
 
 const RelicsAdvMainSkin = group({}, [backButton({ id: 'retBtn', x: 16, y: 134 })]);

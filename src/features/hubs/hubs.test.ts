@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { contentOf } from '../../../sandbox/world/tables';
 import '../../../test/doors';
 import { receive, useGame } from '../../../test/game';
+import { tap, useViews } from '../../../test/views';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -13,6 +14,8 @@ import { dailyDungeonType } from '../dungeons/DailyDungeonConst';
 import { DailyDungeonCtrl } from '../dungeons/DailyDungeonCtrl';
 import { ExperienceConst, IExperienceType } from './ExperienceConst';
 import { ExperienceCtrl } from './ExperienceCtrl';
+import { RelicsAdvCtrl } from './RelicsAdvCtrl';
+import { RelicsAdvUi } from './RelicsAdvUi';
 
 const { runningMan, fairyland } = dailyDungeonType;
 const FLOOR = 1_010_001;
@@ -22,6 +25,7 @@ const log = useGame(
   Object.fromEntries(['lilian_data', 'relics_adv_data', 'dungeon_data', 'fairyland_data'].map((name) => [name, contentOf(name)])),
   dungeons,
 );
+const views = useViews();
 const role = (lev: number) => (RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), { lev, fc: 0 }));
 const told = (type: dailyDungeonType, enter_count: number) =>
   receive(11004, {
@@ -48,6 +52,17 @@ it('a mode whose fight is still watched leads back to it', () => {
     [[funcGroup.city], [funcGroup.fight], [funcGroup.fight]],
     [ViewConst.runningManUi],
   ]);
+});
+
+it('what lies behind the relics opens at its level', () => {
+  for (const level of [74, 75]) {
+    role(level);
+    const hub = views.show(RelicsAdvUi, ViewConst.relicsAdvUi);
+    RelicsAdvCtrl.getInstance().exeAfterRelicsAdvUi();
+    hub.stage!.validateNow();
+    tap(hub.itemList.getRenderer(1)!.getChildByName('itemGroup')!);
+  }
+  expect([log.tips, log.opened]).toEqual([['角色75级开启'], [ViewConst.fairyLandMainUi]]);
 });
 
 it('the red dots of the modes reach the bottom bar and the town', () => {

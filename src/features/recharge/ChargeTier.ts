@@ -8,21 +8,26 @@ export const TIER = { width: 332, height: 190, wide: 676 };
 
 const ChargeTierSkin = group({ width: TIER.width, height: TIER.height }, [
   image({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0 }),
-  image({ id: 'pileImg', x: 12, y: 26, width: 128, height: 100 }),
-  group({ id: 'textGroup', x: 146, y: 16, width: 174, height: 90 }, [
-    group({ height: 36, layout: row({ gap: 4, align: 'middle' }) }, [
-      image({ source: 'tubiao_2', width: 34, height: 34 }),
-      label({ id: 'goldLab', styleName: 'numberOnPaper', size: 28 }),
+  group({ left: 0, right: 0, height: TIER.height, verticalCenter: 0 }, [
+    image({ id: 'pileImg', x: 12, y: 26, width: 128, height: 100 }),
+    group({ id: 'textGroup', x: 146, y: 16, width: 174, height: 90 }, [
+      group({ height: 36, layout: row({ gap: 4, align: 'middle' }) }, [
+        image({ source: 'tubiao_2', width: 34, height: 34 }),
+        label({ id: 'goldLab', styleName: 'numberOnPaper', size: 28 }),
+      ]),
+      image({ id: 'giftImg', source: 'input_lacquer', x: 0, y: 44, width: 174, height: 38 }),
+      group(
+        { id: 'giftGroup', x: 0, y: 44, width: 174, height: 36, layout: row({ gap: 4, align: 'middle', justify: 'middle' }) },
+        [
+          label({ id: 'giftTitle', styleName: 'smallOnDark', size: 18, text: '首充加赠' }),
+          image({ source: 'tubiao_2', width: 26, height: 26 }),
+          label({ id: 'giftLab', styleName: 'number', size: 20 }),
+        ],
+      ),
+      image({ id: 'givenImg', source: 'cz_stamp_given', x: 46, y: 36 }),
     ]),
-    image({ id: 'giftImg', source: 'input_lacquer', x: 0, y: 44, width: 174, height: 38 }),
-    group({ id: 'giftGroup', x: 0, y: 44, width: 174, height: 36, layout: row({ gap: 4, align: 'middle', justify: 'middle' }) }, [
-      label({ id: 'giftTitle', styleName: 'smallOnDark', size: 18, text: '首充加赠' }),
-      image({ source: 'tubiao_2', width: 26, height: 26 }),
-      label({ id: 'giftLab', styleName: 'number', size: 20 }),
-    ]),
-    image({ id: 'givenImg', source: 'cz_stamp_given', x: 46, y: 36 }),
+    jadeButton({ id: 'buyBtn', right: 12, y: 110, width: 176, height: 66, labelMargin: 12 }),
   ]),
-  jadeButton({ id: 'buyBtn', right: 12, y: 110, width: 176, height: 66, labelMargin: 12 }),
 ]);
 
 /** Gold for money: how much, what the first purchase adds to it, and its price. */

@@ -5,10 +5,12 @@ import { skinned } from '../../engine/ui/skin';
 import { RechargeCtrl } from '../../player/payments/RechargeCtrl';
 import { giftType, WelfareConst } from '../../player/payments/WelfareConst';
 import { WelfareCtrl } from '../../player/payments/WelfareCtrl';
+import { emptyHint } from '../../player/widgets/EmptyHint';
 import { offerList } from '../../player/widgets/OfferRow';
 import { OFFERS } from '../../player/widgets/OfferWindow';
 
 const HEAD = 144;
+const HINT_FROM = 1420;
 
 const RechargeDayGiftSkin = group({}, [
   group({ id: 'group', x: OFFERS.left, y: OFFERS.top, width: OFFERS.width, height: HEAD - 12 }, [
@@ -21,18 +23,14 @@ const RechargeDayGiftSkin = group({}, [
     redDot({ id: 'redImg', right: 10, y: 22 }),
   ]),
   offerList(HEAD),
+  emptyHint({ id: 'restHint', text: '明日0点还有新礼包', horizontalCenter: 0, bottom: OFFERS.bottom + 10 }),
 ]);
 
 /** Today's gifts: one for nothing, and three for a little money. */
 export class RechargeDayGiftUi extends skinned(ViewUiBase, RechargeDayGiftSkin) {
-  constructor() {
-    super();
-    this.follow(WelfareCtrl.getInstance());
-  }
-
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addDataEventListener(WelfareConst.SCMD_30108, this.updateStatus, this);
+    this.hear(WelfareCtrl.getInstance(), WelfareConst.SCMD_30108, this.updateStatus);
     this.addClick(this.dayBtn, () => WelfareCtrl.getInstance().send30115());
     this.updateStatus();
   }
@@ -40,6 +38,12 @@ export class RechargeDayGiftUi extends skinned(ViewUiBase, RechargeDayGiftSkin) 
   override onShow(): void {
     super.onShow();
     WelfareCtrl.getInstance().send30108();
+  }
+
+  /** Three gifts leave much of a tall phone empty. */
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    this.restHint.showWhen(height >= HINT_FROM);
   }
 
   private updateStatus(): void {

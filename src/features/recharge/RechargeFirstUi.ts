@@ -22,9 +22,9 @@ const RechargeFirstSkin = group({}, [
     ...dialogFrame('每日首充'),
     image({ source: 'panel_inset', x: 28, y: 92, width: 564, height: 284 }),
     image({ source: 'rays', x: 50, y: 96, width: 270, height: 270, alpha: 0.7 }),
-    group({ id: 'heroGroup', x: 186, y: 352, width: 0, height: 0 }),
-    label({ styleName: 'title', text: '每日首充', x: 330, y: 150 }),
-    label({ styleName: 'title', text: '好礼相送', x: 360, y: 220 }),
+    group({ id: 'heroGroup', x: 186, y: 330, width: 0, height: 0 }),
+    label({ styleName: 'title', text: '略备薄礼', x: 330, y: 150 }),
+    label({ styleName: 'title', text: '聊表谢意', x: 360, y: 220 }),
     group({ id: 'goodsGroup', x: 56, y: 388, width: 508, height: 150 }),
     group({ horizontalCenter: 0, y: 540, height: 36, layout: row({ gap: 8, align: 'middle' }) }, [
       label({ styleName: 'body', text: '今日再充' }),
@@ -58,7 +58,7 @@ export class RechargeFirstUi extends skinned(DialogUi, RechargeFirstSkin) {
       item.showName(false);
       item.visible = true;
     });
-    this.heroGroup.addChild(new StandingHero(HERO, 0.95));
+    this.heroGroup.addChild(new StandingHero(HERO, 1.25));
     this.showStatus();
   }
 

@@ -27,14 +27,9 @@ export class RechargeGrowUpGiftUi extends skinned(ViewUiBase, RechargeGrowUpGift
   private readonly welfare = WelfareCtrl.getInstance().getCurlModel();
   private readonly isForGold = WelfareCtrl.getInstance().hasNewGrowGifts;
 
-  constructor() {
-    super();
-    this.follow(WelfareCtrl.getInstance());
-  }
-
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addDataEventListener(this.isForGold ? WelfareConst.SCMD_30118 : WelfareConst.SCMD_30116, this.updateList, this);
+    this.hear(WelfareCtrl.getInstance(), this.isForGold ? WelfareConst.SCMD_30118 : WelfareConst.SCMD_30116, this.updateList);
     this.updateList();
   }
 
@@ -76,6 +71,7 @@ export class RechargeGrowUpGiftUi extends skinned(ViewUiBase, RechargeGrowUpGift
       button: isOver ? SOLD : present_price || FREE,
       isOver,
       isDue: !present_price && !isOver,
+      isDim: money < price,
       isRed: !bought && this.welfare.groupUpGiftFlag && money >= price && gold >= present_price,
       take: () => this.whileOpen(() => WelfareCtrl.getInstance().send30119(gift_id)),
     };

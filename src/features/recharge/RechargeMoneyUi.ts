@@ -14,13 +14,7 @@ const RechargeMoneySkin = group({}, [
     group(
       { id: 'viewGroup' },
       PRODUCTS.map((productId, i) =>
-        chargeTier({
-          name: `tier${productId}`,
-          productId,
-          isWide: i === PRODUCTS.length - 1,
-          x: (i % 2) * (TIER.width + GAP),
-          y: Math.floor(i / 2) * (TIER.height + GAP),
-        }),
+        chargeTier({ name: `tier${productId}`, productId, isWide: i === PRODUCTS.length - 1, x: (i % 2) * (TIER.width + GAP) }),
       ),
     ),
   ]),
@@ -30,17 +24,24 @@ const RechargeMoneySkin = group({}, [
 export class RechargeMoneyUi extends skinned(ViewUiBase, RechargeMoneySkin) {
   private readonly tiers = this.viewGroup.children.filter((child) => child instanceof ChargeTier);
 
-  constructor() {
-    super();
-    this.follow(RechargeCtrl.getInstance());
-  }
-
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addDataEventListener(RechargeConst.UPDATE_RECHARGE_STATUS, this.showGifts, this);
+    this.hear(RechargeCtrl.getInstance(), RechargeConst.UPDATE_RECHARGE_STATUS, this.showGifts);
     for (const { buyBtn, productId } of this.tiers) {
       this.addClick(buyBtn, () => RechargeCtrl.getInstance().rechargeMoney(productId));
     }
+  }
+
+  /** They share the height of the screen. */
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    const rows = Math.ceil(PRODUCTS.length / 2);
+    const room = height - OFFERS.top - OFFERS.bottom;
+    const rowHeight = Math.max(Math.floor((room - GAP * (rows - 1)) / rows), TIER.height);
+    this.tiers.forEach((tier, i) => {
+      tier.height = rowHeight;
+      tier.y = Math.floor(i / 2) * (rowHeight + GAP);
+    });
   }
 
   override onShow(): void {

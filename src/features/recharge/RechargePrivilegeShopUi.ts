@@ -91,15 +91,10 @@ const RechargePrivilegeShopSkin = group({}, [
 
 /** Privileges, for money or for gold. */
 export class RechargePrivilegeShopUi extends skinned(ViewUiBase, RechargePrivilegeShopSkin) {
-  constructor() {
-    super();
-    this.follow(WelfareCtrl.getInstance());
-  }
-
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addDataEventListener(WelfareConst.SCMD_31001, this.updateList, this);
-    this.addDataEventListener(WelfareConst.SCMD_31002, this.updateList, this);
+    this.hear(WelfareCtrl.getInstance(), WelfareConst.SCMD_31001, this.updateList);
+    this.hear(WelfareCtrl.getInstance(), WelfareConst.SCMD_31002, this.updateList);
     this.updateList();
   }
 

@@ -142,6 +142,7 @@ export class RechargeSuperUi extends skinned(DialogUi, RechargeSuperSkin) {
     if (index === 0) this.slots[0].playEff(HERO_LIGHT);
     this.stamps.forEach((stamp, i) => (stamp.visible = series.claimed.includes(series.ids[i])));
     this.goBtn.label = this.deedFor(series);
+    this.goBtn.look = [GO, CLAIM].includes(this.goBtn.label) ? buttonLooks.goldBig : buttonLooks.jadeBig;
   }
 
   /** One reward a day. */

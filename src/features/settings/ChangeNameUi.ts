@@ -38,12 +38,18 @@ export class ChangeNameUi extends skinned(DialogUi, ChangeNameSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_data, this.showPrice);
+    this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_data, this.roleCame);
     this.priceLab.ask(PRICE, PropsConst.BASE_ID_GOLD);
     this.okBtn.refusedWhen = () => this.priceLab.isShort;
     this.showPrice();
     this.addClick(this.cancelBtn, this.onHide);
     this.addClick(this.okBtn, () => RoleCtrl.getInstance().send12072(this.textDisplay.text));
+  }
+
+  /** After a lost connection, which may have taken the answer with it. */
+  private roleCame(): void {
+    if (RoleCtrl.getInstance().getRoleInfo()?.name === this.textDisplay.text) SettingCtrl.getInstance().closeChangeNameView();
+    else this.showPrice();
   }
 
   private showPrice(): void {

@@ -12,6 +12,7 @@ import type { ButtonLook } from '../../engine/ui/Button';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { heroCard } from '../../player/heroes/heroCard';
+import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { HeroItemSlot } from '../../player/heroes/HeroItemSlot';
 import type { CityRow } from '../../player/looks/lookTables';
@@ -125,6 +126,9 @@ export class SettingUi extends skinned(DialogUi, SettingMainSkin) {
     this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_data, this.roleCame);
     this.hear(RoleCtrl.getInstance(), GlobalConst.UPDATE_ROLE_LOOK, this.showRole);
     this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_attribute, this.roleChanged);
+    this.hear(HeroCtrl.getInstance(), HeroConst.SET_HERO_BAG_UI_DATA, this.showHeroes);
+    // The window of the hero who was tapped has opened below the card.
+    this.hear(HeroCtrl.getInstance(), HeroConst.SET_HERO_DATA_INFO, this.onHide);
     this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(SettingConst.CARD_PICTURE, true);
     this.showRole();
     this.showHeroes();

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { receive, useGame } from '../../../test/game';
 import { tap, useViews } from '../../../test/views';
+import { GlobalConst } from '../../common/global/GlobalConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -125,6 +126,17 @@ it.each([
   const { priceLab } = views.show(ChangeNameUi, ViewConst.changNameUi);
   const told = priceLab.text + (priceLab.isShort ? ', too much' : '');
   expect(priceLab.visible ? told : undefined).toBe(cost);
+});
+
+it('a new name that holds needs no dialog, even if nobody heard the answer', () => {
+  const dialog = views.show(ChangeNameUi, ViewConst.changNameUi);
+  dialog.textDisplay.text = 'Zilong';
+  const roleComes = () => RoleCtrl.getInstance().getCurlModel()!.sendEvent(GlobalConst.update_role_data);
+  roleComes();
+  expect(log.closed).toEqual([]);
+  role().name = 'Zilong';
+  roleComes();
+  expect(log.closed).toEqual([ViewConst.changNameUi]);
 });
 
 it('a report needs a title and a content, and says what kind it is', () => {

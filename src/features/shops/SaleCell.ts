@@ -41,7 +41,7 @@ const SaleCellSkin = group(CELL, [
           image({ id: 'moneyImg', width: 36, height: 36 }),
           price({ id: 'priceLabel', styleName: 'numberOnPaper', size: 24 }),
         ]),
-        group({ id: 'discountGroup', x: 134, y: 16, visible: false }, [
+        group({ id: 'discountGroup', x: 132, y: 18, scale: 0.9, visible: false }, [
           image({ source: 'ribbon_discount' }),
           label({ id: 'discountLabel', styleName: 'nameOnPicture', size: 20, align: 'center', x: 0, y: 5, width: 58 }),
         ]),

@@ -20,6 +20,7 @@ import type { Goods } from './shopTables';
 
 const BOARDS = { top: 280, bottom: 184 };
 const RIGHT = { x: 500, width: 204 };
+const FEWEST_ROWS = 3;
 
 const ShopWindowSkin = group({}, [
   ...sharedGround,
@@ -119,16 +120,20 @@ export abstract class ShopWindow extends skinned(ViewUiBase, ShopWindowSkin) {
     return goods ?? [];
   }
 
-  /** As the goods stand on the boards. What they don't fill of the window shows empty ones. */
+  /** As the goods stand on the boards; before they are known, these are empty. */
   private rows(): Goods[][] {
     const rows = inRows(this.goods(), ABREAST);
-    const inSight = Math.floor((GameWorld.winHeight - BOARDS.top - BOARDS.bottom) / ROW_HEIGHT);
-    while (rows.length < inSight) rows.push([]);
+    while (rows.length < FEWEST_ROWS) rows.push([]);
     return rows;
   }
 
+  /** On tall phones the boards hang further apart. */
   protected showGoods(): void {
-    this.goodsList.refresh(this.rows());
+    const rows = this.rows();
+    const { top = 0, bottom = 0 } = this.goodsScroll;
+    const gap = Math.max((GameWorld.winHeight - top - bottom) / rows.length - ROW_HEIGHT, 0);
+    if (gap !== this.goodsList.layout.gap) this.goodsList.layout = { gap };
+    this.goodsList.refresh(rows);
   }
 
   /** The page's shop has told what it has laid out. */

@@ -7,13 +7,13 @@ import { skinned } from '../../engine/ui/skin';
 import { EndlessTrialCtrl } from './EndlessTrialCtrl';
 import type { EndlessBuffOption } from './trialRecords';
 
-export const BUFF = { width: 316, height: 268 };
+export const BUFF = { width: 316, height: 246 };
 
 const EndlessTrialBuffItemRendererSkin = group(BUFF, [
   image({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 8 }),
-  remoteIcon({ id: 'picImg', horizontalCenter: 0, y: 12, width: 120, height: 120 }),
-  label({ id: 'nameLabel', styleName: 'name', align: 'center', wraps: false, fits: true, x: 12, y: 138, width: 292, height: 34 }),
-  jadeButton({ id: 'okBtn', look: buttonLooks.jade, label: '选择', horizontalCenter: 0, y: 178, width: 200 }),
+  remoteIcon({ id: 'picImg', horizontalCenter: 0, y: 10, width: 110, height: 110 }),
+  label({ id: 'nameLabel', styleName: 'name', align: 'center', wraps: false, fits: true, x: 12, y: 124, width: 292, height: 34 }),
+  jadeButton({ id: 'okBtn', look: buttonLooks.jade, label: '选择', horizontalCenter: 0, y: 160, width: 200 }),
 ]);
 
 /** One of the buffs that the team may take along. */

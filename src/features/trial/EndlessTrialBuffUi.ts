@@ -9,16 +9,16 @@ import { EndlessTrialConst } from './EndlessTrialConst';
 import { EndlessTrialCtrl } from './EndlessTrialCtrl';
 import type { EndlessBuffPanelData } from './trialRecords';
 
-const CARD = { scale: 0.98, step: { x: 168, y: 268 } };
+const CARD = { scale: 0.9, step: { x: 164, y: 246 } };
 /** As they stand in the fight: the front row on the right. */
 const card = <const Id extends string>(id: Id, across: number, down: number) =>
   endlessTrialEmbattleItem({ id, scale: CARD.scale, x: across * CARD.step.x, y: down * CARD.step.y });
 
 const EndlessTrialBuffUiSkin = group({}, [
-  group({ id: 'group', width: 716, height: 976, horizontalCenter: 0, verticalCenter: 0 }, [
+  group({ id: 'group', width: 716, height: 906, horizontalCenter: 0, verticalCenter: -30 }, [
     ...dialogFrame('选择增益'),
-    label({ id: 'stageLab', styleName: 'heading', horizontalCenter: 0, y: 96 }),
-    group({ id: 'heroGroup', x: 26, y: 148 }, [
+    label({ id: 'stageLab', styleName: 'heading', text: '正在清点兵马…', horizontalCenter: 0, y: 96 }),
+    group({ id: 'heroGroup', x: 34, y: 144 }, [
       card('item1', 0, 0),
       card('item2', 1, 0),
       card('item3', 0, 1),

@@ -54,6 +54,8 @@ export class EndlessTrialCtrl extends CtrlBase {
   protected override m_curModel = new EndlessTrialModel();
   readonly lent = new LentHeroes(this);
   private state: EndlessTrialState | undefined;
+  /** Whether the player is still where he has asked for the trial. */
+  private isStillThere = () => true;
   /** Who helps; told with a run's first requests only. */
   private helper: Helper | undefined;
   private result: EndlessFightResult | undefined;
@@ -88,7 +90,7 @@ export class EndlessTrialCtrl extends CtrlBase {
     this.onReply(14021, ({ type }) => this.send14020(type));
     this.onReply(14022, ({ role_id }) => this.lent.move(role_id, true));
     this.onReply(14023, ({ type, role_id }) => type === embattleHelpType.emdless && this.lent.move(role_id, false));
-    this.addEventListener(EndlessTrialConst.GET_HERO_LIST_DATA_BY_TYPE, (page) => this.lent.show(page), this);
+    this.addEventListener(EndlessTrialConst.GET_HERO_LIST_DATA_BY_TYPE, this.lent.show, this.lent);
     RankCtrl.getInstance().addEventListener(RankConst.SCMD_15001_HANDLER, this.setRankData, this);
     MainCtrl.getInstance().addEventListener(MainConst.updateFuncSelectEvent, this.backToRun, this);
     FightCtrl.getInstance().addEventListener(FightConst.FIGHT_BEGINS_EVT, this.fightBegins, this);
@@ -123,12 +125,17 @@ export class EndlessTrialCtrl extends CtrlBase {
 
   openEndlessTrialUiFun(): void {
     const { ENDLESS_TRIAL_OPEN_LEV: level } = EndlessTrialConst;
-    if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) < level) GlobalCtrl.getInstance().showErrorMsg(`角色${level}级开启`);
-    else this.send11030();
+    if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) < level) {
+      GlobalCtrl.getInstance().showErrorMsg(`角色${level}级开启`);
+      return;
+    }
+    this.send11030();
+    this.isStillThere = ViewMgr.getInstance().fromHere();
   }
 
   /** 0 opens the window that fits, 1 only asks for news. */
   send11030(sign = 0): void {
+    if (sign === 0) this.isStillThere = () => true;
     NetMgr.getInstance().sendMsg(NProtoNum.S11030, { sign });
   }
 
@@ -139,8 +146,9 @@ export class EndlessTrialCtrl extends CtrlBase {
     this.m_max_id = max_id;
     const isRunning = status === statusType.fighting;
     if (!isRunning) this.isWon = false;
-    if (sign === 0 && isRunning) this.openEndlessTrialBuffUi();
-    else if (sign === 0) this.openEndlessTrialUi();
+    const opens = sign === 0 && this.isStillThere();
+    if (opens && isRunning) this.openEndlessTrialBuffUi();
+    else if (opens) this.openEndlessTrialUi();
     else this.sendEvent(EndlessTrialConst.UPDATE_ENDLESS_TRIAL_DATA, this.state);
     if (sign !== 0 && wasRunning && !isRunning) this.leaveEndedRun();
     this.updateRed(embattleHelpType.emdless);

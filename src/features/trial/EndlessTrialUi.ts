@@ -19,7 +19,9 @@ import type { EndlessRankRow, EndlessTrialState } from './trialRecords';
 
 /** The night goes on above and below what every phone shows. */
 const NIGHT = { width: 720, height: 1600, horizontalCenter: 0, verticalCenter: 0 };
-const START = { horizontalCenter: 60, y: 188, width: 300, height: 92 };
+/** The chat's button floats at the left edge. */
+const HELP = { x: 96, y: 188, width: 196, height: 92 };
+const START = { x: 316, y: 188, width: 320, height: 92 };
 /** The battlements rise behind what stands on them. */
 const WALL = 520;
 
@@ -54,7 +56,7 @@ const EndlessTrialUiSkin = group({}, [
       place({ id: 'second' }),
       place({ id: 'third' }),
     ]),
-    label({ id: 'detailLab', x: 24, y: 164, touchEnabled: true }),
+    label({ id: 'detailLab', styleName: 'newfontStyle81', x: 24, y: 164, touchEnabled: true }),
     label({ id: 'myRankLab', styleName: 'nameOnDark', size: 21, x: 384, y: 20 }),
     rewardStrip({ id: 'rankRewards', x: 384, y: 56, scale: 0.62, layout: row({ gap: 14 }) }),
     label({ id: 'noRewardLab', styleName: 'smallOnDark', text: '暂无排行奖励', x: 384, y: 76 }),
@@ -70,15 +72,15 @@ const EndlessTrialUiSkin = group({}, [
       label({ id: 'leftLab', styleName: 'number', size: 30, horizontalCenter: 0, y: 38 }),
     ]),
     goldButton({ id: 'getBtn', label: '领取', x: 510, y: 30, width: 170 }),
-    group({ horizontalCenter: 60, y: 146, layout: row({ gap: 20, align: 'middle' }) }, [
+    group({ horizontalCenter: 0, y: 146, layout: row({ gap: 20, align: 'middle' }) }, [
       label({ id: 'startLab', styleName: 'nameOnPicture' }),
       label({ id: 'todayLab', styleName: 'newfontStyle9', size: 20 }),
     ]),
-    jadeButton({ id: 'helpBtn', look: buttonLooks.jadeBig, label: '好友支援', x: 24, y: 188, width: 190, height: 92 }),
-    redDot({ follows: EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_DISPATCH_ + embattleHelpType.emdless, x: 194, y: 182 }),
+    jadeButton({ id: 'helpBtn', look: buttonLooks.jadeBig, label: '好友支援', ...HELP }),
+    redDot({ follows: EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_DISPATCH_ + embattleHelpType.emdless, x: HELP.x + 172, y: 182 }),
     redButton({ id: 'startBtn', look: buttonLooks.redBig, label: '开始挑战', ...START, visible: false }),
     redButton({ id: 'restartBtn', look: buttonLooks.redBig, label: '重新挑战', ...START, visible: false }),
-    redDot({ follows: EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_FIGHT, x: 552, y: 182 }),
+    redDot({ follows: EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_FIGHT, x: START.x + 294, y: 182 }),
   ]),
 ]);
 
@@ -101,7 +103,7 @@ export class EndlessTrialUi extends skinned(ViewUiBase, EndlessTrialUiSkin) {
     const [night, wall] = WALL_PICTURES.map((picture) => ResMgr.getInstance().getUIDefaultRes<Texture>(picture, true));
     this.bgImg.source = night;
     this.wallImg.source = wall;
-    this.detailLab.runs = [{ text: '点击查看详细', size: 18, colour: '#8bff70', underline: true, bold: true }];
+    this.detailLab.runs = [{ text: '点击查看详细', underline: true }];
     this.addClick(this.closeBtn, () => trial.closeEndlessTrialUi());
     this.addClick(this.wenHaoBtn, () => trial.onClickWenHao());
     this.addClick(this.detailLab, () => trial.openRanking());
@@ -115,6 +117,12 @@ export class EndlessTrialUi extends skinned(ViewUiBase, EndlessTrialUiSkin) {
     this.addDataEventListener(EndlessTrialConst.SET_ENDLESS_TRIAL_RANK_DATA, this.updateRank, this);
     this.updateRank([], 0);
     trial.getEndlessRankData();
+  }
+
+  /** After a lost connection everything has been asked for anew, the expedition's heroes last. */
+  override showAnew(): void {
+    super.showAnew();
+    this.trial.exeAfterEndlessTrialUi();
   }
 
   private updateView({ start_id, status, today_max_count }: EndlessTrialState): void {

@@ -59,9 +59,9 @@ const VipUiSkin = group({}, [
       { id: 'textGroups', width: 720, height: 1280, touchEnabled: false },
       Array.from({ length: LINES.count }, (_, i) => privilege(i)),
     ),
+    group({ id: 'guideGroup', x: 14, y: 394, width: 692, height: 362, touchEnabled: true }),
     button({ id: 'leftBtn', look: { up: 'arrow_left' }, x: 34, y: 572, touchMargin: 16 }),
     button({ id: 'rightBtn', look: { up: 'arrow_right' }, x: 640, y: 572, touchMargin: 16 }),
-    group({ id: 'guideGroup', x: 14, y: 394, width: 692, height: 362, touchEnabled: false }),
     panel({ x: 14, y: TASKS, width: 692, height: 350 }),
     group({ x: 36, y: TASKS + 12, height: 36, layout: row({ gap: 8, align: 'middle' }) }, [
       label({ styleName: 'heading', size: 24, text: '升级至 VIP' }),

@@ -33,14 +33,9 @@ const GrowUpFundSkin = group({}, [
 export class GrowUpFundUi extends skinned(ViewUiBase, GrowUpFundSkin) {
   private readonly welfare = WelfareCtrl.getInstance().getCurlModel();
 
-  constructor() {
-    super();
-    this.follow(WelfareCtrl.getInstance());
-  }
-
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addDataEventListener(WelfareConst.SCMD_30112, this.updateList, this);
+    this.hear(WelfareCtrl.getInstance(), WelfareConst.SCMD_30112, this.updateList);
     this.addClick(this.buyBtn, this.buy);
     this.updateList();
   }
@@ -79,7 +74,7 @@ export class GrowUpFundUi extends skinned(ViewUiBase, GrowUpFundSkin) {
       award,
       hint: `达到${level}级可领取`,
       button: isReached ? '领取' : '未达成',
-      isDim: !isReached,
+      isDim: !isReached || !this.welfare.getFundDataById(id),
       isClaimed: is_reward === 1,
       isRed: this.welfare.getFundDataById(id)?.is_reach === 1 && is_reward !== 1,
       take: () => WelfareCtrl.getInstance().send30114(id),

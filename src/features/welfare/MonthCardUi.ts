@@ -24,29 +24,37 @@ const gains = <const Id extends string>(id: Id, words: string, y: number) =>
 
 const MonthCardSkin = group({ width: OFFERS.width, height: HEIGHT }, [
   image({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0 }),
-  image({ id: 'cardImg', x: 24, y: 28, width: 240, height: 160 }),
-  label({ id: 'nameLab', styleName: 'heading', x: 296, y: 32 }),
-  gains('atOnceLab', '激活立得', 84),
-  gains('dailyLab', '每日可领', 130),
-  label({ id: 'stateLab', styleName: 'body', align: 'center', x: 20, y: 206, width: 636 }),
-  progressBar({ id: 'chargeBar', x: 60, y: 242, width: 556, height: 32 }),
-  jadeButton({ id: 'chargeBtn', label: '前往充值', horizontalCenter: 0, y: 290, width: 240 }),
-  button({ id: 'getBtn', look: buttonLooks.gold, horizontalCenter: 0, y: 290, width: 240, height: 72 }),
-  redDot({ id: 'redImg', x: 446, y: 282 }),
+  group({ left: 0, right: 0, height: HEIGHT, verticalCenter: 0 }, [
+    image({ id: 'cardImg', x: 24, y: 28, width: 240, height: 160 }),
+    label({ id: 'nameLab', styleName: 'heading', x: 296, y: 32 }),
+    gains('atOnceLab', '激活立得', 84),
+    gains('dailyLab', '每日可领', 130),
+    label({ id: 'stateLab', styleName: 'body', align: 'center', x: 20, y: 206, width: 636 }),
+    progressBar({ id: 'chargeBar', x: 60, y: 242, width: 556, height: 32 }),
+    jadeButton({ id: 'chargeBtn', label: '前往充值', horizontalCenter: 0, y: 290, width: 240 }),
+    button({ id: 'getBtn', look: buttonLooks.gold, horizontalCenter: 0, y: 290, width: 240, height: 72 }),
+    redDot({ id: 'redImg', x: 446, y: 282 }),
+  ]),
 ]);
+
+/** Today's gold waits. */
+function isCardDue({ month_id }: Pick<MonthCardConfig, 'month_id'>): boolean {
+  const state = WelfareCtrl.getInstance().getCurlModel().getMonthCardDataById(month_id);
+  return !!state && state.expire >= NetMgr.getInstance().getTime() && !state.is_award;
+}
 
 /** Gold every day for a month, once payments have filled the card. */
 class MonthCard extends skinned(Group, MonthCardSkin) {
   constructor() {
     super();
-    this.chargeBar.labelDisplay.styleName = 'count';
+    this.chargeBar.labelDisplay.styleName = 'newfontStyle52';
   }
 
-  show({ month_id, price, immediately_award, days_award }: MonthCardConfig, place: number): void {
+  show({ month_id, price, immediately_award, days_award }: MonthCardConfig, place: number, isMain: boolean): void {
     const state = WelfareCtrl.getInstance().getCurlModel().getMonthCardDataById(month_id);
     const left = (state?.expire ?? 0) - NetMgr.getInstance().getTime();
     const isActive = left >= 0;
-    const isDue = isActive && !state?.is_award;
+    const isDue = isCardDue({ month_id });
     this.cardImg.source = place ? 'yk_card_small' : 'yk_card_great';
     this.nameLab.text = place ? '月卡' : '至尊月卡';
     this.atOnceLab.text = immediately_award['0'].num ?? 0;
@@ -57,6 +65,7 @@ class MonthCard extends skinned(Group, MonthCardSkin) {
     this.chargeBar.labelFunction = (value, most) => `当前充值：${value}/${most}`;
     this.chargeBar.visible = this.chargeBtn.visible = !isActive;
     this.getBtn.visible = isActive;
+    this.getBtn.look = isMain ? buttonLooks.gold : buttonLooks.jade;
     this.getBtn.label = isDue ? '领取' : '已领取';
     this.getBtn.refusedWhen = () => !isDue;
     this.redImg.visible = isDue;
@@ -66,22 +75,17 @@ class MonthCard extends skinned(Group, MonthCardSkin) {
 const monthCard = element(MonthCard);
 
 const MonthCardUiSkin = group({}, [
-  group({ x: OFFERS.left, y: OFFERS.top }, [monthCard({ id: 'card1' }), monthCard({ id: 'card2', y: HEIGHT + GAP })]),
+  group({ x: OFFERS.left, y: OFFERS.top }, [monthCard({ id: 'card1' }), monthCard({ id: 'card2' })]),
 ]);
 
 /** The two month cards, the dearer one first. */
 export class MonthCardUi extends skinned(ViewUiBase, MonthCardUiSkin) {
   private readonly cards = [this.card1, this.card2];
 
-  constructor() {
-    super();
-    this.follow(WelfareCtrl.getInstance());
-  }
-
   protected override childrenCreated(): void {
     super.childrenCreated();
     const welfare = WelfareCtrl.getInstance();
-    this.addDataEventListener(WelfareConst.SCMD_30105, this.showCards, this);
+    this.hear(WelfareCtrl.getInstance(), WelfareConst.SCMD_30105, this.showCards);
     this.cards.forEach((card, i) => {
       this.addClick(card.chargeBtn, () => RechargeCtrl.getInstance().showRechargeView());
       this.addClick(card.getBtn, () => {
@@ -92,6 +96,14 @@ export class MonthCardUi extends skinned(ViewUiBase, MonthCardUiSkin) {
     this.showCards();
   }
 
+  /** They share the height of the screen. */
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    const cardHeight = Math.max(Math.floor((height - OFFERS.top - OFFERS.bottom - GAP) / 2), HEIGHT);
+    for (const card of this.cards) card.height = cardHeight;
+    this.card2.y = cardHeight + GAP;
+  }
+
   override onShow(): void {
     super.onShow();
     WelfareCtrl.getInstance().send30105();
@@ -99,6 +111,7 @@ export class MonthCardUi extends skinned(ViewUiBase, MonthCardUiSkin) {
 
   private showCards(): void {
     const rows = WelfareCtrl.getInstance().getCurlModel().getMonthCardList();
-    this.cards.forEach((card, i) => rows[i] && card.show(rows[i], i));
+    const first = rows.findIndex(isCardDue);
+    this.cards.forEach((card, i) => rows[i] && card.show(rows[i], i, i === first));
   }
 }

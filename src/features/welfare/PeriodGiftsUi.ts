@@ -23,14 +23,9 @@ abstract class PeriodGiftsUi extends skinned(ViewUiBase, PeriodGiftsSkin) {
   protected abstract readonly type: giftType.week | giftType.month;
   private readonly welfare = WelfareCtrl.getInstance().getCurlModel();
 
-  constructor() {
-    super();
-    this.follow(WelfareCtrl.getInstance());
-  }
-
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addDataEventListener(WelfareConst.SCMD_30108, this.updateList, this);
+    this.hear(WelfareCtrl.getInstance(), WelfareConst.SCMD_30108, this.updateList);
     this.updateList();
   }
 

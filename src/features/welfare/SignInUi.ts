@@ -13,19 +13,19 @@ import { WelfareCtrl } from '../../player/payments/WelfareCtrl';
 import { OFFERS } from '../../player/widgets/OfferWindow';
 import { ABREAST, SignInListItemUi } from './SignInListItemUi';
 
-const HEAD = 250;
-const BAR = { x: 130, y: 178, width: 470, height: 28 };
+const HEAD = 284;
+const BAR = { x: 130, y: 206, width: 470, height: 30 };
 /** Days in a row that bring a box, and the light that plays over it while it can be opened. */
 const BOXES = [
   { day: 3, light: 1_000_007 },
   { day: 7, light: 1_000_008 },
 ];
 const LAST_BOX = 7;
-const BOX = 112;
+const BOX = 128;
 
 const box = <const Id extends string, const Picture extends string>(id: Id, picture: Picture, day: number) =>
   group(
-    { id, x: BAR.x + (BAR.width * day) / LAST_BOX - BOX / 2, y: 50, width: BOX, height: 124, centred: true, touchEnabled: true },
+    { id, x: BAR.x + (BAR.width * day) / LAST_BOX - BOX / 2, y: 62, width: BOX, height: 140, centred: true, touchEnabled: true },
     [image({ id: picture, width: BOX, height: BOX })],
   );
 
@@ -36,12 +36,12 @@ const SignInSkin = group({}, [
   group({ id: 'group', x: OFFERS.left, y: OFFERS.top, width: OFFERS.width, height: HEAD - 12 }, [
     image({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0 }),
     label({ styleName: 'heading', text: '累计签到', x: 20, y: 16 }),
-    label({ id: 'dayLab', styleName: 'heading', size: 34, colour: '#b32a1e', x: 24, y: 166 }),
+    label({ id: 'dayLab', styleName: 'heading', size: 34, colour: '#b32a1e', x: 24, y: 196 }),
     progressBar({ id: 'dayBar', ...BAR }),
     box('boxBtn1', 'boxImg1', BOXES[0].day),
     box('boxBtn2', 'boxImg2', BOXES[1].day),
-    label({ styleName: 'bodySmall', text: '3天', align: 'center', x: BAR.x + (BAR.width * 3) / 7 - 40, y: 208, width: 80 }),
-    label({ styleName: 'bodySmall', text: '7天', align: 'center', x: BAR.x + BAR.width - 40, y: 208, width: 80 }),
+    label({ styleName: 'bodySmall', text: '3天', align: 'center', x: BAR.x + (BAR.width * 3) / 7 - 40, y: 238, width: 80 }),
+    label({ styleName: 'bodySmall', text: '7天', align: 'center', x: BAR.x + BAR.width - 40, y: 238, width: 80 }),
   ]),
   scroller({ id: 'content', left: OFFERS.left, right: OFFERS.right, top: OFFERS.top + HEAD, bottom: OFFERS.bottom }, [
     list({ id: 'dayList', itemRenderer: SignInListItemUi }),
@@ -56,11 +56,6 @@ export class SignInUi extends skinned(ViewUiBase, SignInSkin) {
   ];
   private scrolling = 0;
 
-  constructor() {
-    super();
-    this.follow(WelfareCtrl.getInstance());
-  }
-
   getShopList(): List {
     return this.dayList;
   }
@@ -69,7 +64,7 @@ export class SignInUi extends skinned(ViewUiBase, SignInSkin) {
     super.childrenCreated();
     this.dayBar.labelDisplay.styleName = 'count';
     this.boxes.forEach(({ button }, i) => this.addClick(button, () => this.clickBox(BOXES[i].day)));
-    this.addDataEventListener(WelfareConst.SCMD_30101, this.showCalendar, this);
+    this.hear(WelfareCtrl.getInstance(), WelfareConst.SCMD_30101, this.showCalendar);
     this.showCalendar();
   }
 

@@ -8,16 +8,16 @@ import type { ResolveRewardEntry } from '../heroes/resolveRewards';
 import { HeroResolveRewardRenderer } from './resolveRewardRenderers';
 
 const ABREAST = 4;
-/** What the dialog takes beside its rows, and how many of them it shows at once. */
-const FRAME = 342;
+/** What the dialog takes beside its words and its rows, and how many of them it shows at once. */
+const FRAME = { words: 104, gap: 16, foot: 128 };
 const ROW = { height: 126, most: 3 };
 
 const ResolveRewardSkin = group({}, [
-  group({ id: 'group', width: 620, height: FRAME + ROW.height, horizontalCenter: 0, verticalCenter: 0 }, [
+  group({ id: 'group', width: 620, height: 460, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame(''),
     label({ id: 'titleLabel', styleName: 'title', size: 36, letterSpacing: 2, horizontalCenter: 0, top: 12 }),
-    label({ id: 'tipsTxt', styleName: 'body', x: 44, y: 104, width: 532 }),
-    scroller({ id: 'itemScroll', x: 58, width: 504, top: 214, bottom: 128 }, [
+    label({ id: 'tipsTxt', styleName: 'body', x: 44, y: FRAME.words, width: 532 }),
+    scroller({ id: 'itemScroll', x: 58, width: 504, top: 214, bottom: FRAME.foot }, [
       list({ id: 'goodsList', layout: { abreast: ABREAST } }),
     ]),
     jadeButton({ id: 'noBtn', label: '取消', width: 200, height: 76, horizontalCenter: -126, bottom: 32 }),
@@ -47,7 +47,9 @@ export abstract class ResolveRewardDialog extends skinned(DialogUi, ResolveRewar
 
   protected show(entries: readonly ResolveRewardEntry[]): void {
     const rows = Math.min(Math.ceil(entries.length / ABREAST), ROW.most);
-    this.group.height = FRAME + ROW.height * rows;
+    const top = FRAME.words + this.tipsTxt.height + FRAME.gap;
+    this.itemScroll.top = top;
+    this.group.height = top + ROW.height * rows + FRAME.foot;
     this.goodsList.show(entries);
   }
 }

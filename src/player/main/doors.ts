@@ -52,6 +52,8 @@ interface TeamRules {
 interface SparShare {
   /** What the button says. */
   label(): string;
+  /** Nobody would hear of it. */
+  isRefused?: () => boolean;
   /** With the names of both sides. */
   share(one: string, other: string): void;
 }

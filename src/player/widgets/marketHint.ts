@@ -5,5 +5,5 @@ import { column } from '../../engine/ui/layouts';
 export const marketHint = (missing: string, market: string) =>
   group({ id: 'gotoGroup', horizontalCenter: 0, y: 420, layout: column({ gap: 20, align: 'middle' }), visible: false }, [
     label({ text: missing }),
-    jadeButton({ id: 'gotoTxt', label: market, width: 240 }),
+    jadeButton({ id: 'gotoTxt', label: market, width: 280 }),
   ]);

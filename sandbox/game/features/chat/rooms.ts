@@ -69,24 +69,25 @@ export const roomsOf = (player: Player): Room[] =>
 
 export const isBlack = (player: Player, id: number): boolean => circleOf(player).is(id, friendRelationType.black);
 
-/** What a player has missed while his line was cut. */
-const missed = partOf(() => new Map<string, () => void>());
+/** Where a player listens, and what he has missed elsewhere: before he has asked for what was said, or while his line was cut. */
+const earOf = partOf(() => ({ session: undefined as Player['session'], missed: new Map<string, () => void>() }));
 
 /** Tells a player something that his client has to hear each time: `about` keeps it apart from others of its id. */
 export function tell<Id extends 10400 | 10402>(player: Player, id: Id, data: Payload<RecvSchemas[Id]>, about: number): void {
+  const { session, missed } = earOf(player);
   const send = () => player.send(id, data, about);
-  if (player.session?.isInGame) send();
-  else {
-    const key = `${id} ${about}`;
-    missed(player).delete(key);
-    missed(player).set(key, send);
-  }
+  const key = `${id} ${about}`;
+  missed.delete(key);
+  if (session && session === player.session) send();
+  else missed.set(key, send);
 }
 
-/** After a cut the rest follows; whoever comes anew asks for all that was said. */
-export function tellMissed(player: Player, isAnew = false): void {
-  if (!isAnew) for (const send of missed(player).values()) send();
-  missed(player).clear();
+/** From now on he hears everything. After a cut the rest follows; who comes anew is told all that was said by the history. */
+export function listen(player: Player, isAnew = false): void {
+  const ear = earOf(player);
+  ear.session = player.session;
+  if (!isAnew) for (const send of ear.missed.values()) send();
+  ear.missed.clear();
 }
 
 /** Somebody says something, and everybody who can open that tab hears it. */

@@ -10,7 +10,7 @@ import { profileOf } from '../../people';
 import type { Player } from '../../Player';
 import { partOfWorld, type World } from '../../World';
 import { storedFights } from '../fights/stored';
-import { type Room, roomsOf, say } from './rooms';
+import { isBlack, type Room, roomsOf, say } from './rooms';
 import { ADVICE, CHAT_BACK, CONGRATULATIONS, FRIENDLY, JOKES, TOPICS } from './sentences';
 import { shownHeroes } from './shown';
 import { somebodyOn, speakerOf } from './speakers';
@@ -24,6 +24,8 @@ const REMEMBERED = 30;
 const SHARE = { questions: 0.35, shown: 0.2 };
 const BEST = 5;
 const SEEDS = 1_000_000;
+/** So many are asked until one may speak. */
+const TRIES = 5;
 
 const QUESTION = /[？?]|吗|呢|怎么|如何|谁|哪|什么|多少|为何|求/;
 
@@ -83,12 +85,18 @@ const shows: readonly ((world: World, speaker: number, channel: ChatChannel) => 
 
 // ---- Who speaks
 
+/** Somebody else whom the listener wants to hear. */
+function somebody({ channel }: Room, listener: Player, other?: number): number | undefined {
+  const { id, world } = listener;
+  const tries = Array.from({ length: TRIES }, () => somebodyOn(channel, speakerOf(id, world), world, minds(world).chance));
+  return tries.find((one) => one !== undefined && one !== other && !isBlack(listener, one));
+}
+
 /** Somebody in the room says something; whoever asks is answered by somebody else. */
 function speak(room: Room, listener: Player): void {
   const { world } = listener;
   const { chance } = minds(world);
-  const circle = speakerOf(listener.id, world);
-  const speaker = somebodyOn(room.channel, circle, world, chance);
+  const speaker = somebody(room, listener);
   if (speaker === undefined) return;
   const kind = chance();
   if (kind < SHARE.shown) say(world, speaker, room.channel, pick(world, shows)(world, speaker, room.channel));
@@ -107,8 +115,7 @@ function speak(room: Room, listener: Player): void {
 function answer(room: Room, listener: Player, question: string, asker: number): void {
   const { world } = listener;
   world.clock.at(world.now() + between(world, ANSWER), () => {
-    const candidates = [1, 2, 3].map(() => somebodyOn(room.channel, speakerOf(listener.id, world), world, minds(world).chance));
-    const speaker = candidates.find((id) => id !== asker);
+    const speaker = somebody(room, listener, asker);
     const answers = topicOf(question)?.answers ?? FRIENDLY;
     if (speaker !== undefined) say(world, speaker, room.channel, fresh(world, room, answers));
   });
@@ -145,7 +152,7 @@ export function congratulate(player: Player, heroes: readonly number[]): void {
   const best = HEROES.find(({ id, star }) => star === BEST && heroes.includes(id));
   const room = roomsOf(player)[0];
   if (!best || !room) return;
-  const speaker = somebodyOn(room.channel, speakerOf(player.id, world), world, minds(world).chance);
+  const speaker = somebody(room, player);
   const words = pick(world, CONGRATULATIONS)(player.role.name, best.name);
   // Once he has seen the hero himself.
   world.clock.at(world.now() + between(world, ANSWER), () => speaker !== undefined && say(world, speaker, room.channel, words));

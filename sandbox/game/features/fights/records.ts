@@ -4,7 +4,7 @@ import type { FightRecord, FightRoleEntry } from '../../../../src/battle/fightMe
 import { haloOf } from '../../../../src/battle/formation/halo';
 import { int64 } from '../../../../src/net/int64';
 import type { Profile } from '../../people';
-import { addedAttrs } from '../heroes/bonuses';
+import { strengthened } from '../heroes/bonuses';
 import { artifactId, fight, type FightSide, MOST_ROUNDS, type Outcome } from './engine';
 import { FIRST_RAGE, type Group } from './Fighter';
 
@@ -29,7 +29,7 @@ export interface FightStart {
 export const sideOf = ({ rid, hero_list, pos_list, ga_list, bonus = [] }: Profile, lives?: Lives): FightSide => {
   const heroes = pos_list.flatMap(({ pos, id }) => {
     const hero = hero_list.find((one) => one.id === id);
-    return hero ? [{ ...hero, pos, life: lives?.get(id) ?? 1, attr_list: addedAttrs([...hero.attr_list, ...bonus]) }] : [];
+    return hero ? [{ ...hero, pos, life: lives?.get(id) ?? 1, attr_list: strengthened(hero.attr_list, bonus) }] : [];
   });
   return {
     heroes: heroes.filter(({ life }) => life > 0),

@@ -3,6 +3,9 @@ import type { Profile } from '../../people';
 import { partOfWorld } from '../../World';
 import type { FightStart } from './records';
 
+/** A fight that everybody can see at any time has this id. */
+export const SHOWPIECE = 2;
+
 /** Heroes grow: a fight is seen again with those who fought it. */
 const asNow = (profile: Profile): Profile => ({ ...profile, hero_list: profile.hero_list.map((hero) => ({ ...hero })) });
 
@@ -13,4 +16,4 @@ class StoredFights extends Kept<FightStart> {
   }
 }
 
-export const storedFights = partOfWorld(() => new StoredFights());
+export const storedFights = partOfWorld(() => new StoredFights(SHOWPIECE));

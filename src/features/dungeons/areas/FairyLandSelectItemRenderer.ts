@@ -12,12 +12,11 @@ import { DailyDungeonCtrl } from '../DailyDungeonCtrl';
 import type { DungeonEntry } from '../DungeonState';
 import type { DungeonBaseConfig } from '../dungeonTables';
 import { demandText } from '../SecretAreas';
-import { showCost } from '../showCost';
+import { refusing, showCost } from '../showCost';
 
 export const ROW = { width: 692, height: 179 };
 const CELL = { x: 22, y: 66, step: 100, scale: 0.82 };
 const cell = (i: number) => ({ x: CELL.x + i * CELL.step, y: CELL.y, scale: CELL.scale });
-const OFF = { up: 'btn_off', down: 'btn_off', labelStyle: 'buttonOff' };
 const STYLES = { won: 'newfontStyle45', open: 'newfontStyle80', closed: 'newfontStyle41' };
 
 const FairyLandSelectItemRendererSkin = group(ROW, [
@@ -68,7 +67,8 @@ export class FairyLandSelectItemRenderer extends skinned(ItemRenderer<DungeonEnt
     this.descLab.text = isPassed ? '已通关' : isClosed ? '未开启' : demandText(stage);
     this.descLab.styleName = STYLES[isPassed ? 'won' : isClosed ? 'closed' : 'open'];
     this.btn.enabled = !isClosed;
-    this.btn.look = isPassed ? buttonLooks.jade : isClosed ? { ...buttonLooks.gold, ...OFF } : buttonLooks.gold;
+    const look = isPassed ? buttonLooks.jade : buttonLooks.gold;
+    this.btn.look = isClosed || dungeon.isUsedUp ? refusing(look) : look;
     if (isClosed) this.btn.showWords('未开启');
     else showCost(this.btn, dungeon.cost, isPassed ? '扫荡' : '挑战');
 

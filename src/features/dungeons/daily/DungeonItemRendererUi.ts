@@ -11,13 +11,12 @@ import { priceButton } from '../../../player/widgets/PriceButton';
 import { rewardStrip } from '../../../player/widgets/RewardStrip';
 import { DailyDungeonCtrl } from '../DailyDungeonCtrl';
 import { type DungeonEntry, needsOf } from '../DungeonState';
-import { showCost } from '../showCost';
+import { refusing, showCost } from '../showCost';
 
 const ROW = { width: 692, height: 146 };
 /** Grades from this one on have steps. */
 const WITH_STEPS = 4;
 const button = { x: 494, y: 32, width: 186 };
-const OFF = { up: 'btn_off', down: 'btn_off', labelStyle: 'buttonOff' };
 
 const DungeonItemRendererSkin = group(ROW, [
   group({ id: 'itemGroup', ...ROW }, [
@@ -32,7 +31,7 @@ const DungeonItemRendererSkin = group(ROW, [
     group({ id: 'guideGroup', ...ROW }, [
       priceButton({ id: 'tiaozhanBtn', ...button }),
       priceButton({ id: 'saodangBtn', ...button }),
-      jadeButton({ id: 'weikaiqi', look: { ...buttonLooks.jade, ...OFF }, label: '未开启', ...button }),
+      jadeButton({ id: 'weikaiqi', look: refusing(buttonLooks.jade), label: '未开启', ...button }),
     ]),
   ]),
 ]);
@@ -69,7 +68,8 @@ export class DungeonItemRendererUi extends skinned(ItemRenderer<DungeonEntry>, D
     this.saodangBtn.visible = isPassed;
     this.tiaozhanBtn.visible = !isPassed && !lack;
     // The stage before it has to be won first: the server says so.
-    this.tiaozhanBtn.look = isNext ? buttonLooks.gold : { ...buttonLooks.gold, ...OFF };
+    this.tiaozhanBtn.look = isNext && !dungeon.isUsedUp ? buttonLooks.gold : refusing(buttonLooks.gold);
+    this.saodangBtn.look = dungeon.isUsedUp ? refusing(buttonLooks.jade) : buttonLooks.jade;
     this.weikaiqi.visible = lack !== undefined;
     this.kaiqiLabel.text = isPassed ? '已通关' : (lack ?? '');
     this.kaiqiLabel.styleName = lack ? 'newfontStyle41' : 'newfontStyle14';

@@ -15,7 +15,7 @@ import { rewardStrip } from '../../../player/widgets/RewardStrip';
 import { DailyDungeonConst } from '../DailyDungeonConst';
 import { DailyDungeonCtrl } from '../DailyDungeonCtrl';
 import type { FloorRecordInfo } from '../dungeonMessages';
-import { showCost } from '../showCost';
+import { refusing, showCost } from '../showCost';
 
 const WIDTH = 668;
 const CARD = 0.6;
@@ -109,6 +109,7 @@ export class RunningManChallengeUi extends skinned(DialogUi, RunningManChallenge
     const canSweep = this.floor !== state.current;
     this.sweepBtn.visible = canSweep;
     this.okBtn.horizontalCenter = canSweep ? BUTTONS.apart : BUTTONS.alone;
+    this.sweepBtn.look = state.isUsedUp ? refusing(buttonLooks.jade) : buttonLooks.jade;
     showCost(this.sweepBtn, state.cost, state.cost ? '扫荡' : '免费扫荡');
   }
 

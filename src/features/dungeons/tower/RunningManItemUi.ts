@@ -91,7 +91,7 @@ export class RunningManItemUi extends skinned(ItemRenderer<DungeonEntry>, Runnin
     this.dim(this.light, isCurrent || stage.id === fallen ? 1 : 0, isSame);
     this.dim(this.shade, isPassed ? SHADE.fallen : isCurrent || stage.id === fallen ? 0 : SHADE.far, isSame);
 
-    const canSweep = isPassed && stage.id === dungeon.last && (dungeon.left > 0 || dungeon.leftToBuy > 0);
+    const canSweep = isPassed && stage.id === dungeon.last && !dungeon.isUsedUp;
     this.sweepBtn.visible = canSweep;
     showCost(this.sweepBtn, dungeon.cost, dungeon.cost ? '扫荡' : '可扫荡');
     this.hasPassImg.visible = isPassed && !canSweep;

@@ -24,7 +24,7 @@ const EndlessTriaHelpOtherRendererSkin = group(ROW, [
     id: 'descLabel',
     styleName: 'newfontStyle93',
     size: 18,
-    text: '该武将战力过高，无法借用',
+    text: '该武将战力过高，\n无法借用',
     align: 'center',
     right: 16,
     y: 42,
