@@ -118,7 +118,8 @@ function tellSeason(player: Player): void {
     id: kind,
     is_adv: Number(isAdvanced),
     start_time: startOfMonth(now),
-    end_time: nextMonth(now),
+    // Its last day is still the old month's.
+    end_time: nextMonth(now) - 1,
     is_reward_week: Number(weekFor(player).hasGift),
     lev,
     exp,

@@ -10,8 +10,8 @@ import { AchieveCtrl } from './AchieveCtrl';
 import type { Goal } from './Goal';
 import { GoalPage } from './GoalPage';
 
-const HEAD = 168;
-const BAR = { x: 86, y: 106, width: 556 };
+const HEAD = 160;
+const BAR = { x: 86, y: 114, width: 556 };
 /** Its picture, and the light over it while it can be claimed. */
 const CHESTS = [
   { icon: 'chest1', effect: 1_000_007 },
@@ -21,11 +21,11 @@ const CHESTS = [
 ];
 const CHEST = 92;
 
-const TaskChestSkin = group({ width: CHEST, height: 124, centred: true, touchEnabled: true }, [
-  remoteIcon({ id: 'chestImg', y: 4, width: CHEST, height: CHEST }),
-  group({ id: 'effectGroup', x: CHEST / 2, y: 50, width: 0, height: 0 }),
-  image({ id: 'openedImg', source: 'gou', horizontalCenter: 0, y: 20, visible: false }),
-  label({ id: 'pointsLabel', styleName: 'bodySmall', horizontalCenter: 0, y: 100 }),
+const TaskChestSkin = group({ width: CHEST, height: 106, touchEnabled: true }, [
+  remoteIcon({ id: 'chestImg', y: -6, width: CHEST, height: CHEST }),
+  group({ id: 'effectGroup', x: CHEST / 2, y: 40, width: 0, height: 0 }),
+  image({ id: 'openedImg', source: 'gou', horizontalCenter: 0, y: 8, visible: false }),
+  label({ id: 'pointsLabel', styleName: 'bodySmall', horizontalCenter: 0, y: 80 }),
 ]);
 
 /** One of the day's chests. */
@@ -46,21 +46,14 @@ class TaskChest extends skinned(Group, TaskChestSkin) {
   }
 }
 
-const chest = element(TaskChest);
+const chest = element(TaskChest, { centred: true, width: CHEST, height: 106 });
 
 const TaskPageSkin = group({}, [
   group({ id: 'headGroup', x: PAGE_AREA.side, width: 672, height: HEAD }, [
     image({ source: 'panel_inset', left: 0, right: 0, top: 0, height: HEAD - 8 }),
     label({ styleName: 'bodySmall', text: '活跃度', x: 14, y: BAR.y - 24 }),
     label({ id: 'activeLabel', styleName: 'numberOnPaper', size: 21, x: 14, y: BAR.y }),
-    progressBar({
-      id: 'activeBar',
-      ...BAR,
-      height: 20,
-      track: 'bar_track_small',
-      fill: 'bar_gold_small',
-      labelFunction: undefined,
-    }),
+    progressBar({ id: 'activeBar', ...BAR, height: 20, track: 'bar_track_small', fill: 'bar_gold_small' }),
     ...CHESTS.map((_, i) => chest({ name: `chest${i}`, x: BAR.x + (BAR.width * (i + 1)) / CHESTS.length - CHEST + 10, y: 10 })),
   ]),
 ]);
@@ -73,6 +66,7 @@ export class TaskPage extends skinned(GoalPage, TaskPageSkin) {
     super.childrenCreated();
     const { tasks } = AchieveCtrl.getInstance();
     this.headGroup.y = this.head;
+    this.activeBar.labelFunction = undefined;
     this.placeList(HEAD);
     this.chests.forEach((one, i) => {
       one.pointsLabel.text =

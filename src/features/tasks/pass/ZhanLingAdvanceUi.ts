@@ -19,7 +19,7 @@ const goods = <const Id extends string>(id: Id, y: number) =>
   ]);
 
 const ZhanLingAdvanceSkin = group({}, [
-  group({ id: 'group', width: 640, height: 846, horizontalCenter: 0, verticalCenter: 0 }, [
+  group({ id: 'group', width: 640, height: 800, horizontalCenter: 0, verticalCenter: 0 }, [
     panel({ left: 0, right: 0, top: 0, bottom: 0 }),
     image({ id: 'groundImg', x: 14, y: 14 }),
     label({
@@ -46,6 +46,7 @@ const ZhanLingAdvanceSkin = group({}, [
 export class ZhanLingAdvanceUi extends skinned(DialogUi, ZhanLingAdvanceSkin) {
   constructor() {
     super(AchieveCtrl.getInstance());
+    this.isMainDown = false;
     this.setTweenObject(this.group);
   }
 

@@ -36,6 +36,7 @@ const ZhanLingBuyLevSkin = group({}, [
 export class ZhanLingBuyLevUi extends skinned(DialogUi, ZhanLingBuyLevSkin) {
   constructor() {
     super(AchieveCtrl.getInstance());
+    this.isMainDown = false;
     this.setTweenObject(this.group);
   }
 

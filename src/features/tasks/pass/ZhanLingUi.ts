@@ -67,8 +67,8 @@ const ZhanLingUiSkin = group({}, [
   ]),
   group({ left: side, right: side, bottom, height: FOOT - 4 }, [
     panel({ source: 'panel_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
-    label({ id: 'previewLabel', styleName: 'nameOnDark', size: 21, x: 20, y: 44 }),
-    rewardStrip({ id: 'preview', x: 140, y: 14, scale: 0.8, layout: row({ gap: 14 }) }),
+    label({ id: 'previewLabel', styleName: 'nameOnDark', size: 21, x: 76, y: 44 }),
+    rewardStrip({ id: 'preview', x: 178, y: 20, scale: 0.7, layout: row({ gap: 12 }) }),
     jadeButton({ id: 'claimBtn', label: '一键领取', x: 470, y: 24, width: 184 }),
     redDot({ id: 'claimRed', x: 634, y: 14, follows: AchieveConst.ZHAN_LING_RED_LEV_REWARD_PAGE }),
   ]),
