@@ -32,6 +32,7 @@ export function useGame(tables: Record<string, unknown>, ...controllers: CtrlBas
       fill?.();
       return undefined;
     });
+    vi.spyOn(views, 'showUpView').mockImplementation((id) => void log.opened.push(id));
     vi.spyOn(views, 'closeView').mockImplementation((id) => void log.closed.push(id));
     for (const ctrl of controllers) ctrl.registerNetListener();
     return () => {

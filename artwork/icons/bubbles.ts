@@ -1,6 +1,7 @@
 import { BUBBLE_IDS } from '../../sandbox/world/looks';
 import { COLOUR } from '../kit/colours';
 import { linear, piece, place, text } from '../kit/svg';
+import { cloud } from '../scene/sky';
 
 /**
  * The grounds of lines in the chat, pale enough for dark letters: the point is on the speaker's side, and all ornament in the
@@ -39,10 +40,17 @@ const dragon =
   + `<circle cx="-19" cy="-31" r="3.2" fill="#fff8e0" stroke="${COLOUR.ink}" stroke-width="1.4"/><circle cx="-20" cy="-31" r="1.4" fill="${COLOUR.ink}"/>`
   + piece('M-40,16C-38,6 -26,6 -22,12C-18,4 -4,4 0,11C6,4 20,6 22,16C14,21 -32,21 -40,16Z', { colour: '#fff4d6', inlineWidth: 0, rim: 2 });
 
+/** Water that rises and curls. */
+const waveCrest = [[-18, 10, 0.8], [6, 12, 1]]
+  .map(([x, y, scale]) => place(x, y, piece('M-20,8C-18,-10 -4,-20 10,-14C18,-10 18,0 10,2C12,-4 6,-8 0,-4C-4,0 -2,6 4,8Z', { fill: linear(['#e8fbff', '#4aa0c8']), inlineWidth: 0, rim: 2 }), { scale }))
+  .join('');
+
 const LOOKS: BubbleLook[] = [
   { fill: linear(['#fffaf0', '#f1dfb6']), line: '#c2924a', letters: COLOUR.textOnPaper, ornament: '' },
   { fill: linear(['#f4fbf0', '#bfe0cc']), line: '#5fa58a', letters: '#1f4a3a', ornament: lotus },
   { fill: linear(['#fff6d4', '#f3d68c']), line: '#b3261e', letters: '#5a1a0c', ornament: place(4, 6, dragon, { scale: 0.7 }) },
+  { fill: linear(['#fff8e6', '#f8d0b0']), line: '#d8862c', letters: '#5a2a0c', ornament: cloud(0, 6, { scale: 0.42 }) },
+  { fill: linear(['#f0fafc', '#a8d4e4']), line: '#2f7fa8', letters: '#0f3a52', ornament: waveCrest },
 ];
 
 const outline = (width: number, height: number) => {

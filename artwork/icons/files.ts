@@ -14,6 +14,7 @@ import { bubbleIcons } from './bubbles';
 import { modePicture, MODES } from '../scene/modes';
 import { icon } from './icon';
 import type { MotifLook } from './look';
+import { MOTIFS } from './motifs';
 import { PLACE_SIGNS } from './places';
 import { OFFICE, officeBadge, OFFICES, TITLE, titlePlate } from './plates';
 import { trialSeals } from './trialSeals';
@@ -68,6 +69,9 @@ const modes = (prefix: string): IconFile[] =>
     .filter(([path]) => path.startsWith(prefix))
     .map(([path, { width, height }]) => ({ path, width, height, drawing: () => modePicture(path) }));
 
+/** The day's chests, as their lights show them. */
+const GOAL_CHESTS = ['#2f6a8a', '#7a3ab0', '#b3261e', '#b3261e'];
+
 const FOLDERS: Record<string, IconFile[]> = {
   item: GOODS.map(({ id, look }) => inSlot(`${id}`, () => icon(look))),
   skill: [
@@ -81,6 +85,7 @@ const FOLDERS: Record<string, IconFile[]> = {
   openfunction: Object.entries(expTable()['2']).map(([id, row]) => onMedal(id, row.function, false)),
   bubble: bubbleIcons,
   buff: trialSeals,
+  goal: GOAL_CHESTS.map((dye, i) => inSlot(`chest${i + 1}`, () => MOTIFS.chest(Math.min(i + 4, 6), dye))),
   office: OFFICES.map((_, grade) => ({ path: `${grade}`, ...OFFICE, drawing: () => officeBadge(grade) })),
   designation: TITLES.map(({ id, name, look }) => ({
     path: `${id}`,

@@ -28,7 +28,7 @@ const EDGE = { x: 4, top: 3, bottom: 7 };
 
 const fill = (height: number, colours: string[]) => `<rect width="688" height="${height}" fill="${linear(colours)}"/>`;
 
-const hero = (name: string, x: number, y: number, scale: number, mirrored = false) =>
+export const hero = (name: string, x: number, y: number, scale: number, mirrored = false) =>
   place(x, y, figure(lookOf(HEROES.find((one) => one.name === name)!)), { scale: mirrored ? -scale : scale, scaleY: scale });
 
 // ---- The trials

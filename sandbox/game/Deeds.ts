@@ -1,11 +1,12 @@
 import { EAchieveType } from '../../src/player/goals/EAchieveType';
 import { bestStageOf } from '../world/trial';
+import { type DeedKind, EDeed } from '../world/deeds';
 import { dayOf } from './Clock';
 import { STARTING_LINE_UP, STARTING_POWER } from './features/heroes/startingHeroes';
 import { START_LEVEL } from './RoleState';
 
 /** What the sample player had done before he came here. */
-const PAST: Partial<Record<EAchieveType, number>> = {
+const PAST: Partial<Record<DeedKind, number>> = {
   [EAchieveType.fightValue]: STARTING_POWER,
   [EAchieveType.level]: START_LEVEL,
   [EAchieveType.level1]: 57,
@@ -18,13 +19,16 @@ const PAST: Partial<Record<EAchieveType, number>> = {
   [EAchieveType.synthHero]: 3,
 };
 
-const { level, fightValue, heroLevel, level1, trainFloor, heroFar } = EAchieveType;
+const { level, fightValue, heroLevel, level1, trainFloor, heroFar, arenaPoint, arenaQueue } = EAchieveType;
 /** Of these the highest value counts, of all others how often they were done. */
-const RECORDS: readonly EAchieveType[] = [level, fightValue, heroLevel, level1, trainFloor, heroFar];
+const RECORDS: readonly DeedKind[] = [
+  ...[level, fightValue, heroLevel, level1, trainFloor, heroFar, arenaPoint, arenaQueue],
+  ...[0, 1, 2].map((difficulty) => EDeed.expeditionStage + difficulty),
+];
 
 /** A row of a task table. */
 interface Task {
-  type: EAchieveType;
+  type: DeedKind;
   /** What is to be reached, where the player only sees whether it is. */
   value?: number;
   /** Up to where the player sees it count. */
@@ -33,8 +37,8 @@ interface Task {
 
 /** The one count of what a player does, by kind: how often on each day, and the highest value ever reached. */
 export class Deeds {
-  private readonly days: Map<number, Map<EAchieveType, number>>;
-  private readonly records: Map<EAchieveType, number>;
+  private readonly days: Map<number, Map<DeedKind, number>>;
+  private readonly records: Map<DeedKind, number>;
 
   constructor(isNewcomer: boolean) {
     const past = isNewcomer ? {} : PAST;
@@ -42,20 +46,20 @@ export class Deeds {
     this.records = new Map(entries(past));
   }
 
-  report(kind: EAchieveType, value: number, now: number): void {
+  report(kind: DeedKind, value: number, now: number): void {
     const day = dayOf(now);
-    const sums = this.days.get(day) ?? new Map<EAchieveType, number>();
+    const sums = this.days.get(day) ?? new Map<DeedKind, number>();
     this.days.set(day, sums.set(kind, (sums.get(kind) ?? 0) + value));
     this.records.set(kind, Math.max(this.records.get(kind) ?? 0, value));
   }
 
   /** How often since then, counted by whole days; ever, when no time is given. */
-  sum(kind: EAchieveType, since = 0): number {
+  sum(kind: DeedKind, since = 0): number {
     const first = since ? dayOf(since) : 0;
     return [...this.days].reduce((sum, [day, sums]) => (day >= first ? sum + (sums.get(kind) ?? 0) : sum), 0);
   }
 
-  highest(kind: EAchieveType): number {
+  highest(kind: DeedKind): number {
     return this.records.get(kind) ?? 0;
   }
 
@@ -67,6 +71,6 @@ export class Deeds {
   }
 }
 
-function entries(counts: typeof PAST): [EAchieveType, number][] {
+function entries(counts: typeof PAST): [DeedKind, number][] {
   return Object.entries(counts).map(([kind, count]) => [Number(kind), count]);
 }

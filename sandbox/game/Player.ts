@@ -1,7 +1,7 @@
 import { randomFrom } from '../../artwork/kit/random';
 import type { Payload, RecvSchemas } from '../../src/net/schema';
-import type { EAchieveType } from '../../src/player/goals/EAchieveType';
 import { NEWCOMERS_ZONE } from '../world/servers';
+import type { DeedKind } from '../world/deeds';
 import { Deeds } from './Deeds';
 import { Outbox } from './Outbox';
 import { newRole, type RoleStart, type RoleState } from './RoleState';
@@ -50,7 +50,7 @@ export class Player {
   }
 
   /** He has done something so many times, or reached a value. */
-  did(kind: EAchieveType, value = 1): void {
+  did(kind: DeedKind, value = 1): void {
     this.deeds.report(kind, value, this.world.now());
     for (const { deed } of this.world.features.list) deed?.(this, kind);
   }

@@ -1,5 +1,5 @@
 import type { Payload, SendSchemas } from '../../src/net/schema';
-import type { EAchieveType } from '../../src/player/goals/EAchieveType';
+import type { DeedKind } from '../world/deeds';
 import { merge, type Module, modulesIn } from '../modules';
 import type { ChargeProduct } from '../../src/common/tables/playerTables';
 import type { LineUpBonus } from './features/heroes/bonuses';
@@ -62,7 +62,7 @@ export interface ServerFeature {
   /** An artifact of this kind has come to the player. */
   gained?(player: Player, baseId: number): void;
   /** The player has done something that tasks may count. */
-  deed?(player: Player, kind: EAchieveType): void;
+  deed?(player: Player, kind: DeedKind): void;
   /** The world begins: put into its clock what happens by itself. */
   start?(world: World): void;
 }

@@ -4,6 +4,7 @@ import { int64 } from '../../src/net/int64';
 import { storageTypeGroup } from '../../src/player/bag/BackpackConst';
 import { EAchieveType } from '../../src/player/goals/EAchieveType';
 import { PropsConst, roleFieldOf } from '../../src/player/items/PropsConst';
+import { EDeed } from '../world/deeds';
 import { ITEMS } from '../world/items';
 import { GROUP } from '../world/items/goods';
 import type { Shortage } from './answers';
@@ -76,6 +77,9 @@ function gainExp(player: Player, gained: number): void {
   setRole(player, { exp: int64.from(exp) });
 }
 
+/** Goods that goals count by their colour. */
+const COUNTED: Readonly<Record<number, EDeed>> = { [GROUP.equipment]: EDeed.equipment, [GROUP.silkBag]: EDeed.silkBags };
+
 /**
  * Gives goods, currencies and experience; `notice` says how the client shows them. Who is away finds all of it when he
  * comes back, and is shown it then.
@@ -90,7 +94,11 @@ export function give(player: Player, rewards: readonly Reward[], notice = 0): vo
       const made = Array.from({ length: num }, () => storages.addGodAnimal(base_id));
       itemsChanged(player, made, storageTypeGroup.godAnimal);
       for (const { gained } of player.world.features.list) gained?.(player, base_id);
-    } else if (ITEMS[base_id].group !== GROUP.currency) itemsChanged(player, storages.add(base_id, num));
+    } else if (ITEMS[base_id].group !== GROUP.currency) {
+      itemsChanged(player, storages.add(base_id, num));
+      const { group, color } = ITEMS[base_id];
+      if (COUNTED[group]) player.did(COUNTED[group] + color, num);
+    }
   }
   if (notice) showRewards(player, rewards, notice);
 }

@@ -61,8 +61,13 @@ const BUBBLES: [name: string, days: number, desc: string][] = [
   ['素笺', 0, '人人都有的一张白纸，写什么全看主公。'],
   ['清荷', 7, '参加节日活动获得。话从荷塘上飘来，自带清香。'],
   ['云龙', 30, '跨服逐鹿前十名获得。一开口，便有龙吟。'],
+  ['祥云', 30, '购买祥瑞战令进阶获得。话未到，彩云先到。'],
+  ['青鳞', 30, '购买青龙战令进阶获得。字字带着水汽。'],
 ];
 export const BUBBLE_IDS: number[] = BUBBLES.map((_, i) => FIRST_BUBBLE + i);
+
+/** For how long one stays, in seconds; 0 for ever. */
+export const bubbleTime = (id: number): number => (BUBBLES[id - FIRST_BUBBLE]?.[1] ?? 0) * DAY;
 
 const bubbleTable = (): BubbleTable => ({
   '1': Object.fromEntries(BUBBLES.map(([name, days, desc], i) => {

@@ -7,6 +7,7 @@ import { badges, titles } from './badges';
 import { buttons, signButtons } from './buttons';
 import { controls, smallControls } from './controls';
 import { cards, frames } from './frames';
+import { newsIcons } from './newsIcons';
 import { overHeads } from './overHeads';
 import { panels } from './panels';
 import { veils } from './veils';
@@ -17,7 +18,7 @@ const inBars = ({ name }: Picture) => IN_BARS.has(name);
 const elsewhere = (picture: Picture) => !inBars(picture);
 
 const STRETCHING = [...panels, ...buttons, ...controls, ...titles, ...veils].filter(elsewhere);
-const SMALL = [...signButtons, ...smallControls, ...badges, ...currencies, ...attributeIcons];
+const SMALL = [...signButtons, ...smallControls, ...badges, ...currencies, ...attributeIcons, ...newsIcons];
 const FIXED = SMALL.filter(elsewhere);
 export const barParts = [...SMALL, ...frames].filter(inBars);
 

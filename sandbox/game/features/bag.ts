@@ -2,13 +2,14 @@ import { ENoticeKind, sellGoodsType, storageTypeGroup } from '../../../src/playe
 import { ERewardKind } from '../../../src/player/bag/HeldRewards';
 import { COMPOSITIONS, ITEMS } from '../../world/items';
 import { GROUP } from '../../world/items/goods';
+import { PASS_BUBBLES } from '../../world/passLooks';
 import { answerTo, type CodedRefusal, codeOf } from '../answers';
 import { fragmentNeeds, heroOf, merged, priceOf, times, usedFor } from '../goodsRules';
 import type { ServerFeature } from '../ServerFeature';
 import type { Player } from '../Player';
 import { give, spend, takeItems } from '../wealth';
 import { gainHeroes, hasRoomFor } from './heroes/roster';
-import { gainTitle } from './looks';
+import { gainBubble, gainTitle } from './looks';
 
 /** Using and selling are answered only when they are refused. */
 const refuse = (player: Player, refusal: CodedRefusal) => player.send(17099, { code: codeOf(refusal) });
@@ -31,6 +32,11 @@ export const feature: ServerFeature = {
         const refusal = quantity === 1 ? gainTitle(player, item.base_id) : '使用数量不正确';
         if (refusal) refuse(player, refusal);
         else takeItems(player, [{ item, quantity }]);
+        return;
+      }
+      if (PASS_BUBBLES.includes(item.base_id)) {
+        gainBubble(player, item.base_id);
+        takeItems(player, [{ item, quantity: 1 }]);
         return;
       }
       const rewards = usedFor(item.base_id, quantity, (list) => player.pick('gifts', list));

@@ -3,6 +3,7 @@ import { refreshShopType } from '../../../src/features/shops/ShopConst';
 import { shopData, type ShopTable } from '../../../src/features/shops/shopTables';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { weaponId } from '../../world/divineWeapons';
+import { EDeed } from '../../world/deeds';
 import { type Offer, OFFERS } from '../../world/offers';
 import { contentOf } from '../../world/tables';
 import { type CodedRefusal, codeOf } from '../answers';
@@ -126,6 +127,7 @@ function buy(player: Player, type: number, pos: number): CodedRefusal {
   const refusal = charge(player, [{ base_id: PropsConst.TO_ID[slot.currency], num: slot.price }]);
   if (refusal) return refusal;
   slot.isBought = true;
+  player.did(EDeed.bargains);
   give(player, [slot], ENoticeKind.drops);
   return undefined;
 }

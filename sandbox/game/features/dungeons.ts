@@ -5,6 +5,7 @@ import { int64 } from '../../../src/net/int64';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { ERewardKind } from '../../../src/player/bag/HeldRewards';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
+import { EDeed } from '../../world/deeds';
 import { contentOf } from '../../world/tables';
 import { answerTo, type Refusal } from '../answers';
 import { gold, merged, type Reward, rewardsOf } from '../goodsRules';
@@ -154,6 +155,7 @@ export const feature: ServerFeature = {
       const attacker = profileOf(player.id, world, lineUpFor(stage))!;
       const start = battle(stage, attacker, Math.floor(player.chance('dungeons') * SEEDS), world.now());
       const record = recordOf(start);
+      if (stage.type === runningMan) player.did(EDeed.floors);
       if (record.result === 1) win(player, stage, start);
       player.send(14002, record);
     },
@@ -165,6 +167,7 @@ export const feature: ServerFeature = {
       const refusal = sweepRefusal(player, stage) ?? noTryLeft(player, stage);
       if (!refusal) {
         countRun(player, stage);
+        if (stage.type === runningMan) player.did(EDeed.floors);
         give(player, rewardsFor(player, stage, false), ENoticeKind.popup);
         tell(player, stage.type);
       }

@@ -1,5 +1,6 @@
 import { EFunOpenLevel } from '../../../src/common/global/GlobalConst';
 import { ERewardKind } from '../../../src/player/bag/HeldRewards';
+import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { generalData, type GeneralTable, type SummonRow } from '../../../src/features/office/generalTables';
 import { weaponId } from '../../world/divineWeapons';
 import { HEROES } from '../../world/heroes';
@@ -36,6 +37,7 @@ function summon(player: Player, realm: number): Refusal {
   if (refusal) return refusal;
   const { item_id, number } = drawSummon(realm, player.chance('summons'));
   give(player, [{ base_id: item_id, num: number }, ...rewardsOf(terms.award)], ERewardKind.summon);
+  player.did(EAchieveType.generalCall);
   return undefined;
 }
 

@@ -1,7 +1,7 @@
 import { lookType } from '../../../src/player/looks/SettingConst';
 import { HEROES } from '../../world/heroes';
 import { titleTable } from '../../world/items/titles';
-import { bordersFor, BUBBLE_IDS, figureTable } from '../../world/looks';
+import { bordersFor, BUBBLE_IDS, bubbleTime, figureTable } from '../../world/looks';
 import { answerTo, type CodedRefusal, type Refusal } from '../answers';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
@@ -92,6 +92,15 @@ export function gainTitle(player: Player, id: number): CodedRefusal {
   titles.set(id, time);
   player.send(12214, { id, time }, id);
   return undefined;
+}
+
+/** The ground of the player's words, or more time for it. */
+export function gainBubble(player: Player, id: number): void {
+  const { bubbles } = wardrobe(player);
+  const now = player.world.now();
+  const time = Math.max(bubbles.get(id) ?? now, now) + bubbleTime(id);
+  bubbles.set(id, time);
+  player.send(12252, { id, time }, id);
 }
 
 /** The player has recharged: so much in total until now. */

@@ -3,6 +3,7 @@ import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { ERecruitType, RecruitConst } from '../../../src/features/recruit/RecruitConst';
 import { type DrawKind, RECRUIT_ODDS, type StarOdds } from '../../../src/features/recruit/recruitOdds';
+import { EDeed } from '../../world/deeds';
 import { HEROES } from '../../world/heroes';
 import { answerTo, type Refusal } from '../answers';
 import { gold, type Reward } from '../goodsRules';
@@ -123,6 +124,7 @@ export const feature: ServerFeature = {
       }
       const heroes = first ? [first] : heroesFor(player, type, times);
       gainHeroes(player, heroes);
+      player.did(EDeed.draws, times);
       if (type === famous) player.did(EAchieveType.haveStarHero1, times);
       answer(undefined, heroes);
       congratulate(player, heroes);

@@ -6,6 +6,7 @@ import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { ERewardKind } from '../../../src/player/bag/HeldRewards';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { PropsConst } from '../../../src/player/items/PropsConst';
+import { EDeed } from '../../world/deeds';
 import { contentOf } from '../../world/tables';
 import { bestStageOf } from '../../world/trial';
 import { answerTo, type Refusal } from '../answers';
@@ -103,6 +104,7 @@ function begin(player: Player, owner: number, place: number): Refusal {
   const heroes = team.hero_list.map((hero) => ({ ...hero }));
   trial.run = new Run({ ...team, hero_list: heroes }, trial.start, () => player.chance('trial'));
   trial.hasFought = true;
+  player.did(EDeed.trials);
   if (owner) noteUse(owner, player);
   tell(player, 1);
   return undefined;

@@ -1,4 +1,5 @@
 import type { IconLook } from '../../../artwork/icons/look';
+import { PASS_BUBBLES } from '../passLooks';
 import { COLOUR, from, GROUP, type Goods, holds, tinted } from './goods';
 
 const CHARGE = 410;
@@ -12,7 +13,11 @@ const topUp = (id: number, yuan: number, gold: number, color: number): Goods => 
     { motif: 'card', tier: color + 1, dye: DYES[color], sign: '充' }), ...from(CHARGE), ...holds({ 2: gold }),
 });
 
-/** Cards that stand for money paid. */
+/** Used up, it puts a new ground under the player's words. */
+const bubbleCard = (id: number, name: string, dye: string): Goods =>
+  card(id, name, COLOUR.orange, '使用后获得限定聊天气泡30天。', { motif: 'scroll', tier: 5, dye, sign: '言' });
+
+/** Cards that stand for money paid, or for looks. */
 export const CARDS: Goods[] = [
   card(8000010, '月卡', COLOUR.purple, '激活后三十日内每日可领元宝。一个月，说长不长。', { motif: 'card', tier: 4, dye: '#2f6a8a', sign: '月' }),
   card(8000020, '尊享月卡', COLOUR.orange, '比月卡更尊享一点。', { motif: 'card', tier: 5, dye: '#7a1f6a', sign: '尊' }),
@@ -21,4 +26,6 @@ export const CARDS: Goods[] = [
   topUp(8001020, 30, 300, COLOUR.purple),
   topUp(8001030, 98, 980, COLOUR.orange),
   topUp(8001040, 328, 3280, COLOUR.red),
+  bubbleCard(PASS_BUBBLES[0], '聊天气泡·祥云', '#c8902c'),
+  bubbleCard(PASS_BUBBLES[1], '聊天气泡·青鳞', '#2f7fc8'),
 ];

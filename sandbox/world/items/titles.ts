@@ -15,8 +15,11 @@ const EARNED: [name: string, color: number, desc: string, days?: number][] = [
   ['威震八方', red, '跨服逐鹿第二名', 7], ['所向披靡', red, '跨服逐鹿第三名', 7], ['神机妙算', orange, '竞猜连中十场'], ['登峰造极', red, '试练塔通关600层'],
   ['寻宝奇人', purple, '寻宝1000次'], ['皇陵探险家', purple, '大汉皇陵通关'], ['鉴宝名士', orange, '拥有全部神器'], ['麾下如云', orange, '收集100名武将'],
   ['战力滔天', red, '全服战力第一', 1], ['祥瑞之主', orange, '祥瑞活动第一名', 30], ['开国元勋', gold, '开服首周战力前十'],
+  ['祥瑞护佑', orange, '购买祥瑞战令进阶', 30], ['青龙在天', orange, '购买青龙战令进阶', 30],
 ];
 const FIRST_TITLE = 3000001;
+/** Those that come with the advanced pass: of auspicious beasts, and of the azure dragon. */
+export const PASS_TITLES: readonly number[] = EARNED.flatMap(([, , desc], i) => (desc.includes('战令') ? [FIRST_TITLE + i] : []));
 const TITLE_DYES = ['#7a7268', '#3f7a3a', '#2f62a8', '#7a3ab0', '#c8641e', '#b3261e', '#8d1d16'];
 
 export const TITLES: Goods[] = EARNED.map(([name, color, desc], i) => ({

@@ -529,10 +529,6 @@ export class HangupCtrl extends CtrlBase {
     this.openWith(ViewConst.hgModelTest, HangupConst.SHOW_MODEL_EVT, text);
   }
 
-  setAchieveActRed(isRed: boolean): void {
-    this.sendEvent(HangupConst.UPDATE_ACHIEVE_ACT_RED_EVT, isRed);
-  }
-
   setRankRed(isRed: boolean): void {
     this.sendEvent(HangupConst.UPDATE_RANK_ACT_RED_EVT, isRed);
   }

@@ -10,7 +10,8 @@ import { Touch } from '../../engine/events/TouchEvent';
 import { removeTweens, tween } from '../../engine/time/Tween';
 import { column, row } from '../../engine/ui/layouts';
 import { type Skin, skinned } from '../../engine/ui/skin';
-import { openDoor } from '../../player/main/doors';
+import { doors, openDoor } from '../../player/main/doors';
+import { EActType, NCityConst } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { goodsCell } from '../../player/widgets/goodsCell';
@@ -87,7 +88,9 @@ const HangupUiSkin = group({}, [
     image({ id: 'chapterProgress', source: 'bar_gold_small', x: 24, y: 54, width: 0, height: 18 }),
     group({ id: 'guideGroup', right: 12, y: 98, layout: column({ gap: 10 }) }, [
       way('bossAwardBtn', 'hg_icon_award', '过关奖励', [dot('bossRedpoint')]),
-      way('achieveActBtn', 'hg_icon_task', '每日任务', [dot('achieveActRed')]),
+      way('achieveActBtn', 'hg_icon_task', '每日任务', [
+        redDot({ x: 58, y: -2, follows: NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + EActType.achieveact }),
+      ]),
       group({ id: 'travelGroup', width: 84, height: 96, centred: true, touchEnabled: true }, [
         image({ source: 'hg_dial_back', horizontalCenter: 0, width: 72, height: 72 }),
         image({ id: 'dial', source: 'hg_dial', horizontalCenter: 0, width: 72, height: 72 }),
@@ -172,8 +175,9 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     this.addClick(this.chapterBtn, () => chapters.activeNextChapter());
     this.addClick(this.bossAwardBtn, () => awards.openBossAwardView());
     this.addClick(this.stageAwardGroup, () => awards.openBossAwardView());
-    // Tasks, ranking and travel come with their features.
-    for (const part of [this.achieveActBtn, this.rankBtn, this.travelGroup]) this.addClick(part, () => openDoor(undefined));
+    this.addClick(this.achieveActBtn, () => openDoor(doors.acts[EActType.achieveact]));
+    // Ranking and travel come with their features.
+    for (const part of [this.rankBtn, this.travelGroup]) this.addClick(part, () => openDoor(undefined));
     this.addClick(this.shiBtn, () => TipsCtrl.getInstance().showWorldLevelTips(this.shiBtn.localToGlobal()));
     this.addObjEvtListener(this.gainHgRect, Touch.tap, this.claim, this);
 
@@ -188,7 +192,6 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
       [HangupConst.UPDATE_QUICK_RED_POINT_EVT, this.quickRedpoint],
       [HangupConst.UPDATE_BOSS_RED_POINT_EVT, this.bossRedpoint],
       [HangupConst.CHANLLAGE_RED_EVT, this.chanllageRed],
-      [HangupConst.UPDATE_ACHIEVE_ACT_RED_EVT, this.achieveActRed],
       [HangupConst.UPDATE_RANK_ACT_RED_EVT, this.rankRed],
     ] as const;
     for (const [event, mark] of dots) this.addDataEventListener(event, (isRed) => (mark.visible = isRed), this);

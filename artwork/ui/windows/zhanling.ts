@@ -1,0 +1,37 @@
+import { passLand, type PassSign } from '../../scene/passes';
+import { centred, COLOUR, darker, fixed, lifted, linear, MOTIFS, notched, type Picture, piece, place, radial, text } from '../drawing';
+
+/** What stands for each pass. */
+const TOKENS: Record<PassSign, { name: string; drawing: (tier: number) => string }> = {
+  zl: { name: '五虎战令', drawing: (tier) => MOTIFS.tigerTally(tier) },
+  xr: { name: '祥瑞战令', drawing: (tier) => MOTIFS.jadeRing(tier, '#3fa583', '瑞') },
+  ql: { name: '青龙战令', drawing: (tier) => MOTIFS.token(tier, '#2f62a8', '龙') },
+};
+const SIGNS = Object.keys(TOKENS) as PassSign[];
+
+const SHINE = `<circle r="45" fill="${radial(['#fff6c8@0@.9', '#ffd070@.5@.45', '#ffb040@1@0'])}"/>`;
+
+const lock = lifted(
+  `<path d="M11,18V13A7,7 0 0 1 25,13V18" fill="none" stroke="#17100d" stroke-width="8"/><path d="M11,18V13A7,7 0 0 1 25,13V18" fill="none" stroke="#c9c2b4" stroke-width="4"/>`
+    + piece(notched(28, 20, 4, 4, 17), { fill: linear(['#ffe39a', '#c8862a']), rim: 2.4 }));
+
+/** The plate of a level. */
+const step = lifted(piece('M4,4H76V58L40,74L4,58Z', { fill: linear(['#d8402c', darker('#b3261e', 0.3)]), inline: COLOUR.goldLight, inlineWidth: 1.6, rim: 3 }));
+
+/** Golden brush letters, small enough to stand over a list. */
+const heading = (name: string, words: string): Picture =>
+  fixed(name, 212, 60, text(108, 45, words, { face: 'brush', size: 46, anchor: 'middle', colour: linear(['#fffbe6', '#ffd98a']), outline: '#3a0a07', outlineWidth: 7, letterSpacing: 3 }));
+
+export const sheet: Picture[] = [
+  ...SIGNS.map((sign) => heading(`${sign}_title_h`, TOKENS[sign].name)),
+  ...SIGNS.map((sign) => centred(`${sign}_icon_lp`, 92, 92, SHINE + place(0, 0, TOKENS[sign].drawing(6), { scale: 0.8 }))),
+  fixed('zl_lock', 36, 42, lock),
+  fixed('zl_step', 80, 80, step),
+  centred('zl_gift', 84, 70, place(0, 0, MOTIFS.chest(6, '#b3261e'), { scale: 0.62 })),
+];
+
+export const singles: Picture[] = SIGNS.flatMap((sign) => [
+  fixed(`zhanling/${sign}_bg_zl.png`, 672, 236, passLand(sign, 672, 236, 6)),
+  fixed(`zhanling/${sign}_bg_sl.png`, 672, 150, passLand(sign, 672, 150, 66)),
+  fixed(`zhanling/${sign}_bg_jinjie.png`, 612, 250, passLand(sign, 612, 250)),
+]);

@@ -1,0 +1,23 @@
+import type { EAchieveType } from '../../src/player/goals/EAchieveType';
+
+/** What goals count beside the kinds that the client knows. */
+export enum EDeed {
+  /** Draws in the tavern. */
+  draws = 101,
+  /** Floors of the tower that were tried or swept. */
+  floors = 102,
+  /** Endless trials that were begun. */
+  trials = 103,
+  /** Aid given in the guild. */
+  aids = 104,
+  expeditionWins = 105,
+  /** Purchases in the bazaar. */
+  bargains = 106,
+  /** The highest stage of the expedition, by its difficulty from 0 on. */
+  expeditionStage = 110,
+  /** Pieces that came to the player, by their colour. */
+  equipment = 120,
+  silkBags = 130,
+}
+
+export type DeedKind = EAchieveType | EDeed;

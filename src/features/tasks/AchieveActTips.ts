@@ -1,0 +1,51 @@
+import { group, image, label, panel } from '../../core/kit/elements';
+import { HtmlUtil } from '../../core/utils/HtmlUtil';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import type { Node } from '../../engine/display/Node';
+import { removeTweens, tween } from '../../engine/time/Tween';
+import { skinned } from '../../engine/ui/skin';
+import { AchieveConst } from './AchieveConst';
+import { AchieveCtrl } from './AchieveCtrl';
+
+const SLIDE = { to: 138, time: 300, stay: 3000 };
+
+const AchieveActTipsSkin = group({}, [
+  group({ id: 'tipGroup', horizontalCenter: 0, width: 400, height: 92 }, [
+    panel({ id: 'ground', source: 'panel_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
+    image({ id: 'iconImg', x: 16, y: 16, width: 60, height: 60 }),
+    label({ id: 'titleLabel', styleName: 'nameOnDark', size: 23, colour: '#f2c56a', x: 92, y: 16 }),
+    label({ id: 'nameLabel', styleName: 'smallOnDark', fits: true, wraps: false, x: 92, y: 50, width: 290, height: 28 }),
+  ]),
+]);
+
+/** Slides in for a moment when something has been reached; a tap leads to where it is claimed. */
+export class AchieveActTips extends skinned(ViewUiBase, AchieveActTipsSkin) {
+  constructor() {
+    super();
+    this.follow(AchieveCtrl.getInstance());
+    this.touchEnabled = false;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addClick(this.ground, () => AchieveCtrl.getInstance().tipsJumpAchieveAct(), 1);
+    this.addDataEventListener(AchieveConst.UPDATE_TIPS_VIEW_EVT, this.showNews, this);
+  }
+
+  private showNews(isTask: boolean, name: string): void {
+    this.titleLabel.text = isTask ? '任务达成' : '成就达成';
+    this.iconImg.source = isTask ? 'taskicon' : 'achieveicon';
+    this.nameLabel.runs = HtmlUtil.parser(name);
+    removeTweens(this.tipGroup);
+    this.tipGroup.y = 0;
+    tween<Node>(this.tipGroup)
+      .to({ y: SLIDE.to }, SLIDE.time)
+      .wait(SLIDE.stay)
+      .call(() => AchieveCtrl.getInstance().closeAchieveActTips());
+  }
+
+  override onDestroy(): void {
+    removeTweens(this.tipGroup);
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,48 @@
+import { getTarget, type GuideStep } from '../../core/views/GuideStep';
+import { SystemBaseWin } from '../../core/views/SystemBaseWin';
+import type { TabPage } from '../../core/views/TabbedWin';
+import type { Node } from '../../engine/display/Node';
+import { AchieveConst } from './AchieveConst';
+import { AchieveCtrl } from './AchieveCtrl';
+import { AchievePage } from './AchievePage';
+import { PASS_LOOKS } from './pass/passLooks';
+import { ZhanLingShiLianUi } from './pass/ZhanLingShiLianUi';
+import { ZhanLingUi } from './pass/ZhanLingUi';
+import { TaskPage } from './TaskPage';
+
+const { TASK_RED, ACHIEVE_RED, ZHAN_LING_RED_LEV_REWARD_PAGE, ZHAN_LING_RED_SHI_LIAN_TASK_PAGE } = AchieveConst;
+
+const passPages = (kind: number): TabPage[] => [
+  { name: PASS_LOOKS[kind].name, page: ZhanLingUi, red: ZHAN_LING_RED_LEV_REWARD_PAGE },
+  { name: '试炼挑战', page: ZhanLingShiLianUi, red: ZHAN_LING_RED_SHI_LIAN_TASK_PAGE },
+];
+
+/** What there is to do and to claim: today's tasks, achievements, and the battle pass while its season runs. */
+export class AchieveActUi extends SystemBaseWin {
+  constructor() {
+    super();
+    this.follow(AchieveCtrl.getInstance());
+    this.isMainDown = false;
+    this.isTall = true;
+    this.m_isCanSetName = true;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const { season, isRunning } = AchieveCtrl.getInstance().pass;
+    this.openTabs([
+      { name: '日常任务', page: TaskPage, red: TASK_RED },
+      ...(season && isRunning ? passPages(season.id) : []),
+      { name: '成就', page: AchievePage, red: ACHIEVE_RED },
+    ]);
+    this.addDataEventListener(AchieveConst.ACHIEVE_PAGE_SELECT_EVT, this.selectTab, this);
+  }
+
+  /** The first task: its reward, or else the way to it. */
+  override guideTarget(step: GuideStep): Node | undefined {
+    const [page] = this.m_pageGroup;
+    const row = page instanceof TaskPage ? page.goalList.getRenderer(0) : undefined;
+    const target = getTarget(step, row, true);
+    return target?.visible === false ? row?.getChildByName('goBtn') : target;
+  }
+}

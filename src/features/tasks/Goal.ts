@@ -1,0 +1,32 @@
+import type { RewardVo } from '../../player/items/RewardVo';
+import { ETaskState } from './AchieveConst';
+
+/** Something to reach, as the pages of the window list it. */
+export interface Goal {
+  id: number;
+  name: string;
+  progress: number;
+  target: number;
+  rewards: readonly RewardVo[];
+  state: ETaskState;
+  /** Leads to where the player gets on with it. */
+  go(): void;
+  claim(): void;
+}
+
+/** What waits for the player comes first, what he has had comes last. */
+const ORDER = [ETaskState.finish, ETaskState.doing, ETaskState.gain];
+
+export const byState = <One extends { status: number }>(list: readonly One[]): One[] =>
+  ORDER.flatMap((state) => list.filter(({ status }) => status === state));
+
+/**
+ * The rows of an open page: who stands there stays in his place, so that nothing moves away under a finger. What is new
+ * stands on top when it can be claimed, and else below.
+ */
+export function inPlace(shown: readonly Goal[], goals: readonly Goal[]): Goal[] {
+  const kept = shown.flatMap(({ id }) => goals.find((goal) => goal.id === id) ?? []);
+  const added = goals.filter((goal) => !kept.includes(goal));
+  const isDue = ({ state }: Goal) => state === ETaskState.finish;
+  return [...added.filter(isDue), ...kept, ...added.filter((goal) => !isDue(goal))];
+}

@@ -1,0 +1,93 @@
+import { playEffect } from '../../common/global/playEffect';
+import type { AnimationNode } from '../../core/anim/AnimationNode';
+import { group, image, label, progressBar, remoteIcon } from '../../core/kit/elements';
+import { CommonUtils } from '../../core/utils/CommonUtils';
+import { PAGE_AREA } from '../../core/views/SystemBaseWin';
+import { Group } from '../../engine/ui/Group';
+import { element, skinned } from '../../engine/ui/skin';
+import { AchieveConst, ETaskState } from './AchieveConst';
+import { AchieveCtrl } from './AchieveCtrl';
+import type { Goal } from './Goal';
+import { GoalPage } from './GoalPage';
+
+const HEAD = 160;
+const BAR = { x: 86, y: 114, width: 556 };
+/** Its picture, and the light over it while it can be claimed. */
+const CHESTS = [
+  { icon: 'chest1', effect: 1_000_007 },
+  { icon: 'chest2', effect: 1_000_008 },
+  { icon: 'chest3', effect: 1_000_009 },
+  { icon: 'chest4', effect: 1_000_009 },
+];
+const CHEST = 92;
+
+const TaskChestSkin = group({ width: CHEST, height: 106, touchEnabled: true }, [
+  remoteIcon({ id: 'chestImg', y: -6, width: CHEST, height: CHEST }),
+  group({ id: 'effectGroup', x: CHEST / 2, y: 40, width: 0, height: 0 }),
+  image({ id: 'openedImg', source: 'gou', horizontalCenter: 0, y: 8, visible: false }),
+  label({ id: 'pointsLabel', styleName: 'bodySmall', horizontalCenter: 0, y: 80 }),
+]);
+
+/** One of the day's chests. */
+class TaskChest extends skinned(Group, TaskChestSkin) {
+  private light: AnimationNode | undefined;
+
+  show(state: ETaskState, { icon, effect }: (typeof CHESTS)[number]): void {
+    const isFull = state === ETaskState.finish;
+    if (isFull) this.light ??= playEffect(this.effectGroup, effect, { count: -1 });
+    else {
+      this.light?.destroy();
+      this.light = undefined;
+    }
+    this.chestImg.icon = `goal/${icon}.png`;
+    this.chestImg.visible = !this.light;
+    this.openedImg.visible = state === ETaskState.gain;
+    CommonUtils.setComponentGray(this.chestImg, state !== ETaskState.gain);
+  }
+}
+
+const chest = element(TaskChest, { centred: true, width: CHEST, height: 106 });
+
+const TaskPageSkin = group({}, [
+  group({ id: 'headGroup', x: PAGE_AREA.side, width: 672, height: HEAD }, [
+    image({ source: 'panel_inset', left: 0, right: 0, top: 0, height: HEAD - 8 }),
+    label({ styleName: 'bodySmall', text: '活跃度', x: 14, y: BAR.y - 24 }),
+    label({ id: 'activeLabel', styleName: 'numberOnPaper', size: 21, x: 14, y: BAR.y }),
+    progressBar({ id: 'activeBar', ...BAR, height: 20, track: 'bar_track_small', fill: 'bar_gold_small' }),
+    ...CHESTS.map((_, i) => chest({ name: `chest${i}`, x: BAR.x + (BAR.width * (i + 1)) / CHESTS.length - CHEST + 10, y: 10 })),
+  ]),
+]);
+
+/** What there is to do today, and the chests that it fills. */
+export class TaskPage extends skinned(GoalPage, TaskPageSkin) {
+  private readonly chests = CHESTS.map((_, i) => this.headGroup.getChildByName(`chest${i}`) as TaskChest);
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const { tasks } = AchieveCtrl.getInstance();
+    this.headGroup.y = this.head;
+    this.activeBar.labelFunction = undefined;
+    this.placeList(HEAD);
+    this.chests.forEach((one, i) => {
+      one.pointsLabel.text =
+        AchieveCtrl.getInstance()
+          .getCurlModel()
+          .getTaskActiveData(i + 1)?.activity ?? '';
+      this.addClick(one, () => tasks.taskBoxClick(i));
+    });
+    this.addDataEventListener(AchieveConst.UPDATE_TASK_BASE_EVT, this.showGoals, this);
+  }
+
+  protected get goals(): readonly Goal[] {
+    return AchieveCtrl.getInstance().tasks.goals;
+  }
+
+  protected override showGoals(): void {
+    super.showGoals();
+    const { active, maxActive, chests } = AchieveCtrl.getInstance().tasks;
+    this.activeLabel.text = `${active}/${maxActive}`;
+    this.activeBar.maximum = maxActive;
+    this.activeBar.value = active;
+    this.chests.forEach((one, i) => one.show(chests[i] ?? ETaskState.doing, CHESTS[i]));
+  }
+}

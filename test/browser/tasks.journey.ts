@@ -1,0 +1,40 @@
+import { expect, it, vi } from 'vitest';
+import { amountOf } from '../../sandbox/game/wealth';
+import type { PartInfo } from '../../src/inspect';
+import { useGameClient } from './journey';
+
+const WINDOW = 'achieveActUi';
+const POPUP = 'backpackGetAwardTipsUi';
+const ALERT = 'aletNormalUi';
+const GOLD = 2;
+
+const game = useGameClient();
+
+/** In a season's last days the player is reminded of its end, and asked before he pays. */
+const agreeUntil = (path: string, condition: (part: PartInfo) => boolean) =>
+  vi.waitUntil(
+    async () => {
+      const { client } = game;
+      if (await client.part(ALERT, 'okBtn')) await client.tap(ALERT, 'okBtn');
+      const part = await client.part(WINDOW, path);
+      return part && condition(part);
+    },
+    { timeout: 45_000 },
+  );
+
+it('a task is claimed, and the battle pass runs on when it is bought', async () => {
+  const { client, player } = game;
+  const gold = amountOf(player, GOLD);
+  await client.tap('cityMainUi', 'act4');
+  await client.tap(WINDOW, 'goalList_0_gainBtn');
+  await client.waitFor(WINDOW, 'goalList_0_completeImg');
+  expect(amountOf(player, GOLD)).toBe(gold + 20);
+  await client.page.evaluate((kept) => window.client!.closeOthers(kept), WINDOW);
+
+  await client.tap(WINDOW, 'tabList_1_tabBtn');
+  await agreeUntil('unlockBtn', ({ tappable }) => tappable);
+  await client.tap(WINDOW, 'unlockBtn');
+  await client.tap('zhanLingAdvanceUi', 'buyBtn');
+  await agreeUntil('levelLabel', ({ text }) => text.endsWith('27'));
+  await client.waitFor(POPUP);
+});
