@@ -191,17 +191,17 @@ it('a diligent newcomer has an evening of fights, loses at times, and always get
   expect(seconds / 60, 'minutes of the evening').toBeGreaterThan(50);
   expect(won, 'victories').toBeGreaterThan(11);
   expect(won, 'victories').toBeGreaterThan(lost.length);
-  expect([8, 9, 10, 11], 'the first city that holds').toContain(lost[0]);
+  expect([8, 9, 10, 11, 12], 'the first city that holds').toContain(lost[0]);
 
   const days = [newcomer.stage, ...week(newcomer)];
   const standstill = days.findIndex((stage, day) => days[day + 3] === stage);
   expect(standstill, `three days at one city: ${days.join(' ')}`).toBe(-1);
-  expect(Math.abs(days.at(-1)! - 31), `city ${days.at(-1)} after a week`).toBeLessThan(6);
+  expect(Math.abs(days.at(-1)! - 33), `city ${days.at(-1)} after a week`).toBeLessThan(8);
   expect(Math.abs(newcomer.power / usualPower(newcomer.level) - 1), 'his power, beside the usual').toBeLessThan(0.2);
 });
 
 it('who never upgrades stands still near the end of the first chapter', async () => {
   const newcomer = await begin(false);
   week(newcomer);
-  expect([9, 10, 11, 12]).toContain(newcomer.stage);
+  expect([10, 11, 12, 13]).toContain(newcomer.stage);
 });

@@ -97,9 +97,11 @@ function stageRow(stage: number): HgStageRow {
     name: `${name} ${numberOf(stage)}`, chapter, lev_limit: numberOf(stage) === 1 ? Math.ceil(stage * 0.75) : 1,
     reward: awards(
       money('gain', 'exp', experienceOf(stage)), money('gain', 'coin', round2(income.pm_coin * 60)),
-      money('gain', 'hero_exp', round2(income.pm_hero_exp * 30)), item('gain', PILL, 5 + Math.floor(stage / 5)), item('gain', equipmentAt(stage), 1)),
+      money('gain', 'hero_exp', round2(income.pm_hero_exp * 30)),
+      item('gain', PILL, 5 + Math.floor(stage / 5)), item('gain', equipmentAt(stage), 1)),
     show_reward: awards(
-      item('gain', equipmentAt(stage), 1), item('gain', PILL, Math.ceil(stage / 4)), item('gain', TOKEN, 1), item('gain', 1003010, 1)),
+      item('gain', equipmentAt(stage), 1), item('gain', PILL, Math.ceil(stage / 4)),
+      item('gain', TOKEN, 1), item('gain', 1003010, 1)),
     ...income,
     mon_dmg: 100, ...bandsOf(stage),
     we_shout, enemy_shout: isLast(stage) ? shout : enemy_shout, city_mon: defendersOf(stage),
@@ -128,7 +130,11 @@ function chapterRow(chapter: number): HgChapterRow {
 const FIRST_AWARD = { stage_id: 1, reward: awards(item('gain', 205040, 50)) || {}, show_sign: 1 };
 const awardRows = [FIRST_AWARD, ...range(1, LAST_STAGE / 5).map((i) => ({
   stage_id: i * 5, show_sign: i % 2 ? 0 : 1,
-  reward: awards(money('gain', 'gold', 40 + i * 10), item('gain', TOKEN, (i % 2 ? 1 : 10) + Math.floor(i / 4)), item('gain', PILL, 20 * i)) || {},
+  reward: awards(
+    money('gain', 'gold', 40 + i * 10),
+    // With the last city of a chapter come ten draws at once.
+    item('gain', TOKEN, (i % 2 ? 1 : 10) + Math.floor(i / 4)),
+    item('gain', PILL, 20 * i)) || {},
 }))];
 
 export const guardTable = (): GuardTable => ({

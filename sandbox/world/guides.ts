@@ -127,7 +127,7 @@ const GUIDES: readonly Guide[] = [
     story(10012, toFight),
     bar('funcBtn6', '打开特权', say('您的专属好处在这里', 'left'), skip, speak(16)),
     tap(V.vipUi, 'itemGroup_item1', '完成任务', say('事情您早做完了，来领功！', 'left'), save, skip, speak(17)),
-    tap(V.vipUi, 'group_guideGroup', '激活特权', say('点亮它，天天都受用', 'left'), skip),
+    tap(V.vipUi, 'group_guideGroup', '激活特权', say('四件事办齐就点亮，天天受用', 'left'), skip),
     tap(V.vipUi, 'itemGroup_item2', '下一项任务', skip, speak(18)),
   ] },
   { id: 100120, lev: 5, name: '攻打山寨', steps: [

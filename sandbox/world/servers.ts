@@ -65,6 +65,6 @@ export const NOTICES = {
       ].join('\n'),
     },
     { type: 2, content: "<font color='#ce4848'>新服「赤壁东风」</font>火热开启！\n创建角色即可领取元宝与四星武将，与各路英雄同日起兵。" },
-    { type: 5, content: "<font color='#da720d'>主公，欢迎回来！</font>\n每日登录可领取好礼，连续七日更有五星武将相赠。\n如遇问题，请在设置中联系我们。" },
+    { type: 5, content: "<font color='#da720d'>主公，欢迎回来！</font>\n弟兄们征战整夜，宝箱里的收成等您来领。\n如遇问题，请在设置中联系我们。" },
   ],
 };

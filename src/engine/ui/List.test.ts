@@ -4,6 +4,7 @@ import { Touch } from '../events/TouchEvent';
 import { ticker } from '../time/Ticker';
 import { Collection, RELEASE } from './Collection';
 import { ItemRenderer } from './ItemRenderer';
+import { Component } from './Component';
 import { List } from './List';
 import { SCROLL, Scroller } from './Scroller';
 
@@ -189,6 +190,14 @@ describe('Scroller', () => {
     scroller.scrollV = 99_999;
     stage.validateNow();
     expect(scroller.scrollV).toBe(19_920);
+  });
+
+  it('measures scaled content as it is seen', () => {
+    const content = new Component();
+    content.setSize(100, 300);
+    content.scale = 0.5;
+    scroller.viewport = content;
+    expect(scroller.maxScrollV).toBe(50);
   });
 
   it('keeps a position set before its content is there, without telling', () => {

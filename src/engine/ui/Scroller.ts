@@ -241,8 +241,8 @@ export class Scroller extends Component implements TouchOwner {
       this.horizontal ? undefined : (viewport.explicitWidth ?? width),
       this.vertical ? undefined : (viewport.explicitHeight ?? height),
     );
-    h.end = this.horizontal ? Math.max(viewport.width - width, 0) : 0;
-    v.end = this.vertical ? Math.max(viewport.height + this.footRoom - height, 0) : 0;
+    h.end = this.horizontal ? Math.max(viewport.width * viewport.scaleX - width, 0) : 0;
+    v.end = this.vertical ? Math.max(viewport.height * viewport.scaleY + this.footRoom - height, 0) : 0;
     if (isScrollContent(viewport)) this.keepPlace(this.vertical ? v : h, viewport.takeGrowth?.() ?? 0);
     if (!this.dragging && !this.moving) {
       // Not an event: what listens keeps the place that it asked for.

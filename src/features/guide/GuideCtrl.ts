@@ -122,6 +122,7 @@ export class GuideCtrl extends CtrlBase {
     this.onMessage(12075, this.recvLevelUp);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_data, this.checkName, this);
     BackpackCtrl.getInstance().addEventListener(BackpackConst.GET_AWARD_UI_OPENED, this.guideGetAwardUiHandler, this);
+    BackpackCtrl.getInstance().addEventListener(BackpackConst.GET_AWARD_UI_CLOSED, this.rewardsSeen, this);
     FightCtrl.getInstance().addEventListener(FightConst.FIGHT_LEFT_EVT, this.fightLeft, this);
   }
 
@@ -324,6 +325,13 @@ export class GuideCtrl extends CtrlBase {
     const level = this.cache_lev_obj;
     if (level) this.showLevelUp(level.last_lev, level.cur_lev);
     else if (!isShown(ViewConst.hgQuickUi)) this.goOnAfterResult(isFight);
+  }
+
+  /** Some fights end with rewards alone: what has waited for their result comes now. */
+  private rewardsSeen(): void {
+    if (this.is_guide_ing) return;
+    if (this.cache_lev_obj) this.finishOpenRoleLevUi();
+    else this.startNext();
   }
 
   private goOnAfterResult(isFight: boolean): void {

@@ -16,6 +16,7 @@ import { ViewNode } from '../../core/views/ViewNode';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Stage } from '../../engine/display/Stage';
 import { Group } from '../../engine/ui/Group';
+import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { roleMessages } from '../../player/role/roleMessages';
@@ -172,6 +173,16 @@ describe('a guide', () => {
     guide.guideGetAwardUiHandler();
     guide.guideGetAwardUiHandler();
     expect([guide.paused, guide.currentStep]).toEqual([false, 1]);
+  });
+
+  it('begins after a fight that ended with rewards alone', () => {
+    const isFighting = vi.spyOn(EntityMgr.getInstance(), 'getIsFighting').mockReturnValue(true);
+    receive(11201, { id: 1 });
+    BackpackCtrl.getInstance().closeGetAwardUi();
+    expect(guide.isGuideIng).toBe(false);
+    isFighting.mockReturnValue(false);
+    BackpackCtrl.getInstance().closeGetAwardUi();
+    expect(guide.curGuideId).toBe(1);
   });
 
   it('does not begin over a fight, and begins anew after a lost connection', () => {

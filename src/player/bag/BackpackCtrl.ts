@@ -324,6 +324,7 @@ export class BackpackCtrl extends CtrlBase {
 
   closeGetAwardUi(): void {
     ViewMgr.getInstance().closeView(ViewConst.backpackGetAwardTipsUi);
+    this.sendEvent(BackpackConst.GET_AWARD_UI_CLOSED);
   }
 
   // ---- Rewards that wait until a feature has shown what brought them

@@ -20,6 +20,8 @@ import { ARRIVAL_EFFECT, BackpackGetArwardItem } from './BackpackGetArwardItem';
 const TIME = { open: 200, first: 400, next: 200, scrollDelay: 50, scroll: 100 };
 /** Where the middles of the goods stand, and how much wider the place to their right is than that to their left. */
 const GRID = { columns: 4, width: 121, height: 168, left: 73.5, top: 79, spare: 47.5 };
+/** What comes alone, as a first great hero does, is shown larger. */
+const ALONE = 1.5;
 /** Free space above the row that is being shown: so much lies between a row's names and the next one's goods. */
 const ABOVE = 30;
 /** Around the goods; the two buttons take more room below them. */
@@ -123,10 +125,12 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
   private fitGoods(count: number): void {
     const { columns, width, height, left, spare } = GRID;
     const rows = Math.ceil(count / columns);
+    const scale = count === 1 ? ALONE : 1;
+    this.goodsGroup.scale = scale;
     this.goodsGroup.setSize(Math.min(count, columns) * width + left, rows * height);
     removeTweens(this.itemScroll);
     this.itemScroll.scrollToTop();
-    this.itemScroll.setSize(this.goodsGroup.width - spare, Math.min(rows * height, height + ABOVE));
+    this.itemScroll.setSize((this.goodsGroup.width - spare) * scale, Math.min(rows * height, height + ABOVE) * scale);
     const buttons = this.type === getAwardTipsType.general ? FRAME.buttons : 0;
     this.group.height = FRAME.top + this.itemScroll.height + FRAME.bottom + buttons;
     this.guideClose.verticalCenter = this.group.height / 2 + HINT;
