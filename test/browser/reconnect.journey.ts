@@ -8,6 +8,7 @@ import { useClients } from './journey';
 const BAG = 'backpackSystemUi';
 const TIP = 'backpackNormalItemTips';
 const SALE = 'backpackSellGoodsUi';
+const CHAT = 'chatUi';
 const RICE = 1000030;
 const RICE_PRICE = 500;
 const TOKEN = 1000020;
@@ -86,7 +87,7 @@ it('a connection that breaks a hundred times costs the player nothing', async ()
   expect(role.coin - coin).toBe((CUTS - storages.count(RICE)) * RICE_PRICE);
   expect(storages.count(RICE)).toBeLessThan(CUTS);
   await client.waitFor(BAG, 'BackpackUi_item1', ({ text }) => text === String(CUTS + 1));
-  expect((await client.views()).filter((view) => view !== TIP && view !== SALE)).toEqual(['mainUpUi', BAG]);
+  expect((await client.views()).filter((view) => ![TIP, SALE, CHAT].includes(view))).toEqual(['mainUpUi', BAG]);
 }, 240_000);
 
 /** The next request of this kind is carried out, but its answer goes down with the connection. */

@@ -16,7 +16,7 @@ it('the world goes on while a player is away, and while he watches', async () =>
   const { game } = clients.sandbox;
   const { player } = new HeadlessClient(game, 'guanyu');
   player.session!.leave();
-  setRole(player, { vip_lev: 7 });
+  setRole(player, { vip_lev: 8 });
   recharge(player, 1);
 
   const client = await clients.open();
@@ -24,7 +24,7 @@ it('the world goes on while a player is away, and while he watches', async () =>
   await client.waitFor('backpackGetAwardTipsUi', 'goodsGroup', ({ text }) => text.includes('66'));
   await client.tap('backpackGetAwardTipsUi', 'img2');
   expect(await client.part('mainUpUi', VIP_DOT)).toMatchObject({ visible: false });
-  player.did(EAchieveType.traveList1, 17);
+  player.did(EAchieveType.traveList1, 37);
   await client.waitFor('mainUpUi', VIP_DOT);
 
   await client.tap('mainUpUi', 'currencyGroup1_addBtn');

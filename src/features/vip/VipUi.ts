@@ -19,7 +19,9 @@ import { VipItem, VipListItem } from './VipItem';
 /** Privileges come in one after the other. */
 const FLIGHT = { from: 500, to: 142, each: 50, time: 200 };
 const LINES = { top: 482, height: 37, count: 8 };
+/** The campaign's own fire is made for a smaller button. */
 const FIRE = 1_000_020;
+const FIRE_SCALE = 1.28;
 /** Where the tasks begin. */
 const TASKS = 758;
 
@@ -137,7 +139,7 @@ export class VipUi extends skinned(ViewUiBase, VipUiSkin) {
     this.bestLevImg.visible = isDone && !hasNext;
     this.activationBtn.visible = isDone && hasNext;
     this.activationBtn.label = `激活 VIP${state.vip_lv + 1}`;
-    if (this.activationBtn.visible) this.fire ??= playEffect(this.fireGroup, FIRE, { count: -1 });
+    if (this.activationBtn.visible) this.fire ??= playEffect(this.fireGroup, FIRE, { count: -1, scale: FIRE_SCALE });
     this.fireGroup.visible = this.activationBtn.visible;
     this.list.refresh(inRows(tasks, 2));
   }
