@@ -38,11 +38,11 @@ const GodAnimalCultivateSkin = group({}, [
       label({ id: 'descLabel', styleName: 'bodySmall', x: 124, y: 146, width: 470 }),
     ]),
     button({ id: 'lookImg', look: { up: 'btn_help' }, right: 0, y: 112, width: 44, height: 46, touchMargin: 14 }),
-    group({ id: 'costGroup', x: 0, y: 290, height: 64, layout: row({ gap: 8, align: 'middle' }) }, [
+    group({ id: 'costGroup', x: 62, y: 290, height: 64, layout: row({ gap: 8, align: 'middle' }) }, [
       image({ id: 'iconImg', width: 40, height: 40 }),
       price({ id: 'costLabel', styleName: 'numberOnPaper', size: 24, showsOwned: true }),
     ]),
-    label({ id: 'lvSxLabel', styleName: 'warning', text: '已达等级上限', x: 0, y: 308 }),
+    label({ id: 'lvSxLabel', styleName: 'warning', text: '已达等级上限', x: 62, y: 308 }),
     heldButton({ id: 'btnGroup', right: 0, y: 280, width: 220, height: 76 }, [
       goldButton({ id: 'shengJiBtn', width: 220, height: 76, label: '升 级' }),
       redDot({ id: 'shengJiRed', x: 198, y: -6 }),

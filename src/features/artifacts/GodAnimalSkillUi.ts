@@ -28,7 +28,7 @@ class GodAnimalSkillItemRenderer extends skinned(ItemRenderer<GodAnimalSkillEntr
 }
 
 const GodAnimalSkillSkin = group({}, [
-  group({ id: 'group', width: WIDTH + 60, height: 880, horizontalCenter: 0, verticalCenter: 0 }, [
+  group({ id: 'group', width: WIDTH + 60, height: 944, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('神器技能'),
     scroller({ id: 'itemScroll', left: 30, right: 30, top: 92, bottom: 28 }, [
       list({ id: 'itemList', itemRenderer: GodAnimalSkillItemRenderer }),
