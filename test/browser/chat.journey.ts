@@ -14,10 +14,13 @@ it('who asks the world is answered, and a friend writes back', async () => {
   await client.type(CHAT, 'chatText', '新手阵容怎么搭？');
   await client.tap(CHAT, 'openFaceGroup');
   await client.tap(CHAT, 'faceGroup_faceList1_0');
+  /** Rows don't stand in their order there. */
+  const answersIn = (text: string) => text.match(/光环|同国|前排/g)?.length ?? 0;
+  const before = answersIn(await client.text(CHAT, 'messageList'));
   await client.tap(CHAT, 'sendBtn');
-  await client.waitFor(CHAT, 'sendBtn', ({ text }) => text !== '发送');
+  await client.waitFor(CHAT, 'messageList', ({ text }) => text.includes('怎么搭'));
   clock.moveTo(clock.now() + 10);
-  await client.waitFor(CHAT, 'messageList', ({ text }) => text.includes('怎么搭？') && /光环|同国|前排/.test(text));
+  await client.waitFor(CHAT, 'messageList', ({ text }) => answersIn(text) > before);
 
   await client.tap(CHAT, 'tabList_4');
   await client.tap(CHAT, 'addFriendBtn');
