@@ -68,6 +68,7 @@ export const EFFECT_FILES: Record<number, string> = {
 
   1000007: 'welfare/box-of-three-days',
   1000008: 'welfare/box-of-seven-days',
+  1000009: 'welfare/box-of-goals',
   1000165: 'welfare/best-reward',
 
   1000010: 'shops/sparkles',

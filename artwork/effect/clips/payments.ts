@@ -41,5 +41,6 @@ const bestReward = (): EffectClip => ({
 export const jobs = effects({
   'welfare/box-of-three-days': waitingBox(4, '#2f6a8a'),
   'welfare/box-of-seven-days': waitingBox(5, '#7a3ab0'),
+  'welfare/box-of-goals': waitingBox(6, '#b3261e'),
   'welfare/best-reward': bestReward,
 });

@@ -1,13 +1,11 @@
 import { expect, it } from 'vitest';
 import { useServer } from '../../../test/server';
-import { EAwardStatus, EFightResultType, ERecordStatus } from '../../../src/features/arena/ArenaConst';
+import { EAwardStatus, EFightResultType, ERecordStatus, TICKET } from '../../../src/features/arena/ArenaConst';
 import { NEWCOMERS_ZONE } from '../../world/servers';
 import { nextHour } from '../Clock';
 import { HeadlessClient } from '../HeadlessClient';
 import { setRole } from '../wealth';
 import { lettersOf } from '../mail';
-
-const TICKET = 1000110;
 
 const server = await useServer();
 const { clock } = server.world;

@@ -1,5 +1,5 @@
 import { RankType } from '../../../src/features/rank/RankConst';
-import { EAwardStatus, ERecordStatus } from '../../../src/features/arena/ArenaConst';
+import { EAwardStatus, ERecordStatus, TICKET } from '../../../src/features/arena/ArenaConst';
 import type { ArenaEnemyEntry } from '../../../src/features/arena/arenaMessages';
 import { arenaData, type ArenaTable, type PlaceRewardRow } from '../../../src/features/arena/arenaTables';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
@@ -23,7 +23,6 @@ import { ranked } from './rankings';
 const { rankreward: DAILY, seasonreward: SEASONAL, targetreward: CHESTS } = contentOf(arenaData) as ArenaTable;
 const CHEST_COUNTS = Object.keys(CHESTS).map(Number);
 
-const TICKET = 1000110;
 const RECRUIT_TOKEN = 1000070;
 const FREE_A_DAY = 3;
 /** The sample player's challenges in this season: the first chest waits for him. */

@@ -7,6 +7,9 @@ import type { int64 } from '../../net/int64';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import type { ArenaTargetAward } from './arenaMessages';
 
+/** What a challenge costs that isn't free. */
+export const TICKET = 1_000_110;
+
 /** A chest of the season. */
 export enum EAwardStatus {
   /** The player hasn't challenged often enough. */

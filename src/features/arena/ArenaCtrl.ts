@@ -26,14 +26,13 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { tabType } from '../shops/ShopConst';
 import { ShopCtrl } from '../shops/ShopCtrl';
-import { ArenaConst, type ArenaSelfInfo, EAwardStatus, ERecordStatus } from './ArenaConst';
+import { ArenaConst, type ArenaSelfInfo, EAwardStatus, ERecordStatus, TICKET } from './ArenaConst';
 import type { ArenaEnemyEntry, ArenaLogEntry, ArenaTargetAward } from './arenaMessages';
 import { ArenaModel } from './ArenaModel';
 import { awardBand, fightSides, figureOf, goodsOf, levelText, recordRow, rewardText, rivalTile, wonGoods } from './arenaRecords';
 
 const PICTURES = ['arena.json', 'arena/lt_bg_1.jpg', 'arena/lt_bg_1shang.jpg', 'arena/lt_bg_xx.png'];
-/** What a challenge costs that isn't free, and where it is bought. */
-const TICKET = 1_000_110;
+/** Where tickets are bought. */
 const TICKET_ON_SALE = 701_001;
 const RIVALS = 3;
 const SECOND = 1000;
