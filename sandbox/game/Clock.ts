@@ -106,3 +106,12 @@ export function nextHour(now: number, hours: readonly number[]): number {
   const next = hours.find((hour) => hour > time.getHours()) ?? 24 + hours[0];
   return time.setHours(next, 0, 0, 0) / 1000;
 }
+
+/** The first time after `now` on this day of the week, 0 for Sunday, at which the clock shows this. */
+export function nextWeekday(now: number, day: number, hour: number, minute = 0): number {
+  const time = new Date(now * 1000);
+  time.setDate(time.getDate() + ((day - time.getDay() + 7) % 7));
+  time.setHours(hour, minute, 0, 0);
+  if (time.getTime() <= now * 1000) time.setDate(time.getDate() + 7);
+  return time.getTime() / 1000;
+}

@@ -4,14 +4,16 @@ import { int64 } from '../../src/net/int64';
 import type { Payload, RecvSchemas } from '../../src/net/schema';
 import { lookType } from '../../src/player/looks/SettingConst';
 import { levelLimit, MAX_STAR, stageFor, topStage } from '../world/heroGrowth';
-import { HEROES } from '../world/heroes';
+import { HEROES, type HeroSheet } from '../world/heroes';
 import { ARTIFACTS } from '../world/items/artifacts';
 import { BUBBLE_IDS, figureOf, HEAD_BORDER_IDS } from '../world/looks';
-import { SERVER_LIST } from '../world/servers';
+import { usualPower } from '../world/roleLevels';
+import { NEWCOMERS_ZONE, SERVER_LIST } from '../world/servers';
 import type { Refusal } from './answers';
 import { placedArtifacts, placesAt } from './features/artifacts/owned';
 import { lineUpBonus } from './features/heroes/bonuses';
-import { MAIN_LINE_UP, newHero, rosterOf } from './features/heroes/roster';
+import { withPower } from './features/fights/teams';
+import { type Hero, MAIN_LINE_UP, newHero, rosterOf } from './features/heroes/roster';
 import { nextHour } from './Clock';
 import type { World } from './World';
 
@@ -32,10 +34,12 @@ const GIVEN = [
 const GUILDS = ['桃园义军', '虎牢雄关', '', '赤壁水师', '洛阳旧部'];
 const TITLES = [3000007, 3000015, 0];
 const LEVEL = { least: 20, most: 95 };
-const MASTERS = 10;
+/** Where everybody has begun but lately; the weakest are half as strong as is usual at their level. */
+const LEVEL_OF_NEWCOMERS = { least: 8, most: 50 };
+const LEAST_SHARE = 0.5;
 /** Levels of the role in which his heroes gain up to one star, and how far they are ahead of it. */
-const LEVELS_FOR_A_STAR = 30;
-const HEROES_AHEAD = 1.5;
+const LEVELS_FOR_A_STAR = 14;
+const HEROES_AHEAD = 2;
 
 /** The people of a server, by their ids. */
 export const peopleOn = (zoneId: number): number[] => Array.from({ length: PEOPLE }, (_, i) => zoneId * IDS_OF_A_SERVER + i + 1);
@@ -43,7 +47,7 @@ export const peopleOn = (zoneId: number): number[] => Array.from({ length: PEOPL
 const zones = new Set(SERVER_LIST.message.server_list.map(({ zone_id }) => zone_id));
 const isSomebody = (id: number): boolean => {
   const number = id % IDS_OF_A_SERVER;
-  return zones.has(Math.floor(id / IDS_OF_A_SERVER)) && number >= 1 && number <= PEOPLE;
+  return zones.has(zoneOf(id)) && number >= 1 && number <= PEOPLE;
 };
 
 /** No two of a server have the same name. */
@@ -84,28 +88,42 @@ export const isHere = (id: number, world: World): boolean => lastSeen(id, world)
 export const nextSeen = (id: number, world: World): number =>
   isHere(id, world) ? world.now() : nextHour(world.now(), [visitOf(id)[0]]);
 
-/** Every so many of them has raised his heroes as far as they go. */
-export const isMaster = (id: number): boolean => id % MASTERS === 0;
+export const zoneOf = (id: number): number => Math.floor(id / IDS_OF_A_SERVER);
+const isNewcomer = (id: number): boolean => zoneOf(id) === NEWCOMERS_ZONE;
 
-export const levelOf = (id: number): number =>
-  isMaster(id) ? LEVEL.most : LEVEL.least + Math.floor(randomFrom(id)() * (LEVEL.most - LEVEL.least + 1));
+export function levelOf(id: number): number {
+  const { least, most } = isNewcomer(id) ? LEVEL_OF_NEWCOMERS : LEVEL;
+  return least + Math.floor(randomFrom(id)() * (most - least + 1));
+}
+
+/** The heroes of somebody who began lately: few at first, and all together as strong as his level says. */
+function newcomersHeroes(lev: number, sheets: readonly HeroSheet[]): Hero[] {
+  const { least, most } = LEVEL_OF_NEWCOMERS;
+  const heroes = sheets
+    .slice(0, 2 + Math.floor(lev / 8))
+    .map(({ id, star }, i) => newHero(i + 1, { base_id: id, lev, stage: stageFor(star, lev), star }));
+  const share = LEAST_SHARE + ((1 - LEAST_SHARE) * (lev - least)) / (most - least);
+  return withPower(heroes, share * usualPower(lev));
+}
+
+function veteransHeroes(lev: number, sheets: readonly HeroSheet[], number: (from: number, to: number) => number): Hero[] {
+  return sheets.map((sheet, i) => {
+    const star = Math.min(sheet.star + number(0, Math.floor(lev / LEVELS_FOR_A_STAR)), MAX_STAR[sheet.star]);
+    const heroLev = Math.min(lev * HEROES_AHEAD, levelLimit(star, topStage(star)));
+    return newHero(i + 1, { base_id: sheet.id, lev: heroLev, stage: stageFor(star, heroLev), star });
+  });
+}
 
 /** Made from the person's number each time somebody asks: the same after each start. */
 function person(id: number): Profile {
   const random = randomFrom(id);
   const number = (from: number, to: number) => from + Math.floor(random() * (to - from + 1));
   const of = <T>(list: readonly T[]): T => list[number(0, list.length - 1)];
-  const isBest = isMaster(id);
   const lev = levelOf(id);
   const strong = HEROES.filter(({ star }) => star >= 4);
   const first = number(0, strong.length - 1);
-  const heroes = [1, 2, 3, 4, 5, 6].map((place) => {
-    const sheet = strong[(first + place * 13) % strong.length];
-    const gained = number(0, Math.floor(lev / LEVELS_FOR_A_STAR));
-    const star = isBest ? MAX_STAR[sheet.star] : Math.min(sheet.star + gained, MAX_STAR[sheet.star]);
-    const heroLev = Math.min(Math.floor(lev * (isBest ? 2 : 1) * HEROES_AHEAD), levelLimit(star, topStage(star)));
-    return newHero(place, { base_id: sheet.id, lev: heroLev, stage: stageFor(star, heroLev), star });
-  });
+  const sheets = [1, 2, 3, 4, 5, 6].map((place) => strong[(first + place * 13) % strong.length]);
+  const heroes = isNewcomer(id) ? newcomersHeroes(lev, sheets) : veteransHeroes(lev, sheets, number);
   const looks: [lookType, number][] = [
     [lookType.head, heroes[0].base_id],
     [lookType.headBorder, of(HEAD_BORDER_IDS)],
@@ -116,7 +134,7 @@ function person(id: number): Profile {
   ];
   return {
     rid: int64.from(id),
-    zone_id: Math.floor(id / IDS_OF_A_SERVER),
+    zone_id: zoneOf(id),
     name: nameOf(id),
     sex: number(0, 1),
     classes: 0,

@@ -134,6 +134,11 @@ export class NetMgr extends EventDispatcher {
     return true;
   }
 
+  /** It has been answered by a message with another id. */
+  forgetRequest(id: keyof SendSchemas): void {
+    this.unanswered.answered(id);
+  }
+
   /** The answer to such a request is still to come. */
   isAwaited(id: keyof SendSchemas): boolean {
     return this.unanswered.isAwaited(id);

@@ -237,6 +237,26 @@ const changes: Picture[] = [
   centred('sys_icon_2shang', 40, 42, place(0, 0, arrow(linear(['#8a1710', '#e0402c', '#ffb09a']), '#ffd8c8'), { rotate: 180 })),
 ];
 
+// ---- how fights between players have ended ----
+
+const verdict = (name: string, sign: string, dyes: string[], line: string) =>
+  centred(
+    name,
+    64,
+    64,
+    lifted(piece(notched(52, 52, 8, -26, -27), { fill: linear(dyes), inline: line, inlineWidth: 1.8, rim: 3 }))
+      + text(0, 14, sign, { face: 'brush', size: 42, anchor: 'middle', colour: '#fff6da', outline: '#1a0805', outlineWidth: 4 }),
+  );
+
+const verdicts: Picture[] = [
+  verdict('lt_icon_1sheng', '胜', ['#f0684a', '#c8321f', '#7a1812'], COLOUR.goldLight),
+  verdict('lt_icon_2bai', '败', ['#8a94a0', '#5a6470', '#323a44'], '#c9d2da'),
+  label('sys_art_arena1', '进攻成功', '#c23a28'),
+  label('sys_art_arena2', '进攻失败', '#6a6260'),
+  label('sys_art_arena3', '防守成功', '#2f8a76'),
+  label('sys_art_arena4', '防守失败', '#6a6260'),
+];
+
 // ---- places in a ranking ----
 
 const MEDALS = [
@@ -369,6 +389,7 @@ export const badges: Picture[] = [
   ...captions,
   ...changes,
   ...medals,
+  ...verdicts,
   ribbon(),
 ];
 

@@ -1,4 +1,4 @@
-import { dayOf } from '../Clock';
+import { dayOf, nextWeekday } from '../Clock';
 import type { ServerFeature } from '../ServerFeature';
 
 /** The heartbeat and the server's clock. Operators move it on: `时刻 7 2059` leads to the next Sunday, 20:59. */
@@ -11,14 +11,11 @@ export const feature: ServerFeature = {
     时刻({ world }, weekday, time = 0) {
       const minutes = time % 100;
       if (!(weekday >= 1 && weekday <= 7) || !(time >= 0 && time < 2400) || minutes > 59) return undefined;
-      const now = new Date(world.now() * 1000);
-      const goal = new Date(now);
-      goal.setDate(goal.getDate() + ((weekday - goal.getDay() + 7) % 7));
-      goal.setHours(Math.floor(time / 100), minutes, 0, 0);
-      if (goal <= now) goal.setDate(goal.getDate() + 7);
-      world.clock.moveTo(goal.getTime() / 1000);
+      const goal = nextWeekday(world.now(), weekday % 7, Math.floor(time / 100), minutes);
+      world.clock.moveTo(goal);
       for (const player of world.players) player.send(10010, { now: world.now() });
-      return `${goal.getMonth() + 1}月${goal.getDate()}日，开服第${dayOf(world.now()) - dayOf(world.openedAt) + 1}天`;
+      const date = new Date(goal * 1000);
+      return `${date.getMonth() + 1}月${date.getDate()}日，开服第${dayOf(world.now()) - dayOf(world.openedAt) + 1}天`;
     },
   },
 };

@@ -2,8 +2,10 @@ import { NoticeType } from '../../../src/player/chat/MsgEumn';
 import { isOpen } from '../../world/announcements';
 import { HEROES } from '../../world/heroes';
 import { nameOf } from '../people';
+import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import type { World } from '../World';
+import { leaderFor } from './arena';
 
 const PAUSE = 180;
 
@@ -13,20 +15,23 @@ const BLUE = '#67b6ff';
 const heroes = HEROES.filter(({ star }) => star >= 5);
 
 /** What happens in the world, over and over, and the window that it is about. */
-const NEWS: [tell: (turn: number) => string, window?: string][] = [
+const NEWS: [tell: (turn: number, player: Player) => string, window?: string][] = [
   [
     (turn) =>
       `{str_1,${nameOf(turn)},${BLUE}}在酒馆招募到五星武将{str_1,${heroes[turn % heroes.length].name},${ORANGE}}，可喜可贺！`,
     'recruitUi',
   ],
-  [(turn) => `{str_1,${nameOf(turn)},${BLUE}}登上擂台榜首，请诸位主公前来挑战！`, 'arenaUi'],
+  [(_, player) => `{str_1,${leaderFor(player)},${BLUE}}登上擂台榜首，请诸位主公前来挑战！`, 'arenaUi'],
   [() => '乱世风云起，群雄逐鹿时。祝诸位主公旗开得胜！'],
 ];
 export const newsOf = (isAnnounced: (window: string) => boolean) =>
   NEWS.flatMap(([tell, window]) => (!window || isAnnounced(window) ? [tell] : []));
 
-export function announce(world: World, msg: string, type = NoticeType.RollNotice): void {
-  for (const player of world.players) player.send(10410, { type, msg, limit: [] }, type);
+/** Says the same to everybody, or to each what he should know. */
+export function announce(world: World, news: string | ((player: Player) => string), type = NoticeType.RollNotice): void {
+  for (const player of world.players) {
+    player.send(10410, { type, msg: typeof news === 'string' ? news : news(player), limit: [] }, type);
+  }
 }
 
 /** Tells everybody something from time to time. */
@@ -42,7 +47,11 @@ export const feature: ServerFeature = {
     let turn = 0;
     world.clock.repeat(
       (now) => now + PAUSE,
-      () => announce(world, news[turn % news.length](turn++)),
+      () => {
+        const tell = news[turn % news.length];
+        announce(world, (player) => tell(turn, player));
+        turn++;
+      },
     );
   },
 };

@@ -1,16 +1,22 @@
 import { int64 } from '../../../../src/net/int64';
 import type { Profile } from '../../people';
-import { newHero } from '../heroes/roster';
+import { type Hero, newHero } from '../heroes/roster';
 import type { Growth } from '../heroes/worth';
+
+/** The same heroes, stronger or weaker: together they have this power. */
+export function withPower(heroes: readonly Hero[], power: number): Hero[] {
+  const share = power / heroes.reduce((sum, { fc }) => sum + fc, 0);
+  return heroes.map((hero) => ({
+    ...hero,
+    fc: Math.round(hero.fc * share),
+    attr_list: hero.attr_list.map((attr, i) => (i < 4 ? { ...attr, value: Math.ceil(attr.value * share) } : attr)),
+  }));
+}
 
 /** Enemies, as if they were a player whom one could meet: together they have this power, whatever they are worth. */
 export function teamProfile(name: string, lev: number, power: number, team: readonly (Growth & { pos: number })[]): Profile {
-  const heroes = team.map(({ base_id, lev, stage, star }, i) => newHero(i + 1, { base_id, lev, stage, star }));
-  const share = power / heroes.reduce((sum, { fc }) => sum + fc, 0);
-  for (const hero of heroes) {
-    hero.fc = Math.round(hero.fc * share);
-    hero.attr_list = hero.attr_list.map((attr, i) => (i < 4 ? { ...attr, value: Math.ceil(attr.value * share) } : attr));
-  }
+  const raw = team.map(({ base_id, lev, stage, star }, i) => newHero(i + 1, { base_id, lev, stage, star }));
+  const heroes = withPower(raw, power);
   return {
     rid: new int64(),
     zone_id: 0,

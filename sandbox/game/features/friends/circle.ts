@@ -3,7 +3,7 @@ import type { applicantSchema, friendSchema } from '../../../../src/features/fri
 import type { Payload } from '../../../../src/net/schema';
 import { EAchieveType } from '../../../../src/player/goals/EAchieveType';
 import { dayOf } from '../../Clock';
-import { isHere, isMaster, lastSeen, peopleOn, type Profile, profileOf } from '../../people';
+import { isHere, lastSeen, levelOf, peopleOn, type Profile, profileOf } from '../../people';
 import { partOf, type Player } from '../../Player';
 import type { World } from '../../World';
 
@@ -12,6 +12,8 @@ const { friend, black } = friendRelationType;
 export const MOST_FRIENDS = 100;
 /** Those with numbers side by side have like names. */
 const SCATTER = 37;
+/** From this level on somebody's heroes are stronger than the sample player's. */
+const STRONG = 80;
 
 interface Relation {
   type: friendRelationType;
@@ -39,7 +41,7 @@ class Circle {
   private meet(neighbours: readonly number[], world: World): void {
     const people = neighbours.map((_, i) => neighbours[(i * SCATTER) % neighbours.length]);
     const known = (isThere: boolean, isStrong: boolean, count: number) =>
-      people.filter((id) => isHere(id, world) === isThere && isMaster(id) === isStrong).slice(0, count);
+      people.filter((id) => isHere(id, world) === isThere && levelOf(id) >= STRONG === isStrong).slice(0, count);
     const friends = [...known(true, true, 2), ...known(true, false, 4), ...known(false, true, 4), ...known(false, false, 8)];
     friends.forEach((id, i) => this.relations.set(id, { type: friend, hasGift: i % 3 === 0, isHere: false }));
     const strangers = people.filter((id) => !this.relations.has(id));

@@ -1,0 +1,495 @@
+import { EntityMgr } from '../../battle/EntityMgr';
+import { FightCtrl } from '../../battle/FightCtrl';
+import { embattleType } from '../../battle/formation/EmbattleConst';
+import { EmbattleCtrl } from '../../battle/formation/EmbattleCtrl';
+import { EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import type { RoleField } from '../../common/global/RoleInfo';
+import { CtrlBase } from '../../core/CtrlBase';
+import { Schedule } from '../../core/Schedule';
+import { SoundMgr } from '../../core/SoundMgr';
+import { CommonUtils } from '../../core/utils/CommonUtils';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import type { int64 } from '../../net/int64';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
+import type { Received } from '../../net/received';
+import { BackpackConst } from '../../player/bag/BackpackConst';
+import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
+import { HeroCtrl } from '../../player/heroes/HeroCtrl';
+import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { openDoor } from '../../player/main/doors';
+import { funcGroup, MainConst } from '../../player/main/MainConst';
+import { MainCtrl } from '../../player/main/MainCtrl';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { tabType } from '../shops/ShopConst';
+import { ShopCtrl } from '../shops/ShopCtrl';
+import { ArenaConst, type ArenaSelfInfo, EAwardStatus, ERecordStatus, TICKET } from './ArenaConst';
+import type { ArenaEnemyEntry, ArenaLogEntry, ArenaTargetAward } from './arenaMessages';
+import { ArenaModel } from './ArenaModel';
+import { awardBand, fightSides, figureOf, goodsOf, levelText, recordRow, rewardText, rivalTile, wonGoods } from './arenaRecords';
+
+const PICTURES = ['arena.json', 'arena/lt_bg_1.jpg', 'arena/lt_bg_1shang.jpg', 'arena/lt_bg_xx.png'];
+/** Where tickets are bought. */
+const TICKET_ON_SALE = 701_001;
+const RIVALS = 3;
+const SECOND = 1000;
+const REFRESH = { wait: 3000, firstShown: 100 };
+
+/** The arena: three rivals at a time, records of fights, chests for challenges, and rewards by place. */
+export class ArenaCtrl extends CtrlBase {
+  private static gArenaCtrl: ArenaCtrl | undefined;
+
+  static getInstance(): ArenaCtrl {
+    return (this.gArenaCtrl ??= new ArenaCtrl());
+  }
+
+  protected override m_curModel = new ArenaModel();
+  private m_enemyListData: readonly ArenaEnemyEntry[] = [];
+  private m_selfInfo: ArenaSelfInfo | undefined;
+  /** Milliseconds until others may be asked for. */
+  private m_freshWaitMinSec = 0;
+  private refreshTimers: number[] = [];
+  /** Seconds; 0 when nothing counts down. */
+  private m_seasonRemainTime = 0;
+  private m_seasonEndTime = 0;
+  private m_awardStatusData: readonly ArenaTargetAward[] | undefined;
+  private m_chanllageInfoData: Received<14206> | undefined;
+  private m_recordsData: readonly ArenaLogEntry[] | undefined;
+  /** A fight of the list of records is seen again. */
+  private m_isCheckRecord = false;
+  private m_freeCount = 0;
+  private m_recordStatus = ERecordStatus.none;
+  /** The player watches the fight's own screen: when it is over he is led back. */
+  private m_isBackArena = false;
+  private m_detailOrderId = 0;
+  private m_detailRoleId: int64 | undefined;
+  /** Pages of the rewards' window that haven't been filled since it opened. */
+  private m_isFirstShowDailyAward = false;
+  private m_isFirstShowQueueAward = false;
+
+  override getCurlModel(): ArenaModel {
+    return this.m_curModel;
+  }
+
+  override registerNetListener(): void {
+    this.onMessage(14201, this.recvArenaInfo);
+    this.onMessage(14204, ({ enemy_list }) => this.setRivals(enemy_list));
+    this.onReply(14205, ({ num, status }) => this.setChest(num, status));
+    this.onReply(14202, () => {});
+    this.onMessage(14206, this.recvChanllageInfo);
+    this.onShown(12090, this.recvEnemyDetail);
+    this.onMessage(14207, () => this.setRecordStatus(ERecordStatus.wait));
+    RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_data, this.updateTownRed, this);
+    RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
+    BackpackCtrl.getInstance().addEventListener(BackpackConst.BACKPACK_UPDATE_ITEM, this.updateToolsFromBag, this);
+    BackpackCtrl.getInstance().addEventListener(BackpackConst.BACKPACK_DELETE_ITEM, this.updateToolsFromBag, this);
+    MainCtrl.getInstance().addEventListener(MainConst.updateFuncSelectEvent, this.functionChanged, this);
+  }
+
+  override reqDataBeforeEnter(): void {
+    this.reqArenaInfo();
+  }
+
+  override clearCtrlState(): void {
+    Schedule.getInstance().removeFrameCall(this.countSeason, this);
+    this.stopRefresh();
+    this.m_enemyListData = [];
+    this.m_selfInfo = this.m_awardStatusData = this.m_chanllageInfoData = this.m_recordsData = this.m_detailRoleId = undefined;
+    this.m_seasonRemainTime = this.m_seasonEndTime = this.m_freeCount = this.m_detailOrderId = 0;
+    this.m_isCheckRecord = this.m_isBackArena = this.m_isFirstShowDailyAward = this.m_isFirstShowQueueAward = false;
+    this.m_recordStatus = ERecordStatus.none;
+  }
+
+  private get isOpen(): boolean {
+    return (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= EFunOpenLevel.arena;
+  }
+
+  // ---- The arena's window
+
+  private reqArenaInfo(): void {
+    if (this.isOpen) NetMgr.getInstance().sendMsg(NProtoNum.S14201, {});
+  }
+
+  /** `then` opens what lies over the arena, once it stands. */
+  showArenaUi(then?: () => void): void {
+    if (!this.isOpen) {
+      GlobalCtrl.getInstance().showErrorMsg(`角色${EFunOpenLevel.arena}级开启`);
+      return;
+    }
+    this.reqArenaInfo();
+    ViewMgr.getInstance().showView(ViewConst.arenaUi, PICTURES, then);
+  }
+
+  exeAfterArenaUi(): void {
+    this.updateEnemyList();
+    this.updateSelfBaseInfo();
+    this.updateRemainTime();
+    if (this.m_awardStatusData) this.sendEvent(ArenaConst.UPDATE_AWARD_STATUS_EVT, this.m_awardStatusData);
+    this.sendEvent(ArenaConst.UPDATE_ITEM_VIEW_EVT, this.tickets);
+    this.updateChanllageBtn();
+    this.sendEvent(ArenaConst.UPDATE_RECORD_RED_EVT, this.isShowRecordRed);
+    if (this.m_freshWaitMinSec) this.updateFreshBtn();
+  }
+
+  closeArenaUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.arenaUi);
+  }
+
+  private recvArenaInfo(info: Received<14201>): void {
+    this.setRivals(info.enemy_list);
+    this.setStanding(info);
+    this.setSeasonEnd(info.end_time);
+    this.m_awardStatusData = info.target_awards;
+    this.sendEvent(ArenaConst.UPDATE_AWARD_STATUS_EVT, this.m_awardStatusData);
+    this.m_recordsData = info.log_list;
+    this.m_freeCount = info.free_count;
+    this.updateChanllageBtn();
+    this.setRecordStatus(info.log_read_st);
+  }
+
+  // ---- The player's standing
+
+  private setStanding({ pos, point, total_count }: Received<14201>): void {
+    const own = (this.m_selfInfo ??= {
+      ...{ queue: 0, point: 0, chanllageCount: 0, fight: 0, dailyAward: '', queueAward: '' },
+      ...{ dailyDataGroup: [], queueDataGroup: [] },
+    });
+    own.chanllageCount = total_count;
+    own.point = point;
+    if (pos !== own.queue) {
+      own.queue = pos;
+      const known = (award: Parameters<typeof goodsOf>[0]) => goodsOf(award).filter(({ data }) => data);
+      const [daily, seasonal] = [this.m_curModel.getQueueAwardsByQueue(pos), this.m_curModel.getSeasonAwardsByQueue(pos)];
+      own.dailyDataGroup = known(daily);
+      own.queueDataGroup = known(seasonal);
+      if (daily) own.dailyAward = rewardText(own.dailyDataGroup);
+      if (seasonal) own.queueAward = rewardText(own.queueDataGroup);
+    }
+    this.updateSelfBaseInfo();
+  }
+
+  private updateSelfBaseInfo(): void {
+    const own = this.m_selfInfo;
+    if (!own) return;
+    const { fc = 0, name = '', vip_lev = 0, lev = 0 } = RoleCtrl.getInstance().getRoleInfo() ?? {};
+    own.fight = fc;
+    this.sendEvent(ArenaConst.UPDATE_SELF_VIEW_EVT, own, name, vip_lev, { lev });
+  }
+
+  // ---- The season
+
+  private setSeasonEnd(end: number): void {
+    if (!this.m_seasonRemainTime) {
+      Schedule.getInstance().removeFrameCall(this.countSeason, this);
+      Schedule.getInstance().addFrameCall(this.countSeason, this);
+    }
+    this.m_seasonEndTime = end;
+    this.m_seasonRemainTime = this.secondsLeft;
+    this.updateRemainTime();
+  }
+
+  private get secondsLeft(): number {
+    return Math.max(this.m_seasonEndTime - NetMgr.getInstance().getTime(), 0);
+  }
+
+  private countSeason(): void {
+    this.m_seasonRemainTime = this.secondsLeft;
+    if (!this.m_seasonRemainTime) Schedule.getInstance().removeFrameCall(this.countSeason, this);
+    this.updateRemainTime();
+  }
+
+  private updateRemainTime(): void {
+    this.sendEvent(ArenaConst.UPDATE_REMAIN_TIME_EVT, CommonUtils.getTimeFormat(this.m_seasonRemainTime));
+  }
+
+  // ---- Rivals
+
+  private setRivals(rivals: readonly ArenaEnemyEntry[]): void {
+    this.m_enemyListData = rivals;
+    this.updateEnemyList();
+  }
+
+  private updateEnemyList(): void {
+    this.sendEvent(ArenaConst.UPDATE_ENEMY_LIST_EVT, this.m_enemyListData.slice(0, RIVALS).map(rivalTile));
+  }
+
+  /** Others come at most every three seconds. */
+  freshEnemyList(): void {
+    if (this.m_freshWaitMinSec) return;
+    NetMgr.getInstance().sendMsg(NProtoNum.S14203, {});
+    this.m_freshWaitMinSec = REFRESH.wait;
+    const schedule = Schedule.getInstance();
+    this.refreshTimers = [
+      schedule.onceCall(REFRESH.firstShown, this.updateFreshBtn, this),
+      schedule.timesCall(SECOND, REFRESH.wait / SECOND, this.countRefresh, this),
+    ];
+  }
+
+  private stopRefresh(): void {
+    for (const timer of this.refreshTimers.splice(0)) Schedule.getInstance().removeTimesCall(timer);
+    this.m_freshWaitMinSec = 0;
+  }
+
+  private countRefresh(): void {
+    this.m_freshWaitMinSec = Math.max(this.m_freshWaitMinSec - SECOND, 0);
+    this.updateFreshBtn();
+  }
+
+  private updateFreshBtn(): void {
+    const seconds = Math.ceil(this.m_freshWaitMinSec / SECOND);
+    if (seconds) this.sendEvent(ArenaConst.UPDATE_FRESH_BTN_EVT, false, `冷却 ${seconds}秒`);
+    else this.sendEvent(ArenaConst.UPDATE_FRESH_BTN_EVT, true);
+  }
+
+  showEnemyDetail(index: number): void {
+    const rival = this.m_enemyListData[index];
+    if (!rival) return;
+    this.m_detailOrderId = rival.order;
+    this.askToShow(NProtoNum.S12090, { order: rival.order });
+  }
+
+  private recvEnemyDetail(rival: Received<12090>): void {
+    if (!ViewMgr.getInstance().viewIsVisible(ViewConst.arenaUi)) return;
+    const { rid, name, point, fc, guild_name, lev, vip, looks, hero_list, pos_list } = rival;
+    const detail = { name, point, fight: fc, guildName: guild_name, lvContent: levelText(lev), ...figureOf(looks) };
+    const places = new Map(
+      hero_list
+        .map((hero) => [pos_list.find(({ id }) => id === hero.id)?.pos ?? 0, HeroCtrl.getInstance().get20001Data(hero)] as const)
+        // Of two on one place the first one stands there.
+        .toReversed(),
+    );
+    this.m_detailRoleId = rid;
+    ViewMgr.getInstance().showView(ViewConst.arenaInfoUi, [], () => {
+      this.sendEvent(ArenaConst.UPDATE_INFO_VIEW_EVT, this.tickets, detail, places, { lev, rid, looks, vip });
+      this.updateChanllageBtn();
+    });
+  }
+
+  closeEnemyDetail(): void {
+    ViewMgr.getInstance().closeView(ViewConst.arenaInfoUi);
+  }
+
+  // ---- Challenges
+
+  private get tickets(): number {
+    return PropsCtrl.getInstance().findGoodsNum(TICKET);
+  }
+
+  private updateChanllageBtn(): void {
+    this.sendEvent(ArenaConst.UPDATE_CHANLLAGE_BTN_EVT, this.m_freeCount > 0);
+  }
+
+  updateToolsFromBag(): void {
+    if (!ViewMgr.getInstance().viewIsVisible(ViewConst.arenaUi)) return;
+    this.sendEvent(ArenaConst.UPDATE_ITEM_VIEW_EVT, this.tickets);
+  }
+
+  chanllageEnemy(index: number): void {
+    const rival = this.m_enemyListData[index];
+    if (rival) this.reqChanllage(rival.order, rival.id);
+  }
+
+  chanllageEnemyFormDetail(): void {
+    if (this.m_detailOrderId > 0 && this.m_detailRoleId) this.reqChanllage(this.m_detailOrderId, this.m_detailRoleId);
+  }
+
+  /** The server knows what it costs. */
+  private reqChanllage(order: number, id: int64): void {
+    if (EntityMgr.getInstance().getIsFighting()) ViewMgr.getInstance().showTips('当前有一场战斗正在进行中');
+    else NetMgr.getInstance().sendOnce(NProtoNum.S14202, { order, id });
+  }
+
+  private recvChanllageInfo(info: Received<14206>): void {
+    NetMgr.getInstance().forgetRequest(NProtoNum.S14202);
+    this.m_chanllageInfoData = info;
+    // When the fight is over, the arena stands there with the new place.
+    this.reqArenaInfo();
+  }
+
+  // ---- Chests
+
+  awardBoxClick(index: number): void {
+    const chest = this.m_awardStatusData?.[index];
+    if (!chest) return;
+    if (chest.status === EAwardStatus.canGain) {
+      NetMgr.getInstance().sendOnce(NProtoNum.S14205, { num: chest.num });
+      return;
+    }
+    const row = this.m_curModel.getBoxAwardData(chest.num);
+    if (row) GlobalCtrl.getInstance().showBoxPreviewAward(goodsOf(row.award));
+  }
+
+  private setChest(num: number, status: EAwardStatus): void {
+    const chest = this.m_awardStatusData?.find((one) => one.num === num);
+    if (!chest) return;
+    chest.status = status;
+    this.sendEvent(ArenaConst.UPDATE_AWARD_STATUS_EVT, this.m_awardStatusData!);
+  }
+
+  // ---- Rewards by place, and the rules
+
+  showPreAwardUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.arenaAwardUi, [], () => {
+      this.m_isFirstShowDailyAward = this.m_isFirstShowQueueAward = true;
+      this.selectAwardPage(true);
+    });
+  }
+
+  closePreAwardUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.arenaAwardUi);
+  }
+
+  selectAwardPage(isDaily: boolean): void {
+    const own = this.m_selfInfo;
+    const rewards = isDaily ? own?.dailyDataGroup : own?.queueDataGroup;
+    this.sendEvent(ArenaConst.UPDATE_AWARD_SELF_EVT, own?.queue ?? 0, rewards);
+    const isFirst = isDaily ? this.m_isFirstShowDailyAward : this.m_isFirstShowQueueAward;
+    if (isDaily) this.m_isFirstShowDailyAward = false;
+    else this.m_isFirstShowQueueAward = false;
+    const bands = isFirst ? this.m_curModel.bands(isDaily).map(awardBand) : null;
+    this.sendEvent(ArenaConst.UPDATE_AWARD_LIST_EVT, isDaily, bands);
+    this.updateRemainTime();
+  }
+
+  showDescribe(): void {
+    ViewMgr.getInstance().showView(ViewConst.arenaDesUi);
+  }
+
+  closeDescribe(): void {
+    ViewMgr.getInstance().closeView(ViewConst.arenaDesUi);
+  }
+
+  // ---- Records
+
+  showRecordUi(): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S14208, {});
+    this.setRecordStatus(ERecordStatus.see);
+    const records = this.m_recordsData;
+    if (records) this.openWith(ViewConst.arenaRecordUi, ArenaConst.UPDATE_RECORD_EVT, records.map(recordRow));
+  }
+
+  closeRecordUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.arenaRecordUi);
+    this.resetRecordStatus();
+  }
+
+  showFightRecord(id: int64): void {
+    FightCtrl.getInstance().send14009(id);
+    this.m_isCheckRecord = true;
+  }
+
+  get isShowRecord(): boolean {
+    return this.m_isCheckRecord;
+  }
+
+  resetRecordStatus(): void {
+    this.m_isCheckRecord = false;
+  }
+
+  private setRecordStatus(status: ERecordStatus): void {
+    this.m_recordStatus = status;
+    this.sendEvent(ArenaConst.UPDATE_RECORD_RED_EVT, this.isShowRecordRed);
+    this.updateTownRed();
+  }
+
+  private get isShowRecordRed(): boolean {
+    return this.m_recordStatus === ERecordStatus.wait;
+  }
+
+  isArenaRedShow(): boolean {
+    const hasChest = this.m_awardStatusData?.some(({ status }) => status === EAwardStatus.canGain) ?? false;
+    return this.isOpen && (this.isShowRecordRed || this.m_freeCount > 0 || hasChest);
+  }
+
+  private updateTownRed(): void {
+    CityCtrl.getInstance().setArenaRed(this.isArenaRedShow());
+  }
+
+  private roleChanged(field: RoleField): void {
+    if (field === 'lev') this.updateTownRed();
+  }
+
+  // ---- After a fight
+
+  set isBackArena(isBack: boolean) {
+    this.m_isBackArena = isBack;
+  }
+
+  private functionChanged(func: funcGroup): void {
+    this.isBackArena = func === funcGroup.fight;
+    if (func !== funcGroup.fight) this.resetRecordStatus();
+  }
+
+  /** A fight of the arena has been shown, for the first time or again. */
+  endFight(): void {
+    const fights = FightCtrl.getInstance();
+    if (fights.getIsRecord() && this.isShowRecord) this.backToArena(() => this.showRecordUi());
+    else if (fights.getIsRecord() || !this.m_chanllageInfoData) fights.leaveFightScreen();
+    else if (fights.getIsFightSuccess()) this.showChanllageSuccess();
+    else this.showChanllageFail();
+  }
+
+  showChanllageSuccess(): void {
+    if (!this.m_chanllageInfoData) return;
+    this.showResult(ViewConst.arenaFightSuccessUi, this.m_chanllageInfoData, true);
+    SoundMgr.getInstance().playSound('ui/fightsuccess');
+  }
+
+  showChanllageFail(): void {
+    if (this.m_chanllageInfoData) this.showResult(ViewConst.arenaFightFailUi, this.m_chanllageInfoData, false);
+  }
+
+  private showResult(viewId: string, fight: Received<14206>, isWon: boolean): void {
+    const event = ArenaConst.UPDATE_FIGHT_RESULT_EVT;
+    const open = () => this.openWith(viewId, event, ...fightSides(fight, isWon), wonGoods(fight.award));
+    if (this.m_isBackArena) this.backToArena(open);
+    else open();
+  }
+
+  showFightCountUi(): void {
+    FightCtrl.getInstance().showFightCountUi();
+  }
+
+  replayFight(): void {
+    FightCtrl.getInstance().replayCurRoundFight();
+  }
+
+  private closeResults(): void {
+    ViewMgr.getInstance().closeView(ViewConst.arenaFightSuccessUi);
+    ViewMgr.getInstance().closeView(ViewConst.arenaFightFailUi);
+  }
+
+  enterHangup(): void {
+    this.closeResults();
+    FightCtrl.getInstance().showFightScreen();
+    MainCtrl.getInstance().setMainUpVisible(true);
+  }
+
+  /** Where the arena lies below a result already, it stays as it is. */
+  backToArena(then?: () => void): void {
+    if (ViewMgr.getInstance().viewIsVisible(ViewConst.arenaUi)) this.closeResults();
+    else MainCtrl.getInstance().selectMainFunc(funcGroup.city);
+    this.showArenaUi(then);
+  }
+
+  // ---- Ways to other features
+
+  showDefendTeam(): void {
+    EmbattleCtrl.getInstance().openEmbattle(embattleType.arena);
+  }
+
+  showShop(): void {
+    ShopCtrl.getInstance().openShopUi(tabType.Arena);
+  }
+
+  showRank(): void {
+    openDoor(undefined);
+  }
+
+  addCurreny(): void {
+    ShopCtrl.getInstance().openQuickBuyView(TICKET_ON_SALE);
+  }
+}

@@ -1,0 +1,35 @@
+import { dialogFrame } from '../../core/kit/dialogFrame';
+import { group, list, scroller } from '../../core/kit/elements';
+import { DialogUi } from '../../core/views/DialogUi';
+import { skinned } from '../../engine/ui/skin';
+import { emptyHint } from '../../player/widgets/EmptyHint';
+import { ArenaConst, type ArenaRecordRow } from './ArenaConst';
+import { ArenaCtrl } from './ArenaCtrl';
+import { ArenaRecordItemRender } from './ArenaRecordItemRender';
+
+const ArenaRecordUiSkin = group({}, [
+  group({ id: 'group', width: 680, height: 880, horizontalCenter: 0, verticalCenter: 0 }, [
+    ...dialogFrame('战斗记录'),
+    scroller({ id: 'scroll', x: 24, width: 632, top: 100, bottom: 30 }, [
+      list({ id: 'listGroup', itemRenderer: ArenaRecordItemRender, layout: { gap: 8 } }),
+    ]),
+    emptyHint({ id: 'emptyHint', text: '还没有战斗记录', horizontalCenter: 0, verticalCenter: 20 }),
+  ]),
+]);
+
+/** The player's last fights in the arena, the newest first. */
+export class ArenaRecordUi extends skinned(DialogUi, ArenaRecordUiSkin) {
+  constructor() {
+    super(ArenaCtrl.getInstance());
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addDataEventListener(ArenaConst.UPDATE_RECORD_EVT, this.show, this);
+  }
+
+  private show(rows: readonly ArenaRecordRow[]): void {
+    this.listGroup.show(rows);
+    this.emptyHint.showWhen(!rows.length);
+  }
+}

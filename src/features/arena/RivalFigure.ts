@@ -1,0 +1,32 @@
+import type { ModelResPathGroup } from '../../common/global/GlobalModel';
+import { BonesAni, NBonesActNameGroup } from '../../core/anim/BonesAni';
+import type { Node } from '../../engine/display/Node';
+import { heroShadow } from '../../player/heroes/StandingHero';
+
+const SCALE = 1.5;
+
+/** A rival as he stands in the arena; until his figure has come, a shadow. */
+export class RivalFigure extends BonesAni {
+  private shown: string | undefined;
+  private shadow: Node | undefined;
+
+  constructor() {
+    super();
+    this.scale = SCALE;
+    this.bonesLoadedCb = () => this.dropShadow();
+  }
+
+  /** Who stands there already doesn't begin anew. */
+  show(files: ModelResPathGroup | null | undefined, baseId: number | undefined): void {
+    if (!files || files.bonesDataUrl === this.shown) return;
+    this.shown = files.bonesDataUrl;
+    this.shadow ??= this.addChild(heroShadow());
+    this.loadBones(files.bonesDataUrl, files.texDataUrl, files.texUrl, String(baseId));
+    this.playAni(NBonesActNameGroup.idle);
+  }
+
+  private dropShadow(): void {
+    this.shadow?.destroy();
+    this.shadow = undefined;
+  }
+}
