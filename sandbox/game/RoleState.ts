@@ -77,7 +77,7 @@ const veteran = ({ id, account, name, sex, zoneId }: RoleStart): RoleState => ({
   explore: 340,
   contribution: 12_450,
   hero_exp: 2_415_000,
-  travel: 860,
+  travel: 8600,
   artifact_soul: 15_200,
   strategy: 8600,
   jade: 240,

@@ -46,6 +46,9 @@ export const EFFECT_FILES: Record<number, string> = {
   1000222: 'artifacts/found',
   1000223: 'artifacts/ledge',
 
+  1000056: 'travel/privilege-glow',
+  1000057: 'travel/seal-flash',
+
   1000204: 'hero/card-turns',
   1000205: 'hero/card-turns-five-stars',
 

@@ -16,10 +16,12 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { goodsCell } from '../../player/widgets/goodsCell';
 import { ItemSlot } from '../../player/widgets/ItemSlot';
-import { EHangupTimeType, HangupConst } from './HangupConst';
+import { TravelConst } from '../travel/TravelConst';
+import { TravelCtrl } from '../travel/TravelCtrl';
+import { EHangupTimeType, EHgRedType, HangupConst } from './HangupConst';
 import { HangupCtrl } from './HangupCtrl';
 import type { HgIncomeInfo, HgStageProgress } from './hangupRecords';
-import { MAX_TRAVEL_VALUE, travelQuestion } from './travelLimit';
+import { travelQuestion } from './travelLimit';
 
 /** The lower panel, measured from the window's end; the bottom bar covers its lower part. */
 const PANEL = 466;
@@ -176,8 +178,9 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     this.addClick(this.bossAwardBtn, () => awards.openBossAwardView());
     this.addClick(this.stageAwardGroup, () => awards.openBossAwardView());
     this.addClick(this.achieveActBtn, () => openDoor(doors.acts[EActType.achieveact]));
-    // Ranking and travel come with their features.
-    for (const part of [this.rankBtn, this.travelGroup]) this.addClick(part, () => openDoor(undefined));
+    // Ranking comes with its feature.
+    this.addClick(this.rankBtn, () => openDoor(undefined));
+    this.addClick(this.travelGroup, () => TravelCtrl.getInstance().openTravelViewWithOut());
     this.addClick(this.shiBtn, () => TipsCtrl.getInstance().showWorldLevelTips(this.shiBtn.localToGlobal()));
     this.addObjEvtListener(this.gainHgRect, Touch.tap, this.claim, this);
 
@@ -197,7 +200,15 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     for (const [event, mark] of dots) this.addDataEventListener(event, (isRed) => (mark.visible = isRed), this);
     this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_data, this.showLevel);
     this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_attribute, this.showLevel);
+    this.hear(TravelCtrl.getInstance(), TravelConst.UPDATE_TRAVEL_VIEW_RED, this.showTravelRed);
+    this.showTravelRed();
     this.showLevel();
+  }
+
+  private showTravelRed(): void {
+    const isRed = TravelCtrl.getInstance().getCurlModel().travepl_red_flag;
+    this.red.visible = isRed;
+    HangupCtrl.getInstance().setHgRedVisible(EHgRedType.travel, isRed);
   }
 
   /** What the player's level opens, and how much travel he has. */
@@ -214,7 +225,7 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     for (const [button, level] of gates) button.visible = button.includeInLayout = lev >= level;
     this.txtGroup.visible = lev === EFunOpenLevel.dailyTask - 1;
     this.value.text = travel;
-    this.dial.alpha = Math.min(travel / MAX_TRAVEL_VALUE, 1);
+    this.dial.alpha = Math.min(travel / TravelConst.MAX_TRAVEL_VALUE, 1);
   }
 
   // ---- The stage
@@ -290,7 +301,7 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     if (!stage) return;
     const travel = RoleCtrl.getInstance().getRoleInfo()?.travel ?? 0;
     const minutes = Math.floor(campaign.getGgTime() / 60);
-    if (stage.pm_info * minutes + travel > MAX_TRAVEL_VALUE) {
+    if (stage.pm_info * minutes + travel > TravelConst.MAX_TRAVEL_VALUE) {
       const question = travelQuestion(travel, '领取后超出上限部分将损失，是否确认领取？', () => this.hgGetBtnClick());
       AlertCtrl.getInstance().showAlert(question);
     } else this.hgGetBtnClick();

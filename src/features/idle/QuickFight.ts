@@ -11,9 +11,10 @@ import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
+import { TravelConst } from '../travel/TravelConst';
 import { EHgRedType, HangupConst } from './HangupConst';
 import type { HangupCtrl } from './HangupCtrl';
-import { MAX_TRAVEL_VALUE, travelQuestion } from './travelLimit';
+import { travelQuestion } from './travelLimit';
 
 /** A quick fight gives the income of so many minutes. */
 const MINUTES = 120;
@@ -91,7 +92,7 @@ export class QuickFight {
     }
     const travel = RoleCtrl.getInstance().getRoleInfo()?.travel ?? 0;
     const gained = (this.campaign.getCurlModel().getStageData(this.campaign.getCurStage())?.pm_info ?? 0) * MINUTES;
-    if (travel + gained > MAX_TRAVEL_VALUE) {
+    if (travel + gained > TravelConst.MAX_TRAVEL_VALUE) {
       AlertCtrl.getInstance().showAlert(
         travelQuestion(travel, '快速作战后，游历值溢出部分将会损失，是否继续？', () => this.request()),
       );

@@ -1,13 +1,11 @@
 import { alertType, type NormalAlertData } from '../../common/alert/AlertConst';
 import { StringUtil } from '../../core/utils/StringUtil';
-
-/** Nobody can hold more travel. */
-export const MAX_TRAVEL_VALUE = 22_000;
+import { TravelConst } from '../travel/TravelConst';
 
 /** Asks whether what goes beyond the limit may be lost. */
 export const travelQuestion = (travel: number, rest: string, backFun: () => void): NormalAlertData => ({
   type: alertType.normal,
   title: '提示',
-  str: StringUtil.format(`当前已有<font color=#448822>[0]/[1]</font>游历值，${rest}`, travel, MAX_TRAVEL_VALUE),
+  str: StringUtil.format(`当前已有<font color=#448822>[0]/[1]</font>游历值，${rest}`, travel, TravelConst.MAX_TRAVEL_VALUE),
   backFun,
 });
