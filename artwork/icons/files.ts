@@ -18,6 +18,7 @@ import { MOTIFS } from './motifs';
 import { PLACE_SIGNS } from './places';
 import { OFFICE, officeBadge, OFFICES, TITLE, titlePlate } from './plates';
 import { trialSeals } from './trialSeals';
+import { weekGifts } from './weekGifts';
 import { artifactSkill, favour, skillIcon } from './skillIcon';
 
 /** Single icons, fetched when they are shown: assets/icon/FOLDER/NAME.png. */
@@ -85,6 +86,7 @@ const FOLDERS: Record<string, IconFile[]> = {
   openfunction: Object.entries(expTable()['2']).map(([id, row]) => onMedal(id, row.function, false)),
   bubble: bubbleIcons,
   buff: trialSeals,
+  week: weekGifts,
   goal: GOAL_CHESTS.map((dye, i) => inSlot(`chest${i + 1}`, () => MOTIFS.chest(Math.min(i + 4, 6), dye))),
   office: OFFICES.map((_, grade) => ({ path: `${grade}`, ...OFFICE, drawing: () => officeBadge(grade) })),
   designation: TITLES.map(({ id, name, look }) => ({

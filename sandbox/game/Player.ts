@@ -16,6 +16,8 @@ export class Player {
   readonly createdAt: number;
   /** When he last came or went. */
   lastSeen: number;
+  /** In all visits that are over. */
+  secondsOnline = 0;
   readonly role: RoleState;
   readonly storages: Storages;
   readonly deeds: Deeds;

@@ -85,6 +85,7 @@ export class Session {
   leave(): void {
     const { player } = this;
     if (!player) return;
+    player.secondsOnline += this.world.now() - player.lastSeen;
     player.lastSeen = this.world.now();
     player.session = undefined;
     this.player = undefined;

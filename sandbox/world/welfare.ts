@@ -1,7 +1,7 @@
 /** What players get for coming every day, and what is sold beside plain gold. */
 import { giftType, signType } from '../../src/player/payments/WelfareConst';
 import {
-  type FundGradeConfig, type GrowGiftConfig, growGiftData, type GrowUpFundConfig, type MonthCardConfig, type PrivilegeGiftConfig,
+  type CreateGiftConfig, type FundGradeConfig, type GrowGiftConfig, growGiftData, type GrowUpFundConfig, type MonthCardConfig, type PrivilegeGiftConfig,
   privilegeData, type SignInConfig, welfareData, type WelfareGiftConfig, type WelfareTable,
 } from '../../src/player/payments/welfareTables';
 import type { AwardEntry, AwardList } from '../../src/common/tables/playerTables';
@@ -38,6 +38,16 @@ const signIns: SignInConfig[] = [
   ...BOX_CYCLES.flatMap((cycles) =>
     BOXES.map(([day, goods]) => ({ sign_type: signType.box, ...cycles, day, award: list(...entries(goods)) }))),
 ].map((row, i) => ({ id: i + 1, ...row }));
+
+// ---- Time online
+
+/** Seconds after the one before, and the gift. */
+const ONLINE: readonly [seconds: number, baseId: number, num: number][] = [
+  [60, 2, 50], [60, 4, 50_000], [60, 13, 50_000], [240, 1001010, 1], [300, 2, 100], [600, 4, 150_000], [800, 13, 150_000], [1200, 1001020, 1],
+  [1800, 2, 200], [1800, 4, 300_000], [3600, 13, 300_000], [3600, 1000080, 5],
+];
+const online: CreateGiftConfig[] = ONLINE.map(([ol_time, baseId, num], i) =>
+  ({ id: 100_001 + i, ol_time, award: list(item('gain', baseId, num)) }));
 
 // ---- Month cards
 
@@ -124,6 +134,7 @@ export const welfareTable = (): WelfareTable => ({
   '1': byKey(signIns, ({ id }) => id, (row) => row),
   '2': byKey(CARDS, ({ month_id }) => month_id, (row) => row),
   '3': byKey(gifts, ({ id }) => id, (row) => row),
+  '4': byKey(online, ({ id }) => id, (row) => row),
   '5': byKey(fund, ({ id }) => id, (row) => row),
   '6': byKey(grades, ({ id }) => id, (row) => row),
 });

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { randomFrom } from '../../../artwork/kit/random';
 import { useServer } from '../../../test/server';
-import { ETaskState } from '../../../src/features/tasks/AchieveConst';
+import { ETaskState } from '../../../src/player/goals/Goal';
 import { EDeed } from '../../world/deeds';
 import { HeadlessClient } from '../HeadlessClient';
 import { lettersOf } from '../mail';

@@ -1,4 +1,4 @@
-import { ETaskState } from '../../../src/features/tasks/AchieveConst';
+import { ETaskState } from '../../../src/player/goals/Goal';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { KINDS, LEVEL_EXP, LIFT, MONTHLY_TRIALS, TOP_LEVEL, type Trial, warOrderTable, WEEKLY } from '../../world/battlePass';
 import { answerTo, type Refusal } from '../answers';

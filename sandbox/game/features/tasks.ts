@@ -1,4 +1,4 @@
-import { ETaskState } from '../../../src/features/tasks/AchieveConst';
+import { ETaskState } from '../../../src/player/goals/Goal';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { type Achievement, ACHIEVEMENTS, ACTIVITY, CHESTS, DAILY_TASKS } from '../../world/goals';
 import { answerTo, type Refusal } from '../answers';

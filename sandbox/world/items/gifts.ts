@@ -1,4 +1,5 @@
 import type { IconLook } from '../../../artwork/icons/look';
+import { WEAPON_HEROES, weaponId } from '../divineWeapons';
 import { HEROES } from '../heroes';
 import { COLOUR, GROUP, type Goods, holds, USABLE } from './goods';
 
@@ -32,7 +33,8 @@ export const GIFTS: Goods[] = [
     holds({ 4: 60000, 13: 60000, 1000050: 20, 5005010: 1, 5005030: 1 })),
   gift(2000003, KIND.random, '黄金宝箱', purple, '沉，很沉，非常沉。', { motif: 'chest', tier: 4 },
     holds({ 2: 50, 1000080: 1, 100070: 10, 5007010: 1, 5007040: 1 })),
-  heroChoice(2000004, 4, 30, '四星武将自选箱', purple, '四国良将任选其一，可直接合成。'),
+  gift(2000004, KIND.choice, '神兵自选箱', orange, '名将的神兵任选其一。拿得动才算数。', { motif: 'chest', tier: 5, dye: '#2a3a7a' },
+    { select_items: choices(WEAPON_HEROES.map(({ id }) => [weaponId(id), 1])) }),
   heroChoice(2000005, 5, 50, '五星武将自选箱', orange, '天下名将任选其一，可直接合成。慢慢挑，别手抖。'),
   gift(2000006, KIND.choice, '橙装自选箱', orange, '龙骧套装，任选一件。', { motif: 'chest', tier: 5, dye: '#2a3a4a' },
     { select_items: choices([[5011010, 1], [5011020, 1], [5011030, 1], [5011040, 1]]) }),

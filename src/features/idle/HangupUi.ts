@@ -2,7 +2,8 @@ import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { GlobalConst, EFunOpenLevel } from '../../common/global/GlobalConst';
 import type { ItemDataConfig } from '../../common/tables/playerTables';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
-import { goldButton, group, image, jadeButton, label, panel, redDot } from '../../core/kit/elements';
+import { countdown, goldButton, group, image, jadeButton, label, panel, redDot } from '../../core/kit/elements';
+import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
@@ -10,6 +11,9 @@ import { Touch } from '../../engine/events/TouchEvent';
 import { removeTweens, tween } from '../../engine/time/Tween';
 import { column, row } from '../../engine/ui/layouts';
 import { type Skin, skinned } from '../../engine/ui/skin';
+import { CreateGiftConst } from '../../player/goals/CreateGiftConst';
+import { CreateGiftCtrl } from '../../player/goals/CreateGiftCtrl';
+import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { doors, openDoor } from '../../player/main/doors';
 import { EActType, NCityConst } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
@@ -107,7 +111,7 @@ const HangupUiSkin = group({}, [
       way('shiBtn', 'hg_icon_world', '世界等级', []),
       group({ id: 'createGiftGroup', width: 84, height: 96, visible: false }, [
         goodsCell({ id: 'giftItem', scale: 0.6 }),
-        label({ id: 'timeLab', styleName: 'newfontStyle4', horizontalCenter: 0, y: 70 }),
+        countdown({ id: 'timeLab', styleName: 'newfontStyle4', horizontalCenter: 0, y: 70 }),
         dot('giftRed'),
       ]),
     ]),
@@ -156,6 +160,7 @@ const HangupUiSkin = group({}, [
 /** Between the fights: the land on which the squad roams, the chest that fills, and the next city. */
 export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
   private readonly stageAward = new ItemSlot(this.stageAwardItem, true);
+  private readonly onlineGift = new ItemSlot(this.giftItem, true);
   private m_chanllageEffect: AnimationNode | undefined;
   private m_boxEffectGroup: readonly AnimationNode[] = [];
   private m_isShowGetEffect = false;
@@ -181,6 +186,10 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     // Ranking comes with its feature.
     this.addClick(this.rankBtn, () => openDoor(undefined));
     this.addClick(this.travelGroup, () => TravelCtrl.getInstance().openTravelViewWithOut());
+    this.addClick(this.createGiftGroup, () => CreateGiftCtrl.getInstance().openCreateGiftUi());
+    this.hear(CreateGiftCtrl.getInstance(), CreateGiftConst.SCMD_30110, this.showOnlineGift);
+    this.timeLab.words = (left) => (left ? CommonUtils.getTimeFormat(left) : '可领取');
+    this.showOnlineGift();
     this.addClick(this.shiBtn, () => TipsCtrl.getInstance().showWorldLevelTips(this.shiBtn.localToGlobal()));
     this.addObjEvtListener(this.gainHgRect, Touch.tap, this.claim, this);
 
@@ -226,6 +235,23 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     this.txtGroup.visible = lev === EFunOpenLevel.dailyTask - 1;
     this.value.text = travel;
     this.dial.alpha = Math.min(travel / TravelConst.MAX_TRAVEL_VALUE, 1);
+  }
+
+  /** What time online brings next, and when. */
+  private showOnlineGift(): void {
+    const gifts = CreateGiftCtrl.getInstance().getCurlModel();
+    const { next } = gifts;
+    const reward = next && PropsCtrl.getInstance().getRewardVo(next.award['0']);
+    this.createGiftGroup.visible = this.createGiftGroup.includeInLayout = reward !== undefined && reward !== null;
+    const isDue = next !== undefined && gifts.isDue(next.id);
+    this.giftRed.visible = isDue;
+    HangupCtrl.getInstance().setHgRedVisible(EHgRedType.online, isDue);
+    if (!next || !reward) return;
+    this.onlineGift.updateData([], PropsCtrl.getInstance().getItemDataConfigByBaseId(reward.base_id));
+    this.onlineGift.setNum(reward.quantity);
+    if (isDue) this.onlineGift.playEff();
+    const seconds = gifts.secondsUntil(next.id) ?? 0;
+    this.timeLab.run(seconds, seconds ? () => this.showOnlineGift() : undefined);
   }
 
   // ---- The stage

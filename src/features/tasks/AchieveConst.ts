@@ -1,13 +1,5 @@
 import { eventOf } from '../../core/event';
 
-/** How far a task is, or a chest. */
-export enum ETaskState {
-  doing = 0,
-  /** Reached: its reward waits. */
-  finish = 1,
-  gain = 2,
-}
-
 export const AchieveConst = {
   /** The page that the window shall show, by its place. */
   ACHIEVE_PAGE_SELECT_EVT: eventOf<[page: number]>('ACHIEVE_PAGE_SELECT_EVT'),

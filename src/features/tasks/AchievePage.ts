@@ -1,6 +1,6 @@
 import { AchieveConst } from './AchieveConst';
 import { AchieveCtrl } from './AchieveCtrl';
-import type { Goal } from './Goal';
+import type { Goal } from '../../player/goals/Goal';
 import { GoalPage } from './GoalPage';
 
 /** What pays once for ever. */

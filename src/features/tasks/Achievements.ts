@@ -2,10 +2,10 @@ import { RedCtrl } from '../../core/RedCtrl';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
-import { AchieveConst, ETaskState } from './AchieveConst';
+import { byState, ETaskState, type Goal } from '../../player/goals/Goal';
+import { AchieveConst } from './AchieveConst';
 import type { AchieveCtrl } from './AchieveCtrl';
 import { rewardsIn } from './AchieveModel';
-import { byState, type Goal } from './Goal';
 
 type Achievement = Received<12501>['achieve_list'][number];
 

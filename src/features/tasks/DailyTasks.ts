@@ -4,10 +4,10 @@ import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
-import { AchieveConst, ETaskState } from './AchieveConst';
+import { byState, ETaskState, type Goal } from '../../player/goals/Goal';
+import { AchieveConst } from './AchieveConst';
 import type { AchieveCtrl } from './AchieveCtrl';
 import { rewardsIn } from './AchieveModel';
-import { byState, type Goal } from './Goal';
 
 type Task = Received<30501>['task_list'][number];
 

@@ -4,8 +4,8 @@ import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { skinned } from '../../engine/ui/skin';
 import { AchieveConst } from './AchieveConst';
 import { AchieveCtrl } from './AchieveCtrl';
-import { type Goal, inPlace } from './Goal';
-import { GoalRow } from './GoalRow';
+import { type Goal, inPlace } from '../../player/goals/Goal';
+import { GoalRow } from '../../player/widgets/GoalRow';
 import { PASS_LOOKS } from './pass/passLooks';
 
 const { side, top, bottom } = PAGE_AREA;

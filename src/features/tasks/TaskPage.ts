@@ -5,9 +5,10 @@ import { CommonUtils } from '../../core/utils/CommonUtils';
 import { PAGE_AREA } from '../../core/views/SystemBaseWin';
 import { Group } from '../../engine/ui/Group';
 import { element, skinned } from '../../engine/ui/skin';
-import { AchieveConst, ETaskState } from './AchieveConst';
+import { AchieveConst } from './AchieveConst';
+import { ETaskState } from '../../player/goals/Goal';
 import { AchieveCtrl } from './AchieveCtrl';
-import type { Goal } from './Goal';
+import type { Goal } from '../../player/goals/Goal';
 import { GoalPage } from './GoalPage';
 
 const HEAD = 160;

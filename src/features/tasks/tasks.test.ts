@@ -1,12 +1,12 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { ETaskState, inPlace } from '../../player/goals/Goal';
 import { catalogue, receive, useGame } from '../../../test/game';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
 import { NetMgr } from '../../net/NetMgr';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { AchieveConst, ETaskState } from './AchieveConst';
+import { AchieveConst } from './AchieveConst';
 import { AchieveCtrl } from './AchieveCtrl';
-import { inPlace } from './Goal';
 
 const DAY = 86_400;
 const NOW = 1_000_000;

@@ -58,8 +58,17 @@ export interface WelfareTable {
   '1': Record<string, SignInConfig>;
   '2': Record<string, MonthCardConfig>;
   '3': Record<string, WelfareGiftConfig>;
+  '4': Record<string, CreateGiftConfig>;
   '5': Record<string, GrowUpFundConfig>;
   '6': Record<string, FundGradeConfig>;
+}
+
+/** A gift for time online. */
+export interface CreateGiftConfig {
+  id: number;
+  /** Seconds after the one before. */
+  ol_time: number;
+  award: AwardList;
 }
 
 /** Growth gifts for gold, open to those who have paid so much in total. */

@@ -11,10 +11,10 @@ import { GetWayCtrl } from '../../../player/getway/GetWayCtrl';
 import type { RewardVo } from '../../../player/items/RewardVo';
 import { MainCtrl } from '../../../player/main/MainCtrl';
 import { RechargeCtrl } from '../../../player/payments/RechargeCtrl';
-import { AchieveConst, ETaskState } from '../AchieveConst';
+import { byState, ETaskState, type Goal } from '../../../player/goals/Goal';
+import { AchieveConst } from '../AchieveConst';
 import type { AchieveCtrl } from '../AchieveCtrl';
 import { rewardsIn } from '../AchieveModel';
-import { byState, type Goal } from '../Goal';
 import type { ZhanLingKindConfig, ZhanLingLevConfig } from '../taskTables';
 import { PASS_LOOKS } from './passLooks';
 

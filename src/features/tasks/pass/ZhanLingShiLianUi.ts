@@ -12,8 +12,8 @@ import { NProtoNum } from '../../../net/NProtoNum';
 import { GeneralOfficeTabItem, tabCell } from '../../../player/widgets/GeneralOfficeTabItem';
 import { AchieveConst } from '../AchieveConst';
 import { AchieveCtrl } from '../AchieveCtrl';
-import { type Goal, inPlace } from '../Goal';
-import { GoalRow } from '../GoalRow';
+import { type Goal, inPlace } from '../../../player/goals/Goal';
+import { GoalRow } from '../../../player/widgets/GoalRow';
 import type { TrialList } from './BattlePass';
 import { PASS_LOOKS } from './passLooks';
 

@@ -7,9 +7,8 @@ import { Touch } from '../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
-import { rewardStrip } from '../../player/widgets/RewardStrip';
-import { ETaskState } from './AchieveConst';
-import type { Goal } from './Goal';
+import { rewardStrip } from './RewardStrip';
+import { ETaskState, type Goal } from '../goals/Goal';
 
 const WIDTH = 672;
 const button = { x: 494, y: 66, width: 158, height: 64 };

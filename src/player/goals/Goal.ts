@@ -1,5 +1,12 @@
-import type { RewardVo } from '../../player/items/RewardVo';
-import { ETaskState } from './AchieveConst';
+import type { RewardVo } from '../items/RewardVo';
+
+/** How far a task is, or a chest. */
+export enum ETaskState {
+  doing = 0,
+  /** Reached: its reward waits. */
+  finish = 1,
+  gain = 2,
+}
 
 /** Something to reach, as the pages of the window list it. */
 export interface Goal {

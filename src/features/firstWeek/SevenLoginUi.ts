@@ -1,0 +1,123 @@
+import { backButton, goldButton, group, image, label, redDot, remoteIcon } from '../../core/kit/elements';
+import { GameWorld } from '../../core/GameWorld';
+import { ResMgr } from '../../core/resources/ResMgr';
+import { CommonUtils } from '../../core/utils/CommonUtils';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import type { Texture } from '../../engine/display/Texture';
+import { Group } from '../../engine/ui/Group';
+import { row } from '../../engine/ui/layouts';
+import { element, skinned } from '../../engine/ui/skin';
+import { StandingHero } from '../../player/heroes/StandingHero';
+import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { rewardStrip } from '../../player/widgets/RewardStrip';
+import { SevenLoginConst } from './SevenLoginConst';
+import { SevenLoginCtrl } from './SevenLoginCtrl';
+import { DAYS } from './SevenLoginModel';
+
+/** Who comes in person on these days; the others show their goods. */
+const HEROES: Readonly<Record<number, number>> = { 2: 405060, 3: 305030 };
+const HERO_SIZE = 1.9;
+const CARD = { width: 92, height: 116, gap: 6 };
+/** The stage's middle, and where a hero stands on it. */
+const STAGE = { x: 360, floor: 760 };
+
+const SevenDayCardSkin = group({ width: CARD.width, height: CARD.height }, [
+  group({ id: 'gp', width: CARD.width, height: CARD.height }, [
+    image({ source: 'qr_card', width: CARD.width, height: CARD.height }),
+    remoteIcon({ id: 'iconImg', x: 14, y: 10, width: 64, height: 64 }),
+    label({ id: 'dayLabel', styleName: 'nameOnPicture', size: 19, align: 'center', y: 80, width: CARD.width }),
+    image({
+      id: 'selectImg',
+      source: 'frame_select',
+      x: -4,
+      y: -4,
+      width: CARD.width + 8,
+      height: CARD.height + 8,
+      visible: false,
+    }),
+    redDot({ id: 'red', x: 70, y: -6 }),
+  ]),
+  image({ id: 'claimedImg', source: 'gou', x: 10, y: 12, visible: false }),
+]);
+
+/** One day of the road. */
+export class SevenDayCard extends skinned(Group, SevenDayCardSkin) {}
+const card = element(SevenDayCard, { centred: true, width: CARD.width, height: CARD.height });
+
+const SevenLoginSkin = group({}, [
+  image({ id: 'bgImg', horizontalCenter: 0, verticalCenter: 0 }),
+  group({ id: 'group', width: 720, height: 1280, horizontalCenter: 0, verticalCenter: 0 }, [
+    backButton({ id: 'closeBtn', x: 16, y: 134 }),
+    image({ id: 'bannerImg', horizontalCenter: 0, y: 120 }),
+    remoteIcon({ id: 'artImg', x: STAGE.x - 210, y: 300, width: 420, height: 420 }),
+    group({ id: 'heroGroup', x: STAGE.x, y: STAGE.floor, width: 0, height: 0 }),
+    rewardStrip({ id: 'awards', horizontalCenter: 0, y: 800, layout: row({ gap: 14 }) }),
+    group(
+      { id: 'cardGroup', horizontalCenter: 0, y: 944, layout: row({ gap: CARD.gap }) },
+      Array.from({ length: DAYS }, (_, i) => card({ name: `card${i + 1}` })),
+    ),
+    goldButton({ id: 'getBtn', label: '领取', width: 240, horizontalCenter: 0, y: 1078 }),
+  ]),
+]);
+
+/** Seven days make a road: what lies ahead can be looked at, what has been reached is claimed. */
+export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
+  private readonly week = SevenLoginCtrl.getInstance();
+  private readonly cards = Array.from({ length: DAYS }, (_, i) => this.cardGroup.getChildByName(`card${i + 1}`) as SevenDayCard);
+  private chosen = 0;
+
+  constructor() {
+    super();
+    this.follow(SevenLoginCtrl.getInstance());
+    this.isMainDown = false;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>('sevenLogin/qt_bg_datu.jpg', true);
+    this.cards.forEach((one, i) => {
+      const [award] = Object.values(this.week.getCurlModel().getAwardConfigByDay(i + 1)?.award ?? {});
+      const reward = award && PropsCtrl.getInstance().getRewardVo(award);
+      const icon = reward && PropsCtrl.getInstance().getItemDataConfigByBaseId(reward.base_id)?.icon;
+      one.iconImg.icon = icon ? `item/${icon}.png` : '';
+      one.dayLabel.text = `第${CommonUtils.numberToChinese(i + 1)}天`;
+      this.addClick(one, () => this.choose(i + 1), 1.05);
+    });
+    this.addClick(this.closeBtn, this.onHide);
+    this.addClick(this.getBtn, () => this.week.send30802(this.chosen));
+    this.addDataEventListener(SevenLoginConst.SCMD_30801, this.showDays, this);
+    this.showDays();
+  }
+
+  /** The picture is smaller than it is shown, and covers every screen. */
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    this.bgImg.scale = Math.max(1.25, GameWorld.winHeight / 1024);
+  }
+
+  private showDays(): void {
+    const days = this.week.getCurlModel();
+    if (!days.day) return;
+    this.cards.forEach((one, i) => {
+      const isClaimed = days.getAwardStatusByDay(i + 1);
+      one.red.visible = days.isDue(i + 1);
+      one.claimedImg.visible = isClaimed;
+      CommonUtils.setComponentGray(one.gp, !isClaimed);
+    });
+    this.choose(days.selectDay);
+  }
+
+  private choose(day: number): void {
+    this.getBtn.enabled = this.week.getCurlModel().isDue(day);
+    if (day === this.chosen) return;
+    this.chosen = day;
+    this.cards.forEach((one, i) => (one.selectImg.visible = i + 1 === day));
+    this.bannerImg.source = day <= 2 ? 'qt_bannerr_01' : 'qt_bannerr_02';
+    this.heroGroup.destroyChildren();
+    const hero = HEROES[day];
+    if (hero) this.heroGroup.addChild(new StandingHero(hero, HERO_SIZE));
+    this.artImg.icon = hero ? '' : `week/qr_art_${day}.png`;
+    const award = Object.values(this.week.getCurlModel().getAwardConfigByDay(day)?.award ?? {});
+    this.awards.show(award.flatMap((entry) => PropsCtrl.getInstance().getRewardVo(entry) ?? []));
+  }
+}
