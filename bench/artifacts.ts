@@ -5,6 +5,7 @@ import type { RoleInfo } from '../src/common/global/RoleInfo';
 import { ViewConst } from '../src/core/views/ViewConst';
 import { ViewMgr } from '../src/core/views/ViewMgr';
 import { GodAnimalCtrl } from '../src/features/artifacts/GodAnimalCtrl';
+import { GodAnimalMainUi } from '../src/features/artifacts/GodAnimalMainUi';
 import { GodAnimalUi } from '../src/features/artifacts/GodAnimalUi';
 import { NetEvent } from '../src/net/NetEvent';
 import { NetMgr } from '../src/net/NetMgr';
@@ -15,7 +16,7 @@ import { ARTIFACTS } from '../sandbox/world/items/artifacts';
 import { contentOf } from '../sandbox/world/tables';
 import { ratio } from './ratio';
 
-const TABLES = ['item_data', 'god_animal_data', 'comb_data'];
+const TABLES = ['item_data', 'god_animal_data', 'comb_data', 'skill_data'];
 const tables = new Map(TABLES.map((name) => [`${name}_json`, contentOf(name)]));
 const PLACES = 6;
 
@@ -37,7 +38,7 @@ const artifact = (id: number, lev: number) => ({
   ].map(([type, value]) => ({ type, target: 0, value, desc: '' })),
 });
 
-/** One more level while so many artifacts stand on the main screen below. */
+/** One more level in the window of an artifact, while so many stand on the main screen below. */
 function levelUp(placed: number): () => void {
   let lev = 1;
   const list = Array.from({ length: placed }, (_, i) => ({ id: i + 1, pos: i + 1 }));
@@ -60,12 +61,12 @@ export function artifactLevels() {
   const { getRoleInfo } = role;
   loader.getRes = (name) => tables.get(name);
   loader.getResByUrl = () => {};
-  views.viewIsVisible = (id) => id === ViewConst.godAnimalUi;
+  views.viewIsVisible = (id) => id === ViewConst.godAnimalUi || id === ViewConst.godAnimalMainUi;
   role.getRoleInfo = () => ({ lev: 200, knife_stone: 1e9 }) as RoleInfo;
   try {
     for (const ctrl of [GodAnimalCtrl, BackpackCtrl]) ctrl.getInstance().registerNetListener();
     tell(17000, { storagetype: 4, items: Array.from({ length: PLACES }, (_, i) => artifact(i + 1, 1)) });
-    stage.addChild(new GodAnimalUi()).resize(720, 1280);
+    for (const window of [new GodAnimalUi(), new GodAnimalMainUi()]) stage.addChild(window).resize(720, 1280);
     return [ratio(`a level gained with ${PLACES} artifacts on the main screen, against one`, 1.5, levelUp(PLACES), levelUp(1))];
   } finally {
     Object.assign(loader, { getRes, getResByUrl });

@@ -60,7 +60,11 @@ it('each guide comes once the one before is done, by deeds rather than by words'
     },
   };
   const road: number[] = [];
-  for (let [id] = guides(client.ask(11201, {})); id && road.length < 20; [id] = guides(client.ask(11201, {}))) {
+  for (
+    let [id] = guides(client.ask(11201, {}));
+    id && road.length <= PLAYABLE_GUIDES.length;
+    [id] = guides(client.ask(11201, {}))
+  ) {
     road.push(id);
     if ([100020, 100240].includes(id)) {
       client.ask(11202, { id });

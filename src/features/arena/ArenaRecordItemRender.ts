@@ -24,7 +24,7 @@ const ArenaRecordItemSkin = group({ width: 632, height: 138 }, [
     image({ id: 'arrowImg', width: 22, height: 23 }),
   ]),
   headCell({ id: 'head2', x: 322, y: 14, scale: 0.8 }),
-  label({ id: 'enemyName', ...NAME, x: 412, y: 16, width: 104 }),
+  label({ id: 'enemyName', ...NAME, x: 414, y: 16, width: 100 }),
   label({ id: 'timeLabel', styleName: 'bodySmall', size: 18, align: 'right', x: 400, y: 104, width: 214 }),
   jadeButton({ id: 'replayBtn', look: buttonLooks.jadeSmall, label: '回放', x: 516, y: 36, width: 104, height: 56 }),
 ]);

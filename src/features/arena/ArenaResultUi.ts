@@ -25,22 +25,22 @@ const ArenaResultSkin = group({}, [
     victoryWord,
     image({ source: 'panel_dark', x: 48, y: 462, width: 624, height: 126 }),
     headCell({ id: 'selfHead', x: 62, y: 476 }),
-    label({ id: 'selfName', ...NAME, x: 172, y: 474 }),
-    group({ x: 172, y: 508, layout: row({ gap: 6, align: 'middle' }) }, [
+    label({ id: 'selfName', ...NAME, x: 178, y: 474 }),
+    group({ x: 178, y: 508, layout: row({ gap: 6, align: 'middle' }) }, [
       label({ styleName: 'smallOnDark', text: '积分' }),
       label({ id: 'selfPoint', styleName: 'number', size: 22 }),
     ]),
-    group({ x: 172, y: 538, height: 40, layout: row({ gap: 6, align: 'middle' }) }, [
+    group({ x: 178, y: 538, height: 40, layout: row({ gap: 6, align: 'middle' }) }, [
       label({ id: 'selfChange', ...change }),
       image({ id: 'selfArrow', ...arrow }),
     ]),
     headCell({ id: 'otherHead', x: 558, y: 476 }),
-    label({ id: 'enemyName', ...NAME, align: 'right', x: 390, y: 474 }),
-    group({ right: 172, y: 508, layout: row({ gap: 6, align: 'middle' }) }, [
+    label({ id: 'enemyName', ...NAME, align: 'right', x: 384, y: 474 }),
+    group({ right: 178, y: 508, layout: row({ gap: 6, align: 'middle' }) }, [
       label({ styleName: 'smallOnDark', text: '积分' }),
       label({ id: 'enemyPoint', styleName: 'number', size: 22 }),
     ]),
-    group({ right: 172, y: 538, height: 40, layout: row({ gap: 6, align: 'middle' }) }, [
+    group({ right: 178, y: 538, height: 40, layout: row({ gap: 6, align: 'middle' }) }, [
       label({ id: 'enemyChange', ...change }),
       image({ id: 'enemyArrow', ...arrow }),
     ]),

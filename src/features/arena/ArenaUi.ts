@@ -4,6 +4,7 @@ import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import { backButton, button, group, image, jadeButton, label, progressBar, redDot } from '../../core/kit/elements';
 import { ResMgr } from '../../core/resources/ResMgr';
+import { CommonUtils } from '../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Texture } from '../../engine/display/Texture';
@@ -45,7 +46,7 @@ const PointGroupSkin = group({ layout: row({ gap: 6, align: 'middle' }) }, [
 ]);
 const pointGroup = element(class extends skinned(Group, PointGroupSkin) {});
 
-const FightGroupSkin = group({ layout: row({ gap: 2, align: 'middle' }) }, [
+const FightGroupSkin = group({ width: COLUMN, layout: row({ gap: 2, align: 'middle', justify: 'middle' }) }, [
   image({ source: 'icon_power', width: 32, height: 32 }),
   label({ id: 'roleFight', styleName: 'number', size: 23, colour: '#ffe08e' }),
 ]);
@@ -59,9 +60,9 @@ const rival = <const N extends Index>(n: N) => {
       image({ source: 'panel_dark', x: 6, y: 0, width: COLUMN - 12, height: 106 }),
     ]),
     label({ id: `roleName${n}`, align: 'center', wraps: false, fits: true, x: x + 14, y: 352, width: COLUMN - 28, height: 30 }),
-    label({ id: `roleLv${n}`, styleName: 'smallOnDark', x: x + 24, y: 386 }),
-    pointGroup({ id: `pointGroup${n}`, x: x + 100, y: 383, touchEnabled: false }),
-    fightGroup({ id: `fightGroup${n}`, x: x + 48, y: 411, touchEnabled: false }),
+    label({ id: `roleLv${n}`, styleName: 'smallOnDark', x: x + 32, y: 386 }),
+    pointGroup({ id: `pointGroup${n}`, x: x + 108, y: 383, touchEnabled: false }),
+    fightGroup({ id: `fightGroup${n}`, x: x - 6, y: 411, touchEnabled: false }),
     group({ id: `modelGroup${n}`, x: x + COLUMN / 2, y: 800, touchEnabled: false }),
     challengeButton({ id: `chanllageBtn${n}`, x: x + 20, y: 818 }),
   ] as const;
@@ -74,7 +75,7 @@ const chest = <const N extends Chest>(n: N) => {
   return [
     button({ id: `awardBox${n}`, look: { up: `lt_chest${SIZES[n] + 1}` }, ...at }),
     group({ id: `boxGroup${n}`, ...at, touchEnabled: true, visible: false }, [
-      image({ id: `gotImg${n}`, source: 'sys_icon_yzylq', x: 4, y: 4, width: 62, height: 62 }),
+      image({ id: `gotImg${n}`, source: 'sys_icon_yzylq', x: 10, y: 16, width: 50, height: 50 }),
     ]),
     label({
       styleName: 'count',
@@ -82,7 +83,7 @@ const chest = <const N extends Chest>(n: N) => {
       align: 'center',
       text: `${challenges}`,
       x: at.x,
-      y: BAR.y - 20,
+      y: BAR.y + 17,
       width: CHEST.width,
       touchEnabled: false,
     }),
@@ -100,7 +101,7 @@ const ArenaUiSkin = group({}, [
     image({ source: 'icon_power', x: 110, y: 54, width: 36, height: 36 }),
     label({ id: 'selfFight', styleName: 'number', size: 25, colour: '#ffe08e', x: 148, y: 58 }),
     label({ styleName: 'smallOnDark', text: '排名', x: 300, y: 18 }),
-    label({ id: 'curQueue', styleName: 'title', size: 44, x: 300, y: 40, letterSpacing: 0 }),
+    label({ id: 'curQueue', styleName: 'number', size: 42, colour: '#ffd25a', x: 300, y: 42 }),
     label({ styleName: 'smallOnDark', text: '积分', x: 420, y: 18 }),
     label({ id: 'curPoint', styleName: 'number', size: 30, x: 420, y: 50 }),
     image({ source: 'panel_paper', x: 6, y: 108, width: 708, height: 100 }),
@@ -144,7 +145,7 @@ const ArenaUiSkin = group({}, [
       fill: 'bar_gold_small',
       maximum: BAR_WIDTH,
       value: 0,
-      labelFunction: undefined,
+      labelFunction: () => '',
     }),
     ...chest(0),
     ...chest(1),
@@ -270,6 +271,7 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
       const canGain = status === EAwardStatus.canGain;
       box.visible = !canGain;
       box.enabled = status === EAwardStatus.doing;
+      CommonUtils.setComponentGray(box, status !== EAwardStatus.have);
       shining.visible = status !== EAwardStatus.doing;
       got.visible = status === EAwardStatus.have;
       if (canGain) this.shine(i);

@@ -189,7 +189,7 @@ export class GodAnimalCtrl extends CtrlBase {
   }
 
   /** Empty at the highest level. */
-  getGodAnimalLevUpCostList({ color, lev }: ArtifactGrowth): RewardVo[] {
+  getGodAnimalLevUpCostList({ color, lev }: ArtifactGrowth): readonly RewardVo[] {
     return rewardsIn(this.m_curModel.getGodAnimalLevUpConfig(color, lev)?.item_cost);
   }
 

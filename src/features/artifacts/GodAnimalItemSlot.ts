@@ -11,11 +11,6 @@ import type { GodAnimalPosEntry } from './artifactRecords';
 import { fiveStars } from './FiveStars';
 import { GodAnimalCtrl } from './GodAnimalCtrl';
 
-const isAlike = (one: object, other: object): boolean => {
-  const values = Object.entries(one);
-  return values.length === Object.keys(other).length && values.every(([key, value]) => value === other[key as never]);
-};
-
 const WIDTH = 345;
 const MIDDLE = WIDTH / 2;
 /** At the corner of the name, or of the sign on an empty place. */
@@ -42,8 +37,11 @@ const PlaceSkin = group({ width: WIDTH, height: 290, visible: false }, [
   redDot({ id: 'redImg' }),
 ]);
 
-const isSame = ({ artifact, ...place }: GodAnimalPosEntry, { artifact: other, ...otherPlace }: GodAnimalPosEntry): boolean =>
-  isAlike(place, otherPlace) && isAlike(artifact ?? {}, other ?? {});
+const isSame = (one: GodAnimalPosEntry, other: GodAnimalPosEntry): boolean => {
+  const [ours, theirs] = [one.artifact, other.artifact];
+  const isSamePlace = one.pos === other.pos && one.is_open === other.is_open && one.red === other.red;
+  return isSamePlace && ours?.id === theirs?.id && ours?.lev === theirs?.lev && ours?.star === theirs?.star;
+};
 
 /** One of the six places where artifacts stand: a tap shows its artifact, or asks for one. */
 export class GodAnimalItemSlot extends skinned(Group, PlaceSkin) {

@@ -20,8 +20,15 @@ const SHARE = 10_000;
 /** Six heroes share a fifth of what the artifacts have. */
 const HEROES_PART = 30;
 
-export const rewardsIn = (list: OrEmpty<AwardList> | undefined): RewardVo[] =>
-  Object.values(list || {}).flatMap((entry) => rewardVo(entry) ?? []);
+/** The tables' lists as they were read before: red dots ask for the same prices all the time. */
+const known = new WeakMap<AwardList, readonly RewardVo[]>();
+
+export function rewardsIn(list: OrEmpty<AwardList> | undefined): readonly RewardVo[] {
+  if (!list) return [];
+  let rewards = known.get(list);
+  if (!rewards) known.set(list, (rewards = Object.values(list).flatMap((entry) => rewardVo(entry) ?? [])));
+  return rewards;
+}
 
 export const levelRow = (tables: Tables, color: number, lev: number) => tables?.['3'][color * 1000 + lev];
 export const starRow = (tables: Tables, color: number, star: number) => tables?.['4'][color * 100 + star];
@@ -68,6 +75,5 @@ export function meltYield(tables: Tables, { base_id, color, lev, star }: Artifac
 
 /** The copies of itself that an artifact's next star costs: "{self,2}". */
 export function copiesFor(loss: string): number {
-  const [what, count] = loss.replace(/[{}]/g, '').split(',');
-  return what === 'self' ? Number(count) : 0;
+  return Number(/^{self,(\d+)}$/.exec(loss)?.[1] ?? 0);
 }

@@ -102,7 +102,7 @@ beforeAll(() => {
   stage.addChild(new ViewNode()).initView();
 });
 beforeEach(() => {
-  for (const method of ['showView', 'closeView'] as const) vi.mocked(views[method]).mockRestore();
+  for (const method of ['showView', 'showUpView', 'closeView'] as const) vi.mocked(views[method]).mockRestore();
   vi.spyOn(GameConfig.getInstance(), 'getDynamicValue').mockReturnValue(1 as never);
   vi.spyOn(MainCtrl.getInstance(), 'selectMainFunc').mockImplementation(() => {});
   return () => {

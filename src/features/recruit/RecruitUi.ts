@@ -29,7 +29,7 @@ const RecruitUiSkin = group({}, [
   group({ id: 'bgGroup', ...DESIGN, centred: true }, [
     label({ styleName: 'nameOnPicture', size: 22, text: '招募积分', x: BAR.x, y: BAR.y - 34 }),
     image({ source: 'bar_track', x: BAR.x - 5, y: BAR.y - 5, width: BAR.width + 10, height: BAR.height + 10 }),
-    progressBar({ id: 'recruitProgress', ...BAR, track: '', fill: 'bar_gold', labelFunction: undefined }),
+    progressBar({ id: 'recruitProgress', ...BAR, track: '', fill: 'bar_gold', labelFunction: () => '' }),
     group({ id: 'progressEffect', x: BAR.x + BAR.width / 2, y: BAR.y + BAR.height / 2 }),
     label({ id: 'recruitLabel', styleName: 'count', align: 'center', x: BAR.x, y: BAR.y - 3, width: BAR.width }),
     button({ id: 'pointBtn', look: { up: 'js_btn_jifen' }, x: 536, y: 262 }),

@@ -66,7 +66,7 @@ const VipUiSkin = group({}, [
     button({ id: 'rightBtn', look: { up: 'arrow_right' }, x: 640, y: 572, touchMargin: 16 }),
     panel({ x: 14, y: TASKS, width: 692, height: 350 }),
     group({ x: 36, y: TASKS + 12, height: 36, layout: row({ gap: 8, align: 'middle' }) }, [
-      label({ styleName: 'heading', size: 24, text: '升级至 VIP' }),
+      label({ id: 'nextLab', styleName: 'heading', size: 24 }),
       digits({ id: 'vipLevBm', font: 'num3_fnt' }),
     ]),
     progressBar({ id: 'curProgress', x: 250, y: TASKS + 16, width: 430, height: 28 }),
@@ -126,6 +126,7 @@ export class VipUi extends skinned(ViewUiBase, VipUiSkin) {
     if (!state) return;
     const hasNext = vip.getLevelConfigByLev(state.vip_lv + 1) !== null;
     const level = state.vip_lv + (hasNext ? 1 : 0);
+    this.nextLab.text = hasNext ? '升级至 VIP' : '当前 VIP';
     this.vipLevBm.text = level;
     if (level !== this.nextLevel) this.showPrivileges((this.nextLevel = level));
 
