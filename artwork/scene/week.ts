@@ -15,7 +15,7 @@ export const welcomeStage = (): string =>
   + mountains(360, 960, 820, 250, 14, { colours: ['#7a2a24', '#8f3a2a'], mist: '#e8a85a' })
   + cloud(120, 760, { scale: 1.6, colour: '#f0c08a' }) + cloud(610, 700, { scale: 1.8, colour: '#f0c08a', mirrored: true })
   + [[70, 250, 2], [186, 190, 1.5], [534, 190, 1.5], [650, 250, 2]].map(([x, y, scale]) => lantern(x, y, scale)).join('')
-  + platform(360, 980, 640, 70);
+  + platform(360, 900, 560, 40);
 
 /** The sky and the ground of the road ahead. */
 export const roadGround = (): string => sky(['#4a9ab0', '#bfe0cc@.3', '#fbe6b0@.42', '#8fc09a@.46', '#4f8a66']);

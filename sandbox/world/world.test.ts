@@ -110,7 +110,9 @@ test('no table holds a failed calculation, an unknown currency or an unknown ite
     const award = value as AwardEntry;
     if (typeof value !== 'object' || !('label' in award) || award.type === 'cond') return [];
     const known = award.label === 'item' ? Object.hasOwn(items, award.base_id!) : CURRENCIES.includes(award.label);
-    return known && award.num! > 0 ? [] : [`${path}: ${JSON.stringify(award)}`];
+    // Some bargains cost nothing.
+    const isNumber = award.num! > 0 || (award.type === 'loss' && award.num === 0);
+    return known && isNumber ? [] : [`${path}: ${JSON.stringify(award)}`];
   });
   expect(faults).toEqual([]);
 });

@@ -7,6 +7,7 @@ const WINDOW = 'achieveActUi';
 const POPUP = 'backpackGetAwardTipsUi';
 const ALERT = 'aletNormalUi';
 const GOLD = 2;
+const DIAOCHAN = 405060;
 
 const game = useGameClient();
 
@@ -37,4 +38,18 @@ it('a task is claimed, and the battle pass runs on when it is bought', async () 
   await client.tap('zhanLingAdvanceUi', 'buyBtn');
   await agreeUntil('levelLabel', ({ text }) => text.endsWith('27'));
   await client.waitFor(POPUP);
+});
+
+it('the first week is one tap from the town: a hero comes, and a goal is claimed', async () => {
+  const { client, player } = game;
+  const fragments = amountOf(player, DIAOCHAN);
+  await client.tap('cityMainUi', 'sevenDays');
+  await client.tap('sevenLoginUi', 'getBtn');
+  await client.waitFor(POPUP);
+  expect(amountOf(player, DIAOCHAN)).toBe(fragments + 50);
+  await client.goToTown();
+
+  await client.tap('cityMainUi', 'sevenDayTarget');
+  await client.tap('sevenTargetUi', 'itemList_0_gainBtn');
+  await client.waitFor('sevenTargetUi', 'itemList_0_completeImg');
 });

@@ -1,11 +1,11 @@
 import { passLand, type PassSign } from '../../scene/passes';
-import { centred, COLOUR, darker, fixed, lifted, linear, MOTIFS, notched, type Picture, piece, place, radial, text } from '../drawing';
+import { centred, COLOUR, darker, fixed, lifted, linear, MOTIFS, notched, type Picture, piece, place, radial } from '../drawing';
 
 /** What stands for each pass. */
-const TOKENS: Record<PassSign, { name: string; drawing: (tier: number) => string }> = {
-  zl: { name: '五虎战令', drawing: (tier) => MOTIFS.tigerTally(tier) },
-  xr: { name: '祥瑞战令', drawing: (tier) => MOTIFS.jadeRing(tier, '#3fa583', '瑞') },
-  ql: { name: '青龙战令', drawing: (tier) => MOTIFS.token(tier, '#2f62a8', '龙') },
+const TOKENS: Record<PassSign, (tier: number) => string> = {
+  zl: (tier) => MOTIFS.tigerTally(tier),
+  xr: (tier) => MOTIFS.jadeRing(tier, '#3fa583', '瑞'),
+  ql: (tier) => MOTIFS.token(tier, '#2f62a8', '龙'),
 };
 const SIGNS = Object.keys(TOKENS) as PassSign[];
 
@@ -18,13 +18,8 @@ const lock = lifted(
 /** The plate of a level. */
 const step = lifted(piece('M4,4H76V58L40,74L4,58Z', { fill: linear(['#d8402c', darker('#b3261e', 0.3)]), inline: COLOUR.goldLight, inlineWidth: 1.6, rim: 3 }));
 
-/** Golden brush letters, small enough to stand over a list. */
-const heading = (name: string, words: string): Picture =>
-  fixed(name, 212, 60, text(108, 45, words, { face: 'brush', size: 46, anchor: 'middle', colour: linear(['#fffbe6', '#ffd98a']), outline: '#3a0a07', outlineWidth: 7, letterSpacing: 3 }));
-
 export const sheet: Picture[] = [
-  ...SIGNS.map((sign) => heading(`${sign}_title_h`, TOKENS[sign].name)),
-  ...SIGNS.map((sign) => centred(`${sign}_icon_lp`, 92, 92, SHINE + place(0, 0, TOKENS[sign].drawing(6), { scale: 0.8 }))),
+  ...SIGNS.map((sign) => centred(`${sign}_icon_lp`, 92, 92, SHINE + place(0, 0, TOKENS[sign](6), { scale: 0.8 }))),
   fixed('zl_lock', 36, 42, lock),
   fixed('zl_step', 80, 80, step),
   centred('zl_gift', 84, 70, place(0, 0, MOTIFS.chest(6, '#b3261e'), { scale: 0.62 })),

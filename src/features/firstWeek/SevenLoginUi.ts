@@ -1,5 +1,4 @@
 import { backButton, goldButton, group, image, label, redDot, remoteIcon } from '../../core/kit/elements';
-import { GameWorld } from '../../core/GameWorld';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -17,6 +16,7 @@ import { DAYS } from './SevenLoginModel';
 /** Who comes in person on these days; the others show their goods. */
 const HEROES: Readonly<Record<number, number>> = { 2: 405060, 3: 305030 };
 const HERO_SIZE = 1.9;
+const GROUND = { width: 576, height: 1024 };
 const CARD = { width: 92, height: 116, gap: 6 };
 /** The stage's middle, and where a hero stands on it. */
 const STAGE = { x: 360, floor: 760 };
@@ -47,8 +47,8 @@ const card = element(SevenDayCard, { centred: true, width: CARD.width, height: C
 const SevenLoginSkin = group({}, [
   image({ id: 'bgImg', horizontalCenter: 0, verticalCenter: 0 }),
   group({ id: 'group', width: 720, height: 1280, horizontalCenter: 0, verticalCenter: 0 }, [
-    backButton({ id: 'closeBtn', x: 16, y: 134 }),
-    image({ id: 'bannerImg', horizontalCenter: 0, y: 120 }),
+    backButton({ id: 'closeBtn', x: 16, y: 40 }),
+    image({ id: 'bannerImg', horizontalCenter: 0, y: 70 }),
     remoteIcon({ id: 'artImg', x: STAGE.x - 210, y: 300, width: 420, height: 420 }),
     group({ id: 'heroGroup', x: STAGE.x, y: STAGE.floor, width: 0, height: 0 }),
     rewardStrip({ id: 'awards', horizontalCenter: 0, y: 800, layout: row({ gap: 14 }) }),
@@ -92,7 +92,8 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
   /** The picture is smaller than it is shown, and covers every screen. */
   override resize(width: number, height: number): void {
     super.resize(width, height);
-    this.bgImg.scale = Math.max(1.25, GameWorld.winHeight / 1024);
+    const scale = Math.max(width / GROUND.width, height / GROUND.height);
+    this.bgImg.setSize(GROUND.width * scale, GROUND.height * scale);
   }
 
   private showDays(): void {

@@ -57,9 +57,9 @@ const TargetDaySkin = group({ width: CARD.width, height: CARD.height }, [
 class TargetDay extends skinned(Group, TargetDaySkin) {}
 const dayCard = element(TargetDay, { centred: true, width: CARD.width, height: CARD.height });
 
-const TargetBoxSkin = group({ width: 90, height: 90, touchEnabled: true }, [
-  image({ id: 'boxImg' }),
-  group({ id: 'effectGroup', x: 45, y: 45, width: 0, height: 0 }),
+const TargetBoxSkin = group({ width: 72, height: 72, touchEnabled: true }, [
+  image({ id: 'boxImg', width: 72, height: 72 }),
+  group({ id: 'effectGroup', x: 36, y: 36, width: 0, height: 0, scale: 0.8 }),
 ]);
 
 /** A box that points open. */
@@ -77,7 +77,7 @@ class TargetBox extends skinned(Group, TargetBoxSkin) {
     this.boxImg.visible = !this.light;
   }
 }
-const box = element(TargetBox, { centred: true, width: 90, height: 90, scale: 0.8 });
+const box = element(TargetBox, { centred: true, width: 72, height: 72 });
 
 const SevenTargetSkin = group({}, [
   ...scenery,
@@ -92,7 +92,7 @@ const SevenTargetSkin = group({}, [
   label({ styleName: 'nameOnPicture', size: 19, text: '积分', x: 24, y: BAR.y - 26 }),
   label({ id: 'pointsLabel', styleName: 'nameOnPicture', size: 30, x: 24, y: BAR.y - 2 }),
   progressBar({ id: 'bar', ...BAR, track: 'bar_track_small', fill: 'bar_gold_small' }),
-  ...POINTS.map((points, i) => box({ name: `box${i + 1}`, x: BAR.x + (BAR.width * points) / 100 - 66, y: 330 })),
+  ...POINTS.map((points, i) => box({ name: `box${i + 1}`, x: BAR.x + (BAR.width * points) / 100 - 57, y: 338 })),
   ...POINTS.map((points) =>
     label({
       styleName: 'nameOnPicture',

@@ -99,7 +99,7 @@ export class AchieveCtrl extends CtrlBase {
   /** While a season runs its pages are tasks, pass, trials and achievements, otherwise tasks and achievements. */
   openAchieveActUi(page = 0): void {
     const { season } = this.pass;
-    const pictures = this.pass.isRunning ? ['zhanling.json', ...PASS_LOOKS[season!.id].windowGrounds] : [];
+    const pictures = this.pass.isRunning ? ['zhanling.json', 'zhanling2.json', ...PASS_LOOKS[season!.id].windowGrounds] : [];
     ViewMgr.getInstance().showView(ViewConst.achieveActUi, pictures, () =>
       this.sendEvent(AchieveConst.ACHIEVE_PAGE_SELECT_EVT, page),
     );

@@ -31,6 +31,7 @@ export function speakerOf(id: number, world: World): Speaker {
   return known.get(id)!;
 }
 
+const ASKED = 30;
 const everybody = ZONES.flatMap(peopleOn);
 
 /** Who could speak where `listener` hears it. */
@@ -55,7 +56,11 @@ export function somebodyOn(channel: ChatChannel, listener: Speaker, world: World
   const isIn = circles[channel]?.(listener);
   if (!isIn) return undefined;
   const people = everybody.filter(isIn);
-  const present = people.filter((id) => isHere(id, world));
-  const circle = present.length ? present : people;
-  return circle[Math.floor(chance() * circle.length)];
+  const anybody = () => people[Math.floor(chance() * people.length)];
+  // Whether somebody is here takes long to find out: most times one of a few is.
+  for (let i = 0; i < ASKED; i++) {
+    const id = anybody();
+    if (id && isHere(id, world)) return id;
+  }
+  return anybody();
 }

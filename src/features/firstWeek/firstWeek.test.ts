@@ -1,0 +1,89 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { receive, useGame } from '../../../test/game';
+import { NetMgr } from '../../net/NetMgr';
+import { CreateGiftCtrl } from '../../player/goals/CreateGiftCtrl';
+import { ETaskState } from '../../player/goals/Goal';
+import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { SevenLoginCtrl } from './SevenLoginCtrl';
+import { SevenTargetCtrl } from './SevenTargetCtrl';
+
+const NOW = 1_000_000;
+const online = CreateGiftCtrl.getInstance();
+const login = SevenLoginCtrl.getInstance();
+const goals = SevenTargetCtrl.getInstance();
+
+const gold = (num: number) => ({ 0: { type: 'loss', label: 'item', base_id: 2, num } });
+useGame(
+  {
+    welfare_data: { 4: { 1: { id: 1, ol_time: 60 }, 2: { id: 2, ol_time: 60 }, 3: { id: 3, ol_time: 240 } } },
+    seven_day_login_data: { 1: {} },
+    seven_day_goal_data: {
+      1: { 1: { day: 1, tab_id: '101,1', tab_name: 'goals,gifts' }, 2: { day: 2, tab_id: '102,2', tab_name: 'goals,gifts' } },
+      2: { 1: { task_id: 1, goal_type: 101, client_value: 5 }, 2: { task_id: 2, goal_type: 102, client_value: 5 } },
+      3: { 1: { gift_id: 1, day: 1, current_price: gold(0) }, 2: { gift_id: 2, day: 2, current_price: gold(0) } },
+      4: {},
+    },
+  },
+  online,
+  login,
+  goals,
+);
+
+const icons = { caption: '', isRed: false, isShown: false };
+beforeEach(() => {
+  Object.assign(icons, { caption: '', isRed: false, isShown: false });
+  vi.spyOn(NetMgr.getInstance(), 'getTime').mockReturnValue(NOW);
+  const city = CityCtrl.getInstance();
+  vi.spyOn(city, 'addAcivityBtn').mockImplementation(() => void (icons.isShown = true));
+  vi.spyOn(city, 'delAcivityBtn').mockImplementation(() => void (icons.isShown = false));
+  vi.spyOn(city, 'setAcivityBtnTime').mockImplementation(() => {});
+  vi.spyOn(city, 'setActivyBtnDesc').mockImplementation((_, text) => void (icons.caption = text));
+  vi.spyOn(city, 'setAcivityBtnRed').mockImplementation((_, isRed) => void (icons.isRed = isRed));
+});
+
+it('gifts for time online fall due one after another, by all visits together', () => {
+  const gifts = online.getCurlModel();
+  expect([gifts.next, gifts.secondsUntil(1)]).toEqual([undefined, undefined]);
+  receive(30110, { reward_id_list: [{ id: 2 }], ol_gift_id: 3, login_time: NOW - 30, online_time: 100 });
+  expect([1, 2, 3].map((id) => gifts.secondsUntil(id))).toEqual([0, 0, 230]);
+  expect(gifts.next?.id).toBe(1);
+  receive(30111, { res: 1, msg: '', ol_gift_id: 1 });
+  expect([gifts.next?.id, gifts.isDue(3)]).toEqual([3, false]);
+});
+
+it.each([
+  [1, [], '领取元宝', true, 1],
+  [3, [1, 2, 3], '明日领神兵', false, 4],
+  [5, [1, 2, 3], '领取神兵', true, 4],
+  [7, [1, 2, 3, 4, 5, 6, 7], '', false, 7],
+  [9, [1, 2, 3, 4, 5, 6], '领取招贤令', true, 7],
+])('on day %i with %j claimed the icon says "%s"', (day, claimed, caption, isRed, selected) => {
+  receive(30801, { day, day_list: claimed.map((one) => ({ day: one })) });
+  expect([icons, login.getCurlModel().selectDay]).toEqual([{ caption, isRed, isShown: true }, selected]);
+});
+
+it('the icon leaves once all seven days are claimed', () => {
+  receive(30801, { day: 9, day_list: [1, 2, 3, 4, 5, 6].map((day) => ({ day })) });
+  receive(30802, { res: 1, msg: '', day: 7 });
+  expect(icons.isShown).toBe(false);
+});
+
+it('goals and free bargains light the days that have begun, until all is claimed', () => {
+  const day = (number: number, status: ETaskState) => ({
+    day: number,
+    task_list: [{ task_id: number, progress: 0, status }],
+    gift_list: [{ gift_id: number, remain_num: 1 }],
+  });
+  const { doing, finish } = ETaskState;
+  const week = { end_time: NOW + 9, day: 1, finish_num: 0, day_list: [day(1, doing), day(2, finish)], treasure_list: [] };
+  const model = goals.getCurlModel();
+  receive(30901, week);
+  receive(30906, { res: 1, msg: '', gift_id: 1, remain_num: 0 });
+  expect(icons.isRed).toBe(false);
+  receive(30903, { task_id: 1, progress: 5 });
+  expect([icons.isRed, model.getTabRedStatusByDay(1), model.getTabRedStatusByDay(2)]).toEqual([true, true, false]);
+  receive(30904, { res: 1, msg: '', task_id: 1 });
+  expect([icons.isRed, model.getTaskDataByTaskId(1)]).toEqual([false, undefined]);
+  receive(30901, { ...week, end_time: NOW });
+  expect([icons.isShown, model.state?.day_list[0].task_list]).toEqual([false, []]);
+});
