@@ -83,7 +83,7 @@ const chest = <const N extends Chest>(n: N) => {
       align: 'center',
       text: `${challenges}`,
       x: at.x,
-      y: BAR.y + 17,
+      y: BAR.y - 21,
       width: CHEST.width,
       touchEnabled: false,
     }),
