@@ -200,7 +200,7 @@ describe('after a fight', () => {
     arena.showFightRecord(int64.from(3));
     fought(true, true);
     expect(log.opened).toEqual([ViewConst.arenaUi, ViewConst.arenaRecordUi]);
-    arena.closeRecordUi();
+    arena.resetRecordStatus();
     fought(true, true);
     expect(leave).toHaveBeenCalledOnce();
   });
