@@ -91,6 +91,12 @@ class Newcomer {
     return isDone(said);
   }
 
+  /** Challenges the easiest rival in the arena. */
+  duel(): boolean {
+    const [{ order, id }] = this.client.answer(14201, {}).enemy_list;
+    return this.client.ask(14202, { order, id }).find((message) => message.id === 14002)!.data.result === 1;
+  }
+
   private learn(): void {
     const [id, taps] = TAUGHT[this.stage] ?? [];
     const pupil = this.roster.heroes.find(({ base_id }) => base_id === id);
@@ -192,6 +198,7 @@ it('a diligent newcomer has an evening of fights, loses at times, and always get
   expect(won, 'victories').toBeGreaterThan(11);
   expect(won, 'victories').toBeGreaterThan(lost.length);
   expect([8, 9, 10, 11, 12], 'the first city that holds').toContain(lost[0]);
+  expect([newcomer.level >= 8, newcomer.duel()], 'the arena is open, and somebody there can be beaten').toEqual([true, true]);
 
   const days = [newcomer.stage, ...week(newcomer)];
   const standstill = days.findIndex((stage, day) => days[day + 3] === stage);

@@ -117,6 +117,8 @@ function veteransHeroes(lev: number, sheets: readonly HeroSheet[], number: (from
 /** Made from the person's number each time somebody asks: the same after each start. */
 function person(id: number): Profile {
   const random = randomFrom(id);
+  // The first number has decided his level: people of one level don't lead the same heroes.
+  random();
   const number = (from: number, to: number) => from + Math.floor(random() * (to - from + 1));
   const of = <T>(list: readonly T[]): T => list[number(0, list.length - 1)];
   const lev = levelOf(id);

@@ -2,15 +2,15 @@ import { arenaRing, arenaSky, arenaStage, STAGE } from '../../scene/arena';
 import { centred, fixed, MOTIFS, type Picture, place } from '../drawing';
 import { cut, SCENE, SHRUNK } from '../scenery';
 
-/** The lacquer is that of the lights which shine once a chest can be claimed. */
+/** Small, middle and large, in the lacquer of the richer ones that shine once they can be claimed. */
 const CHESTS = [
-  [0.68, 4, '#2f6a8a'],
-  [0.75, 5, '#7a3ab0'],
-  [0.82, 6, '#b3261e'],
+  [0.66, '#2f6a8a'],
+  [0.74, '#7a3ab0'],
+  [0.82, '#b3261e'],
 ] as const;
 
 export const sheet: Picture[] = [
-  ...CHESTS.map(([scale, tier, dye], i) => centred(`lt_chest${i + 1}`, 80, 76, place(0, 3, MOTIFS.chest(tier, dye), { scale }))),
+  ...CHESTS.map(([scale, dye], i) => centred(`lt_chest${i + 1}`, 80, 76, place(0, 3, MOTIFS.chest(3, dye), { scale }))),
   centred('lt_ticket', 48, 48, place(0, 0, MOTIFS.scroll(3, undefined, '战'), { scale: 0.44 })),
 ];
 

@@ -268,10 +268,6 @@ export class ArenaCtrl extends CtrlBase {
     });
   }
 
-  closeEnemyDetail(): void {
-    ViewMgr.getInstance().closeView(ViewConst.arenaInfoUi);
-  }
-
   // ---- Challenges
 
   private get tickets(): number {
@@ -338,10 +334,6 @@ export class ArenaCtrl extends CtrlBase {
     });
   }
 
-  closePreAwardUi(): void {
-    ViewMgr.getInstance().closeView(ViewConst.arenaAwardUi);
-  }
-
   selectAwardPage(isDaily: boolean): void {
     const own = this.m_selfInfo;
     const rewards = isDaily ? own?.dailyDataGroup : own?.queueDataGroup;
@@ -358,10 +350,6 @@ export class ArenaCtrl extends CtrlBase {
     ViewMgr.getInstance().showView(ViewConst.arenaDesUi);
   }
 
-  closeDescribe(): void {
-    ViewMgr.getInstance().closeView(ViewConst.arenaDesUi);
-  }
-
   // ---- Records
 
   showRecordUi(): void {
@@ -369,11 +357,6 @@ export class ArenaCtrl extends CtrlBase {
     this.setRecordStatus(ERecordStatus.see);
     const records = this.m_recordsData;
     if (records) this.openWith(ViewConst.arenaRecordUi, ArenaConst.UPDATE_RECORD_EVT, records.map(recordRow));
-  }
-
-  closeRecordUi(): void {
-    ViewMgr.getInstance().closeView(ViewConst.arenaRecordUi);
-    this.resetRecordStatus();
   }
 
   showFightRecord(id: int64): void {

@@ -32,6 +32,12 @@ export class ArenaRecordUi extends skinned(DialogUi, ArenaRecordUiSkin) {
     this.addDataEventListener(ArenaConst.UPDATE_RECORD_EVT, this.show, this);
   }
 
+  /** Whoever closes the list isn't led back to it. */
+  override onHide(): void {
+    super.onHide();
+    ArenaCtrl.getInstance().resetRecordStatus();
+  }
+
   private show(rows: readonly ArenaRecordRow[]): void {
     this.listGroup.show(rows);
     this.emptyHint.showWhen(!rows.length);

@@ -26,9 +26,10 @@ import { RivalFigure } from './RivalFigure';
 const DESIGN = { width: 720, height: 1280 };
 /** Names on pictures have a style for every level of privilege, from this one on. */
 const FIRST_STYLE = 162;
-/** What the player has of the lower part of the screen for himself. */
+/** The lacquer below the rivals. */
 const FOOT = 388;
 const COLUMN = 240;
+const TILE = { y: 344, height: 472 };
 const BAR = { x: 66, y: 1080 };
 const CHEST = { width: 70, height: 72 };
 /** Small, middle and large ones. */
@@ -56,7 +57,7 @@ type Index = 0 | 1 | 2;
 const rival = <const N extends Index>(n: N) => {
   const x = n * COLUMN;
   return [
-    group({ id: `roleGroup${n}`, x, y: 344, width: COLUMN, height: 472, touchEnabled: true }, [
+    group({ id: `roleGroup${n}`, x, ...TILE, width: COLUMN, touchEnabled: true }, [
       image({ source: 'panel_dark', x: 6, y: 0, width: COLUMN - 12, height: 106 }),
     ]),
     label({ id: `roleName${n}`, align: 'center', wraps: false, fits: true, x: x + 14, y: 352, width: COLUMN - 28, height: 30 }),
@@ -83,7 +84,7 @@ const chest = <const N extends Chest>(n: N) => {
       align: 'center',
       text: `${challenges}`,
       x: at.x,
-      y: BAR.y + 17,
+      y: BAR.y - 21,
       width: CHEST.width,
       touchEnabled: false,
     }),
@@ -93,7 +94,7 @@ const chest = <const N extends Chest>(n: N) => {
 const ArenaUiSkin = group({}, [
   image({ id: 'bgImage', ...DESIGN, horizontalCenter: 0, verticalCenter: 0 }),
   image({ id: 'bgImgUp', horizontalCenter: 0, visible: false }),
-  image({ id: 'downBg1', source: 'panel_lacquer', left: -8, right: -8, bottom: -20 }),
+  image({ id: 'downBg1', source: 'panel_lacquer', left: -8, right: -8, bottom: -20, height: FOOT + 20 }),
   group({ id: 'upGroup', horizontalCenter: 0, y: 124, width: DESIGN.width, height: 212 }, [
     image({ source: 'panel_dark', x: 6, y: 0, width: 708, height: 110 }),
     headCell({ id: 'selfHead', x: 18, y: 12, scale: 0.84 }),
@@ -176,6 +177,11 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
     { box: this.awardBox5, group: this.boxGroup5, got: this.gotImg5 },
     { box: this.awardBox6, group: this.boxGroup6, got: this.gotImg6 },
   ];
+  private readonly tiles = [this.roleGroup0, this.roleGroup1, this.roleGroup2];
+  /** What is written above the rivals' heads, and where on phones of the usual height. */
+  private readonly captions = this.rivals
+    .flatMap(({ name, level, points, fight }) => [name, level, points, fight])
+    .map((part) => ({ part, y: part.y }));
   /** Over chests that can be claimed. */
   private readonly lights = new Map<number, AnimationNode>();
 
@@ -204,7 +210,7 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
     [this.chanllageBtn0, this.chanllageBtn1, this.chanllageBtn2].forEach((one, i) => {
       this.addClick(one, () => arena.chanllageEnemy(i));
     });
-    [this.roleGroup0, this.roleGroup1, this.roleGroup2].forEach((tile, i) => {
+    this.tiles.forEach((tile, i) => {
       this.addObjEvtListener(tile, Touch.tap, () => arena.showEnemyDetail(i), this);
     });
     this.chests.forEach(({ box, group: shining }, i) => {
@@ -221,13 +227,15 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
     this.addDataEventListener(ArenaConst.UPDATE_RECORD_RED_EVT, (isRed) => (this.recordRed.visible = isRed), this);
   }
 
-  /** On taller screens the sky goes on above, and the lacquer below. */
+  /** On taller screens the sky goes on above, and the rivals are larger. */
   override resize(width: number, height: number): void {
     super.resize(width, height);
-    const rest = (GameWorld.winHeight - DESIGN.height) / 2;
+    const rest = Math.max((GameWorld.winHeight - DESIGN.height) / 2, 0);
     this.bgImgUp.visible = rest > 0;
     this.bgImgUp.y = Math.ceil(rest) - this.bgImgUp.height;
-    this.downBg1.height = FOOT + 20;
+    for (const tile of this.tiles) Object.assign(tile, { y: TILE.y - rest, height: TILE.height + rest });
+    for (const { part, y } of this.captions) part.y = y - rest;
+    for (const { model } of this.rivals) model.scale = 1 + rest / 800;
   }
 
   private updateEnemyList(rivals: readonly ArenaEnemyViewData[]): void {

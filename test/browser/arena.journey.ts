@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest';
+import { useGameClient } from './journey';
+
+const ARENA = 'arenaUi';
+const RECORDS = 'arenaRecordUi';
+const WON = 'arenaFightSuccessUi';
+
+const game = useGameClient();
+
+it('a rival is beaten, a chest opened, and the fight seen again', async () => {
+  const { client } = game;
+  const isSeen = async () => (await client.part('cityMainUi', 'func10'))!.tappable;
+  for (let i = 0; i < 8 && !(await isSeen()); i++) await client.drag('cityMainUi', 'funcScroll', -130, 0);
+  await client.tap('cityMainUi', 'func10');
+  const place = Number(await client.text(ARENA, 'curQueue'));
+
+  await client.tap(ARENA, 'infoGroup_chanllageBtn0');
+  await client.tap('roundFight', 'passBtn');
+  await client.waitFor(WON, 'selfChange', ({ text }) => text.startsWith('+'));
+  await client.tap(WON, 'backBtn');
+  await client.waitUntilClosed(WON);
+  expect(Number(await client.text(ARENA, 'curQueue'))).toBeLessThan(place);
+
+  await client.tap(ARENA, 'infoGroup_boxGroup0');
+  await client.tap('backpackGetAwardTipsUi', 'img2');
+  await client.waitUntilClosed('backpackGetAwardTipsUi');
+
+  await client.tap(ARENA, 'recordBtn');
+  await client.tap(RECORDS, 'listGroup_0_replayBtn');
+  await client.tap('roundFight', 'passBtn');
+  await client.tap(RECORDS, 'closeBtn');
+  await client.waitFor(ARENA, 'infoGroup_chanllageBtn0', ({ tappable }) => tappable);
+});
