@@ -99,3 +99,19 @@ it('a borrowed hero goes along on a run, and what the run has brought is shown w
   expect(player.role.coin).toBeGreaterThan(coin);
   await client.waitFor(hall, 'restartBtn');
 });
+
+it('heroes leave for a trip, and those who are back bring what was promised', async () => {
+  const { client, player } = game;
+  const [letters, team] = ['travelUi', 'travelDispatchUi'];
+  await client.tap('mainUpUi', 'funcBtn7');
+  await client.tap('hangupUi', 'travelGroup');
+  await client.tap(letters, 'travelList_0_excuteBtn');
+  await closeResult(AWARD);
+  const { travel } = player.role;
+  await client.tap(letters, 'travelList_0_excuteBtn');
+  await client.tap(team, 'oneKeyBtn');
+  await client.tap(team, 'excuteBtn');
+  await client.waitUntilClosed(team);
+  await client.waitFor(letters, 'travelList_0_timeProgress');
+  expect(travel - player.role.travel).toBe(2000);
+});
