@@ -46,6 +46,9 @@ export const EFFECT_FILES: Record<number, string> = {
   1000222: 'artifacts/found',
   1000223: 'artifacts/ledge',
 
+  1000069: 'idle/crossed-blades',
+  1000079: 'expedition/burning-ship',
+
   1000056: 'travel/privilege-glow',
   1000057: 'travel/seal-flash',
 

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { dailyDungeonType } from '../../src/features/dungeons/DailyDungeonConst';
 import { clearsOf } from '../../sandbox/game/features/dungeons/progress';
+import { expeditionOf } from '../../sandbox/game/features/expedition/Day';
 import { useGameClient } from './journey';
 
 const game = useGameClient();
@@ -98,4 +99,40 @@ it('a borrowed hero goes along on a run, and what the run has brought is shown w
   await closeResult('fightSuccessUi');
   expect(player.role.coin).toBeGreaterThan(coin);
   await client.waitFor(hall, 'restartBtn');
+});
+
+it('a ship burns, the next one can be reached, and its incense buys a blessing', async () => {
+  const { client, player } = game;
+  const [river, prayers] = ['expeditionUi', 'expeditionPrayDetailInfoUi3'];
+  await client.tap('mainUpUi', 'funcBtn4');
+  await client.tap('experienceUi', 'itemList_3_itemGroup');
+  await client.tap('expeditionSelectDifficultyUi', 'diff1_selectBtn');
+  await client.tap(river, 'stageList_14_shipGroup');
+  await client.tap('expeditionStartFightUi', 'fightBtn');
+  await client.tap('embattleUi', 'chanllageBtn');
+  await client.tap('roundFight', 'passBtn');
+  await closeResult('fightSuccessUi');
+  await client.waitFor(river, 'stageList_14_challengeImg');
+  expect(expeditionOf(player).day.current).toBe(2);
+  await client.tap(river, 'prayBtn');
+  await client.tap('expeditionPrayUi', 'selectBtn3');
+  await client.tap(prayers, 'doneBtn');
+  await client.waitFor(prayers, 'assetLab_countLab', ({ text }) => text === '0');
+  expect([...expeditionOf(player).day.blessings.values()]).toEqual([1]);
+});
+
+it('heroes leave for a trip, and those who are back bring what was promised', async () => {
+  const { client, player } = game;
+  const [letters, team] = ['travelUi', 'travelDispatchUi'];
+  await client.tap('mainUpUi', 'funcBtn7');
+  await client.tap('hangupUi', 'travelGroup');
+  await client.tap(letters, 'travelList_0_excuteBtn');
+  await closeResult(AWARD);
+  const { travel } = player.role;
+  await client.tap(letters, 'travelList_0_excuteBtn');
+  await client.tap(team, 'oneKeyBtn');
+  await client.tap(team, 'excuteBtn');
+  await client.waitUntilClosed(team);
+  await client.waitFor(letters, 'travelList_0_timeProgress');
+  expect(travel - player.role.travel).toBe(2000);
 });

@@ -5,6 +5,7 @@ import { currencies } from '../currencies';
 import { UI_RESOLUTION } from '../picture';
 import { badges, titles } from './badges';
 import { buttons, signButtons } from './buttons';
+import { chests } from './chests';
 import { controls, smallControls } from './controls';
 import { cards, frames } from './frames';
 import { newsIcons } from './newsIcons';
@@ -18,7 +19,7 @@ const inBars = ({ name }: Picture) => IN_BARS.has(name);
 const elsewhere = (picture: Picture) => !inBars(picture);
 
 const STRETCHING = [...panels, ...buttons, ...controls, ...titles, ...veils].filter(elsewhere);
-const SMALL = [...signButtons, ...smallControls, ...badges, ...currencies, ...attributeIcons, ...newsIcons];
+const SMALL = [...signButtons, ...smallControls, ...badges, ...chests, ...currencies, ...attributeIcons, ...newsIcons];
 const FIXED = SMALL.filter(elsewhere);
 export const barParts = [...SMALL, ...frames].filter(inBars);
 

@@ -2,12 +2,13 @@ import { int64 } from '../../../src/net/int64';
 import { embattleType } from '../../../src/battle/formation/EmbattleConst';
 import { answerTo, type Refusal } from '../answers';
 import type { ServerFeature } from '../ServerFeature';
+import { woundsOf } from './expedition/Day';
 import { type LineUp, MAIN_LINE_UP, rosterOf, setLineUp } from './heroes/roster';
 import type { Player } from '../Player';
 
 const PLACES = [1, 2, 3, 4, 5, 6];
 /** Without a hero of the player's own these can't fight. */
-const NEVER_EMPTY: readonly number[] = [MAIN_LINE_UP, embattleType.trial];
+const NEVER_EMPTY: readonly number[] = [MAIN_LINE_UP, embattleType.trial, embattleType.expedition];
 
 /** Why these heroes can't stand so. */
 function refusalOf(player: Player, type: number, places: LineUp): Refusal {
@@ -32,7 +33,8 @@ export const feature: ServerFeature = {
     14012(player, { type, sign }) {
       const rid = int64.from(player.id);
       const pos_list = [...rosterOf(player).lineUp(type)];
-      player.send(14012, { type, sign, pos_list, assist_list: [], hp_list: pos_list.map(({ id }) => ({ rid, id, hp: 10_000 })) });
+      const hp_list = type === embattleType.expedition ? woundsOf(player) : pos_list.map(({ id }) => ({ rid, id, hp: 10_000 }));
+      player.send(14012, { type, sign, pos_list, assist_list: [], hp_list });
     },
   },
 };

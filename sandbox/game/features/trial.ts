@@ -12,15 +12,14 @@ import { bestStageOf } from '../../world/trial';
 import { answerTo, type Refusal } from '../answers';
 import { merged, type Reward, rewardsOf } from '../goodsRules';
 import { sendMail } from '../mail';
-import { type Profile, profileOf } from '../people';
+import { profileOf } from '../people';
 import { partOf, type Player } from '../Player';
 import type { Ranking, ServerFeature } from '../ServerFeature';
 import { give } from '../wealth';
 import type { World } from '../World';
 import { recordOf } from './fights/records';
-import { rosterOf } from './heroes/roster';
 import { ranked } from './rankings';
-import { choose, giveUp, helperFrom, lend, noteUse, tellLendings, thank } from './trial/lending';
+import { choose, giveUp, lend, noteUse, teamWith, tellLendings, thank } from './trial/lending';
 import { Run } from './trial/Run';
 
 const { ENDLESS_TRIAL_OPEN_LEV: OPEN_LEVEL } = EndlessTrialConst;
@@ -35,9 +34,6 @@ const FURTHER_PAY: readonly Reward[] = [
 ];
 /** First victories whose rewards the sample player hasn't claimed yet. */
 const WAITING = 2;
-/** Another player's hero gets a number that no hero of one's own has. */
-const LENT = 1_000_000;
-const PLACES = [1, 2, 3, 4, 5, 6];
 
 /** How far a player has ever come, and today. */
 class Trial {
@@ -83,22 +79,9 @@ function tell(player: Player, sign: number): void {
 
 // ---- Runs
 
-/** The player's own heroes, and the one that he has borrowed. */
-function teamOf(player: Player, owner: number, place: number): Profile | Refusal {
-  const own = profileOf(player.id, player.world, embattleType.trial)!;
-  if (!rosterOf(player).lineUp(embattleType.trial).length) return '至少上阵一名武将';
-  if (!owner) return own;
-  const hero = helperFrom(player, embattleHelpType.emdless, owner);
-  if (!hero) return '请先选择要借用的武将';
-  if (!PLACES.includes(place) || own.pos_list.some(({ pos }) => pos === place)) return '站位有误';
-  if (own.hero_list.some(({ base_id }) => base_id === hero.base_id)) return '不能上阵2个同样的武将';
-  const id = LENT + hero.id;
-  return { ...own, hero_list: [...own.hero_list, { ...hero, id }], pos_list: [...own.pos_list, { pos: place, id }] };
-}
-
 function begin(player: Player, owner: number, place: number): Refusal {
   if (player.role.lev < OPEN_LEVEL) return `角色${OPEN_LEVEL}级开启`;
-  const team = teamOf(player, owner, place);
+  const team = teamWith(player, embattleType.trial, embattleHelpType.emdless, owner, place);
   if (typeof team !== 'object') return team;
   const trial = trialOf(player);
   const heroes = team.hero_list.map((hero) => ({ ...hero }));

@@ -18,6 +18,8 @@ const PICTURES = ['hero/wj_pic_bzdi.jpg', 'formation.json', 'hero/wj_pic_bzdi_sh
 /** A second tap on the button would fight a second time. */
 const RESTS_AFTER_SAVING = 1000;
 
+export const FULL_LIFE = 10_000;
+
 type Places = readonly (HeroRecord | undefined)[];
 
 /** Arranges the player's teams: what the screen shows is kept here, and this is what is saved. */
@@ -43,6 +45,8 @@ export class EmbattleCtrl extends CtrlBase {
   };
   /** Heroes of others who may stand in the team. */
   private helpers: readonly HeroRecord[] = [];
+  /** Where wounds stay: the life of heroes who are hurt, in ten-thousandths, and others' heroes who have helped already. */
+  private wounds: Received<14012>['hp_list'] = [];
   /** The stored team has come to the screen: later news of it would undo what the player has changed. */
   private isFilled = false;
 
@@ -64,6 +68,7 @@ export class EmbattleCtrl extends CtrlBase {
     this.m_embattleSgin = embattleSecType.none;
     this.team.fill(undefined);
     this.helpers = [];
+    this.wounds = [];
     this.isFilled = false;
     this.restsUntil = -Infinity;
   }
@@ -102,6 +107,7 @@ export class EmbattleCtrl extends CtrlBase {
     this.m_embattleSgin = sign;
     this.helpers = doors.teams[type]?.helpers?.() ?? [];
     this.team.fill(undefined);
+    this.wounds = [];
     this.isFilled = false;
     ViewMgr.getInstance().showView(ViewConst.embattleUi, PICTURES, () => this.send14012(type, sign));
   }
@@ -122,10 +128,12 @@ export class EmbattleCtrl extends CtrlBase {
     }
     if (type !== this.m_embattle_type || this.isFilled) return;
     this.isFilled = true;
+    if (this.hasWounds) this.wounds = hp_list;
     const taken = pos_list.filter(({ pos }) => this.team[pos - 1]);
     for (const { pos, id } of [...pos_list.filter((place) => !taken.includes(place)), ...taken]) {
       const hero = HeroCtrl.getInstance().getHeroDataByHeroId(id);
       if (pos < 1 || pos > this.team.length || !hero || this.isEmbattleBaseIdChoice(hero.base_id)) continue;
+      if (!this.getHeroHp(hero)) continue;
       const place = this.team[pos - 1] ? this.team.indexOf(undefined) : pos - 1;
       if (place >= 0) this.team[place] = hero;
     }
@@ -142,6 +150,29 @@ export class EmbattleCtrl extends CtrlBase {
     const heroes = HeroCtrl.getInstance();
     return [...this.helpers, ...heroes.sortHeroList(heroes.getHeroDataByRealm(realm))];
   }
+
+  // ---- Wounds
+
+  /** Heroes go from fight to fight with what life they have left. */
+  get hasWounds(): boolean {
+    return this.m_embattle_type === embattleType.expedition;
+  }
+
+  private woundOf({ id, role_id }: HeroRecord): { hp: number } | undefined {
+    return this.wounds.find((one) => one.id === id && one.rid.isEqual(role_id));
+  }
+
+  /** In ten-thousandths; 0 for the dead. */
+  getHeroHp(hero: HeroRecord): number {
+    return this.woundOf(hero)?.hp ?? FULL_LIFE;
+  }
+
+  /** Somebody else's hero who has won with the player already stays at home. */
+  getIsHasHelp(hero: HeroRecord): boolean {
+    return this.isHelper(hero) && this.woundOf(hero) !== undefined;
+  }
+
+  // ---- Others' heroes
 
   isHelper(hero: HeroRecord): boolean {
     return this.helpers.includes(hero);
@@ -166,13 +197,15 @@ export class EmbattleCtrl extends CtrlBase {
   /** Who stands in the team may always leave it. */
   isEmbattleCanChoice(hero: HeroRecord, isTold = true): boolean {
     if (this.isEmbattleChoice(hero)) return true;
-    const refusal = this.team.every(Boolean)
-      ? `最多只能上阵${EmbattleConst.EMBATTLE_MAX_COUNT}个武将`
-      : this.isEmbattleBaseIdChoice(hero.base_id)
-        ? '不能上阵2个同样的武将'
-        : this.isHelper(hero) && this.heroes.some((one) => this.isHelper(one))
-          ? '只能借用一名好友的武将'
-          : undefined;
+    const refusal = this.getIsHasHelp(hero)
+      ? '该武将已经援助过了'
+      : this.team.every(Boolean)
+        ? `最多只能上阵${EmbattleConst.EMBATTLE_MAX_COUNT}个武将`
+        : this.isEmbattleBaseIdChoice(hero.base_id)
+          ? '不能上阵2个同样的武将'
+          : this.isHelper(hero) && this.heroes.some((one) => this.isHelper(one))
+            ? '只能借用一名好友的武将'
+            : undefined;
     if (refusal && isTold) GlobalCtrl.getInstance().showErrorMsg(refusal);
     return !refusal;
   }

@@ -21,7 +21,7 @@ import { inRows } from '../../player/heroes/heroRow';
 import { kingdomFilter } from '../../player/widgets/KingdomFilter';
 import { EmbattleConst, embattleSecType, embattleType } from './EmbattleConst';
 import { EmbattleCtrl } from './EmbattleCtrl';
-import { ABREAST, EmbattleItemRemderer } from './EmbattleItemRemderer';
+import { ABREAST, EmbattleItemRemderer, EmbattleItemRemderer2 } from './EmbattleItemRemderer';
 import { type EmbattleModelItem, PLACE, spreadPlaces, teamPlaces } from './EmbattleModelItem';
 
 /** The front rank stands on the right, the back rank half a step lower: as both will stand in the fight. */
@@ -115,6 +115,7 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
     this.addDataEventListener(EmbattleConst.SET_HERO_EMBATTLE_DATA, this.showTeam, this);
     this.addDataEventListener(EmbattleConst.ADD_EMBATTLE_HERO_DATA, this.fly, this);
     this.addDataEventListener(EmbattleConst.DEL_EMBATTLE_HERO_DATA, this.showTeam, this);
+    if (this.team.hasWounds) this.goodsList.itemRenderer = EmbattleItemRemderer2;
     this.showButtons();
     this.typeGroup.whenChosen((realm) => this.goodsList.show(inRows(this.team.getHeroDataByRealm(realm), ABREAST)));
     this.showTeam();
@@ -168,7 +169,7 @@ export class EmbattleUi extends skinned(ViewUiBase, EmbattleUiSkin) {
   /** From its card to its place. */
   private fly(hero: HeroRecord, at: number): void {
     this.showTeam();
-    const rows = this.goodsList.renderers as EmbattleItemRemderer[];
+    const rows = this.goodsList.renderers as (EmbattleItemRemderer | EmbattleItemRemderer2)[];
     const shown = rows.flatMap((row) => row.cardOf((one) => one === hero) ?? [])[0];
     // Who isn't in sight comes from below.
     const card =

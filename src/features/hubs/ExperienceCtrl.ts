@@ -11,6 +11,7 @@ import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { dailyDungeonType } from '../dungeons/DailyDungeonConst';
 import { DailyDungeonCtrl } from '../dungeons/DailyDungeonCtrl';
+import { EndlessTrialConst } from '../trial/EndlessTrialConst';
 import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
 import { ExperienceConst, IExperienceType } from './ExperienceConst';
 import { ExperienceModel } from './ExperienceModel';
@@ -45,7 +46,11 @@ const MODES: Readonly<Record<number, Mode>> = {
     isFighting: () => EndlessTrialCtrl.getInstance().isBeingWatched,
     isRed: () => EndlessTrialCtrl.getInstance().getEndlessAllRed(),
   },
-  [IExperienceType.hscb]: { way: 25, isFighting: () => FightCtrl.getInstance().isExpeditionFight() },
+  [IExperienceType.hscb]: {
+    way: 25,
+    isFighting: () => FightCtrl.getInstance().isExpeditionFight(),
+    isRed: () => RedCtrl.getInstance().getRedDotIsShow(EndlessTrialConst.ENDLESS_EXPEDITION_SYSTEM_RED_MAIN),
+  },
   [IExperienceType.jtboss]: { way: 43, refusal: guildRefusal },
 };
 

@@ -49,7 +49,6 @@ const condition = element(Condition);
 
 const TravellerSkin = group({ width: PLACE.width, height: PLACE.height + 48 }, [
   heroCard({ id: 'card', scale: PLACE.scale }),
-  image({ id: 'addImg', source: 'btn_plus', x: 27, y: 48, touchEnabled: false }),
   condition({ id: 'condition', y: PLACE.height + 6 }),
 ]);
 
@@ -65,7 +64,6 @@ class Traveller extends skinned(Group, TravellerSkin) {
 
   show(hero: HeroRecord | undefined): void {
     this.slot.updateData(hero);
-    this.addImg.visible = !hero;
   }
 }
 

@@ -44,8 +44,8 @@ const TravelSkin = group({}, [
     button({ id: 'questionGroup', look: { up: 'btn_help' }, x: 32, y: 92, width: 44, height: 46, touchMargin: 14 }),
     image({ source: 'tubiao_14', x: 92, y: 90 }),
     progressBar({ id: 'travelProgress', x: 146, y: 98, width: 350, height: 32, maximum: TravelConst.MAX_TRAVEL_VALUE }),
-    group({ id: 'glowGroup', x: 592, y: 114, width: 0, height: 0 }),
     jadeButton({ id: 'tequanBtn', look: buttonLooks.jadeSmall, label: '特权', x: 526, y: 86, width: 132, height: 56 }),
+    group({ id: 'glowGroup', x: 592, y: 114, width: 0, height: 0, touchEnabled: false, touchChildren: false }),
     image({ source: 'yl_table', left: 20, right: 20, top: 154, height: 728 }),
     scroller({ left: 28, right: 28, top: 162, height: 712 }, [
       list({ id: 'travelList', itemRenderer: TravelItem, layout: { abreast: 2, gap: 12, gapAbreast: 12 } }),

@@ -426,6 +426,10 @@ export class EndlessTrialCtrl extends CtrlBase {
     ViewMgr.getInstance().showView(ViewConst.endlessTriaHelpSystemUi, [SHEET], () => this.send14020(embattleHelpType.emdless));
   }
 
+  openExpeditionSupportUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.expeditionSupportUi, [SHEET], () => this.send14020(embattleHelpType.expedition));
+  }
+
   getAssistListByType(type: assistType): AssistHeroEntry[] {
     return this.lent.ofType(type);
   }

@@ -33,6 +33,11 @@ export class LentHeroes {
     this.lists = undefined;
   }
 
+  /** For which mode they are lent. */
+  get mode(): embattleHelpType {
+    return this.lists?.type ?? emdless;
+  }
+
   ofType(type: assistType): AssistHeroEntry[] {
     const { select_list = [], friend_list = [], public_list = [] } = this.lists ?? {};
     return { [assistType.selectType]: select_list, [assistType.friendType]: friend_list, [assistType.myType]: public_list }[type];

@@ -4,7 +4,7 @@ import { EndlessTrialDescUi } from './EndlessTrialDescUi';
 import { EndlessTrialFightUi } from './EndlessTrialFightUi';
 import { EndlessTrialRankSystemUi } from './EndlessTrialRankSystemUi';
 import { EndlessTrialUi } from './EndlessTrialUi';
-import { EndlessTriaHelpSystemUi } from './help/EndlessTriaHelpSystemUi';
+import { EndlessTriaHelpSystemUi, ExpeditionSupportUi } from './help/EndlessTriaHelpSystemUi';
 
 export const windows = {
   [ViewConst.endlesstrialUi]: EndlessTrialUi,
@@ -12,5 +12,6 @@ export const windows = {
   [ViewConst.endlessTrialFightUi]: EndlessTrialFightUi,
   [ViewConst.endlessTrialRankSystemUi]: EndlessTrialRankSystemUi,
   [ViewConst.endlessTriaHelpSystemUi]: EndlessTriaHelpSystemUi,
+  [ViewConst.expeditionSupportUi]: ExpeditionSupportUi,
   [ViewConst.endlessTrialDescUi]: EndlessTrialDescUi,
 };

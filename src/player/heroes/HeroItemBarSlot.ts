@@ -24,6 +24,8 @@ export class HeroItemBarSlot {
   constructor(view: HeroBarCard) {
     this.m_itemView = view;
     view.filledBy = this;
+    // The card has a label of its own.
+    view.progress.labelFunction = undefined;
     this.itemSlot = new HeroItemSlot(view.goodsItem);
     this.itemSlot.wayType = EWayType.herofuse;
     this.itemSlot.isShowLev = false;

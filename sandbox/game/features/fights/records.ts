@@ -1,12 +1,13 @@
 import { EPlayerType } from '../../../../src/world/EntityConst';
 import type { ERoundFightType } from '../../../../src/battle/FightConst';
 import type { FightRecord, FightRoleEntry } from '../../../../src/battle/fightMessages';
-import { haloOf } from '../../../../src/battle/formation/halo';
+import { EEmbattleHaloType, haloOf } from '../../../../src/battle/formation/halo';
 import { int64 } from '../../../../src/net/int64';
+import { haloFactor } from '../../../world/halos';
 import type { Profile } from '../../people';
 import { strengthened } from '../heroes/bonuses';
 import { artifactId, fight, type FightSide, MOST_ROUNDS, type Outcome } from './engine';
-import { FIRST_RAGE, type Group } from './Fighter';
+import { Fighter, FIRST_RAGE, type Group } from './Fighter';
 
 /** The share of their life that heroes have left, by their ids; all of it for who isn't named, and the dead stay away. */
 export type Lives = ReadonlyMap<number, number>;
@@ -38,6 +39,12 @@ export const sideOf = ({ rid, hero_list, pos_list, ga_list, bonus = [] }: Profil
     isPlayer: rid.dataNum > 0,
   };
 };
+
+/** All the life that each of a team's heroes has, with its halo. */
+export function fullLivesOf(team: Profile): ReadonlyMap<number, number> {
+  const { heroes, halo = EEmbattleHaloType.none } = sideOf(team);
+  return new Map(heroes.map((hero) => [hero.id, new Fighter(EPlayerType.attack, hero, haloFactor(halo)).maxHp]));
+}
 
 const outcomeOf = ({ attacker, defender, seed, rounds, lives }: FightStart): Outcome =>
   fight(sideOf(attacker, lives?.attacker), sideOf(defender, lives?.defender), seed, rounds);

@@ -1,16 +1,12 @@
 import { ERoundFightType } from '../../../../src/battle/FightConst';
-import { EEmbattleHaloType } from '../../../../src/battle/formation/halo';
-import { EPlayerType } from '../../../../src/world/EntityConst';
-import { ATTR, type AttrName } from '../../../world/awards';
 import { type TrialBuff, TRIAL_BUFFS } from '../../../world/buffs';
 import { LAST_STAGE as LAST_CITY } from '../../../world/campaign';
 import { FIGHT_SCENES } from '../../../world/fightScenes';
-import { haloFactor } from '../../../world/halos';
 import { powerOfStage, STAGES_FOR_A_BUFF } from '../../../world/trial';
 import type { Profile } from '../../people';
 import { cityProfile } from '../campaign/cities';
-import { Fighter } from '../fights/Fighter';
-import { aftermath, type FightStart, type Lives, sideOf } from '../fights/records';
+import { aftermath, type FightStart, fullLivesOf, type Lives } from '../fights/records';
+import { strengthenedTeam } from '../fights/teams';
 
 /** So many buffs are offered at once. */
 const OFFERS = 3;
@@ -21,18 +17,6 @@ const CHAPTERS_IN_TURN = 7;
 function guardsOf(stage: number): Profile {
   const city = Math.min(stage, LAST_CITY) - 10 * (stage % CHAPTERS_IN_TURN);
   return cityProfile(Math.max(city, 1), powerOfStage(stage));
-}
-
-function strengthened(team: Profile, { times = {}, plus = {} }: TrialBuff): Profile {
-  const ids = new Set(Object.keys({ ...times, ...plus }) as AttrName[]);
-  const hero_list = team.hero_list.map((hero) => {
-    const changed = [...ids].map((name) => {
-      const value = hero.attr_list.find(({ key }) => key === ATTR[name])?.value ?? 0;
-      return { key: ATTR[name], value: Math.round(value * (times[name] ?? 1)) + (plus[name] ?? 0) };
-    });
-    return { ...hero, attr_list: [...hero.attr_list.filter(({ key }) => !changed.some((one) => one.key === key)), ...changed] };
-  });
-  return { ...team, hero_list };
 }
 
 /** One team against stage after stage, with the wounds that it has, until all have fallen. */
@@ -60,12 +44,7 @@ export class Run {
 
   /** All the life that a hero has, with the team's halo. */
   fullLifeOf(heroId: number): number {
-    const { heroes, halo = EEmbattleHaloType.none } = sideOf(this.team);
-    return new Fighter(
-      EPlayerType.attack,
-      heroes.find(({ id }) => id === heroId)!,
-      haloFactor(halo),
-    ).maxHp;
+    return fullLivesOf(this.team).get(heroId)!;
   }
 
   /** The share of it that is left. */
@@ -75,7 +54,7 @@ export class Run {
 
   /** Up to five stages with this buff: those that were fought, a lost one last. */
   fight(buff: TrialBuff, now: number): number[] {
-    const team = strengthened(this.team, buff);
+    const team = strengthenedTeam(this.team, buff);
     if (buff.heals) {
       const healed = ({ id }: { id: number }) => (this.lifeOf(id) ? Math.min(this.lifeOf(id) + buff.heals!, 1) : 0);
       this.lives = new Map(team.hero_list.map((hero) => [hero.id, healed(hero)]));

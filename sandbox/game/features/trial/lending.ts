@@ -1,4 +1,4 @@
-import { embattleHelpType } from '../../../../src/battle/formation/EmbattleConst';
+import { embattleHelpType, type embattleType } from '../../../../src/battle/formation/EmbattleConst';
 import type { LentHero } from '../../../../src/battle/formation/formationMessages';
 import { int64 } from '../../../../src/net/int64';
 import { PropsConst } from '../../../../src/player/items/PropsConst';
@@ -15,6 +15,9 @@ import { rosterOf } from '../heroes/roster';
 export type SeenHero = Profile['hero_list'][number];
 
 const { emdless, expedition } = embattleHelpType;
+/** Another player's hero gets a number that no hero of one's own has. */
+const LENT = 1_000_000;
+const PLACES = [1, 2, 3, 4, 5, 6];
 
 /** Nobody is helped by a hero who is so much stronger than his own strongest one. */
 const CAP = 1.2;
@@ -124,6 +127,25 @@ export function giveUp(player: Player, type: embattleHelpType, owner: number): R
 export function helperFrom(player: Player, type: embattleHelpType, owner: number): SeenHero | undefined {
   const isChosen = lendings(player)[type].chosen.has(owner) && lendersTo(player).includes(owner);
   return isChosen ? lentHero(owner, type, player.world) : undefined;
+}
+
+/** The player's own heroes in a line-up, and the one that he has borrowed from `owner`, 0 for none. */
+export function teamWith(
+  player: Player,
+  lineUp: embattleType,
+  type: embattleHelpType,
+  owner: number,
+  place: number,
+): Profile | Refusal {
+  const own = profileOf(player.id, player.world, lineUp)!;
+  if (!rosterOf(player).lineUp(lineUp).length) return '至少上阵一名武将';
+  if (!owner) return own;
+  const hero = helperFrom(player, type, owner);
+  if (!hero) return '请先选择要借用的武将';
+  if (!PLACES.includes(place) || own.pos_list.some(({ pos }) => pos === place)) return '站位有误';
+  if (own.hero_list.some(({ base_id }) => base_id === hero.base_id)) return '不能上阵2个同样的武将';
+  const id = LENT + hero.id;
+  return { ...own, hero_list: [...own.hero_list, { ...hero, id }], pos_list: [...own.pos_list, { pos: place, id }] };
 }
 
 /** A lent hero goes to war for somebody else. */

@@ -1,5 +1,4 @@
 import { group, image, jadeButton, label, list, scroller } from '../../../core/kit/elements';
-import { embattleHelpType } from '../../../battle/formation/EmbattleConst';
 import { PAGE_AREA } from '../../../core/views/SystemBaseWin';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import { Touch } from '../../../engine/events/TouchEvent';
@@ -24,8 +23,8 @@ const EndlessTriaHelpHeroRendererSkin = group(ROW, [
 class EndlessTriaHelpHeroRenderer extends skinned(ItemRenderer<HeroRecord>, EndlessTriaHelpHeroRendererSkin) {
   constructor() {
     super();
-    const lend = ({ id }: HeroRecord) => EndlessTrialCtrl.getInstance().send14021(embattleHelpType.emdless, id);
-    this.okBtn.addEventListener(Touch.tap, () => this.data && lend(this.data));
+    const trial = EndlessTrialCtrl.getInstance();
+    this.okBtn.addEventListener(Touch.tap, () => this.data && trial.send14021(trial.lent.mode, this.data.id));
   }
 
   protected override dataChanged(): void {

@@ -1,4 +1,4 @@
-import { group, jadeButton, label, list, redButton, scroller } from '../../../core/kit/elements';
+import { group, image, jadeButton, label, list, redButton, scroller } from '../../../core/kit/elements';
 import { embattleHelpType } from '../../../battle/formation/EmbattleConst';
 import { PAGE_AREA } from '../../../core/views/SystemBaseWin';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
@@ -11,7 +11,8 @@ import { EndlessTrialCtrl } from '../EndlessTrialCtrl';
 import type { AssistHeroEntry } from '../trialRecords';
 import { lentHero, ROW } from './LentHero';
 
-const { emdless } = embattleHelpType;
+/** Heroes that can be borrowed for the expedition a day. */
+const FOR_EXPEDITION = 3;
 const { side, top, bottom } = PAGE_AREA;
 const BUTTON = { right: 22, y: 32, width: 150 };
 
@@ -20,6 +21,7 @@ const EndlessTriaHelpOtherRendererSkin = group(ROW, [
   label({ id: 'friendNameLabel', styleName: 'bodySmall', wraps: false, fits: true, x: 148, y: 100, width: 300, height: 28 }),
   jadeButton({ id: 'okBtn', label: '借用', ...BUTTON }),
   redButton({ id: 'noBtn', label: '取消', ...BUTTON }),
+  image({ id: 'hasSelectImg', source: 'sw_borrowed', right: 40, y: 42 }),
   label({
     id: 'descLabel',
     styleName: 'newfontStyle93',
@@ -38,8 +40,8 @@ class EndlessTriaHelpOtherRenderer extends skinned(ItemRenderer<AssistHeroEntry>
 
   constructor() {
     super();
-    this.okBtn.addEventListener(Touch.tap, () => this.data && this.trial.send14022(emdless, this.data.role_id));
-    this.noBtn.addEventListener(Touch.tap, () => this.data && this.trial.send14023(emdless, this.data.role_id));
+    this.okBtn.addEventListener(Touch.tap, () => this.data && this.trial.send14022(this.trial.lent.mode, this.data.role_id));
+    this.noBtn.addEventListener(Touch.tap, () => this.data && this.trial.send14023(this.trial.lent.mode, this.data.role_id));
   }
 
   protected override dataChanged(): void {
@@ -48,7 +50,9 @@ class EndlessTriaHelpOtherRenderer extends skinned(ItemRenderer<AssistHeroEntry>
     const isTooStrong = this.trial.lent.isTooStrong(data);
     this.hero.show(data);
     this.friendNameLabel.text = `来自好友:${data.role_name}`;
-    this.noBtn.visible = data.is_select === true;
+    const isFinal = this.trial.lent.mode === embattleHelpType.expedition;
+    this.noBtn.visible = data.is_select === true && !isFinal;
+    this.hasSelectImg.visible = data.is_select === true && isFinal;
     this.okBtn.visible = !data.is_select && !isTooStrong;
     this.descLabel.visible = isTooStrong;
   }
@@ -58,6 +62,7 @@ const EndlessTriaHelpOtherUiSkin = group({}, [
   scroller({ id: 'itemScroll', left: side, right: side, top, bottom }, [
     list({ id: 'heroList', itemRenderer: EndlessTriaHelpOtherRenderer, layout: { gap: 4 } }),
   ]),
+  label({ id: 'helpNumLab', styleName: 'name', right: 40, top: top - 62 }),
   emptyHint({ id: 'noneHint', text: '暂时没有好友派出支援武将', horizontalCenter: 0, verticalCenter: 0 }),
 ]);
 
@@ -83,6 +88,9 @@ export class EndlessTriaHelpOtherUi extends skinned(ViewUiBase, EndlessTriaHelpO
   private setData(page: showPageType, heroes: readonly AssistHeroEntry[]): void {
     if (page !== showPageType.friendType) return;
     this.heroList.refresh(heroes);
+    const isCounted = EndlessTrialCtrl.getInstance().lent.mode === embattleHelpType.expedition;
+    const borrowed = heroes.filter(({ is_select }) => is_select).length;
+    this.helpNumLab.text = isCounted ? `已借用：${borrowed}/${FOR_EXPEDITION}` : '';
     this.noneHint.showWhen(!heroes.length);
   }
 }
