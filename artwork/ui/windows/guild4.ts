@@ -15,6 +15,6 @@ const plate = (house: HouseName): Picture => {
 /** The box for whose requests are all full, closed and open. */
 export const sheet: Picture[] = [
   ...(Object.keys(HOUSES) as HouseName[]).map(plate),
-  centred('jt_icon_baoxiang1', 150, 130, place(0, 8, MOTIFS.chest(6, DYE), { scale: 1.2 })),
-  centred('jt_icon_baoxiang2', 150, 130, place(0, 8, opened, { scale: 1.2 })),
+  centred('jt_icon_baoxiang1', 120, 104, place(0, 6, MOTIFS.chest(6, DYE), { scale: 0.96 })),
+  centred('jt_icon_baoxiang2', 120, 104, place(0, 6, opened, { scale: 0.96 })),
 ];
