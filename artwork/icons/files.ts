@@ -4,6 +4,7 @@ import { ARTIFACTS } from '../../sandbox/world/items/artifacts';
 import { TITLES } from '../../sandbox/world/items/titles';
 import { expTable } from '../../sandbox/world/roleLevels';
 import { AREAS, areaSkillId } from '../../sandbox/world/areaSkills';
+import { skillTable } from '../../sandbox/world/guild';
 import { SKILLS } from '../../sandbox/world/skills';
 import type { Files, Job } from '../job';
 import { KINGDOM, type Kingdom } from '../kit/colours';
@@ -12,14 +13,15 @@ import { place } from '../kit/svg';
 import { MEDAL, medal } from '../scene/medals';
 import { bubbleIcons } from './bubbles';
 import { modePicture, MODES } from '../scene/modes';
+import { attributeMotif } from '../ui/attributes';
 import { icon } from './icon';
 import type { MotifLook } from './look';
 import { MOTIFS } from './motifs';
 import { PLACE_SIGNS } from './places';
 import { OFFICE, officeBadge, OFFICES, TITLE, titlePlate } from './plates';
 import { trialSeals } from './trialSeals';
+import { artifactSkill, favour, guildSkill, skillIcon } from './skillIcon';
 import { weekGifts } from './weekGifts';
-import { artifactSkill, favour, skillIcon } from './skillIcon';
 
 /** Single icons, fetched when they are shown: assets/icon/FOLDER/NAME.png. */
 interface IconFile {
@@ -73,6 +75,17 @@ const modes = (prefix: string): IconFile[] =>
 /** The day's chests, as their lights show them. */
 const GOAL_CHESTS = ['#2f6a8a', '#7a3ab0', '#b3261e', '#b3261e'];
 
+/** Deeds for the guild, in the order of their numbers. */
+const GUILD_DEEDS: readonly MotifLook[] = [
+  { motif: 'drum' },
+  { motif: 'book', sign: '技' },
+  { motif: 'trident' },
+  { motif: 'bag' },
+  { motif: 'censer' },
+  { motif: 'cauldron' },
+  { motif: 'pearl' },
+];
+
 const FOLDERS: Record<string, IconFile[]> = {
   item: GOODS.map(({ id, look }) => inSlot(`${id}`, () => icon(look))),
   skill: [
@@ -80,6 +93,10 @@ const FOLDERS: Record<string, IconFile[]> = {
     ...ARTIFACTS.map(({ id, look }) => inSlot(`${id}`, () => artifactSkill(icon(plain(look as MotifLook))), 0.98)),
     ...AREAS.map(({ favoured }, i) => inSlot(`${areaSkillId(i + 1)}`, () => favour((Object.keys(KINGDOM) as Kingdom[])[favoured - 1]), 0.98)),
   ],
+  guildSkill: Object.values(skillTable()['1']).map(({ career, pos, base_attr }) =>
+    inSlot(`${career}_${pos}`, () => guildSkill(career, attributeMotif(Number(Object.keys(base_attr)[0]))), 0.98),
+  ),
+  guildActive: GUILD_DEEDS.map((look, i) => inSlot(`${i + 1}`, () => icon(look))),
   experience: modes('ll_'),
   relicsAdv: modes('ra_'),
   getWayIcon: Object.entries(clientTable()['1']).map(([key, { name }]) => onMedal(`bb_icon_${key}`, name)),

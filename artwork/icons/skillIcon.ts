@@ -58,6 +58,12 @@ export const favour = (kingdom: Kingdom): string =>
 /** What an artifact does shows the artifact. */
 export const artifactSkill = (motif: string): string => disc('#3a5a8a', 'anger') + place(0, 0, motif, { scale: 0.6 });
 
+const CAREER_DYES = ['#c23a28', '#7a4fc0', '#2f6ab0', '#2f8a5e'];
+
+/** A guild's skill shows what it raises, on the colour of its career. */
+export const guildSkill = (career: number, motif: string): string =>
+  disc(CAREER_DYES[career - 1], 'anger') + place(0, 0, motif, { scale: 0.62 });
+
 /** A round medal: bronze for the plain blow, gold for the anger skill, cinnabar for a skill of two. */
 export function skillIcon({ name, kind, effect: left, hero }: SkillSheet): string {
   const effect = left ?? 'plain';

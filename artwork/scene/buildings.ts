@@ -10,11 +10,11 @@ import { path } from './path';
 const LINE = '#1a0f0c';
 const BRONZE = linear(['#9fd0b0', '#3f8a74@.45', '#1c4a40'], 0, 0, 0.3, 1);
 
-const board = (cx: number, cy: number, name: string, colour = '#1f3f66') =>
+export const board = (cx: number, cy: number, name: string, colour = '#1f3f66') =>
   piece(notched(name.length * 22 + 20, 24, 4, cx - name.length * 11 - 10, cy - 12), { colour, inlineWidth: 1, rim: 2 })
   + text(cx, cy + 7, name, { face: 'brush', size: 20, anchor: 'middle', colour: COLOUR.goldLight });
 
-const stroked = (d: string, colour: string, width: number) =>
+export const stroked = (d: string, colour: string, width: number) =>
   `<path d="${d}" fill="none" stroke="${LINE}" stroke-width="${width + 3}" stroke-linecap="round" stroke-linejoin="round"/>`
   + `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 
@@ -40,7 +40,7 @@ const lion = (x: number, mirrored = false) =>
   );
 
 /** Halberds in a stand. */
-const weaponRack = (x: number) =>
+export const weaponRack = (x: number) =>
   place(
     x,
     0,
@@ -140,7 +140,7 @@ const shop = () =>
   + lantern(-66, -36, 0.8)
   + lantern(66, -36, 0.8);
 
-const incenseBurner = (x: number, y: number, scale = 1) =>
+export const incenseBurner = (x: number, y: number, scale = 1) =>
   place(
     x,
     y,
@@ -208,7 +208,7 @@ const terrace = () => {
   );
 };
 
-const stall = (x: number, colours: string[], fruit: string[]) =>
+export const stall = (x: number, colours: string[], fruit: string[]) =>
   place(
     x,
     0,
@@ -326,7 +326,7 @@ const contestStage = () =>
   + tripod(0, -29)
   + poles(9);
 
-const drum = (x: number, y: number, scale: number) =>
+export const drum = (x: number, y: number, scale: number) =>
   place(
     x,
     y,

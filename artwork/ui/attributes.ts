@@ -36,6 +36,12 @@ const ICONS: [id: number | 'levmax', kind: Kind, motif: Motif, dye?: string][] =
   ['levmax', 'luck', 'scroll'],
 ];
 
+/** What stands for an attribute. */
+export function attributeMotif(attribute: number): string {
+  const [, , motif, dye] = ICONS.find(([id]) => id === attribute)!;
+  return MOTIFS[motif](3, dye);
+}
+
 export const attributeIcons: Picture[] = ICONS.map(([id, kind, motif, dye]) => {
   const colour = GROUND[kind];
   return centred(

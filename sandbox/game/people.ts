@@ -1,5 +1,4 @@
 import { randomFrom } from '../../artwork/kit/random';
-import type { AttrEntry } from '../../src/common/global/AttrNameConst';
 import { int64 } from '../../src/net/int64';
 import type { Payload, RecvSchemas } from '../../src/net/schema';
 import { lookType } from '../../src/player/looks/SettingConst';
@@ -11,14 +10,16 @@ import { usualPower } from '../world/roleLevels';
 import { NEWCOMERS_ZONE, SERVER_LIST } from '../world/servers';
 import type { Refusal } from './answers';
 import { placedArtifacts, placesAt } from './features/artifacts/owned';
-import { lineUpBonus } from './features/heroes/bonuses';
 import { withPower } from './features/fights/teams';
+import { guildOf } from './features/guild/guilds';
+import { skillTotals } from './features/guild/skills';
+import { type Bonus, lineUpBonus } from './features/heroes/bonuses';
 import { type Hero, MAIN_LINE_UP, newHero, rosterOf } from './features/heroes/roster';
 import { nextHour } from './Clock';
 import type { World } from './World';
 
 /** What everybody may see of somebody, and what fights must know besides. */
-export type Profile = Payload<RecvSchemas[12064]> & { bonus?: readonly AttrEntry[] };
+export type Profile = Payload<RecvSchemas[12064]> & { bonus?: readonly Bonus[] };
 
 /** So many people live on each server beside those who play here. */
 export const PEOPLE = 300;
@@ -31,7 +32,6 @@ const GIVEN = [
   ...['子龙归来', '醉卧沙场', '青梅煮酒', '南山隐者', '一骑当千', '小桥流水', '云中君', '不语书生', '长风破浪', '铁马冰河'],
   ...['踏雪无痕', '纵横四海', '秋水长天', '夜雨听风', '剑胆琴心', '白衣渡江', '江东少主', '北地枪王', '西凉锦骑', '洛水清歌'],
 ];
-const GUILDS = ['桃园义军', '虎牢雄关', '', '赤壁水师', '洛阳旧部'];
 const TITLES = [3000007, 3000015, 0];
 const LEVEL = { least: 20, most: 95 };
 /** Where everybody has begun but lately; the weakest are half as strong as is usual at their level. */
@@ -143,7 +143,7 @@ function person(id: number): Profile {
     platform: 'release',
     lev,
     fc: heroes.reduce((sum, { fc }) => sum + fc, 0),
-    guild_name: of(GUILDS),
+    guild_name: '',
     vip: number(0, 9),
     hero_list: heroes,
     pos_list: heroes.map(({ id: hero }, i) => ({ pos: i + 1, id: hero })),
@@ -166,7 +166,7 @@ function artifactsFor(lev: number, number: (from: number, to: number) => number)
 /** Anybody's public profile, player or not; nothing for ids that nobody has. A player's other line-ups stand where they fight. */
 export function profileOf(id: number, world: World, lineUp = MAIN_LINE_UP): Profile | undefined {
   const player = world.findById(id);
-  if (!player) return isSomebody(id) ? person(id) : undefined;
+  if (!player) return isSomebody(id) ? { ...person(id), guild_name: guildOf(id, world)?.name ?? '' } : undefined;
   const { rid, zone_id, name, sex, lev, guild_name, vip_lev, looks } = player.role;
   const roster = rosterOf(player);
   const pos_list = [...roster.lineUp(lineUp)];
@@ -187,6 +187,7 @@ export function profileOf(id: number, world: World, lineUp = MAIN_LINE_UP): Prof
     looks,
     hero_list,
     pos_list,
+    guild_skill_list: skillTotals(player),
     ga_list,
     bonus,
   };

@@ -77,6 +77,9 @@ export const EFFECT_FILES: Record<number, string> = {
   1000009: 'welfare/box-of-goals',
   1000165: 'welfare/best-reward',
 
+  1000048: 'guild/last-box',
+  1000049: 'guild/skill-rises',
+
   1000010: 'shops/sparkles',
   1000100: 'shops/shuffle',
 

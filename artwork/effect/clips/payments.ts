@@ -8,7 +8,7 @@ import {
 const GLINTS = [[-34, -30, 0], [36, -22, 0.35], [-26, 26, 0.7]] as const;
 
 /** A box that wants to be opened: it rocks in front of its light. */
-const waitingBox = (tier: number, dye: string) => (): EffectClip => ({
+export const waitingBox = (tier: number, dye: string) => (): EffectClip => ({
   width: 132,
   height: 132,
   frameRate: 14,

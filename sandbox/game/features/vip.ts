@@ -1,7 +1,5 @@
 import { AttrNameConst } from '../../../src/common/global/AttrNameConst';
-import { mapFighting } from '../../../src/common/global/combatPower';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
-import { RAISED_BY } from '../../../src/player/heroes/heroWorth';
 import { morePlaces, vipTable } from '../../world/vip';
 import { answerTo } from '../answers';
 import { gold } from '../goodsRules';
@@ -9,7 +7,7 @@ import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { give, setRole } from '../wealth';
 import { tellRoster } from './heroes';
-import { countPower, MAIN_LINE_UP, rosterOf } from './heroes/roster';
+import { bonusWith, countPower, rosterOf } from './heroes/roster';
 
 const { '1': LEVELS, '3': TASKS } = vipTable();
 
@@ -48,24 +46,6 @@ function activate(player: Player, vip_lev: number): void {
 
 const attrsOf = ({ role }: Player) => AttrNameConst.GETATTRLISTBYATTR(LEVELS[role.vip_lev]?.attr, true);
 
-/** What the level's shares are worth to the heroes who stand for the player. */
-function powerOf(player: Player): number {
-  const shares = attrsOf(player);
-  const roster = rosterOf(player);
-  const gained = roster.lineUp(MAIN_LINE_UP).map(({ id }) => {
-    const own = roster.find(id)?.attr_list ?? [];
-    return mapFighting(
-      Object.fromEntries(
-        own.map(({ key, value }) => {
-          const share = shares.find((one) => one.key === RAISED_BY[key])?.value ?? 0;
-          return [key, (value * share) / 10_000];
-        }),
-      ),
-    );
-  });
-  return Math.floor(gained.reduce((sum, power) => sum + power, 0));
-}
-
 /** VIP levels are earned by tasks, which read the count of deeds. */
 export const feature: ServerFeature = {
   replies: {
@@ -86,7 +66,7 @@ export const feature: ServerFeature = {
       player.send(12405, { ...answerTo(isEarned ? undefined : '任务尚未全部完成'), vip_lev });
     },
   },
-  lineUpBonus: (player) => ({ attrs: attrsOf(player), power: powerOf(player) }),
+  lineUpBonus: (player) => bonusWith(player, attrsOf(player)),
   begins: countPower,
   welcome(player) {
     if (player.role.lev >= OPEN_LEVEL) tell(player);

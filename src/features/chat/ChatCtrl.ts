@@ -1,5 +1,6 @@
 import { alertType } from '../../common/alert/AlertConst';
 import { AlertCtrl } from '../../common/alert/AlertCtrl';
+import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { FightCtrl } from '../../battle/FightCtrl';
@@ -183,14 +184,17 @@ export class ChatCtrl extends CtrlBase {
     this.askToShow(NProtoNum.S12091, { platform, zone_id, query_id });
   }
 
-  private scmd12091Handler({ res, msg, hero_list }: Received<12091>): void {
+  private scmd12091Handler({ res, msg, hero_list, guild_skill_list }: Received<12091>): void {
     if (!res) {
       GlobalCtrl.getInstance().showErrorMsg(msg);
       return;
     }
     const office = GeneralOfficeCtrl.getInstance();
     const hero = hero_list.at(0);
-    if (hero) office.openHeroInfoTipsUi(office.getIHeroTipsDataByScmdData(HeroCtrl.getInstance().get20001Data(hero)));
+    if (!hero) return;
+    const value = guild_skill_list.find(({ career }) => career === hero.career)?.lev ?? 0;
+    const skills = { key: AttrNameConst.ADDITION_ATTR_LIST[hero.career - 1], value };
+    office.openHeroInfoTipsUi(office.getIHeroTipsDataByScmdData(HeroCtrl.getInstance().get20001Data(hero, [skills])));
   }
 
   lookRecord(recordId: int64): void {

@@ -1,9 +1,14 @@
 import { type AttrEntry, AttrNameConst } from '../../common/global/AttrNameConst';
-import { group, image, label, list } from '../../core/kit/elements';
+import { buttonLooks } from '../../core/kit/buttonLooks';
+import { group, image, jadeButton, label, list } from '../../core/kit/elements';
+import { Touch } from '../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { column } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import type { AttrShowData } from '../../player/heroes/HeroRecord';
+import { doors, openDoor } from '../../player/main/doors';
+import { funcGroup } from '../../player/main/MainConst';
+import { MainCtrl } from '../../player/main/MainCtrl';
 
 /** Of a whole group. */
 export const ATTRS_WIDTH = 560;
@@ -30,14 +35,23 @@ class HeroAttrbuteShowItem extends skinned(ItemRenderer<AttrEntry>, HeroAttrbute
   }
 }
 
-const HeroAttrbuteShowItemRendererSkin2 = group({ width: ATTRS_WIDTH, height: CELL.height }, [
+const HeroAttrbuteShowItemRendererSkin2 = group({ width: ATTRS_WIDTH, height: 60 }, [
   image({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0 }),
-  label({ id: 'nameLabel', styleName: 'bodySmall', size: 21, x: 16, y: 9 }),
-  label({ id: 'valueLabel', styleName: 'name', size: 22, align: 'right', right: 16, y: 7, width: 120 }),
+  label({ id: 'nameLabel', styleName: 'bodySmall', size: 21, x: 16, y: 17 }),
+  label({ id: 'valueLabel', styleName: 'name', size: 22, align: 'right', right: 130, y: 15, width: 120 }),
+  jadeButton({ id: 'btn', look: buttonLooks.jadeSmall, label: '提升', right: 6, y: 4, width: 112, height: 54 }),
 ]);
 
 /** The level of the guild's skill for the hero's career. */
 class HeroAttrbuteShowItemRenderer2 extends skinned(ItemRenderer<AttrEntry>, HeroAttrbuteShowItemRendererSkin2) {
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.btn.addEventListener(Touch.tap, () => {
+      MainCtrl.getInstance().selectMainFunc(funcGroup.city);
+      openDoor(doors.guildSkills);
+    });
+  }
+
   protected override dataChanged(): void {
     if (!this.data) return;
     const { key, value } = this.data;

@@ -1,4 +1,4 @@
-import { type AttrEntry, AttrNameConst } from '../../common/global/AttrNameConst';
+import type { AttrEntry } from '../../common/global/AttrNameConst';
 import { GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -111,10 +111,9 @@ export class HeroCtrl extends HeroTables {
 
   // ---- The roster
 
-  /** As the server describes a hero, with the level of the guild's skill for its career or other attributes in its place. */
-  get20001Data(hero: HeroMessage, addsGuild = true, extraAttrs: AttrEntry[] = []): HeroRecord {
-    const guild = { key: AttrNameConst.ADDITION_ATTR_LIST[hero.career - 1], value: 0 };
-    return heroRecord(hero, RoleCtrl.getInstance().getRoleInfo()?.rid ?? new int64(), addsGuild ? [guild] : extraAttrs);
+  /** As the server describes a hero. Somebody else's brings the level of his guild's skills with it. */
+  get20001Data(hero: HeroMessage, extraAttrs: AttrEntry[] = []): HeroRecord {
+    return heroRecord(hero, RoleCtrl.getInstance().getRoleInfo()?.rid ?? new int64(), extraAttrs);
   }
 
   getHeroData(): readonly HeroRecord[] | undefined {

@@ -1,4 +1,5 @@
 import { AttrNameConst } from '../../common/global/AttrNameConst';
+import { doors } from '../main/doors';
 import type { AttrShowData, HeroRecord } from './HeroRecord';
 
 const { BASE_ATTR_LIST, SPECIAL_ATTR_LIST, ADDITION_ATTR_LIST } = AttrNameConst;
@@ -16,6 +17,12 @@ export function attrGroups(
     { titleName: '基础属性', attrList: BASE_ATTR_LIST.map(entry), type: 0 },
     { titleName: '特殊属性', attrList: SPECIAL_ATTR_LIST.map(entry), type: 1 },
   ];
-  if (!isWithoutAdditions) groups.push({ titleName: '加成项', attrList: [entry(ADDITION_ATTR_LIST[career - 1])], type: 2 });
+  if (!isWithoutAdditions) {
+    const key = ADDITION_ATTR_LIST[career - 1];
+    // The player's own skills may have risen since he got the hero.
+    const isTold = attr_list.some((attr) => attr.key === key);
+    const value = isTold ? valueOf(key) : (doors.guildSkillLevel?.(career) ?? 0);
+    groups.push({ titleName: '加成项', attrList: [{ key, value }], type: 2 });
+  }
   return { list: groups };
 }

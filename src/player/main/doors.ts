@@ -99,6 +99,9 @@ export interface Doors {
   artifactPopup?(artifact: { base_id: number; id?: number | undefined }): void;
   /** Whether the player's artifact stands where it fights. */
   isArtifactPlaced?(id: number): boolean;
+  /** The guild's skills, and the level of all those of a career together. */
+  guildSkills?: Door;
+  guildSkillLevel?(career: number): number;
   /** Once more what has brought the rewards that are shown. */
   summonAgain?: Door;
 }
@@ -109,7 +112,14 @@ export interface GameFeature extends Feature {
 }
 
 /** Those that lead to one place only; all others are tables, to which several features add. */
-type SingleDoor = 'survey' | 'heroPopup' | 'artifactPopup' | 'isArtifactPlaced' | 'summonAgain';
+type SingleDoor =
+  | 'survey'
+  | 'heroPopup'
+  | 'artifactPopup'
+  | 'isArtifactPlaced'
+  | 'guildSkills'
+  | 'guildSkillLevel'
+  | 'summonAgain';
 
 export const doors: Required<Omit<Doors, SingleDoor>> & Pick<Doors, SingleDoor> = {
   mainFuncs: {},

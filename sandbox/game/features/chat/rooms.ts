@@ -5,6 +5,7 @@ import { partOf, type Player } from '../../Player';
 import { partOfWorld, type World } from '../../World';
 import { circleOf } from '../friends/circle';
 import { friendRelationType } from '../../../../src/features/friends/FriendConst';
+import { guildOf } from '../guild/guilds';
 import { holdShown } from './shown';
 import { type Speaker, speakerOf } from './speakers';
 
@@ -38,18 +39,18 @@ export class Room {
 const rooms = partOfWorld(() => new Map<string, Room>());
 
 /** Whom a speaker reaches on a channel. */
-const reach: Partial<Record<ChatChannel, (speaker: Speaker) => string | number>> = {
+const reach: Partial<Record<ChatChannel, (speaker: Speaker, world: World) => string | number | undefined>> = {
   [WORLD]: ({ zone_id }) => zone_id,
   [MixWorld]: () => 'all',
   [Province]: ({ province }) => province,
-  [Guild]: ({ guild_name }) => guild_name,
+  [Guild]: ({ rid }, world) => guildOf(rid.dataNum, world)?.id,
 };
 
 export const CHANNELS = [WORLD, MixWorld, Province, Guild];
 
 /** Nothing where nobody would hear him. */
 export function roomOf(speaker: Speaker, channel: ChatChannel, world: World): Room | undefined {
-  const place = reach[channel]?.(speaker);
+  const place = reach[channel]?.(speaker, world);
   if (!place) return undefined;
   const key = `${channel} ${place}`;
   const known = rooms(world);

@@ -4,6 +4,7 @@ import { CITIES } from '../../../world/cities';
 import { SERVER_LIST } from '../../../world/servers';
 import { isHere, peopleOn, profileOf } from '../../people';
 import type { World } from '../../World';
+import { guildOf } from '../guild/guilds';
 
 /** Who speaks, as lines tell it, and where he lives. */
 export type Speaker = Omit<Payload<RecvSchemas[10400]>, 'channel' | 'msg'> & { province: string };
@@ -14,7 +15,7 @@ const SCATTER = 37;
 
 const homeOf = (id: number) => CITIES[(id * SCATTER) % CITIES.length];
 
-/** People stay as they are. */
+/** People stay as they are, but for their guild. */
 const known = new Map<number, Speaker>();
 
 export function speakerOf(id: number, world: World): Speaker {
@@ -28,14 +29,14 @@ export function speakerOf(id: number, world: World): Speaker {
     const { city, province } = homeOf(id);
     known.set(id, { rid, platform, zone_id, name, sex, classes, lev, guild_name, vip_lev: vip, looks, city, province });
   }
-  return known.get(id)!;
+  return { ...known.get(id)!, guild_name: guildOf(id, world)?.name ?? '' };
 }
 
 const ASKED = 30;
 const everybody = ZONES.flatMap(peopleOn);
 
 /** Who could speak where `listener` hears it. */
-const circles: Partial<Record<ChatChannel, (listener: Speaker) => (id: number) => boolean>> = {
+const circles: Partial<Record<ChatChannel, (listener: Speaker, world: World) => (id: number) => boolean>> = {
   [ChatChannel.World]: ({ zone_id }) => {
     const people = new Set(peopleOn(zone_id));
     return (id) => people.has(id);
@@ -49,11 +50,15 @@ const circles: Partial<Record<ChatChannel, (listener: Speaker) => (id: number) =
     ({ province }) =>
     (id) =>
       homeOf(id).province === province,
+  [ChatChannel.Guild]: ({ rid }, world) => {
+    const guild = guildOf(rid.dataNum, world);
+    return (id) => guild?.members.has(id) ?? false;
+  },
 };
 
 /** Somebody who is here, and whom that channel reaches; `chance` gives numbers from 0 up to 1. */
 export function somebodyOn(channel: ChatChannel, listener: Speaker, world: World, chance: () => number): number | undefined {
-  const isIn = circles[channel]?.(listener);
+  const isIn = circles[channel]?.(listener, world);
   if (!isIn) return undefined;
   const people = everybody.filter(isIn);
   const anybody = () => people[Math.floor(chance() * people.length)];

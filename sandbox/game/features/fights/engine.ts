@@ -371,7 +371,8 @@ class Fight {
     const enhanced = 1 + fighter.share(AttrNameConst.Player_dmg_enhance) - target.share(AttrNameConst.Player_dmg_reduce) + duel;
     const guard = target.buffs.find(({ name }) => name === 'guard')?.value ?? 0;
     const fierce = 1 + DAMAGE.fiercer * Math.max(this.round - DAMAGE.fierceFrom + 1, 0);
-    const critical = isCritical ? CRITICAL.factor + fighter.share(AttrNameConst.Player_critdmg) : 1;
+    const fiercer = fighter.share(AttrNameConst.Player_critdmg) - target.share(AttrNameConst.Player_critdmg_reduce);
+    const critical = isCritical ? Math.max(CRITICAL.factor + fiercer, 1) : 1;
     const luck = DAMAGE.least + this.random() * DAMAGE.spread;
     const meets = attack / (attack + target.defenceAgainst(fighter));
     const whole = attack * (power / 100) * meets * Math.max(enhanced, 0.1) * (1 - guard) * DAMAGE.factor;
@@ -386,7 +387,8 @@ class Fight {
         frame.change(target, EFightAttrType.avoid);
         continue;
       }
-      const isCritical = this.random() < CRITICAL.chance + fighter.share(AttrNameConst.Player_crit_pro_per);
+      const luckier = fighter.share(AttrNameConst.Player_crit_pro_per) - target.share(AttrNameConst.Player_again_crit_per);
+      const isCritical = this.random() < CRITICAL.chance + luckier;
       const amount = this.damage(fighter, target, power, isCritical);
       const shield = target.buffs.find(({ name }) => name === 'shield');
       if (shield) {

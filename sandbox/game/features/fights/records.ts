@@ -30,7 +30,7 @@ export interface FightStart {
 export const sideOf = ({ rid, hero_list, pos_list, ga_list, bonus = [] }: Profile, lives?: Lives): FightSide => {
   const heroes = pos_list.flatMap(({ pos, id }) => {
     const hero = hero_list.find((one) => one.id === id);
-    return hero ? [{ ...hero, pos, life: lives?.get(id) ?? 1, attr_list: strengthened(hero.attr_list, bonus) }] : [];
+    return hero ? [{ ...hero, pos, life: lives?.get(id) ?? 1, attr_list: strengthened(hero, bonus) }] : [];
   });
   return {
     heroes: heroes.filter(({ life }) => life > 0),

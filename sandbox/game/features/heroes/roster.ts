@@ -1,10 +1,12 @@
+import { mapFighting } from '../../../../src/common/global/combatPower';
 import type { Payload } from '../../../../src/net/schema';
 import type { ownHeroSchema } from '../../../../src/player/heroes/heroMessages';
+import { RAISED_BY } from '../../../../src/player/heroes/heroWorth';
 import { morePlaces } from '../../../world/vip';
 import { type Change, ETold } from '../../Outbox';
 import { partOf, type Player } from '../../Player';
 import { setRole } from '../../wealth';
-import { lineUpBonus } from './bonuses';
+import { type Bonus, bonusOf, lineUpBonus, type LineUpBonus } from './bonuses';
 import { LOCKED_HERO, NEWCOMERS_HERO, STARTING_GEAR, STARTING_LINE_UP, STARTING_RESERVE } from './startingHeroes';
 import { type Growth, SHEETS, worthOf } from './worth';
 import { undress } from './wardrobe';
@@ -147,6 +149,20 @@ export function setLineUp(player: Player, type: number, places: LineUp): void {
     if (!news.has(hero)) news.set(hero, ENews.changed);
   }
   countPower(player);
+}
+
+/** A bonus, and what it is worth to the heroes who stand for the player. */
+export function bonusWith(player: Player, attrs: readonly Bonus[]): LineUpBonus {
+  const roster = rosterOf(player);
+  const gained = roster.lineUp(MAIN_LINE_UP).map(({ id }) => {
+    const hero = roster.find(id);
+    if (!hero) return 0;
+    const bonus = bonusOf(hero, attrs);
+    const valueOf = (key: number) => bonus.find((one) => one.key === key)?.value ?? 0;
+    const gains = hero.attr_list.map(({ key, value }) => [key, (value * valueOf(RAISED_BY[key])) / 10_000 + valueOf(key)]);
+    return mapFighting(Object.fromEntries(gains));
+  });
+  return { attrs, power: Math.floor(gained.reduce((sum, power) => sum + power, 0)) };
 }
 
 /** The player's power is that of his main line-up, and of what that gains as a whole. */

@@ -1,0 +1,236 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { messageWith, receive, useGame } from '../../../test/game';
+import { tap, useViews } from '../../../test/views';
+import { contentOf } from '../../../sandbox/world/tables';
+import { RoleInfo } from '../../common/global/RoleInfo';
+import { RedCtrl } from '../../core/RedCtrl';
+import { ViewConst } from '../../core/views/ViewConst';
+import type { Button } from '../../engine/ui/Button';
+import { int64 } from '../../net/int64';
+import { NetMgr } from '../../net/NetMgr';
+import { funcGroup, MainConst } from '../../player/main/MainConst';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { GuildConst, GuildRed, Positions } from './GuildConst';
+import { GuildCreateUi } from './GuildCreateUi';
+import { GuildCtrl } from './GuildCtrl';
+import { GuildFeteUi } from './GuildFeteUi';
+import { GuildInfoUi } from './GuildInfoUi';
+import type { GuildListUi } from './GuildListUi';
+import { guildMessages, listedGuildSchema, memberSchema } from './guildMessages';
+import { operationsOn } from './guildRules';
+import { GuildUi } from './GuildUi';
+
+const guild = GuildCtrl.getInstance();
+const TABLES = ['guild_data', 'guild_fete_data', 'guild_skill_data', 'guild_active_data'];
+const log = useGame(Object.fromEntries(TABLES.map((name) => [name, contentOf(name)])), guild);
+const views = useViews();
+
+const { Member, Elder, ScoutLeader, Leader } = Positions;
+const { recv } = guildMessages;
+
+beforeEach(() => {
+  const own = { lev: 80, coin: 1_000_000, contribution: 5000, money: 30, guild_id: int64.from(7) };
+  RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), own);
+  return () => (RoleCtrl.getInstance().roleData = undefined);
+});
+
+const isRed = (house: string) => RedCtrl.getInstance().getRedDotIsShow(house);
+const asked = (id: number) => log.sent.filter(([sent]) => sent === id).map(([, data]) => data);
+const own = (values: Partial<Parameters<typeof receive<18000>>[1]> = {}) => receive(18000, messageWith(recv[18000], values));
+const member = (id: number, post = Member) => messageWith(memberSchema, { role_id: int64.from(id), name: `member ${id}`, post });
+const fete = (fate_type: number, fate_num: number, ...boxes: number[]) =>
+  receive(18035, { fate_type, fate_num, raward_list: boxes.map((num) => ({ num })) });
+
+it.each([
+  ['none made yet', [0, 0], true],
+  ['made, and no box is full', [2, 999], false],
+  ['a box is full', [2, 1500], true],
+  ['the second box was opened before the first', [2, 2500, 2000], true],
+  ['everything is taken', [1, 3000, 3000, 1000, 2000], false],
+])('the fete has a red dot: %s', (_, [made, progress, ...boxes], red) => {
+  fete(made, progress, ...boxes);
+  expect([isRed(GuildRed.fete), isRed(MainConst.FUNC_RED_ + funcGroup.guild)]).toEqual([red, red]);
+});
+
+it('nothing waits for who is in no guild, also right after he has left', () => {
+  fete(0, 0);
+  RoleCtrl.getInstance().SetRoleAttribute('guild_id', new int64());
+  expect(isRed(MainConst.FUNC_RED_ + funcGroup.guild)).toBe(false);
+  fete(0, 0);
+  expect(isRed(GuildRed.fete)).toBe(false);
+});
+
+it('news of members replace, add and remove them where they stand', () => {
+  const lists: number[][] = [];
+  guild.addEventListener(GuildConst.SCMD_18001, (members) => lists.push(members.map(({ role_id }) => role_id.dataNum)));
+  receive(18010, { flag: 1, members: [member(9)] });
+  receive(18001, { members: [member(1), member(2)] });
+  receive(18010, { flag: 1, members: [member(1, Elder), member(3)] });
+  receive(18010, { flag: 2, members: [member(2), member(8)] });
+  expect(lists).toEqual([
+    [1, 2],
+    [1, 2, 3],
+    [1, 3],
+  ]);
+});
+
+it('each post decides over those below it', () => {
+  const posts = [Leader, ScoutLeader, Elder, Member];
+  expect(posts.map((officer) => posts.map((other) => operationsOn(officer, other).join('')))).toEqual([
+    ['', '126', '136', '1456'],
+    ['', '', '36', '56'],
+    ['', '', '', '6'],
+    ['', '', '', ''],
+  ]);
+});
+
+it('the hall shows what the player may do there, and follows his post', () => {
+  const hall = views.show(GuildInfoUi, ViewConst.guildInfoUi);
+  const shown = () => {
+    hall.memberList.validateNow();
+    const manage = hall.memberList.renderers.map((row) => (row as unknown as { manageBtn: Button }).manageBtn.visible);
+    return [hall.changeNameBtn.visible, hall.changeNoticeBtn.visible, hall.exitBtn.label, manage.join()];
+  };
+  receive(18001, { members: [member(1, Leader), member(2, Elder), member(3)] });
+  own({ post: Member });
+  expect(shown()).toEqual([false, false, '退出', 'false,false,false']);
+  tap(hall.recruitBtn);
+  expect(log.opened).toEqual([]);
+  own({ post: ScoutLeader });
+  expect(shown()).toEqual([false, true, '退出', 'false,true,true']);
+  own({ post: Leader });
+  expect(shown()).toEqual([true, true, '解散', 'false,true,true']);
+  tap(hall.recruitBtn);
+  expect(log.opened).toEqual([ViewConst.guildRecruitUi]);
+});
+
+describe('without a guild', () => {
+  it.each([
+    [{ in_apply: 1, join_lev: 90 }, '(已申请)'],
+    [{ join_lev: 90 }, '(条件不足)'],
+    [{ mem_num: 20 }, '(已满员)'],
+    [{ join_type: 1 }, '直接加入'],
+    [{ join_type: 2 }, '申请加入'],
+  ])('a guild %o says "%s"', (values, text) => {
+    const page = views.show(GuildUi, ViewConst.guildUi).getChildByName('GuildListUi') as GuildListUi;
+    receive(18006, { guild_list: [messageWith(listedGuildSchema, { max_mem_num: 20, ...values })] });
+    page.guildList.validateNow();
+    const { label, enabled } = (page.guildList.renderers[0] as unknown as { applyBtn: Button }).applyBtn;
+    expect(enabled ? label : `(${label})`).toBe(text);
+  });
+
+  it('a guild is founded with a name, the usual manifesto and the levels between the arrows', () => {
+    const page = views.show(GuildCreateUi, '');
+    tap(page.createBtn);
+    expect([log.tips, asked(18003)]).toEqual([['请输入2-6个汉字'], []]);
+    const { levLeftBtn: lower, levRightBtn: higher, typeRightBtn, levLab } = page.rules;
+    const levels = [lower, higher, higher, lower, lower, higher, higher, higher, higher, higher, higher, higher].map((arrow) => {
+      tap(arrow);
+      return parseInt(levLab.text, 10);
+    });
+    expect(levels).toEqual([1, 10, 20, 10, 1, 10, 20, 30, 40, 50, 60, 60]);
+    tap(typeRightBtn);
+    page.nameInput.text = '桃园';
+    page.boardInput.text = '';
+    tap(page.createBtn);
+    expect(asked(18003)).toMatchObject([{ name: '桃园', banner: '桃园', join_type: 2, need_lev: 60, flag_id: 1 }]);
+    expect(asked(18003)).not.toMatchObject([{ board: '' }]);
+  });
+});
+
+it('a box of the fete opens when it is full, and shows what is inside before and after', () => {
+  const window = views.show(GuildFeteUi, ViewConst.guildFeteUi);
+  fete(1, 2100, 1000);
+  for (const box of [window.boxGroup1, window.boxGroup2, window.boxGroup3]) tap(box);
+  expect([asked(18037), log.opened]).toEqual([[{ num: 2000 }], [ViewConst.guildFeteAwardUi, ViewConst.guildFeteAwardUi]]);
+});
+
+describe('skills', () => {
+  const { skills } = guild;
+  const levels = (career: number, ...list: number[]) =>
+    receive(18030, { list: [{ career, pos_lev_list: list.map((lev, i) => ({ pos: i + 1, lev })) }], reset_count: 0 });
+
+  it('are told as far as they have risen, and cost more from place to place', () => {
+    levels(2, 3, 3);
+    expect([skills.levelsOf(2), skills.levelsOf(1), skills.getTotalLevByCareer(2)]).toEqual([
+      [3, 3, 0, 0, 0, 0],
+      [0, 0, 0, 0, 0, 0],
+      6,
+    ]);
+    expect([skills.costOf(1, 1), skills.costOf(6, 40), skills.costOf(1, 41), skills.costOf(6, 41), skills.refundOf(10)]).toEqual([
+      { coin: 6000, contribution: 10 },
+      { coin: 2_460_000, contribution: 4100 },
+      undefined,
+      undefined,
+      { coin: 73_800, contribution: 246 },
+    ]);
+  });
+
+  it('lose their red dot once the player has looked, until he gains contribution', () => {
+    levels(1);
+    for (const career of [1, 2, 3, 4]) {
+      expect([skills.isRed(career), isRed(GuildRed.skills)]).toEqual([true, true]);
+      skills.see(career);
+    }
+    const role = RoleCtrl.getInstance();
+    role.SetRoleAttribute('contribution', 4000);
+    expect(isRed(GuildRed.skills)).toBe(false);
+    role.SetRoleAttribute('contribution', 4001);
+    expect([skills.isRed(1), isRed(GuildRed.skills)]).toEqual([true, true]);
+  });
+});
+
+describe('help', () => {
+  const { help } = guild;
+  const request = (id: number, be_count: number) => ({
+    id: int64.from(id),
+    pos: 1,
+    base_id: 1,
+    name: '',
+    be_count,
+    max_count: 5,
+  });
+  const state = (values: Partial<Parameters<typeof receive<18040>>[1]>) =>
+    receive(18040, messageWith(recv[18040], { max_count: 7, max_vip_count: 10, ...values }));
+  const mine = (pos: number, be_count: number, reward_count: number) => ({
+    pos,
+    base_id: pos,
+    be_count,
+    max_count: 5,
+    reward_count,
+  });
+
+  it('an aid counts as a free one first, and a full request leaves the list', () => {
+    state({ count: 6, list: [request(1, 4), request(2, 0)] });
+    for (const [id, be_count] of [
+      [1, 5],
+      [2, 1],
+    ])
+      receive(18042, { res: 1, msg: '', id: int64.from(id), pos: 1, be_count });
+    expect(help.state).toMatchObject({ count: 7, vip_count: 1, list: [{ be_count: 1 }] });
+    receive(18042, { res: 0, msg: 'refused', id: new int64(), pos: 1, be_count: 0 });
+    expect([log.tips, asked(18040)]).toEqual([['refused'], [{}]]);
+  });
+
+  it.each([
+    ['a place is free', [mine(1, 5, 5)], 0, true, false],
+    ['something can be collected', [mine(1, 5, 5), mine(2, 3, 2)], 0, true, false],
+    ['nothing has come', [mine(1, 5, 5), mine(2, 3, 3)], 0, false, false],
+    ['the last box waits', [mine(1, 5, 5), mine(2, 5, 5)], 0, true, true],
+    ['all is done', [mine(1, 5, 5), mine(2, 5, 5)], 1, false, false],
+  ])('%s', (_, my_list, is_final_reward, red, canOpen) => {
+    state({ my_list, is_final_reward });
+    expect([isRed(GuildRed.help), help.canOpenBox]).toEqual([red, canOpen]);
+  });
+});
+
+it('who is accepted is led into the camp with all that belongs to it; who is sent away asks for nothing', () => {
+  const role = RoleCtrl.getInstance();
+  log.sent.length = 0;
+  role.SetRoleAttribute('guild_id', int64.from(8));
+  expect(log.sent.map(([id]) => id)).toEqual([18000, 18025, 18030, 18035, 18040]);
+  log.sent.length = 0;
+  role.SetRoleAttribute('guild_id', new int64());
+  expect(log.sent).toEqual([]);
+  NetMgr.getInstance().forgetRequests();
+});
