@@ -23,14 +23,30 @@ const agreeUntil = (path: string, condition: (part: PartInfo) => boolean) =>
     { timeout: 45_000 },
   );
 
+/** A tap beside it, once it has arrived. */
+async function dismiss(): Promise<void> {
+  const { client } = game;
+  await client.waitFor(POPUP);
+  await vi.waitUntil(
+    async () => {
+      await client.page.mouse.click(10, 400);
+      return !(await client.views()).includes(POPUP);
+    },
+    { timeout: 45_000, interval: 400 },
+  );
+}
+
 it('a task is claimed, and the battle pass runs on when it is bought', async () => {
   const { client, player } = game;
   const gold = amountOf(player, GOLD);
+  // The season is known once its icon is there.
+  const icons = () => Promise.all([1, 2, 3].map((kind) => client.part('cityMainUi', `warOrder${kind}`)));
+  await vi.waitUntil(async () => (await icons()).some((icon) => icon?.visible), { timeout: 45_000 });
   await client.tap('cityMainUi', 'act4');
   await client.tap(WINDOW, 'goalList_0_gainBtn');
   await client.waitFor(WINDOW, 'goalList_0_completeImg');
   expect(amountOf(player, GOLD)).toBe(gold + 20);
-  await client.page.evaluate((kept) => window.client!.closeOthers(kept), WINDOW);
+  await dismiss();
 
   await client.tap(WINDOW, 'tabList_1_tabBtn');
   await agreeUntil('unlockBtn', ({ tappable }) => tappable);

@@ -29,10 +29,11 @@ export class AchieveActUi extends SystemBaseWin {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const { season, isRunning } = AchieveCtrl.getInstance().pass;
+    const { pass, showsPass } = AchieveCtrl.getInstance();
+    const { season } = pass;
     this.openTabs([
       { name: '日常任务', page: TaskPage, red: TASK_RED },
-      ...(season && isRunning ? passPages(season.id) : []),
+      ...(season && showsPass ? passPages(season.id) : []),
       { name: '成就', page: AchievePage, red: ACHIEVE_RED },
     ]);
     this.addDataEventListener(AchieveConst.ACHIEVE_PAGE_SELECT_EVT, this.selectTab, this);

@@ -36,6 +36,8 @@ export class AchieveCtrl extends CtrlBase {
   readonly tasks = new DailyTasks(this);
   readonly achievements = new Achievements(this);
   readonly pass = new BattlePass(this);
+  /** The window has been opened with the pages and pictures of the pass; it keeps them while it is open. */
+  showsPass = false;
   /** Asked for since the player came. */
   private isSend = false;
 
@@ -99,7 +101,8 @@ export class AchieveCtrl extends CtrlBase {
   /** While a season runs its pages are tasks, pass, trials and achievements, otherwise tasks and achievements. */
   openAchieveActUi(page = 0): void {
     const { season } = this.pass;
-    const pictures = this.pass.isRunning ? ['zhanling.json', 'zhanling2.json', ...PASS_LOOKS[season!.id].windowGrounds] : [];
+    if (!ViewMgr.getInstance().getViewByName(ViewConst.achieveActUi)) this.showsPass = this.pass.isRunning;
+    const pictures = this.showsPass ? ['zhanling.json', 'zhanling2.json', ...PASS_LOOKS[season!.id].windowGrounds] : [];
     ViewMgr.getInstance().showView(ViewConst.achieveActUi, pictures, () =>
       this.sendEvent(AchieveConst.ACHIEVE_PAGE_SELECT_EVT, page),
     );

@@ -28,8 +28,9 @@ export abstract class GoalPage extends skinned(ViewUiBase, GoalPageSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const { season, isRunning } = AchieveCtrl.getInstance().pass;
-    if (season && isRunning) {
+    const { pass, showsPass } = AchieveCtrl.getInstance();
+    const { season } = pass;
+    if (season && showsPass) {
       this.titleImg.source = PASS_LOOKS[season.id].title;
       this.titleImg.visible = true;
       this.head += TITLE_HEIGHT;
