@@ -33,6 +33,6 @@ export class ChatSystemItemRenderer extends skinned(ItemRenderer<ChatRow>, ChatS
     this.specialChannelImg.source = line.prefix === ChatChannel.Guild ? 'lt_bg_juntuan' : 'lt_bg_xitong';
     this.contentLabel.runs = HtmlUtil.parser(MessageParser.OneMethod(line.msgData.sourceString).showString);
     this.messageBgImg.height = this.contentLabel.height + MARGIN * 2;
-    this.height = this.messageBgImg.height + 8;
+    this.height = this.messageBgImg.height + 12;
   }
 }
