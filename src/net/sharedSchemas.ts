@@ -33,3 +33,17 @@ export const heroSchema = {
   jinnang_list: [gearSchema],
   seal_list: [gearSchema],
 } as const;
+/** A hero in a few words, with the life that it has left. */
+export const woundedHeroSchema = {
+  id: 'int32',
+  base_id: 'int32',
+  realm: 'uint8',
+  career: 'uint8',
+  name: 'string',
+  lev: 'int16',
+  stage: 'uint8',
+  star: 'uint8',
+  fc: 'uint32',
+  hp: 'uint32',
+  hp_max: 'uint32',
+} as const;

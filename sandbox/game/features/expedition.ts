@@ -3,6 +3,7 @@ import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { ERewardKind } from '../../../src/player/bag/HeldRewards';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { int64 } from '../../../src/net/int64';
+import { EDeed } from '../../world/deeds';
 import { expeditionTable, LAST_SHIP } from '../../world/expedition';
 import { answerTo, type Refusal } from '../answers';
 import { merged, type Reward, rewardsOf } from '../goodsRules';
@@ -12,7 +13,7 @@ import type { ServerFeature } from '../ServerFeature';
 import { give } from '../wealth';
 import { BLESSINGS, Day, expeditionOf, inTenThousandths, lifeOfHero, LINE_UP } from './expedition/Day';
 import { recordOf } from './fights/records';
-import { noteUse, type SeenHero, teamWith } from './trial/lending';
+import { inBrief, noteUse, teamWith } from './trial/lending';
 
 const { '2': SHIPS, '3': CHESTS, '5': DIFFICULTIES } = expeditionTable();
 const OPEN_LEVEL = 30;
@@ -48,25 +49,13 @@ function tell(player: Player): void {
       role_looks: team.looks,
       enemy_hero_list: team.hero_list.map((hero) => {
         const hp_max = fullLives.get(hero.id)!;
-        return { ...seen(hero), hp: Math.ceil(hp_max * (lives.get(hero.id) ?? 1)), hp_max };
+        return { ...inBrief(hero), hp: Math.ceil(hp_max * (lives.get(hero.id) ?? 1)), hp_max };
       }),
     })),
     ...blessingsOf(day),
     is_activity_open: 0,
   });
 }
-
-const seen = ({ id, base_id, realm, career, name, lev, stage, star, fc }: SeenHero) => ({
-  id,
-  base_id,
-  realm,
-  career,
-  name,
-  lev,
-  stage,
-  star,
-  fc,
-});
 
 function choose(player: Player, difficulty: number): Refusal {
   const { day, passed } = expeditionOf(player);
@@ -95,6 +84,8 @@ function fight(player: Player, ship: number, owner: number, place: number): Refu
     day.incense++;
     give(player, rewardFor(SHIPS, day, ship), ERewardKind.fight);
     player.did(EAchieveType.fireAccess);
+    player.did(EDeed.expeditionWins);
+    player.did(EDeed.expeditionStage + day.difficulty - 1, ship);
     if (ship === LAST_SHIP) passed.add(day.difficulty);
   }
   player.send(11043, { ...answerTo(), is_win: isWon ? 1 : 0, id: ship });
@@ -137,7 +128,7 @@ export const feature: ServerFeature = {
 
     11046(player, { type }) {
       const heroes = dayOf(player).hurt(type === EPrayer.revive);
-      const hero_list = heroes.map((hero) => ({ ...seen(hero), ...lifeOfHero(player, hero) }));
+      const hero_list = heroes.map((hero) => ({ ...inBrief(hero), ...lifeOfHero(player, hero) }));
       player.send(11046, { type, hero_list }, type);
     },
 

@@ -19,7 +19,7 @@ import { give } from '../wealth';
 import type { World } from '../World';
 import { recordOf } from './fights/records';
 import { ranked } from './rankings';
-import { choose, giveUp, lend, noteUse, teamWith, tellLendings, thank } from './trial/lending';
+import { choose, giveUp, inBrief, lend, noteUse, teamWith, tellLendings, thank } from './trial/lending';
 import { Run } from './trial/Run';
 
 const { ENDLESS_TRIAL_OPEN_LEV: OPEN_LEVEL } = EndlessTrialConst;
@@ -120,10 +120,9 @@ function fight(player: Player, run: Run, buffId: number): { ids: number[]; isWon
 function tellTeam(player: Player, run: Run | undefined): void {
   const hero_list = (run?.team.pos_list ?? []).map(({ id: heroId }) => {
     const hero = run!.team.hero_list.find((one) => one.id === heroId)!;
-    const { id, base_id, realm, career, name, lev, stage, star, fc } = hero;
     const hp_max = run!.fullLifeOf(heroId);
     const hp = Math.round(hp_max * run!.lifeOf(heroId));
-    return { id, base_id, realm, career, name, lev, stage, star, fc, hp, hp_max };
+    return { ...inBrief(hero), hp, hp_max };
   });
   player.send(11033, { enter_id: run?.stage ?? 0, buff_list: (run?.offers ?? []).map(({ id }) => ({ id })), hero_list });
 }

@@ -18,12 +18,16 @@ import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { EPrayer, ExpeditionConst } from './ExpeditionConst';
 import { ExpeditionModel } from './ExpeditionModel';
-import type { WoundedHero } from './expeditionRecords';
+import type { ExpeditionInfo, WoundedHero } from './expeditionRecords';
 
 export const RIVER = 'expedition/hscb_bg_bj1.jpg';
 const PICTURES = ['expedition.json', 'expedition2.json'];
 /** What lies on the river. */
 const RIVER_WINDOWS = [ViewConst.expeditionStartFightUi, ViewConst.expeditionUi];
+
+/** What a fight changes. */
+const traceOf = ({ cur_id, self_hero_list }: ExpeditionInfo): string =>
+  JSON.stringify([cur_id, self_hero_list.map(({ id, hp }) => [id, hp])]);
 
 /** Fifteen ships a day, each held by another player's team. Wounds stay on both sides. */
 export class ExpeditionCtrl extends CtrlBase {
@@ -86,8 +90,13 @@ export class ExpeditionCtrl extends CtrlBase {
 
   /** At midnight the river lies calm again. */
   private scmd11041Handler(info: Received<11041>): void {
+    const before = this.m_curModel.scmd11041_data;
     this.m_curModel.scmd11041Handler(info);
     const views = ViewMgr.getInstance();
+    // A lost connection has taken the answer to a fight along: the team that is arranged isn't the one that is left.
+    if (before && traceOf(before) !== traceOf(info) && EmbattleCtrl.getInstance().hasWounds) {
+      for (const view of [ViewConst.embattleUi, ViewConst.expeditionStartFightUi]) views.closeView(view);
+    }
     if (info.cur_diff || !views.viewIsVisible(ViewConst.expeditionUi)) return;
     for (const view of RIVER_WINDOWS) views.closeView(view);
     this.openChoice();

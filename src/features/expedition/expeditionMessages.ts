@@ -1,20 +1,5 @@
 import { messages, type RecvOf, type SendOf } from '../../net/schema';
-import { lookSchema } from '../../net/sharedSchemas';
-
-/** A hero with the life that it has left. */
-const heroSchema = {
-  id: 'int32',
-  base_id: 'int32',
-  realm: 'uint8',
-  career: 'uint8',
-  name: 'string',
-  lev: 'int16',
-  stage: 'uint8',
-  star: 'uint8',
-  fc: 'uint32',
-  hp: 'uint32',
-  hp_max: 'uint32',
-} as const;
+import { lookSchema, woundedHeroSchema } from '../../net/sharedSchemas';
 
 const blessingSchema = { id: 'int32', num: 'uint8' } as const;
 
@@ -46,7 +31,7 @@ export const expeditionMessages = messages({
           role_fc: 'uint32',
           role_lev: 'int16',
           role_looks: [lookSchema],
-          enemy_hero_list: [heroSchema],
+          enemy_hero_list: [woundedHeroSchema],
         },
       ],
       bless_buffs: [blessingSchema],
@@ -57,7 +42,7 @@ export const expeditionMessages = messages({
     11043: { res: 'uint8', msg: 'string', is_win: 'uint8', id: 'int8' },
     11044: { res: 'uint8', msg: 'string', id: 'int8' },
     11045: { bless_buffs: [blessingSchema], incense: 'uint8' },
-    11046: { type: 'uint8', hero_list: [heroSchema] },
+    11046: { type: 'uint8', hero_list: [woundedHeroSchema] },
     11047: { res: 'uint8', msg: 'string', type: 'uint8', id: 'int32' },
     11048: { res: 'uint8', msg: 'string', buff_id: 'int32' },
   },

@@ -1,4 +1,5 @@
 import { assistSchema } from '../../battle/formation/formationMessages';
+import { woundedHeroSchema } from '../../net/sharedSchemas';
 import { messages, type RecvOf, type SendOf } from '../../net/schema';
 
 const stage = { id: 'int32' } as const;
@@ -39,21 +40,7 @@ export const trialMessages = messages({
       /** The stage that comes next; 0 when there is no run. */
       enter_id: 'int32',
       buff_list: [stage],
-      hero_list: [
-        {
-          id: 'int32',
-          base_id: 'int32',
-          realm: 'uint8',
-          career: 'uint8',
-          name: 'string',
-          lev: 'int16',
-          stage: 'uint8',
-          star: 'uint8',
-          fc: 'uint32',
-          hp: 'uint32',
-          hp_max: 'uint32',
-        },
-      ],
+      hero_list: [woundedHeroSchema],
     },
     11034: { ...reply, ...stage },
     11035: reply,

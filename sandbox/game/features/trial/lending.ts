@@ -14,6 +14,19 @@ import { rosterOf } from '../heroes/roster';
 /** A hero as anybody may see it. */
 export type SeenHero = Profile['hero_list'][number];
 
+/** A hero in a few words. */
+export const inBrief = ({ id, base_id, realm, career, name, lev, stage, star, fc }: SeenHero) => ({
+  id,
+  base_id,
+  realm,
+  career,
+  name,
+  lev,
+  stage,
+  star,
+  fc,
+});
+
 const { emdless, expedition } = embattleHelpType;
 /** Another player's hero gets a number that no hero of one's own has. */
 const LENT = 1_000_000;
@@ -76,10 +89,7 @@ export function tellLendings(player: Player, type: embattleHelpType): void {
   const entry = (owner: number): LentHero[] => {
     const hero = lentHero(owner, type, world);
     if (!hero) return [];
-    const { id, base_id, realm, career, name, lev, stage, star, fc } = hero;
-    return [
-      { role_id: int64.from(owner), role_name: calledIn(world, owner), id, base_id, realm, career, name, lev, stage, star, fc },
-    ];
+    return [{ role_id: int64.from(owner), role_name: calledIn(world, owner), ...inBrief(hero) }];
   };
   const { chosen } = lending;
   const lenders = lendersTo(player);
