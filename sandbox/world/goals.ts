@@ -33,6 +33,9 @@ const daily = (
 
 const { arenaQueue1, dailyTimes, friendGift, guildBoss, guildFete, login, quicklyFight, traveList2 } = EAchieveType;
 
+/** The guild's own fights. */
+const DUNGEON = 'guildDungeonUi';
+
 const DAILY = [
   daily('日常登录1次', 1, [GOLD, 20], 5, login),
   daily('赠送好友友情点5次', 5, [FRIENDSHIP, 100], 5, friendGift),
@@ -40,7 +43,7 @@ const DAILY = [
   daily('参与3次擂台挑战', 3, [1000110, 2], 15, arenaQueue1, 8, 'arenaUi'),
   daily('快速作战5次', 5, [GOLD, 30], 15, quicklyFight),
   daily('挑战或扫荡过关斩将任意层3次', 3, [1000050, 20], 10, EDeed.floors, 16, 'runningManUi'),
-  daily('挑战任意军团副本3次', 3, [CONTRIBUTION, 50], 15, guildBoss, 18, 'guildMainUi'),
+  daily('挑战任意军团副本3次', 3, [CONTRIBUTION, 50], 15, guildBoss, 18, DUNGEON),
   daily('进行1次军团祭祀', 1, [1000070, 1], 10, guildFete, 18, 'guildMainUi'),
   daily('参加1次守卫荆州', 1, [1000100, 1], 10, EDeed.trials, 25, 'endlesstrialUi'),
   daily('接取3次游历任务', 3, [COIN, 40_000], 10, traveList2, 12, 'travelUi'),
@@ -136,8 +139,8 @@ const SERIES: Series[] = [
   series(1801, T.traveList, [1, 10, 20, 50, 100, 200, 300, 500], (count) => `接取游历任务${count}次`, T.traveList2, 'travelUi'),
   series(1901, T.traveList, [1, 10, 20, 50, 100, 200, 300], (count) => `接取橙色以上游历${count}次`, T.traveList1, 'travelUi'),
   series(2001, T.sacrificeHero, [10, 50, 100, 200, 300, 500], (count) => `献祭武将${count}名`),
-  series(2101, T.guildBoss, [5, 10, 20, 50, 100, 200], (count) => `挑战军团副本${count}次`, T.guildBoss, GUILD),
-  series(2201, T.killGuildBoss, [1, 10], (count) => `击败军团副本首领${count}次`, T.killGuildBoss, GUILD),
+  series(2101, T.guildBoss, [5, 10, 20, 50, 100, 200], (count) => `挑战军团副本${count}次`, T.guildBoss, DUNGEON),
+  series(2201, T.killGuildBoss, [1, 10], (count) => `击败军团副本首领${count}次`, T.killGuildBoss, DUNGEON),
   // A better place counts more.
   ...[10, 3, 2, 1].map((place, i) => reached(2501 + i * 100, T.arenaQueue, [place], () => (place > 1 ? `擂台进入前${place}名` : '擂台夺得第一名'),
     () => ({ deed: T.arenaQueue, atLeast: 1000 - place }), 'arenaUi')),

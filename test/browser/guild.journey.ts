@@ -47,6 +47,8 @@ it('a guild is founded, somebody is accepted and helps; midnight begins the fete
   await client.tap(FETE, 'feteGroup1_expend');
   await client.waitFor(FETE, 'feteGroup2_expend', ({ text }) => text === '不可祭祀');
   pass(86_400);
+  // A day's income waits, too.
+  await client.tap('aletNormalUi', 'noBtn');
   await client.waitFor(FETE, 'feteGroup2_expend', ({ text }) => text === '');
   await client.tap(FETE, 'closeBtn');
   await client.waitUntilClosed(FETE);

@@ -13,6 +13,7 @@ import { AttrNameConst } from '../../../src/common/global/AttrNameConst';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { ChatChannel } from '../../../src/player/chat/MsgEumn';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
+import { EDeed } from '../../world/deeds';
 import { HIGHEST_ACTIVITY } from '../../world/guild';
 import { ITEMS } from '../../world/items';
 import { answerTo, type Refusal } from '../answers';
@@ -26,7 +27,7 @@ import {
   aid,
   ask,
   countDeed,
-  EDeed,
+  EActive,
   FETE,
   HELP_GOODS,
   numberOf,
@@ -183,7 +184,7 @@ function raiseSkill(player: Player, career: number): Refusal {
     if (refusal) return refusal;
     levels[row.pos - 1] = row.lev;
     countPower(player);
-    countDeed(player.id, EDeed.raisesSkill, player.world);
+    countDeed(player.id, EActive.raisesSkill, player.world);
     return undefined;
   });
 }
@@ -269,6 +270,7 @@ function giveHelp(player: Player, asker: number, pos: number): { refusal: Refusa
     const shortage = isFree ? undefined : charge(player, gold(numberOf('aidPrice')));
     if (shortage) return shortage;
     aids[isFree ? 'free' : 'paid']++;
+    player.did(EDeed.aids);
     aid(id, asker, open.request, world);
     count = open.request.aids;
     return undefined;

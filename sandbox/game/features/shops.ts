@@ -8,7 +8,7 @@ import { rewardsOf, times } from '../goodsRules';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { charge, give } from '../wealth';
-import { countDeed, EDeed } from './guild/deeds';
+import { countDeed, EActive } from './guild/deeds';
 
 const { 1: GOODS } = contentOf(shopData) as ShopTable;
 const MOST_AT_ONCE = 999;
@@ -55,7 +55,7 @@ function buy(player: Player, id: number, num: number): CodedRefusal {
   if (refusal) return refusal;
   give(player, [{ base_id: goods.base_id, num: goods.num * num }], ENoticeKind.drops);
   for (const { bought } of LIMITS) bought(player).set(id, (bought(player).get(id) ?? 0) + num);
-  if (goods.shop_type === Guild) countDeed(player.id, EDeed.buys, player.world);
+  if (goods.shop_type === Guild) countDeed(player.id, EActive.buys, player.world);
   return undefined;
 }
 

@@ -165,7 +165,7 @@ export class GuildFeteUi extends skinned(DialogUi, GuildFeteSkin) {
         one.light?.destroy();
         one.light = undefined;
       } else if (!one.light) {
-        one.light = playEffect(one.group, LIGHTS[i], { count: -1, scale: BOX / 128 });
+        one.light = playEffect(one.group, LIGHTS[i], { count: -1 });
         one.light?.moveTo(BOX / 2, BOX / 2);
       }
     });

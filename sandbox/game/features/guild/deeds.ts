@@ -20,7 +20,7 @@ export const FETE = feteTable();
 export const ACTIVITY = activityTable();
 
 /** Kinds of deeds that count for the activity. */
-export enum EDeed {
+export enum EActive {
   raisesSkill = 2,
   buys = 4,
   /** The humblest fete; the others follow. */
@@ -50,7 +50,7 @@ export function tellActivity(player: Player): void {
 }
 
 /** Each kind counts a few times a day; who is in no guild does nothing for one. */
-export function countDeed(id: number, kind: EDeed, world: World): void {
+export function countDeed(id: number, kind: EActive, world: World): void {
   const { value, limit } = ACTIVITY['1'][kind];
   const { activity, today } = standingOf(id, world);
   const count = today.deeds.get(kind) ?? 0;
@@ -84,7 +84,7 @@ export function offer(guild: Guild, id: number, kind: number, world: World): voi
   guild.fete += guild_exp;
   guild.gainExp(guild_exp);
   contribute(id, contribution, world);
-  countDeed(id, EDeed.fete + kind - 1, world);
+  countDeed(id, EActive.fete + kind - 1, world);
   for (const player of playersIn(guild, world)) player.send(18027, { lev: guild.lev, exp: guild.exp });
 }
 
