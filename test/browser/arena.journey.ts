@@ -1,4 +1,6 @@
 import { expect, it } from 'vitest';
+import { rosterOf } from '../../sandbox/game/features/heroes/roster';
+import { embattleType } from '../../src/battle/formation/EmbattleConst';
 import { useGameClient } from './journey';
 
 const ARENA = 'arenaUi';
@@ -7,8 +9,8 @@ const WON = 'arenaFightSuccessUi';
 
 const game = useGameClient();
 
-it('a rival is beaten, a chest opened, and the fight seen again', async () => {
-  const { client } = game;
+it('a rival is beaten, a chest opened, the fight seen again, and a team set up for defence', async () => {
+  const { client, player } = game;
   const isSeen = async () => (await client.part('cityMainUi', 'func10'))!.tappable;
   for (let i = 0; i < 8 && !(await isSeen()); i++) await client.drag('cityMainUi', 'funcScroll', -130, 0);
   await client.tap('cityMainUi', 'func10');
@@ -29,5 +31,9 @@ it('a rival is beaten, a chest opened, and the fight seen again', async () => {
   await client.tap(RECORDS, 'listGroup_0_replayBtn');
   await client.tap('roundFight', 'passBtn');
   await client.tap(RECORDS, 'closeBtn');
+
+  await client.tap(ARENA, 'defendBtn');
+  await client.tap('embattleUi', 'saveBtn');
   await client.waitFor(ARENA, 'infoGroup_chanllageBtn0', ({ tappable }) => tappable);
+  expect(rosterOf(player).lineUps.has(embattleType.arena)).toBe(true);
 });
