@@ -11,7 +11,7 @@ const POWERS = [250_000, 1_400_000, 4_000_000];
 const DIFFICULTIES = POWERS.map((fc, i) => ({ diff: i + 1, fc }));
 
 /** The guards' power, as a share of the difficulty's: on the first ship and on the last. */
-const SHARES = { first: 0.4, last: 0.9 };
+const SHARES = { first: 0.4, last: 0.78 };
 export const guardPower = (difficulty: number, ship: number): number =>
   POWERS[difficulty - 1] * (SHARES.first + ((SHARES.last - SHARES.first) * (ship - 1)) / (LAST_SHIP - 1));
 
