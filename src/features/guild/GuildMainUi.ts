@@ -1,6 +1,4 @@
 import { group, image, redDot } from '../../core/kit/elements';
-import { ViewConst } from '../../core/views/ViewConst';
-import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { skinned } from '../../engine/ui/skin';
 import { doors, openDoor } from '../../player/main/doors';
@@ -54,8 +52,8 @@ export class GuildMainUi extends skinned(ViewUiBase, GuildMainSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const guild = GuildCtrl.getInstance();
-    this.addClick(this.hall, () => ViewMgr.getInstance().showView(ViewConst.guildInfoUi));
-    this.addClick(this.fete, () => guild.showGuildFeteUi());
+    this.addClick(this.hall, () => guild.openGuildInfoUi());
+    this.addClick(this.fete, () => guild.openGuildFeteUi());
     this.addClick(this.shop, () => ShopCtrl.getInstance().openShopUi(tabType.Guild));
     this.addClick(this.skills, () => guild.openGuildSkillUi());
     this.addClick(this.help, () => guild.openGuildHelpUi());
