@@ -27,6 +27,7 @@ const FLAG_Y = 114;
 const GuildMainSkin = group({}, [
   camp({ id: 'camp' }),
   group({ id: 'houses', width: 720, height: 1280, horizontalCenter: 0, verticalCenter: 0 }, [
+    image({ id: 'mast', source: 'jt_pic_mast', x: hall.x - 7, y: FLAG_Y }),
     guildFlag({ id: 'flag', x: hall.x - 42, y: FLAG_Y }),
     house('hall', GuildRed.hall),
     house('fete', GuildRed.fete),
@@ -66,7 +67,7 @@ export class GuildMainUi extends skinned(ViewUiBase, GuildMainSkin) {
 
   private showFlag(): void {
     const { flag_id, name } = GuildCtrl.getInstance().getCurlModel().guildInfo ?? { flag_id: 0, name: '' };
-    this.flag.visible = flag_id > 0;
+    this.flag.visible = this.mast.visible = flag_id > 0;
     if (flag_id) this.flag.show(flag_id, name);
   }
 
