@@ -16,13 +16,8 @@ const LINE = '#1a0f0c';
 const TOP = (SCENE.height - 1280) / 2;
 const RIVER = 1190;
 
-/** The guild's own banner hangs from it. */
-const mast = () =>
-  `<path d="M0,-128V-246" stroke="${LINE}" stroke-width="6" stroke-linecap="round"/><path d="M0,-128V-246" stroke="#8a5a30" stroke-width="3"/>`;
-
 const greatHall = () =>
-  mast()
-  +   platform(0, 0, 270, 16)
+    platform(0, 0, 270, 16)
   + hall(0, 0, 200, 46, { bays: 5 })
   + roof(0, -44, 272, 34, TILES.green, { ridge: 0.7 })
   + hall(0, -76, 124, 26, { bays: 5, door: false })

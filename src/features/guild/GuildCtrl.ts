@@ -210,6 +210,11 @@ export class GuildCtrl extends CtrlBase {
     this.openHere(() => ViewMgr.getInstance().showView(ViewConst.guildSkillUi, SHEETS));
   }
 
+  /** Members and posts. */
+  openGuildInfoUi(): void {
+    this.openHere(() => ViewMgr.getInstance().showView(ViewConst.guildInfoUi));
+  }
+
   openGuildManagerSettingUi(member: GuildMemberEntry): void {
     this.openWith(ViewConst.guildManagerSettingUi, GuildConst.INITIATE_MANAGER, member);
   }

@@ -1,6 +1,4 @@
 import { group, image, redDot } from '../../core/kit/elements';
-import { ViewConst } from '../../core/views/ViewConst';
-import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { skinned } from '../../engine/ui/skin';
 import { doors, openDoor } from '../../player/main/doors';
@@ -29,6 +27,7 @@ const FLAG_Y = 114;
 const GuildMainSkin = group({}, [
   camp({ id: 'camp' }),
   group({ id: 'houses', width: 720, height: 1280, horizontalCenter: 0, verticalCenter: 0 }, [
+    image({ id: 'mast', source: 'jt_pic_mast', x: hall.x - 7, y: FLAG_Y }),
     guildFlag({ id: 'flag', x: hall.x - 42, y: FLAG_Y }),
     house('hall', GuildRed.hall),
     house('fete', GuildRed.fete),
@@ -54,8 +53,8 @@ export class GuildMainUi extends skinned(ViewUiBase, GuildMainSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const guild = GuildCtrl.getInstance();
-    this.addClick(this.hall, () => ViewMgr.getInstance().showView(ViewConst.guildInfoUi));
-    this.addClick(this.fete, () => guild.showGuildFeteUi());
+    this.addClick(this.hall, () => guild.openGuildInfoUi());
+    this.addClick(this.fete, () => guild.openGuildFeteUi());
     this.addClick(this.shop, () => ShopCtrl.getInstance().openShopUi(tabType.Guild));
     this.addClick(this.skills, () => guild.openGuildSkillUi());
     this.addClick(this.help, () => guild.openGuildHelpUi());
@@ -68,7 +67,7 @@ export class GuildMainUi extends skinned(ViewUiBase, GuildMainSkin) {
 
   private showFlag(): void {
     const { flag_id, name } = GuildCtrl.getInstance().getCurlModel().guildInfo ?? { flag_id: 0, name: '' };
-    this.flag.visible = flag_id > 0;
+    this.flag.visible = this.mast.visible = flag_id > 0;
     if (flag_id) this.flag.show(flag_id, name);
   }
 

@@ -185,7 +185,6 @@ export function leave(guild: Guild, id: number, world: World): void {
     if (!player) continue;
     setRole(player, roleIn(undefined));
     if (one !== id) player.send(18099, { msg: '军团已解散' });
-    tellGuild(player);
   }
   for (const player of playersIn(guild, world)) {
     player.send(18010, { flag: ENews.left, members }, id);
