@@ -41,7 +41,7 @@ export class FragmentMeltUi extends skinned(ResolvePage<ItemShowData>, FragmentM
     this.addClick(this.btn2, () => this.choice.openPieceRewardUi());
     this.addDataEventListener(GodAnimalConst.SET_GOD_ANIMAL_PIECES_DATA, this.showPieces, this);
     this.addDataEventListener(GodAnimalConst.SET_GOD_ANIMAL_RESOLVE_PIECE_DATA, this.choose, this);
-    this.addDataEventListener(GodAnimalConst.GOD_PIECES_BACK_MSG, this.dissolve, this);
+    this.addDataEventListener(GodAnimalConst.GOD_PIECES_BACK_MSG, this.melted, this);
     this.choose(undefined);
   }
 
@@ -58,7 +58,14 @@ export class FragmentMeltUi extends skinned(ResolvePage<ItemShowData>, FragmentM
   private showPieces(pieces: readonly ItemShowData[]): void {
     this.goodsList.refresh(pieces);
     this.showNumber(pieces.length);
-    if (this.piece && !pieces.includes(this.piece)) this.choose(undefined);
+    const { piece } = this;
+    if (piece && !pieces.some(({ id, quantity }) => id === piece.id && quantity === piece.quantity)) this.choose(undefined);
+  }
+
+  /** What is left of them must be chosen again. */
+  private melted(): void {
+    this.dissolve();
+    this.choose(undefined);
   }
 
   private choose(piece: ItemShowData | undefined): void {

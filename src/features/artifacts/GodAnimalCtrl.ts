@@ -83,15 +83,24 @@ export class GodAnimalCtrl extends CtrlBase {
     const backpack = BackpackCtrl.getInstance();
     const { BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM } = BackpackConst;
     const { GOD_ANIMAL_BAG_UPDATE, GOD_ANIMAL_BAG_UPDATE_ITEM, GOD_ANIMAL_BAG_DELETE_ITEM } = BackpackConst;
-    const changes = [BACKPACK_UPDATE, BACKPACK_DELETE_ITEM, GOD_ANIMAL_BAG_UPDATE_ITEM, GOD_ANIMAL_BAG_DELETE_ITEM];
+    const changes = [BACKPACK_DELETE_ITEM, GOD_ANIMAL_BAG_UPDATE_ITEM, GOD_ANIMAL_BAG_DELETE_ITEM];
     for (const change of changes) backpack.addEventListener(change, this.goodsUpdateHandler, this);
+    backpack.addEventListener(BACKPACK_UPDATE, this.bagCame, this);
     backpack.addEventListener(BACKPACK_UPDATE_ITEM, this.bagChanged, this);
     backpack.addEventListener(GOD_ANIMAL_BAG_UPDATE, this.storageCame, this);
+  }
+
+  /** The bag has come anew: fragments may have been sold or composed by a request whose answer was lost. */
+  private bagCame(): void {
+    this.melting.pieces.getPieces();
+    this.getGodAnimalDebrisListData();
+    this.goodsUpdateHandler();
   }
 
   /** All artifacts have come anew: what was being melted may be gone. */
   private storageCame(): void {
     this.melting.storageCame();
+    this.getGodAnimalMyListData();
     this.goodsUpdateHandler();
   }
 

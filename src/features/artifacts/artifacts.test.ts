@@ -13,6 +13,7 @@ import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { doors } from '../../player/main/doors';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { FragmentMeltUi } from './FragmentMeltUi';
 import { GodAnimalConst } from './GodAnimalConst';
 import { GodAnimalCtrl } from './GodAnimalCtrl';
 import { GodAnimalCultivateUi } from './GodAnimalCultivateUi';
@@ -237,4 +238,31 @@ it('artifacts open their own window, wherever they are tapped', () => {
     return log.opened.pop();
   };
   expect([opened({ base_id: STAFF, id: 1 }), opened({ base_id: SWORD })]).toEqual(Array(2).fill(ViewConst.godAnimalMainUi));
+});
+
+it('fragments that were sold, or went while the connection was lost, must be chosen again', () => {
+  const PIECES = STAFF + 1_000_000;
+  carry(goods(9, PIECES, 49));
+  const page = views.show(
+    class extends FragmentMeltUi {
+      constructor() {
+        super();
+        this.follow(artifacts);
+      }
+    },
+    'page',
+  );
+  const { pieces } = artifacts.melting;
+  const choose = () => pieces.tap(9);
+  const left = () => [pieces.isChosen(9), page.numberBar.getCurNumber()];
+  choose();
+  page.numberBar.setCurNum(10);
+  carry(goods(9, PIECES, 49));
+  expect(left(), 'nothing has changed').toEqual([true, 10]);
+  receive(17001, { storagetype: 2, items: [goods(9, PIECES, 39)] });
+  receive(17017, { type: 2 });
+  expect(left()).toEqual([false, 0]);
+  choose();
+  carry(goods(9, PIECES, 20));
+  expect(left()).toEqual([false, 0]);
 });

@@ -26,12 +26,13 @@ const RechargeFirstSkin = group({}, [
     label({ styleName: 'title', text: '略备薄礼', x: 330, y: 150 }),
     label({ styleName: 'title', text: '聊表谢意', x: 360, y: 220 }),
     group({ id: 'goodsGroup', x: 56, y: 388, width: 508, height: 150 }),
-    group({ horizontalCenter: 0, y: 540, height: 36, layout: row({ gap: 8, align: 'middle' }) }, [
+    group({ id: 'missingGroup', horizontalCenter: 0, y: 540, height: 36, layout: row({ gap: 8, align: 'middle' }) }, [
       label({ styleName: 'body', text: '今日再充' }),
       image({ source: 'tubiao_2', width: 32, height: 32 }),
       label({ id: 'moneyBm', styleName: 'numberOnPaper', colour: '#b32a1e' }),
       label({ styleName: 'body', text: '即可领取' }),
     ]),
+    label({ id: 'reachedLab', styleName: 'body', text: '今日充值已达成', horizontalCenter: 0, y: 544 }),
     goldButton({ id: 'getBtn', label: '领取奖励', ...button }),
     jadeButton({ id: 'waitBtn', label: '前往充值', ...button }),
   ]),
@@ -73,6 +74,8 @@ export class RechargeFirstUi extends skinned(DialogUi, RechargeFirstSkin) {
     const paid = RoleCtrl.getInstance().getRoleInfo()?.every_day_charge ?? 0;
     this.getBtn.visible = model.first_charge_red;
     this.waitBtn.visible = !model.first_charge_red;
+    this.reachedLab.visible = paid >= needed;
+    this.missingGroup.visible = paid < needed;
     this.moneyBm.text = Math.max(needed - paid, 0) * GOLD_PER_YUAN;
   }
 }

@@ -9,7 +9,7 @@ import { RecruitCtrl } from './RecruitCtrl';
 
 const RecruitGoldTipsSkin = group({}, [
   group({ id: 'group', width: 620, height: 420, horizontalCenter: 0, verticalCenter: 0 }, [
-    ...dialogFrame('元宝招募'),
+    ...dialogFrame('元宝购买'),
     group({ horizontalCenter: 0, y: 142 }, [
       label({ styleName: 'name', text: '花费元宝：' }),
       label({ id: 'label1', styleName: 'name', x: 120 }),
