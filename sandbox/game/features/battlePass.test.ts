@@ -3,6 +3,7 @@ import { randomFrom } from '../../../artwork/kit/random';
 import { useServer } from '../../../test/server';
 import { ETaskState } from '../../../src/player/goals/Goal';
 import { EDeed } from '../../world/deeds';
+import { NEWCOMERS_ZONE } from '../../world/servers';
 import { HeadlessClient } from '../HeadlessClient';
 import { lettersOf } from '../mail';
 import { recharge } from './recharge';
@@ -49,7 +50,9 @@ it('a month of random deeds, claims and purchases pays nothing twice, and every 
     nextDay();
   }
   expect([...paid].filter(([, times]) => times > 1)).toEqual([]);
-  expect(season()).toMatchObject({ id: (id % 3) + 1, lev: 0, is_adv: 0 });
+  expect(season()).toMatchObject({ id: (id % 3) + 1, lev: 0, is_adv: 0, is_reward_week: 0 });
+  // Also in the middle of a week they count anew: only today's login.
+  expect(client.answer(19122, {}).week_tasks.filter(({ value }) => value > 1)).toEqual([]);
 });
 
 it('no weekly trial comes again within four weeks', () => {
@@ -62,13 +65,16 @@ it('no weekly trial comes again within four weeks', () => {
   expect(new Set(seen.flat()).size).toBe(28);
 });
 
-it('what was reached yesterday and not taken comes by mail', () => {
+it('what was reached yesterday and not taken comes by mail, but not to who has no tasks yet', () => {
+  const newcomer = new HeadlessClient(server, '新人', NEWCOMERS_ZONE);
   const client = new HeadlessClient(server);
   client.ask(30501, {});
   client.player.did(25, 5);
   client.heard();
   nextDay();
-  const letter = lettersOf(client.player).find(({ subject }) => subject === '日常任务奖励');
+  const letterTo = ({ player }: HeadlessClient) => lettersOf(player).find(({ subject }) => subject === '日常任务奖励');
+  const letter = letterTo(client);
+  expect(letterTo(newcomer)).toBeUndefined();
   // Their points alone open no chest.
   expect(letter?.goods).toEqual([{ base_id: 2, num: 30 }]);
   expect(client.answer(30501, {}).task_list.every(({ progress, task_id }) => !progress || task_id === 1)).toBe(true);

@@ -35,13 +35,14 @@ class Season {
   }
 
   gain(exp: number): void {
-    this.exp += exp;
-    this.lift(Math.floor(this.exp / LEVEL_EXP));
-    this.exp = this.lev < TOP_LEVEL ? this.exp % LEVEL_EXP : 0;
+    const sum = this.exp + exp;
+    this.exp = sum % LEVEL_EXP;
+    this.lift(Math.floor(sum / LEVEL_EXP));
   }
 
   lift(levels: number): void {
     this.lev = Math.min(this.lev + levels, TOP_LEVEL);
+    if (this.lev === TOP_LEVEL) this.exp = 0;
   }
 }
 
@@ -60,16 +61,17 @@ const seasonOf = partOf((player) => {
   return season;
 }, monthOf);
 
-const weekFor = partOf(() => ({ trials: new Set<number>(), hasGift: false }), weekOf);
-
-// ---- Trials
-
 const startOfMonth = (now: number): number => {
   const time = new Date(now * 1000);
   return new Date(time.getFullYear(), time.getMonth()).getTime() / 1000;
 };
 const DAY = 86_400;
-const startOfWeek = (now: number): number => nextWeek(now) - 7 * DAY;
+/** A season that begins in the middle of a week begins a week of its own. */
+const startOfWeek = (now: number): number => Math.max(nextWeek(now) - 7 * DAY, startOfMonth(now));
+
+const weekFor = partOf(() => ({ trials: new Set<number>(), hasGift: false }), startOfWeek);
+
+// ---- Trials
 
 /** An order of its own for each player and kind. */
 const orders = partOf(() => new Map<number, readonly Trial[]>());

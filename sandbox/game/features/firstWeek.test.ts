@@ -5,6 +5,7 @@ import { useServer } from '../../../test/server';
 import { NEWCOMERS_ZONE } from '../../world/servers';
 import { TARGETS } from '../../world/firstWeek';
 import { HeadlessClient } from '../HeadlessClient';
+import { lettersOf } from '../mail';
 import { setRole } from '../wealth';
 
 const server = await useServer();
@@ -54,4 +55,11 @@ it('whoever reaches all goals without money opens the last box', () => {
   const gifts = [1, 4, 7, 10, 13, 16, 19, 2, 5].map((gift_id) => client.answer(30906, { gift_id }).res);
   expect(gifts).toEqual(gifts.map(() => 1));
   expect(client.answer(30901, {}).finish_num).toBe(98 - 19 + 9);
+
+  // The last day's goals stay for a day more.
+  const isPaidOut = () => lettersOf(player).some(({ subject }) => subject === '七日目标奖励');
+  nextDay();
+  expect([client.answer(30901, {}).day, client.answer(30905, { treasure_id: 1 }).res, isPaidOut()]).toEqual([7, 1, false]);
+  nextDay();
+  expect([client.answer(30905, { treasure_id: 2 }).res, isPaidOut()]).toEqual([0, true]);
 });

@@ -102,14 +102,14 @@ const weekOf = partOf((player) => ({
 
 const daysSince = (player: Player) => dayOf(player.world.now()) - dayOf(weekOf(player).startedAt) + 1;
 const dayFor = (player: Player) => Math.min(daysSince(player), DAYS);
-const isOver = (player: Player) => daysSince(player) > DAYS;
 
-/** The eighth midnight after the role began. */
+/** The eighth midnight after the role began: the last day's goals stay for one day more. */
 function endOf(player: Player): number {
   const end = new Date(weekOf(player).startedAt * 1000);
-  end.setDate(end.getDate() + DAYS);
+  end.setDate(end.getDate() + DAYS + 1);
   return end.setHours(0, 0, 0, 0) / 1000;
 }
+const isOver = (player: Player) => player.world.now() >= endOf(player);
 
 function worthOf(player: Player, of: 'weapons' | 'stars'): number {
   const roster = rosterOf(player);
@@ -278,7 +278,7 @@ export const feature: ServerFeature = {
   words: {
     /** The player is on this day of both weeks. */
     首周(player, day) {
-      if (!(day >= 1 && day <= DAYS + 1)) return undefined;
+      if (!(day >= 1 && day <= DAYS + 2)) return undefined;
       weekOf(player).startedAt = player.world.now() - (day - 1) * DAY;
       Object.assign(loginOf(player), { days: day, countedOn: dayOf(player.world.now()) });
       tellLogin(player);

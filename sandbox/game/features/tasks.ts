@@ -91,6 +91,7 @@ function openChest(player: Player, index: number): Refusal {
 
 /** What was reached yesterday and not taken comes by mail; then all begins anew. */
 function beginDay(player: Player): void {
+  if (player.role.lev < OPEN_LEVEL) return;
   const { claimed, opened, active } = todayOf(player);
   const yesterday = player.world.now() - 1;
   const due = openTasks(player).filter((task) => !claimed.has(task.task_id) && doneOf(player, task, yesterday) >= task.value);
@@ -99,7 +100,6 @@ function beginDay(player: Player): void {
   const goods: Reward[] = [...due.flatMap(goodsOf), ...chests.flatMap(({ award }) => rewardsOf(award))];
   if (goods.length) sendMail(player, '日常任务奖励', '主公昨日完成的任务尚有奖励未领，现为您送来。', merged(goods));
   todays(player).day = new Today();
-  if (player.role.lev < OPEN_LEVEL) return;
   tellTasks(player);
   tellProgress(player, true);
 }
