@@ -86,6 +86,15 @@ const GUILD_DEEDS: readonly MotifLook[] = [
   { motif: 'pearl' },
 ];
 
+/** The signs of the markets: most take a token of their own. */
+const MARKET_SIGNS: readonly MotifLook[] = [
+  { motif: 'mint', sign: '庆' },
+  { motif: 'tablet', tier: 4, sign: '牛' },
+  { motif: 'tablet', tier: 5, sign: '马' },
+  { motif: 'envelope' },
+  { motif: 'lantern', sign: '福' },
+];
+
 const FOLDERS: Record<string, IconFile[]> = {
   item: GOODS.map(({ id, look }) => inSlot(`${id}`, () => icon(look))),
   skill: [
@@ -97,6 +106,7 @@ const FOLDERS: Record<string, IconFile[]> = {
     inSlot(`${career}_${pos}`, () => guildSkill(career, attributeMotif(Number(Object.keys(base_attr)[0]))), 0.98),
   ),
   guildActive: GUILD_DEEDS.map((look, i) => inSlot(`${i + 1}`, () => icon(look))),
+  activityIcon: MARKET_SIGNS.map((look, i) => inSlot(`xh_icon_cycle${i + 1}`, () => icon(look))),
   experience: modes('ll_'),
   relicsAdv: modes('ra_'),
   getWayIcon: Object.entries(clientTable()['1']).map(([key, { name }]) => onMedal(`bb_icon_${key}`, name)),

@@ -53,6 +53,8 @@ export interface ServerFeature {
   paid?(player: Player, yuan: number): void;
   /** A privilege has come or gone: tell him what it changes. */
   privilege?(player: Player, id: number): void;
+  /** An activity has begun or ended: tell him what it changes. */
+  activity?(player: Player, id: number): void;
   /** What it adds to every hero of a player's line-up. Whoever changes it calls `countPower`. */
   lineUpBonus?(player: Player): LineUpBonus;
   /** A role begins: give it what the feature is tried with, a veteran more than a newcomer. */

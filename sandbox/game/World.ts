@@ -1,16 +1,18 @@
 import type { ServerData } from '../../src/platform/ServerList';
+import { NEWCOMERS_ZONE } from '../world/servers';
 import { Clock, nextHour } from './Clock';
 import { Player } from './Player';
 import type { RoleStart } from './RoleState';
 import type { Features } from './ServerFeature';
 
 const FIRST_ROLE_ID = 1_000_001;
-const OPENED_BEFORE = 6 * 86_400;
+/** Days since the servers opened when the world begins. */
+const OPENED_BEFORE = { newcomers: 0, veterans: 6 };
 
 /** Everything that the server remembers; gone when it stops. */
 export class World {
   readonly clock = new Clock();
-  readonly openedAt = this.now() - OPENED_BEFORE;
+  readonly startedAt = this.now();
   /** The level that everybody together has reached. */
   readonly level = 62;
   readonly players: Player[] = [];
@@ -27,6 +29,13 @@ export class World {
 
   now(): number {
     return this.clock.now();
+  }
+
+  /** The midnight before a server opened. */
+  openedAt(zoneId: number): number {
+    const date = new Date(this.startedAt * 1000);
+    date.setDate(date.getDate() - (zoneId === NEWCOMERS_ZONE ? OPENED_BEFORE.newcomers : OPENED_BEFORE.veterans));
+    return date.setHours(0, 0, 0, 0) / 1000;
   }
 
   /** An account has a role on each server that it plays on. */

@@ -2,6 +2,7 @@
 import { chargeData, type ChargeProduct, type ChargeTable } from '../../src/common/tables/playerTables';
 import { chargeType } from '../../src/player/payments/RechargeConst';
 import { chargeFirstAccData, type RechargeTable } from '../../src/player/payments/rechargeTables';
+import { PACK_PRODUCTS } from './activities';
 import { awards, byKey, item } from './awards';
 import { sample } from './sample';
 
@@ -38,15 +39,20 @@ const PACKS: Pack[] = [
   { type: 13, firstId: 1301, prices: [198], name: () => '198进阶赠礼', gold: true },
 ];
 
-const PRODUCTS: ChargeProduct[] = PACKS.flatMap(({ type, firstId, prices, name, gold }) => prices.map((price, i) => ({
-  id: firstId + i,
-  price,
-  gift: firstId === 1 ? FIRST_PURCHASE[i] ?? 0 : 0,
-  gold: gold ? price * GOLD_PER_YUAN : 0,
-  name: name(price, i),
-  type,
-  ios_id: TIERS.indexOf(price) + 1,
-})));
+const inStore = (price: number) => TIERS.indexOf(price) + 1;
+
+const PRODUCTS: ChargeProduct[] = [
+  ...PACKS.flatMap(({ type, firstId, prices, name, gold }) => prices.map((price, i) => ({
+    id: firstId + i,
+    price,
+    gift: firstId === 1 ? FIRST_PURCHASE[i] ?? 0 : 0,
+    gold: gold ? price * GOLD_PER_YUAN : 0,
+    name: name(price, i),
+    type,
+    ios_id: inStore(price),
+  }))),
+  ...PACK_PRODUCTS.map(([id, price]) => ({ id, price, gift: 0, gold: 0, name: `礼包抢购(${price}元档)`, type: 4, ios_id: inStore(price) })),
+];
 
 export const chargeTable = (): ChargeTable => ({ product: byKey(PRODUCTS, ({ id }) => id, (product) => product) });
 

@@ -13,6 +13,10 @@ export enum EDeed {
   expeditionWins = 105,
   /** Purchases in the bazaar. */
   bargains = 106,
+  /** Points for burnt ships, more on harder rivers. */
+  expeditionPoints = 107,
+  /** Layers of the tomb that were left through their portal. */
+  layers = 108,
   /** The highest stage of the expedition, by its difficulty from 0 on. */
   expeditionStage = 110,
   /** Pieces that came to the player, by their colour. */

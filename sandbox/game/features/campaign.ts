@@ -1,4 +1,5 @@
 import { ERoundFightType } from '../../../src/battle/FightConst';
+import { activityIds } from '../../../src/features/activities/DesenoActivityConst';
 import { mainGuardData, type GuardTable } from '../../../src/features/idle/hangupTables';
 import { ERewardKind } from '../../../src/player/bag/HeldRewards';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
@@ -10,11 +11,13 @@ import { FIGHT_SCENES } from '../../world/fightScenes';
 import { contentOf } from '../../world/tables';
 import { answerTo, type Refusal } from '../answers';
 import { dayOf } from '../Clock';
-import { gold, merged, type Reward, rewardsOf } from '../goodsRules';
+import { gold, merged, type Reward, rewardsOf, times } from '../goodsRules';
 import { profileOf } from '../people';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { amountOf, charge, give } from '../wealth';
+import { isRunning } from './activities/calendar';
+import { findTokens } from './activities/markets';
 import { cityProfile } from './campaign/cities';
 import { recordOf } from './fights/records';
 import { MAIN_LINE_UP, rosterOf } from './heroes/roster';
@@ -28,6 +31,8 @@ const MINUTE = 60;
 const CHEST = { minutes: 480, forVip: 60 };
 const FIRST_HOURS = 3;
 const QUICK_MINUTES = 120;
+/** What the client is told that its income comes from. */
+const QUICK_FIGHT = 2;
 /** With the privilege there are more free fights, and some can be bought. */
 const QUICK = { usual: { free: 1, paid: 0 }, privileged: { free: 3, paid: 8 }, price: 20 };
 const MOST_TRAVEL = 22_000;
@@ -91,9 +96,12 @@ function tellCampaign(player: Player): void {
     chapter_ids: Array.from({ length: chapterOf(stage) }, (_, i) => ({ chapter_id: i + 1 })),
     need_to_active: waiting,
     pass_all: hasAll ? 1 : 0,
-    is_activity_open: 0,
+    is_activity_open: isDoubled(player) ? 1 : 0,
   });
 }
+
+/** Quick fights bring twice as much while they are a race. */
+const isDoubled = (player: Player): boolean => isRunning(player, activityIds.activity_id1301);
 
 /** What the stage yields in so many minutes. */
 function incomeOf(player: Player, minutes: number): Reward[] {
@@ -116,10 +124,11 @@ function incomeOf(player: Player, minutes: number): Reward[] {
 
 /** Pays for so many minutes, and shows it after the answer. */
 function payIncome(player: Player, minutes: number, type: number, answer: () => void): void {
-  const rewards = merged(incomeOf(player, minutes));
+  const isQuick = type === QUICK_FIGHT;
+  const rewards = times(merged(incomeOf(player, minutes)), isQuick && isDoubled(player) ? 2 : 1);
   give(player, rewards);
   answer();
-  const list = rewards.map(({ base_id, num }) => ({ base_id, bind: 1, num }));
+  const list = [...rewards, ...findTokens(player, minutes)].map(({ base_id, num }) => ({ base_id, bind: 1, num }));
   player.send(14106, { list, res: minutes * MINUTE, type });
 }
 
@@ -206,7 +215,7 @@ export const feature: ServerFeature = {
       if (left_free_count) today.free++;
       else today.paid++;
       player.did(EAchieveType.quicklyFight);
-      payIncome(player, QUICK_MINUTES, 2, answer);
+      payIncome(player, QUICK_MINUTES, QUICK_FIGHT, answer);
     },
 
     14108(player, { chapter_id }) {
@@ -220,6 +229,9 @@ export const feature: ServerFeature = {
     },
   },
   dayBegins: tellCampaign,
+  activity(player, id) {
+    if (id === activityIds.activity_id1301) tellCampaign(player);
+  },
   privilege(player, id) {
     if (id === privilege.quickFight) tellCampaign(player);
   },

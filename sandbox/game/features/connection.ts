@@ -1,3 +1,4 @@
+import { NEWCOMERS_ZONE } from '../../world/servers';
 import { dayOf, nextWeekday } from '../Clock';
 import type { ServerFeature } from '../ServerFeature';
 
@@ -5,17 +6,20 @@ import type { ServerFeature } from '../ServerFeature';
 export const feature: ServerFeature = {
   wayIn: {
     10010: (session) => session.send(10010, { now: session.world.now() }),
-    10012: (session) => session.send(10012, { now: session.world.now(), open_time: session.world.openedAt }),
+    10012(session) {
+      const { login, world } = session;
+      session.send(10012, { now: world.now(), open_time: world.openedAt(login?.zoneId ?? NEWCOMERS_ZONE) });
+    },
   },
   words: {
-    时刻({ world }, weekday, time = 0) {
+    时刻({ world, role }, weekday, time = 0) {
       const minutes = time % 100;
       if (!(weekday >= 1 && weekday <= 7) || !(time >= 0 && time < 2400) || minutes > 59) return undefined;
       const goal = nextWeekday(world.now(), weekday % 7, Math.floor(time / 100), minutes);
       world.clock.moveTo(goal);
       for (const player of world.players) player.send(10010, { now: world.now() });
       const date = new Date(goal * 1000);
-      return `${date.getMonth() + 1}月${date.getDate()}日，开服第${dayOf(world.now()) - dayOf(world.openedAt) + 1}天`;
+      return `${date.getMonth() + 1}月${date.getDate()}日，开服第${dayOf(world.now()) - dayOf(world.openedAt(role.zone_id)) + 1}天`;
     },
   },
 };

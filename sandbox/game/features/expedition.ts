@@ -1,8 +1,10 @@
+import { activityIds } from '../../../src/features/activities/DesenoActivityConst';
 import { embattleHelpType } from '../../../src/battle/formation/EmbattleConst';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { ERewardKind } from '../../../src/player/bag/HeldRewards';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { int64 } from '../../../src/net/int64';
+import { PropsConst } from '../../../src/player/items/PropsConst';
 import { EDeed } from '../../world/deeds';
 import { expeditionTable, LAST_SHIP } from '../../world/expedition';
 import { answerTo, type Refusal } from '../answers';
@@ -11,6 +13,7 @@ import { sendMail } from '../mail';
 import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { give } from '../wealth';
+import { isRunning } from './activities/calendar';
 import { BLESSINGS, Day, expeditionOf, inTenThousandths, lifeOfHero, LINE_UP } from './expedition/Day';
 import { recordOf } from './fights/records';
 import { inBrief, noteUse, teamWith } from './trial/lending';
@@ -28,6 +31,9 @@ const rewardFor = (rows: typeof SHIPS | typeof CHESTS, { difficulty }: Day, ship
   rewardsOf(Object.values(rows).find(({ diff, id }) => diff === difficulty && id === ship)?.award ?? '');
 
 const blessingsOf = ({ blessings, incense }: Day) => ({ bless_buffs: [...blessings].map(([id, num]) => ({ id, num })), incense });
+
+/** While it is a race, ships bring twice the merits. */
+const isRace = (player: Player): boolean => isRunning(player, activityIds.activity_id1501);
 
 function tell(player: Player): void {
   const { day, passed } = expeditionOf(player);
@@ -53,7 +59,7 @@ function tell(player: Player): void {
       }),
     })),
     ...blessingsOf(day),
-    is_activity_open: 0,
+    is_activity_open: isRace(player) ? 1 : 0,
   });
 }
 
@@ -82,9 +88,12 @@ function fight(player: Player, ship: number, owner: number, place: number): Refu
   if (owner) noteUse(owner, player);
   if (isWon) {
     day.incense++;
-    give(player, rewardFor(SHIPS, day, ship), ERewardKind.fight);
+    const goods = rewardFor(SHIPS, day, ship);
+    const merits = isRace(player) ? goods.filter(({ base_id }) => base_id === PropsConst.BASE_ID_EXPLOIT) : [];
+    give(player, merged([...goods, ...merits]), ERewardKind.fight);
     player.did(EAchieveType.fireAccess);
     player.did(EDeed.expeditionWins);
+    player.did(EDeed.expeditionPoints, day.difficulty);
     player.did(EDeed.expeditionStage + day.difficulty - 1, ship);
     if (ship === LAST_SHIP) passed.add(day.difficulty);
   }
@@ -149,6 +158,9 @@ export const feature: ServerFeature = {
     },
   },
   welcome: tell,
+  activity(player, id) {
+    if (id === activityIds.activity_id1501) tell(player);
+  },
   dayBegins(player) {
     const expedition = expeditionOf(player);
     const { day } = expedition;

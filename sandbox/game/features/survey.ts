@@ -14,7 +14,7 @@ const A_DAY = 86_400;
 /** How far a player is with the questionnaire. */
 const survey = partOf(() => ({ status: ESurveyStatus.open }));
 
-const times = ({ world }: Player) => ({ start_time: world.openedAt, end_time: world.now() + A_DAY });
+const times = ({ world, role }: Player) => ({ start_time: world.openedAt(role.zone_id), end_time: world.now() + A_DAY });
 const tell = (player: Player) => player.send(11141, { open: 1, ...times(player), status: survey(player).status });
 
 /** Options count from 1, and so do the questions. */

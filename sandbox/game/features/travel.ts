@@ -1,3 +1,4 @@
+import { activityIds } from '../../../src/features/activities/DesenoActivityConst';
 import { TravelConst } from '../../../src/features/travel/TravelConst';
 import { isMetBy, pickTravellers, speedUpPrice } from '../../../src/features/travel/travelRules';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
@@ -11,6 +12,7 @@ import { drawByOdds, gold, type Reward } from '../goodsRules';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { amountOf, charge, give } from '../wealth';
+import { isRunning } from './activities/calendar';
 import { type Hero, rosterOf } from './heroes/roster';
 import { hasPrivilege } from './privileges';
 
@@ -45,6 +47,10 @@ const refreshesOf = partOf(() => ({ free: 0, paid: 0 }), dayOf);
 
 const isAway = (player: Player, heroId: number) => tripsOf(player).table.some(({ heroes }) => heroes.includes(heroId));
 
+/** While it is a race, trips cost a tenth less. */
+const isRace = (player: Player): boolean => isRunning(player, activityIds.activity_id1401);
+const RACE_SHARE = 0.9;
+
 function tell(player: Player): void {
   const { table } = tripsOf(player);
   player.send(30201, {
@@ -57,7 +63,7 @@ function tell(player: Player): void {
     })),
     exe_id_list: table.flatMap(({ heroes }) => heroes.map((id) => ({ id }))),
     left_ref_times: FREE_REFRESHES - refreshesOf(player).free,
-    is_activity_open: 0,
+    is_activity_open: isRace(player) ? 1 : 0,
   });
 }
 
@@ -156,7 +162,7 @@ function refusalOf(player: Player, trip: Trip | undefined, ids: readonly number[
     return '派遣武将有误';
   if (ids.some((id) => isAway(player, id))) return '武将正在游历中';
   if (!trip.conditions.every((id) => heroes.some((hero) => isMetBy(CONDITIONS[id], hero)))) return '未满足派遣条件';
-  return charge(player, [{ base_id: TRAVEL, num: travel_value }]);
+  return charge(player, [{ base_id: TRAVEL, num: travel_value * (isRace(player) ? RACE_SHARE : 1) }]);
 }
 
 /** Ends a trip early, or pays for it and puts another event in its place. */
@@ -225,6 +231,9 @@ export const feature: ServerFeature = {
     if (kind !== EAchieveType.level || player.role.lev < TravelConst.TRAVEL_OPEN_LEV || tripsOf(player).table.length) return;
     open(player);
     tell(player);
+  },
+  activity(player, id) {
+    if (id === activityIds.activity_id1401) tell(player);
   },
   welcome: tell,
   dayBegins: tell,

@@ -199,9 +199,9 @@ const purchasesOf = (player: Player, type: giftType): Purchases => {
 };
 
 /** Days, weeks and months of the server; growth gifts have but one cycle. */
-const cycleOf = ({ world }: Player, type: giftType): number => {
+const cycleOf = ({ world, role }: Player, type: giftType): number => {
   const unit = { [giftType.day]: dayOf, [giftType.week]: weekOf, [giftType.month]: monthOf, [giftType.growUp]: () => 0 }[type];
-  return unit(world.now()) - unit(world.openedAt) + 1;
+  return unit(world.now()) - unit(world.openedAt(role.zone_id)) + 1;
 };
 
 const listOf = (purchases: Purchases) => [...purchases].map(([id, buy_times]) => ({ id, buy_times }));

@@ -33,8 +33,13 @@ export const RANK_LISTS: Partial<Record<RankType, string>> = {
   [RankType.endlessTrial]: ViewConst.rankEndlessTrailUi,
   [RankType.guild]: ViewConst.rankGuildUi,
   [RankType.arena]: ViewConst.rankArenaUi,
+  [RankType.taxes]: ViewConst.rankTaxesUi,
   [RankType.warlords]: ViewConst.rankWarlordsUi,
+  [RankType.quick]: ViewConst.rankQuickUi,
+  [RankType.travel]: ViewConst.rankTravelUi,
+  [RankType.expedition]: ViewConst.rankFireUi,
   [RankType.propitious]: ViewConst.rankPropitious,
+  [RankType.maoxian]: ViewConst.rankMaoXianUi,
   [RankType.kfHeroTop]: ViewConst.rankCrossHeroViewUi,
   [RankType.kfGodAnimal]: ViewConst.rankCrossGodAnimalViewUi,
 };

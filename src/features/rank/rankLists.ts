@@ -78,3 +78,44 @@ export class RankWarlordsUi extends RankListUi {
   protected readonly firstValue = mainValue;
   protected readonly ownValue = ({ self_val1, self_val2 }: RankData): string => scoreAndPower(self_val1.dataNum, self_val2);
 }
+
+/** A race in deeds: the caption says what is counted. */
+abstract class RaceUi extends ScoresUi {
+  protected abstract readonly counted: string;
+  protected readonly firstValue = ({ val1 }: RankItemData): string => `${this.counted}：${val1.dataNum}`;
+}
+
+export class RankTaxesViewUi extends RaceUi {
+  protected readonly type = RankType.taxes;
+  protected readonly caption = '征收排行榜';
+  protected readonly counted = '征收次数';
+}
+
+export class RankQuickUi extends RaceUi {
+  protected readonly type = RankType.quick;
+  protected readonly caption = '速战排行榜';
+  protected readonly counted = '速战次数';
+}
+
+export class RankTravelUi extends RaceUi {
+  protected readonly type = RankType.travel;
+  protected readonly caption = '游历排行榜';
+  protected readonly counted = '游历次数';
+}
+
+export class RankFireUi extends RaceUi {
+  protected readonly type = RankType.expedition;
+  protected readonly caption = '赤壁挑战排行榜';
+  protected readonly counted = '通关积分';
+}
+
+const depthAndSlabs = (depth: number, slabs: number): string => `${depth}层\n探索度：${slabs}`;
+const Explorers = rowsWith(({ val1, val2 }) => depthAndSlabs(val1.dataNum, val2));
+
+export class RankMaoXianUi extends RankListUi {
+  protected readonly type = RankType.maoxian;
+  protected readonly caption = '皇陵排行榜';
+  protected readonly rows = Explorers;
+  protected readonly ownValue = ({ self_val1, self_val2 }: RankData): string => depthAndSlabs(self_val1.dataNum, self_val2);
+  protected readonly firstValue = ({ val1, val2 }: RankItemData): string => depthAndSlabs(val1.dataNum, val2);
+}

@@ -6,8 +6,13 @@ import {
   RankCampaginViewUi,
   RankEndlessTrailViewUi,
   RankFcViewUi,
+  RankFireUi,
+  RankMaoXianUi,
   RankPropitiousViewUi,
+  RankQuickUi,
   RankRunningManViewUi,
+  RankTaxesViewUi,
+  RankTravelUi,
   RankWarlordsUi,
 } from './rankLists';
 import { RankViewUi } from './RankViewUi';
@@ -20,8 +25,13 @@ export const windows = {
   [ViewConst.rankEndlessTrailUi]: RankEndlessTrailViewUi,
   [ViewConst.rankGuildUi]: RankGuildViewUi,
   [ViewConst.rankArenaUi]: RankArenaViewUi,
+  [ViewConst.rankTaxesUi]: RankTaxesViewUi,
   [ViewConst.rankWarlordsUi]: RankWarlordsUi,
+  [ViewConst.rankQuickUi]: RankQuickUi,
+  [ViewConst.rankTravelUi]: RankTravelUi,
+  [ViewConst.rankFireUi]: RankFireUi,
   [ViewConst.rankPropitious]: RankPropitiousViewUi,
+  [ViewConst.rankMaoXianUi]: RankMaoXianUi,
   [ViewConst.rankCrossHeroViewUi]: RankCrossHeroViewUi,
   [ViewConst.rankCrossGodAnimalViewUi]: RankCrossGodAnimalViewUi,
 };

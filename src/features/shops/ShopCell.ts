@@ -4,9 +4,9 @@ import { GetWayCtrl } from '../../player/getway/GetWayCtrl';
 import { PropsConst } from '../../player/items/PropsConst';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { SHOP_CURRENCIES } from './currencies';
+import { SaleCell, saleRow } from '../../player/widgets/SaleCell';
+import { pricedIn, SHOP_CURRENCIES } from './currencies';
 import { isSoldOut, isWorthALook, limitOf } from './limits';
-import { SaleCell, saleRow } from './SaleCell';
 import { ShopCtrl } from './ShopCtrl';
 import type { Goods } from './shopTables';
 
@@ -14,7 +14,8 @@ import type { Goods } from './shopTables';
 class ShopCell extends SaleCell<Goods> {
   protected override showGoods(goods: Goods): void {
     const isSold = isSoldOut(goods);
-    const row = this.showSale({ ...goods, ...ShopCtrl.getInstance().getCurlModel().costOf(goods), isSold });
+    const { price, currency, discount } = ShopCtrl.getInstance().getCurlModel().costOf(goods);
+    const row = this.showSale({ ...goods, price, ...pricedIn(currency, discount), isSold });
     if (row) this.nameLabel.styleName = PropsConst.STYLE_COLOR_LIST2[row.color];
     this.buyGroup.touchEnabled = !isSold;
     this.redImg.visible = !goods.is_refresh_shop && isWorthALook(goods);

@@ -1,3 +1,4 @@
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { PropsConst } from '../../player/items/PropsConst';
 
 interface ShopCurrency {
@@ -19,3 +20,10 @@ export const SHOP_CURRENCIES: Readonly<Record<string, ShopCurrency>> = {
   strategy: { baseId: PropsConst.BASE_ID_STRATEGY, lack: '谋略不足' },
   zl_score: { baseId: PropsConst.BASE_ID_ZL_SCORE, lack: '逐鹿积分不足' },
 };
+
+/** How goods show their price, and by how much it is lower than usual. */
+export const pricedIn = (currency: string, discount: number) => ({
+  icon: GlobalCtrl.getInstance().getAssetsImgByLabel(currency),
+  purse: SHOP_CURRENCIES[currency].baseId,
+  badge: discount > 0 ? `${discount}折` : '',
+});

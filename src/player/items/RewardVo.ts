@@ -1,4 +1,4 @@
-import type { AwardEntry } from '../../common/tables/playerTables';
+import type { AwardEntry, AwardList, OrEmpty } from '../../common/tables/playerTables';
 import { PropsConst } from './PropsConst';
 
 /** Goods or a currency and how much of it, for cells and lists. */
@@ -27,3 +27,7 @@ export function rewardVo(reward: AwardEntry | string | undefined): RewardVo | nu
   if (label === 'item') return { base_id: base_id || icon || 0, bind, quantity: num };
   return { base_id: PropsConst.TO_ID[label] ?? 0, bind: UNBOUND.includes(label) ? 0 : 1, quantity: num };
 }
+
+/** All that a table's list gives. */
+export const rewardsIn = (list: OrEmpty<AwardList> | undefined): RewardVo[] =>
+  Object.values(list || {}).flatMap((entry) => rewardVo(entry) ?? []);

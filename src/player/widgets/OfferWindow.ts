@@ -1,7 +1,7 @@
 import { backButton, group, image, label, list, panel, scroller } from '../../core/kit/elements';
 import { sharedGround, showSharedGround } from '../../core/kit/scenery';
 import type { TabData } from '../../core/views/TabData';
-import { TabbedWin } from '../../core/views/TabbedWin';
+import { TabbedWin, type TabPage } from '../../core/views/TabbedWin';
 import { UiTabRenderer4 } from '../../core/views/UiTabRenderers';
 import type { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
@@ -22,8 +22,16 @@ const OfferWindowSkin = group({}, [
   ]),
 ]);
 
+/** A page that isn't always there; its number stays the same whichever others are. */
+interface NumberedPage extends TabPage {
+  id: number;
+  isLeftOut: boolean;
+}
+
 /** What is on offer, a page each: the recharge hall, the welfare window, and those of activities. */
 export abstract class OfferWindow extends skinned(TabbedWin, OfferWindowSkin) {
+  private pages: readonly NumberedPage[] = [];
+
   protected override get pageHolder(): Group {
     return this.contentGroup;
   }
@@ -37,6 +45,27 @@ export abstract class OfferWindow extends skinned(TabbedWin, OfferWindowSkin) {
   /** The page that the player is led to, unless he sees it already. */
   protected goToTab(tab: number): void {
     if (tab !== this.cur_select_index) this.selectTab(tab);
+  }
+
+  /** Shows these pages but those that are left out now; whoever is led to one of them sees it all the same. */
+  protected openPages(pages: readonly NumberedPage[], first?: number): void {
+    const isShown = ({ id, isLeftOut }: NumberedPage) => !isLeftOut || id === first;
+    this.pages = pages.filter(isShown);
+    this.openTabs(this.pages, Math.max(this.placeOf(first), 0));
+    this.pages.forEach(({ isLeftOut }, i) => this.setTagIsVisible(i, !isLeftOut));
+  }
+
+  private placeOf(id: number | undefined): number {
+    return this.pages.findIndex((page) => page.id === id);
+  }
+
+  protected goToPage(id?: number): void {
+    const place = this.placeOf(id);
+    if (place >= 0) this.goToTab(place);
+  }
+
+  protected setPageRed(id: number, isRed: boolean): void {
+    this.setTagRedIsVisible(this.placeOf(id), isRed);
   }
 
   protected tabAt(position: number): TabData | undefined {

@@ -39,7 +39,7 @@ interface Memory {
   said: string[];
 }
 
-const minds = partOfWorld((world) => ({ rooms: new Map<Room, Memory>(), chance: randomFrom(world.openedAt) }));
+const minds = partOfWorld((world) => ({ rooms: new Map<Room, Memory>(), chance: randomFrom(world.startedAt) }));
 
 const memoryOf = (world: World, room: Room): Memory => {
   const { rooms } = minds(world);

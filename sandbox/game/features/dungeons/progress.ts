@@ -33,7 +33,7 @@ const longAgo = (first: number, isClaimed = false): Clear => ({ first, count: 1,
 /** What the sample player had won before he came here. */
 function pastOf({ isNewcomer, role, world }: Player): [number, Clear][] {
   if (isNewcomer) return [];
-  const since = world.openedAt;
+  const since = world.openedAt(role.zone_id);
   const floors = TOWER.slice(0, PAST.floors).map(({ id, pass }): [number, Clear] => [id, longAgo(since, pass <= PAST.claimedTo)]);
   const isWithinReach = ({ enter_conds, fc }: DungeonBaseConfig) => levelOf(enter_conds) <= role.lev && fc < role.fc;
   const stages = KINDS.filter(isDaily).flatMap((kind) => stagesOf(kind).filter(isWithinReach).slice(0, -PAST.stagesAhead));

@@ -38,7 +38,7 @@ interface Life {
   next: number;
 }
 
-const lives = partOfWorld((world) => ({ known: new Map<Guild, Life>(), chance: randomFrom(world.openedAt + 1) }));
+const lives = partOfWorld((world) => ({ known: new Map<Guild, Life>(), chance: randomFrom(world.startedAt + 1) }));
 
 const chance = (world: World) => lives(world).chance();
 const pick = <T>(world: World, list: readonly T[]): T | undefined => list[Math.floor(chance(world) * list.length)];

@@ -5,7 +5,8 @@ import type { ItemDataConfig } from '../../../common/tables/playerTables';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { PropsConst } from '../../../player/items/PropsConst';
 import { PropsCtrl } from '../../../player/items/PropsCtrl';
-import { SaleCell } from '../SaleCell';
+import { SaleCell } from '../../../player/widgets/SaleCell';
+import { pricedIn } from '../currencies';
 import { ShopCtrl } from '../ShopCtrl';
 import type { RefreshShopGoodsEntry } from '../shopTables';
 
@@ -21,7 +22,7 @@ export interface MarketGoods extends RefreshShopGoodsEntry {
 export class MarketItemUi extends SaleCell<MarketGoods> {
   protected override showGoods(goods: MarketGoods): void {
     const { base_id, lable: currency, is_buy } = goods;
-    const row = this.showSale({ ...goods, currency, isSold: is_buy !== 0 });
+    const row = this.showSale({ ...goods, ...pricedIn(currency, goods.discount), isSold: is_buy !== 0 });
     if (row) this.showName(base_id, row);
     this.slot.setCommonFlag(base_id === PropsConst.BASE_ID_COMMON_MAGICAL);
     this.effectGroup.destroyChildren();

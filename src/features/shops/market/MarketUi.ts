@@ -14,7 +14,7 @@ import { PropsCtrl } from '../../../player/items/PropsCtrl';
 import { MainConst } from '../../../player/main/MainConst';
 import { MainCtrl } from '../../../player/main/MainCtrl';
 import { HALLS, type ShopPage, shopTabs } from '../pages';
-import { saleRow } from '../SaleCell';
+import { saleRow } from '../../../player/widgets/SaleCell';
 import { marketTab } from '../ShopConst';
 import { KIT_LEVEL, ShopCtrl } from '../ShopCtrl';
 import type { RefreshShopGoodsEntry } from '../shopTables';

@@ -1,4 +1,3 @@
-import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import type { ItemDataConfig } from '../../common/tables/playerTables';
 import { group, image, label, redDot } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
@@ -7,11 +6,10 @@ import { Group } from '../../engine/ui/Group';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
-import { goodsCell } from '../../player/widgets/goodsCell';
-import { ItemSlot } from '../../player/widgets/ItemSlot';
-import { price } from '../../player/widgets/Price';
-import { SHOP_CURRENCIES } from './currencies';
+import { PropsCtrl } from '../items/PropsCtrl';
+import { goodsCell } from './goodsCell';
+import { ItemSlot } from './ItemSlot';
+import { price } from './Price';
 
 /** Goods stand on a board; below it hangs their price. */
 const CELL = { width: 232, height: 264 };
@@ -57,9 +55,11 @@ interface Sale {
   base_id: number;
   num: number;
   price: number;
-  /** Its label. */
-  currency: string;
-  discount: number;
+  /** The picture of its currency, and its id, or what the player has of it. */
+  icon: string | undefined;
+  purse: number | (() => number);
+  /** On the ribbon over the price, such as "8折". */
+  badge: string;
   isSold: boolean;
 }
 
@@ -85,17 +85,17 @@ export abstract class SaleCell<Goods> extends skinned(Group, SaleCellSkin) {
   protected abstract buy(goods: Goods): void;
 
   /** Returns what the catalogue says of the goods. */
-  protected showSale({ base_id, num, price, currency, discount, isSold }: Sale): ItemDataConfig | undefined {
+  protected showSale({ base_id, num, price, icon, purse, badge, isSold }: Sale): ItemDataConfig | undefined {
     const goods = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
     this.slot.updateData([], goods);
     this.slot.setNum(num);
     this.slot.setGray(!isSold);
     CommonUtils.setComponentGray(this.buyGroup, !isSold);
     this.nameLabel.text = goods?.name ?? '';
-    this.priceLabel.ask(price, SHOP_CURRENCIES[currency].baseId);
-    this.moneyImg.source = GlobalCtrl.getInstance().getAssetsImgByLabel(currency);
-    this.discountGroup.visible = discount > 0;
-    this.discountLabel.text = `${discount}折`;
+    this.priceLabel.ask(price, purse);
+    this.moneyImg.source = icon;
+    this.discountGroup.visible = badge !== '';
+    this.discountLabel.text = badge;
     this.stampImg.visible = isSold;
     return goods;
   }

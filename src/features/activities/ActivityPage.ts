@@ -1,0 +1,69 @@
+import type { Texture } from '../../engine/display/Texture';
+import { group, image, label, list, scroller } from '../../core/kit/elements';
+import { ResMgr } from '../../core/resources/ResMgr';
+import { CommonUtils } from '../../core/utils/CommonUtils';
+import { ViewUiBase } from '../../core/views/ViewUiBase';
+import type { RendererClass } from '../../engine/ui/List';
+import { skinned } from '../../engine/ui/skin';
+import { NetMgr } from '../../net/NetMgr';
+import { OFFERS } from '../../player/widgets/OfferWindow';
+import { DesenoActivityConst } from './DesenoActivityConst';
+import { DesenoActivityCtrl } from './DesenoActivityCtrl';
+import type { Stall } from './stalls';
+
+const BANNER = { width: OFFERS.width, height: 156 };
+/** Where rows begin. */
+export const BELOW_BANNER = OFFERS.top + BANNER.height + 6;
+
+const ActivityPageSkin = group({}, [
+  group({ id: 'headGroup', x: OFFERS.left, y: OFFERS.top - 6, ...BANNER }, [
+    image({ id: 'bannerImg', ...BANNER }),
+    image({ id: 'emblemImg', x: 318, y: 14, width: 128, height: 128 }),
+    image({ source: 'hd_frame', ...BANNER }),
+    label({ id: 'titleLab', styleName: 'title', size: 40, letterSpacing: 4, x: 24, y: 16 }),
+    label({ id: 'countLab', styleName: 'nameOnPicture', size: 22, x: 26, y: 76 }),
+    label({ id: 'timeLab', styleName: 'nameOnPicture', size: 19, x: 26, y: 112 }),
+  ]),
+]);
+
+/** A page of an activity: a banner that says what it is about, and for how long. */
+export abstract class ActivityPage extends skinned(ViewUiBase, ActivityPageSkin) {
+  protected abstract readonly activity: number;
+  protected abstract readonly stall: Stall;
+  protected readonly activities = DesenoActivityCtrl.getInstance().getCurlModel();
+
+  /** How far the player is has changed. */
+  protected abstract refresh(): void;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const { title, banner, emblem } = this.stall;
+    this.titleLab.text = title;
+    this.bannerImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(banner, true);
+    this.emblemImg.source = emblem;
+    this.hear(DesenoActivityCtrl.getInstance(), DesenoActivityConst.UPDATE_ACTIVITY_SINGLE_EVT, this.activityChanged);
+  }
+
+  private activityChanged(activity: number): void {
+    if (activity === this.activity) this.refresh();
+  }
+
+  override onShow(): void {
+    super.onShow();
+    DesenoActivityCtrl.getInstance().askFor(this.activity);
+  }
+
+  /** As it is now: it doesn't count down. A shop may stay open for some time more. */
+  protected showTime(more = 0): void {
+    const end = this.activities.getEndTime(this.activity);
+    if (end === undefined) return;
+    const left = end + more - NetMgr.getInstance().getTime();
+    this.timeLab.text = `剩余时间：${left < 0 ? '活动已结束' : CommonUtils.getTimeFormat2(left)}`;
+  }
+}
+
+/** The rows of a page, below its banner. */
+export const rowsOfPage = <Row>(itemRenderer: RendererClass<Row>) =>
+  scroller({ id: 'content', left: OFFERS.left, right: OFFERS.right, top: BELOW_BANNER, bottom: OFFERS.bottom }, [
+    list({ id: 'list', itemRenderer: itemRenderer as RendererClass<unknown> }),
+  ]);

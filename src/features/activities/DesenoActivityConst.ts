@@ -1,0 +1,71 @@
+import { eventOf } from '../../core/event';
+
+/** Activities, by the server's numbers. */
+export enum activityIds {
+  /** Gifts for levels. */
+  activity_id2 = 2,
+  /** A race in levies. */
+  activity_id3 = 3,
+  /** Packs for money. */
+  activity_id5 = 5,
+  /** Rewards for a day's payments. */
+  activity_id6 = 6,
+  /** Markets that take a token of their own. */
+  activity_id7 = 7,
+  activity_id103 = 103,
+  activity_id104 = 104,
+  activity_id105 = 105,
+  activity_id106 = 106,
+  /** Races in quick fights, trips, burnt ships and layers of the tomb. */
+  activity_id1301 = 1301,
+  activity_id1401 = 1401,
+  activity_id1501 = 1501,
+  activity_id2401 = 2401,
+}
+
+/** Days with a payment are always counted: they belong to no activity. */
+export const CHARGE_DAYS = 0;
+
+export enum activityStatus {
+  close = 0,
+  open = 1,
+  /** It is over, but what it has brought can still be used. */
+  end = 2,
+  close2 = 3,
+}
+
+/** The pages of the window. */
+export enum tabType {
+  upLevelGift = 1,
+  taxes = 2,
+  cycleExchange = 3,
+  giftBagSnapUp = 4,
+  amassCharge = 5,
+  amassChargeDays = 6,
+  quick = 7,
+  travel = 8,
+  fire = 9,
+  maoxian = 10,
+}
+
+/** Goods of a market. */
+export interface Ware {
+  activity_id: number;
+  shop_id: number;
+}
+
+export const DesenoActivityConst = {
+  activityIds,
+  activityStatus,
+  tabType,
+
+  /** Something is new of an activity: it has begun or ended, or the player has got on with it. */
+  UPDATE_ACTIVITY_SINGLE_EVT: eventOf<[activity: number]>('UPDATE_ACTIVITY_SINGLE_EVT'),
+  /** What can be claimed has changed. */
+  UPDATE_DESENO_ACTIVITY_RED: eventOf('UPDATE_DESENO_ACTIVITY_RED'),
+  /** The page that the window shall show, or the market; none leaves the window as it is. */
+  SELECT_TAB: eventOf<[page?: number]>('DESENO_ACTIVITY_SELECT_TAB'),
+  SELECT_MARKET: eventOf<[activity: number]>('DESENO_ACTIVITY_SELECT_MARKET'),
+  /** Goods of which the player may buy several at once. */
+  CYCLE_EXCHANGE_SHOP_BATCH_BUY_EVT: eventOf<[goods: Ware]>('CYCLE_EXCHANGE_SHOP_BATCH_BUY_EVT'),
+} as const;

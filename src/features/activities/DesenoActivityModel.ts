@@ -1,0 +1,378 @@
+import { ModelBase } from '../../core/ModelBase';
+import { ResMgr } from '../../core/resources/ResMgr';
+import type { TableName } from '../../core/table';
+import { NetMgr } from '../../net/NetMgr';
+import type { Received } from '../../net/received';
+import { ETaskState } from '../../player/goals/Goal';
+import { type RewardVo, rewardsIn } from '../../player/items/RewardVo';
+import { EActivityId } from '../../player/main/NCityConst';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import {
+  accDayChargeData,
+  activityAccChargeData,
+  activityData,
+  activityExchangeData,
+  activityGiftSnapUpData,
+  activityTaxData,
+  type LevelGiftConfig,
+  type MarketConfig,
+  opLevAwardData,
+  type PackConfig,
+  type ServerDays,
+  type WareConfig,
+} from './activityTables';
+import { activityIds, activityStatus, CHARGE_DAYS, DesenoActivityConst } from './DesenoActivityConst';
+
+type Activity = Received<19002>['activity_list'][number];
+
+/** Something to reach in an activity: a number of levies, or of yuan. */
+export interface Target {
+  /** As it is claimed. */
+  id: number;
+  name?: string;
+  times: number;
+  status: ETaskState;
+  rewards: readonly RewardVo[];
+}
+
+/** What places in a race's ranking bring. */
+export interface Bracket {
+  from: number;
+  to: number;
+  rewards: readonly RewardVo[];
+}
+
+const LEVEL_GIFT_DUE = 2;
+const LEVEL_GIFT_TAKEN = 1;
+
+const idsIn = (text: string): number[] => text.split(',').map(Number);
+
+/** The rows on offer today; where the days of several windows meet, the later one counts. */
+const today = <Row extends ServerDays>(rows: readonly Row[]): Row | undefined => {
+  const day = NetMgr.getInstance().getTheServerDay();
+  return rows.findLast(({ lower, upper }) => lower <= day && day <= upper);
+};
+
+const stateOf = (isTaken: boolean, isReached: boolean): ETaskState =>
+  isTaken ? ETaskState.gain : isReached ? ETaskState.finish : ETaskState.doing;
+
+/** Which activities there are, and how far the player is with each. */
+export class DesenoActivityModel extends ModelBase {
+  private activities: Activity[] = [];
+  levelGifts: Received<19011> | undefined;
+  packs: Received<19026> | undefined;
+  private levies: Received<19021> | undefined;
+  private payments: Received<19028> | undefined;
+  private chargeDays: Received<19101> | undefined;
+  private readonly races = new Map<number, Received<19043>>();
+  private readonly markets = new Map<number, Received<19024>>();
+
+  clear(): void {
+    this.activities = [];
+    this.levelGifts = this.packs = this.levies = this.payments = this.chargeDays = undefined;
+    this.races.clear();
+    this.markets.clear();
+  }
+
+  // ---- Which there are
+
+  /** What isn't listed is closed for good. */
+  getActivityStatus(activity: number): activityStatus {
+    return this.activities.find(({ activity_id }) => activity_id === activity)?.status ?? activityStatus.close2;
+  }
+
+  scmd19002Handler({ activity_list }: Received<19002>): void {
+    this.activities = [...activity_list];
+  }
+
+  /** Returns whether the activity is new, and the player knows nothing of it yet. */
+  changeActivity(change: Activity): boolean {
+    const isOver = change.status === activityStatus.close || change.status === activityStatus.close2;
+    const at = this.activities.findIndex(({ activity_id }) => activity_id === change.activity_id);
+    if (at < 0) {
+      if (!isOver) this.activities.push(change);
+      return !isOver;
+    }
+    this.activities.splice(at, 1, ...(isOver ? [] : [change]));
+    this.sendEvent(DesenoActivityConst.UPDATE_ACTIVITY_SINGLE_EVT, change.activity_id);
+    return false;
+  }
+
+  // ---- What the tables say
+
+  private rows<Table extends object, Section extends keyof Table>(
+    table: TableName<Table>,
+    section: Section,
+  ): Table[Section][keyof Table[Section]][] {
+    return Object.values(ResMgr.getInstance().getTable(table)?.[section] ?? {});
+  }
+
+  getUpLevelGiftList(): LevelGiftConfig[] {
+    return this.rows(opLevAwardData, '1').sort((a, b) => a.lev - b.lev);
+  }
+
+  /** What the player may buy on this day of the server. */
+  getGiftSnapUpConfigList(): PackConfig[] {
+    const ids = idsIn(today(this.rows(activityGiftSnapUpData, '1'))?.gift_id_list ?? '');
+    const lev = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
+    return this.rows(activityGiftSnapUpData, '2')
+      .filter((pack) => ids.includes(pack.id) && pack.lev <= lev)
+      .sort((a, b) => a.id - b.id);
+  }
+
+  getActivityExchangeConfig(activity: number): MarketConfig | undefined {
+    return ResMgr.getInstance().getTable(activityExchangeData)?.['1'][activity];
+  }
+
+  getActivityShopConfig(shopId: number): WareConfig | undefined {
+    return ResMgr.getInstance().getTable(activityExchangeData)?.['2'][shopId];
+  }
+
+  // ---- What there is to reach
+
+  /** In the order of the targets; nothing before the server has told how far the player is. */
+  getTargets(activity: number): Target[] {
+    if (activity === activityIds.activity_id3) return this.levyTargets();
+    if (activity === activityIds.activity_id6) return this.paymentTargets();
+    if (activity === CHARGE_DAYS) return this.dayTargets();
+    const { list = [] } = this.races.get(activity) ?? {};
+    return list
+      .map(({ times, status, items }) => ({ id: times, times, status, rewards: items.map((item) => ({ bind: 1, ...item })) }))
+      .sort((a, b) => a.times - b.times);
+  }
+
+  private levyTargets(): Target[] {
+    const { levies } = this;
+    if (!levies) return [];
+    const rows = this.rows(activityTaxData, '2').filter(({ activity_id }) => activity_id === levies.activity_id);
+    return rows.map(({ id, name, client_value: times, award }) => {
+      const isTaken = levies.task_list.some(({ task_id }) => task_id === id);
+      return { id, name, times, status: stateOf(isTaken, levies.tax_times >= times), rewards: rewardsIn(award) };
+    });
+  }
+
+  private paymentTargets(): Target[] {
+    const { payments } = this;
+    if (!payments) return [];
+    const ids = idsIn(today(this.rows(activityAccChargeData, '1'))?.task_id_list ?? '');
+    const rows = this.rows(activityAccChargeData, '2').filter(({ id }) => ids.includes(id));
+    return rows.map(({ id, value: times, award }) => {
+      const isTaken = payments.task_list.some(({ task_id }) => task_id === id);
+      return { id, times, status: stateOf(isTaken, payments.acc_charge >= times), rewards: rewardsIn(award) };
+    });
+  }
+
+  private dayTargets(): Target[] {
+    const { chargeDays } = this;
+    if (!chargeDays) return [];
+    const { cycle, days, reward_his } = chargeDays;
+    const rows = this.rows(accDayChargeData, '1').filter((row) => row.cycle_start <= cycle && cycle <= row.cycle_end);
+    return rows.map(({ id, day: times, award }) => {
+      const isTaken = reward_his.some((one) => one.id === id);
+      return { id, times, status: stateOf(isTaken, days >= times), rewards: rewardsIn(award) };
+    });
+  }
+
+  /** How often the player has done what the activity counts. */
+  getCount(activity: number): number {
+    if (activity === activityIds.activity_id3) return this.levies?.tax_times ?? 0;
+    if (activity === activityIds.activity_id6) return this.payments?.acc_charge ?? 0;
+    if (activity === CHARGE_DAYS) return this.chargeDays?.days ?? 0;
+    return this.races.get(activity)?.times ?? 0;
+  }
+
+  /** When it ends, as its own state says; nothing while that isn't known. */
+  getEndTime(activity: number): number | undefined {
+    const { activity_id2, activity_id3, activity_id5, activity_id6 } = activityIds;
+    const single = {
+      [activity_id2]: this.levelGifts,
+      [activity_id3]: this.levies,
+      [activity_id5]: this.packs,
+      [activity_id6]: this.payments,
+    }[activity];
+    return (single ?? this.races.get(activity) ?? this.markets.get(activity))?.end_time;
+  }
+
+  /** What the places of a race bring in the round that the player is in. */
+  getBrackets(activity: number): Bracket[] {
+    if (activity === activityIds.activity_id3) {
+      return this.rows(activityTaxData, '3').map(({ lower, upper, award }) => ({
+        from: lower,
+        to: upper,
+        rewards: rewardsIn(award),
+      }));
+    }
+    return this.getRankRewardData(this.races.get(activity)?.unique_id ?? 0) ?? [];
+  }
+
+  getRankRewardData(round: number | string): Bracket[] | undefined {
+    const table = ResMgr.getInstance().getTable(activityData);
+    const rules = table?.['2'][round]?.rules2;
+    if (rules === undefined) return undefined;
+    return [...rules.matchAll(/{(\d+),(\d+),(\d+)}/g)].map(([, from, to, key]) => ({
+      from: Number(from),
+      to: Number(to),
+      rewards: rewardsIn(table!['3'][key]?.award),
+    }));
+  }
+
+  // ---- Markets
+
+  /** Tokens that the player has found. */
+  getTokens(activity: number): number {
+    return this.markets.get(activity)?.item_num ?? 0;
+  }
+
+  getBought({ activity_id, shop_id }: { activity_id: number; shop_id: number }): number {
+    return this.markets.get(activity_id)?.buy_list.find((one) => one.shop_id === shop_id)?.num ?? 0;
+  }
+
+  /** This week, of the pack that is paid for as this product. */
+  getPacksBought(product: number): number {
+    return this.packs?.buy_list.find(({ shop_id }) => shop_id === product)?.num ?? 0;
+  }
+
+  // ---- Red dots
+
+  /** Something can be claimed. */
+  isRed(activity: number): boolean {
+    if (activity === activityIds.activity_id2)
+      return this.levelGifts?.list.some(({ status }) => status === LEVEL_GIFT_DUE) ?? false;
+    const isCounted = activity === CHARGE_DAYS || this.getActivityStatus(activity) !== activityStatus.close2;
+    return isCounted && this.getTargets(activity).some(({ status }) => status === ETaskState.finish);
+  }
+
+  private setRed(): void {
+    const { activity_id2, activity_id3, activity_id6 } = activityIds;
+    const all = [activity_id2, activity_id3, activity_id6, CHARGE_DAYS, ...this.races.keys()];
+    CityCtrl.getInstance().setAcivityBtnRed(
+      EActivityId.LimitedTimeActivities,
+      all.some((activity) => this.isRed(activity)),
+    );
+    this.sendEvent(DesenoActivityConst.UPDATE_DESENO_ACTIVITY_RED);
+  }
+
+  private changed(activity: number): void {
+    this.sendEvent(DesenoActivityConst.UPDATE_ACTIVITY_SINGLE_EVT, activity);
+    this.setRed();
+  }
+
+  // ---- What the server says
+
+  scmd19011Handler(state: Received<19011>): void {
+    this.levelGifts = state;
+    this.changed(activityIds.activity_id2);
+  }
+
+  scmd19012Handler({ lev }: Received<19012>): void {
+    if (!this.levelGifts) return;
+    for (const gift of this.levelGifts.list) {
+      if (gift.lev === lev) Object.assign(gift, { status: LEVEL_GIFT_TAKEN, left: gift.left - 1 });
+    }
+    this.changed(activityIds.activity_id2);
+  }
+
+  scmd19021Handler(state: Received<19021>): void {
+    this.levies = state;
+    this.changed(state.activity_id);
+  }
+
+  scmd19022Handler({ activity_id, tax_times }: Received<19022>): void {
+    if (!this.levies) return;
+    this.levies.tax_times = tax_times;
+    this.changed(activity_id);
+  }
+
+  scmd19023Handler({ activity_id, task_id }: Received<19023>): void {
+    if (!this.levies) return;
+    this.levies.task_list.push({ task_id });
+    this.changed(activity_id);
+  }
+
+  scmd19024Handler(state: Received<19024>): void {
+    this.markets.set(state.activity_id, state);
+    this.sendEvent(DesenoActivityConst.UPDATE_ACTIVITY_SINGLE_EVT, state.activity_id);
+  }
+
+  scmd19025Handler({ activity_id, item_num, ...goods }: Received<19025>): void {
+    const market = this.markets.get(activity_id);
+    if (!market) return;
+    market.item_num = item_num;
+    countPurchase(market.buy_list, goods);
+    this.sendEvent(DesenoActivityConst.UPDATE_ACTIVITY_SINGLE_EVT, activity_id);
+  }
+
+  scmd19026Handler(state: Received<19026>): void {
+    this.packs = state;
+    this.sendEvent(DesenoActivityConst.UPDATE_ACTIVITY_SINGLE_EVT, state.activity_id);
+  }
+
+  scmd19027Handler({ activity_id, ...goods }: Received<19027>): void {
+    if (!this.packs) return;
+    countPurchase(this.packs.buy_list, goods);
+    this.sendEvent(DesenoActivityConst.UPDATE_ACTIVITY_SINGLE_EVT, activity_id);
+  }
+
+  scmd19028Handler(state: Received<19028>): void {
+    this.payments = state;
+    this.changed(state.activity_id);
+  }
+
+  /** The dots wait for the next answer: whoever has just paid looks at what that has brought. */
+  scmd19029Handler({ activity_id, acc_charge }: Received<19029>): void {
+    if (!this.payments) return;
+    this.payments.acc_charge = acc_charge;
+    this.sendEvent(DesenoActivityConst.UPDATE_ACTIVITY_SINGLE_EVT, activity_id);
+  }
+
+  scmd19030Handler({ activity_id, task_id }: Received<19030>): void {
+    if (!this.payments) return;
+    this.payments.task_list.push({ task_id });
+    this.changed(activity_id);
+  }
+
+  scmd19101Handler(state: Received<19101>): void {
+    this.chargeDays = state;
+    this.changed(CHARGE_DAYS);
+  }
+
+  scmd19102Handler({ days }: Received<19102>): void {
+    if (!this.chargeDays) return;
+    this.chargeDays.days = days;
+    this.changed(CHARGE_DAYS);
+  }
+
+  scmd19103Handler({ id }: Received<19103>): void {
+    if (!this.chargeDays) return;
+    this.chargeDays.reward_his.push({ id });
+    this.changed(CHARGE_DAYS);
+  }
+
+  /** A race's whole state. */
+  raceCame(state: Received<19043>): void {
+    this.races.set(state.activity_id, state);
+    this.changed(state.activity_id);
+  }
+
+  raceMoved({ activity_id, times, list }: Received<19044>): void {
+    const race = this.races.get(activity_id);
+    if (!race) return;
+    Object.assign(race, { times, list });
+    this.changed(activity_id);
+  }
+
+  targetClaimed({ activity_id, times }: Received<19045>): void {
+    const target = this.races.get(activity_id)?.list.find((one) => one.times === times);
+    if (target) target.status = ETaskState.gain;
+    this.changed(activity_id);
+  }
+}
+
+type Purchase = Received<19026>['buy_list'][number];
+
+function countPurchase(list: Purchase[], { shop_id, num }: Purchase): void {
+  const known = list.find((one) => one.shop_id === shop_id);
+  if (known) known.num = num;
+  else list.push({ shop_id, num });
+}

@@ -1,0 +1,112 @@
+import { buttonLooks } from '../../core/kit/buttonLooks';
+import { button, group, jadeButton } from '../../core/kit/elements';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { skinned } from '../../engine/ui/skin';
+import { byState, type Goal, inPlace } from '../../player/goals/Goal';
+import { TipsCtrl } from '../../player/tips/TipsCtrl';
+import { emptyHint } from '../../player/widgets/EmptyHint';
+import { GoalRow } from '../../player/widgets/GoalRow';
+import { OFFERS } from '../../player/widgets/OfferWindow';
+import { RankCtrl } from '../rank/RankCtrl';
+import { ActivityPage, rowsOfPage } from './ActivityPage';
+import { activityIds, CHARGE_DAYS } from './DesenoActivityConst';
+import { DesenoActivityCtrl } from './DesenoActivityCtrl';
+import type { Target } from './DesenoActivityModel';
+import { CONTESTS } from './stalls';
+
+const small = { look: buttonLooks.jadeSmall, width: 148, height: 60 };
+const BUTTONS = { x: OFFERS.left + OFFERS.width - small.width - 16, y: OFFERS.top + 8 };
+
+const ContestPageSkin = group({}, [
+  button({
+    id: 'wenHaoBtn',
+    look: { up: 'btn_help' },
+    x: BUTTONS.x - 60,
+    y: BUTTONS.y + 8,
+    width: 44,
+    height: 46,
+    touchMargin: 14,
+  }),
+  jadeButton({ id: 'rankBtn', label: '排行榜', ...small, ...BUTTONS }),
+  jadeButton({ id: 'awardBtn', label: '排行奖励', ...small, ...BUTTONS, y: BUTTONS.y + 68 }),
+  rowsOfPage(GoalRow),
+  emptyHint({ id: 'noneHint', text: '活动已结束', horizontalCenter: 0, y: 600 }),
+]);
+
+/** Targets for something that is counted, and the way to more of it. */
+abstract class ContestPage extends skinned(ActivityPage, ContestPageSkin) {
+  /** The page has just been opened: its rows take their places anew. */
+  private isFresh = true;
+
+  protected get stall() {
+    return CONTESTS[this.activity];
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const { rank, rules } = this.stall;
+    this.rankBtn.visible = this.awardBtn.visible = rank !== undefined;
+    this.wenHaoBtn.visible = rules !== undefined;
+    if (!rank) this.wenHaoBtn.x = BUTTONS.x + small.width - 22;
+    this.addClick(this.rankBtn, () => rank && RankCtrl.getInstance().showRankView(rank.type));
+    this.addClick(this.awardBtn, () => rank && ViewMgr.getInstance().showView(rank.awards));
+    this.addClick(this.wenHaoBtn, () => TipsCtrl.getInstance().showStringTips({ str: rules ?? '' }));
+  }
+
+  override onShow(): void {
+    this.isFresh = true;
+    super.onShow();
+    // A ranking that was empty in the morning may have somebody in it by now.
+    if (this.stall.rank) RankCtrl.getInstance().send15001(this.stall.rank.type, 1, 1);
+  }
+
+  protected refresh(): void {
+    const goals = byState(this.activities.getTargets(this.activity)).map((target) => this.goalOf(target));
+    this.list.refresh(inPlace(this.isFresh ? [] : (this.list.shown as readonly Goal[]), goals));
+    this.isFresh = false;
+    this.countLab.text = this.stall.counted(this.activities.getCount(this.activity));
+    this.noneHint.showWhen(!goals.length);
+    this.showTime();
+  }
+
+  private goalOf({ id, name, times, status, rewards }: Target): Goal {
+    return {
+      id,
+      name: name ?? this.stall.asks(times),
+      progress: Math.min(this.activities.getCount(this.activity), times),
+      target: times,
+      rewards,
+      state: status,
+      go: this.stall.go,
+      claim: () => DesenoActivityCtrl.getInstance().claim(this.activity, id),
+    };
+  }
+}
+
+export class TaxesActivityUi extends ContestPage {
+  protected readonly activity = activityIds.activity_id3;
+}
+
+export class QuickActivityUi extends ContestPage {
+  protected readonly activity = activityIds.activity_id1301;
+}
+
+export class TravelActivityUi extends ContestPage {
+  protected readonly activity = activityIds.activity_id1401;
+}
+
+export class FireActivityUi extends ContestPage {
+  protected readonly activity = activityIds.activity_id1501;
+}
+
+export class MaoXianActivityUi extends ContestPage {
+  protected readonly activity = activityIds.activity_id2401;
+}
+
+export class AmassChargeUi extends ContestPage {
+  protected readonly activity = activityIds.activity_id6;
+}
+
+export class AmassChargeDaysUi extends ContestPage {
+  protected readonly activity = CHARGE_DAYS;
+}
