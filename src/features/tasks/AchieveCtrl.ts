@@ -146,8 +146,9 @@ export class AchieveCtrl extends CtrlBase {
   /** Nobody is disturbed who has just learned of tasks. */
   showAchieveActTips(isTask: boolean, name: string): void {
     if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) <= OPEN_LEVEL) return;
-    ViewMgr.getInstance().showUpView(ViewConst.achieveActTipsUi);
-    this.sendEvent(AchieveConst.UPDATE_TIPS_VIEW_EVT, isTask, name);
+    ViewMgr.getInstance().showUpView(ViewConst.achieveActTipsUi, () =>
+      this.sendEvent(AchieveConst.UPDATE_TIPS_VIEW_EVT, isTask, name),
+    );
   }
 
   closeAchieveActTips(): void {
