@@ -46,8 +46,9 @@ export class AchieveActUi extends SystemBaseWin {
   private followSeason(): void {
     const { runningKind } = AchieveCtrl.getInstance().pass;
     if (!this.kind || !runningKind || runningKind === this.kind) return;
+    const page = this.cur_select_index;
     ViewMgr.getInstance().closeView(ViewConst.achieveActUi);
-    AchieveCtrl.getInstance().openAchieveActUi(this.cur_select_index);
+    AchieveCtrl.getInstance().openAchieveActUi(page);
   }
 
   /** The first task: its reward, or else the way to it. */
