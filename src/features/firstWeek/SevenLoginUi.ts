@@ -113,9 +113,9 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
     if (day === this.chosen) return;
     this.chosen = day;
     this.cards.forEach((one, i) => (one.selectImg.visible = i + 1 === day));
-    this.bannerImg.source = day <= 2 ? 'qt_bannerr_01' : 'qt_bannerr_02';
     this.heroGroup.destroyChildren();
     const hero = HEROES[day];
+    this.bannerImg.source = hero ? 'qt_bannerr_01' : 'qt_bannerr_02';
     if (hero) this.heroGroup.addChild(new StandingHero(hero, HERO_SIZE));
     this.artImg.icon = hero ? '' : `week/qr_art_${day}.png`;
     const award = Object.values(this.week.getCurlModel().getAwardConfigByDay(day)?.award ?? {});
