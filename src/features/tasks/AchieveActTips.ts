@@ -15,8 +15,8 @@ const AchieveActTipsSkin = group({}, [
   group({ id: 'tipGroup', horizontalCenter: 0, ...SIZE }, [
     panel({ id: 'ground', source: 'panel_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
     image({ id: 'iconImg', x: 16, y: 10, width: 52, height: 52 }),
-    label({ id: 'titleLabel', styleName: 'nameOnDark', size: 21, colour: '#f2c56a', x: 82, y: 10 }),
-    label({ id: 'nameLabel', styleName: 'smallOnDark', fits: true, wraps: false, x: 82, y: 38, width: 262, height: 26 }),
+    label({ id: 'titleLabel', styleName: 'nameOnDark', size: 21, colour: '#f2c56a', x: 82, y: 7 }),
+    label({ id: 'nameLabel', styleName: 'smallOnDark', fits: true, wraps: false, x: 82, y: 34, width: 262, height: 26 }),
   ]),
 ]);
 
