@@ -17,7 +17,7 @@ it('the strongest one is worshipped, the list tells the own place, and everybody
 
   await client.tap(HALL, 'rankGroup5');
   await client.waitFor(LIST, 'own_rankLab', ({ text }) => Number(text) > 3);
-  const name = await client.text(LIST, 'list_0_line_nameLab');
-  await client.tap(LIST, 'list_0_line_item');
+  const name = await client.text(LIST, 'list_0_nameLab');
+  await client.tap(LIST, 'list_0_item');
   expect(await client.text('roleInfoUi', 'roleName')).toBe(name);
 });
