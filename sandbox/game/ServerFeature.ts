@@ -30,6 +30,8 @@ export interface Standing {
   val3?: number;
   val4?: number;
   desc?: string;
+  /** Heroes with their stars and levels, or artifacts with their stars. */
+  extra?: { extra1: number; extra2: number; extra3: number }[];
 }
 /** How far somebody was at a time; nothing for who has no place in the ranking. */
 export type Ranking = (id: number, world: World, time: number) => Standing | undefined;

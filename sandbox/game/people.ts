@@ -192,3 +192,14 @@ export function profileOf(id: number, world: World, lineUp = MAIN_LINE_UP): Prof
     bonus,
   };
 }
+
+/** People stay as strong as they are. */
+const powers = new Map<number, number>();
+
+/** The power in somebody's profile. */
+export function powerOf(id: number, world: World): number {
+  const player = world.findById(id);
+  if (player) return player.role.fc;
+  if (!powers.has(id)) powers.set(id, profileOf(id, world)!.fc);
+  return powers.get(id)!;
+}

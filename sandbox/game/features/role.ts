@@ -18,7 +18,7 @@ export const feature: ServerFeature = {
       else player.send(12096, { msg: '角色不存在' });
     },
 
-    12066: (player) => player.send(12067, { world_lv: player.world.level, kfwarlords_status: 0, kfrank_status: 0 }),
+    12066: (player) => player.send(12067, { world_lv: player.world.level, kfwarlords_status: 0, kfrank_status: 1 }),
 
     /** The first name; whoever has lost the answer sends it again. */
     12071(player, { name, sex }) {

@@ -19,11 +19,12 @@ import { BackpackConst } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
-import { openDoor } from '../../player/main/doors';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { RankType } from '../rank/RankConst';
+import { RankCtrl } from '../rank/RankCtrl';
 import { tabType } from '../shops/ShopConst';
 import { ShopCtrl } from '../shops/ShopCtrl';
 import { ArenaConst, type ArenaSelfInfo, EAwardStatus, ERecordStatus, TICKET } from './ArenaConst';
@@ -469,7 +470,7 @@ export class ArenaCtrl extends CtrlBase {
   }
 
   showRank(): void {
-    openDoor(undefined);
+    RankCtrl.getInstance().showRankView(RankType.arena);
   }
 
   addCurreny(): void {

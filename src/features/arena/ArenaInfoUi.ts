@@ -14,7 +14,7 @@ import { HeadSlot } from '../../player/widgets/HeadSlot';
 import { ArenaConst, type ArenaEnemyDetailInfo, type ArenaHead } from './ArenaConst';
 import { ArenaCtrl } from './ArenaCtrl';
 import { challengeButton } from './ChallengeButton';
-import { RivalFigure } from './RivalFigure';
+import { PlayerFigure } from '../../player/heroes/PlayerFigure';
 
 const CARD = { scale: 0.84, x: 396, y: 384, across: 142, down: 196 };
 /** An empty place of the team. */
@@ -61,7 +61,7 @@ const ArenaInfoUiSkin = group({}, [
 /** A rival: his figure, his team, and the way to challenge him. */
 export class ArenaInfoUi extends skinned(DialogUi, ArenaInfoUiSkin) {
   private readonly head = new HeadSlot(this.selfHead);
-  private readonly figure = this.infoGroup.addChild(new RivalFigure());
+  private readonly figure = this.infoGroup.addChild(new PlayerFigure());
   private readonly slots = [
     ...[this.heroSlot1, this.heroSlot2, this.heroSlot3],
     ...[this.heroSlot4, this.heroSlot5, this.heroSlot6],

@@ -21,7 +21,7 @@ import { ArenaCtrl } from './ArenaCtrl';
 import type { ArenaTargetAward } from './arenaMessages';
 import { challengeButton } from './ChallengeButton';
 import { BAR_WIDTH, CHEST_PLACES, filledBy } from './chestBar';
-import { RivalFigure } from './RivalFigure';
+import { PlayerFigure } from '../../player/heroes/PlayerFigure';
 
 const DESIGN = { width: 720, height: 1280 };
 /** Names on pictures have a style for every level of privilege, from this one on. */
@@ -167,7 +167,7 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
     { name: this.roleName0, level: this.roleLv0, points: this.pointGroup0, fight: this.fightGroup0, model: this.modelGroup0 },
     { name: this.roleName1, level: this.roleLv1, points: this.pointGroup1, fight: this.fightGroup1, model: this.modelGroup1 },
     { name: this.roleName2, level: this.roleLv2, points: this.pointGroup2, fight: this.fightGroup2, model: this.modelGroup2 },
-  ].map((tile) => ({ ...tile, figure: tile.model.addChild(new RivalFigure()) }));
+  ].map((tile) => ({ ...tile, figure: tile.model.addChild(new PlayerFigure()) }));
   private readonly chests = [
     { box: this.awardBox0, group: this.boxGroup0, got: this.gotImg0 },
     { box: this.awardBox1, group: this.boxGroup1, got: this.gotImg1 },

@@ -37,6 +37,8 @@ import { SiegeMarch } from './SiegeMarch';
 import { IdleTeam } from './squad/IdleTeam';
 import { Squads } from './squad/Squads';
 import { GuideCtrl } from '../guide/GuideCtrl';
+import { RankType } from '../rank/RankConst';
+import { RankCtrl } from '../rank/RankCtrl';
 
 /** When so much of the limit is left, the player is told. Seconds. */
 const NEARLY_FULL = 7200;
@@ -520,6 +522,7 @@ export class HangupCtrl extends CtrlBase {
     this.updateHgChapterInfo();
     this.awards.updateStageAward();
     this.awards.updateBossAwardRedpoint();
+    this.setRankRed(RankCtrl.getInstance().getCurlModel().getRedStatus(RankType.campagin));
     // A fight may have begun on another screen.
     FightCtrl.getInstance().showFightScreen();
   }

@@ -20,6 +20,8 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { goodsCell } from '../../player/widgets/goodsCell';
 import { ItemSlot } from '../../player/widgets/ItemSlot';
+import { RankType } from '../rank/RankConst';
+import { RankCtrl } from '../rank/RankCtrl';
 import { TravelConst } from '../travel/TravelConst';
 import { TravelCtrl } from '../travel/TravelCtrl';
 import { EHangupTimeType, EHgRedType, HangupConst } from './HangupConst';
@@ -184,7 +186,7 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     this.addClick(this.stageAwardGroup, () => awards.openBossAwardView());
     this.addClick(this.achieveActBtn, () => openDoor(doors.acts[EActType.achieveact]));
     // Ranking comes with its feature.
-    this.addClick(this.rankBtn, () => openDoor(undefined));
+    this.addClick(this.rankBtn, () => RankCtrl.getInstance().showRankView(RankType.campagin));
     this.addClick(this.travelGroup, () => TravelCtrl.getInstance().openTravelViewWithOut());
     this.addClick(this.createGiftGroup, () => CreateGiftCtrl.getInstance().openCreateGiftUi());
     this.hear(CreateGiftCtrl.getInstance(), CreateGiftConst.SCMD_30110, this.showOnlineGift);

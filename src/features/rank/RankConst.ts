@@ -1,4 +1,5 @@
 import { eventOf } from '../../core/event';
+import { ViewConst } from '../../core/views/ViewConst';
 import type { RankData } from './rankMessages';
 
 /** The rankings, as the server numbers them. */
@@ -23,6 +24,20 @@ export enum RankType {
   godAnimal = 19,
   kfGodAnimal = 20,
 }
+
+/** The whole list of a ranking; those of other features are shown there. */
+export const RANK_LISTS: Partial<Record<RankType, string>> = {
+  [RankType.fc]: ViewConst.rankFcUi,
+  [RankType.campagin]: ViewConst.rankCampaginUi,
+  [RankType.runningMan]: ViewConst.rankRunningManUi,
+  [RankType.endlessTrial]: ViewConst.rankEndlessTrailUi,
+  [RankType.guild]: ViewConst.rankGuildUi,
+  [RankType.arena]: ViewConst.rankArenaUi,
+  [RankType.warlords]: ViewConst.rankWarlordsUi,
+  [RankType.propitious]: ViewConst.rankPropitious,
+  [RankType.kfHeroTop]: ViewConst.rankCrossHeroViewUi,
+  [RankType.kfGodAnimal]: ViewConst.rankCrossGodAnimalViewUi,
+};
 
 export const RankConst = {
   RankType,

@@ -1,11 +1,46 @@
+import { EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
 import { CtrlBase } from '../../core/CtrlBase';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
-import { RankType } from './RankConst';
+import type { Received } from '../../net/received';
+import { EActType } from '../../player/main/NCityConst';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { HangupCtrl } from '../idle/HangupCtrl';
+import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { RANK_LISTS, RankType } from './RankConst';
 import { RankModel } from './RankModel';
 
 /** The first places that windows show beside other things. */
 const TOP = 3;
+const PICTURES = ['rank.json', 'rank2.json', 'rank3.json'];
+
+/** Their first places are asked for at the start: they tell whom the player can worship, and which lists are empty. */
+const KNOWN_FROM_START: readonly RankType[] = [
+  RankType.campagin,
+  RankType.runningMan,
+  RankType.endlessTrial,
+  RankType.guild,
+  RankType.fc,
+  RankType.arena,
+  RankType.taxes,
+  RankType.quick,
+  RankType.travel,
+  RankType.expedition,
+  RankType.propitious,
+  RankType.kfHeroTop,
+  RankType.kfGodAnimal,
+];
+/** Nothing is known of these before their list opens. */
+const OPEN_UNKNOWN: readonly RankType[] = [
+  RankType.warlords,
+  RankType.quick,
+  RankType.travel,
+  RankType.expedition,
+  RankType.adventure,
+  RankType.maoxian,
+];
 
 /** Asks for the rankings of all features; whoever shows one hears `SCMD_15001_HANDLER` and looks at the page's type. */
 export class RankCtrl extends CtrlBase {
@@ -16,18 +51,44 @@ export class RankCtrl extends CtrlBase {
   }
 
   protected override m_curModel = new RankModel();
+  private isSend = false;
 
   override getCurlModel(): RankModel {
     return this.m_curModel;
   }
 
   override registerNetListener(): void {
-    this.onMessage(15001, (page) => this.m_curModel.scmd15001Handler(page));
+    this.onMessage(15001, this.scmd15001Handler);
+    this.onReply(15006, this.scmd15006Handler);
+    this.onMessage(15007, ({ from_name }) => ViewMgr.getInstance().showTips(`${from_name}膜拜了您！`));
   }
 
   override clearCtrlState(): void {
+    this.isSend = false;
     this.m_curModel.clear();
+    this.stopWatching();
   }
+
+  /** Asks now, or once the role has reached the level. */
+  override reqDataBeforeEnter(): void {
+    this.stopWatching();
+    if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= EFunOpenLevel.rank) {
+      if (!this.isSend) for (const type of KNOWN_FROM_START) this.send15001(type, 1, 1);
+      this.isSend = true;
+      return;
+    }
+    const role = RoleCtrl.getInstance().getCurlModel();
+    role.addEventListener(GlobalConst.update_role_data, this.reqDataBeforeEnter, this);
+    role.addEventListener(GlobalConst.update_role_attribute, this.reqDataBeforeEnter, this);
+  }
+
+  private stopWatching(): void {
+    const role = RoleCtrl.getInstance().getCurlModel();
+    role.removeEventListener(GlobalConst.update_role_data, this.reqDataBeforeEnter, this);
+    role.removeEventListener(GlobalConst.update_role_attribute, this.reqDataBeforeEnter, this);
+  }
+
+  // ---- Pages
 
   /** Pages count from 1. */
   send15001(type: RankType, page = 1, num = 100): void {
@@ -40,5 +101,42 @@ export class RankCtrl extends CtrlBase {
 
   getFairylandRankDataList(): void {
     this.send15001(RankType.fairyland, 1, TOP);
+  }
+
+  private scmd15001Handler(page: Received<15001>): void {
+    this.m_curModel.scmd15001Handler(page);
+    CityCtrl.getInstance().setActBtnRed(EActType.rank, this.m_curModel.getRedStatus());
+    HangupCtrl.getInstance().setRankRed(this.m_curModel.getRedStatus(RankType.campagin));
+  }
+
+  // ---- Worship
+
+  /** Worships whoever leads the ranking, once a day. */
+  send15006(type: RankType): void {
+    NetMgr.getInstance().sendOnce(NProtoNum.S15006, { type });
+  }
+
+  private scmd15006Handler({ type }: Received<15006>): void {
+    const page = this.m_curModel.getRankDataByType(type);
+    if (page) this.scmd15001Handler({ ...page, is_worship: 1 });
+  }
+
+  // ---- Windows
+
+  showRankMainView(): void {
+    ViewMgr.getInstance().showView(ViewConst.rankUi, PICTURES);
+  }
+
+  /** The whole list, unless it is known to be empty. */
+  showRankView(type: RankType): void {
+    const isKnown = Boolean(this.m_curModel.getRankDataByType(type)?.list.length);
+    if (isKnown || OPEN_UNKNOWN.includes(type)) this.showList(type);
+    else ViewMgr.getInstance().showTips('排行榜数据为空');
+  }
+
+  /** The whole list, even when nobody has a place in it. */
+  showList(type: RankType): void {
+    const view = RANK_LISTS[type];
+    if (view) ViewMgr.getInstance().showView(view, PICTURES);
   }
 }

@@ -30,13 +30,15 @@ const pageSchema = {
 
 /** Somebody with a place in a ranking. */
 export type RankItemData = Payload<typeof rankedSchema>;
+/** One of his heroes (kind, stars, level) or artifacts (kind, stars). */
+export type RankExtraEntry = RankItemData['extra'][number];
 /** A ranking's page, and the player's own place: 0 for none. */
 export type RankData = Payload<typeof pageSchema>;
 
-/** All rankings of the game, page by page. */
+/** All rankings of the game, page by page, and the worship of those who lead them. */
 export const rankMessages = messages({
-  send: { 15001: { type: 'int16', page: 'int8', num: 'int8' } },
-  recv: { 15001: pageSchema },
+  send: { 15001: { type: 'int16', page: 'int8', num: 'int8' }, 15006: { type: 'int16' } },
+  recv: { 15001: pageSchema, 15006: { res: 'uint8', msg: 'string', type: 'int16' }, 15007: { from_name: 'string' } },
 });
 
 declare module '../../net/schema' {

@@ -14,7 +14,7 @@ import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
-import { type Helper, openDoor } from '../../player/main/doors';
+import type { Helper } from '../../player/main/doors';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
@@ -409,7 +409,7 @@ export class EndlessTrialCtrl extends CtrlBase {
 
   /** The whole ranking. */
   openRanking(): void {
-    openDoor(undefined);
+    RankCtrl.getInstance().showList(RankType.endlessTrial);
   }
 
   getRankRewardData(rank: number): EndlessRankRewardRow | undefined {

@@ -6,7 +6,7 @@ import { int64 } from '../../../../src/net/int64';
 import type { Payload, RecvSchemas } from '../../../../src/net/schema';
 import { EAchieveType } from '../../../../src/player/goals/EAchieveType';
 import type { Refusal } from '../../answers';
-import { isHere, lastSeen, profileOf } from '../../people';
+import { isHere, lastSeen, powerOf } from '../../people';
 import type { Player } from '../../Player';
 import { setRole } from '../../wealth';
 import type { World } from '../../World';
@@ -26,16 +26,8 @@ export const playersIn = (guild: Guild, world: World): Player[] =>
 
 // ---- What the client is told
 
-/** People stay as strong as they are. */
-const powers = new Map<number, number>();
-function powerOf(id: number, world: World): number {
-  const player = world.findById(id);
-  if (player) return player.role.fc;
-  if (!powers.has(id)) powers.set(id, profileOf(id, world)!.fc);
-  return powers.get(id)!;
-}
-
-const strengthOf = (guild: Guild, world: World) => [...guild.members.keys()].reduce((sum, id) => sum + powerOf(id, world), 0);
+export const strengthOf = (guild: Guild, world: World) =>
+  [...guild.members.keys()].reduce((sum, id) => sum + powerOf(id, world), 0);
 
 function personOf(id: number, world: World): Payload<typeof applicantSchema> {
   const { rid: role_id, name, lev, vip_lev: vip, looks } = speakerOf(id, world);

@@ -14,7 +14,6 @@ import type { Label } from '../../../engine/ui/Label';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
 import type { Received } from '../../../net/received';
-import { openDoor } from '../../../player/main/doors';
 import { TipsCtrl } from '../../../player/tips/TipsCtrl';
 import { RankConst, RankType } from '../../rank/RankConst';
 import { RankCtrl } from '../../rank/RankCtrl';
@@ -102,7 +101,7 @@ export class RunningManUi extends skinned(ViewUiBase, RunningManSkin) {
     this.addClick(this.wenHaoBtn, () => TipsCtrl.getInstance().showStringTips({ str: RULES }));
     this.addClick(this.awardBtn, () => tower.openAwards());
     this.addClick(this.buyBtn, () => tower.buy());
-    this.addClick(this.rankLab, () => openDoor(undefined));
+    this.addClick(this.rankLab, () => RankCtrl.getInstance().showList(RankType.runningMan));
     this.addDataEventListener(DailyDungeonConst.SET_DUNGEON_DATA, this.show, this);
     this.hear(RankCtrl.getInstance(), RankConst.SCMD_15001_HANDLER, this.showRanks);
     this.hear(FightCtrl.getInstance(), FightConst.FIGHT_LEFT_EVT, this.letFall);

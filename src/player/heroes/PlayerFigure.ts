@@ -1,12 +1,12 @@
 import type { ModelResPathGroup } from '../../common/global/GlobalModel';
 import { BonesAni, NBonesActNameGroup } from '../../core/anim/BonesAni';
 import type { Node } from '../../engine/display/Node';
-import { heroShadow } from '../../player/heroes/StandingHero';
+import { heroShadow } from './StandingHero';
 
 const SCALE = 1.5;
 
-/** A rival as he stands in the arena; until his figure has come, a shadow. */
-export class RivalFigure extends BonesAni {
+/** Another player as he stands in a window; until his figure has come, a shadow. */
+export class PlayerFigure extends BonesAni {
   private shown: string | undefined;
   private shadow: Node | undefined;
 
