@@ -61,7 +61,7 @@ const DEEDS: [title: string, words: string, counts: DeedKind, weekly: number[], 
   ['踏破铁鞋', '幸运寻宝#次', EAchieveType.treasure, [3, 8], 530],
   ['解甲归田', '献祭武将#名', EAchieveType.sacrificeHero, [5, 15], 520],
   ['货比三家', '集市购买#件商品', EDeed.bargains, [4, 12], 80],
-  ['百尺竿头', '武将升星#次', EAchieveType.synthHero, [1, 2], 550],
+  ['百尺竿头', '武将升星#次', EAchieveType.synthHero, [1, 2], 580],
 ];
 const WEEKLY_EXP = [500, 600, 800];
 const MONTHLY = { exp: 2000, times: 4 };

@@ -34,6 +34,5 @@ it('a rival is beaten, a chest opened, the fight seen again, and a team set up f
 
   await client.tap(ARENA, 'defendBtn');
   await client.tap('embattleUi', 'saveBtn');
-  await client.waitFor(ARENA, 'infoGroup_chanllageBtn0', ({ tappable }) => tappable);
-  expect(rosterOf(player).lineUps.has(embattleType.arena)).toBe(true);
+  await expect.poll(() => rosterOf(player).lineUps.has(embattleType.arena)).toBe(true);
 });

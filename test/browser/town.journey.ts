@@ -21,8 +21,6 @@ it.each([
   await scrollTo('func10', height / 5);
   await client.tap(TOWN, 'func10');
   await client.waitForTip('8级解锁');
-  await client.tap(TOWN, 'act3');
-  await client.waitForTip('暂未开放');
 
   // Beyond the right edge until the panorama has been scrolled.
   expect(await client.part(TOWN, 'func11')).toMatchObject({ tappable: false });

@@ -10,7 +10,7 @@ import { answerTo, type Refusal } from '../answers';
 import { dayOf, nextHour, nextWeekday } from '../Clock';
 import { type Reward, rewardsOf } from '../goodsRules';
 import { sendMail } from '../mail';
-import { profileOf } from '../people';
+import { nameOf } from '../people';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { charge, give } from '../wealth';
@@ -64,7 +64,10 @@ const freeLeft = (player: Player): number => Math.max(FREE_A_DAY - todayOf(playe
 const placeOf = (player: Player): number => ranked(player, byPoints).findIndex(({ id }) => id === player.id) + 1;
 
 /** The name of who leads the player's server. */
-export const leaderFor = (player: Player): string => profileOf(ranked(player, byPoints)[0].id, player.world)!.name;
+export function leaderFor(player: Player): string {
+  const [{ id }] = ranked(player, byPoints);
+  return player.world.findById(id)?.role.name ?? nameOf(id);
+}
 
 // ---- Rivals
 

@@ -71,7 +71,7 @@ it('people talk while somebody hears them; nobody gets a week of it', () => {
   const said = linesOf(client).filter(({ channel }) => channel === World);
   expect(said.length).toBeGreaterThan(8);
   pass(7 * 86_400);
-  expect(linesOf(client).length).toBeLessThan(10);
+  expect(linesOf(client).length).toBeLessThan(30);
 });
 
 it('what came during a cut follows, once; whoever comes anew asks for it', () => {

@@ -30,6 +30,7 @@ import {
   EActive,
   FETE,
   HELP_GOODS,
+  LAST_BOX,
   numberOf,
   offer,
   openRequests,
@@ -300,11 +301,6 @@ function openLastBox(player: Player): Refusal {
     return undefined;
   });
 }
-
-const LAST_BOX = [
-  { base_id: 4, num: 50_000 },
-  { base_id: 9, num: 200 },
-];
 
 function callForHelp(player: Player): string {
   const refusal = inGuild(player, (guild) => {

@@ -316,8 +316,19 @@ export class ViewMgr {
     return this.showAbove(viewId, this.m_topViewNode);
   }
 
-  showUpView(viewId: string): ViewUiBase | undefined {
-    return this.showAbove(viewId, this.m_maxUpNode);
+  /** Right after the login its code may still be on its way: then it comes a little later. `fill` tells it what to show. */
+  showUpView(viewId: string, fill?: () => void): ViewUiBase | undefined {
+    const coming = clientTables().findView?.(viewId);
+    if (coming) {
+      coming.then(
+        () => void this.showUpView(viewId, fill),
+        () => {},
+      );
+      return undefined;
+    }
+    const view = this.showAbove(viewId, this.m_maxUpNode);
+    if (view && fill) contained(`filling ${viewId}`, fill);
+    return view;
   }
 
   private showAbove(viewId: string, layer: Node | undefined): ViewUiBase | undefined {

@@ -149,6 +149,14 @@ describe('a window whose code comes later', () => {
     expect([log, mgr.isUpViewVisible('viewLoadUi')]).toEqual([opened, false]);
   });
 
+  it('comes above all others, too', async () => {
+    mgr.showUpView('late', () => log.push('filled'));
+    expect(log).toEqual([]);
+    come();
+    await nextStep();
+    expect([log.at(-1), mgr.isUpViewVisible('late')]).toEqual(['filled', true]);
+  });
+
   it('keeps nothing when the code is lost, and asks for it again', async () => {
     mgr.showView('late', LIST, () => log.push('never'));
     arriveAll();

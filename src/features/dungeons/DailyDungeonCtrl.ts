@@ -237,8 +237,7 @@ export class DailyDungeonCtrl extends CtrlBase {
   }
 
   private dayHasPassed(): void {
-    this.areas.closeAll();
-    GlobalCtrl.getInstance().showErrorMsg('当前时间已过0点，已自动返回主城界面');
+    if (this.areas.closeAll()) GlobalCtrl.getInstance().showErrorMsg('当前时间已过0点，已自动返回主城界面');
   }
 
   // ---- Fights

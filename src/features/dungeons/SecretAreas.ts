@@ -134,12 +134,14 @@ export class SecretAreas {
     RankCtrl.getInstance().getFairylandRankDataList();
   }
 
-  /** The day has ended, and with it the areas that were open. */
-  closeAll(): void {
+  /** The day has ended, and with it the areas that were open; says whether the player stood in one. */
+  closeAll(): boolean {
     const { fairyLandAwardUi, fairyLandRankUi, fairyLandSelectUi, fairyLandMainUi, relicsAdvUi } = ViewConst;
-    for (const id of [fairyLandAwardUi, fairyLandRankUi, fairyLandSelectUi, fairyLandMainUi, relicsAdvUi]) {
-      ViewMgr.getInstance().closeView(id);
-    }
+    const views = ViewMgr.getInstance();
+    const areas = [fairyLandAwardUi, fairyLandRankUi, fairyLandSelectUi, fairyLandMainUi, relicsAdvUi];
+    const isInside = areas.some((id) => views.viewIsVisible(id));
+    for (const id of areas) views.closeView(id);
+    return isInside;
   }
 
   // ---- An area

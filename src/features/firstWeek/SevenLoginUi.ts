@@ -15,7 +15,7 @@ import { DAYS } from './SevenLoginModel';
 
 /** Who comes in person on these days; the others show their goods. */
 const HEROES: Readonly<Record<number, number>> = { 2: 405060, 3: 305030 };
-const HERO_SIZE = 1.9;
+const HERO_SIZE = 3;
 const GROUND = { width: 576, height: 1024 };
 const CARD = { width: 92, height: 116, gap: 6 };
 /** The stage's middle, and where a hero stands on it. */
@@ -51,7 +51,7 @@ const SevenLoginSkin = group({}, [
     image({ id: 'bannerImg', horizontalCenter: 0, y: 70 }),
     remoteIcon({ id: 'artImg', x: STAGE.x - 210, y: 300, width: 420, height: 420 }),
     group({ id: 'heroGroup', x: STAGE.x, y: STAGE.floor, width: 0, height: 0 }),
-    rewardStrip({ id: 'awards', horizontalCenter: 0, y: 800, layout: row({ gap: 14 }) }),
+    rewardStrip({ id: 'awards', horizontalCenter: 0, y: 816, layout: row({ gap: 14 }) }),
     group(
       { id: 'cardGroup', horizontalCenter: 0, y: 944, layout: row({ gap: CARD.gap }) },
       Array.from({ length: DAYS }, (_, i) => card({ name: `card${i + 1}` })),
@@ -113,9 +113,9 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
     if (day === this.chosen) return;
     this.chosen = day;
     this.cards.forEach((one, i) => (one.selectImg.visible = i + 1 === day));
-    this.bannerImg.source = day <= 2 ? 'qt_bannerr_01' : 'qt_bannerr_02';
     this.heroGroup.destroyChildren();
     const hero = HEROES[day];
+    this.bannerImg.source = hero ? 'qt_bannerr_01' : 'qt_bannerr_02';
     if (hero) this.heroGroup.addChild(new StandingHero(hero, HERO_SIZE));
     this.artImg.icon = hero ? '' : `week/qr_art_${day}.png`;
     const award = Object.values(this.week.getCurlModel().getAwardConfigByDay(day)?.award ?? {});

@@ -252,6 +252,7 @@ export class SevenTargetUi extends skinned(ViewUiBase, SevenTargetSkin) {
       isDue: price === 0 && left > 0,
       isRed: price === 0 && left > 0,
       isClaimed: left === 0,
+      ...(price > 0 && { stamp: 'stamp_sold_out' }),
       take: () => this.week.send30906(gift.gift_id),
     };
   }

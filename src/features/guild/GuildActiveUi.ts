@@ -25,12 +25,9 @@ import { GuildCtrl } from './GuildCtrl';
 const DUNGEON = 10;
 
 const toFete = () => GuildCtrl.getInstance().showGuildFeteUi();
-const toDungeon = () => openDoor(doors.ways[DUNGEON]);
-/** Where each kind of deed is done. */
-const WAYS: Readonly<Record<number, () => void>> = {
-  1: toDungeon,
+/** Where each kind of deed is done; the others are done in the guild's dungeon. */
+const WAYS: Readonly<Partial<Record<number, () => void>>> = {
   2: () => GuildCtrl.getInstance().openGuildSkillUi(),
-  3: toDungeon,
   4: () => ShopCtrl.getInstance().openShopUi(tabType.Guild),
   5: toFete,
   6: toFete,
@@ -60,8 +57,9 @@ export class GuildActiveItemUi extends skinned(ItemRenderer<GuildActiveEventEntr
     CommonUtils.regUiClickEffect(this.contentGroup, CommonUtils.scaleValue);
     this.contentGroup.addEventListener(Touch.tap, () => {
       if (!this.data) return;
-      WAYS[this.data.type]?.();
-      if (this.data.type !== 1 && this.data.type !== 3) ViewMgr.getInstance().closeView(ViewConst.guildActiveUi);
+      const { type } = this.data;
+      openDoor(WAYS[type] ?? doors.ways[DUNGEON]);
+      if (type in WAYS || DUNGEON in doors.ways) ViewMgr.getInstance().closeView(ViewConst.guildActiveUi);
     });
   }
 

@@ -7,7 +7,7 @@ import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
 import { GuildConst, GuildRed } from './GuildConst';
 import type { GuildCtrl } from './GuildCtrl';
-import { idsIn } from './guildRules';
+import { idsIn, rewardsIn } from './guildRules';
 import { GUILD_CFG } from './guildTables';
 
 type GuildHelpInfo = Received<18040>;
@@ -39,15 +39,7 @@ export class GuildHelp {
 
   /** What lies in the last box. */
   get finalReward(): { base_id: number; num: number }[] {
-    const triples =
-      this.guild
-        .getCurlModel()
-        .cfgText(GUILD_CFG.finalReward)
-        .match(/\{[^}]*\}/g) ?? [];
-    return triples.map((triple) => {
-      const [base_id, , num] = idsIn(triple);
-      return { base_id, num };
-    });
+    return rewardsIn(this.guild.getCurlModel().cfgText(GUILD_CFG.finalReward));
   }
 
   getMyHelpData(place: number): GuildMyHelpEntry | undefined {

@@ -59,7 +59,14 @@ const RESET = { first: 300, least: 500, perLevel: 15 };
 export const resetPrice = (resets: number, level: number): number =>
   resets ? Math.max(RESET.least, RESET.perLevel * level) : RESET.first;
 
-/** A list of a table's cell: "[1,2,3]". */
+/** Rewards in a table's cell: "[{4,1,50000},{9,1,200}]", each with its base id, whether it is bound, and how many. */
+export const rewardsIn = (text: string): { base_id: number; num: number }[] =>
+  (text.match(/\{[^}]*\}/g) ?? []).map((triple) => {
+    const [base_id, , num] = idsIn(triple);
+    return { base_id, num };
+  });
+
+/** A list in a table's cell: "[1,2,3]". */
 export const idsIn = (text: string | number | undefined): number[] =>
   String(text ?? '')
     .match(/\d+/g)

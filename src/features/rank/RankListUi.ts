@@ -32,7 +32,7 @@ const BARS = 250;
 const STAGE_TOP = 202;
 const STAGE = { height: 320, feet: 280 };
 const STAGE_SIZE = { width: 632, height: STAGE.height };
-const FIGURE_SCALE = 1.3;
+const FIGURE_SCALE = 1.15;
 
 const RankListSkin = group({}, [
   group({ id: 'group', width: 680, height: 1030, horizontalCenter: 0, verticalCenter: 0 }, [

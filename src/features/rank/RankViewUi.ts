@@ -103,7 +103,7 @@ const RankViewSkin = group({}, [
           ...crossWorship(1),
           ...crossWorship(2),
           image({ source: 'pm_terrace_night', x: 0, y: at(2) + 10, width: CARD.width, height: 344 }),
-          label({ styleName: 'nameOnPicture', text: '各服豪杰，谁与争锋', align: 'center', y: at(2) + 90, width: CARD.width }),
+          label({ styleName: 'nameOnPicture', text: '各服豪杰，谁与争锋', align: 'center', x: 300, y: at(2) + 120, width: 320 }),
         ]),
       ]),
     ]),

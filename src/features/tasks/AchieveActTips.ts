@@ -7,14 +7,16 @@ import { skinned } from '../../engine/ui/skin';
 import { AchieveConst } from './AchieveConst';
 import { AchieveCtrl } from './AchieveCtrl';
 
-const SLIDE = { to: 138, time: 300, stay: 3000 };
+const SIZE = { width: 360, height: 72 };
+/** It rests below the top bar and above the first row of buttons. */
+const SLIDE = { from: -SIZE.height, to: 56, time: 300, stay: 3000 };
 
 const AchieveActTipsSkin = group({}, [
-  group({ id: 'tipGroup', horizontalCenter: 0, width: 400, height: 92 }, [
+  group({ id: 'tipGroup', horizontalCenter: 0, ...SIZE }, [
     panel({ id: 'ground', source: 'panel_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
-    image({ id: 'iconImg', x: 16, y: 16, width: 60, height: 60 }),
-    label({ id: 'titleLabel', styleName: 'nameOnDark', size: 23, colour: '#f2c56a', x: 92, y: 16 }),
-    label({ id: 'nameLabel', styleName: 'smallOnDark', fits: true, wraps: false, x: 92, y: 50, width: 290, height: 28 }),
+    image({ id: 'iconImg', x: 16, y: 10, width: 52, height: 52 }),
+    label({ id: 'titleLabel', styleName: 'nameOnDark', size: 21, colour: '#f2c56a', x: 82, y: 7 }),
+    label({ id: 'nameLabel', styleName: 'smallOnDark', fits: true, wraps: false, x: 82, y: 34, width: 262, height: 26 }),
   ]),
 ]);
 
@@ -37,7 +39,7 @@ export class AchieveActTips extends skinned(ViewUiBase, AchieveActTipsSkin) {
     this.iconImg.source = isTask ? 'taskicon' : 'achieveicon';
     this.nameLabel.runs = HtmlUtil.parser(name);
     removeTweens(this.tipGroup);
-    this.tipGroup.y = 0;
+    this.tipGroup.y = SLIDE.from;
     tween<Node>(this.tipGroup)
       .to({ y: SLIDE.to }, SLIDE.time)
       .wait(SLIDE.stay)

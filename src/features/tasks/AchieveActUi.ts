@@ -1,5 +1,7 @@
 import { getTarget, type GuideStep } from '../../core/views/GuideStep';
 import { SystemBaseWin } from '../../core/views/SystemBaseWin';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import type { TabPage } from '../../core/views/TabbedWin';
 import type { Node } from '../../engine/display/Node';
 import { AchieveConst } from './AchieveConst';
@@ -19,6 +21,8 @@ const passPages = (kind: number): TabPage[] => [
 
 /** What there is to do and to claim: today's tasks, achievements, and the battle pass while its season runs. */
 export class AchieveActUi extends SystemBaseWin {
+  private readonly kind = AchieveCtrl.getInstance().shownKind;
+
   constructor() {
     super();
     this.follow(AchieveCtrl.getInstance());
@@ -29,14 +33,22 @@ export class AchieveActUi extends SystemBaseWin {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const { pass, showsPass } = AchieveCtrl.getInstance();
-    const { season } = pass;
     this.openTabs([
       { name: '日常任务', page: TaskPage, red: TASK_RED },
-      ...(season && showsPass ? passPages(season.id) : []),
+      ...(this.kind ? passPages(this.kind) : []),
       { name: '成就', page: AchievePage, red: ACHIEVE_RED },
     ]);
     this.addDataEventListener(AchieveConst.ACHIEVE_PAGE_SELECT_EVT, this.selectTab, this);
+    this.addDataEventListener(AchieveConst.SET_ZHAN_LING_INFO_DATA, this.followSeason, this);
+  }
+
+  /** Another season has other names and pictures: the window opens anew. */
+  private followSeason(): void {
+    const { runningKind } = AchieveCtrl.getInstance().pass;
+    if (!this.kind || !runningKind || runningKind === this.kind) return;
+    const page = this.cur_select_index;
+    ViewMgr.getInstance().closeView(ViewConst.achieveActUi);
+    AchieveCtrl.getInstance().openAchieveActUi(page);
   }
 
   /** The first task: its reward, or else the way to it. */

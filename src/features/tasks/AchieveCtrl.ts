@@ -36,8 +36,8 @@ export class AchieveCtrl extends CtrlBase {
   readonly tasks = new DailyTasks(this);
   readonly achievements = new Achievements(this);
   readonly pass = new BattlePass(this);
-  /** The window has been opened with the pages and pictures of the pass; it keeps them while it is open. */
-  showsPass = false;
+  /** The kind of pass with whose pages and pictures the window was opened, 0 for none; it keeps them while it is open. */
+  shownKind = 0;
   /** Asked for since the player came. */
   private isSend = false;
 
@@ -100,9 +100,8 @@ export class AchieveCtrl extends CtrlBase {
 
   /** While a season runs its pages are tasks, pass, trials and achievements, otherwise tasks and achievements. */
   openAchieveActUi(page = 0): void {
-    const { season } = this.pass;
-    if (!ViewMgr.getInstance().getViewByName(ViewConst.achieveActUi)) this.showsPass = this.pass.isRunning;
-    const pictures = this.showsPass ? ['zhanling.json', 'zhanling2.json', ...PASS_LOOKS[season!.id].windowGrounds] : [];
+    if (!ViewMgr.getInstance().getViewByName(ViewConst.achieveActUi)) this.shownKind = this.pass.runningKind;
+    const pictures = this.shownKind ? ['zhanling.json', 'zhanling2.json', ...PASS_LOOKS[this.shownKind].windowGrounds] : [];
     ViewMgr.getInstance().showView(ViewConst.achieveActUi, pictures, () =>
       this.sendEvent(AchieveConst.ACHIEVE_PAGE_SELECT_EVT, page),
     );
@@ -146,8 +145,9 @@ export class AchieveCtrl extends CtrlBase {
   /** Nobody is disturbed who has just learned of tasks. */
   showAchieveActTips(isTask: boolean, name: string): void {
     if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) <= OPEN_LEVEL) return;
-    ViewMgr.getInstance().showUpView(ViewConst.achieveActTipsUi);
-    this.sendEvent(AchieveConst.UPDATE_TIPS_VIEW_EVT, isTask, name);
+    ViewMgr.getInstance().showUpView(ViewConst.achieveActTipsUi, () =>
+      this.sendEvent(AchieveConst.UPDATE_TIPS_VIEW_EVT, isTask, name),
+    );
   }
 
   closeAchieveActTips(): void {

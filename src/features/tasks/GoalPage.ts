@@ -28,10 +28,9 @@ export abstract class GoalPage extends skinned(ViewUiBase, GoalPageSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const { pass, showsPass } = AchieveCtrl.getInstance();
-    const { season } = pass;
-    if (season && showsPass) {
-      this.titleImg.source = PASS_LOOKS[season.id].title;
+    const { shownKind } = AchieveCtrl.getInstance();
+    if (shownKind) {
+      this.titleImg.source = PASS_LOOKS[shownKind].title;
       this.titleImg.visible = true;
       this.head += TITLE_HEIGHT;
     }

@@ -53,7 +53,17 @@ const TaskPageSkin = group({}, [
   group({ id: 'headGroup', x: PAGE_AREA.side, width: 672, height: HEAD }, [
     image({ source: 'panel_inset', left: 0, right: 0, top: 0, height: HEAD - 8 }),
     label({ styleName: 'bodySmall', text: '活跃度', x: 14, y: BAR.y - 24 }),
-    label({ id: 'activeLabel', styleName: 'numberOnPaper', size: 21, x: 14, y: BAR.y }),
+    label({
+      id: 'activeLabel',
+      styleName: 'numberOnPaper',
+      size: 21,
+      fits: true,
+      wraps: false,
+      x: 10,
+      y: BAR.y,
+      width: 70,
+      height: 24,
+    }),
     progressBar({ id: 'activeBar', ...BAR, height: 20, track: 'bar_track_small', fill: 'bar_gold_small' }),
     ...CHESTS.map((_, i) => chest({ name: `chest${i}`, x: BAR.x + (BAR.width * (i + 1)) / CHESTS.length - CHEST + 10, y: 10 })),
   ]),

@@ -1,10 +1,12 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { ETaskState, inPlace } from '../../player/goals/Goal';
 import { catalogue, receive, useGame } from '../../../test/game';
+import { useViews } from '../../../test/views';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
 import { NetMgr } from '../../net/NetMgr';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { AchieveActUi } from './AchieveActUi';
 import { AchieveConst } from './AchieveConst';
 import { AchieveCtrl } from './AchieveCtrl';
 
@@ -49,6 +51,8 @@ const log = useGame(
   },
   ctrl,
 );
+
+const views = useViews();
 
 const isRed = (name: string) => RedCtrl.getInstance().getRedDotIsShow(name);
 const { TASK_RED, ACHIEVE_RED, ACHIEVE_ACT_RED, ZHAN_LING_RED_MAIN, ZHAN_LING_RED_LEV_REWARD_PAGE } = AchieveConst;
@@ -162,6 +166,17 @@ describe('the battle pass', () => {
     expect(ctrl.pass.experience).toEqual({ value: 2200, maximum: 3000 });
     begin({ lev: 4, exp: 0 });
     expect([ctrl.pass.experience, ctrl.pass.isFull]).toEqual([{ value: 4000, maximum: 4000 }, true]);
+  });
+
+  it('another season opens the window anew, on the page that was open', () => {
+    begin();
+    ctrl.openAchieveActUi();
+    views.show(AchieveActUi, 'achieveActUi').selectTab(3);
+    const reopen = vi.spyOn(ctrl, 'openAchieveActUi');
+    begin({ lev: 3 });
+    expect(reopen).not.toHaveBeenCalled();
+    begin({ id: 2 });
+    expect(reopen).toHaveBeenLastCalledWith(3);
   });
 
   it('trials are told one by one, and light their dot', () => {

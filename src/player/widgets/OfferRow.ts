@@ -30,6 +30,8 @@ export interface Offer {
   isOver?: boolean;
   /** The player has all that it gives. */
   isClaimed?: boolean;
+  /** What is stamped on it then, if not that it was claimed. */
+  stamp?: string;
   isRed?: boolean;
   take(): void;
 }
@@ -70,6 +72,7 @@ export class OfferRow extends skinned(ItemRenderer<Offer>, OfferRowSkin) {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { title, award, isDouble, hint, button, isDue, isOver, isClaimed = false, isRed = false } = this.data;
+    this.claimedImg.source = this.data.stamp ?? 'stamp_claimed';
     this.titleLab.text = title;
     this.hintLab.runs = HtmlUtil.parser(hint);
     const goods = Object.values(award || {}).flatMap((entry) => PropsCtrl.getInstance().getRewardVo(entry) ?? []);

@@ -1,5 +1,5 @@
 import { GUILD_CFG } from '../../../../src/features/guild/guildTables';
-import { idsIn } from '../../../../src/features/guild/guildRules';
+import { idsIn, rewardsIn } from '../../../../src/features/guild/guildRules';
 import { int64 } from '../../../../src/net/int64';
 import { PropsConst } from '../../../../src/player/items/PropsConst';
 import { activityTable, feteTable, guildTable } from '../../../world/guild';
@@ -16,6 +16,7 @@ import { type Request, standingOf } from './standing';
 const { cfg } = guildTable();
 export const numberOf = (row: keyof typeof GUILD_CFG): number => Number(cfg[GUILD_CFG[row]].val);
 export const HELP_GOODS = idsIn(cfg[GUILD_CFG.helpGoods].val);
+export const LAST_BOX = rewardsIn(String(cfg[GUILD_CFG.finalReward].val));
 export const FETE = feteTable();
 export const ACTIVITY = activityTable();
 

@@ -67,6 +67,11 @@ export class BattlePass {
     return this.season?.status === RUNNING;
   }
 
+  /** 0 between the seasons. */
+  get runningKind(): number {
+    return this.isRunning ? this.season!.id : 0;
+  }
+
   get isAdvanced(): boolean {
     return this.season?.is_adv === 1;
   }

@@ -12,7 +12,7 @@ import type { PassLevel } from './BattlePass';
 
 export const ROW = { width: 672, height: 118 };
 const CELL = { y: 11, scale: 0.84 };
-const lock = { source: 'zl_lock', touchEnabled: false, y: 68 };
+const lock = { source: 'zl_lock', touchEnabled: false, y: 38 };
 
 const ZhanLingRewardSkin = group({ ...ROW }, [
   image({ id: 'groundImg', source: 'panel_inset', left: 0, right: 0, top: 0, height: 114 }),
@@ -21,8 +21,8 @@ const ZhanLingRewardSkin = group({ ...ROW }, [
   goodsCell({ id: 'normalItem', x: 158, ...CELL }),
   goodsCell({ id: 'specialItem0', x: 388, ...CELL }),
   goodsCell({ id: 'specialItem1', x: 514, ...CELL }),
-  image({ id: 'lockImg0', ...lock, x: 456 }),
-  image({ id: 'lockImg1', ...lock, x: 582 }),
+  image({ id: 'lockImg0', ...lock, x: 474 }),
+  image({ id: 'lockImg1', ...lock, x: 600 }),
 ]);
 
 /** One step of the road. Whatever glows is claimed by a tap, with all that this step gives. */

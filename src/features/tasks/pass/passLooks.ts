@@ -23,9 +23,9 @@ const look = (sign: string, name: string, icon: EActivityId, offer: string): Pas
   offer,
 });
 
-const PLAIN = "解锁高阶战令，激活专属奖励<font color='#ffba00'>+直升15级</font>";
+const PLAIN = "解锁高阶战令，\n激活专属奖励<font color='#ffba00'>+直升15级</font>";
 const WITH_LOOKS =
-  "解锁高阶战令，激活进阶<font color='#ffba00'>专属奖励+直升15级</font>\n解锁立获<font color='#ffba00'>限定称号+限定气泡</font>";
+  "解锁高阶战令，\n激活进阶<font color='#ffba00'>专属奖励+直升15级</font>\n解锁立获<font color='#ffba00'>限定称号+限定气泡</font>";
 
 export const PASS_LOOKS: Readonly<Record<number, PassLook>> = {
   1: look('zl', '五虎战令', EActivityId.zhanling1, PLAIN),
