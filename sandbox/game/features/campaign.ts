@@ -11,7 +11,7 @@ import { FIGHT_SCENES } from '../../world/fightScenes';
 import { contentOf } from '../../world/tables';
 import { answerTo, type Refusal } from '../answers';
 import { dayOf } from '../Clock';
-import { gold, merged, type Reward, rewardsOf, times } from '../goodsRules';
+import { gold, merged, type Reward, rewardsOf } from '../goodsRules';
 import { profileOf } from '../people';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
@@ -124,8 +124,8 @@ function incomeOf(player: Player, minutes: number): Reward[] {
 
 /** Pays for so many minutes, and shows it after the answer. */
 function payIncome(player: Player, minutes: number, type: number, answer: () => void): void {
-  const isQuick = type === QUICK_FIGHT;
-  const rewards = times(merged(incomeOf(player, minutes)), isQuick && isDoubled(player) ? 2 : 1);
+  const share = type === QUICK_FIGHT && isDoubled(player) ? 2 : 1;
+  const rewards = merged(incomeOf(player, minutes * share));
   give(player, rewards);
   answer();
   const list = [...rewards, ...findTokens(player, minutes)].map(({ base_id, num }) => ({ base_id, bind: 1, num }));

@@ -30,7 +30,8 @@ it('a trip takes heroes and travel, comes back by itself, and pays once', () => 
   const heroes = teamFor(client, event);
   const send = (hero_id_list: { id: number }[]) => client.answer(30202, { id: event.id, hero_id_list }).res;
   expect([send([]), send([heroes[0], heroes[0]]), send([{ id: 9999 }]), send(heroes), send(heroes)]).toEqual([0, 0, 0, 1, 0]);
-  expect(travel - client.player.role.travel).toBe(RARITIES[1].travel_value);
+  const share = table(client).is_activity_open ? 0.9 : 1;
+  expect(travel - client.player.role.travel).toBe(RARITIES[1].travel_value * share);
   const { finish_time } = table(client).event_list.find(({ id }) => id === event.id)!;
   client.heard();
   server.world.clock.moveTo(finish_time);

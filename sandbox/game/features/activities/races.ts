@@ -36,19 +36,21 @@ const runsOf = partOf(() => new Map<number, Run>());
 
 function runOf(player: Player, { id }: Race): Run {
   const runs = runsOf(player);
-  const start = roundOf(player, id)?.start ?? 0;
+  const { start, end } = roundOf(player, id) ?? { start: 0, end: 0 };
   const known = runs.get(id);
   if (known?.start === start) return known;
   const run = new Run(start);
-  if (!known && !player.isNewcomer) run.before = PAST[id] ?? 0;
+  // Whoever comes when it is over has no part in it.
+  if (player.world.now() >= end) run.final = { count: 0, points: 0 };
+  else if (!known && !player.isNewcomer) run.before = PAST[id] ?? 0;
   runs.set(id, run);
   return run;
 }
 
-const done = (player: Player, race: Race, kind = race.counts): number => {
-  const run = runOf(player, race);
-  return run.start ? run.before + player.deeds.sum(kind, run.start) : 0;
-};
+function done(player: Player, race: Race, kind = race.counts): number {
+  const { before, start } = runOf(player, race);
+  return before + player.deeds.sum(kind, start);
+}
 
 export const countOf = (player: Player, race: Race): number => runOf(player, race).final?.count ?? done(player, race);
 const pointsOf = (player: Player, race: Race): number => runOf(player, race).final?.points ?? done(player, race, race.ranks);

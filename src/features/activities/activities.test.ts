@@ -1,0 +1,93 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { messageWith, receive, useGame } from '../../../test/game';
+import { NetMgr } from '../../net/NetMgr';
+import { ETaskState } from '../../player/goals/Goal';
+import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { activityMessages } from './activityMessages';
+import { activityIds, activityStatus } from './DesenoActivityConst';
+import { DesenoActivityCtrl } from './DesenoActivityCtrl';
+
+const { activity_id3: LEVIES, activity_id6: PAYMENTS, activity_id1301: FIGHTS } = activityIds;
+const { open, end, close2 } = activityStatus;
+const ctrl = DesenoActivityCtrl.getInstance();
+const model = ctrl.getCurlModel();
+
+const award = { 0: { type: 'gain', label: 'item', base_id: 7, num: 2 } };
+const log = useGame(
+  {
+    activity_tax_data: { 2: { 1: { id: 1, activity_id: 3, name: 'five', client_value: 5, award } } },
+    activity_acc_charge_data: { 1: { 1: { lower: 1, upper: 7, task_id_list: '11' } }, 2: { 11: { id: 11, value: 100, award } } },
+    activity_data: { 2: { 1001007: { rules2: '[{1,1,5},{2,10,6}]' } }, 3: { 5: { id: 5, award } } },
+  },
+  ctrl,
+);
+
+let isTownRed = false;
+let day = 1;
+beforeEach(() => {
+  isTownRed = false;
+  day = 1;
+  vi.spyOn(CityCtrl.getInstance(), 'setAcivityBtnRed').mockImplementation((_, isRed) => void (isTownRed = isRed));
+  vi.spyOn(NetMgr.getInstance(), 'getTheServerDay').mockImplementation(() => day);
+});
+
+const activity = (activity_id: number, status: activityStatus) => ({
+  activity_id,
+  status,
+  start_time: 0,
+  end_time: 0,
+  close_time: 0,
+});
+const list = (...activity_list: ReturnType<typeof activity>[]) => receive(19002, { activity_list });
+const change = (activity_id: number, status: activityStatus) =>
+  receive(19003, { activity_list: [activity(activity_id, status)] });
+const asked = () => log.sent.splice(0).map(([id]) => id);
+
+it('asks for the state of what is new to its list, once', () => {
+  list(activity(LEVIES, open), activity(9999, open));
+  expect(asked()).toEqual([19021]);
+  change(FIGHTS, end);
+  change(FIGHTS, open);
+  expect([asked(), model.getActivityStatus(FIGHTS)]).toEqual([[19043], open]);
+  change(FIGHTS, activityStatus.close);
+  change(PAYMENTS, close2);
+  expect([asked(), model.getActivityStatus(FIGHTS)]).toEqual([[], close2]);
+});
+
+it('a target that is reached lights the town until it is claimed or its activity has gone', () => {
+  list(activity(LEVIES, open));
+  receive(19021, { activity_id: LEVIES, tax_times: 4, task_list: [], end_time: 0 });
+  expect(isTownRed).toBe(false);
+  receive(19022, { activity_id: LEVIES, tax_times: 5 });
+  expect([isTownRed, model.getTargets(LEVIES)[0].status]).toEqual([true, ETaskState.finish]);
+  receive(19023, { res: 1, msg: '', activity_id: LEVIES, task_id: 1 });
+  expect([isTownRed, model.getTargets(LEVIES)[0].status]).toEqual([false, ETaskState.gain]);
+  const target = { times: 1, status: ETaskState.finish, items: [] };
+  const race = messageWith(activityMessages.recv[19043], { activity_id: FIGHTS, list: [target] });
+  receive(19043, race);
+  expect(isTownRed).toBe(false);
+  change(FIGHTS, open);
+  receive(19043, race);
+  expect(isTownRed).toBe(true);
+});
+
+it('a payment lights the town only with the next answer, and later days have no tiers', () => {
+  list(activity(PAYMENTS, open));
+  const state = { activity_id: PAYMENTS, acc_charge: 0, task_list: [], end_time: 0 };
+  receive(19028, state);
+  receive(19029, { activity_id: PAYMENTS, acc_charge: 100 });
+  expect([isTownRed, model.isRed(PAYMENTS)]).toEqual([false, true]);
+  receive(19028, { ...state, acc_charge: 100 });
+  expect(isTownRed).toBe(true);
+  day = 8;
+  expect(model.getTargets(PAYMENTS)).toEqual([]);
+});
+
+it('reads what places bring, and nothing of a round that it doesn’t know', () => {
+  const reward = { base_id: 7, bind: 1, quantity: 2 };
+  expect(model.getRankRewardData('1001007')).toEqual([
+    { from: 1, to: 1, rewards: [reward] },
+    { from: 2, to: 10, rewards: [] },
+  ]);
+  expect(model.getRankRewardData(7)).toBeUndefined();
+});
