@@ -1,0 +1,55 @@
+import { expect, it } from 'vitest';
+import { useServer } from '../../../test/server';
+import { randomFrom } from '../../../artwork/kit/random';
+import { AdventureConst } from '../../../src/features/adventure/AdventureConst';
+import { HeadlessClient } from '../HeadlessClient';
+import { profileOf } from '../people';
+import { alone, Round } from './adventure/Round';
+import { rosterOf } from './heroes/roster';
+
+const server = await useServer();
+const { NOT_FIGHT_HERO_LIST: HEALERS } = AdventureConst;
+
+/** The five strongest who may go. */
+function strongest(client: HeadlessClient) {
+  const seen = new Set<number>();
+  return [...rosterOf(client.player).heroes]
+    .sort((a, b) => b.fc - a.fc)
+    .filter(({ base_id }) => !HEALERS.includes(base_id) && !seen.has(base_id) && seen.add(base_id))
+    .slice(0, 5);
+}
+
+it('a round goes six to eight layers deep', () => {
+  const client = new HeadlessClient(server);
+  const heroes = strongest(client);
+  const profile = profileOf(client.player.id, server.world)!;
+  const depths = Array.from({ length: 100 }, (_, i) => {
+    const round = new Round(18, randomFrom(i + 1));
+    round.begin(heroes.map(({ id }) => id));
+    let potions = 3;
+    for (;;) {
+      const slab = round.layer.slabs.find(({ id }) => round.layer.enemyOn(id));
+      if (!slab) {
+        round.goTo(round.layer.depth + 1);
+        continue;
+      }
+      const life = round.lives.get(round.fighter)!;
+      if (!life) return round.layer.depth - 18;
+      if (potions && life < 0.5) {
+        potions--;
+        round.heal(round.fighter);
+      }
+      round.duel(
+        slab,
+        alone(
+          profile,
+          heroes.find(({ id }) => id === round.fighter)!,
+        ),
+        0,
+      );
+    }
+  });
+  const mean = depths.reduce((sum, depth) => sum + depth, 0) / depths.length;
+  expect(mean).toBeGreaterThan(6);
+  expect(mean).toBeLessThan(8);
+});
