@@ -53,3 +53,21 @@ it('a round goes six to eight layers deep', () => {
   expect(mean).toBeGreaterThan(6);
   expect(mean).toBeLessThan(8);
 });
+
+it('five go in; a fallen guard opens the slabs around him, and what lies there is picked up once they have broken', () => {
+  const client = new HeadlessClient(server);
+  const state = () => client.answer(11060, { sign: 2 });
+  const team = strongest(client).map(({ id }) => ({ id }));
+  expect(client.answer(11065, { list: team.slice(1) }).msg).toBe('请选满五名武将');
+  expect(client.answer(11065, { list: team }).res).toBe(1);
+  expect(client.answer(11063, { grid_id: 1 }).res).toBe(0);
+  expect([13, 7].map((grid_id) => client.answer(11079, { grid_id }).res)).toEqual([0, 1]);
+  const opened = state().grid_list.filter(({ id, is_open }) => is_open && ![7, 9, 17, 19].includes(id));
+  expect(opened.map(({ id }) => id)).toEqual([1, 2, 3, 6, 8, 11, 12]);
+  const full = opened.filter(({ auto_open }) => auto_open);
+  client.heard();
+  for (const { id } of full) expect(client.answer(11063, { grid_id: id }).res).toBe(1);
+  server.world.clock.moveTo(server.world.now() + 2);
+  expect(client.heard().filter(({ id }) => id === 11064 || id === 11081)).toHaveLength(full.length ? 2 : 0);
+  expect(state().grid_list.some(({ auto_open }) => auto_open)).toBe(false);
+});
