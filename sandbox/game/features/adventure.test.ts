@@ -71,3 +71,16 @@ it('five go in; a fallen guard opens the slabs around him, and what lies there i
   expect(client.heard().filter(({ id }) => id === 11064 || id === 11081)).toHaveLength(full.length ? 2 : 0);
   expect(state().grid_list.some(({ auto_open }) => auto_open)).toBe(false);
 });
+
+it('the fallen leader leaves the way down', () => {
+  const client = new HeadlessClient(server);
+  const state = () => client.answer(11060, { sign: 2 });
+  client.answer(11065, { list: strongest(client).map(({ id }) => ({ id })) });
+  server.world.features.words.get('皇陵')!(client.player, 1);
+  for (const grid_id of [17, 19, 9, 7, 13]) {
+    expect(client.answer(11066, { grid_id, hero_id: state().select_hero_id, is_skip: 0 }).res).toBe(1);
+  }
+  expect(state().grid_list[12]).toMatchObject({ eid: AdventureConst.NEXT_TIER, is_open: 1 });
+  client.ask(11063, { grid_id: 13 });
+  expect(state()).toMatchObject({ cur_layer: 2, kill_num: 5, kill_process_list: [{ num: 5, status: 1 }, {}, {}, {}, {}] });
+});
