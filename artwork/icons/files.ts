@@ -19,6 +19,7 @@ import type { MotifLook } from './look';
 import { MOTIFS } from './motifs';
 import { PLACE_SIGNS } from './places';
 import { OFFICE, officeBadge, OFFICES, TITLE, titlePlate } from './plates';
+import { tombIcons } from './tomb';
 import { trialSeals } from './trialSeals';
 import { artifactSkill, favour, guildSkill, skillIcon } from './skillIcon';
 import { weekGifts } from './weekGifts';
@@ -111,6 +112,7 @@ const FOLDERS: Record<string, IconFile[]> = {
   relicsAdv: modes('ra_'),
   getWayIcon: Object.entries(clientTable()['1']).map(([key, { name }]) => onMedal(`bb_icon_${key}`, name)),
   openfunction: Object.entries(expTable()['2']).map(([id, row]) => onMedal(id, row.function, false)),
+  adventure: tombIcons.map(({ path, drawing }) => inSlot(path, drawing)),
   bubble: bubbleIcons,
   buff: trialSeals,
   week: weekGifts,

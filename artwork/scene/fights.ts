@@ -95,7 +95,19 @@ const camp = () =>
     lantern(44, HORIZON - 20, 1.6) + lantern(676, HORIZON - 20, 1.6),
   );
 
-const SCENES: Record<number, () => string> = { 101: battlefield, 102: river, 103: snow, 104: gate, 105: camp };
+/** A pale hall under the earth: columns that nobody has seen for centuries. */
+const tombHall = () =>
+  ground(
+    { sky: ['#3a4a4c', '#7d8f86@.3', '#c9cdb4'], earth: ['#d9d8bd@0@0', '#dcdabf@.1', '#b9bb9f@.6', '#7d8672'], tufts: '#8f9880' },
+    [70, 214, 506, 650]
+      .map((x, i) => path`<path d="M${x - 30},120h60v${HORIZON - 120}h-60Z" fill="${linear(['#8f9c90', '#dfe0c8@.35', '#8a968a@.8', '#5a6a66'], 0, 0, 1, 0)}" stroke="#2c3a3a" stroke-width="3"/>`
+        + path`<path d="M${x - 42},${HORIZON - 34}h84v34h-84ZM${x - 42},${300 + (i % 2) * 4}h84v18h-84Z" fill="#c2c6ac" stroke="#2c3a3a" stroke-width="3"/>`)
+      .join('')
+      + path`<path d="M268,${HORIZON}V420Q360,330 452,420V${HORIZON}Z" fill="${linear(['#1c2a2c', '#3a4c4a'])}" stroke="#c9b06a" stroke-width="5"/>`,
+    lantern(142, HORIZON - 30, 1.5) + lantern(578, HORIZON - 30, 1.5),
+  );
+
+const SCENES: Record<number, () => string> = { 101: battlefield, 102: river, 103: snow, 104: gate, 105: camp, 106: tombHall };
 
 /** The back row stands so close to the edge that a name may be no wider. */
 const NAME = { most: 200, height: 66, letter: 34 };

@@ -27,7 +27,8 @@ export interface Race {
   counts: DeedKind;
   /** What decides the ranking, where that is something else; and what the strongest of the others reaches. */
   ranks?: DeedKind;
-  top: number;
+  /** Without it the places are those that a ranking of the same deeds has already. */
+  top?: number;
   targets: readonly { times: number; goods: Goods }[];
 }
 
@@ -43,7 +44,7 @@ export const RACES: readonly Race[] = [
     id: activity_id1501, name: '火烧赤壁', counts: EDeed.expeditionWins, ranks: EDeed.expeditionPoints, top: 300,
     targets: targets([3, 9, 15, 25, 40, 55, 70, 90], 1000070, 2),
   },
-  { id: activity_id2401, name: '大汉皇陵', counts: EDeed.layers, top: 24, targets: targets([1, 2, 4, 6, 9, 12, 16, 20], 1000110, 2) },
+  { id: activity_id2401, name: '大汉皇陵', counts: EDeed.layers, targets: targets([1, 2, 4, 6, 9, 12, 16, 20], 1000110, 2) },
 ];
 
 /** First and last place, and what they bring: famous tokens, gold, and strategy for the first three. */

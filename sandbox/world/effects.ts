@@ -49,6 +49,11 @@ export const EFFECT_FILES: Record<number, string> = {
   1000069: 'idle/crossed-blades',
   1000079: 'expedition/burning-ship',
 
+  1000215: 'tomb/portal',
+  1000216: 'tomb/chest',
+  1000217: 'tomb/slab-breaks',
+  1000218: 'tomb/cross-slab-breaks',
+
   1000056: 'travel/privilege-glow',
   1000057: 'travel/seal-flash',
 

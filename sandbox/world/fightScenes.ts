@@ -3,9 +3,11 @@ import { fightSceneData, type FightSceneTable } from '../../src/common/tables/ba
 import { sample } from './sample';
 
 export const FIGHT_SCENES = [101, 102, 103, 104, 105];
+/** A pale hall under the earth, where only the tomb's duels are fought. */
+export const TOMB_SCENE = 106;
 
 export const tables = [
   sample(fightSceneData, (): FightSceneTable => ({
-    fight_scene: Object.fromEntries(FIGHT_SCENES.map((id) => [id, { id, effect: '' }])),
+    fight_scene: Object.fromEntries([...FIGHT_SCENES, TOMB_SCENE].map((id) => [id, { id, effect: '' }])),
   })),
 ];

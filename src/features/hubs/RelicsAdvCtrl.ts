@@ -4,6 +4,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { doors, openDoor } from '../../player/main/doors';
 import { EFuncType } from '../../player/main/NCityConst';
+import { AdventureCtrl } from '../adventure/AdventureCtrl';
 import { DailyDungeonCtrl } from '../dungeons/DailyDungeonCtrl';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { HUB_PICTURES, type HubEntry, hubEntries } from './hubEntries';
@@ -49,7 +50,8 @@ export class RelicsAdvCtrl extends CtrlBase {
   }
 
   checkRelicsAdvRed(type: IFightType): boolean {
-    return type === IFightType.penglai && DailyDungeonCtrl.getInstance().getFairylandRedPoint();
+    if (type === IFightType.dahan) return AdventureCtrl.getInstance().getRedPoint();
+    return DailyDungeonCtrl.getInstance().getFairylandRedPoint();
   }
 
   /** Whoever brings a mode calls this when its red dot may have changed. The town's building has one while any mode does. */

@@ -104,6 +104,8 @@ export interface Doors {
   guildSkillLevel?(career: number): number;
   /** Once more what has brought the rewards that are shown. */
   summonAgain?: Door;
+  /** One of the player's heroes shall go into the tomb, or stay at home after all. */
+  pickForTomb?(heroId: number): void;
 }
 
 /** A feature of the game itself: it can be reached from the others. */
@@ -119,7 +121,8 @@ type SingleDoor =
   | 'isArtifactPlaced'
   | 'guildSkills'
   | 'guildSkillLevel'
-  | 'summonAgain';
+  | 'summonAgain'
+  | 'pickForTomb';
 
 export const doors: Required<Omit<Doors, SingleDoor>> & Pick<Doors, SingleDoor> = {
   mainFuncs: {},

@@ -3,6 +3,7 @@ import { Touch } from '../../engine/events/TouchEvent';
 import { HeroConst } from '../heroes/HeroConst';
 import { HeroCtrl } from '../heroes/HeroCtrl';
 import { PropsCtrl } from '../items/PropsCtrl';
+import { doors } from '../main/doors';
 import type { HeroHeadCell } from './heroHeadCell';
 import { showHeroStars, STARS } from './stars';
 
@@ -18,6 +19,7 @@ export const NComHeroHeadConst = { itemType } as const;
 
 /** What a hero's head reads of the hero, whoever owns it. */
 export interface HeadHero {
+  id?: number;
   base_id: number;
   lev?: number;
   star?: number;
@@ -113,9 +115,9 @@ export class ComHeroHeadSlot {
   }
 
   private itemClick(): void {
-    if (this.m_itemData && this.m_type === itemType.normal) {
-      HeroCtrl.getInstance().openHeroHandBookMainUi(this.m_itemData, false);
-    }
+    if (!this.m_itemData) return;
+    if (this.m_type === itemType.normal) HeroCtrl.getInstance().openHeroHandBookMainUi(this.m_itemData, false);
+    else if (this.m_itemData.id) doors.pickForTomb?.(this.m_itemData.id);
   }
 
   destroy(): void {

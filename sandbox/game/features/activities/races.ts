@@ -1,4 +1,5 @@
 import { activityIds } from '../../../../src/features/activities/DesenoActivityConst';
+import { RankType } from '../../../../src/features/rank/RankConst';
 import { ETaskState } from '../../../../src/player/goals/Goal';
 import { type Race, RACES, rewardOfPlace, roundOf as roundIdOf } from '../../../world/activities';
 import type { Refusal } from '../../answers';
@@ -103,9 +104,14 @@ const strengthsOn = partOfWorld((world) => {
   };
 });
 
+/** The tomb's own places count for its race. */
+const tombRanking: Ranking = (id, world, time) => world.features.rankings.get(String(RankType.adventure))?.(id, world, time);
+
 /** Others do more the stronger they are, hour by hour. */
-export const rankingOf =
-  (race: Race): Ranking =>
+export const rankingOf = (race: Race): Ranking => (race.top ? rankingUpTo(race.top, race) : tombRanking);
+
+const rankingUpTo =
+  (top: number, race: Race): Ranking =>
   (id, world, time) => {
     const player = world.findById(id);
     if (player) {
@@ -117,7 +123,7 @@ export const rankingOf =
     if (!round) return undefined;
     const places = strengthsOn(world)(zone);
     const share = Math.floor((Math.min(time, round.end) - round.start) / HOUR) / ((round.end - round.start) / HOUR);
-    const val1 = Math.floor(race.top * ((places.size + 1 - places.get(id)!) / places.size) ** 3 * share);
+    const val1 = Math.floor(top * ((places.size + 1 - places.get(id)!) / places.size) ** 3 * share);
     return val1 ? { val1 } : undefined;
   };
 

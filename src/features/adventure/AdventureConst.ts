@@ -1,0 +1,79 @@
+import { eventOf } from '../../core/event';
+import type {
+  AdventureBoardData,
+  AdventureBuffData,
+  AdventureFightData,
+  AdventureGridData,
+  AdventureHeroData,
+  AdventureKillTarget,
+  FoundGoods,
+  PickSlots,
+  TargetAwardData,
+} from './adventureRecords';
+import type { Received } from '../../net/received';
+import type { HeroRecord } from '../../player/heroes/HeroRecord';
+
+export enum btnType {
+  /** Chests for guards that were killed. */
+  funbtn1 = 1,
+  /** The potion that heals. */
+  funbtn2 = 2,
+  /** The one that kills. */
+  funbtn3 = 3,
+  /** A token that calls the merchant. */
+  funbtn4 = 4,
+  /** The treasury. */
+  funbtn5 = 5,
+  funbtn6 = 6,
+  rankBtn = 7,
+  wenhaoBtn = 8,
+}
+
+/** What a tap on a hero with his life bar does. */
+export enum heroItemType {
+  /** He fights next. */
+  normal = 0,
+  /** The potion is for him. */
+  adventureUseUiHero = 1,
+}
+
+export const NAdventureHeroItemConst = { itemType: heroItemType } as const;
+
+/** The tomb's events, and what lies on its slabs. */
+export const AdventureConst = {
+  btnType,
+  /** A slab with nothing on it. */
+  NULL_EVENT: 100000,
+  /** The way down. */
+  NEXT_TIER: 99999,
+  EVENT_TYPE_1: 1,
+  EVENT_TYPE_2: 2,
+  EVENT_TYPE_3: 3,
+  EVENT_TYPE_4: 4,
+  EVENT_TYPE_5: 5,
+  EVENT_TYPE_7: 7,
+  EVENT_TYPE_23: 23,
+  EVENT_TYPE_100: 100,
+  /** Healers: nobody would ever fall. */
+  NOT_FIGHT_HERO_LIST: [105050, 205030, 305030, 405030] as readonly number[],
+
+  SET_ADVENTURE_MAIN_UI_DATA: eventOf<[board: AdventureBoardData]>('SET_ADVENTURE_MAIN_UI_DATA'),
+  /** Who fights next; with what is known of him when the player has just chosen him. */
+  CHANGE_FIGHT_UI_SELECT_HERO: eventOf<[id: number, hero: AdventureHeroData | null]>('CHANGE_FIGHT_UI_SELECT_HERO'),
+  UPDATE_ADVENTURE_ONE_GRID_DATA: eventOf<[slab: AdventureGridData]>('UPDATE_ADVENTURE_ONE_GRID_DATA'),
+  UPDATE_ADVENTURE_MAIN_UI_KILL_BOSS_DATA: eventOf<[kills: number, next: number, isOver: boolean]>(
+    'UPDATE_ADVENTURE_MAIN_UI_KILL_BOSS_DATA',
+  ),
+  UPDATE_ADVENTURE_MAIN_UI_RED: eventOf<[{ targetRed: boolean }]>('UPDATE_ADVENTURE_MAIN_UI_RED'),
+  UPDATE_ADVENTURE_MAIN_UI_ASSET_DATA: eventOf<
+    [lifePotions: number, soulPotions: number, tokens: number, lifeLeft: number, soulLeft: number]
+  >('UPDATE_ADVENTURE_MAIN_UI_ASSET_DATA'),
+  UPDATE_ADVENTURE_MAIN_UI_BUFF_DATA: eventOf<[buffs: readonly AdventureBuffData[]]>('UPDATE_ADVENTURE_MAIN_UI_BUFF_DATA'),
+  UPDATE_ADVENTURE_TARGET_DATA: eventOf<[chests: readonly AdventureKillTarget[]]>('UPDATE_ADVENTURE_TARGET_DATA'),
+  SET_ADVENTURE_HERO_MAIN_UI_DATA: eventOf<[slots: PickSlots, hero: HeroRecord]>('SET_ADVENTURE_HERO_MAIN_UI_DATA'),
+  SET_ADVENTURE_FIGHT_UI_DATA: eventOf<[duel: AdventureFightData]>('SET_ADVENTURE_FIGHT_UI_DATA'),
+  SET_ADVENTURE_SET_FAIL_UI_DATA: eventOf<[number, number]>('SET_ADVENTURE_SET_FAIL_UI_DATA'),
+  SET_ADVENTURE_RESULT_UI_DATA: eventOf<[goods: readonly FoundGoods[]]>('SET_ADVENTURE_RESULT_UI_DATA'),
+  SET_ADVENTURE_TARGET_AWARD_DATA: eventOf<[TargetAwardData]>('SET_ADVENTURE_TARGET_AWARD_DATA'),
+  SET_ADVENTURE_RANK_DATA: eventOf<[page: Received<15001>]>('SET_ADVENTURE_RANK_DATA'),
+} as const;

@@ -1,0 +1,436 @@
+import { EntityMgr } from '../../battle/EntityMgr';
+import { FightCtrl } from '../../battle/FightCtrl';
+import { alertType } from '../../common/alert/AlertConst';
+import { AlertCtrl } from '../../common/alert/AlertCtrl';
+import { AttrNameConst } from '../../common/global/AttrNameConst';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
+import { CtrlBase } from '../../core/CtrlBase';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
+import type { Received } from '../../net/received';
+import type { HeroRecord } from '../../player/heroes/HeroRecord';
+import { openDoor } from '../../player/main/doors';
+import { funcGroup } from '../../player/main/MainConst';
+import { MainCtrl } from '../../player/main/MainCtrl';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { RelicsAdvCtrl } from '../hubs/RelicsAdvCtrl';
+import { RankConst, RankType } from '../rank/RankConst';
+import { RankCtrl } from '../rank/RankCtrl';
+import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
+import { AdventureConst, btnType } from './AdventureConst';
+import { AdventureModel } from './AdventureModel';
+import type {
+  AdventureBoardData,
+  AdventureFightData,
+  AdventureGridData,
+  AdventureHeroData,
+  FoundGoods,
+} from './adventureRecords';
+import { TOMB_RULES } from './adventureRules';
+import { boardOf, chestsOf, getTargetRedPoint, memberOf, slabNews } from './board';
+import { TombTeam } from './TombTeam';
+
+const SHEET = 'adventure.json';
+export const TOMB_PICTURES = ['adventure/dh_bg_dhhl1.jpg', 'adventure/dh_bg_dhhl2.png', 'adventure/dh_bg_dhhl3.png'] as const;
+
+const float = (text: string) => GlobalCtrl.getInstance().showErrorMsg(text);
+const tell = (text: string) =>
+  AlertCtrl.getInstance().showAlert({ type: alertType.normal, title: '提示', str: text, leftName: '确定' });
+
+/** The tomb: a board to uncover with five heroes whose wounds stay. The server decides; the client keeps what it was told. */
+export class AdventureCtrl extends CtrlBase {
+  private static gAdventureCtrl: AdventureCtrl | undefined;
+
+  static getInstance(): AdventureCtrl {
+    return (this.gAdventureCtrl ??= new AdventureCtrl());
+  }
+
+  protected override m_curModel = new AdventureModel();
+  readonly team = new TombTeam((slots, hero) => this.sendEvent(AdventureConst.SET_ADVENTURE_HERO_MAIN_UI_DATA, slots, hero));
+  private board: AdventureBoardData | undefined;
+  /** The server knows whom the player has sent. */
+  private is_embattle = false;
+  /** The slab of the last duel. */
+  private fought = 0;
+
+  override getCurlModel(): AdventureModel {
+    return this.m_curModel;
+  }
+
+  override registerNetListener(): void {
+    this.onMessage(11060, this.receiveBoard);
+    this.onMessage(11064, this.receiveSlabs);
+    this.onReply(11065, () => {
+      this.closeAdventureHeroMainUi();
+      this.clickAdventure();
+    });
+    this.onReply(11066, () => this.closeFightUi());
+    this.onReply(11075, ({ hero_id }) => this.fighterChosen(hero_id));
+    this.onMessage(11077, this.receiveDuel);
+    this.onMessage(11081, ({ list }) => list.length && this.openResultUi(list));
+    this.onReply(11084, () => this.openTarAwardUi());
+    this.onMessage(11085, this.receiveKills);
+    this.onMessage(11086, this.receiveSupplies);
+    this.onMessage(11087, this.receiveBuffs);
+    this.onMessage(11088, ({ msg }) => float(msg));
+    this.onMessage(11090, ({ msg }) => tell(msg));
+    RankCtrl.getInstance().addEventListener(RankConst.SCMD_15001_HANDLER, this.getAdventureData, this);
+    RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.levelGained, this);
+  }
+
+  private get isOpen(): boolean {
+    return (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= EFunOpenLevel.adventure;
+  }
+
+  override reqDataBeforeEnter(): void {
+    if (this.isOpen) this.send11060(2);
+  }
+
+  /** The tomb opens with a level: what is in it is asked for then. */
+  private levelGained(attribute: string): void {
+    const isLevel = attribute === AttrNameConst.roleConst[AttrNameConst.Player_Level];
+    if (isLevel && this.isOpen && !this.board) this.send11060(2);
+  }
+
+  override clearCtrlState(): void {
+    this.board = undefined;
+    this.is_embattle = false;
+    this.fought = 0;
+    this.team.clear();
+  }
+
+  // ---- The way in
+
+  /** Shows what is known at once; the news follow. */
+  clickAdventure(): void {
+    if (!this.isOpen) return;
+    const hasTeam = this.board !== undefined && this.is_embattle;
+    if (hasTeam) this.openMainUi();
+    this.send11060(hasTeam ? 2 : 1);
+  }
+
+  private send11060(sign: number): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S11060, { sign });
+  }
+
+  /** Every duel is watched. */
+  get isSkip(): boolean {
+    return false;
+  }
+
+  // ---- The board
+
+  private receiveBoard(report: Received<11060>): void {
+    const { sign } = report;
+    if (!report.hero_list.length) {
+      this.receiveNoTeam(sign);
+      return;
+    }
+    this.is_embattle = true;
+    const board = (this.board = boardOf(report));
+    this.checkFighter();
+    if (sign === 1) this.openMainUi();
+    else this.showBoard();
+    for (const { id, auto_open } of board.grid_list) if (auto_open) this.send11063(id);
+  }
+
+  private receiveNoTeam(sign: number): void {
+    this.is_embattle = false;
+    if (sign !== 2) this.openAdventureHeroMainUi();
+    else {
+      this.board = undefined;
+      if (ViewMgr.getInstance().viewIsVisible(ViewConst.adventureMainUi)) {
+        for (const id of [ViewConst.adventureFightUi, ViewConst.adventureMainUi]) ViewMgr.getInstance().closeView(id);
+        tell('皇陵已重置，请重新进入');
+      }
+    }
+    this.checkRed();
+  }
+
+  private showBoard(): void {
+    if (!this.board) return;
+    this.sendEvent(AdventureConst.SET_ADVENTURE_MAIN_UI_DATA, this.board);
+    this.sendEvent(AdventureConst.CHANGE_FIGHT_UI_SELECT_HERO, this.board.select_hero_id, null);
+    this.checkRed();
+  }
+
+  /** Who fights next is alive, as long as anybody is. */
+  private checkFighter(): void {
+    const { board } = this;
+    if (!board) return;
+    const chosen = board.hero_list.find(({ hero_data }) => hero_data.id === board.select_hero_id);
+    if (board.select_hero_id && chosen?.curHp !== 0) return;
+    const next = board.hero_list.find(({ curHp }) => curHp > 0);
+    if (!next) return;
+    board.select_hero_id = next.hero_data.id;
+    this.send11075(next.hero_data.id);
+  }
+
+  private receiveSlabs({ grid_list }: Received<11064>): void {
+    for (const slab of this.board?.grid_list ?? []) {
+      const report = grid_list.find(({ id }) => id === slab.id);
+      if (report) this.sendEvent(AdventureConst.UPDATE_ADVENTURE_ONE_GRID_DATA, Object.assign(slab, slabNews(report)));
+    }
+  }
+
+  private receiveSupplies(supplies: Received<11086>): void {
+    if (!this.board) return;
+    Object.assign(this.board, supplies);
+    const { life_potion, soul_potion, call_shop, left_life_potion, left_soul_potion } = supplies;
+    const event = AdventureConst.UPDATE_ADVENTURE_MAIN_UI_ASSET_DATA;
+    this.sendEvent(event, life_potion, soul_potion, call_shop, left_life_potion, left_soul_potion);
+  }
+
+  private receiveBuffs({ buff_list }: Received<11087>): void {
+    if (!this.board) return;
+    this.board.buff_list = buff_list;
+    this.sendEvent(AdventureConst.UPDATE_ADVENTURE_MAIN_UI_BUFF_DATA, buff_list);
+  }
+
+  openMainUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.adventureMainUi, [SHEET, ...TOMB_PICTURES]);
+  }
+
+  exeMainUi(): void {
+    this.showBoard();
+  }
+
+  closeMainUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.adventureMainUi);
+  }
+
+  // ---- Taps on the board
+
+  clickNormalGridItem(slab: AdventureGridData | undefined): void {
+    if (slab) this.eventHandler(slab);
+  }
+
+  clickBossGridItem(slab: AdventureGridData | undefined): void {
+    if (slab) this.eventHandler(slab);
+  }
+
+  private eventHandler({ id, auto_open, is_fin, etype }: AdventureGridData): void {
+    if (auto_open) this.send11063(id);
+    else if (is_fin) return;
+    else if (
+      (etype >= AdventureConst.EVENT_TYPE_1 && etype <= AdventureConst.EVENT_TYPE_4) ||
+      etype === AdventureConst.EVENT_TYPE_100
+    )
+      this.send11077(id);
+    else if (etype === AdventureConst.EVENT_TYPE_23) this.send11063(id);
+    else if (etype === AdventureConst.NEXT_TIER) this.askToGoDown(id);
+  }
+
+  private askToGoDown(slab: number): void {
+    AlertCtrl.getInstance().showAlert({
+      type: alertType.normal,
+      title: '提示',
+      str: '进入下一层后，将无法返回该层,是否进入？',
+      leftName: '取消',
+      rightName: '确定',
+      backFun: () => NetMgr.getInstance().sendOnce(NProtoNum.S11063, { grid_id: slab }),
+    });
+  }
+
+  send11063(grid_id: number): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S11063, { grid_id });
+  }
+
+  clickMainUiFunBtn(button: btnType): void {
+    if (button === btnType.funbtn1) this.openTarAwardUi();
+    else if (button === btnType.rankBtn) this.openAdventureRankUi();
+    else if (button === btnType.wenhaoBtn) this.clickWenHao();
+    else openDoor(undefined);
+  }
+
+  clickWenHao(): void {
+    EndlessTrialCtrl.getInstance().openEndlessTrialDescUi(TOMB_RULES);
+  }
+
+  // ---- The team
+
+  openAdventureHeroMainUi(): void {
+    if (this.isOpen) ViewMgr.getInstance().showView(ViewConst.adventureHeroMainUi, []);
+  }
+
+  closeAdventureHeroMainUi(): void {
+    this.team.clear();
+    ViewMgr.getInstance().closeView(ViewConst.adventureHeroMainUi);
+  }
+
+  clickCzHeroItem(hero: HeroRecord): void {
+    this.team.toggle(hero);
+  }
+
+  clickAutoBattle(realm: number): void {
+    this.team.fill(realm);
+  }
+
+  getHeroDataByRealm(realm: number): HeroRecord[] {
+    return this.team.listOf(realm);
+  }
+
+  checkIsChoiceFightList(hero: HeroRecord): boolean {
+    return this.team.has(hero);
+  }
+
+  send11065(): void {
+    const list = this.team.heroes.map(({ id }) => ({ id }));
+    if (list.length) NetMgr.getInstance().sendOnce(NProtoNum.S11065, { list });
+    else float('请先选择探索皇陵武将');
+  }
+
+  clickHeroFightItem({ curHp, hero_data }: AdventureHeroData): void {
+    if (curHp) this.send11075(hero_data.id);
+    else float('死亡武将无法选择');
+  }
+
+  private send11075(hero_id: number): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S11075, { hero_id });
+  }
+
+  private fighterChosen(id: number): void {
+    if (!this.board) return;
+    this.board.select_hero_id = id;
+    const hero = this.fighter;
+    if (hero) this.sendEvent(AdventureConst.CHANGE_FIGHT_UI_SELECT_HERO, id, hero);
+  }
+
+  private get fighter(): AdventureHeroData | undefined {
+    return this.board?.hero_list.find(({ hero_data }) => hero_data.id === this.board?.select_hero_id);
+  }
+
+  // ---- Duels
+
+  private send11077(grid_id: number): void {
+    if (this.board?.hero_list.some(({ curHp }) => curHp > 0)) NetMgr.getInstance().sendMsg(NProtoNum.S11077, { grid_id });
+    else if (this.board) float('武将已全部阵亡，无法继续挑战');
+  }
+
+  private receiveDuel({ grid_id, hero_list: [enemy] }: Received<11077>): void {
+    if (!this.board) return;
+    this.checkFighter();
+    const myData = this.fighter;
+    this.openFightUi({
+      grid_id,
+      isSkip: this.board.is_skip === 1,
+      heroList: this.board.hero_list,
+      ...(enemy && { bossData: memberOf(enemy) }),
+      ...(myData && { myData }),
+    });
+  }
+
+  openFightUi(duel: AdventureFightData): void {
+    this.openWith(ViewConst.adventureFightUi, AdventureConst.SET_ADVENTURE_FIGHT_UI_DATA, duel);
+  }
+
+  closeFightUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.adventureFightUi);
+  }
+
+  send11066(grid_id: number): void {
+    if (!this.board) return;
+    const { select_hero_id: hero_id, is_skip } = this.board;
+    if (!hero_id) float('请先选择出战武将');
+    else if (EntityMgr.getInstance().getIsFighting()) float('当前有一场战斗正在进行中');
+    else {
+      this.fought = grid_id;
+      NetMgr.getInstance().sendOnce(NProtoNum.S11066, { grid_id, hero_id, is_skip });
+    }
+  }
+
+  /** Once more against the same guard. */
+  againHandler(): void {
+    if (this.fought) this.send11066(this.fought);
+  }
+
+  send11089(is_skip: number): void {
+    if (this.board) this.board.is_skip = is_skip;
+    NetMgr.getInstance().sendMsg(NProtoNum.S11089, { is_skip });
+  }
+
+  /** A duel has been shown: back to the board, where its end is told. */
+  endFight(): void {
+    const isWon = FightCtrl.getInstance().getIsFightSuccess();
+    if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) {
+      MainCtrl.getInstance().setMainUpVisible(true);
+      MainCtrl.getInstance().selectMainFunc(funcGroup.city);
+      this.clickAdventure();
+    }
+    if (!isWon) this.openFailUi();
+  }
+
+  openFailUi(): void {
+    this.openWith(ViewConst.adventureFailUi, AdventureConst.SET_ADVENTURE_SET_FAIL_UI_DATA, 1, 30);
+  }
+
+  closeFailUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.adventureFailUi);
+  }
+
+  // ---- What was found, and chests for kills
+
+  openResultUi(list: readonly FoundGoods[]): void {
+    this.openWith(ViewConst.adventureResultUi, AdventureConst.SET_ADVENTURE_RESULT_UI_DATA, list);
+  }
+
+  closeResultUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.adventureResultUi);
+  }
+
+  openTarAwardUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.adventureTarAwardUi, [SHEET]);
+  }
+
+  exeTarAwardUi(): void {
+    const award = this.m_curModel.getTarAwardInfo();
+    this.sendEvent(AdventureConst.SET_ADVENTURE_TARGET_AWARD_DATA, { award, info: this.board?.kill_process_list ?? [] });
+  }
+
+  closeTarAwardUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.adventureTarAwardUi);
+  }
+
+  getKillNum(): number {
+    return this.board?.kill_num ?? 0;
+  }
+
+  send11084(num: number): void {
+    NetMgr.getInstance().sendOnce(NProtoNum.S11084, { num });
+  }
+
+  private receiveKills({ kill_process_list, kill_num }: Received<11085>): void {
+    if (!this.board) return;
+    const { kill_max_num, box_get_over } = Object.assign(this.board, chestsOf(kill_process_list), { kill_num });
+    this.sendEvent(AdventureConst.UPDATE_ADVENTURE_TARGET_DATA, kill_process_list);
+    this.sendEvent(AdventureConst.UPDATE_ADVENTURE_MAIN_UI_KILL_BOSS_DATA, kill_num, kill_max_num, box_get_over);
+    this.checkRed();
+  }
+
+  openAdventureRankUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.adventureRankUi, [], () => RankCtrl.getInstance().send15001(RankType.adventure));
+  }
+
+  getAdventureData(page: Received<15001>): void {
+    if (page.type === RankType.adventure) this.sendEvent(AdventureConst.SET_ADVENTURE_RANK_DATA, page);
+  }
+
+  // ---- Red dots
+
+  private get hasChest(): boolean {
+    return this.board !== undefined && getTargetRedPoint(this.board.kill_process_list);
+  }
+
+  private checkRed(): void {
+    if (this.board) this.sendEvent(AdventureConst.UPDATE_ADVENTURE_MAIN_UI_RED, { targetRed: this.hasChest });
+    RelicsAdvCtrl.getInstance().checkRed();
+  }
+
+  /** A chest waits, or nobody has gone into the tomb yet. */
+  getRedPoint(): boolean {
+    return this.isOpen && (this.hasChest || !this.is_embattle);
+  }
+}

@@ -1,0 +1,18 @@
+import { ViewConst } from '../../core/views/ViewConst';
+import { AdventureFailUi } from './AdventureFailUi';
+import { AdventureFightUi } from './AdventureFightUi';
+import { AdventureHeroMainUi } from './AdventureHeroMainUi';
+import { AdventureMainUi } from './AdventureMainUi';
+import { AdventureRankUi } from './AdventureRankUi';
+import { AdventureResultUi } from './AdventureResultUi';
+import { AdventureTarAwardUi } from './AdventureTarAwardUi';
+
+export const windows = {
+  [ViewConst.adventureMainUi]: AdventureMainUi,
+  [ViewConst.adventureHeroMainUi]: AdventureHeroMainUi,
+  [ViewConst.adventureFightUi]: AdventureFightUi,
+  [ViewConst.adventureFailUi]: AdventureFailUi,
+  [ViewConst.adventureResultUi]: AdventureResultUi,
+  [ViewConst.adventureTarAwardUi]: AdventureTarAwardUi,
+  [ViewConst.adventureRankUi]: AdventureRankUi,
+};
