@@ -134,5 +134,6 @@ it('heroes leave for a trip, and those who are back bring what was promised', as
   await client.tap(team, 'excuteBtn');
   await client.waitUntilClosed(team);
   await client.waitFor(letters, 'travelList_0_timeProgress');
-  expect(travel - player.role.travel).toBe(2000);
+  // A tenth less while trips are a race.
+  expect(travel - player.role.travel).toBe(1800);
 });
