@@ -84,6 +84,7 @@ export class FightCtrl extends CtrlBase {
 
   /** One that comes while another is shown is dropped. */
   private recvFightFrame(record: Received<14002>): void {
+    NetMgr.getInstance().forgetRequest(NProtoNum.S14009);
     if (EntityMgr.getInstance().getIsFighting() || !record.role_list.length) return;
     if (BRINGS_ITS_SCREEN.includes(record.type)) MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
     this.executeShowRoundFight(record);

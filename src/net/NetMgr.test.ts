@@ -11,6 +11,7 @@ import { assembleMessages } from './schema';
 
 /** Two questions, a deed whose reply says what became of it, and news that nobody replies to. */
 const [QUESTION, OTHER, DEED, NEWS] = [9101, 9102, 9103, 9104] as const;
+const REPLAY = 14_009;
 const about = { type: 'int32' } as const;
 const requests = {
   send: { [QUESTION]: about, [OTHER]: about, [DEED]: about, [NEWS]: about },
@@ -175,6 +176,8 @@ describe('a connection that breaks', () => {
     ['a question was under way', () => ask(QUESTION), asks(QUESTION)],
     ['one of two questions was answered', () => (ask(QUESTION), ask(OTHER), say(QUESTION)), asks(OTHER)],
     ['something was to be changed', () => ask(DEED), []],
+    ['a stored fight was to be seen', () => ask(REPLAY), asks(REPLAY)],
+    ['a stored fight has come', () => (ask(REPLAY), net.forgetRequest(REPLAY)), undefined],
     [
       'something was to be spent, whose reply is no verdict',
       () => net.sendOnce(QUESTION as number as 10010, { type: QUESTION }),

@@ -15,7 +15,10 @@ const LOGIN = blockOf(HEARTBEAT);
 
 /** Replies to deeds say what became of them. All others only tell something, and may be asked for twice. */
 const VERDICTS = ['res', 'code', 'msg'];
+/** A stored fight is answered by the fight itself: only a refusal has a verdict. */
+const REPLAY = 14_009;
 const isQuestion = ({ id }: Request): boolean => {
+  if (id === REPLAY) return true;
   const reply = GProtoRecvMsg.get(id) ?? [];
   return reply.length > 0 && !reply.some(({ name }) => VERDICTS.includes(name));
 };

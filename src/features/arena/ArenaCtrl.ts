@@ -85,8 +85,10 @@ export class ArenaCtrl extends CtrlBase {
     this.onMessage(14207, () => this.setRecordStatus(ERecordStatus.wait));
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_data, this.updateTownRed, this);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
-    BackpackCtrl.getInstance().addEventListener(BackpackConst.BACKPACK_UPDATE_ITEM, this.updateToolsFromBag, this);
-    BackpackCtrl.getInstance().addEventListener(BackpackConst.BACKPACK_DELETE_ITEM, this.updateToolsFromBag, this);
+    const { BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM } = BackpackConst;
+    for (const change of [BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM]) {
+      BackpackCtrl.getInstance().addEventListener(change, this.updateToolsFromBag, this);
+    }
     MainCtrl.getInstance().addEventListener(MainConst.updateFuncSelectEvent, this.functionChanged, this);
   }
 
@@ -211,6 +213,9 @@ export class ArenaCtrl extends CtrlBase {
   private setRivals(rivals: readonly ArenaEnemyEntry[]): void {
     this.m_enemyListData = rivals;
     this.updateEnemyList();
+    // Who isn't offered any more can't be challenged from his window either.
+    const shown = this.m_detailRoleId;
+    if (shown && !rivals.some(({ id }) => id.isEqual(shown))) ViewMgr.getInstance().closeView(ViewConst.arenaInfoUi);
   }
 
   private updateEnemyList(): void {

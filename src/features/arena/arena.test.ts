@@ -5,9 +5,12 @@ import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import type { Payload, RecvSchemas } from '../../net/schema';
+import { BackpackConst } from '../../player/bag/BackpackConst';
+import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { lookType } from '../../player/looks/SettingConst';
@@ -125,6 +128,23 @@ it.each([
   expect(arena.isArenaRedShow()).toBe(isRed);
   enter(7);
   expect(arena.isArenaRedShow()).toBe(false);
+});
+
+it('the window of a rival closes when others have come', () => {
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockReturnValue(true);
+  news();
+  receive(12090, messageWith(arenaMessages.recv[12090], { rid: int64.from(20) }));
+  news({ enemy_list: FIVE.slice(1) });
+  expect(log.closed).toEqual([]);
+  news({ enemy_list: FIVE.slice(2) });
+  expect(log.closed).toEqual([ViewConst.arenaInfoUi]);
+});
+
+it('tickets are counted again when the whole bag comes', () => {
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockReturnValue(true);
+  const counts = heard(arena, ArenaConst.UPDATE_ITEM_VIEW_EVT);
+  BackpackCtrl.getInstance().sendEvent(BackpackConst.BACKPACK_UPDATE);
+  expect(counts.length).toBe(1);
 });
 
 it('other rivals come every three seconds', () => {
