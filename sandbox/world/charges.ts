@@ -1,8 +1,10 @@
 /** What can be bought with money. */
 import { chargeData, type ChargeProduct, type ChargeTable } from '../../src/common/tables/playerTables';
+import { giftType } from '../../src/player/payments/limitedTimeGiftConst';
 import { chargeType } from '../../src/player/payments/RechargeConst';
 import { chargeFirstAccData, type RechargeTable } from '../../src/player/payments/rechargeTables';
 import { PACK_PRODUCTS } from './activities';
+import { GROWTH_OFFERS } from './momentOffers';
 import { awards, byKey, item } from './awards';
 import { sample } from './sample';
 
@@ -51,6 +53,8 @@ const PRODUCTS: ChargeProduct[] = [
     type,
     ios_id: inStore(price),
   }))),
+  ...GROWTH_OFFERS.map(({ charge_id: id, price, name, type }) =>
+    ({ id, price, gift: 0, gold: 0, name, type: type === giftType.star ? 10 : 11, ios_id: inStore(price) })),
   ...PACK_PRODUCTS.map(([id, price]) => ({ id, price, gift: 0, gold: 0, name: `礼包抢购(${price}元档)`, type: 4, ios_id: inStore(price) })),
 ];
 

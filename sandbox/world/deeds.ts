@@ -17,6 +17,8 @@ export enum EDeed {
   expeditionPoints = 107,
   /** Layers of the tomb that were left through their portal. */
   layers = 108,
+  /** The stars of a hero who came or was raised. */
+  stars = 109,
   /** The highest stage of the expedition, by its difficulty from 0 on. */
   expeditionStage = 110,
   /** Pieces that came to the player, by their colour. */

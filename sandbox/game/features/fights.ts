@@ -7,11 +7,10 @@ import { peopleOn, type Profile, profileOf } from '../people';
 import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { type FightStart, recordOf } from './fights/records';
-import { SHOWPIECE, storedFights } from './fights/stored';
+import { SHOWPIECES, storedFights } from './fights/stored';
 import { newHero } from './heroes/roster';
 
 const SEEDS = 1_000_000;
-const ZHAO_YUN = 205_010;
 
 const ownProfile = (player: Player): Profile => profileOf(player.id, player.world)!;
 
@@ -23,11 +22,11 @@ function spar(player: Player, defender: Profile, type: ERoundFightType, seed: nu
   player.send(14002, recordOf(start, recordType));
 }
 
-/** 赵云 with ten stars beats a whole team by himself: that is what the first payments lead to. */
-function oneAgainstAll(player: Player): FightStart {
+/** With ten stars he beats a whole team by himself: that is what he is shown for. */
+function oneAgainstAll(player: Player, base_id: number): FightStart {
   const [, other] = peopleOn(player.role.zone_id);
   const defender = profileOf(other, player.world)!;
-  const hero = newHero(1, { base_id: ZHAO_YUN, lev: levelLimit(10, topStage(10)), stage: topStage(10), star: 10 });
+  const hero = newHero(1, { base_id, lev: levelLimit(10, topStage(10)), stage: topStage(10), star: 10 });
   const attacker = { ...defender, name: hero.name, hero_list: [hero], pos_list: [{ pos: 2, id: hero.id }], ga_list: [] };
   const start = { type: ERoundFightType.chanllage, scene: FIGHT_SCENES[0], seed: 1, startTime: player.world.now() };
   return { ...start, attacker, defender };
@@ -38,7 +37,7 @@ export const feature: ServerFeature = {
   replies: {
     14009(player, { record_id }) {
       const id = record_id.dataNum;
-      const start = id === SHOWPIECE ? oneAgainstAll(player) : storedFights(player.world).find(id);
+      const start = id in SHOWPIECES ? oneAgainstAll(player, SHOWPIECES[id]) : storedFights(player.world).find(id);
       player.send(14009, answerTo(start ? undefined : '录像已过期'));
       if (start) player.send(14002, recordOf(start, 1));
     },

@@ -147,6 +147,9 @@ const cards = partOf(({ isNewcomer, world }) => {
   }));
 });
 
+export const runningCards = (player: Player): number[] =>
+  cards(player).flatMap(({ id, expire }) => (expire > player.world.now() ? [id] : []));
+
 function tellCards(player: Player): void {
   const day = dayOf(player.world.now());
   const card_list = cards(player).map(({ id, expire, bought, charge: paid, claimedOn }) => ({

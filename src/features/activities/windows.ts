@@ -2,6 +2,10 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { CycleExchangeShopBatchBuyUi } from './CycleExchangeShopBatchBuyUi';
 import { CycleExchangeShopMainUi } from './CycleExchangeShopMainUi';
 import { DesenoActivityUi } from './DesenoActivityUi';
+import { OverFlowFundsAwardUi } from './funds/OverFlowFundsAwardUi';
+import { OverFlowFundsMainView } from './funds/OverFlowFundsMainView';
+import { LimitedTimeGiftMainView } from './growth/LimitedTimeGiftMainView';
+import { NewbieActivityUi } from './newcomer/NewbieActivityUi';
 import {
   FireActivityRankAwardUi,
   MaoXianActivityRankAwardUi,
@@ -12,6 +16,10 @@ import {
 
 export const windows = {
   [ViewConst.desenoActivityUi]: DesenoActivityUi,
+  [ViewConst.overFlowFundsUi]: OverFlowFundsMainView,
+  [ViewConst.overFlowFundsAwardUi]: OverFlowFundsAwardUi,
+  [ViewConst.limitedTimeGiftUi]: LimitedTimeGiftMainView,
+  [ViewConst.newbieActivityUi]: NewbieActivityUi,
   [ViewConst.cycleExchangeShopUi]: CycleExchangeShopMainUi,
   [ViewConst.cycleExchangeShopBatchBuyUi]: CycleExchangeShopBatchBuyUi,
   [ViewConst.taxesActivityRankAwardUi]: TaxesActivityRankAwardUi,

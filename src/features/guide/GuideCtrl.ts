@@ -25,6 +25,7 @@ import { doors, openDoor } from '../../player/main/doors';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { EActivityId } from '../../player/main/NCityConst';
+import { LimitedTimeGiftCtrl } from '../../player/payments/LimitedTimeGiftCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import {
   EGuideStart,
@@ -366,5 +367,6 @@ export class GuideCtrl extends CtrlBase {
   closeGuideRoleLevUi(): void {
     ViewMgr.getInstance().closeView(ViewConst.guideRoleLevUi);
     this.goOnAfterResult(this.isFight_boo);
+    LimitedTimeGiftCtrl.getInstance().showLimitedTimeGiftAlert();
   }
 }

@@ -17,6 +17,7 @@ import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { doors } from '../../player/main/doors';
 import { EShowType } from '../../player/main/goldDraws';
 import { EFuncType } from '../../player/main/NCityConst';
+import { LimitedTimeGiftCtrl } from '../../player/payments/LimitedTimeGiftCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { ERecruitType, PREVIEW_STAR, type RecruitAgainInfo, type RecruitBaseInfo, RecruitConst } from './RecruitConst';
 import { RecruitModel } from './RecruitModel';
@@ -139,6 +140,7 @@ export class RecruitCtrl extends CtrlBase {
     ViewMgr.getInstance().closeView(ViewConst.recruitEffectUi);
     this.sendEvent(RecruitConst.VIEW_VISIBLE_EVT, true);
     this.m_isRecruiting = false;
+    LimitedTimeGiftCtrl.getInstance().showLimitedTimeGiftAlert();
   }
 
   // ---- Draws that gold buys

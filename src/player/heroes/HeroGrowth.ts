@@ -9,6 +9,7 @@ import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
 import { PropsCtrl } from '../items/PropsCtrl';
 import { RoleCtrl } from '../role/RoleCtrl';
+import { LimitedTimeGiftCtrl } from '../payments/LimitedTimeGiftCtrl';
 import { growthResult } from './growthResult';
 import { HeroConst } from './HeroConst';
 import type { HeroCtrl } from './HeroCtrl';
@@ -148,5 +149,7 @@ export class HeroGrowth {
   }
 
   /** The window of the result has closed. */
-  closeHeroAttributeResultUi(): void {}
+  closeHeroAttributeResultUi(): void {
+    LimitedTimeGiftCtrl.getInstance().showLimitedTimeGiftAlert();
+  }
 }

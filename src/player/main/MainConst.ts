@@ -41,7 +41,7 @@ export const MainConst = {
   /** The animation of the chosen fight button. */
   MAIN_INIT_FIGHT_EFFECT_EVT: eventOf<[effect: AnimationNode]>('MAIN_INIT_FIGHT_EFFECT_EVT'),
   /** An icon of the town, whether it has a red dot, and whether it is there at all. */
-  SET_TOWN_ICON: eventOf<[id: EActivityId, isRed: boolean, isShown: boolean]>('SET_TOWN_ICON'),
+  SET_TOWN_ICON: eventOf<[id: EActivityId, isRed: boolean, isShown: boolean, end?: number]>('SET_TOWN_ICON'),
   /** One line for the notice strip. */
   CHAT_SHOW_NOTICE_SCROLL: eventOf<[notice: ChatData]>('CHAT_SHOW_NOTICE_SCROLL'),
 } as const;

@@ -112,9 +112,9 @@ export class MainCtrl extends CtrlBase {
     this.setFuncRedPointVisible(funcGroup.city, RedCtrl.getInstance().getRedDotIsShow(NCityConst.CITY_SYSTEM_RED_MAIN));
   }
 
-  /** For what lies below the town and has an icon in it. */
-  setTownIcon(id: EActivityId, isRed: boolean, isShown = true): void {
-    this.sendEvent(MainConst.SET_TOWN_ICON, id, isRed, isShown);
+  /** For what lies below the town and has an icon in it, which may count down to a server time. */
+  setTownIcon(id: EActivityId, isRed: boolean, isShown = true, end?: number): void {
+    this.sendEvent(MainConst.SET_TOWN_ICON, id, isRed, isShown, end);
   }
 
   showStringTips(text: string): void {

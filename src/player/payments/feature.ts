@@ -2,6 +2,8 @@ import type { GameFeature } from '../main/doors';
 import { EActivityId } from '../main/NCityConst';
 import { PropsConst } from '../items/PropsConst';
 import { RechargeCtrl } from './RechargeCtrl';
+import { LimitedTimeGiftCtrl } from './LimitedTimeGiftCtrl';
+import { limitedTimeGiftMessages } from './limitedTimeGiftMessages';
 import { rechargeMessages } from './rechargeMessages';
 import { tabType as hallTab } from './RechargeConst';
 import { tabType } from './WelfareConst';
@@ -12,12 +14,13 @@ const hall = (tab?: hallTab) => () => RechargeCtrl.getInstance().showRechargeVie
 const welfare = (tab?: tabType) => () => WelfareCtrl.getInstance().openWelfareUi(tab);
 
 export const feature: GameFeature = {
-  controllers: { RechargeCtrl, WelfareCtrl },
-  messages: [rechargeMessages, welfareMessages],
+  controllers: { LimitedTimeGiftCtrl, RechargeCtrl, WelfareCtrl },
+  messages: [limitedTimeGiftMessages, rechargeMessages, welfareMessages],
   doors: {
     icons: {
       [EActivityId.rechargeGroup]: hall(),
       [EActivityId.welfareGroup]: welfare(),
+      [EActivityId.LimitedTimeGift]: () => LimitedTimeGiftCtrl.getInstance().openLimitedTimeGiftMainView(),
       [EActivityId.dailyRecharge]: () => RechargeCtrl.getInstance().showDailyRechargeView(),
       [EActivityId.firstCharge]: () => RechargeCtrl.getInstance().showRechargeSuperView(),
     },

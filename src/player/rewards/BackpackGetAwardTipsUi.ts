@@ -13,6 +13,7 @@ import { skinned } from '../../engine/ui/skin';
 import { type AwardPopupRequest, BackpackConst, getAwardTipsType } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { doors, openDoor } from '../main/doors';
+import { LimitedTimeGiftCtrl } from '../payments/LimitedTimeGiftCtrl';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { ARRIVAL_EFFECT, BackpackGetArwardItem } from './BackpackGetArwardItem';
 
@@ -29,6 +30,8 @@ const FRAME = { top: 126, bottom: 16, buttons: 96 };
 /** From the popup's lower edge to the middle of the words that say how it closes: there the tutorial points. */
 const HINT = 36;
 const TURN = 0.5;
+/** Heroes of so many stars bring an offer. */
+const GREAT_STARS = 5;
 
 const BackpackGetAwardTipsUiSkin = group({}, [
   group({ id: 'group', width: 640, height: 340, horizontalCenter: 0, verticalCenter: 0, centred: true, touchEnabled: true }, [
@@ -63,6 +66,7 @@ const BackpackGetAwardTipsUiSkin = group({}, [
 export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAwardTipsUiSkin) {
   private items: BackpackGetArwardItem[] = [];
   private shown = 0;
+  private hasGreatHero = false;
   private type = getAwardTipsType.normal;
   private nextStep = 0;
 
@@ -111,6 +115,9 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
     this.clearItems();
     this.type = type;
     this.shown = 0;
+    this.hasGreatHero = goodsList.some(
+      ({ base_id, is_hero }) => is_hero && GlobalCtrl.getInstance().getCurlModel().getHeroBaseData(base_id)?.star === GREAT_STARS,
+    );
     this.items = goodsList.map((goods, i) => {
       const item = this.goodsGroup.addChild(new BackpackGetArwardItem(goods));
       item.setPos(GRID.left + (i % GRID.columns) * GRID.width, GRID.top + Math.floor(i / GRID.columns) * GRID.height);
@@ -176,7 +183,9 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
 
   private closeGetAwardUi(): void {
     // A guide waits until it has opened.
-    if (!this.m_isShowTweenning) BackpackCtrl.getInstance().closeGetAwardUi();
+    if (this.m_isShowTweenning) return;
+    BackpackCtrl.getInstance().closeGetAwardUi();
+    if (this.hasGreatHero) LimitedTimeGiftCtrl.getInstance().showLimitedTimeGiftAlert();
   }
 
   override onDestroy(): void {

@@ -3,8 +3,9 @@ import type { Profile } from '../../people';
 import { partOfWorld } from '../../World';
 import type { FightStart } from './records';
 
-/** A fight that everybody can see at any time has this id. */
-export const SHOWPIECE = 2;
+/** Fights that everybody can see at any time have these ids: a great hero against a whole team. */
+export const SHOWPIECES: Readonly<Record<number, number>> = { 1: 405_020, 2: 205_010 };
+const LAST_SHOWPIECE = 2;
 
 /** Heroes grow: a fight is seen again with those who fought it. */
 const asNow = (profile: Profile): Profile => ({ ...profile, hero_list: profile.hero_list.map((hero) => ({ ...hero })) });
@@ -16,4 +17,4 @@ class StoredFights extends Kept<FightStart> {
   }
 }
 
-export const storedFights = partOfWorld(() => new StoredFights(SHOWPIECE));
+export const storedFights = partOfWorld(() => new StoredFights(LAST_SHOWPIECE));

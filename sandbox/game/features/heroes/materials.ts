@@ -1,6 +1,7 @@
 import { type HeroTable, heroData } from '../../../../src/common/tables/heroTables';
 import { EAchieveType } from '../../../../src/player/goals/EAchieveType';
 import { isMaterial, starUpNodes } from '../../../../src/player/heroes/starUp';
+import { EDeed } from '../../../world/deeds';
 import { contentOf } from '../../../world/tables';
 import type { Refusal } from '../../answers';
 import { merged, type Reward, rewardsOf } from '../../goodsRules';
@@ -66,6 +67,7 @@ export function starUp(player: Player, id: number, lossList: readonly { ids: Ids
   giveBack(player, given, given.flatMap(spentOn), NOTICE.starUp);
   hero.star++;
   heroesChanged(player, [hero]);
+  player.did(EDeed.stars, hero.star);
   player.did(EAchieveType.synthHero, 1);
   return undefined;
 }

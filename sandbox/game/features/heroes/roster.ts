@@ -2,6 +2,7 @@ import { mapFighting } from '../../../../src/common/global/combatPower';
 import type { Payload } from '../../../../src/net/schema';
 import type { ownHeroSchema } from '../../../../src/player/heroes/heroMessages';
 import { RAISED_BY } from '../../../../src/player/heroes/heroWorth';
+import { EDeed } from '../../../world/deeds';
 import { morePlaces } from '../../../world/vip';
 import { type Change, ETold } from '../../Outbox';
 import { partOf, type Player } from '../../Player';
@@ -103,7 +104,9 @@ export function gainHeroes(player: Player, baseIds: readonly number[]): void {
   const roster = rosterOf(player);
   const news = player.outbox.changed(HEROES);
   for (const base_id of baseIds) {
-    news.set(roster.add({ base_id, lev: 1, stage: 0, star: SHEETS.get(base_id)!.star }), ENews.gained);
+    const hero = roster.add({ base_id, lev: 1, stage: 0, star: SHEETS.get(base_id)!.star });
+    news.set(hero, ENews.gained);
+    player.did(EDeed.stars, hero.star);
   }
 }
 

@@ -211,10 +211,11 @@ export class CityCtrl extends CtrlBase {
     MainCtrl.getInstance().checkCityBtnRed();
   }
 
-  private setIcon(id: EActivityId, isRed: boolean, isShown: boolean): void {
+  private setIcon(id: EActivityId, isRed: boolean, isShown: boolean, end?: number): void {
     if (isShown) this.addAcivityBtn(id);
     else this.delAcivityBtn(id);
     if (isShown) this.setAcivityBtnRed(id, isRed);
+    if (isShown && end) this.setAcivityBtnTime(id, end);
   }
 
   /** A countdown under the icon, to a server time in seconds. */

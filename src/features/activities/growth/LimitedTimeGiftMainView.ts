@@ -1,0 +1,108 @@
+import type { Texture } from '../../../engine/display/Texture';
+import { countdown, goldButton, group, image, label, panel } from '../../../core/kit/elements';
+import { ResMgr } from '../../../core/resources/ResMgr';
+import { CommonUtils } from '../../../core/utils/CommonUtils';
+import { ViewUiBase } from '../../../core/views/ViewUiBase';
+import { row } from '../../../engine/ui/layouts';
+import { skinned } from '../../../engine/ui/skin';
+import { NetMgr } from '../../../net/NetMgr';
+import { rewardsIn } from '../../../player/items/RewardVo';
+import { giftType, type LimitedGiftConfig, limitedTimeGiftConst } from '../../../player/payments/limitedTimeGiftConst';
+import { LimitedTimeGiftCtrl } from '../../../player/payments/LimitedTimeGiftCtrl';
+import { RechargeCtrl } from '../../../player/payments/RechargeCtrl';
+import { OFFERS, OfferWindow } from '../../../player/widgets/OfferWindow';
+import { rewardStrip } from '../../../player/widgets/RewardStrip';
+
+const ABREAST = 4;
+const OVER = '活动已结束';
+const PICTURE = { x: OFFERS.left, width: OFFERS.width, height: 300 };
+const BELOW = OFFERS.top + PICTURE.height;
+const strip = { horizontalCenter: 0, layout: row({ gap: 26 }) };
+
+const LimitedTimeGiftSkin = group({}, [
+  image({ id: 'bgImg', ...PICTURE, y: OFFERS.top - 6 }),
+  image({ source: 'hd_frame', ...PICTURE, y: OFFERS.top - 6 }),
+  image({ id: 'titleImg', horizontalCenter: 0, y: OFFERS.top + 196, width: 320, height: 80 }),
+  panel({ source: 'panel_inset', left: OFFERS.left, right: OFFERS.right, top: BELOW + 4, height: 300 }),
+  rewardStrip({ id: 'firstStrip', ...strip, y: BELOW + 32 }),
+  rewardStrip({ id: 'secondStrip', ...strip, y: BELOW + 164 }),
+  label({ id: 'numLab', styleName: 'name', horizontalCenter: 0, y: BELOW + 320 }),
+  countdown({ id: 'timeLab', styleName: 'body', horizontalCenter: 0, y: BELOW + 356 }),
+  goldButton({ id: 'buyBtn', horizontalCenter: 0, y: BELOW + 396, width: 260 }),
+]);
+
+/** A pack for a new star or level, as long as it lasts. */
+abstract class LimitedTimeGiftUi extends skinned(ViewUiBase, LimitedTimeGiftSkin) {
+  protected abstract readonly gift: LimitedGiftConfig;
+  private readonly gifts = LimitedTimeGiftCtrl.getInstance().getCurlModel();
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const { type, active, award, charge_id, gift_id } = this.gift;
+    const ground = type === giftType.level ? '' : active % 2 ? '2' : '3';
+    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(`limitedTimeGift/xl_bg_libao${ground}.jpg`, true);
+    this.titleImg.source = `xl_art_libao${active}`;
+    const rewards = rewardsIn(award);
+    this.firstStrip.show(rewards.slice(0, ABREAST));
+    this.secondStrip.show(rewards.slice(ABREAST));
+    if (rewards.length <= ABREAST) this.firstStrip.y = BELOW + 98;
+    this.timeLab.words = (left) => `剩余时间：${left ? CommonUtils.getTimeFormat(left) : OVER}`;
+    this.addClick(this.buyBtn, () => RechargeCtrl.getInstance().rechargeMoney(charge_id));
+    this.hear(LimitedTimeGiftCtrl.getInstance(), limitedTimeGiftConst.SCMD_12305, this.refresh);
+    this.hear(LimitedTimeGiftCtrl.getInstance(), limitedTimeGiftConst.SCMD_12307, (id) => id === gift_id && this.refresh());
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const offered = this.gifts.getScmdDataById(this.gift.gift_id);
+    const left = offered?.left_num ?? 0;
+    this.numLab.text = `剩余：${left}`;
+    this.buyBtn.label = left ? `${this.gift.price}元` : '已购买';
+    this.buyBtn.enabled = left > 0;
+    this.timeLab.run(offered ? Math.max(offered.expire_time - NetMgr.getInstance().getTime(), 0) : 0);
+  }
+}
+
+/** The packs that are on offer, a page each. */
+export class LimitedTimeGiftMainView extends OfferWindow {
+  private shown = '';
+
+  constructor() {
+    super();
+    this.follow(LimitedTimeGiftCtrl.getInstance());
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.titleLabel.text = '养成礼包';
+    this.addDataEventListener(limitedTimeGiftConst.SCMD_12305, this.showTabs, this);
+    this.addDataEventListener(limitedTimeGiftConst.SELECT_GIFT, this.goToPage, this);
+    this.showTabs();
+  }
+
+  override onShow(): void {
+    super.onShow();
+    LimitedTimeGiftCtrl.getInstance().send12305();
+  }
+
+  /** What has run out keeps its page until other packs come. */
+  private showTabs(): void {
+    const gifts = LimitedTimeGiftCtrl.getInstance().getCurlModel();
+    const offered = gifts.getGiftList().filter(({ gift_id }) => gifts.getScmdDataById(gift_id));
+    const ids = offered.map(({ gift_id }) => gift_id).join();
+    if (!offered.length || ids === this.shown) return;
+    this.shown = ids;
+    this.removeTabs();
+    this.openPages(
+      offered.map((gift) => ({
+        id: gift.gift_id,
+        name: gift.name,
+        isLeftOut: false,
+        page: class extends LimitedTimeGiftUi {
+          protected readonly gift = gift;
+        },
+      })),
+      LimitedTimeGiftCtrl.getInstance().firstGift,
+    );
+  }
+}

@@ -1,0 +1,76 @@
+import { alertType, type NormalAlertData } from '../../common/alert/AlertConst';
+import { AlertCtrl } from '../../common/alert/AlertCtrl';
+import { CtrlBase } from '../../core/CtrlBase';
+import { SHARED_GROUND } from '../../core/kit/scenery';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
+import type { Received } from '../../net/received';
+import { giftType, limitedTimeGiftConst } from './limitedTimeGiftConst';
+import { LimitedTimeGiftModel } from './LimitedTimeGiftModel';
+
+/** Nobody is asked about this pack: newcomers have enough to look at. */
+const QUIET_PRODUCT = 1101;
+const GROUNDS = ['xl_bg_libao', 'xl_bg_libao2', 'xl_bg_libao3'].map((name) => `limitedTimeGift/${name}.jpg`);
+
+/** Offers that a new level or star brings. The question waits until the window that shows the success has closed. */
+export class LimitedTimeGiftCtrl extends CtrlBase {
+  private static gLimitedTimeGiftCtrl: LimitedTimeGiftCtrl | undefined;
+
+  static getInstance(): LimitedTimeGiftCtrl {
+    return (this.gLimitedTimeGiftCtrl ??= new LimitedTimeGiftCtrl());
+  }
+
+  protected override m_curModel = new LimitedTimeGiftModel();
+  private question: NormalAlertData | undefined;
+  /** The pack that the window shows first. */
+  firstGift: number | undefined;
+
+  override getCurlModel(): LimitedTimeGiftModel {
+    return this.m_curModel;
+  }
+
+  override registerNetListener(): void {
+    this.onMessage(12305, (data) => this.m_curModel.scmd12305Handler(data));
+    this.onMessage(12306, this.activated);
+    this.onReply(12307, (data) => this.m_curModel.scmd12307Handler(data));
+  }
+
+  override reqDataBeforeEnter(): void {
+    this.send12305();
+  }
+
+  send12305(): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S12305, {});
+  }
+
+  /** A later one takes the place of a question that nobody has seen yet. */
+  private activated({ gift_id }: Received<12306>): void {
+    const gift = this.m_curModel.getGiftConfigById(gift_id);
+    if (!gift || gift.charge_id === QUIET_PRODUCT) return;
+    const what = gift.type === giftType.star ? `${gift.active}星武将养成礼` : `${gift.active}级成长礼`;
+    this.question = {
+      type: alertType.normal,
+      title: '提示',
+      str: `恭喜你激活了${what}，是否前往购买？`,
+      rightName: '前往',
+      backFun: () => this.openLimitedTimeGiftMainView(gift_id),
+    };
+  }
+
+  /** A success has been seen. */
+  showLimitedTimeGiftAlert(): void {
+    const { question } = this;
+    this.question = undefined;
+    if (question) AlertCtrl.getInstance().showAlert(question);
+  }
+
+  openLimitedTimeGiftMainView(giftId?: number): void {
+    this.firstGift = giftId;
+    const pictures = ['limitedTimeGift.json', 'limitedTimeGift2.json', 'welfare3.json', SHARED_GROUND, ...GROUNDS];
+    ViewMgr.getInstance().showView(ViewConst.limitedTimeGiftUi, pictures, () =>
+      this.sendEvent(limitedTimeGiftConst.SELECT_GIFT, giftId),
+    );
+  }
+}
