@@ -1,14 +1,17 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { messageWith, receive, useGame } from '../../../test/game';
 import { tap, useViews } from '../../../test/views';
 import { contentOf } from '../../../sandbox/world/tables';
+import { GlobalConst } from '../../common/global/GlobalConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Button } from '../../engine/ui/Button';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
+import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { GuildConst, GuildRed, Positions } from './GuildConst';
 import { GuildCreateUi } from './GuildCreateUi';
@@ -58,6 +61,19 @@ it('nothing waits for who is in no guild, also right after he has left', () => {
   expect(isRed(MainConst.FUNC_RED_ + funcGroup.guild)).toBe(false);
   fete(0, 0);
   expect(isRed(GuildRed.fete)).toBe(false);
+});
+
+it.each([
+  ['founded', 7, ViewConst.guildUi, true],
+  ['left', 0, ViewConst.guildMainUi, true],
+  ['as it was', 7, ViewConst.guildMainUi, false],
+])('after an outage the player sees the guild that he has now: %s', (_, id, open, moves) => {
+  const chosen = vi.spyOn(MainCtrl.getInstance(), 'selectMainFunc').mockReturnValue();
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((view) => view === open);
+  RoleCtrl.getInstance().getRoleInfo()!.guild_id = int64.from(id);
+  RoleCtrl.getInstance().getCurlModel().sendEvent(GlobalConst.update_role_data);
+  expect(chosen.mock.calls).toEqual(moves ? [[funcGroup.guild]] : []);
+  vi.restoreAllMocks();
 });
 
 it('news of members replace, add and remove them where they stand', () => {
