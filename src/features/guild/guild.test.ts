@@ -19,6 +19,7 @@ import { GuildCtrl } from './GuildCtrl';
 import { GuildFeteUi } from './GuildFeteUi';
 import { GuildInfoUi } from './GuildInfoUi';
 import type { GuildListUi } from './GuildListUi';
+import { GuildManagerSettingUi } from './GuildManagerSettingUi';
 import { guildMessages, listedGuildSchema, memberSchema } from './guildMessages';
 import { operationsOn } from './guildRules';
 import { GuildUi } from './GuildUi';
@@ -118,6 +119,18 @@ it('the hall shows what the player may do there, and follows his post', () => {
   expect(shown()).toEqual([true, true, '解散', 'false,true,true']);
   tap(hall.recruitBtn);
   expect(log.opened).toEqual([ViewConst.guildRecruitUi]);
+});
+
+it('what can be done with a member follows the post that he has by now', () => {
+  const window = views.show(GuildManagerSettingUi, ViewConst.guildManagerSettingUi);
+  const offered = () => [window.setBtn3.visible, window.setBtn5.visible];
+  own({ post: Leader });
+  guild.sendEvent(GuildConst.INITIATE_MANAGER, member(2));
+  expect(offered()).toEqual([false, true]);
+  receive(18001, { members: [member(1, Leader), member(2, Elder)] });
+  expect(offered()).toEqual([true, false]);
+  receive(18001, { members: [member(1, Leader)] });
+  expect(log.closed).toEqual([ViewConst.guildManagerSettingUi]);
 });
 
 describe('without a guild', () => {
