@@ -124,6 +124,7 @@ export class GuildCtrl extends CtrlBase {
       float(news);
       this.askForList();
     });
+    RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_data, this.roleCame, this);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.updateAttr, this);
   }
 
@@ -139,6 +140,14 @@ export class GuildCtrl extends CtrlBase {
     this.m_curModel.clear();
     this.skills.clear();
     this.next = undefined;
+  }
+
+  /** The guild may have been founded, joined or left with an answer that a lost connection took along. */
+  private roleCame(): void {
+    const { hasGuild } = this.m_curModel;
+    this.m_curModel.setGuildRed();
+    const isBehind = ViewMgr.getInstance().viewIsVisible(hasGuild ? ViewConst.guildUi : ViewConst.guildMainUi);
+    if (isBehind && !EntityMgr.getInstance().getIsFighting()) MainCtrl.getInstance().selectMainFunc(funcGroup.guild);
   }
 
   private updateAttr(field: RoleField, value: RoleValue, before: RoleValue | undefined): void {

@@ -1,6 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { checkBox, goldButton, group, image, label } from '../../core/kit/elements';
 import { DialogUi } from '../../core/views/DialogUi';
+import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { skinned } from '../../engine/ui/skin';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
@@ -50,12 +51,26 @@ export class GuildHelpSelectUi extends skinned(DialogUi, GuildHelpSelectSkin) {
       const goods = PropsCtrl.getInstance().getItemDataConfigByBaseId(baseId);
       group.visible = goods !== undefined;
       slot.updateData([], goods);
-      lock.visible = help.getIsBeHelp(baseId);
-      slot.setGray(!lock.visible);
       this.addClick(group, () => this.choose(lock.visible ? undefined : i));
     });
     this.addClick(this.okBtn, this.ask);
+    this.showLocks();
     this.addDataEventListener(GuildConst.INIT_GUILD_HELP_INFO, (place) => (this.slotNumber = place), this);
+    this.addDataEventListener(GuildConst.SCMD_18040, this.update, this);
+  }
+
+  private showLocks(): void {
+    const { help } = GuildCtrl.getInstance();
+    this.cells.forEach(({ slot, lock }, i) => {
+      lock.visible = help.getIsBeHelp(help.goods[i]);
+      slot.setGray(!lock.visible);
+    });
+  }
+
+  /** A lost connection may have taken the answer to the request along. */
+  private update(): void {
+    if (GuildCtrl.getInstance().help.getMyHelpData(this.slotNumber)) ViewMgr.getInstance().closeView(ViewConst.guildHelpSelect);
+    else this.showLocks();
   }
 
   private choose(place: number | undefined): void {

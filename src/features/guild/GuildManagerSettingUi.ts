@@ -3,6 +3,8 @@ import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, jadeButton, label, redButton } from '../../core/kit/elements';
 import { DialogUi } from '../../core/views/DialogUi';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import { escapeMarkup } from '../../engine/text/markup';
 import { column } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -44,6 +46,14 @@ export class GuildManagerSettingUi extends skinned(DialogUi, GuildManagerSetting
     super.childrenCreated();
     this.buttons.forEach((button, i) => this.addClick(button, () => this.member && this.manage(i + 1, this.member)));
     this.addDataEventListener(GuildConst.INITIATE_MANAGER, this.setMember, this);
+    this.addDataEventListener(GuildConst.SCMD_18001, this.update, this);
+  }
+
+  /** The member may have another post by now, or be gone. */
+  private update(members: readonly GuildMemberEntry[]): void {
+    const member = members.find(({ role_id }) => this.member?.role_id.isEqual(role_id));
+    if (member) this.setMember(member);
+    else if (this.member) ViewMgr.getInstance().closeView(ViewConst.guildManagerSettingUi);
   }
 
   private setMember(member: GuildMemberEntry): void {

@@ -1,14 +1,17 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { messageWith, receive, useGame } from '../../../test/game';
 import { tap, useViews } from '../../../test/views';
 import { contentOf } from '../../../sandbox/world/tables';
+import { GlobalConst } from '../../common/global/GlobalConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Button } from '../../engine/ui/Button';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
+import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { GuildConst, GuildRed, Positions } from './GuildConst';
 import { GuildCreateUi } from './GuildCreateUi';
@@ -16,6 +19,7 @@ import { GuildCtrl } from './GuildCtrl';
 import { GuildFeteUi } from './GuildFeteUi';
 import { GuildInfoUi } from './GuildInfoUi';
 import type { GuildListUi } from './GuildListUi';
+import { GuildManagerSettingUi } from './GuildManagerSettingUi';
 import { guildMessages, listedGuildSchema, memberSchema } from './guildMessages';
 import { operationsOn } from './guildRules';
 import { GuildUi } from './GuildUi';
@@ -60,6 +64,19 @@ it('nothing waits for who is in no guild, also right after he has left', () => {
   expect(isRed(GuildRed.fete)).toBe(false);
 });
 
+it.each([
+  ['founded', 7, ViewConst.guildUi, true],
+  ['left', 0, ViewConst.guildMainUi, true],
+  ['as it was', 7, ViewConst.guildMainUi, false],
+])('after an outage the player sees the guild that he has now: %s', (_, id, open, moves) => {
+  const chosen = vi.spyOn(MainCtrl.getInstance(), 'selectMainFunc').mockReturnValue();
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((view) => view === open);
+  RoleCtrl.getInstance().getRoleInfo()!.guild_id = int64.from(id);
+  RoleCtrl.getInstance().getCurlModel().sendEvent(GlobalConst.update_role_data);
+  expect(chosen.mock.calls).toEqual(moves ? [[funcGroup.guild]] : []);
+  vi.restoreAllMocks();
+});
+
 it('news of members replace, add and remove them where they stand', () => {
   const lists: number[][] = [];
   guild.addEventListener(GuildConst.SCMD_18001, (members) => lists.push(members.map(({ role_id }) => role_id.dataNum)));
@@ -102,6 +119,18 @@ it('the hall shows what the player may do there, and follows his post', () => {
   expect(shown()).toEqual([true, true, '解散', 'false,true,true']);
   tap(hall.recruitBtn);
   expect(log.opened).toEqual([ViewConst.guildRecruitUi]);
+});
+
+it('what can be done with a member follows the post that he has by now', () => {
+  const window = views.show(GuildManagerSettingUi, ViewConst.guildManagerSettingUi);
+  const offered = () => [window.setBtn3.visible, window.setBtn5.visible];
+  own({ post: Leader });
+  guild.sendEvent(GuildConst.INITIATE_MANAGER, member(2));
+  expect(offered()).toEqual([false, true]);
+  receive(18001, { members: [member(1, Leader), member(2, Elder)] });
+  expect(offered()).toEqual([true, false]);
+  receive(18001, { members: [member(1, Leader)] });
+  expect(log.closed).toEqual([ViewConst.guildManagerSettingUi]);
 });
 
 describe('without a guild', () => {

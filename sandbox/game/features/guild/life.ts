@@ -131,10 +131,12 @@ export function decideAbout(guild: Guild, player: Player): void {
   });
 }
 
+/** Whoever reads the notice is here. */
 function somebodyComes(guild: Guild, world: World): void {
   const fits = (id: number) => levelOf(id) >= guild.joinLevel && !guild.applicants.has(id);
   const strangers = strangersOn(guild.zone, world).filter(fits);
-  const id = pick(world, strangers);
+  const present = strangers.filter((one) => isHere(one, world));
+  const id = pick(world, present.length ? present : strangers);
   if (id === undefined || joinRefusal(id, guild, world)) return;
   if (guild.joinType === EJoinType.atOnce) enter(guild, id, world);
   else apply(guild, id, world);
