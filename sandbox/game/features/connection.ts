@@ -17,7 +17,8 @@ export const feature: ServerFeature = {
       if (!(weekday >= 1 && weekday <= 7) || !(time >= 0 && time < 2400) || minutes > 59) return undefined;
       const goal = nextWeekday(world.now(), weekday % 7, Math.floor(time / 100), minutes);
       world.clock.moveTo(goal);
-      for (const player of world.players) player.send(10010, { now: world.now() });
+      // The time comes first: what has happened meanwhile is read by it.
+      for (const { session } of world.players) session?.send(10010, { now: world.now() });
       const date = new Date(goal * 1000);
       return `${date.getMonth() + 1}月${date.getDate()}日，开服第${dayOf(world.now()) - dayOf(world.openedAt(role.zone_id)) + 1}天`;
     },

@@ -59,6 +59,8 @@ export const DesenoActivityConst = {
   activityStatus,
   tabType,
 
+  /** All activities there are. */
+  SCMD_19002: eventOf('SCMD_19002'),
   /** Something is new of an activity: it has begun or ended, or the player has got on with it. */
   UPDATE_ACTIVITY_SINGLE_EVT: eventOf<[activity: number]>('UPDATE_ACTIVITY_SINGLE_EVT'),
   /** What can be claimed has changed. */

@@ -60,6 +60,8 @@ const stateOf = (isTaken: boolean, isReached: boolean): ETaskState =>
 /** Which activities there are, and how far the player is with each. */
 export class DesenoActivityModel extends ModelBase {
   private activities: Activity[] = [];
+  /** The server has told which there are. */
+  isKnown = false;
   levelGifts: Received<19011> | undefined;
   packs: Received<19026> | undefined;
   private levies: Received<19021> | undefined;
@@ -70,6 +72,7 @@ export class DesenoActivityModel extends ModelBase {
 
   clear(): void {
     this.activities = [];
+    this.isKnown = false;
     this.levelGifts = this.packs = this.levies = this.payments = this.chargeDays = undefined;
     this.races.clear();
     this.markets.clear();
@@ -84,6 +87,8 @@ export class DesenoActivityModel extends ModelBase {
 
   scmd19002Handler({ activity_list }: Received<19002>): void {
     this.activities = [...activity_list];
+    this.sendEvent(DesenoActivityConst.SCMD_19002);
+    this.isKnown = true;
   }
 
   /** Returns whether the activity is new, and the player knows nothing of it yet. */

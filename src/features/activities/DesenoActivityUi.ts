@@ -37,6 +37,20 @@ export class DesenoActivityUi extends OfferWindow {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.titleLabel.text = '限时活动';
+    this.showPages();
+    this.addDataEventListener(DesenoActivityConst.SCMD_19002, this.listCame, this);
+    this.addDataEventListener(DesenoActivityConst.SELECT_TAB, this.goToPage, this);
+    this.addDataEventListener(DesenoActivityConst.UPDATE_DESENO_ACTIVITY_RED, this.showReds, this);
+  }
+
+  /** Whoever is quicker than the first list sees all pages once it has come. */
+  private listCame(): void {
+    if (DesenoActivityCtrl.getInstance().getCurlModel().isKnown) return;
+    this.removeTabs();
+    this.showPages();
+  }
+
+  private showPages(): void {
     const { firstTab } = DesenoActivityCtrl.getInstance();
     const activities = DesenoActivityCtrl.getInstance().getCurlModel();
     this.openPages(
@@ -46,8 +60,6 @@ export class DesenoActivityUi extends OfferWindow {
       })),
       firstTab,
     );
-    this.addDataEventListener(DesenoActivityConst.SELECT_TAB, this.goToPage, this);
-    this.addDataEventListener(DesenoActivityConst.UPDATE_DESENO_ACTIVITY_RED, this.showReds, this);
     this.showReds();
   }
 

@@ -61,8 +61,8 @@ export const paymentsOf = (player: Player) => ({
   activity_id: activityIds.activity_id6,
   acc_charge: dayOfPayments(player).sum,
   task_list: [...dayOfPayments(player).claimed].map((task_id) => ({ task_id })),
-  // Tomorrow it begins anew.
-  end_time: midnight(player.world.now(), 1),
+  // Tomorrow it begins anew, unless it is over.
+  end_time: isRunning(player, activityIds.activity_id6) ? midnight(player.world.now(), 1) : player.world.now() - 1,
 });
 
 export function claimTier(player: Player, id: number): Taken {
