@@ -82,6 +82,13 @@ export class RankCtrl extends CtrlBase {
     role.addEventListener(GlobalConst.update_role_attribute, this.reqDataBeforeEnter, this);
   }
 
+  /** The answer to a worship may have been lost. An open list stays as it is: a new first page would take its place. */
+  override finishAutoConnect(): void {
+    const isOpen = (view: string) => Boolean(ViewMgr.getInstance().getViewByName(view));
+    if (!isOpen(ViewConst.rankUi) || Object.values(RANK_LISTS).some(isOpen)) return;
+    for (const type of KNOWN_FROM_START) this.send15001(type, 1, 1);
+  }
+
   private stopWatching(): void {
     const role = RoleCtrl.getInstance().getCurlModel();
     role.removeEventListener(GlobalConst.update_role_data, this.reqDataBeforeEnter, this);

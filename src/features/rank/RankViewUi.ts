@@ -4,6 +4,7 @@ import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, jadeButton, label, redDot, scroller } from '../../core/kit/elements';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { DialogUi } from '../../core/views/DialogUi';
+import type { TouchEvent } from '../../engine/events/TouchEvent';
 import type { Button } from '../../engine/ui/Button';
 import { Group } from '../../engine/ui/Group';
 import { column } from '../../engine/ui/layouts';
@@ -215,7 +216,10 @@ export class RankViewUi extends skinned(DialogUi, RankViewSkin) {
     for (const { type, title, emblem, view, button } of [...this.thisServer, ...this.allServers]) {
       view.titleLab.text = title;
       view.emblem.source = emblem;
-      this.addClick(view, () => ranks.showRankView(type));
+      // A tap on the head opens that player's profile.
+      this.addClick(view, ({ target }: TouchEvent) => {
+        if (target !== view.item && !view.item.contains(target)) ranks.showRankView(type);
+      });
       this.addClick(button, () => ranks.send15006(type));
     }
     this.addDataEventListener(RankConst.SCMD_15001_HANDLER, this.show, this);

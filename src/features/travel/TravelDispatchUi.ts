@@ -128,6 +128,7 @@ export class TravelDispatchUi extends skinned(DialogUi, TravelDispatchSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(TravelConst.INIT_TRAVEL_DISPATCH_INFO, this.setEvent, this);
+    this.addDataEventListener(TravelConst.SCMD_30201, this.checkEvent, this);
     this.addDataEventListener(TravelConst.CLICK_TRAVEL_HERO_ITEM, this.choose, this);
     this.addDataEventListener(TravelConst.CANCEL_SELECT_TRAVEL_HERO, this.dismiss, this);
     this.hear(HeroCtrl.getInstance(), HeroConst.SET_HERO_BAG_UI_DATA, () => this.typeGroup.choose());
@@ -152,6 +153,13 @@ export class TravelDispatchUi extends skinned(DialogUi, TravelDispatchSkin) {
     this.conditions = model.conditionsOf(event);
     this.places.forEach((place, i) => (place.visible = place.includeInLayout = i < this.conditions.length));
     this.setTeam([]);
+  }
+
+  /** The heroes may have left already, though the answer was lost with the connection. */
+  private checkEvent(): void {
+    const { info } = this;
+    const events = this.travel.getCurlModel().scmd30201Data?.event_list ?? [];
+    if (info && !events.some(({ id, finish_time }) => id === info.id && !finish_time)) this.onHide();
   }
 
   /** Who is at home first, then by kingdom, the best first. */
