@@ -53,8 +53,10 @@ export interface ServerFeature {
   paid?(player: Player, yuan: number): void;
   /** A privilege has come or gone: tell him what it changes. */
   privilege?(player: Player, id: number): void;
-  /** An activity has begun or ended: tell him what it changes. */
+  /** An activity has begun or ended: tell him what it changes, and how far he is with it. */
   activity?(player: Player, id: number): void;
+  /** The round of an activity that began then is over: give him what he has reached and not taken. */
+  roundEnds?(player: Player, id: number, start: number): void;
   /** What it adds to every hero of a player's line-up. Whoever changes it calls `countPower`. */
   lineUpBonus?(player: Player): LineUpBonus;
   /** A role begins: give it what the feature is tried with, a veteran more than a newcomer. */

@@ -9,7 +9,7 @@ import type { Reward } from '../goodsRules';
 import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { give } from '../wealth';
-import { ACTIVITIES, closingTime, isRunning, roundOf, setRound, statusOf } from './activities/calendar';
+import { ACTIVITIES, beginFestival, closingTime, isRunning, roundOf, setRound, statusOf } from './activities/calendar';
 import { claimLevelGift, endLevelGifts, isGiftLevel, levelGiftsOf } from './activities/levelGifts';
 import { buyWare, marketOf, purseOf } from './activities/markets';
 import {
@@ -74,25 +74,57 @@ function tellState(player: Player, id: number): void {
 
 // ---- Beginnings and ends
 
-function end(player: Player, id: number): void {
+function end(player: Player, id: number, { start }: Standing): void {
   const race = raceOf(id);
   if (race) endRace(player, race);
   if (id === activityIds.activity_id2) endLevelGifts(player);
+  for (const { roundEnds } of player.world.features.list) roundEnds?.(player, id, start);
 }
 
+/** How an activity stands, and since when. */
+interface Standing {
+  status: activityStatus;
+  start: number;
+}
+
+const standingOf = (player: Player, id: number, time?: number): Standing => ({
+  status: statusOf(player, id, time),
+  start: roundOf(player, id, time)?.start ?? 0,
+});
+
+const standings = (player: Player, time?: number): ReadonlyMap<number, Standing> =>
+  new Map(ACTIVITIES.map((id) => [id, standingOf(player, id, time)]));
+
 /** What ends is told first, then what begins; `before` knows how all stood. */
-function tellChanges(player: Player, before: ReadonlyMap<number, activityStatus>): void {
-  const changed = ACTIVITIES.filter((id) => statusOf(player, id) !== before.get(id));
+function tellChanges(player: Player, before: ReadonlyMap<number, Standing>): void {
+  const wasOpen = (id: number) => before.get(id)!.status === activityStatus.open;
+  const changed = ACTIVITIES.filter((id) => {
+    const { status, start } = standingOf(player, id);
+    const isNew = status === activityStatus.open && start !== before.get(id)!.start;
+    if (wasOpen(id) && (status !== activityStatus.open || isNew)) end(player, id, before.get(id)!);
+    return isNew || status !== before.get(id)!.status;
+  });
   changed.sort((a, b) => statusOf(player, b) - statusOf(player, a));
   for (const id of changed) {
-    if (statusOf(player, id) !== activityStatus.open && before.get(id) === activityStatus.open) end(player, id);
     player.send(19003, { activity_list: [entryOf(player, id)] }, id);
-    tellState(player, id);
-    for (const feature of player.world.features.list) feature.activity?.(player, id);
+    tellActivity(player, id);
   }
 }
 
-const standings = (player: Player, time?: number) => new Map(ACTIVITIES.map((id) => [id as number, statusOf(player, id, time)]));
+/** How far the player is, and all that depends on the activity. */
+function tellActivity(player: Player, id: number): void {
+  tellState(player, id);
+  for (const feature of player.world.features.list) feature.activity?.(player, id);
+}
+
+/** Changes the calendar of a server, and tells everybody there; returns whether anything could be changed. */
+function change(player: Player, how: () => boolean): boolean {
+  const here = player.world.players.filter(({ role }) => role.zone_id === player.role.zone_id);
+  const before = new Map(here.map((one) => [one, standings(one)]));
+  if (!how()) return false;
+  for (const one of here) tellChanges(one, before.get(one)!);
+  return true;
+}
 
 // ---- Rewards
 
@@ -180,7 +212,8 @@ export const feature: ServerFeature = {
   welcome(player) {
     player.send(19011, levelGiftsOf(player));
     player.send(19101, ladderOf(player));
-    for (const id of ACTIVITIES) if (statusOf(player, id) === activityStatus.close2 && roundOf(player, id)) tellState(player, id);
+    for (const id of ACTIVITIES)
+      if (statusOf(player, id) === activityStatus.close2 && roundOf(player, id)) tellActivity(player, id);
   },
   dayBegins(player) {
     beginPaymentDay(player);
@@ -193,11 +226,10 @@ export const feature: ServerFeature = {
     /** Opens an activity for some days, or ends it. */
     活动(player, id, days = 0) {
       if (!ACTIVITIES.includes(id) || !(days >= 0 && days < 100)) return undefined;
-      const here = player.world.players.filter(({ role }) => role.zone_id === player.role.zone_id);
-      const before = new Map(here.map((one) => [one, standings(one)]));
-      if (!setRound(player, id, days)) return undefined;
-      for (const one of here) tellChanges(one, before.get(one)!);
+      if (!change(player, () => setRound(player, id, days))) return undefined;
       return `活动${id}${days ? `开启${days}天` : '已结束'}`;
     },
+    /** The first, second or third festival begins today. */
+    节日: (player, number) => (change(player, () => beginFestival(player, number)) ? `第${number}个节日今天开始` : undefined),
   },
 };

@@ -21,6 +21,35 @@ export enum activityIds {
   activity_id1401 = 1401,
   activity_id1501 = 1501,
   activity_id2401 = 2401,
+  /** Festivals: markets, packs, rewards for logins, famous heroes, sums and days of payments. */
+  activity_id801 = 801,
+  activity_id802 = 802,
+  activity_id1001 = 1001,
+  activity_id1002 = 1002,
+  activity_id1003 = 1003,
+  activity_id1004 = 1004,
+  activity_id1010 = 1010,
+  activity_id1101 = 1101,
+  activity_id1102 = 1102,
+  activity_id1201 = 1201,
+  activity_id1202 = 1202,
+  activity_id1601 = 1601,
+  activity_id1602 = 1602,
+  activity_id1603 = 1603,
+  /** Stars, the sign-in calendar, tasks, silk bags, the beast. */
+  activity_id1701 = 1701,
+  activity_id1801 = 1801,
+  activity_id1901 = 1901,
+  activity_id1902 = 1902,
+  activity_id2001 = 2001,
+  activity_id2002 = 2002,
+  activity_id2201 = 2201,
+  /** An artifact, a pack for high levels, three merchants, a new hero and his stars. */
+  activity_id2501 = 2501,
+  activity_id2601 = 2601,
+  activity_id2701 = 2701,
+  activity_id2801 = 2801,
+  activity_id2901 = 2901,
 }
 
 /** Days with a payment are always counted: they belong to no activity. */

@@ -7,6 +7,7 @@ import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
 import { activityIds, CHARGE_DAYS, DesenoActivityConst, type tabType, type Ware } from './DesenoActivityConst';
 import { DesenoActivityModel } from './DesenoActivityModel';
+import { FESTIVAL_STATES } from './festivals/festivalStates';
 import { BANNERS } from './stalls';
 
 /** What asks for an activity's state, by its number. */
@@ -105,9 +106,10 @@ export class DesenoActivityCtrl extends CtrlBase {
     }
   }
 
-  /** Asks how far the player is with a new activity; others than those here have controllers of their own. */
+  /** Asks how far the player is with a new activity; those of festivals have controllers of their own. */
   private updateSingleActivity(activity: number): void {
     if (activity in STATES) this.askFor(activity);
+    else FESTIVAL_STATES[activity]?.(activity);
   }
 
   /** Asks how far the player is. */

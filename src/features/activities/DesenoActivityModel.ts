@@ -23,6 +23,7 @@ import {
   type WareConfig,
 } from './activityTables';
 import { activityIds, activityStatus, CHARGE_DAYS, DesenoActivityConst } from './DesenoActivityConst';
+import { keeperOf } from './festivals/FestivalModel';
 
 type Activity = Received<19002>['activity_list'][number];
 
@@ -297,6 +298,11 @@ export class DesenoActivityModel extends ModelBase {
 
   scmd19024Handler(state: Received<19024>): void {
     this.markets.set(state.activity_id, state);
+    // The first festival's button leads to those that festivals bring.
+    keeperOf(state.activity_id)?.mark(
+      state.activity_id,
+      state.status === activityStatus.open || state.status === activityStatus.end,
+    );
     this.sendEvent(DesenoActivityConst.UPDATE_ACTIVITY_SINGLE_EVT, state.activity_id);
   }
 

@@ -2,6 +2,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { CycleExchangeShopBatchBuyUi } from './CycleExchangeShopBatchBuyUi';
 import { CycleExchangeShopMainUi } from './CycleExchangeShopMainUi';
 import { DesenoActivityUi } from './DesenoActivityUi';
+import { MidAutumnActivityMainUi, PropitiousActivityMainUi, SwingGiftMainUi } from './festivals/festivalWindows';
 import { OverFlowFundsAwardUi } from './funds/OverFlowFundsAwardUi';
 import { OverFlowFundsMainView } from './funds/OverFlowFundsMainView';
 import { LimitedTimeGiftMainView } from './growth/LimitedTimeGiftMainView';
@@ -20,6 +21,9 @@ export const windows = {
   [ViewConst.overFlowFundsAwardUi]: OverFlowFundsAwardUi,
   [ViewConst.limitedTimeGiftUi]: LimitedTimeGiftMainView,
   [ViewConst.newbieActivityUi]: NewbieActivityUi,
+  [ViewConst.swingGiftMainUi]: SwingGiftMainUi,
+  [ViewConst.midAutumnActivityUi]: MidAutumnActivityMainUi,
+  [ViewConst.propitiousActivityMainUi]: PropitiousActivityMainUi,
   [ViewConst.cycleExchangeShopUi]: CycleExchangeShopMainUi,
   [ViewConst.cycleExchangeShopBatchBuyUi]: CycleExchangeShopBatchBuyUi,
   [ViewConst.taxesActivityRankAwardUi]: TaxesActivityRankAwardUi,

@@ -1,0 +1,64 @@
+import { CtrlBase } from '../../../core/CtrlBase';
+import type { EventName } from '../../../core/event';
+import { SHARED_GROUND } from '../../../core/kit/scenery';
+import { ViewMgr } from '../../../core/views/ViewMgr';
+import { RoleCtrl } from '../../../player/role/RoleCtrl';
+import { activityStatus } from '../DesenoActivityConst';
+import { DesenoActivityCtrl } from '../DesenoActivityCtrl';
+import type { FestivalModel } from './FestivalModel';
+import { FIRST_TAB, type FestivalTab } from './festivalTabs';
+
+interface FestivalWindow {
+  viewId: string;
+  tabs: readonly FestivalTab[];
+  /** What turns the open window to another page. */
+  select: EventName<[tab: number]>;
+  pictures: readonly string[];
+}
+
+export const OVER = '活动已结束';
+
+/** Whether the player can go there now. */
+export function isTabOpen({ activities, lev = 0 }: FestivalTab): boolean {
+  const list = DesenoActivityCtrl.getInstance().getCurlModel();
+  return (
+    (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= lev &&
+    activities.some((activity) => list.getActivityStatus(activity) !== activityStatus.close2)
+  );
+}
+
+/** A festival's window, and the messages of its activities. */
+export abstract class FestivalCtrl extends CtrlBase {
+  protected abstract override m_curModel: FestivalModel;
+  protected abstract readonly window: FestivalWindow;
+
+  override clearCtrlState(): void {
+    this.m_curModel.clear();
+  }
+
+  /** Opens the window with this page, or with the first one there is. */
+  protected openWindow(tab: number): void {
+    const { viewId, pictures } = this.window;
+    const shown = this.findTab(tab);
+    if (!shown) return;
+    this.m_curModel.cur_select_index = shown;
+    ViewMgr.getInstance().showView(viewId, ['welfare3.json', SHARED_GROUND, ...pictures]);
+  }
+
+  /** Leads to a page, whether the window is open or not. */
+  selectTab(tab: number): void {
+    const { viewId, select } = this.window;
+    if (!ViewMgr.getInstance().viewIsVisible(viewId)) this.openWindow(tab);
+    else {
+      const shown = this.findTab(tab);
+      if (shown) this.sendEvent(select, shown);
+    }
+  }
+
+  /** Who asks for what isn't there comes to the first page; a festival that is over says so. */
+  private findTab(tab: number): number | undefined {
+    const open = this.window.tabs.filter(isTabOpen);
+    if (!open.length) ViewMgr.getInstance().showTips(OVER);
+    return open.some(({ id }) => id === tab) ? tab : open.length ? FIRST_TAB : undefined;
+  }
+}

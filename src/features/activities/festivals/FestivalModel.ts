@@ -1,0 +1,55 @@
+import { ModelBase } from '../../../core/ModelBase';
+import { MainCtrl } from '../../../player/main/MainCtrl';
+import type { EActivityId } from '../../../player/main/NCityConst';
+import { FIRST_TAB } from './festivalTabs';
+
+/** Each festival activity is kept by one of the three models, whichever windows show it. */
+const keepers = new Map<number, FestivalModel>();
+
+export const keeperOf = (activity: number): FestivalModel | undefined => keepers.get(activity);
+
+/** What a festival's town button follows: which of its activities are open, and where something waits. */
+export abstract class FestivalModel extends ModelBase {
+  access_status: Record<number, boolean> = {};
+  red_dic: Record<number, boolean> = {};
+  /** The page that the window begins with. */
+  cur_select_index = FIRST_TAB;
+
+  constructor(
+    private readonly icon: EActivityId,
+    activities: readonly number[],
+  ) {
+    super();
+    for (const activity of activities) keepers.set(activity, this);
+  }
+
+  getStatusById(activity: number): boolean {
+    return this.access_status[activity] ?? false;
+  }
+
+  getRedById(activity: number): boolean {
+    return this.red_dic[activity] ?? false;
+  }
+
+  getRedStatus(): boolean {
+    return Object.values(this.red_dic).includes(true);
+  }
+
+  /** How an activity stands now. */
+  mark(activity: number, isOpen: boolean, isRed = false): void {
+    this.access_status[activity] = isOpen;
+    this.red_dic[activity] = isRed;
+    this.updateIcon();
+  }
+
+  updateIcon(): void {
+    const isThere = Object.values(this.access_status).includes(true);
+    MainCtrl.getInstance().setTownIcon(this.icon, this.getRedStatus(), isThere);
+  }
+
+  clear(): void {
+    this.access_status = {};
+    this.red_dic = {};
+    this.cur_select_index = FIRST_TAB;
+  }
+}

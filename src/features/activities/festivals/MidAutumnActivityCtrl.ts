@@ -1,0 +1,74 @@
+import { ViewConst } from '../../../core/views/ViewConst';
+import { NetMgr } from '../../../net/NetMgr';
+import { NProtoNum } from '../../../net/NProtoNum';
+import { FestivalCtrl } from './FestivalCtrl';
+import { FIRST_TAB, MOON_TABS } from './festivalTabs';
+import { MidAutumnActivityConst } from './MidAutumnActivityConst';
+import { MidAutumnActivityModel } from './MidAutumnActivityModel';
+
+/** Tasks, the sign-in calendar, stars and days of payments, whichever window shows them; and the second festival's own window. */
+export class MidAutumnActivityCtrl extends FestivalCtrl {
+  private static gMidAutumnActivityCtrl: MidAutumnActivityCtrl | undefined;
+
+  static getInstance(): MidAutumnActivityCtrl {
+    return (this.gMidAutumnActivityCtrl ??= new MidAutumnActivityCtrl());
+  }
+
+  protected override m_curModel = new MidAutumnActivityModel();
+  protected readonly window = {
+    viewId: ViewConst.midAutumnActivityUi,
+    tabs: MOON_TABS,
+    select: MidAutumnActivityConst.CHANGE_SELECT_MAIN_INDEX,
+    pictures: [],
+  };
+
+  override getCurlModel(): MidAutumnActivityModel {
+    return this.m_curModel;
+  }
+
+  openMidAutumnActivityUi(tab = FIRST_TAB): void {
+    this.openWindow(tab);
+  }
+
+  // ---- Requests
+
+  send19055(activity_id: number): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S19055, { activity_id });
+  }
+
+  send19140(): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S19140, {});
+  }
+
+  send19141(id: number): void {
+    NetMgr.getInstance().sendOnce(NProtoNum.S19141, { id });
+  }
+
+  send19145(): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S19145, {});
+  }
+
+  send19146(day: number): void {
+    NetMgr.getInstance().sendOnce(NProtoNum.S19146, { day });
+  }
+
+  send19150(): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S19150, {});
+  }
+
+  send19151(day: number): void {
+    NetMgr.getInstance().sendOnce(NProtoNum.S19151, { day });
+  }
+
+  send19152(day: number): void {
+    NetMgr.getInstance().sendOnce(NProtoNum.S19152, { day });
+  }
+
+  send19155(): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S19155, {});
+  }
+
+  send19156(id: number): void {
+    NetMgr.getInstance().sendOnce(NProtoNum.S19156, { id });
+  }
+}

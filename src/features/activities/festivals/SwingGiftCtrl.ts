@@ -1,0 +1,82 @@
+import { ViewConst } from '../../../core/views/ViewConst';
+import { NetMgr } from '../../../net/NetMgr';
+import { NProtoNum } from '../../../net/NProtoNum';
+import { FestivalCtrl } from './FestivalCtrl';
+import { FIRST_TAB, SPRING_TABS } from './festivalTabs';
+import { SwingGiftConst } from './SwingGiftConst';
+import { SwingGiftModel } from './SwingGiftModel';
+
+/** Offers, ladders and draws of festivals, whichever window shows them; and the first festival's own window. */
+export class SwingGiftCtrl extends FestivalCtrl {
+  private static gSwingGiftCtrl: SwingGiftCtrl | undefined;
+
+  static getInstance(): SwingGiftCtrl {
+    return (this.gSwingGiftCtrl ??= new SwingGiftCtrl());
+  }
+
+  protected override m_curModel = new SwingGiftModel();
+  protected readonly window = {
+    viewId: ViewConst.swingGiftMainUi,
+    tabs: SPRING_TABS,
+    select: SwingGiftConst.CHANGE_SELECT_SWING_GIFT_MAIN_INDEX,
+    pictures: [],
+  };
+
+  override getCurlModel(): SwingGiftModel {
+    return this.m_curModel;
+  }
+
+  showSwingGiftMainUi(tab = FIRST_TAB): void {
+    this.openWindow(tab);
+  }
+
+  // ---- Requests
+
+  send19031(activity_id: number): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S19031, { activity_id });
+  }
+
+  send19035(activity_id: number): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S19035, { activity_id });
+  }
+
+  send19040(activity_id: number): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S19040, { activity_id });
+  }
+
+  send19042(activity_id: number, money: number): void {
+    NetMgr.getInstance().sendOnce(NProtoNum.S19042, { activity_id, money });
+  }
+
+  send19074(): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S19074, {});
+  }
+
+  send19076(activity_id: number): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S19076, { activity_id });
+  }
+
+  send19081(): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S19081, {});
+  }
+
+  send19082(id: number): void {
+    NetMgr.getInstance().sendOnce(NProtoNum.S19082, { id });
+  }
+
+  send19033(activity_id: number): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S19033, { activity_id });
+  }
+
+  send19034(day: number): void {
+    NetMgr.getInstance().sendOnce(NProtoNum.S19034, { day });
+  }
+
+  send19036(activity_id: number): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S19036, { activity_id });
+  }
+
+  send19078(): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S19078, {});
+  }
+}
