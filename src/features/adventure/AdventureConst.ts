@@ -8,6 +8,7 @@ import type {
   AdventureKillTarget,
   FoundGoods,
   PickSlots,
+  PotionTold,
   TargetAwardData,
 } from './adventureRecords';
 import type { Received } from '../../net/received';
@@ -27,6 +28,13 @@ export enum btnType {
   funbtn6 = 6,
   rankBtn = 7,
   wenhaoBtn = 8,
+}
+
+export enum potionType {
+  /** Gives a hero half of his life back. */
+  life = 1,
+  /** Kills a guard. */
+  soul = 2,
 }
 
 /** What a tap on a hero with his life bar does. */
@@ -72,6 +80,10 @@ export const AdventureConst = {
   UPDATE_ADVENTURE_TARGET_DATA: eventOf<[chests: readonly AdventureKillTarget[]]>('UPDATE_ADVENTURE_TARGET_DATA'),
   SET_ADVENTURE_HERO_MAIN_UI_DATA: eventOf<[slots: PickSlots, hero: HeroRecord]>('SET_ADVENTURE_HERO_MAIN_UI_DATA'),
   SET_ADVENTURE_FIGHT_UI_DATA: eventOf<[duel: AdventureFightData]>('SET_ADVENTURE_FIGHT_UI_DATA'),
+  SET_ADVENTURE_USE_SPECIAL_UI_DATA: eventOf<PotionTold>('SET_ADVENTURE_USE_SPECIAL_UI_DATA'),
+  SELECT_USE_SPECIAL_CHOICE_HERO: eventOf<[id: number]>('SELECT_USE_SPECIAL_CHOICE_HERO'),
+  SELECT_USE_SPECIAL_CHOICE_BOSS: eventOf<[slab: number]>('SELECT_USE_SPECIAL_CHOICE_BOSS'),
+  SET_ADVENTURE_BUFF_UI_DATA: eventOf<[buffs: readonly AdventureBuffData[], status: number]>('SET_ADVENTURE_BUFF_UI_DATA'),
   SET_ADVENTURE_SET_FAIL_UI_DATA: eventOf<[number, number]>('SET_ADVENTURE_SET_FAIL_UI_DATA'),
   SET_ADVENTURE_RESULT_UI_DATA: eventOf<[goods: readonly FoundGoods[]]>('SET_ADVENTURE_RESULT_UI_DATA'),
   SET_ADVENTURE_TARGET_AWARD_DATA: eventOf<[TargetAwardData]>('SET_ADVENTURE_TARGET_AWARD_DATA'),

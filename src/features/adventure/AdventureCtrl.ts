@@ -20,7 +20,7 @@ import { RelicsAdvCtrl } from '../hubs/RelicsAdvCtrl';
 import { RankConst, RankType } from '../rank/RankConst';
 import { RankCtrl } from '../rank/RankCtrl';
 import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
-import { AdventureConst, btnType } from './AdventureConst';
+import { AdventureConst, btnType, potionType } from './AdventureConst';
 import { AdventureModel } from './AdventureModel';
 import type {
   AdventureBoardData,
@@ -31,14 +31,18 @@ import type {
 } from './adventureRecords';
 import { TOMB_RULES } from './adventureRules';
 import { boardOf, chestsOf, getTargetRedPoint, memberOf, slabNews } from './board';
+import { Potions } from './Potions';
 import { TombTeam } from './TombTeam';
 
 const SHEET = 'adventure.json';
 export const TOMB_PICTURES = ['adventure/dh_bg_dhhl1.jpg', 'adventure/dh_bg_dhhl2.png', 'adventure/dh_bg_dhhl3.png'] as const;
 
+/** All that a new round leaves behind the times. */
+const TOMB_WINDOWS = Object.values(ViewConst).filter((id) => id.startsWith('adventure'));
+
 const float = (text: string) => GlobalCtrl.getInstance().showErrorMsg(text);
 const tell = (text: string) =>
-  AlertCtrl.getInstance().showAlert({ type: alertType.normal, title: '提示', str: text, leftName: '确定' });
+  AlertCtrl.getInstance().showAlert({ type: alertType.normal, title: '提示', str: text, isSingle: true });
 
 /** The tomb: a board to uncover with five heroes whose wounds stay. The server decides; the client keeps what it was told. */
 export class AdventureCtrl extends CtrlBase {
@@ -50,6 +54,7 @@ export class AdventureCtrl extends CtrlBase {
 
   protected override m_curModel = new AdventureModel();
   readonly team = new TombTeam((slots, hero) => this.sendEvent(AdventureConst.SET_ADVENTURE_HERO_MAIN_UI_DATA, slots, hero));
+  readonly potions = new Potions(this, () => this.board);
   private board: AdventureBoardData | undefined;
   /** The server knows whom the player has sent. */
   private is_embattle = false;
@@ -70,6 +75,8 @@ export class AdventureCtrl extends CtrlBase {
     this.onReply(11066, () => this.closeFightUi());
     this.onReply(11075, ({ hero_id }) => this.fighterChosen(hero_id));
     this.onMessage(11077, this.receiveDuel);
+    this.onMessage(11078, (reply) => this.potions.answered(reply));
+    this.onMessage(11079, (reply) => this.potions.answered(reply));
     this.onMessage(11081, ({ list }) => list.length && this.openResultUi(list));
     this.onReply(11084, () => this.openTarAwardUi());
     this.onMessage(11085, this.receiveKills);
@@ -143,7 +150,7 @@ export class AdventureCtrl extends CtrlBase {
     else {
       this.board = undefined;
       if (ViewMgr.getInstance().viewIsVisible(ViewConst.adventureMainUi)) {
-        for (const id of [ViewConst.adventureFightUi, ViewConst.adventureMainUi]) ViewMgr.getInstance().closeView(id);
+        for (const id of TOMB_WINDOWS) ViewMgr.getInstance().closeView(id);
         tell('皇陵已重置，请重新进入');
       }
     }
@@ -241,6 +248,9 @@ export class AdventureCtrl extends CtrlBase {
 
   clickMainUiFunBtn(button: btnType): void {
     if (button === btnType.funbtn1) this.openTarAwardUi();
+    else if (button === btnType.funbtn2) this.potions.openAdventureUseSpecialUi(potionType.life);
+    else if (button === btnType.funbtn3) this.potions.openAdventureUseSpecialUi(potionType.soul);
+    else if (button === btnType.funbtn6) this.potions.openBuffUi();
     else if (button === btnType.rankBtn) this.openAdventureRankUi();
     else if (button === btnType.wenhaoBtn) this.clickWenHao();
     else openDoor(undefined);

@@ -1,5 +1,6 @@
 import type { Received } from '../../net/received';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
+import type { potionType } from './AdventureConst';
 import type { KillChestRow } from './adventureTables';
 
 type BoardReport = Received<11060>;
@@ -50,3 +51,14 @@ export interface TargetAwardData {
   award: readonly KillChestRow[];
   info: readonly AdventureKillTarget[];
 }
+
+/** A potion, for whom it can be, and how often. */
+export type PotionTold = [
+  ...(
+    | [type: potionType.life, targets: readonly AdventureHeroData[]]
+    | [type: potionType.soul, targets: readonly AdventureGridData[]]
+  ),
+  held: number,
+  usesLeft: number,
+  fighter: number,
+];

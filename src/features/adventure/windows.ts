@@ -1,4 +1,5 @@
 import { ViewConst } from '../../core/views/ViewConst';
+import { AdventureBuffUi } from './AdventureBuffUi';
 import { AdventureFailUi } from './AdventureFailUi';
 import { AdventureFightUi } from './AdventureFightUi';
 import { AdventureHeroMainUi } from './AdventureHeroMainUi';
@@ -6,6 +7,7 @@ import { AdventureMainUi } from './AdventureMainUi';
 import { AdventureRankUi } from './AdventureRankUi';
 import { AdventureResultUi } from './AdventureResultUi';
 import { AdventureTarAwardUi } from './AdventureTarAwardUi';
+import { AdventureUseSpecialUi } from './AdventureUseSpecialUi';
 
 export const windows = {
   [ViewConst.adventureMainUi]: AdventureMainUi,
@@ -15,4 +17,6 @@ export const windows = {
   [ViewConst.adventureResultUi]: AdventureResultUi,
   [ViewConst.adventureTarAwardUi]: AdventureTarAwardUi,
   [ViewConst.adventureRankUi]: AdventureRankUi,
+  [ViewConst.adventureUseSpecialUi]: AdventureUseSpecialUi,
+  [ViewConst.adventureBuffUi]: AdventureBuffUi,
 };
