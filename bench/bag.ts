@@ -7,7 +7,13 @@ import { COMPOSITIONS, ITEMS } from '../sandbox/world/items';
 import { ratio } from './ratio';
 
 const bag = BackpackCtrl.getInstance();
-const KINDS = Object.keys(ITEMS).map(Number);
+/** Of these there is one pile at most; of gear there are many pieces. */
+const PILES = Object.keys(ITEMS)
+  .map(Number)
+  .filter((id) => ITEMS[id].overlap > 1);
+const PIECES = Object.keys(ITEMS)
+  .map(Number)
+  .filter((id) => ITEMS[id].overlap <= 1);
 const storagetype = 2;
 /** How many goods the bag holds now. */
 let filled = 0;
@@ -29,7 +35,9 @@ const ENOUGH = 50;
 
 /** One good after another grows and shrinks, goes and comes back. */
 function changes(size: number): () => void {
-  const items = Array.from({ length: size }, (_, i) => goods(i, KINDS[i % KINDS.length], 1));
+  const piles = size / 8;
+  const kindOf = (i: number) => (i < piles ? PILES[Math.floor((i * PILES.length) / piles)] : PIECES[i % PIECES.length]);
+  const items = Array.from({ length: size }, (_, i) => goods(i, kindOf(i), 1));
   const full = { storagetype, items };
   const turns = items.map((few) => ({
     more: { storagetype, items: [{ ...few, quantity: ENOUGH }] },

@@ -74,7 +74,9 @@ it('operators move the clock on for everybody, who hears once what has changed',
   expect([dayOf(clock.now()) - today, new Date(clock.now() * 1000).getHours()]).toEqual([1, 20]);
   const heard = other.heard();
   const told = (id: number) => heard.filter((message) => message.id === id).map(({ data }) => data);
-  expect([10010, 10410, 30701].map((id) => told(id).length)).toEqual([1, 1, 1]);
+  expect([10010, 30701].map((id) => told(id).length)).toEqual([1, 1]);
+  // News of long ago.
+  expect(told(10410)).toEqual([]);
   expect(told(30701)[0].tax_list).toContainEqual({ type: 1, left_times: 1 });
 
   // The same hour comes again in a week.

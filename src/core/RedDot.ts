@@ -1,5 +1,8 @@
 /** One red dot: a leaf has its own flag, a node above others shows when any of them does. */
 export class RedDot {
+  /** Counts every change of any dot: whoever has seen this many needn't look again. */
+  static changes = 0;
+
   private m_dotName: string | undefined;
   private m_bIsShow = false;
   private m_childDotList: Map<string, RedDot> | undefined;
@@ -15,7 +18,9 @@ export class RedDot {
   }
 
   updateLeafData(isShow: boolean): void {
+    if (isShow === this.m_bIsShow) return;
     this.m_bIsShow = isShow;
+    RedDot.changes++;
   }
 
   getChildDot(name: string): RedDot | undefined {
@@ -24,11 +29,13 @@ export class RedDot {
 
   addChildDot(name: string, dot: RedDot): void {
     (this.m_childDotList ??= new Map()).set(name, dot);
+    RedDot.changes++;
   }
 
   delChildRedDot(name: string): void {
     this.getChildDot(name)?.destroy();
     this.m_childDotList?.delete(name);
+    RedDot.changes++;
   }
 
   getIsShowRedDot(): boolean {
@@ -46,5 +53,6 @@ export class RedDot {
     this.m_childDotList = undefined;
     this.m_dotName = undefined;
     this.m_bIsShow = false;
+    RedDot.changes++;
   }
 }

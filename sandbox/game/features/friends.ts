@@ -77,10 +77,10 @@ function tellWhoCame(player: Player): void {
   }
 }
 
-function eachMinute({ players }: World): void {
+function eachMinute({ clock, players }: World): void {
   for (const player of players) {
     if (!player.session) continue;
-    tellWhoCame(player);
+    if (!clock.isBehind) tellWhoCame(player);
     if (player.role.lev < EFunOpenLevel.friend) continue;
     if (++circleOf(player).minutesPlayed % APPLIES_EVERY === 0) somebodyApplies(player);
   }

@@ -49,7 +49,7 @@ export const feature: ServerFeature = {
       (now) => now + PAUSE,
       () => {
         const tell = news[turn % news.length];
-        announce(world, (player) => tell(turn, player));
+        if (!world.clock.isBehind) announce(world, (player) => tell(turn, player));
         turn++;
       },
     );

@@ -1,11 +1,13 @@
 import { ticker } from '../../engine/time/Ticker';
 import { Picture } from '../../engine/ui/Picture';
 import { RedCtrl } from '../RedCtrl';
+import { RedDot } from '../RedDot';
 
 /** A red dot that keeps itself: while it is on the screen it looks at its place in the tree of `RedCtrl`. */
 export class RedMark extends Picture {
   private dot = '';
   private wasRed: boolean | undefined;
+  private changesSeen = -1;
 
   override get visible(): boolean {
     return super.visible;
@@ -34,6 +36,7 @@ export class RedMark extends Picture {
     if (!this.dot) return;
     ticker.add(this.look, this);
     this.wasRed = undefined;
+    this.changesSeen = -1;
     this.look();
   }
 
@@ -44,6 +47,8 @@ export class RedMark extends Picture {
 
   /** In every frame; mostly nothing has changed. */
   private look(): void {
+    if (RedDot.changes === this.changesSeen) return;
+    this.changesSeen = RedDot.changes;
     const isRed = RedCtrl.getInstance().getRedDotIsShow(this.dot);
     if (isRed !== this.wasRed) this.visible = this.wasRed = isRed;
   }

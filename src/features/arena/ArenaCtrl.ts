@@ -199,6 +199,7 @@ export class ArenaCtrl extends CtrlBase {
   }
 
   private countSeason(): void {
+    if (this.m_seasonRemainTime === this.secondsLeft) return;
     this.m_seasonRemainTime = this.secondsLeft;
     if (!this.m_seasonRemainTime) Schedule.getInstance().removeFrameCall(this.countSeason, this);
     this.updateRemainTime();

@@ -31,11 +31,14 @@ export class ArtifactDots {
     Object.assign(this.red_data, { my_red: false, tj_red: false, sx_red: false, pos_red: noPlaces() });
   }
 
-  checkRed(): void {
+  get isAnyRed(): boolean {
     const { my_red, tj_red, sx_red, pos_red } = this.red_data;
+    return my_red || tj_red || sx_red || Object.values(pos_red).includes(true);
+  }
+
+  checkRed(): void {
     this.artifacts.sendEvent(GodAnimalConst.SET_GOD_ANIMAL_RED_DATA);
-    const isRed = my_red || tj_red || sx_red || Object.values(pos_red).includes(true);
-    CityCtrl.getInstance().setActBtnRed(EActType.godAnimal, isRed);
+    CityCtrl.getInstance().setActBtnRed(EActType.godAnimal, this.isAnyRed);
   }
 
   setSxRed(isRed: boolean): void {

@@ -83,8 +83,9 @@ export class GodAnimalCtrl extends CtrlBase {
     const backpack = BackpackCtrl.getInstance();
     const { BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM } = BackpackConst;
     const { GOD_ANIMAL_BAG_UPDATE, GOD_ANIMAL_BAG_UPDATE_ITEM, GOD_ANIMAL_BAG_DELETE_ITEM } = BackpackConst;
-    const changes = [BACKPACK_DELETE_ITEM, GOD_ANIMAL_BAG_UPDATE_ITEM, GOD_ANIMAL_BAG_DELETE_ITEM];
+    const changes = [GOD_ANIMAL_BAG_UPDATE_ITEM, GOD_ANIMAL_BAG_DELETE_ITEM];
     for (const change of changes) backpack.addEventListener(change, this.goodsUpdateHandler, this);
+    backpack.addEventListener(BACKPACK_DELETE_ITEM, this.goodsGone, this);
     backpack.addEventListener(BACKPACK_UPDATE, this.bagCame, this);
     backpack.addEventListener(BACKPACK_UPDATE_ITEM, this.bagChanged, this);
     backpack.addEventListener(GOD_ANIMAL_BAG_UPDATE, this.storageCame, this);
@@ -180,6 +181,12 @@ export class GodAnimalCtrl extends CtrlBase {
     this.dots.checkCombRed();
     this.dots.checkAllPosRed();
     this.sendEvent(GodAnimalConst.UPDATE_GOD_ANIMAL_BAG_NUM);
+  }
+
+  /** What has gone can only put dots out. */
+  private goodsGone(): void {
+    if (this.dots.isAnyRed) this.goodsUpdateHandler();
+    else this.sendEvent(GodAnimalConst.UPDATE_GOD_ANIMAL_BAG_NUM);
   }
 
   private bagChanged({ items }: Received<17001>): void {
