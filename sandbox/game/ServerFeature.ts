@@ -23,6 +23,9 @@ export type Command = (player: Player, ...numbers: number[]) => string | undefin
 /** Gives what was paid for; false when it isn't on offer to the player now. */
 export type Sale = (player: Player, product: ChargeProduct) => boolean;
 
+/** Gives so many pieces of goods that don't lie in the bag. */
+export type Keeper = (player: Player, num: number) => void;
+
 /** What a ranking shows of somebody: the first value decides, then the second. */
 export interface Standing {
   val1: number;
@@ -49,6 +52,8 @@ export interface ServerFeature {
   rankings?: Readonly<Record<number, Ranking>>;
   /** What is sold for money, by the product's `type`. */
   sales?: Readonly<Record<number, Sale>>;
+  /** Goods that it counts itself, by base id: they never lie in the bag. */
+  keeps?: Readonly<Record<number, Keeper>>;
   /** The player has paid so many yuan, whatever for. */
   paid?(player: Player, yuan: number): void;
   /** A privilege has come or gone: tell him what it changes. */
@@ -81,6 +86,7 @@ export interface Features {
   readonly words: ReadonlyMap<string, Command>;
   readonly rankings: ReadonlyMap<string, Ranking>;
   readonly sales: ReadonlyMap<string, Sale>;
+  readonly keepers: ReadonlyMap<string, Keeper>;
 }
 
 export function featuresOf(modules: readonly Module<{ feature?: ServerFeature }>[]): Features {
@@ -101,6 +107,7 @@ export function featuresOf(modules: readonly Module<{ feature?: ServerFeature }>
     words: all('The word', ({ words = {} }) => words),
     rankings: all('The ranking', ({ rankings = {} }) => rankings),
     sales: all('The sale', ({ sales = {} }) => sales),
+    keepers: all('The keeper of', ({ keeps = {} }) => keeps),
   };
 }
 

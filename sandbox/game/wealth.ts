@@ -88,7 +88,9 @@ export function give(player: Player, rewards: readonly Reward[], notice = 0): vo
   const { storages } = player;
   for (const { base_id, num } of rewards) {
     const field = roleFieldOf(base_id);
+    const keep = player.world.features.keepers.get(String(base_id));
     if (field) setRole(player, { [field]: amountOf(player, base_id) + num });
+    else if (keep) keep(player, num);
     else if (base_id === PropsConst.BASE_ID_EXP) gainExp(player, num);
     else if (ITEMS[base_id].group === GROUP.artifact) {
       const made = Array.from({ length: num }, () => storages.addGodAnimal(base_id));

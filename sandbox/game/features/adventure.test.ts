@@ -4,6 +4,8 @@ import { randomFrom } from '../../../artwork/kit/random';
 import { AdventureConst } from '../../../src/features/adventure/AdventureConst';
 import { HeadlessClient } from '../HeadlessClient';
 import { profileOf } from '../people';
+import { give } from '../wealth';
+import { TOMB_GOODS } from '../../world/items/materials';
 import { alone, Round } from './adventure/Round';
 import { rosterOf } from './heroes/roster';
 
@@ -83,4 +85,17 @@ it('the fallen leader leaves the way down', () => {
   expect(state().grid_list[12]).toMatchObject({ eid: AdventureConst.NEXT_TIER, is_open: 1 });
   client.ask(11063, { grid_id: 13 });
   expect(state()).toMatchObject({ cur_layer: 2, kill_num: 5, kill_process_list: [{ num: 5, status: 1 }, {}, {}, {}, {}] });
+});
+
+it('potions and tokens that the player gets anywhere are with the others in the tomb, not in the bag', () => {
+  const client = new HeadlessClient(server);
+  const before = client.answer(11060, { sign: 2 });
+  give(
+    client.player,
+    Object.values(TOMB_GOODS).map((base_id, i) => ({ base_id, num: i + 2 })),
+  );
+  const after = client.answer(11060, { sign: 2 });
+  expect([after.life_potion - before.life_potion, after.soul_potion - before.soul_potion]).toEqual([2, 3]);
+  expect(after.call_shop - before.call_shop).toBe(4);
+  expect(Object.values(TOMB_GOODS).map((id) => client.player.storages.count(id))).toEqual([0, 0, 0]);
 });

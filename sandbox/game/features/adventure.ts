@@ -1,6 +1,7 @@
 import { AdventureConst } from '../../../src/features/adventure/AdventureConst';
 import { RankType } from '../../../src/features/rank/RankConst';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
+import { TOMB_GOODS } from '../../world/items/materials';
 import { deepestLayerOf } from '../../world/tomb';
 import { EDeed } from '../../world/deeds';
 import { answerTo, type Refusal } from '../answers';
@@ -86,6 +87,12 @@ const suppliesOf = ({ potions, tokens, round: { usesLeft } }: Tomb) => ({
   left_soul_potion: usesLeft.soul,
 });
 const chestsOf = ({ statusOf }: Round) => CHESTS.map(({ num }) => ({ num, status: statusOf(num) }));
+function supply(player: Player, add: (tomb: Tomb) => void): void {
+  const tomb = tombOf(player);
+  add(tomb);
+  player.send(11086, suppliesOf(tomb));
+}
+
 const buffsOf = ({ buffs }: Round) => [...buffs].map(([buff_id, num]) => ({ buff_id, num }));
 
 /** Without a team there is only the question who shall go. */
@@ -338,6 +345,11 @@ export const feature: ServerFeature = {
   welcome: (player) => tell(player, 2),
   dayBegins(player) {
     if (dayOf(player.world.now()) % DAYS === 0) newRound(player);
+  },
+  keeps: {
+    [TOMB_GOODS.life]: (player, num) => supply(player, ({ potions }) => (potions.life += num)),
+    [TOMB_GOODS.soul]: (player, num) => supply(player, ({ potions }) => (potions.soul += num)),
+    [TOMB_GOODS.tokens]: (player, num) => supply(player, (tomb) => (tomb.tokens += num)),
   },
   rankings: { [RankType.adventure]: byDepth },
   words: {

@@ -12,6 +12,9 @@ const opens = (place: number): Partial<Goods> => ({ openview: place });
 /** A material of artifacts: a change of it refreshes them. */
 const ARTIFACT_MATERIAL = 7;
 
+/** They help in the tomb, which counts them itself. */
+export const TOMB_GOODS = { life: 1003050, soul: 1001090, tokens: 1001100 };
+
 /** Tokens, tickets, potions and other goods that a feature spends by name. */
 export const MATERIALS: Goods[] = [
   general(1000020, '传音号角', green, '吹一声，全服都听得见。请慎重吹牛。', { motif: 'bell' }, opens(600)),
@@ -49,6 +52,8 @@ export const MATERIALS: Goods[] = [
   general(1000280, '赤兔马草', blue, '赤兔不吃别的，挑食得很。', { motif: 'herb', tier: 3, dye: '#c8641e' }, sells(1500)),
   general(1000290, '青梅煮酒', orange, '今天下英雄，唯使君与我耳。来，干了。', { motif: 'wineJar', tier: 5, dye: '#3f7a4a', sign: '梅' }, from(710)),
   general(1001080, '皇陵秘钥', purple, '大汉皇陵的钥匙。守陵人说从没丢过。', { motif: 'key', tier: 4, dye: '#3fa583' }, from(620)),
+  general(TOMB_GOODS.soul, '追魂散', purple, '撒向守陵卫，让他歇上两千年。', { motif: 'vial', tier: 5, dye: '#7a3ab0' }, from(620)),
+  general(TOMB_GOODS.tokens, '商贩令', blue, '亮出此令，再深的地下也有人来做买卖。', { motif: 'token', tier: 4, dye: '#2f6a8a' }, from(620)),
 
   general(1002010, '木材', white, '修城、造船、劈柴，样样用得上。', { motif: 'slips', tier: 1, dye: '#a87a44' }, sells(200)),
   general(1002020, '铁矿', white, '沉甸甸的一筐，铁匠见了眉开眼笑。', { motif: 'ore', tier: 1, dye: '#6a6a70' }, sells(200)),
@@ -65,7 +70,7 @@ export const MATERIALS: Goods[] = [
     { ...USABLE, ...holds({ 13: 200000 }), ...from(10) }),
   general(1003040, '蟠桃', orange, `使用后获得${tinted(orange, 1000000)}武将经验。核留着，还能种。`, { motif: 'peach', tier: 5 },
     { ...USABLE, ...holds({ 13: 1000000 }) }),
-  general(1003050, '金疮药', white, '行走沙场必备，撒上先疼后好。', { motif: 'vial', tier: 1 }, sells(300)),
+  general(TOMB_GOODS.life, '金疮药', white, '行走沙场必备，撒上先疼后好。', { motif: 'vial', tier: 1 }, from(620)),
   general(1003060, '麻沸散', blue, '神医秘方。喝下去，刮骨下棋两不误。', { motif: 'vial', tier: 3, dye: '#8a6ab8', sign: '麻' }, sells(3000)),
   general(1003070, '百年老参', purple, '切片，不要整根啃。', { motif: 'herb', tier: 4, dye: '#c8a03a' }, sells(8000)),
   general(1003080, '杜康', green, '何以解忧？', { motif: 'wineJar', tier: 2 }, sells(800)),
