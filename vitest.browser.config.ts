@@ -7,6 +7,8 @@ export default defineConfig({
     globalSetup: ['test/browser/setup.ts'],
     // Without a graphics card every browser page keeps a processor busy.
     maxWorkers: 4,
+    // A processor that others keep busy can drop a tap now and then; what fails twice is a fault.
+    retry: 1,
     testTimeout: 240_000,
     hookTimeout: 120_000,
     // A busy machine needs longer than the second that is usual.

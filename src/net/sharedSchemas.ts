@@ -16,8 +16,8 @@ export const itemSchema = {
   color: 'int8',
   exattr: [exattrSchema],
 } as const;
-/** Another player's hero. */
-export const heroSchema = {
+/** A hero in a few words. */
+export const briefHeroSchema = {
   id: 'int32',
   base_id: 'int32',
   realm: 'uint8',
@@ -27,23 +27,15 @@ export const heroSchema = {
   stage: 'uint8',
   star: 'uint8',
   fc: 'uint32',
+} as const;
+/** Another player's hero. */
+export const heroSchema = {
+  ...briefHeroSchema,
   attr_list: [{ key: 'int16', value: 'int32' }],
   eqm_list: [gearSchema],
   weapon_list: [gearSchema],
   jinnang_list: [gearSchema],
   seal_list: [gearSchema],
 } as const;
-/** A hero in a few words, with the life that it has left. */
-export const woundedHeroSchema = {
-  id: 'int32',
-  base_id: 'int32',
-  realm: 'uint8',
-  career: 'uint8',
-  name: 'string',
-  lev: 'int16',
-  stage: 'uint8',
-  star: 'uint8',
-  fc: 'uint32',
-  hp: 'uint32',
-  hp_max: 'uint32',
-} as const;
+/** The same with the life that it has left. */
+export const woundedHeroSchema = { ...briefHeroSchema, hp: 'uint32', hp_max: 'uint32' } as const;

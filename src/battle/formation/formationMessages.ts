@@ -1,21 +1,10 @@
 import { messages, type Payload, type RecvOf, type SendOf } from '../../net/schema';
+import { briefHeroSchema } from '../../net/sharedSchemas';
 
 const placeSchema = { pos: 'int8', id: 'int32' } as const;
 
 /** A hero that somebody lends. */
-export const assistSchema = {
-  role_id: 'int64',
-  role_name: 'string',
-  id: 'int32',
-  base_id: 'int32',
-  realm: 'uint8',
-  career: 'uint8',
-  name: 'string',
-  lev: 'int16',
-  stage: 'uint8',
-  star: 'uint8',
-  fc: 'uint32',
-} as const;
+export const assistSchema = { role_id: 'int64', role_name: 'string', ...briefHeroSchema } as const;
 
 export type LentHero = Payload<typeof assistSchema>;
 

@@ -4,11 +4,8 @@ import { lookSchema } from '../../net/sharedSchemas';
 /** Names a player everywhere. */
 const playerSchema = { id: 'int64', platform: 'string', zone_id: 'uint32' } as const;
 
-/** Somebody who means something to the player. */
-export const friendSchema = {
-  ...playerSchema,
-  type: 'uint8',
-  intimacy: 'uint32',
+/** What the player learns of somebody. */
+const aboutSchema = {
   name: 'string',
   online: 'uint8',
   sex: 'uint8',
@@ -25,6 +22,17 @@ export const friendSchema = {
   looks: [lookSchema],
   offline_push: 'uint8',
   tx_figure: 'uint32',
+} as const;
+
+/** Somebody who could become a friend. */
+const recommendedSchema = { ...playerSchema, ...aboutSchema } as const;
+
+/** Somebody who means something to the player. */
+export const friendSchema = {
+  ...playerSchema,
+  type: 'uint8',
+  intimacy: 'uint32',
+  ...aboutSchema,
   energy_give_status: 'uint8',
   energy_accept_status: 'uint8',
 } as const;
@@ -57,27 +65,6 @@ const foundSchema = {
   guild: 'string',
   online: 'uint8',
   looks: [lookSchema],
-} as const;
-
-/** Somebody who could become a friend. */
-const recommendedSchema = {
-  ...playerSchema,
-  name: 'string',
-  online: 'uint8',
-  sex: 'uint8',
-  classes: 'uint8',
-  lev: 'uint16',
-  fc: 'uint32',
-  total_fc: 'uint32',
-  face: 'uint32',
-  glamor: 'uint32',
-  signature: 'string',
-  city: 'string',
-  online_time: 'uint32',
-  guild: 'string',
-  looks: [lookSchema],
-  offline_push: 'uint8',
-  tx_figure: 'uint32',
 } as const;
 
 const idsSchema = [{ id: 'int64' }] as const;

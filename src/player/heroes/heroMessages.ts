@@ -1,19 +1,11 @@
 import { messages, type RecvOf, type SendOf } from '../../net/schema';
-import { gearSchema } from '../../net/sharedSchemas';
+import { briefHeroSchema, gearSchema } from '../../net/sharedSchemas';
 
 const attrSchema = { key: 'int16', value: 'int32' } as const;
 
 /** One of the player's own heroes. */
 export const ownHeroSchema = {
-  id: 'int32',
-  base_id: 'int32',
-  realm: 'uint8',
-  career: 'uint8',
-  name: 'string',
-  lev: 'int16',
-  stage: 'uint8',
-  star: 'uint8',
-  fc: 'uint32',
+  ...briefHeroSchema,
   lock_status: 'uint8',
   replace_status: 'uint8',
   arena_status: 'uint8',
