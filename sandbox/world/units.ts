@@ -1,6 +1,7 @@
 /** Enemy teams: each has a leader, and fellows of his kingdom who stand with him. */
 import { unitData, type UnitHeroRow, type UnitTable } from '../../src/common/tables/playerTables';
 import { byKey, range } from './awards';
+import { bossUnits } from './guildFoes';
 import { HEROES, type HeroSheet } from './heroes';
 import { levelLimit, MAX_STAR, stageFor, topStage } from './heroGrowth';
 import { fromFrontToBack } from './lineUps';
@@ -68,6 +69,7 @@ export function unitTable(): UnitTable {
   const units = [
     ...range(0, COUNT - 1).map((unit) => unitRow(FIRST_ID + unit, LEADERS[unit % LEADERS.length])),
     ...range(1, FLOORS).map((floor) => unitRow(guardsOf(floor), guardianOf(floor))),
+    ...bossUnits(),
   ];
   const heroes = [...range(0, COUNT - 1).flatMap(members), ...range(1, FLOORS).flatMap(guards)];
   return { unit: byKey(units, ({ id }) => id, (unit) => unit), hero: Object.fromEntries(heroes.map((row, i) => [i + 1, row])) };

@@ -41,6 +41,8 @@ const BRINGS_ITS_SCREEN: readonly ERoundFightType[] = [
   ERoundFightType.guildWar,
   ERoundFightType.adventure,
 ];
+/** Its door, as the places where goods are obtained have it. */
+const GUILD_DUNGEON = 10;
 const RESULT_WINDOWS = [ViewConst.fightSuccessUi, ViewConst.fightFailUi, ViewConst.exchangSuccessUi, ViewConst.fightCountUi];
 
 /** Receives fights, has them shown, and goes on from there as the feature behind each of them wants it. */
@@ -244,10 +246,12 @@ export class FightCtrl extends CtrlBase {
     if (awardsInfo?.length) this.openSuccess(FightConst.UPDATE_EXPEDITION_SUCCESS_RESULT_EVT, { awardsInfo });
   }
 
-  showDungeonFightSuccess(hurt?: int64): void {
+  /** Gives whether there was something to show. */
+  showDungeonFightSuccess(hurt?: int64): boolean {
     const awardsInfo = this.awardsOf();
-    if (awardsInfo?.length)
-      this.openSuccess(FightConst.UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT, { awardsInfo, ...(hurt && { hurt }) });
+    if (!awardsInfo?.length) return false;
+    this.openSuccess(FightConst.UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT, { awardsInfo, ...(hurt && { hurt }) });
+    return true;
   }
 
   private openSuccess(event: typeof FightConst.UPDATE_SUCCESS_RESULT_EVT, info: FightSuccessInfo): void {
@@ -289,6 +293,12 @@ export class FightCtrl extends CtrlBase {
     MainCtrl.getInstance().setMainUpVisible(true);
     this.m_roundFightData = undefined;
     this.sendEvent(FightConst.FIGHT_LEFT_EVT, record, isVictory);
+  }
+
+  /** The same after a fight with a boss of the guild's dungeon: whoever has stayed goes back there. */
+  closeGuildDungeonFightResultView(): void {
+    this.closeFightResultView();
+    if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) openDoor(doors.ways[GUILD_DUNGEON]);
   }
 
   // ---- Ways to grow stronger, from the window of a defeat

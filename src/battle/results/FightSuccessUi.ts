@@ -41,7 +41,7 @@ export class FightSuccessUi extends skinned(ViewUiBase, FightSuccessUiSkin) {
     this.follow(FightCtrl.getInstance());
     this.isMainDown = false;
     this.showMask(true);
-    this.setMaskClickFunc(() => FightCtrl.getInstance().closeFightResultView());
+    this.setMaskClickFunc(this.leave);
   }
 
   protected override childrenCreated(): void {
@@ -53,6 +53,12 @@ export class FightSuccessUi extends skinned(ViewUiBase, FightSuccessUiSkin) {
     this.addDataEventListener(FightConst.UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT, this.showHurt, this);
     this.addDataEventListener(FightConst.UPDATE_EXPEDITION_SUCCESS_RESULT_EVT, this.showExpedition, this);
     showVictory(this.bgGroup, this.winBg);
+  }
+
+  private leave(): void {
+    const fights = FightCtrl.getInstance();
+    if (this.hurtFontImg.visible) fights.closeGuildDungeonFightResultView();
+    else fights.closeFightResultView();
   }
 
   // ---- The three forms

@@ -23,6 +23,7 @@ export enum GuildRed {
   skills = 'GUILD_RED_SKILLS',
   help = 'GUILD_RED_HELP',
   activity = 'GUILD_RED_ACTIVITY',
+  dungeon = 'GUILD_RED_DUNGEON',
 }
 
 export const GuildConst = {
@@ -44,6 +45,14 @@ export const GuildConst = {
   SCMD_18030: eventOf('SCMD_18030'),
   SCMD_18035: eventOf<[fete: Received<18035>]>('SCMD_18035'),
   SCMD_18040: eventOf('SCMD_18040'),
+  /** Of the dungeon: its chapters, the boss of one, and what the player may still do. */
+  SCMD_18050: eventOf('SCMD_18050'),
+  SCMD_18051: eventOf('SCMD_18051'),
+  SCMD_18052: eventOf('SCMD_18052'),
+  /** The player has encouraged everybody. */
+  SCMD_18055: eventOf('SCMD_18055'),
+  /** An attempt was bought, and what for. */
+  SCMD_18057: eventOf<[type: number]>('SCMD_18057'),
 
   /** Whom the window of posts is about. */
   INITIATE_MANAGER: eventOf<[member: GuildMemberEntry]>('INITIATE_MANAGER'),
@@ -52,4 +61,6 @@ export const GuildConst = {
   /** The place for which fragments are chosen, from 1. */
   INIT_GUILD_HELP_INFO: eventOf<[place: number]>('INIT_GUILD_HELP_INFO'),
   INIT_GUILD_SKILL_RESET_INFO: eventOf<[about: { career: number; level: number }]>('INIT_GUILD_SKILL_RESET_INFO'),
+  /** The chapter whose rewards by place are shown. */
+  INIT_GUILD_DUNGEON_AWARD_INFO: eventOf<[chapter: number]>('INIT_GUILD_DUNGEON_AWARD_INFO'),
 } as const;

@@ -14,6 +14,7 @@ import type { Payload, SendSchemas } from '../../net/schema';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { GuildDungeon } from './dungeon/GuildDungeon';
 import { GuildActivity } from './GuildActivity';
 import { GuildConst } from './GuildConst';
 import { GuildFete } from './GuildFete';
@@ -30,6 +31,8 @@ export const CAMP = {
 const SCENE = [...SHEETS, ...Object.values(CAMP)];
 /** The boxes of the fete look as those for signing in. */
 const FETE = [...SHEETS, 'welfare.json'];
+export const BOSS_GROUND = 'guild/fb_bg_boss.jpg';
+const DUNGEON = ['guildFoes.json', BOSS_GROUND];
 
 /** The guild: who is in it and who decides, and the ways into its camp. */
 export class GuildCtrl extends CtrlBase {
@@ -44,6 +47,7 @@ export class GuildCtrl extends CtrlBase {
   readonly skills = new GuildSkills(this);
   readonly activity = new GuildActivity(this);
   readonly help = new GuildHelp(this);
+  readonly dungeon = new GuildDungeon(this);
   /** Applications are asked for once a run; then they come by themselves. */
   private knowsApplications = false;
   /** What opens over the camp once that stands. */
@@ -54,7 +58,7 @@ export class GuildCtrl extends CtrlBase {
   }
 
   override registerNetListener(): void {
-    const { m_curModel: model, fete, skills, activity, help } = this;
+    const { m_curModel: model, fete, skills, activity, help, dungeon } = this;
     const float = ({ msg }: { msg: string }) => GlobalCtrl.getInstance().showErrorMsg(msg);
     this.onMessage(18000, (guild) => {
       model.scmd18000Handler(guild);
@@ -120,6 +124,15 @@ export class GuildCtrl extends CtrlBase {
     this.onReply(18044, (reply) => help.scmd18044Handler(reply));
     this.onMessage(18045, () => help.scmd18045Handler());
     this.onMessage(18046, float);
+    this.onMessage(18050, (progress) => dungeon.scmd18050Handler(progress));
+    this.onMessage(18051, (boss) => dungeon.scmd18051Handler(boss));
+    this.onMessage(18052, (counters) => dungeon.scmd18052Handler(counters));
+    this.onMessage(18053, (reply) => dungeon.scmd18053Handler(reply));
+    this.onReply(18055, (reply) => dungeon.scmd18055Handler(reply));
+    this.onReply(18056, float);
+    this.onReply(18057, (reply) => dungeon.scmd18057Handler(reply));
+    this.onMessage(18058, (cheers) => dungeon.scmd18058Handler(cheers));
+    this.onMessage(18059, (rally) => dungeon.scmd18059Handler(rally));
     this.onMessage(18099, (news) => {
       float(news);
       this.askForList();
@@ -134,11 +147,13 @@ export class GuildCtrl extends CtrlBase {
     this.skills.send18030Msg();
     this.fete.send18035Msg();
     this.help.send18040Msg();
+    this.dungeon.send18052Msg();
   }
 
   override clearCtrlState(): void {
     this.m_curModel.clear();
     this.skills.clear();
+    this.dungeon.clear();
     this.next = undefined;
   }
 
@@ -153,6 +168,7 @@ export class GuildCtrl extends CtrlBase {
   private updateAttr(field: RoleField, value: RoleValue, before: RoleValue | undefined): void {
     if (field === 'contribution' && Number(value) > Number(before ?? 0)) this.skills.forgetSeen();
     if (field !== 'guild_id') return;
+    this.dungeon.clear();
     this.m_curModel.setGuildRed();
     if (!(value as int64).dataNum) return;
     this.reqDataBeforeEnter();
@@ -209,6 +225,10 @@ export class GuildCtrl extends CtrlBase {
       this.help.guild_help_index = tab;
       ViewMgr.getInstance().showView(ViewConst.guildHelpUi, SHEETS);
     });
+  }
+
+  openGuildDungeonUi(): void {
+    this.openOverCamp(() => ViewMgr.getInstance().showView(ViewConst.guildDungeonUi, DUNGEON));
   }
 
   openGuildActiveUi(): void {

@@ -35,7 +35,7 @@ const GuildMainSkin = group({}, [
     house('skills', GuildRed.skills),
     house('help', GuildRed.help),
     house('activity', GuildRed.activity),
-    house('dungeon'),
+    house('dungeon', GuildRed.dungeon),
     house('war'),
   ]),
 ]);

@@ -1,4 +1,6 @@
 import { ViewConst } from '../../core/views/ViewConst';
+import { GuildDungeonRankAwardUi } from './dungeon/GuildDungeonRankAwardUi';
+import { GuildDungeonUi } from './dungeon/GuildDungeonUi';
 import { GuildActiveAwardUi } from './GuildActiveAwardUi';
 import { GuildActiveUi } from './GuildActiveUi';
 import { GuildAPpproveUi } from './GuildAPpproveUi';
@@ -36,4 +38,6 @@ export const windows = {
   [ViewConst.guildHelpUi]: GuildHelpUi,
   [ViewConst.guildHelpSelect]: GuildHelpSelectUi,
   [ViewConst.guildHelpAwardUi]: GuildHelpAwardUi,
+  [ViewConst.guildDungeonUi]: GuildDungeonUi,
+  [ViewConst.guildDungeonRankAwardUi]: GuildDungeonRankAwardUi,
 };

@@ -22,7 +22,9 @@ export const ACTIVITY = activityTable();
 
 /** Kinds of deeds that count for the activity. */
 export enum EActive {
+  cheers = 1,
   raisesSkill = 2,
+  strikesBoss = 3,
   buys = 4,
   /** The humblest fete; the others follow. */
   fete = 5,

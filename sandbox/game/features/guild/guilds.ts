@@ -12,6 +12,7 @@ const { Member, Elder, ScoutLeader, Leader } = Positions;
 
 const LEVEL = { least: 3, most: 12 };
 const SIZE = { least: 9, most: 18 };
+const CHAPTER = { least: 8, most: 16 };
 /** Of the first guilds so many are full, and one wants more than most players have. */
 const FULL = 2;
 const PROUD = { number: 3, level: 80 };
@@ -34,6 +35,9 @@ export class Guild {
   joinLevel = 1;
   /** It says no to whoever applies. */
   isClosed = false;
+  /** The chapter of its dungeon that it fights for; old guilds have come further than players remember. */
+  chapter = 1;
+  isOld = false;
   /** What the members' fetes have brought today, and how often it was said today that the guild looks for members. */
   fete = 0;
   recruits = 0;
@@ -91,6 +95,8 @@ class Guilds {
       guild.joinType = i % 2 ? EJoinType.atOnce : EJoinType.byApproval;
       guild.joinLevel = i === PROUD.number ? PROUD.level : JOIN_LEVELS[i % JOIN_LEVELS.length];
       guild.isClosed = i === CLOSED;
+      guild.isOld = true;
+      guild.chapter = CHAPTER.least + ((i * 5 + zone) % (CHAPTER.most - CHAPTER.least + 1));
       const members = people.splice(0, i < FULL ? guild.places : number(SIZE)).sort((a, b) => levelOf(b) - levelOf(a));
       members.forEach((id, place) =>
         this.join(guild, id, place === 0 ? Leader : place === 1 ? ScoutLeader : place < 4 ? Elder : Member),

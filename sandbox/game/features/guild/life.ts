@@ -7,6 +7,7 @@ import type { Player } from '../../Player';
 import { partOfWorld, type World } from '../../World';
 import { say } from '../chat/rooms';
 import { aid, ask, FETE, HELP_GOODS, numberOf, offer, openRequests } from './deeds';
+import { strikeOnce } from './dungeon';
 import { type Guild, guildOf, strangersOn } from './guilds';
 import { apply, join, joinRefusal, playersIn } from './members';
 import { standingOf } from './standing';
@@ -84,6 +85,7 @@ function doSomething(guild: Guild, world: World): void {
   const id = somebodyIn(guild, world);
   if (id === undefined) return;
   answerSomebody(guild, world);
+  strikeOnce(guild, id, world);
   const others = openRequests(guild, world).filter((one) => one.id !== id && !world.findById(one.id));
   if (!standingOf(id, world).today.fete) offerSomething(guild, id, world);
   else if (others.length < MOST_REQUESTS && askForSomething(guild, id, world)) chat(world, id, `求碎片支援，谢谢各位！${CALL}`);

@@ -23,6 +23,8 @@ const newDay = (day: number) => ({
   aids: { free: 0, paid: 0 },
   requests: [] as Request[],
   hasLastBox: false,
+  /** Blows in the dungeon; those of players are counted with what they have bought. */
+  strikes: 0,
   /** How often each kind of deed has counted, and what all of them were worth. */
   deeds: new Map<number, number>(),
   activity: 0,
