@@ -5,11 +5,11 @@ import { centred, COLOUR, fixed, linear, MOTIFS, type Picture, piece, place, tex
 
 const button = (name: string, caption: string, emblem: string): Picture => ({ name, ...MEDAL, body: medal(emblem, caption) });
 
-/** Across the cave, where a boss lies. */
-const killed = centred('fb_killed', 240, 110, place(0, 0,
+/** Across the cave, where a boss lies: shown half as large again. */
+const killed = centred('fb_killed', 160, 74, place(0, 0,
   `<path d="M-108,-36H108V36H-108Z" fill="#fff3d6" fill-opacity=".92" stroke="#b3261e" stroke-width="6"/>`
   + '<path d="M-99,-27H99V27H-99Z" fill="none" stroke="#b3261e" stroke-width="1.8"/>'
-  + text(0, 17, '已击杀', { face: 'brush', size: 52, anchor: 'middle', colour: '#b3261e', letterSpacing: 4 }), { rotate: -7 }));
+  + text(0, 17, '已击杀', { face: 'brush', size: 52, anchor: 'middle', colour: '#b3261e', letterSpacing: 4 }), { rotate: -7, scale: 2 / 3 }));
 
 /** Everybody strikes harder: a sword before a rising flame. */
 const cheer = centred('fb_cheer', 52, 52,

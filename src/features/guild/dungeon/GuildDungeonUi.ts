@@ -71,7 +71,7 @@ const GuildDungeonSkin = group({}, [
     group({ ...STAGE }, [
       image({ id: 'ground', width: STAGE.width, height: STAGE.height }),
       group({ id: 'heroGroup', x: STAGE.width / 2, y: 296 }),
-      image({ id: 'killedImg', source: 'fb_killed', horizontalCenter: 0, y: 110, visible: false }),
+      image({ id: 'killedImg', source: 'fb_killed', horizontalCenter: 0, y: 110, width: 240, height: 111, visible: false }),
       group({ id: 'blows', x: 112, y: 196 }),
       group({ id: 'cheerGroup', x: 8, y: 8, width: 176, height: 144, touchEnabled: true }, [
         image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
