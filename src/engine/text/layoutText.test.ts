@@ -13,6 +13,7 @@ it.each([
   ['in narrow columns, too', '一二三四五六七八九十甲乙丙', 4, ['一二三四', '五六七', '八九十', '甲乙丙']],
   ['each paragraph by itself', '第一条\n奖励会通过邮件发放', 8, ['第一条', '奖励会通过', '邮件发放']],
   ['no colour ends before its full stop', '一二<font color=#ff0000>三四</font>。五六', 4, ['一二三', '四。五六']],
+  ['a number stands before what it counts', '同袍相助！2、祭祀天地', 8, ['同袍相助！', '2、祭祀天地']],
   ['in several colours', '击败<font color=#ff0000>吕布</font>获得赤兔马', 8, ['击败吕布获', '得赤兔马']],
 ])('lines are about equally long: %s', (_, text, letters, lines) => {
   const block = lay(text, letters * LETTER);

@@ -40,6 +40,8 @@ const ROUNDING = 0.01;
 /** No line starts with these, and none ends with those. */
 const CLOSING = /[，。、；：？！）》」』】〉”’…%,.;:?!)\]}]/;
 const OPENING = /[（《「『【〈“‘([{]/;
+/** Counts the items of a list, and stays with what it counts. */
+const COUNTING = /^\d+、$/;
 /** A line may break before and after any of these; other letters hold together as words. */
 const FREE = /[\u2e80-\u9fff\uf900-\ufaff\uff00-\uffef\u3000-\u303f\s]/;
 
@@ -194,7 +196,9 @@ export function words(text: string): string[] {
   let last = '';
   for (const letter of text) {
     const piece = pieces[pieces.length - 1];
-    const joins = piece !== undefined && (CLOSING.test(letter) || OPENING.test(last) || (!FREE.test(letter) && !FREE.test(last)));
+    const joins =
+      piece !== undefined &&
+      (CLOSING.test(letter) || OPENING.test(last) || (!FREE.test(letter) && !FREE.test(last)) || COUNTING.test(piece));
     if (joins) pieces[pieces.length - 1] += letter;
     else pieces.push(letter);
     last = letter;
