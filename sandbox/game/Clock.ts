@@ -26,7 +26,12 @@ export class Clock {
 
   /** It has been moved on, and what happens now lies behind already. */
   get isBehind(): boolean {
-    return this.current !== undefined && this.current < Math.floor(Date.now() / 1000) + this.offset - LONG_AGO;
+    return this.current !== undefined && this.isPast(this.current + LONG_AGO);
+  }
+
+  /** Also while what was due before it still happens. */
+  isPast(time: number): boolean {
+    return time < Math.floor(Date.now() / 1000) + this.offset;
   }
 
   at(time: number, run: () => void): void {

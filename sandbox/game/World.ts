@@ -31,6 +31,12 @@ export class World {
     return this.clock.now();
   }
 
+  /** Everybody hears the time first: what has happened meanwhile is read by it. */
+  moveTo(time: number): void {
+    this.clock.moveTo(time);
+    for (const { session } of this.players) session?.send(10010, { now: this.now() });
+  }
+
   /** The midnight before a server opened. */
   openedAt(zoneId: number): number {
     const date = new Date(this.startedAt * 1000);

@@ -16,9 +16,7 @@ export const feature: ServerFeature = {
       const minutes = time % 100;
       if (!(weekday >= 1 && weekday <= 7) || !(time >= 0 && time < 2400) || minutes > 59) return undefined;
       const goal = nextWeekday(world.now(), weekday % 7, Math.floor(time / 100), minutes);
-      world.clock.moveTo(goal);
-      // The time comes first: what has happened meanwhile is read by it.
-      for (const { session } of world.players) session?.send(10010, { now: world.now() });
+      world.moveTo(goal);
       const date = new Date(goal * 1000);
       return `${date.getMonth() + 1}月${date.getDate()}日，开服第${dayOf(world.now()) - dayOf(world.openedAt(role.zone_id)) + 1}天`;
     },

@@ -8,7 +8,13 @@ import type { Player } from '../Player';
 
 const PLACES = [1, 2, 3, 4, 5, 6];
 /** Without a hero of the player's own these can't fight. */
-const NEVER_EMPTY: readonly number[] = [MAIN_LINE_UP, embattleType.arena, embattleType.trial, embattleType.expedition];
+const NEVER_EMPTY: readonly number[] = [
+  MAIN_LINE_UP,
+  embattleType.arena,
+  embattleType.trial,
+  embattleType.expedition,
+  embattleType.warlords,
+];
 
 /** Why these heroes can't stand so. */
 function refusalOf(player: Player, type: number, places: LineUp): Refusal {

@@ -28,7 +28,12 @@ const ALL_ZONES = SERVER_LIST.message.server_list.map(({ zone_id }) => zone_id);
 type Ranked = { id: number } & Standing;
 
 /** Everybody of the player's server who has a place, the best first; with `zones`, of all these. */
-export function ranked({ world, role }: Player, ranking: Ranking, time = world.now(), zones = [role.zone_id]): Ranked[] {
+export function ranked(
+  { world, role }: Pick<Player, 'world'> & { role: Pick<Player['role'], 'zone_id'> },
+  ranking: Ranking,
+  time = world.now(),
+  zones = [role.zone_id],
+): Ranked[] {
   const players = world.players.filter(({ role: { zone_id } }) => zones.includes(zone_id)).map(({ id }) => id);
   return [...players, ...zones.flatMap(peopleOn)]
     .flatMap((id) => {

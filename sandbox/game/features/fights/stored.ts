@@ -8,7 +8,7 @@ export const SHOWPIECES: Readonly<Record<number, number>> = { 1: 405_020, 2: 205
 const LAST_SHOWPIECE = 2;
 
 /** Heroes grow: a fight is seen again with those who fought it. */
-const asNow = (profile: Profile): Profile => ({ ...profile, hero_list: profile.hero_list.map((hero) => ({ ...hero })) });
+export const asNow = (profile: Profile): Profile => ({ ...profile, hero_list: profile.hero_list.map((hero) => ({ ...hero })) });
 
 /** Fights that can be seen again: what they began with is enough. */
 class StoredFights extends Kept<FightStart> {
