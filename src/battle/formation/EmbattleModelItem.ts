@@ -57,6 +57,13 @@ export class EmbattleModelItem extends skinned(Group, EmbattleModelItemSkin) {
     if (baseId) this.figure = this.modelGroup.addChild(new StandingHero(baseId, SIZE));
   }
 
+  /** Both heroes change places as they stand there: nothing loads anew. */
+  swapWith(other: EmbattleModelItem): void {
+    [this.figure, other.figure] = [other.figure, this.figure];
+    [this.shown, other.shown] = [other.shown, this.shown];
+    for (const { modelGroup, figure } of [this, other]) if (figure) modelGroup.addChild(figure);
+  }
+
   /** The hero comes from a point of the screen; wherever it was on its way to before. */
   comeFrom(x: number, y: number): void {
     this.stand();

@@ -1,0 +1,199 @@
+import { FightCtrl } from '../../battle/FightCtrl';
+import { embattleType } from '../../battle/formation/EmbattleConst';
+import { EmbattleCtrl } from '../../battle/formation/EmbattleCtrl';
+import { clientTables } from '../../core/clientTables';
+import { CtrlBase } from '../../core/CtrlBase';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import type { int64 } from '../../net/int64';
+import { NetMgr } from '../../net/NetMgr';
+import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
+import { funcGroup } from '../../player/main/MainConst';
+import { MainCtrl } from '../../player/main/MainCtrl';
+import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
+import type { Contest } from './contest';
+import type { ContestModel } from './ContestModel';
+import { EContestStatus, tabType, WarlordsConst } from './WarlordsConst';
+import type { ContestBracketEntry, ContestStatusData } from './warlordsMessages';
+
+const PICTURES = [
+  'warlords.json',
+  'guildWar/jt_bg_cj.jpg',
+  'guildWar/jt_bg_cj_shang.jpg',
+  'guildWar/jt_bg_cj_xia.jpg',
+  'warlords/zy_bg_wzdt.jpg',
+  'warlords/zy_bg_wzdt_shang.png',
+  'warlords/zy_bg_wzdt_xia.png',
+];
+const GUESS_COIN = 1_000_170;
+
+/** A tournament: asks how it stands, places bets and orders, and opens its windows. */
+export abstract class ContestCtrl extends CtrlBase {
+  constructor(
+    readonly contest: Contest,
+    protected override m_curModel: ContestModel,
+  ) {
+    super();
+  }
+
+  override getCurlModel(): ContestModel {
+    return this.m_curModel;
+  }
+
+  override registerNetListener(): void {
+    const { ids } = this.contest;
+    const model = this.getCurlModel();
+    this.onMessage(ids.soon, this.openWarlordsStartTipsUi);
+    this.onMessage(ids.status, (status) => {
+      this.showIcon(status);
+      model.setStatus(status);
+    });
+    this.onMessage(ids.match, (match) => model.setMatch(match));
+    this.onMessage(ids.guess, (guess) => model.setGuess(guess));
+    this.onMessage(ids.guessSides, ({ list }) => model.setGuessSides(list));
+    this.onMessage(ids.bracket, ({ list }) => this.sendEvent(WarlordsConst.UPDATE_BRACKET_EVT, list));
+    this.onReply(ids.bet, ({ guess_coin, id }) => {
+      ViewMgr.getInstance().closeView(this.contest.views.bet);
+      model.setBet(guess_coin, id);
+    });
+    this.onMessage(ids.top, (top) => model.setTop(top));
+    this.onReply(ids.like, ({ pos }) => model.like(pos));
+    this.onMessage(ids.games, ({ his_list }) => this.sendEvent(WarlordsConst.UPDATE_GAMES_EVT, his_list));
+    this.onMessage(ids.result, ({ rank, join, win }) => this.sendEvent(WarlordsConst.UPDATE_RESULT_EVT, rank, join, win));
+    this.onMessage(ids.end, (end) => {
+      model.end = end;
+      this.openWarlordsEndTipsUi();
+    });
+    this.onMessage(ids.coins, ({ coin }) => BackpackCtrl.getInstance().showAwardGoodsUi([{ base_id: GUESS_COIN, num: coin }]));
+    this.onMessage(ids.order, ({ msg }) => ViewMgr.getInstance().showTips(msg));
+  }
+
+  override reqDataBeforeEnter(): void {
+    this.askStatus();
+  }
+
+  override clearCtrlState(): void {
+    this.getCurlModel().clear();
+  }
+
+  protected showIcon({ status, end_time }: ContestStatusData): void {
+    const town = CityCtrl.getInstance();
+    const { icon } = this.contest;
+    if (status !== EContestStatus.running && status !== EContestStatus.waiting) {
+      town.delAcivityBtn(icon);
+      return;
+    }
+    town.addAcivityBtn(icon);
+    if (status === EContestStatus.running) town.setActivyBtnDesc(icon, '开启中', 'warlords');
+    else town.setAcivityBtnTime(icon, end_time, 'warlords');
+  }
+
+  // ---- Questions and wishes
+
+  askStatus(): void {
+    NetMgr.getInstance().sendMsg(this.contest.ids.status, {});
+  }
+
+  /** The answer is no news: nothing is played by itself. */
+  askMatch(): void {
+    this.getCurlModel().match = undefined;
+    NetMgr.getInstance().sendMsg(this.contest.ids.match, {});
+  }
+
+  askGuess(): void {
+    this.getCurlModel().guess = undefined;
+    NetMgr.getInstance().sendMsg(this.contest.ids.guess, {});
+  }
+
+  askBracket(): void {
+    NetMgr.getInstance().sendMsg(this.contest.ids.bracket, {});
+  }
+
+  askTop(): void {
+    NetMgr.getInstance().sendMsg(this.contest.ids.top, {});
+  }
+
+  askResult(): void {
+    NetMgr.getInstance().sendMsg(this.contest.ids.result, {});
+  }
+
+  bet(id: int64, num: number): void {
+    NetMgr.getInstance().sendOnce(this.contest.ids.bet, { id, num });
+  }
+
+  like(pos: number): void {
+    NetMgr.getInstance().sendOnce(this.contest.ids.like, { pos });
+  }
+
+  /** Of the player's heroes in his match. */
+  order(list: { pos: number; id: number }[]): void {
+    NetMgr.getInstance().sendMsg(this.contest.ids.order, { list });
+  }
+
+  /** Shows a game of the tournament again. */
+  lookGame(record: int64): void {
+    FightCtrl.getInstance().lookRecord(record);
+  }
+
+  // ---- Windows
+
+  /** Whoever comes while it runs sees his own match first. */
+  openWarlordsMainUi(tab = tabType.tabIndex_1): void {
+    const model = this.getCurlModel();
+    model.select_tab_index = tab === tabType.tabIndex_1 && model.isRunning ? tabType.tabIndex_2 : tab;
+    ViewMgr.getInstance().showView(this.contest.views.main, PICTURES);
+  }
+
+  openWarlordsContestSelectUi(side: 0 | 1): void {
+    this.openWith(this.contest.views.bet, WarlordsConst.INIT_GUESS_SELECT_EVT, side);
+  }
+
+  openWarlordsAwardRankUi(): void {
+    ViewMgr.getInstance().showView(this.contest.views.awards);
+  }
+
+  /** The games of a match, by the places of both players in the bracket. */
+  openWarlordsContestVedioUi(pair: readonly ContestBracketEntry[]): void {
+    const [{ stage, id: role_id }] = pair;
+    this.openWith(this.contest.views.games, WarlordsConst.INIT_VEDIO_INFO_EVT, pair);
+    NetMgr.getInstance().sendMsg(this.contest.ids.games, { stage, role_id });
+  }
+
+  openWarlordsLatelyInfoUi(): void {
+    this.openUnasked(this.contest.views.result);
+  }
+
+  openWarlordsStartTipsUi(): void {
+    this.openUnasked(this.contest.views.start);
+  }
+
+  openWarlordsEndTipsUi(): void {
+    this.openUnasked(this.contest.views.end);
+  }
+
+  /** A tutorial isn't disturbed. */
+  protected openUnasked(view: string): void {
+    if (!clientTables().isGuiding()) ViewMgr.getInstance().showView(view);
+  }
+
+  showRules(): void {
+    EndlessTrialCtrl.getInstance().openEndlessTrialDescUi(this.contest.rules);
+  }
+
+  openTeam(): void {
+    if (this.getCurlModel().isRunning) ViewMgr.getInstance().showTips('活动期间无法布阵');
+    else EmbattleCtrl.getInstance().openEmbattle(embattleType.warlords);
+  }
+
+  /** From a notice, or from a fight back to the page on which it began. */
+  enterFromTown(tab?: tabType): void {
+    MainCtrl.getInstance().selectMainFunc(funcGroup.city);
+    this.openWarlordsMainUi(tab);
+  }
+
+  /** A game has been shown. */
+  endFight(): void {
+    if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) this.enterFromTown(this.getCurlModel().select_tab_index);
+    MainCtrl.getInstance().setMainUpVisible(true);
+  }
+}

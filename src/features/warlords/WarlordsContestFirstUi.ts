@@ -1,0 +1,76 @@
+import { button, group, label } from '../../core/kit/elements';
+import { scenery } from '../../core/kit/scenery';
+import { skinned } from '../../engine/ui/skin';
+import { emptyHint } from '../../player/widgets/EmptyHint';
+import { bracketCell, way } from './BracketCell';
+import { BracketPage, type Place } from './BracketPage';
+import { EContestStage } from './WarlordsConst';
+import type { ContestBracketEntry } from './warlordsMessages';
+
+const SCALE = 1.5;
+const HALF = 57;
+const [LEFT, RIGHT, MIDDLE] = [100, 620, 360];
+const [INNER_LEFT, INNER_RIGHT] = [246, 474];
+const [UPPER, LOWER] = [180, 560];
+const CENTRE = (UPPER + LOWER) / 2;
+const CHAMPION = 110;
+
+const look = <const Id extends string>(id: Id, x: number, y: number) =>
+  button({ id, look: { up: 'zl_look' }, x: x - 32, y: y - 32, width: 64, height: 64, touchMargin: 6 });
+
+const semifinalist = <const Id extends string>(id: Id, x: number, y: number, turn: number, goal: number) =>
+  [
+    ...way(`${id}Img`, [x + Math.sign(turn - x) * HALF, y], [turn, y], [turn, CENTRE], [goal, CENTRE]),
+    bracketCell({ id, x, y, scale: SCALE }),
+  ] as const;
+const finalist = <const Id extends string>(id: Id, x: number) =>
+  [
+    ...way(`${id}Img`, [x + Math.sign(MIDDLE - x) * HALF, CENTRE], [MIDDLE, CENTRE], [MIDDLE, CHAMPION + HALF + 80]),
+    bracketCell({ id, x, y: CENTRE, scale: SCALE }),
+  ] as const;
+
+const WarlordsContestFirstSkin = group({}, [
+  ...scenery,
+  group(
+    { id: 'infoGroup', horizontalCenter: 0, verticalCenter: 20, width: 720, height: 720, touchEnabled: false, visible: false },
+    [
+      ...semifinalist('a1', LEFT, UPPER, 172, INNER_LEFT - HALF),
+      ...semifinalist('a2', LEFT, LOWER, 172, INNER_LEFT - HALF),
+      ...semifinalist('b1', RIGHT, UPPER, 548, INNER_RIGHT + HALF),
+      ...semifinalist('b2', RIGHT, LOWER, 548, INNER_RIGHT + HALF),
+      ...finalist('a12', INNER_LEFT),
+      ...finalist('b12', INNER_RIGHT),
+      bracketCell({ id: 'firstItem', x: MIDDLE, y: CHAMPION, scale: 2 }),
+      label({ styleName: 'title', size: 44, text: '冠军', horizontalCenter: 0, y: CHAMPION - 138 }),
+      look('a12LookBtn', LEFT, CENTRE + 24),
+      look('b12LookBtn', RIGHT, CENTRE + 24),
+      look('ab12LookBtn', MIDDLE, CENTRE + 70),
+    ],
+  ),
+  emptyHint({ id: 'noneLab', text: '四组冠军将在此决出天下第一', horizontalCenter: 0, verticalCenter: 0 }),
+]);
+
+/** The winners of the four groups, and the champion. */
+export class WarlordsContestFirstUi extends skinned(BracketPage, WarlordsContestFirstSkin) {
+  protected readonly lookBtns = [this.a12LookBtn, this.b12LookBtn, this.ab12LookBtn];
+  private readonly semifinalists: readonly Place[] = [
+    { cell: this.a1, way: this.a1Img, match: this.a12LookBtn },
+    { cell: this.a2, way: this.a2Img, match: this.a12LookBtn },
+    { cell: this.b1, way: this.b1Img, match: this.b12LookBtn },
+    { cell: this.b2, way: this.b2Img, match: this.b12LookBtn },
+  ];
+
+  protected showPlaces(): void {
+    const shown = this.places.filter(({ stage }) => stage >= EContestStage.last4);
+    this.infoGroup.visible = this.places.length > 0 && (shown.length > 0 || this.infoGroup.visible);
+    this.noneLab.showWhen(!this.infoGroup.visible);
+    this.fill(shown);
+  }
+
+  protected placeOf({ stage, c_group }: ContestBracketEntry): Place | undefined {
+    if (stage === EContestStage.last4) return this.semifinalists[c_group - 1];
+    if (stage === EContestStage.champion) return { cell: this.firstItem };
+    const [cell, on] = c_group <= 2 ? [this.a12, this.a12Img] : [this.b12, this.b12Img];
+    return { cell, way: on, match: this.ab12LookBtn };
+  }
+}
