@@ -17,7 +17,7 @@ const BracketCellSkin = group({ width: 0, height: 0 }, [
   headCell({ id: 'item', x: -HEAD / 2, y: -HEAD / 2, scale: HEAD / 100 }),
   label({ id: 'serverLabel', styleName: 'count', size: 16, x: -HEAD / 2 + 4, y: -HEAD / 2 + 2 }),
   label({ id: 'nameLabel', styleName: 'nameOnPicture', size: 17, ...NAME, y: HEAD / 2 + 1, height: 22 }),
-  label({ id: 'winNum', styleName: 'count', size: 17, colour: '#ffd25a', ...NAME, y: HEAD / 2 + 23, height: 20 }),
+  label({ id: 'winNum', styleName: 'nameOnPicture', size: 17, colour: '#ffd25a', ...NAME, y: HEAD / 2 + 23, height: 20 }),
 ]);
 
 /** Somebody's place in a bracket; an empty frame while nobody knows who will stand there. */
@@ -45,7 +45,7 @@ export class BracketCell extends skinned(Group, BracketCellSkin) {
 
 export const bracketCell = element(BracketCell);
 
-type Point = readonly [x: number, y: number];
+export type Point = readonly [x: number, y: number];
 
 const LINE = { quiet: { colour: 0x8d5b2f, thick: 5 }, gold: { colour: 0xffd25a, thick: 7 } };
 
@@ -56,9 +56,13 @@ const bars = (points: readonly Point[], { colour, thick }: (typeof LINE)['gold']
     return shape({ colour, x: left, y: top, width: Math.abs(x - fromX) + thick, height: Math.abs(y - fromY) + thick, radius: 2 });
   });
 
-/** The way from one place to the next, and the same in gold for who has gone it. */
-export const way = <const Id extends string>(id: Id, ...points: Point[]) =>
-  [
-    group({ touchEnabled: false }, bars(points, LINE.quiet)),
-    group({ id, touchEnabled: false, visible: false }, bars(points, LINE.gold)),
-  ] as const;
+/** The ways from one place to the next. They lie below those that somebody has gone. */
+export const ways = (all: Readonly<Record<string, readonly Point[]>>) =>
+  group(
+    { touchEnabled: false },
+    Object.values(all).flatMap((points) => bars(points, LINE.quiet)),
+  );
+
+/** Shines for who has gone it. */
+export const goldenWay = <const Id extends string>(id: Id, points: readonly Point[]) =>
+  group({ id, touchEnabled: false, visible: false }, bars(points, LINE.gold));

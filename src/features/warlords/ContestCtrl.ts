@@ -18,6 +18,7 @@ import type { ContestBracketEntry, ContestStatusData } from './warlordsMessages'
 
 const PICTURES = [
   'warlords.json',
+  'formation.json',
   'guildWar/jt_bg_cj.jpg',
   'guildWar/jt_bg_cj_shang.jpg',
   'guildWar/jt_bg_cj_xia.jpg',

@@ -18,7 +18,7 @@ import { teamField } from './WarlordsModelItem';
 /** The last game of a match, and a score that makes it needless. */
 const LAST_GAME = 3;
 const DECISIVE = 2;
-const FIELD = 348;
+const FIELD = 388;
 
 const WinMarksSkin = group({ width: 120, height: 40, layout: row({ gap: 2 }) }, [
   image({ id: 'icon1', source: 'zl_win', visible: false }),
@@ -35,8 +35,8 @@ class WinMarks extends skinned(Group, WinMarksSkin) {
 
 const winMarks = element(WinMarks);
 
-const NAME = { styleName: 'nameOnDark', size: 21, wraps: false, fits: true, width: 152, height: 28 } as const;
-const POWER = { styleName: 'number', size: 20, colour: '#ffe08e', wraps: false, fits: true, width: 124, height: 26 } as const;
+const NAME = { styleName: 'nameOnDark', size: 21, wraps: false, fits: true, width: 144, height: 28 } as const;
+const POWER = { styleName: 'number', size: 20, colour: '#ffe08e', wraps: false, fits: true, width: 116, height: 26 } as const;
 
 const MatchSkin = group({}, [
   ...scenery,
@@ -44,10 +44,10 @@ const MatchSkin = group({}, [
     group({ id: 'myInfoGroup', x: 6, y: 200, width: 262, height: 128 }, [
       image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
       headCell({ id: 'item1', x: 8, y: 14, scale: 0.9 }),
-      label({ id: 'nameLab1', ...NAME, x: 104, y: 12 }),
-      image({ source: 'icon_power', x: 100, y: 40, width: 28, height: 28 }),
-      label({ id: 'powerLabel1', ...POWER, x: 130, y: 42 }),
-      winMarks({ id: 'fightResultGroup1', x: 104, y: 76 }),
+      label({ id: 'nameLab1', ...NAME, x: 110, y: 12 }),
+      image({ source: 'icon_power', x: 108, y: 40, width: 28, height: 28 }),
+      label({ id: 'powerLabel1', ...POWER, x: 138, y: 42 }),
+      winMarks({ id: 'fightResultGroup1', x: 110, y: 76 }),
     ]),
     group({ id: 'otherInfoGroup', x: 452, y: 200, width: 262, height: 128 }, [
       image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),

@@ -2,7 +2,7 @@ import { button, group, label } from '../../core/kit/elements';
 import { scenery } from '../../core/kit/scenery';
 import { skinned } from '../../engine/ui/skin';
 import { emptyHint } from '../../player/widgets/EmptyHint';
-import { bracketCell, way } from './BracketCell';
+import { bracketCell, goldenWay, type Point, ways } from './BracketCell';
 import { BracketPage, type Place } from './BracketPage';
 import { EContestStage } from './WarlordsConst';
 import type { ContestBracketEntry } from './warlordsMessages';
@@ -18,28 +18,41 @@ const CHAMPION = 110;
 const look = <const Id extends string>(id: Id, x: number, y: number) =>
   button({ id, look: { up: 'zl_look' }, x: x - 32, y: y - 32, width: 64, height: 64, touchMargin: 6 });
 
-const semifinalist = <const Id extends string>(id: Id, x: number, y: number, turn: number, goal: number) =>
-  [
-    ...way(`${id}Img`, [x + Math.sign(turn - x) * HALF, y], [turn, y], [turn, CENTRE], [goal, CENTRE]),
-    bracketCell({ id, x, y, scale: SCALE }),
-  ] as const;
-const finalist = <const Id extends string>(id: Id, x: number) =>
-  [
-    ...way(`${id}Img`, [x + Math.sign(MIDDLE - x) * HALF, CENTRE], [MIDDLE, CENTRE], [MIDDLE, CHAMPION + HALF + 80]),
-    bracketCell({ id, x, y: CENTRE, scale: SCALE }),
-  ] as const;
+const fromSemifinal = (x: number, y: number, turn: number, goal: number): Point[] => [
+  [x + Math.sign(turn - x) * HALF, y],
+  [turn, y],
+  [turn, CENTRE],
+  [goal, CENTRE],
+];
+const fromFinal = (x: number): Point[] => [
+  [x + Math.sign(MIDDLE - x) * HALF, CENTRE],
+  [MIDDLE, CENTRE],
+  [MIDDLE, CHAMPION + HALF + 80],
+];
+const WAYS = {
+  a1: fromSemifinal(LEFT, UPPER, 172, INNER_LEFT - HALF),
+  a2: fromSemifinal(LEFT, LOWER, 172, INNER_LEFT - HALF),
+  b1: fromSemifinal(RIGHT, UPPER, 548, INNER_RIGHT + HALF),
+  b2: fromSemifinal(RIGHT, LOWER, 548, INNER_RIGHT + HALF),
+  a12: fromFinal(INNER_LEFT),
+  b12: fromFinal(INNER_RIGHT),
+};
+
+const place = <const Id extends keyof typeof WAYS>(id: Id, x: number, y: number) =>
+  [goldenWay(`${id}Img`, WAYS[id]), bracketCell({ id, x, y, scale: SCALE })] as const;
 
 const WarlordsContestFirstSkin = group({}, [
   ...scenery,
   group(
     { id: 'infoGroup', horizontalCenter: 0, verticalCenter: 20, width: 720, height: 720, touchEnabled: false, visible: false },
     [
-      ...semifinalist('a1', LEFT, UPPER, 172, INNER_LEFT - HALF),
-      ...semifinalist('a2', LEFT, LOWER, 172, INNER_LEFT - HALF),
-      ...semifinalist('b1', RIGHT, UPPER, 548, INNER_RIGHT + HALF),
-      ...semifinalist('b2', RIGHT, LOWER, 548, INNER_RIGHT + HALF),
-      ...finalist('a12', INNER_LEFT),
-      ...finalist('b12', INNER_RIGHT),
+      ways(WAYS),
+      ...place('a1', LEFT, UPPER),
+      ...place('a2', LEFT, LOWER),
+      ...place('b1', RIGHT, UPPER),
+      ...place('b2', RIGHT, LOWER),
+      ...place('a12', INNER_LEFT, CENTRE),
+      ...place('b12', INNER_RIGHT, CENTRE),
       bracketCell({ id: 'firstItem', x: MIDDLE, y: CHAMPION, scale: 2 }),
       label({ styleName: 'title', size: 44, text: '冠军', horizontalCenter: 0, y: CHAMPION - 138 }),
       look('a12LookBtn', LEFT, CENTRE + 24),

@@ -3,7 +3,7 @@ import { scenery } from '../../core/kit/scenery';
 import { skinned } from '../../engine/ui/skin';
 import { emptyHint } from '../../player/widgets/EmptyHint';
 import { GeneralOfficeTabItem, tabCell } from '../../player/widgets/GeneralOfficeTabItem';
-import { bracketCell, way } from './BracketCell';
+import { bracketCell, goldenWay, type Point, ways } from './BracketCell';
 import { BracketPage, type Place } from './BracketPage';
 import { EContestStage, EContestStatus, WarlordsConst } from './WarlordsConst';
 import type { ContestBracketEntry } from './warlordsMessages';
@@ -24,35 +24,44 @@ const look = <const Id extends string>(id: Id, x: number, y: number) =>
 /** From a side: -1 is the left one. */
 const at = (side: -1 | 1, x: number) => (side < 0 ? x : MIDDLE * 2 - x);
 
-const first = <const Id extends string>(id: Id, side: -1 | 1, row: number, goal: number) =>
-  [
-    ...way(
-      `${id}Img`,
-      [at(side, FIRST + HALF), rowAt(row)],
-      [at(side, FIRST + TURN), rowAt(row)],
-      [at(side, FIRST + TURN), rowAt(goal)],
-      [at(side, SECOND - HALF), rowAt(goal)],
-    ),
-    bracketCell({ id, x: at(side, FIRST), y: rowAt(row) }),
-  ] as const;
-const second = <const Id extends string>(id: Id, side: -1 | 1, row: number) =>
-  [
-    ...way(
-      `${id}Img`,
-      [at(side, SECOND + HALF), rowAt(row)],
-      [at(side, SECOND + TURN), rowAt(row)],
-      [at(side, SECOND + TURN), CENTRE],
-      [at(side, THIRD - HALF), CENTRE],
-    ),
-    bracketCell({ id, x: at(side, SECOND), y: rowAt(row) }),
-  ] as const;
-const third = <const Id extends string>(id: Id, side: -1 | 1) =>
-  [
-    ...way(`${id}Img`, [at(side, THIRD + HALF), CENTRE], [MIDDLE, CENTRE], [MIDDLE, WINNER + HALF + 48]),
-    bracketCell({ id, x: at(side, THIRD), y: CENTRE }),
-  ] as const;
+const fromFirst = (side: -1 | 1, row: number, goal: number): Point[] => [
+  [at(side, FIRST + HALF), rowAt(row)],
+  [at(side, FIRST + TURN), rowAt(row)],
+  [at(side, FIRST + TURN), rowAt(goal)],
+  [at(side, SECOND - HALF), rowAt(goal)],
+];
+const fromSecond = (side: -1 | 1, row: number): Point[] => [
+  [at(side, SECOND + HALF), rowAt(row)],
+  [at(side, SECOND + TURN), rowAt(row)],
+  [at(side, SECOND + TURN), CENTRE],
+  [at(side, THIRD - HALF), CENTRE],
+];
+const fromThird = (side: -1 | 1): Point[] => [
+  [at(side, THIRD + HALF), CENTRE],
+  [MIDDLE, CENTRE],
+  [MIDDLE, WINNER + HALF + 48],
+];
 
 const [L, R] = [-1, 1] as const;
+const WAYS = {
+  a1: fromFirst(L, 0, 0.5),
+  a2: fromFirst(L, 1, 0.5),
+  b1: fromFirst(L, 2, 2.5),
+  b2: fromFirst(L, 3, 2.5),
+  c1: fromFirst(R, 0, 0.5),
+  c2: fromFirst(R, 1, 0.5),
+  d1: fromFirst(R, 2, 2.5),
+  d2: fromFirst(R, 3, 2.5),
+  a12: fromSecond(L, 0.5),
+  b12: fromSecond(L, 2.5),
+  c12: fromSecond(R, 0.5),
+  d12: fromSecond(R, 2.5),
+  ab1: fromThird(L),
+  cd1: fromThird(R),
+};
+
+const place = <const Id extends keyof typeof WAYS>(id: Id, x: number, row: number) =>
+  [goldenWay(`${id}Img`, WAYS[id]), bracketCell({ id, x, y: rowAt(row) })] as const;
 
 const WarlordsContestThreeTwoSkin = group({}, [
   ...scenery,
@@ -65,20 +74,21 @@ const WarlordsContestThreeTwoSkin = group({}, [
   group(
     { id: 'infoGroup', horizontalCenter: 0, verticalCenter: 46, width: 720, height: 700, touchEnabled: false, visible: false },
     [
-      ...first('a1', L, 0, 0.5),
-      ...first('a2', L, 1, 0.5),
-      ...first('b1', L, 2, 2.5),
-      ...first('b2', L, 3, 2.5),
-      ...first('c1', R, 0, 0.5),
-      ...first('c2', R, 1, 0.5),
-      ...first('d1', R, 2, 2.5),
-      ...first('d2', R, 3, 2.5),
-      ...second('a12', L, 0.5),
-      ...second('b12', L, 2.5),
-      ...second('c12', R, 0.5),
-      ...second('d12', R, 2.5),
-      ...third('ab1', L),
-      ...third('cd1', R),
+      ways(WAYS),
+      ...place('a1', at(L, FIRST), 0),
+      ...place('a2', at(L, FIRST), 1),
+      ...place('b1', at(L, FIRST), 2),
+      ...place('b2', at(L, FIRST), 3),
+      ...place('c1', at(R, FIRST), 0),
+      ...place('c2', at(R, FIRST), 1),
+      ...place('d1', at(R, FIRST), 2),
+      ...place('d2', at(R, FIRST), 3),
+      ...place('a12', at(L, SECOND), 0.5),
+      ...place('b12', at(L, SECOND), 2.5),
+      ...place('c12', at(R, SECOND), 0.5),
+      ...place('d12', at(R, SECOND), 2.5),
+      ...place('ab1', at(L, THIRD), 1.5),
+      ...place('cd1', at(R, THIRD), 1.5),
       bracketCell({ id: 'firstItem', x: MIDDLE, y: WINNER, scale: 1.25 }),
       label({ styleName: 'nameOnPicture', size: 24, text: '小组冠军', horizontalCenter: 0, y: WINNER - 82, colour: '#ffd25a' }),
       look('a12LookBtn', at(L, FIRST), rowAt(0.5) + 12),

@@ -50,8 +50,8 @@ const gameSide = element(GameSide);
 
 const RoundSkin = group({ width: GAME.width, height: GAME.height, visible: false }, [
   panel({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0 }),
-  gameSide({ id: 'left', x: 14 }),
-  gameSide({ id: 'right', x: 386 }),
+  gameSide({ id: 'leftSide', x: 14 }),
+  gameSide({ id: 'rightSide', x: 386 }),
   label({ id: 'roundLab', styleName: 'heading', size: 24, horizontalCenter: 0, y: 70 }),
   jadeButton({
     id: 'lookBtn',
@@ -110,11 +110,11 @@ export class WarlordsContestVedioUi extends skinned(DialogUi, WarlordsConstVedio
   /** Whoever has attacked stands on the left, and so does his score. */
   private showGames(games: readonly ContestGameEntry[]): void {
     this.games = games;
-    this.rounds.forEach(({ left, right }, i) => {
+    this.rounds.forEach(({ leftSide, rightSide }, i) => {
       this.rounds[i].visible = i < games.length;
       if (!games[i]) return;
-      left.show(games[i].role_list[0]);
-      right.show(games[i].role_list[1]);
+      leftSide.show(games[i].role_list[0]);
+      rightSide.show(games[i].role_list[1]);
     });
     const last = games.at(-1);
     this.noneLab.visible = !last;

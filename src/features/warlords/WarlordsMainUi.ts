@@ -1,6 +1,6 @@
 import { backButton, button, countdown, group, image, label, list, redDot, scroller } from '../../core/kit/elements';
 import { TabbedWin } from '../../core/views/TabbedWin';
-import { UiTabRenderer11 } from '../../core/views/UiTabRenderers';
+import { UiTabRenderer9 } from '../../core/views/UiTabRenderers';
 import type { ButtonLook } from '../../engine/ui/Button';
 import type { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
@@ -44,8 +44,8 @@ const WarlordsMainSkin = group({}, [
   sideButton('guessBtn', '投票'),
   redDot({ id: 'guessRedImg' }),
   image({ source: 'panel_lacquer', left: -8, right: -8, bottom: 80, height: 104 }),
-  scroller({ id: 'tabScroll', left: 16, right: 16, bottom: 104, height: 72, horizontal: true, vertical: false }, [
-    list({ id: 'tabList', virtual: false, itemRenderer: UiTabRenderer11, layout: { direction: 'across', gap: 4 } }),
+  scroller({ id: 'tabScroll', left: 92, right: 12, bottom: 104, height: 72, horizontal: true, vertical: false }, [
+    list({ id: 'tabList', virtual: false, itemRenderer: UiTabRenderer9, layout: { direction: 'across', gap: 2 } }),
   ]),
 ]);
 

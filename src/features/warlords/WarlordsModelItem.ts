@@ -1,12 +1,13 @@
-import { EmbattleModelItem } from '../../battle/formation/EmbattleModelItem';
+import { EmbattleModelItem, PLACE } from '../../battle/formation/EmbattleModelItem';
 import { Group } from '../../engine/ui/Group';
 import { group } from '../../core/kit/elements';
 import { element, skinned } from '../../engine/ui/skin';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 
-const SIZE = 0.9;
+/** Heroes are some 180 high. */
+const SIZE = 1.42;
 /** From one hero to the next, and how much lower the rear stands. */
-const STEP = 186;
+const STEP = 194;
 const REAR = { x: 176, y: 56 };
 
 /** A place of a team in a match; the rival's heroes face the player's. */
@@ -42,6 +43,13 @@ const TeamFieldSkin = group({}, [
 export class TeamField extends skinned(Group, TeamFieldSkin) {
   readonly places: readonly WarlordsModelItem[] = [this.item1, this.item2, this.item3, this.item4, this.item5, this.item6];
   private isRival = false;
+  /** Names lie over all heroes, whose heads reach up to them. */
+  private readonly names = this.places.map(({ nameBg }) => {
+    const over = this.addChild(new Group());
+    Object.assign(over, { width: PLACE.width, height: PLACE.height, touchEnabled: false });
+    over.addChild(nameBg);
+    return over;
+  });
 
   constructor() {
     super();
@@ -60,6 +68,7 @@ export class TeamField extends skinned(Group, TeamFieldSkin) {
       const isRear = i > 2;
       one.x = isRear === this.isRival ? REAR.x : 0;
       one.y = (i % 3) * (STEP + rest / 3) + (isRear ? REAR.y : 0);
+      this.names[i].moveTo(one.x, one.y);
     });
   }
 

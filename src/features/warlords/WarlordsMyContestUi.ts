@@ -39,7 +39,6 @@ export class WarlordsMyContestUi extends skinned(MatchPage, WarlordsMyContestSki
     this.addDataEventListener(WarlordsConst.PLAY_MY_CONTEST_RECORD, this.play, this);
     super.childrenCreated();
     this.modelGroup.places.forEach((place, i) => {
-      place.setIndex(i + 1);
       place.touchEnabled = true;
       place.touchChildren = false;
       this.addObjEvtListener(place, Touch.begin, (event) => this.take(i, event as TouchEvent));

@@ -32,10 +32,10 @@ const [HOUR, MINUTE] = [3600, 60];
 const GREEN = "<font color='#8bff70'>";
 
 const RoleGroupSkin = group({ width: 0, height: 0 }, [
-  remoteIcon({ id: 'title', x: -TITLE.width / 2, y: -296, ...TITLE }),
+  remoteIcon({ id: 'title', x: -TITLE.width / 2, y: -256, ...TITLE }),
   image({ id: 'noRankImg', source: 'figure_waits', x: -50, y: -186 }),
   label({
-    id: 'name',
+    id: 'nameLab',
     styleName: 'nameOnPicture',
     size: 21,
     align: 'center',
@@ -69,7 +69,7 @@ const placeAt = <const N extends Index>(n: N) => {
         layout: row({ gap: 8, align: 'middle', justify: 'middle' }),
       },
       [
-        label({ id: `worshipLab${place}`, styleName: 'count', size: 22, colour: '#ffd25a' }),
+        label({ id: `worshipLab${place}`, styleName: 'nameOnPicture', size: 21, colour: '#ffd25a' }),
         jadeButton({
           id: `praiseBtn${place}`,
           look: buttonLooks.jadeSmall,
@@ -154,7 +154,7 @@ export class WarlordsTopUi extends skinned(ViewUiBase, WarlordsTopSkin) {
       role.title.icon = `designation/${this.ctrl.contest.titles[i]}.png`;
       role.noRankImg.visible = role.noRank.visible = !player;
       model.visible = player !== undefined;
-      role.name.text = player ? playerName(player) : '';
+      role.nameLab.text = player ? playerName(player) : '';
       if (player) this.showFigure(i, player);
     });
     this.worshipLab.text = worship;
