@@ -12,7 +12,8 @@ export interface FestivalTab {
   lev?: number;
 }
 
-const HIGH_LEVEL = 80;
+/** From this level on festivals have more. */
+export const HIGH_LEVEL = 80;
 
 /** Wine and a spring evening. */
 export const SPRING_TABS: readonly FestivalTab[] = [
