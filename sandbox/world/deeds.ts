@@ -22,9 +22,9 @@ export enum EDeed {
   /** The highest stage of the expedition, by its difficulty from 0 on. */
   expeditionStage = 110,
   /** Runs of the dungeons for coins and for experience. */
-  coinDungeons = 113,
-  expDungeons = 114,
-  arenaWins = 115,
+  coinDungeons = 114,
+  expDungeons = 115,
+  arenaWins = 116,
   /** Pieces that came to the player, by their colour. */
   equipment = 120,
   silkBags = 130,

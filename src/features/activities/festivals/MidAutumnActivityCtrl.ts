@@ -15,11 +15,15 @@ export class MidAutumnActivityCtrl extends FestivalCtrl {
   }
 
   protected override m_curModel = new MidAutumnActivityModel();
-  protected readonly window = {
+  readonly window = {
     viewId: ViewConst.midAutumnActivityUi,
+    title: '中秋佳节',
     tabs: MOON_TABS,
     select: MidAutumnActivityConst.CHANGE_SELECT_MAIN_INDEX,
-    pictures: [],
+    head: 'midAutumnActivity/hh_bg_top.jpg',
+    banner: 'midAutumnActivity/hh_banner_bg.jpg',
+    face: 'moon' as const,
+    pictures: ['midAutumnActivity.json', 'midAutumnActivity/hhl_bg_zqzl.jpg', 'midAutumnActivity/dd_bg_sqth.jpg'],
   };
 
   override getCurlModel(): MidAutumnActivityModel {

@@ -16,11 +16,15 @@ export class SwingGiftCtrl extends FestivalCtrl {
   }
 
   protected override m_curModel = new SwingGiftModel();
-  protected readonly window = {
+  readonly window = {
     viewId: ViewConst.swingGiftMainUi,
+    title: '对酒当歌',
     tabs: SPRING_TABS,
     select: SwingGiftConst.CHANGE_SELECT_SWING_GIFT_MAIN_INDEX,
-    pictures: [],
+    head: 'swingGift/jq_bg_top.jpg',
+    banner: 'swingGift/jq_banner_bg.jpg',
+    face: 'spring' as const,
+    pictures: ['swingGift.json', 'swingGift/jq_bg_xshal.jpg'],
   };
 
   override getCurlModel(): SwingGiftModel {
