@@ -4,6 +4,7 @@ import { giftType } from '../../src/player/payments/limitedTimeGiftConst';
 import { chargeType } from '../../src/player/payments/RechargeConst';
 import { chargeFirstAccData, type RechargeTable } from '../../src/player/payments/rechargeTables';
 import { PACK_PRODUCTS } from './activities';
+import { PRODUCTS as FESTIVAL_PRODUCTS } from './festivals';
 import { GROWTH_OFFERS } from './momentOffers';
 import { awards, byKey, item } from './awards';
 import { sample } from './sample';
@@ -56,6 +57,8 @@ const PRODUCTS: ChargeProduct[] = [
   ...GROWTH_OFFERS.map(({ charge_id: id, price, name, type }) =>
     ({ id, price, gift: 0, gold: 0, name, type: type === giftType.star ? 10 : 11, ios_id: inStore(price) })),
   ...PACK_PRODUCTS.map(([id, price]) => ({ id, price, gift: 0, gold: 0, name: `礼包抢购(${price}元档)`, type: 4, ios_id: inStore(price) })),
+  ...Object.entries(FESTIVAL_PRODUCTS).flatMap(([type, packs]) => packs.map(({ charge_id: id, price, name }) =>
+    ({ id, price, gift: 0, gold: 0, name, type: Number(type), ios_id: inStore(price) }))),
 ];
 
 export const chargeTable = (): ChargeTable => ({ product: byKey(PRODUCTS, ({ id }) => id, (product) => product) });

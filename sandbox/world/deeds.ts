@@ -21,9 +21,16 @@ export enum EDeed {
   stars = 109,
   /** The highest stage of the expedition, by its difficulty from 0 on. */
   expeditionStage = 110,
+  /** Runs of the dungeons for coins and for experience. */
+  coinDungeons = 114,
+  expDungeons = 115,
+  arenaWins = 116,
   /** Pieces that came to the player, by their colour. */
   equipment = 120,
   silkBags = 130,
+  /** Heroes who were raised to these stars; and the festivals' new hero. */
+  raised = 140,
+  newHeroRaised = 160,
 }
 
 export type DeedKind = EAchieveType | EDeed;

@@ -10,7 +10,7 @@ const { side: X, top: Y } = EDGE;
 
 const TAB_HEIGHT = 72;
 
-function tab(name: string, fill: string, line: string, raised = false): Picture {
+export function tab(name: string, fill: string, line: string, raised = false): Picture {
   const face = piece(notched(faceWidth(72), faceHeight(TAB_HEIGHT), 9, X, Y), {
     fill,
     inline: line,

@@ -5,6 +5,7 @@ import { arenaData, type ArenaTable, type PlaceRewardRow } from '../../../src/fe
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { PropsConst } from '../../../src/player/items/PropsConst';
+import { EDeed } from '../../world/deeds';
 import { contentOf } from '../../world/tables';
 import { answerTo, type Refusal } from '../answers';
 import { dayOf, nextHour, nextWeekday } from '../Clock';
@@ -174,6 +175,7 @@ function challenge(player: Player, rival: number): void {
   const award = [{ base_id: PropsConst.BASE_ID_PRESTIGE, num: isWon ? PRESTIGE.victory : PRESTIGE.defeat }, ...extras];
   give(player, award);
   player.did(EAchieveType.arenaQueue1);
+  if (isWon) player.did(EDeed.arenaWins);
 
   const { s_role_id, s_name, s_lev, s_point, s_point_change, s_looks } = meeting;
   const { t_role_id, t_name, t_lev, t_point, t_point_change, t_looks } = meeting;

@@ -36,7 +36,7 @@ import { rosterOf } from './heroes/roster';
 import { hasPrivilege } from './privileges';
 import { ranked } from './rankings';
 
-const { runningMan, fairyland } = dailyDungeonType;
+const { runningMan, coin, exp, fairyland } = dailyDungeonType;
 const SEEDS = 1_000_000;
 /** From this level on the client hears of the secret areas without asking. */
 const TOLD_OF_AREAS = 95;
@@ -116,6 +116,8 @@ function rewardsFor(player: Player, { award, first_award, show_award }: DungeonB
 function countRun(player: Player, { type }: DungeonBaseConfig): void {
   triesOf(player, type).entered++;
   if (isDaily(type)) player.did(EAchieveType.dailyTimes);
+  if (type === coin) player.did(EDeed.coinDungeons);
+  if (type === exp) player.did(EDeed.expDungeons);
 }
 
 function win(player: Player, stage: DungeonBaseConfig, start: ReturnType<typeof battle>): void {

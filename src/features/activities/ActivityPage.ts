@@ -1,5 +1,5 @@
 import type { Texture } from '../../engine/display/Texture';
-import { group, image, label, list, scroller } from '../../core/kit/elements';
+import { countdown, group, image, label, list, scroller } from '../../core/kit/elements';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -15,19 +15,28 @@ const BANNER = { width: OFFERS.width, height: 156 };
 /** Where rows begin. */
 export const BELOW_BANNER = OFFERS.top + BANNER.height + 6;
 
-const ActivityPageSkin = group({}, [
+const BannerPageSkin = group({}, [
   group({ id: 'headGroup', x: OFFERS.left, y: OFFERS.top - 6, ...BANNER }, [
     image({ id: 'bannerImg', ...BANNER }),
     image({ id: 'emblemImg', x: 318, y: 14, width: 128, height: 128 }),
-    image({ source: 'hd_frame', ...BANNER }),
+    image({ id: 'frameImg', source: 'hd_frame', ...BANNER }),
     label({ id: 'titleLab', styleName: 'title', size: 40, letterSpacing: 4, x: 24, y: 16 }),
     label({ id: 'countLab', styleName: 'nameOnPicture', size: 22, x: 26, y: 76 }),
-    label({ id: 'timeLab', styleName: 'nameOnPicture', size: 19, x: 26, y: 112 }),
+    countdown({ id: 'timeLab', styleName: 'nameOnPicture', size: 19, x: 26, y: 112 }),
   ]),
 ]);
 
-/** A page of an activity: a banner that says what it is about, and for how long. */
-export abstract class ActivityPage extends skinned(ViewUiBase, ActivityPageSkin) {
+/** A banner that says what a page is about, and for how long. */
+export abstract class BannerPage extends skinned(ViewUiBase, BannerPageSkin) {
+  protected present({ title, banner, emblem }: Stall): void {
+    this.titleLab.text = title;
+    this.bannerImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(banner, true);
+    this.emblemImg.source = emblem;
+  }
+}
+
+/** A page of an activity. */
+export abstract class ActivityPage extends BannerPage {
   protected abstract readonly activity: number;
   protected abstract readonly stall: Stall;
   protected readonly activities = DesenoActivityCtrl.getInstance().getCurlModel();
@@ -37,10 +46,7 @@ export abstract class ActivityPage extends skinned(ViewUiBase, ActivityPageSkin)
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const { title, banner, emblem } = this.stall;
-    this.titleLab.text = title;
-    this.bannerImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(banner, true);
-    this.emblemImg.source = emblem;
+    this.present(this.stall);
     this.hear(DesenoActivityCtrl.getInstance(), DesenoActivityConst.UPDATE_ACTIVITY_SINGLE_EVT, this.activityChanged);
   }
 

@@ -1,8 +1,9 @@
 import type { GameFeature } from '../../player/main/doors';
 import { EActivityId } from '../../player/main/NCityConst';
 import { activityMessages } from './activityMessages';
-import { activityIds } from './DesenoActivityConst';
+import { activityIds, activityStatus } from './DesenoActivityConst';
 import { DesenoActivityCtrl } from './DesenoActivityCtrl';
+import { isOpenOrSaysSo } from './festivals/FestivalCtrl';
 import { festivalMessages } from './festivals/festivalMessages';
 import { MidAutumnActivityCtrl } from './festivals/MidAutumnActivityCtrl';
 import { PropitiousActivityConst } from './festivals/PropitiousActivityConst';
@@ -17,6 +18,14 @@ const ctrl = () => DesenoActivityCtrl.getInstance();
 const spring = () => SwingGiftCtrl.getInstance();
 const openSpring = () => spring().showSwingGiftMainUi();
 const openFunds = () => OverFlowFundsCtrl.getInstance().openFlowFundsMainView();
+
+/** To the silk bags that can be drawn now, in a window that has them. */
+function openKits(): void {
+  const { activity_id2001, activity_id2002 } = activityIds;
+  if (ctrl().getCurlModel().getActivityStatus(activity_id2002) === activityStatus.open) {
+    MidAutumnActivityCtrl.getInstance().openMidAutumnActivityUi(3);
+  } else if (isOpenOrSaysSo(activity_id2001)) spring().showSwingGiftMainUi(3);
+}
 
 export const feature: GameFeature = {
   controllers: {
@@ -35,10 +44,16 @@ export const feature: GameFeature = {
       [EActivityId.noobActivities]: () => NewbieActivityCtrl.getInstance().openNewbieActivityView(),
       [EActivityId.autumnGift]: openSpring,
       [EActivityId.singDrinking]: openSpring,
+      [EActivityId.jingShop]: () => spring().openLimitDiscountUi(),
       [EActivityId.zhongqiuActivity]: () => MidAutumnActivityCtrl.getInstance().openMidAutumnActivityUi(),
       [EActivityId.propitiousActivity]: () => PropitiousActivityCtrl.getInstance().openPropitiousActivityUi(),
     },
-    links: { 5: openFunds },
+    links: {
+      5: openFunds,
+      9: () => isOpenOrSaysSo(activityIds.activity_id1101) && openSpring(),
+      12: openKits,
+      13: () => isOpenOrSaysSo(activityIds.activity_id2801) && spring().showSwingGiftMainUi(2),
+    },
     ways: {
       47: () => ctrl().openCycleExchangeShopMainUi(activityIds.activity_id103),
       // Who doesn't see the third festival stays where he is.

@@ -2,6 +2,8 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { CycleExchangeShopBatchBuyUi } from './CycleExchangeShopBatchBuyUi';
 import { CycleExchangeShopMainUi } from './CycleExchangeShopMainUi';
 import { DesenoActivityUi } from './DesenoActivityUi';
+import { LimitDiscountUi } from './festivals/LimitDiscountUi';
+import { MidAutumnActivityAwardPreviewUi } from './festivals/MidAutumnActivityAwardPreviewUi';
 import { MidAutumnActivityMainUi, PropitiousActivityMainUi, SwingGiftMainUi } from './festivals/festivalWindows';
 import { OverFlowFundsAwardUi } from './funds/OverFlowFundsAwardUi';
 import { OverFlowFundsMainView } from './funds/OverFlowFundsMainView';
@@ -24,6 +26,8 @@ export const windows = {
   [ViewConst.swingGiftMainUi]: SwingGiftMainUi,
   [ViewConst.midAutumnActivityUi]: MidAutumnActivityMainUi,
   [ViewConst.propitiousActivityMainUi]: PropitiousActivityMainUi,
+  [ViewConst.midAutumnActivityAwardPreviewUi]: MidAutumnActivityAwardPreviewUi,
+  [ViewConst.limitDiscountUi]: LimitDiscountUi,
   [ViewConst.cycleExchangeShopUi]: CycleExchangeShopMainUi,
   [ViewConst.cycleExchangeShopBatchBuyUi]: CycleExchangeShopBatchBuyUi,
   [ViewConst.taxesActivityRankAwardUi]: TaxesActivityRankAwardUi,

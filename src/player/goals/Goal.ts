@@ -12,6 +12,10 @@ export enum ETaskState {
 export interface Goal {
   id: number;
   name: string;
+  /** More about it, beside what it gives. */
+  note?: string;
+  /** What must come first: it stands in the place of the way there. */
+  waitsFor?: string | undefined;
   progress: number;
   target: number;
   rewards: readonly RewardVo[];

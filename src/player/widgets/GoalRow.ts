@@ -17,9 +17,11 @@ const GoalRowSkin = group({ width: WIDTH, height: 152 }, [
   image({ source: 'panel_inset', left: 0, right: 0, top: 0, height: 144 }),
   label({ id: 'nameLabel', styleName: 'name', size: 22, fits: true, wraps: false, x: 18, y: 12, width: 452, height: 30 }),
   rewardStrip({ id: 'awards', x: 16, y: 46, scale: 0.78, layout: row({ gap: 12 }) }),
+  label({ id: 'noteLab', styleName: 'bodySmall', lineSpacing: 8, x: 122, y: 64, width: 356 }),
   progressBar({ id: 'bar', x: 494, y: 20, width: 158, height: 28 }),
   jadeButton({ id: 'goBtn', look: buttonLooks.jadeSmall, label: '前往', ...button }),
   goldButton({ id: 'gainBtn', look: buttonLooks.goldSmall, label: '领取', ...button }),
+  label({ id: 'waitLab', styleName: 'bodySmall', align: 'center', x: button.x, y: 86, width: button.width }),
   redDot({ id: 'redImg', x: 634, y: 58 }),
   image({ id: 'completeImg', source: 'stamp_claimed', x: 530, y: 54 }),
 ]);
@@ -38,13 +40,15 @@ export class GoalRow extends skinned(ItemRenderer<Goal>, GoalRowSkin) {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { name, progress, target, rewards, state } = this.data;
+    const { name, note = '', waitsFor = '', progress, target, rewards, state } = this.data;
     this.nameLabel.runs = HtmlUtil.parser(name);
+    this.noteLab.text = note;
     this.awards.show(rewards);
     this.bar.maximum = target;
     this.bar.value = progress;
     this.bar.visible = state !== ETaskState.gain;
-    this.goBtn.visible = state === ETaskState.doing;
+    this.goBtn.visible = state === ETaskState.doing && !waitsFor;
+    this.waitLab.text = state === ETaskState.doing ? waitsFor : '';
     this.gainBtn.visible = this.redImg.visible = state === ETaskState.finish;
     this.completeImg.visible = state === ETaskState.gain;
   }

@@ -7,7 +7,7 @@ import { Touch } from '../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../items/PropsConst';
-import { PropsCtrl } from '../items/PropsCtrl';
+import { type RewardVo, rewardsIn } from '../items/RewardVo';
 import { BackpackGetArwardItemRemderer } from '../rewards/BackpackGetArwardItemRemderer';
 import { OFFERS } from './OfferWindow';
 import { priceButton } from './PriceButton';
@@ -15,7 +15,7 @@ import { priceButton } from './PriceButton';
 /** Something to claim or to buy. */
 export interface Offer {
   title: string;
-  award: OrEmpty<AwardList>;
+  award: OrEmpty<AwardList> | readonly RewardVo[];
   /** The first reward has the mark of a double one. */
   isDouble?: boolean;
   /** Above the button, marked up: how often it can still be had, or what it waits for. */
@@ -75,7 +75,7 @@ export class OfferRow extends skinned(ItemRenderer<Offer>, OfferRowSkin) {
     this.claimedImg.source = this.data.stamp ?? 'stamp_claimed';
     this.titleLab.text = title;
     this.hintLab.runs = HtmlUtil.parser(hint);
-    const goods = Object.values(award || {}).flatMap((entry) => PropsCtrl.getInstance().getRewardVo(entry) ?? []);
+    const goods = Array.isArray(award) ? (award as readonly RewardVo[]) : rewardsIn(award as OrEmpty<AwardList>);
     this.awardList.refresh(goods.map((one, i) => [{ ...one, is_show_double: isDouble && i === 0 }]));
     this.takeBtn.look = isDue ? buttonLooks.gold : buttonLooks.jade;
     if (typeof button === 'string') this.takeBtn.showWords(button);

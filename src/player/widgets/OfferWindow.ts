@@ -10,8 +10,12 @@ import { skinned } from '../../engine/ui/skin';
 const PAPER = { left: 2, right: 2, top: 270, bottom: 168 };
 export const OFFERS = { left: 22, right: 22, top: 290, bottom: 186, width: 676 } as const;
 
+const HEAD = 290;
+
 const OfferWindowSkin = group({}, [
   ...sharedGround,
+  // A land of its own behind title and tabs, where a window has one.
+  image({ id: 'headImg', width: 720, height: HEAD }),
   panel(PAPER),
   group({ id: 'contentGroup', left: 0, right: 0, top: 0, bottom: 0 }),
   backButton({ id: 'backBtn', x: 16, y: 134 }),

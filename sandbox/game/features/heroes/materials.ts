@@ -2,6 +2,7 @@ import { type HeroTable, heroData } from '../../../../src/common/tables/heroTabl
 import { EAchieveType } from '../../../../src/player/goals/EAchieveType';
 import { isMaterial, starUpNodes } from '../../../../src/player/heroes/starUp';
 import { EDeed } from '../../../world/deeds';
+import { NEW_HERO } from '../../../world/festivals';
 import { contentOf } from '../../../world/tables';
 import type { Refusal } from '../../answers';
 import { merged, type Reward, rewardsOf } from '../../goodsRules';
@@ -68,6 +69,8 @@ export function starUp(player: Player, id: number, lossList: readonly { ids: Ids
   hero.star++;
   heroesChanged(player, [hero]);
   player.did(EDeed.stars, hero.star);
+  player.did(EDeed.raised + hero.star);
+  if (hero.base_id === NEW_HERO) player.did(EDeed.newHeroRaised + hero.star);
   player.did(EAchieveType.synthHero, 1);
   return undefined;
 }

@@ -10,9 +10,15 @@ import { FIRST_TAB, type FestivalTab } from './festivalTabs';
 
 interface FestivalWindow {
   viewId: string;
+  title: string;
   tabs: readonly FestivalTab[];
   /** What turns the open window to another page. */
   select: EventName<[tab: number]>;
+  /** What it looks like: the land behind title and tabs, that of its pages' banners, and what stands for it. */
+  head: string;
+  banner: string;
+  face: 'spring' | 'moon' | 'knot';
+  /** What its pages need beside. */
   pictures: readonly string[];
 }
 
@@ -27,10 +33,17 @@ export function isTabOpen({ activities, lev = 0 }: FestivalTab): boolean {
   );
 }
 
+/** Whether an activity still gives and sells; if not, the player hears so. */
+export function isOpenOrSaysSo(activity: number): boolean {
+  const isOpen = DesenoActivityCtrl.getInstance().getCurlModel().getActivityStatus(activity) === activityStatus.open;
+  if (!isOpen) ViewMgr.getInstance().showTips(OVER);
+  return isOpen;
+}
+
 /** A festival's window, and the messages of its activities. */
 export abstract class FestivalCtrl extends CtrlBase {
   protected abstract override m_curModel: FestivalModel;
-  protected abstract readonly window: FestivalWindow;
+  abstract readonly window: FestivalWindow;
 
   override clearCtrlState(): void {
     this.m_curModel.clear();
@@ -38,11 +51,11 @@ export abstract class FestivalCtrl extends CtrlBase {
 
   /** Opens the window with this page, or with the first one there is. */
   protected openWindow(tab: number): void {
-    const { viewId, pictures } = this.window;
+    const { viewId, head, banner, pictures } = this.window;
     const shown = this.findTab(tab);
     if (!shown) return;
     this.m_curModel.cur_select_index = shown;
-    ViewMgr.getInstance().showView(viewId, ['welfare3.json', SHARED_GROUND, ...pictures]);
+    ViewMgr.getInstance().showView(viewId, ['activityTabIcon.json', 'welfare3.json', SHARED_GROUND, head, banner, ...pictures]);
   }
 
   /** Leads to a page, whether the window is open or not. */

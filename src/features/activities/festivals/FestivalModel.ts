@@ -1,6 +1,8 @@
+import type { EventName } from '../../../core/event';
 import { ModelBase } from '../../../core/ModelBase';
 import { MainCtrl } from '../../../player/main/MainCtrl';
 import type { EActivityId } from '../../../player/main/NCityConst';
+import { FestivalConst } from './FestivalConst';
 import { FIRST_TAB } from './festivalTabs';
 
 /** Each festival activity is kept by one of the three models, whichever windows show it. */
@@ -17,6 +19,8 @@ export abstract class FestivalModel extends ModelBase {
 
   constructor(
     private readonly icon: EActivityId,
+    /** Tells that a red dot may have changed. */
+    private readonly redEvent: EventName<[]>,
     activities: readonly number[],
   ) {
     super();
@@ -40,6 +44,13 @@ export abstract class FestivalModel extends ModelBase {
     this.access_status[activity] = isOpen;
     this.red_dic[activity] = isRed;
     this.updateIcon();
+  }
+
+  /** A state has come: town and open windows follow it. */
+  protected came(activity: number, isOpen: boolean, isRed = false): void {
+    keeperOf(activity)?.mark(activity, isOpen, isRed);
+    if (isOpen) this.sendEvent(FestivalConst.STATE_CAME, activity);
+    this.sendEvent(this.redEvent);
   }
 
   updateIcon(): void {

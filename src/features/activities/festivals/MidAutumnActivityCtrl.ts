@@ -15,11 +15,15 @@ export class MidAutumnActivityCtrl extends FestivalCtrl {
   }
 
   protected override m_curModel = new MidAutumnActivityModel();
-  protected readonly window = {
+  readonly window = {
     viewId: ViewConst.midAutumnActivityUi,
+    title: '中秋佳节',
     tabs: MOON_TABS,
     select: MidAutumnActivityConst.CHANGE_SELECT_MAIN_INDEX,
-    pictures: [],
+    head: 'midAutumnActivity/hh_bg_top.jpg',
+    banner: 'midAutumnActivity/hh_banner_bg.jpg',
+    face: 'moon' as const,
+    pictures: ['midAutumnActivity.json', 'midAutumnActivity/hhl_bg_zqzl.jpg', 'midAutumnActivity/dd_bg_sqth.jpg'],
   };
 
   override getCurlModel(): MidAutumnActivityModel {
@@ -28,6 +32,25 @@ export class MidAutumnActivityCtrl extends FestivalCtrl {
 
   openMidAutumnActivityUi(tab = FIRST_TAB): void {
     this.openWindow(tab);
+  }
+
+  /** What a milestone of the days of payments brings. */
+  openAwardPreviewUi(day: number): void {
+    this.openWith(ViewConst.midAutumnActivityAwardPreviewUi, MidAutumnActivityConst.INIT_AWARD_PREVIEW_INFO, day);
+  }
+
+  override registerNetListener(): void {
+    const model = this.m_curModel;
+    this.onMessage(19140, (data) => model.scmd19140Handler(data));
+    this.onMessage(19145, (data) => model.scmd19145Handler(data));
+    this.onMessage(19150, (data) => model.scmd19150Handler(data));
+    this.onMessage(19155, (data) => model.scmd19155Handler(data));
+    this.onMessage(19157, (data) => model.scmd19157Handler(data));
+    this.onReply(19141, (data) => model.scmd19141Handler(data));
+    this.onReply(19146, (data) => model.scmd19146Handler(data));
+    this.onReply(19151, (data) => model.scmd19151Handler(data));
+    this.onReply(19152, (data) => model.scmd19152Handler(data));
+    this.onReply(19156, (data) => model.scmd19156Handler(data));
   }
 
   // ---- Requests

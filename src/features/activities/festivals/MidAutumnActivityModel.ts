@@ -1,9 +1,117 @@
+import { ResMgr } from '../../../core/resources/ResMgr';
+import type { Received } from '../../../net/received';
+import { ETaskState } from '../../../player/goals/Goal';
 import { EActivityId } from '../../../player/main/NCityConst';
+import { activityIds } from '../DesenoActivityConst';
 import { FestivalModel } from './FestivalModel';
+import { type ActiveTaskConfig, activeTaskData } from './festivalTables';
+import { MidAutumnActivityConst } from './MidAutumnActivityConst';
 
-/** What one does in festivals, and what is open in the second one. */
+const OPEN = 1;
+
+type Due = { status: number };
+const isDue = ({ status }: Due) => status === ETaskState.finish;
+
+/** Marks what was claimed. */
+function claimed<One extends Due>(list: readonly One[] = [], is: (one: One) => boolean): void {
+  for (const one of list) if (is(one)) one.status = ETaskState.gain;
+}
+
+/** What one does in festivals, and what days of payments bring; and what is open in the second one. */
 export class MidAutumnActivityModel extends FestivalModel {
+  tasks: Received<19155> | undefined;
+  stars: Received<19140> | undefined;
+  calendar: Received<19145> | undefined;
+  paymentDays: Received<19150> | undefined;
+
   constructor() {
-    super(EActivityId.zhongqiuActivity, [801, 1001, 1003, 1102, 1603, 1701, 1902, 2002, 2501, 2601]);
+    super(
+      EActivityId.zhongqiuActivity,
+      MidAutumnActivityConst.UPDATE_MID_AUTUMN_ACTIVITY_RED,
+      [801, 1001, 1003, 1102, 1603, 1701, 1902, 2002, 2501, 2601],
+    );
+  }
+
+  override clear(): void {
+    super.clear();
+    this.tasks = this.stars = this.calendar = this.paymentDays = undefined;
+  }
+
+  getActivityAchieveTaskConfig(id: number): ActiveTaskConfig | undefined {
+    return ResMgr.getInstance().getTable(activeTaskData)?.['1'][id];
+  }
+
+  getSignInDataByDay(day: number): Received<19145>['list'][number] | undefined {
+    return this.calendar?.list.find((one) => one.day === day);
+  }
+
+  // ---- Tasks
+
+  scmd19155Handler(tasks: Received<19155>): void {
+    this.tasks = tasks;
+    this.came(tasks.activity_id, tasks.status > 0, tasks.status > 0 && tasks.list.some(isDue));
+  }
+
+  scmd19156Handler({ id }: Received<19156>): void {
+    if (!this.tasks) return;
+    claimed(this.tasks.list, (task) => task.id === id);
+    this.scmd19155Handler(this.tasks);
+  }
+
+  scmd19157Handler({ list }: Received<19157>): void {
+    if (!this.tasks) return;
+    for (const task of this.tasks.list)
+      Object.assign(
+        task,
+        list.find(({ id }) => id === task.id),
+      );
+    this.scmd19155Handler(this.tasks);
+  }
+
+  // ---- Stars and days
+
+  scmd19140Handler(stars: Received<19140>): void {
+    this.stars = stars;
+    if (stars.activity_id !== activityIds.activity_id1701) return;
+    this.came(stars.activity_id, stars.status === OPEN, stars.status === OPEN && stars.list.some(isDue));
+  }
+
+  scmd19141Handler({ id }: Received<19141>): void {
+    if (!this.stars) return;
+    claimed(this.stars.list, (target) => target.id === id);
+    this.scmd19140Handler(this.stars);
+  }
+
+  scmd19145Handler(calendar: Received<19145>): void {
+    this.calendar = calendar;
+    if (calendar.activity_id !== activityIds.activity_id1801) return;
+    this.came(calendar.activity_id, calendar.status === OPEN, calendar.status === OPEN && calendar.list.some(isDue));
+  }
+
+  scmd19146Handler({ day }: Received<19146>): void {
+    if (!this.calendar) return;
+    claimed(this.calendar.list, (one) => one.day === day);
+    this.scmd19145Handler(this.calendar);
+  }
+
+  // ---- Payments
+
+  scmd19150Handler(days: Received<19150>): void {
+    this.paymentDays = days;
+    // One that no window shows is only kept.
+    if (days.activity_id === activityIds.activity_id1601) return;
+    this.came(days.activity_id, days.status > 0, days.status > 0 && [...days.list, ...days.tar_list].some(isDue));
+  }
+
+  scmd19151Handler({ day }: Received<19151>): void {
+    if (!this.paymentDays) return;
+    claimed(this.paymentDays.list, (one) => one.day === day);
+    this.scmd19150Handler(this.paymentDays);
+  }
+
+  scmd19152Handler({ day }: Received<19152>): void {
+    if (!this.paymentDays) return;
+    claimed(this.paymentDays.tar_list, (one) => one.day === day);
+    this.scmd19150Handler(this.paymentDays);
   }
 }

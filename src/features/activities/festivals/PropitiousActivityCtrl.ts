@@ -15,11 +15,15 @@ export class PropitiousActivityCtrl extends FestivalCtrl {
   }
 
   protected override m_curModel = new PropitiousActivityModel();
-  protected readonly window = {
+  readonly window = {
     viewId: ViewConst.propitiousActivityMainUi,
+    title: '祥瑞活动',
     tabs: KNOT_TABS,
     select: PropitiousActivityConst.CHANGE_SELECT_TAB_INDEX,
-    pictures: [],
+    head: 'propitiousActivity/xr_bg_qx.jpg',
+    banner: 'propitiousActivity/xr_bg_jrhl.jpg',
+    face: 'knot' as const,
+    pictures: ['propitiousActivity.json', 'midAutumnActivity/hhl_bg_zqzl.jpg'],
   };
 
   override getCurlModel(): PropitiousActivityModel {

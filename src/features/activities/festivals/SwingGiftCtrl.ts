@@ -1,4 +1,5 @@
 import { ViewConst } from '../../../core/views/ViewConst';
+import { ViewMgr } from '../../../core/views/ViewMgr';
 import { NetMgr } from '../../../net/NetMgr';
 import { NProtoNum } from '../../../net/NProtoNum';
 import { FestivalCtrl } from './FestivalCtrl';
@@ -15,11 +16,15 @@ export class SwingGiftCtrl extends FestivalCtrl {
   }
 
   protected override m_curModel = new SwingGiftModel();
-  protected readonly window = {
+  readonly window = {
     viewId: ViewConst.swingGiftMainUi,
+    title: '对酒当歌',
     tabs: SPRING_TABS,
     select: SwingGiftConst.CHANGE_SELECT_SWING_GIFT_MAIN_INDEX,
-    pictures: [],
+    head: 'swingGift/jq_bg_top.jpg',
+    banner: 'swingGift/jq_banner_bg.jpg',
+    face: 'spring' as const,
+    pictures: ['swingGift.json', 'swingGift/jq_bg_xshal.jpg'],
   };
 
   override getCurlModel(): SwingGiftModel {
@@ -28,6 +33,33 @@ export class SwingGiftCtrl extends FestivalCtrl {
 
   showSwingGiftMainUi(tab = FIRST_TAB): void {
     this.openWindow(tab);
+  }
+
+  openLimitDiscountUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.limitDiscountUi, ['recharge.json', 'swingGift/cz_bg_jzsh.png']);
+  }
+
+  closeLimitDiscountUi(): void {
+    ViewMgr.getInstance().closeView(ViewConst.limitDiscountUi);
+  }
+
+  override registerNetListener(): void {
+    const model = this.m_curModel;
+    this.onMessage(19031, (data) => model.scmd19031Handler(data));
+    this.onMessage(19032, (data) => model.scmd19032Handler(data));
+    this.onMessage(19033, (data) => model.scmd19033Handler(data));
+    this.onMessage(19035, (data) => model.scmd19035Handler(data));
+    this.onMessage(19040, (data) => model.scmd19040Handler(data));
+    this.onMessage(19041, (data) => model.scmd19041Handler(data));
+    this.onMessage(19074, (data) => model.scmd19074Handler(data));
+    this.onMessage(19076, (data) => model.scmd19076Handler(data));
+    this.onMessage(19081, (data) => model.scmd19081Handler(data));
+    this.onReply(19034, (data) => model.scmd19034Handler(data));
+    this.onReply(19038, (data) => model.scmd19038Handler(data));
+    this.onReply(19042, (data) => model.scmd19042Handler(data));
+    this.onReply(19075, (data) => model.scmd19075Handler(data));
+    this.onReply(19077, (data) => model.scmd19077Handler(data));
+    this.onReply(19082, (data) => model.scmd19082Handler(data));
   }
 
   // ---- Requests

@@ -1,0 +1,51 @@
+import { CommonUtils } from '../../../core/utils/CommonUtils';
+import { NetMgr } from '../../../net/NetMgr';
+import { BannerPage } from '../ActivityPage';
+import type { activityIds } from '../DesenoActivityConst';
+import { FestivalConst } from './FestivalConst';
+import { type FestivalCtrl, OVER } from './FestivalCtrl';
+import { FESTIVAL_STATES } from './festivalStates';
+import { MidAutumnActivityCtrl } from './MidAutumnActivityCtrl';
+import { SwingGiftCtrl } from './SwingGiftCtrl';
+
+/** A page of a festival. It looks like the window that shows it. */
+export abstract class FestivalPage extends BannerPage {
+  /** Those whose page it is; only one of them is ever open. */
+  protected abstract readonly activities: readonly activityIds[];
+  /** A picture of its own in place of the festival's. */
+  protected readonly picture: string | undefined;
+
+  /** What was told last, maybe of another activity of the same kind. */
+  protected abstract get kept(): { activity_id: number; end_time: number } | undefined;
+
+  /** Shows what is kept. */
+  protected abstract refresh(): void;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.timeLab.words = (left) => `剩余时间：${left ? CommonUtils.getTimeFormat2(left) : OVER}`;
+    for (const ctrl of [SwingGiftCtrl.getInstance(), MidAutumnActivityCtrl.getInstance()]) {
+      this.hear(ctrl, FestivalConst.STATE_CAME, (activity) => this.activities.includes(activity) && this.showState());
+    }
+  }
+
+  override onShow(): void {
+    super.onShow();
+    const { tabs, banner, face } = (this.m_curCtrl as FestivalCtrl).window;
+    const title = tabs.find(({ activities }) => activities.includes(this.activities[0]))?.name ?? '';
+    this.present(this.picture ? { title, banner: this.picture } : { title, banner, emblem: `emblem_${face}` });
+    this.showState();
+    const known = this.isKnown ? this.kept!.activity_id : this.activities[0];
+    FESTIVAL_STATES[known]?.(known);
+  }
+
+  private get isKnown(): boolean {
+    return this.activities.includes(this.kept?.activity_id ?? 0);
+  }
+
+  private showState(): void {
+    if (!this.isKnown) return;
+    this.timeLab.run(Math.max(this.kept!.end_time - NetMgr.getInstance().getTime(), 0));
+    this.refresh();
+  }
+}
