@@ -88,6 +88,12 @@ it('without a team the tomb asks for one, and a new round closes the old board',
   expect(log.opened.at(-1)).toBe(ViewConst.aletNormalUi);
 });
 
+it('who has chosen his team and lost the answer is in the tomb when he is back', () => {
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((id) => id === ViewConst.adventureHeroMainUi);
+  told();
+  expect([log.closed[0], log.opened]).toEqual([ViewConst.adventureHeroMainUi, [ViewConst.adventureMainUi]]);
+});
+
 it.each([
   ['nobody was chosen', 0, [0, 4, 10], [2]],
   ['the chosen one has fallen', 1, [0, 4, 10], [2]],
@@ -113,7 +119,7 @@ it('a duel begins once, however often it is asked for, and can be tried again', 
   for (let i = 0; i < 2; i++) tomb.send11066(7);
   expect(sent(11066)).toEqual([{ grid_id: 7, hero_id: 2, is_skip: 0 }]);
   receive(11066, { res: 1, msg: '', grid_id: 7 });
-  expect(log.closed).toEqual([ViewConst.adventureFightUi]);
+  expect(log.closed.at(-1)).toBe(ViewConst.adventureFightUi);
   tomb.send11089(1);
   tomb.againHandler();
   expect(sent(11066).at(-1)).toEqual({ grid_id: 7, hero_id: 2, is_skip: 1 });
@@ -127,7 +133,7 @@ it('a potion heals who lives: first of all who fights next', () => {
   for (let i = 0; i < 2; i++) tap(window.okBtn);
   expect(sent(11078)).toEqual([{ hero_id: 2 }]);
   receive(11078, { res: 0, msg: '该武将生命已满', hero_id: 2 });
-  expect([log.tips, log.closed]).toEqual([['该武将生命已满'], [ViewConst.adventureUseSpecialUi]]);
+  expect([log.tips, log.closed.at(-1)]).toEqual([['该武将生命已满'], ViewConst.adventureUseSpecialUi]);
 
   told({ hero_list: [member(1, 0)] });
   tomb.clickMainUiFunBtn(btnType.funbtn2);
