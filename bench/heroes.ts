@@ -16,6 +16,7 @@ import { HeroCtrl } from '../src/player/heroes/HeroCtrl';
 import { BackpackCtrl } from '../src/player/bag/BackpackCtrl';
 import { PropsConst } from '../src/player/items/PropsConst';
 import { RoleCtrl } from '../src/player/role/RoleCtrl';
+import { AdventureHeroMainUi } from '../src/features/adventure/AdventureHeroMainUi';
 import { GeneralOfficeCtrl } from '../src/features/office/GeneralOfficeCtrl';
 import { GeneralOfficeMetathesisUi } from '../src/features/office/GeneralOfficeMetathesisUi';
 import { newHero } from '../sandbox/game/features/heroes/roster';
@@ -159,4 +160,11 @@ export const exchange = () =>
         itemScroll.scrollV = 300;
       });
     return [ratio(`fill and scroll an exchange of ${MANY} heroes, against ${FEW}`, 1.5, fill(MANY), fill(FEW))];
+  });
+
+/** Who could go into the tomb. */
+export const tombTeam = () =>
+  inGame(() => {
+    const fill = (count: number) => screen(AdventureHeroMainUi, count, ({ typeGroup }) => tapOn(typeGroup.item0.btnGroup));
+    return [ratio(`list ${MANY} heroes who could go into the tomb, against ${FEW}`, 1.5, fill(MANY), fill(FEW))];
   });

@@ -2,6 +2,7 @@ import { Container, NineSliceSprite, Sprite, type Texture } from 'pixi.js';
 import { GameWorld } from '../../src/core/GameWorld';
 import { ResMgr } from '../../src/core/resources/ResMgr';
 import { rendererOf } from '../../src/engine/app';
+import { Armature } from '../../src/engine/clips/Armature';
 import { Clip } from '../../src/engine/clips/Clip';
 import type { Node } from '../../src/engine/display/Node';
 import { ticker } from '../../src/engine/time/Ticker';
@@ -26,13 +27,30 @@ interface MovingSprite {
   frames: { texture: Texture; x: number; y: number }[];
 }
 
-function byHand(node: Node, moving: MovingSprite[]): Container {
+/** A limb of a jointed figure. */
+interface Limb {
+  sprite: Container;
+  copy: Container;
+  places: Container[];
+}
+
+interface Moving {
+  clips: MovingSprite[];
+  limbs: Limb[];
+}
+
+function byHand(node: Node, moving: Moving): Container {
   const { view } = node;
   const copy = copyOf(view);
   copy.position.copyFrom(view.position);
   copy.scale.copyFrom(view.scale);
   copy.pivot.copyFrom(view.pivot);
-  if (node instanceof Clip) moving.push({ sprite: view as Sprite, copy: copy as Sprite, frames: [] });
+  if (node instanceof Clip) moving.clips.push({ sprite: view as Sprite, copy: copy as Sprite, frames: [] });
+  if (node instanceof Armature) {
+    for (const sprite of view.children) {
+      if (sprite.visible) moving.limbs.push({ sprite, copy: copy.addChild(copyOf(sprite)), places: [] });
+    }
+  }
   for (const child of node.children) if (child.view.visible) copy.addChild(byHand(child, moving));
   return copy;
 }
@@ -45,27 +63,38 @@ function copyOf(view: Container): Container {
   return view instanceof Sprite ? new Sprite(view.texture) : new Container();
 }
 
-function drawTown(): void {
+function drawScreen(): void {
   const stage = GameWorld.worldStage!;
   ticker.tick(FRAME);
   stage.validateNow();
   rendererOf()!.render(stage.view);
 }
 
-function plainTown(): () => void {
-  const moving: MovingSprite[] = [];
+function plainScreen(): () => void {
+  const moving: Moving = { clips: [], limbs: [] };
   const root = byHand(GameWorld.worldStage!, moving);
   for (let i = 0; i < KNOWN; i++) {
     ticker.tick(FRAME);
-    for (const { sprite, frames } of moving) frames.push({ texture: sprite.texture, x: sprite.pivot.x, y: sprite.pivot.y });
+    for (const { sprite, frames } of moving.clips) frames.push({ texture: sprite.texture, x: sprite.pivot.x, y: sprite.pivot.y });
+    for (const { sprite, places } of moving.limbs) {
+      const place = new Container();
+      place.setFromMatrix(sprite.localTransform);
+      places.push(place);
+    }
   }
   let frame = 0;
   return () => {
     frame = (frame + 1) % KNOWN;
-    for (const { copy, frames } of moving) {
+    for (const { copy, frames } of moving.clips) {
       const { texture, x, y } = frames[frame];
       copy.texture = texture;
       copy.pivot.set(x, y);
+    }
+    for (const { copy, places } of moving.limbs) {
+      const { position, scale, rotation } = places[frame];
+      copy.position.copyFrom(position);
+      copy.scale.copyFrom(scale);
+      copy.rotation = rotation;
     }
     rendererOf()!.render(root);
   };
@@ -106,7 +135,7 @@ const town = {
       draw();
       return performance.now() - begin;
     };
-    const draw = finished(drawTown);
+    const draw = finished(drawScreen);
     const shares: number[] = [];
     for (let i = 0; i < KNOWN / 10; i++) {
       draw();
@@ -133,11 +162,15 @@ const town = {
   },
 
   compare(): Ratio[] {
-    const plain = plainTown();
-    const drawn = ratio('draw the town, against the same sprites in plain PixiJS', 1.3, finished(drawTown), finished(plain));
+    const plain = plainScreen();
+    const drawn = ratio('draw the town, against the same sprites in plain PixiJS', 1.3, finished(drawScreen), finished(plain));
     drawNothing();
-    return [drawn, ratio('the same without the graphics card’s part', 1.3, drawTown, plain)];
+    return [drawn, ratio('the same without the graphics card’s part', 1.3, drawScreen, plain)];
   },
+
+  /** What the player has opened since. */
+  compareAgain: (place: string): Ratio =>
+    ratio(`draw ${place}, against the same sprites in plain PixiJS`, 1.3, drawScreen, plainScreen()),
 };
 
 declare global {

@@ -32,6 +32,8 @@ const BREAKS = 1;
 const { NEXT_TIER, NOT_FIGHT_HERO_LIST: HEALERS } = AdventureConst;
 
 const NO_TEAM = '请先选择探索皇陵武将';
+/** Clients ask for everything that lies open, some of it twice: nobody must read this. */
+const EXPLORED = '该区域已探索';
 
 /** How deep a player has ever been, what he has, and the round. */
 class Tomb {
@@ -174,7 +176,7 @@ function openSlab(player: Player, id: number): Refusal {
     tomb.deepest = Math.max(tomb.deepest, round.layer.depth);
     player.did(EDeed.layers);
     tell(player, 2);
-  } else if (slab.isDone || !slab.find) return '该区域已探索';
+  } else if (slab.isDone || !slab.find) return EXPLORED;
   else if (auto_open) pickUp(player);
   else take(player, [slab]);
   return undefined;
@@ -242,7 +244,7 @@ export const feature: ServerFeature = {
     11063(player, { grid_id }) {
       const refusal = openSlab(player, grid_id);
       player.send(11063, { ...answerTo(refusal), grid_id }, grid_id);
-      if (refusal) player.send(11088, { msg: refusal });
+      if (refusal && refusal !== EXPLORED) player.send(11088, { msg: refusal });
     },
 
     11065(player, { list }) {

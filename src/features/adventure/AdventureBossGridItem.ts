@@ -12,6 +12,8 @@ import type { AdventureGridData } from './adventureRecords';
 /** Guards are taller than their slabs. */
 const TALL = 0.78;
 const FEET = 108;
+/** No light falls on a place that nobody holds any more. */
+const LEFT = 0.4;
 const LEADER = '守陵首领';
 const LEADER_STYLE = 'newfontStyle175';
 /** By the guard's level. */
@@ -56,6 +58,7 @@ export class AdventureBossGridItem extends skinned(Group, AdventureBossGridItemS
     const isThere = isOpen && slab.is_fin !== 1 && slab.etype !== AdventureConst.NEXT_TIER;
     this.clickGroup.visible = !isOpen || slab.is_fin !== 1;
     this.bossImg.visible = !isOpen;
+    this.baseImg.alpha = this.clickGroup.visible ? 1 : LEFT;
     this.displayGroup.visible = this.nameLabel.visible = this.tzImg.visible = isThere;
     Object.assign(this.nameLabel, guardName(slab));
     if (isThere && slab.bossBaseId) this.setBossFigure(slab.bossBaseId);

@@ -60,6 +60,8 @@ export class AdventureCtrl extends CtrlBase {
   private is_embattle = false;
   /** The slab of the last duel. */
   private fought = 0;
+  /** The player is still where he asked for the tomb. */
+  private isStillThere = () => true;
 
   override getCurlModel(): AdventureModel {
     return this.m_curModel;
@@ -74,7 +76,7 @@ export class AdventureCtrl extends CtrlBase {
     });
     this.onReply(11066, () => this.closeFightUi());
     this.onReply(11075, ({ hero_id }) => this.fighterChosen(hero_id));
-    this.onMessage(11077, this.receiveDuel);
+    this.onShown(11077, this.receiveDuel);
     this.onMessage(11078, (reply) => this.potions.answered(reply));
     this.onMessage(11079, (reply) => this.potions.answered(reply));
     this.onMessage(11081, ({ list }) => list.length && this.openResultUi(list));
@@ -115,6 +117,7 @@ export class AdventureCtrl extends CtrlBase {
   clickAdventure(): void {
     if (!this.isOpen) return;
     const hasTeam = this.board !== undefined && this.is_embattle;
+    this.isStillThere = ViewMgr.getInstance().fromHere();
     if (hasTeam) this.openMainUi();
     this.send11060(hasTeam ? 2 : 1);
   }
@@ -139,15 +142,20 @@ export class AdventureCtrl extends CtrlBase {
     this.is_embattle = true;
     const board = (this.board = boardOf(report));
     this.checkFighter();
-    if (sign === 1) this.openMainUi();
-    else this.showBoard();
+    // The answer to the pick may have been lost with the connection, and so may that to a challenge.
+    const isPicking = ViewMgr.getInstance().viewIsVisible(ViewConst.adventureHeroMainUi);
+    if (isPicking) this.closeAdventureHeroMainUi();
+    this.closeFightUi();
+    if (isPicking || (sign === 1 && this.isStillThere())) this.openMainUi();
+    this.showBoard();
     for (const { id, auto_open } of board.grid_list) if (auto_open) this.send11063(id);
   }
 
   private receiveNoTeam(sign: number): void {
     this.is_embattle = false;
-    if (sign !== 2) this.openAdventureHeroMainUi();
-    else {
+    if (sign !== 2) {
+      if (this.isStillThere()) this.openAdventureHeroMainUi();
+    } else {
       this.board = undefined;
       if (ViewMgr.getInstance().viewIsVisible(ViewConst.adventureMainUi)) {
         for (const id of TOMB_WINDOWS) ViewMgr.getInstance().closeView(id);
@@ -161,6 +169,8 @@ export class AdventureCtrl extends CtrlBase {
     if (!this.board) return;
     this.sendEvent(AdventureConst.SET_ADVENTURE_MAIN_UI_DATA, this.board);
     this.sendEvent(AdventureConst.CHANGE_FIGHT_UI_SELECT_HERO, this.board.select_hero_id, null);
+    this.sendEvent(AdventureConst.UPDATE_ADVENTURE_TARGET_DATA, this.board.kill_process_list);
+    this.potions.refresh();
     this.checkRed();
   }
 
@@ -316,7 +326,7 @@ export class AdventureCtrl extends CtrlBase {
   // ---- Duels
 
   private send11077(grid_id: number): void {
-    if (this.board?.hero_list.some(({ curHp }) => curHp > 0)) NetMgr.getInstance().sendMsg(NProtoNum.S11077, { grid_id });
+    if (this.board?.hero_list.some(({ curHp }) => curHp > 0)) this.askToShow(NProtoNum.S11077, { grid_id });
     else if (this.board) float('武将已全部阵亡，无法继续挑战');
   }
 

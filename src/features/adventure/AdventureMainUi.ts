@@ -67,18 +67,18 @@ const AdventureMainUiSkin = group({}, [
       adventureGridItem({ name: 'grid25', ...at(25) }),
     ]),
     group({ id: 'enterEffectGroup', x: 360, y: 490, width: 0, height: 0 }),
-    backButton({ id: 'closeBtn', x: 14, y: 838 }),
-    label({ id: 'layerLabel', styleName: 'nameOnPicture', x: 108, y: 838 }),
-    label({ id: 'remianTimeLabel', styleName: 'smallOnDark', x: 108, y: 872 }),
-    button({ id: 'wenhaoBtn', look: { up: 'btn_help' }, x: 658, y: 844, width: 44, height: 46, touchMargin: 14 }),
-    group({ id: 'itemGroup', horizontalCenter: 0, y: 900, scale: 0.98, layout: row({ gap: 22 }) }, [
+    backButton({ id: 'closeBtn', x: 14, y: 844 }),
+    label({ id: 'layerLabel', styleName: 'nameOnPicture', x: 108, y: 848 }),
+    label({ id: 'remianTimeLabel', styleName: 'smallOnDark', x: 108, y: 878 }),
+    button({ id: 'wenhaoBtn', look: { up: 'btn_help' }, x: 658, y: 851, width: 44, height: 46, touchMargin: 14 }),
+    group({ id: 'itemGroup', horizontalCenter: 0, y: 906, scale: 0.98, layout: row({ gap: 22 }) }, [
       adventureHeroItem({ id: 'item0' }),
       adventureHeroItem({ id: 'item1' }),
       adventureHeroItem({ id: 'item2' }),
       adventureHeroItem({ id: 'item3' }),
       adventureHeroItem({ id: 'item4' }),
     ]),
-    group({ x: 98, y: 1046, layout: row({ gap: 4 }) }, [
+    group({ x: 98, y: 1048, layout: row({ gap: 4 }) }, [
       group({ id: 'funGroup1', width: 98, height: 100, centred: true, touchEnabled: true }, [
         image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
         image({ id: 'boxImg', source: 'dh_pic_bx1', horizontalCenter: 0, y: 0, width: 70, height: 70 }),
@@ -92,7 +92,7 @@ const AdventureMainUiSkin = group({}, [
       counter('funBtn1', '22', 'shopLab', '宝库'),
       counter('funBtn2', '24', 'buffLab', '增益'),
     ]),
-    button({ id: 'rankBtn', look: { up: 'dh_btn_rank' }, x: 588, y: 838, width: 54, height: 54, touchMargin: 6 }),
+    button({ id: 'rankBtn', look: { up: 'dh_btn_rank' }, x: 588, y: 847, width: 54, height: 54, touchMargin: 6 }),
   ]),
 ]);
 

@@ -12,8 +12,20 @@ import type { PotionTold } from './adventureRecords';
 import { AdventureUseSpecialBossItem } from './AdventureUseSpecialBossItem';
 
 const POTIONS = {
-  [potionType.life]: { name: '金疮药', icon: 19, desc: '效果：使用后可为武将回复50%的生命', nobody: '请选择使用目标' },
-  [potionType.soul]: { name: '追魂散', icon: 20, desc: '效果：使用后可直接击杀1个守卫', nobody: '请选择击杀目标' },
+  [potionType.life]: {
+    name: '金疮药',
+    icon: 19,
+    desc: '效果：使用后可为武将回复50%的生命',
+    unchosen: '请选择使用目标',
+    useless: '武将已全部阵亡，用药也无济于事',
+  },
+  [potionType.soul]: {
+    name: '追魂散',
+    icon: 20,
+    desc: '效果：使用后可直接击杀1个守卫',
+    unchosen: '请选择击杀目标',
+    useless: '当前没有可以击杀的守卫',
+  },
 };
 
 const AdventureUseSpecialUiSkin = group({}, [
@@ -60,14 +72,14 @@ export class AdventureUseSpecialUi extends skinned(DialogUi, AdventureUseSpecial
 
   private show(...told: PotionTold): void {
     const [type, targets, held, usesLeft, fighter] = told;
-    const { name, icon, desc } = POTIONS[type];
+    const { name, icon, desc, useless } = POTIONS[type];
     this.type = type;
     this.nameLabel.text = name;
     this.descLabel.text = desc;
     this.iconImg.icon = `adventure/${icon}.png`;
     this.addBtn.visible = type === potionType.soul;
     this.showCounts(held, usesLeft);
-    this.hintLabel.text = targets.length ? '点击选择使用目标' : '当前没有可以击杀的守卫';
+    this.hintLabel.text = targets.some((target) => !('curHp' in target) || target.curHp) ? '点击选择使用目标' : useless;
     for (const slot of [...this.heroes, ...this.guards]) slot.destroy();
     this.heroes = [];
     this.guards = [];
@@ -105,7 +117,7 @@ export class AdventureUseSpecialUi extends skinned(DialogUi, AdventureUseSpecial
 
   private use(): void {
     const { potions } = AdventureCtrl.getInstance();
-    if (!this.target) GlobalCtrl.getInstance().showErrorMsg(POTIONS[this.type].nobody);
+    if (!this.target) GlobalCtrl.getInstance().showErrorMsg(POTIONS[this.type].unchosen);
     else if (this.type === potionType.life) potions.send11078(this.target);
     else potions.send11079(this.target);
   }

@@ -9,14 +9,25 @@ import type { AdventureBoardData, AdventureHeroData, PotionTold } from './advent
 
 /** What helps in the tomb: a potion that heals, one that kills, and what strengthens the team for the rest of the round. */
 export class Potions {
+  private chosen = potionType.life;
+
   constructor(
     private readonly tomb: AdventureCtrl,
     private readonly board: () => AdventureBoardData | undefined,
   ) {}
 
   openAdventureUseSpecialUi(type: potionType): void {
+    this.chosen = type;
     const told = this.told(type);
     if (told) this.tomb.openWith(ViewConst.adventureUseSpecialUi, AdventureConst.SET_ADVENTURE_USE_SPECIAL_UI_DATA, ...told);
+  }
+
+  /** Wounds, guards and potions have changed while the window is open. */
+  refresh(): void {
+    const told = this.told(this.chosen);
+    if (told && ViewMgr.getInstance().viewIsVisible(ViewConst.adventureUseSpecialUi)) {
+      this.tomb.sendEvent(AdventureConst.SET_ADVENTURE_USE_SPECIAL_UI_DATA, ...told);
+    }
   }
 
   private told(type: potionType): PotionTold | undefined {

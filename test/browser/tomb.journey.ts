@@ -1,0 +1,55 @@
+import { expect, it } from 'vitest';
+import { useGameClient } from './journey';
+
+const game = useGameClient();
+const [PICK, BOARD, DUEL, FINDS] = ['adventureHeroMainUi', 'adventureMainUi', 'adventureFightUi', 'adventureResultUi'];
+const GUARDS = [17, 19, 9, 7];
+const LEADER = 13;
+/** Beside every window. */
+const BESIDE = { x: 4, y: 200 };
+
+const word = (layer: number) => game.sandbox.game.features.words.get('皇陵')!(game.player, layer);
+
+async function fight(slab: number): Promise<void> {
+  const { client } = game;
+  await client.tap(BOARD, `grid${slab}_clickGroup`);
+  await client.tap(DUEL, 'btn');
+  await client.tap('roundFight', 'passBtn');
+  await client.waitFor(FINDS);
+  while ((await client.views()).includes(FINDS)) {
+    await client.page.mouse.click(BESIDE.x, BESIDE.y, { delay: 40 });
+    await client.nextFrame();
+  }
+}
+
+it('five heroes uncover a layer of the tomb and go down', async () => {
+  const { client, player } = game;
+  while (!(await client.part('cityMainUi', 'func7'))?.tappable) await client.drag('cityMainUi', 'funcScroll', -100, 0);
+  await client.tap('cityMainUi', 'func7');
+  await client.tap('relicsAdvUi', 'itemList_0_itemGroup');
+  await client.tap(PICK, 'buzhenBtn');
+  await client.tap(PICK, 'enterBtn');
+  await client.waitFor(BOARD, 'layerLabel');
+  // Guards whom anybody beats.
+  word(1);
+  await client.waitFor(BOARD, 'layerLabel', ({ text }) => text.endsWith('1层'));
+  await client.tap(BOARD, 'grid1_clickGroup');
+  await client.waitForTip('击败附近守卫后可探索该区域');
+  await client.tap(BOARD, `grid${GUARDS[0]}_clickGroup`);
+  // Else every duel is watched to its end.
+  await client.tap(DUEL, 'check_box');
+  await client.tap(DUEL, 'closeBtn');
+  for (const slab of [...GUARDS, LEADER]) await fight(slab);
+
+  await client.tap(BOARD, 'funGroup1');
+  const { coin } = player.role;
+  await client.tap('adventureTarAwardUi', 'itemArrayList_0_getBtn');
+  await client.waitFor('adventureTarAwardUi', 'itemArrayList_0_completeImg');
+  expect(player.role.coin - coin).toBe(50_000);
+  await client.goToTown();
+  await client.tap('cityMainUi', 'func7');
+  await client.tap('relicsAdvUi', 'itemList_0_itemGroup');
+  await client.tap(BOARD, `grid${LEADER}_clickGroup`);
+  await client.tap('aletNormalUi', 'okBtn');
+  await client.waitFor(BOARD, 'layerLabel', ({ text }) => text.endsWith('2层'));
+});
