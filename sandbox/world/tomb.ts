@@ -30,7 +30,7 @@ const FIRST_POWER = 244_000;
 export const deepestLayerOf = (power: number): number =>
   Math.max(1, Math.floor(Math.log(power / FIRST_POWER) / Math.log(GROWTH.strength)) + 1);
 
-const grown = (num: number, layer: number) => Math.round(num * GROWTH.worth ** (layer - 1));
+export const grown = (num: number, layer: number) => Math.round(num * GROWTH.worth ** (layer - 1));
 /** Goods that are picked up as soon as the slab has broken. */
 export const findsOf = (layer: number) =>
   range(1, 8).map((place) => (place % 2 ? { base_id: SOULS, num: grown(120, layer) } : { base_id: COIN, num: grown(2700, layer) }));

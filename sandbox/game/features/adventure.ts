@@ -8,12 +8,14 @@ import { answerTo, type Refusal } from '../answers';
 import { dayOf } from '../Clock';
 import { merged, type Reward, rewardsOf } from '../goodsRules';
 import { type Profile, profileOf } from '../people';
-import { partOf, type Player } from '../Player';
+import type { Player } from '../Player';
 import type { Ranking, ServerFeature } from '../ServerFeature';
 import { give } from '../wealth';
 import type { World } from '../World';
-import { alone, CHESTS, fullLifeOf, Round } from './adventure/Round';
+import { openChest } from './adventure/chest';
 import type { Slab } from './adventure/Layer';
+import { alone, CHESTS, fullLifeOf, type Round } from './adventure/Round';
+import { finish, STEPS_BACK, suppliesOf, tombOf } from './adventure/Tomb';
 import { recordOf } from './fights/records';
 import { rosterOf } from './heroes/roster';
 import { inBrief, type SeenHero } from './trial/lending';
@@ -21,45 +23,13 @@ import { inBrief, type SeenHero } from './trial/lending';
 const OPEN_LEVEL = 55;
 const DAYS = 2;
 const TEAM = 5;
-/** A round begins so far above the deepest layer. */
-const STEPS_BACK = 7;
-/** How deep the sample player has been. */
-const FAMOUS_DEPTH = 25;
-/** What each round adds. */
-const SUPPLIES = { life: 3, soul: 1, tokens: 1 };
 /** Slabs have broken by then. */
 const BREAKS = 1;
-const { NEXT_TIER, NOT_FIGHT_HERO_LIST: HEALERS } = AdventureConst;
+const { EVENT_TYPE_17, EVENT_TYPE_23, NEXT_TIER, NOT_FIGHT_HERO_LIST: HEALERS } = AdventureConst;
 
 const NO_TEAM = '请先选择探索皇陵武将';
 /** Clients ask for everything that lies open, some of it twice: nobody must read this. */
 const EXPLORED = '该区域已探索';
-
-/** How deep a player has ever been, what he has, and the round. */
-class Tomb {
-  deepest: number;
-  readonly potions = { life: 0, soul: 0 };
-  tokens = 0;
-  isSkipping = false;
-  round!: Round;
-  /** The team as it was chosen: who has left the player since is shown so. */
-  chosen: SeenHero[] = [];
-
-  constructor(private readonly player: Player) {
-    this.deepest = player.isNewcomer ? 1 : FAMOUS_DEPTH;
-    this.begin();
-  }
-
-  begin(depth = Math.max(this.deepest - STEPS_BACK, 1)): void {
-    this.potions.life += SUPPLIES.life;
-    this.potions.soul += SUPPLIES.soul;
-    this.tokens += SUPPLIES.tokens;
-    this.chosen = [];
-    this.round = new Round(depth, () => this.player.chance('tomb'));
-  }
-}
-
-const tombOf = partOf((player) => new Tomb(player));
 
 /** Midnight of the day on which the next round begins. */
 function endOfRound(now: number): number {
@@ -81,13 +51,6 @@ function teamList(player: Player) {
   });
 }
 
-const suppliesOf = ({ potions, tokens, round: { usesLeft } }: Tomb) => ({
-  life_potion: potions.life,
-  soul_potion: potions.soul,
-  call_shop: tokens,
-  left_life_potion: usesLeft.life,
-  left_soul_potion: usesLeft.soul,
-});
 const chestsOf = ({ statusOf }: Round) => CHESTS.map(({ num }) => ({ num, status: statusOf(num) }));
 function supply(player: Player, add: (tomb: Tomb) => void): void {
   const tomb = tombOf(player);
@@ -137,12 +100,8 @@ function showFinds(player: Player, finds: readonly Reward[]): void {
 
 function take(player: Player, slabs: readonly Slab[]): void {
   const { round } = tombOf(player);
-  for (const slab of slabs) {
-    slab.isDone = true;
-    const buff = slab.find?.buff;
-    if (buff) round.buffs.set(buff, (round.buffs.get(buff) ?? 0) + 1);
-  }
-  player.send(11064, { grid_list: slabs.map((slab) => round.layer.tell(slab)) });
+  for (const { find } of slabs) if (find?.buff) round.buffs.set(find.buff, (round.buffs.get(find.buff) ?? 0) + 1);
+  finish(player, ...slabs);
   if (slabs.some(({ find }) => find?.buff)) player.send(11087, { buff_list: buffsOf(round) });
   showFinds(
     player,
@@ -176,9 +135,10 @@ function openSlab(player: Player, id: number): Refusal {
     tomb.deepest = Math.max(tomb.deepest, round.layer.depth);
     player.did(EDeed.layers);
     tell(player, 2);
-  } else if (slab.isDone || !slab.find) return EXPLORED;
+  } else if (slab.isDone) return EXPLORED;
   else if (auto_open) pickUp(player);
-  else take(player, [slab]);
+  else if (etype === EVENT_TYPE_23) take(player, [slab]);
+  else return etype === EVENT_TYPE_17 ? openChest(player, slab) : EXPLORED;
   return undefined;
 }
 

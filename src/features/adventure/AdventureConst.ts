@@ -11,6 +11,16 @@ import type {
   PotionTold,
   TargetAwardData,
 } from './adventureRecords';
+import type {
+  AdventureAnswerData,
+  AdventureLotteryData,
+  AdventureMorraData,
+  AdventureTalkData,
+  MerchantData,
+  PotionOffer,
+  TombPurchase,
+  TreasuryData,
+} from './encounterRecords';
 import type { Received } from '../../net/received';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 
@@ -60,10 +70,22 @@ export const AdventureConst = {
   EVENT_TYPE_4: 4,
   EVENT_TYPE_5: 5,
   EVENT_TYPE_7: 7,
+  /** Two kinds of riddles, a talk, a choice, a chest, finger-guessing. */
+  EVENT_TYPE_9: 9,
+  EVENT_TYPE_10: 10,
+  EVENT_TYPE_14: 14,
+  EVENT_TYPE_15: 15,
+  EVENT_TYPE_17: 17,
+  EVENT_TYPE_22: 22,
   EVENT_TYPE_23: 23,
+  /** A merchant, and a wheel of prizes. */
+  EVENT_TYPE_24: 24,
+  EVENT_TYPE_25: 25,
   EVENT_TYPE_100: 100,
   /** Healers: nobody would ever fall. */
   NOT_FIGHT_HERO_LIST: [105050, 205030, 305030, 405030] as readonly number[],
+  /** What a potion that kills costs in gold. */
+  GOODS_MONEY: 30,
 
   SET_ADVENTURE_MAIN_UI_DATA: eventOf<[board: AdventureBoardData]>('SET_ADVENTURE_MAIN_UI_DATA'),
   /** Who fights next; with what is known of him when the player has just chosen him. */
@@ -88,4 +110,21 @@ export const AdventureConst = {
   SET_ADVENTURE_RESULT_UI_DATA: eventOf<[goods: readonly FoundGoods[]]>('SET_ADVENTURE_RESULT_UI_DATA'),
   SET_ADVENTURE_TARGET_AWARD_DATA: eventOf<[TargetAwardData]>('SET_ADVENTURE_TARGET_AWARD_DATA'),
   SET_ADVENTURE_RANK_DATA: eventOf<[page: Received<15001>]>('SET_ADVENTURE_RANK_DATA'),
+
+  SET_ADVENTURE_ANSWER_UI_DATA: eventOf<[AdventureAnswerData]>('SET_ADVENTURE_ANSWER_UI_DATA'),
+  UPDATE_ADVENTURE_ANSWER_UI_DATA: eventOf<[chosen: number, right: number]>('UPDATE_ADVENTURE_ANSWER_UI_DATA'),
+  SET_ADVENTURE_TALK_DATA: eventOf<[AdventureTalkData]>('SET_ADVENTURE_TALK_DATA'),
+  SET_ADVENTURE_EVENT_DATA: eventOf<[AdventureTalkData]>('SET_ADVENTURE_EVENT_DATA'),
+  SET_ADVENTURE_BOX_DATA: eventOf<[slab: number]>('SET_ADVENTURE_BOX_DATA'),
+  SET_ADVENTURE_MORRA_UI_DATA: eventOf<[AdventureMorraData]>('SET_ADVENTURE_MORRA_UI_DATA'),
+  UPDATE_ADVENTURE_MORRA_DATA: eventOf<[own: number, rival: number]>('UPDATE_ADVENTURE_MORRA_DATA'),
+  SET_ADVENTURE_LOTTERY_UI_DATA: eventOf<[AdventureLotteryData]>('SET_ADVENTURE_LOTTERY_UI_DATA'),
+  SET_ADVENTURE_LOTTERY_SELECT_GOODS: eventOf<[place: number]>('SET_ADVENTURE_LOTTERY_SELECT_GOODS'),
+  SET_ADVENTURE_SHOP_DATA: eventOf<[TreasuryData]>('SET_ADVENTURE_SHOP_DATA'),
+  /** Goods of the treasury have been sold, and those of a merchant. */
+  UPDATE_ADVENTURESHOP_DATA: eventOf<[aid: number]>('UPDATE_ADVENTURESHOP_DATA'),
+  UPDATE_ADVENTURE_SHOP_DATA: eventOf<[aid: number]>('UPDATE_ADVENTURE_SHOP_DATA'),
+  SET_ADVENTURE_MYSTIC_SHOP_DATA: eventOf<[MerchantData]>('SET_ADVENTURE_MYSTIC_SHOP_DATA'),
+  SET_ADVENTURE_SHOP_BUY_DATA: eventOf<[TombPurchase]>('SET_ADVENTURE_SHOP_BUY_DATA'),
+  SET_ADVENTURE_BATCH_NUY_DATA: eventOf<[PotionOffer]>('SET_ADVENTURE_BATCH_NUY_DATA'),
 } as const;

@@ -1,27 +1,39 @@
 import { AdventureConst } from '../../../../src/features/adventure/AdventureConst';
 import { mapFighting } from '../../../../src/common/global/combatPower';
+import { PropsConst } from '../../../../src/player/items/PropsConst';
 import type { RecvSchemas, Payload } from '../../../../src/net/schema';
 import { ATTR } from '../../../world/awards';
 import { HEROES } from '../../../world/heroes';
 import { levelLimit, stageFor, topStage } from '../../../world/heroGrowth';
 import { attributesOfGuard, findsOf, heapsOf, LEADER, TOMB_BUFFS } from '../../../world/tomb';
+import { CHEST, eventsOn, type TombEvent } from '../../../world/tombEvents';
 import { unitTable } from '../../../world/units';
 import type { Reward } from '../../goodsRules';
 import type { Profile } from '../../people';
 import type { Lives } from '../fights/records';
 import { teamProfile } from '../fights/teams';
 
-const { NULL_EVENT, NEXT_TIER, NOT_FIGHT_HERO_LIST: HEALERS, EVENT_TYPE_100 } = AdventureConst;
+const {
+  NULL_EVENT,
+  NEXT_TIER,
+  NOT_FIGHT_HERO_LIST: HEALERS,
+  EVENT_TYPE_5,
+  EVENT_TYPE_7,
+  EVENT_TYPE_23,
+  EVENT_TYPE_100,
+} = AdventureConst;
 const SIDE = 5;
 const MIDDLE = 13;
 /** Guards by the slabs on which they stand. */
 const LEVELS: Readonly<Record<number, number>> = { 17: 1, 19: 2, 9: 3, 7: 4, [MIDDLE]: LEADER };
 const GUARDS = [7, 9, 17, 19];
 const BUFFS = 3;
+/** Slabs beside those of the guards. */
+const PLACES = 20;
 /** Levels that guards gain with each layer. */
 const LEVELS_A_LAYER = 6;
 /** Pictures of what lies there, in `icon/adventure`. */
-const PICTURE = { heap: 23, buffs: 30 };
+const PICTURE = { coin: 1, souls: 2, heap: 23, buffs: 30 };
 
 const UNITS = Object.values(unitTable().unit).filter(
   ({ id, hero_base_id }) => id < 400_000 && id >= 301_000 && !HEALERS.includes(hero_base_id),
@@ -32,12 +44,12 @@ export interface Guard {
   level: number;
   team: Profile;
   lives: Lives;
+  /** To the chest of this layer. */
+  hasKey?: boolean;
 }
 
 /** What a slab covers. */
-interface Find {
-  type: number;
-  icon: number;
+export interface Find extends TombEvent {
   goods?: Reward;
   buff?: number;
 }
@@ -49,6 +61,9 @@ export interface Slab {
   guard?: Guard;
   find?: Find;
 }
+
+/** Lies about: it is picked up as soon as the slab has broken. */
+const isLoose = ({ type }: Find): boolean => type === EVENT_TYPE_5 || type === EVENT_TYPE_7;
 
 const isBeside = (one: number, other: number): boolean => {
   const [x, y] = [(one - 1) % SIDE, Math.floor((one - 1) / SIDE)];
@@ -78,18 +93,28 @@ export class Layer {
     private readonly chance: () => number,
   ) {
     const pick = <T>(list: readonly T[]): T => list[Math.floor(chance() * list.length)];
-    const finds = this.shuffled([
-      ...findsOf(depth).map((goods) => ({ type: 5, icon: goods.base_id, goods })),
-      ...heapsOf(depth).map((goods) => ({ type: 23, icon: PICTURE.heap, goods })),
+    const events = eventsOn(depth);
+    const full: Find[] = [
+      ...findsOf(depth).map((goods) => ({
+        type: EVENT_TYPE_5,
+        icon: goods.base_id === PropsConst.BASE_ID_ICON ? PICTURE.coin : PICTURE.souls,
+        goods,
+      })),
+      ...heapsOf(depth).map((goods) => ({ type: EVENT_TYPE_23, icon: PICTURE.heap, goods })),
       ...this.shuffled(TOMB_BUFFS)
         .slice(0, BUFFS)
-        .map((buff) => ({ type: 7, icon: PICTURE.buffs + TOMB_BUFFS.indexOf(buff), buff })),
-      ...Array.from({ length: 7 }, () => undefined),
-    ]);
+        .map((buff) => ({ type: EVENT_TYPE_7, icon: PICTURE.buffs + TOMB_BUFFS.indexOf(buff), buff })),
+      ...events,
+    ];
+    const finds = this.shuffled([...full, ...Array.from({ length: PLACES - full.length }, () => undefined)]);
+    const keeper = events.some(({ type }) => type === CHEST) ? pick(GUARDS) : 0;
     this.slabs = Array.from({ length: SIDE * SIDE }, (_, i) => {
       const id = i + 1;
       const level = LEVELS[id];
-      if (level) return { id, isOpen: id !== MIDDLE, isDone: false, guard: guardOf(depth, level, pick(UNITS)) };
+      if (level) {
+        const guard = { ...guardOf(depth, level, pick(UNITS)), hasKey: id === keeper };
+        return { id, isOpen: id !== MIDDLE, isDone: false, guard };
+      }
       const find = finds.pop();
       return { id, isOpen: false, isDone: false, ...(find && { find }) };
     });
@@ -113,7 +138,14 @@ export class Layer {
 
   /** Opened slabs whose finds wait to be picked up. */
   get waiting(): Slab[] {
-    return this.slabs.filter(({ isOpen, isDone, find }) => isOpen && !isDone && find && find.type !== 23);
+    return this.slabs.filter(({ isOpen, isDone, find }) => isOpen && !isDone && find && isLoose(find));
+  }
+
+  /** Something else waits there now: where a slab lies open or, before any does, where one shall. */
+  lay(event: TombEvent): Slab | undefined {
+    const free = this.slabs.filter(({ guard, isDone, find }) => !guard && (isDone || !find));
+    const slab = free.find(({ isOpen }) => isOpen) ?? free[0];
+    return slab && Object.assign(slab, { isOpen: true, isDone: false, find: { ...event } });
   }
 
   /** Who can be fought now. */
@@ -141,7 +173,7 @@ export class Layer {
       return { ...nothing, eid: etype, etype, unit_id: guard.unit };
     }
     if (!find) return { ...nothing, is_fin: is_open, eid: NULL_EVENT, etype: NULL_EVENT };
-    const auto_open = Number(isOpen && !isDone && find.type !== 23);
+    const auto_open = Number(isOpen && !isDone && isLoose(find));
     return { ...nothing, eid: find.type, etype: find.type, icon: find.icon, auto_open };
   }
 }

@@ -2,11 +2,13 @@ import { ERoundFightType } from '../../../../src/battle/FightConst';
 import type { AttrName } from '../../../world/awards';
 import { TOMB_SCENE } from '../../../world/fightScenes';
 import { adventureTable, carriedBy } from '../../../world/tomb';
+import { TOMB_KEY } from '../../../world/tombEvents';
 import type { Reward } from '../../goodsRules';
 import type { Profile } from '../../people';
 import { aftermath, type FightStart, fullLivesOf } from '../fights/records';
 import { strengthenedTeam } from '../fights/teams';
 import { type Guard, Layer, type Slab } from './Layer';
+import type { Ware } from './merchants';
 
 const SEEDS = 1_000_000;
 /** Who hasn't won by then has lost. */
@@ -42,6 +44,8 @@ export class Round {
   isWatching = false;
   /** What fallen guards carried; it is told with what lies around them. */
   carried: Reward[] = [];
+  /** What merchants have shown. */
+  readonly wares: Ware[] = [];
   /** Finds are being picked up. */
   isPicking = false;
 
@@ -102,10 +106,11 @@ export class Round {
     return start;
   }
 
-  fell(slab: number, { level }: Guard): void {
+  fell(slab: number, { level, hasKey }: Guard): void {
     this.uncovered += this.layer.fell(slab);
     this.kills++;
     this.carried.push(carriedBy(this.layer.depth, level));
+    if (hasKey) this.carried.push({ base_id: TOMB_KEY, num: 1 });
   }
 
   /** 0 before so many have fallen, 1 when the chest waits, 2 when it has been opened. */
