@@ -8,14 +8,14 @@ const [WIDTH, HEIGHT, EDGE] = [720, 1600, 160];
 const INK = '#070d10';
 
 /** Blocks of stone, course upon course. */
-function blocks(): string {
+export function blocks(width = WIDTH, height = HEIGHT): string {
   const random = randomFrom(31);
   let drawn = '';
-  for (let y = 0, course = 0; y < HEIGHT; y += 64, course++) {
-    for (let x = course % 2 ? -60 : 0; x < WIDTH; x += 120) {
+  for (let y = 0, course = 0; y < height; y += 64, course++) {
+    for (let x = course % 2 ? -60 : 0; x < width; x += 120) {
       drawn += path`<path d="M${x + 2},${y + 2}h116v60h-116Z" fill="#8fb0a8" fill-opacity="${0.02 + random() * 0.07}"/>`;
     }
-    drawn += path`<path d="M0,${y}H${WIDTH}" stroke="${INK}" stroke-width="3" stroke-opacity=".55"/>`;
+    drawn += path`<path d="M0,${y}H${width}" stroke="${INK}" stroke-width="3" stroke-opacity=".55"/>`;
   }
   return drawn;
 }

@@ -53,6 +53,7 @@ export const EFFECT_FILES: Record<number, string> = {
   1000216: 'tomb/chest',
   1000217: 'tomb/slab-breaks',
   1000218: 'tomb/cross-slab-breaks',
+  1000226: 'tomb/first-prize',
 
   1000056: 'travel/privilege-glow',
   1000057: 'travel/seal-flash',

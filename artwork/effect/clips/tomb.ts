@@ -1,4 +1,6 @@
-import { breath, easeOut, type EffectClip, effects, faded, light, loop, mixed, once, path, randomFrom, ring, twinkle, TURN } from '../drawing';
+import {
+  breath, easeOut, type EffectClip, effects, faded, light, loop, mixed, notched, once, path, randomFrom, ring, runner, twinkle, TURN, wayRound,
+} from '../drawing';
 import { waitingBox } from './payments';
 
 /** The way down: light that turns in the depth. */
@@ -45,8 +47,25 @@ const slabBreaks = (colour: string, dark: string) => (): EffectClip => {
   };
 };
 
+const PLATE = wayRound(notched, 122, 130, 10);
+
+/** The only warm light in the dark: it breathes, and sparks run round the plate. */
+const firstPrize = (): EffectClip => ({
+  width: 200,
+  height: 200,
+  frameRate: 14,
+  moments: loop(
+    14,
+    (time) =>
+      light(96, '#ffb040', 0.35 + breath(time) * 0.35)
+      + runner(PLATE, time, { colour: '#ffb84a', width: 6, tail: 0.3 })
+      + runner(PLATE, time + 0.5, { colour: '#fff0b0', width: 6, tail: 0.3 }),
+  ),
+});
+
 export const jobs = effects({
   'tomb/portal': portal,
+  'tomb/first-prize': firstPrize,
   'tomb/chest': waitingBox(5, '#b3261e'),
   'tomb/slab-breaks': slabBreaks('#8aa096', '#2a3c36'),
   'tomb/cross-slab-breaks': slabBreaks('#a3956c', '#40361e'),

@@ -231,7 +231,6 @@ export const feature: ServerFeature = {
       const event = eventOf(type, round.layer.depth);
       if (!event || !chosen.length) return undefined;
       const slab = round.layer.lay(icon && DARES[icon] ? { ...event, icon } : event);
-      if (!slab) return undefined;
       player.send(11064, { grid_list: [round.layer.tell(slab)] });
       return `事件在第${slab.id}格`;
     },

@@ -16,9 +16,8 @@ import type {
   AdventureLotteryData,
   AdventureMorraData,
   AdventureTalkData,
-  MerchantData,
   PotionOffer,
-  TombPurchase,
+  TombWare,
   TreasuryData,
 } from './encounterRecords';
 import type { Received } from '../../net/received';
@@ -114,17 +113,15 @@ export const AdventureConst = {
   SET_ADVENTURE_ANSWER_UI_DATA: eventOf<[AdventureAnswerData]>('SET_ADVENTURE_ANSWER_UI_DATA'),
   UPDATE_ADVENTURE_ANSWER_UI_DATA: eventOf<[chosen: number, right: number]>('UPDATE_ADVENTURE_ANSWER_UI_DATA'),
   SET_ADVENTURE_TALK_DATA: eventOf<[AdventureTalkData]>('SET_ADVENTURE_TALK_DATA'),
-  SET_ADVENTURE_EVENT_DATA: eventOf<[AdventureTalkData]>('SET_ADVENTURE_EVENT_DATA'),
   SET_ADVENTURE_BOX_DATA: eventOf<[slab: number]>('SET_ADVENTURE_BOX_DATA'),
   SET_ADVENTURE_MORRA_UI_DATA: eventOf<[AdventureMorraData]>('SET_ADVENTURE_MORRA_UI_DATA'),
   UPDATE_ADVENTURE_MORRA_DATA: eventOf<[own: number, rival: number]>('UPDATE_ADVENTURE_MORRA_DATA'),
   SET_ADVENTURE_LOTTERY_UI_DATA: eventOf<[AdventureLotteryData]>('SET_ADVENTURE_LOTTERY_UI_DATA'),
   SET_ADVENTURE_LOTTERY_SELECT_GOODS: eventOf<[place: number]>('SET_ADVENTURE_LOTTERY_SELECT_GOODS'),
   SET_ADVENTURE_SHOP_DATA: eventOf<[TreasuryData]>('SET_ADVENTURE_SHOP_DATA'),
-  /** Goods of the treasury have been sold, and those of a merchant. */
-  UPDATE_ADVENTURESHOP_DATA: eventOf<[aid: number]>('UPDATE_ADVENTURESHOP_DATA'),
+  /** These goods have been sold, wherever they are shown. */
   UPDATE_ADVENTURE_SHOP_DATA: eventOf<[aid: number]>('UPDATE_ADVENTURE_SHOP_DATA'),
-  SET_ADVENTURE_MYSTIC_SHOP_DATA: eventOf<[MerchantData]>('SET_ADVENTURE_MYSTIC_SHOP_DATA'),
-  SET_ADVENTURE_SHOP_BUY_DATA: eventOf<[TombPurchase]>('SET_ADVENTURE_SHOP_BUY_DATA'),
+  SET_ADVENTURE_MYSTIC_SHOP_DATA: eventOf<[wares: TombWare[]]>('SET_ADVENTURE_MYSTIC_SHOP_DATA'),
+  SET_ADVENTURE_SHOP_BUY_DATA: eventOf<[TombWare]>('SET_ADVENTURE_SHOP_BUY_DATA'),
   SET_ADVENTURE_BATCH_NUY_DATA: eventOf<[PotionOffer]>('SET_ADVENTURE_BATCH_NUY_DATA'),
 } as const;

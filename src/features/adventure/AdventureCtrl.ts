@@ -12,7 +12,6 @@ import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
-import { openDoor } from '../../player/main/doors';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
@@ -31,6 +30,8 @@ import type {
 } from './adventureRecords';
 import { TOMB_RULES } from './adventureRules';
 import { boardOf, chestsOf, getTargetRedPoint, memberOf, slabNews } from './board';
+import { Encounters } from './Encounters';
+import { Merchants } from './Merchants';
 import { Potions } from './Potions';
 import { TombTeam } from './TombTeam';
 
@@ -55,6 +56,8 @@ export class AdventureCtrl extends CtrlBase {
   protected override m_curModel = new AdventureModel();
   readonly team = new TombTeam((slots, hero) => this.sendEvent(AdventureConst.SET_ADVENTURE_HERO_MAIN_UI_DATA, slots, hero));
   readonly potions = new Potions(this, () => this.board);
+  readonly encounters = new Encounters(this, () => this.board);
+  readonly merchants = new Merchants(this, () => this.board);
   private board: AdventureBoardData | undefined;
   /** The server knows whom the player has sent. */
   private is_embattle = false;
@@ -86,8 +89,29 @@ export class AdventureCtrl extends CtrlBase {
     this.onMessage(11087, this.receiveBuffs);
     this.onMessage(11088, ({ msg }) => float(msg));
     this.onMessage(11090, ({ msg }) => tell(msg));
+    this.hearEncounters();
     RankCtrl.getInstance().addEventListener(RankConst.SCMD_15001_HANDLER, this.getAdventureData, this);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.levelGained, this);
+  }
+
+  private hearEncounters(): void {
+    const { encounters, merchants } = this;
+    this.onShown(11061, (treasury) => merchants.receiveTreasury(treasury));
+    this.onReply(11062, ({ aid }) => this.sendEvent(AdventureConst.UPDATE_ADVENTURE_SHOP_DATA, aid));
+    this.onShown(11067, (merchant) => merchants.receiveMerchant(merchant));
+    this.onReply(11068, ({ id }) => this.sendEvent(AdventureConst.UPDATE_ADVENTURE_SHOP_DATA, id));
+    this.onMessage(11069, (question) => encounters.receiveQuestion(question));
+    this.onReply(11070, ({ answer, real_answer }) =>
+      this.sendEvent(AdventureConst.UPDATE_ADVENTURE_ANSWER_UI_DATA, answer, real_answer),
+    );
+    this.onShown(11072, (talk) => encounters.receiveTalk(talk));
+    this.onReply(11073, () => {});
+    this.onReply(11074, ({ guess, tar_guess }) => this.sendEvent(AdventureConst.UPDATE_ADVENTURE_MORRA_DATA, guess, tar_guess));
+    this.onReply(11080, () => {});
+    this.onReply(11082, (merchant) => merchants.merchantCalled(merchant));
+    this.onReply(11083, ({ id }) => this.sendEvent(AdventureConst.UPDATE_ADVENTURE_SHOP_DATA, id));
+    this.onShown(11091, (wheel) => encounters.receiveWheel(wheel));
+    this.onReply(11092, ({ gain_pos }) => this.sendEvent(AdventureConst.SET_ADVENTURE_LOTTERY_SELECT_GOODS, gain_pos));
   }
 
   private get isOpen(): boolean {
@@ -109,6 +133,7 @@ export class AdventureCtrl extends CtrlBase {
     this.is_embattle = false;
     this.fought = 0;
     this.team.clear();
+    this.encounters.clear();
   }
 
   // ---- The way in
@@ -229,7 +254,8 @@ export class AdventureCtrl extends CtrlBase {
     if (slab) this.eventHandler(slab);
   }
 
-  private eventHandler({ id, auto_open, is_fin, etype }: AdventureGridData): void {
+  private eventHandler(slab: AdventureGridData): void {
+    const { id, auto_open, is_fin, etype } = slab;
     if (auto_open) this.send11063(id);
     else if (is_fin) return;
     else if (
@@ -238,7 +264,9 @@ export class AdventureCtrl extends CtrlBase {
     )
       this.send11077(id);
     else if (etype === AdventureConst.EVENT_TYPE_23) this.send11063(id);
+    else if (etype === AdventureConst.EVENT_TYPE_24) this.merchants.meet(id);
     else if (etype === AdventureConst.NEXT_TIER) this.askToGoDown(id);
+    else this.encounters.meet(slab);
   }
 
   private askToGoDown(slab: number): void {
@@ -261,9 +289,10 @@ export class AdventureCtrl extends CtrlBase {
     else if (button === btnType.funbtn2) this.potions.openAdventureUseSpecialUi(potionType.life);
     else if (button === btnType.funbtn3) this.potions.openAdventureUseSpecialUi(potionType.soul);
     else if (button === btnType.funbtn6) this.potions.openBuffUi();
+    else if (button === btnType.funbtn4) this.merchants.call();
+    else if (button === btnType.funbtn5) this.merchants.openTreasury();
     else if (button === btnType.rankBtn) this.openAdventureRankUi();
-    else if (button === btnType.wenhaoBtn) this.clickWenHao();
-    else openDoor(undefined);
+    else this.clickWenHao();
   }
 
   clickWenHao(): void {

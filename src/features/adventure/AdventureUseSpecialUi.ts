@@ -4,7 +4,6 @@ import { button, group, image, jadeButton, label, redButton, remoteIcon } from '
 import { DialogUi } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
-import { openDoor } from '../../player/main/doors';
 import { AdventureConst, potionType } from './AdventureConst';
 import { AdventureCtrl } from './AdventureCtrl';
 import { AdventureHeroItemSlot, markFighter } from './AdventureHeroItemSlot';
@@ -63,7 +62,7 @@ export class AdventureUseSpecialUi extends skinned(DialogUi, AdventureUseSpecial
     super.childrenCreated();
     this.addClick(this.noBtn, this.onHide);
     this.addClick(this.okBtn, this.use);
-    this.addClick(this.addBtn, () => openDoor(undefined));
+    this.addClick(this.addBtn, () => AdventureCtrl.getInstance().merchants.openBatchBuyUi());
     this.addDataEventListener(AdventureConst.SET_ADVENTURE_USE_SPECIAL_UI_DATA, this.show, this);
     this.addDataEventListener(AdventureConst.SELECT_USE_SPECIAL_CHOICE_HERO, this.chooseHero, this);
     this.addDataEventListener(AdventureConst.SELECT_USE_SPECIAL_CHOICE_BOSS, this.chooseGuard, this);

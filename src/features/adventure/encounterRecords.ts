@@ -26,8 +26,8 @@ export interface AdventureAnswerData {
 }
 
 export interface AdventureTalkData {
-  /** The slab's picture: it tells where this happens. */
-  iconId: number;
+  /** Where it happens. */
+  picture: string;
   data: Received<11072>;
 }
 
@@ -56,31 +56,24 @@ export interface AdventureLotteryData {
 export type AdventureShopGoods = Received<11061>['list'][number];
 
 export interface TreasuryData {
-  data: Received<11061>;
+  wares: TombWare[];
   /** When it closes. */
   time: number;
 }
 
-/** Who came by himself stands on a slab, who was called with a token doesn't. */
-export enum EMerchant {
-  met = 0,
-  called = 1,
-}
-
-export type MerchantData = { type: EMerchant.met; data: Received<11067> } | { type: EMerchant.called; data: Received<11082> };
-
+/** Where goods are sold: in the treasury, by a merchant on a slab, by one who was called with a token. */
 export enum ETombShop {
   treasury = 1,
   met = 2,
   called = 3,
 }
 
-type Price = Pick<AdventureShopGoods, 'loss_item' | 'loss_num' | 'gain_item' | 'gain_num'>;
-
-export type TombPurchase =
-  | { type: ETombShop.treasury; data: AdventureShopGoods }
-  | { type: ETombShop.met; data: Price & { id: number; grid_id: number } }
-  | { type: ETombShop.called; data: Price & { id: number } };
+export interface TombWare {
+  shop: ETombShop;
+  goods: AdventureShopGoods;
+  /** Where the merchant stands; 0 without one. */
+  slab: number;
+}
 
 /** Potions, of which several can be bought at once. */
 export interface PotionOffer {

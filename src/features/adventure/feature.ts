@@ -4,12 +4,13 @@ import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { GameFeature } from '../../player/main/doors';
 import { AdventureCtrl } from './AdventureCtrl';
 import { adventureMessages } from './adventureMessages';
+import { encounterMessages } from './encounterMessages';
 
 const ctrl = () => AdventureCtrl.getInstance();
 
 export const feature: GameFeature = {
   controllers: { AdventureCtrl },
-  messages: [adventureMessages],
+  messages: [adventureMessages, encounterMessages],
   afterOpen: {
     [ViewConst.adventureMainUi]: () => ctrl().exeMainUi(),
     [ViewConst.adventureTarAwardUi]: () => ctrl().exeTarAwardUi(),

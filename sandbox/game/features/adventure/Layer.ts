@@ -141,11 +141,11 @@ export class Layer {
     return this.slabs.filter(({ isOpen, isDone, find }) => isOpen && !isDone && find && isLoose(find));
   }
 
-  /** Something else waits there now: where a slab lies open or, before any does, where one shall. */
-  lay(event: TombEvent): Slab | undefined {
-    const free = this.slabs.filter(({ guard, isDone, find }) => !guard && (isDone || !find));
-    const slab = free.find(({ isOpen }) => isOpen) ?? free[0];
-    return slab && Object.assign(slab, { isOpen: true, isDone: false, find: { ...event } });
+  /** Something else waits there now: if it can be, where nothing is left, and where the slab has broken. */
+  lay(event: TombEvent): Slab {
+    const worth = ({ isOpen, isDone, find }: Slab) => Number(isDone || !find) * 2 + Number(isOpen);
+    const [slab] = this.slabs.filter(({ guard }) => !guard).sort((one, other) => worth(other) - worth(one));
+    return Object.assign(slab, { isOpen: true, isDone: false, find: { ...event } });
   }
 
   /** Who can be fought now. */
