@@ -19,7 +19,7 @@ const stakes = STAKES.flatMap((drawing, i): Picture[] => [
 const HANDS: Hand[] = ['stone', 'scissors', 'cloth'];
 const hands = HANDS.flatMap((shape, i): Picture[] => [
   centred(`dh_icon_cq0${i + 1}`, 72, 58, `<g opacity=".7">${place(0, 0, hand(shape), { scale: 0.69 })}</g>`),
-  centred(`dh_icon_cq${i + 1}`, 96, 76, place(1, 1, hand(shape), { scale: 0.92 })),
+  centred(`dh_icon_cq${i + 1}`, 90, 72, place(1, 1, hand(shape), { scale: 0.86 })),
 ]);
 
 const prompt = (name: string, words: string) =>

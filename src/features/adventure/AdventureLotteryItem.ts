@@ -24,7 +24,7 @@ const AdventureLotteryItemSkin = group(CELL, [
     label({ id: 'numLabel', styleName: 'count', size: 20, align: 'right', x: 30, y: 62, width: 76 }),
     label({
       id: 'nameLabel',
-      styleName: 'newfontStyle1',
+      styleName: 'nameOnPicture',
       size: 18,
       align: 'center',
       fits: true,
@@ -64,7 +64,6 @@ export class AdventureLotteryItem extends skinned(Group, AdventureLotteryItemSki
     this.setSelectStatus(false);
     this.iconImg.icon = row ? `item/${row.icon}.png` : '';
     this.nameLabel.text = row?.name ?? '';
-    this.nameLabel.styleName = isFirst ? 'newfontStyle25' : 'newfontStyle1';
     this.numLabel.visible = prize.num !== 1;
     this.numLabel.text = prize.num;
     this.bgImg.source = isFirst ? 'dh_bg_zpdj1' : 'dh_bg_zpdj2';
