@@ -15,7 +15,7 @@ import type { World } from '../World';
 import { openChest } from './adventure/chest';
 import type { Slab } from './adventure/Layer';
 import { alone, CHESTS, fullLifeOf, type Round } from './adventure/Round';
-import { finish, STEPS_BACK, suppliesOf, tombOf } from './adventure/Tomb';
+import { finish, STEPS_BACK, supply, suppliesOf, tombOf } from './adventure/Tomb';
 import { recordOf } from './fights/records';
 import { rosterOf } from './heroes/roster';
 import { inBrief, type SeenHero } from './trial/lending';
@@ -52,12 +52,6 @@ function teamList(player: Player) {
 }
 
 const chestsOf = ({ statusOf }: Round) => CHESTS.map(({ num }) => ({ num, status: statusOf(num) }));
-function supply(player: Player, add: (tomb: Tomb) => void): void {
-  const tomb = tombOf(player);
-  add(tomb);
-  player.send(11086, suppliesOf(tomb));
-}
-
 const buffsOf = ({ buffs }: Round) => [...buffs].map(([buff_id, num]) => ({ buff_id, num }));
 
 /** Without a team there is only the question who shall go. */

@@ -2,6 +2,7 @@ import { AdventureConst } from '../../../src/features/adventure/AdventureConst';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { ERewardKind } from '../../../src/player/bag/HeldRewards';
 import { PropsConst } from '../../../src/player/items/PropsConst';
+import { TOMB_GOODS } from '../../world/items/materials';
 import { DARES, daring, eventOf, LUCK, POTION_PRICE, QUIZ_REWARDS, STAKES, TALK_REWARD, TALKS } from '../../world/tombEvents';
 import { answerTo, type Refusal } from '../answers';
 import type { Reward } from '../goodsRules';
@@ -12,7 +13,7 @@ import { isHand, prizesOn, returns, stopOf, throwHand } from './adventure/games'
 import type { Find, Slab } from './adventure/Layer';
 import { buy, layOut } from './adventure/merchants';
 import { Quiz } from './adventure/riddles';
-import { finish, suppliesOf, tombOf } from './adventure/Tomb';
+import { finish, supply, tombOf } from './adventure/Tomb';
 
 const { EVENT_TYPE_9, EVENT_TYPE_10, EVENT_TYPE_14, EVENT_TYPE_15, EVENT_TYPE_22, EVENT_TYPE_24, EVENT_TYPE_25 } = AdventureConst;
 /** Seconds until the client shows which hands were thrown. */
@@ -127,10 +128,7 @@ const waresOf = partOfEvent((player) => layOut(player, 1 + Math.floor(player.cha
 function callMerchant(player: Player): void {
   const tomb = tombOf(player);
   const refusal = !tomb.chosen.length ? '请先选择探索皇陵武将' : tomb.tokens ? undefined : '商贩令不足';
-  if (!refusal) {
-    tomb.tokens--;
-    player.send(11086, suppliesOf(tomb));
-  }
+  if (!refusal) supply(player, () => tomb.tokens--);
   const list = refusal ? [] : layOut(player, MOST_WARES);
   player.send(11082, { ...answerTo(refusal, '神秘商人闻讯而来'), num: tomb.tokens, list });
 }
@@ -199,12 +197,10 @@ export const feature: ServerFeature = {
     },
 
     11080(player, { num }) {
-      const tomb = tombOf(player);
       const isCount = Number.isInteger(num) && num >= 1 && num <= MOST_POTIONS;
       const refusal = isCount ? charge(player, [{ base_id: PropsConst.BASE_ID_GOLD, num: num * POTION_PRICE }]) : '购买数量有误';
-      if (!refusal) tomb.potions.soul += num;
       player.send(11080, answerTo(refusal));
-      if (!refusal) player.send(11086, suppliesOf(tomb));
+      if (!refusal) give(player, [{ base_id: TOMB_GOODS.soul, num }]);
     },
     11082: callMerchant,
     11083: (player, { id }) => player.send(11083, { ...answerTo(buy(player, id)), id }),

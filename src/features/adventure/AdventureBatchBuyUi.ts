@@ -1,11 +1,11 @@
+import { PropsConst } from '../../player/items/PropsConst';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { QuantityDialog } from '../../player/widgets/QuantityDialog';
 import { AdventureConst } from './AdventureConst';
 import { AdventureCtrl } from './AdventureCtrl';
-import type { PotionOffer } from './encounterRecords';
 
+const POTION = 1_001_090;
 const MOST = 5;
-const PICTURE = 'adventure/20.png';
 
 /** How many potions to buy that kill a guard. */
 export class AdventureBatchBuyUi extends QuantityDialog {
@@ -16,12 +16,11 @@ export class AdventureBatchBuyUi extends QuantityDialog {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addDataEventListener(AdventureConst.SET_ADVENTURE_BATCH_NUY_DATA, this.show, this);
-  }
-
-  private show({ goods_name: name, goods_color: color, price, priceType }: PotionOffer): void {
-    const icon = PropsCtrl.getInstance().getMoneyImgByMoneyBaseId(priceType);
-    this.ask({ goods: { name, color, picture: PICTURE }, price, icon, purse: priceType, most: MOST });
+    const props = PropsCtrl.getInstance();
+    const goods = props.getItemDataConfigByBaseId(POTION);
+    const purse = PropsConst.BASE_ID_GOLD;
+    const icon = props.getMoneyImgByMoneyBaseId(purse);
+    if (goods) this.ask({ goods, price: AdventureConst.GOODS_MONEY, icon, purse, most: MOST });
   }
 
   protected override buy(count: number): boolean {

@@ -16,7 +16,6 @@ import type {
   AdventureLotteryData,
   AdventureMorraData,
   AdventureTalkData,
-  PotionOffer,
   TombWare,
   TreasuryData,
 } from './encounterRecords';
@@ -123,5 +122,4 @@ export const AdventureConst = {
   UPDATE_ADVENTURE_SHOP_DATA: eventOf<[aid: number]>('UPDATE_ADVENTURE_SHOP_DATA'),
   SET_ADVENTURE_MYSTIC_SHOP_DATA: eventOf<[wares: TombWare[]]>('SET_ADVENTURE_MYSTIC_SHOP_DATA'),
   SET_ADVENTURE_SHOP_BUY_DATA: eventOf<[TombWare]>('SET_ADVENTURE_SHOP_BUY_DATA'),
-  SET_ADVENTURE_BATCH_NUY_DATA: eventOf<[PotionOffer]>('SET_ADVENTURE_BATCH_NUY_DATA'),
 } as const;

@@ -4,14 +4,12 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
-import { PropsConst } from '../../player/items/PropsConst';
 import { AdventureConst } from './AdventureConst';
 import type { AdventureCtrl } from './AdventureCtrl';
 import type { AdventureBoardData } from './adventureRecords';
 import { type AdventureShopGoods, ETombShop, type TombWare } from './encounterRecords';
 
 export const MERCHANT_PICTURE = 'adventure/dl_bg_1.png';
-const POTION = { goods_name: '追魂散', goods_color: 4, price: AdventureConst.GOODS_MONEY, priceType: PropsConst.BASE_ID_GOLD };
 
 const waresOf = (list: readonly AdventureShopGoods[], shop: ETombShop, slab = 0): TombWare[] =>
   list.map((goods) => ({ shop, goods: { ...goods }, slab }));
@@ -76,7 +74,7 @@ export class Merchants {
   }
 
   openBatchBuyUi(): void {
-    this.tomb.openWith(ViewConst.adventureBatchBuyUi, AdventureConst.SET_ADVENTURE_BATCH_NUY_DATA, POTION);
+    ViewMgr.getInstance().showView(ViewConst.adventureBatchBuyUi);
   }
 
   send11080(num: number): boolean {

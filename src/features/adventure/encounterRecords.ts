@@ -74,11 +74,3 @@ export interface TombWare {
   /** Where the merchant stands; 0 without one. */
   slab: number;
 }
-
-/** Potions, of which several can be bought at once. */
-export interface PotionOffer {
-  goods_name: string;
-  goods_color: number;
-  price: number;
-  priceType: number;
-}

@@ -6,7 +6,6 @@ import { DialogUi } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../items/PropsConst';
-import { PropsCtrl } from '../items/PropsCtrl';
 import { numberBar } from './ComNumberBarUi';
 import { goodsCell } from './goodsCell';
 import { ItemSlot } from './ItemSlot';
@@ -37,16 +36,9 @@ const ShopBatchBuySkin = group({}, [
   ]),
 ]);
 
-/** What lies in no bag, with its picture. */
-interface Uncatalogued {
-  name: string;
-  color: number;
-  picture: string;
-}
-
 /** Something of which the player may buy several at once. */
 export interface Purchase {
-  goods: ItemDataConfig | Uncatalogued;
+  goods: ItemDataConfig;
   /** Pieces in one purchase, where the dialog shall say so. */
   quantity?: number;
   price: number;
@@ -80,10 +72,7 @@ export abstract class QuantityDialog extends skinned(DialogUi, ShopBatchBuySkin)
 
   protected ask({ goods, quantity = 0, price, icon, purse, most, least = 1, left }: Purchase): void {
     Object.assign(this, { price, purse });
-    if ('picture' in goods) {
-      this.goodsItem.bgImg.source = PropsCtrl.getInstance().getQualityByColor(goods.color);
-      this.goodsItem.iconImg.icon = goods.picture;
-    } else this.slot.updateData([], goods);
+    this.slot.updateData([], goods);
     this.slot.setNum(quantity);
     this.nameLabel.styleName = PropsConst.STYLE_COLOR_LIST2[goods.color];
     this.nameLabel.text = goods.name;

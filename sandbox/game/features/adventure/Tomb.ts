@@ -44,6 +44,13 @@ export const suppliesOf = ({ potions, tokens, round: { usesLeft } }: Tomb) => ({
   left_soul_potion: usesLeft.soul,
 });
 
+/** What helps in the tomb has become more or less. */
+export function supply(player: Player, add: (tomb: Tomb) => void): void {
+  const tomb = tombOf(player);
+  add(tomb);
+  player.send(11086, suppliesOf(tomb));
+}
+
 /** Nothing is left there, and the client hears it. */
 export function finish(player: Player, ...slabs: readonly Slab[]): void {
   for (const slab of slabs) slab.isDone = true;

@@ -1,0 +1,73 @@
+import { expect, it, vi } from 'vitest';
+import { receive, useGame } from '../../../test/game';
+import { tap, useViews } from '../../../test/views';
+import { Schedule } from '../../core/Schedule';
+import { ViewConst } from '../../core/views/ViewConst';
+import { AdventureAnswerUi } from './AdventureAnswerUi';
+import { AdventureCtrl } from './AdventureCtrl';
+import { AdventureMorraUi } from './AdventureMorraUi';
+import { AdventureConst } from './AdventureConst';
+import { getAnswerRwardList } from './Encounters';
+import { Spin } from './wheel';
+
+const tomb = AdventureCtrl.getInstance();
+const log = useGame({}, tomb);
+const views = useViews();
+
+const RULE = '[{1,[{16,100},{4,5000}]},{2,[{16,200}]},{3,[{16,300}]}]';
+
+it('reads what so many right answers bring', () => {
+  expect(getAnswerRwardList(RULE, 1)).toEqual([
+    { base_id: 16, quantity: 100 },
+    { base_id: 4, quantity: 5000 },
+  ]);
+  expect(getAnswerRwardList(RULE, 3)).toEqual([{ base_id: 16, quantity: 300 }]);
+  expect([getAnswerRwardList(RULE, 0), getAnswerRwardList('', 1)]).toEqual([[], []]);
+});
+
+it('each question takes one answer, marks it, and leads to the next', () => {
+  const onceCall = vi.spyOn(Schedule.getInstance(), 'onceCall');
+  const quiz = views.show(AdventureAnswerUi, ViewConst.adventureAnswerUi);
+  const options = { option1: '1', option2: '2', option3: '3', option4: '4' };
+  const ask = (index: number) => receive(11069, { grid_id: 8, eid: 9, index, correct: 0, desc: '谁？', ...options, rule: RULE });
+  ask(1);
+  expect(quiz.indexLabel.text).toBe('第1/3题');
+  tap(quiz.item1.btn);
+  tap(quiz.item2.btn);
+  expect(log.sent).toEqual([[11070, { grid_id: 8, answer: 2 }]]);
+  receive(11070, { res: 1, msg: '', answer: 2, real_answer: 4 });
+  const marks = () => [quiz.item0, quiz.item1, quiz.item2, quiz.item3].map(({ statusImg }) => statusImg.visible);
+  expect(marks()).toEqual([false, true, false, true]);
+  ask(2);
+  expect(marks()).toEqual([false, false, false, false]);
+  ask(3);
+  receive(11070, { res: 1, msg: '', answer: 1, real_answer: 1 });
+  expect(onceCall.mock.calls.map(([pause]) => pause)).toEqual([1500, 1000]);
+});
+
+it('a hand is thrown once, for the stake that was chosen last', () => {
+  const game = views.show(AdventureMorraUi, ViewConst.adventureMorraUi);
+  tomb.sendEvent(AdventureConst.SET_ADVENTURE_MORRA_UI_DATA, { id: 5, money1: 1, money2: 2, money3: 3, money4: 4 });
+  for (const part of [game.btn1, game.moneyGroup3, game.moneyGroup1, game.btn2, game.btn3, game.moneyGroup4]) tap(part);
+  expect(log.sent).toEqual([[11074, { grid_id: 5, bet: 1, guess: 2 }]]);
+  expect(log.tips).toEqual(['请选下注', '划拳中']);
+});
+
+it.each([
+  [9, 93],
+  [8, 104],
+])('the light that goes for place %i stops after %i steps', (goal, wanted) => {
+  const spin = new Spin(goal, 0);
+  const places: number[] = [];
+  const times: number[] = [];
+  for (let now = 0; !spin.hasStopped; now += 10) {
+    const place = spin.turn(now);
+    if (place) {
+      places.push(place);
+      times.push(now);
+    }
+  }
+  expect(places).toHaveLength(wanted);
+  expect(places.at(-1)).toBe(goal);
+  expect([times[0], times[1] - times[0], times.at(-1)! - times.at(-2)!]).toEqual([200, 190, goal === 9 ? 190 : 200]);
+});
