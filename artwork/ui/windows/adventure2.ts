@@ -1,6 +1,6 @@
 import { hand, type Hand } from '../../icons/hands';
 import { beggar, closedGate, darkWheel, MEETING, merchant, riddleKeeper, wanderer } from '../../scene/tombMeetings';
-import { centred, COLOUR, fixed, linear, MOTIFS, notched, type Picture, piece, place, radial, stretching, text } from '../drawing';
+import { centred, COLOUR, fixed, linear, MOTIFS, notched, type Picture, piece, place, stretching, text } from '../drawing';
 
 const SMALL = 44;
 /** What can be staked, from little to much. */
@@ -11,10 +11,8 @@ const STAKES = [
   place(-20, 18, MOTIFS.ingot(5), { scale: 0.62 }) + place(22, 18, MOTIFS.ingot(5), { scale: 0.62 }) + place(0, -12, MOTIFS.ingot(5), { scale: 0.74 }),
 ];
 
-const stakes = STAKES.flatMap((drawing, i): Picture[] => [
-  centred(`dh_icon_0${i * 2 + 1}`, SMALL, SMALL, place(0, 0, drawing, { scale: 0.37 })),
-  centred(`dh_icon_0${i * 2 + 2}`, SMALL, SMALL, `<circle r="21" fill="${radial(['#fff0a0@0', '#ffc050@.6@.8', '#ff9a30@1@0'])}"/>${place(0, 0, drawing, { scale: 0.41 })}`),
-]);
+const stakes = STAKES.flatMap((drawing, i) =>
+  [0.35, 0.41].map((scale, chosen) => centred(`dh_icon_0${i * 2 + 1 + chosen}`, SMALL, SMALL, place(0, 0, drawing, { scale }))));
 
 const HANDS: Hand[] = ['stone', 'scissors', 'cloth'];
 const hands = HANDS.flatMap((shape, i): Picture[] => [
