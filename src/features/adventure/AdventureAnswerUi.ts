@@ -74,6 +74,12 @@ export class AdventureAnswerUi extends skinned(ViewUiBase, AdventureAnswerUiSkin
     this.addDataEventListener(AdventureConst.UPDATE_ADVENTURE_ANSWER_UI_DATA, this.mark, this);
   }
 
+  /** Also when the line was cut: the answer may have been lost. */
+  override onShow(): void {
+    super.onShow();
+    AdventureCtrl.getInstance().encounters.send11069();
+  }
+
   private ask({ txt, answerList, curIndex, maxIndex, curAward, allAward }: AdventureAnswerData): void {
     this.group.visible = true;
     this.isLast = curIndex >= maxIndex;

@@ -196,6 +196,7 @@ export class AdventureCtrl extends CtrlBase {
     this.sendEvent(AdventureConst.CHANGE_FIGHT_UI_SELECT_HERO, this.board.select_hero_id, null);
     this.sendEvent(AdventureConst.UPDATE_ADVENTURE_TARGET_DATA, this.board.kill_process_list);
     this.potions.refresh();
+    this.encounters.dropLost();
     this.checkRed();
   }
 

@@ -3,6 +3,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
+import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { AdventureConst } from './AdventureConst';
 import type { AdventureCtrl } from './AdventureCtrl';
 import type { AdventureBoardData, AdventureGridData } from './adventureRecords';
@@ -21,6 +22,8 @@ const EVENT_PICTURES = { beggar: 'adventure/dh_bg_qg.png', gate: 'adventure/dh_b
 export const SCENE = { x: 20, y: 88, width: 620, height: 320 };
 export const WHEEL_PICTURE = 'adventure/dh_bg_zp.png';
 
+const GAMES = [ViewConst.adventureEnterUi, ViewConst.adventureAnswerUi, ViewConst.adventureMorraUi, ViewConst.adventureLotteryUi];
+
 const close = (view: string) => ViewMgr.getInstance().closeView(view);
 
 /** What so many right answers bring, as the server writes it: `[{1,[{16,300},{4,20000}]},{2,…}]`. */
@@ -31,8 +34,8 @@ export function getAnswerRwardList(rule: string, right: number): AdventureAnswer
 
 /** Who asks, wants something or plays under the slabs. What comes of it the server decides. */
 export class Encounters {
-  /** The slab of the riddles. */
-  private quiz = 0;
+  /** Where the player has gone last. */
+  private slab = 0;
   private can_answer = false;
 
   constructor(
@@ -41,13 +44,14 @@ export class Encounters {
   ) {}
 
   clear(): void {
-    this.quiz = 0;
+    this.slab = 0;
     this.can_answer = false;
   }
 
   /** A tap on the slab. */
   meet({ id, etype }: AdventureGridData): void {
-    if (etype === AdventureConst.EVENT_TYPE_9 || etype === AdventureConst.EVENT_TYPE_10) this.openEnterUi(id);
+    this.slab = id;
+    if (etype === AdventureConst.EVENT_TYPE_9 || etype === AdventureConst.EVENT_TYPE_10) this.openEnterUi();
     else if (etype === AdventureConst.EVENT_TYPE_14 || etype === AdventureConst.EVENT_TYPE_15)
       this.tomb.askToShow(NProtoNum.S11072, { grid_id: id });
     else if (etype === AdventureConst.EVENT_TYPE_17) this.openAdventureBoxUi(id);
@@ -55,15 +59,22 @@ export class Encounters {
     else if (etype === AdventureConst.EVENT_TYPE_25) this.tomb.askToShow(NProtoNum.S11091, { grid_id: id });
   }
 
+  /** The board is told anew. What is over there closes: its answer may have been lost with the connection. */
+  dropLost(): void {
+    if (!this.board()?.grid_list.find(({ id }) => id === this.slab)?.is_fin) return;
+    this.slab = 0;
+    BackpackCtrl.getInstance().showAdventureReward();
+    for (const view of GAMES) close(view);
+  }
+
   // ---- Riddles
 
-  private openEnterUi(slab: number): void {
-    this.quiz = slab;
+  private openEnterUi(): void {
     ViewMgr.getInstance().showView(ViewConst.adventureEnterUi, [QUIZ_PICTURE]);
   }
 
   openAnswerQuestionUi(): void {
-    ViewMgr.getInstance().showView(ViewConst.adventureAnswerUi, [SHEET], () => this.send11069());
+    ViewMgr.getInstance().showView(ViewConst.adventureAnswerUi, [SHEET]);
     close(ViewConst.adventureEnterUi);
   }
 
@@ -72,7 +83,7 @@ export class Encounters {
   }
 
   send11069(): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S11069, { grid_id: this.quiz });
+    NetMgr.getInstance().sendMsg(NProtoNum.S11069, { grid_id: this.slab });
   }
 
   receiveQuestion({ grid_id, index, correct, desc, rule, ...options }: Received<11069>): void {
