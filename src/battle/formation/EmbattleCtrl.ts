@@ -14,7 +14,8 @@ import { EmbattleConst, embattleSecType, embattleType } from './EmbattleConst';
 import { EmbattleModel } from './EmbattleModel';
 import { type EEmbattleHaloType, haloOf } from './halo';
 
-const PICTURES = ['hero/wj_pic_bzdi.jpg', 'formation.json', 'hero/wj_pic_bzdi_shang.png', 'hero/wj_pic_bzdi_xia.png'];
+/** What lies behind a team that is arranged. */
+export const TEAM_PICTURES = ['hero/wj_pic_bzdi.jpg', 'formation.json', 'hero/wj_pic_bzdi_shang.png', 'hero/wj_pic_bzdi_xia.png'];
 /** A second tap on the button would fight a second time. */
 const RESTS_AFTER_SAVING = 1000;
 
@@ -109,11 +110,11 @@ export class EmbattleCtrl extends CtrlBase {
     this.team.fill(undefined);
     this.wounds = [];
     this.isFilled = false;
-    ViewMgr.getInstance().showView(ViewConst.embattleUi, PICTURES, () => this.send14012(type, sign));
+    ViewMgr.getInstance().showView(ViewConst.embattleUi, TEAM_PICTURES, () => this.send14012(type, sign));
   }
 
   openRecommondBattle(): void {
-    ViewMgr.getInstance().showView(ViewConst.recommondBattleUi, PICTURES);
+    ViewMgr.getInstance().showView(ViewConst.recommondBattleUi, TEAM_PICTURES);
   }
 
   send14012(type: number, sign: number): void {
