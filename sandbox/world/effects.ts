@@ -83,6 +83,9 @@ export const EFFECT_FILES: Record<number, string> = {
   1000009: 'welfare/box-of-goals',
   1000165: 'welfare/best-reward',
 
+  1000173: 'guildwar/burning-city',
+  1000174: 'guildwar/armies-meet',
+
   1000048: 'guild/last-box',
   1000049: 'guild/skill-rises',
 

@@ -19,6 +19,10 @@ export const GUILD_NAMES = [
 export const GUILD_BOARDS = [
   '每天祭祀别忘了，碎片大家互相帮！', '不强求上线，有空来喝杯茶就好。', '冲级的兄弟看过来，求援必应！', '乱世相逢即是缘，同袍同泽共进退。',
 ];
+/** What guilds call to those whom they meet in war. */
+export const GUILD_DECLARATIONS = [
+  '三路齐发，今夜便取你城池！', '兵来将挡，水来土掩，放马过来！', '久闻大名，特来讨教。', '战鼓已响，谁与争锋？', '胜败乃兵家常事，请多指教。',
+];
 
 // ---- The guild
 

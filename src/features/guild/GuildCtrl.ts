@@ -14,6 +14,7 @@ import type { Payload, SendSchemas } from '../../net/schema';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { GuildWarCtrl } from '../guildWar/GuildWarCtrl';
 import { GuildDungeon } from './dungeon/GuildDungeon';
 import { GuildActivity } from './GuildActivity';
 import { GuildConst } from './GuildConst';
@@ -170,6 +171,7 @@ export class GuildCtrl extends CtrlBase {
     if (field !== 'guild_id') return;
     this.dungeon.clear();
     this.m_curModel.setGuildRed();
+    GuildWarCtrl.getInstance().send18101();
     if (!(value as int64).dataNum) return;
     this.reqDataBeforeEnter();
     // Whoever watches a fight finds the camp when he looks for it.

@@ -2,6 +2,7 @@ import { group, image, redDot } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { skinned } from '../../engine/ui/skin';
 import { doors, openDoor } from '../../player/main/doors';
+import { GuildWarConst } from '../guildWar/GuildWarConst';
 import { tabType } from '../shops/ShopConst';
 import { ShopCtrl } from '../shops/ShopCtrl';
 import { camp } from './Camp';
@@ -36,7 +37,7 @@ const GuildMainSkin = group({}, [
     house('help', GuildRed.help),
     house('activity', GuildRed.activity),
     house('dungeon', GuildRed.dungeon),
-    house('war'),
+    house('war', GuildWarConst.GUILD_WAR_RED_MAIN),
   ]),
 ]);
 

@@ -6,6 +6,7 @@ import type { Payload } from '../../net/schema';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { GuildWarConst } from '../guildWar/GuildWarConst';
 import { GuildConst, GuildRed } from './GuildConst';
 import type { listedGuildSchema, memberSchema } from './guildMessages';
 import { isOfficer } from './guildRules';
@@ -97,6 +98,7 @@ export class GuildModel extends ModelBase {
   setGuildRed(): void {
     const { hasGuild, waiting } = this;
     for (const house of Object.values(GuildRed)) RedCtrl.getInstance().setRed(house, hasGuild && waiting.has(house));
-    MainCtrl.getInstance().setFuncRedPointVisible(funcGroup.guild, hasGuild && waiting.size > 0);
+    const isCalled = waiting.size > 0 || RedCtrl.getInstance().getRedDotIsShow(GuildWarConst.GUILD_WAR_RED_MAIN);
+    MainCtrl.getInstance().setFuncRedPointVisible(funcGroup.guild, hasGuild && isCalled);
   }
 }

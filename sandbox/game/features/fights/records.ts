@@ -22,6 +22,8 @@ export interface FightStart {
   startTime: number;
   /** Who hasn't won by then has lost. */
   rounds?: number;
+  /** When nobody has won by then, whoever has dealt more damage has. */
+  isCounted?: boolean;
   /** Wounds from fights before this one. */
   lives?: { attacker?: Lives; defender?: Lives };
 }
@@ -46,8 +48,15 @@ export function fullLivesOf(team: Profile): ReadonlyMap<number, number> {
   return new Map(heroes.map((hero) => [hero.id, new Fighter(EPlayerType.attack, hero, haloFactor(halo)).maxHp]));
 }
 
-const outcomeOf = ({ attacker, defender, seed, rounds, lives }: FightStart): Outcome =>
-  fight(sideOf(attacker, lives?.attacker), sideOf(defender, lives?.defender), seed, rounds);
+function outcomeOf({ attacker, defender, seed, rounds, lives, isCounted }: FightStart): Outcome {
+  const outcome = fight(sideOf(attacker, lives?.attacker), sideOf(defender, lives?.defender), seed, rounds);
+  const { fighters, hero_stat, ga_stat } = outcome;
+  const standsStill = (side: Group) => fighters.some(({ group, isAlive }) => group === side && isAlive);
+  if (!isCounted || !standsStill(EPlayerType.attack) || !standsStill(EPlayerType.defend)) return outcome;
+  const dealtBy = (side: Group) =>
+    [...hero_stat, ...ga_stat].reduce((sum, { group, total_dmg }) => (group === side ? sum + total_dmg : sum), 0);
+  return { ...outcome, result: dealtBy(EPlayerType.attack) > dealtBy(EPlayerType.defend) ? 1 : 0 };
+}
 
 /** Who has won, and what life is left to everybody: what the next fight of the same team begins with. */
 export function aftermath(start: FightStart): { isWon: boolean; attacker: Lives; defender: Lives } {

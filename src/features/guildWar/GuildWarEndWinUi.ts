@@ -1,0 +1,95 @@
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { dialogFrame } from '../../core/kit/dialogFrame';
+import { goldButton, group, image, jadeButton, label, remoteIcon } from '../../core/kit/elements';
+import { ResMgr } from '../../core/resources/ResMgr';
+import { CommonUtils } from '../../core/utils/CommonUtils';
+import { DialogUi } from '../../core/views/DialogUi';
+import type { Texture } from '../../engine/display/Texture';
+import { row } from '../../engine/ui/layouts';
+import { skinned } from '../../engine/ui/skin';
+import type { Received } from '../../net/received';
+import { PlayerFigure } from '../../player/heroes/PlayerFigure';
+import { lookOf } from '../../player/looks/playerLooks';
+import { lookType } from '../../player/looks/SettingConst';
+import { SettingCtrl } from '../../player/looks/SettingCtrl';
+import { EWorship, GuildWarConst } from './GuildWarConst';
+import { GuildWarCtrl } from './GuildWarCtrl';
+import { STAGE } from './PeakWar';
+
+/** Titles of the champion's members, and of its leader. */
+const TITLES = ['designation/3000009.png', 'designation/3000010.png'];
+
+const GuildWarEndWinSkin = group({}, [
+  group({ id: 'group', width: 640, height: 900, horizontalCenter: 0, verticalCenter: 0 }, [
+    ...dialogFrame('冠军军团'),
+    image({ source: 'panel_dark', horizontalCenter: 0, y: 96, width: 560, height: 474 }),
+    image({ id: 'stageImg', horizontalCenter: 0, y: 118 }),
+    label({
+      id: 'guildNameLabel',
+      styleName: 'nameOnPicture',
+      size: 32,
+      colour: '#ffe08e',
+      align: 'center',
+      horizontalCenter: 0,
+      y: 112,
+      width: 540,
+    }),
+    group({ id: 'roleModel', x: 320, y: 500 }),
+    label({ id: 'roleNameLabel', styleName: 'nameOnPicture', align: 'center', horizontalCenter: 0, y: 522, width: 540 }),
+    group({ horizontalCenter: 0, y: 584, width: 560, height: 84, layout: row({ gap: 60, justify: 'middle' }) }, [
+      group({ width: 190, height: 84 }, [
+        remoteIcon({ id: 'designationImg', icon: TITLES[0], horizontalCenter: 0, y: 0, width: 170, height: 50 }),
+        label({ styleName: 'bodySmall', text: '军团成员', align: 'center', y: 56, width: 190 }),
+      ]),
+      group({ width: 190, height: 84 }, [
+        remoteIcon({ id: 'designationImg2', icon: TITLES[1], horizontalCenter: 0, y: 0, width: 170, height: 50 }),
+        label({ styleName: 'bodySmall', text: '军团团长', align: 'center', y: 56, width: 190 }),
+      ]),
+    ]),
+    group({ horizontalCenter: 0, y: 690, layout: row({ gap: 8, align: 'middle' }) }, [
+      label({ styleName: 'bodySmall', size: 21, text: '膜拜次数' }),
+      label({ id: 'zanNumLabel', styleName: 'numberOnPaper', size: 24 }),
+    ]),
+    jadeButton({ id: 'gjzlBtn', label: '冠军之路', horizontalCenter: -130, bottom: 56 }),
+    goldButton({ id: 'zanBtn', label: '膜拜', horizontalCenter: 130, bottom: 56, enabled: false }),
+  ]),
+]);
+
+/** The week's champion: its leader is worshipped once a day. */
+export class GuildWarEndWinUi extends skinned(DialogUi, GuildWarEndWinSkin) {
+  private readonly figure = this.roleModel.addChild(new PlayerFigure());
+  private peak: Received<18106> | undefined;
+
+  constructor() {
+    super(GuildWarCtrl.getInstance());
+    this.setTweenObject(this.group);
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const { peak } = GuildWarCtrl.getInstance();
+    this.stageImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(STAGE, true);
+    this.addClick(this.zanBtn, () => peak.send18119());
+    this.addClick(this.gjzlBtn, () => {
+      if (this.peak) peak.openPreQualifyingUi(this.peak);
+      this.onHide();
+    });
+    this.addDataEventListener(GuildWarConst.SET_END_WIN_UI_DATA, this.show, this);
+    this.addDataEventListener(GuildWarConst.UPDATE_WORSHIP_STATUS_DATA, ({ worship_status, worship_times }) => {
+      this.zanBtn.enabled = worship_status === EWorship.waits;
+      this.zanBtn.label = worship_status === EWorship.done ? '已膜拜' : '膜拜';
+      this.zanNumLabel.text = worship_times;
+    });
+  }
+
+  private show(peak: Received<18106>): void {
+    this.peak = peak;
+    const { champion_zone_id: zone, champion_guild_name, champion_leader_name, champion_leader_looks, worship_times } = peak;
+    this.guildNameLabel.text = CommonUtils.getNameByZoneAndStr(zone, champion_guild_name);
+    this.roleNameLabel.text = CommonUtils.getNameByZoneAndStr(zone, champion_leader_name);
+    this.zanNumLabel.text = worship_times;
+    const figure = lookOf(champion_leader_looks, lookType.figure);
+    if (!figure) return;
+    this.figure.show(GlobalCtrl.getInstance().getModelResByHeroSkinId(figure), SettingCtrl.getInstance().getSkinBaseId(figure));
+  }
+}

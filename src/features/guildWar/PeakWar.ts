@@ -1,0 +1,82 @@
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
+import type { Received } from '../../net/received';
+import { EActivityId } from '../../player/main/NCityConst';
+import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { EWorship, GuildWarConst } from './GuildWarConst';
+import type { GuildWarCtrl } from './GuildWarCtrl';
+
+const SHEETS = ['guildWar.json', 'guildWar2.json'];
+/** On which the champion's leader stands. */
+export const STAGE = 'arena/lt_bg_xx.png';
+export const ARENA = {
+  middle: 'guildWar/jt_bg_cj.jpg',
+  above: 'guildWar/jt_bg_cj_shang.jpg',
+  below: 'guildWar/jt_bg_cj_xia.jpg',
+};
+
+/** The week's war of the eight strongest guilds, and its champion. */
+export class PeakWar {
+  worship = EWorship.none;
+
+  constructor(private readonly war: GuildWarCtrl) {}
+
+  clear(): void {
+    this.worship = EWorship.none;
+  }
+
+  send18106(): void {
+    this.war.askToShow(NProtoNum.S18106, {});
+  }
+
+  scmd18106Handler(peak: Received<18106>): void {
+    if (peak.champion_guild_id.dataNum > 0) this.openEndWinUi(peak);
+    else this.openPreQualifyingUi(peak);
+  }
+
+  private openEndWinUi(peak: Received<18106>): void {
+    ViewMgr.getInstance().showView(ViewConst.guildWarEndWinUi, [...SHEETS, STAGE], () => {
+      this.send18120();
+      this.war.sendEvent(GuildWarConst.SET_END_WIN_UI_DATA, peak);
+    });
+  }
+
+  openPreQualifyingUi(peak: Received<18106>): void {
+    const tell = () => this.war.sendEvent(GuildWarConst.SET_PRE_QUALIFYING_UI_DATA, peak);
+    ViewMgr.getInstance().showView(ViewConst.guildWarPreQualifyingUi, [...SHEETS, ...Object.values(ARENA)], tell);
+  }
+
+  /** Worships the champion, once a day. */
+  send18119(): void {
+    NetMgr.getInstance().sendOnce(NProtoNum.S18119, {});
+  }
+
+  send18120(): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S18120, {});
+  }
+
+  scmd18120Handler(worship: Received<18120>): void {
+    this.worship = worship.worship_status;
+    this.war.sendEvent(GuildWarConst.UPDATE_WORSHIP_STATUS_DATA, worship);
+    if (this.worship) CityCtrl.getInstance().addAcivityBtn(EActivityId.wangzhe);
+    this.war.updateRed();
+  }
+
+  // ---- What the leader calls to the rivals
+
+  /** The window is filled once the guilds have come. */
+  openGuildWarNoticeUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.guildWarNoticeUi, [], () => this.war.send18102());
+  }
+
+  send18121(board: string): void {
+    NetMgr.getInstance().sendOnce(NProtoNum.S18121, { board });
+  }
+
+  scmd18121Handler(): void {
+    GlobalCtrl.getInstance().showErrorMsg('修改军团战宣言成功');
+  }
+}
