@@ -28,8 +28,6 @@ export const sheet: Picture[] = [
   button('jt_btn_call', '宣言', MOTIFS.scroll(3)),
   ownFlag,
   stamp('jt_pic_placed', '已编队'),
-  centred('jt_pic_bx1', 104, 96, place(0, 4, MOTIFS.chest(3, '#8a5a30'), { scale: 0.9 })),
-  centred('jt_pic_bx2', 104, 96, place(0, 4, MOTIFS.chest(6, '#b3261e'), { scale: 0.9 })),
 ];
 
 export const singles: Picture[] = [

@@ -1,4 +1,4 @@
-import { centred, COLOUR, darker, fixed, linear, notched, type Picture, piece, text, widening } from '../drawing';
+import { centred, COLOUR, darker, fixed, linear, MOTIFS, notched, type Picture, piece, place, text, widening } from '../drawing';
 
 /** How the war has ended. */
 const outcome = (name: string, words: string, dyes: string[], letters: string): Picture =>
@@ -15,6 +15,8 @@ const round = (number: number, words: string): Picture =>
 export const sheet: Picture[] = [
   outcome('jt_pic_as', '胜利', ['#f0684a', '#b3261e', '#6e1510'], '#ffe08e'),
   outcome('jt_pic_ab', '惜败', ['#8a94a0', '#4c5662', '#2a323c'], '#dfe6ec'),
+  centred('jt_pic_bx1', 104, 96, place(0, 4, MOTIFS.chest(3, '#8a5a30'), { scale: 0.9 })),
+  centred('jt_pic_bx2', 104, 96, place(0, 4, MOTIFS.chest(6, '#b3261e'), { scale: 0.9 })),
   round(1, '八强赛'),
   round(2, '半决赛'),
   round(3, '决赛'),

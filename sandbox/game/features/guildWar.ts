@@ -30,7 +30,7 @@ import { playersIn, strengthOf } from './guild/members';
 import { FIGHT_TIME, type Road } from './guildWar/battle';
 import { Boxes } from './guildWar/Boxes';
 import { type Side, type Team, teamOf, type War } from './guildWar/War';
-import { BATTLE, DAWN, isWarDay, knownWars, MARCH, TIMES, type Wars, warsOf } from './guildWar/Wars';
+import { DAWN, isAfterFinal, isFinalDay, isWarDay, knownWars, lastDawn, MARCH, BATTLE, TIMES, warsOf } from './guildWar/Wars';
 import { type Hero, rosterOf, setLineUp } from './heroes/roster';
 import { gainTitle } from './looks';
 
@@ -58,33 +58,34 @@ const choiceOf = partOf(() => new Map<number, number>());
 const worshipOf = partOf(() => ({ isDone: false }), dayOf);
 
 interface Place {
-  wars: Wars;
-  guild: Guild | undefined;
-  war: War | undefined;
-  side: Side | undefined;
+  guild?: Guild;
+  war?: War;
+  side?: Side;
 }
 
 /** The player's guild and its war; where he has come too late to see it fought there is none. */
 function placeOf({ id, world }: Player): Place {
-  const wars = warsOf(world);
   const guild = guildOf(id, world);
-  const war = wars.warOf(guild);
+  // Whoever is in no guild asks nobody to think of wars.
+  if (!guild) return {};
+  const war = warsOf(world).warOf(guild);
   const isSeen = war && (war.end === Infinity || war.roads.length > 0 || war.sides.length === 1);
-  const side = isSeen && guild ? war.sideOf(guild) : undefined;
-  if (war?.end === Infinity && world.now() < wars.dawn + TIMES.march) side?.gather();
-  return { wars, guild, war: side && war, side };
+  const side = isSeen ? war.sideOf(guild) : undefined;
+  if (war?.end === Infinity && world.now() < warsOf(world).dawn + TIMES.march) side?.gather();
+  return { guild, war: side && war, side };
 }
 
 // ---- Phases
 
 function phaseOf(player: Player): { status: EGuildWarType; start_time: number; end_time: number } {
-  const { wars, war } = placeOf(player);
+  const { war } = placeOf(player);
   const now = player.world.now();
-  const begin = wars.dawn + TIMES.battle;
+  const dawn = lastDawn(now);
+  const begin = dawn + TIMES.battle;
   const end = Number.isFinite(war?.end) ? war!.end : begin;
-  const [march, midnight] = [wars.dawn + TIMES.march, wars.dawn + TIMES.midnight];
+  const [march, midnight] = [dawn + TIMES.march, dawn + TIMES.midnight];
   const phases = [
-    { status: biandui, start_time: wars.dawn, end_time: march },
+    { status: biandui, start_time: dawn, end_time: march },
     { status: xingjun, start_time: march, end_time: begin },
     { status: zhandou, start_time: begin, end_time: end },
     { status: jiesu, start_time: end, end_time: midnight },
@@ -315,11 +316,16 @@ function crown(guild: Guild, world: World): void {
   for (const player of world.players) tellWorship(player);
 }
 
+function boxesOf(player: Player): Boxes | undefined {
+  const { side } = placeOf(player);
+  const boxes = phaseOf(player).status === jiesu && side ? warsOf(player.world).boxes.get(side) : undefined;
+  boxes?.letOpen(player.world.now());
+  return boxes;
+}
+
 function tellBoxes(player: Player): void {
-  const { wars, side } = placeOf(player);
   const { world } = player;
-  const boxes = phaseOf(player).status === jiesu && side ? wars.boxes.get(side) : undefined;
-  boxes?.letOpen(world.now());
+  const boxes = boxesOf(player);
   player.send(18115, {
     type: boxes?.type ?? EBoxType.gold,
     is_reward: boxes?.waitsFor(player.id) ? 1 : 0,
@@ -335,9 +341,7 @@ function tellBoxes(player: Player): void {
 }
 
 function openBox(player: Player, id: number): void {
-  const { wars, side } = placeOf(player);
-  const boxes = phaseOf(player).status === jiesu && side ? wars.boxes.get(side) : undefined;
-  boxes?.letOpen(player.world.now());
+  const boxes = boxesOf(player);
   const box = boxes?.list.find((one) => one.id === id);
   const refusal = !box
     ? '宝箱不存在'
@@ -358,6 +362,7 @@ function openBox(player: Player, id: number): void {
 // ---- The peak war
 
 const championOf = ({ world, role }: Player): Guild | undefined => {
+  if (!isAfterFinal(world.now())) return undefined;
   const champion = warsOf(world).champion(role.zone_id);
   return champion?.members.size ? champion : undefined;
 };
@@ -430,7 +435,8 @@ function tellBattle(war: War, world: World): void {
 
 function strike(world: World): void {
   const now = world.now();
-  const wars = isWarDay(now) ? knownWars(world) : undefined;
+  // Everybody worships the champion of the final; of other wars guilds hear.
+  const wars = isFinalDay(now) ? warsOf(world) : isWarDay(now) ? knownWars(world) : undefined;
   if (!wars) return;
   const hour = new Date(now * 1000).getHours();
   if (hour === DAWN) wars.begin(now);

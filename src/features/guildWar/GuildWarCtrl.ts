@@ -206,7 +206,7 @@ export class GuildWarCtrl extends CtrlBase {
   // ---- Boxes
 
   openRewardBoxUi(): void {
-    ViewMgr.getInstance().showView(ViewConst.guildWarRewardBoxUi, ['guildWar.json'], () => this.send18115());
+    ViewMgr.getInstance().showView(ViewConst.guildWarRewardBoxUi, ['guildWar2.json'], () => this.send18115());
   }
 
   send18115(): void {

@@ -48,7 +48,7 @@ const peakCell = element(PeakCell);
 /** The middle of each cell; the lower half of the bracket mirrors the upper one. */
 const FIRST = [95, 272, 448, 625];
 const SECOND = [184, 536];
-const ROWS = { a: 268, b: 396, c: 524, champion: 652, d: 780, e: 908, f: 1036 };
+const ROWS = { a: 290, b: 412, c: 534, champion: 656, d: 778, e: 900, f: 1022 };
 const cell = <const Id extends string>(id: Id, x: number, y: number) =>
   peakCell({ id, x: x - CELL.width / 2, y: y - CELL.height / 2 });
 
@@ -117,8 +117,8 @@ const GuildWarPreQualifyingSkin = group({}, [
     cell('c2', FIRST[1], ROWS.f),
     cell('d1', FIRST[2], ROWS.f),
     cell('d2', FIRST[3], ROWS.f),
-    image({ source: 'panel_dark', horizontalCenter: 0, y: 1096, width: 480, height: 56 }),
-    label({ id: 'openTxt', styleName: 'nameOnDark', align: 'center', horizontalCenter: 0, y: 1108, width: 460 }),
+    image({ source: 'panel_dark', horizontalCenter: 0, y: 198, width: 460, height: 44 }),
+    label({ id: 'openTxt', styleName: 'nameOnDark', size: 22, align: 'center', horizontalCenter: 0, y: 206, width: 440 }),
     backButton({ id: 'closeBtn', x: 12, y: 134 }),
     button({ id: 'wenhaoBtn', look: { up: 'btn_help' }, x: 650, y: 140, width: 44, height: 46, touchMargin: 14 }),
   ]),

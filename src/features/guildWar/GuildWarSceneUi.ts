@@ -24,7 +24,9 @@ const X = [0, 150, 360, 570];
 const MIDDLE = 613;
 const HALF = [0, 220, 305, 220];
 const CITY = { width: 168, height: 150 };
-const UP = [0, 252, 184, 252];
+/** The upper cities leave room for the buttons beside them. */
+const UPPER_X = [0, 164, 360, 556];
+const UP = [0, 262, 206, 262];
 const DOWN = [0, 856, 944, 856];
 const MARK = 84;
 const CLASH = 1_000_174;
@@ -33,7 +35,7 @@ const BUTTON = { x: 633, y: 301, step: 99 };
 
 const road = <const N extends Road>(n: N) =>
   [
-    warCity({ id: `upBtn${n}`, x: X[n] - CITY.width / 2, y: UP[n] }),
+    warCity({ id: `upBtn${n}`, x: UPPER_X[n] - CITY.width / 2, y: UP[n] }),
     warCity({ id: `downBtn${n}`, x: X[n] - CITY.width / 2, y: DOWN[n] }),
   ] as const;
 /** Where two armies meet. */
@@ -69,27 +71,32 @@ const GuildWarSceneSkin = group({}, [
     front(1),
     front(2),
     front(3),
-    group({ id: 'zbTips', horizontalCenter: 0, y: 556, width: 380, height: 112, visible: false }, [
+    group({ id: 'zbTips', horizontalCenter: 0, y: 556, width: 440, height: 112, visible: false }, [
       image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
       group({ left: 0, right: 0, top: 0, bottom: 0, layout: column({ gap: 6, justify: 'middle', align: 'middle' }) }, [
-        label({ id: 'jztipsLabel', styleName: 'nameOnDark', size: 30, align: 'center', width: 360 }),
-        label({ id: 'hintLabel', styleName: 'bodyOnDark', align: 'center', width: 360 }),
+        label({ id: 'jztipsLabel', styleName: 'nameOnDark', size: 28, align: 'center', width: 420 }),
+        label({ id: 'hintLabel', styleName: 'bodyOnDark', align: 'center', width: 420 }),
       ]),
     ]),
     image({ id: 'resultTxt', horizontalCenter: 0, y: 520, visible: false }),
     image({ source: 'panel_dark', horizontalCenter: 0, y: 120, width: 500, height: 72 }),
-    label({ id: 'stageLabel', styleName: 'nameOnDark', size: 23, align: 'center', horizontalCenter: 0, y: 126, width: 480 }),
-    label({ id: 'guildNameLabel', styleName: 'smallOnDark', size: 20, align: 'center', horizontalCenter: 0, y: 160, width: 480 }),
+    group(
+      { horizontalCenter: 0, y: 120, width: 500, height: 72, layout: column({ gap: 4, align: 'middle', justify: 'middle' }) },
+      [
+        label({ id: 'stageLabel', styleName: 'nameOnDark', size: 23, align: 'center', width: 480 }),
+        label({ id: 'guildNameLabel', styleName: 'smallOnDark', size: 20, align: 'center', width: 480 }),
+      ],
+    ),
     image({ id: 'titleImg', x: 12, y: 200, visible: false }),
     medal('rewardBtn', 'jt_btn_boxes', 9, BUTTON.y, GUILD_WAR_RED_REWARD_BOX),
     medal('zdxyBtn', 'jt_btn_call', BUTTON.x, BUTTON.y),
     medal('jtzBtn', 'jt_btn_peak', BUTTON.x, BUTTON.y, GUILD_WAR_RED_MO_BAI),
     button({ id: 'wenhaoBtn', look: { up: 'btn_help' }, x: 650, y: 132, width: 44, height: 46, touchMargin: 14 }),
     backButton({ id: 'closeBtn', x: 12, y: 124 }),
-    group({ id: 'bianduiGroup', x: 500, y: 1088, width: 204, height: 80, visible: false }, [
+    group({ id: 'bianduiGroup', x: 512, y: 1020, width: 204, height: 80, visible: false }, [
       goldButton({ id: 'bianduiBtn', label: '编队' }),
       redDot({ follows: GUILD_WAR_RED_BIAN_DUI, x: 178, y: -4 }),
-      image({ id: 'ybdTxt', source: 'jt_pic_placed', x: -92, y: 14, visible: false }),
+      image({ id: 'ybdTxt', source: 'jt_pic_placed', x: -70, y: 36, visible: false }),
     ]),
   ]),
   group(
@@ -197,13 +204,9 @@ export class GuildWarSceneUi extends skinned(ViewUiBase, GuildWarSceneSkin) {
     this.titleImg.visible = isOpen && stage > 0;
     if (stage) this.titleImg.source = `jt_artf_bisai${stage}`;
     this.stageLabel.text = this.phaseText();
-    this.guildNameLabel.text = !isOpen
-      ? ''
-      : war.isLunKong
-        ? '本轮轮空，直接获胜'
-        : this.rival
-          ? `敌方军团：${this.rival.guild_name}`
-          : '';
+    const rival = this.rival ? `敌方军团：${this.rival.guild_name}` : '';
+    this.guildNameLabel.text = !isOpen ? '' : war.isLunKong ? '本轮轮空，直接获胜' : rival;
+    this.guildNameLabel.includeInLayout = this.guildNameLabel.text !== '';
     const [heading, hint] = this.hint();
     this.zbTips.visible = heading !== '';
     this.jztipsLabel.text = heading;
@@ -222,7 +225,8 @@ export class GuildWarSceneUi extends skinned(ViewUiBase, GuildWarSceneSkin) {
     if (status === xingjun) return '行军阶段：19:00-20:00';
     if (status === jiesu) return '本次军团战已结束';
     if (status !== zhandou || isLunKong) return '';
-    return `战斗阶段：已进行了${Math.ceil((NetMgr.getInstance().getTime() - starTime) / 60)}分钟`;
+    const minutes = Math.ceil((NetMgr.getInstance().getTime() - starTime) / 60);
+    return `战斗阶段：已进行了${Math.max(minutes, 0)}分钟`;
   }
 
   /** What the player can do now, over the middle of the field. */

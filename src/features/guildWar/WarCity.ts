@@ -52,7 +52,7 @@ export class WarCity extends skinned(Group, WarCitySkin) {
     this.showFallen(state?.isFallen ?? false);
     if (!state) return;
     const { left, total } = state;
-    this.bar.labelFunction = () => (isBattle ? `${left}/${total}` : `${total}队`);
+    this.bar.labelFunction = () => (isBattle ? `${left}/${total}` : `${total}`);
     this.bar.maximum = total;
     this.bar.value = left;
   }

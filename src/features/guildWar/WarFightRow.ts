@@ -26,7 +26,7 @@ const WarFightSkin = group({ width: WIDTH, height: 114 }, [
   label({ id: 'rightName', ...NAME, x: WIDTH - 270 }),
   label({ id: 'vsLab', styleName: 'warning', size: 26, text: 'VS', align: 'center', x: MIDDLE - 30, y: 40, width: 60 }),
   label({ id: 'djImg', styleName: 'bodySmall', size: 18, text: '等待中', align: 'center', x: MIDDLE - 50, y: 76, width: 100 }),
-  group({ id: 'effectGroup', x: MIDDLE, y: 54 }),
+  group({ id: 'effectGroup', x: MIDDLE, y: 94 }),
 ]);
 
 /** What the row shows: a fight that hasn't changed stays as it is. */
@@ -58,8 +58,8 @@ export class WarFightRow extends skinned(ItemRenderer<WarFight>, WarFightSkin) {
     this.bgImg.source = role_list.some(({ role_id }) => rid?.isEqual(role_id)) ? 'row_paper_on' : 'row_paper';
     this.ownHead.updateData(own);
     this.rivalHead.updateData(rival);
-    this.leftName.text = own?.name ?? '';
-    this.rightName.text = rival?.name ?? '';
+    this.leftName.text = own?.name ?? '暂无';
+    this.rightName.text = rival?.name ?? '暂无';
     const isFought = type === EFightState.fought;
     this.leftIcon.source = isFought ? RESULTS[own?.result ?? 0] : undefined;
     this.rightIcon.source = isFought ? RESULTS[rival?.result ?? 0] : undefined;

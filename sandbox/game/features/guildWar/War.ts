@@ -79,7 +79,8 @@ export class Side {
   /** Where no player leads, the roads get about equal power around what players have chosen. */
   spread(): void {
     const { guild, world } = this;
-    if (world.findById(guild.leader)) return;
+    // Nobody is left in a guild that has ended.
+    if (!guild.members.size || world.findById(guild.leader)) return;
     const isPlayers = ({ owner }: Team) => world.findById(owner) !== undefined;
     const power = new Map<number, number>(ROADS.map((road) => [road, 0]));
     const put = (team: Team) => power.set(team.road, power.get(team.road)! + fcOf(team, world));
@@ -135,6 +136,7 @@ export class War {
 
   /** All is decided now, and told until `end`. */
   fight(begin: number, world: World): void {
+    if (Number.isFinite(this.end)) return;
     this.opponents = this.sides.toSorted((a, b) => Number(b.hasPlayers) - Number(a.hasPlayers));
     const [one, other] = this.opponents;
     this.end = begin;

@@ -18,6 +18,14 @@ const PEAK = 8;
 /** The strongest meet as late as possible. */
 const SEEDING = [0, 7, 3, 4, 1, 6, 2, 5];
 
+/** When this day of the week has last begun. */
+const dawnBefore = (now: number, day: number): number => nextWeekday(now - WEEK, day, DAWN);
+/** When the last war day has begun. */
+export const lastDawn = (now: number): number => Math.max(...WAR_DAYS.map((day) => dawnBefore(now, day)));
+/** From the final's battle until the next Monday there can be a champion. */
+export const isAfterFinal = (now: number): boolean =>
+  now >= dawnBefore(now, FRIDAY) + TIMES.battle && lastDawn(now) === dawnBefore(now, FRIDAY);
+
 /** A guild in the bracket: its quarter, from 1, and what has become of it. */
 export interface Entry {
   stage: number;
@@ -37,7 +45,7 @@ class Wars {
 
   constructor(private readonly world: World) {
     const now = world.now();
-    const monday = nextWeekday(now - WEEK, 1, DAWN);
+    const monday = dawnBefore(now, 1);
     for (const day of WAR_DAYS) {
       const dawn = nextWeekday(monday - 1, day, DAWN);
       if (dawn <= now) this.begin(dawn);
@@ -55,7 +63,7 @@ class Wars {
     const strongest = this.guilds();
     const peak = this.beginPeak(WAR_DAYS.indexOf(day), strongest);
     const others = strongest.filter((guild) => !peak.some((war) => war.sideOf(guild)));
-    const isCls = day === FRIDAY;
+    const isCls = isFinalDay(dawn);
     const zones = isCls
       ? [others]
       : [...new Set(others.map(({ zone }) => zone))].map((zone) => others.filter((one) => one.zone === zone));
@@ -164,6 +172,7 @@ class Wars {
   }
 }
 
+export const isFinalDay = (time: number): boolean => new Date(time * 1000).getDay() === FRIDAY;
 export const isWarDay = (time: number): boolean => WAR_DAYS.includes(new Date(time * 1000).getDay());
 
 /** They are made up when somebody first asks: most worlds never hear of them. */

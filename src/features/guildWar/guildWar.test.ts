@@ -1,0 +1,150 @@
+import { beforeEach, expect, it } from 'vitest';
+import { messageWith, receive, useGame } from '../../../test/game';
+import { useTime } from '../../../test/time';
+import { useViews } from '../../../test/views';
+import { RoleInfo } from '../../common/global/RoleInfo';
+import { RedCtrl } from '../../core/RedCtrl';
+import { int64 } from '../../net/int64';
+import type { Payload, RecvSchemas } from '../../net/schema';
+import { HeroCtrl } from '../../player/heroes/HeroCtrl';
+import { heroMessages } from '../../player/heroes/heroMessages';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { EGuildWarTeamType, EGuildWarType, GuildWarConst } from './GuildWarConst';
+import { GuildWarCtrl } from './GuildWarCtrl';
+import { GuildWarFightInfoSysUi } from './GuildWarFightInfoSysUi';
+import { fieldedTeamSchema, fighterSchema, guildWarMessages, type Front } from './guildWarMessages';
+import { GuildWarSceneUi } from './GuildWarSceneUi';
+import { weekText } from './weekText';
+
+const war = GuildWarCtrl.getInstance();
+const log = useGame({}, HeroCtrl.getInstance(), war);
+const views = useViews();
+useTime();
+
+const { biandui, zhandou, jiesu } = EGuildWarType;
+const [OWN, RIVAL] = [int64.from(7), int64.from(8)];
+const ROLE = int64.from(42);
+
+beforeEach(() => {
+  RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), { lev: 80, guild_id: OWN, rid: ROLE, zone_id: 1 });
+  return () => (RoleCtrl.getInstance().roleData = undefined);
+});
+
+const sent = (id: number) => log.sent.filter(([message]) => message === id).map(([, data]) => data);
+const phase = (status: EGuildWarType, values: Partial<Payload<RecvSchemas[18101]>> = {}) =>
+  receive(18101, messageWith(guildWarMessages.recv[18101], { status, is_join: 1, ...values }));
+const onRoad = (zone_id?: number) => {
+  const team = zone_id === undefined ? [] : [messageWith(fieldedTeamSchema, { role_id: ROLE, zone_id })];
+  receive(18103, { line_list: [{ line_id: 2, field_list: team }] });
+};
+
+it('the red dot asks for a team while teams are placed, the guild takes part, and none of the player is there', () => {
+  const isAsked = () => RedCtrl.getInstance().getRedDotIsShow(GuildWarConst.GUILD_WAR_RED_MAIN);
+  const seen = [isAsked()];
+  const then = (change: () => void) => {
+    change();
+    seen.push(isAsked());
+  };
+  then(() => phase(biandui));
+  then(() => onRoad());
+  then(() => phase(biandui, { is_join: 0 }));
+  then(() => phase(biandui));
+  then(() => onRoad(1));
+  // Somebody of the same number on another server.
+  then(() => onRoad(2));
+  then(() => phase(EGuildWarType.xingjun));
+  expect(seen).toEqual([false, false, true, false, true, false, true, false]);
+});
+
+const [MONDAY, DAY, HOUR] = [new Date(2026, 11, 28).getTime() / 1000, 86_400, 3600];
+const decided = { stage: 1, result: 1 };
+const open = { stage: 1, result: 0 };
+it.each([
+  ['开服7天后，每周一开启', 6, 0, []],
+  ['下周一开启', 8, 0, []],
+  ['今日20:00开始战斗', 8, 19.99 * HOUR, [open]],
+  ['八强赛进行中', 8, 20 * HOUR, [decided, open]],
+  ['八强赛已结束', 8, 20 * HOUR, [decided, { stage: 1, result: -1 }, { stage: 2, result: 0 }]],
+  ['明日进行半决赛', 8, DAY, [decided]],
+  ['决赛已结束', 8, 4 * DAY + 21 * HOUR, [decided]],
+  ['下周一开启下一轮巅峰军团战', 8, 6 * DAY, [decided]],
+])('the week of the peak war: %s', (text, serverDay, time, guilds) => {
+  expect(weekText(guilds, serverDay, MONDAY + time)).toBe(text);
+});
+
+const front = (guild_id: int64, ...roads: [left: number, total: number, result?: number][]): Front => ({
+  guild_id,
+  win_line_num: 0,
+  line_list: roads.map(([left_num, total_num, result = 0], i) => ({ line_id: i + 1, left_num, total_num, result })),
+});
+
+it('fronts stand where the weaker side has been driven; whoever has lost two roads has lost', () => {
+  const scene = views.show(GuildWarSceneUi, 'scene');
+  const marks = [scene.fightImg1, scene.fightImg2, scene.fightImg3];
+  phase(zhandou);
+  expect(sent(18105)).toHaveLength(1);
+  receive(18105, { list: [front(OWN, [3, 5], [2, 2], [0, 3, -1]), front(RIVAL, [1, 4], [2, 5], [2, 2, 1])] });
+  expect(marks.map(({ visible, y }) => visible && y)).toEqual([448, 613, false]);
+  phase(jiesu);
+  expect(scene.resultTxt.visible).toBe(false);
+  receive(18105, { list: [front(OWN, [3, 5, 1], [0, 2, -1], [0, 3, -1]), front(RIVAL, [0, 4, -1], [2, 5, 1], [2, 2, 1])] });
+  expect([scene.resultTxt.visible, scene.resultTxt.source]).toEqual([true, 'jt_pic_ab']);
+});
+
+it('fights are renewed where the player reads them', () => {
+  const fighter = (guild_id: int64, id: number) => messageWith(fighterSchema, { guild_id, role_id: int64.from(id) });
+  const renew = (fights: number, line_id = 2) =>
+    receive(18104, {
+      ...messageWith(guildWarMessages.recv[18104], { line_id }),
+      his_list: Array.from({ length: fights }, (_, i) => ({
+        record_id: int64.from(i + 1),
+        role_list: [fighter(OWN, i), fighter(RIVAL, 100 + i)],
+      })),
+    });
+  war.fights.openFightInfoSysUi(2);
+  const window = views.show(GuildWarFightInfoSysUi, 'fights');
+  war.fights.tab = 1;
+  renew(20);
+  window.stage!.validateNow();
+  window.itemScroll.scrollV = 300;
+  renew(21);
+  // An answer about another road comes too late.
+  renew(3, 1);
+  expect([window.itemScroll.scrollV, window.goodsList.shown.length]).toEqual([300, 21]);
+});
+
+it('a hero stands in one team, and each kind once in it; the second team needs a war of all servers', () => {
+  const heroes = [1, 2, 3, 4].map((id) =>
+    messageWith(heroMessages.recv[20001], { id, base_id: Math.ceil(id / 2), star: 5, lev: 90 }),
+  );
+  receive(20000, messageWith(heroMessages.recv[20000], { list: heroes }));
+  const { teams } = war;
+  const tap = (...ids: number[]) => {
+    for (const id of ids) teams.clickEmbattleHeroItem(HeroCtrl.getInstance().getHeroDataByHeroId(id)!);
+  };
+  const { duiwu1, duiwu2 } = EGuildWarTeamType;
+  phase(biandui, { is_cls: 0 });
+  teams.openWarEmbattle();
+  tap(1);
+  expect(teams.places.filter(Boolean)).toEqual([]);
+  receive(18110, { list: [] });
+  tap(1, 2, 3);
+  teams.changeTeam(duiwu2);
+  expect([log.tips, teams.type]).toEqual([['不能上阵2个同样的武将', '跨服军团战开启队伍二'], duiwu1]);
+  phase(biandui, { is_cls: 1 });
+  teams.changeTeam(duiwu2);
+  // The first tap only takes him out of the other team.
+  tap(2, 1, 1);
+  teams.changeLine(3);
+  // News of the saved teams don't undo what the player has changed.
+  receive(18110, { list: [] });
+  teams.send18111();
+  expect(sent(18111)).toEqual([
+    {
+      list: [
+        { type: duiwu1, line_id: 1, pos_list: [{ pos: 2, id: 3 }] },
+        { type: duiwu2, line_id: 3, pos_list: [{ pos: 1, id: 2 }] },
+      ],
+    },
+  ]);
+});
