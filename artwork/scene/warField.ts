@@ -2,10 +2,10 @@ import { linear, piece, place } from '../kit/svg';
 import { SCENE } from '../ui/scenery';
 import { archedGate, banner, hall, platform, rampart, roof, TILES } from './architecture';
 import { stroked } from './buildings';
-import { isle, mountains } from './mountains';
+import { mountains } from './mountains';
 import { path } from './path';
 import { bamboo, pine } from './plants';
-import { cloud, sun } from './sky';
+import { cloud } from './sky';
 
 /** Where guilds go to war: three roads from the blue cities below over a river to the red ones above. */
 
@@ -134,29 +134,3 @@ export function warRuin(side: WarSide): string {
     + '<path d="M-50,-20h10M-30,-12h12M26,-12h12M46,-18h8" stroke="#2a201a" stroke-width="2"/>'
   );
 }
-
-// ---- The ground on which champions are found
-
-const flags = (x: number, mirrored: boolean) =>
-  [330, 560, 800, 1060]
-    .map((y, i) => banner(x, TOP + y, 116 + i * 12, ['#b3261e', '#2f62a8', '#2f8a4e', '#a97a26'][i], mirrored ? '胜' : '战', 1.05))
-    .join('');
-
-export const paradeSky = () =>
-  `<rect width="${WIDTH}" height="${HEIGHT}" fill="${linear(['#7fa9b8', '#b6cabc@.12', '#f2dcae@.24', '#f6e6c0@.36', '#e9d3a0@.7', '#d8bc84'])}"/>`;
-
-/** A drill ground below the mountains, with the banners of all who compete. */
-export const parade = () =>
-  paradeSky()
-  + sun(360, TOP + 150, 58, '#e8714a')
-  + mountains(360, TOP + 300, 980, 210, 27, { count: 11, mist: '#f2dcae', colours: ['#5a98a8', '#6fae96', '#4f8ba6'] })
-  + cloud(110, TOP + 226, { scale: 0.9 })
-  + cloud(610, TOP + 250, { scale: 0.9, mirrored: true })
-  + isle(360, TOP + 1190, 900, 120, 9, { mist: '#d8bc84' })
-  + path`<path d="M90,${TOP + 300}H630L760,${HEIGHT}H-40Z" fill="${linear(['#f3e4bc', '#e6cf9c'])}" stroke="#a8834a" stroke-width="3"/>`
-  + Array.from({ length: 9 }, (_, i) => {
-    const y = TOP + 330 + i * i * 12 + i * 26;
-    return path`<path d="M${84 - i * 13},${y}H${636 + i * 13}" stroke="#c9a76a" stroke-width="2"/>`;
-  }).join('')
-  + flags(14, false)
-  + flags(692, true);

@@ -1,5 +1,5 @@
 import { MEDAL, medal } from '../../scene/medals';
-import { parade, paradeSky, warCastle, warField, warGround, warRuin, type WarSide } from '../../scene/warField';
+import { warCastle, warField, warGround, warRuin, type WarSide } from '../../scene/warField';
 import { stamp } from '../common/badges';
 import { centred, COLOUR, fixed, MOTIFS, type Picture, piece, place, text } from '../drawing';
 import { cuts } from '../scenery';
@@ -32,5 +32,4 @@ export const sheet: Picture[] = [
 
 export const singles: Picture[] = [
   ...cuts(['guildWar/jt_bg_jtz.jpg', 'guildWar/jt_bg_jtz_shang.jpg', 'guildWar/jt_bg_jtz_xia.jpg'], warField(), warGround()),
-  ...cuts(['guildWar/jt_bg_cj.jpg', 'guildWar/jt_bg_cj_shang.jpg', 'guildWar/jt_bg_cj_xia.jpg'], parade(), paradeSky()),
 ];

@@ -253,13 +253,13 @@ describe('help', () => {
   });
 });
 
-it('who is accepted is led into the camp with all that belongs to it; who is sent away asks for nothing', () => {
+it('who is accepted is led into the camp with all that belongs to it; who is sent away asks only whether his war is over', () => {
   const role = RoleCtrl.getInstance();
   log.sent.length = 0;
   role.SetRoleAttribute('guild_id', int64.from(8));
-  expect(log.sent.map(([id]) => id)).toEqual([18000, 18025, 18030, 18035, 18040, 18052]);
+  expect(log.sent.map(([id]) => id)).toEqual([18101, 18000, 18025, 18030, 18035, 18040, 18052]);
   log.sent.length = 0;
   role.SetRoleAttribute('guild_id', new int64());
-  expect(log.sent).toEqual([]);
+  expect(log.sent).toEqual([[18101, {}]]);
   NetMgr.getInstance().forgetRequests();
 });
