@@ -1,12 +1,12 @@
-import { opened } from '../../ui/common/chests';
-import { FESTIVAL_CHEST, LUCKY_BAG } from '../../ui/windows/festivalDraws';
+import { casket } from '../../scene/casket';
+import { LUCKY_BAG } from '../../ui/windows/festivalDraws';
 import { breath, type EffectClip, effects, EMBER, faded, light, loop, once, place, rays, ring, SPARK, splash, TURN, twinkle } from '../drawing';
 
 /** The chest of silk bags opens in four steps, each a clip. All are shown twice as large. */
 const CHEST = { width: 260, height: 230, frameRate: 15 };
-const SCALE = 1.6;
-const closed = place(0, 7, FESTIVAL_CHEST, { scale: SCALE });
-const open = place(0, 7, opened(6, '#a3241a'), { scale: SCALE });
+const standing = (isOpen: boolean) => place(0, 48, casket(isOpen), { scale: 0.5 });
+const closed = standing(false);
+const open = standing(true);
 const shine = (strength: number, reach: number) =>
   rays({ count: 20, from: 10, to: reach, width: 9, colour: '#ffd97a', seed: 6, wild: 0.5 }) + light(reach * 0.8, '#ffc95a', strength);
 

@@ -10,7 +10,7 @@ const BOXES = [
   [6, '#b32a1e'],
 ] as const;
 
-export const opened = (tier: number, dye: string) =>
+const opened = (tier: number, dye: string) =>
   piece('M-40,-8L-34,-40H34L40,-8Z', { colour: dye, inlineWidth: 1.4, rim: 3 })
   + `<ellipse cy="-6" rx="36" ry="9" fill="${linear(['#2a120e', '#0f0604'])}"/>`
   + `${place(0, 14, MOTIFS.chest(tier, dye), { scale: 0.92, scaleY: 0.62 })}`;

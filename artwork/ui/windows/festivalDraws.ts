@@ -1,8 +1,8 @@
+import { casket } from '../../scene/casket';
 import { artifactCavern, FESTIVAL_HALL, hanVault, moonTerrace, peachGarden } from '../../scene/festivalHalls';
 import { cloud } from '../../scene/sky';
 import { centred, clip, COLOUR, fixed, linear, MOTIFS, notched, type Picture, piece, place, radial } from '../drawing';
 
-export const FESTIVAL_CHEST = MOTIFS.chest(6, '#a3241a');
 export const LUCKY_BAG = MOTIFS.bag(5, '#c22a20', '福');
 
 /** Callers show the halls larger: they are soft. */
@@ -11,8 +11,8 @@ const hall = (name: string, drawing: string) =>
   fixed(name, FESTIVAL_HALL.width * SHRUNK, FESTIVAL_HALL.height * SHRUNK, place(0, 0, drawing, { scale: SHRUNK }));
 
 export const sheet: Picture[] = [
-  centred('draw_chest', 320, 280, place(0, 14, FESTIVAL_CHEST, { scale: 3.2 })),
-  centred('lucky_bag', 220, 240, place(0, 0, LUCKY_BAG, { scale: 2.3 })),
+  fixed('draw_chest', 300, 220, place(150, 204, casket())),
+  centred('lucky_bag', 150, 166, place(0, 0, LUCKY_BAG, { scale: 1.58 })),
 ];
 
 const CARD = { width: 640, height: 760 };

@@ -24,8 +24,9 @@ const ARTIFACT_LEVEL = 80;
 const POINTS_A_KIT = 10;
 /** Seconds: the player shall see for himself first. */
 const NEWS_AFTER = 12;
-/** Others have luck, too. */
-const NEWS_EVERY = 600;
+/** Others have luck, too: every quarter of an hour, and not when it strikes. */
+const QUARTER = 900;
+const nextNews = (now: number): number => (Math.floor((now - QUARTER / 2) / QUARTER) + 1.5) * QUARTER;
 
 const drawOf = (id: number): FestivalDraw => DRAWS.find((draw) => draw.id === id)!;
 const running = (player: Player, ...ids: number[]): FestivalDraw | undefined =>
@@ -195,20 +196,18 @@ export const feature: ServerFeature = {
 
   start(world) {
     let turn = 0;
-    world.clock.repeat(
-      (now) => now + NEWS_EVERY,
-      () => {
-        turn++;
-        for (const player of world.players) {
-          const open = DRAWS.filter(({ id }) => isRunning(player, id));
-          if (!open.length) continue;
-          const draw = open[turn % open.length];
-          const featured = featuredOf(draw);
-          const msg = newsOf(draw, nameOf(turn), featured[turn % featured.length]);
-          player.send(10410, { type: NoticeType.ChuanwenII, msg, limit: [] }, NoticeType.ChuanwenII);
-        }
-      },
-    );
+    world.clock.repeat(nextNews, () => {
+      if (world.clock.isBehind) return;
+      turn++;
+      for (const player of world.players) {
+        const open = DRAWS.filter(({ id }) => isRunning(player, id));
+        if (!open.length) continue;
+        const draw = open[turn % open.length];
+        const featured = featuredOf(draw);
+        const msg = newsOf(draw, nameOf(turn), featured[turn % featured.length]);
+        player.send(10410, { type: NoticeType.ChuanwenII, msg, limit: [] }, NoticeType.ChuanwenII);
+      }
+    });
   },
 };
 

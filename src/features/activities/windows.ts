@@ -4,6 +4,7 @@ import { CycleExchangeShopMainUi } from './CycleExchangeShopMainUi';
 import { DesenoActivityUi } from './DesenoActivityUi';
 import { LimitDiscountUi } from './festivals/LimitDiscountUi';
 import { MidAutumnActivityAwardPreviewUi } from './festivals/MidAutumnActivityAwardPreviewUi';
+import { PropitiousActivityLevelAwardUi } from './festivals/beast/PropitiousActivityLevelAwardUi';
 import { PropitiousActivityLuckyBagUi } from './festivals/beast/PropitiousActivityLuckyBagUi';
 import {
   GodAnimalLottoShootUpAwardInfoUi,
@@ -37,6 +38,7 @@ import { NewbieActivityUi } from './newcomer/NewbieActivityUi';
 import {
   FireActivityRankAwardUi,
   MaoXianActivityRankAwardUi,
+  PropitiousActivityRankAwardUi,
   QuickActivityRankAwardUi,
   TaxesActivityRankAwardUi,
   TravelActivityRankAwardUi,
@@ -71,6 +73,8 @@ export const windows = {
   [ViewConst.propitiousActivityShopMain]: PropitiousActivityShopMainUi,
   [ViewConst.propitiousActivityShopBatchBuyUi]: PropitiousActivityShopBatchBuyUi,
   [ViewConst.propitiousActivityLuckyBagUi]: PropitiousActivityLuckyBagUi,
+  [ViewConst.propitiousActivityLevelAwardUi]: PropitiousActivityLevelAwardUi,
+  [ViewConst.propitiousActivityRankAwardUi]: PropitiousActivityRankAwardUi,
   [ViewConst.cycleExchangeShopUi]: CycleExchangeShopMainUi,
   [ViewConst.cycleExchangeShopBatchBuyUi]: CycleExchangeShopBatchBuyUi,
   [ViewConst.taxesActivityRankAwardUi]: TaxesActivityRankAwardUi,

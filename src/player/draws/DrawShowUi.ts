@@ -86,8 +86,11 @@ export abstract class DrawShowUi extends skinned(ViewUiBase, DrawShowSkin) {
   /** The cards wait for the last preview. */
   private m_need_preview = false;
 
-  /** Its model tells what to show. */
-  constructor(shows: CtrlBase) {
+  /** Its controller's model tells what to show; in the dark nothing distracts from the lights. */
+  constructor(
+    shows: CtrlBase,
+    private readonly isDark = false,
+  ) {
     super();
     this.follow(shows);
     this.isMainDown = false;
@@ -107,6 +110,7 @@ export abstract class DrawShowUi extends skinned(ViewUiBase, DrawShowSkin) {
     this.addDataEventListener(DrawShowConst.SHOW_TEN_EFFECT_EVT, this.startShow, this);
     this.addDataEventListener(DrawShowConst.PREVIEW_END_HANDLER, this.previewsEnded, this);
     this.showButtons(false);
+    if (this.isDark) this.showMask(true);
   }
 
   /** The buttons come after the show; without a price there is only the way out. */
@@ -152,7 +156,7 @@ export abstract class DrawShowUi extends skinned(ViewUiBase, DrawShowSkin) {
   /** A show that still runs gives way to the next, which begins in full light. */
   private stopShow(): void {
     removeTweens(this);
-    if (this.m_maskImage) {
+    if (this.m_maskImage && !this.isDark) {
       removeTweens(this.m_maskImage);
       this.m_maskImage.alpha = 0;
     }
@@ -206,7 +210,7 @@ export abstract class DrawShowUi extends skinned(ViewUiBase, DrawShowSkin) {
   }
 
   private showCards(delay: number): void {
-    this.after(delay, () => this.showMask());
+    if (!this.isDark) this.after(delay, () => this.showMask());
     const places = this.m_heroDataGroup.length === 1 ? [ONLY_CARD] : CARDS;
     this.m_heroDataGroup.forEach((hero, n) => {
       const place = places[n];

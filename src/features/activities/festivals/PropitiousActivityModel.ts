@@ -62,7 +62,7 @@ export class PropitiousActivityModel extends FestivalModel {
     this.sendEvent(PropitiousActivityConst.SCMD_19060);
   }
 
-  private get isAwardDue(): boolean {
+  get isAwardDue(): boolean {
     const { join_flag = 0, buy_list = [] } = this.beast ?? {};
     return join_flag === 1 && buy_list.some(({ treasure_status }) => treasure_status === ETaskState.finish);
   }

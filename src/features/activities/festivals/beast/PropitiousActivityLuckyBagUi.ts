@@ -18,7 +18,7 @@ const LuckyBagSkin = group({}, [
     image({ id: 'bgImg', width: 640, height: 760 }),
     label({ styleName: 'title', size: 52, text: '祥瑞福袋', horizontalCenter: 0, y: 70 }),
     closeButton({ id: 'closeBtn', right: 24, top: 30 }),
-    image({ id: 'bagImg', source: 'lucky_bag', x: BAG.x - 110, y: BAG.y - 120, width: 220, height: 240 }),
+    image({ id: 'bagImg', source: 'lucky_bag', x: BAG.x - 108, y: BAG.y - 120, width: 216, height: 240 }),
     group({ id: 'modelGroup', ...BAG, touchEnabled: false, touchChildren: false }),
     countdown({ id: 'timeLab', styleName: 'nameOnPicture', align: 'center', x: 0, y: 556, width: 640 }),
     goldButton({ id: 'lootBtn', label: '抢福袋', horizontalCenter: 0, y: 606, width: 240, height: 80 }),

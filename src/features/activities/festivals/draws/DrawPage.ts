@@ -19,11 +19,11 @@ import { OVER } from '../FestivalCtrl';
 import { type DrawKind, TEN } from './drawKinds';
 
 /** Below the picture: what is promised, what draws bring beside, what they cost. Measured from the window's foot. */
-const FOOT = { promise: 432, middle: 322, cost: 276, buttons: OFFERS.bottom + 2 };
+const FOOT = { promise: 474, middle: 318, cost: 270, buttons: OFFERS.bottom + 2 };
 const SCENE = { left: OFFERS.left, right: OFFERS.right, top: OFFERS.top - 6, bottom: FOOT.promise };
 /** The picture is as high as the tallest phones need it; what stands in it grows on them. */
 const SCENE_HEIGHT = 880;
-const USUAL_HEIGHT = 564;
+const USUAL_HEIGHT = 522;
 const MOST_GROWTH = 1.3;
 /** Where its floor is, above the lower edge. */
 export const FLOOR = 76;

@@ -18,6 +18,8 @@ import { ARTIFACTS, type DrawKind, FAMOUS_HEROES, KITS, NEW_HEROES } from './dra
 
 const WIDTH = 640;
 const LINE = { width: WIDTH - 72, height: 42 };
+/** Above the button. */
+const SHARES_FOOT = 108;
 
 /** What a grade of prizes is called, which prize is meant, and how often it comes. */
 interface Share {
@@ -42,16 +44,18 @@ class ShareRenderer extends skinned(ItemRenderer<Share>, ShareSkin) {
 }
 
 const DrawInfoSkin = group({}, [
-  group({ id: 'group', width: WIDTH, height: 920, horizontalCenter: 0, verticalCenter: 0 }, [
+  group({ id: 'group', width: WIDTH, height: 980, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('奖励说明', { plaqueWidth: 320 }),
     label({ id: 'timeLab', styleName: 'bodySmall', horizontalCenter: 0, y: 92 }),
     label({ id: 'upNameLab', styleName: 'heading', horizontalCenter: 0, y: 122 }),
     rewardStrip({ id: 'featuredStrip', horizontalCenter: 0, y: 166, layout: row({ gap: 24 }) }),
-    panel({ source: 'panel_inset', left: 30, right: 30, top: 296, height: 228 }),
-    scroller({ id: 'content', left: 48, right: 48, top: 310, height: 200 }, [
-      label({ id: 'contentLab', styleName: 'body', size: 20, lineSpacing: 7, width: WIDTH - 96 }),
+    group({ id: 'rulesGroup', left: 30, right: 30, top: 296 }, [
+      panel({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0 }),
+      scroller({ id: 'content', left: 18, right: 18, top: 14, bottom: 14 }, [
+        label({ id: 'contentLab', styleName: 'body', size: 20, lineSpacing: 7, width: WIDTH - 96 }),
+      ]),
     ]),
-    list({ id: 'shareList', x: 36, y: 536, itemRenderer: ShareRenderer, virtual: false }),
+    list({ id: 'shareList', x: 36, bottom: SHARES_FOOT, itemRenderer: ShareRenderer, virtual: false }),
     jadeButton({ id: 'lookBtn', label: '概率详情', horizontalCenter: 0, bottom: 22 }),
   ]),
 ]);
@@ -74,7 +78,9 @@ abstract class DrawInfoUi extends skinned(DialogUi, DrawInfoSkin) {
     this.upNameLab.text = record.getRow()?.activity_name ?? '';
     this.contentLab.runs = HtmlUtil.parser(record.getRow()?.desc ?? '');
     this.showFeatured();
-    this.shareList.show(this.shares());
+    const shares = this.shares();
+    this.shareList.show(shares);
+    this.rulesGroup.bottom = SHARES_FOOT + shares.length * LINE.height + 10;
   }
 
   /** What all libraries of a type bring together. */

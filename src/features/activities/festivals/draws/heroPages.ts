@@ -13,8 +13,8 @@ import { DrawPage, MIDDLE } from './DrawPage';
 /** Who stands alone, and who stands beside him. */
 const FIRST = { x: 0, y: 0, scale: 1.9 };
 const BESIDE = [
-  { x: -180, y: -34, scale: 1.45 },
-  { x: 180, y: -34, scale: 1.45 },
+  { x: -182, y: -14, scale: 1.5 },
+  { x: 182, y: -14, scale: 1.5 },
 ];
 
 const HeroPageSkin = group({}, [

@@ -12,7 +12,7 @@ abstract class FestivalShow extends DrawShowUi {
   private count = 1;
 
   constructor() {
-    super(RecruitCtrl.getInstance());
+    super(RecruitCtrl.getInstance(), true);
   }
 
   protected override childrenCreated(): void {

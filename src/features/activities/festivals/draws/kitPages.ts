@@ -22,7 +22,8 @@ const OPENING = [
 ];
 const OPEN_AFTER = 1400;
 const EFFECT_SCALE = 2;
-const CHEST = { width: 320, height: 280 };
+/** Where its lower edge is: in the picture, and in the clips as they are shown. */
+const CHEST = { width: 300, foot: 204, clipFoot: 96, scale: 1.25 };
 
 const KitPageSkin = group({}, [
   image({ source: 'panel_inset', ...MIDDLE }),
@@ -42,8 +43,10 @@ abstract class KitPage extends skinned(DrawPage<typeof KITS>, KitPageSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.treasureGroup.addChild(this.boxImg).moveTo(-CHEST.width / 2, -CHEST.height);
-    this.treasureGroup.addChild(this.effectGroup).moveTo(0, -CHEST.height / 2);
+    const chest = this.treasureGroup.addChild(new Group());
+    chest.scale = CHEST.scale;
+    chest.addChild(this.boxImg).moveTo(-CHEST.width / 2, -CHEST.foot);
+    chest.addChild(this.effectGroup).moveTo(0, -CHEST.clipFoot);
     this.addClick(this.shopBtn, () => MidAutumnActivityCtrl.getInstance().openMidAutumnActivityShopMainUi());
     this.hear(MidAutumnActivityCtrl.getInstance(), MidAutumnActivityConst.SCMD_19056, this.openChest);
   }
