@@ -35,6 +35,7 @@ abstract class HeroPage extends skinned(DrawPage<typeof NEW_HEROES>, HeroPageSki
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.stageProgress.labelDisplay.styleName = 'count';
     this.addObjEvtListener(this.stageGroup, Touch.tap, this.tapStage, this);
   }
 

@@ -27,7 +27,7 @@ const CHEST = { width: 300, foot: 204, clipFoot: 96, scale: 1.25 };
 
 const KitPageSkin = group({}, [
   image({ source: 'panel_inset', ...MIDDLE }),
-  rewardStrip({ id: 'kitStrip', left: MIDDLE.left + 16, bottom: MIDDLE.bottom + 8, scale: 0.78, layout: row({ gap: 10 }) }),
+  rewardStrip({ id: 'kitStrip', left: MIDDLE.left + 16, bottom: MIDDLE.bottom - 17, scale: 0.78, layout: row({ gap: 10 }) }),
   jadeButton({ id: 'shopBtn', label: '商店', right: MIDDLE.right + 14, bottom: MIDDLE.bottom + 18, width: 126, height: 68 }),
   group({ id: 'maskGroup', left: 0, right: 0, top: 0, bottom: 0, touchEnabled: true, visible: false }),
 ]);
