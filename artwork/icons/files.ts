@@ -107,7 +107,11 @@ const FOLDERS: Record<string, IconFile[]> = {
     inSlot(`${career}_${pos}`, () => guildSkill(career, attributeMotif(Number(Object.keys(base_attr)[0]))), 0.98),
   ),
   guildActive: GUILD_DEEDS.map((look, i) => inSlot(`${i + 1}`, () => icon(look))),
-  activityIcon: MARKET_SIGNS.map((look, i) => inSlot(`xh_icon_cycle${i + 1}`, () => icon(look))),
+  activityIcon: [
+    ...MARKET_SIGNS.map((look, i) => inSlot(`xh_icon_cycle${i + 1}`, () => icon(look))),
+    inSlot('hh_icon_mbsc1', () => MOTIFS.silkBag(4)),
+    inSlot('xr_icon_yxrsc1', () => MOTIFS.bag(4, '#c22a20', '瑞')),
+  ],
   experience: modes('ll_'),
   relicsAdv: modes('ra_'),
   getWayIcon: Object.entries(clientTable()['1']).map(([key, { name }]) => onMedal(`bb_icon_${key}`, name)),

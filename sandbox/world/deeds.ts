@@ -21,6 +21,10 @@ export enum EDeed {
   stars = 109,
   /** The highest stage of the expedition, by its difficulty from 0 on. */
   expeditionStage = 110,
+  /** Draws in festivals. */
+  festivalHeroes = 111,
+  festivalKits = 112,
+  festivalArtifacts = 113,
   /** Runs of the dungeons for coins and for experience. */
   coinDungeons = 114,
   expDungeons = 115,

@@ -43,6 +43,12 @@ export const EFFECT_FILES: Record<number, string> = {
   1000071: 'forge/blow',
   1000072: 'forge/sparks',
 
+  10002061: 'festivals/chest-shakes',
+  10002062: 'festivals/chest-opens',
+  10002063: 'festivals/chest-shines',
+  10002064: 'festivals/chest-bursts',
+  1000219: 'festivals/bag-dances',
+
   1000222: 'artifacts/found',
   1000223: 'artifacts/ledge',
 

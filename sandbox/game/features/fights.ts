@@ -2,6 +2,8 @@ import { ERoundFightType } from '../../../src/battle/FightConst';
 import { int64 } from '../../../src/net/int64';
 import { FIGHT_SCENES } from '../../world/fightScenes';
 import { levelLimit, topStage } from '../../world/heroGrowth';
+import { ITEMS } from '../../world/items';
+import { GROUP } from '../../world/items/goods';
 import { answerTo } from '../answers';
 import { peopleOn, type Profile, profileOf } from '../people';
 import type { Player } from '../Player';
@@ -22,22 +24,32 @@ function spar(player: Player, defender: Profile, type: ERoundFightType, seed: nu
   player.send(14002, recordOf(start, recordType));
 }
 
-/** With ten stars he beats a whole team by himself: that is what he is shown for. */
-function oneAgainstAll(player: Player, base_id: number): FightStart {
+/** Shows what a hero or an artifact can do. */
+function showpiece(player: Player, base_id: number): FightStart {
   const [, other] = peopleOn(player.role.zone_id);
-  const defender = profileOf(other, player.world)!;
-  const hero = newHero(1, { base_id, lev: levelLimit(10, topStage(10)), stage: topStage(10), star: 10 });
-  const attacker = { ...defender, name: hero.name, hero_list: [hero], pos_list: [{ pos: 2, id: hero.id }], ga_list: [] };
+  const defender = { ...profileOf(other, player.world)!, ga_list: [] };
   const start = { type: ERoundFightType.chanllage, scene: FIGHT_SCENES[0], seed: 1, startTime: player.world.now() };
+  const { group, name } = ITEMS[base_id];
+  const attacker =
+    group === GROUP.artifact ? { ...defender, name, ...withArtifact(base_id) } : { ...defender, ...alone(base_id) };
   return { ...start, attacker, defender };
 }
+
+/** With ten stars he beats a whole team by himself. */
+function alone(base_id: number) {
+  const hero = newHero(1, { base_id, lev: levelLimit(10, topStage(10)), stage: topStage(10), star: 10 });
+  return { name: hero.name, hero_list: [hero], pos_list: [{ pos: 2, id: hero.id }] };
+}
+
+/** It makes the difference between two teams that are alike. */
+const withArtifact = (base_id: number) => ({ ga_list: [{ base_id, lev: 100, star: 5 }] });
 
 /** Fights between players. Everything about them is decided here; the client only shows it. */
 export const feature: ServerFeature = {
   replies: {
     14009(player, { record_id }) {
       const id = record_id.dataNum;
-      const start = id in SHOWPIECES ? oneAgainstAll(player, SHOWPIECES[id]) : storedFights(player.world).find(id);
+      const start = id in SHOWPIECES ? showpiece(player, SHOWPIECES[id]) : storedFights(player.world).find(id);
       player.send(14009, answerTo(start ? undefined : '录像已过期'));
       if (start) player.send(14002, recordOf(start, 1));
     },

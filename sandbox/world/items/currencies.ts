@@ -30,6 +30,8 @@ export const CURRENCIES: Goods[] = [
   currency(52, '游历豪华特权', COLOUR.red, '鎏金通关文牒，店家见了先上酒。', { motif: 'scroll', tier: 6, sign: '游' }),
   currency(53, '庆典通宝', COLOUR.orange, '庆典集市只认这个。过了时节，它就是一枚好看的铜片。', { motif: 'mint', sign: '庆' }),
   currency(54, '木牛令', COLOUR.orange, '诸葛丞相亲发的运粮凭证，木牛集市见令发货。', { motif: 'tablet', tier: 4, sign: '牛' }, 610),
+  currency(55, '秘宝积分', COLOUR.orange, '开过的宝匣都记在账上，攒够了换一个称心的。', { motif: 'mint', dye: '#7a3ab0', sign: '秘' }),
+  currency(56, '祥瑞积分', COLOUR.orange, '瑞兽打盹时抖落的金鳞，商城里当钱使。', { motif: 'mint', dye: '#2f8a76', sign: '瑞' }, 630),
   currency(57, '战令经验', COLOUR.orange, '五虎战令因它升级。', { motif: 'tigerTally' }, 320),
   currency(58, '战令经验', COLOUR.orange, '祥瑞战令因它升级。', { motif: 'pearl', tier: 5 }, 320),
   currency(59, '战令经验', COLOUR.orange, '青龙战令因它升级。', { motif: 'gem', tier: 5, dye: '#2f7fc8' }, 320),

@@ -38,7 +38,7 @@ export const MATERIALS: Goods[] = [
     { ...opens(240), ...from(10) }),
   general(1000170, '竞猜币', blue, '押谁赢？押完别后悔。', { motif: 'mint', dye: '#2f6a8a', sign: '猜' }, from(350)),
   general(1000180, '名将帖', orange, '限时招募名将的请帖，字写得龙飞凤舞。', { motif: 'letter', tier: 5, dye: '#8d1d16', sign: '将' }, from(640)),
-  general(1000190, '锦囊宝匣钥', purple, '匣中有计。开匣之前，谁也不知是哪一计。', { motif: 'key', tier: 4, dye: '#7a3ab0' }),
+  general(1000190, '东汉秘宝', purple, '匣中有计。开匣之前，谁也不知是哪一计。', { motif: 'key', tier: 4, dye: '#7a3ab0' }),
   general(1000200, '铜爵', green, '敬祥瑞一杯，图个好彩头。', { motif: 'wineCup', tier: 2, dye: '#9a6a34' }),
   general(1000210, '银爵', blue, '敬祥瑞两杯，好彩头加倍。', { motif: 'wineCup', tier: 3, dye: '#8a9aa8' }),
   general(1000220, '金爵', orange, '敬祥瑞三杯，它打了个饱嗝。', { motif: 'wineCup', tier: 5, dye: '#c8902c' }),

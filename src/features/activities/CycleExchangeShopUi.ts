@@ -1,22 +1,12 @@
-import { GameWorld } from '../../core/GameWorld';
-import { group, image, label, list, scroller } from '../../core/kit/elements';
-import { CommonUtils } from '../../core/utils/CommonUtils';
-import { ViewUiBase } from '../../core/views/ViewUiBase';
-import { row } from '../../engine/ui/layouts';
-import { skinned } from '../../engine/ui/skin';
-import { NetMgr } from '../../net/NetMgr';
-import { inRows } from '../../player/heroes/heroRow';
 import { PropsConst } from '../../player/items/PropsConst';
 import { rewardsIn } from '../../player/items/RewardVo';
-import { OFFERS } from '../../player/widgets/OfferWindow';
-import { ABREAST, ROW_HEIGHT, SaleCell, saleRow } from '../../player/widgets/SaleCell';
+import { SaleCell, saleRow } from '../../player/widgets/SaleCell';
 import { activityIds, DesenoActivityConst, type Ware } from './DesenoActivityConst';
 import { DesenoActivityCtrl } from './DesenoActivityCtrl';
+import { Shelves } from './Shelves';
 import { MARKETS } from './stalls';
 
 const BARGAIN = 1;
-const LINE = 52;
-const SHELVES = { left: 12, right: 12, top: OFFERS.top + LINE, bottom: OFFERS.bottom };
 
 /** Goods of a market; as many as the player has tokens for, up to their limit. */
 class CycleExchangeShopItemUi extends SaleCell<Ware> {
@@ -47,18 +37,10 @@ class CycleExchangeShopItemUi extends SaleCell<Ware> {
 
 class CycleExchangeShopListItemUi extends saleRow(CycleExchangeShopItemUi, 'shop_board') {}
 
-const CycleExchangeShopSkin = group({}, [
-  label({ id: 'timeLab', styleName: 'name', size: 21, x: OFFERS.left + 8, y: OFFERS.top + 6 }),
-  group({ id: 'assetGroup', right: OFFERS.right + 8, y: OFFERS.top - 2, height: 44, layout: row({ gap: 6, align: 'middle' }) }, [
-    image({ id: 'moneyImg', width: 42, height: 42 }),
-    label({ id: 'roleAssetLab', styleName: 'numberOnPaper', size: 28 }),
-  ]),
-  scroller({ id: 'content', ...SHELVES }, [list({ id: 'shopList', itemRenderer: CycleExchangeShopListItemUi })]),
-]);
-
 /** What a market sells for its tokens. */
-export class CycleExchangeShopUi extends skinned(ViewUiBase, CycleExchangeShopSkin) {
+export class CycleExchangeShopUi extends Shelves<Ware> {
   protected readonly activity: number = activityIds.activity_id7;
+  protected readonly row = CycleExchangeShopListItemUi;
   private readonly activities = DesenoActivityCtrl.getInstance().getCurlModel();
 
   protected override childrenCreated(): void {
@@ -81,24 +63,8 @@ export class CycleExchangeShopUi extends skinned(ViewUiBase, CycleExchangeShopSk
     const end = this.activities.getEndTime(this.activity);
     if (!market || end === undefined) return;
     this.roleAssetLab.text = this.activities.getTokens(this.activity);
-    const left = end + market.delay - NetMgr.getInstance().getTime();
-    this.timeLab.text = `剩余时间：${left < 0 ? '活动已结束' : CommonUtils.getTimeFormat2(left)}`;
-    const wares = market.list.split(',').map((id): Ware => ({ activity_id: this.activity, shop_id: Number(id) }));
-    this.shopList.refresh(inRows(wares, ABREAST));
-    this.spreadShelves();
-  }
-
-  /** On tall phones they hang further apart. */
-  private spreadShelves(): void {
-    const rows = this.shopList.shown.length;
-    const room = GameWorld.winHeight - SHELVES.top - SHELVES.bottom;
-    const gap = rows ? Math.max(room / rows - ROW_HEIGHT, 0) : 0;
-    if (gap !== this.shopList.layout.gap) this.shopList.layout = { gap };
-  }
-
-  override resize(width: number, height: number): void {
-    super.resize(width, height);
-    this.spreadShelves();
+    this.showEnd(end + market.delay);
+    this.showWares(market.list.split(',').map((id) => ({ activity_id: this.activity, shop_id: Number(id) })));
   }
 }
 

@@ -1,4 +1,5 @@
 import { eventOf } from '../../core/event';
+import type { Received } from '../../net/received';
 
 /** Activities, by the server's numbers. */
 export enum activityIds {
@@ -94,6 +95,9 @@ export const DesenoActivityConst = {
   UPDATE_ACTIVITY_SINGLE_EVT: eventOf<[activity: number]>('UPDATE_ACTIVITY_SINGLE_EVT'),
   /** What can be claimed has changed. */
   UPDATE_DESENO_ACTIVITY_RED: eventOf('UPDATE_DESENO_ACTIVITY_RED'),
+  /** What is known of the draws for an artifact, and that something was drawn. */
+  SCMD_19071: eventOf('SCMD_19071'),
+  SCMD_19072: eventOf<[draw: Received<19072>]>('SCMD_19072'),
   /** The page that the window shall show, or the market; none leaves the window as it is. */
   SELECT_TAB: eventOf<[page?: number]>('DESENO_ACTIVITY_SELECT_TAB'),
   SELECT_MARKET: eventOf<[activity: number]>('DESENO_ACTIVITY_SELECT_MARKET'),

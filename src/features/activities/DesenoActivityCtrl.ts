@@ -1,3 +1,4 @@
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
 import { SHARED_GROUND } from '../../core/kit/scenery';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -5,6 +6,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
+import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { activityIds, CHARGE_DAYS, DesenoActivityConst, type tabType, type Ware } from './DesenoActivityConst';
 import { DesenoActivityModel } from './DesenoActivityModel';
 import { FESTIVAL_STATES } from './festivals/festivalStates';
@@ -70,6 +72,9 @@ export class DesenoActivityCtrl extends CtrlBase {
     this.onMessage(19101, (data) => model.scmd19101Handler(data));
     this.onMessage(19102, (data) => model.scmd19102Handler(data));
     this.onReply(19103, (data) => model.scmd19103Handler(data));
+    this.onMessage(19071, (state) => model.scmd19071Handler(state));
+    this.onReply(19072, this.artifactDrawn);
+    this.onReply(19073, ({ cur_stage, stage_list }) => void model.changeArtifacts({ cur_stage, stage_list }));
     for (const id of [19043, 19046, 19049, 19068] as const) this.onMessage(id, (data) => model.raceCame(data));
     for (const id of [19044, 19047, 19050, 19069] as const) this.onMessage(id, (data) => model.raceMoved(data));
     for (const id of [19045, 19048, 19051, 19070] as const) this.onReply(id, (data) => model.targetClaimed(data));
@@ -138,6 +143,35 @@ export class DesenoActivityCtrl extends CtrlBase {
   /** Returns whether the request went out. */
   send19025({ activity_id, shop_id }: Ware, num: number): boolean {
     return NetMgr.getInstance().sendOnce(NProtoNum.S19025, { activity_id, shop_id, num });
+  }
+
+  // ---- Draws for an artifact
+
+  /** Nobody waits for the light any more where no page is open. */
+  private artifactDrawn(draw: Received<19072>): void {
+    if (!this.m_curModel.changeArtifacts(draw)) return;
+    if (this.m_curModel.hasEventListener(DesenoActivityConst.SCMD_19072)) this.sendEvent(DesenoActivityConst.SCMD_19072, draw);
+    else BackpackCtrl.getInstance().showMidAutumnEndReward();
+  }
+
+  send19071(): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S19071, {});
+  }
+
+  send19072(times: number): void {
+    if (!NetMgr.getInstance().sendOnce(NProtoNum.S19072, { times })) GlobalCtrl.getInstance().showErrorMsg('抽奖正在进行中');
+  }
+
+  send19073(stage: number): void {
+    NetMgr.getInstance().sendOnce(NProtoNum.S19073, { stage });
+  }
+
+  showHeroRecruitAwardInfoUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.godAnimalLottoShootUpAwardInfoUi);
+  }
+
+  showHeroProbabilityUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.godAnimalLottoShootUpProbabilityUi);
   }
 
   // ---- Windows

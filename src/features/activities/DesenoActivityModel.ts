@@ -23,7 +23,11 @@ import {
   type WareConfig,
 } from './activityTables';
 import { activityIds, activityStatus, CHARGE_DAYS, DesenoActivityConst } from './DesenoActivityConst';
-import { keeperOf } from './festivals/FestivalModel';
+import { DrawRecord } from './festivals/draws/DrawRecord';
+import { artifactDrawData, type GoodsPrizeRow } from './festivals/draws/drawTables';
+import { keeperOf, markDraw } from './festivals/FestivalModel';
+import { MidAutumnActivityConst } from './festivals/MidAutumnActivityConst';
+import { MidAutumnActivityCtrl } from './festivals/MidAutumnActivityCtrl';
 
 type Activity = Received<19002>['activity_list'][number];
 
@@ -44,6 +48,7 @@ export interface Bracket {
   rewards: readonly RewardVo[];
 }
 
+const ARTIFACT_LEVEL = 80;
 const LEVEL_GIFT_DUE = 2;
 const LEVEL_GIFT_TAKEN = 1;
 
@@ -65,6 +70,7 @@ export class DesenoActivityModel extends ModelBase {
   isKnown = false;
   levelGifts: Received<19011> | undefined;
   packs: Received<19026> | undefined;
+  readonly artifacts = new DrawRecord<Received<19071>, GoodsPrizeRow>(artifactDrawData);
   private levies: Received<19021> | undefined;
   private payments: Received<19028> | undefined;
   private chargeDays: Received<19101> | undefined;
@@ -358,6 +364,28 @@ export class DesenoActivityModel extends ModelBase {
     if (!this.chargeDays) return;
     this.chargeDays.reward_his.push({ id });
     this.changed(CHARGE_DAYS);
+  }
+
+  // ---- Draws for an artifact
+
+  /** Nobody below this level can place it well: he hears nothing of it. */
+  scmd19071Handler(state: Received<19071>): void {
+    if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) < ARTIFACT_LEVEL) return;
+    this.artifacts.state = state;
+    this.artifactsChanged();
+  }
+
+  /** A draw or a claim; false while nothing is known of these draws. */
+  changeArtifacts(change: Partial<Received<19071>>): boolean {
+    const isKnown = this.artifacts.change(change);
+    if (isKnown) this.artifactsChanged();
+    return isKnown;
+  }
+
+  private artifactsChanged(): void {
+    markDraw(this.artifacts);
+    if (this.artifacts.state?.status === activityStatus.open) this.sendEvent(DesenoActivityConst.SCMD_19071);
+    MidAutumnActivityCtrl.getInstance().sendEvent(MidAutumnActivityConst.UPDATE_MID_AUTUMN_ACTIVITY_RED);
   }
 
   /** A race's whole state. */

@@ -1,4 +1,5 @@
 import type { GameFeature } from '../../player/main/doors';
+import { EShowType } from '../../player/main/goldDraws';
 import { EActivityId } from '../../player/main/NCityConst';
 import { activityMessages } from './activityMessages';
 import { activityIds, activityStatus } from './DesenoActivityConst';
@@ -17,6 +18,7 @@ import { newcomerMessages } from './newcomer/newcomerMessages';
 const ctrl = () => DesenoActivityCtrl.getInstance();
 const spring = () => SwingGiftCtrl.getInstance();
 const openSpring = () => spring().showSwingGiftMainUi();
+const beast = () => PropitiousActivityCtrl.getInstance();
 const openFunds = () => OverFlowFundsCtrl.getInstance().openFlowFundsMainView();
 
 /** To the silk bags that can be drawn now, in a window that has them. */
@@ -26,6 +28,9 @@ function openKits(): void {
     MidAutumnActivityCtrl.getInstance().openMidAutumnActivityUi(3);
   } else if (isOpenOrSaysSo(activity_id2001)) spring().showSwingGiftMainUi(3);
 }
+
+/** What gold buys beside heroes. */
+const HEROES = { goods: '武将经验', gift: '次招募' };
 
 export const feature: GameFeature = {
   controllers: {
@@ -46,7 +51,8 @@ export const feature: GameFeature = {
       [EActivityId.singDrinking]: openSpring,
       [EActivityId.jingShop]: () => spring().openLimitDiscountUi(),
       [EActivityId.zhongqiuActivity]: () => MidAutumnActivityCtrl.getInstance().openMidAutumnActivityUi(),
-      [EActivityId.propitiousActivity]: () => PropitiousActivityCtrl.getInstance().openPropitiousActivityUi(),
+      [EActivityId.propitiousActivity]: () => beast().openPropitiousActivityUi(),
+      [EActivityId.propitiousMoney]: () => beast().openPropitiousActivityLuckyBagUi(),
     },
     links: {
       5: openFunds,
@@ -54,10 +60,21 @@ export const feature: GameFeature = {
       12: openKits,
       13: () => isOpenOrSaysSo(activityIds.activity_id2801) && spring().showSwingGiftMainUi(2),
     },
+    goldDraws: {
+      [EShowType.heroRecruit]: { ...HEROES, draw: (times) => spring().send19037(times) },
+      [EShowType.heroRecruitNew]: { ...HEROES, draw: (times) => spring().send19079(times) },
+      [EShowType.kit]: {
+        goods: '武将经验',
+        gift: '枚东汉秘宝',
+        draw: (times) => MidAutumnActivityCtrl.getInstance().send19056(times),
+      },
+      [EShowType.godAnimalShootUp]: { goods: '锻器石', gift: '次宝阁抽取次数', draw: (times) => ctrl().send19072(times) },
+    },
     ways: {
       47: () => ctrl().openCycleExchangeShopMainUi(activityIds.activity_id103),
+      49: () => beast().openPropitiousActivityShopMainUi(),
       // Who doesn't see the third festival stays where he is.
-      50: () => PropitiousActivityCtrl.getInstance().sendEvent(PropitiousActivityConst.CHANGE_SELECT_TAB_INDEX, 3),
+      50: () => beast().sendEvent(PropitiousActivityConst.CHANGE_SELECT_TAB_INDEX, 3),
       55: () => MidAutumnActivityCtrl.getInstance().selectTab(4),
       57: () => spring().selectTab(2),
     },

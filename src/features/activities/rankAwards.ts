@@ -2,12 +2,14 @@ import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, label, list, scroller } from '../../core/kit/elements';
 import { DialogUi } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
+import { rewardsIn } from '../../player/items/RewardVo';
 import { places, rankReward, rewardRow } from '../../player/widgets/RankReward';
 import { RankConst, RankType } from '../rank/RankConst';
 import { RankCtrl } from '../rank/RankCtrl';
 import { activityIds } from './DesenoActivityConst';
 import { DesenoActivityCtrl } from './DesenoActivityCtrl';
 import type { Bracket } from './DesenoActivityModel';
+import { PropitiousActivityCtrl } from './festivals/PropitiousActivityCtrl';
 
 export class TaxesActivityRankAwardItemRender extends rewardRow<Bracket>(({ from, to, rewards }) => ({
   rank: places(from, to),
@@ -35,7 +37,7 @@ abstract class RankAwardUi extends skinned(DialogUi, RankAwardSkin) {
     this.setTweenObject(this.group);
   }
 
-  private get brackets(): Bracket[] {
+  protected get brackets(): Bracket[] {
     return DesenoActivityCtrl.getInstance().getCurlModel().getBrackets(this.activity);
   }
 
@@ -76,6 +78,17 @@ export class TravelActivityRankAwardUi extends RankAwardUi {
 export class FireActivityRankAwardUi extends RankAwardUi {
   protected readonly activity = activityIds.activity_id1501;
   protected readonly type = RankType.expedition;
+}
+
+/** For those who fed the lucky beast most. */
+export class PropitiousActivityRankAwardUi extends RankAwardUi {
+  protected readonly activity = activityIds.activity_id2201;
+  protected readonly type = RankType.propitious;
+
+  protected override get brackets(): Bracket[] {
+    const places = PropitiousActivityCtrl.getInstance().getCurlModel().getRankConfigList();
+    return places.map(({ lower, upper, award }) => ({ from: lower, to: upper, rewards: rewardsIn(award) }));
+  }
 }
 
 /** Its places are those of the tomb itself. */

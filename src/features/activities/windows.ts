@@ -4,6 +4,32 @@ import { CycleExchangeShopMainUi } from './CycleExchangeShopMainUi';
 import { DesenoActivityUi } from './DesenoActivityUi';
 import { LimitDiscountUi } from './festivals/LimitDiscountUi';
 import { MidAutumnActivityAwardPreviewUi } from './festivals/MidAutumnActivityAwardPreviewUi';
+import { PropitiousActivityLevelAwardUi } from './festivals/beast/PropitiousActivityLevelAwardUi';
+import { PropitiousActivityLuckyBagUi } from './festivals/beast/PropitiousActivityLuckyBagUi';
+import {
+  GodAnimalLottoShootUpAwardInfoUi,
+  MidAutumnKitRecruitAwardInfoUi,
+  SwingGiftHeroRecruitAwardInfoNewUi,
+  SwingGiftHeroRecruitAwardInfoUi,
+} from './festivals/draws/drawInfo';
+import {
+  GodAnimalLottoShootUpProbabilityUi,
+  MidAutumnKitRecruitProbabilityUi,
+  SwingGiftHeroProbabilityNewUi,
+  SwingGiftHeroProbabilityUi,
+} from './festivals/draws/drawOdds';
+import { SwingGiftEffectNewUi, SwingGiftEffectUi } from './festivals/draws/heroShows';
+import {
+  MidAutumnKitRecruitAwardUi,
+  SwingGiftHeroRecruitAwardNewUi,
+  SwingGiftHeroRecruitAwardUi,
+} from './festivals/draws/stageAwards';
+import {
+  MidAutumnActivityShopBatchBuyUi,
+  MidAutumnActivityShopMainUi,
+  PropitiousActivityShopBatchBuyUi,
+  PropitiousActivityShopMainUi,
+} from './festivals/pointShops';
 import { MidAutumnActivityMainUi, PropitiousActivityMainUi, SwingGiftMainUi } from './festivals/festivalWindows';
 import { OverFlowFundsAwardUi } from './funds/OverFlowFundsAwardUi';
 import { OverFlowFundsMainView } from './funds/OverFlowFundsMainView';
@@ -12,6 +38,7 @@ import { NewbieActivityUi } from './newcomer/NewbieActivityUi';
 import {
   FireActivityRankAwardUi,
   MaoXianActivityRankAwardUi,
+  PropitiousActivityRankAwardUi,
   QuickActivityRankAwardUi,
   TaxesActivityRankAwardUi,
   TravelActivityRankAwardUi,
@@ -28,6 +55,26 @@ export const windows = {
   [ViewConst.propitiousActivityMainUi]: PropitiousActivityMainUi,
   [ViewConst.midAutumnActivityAwardPreviewUi]: MidAutumnActivityAwardPreviewUi,
   [ViewConst.limitDiscountUi]: LimitDiscountUi,
+  [ViewConst.swingGiftEffectUi]: SwingGiftEffectUi,
+  [ViewConst.swingGiftEffectNewUi]: SwingGiftEffectNewUi,
+  [ViewConst.swingGiftHeroRecruitAwardInfoUi]: SwingGiftHeroRecruitAwardInfoUi,
+  [ViewConst.swingGiftHeroRecruitAwardInfoNewUi]: SwingGiftHeroRecruitAwardInfoNewUi,
+  [ViewConst.swingGiftHeroProbabilityUi]: SwingGiftHeroProbabilityUi,
+  [ViewConst.swingGiftHeroProbabilityNewUi]: SwingGiftHeroProbabilityNewUi,
+  [ViewConst.swingGiftHeroRecruitAwardUi]: SwingGiftHeroRecruitAwardUi,
+  [ViewConst.swingGiftHeroRecruitAwardNewUi]: SwingGiftHeroRecruitAwardNewUi,
+  [ViewConst.midAutumnKitRecruitAwardInfoUi]: MidAutumnKitRecruitAwardInfoUi,
+  [ViewConst.midAutumnKitRecruitProbabilityUi]: MidAutumnKitRecruitProbabilityUi,
+  [ViewConst.midAutumnKitRecruitAwardUi]: MidAutumnKitRecruitAwardUi,
+  [ViewConst.midAutumnActivityShopMainUi]: MidAutumnActivityShopMainUi,
+  [ViewConst.midAutumnActivityShopBatchBuyUi]: MidAutumnActivityShopBatchBuyUi,
+  [ViewConst.godAnimalLottoShootUpAwardInfoUi]: GodAnimalLottoShootUpAwardInfoUi,
+  [ViewConst.godAnimalLottoShootUpProbabilityUi]: GodAnimalLottoShootUpProbabilityUi,
+  [ViewConst.propitiousActivityShopMain]: PropitiousActivityShopMainUi,
+  [ViewConst.propitiousActivityShopBatchBuyUi]: PropitiousActivityShopBatchBuyUi,
+  [ViewConst.propitiousActivityLuckyBagUi]: PropitiousActivityLuckyBagUi,
+  [ViewConst.propitiousActivityLevelAwardUi]: PropitiousActivityLevelAwardUi,
+  [ViewConst.propitiousActivityRankAwardUi]: PropitiousActivityRankAwardUi,
   [ViewConst.cycleExchangeShopUi]: CycleExchangeShopMainUi,
   [ViewConst.cycleExchangeShopBatchBuyUi]: CycleExchangeShopBatchBuyUi,
   [ViewConst.taxesActivityRankAwardUi]: TaxesActivityRankAwardUi,

@@ -458,6 +458,8 @@ export class GodAnimalCtrl extends CtrlBase {
 
   /** A whole artifact was won. */
   showGodAnimalLottoResultUi(baseId: number): void {
-    this.openWith(ViewConst.godAnimalLottoResultUi, GodAnimalConst.SET_GOD_ANIMAL_LOTTO_RESULT_DATA, baseId);
+    ViewMgr.getInstance().showView(ViewConst.godAnimalLottoResultUi, ['godAnimal.json'], () =>
+      this.sendEvent(GodAnimalConst.SET_GOD_ANIMAL_LOTTO_RESULT_DATA, baseId),
+    );
   }
 }

@@ -6,7 +6,7 @@ import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../../player/items/PropsConst';
-import { artifactFigure } from './ArtifactFigure';
+import { artifactFigure } from '../../player/items/ArtifactFigure';
 import type { GodAnimalPosEntry } from './artifactRecords';
 import { fiveStars } from './FiveStars';
 import { GodAnimalCtrl } from './GodAnimalCtrl';

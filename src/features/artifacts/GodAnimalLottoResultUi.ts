@@ -10,7 +10,7 @@ import { tween } from '../../engine/time/Tween';
 import type { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
-import { artifactFigure } from './ArtifactFigure';
+import { artifactFigure } from '../../player/items/ArtifactFigure';
 import { GodAnimalConst } from './GodAnimalConst';
 import { GodAnimalCtrl } from './GodAnimalCtrl';
 

@@ -18,7 +18,7 @@ import { ItemSlot } from '../../player/widgets/ItemSlot';
 import { price } from '../../player/widgets/Price';
 import { RecruitCtrl } from '../recruit/RecruitCtrl';
 import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
-import { artifactFigure } from './ArtifactFigure';
+import { artifactFigure } from '../../player/items/ArtifactFigure';
 import { rewardsIn } from './artifactRules';
 import { SHOW_TIME } from './ArtifactSearch';
 import { GodAnimalConst } from './GodAnimalConst';

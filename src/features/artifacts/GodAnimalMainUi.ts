@@ -7,7 +7,7 @@ import type { Group } from '../../engine/ui/Group';
 import { column, row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../../player/items/PropsConst';
-import { artifactFigure } from './ArtifactFigure';
+import { artifactFigure } from '../../player/items/ArtifactFigure';
 import type { GodAnimalMainInfo } from './artifactRecords';
 import { fiveStars } from './FiveStars';
 import { type EArtifactPage, GodAnimalConst } from './GodAnimalConst';

@@ -11,7 +11,7 @@ import { tween } from '../../engine/time/Tween';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { bannerLight, bannerRibbon, unfold } from '../../player/rewards/banner';
-import { artifactFigure } from './ArtifactFigure';
+import { artifactFigure } from '../../player/items/ArtifactFigure';
 import type { GodAnimalStarResultInfo } from './artifactRecords';
 import { fiveStars } from './FiveStars';
 import { GodAnimalConst } from './GodAnimalConst';

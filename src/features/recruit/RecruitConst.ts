@@ -1,7 +1,7 @@
-import type { AnimationNode } from '../../core/anim/AnimationNode';
 import type { ItemDataConfig } from '../../common/tables/playerTables';
 import { eventOf } from '../../core/event';
-import type { HeroInfoData } from '../../player/heroes/HeroRecord';
+import type { DrawAgain } from '../../player/draws/DrawShowUi';
+import { DrawShowConst } from '../../player/draws/DrawShowConst';
 import { EShowType } from '../../player/main/goldDraws';
 
 /** The kinds of draws; the last two are those of festivals. */
@@ -14,9 +14,6 @@ export enum ERecruitType {
   swingGift = 5,
   swingGiftNew = 6,
 }
-
-/** From so many stars on a hero is shown by itself before the cards fall. */
-export const PREVIEW_STAR = 4;
 
 /** What the player has for drawing heroes, and when draws are free. */
 export interface RecruitBaseInfo {
@@ -33,23 +30,11 @@ export interface RecruitBaseInfo {
 }
 
 /** One draw, and what it costs to do the same again. */
-export interface RecruitAgainInfo {
-  count: number;
+export interface RecruitAgainInfo extends DrawAgain {
   recruitType: ERecruitType;
   /** Such a draw isn't repeated. */
   isPoint: boolean;
-  needCount: number;
-  haveCount: number;
-  iconPath: string;
 }
-
-/** The lights of the show: eight of the burst, then ten each that carry a card down, turn it, and turn one of five stars. */
-export type ShowLights = [
-  burst: readonly AnimationNode[],
-  fall: readonly AnimationNode[],
-  turn: readonly AnimationNode[],
-  specialTurn: readonly AnimationNode[],
-];
 
 /** Prices of draws, and what the tavern tells its windows. */
 export const RecruitConst = {
@@ -79,7 +64,5 @@ export const RecruitConst = {
   MUST_IS_SHOW_EVT: eventOf<[isShown: boolean]>('MUST_IS_SHOW_EVT'),
   UPDATE_TIPS_VIEW_EVT: eventOf<[price: string, purchase: string, showType: EShowType, isShort: boolean]>('UPDATE_TIPS_VIEW_EVT'),
   UPDATE_AGAIN_VIEW_EVT: eventOf<[again: RecruitAgainInfo]>('UPDATE_AGAIN_VIEW_EVT'),
-  SET_TEN_EFFECT_EVT: eventOf<ShowLights>('SET_TEN_EFFECT_EVT'),
-  SHOW_TEN_EFFECT_EVT: eventOf<[heroes: readonly HeroInfoData[]]>('SHOW_TEN_EFFECT_EVT'),
-  PREVIEW_END_HANDLER: eventOf('PREVIEW_END_HANDLER'),
+  ...DrawShowConst,
 };

@@ -11,6 +11,7 @@ import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
+import { playDrawShow, preparePreview } from '../../player/draws/drawShow';
 import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
@@ -19,9 +20,8 @@ import { EShowType } from '../../player/main/goldDraws';
 import { EFuncType } from '../../player/main/NCityConst';
 import { LimitedTimeGiftCtrl } from '../../player/payments/LimitedTimeGiftCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { ERecruitType, PREVIEW_STAR, type RecruitAgainInfo, type RecruitBaseInfo, RecruitConst } from './RecruitConst';
+import { ERecruitType, type RecruitAgainInfo, type RecruitBaseInfo, RecruitConst } from './RecruitConst';
 import { RecruitModel } from './RecruitModel';
-import { makeShowLights } from './showLights';
 
 const PICTURES = [
   'recruit.json',
@@ -242,7 +242,7 @@ export class RecruitCtrl extends CtrlBase {
       this.resetRecruitStatus();
       return;
     }
-    this.preparePreview(draw);
+    preparePreview(draw.change_list);
     const again = this.settle(draw, asked.isFree);
     this.updateRecruitPoint();
     this.sendEvent(RecruitConst.VIEW_VISIBLE_EVT, false);
@@ -252,13 +252,6 @@ export class RecruitCtrl extends CtrlBase {
     this.updateRedPoint();
     if (this.m_recruitBaseInfo) this.m_recruitBaseInfo.flag = draw.flag;
     this.updateMustImage();
-  }
-
-  /** Whoever steps forward first is on his way while the lights fly. */
-  private preparePreview({ change_list }: Draw): void {
-    const heroes = HeroCtrl.getInstance();
-    const best = change_list.find(({ base_id }) => (heroes.getHeroBaseByBaseId(base_id)?.star ?? 0) >= PREVIEW_STAR);
-    if (best) heroes.previews.prepare(best.base_id);
   }
 
   /** Takes what the draw has cost off the record, and says what the next one costs. */
@@ -304,9 +297,7 @@ export class RecruitCtrl extends CtrlBase {
   private showGainHeroEffect(drawn: Draw['change_list'], again: RecruitAgainInfo): void {
     ViewMgr.getInstance().showView(ViewConst.recruitEffectUi, [], () => {
       this.sendEvent(RecruitConst.UPDATE_AGAIN_VIEW_EVT, again);
-      this.sendEvent(RecruitConst.SET_TEN_EFFECT_EVT, ...makeShowLights());
-      const heroes = drawn.map(({ base_id }) => HeroCtrl.getInstance().getHeroInfoDataByParam(base_id));
-      this.sendEvent(RecruitConst.SHOW_TEN_EFFECT_EVT, heroes);
+      playDrawShow(this, drawn);
     });
   }
 

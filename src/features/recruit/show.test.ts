@@ -8,12 +8,12 @@ import type { GuideStep } from '../../core/views/GuideStep';
 import type { Node } from '../../engine/display/Node';
 import { tweenCount } from '../../engine/time/Tween';
 import type { Component } from '../../engine/ui/Component';
+import { makeShowLights } from '../../player/draws/drawShow';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { ERecruitType, RecruitConst } from './RecruitConst';
 import { RecruitCtrl } from './RecruitCtrl';
 import { RecruitEffectUi } from './RecruitEffectUi';
 import { RecruitUi } from './RecruitUi';
-import { makeShowLights } from './showLights';
 
 const recruiting = RecruitCtrl.getInstance();
 const EFFECTS = [100_006_301, 100_006_302, 100_006_303, 1_000_064, 1_000_065, 1_000_066, 1_000_067, 1_000_175];

@@ -30,6 +30,9 @@ const BASE_IDS = {
   BASE_ID_JADE: 18,
   BASE_ID_WARE_SOUL: 20,
   BASE_ID_ZL_SCORE: 21,
+  /** Points for silk bags, and those that the lucky beast gives. */
+  BASE_ID_SECRET: 55,
+  BASE_ID_DEVOTE_SCORE: 56,
   BASE_ID_ANCIENT_ICRON: 62,
   BASE_ID_KNIFE_STONE: 63,
 } as const;
@@ -66,10 +69,16 @@ export const CURRENCIES: readonly Currency[] = [
   { label: 'knife_stone', baseId: BASE_IDS.BASE_ID_KNIFE_STONE, field: 'knife_stone', icon: 'tubiao_36' },
 ];
 
+/** What the player is paid in, though it is no currency to the tables of awards. */
+const POINTS: Readonly<Record<number, RoleField>> = {
+  [BASE_IDS.BASE_ID_ZL_SCORE]: 'attr_assets_zl_score',
+  [BASE_IDS.BASE_ID_SECRET]: 'attr_assets_secret',
+  [BASE_IDS.BASE_ID_DEVOTE_SCORE]: 'attr_assets_devote_score',
+};
+
 /** Where the role keeps how much the player has; nothing for goods, which lie in the bag. */
 export const roleFieldOf = (baseId: number): RoleField | undefined =>
-  // The tournament's score is no currency to the tables of awards.
-  baseId === BASE_IDS.BASE_ID_ZL_SCORE ? 'attr_assets_zl_score' : CURRENCIES.find((one) => one.baseId === baseId)?.field;
+  POINTS[baseId] ?? CURRENCIES.find((one) => one.baseId === baseId)?.field;
 
 const styles = (...numbers: number[]): readonly string[] => numbers.map((number) => `newfontStyle${number}`);
 

@@ -13,6 +13,8 @@ export interface Odds {
   base_id: number;
   num: number;
   share: string;
+  /** A whole hero, not fragments. */
+  isHero?: boolean;
 }
 
 export interface OddsSection {
@@ -31,9 +33,10 @@ const OddsSkin = group(CELL, [
 class OddsRenderer extends skinned(SlotRenderer<Odds>, OddsSkin) {
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { base_id, num, share } = this.data;
-    this.slot.updateData([], PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id));
+    const { base_id, num, share, isHero = false } = this.data;
+    this.slot.updateData(isHero ? { base_id } : [], PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id));
     this.slot.setNum(num);
+    this.slot.setIsHero(isHero);
     this.valueLabel.text = share;
   }
 }

@@ -27,7 +27,7 @@ const OfferWindowSkin = group({}, [
 ]);
 
 /** A page that isn't always there; its number stays the same whichever others are. */
-interface NumberedPage extends TabPage {
+export interface NumberedPage extends TabPage {
   id: number;
   isLeftOut: boolean;
 }

@@ -15,7 +15,7 @@ interface Days {
 
 const FORTNIGHTLY: Days = { from: 5, to: 11, every: 14 };
 const DAY = 86_400;
-/** Markets sell for two days more. */
+/** Markets sell for two days more, and so does the lucky beast. */
 const SALE = 2 * DAY;
 
 /** Three festivals follow each other, a week each, from this day on; then the first one comes again. */
@@ -53,6 +53,12 @@ const CALENDAR: Readonly<Partial<Record<activityIds, readonly Days[]>>> = {
   [activityIds.activity_id2601]: [festival(2)],
   [activityIds.activity_id802]: [festival(1)],
   [activityIds.activity_id801]: [festival(2), festival(3)],
+  [activityIds.activity_id2801]: [festival(1)],
+  [activityIds.activity_id2001]: [festival(1)],
+  [activityIds.activity_id1102]: [festival(2), festival(3)],
+  [activityIds.activity_id2002]: [festival(2), festival(3)],
+  [activityIds.activity_id2501]: [festival(2)],
+  [activityIds.activity_id2201]: [festival(3)],
   [activityIds.activity_id1201]: [festival(1)],
   [activityIds.activity_id1602]: [festival(3)],
   [activityIds.activity_id1603]: [festival(2)],
@@ -116,7 +122,8 @@ export function roundOn(world: World, zone: number, id: number, time = world.now
 export const roundOf = ({ world, role }: Player, id: number, time?: number): Round | undefined =>
   roundOn(world, role.zone_id, id, time);
 
-export const closingTime = (id: number, { end }: Round): number => (id in TOKENS ? end + SALE : end);
+const hasSale = (id: number): boolean => id in TOKENS || id === activityIds.activity_id2201;
+export const closingTime = (id: number, { end }: Round): number => (hasSale(id) ? end + SALE : end);
 
 export function statusOf(player: Player, id: number, time = player.world.now()): activityStatus {
   const round = roundOf(player, id, time);

@@ -2,6 +2,8 @@ import type { EventName } from '../../../core/event';
 import { ModelBase } from '../../../core/ModelBase';
 import { MainCtrl } from '../../../player/main/MainCtrl';
 import type { EActivityId } from '../../../player/main/NCityConst';
+import { activityStatus } from '../DesenoActivityConst';
+import type { DrawRecord } from './draws/DrawRecord';
 import { FestivalConst } from './FestivalConst';
 import { FIRST_TAB } from './festivalTabs';
 
@@ -9,6 +11,12 @@ import { FIRST_TAB } from './festivalTabs';
 const keepers = new Map<number, FestivalModel>();
 
 export const keeperOf = (activity: number): FestivalModel | undefined => keepers.get(activity);
+
+/** Writes how a draw stands into the model that keeps its activity. */
+export function markDraw({ state, isRed }: DrawRecord): void {
+  const isOpen = state?.status === activityStatus.open;
+  if (state) keeperOf(state.activity_id)?.mark(state.activity_id, isOpen, isOpen && isRed);
+}
 
 /** What a festival's town button follows: which of its activities are open, and where something waits. */
 export abstract class FestivalModel extends ModelBase {

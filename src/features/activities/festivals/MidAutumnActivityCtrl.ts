@@ -1,6 +1,10 @@
+import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
+import { SHARED_GROUND } from '../../../core/kit/scenery';
 import { ViewConst } from '../../../core/views/ViewConst';
+import { ViewMgr } from '../../../core/views/ViewMgr';
 import { NetMgr } from '../../../net/NetMgr';
 import { NProtoNum } from '../../../net/NProtoNum';
+import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
 import { FestivalCtrl } from './FestivalCtrl';
 import { FIRST_TAB, MOON_TABS } from './festivalTabs';
 import { MidAutumnActivityConst } from './MidAutumnActivityConst';
@@ -23,7 +27,15 @@ export class MidAutumnActivityCtrl extends FestivalCtrl {
     head: 'midAutumnActivity/hh_bg_top.jpg',
     banner: 'midAutumnActivity/hh_banner_bg.jpg',
     face: 'moon' as const,
-    pictures: ['midAutumnActivity.json', 'midAutumnActivity/hhl_bg_zqzl.jpg', 'midAutumnActivity/dd_bg_sqth.jpg'],
+    pictures: [
+      'midAutumnActivity.json',
+      'midAutumnActivity/hhl_bg_zqzl.jpg',
+      'midAutumnActivity/dd_bg_sqth.jpg',
+      'festivalDraws.json',
+      'midAutumnActivity/dd_bg_qlyy.jpg',
+      'midAutumnActivity/hh_bg_03.jpg',
+      'godAnimal/ss_bg_hdcq.jpg',
+    ],
   };
 
   override getCurlModel(): MidAutumnActivityModel {
@@ -40,6 +52,7 @@ export class MidAutumnActivityCtrl extends FestivalCtrl {
   }
 
   override registerNetListener(): void {
+    this.hearKits();
     const model = this.m_curModel;
     this.onMessage(19140, (data) => model.scmd19140Handler(data));
     this.onMessage(19145, (data) => model.scmd19145Handler(data));
@@ -93,5 +106,56 @@ export class MidAutumnActivityCtrl extends FestivalCtrl {
 
   send19156(id: number): void {
     NetMgr.getInstance().sendOnce(NProtoNum.S19156, { id });
+  }
+
+  // ---- Silk bags, and the shop for their points
+
+  private hearKits(): void {
+    const model = this.m_curModel;
+    this.onMessage(19055, (state) => model.scmd19055Handler(state));
+    this.onReply(19056, (draw) => {
+      if (!model.scmd19056Handler(draw)) return;
+      this.sendResult(MidAutumnActivityConst.SCMD_19056, BackpackCtrl.getInstance().showMidAutumnEndReward);
+    });
+    this.onReply(19057, (claim) => model.scmd19057Handler(claim));
+    this.onMessage(19058, (purchases) => model.scmd19058Handler(purchases));
+    this.onReply(19059, (purchase) => model.scmd19059Handler(purchase));
+  }
+
+  send19056(times: number): void {
+    if (!NetMgr.getInstance().sendOnce(NProtoNum.S19056, { times })) GlobalCtrl.getInstance().showErrorMsg('抽奖正在进行中');
+  }
+
+  send19057(stage: number): void {
+    NetMgr.getInstance().sendOnce(NProtoNum.S19057, { stage });
+  }
+
+  send19058(): void {
+    NetMgr.getInstance().sendMsg(NProtoNum.S19058, {});
+  }
+
+  /** Returns whether the request went out. */
+  send19059(shop_id: number, num: number): boolean {
+    return NetMgr.getInstance().sendOnce(NProtoNum.S19059, { shop_id, num });
+  }
+
+  showHeroRecruitAwardInfoUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.midAutumnKitRecruitAwardInfoUi);
+  }
+
+  showHeroProbabilityUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.midAutumnKitRecruitProbabilityUi);
+  }
+
+  showHeroRecruitAwardUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.midAutumnKitRecruitAwardUi);
+  }
+
+  openMidAutumnActivityShopMainUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.midAutumnActivityShopMainUi, ['shop.json', SHARED_GROUND]);
+  }
+
+  openShopBatchBuyView(goods: number): void {
+    this.openWith(ViewConst.midAutumnActivityShopBatchBuyUi, MidAutumnActivityConst.CYCLE_EXCHANGE_SHOP_BATCH_BUY_EVT, goods);
   }
 }

@@ -2,10 +2,13 @@ import { ResMgr } from '../../../core/resources/ResMgr';
 import type { Received } from '../../../net/received';
 import { ETaskState } from '../../../player/goals/Goal';
 import { EActivityId } from '../../../player/main/NCityConst';
-import { activityIds } from '../DesenoActivityConst';
-import { FestivalModel } from './FestivalModel';
+import { activityIds, activityStatus } from '../DesenoActivityConst';
+import { DrawRecord } from './draws/DrawRecord';
+import { eastHanData, type GoodsPrizeRow, type KitWareRow } from './draws/drawTables';
+import { FestivalModel, markDraw } from './FestivalModel';
 import { type ActiveTaskConfig, activeTaskData } from './festivalTables';
 import { MidAutumnActivityConst } from './MidAutumnActivityConst';
+import { PropitiousActivityCtrl } from './PropitiousActivityCtrl';
 
 const OPEN = 1;
 
@@ -23,6 +26,8 @@ export class MidAutumnActivityModel extends FestivalModel {
   stars: Received<19140> | undefined;
   calendar: Received<19145> | undefined;
   paymentDays: Received<19150> | undefined;
+  readonly kits = new DrawRecord<Received<19055>, GoodsPrizeRow>(eastHanData);
+  private kitPurchases: Received<19058> | undefined;
 
   constructor() {
     super(
@@ -113,5 +118,61 @@ export class MidAutumnActivityModel extends FestivalModel {
     if (!this.paymentDays) return;
     claimed(this.paymentDays.tar_list, (one) => one.day === day);
     this.scmd19150Handler(this.paymentDays);
+  }
+
+  // ---- Silk bags
+
+  scmd19055Handler(state: Received<19055>): void {
+    this.kits.state = state;
+    this.kitsChanged();
+  }
+
+  /** False while nothing is known of the bags. */
+  scmd19056Handler(draw: Received<19056>): boolean {
+    const isKnown = this.kits.change(draw);
+    if (isKnown) this.kitsChanged();
+    return isKnown;
+  }
+
+  /** Only here the third festival learns of a dot. */
+  scmd19057Handler({ cur_stage, stage_list }: Received<19057>): void {
+    const { kits } = this;
+    if (!kits.change({ cur_stage, stage_list })) return;
+    if (kits.state?.activity_id === activityIds.activity_id2002) {
+      const third = PropitiousActivityCtrl.getInstance().getCurlModel();
+      third.red_dic[activityIds.activity_id2002] = kits.isRed;
+      third.updateIcon();
+    }
+    this.kitsChanged();
+  }
+
+  private kitsChanged(): void {
+    markDraw(this.kits);
+    if (this.kits.state?.status === activityStatus.open) this.sendEvent(MidAutumnActivityConst.SCMD_19055);
+    this.sendEvent(MidAutumnActivityConst.UPDATE_MID_AUTUMN_ACTIVITY_RED);
+  }
+
+  // ---- The shop for their points
+
+  /** What this edition sells. */
+  getKitRecruitShopList(): KitWareRow[] {
+    const rows = Object.values(ResMgr.getInstance().getTable(eastHanData)?.['6'] ?? {});
+    return rows.filter(({ unique_id }) => unique_id === this.kits.state?.unique_id).sort((a, b) => a.id - b.id);
+  }
+
+  /** Nothing while the player has none. */
+  getScmdShopInfo(id: number): Received<19058>['buy_list'][number] | undefined {
+    return this.kitPurchases?.buy_list.find(({ shop_id }) => shop_id === id);
+  }
+
+  scmd19058Handler(purchases: Received<19058>): void {
+    this.kitPurchases = purchases;
+    this.sendEvent(MidAutumnActivityConst.SCMD_19058);
+  }
+
+  scmd19059Handler({ shop_id, num }: Received<19059>): void {
+    if (!this.kitPurchases) return;
+    const others = this.kitPurchases.buy_list.filter((one) => one.shop_id !== shop_id);
+    this.scmd19058Handler({ buy_list: [...others, { shop_id, num }] });
   }
 }

@@ -1,7 +1,13 @@
+import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
+import type { EventName } from '../../../core/event';
 import { ViewConst } from '../../../core/views/ViewConst';
 import { ViewMgr } from '../../../core/views/ViewMgr';
 import { NetMgr } from '../../../net/NetMgr';
 import { NProtoNum } from '../../../net/NProtoNum';
+import type { Received } from '../../../net/received';
+import { playDrawShow, preparePreview } from '../../../player/draws/drawShow';
+import { LimitedTimeGiftCtrl } from '../../../player/payments/LimitedTimeGiftCtrl';
+import { RecruitCtrl } from '../../recruit/RecruitCtrl';
 import { FestivalCtrl } from './FestivalCtrl';
 import { FIRST_TAB, SPRING_TABS } from './festivalTabs';
 import { SwingGiftConst } from './SwingGiftConst';
@@ -24,7 +30,13 @@ export class SwingGiftCtrl extends FestivalCtrl {
     head: 'swingGift/jq_bg_top.jpg',
     banner: 'swingGift/jq_banner_bg.jpg',
     face: 'spring' as const,
-    pictures: ['swingGift.json', 'swingGift/jq_bg_xshal.jpg'],
+    pictures: [
+      'swingGift.json',
+      'swingGift/jq_bg_xshal.jpg',
+      'festivalDraws.json',
+      'swingGift/jq_bg_tyjy.jpg',
+      'midAutumnActivity/hh_bg_03.jpg',
+    ],
   };
 
   override getCurlModel(): SwingGiftModel {
@@ -44,6 +56,7 @@ export class SwingGiftCtrl extends FestivalCtrl {
   }
 
   override registerNetListener(): void {
+    this.hearDraws();
     const model = this.m_curModel;
     this.onMessage(19031, (data) => model.scmd19031Handler(data));
     this.onMessage(19032, (data) => model.scmd19032Handler(data));
@@ -110,5 +123,91 @@ export class SwingGiftCtrl extends FestivalCtrl {
 
   send19078(): void {
     NetMgr.getInstance().sendMsg(NProtoNum.S19078, {});
+  }
+
+  // ---- Draws of heroes
+
+  private hearDraws(): void {
+    const model = this.m_curModel;
+    this.onMessage(19036, (state) => model.scmd19036Handler(state));
+    this.onMessage(19078, (state) => model.scmd19078Handler(state));
+    this.onReply(19039, ({ cur_stage, stage_list }) => void model.changeDraws(19036, { cur_stage, stage_list }));
+    this.onReply(19080, ({ cur_stage, stage_list }) => void model.changeDraws(19078, { cur_stage, stage_list }));
+    this.onReply(19037, (draw) => {
+      if (model.changeDraws(19036, draw)) this.showGainHeroEffect(ViewConst.swingGiftEffectUi, SwingGiftConst.SCMD_19037, draw);
+    });
+    this.onReply(19079, (draw) => {
+      if (model.changeDraws(19078, draw))
+        this.showGainHeroEffect(ViewConst.swingGiftEffectNewUi, SwingGiftConst.SCMD_19079, draw);
+    });
+  }
+
+  private showGainHeroEffect(viewId: string, drawn: EventName<[draw: Received<19037>]>, draw: Received<19037>): void {
+    preparePreview(draw.hero_list);
+    ViewMgr.getInstance().showView(viewId, [], () => {
+      playDrawShow(RecruitCtrl.getInstance(), draw.hero_list);
+      this.sendEvent(drawn, draw);
+    });
+  }
+
+  send19037(times: number): void {
+    if (this.mayDraw()) NetMgr.getInstance().sendOnce(NProtoNum.S19037, { times });
+  }
+
+  send19079(times: number): void {
+    if (this.mayDraw()) NetMgr.getInstance().sendOnce(NProtoNum.S19079, { times });
+  }
+
+  /** One after the other, whichever heroes they bring. */
+  private mayDraw(): boolean {
+    const net = NetMgr.getInstance();
+    const isDrawing = net.isAwaited(NProtoNum.S19037) || net.isAwaited(NProtoNum.S19079);
+    if (isDrawing) GlobalCtrl.getInstance().showErrorMsg('招募正在进行中');
+    return !isDrawing;
+  }
+
+  send19039(stage: number): void {
+    NetMgr.getInstance().sendOnce(NProtoNum.S19039, { stage });
+  }
+
+  send19080(stage: number): void {
+    NetMgr.getInstance().sendOnce(NProtoNum.S19080, { stage });
+  }
+
+  showHeroRecruitAwardInfoUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.swingGiftHeroRecruitAwardInfoUi);
+  }
+
+  showHeroRecruitAwardInfoNewUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.swingGiftHeroRecruitAwardInfoNewUi);
+  }
+
+  showHeroProbabilityUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.swingGiftHeroProbabilityUi);
+  }
+
+  showHeroProbabilityNewUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.swingGiftHeroProbabilityNewUi);
+  }
+
+  showHeroRecruitAwardUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.swingGiftHeroRecruitAwardUi);
+  }
+
+  showHeroRecruitAwardNewUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.swingGiftHeroRecruitAwardNewUi);
+  }
+
+  closeRecruitEffectView(): void {
+    this.closeShow(ViewConst.swingGiftEffectUi);
+  }
+
+  closeRecruitEffectNewView(): void {
+    this.closeShow(ViewConst.swingGiftEffectNewUi);
+  }
+
+  private closeShow(viewId: string): void {
+    ViewMgr.getInstance().closeView(viewId);
+    LimitedTimeGiftCtrl.getInstance().showLimitedTimeGiftAlert();
   }
 }

@@ -1,10 +1,13 @@
+import type { EventName } from '../../../core/event';
 import type { Received } from '../../../net/received';
 import { ETaskState } from '../../../player/goals/Goal';
 import { EActivityId } from '../../../player/main/NCityConst';
 import { MainCtrl } from '../../../player/main/MainCtrl';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
-import { activityIds } from '../DesenoActivityConst';
-import { FestivalModel } from './FestivalModel';
+import { activityIds, activityStatus } from '../DesenoActivityConst';
+import { DrawRecord } from './draws/DrawRecord';
+import { famousCallData, type HeroPrizeRow, newHeroCallData } from './draws/drawTables';
+import { FestivalModel, markDraw } from './FestivalModel';
 import { HIGH_LEVEL } from './festivalTabs';
 import { SwingGiftConst } from './SwingGiftConst';
 
@@ -28,6 +31,8 @@ export class SwingGiftModel extends FestivalModel {
   sums: Received<19040> | undefined;
   heroStars: Received<19081> | undefined;
   private logins: Received<19033> | undefined;
+  readonly famousHeroes = new DrawRecord<Received<19036>, HeroPrizeRow>(famousCallData);
+  readonly newHeroes = new DrawRecord<Received<19078>, HeroPrizeRow>(newHeroCallData);
 
   constructor() {
     super(
@@ -139,5 +144,31 @@ export class SwingGiftModel extends FestivalModel {
     if (!this.heroStars) return;
     for (const target of this.heroStars.list) if (target.id === id) target.status = ETaskState.gain;
     this.scmd19081Handler(this.heroStars);
+  }
+
+  // ---- Draws of heroes
+
+  scmd19036Handler(state: Received<19036>): void {
+    this.famousHeroes.state = state;
+    this.drawsChanged(this.famousHeroes, SwingGiftConst.SCMD_19036);
+  }
+
+  scmd19078Handler(state: Received<19078>): void {
+    this.newHeroes.state = state;
+    this.drawsChanged(this.newHeroes, SwingGiftConst.SCMD_19078);
+  }
+
+  /** A draw or a claim; false while nothing is known of these draws. */
+  changeDraws(id: 19036 | 19078, change: Partial<Received<19036>>): boolean {
+    const record = id === 19036 ? this.famousHeroes : this.newHeroes;
+    const isKnown = record.change(change);
+    if (isKnown) this.drawsChanged(record, SwingGiftConst[`SCMD_${id}`]);
+    return isKnown;
+  }
+
+  private drawsChanged(record: DrawRecord, event: EventName<[]>): void {
+    markDraw(record);
+    if (record.state?.status === activityStatus.open) this.sendEvent(event);
+    this.sendEvent(SwingGiftConst.UPDATE_SWING_GIFT_ACTIVITY_RED);
   }
 }

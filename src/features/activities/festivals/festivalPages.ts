@@ -1,6 +1,9 @@
 import type { ViewClass } from '../../../core/views/ViewUiBase';
 import { activityIds } from '../DesenoActivityConst';
 import { MidAutumnActivityPage7, PropitiousActivityPage8 } from './calendarPages';
+import { GodAnimalLottoShootUpUi } from './draws/GodAnimalLottoShootUpUi';
+import { PropitiousActivityPage3, SwingGiftHeroRecruitNewUi } from './draws/heroPages';
+import { MidAutumnActivityPage3, PropitiousActivityPage4 } from './draws/kitPages';
 import {
   MidAutumnActivityPage1,
   MidAutumnActivityPage4,
@@ -32,6 +35,11 @@ export const PAGES: FestivalPages = {
   [activityIds.activity_id1701]: MidAutumnActivityPage6,
   [activityIds.activity_id1801]: MidAutumnActivityPage7,
   [activityIds.activity_id1201]: SwingGiftAmassChargeDaysUi,
+  [activityIds.activity_id2801]: SwingGiftHeroRecruitNewUi,
+  [activityIds.activity_id1102]: PropitiousActivityPage3,
+  [activityIds.activity_id2001]: MidAutumnActivityPage3,
+  [activityIds.activity_id2002]: PropitiousActivityPage4,
+  [activityIds.activity_id2501]: GodAnimalLottoShootUpUi,
   [activityIds.activity_id1602]: MidAutumnActivityPage4,
   [activityIds.activity_id1603]: MidAutumnActivityPage4,
 };

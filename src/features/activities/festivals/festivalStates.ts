@@ -1,4 +1,5 @@
 import { activityIds } from '../DesenoActivityConst';
+import { DesenoActivityCtrl } from '../DesenoActivityCtrl';
 import { MidAutumnActivityCtrl } from './MidAutumnActivityCtrl';
 import { PropitiousActivityCtrl } from './PropitiousActivityCtrl';
 import { SwingGiftCtrl } from './SwingGiftCtrl';
@@ -42,6 +43,7 @@ export const FESTIVAL_STATES: Readonly<Partial<Record<number, Ask>>> = {
     PropitiousActivityCtrl.getInstance().send19060();
     PropitiousActivityCtrl.getInstance().send19063();
   },
+  [activityIds.activity_id2501]: () => DesenoActivityCtrl.getInstance().send19071(),
   [activityIds.activity_id2601]: (activity) => offers().send19076(activity),
   [activityIds.activity_id2701]: () => offers().send19074(),
   [activityIds.activity_id2801]: () => offers().send19078(),

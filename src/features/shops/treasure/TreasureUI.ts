@@ -36,7 +36,7 @@ import { price } from '../../../player/widgets/Price';
 import { priceButton } from '../../../player/widgets/PriceButton';
 import { tabType } from '../ShopConst';
 import { ShopCtrl } from '../ShopCtrl';
-import { type LuckBox, luckBox } from './LuckBox';
+import { type LuckBox, luckBox } from '../../../player/widgets/LuckBox';
 import { TreasureConst, treasureTab } from './TreasureConst';
 import { TreasureCtrl } from './TreasureCtrl';
 import { WheelLight } from './WheelLight';
@@ -196,9 +196,10 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
     const { kind, wheel } = this;
     this.normalRed.visible = wheel.getRed(1);
     this.advancedRed.visible = wheel.getRed(2);
-    wheel
-      .getLuckListByType(kind)
-      .forEach((row, i) => this.chests[i]?.show(row, wheel.getLuckAwardStatus(row.id), wheel.isClaimable(row)));
+    wheel.getLuckListByType(kind).forEach((row, i) => {
+      const { base_id = 0, num } = row.award['0'];
+      this.chests[i]?.show({ key: row.id, base_id, num }, wheel.getLuckAwardStatus(row.id), wheel.isClaimable(row));
+    });
     this.luckLabel.text = `幸运值：${wheel.luckOf(kind)}`;
     this.luckBar.value = wheel.luckOf(kind);
     this.showGoods();
@@ -293,10 +294,10 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
     this.goodsGroup.visible = !this.shuffling;
   }
 
-  private clickChest({ row, isClaimable }: LuckBox): void {
-    if (!row) return;
-    const goods = PropsCtrl.getInstance().getItemDataConfigByBaseId(row.award['0'].base_id!);
-    if (isClaimable) TreasureCtrl.getInstance().send30603(row.id);
+  private clickChest({ reward, isClaimable }: LuckBox): void {
+    if (!reward) return;
+    const goods = PropsCtrl.getInstance().getItemDataConfigByBaseId(reward.base_id);
+    if (isClaimable) TreasureCtrl.getInstance().send30603(reward.key);
     else BackpackCtrl.getInstance().showItemTips([], goods);
   }
 

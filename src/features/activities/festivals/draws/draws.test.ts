@@ -1,0 +1,143 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { messageWith, receive, useGame } from '../../../../../test/game';
+import { useTime } from '../../../../../test/time';
+import { tap, useViews } from '../../../../../test/views';
+import { festivalMessages } from '../festivalMessages';
+import { int64 } from '../../../../net/int64';
+import { BackpackCtrl } from '../../../../player/bag/BackpackCtrl';
+import { PropsCtrl } from '../../../../player/items/PropsCtrl';
+import { RecruitCtrl } from '../../../recruit/RecruitCtrl';
+import { activityIds, activityStatus } from '../../DesenoActivityConst';
+import { DesenoActivityCtrl } from '../../DesenoActivityCtrl';
+import { MidAutumnActivityCtrl } from '../MidAutumnActivityCtrl';
+import { PropitiousActivityCtrl } from '../PropitiousActivityCtrl';
+import { PropitiousActivityPage1 } from '../beast/PropitiousActivityPage1';
+import { SwingGiftCtrl } from '../SwingGiftCtrl';
+import { SwingGiftHeroRecruitNewUi } from './heroPages';
+import { MidAutumnActivityPage3 } from './kitPages';
+import { stageWidth } from './stageWidth';
+
+const { activity_id2001: KITS, activity_id2201: BEAST, activity_id2801: NEW_HERO } = activityIds;
+const { recv } = festivalMessages;
+const [TOKEN, KIT_TOKEN] = [1_000_290, 1_000_190];
+
+const loss = (base_id: number, num: number) => ({ 0: { type: 'loss', label: 'item', base_id, num } });
+const row = (activity_id: number, token: number) => ({
+  activity_id,
+  unique_id: 1,
+  normal_group: 1,
+  single_item_loss: loss(token, 1),
+  multi_item_loss: loss(token, 10),
+  single_gold_loss: loss(2, 220),
+  multi_gold_loss: loss(2, 2000),
+  desc: '',
+  show_item: '',
+});
+const log = useGame(
+  {
+    activity_new_hero_call_data: { 1: { 1: row(NEW_HERO, TOKEN) }, 2: {}, 5: {} },
+    activity_east_han_data: { 1: { 1: row(KITS, KIT_TOKEN) }, 2: {}, 5: {}, 6: {} },
+    activity_luck_beast_data: { 1: { 2201: { unique_id: 7, copper_upper: 200, sliver_upper: 200, desc: '' } }, 2: {}, 5: {} },
+  },
+  DesenoActivityCtrl.getInstance(),
+  SwingGiftCtrl.getInstance(),
+  MidAutumnActivityCtrl.getInstance(),
+  PropitiousActivityCtrl.getInstance(),
+);
+const pass = useTime();
+const views = useViews();
+
+let owned: number;
+let asked: unknown[][];
+let rewards: number;
+beforeEach(() => {
+  owned = rewards = 0;
+  asked = [];
+  vi.spyOn(PropsCtrl.getInstance(), 'findGoodsNum').mockImplementation(() => owned);
+  vi.spyOn(RecruitCtrl.getInstance(), 'showTips').mockImplementation((...question) => void asked.push(question));
+  vi.spyOn(BackpackCtrl.getInstance(), 'showMidAutumnEndReward').mockImplementation(() => void rewards++);
+  const open = [NEW_HERO, KITS].map((activity_id) => ({
+    activity_id,
+    status: activityStatus.open,
+    start_time: 0,
+    end_time: 0,
+    close_time: 0,
+  }));
+  receive(19002, { activity_list: open });
+});
+
+const sent = (id: number) => log.sent.splice(0).flatMap(([one, data]) => (one === id ? [data] : []));
+/** Nothing is free for a day. */
+const later = () => Math.floor(Date.now() / 1000) + 86_400;
+const state = (activity_id: number) => ({
+  activity_id,
+  unique_id: 1,
+  status: 1,
+  next_free_time: later(),
+  end_time: later(),
+  record_id: new int64(),
+});
+
+it.each([
+  ['tokens for one draw, gold for ten, which is asked for first', 9, [{ times: 1 }], [[10, 5]]],
+  ['tokens for both, one draw after the other', 10, [{ times: 1 }], []],
+  [
+    'gold for both',
+    0,
+    [],
+    [
+      [1, 5],
+      [10, 5],
+    ],
+  ],
+])('a draw costs %s', (_, tokens, draws, questions) => {
+  owned = tokens;
+  const page = views.show(SwingGiftHeroRecruitNewUi, 'page');
+  receive(19078, messageWith(recv[19078], state(NEW_HERO)));
+  log.sent.length = 0;
+  tap(page.onceBtn1);
+  tap(page.onceBtn2);
+  expect([sent(19079), asked]).toEqual([draws, questions]);
+});
+
+it('who leaves while the chest opens sees his reward all the same, once', () => {
+  const page = views.show(MidAutumnActivityPage3, 'page');
+  receive(19055, messageWith(recv[19055], state(KITS)));
+  const draw = () => receive(19056, messageWith(recv[19056], { res: 1, next_free_time: later() }));
+  draw();
+  pass(700);
+  expect([rewards, page.maskGroup.visible]).toEqual([0, true]);
+  pass(700, 16);
+  expect([rewards, page.maskGroup.visible]).toEqual([1, false]);
+  draw();
+  page.visible = false;
+  page.onHide();
+  pass(2000);
+  expect(rewards).toBe(2);
+  draw();
+  expect(rewards).toBe(3);
+});
+
+it('the beast takes copper and silver up to a limit, and gold without one', () => {
+  const page = views.show(PropitiousActivityPage1, 'page');
+  page.onShow();
+  const beast = { activity_id: BEAST, unique_id: 7, activity_status: 1, devote_copper_num: 200, devote_silver_num: 199 };
+  receive(19060, messageWith(recv[19060], beast));
+  log.sent.length = 0;
+  const [copper, silver, gold] = page.cupGroup.children;
+  tap(copper);
+  tap(silver);
+  receive(19062, messageWith(recv[19062], { res: 1, devote_copper_num: 200, devote_silver_num: 200 }));
+  tap(silver);
+  tap(gold);
+  const fed = [2, 1].map((type) => ({ type, num: 1 }));
+  expect([sent(19062), log.tips.length]).toEqual([fed, 2]);
+});
+
+it.each([
+  [[10, 30, 60, 100, 150], [76, 56, 56, 56, 76], 36, { 0: 0, 5: 38, 10: 112, 30: 204, 45: 232, 149: 462, 150: 500, 200: 500 }],
+  [[10, 20, 30, 40, 60], [36, 125, 125, 125, 125], 0, { 0: 0, 5: 18, 25: 223, 60: 536, 70: 536 }],
+])('a bar of stages %j is filled as far as the player has come', (stages, widths, gap, expected) => {
+  const filled = Object.keys(expected).map((value) => [value, stageWidth(Number(value), stages, widths, gap)]);
+  expect(Object.fromEntries(filled)).toEqual(expected);
+});
