@@ -13,8 +13,24 @@ const WARM_UPS = 10;
 /** A few numbers with fractions. */
 const BYTES = 64;
 
-/** What one frame of the town costs while nobody touches it, in the running client. */
-export async function townAtRest(): Promise<Ratio[]> {
+/** A board with guards, and with slabs that one of them has left. */
+async function enterTomb(client: Client): Promise<void> {
+  const [pick, potion, finds] = ['adventureHeroMainUi', 'adventureUseSpecialUi', 'adventureResultUi'];
+  await client.goToTown();
+  while (!(await client.part('cityMainUi', 'func7'))?.tappable) await client.drag('cityMainUi', 'funcScroll', -200, 0);
+  await client.tap('cityMainUi', 'func7');
+  await client.tap('relicsAdvUi', 'itemList_0_itemGroup');
+  await client.tap(pick, 'buzhenBtn');
+  await client.tap(pick, 'enterBtn');
+  await client.tap('adventureMainUi', 'funGroup3');
+  await client.tap(potion, 'guard17');
+  await client.tap(potion, 'okBtn');
+  await client.waitFor(finds);
+  await client.waitUntilClosed(finds);
+}
+
+/** What one frame of the town costs while nobody touches it, and one of the tomb, in the running client. */
+export async function atRest(): Promise<Ratio[]> {
   const folder = mkdtempSync(join(tmpdir(), 'client-'));
   await buildClient(folder, '/bench/page/town.ts');
   const [sandbox, browser] = await Promise.all([startSandbox({ client: folder }), launchBrowser()]);
@@ -27,7 +43,11 @@ export async function townAtRest(): Promise<Ratio[]> {
     await client.page.evaluate(() => window.town.stopSquad());
     await isAtRest();
     const garbage = { name: 'bytes that a frame of the town leaves behind', value: await garbageOf(client.page), limit: BYTES };
-    return [...(await client.page.evaluate(() => window.town.compare())), enemies, garbage];
+    const town = await client.page.evaluate(() => window.town.compare());
+    await enterTomb(client);
+    await isAtRest();
+    const tomb = await client.page.evaluate(() => window.town.compareAgain("the tomb's board"));
+    return [...town, enemies, garbage, tomb];
   } finally {
     await browser.close();
     await sandbox.close();

@@ -24,6 +24,7 @@ export class AdventureUseSpecialBossItem extends skinned(Group, AdventureUseSpec
   constructor(readonly slab: AdventureGridData) {
     super();
     const { id, bossBaseId, isBossGrid, bossLev = 1 } = slab;
+    this.name = `guard${id}`;
     this.heroIcon.icon = `hero/${bossBaseId}.png`;
     this.bgQuality.source = PropsCtrl.getInstance().getQualityByColor(isBossGrid ? LEADER_COLOUR : bossLev);
     Object.assign(this.nameLabel, guardName(slab));
