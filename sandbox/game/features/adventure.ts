@@ -186,8 +186,8 @@ const byDepth: Ranking = (id, world) => {
     const val1 = depthOfPerson(id, world);
     return val1 ? { val1, val2: Math.min(val1, STEPS_BACK) * SLABS + (id % SLABS) } : undefined;
   }
-  const { chosen, round } = tombOf(player);
-  return chosen.length ? { val1: round.layer.depth, val2: round.uncovered } : undefined;
+  const { round } = tombOf(player);
+  return round.uncovered ? { val1: round.layer.depth, val2: round.uncovered } : undefined;
 };
 
 /** The tomb: a board to uncover with five heroes who don't heal. */

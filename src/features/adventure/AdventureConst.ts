@@ -45,16 +45,6 @@ export enum potionType {
   soul = 2,
 }
 
-/** What a tap on a hero with his life bar does. */
-export enum heroItemType {
-  /** He fights next. */
-  normal = 0,
-  /** The potion is for him. */
-  adventureUseUiHero = 1,
-}
-
-export const NAdventureHeroItemConst = { itemType: heroItemType } as const;
-
 /** The tomb's events, and what lies on its slabs. */
 export const AdventureConst = {
   btnType,

@@ -83,7 +83,7 @@ const AdventureMainUiSkin = group({}, [
         image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
         image({ id: 'boxImg', source: 'dh_pic_bx1', horizontalCenter: 0, y: 0, width: 70, height: 70 }),
         group({ id: 'boxEffectGroup', x: 49, y: 35, width: 0, height: 0 }),
-        label({ id: 'label1', styleName: 'count', size: 20, horizontalCenter: 0, y: 68 }),
+        label({ id: 'label1', styleName: 'number', size: 20, horizontalCenter: 0, y: 68 }),
         image({ id: 'target_red', source: 'red_dot', x: 76, y: -6, visible: false }),
       ]),
       counter('funGroup2', '19', 'label2', '金疮药'),
