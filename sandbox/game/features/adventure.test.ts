@@ -99,3 +99,15 @@ it('potions and tokens that the player gets anywhere are with the others in the 
   expect(after.call_shop - before.call_shop).toBe(4);
   expect(Object.values(TOMB_GOODS).map((id) => client.player.storages.count(id))).toEqual([0, 0, 0]);
 });
+
+it('after two days a new round begins for everybody, with new supplies and without a team', () => {
+  const client = new HeadlessClient(server);
+  client.answer(11065, { list: strongest(client).map(({ id }) => ({ id })) });
+  const { end_time, life_potion } = client.answer(11060, { sign: 2 });
+  client.heard();
+  server.world.clock.moveTo(end_time - 1);
+  expect(client.heard().filter(({ id }) => id === 11060)).toEqual([]);
+  server.world.clock.moveTo(end_time);
+  const news = client.heard().filter(({ id }) => id === 11060);
+  expect(news.map(({ data }) => data)).toMatchObject([{ sign: 2, hero_list: [], life_potion: life_potion + 3 }]);
+});
