@@ -29,15 +29,17 @@ function textOf(node: Node): string {
 }
 
 /**
- * A child by name, directly below or, where the names in between don't matter, the first further down; a list's row by its
- * number.
+ * A child by name, directly below or, where the names in between don't matter, the first further down, on the page that is
+ * shown before those behind it; a list's row by its number.
  */
 function findBelow(node: Node, name: string): Node | undefined {
   if (node instanceof List && /^\d+$/.test(name)) return node.getRenderer(Number(name));
-  return (
-    node.getChildByName(name) ??
-    node.children.reduce<Node | undefined>((found, child) => found ?? findBelow(child, name), undefined)
-  );
+  const below = (visible: boolean) =>
+    node.children.reduce<Node | undefined>(
+      (found, child) => found ?? (child.visible === visible ? findBelow(child, name) : undefined),
+      undefined,
+    );
+  return node.getChildByName(name) ?? below(true) ?? below(false);
 }
 
 function find(viewId: string, path: string): Node | undefined {

@@ -22,7 +22,7 @@ import {
   paymentsOf,
   takePack,
 } from './activities/payments';
-import { claimTarget, countOf, endRace, raceOf, rankingOf, stateOf, targetsOf } from './activities/races';
+import { claimTarget, countOf, endRace, noteDepth, raceOf, rankingOf, stateOf, targetsOf } from './activities/races';
 
 const [LEVIES, QUICK_FIGHTS, TRIPS, SHIPS, LAYERS] = RACES;
 const LEVY_TASKS = Object.values(activityTables().levies['2']);
@@ -204,6 +204,7 @@ export const feature: ServerFeature = {
     if (kind === EAchieveType.level && isGiftLevel(player.role.lev)) tellState(player, activityIds.activity_id2);
     const race = RACES.find(({ id, counts }) => counts === kind && isRunning(player, id));
     if (!race) return;
+    if (race === LAYERS) noteDepth(player, race);
     const times = countOf(player, race);
     if (race === LEVIES) player.send(19022, { activity_id: race.id, tax_times: times });
     else player.send(idsFor(race)[1], { activity_id: race.id, times, list: targetsOf(player, race) });

@@ -27,6 +27,9 @@ const ALL_ZONES = SERVER_LIST.message.server_list.map(({ zone_id }) => zone_id);
 
 type Ranked = { id: number } & Standing;
 
+/** The better one comes first. */
+export const compare = (a: Standing, b: Standing): number => b.val1 - a.val1 || (b.val2 ?? 0) - (a.val2 ?? 0);
+
 /** Everybody of the player's server who has a place, the best first; with `zones`, of all these. */
 export function ranked(
   { world, role }: Pick<Player, 'world'> & { role: Pick<Player['role'], 'zone_id'> },
@@ -40,7 +43,7 @@ export function ranked(
       const standing = ranking(id, world, time);
       return standing ? [{ id, ...standing }] : [];
     })
-    .sort((a, b) => b.val1 - a.val1 || (b.val2 ?? 0) - (a.val2 ?? 0));
+    .sort(compare);
 }
 
 /** The whole ranking of a type as the player sees it; empty while no feature knows it. */

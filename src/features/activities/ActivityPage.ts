@@ -7,7 +7,7 @@ import type { RendererClass } from '../../engine/ui/List';
 import { skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
 import { OFFERS } from '../../player/widgets/OfferWindow';
-import { DesenoActivityConst } from './DesenoActivityConst';
+import { activityStatus, DesenoActivityConst } from './DesenoActivityConst';
 import { DesenoActivityCtrl } from './DesenoActivityCtrl';
 import type { Stall } from './stalls';
 
@@ -48,6 +48,7 @@ export abstract class ActivityPage extends BannerPage {
     super.childrenCreated();
     this.present(this.stall);
     this.hear(DesenoActivityCtrl.getInstance(), DesenoActivityConst.UPDATE_ACTIVITY_SINGLE_EVT, this.activityChanged);
+    this.hear(DesenoActivityCtrl.getInstance(), DesenoActivityConst.SCMD_19002, this.showTime);
   }
 
   private activityChanged(activity: number): void {
@@ -59,12 +60,14 @@ export abstract class ActivityPage extends BannerPage {
     DesenoActivityCtrl.getInstance().askFor(this.activity);
   }
 
-  /** As it is now: it doesn't count down. A shop may stay open for some time more. */
-  protected showTime(more = 0): void {
+  /** As it is now: it doesn't count down. */
+  protected showTime(): void {
     const end = this.activities.getEndTime(this.activity);
     if (end === undefined) return;
-    const left = end + more - NetMgr.getInstance().getTime();
-    this.timeLab.text = `剩余时间：${left < 0 ? '活动已结束' : CommonUtils.getTimeFormat2(left)}`;
+    const left = end - NetMgr.getInstance().getTime();
+    // The server says so by its own clock.
+    const isOver = left < 0 || this.activities.getActivityStatus(this.activity) !== activityStatus.open;
+    this.timeLab.text = `剩余时间：${isOver ? '活动已结束' : CommonUtils.getTimeFormat2(left)}`;
   }
 }
 

@@ -11,6 +11,7 @@ import { OFFERS } from '../../player/widgets/OfferWindow';
 import { ABREAST, ROW_HEIGHT } from '../../player/widgets/SaleCell';
 
 const LINE = 52;
+const CLOSEST = 10;
 const SHELVES = { left: 12, right: 12, top: OFFERS.top + LINE, bottom: OFFERS.bottom };
 
 const ShelvesSkin = group({}, [
@@ -43,11 +44,12 @@ export abstract class Shelves<Ware> extends skinned(ViewUiBase, ShelvesSkin) {
     this.timeLab.text = `剩余时间：${left < 0 ? '活动已结束' : CommonUtils.getTimeFormat2(left)}`;
   }
 
-  /** On tall phones they hang further apart. */
+  /** On tall phones they hang further apart, or a little closer where that shows all of them. */
   private spreadShelves(): void {
     const rows = this.shopList.shown.length;
-    const room = GameWorld.winHeight - SHELVES.top - SHELVES.bottom;
-    const gap = rows ? Math.max(room / rows - ROW_HEIGHT, 0) : 0;
+    const room = GameWorld.winHeight - SHELVES.top - SHELVES.bottom - rows * ROW_HEIGHT;
+    const closer = room / Math.max(rows - 1, 1);
+    const gap = room > 0 ? room / Math.max(rows, 1) : closer < -CLOSEST ? 0 : closer;
     if (gap !== this.shopList.layout.gap) this.shopList.layout = { gap };
   }
 

@@ -5,7 +5,7 @@ import { dayOf, nextWeek, weekOf } from '../../Clock';
 import { merged, type Reward, rewardsOf } from '../../goodsRules';
 import { sendMail } from '../../mail';
 import { partOf, type Player } from '../../Player';
-import { isRunning, midnight } from './calendar';
+import { isRunning, midnight, roundOf } from './calendar';
 
 const { packs, payments, days } = activityTables();
 const STEPS = Object.values(days['1']);
@@ -62,7 +62,9 @@ export const paymentsOf = (player: Player) => ({
   acc_charge: dayOfPayments(player).sum,
   task_list: [...dayOfPayments(player).claimed].map((task_id) => ({ task_id })),
   // Tomorrow it begins anew, unless it is over.
-  end_time: isRunning(player, activityIds.activity_id6) ? midnight(player.world.now(), 1) : player.world.now() - 1,
+  end_time: isRunning(player, activityIds.activity_id6)
+    ? midnight(player.world.now(), 1)
+    : (roundOf(player, activityIds.activity_id6)?.end ?? 0),
 });
 
 export function claimTier(player: Player, id: number): Taken {

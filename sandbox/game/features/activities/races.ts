@@ -7,9 +7,9 @@ import { merged, type Reward } from '../../goodsRules';
 import { sendMail } from '../../mail';
 import { peopleOn, powerOf, zoneOf } from '../../people';
 import { partOf, type Player } from '../../Player';
-import type { Ranking } from '../../ServerFeature';
+import type { Ranking, Standing } from '../../ServerFeature';
 import { partOfWorld } from '../../World';
-import { ranked } from '../rankings';
+import { compare, ranked } from '../rankings';
 import { roundOf, roundOn } from './calendar';
 
 /** What the sample player has done in the races before he came here. */
@@ -20,6 +20,8 @@ const PAST: Readonly<Partial<Record<activityIds, number>>> = {
   [activityIds.activity_id1501]: 9,
   [activityIds.activity_id2401]: 2,
 };
+/** Where his two layers of the tomb have led him. */
+const PAST_DEPTH = { val1: 20, val2: 34 };
 const HOUR = 3600;
 
 /** A player's part in one round of a race. */
@@ -27,6 +29,8 @@ class Run {
   readonly claimed = new Set<number>();
   /** Done before he came here. */
   before = 0;
+  /** How deep he has come, where that is what counts. */
+  deepest: Standing | undefined;
   /** What it came to when the race ended. */
   final: { count: number; points: number } | undefined;
 
@@ -43,7 +47,10 @@ function runOf(player: Player, { id }: Race): Run {
   const run = new Run(start);
   // Whoever comes when it is over has no part in it.
   if (player.world.now() >= end) run.final = { count: 0, points: 0 };
-  else if (!known && !player.isNewcomer) run.before = PAST[id] ?? 0;
+  else if (!known && !player.isNewcomer) {
+    run.before = PAST[id] ?? 0;
+    run.deepest = PAST_DEPTH;
+  }
   runs.set(id, run);
   return run;
 }
@@ -104,11 +111,25 @@ const strengthsOn = partOfWorld((world) => {
   };
 });
 
-/** The tomb's own places count for its race. */
-const tombRanking: Ranking = (id, world, time) => world.features.rankings.get(String(RankType.adventure))?.(id, world, time);
+const standingInTomb: Ranking = (id, world, time) => world.features.rankings.get(String(RankType.adventure))?.(id, world, time);
+
+/** The tomb begins anew every other day; its race remembers the best of them. */
+const depthRanking =
+  (race: Race): Ranking =>
+  (id, world, time) => {
+    const player = world.findById(id);
+    return player ? runOf(player, race).deepest : standingInTomb(id, world, time);
+  };
+
+/** The player has left a layer of the tomb. */
+export function noteDepth(player: Player, race: Race): void {
+  const run = runOf(player, race);
+  const now = standingInTomb(player.id, player.world, player.world.now());
+  if (now && !(run.deepest && compare(run.deepest, now) <= 0)) run.deepest = now;
+}
 
 /** Others do more the stronger they are, hour by hour. */
-export const rankingOf = (race: Race): Ranking => (race.top ? rankingUpTo(race.top, race) : tombRanking);
+export const rankingOf = (race: Race): Ranking => (race.top ? rankingUpTo(race.top, race) : depthRanking(race));
 
 const rankingUpTo =
   (top: number, race: Race): Ranking =>
