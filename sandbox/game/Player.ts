@@ -54,7 +54,7 @@ export class Player {
   /** He has done something so many times, or reached a value. */
   did(kind: DeedKind, value = 1): void {
     this.deeds.report(kind, value, this.world.now());
-    for (const { deed } of this.world.features.list) deed?.(this, kind);
+    for (const { deed } of this.world.features.list) deed?.(this, kind, value);
   }
 
   /** A number from 0 up to 1. Each purpose has a row of its own, the same in every run. */

@@ -73,7 +73,7 @@ export interface ServerFeature {
   /** An artifact of this kind has come to the player. */
   gained?(player: Player, baseId: number): void;
   /** The player has done something that tasks may count. */
-  deed?(player: Player, kind: DeedKind): void;
+  deed?(player: Player, kind: DeedKind, value: number): void;
   /** The world begins: put into its clock what happens by itself. */
   start?(world: World): void;
 }

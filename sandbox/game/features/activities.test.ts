@@ -1,19 +1,24 @@
 import { expect, it } from 'vitest';
 import { randomFrom } from '../../../artwork/kit/random';
+import { AdventureConst } from '../../../src/features/adventure/AdventureConst';
 import { activityIds } from '../../../src/features/activities/DesenoActivityConst';
+import { RankType } from '../../../src/features/rank/RankConst';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { ETaskState } from '../../../src/player/goals/Goal';
 import { useServer } from '../../../test/server';
 import { RACES, rewardOfPlace, TOKENS } from '../../world/activities';
+import { EDeed } from '../../world/deeds';
 import { NEWCOMERS_ZONE } from '../../world/servers';
 import { HeadlessClient } from '../HeadlessClient';
 import { lettersOf } from '../mail';
+import { rosterOf } from './heroes/roster';
 import { recharge } from './recharge';
 
 const server = await useServer();
 const { world } = server;
 const GOLD = 2;
-const { activity_id3, activity_id5, activity_id6, activity_id104, activity_id1301, activity_id1401 } = activityIds;
+const { activity_id3, activity_id5, activity_id6, activity_id104, activity_id1301, activity_id1401, activity_id2401 } =
+  activityIds;
 
 const listed = (client: HeadlessClient) => client.answer(19002, {}).activity_list.map(({ activity_id }) => activity_id);
 const say = ({ player }: HeadlessClient, id: number, days: number) => world.features.words.get('活动')!(player, id, days);
@@ -56,6 +61,24 @@ it('in every round each target and each place is paid once, and nothing is left 
     expect(after.some(({ status }) => status === ETaskState.finish)).toBe(false);
     expect(client.answer(19045, { activity_id: race.id, times: race.targets[0].times }).res).toBe(0);
   }
+});
+
+it('the race in the tomb remembers the deepest layer, though the tomb begins anew', () => {
+  const client = new HeadlessClient(server);
+  const { player } = client;
+  const words = world.features.words;
+  const depth = () => client.answer(15001, { type: RankType.maoxian, page: 1, num: 1 }).self_val1.dataNum;
+  say(client, activity_id2401, 0);
+  say(client, activity_id2401, 1);
+  expect(depth()).toBe(0);
+  const able = rosterOf(player).heroes.filter(({ base_id }) => !AdventureConst.NOT_FIGHT_HERO_LIST.includes(base_id));
+  const team = [...new Map(able.map((hero) => [hero.base_id, hero])).values()].slice(0, 5);
+  client.answer(11065, { list: team.map(({ id }) => ({ id })) });
+  words.get('皇陵')!(player, 30);
+  player.did(EDeed.layers);
+  words.get('皇陵')!(player, 0);
+  player.did(EDeed.layers);
+  expect(depth()).toBe(30);
 });
 
 it('tokens come from fights while their market is open, and it sells for two days more', () => {

@@ -10,7 +10,7 @@ import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { give } from '../wealth';
 import { ACTIVITIES, beginFestival, closingTime, isRunning, roundOf, setRound, statusOf } from './activities/calendar';
-import { claimLevelGift, endLevelGifts, isGiftLevel, levelGiftsOf } from './activities/levelGifts';
+import { claimLevelGift, endLevelGifts, levelGiftsOf } from './activities/levelGifts';
 import { buyWare, marketOf, purseOf } from './activities/markets';
 import {
   beginPaymentDay,
@@ -201,7 +201,7 @@ export const feature: ServerFeature = {
     if (isNewDay) player.send(19102, { days: ladderOf(player).days });
   },
   deed(player, kind) {
-    if (kind === EAchieveType.level && isGiftLevel(player.role.lev)) tellState(player, activityIds.activity_id2);
+    if (kind === EAchieveType.level && isRunning(player, activityIds.activity_id2)) tellState(player, activityIds.activity_id2);
     const race = RACES.find(({ id, counts }) => counts === kind && isRunning(player, id));
     if (!race) return;
     if (race === LAYERS) noteDepth(player, race);

@@ -53,9 +53,10 @@ function activate(player: Player, { gift_id, time }: LimitedGiftConfig): void {
 }
 
 /** What the player has just reached for the first time. */
-function reached(player: Player, type: giftType, value: number): void {
-  const gift = GROWTH_OFFERS.find((one) => one.type === type && one.active === value);
-  if (gift && !offersOf(player).had.has(gift.gift_id)) activate(player, gift);
+function reached(player: Player, type: giftType, isReached: (active: number) => boolean): void {
+  for (const gift of GROWTH_OFFERS) {
+    if (gift.type === type && isReached(gift.active) && !offersOf(player).had.has(gift.gift_id)) activate(player, gift);
+  }
 }
 
 const sell: Sale = (player, { id }) => {
@@ -75,9 +76,10 @@ export const feature: ServerFeature = {
   begins(player) {
     for (const end of offersOf(player).until.values()) player.world.clock.at(end, () => tell(player));
   },
-  deed(player, kind) {
-    if (kind === EAchieveType.level) reached(player, giftType.level, player.role.lev);
-    if (kind === EDeed.stars && player.role.lev >= OPEN_LEVEL) reached(player, giftType.star, player.deeds.highest(EDeed.stars));
+  deed(player, kind, value) {
+    // Several levels may come at once.
+    if (kind === EAchieveType.level) reached(player, giftType.level, (active) => active <= value);
+    if (kind === EDeed.stars && player.role.lev >= OPEN_LEVEL) reached(player, giftType.star, (active) => active === value);
   },
   welcome: tell,
   words: {

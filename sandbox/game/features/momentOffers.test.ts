@@ -47,6 +47,8 @@ it('a new star offers its pack once, before the result is told, and for some hou
   player.did(EDeed.stars, 5);
   expect(offers()).toEqual([]);
   setRole(player, { lev: 10 });
+  player.did(EDeed.stars, 4);
+  expect(offers()).toEqual([]);
   client.heard();
   player.did(EDeed.stars, 5);
   expect(client.heard().flatMap(({ id }) => (id === 12305 || id === 12306 ? [id] : []))).toEqual([12305, 12306]);
@@ -58,6 +60,8 @@ it('a new star offers its pack once, before the result is told, and for some hou
   expect(offers()).toEqual([2]);
   server.world.clock.moveTo(server.world.now() + 4 * 3600 + 1);
   expect(offers()).toEqual([]);
+  setRole(player, { lev: 19 });
+  expect(offers()).toEqual([7]);
 });
 
 it('a newcomer’s task is told when it is reached, and all three bring one more reward', () => {

@@ -34,8 +34,6 @@ function stateOf(player: Player, gift: (typeof GIFTS)[number]): EGift {
   return leftOf(player, gift) ? EGift.due : EGift.gone;
 }
 
-export const isGiftLevel = (level: number): boolean => GIFTS.some(({ lev }) => lev === level);
-
 export const levelGiftsOf = (player: Player) => ({
   end_time: roundOf(player, activityIds.activity_id2)?.end ?? 0,
   list: GIFTS.map((gift) => ({ lev: gift.lev, status: stateOf(player, gift), left: leftOf(player, gift) })),
