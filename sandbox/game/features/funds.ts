@@ -44,7 +44,8 @@ function tell(player: Player): void {
     day: daysOf(player, fund),
     reward_his: [...fund.claimed].map((reward_id) => ({ reward_id })),
     active_time: fund.start,
-    expire_time: expiry(fund),
+    // Still on the last day.
+    expire_time: expiry(fund) - 1,
   }));
   player.send(12303, { fund_list, card_list: runningCards(player).map((id) => ({ id })), ...salesOf(player) });
 }

@@ -55,7 +55,7 @@ export class GiftBagSnapUpUi extends skinned(ActivityPage, GiftPageSkin) {
   protected refresh(): void {
     const offers = this.activities.getGiftSnapUpConfigList().map((pack) => this.offerOf(pack));
     this.list.refresh([...offers.filter(({ isOver }) => !isOver), ...offers.filter(({ isOver }) => isOver)]);
-    this.countLab.text = '每周一0点重新上架';
+    this.countLab.text = '每周一零点重新上架';
     this.showTime();
   }
 

@@ -54,9 +54,15 @@ export abstract class OfferWindow extends skinned(TabbedWin, OfferWindowSkin) {
   /** Shows these pages but those that are left out now; whoever is led to one of them sees it all the same. */
   protected openPages(pages: readonly NumberedPage[], first?: number): void {
     const isShown = ({ id, isLeftOut }: NumberedPage) => !isLeftOut || id === first;
-    this.pages = pages.filter(isShown);
+    // Behind the others nobody sees that its tab is missing.
+    this.pages = pages.filter(isShown).sort((a, b) => Number(a.isLeftOut) - Number(b.isLeftOut));
     this.openTabs(this.pages, Math.max(this.placeOf(first), 0));
     this.pages.forEach(({ isLeftOut }, i) => this.setTagIsVisible(i, !isLeftOut));
+  }
+
+  /** The number of the page that is shown. */
+  protected get shownPage(): number | undefined {
+    return this.pages[this.cur_select_index]?.id;
   }
 
   private placeOf(id: number | undefined): number {

@@ -47,8 +47,8 @@ const preview = element(FundPreview);
 const OverFlowFundsSkin = group({}, [
   image({ id: 'bgImg', x: OFFERS.left, y: OFFERS.top - 6, ...PICTURE }),
   image({ id: 'bgImgDown', x: OFFERS.left, y: OFFERS.top - 6 + PICTURE.height, width: PICTURE.width }),
-  label({ id: 'titleLab', styleName: 'title', size: 46, letterSpacing: 4, horizontalCenter: 0, y: OFFERS.top + 12 }),
-  label({ styleName: 'nameOnPicture', size: 20, text: '三十天共可获得', horizontalCenter: 0, y: OFFERS.top + 72 }),
+  label({ id: 'titleLab', styleName: 'title', size: 46, letterSpacing: 4, horizontalCenter: 0, y: OFFERS.top + 8 }),
+  label({ styleName: 'nameOnPicture', size: 20, text: '三十天共可获得', horizontalCenter: 0, y: OFFERS.top + 66 }),
   panel({ left: OFFERS.left + 12, right: OFFERS.right + 12, top: OFFERS.top + 100, height: 344 }),
   ...PREVIEWS.map((_, i) => {
     const inRow = i < ABREAST ? ABREAST : PREVIEWS.length - ABREAST;
@@ -59,15 +59,9 @@ const OverFlowFundsSkin = group({}, [
       y: OFFERS.top + 116 + Math.floor(i / ABREAST) * CELL.height,
     });
   }),
-  jadeButton({
-    id: 'awardBtn',
-    look: buttonLooks.jadeSmall,
-    label: '每日奖励',
-    horizontalCenter: 0,
-    y: LOWER,
-    width: 176,
-    height: 60,
-  }),
+  group({ id: 'awardGroup', horizontalCenter: 0, y: LOWER }, [
+    jadeButton({ id: 'awardBtn', look: buttonLooks.jadeSmall, label: '每日奖励', width: 176, height: 60 }),
+  ]),
   group({ id: 'activationGroup', y: LOWER + 72, width: 720, height: 270, visible: false }, [
     panel({ left: 150, right: 150, top: 0, height: 152 }),
     goodsCell({ id: 'curItem', x: 176, y: 18 }),
@@ -131,6 +125,10 @@ export class OverFlowFundsUi extends skinned(ViewUiBase, OverFlowFundsSkin) {
     const rest = GameWorld.winHeight - DESIGN_HEIGHT;
     this.bgImgDown.visible = rest > 0;
     this.bgImgDown.height = Math.max(rest, 1);
+    // What lies below the goods spreads over the room that there is.
+    const more = Math.max(rest, 0) / 4;
+    this.awardGroup.y = LOWER + more;
+    this.activationGroup.y = this.noActivationGroup.y = LOWER + 72 + more * 2;
   }
 
   private refresh(): void {

@@ -18,17 +18,21 @@ const OVER = '活动已结束';
 const PICTURE = { x: OFFERS.left, width: OFFERS.width, height: 300 };
 const BELOW = OFFERS.top + PICTURE.height;
 const strip = { horizontalCenter: 0, layout: row({ gap: 26 }) };
+/** From the middle of the goods' panel to the middle of each of its two rows. */
+const ROW = 66;
 
 const LimitedTimeGiftSkin = group({}, [
   image({ id: 'bgImg', ...PICTURE, y: OFFERS.top - 6 }),
   image({ source: 'hd_frame', ...PICTURE, y: OFFERS.top - 6 }),
   image({ id: 'titleImg', horizontalCenter: 0, y: OFFERS.top + 196, width: 320, height: 80 }),
-  panel({ source: 'panel_inset', left: OFFERS.left, right: OFFERS.right, top: BELOW + 4, height: 300 }),
-  rewardStrip({ id: 'firstStrip', ...strip, y: BELOW + 32 }),
-  rewardStrip({ id: 'secondStrip', ...strip, y: BELOW + 164 }),
-  label({ id: 'numLab', styleName: 'name', horizontalCenter: 0, y: BELOW + 320 }),
-  countdown({ id: 'timeLab', styleName: 'body', horizontalCenter: 0, y: BELOW + 356 }),
-  goldButton({ id: 'buyBtn', horizontalCenter: 0, y: BELOW + 396, width: 260 }),
+  group({ left: OFFERS.left, right: OFFERS.right, top: BELOW + 4, bottom: OFFERS.bottom + 200 }, [
+    panel({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0 }),
+    rewardStrip({ id: 'firstStrip', ...strip, verticalCenter: -ROW }),
+    rewardStrip({ id: 'secondStrip', ...strip, verticalCenter: ROW }),
+  ]),
+  label({ id: 'numLab', styleName: 'name', horizontalCenter: 0, bottom: OFFERS.bottom + 158 }),
+  countdown({ id: 'timeLab', styleName: 'body', horizontalCenter: 0, bottom: OFFERS.bottom + 122 }),
+  goldButton({ id: 'buyBtn', horizontalCenter: 0, bottom: OFFERS.bottom + 30, width: 260 }),
 ]);
 
 /** A pack for a new star or level, as long as it lasts. */
@@ -45,7 +49,7 @@ abstract class LimitedTimeGiftUi extends skinned(ViewUiBase, LimitedTimeGiftSkin
     const rewards = rewardsIn(award);
     this.firstStrip.show(rewards.slice(0, ABREAST));
     this.secondStrip.show(rewards.slice(ABREAST));
-    if (rewards.length <= ABREAST) this.firstStrip.y = BELOW + 98;
+    if (rewards.length <= ABREAST) this.firstStrip.verticalCenter = 0;
     this.timeLab.words = (left) => `剩余时间：${left ? CommonUtils.getTimeFormat(left) : OVER}`;
     this.addClick(this.buyBtn, () => RechargeCtrl.getInstance().rechargeMoney(charge_id));
     this.hear(LimitedTimeGiftCtrl.getInstance(), limitedTimeGiftConst.SCMD_12305, this.refresh);
@@ -85,24 +89,27 @@ export class LimitedTimeGiftMainView extends OfferWindow {
     LimitedTimeGiftCtrl.getInstance().send12305();
   }
 
-  /** What has run out keeps its page until other packs come. */
+  /** What has run out keeps its page until other packs come, and for as long as the player looks at it. */
   private showTabs(): void {
     const gifts = LimitedTimeGiftCtrl.getInstance().getCurlModel();
-    const offered = gifts.getGiftList().filter(({ gift_id }) => gifts.getScmdDataById(gift_id));
+    const isOffered = ({ gift_id }: LimitedGiftConfig) => gifts.getScmdDataById(gift_id) !== undefined;
+    const all = gifts.getGiftList();
+    const offered = all.filter(isOffered);
     const ids = offered.map(({ gift_id }) => gift_id).join();
     if (!offered.length || ids === this.shown) return;
     this.shown = ids;
+    const first = this.shownPage ?? LimitedTimeGiftCtrl.getInstance().firstGift;
     this.removeTabs();
     this.openPages(
-      offered.map((gift) => ({
+      all.map((gift) => ({
         id: gift.gift_id,
         name: gift.name,
-        isLeftOut: false,
+        isLeftOut: !isOffered(gift),
         page: class extends LimitedTimeGiftUi {
           protected readonly gift = gift;
         },
       })),
-      LimitedTimeGiftCtrl.getInstance().firstGift,
+      first,
     );
   }
 }

@@ -57,7 +57,7 @@ const NewbieActivitySkin = group({}, [
   group({ id: 'group', width: 620, height: 920, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('新秀扬名'),
     image({ source: 'nb_stage', x: 28, y: 90, width: 564, height: 302 }),
-    group({ id: 'heroGroup', x: 170, y: 362, width: 0, height: 0 }),
+    group({ id: 'heroGroup', x: 156, y: 362, width: 0, height: 0 }),
     label({ styleName: 'title', size: 44, text: '飞将吕布', x: 322, y: 116 }),
     label({ styleName: 'nameOnPicture', size: 20, text: '完成三项任务，得其相助', x: 322, y: 180 }),
     countdown({ id: 'timeLab', styleName: 'nameOnPicture', size: 19, x: 322, y: 214 }),
