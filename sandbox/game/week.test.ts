@@ -58,7 +58,7 @@ function book(books: Wealth, { id, data }: Message): void {
 }
 
 const hasLost = (before: Wealth, now: Wealth) => Object.entries(before).some(([what, amount]) => !(now[what] >= amount));
-const isRefusal = ({ data }: Message) => data && (data.res === 0 || ('code' in data && !('res' in data)));
+const isRefusal = ({ data }: Message) => data && (data.res === 0 || ('code' in data && !('res' in data) && data.code !== 0));
 
 afterEach(() => {
   vi.restoreAllMocks();
