@@ -1,4 +1,5 @@
 import { EntityMgr } from '../../battle/EntityMgr';
+import { ERoundFightType } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { alertType } from '../../common/alert/AlertConst';
 import { AlertCtrl } from '../../common/alert/AlertCtrl';
@@ -63,6 +64,8 @@ export class AdventureCtrl extends CtrlBase {
   private is_embattle = false;
   /** The slab of the last duel. */
   private fought = 0;
+  /** What the player has got and not been shown yet. */
+  private finds: FoundGoods[] = [];
   /** The player is still where he asked for the tomb. */
   private isStillThere = () => true;
 
@@ -82,7 +85,7 @@ export class AdventureCtrl extends CtrlBase {
     this.onShown(11077, this.receiveDuel);
     this.onMessage(11078, (reply) => this.potions.answered(reply));
     this.onMessage(11079, (reply) => this.potions.answered(reply));
-    this.onMessage(11081, ({ list }) => list.length && this.openResultUi(list));
+    this.onMessage(11081, this.receiveFinds);
     this.onReply(11084, () => this.openTarAwardUi());
     this.onMessage(11085, this.receiveKills);
     this.onMessage(11086, this.receiveSupplies);
@@ -132,6 +135,7 @@ export class AdventureCtrl extends CtrlBase {
     this.board = undefined;
     this.is_embattle = false;
     this.fought = 0;
+    this.finds = [];
     this.team.clear();
     this.encounters.clear();
   }
@@ -411,6 +415,7 @@ export class AdventureCtrl extends CtrlBase {
       this.clickAdventure();
     }
     if (!isWon) this.openFailUi();
+    this.showFinds();
   }
 
   openFailUi(): void {
@@ -422,6 +427,19 @@ export class AdventureCtrl extends CtrlBase {
   }
 
   // ---- What was found, and chests for kills
+
+  /** Who comes back to the game during a duel is told its end too early. */
+  private receiveFinds({ list }: Received<11081>): void {
+    this.finds.push(...list);
+    const isWatching = FightCtrl.getInstance().isJudgeFightType(ERoundFightType.adventure);
+    if (!isWatching || !EntityMgr.getInstance().getIsFighting()) this.showFinds();
+  }
+
+  private showFinds(): void {
+    const { finds } = this;
+    this.finds = [];
+    if (finds.length) this.openResultUi(finds);
+  }
 
   openResultUi(list: readonly FoundGoods[]): void {
     this.openWith(ViewConst.adventureResultUi, AdventureConst.SET_ADVENTURE_RESULT_UI_DATA, list);

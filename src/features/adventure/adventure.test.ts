@@ -2,6 +2,8 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { adventureTable } from '../../../sandbox/world/tomb';
 import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { tap, useViews } from '../../../test/views';
+import { EntityMgr } from '../../battle/EntityMgr';
+import { FightCtrl } from '../../battle/FightCtrl';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
@@ -123,6 +125,18 @@ it('a duel begins once, however often it is asked for, and can be tried again', 
   tomb.send11089(1);
   tomb.againHandler();
   expect(sent(11066).at(-1)).toEqual({ grid_id: 7, hero_id: 2, is_skip: 1 });
+});
+
+it('what a guard has left is shown when the duel has been', () => {
+  const stage = vi.spyOn(EntityMgr.getInstance(), 'getIsFighting').mockReturnValue(true);
+  const fights = FightCtrl.getInstance();
+  vi.spyOn(fights, 'isJudgeFightType').mockReturnValue(true);
+  vi.spyOn(fights, 'getIsFightSuccess').mockReturnValue(true);
+  receive(11081, { list: [{ base_id: 4, num: 10 }] });
+  expect(log.opened).toEqual([]);
+  stage.mockReturnValue(false);
+  for (let i = 0; i < 2; i++) tomb.endFight();
+  expect(log.opened).toEqual([ViewConst.adventureResultUi]);
 });
 
 it('a potion heals who lives: first of all who fights next', () => {
