@@ -75,6 +75,8 @@ it('the race in the tomb remembers the deepest layer, though the tomb begins ane
   const team = [...new Map(able.map((hero) => [hero.base_id, hero])).values()].slice(0, 5);
   client.answer(11065, { list: team.map(({ id }) => ({ id })) });
   words.get('皇陵')!(player, 30);
+  // A potion kills the first guard: who has uncovered nothing isn't counted.
+  client.answer(11079, { grid_id: 17 });
   player.did(EDeed.layers);
   words.get('皇陵')!(player, 0);
   player.did(EDeed.layers);
