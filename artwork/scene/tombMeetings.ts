@@ -122,13 +122,13 @@ export function darkWheel(size: number): string {
   const disc = (radius: number, fill: string, line: string, width = 2) =>
     path`<circle cx="${middle}" cy="${middle}" r="${radius}" fill="${fill}" stroke="${line}" stroke-width="${width}"/>`;
   const spokes = Array.from({ length: 12 }, (_, i) =>
-    path`<path d="M${middle},${middle - 180}V${middle - 130}" stroke="#3c5450" stroke-width="3" transform="rotate(${i * 30 + 15},${middle},${middle})"/>`).join('');
+    path`<path d="M${middle},${middle - 226}V${middle - 150}" stroke="#3c5450" stroke-width="3" transform="rotate(${i * 30 + 15},${middle},${middle})"/>`).join('');
   return (
     disc(middle - 6, linear(['#1c3034', '#0c1518']), COLOUR.ink, 6)
     + disc(middle - 14, 'none', '#4a6662', 2)
-    + disc(186, linear(['#0a1214', '#182628']), '#4a6662', 2.4)
+    + disc(234, linear(['#0a1214', '#182628']), '#4a6662', 2.4)
     + spokes
-    + disc(126, linear(['#24383a', '#0e181a']), '#7a9a90', 2.4)
-    + glow(middle, 98, 150, 0.7, '#ffb85a')
+    + disc(146, linear(['#24383a', '#0e181a']), '#7a9a90', 2.4)
+    + glow(middle, 60, 150, 0.7, '#ffb85a')
   );
 }

@@ -47,7 +47,7 @@ const slabBreaks = (colour: string, dark: string) => (): EffectClip => {
   };
 };
 
-const PLATE = wayRound(notched, 122, 130, 10);
+const PLATE = wayRound(notched, 112, 112, 10);
 
 /** The only warm light in the dark: it breathes, and sparks run round the plate. */
 const firstPrize = (): EffectClip => ({

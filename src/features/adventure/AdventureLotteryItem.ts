@@ -11,7 +11,7 @@ import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { GodAnimalCtrl } from '../artifacts/GodAnimalCtrl';
 import type { WheelPrize } from './encounterRecords';
 
-export const CELL = { width: 118, height: 126 };
+export const CELL = { width: 108, height: 108 };
 const FIRST_PRIZE = { pos: 1, effect: 1_000_226 };
 /** From a fragment's id to that of its artifact. */
 const FRAGMENT = 1_000_000;
@@ -20,19 +20,19 @@ const AdventureLotteryItemSkin = group(CELL, [
   group({ id: 'itemGroup', ...CELL, centred: true, touchEnabled: true, touchChildren: false }, [
     image({ id: 'bgImg', source: 'dh_bg_zpdj2', ...CELL }),
     group({ id: 'effectGroup', x: CELL.width / 2, y: CELL.height / 2, width: 0, height: 0 }),
-    remoteIcon({ id: 'iconImg', x: 22, y: 12, width: 74, height: 74 }),
-    label({ id: 'numLabel', styleName: 'count', size: 20, align: 'right', x: 30, y: 62, width: 76 }),
+    remoteIcon({ id: 'iconImg', x: 20, y: 9, width: 68, height: 68 }),
+    label({ id: 'numLabel', styleName: 'count', size: 19, align: 'right', x: 24, y: 53, width: 76 }),
     label({
       id: 'nameLabel',
       styleName: 'nameOnPicture',
-      size: 18,
+      size: 17,
       align: 'center',
       fits: true,
       wraps: false,
       x: 7,
-      y: 91,
+      y: 78,
       width: CELL.width - 14,
-      height: 24,
+      height: 23,
     }),
     image({
       id: 'selectImg',

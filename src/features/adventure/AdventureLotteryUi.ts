@@ -14,7 +14,7 @@ import { WHEEL_PICTURE } from './Encounters';
 import { PLACES, Spin } from './wheel';
 
 const SIZE = 720;
-const RADIUS = 262;
+const RADIUS = 300;
 const TICK = 10;
 /** So long the prize is lit before the popup comes. */
 const PAUSE = 1500;
@@ -72,6 +72,12 @@ export class AdventureLotteryUi extends skinned(ViewUiBase, AdventureLotteryUiSk
     this.addClick(this.closeBtn, () => this.slab && !this.spin?.hasStopped && this.end());
     this.addDataEventListener(AdventureConst.SET_ADVENTURE_LOTTERY_UI_DATA, this.show, this);
     this.addDataEventListener(AdventureConst.SET_ADVENTURE_LOTTERY_SELECT_GOODS, this.spinTo, this);
+  }
+
+  /** The line was cut: when the answer has been lost, the wheel never turns. */
+  override onShow(): void {
+    super.onShow();
+    if (!this.startBtn.enabled && !this.spin) this.end();
   }
 
   private show({ id, list }: AdventureLotteryData): void {

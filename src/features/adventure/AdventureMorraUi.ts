@@ -106,6 +106,12 @@ export class AdventureMorraUi extends skinned(DialogUi, AdventureMorraUiSkin) {
     this.addDataEventListener(AdventureConst.UPDATE_ADVENTURE_MORRA_DATA, this.reveal, this);
   }
 
+  /** The line was cut: when the answer has been lost, the hands never stop. */
+  override onShow(): void {
+    super.onShow();
+    if (this.step === EStep.thrown && !this.timer) this.onHide();
+  }
+
   private show({ id, money1, money2, money3, money4 }: AdventureMorraData): void {
     this.slab = id;
     [money1, money2].forEach((stake, i) => this.bets[i].ask(stake, PropsConst.BASE_ID_ICON));

@@ -3,7 +3,6 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
-import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { AdventureConst } from './AdventureConst';
 import type { AdventureCtrl } from './AdventureCtrl';
 import type { AdventureBoardData, AdventureGridData } from './adventureRecords';
@@ -21,8 +20,6 @@ const EVENT_PICTURES = { beggar: 'adventure/dh_bg_qg.png', gate: 'adventure/dh_b
 /** The place of these pictures in their windows. */
 export const SCENE = { x: 20, y: 88, width: 620, height: 320 };
 export const WHEEL_PICTURE = 'adventure/dh_bg_zp.png';
-
-const GAMES = [ViewConst.adventureEnterUi, ViewConst.adventureAnswerUi, ViewConst.adventureMorraUi, ViewConst.adventureLotteryUi];
 
 const close = (view: string) => ViewMgr.getInstance().closeView(view);
 
@@ -59,12 +56,9 @@ export class Encounters {
     else if (etype === AdventureConst.EVENT_TYPE_25) this.tomb.askToShow(NProtoNum.S11091, { grid_id: id });
   }
 
-  /** The board is told anew. What is over there closes: its answer may have been lost with the connection. */
+  /** The board is told anew. The last answer to a riddle may have been lost with the connection. */
   dropLost(): void {
-    if (!this.board()?.grid_list.find(({ id }) => id === this.slab)?.is_fin) return;
-    this.slab = 0;
-    BackpackCtrl.getInstance().showAdventureReward();
-    for (const view of GAMES) close(view);
+    if (this.board()?.grid_list.find(({ id }) => id === this.slab)?.is_fin) this.closeAnswerQuestionUi();
   }
 
   // ---- Riddles
