@@ -205,9 +205,13 @@ export class FightCtrl extends CtrlBase {
     this.sendEvent(FightConst.FIGHT_ENDS_EVT);
   }
 
-  /** Back to what the player sees between fights: the idle campaign, where he has watched the fight on its tab. */
-  leaveFightScreen(): void {
-    if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) doors.mainFuncs[funcGroup.fight]?.open();
+  /**
+   * Back to what the player sees between fights: the idle campaign, where he has watched the fight on its tab. `then` opens
+   * what shall lie over it.
+   */
+  leaveFightScreen(then?: () => void): void {
+    if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) doors.mainFuncs[funcGroup.fight]?.open(then);
+    else then?.();
     MainCtrl.getInstance().setMainUpVisible(true);
   }
 

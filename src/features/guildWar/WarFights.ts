@@ -69,6 +69,10 @@ export class WarFights {
   }
 
   get fought(): WarFight[] {
-    return (this.fightInfoData?.his_list ?? []).map((fight) => ({ type: EFightState.fought, ...fight }));
+    return (this.fightInfoData?.his_list ?? []).map(({ record_id, role_list }) => ({
+      type: EFightState.fought,
+      record_id,
+      role_list,
+    }));
   }
 }

@@ -24,10 +24,7 @@ export const feature: GameFeature = {
       },
     },
     fightEnds: {
-      [ERoundFightType.guildWar]() {
-        FightCtrl.getInstance().leaveFightScreen();
-        war().fights.lookFightEndHandler();
-      },
+      [ERoundFightType.guildWar]: () => FightCtrl.getInstance().leaveFightScreen(() => war().fights.lookFightEndHandler()),
     },
   },
 };

@@ -503,8 +503,11 @@ export class HangupCtrl extends CtrlBase {
 
   // ---- The idle screen
 
-  openHangupUi(): void {
-    ViewMgr.getInstance().showView(ViewConst.hangupUi, [SHEET], () => this.fillHangupUi());
+  openHangupUi(then?: () => void): void {
+    ViewMgr.getInstance().showView(ViewConst.hangupUi, [SHEET], () => {
+      this.fillHangupUi();
+      then?.();
+    });
   }
 
   private fillHangupUi(): void {

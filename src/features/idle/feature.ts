@@ -33,7 +33,7 @@ export const feature: GameFeature = {
   controllers: { HangupCtrl },
   messages: [hangupMessages],
   doors: {
-    mainFuncs: { [funcGroup.fight]: { open: () => HangupCtrl.getInstance().openHangupUi() } },
+    mainFuncs: { [funcGroup.fight]: { open: (then) => HangupCtrl.getInstance().openHangupUi(then) } },
     goals: { [EAchieveType.quicklyFight]: () => HangupCtrl.getInstance().quickFight.openQuickViewOutside() },
     savedTeams: { [embattleSecType.hangup]: attack },
     fightEnds: { [ERoundFightType.hangup]: endSiege },

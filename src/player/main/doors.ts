@@ -17,7 +17,8 @@ interface MainFunc {
    * others and confirms the switch. Functions without them are there at once.
    */
   windows?: readonly string[];
-  open: Door;
+  /** The campaign's screen runs `then` once it stands: what opens over it waits for that. */
+  open(then?: () => void): void;
 }
 
 /** What a tap on a hero's card does. */
