@@ -54,7 +54,7 @@ const cell = <const Id extends string>(id: Id, x: number, y: number) =>
 
 const LINE = 5;
 const line = (x: number, y: number, width: number, height: number) =>
-  shape({ x: x - LINE / 2, y: y - LINE / 2, width: width + LINE, height: height + LINE, colour: 0x8d5b1f });
+  shape({ x: x - LINE / 2, y: y - LINE / 2, width: width + LINE, height: height + LINE, colour: 0x6e3a14 });
 /** Two places lead to the one between them in the next row. */
 const joint = (left: number, right: number, from: number, to: number) => {
   const [top, middle] = [Math.min(from, to), (from + to) / 2];
