@@ -159,7 +159,7 @@ function tellTargets(player: Player): void {
 
 function tellLog(player: Player): void {
   const { world } = player;
-  const today = dayOf(world.now());
+  const today = dayFor(player).number;
   const days = new Map<number, Plunder[]>();
   for (const plunder of logOf(player)) {
     const day = dayOf(plunder.time);

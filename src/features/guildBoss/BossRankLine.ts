@@ -16,7 +16,18 @@ export const scoreText = (score: number): string =>
 const BossRankLineSkin = group({ ...SIZE, touchEnabled: false }, [
   image({ id: 'ground', source: 'row_paper', left: 0, right: 0, top: 0, bottom: 0 }),
   image({ id: 'rankImg', x: 26, y: 4, width: 38, height: 43 }),
-  label({ id: 'rankLab', styleName: 'numberOnPaper', size: 22, align: 'center', wraps: false, x: 6, y: 12, width: 78 }),
+  label({
+    id: 'rankLab',
+    styleName: 'numberOnPaper',
+    size: 22,
+    align: 'center',
+    wraps: false,
+    fits: true,
+    x: 18,
+    y: 12,
+    width: 56,
+    height: 30,
+  }),
   group({ x: 96, y: 0, height: SIZE.height - 4, layout: row({ gap: 6, align: 'middle' }) }, [
     remoteIcon({ id: 'officeImg', width: 62, height: 28 }),
     label({ id: 'nameLab', styleName: 'name', size: 20, wraps: false }),

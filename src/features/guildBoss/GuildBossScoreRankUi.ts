@@ -81,7 +81,7 @@ export class GuildScoreItemRenderer extends skinned(ItemRenderer<GuildBossSnatch
 }
 
 const GuildScoreRankSkin = group({}, [
-  group({ id: 'group', width: 724, horizontalCenter: 0, top: 130, bottom: 150 }, [
+  group({ id: 'group', width: 724, horizontalCenter: 0, top: 130, bottom: 162 }, [
     ...dialogFrame('抢夺积分'),
     scroller({ id: 'itemScroll', x: 22, width: ROW.width, top: 92, bottom: 92 }, [
       list({ id: 'itemList', itemRenderer: GuildScoreItemRenderer, layout: { gap: 4 } }),

@@ -1,5 +1,5 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { backButton, button, goldButton, group, image, label, list, redButton, scroller } from '../../core/kit/elements';
+import { backButton, button, goldButton, group, image, label, list, redButton, scroller, shape } from '../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../core/kit/scenery';
 import { Schedule } from '../../core/Schedule';
 import { CommonUtils } from '../../core/utils/CommonUtils';
@@ -19,8 +19,10 @@ import { GROUND, GuildBossCtrl } from './GuildBossCtrl';
 const SECOND = 1000;
 const BOSS_SIZE = 2.5;
 /** On phones of the usual height the rankings begin here. */
-const RANKING = 792;
+const RANKING = 822;
 const BOTTOM = 160;
+/** All but the boss stands in the shade. */
+const DUSK = 0x1c1030;
 const rest = { width: 200, height: 40 };
 
 const clockBox = <const Bg extends string, const Time extends string>(bg: Bg, time: Time, x: number) =>
@@ -33,7 +35,9 @@ const triesLabel = <const Id extends string>(id: Id, x: number) =>
 
 const GuildBossSkin = group({}, [
   ...scenery,
+  shape({ left: 0, right: 0, top: 0, bottom: 0, colour: DUSK, alpha: 0.42 }),
   group({ width: 720, height: 1280, horizontalCenter: 0, verticalCenter: 0 }, [
+    image({ source: 'fb_light', x: 60, y: 120, width: 600, height: 676 }),
     group({ id: 'modelGroup', x: 360, y: 748 }),
     crossingTexts({ id: 'danMuGroup', x: 0, y: 346 }),
     clockBox('jgTimeBg', 'jgTimeLabel', 12),
@@ -53,19 +57,20 @@ const GuildBossSkin = group({}, [
     label({ id: 'remianTimeLabel', styleName: 'smallOnDark', wraps: false, horizontalCenter: 0, y: 54 }),
     label({ id: 'timeTipsLabel', styleName: 'smallOnDark', text: '每天08:00开启', horizontalCenter: 0, y: 54, visible: false }),
   ]),
-  button({ id: 'phjlBtn', look: { up: 'fb_ranks' }, right: 166, y: 124 }),
-  button({ id: 'recordBtn', look: { up: 'fb_record' }, right: 80, y: 124 }),
+  button({ id: 'phjlBtn', look: { up: 'fb_ranks' }, right: 172, y: 124 }),
+  button({ id: 'recordBtn', look: { up: 'fb_record' }, right: 82, y: 124 }),
   button({ id: 'wenhaoBtn', look: { up: 'btn_help' }, right: 20, y: 138, width: 44, height: 46, touchMargin: 14 }),
   group({ id: 'rankGroup', left: 0, right: 0, top: RANKING, bottom: BOTTOM }, [
     image({ source: 'panel_lacquer', left: 4, right: 4, top: 0, bottom: 0, touchEnabled: true }),
-    tabCell({ id: 'itemGroup1', x: 20, y: 10, width: 170, height: 54 }),
-    tabCell({ id: 'itemGroup2', x: 194, y: 10, width: 170, height: 54 }),
-    label({ id: 'titleBarLabel', styleName: 'smallOnDark', x: 392, y: 30 }),
-    label({ styleName: 'smallOnDark', text: '积分', right: 44, y: 30 }),
-    scroller({ id: 'itemScroll', x: 20, width: 680, top: 68, bottom: 74 }, [
+    tabCell({ id: 'itemGroup1', x: 24, y: -48, width: 180, height: 54 }),
+    tabCell({ id: 'itemGroup2', x: 208, y: -48, width: 180, height: 54 }),
+    label({ styleName: 'smallOnDark', text: '排名', x: 44, y: 16 }),
+    label({ id: 'titleBarLabel', styleName: 'smallOnDark', x: 116, y: 16 }),
+    label({ styleName: 'smallOnDark', text: '积分', right: 44, y: 16 }),
+    scroller({ id: 'itemScroll', x: 20, width: 680, top: 46, bottom: 74 }, [
       list({ id: 'itemList', itemRenderer: GuildBossItemRenderer, layout: { gap: 2 } }),
     ]),
-    label({ id: 'noneLab', styleName: 'bodyOnDark', horizontalCenter: 0, top: 130, visible: false }),
+    label({ id: 'noneLab', styleName: 'bodyOnDark', horizontalCenter: 0, top: 92, visible: false }),
     bossRankLine({ id: 'own', isOwn: true, x: 20, bottom: 14, visible: false }),
   ]),
 ]);
