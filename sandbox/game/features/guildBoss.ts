@@ -290,20 +290,21 @@ const isIn =
 
 function pay(player: Player): void {
   const { world, id } = player;
-  const day = dayFor(player);
   const guild = guildOf(id, world);
-  const own = Object.values(BOSSES['3']).find(isIn(placeIn(day.ranking, (one) => one.id === id)));
+  if (!guild) return;
+  const day = dayFor(player);
+  const own = placeIn(day.ranking, (one) => one.id === id);
+  const ownRow = Object.values(BOSSES['3']).find(isIn(own));
   const place = placeIn(guildRanking(day, world), (one) => one.guild === guild);
-  const shared = Object.values(BOSSES['2']).find(
-    (row) =>
-      row.unit_id === day.unitId && world.level >= row.world_lev_lower && world.level <= row.world_lev_upper && isIn(place)(row),
-  );
-  if (guild && own) {
-    const text = `主公今日在军团BOSS中个人排名第${placeIn(day.ranking, (one) => one.id === id)}，奖励请查收。`;
-    sendMail(player, '军团BOSS个人排名奖励', text, rewardsOf(own.award));
+  const isMeant = ({ unit_id, world_lev_lower, world_lev_upper }: (typeof BOSSES)['2'][string]) =>
+    unit_id === day.unitId && world.level >= world_lev_lower && world.level <= world_lev_upper;
+  const sharedRow = Object.values(BOSSES['2']).filter(isMeant).find(isIn(place));
+  if (ownRow) {
+    const text = `主公今日在军团BOSS中个人排名第${own}，奖励请查收。`;
+    sendMail(player, '军团BOSS个人排名奖励', text, rewardsOf(ownRow.award));
   }
-  if (guild && shared) {
-    sendMail(player, '军团BOSS军团排名奖励', `主公的军团今日排名第${place}，奖励请查收。`, rewardsOf(shared.award));
+  if (sharedRow) {
+    sendMail(player, '军团BOSS军团排名奖励', `主公的军团今日排名第${place}，奖励请查收。`, rewardsOf(sharedRow.award));
   }
 }
 
