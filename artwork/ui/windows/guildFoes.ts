@@ -1,7 +1,6 @@
 import { bossCave, CAVE } from '../../scene/bossCave';
 import { MEDAL, medal } from '../../scene/medals';
-import { stamp } from '../common/badges';
-import { centred, COLOUR, fixed, linear, MOTIFS, type Picture, piece, place, text } from '../drawing';
+import { centred, COLOUR, fixed, linear, MOTIFS, type Picture, piece, place, radial, text } from '../drawing';
 
 const button = (name: string, caption: string, emblem: string): Picture => ({ name, ...MEDAL, body: medal(emblem, caption) });
 
@@ -17,6 +16,12 @@ const cheer = centred('fb_cheer', 52, 52,
   + `<circle r="19.4" fill="none" stroke="${COLOUR.goldLight}" stroke-width="1.6"/>`
   + place(0, 0, MOTIFS.twinSwords(4), { scale: 0.36 }));
 
+/** Falls on the daily boss from above: soft enough to be shown several times as large. */
+const light = fixed('fb_light', 60, 68, place(0, 0,
+  `<path d="M46,0H74L112,112H8Z" fill="${linear(['#fff2c4@0@.1', '#ffe9a8@.35@.5', '#ffd98a@1@.2'])}"/>`
+  + `<ellipse cx="60" cy="64" rx="56" ry="60" fill="${radial(['#fff2c4@0@.6', '#ffe0a0@.6@.24', '#ffd98a@1@0'])}"/>`
+  + `<ellipse cx="60" cy="122" rx="58" ry="12" fill="${radial(['#fff6d0@0@.85', '#ffe0a0@.6@.4', '#ffd98a@1@0'])}"/>`, { scale: 0.5 }));
+
 const DYES = [['#fff2b0', '#f0b53a', '#9a5a12'], ['#ffffff', '#c4ccd4', '#6c7884'], ['#ffd9b0', '#c9803f', '#6e3a14']] as const;
 
 /** Small medals for narrow rows. */
@@ -26,8 +31,8 @@ const medals = DYES.map((dyes, i) => centred(`sys_art_pm${i + 1}`, 48, 48,
 
 export const sheet: Picture[] = [
   killed,
+  light,
   cheer,
-  stamp('fb_beaten', '已通关', '#2f7a5e'),
   button('fb_ranks', '排名奖励', MOTIFS.chest(3)),
   button('fb_rally', '集结', MOTIFS.drum()),
   button('fb_record', '抢夺记录', MOTIFS.scroll(3)),

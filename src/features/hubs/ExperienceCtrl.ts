@@ -11,6 +11,7 @@ import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { dailyDungeonType } from '../dungeons/DailyDungeonConst';
 import { DailyDungeonCtrl } from '../dungeons/DailyDungeonCtrl';
+import { GuildBossCtrl } from '../guildBoss/GuildBossCtrl';
 import { EndlessTrialConst } from '../trial/EndlessTrialConst';
 import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
 import { ExperienceConst, IExperienceType } from './ExperienceConst';
@@ -51,7 +52,7 @@ const MODES: Readonly<Record<number, Mode>> = {
     isFighting: () => FightCtrl.getInstance().isExpeditionFight(),
     isRed: () => RedCtrl.getInstance().getRedDotIsShow(EndlessTrialConst.ENDLESS_EXPEDITION_SYSTEM_RED_MAIN),
   },
-  [IExperienceType.jtboss]: { way: 43, refusal: guildRefusal },
+  [IExperienceType.jtboss]: { way: 43, refusal: guildRefusal, isRed: () => GuildBossCtrl.getInstance().getRed() },
 };
 
 /** The trials in the bottom bar: leads to what players do every day. */

@@ -14,7 +14,7 @@ const GuildDungeonItemSkin = group(TAB, [
     image({ source: 'sys_icon_djbg7', ...FACE }),
     remoteIcon({ id: 'iconImg', x: 32, y: 12, width: 80, height: 80 }),
     image({ id: 'lockImg', source: 'lock', x: 50, y: 28 }),
-    image({ id: 'completeImg', source: 'fb_beaten', x: 30, y: 30, width: 84, height: 44 }),
+    image({ id: 'completeImg', source: 'stamp_done', x: 22, y: 27 }),
     image({ id: 'selectImg', source: 'frame_select', x: 20, y: 0, width: 104, height: 104 }),
     label({ id: 'chapterLab', styleName: 'name', size: 19, align: 'center', wraps: false, y: 106, width: TAB.width }),
   ]),

@@ -35,13 +35,14 @@ import { rewardStrip } from '../../../player/widgets/RewardStrip';
 import { GuildConst, Positions } from '../GuildConst';
 import { BOSS_GROUND, GuildCtrl } from '../GuildCtrl';
 import { BossFigure } from './BossFigure';
+import type { GuildDungeonHurtEntry } from './GuildDungeon';
 import { GuildDungeonItemUi, TAB } from './GuildDungeonItemUi';
 import { GuildDungeonRankItemUi } from './GuildDungeonRankItemUi';
 import { CHEER, type GuildDungeonChapterRow } from './guildDungeonTables';
 
-const [WIDTH, HEIGHT] = [680, 1030];
+const [WIDTH, HEIGHT] = [680, 990];
 /** Of the screen's height the bars above and below the window take so much. */
-const BARS = 250;
+const BARS = 290;
 const STAGE = { x: 24, y: 232, width: 632, height: 350 };
 const BOSS_SIZE = 1.5;
 const STRIP = { y: 596, scale: 0.66, layout: row({ gap: 10 }) };
@@ -62,7 +63,7 @@ const cheerText = (percent: number, state: string): string => `<u>全军团成�
 const NO_CHEER = cheerText(0, '<font color=#ff5249>（未激活）</font>');
 
 const GuildDungeonSkin = group({}, [
-  group({ id: 'group', width: WIDTH, height: HEIGHT, horizontalCenter: 0, verticalCenter: 0 }, [
+  group({ id: 'group', width: WIDTH, height: HEIGHT, horizontalCenter: 0, verticalCenter: -20 }, [
     ...dialogFrame('军团副本'),
     button({ id: 'questionGroup', look: { up: 'btn_help' }, x: 26, y: 38, width: 44, height: 46, touchMargin: 14 }),
     scroller({ id: 'tabScroll', x: 24, y: 90, width: 632, height: TAB.height, horizontal: true, vertical: false }, [
@@ -227,9 +228,10 @@ export class GuildDungeonUi extends skinned(DialogUi, GuildDungeonSkin) {
     }
     tween(this.hpProgress).to({ value: state.hp.dataNum }, TIME.sinks, ease.quadOut);
     if (!state.is_fin) this.figure.stagger();
-    const totalBefore = (id: number) => before.rank_list.find(({ role_id }) => role_id.dataNum === id)?.total_hurt.dataNum ?? 0;
-    const striker = state.rank_list.find(({ role_id, total_hurt }) => total_hurt.dataNum > totalBefore(role_id.dataNum));
-    this.showBlow(`${striker?.role_name ?? ''}\n-${lost}`);
+    const gained = ({ role_id, total_hurt }: GuildDungeonHurtEntry) =>
+      total_hurt.dataNum - (before.rank_list.find((one) => one.role_id.isEqual(role_id))?.total_hurt.dataNum ?? 0);
+    const [striker] = [...state.rank_list].sort((one, other) => gained(other) - gained(one));
+    if (striker) this.showBlow(`${striker.role_name}\n-${gained(striker)}`);
   }
 
   /** Who has struck while the player looks on. */
