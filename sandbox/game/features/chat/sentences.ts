@@ -1,3 +1,5 @@
+import { activityIds } from '../../../../src/features/activities/DesenoActivityConst';
+
 /**
  * What people talk about. All of it is true in this game: whoever changes a rule finds it here by the name of its window.
  * "[#1]" is a face.
@@ -125,6 +127,34 @@ export const JOKES = [
   '攻城不怕，就怕攻着攻着没电了[#11]',
   '今日宜招募，忌照镜子[#24]',
 ];
+
+/** What is said while a festival runs, by an activity that only that one has. */
+export const FESTIVAL_TALK: Readonly<Partial<Record<activityIds, readonly string[]>>> = {
+  [activityIds.activity_id1901]: [
+    '对酒当歌开席了！签到第七天有十坛青梅煮酒[#18]',
+    '春宴签到漏了一天？别慌，还能补签',
+    '关银屏升到六星就有礼，名将升星里领',
+    '限时好礼前三天卖一份，第四天起换新的',
+    '对酒任务隔一天添新的，记得回来看看',
+    '荆州商会最后一天才靠岸，过了零点就走',
+  ],
+  [activityIds.activity_id1701]: [
+    '中秋佳节，随便哪位武将升到六星都有礼[#17]',
+    '今晚月亮真圆，适合去擂台赢五场',
+    '佳节任务里能攒名将帖，一张都别落下',
+    '八十级的主公能看到王者进阶包，我还差两级[#7]',
+    '限时商市每样都有数，买完就没了',
+    '月饼吃完了，等荆州商会最后一天来进货',
+  ],
+  [activityIds.activity_id1602]: [
+    '满城同心结，白鹤都来凑热闹了[#17]',
+    '祥瑞签到第七天有十张名将帖，别睡过头',
+    '昨天忘了祥瑞签到？点一下就补上了',
+    '祥瑞任务第三天、第五天、第七天都添新的',
+    '祥瑞活动的好礼第四天起换一批',
+    '荆州商会就来一天，节日的最后一天',
+  ],
+};
 
 /** When somebody has drawn a hero of five stars. */
 export const CONGRATULATIONS = [

@@ -9,9 +9,10 @@ import { GROUP } from '../../../world/items/goods';
 import { profileOf } from '../../people';
 import type { Player } from '../../Player';
 import { partOfWorld, type World } from '../../World';
+import { isRunning } from '../activities/calendar';
 import { storedFights } from '../fights/stored';
 import { isBlack, type Room, roomsOf, say } from './rooms';
-import { ADVICE, CHAT_BACK, CONGRATULATIONS, FRIENDLY, JOKES, TOPICS } from './sentences';
+import { ADVICE, CHAT_BACK, CONGRATULATIONS, FESTIVAL_TALK, FRIENDLY, JOKES, TOPICS } from './sentences';
 import { shownHeroes } from './shown';
 import { somebodyOn, speakerOf } from './speakers';
 
@@ -83,6 +84,10 @@ const shows: readonly ((world: World, speaker: number, channel: ChatChannel) => 
   },
 ];
 
+/** Festivals are everybody's talk. */
+const festivalTalk = (listener: Player): string[] =>
+  Object.entries(FESTIVAL_TALK).flatMap(([activity, lines]) => (isRunning(listener, Number(activity)) ? lines : []));
+
 // ---- Who speaks
 
 /** Somebody else whom the listener wants to hear. */
@@ -108,7 +113,7 @@ function speak(room: Room, listener: Player): void {
     );
     say(world, speaker, room.channel, question);
     answer(room, listener, question, speaker);
-  } else say(world, speaker, room.channel, fresh(world, room, [...ADVICE, ...JOKES]));
+  } else say(world, speaker, room.channel, fresh(world, room, [...ADVICE, ...JOKES, ...festivalTalk(listener)]));
 }
 
 /** Somebody who hears the question answers it. */

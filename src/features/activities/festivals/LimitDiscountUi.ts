@@ -83,7 +83,7 @@ const LimitDiscountUiSkin = group({}, [
 
 /** Three merchants of 荆州 pass through, with a pack each. */
 export class LimitDiscountUi extends skinned(DialogUi, LimitDiscountUiSkin) {
-  private readonly packs = Array.from({ length: PACKS }, (_, i) => this.group.getChildByName(`pack${i}`) as MerchantPack);
+  readonly packs = Array.from({ length: PACKS }, (_, i) => this.group.getChildByName(`pack${i}`) as MerchantPack);
 
   constructor() {
     super(SwingGiftCtrl.getInstance());

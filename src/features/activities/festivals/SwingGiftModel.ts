@@ -7,6 +7,7 @@ import { RoleCtrl } from '../../../player/role/RoleCtrl';
 import { activityIds, activityStatus } from '../DesenoActivityConst';
 import { DrawRecord } from './draws/DrawRecord';
 import { famousCallData, type HeroPrizeRow, newHeroCallData } from './draws/drawTables';
+import { FestivalConst } from './FestivalConst';
 import { FestivalModel, markDraw } from './FestivalModel';
 import { HIGH_LEVEL } from './festivalTabs';
 import { SwingGiftConst } from './SwingGiftConst';
@@ -69,7 +70,7 @@ export class SwingGiftModel extends FestivalModel {
   scmd19038Handler(bought: Received<19038>): void {
     if (!this.gift) return;
     count(this.gift.list, bought);
-    this.came(this.gift.activity_id, true);
+    this.sendEvent(FestivalConst.STATE_CAME, this.gift.activity_id);
   }
 
   scmd19076Handler(kings: Received<19076>): void {
@@ -81,7 +82,7 @@ export class SwingGiftModel extends FestivalModel {
   scmd19077Handler(bought: Received<19077>): void {
     if (!this.kings) return;
     count(this.kings.list, bought);
-    this.came(this.kings.activity_id, true);
+    this.sendEvent(FestivalConst.STATE_CAME, this.kings.activity_id);
   }
 
   /** The merchants' icon goes when nothing is left to buy. */

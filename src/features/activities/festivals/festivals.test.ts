@@ -1,0 +1,126 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { messageWith, receive, useGame } from '../../../../test/game';
+import { tap, useViews } from '../../../../test/views';
+import { ETaskState } from '../../../player/goals/Goal';
+import { MainCtrl } from '../../../player/main/MainCtrl';
+import { EActivityId } from '../../../player/main/NCityConst';
+import { RechargeCtrl } from '../../../player/payments/RechargeCtrl';
+import { RoleCtrl } from '../../../player/role/RoleCtrl';
+import { activityIds, activityStatus } from '../DesenoActivityConst';
+import { DesenoActivityCtrl } from '../DesenoActivityCtrl';
+import { feature } from '../feature';
+import { festivalMessages } from './festivalMessages';
+import { lengthOfDays } from './goalPages';
+import { LimitDiscountUi } from './LimitDiscountUi';
+import { MidAutumnActivityCtrl } from './MidAutumnActivityCtrl';
+import { PropitiousActivityCtrl } from './PropitiousActivityCtrl';
+import { SwingGiftCtrl } from './SwingGiftCtrl';
+
+const { singDrinking, zhongqiuActivity, propitiousActivity, jingShop } = EActivityId;
+const { recv } = festivalMessages;
+const list = DesenoActivityCtrl.getInstance();
+const offers = SwingGiftCtrl.getInstance();
+const deeds = MidAutumnActivityCtrl.getInstance();
+const log = useGame({}, list, offers, deeds, PropitiousActivityCtrl.getInstance());
+const views = useViews();
+
+/** What the town shows: whether each icon has a red dot. */
+let town: Map<EActivityId, boolean>;
+let lev = 80;
+beforeEach(() => {
+  town = new Map();
+  lev = 80;
+  vi.spyOn(MainCtrl.getInstance(), 'setTownIcon').mockImplementation((id, isRed, isShown) => {
+    if (isShown === false) town.delete(id);
+    else town.set(id, isRed);
+  });
+  vi.spyOn(RoleCtrl.getInstance(), 'getRoleInfo').mockImplementation(() => ({ lev }) as ReturnType<RoleCtrl['getRoleInfo']>);
+});
+
+const opened = (...ids: activityIds[]) =>
+  receive(19002, {
+    activity_list: ids.map((activity_id) => ({
+      activity_id,
+      status: activityStatus.open,
+      start_time: 0,
+      end_time: 0,
+      close_time: 0,
+    })),
+  });
+
+it('each activity lights the icon of the festival that keeps it, until all is claimed and over', () => {
+  const task = { id: 9001, value: 0, target_value: 2, status: ETaskState.doing, end_time: 0 };
+  const tasks = { activity_id: activityIds.activity_id1901, status: 1, end_time: 0, list: [task] };
+  receive(19155, structuredClone(tasks));
+  expect([...town]).toEqual([[singDrinking, false]]);
+  receive(19157, { list: [{ id: 9001, value: 2, target_value: 2, status: ETaskState.finish }] });
+  expect([...town]).toEqual([[singDrinking, true]]);
+  receive(19156, { res: 0, msg: 'no', id: 9001 });
+  expect([...town]).toEqual([[singDrinking, true]]);
+  receive(19156, { res: 1, msg: '', id: 9001 });
+  expect([...town]).toEqual([[singDrinking, false]]);
+  receive(19155, { ...tasks, status: 0, list: [] });
+  receive(19155, { ...structuredClone(tasks), activity_id: activityIds.activity_id1902 });
+  expect([...town]).toEqual([[zhongqiuActivity, false]]);
+
+  const day = { day: 1, status: ETaskState.finish, items: [] };
+  const days = messageWith(recv[19150], { activity_id: activityIds.activity_id1602, status: 1, tar_list: [day] });
+  receive(19150, days);
+  expect(town.get(propitiousActivity)).toBe(true);
+  receive(19152, { res: 1, msg: '', day: 1 });
+  expect(town.get(propitiousActivity)).toBe(false);
+});
+
+it('a payment opens every sum that it reaches, in its own ladder only', () => {
+  const tier = (money: number, status = ETaskState.doing) => ({ money, status, items: [] });
+  const sums = { activity_id: activityIds.activity_id1201, status: 1, acc_charge: 6, end_time: 0 };
+  receive(19040, { ...sums, acc_list: [tier(6, ETaskState.gain), tier(30), tier(68), tier(128)] });
+  receive(19041, { activity_id: activityIds.activity_id1202, acc_charge: 500 });
+  receive(19041, { activity_id: activityIds.activity_id1201, acc_charge: 70 });
+  const states = offers.getCurlModel().sums?.acc_list.map(({ status }) => status);
+  expect([states, town.get(singDrinking)]).toEqual([[2, 1, 1, 0], true]);
+});
+
+it('the pack for kings is not for lower levels', () => {
+  const pack = messageWith(recv[19076], { activity_id: activityIds.activity_id2601, status: 1 });
+  lev = 79;
+  receive(19076, pack);
+  expect([...town]).toEqual([]);
+  lev = 80;
+  receive(19076, pack);
+  expect([...town]).toEqual([[zhongqiuActivity, false]]);
+});
+
+it('the bar of days reaches each milestone with its day', () => {
+  expect([0, 1, 2, 3, 4, 5, 6, 7, 8].map(lengthOfDays)).toEqual([0, 185, 289, 393, 445, 497, 553, 610, 610]);
+});
+
+it('the merchants leave the town with their last pack, and sell nothing once they are gone', () => {
+  const pay = vi.spyOn(RechargeCtrl.getInstance(), 'rechargeMoney').mockImplementation(() => {});
+  const pack = { charge_id: 1601, gift_name: '', price: 1, limit: 1, buy_times: 0, items: [{ base_id: 2, quantity: 5 }] };
+  const merchants = { activity_id: activityIds.activity_id2701, status: 1, end_time: 0, slogan: '', list: [pack] };
+  opened(activityIds.activity_id2701);
+  receive(19074, merchants);
+  expect(town.has(jingShop)).toBe(true);
+  const view = views.show(LimitDiscountUi, 'limitDiscountUi');
+  const [{ buyBtn }] = view.packs;
+  tap(buyBtn);
+  expect(pay).toHaveBeenCalledWith(1601);
+  opened();
+  tap(buyBtn);
+  expect([pay.mock.calls.length, log.tips]).toEqual([1, ['活动已结束']]);
+  receive(19075, { res: 1, msg: '', charge_id: 1601, buy_times: 1 });
+  expect([town.has(jingShop), buyBtn.label, buyBtn.enabled]).toEqual([false, '已购买', false]);
+});
+
+it('a link to the silk bags opens those that run, in a window that has them', () => {
+  const follow = feature.doors!.links![12];
+  follow();
+  expect([log.opened, log.tips.splice(0)]).toEqual([[], ['活动已结束']]);
+  opened(activityIds.activity_id2001);
+  follow();
+  opened(activityIds.activity_id2002);
+  follow();
+  expect(log.opened).toEqual(['swingGiftMainUi', 'midAutumnActivityUi']);
+  expect([offers, deeds].map((ctrl) => ctrl.getCurlModel().cur_select_index)).toEqual([3, 3]);
+});
