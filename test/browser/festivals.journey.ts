@@ -34,6 +34,7 @@ it('wine waits for who signs a day late; a festival ends while its window is ope
   await client.drag(SPRING, 'tabScroll', 150, 0);
   await client.tap(SPRING, 'tabList_1_tabBtn');
   player.world.features.words.get('节日')!(player, 2);
+  await client.waitFor(SPRING, 'timeLab', ({ text }) => text.endsWith('活动已结束'));
   await client.tap(SPRING, 'buyBtn');
   await client.waitForTip('活动已结束');
   await client.goToTown();

@@ -137,7 +137,8 @@ export const feature: ServerFeature = {
     19146: (player, { day }) => player.send(19146, { ...answerTo(signIn(player, day)), day }, day),
     19155: (player) => tellTasks(player),
     19156(player, { id }) {
-      const list = latest(player, TASK_LISTS);
+      const list =
+        TASK_LISTS.find((one) => FESTIVAL_TASKS.get(one)!.some((task) => task.id === id)) ?? latest(player, TASK_LISTS);
       const start = startOf(player, list);
       const task = begun(player, list, start).find((one) => one.id === id);
       const isReached = task !== undefined && progressOf(player, task, start) >= task.goal;

@@ -1,7 +1,8 @@
 import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { NetMgr } from '../../../net/NetMgr';
 import { BannerPage } from '../ActivityPage';
-import type { activityIds } from '../DesenoActivityConst';
+import { type activityIds, activityStatus, DesenoActivityConst } from '../DesenoActivityConst';
+import { DesenoActivityCtrl } from '../DesenoActivityCtrl';
 import { FestivalConst } from './FestivalConst';
 import { type FestivalCtrl, OVER } from './FestivalCtrl';
 import { FESTIVAL_STATES } from './festivalStates';
@@ -27,12 +28,20 @@ export abstract class FestivalPage extends BannerPage {
     for (const ctrl of [SwingGiftCtrl.getInstance(), MidAutumnActivityCtrl.getInstance()]) {
       this.hear(ctrl, FestivalConst.STATE_CAME, (activity) => this.activities.includes(activity) && this.showState());
     }
+    this.hear(DesenoActivityCtrl.getInstance(), DesenoActivityConst.UPDATE_ACTIVITY_SINGLE_EVT, () => {
+      if (this.isOver) this.timeLab.run(0);
+    });
+  }
+
+  private get isOver(): boolean {
+    const list = DesenoActivityCtrl.getInstance().getCurlModel();
+    return this.activities.every((activity) => list.getActivityStatus(activity) !== activityStatus.open);
   }
 
   override onShow(): void {
     super.onShow();
     const { tabs, banner, face } = (this.m_curCtrl as FestivalCtrl).window;
-    const title = tabs.find(({ activities }) => activities.includes(this.activities[0]))?.name ?? '';
+    const title = tabs.find(({ activities }) => activities.some((activity) => this.activities.includes(activity)))?.name ?? '';
     this.present(this.picture ? { title, banner: this.picture } : { title, banner, emblem: `emblem_${face}` });
     this.showState();
     const known = this.isKnown ? this.kept!.activity_id : this.activities[0];
@@ -43,9 +52,10 @@ export abstract class FestivalPage extends BannerPage {
     return this.activities.includes(this.kept?.activity_id ?? 0);
   }
 
+  /** What has ended stays as it was, and says so. */
   private showState(): void {
-    if (!this.isKnown) return;
-    this.timeLab.run(Math.max(this.kept!.end_time - NetMgr.getInstance().getTime(), 0));
-    this.refresh();
+    if (this.isOver) this.timeLab.run(0);
+    else if (this.isKnown) this.timeLab.run(Math.max(this.kept!.end_time - NetMgr.getInstance().getTime(), 0));
+    if (this.isKnown) this.refresh();
   }
 }

@@ -10,6 +10,8 @@ import { byState, ETaskState, type Goal } from '../../../player/goals/Goal';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { rewardsIn, type RewardVo } from '../../../player/items/RewardVo';
 import { PropsCtrl } from '../../../player/items/PropsCtrl';
+import { funcGroup } from '../../../player/main/MainConst';
+import { MainCtrl } from '../../../player/main/MainCtrl';
 import { RechargeCtrl } from '../../../player/payments/RechargeCtrl';
 import { TipsCtrl } from '../../../player/tips/TipsCtrl';
 import { GoalRow } from '../../../player/widgets/GoalRow';
@@ -103,7 +105,7 @@ abstract class StarPage extends GoalPage {
       target: 1,
       rewards: given(items),
       state: status,
-      go: () => HeroCtrl.getInstance().openHeroSystemFunc(),
+      go: () => MainCtrl.getInstance().selectMainFunc(funcGroup.hero),
       claim: () => this.claim(id),
     }));
   }

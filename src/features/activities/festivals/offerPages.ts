@@ -74,6 +74,9 @@ const PackSkin = group({}, [
 
 /** One large pack. */
 abstract class PackPage extends skinned(FestivalPage, PackSkin) {
+  /** Buys what the page shows: meanwhile another festival's pack may be kept. */
+  private take: (() => void) | undefined;
+
   protected get kept() {
     return model().gift;
   }
@@ -81,13 +84,14 @@ abstract class PackPage extends skinned(FestivalPage, PackSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.bannerImg.height = this.frameImg.height = PICTURE;
-    this.addClick(this.buyBtn, () => this.kept?.list[0] && buy(this.kept.activity_id, this.kept.list[0].charge_id));
+    this.addClick(this.buyBtn, () => this.take?.());
   }
 
   protected refresh(): void {
-    const pack = this.kept?.list[0];
+    const { activity_id = 0, list: [pack] = [] } = this.kept ?? {};
     if (!pack) return;
-    const { items, origin, limit, buy_times, price } = pack;
+    const { charge_id, items, origin, limit, buy_times, price } = pack;
+    this.take = () => buy(activity_id, charge_id);
     this.firstStrip.show(items.slice(0, ABREAST));
     this.secondStrip.show(items.slice(ABREAST));
     this.firstStrip.verticalCenter = items.length > ABREAST ? -66 : 0;
