@@ -46,8 +46,8 @@ const task = (day: number, type: string, counts: DeedKind, goal: number, title: 
 
 const { login, taxesLevy, quicklyFight, traveList2, guildFete, treasure, generalCall } = EAchieveType;
 
-/** Five on the first day, three more every other day; `draw` is what the festival's own draw takes. */
-const tasksWith = (draw: number): readonly FestivalTask[] => [
+/** Five on the first day, three more every other day; `draw` is what the festival's own draw takes, and `heroes` the way there. */
+const tasksWith = (draw: number, heroes: number): readonly FestivalTask[] => [
   task(1, 'login', login, 1, '如期而至', '登录1次', 0, draw, 1),
   task(1, 'fin_coin_dun', EDeed.coinDungeons, 3, '富甲一方', '通关3次铜钱副本', 210, COIN, 200_000),
   task(1, 'fin_exp_dun', EDeed.expDungeons, 3, '日进千里', '通关3次经验副本', 220, HERO_EXP, 200_000),
@@ -55,16 +55,19 @@ const tasksWith = (draw: number): readonly FestivalTask[] => [
   task(1, 'quick_fight', quicklyFight, 8, '兵贵神速', '快速作战8次', 200, GOLD, 100),
   task(3, 'arena_win', EDeed.arenaWins, 5, '擂台扬威', '竞技场获胜5次', 310, draw, 2),
   task(3, 'travel', traveList2, 5, '云游四方', '接取游历5次', 240, PILL, 100),
+  task(3, 'new_hero_call', EDeed.festivalHeroes, 5, '广纳贤才', '节日招募武将5次', heroes, KIT, 2),
   task(5, 'tower', EDeed.floors, 10, '过关斩将', '挑战过关斩将10次', 280, KIT, 2),
   task(5, 'treasure', treasure, 20, '时来运转', '幸运寻宝20次', 530, MAP, 5),
+  task(5, 'kit_call', EDeed.festivalKits, 5, '囊中取宝', '开启东汉秘宝5次', 0, draw, 2),
   task(7, 'guild_fete', guildFete, 1, '同心祭旗', '军团祭祀1次', 150, draw, 2),
   task(7, 'general_call', generalCall, 3, '求贤若渴', '先知召唤3次', 250, SUMMONS, 1),
+  task(7, 'new_hero_call', EDeed.festivalHeroes, 20, '群贤毕至', '节日招募武将20次', heroes, WEAPON, 3),
 ];
 
 /** By activity; their numbers in the table run on from the first one. */
 const TASKS = [
-  { id: activityIds.activity_id1902, first: 8001, tasks: tasksWith(LETTER) },
-  { id: activityIds.activity_id1901, first: 9001, tasks: tasksWith(WINE) },
+  { id: activityIds.activity_id1902, first: 8001, tasks: tasksWith(LETTER, 0) },
+  { id: activityIds.activity_id1901, first: 9001, tasks: tasksWith(WINE, 710) },
 ];
 
 export const FESTIVAL_TASKS: ReadonlyMap<number, readonly (FestivalTask & { id: number })[]> = new Map(

@@ -135,7 +135,7 @@ export const FESTIVAL_TALK: Readonly<Partial<Record<activityIds, readonly string
     '春宴签到漏了一天？别慌，还能补签',
     '关银屏升到六星就有礼，名将升星里领',
     '限时好礼前三天卖一份，第四天起换新的',
-    '对酒任务隔一天添新的，记得回来看看',
+    '对酒任务隔一天添三个新的，记得回来看看',
     '荆州商会最后一天才靠岸，过了零点就走',
   ],
   [activityIds.activity_id1701]: [

@@ -68,7 +68,8 @@ abstract class TaskPage extends GoalPage {
       target: target_value,
       rewards: rewardsIn(row.award).slice(0, 1),
       state: status,
-      go: () => row.link && ways.getWayHandler(ways.getGetWayDataByKey(row.link)),
+      waitsFor: row.link ? undefined : '完成后领取',
+      go: () => ways.getWayHandler(ways.getGetWayDataByKey(row.link)),
       claim: () => deeds().send19156(id),
     };
   }
