@@ -19,20 +19,18 @@ it('wine waits for who signs a day late; a festival ends while its window is ope
   await client.tap(TOWN, 'singDrinking');
   await client.tap(SPRING, 'list_0_gainBtn');
   await take();
-  await client.tap(SPRING, 'tabList_1_tabBtn');
-  await client.tap(SPRING, 'buyBtn');
-  await take();
-  await client.waitFor(SPRING, 'limitLab', ({ text }) => text === '限购 : 1/2');
-
-  await client.drag(SPRING, 'tabScroll', -150, 0);
-  await client.tap(SPRING, 'tabList_4_tabBtn');
   const wine = amountOf(player, WINE);
+  for (let i = 0; i < 2; i++) await client.drag(SPRING, 'tabScroll', -150, 0);
+  await client.tap(SPRING, 'tabList_6_tabBtn');
   await client.tap(SPRING, 'day2');
   await take();
   expect(amountOf(player, WINE) - wine).toBe(2);
 
-  await client.drag(SPRING, 'tabScroll', 150, 0);
-  await client.tap(SPRING, 'tabList_1_tabBtn');
+  for (let i = 0; i < 2; i++) await client.drag(SPRING, 'tabScroll', 150, 0);
+  await client.tap(SPRING, 'tabList_3_tabBtn');
+  await client.tap(SPRING, 'buyBtn');
+  await take();
+  await client.waitFor(SPRING, 'limitLab', ({ text }) => text === '限购 : 1/2');
   player.world.features.words.get('节日')!(player, 2);
   await client.waitFor(SPRING, 'timeLab', ({ text }) => text.endsWith('活动已结束'));
   await client.tap(SPRING, 'buyBtn');

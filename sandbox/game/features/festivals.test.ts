@@ -1,3 +1,5 @@
+// The client's features know each other: they load in the order of this file.
+import '../../../src/features/activities/feature';
 import { expect, it } from 'vitest';
 import { randomFrom } from '../../../artwork/kit/random';
 import { activityIds, activityStatus } from '../../../src/features/activities/DesenoActivityConst';
