@@ -1,10 +1,14 @@
 import type { TableName } from '../../core/table';
 import type { EActivityId } from '../../player/main/NCityConst';
 import type { DescSection } from '../trial/EndlessTrialConst';
+import type { warlordsKfIds } from './warlordsKfMessages';
 import type { warlordsIds } from './warlordsMessages';
 import type { ContestTable } from './warlordsTables';
 
-export type ContestIds = typeof warlordsIds;
+/** The messages of either tournament, by what they say. */
+export type ContestIds = {
+  readonly [Kind in keyof typeof warlordsIds]: (typeof warlordsIds)[Kind] | (typeof warlordsKfIds)[Kind];
+};
 
 const HOUR = 21;
 const DAY = 86_400;
