@@ -11,6 +11,6 @@ const ROWS: CrossFightRow[] = [
 ];
 
 /** What several servers fight out with each other. */
-const crossfightTable = (): CrossFightTable => ({ crossfight: byKey(ROWS, ({ type }) => type, (row) => row) });
+export const crossfightTable = (): CrossFightTable => ({ crossfight: byKey(ROWS, ({ type }) => type, (row) => row) });
 
 export const tables = [sample(crossfightData, crossfightTable)];

@@ -8,6 +8,7 @@ import { lettersOf } from '../mail';
 
 const server = await useServer();
 const { world } = server;
+world.clock.hold();
 const POINTS = 21;
 const [THURSDAY, FRIDAY, SATURDAY] = [4, 5, 6];
 
@@ -60,6 +61,7 @@ it('a week leads from the votes over the groups to the champion of eight servers
   expect(serversOf, 'nobody meets his neighbours in the groups').toEqual([8, 8, 8, 8]);
   expect(champions().list[0].vote).toBeGreaterThan(after.list[0].vote);
 
+  goTo(SATURDAY, 20, 59);
   goTo(SATURDAY, 21);
   expect(client.heard().map(({ id }) => id)).toEqual(expect.arrayContaining([14270, 14271, 14272, 14273, 14285, 14286, 14287]));
   const namesIn = (all: typeof groups) => all.filter(({ stage }) => stage === 2).map(({ name }) => name);

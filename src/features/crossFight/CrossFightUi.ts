@@ -22,7 +22,10 @@ const condition = <const Text extends string, const Tick extends string>(text: T
 const CrossFightItemSkin = group(SIZE, [
   group({ id: 'itemGroup', ...SIZE, centred: true, touchEnabled: true }, [
     remoteIcon({ id: 'bgImg', ...SIZE }),
-    label({ id: 'timeLabel', styleName: 'nameOnPicture', size: 24, x: 44, bottom: 34 }),
+    group({ id: 'timeGroup', x: 32, bottom: 30, height: 46 }, [
+      image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
+      label({ id: 'timeLabel', styleName: 'nameOnDark', size: 22, x: 18, y: 8 }),
+    ]),
     group({ id: 'conGroup', x: 32, bottom: 30, width: 330, height: 108, visible: false }, [
       image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
       ...condition('conLab1', 'selectImg1', 16),
@@ -48,7 +51,9 @@ class CrossFightItemRenderer extends skinned(ItemRenderer<CrossFightEntry>, Cros
     const isUsable = fin === 1 && isOpen;
     const isLocked = fin === 1 && !isOpen;
     this.bgImg.icon = `crossFight/${bgImg}.png`;
+    this.timeGroup.visible = !isLocked;
     this.timeLabel.text = !fin ? '敬请期待' : isOpen ? down_txt : '';
+    this.timeGroup.width = this.timeLabel.width + 36;
     this.openLevLabel.text = isLocked ? up_txt : '';
     this.conGroup.visible = isLocked;
     this.conLab1.text = cond1_txt;

@@ -18,6 +18,8 @@ import { WarlordsKfCtrl } from './WarlordsKfCtrl';
 import type { KfGuessRoleEntry, KfGuessServerEntry } from './warlordsKfMessages';
 
 const WIDTH = 632;
+/** What the window has for its pages. */
+export const ROOM = { width: WIDTH, height: 780 };
 
 const voteButton = () =>
   jadeButton({ id: 'surpportBtn', look: buttonLooks.jadeSmall, right: 18, y: 46, width: 118, height: 54, touchMargin: 8 });
@@ -170,6 +172,11 @@ abstract class VotePage<Entry> extends skinned(ViewUiBase, WarlordsKfGuessPageSk
   override onShow(): void {
     super.onShow();
     this.ctrl.askVotes(this.vote);
+  }
+
+  /** Whatever the screen has. */
+  override resize(): void {
+    super.resize(ROOM.width, ROOM.height);
   }
 
   private showVotes(): void {

@@ -6,14 +6,14 @@ import type { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
 import { EVote, WarlordsKfConst } from './WarlordsKfConst';
 import { WarlordsKfCtrl } from './WarlordsKfCtrl';
-import { WarlordsKfGuessPage1, WarlordsKfGuessPage2, WarlordsKfGuessPage3 } from './VotePages';
+import { ROOM, WarlordsKfGuessPage1, WarlordsKfGuessPage2, WarlordsKfGuessPage3 } from './VotePages';
 
 const WarlordsKfGuessSkin = group({}, [
   group({ id: 'group', width: 680, height: 980, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('排名竞猜'),
     list({ id: 'tabList', x: 28, y: 92, virtual: false, itemRenderer: UiTabRenderer14, layout: { direction: 'across', gap: 6 } }),
     label({ id: 'timeLab', styleName: 'bodySmall', horizontalCenter: 0, y: 166 }),
-    group({ id: 'contentGroup', x: 24, width: 632, top: 172, bottom: 28 }),
+    group({ id: 'contentGroup', x: 24, y: 172, ...ROOM }),
   ]),
 ]);
 

@@ -40,7 +40,12 @@ export class WarlordsKfMainUi extends WarlordsMainUi {
     // What the player is asked already stays.
     const isAsked = ViewMgr.getInstance().openViews.has(ViewConst.aletNormalUi);
     if (isAsked || areGroupsKnown(new Date(NetMgr.getInstance().getTime() * 1000))) return;
-    AlertCtrl.getInstance().showAlert({ type: alertType.normal, title: '提示', str: '跨服逐鹿分组情况需要周五7点后才能查看' });
+    AlertCtrl.getInstance().showAlert({
+      type: alertType.normal,
+      title: '提示',
+      str: '跨服逐鹿分组情况需要周五7点后才能查看',
+      isSingle: true,
+    });
   }
 
   protected override openRanking(): void {
