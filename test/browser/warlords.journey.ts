@@ -19,8 +19,8 @@ async function enterOn(day: number, minutes: number) {
   world.clock.hold();
   world.moveTo(nine - minutes * 60);
   const client = await clients.open();
-  await client.enterGame(`player${day}`);
-  const player = world.players.find(({ session }) => session)!;
+  await client.enterGame();
+  const player = world.players.at(-1)!;
   const say = (word: string, ...numbers: number[]) => {
     expect(world.features.words.get(word)!(player, ...numbers)).toBeTruthy();
     player.outbox.flush();
@@ -33,6 +33,9 @@ async function enterOn(day: number, minutes: number) {
 }
 
 const choose = (client: Client, window: string, tab: number) => client.tap(window, `tabList_${tab}_tabBtn`);
+
+/** The icon in the town says that it runs: then its window opens on the player's own match. */
+const hears = (client: Client, caption: string) => client.waitFor('cityMainUi', '', ({ text }) => text.includes(caption));
 
 /** A game begins by itself; afterwards the window is there again. */
 async function watchGame(client: Client, window: string, say: (word: string) => void): Promise<void> {
@@ -48,6 +51,7 @@ it('an evening begins: the team changes its places, a bet is placed, and the fir
   goTo(nine - 60);
   await client.waitFor('warlordsStartTipsUi', 'okBtn');
   goTo(nine);
+  await hears(client, '开启中');
   await client.tap('warlordsStartTipsUi', 'okBtn');
 
   const [from, to] = [await client.waitFor(OWN, 'modelGroup_item1'), await client.waitFor(OWN, 'modelGroup_item5')];
@@ -79,7 +83,9 @@ it('before several servers meet the player votes, and then he plays among them',
   await client.tap(VOTES, 'closeBtn');
 
   goTo(nine);
-  await choose(client, ALL, 1);
+  await hears(client, '逐鹿中');
+  await client.tap('warlordsKfStartTipsUi', 'okBtn');
+  await client.waitFor(ALL, 'modelGroup_item1');
   await watchGame(client, ALL, say);
   await choose(client, ALL, 3);
   await client.waitFor(ALL, 'scoreList', ({ text }) => text.includes('【S1】'));
