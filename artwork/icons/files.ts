@@ -114,6 +114,7 @@ const FOLDERS: Record<string, IconFile[]> = {
   ],
   experience: modes('ll_'),
   relicsAdv: modes('ra_'),
+  crossFight: modes('kf_'),
   getWayIcon: Object.entries(clientTable()['1']).map(([key, { name }]) => onMedal(`bb_icon_${key}`, name)),
   openfunction: Object.entries(expTable()['2']).map(([id, row]) => onMedal(id, row.function, false)),
   adventure: tombIcons.map(({ path, drawing }) => inSlot(path, drawing)),

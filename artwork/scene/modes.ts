@@ -150,6 +150,58 @@ const islands = () => {
   );
 };
 
+// ---- Where several servers meet
+
+const RIDERS = [['赵云', 176, '#f4efe2'], ['马超', 314, '#8a5a34'], ['关羽', 452, '#a8392a']] as const;
+
+/** A white deer before the hunters of eight servers. */
+const deerHunt = () => {
+  const banners = Array.from({ length: 8 }, (_, i) => banner(210 + i * 62, 238 + (i % 2) * 14, 92, KINGDOM[KINGDOMS[i % 4]].base, KINGDOM[KINGDOMS[i % 4]].sign, 1.3));
+  return (
+    fill(HIGH.height, ['#27506a', '#e8a868@.44', '#f8dca0@.56', '#b98a4c'])
+    + sun(520, 150, 46, '#f06a44')
+    + mountains(420, 240, 820, 170, 61, { colours: ['#4a7a86', '#5f9a94'], mist: '#f0c890' })
+    + `<rect y="236" width="688" height="194" fill="${linear(['#d8b878', '#a8763e'])}"/>`
+    + banners.join('')
+    + RIDERS.map(([name, x, coat]) => hero(name, x - 18, 350, 0.42) + place(x, 400, runner(coat, false), { scale: 1.05 })).join('')
+    + place(600, 392, runner('#ffffff', true), { scale: 0.86 })
+    + cloud(120, 120, { scale: 1.2 }) + cloud(640, 96, { scale: 0.9, mirrored: true })
+  );
+};
+
+const ANTLERS = 'M32,-152C26,-172 12,-176 8,-190M22,-170L34,-186M44,-152C48,-172 60,-176 62,-192M50,-170L38,-184';
+const MANE = 'M14,-96C10,-116 10,-140 26,-156L34,-150C26,-130 30,-112 26,-96ZM-60,-78C-84,-82 -92,-62 -98,-44C-84,-50 -72,-54 -60,-66Z';
+
+/** Runs to the right: a deer, or a horse. */
+const runner = (coat: string, isDeer: boolean) => {
+  const line = `fill="none" stroke="#17100d" stroke-linecap="round"`;
+  const leg = (d: string) => `<path d="${d}" ${line} stroke-width="14"/><path d="${d}" fill="none" stroke="${coat}" stroke-width="8" stroke-linecap="round"/>`;
+  const head = isDeer
+    ? `<path d="${ANTLERS}" ${line} stroke-width="8"/><path d="${ANTLERS}" fill="none" stroke="#e3b15a" stroke-width="3.6" stroke-linecap="round"/>`
+    : `<path d="${MANE}" fill="#2a160c" stroke="#17100d" stroke-width="3"/>`;
+  return (
+    leg('M-44,-52L-72,-22L-66,2') + leg('M-34,-50L-40,-18L-54,0') + leg('M26,-56L48,-28L36,-2') + leg('M34,-58L62,-38L74,-14')
+    + `<path d="M-62,-78C-50,-100 -10,-96 16,-98C26,-112 28,-134 24,-148C34,-158 52,-152 56,-142L74,-132C74,-122 58,-122 50,-122C48,-100 46,-72 34,-56C10,-42 -34,-42 -52,-50C-64,-56 -66,-66 -62,-78Z" fill="${coat}" stroke="#17100d" stroke-width="4"/>`
+    + head + `<circle cx="50" cy="-138" r="3.4" fill="#17100d"/>`
+  );
+};
+
+const METALS = ['#a8744a', '#c9d2da', '#f0c04a', '#7fd4e0', '#f07a5a'];
+
+/** A stair of medals that nobody has climbed yet. */
+const medalStair = () =>
+  fill(HIGH.height, ['#1f2a4a', '#5a6a92@.5', '#b8bcc8'])
+  + stars(HIGH.height, 12)
+  + mountains(420, 330, 800, 170, 73, { colours: ['#3a4a72', '#4a5a82'], mist: '#a8b0c4' })
+  + METALS.map((metal, i) => {
+    const [x, y, size] = [190 + i * 100, 330 - i * 46, 30 + i * 4];
+    return glow(x, y - 44, 70, 0.4, metal)
+      + `<path d="M${x - 48},${y}H${x + 48}V430H${x - 48}Z" fill="${linear(['#8a93ac', '#3f4a68'])}" stroke="#17100d" stroke-width="3.4"/>`
+      + `<circle cx="${x}" cy="${y - 46}" r="${size}" fill="${metal}" stroke="#17100d" stroke-width="4"/><circle cx="${x}" cy="${y - 46}" r="${size - 8}" fill="none" stroke="#fff8e2" stroke-width="2.4" opacity=".8"/>`
+      + text(x, y - 34, '一二三四五'[i], { size: size * 0.95, anchor: 'middle', colour: '#2a160c' });
+  }).join('')
+  + cloud(210, 404, { scale: 1.7, colour: '#d4d8e2' }) + cloud(430, 380, { scale: 1.6, colour: '#d4d8e2', mirrored: true }) + cloud(620, 330, { scale: 1.5, colour: '#d4d8e2' });
+
 export const MODES: Readonly<Record<string, Mode>> = {
   ll_bg_rc: { ...LOW, title: '日常副本', scene: treasury },
   ll_bg_gg: { ...LOW, title: '过关斩将', scene: tower },
@@ -158,6 +210,8 @@ export const MODES: Readonly<Record<string, Mode>> = {
   ll_bg_jtb: { ...LOW, title: '军团首领', scene: giant },
   ra_bg_dh: { ...HIGH, title: '大汉皇陵', scene: tomb },
   ra_bg_jz: { ...HIGH, title: '九州秘境', scene: islands },
+  kf_bg_zl: { ...HIGH, title: '跨服逐鹿', scene: deerHunt },
+  kf_bg_dw: { ...HIGH, title: '跨服段位', scene: medalStair },
 };
 
 export function modePicture(name: string): string {

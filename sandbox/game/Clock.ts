@@ -15,13 +15,24 @@ const LONG_AGO = 60;
  */
 export class Clock {
   private offset = 0;
+  /** Where it stands still. */
+  private held: number | undefined;
   private readonly list: Due[] = [];
   /** The time of what runs right now. */
   private current: number | undefined;
   private timer: ReturnType<typeof setTimeout> | undefined;
 
+  private get time(): number {
+    return this.held ?? Math.floor(Date.now() / 1000) + this.offset;
+  }
+
   now(): number {
-    return this.current ?? Math.floor(Date.now() / 1000) + this.offset;
+    return this.current ?? this.time;
+  }
+
+  /** From now on time passes only by `moveTo`: for tests that must not hurry. */
+  hold(): void {
+    this.held = this.time;
   }
 
   /** It has been moved on, and what happens now lies behind already. */
@@ -31,7 +42,7 @@ export class Clock {
 
   /** Also while what was due before it still happens. */
   isPast(time: number): boolean {
-    return time < Math.floor(Date.now() / 1000) + this.offset;
+    return time < this.time;
   }
 
   at(time: number, run: () => void): void {
@@ -65,7 +76,8 @@ export class Clock {
   }
 
   moveTo(time: number): void {
-    this.offset += Math.max(time - this.now(), 0);
+    if (this.held === undefined) this.offset += Math.max(time - this.now(), 0);
+    else this.held = Math.max(time, this.held);
     this.catchUp();
   }
 

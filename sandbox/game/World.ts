@@ -8,13 +8,12 @@ import type { Features } from './ServerFeature';
 const FIRST_ROLE_ID = 1_000_001;
 /** Days since the servers opened when the world begins. */
 const OPENED_BEFORE = { newcomers: 0, veterans: 6 };
+const LEVEL = { newcomers: 30, veterans: 108 };
 
 /** Everything that the server remembers; gone when it stops. */
 export class World {
   readonly clock = new Clock();
   readonly startedAt = this.now();
-  /** The level that everybody together has reached. */
-  readonly level = 62;
   readonly players: Player[] = [];
 
   constructor(readonly features: Features) {
@@ -35,6 +34,11 @@ export class World {
   moveTo(time: number): void {
     this.clock.moveTo(time);
     for (const { session } of this.players) session?.send(10010, { now: this.now() });
+  }
+
+  /** The level that everybody on a server together has reached. */
+  levelOf(zoneId: number): number {
+    return zoneId === NEWCOMERS_ZONE ? LEVEL.newcomers : LEVEL.veterans;
   }
 
   /** The midnight before a server opened. */

@@ -7,7 +7,7 @@ import { HEROES, type HeroSheet } from '../world/heroes';
 import { ARTIFACTS } from '../world/items/artifacts';
 import { BUBBLE_IDS, figureOf, HEAD_BORDER_IDS } from '../world/looks';
 import { usualPower } from '../world/roleLevels';
-import { NEWCOMERS_ZONE, SERVER_LIST } from '../world/servers';
+import { NEWCOMERS_ZONE, OTHER_ZONES, SERVER_LIST } from '../world/servers';
 import type { Refusal } from './answers';
 import { placedArtifacts, placesAt } from './features/artifacts/owned';
 import { withPower } from './features/fights/teams';
@@ -45,8 +45,15 @@ const HEROES_AHEAD = 2;
 export const peopleOn = (zoneId: number): number[] => Array.from({ length: PEOPLE }, (_, i) => zoneId * IDS_OF_A_SERVER + i + 1);
 
 const zones = new Set(SERVER_LIST.message.server_list.map(({ zone_id }) => zone_id));
+/** So many people of each other server are known here. */
+const STRANGERS = 40;
+/** No two of them have the same name. */
+export const strangersFrom = (zoneId: number): number[] =>
+  Array.from({ length: STRANGERS }, (_, i) => zoneId * IDS_OF_A_SERVER + OTHER_ZONES.indexOf(zoneId) * STRANGERS + i + 1);
+
 const isSomebody = (id: number): boolean => {
   const number = id % IDS_OF_A_SERVER;
+  if (OTHER_ZONES.includes(zoneOf(id))) return strangersFrom(zoneOf(id)).includes(id);
   return zones.has(zoneOf(id)) && number >= 1 && number <= PEOPLE;
 };
 

@@ -6,7 +6,7 @@ export const OPEN_WINDOWS: readonly string[] = [
   'recruitUi', 'combSystemUi', 'resolveSystemUi', 'generalOfficeSystemUi', 'heroChoiceSilkUi', 'heroSealCultivateUi',
   'dailyDungeonSysUi', 'runningManUi', 'fairyLandMainUi', 'treasureUi', 'endlesstrialUi', 'rechargeHallUi', 'welfareUi',
   'vipUi', 'godAnimalUi', 'guildMainUi', 'travelUi', 'expeditionUi', 'arenaUi', 'desenoActivityUi', 'adventureMainUi',
-  'warlordsMainUi',
+  'warlordsMainUi', 'warlordsKfMainUi',
 ];
 
 export const isOpen = (window: string): boolean => OPEN_WINDOWS.includes(window);

@@ -28,6 +28,8 @@ const OPEN_ZONE = { platform: 'release', ...ADDRESS, open_time: 0, is_maintain: 
 /** Everybody begins here with almost nothing; on the other server with all that some weeks of play bring. */
 export const NEWCOMERS_ZONE = 2;
 export const VETERANS_ZONE = 1;
+/** Known here by the best of their people alone. */
+export const OTHER_ZONES = [3, 4, 5, 6, 7, 8, 9];
 /** A browser that sends it is shown this server alone. */
 export const ZONE_HEADER = 'x-zone';
 

@@ -1,6 +1,6 @@
 /** What the ranks of tournaments bring. */
 import type { AwardList } from '../../src/common/tables/playerTables';
-import { type ContestTable, warlordsData } from '../../src/features/warlords/warlordsTables';
+import { type ContestTable, kfwarlordsData, warlordsData } from '../../src/features/warlords/warlordsTables';
 import { PropsConst } from '../../src/player/items/PropsConst';
 import { awards, byKey, item } from './awards';
 import { sample } from './sample';
@@ -22,4 +22,19 @@ export const warlordsTable = (): ContestTable => ({
   }),
 });
 
-export const tables = [sample(warlordsData, warlordsTable)];
+/** Where several servers meet: the last rank of each band, its points and coins, and the title of the best. */
+const FAR_BANDS: typeof BANDS = [
+  [1, 9000, 540_000, 3000016], [2, 7500, 450_000, 3000017], [4, 6000, 360_000, 3000018],
+  [8, 4800, 288_000], [16, 4000, 240_000], [32, 3200, 192_000],
+];
+
+export const kfwarlordsTable = (): ContestTable => ({
+  '2': byKey(FAR_BANDS.map((band, i) => ({ band, id: i + 1 })), ({ id }) => id, ({ band: [up, points, coins, title], id }) => ({
+    id, low: (FAR_BANDS[id - 2]?.[0] ?? 0) + 1, up,
+    show_award: awards(
+      ...(title ? [item('gain', title, 1)] : []), item('gain', PropsConst.BASE_ID_ZL_SCORE, points), item('gain', PropsConst.BASE_ID_ICON, coins),
+    ) as AwardList,
+  })),
+});
+
+export const tables = [sample(warlordsData, warlordsTable), sample(kfwarlordsData, kfwarlordsTable)];

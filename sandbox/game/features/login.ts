@@ -11,7 +11,12 @@ const refusalOf = ({ server, player }: Session, id: 10006 | 10007): string =>
   server.faults.refusals[id] ?? (player ? '' : '角色不存在');
 
 const answer = (session: Session, id: 10006 | 10007, msg: string): void =>
-  session.send(id, { code: msg ? REFUSED : OK, msg, timestamp: session.world.now(), world_lev: session.world.level });
+  session.send(id, {
+    code: msg ? REFUSED : OK,
+    msg,
+    timestamp: session.world.now(),
+    world_lev: session.world.levelOf(session.login?.zoneId ?? 0),
+  });
 
 /** The client fetches the rest by itself. */
 function tellRole(session: Session): void {

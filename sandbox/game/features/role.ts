@@ -1,4 +1,5 @@
 import { CITIES } from '../../world/cities';
+import { VETERANS_ZONE } from '../../world/servers';
 import { answerTo } from '../answers';
 import { gold } from '../goodsRules';
 import type { ServerFeature } from '../ServerFeature';
@@ -18,7 +19,11 @@ export const feature: ServerFeature = {
       else player.send(12096, { msg: '角色不存在' });
     },
 
-    12066: (player) => player.send(12067, { world_lv: player.world.level, kfwarlords_status: 0, kfrank_status: 1 }),
+    12066(player) {
+      const { world, role } = player;
+      const isCross = role.zone_id === VETERANS_ZONE;
+      player.send(12067, { world_lv: world.levelOf(role.zone_id), kfwarlords_status: isCross ? 1 : 0, kfrank_status: 1 });
+    },
 
     /** The first name; whoever has lost the answer sends it again. */
     12071(player, { name, sex }) {

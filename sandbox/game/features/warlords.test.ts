@@ -7,6 +7,7 @@ import { lettersOf } from '../mail';
 
 const server = await useServer();
 const { world } = server;
+world.clock.hold();
 const PRESTIGE = 6;
 
 const status = (client: HeadlessClient) => client.answer(14241, {});

@@ -125,6 +125,8 @@ const UiTabRendererSkin6 = tabSkin(104, 88, TOP);
 const UiTabRendererSkin7 = tabSkin(140, 88, TOP);
 const UiTabRendererSkin8 = tabSkin(120, 72, buttonLooks.tab);
 /** Five stand side by side in a window. */
+/** Three fill a window's width. */
+const UiTabRendererSkin12 = tabSkin(204, 72, buttonLooks.tab);
 const UiTabRendererSkin9 = badgeSkin(134, 72, buttonLooks.tab);
 const UiTabRendererSkin10 = badgeSkin(140, 72, buttonLooks.tab);
 /** Six do; the count stands in its dot. */
@@ -168,6 +170,8 @@ export class UiTabRenderer11 extends skinned(HidingTabRenderer, UiTabRendererSki
 export class UiTabRenderer12 extends skinned(HidingTabRenderer, UiTabRendererSkin10) {}
 /** One of six common tabs, with a count. */
 export class UiTabRenderer13 extends skinned(HidingTabRenderer, UiTabRendererSkin11) {}
+/** One of three common tabs. */
+export class UiTabRenderer14 extends skinned(TabRenderer, UiTabRendererSkin12) {}
 
 /** Icon tabs addressed by key, which the callback gets. Only "release" lets a record go. */
 export class UiTabRenderer10 extends skinned(IconTabRenderer, UiTabRendererSkin6) {

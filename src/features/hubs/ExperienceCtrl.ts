@@ -16,7 +16,8 @@ import { EndlessTrialConst } from '../trial/EndlessTrialConst';
 import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
 import { ExperienceConst, IExperienceType } from './ExperienceConst';
 import { ExperienceModel } from './ExperienceModel';
-import { HUB_PICTURES, type HubEntry, hubEntries } from './hubEntries';
+import { HUB_PICTURES } from '../../player/widgets/hubRoom';
+import { type HubEntry, hubEntries } from './hubEntries';
 
 interface Mode {
   /** Its door, as the places where goods are obtained have it. */

@@ -3,7 +3,7 @@ import type { Node } from '../../engine/display/Node';
 import { ExperienceConst } from './ExperienceConst';
 import { ExperienceCtrl } from './ExperienceCtrl';
 import { hubRow } from './hubRow';
-import { HubUi } from './HubUi';
+import { HubUi } from '../../player/widgets/HubUi';
 
 const HEIGHT = 184;
 /** With whose rows steps of the tutorial begin. */

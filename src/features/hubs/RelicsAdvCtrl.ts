@@ -7,7 +7,8 @@ import { EFuncType } from '../../player/main/NCityConst';
 import { AdventureCtrl } from '../adventure/AdventureCtrl';
 import { DailyDungeonCtrl } from '../dungeons/DailyDungeonCtrl';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
-import { HUB_PICTURES, type HubEntry, hubEntries } from './hubEntries';
+import { HUB_PICTURES } from '../../player/widgets/hubRoom';
+import { type HubEntry, hubEntries } from './hubEntries';
 import { IFightType, RelicsAdvConst } from './RelicsAdvConst';
 import { RelicsAdvModell } from './RelicsAdvModell';
 

@@ -3,7 +3,7 @@ import { backButton, group } from '../../core/kit/elements';
 import { skinned } from '../../engine/ui/skin';
 import { levelText } from './hubEntries';
 import { hubRow } from './hubRow';
-import { HubUi } from './HubUi';
+import { HubUi } from '../../player/widgets/HubUi';
 import { RelicsAdvConst } from './RelicsAdvConst';
 import { RelicsAdvCtrl } from './RelicsAdvCtrl';
 

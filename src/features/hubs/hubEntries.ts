@@ -1,9 +1,6 @@
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import type { HubRow } from './hubTables';
 
-/** What lies behind every hub. */
-export const HUB_PICTURES = ['hero/ll_bg_1.jpg'];
-
 /** A mode as its hub offers it. */
 export interface HubEntry extends HubRow {
   type: number;

@@ -3,9 +3,8 @@ import { CommonUtils } from '../../core/utils/CommonUtils';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { skinned } from '../../engine/ui/skin';
+import { HUB_WIDTH } from '../../player/widgets/hubRoom';
 import { type HubEntry, levelText } from './hubEntries';
-
-export const HUB_WIDTH = 688;
 
 /** What a hub does with its modes. */
 interface Hub {

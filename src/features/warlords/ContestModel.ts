@@ -33,10 +33,10 @@ export class ContestModel extends ModelBase {
   /** Bets are taken, and the player hasn't bet yet. */
   red_status = false;
   status: ContestStatusData | undefined;
-  match: Received<14242> | undefined;
-  guess: Received<14243> | undefined;
-  top: Received<14246> | undefined;
-  end: Received<14251> | undefined;
+  match: Received<14242 | 14272> | undefined;
+  guess: Received<14243 | 14273> | undefined;
+  top: Received<14246 | 14276> | undefined;
+  end: Received<14251 | 14281> | undefined;
 
   constructor(private readonly contest: Pick<Contest, 'table'> & { icon: EActivityId }) {
     super();
@@ -77,13 +77,13 @@ export class ContestModel extends ModelBase {
   }
 
   /** One that comes unasked while another is known may bring a new game to watch. */
-  setMatch(match: Received<14242>): void {
+  setMatch(match: Received<14242 | 14272>): void {
     this.play(WarlordsConst.PLAY_MY_CONTEST_RECORD, this.match?.record_id, match.record_id);
     this.match = match;
     this.sendEvent(WarlordsConst.UPDATE_MATCH_EVT, match.list.map(sideOf));
   }
 
-  setGuess(guess: Received<14243>): void {
+  setGuess(guess: Received<14243 | 14273>): void {
     this.play(WarlordsConst.PLAY_GUESS_RECORD, this.guess?.record_id, guess.record_id);
     this.guess = guess;
     this.checkRed();
@@ -105,7 +105,7 @@ export class ContestModel extends ModelBase {
     this.sendEvent(WarlordsConst.UPDATE_BET_EVT);
   }
 
-  setTop(top: Received<14246>): void {
+  setTop(top: Received<14246 | 14276>): void {
     this.top = top;
     this.sendEvent(WarlordsConst.UPDATE_TOP_EVT);
   }

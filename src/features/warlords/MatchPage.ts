@@ -112,8 +112,11 @@ export abstract class MatchPage extends skinned(ViewUiBase, MatchSkin) {
 
   override resize(width: number, height: number): void {
     super.resize(width, height);
-    const rest = fitScenery(this);
-    for (const team of [this.modelGroup, this.modelGroup2]) team.spread(rest);
+    const rest = Math.max(fitScenery(this), 0);
+    for (const team of [this.modelGroup, this.modelGroup2]) {
+      team.y = FIELD + rest;
+      team.spread(rest);
+    }
   }
 
   protected updateStatus(): void {

@@ -10,7 +10,7 @@ import { WarlordsCtrl } from './WarlordsCtrl';
 import type { ContestAwardRow } from './warlordsTables';
 
 const rewardsOf = (band: ContestAwardRow | undefined) =>
-  Object.values(band?.show_award ?? {}).flatMap((entry) => PropsCtrl.getInstance().getRewardVo(entry) ?? []);
+  Object.values(band?.award ?? band?.show_award ?? {}).flatMap((entry) => PropsCtrl.getInstance().getRewardVo(entry) ?? []);
 
 const WarlordsAwardRankItemRenderer = rewardRow<ContestAwardRow>((band) => ({
   rank: places(band.low, band.up),

@@ -19,9 +19,13 @@ export enum tabType {
 }
 
 export enum EContestStatus {
+  none = 0,
   running = 1,
   ended = 2,
+  /** For the next one; where several servers meet, for votes. */
   waiting = 3,
+  /** Only where several servers meet. */
+  far = 4,
 }
 
 /** What is fought; the first are rounds of the selection. */

@@ -66,10 +66,12 @@ const RoundSkin = group({ width: GAME.width, height: GAME.height, visible: false
 ]);
 
 const round = element(class extends skinned(Group, RoundSkin) {});
+const GAMES = 3;
+const heightFor = (games: number): number => TOP + games * (GAME.height + GAME.gap) + 26;
 const roundAt = (i: number) => ({ x: 24, y: TOP + i * (GAME.height + GAME.gap) });
 
 const WarlordsConstVedioSkin = group({}, [
-  group({ id: 'group', width: 680, height: TOP + 3 * GAME.height + 2 * GAME.gap + 36, horizontalCenter: 0, verticalCenter: 0 }, [
+  group({ id: 'group', width: 680, height: heightFor(GAMES), horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('比赛回放'),
     label({ id: 'nameLab1', styleName: 'name', align: 'right', wraps: false, fits: true, x: 30, y: 118, width: 236, height: 34 }),
     label({ id: 'scoreLab', styleName: 'numberOnPaper', size: 32, horizontalCenter: 0, y: 112 }),
@@ -118,6 +120,7 @@ export class WarlordsContestVedioUi extends skinned(DialogUi, WarlordsConstVedio
     });
     const last = games.at(-1);
     this.noneLab.visible = !last;
+    this.group.height = heightFor(Math.max(games.length, 1));
     this.scoreLab.text = '尚未开战';
     if (!last) return;
     const isTurned = !last.role_list[0].role_id.isEqual(this.pair[0].id);

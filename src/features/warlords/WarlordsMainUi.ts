@@ -1,5 +1,5 @@
 import { backButton, button, countdown, group, image, label, list, redDot, scroller } from '../../core/kit/elements';
-import { TabbedWin } from '../../core/views/TabbedWin';
+import { type TabPage, TabbedWin } from '../../core/views/TabbedWin';
 import { UiTabRenderer9 } from '../../core/views/UiTabRenderers';
 import type { ButtonLook } from '../../engine/ui/Button';
 import type { Group } from '../../engine/ui/Group';
@@ -23,10 +23,11 @@ import { WarlordsMyContestUi } from './WarlordsMyContestUi';
 import { WarlordsTopUi } from './WarlordsTopUi';
 
 const SIDE: ButtonLook = { up: 'btn_lacquer', down: 'btn_lacquer_on', labelStyle: 'nameOnDark', labelY: -1 };
+const SIDE_WIDTH = 76;
 const sideButton = <const Id extends string>(id: Id, words: string) =>
-  button({ id, look: SIDE, label: words, width: 88, height: 58, touchMargin: 7 });
+  button({ id, look: SIDE, label: words, width: SIDE_WIDTH, height: 58, touchMargin: 7 });
 
-const LINE = { wraps: false, align: 'center', fits: true, x: 104, width: 274, height: 28 } as const;
+const LINE = { wraps: false, align: 'center', fits: true, x: 100, width: 236, height: 28 } as const;
 
 const WarlordsMainSkin = group({}, [
   group({ id: 'contentGroup', left: 0, right: 0, top: 0, bottom: 0 }),
@@ -35,21 +36,23 @@ const WarlordsMainSkin = group({}, [
     label({ id: 'nextActDayLab', styleName: 'nameOnPicture', size: 22, ...LINE, y: 134 }),
     countdown({ id: 'nextActSecondLab', styleName: 'nameOnPicture', size: 20, ...LINE, y: 166 }),
   ]),
-  button({ id: 'tipsBtn', look: { up: 'btn_help' }, x: 382, y: 141, width: 44, height: 46, touchMargin: 14 }),
-  group({ right: 12, y: 134, layout: row({ gap: 4 }) }, [
+  group({ right: 10, y: 134, height: 58, layout: row({ gap: 4, align: 'middle' }) }, [
+    button({ id: 'tipsBtn', look: { up: 'btn_help' }, width: 44, height: 46, touchMargin: 10 }),
+    group({ id: 'guessGroup', width: SIDE_WIDTH, height: 58, visible: false, includeInLayout: false }, [
+      sideButton('guessBtn', '投票'),
+      redDot({ id: 'guessRedImg', right: -4, top: -8 }),
+    ]),
     sideButton('awardBtn', '奖励'),
     sideButton('rankBtn', '排行'),
     sideButton('shopBtn', '商店'),
   ]),
-  sideButton('guessBtn', '投票'),
-  redDot({ id: 'guessRedImg' }),
   image({ source: 'panel_lacquer', left: -8, right: -8, bottom: 80, height: 104 }),
   scroller({ id: 'tabScroll', left: 92, right: 12, bottom: 104, height: 72, horizontal: true, vertical: false }, [
     list({ id: 'tabList', virtual: false, itemRenderer: UiTabRenderer9, layout: { direction: 'across', gap: 2 } }),
   ]),
 ]);
 
-const TABS = [
+export const PAGES = [
   { name: '竞赛王者', page: WarlordsTopUi },
   { name: '我的竞赛', page: WarlordsMyContestUi },
   { name: '竞猜', page: WarlordsGuesstUi },
@@ -59,6 +62,8 @@ const TABS = [
 
 /** A tournament: its champions, the player's match, bets, and the way to the final. */
 export class WarlordsMainUi extends skinned(TabbedWin, WarlordsMainSkin) {
+  protected readonly pages: readonly TabPage[] = PAGES;
+
   constructor(protected readonly ctrl: ContestCtrl = WarlordsCtrl.getInstance()) {
     super();
     this.follow(ctrl);
@@ -74,7 +79,6 @@ export class WarlordsMainUi extends skinned(TabbedWin, WarlordsMainSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.guessBtn.visible = false;
     this.nextActSecondLab.words = (left) => `距离开始：${CommonUtils.getTimeFormat(left)}`;
     this.addClick(this.backBtn, this.onHide);
     this.addClick(this.awardBtn, () => this.ctrl.openWarlordsAwardRankUi());
@@ -84,7 +88,7 @@ export class WarlordsMainUi extends skinned(TabbedWin, WarlordsMainSkin) {
     this.addDataEventListener(WarlordsConst.UPDATE_STATUS_EVT, this.showNext, this);
     this.addDataEventListener(WarlordsConst.UPDATE_TOP_EVT, this.showNews, this);
     this.addDataEventListener(WarlordsConst.UPDATE_WARLORDS_RED_EVT, this.updateGuessRed, this);
-    this.openTabs(TABS, this.model.select_tab_index);
+    this.openTabs(this.pages, this.model.select_tab_index);
     this.updateGuessRed();
   }
 

@@ -187,8 +187,9 @@ export class WarlordsTopUi extends skinned(ViewUiBase, WarlordsTopSkin) {
     const open = `活动时间：${GREEN}开启中</font>`;
     this.timeLab.halt();
     if (net.getTheServerDay() < contest.firstDay) this.timeLab.text = contest.schedule;
-    else if (isRunning && isContestDay(contest, now)) this.timeLab.runs = HtmlUtil.parser(open);
-    else {
+    else if (isRunning && isContestDay(contest, now)) {
+      this.timeLab.runs = HtmlUtil.parser(`${contest.runningWords}：${GREEN}开启中</font>`);
+    } else {
       this.timeLab.words = (left) => {
         const time = `${Math.floor(left / HOUR)}小时${Math.floor((left % HOUR) / MINUTE)}分钟`;
         return `${contest.schedule}${GREEN}（剩余时间：${time}）</font>`;

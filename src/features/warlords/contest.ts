@@ -1,10 +1,14 @@
 import type { TableName } from '../../core/table';
 import type { EActivityId } from '../../player/main/NCityConst';
 import type { DescSection } from '../trial/EndlessTrialConst';
+import type { warlordsKfIds } from './warlordsKfMessages';
 import type { warlordsIds } from './warlordsMessages';
 import type { ContestTable } from './warlordsTables';
 
-export type ContestIds = typeof warlordsIds;
+/** The messages of either tournament, by what they say. */
+export type ContestIds = {
+  readonly [Kind in keyof typeof warlordsIds]: (typeof warlordsIds)[Kind] | (typeof warlordsKfIds)[Kind];
+};
 
 const HOUR = 21;
 const DAY = 86_400;
@@ -26,6 +30,8 @@ export interface Contest {
   daysToShow?: (now: number) => number | undefined;
   /** When it takes place, in words. */
   schedule: string;
+  /** What is said before "now" while it runs. */
+  runningWords: string;
   /** What the countdown says before the day itself. */
   nextWords: string;
   /** After a date. */
@@ -39,6 +45,9 @@ export interface Contest {
   rules: readonly DescSection[];
 }
 
+/** A section of the rules. */
+export const lines = (...texts: string[]): string => texts.map((text, i) => `${i + 1}.${text}`).join('\n');
+
 /** Server times are read on the calendar of the player's device. */
 const dateOf = (seconds: number): Date => new Date(seconds * 1000);
 
@@ -46,6 +55,9 @@ const dateOf = (seconds: number): Date => new Date(seconds * 1000);
 export function eveningIn(now: number, days: number): number {
   return dateOf(now + days * DAY).setHours(HOUR, 0, 0, 0) / 1000;
 }
+
+/** Days until its day of the week, today included. */
+export const daysUntilDay = ({ days: [day] }: Contest, now: number): number => (day - dateOf(now).getDay() + WEEK) % WEEK;
 
 export const isContestDay = ({ days }: Contest, now: number): boolean => days.includes(dateOf(now).getDay());
 export const isEvening = (now: number): boolean => dateOf(now).getHours() >= HOUR;

@@ -1,13 +1,11 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { EActivityId } from '../../player/main/NCityConst';
-import type { Contest } from './contest';
+import { type Contest, lines } from './contest';
 import { warlordsIds } from './warlordsMessages';
 import { warlordsData } from './warlordsTables';
 
 const [TUESDAY, THURSDAY, FRIDAY, SATURDAY] = [2, 4, 5, 6];
-
-const lines = (...texts: string[]): string => texts.map((text, i) => `${i + 1}.${text}`).join('\n');
 
 const RULES = [
   {
@@ -69,6 +67,7 @@ export const warlordsContest: Contest = {
     return day >= FRIDAY && GlobalCtrl.getInstance().crossWarlords !== 1 ? SATURDAY - day : undefined;
   },
   schedule: '活动时间：开服三天后每周2、4开启',
+  runningWords: '活动时间',
   nextWords: '下次冠军赛',
   dayWord: '号',
   titles: [3000005, 3000011, 3000012, 3000012],

@@ -18,3 +18,5 @@ export interface ContestTable {
 }
 
 export const warlordsData = tableOf<ContestTable>('warlords_data');
+/** Of the tournament of several servers. */
+export const kfwarlordsData = tableOf<ContestTable>('kfwarlords_data');

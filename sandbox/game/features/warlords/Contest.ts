@@ -1,35 +1,41 @@
 import { embattleType } from '../../../../src/battle/formation/EmbattleConst';
 import { EFunOpenLevel } from '../../../../src/common/global/GlobalConst';
-import type { warlordsIds } from '../../../../src/features/warlords/warlordsMessages';
+import type { ContestIds } from '../../../../src/features/warlords/contest';
 import { int64 } from '../../../../src/net/int64';
+import type { Payload, SendSchemas } from '../../../../src/net/schema';
 import { answerTo, type Refusal } from '../../answers';
-import { dayOf } from '../../Clock';
 import type { Reward } from '../../goodsRules';
 import { sendMail } from '../../mail';
 import { partOf, type Player } from '../../Player';
+import type { Replies } from '../../ServerFeature';
 import { partOfWorld, type World } from '../../World';
 import { type LineUp, rosterOf, setLineUp } from '../heroes/roster';
 import { Evening, type Heralds } from './Evening';
 import { bracketPlace, CHAMPION, type Entrant, type Match, type Mode, SELECTION, winsOf } from './Tournament';
-
-export type ContestIds = typeof warlordsIds;
 
 /** How far the tournament is while nobody fights. */
 export enum EContestStatus {
   none = 0,
   running = 1,
   ended = 2,
+  /** For the next one; where several servers meet, for the votes. */
   waiting = 3,
+  /** Where several servers meet. */
+  far = 4,
 }
+
+type Question<Kind extends keyof ContestIds> = Payload<SendSchemas[ContestIds[Kind] & keyof SendSchemas]>;
 
 export interface ContestRules {
   ids: ContestIds;
   mode: Mode;
   /** Who comes, the best first. */
-  entrantsOf(world: World, zone: number): number[];
+  entrantsOf(world: World, zone: number, start: number): number[];
   /** When the next one begins, and when the last one did before the world began; nothing for servers that had none. */
   nextStart(world: World, zone: number): number;
   lastStart(world: World, zone: number): number | undefined;
+  /** While none runs; `last` began the last one. */
+  statusAt(world: World, zone: number, last: number | undefined): EContestStatus;
   /** What a rank brings, and with what words. */
   rewardsOf(rank: number): Reward[];
   letter: { subject: string; text(rank: number): string };
@@ -72,11 +78,11 @@ export class Contest implements Heralds {
     return all.get(zone)!;
   }
 
-  private make(world: World, zone: number, start: number): Evening {
-    return new Evening(world, this.rules.mode, this.rules.entrantsOf(world, zone), start);
+  protected make(world: World, zone: number, start: number): Evening {
+    return new Evening(world, this.rules.mode, this.rules.entrantsOf(world, zone, start), start);
   }
 
-  private nowOf({ world, role }: Player): Evening | undefined {
+  protected nowOf({ world, role }: Player): Evening | undefined {
     return this.of(world, role.zone_id).now;
   }
 
@@ -85,7 +91,8 @@ export class Contest implements Heralds {
     return this.of(world, zone).last;
   }
 
-  private listeners({ players }: World, zone?: number): Player[] {
+  /** Who isn't away, and old enough. */
+  listeners({ players }: World, zone?: number): Player[] {
     return players.filter(({ role, session }) => session && role.lev >= LEVEL && (zone ?? role.zone_id) === role.zone_id);
   }
 
@@ -168,9 +175,8 @@ export class Contest implements Heralds {
       const battle = { battle_status: isFight ? 2 : 1, battle_loop, battle_status_end_time: end };
       return { status: EContestStatus.running, end_time: 0, stage, trial_loop, ...battle };
     }
-    const isToday = evening !== undefined && dayOf(evening.startsAt) === dayOf(world.now());
     return {
-      status: isToday ? EContestStatus.ended : EContestStatus.waiting,
+      status: this.rules.statusAt(world, role.zone_id, evening?.startsAt),
       end_time: this.rules.nextStart(world, role.zone_id),
       stage: 0,
       trial_loop: 0,
@@ -207,9 +213,14 @@ export class Contest implements Heralds {
     return { guess_coin: coins, guess_tar_id: int64.from(on), ...match };
   }
 
+  /** Whose bracket everybody sees. */
+  protected shownTo(player: Player): Evening | undefined {
+    return this.nowOf(player);
+  }
+
   /** From the last 32 on; who has gone through stands in the next stage, too. */
   bracket(player: Player) {
-    const evening = this.nowOf(player);
+    const evening = this.shownTo(player);
     if (!evening) return { list: [] };
     const { tournament } = evening;
     const told = evening.told();
@@ -260,7 +271,7 @@ export class Contest implements Heralds {
   }
 
   games(player: Player, stage: number, id: number) {
-    const evening = this.nowOf(player);
+    const evening = this.shownTo(player);
     const { steps } = evening?.tournament ?? { steps: [] };
     const step = steps.findIndex((one) => one.stage === stage);
     const match = stage > SELECTION && evening && step >= 0 && step <= evening.told() && evening.tournament.matchOf(id, step);
@@ -337,6 +348,27 @@ export class Contest implements Heralds {
       if (kept.length) setLineUp(player, embattleType.warlords, kept);
       evening!.place(entrant!, list);
     }
+  }
+
+  /** Its answers, by the numbers of the questions. */
+  get replies(): Replies {
+    const { ids } = this.rules;
+    const answers: [id: number, answer: (player: Player, question: never) => void][] = [
+      [ids.status, (player) => player.send(ids.status, this.status(player))],
+      [ids.match, (player) => player.send(ids.match, this.match(player))],
+      [ids.guess, (player) => player.send(ids.guess, this.guess(player))],
+      [ids.bracket, (player) => player.send(ids.bracket, this.bracket(player))],
+      [ids.bet, (player, { id, num }: Question<'bet'>) => player.send(ids.bet, this.bet(player, id.dataNum, num))],
+      [ids.top, (player) => player.send(ids.top, this.top(player))],
+      [ids.like, (player, { pos }: Question<'like'>) => player.send(ids.like, this.like(player, pos))],
+      [
+        ids.games,
+        (player, { stage, role_id }: Question<'games'>) => player.send(ids.games, this.games(player, stage, role_id.dataNum)),
+      ],
+      [ids.result, (player) => player.send(ids.result, this.result(player))],
+      [ids.order, (player, { list }: Question<'order'>) => this.order(player, list)],
+    ];
+    return Object.fromEntries(answers);
   }
 
   /** When the running phase ends. */

@@ -73,6 +73,12 @@ export class Evening {
     else heralds.ends(this);
   }
 
+  /** Everybody knows who will meet; nothing has begun. */
+  expect(): this {
+    this.current = { step: 0, isFight: false, end: this.startsAt };
+    return this;
+  }
+
   get phase(): (Phase & Step) | undefined {
     return this.current && { ...this.current, ...this.tournament.steps[this.current.step] };
   }

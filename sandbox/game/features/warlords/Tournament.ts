@@ -57,6 +57,8 @@ export interface Step {
 /** How a tournament differs from others. */
 export interface Mode {
   type: ERoundFightType;
+  /** Whoever has dealt more damage wins a game that doesn't end. */
+  isCounted?: boolean;
   /** Rounds of the selection; without any, 32 come. */
   rounds: number;
   /** Puts the last 32 into their places. */
@@ -81,6 +83,7 @@ export class Tournament {
   private made: Entrant[] | undefined;
   private readonly heats: Match[][] = [];
   private fought = 0;
+  private ranked: Entrant[] | undefined;
   private readonly random: () => number;
 
   /** `teamOf` is asked once for everybody. */
@@ -140,7 +143,14 @@ export class Tournament {
   /** The best first: by how far they came, by victories in the selection, by power. */
   get ranks(): readonly Entrant[] {
     this.fightUntil(this.steps.length);
-    return [...this.entrants].sort((a, b) => b.stage - a.stage || b.wins - a.wins || b.team.fc - a.team.fc);
+    return (this.ranked ??= [...this.entrants].sort((a, b) => b.stage - a.stage || b.wins - a.wins || b.team.fc - a.team.fc));
+  }
+
+  /** Whatever has happened: operators try out what follows from a rank. */
+  give(id: number, rank: number): void {
+    const winner = this.find(id) ?? { id, team: this.teamOf(id), wins: 0, stage: SELECTION, place: 0 };
+    const others = this.ranks.filter((one) => one.id !== id);
+    this.ranked = [...others.slice(0, rank - 1), winner, ...others.slice(rank - 1)];
   }
 
   /** All matches that have begun. */
@@ -183,7 +193,8 @@ export class Tournament {
     const [{ team: attacker }, { team: defender }] = match.sides;
     const seed = Math.floor(this.random() * SEEDS);
     const scene = FIGHT_SCENES[seed % FIGHT_SCENES.length];
-    const start: FightStart = { type: this.mode.type, scene, attacker, defender, seed, startTime: this.startsAt };
+    const { type, isCounted } = this.mode;
+    const start: FightStart = { type, isCounted, scene, attacker, defender, seed, startTime: this.startsAt };
     match.games.push({ start, won: aftermath(start).isWon ? 0 : 1 });
     const winner = winnerOf(match);
     if (!winner) return;

@@ -3,8 +3,7 @@ import { ResMgr } from '../../core/resources/ResMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Texture } from '../../engine/display/Texture';
 import { skinned } from '../../engine/ui/skin';
-import { HUB_PICTURES, type HubEntry } from './hubEntries';
-import { HUB_WIDTH } from './hubRow';
+import { HUB_PICTURES, HUB_WIDTH } from './hubRoom';
 
 /** Red dots reach over the pictures' corners. */
 const EDGE = 8;
@@ -20,7 +19,7 @@ export abstract class HubUi extends skinned(ViewUiBase, HubSkin) {
   /** How many modes there are, how high their pictures, and what lies above and below them. */
   protected abstract readonly room: { modes: number; height: number; top: number; bottom: number };
 
-  protected show(entries: readonly HubEntry[]): void {
+  protected show(entries: readonly unknown[]): void {
     this.itemList.refresh(entries);
   }
 

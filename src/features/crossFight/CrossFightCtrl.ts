@@ -1,0 +1,73 @@
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { CtrlBase } from '../../core/CtrlBase';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { EFuncType } from '../../player/main/NCityConst';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { HUB_PICTURES } from '../../player/widgets/hubRoom';
+import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { WarlordsKfConst } from '../warlords/WarlordsKfConst';
+import { WarlordsKfCtrl } from '../warlords/WarlordsKfCtrl';
+import { CrossFightConst, type CrossFightEntry, IFightType } from './CrossFightConst';
+import { CrossFightModel } from './CrossFightModel';
+
+/** The world must have come so far. */
+const WORLD_LEVEL = 108;
+
+/** The gate to other servers in the town: leads to what they fight out with each other. */
+export class CrossFightCtrl extends CtrlBase {
+  private static gCrossFightCtrl: CrossFightCtrl | undefined;
+
+  static getInstance(): CrossFightCtrl {
+    return (this.gCrossFightCtrl ??= new CrossFightCtrl());
+  }
+
+  protected override m_curModel = new CrossFightModel();
+
+  override getCurlModel(): CrossFightModel {
+    return this.m_curModel;
+  }
+
+  override registerNetListener(): void {
+    WarlordsKfCtrl.getInstance().addEventListener(WarlordsKfConst.UPDATE_WARLORDS_KF_RED_EVT, this.updateRp, this);
+  }
+
+  private updateRp(isRed: boolean): void {
+    CityCtrl.getInstance().setFuncBtnRed(EFuncType.crossFight, isRed);
+  }
+
+  openCrossFight(): void {
+    ViewMgr.getInstance().showView(ViewConst.crossFightUi, HUB_PICTURES);
+  }
+
+  exeAfterCrossFightUi(): void {
+    this.sendEvent(CrossFightConst.SET_CROSSFIGHT_DATA, this.getDataList());
+  }
+
+  closeCrossFight(): void {
+    ViewMgr.getInstance().closeView(ViewConst.crossFightUi);
+  }
+
+  /** In the table's order; none before the role is known. */
+  getDataList(): CrossFightEntry[] {
+    if (!RoleCtrl.getInstance().getRoleInfo()) return [];
+    return Object.entries(this.m_curModel.getConfig() ?? {}).map(([type, { cond1: _level, ...row }]) => ({
+      ...row,
+      type: Number(type),
+    }));
+  }
+
+  get isWorldReady(): boolean {
+    return (GlobalCtrl.getInstance().worldLev ?? 0) >= WORLD_LEVEL;
+  }
+
+  get isOpen(): boolean {
+    return this.isWorldReady && GlobalCtrl.getInstance().crossWarlords === 1;
+  }
+
+  clickItem({ type, fin }: CrossFightEntry): void {
+    if (!fin) ViewMgr.getInstance().showTips('敬请期待！');
+    else if (!this.isOpen) ViewMgr.getInstance().showTips('暂未开启！');
+    else if (type === IFightType.zhulu) WarlordsKfCtrl.getInstance().openWarlordsMainUi();
+  }
+}

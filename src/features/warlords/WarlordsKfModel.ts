@@ -1,0 +1,73 @@
+import type { int64 } from '../../net/int64';
+import type { Received } from '../../net/received';
+import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { ContestModel } from './ContestModel';
+import { EContestStatus } from './WarlordsConst';
+import { warlordsKfContest } from './warlordsKfContest';
+import { EVote, WarlordsKfConst } from './WarlordsKfConst';
+
+/** What is known of the tournament of several servers, and of the votes before it. */
+export class WarlordsKfModel extends ContestModel {
+  champions: Received<14285> | undefined;
+  firstServers: Received<14286> | undefined;
+  lastServers: Received<14287> | undefined;
+  /** By what is guessed: the vote is open, and the player hasn't voted. */
+  readonly support_red_status = [false, false, false];
+  private img_red_status = false;
+
+  constructor() {
+    super(warlordsKfContest);
+  }
+
+  getActivityBtnRed(): boolean {
+    return this.img_red_status;
+  }
+
+  private listOf(vote: EVote) {
+    return [this.champions, this.firstServers, this.lastServers][vote];
+  }
+
+  hasVoted(vote: EVote): boolean {
+    return this.listOf(vote)?.has_vote === 1;
+  }
+
+  /** Whoever has stored a list calls this. */
+  votesChanged(vote: EVote): void {
+    this.support_red_status[vote] = this.listOf(vote)?.has_vote === 0 && this.status?.status === EContestStatus.waiting;
+    this.sendEvent(WarlordsKfConst.UPDATE_VOTES_EVT, vote);
+    this.updateActivityBtnRed();
+  }
+
+  voteFor(champion: int64): void {
+    this.count(this.champions, EVote.champion, ({ role_id }) => role_id.isEqual(champion));
+  }
+
+  voteServer(vote: EVote.firstServer | EVote.lastServer, id: number): void {
+    const list = vote === EVote.firstServer ? this.firstServers : this.lastServers;
+    this.count(list, vote, ({ zone_aid }) => zone_aid === id);
+  }
+
+  private count<Entry extends { vote: number; is_vote: number }>(
+    votes: { has_vote: number; list: Entry[] } | undefined,
+    vote: EVote,
+    isChosen: (entry: Entry) => boolean,
+  ): void {
+    if (!votes) return;
+    votes.has_vote = 1;
+    for (const entry of votes.list.filter(isChosen)) {
+      entry.is_vote = 1;
+      entry.vote++;
+    }
+    this.votesChanged(vote);
+  }
+
+  protected override showRed(): void {
+    this.updateActivityBtnRed();
+  }
+
+  updateActivityBtnRed(): void {
+    this.img_red_status = this.red_status || this.support_red_status.includes(true);
+    CityCtrl.getInstance().setAcivityBtnRed(warlordsKfContest.icon, this.img_red_status);
+    this.sendEvent(WarlordsKfConst.UPDATE_WARLORDS_KF_RED_EVT, this.img_red_status);
+  }
+}
