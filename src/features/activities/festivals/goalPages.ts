@@ -249,7 +249,7 @@ export class MidAutumnActivityPage4 extends skinned(GoalPage, DaysSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.content.top = BELOW_BANNER + ROAD;
-    this.dayBar.labelDisplay.visible = false;
+    this.dayBar.labelFunction = undefined;
     this.dayBar.maximum = BAR.width;
     this.addClick(this.tipsBtn, () => TipsCtrl.getInstance().showStringTips({ str: DAY_RULES }));
     this.boxes.forEach((box, i) => box.addEventListener(Touch.tap, () => this.tapBox(MILESTONES[i].day)));
