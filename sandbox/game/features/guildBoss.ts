@@ -289,15 +289,16 @@ const isIn =
     place >= lower && place <= upper;
 
 function pay(player: Player): void {
-  const { world, id } = player;
+  const { world, id, role } = player;
   const guild = guildOf(id, world);
   if (!guild) return;
   const day = dayFor(player);
   const own = placeIn(day.ranking, (one) => one.id === id);
   const ownRow = Object.values(BOSSES['3']).find(isIn(own));
   const place = placeIn(guildRanking(day, world), (one) => one.guild === guild);
+  const level = world.levelOf(role.zone_id);
   const isMeant = ({ unit_id, world_lev_lower, world_lev_upper }: (typeof BOSSES)['2'][string]) =>
-    unit_id === day.unitId && world.level >= world_lev_lower && world.level <= world_lev_upper;
+    unit_id === day.unitId && level >= world_lev_lower && level <= world_lev_upper;
   const sharedRow = Object.values(BOSSES['2']).filter(isMeant).find(isIn(place));
   if (ownRow) {
     const text = `主公今日在军团BOSS中个人排名第${own}，奖励请查收。`;
@@ -324,11 +325,11 @@ export const feature: ServerFeature = {
       if (refusal) player.send(31206, { ...answerTo(refusal), get_snatch_score: new int64() });
     },
     31207(player) {
-      const { world, id } = player;
+      const { world, id, role } = player;
       const day = dayFor(player);
       const own = guildOf(id, world);
       const self_guild_nth = placeIn(guildRanking(day, world), ({ guild }) => guild === own);
-      player.send(31207, { world_lv: world.level, unit_id: day.unitId, self_guild_nth });
+      player.send(31207, { world_lv: world.levelOf(role.zone_id), unit_id: day.unitId, self_guild_nth });
     },
     31208: (player) => player.send(31208, { self_nth: placeIn(dayFor(player).ranking, ({ id }) => id === player.id) }),
     31210(player) {

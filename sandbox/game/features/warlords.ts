@@ -30,8 +30,8 @@ export const feature: ServerFeature = {
       everywhere((zone) => warlords.begin(world, zone)),
     );
   },
-  /** Phases pass while a line is cut, and at midnight the wait for the next evening begins. */
-  welcome: (player) => player.send(14241, warlords.status(player)),
+  welcome: (player) => warlords.tell(player),
+  /** At midnight the wait for the next evening begins. */
   dayBegins: (player) => player.send(14241, warlords.status(player)),
   rankings: { [RankType.warlords]: byContest },
   words: {

@@ -81,6 +81,6 @@ export const feature: ServerFeature = {
       },
     );
   },
-  welcome: tellStatus,
+  welcome: (player) => warlordsKf.tell(player),
   dayBegins: tellStatus,
 };

@@ -51,6 +51,11 @@ export class ContestModel extends ModelBase {
     return this.status?.status === EContestStatus.running;
   }
 
+  /** Today's; the next one is days away. */
+  get isOver(): boolean {
+    return this.status?.status === EContestStatus.ended;
+  }
+
   /** Only before a match's first game. */
   get takesBets(): boolean {
     return this.isRunning && this.status!.battle_status === EBattleStatus.before && this.status!.battle_loop === 1;
@@ -71,7 +76,7 @@ export class ContestModel extends ModelBase {
 
   setStatus(status: ContestStatusData): void {
     this.status = status;
-    if (status.status === EContestStatus.ended) this.match = this.guess = undefined;
+    if (this.isOver) this.match = this.guess = undefined;
     this.checkRed();
     this.sendEvent(WarlordsConst.UPDATE_STATUS_EVT);
   }

@@ -11,7 +11,7 @@ import { emptyHint } from '../../player/widgets/EmptyHint';
 import { headCell } from '../../player/widgets/headCell';
 import type { ContestCtrl } from './ContestCtrl';
 import type { ContestModel } from './ContestModel';
-import { showField } from './ground';
+import { FLOOR, showField } from './ground';
 import { type ContestSideData, EBattleStatus, EContestStage, WarlordsConst } from './WarlordsConst';
 import { teamField } from './WarlordsModelItem';
 
@@ -74,11 +74,11 @@ const MatchSkin = group({}, [
     label({ id: 'fontLab', styleName: 'nameOnPicture', size: 21, visible: false }),
     countdown({ id: 'timeLab', styleName: 'count', size: 32, colour: '#ffd25a', visible: false }),
   ]),
-  group({ id: 'waitLab', horizontalCenter: 0, bottom: 268, width: 330, height: 44, visible: false }, [
+  group({ id: 'waitLab', horizontalCenter: 0, bottom: FLOOR + 78, width: 330, height: 44, visible: false }, [
     image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
     label({ styleName: 'nameOnDark', size: 21, text: '胜负已分，无需第三局', horizontalCenter: 0, verticalCenter: 0 }),
   ]),
-  group({ id: 'lookGroup', horizontalCenter: 0, bottom: 196, visible: false }, [
+  group({ id: 'lookGroup', horizontalCenter: 0, bottom: FLOOR, visible: false }, [
     jadeButton({ id: 'lookBtn', label: '观看战斗', width: 190 }),
   ]),
   emptyHint({ id: 'failLab', horizontalCenter: 0, verticalCenter: 20 }),

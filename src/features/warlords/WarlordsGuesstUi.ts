@@ -4,16 +4,17 @@ import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import type { int64 } from '../../net/int64';
 import { HeadSlot } from '../../player/widgets/HeadSlot';
+import { FLOOR } from './ground';
 import { MatchPage } from './MatchPage';
 import { type ContestSideData, WarlordsConst } from './WarlordsConst';
 
-const BUTTONS = { bottom: 196, width: 170 };
+const BUTTONS = { bottom: FLOOR, width: 170 };
 
 const WarlordsGuessSkin = group({}, [
   jadeButton({ id: 'guessBtn1', label: '支持', left: 50, ...BUTTONS, visible: false }),
   jadeButton({ id: 'guessBtn2', label: '支持', right: 50, ...BUTTONS, visible: false }),
-  image({ id: 'guessImg1', source: 'zl_bet', left: 96, bottom: 194, visible: false }),
-  image({ id: 'guessImg2', source: 'zl_bet', right: 96, bottom: 194, visible: false }),
+  image({ id: 'guessImg1', source: 'zl_bet', left: 96, bottom: FLOOR, visible: false }),
+  image({ id: 'guessImg2', source: 'zl_bet', right: 96, bottom: FLOOR, visible: false }),
   group({ id: 'assetGroup', horizontalCenter: 0, y: 340, height: 44, layout: row({ gap: 4, align: 'middle' }), visible: false }, [
     remoteIcon({ icon: 'item/1000170.png', width: 40, height: 40 }),
     label({ id: 'assetLab', styleName: 'count', size: 26 }),
@@ -49,7 +50,7 @@ export class WarlordsGuesstUi extends skinned(MatchPage, WarlordsGuessSkin) {
   }
 
   private showMatch(sides: readonly ContestSideData[]): void {
-    const { isRunning, guess } = this.model;
+    const { isRunning, isOver, guess } = this.model;
     // Where there is nothing to bet on, the last match stays while the tournament runs.
     if (sides.length || !isRunning) {
       this.infoGroup.visible = this.assetGroup.visible = sides.length > 0;
@@ -58,7 +59,7 @@ export class WarlordsGuesstUi extends skinned(MatchPage, WarlordsGuessSkin) {
       this.lookGroup.visible = sides.length > 0 && guess!.record_id.dataNum > 0;
       this.updateBet();
     }
-    this.failLab.text = isRunning ? '本轮没有竞猜' : '比赛开始后方可竞猜';
+    this.failLab.text = isRunning ? '本轮没有竞猜' : isOver ? '本届比赛已经结束' : '比赛开始后方可竞猜';
     this.failLab.showWhen(!this.infoGroup.visible);
   }
 

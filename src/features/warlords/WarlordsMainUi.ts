@@ -1,6 +1,6 @@
 import { backButton, button, countdown, group, image, label, list, redDot, scroller } from '../../core/kit/elements';
 import { type TabPage, TabbedWin } from '../../core/views/TabbedWin';
-import { UiTabRenderer9 } from '../../core/views/UiTabRenderers';
+import { UiTabRenderer4 } from '../../core/views/UiTabRenderers';
 import type { ButtonLook } from '../../engine/ui/Button';
 import type { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
@@ -14,6 +14,7 @@ import { ShopCtrl } from '../shops/ShopCtrl';
 import { daysUntil, eveningIn, isContestDay, isEvening, monthAndDay } from './contest';
 import type { ContestCtrl } from './ContestCtrl';
 import type { ContestModel } from './ContestModel';
+import { FLOOR, TABS } from './ground';
 import { tabType, WarlordsConst } from './WarlordsConst';
 import { WarlordsContestFirstUi } from './WarlordsContestFirstUi';
 import { WarlordsContestThreeTwoUi } from './WarlordsContestThreeTwoUi';
@@ -46,9 +47,9 @@ const WarlordsMainSkin = group({}, [
     sideButton('rankBtn', '排行'),
     sideButton('shopBtn', '商店'),
   ]),
-  image({ source: 'panel_lacquer', left: -8, right: -8, bottom: 80, height: 104 }),
-  scroller({ id: 'tabScroll', left: 92, right: 12, bottom: 104, height: 72, horizontal: true, vertical: false }, [
-    list({ id: 'tabList', virtual: false, itemRenderer: UiTabRenderer9, layout: { direction: 'across', gap: 2 } }),
+  image({ source: 'panel_lacquer', left: -8, right: -8, bottom: 80, height: FLOOR - 80 }),
+  scroller({ id: 'tabScroll', left: 10, right: 10, ...TABS, horizontal: true, vertical: false }, [
+    list({ id: 'tabList', virtual: false, itemRenderer: UiTabRenderer4, layout: { direction: 'across' } }),
   ]),
 ]);
 

@@ -7,8 +7,8 @@ import type { HeroRecord } from '../../player/heroes/HeroRecord';
 /** Heroes are some 180 high. */
 const SIZE = 1.42;
 /** From one hero to the next, and how much lower the rear stands. */
-const STEP = 194;
-const REAR = { x: 176, y: 56 };
+const STEP = 184;
+const REAR = { x: 176, y: 50 };
 
 /** A place of a team in a match; the rival's heroes face the player's. */
 export class WarlordsModelItem extends EmbattleModelItem {

@@ -4,6 +4,7 @@ import { skinned } from '../../engine/ui/skin';
 import type { int64 } from '../../net/int64';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { HeadSlot } from '../../player/widgets/HeadSlot';
+import { FLOOR } from './ground';
 import { MatchPage } from './MatchPage';
 import { type ContestSideData, EBattleStatus, WarlordsConst } from './WarlordsConst';
 
@@ -14,7 +15,7 @@ const WarlordsMyContestSkin = group({}, [
     size: 20,
     text: '拖动武将可调整站位',
     horizontalCenter: 0,
-    bottom: 214,
+    bottom: FLOOR + 14,
     visible: false,
   }),
   group({ id: 'drawGroup', width: 0, height: 0, alpha: 0.5 }),
@@ -86,8 +87,8 @@ export class WarlordsMyContestUi extends skinned(MatchPage, WarlordsMyContestSki
 
   /** Why there is no match. */
   private get reason(): string {
-    const { isRunning, match } = this.model;
-    if (!isRunning) return '比赛尚未开始';
+    const { isRunning, isOver, match } = this.model;
+    if (!isRunning) return isOver ? '本届比赛已经结束' : '比赛尚未开始';
     return match?.is_join ? '已被淘汰' : this.ctrl.contest.notQualified;
   }
 

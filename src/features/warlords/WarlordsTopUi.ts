@@ -15,6 +15,7 @@ import { SettingCtrl } from '../../player/looks/SettingCtrl';
 import { daysUntil, eveningIn, isContestDay } from './contest';
 import type { ContestCtrl } from './ContestCtrl';
 import { playerName } from './ContestModel';
+import { FLOOR } from './ground';
 import { WarlordsConst } from './WarlordsConst';
 import type { ContestTopEntry } from './warlordsMessages';
 
@@ -42,11 +43,11 @@ const RoleGroupSkin = group({ width: 0, height: 0 }, [
     wraps: false,
     fits: true,
     x: -94,
-    y: 32,
+    y: 28,
     width: 188,
     height: 28,
   }),
-  label({ id: 'noRank', styleName: 'nameOnDark', size: 21, text: '虚位以待', horizontalCenter: 0, y: 32 }),
+  label({ id: 'noRank', styleName: 'nameOnDark', size: 21, text: '虚位以待', horizontalCenter: 0, y: 28 }),
 ]);
 
 /** One of the four places, with the middle of its feet at 0,0. */
@@ -63,7 +64,7 @@ const placeAt = <const N extends Index>(n: N) => {
     group(
       {
         x: x - PLATE.width / 2,
-        y: y + 66,
+        y: y + 58,
         width: PLATE.width,
         height: 52,
         layout: row({ gap: 8, align: 'middle', justify: 'middle' }),
@@ -92,9 +93,9 @@ const WarlordsTopSkin = group({}, [
     ...placeAt(2),
     ...placeAt(3),
   ]),
-  group({ horizontalCenter: 0, bottom: 192, width: 708, height: 96 }, [
+  group({ horizontalCenter: 0, bottom: FLOOR, width: 708, height: 60 }, [
     image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
-    group({ x: 22, y: 14, height: 30, layout: row({ gap: 26, align: 'middle' }) }, [
+    group({ x: 18, y: 1, height: 30, layout: row({ gap: 26, align: 'middle' }) }, [
       label({ id: 'curRankLab', styleName: 'nameOnDark', size: 21 }),
       label({ id: 'bestRankLab', styleName: 'nameOnDark', size: 21 }),
       group({ height: 30, layout: row({ gap: 6, align: 'middle' }) }, [
@@ -102,8 +103,17 @@ const WarlordsTopSkin = group({}, [
         label({ id: 'worshipLab', styleName: 'number', size: 21 }),
       ]),
     ]),
-    countdown({ id: 'timeLab', styleName: 'smallOnDark', wraps: false, fits: true, x: 22, y: 54, width: 524, height: 28 }),
-    jadeButton({ id: 'embBtn', label: '布阵', right: 14, y: 12, width: 136 }),
+    countdown({ id: 'timeLab', styleName: 'smallOnDark', wraps: false, fits: true, x: 18, y: 30, width: 560, height: 26 }),
+    jadeButton({
+      id: 'embBtn',
+      look: buttonLooks.jadeSmall,
+      label: '布阵',
+      right: 8,
+      y: 4,
+      width: 112,
+      height: 52,
+      touchMargin: 10,
+    }),
   ]),
 ]);
 

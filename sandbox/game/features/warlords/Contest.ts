@@ -114,11 +114,17 @@ export class Contest implements Heralds {
   }
 
   phaseBegins(evening: Evening): void {
+    for (const player of this.listenersOf(evening)) this.tell(player);
+  }
+
+  /** How it stands now: phases pass while a line is cut, too. */
+  tell(player: Player): void {
     const { status, match, guess } = this.rules.ids;
-    const players = this.listenersOf(evening);
-    for (const player of players) player.send(status, this.status(player));
-    for (const player of players) if (evening.tournament.find(player.id)) player.send(match, this.match(player));
-    for (const player of players) player.send(guess, this.guess(player));
+    const evening = this.nowOf(player);
+    player.send(status, this.status(player));
+    if (!evening?.phase || player.role.lev < LEVEL) return;
+    if (evening.tournament.find(player.id)) player.send(match, this.match(player));
+    player.send(guess, this.guess(player));
   }
 
   sidesChanged(evening: Evening): void {
@@ -149,7 +155,7 @@ export class Contest implements Heralds {
       }
     }
     const listeners = this.listenersOf(evening);
-    for (const player of listeners) player.send(ids.status, this.status(player));
+    for (const player of listeners) this.tell(player);
     if (world.clock.isBehind || !listeners.length) return;
     const top_list = tournament.ranks.slice(0, ANNOUNCED).map(({ team }, i) => {
       const { rid: role_id, zone_id, name, lev, looks } = team;
