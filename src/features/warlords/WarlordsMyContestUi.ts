@@ -63,13 +63,14 @@ export class WarlordsMyContestUi extends skinned(MatchPage, WarlordsMyContestSki
 
   protected override updateStatus(): void {
     super.updateStatus();
+    this.failLab.text = this.reason;
     this.updateButtons();
   }
 
   private updateButtons(): void {
     const hasMatch = this.sides.length > 0;
     this.lookGroup.visible = hasMatch && this.isFighting;
-    this.dragLab.visible = hasMatch && this.model.isRunning && !this.isFighting;
+    this.dragLab.visible = hasMatch && this.model.isRunning && !this.isFighting && !this.waitLab.visible;
   }
 
   private showMatch(found: readonly ContestSideData[]): void {
