@@ -100,6 +100,17 @@ it('potions and tokens that the player gets anywhere are with the others in the 
   expect(Object.values(TOMB_GOODS).map((id) => client.player.storages.count(id))).toEqual([0, 0, 0]);
 });
 
+it('what a guard carried is not lost when the round ends before anybody has seen him fall', () => {
+  const client = new HeadlessClient(server);
+  const team = strongest(client).map(({ id }) => ({ id }));
+  client.answer(11065, { list: team });
+  server.world.features.words.get('皇陵')!(client.player, 1);
+  client.answer(11066, { grid_id: 17, hero_id: team[0].id, is_skip: 0 });
+  client.heard();
+  server.world.features.words.get('皇陵')!(client.player, 0);
+  expect(client.heard().filter(({ id }) => id === 11081)).toHaveLength(1);
+});
+
 it('after two days a new round begins for everybody, with new supplies and without a team', () => {
   const client = new HeadlessClient(server);
   client.answer(11065, { list: strongest(client).map(({ id }) => ({ id })) });

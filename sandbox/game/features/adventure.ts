@@ -103,6 +103,13 @@ function take(player: Player, slabs: readonly Slab[]): void {
   );
 }
 
+/** What lies there, and what fallen guards carried, goes along. */
+function takeLeave(player: Player): void {
+  const { waiting } = tombOf(player).round.layer;
+  if (waiting.length) take(player, waiting);
+  else showFinds(player, []);
+}
+
 /** All that lies open is picked up at once, when the slabs have broken. */
 function pickUp(player: Player): void {
   const { round } = tombOf(player);
@@ -123,8 +130,7 @@ function openSlab(player: Player, id: number): Refusal {
   if (!slab?.isOpen) return '击败附近守卫后可探索该区域';
   const { etype, auto_open } = round.layer.tell(slab);
   if (etype === NEXT_TIER) {
-    // What lies there goes along.
-    if (round.layer.waiting.length) take(player, round.layer.waiting);
+    takeLeave(player);
     round.goTo(round.layer.depth + 1);
     tomb.deepest = Math.max(tomb.deepest, round.layer.depth);
     player.did(EDeed.layers);
@@ -162,6 +168,7 @@ function heroRefusal(player: Player, id: number): Refusal {
 }
 
 function newRound(player: Player, depth?: number): void {
+  takeLeave(player);
   tombOf(player).begin(depth);
   tell(player, 2);
 }

@@ -201,6 +201,7 @@ export class AdventureCtrl extends CtrlBase {
     this.sendEvent(AdventureConst.UPDATE_ADVENTURE_TARGET_DATA, this.board.kill_process_list);
     this.potions.refresh();
     this.encounters.dropLost();
+    this.merchants.refresh();
     this.checkRed();
   }
 

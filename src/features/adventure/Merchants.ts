@@ -25,9 +25,22 @@ export class Merchants {
     this.tomb.askToShow(NProtoNum.S11061, {});
   }
 
+  /** The board is told anew. That something was bought may have been lost with the connection. */
+  refresh(): void {
+    if (this.isSelling) NetMgr.getInstance().sendMsg(NProtoNum.S11061, {});
+  }
+
+  private get isSelling(): boolean {
+    return [ViewConst.adventureShopUi, ViewConst.adventureMyShopUi].some((id) => ViewMgr.getInstance().viewIsVisible(id));
+  }
+
   receiveTreasury({ list }: Received<11061>): void {
     const board = this.board();
     if (!board) return;
+    if (this.isSelling) {
+      for (const { aid, is_sell } of list) if (is_sell) this.tomb.sendEvent(AdventureConst.UPDATE_ADVENTURE_SHOP_DATA, aid);
+      return;
+    }
     const told = { wares: waresOf(list, ETombShop.treasury), time: board.end_time };
     this.tomb.openWith(ViewConst.adventureShopUi, AdventureConst.SET_ADVENTURE_SHOP_DATA, told);
   }

@@ -1,12 +1,16 @@
 import { expect, it, vi } from 'vitest';
-import { receive, useGame } from '../../../test/game';
+import { messageWith, receive, useGame } from '../../../test/game';
 import { tap, useViews } from '../../../test/views';
 import { Schedule } from '../../core/Schedule';
 import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import { woundedHeroSchema } from '../../net/sharedSchemas';
 import { AdventureAnswerUi } from './AdventureAnswerUi';
 import { AdventureCtrl } from './AdventureCtrl';
-import { AdventureMorraUi } from './AdventureMorraUi';
 import { AdventureConst } from './AdventureConst';
+import { adventureMessages } from './adventureMessages';
+import { AdventureMorraUi } from './AdventureMorraUi';
+import { AdventureMyShopUi } from './AdventureMyShopUi';
 import { getAnswerRwardList } from './Encounters';
 import { Spin } from './wheel';
 
@@ -51,6 +55,24 @@ it('a hand is thrown once, for the stake that was chosen last', () => {
   for (const part of [game.btn1, game.moneyGroup3, game.moneyGroup1, game.btn2, game.btn3, game.moneyGroup4]) tap(part);
   expect(log.sent).toEqual([[11074, { grid_id: 5, bet: 1, guess: 2 }]]);
   expect(log.tips).toEqual(['请选下注', '划拳中']);
+});
+
+it('what was bought while the line broke is sold when the player is back', () => {
+  const goods = { loss_item: 4, loss_num: 1, gain_item: 16, gain_num: 1, discount: 5, ori_price: 2 };
+  const ware = (aid: number, is_sell: number) => ({ ...goods, aid, is_sell });
+  const board = messageWith(adventureMessages.recv[11060], {
+    sign: 2,
+    hero_list: [messageWith(woundedHeroSchema, { id: 1, hp: 1 })],
+  });
+  receive(11060, board);
+  const shop = views.show(AdventureMyShopUi, ViewConst.adventureMyShopUi);
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((id) => id === ViewConst.adventureMyShopUi);
+  receive(11067, { grid_id: 8, list: [ware(1, 0), ware(2, 0)] });
+  log.sent.length = 0;
+  receive(11060, board);
+  expect(log.sent).toContainEqual([11061, {}]);
+  receive(11061, { list: [ware(1, 1), ware(2, 0)] });
+  expect([shop.item0, shop.item1].map(({ stampImg }) => stampImg.visible)).toEqual([true, false]);
 });
 
 it.each([
