@@ -28,7 +28,7 @@ const BRIGHT = ['#8bff70', '#67b6ff', '#dd53ff', '#ffba00', '#ff3a3a', '#fff331'
 const DARK = ['#448822', '#1c76c8', '#ac60c0', '#da720d', '#ce4848', '#fff331'];
 
 /** Names by office level: on paper, and on pictures with their outline. */
-const OFFICE = [
+export const OFFICE_COLOURS = [
   '#b78a5d',
   '#86c327',
   '#64c15d',
@@ -73,7 +73,7 @@ const BLACK_OUTLINE = { outline: '#000000', outlineWidth: 2 };
 
 const row = (first: number, styles: Style[]): Record<number, Style> =>
   Object.fromEntries(styles.map((style, i) => [first + i, style]));
-const officeNames = OFFICE.map((colour) => ({ colour, size: 22 }));
+const officeNames = OFFICE_COLOURS.map((colour) => ({ colour, size: 22 }));
 
 /** Styles by the numbers that tables and rules use. */
 const NUMBERED = numbered({

@@ -1,28 +1,10 @@
-import { dialogFrame } from '../../core/kit/dialogFrame';
-import { goldButton, group, input } from '../../core/kit/elements';
+import { noticeSkin } from '../../core/kit/noticeSkin';
 import { DialogUi } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { LONGEST } from './guildLimits';
 import { GuildCtrl } from './GuildCtrl';
 
-const GuildChangeNoticeSkin = group({}, [
-  group({ id: 'group', width: 560, height: 440, horizontalCenter: 0, verticalCenter: 0 }, [
-    ...dialogFrame('军团公告'),
-    input({
-      id: 'boardInput',
-      prompt: '请输入公告',
-      maxChars: LONGEST.board,
-      multiline: true,
-      source: 'panel_inset',
-      padding: 28,
-      x: 44,
-      y: 112,
-      width: 472,
-      height: 190,
-    }),
-    goldButton({ id: 'okBtn', label: '确定', horizontalCenter: 0, bottom: 36 }),
-  ]),
-]);
+const GuildChangeNoticeSkin = noticeSkin('boardInput', '军团公告', '请输入公告', LONGEST.board);
 
 /** Writes the notice that every member reads. */
 export class GuildChangeNoticeUi extends skinned(DialogUi, GuildChangeNoticeSkin) {

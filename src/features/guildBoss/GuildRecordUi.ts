@@ -1,5 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label, list, scroller } from '../../core/kit/elements';
+import { OFFICE_COLOURS } from '../../core/kit/textStyles';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { DialogUi } from '../../core/views/DialogUi';
@@ -10,23 +11,6 @@ import { emptyHint } from '../../player/widgets/EmptyHint';
 import { GuildBossConst, type GuildBossLogDay, type GuildBossLogEntry } from './GuildBossConst';
 import { GuildBossCtrl } from './GuildBossCtrl';
 
-/** Names by office level. */
-const COLOURS = [
-  '#b78a5d',
-  '#86c327',
-  '#64c15d',
-  '#41b992',
-  '#2db2cb',
-  '#389ee2',
-  '#528be0',
-  '#8f67e1',
-  '#cd5de9',
-  '#e768dd',
-  '#eba029',
-  '#f47c1c',
-  '#ea4d23',
-  '#db0000',
-];
 const WIDTH = 590;
 const LINES = 46;
 
@@ -41,7 +25,7 @@ const TEXTS: Readonly<Record<number, (name: string, score: number) => string>> =
 };
 
 export function logText({ log_type, name, vip, score, time }: GuildBossLogEntry): string {
-  const words = TEXTS[log_type]?.(coloured(COLOURS[vip] ?? COLOURS[0], escapeMarkup(name)), score.dataNum);
+  const words = TEXTS[log_type]?.(coloured(OFFICE_COLOURS[vip] ?? OFFICE_COLOURS[0], escapeMarkup(name)), score.dataNum);
   return words ? `[${CommonUtils.timeLayout(time, true, false)}]${words}` : '';
 }
 

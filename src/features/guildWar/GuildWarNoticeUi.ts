@@ -1,28 +1,10 @@
-import { dialogFrame } from '../../core/kit/dialogFrame';
-import { goldButton, group, input } from '../../core/kit/elements';
+import { noticeSkin } from '../../core/kit/noticeSkin';
 import { DialogUi } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { GuildWarConst, LONGEST_DECLARATION } from './GuildWarConst';
 import { GuildWarCtrl } from './GuildWarCtrl';
 
-const GuildWarNoticeSkin = group({}, [
-  group({ id: 'group', width: 560, height: 440, horizontalCenter: 0, verticalCenter: 0 }, [
-    ...dialogFrame('军团战宣言'),
-    input({
-      id: 'manifestoTextDisplay',
-      prompt: '请输入宣言',
-      maxChars: LONGEST_DECLARATION,
-      multiline: true,
-      source: 'panel_inset',
-      padding: 28,
-      x: 44,
-      y: 112,
-      width: 472,
-      height: 190,
-    }),
-    goldButton({ id: 'okBtn', label: '确定', horizontalCenter: 0, bottom: 36 }),
-  ]),
-]);
+const GuildWarNoticeSkin = noticeSkin('manifestoTextDisplay', '军团战宣言', '请输入宣言', LONGEST_DECLARATION);
 
 /** What the leader calls to whoever his guild meets. */
 export class GuildWarNoticeUi extends skinned(DialogUi, GuildWarNoticeSkin) {
