@@ -26,8 +26,6 @@ import { activityIds, activityStatus, CHARGE_DAYS, DesenoActivityConst } from '.
 import { DrawRecord } from './festivals/draws/DrawRecord';
 import { artifactDrawData, type GoodsPrizeRow } from './festivals/draws/drawTables';
 import { keeperOf, markDraw } from './festivals/FestivalModel';
-import { MidAutumnActivityConst } from './festivals/MidAutumnActivityConst';
-import { MidAutumnActivityCtrl } from './festivals/MidAutumnActivityCtrl';
 
 type Activity = Received<19002>['activity_list'][number];
 
@@ -385,7 +383,6 @@ export class DesenoActivityModel extends ModelBase {
   private artifactsChanged(): void {
     markDraw(this.artifacts);
     if (this.artifacts.state?.status === activityStatus.open) this.sendEvent(DesenoActivityConst.SCMD_19071);
-    MidAutumnActivityCtrl.getInstance().sendEvent(MidAutumnActivityConst.UPDATE_MID_AUTUMN_ACTIVITY_RED);
   }
 
   /** A race's whole state. */

@@ -15,7 +15,7 @@ export const keeperOf = (activity: number): FestivalModel | undefined => keepers
 /** Writes how a draw stands into the model that keeps its activity. */
 export function markDraw({ state, isRed }: DrawRecord): void {
   const isOpen = state?.status === activityStatus.open;
-  if (state) keeperOf(state.activity_id)?.mark(state.activity_id, isOpen, isOpen && isRed);
+  if (state) keeperOf(state.activity_id)?.markAloud(state.activity_id, isOpen, isOpen && isRed);
 }
 
 /** What a festival's town button follows: which of its activities are open, and where something waits. */
@@ -52,6 +52,12 @@ export abstract class FestivalModel extends ModelBase {
     this.access_status[activity] = isOpen;
     this.red_dic[activity] = isRed;
     this.updateIcon();
+  }
+
+  /** The same, and open windows follow. */
+  markAloud(activity: number, isOpen: boolean, isRed: boolean): void {
+    this.mark(activity, isOpen, isRed);
+    this.sendEvent(this.redEvent);
   }
 
   /** A state has come: town and open windows follow it. */

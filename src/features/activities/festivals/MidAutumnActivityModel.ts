@@ -5,10 +5,9 @@ import { EActivityId } from '../../../player/main/NCityConst';
 import { activityIds, activityStatus } from '../DesenoActivityConst';
 import { DrawRecord } from './draws/DrawRecord';
 import { eastHanData, type GoodsPrizeRow, type KitWareRow } from './draws/drawTables';
-import { FestivalModel, markDraw } from './FestivalModel';
+import { FestivalModel, keeperOf, markDraw } from './FestivalModel';
 import { type ActiveTaskConfig, activeTaskData } from './festivalTables';
 import { MidAutumnActivityConst } from './MidAutumnActivityConst';
-import { PropitiousActivityCtrl } from './PropitiousActivityCtrl';
 
 const OPEN = 1;
 
@@ -139,9 +138,9 @@ export class MidAutumnActivityModel extends FestivalModel {
     const { kits } = this;
     if (!kits.change({ cur_stage, stage_list })) return;
     if (kits.state?.activity_id === activityIds.activity_id2002) {
-      const third = PropitiousActivityCtrl.getInstance().getCurlModel();
-      third.red_dic[activityIds.activity_id2002] = kits.isRed;
-      third.updateIcon();
+      const third = keeperOf(activityIds.activity_id2201);
+      if (third) third.red_dic[activityIds.activity_id2002] = kits.isRed;
+      third?.updateIcon();
     }
     this.kitsChanged();
   }
@@ -149,7 +148,6 @@ export class MidAutumnActivityModel extends FestivalModel {
   private kitsChanged(): void {
     markDraw(this.kits);
     if (this.kits.state?.status === activityStatus.open) this.sendEvent(MidAutumnActivityConst.SCMD_19055);
-    this.sendEvent(MidAutumnActivityConst.UPDATE_MID_AUTUMN_ACTIVITY_RED);
   }
 
   // ---- The shop for their points

@@ -170,6 +170,5 @@ export class SwingGiftModel extends FestivalModel {
   private drawsChanged(record: DrawRecord, event: EventName<[]>): void {
     markDraw(record);
     if (record.state?.status === activityStatus.open) this.sendEvent(event);
-    this.sendEvent(SwingGiftConst.UPDATE_SWING_GIFT_ACTIVITY_RED);
   }
 }

@@ -1,5 +1,7 @@
 import { playEffect } from '../../../../common/global/playEffect';
 import { group, image, jadeButton } from '../../../../core/kit/elements';
+import type { Node } from '../../../../engine/display/Node';
+import { tween } from '../../../../engine/time/Tween';
 import { row } from '../../../../engine/ui/layouts';
 import { Picture } from '../../../../engine/ui/Picture';
 import { Group } from '../../../../engine/ui/Group';
@@ -72,6 +74,10 @@ abstract class KitPage extends skinned(DrawPage<typeof KITS>, KitPageSkin) {
     this.boxImg.visible = false;
     this.effectGroup.destroyChildren();
     for (const { id, at } of OPENING) playEffect(this.effectGroup, id, { scale: EFFECT_SCALE, delay: at });
+    // Behind the open one, should its clips still be on their way.
+    tween<Node>(this.boxImg)
+      .wait(OPENING[1].at)
+      .call(() => (this.boxImg.visible = true));
     this.opening.run(OPEN_AFTER, () => {
       this.maskGroup.visible = false;
       this.boxImg.visible = true;
