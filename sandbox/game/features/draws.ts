@@ -50,6 +50,10 @@ function tell(player: Player, id: number): void {
   else player.send(19055, { ...stateOf(player, draw), ...kitPromises(player, draw) }, id);
 }
 
+function tellRunning(player: Player): void {
+  for (const { id } of DRAWS) if (isRunning(player, id)) tell(player, id);
+}
+
 // ---- Draws
 
 function drawHeroes(player: Player, draw: FestivalDraw | undefined, times: number) {
@@ -171,9 +175,9 @@ export const feature: ServerFeature = {
     if (draw) endRun(player, draw, start);
   },
   /** One more draw is free. */
-  dayBegins(player) {
-    for (const { id } of DRAWS) if (isRunning(player, id)) tell(player, id);
-  },
+  dayBegins: tellRunning,
+  /** The answer to a draw may have been lost: its button shall say again what it costs. */
+  welcome: tellRunning,
   deed(player, kind) {
     const isOpen = kind === EAchieveType.level && player.role.lev >= ARTIFACT_LEVEL && isRunning(player, activity_id2501);
     if (isOpen) tell(player, activity_id2501);
