@@ -21,6 +21,9 @@ export const sharedGround = [
   image({ id: 'bgImgDown', width: 720, height: DESIGN_HEIGHT, horizontalCenter: 0, y: DESIGN_HEIGHT * 2, scaleY: -1 }),
 ] as const;
 
+/** The field of the tournaments, of the peak war and of the daily boss: its middle, and what lies above and below. */
+export const ARENA = ['guildWar/jt_bg_cj.jpg', 'guildWar/jt_bg_cj_shang.jpg', 'guildWar/jt_bg_cj_xia.jpg'] as const;
+
 interface Scenery {
   readonly bgImg: Picture;
   readonly bgImgUp: Picture;

@@ -6,6 +6,7 @@ import { EmbattleCtrl } from '../../battle/formation/EmbattleCtrl';
 import { EFunOpenLevel } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
+import { ARENA } from '../../core/kit/scenery';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { int64 } from '../../net/int64';
@@ -22,12 +23,7 @@ import { EPhase, GuildBossConst, type GuildBossInfo, type GuildBossRewardBand, p
 import { GuildBossModel } from './GuildBossModel';
 import { GUILD_BOSS_RULES } from './guildBossRules';
 
-export const GROUND = {
-  middle: 'guildWar/jt_bg_cj.jpg',
-  above: 'guildWar/jt_bg_cj_shang.jpg',
-  below: 'guildWar/jt_bg_cj_xia.jpg',
-};
-const PICTURES = ['guildFoes.json', ...Object.values(GROUND)];
+const PICTURES = ['guildFoes.json', ...ARENA];
 const PLACES = [1, 2, 3, 4, 5, 6];
 
 type Plunder = Received<31209>;

@@ -1,6 +1,6 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { backButton, button, goldButton, group, image, label, list, redButton, scroller, shape } from '../../core/kit/elements';
-import { fitScenery, scenery, showScenery } from '../../core/kit/scenery';
+import { ARENA, fitScenery, scenery, showScenery } from '../../core/kit/scenery';
 import { Schedule } from '../../core/Schedule';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -14,7 +14,7 @@ import { GeneralOfficeTabItem, tabCell } from '../../player/widgets/GeneralOffic
 import { bossRankLine, GuildBossItemRenderer } from './BossRankLine';
 import { crossingTexts } from './CrossingTexts';
 import { EPhase, GuildBossConst, type GuildBossInfo, type GuildBossRankData, phaseOf } from './GuildBossConst';
-import { GROUND, GuildBossCtrl } from './GuildBossCtrl';
+import { GuildBossCtrl } from './GuildBossCtrl';
 
 const SECOND = 1000;
 const BOSS_SIZE = 2.5;
@@ -90,7 +90,7 @@ export class GuildBossUi extends skinned(ViewUiBase, GuildBossSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const boss = GuildBossCtrl.getInstance();
-    showScenery(this, GROUND.middle, GROUND.above, GROUND.below);
+    showScenery(this, ...ARENA);
     this.figure.scale = BOSS_SIZE;
     this.jgBtn.refusedWhen = () => this.challengeRefusal() !== undefined;
     this.qdBtn.refusedWhen = () => this.plunderRefusal() !== undefined;

@@ -1,5 +1,5 @@
 import { backButton, button, group, image, label, shape } from '../../core/kit/elements';
-import { fitScenery, scenery, showScenery } from '../../core/kit/scenery';
+import { ARENA, fitScenery, scenery, showScenery } from '../../core/kit/scenery';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Group } from '../../engine/ui/Group';
@@ -10,7 +10,6 @@ import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
 import { GuildWarConst } from './GuildWarConst';
 import { GuildWarCtrl } from './GuildWarCtrl';
 import type { PeakGuild } from './guildWarMessages';
-import { ARENA } from './PeakWar';
 import { PEAK_RULES } from './warRules';
 import { weekText } from './weekText';
 
@@ -140,7 +139,7 @@ export class GuildWarPreQualifyingUi extends skinned(ViewUiBase, GuildWarPreQual
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    showScenery(this, ARENA.middle, ARENA.above, ARENA.below);
+    showScenery(this, ...ARENA);
     this.addClick(this.closeBtn, this.onHide);
     this.addClick(this.wenhaoBtn, () => EndlessTrialCtrl.getInstance().openEndlessTrialDescUi(PEAK_RULES));
     this.addDataEventListener(GuildWarConst.SET_PRE_QUALIFYING_UI_DATA, this.show, this);

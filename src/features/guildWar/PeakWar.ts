@@ -1,4 +1,5 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { ARENA } from '../../core/kit/scenery';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
@@ -12,11 +13,6 @@ import type { GuildWarCtrl } from './GuildWarCtrl';
 const SHEETS = ['guildWar.json', 'guildWar2.json'];
 /** On which the champion's leader stands. */
 export const STAGE = 'arena/lt_bg_xx.png';
-export const ARENA = {
-  middle: 'guildWar/jt_bg_cj.jpg',
-  above: 'guildWar/jt_bg_cj_shang.jpg',
-  below: 'guildWar/jt_bg_cj_xia.jpg',
-};
 
 /** The week's war of the eight strongest guilds, and its champion. */
 export class PeakWar {
@@ -46,7 +42,7 @@ export class PeakWar {
 
   openPreQualifyingUi(peak: Received<18106>): void {
     const tell = () => this.war.sendEvent(GuildWarConst.SET_PRE_QUALIFYING_UI_DATA, peak);
-    ViewMgr.getInstance().showView(ViewConst.guildWarPreQualifyingUi, [...SHEETS, ...Object.values(ARENA)], tell);
+    ViewMgr.getInstance().showView(ViewConst.guildWarPreQualifyingUi, [...SHEETS, ...ARENA], tell);
   }
 
   /** Worships the champion, once a day. */

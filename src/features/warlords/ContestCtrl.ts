@@ -3,6 +3,7 @@ import { embattleType } from '../../battle/formation/EmbattleConst';
 import { EmbattleCtrl } from '../../battle/formation/EmbattleCtrl';
 import { clientTables } from '../../core/clientTables';
 import { CtrlBase } from '../../core/CtrlBase';
+import { ARENA } from '../../core/kit/scenery';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
@@ -19,9 +20,7 @@ import type { ContestBracketEntry, ContestStatusData } from './warlordsMessages'
 const PICTURES = [
   'warlords.json',
   'formation.json',
-  'guildWar/jt_bg_cj.jpg',
-  'guildWar/jt_bg_cj_shang.jpg',
-  'guildWar/jt_bg_cj_xia.jpg',
+  ...ARENA,
   'warlords/zy_bg_wzdt.jpg',
   'warlords/zy_bg_wzdt_shang.png',
   'warlords/zy_bg_wzdt_xia.png',

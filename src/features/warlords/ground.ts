@@ -1,4 +1,4 @@
-import { showScenery } from '../../core/kit/scenery';
+import { ARENA, showScenery } from '../../core/kit/scenery';
 import { NOTICE_STRIP } from '../../player/main/MainConst';
 
 /** The news runs between the tabs and the bottom bar. */
@@ -7,5 +7,4 @@ export const TABS = { bottom: NOTICE_STRIP.bottom + NOTICE_STRIP.height, height:
 export const FLOOR = TABS.bottom + TABS.height + 8;
 
 /** The field on which all matches are fought. */
-export const showField = (page: Parameters<typeof showScenery>[0]): void =>
-  showScenery(page, 'guildWar/jt_bg_cj.jpg', 'guildWar/jt_bg_cj_shang.jpg', 'guildWar/jt_bg_cj_xia.jpg');
+export const showField = (page: Parameters<typeof showScenery>[0]): void => showScenery(page, ...ARENA);
