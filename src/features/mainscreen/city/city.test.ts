@@ -155,9 +155,9 @@ describe('the town', () => {
     city.setAcivityBtnTime(EActivityId.welfareGroup, 1000 + 90_061, 'guildWarbdjd');
     city.setAcivityBtnTime(EActivityId.luckyRoulette, 1002, 'warlords');
     const captions = () => ['rechargeGroup', 'welfareGroup', 'luckyRoulette'].map(caption);
-    expect(captions()).toEqual(['01:02:05', '编队阶段\n1天1小时', '00:00:02后开启']);
+    expect(captions()).toEqual(['01:02:05', '编队 1天1小时', '00:00:02后开启']);
     pass(1000, 1000);
-    expect(captions()).toEqual(['01:02:03', '编队阶段\n1天1小时', false]);
+    expect(captions()).toEqual(['01:02:03', '编队 1天1小时', false]);
     city.setActivyBtnDesc(EActivityId.rechargeGroup, '进行中');
     pass(1000);
     expect(caption('rechargeGroup')).toBe('进行中');
