@@ -112,6 +112,8 @@ it('a new order holds from the next game on, and a wrong one is taken back', () 
   client.heard();
   expect(order(pos_list)).toEqual([14253, 14242]);
   expect(own().pos_list).toEqual(turned);
+  const told = client.ask(10007, { rid: role_id, time: 0, ticket: '', currentpf: 'release' }).map(({ id }) => id);
+  expect(told, 'whose line broke hears what he has missed').toEqual(expect.arrayContaining([14241, 14242, 14243]));
 });
 
 it('each of the best four is liked once', () => {

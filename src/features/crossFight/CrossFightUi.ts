@@ -13,6 +13,9 @@ import { CrossFightCtrl } from './CrossFightCtrl';
 const HEIGHT = 430;
 const SIZE = { width: HUB_WIDTH, height: HEIGHT };
 
+/** A grey tick alone would look like one. */
+const UNMET = 0.25;
+
 const condition = <const Text extends string, const Tick extends string>(text: Text, tick: Tick, y: number) =>
   [
     image({ id: tick, source: 'gou', x: 18, y, width: 32, height: 32 }),
@@ -26,12 +29,12 @@ const CrossFightItemSkin = group(SIZE, [
       image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
       label({ id: 'timeLabel', styleName: 'nameOnDark', size: 22, x: 18, y: 8 }),
     ]),
-    group({ id: 'conGroup', x: 32, bottom: 30, width: 330, height: 108, visible: false }, [
+    group({ id: 'conGroup', x: 32, bottom: 30, width: 330, height: 148, visible: false }, [
       image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
-      ...condition('conLab1', 'selectImg1', 16),
-      ...condition('conLab2', 'selectImg2', 58),
+      label({ id: 'openLevLabel', styleName: 'nameOnDark', size: 24, colour: '#ffd25a', x: 20, y: 14 }),
+      ...condition('conLab1', 'selectImg1', 54),
+      ...condition('conLab2', 'selectImg2', 96),
     ]),
-    label({ id: 'openLevLabel', styleName: 'nameOnPicture', size: 28, right: 40, bottom: 44 }),
     redDot({ id: 'redImg', right: -4, top: -4 }),
   ]),
 ]);
@@ -60,9 +63,14 @@ class CrossFightItemRenderer extends skinned(ItemRenderer<CrossFightEntry>, Cros
     this.conLab2.text = cond2_txt;
     this.conLab1.styleName = isWorldReady ? 'newfontStyle28' : 'nameOnDark';
     for (const part of [this.bgImg, this.timeLabel]) CommonUtils.setComponentGray(part, isUsable);
-    CommonUtils.setComponentGray(this.selectImg1, isWorldReady);
     // Whether there are enough servers nobody tells the client.
-    CommonUtils.setComponentGray(this.selectImg2, false);
+    for (const [tick, isMet] of [
+      [this.selectImg1, isWorldReady],
+      [this.selectImg2, false],
+    ] as const) {
+      CommonUtils.setComponentGray(tick, isMet);
+      tick.alpha = isMet ? 1 : UNMET;
+    }
     this.redImg.visible = isUsable && WarlordsKfCtrl.getInstance().getCurlModel().getActivityBtnRed();
   }
 }

@@ -126,7 +126,8 @@ export class ContestModel extends ModelBase {
   // ---- The red dot
 
   private checkRed(): void {
-    this.updateRedStatus(this.takesBets && this.guess?.guess_tar_id.dataNum === 0);
+    const { list, guess_tar_id } = this.guess ?? {};
+    this.updateRedStatus(this.takesBets && list?.length === 2 && guess_tar_id?.dataNum === 0);
   }
 
   updateRedStatus(isRed: boolean): void {

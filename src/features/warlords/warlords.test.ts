@@ -42,7 +42,7 @@ const [entry] = recv[14244].list;
 const status = (values: Partial<Payload<RecvSchemas[14241]>> = {}) =>
   receive(14241, messageWith(recv[14241], { status: 1, stage: 1, trial_loop: 1, battle_status: 1, battle_loop: 1, ...values }));
 const guess = (values: Partial<Payload<RecvSchemas[14243]>> = {}) =>
-  receive(14243, messageWith(recv[14243], { guess_coin: 100, ...values }));
+  receive(14243, messageWith(recv[14243], { guess_coin: 100, list: [messageWith(side, {}), messageWith(side, {})], ...values }));
 /** A page without its window. */
 const pageOf = <Page extends ViewUiBase>(type: new () => Page): new () => Page =>
   class extends (type as new () => ViewUiBase) {
@@ -73,6 +73,9 @@ it('the red dot stands for a bet that can be placed', () => {
   receive(14245, { res: 1, msg: '', guess_coin: 40, id: RIVAL });
   see();
   expect([reds, log.closed]).toEqual([[false, true, false, false, true, false], [ViewConst.warlordsContestSelectUi]]);
+  // In the final the player himself fights, and there is no other match.
+  guess({ list: [] });
+  expect(own.getCurlModel().red_status).toBe(false);
   guess();
   status({ status: 2 });
   expect([own.getCurlModel().red_status, own.getCurlModel().guess]).toEqual([false, undefined]);

@@ -79,7 +79,7 @@ export class Contest implements Heralds {
   }
 
   protected make(world: World, zone: number, start: number): Evening {
-    return new Evening(world, this.rules.mode, this.rules.entrantsOf(world, zone, start), start);
+    return new Evening(world, this.rules.mode, () => this.rules.entrantsOf(world, zone, start), start);
   }
 
   protected nowOf({ world, role }: Player): Evening | undefined {

@@ -53,14 +53,14 @@ export class Evening {
   constructor(
     readonly world: World,
     mode: Mode,
-    ids: readonly number[],
+    idsOf: () => readonly number[],
     readonly startsAt: number,
   ) {
     const teamOf = (id: number): Profile => {
       const team = profileOf(id, world, embattleType.warlords)!;
       return asNow(team.pos_list.length ? team : profileOf(id, world)!);
     };
-    this.tournament = new Tournament(mode, ids, startsAt, teamOf, (id) => world.findById(id) !== undefined);
+    this.tournament = new Tournament(mode, idsOf, startsAt, teamOf, (id) => world.findById(id) !== undefined);
   }
 
   /** Runs by itself to its end. One that nobody has seen is over at once: it is fought when somebody asks. */

@@ -80,16 +80,17 @@ export const winnerOf = ({ games, sides, needed }: Match): Entrant | undefined =
 /** Who meets whom, and who wins. Whatever nobody asks for isn't fought. */
 export class Tournament {
   readonly steps: readonly Step[];
+  private known: readonly number[] | undefined;
   private made: Entrant[] | undefined;
   private readonly heats: Match[][] = [];
   private fought = 0;
   private ranked: Entrant[] | undefined;
   private readonly random: () => number;
 
-  /** `teamOf` is asked once for everybody. */
+  /** Who comes is asked when somebody needs it, and `teamOf` once for everybody. */
   constructor(
     private readonly mode: Mode,
-    readonly ids: readonly number[],
+    private readonly idsOf: () => readonly number[],
     readonly startsAt: number,
     private readonly teamOf: (id: number) => Profile,
     private readonly isPlayer: (id: number) => boolean,
@@ -102,6 +103,10 @@ export class Tournament {
       return { stage, round: 0, game: (i % GAMES) + 1, heat: rounds + stage - FIRST_STAGE };
     });
     this.steps = [...selection, ...stages];
+  }
+
+  get ids(): readonly number[] {
+    return (this.known ??= this.idsOf());
   }
 
   get entrants(): readonly Entrant[] {
