@@ -38,7 +38,8 @@ export class MidAutumnActivityModel extends FestivalModel {
 
   override clear(): void {
     super.clear();
-    this.tasks = this.stars = this.calendar = this.paymentDays = undefined;
+    this.tasks = this.stars = this.calendar = this.paymentDays = this.kitPurchases = undefined;
+    this.kits.state = undefined;
   }
 
   getActivityAchieveTaskConfig(id: number): ActiveTaskConfig | undefined {

@@ -26,6 +26,11 @@ export class PropitiousActivityModel extends FestivalModel {
     super(EActivityId.propitiousActivity, PropitiousActivityConst.UPDATE_PROPITIOUS_ACTIVITY_RED, [1602, 2201]);
   }
 
+  override clear(): void {
+    super.clear();
+    this.beast = this.bag = this.shop = undefined;
+  }
+
   // ---- The beast
 
   scmd19060Handler(beast: Received<19060>): void {

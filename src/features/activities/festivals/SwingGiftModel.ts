@@ -46,6 +46,7 @@ export class SwingGiftModel extends FestivalModel {
   override clear(): void {
     super.clear();
     this.market = this.gift = this.kings = this.merchants = this.sums = this.heroStars = this.logins = undefined;
+    this.famousHeroes.state = this.newHeroes.state = undefined;
   }
 
   // ---- Offers
