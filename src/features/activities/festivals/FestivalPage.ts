@@ -13,6 +13,8 @@ import { SwingGiftCtrl } from './SwingGiftCtrl';
 export abstract class FestivalPage extends BannerPage {
   /** Those whose page it is; only one of them is ever open. */
   protected abstract readonly activities: readonly activityIds[];
+  /** What it is called, where that isn't what its tab says. */
+  protected readonly title: string | undefined;
   /** A picture of its own in place of the festival's. */
   protected readonly picture: string | undefined;
 
@@ -41,7 +43,8 @@ export abstract class FestivalPage extends BannerPage {
   override onShow(): void {
     super.onShow();
     const { tabs, banner, face } = (this.m_curCtrl as FestivalCtrl).window;
-    const title = tabs.find(({ activities }) => activities.some((activity) => this.activities.includes(activity)))?.name ?? '';
+    const tab = tabs.find(({ activities }) => activities.some((activity) => this.activities.includes(activity)));
+    const title = this.title ?? tab?.title ?? '';
     this.present(this.picture ? { title, banner: this.picture } : { title, banner, emblem: `emblem_${face}` });
     this.showState();
     const known = this.isKnown ? this.kept!.activity_id : this.activities[0];

@@ -26,7 +26,7 @@ export const festivalTabs = (tabs: readonly FestivalTab[], face: string) =>
     protected override dataChanged(): void {
       if (!this.data) return;
       const { tabName, isSelect, isVisible, isRedVisible } = this.data;
-      this.iconImg.source = tabs.find(({ name }) => name === tabName)?.icon;
+      this.iconImg.source = tabs.find(({ title }) => title === tabName)?.icon;
       this.nameLab.text = tabName;
       this.nameLab.styleName = isSelect ? 'tabOn' : 'tabOff';
       this.nameLab.size = 22;

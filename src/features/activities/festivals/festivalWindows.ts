@@ -37,7 +37,7 @@ abstract class FestivalWindow extends OfferWindow {
   private shownPages() {
     return this.ctrl.window.tabs.flatMap((tab) => {
       const page = this.pageClasses[tab.activities[0]];
-      return page && isTabOpen(tab) ? [{ id: tab.id, name: tab.name, page, isLeftOut: false }] : [];
+      return page && isTabOpen(tab) ? [{ id: tab.id, name: tab.title, page, isLeftOut: false }] : [];
     });
   }
 

@@ -105,16 +105,19 @@ abstract class PackPage extends skinned(FestivalPage, PackSkin) {
 
 export class MidAutumnActivityPage2 extends PackPage {
   protected readonly activities = [activityIds.activity_id1002, activityIds.activity_id1004];
+  protected override readonly title = '名将养成礼';
   protected override readonly picture = 'swingGift/jq_bg_xshal.jpg';
 }
 
 export class PropitiousActivityPage5 extends PackPage {
   protected readonly activities = [activityIds.activity_id1001, activityIds.activity_id1003];
+  protected override readonly title = '强力晋升';
   protected override readonly picture = 'midAutumnActivity/hhl_bg_zqzl.jpg';
 }
 
 export class SwingGiftLimitTimeGiftUi extends PackPage {
   protected readonly activities = [activityIds.activity_id2601];
+  protected override readonly title = '王者进阶包';
   protected override readonly picture = 'midAutumnActivity/dd_bg_sqth.jpg';
 
   protected override get kept() {
