@@ -155,7 +155,9 @@ export class ViewMgr {
   }
 
   /** Pictures that many windows share may still be on their way: nobody sees half a window. */
-  private waitForPictures(viewId: string, { view }: ViewUiBase): void {
+  private waitForPictures(viewId: string, { view, stage }: ViewUiBase): void {
+    // Lists get their rows, and with them their pictures, when they are laid out.
+    stage?.validateNow();
     const coming = fetchLatePictures(view);
     if (!coming) return;
     view.renderable = false;

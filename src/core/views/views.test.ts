@@ -5,9 +5,12 @@ import { lateTexture } from '../../../test/texture';
 import { useTime } from '../../../test/time';
 import { tap } from '../../../test/views';
 import { Node } from '../../engine/display/Node';
+import type { Texture } from '../../engine/display/Texture';
 import { Stage } from '../../engine/display/Stage';
 import { tweenCount } from '../../engine/time/Tween';
 import { Group } from '../../engine/ui/Group';
+import { ItemRenderer } from '../../engine/ui/ItemRenderer';
+import { List, type RendererClass } from '../../engine/ui/List';
 import { Picture } from '../../engine/ui/Picture';
 import { type ClientTables, clientTables, setClientTables } from '../clientTables';
 import { GameWorld } from '../GameWorld';
@@ -177,10 +180,21 @@ describe('a window whose code comes later', () => {
 
 it('a window is seen with all of its pictures, while the wheel turns before', async () => {
   const picture = lateTexture();
+  class Row extends ItemRenderer<Texture> {
+    readonly image = this.addChild(new Picture());
+    protected override dataChanged(): void {
+      this.image.source = this.data;
+    }
+  }
   views.set(
     'late',
     class extends Plain {
-      readonly image = this.addChild(new Picture(picture.late));
+      protected override childrenCreated(): void {
+        super.childrenCreated();
+        const list = this.addChild(new List());
+        list.itemRenderer = Row as RendererClass<unknown>;
+        list.show([picture.late]);
+      }
     },
   );
   const { view } = mgr.showView('late')!;
