@@ -176,7 +176,7 @@ const ACTIVITIES: Record<string, Medal> = {
   propitiousMoney: { caption: '福袋', emblem: () => BOXES.bag(3, '#b3261e', '福') },
   singDrinking: { caption: '对酒当歌', emblem: () => PROVISIONS.wineJar(3) },
   crossWarlords: { caption: '跨服逐鹿', emblem: () => TOKENS.tigerTally(3) },
-  jingShop: { caption: '特惠商店', emblem: () => PAPERS.ticket(3) },
+  jingShop: { caption: '荆州商会', emblem: () => PAPERS.ticket(3) },
 };
 
 /** The six side buttons, by their numbers. */

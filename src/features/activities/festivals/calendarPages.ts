@@ -1,5 +1,6 @@
 import { group, image, label, panel, redDot } from '../../../core/kit/elements';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
+import { ViewMgr } from '../../../core/views/ViewMgr';
 import { Touch } from '../../../engine/events/TouchEvent';
 import { Group } from '../../../engine/ui/Group';
 import { element, skinned } from '../../../engine/ui/skin';
@@ -12,6 +13,7 @@ import { ItemSlot } from '../../../player/widgets/ItemSlot';
 import { OFFERS } from '../../../player/widgets/OfferWindow';
 import { BELOW_BANNER } from '../ActivityPage';
 import { activityIds } from '../DesenoActivityConst';
+import { OVER } from './FestivalCtrl';
 import { FestivalPage } from './FestivalPage';
 import { MidAutumnActivityCtrl } from './MidAutumnActivityCtrl';
 
@@ -87,6 +89,8 @@ abstract class CalendarPage extends skinned(FestivalPage, CalendarSkin) {
   private sign(day: number): void {
     const signIn = MidAutumnActivityCtrl.getInstance();
     if (signIn.getCurlModel().getSignInDataByDay(day)?.status === ETaskState.finish) signIn.send19146(day);
+    // The festival has ended since: what was due comes by mail.
+    else if (this.cells[day - 1].dueImg.visible) ViewMgr.getInstance().showTips(OVER);
   }
 
   /** The days share the room that there is. */
