@@ -198,6 +198,13 @@ export function pageRectOf(component: Component): Rect {
 /** Brings what will soon be seen to the graphics card, so that no frame waits for it. */
 export const drawSoon = (node: Node): void => void running?.memory?.prepare(node.view);
 
+/** Shows a node in the place of another one, without a moment in which nothing moves. */
+export function drawInPlaceOf(before: Node, node: Node): void {
+  // Lists get their rows, and with them their pictures, when they are laid out.
+  node.stage?.validateNow();
+  void running?.memory?.replace(before, node);
+}
+
 /** Draws a node once into a picture of its own, which the caller releases. It outlasts a lost graphics context. */
 export async function snapshot(node: Node): Promise<Texture | undefined> {
   if (!running) return undefined;

@@ -1,3 +1,4 @@
+import { drawInPlaceOf } from '../../engine/app';
 import { contained } from '../../engine/errors';
 import { Collection } from '../../engine/ui/Collection';
 import type { Group } from '../../engine/ui/Group';
@@ -87,6 +88,7 @@ export abstract class TabbedWin extends ViewUiBase {
   }
 
   selectTab(position: number): void {
+    const before = this.selectedPage;
     this.m_listCollection?.source.forEach((tab, i) => {
       tab.isSelect = i === position;
       if (tab.isSelect) this.cur_select_index = i;
@@ -97,6 +99,9 @@ export abstract class TabbedWin extends ViewUiBase {
       if (!isDone) ViewMgr.getInstance().showTips(OPEN_FAILED);
     });
     this.m_listCollection?.refresh();
+    const page = this.selectedPage;
+    // The tab answers the finger at once, whatever its page needs.
+    if (before && page && page !== before) drawInPlaceOf(before, page);
   }
 
   setPageVisible(position: number, visible: boolean): void {

@@ -4,6 +4,7 @@ import { collectErrors } from '../../../test/errors';
 import { bringNetworkBack, loseNetwork } from '../../../test/network';
 import { useTime } from '../../../test/time';
 import { FileSource } from './FileSource';
+import { Node } from './Node';
 import { TextureMemory } from './TextureMemory';
 
 const pass = useTime();
@@ -119,4 +120,29 @@ it('draws on while a picture is still on the line, and asks for a lost one again
   await bringNetworkBack();
   expect(isReady()).toBe(true);
   await vi.waitFor(() => expect([source.isLate, unpacking.length]).toEqual([false, 1]));
+});
+
+it('what another node takes the place of is drawn until the new one has its pictures', async () => {
+  const withPicture = async () => {
+    const source = await open();
+    source.pack();
+    const node = new Node();
+    node.view.addChild(new Sprite(new Texture({ source })));
+    return node;
+  };
+  const pages = [await withPicture(), await withPicture(), await withPicture()];
+  pages[1].visible = pages[2].visible = false;
+  const turn = (from: number, to: number) => {
+    pages[from].visible = false;
+    pages[to].visible = true;
+    return memory.replace(pages[from], pages[to]);
+  };
+  const drawn = () => pages.map(({ view }) => view.visible);
+  void turn(0, 1);
+  expect(drawn()).toEqual([true, false, false]);
+  const turned = turn(1, 2);
+  expect(drawn()).toEqual([true, false, false]);
+  for (const { come } of unpacking) come();
+  await turned;
+  expect(drawn()).toEqual([false, false, true]);
 });

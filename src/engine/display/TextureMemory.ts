@@ -3,6 +3,7 @@ import { reportError } from '../errors';
 import { whenBack } from '../resources/download';
 import { clock } from '../time/clock';
 import { bytesOf, FileSource } from './FileSource';
+import type { Node } from './Node';
 
 /** Bytes of all textures together: beyond them the longest undrawn go first. */
 const MOST = 64_000_000;
@@ -19,10 +20,23 @@ const LONGEST_WAIT = 10_000;
 /** A frame waits this long for the next of its pictures. Most need a tenth of it; after it the game goes on without. */
 const PATIENCE = 2000;
 
+/** Worth waiting for: it comes at once. */
+const isNear = ({ isAwaited, isLate }: FileSource): boolean => isAwaited && !isLate;
+
+interface Replacing {
+  from: Node;
+  to: Node;
+}
+
+function showAsTheyAre({ from, to }: Replacing): void {
+  for (const node of [from, to]) if (!node.destroyed) node.view.visible = node.visible;
+}
+
 /** Brings pictures to the graphics card when they are about to be drawn, and takes away what isn't drawn any more. */
 export class TextureMemory {
   private readonly coming = new Map<FileSource, Promise<void>>();
   private waitsSince: number | undefined;
+  private replacing: Replacing | undefined;
   private nextCheck = 0;
 
   /** `redraw` is called when pictures have come or gone behind the renderer's back. */
@@ -55,7 +69,7 @@ export class TextureMemory {
   isReady(group: RenderGroup): boolean {
     const missing = this.missingIn(group);
     for (const source of missing) void this.bring(source);
-    if (!missing.some(({ isAwaited, isLate }) => isAwaited && !isLate)) {
+    if (!missing.some(isNear)) {
       this.waitsSince = undefined;
       return true;
     }
@@ -63,9 +77,28 @@ export class TextureMemory {
     return clock() - this.waitsSince >= PATIENCE;
   }
 
-  /** Ends when all that a node shows, or would show, can be drawn. */
+  /** Ends when a node can be drawn, as far as its pictures aren't still with the server. */
   async prepare(view: Container): Promise<void> {
-    await Promise.all(this.missingBelow(view).map((source) => this.bring(source)));
+    const missing = this.missingBelow(view);
+    for (const source of missing) void this.bring(source);
+    await Promise.all(missing.filter(isNear).map((source) => this.bring(source)));
+  }
+
+  /** Shows a node in the place of another one, which is drawn until the new one can be: meanwhile all around goes on. */
+  async replace(before: Node, node: Node): Promise<void> {
+    const last = this.replacing;
+    if (last) showAsTheyAre(last);
+    // Who is quick has never seen the page in between.
+    const replacing = { from: last?.to === before ? last.from : before, to: node };
+    this.replacing = replacing;
+    if (replacing.from !== node && !replacing.from.destroyed) {
+      replacing.from.view.visible = true;
+      node.view.visible = false;
+      await this.prepare(node.view);
+    }
+    if (this.replacing !== replacing) return;
+    showAsTheyAre(replacing);
+    this.replacing = undefined;
   }
 
   /** What the next frame shows anew is looked through, not everything that stands there. */
