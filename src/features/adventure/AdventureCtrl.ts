@@ -142,13 +142,12 @@ export class AdventureCtrl extends CtrlBase {
 
   // ---- The way in
 
-  /** Shows what is known at once; the news follow. */
+  /** Shows what is known at once. The news follow when it can be seen, or no slab would break before the player's eyes. */
   clickAdventure(): void {
     if (!this.isOpen) return;
-    const hasTeam = this.board !== undefined && this.is_embattle;
     this.isStillThere = ViewMgr.getInstance().fromHere();
-    if (hasTeam) this.openMainUi();
-    this.send11060(hasTeam ? 2 : 1);
+    if (this.board && this.is_embattle) this.openMainUi(() => this.send11060(2));
+    else this.send11060(1);
   }
 
   private send11060(sign: number): void {
@@ -238,8 +237,8 @@ export class AdventureCtrl extends CtrlBase {
     this.sendEvent(AdventureConst.UPDATE_ADVENTURE_MAIN_UI_BUFF_DATA, buff_list);
   }
 
-  openMainUi(): void {
-    ViewMgr.getInstance().showView(ViewConst.adventureMainUi, [SHEET, ...TOMB_PICTURES]);
+  openMainUi(whenOpen?: () => void): void {
+    ViewMgr.getInstance().showView(ViewConst.adventureMainUi, [SHEET, ...TOMB_PICTURES], whenOpen);
   }
 
   exeMainUi(): void {
