@@ -121,7 +121,6 @@ export const feature: ServerFeature = {
     tellBeast(player);
     tellBag(player);
   },
-  welcome: (player) => isRunning(player, ID) && tellBag(player),
   start(world) {
     world.clock.repeat(
       (now) => nextHour(now, CHANGES),

@@ -176,8 +176,6 @@ export const feature: ServerFeature = {
   },
   /** One more draw is free. */
   dayBegins: tellRunning,
-  /** The answer to a draw may have been lost: its button shall say again what it costs. */
-  welcome: tellRunning,
   deed(player, kind) {
     const isOpen = kind === EAchieveType.level && player.role.lev >= ARTIFACT_LEVEL && isRunning(player, activity_id2501);
     if (isOpen) tell(player, activity_id2501);

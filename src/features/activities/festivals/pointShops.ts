@@ -103,7 +103,7 @@ abstract class PointsShop extends Shelves<Ware> {
     this.ask();
   }
 
-  private showPoints(): void {
+  protected showPoints(): void {
     this.roleAssetLab.text = PropsCtrl.getInstance().ownedNum(this.currency.points);
   }
 }
@@ -115,9 +115,12 @@ export class MidAutumnActivityShopUi extends PointsShop {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.hear(kits(), MidAutumnActivityConst.SCMD_19058, () =>
-      this.showWares(kits().getCurlModel().getKitRecruitShopList().map(kitWare)),
-    );
+    this.hear(kits(), MidAutumnActivityConst.SCMD_19058, this.refresh);
+  }
+
+  private refresh(): void {
+    this.showPoints();
+    this.showWares(kits().getCurlModel().getKitRecruitShopList().map(kitWare));
   }
 
   protected ask(): void {
@@ -140,6 +143,7 @@ export class PropitiousActivityShopUi extends PointsShop {
   }
 
   private refresh(): void {
+    this.showPoints();
     this.showWares(beast().getCurlModel().getPropitiousShopList().map(beastWare));
     this.showEnd(beast().getCurlModel().shop?.end_time ?? 0);
   }

@@ -30,7 +30,7 @@ const boxAt = (i: number) => BAR.x + stageWidth(i + 1, [1, 2, 3, 4, 5], SEGMENTS
 
 const ArtifactPageSkin = group({}, [
   group({ ...MIDDLE }, [
-    label({ id: 'curProValueLab', styleName: 'name', size: 18, align: 'center', x: 0, y: 30, width: 84 }),
+    label({ id: 'curProValueLab', styleName: 'name', size: 18, align: 'center', x: 6, y: 34, width: 128 }),
     progressBar({ id: 'stageBar', ...BAR, height: 20, maximum: BAR.width, labelFunction: () => '' }),
     group(
       { id: 'boxGroup' },

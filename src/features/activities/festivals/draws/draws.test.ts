@@ -12,6 +12,7 @@ import { DesenoActivityCtrl } from '../../DesenoActivityCtrl';
 import { MidAutumnActivityCtrl } from '../MidAutumnActivityCtrl';
 import { PropitiousActivityCtrl } from '../PropitiousActivityCtrl';
 import { PropitiousActivityPage1 } from '../beast/PropitiousActivityPage1';
+import { MidAutumnActivityShopUi } from '../pointShops';
 import { SwingGiftCtrl } from '../SwingGiftCtrl';
 import { SwingGiftHeroRecruitNewUi } from './heroPages';
 import { MidAutumnActivityPage3 } from './kitPages';
@@ -132,6 +133,14 @@ it('the beast takes copper and silver up to a limit, and gold without one', () =
   tap(gold);
   const fed = [2, 1].map((type) => ({ type, num: 1 }));
   expect([sent(19062), log.tips.length]).toEqual([fed, 2]);
+});
+
+it('a shop shows what is left of the points after a purchase whose answer was lost', () => {
+  const points = vi.spyOn(PropsCtrl.getInstance(), 'ownedNum').mockReturnValue(900);
+  const page = views.show(MidAutumnActivityShopUi, 'page');
+  points.mockReturnValue(300);
+  receive(19058, { buy_list: [] });
+  expect(page.roleAssetLab.text).toBe('300');
 });
 
 it.each([

@@ -61,7 +61,9 @@ abstract class HeroPage extends skinned(DrawPage<typeof NEW_HEROES>, HeroPageSki
     this.slot.updateData([], PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id));
     this.slot.setNum(quantity);
     this.slot.removeEff();
-    if (shown.status === ETaskState.finish) this.slot.playEff();
+    const isDue = shown.status === ETaskState.finish;
+    if (isDue) this.slot.playEff();
+    this.slot.setRed(isDue);
     this.getImg.visible = !next;
   }
 
