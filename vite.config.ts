@@ -15,6 +15,7 @@ export default defineConfig({
     // A thread reads pixi.js once for all its files; nodeSetup.ts gives each file the client's own modules anew.
     isolate: false,
     maxWorkers: 2,
-    testTimeout: 30_000,
+    // Machines that do other things as well take their time; a test that hangs is still found.
+    testTimeout: 120_000,
   },
 });

@@ -65,7 +65,6 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-// A busy machine takes half a minute for it.
 it('whatever two players ask for in a week, nothing appears or vanishes without a cause', async () => {
   vi.setSystemTime(new Date(2026, 0, 5, 8));
   const unseeded = vi.spyOn(Math, 'random');
@@ -111,4 +110,4 @@ it('whatever two players ask for in a week, nothing appears or vanishes without 
   expect([...faults].slice(0, 10)).toEqual([]);
   expect(Math.min(count.refusals, count.changes), 'sound and unsound requests').toBeGreaterThan(50);
   expect(unseeded).not.toHaveBeenCalled();
-}, 120_000);
+});
