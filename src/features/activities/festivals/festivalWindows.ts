@@ -1,10 +1,11 @@
 import { ResMgr } from '../../../core/resources/ResMgr';
+import { ViewMgr } from '../../../core/views/ViewMgr';
 import type { Texture } from '../../../engine/display/Texture';
 import type { RendererClass } from '../../../engine/ui/List';
 import { OfferWindow } from '../../../player/widgets/OfferWindow';
 import { activityIds } from '../DesenoActivityConst';
 import type { FestivalCtrl } from './FestivalCtrl';
-import { isTabOpen } from './FestivalCtrl';
+import { isTabOpen, OVER } from './FestivalCtrl';
 import { type FestivalModel, keeperOf } from './FestivalModel';
 import { type FestivalPages, KNOT_PAGES, PAGES } from './festivalPages';
 import { festivalTabs } from './FestivalTabRenderer';
@@ -39,6 +40,13 @@ abstract class FestivalWindow extends OfferWindow {
       const page = this.pageClasses[tab.activities[0]];
       return page && isTabOpen(tab) ? [{ id: tab.id, name: tab.title, page, isLeftOut: false }] : [];
     });
+  }
+
+  /** What has ended stays as it was last seen; what nobody has looked at before has nothing to show any more. */
+  protected override tabClick(position: number): void {
+    const tab = this.ctrl.window.tabs.find(({ title }) => title === this.tabAt(position)?.tabName);
+    if (this.m_pageGroup[position] || (tab && isTabOpen(tab))) super.tabClick(position);
+    else ViewMgr.getInstance().showTips(OVER);
   }
 
   private get first(): number | undefined {

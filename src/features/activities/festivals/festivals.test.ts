@@ -1,15 +1,18 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { messageWith, receive, useGame } from '../../../../test/game';
 import { tap, useViews } from '../../../../test/views';
+import type { TabData } from '../../../core/views/TabData';
 import { ETaskState } from '../../../player/goals/Goal';
 import { MainCtrl } from '../../../player/main/MainCtrl';
 import { EActivityId } from '../../../player/main/NCityConst';
 import { RechargeCtrl } from '../../../player/payments/RechargeCtrl';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
+import type { BannerPage } from '../ActivityPage';
 import { activityIds, activityStatus } from '../DesenoActivityConst';
 import { DesenoActivityCtrl } from '../DesenoActivityCtrl';
 import { feature } from '../feature';
 import { festivalMessages } from './festivalMessages';
+import { SwingGiftMainUi } from './festivalWindows';
 import { lengthOfDays } from './goalPages';
 import { LimitDiscountUi } from './LimitDiscountUi';
 import { MidAutumnActivityCtrl } from './MidAutumnActivityCtrl';
@@ -123,4 +126,19 @@ it('a link to the silk bags opens those that run, in a window that has them', ()
   follow();
   expect(log.opened).toEqual(['swingGiftMainUi', 'midAutumnActivityUi']);
   expect([offers, deeds].map((ctrl) => ctrl.getCurlModel().cur_select_index)).toEqual([3, 3]);
+});
+
+it('a page that is first asked for when the festival is over says so, and one that was seen stays', () => {
+  const { activity_id1201, activity_id1901, activity_id2901 } = activityIds;
+  opened(activity_id1201, activity_id1901, activity_id2901);
+  const view = views.show(SwingGiftMainUi, 'swingGiftMainUi');
+  const choose = (position: number) => (view.tabList.dataProvider!.getItemAt(position) as TabData).clickCb!();
+  const titles = () =>
+    view.contentGroup.children.filter(({ visible }) => visible).map((page) => (page as BannerPage).titleLab.text);
+  choose(1);
+  opened();
+  choose(2);
+  expect([titles(), log.tips.splice(0)]).toEqual([['名将升星'], ['活动已结束']]);
+  choose(0);
+  expect([titles(), log.tips]).toEqual([['对酒任务'], []]);
 });
