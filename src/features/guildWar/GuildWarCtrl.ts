@@ -236,10 +236,12 @@ export class GuildWarCtrl extends CtrlBase {
   /** Here, in the guild's camp and in the town. */
   updateRed(): void {
     const callsForTeam = this.isJoin && this.guideWarStats === biandui && this.lines.lacksOwn;
+    // At midnight closed boxes are gone.
+    const holdsBox = this.isJoin && this.guideWarStats === jiesu && this.boxes?.is_reward === 1;
     const waits = this.peak.worship === EWorship.waits;
     const dots = RedCtrl.getInstance();
     dots.setRedDotState(GUILD_WAR_RED_BIAN_DUI, GUILD_WAR_RED_MAIN, callsForTeam);
-    dots.setRedDotState(GUILD_WAR_RED_REWARD_BOX, GUILD_WAR_RED_MAIN, this.boxes?.is_reward === 1);
+    dots.setRedDotState(GUILD_WAR_RED_REWARD_BOX, GUILD_WAR_RED_MAIN, holdsBox);
     dots.setRedDotState(GUILD_WAR_RED_MO_BAI, GUILD_WAR_RED_MAIN, waits);
     GuildCtrl.getInstance().getCurlModel().setGuildRed();
     const city = CityCtrl.getInstance();

@@ -56,6 +56,15 @@ it('the red dot asks for a team while teams are placed, the guild takes part, an
   expect(seen).toEqual([false, false, true, false, true, false, true, false]);
 });
 
+it('the red dot tells of a closed box until midnight', () => {
+  const seen = [jiesu, EGuildWarType.noopen].map((status) => {
+    phase(status, { is_join: status ? 1 : 0 });
+    if (status) receive(18115, messageWith(guildWarMessages.recv[18115], { is_reward: 1 }));
+    return RedCtrl.getInstance().getRedDotIsShow(GuildWarConst.GUILD_WAR_RED_REWARD_BOX);
+  });
+  expect(seen).toEqual([true, false]);
+});
+
 const [MONDAY, DAY, HOUR] = [new Date(2026, 11, 28).getTime() / 1000, 86_400, 3600];
 const decided = { stage: 1, result: 1 };
 const open = { stage: 1, result: 0 };
