@@ -28,7 +28,7 @@ it.each([
   setRole(player, { lev: 10 });
   await client.waitFor(TOWN, 'func11_lock', ({ visible }) => !visible);
   await client.tap(TOWN, 'func11');
-  await client.waitForTip('暂未开放');
+  await client.tap('crossFightUi', 'retBtn');
 
   const { rect: left } = await client.waitFor(TOWN, 'func11');
   await client.tap('mainUpUi', 'funcBtn3');
