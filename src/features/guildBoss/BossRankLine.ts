@@ -3,10 +3,10 @@ import { Group } from '../../engine/ui/Group';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
+import { showPlace } from '../../player/widgets/RankPlate';
 import type { GuildBossRankRow } from './GuildBossConst';
 
 const SIZE = { width: 680, height: 54 };
-const MEDALS = 3;
 const TEN_MILLION = 10_000_000;
 
 /** Large scores are told in tens of millions. */
@@ -38,9 +38,7 @@ const BossRankLineSkin = group({ ...SIZE, touchEnabled: false }, [
 /** A place in the boss's rankings; the player's own is dark. */
 export class BossRankLine extends skinned(Group, BossRankLineSkin) {
   show({ rank, name, vip_lev, roleNum }: Omit<GuildBossRankRow, 'score'>, score: string): void {
-    const hasMedal = rank > 0 && rank <= MEDALS;
-    this.rankImg.source = hasMedal ? `sys_icon_pm0${rank}` : undefined;
-    this.rankLab.text = hasMedal ? '' : rank || '未上榜';
+    showPlace(this.rankImg, this.rankLab, rank);
     this.officeImg.icon = vip_lev === undefined ? '' : `office/${vip_lev}.png`;
     this.officeImg.includeInLayout = vip_lev !== undefined;
     this.nameLab.text = roleNum === undefined ? name : `${name}（${roleNum}人）`;

@@ -3,6 +3,7 @@ import { EFinghtExchangType } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { embattleSecType, embattleType } from '../../battle/formation/EmbattleConst';
 import { EmbattleCtrl } from '../../battle/formation/EmbattleCtrl';
+import { heroesByPlace } from '../../battle/formation/heroesByPlace';
 import { EFunOpenLevel } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
@@ -24,7 +25,6 @@ import { GuildBossModel } from './GuildBossModel';
 import { GUILD_BOSS_RULES } from './guildBossRules';
 
 const PICTURES = ['guildFoes.json', ...ARENA];
-const PLACES = [1, 2, 3, 4, 5, 6];
 
 type Plunder = Received<31209>;
 const plunderText = ({ result, name, name2, score }: Plunder): string =>
@@ -171,13 +171,9 @@ export class GuildBossCtrl extends CtrlBase {
 
   private targetsCame({ snatch_list, self_nth, self_boss_score, self_snatch_score }: Received<31205>): void {
     const targets = snatch_list.map(({ boss_score, snatch_score, pos_list, hero_list, ...target }) => {
-      const heroes = hero_list.map((hero) => HeroCtrl.getInstance().get20001Data(hero));
       const score = boss_score.dataNum + snatch_score.dataNum;
-      const heroAt = (place: number) => {
-        const id = pos_list.find(({ pos }) => pos === place)?.id;
-        return heroes.find((hero) => hero.id === id);
-      };
-      return { ...target, score, prize: this.m_curModel.prizeOf(score), heroList: PLACES.map(heroAt) };
+      const heroList = heroesByPlace(pos_list, hero_list).map((hero) => hero && HeroCtrl.getInstance().get20001Data(hero));
+      return { ...target, score, prize: this.m_curModel.prizeOf(score), heroList };
     });
     const own = self_boss_score.dataNum + self_snatch_score.dataNum;
     this.sendEvent(GuildBossConst.SET_GUILD_BOSS_SCORE_RANK_UI_DATA, targets, self_nth, own);

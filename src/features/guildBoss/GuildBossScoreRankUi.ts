@@ -12,12 +12,12 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { ComHeroHeadSlot } from '../../player/widgets/ComHeroHeadSlot';
 import { emptyHint } from '../../player/widgets/EmptyHint';
 import { heroHeadCell } from '../../player/widgets/heroHeadCell';
+import { showPlace } from '../../player/widgets/RankPlate';
 import { bossRankLine } from './BossRankLine';
 import { GuildBossConst, type GuildBossSnatchTarget } from './GuildBossConst';
 import { GuildBossCtrl } from './GuildBossCtrl';
 
 const ROW = { width: 680, height: 190 };
-const MEDALS = 3;
 const HEAD = 0.68;
 const head = <const Id extends string>(id: Id, place: number) => heroHeadCell({ id, x: 20 + place * 82, y: 96, scale: HEAD });
 
@@ -67,9 +67,7 @@ export class GuildScoreItemRenderer extends skinned(ItemRenderer<GuildBossSnatch
   protected override dataChanged(): void {
     if (!this.data) return;
     const { nth, name, vip_lev, score, fc, guild_name, prize, heroList } = this.data;
-    const hasMedal = nth > 0 && nth <= MEDALS;
-    this.rankImg.source = hasMedal ? `sys_icon_pm0${nth}` : undefined;
-    this.rankLabel.text = hasMedal ? '' : nth;
+    showPlace(this.rankImg, this.rankLabel, nth);
     this.officeImg.icon = `office/${vip_lev}.png`;
     this.nameLabel.text = name;
     this.guildNameLabel.text = `军团：${guild_name}`;

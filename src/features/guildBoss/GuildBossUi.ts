@@ -70,7 +70,7 @@ const GuildBossSkin = group({}, [
     scroller({ id: 'itemScroll', x: 20, width: 680, top: 46, bottom: 74 }, [
       list({ id: 'itemList', itemRenderer: GuildBossItemRenderer, layout: { gap: 2 } }),
     ]),
-    label({ id: 'noneLab', styleName: 'bodyOnDark', horizontalCenter: 0, top: 92, visible: false }),
+    label({ id: 'noneLab', styleName: 'bodyOnDark', text: '暂时无人上榜', horizontalCenter: 0, top: 92, visible: false }),
     bossRankLine({ id: 'own', isOwn: true, x: 20, bottom: 14, visible: false }),
   ]),
 ]);
@@ -235,7 +235,6 @@ export class GuildBossUi extends skinned(ViewUiBase, GuildBossSkin) {
     if (isSingle !== this.tabs[1].is_select) return;
     this.titleBarLabel.text = isSingle ? '玩家名字' : '军团名字';
     this.itemList.show(rank_list);
-    this.noneLab.text = '暂时无人上榜';
     this.noneLab.visible = !rank_list.length;
     this.own.visible = my_name !== '';
     this.own.show({ rank: my_rank, name: my_name }, `总积分：${Math.floor(my_score)}`);

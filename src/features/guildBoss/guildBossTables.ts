@@ -10,7 +10,7 @@ interface RankRewardRow {
 }
 
 /** Of guilds: by the boss of the day and the level of the world. */
-export interface GuildRankRewardRow extends RankRewardRow {
+interface GuildRankRewardRow extends RankRewardRow {
   unit_id: number;
   world_lev_lower: number;
   world_lev_upper: number;

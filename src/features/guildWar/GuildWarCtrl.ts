@@ -1,3 +1,4 @@
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -7,6 +8,7 @@ import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
 import { EActivityId } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { GuildConst } from '../guild/GuildConst';
 import { GuildCtrl } from '../guild/GuildCtrl';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { EGuildWarType, EWorship, GuildWarConst } from './GuildWarConst';
@@ -76,7 +78,7 @@ export class GuildWarCtrl extends CtrlBase {
     this.onReply(18118, () => {});
     this.onReply(18119, () => peak.send18120());
     this.onMessage(18120, (reply) => peak.scmd18120Handler(reply));
-    this.onReply(18121, () => peak.scmd18121Handler());
+    this.onReply(18121, () => GlobalCtrl.getInstance().showErrorMsg('修改军团战宣言成功'));
   }
 
   override reqDataBeforeEnter(): void {
@@ -201,6 +203,22 @@ export class GuildWarCtrl extends CtrlBase {
 
   isOwnGuild({ guild_id }: Pick<Received<18102>['list'][number], 'guild_id'>): boolean {
     return RoleCtrl.getInstance().getRoleInfo()?.guild_id?.isEqual(guild_id) ?? false;
+  }
+
+  /** The player leads his guild. */
+  get isLeader(): boolean {
+    return RoleCtrl.getInstance().getRoleInfo()?.guild_job === GuildConst.Positions.Leader;
+  }
+
+  // ---- What the leader calls to the rivals
+
+  /** The window is filled once the guilds have come. */
+  openGuildWarNoticeUi(): void {
+    ViewMgr.getInstance().showView(ViewConst.guildWarNoticeUi, [], () => this.send18102());
+  }
+
+  send18121(board: string): void {
+    NetMgr.getInstance().sendOnce(NProtoNum.S18121, { board });
   }
 
   // ---- Boxes

@@ -53,12 +53,10 @@ export class GuildWarLookRoleFightUi extends skinned(DialogUi, GuildWarLookRoleF
     this.addDataEventListener(GuildWarConst.SET_GUILD_WAR_ROLE_FIGHT_UI_DATA, this.show, this);
   }
 
-  /** Who waits may have nobody to fight. */
-  private show({ record_id, role_list }: WarFight): void {
-    this.record = record_id;
-    this.huifangBtn.visible = record_id !== undefined;
-    const own = role_list.find((one) => GuildWarCtrl.getInstance().isOwnGuild(one));
-    const rival = role_list.find((one) => one !== own);
+  private show(fight: WarFight): void {
+    this.record = fight.record_id;
+    this.huifangBtn.visible = this.record !== undefined;
+    const { own, rival } = GuildWarCtrl.getInstance().fights.sidesOf(fight);
     this.nameLabel.text = own?.name ?? '暂无';
     this.powerLabel.text = own?.fc ?? 0;
     this.itemGroup.show(own);

@@ -15,7 +15,6 @@ export class GuildWarNoticeUi extends skinned(DialogUi, GuildWarNoticeSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const { peak } = GuildWarCtrl.getInstance();
     // Until the declaration has come, what is written here would replace it.
     this.okBtn.enabled = false;
     this.addDataEventListener(GuildWarConst.SET_GUILD_WAR_BOARD_DATA, (board) => {
@@ -23,7 +22,7 @@ export class GuildWarNoticeUi extends skinned(DialogUi, GuildWarNoticeSkin) {
       this.okBtn.enabled = true;
     });
     this.addClick(this.okBtn, () => {
-      peak.send18121(this.manifestoTextDisplay.text);
+      GuildWarCtrl.getInstance().send18121(this.manifestoTextDisplay.text);
       this.onHide();
     });
   }

@@ -6,8 +6,6 @@ import type { Node } from '../../engine/display/Node';
 import { Touch, type TouchEvent } from '../../engine/events/TouchEvent';
 import { ItemTapEvent } from '../../engine/ui/List';
 import { skinned } from '../../engine/ui/skin';
-import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { GuildConst } from '../guild/GuildConst';
 import { EGuildWarType, GuildWarConst, ROAD_NAMES, ROADS, type WarTeam } from './GuildWarConst';
 import { GuildWarCtrl } from './GuildWarCtrl';
 import { WarTeamRow, warTeamCard } from './WarTeamCard';
@@ -115,8 +113,7 @@ export class GuildWarRoleCircuitUi extends skinned(DialogUi, GuildWarRoleCircuit
   }
 
   private showHint(): void {
-    const { guideWarStats: status } = this.war;
-    const isLeader = RoleCtrl.getInstance().getRoleInfo()?.guild_job === GuildConst.Positions.Leader;
+    const { guideWarStats: status, isLeader } = this.war;
     const isRefused = status === xingjun && !isLeader;
     this.tipsLabel.styleName = isRefused ? 'warning' : 'newfontStyle19';
     if (status === biandui) this.tipsLabel.text = '拖动自己的队伍可以更换线路';

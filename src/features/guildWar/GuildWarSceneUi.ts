@@ -6,8 +6,6 @@ import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { column, row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
-import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { GuildConst } from '../guild/GuildConst';
 import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
 import { EGuildWarType, GuildWarConst, ROADS } from './GuildWarConst';
 import { FIELD, GuildWarCtrl } from './GuildWarCtrl';
@@ -149,7 +147,7 @@ export class GuildWarSceneUi extends skinned(ViewUiBase, GuildWarSceneSkin) {
     this.addClick(this.closeTipsBtn, () => (this.tipsGroup.visible = false));
     this.addClick(this.closeBtn, this.onHide);
     this.addClick(this.bianduiBtn, () => war.teams.openWarEmbattle());
-    this.addClick(this.zdxyBtn, () => war.peak.openGuildWarNoticeUi());
+    this.addClick(this.zdxyBtn, () => war.openGuildWarNoticeUi());
     this.addClick(this.jtzBtn, () => war.peak.send18106());
     this.addClick(this.rewardBtn, () => war.openRewardBoxUi());
     this.addClick(this.wenhaoBtn, () => EndlessTrialCtrl.getInstance().openEndlessTrialDescUi(WAR_RULES));
@@ -163,10 +161,6 @@ export class GuildWarSceneUi extends skinned(ViewUiBase, GuildWarSceneSkin) {
   override resize(width: number, height: number): void {
     super.resize(width, height);
     fitScenery(this);
-  }
-
-  private get isLeader(): boolean {
-    return RoleCtrl.getInstance().getRoleInfo()?.guild_job === GuildConst.Positions.Leader;
   }
 
   private get rival(): MatchedGuild | undefined {
@@ -196,8 +190,8 @@ export class GuildWarSceneUi extends skinned(ViewUiBase, GuildWarSceneSkin) {
   // ---- The phase
 
   private show(): void {
-    const { war, isLeader } = this;
-    const { guideWarStats: status, jiQiang: stage } = war;
+    const { war } = this;
+    const { guideWarStats: status, jiQiang: stage, isLeader } = war;
     const isOpen = war.isJoin && status > noopen;
     this.zdxyBtn.visible = isLeader;
     this.jtzBtn.y = BUTTON.y + (isLeader ? BUTTON.step : 0);
@@ -231,14 +225,14 @@ export class GuildWarSceneUi extends skinned(ViewUiBase, GuildWarSceneSkin) {
 
   /** What the player can do now, over the middle of the field. */
   private hint(): [heading: string, hint: string] {
-    const { guideWarStats: status, isJoin } = this.war;
+    const { guideWarStats: status, isJoin, isLeader } = this.war;
     if (status === noopen) {
       const isNew = NetMgr.getInstance().getTheServerDay() < 3;
       return [isNew ? '开服3天后，每周一、三、五开启' : '军团战每周一、三、五开启', ''];
     }
     if (!isJoin) return ['', ''];
     if (status === biandui) return ['20:00开战', '请在19点前派出队伍'];
-    if (status === xingjun) return ['20:00开战', this.isLeader ? '点击我方城池，调整各路队伍' : '团长正在调兵'];
+    if (status === xingjun) return ['20:00开战', isLeader ? '点击我方城池，调整各路队伍' : '团长正在调兵'];
     return ['', ''];
   }
 

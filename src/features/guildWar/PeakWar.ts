@@ -1,4 +1,3 @@
-import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { ARENA } from '../../core/kit/scenery';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
@@ -59,20 +58,5 @@ export class PeakWar {
     this.war.sendEvent(GuildWarConst.UPDATE_WORSHIP_STATUS_DATA, worship);
     if (this.worship) CityCtrl.getInstance().addAcivityBtn(EActivityId.wangzhe);
     this.war.updateRed();
-  }
-
-  // ---- What the leader calls to the rivals
-
-  /** The window is filled once the guilds have come. */
-  openGuildWarNoticeUi(): void {
-    ViewMgr.getInstance().showView(ViewConst.guildWarNoticeUi, [], () => this.war.send18102());
-  }
-
-  send18121(board: string): void {
-    NetMgr.getInstance().sendOnce(NProtoNum.S18121, { board });
-  }
-
-  scmd18121Handler(): void {
-    GlobalCtrl.getInstance().showErrorMsg('修改军团战宣言成功');
   }
 }

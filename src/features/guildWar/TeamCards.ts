@@ -1,3 +1,4 @@
+import { heroesByPlace } from '../../battle/formation/heroesByPlace';
 import { group } from '../../core/kit/elements';
 import { Group } from '../../engine/ui/Group';
 import { element, skinned } from '../../engine/ui/skin';
@@ -30,9 +31,9 @@ export class TeamCards extends skinned(Group, TeamCardsSkin) {
   });
 
   show(team: Pick<WarFighter, 'hero_list' | 'pos_list'> | undefined): void {
+    const heroes = team ? heroesByPlace(team.pos_list, team.hero_list) : [];
     this.slots.forEach((slot, i) => {
-      const place = team?.pos_list.find(({ pos }) => pos === i + 1);
-      const hero = team?.hero_list.find(({ id }) => id === place?.id);
+      const hero = heroes[i];
       slot.updateData(hero ? { base_id: hero.base_id, star: hero.star, lev: hero.lev } : NOBODY);
     });
   }

@@ -51,10 +51,8 @@ export class WarFightRow extends skinned(ItemRenderer<WarFight>, WarFightSkin) {
     if (!data || trace === this.trace) return;
     this.trace = trace;
     const { type, role_list } = data;
-    const war = GuildWarCtrl.getInstance();
     const rid = RoleCtrl.getInstance().getRoleInfo()?.rid;
-    const own = role_list.find((one) => war.isOwnGuild(one));
-    const rival = role_list.find((one) => one !== own);
+    const { own, rival } = GuildWarCtrl.getInstance().fights.sidesOf(data);
     this.bgImg.source = role_list.some(({ role_id }) => rid?.isEqual(role_id)) ? 'row_paper_on' : 'row_paper';
     this.ownHead.updateData(own);
     this.rivalHead.updateData(rival);

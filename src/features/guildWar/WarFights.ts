@@ -7,6 +7,7 @@ import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
 import { EFightState, GuildWarConst, type WarFight } from './GuildWarConst';
 import type { GuildWarCtrl } from './GuildWarCtrl';
+import type { WarFighter } from './guildWarMessages';
 
 /** The fights on a road: the one that goes on, those that wait, and those that can be watched again. */
 export class WarFights {
@@ -57,6 +58,12 @@ export class WarFights {
     if (info.line_id !== this.line) return;
     this.fightInfoData = info;
     this.war.sendEvent(GuildWarConst.SET_FIGHT_INFO_SYS_DATA);
+  }
+
+  /** The player's guild and its rival. Who waits may have nobody to fight. */
+  sidesOf({ role_list }: WarFight): { own: WarFighter | undefined; rival: WarFighter | undefined } {
+    const own = role_list.find((one) => this.war.isOwnGuild(one));
+    return { own, rival: role_list.find((one) => one !== own) };
   }
 
   get running(): WarFight | undefined {

@@ -1,6 +1,8 @@
 import { group, image, label } from '../../core/kit/elements';
 import { Group } from '../../engine/ui/Group';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
+import type { Label } from '../../engine/ui/Label';
+import type { Picture } from '../../engine/ui/Picture';
 import { skinned } from '../../engine/ui/skin';
 
 /** The first places have a medal. */
@@ -13,6 +15,13 @@ const RankPlateSkin = group({ width: 632, height: 112 }, [
     label({ id: 'rankLab', styleName: 'numberOnPaper', align: 'center', wraps: false, fits: true, width: 84, verticalCenter: 0 }),
   ]),
 ]);
+
+/** Shows a place as a medal or a number. 0 is nobody's place; several places are a text. */
+export function showPlace(medal: Picture, text: Label, rank: number | string): void {
+  const hasMedal = typeof rank === 'number' && rank > 0 && rank <= MEDALS;
+  medal.source = hasMedal ? `sys_icon_pm0${rank}` : undefined;
+  text.text = hasMedal ? '' : rank || '未上榜';
+}
 
 /** A line of a ranking: it begins with a medal or the place. The player's own is dark among the others. */
 export abstract class RankPlate<Shown> extends skinned(Group, RankPlateSkin) {
@@ -30,11 +39,8 @@ export abstract class RankPlate<Shown> extends skinned(Group, RankPlateSkin) {
     this.rankLab.styleName = isOwn ? 'number' : 'numberOnPaper';
   }
 
-  /** 0 is nobody's place; several places are a text. */
   protected showRank(rank: number | string): void {
-    const hasMedal = typeof rank === 'number' && rank > 0 && rank <= MEDALS;
-    this.rankImg.source = hasMedal ? `sys_icon_pm0${rank}` : undefined;
-    this.rankLab.text = hasMedal ? '' : rank || '未上榜';
+    showPlace(this.rankImg, this.rankLab, rank);
   }
 }
 

@@ -1,3 +1,4 @@
+import { heroesByPlace } from '../../../battle/formation/heroesByPlace';
 import { type HeroRecord, heroRecord } from '../../../player/heroes/HeroRecord';
 import { int64 } from '../../../net/int64';
 import type { NetDataOf } from '../../../net/NetEvent';
@@ -31,16 +32,11 @@ export interface RoleInfoHeadData {
   godAnimalList: { base_id: number; lev: number; star: number }[];
 }
 
-const PLACES = [1, 2, 3, 4, 5, 6];
-
 export function roleProfile(message: NonNullable<NetDataOf<12064>>, viewerId = new int64()): RoleInfoHeadData {
   const { rid, platform, zone_id, name, sex, lev, fc, guild_name, vip, hero_list, looks, pos_list, guild_skill_list, ga_list } =
     message;
   const skillLevel = (career: number) => guild_skill_list.findLast((skill) => skill.career === career)?.lev ?? 0;
-  const heroAt = (place: number): HeroRecord | undefined => {
-    const standing = pos_list.find(({ pos }) => pos === place);
-    const hero = standing && hero_list.find(({ id }) => id === standing.id);
-    if (!hero) return undefined;
+  const recordOf = (hero: (typeof hero_list)[number]): HeroRecord => {
     const bonus = { key: AttrNameConst.ADDITION_ATTR_LIST[hero.career - 1], value: skillLevel(hero.career) };
     return heroRecord(hero, viewerId, [bonus]);
   };
@@ -54,7 +50,7 @@ export function roleProfile(message: NonNullable<NetDataOf<12064>>, viewerId = n
     fc,
     guild: guild_name,
     vip_lev: vip,
-    hero_list: PLACES.map(heroAt),
+    hero_list: heroesByPlace(pos_list, hero_list).map((hero) => hero && recordOf(hero)),
     looks,
     friendType: FriendCtrl.getInstance().getFriendType(rid),
     pos_list,
