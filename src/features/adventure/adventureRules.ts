@@ -1,7 +1,6 @@
-import type { DescSection } from '../trial/EndlessTrialConst';
+import { type DescSection, lines } from '../trial/EndlessTrialConst';
 
 const lit = (text: string | number): string => `<font color='#448822'>${text}</font>`;
-const lines = (...texts: string[]): string => texts.map((text, i) => `${i + 1}.${text}`).join('\n');
 
 export const TOMB_RULES: readonly DescSection[] = [
   {

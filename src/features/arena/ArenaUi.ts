@@ -22,10 +22,9 @@ import type { ArenaTargetAward } from './arenaMessages';
 import { challengeButton } from './ChallengeButton';
 import { BAR_WIDTH, CHEST_PLACES, filledBy } from './chestBar';
 import { PlayerFigure } from '../../player/heroes/PlayerFigure';
+import { officeNameStyle } from '../../player/looks/playerLooks';
 
 const DESIGN = { width: 720, height: 1280 };
-/** Names on pictures have a style for every level of privilege, from this one on. */
-const FIRST_STYLE = 162;
 /** The lacquer below the rivals. */
 const FOOT = 388;
 const COLUMN = 240;
@@ -241,7 +240,7 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
   private updateEnemyList(rivals: readonly ArenaEnemyViewData[]): void {
     rivals.forEach(({ name, vip = 0, lvContent, point, fight, modelInfo, baseId }, i) => {
       const tile = this.rivals[i];
-      tile.name.styleName = `newfontStyle${FIRST_STYLE + vip}`;
+      tile.name.styleName = officeNameStyle(vip);
       tile.name.text = name;
       tile.level.text = lvContent;
       tile.points.rolePoint.text = point;
@@ -267,7 +266,7 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
     if (own.queueAward) this.queueAward.runs = HtmlUtil.parser(own.queueAward);
     this.chanllageTime.text = `${own.chanllageCount}次`;
     this.awardProgress.value = filledBy(own.chanllageCount);
-    this.roleName.styleName = `newfontStyle${FIRST_STYLE + vip}`;
+    this.roleName.styleName = officeNameStyle(vip);
     this.roleName.text = name;
     const { rid, lev = 0, looks = [] } = RoleCtrl.getInstance().getRoleInfo() ?? {};
     this.head.updateData({ id: rid, lev, looks });

@@ -1,6 +1,4 @@
-import type { DescSection } from '../trial/EndlessTrialConst';
-
-const lines = (...texts: string[]): string => texts.map((text, i) => `${i + 1}.${text}`).join('\n');
+import { type DescSection, lines } from '../trial/EndlessTrialConst';
 
 export const EXPEDITION_RULES: readonly DescSection[] = [
   {

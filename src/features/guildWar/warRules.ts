@@ -1,6 +1,5 @@
-import type { DescSection } from '../trial/EndlessTrialConst';
+import { type DescSection, lines } from '../trial/EndlessTrialConst';
 
-const lines = (...texts: string[]): string => texts.map((text, i) => `${i + 1}.${text}`).join('\n');
 const green = (text: string): string => `<font color='#448822'>${text}</font>`;
 /** The same on the dark ground of a tip. */
 const bright = (text: string): string => `<font color='#8bff70'>${text}</font>`;

@@ -47,7 +47,8 @@ class RankGodAnimalSlotItem extends skinned(ItemRenderer<RankExtraEntry>, RankGo
   }
 }
 
-const withServer = ({ name, zone_id }: RankItemData): string => `${name} S${zone_id}`;
+/** Where all servers meet, names say from which one a player comes. */
+export const withServer = ({ name, zone_id }: RankItemData): string => `${name} S${zone_id}`;
 
 const CrossRowSkin = group({ width: 632, height: 190 }, [
   image({ source: 'row_paper', left: 0, right: 0, top: 0, bottom: 0 }),

@@ -8,7 +8,7 @@ import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import type { LookEntry } from '../../common/global/RoleInfo';
 import { PlayerFigure } from '../../player/heroes/PlayerFigure';
-import { lookOf, officeOf } from '../../player/looks/playerLooks';
+import { lookOf, officeNameStyle, officeOf } from '../../player/looks/playerLooks';
 import { lookType } from '../../player/looks/SettingConst';
 import { SettingCtrl } from '../../player/looks/SettingCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
@@ -21,8 +21,6 @@ import { RankConst, type RankType } from './RankConst';
 import { RankCtrl } from './RankCtrl';
 import type { RankData, RankExtraEntry, RankItemData } from './rankMessages';
 
-/** Names on pictures have a style for every office level, from this one on. */
-const FIRST_STYLE = 162;
 const INFO = { x: 322, y: 40, width: 296 };
 /** Without a strip of what the first one has, it ends here. */
 const INFO_HEIGHT = 172;
@@ -156,7 +154,7 @@ export abstract class RankListUi extends skinned(DialogUi, RankListSkin) {
     this.head.updateData(first);
     const office = officeOf(looks);
     this.officeImg.icon = `office/${office}.png`;
-    this.nameLab.styleName = `newfontStyle${FIRST_STYLE + office}`;
+    this.nameLab.styleName = officeNameStyle(office);
     this.nameLab.text = this.nameOf(first);
     this.valueLab.text = this.firstValue(first);
     if (this.cells) this.tabList.show(first.extra);

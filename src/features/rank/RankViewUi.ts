@@ -15,6 +15,7 @@ import { headCell } from '../../player/widgets/headCell';
 import { HeadSlot } from '../../player/widgets/HeadSlot';
 import { GuideCtrl } from '../guide/GuideCtrl';
 import { RankConst, RankType } from './RankConst';
+import { withServer } from './RankCrossUi';
 import { RankCtrl } from './RankCtrl';
 import type { RankData, RankItemData } from './rankMessages';
 import { formatStarCounts } from './starCounts';
@@ -48,32 +49,16 @@ const rankCard = element(RankCard);
 const at = (index: number) => index * (CARD.height + CARD.gap);
 
 /** The button lies over its card, not in it: a tap on it doesn't open the list. */
-const worship = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
+const worship = <const View extends string, const Btn extends string, const Red extends string>(
+  index: number,
+  view: View,
+  button: Btn,
+  red: Red,
+) =>
   [
-    rankCard({ id: `rankGroup${n}`, y: at(n - 1) }),
-    jadeButton({
-      id: `woshipBtn${n}`,
-      look: buttonLooks.jadeSmall,
-      label: '膜拜',
-      ...BUTTON,
-      y: at(n - 1) + BUTTON.y,
-      visible: false,
-    }),
-    redDot({ id: `btnRedImg${n}`, x: BUTTON.x + 96, y: at(n - 1) + BUTTON.y - 6 }),
-  ] as const;
-
-const crossWorship = <const N extends 1 | 2>(n: N) =>
-  [
-    rankCard({ id: `crossRankGroup${n}`, y: at(n - 1) }),
-    jadeButton({
-      id: `crossWoshipBtn${n}`,
-      look: buttonLooks.jadeSmall,
-      label: '膜拜',
-      ...BUTTON,
-      y: at(n - 1) + BUTTON.y,
-      visible: false,
-    }),
-    redDot({ id: `crossBtnRedImg${n}`, x: BUTTON.x + 96, y: at(n - 1) + BUTTON.y - 6 }),
+    rankCard({ id: view, y: at(index) }),
+    jadeButton({ id: button, look: buttonLooks.jadeSmall, label: '膜拜', ...BUTTON, y: at(index) + BUTTON.y, visible: false }),
+    redDot({ id: red, x: BUTTON.x + 96, y: at(index) + BUTTON.y - 6 }),
   ] as const;
 
 const AREA = { x: 0, y: 0, width: CARD.width, height: 830 };
@@ -90,19 +75,19 @@ const RankViewSkin = group({}, [
     group({ id: 'thisServerRankGroup', x: 24, y: 172, width: AREA.width, height: AREA.height }, [
       scroller({ id: 'content', ...AREA }, [
         group({ id: 'itemGroup', width: CARD.width }, [
-          ...worship(1),
-          ...worship(2),
-          ...worship(3),
-          ...worship(4),
-          ...worship(5),
+          ...worship(0, 'rankGroup1', 'woshipBtn1', 'btnRedImg1'),
+          ...worship(1, 'rankGroup2', 'woshipBtn2', 'btnRedImg2'),
+          ...worship(2, 'rankGroup3', 'woshipBtn3', 'btnRedImg3'),
+          ...worship(3, 'rankGroup4', 'woshipBtn4', 'btnRedImg4'),
+          ...worship(4, 'rankGroup5', 'woshipBtn5', 'btnRedImg5'),
         ]),
       ]),
     ]),
     group({ id: 'crossServerRankGroup', x: 24, y: 172, width: AREA.width, height: AREA.height, visible: false }, [
       scroller({ id: 'content1', ...AREA }, [
         group({ width: CARD.width }, [
-          ...crossWorship(1),
-          ...crossWorship(2),
+          ...worship(0, 'crossRankGroup1', 'crossWoshipBtn1', 'crossBtnRedImg1'),
+          ...worship(1, 'crossRankGroup2', 'crossWoshipBtn2', 'crossBtnRedImg2'),
           image({ source: 'pm_terrace_night', x: 0, y: at(2) + 10, width: CARD.width, height: 344 }),
           label({ styleName: 'nameOnPicture', text: '各服豪杰，谁与争锋', align: 'center', x: 300, y: at(2) + 120, width: 320 }),
         ]),
@@ -124,7 +109,6 @@ interface Card {
 
 const floors = ({ val1 }: RankItemData): string => `通关层数：${val1.dataNum}`;
 const power = ({ val1 }: RankItemData): number => val1.dataNum;
-const withServer = ({ name, zone_id }: RankItemData): string => `${name} S${zone_id}`;
 
 /** The hall: who leads each ranking, whom the player may worship once a day, and the way to the lists. */
 export class RankViewUi extends skinned(DialogUi, RankViewSkin) {

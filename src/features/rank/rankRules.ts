@@ -1,6 +1,4 @@
-import type { DescSection } from '../trial/EndlessTrialConst';
-
-const lines = (...texts: string[]): string => texts.map((text, i) => `${i + 1}.${text}`).join('\n');
+import { type DescSection, lines } from '../trial/EndlessTrialConst';
 
 const RENEWED = '更新时间：每30分钟到1小时更新1次排行榜状态';
 const TITLES = { title: '称号发放', desc: lines('发放时间：每天0点', '发放方式：直接激活') };

@@ -15,6 +15,9 @@ export interface DescSection {
   desc: string;
 }
 
+/** A section's text from its numbered lines. */
+export const lines = (...texts: string[]): string => texts.map((text, i) => `${i + 1}.${text}`).join('\n');
+
 /** How far today's run is. */
 export enum statusType {
   prepare = 1,

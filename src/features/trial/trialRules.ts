@@ -1,7 +1,6 @@
-import type { DescSection } from './EndlessTrialConst';
+import { type DescSection, lines } from './EndlessTrialConst';
 
 const lit = (text: string): string => `<font color='#448822'>${text}</font>`;
-const lines = (...texts: string[]): string => texts.map((text, i) => `${i + 1}.${text}`).join('\n');
 
 export const TRIAL_RULES: readonly DescSection[] = [
   {

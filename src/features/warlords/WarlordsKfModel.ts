@@ -13,14 +13,13 @@ export class WarlordsKfModel extends ContestModel {
   lastServers: Received<14287> | undefined;
   /** By what is guessed: the vote is open, and the player hasn't voted. */
   readonly support_red_status = [false, false, false];
-  private img_red_status = false;
 
   constructor() {
     super(warlordsKfContest);
   }
 
   getActivityBtnRed(): boolean {
-    return this.img_red_status;
+    return this.red_status || this.support_red_status.includes(true);
   }
 
   private listOf(vote: EVote) {
@@ -66,8 +65,8 @@ export class WarlordsKfModel extends ContestModel {
   }
 
   updateActivityBtnRed(): void {
-    this.img_red_status = this.red_status || this.support_red_status.includes(true);
-    CityCtrl.getInstance().setAcivityBtnRed(warlordsKfContest.icon, this.img_red_status);
-    this.sendEvent(WarlordsKfConst.UPDATE_WARLORDS_KF_RED_EVT, this.img_red_status);
+    const isRed = this.getActivityBtnRed();
+    CityCtrl.getInstance().setAcivityBtnRed(warlordsKfContest.icon, isRed);
+    this.sendEvent(WarlordsKfConst.UPDATE_WARLORDS_KF_RED_EVT, isRed);
   }
 }

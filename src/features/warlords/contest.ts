@@ -45,9 +45,6 @@ export interface Contest {
   rules: readonly DescSection[];
 }
 
-/** A section of the rules. */
-export const lines = (...texts: string[]): string => texts.map((text, i) => `${i + 1}.${text}`).join('\n');
-
 /** Server times are read on the calendar of the player's device. */
 const dateOf = (seconds: number): Date => new Date(seconds * 1000);
 

@@ -17,6 +17,22 @@ import type { ContestCtrl } from './ContestCtrl';
 import { playerName } from './ContestModel';
 import { WarlordsCtrl } from './WarlordsCtrl';
 
+/** What a tournament says unasked. */
+abstract class ContestNotice extends ViewUiBase {
+  constructor(protected readonly ctrl: ContestCtrl = WarlordsCtrl.getInstance()) {
+    super();
+    this.follow(ctrl);
+    this.isMainDown = false;
+    this.showMask(true);
+    this.setMaskClickFunc(undefined);
+  }
+
+  override onShow(): void {
+    super.onShow();
+    this.ctrl.askResult();
+  }
+}
+
 const WarlordsStartTipsSkin = group({}, [
   group({ id: 'group', width: 600, height: 480, horizontalCenter: 0, verticalCenter: 0, touchEnabled: true }, [
     ...dialogFrame('比赛预告'),
@@ -30,15 +46,7 @@ const WarlordsStartTipsSkin = group({}, [
 ]);
 
 /** A tournament begins in a minute. */
-export class WarlordsStartTipsUi extends skinned(ViewUiBase, WarlordsStartTipsSkin) {
-  constructor(private readonly ctrl: ContestCtrl = WarlordsCtrl.getInstance()) {
-    super();
-    this.follow(ctrl);
-    this.isMainDown = false;
-    this.showMask(true);
-    this.setMaskClickFunc(undefined);
-  }
-
+export class WarlordsStartTipsUi extends skinned(ContestNotice, WarlordsStartTipsSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { name } = this.ctrl.contest;
@@ -56,11 +64,6 @@ export class WarlordsStartTipsUi extends skinned(ViewUiBase, WarlordsStartTipsSk
     );
     for (const button of [this.closeBtn, this.cancelBtn]) this.addClick(button, this.onHide);
     this.addClick(this.okBtn, () => this.ctrl.enterFromTown());
-  }
-
-  override onShow(): void {
-    super.onShow();
-    this.ctrl.askResult();
   }
 }
 
@@ -87,20 +90,12 @@ const WarlordsEndTipsSkin = group({}, [
 ]);
 
 /** Who has won the tournament that is just over. */
-export class WarlordsEndTipsUi extends skinned(ViewUiBase, WarlordsEndTipsSkin) {
+export class WarlordsEndTipsUi extends skinned(ContestNotice, WarlordsEndTipsSkin) {
   private readonly places = [
     { name: this.nameLab1, head: new HeadSlot(this.item1) },
     { name: this.nameLab2, head: new HeadSlot(this.item2) },
     { name: this.nameLab3, head: new HeadSlot(this.item3) },
   ];
-
-  constructor(private readonly ctrl: ContestCtrl = WarlordsCtrl.getInstance()) {
-    super();
-    this.follow(ctrl);
-    this.isMainDown = false;
-    this.showMask(true);
-    this.setMaskClickFunc(undefined);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -115,10 +110,5 @@ export class WarlordsEndTipsUi extends skinned(ViewUiBase, WarlordsEndTipsSkin) 
     }
     this.addObjEvtListener(this.group, Touch.tap, this.onHide, this);
     unfold(this, this.img3);
-  }
-
-  override onShow(): void {
-    super.onShow();
-    this.ctrl.askResult();
   }
 }

@@ -1,7 +1,8 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { EActivityId } from '../../player/main/NCityConst';
-import { type Contest, lines } from './contest';
+import { lines } from '../trial/EndlessTrialConst';
+import type { Contest } from './contest';
 import { warlordsIds } from './warlordsMessages';
 import { warlordsData } from './warlordsTables';
 

@@ -1,6 +1,7 @@
 import { ViewConst } from '../../core/views/ViewConst';
 import { EActivityId } from '../../player/main/NCityConst';
-import { type Contest, lines } from './contest';
+import { lines } from '../trial/EndlessTrialConst';
+import type { Contest } from './contest';
 import { warlordsKfIds } from './warlordsKfMessages';
 import { kfwarlordsData } from './warlordsTables';
 

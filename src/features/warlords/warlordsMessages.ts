@@ -68,6 +68,5 @@ export type ContestSideEntry = Abroad<Payload<Heard['match']['list'][0]>>;
 /** Somebody's place in one match of the last 32. */
 export type ContestBracketEntry = Abroad<Payload<Heard['bracket']['list'][0]>>;
 export type ContestTopEntry = Abroad<Payload<Heard['top']['top_list'][0]>>;
-export type ContestChampionEntry = Abroad<Payload<Heard['end']['top_list'][0]>>;
 export type ContestGameEntry = Payload<Heard['games']['his_list'][0]>;
 export type ContestGameSide = Abroad<ContestGameEntry['role_list'][0]>;

@@ -3,7 +3,7 @@ import type { Component } from '../../engine/ui/Component';
 import type { Group } from '../../engine/ui/Group';
 import { column, row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
-import { lookOf, officeOf } from '../looks/playerLooks';
+import { lookOf, officeNameStyle, officeOf } from '../looks/playerLooks';
 import { lookType } from '../looks/SettingConst';
 import { RoleCtrl } from '../role/RoleCtrl';
 import { headCell } from './headCell';
@@ -18,8 +18,6 @@ export interface Ranked extends HeadRecord {
   value: number | string;
 }
 
-/** Names on lacquer have a style for every office level, from this one on. */
-const FIRST_OWN_STYLE = 162;
 /** What stands before a colon is smaller than the value behind it. */
 const CAPTION = { size: 18, pattern: /([^\n]*?[：:])/ };
 
@@ -61,7 +59,7 @@ export class RankedPlayer extends skinned(RankPlate<Ranked>, RankedPlayerSkin) {
     const office = officeOf(looks);
     this.officeImg.icon = `office/${office}.png`;
     // The offices' colours can't be read on paper: there the badge alone tells.
-    this.nameLab.styleName = this.isOwn ? `newfontStyle${FIRST_OWN_STYLE + office}` : 'name';
+    this.nameLab.styleName = this.isOwn ? officeNameStyle(office) : 'name';
     this.nameLab.text = name;
     const title = lookOf(looks, lookType.title);
     this.titleImg.icon = title ? `designation/${title}.png` : '';
