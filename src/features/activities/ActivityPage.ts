@@ -1,7 +1,6 @@
 import type { Texture } from '../../engine/display/Texture';
 import { countdown, group, image, label, list, scroller } from '../../core/kit/elements';
 import { ResMgr } from '../../core/resources/ResMgr';
-import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { RendererClass } from '../../engine/ui/List';
 import { skinned } from '../../engine/ui/skin';
@@ -10,6 +9,7 @@ import { OFFERS } from '../../player/widgets/OfferWindow';
 import { activityStatus, DesenoActivityConst } from './DesenoActivityConst';
 import { DesenoActivityCtrl } from './DesenoActivityCtrl';
 import type { Stall } from './stalls';
+import { timeLeft } from './timeLeft';
 
 const BANNER = { width: OFFERS.width, height: 156 };
 /** Where rows begin. */
@@ -67,7 +67,7 @@ export abstract class ActivityPage extends BannerPage {
     const left = end - NetMgr.getInstance().getTime();
     // The server says so by its own clock.
     const isOver = left < 0 || this.activities.getActivityStatus(this.activity) !== activityStatus.open;
-    this.timeLab.text = `剩余时间：${isOver ? '活动已结束' : CommonUtils.getTimeFormat2(left)}`;
+    this.timeLab.text = timeLeft(left, isOver);
   }
 }
 

@@ -44,7 +44,7 @@ export class DesenoActivityCtrl extends CtrlBase {
     return (this.gDesenoActivityCtrl ??= new DesenoActivityCtrl());
   }
 
-  protected override m_curModel = new DesenoActivityModel();
+  protected override m_curModel = DesenoActivityModel.getInstance();
   /** What the windows show first: the first page there is, unless somebody is led to another one. */
   firstTab: tabType | undefined;
   firstMarket = activityIds.activity_id7;

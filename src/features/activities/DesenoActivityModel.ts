@@ -63,6 +63,13 @@ const stateOf = (isTaken: boolean, isReached: boolean): ETaskState =>
 
 /** Which activities there are, and how far the player is with each. */
 export class DesenoActivityModel extends ModelBase {
+  private static gDesenoActivityModel: DesenoActivityModel | undefined;
+
+  /** Festivals' controllers ask it directly: the controller here imports them. */
+  static getInstance(): DesenoActivityModel {
+    return (this.gDesenoActivityModel ??= new DesenoActivityModel());
+  }
+
   private activities: Activity[] = [];
   /** The server has told which there are. */
   isKnown = false;
@@ -364,6 +371,25 @@ export class DesenoActivityModel extends ModelBase {
     this.changed(CHARGE_DAYS);
   }
 
+  /** A race's whole state. */
+  raceCame(state: Received<19043>): void {
+    this.races.set(state.activity_id, state);
+    this.changed(state.activity_id);
+  }
+
+  raceMoved({ activity_id, times, list }: Received<19044>): void {
+    const race = this.races.get(activity_id);
+    if (!race) return;
+    Object.assign(race, { times, list });
+    this.changed(activity_id);
+  }
+
+  targetClaimed({ activity_id, times }: Received<19045>): void {
+    const target = this.races.get(activity_id)?.list.find((one) => one.times === times);
+    if (target) target.status = ETaskState.gain;
+    this.changed(activity_id);
+  }
+
   // ---- Draws for an artifact
 
   /** Nobody below this level can place it well: he hears nothing of it. */
@@ -383,25 +409,6 @@ export class DesenoActivityModel extends ModelBase {
   private artifactsChanged(): void {
     markDraw(this.artifacts);
     if (this.artifacts.state?.status === activityStatus.open) this.sendEvent(DesenoActivityConst.SCMD_19071);
-  }
-
-  /** A race's whole state. */
-  raceCame(state: Received<19043>): void {
-    this.races.set(state.activity_id, state);
-    this.changed(state.activity_id);
-  }
-
-  raceMoved({ activity_id, times, list }: Received<19044>): void {
-    const race = this.races.get(activity_id);
-    if (!race) return;
-    Object.assign(race, { times, list });
-    this.changed(activity_id);
-  }
-
-  targetClaimed({ activity_id, times }: Received<19045>): void {
-    const target = this.races.get(activity_id)?.list.find((one) => one.times === times);
-    if (target) target.status = ETaskState.gain;
-    this.changed(activity_id);
   }
 }
 

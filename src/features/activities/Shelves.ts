@@ -1,6 +1,5 @@
 import { GameWorld } from '../../core/GameWorld';
 import { group, image, label, list, scroller } from '../../core/kit/elements';
-import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
 import type { RendererClass } from '../../engine/ui/List';
@@ -9,6 +8,7 @@ import { NetMgr } from '../../net/NetMgr';
 import { inRows } from '../../player/heroes/heroRow';
 import { OFFERS } from '../../player/widgets/OfferWindow';
 import { ABREAST, ROW_HEIGHT } from '../../player/widgets/SaleCell';
+import { timeLeft } from './timeLeft';
 
 const LINE = 52;
 const CLOSEST = 10;
@@ -41,7 +41,7 @@ export abstract class Shelves<Ware> extends skinned(ViewUiBase, ShelvesSkin) {
   /** As it is now: it doesn't count down. */
   protected showEnd(end: number): void {
     const left = end - NetMgr.getInstance().getTime();
-    this.timeLab.text = `剩余时间：${left < 0 ? '活动已结束' : CommonUtils.getTimeFormat2(left)}`;
+    this.timeLab.text = timeLeft(left);
   }
 
   /** On tall phones they hang further apart, or a little closer where that shows all of them. */

@@ -13,6 +13,7 @@ import { activityIds, CHARGE_DAYS } from './DesenoActivityConst';
 import { DesenoActivityCtrl } from './DesenoActivityCtrl';
 import type { Target } from './DesenoActivityModel';
 import { CONTESTS } from './stalls';
+import { OVER } from './timeLeft';
 
 const small = { look: buttonLooks.jadeSmall, width: 148, height: 60 };
 const BUTTONS = { x: OFFERS.left + OFFERS.width - small.width - 16, y: OFFERS.top + 8 };
@@ -30,7 +31,7 @@ const ContestPageSkin = group({}, [
   jadeButton({ id: 'rankBtn', label: '排行榜', ...small, ...BUTTONS }),
   jadeButton({ id: 'awardBtn', label: '排行奖励', ...small, ...BUTTONS, y: BUTTONS.y + 68 }),
   rowsOfPage(GoalRow),
-  emptyHint({ id: 'noneHint', text: '活动已结束', horizontalCenter: 0, y: 600 }),
+  emptyHint({ id: 'noneHint', text: OVER, horizontalCenter: 0, y: 600 }),
 ]);
 
 /** Targets for something that is counted, and the way to more of it. */

@@ -4,7 +4,8 @@ import { SHARED_GROUND } from '../../../core/kit/scenery';
 import { ViewMgr } from '../../../core/views/ViewMgr';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
 import { activityStatus } from '../DesenoActivityConst';
-import { DesenoActivityCtrl } from '../DesenoActivityCtrl';
+import { DesenoActivityModel } from '../DesenoActivityModel';
+import { OVER } from '../timeLeft';
 import type { FestivalModel } from './FestivalModel';
 import { FIRST_TAB, type FestivalTab } from './festivalTabs';
 
@@ -22,11 +23,9 @@ interface FestivalWindow {
   pictures: readonly string[];
 }
 
-export const OVER = '活动已结束';
-
 /** Whether the player can go there now. */
 export function isTabOpen({ activities, lev = 0 }: FestivalTab): boolean {
-  const list = DesenoActivityCtrl.getInstance().getCurlModel();
+  const list = DesenoActivityModel.getInstance();
   return (
     (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= lev &&
     activities.some((activity) => list.getActivityStatus(activity) !== activityStatus.close2)
@@ -35,7 +34,7 @@ export function isTabOpen({ activities, lev = 0 }: FestivalTab): boolean {
 
 /** Whether an activity still gives and sells; if not, the player hears so. */
 export function isOpenOrSaysSo(activity: number): boolean {
-  const isOpen = DesenoActivityCtrl.getInstance().getCurlModel().getActivityStatus(activity) === activityStatus.open;
+  const isOpen = DesenoActivityModel.getInstance().getActivityStatus(activity) === activityStatus.open;
   if (!isOpen) ViewMgr.getInstance().showTips(OVER);
   return isOpen;
 }

@@ -1,5 +1,6 @@
 import type { EventName } from '../../../core/event';
 import { ModelBase } from '../../../core/ModelBase';
+import { ETaskState } from '../../../player/goals/Goal';
 import { MainCtrl } from '../../../player/main/MainCtrl';
 import type { EActivityId } from '../../../player/main/NCityConst';
 import { activityStatus } from '../DesenoActivityConst';
@@ -16,6 +17,14 @@ export const keeperOf = (activity: number): FestivalModel | undefined => keepers
 export function markDraw({ state, isRed }: DrawRecord): void {
   const isOpen = state?.status === activityStatus.open;
   if (state) keeperOf(state.activity_id)?.markAloud(state.activity_id, isOpen, isOpen && isRed);
+}
+
+type Due = { status: number };
+export const isDue = ({ status }: Due): boolean => status === ETaskState.finish;
+
+/** Marks what was claimed. */
+export function claimed<One extends Due>(list: readonly One[], is: (one: One) => boolean): void {
+  for (const one of list) if (is(one)) one.status = ETaskState.gain;
 }
 
 /** What a festival's town button follows: which of its activities are open, and where something waits. */

@@ -1,10 +1,10 @@
-import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { NetMgr } from '../../../net/NetMgr';
 import { BannerPage } from '../ActivityPage';
 import { type activityIds, activityStatus, DesenoActivityConst } from '../DesenoActivityConst';
 import { DesenoActivityCtrl } from '../DesenoActivityCtrl';
+import { timeLeft } from '../timeLeft';
 import { FestivalConst } from './FestivalConst';
-import { type FestivalCtrl, OVER } from './FestivalCtrl';
+import type { FestivalCtrl } from './FestivalCtrl';
 import { FESTIVAL_STATES } from './festivalStates';
 import { MidAutumnActivityCtrl } from './MidAutumnActivityCtrl';
 import { SwingGiftCtrl } from './SwingGiftCtrl';
@@ -26,7 +26,7 @@ export abstract class FestivalPage extends BannerPage {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.timeLab.words = (left) => `剩余时间：${left ? CommonUtils.getTimeFormat2(left) : OVER}`;
+    this.timeLab.words = (left) => timeLeft(left, !left);
     for (const ctrl of [SwingGiftCtrl.getInstance(), MidAutumnActivityCtrl.getInstance()]) {
       this.hear(ctrl, FestivalConst.STATE_CAME, (activity) => this.activities.includes(activity) && this.showState());
     }

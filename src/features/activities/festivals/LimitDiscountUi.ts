@@ -2,7 +2,6 @@ import type { Texture } from '../../../engine/display/Texture';
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { countdown, group, image, jadeButton, label, panel } from '../../../core/kit/elements';
 import { ResMgr } from '../../../core/resources/ResMgr';
-import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { DialogUi } from '../../../core/views/DialogUi';
 import { Group } from '../../../engine/ui/Group';
 import { element, skinned } from '../../../engine/ui/skin';
@@ -13,7 +12,8 @@ import { RechargeCtrl } from '../../../player/payments/RechargeCtrl';
 import { type GoodsCell, goodsCell } from '../../../player/widgets/goodsCell';
 import { ItemSlot } from '../../../player/widgets/ItemSlot';
 import { GuideCtrl } from '../../guide/GuideCtrl';
-import { isOpenOrSaysSo, OVER } from './FestivalCtrl';
+import { timeLeft } from '../timeLeft';
+import { isOpenOrSaysSo } from './FestivalCtrl';
 import { SwingGiftConst } from './SwingGiftConst';
 import { SwingGiftCtrl } from './SwingGiftCtrl';
 
@@ -97,7 +97,7 @@ export class LimitDiscountUi extends skinned(DialogUi, LimitDiscountUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>('swingGift/cz_bg_jzsh.png', true);
-    this.timeLab.words = (left) => `剩余时间：${left ? CommonUtils.getTimeFormat2(left) : OVER}`;
+    this.timeLab.words = (left) => timeLeft(left, !left);
     this.setMaskTouchEnable(!GuideCtrl.getInstance().isGuideIng);
     this.addClick(this.closeBtn, this.leave);
     this.packs.forEach((one, i) => this.addClick(one.buyBtn, () => this.buy(i)));

@@ -1,23 +1,14 @@
 import { ResMgr } from '../../../core/resources/ResMgr';
 import type { Received } from '../../../net/received';
-import { ETaskState } from '../../../player/goals/Goal';
 import { EActivityId } from '../../../player/main/NCityConst';
 import { activityIds, activityStatus } from '../DesenoActivityConst';
 import { DrawRecord } from './draws/DrawRecord';
 import { eastHanData, type GoodsPrizeRow, type KitWareRow } from './draws/drawTables';
-import { FestivalModel, keeperOf, markDraw } from './FestivalModel';
+import { claimed, FestivalModel, isDue, keeperOf, markDraw } from './FestivalModel';
 import { type ActiveTaskConfig, activeTaskData } from './festivalTables';
 import { MidAutumnActivityConst } from './MidAutumnActivityConst';
 
 const OPEN = 1;
-
-type Due = { status: number };
-const isDue = ({ status }: Due) => status === ETaskState.finish;
-
-/** Marks what was claimed. */
-function claimed<One extends Due>(list: readonly One[] = [], is: (one: One) => boolean): void {
-  for (const one of list) if (is(one)) one.status = ETaskState.gain;
-}
 
 /** What one does in festivals, and what days of payments bring; and what is open in the second one. */
 export class MidAutumnActivityModel extends FestivalModel {

@@ -8,14 +8,12 @@ import { activityIds, activityStatus } from '../DesenoActivityConst';
 import { DrawRecord } from './draws/DrawRecord';
 import { famousCallData, type HeroPrizeRow, newHeroCallData } from './draws/drawTables';
 import { FestivalConst } from './FestivalConst';
-import { FestivalModel, markDraw } from './FestivalModel';
+import { claimed, FestivalModel, isDue, markDraw } from './FestivalModel';
 import { HIGH_LEVEL } from './festivalTabs';
 import { SwingGiftConst } from './SwingGiftConst';
 
 const OPEN = 1;
 const SUMS: readonly number[] = [activityIds.activity_id1201, activityIds.activity_id1202];
-
-const isDue = ({ status }: { status: number }) => status === ETaskState.finish;
 
 /** Purchases of a product, wherever it is on offer. */
 function count(list: readonly { charge_id: number; buy_times: number }[], { charge_id, buy_times }: Received<19038>): void {
@@ -110,7 +108,7 @@ export class SwingGiftModel extends FestivalModel {
 
   scmd19034Handler({ day }: Received<19034>): void {
     if (!this.logins) return;
-    for (const one of this.logins.list) if (one.day === day) one.status = ETaskState.gain;
+    claimed(this.logins.list, (one) => one.day === day);
     this.scmd19033Handler(this.logins);
   }
 
@@ -132,7 +130,7 @@ export class SwingGiftModel extends FestivalModel {
   scmd19042Handler({ activity_id, money }: Received<19042>): void {
     const { sums } = this;
     if (sums?.activity_id !== activity_id) return;
-    for (const tier of sums.acc_list) if (tier.money === money) tier.status = ETaskState.gain;
+    claimed(sums.acc_list, (tier) => tier.money === money);
     this.scmd19040Handler(sums);
   }
 
@@ -144,7 +142,7 @@ export class SwingGiftModel extends FestivalModel {
 
   scmd19082Handler({ id }: Received<19082>): void {
     if (!this.heroStars) return;
-    for (const target of this.heroStars.list) if (target.id === id) target.status = ETaskState.gain;
+    claimed(this.heroStars.list, (target) => target.id === id);
     this.scmd19081Handler(this.heroStars);
   }
 

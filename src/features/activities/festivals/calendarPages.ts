@@ -13,7 +13,7 @@ import { ItemSlot } from '../../../player/widgets/ItemSlot';
 import { OFFERS } from '../../../player/widgets/OfferWindow';
 import { BELOW_BANNER } from '../ActivityPage';
 import { activityIds } from '../DesenoActivityConst';
-import { OVER } from './FestivalCtrl';
+import { OVER } from '../timeLeft';
 import { FestivalPage } from './FestivalPage';
 import { MidAutumnActivityCtrl } from './MidAutumnActivityCtrl';
 

@@ -12,9 +12,9 @@ import { LimitedTimeGiftCtrl } from '../../../player/payments/LimitedTimeGiftCtr
 import { RechargeCtrl } from '../../../player/payments/RechargeCtrl';
 import { OFFERS, OfferWindow } from '../../../player/widgets/OfferWindow';
 import { rewardStrip } from '../../../player/widgets/RewardStrip';
+import { OVER } from '../timeLeft';
 
 const ABREAST = 4;
-const OVER = '活动已结束';
 const PICTURE = { x: OFFERS.left, width: OFFERS.width, height: 300 };
 const BELOW = OFFERS.top + PICTURE.height;
 const strip = { horizontalCenter: 0, layout: row({ gap: 26 }) };

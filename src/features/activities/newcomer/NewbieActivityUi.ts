@@ -2,7 +2,6 @@ import { FightCtrl } from '../../../battle/FightCtrl';
 import { buttonLooks } from '../../../core/kit/buttonLooks';
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { countdown, goldButton, group, image, jadeButton, label, redDot } from '../../../core/kit/elements';
-import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { DialogUi } from '../../../core/views/DialogUi';
 import { ViewMgr } from '../../../core/views/ViewMgr';
 import { Group } from '../../../engine/ui/Group';
@@ -16,6 +15,7 @@ import { PropsCtrl } from '../../../player/items/PropsCtrl';
 import { rewardsIn } from '../../../player/items/RewardVo';
 import { goodsCell } from '../../../player/widgets/goodsCell';
 import { ItemSlot } from '../../../player/widgets/ItemSlot';
+import { OVER, timeLeft } from '../timeLeft';
 import { ENewcomerTask, NewbieActivityConst, type NewcomerTaskConfig } from './NewbieActivityConst';
 import { NewbieActivityCtrl } from './NewbieActivityCtrl';
 
@@ -98,7 +98,7 @@ export class NewbieActivityUi extends skinned(DialogUi, NewbieActivitySkin) {
     this.extraBtn.refusedWhen = () => !this.newcomer.isExtraDue;
     this.addClick(this.extraBtn, this.claimExtra);
     this.heroGroup.addChild(new StandingHero(HERO.base_id, 1.25));
-    this.timeLab.words = (left) => (left ? `剩余时间：${CommonUtils.getTimeFormat2(left)}` : '活动已结束');
+    this.timeLab.words = (left) => (left ? timeLeft(left) : OVER);
     this.addDataEventListener(NewbieActivityConst.SCMD_30101, this.refresh, this);
     this.refresh();
   }

@@ -2,7 +2,6 @@ import { GlobalConst } from '../../../../common/global/GlobalConst';
 import { buttonLooks } from '../../../../core/kit/buttonLooks';
 import { countdown, group, image, jadeButton, label, panel, progressBar, redDot } from '../../../../core/kit/elements';
 import { Schedule } from '../../../../core/Schedule';
-import { CommonUtils } from '../../../../core/utils/CommonUtils';
 import { ViewMgr } from '../../../../core/views/ViewMgr';
 import { ViewUiBase } from '../../../../core/views/ViewUiBase';
 import { Touch } from '../../../../engine/events/TouchEvent';
@@ -21,7 +20,7 @@ import { OFFERS } from '../../../../player/widgets/OfferWindow';
 import { GuildCtrl } from '../../../guild/GuildCtrl';
 import { RankConst, RankType } from '../../../rank/RankConst';
 import { RankCtrl } from '../../../rank/RankCtrl';
-import { OVER } from '../FestivalCtrl';
+import { timeLeft } from '../../timeLeft';
 import { PropitiousActivityConst } from '../PropitiousActivityConst';
 import { PropitiousActivityCtrl } from '../PropitiousActivityCtrl';
 import { EBag } from '../PropitiousActivityModel';
@@ -151,7 +150,7 @@ export class PropitiousActivityPage1 extends skinned(ViewUiBase, BeastPageSkin) 
     this.levProgress.value = beast.beast_exp;
     this.redImg.visible = this.model.isAwardDue;
     const left = beast.end_time - NetMgr.getInstance().getTime();
-    this.timeLab.text = `剩余时间：${left < 0 ? OVER : CommonUtils.getTimeFormat2(left)}`;
+    this.timeLab.text = timeLeft(left);
     this.showPoints();
     this.showCups();
   }

@@ -15,7 +15,7 @@ import { PropsCtrl } from '../../../../player/items/PropsCtrl';
 import { TipsCtrl } from '../../../../player/tips/TipsCtrl';
 import { OFFERS } from '../../../../player/widgets/OfferWindow';
 import { price } from '../../../../player/widgets/Price';
-import { OVER } from '../FestivalCtrl';
+import { timeLeft } from '../../timeLeft';
 import { type DrawKind, TEN } from './drawKinds';
 
 /** Below the picture: what is promised, what draws bring beside, what they cost. Measured from the window's foot. */
@@ -114,7 +114,7 @@ export abstract class DrawPage<Kind extends DrawKind = DrawKind> extends skinned
     const now = NetMgr.getInstance().getTime();
     this.numLab.runs = HtmlUtil.parser(this.promise());
     const left = state.end_time - now;
-    this.timeLab.text = `剩余时间：${left < 0 ? OVER : CommonUtils.getTimeFormat2(left)}`;
+    this.timeLab.text = timeLeft(left);
     this.recordBtn.visible = state.record_id.dataNum !== 0;
     this.showPrices();
 
