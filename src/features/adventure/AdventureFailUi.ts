@@ -1,20 +1,15 @@
-import { FightCtrl } from '../../battle/FightCtrl';
-import { playEffect } from '../../common/global/playEffect';
+import { DefeatUi } from '../../battle/results/DefeatUi';
 import { closeHint } from '../../core/kit/closeHint';
 import { countdown, goldButton, group, image, jadeButton, label } from '../../core/kit/elements';
-import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { AdventureConst } from './AdventureConst';
 import { AdventureCtrl } from './AdventureCtrl';
 
-const DEFEAT = { id: 1000038, x: 360, y: 348 };
-const PATIENCE = 10;
-
 const AdventureFailUiSkin = group({}, [
   group({ id: 'bgGroup', width: 720, height: 780, horizontalCenter: 0, verticalCenter: 0 }, [
     image({ source: 'panel_lacquer', left: 30, right: 30, top: 430, bottom: 0 }),
-    group({ id: 'wordGroup', x: DEFEAT.x, width: 0 }),
+    group({ id: 'wordGroup', horizontalCenter: 0, width: 0 }),
     label({ styleName: 'nameOnDark', text: '守卫的伤势仍在，换一名武将再战', horizontalCenter: 0, y: 496 }),
     group({ horizontalCenter: 0, y: 542, layout: row({ gap: 14 }) }, [
       jadeButton({ id: 'recruitBtn', label: '招募武将', width: 196 }),
@@ -33,34 +28,18 @@ const AdventureFailUiSkin = group({}, [
 ]);
 
 /** A duel in the tomb has been lost. It closes by itself. */
-export class AdventureFailUi extends skinned(ViewUiBase, AdventureFailUiSkin) {
+export class AdventureFailUi extends skinned(DefeatUi, AdventureFailUiSkin) {
   constructor() {
-    super();
-    this.follow(AdventureCtrl.getInstance());
-    this.isMainDown = false;
-    this.showMask(true);
-    this.setMaskClickFunc(this.close);
+    super(AdventureCtrl.getInstance());
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const fights = FightCtrl.getInstance();
-    this.addClick(this.countBtn, () => fights.showFightCountUi());
-    this.addClick(this.replayBtn, () => fights.replayCurRoundFight());
-    this.addClick(this.recruitBtn, () => fights.showRecruitView());
-    this.addClick(this.trainBtn, () => fights.showHeroView());
-    this.addClick(this.equipBtn, () => fights.showCombView());
     this.addClick(this.againBtn, () => AdventureCtrl.getInstance().againHandler());
-    this.remainLabel.words = (left) => `${left}秒后关闭`;
-    this.addDataEventListener(
-      AdventureConst.SET_ADVENTURE_SET_FAIL_UI_DATA,
-      () => this.remainLabel.run(PATIENCE, () => this.close()),
-      this,
-    );
-    playEffect(this.wordGroup, DEFEAT.id, { count: -1, y: DEFEAT.y });
+    this.addDataEventListener(AdventureConst.SET_ADVENTURE_SET_FAIL_UI_DATA, this.closeSoon, this);
   }
 
-  private close(): void {
+  protected override close(): void {
     AdventureCtrl.getInstance().closeFailUi();
   }
 }

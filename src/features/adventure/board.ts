@@ -41,9 +41,9 @@ export const memberOf = ({ hp: curHp, hp_max: maxHp, ...hero_data }: HeroReport)
 });
 
 /** The kills that the next chest asks for; the last one's when all have been reached. */
-export const getTargetKillNum = (chests: readonly AdventureKillTarget[]): number =>
+const getTargetKillNum = (chests: readonly AdventureKillTarget[]): number =>
   (chests.find(({ status }) => status === 0) ?? chests.at(-1))?.num ?? 0;
-export const getTargetOver = (chests: readonly AdventureKillTarget[]): boolean => chests.every(({ status }) => status === 2);
+const getTargetOver = (chests: readonly AdventureKillTarget[]): boolean => chests.every(({ status }) => status === 2);
 export const getTargetRedPoint = (chests: readonly AdventureKillTarget[]): boolean => chests.some(({ status }) => status === 1);
 
 export const chestsOf = (chests: readonly AdventureKillTarget[]) => ({

@@ -1,36 +1,14 @@
-import { dialogFrame } from '../../core/kit/dialogFrame';
-import { group, label, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
-import { skinned } from '../../engine/ui/skin';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { rankedPlayer, rankRow } from '../../player/widgets/RankedPlayer';
+import { rankingDialog } from '../../player/widgets/rankingDialog';
 import { playerName } from './ContestModel';
 import { WarlordsKfConst } from './WarlordsKfConst';
 import { WarlordsKfCtrl } from './WarlordsKfCtrl';
 import type { WarlordsKfRankEntry } from './warlordsKfMessages';
 
-const powerWords = (power: number): string => `战力：${power}`;
-
-const RankWarlordsKfItemUi = rankRow<WarlordsKfRankEntry>((player) => ({
-  ...player,
-  rank: player.pos,
-  name: playerName(player),
-  value: powerWords(player.fc),
-}));
-
-const RankWarlordsKfViewSkin = group({}, [
-  group({ id: 'group', width: 680, height: 940, horizontalCenter: 0, verticalCenter: 0 }, [
-    ...dialogFrame('跨服排行'),
-    scroller({ id: 'content', x: 24, width: 632, top: 100, bottom: 158 }, [
-      list({ id: 'list', itemRenderer: RankWarlordsKfItemUi, layout: { gap: 8 } }),
-    ]),
-    label({ id: 'noneLab', styleName: 'body', text: '暂时无人上榜', horizontalCenter: 0, y: 400, visible: false }),
-    rankedPlayer({ id: 'own', isOwn: true, x: 24, bottom: 30 }),
-  ]),
-]);
+const powerWords = (power = 0): string => `战力：${power}`;
 
 /** How everybody did who came from the servers. */
-export class RankWarlordsKfUi extends skinned(DialogUi, RankWarlordsKfViewSkin) {
+export class RankWarlordsKfUi extends rankingDialog('跨服排行', '暂时无人上榜') {
   private readonly ctrl = WarlordsKfCtrl.getInstance();
 
   constructor() {
@@ -40,7 +18,7 @@ export class RankWarlordsKfUi extends skinned(DialogUi, RankWarlordsKfViewSkin) 
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.showOwn(0);
+    this.own.showOwn(0, powerWords(RoleCtrl.getInstance().getRoleInfo()?.fc));
     this.addDataEventListener(WarlordsKfConst.UPDATE_RANKS_EVT, this.show, this);
   }
 
@@ -49,14 +27,14 @@ export class RankWarlordsKfUi extends skinned(DialogUi, RankWarlordsKfViewSkin) 
     this.ctrl.askRanks();
   }
 
-  private showOwn(rank: number): void {
-    this.own.showOwn(rank, powerWords(RoleCtrl.getInstance().getRoleInfo()?.fc ?? 0));
-  }
-
   private show(ranked: readonly WarlordsKfRankEntry[]): void {
-    const own = RoleCtrl.getInstance().getRoleInfo()?.rid;
-    this.showOwn(ranked.find(({ role_id }) => own?.isEqual(role_id))?.pos ?? 0);
-    this.list.show([...ranked].sort((a, b) => a.pos - b.pos));
-    this.noneLab.visible = !ranked.length;
+    const { rid, fc } = RoleCtrl.getInstance().getRoleInfo() ?? {};
+    const players = ranked.map((player) => ({
+      ...player,
+      rank: player.pos,
+      name: playerName(player),
+      value: powerWords(player.fc),
+    }));
+    this.showRanking(players, players.find(({ role_id }) => rid?.isEqual(role_id))?.rank ?? 0, powerWords(fc));
   }
 }
