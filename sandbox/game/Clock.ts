@@ -97,15 +97,18 @@ export class Clock {
 /** Days are counted by the server's own midnight. */
 export const dayOf = (time: number): number => Math.floor(time / 86_400 - new Date(time * 1000).getTimezoneOffset() / 1440);
 
+/** The midnight before a time, or so many days after that one. */
+export function midnight(time: number, days = 0): number {
+  const date = new Date(time * 1000);
+  date.setDate(date.getDate() + days);
+  return date.setHours(0, 0, 0, 0) / 1000;
+}
+
 /** Weeks begin on Monday. */
 export const weekOf = (time: number): number => Math.floor((dayOf(time) + 3) / 7);
 
 /** When the next week or month begins. */
-export const nextWeek = (now: number): number => {
-  const time = new Date(now * 1000);
-  time.setDate(time.getDate() + 7 - ((time.getDay() + 6) % 7));
-  return time.setHours(0, 0, 0, 0) / 1000;
-};
+export const nextWeek = (now: number): number => midnight(now, 7 - ((new Date(now * 1000).getDay() + 6) % 7));
 export const nextMonth = (now: number): number => {
   const time = new Date(now * 1000);
   return new Date(time.getFullYear(), time.getMonth() + 1).getTime() / 1000;

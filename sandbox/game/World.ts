@@ -1,6 +1,6 @@
 import type { ServerData } from '../../src/platform/ServerList';
 import { NEWCOMERS_ZONE } from '../world/servers';
-import { Clock, nextHour } from './Clock';
+import { Clock, dayOf, midnight, nextHour } from './Clock';
 import { Player } from './Player';
 import type { RoleStart } from './RoleState';
 import type { Features } from './ServerFeature';
@@ -43,9 +43,12 @@ export class World {
 
   /** The midnight before a server opened. */
   openedAt(zoneId: number): number {
-    const date = new Date(this.startedAt * 1000);
-    date.setDate(date.getDate() - (zoneId === NEWCOMERS_ZONE ? OPENED_BEFORE.newcomers : OPENED_BEFORE.veterans));
-    return date.setHours(0, 0, 0, 0) / 1000;
+    return midnight(this.startedAt, -(zoneId === NEWCOMERS_ZONE ? OPENED_BEFORE.newcomers : OPENED_BEFORE.veterans));
+  }
+
+  /** Days of a server, counted from 1. */
+  dayOn(zoneId: number, time = this.now()): number {
+    return dayOf(time) - dayOf(this.openedAt(zoneId)) + 1;
   }
 
   /** An account has a role on each server that it plays on. */

@@ -18,8 +18,9 @@ const { activity_id1102, activity_id2001, activity_id2002, activity_id2501, acti
 export const DRAW_TOKENS = { newHero: 1000290, famous: 1000180, kits: 1000190, artifact: 1000270 };
 export const KIT_POINTS = 55;
 
-/** Who comes more easily while a festival lasts. */
+/** 关银屏, who joins in the first festival. */
 export const NEW_HERO = 205120;
+/** Who comes more easily while a festival lasts. */
 export const FAMOUS_HEROES = [105010, 205020, 305020];
 const FEATURED_ARTIFACT = 13040040;
 

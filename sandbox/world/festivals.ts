@@ -74,7 +74,7 @@ export const FESTIVAL_TASKS: ReadonlyMap<number, readonly (FestivalTask & { id: 
   TASKS.map(({ id, first, tasks }) => [id, tasks.map((one, i) => ({ ...one, id: first + i }))]),
 );
 
-export const activeTaskTable = () => ({
+const activeTaskTable = () => ({
   '1': Object.assign({}, ...[...FESTIVAL_TASKS].map(([activity, tasks]) => byKey(tasks, ({ id }) => id, (row) => ({
     task_id: row.id, level: 1, id: activity, day_start: row.day, day_end: 7, type: row.type, value: row.goal, client_value: row.goal,
     title: row.title, desc: row.desc, link: row.link, award: awards(item('gain', ...row.reward)) || {},
@@ -86,9 +86,6 @@ export const activeTaskTable = () => ({
 /** Two cups or letters a day, and ten on the last: a great draw for nothing. */
 export const SIGN_IN: readonly number[] = [2, 2, 2, 2, 2, 2, 10];
 export const signInToken = (isFirstFestival: boolean): number => (isFirstFestival ? WINE : LETTER);
-
-/** 关银屏, who joins in the first festival. */
-export const NEW_HERO = 205120;
 
 const forStars = (token: number): readonly { star: number; goods: Goods }[] => [
   { star: 6, goods: [[token, 3], [PILL, 200]] },

@@ -3,6 +3,8 @@ import { fightSceneData, type FightSceneTable } from '../../src/common/tables/ba
 import { sample } from './sample';
 
 export const FIGHT_SCENES = [101, 102, 103, 104, 105];
+/** The same number always leads to the same place. */
+export const sceneFor = (number: number): number => FIGHT_SCENES[number % FIGHT_SCENES.length];
 /** A pale hall under the earth, where only the tomb's duels are fought. */
 export const TOMB_SCENE = 106;
 

@@ -6,7 +6,7 @@ import { DRAW_TOKENS } from './festivalDraws';
 import { sample } from './sample';
 
 export const BEAST = { event: 1005006, shop: 1005007 };
-export const BEAST_POINTS = 56;
+const BEAST_POINTS = 56;
 const GOLD = 2;
 
 type Goods = readonly (readonly [baseId: number, num: number])[];

@@ -5,7 +5,7 @@ import { TOMB_GOODS } from '../../world/items/materials';
 import { deepestLayerOf } from '../../world/tomb';
 import { EDeed } from '../../world/deeds';
 import { answerTo, type Refusal } from '../answers';
-import { dayOf } from '../Clock';
+import { dayOf, midnight } from '../Clock';
 import { merged, type Reward, rewardsOf } from '../goodsRules';
 import { type Profile, profileOf } from '../people';
 import type { Player } from '../Player';
@@ -32,11 +32,7 @@ const NO_TEAM = '请先选择探索皇陵武将';
 const EXPLORED = '该区域已探索';
 
 /** Midnight of the day on which the next round begins. */
-function endOfRound(now: number): number {
-  const time = new Date(now * 1000);
-  time.setDate(time.getDate() + DAYS - (dayOf(now) % DAYS));
-  return time.setHours(0, 0, 0, 0) / 1000;
-}
+const endOfRound = (now: number): number => midnight(now, DAYS - (dayOf(now) % DAYS));
 
 // ---- What the client is told
 

@@ -10,6 +10,7 @@ import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { charge, give } from '../wealth';
 import { closingTime, isRunning, roundOf, statusOf } from './activities/calendar';
+import { partOfRound } from './festivals/rounds';
 
 const TABLE = contentOf(luckBeastData) as (typeof luckBeastData)['holds'];
 const BAGS = Object.values(TABLE['4']).map(({ weight, award }) => ({ odds: weight, goods: rewardsOf(award) }));
@@ -74,24 +75,17 @@ function takeBag(player: Player): Refusal {
 
 // ---- Its shop
 
-const purchases = partOf(() => ({ start: 0, bought: new Map<number, number>() }));
-
-function bought(player: Player): Map<number, number> {
-  const own = purchases(player);
-  const start = roundOf(player, ID)?.start ?? 0;
-  if (own.start !== start) Object.assign(own, { start, bought: new Map() });
-  return own.bought;
-}
+const boughtIn = partOfRound(() => new Map<number, number>());
 
 function buy(player: Player, id: number, num: number): Refusal {
   if (statusOf(player, ID) === activityStatus.close2) return OVER;
   const ware = Object.values(TABLE['6']).find(({ shop_id }) => shop_id === id);
   if (!ware || num < 1) return '参数错误';
-  const before = bought(player).get(id) ?? 0;
+  const before = boughtIn(player, ID).get(id) ?? 0;
   if (before + num > ware.limit_num) return '超出限购数量';
   const refusal = charge(player, times(rewardsOf(ware.cost_score), num));
   if (refusal) return refusal;
-  bought(player).set(id, before + num);
+  boughtIn(player, ID).set(id, before + num);
   give(player, times(rewardsOf(ware.award), num), ENoticeKind.popup);
   return undefined;
 }
@@ -108,12 +102,12 @@ export const feature: ServerFeature = {
     },
     19066(player) {
       const round = roundOf(player, ID);
-      const shop_list = [...bought(player)].map(([shop_id, buy_num]) => ({ shop_id, buy_num }));
+      const shop_list = [...boughtIn(player, ID)].map(([shop_id, buy_num]) => ({ shop_id, buy_num }));
       player.send(19066, { id: BEAST.shop, end_time: round ? closingTime(ID, round) : 0, shop_list });
     },
     19067(player, { shop_id, num }) {
       const refusal = buy(player, shop_id, num);
-      player.send(19067, { ...answerTo(refusal), shop_id, num: bought(player).get(shop_id) ?? 0 }, shop_id);
+      player.send(19067, { ...answerTo(refusal), shop_id, num: boughtIn(player, ID).get(shop_id) ?? 0 }, shop_id);
     },
   },
   activity(player, id) {

@@ -7,7 +7,7 @@ import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { privilege } from '../../../src/player/payments/WelfareConst';
 import { chapterOf, LAST_STAGE } from '../../world/campaign';
-import { FIGHT_SCENES } from '../../world/fightScenes';
+import { sceneFor } from '../../world/fightScenes';
 import { contentOf } from '../../world/tables';
 import { answerTo, type Refusal } from '../answers';
 import { dayOf } from '../Clock';
@@ -19,7 +19,7 @@ import { amountOf, charge, give } from '../wealth';
 import { isRunning } from './activities/calendar';
 import { findTokens } from './activities/markets';
 import { cityProfile } from './campaign/cities';
-import { recordOf } from './fights/records';
+import { recordOf, seedFrom } from './fights/records';
 import { MAIN_LINE_UP, rosterOf } from './heroes/roster';
 import { hasPrivilege } from './privileges';
 
@@ -39,7 +39,6 @@ const MOST_TRAVEL = 22_000;
 /** What a stage shows comes every so many minutes: the second kind after twice as long, and so on. */
 const GOODS_EVERY = 90;
 const VIP_SHARE = { from: 3, each: 0.05 };
-const SEEDS = 1_000_000;
 const FIRST_STAGE = 58;
 
 /** How far a player has come, and since when the chest fills. */
@@ -165,10 +164,10 @@ export const feature: ServerFeature = {
       }
       const record = recordOf({
         type: ERoundFightType.hangup,
-        scene: FIGHT_SCENES[chapterOf(stage) % FIGHT_SCENES.length],
+        scene: sceneFor(chapterOf(stage)),
         attacker: profileOf(player.id, player.world)!,
         defender: cityProfile(stage),
-        seed: Math.floor(player.chance('cities') * SEEDS),
+        seed: seedFrom(player.chance('cities')),
         startTime: player.world.now(),
       });
       const hasWon = record.result === 1;

@@ -1,5 +1,5 @@
 import { NEWCOMERS_ZONE } from '../../world/servers';
-import { dayOf, nextWeekday } from '../Clock';
+import { nextWeekday } from '../Clock';
 import type { ServerFeature } from '../ServerFeature';
 
 /** The heartbeat and the server's clock. Operators move it on: `时刻 7 2059` leads to the next Sunday, 20:59. */
@@ -18,7 +18,7 @@ export const feature: ServerFeature = {
       const goal = nextWeekday(world.now(), weekday % 7, Math.floor(time / 100), minutes);
       world.moveTo(goal);
       const date = new Date(goal * 1000);
-      return `${date.getMonth() + 1}月${date.getDate()}日，开服第${dayOf(world.now()) - dayOf(world.openedAt(role.zone_id)) + 1}天`;
+      return `${date.getMonth() + 1}月${date.getDate()}日，开服第${world.dayOn(role.zone_id)}天`;
     },
   },
 };

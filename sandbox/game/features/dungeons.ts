@@ -30,14 +30,13 @@ import {
   triesLeft,
   triesOf,
 } from './dungeons/progress';
-import { recordOf } from './fights/records';
+import { recordOf, seedFrom } from './fights/records';
 import { storedFights } from './fights/stored';
 import { rosterOf } from './heroes/roster';
 import { hasPrivilege } from './privileges';
 import { ranked } from './rankings';
 
 const { runningMan, coin, exp, fairyland } = dailyDungeonType;
-const SEEDS = 1_000_000;
 /** From this level on the client hears of the secret areas without asking. */
 const TOLD_OF_AREAS = 95;
 /** One win in so many brings one of the things that a stage only shows. */
@@ -155,7 +154,7 @@ export const feature: ServerFeature = {
       if (refusal) return;
       const { world } = player;
       const attacker = profileOf(player.id, world, lineUpFor(stage))!;
-      const start = battle(stage, attacker, Math.floor(player.chance('dungeons') * SEEDS), world.now());
+      const start = battle(stage, attacker, seedFrom(player.chance('dungeons')), world.now());
       const record = recordOf(start);
       if (stage.type === runningMan) player.did(EDeed.floors);
       if (record.result === 1) win(player, stage, start);

@@ -2,13 +2,14 @@ import { activityIds } from '../../../src/features/activities/DesenoActivityCons
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { type DeedKind, EDeed } from '../../world/deeds';
-import { FESTIVAL_TASKS, type FestivalTask, type Goods, NEW_HERO, SIGN_IN, signInToken, STARS } from '../../world/festivals';
+import { NEW_HERO } from '../../world/festivalDraws';
+import { FESTIVAL_TASKS, type FestivalTask, type Goods, SIGN_IN, signInToken, STARS } from '../../world/festivals';
 import { answerTo, type Refusal } from '../answers';
-import { dayOf } from '../Clock';
+import { dayOf, midnight } from '../Clock';
 import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { give } from '../wealth';
-import { isRunning, midnight } from './activities/calendar';
+import { isRunning } from './activities/calendar';
 import { hasPast, itemsOf, latest, opening, partOfRound, payOut, rewardsIn, startOf, stateOf } from './festivals/rounds';
 
 const { activity_id1701, activity_id1801, activity_id1901, activity_id1902, activity_id2901 } = activityIds;

@@ -1,6 +1,6 @@
 import { ERoundFightType } from '../../../src/battle/FightConst';
 import { int64 } from '../../../src/net/int64';
-import { FIGHT_SCENES } from '../../world/fightScenes';
+import { FIGHT_SCENES, sceneFor } from '../../world/fightScenes';
 import { levelLimit, topStage } from '../../world/heroGrowth';
 import { ITEMS } from '../../world/items';
 import { GROUP } from '../../world/items/goods';
@@ -8,17 +8,15 @@ import { answerTo } from '../answers';
 import { peopleOn, type Profile, profileOf } from '../people';
 import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
-import { type FightStart, recordOf } from './fights/records';
+import { type FightStart, recordOf, seedFrom } from './fights/records';
 import { SHOWPIECES, storedFights } from './fights/stored';
 import { newHero } from './heroes/roster';
-
-const SEEDS = 1_000_000;
 
 const ownProfile = (player: Player): Profile => profileOf(player.id, player.world)!;
 
 /** Shows the player a fight of his own with somebody. The record is the last that he is told. */
 function spar(player: Player, defender: Profile, type: ERoundFightType, seed: number, recordType = 0): void {
-  const scene = FIGHT_SCENES[seed % FIGHT_SCENES.length];
+  const scene = sceneFor(seed);
   const start = { type, scene, attacker: ownProfile(player), defender, seed, startTime: player.world.now() };
   player.send(14030, { ...answerTo(), record_id: int64.from(storedFights(player.world).store(start)) });
   player.send(14002, recordOf(start, recordType));
@@ -56,7 +54,7 @@ export const feature: ServerFeature = {
 
     14030(player, { id }) {
       const other = id.dataNum === player.id ? undefined : profileOf(id.dataNum, player.world);
-      if (other) spar(player, other, ERoundFightType.chanllage, Math.floor(player.chance('spar') * SEEDS));
+      if (other) spar(player, other, ERoundFightType.chanllage, seedFrom(player.chance('spar')));
       else player.send(14030, { ...answerTo('找不到该玩家'), record_id: new int64() });
     },
   },

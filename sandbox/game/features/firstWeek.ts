@@ -3,7 +3,7 @@ import { ETaskState } from '../../../src/player/goals/Goal';
 import { BOXES, GIFTS, loginTable, type Target, TARGETS } from '../../world/firstWeek';
 import { welfareTable } from '../../world/welfare';
 import { answerTo, type Refusal } from '../answers';
-import { dayOf } from '../Clock';
+import { dayOf, midnight } from '../Clock';
 import { merged, rewardsOf } from '../goodsRules';
 import { sendMail } from '../mail';
 import { partOf, type Player } from '../Player';
@@ -104,11 +104,7 @@ const daysSince = (player: Player) => dayOf(player.world.now()) - dayOf(weekOf(p
 const dayFor = (player: Player) => Math.min(daysSince(player), DAYS);
 
 /** The eighth midnight after the role began: the last day's goals stay for one day more. */
-function endOf(player: Player): number {
-  const end = new Date(weekOf(player).startedAt * 1000);
-  end.setDate(end.getDate() + DAYS + 1);
-  return end.setHours(0, 0, 0, 0) / 1000;
-}
+const endOf = (player: Player): number => midnight(weekOf(player).startedAt, DAYS + 1);
 const isOver = (player: Player) => player.world.now() >= endOf(player);
 
 function worthOf(player: Player, of: 'weapons' | 'stars'): number {

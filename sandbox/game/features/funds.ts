@@ -1,13 +1,12 @@
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { FUND_CARD, FUND_DAYS, FUND_ROWS } from '../../world/momentOffers';
 import { answerTo, type Refusal } from '../answers';
-import { dayOf } from '../Clock';
+import { dayOf, midnight } from '../Clock';
 import { gold, merged, rewardsOf } from '../goodsRules';
 import { sendMail } from '../mail';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { give } from '../wealth';
-import { midnight } from './activities/calendar';
 import { runningCards } from './welfare';
 
 /** Days of the server on which they are sold. */
@@ -81,7 +80,7 @@ export const feature: ServerFeature = {
       const now = player.world.now();
       const isSold = buy_start_time <= now && now < buy_end_time && runningCards(player).includes(FUND_CARD);
       if (!isSold || fundsOf(player).has(id)) return false;
-      fundsOf(player).set(id, { start: midnight(now, 0), claimed: new Set() });
+      fundsOf(player).set(id, { start: midnight(now), claimed: new Set() });
       give(player, gold(amount), ENoticeKind.popup);
       tell(player);
       return true;

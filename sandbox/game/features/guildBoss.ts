@@ -2,7 +2,7 @@ import { ERoundFightType } from '../../../src/battle/FightConst';
 import { embattleType } from '../../../src/battle/formation/EmbattleConst';
 import { int64 } from '../../../src/net/int64';
 import { BOSS_DAY, bossTable, figureOfUnit, unitOfDay } from '../../world/guildFoes';
-import { FIGHT_SCENES } from '../../world/fightScenes';
+import { sceneFor } from '../../world/fightScenes';
 import { answerTo, type Refusal } from '../answers';
 import { dayOf, nextHour } from '../Clock';
 import { rewardsOf } from '../goodsRules';
@@ -10,15 +10,14 @@ import { sendMail } from '../mail';
 import { profileOf } from '../people';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
-import type { World } from '../World';
+import { partOfWorld, type World } from '../World';
 import { speakerOf } from './chat/speakers';
-import { recordOf } from './fights/records';
+import { recordOf, seedFrom } from './fights/records';
 import { strike } from './guild/boss';
 import { type Guild, guildOf } from './guild/guilds';
 import { calledIn, type Day, LEVEL, phasesOn, type Plunder, today, totalOf } from './guildBoss/Day';
 import { rosterOf } from './heroes/roster';
 
-const SEEDS = 1_000_000;
 /** Nobody takes it in one fight, and everybody sees it sink. */
 const LIFE = 1_000_000_000;
 /** Places that are told. */
@@ -39,7 +38,7 @@ const triesOf = partOf(() => ({ fights: 0, fightAt: 0, plunders: 0, plunderAt: 0
 const logOf = partOf(() => [] as Plunder[]);
 const readerOf = partOf(() => ({ until: 0 }));
 /** Servers on which somebody's next deed stands in the clock. */
-const awaited = new WeakMap<World, Set<number>>();
+const awaited = partOfWorld(() => new Set<number>());
 
 const readers = (zone: number, world: World) =>
   world.players.filter((player) => player.role.zone_id === zone && readerOf(player).until >= world.now());
@@ -59,8 +58,6 @@ function dayFor({ role: { zone_id: zone }, world }: Pick<Player, 'role' | 'world
     }
   });
 }
-
-const serverDay = ({ role, world }: Player) => dayOf(world.now()) - dayOf(world.openedAt(role.zone_id)) + 1;
 
 // ---- What players are told
 
@@ -185,8 +182,7 @@ function tellLog(player: Player): void {
 function awaitNext(player: Player): void {
   const { world } = player;
   const { zone_id: zone } = player.role;
-  const zones = awaited.get(world) ?? new Set<number>();
-  awaited.set(world, zones);
+  const zones = awaited(world);
   const { next } = dayFor(player);
   if (next === undefined || zones.has(zone)) return;
   zones.add(zone);
@@ -217,7 +213,7 @@ function read(player: Player): Day {
 function refusalOf(player: Player, [from, to]: readonly [number, number], closed: string, used: boolean, next: number): Refusal {
   const now = player.world.now();
   if (!guildOf(player.id, player.world)) return '尚未加入军团';
-  if (serverDay(player) < open_day) return '开服第二天开启';
+  if (player.world.dayOn(player.role.zone_id) < open_day) return '开服第二天开启';
   if (now < from || now >= to) return closed;
   if (used) return '今日次数已用完';
   return now < next ? '冷却中，请稍后再试' : undefined;
@@ -236,7 +232,7 @@ function challenge(player: Player): Refusal {
   const day = dayFor(player);
   const boss = { unitId: day.unitId, lev: LEVEL, life: LIFE, left: LIFE };
   const team = profileOf(id, world, embattleType.guildBossJg)!;
-  const seed = Math.floor(player.chance('guild boss') * SEEDS);
+  const seed = seedFrom(player.chance('guild boss'));
   const { start, hurt } = strike(boss, team, ERoundFightType.guildBoss, seed, world.now());
   Object.assign(tries, { fights: tries.fights + 1, fightAt: world.now() + boss_cd });
   const score = day.earn(id, hurt);
@@ -262,10 +258,10 @@ function plunder(player: Player, target: number): Refusal {
   if (!hasTeam(player, embattleType.guildBossQd)) return NOBODY;
   const start = {
     type: ERoundFightType.guildBossSnatch,
-    scene: FIGHT_SCENES[target % FIGHT_SCENES.length],
+    scene: sceneFor(target),
     attacker: profileOf(id, world, embattleType.guildBossQd)!,
     defender: profileOf(target, world)!,
-    seed: Math.floor(player.chance('guild boss') * SEEDS),
+    seed: seedFrom(player.chance('guild boss')),
     startTime: world.now(),
   };
   const record = recordOf(start);

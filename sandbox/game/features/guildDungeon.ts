@@ -16,7 +16,7 @@ import type { ServerFeature } from '../ServerFeature';
 import { charge, give } from '../wealth';
 import type { World } from '../World';
 import { say } from './chat/rooms';
-import { recordOf } from './fights/records';
+import { recordOf, seedFrom } from './fights/records';
 import { strike } from './guild/boss';
 import { countDeed, EActive } from './guild/deeds';
 import {
@@ -39,7 +39,6 @@ import { playersIn } from './guild/members';
 import { rosterOf } from './heroes/roster';
 
 const NO_GUILD = '尚未加入军团';
-const SEEDS = 1_000_000;
 /** Seconds that everybody strikes harder after the last purchase, that a call is heard, and until the next one. */
 const LASTS = { cheers: 7200, call: 600, rest: 3600 };
 /** Between the blows of those who have heard it. */
@@ -80,7 +79,7 @@ function fight(player: Player, guild: Guild, chapter: number): Refusal {
   const boss = { unitId: unitOfChapter(chapter), lev: levelOfBoss(chapter), life, left };
   const team = profileOf(player.id, world, embattleType.guildDungeon)!;
   const attack = 1 + (dungeonOf(guild, world).cheers.level * CHEER.percent) / 100;
-  const seed = Math.floor(player.chance('dungeon') * SEEDS);
+  const seed = seedFrom(player.chance('dungeon'));
   const { start, hurt } = strike(boss, team, ERoundFightType.guild, seed, world.now(), attack);
   const watch = watchOf(player);
   // A last blow that had little left to take is no measure.

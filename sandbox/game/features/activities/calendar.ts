@@ -1,6 +1,6 @@
 import { activityIds, activityStatus } from '../../../../src/features/activities/DesenoActivityConst';
 import { TOKENS } from '../../../world/activities';
-import { dayOf, nextWeek } from '../../Clock';
+import { midnight, nextWeek } from '../../Clock';
 import type { Player } from '../../Player';
 import { partOfWorld, type World } from '../../World';
 
@@ -85,13 +85,6 @@ export interface Round {
   end: number;
 }
 
-/** The midnight at which so many days after another one end. */
-export function midnight(time: number, days: number): number {
-  const date = new Date(time * 1000);
-  date.setDate(date.getDate() + days);
-  return date.setHours(0, 0, 0, 0) / 1000;
-}
-
 /** What operators have opened and closed, by server and activity. */
 const spoken = partOfWorld(() => new Map<string, Round>());
 
@@ -106,7 +99,7 @@ function planned(world: World, zone: number, id: number, time: number): Round | 
 function roundIn({ from, to, every, isFestival }: Days, world: World, zone: number, time: number): Round | undefined {
   const opened = world.openedAt(zone);
   const sooner = isFestival ? (broughtForward(world).get(zone) ?? 0) : 0;
-  const today = dayOf(time) - dayOf(opened) + 1 + sooner;
+  const today = world.dayOn(zone, time) + sooner;
   if (today < from) return undefined;
   const before = (every ? Math.floor((today - from) / every) * every : 0) - sooner;
   return { start: midnight(opened, from - 1 + before), end: to ? midnight(opened, to + before) : nextWeek(time) };
@@ -163,8 +156,7 @@ export function setRound({ world, role: { zone_id: zone } }: Player, id: number,
 /** The festival with this number begins today, and the others follow it. */
 export function beginFestival({ world, role: { zone_id: zone } }: Player, number: number): boolean {
   if (!(number >= 1 && number <= FESTIVALS)) return false;
-  const today = dayOf(world.now()) - dayOf(world.openedAt(zone)) + 1;
-  broughtForward(world).set(zone, FIRST_FESTIVAL + (FESTIVALS + number - 1) * WEEK - today);
+  broughtForward(world).set(zone, FIRST_FESTIVAL + (FESTIVALS + number - 1) * WEEK - world.dayOn(zone));
   for (const [id, days] of Object.entries(CALENDAR)) if (days[0].isFestival) spoken(world).delete(`${zone} ${id}`);
   return true;
 }

@@ -1,11 +1,11 @@
 import { activityIds } from '../../../../src/features/activities/DesenoActivityConst';
 import { activityTables } from '../../../world/activities';
 import type { Refusal } from '../../answers';
-import { dayOf, nextWeek, weekOf } from '../../Clock';
+import { dayOf, midnight, nextWeek, weekOf } from '../../Clock';
 import { merged, type Reward, rewardsOf } from '../../goodsRules';
 import { sendMail } from '../../mail';
 import { partOf, type Player } from '../../Player';
-import { isRunning, midnight, roundOf } from './calendar';
+import { isRunning, roundOf } from './calendar';
 
 const { packs, payments, days } = activityTables();
 const STEPS = Object.values(days['1']);
@@ -15,7 +15,7 @@ const PAST = { days: 2, claimed: 1 };
 
 type Taken = Reward[] | NonNullable<Refusal>;
 
-const today = ({ world, role }: Player, time = world.now()): number => dayOf(time) - dayOf(world.openedAt(role.zone_id)) + 1;
+const today = ({ world, role }: Player, time?: number): number => world.dayOn(role.zone_id, time);
 const onOffer = <Row extends { lower: number; upper: number }>(rows: Record<string, Row>, day: number): Row | undefined =>
   Object.values(rows).findLast(({ lower, upper }) => lower <= day && day <= upper);
 

@@ -5,15 +5,14 @@ import { adventureTable, carriedBy } from '../../../world/tomb';
 import { TOMB_KEY } from '../../../world/tombEvents';
 import type { Reward } from '../../goodsRules';
 import type { Profile } from '../../people';
-import { aftermath, type FightStart, fullLivesOf } from '../fights/records';
+import { aftermath, type FightStart, fullLivesOf, seedFrom } from '../fights/records';
 import { strengthenedTeam } from '../fights/teams';
 import { type Guard, Layer, type Slab } from './Layer';
 import type { Ware } from './merchants';
 
-const SEEDS = 1_000_000;
 /** Who hasn't won by then has lost. */
 const MOST_ROUNDS = 10;
-export const USES = { life: 5, soul: 2 };
+const USES = { life: 5, soul: 2 };
 const HEALED = 0.5;
 /** What one of the tomb's buffs is worth, in parts of a whole. */
 const STACK = 0.005;
@@ -94,7 +93,7 @@ export class Round {
       scene: TOMB_SCENE,
       attacker: this.withBuffs(hero),
       defender: guard.team,
-      seed: Math.floor(this.chance() * SEEDS),
+      seed: seedFrom(this.chance()),
       startTime,
       rounds: MOST_ROUNDS,
       lives: { attacker: new Map([[id, this.lives.get(id)!]]), defender: guard.lives },

@@ -4,15 +4,14 @@ import { embattleType } from '../../../../src/battle/formation/EmbattleConst';
 import { EFightResultType } from '../../../../src/features/arena/ArenaConst';
 import type { ArenaLogEntry } from '../../../../src/features/arena/arenaMessages';
 import { int64 } from '../../../../src/net/int64';
-import { FIGHT_SCENES } from '../../../world/fightScenes';
+import { sceneFor } from '../../../world/fightScenes';
 import { type Profile, profileOf } from '../../people';
 import { partOf, type Player } from '../../Player';
 import type { World } from '../../World';
-import { recordOf } from '../fights/records';
+import { recordOf, seedFrom } from '../fights/records';
 import { storedFights } from '../fights/stored';
 import { changePoints, LEAST, pointsOf } from './ladder';
 
-const SEEDS = 1_000_000;
 /** Points for a victory over an equal; so many points of difference are worth one more or less. */
 const GAIN = { usual: 15, difference: 10, least: 5, most: 40 };
 const MOST_RECORDS = 20;
@@ -41,8 +40,8 @@ export function meet(
   chance: number,
 ): { record: FightRecord; meeting: Meeting } {
   const [attacker, defender] = [profileOf(attackerId, world)!, defenderOf(defenderId, world)];
-  const seed = Math.floor(chance * SEEDS);
-  const scene = FIGHT_SCENES[seed % FIGHT_SCENES.length];
+  const seed = seedFrom(chance);
+  const scene = sceneFor(seed);
   const start = { type: ERoundFightType.arena, scene, attacker, defender, seed, startTime: world.now() };
   const record = recordOf(start);
   const isWon = record.result === 1;

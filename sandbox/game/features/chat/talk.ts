@@ -11,6 +11,7 @@ import type { Player } from '../../Player';
 import { partOfWorld, type World } from '../../World';
 import { isRunning } from '../activities/calendar';
 import { storedFights } from '../fights/stored';
+import { seedFrom } from '../fights/records';
 import { isBlack, type Room, roomsOf, say } from './rooms';
 import { ADVICE, CHAT_BACK, CONGRATULATIONS, FESTIVAL_TALK, FRIENDLY, JOKES, TOPICS } from './sentences';
 import { shownHeroes } from './shown';
@@ -24,7 +25,6 @@ const REMEMBERED = 30;
 /** Of ten lines so many ask something, and so many show something. */
 const SHARE = { questions: 0.35, shown: 0.2 };
 const BEST = 5;
-const SEEDS = 1_000_000;
 /** So many are asked until one may speak. */
 const TRIES = 5;
 
@@ -77,7 +77,7 @@ const shows: readonly ((world: World, speaker: number, channel: ChatChannel) => 
     const listener = speakerOf(speaker, world);
     const other = somebodyOn(channel, listener, world, minds(world).chance) ?? speaker;
     const [attacker, defender] = [speaker, other === speaker ? speaker + 1 : other].map((id) => profileOf(id, world)!);
-    const seed = Math.floor(minds(world).chance() * SEEDS);
+    const seed = seedFrom(minds(world).chance());
     const scene = pick(world, FIGHT_SCENES);
     const start = { type: ERoundFightType.chanllage, scene, attacker, defender, seed, startTime: world.now() };
     return `{qiecuo_share,${storedFights(world).store(start)},${attacker.name},${defender.name}}`;

@@ -3,32 +3,25 @@ import { ENoticeKind } from '../../../../src/player/bag/BackpackConst';
 import { contentOf } from '../../../world/tables';
 import type { Refusal } from '../../answers';
 import { rewardsOf, times } from '../../goodsRules';
-import { partOf, type Player } from '../../Player';
+import type { Player } from '../../Player';
 import { charge, give } from '../../wealth';
-import { roundOf } from '../activities/calendar';
+import { partOfRound } from '../festivals/rounds';
 import type { FestivalDraw } from './runs';
 
 const WARES = Object.values((contentOf(eastHanData) as (typeof eastHanData)['holds'])['6']);
 const MOST_AT_ONCE = 9999;
 
-const purchases = partOf(() => ({ start: 0, bought: new Map<number, number>() }));
-
 /** Each festival has its goods anew. */
-function boughtIn(player: Player, draw: FestivalDraw): Map<number, number> {
-  const own = purchases(player);
-  const start = roundOf(player, draw.id)!.start;
-  if (own.start !== start) Object.assign(own, { start, bought: new Map() });
-  return own.bought;
-}
+const boughtIn = partOfRound(() => new Map<number, number>());
 
 export const kitPurchases = (player: Player, draw: FestivalDraw | undefined) =>
-  draw ? [...boughtIn(player, draw)].map(([shop_id, num]) => ({ shop_id, num })) : [];
+  draw ? [...boughtIn(player, draw.id)].map(([shop_id, num]) => ({ shop_id, num })) : [];
 
 export function buyKitWare(player: Player, draw: FestivalDraw | undefined, id: number, num: number): Refusal {
   if (!draw) return '活动已结束';
   const ware = WARES.find((one) => one.id === id && one.activity_id === draw.id);
   if (!ware || num < 1 || num > MOST_AT_ONCE) return '参数错误';
-  const bought = boughtIn(player, draw);
+  const bought = boughtIn(player, draw.id);
   const before = bought.get(id) ?? 0;
   if (ware.purchase_times && before + num > ware.purchase_times) return '超出限购数量';
   if (ware.level > player.role.lev) return '等级不足';

@@ -6,7 +6,7 @@ import { dailyDungeonType } from '../../../../src/features/dungeons/DailyDungeon
 import type { DungeonBaseConfig } from '../../../../src/features/dungeons/dungeonTables';
 import { AREA_DAMAGE, AREAS } from '../../../world/areaSkills';
 import { cityAt, cityOfStage } from '../../../world/dungeons';
-import { FIGHT_SCENES } from '../../../world/fightScenes';
+import { sceneFor } from '../../../world/fightScenes';
 import { contentOf } from '../../../world/tables';
 import type { Profile } from '../../people';
 import { cityProfile } from '../campaign/cities';
@@ -57,7 +57,7 @@ export function battle(stage: DungeonBaseConfig, attacker: Profile, seed: number
   const area = stage.type === fairyland ? areaOf(stage.id) : 0;
   return {
     type: area ? ERoundFightType.fairyland_wei + area - 1 : ERoundFightType.dungeon,
-    scene: FIGHT_SCENES[stage.pass % FIGHT_SCENES.length],
+    scene: sceneFor(stage.pass),
     attacker: area ? favoured(attacker, area) : attacker,
     defender: defendersOf(stage),
     seed,

@@ -1,11 +1,11 @@
 import { embattleHelpType, embattleType } from '../../../../src/battle/formation/EmbattleConst';
 import { ERoundFightType } from '../../../../src/battle/FightConst';
 import { int64 } from '../../../../src/net/int64';
-import { FIGHT_SCENES } from '../../../world/fightScenes';
+import { sceneFor } from '../../../world/fightScenes';
 import { LAST_SHIP, SHIPS_FOR_A_CHEST } from '../../../world/expedition';
 import { type Profile, profileOf } from '../../people';
 import { partOf, type Player } from '../../Player';
-import { aftermath, type FightStart, fullLivesOf, type Lives } from '../fights/records';
+import { aftermath, type FightStart, fullLivesOf, type Lives, seedFrom } from '../fights/records';
 import { strengthenedTeam } from '../fights/teams';
 import { type Hero, rosterOf } from '../heroes/roster';
 import { helperFrom } from '../trial/lending';
@@ -19,7 +19,6 @@ export enum EBlessing {
 export const BLESSINGS = [EBlessing.attack, EBlessing.defence, EBlessing.life];
 /** What each stack of them is worth. */
 const GAIN = 0.2;
-const SEEDS = 1_000_000;
 /** The smallest share of its life that the client is told of a hero who lives. */
 const LEAST = 1 / 10_000;
 
@@ -77,10 +76,10 @@ export class Day {
     const lives: Lives = new Map(team.hero_list.map(({ id }) => [id, healed(this.lifeOf(id))]));
     const start: FightStart = {
       type: ERoundFightType.expedition,
-      scene: FIGHT_SCENES[guard.id % FIGHT_SCENES.length],
+      scene: sceneFor(guard.id),
       attacker: strengthenedTeam(team, { times }),
       defender: guard.team,
-      seed: Math.floor(this.player.chance('expedition') * SEEDS),
+      seed: seedFrom(this.player.chance('expedition')),
       startTime: this.player.world.now(),
       lives: { attacker: lives, defender: guard.lives },
     };

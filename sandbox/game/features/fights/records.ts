@@ -28,6 +28,10 @@ export interface FightStart {
   lives?: { attacker?: Lives; defender?: Lives };
 }
 
+const SEEDS = 1_000_000;
+/** `chance` runs from 0 up to 1. */
+export const seedFrom = (chance: number): number => Math.floor(chance * SEEDS);
+
 /** The halo is that of the whole team, whoever has fallen since. */
 export const sideOf = ({ rid, hero_list, pos_list, ga_list, bonus = [] }: Profile, lives?: Lives): FightSide => {
   const heroes = pos_list.flatMap(({ pos, id }) => {

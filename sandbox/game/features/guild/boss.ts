@@ -2,7 +2,7 @@ import type { ERoundFightType } from '../../../../src/battle/FightConst';
 import { type UnitTable, unitData } from '../../../../src/common/tables/playerTables';
 import { stageFor } from '../../../world/heroGrowth';
 import { ATTR } from '../../../world/awards';
-import { FIGHT_SCENES } from '../../../world/fightScenes';
+import { sceneFor } from '../../../world/fightScenes';
 import { contentOf } from '../../../world/tables';
 import type { Profile } from '../../people';
 import { aftermath, type FightStart } from '../fights/records';
@@ -44,7 +44,7 @@ export function strike(
 ): { start: FightStart; hurt: number } {
   const start: FightStart = {
     type,
-    scene: FIGHT_SCENES[boss.unitId % FIGHT_SCENES.length],
+    scene: sceneFor(boss.unitId),
     attacker: attack === 1 ? team : strengthenedTeam(team, { times: { attack } }),
     defender: profileOfBoss(boss),
     seed,

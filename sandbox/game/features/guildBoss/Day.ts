@@ -1,8 +1,7 @@
 import { randomFrom } from '../../../../artwork/kit/random';
 import { ERoundFightType } from '../../../../src/battle/FightConst';
-import type { GuildBossBaseRow } from '../../../../src/features/guildBoss/guildBossTables';
 import { BOSS_DAY, unitOfDay } from '../../../world/guildFoes';
-import { dayOf } from '../../Clock';
+import { dayOf, midnight } from '../../Clock';
 import { nameOf, powerOf, profileOf } from '../../people';
 import { partOfWorld, type World } from '../../World';
 import { usualHurt } from '../guild/boss';
@@ -34,17 +33,14 @@ interface Due {
   run: () => void;
 }
 
-export const pointsFor = (damage: number): number => Math.floor(damage / DAMAGE_PER_POINT);
 export const totalOf = ({ boss, snatch }: Points): number => boss + snatch;
 
-const midnight = (now: number) => new Date(now * 1000).setHours(0, 0, 0, 0) / 1000;
-
 /** The phases of a day as server times; each ends when the next begins. */
-export const phasesOn = (now: number, row: GuildBossBaseRow = BOSS_DAY) => {
+export const phasesOn = (now: number) => {
   const zero = midnight(now);
   return {
-    challenge: [zero + row.boss_start_time, zero + row.boss_end_time + 1],
-    plunder: [zero + row.snatch_start_time, zero + row.snatch_end_time],
+    challenge: [zero + BOSS_DAY.boss_start_time, zero + BOSS_DAY.boss_end_time + 1],
+    plunder: [zero + BOSS_DAY.snatch_start_time, zero + BOSS_DAY.snatch_end_time],
   } as const;
 };
 
@@ -134,7 +130,7 @@ export class Day {
   }
 
   earn(id: number, damage: number): number {
-    const score = pointsFor(damage);
+    const score = Math.floor(damage / DAMAGE_PER_POINT);
     this.pointsOf(id).boss += score;
     note(this.blows, { id, damage });
     return score;

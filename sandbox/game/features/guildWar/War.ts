@@ -13,7 +13,7 @@ const USUAL_LENGTH = 10 * FIGHT_TIME;
 /** How far luck changes what power says. */
 const LUCK = 0.3;
 /** People place their teams from morning to evening. */
-export const DAYTIME = 15 * 3600;
+const DAYTIME = 15 * 3600;
 
 /** People stay as they are. */
 const able = new Map<number, boolean>();

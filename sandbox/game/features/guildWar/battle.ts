@@ -1,16 +1,15 @@
 import { randomFrom } from '../../../../artwork/kit/random';
 import { ERoundFightType } from '../../../../src/battle/FightConst';
-import { FIGHT_SCENES } from '../../../world/fightScenes';
+import { sceneFor } from '../../../world/fightScenes';
 import type { Profile } from '../../people';
 import type { World } from '../../World';
-import { aftermath, type FightStart, type Lives } from '../fights/records';
+import { aftermath, type FightStart, type Lives, seedFrom } from '../fights/records';
 import { storedFights } from '../fights/stored';
 
 /** Seconds that the world is told of each fight. */
 export const FIGHT_TIME = 60;
 /** A team that wins fights once more. */
 const MOST_FIGHTS = 2;
-const SEEDS = 1_000_000;
 
 type SideIndex = 0 | 1;
 type Pair<T> = readonly [T, T];
@@ -65,7 +64,7 @@ export class Road {
     note();
     while (queues[0].length && queues[1].length) {
       const [one, other] = [queues[0].shift()!, queues[1].shift()!];
-      const start = startOf(one, other, Math.floor(random() * SEEDS), begin + this.bouts.length * FIGHT_TIME);
+      const start = startOf(one, other, seedFrom(random()), begin + this.bouts.length * FIGHT_TIME);
       const { isWon, attacker, defender } = aftermath(start);
       const winner: SideIndex = isWon ? 0 : 1;
       const waiting: Pair<Profile[]> = [queues[0].map(({ team }) => team), queues[1].map(({ team }) => team)];
@@ -103,7 +102,7 @@ export class Road {
 
 const startOf = (one: Contender, other: Contender, seed: number, startTime: number): FightStart => ({
   type: ERoundFightType.guildWar,
-  scene: FIGHT_SCENES[seed % FIGHT_SCENES.length],
+  scene: sceneFor(seed),
   attacker: one.team,
   defender: other.team,
   seed,

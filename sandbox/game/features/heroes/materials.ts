@@ -2,7 +2,7 @@ import { type HeroTable, heroData } from '../../../../src/common/tables/heroTabl
 import { EAchieveType } from '../../../../src/player/goals/EAchieveType';
 import { isMaterial, starUpNodes } from '../../../../src/player/heroes/starUp';
 import { EDeed } from '../../../world/deeds';
-import { NEW_HERO } from '../../../world/festivals';
+import { NEW_HERO } from '../../../world/festivalDraws';
 import { contentOf } from '../../../world/tables';
 import type { Refusal } from '../../answers';
 import { merged, type Reward, rewardsOf } from '../../goodsRules';

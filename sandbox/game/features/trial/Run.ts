@@ -1,16 +1,15 @@
 import { ERoundFightType } from '../../../../src/battle/FightConst';
 import { type TrialBuff, TRIAL_BUFFS } from '../../../world/buffs';
 import { LAST_STAGE as LAST_CITY } from '../../../world/campaign';
-import { FIGHT_SCENES } from '../../../world/fightScenes';
+import { sceneFor } from '../../../world/fightScenes';
 import { powerOfStage, STAGES_FOR_A_BUFF } from '../../../world/trial';
 import type { Profile } from '../../people';
 import { cityProfile } from '../campaign/cities';
-import { aftermath, type FightStart, fullLivesOf, type Lives } from '../fights/records';
+import { aftermath, type FightStart, fullLivesOf, type Lives, seedFrom } from '../fights/records';
 import { strengthenedTeam } from '../fights/teams';
 
 /** So many buffs are offered at once. */
 const OFFERS = 3;
-const SEEDS = 1_000_000;
 const CHAPTERS_IN_TURN = 7;
 
 /** Stage after stage another chapter's garrison stands there: no team meets only those whom it beats. */
@@ -63,10 +62,10 @@ export class Run {
     for (let left = STAGES_FOR_A_BUFF; left && !this.isOver; left--) {
       const start: FightStart = {
         type: ERoundFightType.endlessTrial,
-        scene: FIGHT_SCENES[Math.floor(this.stage / STAGES_FOR_A_BUFF) % FIGHT_SCENES.length],
+        scene: sceneFor(Math.floor(this.stage / STAGES_FOR_A_BUFF)),
         attacker: team,
         defender: guardsOf(this.stage),
-        seed: Math.floor(this.chance() * SEEDS),
+        seed: seedFrom(this.chance()),
         startTime: now,
         lives: { attacker: this.lives },
       };

@@ -1,8 +1,8 @@
 import { randomFrom } from '../../../../artwork/kit/random';
 import type { ERoundFightType } from '../../../../src/battle/FightConst';
-import { FIGHT_SCENES } from '../../../world/fightScenes';
+import { sceneFor } from '../../../world/fightScenes';
 import type { Profile } from '../../people';
-import { aftermath, type FightStart } from '../fights/records';
+import { aftermath, type FightStart, seedFrom } from '../fights/records';
 
 /** The selection, and the champion behind the last match. */
 export const SELECTION = 1;
@@ -13,7 +13,6 @@ const FINAL = 6;
 const QUALIFIED = 32;
 const GROUP = 8;
 const GAMES = 3;
-const SEEDS = 1_000_000;
 
 /** Somebody as he came: what he fights with stays the same to the end, but for the places of his heroes. */
 export interface Entrant {
@@ -196,8 +195,8 @@ export class Tournament {
 
   private fight(match: Match): void {
     const [{ team: attacker }, { team: defender }] = match.sides;
-    const seed = Math.floor(this.random() * SEEDS);
-    const scene = FIGHT_SCENES[seed % FIGHT_SCENES.length];
+    const seed = seedFrom(this.random());
+    const scene = sceneFor(seed);
     const { type, isCounted } = this.mode;
     const start: FightStart = { type, isCounted, scene, attacker, defender, seed, startTime: this.startsAt };
     match.games.push({ start, won: aftermath(start).isWon ? 0 : 1 });

@@ -22,8 +22,7 @@ const DAY = 86_400;
 
 export const nextEvening = (now: number, hour = HOUR, minute = 0): number =>
   Math.min(nextWeekday(now, TUESDAY, hour, minute), nextWeekday(now, THURSDAY, hour, minute));
-export const isOpen = (world: World, zone: number, time = world.now()): boolean =>
-  dayOf(time) - dayOf(world.openedAt(zone)) + 1 >= FIRST_DAY;
+export const isOpen = (world: World, zone: number, time?: number): boolean => world.dayOn(zone, time) >= FIRST_DAY;
 
 /** The tournament of each server's own people. */
 export const warlords = new Contest({
