@@ -6,7 +6,6 @@ import { RedDot } from '../RedDot';
 /** A red dot that keeps itself: while it is on the screen it looks at its place in the tree of `RedCtrl`. */
 export class RedMark extends Picture {
   private dot = '';
-  private wasRed: boolean | undefined;
   private changesSeen = -1;
 
   override get visible(): boolean {
@@ -35,7 +34,6 @@ export class RedMark extends Picture {
     super.addedToStage();
     if (!this.dot) return;
     ticker.add(this.look, this);
-    this.wasRed = undefined;
     this.changesSeen = -1;
     this.look();
   }
@@ -49,7 +47,6 @@ export class RedMark extends Picture {
   private look(): void {
     if (RedDot.changes === this.changesSeen) return;
     this.changesSeen = RedDot.changes;
-    const isRed = RedCtrl.getInstance().getRedDotIsShow(this.dot);
-    if (isRed !== this.wasRed) this.visible = this.wasRed = isRed;
+    this.visible = RedCtrl.getInstance().getRedDotIsShow(this.dot);
   }
 }

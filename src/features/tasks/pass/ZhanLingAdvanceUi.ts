@@ -11,8 +11,6 @@ import { AchieveCtrl } from '../AchieveCtrl';
 import { rewardsIn } from '../AchieveModel';
 import { PASS_LOOKS } from './passLooks';
 
-export const OFFER_GROUND = { width: 612, height: 250 };
-
 const goods = <const Id extends string>(id: Id, y: number) =>
   scroller({ x: 26, y, width: 588, height: 132, horizontal: true, vertical: false }, [
     list({ id, itemRenderer: GoodsItemRenderer, layout: { direction: 'across' } }),

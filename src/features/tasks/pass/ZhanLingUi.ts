@@ -32,7 +32,7 @@ import { PASS_LOOKS } from './passLooks';
 import { ROW, ZhanLingRewardRenderer } from './ZhanLingRewardRenderer';
 
 const { side, top, bottom } = PAGE_AREA;
-export const PASS_GROUND = { width: 672, height: 236 };
+const PASS_GROUND = { width: 672, height: 236 };
 const COLUMNS = 44;
 const FOOT = 124;
 const LIST_TOP = top + PASS_GROUND.height + COLUMNS;
