@@ -6,7 +6,7 @@ import type { ItemShowData } from '../../player/bag/ItemShowData';
 import type { ResolveRewardEntry } from '../../player/heroes/resolveRewards';
 import { PropsConst } from '../../player/items/PropsConst';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
-import { rewardsIn } from './artifactRules';
+import { rewardsIn } from '../../player/items/RewardVo';
 import type { GodAnimalCtrl } from './GodAnimalCtrl';
 import { GodAnimalConst } from './GodAnimalConst';
 

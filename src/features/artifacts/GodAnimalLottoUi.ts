@@ -19,7 +19,7 @@ import { price } from '../../player/widgets/Price';
 import { RecruitCtrl } from '../recruit/RecruitCtrl';
 import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
 import { artifactFigure } from '../../player/items/ArtifactFigure';
-import { rewardsIn } from './artifactRules';
+import { rewardsIn } from '../../player/items/RewardVo';
 import { SHOW_TIME } from './ArtifactSearch';
 import { GodAnimalConst } from './GodAnimalConst';
 import { GodAnimalCtrl } from './GodAnimalCtrl';

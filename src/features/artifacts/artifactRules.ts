@@ -1,7 +1,6 @@
 import { type AttrEntry, AttrNameConst } from '../../common/global/AttrNameConst';
-import type { AwardList, OrEmpty } from '../../common/tables/playerTables';
 import { PropsConst } from '../../player/items/PropsConst';
-import { type RewardVo, rewardVo } from '../../player/items/RewardVo';
+import { type RewardVo, rewardsIn } from '../../player/items/RewardVo';
 import type { GodAnimalTable } from './artifactTables';
 
 /** What artifacts are worth. The server counts the same. */
@@ -19,16 +18,6 @@ type Tables = GodAnimalTable | undefined;
 const SHARE = 10_000;
 /** Six heroes share a fifth of what the artifacts have. */
 const HEROES_PART = 30;
-
-/** The tables' lists as they were read before: red dots ask for the same prices all the time. */
-const known = new WeakMap<AwardList, readonly RewardVo[]>();
-
-export function rewardsIn(list: OrEmpty<AwardList> | undefined): readonly RewardVo[] {
-  if (!list) return [];
-  let rewards = known.get(list);
-  if (!rewards) known.set(list, (rewards = Object.values(list).flatMap((entry) => rewardVo(entry) ?? [])));
-  return rewards;
-}
 
 export const levelRow = (tables: Tables, color: number, lev: number) => tables?.['3'][color * 1000 + lev];
 export const starRow = (tables: Tables, color: number, star: number) => tables?.['4'][color * 100 + star];

@@ -1,8 +1,5 @@
-import type { AwardList, OrEmpty } from '../../common/tables/playerTables';
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
-import type { RewardVo } from '../../player/items/RewardVo';
 import {
   achieveData,
   type AchieveConfig,
@@ -15,10 +12,6 @@ import {
   type ZhanLingLevConfig,
   type ZhanLingTaskConfig,
 } from './taskTables';
-
-/** What a table's list gives. */
-export const rewardsIn = (award: OrEmpty<AwardList> | undefined): RewardVo[] =>
-  Object.values(award || {}).flatMap((entry) => PropsCtrl.getInstance().getRewardVo(entry) ?? []);
 
 /** What the tables say of tasks, achievements and the battle pass. */
 export class AchieveModel extends ModelBase {

@@ -5,7 +5,7 @@ import type { Received } from '../../net/received';
 import { byState, ETaskState, type Goal } from '../../player/goals/Goal';
 import { AchieveConst } from './AchieveConst';
 import type { AchieveCtrl } from './AchieveCtrl';
-import { rewardsIn } from './AchieveModel';
+import { rewardsIn } from '../../player/items/RewardVo';
 
 type Achievement = Received<12501>['achieve_list'][number];
 

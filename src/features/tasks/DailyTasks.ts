@@ -7,7 +7,7 @@ import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { byState, ETaskState, type Goal } from '../../player/goals/Goal';
 import { AchieveConst } from './AchieveConst';
 import type { AchieveCtrl } from './AchieveCtrl';
-import { rewardsIn } from './AchieveModel';
+import { rewardsIn } from '../../player/items/RewardVo';
 
 type Task = Received<30501>['task_list'][number];
 

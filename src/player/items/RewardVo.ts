@@ -28,6 +28,13 @@ export function rewardVo(reward: AwardEntry | string | undefined): RewardVo | nu
   return { base_id: PropsConst.TO_ID[label] ?? 0, bind: UNBOUND.includes(label) ? 0 : 1, quantity: num };
 }
 
+/** The tables' lists as they were read before: red dots ask for the same ones all the time. */
+const known = new WeakMap<AwardList, readonly RewardVo[]>();
+
 /** All that a table's list gives. */
-export const rewardsIn = (list: OrEmpty<AwardList> | undefined): RewardVo[] =>
-  Object.values(list || {}).flatMap((entry) => rewardVo(entry) ?? []);
+export function rewardsIn(list: OrEmpty<AwardList> | undefined): readonly RewardVo[] {
+  if (!list) return [];
+  let rewards = known.get(list);
+  if (!rewards) known.set(list, (rewards = Object.values(list).flatMap((entry) => rewardVo(entry) ?? [])));
+  return rewards;
+}

@@ -8,13 +8,12 @@ import { NetMgr } from '../../../net/NetMgr';
 import { NProtoNum } from '../../../net/NProtoNum';
 import type { Received } from '../../../net/received';
 import { GetWayCtrl } from '../../../player/getway/GetWayCtrl';
-import type { RewardVo } from '../../../player/items/RewardVo';
+import { type RewardVo, rewardsIn } from '../../../player/items/RewardVo';
 import { MainCtrl } from '../../../player/main/MainCtrl';
 import { RechargeCtrl } from '../../../player/payments/RechargeCtrl';
 import { byState, ETaskState, type Goal } from '../../../player/goals/Goal';
 import { AchieveConst } from '../AchieveConst';
 import type { AchieveCtrl } from '../AchieveCtrl';
-import { rewardsIn } from '../AchieveModel';
 import type { ZhanLingKindConfig, ZhanLingLevConfig } from '../taskTables';
 import { PASS_LOOKS } from './passLooks';
 

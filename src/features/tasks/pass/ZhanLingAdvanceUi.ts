@@ -8,7 +8,7 @@ import type { Texture } from '../../../engine/display/Texture';
 import { skinned } from '../../../engine/ui/skin';
 import { GoodsItemRenderer } from '../../../player/widgets/GoodsItemRenderer';
 import { AchieveCtrl } from '../AchieveCtrl';
-import { rewardsIn } from '../AchieveModel';
+import { rewardsIn } from '../../../player/items/RewardVo';
 import { PASS_LOOKS } from './passLooks';
 
 const goods = <const Id extends string>(id: Id, y: number) =>
