@@ -7,7 +7,7 @@ import { Touch } from '../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { rewardsIn } from '../../player/items/RewardVo';
 import { rewardStrip } from '../../player/widgets/RewardStrip';
 import { AdventureConst } from './AdventureConst';
 import { AdventureCtrl } from './AdventureCtrl';
@@ -41,7 +41,7 @@ class AdventureTarAwardItemRenderer extends skinned(
     if (!this.data) return;
     const { desc, num, award, status } = this.data;
     this.descLab0.text = `${desc}(${AdventureCtrl.getInstance().getKillNum()}/${num})`;
-    this.tabList.show(Object.values(award).flatMap((entry) => PropsCtrl.getInstance().getRewardVo(entry) ?? []));
+    this.tabList.show(rewardsIn(award));
     this.goBtn.visible = status === 0;
     this.getBtn.visible = status === 1;
     this.completeImg.visible = status === 2;

@@ -5,7 +5,7 @@ import { DialogUi } from '../../core/views/DialogUi';
 import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { rewardsIn } from '../../player/items/RewardVo';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { rewardStrip } from '../../player/widgets/RewardStrip';
 import { ExpeditionCtrl } from './ExpeditionCtrl';
@@ -35,7 +35,7 @@ class Difficulty extends skinned(Group, DifficultySkin) {
     this.nameLab.text = NAMES[difficulty - 1];
     this.fightGroup.visible = difficulty > 1;
     this.fightBmLab.text = row?.fc ?? '';
-    this.awardList.show(Object.values(row?.award || {}).flatMap((award) => PropsCtrl.getInstance().getRewardVo(award) ?? []));
+    this.awardList.show(rewardsIn(row?.award));
     this.selectBtn.visible = !refusal;
     this.conditionLab.text = refusal;
   }

@@ -16,6 +16,7 @@ import { NetMgr } from '../../net/NetMgr';
 import { byState, ETaskState, type Goal, inPlace } from '../../player/goals/Goal';
 import { achieveGoFunc } from '../../player/goals/goalWays';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { rewardsIn } from '../../player/items/RewardVo';
 import { GoalRow } from '../../player/widgets/GoalRow';
 import { type Offer, OfferRow } from '../../player/widgets/OfferRow';
 import type { TargetBoxConfig, TargetGiftConfig, TargetTaskConfig } from './firstWeekTables';
@@ -230,7 +231,7 @@ export class SevenTargetUi extends skinned(ViewUiBase, SevenTargetSkin) {
       name,
       progress: task?.progress ?? client_value,
       target: client_value,
-      rewards: Object.values(award).flatMap((entry) => PropsCtrl.getInstance().getRewardVo(entry) ?? []),
+      rewards: rewardsIn(award),
       state: task?.status ?? ETaskState.gain,
       go: () => {
         this.onHide();
@@ -263,7 +264,7 @@ export class SevenTargetUi extends skinned(ViewUiBase, SevenTargetSkin) {
     if (model.getBoxStatusById(row.id)) ViewMgr.getInstance().showTips('该奖励已领取');
     else if ((model.state?.finish_num ?? 0) >= row.num) this.week.send30905(row.id);
     else {
-      const rewards = Object.values(row.award).flatMap((entry) => PropsCtrl.getInstance().getRewardVo(entry) ?? []);
+      const rewards = rewardsIn(row.award);
       GlobalCtrl.getInstance().showBoxPreviewAward(
         rewards.map(({ base_id, quantity }) => ({
           itemId: base_id,

@@ -5,7 +5,7 @@ import { DialogUi } from '../../core/views/DialogUi';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
-import { rewardVo } from '../../player/items/RewardVo';
+import { rewardsIn } from '../../player/items/RewardVo';
 import { rewardStrip } from '../../player/widgets/RewardStrip';
 import type { GuildActivity } from './GuildActivity';
 import { GuildCtrl } from './GuildCtrl';
@@ -23,7 +23,7 @@ export class GuildActiveAwardItemUi extends skinned(ItemRenderer<GuildActivity['
   protected override dataChanged(): void {
     if (!this.data) return;
     this.descLab.runs = HtmlUtil.parser(`活跃达到<font color=#b32a1e> ${this.data.lev} </font>级领取`);
-    this.rewards.show(Object.values(this.data.award).flatMap((entry) => rewardVo(entry) ?? []));
+    this.rewards.show(rewardsIn(this.data.award));
   }
 }
 

@@ -13,7 +13,7 @@ import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import type { Received } from '../../net/received';
-import { rewardVo } from '../../player/items/RewardVo';
+import { rewardsIn } from '../../player/items/RewardVo';
 import { doors, openDoor } from '../../player/main/doors';
 import { rewardStrip } from '../../player/widgets/RewardStrip';
 import { tabType } from '../shops/ShopConst';
@@ -156,7 +156,7 @@ export class GuildActiveUi extends skinned(DialogUi, GuildActiveSkin) {
     this.toweekLab.runs = HtmlUtil.parser(`本周已获活跃：${green(week_exp)}`);
     this.getBtn.enabled = activity.isReached(state);
     this.getTishiLab.text = next && !this.getBtn.enabled ? `活跃等级${lev + 1}级领取` : '';
-    this.rewards.show(Object.values(next?.award || {}).flatMap((entry) => rewardVo(entry) ?? []));
+    this.rewards.show(rewardsIn(next?.award));
     Object.entries(level.attr).forEach(([key, value], i) => {
       [this.attrGroup0, this.attrGroup1][i]?.show(Number(key), Number(value), valueIn(next?.attr, Number(key)));
     });

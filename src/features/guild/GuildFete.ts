@@ -3,7 +3,7 @@ import { ResMgr } from '../../core/resources/ResMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
-import { type RewardVo, rewardVo } from '../../player/items/RewardVo';
+import { type RewardVo, rewardsIn } from '../../player/items/RewardVo';
 import { GuildConst, GuildRed } from './GuildConst';
 import type { GuildCtrl } from './GuildCtrl';
 import { guildFeteData } from './guildTables';
@@ -25,8 +25,8 @@ export class GuildFete {
     return Object.values(this.table?.['2'] ?? {});
   }
 
-  rewardsOf(box: number): RewardVo[] {
-    return Object.values(this.boxes[box - 1]?.award ?? {}).flatMap((entry) => rewardVo(entry) ?? []);
+  rewardsOf(box: number): readonly RewardVo[] {
+    return rewardsIn(this.boxes[box - 1]?.award);
   }
 
   send18035Msg(): void {

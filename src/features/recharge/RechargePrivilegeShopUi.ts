@@ -9,7 +9,7 @@ import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
 import { PropsConst } from '../../player/items/PropsConst';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { rewardsIn } from '../../player/items/RewardVo';
 import { RechargeCtrl } from '../../player/payments/RechargeCtrl';
 import { WelfareConst } from '../../player/payments/WelfareConst';
 import { WelfareCtrl } from '../../player/payments/WelfareCtrl';
@@ -68,7 +68,7 @@ export class RechargePrivilegeShopItem extends skinned(ItemRenderer<PrivilegeGif
     this.descLab.runs = HtmlUtil.parser(desc);
     this.boxImg.source = `cz_icon_zzbx${box_num}`;
     this.colorImg.source = `sys_bg_biaoqian${color - 2}`;
-    const goods = Object.values(award).flatMap((entry) => PropsCtrl.getInstance().getRewardVo(entry) ?? []);
+    const goods = rewardsIn(award);
     this.goodsStrip.show([...(desc_item ? [{ base_id: desc_item }] : []), ...goods]);
 
     const owned = WelfareCtrl.getInstance().getCurlModel().getPrivilegeShopDataById(id);

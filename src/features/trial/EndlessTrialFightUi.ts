@@ -10,7 +10,7 @@ import { skinned } from '../../engine/ui/skin';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { EndlessTrialConst } from './EndlessTrialConst';
 import { EndlessTrialCtrl } from './EndlessTrialCtrl';
-import { rewardsOf } from './EndlessTrialModel';
+import { rewardsIn } from '../../player/items/RewardVo';
 import type { EndlessAccumulatedReward, EndlessFightResult } from './trialRecords';
 
 const gain = <const Icon extends string, const Id extends string>(icon: Icon, id: Id) =>
@@ -91,7 +91,7 @@ export class EndlessTrialFightUi extends skinned(ViewUiBase, EndlessTrialFightUi
     }
     const award = this.trial.getSTRewardData(this.rewarded)?.rewardData.award ?? {};
     GlobalCtrl.getInstance().showBoxPreviewAward(
-      rewardsOf(award).flatMap(({ base_id: itemId, quantity: count }) => {
+      rewardsIn(award).flatMap(({ base_id: itemId, quantity: count }) => {
         const data = PropsCtrl.getInstance().getItemDataConfigByBaseId(itemId);
         return data ? [{ itemId, count, data }] : [];
       }),

@@ -1,18 +1,13 @@
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { PropsConst } from '../../player/items/PropsConst';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
-import type { AwardList } from '../../common/tables/playerTables';
-import type { RewardVo } from '../../player/items/RewardVo';
+import { rewardsIn } from '../../player/items/RewardVo';
 import type { EndlessAccumulatedReward, EndlessRankRewardRow, FirstClearRewardEntry } from './trialRecords';
 import { trialData, type TrialRankRewardRow, type TrialStageRow, type TrialTable } from './trialTables';
 
 /** So many stages a day bring what their rows say, all further ones the same. */
 const FULL_PAY = 5;
 const FURTHER_PAY = { coin: 2000, exp: 2500 };
-
-export const rewardsOf = (award: AwardList): RewardVo[] =>
-  Object.values(award).flatMap((entry) => PropsCtrl.getInstance().getRewardVo(entry) ?? []);
 
 /** Knows the stages of the endless trial and what they bring, and tells the windows of changes. */
 export class EndlessTrialModel extends ModelBase {
@@ -38,13 +33,13 @@ export class EndlessTrialModel extends ModelBase {
   }
 
   get rankRewards(): EndlessRankRewardRow[] {
-    const row = ({ min, max, award }: TrialRankRewardRow) => ({ min, max, rewardList: rewardsOf(award) });
+    const row = ({ min, max, award }: TrialRankRewardRow) => ({ min, max, rewardList: rewardsIn(award) });
     return Object.values(this.getRankData() ?? {}).map(row);
   }
 
   /** What so many stages bring that were won on one day. */
   rewardFor(stages: readonly number[]): EndlessAccumulatedReward {
-    const goods = stages.slice(0, FULL_PAY).flatMap((stage) => rewardsOf(this.getTriaGuanKa(stage)?.award ?? {}));
+    const goods = stages.slice(0, FULL_PAY).flatMap((stage) => rewardsIn(this.getTriaGuanKa(stage)?.award ?? {}));
     const sum = (baseId: number) => goods.reduce((all, one) => (one.base_id === baseId ? all + one.quantity : all), 0);
     const further = Math.max(stages.length - FULL_PAY, 0);
     return {

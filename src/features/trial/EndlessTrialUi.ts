@@ -14,7 +14,7 @@ import { ItemSlot } from '../../player/widgets/ItemSlot';
 import { rewardStrip } from '../../player/widgets/RewardStrip';
 import { EndlessTrialConst, statusType } from './EndlessTrialConst';
 import { EndlessTrialCtrl, WALL_PICTURES } from './EndlessTrialCtrl';
-import { rewardsOf } from './EndlessTrialModel';
+import { rewardsIn } from '../../player/items/RewardVo';
 import type { EndlessRankRow, EndlessTrialState } from './trialRecords';
 
 /** The night goes on above and below what every phone shows. */
@@ -143,7 +143,7 @@ export class EndlessTrialUi extends skinned(ViewUiBase, EndlessTrialUiSkin) {
     const entry = trial.getSTRewardData(next);
     if (!entry) return;
     this.rewarded = next;
-    this.slot.updateData(rewardsOf(entry.rewardData.award)[0]);
+    this.slot.updateData(rewardsIn(entry.rewardData.award)[0]);
     this.rewardLab.text = `首通奖励(${trial.getCurlModel().getTriaGuanKa(next)?.name ?? ''})`;
     this.leftLab.text = `${next - best}关`;
     this.bestLab.text = `最高通关：${best}关`;

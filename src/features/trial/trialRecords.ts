@@ -64,7 +64,7 @@ export interface EndlessRankRow {
 export interface EndlessRankRewardRow {
   min: number;
   max: number;
-  rewardList: RewardVo[];
+  rewardList: readonly RewardVo[];
 }
 
 export interface FirstClearRewardEntry {

@@ -2,15 +2,14 @@ import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, list, scroller } from '../../core/kit/elements';
 import { DialogUi } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { rewardsIn } from '../../player/items/RewardVo';
 import { places, rankReward, rewardRow } from '../../player/widgets/RankReward';
 import type { ContestCtrl } from './ContestCtrl';
 import { WarlordsConst } from './WarlordsConst';
 import { WarlordsCtrl } from './WarlordsCtrl';
 import type { ContestAwardRow } from './warlordsTables';
 
-const rewardsOf = (band: ContestAwardRow | undefined) =>
-  Object.values(band?.award ?? band?.show_award ?? {}).flatMap((entry) => PropsCtrl.getInstance().getRewardVo(entry) ?? []);
+const rewardsOf = (band: ContestAwardRow | undefined) => rewardsIn(band?.award ?? band?.show_award);
 
 const WarlordsAwardRankItemRenderer = rewardRow<ContestAwardRow>((band) => ({
   rank: places(band.low, band.up),

@@ -1,6 +1,7 @@
 import { group, label } from '../../core/kit/elements';
 import { skinned } from '../../engine/ui/skin';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { rewardsIn } from '../../player/items/RewardVo';
 import { signType, WelfareConst } from '../../player/payments/WelfareConst';
 import { WelfareCtrl } from '../../player/payments/WelfareCtrl';
 import { AwardPreview } from '../../player/rewards/AwardPreview';
@@ -28,7 +29,7 @@ export class SignInAwardPreviewUi extends skinned(AwardPreview, SignInAwardPrevi
       .getCurlModel()
       .getSignInListByCycle(signType.box, cycle)
       .find((row) => row.day === day);
-    const goods = Object.values(box?.award ?? {}).flatMap((entry) => PropsCtrl.getInstance().getRewardVo(entry) ?? []);
+    const goods = rewardsIn(box?.award);
     this.showItems(
       goods.map(({ base_id, quantity }) => ({
         itemId: base_id,

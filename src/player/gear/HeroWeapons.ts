@@ -10,7 +10,7 @@ import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { SHELF } from '../bag/BagStorages';
 import type { ItemShowData } from '../bag/ItemShowData';
 import { PropsCtrl } from '../items/PropsCtrl';
-import { type RewardVo, rewardVo } from '../items/RewardVo';
+import { type RewardVo, rewardsIn } from '../items/RewardVo';
 import { RoleCtrl } from '../role/RoleCtrl';
 import type { ShenBingTipsData } from '../tips/tipRecords';
 import { getHeroShenBingAttrList, weaponTalents } from './divineWeapons';
@@ -99,12 +99,12 @@ export class HeroWeapons {
     const row = this.getHeroShenBingStrengthenData(level);
     if (!row) return undefined;
     const copies = row.num ? [{ base_id: weaponId, bind: 0, quantity: row.num }] : [];
-    return [...copies, ...Object.values(row.loss || {}).flatMap((cost) => rewardVo(cost) ?? [])];
+    return [...copies, ...rewardsIn(row.loss)];
   }
 
-  getShenBingBackGoodsList(_weaponId: number, level: number): RewardVo[] | undefined {
+  getShenBingBackGoodsList(_weaponId: number, level: number): readonly RewardVo[] | undefined {
     const row = this.getHeroShenBingStrengthenData(level);
-    return row && Object.values(row.back || {}).flatMap((gain) => rewardVo(gain) ?? []);
+    return row && rewardsIn(row.back);
   }
 
   getNextShenBingTalentInfoData(weaponId: number, level: number): { desc: string } | null {

@@ -3,7 +3,7 @@ import { heroSealData, type SealLevelRow, type SealRefineRow, type SealTable } f
 import { ResMgr } from '../../core/resources/ResMgr';
 import type { ItemShowData } from '../bag/ItemShowData';
 import { PropsCtrl } from '../items/PropsCtrl';
-import { type RewardVo, rewardVo } from '../items/RewardVo';
+import { type RewardVo, rewardsIn } from '../items/RewardVo';
 import { getSealBasePower } from './sealAttributes';
 import { getSealInfoDataByBaseId } from './sealMasters';
 import { sealNeeds } from './sealNeeds';
@@ -12,9 +12,9 @@ const seals = (): SealTable | undefined => ResMgr.getInstance().getTable(heroSea
 
 /** What a level of a seal adds, what the next one costs, and what all so far have cost. */
 export interface SealLevUpData {
-  loss_list: RewardVo[];
+  loss_list: readonly RewardVo[];
   attrList: AttrEntry[];
-  back_list: RewardVo[];
+  back_list: readonly RewardVo[];
 }
 
 /** Refining also takes plain seals. */
@@ -24,17 +24,15 @@ export interface SealJlData extends SealLevUpData {
   returnList: { base_id: number; color: number; num: number }[];
 }
 
-const goodsOf = (list: SealLevelRow['loss']): RewardVo[] => Object.values(list || {}).flatMap((entry) => rewardVo(entry) ?? []);
-
 function rowOf<Row>(levels: Record<string, Row> | undefined, baseId: number, level: number): Row | null {
   const row = PropsCtrl.getInstance().getItemDataConfigByBaseId(baseId);
   return (row && levels?.[row.type * 10_000 + row.color * 1000 + level]) ?? null;
 }
 
 const step = ({ loss, attr, back }: SealLevelRow | SealRefineRow): SealLevUpData => ({
-  loss_list: goodsOf(loss),
+  loss_list: rewardsIn(loss),
   attrList: AttrNameConst.GETATTRLISTBYATTR(attr, true).sort((a, b) => a.key - b.key),
-  back_list: goodsOf(back),
+  back_list: rewardsIn(back),
 });
 
 export function getSealLevUpData(baseId: number, level: number): SealLevUpData | null {

@@ -1,5 +1,5 @@
 import { BackpackCtrl } from '../bag/BackpackCtrl';
-import { PropsCtrl } from '../items/PropsCtrl';
+import { rewardsIn } from '../items/RewardVo';
 import type { ShenBingTipsData } from '../tips/tipRecords';
 import { EShenBingWayType } from '../tips/TipsConst';
 import { TipsCtrl } from '../tips/TipsCtrl';
@@ -42,7 +42,7 @@ export function getRewardByHeroData(tables: HeroTables, hero: HeroRecord): Resol
     ...hero.weapon_list.map(weaponEntry),
     ...hero.jinnang_list.map(piece),
     ...hero.seal_list.map((seal) => ({ ...piece(seal), sealData: seal })),
-    ...lists.flatMap((list) => Object.values(list || {}).flatMap((award) => PropsCtrl.getInstance().getRewardVo(award) ?? [])),
+    ...lists.flatMap((list) => rewardsIn(list)),
   ];
 }
 

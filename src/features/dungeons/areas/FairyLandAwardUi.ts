@@ -3,20 +3,16 @@ import { group, list, scroller } from '../../../core/kit/elements';
 import { DialogUi } from '../../../core/views/DialogUi';
 import { skinned } from '../../../engine/ui/skin';
 import type { Received } from '../../../net/received';
-import { PropsCtrl } from '../../../player/items/PropsCtrl';
-import type { RewardVo } from '../../../player/items/RewardVo';
+import { rewardsIn } from '../../../player/items/RewardVo';
 import { places, rankReward, rewardRow } from '../../../player/widgets/RankReward';
 import { RankConst, RankType } from '../../rank/RankConst';
 import { RankCtrl } from '../../rank/RankCtrl';
 import { DailyDungeonCtrl } from '../DailyDungeonCtrl';
 import type { SecretAreaRankConfig } from '../dungeonTables';
 
-const rewardsOf = ({ award }: SecretAreaRankConfig): RewardVo[] =>
-  Object.values(award).flatMap((entry) => PropsCtrl.getInstance().getRewardVo(entry) ?? []);
-
 const FairyLandAwardItemRenderer = rewardRow<SecretAreaRankConfig>((tier) => ({
   rank: places(tier.min, tier.max),
-  rewards: rewardsOf(tier),
+  rewards: rewardsIn(tier.award),
 }));
 
 const FairyLandAwardSkin = group({}, [
@@ -46,6 +42,6 @@ export class FairyLandAwardUi extends skinned(DialogUi, FairyLandAwardSkin) {
     if (type !== RankType.fairyland) return;
     const tiers = DailyDungeonCtrl.getInstance().getCurlModel().getFairylandAward();
     const own = tiers.find(({ min, max }) => rank >= min && rank <= max);
-    this.own.show({ rank, rewards: own ? rewardsOf(own) : [] });
+    this.own.show({ rank, rewards: own ? rewardsIn(own.award) : [] });
   }
 }

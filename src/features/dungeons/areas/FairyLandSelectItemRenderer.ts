@@ -3,8 +3,7 @@ import { group, image, label } from '../../../core/kit/elements';
 import { Touch } from '../../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { skinned } from '../../../engine/ui/skin';
-import { PropsCtrl } from '../../../player/items/PropsCtrl';
-import type { RewardVo } from '../../../player/items/RewardVo';
+import { type RewardVo, rewardsIn } from '../../../player/items/RewardVo';
 import { goodsCell } from '../../../player/widgets/goodsCell';
 import { ItemSlot } from '../../../player/widgets/ItemSlot';
 import { priceButton } from '../../../player/widgets/PriceButton';
@@ -35,13 +34,10 @@ const FairyLandSelectItemRendererSkin = group(ROW, [
   priceButton({ id: 'btn', right: 22, y: 78, width: 196 }),
 ]);
 
-const rewardsOf = (list: DungeonBaseConfig['award']): RewardVo[] =>
-  Object.values(list || {}).flatMap((award) => PropsCtrl.getInstance().getRewardVo(award) ?? []);
-
 /** What the first clear brings altogether. */
 function firstRewards({ first_award, award }: DungeonBaseConfig): RewardVo[] {
-  const always = rewardsOf(award);
-  return rewardsOf(first_award).flatMap((first) => {
+  const always = rewardsIn(award);
+  return rewardsIn(first_award).flatMap((first) => {
     const more = always.find(({ base_id }) => base_id === first.base_id);
     return more ? { ...first, quantity: first.quantity + more.quantity } : [];
   });
@@ -72,8 +68,8 @@ export class FairyLandSelectItemRenderer extends skinned(ItemRenderer<DungeonEnt
     if (isClosed) this.btn.showWords('未开启');
     else showCost(this.btn, dungeon.cost, isPassed ? '扫荡' : '挑战');
 
-    const rare = rewardsOf(isPassed ? stage.show_award : stage.first_show_award);
-    const shown = [...rare, ...(isPassed ? rewardsOf(stage.award) : firstRewards(stage))];
+    const rare = rewardsIn(isPassed ? stage.show_award : stage.first_show_award);
+    const shown = [...rare, ...(isPassed ? rewardsIn(stage.award) : firstRewards(stage))];
     this.slots.forEach((slot, i) => slot.updateData(shown[i]));
     this.tags.forEach((tag, i) => (tag.visible = i < shown.length && (i < 2 || !isPassed)));
   }

@@ -5,7 +5,7 @@ import { Touch } from '../../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { column, row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
-import { PropsCtrl } from '../../../player/items/PropsCtrl';
+import { rewardsIn } from '../../../player/items/RewardVo';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
 import { priceButton } from '../../../player/widgets/PriceButton';
 import { rewardStrip } from '../../../player/widgets/RewardStrip';
@@ -60,7 +60,7 @@ export class DungeonItemRendererUi extends skinned(ItemRenderer<DungeonEntry>, D
     const { data } = this;
     if (!data) return;
     const { row: stage, dungeon, isPassed, isNext, isRecommended } = data;
-    this.rewardGroup.show(Object.values(stage.award || {}).flatMap((award) => PropsCtrl.getInstance().getRewardVo(award) ?? []));
+    this.rewardGroup.show(rewardsIn(stage.award));
     this.nanduImg.source = `fb_artf_nd${stage.diff}`;
     this.nanduValue.source = stage.diff >= WITH_STEPS ? `fb_step${stage.diff_lv}` : undefined;
     this.tuijianGroup.visible = this.tuijianGroup.includeInLayout = isRecommended;

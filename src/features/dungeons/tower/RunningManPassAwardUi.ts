@@ -5,7 +5,7 @@ import { Touch } from '../../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
-import { PropsCtrl } from '../../../player/items/PropsCtrl';
+import { rewardsIn } from '../../../player/items/RewardVo';
 import { rewardStrip } from '../../../player/widgets/RewardStrip';
 import { DailyDungeonConst } from '../DailyDungeonConst';
 import { DailyDungeonCtrl } from '../DailyDungeonCtrl';
@@ -37,7 +37,7 @@ export class RunningManPassAwardItemUi extends skinned(ItemRenderer<DungeonEntry
     const { row: floor, dungeon, isPassed } = data;
     const canClaim = dungeon.canClaim(floor.id);
     this.descLab.text = `通关${floor.name}（${dungeon.passedCount}/${floor.pass}）`;
-    this.tabList.show(Object.values(floor.pass_award || {}).flatMap((award) => PropsCtrl.getInstance().getRewardVo(award) ?? []));
+    this.tabList.show(rewardsIn(floor.pass_award));
     this.getBtn.visible = canClaim;
     this.completeImg.visible = isPassed && !canClaim;
     this.goBtn.visible = !isPassed;
