@@ -86,6 +86,7 @@ export class DesenoActivityModel extends ModelBase {
     this.activities = [];
     this.isKnown = false;
     this.levelGifts = this.packs = this.levies = this.payments = this.chargeDays = undefined;
+    this.artifacts.state = undefined;
     this.races.clear();
     this.markets.clear();
   }
