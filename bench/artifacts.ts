@@ -1,4 +1,5 @@
 import './texts';
+import type { CtrlClass } from '../src/core/CtrlBase';
 import { Stage } from '../src/engine/display/Stage';
 import { loader } from '../src/engine/resources/Loader';
 import type { RoleInfo } from '../src/common/global/RoleInfo';
@@ -64,7 +65,7 @@ export function artifactLevels() {
   views.viewIsVisible = (id) => id === ViewConst.godAnimalUi || id === ViewConst.godAnimalMainUi;
   role.getRoleInfo = () => ({ lev: 200, knife_stone: 1e9 }) as RoleInfo;
   try {
-    for (const ctrl of [GodAnimalCtrl, BackpackCtrl]) ctrl.getInstance().registerNetListener();
+    for (const ctrl of [GodAnimalCtrl, BackpackCtrl] as CtrlClass[]) ctrl.getInstance().registerNetListener();
     tell(17000, { storagetype: 4, items: Array.from({ length: PLACES }, (_, i) => artifact(i + 1, 1)) });
     for (const window of [new GodAnimalUi(), new GodAnimalMainUi()]) stage.addChild(window).resize(720, 1280);
     return [ratio(`a level gained with ${PLACES} artifacts on the main screen, against one`, 1.5, levelUp(PLACES), levelUp(1))];

@@ -46,13 +46,7 @@ const GUILD_DUNGEON = 10;
 const RESULT_WINDOWS = [ViewConst.fightSuccessUi, ViewConst.fightFailUi, ViewConst.exchangSuccessUi, ViewConst.fightCountUi];
 
 /** Receives fights, has them shown, and goes on from there as the feature behind each of them wants it. */
-export class FightCtrl extends CtrlBase {
-  private static gFightCtrl: FightCtrl | undefined;
-
-  static getInstance(): FightCtrl {
-    return (this.gFightCtrl ??= new FightCtrl());
-  }
-
+export class FightCtrl extends CtrlBase<FightModel> {
   protected override m_curModel = new FightModel();
   /** The last fight that was shown, until its result has been seen. */
   private m_roundFightData: FightRecord | undefined;
@@ -64,10 +58,6 @@ export class FightCtrl extends CtrlBase {
   }
 
   get model(): FightModel {
-    return this.m_curModel;
-  }
-
-  override getCurlModel(): FightModel {
     return this.m_curModel;
   }
 

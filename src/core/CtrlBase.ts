@@ -26,14 +26,23 @@ export interface CtrlClass {
  * One feature's controller: registers its server messages, sends its requests, opens its views. Lives for the whole
  * run; what belongs to one player is forgotten in `clearCtrlState`.
  */
-export class CtrlBase {
+export class CtrlBase<Model extends ModelBase | null = ModelBase | null> {
+  private static readonly instances = new Map<unknown, unknown>();
+
+  /** The one controller of its class. */
+  static getInstance<Ctrl>(this: { prototype: Ctrl }): Ctrl {
+    let instance = CtrlBase.instances.get(this) as Ctrl | undefined;
+    if (!instance) CtrlBase.instances.set(this, (instance = new (this as unknown as new () => Ctrl)()));
+    return instance;
+  }
+
   /** Whether the player is still where he asked for what another window will show, by the message's id. */
   private static readonly isStillThere = new Map<number, () => boolean>();
 
-  protected m_curModel: ModelBase | null = null;
+  protected m_curModel: Model = null as Model;
   private readonly heardMessages = new Set<number>();
 
-  getCurlModel(): ModelBase | null {
+  getCurlModel(): Model {
     return this.m_curModel;
   }
 

@@ -3,12 +3,6 @@ import { RedDot } from './RedDot';
 
 /** The red dots of all features by name. Features set the leaves; whoever shows a dot asks for its state. */
 export class RedCtrl extends CtrlBase {
-  private static gRedCtrl: RedCtrl | undefined;
-
-  static getInstance(): RedCtrl {
-    return (this.gRedCtrl ??= new RedCtrl());
-  }
-
   private readonly m_DotDataList = new Map<string, RedDot>();
 
   /** Links the dot under its parent, both made when missing, and sets its flag when one is given. */

@@ -10,7 +10,9 @@ const isController = (value: unknown): value is CtrlClass =>
   typeof value === 'function' && value.prototype instanceof CtrlBase && 'getInstance' in value;
 
 const modules = import.meta.glob<Record<string, unknown>>('../**/*Ctrl.ts', { eager: true });
-const built = Object.values(modules).flatMap((module) => Object.values(module).filter(isController));
+const classes = Object.values(modules).flatMap((module) => Object.values(module).filter(isController));
+const bases = new Set<unknown>(classes.map((type) => Object.getPrototypeOf(type)));
+const built = classes.filter((type) => !bases.has(type));
 
 it.each(Object.entries(GROUP_HOOKS) as [ControllerGroup, (typeof GROUP_HOOKS)[ControllerGroup]][])(
   '%s calls everybody who has something to do then, once and in the given order',

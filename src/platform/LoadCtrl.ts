@@ -26,12 +26,6 @@ const SHELL_PATIENCE = 10_000;
 
 /** Loads what the first screen needs, and after the login everything that the game reads without waiting. */
 export class LoadCtrl extends CtrlBase {
-  private static gLoadCtrl: LoadCtrl | undefined;
-
-  static getInstance(): LoadCtrl {
-    return (this.gLoadCtrl ??= new LoadCtrl());
-  }
-
   protected override m_curModel = new ModelBase();
   private isStarted = false;
   private isWorldEntered = false;

@@ -57,12 +57,6 @@ const INSIDE_CHANNEL = '73_0';
 
 /** Leads from the login screen into the game: account, server, connection, role; and back out of it. */
 export class LoginCtrl extends CtrlBase {
-  private static gLoginCtrl: LoginCtrl | undefined;
-
-  static getInstance(): LoginCtrl {
-    return (this.gLoginCtrl ??= new LoginCtrl());
-  }
-
   protected override m_curModel = new LoginModel();
   readonly reconnect = new Reconnect(() => this.backToLogin());
   private servers: ServerList | undefined;

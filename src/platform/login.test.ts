@@ -45,8 +45,6 @@ const views = useViews();
 /** What a feature is told about the connection. */
 const told: string[] = [];
 class Feature extends CtrlBase {
-  static readonly one = new Feature();
-  static getInstance = () => Feature.one;
   override reqDataBeforeEnter = () => void told.push('asks');
   override startAutoConnect = () => void told.push('lost');
   override finishAutoConnect = () => void told.push('back');

@@ -24,13 +24,7 @@ export const FULL_LIFE = 10_000;
 type Places = readonly (HeroRecord | undefined)[];
 
 /** Arranges the player's teams: what the screen shows is kept here, and this is what is saved. */
-export class EmbattleCtrl extends CtrlBase {
-  private static gEmbattleCtrl: EmbattleCtrl | undefined;
-
-  static getInstance(): EmbattleCtrl {
-    return (this.gEmbattleCtrl ??= new EmbattleCtrl());
-  }
-
+export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
   protected override m_curModel = new EmbattleModel();
   private m_embattle_type: number = embattleType.base;
   private m_embattleSgin = embattleSecType.none;
@@ -50,10 +44,6 @@ export class EmbattleCtrl extends CtrlBase {
   private wounds: Received<14012>['hp_list'] = [];
   /** The stored team has come to the screen: later news of it would undo what the player has changed. */
   private isFilled = false;
-
-  override getCurlModel(): EmbattleModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(14010, this.scmd14010Handler);

@@ -2,7 +2,7 @@ import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label, list, remoteIcon, scroller } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { skinned } from '../../engine/ui/skin';
 import { EmbattleConst, type MatrixItemData } from './EmbattleConst';
@@ -41,12 +41,7 @@ const EmbattleMatrixUiSkin = group({}, [
 ]);
 
 /** What heroes gain who share their kingdoms. */
-export class EmbattleMatrixUi extends skinned(DialogUi, EmbattleMatrixUiSkin) {
-  constructor() {
-    super(EmbattleCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class EmbattleMatrixUi extends skinned(dialog(EmbattleCtrl), EmbattleMatrixUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(EmbattleConst.UPDATE_MATRIX_VIEW_EVT, this.updateView, this);

@@ -6,12 +6,6 @@ import { AlertConst, alertType, type NormalAlertData } from './AlertConst';
 
 /** Asks the player for consent: `AlertCtrl.getInstance().showAlert({ type: alertType.normal, str: '…', backFun })`. */
 export class AlertCtrl extends CtrlBase {
-  private static gAlertCtrl: AlertCtrl | undefined;
-
-  static getInstance(): AlertCtrl {
-    return (this.gAlertCtrl ??= new AlertCtrl());
-  }
-
   protected override m_curModel = new ModelBase();
 
   showAlert(request: NormalAlertData): void {

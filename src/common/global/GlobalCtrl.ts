@@ -78,13 +78,7 @@ const FLOOR_DOWN = 2;
 const VERSION_KEY = 'parentVer';
 
 /** Services that every feature needs: error lines, effects and models by id, combat power, fight speed, products. */
-export class GlobalCtrl extends CtrlBase {
-  private static gGlobalCtrl: GlobalCtrl | undefined;
-
-  static getInstance(): GlobalCtrl {
-    return (this.gGlobalCtrl ??= new GlobalCtrl());
-  }
-
+export class GlobalCtrl extends CtrlBase<GlobalModel> {
   protected override m_curModel = new GlobalModel();
   private readonly fightSpeed = new FightSpeed();
   private m_isScsmChannel = false;
@@ -96,10 +90,6 @@ export class GlobalCtrl extends CtrlBase {
   worldLev: number | undefined;
   crossWarlords: number | undefined;
   crossRanks: number | undefined;
-
-  override getCurlModel(): GlobalModel {
-    return this.m_curModel;
-  }
 
   override clearCtrlState(): void {
     this.resetSpeedStatus();

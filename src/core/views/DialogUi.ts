@@ -1,4 +1,5 @@
 import type { Button } from '../../engine/ui/Button';
+import type { Node } from '../../engine/display/Node';
 import type { CtrlBase } from '../CtrlBase';
 import { ViewUiBase } from './ViewUiBase';
 
@@ -17,4 +18,32 @@ export abstract class DialogUi extends ViewUiBase {
     super.childrenCreated();
     this.addClick(this.closeBtn, this.onHide);
   }
+}
+
+interface DialogWays {
+  /** False opens it above everything, not below the top bar. */
+  isMainDown?: boolean;
+  /** False shows it at once, without the opening movement. */
+  grows?: boolean;
+}
+
+/** The dialog of a feature: it hears what the controller tells, and its group grows out of the middle. */
+export function dialog(
+  ctrl: { getInstance(): CtrlBase },
+  { isMainDown = true, grows = true }: DialogWays = {},
+): abstract new () => DialogUi {
+  abstract class Dialog extends DialogUi {
+    declare readonly group: Node;
+
+    constructor() {
+      super(ctrl.getInstance());
+      this.isMainDown = isMainDown;
+    }
+
+    protected override childrenCreated(): void {
+      super.childrenCreated();
+      if (grows) this.setTweenObject(this.group);
+    }
+  }
+  return Dialog;
 }

@@ -37,21 +37,11 @@ const CLAIMS = {
 } as const;
 
 /** Activities that run for a time: races, markets, and rewards for levels and payments. */
-export class DesenoActivityCtrl extends CtrlBase {
-  private static gDesenoActivityCtrl: DesenoActivityCtrl | undefined;
-
-  static getInstance(): DesenoActivityCtrl {
-    return (this.gDesenoActivityCtrl ??= new DesenoActivityCtrl());
-  }
-
+export class DesenoActivityCtrl extends CtrlBase<DesenoActivityModel> {
   protected override m_curModel = DesenoActivityModel.getInstance();
   /** What the windows show first: the first page there is, unless somebody is led to another one. */
   firstTab: tabType | undefined;
   firstMarket = activityIds.activity_id7;
-
-  override getCurlModel(): DesenoActivityModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     const model = this.m_curModel;

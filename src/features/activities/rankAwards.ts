@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, label, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { rewardsIn } from '../../player/items/RewardVo';
 import { places, rankReward, rewardRow } from '../../player/widgets/RankReward';
@@ -28,14 +28,9 @@ const RankAwardSkin = group({}, [
 ]);
 
 /** What the places of a race bring, and what the player's own would. */
-abstract class RankAwardUi extends skinned(DialogUi, RankAwardSkin) {
+abstract class RankAwardUi extends skinned(dialog(DesenoActivityCtrl), RankAwardSkin) {
   protected abstract readonly activity: number;
   protected abstract readonly type: RankType;
-
-  constructor() {
-    super(DesenoActivityCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected get brackets(): Bracket[] {
     return DesenoActivityCtrl.getInstance().getCurlModel().getBrackets(this.activity);

@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, label } from '../../core/kit/elements';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
@@ -27,12 +27,8 @@ const AdventureBoxUiSkin = group({}, [
 ]);
 
 /** A chest that wants a key; one of the layer's guards carries it. */
-export class AdventureBoxUi extends skinned(DialogUi, AdventureBoxUiSkin) {
+export class AdventureBoxUi extends skinned(dialog(AdventureCtrl, { grows: false }), AdventureBoxUiSkin) {
   private slab = 0;
-
-  constructor() {
-    super(AdventureCtrl.getInstance());
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -47,13 +47,7 @@ const tell = (text: string) =>
   AlertCtrl.getInstance().showAlert({ type: alertType.normal, title: '提示', str: text, isSingle: true });
 
 /** The tomb: a board to uncover with five heroes whose wounds stay. The server decides; the client keeps what it was told. */
-export class AdventureCtrl extends CtrlBase {
-  private static gAdventureCtrl: AdventureCtrl | undefined;
-
-  static getInstance(): AdventureCtrl {
-    return (this.gAdventureCtrl ??= new AdventureCtrl());
-  }
-
+export class AdventureCtrl extends CtrlBase<AdventureModel> {
   protected override m_curModel = new AdventureModel();
   readonly team = new TombTeam((slots, hero) => this.sendEvent(AdventureConst.SET_ADVENTURE_HERO_MAIN_UI_DATA, slots, hero));
   readonly potions = new Potions(this, () => this.board);
@@ -68,10 +62,6 @@ export class AdventureCtrl extends CtrlBase {
   private finds: FoundGoods[] = [];
   /** The player is still where he asked for the tomb. */
   private isStillThere = () => true;
-
-  override getCurlModel(): AdventureModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(11060, this.receiveBoard);

@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { checkBox, group, image, label, redButton } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { Touch } from '../../engine/events/TouchEvent';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -34,14 +34,9 @@ const AdventureFightUiSkin = group({}, [
 ]);
 
 /** Before a duel: who of the team shall face the guard, and what life both have left. */
-export class AdventureFightUi extends skinned(DialogUi, AdventureFightUiSkin) {
+export class AdventureFightUi extends skinned(dialog(AdventureCtrl, { isMainDown: false, grows: false }), AdventureFightUiSkin) {
   private readonly slots = [this.item0, this.item1, this.item2, this.item3, this.item4];
   private slab = 0;
-
-  constructor() {
-    super(AdventureCtrl.getInstance());
-    this.isMainDown = false;
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

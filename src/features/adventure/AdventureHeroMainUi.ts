@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { inRows } from '../../player/heroes/heroRow';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
@@ -31,11 +31,11 @@ const AdventureHeroMainUiSkin = group({}, [
 ]);
 
 /** Who shall go into the tomb: five heroes for two days. */
-export class AdventureHeroMainUi extends skinned(DialogUi, AdventureHeroMainUiSkin) {
+export class AdventureHeroMainUi extends skinned(dialog(AdventureCtrl, { grows: false }), AdventureHeroMainUiSkin) {
   private readonly slots = headSlots(this.itemGroup.children as HeroHeadCell[]);
 
   constructor() {
-    super(AdventureCtrl.getInstance());
+    super();
     this.setMaskClickFunc(this.close);
   }
 

@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label } from '../../core/kit/elements';
 import { Schedule } from '../../core/Schedule';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Node } from '../../engine/display/Node';
 import { removeTweens, tween } from '../../engine/time/Tween';
@@ -71,7 +71,7 @@ const AdventureMorraUiSkin = group({}, [
 ]);
 
 /** Stone beats scissors beats cloth, for a stake. */
-export class AdventureMorraUi extends skinned(DialogUi, AdventureMorraUiSkin) {
+export class AdventureMorraUi extends skinned(dialog(AdventureCtrl, { isMainDown: false, grows: false }), AdventureMorraUiSkin) {
   private readonly bets = [this.moneyGroup1, this.moneyGroup2, this.moneyGroup3, this.moneyGroup4];
   private readonly hands = [this.btn1, this.btn2, this.btn3];
   private step = EStep.bet;
@@ -80,11 +80,6 @@ export class AdventureMorraUi extends skinned(DialogUi, AdventureMorraUiSkin) {
   private flips = 0;
   private flipping = 0;
   private timer = 0;
-
-  constructor() {
-    super(AdventureCtrl.getInstance());
-    this.isMainDown = false;
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

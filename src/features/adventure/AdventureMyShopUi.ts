@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label } from '../../core/kit/elements';
 import { ResMgr } from '../../core/resources/ResMgr';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import type { Texture } from '../../engine/display/Texture';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -39,13 +39,9 @@ const AdventureMyShopUiSkin = group({}, [
 ]);
 
 /** One to three goods, each to be had once. */
-export class AdventureMyShopUi extends skinned(DialogUi, AdventureMyShopUiSkin) {
+export class AdventureMyShopUi extends skinned(dialog(AdventureCtrl, { grows: false }), AdventureMyShopUiSkin) {
   private readonly cells = [this.item0, this.item1, this.item2];
   private wares: readonly TombWare[] = [];
-
-  constructor() {
-    super(AdventureCtrl.getInstance());
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

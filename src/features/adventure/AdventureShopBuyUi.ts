@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, jadeButton, label } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../../player/items/PropsConst';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
@@ -26,14 +26,12 @@ const AdventureShopBuyUiSkin = group({}, [
 ]);
 
 /** Asks once more before goods of the tomb are bought. */
-export class AdventureShopBuyUi extends skinned(DialogUi, AdventureShopBuyUiSkin) {
+export class AdventureShopBuyUi extends skinned(
+  dialog(AdventureCtrl, { isMainDown: false, grows: false }),
+  AdventureShopBuyUiSkin,
+) {
   private readonly slot = new ItemSlot(this.goodsItem, true);
   private ware: TombWare | undefined;
-
-  constructor() {
-    super(AdventureCtrl.getInstance());
-    this.isMainDown = false;
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

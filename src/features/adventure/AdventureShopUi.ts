@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { countdown, group, image, list, scroller } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -51,12 +51,8 @@ const AdventureShopUiSkin = group({}, [
 ]);
 
 /** What merchants have shown in this round and nobody has bought yet, and below it what is sold. */
-export class AdventureShopUi extends skinned(DialogUi, AdventureShopUiSkin) {
+export class AdventureShopUi extends skinned(dialog(AdventureCtrl, { grows: false }), AdventureShopUiSkin) {
   private wares: readonly TombWare[] = [];
-
-  constructor() {
-    super(AdventureCtrl.getInstance());
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label } from '../../core/kit/elements';
 import { ResMgr } from '../../core/resources/ResMgr';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import type { Texture } from '../../engine/display/Texture';
 import { column } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -50,14 +50,10 @@ const AdventureTalkUiSkin = group({}, [
 const HEIGHT = { none: 560, reply: 82 };
 
 /** Somebody speaks or something bars the way, and the player chooses what to do. */
-export class AdventureTalkUi extends skinned(DialogUi, AdventureTalkUiSkin) {
+export class AdventureTalkUi extends skinned(dialog(AdventureCtrl, { grows: false }), AdventureTalkUiSkin) {
   private readonly replies = [this.talkGroup0, this.talkGroup1, this.talkGroup2];
   private readonly texts = [this.talkLabel0, this.talkLabel1, this.talkLabel2];
   private slab = 0;
-
-  constructor() {
-    super(AdventureCtrl.getInstance());
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -2,7 +2,7 @@ import { buttonLooks } from '../../core/kit/buttonLooks';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label, list, scroller } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
@@ -58,12 +58,8 @@ const AdventureTarAwardUiSkin = group({}, [
 ]);
 
 /** Chests for guards that were killed in this round. */
-export class AdventureTarAwardUi extends skinned(DialogUi, AdventureTarAwardUiSkin) {
+export class AdventureTarAwardUi extends skinned(dialog(AdventureCtrl, { grows: false }), AdventureTarAwardUiSkin) {
   private chests: readonly KillChestRow[] = [];
-
-  constructor() {
-    super(AdventureCtrl.getInstance());
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -1,7 +1,7 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, group, image, jadeButton, label, redButton, remoteIcon } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { AdventureConst, potionType } from './AdventureConst';
@@ -46,17 +46,15 @@ const AdventureUseSpecialUiSkin = group({}, [
 ]);
 
 /** A potion, and for whom it shall be: one of the team, or one of the guards. */
-export class AdventureUseSpecialUi extends skinned(DialogUi, AdventureUseSpecialUiSkin) {
+export class AdventureUseSpecialUi extends skinned(
+  dialog(AdventureCtrl, { isMainDown: false, grows: false }),
+  AdventureUseSpecialUiSkin,
+) {
   private type = potionType.life;
   private heroes: AdventureHeroItemSlot[] = [];
   private guards: AdventureUseSpecialBossItem[] = [];
   /** The hero's id, or the guard's slab. */
   private target = 0;
-
-  constructor() {
-    super(AdventureCtrl.getInstance());
-    this.isMainDown = false;
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -2,7 +2,7 @@ import { buttonLooks } from '../../core/kit/buttonLooks';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, group, label, list, scroller } from '../../core/kit/elements';
 import type { BoxAwardItem } from '../../common/global/GlobalCtrl';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { rankReward, rewardRow } from '../../player/widgets/RankReward';
 import { type ArenaAwardBand, ArenaConst } from './ArenaConst';
@@ -32,11 +32,7 @@ const ArenaAwardUiSkin = group({}, [
 ]);
 
 /** What places bring each evening and at the end of a season, and what the player's own would. */
-export class ArenaAwardUi extends skinned(DialogUi, ArenaAwardUiSkin) {
-  constructor() {
-    super(ArenaCtrl.getInstance());
-  }
-
+export class ArenaAwardUi extends skinned(dialog(ArenaCtrl, { grows: false }), ArenaAwardUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const arena = ArenaCtrl.getInstance();

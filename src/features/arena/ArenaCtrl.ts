@@ -40,13 +40,7 @@ const SECOND = 1000;
 const REFRESH = { wait: 3000, firstShown: 100 };
 
 /** The arena: three rivals at a time, records of fights, chests for challenges, and rewards by place. */
-export class ArenaCtrl extends CtrlBase {
-  private static gArenaCtrl: ArenaCtrl | undefined;
-
-  static getInstance(): ArenaCtrl {
-    return (this.gArenaCtrl ??= new ArenaCtrl());
-  }
-
+export class ArenaCtrl extends CtrlBase<ArenaModel> {
   protected override m_curModel = new ArenaModel();
   private m_enemyListData: readonly ArenaEnemyEntry[] = [];
   private m_selfInfo: ArenaSelfInfo | undefined;
@@ -70,10 +64,6 @@ export class ArenaCtrl extends CtrlBase {
   /** Pages of the rewards' window that haven't been filled since it opened. */
   private m_isFirstShowDailyAward = false;
   private m_isFirstShowQueueAward = false;
-
-  override getCurlModel(): ArenaModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(14201, this.recvArenaInfo);

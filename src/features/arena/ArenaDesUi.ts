@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label, scroller } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { column } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { ArenaCtrl } from './ArenaCtrl';
@@ -57,11 +57,7 @@ const ArenaDesUiSkin = group({}, [
 ]);
 
 /** The arena's rules. */
-export class ArenaDesUi extends skinned(DialogUi, ArenaDesUiSkin) {
-  constructor() {
-    super(ArenaCtrl.getInstance());
-  }
-
+export class ArenaDesUi extends skinned(dialog(ArenaCtrl, { grows: false }), ArenaDesUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.firstLabel.runs = HtmlUtil.parser(TEXTS.ladder.join('\n'));

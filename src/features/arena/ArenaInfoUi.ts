@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, group, image, label } from '../../core/kit/elements';
 import { ResMgr } from '../../core/resources/ResMgr';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import type { Texture } from '../../engine/display/Texture';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -59,17 +59,13 @@ const ArenaInfoUiSkin = group({}, [
 ]);
 
 /** A rival: his figure, his team, and the way to challenge him. */
-export class ArenaInfoUi extends skinned(DialogUi, ArenaInfoUiSkin) {
+export class ArenaInfoUi extends skinned(dialog(ArenaCtrl, { grows: false }), ArenaInfoUiSkin) {
   private readonly head = new HeadSlot(this.selfHead);
   private readonly figure = this.infoGroup.addChild(new PlayerFigure());
   private readonly slots = [
     ...[this.heroSlot1, this.heroSlot2, this.heroSlot3],
     ...[this.heroSlot4, this.heroSlot5, this.heroSlot6],
   ].map((card) => new HeroItemSlot(card));
-
-  constructor() {
-    super(ArenaCtrl.getInstance());
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

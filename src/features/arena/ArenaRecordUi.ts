@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { emptyHint } from '../../player/widgets/EmptyHint';
 import { ArenaConst, type ArenaRecordRow } from './ArenaConst';
@@ -22,11 +22,7 @@ const ArenaRecordUiSkin = group({}, [
 ]);
 
 /** The player's last fights in the arena, the newest first. */
-export class ArenaRecordUi extends skinned(DialogUi, ArenaRecordUiSkin) {
-  constructor() {
-    super(ArenaCtrl.getInstance());
-  }
-
+export class ArenaRecordUi extends skinned(dialog(ArenaCtrl, { grows: false }), ArenaRecordUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(ArenaConst.UPDATE_RECORD_EVT, this.show, this);

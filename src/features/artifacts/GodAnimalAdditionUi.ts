@@ -1,7 +1,7 @@
 import { type AttrEntry, AttrNameConst } from '../../common/global/AttrNameConst';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label, list, panel } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { skinned } from '../../engine/ui/skin';
 import { GodAnimalConst } from './GodAnimalConst';
@@ -36,12 +36,7 @@ const GodAnimalAdditionSkin = group({}, [
 ]);
 
 /** What every hero gains from the artifacts in their places. */
-export class GodAnimalAdditionUi extends skinned(DialogUi, GodAnimalAdditionSkin) {
-  constructor() {
-    super(GodAnimalCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class GodAnimalAdditionUi extends skinned(dialog(GodAnimalCtrl), GodAnimalAdditionSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(GodAnimalConst.SET_GOD_ANIMAL_ADDITION_UI_DATA, (attrs) => this.itemList.show(attrs), this);

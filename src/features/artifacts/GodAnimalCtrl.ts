@@ -36,13 +36,7 @@ const { myAnimal, animalList: forPlace } = EGodAnimalListUiType;
 type Placement = Received<31301>['list'][number];
 
 /** Artifacts: which of them stand where, what they are worth, how they grow; its parts search for them and melt them down. */
-export class GodAnimalCtrl extends CtrlBase {
-  private static gGodAnimalCtrl: GodAnimalCtrl | undefined;
-
-  static getInstance(): GodAnimalCtrl {
-    return (this.gGodAnimalCtrl ??= new GodAnimalCtrl());
-  }
-
+export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
   protected override m_curModel = new GodAnimalModel();
   readonly dots = new ArtifactDots(this);
   readonly melting = new ArtifactMelting(this);
@@ -55,10 +49,6 @@ export class GodAnimalCtrl extends CtrlBase {
   private m_select_pos: number | undefined;
   /** The first level that the role gains after a login asks once more. */
   private m_is_send = false;
-
-  override getCurlModel(): GodAnimalModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(31301, this.on31301);

@@ -2,7 +2,7 @@ import { type AttrEntry, AttrNameConst } from '../../common/global/AttrNameConst
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { jadeButton, group, image, label, list, panel, redDot, scroller } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { skinned } from '../../engine/ui/skin';
@@ -82,12 +82,7 @@ const GodAnimalHandbookSkin = group({}, [
 ]);
 
 /** Pairs of artifacts. */
-export class GodAnimalHandbookUi extends skinned(DialogUi, GodAnimalHandbookSkin) {
-  constructor() {
-    super(GodAnimalCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class GodAnimalHandbookUi extends skinned(dialog(GodAnimalCtrl), GodAnimalHandbookSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(GodAnimalConst.SET_GOD_ANIMAL_HANDBOOK_UI_DATA, (pairs) => this.itemList.show(pairs), this);

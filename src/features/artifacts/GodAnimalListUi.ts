@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { marketHint } from '../../player/widgets/marketHint';
 import type { GodAnimalListData } from './artifactRecords';
@@ -19,12 +19,7 @@ const GodAnimalListUiSkin = group({}, [
 ]);
 
 /** Every artifact that could stand in a place. */
-export class GodAnimalListUi extends skinned(DialogUi, GodAnimalListUiSkin) {
-  constructor() {
-    super(GodAnimalCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class GodAnimalListUi extends skinned(dialog(GodAnimalCtrl), GodAnimalListUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(GodAnimalConst.SET_GOD_ANIMAL_LIST_UI_DATA, this.show, this);

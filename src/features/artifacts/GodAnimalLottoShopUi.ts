@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, label, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { PropsConst } from '../../player/items/PropsConst';
@@ -43,12 +43,7 @@ const GodAnimalLottoShopSkin = group({}, [
 ]);
 
 /** What the iron of old artifacts buys. */
-export class GodAnimalLottoShopUi extends skinned(DialogUi, GodAnimalLottoShopSkin) {
-  constructor() {
-    super(GodAnimalCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class GodAnimalLottoShopUi extends skinned(dialog(GodAnimalCtrl), GodAnimalLottoShopSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.purse.show(PropsConst.BASE_ID_ANCIENT_ICRON, 'ancient_iron');

@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import type { RewardVo } from '../../player/items/RewardVo';
@@ -33,13 +33,8 @@ const GodAnimalResetSkin = group({}, [
 ]);
 
 /** Asks whether an artifact is to become fragments again. */
-export class GodAnimalResetUi extends skinned(DialogUi, GodAnimalResetSkin) {
+export class GodAnimalResetUi extends skinned(dialog(GodAnimalCtrl), GodAnimalResetSkin) {
   private id = 0;
-
-  constructor() {
-    super(GodAnimalCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

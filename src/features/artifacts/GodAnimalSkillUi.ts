@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, label, list, panel, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { skinned } from '../../engine/ui/skin';
 import type { GodAnimalSkillEntry } from './artifactRecords';
@@ -37,13 +37,7 @@ const GodAnimalSkillSkin = group({}, [
 ]);
 
 /** How an artifact's skill grows with its stars. */
-export class GodAnimalSkillUi extends skinned(DialogUi, GodAnimalSkillSkin) {
-  constructor() {
-    super(GodAnimalCtrl.getInstance());
-    this.isMainDown = false;
-    this.setTweenObject(this.group);
-  }
-
+export class GodAnimalSkillUi extends skinned(dialog(GodAnimalCtrl, { isMainDown: false }), GodAnimalSkillSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(GodAnimalConst.SET_GOD_ANIMAL_SKILL_DATA, (skills) => this.itemList.show(skills), this);

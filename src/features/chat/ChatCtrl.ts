@@ -24,23 +24,13 @@ import { ChatModel, type ChatPartner } from './ChatModel';
 type Hider = 'draw' | 'guide';
 
 /** Speaks and hears on all channels, shows heroes and fights around, and keeps the button that lies over all windows. */
-export class ChatCtrl extends CtrlBase {
-  private static gChatCtrl: ChatCtrl | undefined;
-
-  static getInstance(): ChatCtrl {
-    return (this.gChatCtrl ??= new ChatCtrl());
-  }
-
+export class ChatCtrl extends CtrlBase<ChatModel> {
   protected override m_curModel = new ChatModel();
   /** When the player last spoke, by channel. */
   private readonly lastSent = new Map<number, number>();
   /** Shared, but not back from the server yet. */
   private readonly shared = new Set<string>();
   private readonly hiders = new Set<Hider>();
-
-  override getCurlModel(): ChatModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     const model = this.m_curModel;

@@ -2,7 +2,7 @@ import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, goldButton, group, input, jadeButton, list, scroller } from '../../core/kit/elements';
 import { Schedule } from '../../core/Schedule';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import type { TabData } from '../../core/views/TabData';
 import { UiTabRenderer13 } from '../../core/views/UiTabRenderers';
 import { ViewMgr } from '../../core/views/ViewMgr';
@@ -62,19 +62,13 @@ const ChatMainSkin = group({}, [
 ]);
 
 /** The chat: six channels, one line that is being written, and what it can hold beside words. */
-export class ChatMainUi extends skinned(DialogUi, ChatMainSkin) {
+export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }), ChatMainSkin) {
   private readonly chat = ChatCtrl.getInstance();
   private readonly model = this.chat.getCurlModel();
   private readonly tabs = new Collection<TabData>();
   /** Goods that the line shows: what stands for them while it is written, and what is sent. */
   private shown: { placeholder: string; token: string } | undefined;
   private shownCount = 0;
-
-  constructor() {
-    super(ChatCtrl.getInstance());
-    this.isMainDown = false;
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

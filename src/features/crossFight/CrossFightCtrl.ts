@@ -15,18 +15,8 @@ import { CrossFightModel } from './CrossFightModel';
 const WORLD_LEVEL = 108;
 
 /** The gate to other servers in the town: leads to what they fight out with each other. */
-export class CrossFightCtrl extends CtrlBase {
-  private static gCrossFightCtrl: CrossFightCtrl | undefined;
-
-  static getInstance(): CrossFightCtrl {
-    return (this.gCrossFightCtrl ??= new CrossFightCtrl());
-  }
-
+export class CrossFightCtrl extends CtrlBase<CrossFightModel> {
   protected override m_curModel = new CrossFightModel();
-
-  override getCurlModel(): CrossFightModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     WarlordsKfCtrl.getInstance().addEventListener(WarlordsKfConst.UPDATE_WARLORDS_KF_RED_EVT, this.updateRp, this);

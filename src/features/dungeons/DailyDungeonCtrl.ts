@@ -33,13 +33,7 @@ const AT_LOGIN = [coin, shenqi, exp, fuwen, hero, runningMan];
 const levelOf = (): number => RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
 
 /** The daily dungeons, the tower and the secret areas: what is left of their tries, and all that is asked of the server. */
-export class DailyDungeonCtrl extends CtrlBase {
-  private static gDailyDungeonCtrl: DailyDungeonCtrl | undefined;
-
-  static getInstance(): DailyDungeonCtrl {
-    return (this.gDailyDungeonCtrl ??= new DailyDungeonCtrl());
-  }
-
+export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
   protected override m_curModel = new DailyDungeonModel();
   readonly dungeons = new DailyDungeons(this);
   readonly tower = new Tower(this);
@@ -52,10 +46,6 @@ export class DailyDungeonCtrl extends CtrlBase {
   private fight_id = 0;
   /** What is fought for right now, 0 for nothing. The secret areas' fights say so themselves. */
   private fighting: dailyDungeonType | 0 = 0;
-
-  override getCurlModel(): DailyDungeonModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onReply(11001, this.challenged);

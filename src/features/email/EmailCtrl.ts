@@ -15,18 +15,8 @@ const CLAIMED = 1;
 const idsOf = (ids: readonly int64[]) => ({ ids: ids.map((id) => ({ id })) });
 
 /** Fetches the player's letters, and has them read, emptied and deleted. */
-export class EmailCtrl extends CtrlBase {
-  private static gEmailCtrl: EmailCtrl | undefined;
-
-  static getInstance(): EmailCtrl {
-    return (this.gEmailCtrl ??= new EmailCtrl());
-  }
-
+export class EmailCtrl extends CtrlBase<EmailModel> {
   protected override m_curModel = new EmailModel();
-
-  override getCurlModel(): EmailModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     const model = this.m_curModel;

@@ -2,7 +2,7 @@ import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label, scroller } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
@@ -47,12 +47,7 @@ const EmailInfoUiSkin = group({}, [
 ]);
 
 /** One letter, with what lies in it. */
-export class EmailInfoUi extends skinned(DialogUi, EmailInfoUiSkin) {
-  constructor() {
-    super(EmailCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class EmailInfoUi extends skinned(dialog(EmailCtrl), EmailInfoUiSkin) {
   private get mail() {
     const model = EmailCtrl.getInstance().getCurlModel();
     return model.getEmailInfoById(model.selectEmailId);

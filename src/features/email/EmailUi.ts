@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, jadeButton, label, list, redDot, scroller } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { emptyHint } from '../../player/widgets/EmptyHint';
 import { EmailConst } from './EmailConst';
@@ -24,12 +24,7 @@ const EmailUiSkin = group({}, [
 ]);
 
 /** The mailbox. */
-export class EmailUi extends skinned(DialogUi, EmailUiSkin) {
-  constructor() {
-    super(EmailCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class EmailUi extends skinned(dialog(EmailCtrl), EmailUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const mails = EmailCtrl.getInstance();

@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { BLESSINGS } from './blessings';
 import { ExpeditionConst } from './ExpeditionConst';
@@ -16,12 +16,7 @@ const ExpeditionBuffTipsSkin = group({}, [
 ]);
 
 /** What a blessing does. */
-export class ExpeditionBuffTipsUi extends skinned(DialogUi, ExpeditionBuffTipsSkin) {
-  constructor() {
-    super(ExpeditionCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class ExpeditionBuffTipsUi extends skinned(dialog(ExpeditionCtrl), ExpeditionBuffTipsSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(ExpeditionConst.INIT_BUFF_TIPS_DATA_EVT, this.show, this);

@@ -30,21 +30,11 @@ const traceOf = ({ cur_id, self_hero_list }: ExpeditionInfo): string =>
   JSON.stringify([cur_id, self_hero_list.map(({ id, hp }) => [id, hp])]);
 
 /** Fifteen ships a day, each held by another player's team. Wounds stay on both sides. */
-export class ExpeditionCtrl extends CtrlBase {
-  private static gExpeditionCtrl: ExpeditionCtrl | undefined;
-
-  static getInstance(): ExpeditionCtrl {
-    return (this.gExpeditionCtrl ??= new ExpeditionCtrl());
-  }
-
+export class ExpeditionCtrl extends CtrlBase<ExpeditionModel> {
   protected override m_curModel = new ExpeditionModel();
   /** Who goes along into the next fight. */
   private fight_data: Helper | undefined;
   private hasWon = false;
-
-  override getCurlModel(): ExpeditionModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(11041, this.scmd11041Handler);

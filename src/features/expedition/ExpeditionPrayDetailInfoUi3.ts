@@ -1,7 +1,7 @@
 import { playEffect } from '../../common/global/playEffect';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, label } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { BLESSINGS } from './blessings';
 import { blessing } from './BlessingCount';
@@ -31,13 +31,8 @@ const ExpeditionPrayDetailInfoSkin3 = group({}, [
 ]);
 
 /** A prayer for the next fight: heaven chooses the blessing. */
-export class ExpeditionPrayDetailInfoUi3 extends skinned(DialogUi, ExpeditionPrayDetailInfoSkin3) {
+export class ExpeditionPrayDetailInfoUi3 extends skinned(dialog(ExpeditionCtrl), ExpeditionPrayDetailInfoSkin3) {
   private readonly buffs = [this.buff1, this.buff2, this.buff3];
-
-  constructor() {
-    super(ExpeditionCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

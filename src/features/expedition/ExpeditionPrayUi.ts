@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, group, image, jadeButton, label } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { ExpeditionConst } from './ExpeditionConst';
@@ -29,12 +29,7 @@ const ExpeditionPrayUiSkin = group({}, [
 ]);
 
 /** Incense from ships that have burnt pays for prayers of three kinds. */
-export class ExpeditionPrayUi extends skinned(DialogUi, ExpeditionPrayUiSkin) {
-  constructor() {
-    super(ExpeditionCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class ExpeditionPrayUi extends skinned(dialog(ExpeditionCtrl), ExpeditionPrayUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const expedition = ExpeditionCtrl.getInstance();

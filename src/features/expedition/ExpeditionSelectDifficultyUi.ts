@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, group, image, label } from '../../core/kit/elements';
 import { buttonLooks } from '../../core/kit/buttonLooks';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
@@ -54,12 +54,7 @@ const ExpeditionSelectDifficultySkin = group({}, [
 ]);
 
 /** The day begins: how strong shall the fleet be? */
-export class ExpeditionSelectDifficultyUi extends skinned(DialogUi, ExpeditionSelectDifficultySkin) {
-  constructor() {
-    super(ExpeditionCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class ExpeditionSelectDifficultyUi extends skinned(dialog(ExpeditionCtrl), ExpeditionSelectDifficultySkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     [this.diff1, this.diff2, this.diff3].forEach((one, i) => {

@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label, redButton } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../../player/items/PropsConst';
@@ -39,14 +39,9 @@ const ExpeditionStartFightSkin = group({}, [
 ]);
 
 /** Who holds a ship, and what is left of his heroes: the next try begins there. */
-export class ExpeditionStartFightUi extends skinned(DialogUi, ExpeditionStartFightSkin) {
+export class ExpeditionStartFightUi extends skinned(dialog(ExpeditionCtrl), ExpeditionStartFightSkin) {
   private readonly slot = new HeadSlot(this.head);
   private readonly cells = [this.item1, this.item2, this.item3, this.item4, this.item5, this.item6];
-
-  constructor() {
-    super(ExpeditionCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, label, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { skinned } from '../../engine/ui/skin';
 import { heroLifeRow, inRows } from '../../player/heroes/heroRow';
@@ -38,15 +38,10 @@ const HeroPrayerSkin = group({}, [
 ]);
 
 /** Heroes for whom the player can pray; one of them is chosen. */
-abstract class HeroPrayer extends skinned(DialogUi, HeroPrayerSkin) {
+abstract class HeroPrayer extends skinned(dialog(ExpeditionCtrl), HeroPrayerSkin) {
   protected abstract readonly prayer: EPrayer.revive | EPrayer.heal;
   private chosen = 0;
   private listed: ListedHero[] = [];
-
-  constructor() {
-    super(ExpeditionCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

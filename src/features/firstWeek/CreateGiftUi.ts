@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { countdown, group, label, list } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { Touch } from '../../engine/events/TouchEvent';
 import { skinned } from '../../engine/ui/skin';
@@ -52,14 +52,8 @@ const CreateGiftSkin = group({}, [
 ]);
 
 /** Gifts for time online, and when the next one falls due. */
-export class CreateGiftUi extends skinned(DialogUi, CreateGiftSkin) {
+export class CreateGiftUi extends skinned(dialog(CreateGiftCtrl, { isMainDown: false }), CreateGiftSkin) {
   private readonly gifts = CreateGiftCtrl.getInstance();
-
-  constructor() {
-    super(CreateGiftCtrl.getInstance());
-    this.isMainDown = false;
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

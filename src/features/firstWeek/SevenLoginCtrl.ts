@@ -6,18 +6,8 @@ import { NProtoNum } from '../../net/NProtoNum';
 import { SevenLoginModel } from './SevenLoginModel';
 
 /** A package for each of a player's first seven days of login. */
-export class SevenLoginCtrl extends CtrlBase {
-  private static gSevenLoginCtrl: SevenLoginCtrl | undefined;
-
-  static getInstance(): SevenLoginCtrl {
-    return (this.gSevenLoginCtrl ??= new SevenLoginCtrl());
-  }
-
+export class SevenLoginCtrl extends CtrlBase<SevenLoginModel> {
   protected override m_curModel = new SevenLoginModel();
-
-  override getCurlModel(): SevenLoginModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(30801, (state) => this.m_curModel.scmd30801Handler(state));

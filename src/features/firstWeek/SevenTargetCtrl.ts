@@ -15,18 +15,8 @@ export const TARGET_GROUNDS = ['', '_shang', '_xia'].map((part) => `sevenTarget/
 ];
 
 /** Goals, bargains and boxes of a player's first week. */
-export class SevenTargetCtrl extends CtrlBase {
-  private static gSevenTargetCtrl: SevenTargetCtrl | undefined;
-
-  static getInstance(): SevenTargetCtrl {
-    return (this.gSevenTargetCtrl ??= new SevenTargetCtrl());
-  }
-
+export class SevenTargetCtrl extends CtrlBase<SevenTargetModel> {
   protected override m_curModel = new SevenTargetModel();
-
-  override getCurlModel(): SevenTargetModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     const model = this.m_curModel;

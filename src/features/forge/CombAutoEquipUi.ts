@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, jadeButton, label, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { BackpackConst } from '../../player/bag/BackpackConst';
 import { GoodsItemRenderer } from '../../player/widgets/GoodsItemRenderer';
@@ -28,12 +28,11 @@ const CombAutoEquipUiSkin = group({}, [
 ]);
 
 /** Asks whether everything of one kind of equipment shall be forged at once. */
-export class CombAutoEquipUi extends skinned(DialogUi, CombAutoEquipUiSkin) {
+export class CombAutoEquipUi extends skinned(dialog(CombCtrl), CombAutoEquipUiSkin) {
   private type = combBarIndex.wuqi;
 
   constructor() {
-    super(CombCtrl.getInstance());
-    this.setTweenObject(this.group);
+    super();
     this.setMaskTouchEnable(false);
   }
 

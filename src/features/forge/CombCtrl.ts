@@ -25,23 +25,13 @@ const PICTURES = ['comb.json', 'comb/tj_bg_1.jpg', 'comb/tj_bg_1_shang.png', 'co
 const { COMB_SILK_NEED_NUM: SILK_BAGS } = CombConst;
 
 /** The forge: makes one better thing of several pieces of equipment, seals or silk bags. */
-export class CombCtrl extends CtrlBase {
-  private static gCombCtrl: CombCtrl | undefined;
-
-  static getInstance(): CombCtrl {
-    return (this.gCombCtrl ??= new CombCtrl());
-  }
-
+export class CombCtrl extends CtrlBase<CombModel> {
   protected override m_curModel = new CombModel();
   /** The silk bag that will be made. */
   private choice_target_base_id = 0;
   /** Silk bags by their ids: ticked in the open picker, and confirmed as material. */
   private temp_silk_choice_list: number[] | undefined;
   private silk_choice_list: number[] | undefined;
-
-  override getCurlModel(): CombModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onReply(17050, () => this.showMade(CombConst.BACK_17050_HANDLER));

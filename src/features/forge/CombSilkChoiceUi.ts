@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, label, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
 import { BackpackConst } from '../../player/bag/BackpackConst';
@@ -25,13 +25,8 @@ const CombSilkChoiceUiSkin = group({}, [
 ]);
 
 /** The silk bags of the bag, of which the player chooses three to use up. */
-export class CombSilkChoiceUi extends skinned(DialogUi, CombSilkChoiceUiSkin) {
+export class CombSilkChoiceUi extends skinned(dialog(CombCtrl), CombSilkChoiceUiSkin) {
   private readonly goods = new Collection<ItemShowData>();
-
-  constructor() {
-    super(CombCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -33,13 +33,7 @@ const DAY = 86_400;
 const idsOf = (friends: readonly FriendEntry[]) => ({ ids: friends.map(({ id }) => ({ id })) });
 
 /** Knows who is a friend and who is blacklisted, asks the server to change it, and sends gifts between friends. */
-export class FriendCtrl extends CtrlBase {
-  private static gFriendCtrl: FriendCtrl | undefined;
-
-  static getInstance(): FriendCtrl {
-    return (this.gFriendCtrl ??= new FriendCtrl());
-  }
-
+export class FriendCtrl extends CtrlBase<FriendModel> {
   protected override m_curModel = new FriendModel();
   /** The player is about to delete friends. */
   scStatus = false;
@@ -47,10 +41,6 @@ export class FriendCtrl extends CtrlBase {
   private hasFriends = false;
   private sparringPartner: int64 | undefined;
   private m_qie_cuo_record_id = new int64();
-
-  override getCurlModel(): FriendModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     const model = this.m_curModel;

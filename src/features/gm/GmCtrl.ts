@@ -8,12 +8,6 @@ import { HangupCtrl } from '../idle/HangupCtrl';
 
 /** Takes operator commands to the server, which decides who may give them. */
 export class GmCtrl extends CtrlBase {
-  private static gGmCtrl: GmCtrl | undefined;
-
-  static getInstance(): GmCtrl {
-    return (this.gGmCtrl ??= new GmCtrl());
-  }
-
   showGmView(): void {
     ViewMgr.getInstance().showView(ViewConst.gmUi);
   }

@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, input } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { GmCtrl } from './GmCtrl';
 
@@ -13,13 +13,7 @@ const GmUiSkin = group({}, [
 ]);
 
 /** Where operators type their commands. */
-export class GmUi extends skinned(DialogUi, GmUiSkin) {
-  constructor() {
-    super(GmCtrl.getInstance());
-    this.isMainDown = false;
-    this.setTweenObject(this.group);
-  }
-
+export class GmUi extends skinned(dialog(GmCtrl, { isMainDown: false }), GmUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.sendBtn, () => GmCtrl.getInstance().send10110Msg(this.inputStr.text));

@@ -51,13 +51,7 @@ const isShown = (id: string) => ViewMgr.getInstance().viewIsVisible(id);
  * The tutorial: the server names guides, and each of them leads the player through the real windows, step by step. Windows
  * only say where a step's control is: see `guideTarget` of `ViewUiBase`.
  */
-export class GuideCtrl extends CtrlBase {
-  private static gGuideCtrl: GuideCtrl | undefined;
-
-  static getInstance(): GuideCtrl {
-    return (this.gGuideCtrl ??= new GuideCtrl());
-  }
-
+export class GuideCtrl extends CtrlBase<GuideModel> {
   protected override m_curModel = new GuideModel();
   private _waitList: number[] = [];
   private is_guide_ing = false;
@@ -81,10 +75,6 @@ export class GuideCtrl extends CtrlBase {
     done: (step) => (step.story_id ? this.nextStep() : this.clickGuideStep(step)),
     failed: ({ guideId }) => this.skipGuide(guideId),
   });
-
-  override getCurlModel(): GuideModel {
-    return this.m_curModel;
-  }
 
   get isGuideIng(): boolean {
     return this.is_guide_ing;

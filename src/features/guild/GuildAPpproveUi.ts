@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, jadeButton, label, list, scroller } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { skinned } from '../../engine/ui/skin';
@@ -59,11 +59,7 @@ const GuildApproveSkin = group({}, [
 ]);
 
 /** Those who want to join. */
-export class GuildAPpproveUi extends skinned(DialogUi, GuildApproveSkin) {
-  constructor() {
-    super(GuildCtrl.getInstance());
-  }
-
+export class GuildAPpproveUi extends skinned(dialog(GuildCtrl, { grows: false }), GuildApproveSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(GuildConst.SCMD_18014, this.update, this);

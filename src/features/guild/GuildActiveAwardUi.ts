@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label, list, scroller } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -37,12 +37,7 @@ const GuildActiveAwardSkin = group({}, [
 ]);
 
 /** The rewards of all activity levels. */
-export class GuildActiveAwardUi extends skinned(DialogUi, GuildActiveAwardSkin) {
-  constructor() {
-    super(GuildCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class GuildActiveAwardUi extends skinned(dialog(GuildCtrl), GuildActiveAwardSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.guildList.show(GuildCtrl.getInstance().activity.awards);

@@ -4,7 +4,7 @@ import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, label, list, progressBar, remoteIcon, redDot, scroller } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { Touch } from '../../engine/events/TouchEvent';
@@ -119,12 +119,7 @@ const GuildActiveSkin = group({}, [
 ]);
 
 /** What the player has done for the guild, and what it brings him. */
-export class GuildActiveUi extends skinned(DialogUi, GuildActiveSkin) {
-  constructor() {
-    super(GuildCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class GuildActiveUi extends skinned(dialog(GuildCtrl), GuildActiveSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { activity } = GuildCtrl.getInstance();

@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, input, jadeButton, label } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../../player/items/PropsConst';
@@ -24,12 +24,7 @@ const GuildChangeNameSkin = group({}, [
 ]);
 
 /** Gives the guild another name. */
-export class GuildChangeNameUi extends skinned(DialogUi, GuildChangeNameSkin) {
-  constructor() {
-    super(GuildCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class GuildChangeNameUi extends skinned(dialog(GuildCtrl), GuildChangeNameSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const guild = GuildCtrl.getInstance();

@@ -36,13 +36,7 @@ export const BOSS_GROUND = 'guild/fb_bg_boss.jpg';
 const DUNGEON = ['guildFoes.json', BOSS_GROUND];
 
 /** The guild: who is in it and who decides, and the ways into its camp. */
-export class GuildCtrl extends CtrlBase {
-  private static gGuildCtrl: GuildCtrl | undefined;
-
-  static getInstance(): GuildCtrl {
-    return (this.gGuildCtrl ??= new GuildCtrl());
-  }
-
+export class GuildCtrl extends CtrlBase<GuildModel> {
   protected override m_curModel = new GuildModel();
   readonly fete = new GuildFete(this);
   readonly skills = new GuildSkills(this);
@@ -53,10 +47,6 @@ export class GuildCtrl extends CtrlBase {
   private knowsApplications = false;
   /** What opens over the camp once that stands. */
   private next: (() => void) | undefined;
-
-  override getCurlModel(): GuildModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     const { m_curModel: model, fete, skills, activity, help, dungeon } = this;

@@ -2,7 +2,7 @@ import { playEffect } from '../../common/global/playEffect';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, element, group, image, jadeButton, label, progressBar } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { ViewConst } from '../../core/views/ViewConst';
 import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
@@ -110,7 +110,7 @@ const GuildFeteSkin = group({}, [
 ]);
 
 /** The daily fete of the guild. */
-export class GuildFeteUi extends skinned(DialogUi, GuildFeteSkin) {
+export class GuildFeteUi extends skinned(dialog(GuildCtrl), GuildFeteSkin) {
   private readonly cards = [this.feteGroup1, this.feteGroup2, this.feteGroup3];
   private readonly boxes = [
     { group: this.boxGroup1, picture: this.boxImg1, light: undefined as AnimationNode | undefined },
@@ -118,11 +118,6 @@ export class GuildFeteUi extends skinned(DialogUi, GuildFeteSkin) {
     { group: this.boxGroup3, picture: this.boxImg3, light: undefined as AnimationNode | undefined },
   ];
   private state: Received<18035> | undefined;
-
-  constructor() {
-    super(GuildCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

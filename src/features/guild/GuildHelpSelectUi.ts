@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { checkBox, goldButton, group, image, label } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { skinned } from '../../engine/ui/skin';
@@ -28,7 +28,7 @@ const GuildHelpSelectSkin = group({}, [
 ]);
 
 /** Where the player chooses what to ask for. Each kind can be asked for once a day. */
-export class GuildHelpSelectUi extends skinned(DialogUi, GuildHelpSelectSkin) {
+export class GuildHelpSelectUi extends skinned(dialog(GuildCtrl), GuildHelpSelectSkin) {
   private readonly cells = [
     { group: this.itemGroup1, slot: new ItemSlot(this.item1, true), lock: this.lock1 },
     { group: this.itemGroup2, slot: new ItemSlot(this.item2, true), lock: this.lock2 },
@@ -37,11 +37,6 @@ export class GuildHelpSelectUi extends skinned(DialogUi, GuildHelpSelectSkin) {
   ];
   private slotNumber = 1;
   private chosen: number | undefined;
-
-  constructor() {
-    super(GuildCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -2,7 +2,7 @@ import { playEffect } from '../../common/global/playEffect';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, label, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import type { TabData } from '../../core/views/TabData';
 import { UiTabRenderer5 } from '../../core/views/UiTabRenderers';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -44,13 +44,8 @@ const GuildHelpSkin = group({}, [
 ]);
 
 /** The player asks for fragments, and helps others to theirs. */
-export class GuildHelpUi extends skinned(DialogUi, GuildHelpSkin) {
+export class GuildHelpUi extends skinned(dialog(GuildCtrl), GuildHelpSkin) {
   private light: AnimationNode | undefined;
-
-  constructor() {
-    super(GuildCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   private get help() {
     return GuildCtrl.getInstance().help;

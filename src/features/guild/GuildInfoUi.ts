@@ -2,7 +2,7 @@ import { button, group, image, jadeButton, label, list, redButton, redDot, scrol
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { GuildConst, GuildRed, Positions } from './GuildConst';
@@ -44,12 +44,7 @@ const GuildInfoSkin = group({}, [
 ]);
 
 /** The guild, its members, and what officers can do for it. */
-export class GuildInfoUi extends skinned(DialogUi, GuildInfoSkin) {
-  constructor() {
-    super(GuildCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class GuildInfoUi extends skinned(dialog(GuildCtrl), GuildInfoSkin) {
   private get guild() {
     return GuildCtrl.getInstance().getCurlModel().guildInfo;
   }

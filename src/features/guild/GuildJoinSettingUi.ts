@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { GuildCtrl } from './GuildCtrl';
 import { joinRules } from './JoinRules';
@@ -14,12 +14,7 @@ const GuildJoinSettingSkin = group({}, [
 ]);
 
 /** Who may join the guild. */
-export class GuildJoinSettingUi extends skinned(DialogUi, GuildJoinSettingSkin) {
-  constructor() {
-    super(GuildCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class GuildJoinSettingUi extends skinned(dialog(GuildCtrl), GuildJoinSettingSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const guild = GuildCtrl.getInstance();

@@ -2,7 +2,7 @@ import { alertType } from '../../common/alert/AlertConst';
 import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, jadeButton, label, redButton } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { escapeMarkup } from '../../engine/text/markup';
@@ -33,14 +33,9 @@ const GuildManagerSettingSkin = group({}, [
 ]);
 
 /** What an officer can do with a member. */
-export class GuildManagerSettingUi extends skinned(DialogUi, GuildManagerSettingSkin) {
+export class GuildManagerSettingUi extends skinned(dialog(GuildCtrl), GuildManagerSettingSkin) {
   private readonly buttons = [this.setBtn1, this.setBtn2, this.setBtn3, this.setBtn4, this.setBtn5, this.setBtn6];
   private member: GuildMemberEntry | undefined;
-
-  constructor() {
-    super(GuildCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { GuildCtrl } from './GuildCtrl';
@@ -22,12 +22,7 @@ const GuildRecruitSkin = group({}, [
 ]);
 
 /** Asks before everybody hears that the guild looks for members: the first notice of a day is free. */
-export class GuildRecruitUi extends skinned(DialogUi, GuildRecruitSkin) {
-  constructor() {
-    super(GuildCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class GuildRecruitUi extends skinned(dialog(GuildCtrl), GuildRecruitSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const guild = GuildCtrl.getInstance();

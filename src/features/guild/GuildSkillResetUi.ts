@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, jadeButton, label } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../../player/items/PropsConst';
@@ -22,13 +22,8 @@ const GuildSkillResetSkin = group({}, [
 ]);
 
 /** Asks whether all skills of a career are to begin anew, and tells what comes back. */
-export class GuildSkillResetUi extends skinned(DialogUi, GuildSkillResetSkin) {
+export class GuildSkillResetUi extends skinned(dialog(GuildCtrl), GuildSkillResetSkin) {
   private career = 0;
-
-  constructor() {
-    super(GuildCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -1,7 +1,7 @@
 import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label, list } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import type { TabData } from '../../core/views/TabData';
 import { UiTabRenderer4 } from '../../core/views/UiTabRenderers';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -96,15 +96,10 @@ const GuildSkillSkin = group({}, [
 ]);
 
 /** Skills that strengthen all heroes of a career; they rise one after another, round by round. */
-export class GuildSkillUi extends skinned(DialogUi, GuildSkillSkin) {
+export class GuildSkillUi extends skinned(dialog(GuildCtrl), GuildSkillSkin) {
   private readonly items = [this.item1, this.item2, this.item3, this.item4, this.item5, this.item6];
   private readonly rows = this.lines.children as readonly SkillLine[];
   private career: number = CAREERS[0];
-
-  constructor() {
-    super(GuildCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   private get skills() {
     return GuildCtrl.getInstance().skills;

@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, label } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { rewardStrip } from '../../player/widgets/RewardStrip';
@@ -17,12 +17,7 @@ const RewardPreviewSkin = group({}, [
 ]);
 
 /** What lies in a box that can't be opened yet, or was opened already. */
-class RewardPreviewUi extends skinned(DialogUi, RewardPreviewSkin) {
-  constructor() {
-    super(GuildCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+class RewardPreviewUi extends skinned(dialog(GuildCtrl), RewardPreviewSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.okBtn, this.onHide);

@@ -32,13 +32,7 @@ const plunderText = ({ result, name, name2, score }: Plunder): string =>
 const damageText = ({ name, damage }: Received<31212>): string => `${name}对军团boss造成了${damage.dataNum}伤害`;
 
 /** The boss that comes every day. In the morning all guilds strike it for points, in the afternoon they take them from each other. */
-export class GuildBossCtrl extends CtrlBase {
-  private static gGuildBossCtrl: GuildBossCtrl | undefined;
-
-  static getInstance(): GuildBossCtrl {
-    return (this.gGuildBossCtrl ??= new GuildBossCtrl());
-  }
-
+export class GuildBossCtrl extends CtrlBase<GuildBossModel> {
   protected override m_curModel = new GuildBossModel();
   private m_info: GuildBossInfo | undefined;
   /** From whom the player wants to take points. */
@@ -47,10 +41,6 @@ export class GuildBossCtrl extends CtrlBase {
   private m_scmd31204: Received<31204> | undefined;
   private m_scmd31206: Received<31206> | undefined;
   private m_red = false;
-
-  override getCurlModel(): GuildBossModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     const { SET_GUILD_BOSS_DAN_MU_LIST: all, ADD_GUILD_BOSS_DAN_MU_TXT: more } = GuildBossConst;

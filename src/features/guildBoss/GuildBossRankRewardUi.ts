@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, label, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { tabBar } from '../../player/widgets/ComTabBarUi';
 import { places, rankReward, rewardRow } from '../../player/widgets/RankReward';
@@ -26,11 +26,11 @@ const GuildBossRankRewardSkin = group({}, [
 ]);
 
 /** What places bring to guilds and to players, and what the player's own would. */
-export class GuildBossRankRewardUi extends skinned(DialogUi, GuildBossRankRewardSkin) {
+export class GuildBossRankRewardUi extends skinned(dialog(GuildBossCtrl, { grows: false }), GuildBossRankRewardSkin) {
   private page = 0;
 
   constructor() {
-    super(GuildBossCtrl.getInstance());
+    super();
     this.setTweenObject(this.uiGroup);
   }
 

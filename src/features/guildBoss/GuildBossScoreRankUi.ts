@@ -3,7 +3,7 @@ import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label, list, redButton, remoteIcon, scroller } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
@@ -90,12 +90,7 @@ const GuildScoreRankSkin = group({}, [
 ]);
 
 /** Members of other guilds who stand near the player. */
-export class GuildBossScoreRankUi extends skinned(DialogUi, GuildScoreRankSkin) {
-  constructor() {
-    super(GuildBossCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class GuildBossScoreRankUi extends skinned(dialog(GuildBossCtrl), GuildScoreRankSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(GuildBossConst.SET_GUILD_BOSS_SCORE_RANK_UI_DATA, this.show, this);

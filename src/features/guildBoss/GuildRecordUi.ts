@@ -3,7 +3,7 @@ import { group, image, label, list, scroller } from '../../core/kit/elements';
 import { OFFICE_COLOURS } from '../../core/kit/textStyles';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { escapeMarkup } from '../../engine/text/markup';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { skinned } from '../../engine/ui/skin';
@@ -57,12 +57,7 @@ const GuildRecordSkin = group({}, [
 ]);
 
 /** From whom the player has taken points, and who has taken his: day by day. */
-export class GuildRecordUi extends skinned(DialogUi, GuildRecordSkin) {
-  constructor() {
-    super(GuildBossCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class GuildRecordUi extends skinned(dialog(GuildBossCtrl), GuildRecordSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(GuildBossConst.SET_RECORD_TXT_UI_DATA, this.show, this);

@@ -31,12 +31,6 @@ const NO_WAR: Received<18101> = { status: 0, start_time: 0, end_time: 0, is_cls:
 
 /** The guild war: two guilds meet on three roads. The server decides it all and tells how far it is. */
 export class GuildWarCtrl extends CtrlBase {
-  private static gGuildWarCtrl: GuildWarCtrl | undefined;
-
-  static getInstance(): GuildWarCtrl {
-    return (this.gGuildWarCtrl ??= new GuildWarCtrl());
-  }
-
   protected override m_curModel = new GuildWarModel();
   readonly lines = new WarLines(this);
   readonly teams = new WarTeams(this);

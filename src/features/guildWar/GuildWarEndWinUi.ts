@@ -3,7 +3,7 @@ import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label, remoteIcon } from '../../core/kit/elements';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { CommonUtils } from '../../core/utils/CommonUtils';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import type { Texture } from '../../engine/display/Texture';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -56,14 +56,9 @@ const GuildWarEndWinSkin = group({}, [
 ]);
 
 /** The week's champion: its leader is worshipped once a day. */
-export class GuildWarEndWinUi extends skinned(DialogUi, GuildWarEndWinSkin) {
+export class GuildWarEndWinUi extends skinned(dialog(GuildWarCtrl), GuildWarEndWinSkin) {
   private readonly figure = this.roleModel.addChild(new PlayerFigure());
   private peak: Received<18106> | undefined;
-
-  constructor() {
-    super(GuildWarCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label, list, scroller } from '../../core/kit/elements';
 import { Schedule } from '../../core/Schedule';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { emptyHint } from '../../player/widgets/EmptyHint';
 import { GeneralOfficeTabItem, tabCell } from '../../player/widgets/GeneralOfficeTabItem';
@@ -54,7 +54,7 @@ const GuildWarFightInfoSkin = group({}, [
 ]);
 
 /** The fights on one road, renewed while the player looks: what he reads stays where it is. */
-export class GuildWarFightInfoSysUi extends skinned(DialogUi, GuildWarFightInfoSkin) {
+export class GuildWarFightInfoSysUi extends skinned(dialog(GuildWarCtrl, { grows: false }), GuildWarFightInfoSkin) {
   private readonly fights = GuildWarCtrl.getInstance().fights;
   private readonly tabs = [this.itemGroup1, this.itemGroup2].map((cell, i) => {
     cell.txtLabel.text = TABS[i];
@@ -63,10 +63,6 @@ export class GuildWarFightInfoSysUi extends skinned(DialogUi, GuildWarFightInfoS
   private timer = 0;
   /** The tab and the road whose fights are shown. */
   private shown = '';
-
-  constructor() {
-    super(GuildWarCtrl.getInstance());
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, label } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import type { int64 } from '../../net/int64';
@@ -39,13 +39,8 @@ const GuildWarLookRoleFightSkin = group({}, [
 ]);
 
 /** Both teams of a fight, and the way to watch it. */
-export class GuildWarLookRoleFightUi extends skinned(DialogUi, GuildWarLookRoleFightSkin) {
+export class GuildWarLookRoleFightUi extends skinned(dialog(GuildWarCtrl), GuildWarLookRoleFightSkin) {
   private record: int64 | undefined;
-
-  constructor() {
-    super(GuildWarCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

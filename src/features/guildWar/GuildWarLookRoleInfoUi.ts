@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { GuildWarConst } from './GuildWarConst';
@@ -20,12 +20,7 @@ const GuildWarLookRoleInfoSkin = group({}, [
 ]);
 
 /** A team that stands on a road. */
-export class GuildWarLookRoleInfoUi extends skinned(DialogUi, GuildWarLookRoleInfoSkin) {
-  constructor() {
-    super(GuildWarCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class GuildWarLookRoleInfoUi extends skinned(dialog(GuildWarCtrl), GuildWarLookRoleInfoSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(GuildWarConst.SET_GUILD_WAR_LOOK_ROLE_INFO_DATA, (team) => {

@@ -1,5 +1,5 @@
 import { noticeSkin } from '../../core/kit/noticeSkin';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { GuildWarConst, LONGEST_DECLARATION } from './GuildWarConst';
 import { GuildWarCtrl } from './GuildWarCtrl';
@@ -7,12 +7,7 @@ import { GuildWarCtrl } from './GuildWarCtrl';
 const GuildWarNoticeSkin = noticeSkin('manifestoTextDisplay', '军团战宣言', '请输入宣言', LONGEST_DECLARATION);
 
 /** What the leader calls to whoever his guild meets. */
-export class GuildWarNoticeUi extends skinned(DialogUi, GuildWarNoticeSkin) {
-  constructor() {
-    super(GuildWarCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class GuildWarNoticeUi extends skinned(dialog(GuildWarCtrl), GuildWarNoticeSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     // Until the declaration has come, what is written here would replace it.

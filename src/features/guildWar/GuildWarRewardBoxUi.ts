@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, group, image, label, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { skinned } from '../../engine/ui/skin';
@@ -65,12 +65,7 @@ const GuildWarRewardBoxSkin = group({}, [
 ]);
 
 /** After a war everybody who took part opens one box. */
-export class GuildWarRewardBoxUi extends skinned(DialogUi, GuildWarRewardBoxSkin) {
-  constructor() {
-    super(GuildWarCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class GuildWarRewardBoxUi extends skinned(dialog(GuildWarCtrl), GuildWarRewardBoxSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.wenhaoBtn, () => TipsCtrl.getInstance().showStringTips({ str: BOX_RULES }));

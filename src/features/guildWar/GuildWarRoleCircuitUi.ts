@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label, list, scroller } from '../../core/kit/elements';
 import { Schedule } from '../../core/Schedule';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import type { Node } from '../../engine/display/Node';
 import { Touch, type TouchEvent } from '../../engine/events/TouchEvent';
 import { ItemTapEvent } from '../../engine/ui/List';
@@ -68,7 +68,7 @@ const GuildWarRoleCircuitSkin = group({}, [
 ]);
 
 /** The guild's teams, road by road. A card that is held goes along with the finger to another road. */
-export class GuildWarRoleCircuitUi extends skinned(DialogUi, GuildWarRoleCircuitSkin) {
+export class GuildWarRoleCircuitUi extends skinned(dialog(GuildWarCtrl, { grows: false }), GuildWarRoleCircuitSkin) {
   private readonly war = GuildWarCtrl.getInstance();
   private readonly roads = [
     { list: this.itemList1, own: this.myLabel1, count: this.numLabel1, hit: this.hit1 },
@@ -77,10 +77,6 @@ export class GuildWarRoleCircuitUi extends skinned(DialogUi, GuildWarRoleCircuit
   ];
   private timer = 0;
   private start = { x: 0, y: 0 };
-
-  constructor() {
-    super(GuildWarCtrl.getInstance());
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { HeroConst } from '../../player/heroes/HeroConst';
@@ -23,12 +23,7 @@ const HeroBuyGirdUiSkin = group({}, [
 ]);
 
 /** Asks whether to buy room for five more heroes. */
-export class HeroBuyGirdUi extends skinned(DialogUi, HeroBuyGirdUiSkin) {
-  constructor() {
-    super(HeroCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class HeroBuyGirdUi extends skinned(dialog(HeroCtrl), HeroBuyGirdUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.noBtn, this.onHide);

@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, label, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
@@ -21,12 +21,7 @@ const HeroChoiceUiSkin = group({}, [
 ]);
 
 /** Whom the player gives for a new star: nobody goes who wasn't ticked and confirmed here. */
-export class HeroChoiceUi extends skinned(DialogUi, HeroChoiceUiSkin) {
-  constructor() {
-    super(HeroCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class HeroChoiceUi extends skinned(dialog(HeroCtrl), HeroChoiceUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.btn, () => {

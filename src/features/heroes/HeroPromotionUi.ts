@@ -1,7 +1,7 @@
 import { type AttrEntry, AttrNameConst } from '../../common/global/AttrNameConst';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, label, remoteIcon } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { element, type Skin, skinned } from '../../engine/ui/skin';
@@ -76,15 +76,14 @@ const HeroPromotionUiSkin = group({}, [
 ]);
 
 /** What the next stage of a hero brings, and what it costs. */
-export class HeroPromotionUi extends skinned(DialogUi, HeroPromotionUiSkin) {
+export class HeroPromotionUi extends skinned(dialog(HeroCtrl), HeroPromotionUiSkin) {
   private readonly lines = [this.item0, this.item1, this.item2, this.item3, this.item4];
   private hero: HeroRecord | undefined;
   /** Which goods the price is in. */
   private goodsId = 0;
 
   constructor() {
-    super(HeroCtrl.getInstance());
-    this.setTweenObject(this.group);
+    super();
     loadGrowthEffects();
   }
 

@@ -57,18 +57,8 @@ const MODES: Readonly<Record<number, Mode>> = {
 };
 
 /** The trials in the bottom bar: leads to what players do every day. */
-export class ExperienceCtrl extends CtrlBase {
-  private static gExperienceCtrl: ExperienceCtrl | undefined;
-
-  static getInstance(): ExperienceCtrl {
-    return (this.gExperienceCtrl ??= new ExperienceCtrl());
-  }
-
+export class ExperienceCtrl extends CtrlBase<ExperienceModel> {
   protected override m_curModel = new ExperienceModel();
-
-  override getCurlModel(): ExperienceModel {
-    return this.m_curModel;
-  }
 
   /** What opens over the hub waits until it stands: `then`. */
   openExperience(then?: () => void): void {

@@ -16,18 +16,8 @@ import { RelicsAdvModell } from './RelicsAdvModell';
 const WAYS: Readonly<Record<number, number>> = { [IFightType.dahan]: 48, [IFightType.penglai]: 52 };
 
 /** The relics in the town: lead to the tomb and to the secret areas. */
-export class RelicsAdvCtrl extends CtrlBase {
-  private static gRelicsAdvCtrl: RelicsAdvCtrl | undefined;
-
-  static getInstance(): RelicsAdvCtrl {
-    return (this.gRelicsAdvCtrl ??= new RelicsAdvCtrl());
-  }
-
+export class RelicsAdvCtrl extends CtrlBase<RelicsAdvModell> {
   protected override m_curModel = new RelicsAdvModell();
-
-  override getCurlModel(): RelicsAdvModell {
-    return this.m_curModel;
-  }
 
   openRelicsAdvUi(): void {
     this.checkRed();

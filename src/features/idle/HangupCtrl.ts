@@ -55,13 +55,7 @@ const BEFORE_THE_FIRST_WAY = 500;
 const LOOK_AT_THE_CHEST = 500;
 
 /** The idle campaign: where the player stands, the chest that fills meanwhile, and the next city. */
-export class HangupCtrl extends CtrlBase {
-  private static gHangupCtrl: HangupCtrl | undefined;
-
-  static getInstance(): HangupCtrl {
-    return (this.gHangupCtrl ??= new HangupCtrl());
-  }
-
+export class HangupCtrl extends CtrlBase<HangupModel> {
   protected override m_curModel = new HangupModel();
   /** Those who walk on the land. */
   readonly squads = new Squads(() => EntityMgr.getInstance().getIsFighting());
@@ -104,10 +98,6 @@ export class HangupCtrl extends CtrlBase {
       getEnemyYeild: () => this.m_curModel.getEnemyYeild(this.m_curStageId),
       enterChanllageBoss: () => this.march.enterChanllageBoss(),
     };
-  }
-
-  override getCurlModel(): HangupModel {
-    return this.m_curModel;
   }
 
   override registerNetListener(): void {

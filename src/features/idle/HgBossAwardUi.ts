@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { getTarget, type GuideStep } from '../../core/views/GuideStep';
 import type { Node } from '../../engine/display/Node';
 import { Touch } from '../../engine/events/TouchEvent';
@@ -67,13 +67,8 @@ const HgBossAwardUiSkin = group({}, [
 ]);
 
 /** Awards that certain cities bring, once each. */
-export class HgBossAwardUi extends skinned(DialogUi, HgBossAwardUiSkin) {
+export class HgBossAwardUi extends skinned(dialog(HangupCtrl), HgBossAwardUiSkin) {
   private readonly rows = new Collection<HgBossAwardEntry>();
-
-  constructor() {
-    super(HangupCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

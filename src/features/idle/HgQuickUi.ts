@@ -2,7 +2,7 @@ import { GuideCtrl } from '../guide/GuideCtrl';
 import { closeHint } from '../../core/kit/closeHint';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, goldButton, group, image, label, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row, tiles } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../../player/items/PropsConst';
@@ -47,10 +47,9 @@ const HgQuickUiSkin = group({}, [
 ]);
 
 /** The income of two hours at once: free, for gold, or over for today. */
-export class HgQuickUi extends skinned(DialogUi, HgQuickUiSkin) {
+export class HgQuickUi extends skinned(dialog(HangupCtrl, { isMainDown: false, grows: false }), HgQuickUiSkin) {
   constructor() {
-    super(HangupCtrl.getInstance());
-    this.isMainDown = false;
+    super();
     this.setTweenObject(this.bgGroup);
   }
 

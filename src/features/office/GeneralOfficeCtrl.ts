@@ -54,13 +54,7 @@ const RULES = [
 ];
 
 /** The general's office: summons heroes by kingdom, exchanges them, sells them. Shows any hero in one popup. */
-export class GeneralOfficeCtrl extends CtrlBase {
-  private static gGeneralOfficeCtrl: GeneralOfficeCtrl | undefined;
-
-  static getInstance(): GeneralOfficeCtrl {
-    return (this.gGeneralOfficeCtrl ??= new GeneralOfficeCtrl());
-  }
-
+export class GeneralOfficeCtrl extends CtrlBase<GeneraloModel> {
   protected override m_curModel = new GeneraloModel();
   private m_select_page = 0;
   /** The kingdom of the last summon. */
@@ -70,10 +64,6 @@ export class GeneralOfficeCtrl extends CtrlBase {
   /** A hero is proposed, and the player hasn't decided yet. */
   private m_is_save_status = false;
   private tips_data: HeroTipsData | undefined;
-
-  override getCurlModel(): GeneraloModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onReply(30301, this.scmd30301Handler);

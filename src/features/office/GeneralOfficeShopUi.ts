@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../../player/items/PropsConst';
 import { purseBox } from '../../player/widgets/PurseBox';
@@ -22,12 +22,7 @@ const GeneralOfficeShopUiSkin = group({}, [
 ]);
 
 /** Heroes in fragments, for jade. */
-export class GeneralOfficeShopUi extends skinned(DialogUi, GeneralOfficeShopUiSkin) {
-  constructor() {
-    super(GeneralOfficeCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class GeneralOfficeShopUi extends skinned(dialog(GeneralOfficeCtrl), GeneralOfficeShopUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.purse.show(PropsConst.BASE_ID_JADE, 'jade');

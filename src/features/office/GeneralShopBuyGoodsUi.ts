@@ -1,7 +1,7 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, label } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../../player/items/PropsConst';
@@ -35,14 +35,9 @@ const GeneralShopBuyGoodsUiSkin = group({}, [
 ]);
 
 /** Asks how often to buy some goods. It stays open until the server has sold them. */
-export class GeneralShopBuyGoodsUi extends skinned(DialogUi, GeneralShopBuyGoodsUiSkin) {
+export class GeneralShopBuyGoodsUi extends skinned(dialog(GeneralOfficeCtrl), GeneralShopBuyGoodsUiSkin) {
   private readonly slot = new ItemSlot(this.goodsItem, true);
   private m_data: GeneralBuyGoodsData | undefined;
-
-  constructor() {
-    super(GeneralOfficeCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -43,19 +43,9 @@ const OPEN_UNKNOWN: readonly RankType[] = [
 ];
 
 /** Asks for the rankings of all features; whoever shows one hears `SCMD_15001_HANDLER` and looks at the page's type. */
-export class RankCtrl extends CtrlBase {
-  private static gRankCtrl: RankCtrl | undefined;
-
-  static getInstance(): RankCtrl {
-    return (this.gRankCtrl ??= new RankCtrl());
-  }
-
+export class RankCtrl extends CtrlBase<RankModel> {
   protected override m_curModel = new RankModel();
   private isSend = false;
-
-  override getCurlModel(): RankModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(15001, this.scmd15001Handler);

@@ -1,7 +1,7 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, group, image, label, list, remoteIcon, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { Touch } from '../../engine/events/TouchEvent';
 import type { ListLayout, RendererClass } from '../../engine/ui/List';
 import { row } from '../../engine/ui/layouts';
@@ -84,7 +84,7 @@ function figureOf(looks: readonly LookEntry[]) {
 }
 
 /** A ranking in full: the player's own place on top, the first one in person, all others below. */
-export abstract class RankListUi extends skinned(DialogUi, RankListSkin) {
+export abstract class RankListUi extends skinned(dialog(RankCtrl, { grows: false }), RankListSkin) {
   protected abstract readonly type: RankType;
   protected abstract readonly caption: string;
   protected abstract readonly rows: RendererClass<RankItemData>;
@@ -100,10 +100,6 @@ export abstract class RankListUi extends skinned(DialogUi, RankListSkin) {
   protected first_data: RankItemData | undefined;
   protected readonly head = new HeadSlot(this.item);
   private readonly figure = this.modelGroup.addChild(new PlayerFigure());
-
-  constructor() {
-    super(RankCtrl.getInstance());
-  }
 
   protected readonly nameOf = (player: RankItemData): string => player.name;
 

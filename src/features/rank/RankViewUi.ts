@@ -3,7 +3,7 @@ import { buttonLooks } from '../../core/kit/buttonLooks';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, jadeButton, label, redDot, scroller } from '../../core/kit/elements';
 import { ViewMgr } from '../../core/views/ViewMgr';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import type { TouchEvent } from '../../engine/events/TouchEvent';
 import type { Button } from '../../engine/ui/Button';
 import { Group } from '../../engine/ui/Group';
@@ -111,7 +111,7 @@ const floors = ({ val1 }: RankItemData): string => `通关层数：${val1.dataNu
 const power = ({ val1 }: RankItemData): number => val1.dataNum;
 
 /** The hall: who leads each ranking, whom the player may worship once a day, and the way to the lists. */
-export class RankViewUi extends skinned(DialogUi, RankViewSkin) {
+export class RankViewUi extends skinned(dialog(RankCtrl, { grows: false }), RankViewSkin) {
   private readonly tabs = [this.itemGroup1, this.itemGroup2].map((tab, i) => new GeneralOfficeTabItem(tab, i));
   private readonly thisServer: readonly Card[] = [
     {
@@ -186,7 +186,7 @@ export class RankViewUi extends skinned(DialogUi, RankViewSkin) {
   private tab = 0;
 
   constructor() {
-    super(RankCtrl.getInstance());
+    super();
     // Whoever is led by the hand shall not close it by the way.
     this.setMaskTouchEnable(!GuideCtrl.getInstance().isGuideIng);
   }

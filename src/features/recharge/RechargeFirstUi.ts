@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { StandingHero } from '../../player/heroes/StandingHero';
@@ -39,12 +39,7 @@ const RechargeFirstSkin = group({}, [
 ]);
 
 /** Thanks for the first payment of a day. */
-export class RechargeFirstUi extends skinned(DialogUi, RechargeFirstSkin) {
-  constructor() {
-    super(RechargeCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class RechargeFirstUi extends skinned(dialog(RechargeCtrl), RechargeFirstSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const recharge = RechargeCtrl.getInstance();

@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label, redDot } from '../../core/kit/elements';
 import { buttonLooks } from '../../core/kit/buttonLooks';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { FightCtrl } from '../../battle/FightCtrl';
@@ -75,7 +75,7 @@ const RechargeSuperSkin = group({}, [
 ]);
 
 /** Thanks for all payments together: two series of three days each. */
-export class RechargeSuperUi extends skinned(DialogUi, RechargeSuperSkin) {
+export class RechargeSuperUi extends skinned(dialog(RechargeCtrl), RechargeSuperSkin) {
   private readonly tabs = [this.itemGroup1, this.itemGroup2].map((cell, i) => new GeneralOfficeTabItem(cell, i));
   private readonly slots = [this.item1, this.item2, this.item3, this.item4, this.item5, this.item6].map(
     (cell) => new ItemSlot(cell),
@@ -84,11 +84,6 @@ export class RechargeSuperUi extends skinned(DialogUi, RechargeSuperSkin) {
   private shownTab = -1;
   /** What the button would claim. */
   private rewardId = 0;
-
-  constructor() {
-    super(RechargeCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

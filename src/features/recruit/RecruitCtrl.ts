@@ -42,13 +42,7 @@ const { RECRUIT_TEN_COUNT: TEN } = RecruitConst;
 type Draw = Received<30402>;
 
 /** The tavern: draws heroes, counts down to the free draws, and asks before gold is spent on draws of any kind. */
-export class RecruitCtrl extends CtrlBase {
-  private static gRecruitCtrl: RecruitCtrl | undefined;
-
-  static getInstance(): RecruitCtrl {
-    return (this.gRecruitCtrl ??= new RecruitCtrl());
-  }
-
+export class RecruitCtrl extends CtrlBase<RecruitModel> {
   protected override m_curModel = new RecruitModel();
   private m_recruitBaseInfo: RecruitBaseInfo | undefined;
   /** Kinds that were asked for and have no answer yet, and whether the draw is a free one. */
@@ -59,10 +53,6 @@ export class RecruitCtrl extends CtrlBase {
   /** The purchase that the gold dialog asks about. */
   private m_goldTime = 0;
   private m_wayType = EShowType.recruit;
-
-  override getCurlModel(): RecruitModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(30401, this.recvRecruitInfo);

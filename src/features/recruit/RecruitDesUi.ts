@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { column, row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { ERecruitType } from './RecruitConst';
@@ -51,8 +51,4 @@ const RecruitDesUiSkin = group({}, [
 ]);
 
 /** What each kind of draw costs, and what it brings how often. */
-export class RecruitDesUi extends skinned(DialogUi, RecruitDesUiSkin) {
-  constructor() {
-    super(RecruitCtrl.getInstance());
-  }
-}
+export class RecruitDesUi extends skinned(dialog(RecruitCtrl, { grows: false }), RecruitDesUiSkin) {}

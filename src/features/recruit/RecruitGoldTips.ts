@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, jadeButton, label } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import type { EShowType } from '../../player/main/goldDraws';
 import { RecruitConst } from './RecruitConst';
@@ -21,12 +21,7 @@ const RecruitGoldTipsSkin = group({}, [
 ]);
 
 /** Asks whether to buy draws with gold. */
-export class RecruitGoldTips extends skinned(DialogUi, RecruitGoldTipsSkin) {
-  constructor() {
-    super(RecruitCtrl.getInstance());
-    this.isMainDown = false;
-  }
-
+export class RecruitGoldTips extends skinned(dialog(RecruitCtrl, { isMainDown: false, grows: false }), RecruitGoldTipsSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const recruiting = RecruitCtrl.getInstance();

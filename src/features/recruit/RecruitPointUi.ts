@@ -2,7 +2,7 @@ import type { ItemDataConfig } from '../../common/tables/playerTables';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, label } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { goodsCell } from '../../player/widgets/goodsCell';
 import { ItemSlot } from '../../player/widgets/ItemSlot';
@@ -29,12 +29,8 @@ const RecruitPointUiSkin = group({}, [
 ]);
 
 /** Where the points of many draws bring one hero more. */
-export class RecruitPointUi extends skinned(DialogUi, RecruitPointUiSkin) {
+export class RecruitPointUi extends skinned(dialog(RecruitCtrl, { grows: false }), RecruitPointUiSkin) {
   private readonly slot = new ItemSlot(this.itemView);
-
-  constructor() {
-    super(RecruitCtrl.getInstance());
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

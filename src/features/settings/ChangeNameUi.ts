@@ -1,7 +1,7 @@
 import { GlobalConst } from '../../common/global/GlobalConst';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, input, jadeButton, label } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { SettingCtrl } from '../../player/looks/SettingCtrl';
@@ -29,13 +29,7 @@ const ChangeNameSkin = group({}, [
 ]);
 
 /** Where the player gives himself another name. */
-export class ChangeNameUi extends skinned(DialogUi, ChangeNameSkin) {
-  constructor() {
-    super(SettingCtrl.getInstance());
-    this.isMainDown = false;
-    this.setTweenObject(this.group);
-  }
-
+export class ChangeNameUi extends skinned(dialog(SettingCtrl, { isMainDown: false }), ChangeNameSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_data, this.roleCame);

@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, input } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { skinned } from '../../engine/ui/skin';
 import { SettingCtrl } from '../../player/looks/SettingCtrl';
@@ -35,18 +35,12 @@ const CommitBugSkin = group({}, [
 ]);
 
 /** Where the player tells of a fault, or of an idea. */
-export class CommitBugUi extends skinned(DialogUi, CommitBugSkin) {
+export class CommitBugUi extends skinned(dialog(SettingCtrl, { isMainDown: false }), CommitBugSkin) {
   private readonly kinds = [this.itemGroup1, this.itemGroup2].map((cell, i) => {
     cell.txtLabel.text = KINDS[i].name;
     return new GeneralOfficeTabItem(cell, i);
   });
   private cur_type = KINDS[0].type;
-
-  constructor() {
-    super(SettingCtrl.getInstance());
-    this.isMainDown = false;
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

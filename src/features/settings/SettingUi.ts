@@ -3,7 +3,7 @@ import type { RoleField } from '../../common/global/RoleInfo';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, group, image, label, redDot, remoteIcon } from '../../core/kit/elements';
 import { ResMgr } from '../../core/resources/ResMgr';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Texture } from '../../engine/display/Texture';
@@ -96,16 +96,14 @@ const SettingMainSkin = group({}, [
 ]);
 
 /** The player's card: who he is to others, and the way to everything that he can change. */
-export class SettingUi extends skinned(DialogUi, SettingMainSkin) {
+export class SettingUi extends skinned(dialog(SettingCtrl, { isMainDown: false }), SettingMainSkin) {
   private readonly headSlot = new HeadSlot(this.head);
   private readonly hero_item_list = [this.item1, this.item2, this.item3, this.item4, this.item5, this.item6].map(
     (place) => new HeroItemSlot(place),
   );
 
   constructor() {
-    super(SettingCtrl.getInstance());
-    this.isMainDown = false;
-    this.setTweenObject(this.group);
+    super();
     this.headSlot.wayType = EHeadWayType.setting;
   }
 

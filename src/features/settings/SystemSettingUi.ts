@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { checkBox, group, image, jadeButton, label } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { CHANGE } from '../../engine/ui/Toggle';
 import { PlatformMgr } from '../../platform/PlatformMgr';
@@ -26,13 +26,7 @@ const SystemSettingSkin = group({}, [
 ]);
 
 /** What is heard, and the ways out of the game. */
-export class SystemSettingUi extends skinned(DialogUi, SystemSettingSkin) {
-  constructor() {
-    super(SettingCtrl.getInstance());
-    this.isMainDown = false;
-    this.setTweenObject(this.group);
-  }
-
+export class SystemSettingUi extends skinned(dialog(SettingCtrl, { isMainDown: false }), SystemSettingSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const settings = SettingCtrl.getInstance();

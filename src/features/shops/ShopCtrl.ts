@@ -28,20 +28,10 @@ const LIMITED = [shopType.Normal, shopType.Expedition, shopType.Arena, shopType.
 const { Hero, Treasure, Spirit, Weapon, Kit } = refreshShopType;
 
 /** Opens every shop, and buys there. */
-export class ShopCtrl extends CtrlBase {
-  private static gShopCtrl: ShopCtrl | undefined;
-
-  static getInstance(): ShopCtrl {
-    return (this.gShopCtrl ??= new ShopCtrl());
-  }
-
+export class ShopCtrl extends CtrlBase<ShopModel> {
   protected override m_curModel = new ShopModel();
   /** The shop that was last asked for other goods, and whether they are on their way. */
   private renewed = { type: 0, isComing: false };
-
-  override getCurlModel(): ShopModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(12100, (shop) => {

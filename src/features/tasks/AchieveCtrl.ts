@@ -25,13 +25,7 @@ const QUICK_FIGHT_TASK = 5;
 const QUICK_FIGHT: EAchieveType = 25;
 
 /** Daily tasks, achievements and the battle pass: its parts keep them, here they meet the server and the player. */
-export class AchieveCtrl extends CtrlBase {
-  private static gAchieveCtrl: AchieveCtrl | undefined;
-
-  static getInstance(): AchieveCtrl {
-    return (this.gAchieveCtrl ??= new AchieveCtrl());
-  }
-
+export class AchieveCtrl extends CtrlBase<AchieveModel> {
   protected override m_curModel = new AchieveModel();
   readonly tasks = new DailyTasks(this);
   readonly achievements = new Achievements(this);
@@ -40,10 +34,6 @@ export class AchieveCtrl extends CtrlBase {
   shownKind = 0;
   /** Asked for since the player came. */
   private isSend = false;
-
-  override getCurlModel(): AchieveModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     const { tasks, achievements, pass } = this;

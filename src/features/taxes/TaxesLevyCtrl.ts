@@ -6,18 +6,8 @@ import { NProtoNum } from '../../net/NProtoNum';
 import { TaxesKevyModel } from './TaxesKevyModel';
 
 /** Taxes: copper coins, a few times a day. */
-export class TaxesLevyCtrl extends CtrlBase {
-  private static gTaxesLevyCtrl: TaxesLevyCtrl | undefined;
-
-  static getInstance(): TaxesLevyCtrl {
-    return (this.gTaxesLevyCtrl ??= new TaxesLevyCtrl());
-  }
-
+export class TaxesLevyCtrl extends CtrlBase<TaxesKevyModel> {
   protected override m_curModel = new TaxesKevyModel();
-
-  override getCurlModel(): TaxesKevyModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(30701, (state) => this.m_curModel.scmd30701Handler(state));

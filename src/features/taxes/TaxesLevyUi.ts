@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, countdown, group } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
@@ -25,13 +25,8 @@ const TaxesLevyUiSkin = group({}, [
 ]);
 
 /** The popup in which taxes are levied. */
-export class TaxesLevyUi extends skinned(DialogUi, TaxesLevyUiSkin) {
+export class TaxesLevyUi extends skinned(dialog(TaxesLevyCtrl), TaxesLevyUiSkin) {
   private readonly tiers = this.group.children.filter((child) => child instanceof TaxTier);
-
-  constructor() {
-    super(TaxesLevyCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

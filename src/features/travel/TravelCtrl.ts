@@ -23,18 +23,8 @@ const GONE = '事件不存在';
 const ACTIVITY_SHARE = 0.9;
 
 /** Sends heroes whom nobody needs on trips. */
-export class TravelCtrl extends CtrlBase {
-  private static gTravelCtrl: TravelCtrl | undefined;
-
-  static getInstance(): TravelCtrl {
-    return (this.gTravelCtrl ??= new TravelCtrl());
-  }
-
+export class TravelCtrl extends CtrlBase<TravelModel> {
   protected override m_curModel = new TravelModel();
-
-  override getCurlModel(): TravelModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(30201, (state) => this.m_curModel.scmd30201Handler(state));

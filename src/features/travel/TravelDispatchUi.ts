@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label, list, scroller } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
@@ -110,7 +110,7 @@ const TravelDispatchSkin = group({}, [
 ]);
 
 /** Who shall leave for an event: its conditions are ticked while the player chooses. */
-export class TravelDispatchUi extends skinned(DialogUi, TravelDispatchSkin) {
+export class TravelDispatchUi extends skinned(dialog(TravelCtrl), TravelDispatchSkin) {
   private readonly travel = TravelCtrl.getInstance();
   private readonly places = this.placeGroup.children as Traveller[];
   private readonly reward = new ItemSlot(this.awardComp);
@@ -119,11 +119,6 @@ export class TravelDispatchUi extends skinned(DialogUi, TravelDispatchSkin) {
   /** By place: who has stayed at home after all leaves his own free. */
   private team: (HeroRecord | undefined)[] = [];
   private listed: ListedHero[] = [];
-
-  constructor() {
-    super(TravelCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

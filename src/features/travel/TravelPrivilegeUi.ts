@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { privilege } from '../../player/payments/WelfareConst';
 import { WelfareCtrl } from '../../player/payments/WelfareCtrl';
@@ -28,12 +28,7 @@ const TravelPrivilegeSkin = group({}, [
 ]);
 
 /** What the two privileges of travel do, and whether the player has them. */
-export class TravelPrivilegeUi extends skinned(DialogUi, TravelPrivilegeSkin) {
-  constructor() {
-    super(TravelCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class TravelPrivilegeUi extends skinned(dialog(TravelCtrl), TravelPrivilegeSkin) {
   override onShow(): void {
     super.onShow();
     const privileges = WelfareCtrl.getInstance().getCurlModel();

@@ -5,7 +5,7 @@ import { playEffect } from '../../common/global/playEffect';
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, group, image, jadeButton, label, list, progressBar, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import type { GuideStep } from '../../core/views/GuideStep';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
@@ -59,13 +59,8 @@ const TravelSkin = group({}, [
 ]);
 
 /** Six letters on a table: each asks for heroes who have nothing else to do. */
-export class TravelUi extends skinned(DialogUi, TravelSkin) {
+export class TravelUi extends skinned(dialog(TravelCtrl), TravelSkin) {
   private readonly travel = TravelCtrl.getInstance();
-
-  constructor() {
-    super(TravelCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

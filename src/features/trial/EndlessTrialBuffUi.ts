@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, label, list } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { endlessTrialEmbattleItem } from '../../player/widgets/EndlessTrialEmbattleItem';
 import { BUFF, EndlessTrialBuffItemRenderer } from './EndlessTrialBuffItemRenderer';
@@ -31,13 +31,8 @@ const EndlessTrialBuffUiSkin = group({}, [
 ]);
 
 /** What is left of the team, and beside it three buffs: one of them goes along for the next five stages. */
-export class EndlessTrialBuffUi extends skinned(DialogUi, EndlessTrialBuffUiSkin) {
+export class EndlessTrialBuffUi extends skinned(dialog(EndlessTrialCtrl), EndlessTrialBuffUiSkin) {
   private readonly cells = [this.item1, this.item2, this.item3, this.item4, this.item5, this.item6];
-
-  constructor() {
-    super(EndlessTrialCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -44,13 +44,7 @@ const ascending = (list: readonly { id: number }[]): number[] => idsOf(list).sor
  * The endless trial: one team against stage after stage. The server fights them, up to five with each buff; the client shows
  * one after the other. Its rules window serves every feature.
  */
-export class EndlessTrialCtrl extends CtrlBase {
-  private static gEndlessTrialCtrl: EndlessTrialCtrl | undefined;
-
-  static getInstance(): EndlessTrialCtrl {
-    return (this.gEndlessTrialCtrl ??= new EndlessTrialCtrl());
-  }
-
+export class EndlessTrialCtrl extends CtrlBase<EndlessTrialModel> {
   protected override m_curModel = new EndlessTrialModel();
   readonly lent = new LentHeroes(this);
   private state: EndlessTrialState | undefined;
@@ -74,10 +68,6 @@ export class EndlessTrialCtrl extends CtrlBase {
   private m_fight_id = 0;
   /** The player's place in the ranking, 0 for none. */
   private m_my_rank = 0;
-
-  override getCurlModel(): EndlessTrialModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(11030, this.receiveState);

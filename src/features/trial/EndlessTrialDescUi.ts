@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { RESIZE } from '../../engine/ui/Component';
 import { skinned } from '../../engine/ui/skin';
 import { type DescSection, EndlessTrialConst } from './EndlessTrialConst';
@@ -21,11 +21,7 @@ const EndlessTrialDescUiSkin = group({}, [
 ]);
 
 /** The rules of a feature, section by section. */
-export class EndlessTrialDescUi extends skinned(DialogUi, EndlessTrialDescUiSkin) {
-  constructor() {
-    super(EndlessTrialCtrl.getInstance());
-  }
-
+export class EndlessTrialDescUi extends skinned(dialog(EndlessTrialCtrl, { grows: false }), EndlessTrialDescUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.descList.addEventListener(RESIZE, this.fitHeight, this);

@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, list, scroller } from '../../core/kit/elements';
-import { DialogUi } from '../../core/views/DialogUi';
+import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { places, rankReward, rewardRow } from '../../player/widgets/RankReward';
 import { EndlessTrialConst } from './EndlessTrialConst';
@@ -23,12 +23,7 @@ const EndlessTrialRankSystemUiSkin = group({}, [
 ]);
 
 /** What the day's places in the trial's ranking bring, and what the player's own would. */
-export class EndlessTrialRankSystemUi extends skinned(DialogUi, EndlessTrialRankSystemUiSkin) {
-  constructor() {
-    super(EndlessTrialCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class EndlessTrialRankSystemUi extends skinned(dialog(EndlessTrialCtrl), EndlessTrialRankSystemUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.itemList.show(EndlessTrialCtrl.getInstance().getCurlModel().rankRewards);

@@ -14,18 +14,8 @@ const PICTURES = [...['vip.json', 'vip2.json', 'vip3.json'], ...['', '_shang', '
 const OPEN_LEVEL = 4;
 
 /** VIP levels are earned by tasks: fetches them, claims their rewards and activates the next level. */
-export class VipCtrl extends CtrlBase {
-  private static gVipCtrl: VipCtrl | undefined;
-
-  static getInstance(): VipCtrl {
-    return (this.gVipCtrl ??= new VipCtrl());
-  }
-
+export class VipCtrl extends CtrlBase<VipModel> {
   protected override m_curModel = new VipModel();
-
-  override getCurlModel(): VipModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(12401, (state) => this.m_curModel.scmd12401Handler(state));

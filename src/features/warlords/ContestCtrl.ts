@@ -28,16 +28,12 @@ const PICTURES = [
 const GUESS_COIN = 1_000_170;
 
 /** A tournament: asks how it stands, places bets and orders, and opens its windows. */
-export abstract class ContestCtrl extends CtrlBase {
+export abstract class ContestCtrl extends CtrlBase<ContestModel> {
   constructor(
     readonly contest: Contest,
     protected override m_curModel: ContestModel,
   ) {
     super();
-  }
-
-  override getCurlModel(): ContestModel {
-    return this.m_curModel;
   }
 
   override registerNetListener(): void {

@@ -4,9 +4,7 @@ import { WarlordsModel } from './WarlordsModel';
 
 /** The server's own tournament. */
 export class WarlordsCtrl extends ContestCtrl {
-  private static gWarlordsCtrl: WarlordsCtrl | undefined;
-
-  static getInstance(): WarlordsCtrl {
-    return (this.gWarlordsCtrl ??= new WarlordsCtrl(warlordsContest, new WarlordsModel()));
+  constructor() {
+    super(warlordsContest, new WarlordsModel());
   }
 }

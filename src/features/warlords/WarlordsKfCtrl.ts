@@ -23,10 +23,8 @@ const LISTS = [14285, 14286, 14287] as const;
 
 /** The tournament of several servers: as the server's own, and before it everybody votes. */
 export class WarlordsKfCtrl extends ContestCtrl {
-  private static gWarlordsKfCtrl: WarlordsKfCtrl | undefined;
-
-  static getInstance(): WarlordsKfCtrl {
-    return (this.gWarlordsKfCtrl ??= new WarlordsKfCtrl(warlordsKfContest, new WarlordsKfModel()));
+  constructor() {
+    super(warlordsKfContest, new WarlordsKfModel());
   }
 
   override getCurlModel(): WarlordsKfModel {

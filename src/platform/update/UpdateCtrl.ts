@@ -46,12 +46,6 @@ const DOWNLOAD_ERRORS: Partial<Record<EUpdateCode, string>> = {
 
 /** Keeps the client inside the app up to date: finds the missing patches and has the app shell fetch and unpack them. */
 export class UpdateCtrl extends CtrlBase {
-  private static gUpdateCtrl: UpdateCtrl | undefined;
-
-  static getInstance(): UpdateCtrl {
-    return (this.gUpdateCtrl ??= new UpdateCtrl());
-  }
-
   protected override m_curModel = new ModelBase();
   /** What the patch server last told; the login asks for it, too. */
   private m_remoteInfo: RemoteInfo | undefined;

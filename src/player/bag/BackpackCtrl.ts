@@ -39,22 +39,12 @@ import type { Shelf } from './Shelf';
 const ZHI_HUAN_YU_ID = 1000130;
 
 /** The bag: what the player owns, what he does with it, and the rewards that arrive. */
-export class BackpackCtrl extends CtrlBase {
-  private static gBackpackCtrl: BackpackCtrl | undefined;
-
-  static getInstance(): BackpackCtrl {
-    return (this.gBackpackCtrl ??= new BackpackCtrl());
-  }
-
+export class BackpackCtrl extends CtrlBase<BackpackModel> {
   protected override m_curModel = new BackpackModel();
   readonly storages = new BagStorages(this);
   private readonly use = new GoodsUse(this);
   private readonly sale = new BulkSale(this);
   private readonly held = new HeldRewards();
-
-  override getCurlModel(): BackpackModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     const { storages, use } = this;

@@ -9,12 +9,6 @@ import { GetWayModel } from './GetWayModel';
 
 /** Leads the player to the places where goods are obtained. */
 export class GetWayCtrl extends CtrlBase {
-  private static gGetWayCtrl: GetWayCtrl | undefined;
-
-  static getInstance(): GetWayCtrl {
-    return (this.gGetWayCtrl ??= new GetWayCtrl());
-  }
-
   protected override m_curModel = new GetWayModel();
 
   /** Opens the tip of something that the player lacks, with the list of places unfolded. */

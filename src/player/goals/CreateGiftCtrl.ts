@@ -6,18 +6,8 @@ import { NProtoNum } from '../../net/NProtoNum';
 import { CreateGiftModel } from './CreateGiftModel';
 
 /** Gifts for time online. */
-export class CreateGiftCtrl extends CtrlBase {
-  private static gCreateGiftCtrl: CreateGiftCtrl | undefined;
-
-  static getInstance(): CreateGiftCtrl {
-    return (this.gCreateGiftCtrl ??= new CreateGiftCtrl());
-  }
-
+export class CreateGiftCtrl extends CtrlBase<CreateGiftModel> {
   protected override m_curModel = new CreateGiftModel();
-
-  override getCurlModel(): CreateGiftModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(30110, (state) => this.m_curModel.scmd30110Handler(state));

@@ -38,12 +38,6 @@ const PICTURES = ['hero.json', 'hero1.json', 'hero/wj_pic_bb.jpg', 'hero/wj_pic_
 
 /** Keeps the player's heroes as the server tells them. What can be done with them lies in parts of their own. */
 export class HeroCtrl extends HeroTables {
-  private static gHeroCtrl: HeroCtrl | undefined;
-
-  static getInstance(): HeroCtrl {
-    return (this.gHeroCtrl ??= new HeroCtrl());
-  }
-
   /** Absent until the server has sent it, and replaced by each change. */
   private m_hero_scmd_data: readonly HeroRecord[] | undefined;
   private m_max_num = 0;

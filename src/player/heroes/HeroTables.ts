@@ -31,12 +31,8 @@ function find<Row extends object>(table: Record<string, Row> | undefined, wanted
 type TalentLevel = { level: number; stage: number };
 
 /** What the tables say of heroes: the ground on which `HeroCtrl` stands. */
-export class HeroTables extends CtrlBase {
+export class HeroTables extends CtrlBase<HeroModel> {
   protected override m_curModel = new HeroModel();
-
-  override getCurlModel(): HeroModel {
-    return this.m_curModel;
-  }
 
   getHeroBaseByBaseId(baseId: number): HeroBaseRow | null {
     return this.m_curModel.getHeroBaseData()?.[baseId] ?? null;

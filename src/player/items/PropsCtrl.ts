@@ -39,18 +39,8 @@ function weighed(seals: readonly ItemShowData[]): readonly ItemShowData[] {
 }
 
 /** Knows all goods: the catalogue, what of it is in the bag, currencies, and the rewards of the tables. */
-export class PropsCtrl extends CtrlBase {
-  private static gPropsCtrl: PropsCtrl | undefined;
-
-  static getInstance(): PropsCtrl {
-    return (this.gPropsCtrl ??= new PropsCtrl());
-  }
-
+export class PropsCtrl extends CtrlBase<PropsModel> {
   protected override m_curModel = new PropsModel();
-
-  override getCurlModel(): PropsModel {
-    return this.m_curModel;
-  }
 
   // ---- Catalogue
 

@@ -47,20 +47,10 @@ const wornIs = <Look extends { id: number }>(wornId: number, looks: readonly Loo
   looks.map((look) => ({ ...look, isWorn: look.id === wornId }));
 
 /** The player's own settings, which the server keeps, and his looks; opens the windows in which he changes them. */
-export class SettingCtrl extends CtrlBase {
-  private static gSettingCtrl: SettingCtrl | undefined;
-
-  static getInstance(): SettingCtrl {
-    return (this.gSettingCtrl ??= new SettingCtrl());
-  }
-
+export class SettingCtrl extends CtrlBase<SettingModel> {
   protected override m_curModel = new SettingModel();
   /** As one text on the server; nothing is stored before it has come. */
   private m_settingInfo: Record<string, unknown> | undefined;
-
-  override getCurlModel(): SettingModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(11101, this.recvGetSysSetInfo);

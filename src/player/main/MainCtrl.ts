@@ -16,21 +16,11 @@ import { MainModel } from './MainModel';
 const FIGHT_BUTTON_EFFECT = 1000081;
 
 /** Knows which function of the bottom bar is chosen, and switches between them. */
-export class MainCtrl extends CtrlBase {
-  private static gMainCtrl: MainCtrl | undefined;
-
-  static getInstance(): MainCtrl {
-    return (this.gMainCtrl ??= new MainCtrl());
-  }
-
+export class MainCtrl extends CtrlBase<MainModel> {
   protected override m_curModel = new MainModel();
   private cur_select_func_index = funcGroup.city;
   /** The function that is shown. */
   private confirmed = funcGroup.city;
-
-  override getCurlModel(): MainModel {
-    return this.m_curModel;
-  }
 
   // ---- Functions
 

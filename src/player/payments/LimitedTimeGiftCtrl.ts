@@ -15,21 +15,11 @@ const QUIET_PRODUCT = 1101;
 const GROUNDS = ['xl_bg_libao', 'xl_bg_libao2', 'xl_bg_libao3'].map((name) => `limitedTimeGift/${name}.jpg`);
 
 /** Offers that a new level or star brings. The question waits until the window that shows the success has closed. */
-export class LimitedTimeGiftCtrl extends CtrlBase {
-  private static gLimitedTimeGiftCtrl: LimitedTimeGiftCtrl | undefined;
-
-  static getInstance(): LimitedTimeGiftCtrl {
-    return (this.gLimitedTimeGiftCtrl ??= new LimitedTimeGiftCtrl());
-  }
-
+export class LimitedTimeGiftCtrl extends CtrlBase<LimitedTimeGiftModel> {
   protected override m_curModel = new LimitedTimeGiftModel();
   private question: NormalAlertData | undefined;
   /** The pack that the window shows first. */
   firstGift: number | undefined;
-
-  override getCurlModel(): LimitedTimeGiftModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(12305, (data) => this.m_curModel.scmd12305Handler(data));

@@ -14,21 +14,11 @@ import { RechargeModel } from './RechargeModel';
 const SIMULATED_PAYMENT = 'iccnih';
 
 /** The one way to pay, for every feature; and what thanks for it. */
-export class RechargeCtrl extends CtrlBase {
-  private static gRechargeCtrl: RechargeCtrl | undefined;
-
-  static getInstance(): RechargeCtrl {
-    return (this.gRechargeCtrl ??= new RechargeCtrl());
-  }
-
+export class RechargeCtrl extends CtrlBase<RechargeModel> {
   protected override m_curModel = new RechargeModel();
   /** Gold that comes with the first purchase, by product. */
   private readonly m_rechargeGifts = new Map<number, number>();
   private openGifts: readonly number[] = [];
-
-  override getCurlModel(): RechargeModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(12406, this.recvRechargeGiftStatus);

@@ -14,18 +14,8 @@ import { WelfareModel, withPurchase } from './WelfareModel';
 const NEW_GIFTS_SINCE = new Date(2019, 8, 3).getTime() / 1000;
 
 /** What the player gets for coming every day, and what is sold beside plain gold: signs in, claims and buys. */
-export class WelfareCtrl extends CtrlBase {
-  private static gWelfareCtrl: WelfareCtrl | undefined;
-
-  static getInstance(): WelfareCtrl {
-    return (this.gWelfareCtrl ??= new WelfareCtrl());
-  }
-
+export class WelfareCtrl extends CtrlBase<WelfareModel> {
   protected override m_curModel = new WelfareModel();
-
-  override getCurlModel(): WelfareModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     const model = this.m_curModel;

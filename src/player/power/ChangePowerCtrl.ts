@@ -10,12 +10,6 @@ import { ChangePowerConst, type ChangePowerData, TELL_POWER } from './ChangePowe
 
 /** Shows how the player's combat power changes; what comes while the popup is open is added up. */
 export class ChangePowerCtrl extends CtrlBase {
-  private static gChangePowerCtrl: ChangePowerCtrl | undefined;
-
-  static getInstance(): ChangePowerCtrl {
-    return (this.gChangePowerCtrl ??= new ChangePowerCtrl());
-  }
-
   protected override m_curModel = new ModelBase();
   /** What the open popup counts from. */
   private last_power = 0;

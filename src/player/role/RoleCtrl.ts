@@ -26,19 +26,9 @@ const MESSAGE_NAMES: Readonly<Record<string, string>> = {
 } satisfies Partial<Record<RoleField, keyof NonNullable<NetDataOf<12011>>>>;
 
 /** Keeps the player's own role as the server tells it, and fetches other players' profiles. */
-export class RoleCtrl extends CtrlBase {
-  private static gRoleCtrl: RoleCtrl | undefined;
-
-  static getInstance(): RoleCtrl {
-    return (this.gRoleCtrl ??= new RoleCtrl());
-  }
-
+export class RoleCtrl extends CtrlBase<RoleModel> {
   protected override m_curModel = new RoleModel();
   roleData: RoleInfo | undefined;
-
-  override getCurlModel(): RoleModel {
-    return this.m_curModel;
-  }
 
   /** Nothing until the player has entered the game. */
   getRoleInfo(): RoleInfo | undefined {

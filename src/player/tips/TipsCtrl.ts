@@ -41,12 +41,6 @@ const TITLE_PICTURES: Readonly<Record<number, string>> = {
 
 /** Says what a thing is: builds the record of its tip and opens it. */
 export class TipsCtrl extends CtrlBase {
-  private static gTipsCtrl: TipsCtrl | undefined;
-
-  static getInstance(): TipsCtrl {
-    return (this.gTipsCtrl ??= new TipsCtrl());
-  }
-
   protected override m_curModel = new ModelBase();
   // The tips of gear open when their pictures are there: the records wait here.
   private equip_tips_data: EquipTipsData | undefined;

@@ -40,8 +40,8 @@ export function isOpenOrSaysSo(activity: number): boolean {
 }
 
 /** A festival's window, and the messages of its activities. */
-export abstract class FestivalCtrl extends CtrlBase {
-  protected abstract override m_curModel: FestivalModel;
+export abstract class FestivalCtrl<Model extends FestivalModel = FestivalModel> extends CtrlBase<Model> {
+  protected abstract override m_curModel: Model;
   abstract readonly window: FestivalWindow;
 
   override clearCtrlState(): void {

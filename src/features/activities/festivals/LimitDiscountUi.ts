@@ -2,7 +2,7 @@ import type { Texture } from '../../../engine/display/Texture';
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { countdown, group, image, jadeButton, label, panel } from '../../../core/kit/elements';
 import { ResMgr } from '../../../core/resources/ResMgr';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { Group } from '../../../engine/ui/Group';
 import { element, skinned } from '../../../engine/ui/skin';
 import { NetMgr } from '../../../net/NetMgr';
@@ -82,13 +82,8 @@ const LimitDiscountUiSkin = group({}, [
 ]);
 
 /** Three merchants of 荆州 pass through, with a pack each. */
-export class LimitDiscountUi extends skinned(DialogUi, LimitDiscountUiSkin) {
+export class LimitDiscountUi extends skinned(dialog(SwingGiftCtrl), LimitDiscountUiSkin) {
   readonly packs = Array.from({ length: PACKS }, (_, i) => this.group.getChildByName(`pack${i}`) as MerchantPack);
-
-  constructor() {
-    super(SwingGiftCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   private get merchants() {
     return SwingGiftCtrl.getInstance().getCurlModel().merchants;

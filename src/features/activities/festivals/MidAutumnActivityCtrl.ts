@@ -11,13 +11,7 @@ import { MidAutumnActivityConst } from './MidAutumnActivityConst';
 import { MidAutumnActivityModel } from './MidAutumnActivityModel';
 
 /** Tasks, the sign-in calendar, stars and days of payments, whichever window shows them; and the second festival's own window. */
-export class MidAutumnActivityCtrl extends FestivalCtrl {
-  private static gMidAutumnActivityCtrl: MidAutumnActivityCtrl | undefined;
-
-  static getInstance(): MidAutumnActivityCtrl {
-    return (this.gMidAutumnActivityCtrl ??= new MidAutumnActivityCtrl());
-  }
-
+export class MidAutumnActivityCtrl extends FestivalCtrl<MidAutumnActivityModel> {
   protected override m_curModel = new MidAutumnActivityModel();
   readonly window = {
     viewId: ViewConst.midAutumnActivityUi,
@@ -37,10 +31,6 @@ export class MidAutumnActivityCtrl extends FestivalCtrl {
       'godAnimal/ss_bg_hdcq.jpg',
     ],
   };
-
-  override getCurlModel(): MidAutumnActivityModel {
-    return this.m_curModel;
-  }
 
   openMidAutumnActivityUi(tab = FIRST_TAB): void {
     this.openWindow(tab);

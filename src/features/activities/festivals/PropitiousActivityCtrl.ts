@@ -11,13 +11,7 @@ import { PropitiousActivityConst } from './PropitiousActivityConst';
 import { PropitiousActivityModel } from './PropitiousActivityModel';
 
 /** The beast with its bag, whichever window shows them; and the third festival's own window. */
-export class PropitiousActivityCtrl extends FestivalCtrl {
-  private static gPropitiousActivityCtrl: PropitiousActivityCtrl | undefined;
-
-  static getInstance(): PropitiousActivityCtrl {
-    return (this.gPropitiousActivityCtrl ??= new PropitiousActivityCtrl());
-  }
-
+export class PropitiousActivityCtrl extends FestivalCtrl<PropitiousActivityModel> {
   protected override m_curModel = new PropitiousActivityModel();
   readonly window = {
     viewId: ViewConst.propitiousActivityMainUi,
@@ -35,10 +29,6 @@ export class PropitiousActivityCtrl extends FestivalCtrl {
       'midAutumnActivity/hh_bg_03.jpg',
     ],
   };
-
-  override getCurlModel(): PropitiousActivityModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.hearBeast();

@@ -14,13 +14,7 @@ import { SwingGiftConst } from './SwingGiftConst';
 import { SwingGiftModel } from './SwingGiftModel';
 
 /** Offers, ladders and draws of festivals, whichever window shows them; and the first festival's own window. */
-export class SwingGiftCtrl extends FestivalCtrl {
-  private static gSwingGiftCtrl: SwingGiftCtrl | undefined;
-
-  static getInstance(): SwingGiftCtrl {
-    return (this.gSwingGiftCtrl ??= new SwingGiftCtrl());
-  }
-
+export class SwingGiftCtrl extends FestivalCtrl<SwingGiftModel> {
   protected override m_curModel = new SwingGiftModel();
   readonly window = {
     viewId: ViewConst.swingGiftMainUi,
@@ -38,10 +32,6 @@ export class SwingGiftCtrl extends FestivalCtrl {
       'midAutumnActivity/hh_bg_03.jpg',
     ],
   };
-
-  override getCurlModel(): SwingGiftModel {
-    return this.m_curModel;
-  }
 
   showSwingGiftMainUi(tab = FIRST_TAB): void {
     this.openWindow(tab);

@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { group, image, label, list, scroller } from '../../../core/kit/elements';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { skinned } from '../../../engine/ui/skin';
 import { PropsCtrl } from '../../../player/items/PropsCtrl';
@@ -46,12 +46,7 @@ const OverFlowFundsAwardUiSkin = group({}, [
 ]);
 
 /** All thirty days of a fund: a calendar that fills. */
-export class OverFlowFundsAwardUi extends skinned(DialogUi, OverFlowFundsAwardUiSkin) {
-  constructor() {
-    super(OverFlowFundsCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class OverFlowFundsAwardUi extends skinned(dialog(OverFlowFundsCtrl), OverFlowFundsAwardUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(

@@ -16,18 +16,8 @@ export const FUND_GROUNDS = [128, 328].map(
 );
 
 /** Two funds that pay a reward for each of thirty days. */
-export class OverFlowFundsCtrl extends CtrlBase {
-  private static gOverFlowFundsCtrl: OverFlowFundsCtrl | undefined;
-
-  static getInstance(): OverFlowFundsCtrl {
-    return (this.gOverFlowFundsCtrl ??= new OverFlowFundsCtrl());
-  }
-
+export class OverFlowFundsCtrl extends CtrlBase<OverFlowFundsModel> {
   protected override m_curModel = new OverFlowFundsModel();
-
-  override getCurlModel(): OverFlowFundsModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(12303, this.on12303);

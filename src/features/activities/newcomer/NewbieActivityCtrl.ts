@@ -6,18 +6,8 @@ import { NProtoNum } from '../../../net/NProtoNum';
 import { NewbieActivityModel } from './NewbieActivityModel';
 
 /** Three tasks for a new player's first days. */
-export class NewbieActivityCtrl extends CtrlBase {
-  private static gNewbieActivityCtrl: NewbieActivityCtrl | undefined;
-
-  static getInstance(): NewbieActivityCtrl {
-    return (this.gNewbieActivityCtrl ??= new NewbieActivityCtrl());
-  }
-
+export class NewbieActivityCtrl extends CtrlBase<NewbieActivityModel> {
   protected override m_curModel = new NewbieActivityModel();
-
-  override getCurlModel(): NewbieActivityModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     const model = this.m_curModel;

@@ -2,7 +2,7 @@ import { FightCtrl } from '../../../battle/FightCtrl';
 import { buttonLooks } from '../../../core/kit/buttonLooks';
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { countdown, goldButton, group, image, jadeButton, label, redDot } from '../../../core/kit/elements';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { ViewMgr } from '../../../core/views/ViewMgr';
 import { Group } from '../../../engine/ui/Group';
 import { element, skinned } from '../../../engine/ui/skin';
@@ -72,14 +72,9 @@ const NewbieActivitySkin = group({}, [
 ]);
 
 /** Three tasks for a new player, and a great hero's help for who does them all. */
-export class NewbieActivityUi extends skinned(DialogUi, NewbieActivitySkin) {
+export class NewbieActivityUi extends skinned(dialog(NewbieActivityCtrl), NewbieActivitySkin) {
   private readonly newcomer = NewbieActivityCtrl.getInstance().getCurlModel();
   private readonly tasks = Array.from({ length: ROWS }, (_, i) => this.group.getChildByName(`task${i + 1}`) as NewcomerTask);
-
-  constructor() {
-    super(NewbieActivityCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   private get taskIds(): number[] {
     return this.newcomer.getNewbieConfig()?.task_list.split(',').map(Number) ?? [];

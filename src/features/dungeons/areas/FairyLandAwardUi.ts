@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { group, list, scroller } from '../../../core/kit/elements';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { skinned } from '../../../engine/ui/skin';
 import type { Received } from '../../../net/received';
 import { rewardsIn } from '../../../player/items/RewardVo';
@@ -26,11 +26,7 @@ const FairyLandAwardSkin = group({}, [
 ]);
 
 /** What the week's places in the secret areas bring, and what the player's own would. */
-export class FairyLandAwardUi extends skinned(DialogUi, FairyLandAwardSkin) {
-  constructor() {
-    super(DailyDungeonCtrl.getInstance());
-  }
-
+export class FairyLandAwardUi extends skinned(dialog(DailyDungeonCtrl, { grows: false }), FairyLandAwardSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.itemList.show(DailyDungeonCtrl.getInstance().getCurlModel().getFairylandAward());

@@ -2,7 +2,7 @@ import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label, scroller } from '../../../core/kit/elements';
 import { buttonLooks } from '../../../core/kit/buttonLooks';
 import { getTarget, type GuideStep } from '../../../core/views/GuideStep';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import type { Node } from '../../../engine/display/Node';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
@@ -55,7 +55,7 @@ const RunningManChallengeSkin = group({}, [
 ]);
 
 /** A floor of the tower: who guards it, what it brings, and who has passed it. */
-export class RunningManChallengeUi extends skinned(DialogUi, RunningManChallengeSkin) {
+export class RunningManChallengeUi extends skinned(dialog(DailyDungeonCtrl), RunningManChallengeSkin) {
   private readonly heroes = [this.hero0, this.hero1, this.hero2, this.hero3, this.hero4, this.hero5].map((card) => {
     const slot = new HeroItemSlot(card, true);
     slot.nullVisible = true;
@@ -63,11 +63,6 @@ export class RunningManChallengeUi extends skinned(DialogUi, RunningManChallenge
   });
   private floor = 0;
   private info: FloorRecordInfo | undefined;
-
-  constructor() {
-    super(DailyDungeonCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { buttonLooks } from '../../../core/kit/buttonLooks';
 import { jadeButton, group, image, label } from '../../../core/kit/elements';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import type { Button } from '../../../engine/ui/Button';
 import { column, row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
@@ -48,15 +48,10 @@ const RunningManChallengeVideoSkin = group({}, [
 ]);
 
 /** Two clears of a floor that can be watched: that with the least power, and the player's own. */
-export class RunningManChallengeVideoUi extends skinned(DialogUi, RunningManChallengeVideoSkin) {
+export class RunningManChallengeVideoUi extends skinned(dialog(DailyDungeonCtrl), RunningManChallengeVideoSkin) {
   private readonly heads = { lowest: new HeadSlot(this.lowestHead), own: new HeadSlot(this.ownHead, true) };
   private info: FloorRecordInfo | undefined;
   private isSharing = false;
-
-  constructor() {
-    super(DailyDungeonCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label, list, scroller } from '../../../core/kit/elements';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { Touch } from '../../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { row } from '../../../engine/ui/layouts';
@@ -54,14 +54,9 @@ const RunningManPassAwardSkin = group({}, [
 ]);
 
 /** The awards of the tower: those that wait come first, those that were claimed last. */
-export class RunningManPassAwardUi extends skinned(DialogUi, RunningManPassAwardSkin) {
+export class RunningManPassAwardUi extends skinned(dialog(DailyDungeonCtrl), RunningManPassAwardSkin) {
   /** Floors in the order in which the window has opened with them. */
   private floors: readonly number[] = [];
-
-  constructor() {
-    super(DailyDungeonCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -1,5 +1,5 @@
 import { closeButton, goldButton, group, image, jadeButton, label, list, panel, redButton } from '../../../core/kit/elements';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { escapeMarkup } from '../../../engine/text/markup';
 import type { Button } from '../../../engine/ui/Button';
 import { row } from '../../../engine/ui/layouts';
@@ -71,15 +71,10 @@ const RoleInfoUiSkin = group({}, [
 ]);
 
 /** Another player: who they are, whom they lead, and what one can do with them. */
-export class RoleInfoUi extends skinned(DialogUi, RoleInfoUiSkin) {
+export class RoleInfoUi extends skinned(dialog(RoleCtrl, { isMainDown: false, grows: false }), RoleInfoUiSkin) {
   private player: RoleInfoHeadData | undefined;
   private headSlot: HeadSlot | undefined;
   private beasts: ItemSlot[] | undefined;
-
-  constructor() {
-    super(RoleCtrl.getInstance());
-    this.isMainDown = false;
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { group, list, scroller } from '../../../core/kit/elements';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { skinned } from '../../../engine/ui/skin';
 import { rewardsIn } from '../../../player/items/RewardVo';
 import { places, rewardRow } from '../../../player/widgets/RankReward';
@@ -23,12 +23,7 @@ const GuildDungeonRankAwardSkin = group({}, [
 ]);
 
 /** What the places in a chapter's ranking bring once its boss has fallen. */
-export class GuildDungeonRankAwardUi extends skinned(DialogUi, GuildDungeonRankAwardSkin) {
-  constructor() {
-    super(GuildCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class GuildDungeonRankAwardUi extends skinned(dialog(GuildCtrl), GuildDungeonRankAwardSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(GuildConst.INIT_GUILD_DUNGEON_AWARD_INFO, (chapter) =>

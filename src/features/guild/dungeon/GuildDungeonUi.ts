@@ -16,7 +16,7 @@ import { ResMgr } from '../../../core/resources/ResMgr';
 import { Schedule } from '../../../core/Schedule';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import type { Node } from '../../../engine/display/Node';
 import type { Texture } from '../../../engine/display/Texture';
 import { ease } from '../../../engine/time/ease';
@@ -107,18 +107,13 @@ const GuildDungeonSkin = group({}, [
 ]);
 
 /** The guild's dungeon: a boss for each chapter, and everybody who has struck it. */
-export class GuildDungeonUi extends skinned(DialogUi, GuildDungeonSkin) {
+export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin) {
   private readonly dungeon = GuildCtrl.getInstance().dungeon;
   private readonly figure = this.heroGroup.addChild(new BossFigure());
   /** The chosen chapter, and its boss as it was shown last. */
   private cur_dungeon_id = 0;
   private shown: Received<18051> | undefined;
   private goesOn = 0;
-
-  constructor() {
-    super(GuildCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -27,12 +27,6 @@ export const TERRACE = [
 
 /** Stars from the other side: first the player says whom he wants, then who becomes it, and who is given for it. */
 export class HeroFuseCtrl extends CtrlBase {
-  private static gHeroFuseCtrl: HeroFuseCtrl | undefined;
-
-  static getInstance(): HeroFuseCtrl {
-    return (this.gHeroFuseCtrl ??= new HeroFuseCtrl());
-  }
-
   protected override m_curModel = new HeroFuseModel();
   private targets: readonly HeroFuseTarget[] | undefined;
   readonly choices = new HeroChoices((nodeIndex, num) =>

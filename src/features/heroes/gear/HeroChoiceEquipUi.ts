@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { group, image, jadeButton, label, list, panel, scroller } from '../../../core/kit/elements';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { skinned } from '../../../engine/ui/skin';
 import type { ItemShowData } from '../../../player/bag/ItemShowData';
 import { type GearChoice, NHeroChoiceEquipUi } from '../../../player/gear/gearRecords';
@@ -39,14 +39,9 @@ const HeroChoiceEquipUiSkin = group({}, [
 ]);
 
 /** What a hero wears in one place, and everything else that fits there. */
-export class HeroChoiceEquipUi extends skinned(DialogUi, HeroChoiceEquipUiSkin) {
+export class HeroChoiceEquipUi extends skinned(dialog(HeroCtrl), HeroChoiceEquipUiSkin) {
   private putOnData: HeroGearEntry | ItemShowData | null = null;
   private chioce_type = itemType.equip;
-
-  constructor() {
-    super(HeroCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -1,7 +1,7 @@
 import { AttrNameConst } from '../../../common/global/AttrNameConst';
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { button, goldButton, group, image, label, list, redDot } from '../../../core/kit/elements';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
@@ -82,15 +82,10 @@ const HeroSealCultivateUiSkin = group({}, [
 ]);
 
 /** Strengthens or refines a seal that a hero wears, level by level. */
-export class HeroSealCultivateUi extends skinned(DialogUi, HeroSealCultivateUiSkin) {
+export class HeroSealCultivateUi extends skinned(dialog(HeroCtrl), HeroSealCultivateUiSkin) {
   private readonly slot = new HeroSealItemSlot(this.sealItem);
   private readonly costs = [this.item0, this.item1, this.item2];
   private m_data: SealCultivateUiData | undefined;
-
-  constructor() {
-    super(HeroCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

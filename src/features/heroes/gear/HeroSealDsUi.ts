@@ -1,7 +1,7 @@
 import { type AttrEntry, AttrNameConst } from '../../../common/global/AttrNameConst';
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { group, image, label, list } from '../../../core/kit/elements';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { Group } from '../../../engine/ui/Group';
 import { element, skinned } from '../../../engine/ui/skin';
 import { ESealWay, type SealDsUiData } from '../../../player/gear/gearRecords';
@@ -52,12 +52,7 @@ const HeroSealDsUiSkin = group({}, [
 ]);
 
 /** What a hero gains as a master of its seals, now and next, and how far each seal is on the way there. */
-export class HeroSealDsUi extends skinned(DialogUi, HeroSealDsUiSkin) {
-  constructor() {
-    super(HeroCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class HeroSealDsUi extends skinned(dialog(HeroCtrl), HeroSealDsUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.barGroup.addTabGroup(['宝器强化', '宝器精炼']);

@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { checkBox, goldButton, group, jadeButton, label, remoteIcon } from '../../../core/kit/elements';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
 import type { WeaponShortage } from '../../../player/gear/gearRecords';
@@ -30,13 +30,8 @@ const ShenBingCostAlertUiSkin = group({}, [
 ]);
 
 /** Asks before weapons of any hero take the place of copies that are missing. */
-export class ShenBingCostAlertUi extends skinned(DialogUi, ShenBingCostAlertUiSkin) {
+export class ShenBingCostAlertUi extends skinned(dialog(HeroCtrl), ShenBingCostAlertUiSkin) {
   private shortage: WeaponShortage | undefined;
-
-  constructor() {
-    super(HeroCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

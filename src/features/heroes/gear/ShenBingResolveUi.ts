@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label } from '../../../core/kit/elements';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
 import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
@@ -33,14 +33,9 @@ const ShenBingResolveUiSkin = group({}, [
 ]);
 
 /** Gives up a divine weapon of the bag for all that was spent on it. */
-export class ShenBingResolveUi extends skinned(DialogUi, ShenBingResolveUiSkin) {
+export class ShenBingResolveUi extends skinned(dialog(HeroCtrl), ShenBingResolveUiSkin) {
   private readonly slots = [this.item0, this.item1, this.item2].map((cell) => new ItemSlot(cell));
   private weapon: ItemShowData | undefined;
-
-  constructor() {
-    super(HeroCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -1,7 +1,7 @@
 import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { goldButton, group, image, label, list, redDot, remoteIcon } from '../../../core/kit/elements';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
 import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
@@ -53,16 +53,11 @@ const ShenBingStrengthenUiSkin = group({}, [
 ]);
 
 /** Makes the divine weapon that a hero wears better, level by level. */
-export class ShenBingStrengthenUi extends skinned(DialogUi, ShenBingStrengthenUiSkin) {
+export class ShenBingStrengthenUi extends skinned(dialog(HeroCtrl), ShenBingStrengthenUiSkin) {
   private readonly slot = new ShenBingItemSlot(this.goodsItem, true);
   private record: ShenBingTipsData | undefined;
   /** Copies that the next level lacks. */
   private needGoods = 0;
-
-  constructor() {
-    super(HeroCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

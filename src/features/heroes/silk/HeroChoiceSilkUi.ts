@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { group, label, list, scroller } from '../../../core/kit/elements';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { skinned } from '../../../engine/ui/skin';
 import { ESilkPage, type SilkChoiceEntry } from '../../../player/gear/silkRecords';
 import { HeroConst } from '../../../player/heroes/HeroConst';
@@ -24,13 +24,8 @@ const HeroChoiceSilkUiSkin = group({}, [
 ]);
 
 /** Every silk bag that could be put into one place of a hero. */
-export class HeroChoiceSilkUi extends skinned(DialogUi, HeroChoiceSilkUiSkin) {
+export class HeroChoiceSilkUi extends skinned(dialog(HeroCtrl), HeroChoiceSilkUiSkin) {
   private cur_index = ESilkPage.bag;
-
-  constructor() {
-    super(HeroCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -1,7 +1,7 @@
 import type { ItemDataConfig } from '../../../common/tables/playerTables';
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { group, label, list, scroller } from '../../../core/kit/elements';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { skinned } from '../../../engine/ui/skin';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { PropsConst } from '../../../player/items/PropsConst';
@@ -43,12 +43,7 @@ const HeroSilkBookSystemUiSkin = group({}, [
 ]);
 
 /** Every silk bag that there is, by quality. */
-export class HeroSilkBookSystemUi extends skinned(DialogUi, HeroSilkBookSystemUiSkin) {
-  constructor() {
-    super(HeroCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class HeroSilkBookSystemUi extends skinned(dialog(HeroCtrl), HeroSilkBookSystemUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const level = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;

@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { group, label, list, panel, scroller } from '../../../core/kit/elements';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { skinned } from '../../../engine/ui/skin';
 import { HeroConst } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
@@ -31,12 +31,7 @@ const HeroSilkInfoUiSkin = group({}, [
 ]);
 
 /** All silk bags of one hero with their effects. */
-export class HeroSilkInfoUi extends skinned(DialogUi, HeroSilkInfoUiSkin) {
-  constructor() {
-    super(HeroCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class HeroSilkInfoUi extends skinned(dialog(HeroCtrl), HeroSilkInfoUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(HeroConst.SET_HERO_SILK_INFO_UI_DATA, this.setDate, this);

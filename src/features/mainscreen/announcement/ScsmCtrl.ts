@@ -14,12 +14,6 @@ const ICON_DELAY = 100;
 
 /** Holds an announcement for the town's panel: `ScsmCtrl.getInstance().backScsmData(title, text)`. */
 export class ScsmCtrl extends CtrlBase {
-  private static gScsmCtrl: ScsmCtrl | undefined;
-
-  static getInstance(): ScsmCtrl {
-    return (this.gScsmCtrl ??= new ScsmCtrl());
-  }
-
   protected override m_curModel = new ModelBase();
   private titleTxt: string | undefined;
   private content: string | undefined;

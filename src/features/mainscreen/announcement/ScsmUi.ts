@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { goldButton, group, label, list, scroller } from '../../../core/kit/elements';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { column } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
@@ -34,11 +34,7 @@ const ScsmUiSkin = group({}, [
 ]);
 
 /** The panel with the town's announcement. */
-export class ScsmUi extends skinned(DialogUi, ScsmUiSkin) {
-  constructor() {
-    super(ScsmCtrl.getInstance());
-  }
-
+export class ScsmUi extends skinned(dialog(ScsmCtrl, { grows: false }), ScsmUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.okBtn, this.onHide);

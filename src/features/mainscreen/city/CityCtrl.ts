@@ -29,13 +29,7 @@ import { WQS_PICTURES } from './wqsAwards';
 const NO_STATE = -1;
 
 /** The town's service to all features: opens them, shows the icons of timed activities, keeps the town's red dots. */
-export class CityCtrl extends CtrlBase {
-  private static gCityCtrl: CityCtrl | undefined;
-
-  static getInstance(): CityCtrl {
-    return (this.gCityCtrl ??= new CityCtrl());
-  }
-
+export class CityCtrl extends CtrlBase<CityModel> {
   protected override m_curModel = new CityModel();
   private activity_btn_list: ActivityBtnData[] | undefined;
   /** Absent until the player's level is known; features can't change icons before that. */
@@ -47,10 +41,6 @@ export class CityCtrl extends CtrlBase {
   private m_city_scrollH = 0;
   private m_cityEffects: AnimationNode[] | undefined;
   private m_wqsAwardState: EWQSAwardState | typeof NO_STATE = NO_STATE;
-
-  override getCurlModel(): CityModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_data, this.initShowBtnList, this);

@@ -1,7 +1,7 @@
 import { closeButton, goldButton, group, image, label, list, panel, scroller } from '../../../core/kit/elements';
 import { ResMgr } from '../../../core/resources/ResMgr';
 import { Schedule } from '../../../core/Schedule';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import type { Texture } from '../../../engine/display/Texture';
 import { skinned } from '../../../engine/ui/skin';
 import { PlatformMgr } from '../../../platform/PlatformMgr';
@@ -35,14 +35,8 @@ const WQSAwardUiSkin = group({}, [
 ]);
 
 /** The daily gift for players who start the game from the app store. */
-export class WQSAwardUi extends skinned(DialogUi, WQSAwardUiSkin) {
+export class WQSAwardUi extends skinned(dialog(CityCtrl, { isMainDown: false }), WQSAwardUiSkin) {
   private timer = 0;
-
-  constructor() {
-    super(CityCtrl.getInstance());
-    this.isMainDown = false;
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

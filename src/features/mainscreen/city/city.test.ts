@@ -1,3 +1,4 @@
+import type { CtrlClass } from '../../../core/CtrlBase';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { heard, messageWith, receive, useGame } from '../../../../test/game';
 import { useTime } from '../../../../test/time';
@@ -26,7 +27,8 @@ import type { TownBuilding } from './TownBuilding';
 import { WQSAwardUi } from './WQSAwardUi';
 
 const city = CityCtrl.getInstance();
-const others = [RoleCtrl, SurveyCtrl, RedCtrl].map((type) => type.getInstance());
+const OTHERS: CtrlClass[] = [RoleCtrl, SurveyCtrl, RedCtrl];
+const others = OTHERS.map((type) => type.getInstance());
 const log = useGame({ system_data: systemTable() }, city, ...others);
 const views = useViews();
 const pass = useTime();

@@ -12,19 +12,9 @@ import { SurveyModel } from './SurveyModel';
 export type SurveyAnswer = Payload<SendSchemas[11143]>['list'][number];
 
 /** The questionnaire that waits for the player in town. */
-export class SurveyCtrl extends CtrlBase {
-  private static gSurveyCtrl: SurveyCtrl | undefined;
-
-  static getInstance(): SurveyCtrl {
-    return (this.gSurveyCtrl ??= new SurveyCtrl());
-  }
-
+export class SurveyCtrl extends CtrlBase<SurveyModel> {
   protected override m_curModel = new SurveyModel();
   private open_status = false;
-
-  override getCurlModel(): SurveyModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.onMessage(11141, this.scmd11141Handler);

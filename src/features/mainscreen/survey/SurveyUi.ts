@@ -2,7 +2,7 @@ import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { goldButton, group, image, input, label, scroller } from '../../../core/kit/elements';
 import { singleTaps } from '../../../core/utils/singleTaps';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import type { Group } from '../../../engine/ui/Group';
 import { skinned } from '../../../engine/ui/skin';
 import type { Received } from '../../../net/received';
@@ -87,7 +87,7 @@ const isText = ({ topic_type }: Question) => topic_type === ETopicType.text;
 const canBeAsked = (one: Question) => isSingle(one) || isMany(one) || isText(one);
 
 /** The questionnaire: a page for each question, and the reward at the end. */
-export class SurveyUi extends skinned(DialogUi, SurveyUiSkin) {
+export class SurveyUi extends skinned(dialog(SurveyCtrl), SurveyUiSkin) {
   private readonly pages = [this.startGroup, this.singleSelectGroup, this.manySelectGroup, this.writeGroup, this.endGroup];
   private info: Received<11142> | undefined;
   /** Still to be asked. */
@@ -95,11 +95,6 @@ export class SurveyUi extends skinned(DialogUi, SurveyUiSkin) {
   private answer_data: Question | undefined;
   private commit_list: SurveyAnswer[] = [];
   private options: SelectItem[] = [];
-
-  constructor() {
-    super(SurveyCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -16,18 +16,8 @@ const PICTURES = [
 ];
 
 /** The wheels of treasures. */
-export class TreasureCtrl extends CtrlBase {
-  private static gTreasureCtrl: TreasureCtrl | undefined;
-
-  static getInstance(): TreasureCtrl {
-    return (this.gTreasureCtrl ??= new TreasureCtrl());
-  }
-
+export class TreasureCtrl extends CtrlBase<TreasureModel> {
   protected override m_curModel = new TreasureModel();
-
-  override getCurlModel(): TreasureModel {
-    return this.m_curModel;
-  }
 
   override registerNetListener(): void {
     this.addEventListener(TreasureConst.SCMD_30601, this.showRed, this);

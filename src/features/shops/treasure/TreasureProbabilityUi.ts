@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { group, label, list, panel } from '../../../core/kit/elements';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { skinned } from '../../../engine/ui/skin';
 import { TreasureConst } from './TreasureConst';
@@ -45,12 +45,7 @@ const TreasureProbabilityUiSkin = group({}, [
 ]);
 
 /** The published odds of a wheel. */
-export class TreasureProbabilityUi extends skinned(DialogUi, TreasureProbabilityUiSkin) {
-  constructor() {
-    super(TreasureCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class TreasureProbabilityUi extends skinned(dialog(TreasureCtrl), TreasureProbabilityUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(TreasureConst.INIT_PROBABILITY_DATA, this.show, this);

@@ -3,7 +3,7 @@ import type { AwardList } from '../../../common/tables/playerTables';
 import { closeButton, goldButton, group, image, label, list, panel, scroller } from '../../../core/kit/elements';
 import { ResMgr } from '../../../core/resources/ResMgr';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import type { Texture } from '../../../engine/display/Texture';
 import { skinned } from '../../../engine/ui/skin';
 import { GoodsItemRenderer } from '../../../player/widgets/GoodsItemRenderer';
@@ -40,13 +40,7 @@ const ZhanLingAdvanceSkin = group({}, [
 ]);
 
 /** What the advanced pass brings, at once and on the way, and its price. */
-export class ZhanLingAdvanceUi extends skinned(DialogUi, ZhanLingAdvanceSkin) {
-  constructor() {
-    super(AchieveCtrl.getInstance());
-    this.isMainDown = false;
-    this.setTweenObject(this.group);
-  }
-
+export class ZhanLingAdvanceUi extends skinned(dialog(AchieveCtrl, { isMainDown: false }), ZhanLingAdvanceSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { pass } = AchieveCtrl.getInstance();

@@ -1,7 +1,7 @@
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { group, image, label, list, panel, redButton, scroller } from '../../../core/kit/elements';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
-import { DialogUi } from '../../../core/views/DialogUi';
+import { dialog } from '../../../core/views/DialogUi';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
 import { NetMgr } from '../../../net/NetMgr';
@@ -33,13 +33,7 @@ const ZhanLingBuyLevSkin = group({}, [
 ]);
 
 /** Levels of the pass for gold, and what they bring at once. */
-export class ZhanLingBuyLevUi extends skinned(DialogUi, ZhanLingBuyLevSkin) {
-  constructor() {
-    super(AchieveCtrl.getInstance());
-    this.isMainDown = false;
-    this.setTweenObject(this.group);
-  }
-
+export class ZhanLingBuyLevUi extends skinned(dialog(AchieveCtrl, { isMainDown: false }), ZhanLingBuyLevSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { season, kind } = AchieveCtrl.getInstance().pass;

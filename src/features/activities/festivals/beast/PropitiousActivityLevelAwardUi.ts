@@ -1,6 +1,6 @@
 import { dialogFrame } from '../../../../core/kit/dialogFrame';
 import { group, list, scroller } from '../../../../core/kit/elements';
-import { DialogUi } from '../../../../core/views/DialogUi';
+import { dialog } from '../../../../core/views/DialogUi';
 import { skinned } from '../../../../engine/ui/skin';
 import { ETaskState } from '../../../../player/goals/Goal';
 import { type Offer, OfferRow } from '../../../../player/widgets/OfferRow';
@@ -17,12 +17,7 @@ const LevelAwardSkin = group({}, [
 ]);
 
 /** What every level of the beast brings its guild: what can be claimed first, what has been claimed last. */
-export class PropitiousActivityLevelAwardUi extends skinned(DialogUi, LevelAwardSkin) {
-  constructor() {
-    super(PropitiousActivityCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class PropitiousActivityLevelAwardUi extends skinned(dialog(PropitiousActivityCtrl), LevelAwardSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(PropitiousActivityConst.SCMD_19060, this.refresh, this);

@@ -2,7 +2,7 @@ import { playEffect } from '../../../../common/global/playEffect';
 import { closeButton, countdown, goldButton, group, image, label } from '../../../../core/kit/elements';
 import { ResMgr } from '../../../../core/resources/ResMgr';
 import { CommonUtils } from '../../../../core/utils/CommonUtils';
-import { DialogUi } from '../../../../core/views/DialogUi';
+import { dialog } from '../../../../core/views/DialogUi';
 import type { Texture } from '../../../../engine/display/Texture';
 import { skinned } from '../../../../engine/ui/skin';
 import { NetMgr } from '../../../../net/NetMgr';
@@ -26,12 +26,7 @@ const LuckyBagSkin = group({}, [
 ]);
 
 /** The lucky beast's bag: twice a day it hangs out for everybody. */
-export class PropitiousActivityLuckyBagUi extends skinned(DialogUi, LuckyBagSkin) {
-  constructor() {
-    super(PropitiousActivityCtrl.getInstance());
-    this.setTweenObject(this.group);
-  }
-
+export class PropitiousActivityLuckyBagUi extends skinned(dialog(PropitiousActivityCtrl), LuckyBagSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>('propitiousActivity/xr_bg_xrsc.png', true);
