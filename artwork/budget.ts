@@ -28,7 +28,9 @@ export async function tooLarge(root: string): Promise<string[]> {
     const { width, height } = await sharp(content).metadata();
     const size = { width, height, pixels: width * height, kilobytes: Math.ceil(content.length / 1024) };
     const isOver = (Object.keys(budget) as (keyof Budget)[]).some((side) => size[side] > budget[side]!);
-    const most = budget.pixels ? `${budget.pixels / 1024 / 256} MB of texture, ${budget.kilobytes} KB` : `${budget.width} x ${budget.height}`;
+    const most = budget.pixels
+      ? `${budget.pixels / 1024 / 256} MB of texture, ${budget.kilobytes} KB`
+      : `${budget.width} x ${budget.height}`;
     return isOver ? [`${file}: ${width} x ${height}, ${size.kilobytes} KB; at most ${most}`] : [];
   });
   return (await Promise.all(complaints)).flat();

@@ -18,10 +18,37 @@ const TOWN = ['preload_json', 'preload2_json', 'city_json', ...LAND.map(keyOf), 
 /** The groups that the client loads before a role enters; "config" holds every configuration table. */
 const GROUPS: Record<string, string[]> = {
   preload: ['DynamicConfig_json', 'login_ini_jpg', 'login_json', 'uncompress_json', 'loginfixbg_jpg'],
-  base: [...TOWN, 'main_json', 'signs_json', 'frames_json', 'cards_json', 'common_json', 'common1_json', 'common2_json',
-    'fightui_json', 'guide_json', 'taxesLevy_json', 'chat_json', 'battlebg_png', 'cityBg_jpg'],
-  num: ['fightnum1', 'fightnum2', 'fightnum3', 'fightnum4', 'fightnum5', 'num1', 'num2', 'num3', 'num4', 'num5',
-    'vipnum3', 'mainfightnum1', 'mainfightnum4'].map((name) => `${name}_fnt`),
+  base: [
+    ...TOWN,
+    'main_json',
+    'signs_json',
+    'frames_json',
+    'cards_json',
+    'common_json',
+    'common1_json',
+    'common2_json',
+    'fightui_json',
+    'guide_json',
+    'taxesLevy_json',
+    'chat_json',
+    'battlebg_png',
+    'cityBg_jpg',
+  ],
+  num: [
+    'fightnum1',
+    'fightnum2',
+    'fightnum3',
+    'fightnum4',
+    'fightnum5',
+    'num1',
+    'num2',
+    'num3',
+    'num4',
+    'num5',
+    'vipnum3',
+    'mainfightnum1',
+    'mainfightnum4',
+  ].map((name) => `${name}_fnt`),
 };
 
 /** The version table's name is fixed by the client's resource version. */
@@ -53,11 +80,15 @@ export async function indexFiles(root: string, files: string[]): Promise<string[
 
   const versions: Record<string, string> = {};
   for (const file of ['default.res.json', ...files]) {
-    const content = createHash('sha1').update(readFileSync(join(root, file))).digest('hex');
+    const content = createHash('sha1')
+      .update(readFileSync(join(root, file)))
+      .digest('hex');
     versions[file.replace(/^(assets|config)\//, '')] = content.slice(0, 8);
   }
   writeFileSync(join(root, VERSION_TABLE), JSON.stringify(versions));
-  return Object.values(config.groups).flat().filter((key) => !config.resources[key]);
+  return Object.values(config.groups)
+    .flat()
+    .filter((key) => !config.resources[key]);
 }
 
 function typeOf(file: string): ResourceType | undefined {

@@ -8,10 +8,15 @@ const require = createRequire(import.meta.url);
 /** The typefaces may be handed on only together with their licence. */
 const TYPEFACES = ['ma-shan-zheng', 'noto-sans-sc', 'noto-serif-sc'];
 
-export const jobs = (): Job[] => [{
-  name: 'licences',
-  make: async (): Promise<Files> => new Map(TYPEFACES.map((name) => [
-    `assets/font/${name}.LICENSE.txt`,
-    readFileSync(join(dirname(require.resolve(`@fontsource/${name}/package.json`)), 'LICENSE')),
-  ])),
-}];
+export const jobs = (): Job[] => [
+  {
+    name: 'licences',
+    make: async (): Promise<Files> =>
+      new Map(
+        TYPEFACES.map((name) => [
+          `assets/font/${name}.LICENSE.txt`,
+          readFileSync(join(dirname(require.resolve(`@fontsource/${name}/package.json`)), 'LICENSE')),
+        ]),
+      ),
+  },
+];

@@ -35,8 +35,10 @@ export const once = (count: number, drawing: (time: number) => string): Moment[]
  * The effects of a file, by their own files below assets/effect/. New ones: `clips/NAME.ts` with
  * `export const jobs = effects({…})`, drawn with what `drawing.ts` offers. `sandbox/world/effects.ts` gives them their ids.
  */
-export const effects = (clips: Record<string, () => EffectClip>): Jobs => () =>
-  Object.entries(clips).map(([path, clip]) => ({ name: `effect ${path}`, input: null, make: () => clipFiles(path, clip()) }));
+export const effects =
+  (clips: Record<string, () => EffectClip>): Jobs =>
+  () =>
+    Object.entries(clips).map(([path, clip]) => ({ name: `effect ${path}`, input: null, make: () => clipFiles(path, clip()) }));
 
 /** Every effect is one clip called "action" that plays by the label "run". Moments that look alike share a picture. */
 async function clipFiles(path: string, clip: EffectClip): Promise<Files> {
@@ -46,10 +48,12 @@ async function clipFiles(path: string, clip: EffectClip): Promise<Files> {
     if (!names.has(drawing)) names.set(drawing, `f${names.size}`);
     return { picture: names.get(drawing)!, x: round(x - originX), y: round(y - originY) };
   });
-  const pictures = await Promise.all([...names].map(async ([drawing, name]) => ({
-    name,
-    bitmap: await draw(`<g transform="translate(${originX},${originY})">${drawing}</g>`, width, height, resolution),
-  })));
+  const pictures = await Promise.all(
+    [...names].map(async ([drawing, name]) => ({
+      name,
+      bitmap: await draw(`<g transform="translate(${originX},${originY})">${drawing}</g>`, width, height, resolution),
+    })),
+  );
   const packed = pack(pictures, path);
   const file: ClipFile = {
     ...(resolution !== 1 && { resolution }),

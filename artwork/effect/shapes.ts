@@ -49,9 +49,9 @@ export function rays({ count, from, to, width, colour, seed = 5, wild = 0.6, tur
     const belly = mixed(from, reach, 0.45);
     if (reach <= from) continue;
     d +=
-      path`M${cos * from - sin * root},${sin * from + cos * root}Q${cos * belly - sin * half},${sin * belly + cos * half} `
-      + path`${cos * reach},${sin * reach}`
-      + path`Q${cos * belly + sin * half},${sin * belly - cos * half} ${cos * from + sin * root},${sin * from - cos * root}Z`;
+      path`M${cos * from - sin * root},${sin * from + cos * root}Q${cos * belly - sin * half},${sin * belly + cos * half} ` +
+      path`${cos * reach},${sin * reach}` +
+      path`Q${cos * belly + sin * half},${sin * belly - cos * half} ${cos * from + sin * root},${sin * from - cos * root}Z`;
   }
   return d && `<path d="${d}" fill="${colour}"/>`;
 }
@@ -64,8 +64,8 @@ export function splash(count: number, from: number, to: number, size: number, co
     const reach = mixed(from, to, random());
     const r = size * (0.4 + random() * 0.8);
     return (
-      path`<circle cx="${Math.cos(angle) * reach}" cy="${Math.sin(angle) * reach}" r="${r}" `
-      + path`fill="${colours[i % colours.length]}"/>`
+      path`<circle cx="${Math.cos(angle) * reach}" cy="${Math.sin(angle) * reach}" r="${r}" ` +
+      path`fill="${colours[i % colours.length]}"/>`
     );
   }).join('');
 }
@@ -88,10 +88,10 @@ export const ring = (radius: number, width: number, colour: string) =>
 export const twinkle = (cx: number, cy: number, radius: number, colour = SPARK) =>
   radius < 0.6
     ? ''
-    : path`<path d="M${cx},${cy - radius}Q${cx + radius * 0.08},${cy - radius * 0.08} `
-      + path`${cx + radius},${cy}Q${cx + radius * 0.08},${cy + radius * 0.08} ${cx},${cy + radius}`
-      + path`Q${cx - radius * 0.08},${cy + radius * 0.08} ${cx - radius},${cy}Q${cx - radius * 0.08},${cy - radius * 0.08} `
-      + path`${cx},${cy - radius}Z" fill="${colour}"/>`;
+    : path`<path d="M${cx},${cy - radius}Q${cx + radius * 0.08},${cy - radius * 0.08} ` +
+      path`${cx + radius},${cy}Q${cx + radius * 0.08},${cy + radius * 0.08} ${cx},${cy + radius}` +
+      path`Q${cx - radius * 0.08},${cy + radius * 0.08} ${cx - radius},${cy}Q${cx - radius * 0.08},${cy - radius * 0.08} ` +
+      path`${cx},${cy - radius}Z" fill="${colour}"/>`;
 
 /**
  * The trace of a blade or a light: a sickle around 0,0 from one angle to another (degrees, 0 to the right, clockwise),
@@ -125,9 +125,9 @@ export function flame(
     const w = (width / 2) * scale;
     const h = height * scale;
     return (
-      path`<path d="M${x - w},${y}C${x - w * 1.3},${y - h * 0.4} ${x - w * 0.2 + lean * 0.4},${y - h * 0.5} ${x + lean},${y - h}`
-      + path`C${x + w * 0.3 + lean * 0.6},${y - h * 0.7} ${x + w * 1.5},${y - h * 0.35} `
-      + path`${x + w},${y}C${x + w * 0.5},${y + w * 0.6} ${x - w * 0.5},${y + w * 0.6} ${x - w},${y}Z" fill="${colour}"/>`
+      path`<path d="M${x - w},${y}C${x - w * 1.3},${y - h * 0.4} ${x - w * 0.2 + lean * 0.4},${y - h * 0.5} ${x + lean},${y - h}` +
+      path`C${x + w * 0.3 + lean * 0.6},${y - h * 0.7} ${x + w * 1.5},${y - h * 0.35} ` +
+      path`${x + w},${y}C${x + w * 0.5},${y + w * 0.6} ${x - w * 0.5},${y + w * 0.6} ${x - w},${y}Z" fill="${colour}"/>`
     );
   };
   return colours.map((colour, i) => tongue(1 - i * 0.28, colour)).join('');
@@ -160,9 +160,9 @@ export function runner(
     const dash = tail * length * (1 - depth * 0.92);
     const start = time * length - (tail * length - dash) * 0.25 - dash;
     return (
-      path`<path d="${outline}" stroke="${mix(colour, SPARK, depth)}" stroke-width="${width * mixed(1.8, 0.7, depth)}" `
-      + path`stroke-dasharray="${dash} ${length - dash}" stroke-dashoffset="${((-start % length) + length) % length}" `
-      + `opacity="${mixed(0.05, 0.28, depth).toFixed(2)}"/>`
+      path`<path d="${outline}" stroke="${mix(colour, SPARK, depth)}" stroke-width="${width * mixed(1.8, 0.7, depth)}" ` +
+      path`stroke-dasharray="${dash} ${length - dash}" stroke-dashoffset="${((-start % length) + length) % length}" ` +
+      `opacity="${mixed(0.05, 0.28, depth).toFixed(2)}"/>`
     );
   }).join('');
   return `<g fill="none" filter="${blur(1.2)}">${light}</g>`;

@@ -94,7 +94,11 @@ function partsOf(face: Face): Part[] {
     let source = read(paths);
     if (group === 'login') source += SERVERS;
     if (group === 'town' && face.names) source += read([NAMES]);
-    if (face.titles) source = source.split('\n').filter((line) => TITLE.test(line)).join('');
+    if (face.titles)
+      source = source
+        .split('\n')
+        .filter((line) => TITLE.test(line))
+        .join('');
     for (const letter of PUNCTUATION + source) {
       if (!known.has(letter)) letters[groupOf(group)].push(letter);
       known.add(letter);
@@ -135,13 +139,11 @@ const codesIn = (ranges: string): number[] =>
 export const jobs: Jobs = () => {
   const faces = FACES.map((face): [Face, Part[]] => [face, partsOf(face)]);
   const subsets = faces.flatMap(([{ face, weight, pack, name }, parts]) =>
-    parts.map(
-      (part): Job => ({
-        name: `font ${face} ${weight} ${part.name}`,
-        input: part.text,
-        make: () => subset(pack, name, weight, part),
-      }),
-    ),
+    parts.map((part): Job => ({
+      name: `font ${face} ${weight} ${part.name}`,
+      input: part.text,
+      make: () => subset(pack, name, weight, part),
+    })),
   );
   return [...subsets, { name: 'theme', input: faces, make: async () => themeFiles(faces) }];
 };

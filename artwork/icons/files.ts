@@ -101,7 +101,9 @@ const FOLDERS: Record<string, IconFile[]> = {
   skill: [
     ...SKILLS.map((skill) => inSlot(`${skill.id}`, () => skillIcon(skill), 0.98)),
     ...ARTIFACTS.map(({ id, look }) => inSlot(`${id}`, () => artifactSkill(icon(plain(look as MotifLook))), 0.98)),
-    ...AREAS.map(({ favoured }, i) => inSlot(`${areaSkillId(i + 1)}`, () => favour((Object.keys(KINGDOM) as Kingdom[])[favoured - 1]), 0.98)),
+    ...AREAS.map(({ favoured }, i) =>
+      inSlot(`${areaSkillId(i + 1)}`, () => favour((Object.keys(KINGDOM) as Kingdom[])[favoured - 1]), 0.98),
+    ),
   ],
   guildSkill: Object.values(skillTable()['1']).map(({ career, pos, base_attr }) =>
     inSlot(`${career}_${pos}`, () => guildSkill(career, attributeMotif(Number(Object.keys(base_attr)[0]))), 0.98),

@@ -25,8 +25,8 @@ const PATTERNS: Readonly<Record<number, readonly number[]>> = {
 };
 
 const sign = (halo: number) =>
-  `<circle cx="45" cy="45" r="42" fill="${linear(['#5a2a1c', '#22100c'])}" stroke="#d9a54c" stroke-width="3"/>`
-  + PLACES.map(([x, y], i) => {
+  `<circle cx="45" cy="45" r="42" fill="${linear(['#5a2a1c', '#22100c'])}" stroke="#d9a54c" stroke-width="3"/>` +
+  PLACES.map(([x, y], i) => {
     const colour = KINGDOMS[PATTERNS[halo][i]];
     return `<circle cx="${x}" cy="${y}" r="9" fill="${colour ?? 'none'}" stroke="${colour ? '#fff1cc' : '#a8803c'}" stroke-width="2"/>`;
   }).join('');

@@ -62,21 +62,21 @@ export function officeBadge(grade: number): string {
           .map((x) => (grade < 9 ? bead(x, height / 2, 2.3, COLOUR.gold, 1) : jewel(x, height / 2, 2.4, '#3fd0b0')))
           .join('');
   return (
-    wings
-    + piece(notched(width - 8, height - 5, 5, 4, 2.5), {
+    wings +
+    piece(notched(width - 8, height - 5, 5, 4, 2.5), {
       fill: linear([lighter(dye, 0.35), dye, darker(dye, 0.4)]),
       inline: grade < 2 ? '#d8cfc0' : COLOUR.goldLight,
       inlineWidth: grade < 6 ? 1 : 1.5,
       rim: 2,
-    })
-    + text(width / 2, 21.4, OFFICES[grade], {
+    }) +
+    text(width / 2, 21.4, OFFICES[grade], {
       size: 17.5,
       anchor: 'middle',
       colour: '#fff6da',
       outline: darker(dye, 0.75),
       outlineWidth: 3,
-    })
-    + studs
+    }) +
+    studs
   );
 }
 
@@ -118,18 +118,18 @@ export function titlePlate(name: string, tier: number, dye: string): string {
   const crest = tier < 6 ? '' : gold(`M${cx - 13},10L${cx},2L${cx + 13},10L${cx},14Z`, { inlineWidth: 0.8, rim: 2 });
   const size = [...name].length > 4 ? 23 : 27;
   return (
-    tails
-    + board
-    + clasps
-    + crest
-    + text(cx, cy + size * 0.36, name, {
+    tails +
+    board +
+    clasps +
+    crest +
+    text(cx, cy + size * 0.36, name, {
       face: 'brush',
       size,
       anchor: 'middle',
       colour: linear(['#fffbe2', '#ffe08e@.45', '#f0b44c']),
       outline: mix(darker(dye, 0.8), '#1a0806', 0.4),
       outlineWidth: 4.5,
-    })
-    + (tier < 6 ? '' : glint(34, 10, 8) + glint(142, 40, 7))
+    }) +
+    (tier < 6 ? '' : glint(34, 10, 8) + glint(142, 40, 7))
   );
 }

@@ -45,11 +45,11 @@ const find = <T>(words: [string, T][], name: string) =>
   words.find(([list]) => list.split(' ').some((word) => name.includes(word)))?.[1];
 
 const disc = (dye: string, kind: keyof typeof RINGS): string =>
-  bead(0, 0, RADIUS, radial([lighter(dye, 0.42), dye, darker(dye, 0.55)], 0.5, 0.42, 0.62), 3.6)
-  + `<circle r="${RADIUS - 5}" fill="${pattern('cloud', { colour: lighter(dye, 0.7), opacity: 0.16 })}"/>`
-  + (kind === 'normal' ? '' : rays(dye))
-  + ring(0, 0, RADIUS - 4, RINGS[kind], 5)
-  + ring(0, 0, RADIUS - 7.4, COLOUR.ink, 1.4, 0.8);
+  bead(0, 0, RADIUS, radial([lighter(dye, 0.42), dye, darker(dye, 0.55)], 0.5, 0.42, 0.62), 3.6) +
+  `<circle r="${RADIUS - 5}" fill="${pattern('cloud', { colour: lighter(dye, 0.7), opacity: 0.16 })}"/>` +
+  (kind === 'normal' ? '' : rays(dye)) +
+  ring(0, 0, RADIUS - 4, RINGS[kind], 5) +
+  ring(0, 0, RADIUS - 7.4, COLOUR.ink, 1.4, 0.8);
 
 /** A land favours the heroes of a kingdom. */
 export const favour = (kingdom: Kingdom): string =>
@@ -76,9 +76,9 @@ export function skillIcon({ name, kind, effect: left, hero }: SkillSheet): strin
     kind === 'combo'
       ? [-1, 1]
           .map((side) => gold(`M${side * 45},-9L${side * 50},0L${side * 45},9L${side * 38},0Z`, { inlineWidth: 0.8, rim: 2 }))
-          .join('')
-        + jewel(0, -44, 4.6, '#3fa583')
-        + jewel(0, 44, 4.6, '#3fa583')
+          .join('') +
+        jewel(0, -44, 4.6, '#3fa583') +
+        jewel(0, 44, 4.6, '#3fa583')
       : '';
   return disc(dye, kind) + picture + studs;
 }

@@ -11,8 +11,8 @@ export const gold = (path: string, look: PieceLook = {}) =>
   piece(path, { fill: GOLD_FILL, inline: '#fff3c8', inlineWidth: 1.6, rim: 3.2, ...look });
 
 export const line = (path: string, colour: string, width: number, opacity = 1) =>
-  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"`
-  + `${opacity < 1 ? ` opacity="${opacity}"` : ''}/>`;
+  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"` +
+  `${opacity < 1 ? ` opacity="${opacity}"` : ''}/>`;
 
 /** A rod or cord with a rim of ink. */
 export const cord = (path: string, colour: string, width: number) =>
@@ -27,8 +27,8 @@ export const ring = (cx: number, cy: number, radius: number, colour: string, wid
 
 /** A polished stone with its spark of light. */
 export const jewel = (cx: number, cy: number, radius: number, colour = '#d8402f') =>
-  bead(cx, cy, radius, colour, Math.max(1.4, radius * 0.34))
-  + `<circle cx="${cx - radius * 0.3}" cy="${cy - radius * 0.34}" r="${radius * 0.3}" fill="#fff" opacity=".8"/>`;
+  bead(cx, cy, radius, colour, Math.max(1.4, radius * 0.34)) +
+  `<circle cx="${cx - radius * 0.3}" cy="${cy - radius * 0.34}" r="${radius * 0.3}" fill="#fff" opacity=".8"/>`;
 
 /** One brush letter, its middle at (cx, cy). */
 export const letter = (
@@ -51,7 +51,7 @@ export const letter = (
 export const glint = (cx: number, cy: number, radius: number, colour = '#fffbe6') => {
   const waist = radius * 0.16;
   return (
-    `<path d="M${cx},${cy - radius}L${cx + waist},${cy - waist}L${cx + radius},${cy}L${cx + waist},${cy + waist}`
-    + `L${cx},${cy + radius}L${cx - waist},${cy + waist}L${cx - radius},${cy}L${cx - waist},${cy - waist}Z" fill="${colour}"/>`
+    `<path d="M${cx},${cy - radius}L${cx + waist},${cy - waist}L${cx + radius},${cy}L${cx + waist},${cy + waist}` +
+    `L${cx},${cy + radius}L${cx - waist},${cy + waist}L${cx - radius},${cy}L${cx - waist},${cy - waist}Z" fill="${colour}"/>`
   );
 };

@@ -4,15 +4,20 @@ import { hand } from './hands';
 import { MOTIFS } from './motifs';
 
 const speech = () =>
-  piece('M-40,-34H40C46,-34 46,-30 46,-24V12C46,20 44,22 38,22H-4L-24,42L-22,22H-38C-44,22 -46,18 -46,12V-24C-46,-32 -44,-34 -40,-34Z', {
-    fill: linear(['#fff8e4', '#e8d3a4']), inline: '#c2924a', inlineWidth: 2, rim: 3,
-  })
-  + [-22, 0, 22].map((x) => `<circle cx="${x}" cy="-6" r="6" fill="#8a3a20"/>`).join('');
+  piece(
+    'M-40,-34H40C46,-34 46,-30 46,-24V12C46,20 44,22 38,22H-4L-24,42L-22,22H-38C-44,22 -46,18 -46,12V-24C-46,-32 -44,-34 -40,-34Z',
+    { fill: linear(['#fff8e4', '#e8d3a4']), inline: '#c2924a', inlineWidth: 2, rim: 3 },
+  ) + [-22, 0, 22].map((x) => `<circle cx="${x}" cy="-6" r="6" fill="#8a3a20"/>`).join('');
 
 const gate = () =>
-  piece('M-40,44V-24C-40,-44 40,-44 40,-24V44Z', { fill: linear(['#8aa096', '#3a4a48']), inline: '#dfe8d0', inlineWidth: 2, rim: 3.4 })
-  + `<path d="M0,-38V44" stroke="#17100d" stroke-width="4"/>`
-  + [-14, 14].map((x) => `<circle cx="${x}" cy="8" r="8" fill="none" stroke="#e3b15a" stroke-width="4"/>`).join('');
+  piece('M-40,44V-24C-40,-44 40,-44 40,-24V44Z', {
+    fill: linear(['#8aa096', '#3a4a48']),
+    inline: '#dfe8d0',
+    inlineWidth: 2,
+    rim: 3.4,
+  }) +
+  `<path d="M0,-38V44" stroke="#17100d" stroke-width="4"/>` +
+  [-14, 14].map((x) => `<circle cx="${x}" cy="8" r="8" fill="none" stroke="#e3b15a" stroke-width="4"/>`).join('');
 
 /** The attributes that the tomb's buffs raise, in their order. */
 const BUFFS = [22, 53, 79, 77, 23, 27];

@@ -17,9 +17,26 @@ const at = (inset: number, radius: number) =>
   notched(SIDE - inset * 2, SIDE - inset * 2, radius, (100 - SIDE) / 2 + inset, (100 - SIDE) / 2 + inset);
 
 const seal = ([colour, sign]: (typeof LOOKS)[number]): string =>
-  piece(at(0, 12), { fill: linear([lighter(colour, 0.25), colour, darker(colour, 0.4)]), inline: COLOUR.gold, inlineWidth: 2.6, rim: 3.6 })
-  + `<path d="${at(9, 7)}" fill="${pattern('coin', { colour: lighter(colour, 0.6), opacity: 0.22 })}" stroke="#ffe9ad" stroke-width="1.4" opacity=".9"/>`
-  + text(50, 71, sign, { face: 'brush', size: 60, anchor: 'middle', colour: '#fff6d8', outline: darker(colour, 0.7), outlineWidth: 4 });
+  piece(at(0, 12), {
+    fill: linear([lighter(colour, 0.25), colour, darker(colour, 0.4)]),
+    inline: COLOUR.gold,
+    inlineWidth: 2.6,
+    rim: 3.6,
+  }) +
+  `<path d="${at(9, 7)}" fill="${pattern('coin', { colour: lighter(colour, 0.6), opacity: 0.22 })}" stroke="#ffe9ad" stroke-width="1.4" opacity=".9"/>` +
+  text(50, 71, sign, {
+    face: 'brush',
+    size: 60,
+    anchor: 'middle',
+    colour: '#fff6d8',
+    outline: darker(colour, 0.7),
+    outlineWidth: 4,
+  });
 
 /** The seals that a team may take along into the endless trial. */
-export const trialSeals = TRIAL_BUFFS.map(({ id }, i) => ({ path: `${id}`, width: 100, height: 100, drawing: () => seal(LOOKS[i]) }));
+export const trialSeals = TRIAL_BUFFS.map(({ id }, i) => ({
+  path: `${id}`,
+  width: 100,
+  height: 100,
+  drawing: () => seal(LOOKS[i]),
+}));

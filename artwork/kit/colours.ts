@@ -1,13 +1,27 @@
 /** The palette, and how its colours are mixed. */
 export const COLOUR = {
   ink: '#17100d',
-  lacquer: '#2a120e', lacquerLight: '#4a2119', lacquerDeep: '#1c0c09',
-  cinnabar: '#b32a1e', cinnabarLight: '#e0503a', cinnabarDeep: '#6e1510',
-  gold: '#e3b15a', goldLight: '#ffe6a6', goldDeep: '#8d5b1f',
-  paper: '#f4e6c6', paperLight: '#fbf1d8', paperDeep: '#e8d3a4',
-  jade: '#2f8a76', jadeLight: '#7cc4ac', jadeDeep: '#175246',
-  textOnPaper: '#3b2417', textOnLacquer: '#fff1cc',
-  azurite: '#2a6a8a', malachite: '#3f9078', silk: '#f3dfa8', sun: '#d8402c',
+  lacquer: '#2a120e',
+  lacquerLight: '#4a2119',
+  lacquerDeep: '#1c0c09',
+  cinnabar: '#b32a1e',
+  cinnabarLight: '#e0503a',
+  cinnabarDeep: '#6e1510',
+  gold: '#e3b15a',
+  goldLight: '#ffe6a6',
+  goldDeep: '#8d5b1f',
+  paper: '#f4e6c6',
+  paperLight: '#fbf1d8',
+  paperDeep: '#e8d3a4',
+  jade: '#2f8a76',
+  jadeLight: '#7cc4ac',
+  jadeDeep: '#175246',
+  textOnPaper: '#3b2417',
+  textOnLacquer: '#fff1cc',
+  azurite: '#2a6a8a',
+  malachite: '#3f9078',
+  silk: '#f3dfa8',
+  sun: '#d8402c',
 } as const;
 
 /** A dye with its light and its deep neighbour. */
@@ -45,9 +59,16 @@ const channels = (hex: string) => [1, 3, 5].map((at) => parseInt(hex.slice(at, a
 /** The colour `share` of the way from `from` to `to`, both "#rrggbb". */
 export function mix(from: string, to: string, share: number): string {
   const target = channels(to);
-  return '#' + channels(from)
-    .map((value, i) => Math.round(value + (target[i] - value) * share).toString(16).padStart(2, '0'))
-    .join('');
+  return (
+    '#' +
+    channels(from)
+      .map((value, i) =>
+        Math.round(value + (target[i] - value) * share)
+          .toString(16)
+          .padStart(2, '0'),
+      )
+      .join('')
+  );
 }
 
 export const darker = (colour: string, share = 0.4) => mix(colour, '#120a08', share);

@@ -76,7 +76,12 @@ function renamed(font: Uint8Array, family: string): Uint8Array {
 
 /** Family, style, full and PostScript name, for Windows in UTF-16. */
 function nameTable(family: string): Uint8Array {
-  const names: [id: number, text: string][] = [[1, family], [2, 'Regular'], [4, family], [6, family.replace(' ', '')]];
+  const names: [id: number, text: string][] = [
+    [1, family],
+    [2, 'Regular'],
+    [4, family],
+    [6, family.replace(' ', '')],
+  ];
   const texts = names.map(([, text]) => Uint8Array.from([...text].flatMap((c) => [0, c.charCodeAt(0)])));
   const textsAt = 6 + names.length * 12;
   const table = new Uint8Array(textsAt + texts.reduce((sum, text) => sum + text.length, 0));

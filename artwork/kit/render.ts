@@ -14,7 +14,9 @@ export interface Bitmap {
 export async function draw(body: string, width: number, height: number, scale = 1): Promise<Bitmap> {
   const png = new Resvg(svgDocument(body, width, height, scale), {
     font: { fontFiles: await fontFiles(), loadSystemFonts: false, defaultFontFamily: 'Serif 900' },
-  }).render().asPng();
+  })
+    .render()
+    .asPng();
   const { data, info } = await sharp(png).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
   return { width: info.width, height: info.height, pixels: data };
 }
@@ -38,7 +40,9 @@ const raw = ({ width, height, pixels }: Bitmap) => sharp(pixels, { raw: { width,
  */
 export async function encodeFlat(bitmap: Bitmap, { quality = 92 } = {}): Promise<Uint8Array> {
   const png = raw(bitmap).png(quality < 100 ? { palette: true, quality, effort: 7, dither: 0.6 } : {});
-  return sharp(await png.toBuffer()).webp({ lossless: true, effort: 6 }).toBuffer();
+  return sharp(await png.toBuffer())
+    .webp({ lossless: true, effort: 6 })
+    .toBuffer();
 }
 
 /** For pictures that fill their frame. */

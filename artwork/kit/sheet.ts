@@ -96,11 +96,7 @@ export interface SheetOptions {
 const COARSER = 0.96;
 
 /** Draws the pictures and gives the sheet's two files: `path` + ".json" and the texture. */
-export async function sheet(
-  path: string,
-  pictures: Picture[],
-  options: SheetOptions = {},
-): Promise<Files> {
+export async function sheet(path: string, pictures: Picture[], options: SheetOptions = {}): Promise<Files> {
   const { resolution = 1, quality, format = 'png', within } = options;
   const drawn = await Promise.all(
     pictures.map(async ({ name, width, height, body, grid }) => ({

@@ -28,8 +28,8 @@ export function svgDocument(body: string, width: number, height: number, scale =
   };
   collect(body);
   return (
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width * scale}" height="${height * scale}" `
-    + `viewBox="0 0 ${width} ${height}"><defs>${[...used.values()].join('')}</defs>${body}</svg>`
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width * scale}" height="${height * scale}" ` +
+    `viewBox="0 0 ${width} ${height}"><defs>${[...used.values()].join('')}</defs>${body}</svg>`
   );
 }
 
@@ -41,8 +41,8 @@ const stops = (list: Stop[]) =>
     .map((stop, i) => {
       const [colour, offset, opacity] = stop.split('@');
       return (
-        `<stop offset="${offset ?? i / (list.length - 1)}" `
-        + `stop-color="${colour}"${opacity ? ` stop-opacity="${opacity}"` : ''}/>`
+        `<stop offset="${offset ?? i / (list.length - 1)}" ` +
+        `stop-color="${colour}"${opacity ? ` stop-opacity="${opacity}"` : ''}/>`
       );
     })
     .join('');
@@ -69,21 +69,21 @@ const PATTERNS = {
   wave: [
     22,
     11,
-    '<path d="M0,11a11,11 0 0 1 22,0M4,11a7,7 0 0 1 14,0M8,11a3,3 0 0 1 6,0 M-11,5.5a11,11 0 0 1 22,0a11,11 0 0 1 '
-      + '22,0M-7,5.5a7,7 0 0 1 14,0M15,5.5a7,7 0 0 1 14,0"/>',
+    '<path d="M0,11a11,11 0 0 1 22,0M4,11a7,7 0 0 1 14,0M8,11a3,3 0 0 1 6,0 M-11,5.5a11,11 0 0 1 22,0a11,11 0 0 1 ' +
+      '22,0M-7,5.5a7,7 0 0 1 14,0M15,5.5a7,7 0 0 1 14,0"/>',
   ],
   coin: [
     18,
     18,
-    '<circle cx="9" cy="9" r="9"/><circle cx="0" cy="0" r="9"/><circle cx="18" cy="0" r="9"/><circle cx="0" cy="18" r="9"/>'
-      + '<circle cx="18" cy="18" r="9"/>',
+    '<circle cx="9" cy="9" r="9"/><circle cx="0" cy="0" r="9"/><circle cx="18" cy="0" r="9"/><circle cx="0" cy="18" r="9"/>' +
+      '<circle cx="18" cy="18" r="9"/>',
   ],
   cloud: [32, 24, '<path d="M3,15c0-5 7-6 8-1c1,4-5,5-5,1 M11,14c1-7 11-7 11,0c0,5-7,5-7,1 M22,14c2-4 8-2 7,2 M4,18h22"/>'],
   flower: [
     24,
     24,
-    '<path d="M12,12c-6-2-6-8 0-8s6,6 0,8c2-6 8-6 8,0s-6,6-8,0c6,2 6,8 0,8s-6-6 0-8c-2,6-8,6-8,0s6-6 8,0"/><circle cx="0" '
-      + 'cy="0" r="2"/><circle cx="24" cy="24" r="2"/><circle cx="0" cy="24" r="2"/><circle cx="24" cy="0" r="2"/>',
+    '<path d="M12,12c-6-2-6-8 0-8s6,6 0,8c2-6 8-6 8,0s-6,6-8,0c6,2 6,8 0,8s-6-6 0-8c-2,6-8,6-8,0s6-6 8,0"/><circle cx="0" ' +
+      'cy="0" r="2"/><circle cx="24" cy="24" r="2"/><circle cx="0" cy="24" r="2"/><circle cx="24" cy="0" r="2"/>',
   ],
   shan: [16, 14, '<path d="M8,0V7L0,12 M8,7L16,12 M0,12V14 M16,12V14 M0,-2V5 M16,-2V5"/>'],
   weave: [8, 8, '<path d="M0,4L4,0L8,4L4,8Z"/>'],
@@ -104,10 +104,10 @@ export function pattern(name: PatternName, { colour, width = 1.3, opacity = 0.8,
     'pattern',
     [name, colour, width, opacity, scale],
     (id) =>
-      `<pattern id="${id}" width="${tileWidth}" height="${tileHeight}" patternUnits="userSpaceOnUse" `
-      + `patternTransform="scale(${scale})">`
-      + `<g fill="none" stroke="${colour}" stroke-width="${width}" stroke-opacity="${opacity}" `
-      + `stroke-linecap="round">${lines}</g></pattern>`,
+      `<pattern id="${id}" width="${tileWidth}" height="${tileHeight}" patternUnits="userSpaceOnUse" ` +
+      `patternTransform="scale(${scale})">` +
+      `<g fill="none" stroke="${colour}" stroke-width="${width}" stroke-opacity="${opacity}" ` +
+      `stroke-linecap="round">${lines}</g></pattern>`,
   );
 }
 
@@ -122,8 +122,8 @@ export const softShadow = () =>
     'shadow',
     [],
     (id) =>
-      `<filter id="${id}" x="-30%" y="-30%" width="160%" height="170%" ${EXACT}><feDropShadow dx="0" dy="4" stdDeviation="4" `
-      + `flood-color="#0a0403" flood-opacity=".6"/></filter>`,
+      `<filter id="${id}" x="-30%" y="-30%" width="160%" height="170%" ${EXACT}><feDropShadow dx="0" dy="4" stdDeviation="4" ` +
+      `flood-color="#0a0403" flood-opacity=".6"/></filter>`,
   );
 
 export const blur = (deviation: number) =>
@@ -131,8 +131,8 @@ export const blur = (deviation: number) =>
     'blur',
     [deviation],
     (id) =>
-      `<filter id="${id}" x="-60%" y="-60%" width="220%" height="220%" ${EXACT}><feGaussianBlur stdDeviation="${deviation}"/>`
-      + `</filter>`,
+      `<filter id="${id}" x="-60%" y="-60%" width="220%" height="220%" ${EXACT}><feGaussianBlur stdDeviation="${deviation}"/>` +
+      `</filter>`,
   );
 
 export interface PieceLook {
@@ -176,8 +176,8 @@ export function piece(path: string, look: PieceLook = {}): string {
     ? `<path d="${path}" fill="none" stroke="${inline}" stroke-width="${(rim / 2 + inlineWidth) * 2}" stroke-opacity=".95"/>`
     : '';
   return (
-    `<path d="${path}" fill="${fill}"/><g clip-path="${clip(path)}">${cut}${inside}${line}</g>`
-    + `<path d="${path}" fill="none" stroke="${rimColour}" stroke-width="${rim}" stroke-linejoin="round"/>`
+    `<path d="${path}" fill="${fill}"/><g clip-path="${clip(path)}">${cut}${inside}${line}</g>` +
+    `<path d="${path}" fill="none" stroke="${rimColour}" stroke-width="${rim}" stroke-linejoin="round"/>`
   );
 }
 
@@ -210,13 +210,13 @@ const escapeText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '
 export function text(x: number, y: number, content: string, look: TextLook = {}): string {
   const { size = 24, colour = COLOUR.paper, face = 'serif', anchor = 'start', outlineWidth = 0, letterSpacing, opacity } = look;
   const common =
-    `x="${x}" y="${y}" font-family="${familyOf(face, look.weight ?? 500)}" font-size="${size}" text-anchor="${anchor}"`
-    + (letterSpacing ? ` letter-spacing="${letterSpacing}"` : '')
-    + (opacity === undefined ? '' : ` opacity="${opacity}"`);
+    `x="${x}" y="${y}" font-family="${familyOf(face, look.weight ?? 500)}" font-size="${size}" text-anchor="${anchor}"` +
+    (letterSpacing ? ` letter-spacing="${letterSpacing}"` : '') +
+    (opacity === undefined ? '' : ` opacity="${opacity}"`);
   const behind =
     look.outline && outlineWidth
-      ? `<text ${common} fill="none" stroke="${look.outline}" stroke-width="${outlineWidth}" `
-        + `stroke-linejoin="round">${escapeText(content)}</text>`
+      ? `<text ${common} fill="none" stroke="${look.outline}" stroke-width="${outlineWidth}" ` +
+        `stroke-linejoin="round">${escapeText(content)}</text>`
       : '';
   return `${behind}<text ${common} fill="${colour}">${escapeText(content)}</text>`;
 }

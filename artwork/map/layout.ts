@@ -96,9 +96,9 @@ export function layoutOf(id: number): Layout {
   const [, , gate] = map.siege;
   const standing = things.filter(({ kind }) => kind !== 'field');
   const canStand = (x: number, y: number) =>
-    !(y < gate[1] - 10 && Math.abs(x - gate[0]) < WALL.half)
-    && waters.every(({ line, width }) => distance([x, y], line) > width / 2 + 10)
-    && !standing.some((thing) => ((x - thing.x) / thing.rx) ** 2 + ((y - thing.y) / thing.ry) ** 2 < 1);
+    !(y < gate[1] - 10 && Math.abs(x - gate[0]) < WALL.half) &&
+    waters.every(({ line, width }) => distance([x, y], line) > width / 2 + 10) &&
+    !standing.some((thing) => ((x - thing.x) / thing.rx) ** 2 + ((y - thing.y) / thing.ry) ** 2 < 1);
   return { roads, waters, things, canStand };
 }
 
@@ -112,12 +112,12 @@ function freeLand(map: IdleMap, waters: Layout['waters']) {
     const [middleX, middleY] = [(left + right) / 2, (top + bottom) / 2];
     const places = [left, middleX, right].flatMap((x) => [top, middleY, bottom].map((y): Place => [x, y]));
     return (
-      places.every((place) => ways.every((way) => distance(place, way) > SQUAD + 12))
-      && places.every(([x, y]) =>
+      places.every((place) => ways.every((way) => distance(place, way) > SQUAD + 12)) &&
+      places.every(([x, y]) =>
         map.points.every(([px, py]) => ((x - px) / CLEARING.rx) ** 2 + ((y - py) / CLEARING.ry) ** 2 > 1),
-      )
-      && !(top < gate[1] + WALL.depth && right > gate[0] - WALL.half && left < gate[0] + WALL.half)
-      && waters.every(({ line, width }) => distance([thing.x, thing.y], line) > width / 2 + thing.rx + 6)
+      ) &&
+      !(top < gate[1] + WALL.depth && right > gate[0] - WALL.half && left < gate[0] + WALL.half) &&
+      waters.every(({ line, width }) => distance([thing.x, thing.y], line) > width / 2 + thing.rx + 6)
     );
   };
 }

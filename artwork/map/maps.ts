@@ -35,7 +35,14 @@ async function make(id: number, folder: number): Promise<Files> {
   );
   const files: Files = new Map([
     [`assets/map/${id}.jmap`, gridFile(layout, folder)],
-    [`assets/unpack/hgminimap/minimap${id}.jpg`, await picture.clone().resize(MINIMAP).jpeg({ ...JPEG, quality: 80 }).toBuffer()],
+    [
+      `assets/unpack/hgminimap/minimap${id}.jpg`,
+      await picture
+        .clone()
+        .resize(MINIMAP)
+        .jpeg({ ...JPEG, quality: 80 })
+        .toBuffer(),
+    ],
   ]);
   for (let top = 0, number = 0; top < MAP.height; top += TILE) {
     for (let left = 0; left < MAP.width; left += TILE, number++) {

@@ -72,8 +72,8 @@ const LANDS: Record<Land, LandLook> = {
 const line = (points: readonly Place[]) => points.map(([x, y], i) => path`${i ? 'L' : 'M'}${x},${y}`).join('');
 
 const stroked = (d: string, colour: string, width: number, more = '') =>
-  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" `
-  + `${more}/>`;
+  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ` +
+  `${more}/>`;
 
 /** Shapes that come close flow into one another, as worn ground does. */
 const flowing = (reach: number) =>
@@ -81,9 +81,9 @@ const flowing = (reach: number) =>
     'flow',
     [reach],
     (id) =>
-      `<filter id="${id}" filterUnits="userSpaceOnUse" x="0" y="0" width="${MAP.width}" height="${MAP.height}" `
-      + `color-interpolation-filters="sRGB"><feGaussianBlur stdDeviation="${reach}"/>`
-      + `<feComponentTransfer><feFuncA type="linear" slope="${reach}" intercept="${-reach / 2}"/></feComponentTransfer></filter>`,
+      `<filter id="${id}" filterUnits="userSpaceOnUse" x="0" y="0" width="${MAP.width}" height="${MAP.height}" ` +
+      `color-interpolation-filters="sRGB"><feGaussianBlur stdDeviation="${reach}"/>` +
+      `<feComponentTransfer><feFuncA type="linear" slope="${reach}" intercept="${-reach / 2}"/></feComponentTransfer></filter>`,
   );
 
 const TUFT = '<path d="M0,0C-2,-8 -8,-12 -13,-13M0,0C0,-10 -2,-16 -4,-20M0,0C2,-8 7,-13 12,-14"/>';
@@ -94,8 +94,8 @@ function ground(look: LandLook, seed: number): string {
   const meadows = Array.from(
     { length: 34 },
     () =>
-      path`<ellipse cx="${random() * MAP.width}" cy="${random() * MAP.height}" rx="${140 + random() * 240}" `
-      + path`ry="${50 + random() * 90}" fill="${random() > 0.4 ? look.meadow : lighter(look.ground, 0.6)}" opacity=".7"/>`,
+      path`<ellipse cx="${random() * MAP.width}" cy="${random() * MAP.height}" rx="${140 + random() * 240}" ` +
+      path`ry="${50 + random() * 90}" fill="${random() > 0.4 ? look.meadow : lighter(look.ground, 0.6)}" opacity=".7"/>`,
   ).join('');
   const tufts = Array.from({ length: 70 }, () => {
     const [x, y] = [random() * MAP.width, random() * MAP.height];
@@ -106,8 +106,8 @@ function ground(look: LandLook, seed: number): string {
     ).join('');
   }).join('');
   return (
-    `<rect width="${MAP.width}" height="${MAP.height}" fill="${look.ground}"/><g filter="${blur(44)}">${meadows}</g>`
-    + `<g fill="none" stroke="${look.grass}" stroke-width="2" stroke-linecap="round" opacity=".55">${tufts}</g>`
+    `<rect width="${MAP.width}" height="${MAP.height}" fill="${look.ground}"/><g filter="${blur(44)}">${meadows}</g>` +
+    `<g fill="none" stroke="${look.grass}" stroke-width="2" stroke-linecap="round" opacity=".55">${tufts}</g>`
   );
 }
 
@@ -132,9 +132,9 @@ function roads(lines: readonly Place[][], points: readonly Place[], look: LandLo
     ),
   ];
   const earth = (more: number, colour: string) =>
-    `<g filter="${flowing(14)}" fill="${colour}">`
-    + blots.map(({ x, y, rx, ry }) => path`<ellipse cx="${x}" cy="${y}" rx="${rx + more}" ry="${ry + more}"/>`).join('')
-    + '</g>';
+    `<g filter="${flowing(14)}" fill="${colour}">` +
+    blots.map(({ x, y, rx, ry }) => path`<ellipse cx="${x}" cy="${y}" rx="${rx + more}" ry="${ry + more}"/>`).join('') +
+    '</g>';
   const edge = mix(look.road, '#8a6a3c', 0.42);
   const ruts = lines
     .flatMap((road) => [-13, 13].map((aside) => line(road.slice(4, -4).map(([x, y]) => [x + aside, y + aside * 0.6]))))
@@ -153,38 +153,38 @@ function roads(lines: readonly Place[][], points: readonly Place[], look: LandLo
   });
   const grass = beside(ROAD_WIDTH * 0.56).map(([x, y]) => place(x, y, TUFT, { scale: 0.5 + Math.round(random() * 3) / 10 }));
   return (
-    earth(4, edge)
-    + earth(0, look.road)
-    + `<g filter="${blur(14)}" opacity=".8">${stroked(lines.map(line).join(''), lighter(look.road, 0.6), ROAD_WIDTH * 0.36)}</g>`
-    + stroked(ruts, edge, 3, 'stroke-dasharray="46 22 90 34 20 28" opacity=".45"')
-    + `<g fill="${edge}" opacity=".7">${pebbles.join('')}</g>`
-    + `<g fill="none" stroke="${look.grass}" stroke-width="2" stroke-linecap="round" opacity=".7">${grass.join('')}</g>`
+    earth(4, edge) +
+    earth(0, look.road) +
+    `<g filter="${blur(14)}" opacity=".8">${stroked(lines.map(line).join(''), lighter(look.road, 0.6), ROAD_WIDTH * 0.36)}</g>` +
+    stroked(ruts, edge, 3, 'stroke-dasharray="46 22 90 34 20 28" opacity=".45"') +
+    `<g fill="${edge}" opacity=".7">${pebbles.join('')}</g>` +
+    `<g fill="none" stroke="${look.grass}" stroke-width="2" stroke-linecap="round" opacity=".7">${grass.join('')}</g>`
   );
 }
 
 function water({ line: points, width }: Layout['waters'][number]): string {
   const d = line(points);
   return (
-    stroked(d, '#8a6a3c', width + 10)
-    + stroked(d, CONTOUR, width + 5)
-    + stroked(d, '#4a98a2', width)
-    + stroked(d, '#2f7a8e', width - 50, `filter="${blur(14)}"`)
-    + stroked(d, pattern('wave', { colour: '#f3e0a8', width: 1.3, opacity: 0.4, scale: 1.9 }), width)
+    stroked(d, '#8a6a3c', width + 10) +
+    stroked(d, CONTOUR, width + 5) +
+    stroked(d, '#4a98a2', width) +
+    stroked(d, '#2f7a8e', width - 50, `filter="${blur(14)}"`) +
+    stroked(d, pattern('wave', { colour: '#f3e0a8', width: 1.3, opacity: 0.4, scale: 1.9 }), width)
   );
 }
 
 const house = (look: LandLook, seed: number) =>
-  platform(0, 0, 132, 8)
-  + hall(0, 0, 104, 34, { bays: 3, colour: seed % 2 ? '#8a3a20' : '#a52c20' })
-  + roof(0, -32, 146, 34, look.roof, { ridge: 0.55 });
+  platform(0, 0, 132, 8) +
+  hall(0, 0, 104, 34, { bays: 3, colour: seed % 2 ? '#8a3a20' : '#a52c20' }) +
+  roof(0, -32, 146, 34, look.roof, { ridge: 0.55 });
 
 const stone = (look: LandLook) => {
   const colour = mix(look.rocks[0], '#a8987c', 0.55);
   return (
-    `<path d="M-24,0C-26,-12 -16,-24 -4,-24C8,-28 22,-16 24,0Z" fill="${linear([lighter(colour, 0.4), colour])}" `
-    + `stroke="#4a3a2a" stroke-width="1.6"/>`
-    + `<path d="M-8,-4C-8,-12 -4,-16 0,-18M8,-2C10,-8 12,-10 12,-12" fill="none" stroke="${darker(colour, 0.3)}" `
-    + `stroke-width="1.6"/>`
+    `<path d="M-24,0C-26,-12 -16,-24 -4,-24C8,-28 22,-16 24,0Z" fill="${linear([lighter(colour, 0.4), colour])}" ` +
+    `stroke="#4a3a2a" stroke-width="1.6"/>` +
+    `<path d="M-8,-4C-8,-12 -4,-16 0,-18M8,-2C10,-8 12,-10 12,-12" fill="none" stroke="${darker(colour, 0.3)}" ` +
+    `stroke-width="1.6"/>`
   );
 };
 
@@ -195,8 +195,8 @@ function field({ field: colour, grass }: LandLook, seed: number): string {
     const shade = mix(colour, '#e9cf94', ((seed + bed + 3) % 3) * 0.22);
     const rows = [-18, -8, 2, 12, 22].map((y) => path`M${left + 8 - y * 0.3},${y}h50`).join('');
     return (
-      path`<path d="M${left + 8},-28h60l-16,58h-60Z" fill="${shade}" stroke="${darker(colour, 0.35)}" stroke-width="1.4"/>`
-      + `<path d="${rows}" stroke="${darker(grass, 0.1)}" stroke-width="3" stroke-dasharray="5 5" stroke-linecap="round" opacity=".7"/>`
+      path`<path d="M${left + 8},-28h60l-16,58h-60Z" fill="${shade}" stroke="${darker(colour, 0.35)}" stroke-width="1.4"/>` +
+      `<path d="${rows}" stroke="${darker(grass, 0.1)}" stroke-width="3" stroke-dasharray="5 5" stroke-linecap="round" opacity=".7"/>`
     );
   });
   return beds.join('');
@@ -204,8 +204,13 @@ function field({ field: colour, grass }: LandLook, seed: number): string {
 
 function thing({ kind, x, y, rx, ry, seed }: Thing, look: LandLook): string {
   if (kind === 'mountain') {
-    const range = mountains(x, y + ry * 0.8, rx * 2.1, rx * 1.1, seed, { colours: look.rocks, count: rx > 180 ? 7 : 4, mist: look.ground });
-    const veil = rx > 180 ? cloud(x + (seed % 160) - 80, y + ry * 0.5, { scale: 0.75, colour: look.cloud, mirrored: seed % 2 > 0 }) : '';
+    const range = mountains(x, y + ry * 0.8, rx * 2.1, rx * 1.1, seed, {
+      colours: look.rocks,
+      count: rx > 180 ? 7 : 4,
+      mist: look.ground,
+    });
+    const veil =
+      rx > 180 ? cloud(x + (seed % 160) - 80, y + ry * 0.5, { scale: 0.75, colour: look.cloud, mirrored: seed % 2 > 0 }) : '';
     return range + veil;
   }
   if (kind === 'field') return place(Math.round(x), Math.round(y), field(look, seed), { scale: Math.round(rx) / 105 });
@@ -222,15 +227,15 @@ function city([x, y]: Place, look: LandLook): string {
     .map((dx, i) => place(x + dx, y - 130 - (i % 2) * 34, house(look, i), { scale: 1.05 }))
     .join('');
   return (
-    behind
-    + rampart(x, y, 840, 112)
-    + tower(x - 350)
-    + tower(x + 350)
-    + rampart(x, y, 300, 150)
-    + archedGate(x, y, 120, 110)
-    + hall(x, y - 150, 200, 40, { bays: 5, door: false })
-    + roof(x, y - 188, 290, 54, look.roof)
-    + [-230, -150, 150, 230].map((dx) => banner(x + dx, y - 108, 74, '#b32a1e', '', 1.2)).join('')
+    behind +
+    rampart(x, y, 840, 112) +
+    tower(x - 350) +
+    tower(x + 350) +
+    rampart(x, y, 300, 150) +
+    archedGate(x, y, 120, 110) +
+    hall(x, y - 150, 200, 40, { bays: 5, door: false }) +
+    roof(x, y - 188, 290, 54, look.roof) +
+    [-230, -150, 150, 230].map((dx) => banner(x + dx, y - 108, 74, '#b32a1e', '', 1.2)).join('')
   );
 }
 
@@ -247,7 +252,9 @@ function clouds({ cloud: colour }: LandLook, seed: number): string {
     ...along(MAP.width, (x) => [x, MAP.height - out()]),
   ];
   return places
-    .map(([x, y]) => cloud(Math.round(x), Math.round(y), { scale: 1 + Math.round(random() * 5) / 10, colour, mirrored: random() > 0.5 }))
+    .map(([x, y]) =>
+      cloud(Math.round(x), Math.round(y), { scale: 1 + Math.round(random() * 5) / 10, colour, mirrored: random() > 0.5 }),
+    )
     .join('');
 }
 
@@ -259,13 +266,13 @@ export function mapPicture(id: number, layout: Layout): string {
   const draw = (things: Thing[]) => things.map((one) => thing(one, look)).join('');
   const standing = layout.things.filter(({ kind }) => kind !== 'field');
   return (
-    ground(look, id)
-    + layout.waters.map(water).join('')
-    + draw(layout.things.filter(({ kind }) => kind === 'field'))
-    + roads([...layout.roads, toCity], map.points, look)
-    + draw(standing.filter(({ y }) => y <= gate[1]))
-    + city(gate, look)
-    + draw(standing.filter(({ y }) => y > gate[1]))
-    + clouds(look, id)
+    ground(look, id) +
+    layout.waters.map(water).join('') +
+    draw(layout.things.filter(({ kind }) => kind === 'field')) +
+    roads([...layout.roads, toCity], map.points, look) +
+    draw(standing.filter(({ y }) => y <= gate[1])) +
+    city(gate, look) +
+    draw(standing.filter(({ y }) => y > gate[1])) +
+    clouds(look, id)
   );
 }

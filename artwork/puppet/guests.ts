@@ -55,12 +55,7 @@ async function login(): Promise<Files> {
     for (const [bone, keys] of Object.entries(armature.animations.animation.bones)) animation.bones[own(bone)] = keys;
     pictures.push(...partPictures(look).map((picture) => ({ ...picture, name: own(picture.name) })));
   });
-  pictures.push({
-    name: 'cloud',
-    width: CLOUD.width,
-    height: CLOUD.height,
-    body: cloud(-CLOUD.x, -CLOUD.y, BANK_CLOUD),
-  });
+  pictures.push({ name: 'cloud', width: CLOUD.width, height: CLOUD.height, body: cloud(-CLOUD.x, -CLOUD.y, BANK_CLOUD) });
   CLOUD_BANK.forEach(({ x, y, mirrored }, i) => {
     const name = `cloud${i}`;
     const left = x / ZOOM;
@@ -143,9 +138,13 @@ const telling: Motion = {
 const SPEAKER_SCALE = 1.25;
 
 const speaker = () =>
-  skeletonFiles('assets/model/ui/yindao', 'yindao', armatureOf(PAGE, { animation: telling }, {}, SPEAKER_SCALE), partPictures(PAGE), {
-    resolution: 2,
-  });
+  skeletonFiles(
+    'assets/model/ui/yindao',
+    'yindao',
+    armatureOf(PAGE, { animation: telling }, {}, SPEAKER_SCALE),
+    partPictures(PAGE),
+    { resolution: 2 },
+  );
 
 const page = () =>
   skeletonFiles(

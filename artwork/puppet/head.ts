@@ -12,9 +12,9 @@ export const CHIN = { x: 26, y: -34 };
 export function skull(look: Look): string {
   const dyes = dyesOf(look);
   return (
-    nape(dyes.hair)
-    + face(look.face, look.mark, dyes)
-    + (SWINGING_BEARDS.includes(look.beard) ? '' : BEARD[look.beard](dyes.hair))
+    nape(dyes.hair) +
+    face(look.face, look.mark, dyes) +
+    (SWINGING_BEARDS.includes(look.beard) ? '' : BEARD[look.beard](dyes.hair))
   );
 }
 

@@ -21,11 +21,11 @@ function trunk(look: Look): string {
   const held = weapon(look.weapon, tassels);
   const isTool = mannerOf(look.weapon) === 'cast' || mannerOf(look.weapon) === 'shoot';
   return (
-    place(-16, 30, burden(look.back, dyes), { scale: 1.15 })
-    + place(-14, 6, cape(look.cape, dyes), { scale: 1.25 })
-    + (isTool ? '' : place(-30, 70, held, { rotate: -24, scale: 1.05 }))
-    + place(0, 104, garb(look.garb).torso(dyes, look.cut, look.chest), { scale: 1.26, scaleY: 1.2 })
-    + (isTool ? place(48, 84, held, { rotate: 14, scale: 0.95 }) : '')
+    place(-16, 30, burden(look.back, dyes), { scale: 1.15 }) +
+    place(-14, 6, cape(look.cape, dyes), { scale: 1.25 }) +
+    (isTool ? '' : place(-30, 70, held, { rotate: -24, scale: 1.05 })) +
+    place(0, 104, garb(look.garb).torso(dyes, look.cut, look.chest), { scale: 1.26, scaleY: 1.2 }) +
+    (isTool ? place(48, 84, held, { rotate: 14, scale: 0.95 }) : '')
   );
 }
 
@@ -62,9 +62,9 @@ const ground = (width: number, height: number, stops: string[]) =>
   `<rect width="${width}" height="${height}" fill="${linear(stops)}"/>`;
 
 const washes = (width: number, height: number, seed: number, base: string, deep: string) =>
-  area(wash(width * 0.5, height * 0.44, width * 0.5, seed), base, 0.34)
-  + area(wash(width * 0.47, height * 0.42, width * 0.41, seed + 5), base, 0.42)
-  + area(wash(width * 0.52, height * 0.46, width * 0.3, seed + 9), deep, 0.28);
+  area(wash(width * 0.5, height * 0.44, width * 0.5, seed), base, 0.34) +
+  area(wash(width * 0.47, height * 0.42, width * 0.41, seed + 5), base, 0.42) +
+  area(wash(width * 0.52, height * 0.46, width * 0.3, seed + 9), deep, 0.28);
 
 const cut = ({ width, height, corner, inset }: Frame, drawing: string) =>
   `<g clip-path="${clip(notched(width - inset * 2, height - inset * 2, corner, inset, inset))}">${drawing}</g>`;
@@ -96,11 +96,11 @@ export function portrait(look: Look, name: string, frame: Frame): string {
     .join('');
   return cut(
     frame,
-    ground(width, height, ['#f8ecd0', mix('#f0dcb0', light, 0.35), mix(base, '#e8cf98', 0.35)])
-      + washes(width, high, name.charCodeAt(0) + name.charCodeAt(name.length - 1), base, deep)
-      + seat(look, frame, trunk)
-      + surname
-      + seat(look, frame, front),
+    ground(width, height, ['#f8ecd0', mix('#f0dcb0', light, 0.35), mix(base, '#e8cf98', 0.35)]) +
+      washes(width, high, name.charCodeAt(0) + name.charCodeAt(name.length - 1), base, deep) +
+      seat(look, frame, trunk) +
+      surname +
+      seat(look, frame, front),
   );
 }
 
@@ -111,10 +111,10 @@ export function anyone(frame: Frame): string {
   const { width, height, foot = 0 } = frame;
   return cut(
     frame,
-    ground(width, height, ['#f8ecd0', '#ecd6a4', '#c9a15a'])
-      + washes(width, height - foot, 7, '#b98a4a', '#6b4326')
-      + `<g filter="${shadowOf('#4a2a18')}" opacity=".8">${seat(SOMEBODY, frame, trunk, front)}</g>`
-      + text(width * 0.5, height * 0.56, '？', {
+    ground(width, height, ['#f8ecd0', '#ecd6a4', '#c9a15a']) +
+      washes(width, height - foot, 7, '#b98a4a', '#6b4326') +
+      `<g filter="${shadowOf('#4a2a18')}" opacity=".8">${seat(SOMEBODY, frame, trunk, front)}</g>` +
+      text(width * 0.5, height * 0.56, '？', {
         face: 'brush',
         size: width * 0.56,
         anchor: 'middle',
@@ -131,6 +131,6 @@ const shadowOf = (colour: string) =>
     'outline',
     [colour],
     (id) =>
-      `<filter id="${id}" x="-10%" y="-10%" width="120%" height="120%"><feFlood flood-color="${colour}"/>`
-      + '<feComposite in2="SourceAlpha" operator="in"/></filter>',
+      `<filter id="${id}" x="-10%" y="-10%" width="120%" height="120%"><feFlood flood-color="${colour}"/>` +
+      '<feComposite in2="SourceAlpha" operator="in"/></filter>',
   );

@@ -95,8 +95,8 @@ test('no piece is larger than the room it is drawn in, for the largest bodies an
     const { width: w, height: h, pixels } = await draw(body, width, height, 0.25);
     const isSet = (x: number, y: number) => pixels[(y * w + x) * 4 + 3] > 0;
     const touches =
-      Array.from({ length: w }, (_, x) => isSet(x, 0) || isSet(x, h - 1)).includes(true)
-      || Array.from({ length: h }, (_, y) => isSet(0, y) || isSet(w - 1, y)).includes(true);
+      Array.from({ length: w }, (_, x) => isSet(x, 0) || isSet(x, h - 1)).includes(true) ||
+      Array.from({ length: h }, (_, y) => isSet(0, y) || isSet(w - 1, y)).includes(true);
     if (touches) cut.add(name);
   }
   expect([...cut]).toEqual([]);

@@ -52,32 +52,32 @@ function stars(): string {
 }
 
 const terrace = () =>
-  ellipse(1.13, `fill="${linear(['#5f8f88', '#27504f'])}" stroke="#122422" stroke-width="3"`, 60)
-  + ellipse(1.13, 'fill="none" stroke="#e9c06a" stroke-width="1.6" opacity=".7"', 55)
-  + ellipse(1, `fill="${linear(['#3f7470', '#1c3f40'])}" stroke="#122422" stroke-width="3"`, 26)
-  + ellipse(1, `fill="${radial(['#fdf3d2', '#e6ead0@.3', '#b4d2bf@.7', '#7fb0a2'])}" stroke="#1a302c" stroke-width="3"`)
-  + ellipse(0.975, 'fill="none" stroke="#e9c06a" stroke-width="2.4"')
-  + `<path d="${joints()}" stroke="#7fa595" stroke-width="1.6" opacity=".7"/>`
-  + ellipse(0.54, 'fill="none" stroke="#c2924a" stroke-width="2.4"')
-  + ellipse(0.36, 'fill="none" stroke="#c2924a" stroke-width="1.6"')
-  + `<path d="${trigrams()}" fill="none" stroke="#a5762f" stroke-width="4.2" opacity=".85"/>`;
+  ellipse(1.13, `fill="${linear(['#5f8f88', '#27504f'])}" stroke="#122422" stroke-width="3"`, 60) +
+  ellipse(1.13, 'fill="none" stroke="#e9c06a" stroke-width="1.6" opacity=".7"', 55) +
+  ellipse(1, `fill="${linear(['#3f7470', '#1c3f40'])}" stroke="#122422" stroke-width="3"`, 26) +
+  ellipse(1, `fill="${radial(['#fdf3d2', '#e6ead0@.3', '#b4d2bf@.7', '#7fb0a2'])}" stroke="#1a302c" stroke-width="3"`) +
+  ellipse(0.975, 'fill="none" stroke="#e9c06a" stroke-width="2.4"') +
+  `<path d="${joints()}" stroke="#7fa595" stroke-width="1.6" opacity=".7"/>` +
+  ellipse(0.54, 'fill="none" stroke="#c2924a" stroke-width="2.4"') +
+  ellipse(0.36, 'fill="none" stroke="#c2924a" stroke-width="1.6"') +
+  `<path d="${trigrams()}" fill="none" stroke="#a5762f" stroke-width="4.2" opacity=".85"/>`;
 
 /** All that reaches the upper and the lower end. */
 export const altarNight = () =>
-  `<rect width="${ALTAR.width}" height="${ALTAR.height}" fill="${linear(['#0f1f3a', '#1d3d5c@.14', '#3a6f80@.27', '#1d4248@.5', '#0d2024'])}"/>`
-  + stars()
-  + `<circle cx="360" cy="318" r="210" fill="${radial(['#ffe9b0@0@.75', '#ffd98a@.55@.3', '#ffd98a@1@0'])}"/>`;
+  `<rect width="${ALTAR.width}" height="${ALTAR.height}" fill="${linear(['#0f1f3a', '#1d3d5c@.14', '#3a6f80@.27', '#1d4248@.5', '#0d2024'])}"/>` +
+  stars() +
+  `<circle cx="360" cy="318" r="210" fill="${radial(['#ffe9b0@0@.75', '#ffd98a@.55@.3', '#ffd98a@1@0'])}"/>`;
 
 /** The terrace before the temple of the ancestors. */
 export const altar = () =>
-  altarNight()
-  + `<circle cx="360" cy="318" r="122" fill="#fbeec2" stroke="#e9c06a" stroke-width="2"/>`
-  + mountains(360, 520, 980, 210, 14, { colours: ['#2a5a72', '#2f6a6a', '#234e68'], count: 10, mist: '#6f9c98', mistOpacity: 1 })
-  + cloud(90, 440, { scale: 1.2, colour: '#a9c9bc' })
-  + cloud(640, 428, { scale: 1.3, colour: '#a9c9bc', mirrored: true })
-  + place(360, TEMPLE_GROUND, BUILDINGS[TEMPLE](), { scale: 1.5 })
-  + cloud(180, 486, { scale: 1.3, colour: '#c6dac6' })
-  + cloud(550, 490, { scale: 1.2, colour: '#c6dac6', mirrored: true })
-  + terrace()
-  + ellipse(0.34, `fill="${radial(['#ffd27a@0@.9', '#ffb84a@.5@.4', '#ffb84a@1@0'])}"`, 10)
-  + place(360, 650, tripod(0, 0), { scale: 1.35 });
+  altarNight() +
+  `<circle cx="360" cy="318" r="122" fill="#fbeec2" stroke="#e9c06a" stroke-width="2"/>` +
+  mountains(360, 520, 980, 210, 14, { colours: ['#2a5a72', '#2f6a6a', '#234e68'], count: 10, mist: '#6f9c98', mistOpacity: 1 }) +
+  cloud(90, 440, { scale: 1.2, colour: '#a9c9bc' }) +
+  cloud(640, 428, { scale: 1.3, colour: '#a9c9bc', mirrored: true }) +
+  place(360, TEMPLE_GROUND, BUILDINGS[TEMPLE](), { scale: 1.5 }) +
+  cloud(180, 486, { scale: 1.3, colour: '#c6dac6' }) +
+  cloud(550, 490, { scale: 1.2, colour: '#c6dac6', mirrored: true }) +
+  terrace() +
+  ellipse(0.34, `fill="${radial(['#ffd27a@0@.9', '#ffb84a@.5@.4', '#ffb84a@1@0'])}"`, 10) +
+  place(360, 650, tripod(0, 0), { scale: 1.35 });

@@ -27,18 +27,20 @@ function cord(y: number, sag: number, count: number, scale: number): string {
     const at = { x: along * WIDTH, y: y + sag * 4 * along * (1 - along) };
     return glow(at.x, at.y + 14, 46 * scale, 0.4) + lantern(at.x, at.y + 4, scale);
   }).join('');
-  return path`<path d="M0,${y}Q${WIDTH / 2},${y + sag * 2} ${WIDTH},${y}" fill="none" stroke="#120705" stroke-width="2.6"/>` + lamps;
+  return (
+    path`<path d="M0,${y}Q${WIDTH / 2},${y + sag * 2} ${WIDTH},${y}" fill="none" stroke="#120705" stroke-width="2.6"/>` + lamps
+  );
 }
 
 export const bazaarLane = () => evening();
 
 /** A lane of stalls when the lamps are lit. */
 export const bazaar = () =>
-  evening()
-  + stars()
-  + path`<circle cx="420" cy="98" r="66" fill="${radial(['#fff2c4@0@.7', '#fff2c4@1@0'])}"/><circle cx="420" cy="98" r="25" fill="#fff4cc"/>`
-  + mountains(360, 330, 900, 130, 6, { colours: ['#27476a', '#1f3c5c'], count: 8, mist: '#8a5a6a', mistOpacity: 1 })
-  + place(96, 300, roof(0, 0, 330, 96, TILES.night))
-  + place(640, 306, roof(0, 0, 320, 100, TILES.slate))
-  + cord(176, 26, 6, 1.7)
-  + cord(96, 18, 5, 1.1);
+  evening() +
+  stars() +
+  path`<circle cx="420" cy="98" r="66" fill="${radial(['#fff2c4@0@.7', '#fff2c4@1@0'])}"/><circle cx="420" cy="98" r="25" fill="#fff4cc"/>` +
+  mountains(360, 330, 900, 130, 6, { colours: ['#27476a', '#1f3c5c'], count: 8, mist: '#8a5a6a', mistOpacity: 1 }) +
+  place(96, 300, roof(0, 0, 330, 96, TILES.night)) +
+  place(640, 306, roof(0, 0, 320, 100, TILES.slate)) +
+  cord(176, 26, 6, 1.7) +
+  cord(96, 18, 5, 1.1);

@@ -41,21 +41,33 @@ const slab = (grow: number, dyes: string[]) =>
   path`<ellipse cx="${MIDDLE}" cy="${FLOOR + 16}" rx="${190 + grow}" ry="${36 + grow * 0.3}" fill="${radial(dyes)}" stroke="#17100d" stroke-width="3"/>`;
 
 const brazier = (x: number) =>
-  glow(x, FLOOR - 52, 96, 0.62, '#ffae48')
-  + piece(path`M${x - 5},${FLOOR - 34}H${x + 5}L${x + 12},${FLOOR + 12}H${x - 12}Z`, { colour: '#4a3a34', inlineWidth: 0.8, rim: 2.4 })
-  + piece(path`M${x - 24},${FLOOR - 46}H${x + 24}L${x + 14},${FLOOR - 30}H${x - 14}Z`, { colour: '#6a4a34', inline: '#e3b15a', inlineWidth: 1.4, rim: 2.6 })
-  + flames(x, FLOOR - 44, 0.62);
+  glow(x, FLOOR - 52, 96, 0.62, '#ffae48') +
+  piece(path`M${x - 5},${FLOOR - 34}H${x + 5}L${x + 12},${FLOOR + 12}H${x - 12}Z`, {
+    colour: '#4a3a34',
+    inlineWidth: 0.8,
+    rim: 2.4,
+  }) +
+  piece(path`M${x - 24},${FLOOR - 46}H${x + 24}L${x + 14},${FLOOR - 30}H${x - 14}Z`, {
+    colour: '#6a4a34',
+    inline: '#e3b15a',
+    inlineWidth: 1.4,
+    rim: 2.6,
+  }) +
+  flames(x, FLOOR - 44, 0.62);
 
 export const bossCave = (): string =>
-  `<rect width="${WIDTH}" height="${HEIGHT}" fill="${linear(['#0f2630', '#245058@.4', '#3f7470@.7', '#2a4a48'])}"/>`
-  + glow(MIDDLE, 150, 250, 0.75, '#ffe6a8')
-  + wall(1, 120, ['#2a5c66', '#1f464e@.6', '#14303a'], 3)
-  + wall(-1, 120, ['#2a5c66', '#1f464e@.6', '#14303a'], 8)
-  + path`<path d="M0,${FLOOR - 8}Q${MIDDLE},${FLOOR - 34} ${WIDTH},${FLOOR - 8}V${HEIGHT}H0Z" fill="${linear(['#7c7058', '#4a4238@.5', '#241c1a'])}"/>`
-  + shaft
-  + banner(92, FLOOR + 4, 120, '#8a1f18', '', 1.9) + banner(WIDTH - 148, FLOOR + 4, 120, '#8a1f18', '', 1.9)
-  + slab(12, ['#a08a64', '#6a5840']) + slab(0, ['#fff0c0', '#dcb87a@.6', '#a8814e'])
-  + wall(1, 44, ['#16343e', '#0f262e', '#0a181e'], 21)
-  + wall(-1, 44, ['#16343e', '#0f262e', '#0a181e'], 30)
-  + teeth()
-  + brazier(62) + brazier(WIDTH - 62);
+  `<rect width="${WIDTH}" height="${HEIGHT}" fill="${linear(['#0f2630', '#245058@.4', '#3f7470@.7', '#2a4a48'])}"/>` +
+  glow(MIDDLE, 150, 250, 0.75, '#ffe6a8') +
+  wall(1, 120, ['#2a5c66', '#1f464e@.6', '#14303a'], 3) +
+  wall(-1, 120, ['#2a5c66', '#1f464e@.6', '#14303a'], 8) +
+  path`<path d="M0,${FLOOR - 8}Q${MIDDLE},${FLOOR - 34} ${WIDTH},${FLOOR - 8}V${HEIGHT}H0Z" fill="${linear(['#7c7058', '#4a4238@.5', '#241c1a'])}"/>` +
+  shaft +
+  banner(92, FLOOR + 4, 120, '#8a1f18', '', 1.9) +
+  banner(WIDTH - 148, FLOOR + 4, 120, '#8a1f18', '', 1.9) +
+  slab(12, ['#a08a64', '#6a5840']) +
+  slab(0, ['#fff0c0', '#dcb87a@.6', '#a8814e']) +
+  wall(1, 44, ['#16343e', '#0f262e', '#0a181e'], 21) +
+  wall(-1, 44, ['#16343e', '#0f262e', '#0a181e'], 30) +
+  teeth() +
+  brazier(62) +
+  brazier(WIDTH - 62);

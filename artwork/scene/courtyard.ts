@@ -23,8 +23,8 @@ function pavement(): string {
     return path`M${at(GROUND)},${GROUND}L${at(height)},${height}`;
   });
   return (
-    `<rect y="${GROUND}" width="${width}" height="${height - GROUND}" fill="${linear(['#f6e8c2', '#e9d3a0@.3', '#c9a46a'])}"/>`
-    + `<path d="${slabs}${joints.join('')}" fill="none" stroke="#b8955c" stroke-width="2" stroke-opacity=".5"/>`
+    `<rect y="${GROUND}" width="${width}" height="${height - GROUND}" fill="${linear(['#f6e8c2', '#e9d3a0@.3', '#c9a46a'])}"/>` +
+    `<path d="${slabs}${joints.join('')}" fill="none" stroke="#b8955c" stroke-width="2" stroke-opacity=".5"/>`
   );
 }
 
@@ -36,38 +36,38 @@ function carpet(): string {
     return path`M${EYE.x - at(GROUND)},${GROUND}H${EYE.x + at(GROUND)}L${EYE.x + at(height)},${height}H${EYE.x - at(height)}Z`;
   };
   return (
-    `<path d="${edge(50)}" fill="${linear(['#c8402e', '#8d1d16'])}" stroke="#3a0d08" stroke-width="2.4"/>`
-    + `<path d="${edge(44)}" fill="none" stroke="#e9c06a" stroke-width="2.4"/>`
+    `<path d="${edge(50)}" fill="${linear(['#c8402e', '#8d1d16'])}" stroke="#3a0d08" stroke-width="2.4"/>` +
+    `<path d="${edge(44)}" fill="none" stroke="#e9c06a" stroke-width="2.4"/>`
   );
 }
 
 // Nothing of what follows reaches the strips that only tall phones show.
 
 const distance = () =>
-  sun(560, 330, 58, '#e8714a')
-  + `<g opacity=".8">${mountains(360, 690, 980, 300, 47, { count: 10, mist: '#f6e3ac' })}</g>`
-  + cloud(110, 470, { scale: 1.2 })
-  + cloud(640, 500, { scale: 1.1, mirrored: true });
+  sun(560, 330, 58, '#e8714a') +
+  `<g opacity=".8">${mountains(360, 690, 980, 300, 47, { count: 10, mist: '#f6e3ac' })}</g>` +
+  cloud(110, 470, { scale: 1.2 }) +
+  cloud(640, 500, { scale: 1.1, mirrored: true });
 
 const buildings = () =>
-  pine(44, GROUND + 18, 2, { scale: 2.1 })
-  + plum(676, GROUND + 20, 5, { scale: 1.9 })
-  + place(360, GROUND, BUILDINGS[GENERALS_OFFICE](), { scale: 1.72 });
+  pine(44, GROUND + 18, 2, { scale: 2.1 }) +
+  plum(676, GROUND + 20, 5, { scale: 1.9 }) +
+  place(360, GROUND, BUILDINGS[GENERALS_OFFICE](), { scale: 1.72 });
 
 const greatTripod = () =>
-  path`<ellipse cx="360" cy="${TRIPOD.y + 2}" rx="128" ry="26" fill="#5a1a10" opacity=".35"/>`
-  + place(360, TRIPOD.y, tripod(0, 0), { scale: TRIPOD.scale });
+  path`<ellipse cx="360" cy="${TRIPOD.y + 2}" rx="128" ry="26" fill="#5a1a10" opacity=".35"/>` +
+  place(360, TRIPOD.y, tripod(0, 0), { scale: TRIPOD.scale });
 
 /** Empty it is sky, pavement and carpet alone. */
 export function courtyard({ empty = false } = {}): string {
   const { width, height } = COURTYARD;
   const unless = (drawing: () => string) => (empty ? '' : drawing());
   return (
-    `<rect width="${width}" height="${height}" fill="${linear(['#7fb9c6', '#b9d8c4@.16', '#f6e3ac@.36', '#f6e3ac'])}"/>`
-    + unless(distance)
-    + pavement()
-    + unless(buildings)
-    + carpet()
-    + unless(greatTripod)
+    `<rect width="${width}" height="${height}" fill="${linear(['#7fb9c6', '#b9d8c4@.16', '#f6e3ac@.36', '#f6e3ac'])}"/>` +
+    unless(distance) +
+    pavement() +
+    unless(buildings) +
+    carpet() +
+    unless(greatTripod)
   );
 }

@@ -34,10 +34,10 @@ export interface CraneLook {
 /** A crane in flight, 84 x 50. */
 export function crane(x: number, y: number, { scale = 1, mirrored = false, raised = 1 }: CraneLook = {}): string {
   const drawing =
-    wing(FAR_WING, raised)
-    + `<path d="M-20,6L-42,12M-20,7L-40,16" stroke="${LINE}" stroke-width="1.6"/>`
-    + `<path d="${BODY}" fill="${FEATHERS}" stroke="${LINE}" stroke-width="1.4"/>`
-    + wing(NEAR_WING, raised)
-    + '<circle cx="33" cy="-8" r="2" fill="#d8402f"/>';
+    wing(FAR_WING, raised) +
+    `<path d="M-20,6L-42,12M-20,7L-40,16" stroke="${LINE}" stroke-width="1.6"/>` +
+    `<path d="${BODY}" fill="${FEATHERS}" stroke="${LINE}" stroke-width="1.4"/>` +
+    wing(NEAR_WING, raised) +
+    '<circle cx="33" cy="-8" r="2" fill="#d8402f"/>';
   return place(x, y, drawing, { scale: mirrored ? -scale : scale, scaleY: scale });
 }

@@ -30,19 +30,19 @@ function army(): string {
   return Array.from(
     { length: 22 },
     (_, i) =>
-      path`<g transform="translate(${-10 + i * 36},${846 + Math.sin(i * 1.3) * 10})">`
-      + `<path d="${SPEAR(Math.floor(50 + random() * 30))}" stroke="#3a1a14" stroke-width="3"/><path d="${SOLDIER}" `
-      + `fill="#3a1a14"/>`
-      + `</g>`,
+      path`<g transform="translate(${-10 + i * 36},${846 + Math.sin(i * 1.3) * 10})">` +
+      `<path d="${SPEAR(Math.floor(50 + random() * 30))}" stroke="#3a1a14" stroke-width="3"/><path d="${SOLDIER}" ` +
+      `fill="#3a1a14"/>` +
+      `</g>`,
   ).join('');
 }
 
 const palace = () =>
-  platform(0, 0, 330, 16, { steps: false })
-  + hall(0, 0, 260, 54, { bays: 7 })
-  + roof(0, -52, 340, 36, TILES.night, { ridge: 0.75 })
-  + hall(0, -86, 170, 30, { bays: 5, door: false })
-  + roof(0, -114, 250, 50, TILES.night, { ridge: 0.5 });
+  platform(0, 0, 330, 16, { steps: false }) +
+  hall(0, 0, 260, 54, { bays: 7 }) +
+  roof(0, -52, 340, 36, TILES.night, { ridge: 0.75 }) +
+  hall(0, -86, 170, 30, { bays: 5, door: false }) +
+  roof(0, -114, 250, 50, TILES.night, { ridge: 0.5 });
 
 /**
  * The land behind the login screen. Tall phones show no more than its middle 590 units. `gathered` adds the army and its banners: the heroes stand before them, the
@@ -52,32 +52,32 @@ export function loginScene({ gathered }: { gathered: boolean }): string {
   const { width, height } = LOGIN;
   const mist = '#efc680';
   return (
-    `<rect width="${width}" height="${height}" fill="${linear(['#f7e3b0', '#f9dfa0@.3', '#eec37a@.62', '#a9653a'])}"/>`
-    + `<g fill="#fff3c4" opacity=".28">${beams()}</g>`
-    + sun(LOGIN_SUN.x, LOGIN_SUN.y, LOGIN_SUN.radius)
-    + mountains(360, 640, 980, 230, 5, { colours: ['#3f7f96', '#4f9a86', '#2f6f8e'], count: 10, mist: '#f0cd88' })
-    + cloud(120, 560, { scale: 1.3 })
-    + cloud(610, 585, { scale: 1.5, mirrored: true })
-    + place(360, 700, palace())
-    + mountains(70, 800, 420, 220, 21, { colours: ROCKS.near.slice().reverse(), count: 5, mist })
-    + mountains(660, 810, 400, 230, 28, { colours: ROCKS.near.slice(1), count: 5, mist })
-    + cloud(250, 770, { scale: 1.3 })
-    + cloud(480, 790, { scale: 1.2, mirrored: true })
-    + (gathered
-      ? `<g opacity=".55">${army()}</g>`
-        + banner(100, 900, 210, KINGDOM.wei.base, KINGDOM.wei.sign, 1.5)
-        + banner(582, 900, 210, KINGDOM.wu.base, KINGDOM.wu.sign, 1.5)
-      : '')
-    + `<rect y="820" width="${width}" height="${height - 820}" fill="${linear(['#5a2418@0@0', '#4a1b13@.35@.8', '#1f0d0a@1'])}"/>`
-    + (gathered ? '' : morningMist())
+    `<rect width="${width}" height="${height}" fill="${linear(['#f7e3b0', '#f9dfa0@.3', '#eec37a@.62', '#a9653a'])}"/>` +
+    `<g fill="#fff3c4" opacity=".28">${beams()}</g>` +
+    sun(LOGIN_SUN.x, LOGIN_SUN.y, LOGIN_SUN.radius) +
+    mountains(360, 640, 980, 230, 5, { colours: ['#3f7f96', '#4f9a86', '#2f6f8e'], count: 10, mist: '#f0cd88' }) +
+    cloud(120, 560, { scale: 1.3 }) +
+    cloud(610, 585, { scale: 1.5, mirrored: true }) +
+    place(360, 700, palace()) +
+    mountains(70, 800, 420, 220, 21, { colours: ROCKS.near.slice().reverse(), count: 5, mist }) +
+    mountains(660, 810, 400, 230, 28, { colours: ROCKS.near.slice(1), count: 5, mist }) +
+    cloud(250, 770, { scale: 1.3 }) +
+    cloud(480, 790, { scale: 1.2, mirrored: true }) +
+    (gathered
+      ? `<g opacity=".55">${army()}</g>` +
+        banner(100, 900, 210, KINGDOM.wei.base, KINGDOM.wei.sign, 1.5) +
+        banner(582, 900, 210, KINGDOM.wu.base, KINGDOM.wu.sign, 1.5)
+      : '') +
+    `<rect y="820" width="${width}" height="${height - 820}" fill="${linear(['#5a2418@0@0', '#4a1b13@.35@.8', '#1f0d0a@1'])}"/>` +
+    (gathered ? '' : morningMist())
   );
 }
 
 const morningMist = () =>
-  cloud(80, 880, { scale: 1.7, colour: '#f9e8bf' })
-  + cloud(640, 896, { scale: 1.8, colour: '#f9e8bf', mirrored: true })
-  + cloud(380, 938, { scale: 2.2, colour: '#fbeecb' })
-  + CLOUD_BANK.map(({ x, y, mirrored }) => cloud(x, y, { ...BANK_CLOUD, mirrored })).join('');
+  cloud(80, 880, { scale: 1.7, colour: '#f9e8bf' }) +
+  cloud(640, 896, { scale: 1.8, colour: '#f9e8bf', mirrored: true }) +
+  cloud(380, 938, { scale: 2.2, colour: '#fbeecb' }) +
+  CLOUD_BANK.map(({ x, y, mirrored }) => cloud(x, y, { ...BANK_CLOUD, mirrored })).join('');
 
 export const BANK_CLOUD = { scale: 1.7, colour: '#fdf0cc' };
 /** Hides the heroes' feet, and ends above the bars of the screens that lie over the scene. */

@@ -35,11 +35,16 @@ export const LOGO = { width: 580, height: 344 };
 const ORIGIN = { x: 4, y: 302 };
 
 /** Leaves dry streaks along the stroke, as a brush does when the ink runs out. */
-const dryBrush = (frequency: string, seed: number) => define('dry', [frequency, seed], (id) =>
-  `<filter id="${id}" x="-5%" y="-5%" width="110%" height="110%"><feTurbulence type="fractalNoise" baseFrequency="${frequency}" `
-    + `numOctaves="2" seed="${seed}" result="n"/>`
-  + '<feColorMatrix in="n" type="matrix" values="0 0 0 0 0  0 0 0 0 0  0 0 0 0 0  0 0 0 -9 6.95" result="m"/>'
-  + '<feComposite in="SourceGraphic" in2="m" operator="in"/></filter>');
+const dryBrush = (frequency: string, seed: number) =>
+  define(
+    'dry',
+    [frequency, seed],
+    (id) =>
+      `<filter id="${id}" x="-5%" y="-5%" width="110%" height="110%"><feTurbulence type="fractalNoise" baseFrequency="${frequency}" ` +
+      `numOctaves="2" seed="${seed}" result="n"/>` +
+      '<feColorMatrix in="n" type="matrix" values="0 0 0 0 0  0 0 0 0 0  0 0 0 0 0  0 0 0 -9 6.95" result="m"/>' +
+      '<feComposite in="SourceGraphic" in2="m" operator="in"/></filter>',
+  );
 
 /** 三國 with its gold edge, as elements of a picture of the size of `LOGO`. */
 export async function logo(): Promise<string> {
@@ -56,13 +61,17 @@ export async function logo(): Promise<string> {
   const round = 'stroke-linejoin="round"';
   const ink = `fill="#1c0f0b" stroke="#1c0f0b" stroke-width="12" ${round}`;
   // The upper bar of the frame is painted full, the posts below it run dry.
-  const upper = clip('M200,-400H700V-219H200Z'), lower = clip('M200,-219.5H700V100H200Z');
-  return place(ORIGIN.x, ORIGIN.y,
-    `<g filter="${softShadow()}">${whole(`fill="#fff3d0" stroke="#fff3d0" stroke-width="52" ${round}`)}</g>`
-    + whole(`fill="none" stroke="#b9741f" stroke-width="36" ${round}`)
-    + whole(`fill="#e8b04a" stroke="#e8b04a" stroke-width="12" ${round}`)
-    + `<g filter="${dryBrush('0.005 0.13', 8)}">${left(ink)}</g>`
-    + `<g clip-path="${upper}">${outer(ink)}</g>`
-    + `<g clip-path="${lower}"><g filter="${dryBrush('0.11 0.005', 21)}">${outer(ink)}</g></g>`
-    + core(ink));
+  const upper = clip('M200,-400H700V-219H200Z'),
+    lower = clip('M200,-219.5H700V100H200Z');
+  return place(
+    ORIGIN.x,
+    ORIGIN.y,
+    `<g filter="${softShadow()}">${whole(`fill="#fff3d0" stroke="#fff3d0" stroke-width="52" ${round}`)}</g>` +
+      whole(`fill="none" stroke="#b9741f" stroke-width="36" ${round}`) +
+      whole(`fill="#e8b04a" stroke="#e8b04a" stroke-width="12" ${round}`) +
+      `<g filter="${dryBrush('0.005 0.13', 8)}">${left(ink)}</g>` +
+      `<g clip-path="${upper}">${outer(ink)}</g>` +
+      `<g clip-path="${lower}"><g filter="${dryBrush('0.11 0.005', 21)}">${outer(ink)}</g></g>` +
+      core(ink),
+  );
 }

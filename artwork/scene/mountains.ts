@@ -10,10 +10,7 @@ export const CONTOUR = '#e9c06a';
 const FADING_CONTOUR = linear([`${CONTOUR}@0`, `${CONTOUR}@.5`, `${CONTOUR}@.8@0`]);
 
 /** Malachite and azurite, near and far. */
-export const ROCKS = {
-  near: ['#2f7f96', '#3f9078', COLOUR.azurite],
-  far: ['#5a98a8', '#6fae96', '#4f8ba6'],
-};
+export const ROCKS = { near: ['#2f7f96', '#3f9078', COLOUR.azurite], far: ['#5a98a8', '#6fae96', '#4f8ba6'] };
 
 export interface RockLook {
   colour: string;
@@ -46,20 +43,20 @@ export function rock(cx: number, base: number, width: number, height: number, se
       const lean = ((x - cx) / width) * 30;
       const side = x + width * 0.04;
       return (
-        path`M${x - 2},${y + 3}C${x + lean * 0.3 - 4},${y + length * 0.3} ${x + lean + 5},${y + length * 0.6} `
-        + path`${x + lean * 1.2},${y + length}`
-        + path`M${side},${y + height * 0.1}C${side + lean * 0.3},${y + length * 0.4} `
-        + path`${side + width * 0.01 + lean},${y + length * 0.5} ${side - width * 0.01 + lean},${y + length * 0.75}`
+        path`M${x - 2},${y + 3}C${x + lean * 0.3 - 4},${y + length * 0.3} ${x + lean + 5},${y + length * 0.6} ` +
+        path`${x + lean * 1.2},${y + length}` +
+        path`M${side},${y + height * 0.1}C${side + lean * 0.3},${y + length * 0.4} ` +
+        path`${side + width * 0.01 + lean},${y + length * 0.5} ${side - width * 0.01 + lean},${y + length * 0.75}`
       );
     })
     .join('');
 
   const fold = darker(colour, 0.35);
   return (
-    `<path d="${outline}Z" fill="${fading(colour, mist, mistOpacity)}"/>`
-    + `<path d="${folds}" fill="none" stroke="${linear([`${fold}@0@.45`, `${fold}@.5@.4`, `${fold}@.85@0`])}" stroke-width="1.6" `
-    + `stroke-linecap="round"/>`
-    + `<path d="${outline}" fill="none" stroke="${FADING_CONTOUR}" stroke-width="${contourWidth}" stroke-linejoin="round"/>`
+    `<path d="${outline}Z" fill="${fading(colour, mist, mistOpacity)}"/>` +
+    `<path d="${folds}" fill="none" stroke="${linear([`${fold}@0@.45`, `${fold}@.5@.4`, `${fold}@.85@0`])}" stroke-width="1.6" ` +
+    `stroke-linecap="round"/>` +
+    `<path d="${outline}" fill="none" stroke="${FADING_CONTOUR}" stroke-width="${contourWidth}" stroke-linejoin="round"/>`
   );
 }
 
@@ -132,12 +129,12 @@ export function isle(cx: number, y: number, width: number, height: number, seed:
   }).sort((a, b) => b.outward - a.outward);
 
   return (
-    cliffs.map((one) => cliff(one.x, one.top, one.width, one.height, one.colour, mist)).join('')
-    + path`<ellipse cx="${cx}" cy="${y}" rx="${width / 2}" ry="${depth}" `
-    + path`fill="${linear([lighter(ground, 0.5), ground, mix(ground, '#6f9a6a', 0.55)])}" stroke="#8a6a2c" stroke-width="1.8"/>`
-    + path`<ellipse cx="${cx}" cy="${y + 1}" rx="${width / 2 - 7}" ry="${depth - 4}" fill="none" stroke="#fff3c8" `
-    + path`stroke-width="1.2" `
-    + path`opacity=".7"/>`
+    cliffs.map((one) => cliff(one.x, one.top, one.width, one.height, one.colour, mist)).join('') +
+    path`<ellipse cx="${cx}" cy="${y}" rx="${width / 2}" ry="${depth}" ` +
+    path`fill="${linear([lighter(ground, 0.5), ground, mix(ground, '#6f9a6a', 0.55)])}" stroke="#8a6a2c" stroke-width="1.8"/>` +
+    path`<ellipse cx="${cx}" cy="${y + 1}" rx="${width / 2 - 7}" ry="${depth - 4}" fill="none" stroke="#fff3c8" ` +
+    path`stroke-width="1.2" ` +
+    path`opacity=".7"/>`
   );
 }
 
@@ -148,20 +145,20 @@ function cliff(x: number, top: number, width: number, height: number, colour: st
   const crown = top - 6;
   const inset = width * 0.1;
   const body =
-    path`M${left},${edge}C${left + inset},${crown} ${right - inset},${crown} ${right},${edge}`
-    + path`C${right + 3},${top + height * 0.4} ${right - inset},${top + height * 0.7} ${right - inset * 2},${top + height}`
-    + path`L${left + inset * 2},${top + height}C${left + inset},${top + height * 0.7} ${left - 3},${top + height * 0.4} `
-    + path`${left},${edge}Z`;
+    path`M${left},${edge}C${left + inset},${crown} ${right - inset},${crown} ${right},${edge}` +
+    path`C${right + 3},${top + height * 0.4} ${right - inset},${top + height * 0.7} ${right - inset * 2},${top + height}` +
+    path`L${left + inset * 2},${top + height}C${left + inset},${top + height * 0.7} ${left - 3},${top + height * 0.4} ` +
+    path`${left},${edge}Z`;
   const contour =
-    path`M${left + 1},${top + height * 0.62}C${left - 3},${top + height * 0.35} ${left},${top + 10} ${left},${edge}`
-    + path`C${left + inset},${crown} ${right - inset},${crown} ${right},${edge}`
-    + path`C${right + 3},${top + height * 0.2} ${right + 1},${top + height * 0.35} ${right - 1},${top + height * 0.5}`;
+    path`M${left + 1},${top + height * 0.62}C${left - 3},${top + height * 0.35} ${left},${top + 10} ${left},${edge}` +
+    path`C${left + inset},${crown} ${right - inset},${crown} ${right},${edge}` +
+    path`C${right + 3},${top + height * 0.2} ${right + 1},${top + height * 0.35} ${right - 1},${top + height * 0.5}`;
   const folds =
-    path`M${x - width * 0.18},${top + 8}q-4,${height * 0.2} `
-    + path`2,${height * 0.45}M${x + width * 0.14},${top + 10}q4,${height * 0.16} 0,${height * 0.34}`;
+    path`M${x - width * 0.18},${top + 8}q-4,${height * 0.2} ` +
+    path`2,${height * 0.45}M${x + width * 0.14},${top + 10}q4,${height * 0.16} 0,${height * 0.34}`;
   const fill = linear([`${lighter(colour, 0.22)}@0`, `${colour}@.28`, `${mix(colour, mist, 0.6)}@.7`, `${mist}@1@0`]);
   return (
-    `<path d="${body}" fill="${fill}"/><path d="${contour}" fill="none" stroke="${CONTOUR}" stroke-width="1.4"/>`
-    + `<path d="${folds}" stroke="${darker(colour, 0.35)}" stroke-width="1.6" fill="none" opacity=".5" stroke-linecap="round"/>`
+    `<path d="${body}" fill="${fill}"/><path d="${contour}" fill="none" stroke="${CONTOUR}" stroke-width="1.4"/>` +
+    `<path d="${folds}" stroke="${darker(colour, 0.35)}" stroke-width="1.6" fill="none" opacity=".5" stroke-linecap="round"/>`
   );
 }

@@ -21,7 +21,9 @@ export const jobs: Jobs = () => [
   picture('login/login_ini.jpg', async () =>
     encodeWebp(await draw(loginScene({ gathered: false }), LOGIN.width, LOGIN.height, SHARP), { quality: 72 }),
   ),
-  picture('login/loginfixbg.jpg', async () => encodeWebp(await draw(sideBar(), SIDE_BAR.width, SIDE_BAR.height), { quality: 84 })),
+  picture('login/loginfixbg.jpg', async () =>
+    encodeWebp(await draw(sideBar(), SIDE_BAR.width, SIDE_BAR.height), { quality: 84 }),
+  ),
   picture('city/cityBg.jpg', async () => encodeJpeg(await draw(quietValley(), TALL.width, TALL.height, TINY))),
   picture('fight/battlebg.png', async () => encodeFlat(await draw(battlefield(), TALL.width, TALL.height, TINY))),
 ];

@@ -22,19 +22,21 @@ const strip = (drawing: string, width: number, from = 0): string => {
 
 /** Riders overtake their own dust. */
 const charge = () =>
-  `<rect width="720" height="170" fill="${linear(['#7a2a1c', '#e08a3c@.6', '#f6c878'])}"/>`
-  + sun(430, 62, 30, '#f0603c')
-  + mountains(380, 150, 760, 90, 17, { colours: ['#8a3a24', '#a34a2c'], mist: '#f0b070' })
-  + [300, 350, 560, 610].map((x, i) => banner(x, 160, 66, i % 2 ? '#b3261e' : '#2f62a8', '', 1.1)).join('')
-  + glow(440, 130, 120, 0.5, '#ffe0a0')
-  + hero('马超', 396, 186, 0.62) + hero('张辽', 486, 190, 0.56);
+  `<rect width="720" height="170" fill="${linear(['#7a2a1c', '#e08a3c@.6', '#f6c878'])}"/>` +
+  sun(430, 62, 30, '#f0603c') +
+  mountains(380, 150, 760, 90, 17, { colours: ['#8a3a24', '#a34a2c'], mist: '#f0b070' }) +
+  [300, 350, 560, 610].map((x, i) => banner(x, 160, 66, i % 2 ? '#b3261e' : '#2f62a8', '', 1.1)).join('') +
+  glow(440, 130, 120, 0.5, '#ffe0a0') +
+  hero('马超', 396, 186, 0.62) +
+  hero('张辽', 486, 190, 0.56);
 
 /** The wooden ox has brought the harvest. */
 const harvest = () =>
-  `<rect width="720" height="170" fill="${linear(['#2f5a4a', '#a8a85a@.6', '#f0d28a'])}"/>`
-  + mountains(380, 160, 760, 100, 23, { colours: ['#4a7a52', '#5f8a58'], mist: '#e0cc88' })
-  + [330, 420, 510].map((x, i) => place(x, 108 + (i % 2) * 10, MOTIFS.grain(3), { scale: 0.9 })).join('')
-  + lantern(290, 24, 1.1) + lantern(560, 24, 1.1);
+  `<rect width="720" height="170" fill="${linear(['#2f5a4a', '#a8a85a@.6', '#f0d28a'])}"/>` +
+  mountains(380, 160, 760, 100, 23, { colours: ['#4a7a52', '#5f8a58'], mist: '#e0cc88' }) +
+  [330, 420, 510].map((x, i) => place(x, 108 + (i % 2) * 10, MOTIFS.grain(3), { scale: 0.9 })).join('') +
+  lantern(290, 24, 1.1) +
+  lantern(560, 24, 1.1);
 
 export const STALLS: Readonly<Record<string, () => string>> = {
   'desenoActivity/xh_pic_qthf.jpg': () => strip(bazaar(), 720, 96),
@@ -48,13 +50,13 @@ export const STALLS: Readonly<Record<string, () => string>> = {
 /** What packs for new stars and levels look like: gold light, and a road with its milestones. */
 const PACK = { width: 720, height: 320 };
 const starlight = (colours: string[], dye: string) =>
-  `<rect width="${PACK.width}" height="${PACK.height}" fill="${linear(colours)}"/>`
-  + glow(360, 120, 300, 0.95, dye)
-  + [120, 240, 360, 480, 600].map((x, i) => star(x, 110 - 34 * Math.sin((i / 4) * Math.PI), i === 2 ? 44 : 28, 'gold')).join('');
+  `<rect width="${PACK.width}" height="${PACK.height}" fill="${linear(colours)}"/>` +
+  glow(360, 120, 300, 0.95, dye) +
+  [120, 240, 360, 480, 600].map((x, i) => star(x, 110 - 34 * Math.sin((i / 4) * Math.PI), i === 2 ? 44 : 28, 'gold')).join('');
 
 const milestones = () =>
-  place(0, -480, road())
-  + [90, 230, 490, 630].map((x, i) => place(x, 214, MOTIFS.tablet(2 + i, '#8a5a30', '里'), { scale: 0.5 + i * 0.08 })).join('');
+  place(0, -480, road()) +
+  [90, 230, 490, 630].map((x, i) => place(x, 214, MOTIFS.tablet(2 + i, '#8a5a30', '里'), { scale: 0.5 + i * 0.08 })).join('');
 
 const pack = (drawing: string) => place(0, 0, drawing, { scale: 676 / PACK.width });
 

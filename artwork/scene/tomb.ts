@@ -23,21 +23,24 @@ export function blocks(width = WIDTH, height = HEIGHT): string {
 /** Stone columns at both sides. */
 const columns = () =>
   [-26, 694]
-    .map((x) => path`<path d="M${x},0h52v${HEIGHT}h-52Z" fill="${linear(['#16262a', '#4a6662@.4', '#16262a'], 0, 0, 1, 0)}" stroke="${INK}" stroke-width="4"/>`)
+    .map(
+      (x) =>
+        path`<path d="M${x},0h52v${HEIGHT}h-52Z" fill="${linear(['#16262a', '#4a6662@.4', '#16262a'], 0, 0, 1, 0)}" stroke="${INK}" stroke-width="4"/>`,
+    )
     .join('');
 
 /** All that reaches the upper and the lower end. */
 export const tombGround = () =>
-  `<rect width="${WIDTH}" height="${HEIGHT}" fill="${linear(['#101c20', '#1c3034@.3', '#20383a@.5', '#142226@.75', '#0c1518'])}"/>`
-  + `<rect width="${WIDTH}" height="${HEIGHT}" fill="${pattern('cloud', { colour: '#9fc0b0', opacity: 0.05, scale: 2 })}"/>`
-  + blocks()
-  + columns();
+  `<rect width="${WIDTH}" height="${HEIGHT}" fill="${linear(['#101c20', '#1c3034@.3', '#20383a@.5', '#142226@.75', '#0c1518'])}"/>` +
+  `<rect width="${WIDTH}" height="${HEIGHT}" fill="${pattern('cloud', { colour: '#9fc0b0', opacity: 0.05, scale: 2 })}"/>` +
+  blocks() +
+  columns();
 
 /** The pit in which the slabs lie, and one lamp over it. */
 export const tomb = () =>
-  tombGround()
-  + glow(360, EDGE + 490, 430, 0.42, '#ffbe6a')
-  + path`<path d="M10,${EDGE + 140}H710V${EDGE + 840}H10Z" fill="#0a1214" fill-opacity=".72" stroke="#c9994a" stroke-width="4"/>`
-  + path`<path d="M4,${EDGE + 134}H716V${EDGE + 846}H4Z" fill="none" stroke="${INK}" stroke-width="5"/>`
-  + lantern(70, EDGE + 60, 1.2)
-  + lantern(650, EDGE + 60, 1.2);
+  tombGround() +
+  glow(360, EDGE + 490, 430, 0.42, '#ffbe6a') +
+  path`<path d="M10,${EDGE + 140}H710V${EDGE + 840}H10Z" fill="#0a1214" fill-opacity=".72" stroke="#c9994a" stroke-width="4"/>` +
+  path`<path d="M4,${EDGE + 134}H716V${EDGE + 846}H4Z" fill="none" stroke="${INK}" stroke-width="5"/>` +
+  lantern(70, EDGE + 60, 1.2) +
+  lantern(650, EDGE + 60, 1.2);

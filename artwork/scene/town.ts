@@ -46,28 +46,28 @@ const lock = (): Picture => ({
   body: place(
     22,
     24,
-    cord('M-11,-4V-10C-11,-22 11,-22 11,-10V-4', '#c9d2d4', 4.6)
-      + gold('M-18,-5H18V18H-18Z', { rim: 2.8 })
-      + bead(0, 4, 3.6, COLOUR.ink, 0)
-      + line('M0,4V11', COLOUR.ink, 3.4),
+    cord('M-11,-4V-10C-11,-22 11,-22 11,-10V-4', '#c9d2d4', 4.6) +
+      gold('M-18,-5H18V18H-18Z', { rim: 2.8 }) +
+      bead(0, 4, 3.6, COLOUR.ink, 0) +
+      line('M0,4V11', COLOUR.ink, 3.4),
   ),
 });
 
 /** A gold rule with a knot of light in its middle. */
 const rule = { width: 520, height: 24 };
 const drawRule = () =>
-  `<path d="M0,12L236,10.6V13.4ZM520,12L284,10.6V13.4Z" fill="${COLOUR.gold}"/>`
-  + [228, 292].map((x) => `<path d="M${x - 6},12l6,-6l6,6l-6,6Z" fill="${COLOUR.gold}"/>`).join('')
-  + piece('M248,12L260,1L272,12L260,23Z', { fill: FILL.cinnabar, inlineWidth: 1.6, rim: 2 });
+  `<path d="M0,12L236,10.6V13.4ZM520,12L284,10.6V13.4Z" fill="${COLOUR.gold}"/>` +
+  [228, 292].map((x) => `<path d="M${x - 6},12l6,-6l6,6l-6,6Z" fill="${COLOUR.gold}"/>`).join('') +
+  piece('M248,12L260,1L272,12L260,23Z', { fill: FILL.cinnabar, inlineWidth: 1.6, rim: 2 });
 
 /** The heading of the daily gift for players who start from the store. */
 const giftTitle = { width: 460, height: 130 };
 const drawGiftTitle = () =>
-  `<ellipse cx="230" cy="68" rx="226" ry="58" `
-  + `fill="${radial(['#fff0b0@0@.8', '#ffc95a@.5@.4', '#ffb03a@1@0'])}"/>`
-  + place(56, 66, BOXES.gift(3), { scale: 0.9 })
-  + place(404, 76, TREASURES.ingot(2), { scale: 0.85 })
-  + text(232, 92, '启程有礼', {
+  `<ellipse cx="230" cy="68" rx="226" ry="58" ` +
+  `fill="${radial(['#fff0b0@0@.8', '#ffc95a@.5@.4', '#ffb03a@1@0'])}"/>` +
+  place(56, 66, BOXES.gift(3), { scale: 0.9 }) +
+  place(404, 76, TREASURES.ingot(2), { scale: 0.85 }) +
+  text(232, 92, '启程有礼', {
     face: 'brush',
     size: 74,
     anchor: 'middle',

@@ -1,6 +1,13 @@
 import { registerAacEncoder } from '@mediabunny/aac-encoder';
 import {
-  AudioSample, AudioSampleSource, BufferTarget, EncodedAudioPacketSource, EncodedPacket, Mp4OutputFormat, NullTarget, Output,
+  AudioSample,
+  AudioSampleSource,
+  BufferTarget,
+  EncodedAudioPacketSource,
+  EncodedPacket,
+  Mp4OutputFormat,
+  NullTarget,
+  Output,
 } from 'mediabunny';
 import { filter, lowpass } from './synth/filter';
 import { RATE, type Sound } from './synth/sound';
@@ -38,7 +45,10 @@ export interface Encoding {
  * and start, else silence), because every packet overlaps its neighbours. The files are cut out of what comes back.
  */
 export async function encode(sounds: Sound[], encoding: Encoding): Promise<Uint8Array[]> {
-  const { packets, decoderConfig } = await encodePackets(sounds.map((sound) => surround(sound, encoding)), encoding.bitrate);
+  const { packets, decoderConfig } = await encodePackets(
+    sounds.map((sound) => surround(sound, encoding)),
+    encoding.bitrate,
+  );
   const files: Uint8Array[] = [];
   let first = BEFORE;
   for (const [{ length }] of sounds) {
@@ -93,7 +103,11 @@ async function encodePackets(sounds: Sound[], bitrate: number) {
       const data = new Float32Array(portion.length * length);
       portion.forEach((channel, index) => data.set(channel, index * length));
       const sample = new AudioSample({
-        data, format: 'f32-planar', numberOfChannels: portion.length, sampleRate: RATE, timestamp: time / RATE,
+        data,
+        format: 'f32-planar',
+        numberOfChannels: portion.length,
+        sampleRate: RATE,
+        timestamp: time / RATE,
       });
       await source.add(sample);
       sample.close();

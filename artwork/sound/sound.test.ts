@@ -9,12 +9,37 @@ import { RATE, seconds } from './synth/sound';
 
 describe('number notation', () => {
   it.each([
-    ["1 -5 6' 0", [[0, 1.5, '1'], [1.5, 0.5, '5'], [2, 1, '6+1']]],
-    ["[1,35']~ - 23 5", [[0, 2, '1-1 3 5+1'], [2, 0.5, '2'], [2.5, 0.5, '3'], [3, 1, '5']]],
-    ['1 0 - 2 | - - 3 -', [[0, 1, '1'], [3, 3, '2'], [6, 2, '3']]],
+    [
+      "1 -5 6' 0",
+      [
+        [0, 1.5, '1'],
+        [1.5, 0.5, '5'],
+        [2, 1, '6+1'],
+      ],
+    ],
+    [
+      "[1,35']~ - 23 5",
+      [
+        [0, 2, '1-1 3 5+1'],
+        [2, 0.5, '2'],
+        [2.5, 0.5, '3'],
+        [3, 1, '5'],
+      ],
+    ],
+    [
+      '1 0 - 2 | - - 3 -',
+      [
+        [0, 1, '1'],
+        [3, 3, '2'],
+        [6, 2, '3'],
+      ],
+    ],
   ])('%s', (score, expected) => {
-    const notes = notesOf(score, 4).map(({ at, length, keys }) =>
-      [at, length, keys.map(({ key, octave }) => key + (octave > 0 ? `+${octave}` : octave || '')).join(' ')]);
+    const notes = notesOf(score, 4).map(({ at, length, keys }) => [
+      at,
+      length,
+      keys.map(({ key, octave }) => key + (octave > 0 ? `+${octave}` : octave || '')).join(' '),
+    ]);
     expect(notes).toEqual(expected);
   });
 
@@ -25,7 +50,11 @@ describe('number notation', () => {
 
 describe('a loop', () => {
   const piece: Piece = {
-    tempo: 120, beatsInBar: 4, bars: 1, tonic: 60, echo: 0.8,
+    tempo: 120,
+    beatsInBar: 4,
+    bars: 1,
+    tonic: 60,
+    echo: 0.8,
     parts: [{ instrument: zheng, level: 0, phrases: [{ bars: [1], loud: 0.6, score: '0 0 0 1' }] }],
   };
   const loop = perform(piece, { loop: { grain: PACKET } });
@@ -37,7 +66,10 @@ describe('a loop', () => {
     expect(steps[0]).toBeLessThanOrEqual(Math.max(...steps.subarray(1, 400), ...steps.subarray(-400)));
   });
 
-  it.each([['one file', undefined, 1], ['a chain of files', seconds(0.5), 4]])('fills %s to the sample', async (_, piece, count) => {
+  it.each([
+    ['one file', undefined, 1],
+    ['a chain of files', seconds(0.5), 4],
+  ])('fills %s to the sample', async (_, piece, count) => {
     const encoding = { bitrate: 64000, loop: true, piece };
     const [[file], again] = await Promise.all([encode([loop], encoding), encode([loop], encoding)]);
     expect(again).toEqual([file]);

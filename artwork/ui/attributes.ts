@@ -48,11 +48,11 @@ export const attributeIcons: Picture[] = ICONS.map(([id, kind, motif, dye]) => {
     `sys_attr_icon_${id}`,
     40,
     40,
-    `<circle r="17.6" fill="${linear([mix(colour, '#ffffff', 0.3), colour, mix(colour, '#120a08', 0.45)])}" `
-      + `stroke="${COLOUR.ink}" `
-      + `stroke-width="2.4"/>`
-      + '<circle r="15.6" fill="none" stroke="#fff1cc" stroke-width="1.2" '
-      + 'opacity=".8"/>'
-      + place(0, 0, MOTIFS[motif](2, dye), { scale: 0.29 }),
+    `<circle r="17.6" fill="${linear([mix(colour, '#ffffff', 0.3), colour, mix(colour, '#120a08', 0.45)])}" ` +
+      `stroke="${COLOUR.ink}" ` +
+      `stroke-width="2.4"/>` +
+      '<circle r="15.6" fill="none" stroke="#fff1cc" stroke-width="1.2" ' +
+      'opacity=".8"/>' +
+      place(0, 0, MOTIFS[motif](2, dye), { scale: 0.29 }),
   );
 });

@@ -76,11 +76,11 @@ const nameBar = fixed(
   'zz_name_bg',
   114,
   22,
-  `<path d="${rounded(82, 18, 4, 30.5, 1)}" fill="#1a0c08" stroke="#e3c48a" stroke-width="1"/>`
-    + `<path d="${rounded(79, 4.6, 1, 32, 11.2)}" fill="#4a2c20"/>`
-    + `<path d="${notched(31, 17, 4, 1, 0.8)}" fill="${linear(['#c23a28', '#6e1510'])}" stroke="${COLOUR.ink}" `
-    + `stroke-width="1.6"/>`
-    + `<path d="${notched(28, 14, 3.4, 2.5, 2.3)}" fill="none" stroke="${COLOUR.gold}" stroke-width="1"/>`,
+  `<path d="${rounded(82, 18, 4, 30.5, 1)}" fill="#1a0c08" stroke="#e3c48a" stroke-width="1"/>` +
+    `<path d="${rounded(79, 4.6, 1, 32, 11.2)}" fill="#4a2c20"/>` +
+    `<path d="${notched(31, 17, 4, 1, 0.8)}" fill="${linear(['#c23a28', '#6e1510'])}" stroke="${COLOUR.ink}" ` +
+    `stroke-width="1.6"/>` +
+    `<path d="${notched(28, 14, 3.4, 2.5, 2.3)}" fill="none" stroke="${COLOUR.gold}" stroke-width="1"/>`,
 );
 
 const fill = (name: string, colours: [string, string, string]): Picture => ({
@@ -114,23 +114,23 @@ const flame = centred(
 // ---- the upper bar with both sides' names, and the buttons ----
 
 const seat = (cx: number) =>
-  `<circle cx="${cx}" cy="56" r="46" fill="${linear(['#4a2119', '#1c0c09'])}" stroke="${COLOUR.ink}" `
-  + `stroke-width="5"/>`
-  + `<circle cx="${cx}" cy="56" r="45" fill="none" stroke="${COLOUR.gold}" stroke-width="2.8"/>`;
+  `<circle cx="${cx}" cy="56" r="46" fill="${linear(['#4a2119', '#1c0c09'])}" stroke="${COLOUR.ink}" ` +
+  `stroke-width="5"/>` +
+  `<circle cx="${cx}" cy="56" r="45" fill="none" stroke="${COLOUR.gold}" stroke-width="2.8"/>`;
 
 const banner = fixed(
   'fightbg1',
   720,
   142,
-  screenBar('M-10,-10H730V104H640C620,104 612,122 590,122H130C108,122 100,104 80,104H-10Z', { inlineWidth: 2.6 })
-    + `<g filter="${softShadow()}">${seat(56) + seat(664)}</g>`
-    + `<g filter="${softShadow()}">${piece('M360,6L414,30V96L360,130L306,96V30Z', {
+  screenBar('M-10,-10H730V104H640C620,104 612,122 590,122H130C108,122 100,104 80,104H-10Z', { inlineWidth: 2.6 }) +
+    `<g filter="${softShadow()}">${seat(56) + seat(664)}</g>` +
+    `<g filter="${softShadow()}">${piece('M360,6L414,30V96L360,130L306,96V30Z', {
       fill: linear(['#e0503a', '#a8281c@.45', '#5e100d']),
       inline: COLOUR.goldLight,
       inlineWidth: 2.6,
       rim: 4,
-    })}</g>`
-    + text(360, 84, '战', {
+    })}</g>` +
+    text(360, 84, '战', {
       face: 'brush',
       size: 62,
       anchor: 'middle',
@@ -153,8 +153,8 @@ const noFormation = centred(
   'nonematrix',
   90,
   90,
-  `<circle r="40" fill="${linear(['#2a120e', '#4a2119'])}"/>`
-    + [
+  `<circle r="40" fill="${linear(['#2a120e', '#4a2119'])}"/>` +
+    [
       [-16, -14],
       [-16, 14],
       [8, -20],
@@ -177,29 +177,29 @@ function roundButton(name: string, caption: string, sign: string): Picture {
       38,
       33,
       lifted(
-        `<circle r="29" fill="${linear(['#f0705a', '#c43023', '#7d1410'])}" stroke="#160906" stroke-width="6"/><circle `
-          + `r="29" fill="none" `
-          + `stroke="${COLOUR.gold}" stroke-width="2.8"/>`,
-      )
-        + '<circle r="23.6" fill="none" stroke="#fff0c8" stroke-width="1" opacity=".5"/>'
-        + place(0, -5, sign)
-        + text(0, 32, caption, { size: 19, anchor: 'middle', colour: '#fff6d6', outline: '#3a0a07', outlineWidth: 5 }),
+        `<circle r="29" fill="${linear(['#f0705a', '#c43023', '#7d1410'])}" stroke="#160906" stroke-width="6"/><circle ` +
+          `r="29" fill="none" ` +
+          `stroke="${COLOUR.gold}" stroke-width="2.8"/>`,
+      ) +
+        '<circle r="23.6" fill="none" stroke="#fff0c8" stroke-width="1" opacity=".5"/>' +
+        place(0, -5, sign) +
+        text(0, 32, caption, { size: 19, anchor: 'middle', colour: '#fff6d6', outline: '#3a0a07', outlineWidth: 5 }),
     ),
   );
 }
 
 const light = (path: string) =>
-  `<path d="${path}" fill="#4a0906" stroke="#4a0906" stroke-width="4" stroke-linejoin="round"/>`
-  + `<path d="${path}" fill="#fff6d6"/>`;
+  `<path d="${path}" fill="#4a0906" stroke="#4a0906" stroke-width="4" stroke-linejoin="round"/>` +
+  `<path d="${path}" fill="#fff6d6"/>`;
 
 const speedGround = fixed(
   'zz_icon_sudubg',
   120,
   42,
   lifted(
-    `<path d="${rounded(112, 35, 17, 4, 2)}" `
-      + `fill="${linear(['#7cc4ac', '#2f8a76', '#175246'])}" stroke="#160906" stroke-width="4.4"/>`
-      + `<path d="${rounded(110, 33, 16, 5, 3)}" fill="none" stroke="${COLOUR.gold}" stroke-width="2.2"/>`,
+    `<path d="${rounded(112, 35, 17, 4, 2)}" ` +
+      `fill="${linear(['#7cc4ac', '#2f8a76', '#175246'])}" stroke="#160906" stroke-width="4.4"/>` +
+      `<path d="${rounded(110, 33, 16, 5, 3)}" fill="none" stroke="${COLOUR.gold}" stroke-width="2.2"/>`,
   ) + text(38, 26.5, '加速', { size: 20, anchor: 'middle', colour: '#fff6d6', outline: '#0b2f28', outlineWidth: 4 }),
 );
 
@@ -250,8 +250,8 @@ const artifacts = ARTIFACTS.map(({ id, look }) => {
     `ft${id}`,
     40,
     40,
-    `<circle r="18" fill="${linear(['#5a2a1c', '#2a110c'])}" stroke="${COLOUR.gold}" stroke-width="2"/>`
-      + place(0, 0, MOTIFS[motif](tier ?? 2, dye), { scale: 0.3 }),
+    `<circle r="18" fill="${linear(['#5a2a1c', '#2a110c'])}" stroke="${COLOUR.gold}" stroke-width="2"/>` +
+      place(0, 0, MOTIFS[motif](tier ?? 2, dye), { scale: 0.3 }),
   );
 });
 

@@ -16,11 +16,11 @@ const cityHall = () =>
   place(
     0,
     34,
-    platform(0, 0, 104, 9, { steps: false })
-      + hall(0, 0, 78, 28, { bays: 3 })
-      + roof(0, -27, 112, 22, '#2f6f8e', { ridge: 0.66 })
-      + hall(0, -46, 44, 14, { bays: 1, door: false })
-      + roof(0, -58, 78, 28, '#2f6f8e'),
+    platform(0, 0, 104, 9, { steps: false }) +
+      hall(0, 0, 78, 28, { bays: 3 }) +
+      roof(0, -27, 112, 22, '#2f6f8e', { ridge: 0.66 }) +
+      hall(0, -46, 44, 14, { bays: 1, door: false }) +
+      roof(0, -58, 78, 28, '#2f6f8e'),
     { scale: 0.78 },
   );
 
@@ -34,8 +34,8 @@ const pagoda = () => {
   const body = storeys
     .map(([width, height, eaves, rise, ridge], i) => {
       const storey =
-        hall(0, ground, width, height, { bays: 1, door: i === 0 })
-        + roof(0, ground - height + 1, eaves, rise, '#2f7f6a', { ridge, horns: false });
+        hall(0, ground, width, height, { bays: 1, door: i === 0 }) +
+        roof(0, ground - height + 1, eaves, rise, '#2f7f6a', { ridge, horns: false });
       ground -= height + rise - 3;
       return storey;
     })
@@ -81,8 +81,8 @@ function functionTab(name: string, caption: string, icon: string, chosen: boolea
   const middle = width / 2;
   const arch = chosen
     ? `<g filter="${softShadow()}">${piece(
-        `M3,${height + 10}V28A10,10 0 0 0 13,18C30,18 34,4 ${middle},4C${width - 34},4 ${width - 30},18 `
-          + `${width - 13},18A10,10 0 0 0 ${width - 3},28V${height + 10}Z`,
+        `M3,${height + 10}V28A10,10 0 0 0 13,18C30,18 34,4 ${middle},4C${width - 34},4 ${width - 30},18 ` +
+          `${width - 13},18A10,10 0 0 0 ${width - 3},28V${height + 10}Z`,
         {
           fill: linear(['#e0503a', '#a8281c@.4', '#5e100d']),
           inline: COLOUR.goldLight,
@@ -98,9 +98,9 @@ function functionTab(name: string, caption: string, icon: string, chosen: boolea
     `main_${name}${chosen ? '_on' : ''}`,
     width,
     height,
-    arch
-      + `<g filter="${softShadow()}">${place(middle, ICON.foot, icon, { scale: chosen ? CHOSEN_SCALE : 1 })}</g>`
-      + text(middle, 122, caption, {
+    arch +
+      `<g filter="${softShadow()}">${place(middle, ICON.foot, icon, { scale: chosen ? CHOSEN_SCALE : 1 })}</g>` +
+      text(middle, 122, caption, {
         size: chosen ? 25 : 23,
         anchor: 'middle',
         colour: chosen ? '#fff6d6' : '#ecca8e',
@@ -131,13 +131,13 @@ const bottomBar = fixed(
   screenBar(`M-10,${SHELF.top}H730V${SHELF.height + 20}H-10Z`, {
     fill: linear(['#5a2418', '#2b110c@.4', '#1c0c08']),
     patternOpacity: 0.1,
-  })
-    + Array.from({ length: 6 }, (_, i) => SHELF.first + (i + 1) * SHELF.tab + 3)
+  }) +
+    Array.from({ length: 6 }, (_, i) => SHELF.first + (i + 1) * SHELF.tab + 3)
       .map(
         (x) =>
-          `<path d="M${x},${SHELF.top + 14}V${SHELF.height - 8}" stroke="#120705" stroke-width="3"/>`
-          + `<path d="M${x + 1.6},${SHELF.top + 14}V${SHELF.height - 8}" stroke="#8d5b1f" stroke-opacity=".55" `
-          + `stroke-width="1"/>`,
+          `<path d="M${x},${SHELF.top + 14}V${SHELF.height - 8}" stroke="#120705" stroke-width="3"/>` +
+          `<path d="M${x + 1.6},${SHELF.top + 14}V${SHELF.height - 8}" stroke="#8d5b1f" stroke-opacity=".55" ` +
+          `stroke-width="1"/>`,
       )
       .join(''),
 );
@@ -152,20 +152,20 @@ const headGround = fixed(
 // ---- signs of small buttons ----
 
 const talk =
-  '<path d="M-17,-12H7V5H-6L-12,11V5H-17Z" fill="#f2c56a" stroke="#160906" stroke-width="2.4" stroke-linejoin="round"/>'
-  + '<path d="M-2,-4H17V12H13V18L7,12H-2Z" fill="#ffe6a6" stroke="#160906" stroke-width="2.4" stroke-linejoin="round"/>'
-  + [3, 7.6, 12.2].map((x) => `<circle cx="${x}" cy="4" r="1.5" fill="#5a2408"/>`).join('');
+  '<path d="M-17,-12H7V5H-6L-12,11V5H-17Z" fill="#f2c56a" stroke="#160906" stroke-width="2.4" stroke-linejoin="round"/>' +
+  '<path d="M-2,-4H17V12H13V18L7,12H-2Z" fill="#ffe6a6" stroke="#160906" stroke-width="2.4" stroke-linejoin="round"/>' +
+  [3, 7.6, 12.2].map((x) => `<circle cx="${x}" cy="4" r="1.5" fill="#5a2408"/>`).join('');
 
 const cog =
   [0, 45, 90, 135, 180, 225, 270, 315]
     .map(
       (angle) =>
-        `<path d="M-4,-10L-3,-17H3L4,-10Z" fill="#f2c56a" stroke="#160906" stroke-width="2.2" stroke-linejoin="round" `
-        + `transform="rotate(${angle})"/>`,
+        `<path d="M-4,-10L-3,-17H3L4,-10Z" fill="#f2c56a" stroke="#160906" stroke-width="2.2" stroke-linejoin="round" ` +
+        `transform="rotate(${angle})"/>`,
     )
-    .join('')
-  + '<circle r="11.4" fill="#f2c56a" stroke="#160906" stroke-width="2.2"/><path d="M-4,-9.6L-3,-14H3L4,-9.6Z" fill="#f2c56a"/>'
-  + '<circle r="4.6" fill="#2a110c" stroke="#160906" stroke-width="2"/>';
+    .join('') +
+  '<circle r="11.4" fill="#f2c56a" stroke="#160906" stroke-width="2.2"/><path d="M-4,-9.6L-3,-14H3L4,-9.6Z" fill="#f2c56a"/>' +
+  '<circle r="4.6" fill="#2a110c" stroke="#160906" stroke-width="2"/>';
 
 const signButton = (name: string, sign: string) =>
   fixed(
@@ -173,12 +173,7 @@ const signButton = (name: string, sign: string) =>
     72,
     60,
     lifted(
-      piece(notched(64, 52, 9, 4, 2), {
-        fill: linear(['#5c261a', '#2a110c']),
-        inline: COLOUR.gold,
-        inlineWidth: 1.6,
-        rim: 2.8,
-      }),
+      piece(notched(64, 52, 9, 4, 2), { fill: linear(['#5c261a', '#2a110c']), inline: COLOUR.gold, inlineWidth: 1.6, rim: 2.8 }),
     ) + place(36, 28, sign),
   );
 
@@ -188,12 +183,7 @@ const coinBar = widening(
   64,
   40,
   24,
-  piece(rounded(60, 36, 18, 2, 2), {
-    fill: linear(['#150a07', '#3a1d15']),
-    inlineWidth: 1.6,
-    inline: '#a8752f',
-    rim: 2.6,
-  }),
+  piece(rounded(60, 36, 18, 2, 2), { fill: linear(['#150a07', '#3a1d15']), inlineWidth: 1.6, inline: '#a8752f', rim: 2.6 }),
 );
 
 /** The ground of the notices that run above the bottom bar. */
@@ -201,12 +191,12 @@ const strip = fixed(
   'main_notice',
   720,
   42,
-  `<rect width="720" height="42" fill="${linear(['#2a120e@0@.97', '#140a07@1@.95'])}"/>`
-    + [1, 41]
+  `<rect width="720" height="42" fill="${linear(['#2a120e@0@.97', '#140a07@1@.95'])}"/>` +
+    [1, 41]
       .map(
         (y) =>
-          `<rect y="${y - 0.8}" width="720" height="1.6" `
-          + `fill="${linear(['#e3b15a@0@.2', '#ffe6a6@.5@.95', '#e3b15a@1@.2'], 0, 0, 1, 0)}"/>`,
+          `<rect y="${y - 0.8}" width="720" height="1.6" ` +
+          `fill="${linear(['#e3b15a@0@.2', '#ffe6a6@.5@.95', '#e3b15a@1@.2'], 0, 0, 1, 0)}"/>`,
       )
       .join(''),
 );
@@ -252,8 +242,8 @@ const bars: Picture[] = [
     24,
     10,
     8,
-    `<path d="${rounded(24, 10, 3)}" fill="#140806"/><path d="${rounded(22, 8, 2.4, 1, 1)}" `
-      + `fill="none" stroke="#a8752f" stroke-width="1"/>`,
+    `<path d="${rounded(24, 10, 3)}" fill="#140806"/><path d="${rounded(22, 8, 2.4, 1, 1)}" ` +
+      `fill="none" stroke="#a8752f" stroke-width="1"/>`,
   ),
   widening('exp_fill', 16, 6, 5, `<path d="${rounded(16, 6, 2)}" fill="${linear(['#d6f5ff', '#5ab0e0', '#2a6a9a'])}"/>`),
 ];

@@ -26,11 +26,25 @@ const COUNTER = '0123456789,.+-:/%x万亿';
 
 const GOLD: Stop[] = ['#fffbe2', '#ffe08e@.5', '#e8a83c'];
 
-const fight = (name: string, size: number, fill: Stop[], outline: string): NumberFont =>
-  ({ path: `assets/ui/fight/${name}`, characters: FIGHT, size, face: 'sans', fill, outline, outlineWidth: 0.17 });
+const fight = (name: string, size: number, fill: Stop[], outline: string): NumberFont => ({
+  path: `assets/ui/fight/${name}`,
+  characters: FIGHT,
+  size,
+  face: 'sans',
+  fill,
+  outline,
+  outlineWidth: 0.17,
+});
 
-const counter = (name: string, size: number, fill: Stop[], outline: string, characters = COUNTER): NumberFont =>
-  ({ path: `assets/ui/number/${name}`, characters, size, face: 'serif', fill, outline, outlineWidth: 0.15 });
+const counter = (name: string, size: number, fill: Stop[], outline: string, characters = COUNTER): NumberFont => ({
+  path: `assets/ui/number/${name}`,
+  characters,
+  size,
+  face: 'serif',
+  fill,
+  outline,
+  outlineWidth: 0.15,
+});
 
 const FONTS: NumberFont[] = [
   // Damage, healing, critical blows, anger lost, and the small count beside a health bar.
@@ -59,22 +73,36 @@ const AIR = 0.03;
 async function make({ path, characters, size, face, fill, outline, outlineWidth }: NumberFont): Promise<Files> {
   const stroke = size * outlineWidth;
   const margin = Math.ceil(stroke / 2) + 1;
-  const ascent = Math.ceil(size * 0.86), height = Math.ceil(size * 1.06) + margin * 2;
+  const ascent = Math.ceil(size * 0.86),
+    height = Math.ceil(size * 1.06) + margin * 2;
   const baseline = margin + ascent;
   const look: TextLook = {
-    face, weight: 900, size, outline, outlineWidth: stroke, colour: upright(fill, baseline - size * 0.74, baseline),
+    face,
+    weight: 900,
+    size,
+    outline,
+    outlineWidth: stroke,
+    colour: upright(fill, baseline - size * 0.74, baseline),
   };
   const widthOf = await measure(face === 'sans' ? 'Sans-900' : 'Serif-900', size);
-  const letters = await Promise.all([...characters].map(async (letter) => {
-    const width = Math.ceil(widthOf(letter)) + margin * 2;
-    return { name: letter, bitmap: await draw(text(margin, baseline, letter, look), width, height, UI_RESOLUTION) };
-  }));
+  const letters = await Promise.all(
+    [...characters].map(async (letter) => {
+      const width = Math.ceil(widthOf(letter)) + margin * 2;
+      return { name: letter, bitmap: await draw(text(margin, baseline, letter, look), width, height, UI_RESOLUTION) };
+    }),
+  );
   const { texture, frames } = pack(letters, path);
   const data: SheetData = {
-    file: `${basename(path)}.webp`, resolution: UI_RESOLUTION, frames,
-    lineHeight: height, letterSpacing: Math.round(size * AIR) - margin * 2,
+    file: `${basename(path)}.webp`,
+    resolution: UI_RESOLUTION,
+    frames,
+    lineHeight: height,
+    letterSpacing: Math.round(size * AIR) - margin * 2,
   };
-  return new Map<string, Uint8Array | string>([[`${path}.fnt`, JSON.stringify(data)], [`${path}.webp`, await encodeFlat(texture)]]);
+  return new Map<string, Uint8Array | string>([
+    [`${path}.fnt`, JSON.stringify(data)],
+    [`${path}.webp`, await encodeFlat(texture)],
+  ]);
 }
 
 async function measure(family: string, size: number): Promise<(letter: string) => number> {
@@ -85,8 +113,15 @@ async function measure(family: string, size: number): Promise<(letter: string) =
 }
 
 /** The same fill for all characters: a comma is as dark as the feet of the digits beside it. */
-const upright = (stops: Stop[], top: number, bottom: number) => define('upright', [...stops, top, bottom], (id) =>
-  `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="${top}" x2="0" y2="${bottom}">${stops.map((stop, i) => {
-    const [colour, offset] = stop.split('@');
-    return `<stop offset="${offset ?? i / (stops.length - 1)}" stop-color="${colour}"/>`;
-  }).join('')}</linearGradient>`);
+const upright = (stops: Stop[], top: number, bottom: number) =>
+  define(
+    'upright',
+    [...stops, top, bottom],
+    (id) =>
+      `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="${top}" x2="0" y2="${bottom}">${stops
+        .map((stop, i) => {
+          const [colour, offset] = stop.split('@');
+          return `<stop offset="${offset ?? i / (stops.length - 1)}" stop-color="${colour}"/>`;
+        })
+        .join('')}</linearGradient>`,
+  );

@@ -15,17 +15,31 @@ export const faceHeight = (height: number) => height - EDGE.top - EDGE.bottom;
 
 /** The short shadow under a face: it ends inside the picture, so that a stretched picture has no cut edge. */
 export const lifted = (drawing: string) =>
-  `<g filter="${define('lift', [], (id) =>
-    `<filter id="${id}" x="-20%" y="-20%" width="140%" height="150%" color-interpolation-filters="sRGB"><feDropShadow dx="0" `
-      + `dy="2" stdDeviation="1.4" flood-color="#0a0403" flood-opacity=".55"/></filter>`)}">${drawing}</g>`;
+  `<g filter="${define(
+    'lift',
+    [],
+    (id) =>
+      `<filter id="${id}" x="-20%" y="-20%" width="140%" height="150%" color-interpolation-filters="sRGB"><feDropShadow dx="0" ` +
+      `dy="2" stdDeviation="1.4" flood-color="#0a0403" flood-opacity=".55"/></filter>`,
+  )}">${drawing}</g>`;
 
 /** A picture that stretches both ways and keeps `margin` on each side. */
-export const stretching = (name: string, width: number, height: number, margin: number, body: string): Picture =>
-  ({ name, width, height, body, grid: [margin, margin, width - margin * 2, height - margin * 2] });
+export const stretching = (name: string, width: number, height: number, margin: number, body: string): Picture => ({
+  name,
+  width,
+  height,
+  body,
+  grid: [margin, margin, width - margin * 2, height - margin * 2],
+});
 
 /** A picture that stretches in width only and keeps `margin` at its ends. */
-export const widening = (name: string, width: number, height: number, margin: number, body: string): Picture =>
-  ({ name, width, height, body, grid: [margin, 0, width - margin * 2, height] });
+export const widening = (name: string, width: number, height: number, margin: number, body: string): Picture => ({
+  name,
+  width,
+  height,
+  body,
+  grid: [margin, 0, width - margin * 2, height],
+});
 
 export const fixed = (name: string, width: number, height: number, body: string): Picture => ({ name, width, height, body });
 

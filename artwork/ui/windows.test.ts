@@ -8,7 +8,8 @@ import { tooLarge } from '../budget';
 const read = <T>(path: string): T => JSON.parse(readFileSync(join('resource', path), 'utf8')) as T;
 
 const { resources } = read<ResourceConfig>('default.res.json');
-const sheets = Object.values(resources).filter(({ type }) => type === 'sheet')
+const sheets = Object.values(resources)
+  .filter(({ type }) => type === 'sheet')
   .map(({ url }) => ({ url, data: read<SheetData>(url) }));
 
 test('no two sheets have a picture of the same name: the client would show whichever came last', () => {

@@ -36,9 +36,11 @@ const singleJob = (picture: Picture): Job => ({
   },
 });
 
-const found = await Promise.all(readdirSync(new URL('windows', import.meta.url)).map(async (file): Promise<Job[]> => {
-  const { sheet: pictures, singles = [] }: WindowPictures = await import(`./windows/${file}`);
-  return [...(pictures ? [sheetJob(basename(file, '.ts'), pictures)] : []), ...singles.map(singleJob)];
-}));
+const found = await Promise.all(
+  readdirSync(new URL('windows', import.meta.url)).map(async (file): Promise<Job[]> => {
+    const { sheet: pictures, singles = [] }: WindowPictures = await import(`./windows/${file}`);
+    return [...(pictures ? [sheetJob(basename(file, '.ts'), pictures)] : []), ...singles.map(singleJob)];
+  }),
+);
 
 export const jobs: Jobs = () => found.flat();

@@ -11,10 +11,26 @@ export const AREA_DAMAGE = 5000;
 export const bonusText = (area: number): string => `${AREAS[area - 1].realm}武将造成额外${AREA_DAMAGE / 100}%伤害`;
 export const areaSkillId = (area: number): number => 1_070_001 + area * 1000;
 
-export const AREA_SKILLS: Record<string, SkillRow> = Object.fromEntries(AREAS.map(({ name, skill }, i): [number, SkillRow] => {
-  const id = areaSkillId(i + 1);
-  return [id, {
-    name: skill, type: 4, act_type: 1, act_offset: 0, atk_eft_group: '', hit_eft_group: '', skill_act: '', voice_time: 0, frame_count: 1,
-    frame_type: 1, frame_param: '', icon: id, desc: `在${name}中，${bonusText(i + 1)}。`,
-  }];
-}));
+export const AREA_SKILLS: Record<string, SkillRow> = Object.fromEntries(
+  AREAS.map(({ name, skill }, i): [number, SkillRow] => {
+    const id = areaSkillId(i + 1);
+    return [
+      id,
+      {
+        name: skill,
+        type: 4,
+        act_type: 1,
+        act_offset: 0,
+        atk_eft_group: '',
+        hit_eft_group: '',
+        skill_act: '',
+        voice_time: 0,
+        frame_count: 1,
+        frame_type: 1,
+        frame_param: '',
+        icon: id,
+        desc: `在${name}中，${bonusText(i + 1)}。`,
+      },
+    ];
+  }),
+);

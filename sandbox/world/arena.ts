@@ -23,20 +23,33 @@ const BANDS: [low: number, up: number, daily: Sum, season: Sum][] = [
 
 const [TRAVEL_TICKET, FAMOUS_TOKEN, TREASURE_TOKEN, TALENT_TOKEN] = [1000160, 1000080, 1000090, 1000120];
 const CHESTS: [challenges: number, baseId: number, count: number][] = [
-  [10, TRAVEL_TICKET, 5], [20, FAMOUS_TOKEN, 1], [35, FAMOUS_TOKEN, 1], [50, TREASURE_TOKEN, 1], [70, TREASURE_TOKEN, 1],
-  [90, TALENT_TOKEN, 1], [120, TALENT_TOKEN, 1],
+  [10, TRAVEL_TICKET, 5],
+  [20, FAMOUS_TOKEN, 1],
+  [35, FAMOUS_TOKEN, 1],
+  [50, TREASURE_TOKEN, 1],
+  [70, TREASURE_TOKEN, 1],
+  [90, TALENT_TOKEN, 1],
+  [120, TALENT_TOKEN, 1],
 ];
 
 const rewards = (column: 2 | 3) =>
-  byKey(BANDS.map((band, i) => ({ band, key: i + 1 })), ({ key }) => key, ({ band }) => {
-    const [gold, prestige] = band[column];
-    return { low: band[0], up: band[1], award: awards(money('gain', 'gold', gold), money('gain', 'prestige', prestige)) || {} };
-  });
+  byKey(
+    BANDS.map((band, i) => ({ band, key: i + 1 })),
+    ({ key }) => key,
+    ({ band }) => {
+      const [gold, prestige] = band[column];
+      return { low: band[0], up: band[1], award: awards(money('gain', 'gold', gold), money('gain', 'prestige', prestige)) || {} };
+    },
+  );
 
 export const arenaTable = (): ArenaTable => ({
   rankreward: rewards(2),
   seasonreward: rewards(3),
-  targetreward: byKey(CHESTS, ([challenges]) => challenges, ([, baseId, count]) => ({ award: awards(item('gain', baseId, count)) || {} })),
+  targetreward: byKey(
+    CHESTS,
+    ([challenges]) => challenges,
+    ([, baseId, count]) => ({ award: awards(item('gain', baseId, count)) || {} }),
+  ),
 });
 
 export const tables = [sample(arenaData, arenaTable)];

@@ -14,7 +14,12 @@ const POWER: Record<number, number> = { [COLOUR.blue]: 12, [COLOUR.purple]: 15, 
 /** What a star adds to that. */
 const STAR_SHARE = 0.1;
 
-const GIFTS: Readonly<Record<number, ArtifactGift>> = { 13040030: 'spur', 13040040: 'calm', 13040050: 'kindle', 13040060: 'guard' };
+const GIFTS: Readonly<Record<number, ArtifactGift>> = {
+  13040030: 'spur',
+  13040040: 'calm',
+  13040050: 'kindle',
+  13040060: 'guard',
+};
 const WORDS: Record<ArtifactGift, { part: string; desc: string }> = {
   spur: { part: '增伤回怒', desc: '我方伤害提高10%，持续2回合，随机一名友军获得1点怒气' },
   calm: { part: '减怒', desc: '随机两名敌人失去1点怒气' },
@@ -48,7 +53,8 @@ function describe(id: number, star: number): string {
 }
 
 export const STAR_SKILLS = ARTIFACTS.flatMap(({ id, name }) =>
-  range(0, HIGHEST_STAR).map((star) => ({ id, name, star, desc: describe(id, star) })));
+  range(0, HIGHEST_STAR).map((star) => ({ id, name, star, desc: describe(id, star) })),
+);
 
 const TYPE = 4;
 const MIDDLE = 2;

@@ -1,6 +1,10 @@
 /** How artifacts grow, which of them belong together, and what they look like. */
 import {
-  godAnimalData, type GodAnimalHandbookRow, type GodAnimalLevelRow, type GodAnimalStarRow, type GodAnimalTable,
+  godAnimalData,
+  type GodAnimalHandbookRow,
+  type GodAnimalLevelRow,
+  type GodAnimalStarRow,
+  type GodAnimalTable,
 } from '../../src/features/artifacts/artifactTables';
 import { type AttrName, attrs, awards, byKey, item, money, range } from './awards';
 import { artifactSkillKey, FIGHT_PARTS, HIGHEST_STAR, STAR_SKILLS } from './artifactSkills';
@@ -22,7 +26,12 @@ const GROWTH: Record<number, { step: number; price: number }> = {
 /** A level brings one step; from each of these on one more. */
 const STEPS_FROM = [2, 41, 81, 121, 161];
 /** The next level costs so much more than the last, from these levels on. */
-const DEARER: readonly (readonly [from: number, by: number])[] = [[1, 200], [50, 400], [103, 600], [179, 800]];
+const DEARER: readonly (readonly [from: number, by: number])[] = [
+  [1, 200],
+  [50, 400],
+  [103, 600],
+  [179, 800],
+];
 
 function levelRows(color: number): GodAnimalLevelRow[] {
   const { step, price } = GROWTH[color];
@@ -54,13 +63,20 @@ const starRow = (star: number): GodAnimalStarRow => {
   const paid = STARS.slice(0, star);
   const sum = (what: 'copies' | 'souls') => paid.reduce((all, row) => all + row[what], 0);
   return {
-    attr_per: share, loss: copies ? `{self,${copies}}` : '', item_loss: awards(item('loss', SOUL, souls)),
-    num: 1 + sum('copies'), return: awards(item('gain', SOUL, sum('souls'))),
+    attr_per: share,
+    loss: copies ? `{self,${copies}}` : '',
+    item_loss: awards(item('loss', SOUL, souls)),
+    num: 1 + sum('copies'),
+    return: awards(item('gain', SOUL, sum('souls'))),
   };
 };
 
 const pair = (
-  god_animal_id1: number, god_animal_id2: number, title: string, power: number, values: Partial<Record<AttrName, number>>,
+  god_animal_id1: number,
+  god_animal_id2: number,
+  title: string,
+  power: number,
+  values: Partial<Record<AttrName, number>>,
 ): GodAnimalHandbookRow => ({ god_animal_id1, god_animal_id2, title, attr: attrs(values), power });
 
 const PAIRS: Record<number, GodAnimalHandbookRow> = {
@@ -82,7 +98,10 @@ const PLACES = [80, 85, 90, 100, 110, 125];
 const COLOURS = [COLOUR.blue, COLOUR.purple, COLOUR.orange];
 
 const baseRow = ({ id, name, color }: Goods): GodAnimalTable['1'][string] => ({
-  name, position: FIGHT_PARTS[id] ?? '', modelId: id, max_lev: HIGHEST_LEVEL,
+  name,
+  position: FIGHT_PARTS[id] ?? '',
+  modelId: id,
+  max_lev: HIGHEST_LEVEL,
   soul_score: { 0: money('gain', 'ancient_iron', IRON[color]) },
   return: { 0: item('gain', id + ABOVE_ARTIFACT, ARTIFACT_NEEDED[color]) },
   base_attr: fourAttrs(GROUND[color]),
@@ -92,11 +111,22 @@ export const tables = [
   sample(godAnimalData, (): GodAnimalTable => ({
     1: byKey(ARTIFACTS, ({ id }) => id, baseRow),
     2: PAIRS,
-    3: byKey(COLOURS.flatMap(levelRows), ({ color, lev }) => color * 1000 + lev, (row) => row),
+    3: byKey(
+      COLOURS.flatMap(levelRows),
+      ({ color, lev }) => color * 1000 + lev,
+      (row) => row,
+    ),
     4: Object.fromEntries(COLOURS.flatMap((color) => range(0, HIGHEST_STAR).map((star) => [color * 100 + star, starRow(star)]))),
     5: Object.fromEntries(PLACES.map((role_lv, i) => [i + 1, { role_lv }])),
-    6: byKey(STAR_SKILLS, ({ id, star }) => artifactSkillKey(id, star), ({ id, star, desc }) =>
-      ({ skill_id: artifactSkillKey(id, star), star, skill_desc: desc })),
-    7: byKey(ARTIFACTS, ({ id }) => id, ({ id }) => ({ filePath: `artifact/${id}` })),
+    6: byKey(
+      STAR_SKILLS,
+      ({ id, star }) => artifactSkillKey(id, star),
+      ({ id, star, desc }) => ({ skill_id: artifactSkillKey(id, star), star, skill_desc: desc }),
+    ),
+    7: byKey(
+      ARTIFACTS,
+      ({ id }) => id,
+      ({ id }) => ({ filePath: `artifact/${id}` }),
+    ),
   })),
 ];

@@ -2,12 +2,24 @@ import type { AttrMap, AwardEntry, AwardList, OrEmpty } from '../../src/common/t
 
 /** Ids of the combat attributes that the tables speak of. */
 export const ATTR = {
-  life: 11, attack: 13, physicalDefence: 29, spellDefence: 30,
+  life: 11,
+  attack: 13,
+  physicalDefence: 29,
+  spellDefence: 30,
   // In ten-thousandths:
-  lifePercent: 51, attackPercent: 53, physicalPercent: 27, spellPercent: 28,
-  critDamage: 18, damageUp: 22, damageDown: 23, crit: 77, evasion: 79, cure: 84,
+  lifePercent: 51,
+  attackPercent: 53,
+  physicalPercent: 27,
+  spellPercent: 28,
+  critDamage: 18,
+  damageUp: 22,
+  damageDown: 23,
+  crit: 77,
+  evasion: 79,
+  cure: 84,
   // Between players only:
-  duelUp: 86, duelDown: 87,
+  duelUp: 86,
+  duelDown: 87,
 } as const;
 export type AttrName = keyof typeof ATTR;
 
@@ -17,8 +29,13 @@ export const attrs = (values: Partial<Record<AttrName, number>>): AttrMap =>
 type Kind = AwardEntry['type'];
 
 export const money = (type: Kind, label: string, num: number): AwardEntry => ({ type, label, num });
-export const item = (type: Kind, baseId: number, num: number): AwardEntry =>
-  ({ type, label: 'item', base_id: baseId, bind: 1, num });
+export const item = (type: Kind, baseId: number, num: number): AwardEntry => ({
+  type,
+  label: 'item',
+  base_id: baseId,
+  bind: 1,
+  num,
+});
 
 /** The entries as the tables write them, without those of nothing. */
 export function awards(...entries: AwardEntry[]): OrEmpty<AwardList> {

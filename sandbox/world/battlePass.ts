@@ -1,6 +1,10 @@
 /** The battle pass: what its levels give and cost, and the trials that lift it. */
 import {
-  type WarOrderTable, warOrderData, type ZhanLingKindConfig, type ZhanLingLevConfig, type ZhanLingTaskConfig,
+  type WarOrderTable,
+  warOrderData,
+  type ZhanLingKindConfig,
+  type ZhanLingLevConfig,
+  type ZhanLingTaskConfig,
 } from '../../src/features/tasks/taskTables';
 import { EAchieveType } from '../../src/player/goals/EAchieveType';
 import { awards, byKey, item, range } from './awards';
@@ -25,8 +29,30 @@ const given = (goods: Goods) => awards(...goods.map(([baseId, num]) => item('gai
 // ---- Levels
 
 /** What plain levels give in turn, for nothing and to buyers; every fifth one brings buyers something more. */
-const FREE: Goods = [[1000100, 2], [4, 50_000], [1000050, 15], [13, 60_000], [1000070, 1], [1000160, 2], [2, 50], [4, 80_000], [1000110, 2], [1000090, 1]];
-const ADVANCED: Goods = [[1000120, 1], [2, 80], [1000050, 40], [1000070, 3], [4, 200_000], [1000100, 3], [13, 200_000], [16, 300], [17, 300], [100020, 50]];
+const FREE: Goods = [
+  [1000100, 2],
+  [4, 50_000],
+  [1000050, 15],
+  [13, 60_000],
+  [1000070, 1],
+  [1000160, 2],
+  [2, 50],
+  [4, 80_000],
+  [1000110, 2],
+  [1000090, 1],
+];
+const ADVANCED: Goods = [
+  [1000120, 1],
+  [2, 80],
+  [1000050, 40],
+  [1000070, 3],
+  [4, 200_000],
+  [1000100, 3],
+  [13, 200_000],
+  [16, 300],
+  [17, 300],
+  [100020, 50],
+];
 const LAST_FREE_LEVEL = 35;
 const EVERY = 5;
 const TOKEN: Goods[number] = [1000080, 1];
@@ -36,7 +62,10 @@ const levelRow = (id: number, lev: number): ZhanLingLevConfig => {
   const at = (lev - 1) % FREE.length;
   const more: Goods = lev === TOP_LEVEL ? [LAST] : lev === 1 || lev % EVERY === 0 ? [TOKEN] : [];
   return {
-    id, lev, exp: LEVEL_EXP, all_exp: LEVEL_EXP * lev,
+    id,
+    lev,
+    exp: LEVEL_EXP,
+    all_exp: LEVEL_EXP * lev,
     award: lev <= LAST_FREE_LEVEL ? given([FREE[at]]) : '',
     award2: given([lev === TOP_LEVEL ? ADVANCED[0] : ADVANCED[at], ...more]),
   };
@@ -66,10 +95,21 @@ const DEEDS: [title: string, words: string, counts: DeedKind, weekly: number[], 
 const WEEKLY_EXP = [500, 600, 800];
 const MONTHLY = { exp: 2000, times: 4 };
 
-const trialRow = (id: number, task_id: number, [title, words, counts, , link]: (typeof DEEDS)[number], value: number, tier: number): Trial => {
+const trialRow = (
+  id: number,
+  task_id: number,
+  [title, words, counts, , link]: (typeof DEEDS)[number],
+  value: number,
+  tier: number,
+): Trial => {
   const isMonthly = tier >= WEEKLY_EXP.length;
   return {
-    id, task_id, type: counts, value, link, counts,
+    id,
+    task_id,
+    type: counts,
+    value,
+    link,
+    counts,
     title: `【${isMonthly ? '赛季' : '每周'}】${title}`,
     desc: words.replace('#', String(value)),
     award: isMonthly ? MONTHLY.exp : WEEKLY_EXP[tier],
@@ -77,16 +117,26 @@ const trialRow = (id: number, task_id: number, [title, words, counts, , link]: (
 };
 
 const weeklyOf = (kind: number): Trial[] =>
-  WEEKLY_EXP.flatMap((_, tier) => DEEDS.flatMap((deed) => (deed[3][tier] === undefined ? [] : [{ deed, value: deed[3][tier], tier }])))
-    .map(({ deed, value, tier }, i) => trialRow(kind, kind * 1000 + i + 1, deed, value, tier));
+  WEEKLY_EXP.flatMap((_, tier) =>
+    DEEDS.flatMap((deed) => (deed[3][tier] === undefined ? [] : [{ deed, value: deed[3][tier], tier }])),
+  ).map(({ deed, value, tier }, i) => trialRow(kind, kind * 1000 + i + 1, deed, value, tier));
 
 /** Of each kind a few more. */
 const monthlyOf = (kind: number): Trial[] =>
   DEEDS.slice(0, 7 + kind).map((deed, i) =>
-    trialRow(kind, kind * 1000 + 101 + i, deed, (deed[3][2] ?? deed[3][1] + Math.ceil(deed[3][1] / 3)) * MONTHLY.times, WEEKLY_EXP.length));
+    trialRow(
+      kind,
+      kind * 1000 + 101 + i,
+      deed,
+      (deed[3][2] ?? deed[3][1] + Math.ceil(deed[3][1] / 3)) * MONTHLY.times,
+      WEEKLY_EXP.length,
+    ),
+  );
 
 export const WEEKLY: Readonly<Record<number, readonly Trial[]>> = Object.fromEntries(KINDS.map((kind) => [kind, weeklyOf(kind)]));
-export const MONTHLY_TRIALS: Readonly<Record<number, readonly Trial[]>> = Object.fromEntries(KINDS.map((kind) => [kind, monthlyOf(kind)]));
+export const MONTHLY_TRIALS: Readonly<Record<number, readonly Trial[]>> = Object.fromEntries(
+  KINDS.map((kind) => [kind, monthlyOf(kind)]),
+);
 
 /** Experience for the pass from each daily task. */
 const DAILY_EXP = [30, 30, 50, 30, 50, 50, 50, 50, 50, 50, 50, 30, 30];
@@ -99,12 +149,35 @@ const RULES = [
   `3、每个自然月为一期，结束后等级、经验与${tinted(5, '未领取的奖励')}不再保留，请及时领取。`,
 ].join('\n');
 
-const AT_ONCE: Goods = [[2, 1980], [1000080, 5], [1000120, 2], [1000050, 100]];
-const ON_THE_WAY: Goods = [[1000150, 1], [1000080, 10], [1000120, 6], [1000100, 12], [1000070, 12], [100020, 200], [16, 1200], [17, 1200], [1000050, 160]];
-const MORE: Goods = [[13, 800_000], [4, 800_000]];
+const AT_ONCE: Goods = [
+  [2, 1980],
+  [1000080, 5],
+  [1000120, 2],
+  [1000050, 100],
+];
+const ON_THE_WAY: Goods = [
+  [1000150, 1],
+  [1000080, 10],
+  [1000120, 6],
+  [1000100, 12],
+  [1000070, 12],
+  [100020, 200],
+  [16, 1200],
+  [17, 1200],
+  [1000050, 160],
+];
+const MORE: Goods = [
+  [13, 800_000],
+  [4, 800_000],
+];
 
 const kindRow = (id: number): ZhanLingKindConfig => ({
-  id, lev_price: LEVEL_PRICE, charge_id: PASS_PRODUCT, max_lev: TOP_LEVEL, exp_item_id: FIRST_EXP_ITEM + id - 1, week_exp: 1500,
+  id,
+  lev_price: LEVEL_PRICE,
+  charge_id: PASS_PRODUCT,
+  max_lev: TOP_LEVEL,
+  exp_item_id: FIRST_EXP_ITEM + id - 1,
+  week_exp: 1500,
   buy_preview: given(id === 1 ? AT_ONCE : [...AT_ONCE, [PASS_TITLES[id - 2], 1], [PASS_BUBBLES[id - 2], 1]]),
   preview: given(id === 1 ? [...ON_THE_WAY, ...MORE] : ON_THE_WAY),
   explain: RULES,
@@ -114,10 +187,18 @@ const plain = ({ counts: _counts, ...row }: Trial): ZhanLingTaskConfig => row;
 
 export const warOrderTable = (): WarOrderTable => ({
   '2': byKey(KINDS, (kind) => kind, kindRow),
-  '3': byKey(KINDS.flatMap((kind) => range(1, TOP_LEVEL).map((lev) => levelRow(kind, lev))), ({ id, lev }) => (id - 1) * TOP_LEVEL + lev, (row) => row),
+  '3': byKey(
+    KINDS.flatMap((kind) => range(1, TOP_LEVEL).map((lev) => levelRow(kind, lev))),
+    ({ id, lev }) => (id - 1) * TOP_LEVEL + lev,
+    (row) => row,
+  ),
   '4': byKey(Object.values(WEEKLY).flat(), ({ task_id }) => task_id, plain),
   '5': byKey(Object.values(MONTHLY_TRIALS).flat(), ({ task_id }) => task_id, plain),
-  '6': byKey(KINDS.flatMap((id) => DAILY_EXP.map((award, i) => ({ id, task_id: i + 1, award }))), ({ id, task_id }) => id * 100 + task_id, (row) => row),
+  '6': byKey(
+    KINDS.flatMap((id) => DAILY_EXP.map((award, i) => ({ id, task_id: i + 1, award }))),
+    ({ id, task_id }) => id * 100 + task_id,
+    (row) => row,
+  ),
 });
 
 export const tables = [sample(warOrderData, warOrderTable)];

@@ -15,7 +15,12 @@ export interface BuffSheet {
 }
 
 const sheet = (id: number, name: string, kind: number, effect: number, desc: string, caster?: number): BuffSheet => ({
-  id, name, kind, effect, desc, ...(caster && { caster }),
+  id,
+  name,
+  kind,
+  effect,
+  desc,
+  ...(caster && { caster }),
 });
 
 export const BUFFS = {
@@ -64,12 +69,28 @@ const inColour = (name: string) => name.replace(/[+-]?\d+%/, "<font color='#8bff
 export const tables = [
   sample(buffData, (): BuffTable => ({
     buffData: {
-      ...byKey(Object.values<BuffSheet>(BUFFS), ({ id }) => id, ({ name, kind, effect, caster = 0, desc }) => ({
-        name, eft_group: String(effect), eff_type: kind, caster_eff: caster, desc,
-      })),
-      ...byKey(TRIAL_BUFFS, ({ id }) => id, ({ name, heals }) => ({
-        name, eft_group: '', eff_type: 0, caster_eff: 0, desc: inColour(name) + (heals ? '' : '，持续5关'),
-      })),
+      ...byKey(
+        Object.values<BuffSheet>(BUFFS),
+        ({ id }) => id,
+        ({ name, kind, effect, caster = 0, desc }) => ({
+          name,
+          eft_group: String(effect),
+          eff_type: kind,
+          caster_eff: caster,
+          desc,
+        }),
+      ),
+      ...byKey(
+        TRIAL_BUFFS,
+        ({ id }) => id,
+        ({ name, heals }) => ({
+          name,
+          eft_group: '',
+          eff_type: 0,
+          caster_eff: 0,
+          desc: inColour(name) + (heals ? '' : '，持续5关'),
+        }),
+      ),
     },
   })),
 ];

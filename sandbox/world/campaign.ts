@@ -24,7 +24,11 @@ export function enemyAt(stage: number): string {
 }
 
 const SHOUTS: [ours: string, theirs: string][] = [
-  ['随我杀敌！', '休得猖狂！'], ['先登者赏！', '死守城门！'], ['开门投降！', '放箭！放箭！'], ['今日必破！', '有来无回！'], ['谁敢一战！', '来将通名！'],
+  ['随我杀敌！', '休得猖狂！'],
+  ['先登者赏！', '死守城门！'],
+  ['开门投降！', '放箭！放箭！'],
+  ['今日必破！', '有来无回！'],
+  ['谁敢一战！', '来将通名！'],
 ];
 
 // ---- What a minute is worth
@@ -44,8 +48,7 @@ const costOf = (level: number, label: string) =>
 function incomeOf(stage: number) {
   const level = heroLevelAt(stage);
   // Whoever takes a city sees more than one line grow.
-  const perMinute = (sum: number, first: number, each: number) =>
-    Math.round(Math.max(sum / (HOURS * 60), first + each * stage));
+  const perMinute = (sum: number, first: number, each: number) => Math.round(Math.max(sum / (HOURS * 60), first + each * stage));
   return {
     pm_role_exp: perMinute(ROLE_LEVELS[roleLevelAt(stage)].exp * LEVELS.role, 2, 0.3),
     pm_hero_exp: perMinute(costOf(level, 'hero_exp') * LEVELS.heroes, 25, 3),
@@ -78,14 +81,22 @@ function defendersOf(stage: number): string {
   const { garrison } = CHAPTERS[chapterOf(stage) - 1];
   const [men, commander] = [garrison.slice(0, -1), garrison.at(-1)!];
   const team = isLast(stage) ? [...men.slice(0, sizeOf(stage) - 1), commander] : men.slice(0, sizeOf(stage));
-  return fromFrontToBack(team).map(({ id }, i) => `${STANDS[team.length - 1][i]}#${id}`).join(';');
+  return fromFrontToBack(team)
+    .map(({ id }, i) => `${STANDS[team.length - 1][i]}#${id}`)
+    .join(';');
 }
 
 /** The garrison's men roam the land as well, somewhat more of them than stand at the gate. */
 function bandsOf(stage: number): Pick<HgStageRow, 'mon_warehouse' | 'monster_count'> {
   const { garrison } = CHAPTERS[chapterOf(stage) - 1];
   const most = Math.min(STANDS.length, sizeOf(stage) + 1);
-  return { mon_warehouse: garrison.slice(0, -1).map(({ id }) => id).join(';'), monster_count: `${most - 1}:40;${most}:60` };
+  return {
+    mon_warehouse: garrison
+      .slice(0, -1)
+      .map(({ id }) => id)
+      .join(';'),
+    monster_count: `${most - 1}:40;${most}:60`,
+  };
 }
 
 function stageRow(stage: number): HgStageRow {
@@ -94,17 +105,28 @@ function stageRow(stage: number): HgStageRow {
   const [we_shout, enemy_shout] = SHOUTS[stage % SHOUTS.length];
   const income = incomeOf(stage);
   return {
-    name: `${name} ${numberOf(stage)}`, chapter, lev_limit: numberOf(stage) === 1 ? Math.ceil(stage * 0.75) : 1,
+    name: `${name} ${numberOf(stage)}`,
+    chapter,
+    lev_limit: numberOf(stage) === 1 ? Math.ceil(stage * 0.75) : 1,
     reward: awards(
-      money('gain', 'exp', experienceOf(stage)), money('gain', 'coin', round2(income.pm_coin * 60)),
+      money('gain', 'exp', experienceOf(stage)),
+      money('gain', 'coin', round2(income.pm_coin * 60)),
       money('gain', 'hero_exp', round2(income.pm_hero_exp * 30)),
-      item('gain', PILL, 5 + Math.floor(stage / 5)), item('gain', equipmentAt(stage), 1)),
+      item('gain', PILL, 5 + Math.floor(stage / 5)),
+      item('gain', equipmentAt(stage), 1),
+    ),
     show_reward: awards(
-      item('gain', equipmentAt(stage), 1), item('gain', PILL, Math.ceil(stage / 4)),
-      item('gain', TOKEN, 1), item('gain', 1003010, 1)),
+      item('gain', equipmentAt(stage), 1),
+      item('gain', PILL, Math.ceil(stage / 4)),
+      item('gain', TOKEN, 1),
+      item('gain', 1003010, 1),
+    ),
     ...income,
-    mon_dmg: 100, ...bandsOf(stage),
-    we_shout, enemy_shout: isLast(stage) ? shout : enemy_shout, city_mon: defendersOf(stage),
+    mon_dmg: 100,
+    ...bandsOf(stage),
+    we_shout,
+    enemy_shout: isLast(stage) ? shout : enemy_shout,
+    city_mon: defendersOf(stage),
   };
 }
 
@@ -117,30 +139,45 @@ function chapterRow(chapter: number): HgChapterRow {
   const { points, roads, siege } = IDLE_MAPS[scene];
   const neighbours = points.map((_, i) => roads.flatMap(([a, b]) => (a === i ? [b + 1] : b === i ? [a + 1] : [])));
   return {
-    name: CHAPTERS[chapter - 1].name, scene, born_point: 1,
+    name: CHAPTERS[chapter - 1].name,
+    scene,
+    born_point: 1,
     mon_point: points.map((spot, i) => `${i + 1}:${place(spot)}`).join(';'),
     adj_point: neighbours.map((others, i) => `${i + 1}:${place(others)}`).join(';'),
     atk_city_points: siege.map(place).join(';'),
-    list: range(1, STAGES_OF_A_CHAPTER).map((i) => (chapter - 1) * STAGES_OF_A_CHAPTER + i).join(','),
-    bg_index: ((chapter - 1) % SCENES.length) + 1, scene_effect: effectsOfLand(scene),
+    list: range(1, STAGES_OF_A_CHAPTER)
+      .map((i) => (chapter - 1) * STAGES_OF_A_CHAPTER + i)
+      .join(','),
+    bg_index: ((chapter - 1) % SCENES.length) + 1,
+    scene_effect: effectsOfLand(scene),
   };
 }
 
 /** The first one makes a newcomer's first general of five stars. */
 const FIRST_AWARD = { stage_id: 1, reward: awards(item('gain', 205040, 50)) || {}, show_sign: 1 };
-const awardRows = [FIRST_AWARD, ...range(1, LAST_STAGE / 5).map((i) => ({
-  stage_id: i * 5, show_sign: i % 2 ? 0 : 1,
-  reward: awards(
-    money('gain', 'gold', 40 + i * 10),
-    // With the last city of a chapter come ten draws at once.
-    item('gain', TOKEN, (i % 2 ? 1 : 10) + Math.floor(i / 4)),
-    item('gain', PILL, 20 * i)) || {},
-}))];
+const awardRows = [
+  FIRST_AWARD,
+  ...range(1, LAST_STAGE / 5).map((i) => ({
+    stage_id: i * 5,
+    show_sign: i % 2 ? 0 : 1,
+    reward:
+      awards(
+        money('gain', 'gold', 40 + i * 10),
+        // With the last city of a chapter come ten draws at once.
+        item('gain', TOKEN, (i % 2 ? 1 : 10) + Math.floor(i / 4)),
+        item('gain', PILL, 20 * i),
+      ) || {},
+  })),
+];
 
 export const guardTable = (): GuardTable => ({
   stageData: byKey(range(1, LAST_STAGE), (stage) => stage, stageRow),
   chapterData: byKey(range(1, CHAPTERS.length), (chapter) => chapter, chapterRow),
-  bossAwardData: byKey(awardRows.map((row, i) => ({ row, key: i + 1 })), ({ key }) => key, ({ row }) => row),
+  bossAwardData: byKey(
+    awardRows.map((row, i) => ({ row, key: i + 1 })),
+    ({ key }) => key,
+    ({ row }) => row,
+  ),
 });
 
 export const tables = [sample(mainGuardData, guardTable)];

@@ -11,7 +11,10 @@ interface Chapter {
 }
 
 const chapter = (name: string, city: string, garrison: string, shout: string): Chapter => ({
-  name, city, shout, garrison: garrison.split(' ').map((who) => HEROES.find((hero) => hero.name === who)!),
+  name,
+  city,
+  shout,
+  garrison: garrison.split(' ').map((who) => HEROES.find((hero) => hero.name === who)!),
 });
 
 export const CHAPTERS: readonly Chapter[] = [

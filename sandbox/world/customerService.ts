@@ -28,8 +28,11 @@ const QUESTIONS: [question: string, answer: string][] = [
 
 const serviceTable = (): ServiceTable => ({
   service: CHANNELS,
-  fqa: byKey(QUESTIONS.map(([question, answer], i) => ({ id: i + 1, question: `问：${question}`, answer: `答：${answer}` })),
-    ({ id }) => id, ({ question, answer }) => ({ question, answer })),
+  fqa: byKey(
+    QUESTIONS.map(([question, answer], i) => ({ id: i + 1, question: `问：${question}`, answer: `答：${answer}` })),
+    ({ id }) => id,
+    ({ question, answer }) => ({ question, answer }),
+  ),
 });
 
 export const tables = [sample(serviceTipsData, serviceTable)];

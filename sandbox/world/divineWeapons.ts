@@ -18,8 +18,19 @@ export const weaponId = (heroId: number): number => Number(`11${heroId}`);
 
 /** Coin by level; between the marks it rises evenly. */
 const COIN_MARKS: [level: number, coin: number][] = [
-  [0, 4000], [4, 12000], [5, 28000], [9, 60000], [10, 84000], [14, 156000], [15, 192000], [19, 312000], [20, 360000],
-  [24, 396000], [25, 612000], [30, 780000], [74, 2100000],
+  [0, 4000],
+  [4, 12000],
+  [5, 28000],
+  [9, 60000],
+  [10, 84000],
+  [14, 156000],
+  [15, 192000],
+  [19, 312000],
+  [20, 360000],
+  [24, 396000],
+  [25, 612000],
+  [30, 780000],
+  [74, 2100000],
 ];
 
 function coinOf(level: number): number {
@@ -27,7 +38,7 @@ function coinOf(level: number): number {
   const [to, high] = COIN_MARKS[next];
   if (to === level) return high;
   const [from, low] = COIN_MARKS[next - 1];
-  return Math.round((low + (high - low) * (level - from) / (to - from)) / 1000) * 1000;
+  return Math.round((low + ((high - low) * (level - from)) / (to - from)) / 1000) * 1000;
 }
 
 /** Copies of the weapon that leave with the step from this level to the next. */
@@ -41,10 +52,19 @@ function bonus(level: number) {
 
 /** What the levels of every weapon wake besides; the weapon's own talent is a skill, and so is the last. */
 export const SHARED_TALENTS: Readonly<Record<number, AttrMap>> = {
-  5: attrs({ attack: 600 }), 10: attrs({ life: 12_000 }), 15: attrs({ physicalDefence: 600, spellDefence: 600 }),
-  20: attrs({ crit: 500 }), 30: attrs({ attack: 2400 }), 35: attrs({ life: 36_000 }), 40: attrs({ damageUp: 500 }),
-  45: attrs({ physicalDefence: 1800, spellDefence: 1800 }), 50: attrs({ damageDown: 500 }), 55: attrs({ attack: 6000 }),
-  60: attrs({ life: 90_000 }), 65: attrs({ critDamage: 1500 }), 70: attrs({ damageUp: 500, damageDown: 500 }),
+  5: attrs({ attack: 600 }),
+  10: attrs({ life: 12_000 }),
+  15: attrs({ physicalDefence: 600, spellDefence: 600 }),
+  20: attrs({ crit: 500 }),
+  30: attrs({ attack: 2400 }),
+  35: attrs({ life: 36_000 }),
+  40: attrs({ damageUp: 500 }),
+  45: attrs({ physicalDefence: 1800, spellDefence: 1800 }),
+  50: attrs({ damageDown: 500 }),
+  55: attrs({ attack: 6000 }),
+  60: attrs({ life: 90_000 }),
+  65: attrs({ critDamage: 1500 }),
+  70: attrs({ damageUp: 500, damageDown: 500 }),
 };
 const LAST_TALENT = '初始怒气+1';
 
@@ -58,34 +78,65 @@ function talentText(level: number): string {
 }
 
 const OWN_TALENTS: Record<SkillEffect | 'plain', string> = {
-  plain: '伤害提高25%', stun: '使被眩晕的敌人防御降低20%', silence: '同时减少敌人25点怒气', palsy: '同时减少敌人25点怒气', taunt: '使自身获得相当于最大生命15%的护盾',
-  burn: '使灼烧蔓延至相邻敌人', poison: '使中毒的敌人无法增加怒气', bleed: '使流血的敌人受到的伤害提高15%',
-  weaken: '窃取所降低攻击的一半', sunder: '无视敌人20%的防御', calm: '有50%几率使敌人沉默1回合', drain: '溢出的生命化为护盾',
-  heal: '同时为目标施加攻击60%的护盾', shield: '的护盾破裂时对攻击者造成等量伤害', inspire: '同时使伤害加成提高10%',
-  guard: '使受守护者每回合恢复5%的生命', rouse: '使目标下一次怒气技伤害提高20%',
+  plain: '伤害提高25%',
+  stun: '使被眩晕的敌人防御降低20%',
+  silence: '同时减少敌人25点怒气',
+  palsy: '同时减少敌人25点怒气',
+  taunt: '使自身获得相当于最大生命15%的护盾',
+  burn: '使灼烧蔓延至相邻敌人',
+  poison: '使中毒的敌人无法增加怒气',
+  bleed: '使流血的敌人受到的伤害提高15%',
+  weaken: '窃取所降低攻击的一半',
+  sunder: '无视敌人20%的防御',
+  calm: '有50%几率使敌人沉默1回合',
+  drain: '溢出的生命化为护盾',
+  heal: '同时为目标施加攻击60%的护盾',
+  shield: '的护盾破裂时对攻击者造成等量伤害',
+  inspire: '同时使伤害加成提高10%',
+  guard: '使受守护者每回合恢复5%的生命',
+  rouse: '使目标下一次怒气技伤害提高20%',
 };
 
 function weaponTable(): WeaponTable {
   let copies = 0;
   let coin = 0;
-  const strengthen = byKey(range(0, TOP_LEVEL), (level) => level, (level) => {
-    const back = awards(
-      money('gain', 'artifact_soul', SOUL_OF_A_WEAPON), item('gain', ANY_WEAPON, copies), money('gain', 'coin', coin));
-    if (level === TOP_LEVEL) return { num: 0, loss: '' as const, attr: bonus(level), back: back || {} };
-    const cost = coinOf(level);
-    copies += copiesOf(level);
-    coin += cost;
-    const attr = level ? bonus(level) : '' as const;
-    return { num: copiesOf(level), loss: awards(item('loss', COIN, cost)), attr, back: back || {} };
-  });
+  const strengthen = byKey(
+    range(0, TOP_LEVEL),
+    (level) => level,
+    (level) => {
+      const back = awards(
+        money('gain', 'artifact_soul', SOUL_OF_A_WEAPON),
+        item('gain', ANY_WEAPON, copies),
+        money('gain', 'coin', coin),
+      );
+      if (level === TOP_LEVEL) return { num: 0, loss: '' as const, attr: bonus(level), back: back || {} };
+      const cost = coinOf(level);
+      copies += copiesOf(level);
+      coin += cost;
+      const attr = level ? bonus(level) : ('' as const);
+      return { num: copiesOf(level), loss: awards(item('loss', COIN, cost)), attr, back: back || {} };
+    },
+  );
   return {
-    base_info: byKey(WEAPON_HEROES, ({ id }) => id, ({ id }) => ({ weapon_id: weaponId(id), need_star: NEED_STAR })),
+    base_info: byKey(
+      WEAPON_HEROES,
+      ({ id }) => id,
+      ({ id }) => ({ weapon_id: weaponId(id), need_star: NEED_STAR }),
+    ),
     strengthen,
-    strengthen_talent: byKey(WEAPON_HEROES, ({ id }) => weaponId(id), ({ skills: { anger } }) => ({
-      lev: OWN_TALENT_LEVEL,
-      desc: `【+${OWN_TALENT_LEVEL}激活】「${anger.name}」${OWN_TALENTS[anger.effect ?? 'plain']}`,
-    })),
-    talent_info: byKey(range(1, TOP_LEVEL / 5).map((fifth) => fifth * 5), (level) => level, (level) => ({ desc: talentText(level) })),
+    strengthen_talent: byKey(
+      WEAPON_HEROES,
+      ({ id }) => weaponId(id),
+      ({ skills: { anger } }) => ({
+        lev: OWN_TALENT_LEVEL,
+        desc: `【+${OWN_TALENT_LEVEL}激活】「${anger.name}」${OWN_TALENTS[anger.effect ?? 'plain']}`,
+      }),
+    ),
+    talent_info: byKey(
+      range(1, TOP_LEVEL / 5).map((fifth) => fifth * 5),
+      (level) => level,
+      (level) => ({ desc: talentText(level) }),
+    ),
   };
 }
 

@@ -159,14 +159,32 @@ export const EFFECT_FILES: Record<number, string> = {
 };
 
 const NORMAL = 1;
-const ACTOR = 1, SCENE = 2;
-const ABOVE = 1, BELOW = 2;
-const HEAD = 1, MIDDLE = 2, FOOT = 3, BEFORE_TARGETS = 102;
-const OWNER_ONLY = 0, EACH_TARGET = 1;
+const ACTOR = 1,
+  SCENE = 2;
+const ABOVE = 1,
+  BELOW = 2;
+const HEAD = 1,
+  MIDDLE = 2,
+  FOOT = 3,
+  BEFORE_TARGETS = 102;
+const OWNER_ONLY = 0,
+  EACH_TARGET = 1;
 
 const skillEffect = (ani_id: number, look: Partial<SkillEffectRow> = {}): SkillEffectRow => ({
-  ani_id, scaleX: 1, scaleY: 1, bind_type: ACTOR, floor_type: ABOVE, delay: 0, offsetX: 0, offsetY: 0, node_type: MIDDLE,
-  angle: 0, tween: '', attack_type: OWNER_ONLY, blend_type: NORMAL, ...look,
+  ani_id,
+  scaleX: 1,
+  scaleY: 1,
+  bind_type: ACTOR,
+  floor_type: ABOVE,
+  delay: 0,
+  offsetX: 0,
+  offsetY: 0,
+  node_type: MIDDLE,
+  angle: 0,
+  tween: '',
+  attack_type: OWNER_ONLY,
+  blend_type: NORMAL,
+  ...look,
 });
 
 /** The ids of skill effects: what a striker shows, what happens to those who are struck or helped. */
@@ -175,12 +193,26 @@ export const STRIKES = { slash: 2000001, thrust: 2000002, arrow: 2000003, shockw
 export const IDLE_ARROW = 2000005;
 export const PLAIN_HIT = 2000011;
 export const CONSEQUENCES: Record<SkillEffect, number> = {
-  burn: 2000012, poison: 2000013, bleed: 2000014, drain: 2000014, stun: 2000015, taunt: 2000015,
-  silence: 2000016, palsy: 2000016, calm: 2000016, weaken: 2000017, sunder: 2000017,
-  heal: 2000021, shield: 2000022, guard: 2000022, inspire: 2000023, rouse: 2000023,
+  burn: 2000012,
+  poison: 2000013,
+  bleed: 2000014,
+  drain: 2000014,
+  stun: 2000015,
+  taunt: 2000015,
+  silence: 2000016,
+  palsy: 2000016,
+  calm: 2000016,
+  weaken: 2000017,
+  sunder: 2000017,
+  heal: 2000021,
+  shield: 2000022,
+  guard: 2000022,
+  inspire: 2000023,
+  rouse: 2000023,
 };
 /** Asked for by the replay itself. */
-const RAGE_GAINED = 1010008, RAGE_LOST = 1010009;
+const RAGE_GAINED = 1010008,
+  RAGE_LOST = 1010009;
 
 /** The way of an arrow: to its target's chest in a quarter of a second. */
 const FLIGHT = '2#0#260#0,-90';
@@ -189,7 +221,11 @@ const skillEffects = (): Record<string, SkillEffectRow> => ({
   [STRIKES.slash]: skillEffect(2000001, { offsetX: 70 }),
   [STRIKES.thrust]: skillEffect(2000002, { offsetX: 90 }),
   [STRIKES.arrow]: skillEffect(2000003, {
-    bind_type: SCENE, node_type: 104, offsetY: -90, tween: FLIGHT, attack_type: EACH_TARGET,
+    bind_type: SCENE,
+    node_type: 104,
+    offsetY: -90,
+    tween: FLIGHT,
+    attack_type: EACH_TARGET,
   }),
   [STRIKES.shockwave]: skillEffect(2000004, { bind_type: SCENE, node_type: BEFORE_TARGETS, floor_type: BELOW }),
   [IDLE_ARROW]: skillEffect(2000003, { scaleX: 0.33, scaleY: 0.33, tween: '3#0#0#0', attack_type: EACH_TARGET }),
@@ -208,13 +244,21 @@ const skillEffects = (): Record<string, SkillEffectRow> => ({
 });
 
 /** In units of the panorama: `x`, `y` is the point that smoke, water or a walk starts from. */
-const inTown = (ani_id: number, offsetX: number, offsetY: number, scale = 1): SceneEffectRow =>
-  ({ ani_id, offsetX, offsetY, scaleX: scale, scaleY: scale, blend_type: NORMAL });
-
-const flagsInTown = () => TOWN_FLAGS.map((flag) => {
-  const ground = groundPlace(flag.slot), cloth = clothPlace(flag);
-  return inTown(FIRST_FLAG + FLAG_NAMES.indexOf(flag.flag), ground.x + cloth.x, ground.y + cloth.y, FLAG_SCALE);
+const inTown = (ani_id: number, offsetX: number, offsetY: number, scale = 1): SceneEffectRow => ({
+  ani_id,
+  offsetX,
+  offsetY,
+  scaleX: scale,
+  scaleY: scale,
+  blend_type: NORMAL,
 });
+
+const flagsInTown = () =>
+  TOWN_FLAGS.map((flag) => {
+    const ground = groundPlace(flag.slot),
+      cloth = clothPlace(flag);
+    return inTown(FIRST_FLAG + FLAG_NAMES.indexOf(flag.flag), ground.x + cloth.x, ground.y + cloth.y, FLAG_SCALE);
+  });
 
 /** From the middle of a building's ground line. */
 const atBuilding = (slot: number, ani_id: number, x: number, y: number, scale: number): SceneEffectRow => {
@@ -223,27 +267,51 @@ const atBuilding = (slot: number, ani_id: number, x: number, y: number, scale: n
 };
 
 const townEffects = (): SceneEffectRow[] => [
-  inTown(3000002, 0, 262), inTown(3000002, -700, 214, 0.7),
-  atBuilding(8, 3000001, 54, -112, 0.5), atBuilding(4, 3000001, -88, -34, 0.6), atBuilding(4, 3000001, 88, -34, 0.6),
-  atBuilding(12, 3000005, 0, -90, 0.7), atBuilding(8, 3000005, 0, 0, 0.9),
+  inTown(3000002, 0, 262),
+  inTown(3000002, -700, 214, 0.7),
+  atBuilding(8, 3000001, 54, -112, 0.5),
+  atBuilding(4, 3000001, -88, -34, 0.6),
+  atBuilding(4, 3000001, 88, -34, 0.6),
+  atBuilding(12, 3000005, 0, -90, 0.7),
+  atBuilding(8, 3000005, 0, 0, 0.9),
   inTown(3000006, 1090, 608),
-  inTown(3000003, 260, 1000), inTown(3000003, 690, 1010), inTown(3000003, 1110, 1006), inTown(3000003, 1490, 1016),
-  inTown(3000007, 222, 1040, 0.85), inTown(3000008, 232, 750), inTown(3000009, 510, 536),
-  inTown(3000004, 264, 680), inTown(3000004, 1030, 540), inTown(3000004, 954, 898), inTown(3000004, 1648, 728),
+  inTown(3000003, 260, 1000),
+  inTown(3000003, 690, 1010),
+  inTown(3000003, 1110, 1006),
+  inTown(3000003, 1490, 1016),
+  inTown(3000007, 222, 1040, 0.85),
+  inTown(3000008, 232, 750),
+  inTown(3000009, 510, 536),
+  inTown(3000004, 264, 680),
+  inTown(3000004, 1030, 540),
+  inTown(3000004, 954, 898),
+  inTown(3000004, 1648, 728),
   ...flagsInTown(),
 ];
 
 /** On every land of the campaign: smoke over the city, cranes above the road, petals where the squad begins. */
-const LAND_EFFECTS = Object.entries(IDLE_MAPS).map(([map, { siege: [, , gate], points }]) => ({
-  map: Number(map),
-  rows: [
-    inTown(3000001, gate[0] - 300, gate[1] - 190, 0.6), inTown(3000001, gate[0] + 190, gate[1] - 190, 0.6),
-    inTown(3000002, points[1][0] - 300, points[1][1] - 330), inTown(3000004, points[0][0], points[0][1] - 120),
-  ],
-}));
+const LAND_EFFECTS = Object.entries(IDLE_MAPS).map(
+  ([
+    map,
+    {
+      siege: [, , gate],
+      points,
+    },
+  ]) => ({
+    map: Number(map),
+    rows: [
+      inTown(3000001, gate[0] - 300, gate[1] - 190, 0.6),
+      inTown(3000001, gate[0] + 190, gate[1] - 190, 0.6),
+      inTown(3000002, points[1][0] - 300, points[1][1] - 330),
+      inTown(3000004, points[0][0], points[0][1] - 120),
+    ],
+  }),
+);
 const firstOn = (map: number) => (map - 100) * 10;
 export const effectsOfLand = (map: number): string =>
-  LAND_EFFECTS.find((land) => land.map === map)!.rows.map((_, i) => firstOn(map) + i).join(';');
+  LAND_EFFECTS.find((land) => land.map === map)!
+    .rows.map((_, i) => firstOn(map) + i)
+    .join(';');
 const landEffects = (): EffectTable['hangupmapEffectData'] =>
   Object.fromEntries(LAND_EFFECTS.flatMap(({ map, rows }) => rows.map((row, i) => [firstOn(map) + i, row])));
 

@@ -1,7 +1,15 @@
 /** What festivals' draws cost, promise and bring, and what their points buy. */
 import {
-  artifactDrawData, type DrawRow, eastHanData, famousCallData, type GoodsPrizeRow, type HeroPrizeRow, type KitWareRow, type LibraryRow,
-  newHeroCallData, type PrizeRow,
+  artifactDrawData,
+  type DrawRow,
+  eastHanData,
+  famousCallData,
+  type GoodsPrizeRow,
+  type HeroPrizeRow,
+  type KitWareRow,
+  type LibraryRow,
+  newHeroCallData,
+  type PrizeRow,
 } from '../../src/features/activities/festivals/draws/drawTables';
 import { activityIds } from '../../src/features/activities/DesenoActivityConst';
 import { byKey, item, money } from './awards';
@@ -46,17 +54,28 @@ const each = (ids: readonly number[], num = 1): Prize[] => ids.map((id) => [id, 
 
 const libraryRows = (group: number, libraries: readonly Library[]): LibraryRow[] =>
   libraries.map(({ type, share, within = 0, isUp = false }, i) => ({
-    id: group * 10 + i + 1, group, type, weight: Math.round(share * 100), every_ensure: within, is_up: Number(isUp),
+    id: group * 10 + i + 1,
+    group,
+    type,
+    weight: Math.round(share * 100),
+    every_ensure: within,
+    is_up: Number(isUp),
     prob: percent(libraries.filter((one) => one.type === type).reduce((sum, one) => sum + one.share, 0)),
   }));
 
 function prizeRows<Row extends PrizeRow>(
-  unique_id: number, libraries: readonly Library[], what: (prize: Prize) => Omit<Row, keyof PrizeRow>,
+  unique_id: number,
+  libraries: readonly Library[],
+  what: (prize: Prize) => Omit<Row, keyof PrizeRow>,
 ): Row[] {
   const rows = libraries.flatMap(({ type, listed = type, share, isUp = false, prizes }) => {
     const all = prizes.reduce((sum, [, , weight]) => sum + weight, 0);
     return prizes.map((prize) => ({
-      unique_id, type: listed, is_up: Number(isUp), prob: percent((share * prize[2]) / all), ...what(prize),
+      unique_id,
+      type: listed,
+      is_up: Number(isUp),
+      prob: percent((share * prize[2]) / all),
+      ...what(prize),
     }));
   });
   return rows.map((row, i) => ({ id: unique_id * 100 + i + 1, ...row }) as unknown as Row);
@@ -71,9 +90,12 @@ const list = (entry: ReturnType<typeof item>) => ({ 0: entry });
 
 /** One draw for 220 gold, ten for 2,000; gold buys some goods, and the draws come with them. */
 const costs = (token: number, goods: 'hero_exp' | 'knife_stone') => ({
-  single_gold_loss: list(money('loss', 'gold', 220)), multi_gold_loss: list(money('loss', 'gold', 2000)),
-  single_item_loss: list(item('loss', token, 1)), multi_item_loss: list(item('loss', token, 10)),
-  single_award: list(money('gain', goods, 5000)), multi_award: list(money('gain', goods, 50_000)),
+  single_gold_loss: list(money('loss', 'gold', 220)),
+  multi_gold_loss: list(money('loss', 'gold', 2000)),
+  single_item_loss: list(item('loss', token, 1)),
+  multi_item_loss: list(item('loss', token, 10)),
+  single_award: list(money('gain', goods, 5000)),
+  multi_award: list(money('gain', goods, 50_000)),
 });
 
 const green = (text: string | number) => `<font color='#448822'>${text}</font>`;
@@ -84,22 +106,33 @@ const numbered = (lines: readonly string[]) => lines.map((line, i) => `${i + 1}.
 // ---- Heroes
 
 const ofStars = (star: number, fromEach: number) =>
-  [1, 2, 3, 4].flatMap((realm) => HEROES.filter((hero) => hero.star === star && hero.realm === realm).slice(0, fromEach)).map(({ id }) => id);
+  [1, 2, 3, 4]
+    .flatMap((realm) => HEROES.filter((hero) => hero.star === star && hero.realm === realm).slice(0, fromEach))
+    .map(({ id }) => id);
 
 /** Featured heroes, others of five stars, four and three. */
-function heroLibraries(featured: readonly number[], shares: readonly number[], within: number, left: readonly number[] = []): Library[] {
+function heroLibraries(
+  featured: readonly number[],
+  shares: readonly number[],
+  within: number,
+  left: readonly number[] = [],
+): Library[] {
   const others = ofStars(5, Infinity).filter((id) => !featured.includes(id) && !left.includes(id));
   return [featured, others, ofStars(4, 4), ofStars(3, 2)].map((heroes, i) => ({
-    type: i + 1, share: shares[i], ...(i ? {} : { within, isUp: true }), prizes: each(heroes),
+    type: i + 1,
+    share: shares[i],
+    ...(i ? {} : { within, isUp: true }),
+    prizes: each(heroes),
   }));
 }
 
-const heroRules = (token: string, featured: readonly number[], within: number) => numbered([
-  `活动期间，消耗${orange(`【${token}】`)}或元宝招募武将，每日0点赠送1次免费招募`,
-  `UP武将${orange(featured.map(nameOf).join('、'))}出现概率提升，每${green(`${within}次`)}招募内必得其一；招得UP武将后，次数重新计算`,
-  '累计招募达到指定次数，可领取阶段奖励；未领取的奖励在活动结束后由邮件发放',
-  `使用元宝招募时，购买的是武将经验，并附赠招募次数`,
-]);
+const heroRules = (token: string, featured: readonly number[], within: number) =>
+  numbered([
+    `活动期间，消耗${orange(`【${token}】`)}或元宝招募武将，每日0点赠送1次免费招募`,
+    `UP武将${orange(featured.map(nameOf).join('、'))}出现概率提升，每${green(`${within}次`)}招募内必得其一；招得UP武将后，次数重新计算`,
+    '累计招募达到指定次数，可领取阶段奖励；未领取的奖励在活动结束后由邮件发放',
+    `使用元宝招募时，购买的是武将经验，并附赠招募次数`,
+  ]);
 
 interface Draw {
   activity: number;
@@ -113,24 +146,52 @@ interface Draw {
 }
 
 const drawRow = ({ activity, unique, group, name, token, rules, shown = [] }: Draw, id: number): DrawRow => ({
-  id, activity_id: activity, unique_id: unique, activity_name: name, normal_group: group,
-  ...costs(token, token === DRAW_TOKENS.artifact ? 'knife_stone' : 'hero_exp'), desc: rules, show_item: shown.join(','),
+  id,
+  activity_id: activity,
+  unique_id: unique,
+  activity_name: name,
+  normal_group: group,
+  ...costs(token, token === DRAW_TOKENS.artifact ? 'knife_stone' : 'hero_exp'),
+  desc: rules,
+  show_item: shown.join(','),
 });
 
 /** The sections that all draws have. */
 const sections = <Row extends PrizeRow>(draws: readonly Draw[], what: (prize: Prize) => Omit<Row, keyof PrizeRow>) => ({
-  '1': byKey(draws, (draw) => draws.indexOf(draw) + 1, (draw) => drawRow(draw, draws.indexOf(draw) + 1)),
-  '2': byKey(draws.flatMap(({ group, libraries }) => libraryRows(group, libraries)), ({ id }) => id, (row) => row),
-  '5': byKey(draws.flatMap(({ unique, libraries }) => prizeRows<Row>(unique, libraries, what)), ({ id }) => id, (row) => row),
+  '1': byKey(
+    draws,
+    (draw) => draws.indexOf(draw) + 1,
+    (draw) => drawRow(draw, draws.indexOf(draw) + 1),
+  ),
+  '2': byKey(
+    draws.flatMap(({ group, libraries }) => libraryRows(group, libraries)),
+    ({ id }) => id,
+    (row) => row,
+  ),
+  '5': byKey(
+    draws.flatMap(({ unique, libraries }) => prizeRows<Row>(unique, libraries, what)),
+    ({ id }) => id,
+    (row) => row,
+  ),
 });
 
 const newHero: Draw = {
-  activity: activity_id2801, unique: 1010002, group: 101001, name: '新将来投', token: DRAW_TOKENS.newHero,
-  libraries: heroLibraries([NEW_HERO], [1, 4, 15, 80], 100), rules: heroRules('青梅煮酒', [NEW_HERO], 100),
+  activity: activity_id2801,
+  unique: 1010002,
+  group: 101001,
+  name: '新将来投',
+  token: DRAW_TOKENS.newHero,
+  libraries: heroLibraries([NEW_HERO], [1, 4, 15, 80], 100),
+  rules: heroRules('青梅煮酒', [NEW_HERO], 100),
 };
 const famous: Draw = {
-  activity: activity_id1102, unique: 1009002, group: 100901, name: '名将招募', token: DRAW_TOKENS.famous,
-  libraries: heroLibraries(FAMOUS_HEROES, [2.5, 2.5, 15, 80], 50, [NEW_HERO]), rules: heroRules('名将帖', FAMOUS_HEROES, 50),
+  activity: activity_id1102,
+  unique: 1009002,
+  group: 100901,
+  name: '名将招募',
+  token: DRAW_TOKENS.famous,
+  libraries: heroLibraries(FAMOUS_HEROES, [2.5, 2.5, 15, 80], 50, [NEW_HERO]),
+  rules: heroRules('名将帖', FAMOUS_HEROES, 50),
 };
 
 // ---- Silk bags
@@ -138,14 +199,33 @@ const famous: Draw = {
 const bagsOf = (color: number) => SILK_BAGS.filter((bag) => bag.color === color).map(({ id }) => id);
 /** What is no silk bag. */
 const FILLERS: readonly Prize[] = [
-  [4, 100_000, 1], [13, 50_000, 1], [17, 100, 1], [1000050, 30, 1], [1000070, 1, 1], [1000100, 1, 1], [1000110, 2, 1], [1000160, 2, 1],
-  [1003020, 1, 1], [1003010, 3, 1],
+  [4, 100_000, 1],
+  [13, 50_000, 1],
+  [17, 100, 1],
+  [1000050, 30, 1],
+  [1000070, 1, 1],
+  [1000100, 1, 1],
+  [1000110, 2, 1],
+  [1000160, 2, 1],
+  [1003020, 1, 1],
+  [1003010, 3, 1],
 ];
 
-function kitDraw(activity: number, unique: number, group: number, featured: readonly number[], alsoShown: readonly number[]): Draw {
+function kitDraw(
+  activity: number,
+  unique: number,
+  group: number,
+  featured: readonly number[],
+  alsoShown: readonly number[],
+): Draw {
   const names = featured.map((id) => SILK_BAGS.find((bag) => bag.id === id)!.name);
   return {
-    activity, unique, group, name: '东汉秘宝', token: DRAW_TOKENS.kits, shown: [...featured, ...alsoShown],
+    activity,
+    unique,
+    group,
+    name: '东汉秘宝',
+    token: DRAW_TOKENS.kits,
+    shown: [...featured, ...alsoShown],
     libraries: [
       { type: 0, listed: 1, share: 0.5, within: 80, isUp: true, prizes: each(featured) },
       { type: 1, share: 0.5, within: 80, prizes: each(bagsOf(COLOUR.red).filter((id) => !featured.includes(id))) },
@@ -170,32 +250,76 @@ const kits = [
 
 /** What points buy: goods, their number, price, limit and level. */
 const KIT_WARES: readonly (readonly [id: number, num: number, price: number, most: number, lev?: number])[] = [
-  [9050130, 1, 600, 1], [9050060, 1, 600, 1, 100], [9040070, 1, 200, 2], [1000120, 1, 150, 3], [1000150, 1, 100, 5], [1000240, 1, 100, 5],
-  [DRAW_TOKENS.kits, 1, 80, 10], [1000080, 1, 60, 10], [1000090, 1, 50, 10], [17, 300, 50, 0], [1000050, 100, 50, 0], [13, 200_000, 50, 0],
+  [9050130, 1, 600, 1],
+  [9050060, 1, 600, 1, 100],
+  [9040070, 1, 200, 2],
+  [1000120, 1, 150, 3],
+  [1000150, 1, 100, 5],
+  [1000240, 1, 100, 5],
+  [DRAW_TOKENS.kits, 1, 80, 10],
+  [1000080, 1, 60, 10],
+  [1000090, 1, 50, 10],
+  [17, 300, 50, 0],
+  [1000050, 100, 50, 0],
+  [13, 200_000, 50, 0],
 ];
 const BARGAINS = 3;
 const kitWares: KitWareRow[] = kits.flatMap(({ activity, unique }, edition) =>
   KIT_WARES.map(([id, num, price, purchase_times, level = 1], i) => ({
-    id: (edition + 1) * 100 + i + 1, unique_id: unique, activity_id: activity, purchase_times, level, value: Number(i < BARGAINS),
-    award: list(item('gain', id, num)), price: list(item('loss', KIT_POINTS, price)),
-  })));
+    id: (edition + 1) * 100 + i + 1,
+    unique_id: unique,
+    activity_id: activity,
+    purchase_times,
+    level,
+    value: Number(i < BARGAINS),
+    award: list(item('gain', id, num)),
+    price: list(item('loss', KIT_POINTS, price)),
+  })),
+);
 
 // ---- An artifact
 
 const artifacts = (color: number) => ARTIFACTS.filter((one) => one.color === color).map(({ id }) => id);
 /** Whole ones and their fragments, by how often they come. */
-const lesser = (color: number, weights: readonly [whole: number, many: number, few: number]): Prize[] => artifacts(color).flatMap((id): Prize[] =>
-  [[id, 1, weights[0]], [id + ABOVE_ARTIFACT, 10, weights[1]], [id + ABOVE_ARTIFACT, 3, weights[2]]]);
+const lesser = (color: number, weights: readonly [whole: number, many: number, few: number]): Prize[] =>
+  artifacts(color).flatMap((id): Prize[] => [
+    [id, 1, weights[0]],
+    [id + ABOVE_ARTIFACT, 10, weights[1]],
+    [id + ABOVE_ARTIFACT, 3, weights[2]],
+  ]);
 const fragment = FEATURED_ARTIFACT + ABOVE_ARTIFACT;
 
 const artifact: Draw = {
-  activity: activity_id2501, unique: 1009004, group: 25011, name: '神器现世', token: DRAW_TOKENS.artifact, shown: [FEATURED_ARTIFACT],
+  activity: activity_id2501,
+  unique: 1009004,
+  group: 25011,
+  name: '神器现世',
+  token: DRAW_TOKENS.artifact,
+  shown: [FEATURED_ARTIFACT],
   libraries: [
     { type: 1, share: 1, within: 100, isUp: true, prizes: each([FEATURED_ARTIFACT]) },
-    { type: 1, share: 18, prizes: [[fragment, 20, 1], [fragment, 10, 4], [fragment, 5, 13]] },
+    {
+      type: 1,
+      share: 18,
+      prizes: [
+        [fragment, 20, 1],
+        [fragment, 10, 4],
+        [fragment, 5, 13],
+      ],
+    },
     { type: 2, share: 10, prizes: lesser(COLOUR.purple, [1, 3, 6]) },
     { type: 3, share: 10, prizes: lesser(COLOUR.blue, [3, 3, 4]) },
-    { type: 4, share: 61, prizes: [[1000260, 3, 5], [1000260, 1, 15], [62, 200, 10], [63, 20_000, 6], [63, 5000, 25]] },
+    {
+      type: 4,
+      share: 61,
+      prizes: [
+        [1000260, 3, 5],
+        [1000260, 1, 15],
+        [62, 200, 10],
+        [63, 20_000, 6],
+        [63, 5000, 25],
+      ],
+    },
   ],
   rules: numbered([
     `活动期间，消耗${orange('【神器宝钥】')}或元宝开启宝阁，每日0点赠送1次免费开启`,
@@ -211,8 +335,11 @@ type Goods = readonly (readonly [baseId: number, num: number])[];
 export const STAGE_COUNTS = [10, 30, 60, 100, 150] as const;
 
 /** Tokens first; the fragments together make the whole. */
-const stages = (token: number, featured: number, fragments: readonly [number, number, number]): Goods =>
-  [[token, 1], [token, 3], ...fragments.map((num) => [featured, num] as const)];
+const stages = (token: number, featured: number, fragments: readonly [number, number, number]): Goods => [
+  [token, 1],
+  [token, 3],
+  ...fragments.map((num) => [featured, num] as const),
+];
 
 /** By activity, in the order of `STAGE_COUNTS`. */
 export const DRAW_STAGES: Readonly<Partial<Record<number, Goods>>> = {
@@ -224,6 +351,13 @@ export const DRAW_STAGES: Readonly<Partial<Record<number, Goods>>> = {
 export const tables = [
   sample(newHeroCallData, () => sections<HeroPrizeRow>([newHero], asHero)),
   sample(famousCallData, () => sections<HeroPrizeRow>([famous], asHero)),
-  sample(eastHanData, () => ({ ...sections<GoodsPrizeRow>(kits, asGoods), '6': byKey(kitWares, ({ id }) => id, (row) => row) })),
+  sample(eastHanData, () => ({
+    ...sections<GoodsPrizeRow>(kits, asGoods),
+    '6': byKey(
+      kitWares,
+      ({ id }) => id,
+      (row) => row,
+    ),
+  })),
   sample(artifactDrawData, () => sections<GoodsPrizeRow>([artifact], asGoods)),
 ];

@@ -41,8 +41,16 @@ export interface FestivalTask {
   reward: readonly [baseId: number, num: number];
 }
 
-const task = (day: number, type: string, counts: DeedKind, goal: number, title: string, desc: string, link: number,
-  ...reward: [baseId: number, num: number]): FestivalTask => ({ day, type, counts, goal, title, desc, link, reward });
+const task = (
+  day: number,
+  type: string,
+  counts: DeedKind,
+  goal: number,
+  title: string,
+  desc: string,
+  link: number,
+  ...reward: [baseId: number, num: number]
+): FestivalTask => ({ day, type, counts, goal, title, desc, link, reward });
 
 const { login, taxesLevy, quicklyFight, traveList2, guildFete, treasure, generalCall } = EAchieveType;
 
@@ -75,10 +83,29 @@ export const FESTIVAL_TASKS: ReadonlyMap<number, readonly (FestivalTask & { id: 
 );
 
 const activeTaskTable = () => ({
-  '1': Object.assign({}, ...[...FESTIVAL_TASKS].map(([activity, tasks]) => byKey(tasks, ({ id }) => id, (row) => ({
-    task_id: row.id, level: 1, id: activity, day_start: row.day, day_end: 7, type: row.type, value: row.goal, client_value: row.goal,
-    title: row.title, desc: row.desc, link: row.link, award: awards(item('gain', ...row.reward)) || {},
-  })))),
+  '1': Object.assign(
+    {},
+    ...[...FESTIVAL_TASKS].map(([activity, tasks]) =>
+      byKey(
+        tasks,
+        ({ id }) => id,
+        (row) => ({
+          task_id: row.id,
+          level: 1,
+          id: activity,
+          day_start: row.day,
+          day_end: 7,
+          type: row.type,
+          value: row.goal,
+          client_value: row.goal,
+          title: row.title,
+          desc: row.desc,
+          link: row.link,
+          award: awards(item('gain', ...row.reward)) || {},
+        }),
+      ),
+    ),
+  ),
 });
 
 // ---- Days, stars and payments
@@ -88,11 +115,41 @@ export const SIGN_IN: readonly number[] = [2, 2, 2, 2, 2, 2, 10];
 export const signInToken = (isFirstFestival: boolean): number => (isFirstFestival ? WINE : LETTER);
 
 const forStars = (token: number): readonly { star: number; goods: Goods }[] => [
-  { star: 6, goods: [[token, 3], [PILL, 200]] },
-  { star: 7, goods: [[token, 5], [PILL, 400]] },
-  { star: 8, goods: [[token, 8], [WEAPON, 2]] },
-  { star: 9, goods: [[token, 12], [WEAPON, 4]] },
-  { star: 10, goods: [[token, 20], [WEAPON, 8]] },
+  {
+    star: 6,
+    goods: [
+      [token, 3],
+      [PILL, 200],
+    ],
+  },
+  {
+    star: 7,
+    goods: [
+      [token, 5],
+      [PILL, 400],
+    ],
+  },
+  {
+    star: 8,
+    goods: [
+      [token, 8],
+      [WEAPON, 2],
+    ],
+  },
+  {
+    star: 9,
+    goods: [
+      [token, 12],
+      [WEAPON, 4],
+    ],
+  },
+  {
+    star: 10,
+    goods: [
+      [token, 20],
+      [WEAPON, 8],
+    ],
+  },
 ];
 export const STARS: Readonly<Record<number, readonly { star: number; goods: Goods }[]>> = {
   [activityIds.activity_id1701]: forStars(LETTER),
@@ -101,34 +158,124 @@ export const STARS: Readonly<Record<number, readonly { star: number; goods: Good
 
 /** Yuan in a festival, and what they bring on top of what was bought. */
 export const SUMS: readonly { money: number; goods: Goods }[] = [
-  { money: 6, goods: [[WINE, 1], [COIN, 100_000]] },
-  { money: 30, goods: [[WINE, 2], [RECRUIT, 5]] },
-  { money: 68, goods: [[WINE, 3], [PILL, 200]] },
-  { money: 128, goods: [[WINE, 5], [SUMMONS, 1]] },
-  { money: 328, goods: [[WINE, 10], [FAMOUS, 5]] },
-  { money: 648, goods: [[WINE, 15], [WEAPON, 5]] },
-  { money: 1000, goods: [[WINE, 20], [COMPASS, 5]] },
-  { money: 2000, goods: [[WINE, 40], [SUMMONS, 10]] },
+  {
+    money: 6,
+    goods: [
+      [WINE, 1],
+      [COIN, 100_000],
+    ],
+  },
+  {
+    money: 30,
+    goods: [
+      [WINE, 2],
+      [RECRUIT, 5],
+    ],
+  },
+  {
+    money: 68,
+    goods: [
+      [WINE, 3],
+      [PILL, 200],
+    ],
+  },
+  {
+    money: 128,
+    goods: [
+      [WINE, 5],
+      [SUMMONS, 1],
+    ],
+  },
+  {
+    money: 328,
+    goods: [
+      [WINE, 10],
+      [FAMOUS, 5],
+    ],
+  },
+  {
+    money: 648,
+    goods: [
+      [WINE, 15],
+      [WEAPON, 5],
+    ],
+  },
+  {
+    money: 1000,
+    goods: [
+      [WINE, 20],
+      [COMPASS, 5],
+    ],
+  },
+  {
+    money: 2000,
+    goods: [
+      [WINE, 40],
+      [SUMMONS, 10],
+    ],
+  },
 ];
 
 /** Days with so many yuan; those of `more` bring something else besides. */
 export const LEAST_A_DAY = 68;
 const FOR_DAYS: readonly Goods[] = [
-  [[LETTER, 2], [COIN, 300_000]], [[KIT, 2], [PILL, 100]], [[LETTER, 2], [RECRUIT, 5]], [[KIT, 3], [HERO_EXP, 500_000]],
-  [[LETTER, 3], [MAP, 5]], [[KIT, 3], [STRATEGY, 500]], [[LETTER, 5], [SUMMONS, 2]],
+  [
+    [LETTER, 2],
+    [COIN, 300_000],
+  ],
+  [
+    [KIT, 2],
+    [PILL, 100],
+  ],
+  [
+    [LETTER, 2],
+    [RECRUIT, 5],
+  ],
+  [
+    [KIT, 3],
+    [HERO_EXP, 500_000],
+  ],
+  [
+    [LETTER, 3],
+    [MAP, 5],
+  ],
+  [
+    [KIT, 3],
+    [STRATEGY, 500],
+  ],
+  [
+    [LETTER, 5],
+    [SUMMONS, 2],
+  ],
 ];
 export const PAYMENT_DAYS: readonly { day: number; goods: Goods }[] = FOR_DAYS.map((goods, i) => ({ day: i + 1, goods }));
 export const MILESTONES: readonly { day: number; goods: Goods }[] = [
-  { day: 1, goods: [[RECRUIT, 5]] }, { day: 2, goods: [[PILL, 300]] }, { day: 3, goods: [[FAMOUS, 3]] },
-  { day: 5, goods: [[WEAPON, 5]] }, { day: 7, goods: [[SUMMONS, 10]] },
+  { day: 1, goods: [[RECRUIT, 5]] },
+  { day: 2, goods: [[PILL, 300]] },
+  { day: 3, goods: [[FAMOUS, 3]] },
+  { day: 5, goods: [[WEAPON, 5]] },
+  { day: 7, goods: [[SUMMONS, 10]] },
 ];
 
 // ---- What is sold
 
 /** In gold. */
 const WORTH: Readonly<Record<number, number>> = {
-  [GOLD]: 1, [COIN]: 0.0004, [HERO_EXP]: 0.001, [SOUL]: 0.1, [STRATEGY]: 0.5, [PILL]: 1, [RECRUIT]: 40, [FAMOUS]: 250, [COMPASS]: 300,
-  [MAP]: 60, [SUMMONS]: 250, [WEAPON]: 150, [LETTER]: 220, [KIT]: 120, [WINE]: 220,
+  [GOLD]: 1,
+  [COIN]: 0.0004,
+  [HERO_EXP]: 0.001,
+  [SOUL]: 0.1,
+  [STRATEGY]: 0.5,
+  [PILL]: 1,
+  [RECRUIT]: 40,
+  [FAMOUS]: 250,
+  [COMPASS]: 300,
+  [MAP]: 60,
+  [SUMMONS]: 250,
+  [WEAPON]: 150,
+  [LETTER]: 220,
+  [KIT]: 120,
+  [WINE]: 220,
 };
 const GOLD_PER_YUAN = 10;
 
@@ -143,9 +290,15 @@ export interface FestivalPack {
 type Share = readonly [baseId: number, times: number];
 
 /** Each share is worth so many times the gold of the price; all together four times. */
-const packed = (firstId: number, packs: readonly (readonly [name: string, price: number, limit: number, ...shares: Share[]])[]): FestivalPack[] =>
+const packed = (
+  firstId: number,
+  packs: readonly (readonly [name: string, price: number, limit: number, ...shares: Share[]])[],
+): FestivalPack[] =>
   packs.map(([name, price, limit, ...shares], i) => ({
-    charge_id: firstId + i, name, price, limit,
+    charge_id: firstId + i,
+    name,
+    price,
+    limit,
     goods: shares.map(([baseId, times]) => [baseId, Math.max(Math.round((price * GOLD_PER_YUAN * times) / WORTH[baseId]), 1)]),
   }));
 

@@ -65,7 +65,11 @@ const WAYS: [key: number, value: number, name: string, recommended: number][] = 
 ];
 
 export const clientTable = (): ClientTable => ({
-  '1': byKey(WAYS, ([key]) => key, ([, value, name, is_recommend]) => ({ value, name, is_recommend })),
+  '1': byKey(
+    WAYS,
+    ([key]) => key,
+    ([, value, name, is_recommend]) => ({ value, name, is_recommend }),
+  ),
 });
 
 export const tables = [sample(clientData, clientTable)];

@@ -21,7 +21,10 @@ export const HALOS: readonly HaloSheet[] = [
 ];
 
 export const haloRow = ({ id, name, who, gain }: HaloSheet) => ({
-  id, name, desc: `上阵${who.replace(/\d/g, '<font color=#b32a1e>$&</font>')}`, buff_desc: `全体攻击+${gain}%，生命+${gain}%`,
+  id,
+  name,
+  desc: `上阵${who.replace(/\d/g, '<font color=#b32a1e>$&</font>')}`,
+  buff_desc: `全体攻击+${gain}%，生命+${gain}%`,
 });
 
 /** What attack and life are multiplied with. */

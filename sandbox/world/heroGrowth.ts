@@ -41,20 +41,24 @@ const STAR_COSTS: Record<number, { heroes: string; pills: number }> = {
 const scaled = (role: Role, factor: number): AttrMap => {
   const { life, attack, physicalDefence, spellDefence } = ROLE_ATTRS[role];
   return attrs({
-    life: life * factor, attack: attack * factor,
-    physicalDefence: physicalDefence * factor, spellDefence: spellDefence * factor,
+    life: life * factor,
+    attack: attack * factor,
+    physicalDefence: physicalDefence * factor,
+    spellDefence: spellDefence * factor,
   });
 };
 
 /** Heroes of one role and star differ a little, so that none is a copy. */
 export function baseAttrs({ id, role, star, reach }: HeroSheet): AttrMap {
   const { life, attack, physicalDefence, spellDefence } = ROLE_ATTRS[role];
-  const lean = ((Math.floor(id / 10) * 37) % 9 - 4) / 100;
+  const lean = (((Math.floor(id / 10) * 37) % 9) - 4) / 100;
   const share = STAR_SHARE[star];
   const [near, far] = reach === 'near' ? [1.05, 0.95] : [0.95, 1.05];
   return attrs({
-    life: life * share * (1 - lean), attack: attack * share * (1 + lean),
-    physicalDefence: physicalDefence * share * near, spellDefence: spellDefence * share * far,
+    life: life * share * (1 - lean),
+    attack: attack * share * (1 + lean),
+    physicalDefence: physicalDefence * share * near,
+    spellDefence: spellDefence * share * far,
   });
 }
 
@@ -86,10 +90,12 @@ function stageRows(role: Role): HeroTable['careerstage'][string][] {
   let spentCoin = 0;
   return range(0, STAGES).map((stage) => {
     const row = {
-      career: CAREERS[role], stage,
-      loss: stage < STAGES
-        ? awards(item('loss', GROWTH_PILL, stageCost(stage).pills), money('loss', 'coin', stageCost(stage).coin))
-        : '' as const,
+      career: CAREERS[role],
+      stage,
+      loss:
+        stage < STAGES
+          ? awards(item('loss', GROWTH_PILL, stageCost(stage).pills), money('loss', 'coin', stageCost(stage).coin))
+          : ('' as const),
       attr: scaled(role, 0.5 * stage),
       return: awards(item('gain', GROWTH_PILL, spentPills), money('gain', 'coin', spentCoin)),
     };
@@ -111,27 +117,57 @@ export const stageFor = (star: number, lev: number): number =>
 
 export function growthTables(): Pick<HeroTable, 'stage' | 'lev' | 'careerstage' | 'star' | 'careerstar' | 'lev_limit'> {
   const roles = Object.keys(CAREERS) as Role[];
-  const careerStars = roles.flatMap((role) => range(1, STARS).map((star) => ({
-    career: CAREERS[role], star,
-    attr: scaled(role, 0.3 * (star - 1)),
-    dmg: STAR_BONUS[star], hp: STAR_BONUS[star], ratio: 10000 + STAR_BONUS[star],
-  })));
-  const limits = range(1, STARS).flatMap((star) =>
-    range(0, topStage(star)).map((stage) => ({ star, stage, lev_limit: levelLimit(star, stage) })));
-  return {
-    stage: byKey(range(0, STAGES), (stage) => stage, (stage) => ({ need_lev: LEVELS_PER_STAGE * (stage + 1) })),
-    lev: Object.fromEntries(roles.flatMap(levelRows)),
-    careerstage: byKey(roles.flatMap(stageRows), ({ career, stage }) => career * 100 + stage, (row) => row),
-    star: byKey(range(1, STARS), (star) => star, (star) => ({
-      item_loss: awards(item('loss', GROWTH_PILL, STAR_COSTS[star]?.pills ?? 0)),
-      loss: STAR_COSTS[star]?.heroes ?? '',
-      lev_limit: STAR_LEVELS[star],
-      decompose: awards(
-        money('gain', 'hero_soul', [0, 5, 20, 80, 300, 1200, 2600, 5200, 9000, 16000, 28000][star]),
-        item('gain', GROWTH_PILL, range(1, star - 1).reduce((sum, paid) => sum + STAR_COSTS[paid].pills, 0)),
-      ),
+  const careerStars = roles.flatMap((role) =>
+    range(1, STARS).map((star) => ({
+      career: CAREERS[role],
+      star,
+      attr: scaled(role, 0.3 * (star - 1)),
+      dmg: STAR_BONUS[star],
+      hp: STAR_BONUS[star],
+      ratio: 10000 + STAR_BONUS[star],
     })),
-    careerstar: byKey(careerStars, ({ career, star }) => career * 100 + star, (row) => row),
-    lev_limit: byKey(limits, ({ star, stage }) => star * 10 + stage, (row) => row),
+  );
+  const limits = range(1, STARS).flatMap((star) =>
+    range(0, topStage(star)).map((stage) => ({ star, stage, lev_limit: levelLimit(star, stage) })),
+  );
+  return {
+    stage: byKey(
+      range(0, STAGES),
+      (stage) => stage,
+      (stage) => ({ need_lev: LEVELS_PER_STAGE * (stage + 1) }),
+    ),
+    lev: Object.fromEntries(roles.flatMap(levelRows)),
+    careerstage: byKey(
+      roles.flatMap(stageRows),
+      ({ career, stage }) => career * 100 + stage,
+      (row) => row,
+    ),
+    star: byKey(
+      range(1, STARS),
+      (star) => star,
+      (star) => ({
+        item_loss: awards(item('loss', GROWTH_PILL, STAR_COSTS[star]?.pills ?? 0)),
+        loss: STAR_COSTS[star]?.heroes ?? '',
+        lev_limit: STAR_LEVELS[star],
+        decompose: awards(
+          money('gain', 'hero_soul', [0, 5, 20, 80, 300, 1200, 2600, 5200, 9000, 16000, 28000][star]),
+          item(
+            'gain',
+            GROWTH_PILL,
+            range(1, star - 1).reduce((sum, paid) => sum + STAR_COSTS[paid].pills, 0),
+          ),
+        ),
+      }),
+    ),
+    careerstar: byKey(
+      careerStars,
+      ({ career, star }) => career * 100 + star,
+      (row) => row,
+    ),
+    lev_limit: byKey(
+      limits,
+      ({ star, stage }) => star * 10 + stage,
+      (row) => row,
+    ),
   };
 }

@@ -2,7 +2,11 @@
 import { standingRect } from '../../artwork/puppet/figure';
 import { lookOf } from '../../artwork/puppet/wardrobe';
 import {
-  type HeroBaseRow, heroData, type HeroStrategyRow, type HeroTable, type RecommendedLineupRow,
+  type HeroBaseRow,
+  heroData,
+  type HeroStrategyRow,
+  type HeroTable,
+  type RecommendedLineupRow,
 } from '../../src/common/tables/heroTables';
 import { byKey } from './awards';
 import { IDLE_ARROW } from './effects';
@@ -47,9 +51,10 @@ function baseRow(hero: HeroSheet): HeroBaseRow {
     career: hero.career,
     position: position.name,
     position2: position[hero.reach],
-    position3: hero.star === 5
-      ? `<font color='#da720d'>6星</font>：可佩戴神兵与锦囊，【${anger.name}】得到强化\n<font color='#ce4848'>10星</font>：领悟全部天赋，攻击与生命大增`
-      : '',
+    position3:
+      hero.star === 5
+        ? `<font color='#da720d'>6星</font>：可佩戴神兵与锦囊，【${anger.name}】得到强化\n<font color='#ce4848'>10星</font>：领悟全部天赋，攻击与生命大增`
+        : '',
     star: hero.star,
     max_star: MAX_STAR[hero.star],
     point_hero: companion(hero),
@@ -75,7 +80,15 @@ function lineup(kingdom: HeroSheet['kingdom'], core: HeroSheet[] = []): HeroShee
   for (const role of wanted) {
     if (team.length === 6) break;
     const filled = team.filter((hero) => hero.role === role).length >= wanted.filter((one) => one === role).length;
-    if (!filled) team.push(...best(kingdom, role, 1, team.map(({ id }) => id)));
+    if (!filled)
+      team.push(
+        ...best(
+          kingdom,
+          role,
+          1,
+          team.map(({ id }) => id),
+        ),
+      );
   }
   return team;
 }
@@ -97,23 +110,44 @@ function strategyRow(hero: HeroSheet): HeroStrategyRow {
 }
 
 const recommended: RecommendedLineupRow[] = Object.entries(REALMS).map(([kingdom, realm]) => ({
-  id: realm, array_id: 6, name: '一统三国',
-  array: fromFrontToBack(lineup(kingdom as HeroSheet['kingdom'])).map(({ id }) => id).join(','),
+  id: realm,
+  array_id: 6,
+  name: '一统三国',
+  array: fromFrontToBack(lineup(kingdom as HeroSheet['kingdom']))
+    .map(({ id }) => id)
+    .join(','),
 }));
 
 const heroTable = (): HeroTable => ({
   heroBase: byKey(HEROES, ({ id }) => id, baseRow),
-  heroQuality: Object.fromEntries(HEROES.flatMap(({ id }) =>
-    SKIN_STEPS.map((step) => [id * 100 + step, { modelId: id, icon: id, ...THROWN }]))),
-  model: byKey(HEROES, ({ id }) => id, (hero) => ({
-    filePath: `hero/${hero.id}`, rect: standingRect(lookOf(hero)), free_effects: '',
-  })),
-  hangupModel: byKey([...HEROES.map(({ id }) => id), ...SOLDIER_MODELS], (id) => id, (id) => ({
-    front_path: `hangup/front/${id}`, back_path: `hangup/back/${id}`, scale: 1,
-  })),
-  hangupSkill: byKey(Object.values(IDLE_SKILLS), ({ id }) => id, ({ id: _id, ...skill }) => ({ ...skill, down_fix_pos: '' })),
-  heroStrategy: byKey(HEROES.filter(({ star }) => star === 5), ({ id }) => id, strategyRow),
-  '13': byKey(recommended, ({ id }) => id, (row) => row),
+  heroQuality: Object.fromEntries(
+    HEROES.flatMap(({ id }) => SKIN_STEPS.map((step) => [id * 100 + step, { modelId: id, icon: id, ...THROWN }])),
+  ),
+  model: byKey(
+    HEROES,
+    ({ id }) => id,
+    (hero) => ({ filePath: `hero/${hero.id}`, rect: standingRect(lookOf(hero)), free_effects: '' }),
+  ),
+  hangupModel: byKey(
+    [...HEROES.map(({ id }) => id), ...SOLDIER_MODELS],
+    (id) => id,
+    (id) => ({ front_path: `hangup/front/${id}`, back_path: `hangup/back/${id}`, scale: 1 }),
+  ),
+  hangupSkill: byKey(
+    Object.values(IDLE_SKILLS),
+    ({ id }) => id,
+    ({ id: _id, ...skill }) => ({ ...skill, down_fix_pos: '' }),
+  ),
+  heroStrategy: byKey(
+    HEROES.filter(({ star }) => star === 5),
+    ({ id }) => id,
+    strategyRow,
+  ),
+  '13': byKey(
+    recommended,
+    ({ id }) => id,
+    (row) => row,
+  ),
   halo: byKey(HALOS, ({ id }) => id, haloRow),
   ...growthTables(),
 });

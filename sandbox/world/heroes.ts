@@ -5,12 +5,36 @@ export type Kingdom = 'wei' | 'shu' | 'wu' | 'qun';
 export type Role = 'damage' | 'control' | 'tank' | 'support';
 /** Whom a skill reaches: enemies by place or condition, or the own side. */
 export type Aim =
-  | 'one' | 'front' | 'back' | 'column' | 'three' | 'all' | 'weakest' | 'strongest'
-  | 'self' | 'frontAllies' | 'weakAlly' | 'allies';
+  | 'one'
+  | 'front'
+  | 'back'
+  | 'column'
+  | 'three'
+  | 'all'
+  | 'weakest'
+  | 'strongest'
+  | 'self'
+  | 'frontAllies'
+  | 'weakAlly'
+  | 'allies';
 /** What a skill does besides its damage. */
 export type SkillEffect =
-  | 'stun' | 'silence' | 'palsy' | 'taunt' | 'burn' | 'poison' | 'bleed' | 'weaken' | 'sunder' | 'calm' | 'drain'
-  | 'heal' | 'shield' | 'inspire' | 'guard' | 'rouse';
+  | 'stun'
+  | 'silence'
+  | 'palsy'
+  | 'taunt'
+  | 'burn'
+  | 'poison'
+  | 'bleed'
+  | 'weaken'
+  | 'sunder'
+  | 'calm'
+  | 'drain'
+  | 'heal'
+  | 'shield'
+  | 'inspire'
+  | 'guard'
+  | 'rouse';
 
 export interface HeroSheet {
   /** Kingdom, starting stars and number in one: 205040 is Shu, five stars, the fourth. */
@@ -40,8 +64,12 @@ export const REALMS: Record<Kingdom, number> = { wei: 1, shu: 2, wu: 3, qun: 4 }
 export const CAREERS: Record<Role, number> = { damage: 1, control: 2, tank: 3, support: 4 };
 
 type Entry = [
-  id: number, name: string, traits: `${Role} ${'near' | 'far'}${' f' | ''}`, intro: string,
-  normal: string, anger: [name: string, aim: Aim, effect?: SkillEffect],
+  id: number,
+  name: string,
+  traits: `${Role} ${'near' | 'far'}${' f' | ''}`,
+  intro: string,
+  normal: string,
+  anger: [name: string, aim: Aim, effect?: SkillEffect],
 ];
 
 const WEI: Entry[] = [
@@ -158,22 +186,50 @@ const QUN: Entry[] = [
 
 /** Pairs that history joined, with the skill they share. */
 const COMBOS: [first: number, second: number, name: string][] = [
-  [105010, 105070, '北定乌桓'], [105020, 105120, '良将并驱'], [105040, 105060, '夏侯同袍'], [105080, 105090, '双虎护营'],
-  [104010, 104030, '严军铁律'], [103010, 103020, '合肥同守'],
-  [205040, 205050, '桃园义勇'], [205020, 205080, '隆中连弩'], [205030, 205010, '长坂君臣'], [205060, 204060, '西凉铁骑'],
-  [205070, 203030, '老当益壮'], [205100, 204020, '入蜀奇谋'], [204030, 203010, '侍立左右'],
-  [305010, 305020, '总角之好'], [305030, 305100, '江东双姝'], [305060, 305090, '荆州奇袭'], [305070, 304030, '化仇为友'],
-  [305040, 304010, '榻上对策'], [305110, 304040, '三朝元勋'], [305120, 302010, '九江同舟'], [304020, 303010, '破虏旧部'],
-  [405020, 405060, '凤仪亭'], [405010, 403010, '祸乱长安'], [405040, 403020, '黄天当立'], [405080, 405090, '南中火象'],
-  [405100, 405120, '下邳死守'], [405070, 404060, '方外仙踪'], [404010, 404020, '河北双雄'],
+  [105010, 105070, '北定乌桓'],
+  [105020, 105120, '良将并驱'],
+  [105040, 105060, '夏侯同袍'],
+  [105080, 105090, '双虎护营'],
+  [104010, 104030, '严军铁律'],
+  [103010, 103020, '合肥同守'],
+  [205040, 205050, '桃园义勇'],
+  [205020, 205080, '隆中连弩'],
+  [205030, 205010, '长坂君臣'],
+  [205060, 204060, '西凉铁骑'],
+  [205070, 203030, '老当益壮'],
+  [205100, 204020, '入蜀奇谋'],
+  [204030, 203010, '侍立左右'],
+  [305010, 305020, '总角之好'],
+  [305030, 305100, '江东双姝'],
+  [305060, 305090, '荆州奇袭'],
+  [305070, 304030, '化仇为友'],
+  [305040, 304010, '榻上对策'],
+  [305110, 304040, '三朝元勋'],
+  [305120, 302010, '九江同舟'],
+  [304020, 303010, '破虏旧部'],
+  [405020, 405060, '凤仪亭'],
+  [405010, 403010, '祸乱长安'],
+  [405040, 403020, '黄天当立'],
+  [405080, 405090, '南中火象'],
+  [405100, 405120, '下邳死守'],
+  [405070, 404060, '方外仙踪'],
+  [404010, 404020, '河北双雄'],
 ];
 
 function sheet(kingdom: Kingdom, [id, name, traits, intro, normal, [angerName, aim, effect]]: Entry): HeroSheet {
   const [role, reach, female] = traits.split(' ') as [Role, HeroSheet['reach'], 'f' | undefined];
   const combo = COMBOS.find(([first, second]) => first === id || second === id);
   return {
-    id, name, kingdom, realm: REALMS[kingdom], role, career: CAREERS[role], sex: female ?? 'm',
-    star: Math.floor(id / 1000) % 10, reach, intro,
+    id,
+    name,
+    kingdom,
+    realm: REALMS[kingdom],
+    role,
+    career: CAREERS[role],
+    sex: female ?? 'm',
+    star: Math.floor(id / 1000) % 10,
+    reach,
+    intro,
     skills: {
       normal,
       anger: { name: angerName, aim, ...(effect && { effect }) },
@@ -182,5 +238,6 @@ function sheet(kingdom: Kingdom, [id, name, traits, intro, normal, [angerName, a
   };
 }
 
-export const HEROES: HeroSheet[] = Object.entries({ wei: WEI, shu: SHU, wu: WU, qun: QUN })
-  .flatMap(([kingdom, entries]) => entries.map((entry) => sheet(kingdom as Kingdom, entry)));
+export const HEROES: HeroSheet[] = Object.entries({ wei: WEI, shu: SHU, wu: WU, qun: QUN }).flatMap(([kingdom, entries]) =>
+  entries.map((entry) => sheet(kingdom as Kingdom, entry)),
+);

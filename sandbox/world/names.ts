@@ -6,7 +6,22 @@ const SURNAMES = [
   '赵钱孙李周吴郑王冯陈褚卫蒋沈韩杨朱秦许何吕张孔曹严华金魏陶姜戚谢邹喻柏水窦章云苏潘葛范彭郎鲁韦马苗凤花方俞任袁柳',
   '史唐费廉岑薛雷贺倪汤滕罗毕郝安常乐于时傅齐康伍余顾孟黄穆萧尹姚邵汪祁毛狄米贝明计伏成戴宋庞熊纪舒屈项祝董梁杜阮蓝闵',
 ].join('');
-const DOUBLE_SURNAMES = ['诸葛', '司马', '夏侯', '欧阳', '上官', '皇甫', '公孙', '令狐', '慕容', '宇文', '太史', '东方', '南宫', '独孤'];
+const DOUBLE_SURNAMES = [
+  '诸葛',
+  '司马',
+  '夏侯',
+  '欧阳',
+  '上官',
+  '皇甫',
+  '公孙',
+  '令狐',
+  '慕容',
+  '宇文',
+  '太史',
+  '东方',
+  '南宫',
+  '独孤',
+];
 
 /** By what a hero is called for short. The Qiao sisters are told apart by age, and Zhurong has but one name. */
 export const surnameOf = (name: string): string =>

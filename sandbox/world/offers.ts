@@ -15,15 +15,20 @@ export interface Offer {
   weight: number;
 }
 
-const offer = (currency: string) => (base_id: number, num: number, price: number, weight: number): Offer =>
-  ({ base_id, num, currency, price, weight });
+const offer =
+  (currency: string) =>
+  (base_id: number, num: number, price: number, weight: number): Offer => ({ base_id, num, currency, price, weight });
 
 /** One of many that are drawn as often together as one thing would be. */
 const anyOf = (ids: readonly number[], share: number, make: (id: number, weight: number) => Offer): Offer[] =>
   ids.map((id) => make(id, share / ids.length));
 
-const soul = offer('hero_soul'), explore = offer('explore'), coin = offer('coin'), gold = offer('gold');
-const artifactSoul = offer('artifact_soul'), strategy = offer('strategy');
+const soul = offer('hero_soul'),
+  explore = offer('explore'),
+  coin = offer('coin'),
+  gold = offer('gold');
+const artifactSoul = offer('artifact_soul'),
+  strategy = offer('strategy');
 
 const heroes = (star: number) => HEROES.filter((hero) => hero.star === star).map(({ id }) => id);
 const silks = (color: number) => SILK_BAGS.filter((bag) => bag.color === color).map(({ id }) => id);
@@ -35,18 +40,38 @@ export const OFFERS: Record<refreshShopType, readonly Offer[]> = {
     ...anyOf(heroes(5), 20, (id, weight) => soul(id, 50, 20_000, weight)),
   ],
   [refreshShopType.Treasure]: [
-    explore(1000050, 20, 20, 16), explore(1000160, 2, 30, 14), explore(1000070, 1, 40, 14), explore(2000002, 1, 50, 14),
-    explore(1000100, 1, 60, 12), explore(100070, 10, 120, 10), explore(2000003, 1, 150, 8), explore(2000022, 1, 260, 5),
-    explore(1000080, 1, 300, 4), explore(100020, 10, 400, 3),
+    explore(1000050, 20, 20, 16),
+    explore(1000160, 2, 30, 14),
+    explore(1000070, 1, 40, 14),
+    explore(2000002, 1, 50, 14),
+    explore(1000100, 1, 60, 12),
+    explore(100070, 10, 120, 10),
+    explore(2000003, 1, 150, 8),
+    explore(2000022, 1, 260, 5),
+    explore(1000080, 1, 300, 4),
+    explore(100020, 10, 400, 3),
   ],
   [refreshShopType.Spirit]: [
-    coin(1003010, 2, 20_000, 14), coin(1003020, 1, 50_000, 10), coin(1000050, 20, 80_000, 14), coin(1002030, 10, 20_000, 12),
-    coin(1002040, 2, 20_000, 10), coin(1002050, 1, 20_000, 8), coin(1003080, 2, 6000, 8),
-    gold(1000050, 50, 60, 6), gold(1003030, 1, 120, 5), gold(1000070, 1, 40, 5), gold(1000110, 2, 36, 4), gold(1000160, 2, 30, 4),
+    coin(1003010, 2, 20_000, 14),
+    coin(1003020, 1, 50_000, 10),
+    coin(1000050, 20, 80_000, 14),
+    coin(1002030, 10, 20_000, 12),
+    coin(1002040, 2, 20_000, 10),
+    coin(1002050, 1, 20_000, 8),
+    coin(1003080, 2, 6000, 8),
+    gold(1000050, 50, 60, 6),
+    gold(1003030, 1, 120, 5),
+    gold(1000070, 1, 40, 5),
+    gold(1000110, 2, 36, 4),
+    gold(1000160, 2, 30, 4),
   ],
   [refreshShopType.Weapon]: [
     artifactSoul(1000150, 1, 6000, 15),
-    ...anyOf(WEAPON_HEROES.map(({ id }) => weaponId(id)), 85, (id, weight) => artifactSoul(id, 1, 9000, weight)),
+    ...anyOf(
+      WEAPON_HEROES.map(({ id }) => weaponId(id)),
+      85,
+      (id, weight) => artifactSoul(id, 1, 9000, weight),
+    ),
   ],
   [refreshShopType.Kit]: [
     ...anyOf(silks(COLOUR.purple), 60, (id, weight) => strategy(id, 1, 600, weight)),

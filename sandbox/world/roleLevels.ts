@@ -7,7 +7,14 @@ import { sample } from './sample';
 
 const TOP_LEVEL = 200;
 /** Gold for reaching a level, by the last level that gives it. */
-const GOLD: [upTo: number, gold: number][] = [[1, 0], [5, 10], [15, 20], [25, 30], [35, 40], [TOP_LEVEL, 50]];
+const GOLD: [upTo: number, gold: number][] = [
+  [1, 0],
+  [5, 10],
+  [15, 20],
+  [25, 30],
+  [35, 40],
+  [TOP_LEVEL, 50],
+];
 
 /** Level, feature, the line that makes one look forward to it, and its window. */
 const FEATURES: [level: number, name: string, teaser: string, window: string][] = [
@@ -41,16 +48,27 @@ export const usualPower = (level: number): number => Math.round(Math.max(12_400 
 function previews(isAnnounced: (window: string) => boolean): ExpTable['2'] {
   const rows = FEATURES.map((row, i) => ({ row, id: 1010 + i * 8 })).filter(({ row: [, , , window] }) => isAnnounced(window));
   const before = (level: number) => Math.max(1, ...rows.map(({ row: [other] }) => other).filter((other) => other < level));
-  return byKey(rows, ({ id }) => id, ({ row: [level, name, txt] }) =>
-    ({ lv_min: before(level), lv_max: level, function: name, fun_icon: '', open_lv: level, txt }));
+  return byKey(
+    rows,
+    ({ id }) => id,
+    ({ row: [level, name, txt] }) => ({
+      lv_min: before(level),
+      lv_max: level,
+      function: name,
+      fun_icon: '',
+      open_lv: level,
+      txt,
+    }),
+  );
 }
 
 /** With everything that is ever announced, or with some of it. */
 export const expTable = (isAnnounced = (_window: string) => true): ExpTable => ({
-  '1': byKey(range(1, TOP_LEVEL), (level) => level, (level) => ({
-    exp: round2(40 * level ** 1.65),
-    gold: GOLD.find(([upTo]) => level <= upTo)![1],
-  })),
+  '1': byKey(
+    range(1, TOP_LEVEL),
+    (level) => level,
+    (level) => ({ exp: round2(40 * level ** 1.65), gold: GOLD.find(([upTo]) => level <= upTo)![1] }),
+  ),
   '2': previews(isAnnounced),
 });
 

@@ -28,7 +28,9 @@ function strengthening(type: number, colour: number): SealLevelRow[] {
   return range(0, levels).map((lev) => {
     const cost = { soul: 500 + 100 * lev, coin: 20000 + 4000 * lev };
     const row: SealLevelRow = {
-      type, color: colour, lev,
+      type,
+      color: colour,
+      lev,
       loss: lev < levels ? awards(money('loss', 'ware_soul', cost.soul), money('loss', 'coin', cost.coin)) : '',
       attr: type === TYPES.treasure ? attrs({ life: 960 * share * lev }) : attrs({ attack: 144 * share * lev }),
       back: awards(money('gain', 'ware_soul', soul), money('gain', 'coin', coin)),
@@ -48,11 +50,14 @@ function refining(type: number, colour: number): SealRefineRow[] {
     const last = lev === refines;
     const cost = { pearls: 5 + 3 * lev, coin: 50000 + 15000 * lev, seals: 1 + Math.floor(lev / 6) };
     const row: SealRefineRow = {
-      type, color: colour, lev,
+      type,
+      color: colour,
+      lev,
       loss: last ? '' : awards(item('loss', PEARL, cost.pearls), money('loss', 'coin', cost.coin)),
-      attr: type === TYPES.treasure
-        ? attrs({ life: 1800 * share * lev, damageDown: 20 * lev })
-        : attrs({ attack: 270 * share * lev, damageUp: 20 * lev }),
+      attr:
+        type === TYPES.treasure
+          ? attrs({ life: 1800 * share * lev, damageDown: 20 * lev })
+          : attrs({ attack: 270 * share * lev, damageUp: 20 * lev }),
       back: awards(item('gain', PEARL, pearls), money('gain', 'coin', coin)),
       num: last ? '' : `{${colour},${cost.seals}}`,
       return_num: seals ? `{${colour},${seals}}` : '',
@@ -71,21 +76,40 @@ function sealTable(): SealTable {
   const kinds = Object.values(TYPES).flatMap((type) => COLOURS.map((colour) => ({ type, colour })));
   const levelKey = ({ type, color, lev }: SealLevelRow) => type * 10000 + color * 1000 + lev;
   return {
-    '1': byKey(seals, ({ id }) => id, ({ colour, line }) => ({
-      country_type: realmOf(line), resolve_soul: BY_COLOUR[colour].soul,
-      max_lev: BY_COLOUR[colour].levels, max_refine_lev: BY_COLOUR[colour].refines,
-    })),
-    '2': byKey(kinds.flatMap(({ type, colour }) => strengthening(type, colour)), levelKey, (row) => row),
-    '3': byKey(kinds.flatMap(({ type, colour }) => refining(type, colour)), levelKey, (row) => row),
+    '1': byKey(
+      seals,
+      ({ id }) => id,
+      ({ colour, line }) => ({
+        country_type: realmOf(line),
+        resolve_soul: BY_COLOUR[colour].soul,
+        max_lev: BY_COLOUR[colour].levels,
+        max_refine_lev: BY_COLOUR[colour].refines,
+      }),
+    ),
+    '2': byKey(
+      kinds.flatMap(({ type, colour }) => strengthening(type, colour)),
+      levelKey,
+      (row) => row,
+    ),
+    '3': byKey(
+      kinds.flatMap(({ type, colour }) => refining(type, colour)),
+      levelKey,
+      (row) => row,
+    ),
     // The first row of each is nobody's yet: windows show it beside what the first master gains.
-    '4': byKey(range(0, 10), (master) => master, (master) => ({
-      refine_lev: master * 3, attr: attrs({ damageUp: 80 * master, damageDown: 80 * master }),
-    })),
-    '5': byKey(range(0, 10), (master) => master, (master) => ({
-      stren_lev: master * 5, attr: attrs({ lifePercent: 150 * master, attackPercent: 150 * master }),
-    })),
-    '6': Object.fromEntries(seals.flatMap(({ id, line }) =>
-      COLOURS.map((colour) => [id * 10 + colour, { to_bid: sealId(colour, line) }]))),
+    '4': byKey(
+      range(0, 10),
+      (master) => master,
+      (master) => ({ refine_lev: master * 3, attr: attrs({ damageUp: 80 * master, damageDown: 80 * master }) }),
+    ),
+    '5': byKey(
+      range(0, 10),
+      (master) => master,
+      (master) => ({ stren_lev: master * 5, attr: attrs({ lifePercent: 150 * master, attackPercent: 150 * master }) }),
+    ),
+    '6': Object.fromEntries(
+      seals.flatMap(({ id, line }) => COLOURS.map((colour) => [id * 10 + colour, { to_bid: sealId(colour, line) }])),
+    ),
   };
 }
 

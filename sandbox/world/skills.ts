@@ -84,21 +84,40 @@ function skillsOf(hero: HeroSheet): SkillSheet[] {
   const { normal, anger, combo } = hero.skills;
   const heals = hero.role === 'support' && anger.effect === 'heal';
   const normalPower = Math.round(100 * ROLE_POWER[hero.role]);
-  const angerPower = Math.round(AIMS[anger.aim].power * ROLE_POWER[hero.role] * (0.75 + hero.star * 0.05) / 5) * 5;
-  const sheets: SkillSheet[] = [{
-    id: skillId(hero.id, 'normal'), name: normal, kind: 'normal', hero, aim: 'one', power: normalPower,
-    desc: heals
-      ? `对当前敌人造成攻击${normalPower}%的伤害，并为生命最低的友军恢复攻击40%的生命。`
-      : `对当前敌人造成攻击${normalPower}%的伤害，并获得25点怒气。`,
-  }, {
-    id: skillId(hero.id, 'anger'), name: anger.name, kind: 'anger', hero, aim: anger.aim, effect: anger.effect, power: angerPower,
-    desc: describe(anger.name, anger.aim, angerPower, anger.effect),
-  }];
+  const angerPower = Math.round((AIMS[anger.aim].power * ROLE_POWER[hero.role] * (0.75 + hero.star * 0.05)) / 5) * 5;
+  const sheets: SkillSheet[] = [
+    {
+      id: skillId(hero.id, 'normal'),
+      name: normal,
+      kind: 'normal',
+      hero,
+      aim: 'one',
+      power: normalPower,
+      desc: heals
+        ? `对当前敌人造成攻击${normalPower}%的伤害，并为生命最低的友军恢复攻击40%的生命。`
+        : `对当前敌人造成攻击${normalPower}%的伤害，并获得25点怒气。`,
+    },
+    {
+      id: skillId(hero.id, 'anger'),
+      name: anger.name,
+      kind: 'anger',
+      hero,
+      aim: anger.aim,
+      effect: anger.effect,
+      power: angerPower,
+      desc: describe(anger.name, anger.aim, angerPower, anger.effect),
+    },
+  ];
   if (combo && hero.id < combo.partner) {
     const partner = HEROES.find(({ id }) => id === combo.partner);
     if (!partner) throw new Error(`${combo.name}: no hero ${combo.partner}`);
     sheets.push({
-      id: skillId(hero.id, 'combo'), name: combo.name, kind: 'combo', hero, aim: 'all', power: 180,
+      id: skillId(hero.id, 'combo'),
+      name: combo.name,
+      kind: 'combo',
+      hero,
+      aim: 'all',
+      power: 180,
       desc: `${hero.name}与${partner.name}同时上阵时，开战后合力出击，对全体敌人造成两人攻击之和90%的伤害，两人攻击提高10%。`,
     });
   }
@@ -147,6 +166,8 @@ function row(skill: SkillSheet): SkillRow {
   };
 }
 
-export const skillTable = (): SkillTable => ({ skillData: { ...byKey(SKILLS, ({ id }) => id, row), ...ARTIFACT_SKILLS, ...AREA_SKILLS } });
+export const skillTable = (): SkillTable => ({
+  skillData: { ...byKey(SKILLS, ({ id }) => id, row), ...ARTIFACT_SKILLS, ...AREA_SKILLS },
+});
 
 export const tables = [sample(skillData, skillTable)];

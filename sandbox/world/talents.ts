@@ -12,8 +12,15 @@ const SPECIAL_LEVELS = [6, 9, 10];
 
 /** Both defences rise alike and are named once. */
 const NAMES: Partial<Record<AttrName, string>> = {
-  lifePercent: '生命', attackPercent: '攻击', physicalPercent: '双防', critDamage: '暴伤加成',
-  damageUp: '伤害加成', damageDown: '伤害减免', crit: '暴击几率', evasion: '闪避几率', cure: '治疗几率',
+  lifePercent: '生命',
+  attackPercent: '攻击',
+  physicalPercent: '双防',
+  critDamage: '暴伤加成',
+  damageUp: '伤害加成',
+  damageDown: '伤害减免',
+  crit: '暴击几率',
+  evasion: '闪避几率',
+  cure: '治疗几率',
 };
 
 /** The client shows one value for both. */
@@ -22,25 +29,52 @@ const defence = (value: number) => ({ physicalPercent: value, spellPercent: valu
 /** What each ordinary talent adds, in ten-thousandths; levels 6, 9 and 10 change how the hero fights. */
 const GAINS: Record<Role, Partial<Record<AttrName, number>>[]> = {
   damage: [
-    { attackPercent: 600 }, { crit: 500 }, { lifePercent: 600 }, { attackPercent: 800, damageUp: 300 }, { critDamage: 1200 },
-    { attackPercent: 1000 }, { damageUp: 600 }, { crit: 800, lifePercent: 800 },
-    { attackPercent: 1200 }, { damageUp: 1000, lifePercent: 1200 },
+    { attackPercent: 600 },
+    { crit: 500 },
+    { lifePercent: 600 },
+    { attackPercent: 800, damageUp: 300 },
+    { critDamage: 1200 },
+    { attackPercent: 1000 },
+    { damageUp: 600 },
+    { crit: 800, lifePercent: 800 },
+    { attackPercent: 1200 },
+    { damageUp: 1000, lifePercent: 1200 },
   ],
   control: [
-    { lifePercent: 600 }, { attackPercent: 500 }, defence(800), { evasion: 400, lifePercent: 600 }, { damageUp: 500 },
-    { lifePercent: 1000 }, { attackPercent: 900 }, { evasion: 600, ...defence(900) },
-    { lifePercent: 1200 }, { damageDown: 800, attackPercent: 1200 },
+    { lifePercent: 600 },
+    { attackPercent: 500 },
+    defence(800),
+    { evasion: 400, lifePercent: 600 },
+    { damageUp: 500 },
+    { lifePercent: 1000 },
+    { attackPercent: 900 },
+    { evasion: 600, ...defence(900) },
+    { lifePercent: 1200 },
+    { damageDown: 800, attackPercent: 1200 },
   ],
   tank: [
-    { lifePercent: 800 }, defence(500), defence(600),
-    { lifePercent: 1000, damageDown: 300 }, { damageDown: 500 },
-    { lifePercent: 1200 }, defence(800), { damageDown: 700, ...defence(1000) },
-    { lifePercent: 1500 }, { damageDown: 1000, lifePercent: 1500 },
+    { lifePercent: 800 },
+    defence(500),
+    defence(600),
+    { lifePercent: 1000, damageDown: 300 },
+    { damageDown: 500 },
+    { lifePercent: 1200 },
+    defence(800),
+    { damageDown: 700, ...defence(1000) },
+    { lifePercent: 1500 },
+    { damageDown: 1000, lifePercent: 1500 },
   ],
   support: [
-    { lifePercent: 700 }, { cure: 500 }, { attackPercent: 500 }, { cure: 600, ...defence(600) }, { lifePercent: 800 },
-    { attackPercent: 900 }, { cure: 800 }, { damageDown: 500, lifePercent: 900 },
-    { lifePercent: 1200 }, { cure: 1200, attackPercent: 1200 },
+    { lifePercent: 700 },
+    { cure: 500 },
+    { attackPercent: 500 },
+    { cure: 600, ...defence(600) },
+    { lifePercent: 800 },
+    { attackPercent: 900 },
+    { cure: 800 },
+    { damageDown: 500, lifePercent: 900 },
+    { lifePercent: 1200 },
+    { cure: 1200, attackPercent: 1200 },
   ],
 };
 
@@ -98,11 +132,20 @@ const stageSteps = range(1, 6).map((stage) => ({ key: 10 + stage, level: stage <
 const starSteps = range(6, 10).flatMap((star) => range(0, 6).map((stage) => ({ key: 10 * star + stage, level: star, stage })));
 
 /** The highest talent that is awake; its row holds what the lower ones give, too. */
-export const awakeTalent = (star: number, stage: number): number => star > STAGE_TALENTS ? star : Math.min(stage, STAGE_TALENTS);
+export const awakeTalent = (star: number, stage: number): number =>
+  star > STAGE_TALENTS ? star : Math.min(stage, STAGE_TALENTS);
 
 export const talentTable = (): TalentTable => ({
-  talent: byKey(HEROES.flatMap(talentRows), ({ base_id, level }) => base_id * 100 + level, (row) => row),
-  talent_level: byKey([...stageSteps, ...starSteps], ({ key }) => key, ({ level, stage }) => ({ level, stage })),
+  talent: byKey(
+    HEROES.flatMap(talentRows),
+    ({ base_id, level }) => base_id * 100 + level,
+    (row) => row,
+  ),
+  talent_level: byKey(
+    [...stageSteps, ...starSteps],
+    ({ key }) => key,
+    ({ level, stage }) => ({ level, stage }),
+  ),
 });
 
 export const tables = [sample(heroTalentData, talentTable)];

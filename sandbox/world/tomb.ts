@@ -3,15 +3,28 @@ import { type AdventureTable, adventureData } from '../../src/features/adventure
 import { awards, byKey, item, range } from './awards';
 import { sample } from './sample';
 
-const SOULS = 16, COIN = 4;
+const SOULS = 16,
+  COIN = 4;
 
 const CHESTS: readonly [kills: number, souls: number, coin: number][] = [
-  [5, 1500, 50_000], [10, 3000, 80_000], [15, 4500, 120_000], [20, 6000, 160_000], [30, 7500, 200_000],
+  [5, 1500, 50_000],
+  [10, 3000, 80_000],
+  [15, 4500, 120_000],
+  [20, 6000, 160_000],
+  [30, 7500, 200_000],
 ];
 
 export const adventureTable = (): AdventureTable => ({
-  target: byKey(CHESTS.map((row, i) => ({ row, key: i + 1 })), ({ key }) => key, ({ row: [num, souls, coin], key }) =>
-    ({ key, num, desc: `击杀${num}名守陵卫`, award: awards(item('gain', SOULS, souls), item('gain', COIN, coin)) || {} })),
+  target: byKey(
+    CHESTS.map((row, i) => ({ row, key: i + 1 })),
+    ({ key }) => key,
+    ({ row: [num, souls, coin], key }) => ({
+      key,
+      num,
+      desc: `击杀${num}名守陵卫`,
+      award: awards(item('gain', SOULS, souls), item('gain', COIN, coin)) || {},
+    }),
+  ),
 });
 
 /** Each layer's guards are so much stronger than those above them, and what lies there is worth so much more. */
@@ -33,9 +46,14 @@ export const deepestLayerOf = (power: number): number =>
 export const grown = (num: number, layer: number) => Math.round(num * GROWTH.worth ** (layer - 1));
 /** Goods that are picked up as soon as the slab has broken. */
 export const findsOf = (layer: number) =>
-  range(1, 8).map((place) => (place % 2 ? { base_id: SOULS, num: grown(120, layer) } : { base_id: COIN, num: grown(2700, layer) }));
+  range(1, 8).map((place) =>
+    place % 2 ? { base_id: SOULS, num: grown(120, layer) } : { base_id: COIN, num: grown(2700, layer) },
+  );
 /** Heaps that a tap gives. */
-export const heapsOf = (layer: number) => [{ base_id: SOULS, num: grown(420, layer) }, { base_id: COIN, num: grown(10_000, layer) }];
+export const heapsOf = (layer: number) => [
+  { base_id: SOULS, num: grown(420, layer) },
+  { base_id: COIN, num: grown(10_000, layer) },
+];
 export const carriedBy = (layer: number, level: number) => ({ base_id: SOULS, num: grown(8 * level, layer) });
 
 export const TOMB_BUFFS = [21101, 21201, 21301, 21401, 21501, 21601];

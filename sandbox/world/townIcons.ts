@@ -36,8 +36,19 @@ const ICONS: Icon[] = [
 
 /** With all icons in their places, or with some of them. */
 export const systemTable = (isAnnounced = (_window: string) => true): SystemTable => ({
-  system_icon: byKey(ICONS, ([id]) => id, ([id, icon_name, icon_type, sort, lev, effect, window]) =>
-    ({ id, icon_name, icon_type, sort, lev, effect, is_always: window && isAnnounced(window) ? 1 : 0 })),
+  system_icon: byKey(
+    ICONS,
+    ([id]) => id,
+    ([id, icon_name, icon_type, sort, lev, effect, window]) => ({
+      id,
+      icon_name,
+      icon_type,
+      sort,
+      lev,
+      effect,
+      is_always: window && isAnnounced(window) ? 1 : 0,
+    }),
+  ),
 });
 
 export const tables = [sample(systemData, () => systemTable(isOpen))];

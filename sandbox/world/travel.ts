@@ -1,6 +1,11 @@
 /** Trips for heroes without an errand: what happens where, whom it takes, and what it brings. */
 import {
-  travelData, type TravelConditionRow, type TravelEventRow, type TravelRareRow, type TravelSpeedUpRow, type TravelTable,
+  travelData,
+  type TravelConditionRow,
+  type TravelEventRow,
+  type TravelRareRow,
+  type TravelSpeedUpRow,
+  type TravelTable,
 } from '../../src/features/travel/travelTables';
 import { PropsConst } from '../../src/player/items/PropsConst';
 import { byKey } from './awards';
@@ -9,16 +14,29 @@ import { sample } from './sample';
 
 const KINGDOM = '{6,25};{7,25};{8,25};{9,25}';
 /** Minutes, heroes, and the condition that asks for stars; all others ask for kingdoms. */
-const RARITIES: [name: string, time: number, heroes: number, stars: number][] =
-  [['普通', 120, 2, 1], ['精良', 240, 2, 1], ['稀有', 360, 3, 2], ['史诗', 480, 3, 3], ['传说', 720, 4, 4], ['不朽', 960, 4, 5]];
+const RARITIES: [name: string, time: number, heroes: number, stars: number][] = [
+  ['普通', 120, 2, 1],
+  ['精良', 240, 2, 1],
+  ['稀有', 360, 3, 2],
+  ['史诗', 480, 3, 3],
+  ['传说', 720, 4, 4],
+  ['不朽', 960, 4, 5],
+];
 
 /** How likely each rarity is. */
 export const RARITY_ODDS = [30, 27, 20, 14, 7, 2].map((odds, i) => ({ rarity: i + 1, odds }));
 
 const rarities: TravelRareRow[] = RARITIES.map(([rare_name, time, number, stars], i) => ({
-  rare_id: i + 1, rare_name, travel_value: 2000, time, number,
-  first_condition: `{${stars},100}`, second_condition: KINGDOM,
-  third_condition: number > 2 ? KINGDOM : '', fourth_condition: number > 3 ? KINGDOM : '', award: '',
+  rare_id: i + 1,
+  rare_name,
+  travel_value: 2000,
+  time,
+  number,
+  first_condition: `{${stars},100}`,
+  second_condition: KINGDOM,
+  third_condition: number > 2 ? KINGDOM : '',
+  fourth_condition: number > 3 ? KINGDOM : '',
+  award: '',
 }));
 
 const STORIES: [title: string, story: string][] = [
@@ -66,11 +84,21 @@ const STORIES: [title: string, story: string][] = [
 ];
 const EVENTS_A_RARITY = 6;
 
-export const EVENTS: TravelEventRow[] = STORIES.map(([event_name, event_intro], i) =>
-  ({ base_id: 100_001 + i, rare_id: Math.floor(i / EVENTS_A_RARITY) + 1, event_name, event_intro }));
+export const EVENTS: TravelEventRow[] = STORIES.map(([event_name, event_intro], i) => ({
+  base_id: 100_001 + i,
+  rare_id: Math.floor(i / EVENTS_A_RARITY) + 1,
+  event_name,
+  event_intro,
+}));
 
-const speedUps: TravelSpeedUpRow[] = [[0, 60, 0], [60, 120, 20], [120, 240, 30], [240, 360, 40], [360, 480, 50], [480, 960, 60]]
-  .map(([min_time, max_time, expend], i) => ({ id: i + 1, min_time, max_time, expend }));
+const speedUps: TravelSpeedUpRow[] = [
+  [0, 60, 0],
+  [60, 120, 20],
+  [120, 240, 30],
+  [240, 360, 40],
+  [360, 480, 50],
+  [480, 960, 60],
+].map(([min_time, max_time, expend], i) => ({ id: i + 1, min_time, max_time, expend }));
 
 const conditions: TravelConditionRow[] = [
   ...[2, 3, 4, 5, 6].map((star) => ({ realm: 0, star, remarks: `任意阵营${star}星` })),
@@ -78,10 +106,26 @@ const conditions: TravelConditionRow[] = [
 ].map((row, i) => ({ condition_id: i + 1, ...row, number: 1 }));
 
 export const travelTable = (): TravelTable => ({
-  '1': byKey(rarities, ({ rare_id }) => rare_id, (row) => row),
-  '2': byKey(EVENTS, ({ base_id }) => base_id, (row) => row),
-  '3': byKey(speedUps, ({ id }) => id, (row) => row),
-  '4': byKey(conditions, ({ condition_id }) => condition_id, (row) => row),
+  '1': byKey(
+    rarities,
+    ({ rare_id }) => rare_id,
+    (row) => row,
+  ),
+  '2': byKey(
+    EVENTS,
+    ({ base_id }) => base_id,
+    (row) => row,
+  ),
+  '3': byKey(
+    speedUps,
+    ({ id }) => id,
+    (row) => row,
+  ),
+  '4': byKey(
+    conditions,
+    ({ condition_id }) => condition_id,
+    (row) => row,
+  ),
 });
 
 /** One of these goods, and between how many and how many of it. */
@@ -90,9 +134,20 @@ type Prize = readonly [goods: readonly number[], least: number, most: number];
 const { BASE_ID_ICON: COIN, BASE_ID_HERO_EXP: HERO_EXP, BASE_ID_ENERGY: FRIENDSHIP, BASE_ID_GOLD: GOLD } = PropsConst;
 const fragmentsOf = (stars: number) => HEROES.filter(({ star }) => star === stars).map(({ id }) => id);
 
-const PLAIN: Prize[] = [[[COIN, HERO_EXP], 20_000, 60_000], [[FRIENDSHIP], 30, 60]];
-const FINE: Prize[] = [[[1000050], 20, 40], [[1000070, 1000100], 2, 3], [fragmentsOf(4), 20, 20]];
-const GREAT: Prize[] = [[[1000080, 1000150], 1, 1], [fragmentsOf(5), 30, 50], [[GOLD], 200, 200]];
+const PLAIN: Prize[] = [
+  [[COIN, HERO_EXP], 20_000, 60_000],
+  [[FRIENDSHIP], 30, 60],
+];
+const FINE: Prize[] = [
+  [[1000050], 20, 40],
+  [[1000070, 1000100], 2, 3],
+  [fragmentsOf(4), 20, 20],
+];
+const GREAT: Prize[] = [
+  [[1000080, 1000150], 1, 1],
+  [fragmentsOf(5), 30, 50],
+  [[GOLD], 200, 200],
+];
 /** By rarity, from 1. */
 export const PRIZES: readonly (readonly Prize[])[] = [[], PLAIN, PLAIN, FINE, FINE, GREAT, GREAT];
 

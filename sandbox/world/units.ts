@@ -18,8 +18,9 @@ const LEADERS = [...HEROES].sort((a, b) => a.star - b.star || a.id - b.id);
 
 function members(unit: number): UnitHeroRow[] {
   const leader = LEADERS[unit % LEADERS.length];
-  const fellows = HEROES.filter((hero) =>
-    hero.kingdom === leader.kingdom && hero.star <= Math.max(3, leader.star) && hero !== leader);
+  const fellows = HEROES.filter(
+    (hero) => hero.kingdom === leader.kingdom && hero.star <= Math.max(3, leader.star) && hero !== leader,
+  );
   const first = (unit * 5) % fellows.length;
   const size = Math.min(6, 2 + Math.floor(unit / 4));
   const lev = 1 + unit * LEVELS_PER_UNIT;
@@ -72,7 +73,14 @@ export function unitTable(): UnitTable {
     ...bossUnits(),
   ];
   const heroes = [...range(0, COUNT - 1).flatMap(members), ...range(1, FLOORS).flatMap(guards)];
-  return { unit: byKey(units, ({ id }) => id, (unit) => unit), hero: Object.fromEntries(heroes.map((row, i) => [i + 1, row])) };
+  return {
+    unit: byKey(
+      units,
+      ({ id }) => id,
+      (unit) => unit,
+    ),
+    hero: Object.fromEntries(heroes.map((row, i) => [i + 1, row])),
+  };
 }
 
 export const tables = [sample(unitData, unitTable)];

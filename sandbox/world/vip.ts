@@ -9,7 +9,16 @@ const TASKS_PER_ROW = 13;
 
 /** What a task counts, by the achievement kinds that the goals share. */
 const KINDS = {
-  roleLevel: 1, power: 2, heroLevel: 5, guildDungeon: 15, tower: 20, stage: 22, travel: 23, arena: 24, recruit: 26, compose: 29,
+  roleLevel: 1,
+  power: 2,
+  heroLevel: 5,
+  guildDungeon: 15,
+  tower: 20,
+  stage: 22,
+  travel: 23,
+  arena: 24,
+  recruit: 26,
+  compose: 29,
 };
 
 const task = (type: number, name: string, target: number, shown = target) => ({ type, name, value: target, client_value: shown });
@@ -34,7 +43,12 @@ const TASKS = [
 ];
 
 const taskRow = (id: number): VipTaskConfig => ({
-  task_id: id, trigger_type: '', unlock_role_lv: 1, update_type: 1, sort: id, target: '',
+  task_id: id,
+  trigger_type: '',
+  unlock_role_lv: 1,
+  update_type: 1,
+  sort: id,
+  target: '',
   award: awards(money('gain', 'gold', 20 + Math.floor(((id - 1) % TASKS_PER_ROW) / 3) * 20)) || {},
   ...TASKS[id - 1],
 });
@@ -56,19 +70,39 @@ const PRIVILEGES: { from: number; only?: readonly number[]; text: (level: number
 ];
 
 const privileges: VipPrivilegeConfig[] = range(1, TOP_LEVEL)
-  .flatMap((lev) => PRIVILEGES.filter(({ from, only }) => (only ? only.includes(lev) : from <= lev)).map(({ from, only, text }, i) =>
-    ({ lev, remark: text(lev), type: '', value: 0, logo: i === 0 || only || from === lev ? 1 : 0 })))
+  .flatMap((lev) =>
+    PRIVILEGES.filter(({ from, only }) => (only ? only.includes(lev) : from <= lev)).map(({ from, only, text }, i) => ({
+      lev,
+      remark: text(lev),
+      type: '',
+      value: 0,
+      logo: i === 0 || only || from === lev ? 1 : 0,
+    })),
+  )
   .map((row, i) => ({ key: i + 1, ...row }));
 
 export const vipTable = (): VipTable => ({
-  '1': byKey(range(0, TOP_LEVEL), (lev) => lev, (lev) => ({
-    lev,
-    attr: lev ? attrs({ attackPercent: 100 * lev, lifePercent: 100 * lev }) : '',
-    task_num: lev < TOP_LEVEL ? 4 : '',
-    task_list: lev < TOP_LEVEL ? range(0, 3).map((row) => lev + 1 + row * TASKS_PER_ROW).join(',') : '',
-    desc: '',
-  })),
-  '2': byKey(privileges, ({ key }) => key, (row) => row),
+  '1': byKey(
+    range(0, TOP_LEVEL),
+    (lev) => lev,
+    (lev) => ({
+      lev,
+      attr: lev ? attrs({ attackPercent: 100 * lev, lifePercent: 100 * lev }) : '',
+      task_num: lev < TOP_LEVEL ? 4 : '',
+      task_list:
+        lev < TOP_LEVEL
+          ? range(0, 3)
+              .map((row) => lev + 1 + row * TASKS_PER_ROW)
+              .join(',')
+          : '',
+      desc: '',
+    }),
+  ),
+  '2': byKey(
+    privileges,
+    ({ key }) => key,
+    (row) => row,
+  ),
   '3': byKey(range(1, TOP_LEVEL * 4), (id) => id, taskRow),
 });
 

@@ -16,14 +16,33 @@ const effects = read(effectData);
 const skills = read(skillData).skillData;
 
 const CURRENCIES = [
-  'exp', 'gold', 'coin', 'hero_soul', 'prestige', 'exploit', 'explore', 'contribution', 'energy', 'vip_exp', 'hero_exp', 'travel',
-  'guild_exp', 'artifact_soul', 'strategy', 'jade', 'ware_soul', 'ancient_iron', 'knife_stone',
+  'exp',
+  'gold',
+  'coin',
+  'hero_soul',
+  'prestige',
+  'exploit',
+  'explore',
+  'contribution',
+  'energy',
+  'vip_exp',
+  'hero_exp',
+  'travel',
+  'guild_exp',
+  'artifact_soul',
+  'strategy',
+  'jade',
+  'ware_soul',
+  'ancient_iron',
+  'knife_stone',
   'zl_score',
 ];
 
 type Key = string | number | '';
 const column = <R>(rows: Record<string, R>, of: (row: R, key: string) => Key | Key[]): Key[] =>
-  Object.entries(rows).flatMap(([key, row]) => of(row, key)).filter((key) => key !== '' && key !== 0);
+  Object.entries(rows)
+    .flatMap(([key, row]) => of(row, key))
+    .filter((key) => key !== '' && key !== 0);
 const parts = (text: string, by = ','): string[] => text.split(by).filter(Boolean);
 
 function references(): [what: string, keys: Key[], target: object][] {
@@ -44,9 +63,15 @@ function references(): [what: string, keys: Key[], target: object][] {
     ['idle models', column(hero.heroBase, (row) => row.hangup_modelId), hero.hangupModel],
     ['idle skills', column(hero.heroBase, (row) => row.hangup_skill), hero.hangupSkill],
     ['line-ups', column(hero['13'], ({ array }) => parts(array)), hero.heroBase],
-    ['line-ups of guides', column(hero.heroStrategy, (guide) =>
-      Object.values(guide).filter((text) => text.includes('|'))
-        .flatMap((text) => parts(text.split(';')[1], '|').map((entry) => entry.split(',')[0]))), hero.heroBase],
+    [
+      'line-ups of guides',
+      column(hero.heroStrategy, (guide) =>
+        Object.values(guide)
+          .filter((text) => text.includes('|'))
+          .flatMap((text) => parts(text.split(';')[1], '|').map((entry) => entry.split(',')[0])),
+      ),
+      hero.heroBase,
+    ],
     ['fragments of heroes', Object.keys(hero.heroBase), items],
     ['talents', column(read(heroTalentData).talent, (row) => row.base_id), hero.heroBase],
     ['members of teams', column(units.hero, (row) => row.hero_base_id), hero.heroBase],
@@ -75,8 +100,13 @@ function references(): [what: string, keys: Key[], target: object][] {
     ['figures', column(read(figureData)['1'], (row) => row.base_id), hero.heroBase],
     ['models of figures', Object.keys(read(figureData)['1']), hero.heroQuality],
     ['titles', Object.keys(read(designationData)['1']), items],
-    ['animations', [skillEffectData, cityEffectData, hangupmapEffectData].flatMap((rows) =>
-      column<{ ani_id: number }>(rows, (row) => row.ani_id)), aniData],
+    [
+      'animations',
+      [skillEffectData, cityEffectData, hangupmapEffectData].flatMap((rows) =>
+        column<{ ani_id: number }>(rows, (row) => row.ani_id),
+      ),
+      aniData,
+    ],
     ['effects of skills', column(skills, (row) => parts(`${row.atk_eft_group};${row.hit_eft_group}`, ';')), skillEffectData],
     ['VIP tasks', column(vip['1'], ({ task_list }) => parts(task_list)), vip['3']],
   ];
@@ -85,7 +115,8 @@ function references(): [what: string, keys: Key[], target: object][] {
 test('every table that the client reads has rows', () => {
   const sources = import.meta.glob<string>('../../src/**/*.ts', { eager: true, query: '?raw', import: 'default' });
   const declared = Object.values(sources).flatMap((text) =>
-    [...text.matchAll(/^export const \w+ = tableOf<.+>\('(\w+)'/gm)].map(([, name]) => name));
+    [...text.matchAll(/^export const \w+ = tableOf<.+>\('(\w+)'/gm)].map(([, name]) => name),
+  );
   expect(declared).toContain(itemData);
   expect(declared.filter((name) => !Object.keys(contentOf(name)).length)).toEqual([]);
 });
@@ -93,7 +124,10 @@ test('every table that the client reads has rows', () => {
 test('every id that a table names has its row', () => {
   for (const [what, keys, target] of references()) {
     expect(keys.length, `${what}: none at all`).toBeGreaterThan(0);
-    expect(keys.filter((key) => !Object.hasOwn(target, key)), what).toEqual([]);
+    expect(
+      keys.filter((key) => !Object.hasOwn(target, key)),
+      what,
+    ).toEqual([]);
   }
 });
 
@@ -119,8 +153,12 @@ test('no table holds a failed calculation, an unknown currency or an unknown ite
 
 test('rows of a sub-table have the same columns', () => {
   const tables = {
-    item_data: ['get_data'], hero_data: ['heroBase', 'heroQuality', 'model', 'lev', 'careerstage', 'star'],
-    skill_data: ['skillData'], charge_data: ['product'], unit_data: ['unit', 'hero'], vip_data: ['1', '2', '3'],
+    item_data: ['get_data'],
+    hero_data: ['heroBase', 'heroQuality', 'model', 'lev', 'careerstage', 'star'],
+    skill_data: ['skillData'],
+    charge_data: ['product'],
+    unit_data: ['unit', 'hero'],
+    vip_data: ['1', '2', '3'],
     hero_weapon_data: ['strengthen'],
   };
   for (const [name, subTables] of Object.entries(tables)) {

@@ -1,7 +1,5 @@
 import type { PosData } from '../core/utils/geometry';
-import type { ServerData } from './ServerList';
-import type { ServerGroupTab } from './ServerList';
-import type { ServerListItem } from './ServerList';
+import type { ServerData, ServerGroupTab, ServerListItem } from './ServerList';
 import { eventOf } from '../core/event';
 export enum EServerType {
   recomed = 0,

@@ -1,6 +1,32 @@
 import {
-  breath, crescent, easeIn, easeOut, type EffectClip, effects, EMBER, faded, flame, INK, light, linear, loop, mixed, once, path,
-  piece, place, radial, randomFrom, rays, ring, SPARK, splash, swell, text, TURN, twinkle,
+  breath,
+  crescent,
+  easeIn,
+  easeOut,
+  type EffectClip,
+  effects,
+  EMBER,
+  faded,
+  flame,
+  INK,
+  light,
+  linear,
+  loop,
+  mixed,
+  once,
+  path,
+  piece,
+  place,
+  radial,
+  randomFrom,
+  rays,
+  ring,
+  SPARK,
+  splash,
+  swell,
+  text,
+  TURN,
+  twinkle,
 } from '../drawing';
 
 /**
@@ -18,11 +44,11 @@ const hit = (): EffectClip => ({
     const thin = 1 - time * 0.9;
     return faded(
       Math.min(1, (1 - time) * 2.6 + 0.15),
-      rays({ count: 15, from: time * 26, to: mixed(58, 112, out), width: 11 * thin, colour: INK, seed: 5 })
-        + splash(12, 40 + out * 30, mixed(64, 114, out), 5.4 * thin, [INK, INK, '#e8501e'], 12)
-        + rays({ count: 13, from: time * 22, to: mixed(48, 86, out), width: 10 * thin, colour: EMBER, seed: 8 })
-        + rays({ count: 12, from: time * 14, to: mixed(38, 66, out), width: 9 * thin, colour: SPARK, seed: 2 })
-        + (time < 0.8 ? `<circle r="${(24 * (1 - time)).toFixed(1)}" fill="#fffdf0"/>` : ''),
+      rays({ count: 15, from: time * 26, to: mixed(58, 112, out), width: 11 * thin, colour: INK, seed: 5 }) +
+        splash(12, 40 + out * 30, mixed(64, 114, out), 5.4 * thin, [INK, INK, '#e8501e'], 12) +
+        rays({ count: 13, from: time * 22, to: mixed(48, 86, out), width: 10 * thin, colour: EMBER, seed: 8 }) +
+        rays({ count: 12, from: time * 14, to: mixed(38, 66, out), width: 9 * thin, colour: SPARK, seed: 2 }) +
+        (time < 0.8 ? `<circle r="${(24 * (1 - time)).toFixed(1)}" fill="#fffdf0"/>` : ''),
     );
   }),
 });
@@ -40,8 +66,10 @@ const sparks = (head: number, time: number) =>
     .map(([angle, reach], i) => {
       const way = 124 + reach * time;
       const turn = (angle / 360) * TURN;
-      return path`<circle cx="${Math.cos(turn) * way}" cy="${Math.sin(turn) * way}" r="${4.4 * (1 - time)}" `
-        + `fill="${i % 2 ? INK : '#e8501e'}"/>`;
+      return (
+        path`<circle cx="${Math.cos(turn) * way}" cy="${Math.sin(turn) * way}" r="${4.4 * (1 - time)}" ` +
+        `fill="${i % 2 ? INK : '#e8501e'}"/>`
+      );
     })
     .join('');
 
@@ -56,10 +84,10 @@ const slash = (): EffectClip => ({
     const tail = mixed(-120, 74, easeIn(time));
     return faded(
       Math.min(1, (1 - time) * 3 + 0.2),
-      crescent(124, tail, head, 50, INK)
-        + crescent(118, tail, head - 4, 36, EMBER)
-        + crescent(114, tail, head - 8, 22, '#fffbe6')
-        + sparks(head, time),
+      crescent(124, tail, head, 50, INK) +
+        crescent(118, tail, head - 4, 36, EMBER) +
+        crescent(114, tail, head - 8, 22, '#fffbe6') +
+        sparks(head, time),
     );
   }),
 });
@@ -75,15 +103,15 @@ const thrust = (): EffectClip => ({
     const tail = mixed(-50, 190, easeIn(time));
     const thick = 1 - time * 0.7;
     const blade = (half: number, colour: string, inset: number) =>
-      path`<path d="M${tail + inset},0L${head - 66},${-half * thick}L${head - inset},0L${head - 66},${half * 0.8 * thick}Z" `
-      + path`fill="${colour}"/>`;
+      path`<path d="M${tail + inset},0L${head - 66},${-half * thick}L${head - inset},0L${head - 66},${half * 0.8 * thick}Z" ` +
+      path`fill="${colour}"/>`;
     const lines = [-34, 30, 42].map((y, i) => path`M${tail + 30 + i * 16},${y * thick}H${head - 50 - i * 18}`).join('');
     return faded(
       Math.min(1, (1 - time) * 3 + 0.2),
-      blade(22, INK, 0)
-        + blade(16, EMBER, 8)
-        + blade(9, '#fffbe6', 20)
-        + `<path d="${lines}" stroke="#fffbe6" stroke-width="3.4" stroke-linecap="round" opacity=".85"/>`,
+      blade(22, INK, 0) +
+        blade(16, EMBER, 8) +
+        blade(9, '#fffbe6', 20) +
+        `<path d="${lines}" stroke="#fffbe6" stroke-width="3.4" stroke-linecap="round" opacity=".85"/>`,
     );
   }),
 });
@@ -97,10 +125,10 @@ const arrow = (): EffectClip => ({
   moments: once(
     6,
     (time) =>
-      path`<path d="M${-160 - time * 8},0L-60,-5L-20,0L-60,5Z" fill="#fff3b8" opacity=".55"/>`
-      + '<path d="M-96,0H-10" stroke="#17100d" stroke-width="7"/><path d="M-96,0H-10" stroke="#c98a4a" stroke-width="3.4"/>'
-      + piece('M-100,0L-112,-11H-94L-80,0L-94,11H-112Z', { colour: '#c23a28', inlineWidth: 1, rim: 2 })
-      + piece('M-16,-8L4,0L-16,8L-10,0Z', { fill: linear(['#ffffff', '#9fb2c0']), inlineWidth: 0, rim: 2 }),
+      path`<path d="M${-160 - time * 8},0L-60,-5L-20,0L-60,5Z" fill="#fff3b8" opacity=".55"/>` +
+      '<path d="M-96,0H-10" stroke="#17100d" stroke-width="7"/><path d="M-96,0H-10" stroke="#c98a4a" stroke-width="3.4"/>' +
+      piece('M-100,0L-112,-11H-94L-80,0L-94,11H-112Z', { colour: '#c23a28', inlineWidth: 1, rim: 2 }) +
+      piece('M-16,-8L4,0L-16,8L-10,0Z', { fill: linear(['#ffffff', '#9fb2c0']), inlineWidth: 0, rim: 2 }),
   ),
 });
 
@@ -119,17 +147,17 @@ const shockwave = (): EffectClip => ({
       const up = 40 + random() * 90;
       const size = 5 + random() * 7;
       return (
-        path`<path d="M${side * 170 * out - size},${-up * 4 * time * (1 - time)}l${size},${-size}l${size},${size * 0.7}`
-        + path`l${-size * 0.6},${size}Z" fill="#8d7a62" stroke="#17100d" stroke-width="1.6"/>`
+        path`<path d="M${side * 170 * out - size},${-up * 4 * time * (1 - time)}l${size},${-size}l${size},${size * 0.7}` +
+        path`l${-size * 0.6},${size}Z" fill="#8d7a62" stroke="#17100d" stroke-width="1.6"/>`
       );
     }).join('');
     return faded(
       swell(time, 0.05, 0.6),
-      '<g transform="scale(1,.3)">'
-        + rays({ count: 18, from: 8, to: mixed(50, 180, out), width: 12 * (1 - time * 0.6), colour: INK, seed: 4 })
-        + ring(mixed(30, 172, out), 16 * (1 - time), '#ffe6a6')
-        + rays({ count: 15, from: 6, to: mixed(40, 130, out), width: 8 * (1 - time), colour: EMBER, seed: 9 })
-        + `</g>${stones}`,
+      '<g transform="scale(1,.3)">' +
+        rays({ count: 18, from: 8, to: mixed(50, 180, out), width: 12 * (1 - time * 0.6), colour: INK, seed: 4 }) +
+        ring(mixed(30, 172, out), 16 * (1 - time), '#ffe6a6') +
+        rays({ count: 15, from: 6, to: mixed(40, 130, out), width: 8 * (1 - time), colour: EMBER, seed: 9 }) +
+        `</g>${stones}`,
     );
   }),
 });
@@ -154,8 +182,7 @@ const fire = (): EffectClip => {
           .map(({ x, height, beat }) =>
             flame(x, 0, 27, height * strength * (0.75 + 0.35 * breath(time * 3 + beat)), Math.sin((time * 3 + beat) * TURN) * 8),
           )
-          .join('')
-        + embers.map(({ x, low, size }) => twinkle(x, -time * 110 - low, size * strength, '#ffe27a')).join('')
+          .join('') + embers.map(({ x, low, size }) => twinkle(x, -time * 110 - low, size * strength, '#ffe27a')).join('')
       );
     }),
   };
@@ -177,18 +204,18 @@ const poison = (): EffectClip => {
     moments: once(14, (time) =>
       faded(
         swell(time, 0.2, 0.7),
-        `<ellipse cy="-4" rx="80" ry="16" `
-          + `fill="${radial(['#8adf5a@0@.8', '#3f8a2a@.6@.5', '#3f8a2a@1@0'])}"/>`
-          + bubbles
+        `<ellipse cy="-4" rx="80" ry="16" ` +
+          `fill="${radial(['#8adf5a@0@.8', '#3f8a2a@.6@.5', '#3f8a2a@1@0'])}"/>` +
+          bubbles
             .map(({ x, start, size }) => {
               const age = Math.max(0, (time - start) / (1 - start));
               return age === 0
                 ? ''
-                : path`<circle cx="${x + Math.sin(age * 9 + x) * 6}" cy="${-age * 140}" r="${size * (0.6 + age * 0.6)}" `
-                    + path`fill="#7ad04a" fill-opacity=".55" stroke="#1d5a20" stroke-width="2.2"/>`
-                    + path`<circle cx="${x + Math.sin(age * 9 + x) * 6 - size * 0.3}" cy="${-age * 140 - size * 0.3}" `
-                    + path`r="${size * 0.22}" `
-                    + path`fill="#f0ffe0"/>`;
+                : path`<circle cx="${x + Math.sin(age * 9 + x) * 6}" cy="${-age * 140}" r="${size * (0.6 + age * 0.6)}" ` +
+                    path`fill="#7ad04a" fill-opacity=".55" stroke="#1d5a20" stroke-width="2.2"/>` +
+                    path`<circle cx="${x + Math.sin(age * 9 + x) * 6 - size * 0.3}" cy="${-age * 140 - size * 0.3}" ` +
+                    path`r="${size * 0.22}" ` +
+                    path`fill="#f0ffe0"/>`;
             })
             .join(''),
       ),
@@ -206,15 +233,15 @@ const bleeding = (): EffectClip => ({
       const drawn = Math.max(0, Math.min(1, time * 4 - i * 0.5));
       return drawn === 0
         ? ''
-        : path`<path d="M${-34 + i * 22},-50Q${-20 + i * 22 - 10},${-50 + 40 * drawn} `
-            + path`${-44 + i * 22},${-50 + 80 * drawn}Q${-30 + i * 22 + 4},${-50 + 40 * drawn} ${-34 + i * 22},-50Z" `
-            + path`fill="#c21a14" stroke="${INK}" stroke-width="2"/>`;
+        : path`<path d="M${-34 + i * 22},-50Q${-20 + i * 22 - 10},${-50 + 40 * drawn} ` +
+            path`${-44 + i * 22},${-50 + 80 * drawn}Q${-30 + i * 22 + 4},${-50 + 40 * drawn} ${-34 + i * 22},-50Z" ` +
+            path`fill="#c21a14" stroke="${INK}" stroke-width="2"/>`;
     };
     const drops = Array.from(
       { length: 6 },
       (_, i) =>
-        path`<path d="M${-40 + i * 15},${time * 70 - 4 - (i % 3) * 12}q-6,10 0,14q6,-4 0,-14Z" fill="#d8241c" stroke="${INK}" `
-        + path`stroke-width="1.4"/>`,
+        path`<path d="M${-40 + i * 15},${time * 70 - 4 - (i % 3) * 12}q-6,10 0,14q6,-4 0,-14Z" fill="#d8241c" stroke="${INK}" ` +
+        path`stroke-width="1.4"/>`,
     ).join('');
     return faded(swell(time, 0.05, 0.6), [0, 1, 2].map(cut).join('') + (time > 0.3 ? drops : ''));
   }),
@@ -232,8 +259,8 @@ const stars = (): EffectClip => ({
     }).sort((a, b) => a.y - b.y);
     const star = 'M0,-10L2.9,-3.6L9.8,-3L4.6,1.6L6.2,8.4L0,4.8L-6.2,8.4L-4.6,1.6L-9.8,-3L-2.9,-3.6Z';
     return (
-      '<ellipse rx="54" ry="15" fill="none" stroke="#ffe6a6" stroke-width="1.6" opacity=".6"/>'
-      + around
+      '<ellipse rx="54" ry="15" fill="none" stroke="#ffe6a6" stroke-width="1.6" opacity=".6"/>' +
+      around
         .map(({ x, y, size }) =>
           place(x, y, `<path d="${star}" fill="#ffd24a" stroke="#5a2408" stroke-width="2" ` + `stroke-linejoin="round"/>`, {
             scale: size / 9,
@@ -260,8 +287,8 @@ const sealed = (): EffectClip => ({
       }) + text(0, 15, '禁', { face: 'brush', size: 36, anchor: 'middle', colour: '#b3261e' });
     return faded(
       swell(time, 0.12, 0.8),
-      place(0, mixed(-38, 10, fall), charm, { scale: mixed(1.5, 1, fall), rotate: mixed(-24, -5, fall) })
-        + (fall === 1 && time < 0.6 ? ring(mixed(24, 50, (time - 0.3) / 0.3), 5 * (1 - (time - 0.3) / 0.3), '#ffb45a') : ''),
+      place(0, mixed(-38, 10, fall), charm, { scale: mixed(1.5, 1, fall), rotate: mixed(-24, -5, fall) }) +
+        (fall === 1 && time < 0.6 ? ring(mixed(24, 50, (time - 0.3) / 0.3), 5 * (1 - (time - 0.3) / 0.3), '#ffb45a') : ''),
     );
   }),
 });
@@ -275,8 +302,8 @@ const stream = (up: boolean, colours: [light: string, base: string, deep: string
     size: 0.75 + random() * 0.5,
   }));
   const head =
-    `<path d="M0,-17L16,2H7V17H-7V2H-16Z" fill="${linear(colours)}" stroke="${INK}" stroke-width="2.4" `
-    + `stroke-linejoin="round"/>`;
+    `<path d="M0,-17L16,2H7V17H-7V2H-16Z" fill="${linear(colours)}" stroke="${INK}" stroke-width="2.4" ` +
+    `stroke-linejoin="round"/>`;
   return {
     width: 190,
     height: 210,
@@ -291,12 +318,12 @@ const stream = (up: boolean, colours: [light: string, base: string, deep: string
             const y = up ? mixed(-10, -160, easeOut(age)) : mixed(-70, 76, easeIn(age));
             return faded(swell(age, 0.2, 0.6), place(x, y, head, { scale: size, scaleY: up ? size : -size }));
           })
-          .join('')
-        + (up
+          .join('') +
+        (up
           ? faded(
               swell(time, 0.2, 0.6),
-              `<ellipse cy="-2" rx="82" ry="15" `
-                + `fill="${radial([`${colours[0]}@0@.9`, `${colours[1]}@.5@.5`, `${colours[1]}@1@0`])}"/>`,
+              `<ellipse cy="-2" rx="82" ry="15" ` +
+                `fill="${radial([`${colours[0]}@0@.9`, `${colours[1]}@.5@.5`, `${colours[1]}@1@0`])}"/>`,
             )
           : ''),
     ),
@@ -312,9 +339,9 @@ const heal = (): EffectClip => ({
   moments: once(15, (time) =>
     faded(
       swell(time, 0.15, 0.7),
-      `<ellipse cy="-2" rx="80" ry="15" `
-        + `fill="${radial(['#f0ffd0@0@.95', '#7fdc6a@.5@.55', '#4fae45@1@0'])}"/>`
-        + Array.from({ length: 12 }, (_, i) => {
+      `<ellipse cy="-2" rx="80" ry="15" ` +
+        `fill="${radial(['#f0ffd0@0@.95', '#7fdc6a@.5@.55', '#4fae45@1@0'])}"/>` +
+        Array.from({ length: 12 }, (_, i) => {
           const age = (time * 1.3 + i / 12) % 1;
           const angle = (age * 1.4 + i / 3) * TURN;
           const x = Math.cos(angle) * (66 - age * 16);
@@ -326,8 +353,8 @@ const heal = (): EffectClip => ({
               : place(
                   x,
                   y,
-                  '<path d="M0,-13C9,-7 9,6 0,13C-9,6 -9,-7 0,-13Z" fill="#6fcf5a" stroke="#1d5a20" stroke-width="2"/>'
-                    + '<path d="M0,-10V11" stroke="#1d5a20" stroke-width="1.2"/>',
+                  '<path d="M0,-13C9,-7 9,6 0,13C-9,6 -9,-7 0,-13Z" fill="#6fcf5a" stroke="#1d5a20" stroke-width="2"/>' +
+                    '<path d="M0,-10V11" stroke="#1d5a20" stroke-width="1.2"/>',
                   { rotate: age * 300 },
                 ),
           );
@@ -363,11 +390,11 @@ const shield = (): EffectClip => ({
       place(
         0,
         0,
-        `<ellipse rx="90" ry="106" `
-          + `fill="${radial(['#bff0ff@0@.04', '#8fd8e8@.66@.16', '#fff0b8@1@.62'])}" stroke="#ffe6a6" stroke-width="3.4"/>`
-          + `<path d="${cells}" fill="none" stroke="#fff3c8" stroke-width="2" opacity=".6"/>`
-          + path`<path d="M-70,${sweep}L70,${sweep - 34}" stroke="#ffffff" stroke-width="${Math.abs(sweep) < 76 ? 11 : 0}" `
-          + path`stroke-linecap="round" opacity=".6"/>`,
+        `<ellipse rx="90" ry="106" ` +
+          `fill="${radial(['#bff0ff@0@.04', '#8fd8e8@.66@.16', '#fff0b8@1@.62'])}" stroke="#ffe6a6" stroke-width="3.4"/>` +
+          `<path d="${cells}" fill="none" stroke="#fff3c8" stroke-width="2" opacity=".6"/>` +
+          path`<path d="M-70,${sweep}L70,${sweep - 34}" stroke="#ffffff" stroke-width="${Math.abs(sweep) < 76 ? 11 : 0}" ` +
+          path`stroke-linecap="round" opacity=".6"/>`,
         { scale: open },
       ),
     );
@@ -386,12 +413,12 @@ const rage = (gained: boolean) => (): EffectClip => ({
       swell(time, 0.12, 0.7),
       [0, 120, 240]
         .map((start) => crescent(reach, start + time * 320, start + time * 320 + 95, reach * 0.34, colours[1]))
-        .join('')
-        + [60, 180, 300]
+        .join('') +
+        [60, 180, 300]
           .map((start) => crescent(reach * 0.78, start + time * 320, start + time * 320 + 80, reach * 0.26, colours[0]))
-          .join('')
-        + splash(10, reach * 0.8, reach * 1.05, 4, colours, 3)
-        + (gained ? light(mixed(6, 44, time), EMBER, time) : ''),
+          .join('') +
+        splash(10, reach * 0.8, reach * 1.05, 4, colours, 3) +
+        (gained ? light(mixed(6, 44, time), EMBER, time) : ''),
     );
   }),
 });

@@ -1,5 +1,18 @@
 import {
-  breath, darker, type EffectClip, effects, flame, lighter, linear, loop, notched, randomFrom, runner, TURN, twinkle, wayRound,
+  breath,
+  darker,
+  type EffectClip,
+  effects,
+  flame,
+  lighter,
+  linear,
+  loop,
+  notched,
+  randomFrom,
+  runner,
+  TURN,
+  twinkle,
+  wayRound,
 } from '../drawing';
 
 /** The borders around players' heads, from plain wood to the last one. The head's middle is the origin. */
@@ -55,10 +68,10 @@ const headBorder =
   (): EffectClip => {
     const random = randomFrom(sparks + dye.charCodeAt(2));
     const frame =
-      `<path d="${HEAD_WAY.outline}" fill="none" stroke="#17100d" stroke-width="9"/>`
-      + `<path d="${HEAD_WAY.outline}" fill="none" `
-      + `stroke="${linear([lighter(dye, 0.6), dye, darker(dye, 0.45), dye], 0, 0, 0.5, 1)}" `
-      + `stroke-width="5.6"/>`;
+      `<path d="${HEAD_WAY.outline}" fill="none" stroke="#17100d" stroke-width="9"/>` +
+      `<path d="${HEAD_WAY.outline}" fill="none" ` +
+      `stroke="${linear([lighter(dye, 0.6), dye, darker(dye, 0.45), dye], 0, 0, 0.5, 1)}" ` +
+      `stroke-width="5.6"/>`;
     const points = Array.from({ length: sparks }, () => ({ angle: random() * TURN, start: random(), size: 6 + random() * 5 }));
     const flames = fire ? [-40, -26, -12, 12, 26, 40] : [];
     return {
@@ -70,11 +83,11 @@ const headBorder =
         (time) =>
           flames
             .map((x, i) => flame(x, -46, 11, 15 + 9 * breath(time + i * 0.37), Math.sin((time + i * 0.3) * TURN) * 3))
-            .join('')
-          + frame
-          + ornament
-          + runner(HEAD_WAY, time, { colour: lighter(dye, 0.7), width: 4, tail: 0.24 })
-          + points
+            .join('') +
+          frame +
+          ornament +
+          runner(HEAD_WAY, time, { colour: lighter(dye, 0.7), width: 4, tail: 0.24 }) +
+          points
             .map(({ angle, start, size }) =>
               twinkle(Math.cos(angle) * 54, Math.sin(angle) * 54, size * Math.max(0, Math.sin(((time + start) % 1) * TURN))),
             )
@@ -83,6 +96,4 @@ const headBorder =
     };
   };
 
-export const jobs = effects(Object.fromEntries(
-  BORDERS.map((border, i) => [`border/border-${i}`, headBorder(border)]),
-));
+export const jobs = effects(Object.fromEntries(BORDERS.map((border, i) => [`border/border-${i}`, headBorder(border)])));

@@ -13,14 +13,14 @@ const burningShip = (): EffectClip => {
     moments: loop(
       12,
       (time) =>
-        light(72, '#ff8a30', 0.42, 0, -24)
-        + tongues
+        light(72, '#ff8a30', 0.42, 0, -24) +
+        tongues
           .map(({ x, width, height, beat }) => {
             const wave = Math.sin((time + beat) * TURN);
             return flame(x, 0, width, height * (0.95 + wave * 0.16), 4 + wave * 6);
           })
-          .join('')
-        + sparks
+          .join('') +
+        sparks
           .map(({ x, start, size }) => {
             const age = (time + start) % 1;
             const drift = x + age * 16;

@@ -1,6 +1,33 @@
 import {
-  clip, COLOUR, easeIn, easeOut, type EffectClip, effects, EMBER, faded, INK, light, linear, loop, mixed, type Moment, once, path,
-  piece, place, radial, randomFrom, rays, ring, SPARK, splash, type Stop, swell, text, TURN, twinkle,
+  clip,
+  COLOUR,
+  easeIn,
+  easeOut,
+  type EffectClip,
+  effects,
+  EMBER,
+  faded,
+  INK,
+  light,
+  linear,
+  loop,
+  mixed,
+  type Moment,
+  once,
+  path,
+  piece,
+  place,
+  radial,
+  randomFrom,
+  rays,
+  ring,
+  SPARK,
+  splash,
+  type Stop,
+  swell,
+  text,
+  TURN,
+  twinkle,
 } from '../drawing';
 
 /** The great words that open and close a fight, and what stands around them. */
@@ -164,8 +191,8 @@ const victoryRays = (): EffectClip => {
     moments: loop(
       12,
       (time) =>
-        path`<circle r="${reach / 2}" fill="none" stroke="${gold}" stroke-width="${reach}" `
-        + path`stroke-dasharray="${beam * 0.42} ${beam * 0.58}" stroke-dashoffset="${time * beam}"/>`,
+        path`<circle r="${reach / 2}" fill="none" stroke="${gold}" stroke-width="${reach}" ` +
+        path`stroke-dasharray="${beam * 0.42} ${beam * 0.58}" stroke-dashoffset="${time * beam}"/>`,
     ),
   };
 };

@@ -1,6 +1,22 @@
 import {
-  easeIn, easeOut, type EffectClip, effects, EMBER, faded, light, mixed, once, path, randomFrom, rays, ring, SPARK, splash, swell,
-  TURN, twinkle,
+  easeIn,
+  easeOut,
+  type EffectClip,
+  effects,
+  EMBER,
+  faded,
+  light,
+  mixed,
+  once,
+  path,
+  randomFrom,
+  rays,
+  ring,
+  SPARK,
+  splash,
+  swell,
+  TURN,
+  twinkle,
 } from '../drawing';
 
 /** The smith's work. All of it is added to what lies below, so that nothing here is dark. */
@@ -16,10 +32,10 @@ const blow = (): EffectClip => ({
     const left = 1 - time;
     return faded(
       left,
-      light(mixed(96, 60, time), EMBER, left)
-        + rays({ count: 13, from: out * 30, to: mixed(40, 100, out), width: 8 * left + 0.5, colour: '#ffb84a', seed: 12 })
-        + rays({ count: 9, from: out * 20, to: mixed(30, 74, out), width: 6 * left + 0.5, colour: SPARK, seed: 4 })
-        + splash(16, out * 50, mixed(30, 100, out), 3.6 * left + 0.6, [SPARK, '#ffcf6a', EMBER], 21),
+      light(mixed(96, 60, time), EMBER, left) +
+        rays({ count: 13, from: out * 30, to: mixed(40, 100, out), width: 8 * left + 0.5, colour: '#ffb84a', seed: 12 }) +
+        rays({ count: 9, from: out * 20, to: mixed(30, 74, out), width: 6 * left + 0.5, colour: SPARK, seed: 4 }) +
+        splash(16, out * 50, mixed(30, 100, out), 3.6 * left + 0.6, [SPARK, '#ffcf6a', EMBER], 21),
     );
   }),
 });
@@ -56,9 +72,9 @@ const sparks = (): EffectClip => {
           const [x, y] = [(along + aside) * Math.SQRT1_2, (aside - along) * Math.SQRT1_2];
           const tail = 7 + 20 * age * (1 - age) * 4;
           return (
-            path`<path d="M${x},${y}L${x - tail * Math.SQRT1_2},${y + tail * Math.SQRT1_2}" stroke="${colour}" `
-            + path`stroke-width="${size * 0.4}" stroke-linecap="round" opacity=".7"/>`
-            + twinkle(x, y, size * swell(age, 0.2, 0.8), colour)
+            path`<path d="M${x},${y}L${x - tail * Math.SQRT1_2},${y + tail * Math.SQRT1_2}" stroke="${colour}" ` +
+            path`stroke-width="${size * 0.4}" stroke-linecap="round" opacity=".7"/>` +
+            twinkle(x, y, size * swell(age, 0.2, 0.8), colour)
           );
         })
         .join(''),
@@ -76,8 +92,8 @@ const newPiece = (): EffectClip => ({
     const left = 1 - time;
     return faded(
       swell(time, 0.12, 0.35),
-      light(mixed(52, 88, out), '#ffc95a', left * 0.95)
-        + rays({
+      light(mixed(52, 88, out), '#ffc95a', left * 0.95) +
+        rays({
           count: 18,
           from: mixed(8, 46, out),
           to: mixed(44, 94, out),
@@ -85,17 +101,13 @@ const newPiece = (): EffectClip => ({
           colour: '#ffe08a',
           seed: 9,
           turn: time * 0.3,
-        })
-        + ring(mixed(18, 80, out), 5 * left, '#fff0b8')
-        + splash(14, out * 60, mixed(40, 92, out), 2.2 * left + 0.4, [SPARK, '#ffcf6a'], 17)
-        + twinkle(-30, -28, 15 * swell(time, 0.4, 0.6))
-        + twinkle(32, 20, 12 * swell(time, 0.5, 0.7)),
+        }) +
+        ring(mixed(18, 80, out), 5 * left, '#fff0b8') +
+        splash(14, out * 60, mixed(40, 92, out), 2.2 * left + 0.4, [SPARK, '#ffcf6a'], 17) +
+        twinkle(-30, -28, 15 * swell(time, 0.4, 0.6)) +
+        twinkle(32, 20, 12 * swell(time, 0.5, 0.7)),
     );
   }),
 });
 
-export const jobs = effects({
-  'forge/blow': blow,
-  'forge/sparks': sparks,
-  'forge/new-piece': newPiece,
-});
+export const jobs = effects({ 'forge/blow': blow, 'forge/sparks': sparks, 'forge/new-piece': newPiece });

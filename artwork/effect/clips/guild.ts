@@ -9,10 +9,17 @@ const skillRises = (): EffectClip => ({
   moments: once(11, (time) =>
     faded(
       swell(time, 0.12, 0.45),
-      light(mixed(50, 88, easeOut(time)), '#ffd97a', 0.9)
-        + rays({ count: 12, from: mixed(20, 56, time), to: mixed(52, 92, easeOut(time)), width: 6 * (1 - time), colour: SPARK, wild: 0.4 })
-        + ring(mixed(30, 84, easeOut(time)), 8 * (1 - time), '#ffe6a6')
-        + splash(10, mixed(30, 54, time), mixed(50, 90, time), 3.6 * (1 - time), ['#fff7d0', '#ffc45a']),
+      light(mixed(50, 88, easeOut(time)), '#ffd97a', 0.9) +
+        rays({
+          count: 12,
+          from: mixed(20, 56, time),
+          to: mixed(52, 92, easeOut(time)),
+          width: 6 * (1 - time),
+          colour: SPARK,
+          wild: 0.4,
+        }) +
+        ring(mixed(30, 84, easeOut(time)), 8 * (1 - time), '#ffe6a6') +
+        splash(10, mixed(30, 54, time), mixed(50, 90, time), 3.6 * (1 - time), ['#fff7d0', '#ffc45a']),
     ),
   ),
 });

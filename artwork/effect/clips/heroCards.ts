@@ -1,5 +1,19 @@
 import {
-  easeOut, type EffectClip, effects, EMBER, faded, light, mixed, once, path, randomFrom, rays, ring, SPARK, splash, swell,
+  easeOut,
+  type EffectClip,
+  effects,
+  EMBER,
+  faded,
+  light,
+  mixed,
+  once,
+  path,
+  randomFrom,
+  rays,
+  ring,
+  SPARK,
+  splash,
+  swell,
   twinkle,
 } from '../drawing';
 import { cardBack } from './recruit';
@@ -38,13 +52,15 @@ const cardTurns = (grand: boolean) => (): EffectClip => {
       return (
         faded(
           left ** 1.5,
-          (grand ? rays({ count: 20, from: out * 40, to: mixed(60, 126, out), width: 9 * left + 1, colour: EMBER, seed: 5 }) : '')
-            + rays({ count: 18, from: out * 34, to: mixed(50, 112, out), width: 7 * left + 1, colour: SPARK, seed: 8 })
-            + light(mixed(70, 98, out), glow, left)
-            + ring(mixed(30, 96, out), 5 * left, SPARK)
-            + splash(grand ? 18 : 8, out * 70, out * 98, 3 * left + 0.6, [SPARK, glow], 12),
-        )
-        + sparks
+          (grand
+            ? rays({ count: 20, from: out * 40, to: mixed(60, 126, out), width: 9 * left + 1, colour: EMBER, seed: 5 })
+            : '') +
+            rays({ count: 18, from: out * 34, to: mixed(50, 112, out), width: 7 * left + 1, colour: SPARK, seed: 8 }) +
+            light(mixed(70, 98, out), glow, left) +
+            ring(mixed(30, 96, out), 5 * left, SPARK) +
+            splash(grand ? 18 : 8, out * 70, out * 98, 3 * left + 0.6, [SPARK, glow], 12),
+        ) +
+        sparks
           .map(({ x, y, rise, size, start }) => twinkle(x, y - rise * out, size * swell(Math.max(0, age - start) / (1 - start))))
           .join('')
       );
@@ -52,7 +68,4 @@ const cardTurns = (grand: boolean) => (): EffectClip => {
   };
 };
 
-export const jobs = effects({
-  'hero/card-turns': cardTurns(false),
-  'hero/card-turns-five-stars': cardTurns(true),
-});
+export const jobs = effects({ 'hero/card-turns': cardTurns(false), 'hero/card-turns-five-stars': cardTurns(true) });

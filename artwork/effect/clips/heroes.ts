@@ -1,6 +1,29 @@
 import {
-  breath, define, easeIn, easeOut, type EffectClip, effects, EMBER, faded, light, linear, loop, mixed, notched, once, path, place,
-  randomFrom, rays, ring, runner, SPARK, swell, TURN, twinkle, wayRound,
+  breath,
+  define,
+  easeIn,
+  easeOut,
+  type EffectClip,
+  effects,
+  EMBER,
+  faded,
+  light,
+  linear,
+  loop,
+  mixed,
+  notched,
+  once,
+  path,
+  place,
+  randomFrom,
+  rays,
+  ring,
+  runner,
+  SPARK,
+  swell,
+  TURN,
+  twinkle,
+  wayRound,
 } from '../drawing';
 
 /** How heroes grow, and the banner over every popup that tells of it. */
@@ -10,14 +33,15 @@ const JADE = { pale: '#d8fff0', base: '#4fc0a0' };
 
 /** An upright beam that is brightest at its foot. */
 const beam = (x: number, y: number, width: number, height: number, colours = ['#fff6d0@0@0', '#ffe08e@.6@.5', '#fffbe2@1@.9']) =>
-  path`<path d="M${x - width / 2},${y}L${x - width * 0.32},${y - height}H${x + width * 0.32}L${x + width / 2},${y}Z" `
-  + `fill="${linear(colours)}"/>`;
+  path`<path d="M${x - width / 2},${y}L${x - width * 0.32},${y - height}H${x + width * 0.32}L${x + width / 2},${y}Z" ` +
+  `fill="${linear(colours)}"/>`;
 
 /** Pointed beams from 0,0, one after another: the angle of each in turns, its reach and half its width. */
 const wedges = (beams: readonly { angle: number; reach: number; half: number }[]) =>
   beams
     .map(({ angle, reach, half }) => {
-      const corner = (turn: number) => path`${Math.cos((angle + turn) * TURN) * reach},${Math.sin((angle + turn) * TURN) * reach}`;
+      const corner = (turn: number) =>
+        path`${Math.cos((angle + turn) * TURN) * reach},${Math.sin((angle + turn) * TURN) * reach}`;
       return `M0,0L${corner(-half)}L${corner(half)}Z`;
     })
     .join('');
@@ -28,9 +52,9 @@ const fading = (reach: number) =>
     'fading',
     [reach],
     (id) =>
-      `<radialGradient id="${id}" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="${reach}"><stop stop-color="#fffbe2"/>`
-      + '<stop offset=".5" stop-color="#ffe08e" stop-opacity=".8"/><stop offset="1" stop-color="#ffb84a" stop-opacity="0"/>'
-      + '</radialGradient>',
+      `<radialGradient id="${id}" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="${reach}"><stop stop-color="#fffbe2"/>` +
+      '<stop offset=".5" stop-color="#ffe08e" stop-opacity=".8"/><stop offset="1" stop-color="#ffb84a" stop-opacity="0"/>' +
+      '</radialGradient>',
   );
 
 /** A band of light runs along a line that has changed. */
@@ -41,8 +65,10 @@ const lineFlash = (): EffectClip => ({
   resolution: 0.6,
   moments: once(9, (time) => {
     const x = mixed(-420, 420, easeOut(time));
-    return `<g opacity="${(1 - time) ** 0.7}"><rect x="-286" y="-24" width="572" height="46" rx="6" fill="#ffe9a8" opacity="${0.55 * (1 - time)}"/>`
-      + `<g transform="translate(${x.toFixed(1)},0) scale(2.6,.48)">${light(54, '#ffe9a8')}</g></g>`;
+    return (
+      `<g opacity="${(1 - time) ** 0.7}"><rect x="-286" y="-24" width="572" height="46" rx="6" fill="#ffe9a8" opacity="${0.55 * (1 - time)}"/>` +
+      `<g transform="translate(${x.toFixed(1)},0) scale(2.6,.48)">${light(54, '#ffe9a8')}</g></g>`
+    );
   }),
 });
 
@@ -57,7 +83,11 @@ const bannerRays = (): EffectClip => {
     half: 0.005 + random() * 0.005,
     beat: random(),
   }));
-  const glints = Array.from({ length: 7 }, () => ({ angle: -TURN * random() * 0.5, way: mixed(70, 122, random()), start: random() }));
+  const glints = Array.from({ length: 7 }, () => ({
+    angle: -TURN * random() * 0.5,
+    way: mixed(70, 122, random()),
+    start: random(),
+  }));
   return {
     width: 300,
     height: 160,
@@ -65,10 +95,12 @@ const bannerRays = (): EffectClip => {
     frameRate: 12,
     resolution: 0.8,
     moments: loop(14, (time) => {
-      const fan = wedges(beams.map(({ beat, reach, ...beam }) => ({ ...beam, reach: reach * (0.86 + 0.14 * breath(time + beat)) })));
+      const fan = wedges(
+        beams.map(({ beat, reach, ...beam }) => ({ ...beam, reach: reach * (0.86 + 0.14 * breath(time + beat)) })),
+      );
       return (
-        `<path d="${fan}" fill="${fading(122)}"/>`
-        + glints
+        `<path d="${fan}" fill="${fading(122)}"/>` +
+        glints
           .map(({ angle, way, start }) =>
             twinkle(Math.cos(angle) * way, Math.sin(angle) * way, 9 * Math.max(0, Math.sin(((time + start) % 1) * TURN))),
           )
@@ -88,9 +120,9 @@ const bannerBurst = (): EffectClip => ({
     const out = easeOut(time);
     return faded(
       Math.min(1, (1 - time) * 1.8),
-      `<g transform="scale(1,.4)">${ring(mixed(20, 150, out), 14 * (1 - time), '#fff0b8')}</g>`
-        + place(0, 0, light(mixed(40, 62, out), '#ffc95a', 1 - time * 0.7), { scale: mixed(1, 2.5, out), scaleY: 1 })
-        + rays({ count: 18, from: out * 34, to: mixed(30, 62, out), width: 7 * (1 - time) + 1, colour: SPARK, seed: 6 }),
+      `<g transform="scale(1,.4)">${ring(mixed(20, 150, out), 14 * (1 - time), '#fff0b8')}</g>` +
+        place(0, 0, light(mixed(40, 62, out), '#ffc95a', 1 - time * 0.7), { scale: mixed(1, 2.5, out), scaleY: 1 }) +
+        rays({ count: 18, from: out * 34, to: mixed(30, 62, out), width: 7 * (1 - time) + 1, colour: SPARK, seed: 6 }),
     );
   }),
 });
@@ -121,7 +153,9 @@ const bannerSparks = (): EffectClip => {
             const x = start + drift * easeOut(time);
             const y = -jump * 2.4 * time * (1 - time) * 2 + fall * time * time;
             const left = size * (1 - time * 0.6);
-            return i % 3 ? path`<circle cx="${x}" cy="${y}" r="${left * 0.6}" fill="${colour}"/>` : twinkle(x, y, left * 2.4, colour);
+            return i % 3
+              ? path`<circle cx="${x}" cy="${y}" r="${left * 0.6}" fill="${colour}"/>`
+              : twinkle(x, y, left * 2.4, colour);
           })
           .join(''),
       ),
@@ -142,10 +176,17 @@ const stageLightsUp = (): EffectClip => ({
     const out = easeOut(time);
     return faded(
       Math.min(1, (1 - time) * 2.4),
-      light(mixed(14, 40, out), JADE.base, 1 - time * 0.5)
-        + `<path d="${BEAD}" fill="#ffffff" opacity="${(1 - time).toFixed(2)}"/>`
-        + rays({ count: 8, from: mixed(4, 26, out), to: mixed(26, 54, out), width: 5 * (1 - time) + 0.6, colour: JADE.pale, wild: 0.3 })
-        + ring(mixed(8, 46, out), 5 * (1 - time), SPARK),
+      light(mixed(14, 40, out), JADE.base, 1 - time * 0.5) +
+        `<path d="${BEAD}" fill="#ffffff" opacity="${(1 - time).toFixed(2)}"/>` +
+        rays({
+          count: 8,
+          from: mixed(4, 26, out),
+          to: mixed(26, 54, out),
+          width: 5 * (1 - time) + 0.6,
+          colour: JADE.pale,
+          wild: 0.3,
+        }) +
+        ring(mixed(8, 46, out), 5 * (1 - time), SPARK),
     );
   }),
 });
@@ -158,8 +199,7 @@ const stageGlows = (): EffectClip => ({
   moments: once(16, (time) => {
     const glow = breath(time);
     return (
-      faded(glow * 0.8, light(30, JADE.base, 0.7))
-      + twinkle(4, -5, 15 * Math.max(0, Math.sin(Math.min(1, time * 1.6) * Math.PI)))
+      faded(glow * 0.8, light(30, JADE.base, 0.7)) + twinkle(4, -5, 15 * Math.max(0, Math.sin(Math.min(1, time * 1.6) * Math.PI)))
     );
   }),
 });
@@ -176,10 +216,12 @@ const powerRises = (): EffectClip => ({
     const strength = swell(time, 0.15, 0.5);
     return faded(
       strength,
-      place(head, 0, light(36, '#ffc95a', 0.9), { scale: 1.7, scaleY: 0.8 })
-        + path`<path d="M${head - 150 * (1 - time)},0L${head},-5L${head + 22},0L${head},5Z" fill="#fffbe2"/>`
-        + [-92, -44, 4, 48, 88]
-          .map((x, i) => (x < head ? twinkle(x, i % 2 ? -20 : 16, 17 * swell(Math.min(1, Math.max(0, time * 1.5 - i * 0.16)), 0.4, 0.6)) : ''))
+      place(head, 0, light(36, '#ffc95a', 0.9), { scale: 1.7, scaleY: 0.8 }) +
+        path`<path d="M${head - 150 * (1 - time)},0L${head},-5L${head + 22},0L${head},5Z" fill="#fffbe2"/>` +
+        [-92, -44, 4, 48, 88]
+          .map((x, i) =>
+            x < head ? twinkle(x, i % 2 ? -20 : 16, 17 * swell(Math.min(1, Math.max(0, time * 1.5 - i * 0.16)), 0.4, 0.6)) : '',
+          )
           .join(''),
     );
   }),
@@ -197,13 +239,15 @@ const halo = (): EffectClip => {
     height: 320,
     frameRate: 12,
     resolution: 0.5,
-    moments: loop(14, (time) =>
-      light(150, '#ffc24a', 0.6)
+    moments: loop(
+      14,
+      (time) =>
+        light(150, '#ffc24a', 0.6) +
         // After a loop each spoke stands where the next one began.
-        + place(0, 0, wheel, { rotate: (360 / spokes) * time })
-        + ring(104, 2.4, '#fff3c8')
-        + ring(mixed(104, 140, time), 3 * (1 - time), '#fff3c8')
-        + sparks
+        place(0, 0, wheel, { rotate: (360 / spokes) * time }) +
+        ring(104, 2.4, '#fff3c8') +
+        ring(mixed(104, 140, time), 3 * (1 - time), '#fff3c8') +
+        sparks
           .map(({ x, start, size }) => {
             const age = (time + start) % 1;
             return twinkle(x, 120 - age * 230, size * swell(age, 0.3, 0.5));
@@ -232,15 +276,15 @@ const levelGained = (): EffectClip => {
       const out = easeOut(time);
       return faded(
         swell(time, 0.08, 0.6),
-        `<g transform="scale(1,.28)">${ring(mixed(30, 88, out), 16 * (1 - time) + 2, '#ffe6a6')}`
-          + `${light(84, '#ffc95a', 1 - time * 0.6)}</g>`
-          + beams
+        `<g transform="scale(1,.28)">${ring(mixed(30, 88, out), 16 * (1 - time) + 2, '#ffe6a6')}` +
+          `${light(84, '#ffc95a', 1 - time * 0.6)}</g>` +
+          beams
             .map(({ x, start, height, width }) => {
               const age = Math.max(0, Math.min(1, (time - start) / 0.6));
               return age === 0 ? '' : beam(x, -easeOut(age) * 110, width * (1 - age * 0.5), height * Math.sin(age * Math.PI));
             })
-            .join('')
-          + beams.map(({ x, start }) => twinkle(-x, -20 - ((time + start) % 1) * 200, 13 * (1 - time))).join(''),
+            .join('') +
+          beams.map(({ x, start }) => twinkle(-x, -20 - ((time + start) % 1) * 200, 13 * (1 - time))).join(''),
       );
     }),
   };
@@ -270,20 +314,23 @@ const dissolves = (): EffectClip => {
       const rising = sparks.map(({ x, y, start, swing, size, colour }) => {
         const age = Math.max(0, Math.min(1, (time - start) / 0.42));
         const near = easeIn(age);
-        const [cx, cy] = [mixed(x, 0, near) + Math.sin(age * Math.PI) * swing, mixed(y, core, near) - Math.sin(age * Math.PI) * 22];
+        const [cx, cy] = [
+          mixed(x, 0, near) + Math.sin(age * Math.PI) * swing,
+          mixed(y, core, near) - Math.sin(age * Math.PI) * 22,
+        ];
         return twinkle(cx, cy, size * swell(age, 0.25, 0.7), colour);
       });
       return (
         faded(
           burning,
-          `<g transform="scale(1,.3)">${ring(mixed(12, 50, easeOut(time / 0.55)), 7, '#fff3c8')}${light(52, '#ffc95a')}</g>`
-            + [-26, -15, -4, 7, 17, 27].map((x, i) => beam(x, 5 - Math.abs(x) / 5, 7, 70 + ((i * 37) % 46))).join('')
-            + place(0, -40, light(42, '#ffd27a', 1), { scale: 0.75, scaleY: 1.25 }),
-        )
-        + rising.join('')
-        + (gathered
-          ? light(mixed(6, 30, easeOut(gathered)) * (time > 0.9 ? mixed(1, 0.5, (time - 0.9) * 10) : 1), '#ffc95a', 1, 0, core)
-            + twinkle(0, core, mixed(0, 21, gathered) * (0.75 + 0.25 * breath(time * 5)))
+          `<g transform="scale(1,.3)">${ring(mixed(12, 50, easeOut(time / 0.55)), 7, '#fff3c8')}${light(52, '#ffc95a')}</g>` +
+            [-26, -15, -4, 7, 17, 27].map((x, i) => beam(x, 5 - Math.abs(x) / 5, 7, 70 + ((i * 37) % 46))).join('') +
+            place(0, -40, light(42, '#ffd27a', 1), { scale: 0.75, scaleY: 1.25 }),
+        ) +
+        rising.join('') +
+        (gathered
+          ? light(mixed(6, 30, easeOut(gathered)) * (time > 0.9 ? mixed(1, 0.5, (time - 0.9) * 10) : 1), '#ffc95a', 1, 0, core) +
+            twinkle(0, core, mixed(0, 21, gathered) * (0.75 + 0.25 * breath(time * 5)))
           : '')
       );
     }),
@@ -302,9 +349,9 @@ const tenStars = (): EffectClip => ({
   moments: loop(
     20,
     (time) =>
-      runner(CARD_WAY, time / 2, { width: 6, tail: 0.26 })
-      + runner(CARD_WAY, time / 2 + 0.5, { width: 6, tail: 0.26 })
-      + [
+      runner(CARD_WAY, time / 2, { width: 6, tail: 0.26 }) +
+      runner(CARD_WAY, time / 2 + 0.5, { width: 6, tail: 0.26 }) +
+      [
         [-58, -84, 0],
         [60, -40, 0.3],
         [-62, 20, 0.55],

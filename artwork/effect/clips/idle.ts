@@ -2,7 +2,22 @@ import { BOXES } from '../../icons/motifs/boxes';
 import { TREASURES } from '../../icons/motifs/treasures';
 import { gold } from '../../icons/strokes';
 import {
-  easeOut, type EffectClip, effects, faded, light, linear, loop, mixed, once, piece, place, randomFrom, rays, SPARK, swell, TURN,
+  easeOut,
+  type EffectClip,
+  effects,
+  faded,
+  light,
+  linear,
+  loop,
+  mixed,
+  once,
+  piece,
+  place,
+  randomFrom,
+  rays,
+  SPARK,
+  swell,
+  TURN,
   twinkle,
 } from '../drawing';
 
@@ -47,9 +62,9 @@ const chestGlints = (): EffectClip => ({
 /** The lid falls back, and light stands in the open chest. */
 const openingChest = (): EffectClip => {
   const body =
-    piece('M-42,-6H42V34H-42Z', { colour: '#8a2a1c', pattern: 'cloud', patternOpacity: 0.3, rim: 3.2 })
-    + gold('M-42,22H-30V34H-42ZM30,22H42V34H30Z', { inlineWidth: 0.6, rim: 2.4 })
-    + gold('M-42,-8H42V0H-42Z', { inlineWidth: 0.8, rim: 2.4 });
+    piece('M-42,-6H42V34H-42Z', { colour: '#8a2a1c', pattern: 'cloud', patternOpacity: 0.3, rim: 3.2 }) +
+    gold('M-42,22H-30V34H-42ZM30,22H42V34H30Z', { inlineWidth: 0.6, rim: 2.4 }) +
+    gold('M-42,-8H42V0H-42Z', { inlineWidth: 0.8, rim: 2.4 });
   const lid = piece('M-42,0C-42,-28 -30,-32 0,-32C30,-32 42,-28 42,0Z', {
     colour: '#a83524',
     pattern: 'cloud',
@@ -82,8 +97,8 @@ const openingChest = (): EffectClip => {
       const shake = time < 0.2 ? Math.sin(time * 90) * 3 : 0;
       const shine = faded(
         open,
-        rays({ count: 17, from: 8, to: 74 * open, width: 7, colour: '#ffd97a', seed: 6, wild: 0.5 })
-          + light(70 * open, '#ffc95a', 0.95),
+        rays({ count: 17, from: 8, to: 74 * open, width: 7, colour: '#ffd97a', seed: 6, wild: 0.5 }) +
+          light(70 * open, '#ffc95a', 0.95),
       );
       const cover =
         open < 0.4
@@ -107,8 +122,8 @@ const heap = (width: number, rows: number, seed: number, ingots: number) => (): 
       coins.push({ x: count === 1 ? 0 : mixed(-half, half, i / (count - 1)) + random() * 4, y: 44 - row * 9 + random() * 3 });
   }
   const pile =
-    coins.map(({ x, y }) => place(x, y, TREASURES.coin(), { scale: 0.27 * (1 + random() * 0.1), scaleY: 0.2 })).join('')
-    + Array.from({ length: ingots }, (_, i) =>
+    coins.map(({ x, y }) => place(x, y, TREASURES.coin(), { scale: 0.27 * (1 + random() * 0.1), scaleY: 0.2 })).join('') +
+    Array.from({ length: ingots }, (_, i) =>
       place(
         mixed(-width * 0.3, width * 0.3, ingots === 1 ? 0.5 : i / (ingots - 1)),
         32 - rows * 5 + random() * 12,
@@ -142,8 +157,8 @@ const coinsBurst = (): EffectClip => {
     moments: once(13, (time) =>
       faded(
         swell(time, 0.05, 0.7),
-        light(48 * (1 - time) + 6, '#ffc95a', 1 - time)
-          + coins
+        light(48 * (1 - time) + 6, '#ffc95a', 1 - time) +
+          coins
             .map(({ side, up, spin, big }) =>
               place(
                 side * 84 * easeOut(time),
@@ -156,8 +171,8 @@ const coinsBurst = (): EffectClip => {
                 },
               ),
             )
-            .join('')
-          + rays({ count: 12, from: time * 50, to: 30 + time * 44, width: 2.6 * (1 - time), colour: SPARK, seed: 2 }),
+            .join('') +
+          rays({ count: 12, from: time * 50, to: 30 + time * 44, width: 2.6 * (1 - time), colour: SPARK, seed: 2 }),
       ),
     ),
   };
@@ -165,9 +180,14 @@ const coinsBurst = (): EffectClip => {
 
 /** One blade, its hilt at the origin, pointing up. */
 const blade = () =>
-  piece('M-5,0L-6,-46L0,-60L6,-46L5,0Z', { fill: linear(['#ffffff', '#c6d6e0@.6', '#7f97a8']), inline: '#ffffff', inlineWidth: 1, rim: 3 })
-  + gold('M-14,-2H14V5H-14Z', { inlineWidth: 0.8, rim: 2.6 })
-  + piece('M-4,5H4V20H-4Z', { colour: '#a83524', inlineWidth: 0.6, rim: 2.6 });
+  piece('M-5,0L-6,-46L0,-60L6,-46L5,0Z', {
+    fill: linear(['#ffffff', '#c6d6e0@.6', '#7f97a8']),
+    inline: '#ffffff',
+    inlineWidth: 1,
+    rim: 3,
+  }) +
+  gold('M-14,-2H14V5H-14Z', { inlineWidth: 0.8, rim: 2.6 }) +
+  piece('M-4,5H4V20H-4Z', { colour: '#a83524', inlineWidth: 0.6, rim: 2.6 });
 
 /** Two blades meet over the head of whoever is attacked. */
 const crossedBlades = (): EffectClip => ({
@@ -181,8 +201,8 @@ const crossedBlades = (): EffectClip => ({
     const spark = Math.max(0, Math.min((time - 0.3) * 8, (0.85 - time) * 3, 1));
     return faded(
       Math.min(1, (1.12 - time) * 5),
-      [1, -1].map((side) => place(-24 * side, -22, blade(), { rotate: angle * side, scale: 0.9 })).join('')
-        + place(0, -48, rays({ count: 11, from: 2, to: 10 + 24 * spark, width: 7 * spark, colour: SPARK, seed: 4 })),
+      [1, -1].map((side) => place(-24 * side, -22, blade(), { rotate: angle * side, scale: 0.9 })).join('') +
+        place(0, -48, rays({ count: 11, from: 2, to: 10 + 24 * spark, width: 7 * spark, colour: SPARK, seed: 4 })),
     );
   }),
 });

@@ -1,6 +1,33 @@
 import {
-  breath, clip, crescent, easeOut, type EffectClip, effects, EMBER, faded, flame, light, loop, mix, mixed, notched, once, path,
-  place, QUALITY, type Quality, randomFrom, rays, ring, runner, SPARK, splash, swell, TURN, twinkle, wayRound,
+  breath,
+  clip,
+  crescent,
+  easeOut,
+  type EffectClip,
+  effects,
+  EMBER,
+  faded,
+  flame,
+  light,
+  loop,
+  mix,
+  mixed,
+  notched,
+  once,
+  path,
+  place,
+  QUALITY,
+  type Quality,
+  randomFrom,
+  rays,
+  ring,
+  runner,
+  SPARK,
+  splash,
+  swell,
+  TURN,
+  twinkle,
+  wayRound,
 } from '../drawing';
 
 /** Effects on buttons and boxes. */
@@ -16,10 +43,10 @@ const itemClaimable = (): EffectClip => ({
   moments: loop(
     16,
     (time) =>
-      `<path d="${ITEM_WAY.outline}" fill="none" stroke="#ffd97a" `
-      + `stroke-width="${(7 + breath(time) * 4).toFixed(1)}" opacity=".32"/>`
-      + runner(ITEM_WAY, time / 2, { width: 6, tail: 0.28 })
-      + runner(ITEM_WAY, time / 2 + 0.5, { width: 6, tail: 0.28 }),
+      `<path d="${ITEM_WAY.outline}" fill="none" stroke="#ffd97a" ` +
+      `stroke-width="${(7 + breath(time) * 4).toFixed(1)}" opacity=".32"/>` +
+      runner(ITEM_WAY, time / 2, { width: 6, tail: 0.28 }) +
+      runner(ITEM_WAY, time / 2 + 0.5, { width: 6, tail: 0.28 }),
   ),
 });
 
@@ -40,8 +67,8 @@ const treasure = (quality: Quality) => (): EffectClip => {
     moments: loop(
       18,
       (time) =>
-        runner(ITEM_WAY, time, { colour: pale, width: 5, tail: 0.34 })
-        + sparks
+        runner(ITEM_WAY, time, { colour: pale, width: 5, tail: 0.34 }) +
+        sparks
           .map(({ x, start, size, rise }) => {
             const age = (time + start) % 1;
             return twinkle(x, 46 - age * rise, size * swell(age, 0.4, 0.6), age < 0.5 ? '#ffffff' : mix(pale, base, 0.3));
@@ -59,17 +86,17 @@ const rewardAppears = (): EffectClip => ({
   moments: once(11, (time) =>
     faded(
       swell(time, 0.1, 0.4),
-      light(mixed(40, 92, easeOut(time)), '#ffc95a', 0.95)
-        + rays({
+      light(mixed(40, 92, easeOut(time)), '#ffc95a', 0.95) +
+        rays({
           count: 14,
           from: mixed(6, 50, time),
           to: mixed(40, 98, easeOut(time)),
           width: 5 * (1 - time),
           colour: SPARK,
           wild: 0.5,
-        })
-        + ring(mixed(14, 84, easeOut(time)), 7 * (1 - time), '#ffe6a6')
-        + splash(9, mixed(20, 50, time), mixed(40, 92, time), 3.4 * (1 - time), ['#fff7d0', EMBER]),
+        }) +
+        ring(mixed(14, 84, easeOut(time)), 7 * (1 - time), '#ffe6a6') +
+        splash(9, mixed(20, 50, time), mixed(40, 92, time), 3.4 * (1 - time), ['#fff7d0', EMBER]),
     ),
   ),
 });
@@ -98,13 +125,13 @@ const fightButton = (): EffectClip => {
               Math.sin((time + beat) * TURN) * 4,
             );
           })
-          .join('')
-        + sparks
+          .join('') +
+        sparks
           .map(({ x, start, sway }) => {
             const age = (time + start) % 1;
             return (
-              path`<circle cx="${x + Math.sin(age * 6) * sway}" cy="${-58 - age * 52}" r="${3.2 * (1 - age)}" `
-              + path`fill="${age < 0.4 ? '#ffe27a' : EMBER}"/>`
+              path`<circle cx="${x + Math.sin(age * 6) * sway}" cy="${-58 - age * 52}" r="${3.2 * (1 - age)}" ` +
+              path`fill="${age < 0.4 ? '#ffe27a' : EMBER}"/>`
             );
           })
           .join(''),
@@ -126,10 +153,10 @@ const firstCharge = (): EffectClip => ({
       `<g clip-path="${clip(ABOVE_NAME)}">${place(
         0,
         -4,
-        ring(35, 4 + breath(time) * 3, '#ffd97a')
-          + crescent(36, time * 360, time * 360 + 110, 8, '#ffffff')
-          + crescent(36, time * 360 + 180, time * 360 + 290, 8, '#ffe6a6')
-          + [
+        ring(35, 4 + breath(time) * 3, '#ffd97a') +
+          crescent(36, time * 360, time * 360 + 110, 8, '#ffffff') +
+          crescent(36, time * 360 + 180, time * 360 + 290, 8, '#ffe6a6') +
+          [
             [-22, -24, 0],
             [25, -12, 0.35],
             [-14, 8, 0.68],
@@ -149,16 +176,16 @@ const reconnecting = (): EffectClip => ({
   moments: loop(
     16,
     (time) =>
-      ring(112, 3, '#e3b15a')
-      + crescent(112, time * 360, time * 360 + 150, 26, '#ffe6a6')
-      + crescent(112, time * 360 + 180, time * 360 + 260, 16, '#e3b15a')
-      + Array.from({ length: 3 }, (_, i) => {
+      ring(112, 3, '#e3b15a') +
+      crescent(112, time * 360, time * 360 + 150, 26, '#ffe6a6') +
+      crescent(112, time * 360 + 180, time * 360 + 260, 16, '#e3b15a') +
+      Array.from({ length: 3 }, (_, i) => {
         const age = (time + i / 3) % 1;
         return faded(
           (1 - age) * 0.7,
-          path`<path d="M${-20 - age * 60},${84 - age * 12}c-${8 + age * 10},0 -${8 + age * 10},-${12 + age * 10} `
-            + path`2,-${12 + age * 8}c2,-${10 + age * 6} ${18 + age * 8},-${8 + age * 6} ${18 + age * 8},2c8,2 `
-            + path`6,${10 + age * 8} -2,${10 + age * 8}Z" fill="#ead3a0" stroke="#b98f4c" stroke-width="1.6"/>`,
+          path`<path d="M${-20 - age * 60},${84 - age * 12}c-${8 + age * 10},0 -${8 + age * 10},-${12 + age * 10} ` +
+            path`2,-${12 + age * 8}c2,-${10 + age * 6} ${18 + age * 8},-${8 + age * 6} ${18 + age * 8},2c8,2 ` +
+            path`6,${10 + age * 8} -2,${10 + age * 8}Z" fill="#ead3a0" stroke="#b98f4c" stroke-width="1.6"/>`,
         );
       }).join(''),
   ),

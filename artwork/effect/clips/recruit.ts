@@ -1,8 +1,37 @@
 import { letter } from '../../icons/strokes';
 import { pointsButton } from '../../ui/windows/recruit';
 import {
-  breath, COLOUR, crescent, easeIn, easeOut, type EffectClip, effects, EMBER, faded, INK, light, linear, loop, mixed, notched,
-  once, path, piece, place, QUALITY, radial, randomFrom, rays, ring, rounded, runner, SPARK, splash, swell, TURN, twinkle,
+  breath,
+  COLOUR,
+  crescent,
+  easeIn,
+  easeOut,
+  type EffectClip,
+  effects,
+  EMBER,
+  faded,
+  INK,
+  light,
+  linear,
+  loop,
+  mixed,
+  notched,
+  once,
+  path,
+  piece,
+  place,
+  QUALITY,
+  radial,
+  randomFrom,
+  rays,
+  ring,
+  rounded,
+  runner,
+  SPARK,
+  splash,
+  swell,
+  TURN,
+  twinkle,
   wayRound,
 } from '../drawing';
 
@@ -16,14 +45,14 @@ const gathering = (): EffectClip => ({
     const near = easeIn(time);
     const outer = mixed(172, 40, near);
     return (
-      light(mixed(20, 90, near), '#ffb84a', mixed(0.3, 1, time))
-      + [0, 120, 240]
+      light(mixed(20, 90, near), '#ffb84a', mixed(0.3, 1, time)) +
+      [0, 120, 240]
         .map((start) => crescent(outer, start + time * 300, start + time * 300 + 90, mixed(6, 18, time), '#ffe6a6'))
-        .join('')
-      + [60, 180, 300]
+        .join('') +
+      [60, 180, 300]
         .map((start) => crescent(outer * 0.7, start + time * 380, start + time * 380 + 70, mixed(4, 12, time), EMBER))
-        .join('')
-      + splash(24, outer * 0.8, outer * 1.04, mixed(3.4, 1.6, time), ['#fff7d0', '#ffc95a'], 14)
+        .join('') +
+      splash(24, outer * 0.8, outer * 1.04, mixed(3.4, 1.6, time), ['#fff7d0', '#ffc95a'], 14)
     );
   }),
 });
@@ -35,12 +64,12 @@ const burst = (): EffectClip => ({
     const thin = 1 - time;
     return faded(
       Math.min(1, thin * 2.2),
-      rays({ count: 22, from: out * 70, to: mixed(60, 178, out), width: 15 * thin + 2, colour: INK, seed: 3 })
-        + rays({ count: 20, from: out * 80, to: mixed(50, 160, out), width: 13 * thin + 1, colour: EMBER, seed: 7 })
-        + rays({ count: 18, from: out * 60, to: mixed(40, 130, out), width: 12 * thin + 1, colour: SPARK, seed: 11 })
-        + light(mixed(90, 130, out), '#ffc95a', thin)
-        + ring(mixed(30, 168, out), 12 * thin, '#fff0b8')
-        + splash(20, out * 110, out * 176, 5 * thin + 1, [INK, '#e8501e', '#ffe27a'], 5),
+      rays({ count: 22, from: out * 70, to: mixed(60, 178, out), width: 15 * thin + 2, colour: INK, seed: 3 }) +
+        rays({ count: 20, from: out * 80, to: mixed(50, 160, out), width: 13 * thin + 1, colour: EMBER, seed: 7 }) +
+        rays({ count: 18, from: out * 60, to: mixed(40, 130, out), width: 12 * thin + 1, colour: SPARK, seed: 11 }) +
+        light(mixed(90, 130, out), '#ffc95a', thin) +
+        ring(mixed(30, 168, out), 12 * thin, '#fff0b8') +
+        splash(20, out * 110, out * 176, 5 * thin + 1, [INK, '#e8501e', '#ffe27a'], 5),
     );
   }),
 });
@@ -61,8 +90,8 @@ const shower = (): EffectClip => {
     moments: once(14, (time) =>
       faded(
         swell(time, 0.08, 0.75),
-        light(mixed(90, 50, time), '#ffc95a', 1 - time)
-          + lights
+        light(mixed(90, 50, time), '#ffc95a', 1 - time) +
+          lights
             .map(({ lean, rise, start, size }) => {
               const age = Math.max(0, Math.min(1, (time - start) / (1 - start)));
               const at = (share: number) => ({ x: lean * 170 * share ** 1.3, y: -rise * easeOut(share) });
@@ -70,9 +99,9 @@ const shower = (): EffectClip => {
               const tail = at(Math.max(0, age - 0.28));
               return age === 0
                 ? ''
-                : path`<path d="M${tail.x},${tail.y}L${head.x - size},${head.y}A${size},${size} 0 0 1 `
-                    + path`${head.x + size},${head.y}Z" fill="#ffd97a" opacity=".85"/>`
-                    + path`<circle cx="${head.x}" cy="${head.y}" r="${size * 0.8}" fill="#fffdf0"/>`;
+                : path`<path d="M${tail.x},${tail.y}L${head.x - size},${head.y}A${size},${size} 0 0 1 ` +
+                    path`${head.x + size},${head.y}Z" fill="#ffd97a" opacity=".85"/>` +
+                    path`<circle cx="${head.x}" cy="${head.y}" r="${size * 0.8}" fill="#fffdf0"/>`;
             })
             .join(''),
       ),
@@ -89,10 +118,10 @@ const fallingLight = (): EffectClip => ({
   moments: loop(6, (time) => {
     const length = 176 + breath(time) * 24;
     return (
-      path`<path d="M0,${-length}C4,-80 15,-30 15,0A15,15 0 0 1 -15,0C-15,-30 -4,-80 0,${-length}Z" `
-      + path`fill="${linear(['#ffd97a@0@0', '#ffb84a@.7@.7', '#fff3c0'])}"/>`
-      + path`<path d="M0,${-length * 0.7}C2,-50 7,-20 7,0A7,7 0 0 1 -7,0C-7,-20 -2,-50 0,${-length * 0.7}Z" fill="#fffdf0"/>`
-      + twinkle(Math.sin(time * TURN) * 14, -60 - time * 100, 7)
+      path`<path d="M0,${-length}C4,-80 15,-30 15,0A15,15 0 0 1 -15,0C-15,-30 -4,-80 0,${-length}Z" ` +
+      path`fill="${linear(['#ffd97a@0@0', '#ffb84a@.7@.7', '#fff3c0'])}"/>` +
+      path`<path d="M0,${-length * 0.7}C2,-50 7,-20 7,0A7,7 0 0 1 -7,0C-7,-20 -2,-50 0,${-length * 0.7}Z" fill="#fffdf0"/>` +
+      twinkle(Math.sin(time * TURN) * 14, -60 - time * 100, 7)
     );
   }),
 });
@@ -149,17 +178,17 @@ const cardFlash =
                   width: 7 * (1 - flash) + 1,
                   colour: grand ? EMBER : colour,
                   seed: 4,
-                })
-                  + rays({
+                }) +
+                  rays({
                     count: 12,
                     from: flash * 20,
                     to: mixed(28, 58, easeOut(flash)),
                     width: 6 * (1 - flash) + 1,
                     colour: SPARK,
                     seed: 8,
-                  })
-                  + light(mixed(60, 74, flash), colour, 1 - flash * 0.6)
-                  + ring(mixed(20, grand ? 78 : 62, easeOut(flash)), 5 * (1 - flash), SPARK),
+                  }) +
+                  light(mixed(60, 74, flash), colour, 1 - flash * 0.6) +
+                  ring(mixed(20, grand ? 78 : 62, easeOut(flash)), 5 * (1 - flash), SPARK),
               );
         return `<g transform="translate(0,${middle})">${card}${burstOfLight}</g>`;
       }),
@@ -185,21 +214,21 @@ const cardGlow = (colour: string, pale: string, scale: number, fire: boolean) =>
     moments: loop(
       16,
       (time) =>
-        `<g transform="scale(${scale})"><path d="${way.outline}" fill="none" stroke="${colour}" `
-        + `stroke-width="${(9 + breath(time) * 6).toFixed(1)}" opacity=".45"/>`
-        + runner(way, time / 2, { colour: pale, width: 7, tail: 0.3 })
-        + runner(way, time / 2 + 0.5, { colour: pale, width: 7, tail: 0.3 })
-        + (fire
-          ? `<ellipse cy="-2" rx="96" ry="${(16 + breath(time) * 5).toFixed(1)}" `
-            + `fill="${radial([`${pale}@0@.8`, `${colour}@.5@.4`, `${colour}@1@0`])}"/>`
-          : '')
-        + sparks
+        `<g transform="scale(${scale})"><path d="${way.outline}" fill="none" stroke="${colour}" ` +
+        `stroke-width="${(9 + breath(time) * 6).toFixed(1)}" opacity=".45"/>` +
+        runner(way, time / 2, { colour: pale, width: 7, tail: 0.3 }) +
+        runner(way, time / 2 + 0.5, { colour: pale, width: 7, tail: 0.3 }) +
+        (fire
+          ? `<ellipse cy="-2" rx="96" ry="${(16 + breath(time) * 5).toFixed(1)}" ` +
+            `fill="${radial([`${pale}@0@.8`, `${colour}@.5@.4`, `${colour}@1@0`])}"/>`
+          : '') +
+        sparks
           .map(({ x, start, size, rise }) => {
             const age = (time + start) % 1;
             return twinkle(x, -6 - age * rise, size * swell(age, 0.3, 0.5), age < 0.4 ? '#ffffff' : pale);
           })
-          .join('')
-        + '</g>',
+          .join('') +
+        '</g>',
     ),
   };
 };
@@ -217,12 +246,14 @@ const fullBar = (): EffectClip => {
     height: height + 44,
     frameRate: 14,
     resolution: 0.75,
-    moments: loop(14, (time) =>
-      [0, 0.5].map((start) => runner(way, time / 2 + start, { width: 5, tail: 0.22 })).join('')
-      + Array.from({ length: 7 }, (_, i) => {
-        const age = (time + i * 0.37) % 1;
-        return twinkle((i - 3) * 58, 4 - age * 14, 11 * swell(age, 0.3, 0.5));
-      }).join(''),
+    moments: loop(
+      14,
+      (time) =>
+        [0, 0.5].map((start) => runner(way, time / 2 + start, { width: 5, tail: 0.22 })).join('') +
+        Array.from({ length: 7 }, (_, i) => {
+          const age = (time + i * 0.37) % 1;
+          return twinkle((i - 3) * 58, 4 - age * 14, 11 * swell(age, 0.3, 0.5));
+        }).join(''),
     ),
   };
 };
@@ -233,11 +264,14 @@ const pointsReady = (): EffectClip => ({
   height: 168,
   frameRate: 12,
   resolution: 0.9,
-  moments: loop(12, (time) =>
-    light(76 + breath(time) * 6, '#ffc95a', 0.8)
-    + rays({ count: 10, from: 30, to: 80, width: 9, colour: '#ffe9a8', seed: 3, wild: 0.2, turn: (time * TURN) / 10 })
-    + place(0, 0, place(-56, -56, pointsButton()), { scale: 1 + breath(time) * 0.06 })
-    + twinkle(34, -34, 16 * breath((time + 0.3) % 1)) + twinkle(-38, -18, 12 * breath((time + 0.8) % 1)),
+  moments: loop(
+    12,
+    (time) =>
+      light(76 + breath(time) * 6, '#ffc95a', 0.8) +
+      rays({ count: 10, from: 30, to: 80, width: 9, colour: '#ffe9a8', seed: 3, wild: 0.2, turn: (time * TURN) / 10 }) +
+      place(0, 0, place(-56, -56, pointsButton()), { scale: 1 + breath(time) * 0.06 }) +
+      twinkle(34, -34, 16 * breath((time + 0.3) % 1)) +
+      twinkle(-38, -18, 12 * breath((time + 0.8) % 1)),
   ),
 });
 

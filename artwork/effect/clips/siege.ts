@@ -11,9 +11,19 @@ const challengeFire = (): EffectClip => {
   const tongues = Array.from({ length: 17 }, (_, i) => {
     const along = (i / 16) * 2 - 1;
     const height = mixed(26, 44, random()) * (1 - Math.abs(along) * 0.25);
-    return { x: along * BUTTON.halfWidth, y: -BUTTON.halfHeight + 14 + along ** 4 * 26, height, width: mixed(24, 34, random()), beat: random() };
+    return {
+      x: along * BUTTON.halfWidth,
+      y: -BUTTON.halfHeight + 14 + along ** 4 * 26,
+      height,
+      width: mixed(24, 34, random()),
+      beat: random(),
+    };
   });
-  const sparks = Array.from({ length: 14 }, () => ({ x: mixed(-118, 118, random()), start: random(), size: 1.6 + random() * 1.8 }));
+  const sparks = Array.from({ length: 14 }, () => ({
+    x: mixed(-118, 118, random()),
+    start: random(),
+    size: 1.6 + random() * 1.8,
+  }));
   return {
     width: 310,
     height: 170,
@@ -26,8 +36,8 @@ const challengeFire = (): EffectClip => {
           .map(({ x, y, width, height, beat }) =>
             flame(x, y, width, height * mixed(0.65, 1.1, breath(time + beat)), Math.sin((time + beat) * TURN) * 9),
           )
-          .join('')
-        + sparks
+          .join('') +
+        sparks
           .map(({ x, start, size }) => {
             const age = (time + start) % 1;
             return path`<circle cx="${x + Math.sin(age * 6) * 6}" cy="${-42 - age * 34}" r="${size * (1 - age)}" fill="#ffd97a"/>`;
@@ -48,12 +58,21 @@ const openGate = (): EffectClip => {
   const random = randomFrom(47);
   const dust = Array.from({ length: 9 }, () => ({ x: mixed(-66, 66, random()), start: random(), size: mixed(12, 22, random()) }));
   const wing = (side: number) =>
-    piece(path`M${side * GATE.half},4V-66L${side * 34},-58V16Z`, { fill: linear(['#8a2a1c', '#4a170f']), inlineWidth: 1, rim: 2.6 })
-    + gold(path`M${side * 55},-40L${side * 39},-36V-32L${side * 55},-35ZM${side * 55},-14L${side * 39},-8V-4L${side * 55},-9Z`, {
+    piece(path`M${side * GATE.half},4V-66L${side * 34},-58V16Z`, {
+      fill: linear(['#8a2a1c', '#4a170f']),
+      inlineWidth: 1,
+      rim: 2.6,
+    }) +
+    gold(path`M${side * 55},-40L${side * 39},-36V-32L${side * 55},-35ZM${side * 55},-14L${side * 39},-8V-4L${side * 55},-9Z`, {
       inlineWidth: 0.4,
       rim: 1.4,
     });
-  const passage = piece(arch(GATE.half, GATE.height), { fill: linear(['#1a0a08', '#5e2a12']), inline: '#f2bd55', inlineWidth: 2, rim: 3 });
+  const passage = piece(arch(GATE.half, GATE.height), {
+    fill: linear(['#1a0a08', '#5e2a12']),
+    inline: '#f2bd55',
+    inlineWidth: 2,
+    rim: 3,
+  });
   return {
     width: 190,
     height: 160,
@@ -62,7 +81,10 @@ const openGate = (): EffectClip => {
     moments: loop(12, (time) => {
       const flicker = breath(time * 2) * 0.2;
       const torches = [-24, 24]
-        .map((x) => light(30, '#ffb04a', 0.55 + flicker, x, -56) + flame(x, -46, 10, 20 + flicker * 22, Math.sin((time + x) * TURN) * 3))
+        .map(
+          (x) =>
+            light(30, '#ffb04a', 0.55 + flicker, x, -56) + flame(x, -46, 10, 20 + flicker * 22, Math.sin((time + x) * TURN) * 3),
+        )
         .join('');
       const clouds = dust
         .map(({ x, start, size }) => {
@@ -76,7 +98,4 @@ const openGate = (): EffectClip => {
   };
 };
 
-export const jobs = effects({
-  'idle/challenge-fire': challengeFire,
-  'idle/open-gate': openGate,
-});
+export const jobs = effects({ 'idle/challenge-fire': challengeFire, 'idle/open-gate': openGate });

@@ -6,7 +6,19 @@ import { crane } from '../../scene/crane';
 import { FLAGS } from '../../scene/flags';
 import { boat } from '../../scene/water';
 import {
-  breath, type EffectClip, effects, faded, flame, loop, mixed, type Moment, path, place, randomFrom, swell, TURN,
+  breath,
+  type EffectClip,
+  effects,
+  faded,
+  flame,
+  loop,
+  mixed,
+  type Moment,
+  path,
+  place,
+  randomFrom,
+  swell,
+  TURN,
 } from '../drawing';
 
 /** What makes the town live: it plays without end over the panorama. */
@@ -22,8 +34,8 @@ const smoke = (): EffectClip => ({
       const age = (time + i / 5) % 1;
       return faded(
         swell(age, 0.2, 0.35) * 0.8,
-        path`<circle cx="${age * 26 + Math.sin(age * TURN + i) * 5}" cy="${-age * 104}" r="${5 + age * 12}" fill="#fff6e0" `
-          + path`stroke="#d9b678" stroke-width="1.4"/>`,
+        path`<circle cx="${age * 26 + Math.sin(age * TURN + i) * 5}" cy="${-age * 104}" r="${5 + age * 12}" fill="#fff6e0" ` +
+          path`stroke="#d9b678" stroke-width="1.4"/>`,
       );
     })
       .reverse()
@@ -60,8 +72,8 @@ const waterfall = (): EffectClip => ({
     [-9, -4, 1, 6, 10]
       .map(
         (x, i) =>
-          path`<path d="M${x},4V112" stroke="#ffffff" stroke-width="2.2" stroke-linecap="round" stroke-dasharray="13 19" `
-          + path`stroke-dashoffset="${-((time + i * 0.37) % 1) * 32}" opacity=".75"/>`,
+          path`<path d="M${x},4V112" stroke="#ffffff" stroke-width="2.2" stroke-linecap="round" stroke-dasharray="13 19" ` +
+          path`stroke-dashoffset="${-((time + i * 0.37) % 1) * 32}" opacity=".75"/>`,
       )
       .join(''),
   ),
@@ -85,9 +97,9 @@ const glints = (): EffectClip => {
           const shine = Math.max(0, Math.sin(((time + start) % 1) * TURN));
           return shine < 0.1
             ? ''
-            : path`<path d="M${x - length * shine},${y}q${length * shine},${-2.6} `
-                + path`${length * 2 * shine},0q${-length * shine},${2.6} ${-length * 2 * shine},0Z" fill="#fffbe0" `
-                + path`opacity="${shine * 0.9}"/>`;
+            : path`<path d="M${x - length * shine},${y}q${length * shine},${-2.6} ` +
+                path`${length * 2 * shine},0q${-length * shine},${2.6} ${-length * 2 * shine},0Z" fill="#fffbe0" ` +
+                path`opacity="${shine * 0.9}"/>`;
         })
         .join(''),
     ),
@@ -144,9 +156,9 @@ const cranes = (): EffectClip => {
   const beats = Array.from({ length: 10 }, (_, i) => {
     const wings = (lag: number) => Math.cos((i / 10 + lag) * TURN) * 0.72 + 0.24;
     return (
-      crane(0, 0, { scale: 0.8, raised: wings(0) })
-      + crane(-66, 30, { scale: 0.62, raised: wings(0.3) })
-      + crane(52, 40, { scale: 0.54, raised: wings(0.65) })
+      crane(0, 0, { scale: 0.8, raised: wings(0) }) +
+      crane(-66, 30, { scale: 0.62, raised: wings(0.3) }) +
+      crane(52, 40, { scale: 0.54, raised: wings(0.65) })
     );
   });
   const flight: Moment[] = Array.from({ length: 480 }, (_, i) => ({

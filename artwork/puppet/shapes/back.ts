@@ -8,8 +8,8 @@ export const CAPE = {
   none: () => '',
   long: ({ accent }: Dyes) =>
     piece(
-      'M4,-4C-22,14 -54,66 -70,130C-74,146 -64,150 -54,142C-48,150 -38,150 -32,140'
-        + 'C-24,146 -14,142 -10,132C-2,96 12,46 22,4Z',
+      'M4,-4C-22,14 -54,66 -70,130C-74,146 -64,150 -54,142C-48,150 -38,150 -32,140' +
+        'C-24,146 -14,142 -10,132C-2,96 12,46 22,4Z',
       { colour: accent, pattern: 'wave', patternOpacity: 0.45 },
     ) + line('M-4,12C-26,50 -44,92 -52,134M6,14C-8,54 -20,96 -28,134', darker(accent, 0.5), 1.8),
   short: ({ accent }: Dyes) =>
@@ -23,8 +23,8 @@ export const CAPE = {
       colour: darker(accent, 0.12),
       pattern: 'wave',
       patternOpacity: 0.45,
-    })
-    + piece('M10,-4C-6,30 -24,84 -34,146L-20,138L-8,148C2,100 12,50 22,6Z', {
+    }) +
+    piece('M10,-4C-6,30 -24,84 -34,146L-20,138L-8,148C2,100 12,50 22,6Z', {
       colour: accent,
       pattern: 'wave',
       patternOpacity: 0.45,
@@ -34,12 +34,12 @@ export const CAPE = {
       colour: accent,
       pattern: 'cloud',
       patternOpacity: 0.4,
-    })
-    + piece('M28,-8L14,-14L2,-10L-10,-8L-20,2L-32,8L-26,16L-34,26L-20,24L-14,32L-6,20L6,20L12,8L26,8Z', {
+    }) +
+    piece('M28,-8L14,-14L2,-10L-10,-8L-20,2L-32,8L-26,16L-34,26L-20,24L-14,32L-6,20L6,20L12,8L26,8Z', {
       colour: '#8d5f38',
       inlineWidth: 0,
-    })
-    + line('M-18,10L-12,18M-4,0L0,10M10,-4L12,4', '#d9b07a', 1.8),
+    }) +
+    line('M-18,10L-12,18M-4,0L0,10M10,-4L12,4', '#d9b07a', 1.8),
   pelt: () =>
     piece('M4,-4C-16,6 -44,50 -56,104L-44,96L-44,116L-30,102L-26,120L-16,100L-6,108C2,80 12,40 22,4Z', {
       colour: '#d98a2b',
@@ -50,9 +50,9 @@ export const CAPE = {
 export type CapeName = keyof typeof CAPE;
 
 const flag = (colour: string) =>
-  cord('M0,0L0,-128', COLOUR.gold, 2.4)
-  + piece('M0,-124L-50,-92L-44,-86L-52,-78L0,-62Z', { colour, pattern: 'wave', patternOpacity: 0.6, patternScale: 0.8 })
-  + dot(0, -130, 4, COLOUR.gold);
+  cord('M0,0L0,-128', COLOUR.gold, 2.4) +
+  piece('M0,-124L-50,-92L-44,-86L-52,-78L0,-62Z', { colour, pattern: 'wave', patternOpacity: 0.6, patternScale: 0.8 }) +
+  dot(0, -130, 4, COLOUR.gold);
 
 export const BACK = {
   none: () => '',
@@ -62,9 +62,9 @@ export const BACK = {
     place(
       0,
       0,
-      cord('M0,20L0,-150', '#7a1d16', 3.4)
-        + piece('M0,-146L-74,-134L-52,-118L-74,-100L0,-96Z', { colour: accent, pattern: 'coin', patternOpacity: 0.5 })
-        + steel('M-5,-148L0,-168L5,-148Z', { inlineWidth: 0, rim: 2 }),
+      cord('M0,20L0,-150', '#7a1d16', 3.4) +
+        piece('M0,-146L-74,-134L-52,-118L-74,-100L0,-96Z', { colour: accent, pattern: 'coin', patternOpacity: 0.5 }) +
+        steel('M-5,-148L0,-168L5,-148Z', { inlineWidth: 0, rim: 2 }),
       { rotate: -14 },
     ),
   quiver: ({ accent }: Dyes) =>
@@ -74,16 +74,16 @@ export const BACK = {
       [-9, -3, 3, 9]
         .map(
           (x, i) =>
-            cord(`M${x},-30L${x * 1.3},${-66 - (i % 2) * 8}`, '#d9b07a', 2, 2)
-            + piece(`M${x * 1.3 - 5},${-62 - (i % 2) * 8}L${x * 1.3},${-82 - (i % 2) * 8}L${x * 1.3 + 5},${-62 - (i % 2) * 8}Z`, {
+            cord(`M${x},-30L${x * 1.3},${-66 - (i % 2) * 8}`, '#d9b07a', 2, 2) +
+            piece(`M${x * 1.3 - 5},${-62 - (i % 2) * 8}L${x * 1.3},${-82 - (i % 2) * 8}L${x * 1.3 + 5},${-62 - (i % 2) * 8}Z`, {
               colour: i % 2 ? '#fff3d0' : accent,
               inlineWidth: 0,
               rim: 1.8,
             }),
         )
-        .join('')
-        + piece('M-15,-36L15,-36L11,44L-11,44Z', { colour: '#6b3a20', pattern: 'coin', patternOpacity: 0.5 })
-        + gilt('M-17,-40H17V-28H-17Z', { inlineWidth: 0.6 }),
+        .join('') +
+        piece('M-15,-36L15,-36L11,44L-11,44Z', { colour: '#6b3a20', pattern: 'coin', patternOpacity: 0.5 }) +
+        gilt('M-17,-40H17V-28H-17Z', { inlineWidth: 0.6 }),
       { rotate: -32 },
     ),
   knives: ({ accent }: Dyes) =>
@@ -92,10 +92,10 @@ export const BACK = {
         place(
           0,
           0,
-          steel('M-5,-26L-5,-44L0,-40L5,-44L5,-26Z', { inlineWidth: 0, rim: 1.8 })
-            + piece('M-4,-42L4,-42L4,-66L-4,-66Z', { colour: '#6e1510', inlineWidth: 0, rim: 2 })
-            + dot(0, -70, 4.6, COLOUR.gold)
-            + tassel(0, -70, accent, 16, 180),
+          steel('M-5,-26L-5,-44L0,-40L5,-44L5,-26Z', { inlineWidth: 0, rim: 1.8 }) +
+            piece('M-4,-42L4,-42L4,-66L-4,-66Z', { colour: '#6e1510', inlineWidth: 0, rim: 2 }) +
+            dot(0, -70, 4.6, COLOUR.gold) +
+            tassel(0, -70, accent, 16, 180),
           { rotate: turn },
         ),
       )
@@ -106,21 +106,21 @@ export const BACK = {
         place(
           0,
           0,
-          piece('M-6,50L-6,-46L6,-46L6,50L0,60Z', { colour: i ? '#3a2a4a' : '#6e1510', pattern: 'weave', patternOpacity: 0.5 })
-            + gilt('M-13,-52H13V-45H-13Z', { inlineWidth: 0, rim: 2 })
-            + piece('M-4,-52L4,-52L4,-76L-4,-76Z', { colour: '#3a2620', inlineWidth: 0, rim: 2 })
-            + dot(0, -79, 5, COLOUR.gold)
-            + tassel(0, -80, accent, 18, 150),
+          piece('M-6,50L-6,-46L6,-46L6,50L0,60Z', { colour: i ? '#3a2a4a' : '#6e1510', pattern: 'weave', patternOpacity: 0.5 }) +
+            gilt('M-13,-52H13V-45H-13Z', { inlineWidth: 0, rim: 2 }) +
+            piece('M-4,-52L4,-52L4,-76L-4,-76Z', { colour: '#3a2620', inlineWidth: 0, rim: 2 }) +
+            dot(0, -79, 5, COLOUR.gold) +
+            tassel(0, -80, accent, 18, 150),
           { rotate: turn },
         ),
       )
       .join(''),
   basket: () =>
-    piece('M-34,-50L6,-50L2,34L-28,34Z', { colour: '#c9964a', pattern: 'weave', patternColour: '#6b4326', patternOpacity: 0.8 })
-    + line('M-24,-52C-28,-70 -36,-74 -40,-72M-12,-52C-12,-72 -16,-80 -22,-82M-2,-52C0,-66 4,-70 6,-76', '#3f7a3a', 5)
-    + dot(-40, -73, 5, '#6aae4a')
-    + dot(-22, -83, 5, '#e8607a')
-    + dot(6, -77, 5, lighter('#6aae4a', 0.3)),
+    piece('M-34,-50L6,-50L2,34L-28,34Z', { colour: '#c9964a', pattern: 'weave', patternColour: '#6b4326', patternOpacity: 0.8 }) +
+    line('M-24,-52C-28,-70 -36,-74 -40,-72M-12,-52C-12,-72 -16,-80 -22,-82M-2,-52C0,-66 4,-70 6,-76', '#3f7a3a', 5) +
+    dot(-40, -73, 5, '#6aae4a') +
+    dot(-22, -83, 5, '#e8607a') +
+    dot(6, -77, 5, lighter('#6aae4a', 0.3)),
 };
 
 export type BackName = keyof typeof BACK;

@@ -26,8 +26,8 @@ export const dot = (x: number, y: number, radius: number, colour: string, rim = 
 
 /** An open ring of metal with an ink rim. */
 export const ring = (x: number, y: number, radius: number, colour: string, width = 2.4) =>
-  `<circle cx="${x}" cy="${y}" r="${radius}" fill="none" stroke="${COLOUR.ink}" stroke-width="${width + 2.6}"/>`
-  + `<circle cx="${x}" cy="${y}" r="${radius}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
+  `<circle cx="${x}" cy="${y}" r="${radius}" fill="none" stroke="${COLOUR.ink}" stroke-width="${width + 2.6}"/>` +
+  `<circle cx="${x}" cy="${y}" r="${radius}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
 
 export const RED = '#d8402f';
 export const JADE = '#7fd1b0';
@@ -44,9 +44,9 @@ export const steel = (path: string, look: PieceLook = {}) =>
 
 /** A round mirror of polished steel in a gold ring. */
 export const mirror = (x: number, y: number, radius: number) =>
-  `<circle cx="${x}" cy="${y}" r="${radius}" fill="${GOLD}" stroke="${COLOUR.ink}" stroke-width="2.2"/>`
-  + `<circle cx="${x}" cy="${y}" r="${radius * 0.62}" fill="${linear(['#ffffff', '#a9bccb'], 0, 0, 1, 1)}" `
-  + `stroke="${COLOUR.goldDeep}" stroke-width="1.4"/>`;
+  `<circle cx="${x}" cy="${y}" r="${radius}" fill="${GOLD}" stroke="${COLOUR.ink}" stroke-width="2.2"/>` +
+  `<circle cx="${x}" cy="${y}" r="${radius * 0.62}" fill="${linear(['#ffffff', '#a9bccb'], 0, 0, 1, 1)}" ` +
+  `stroke="${COLOUR.goldDeep}" stroke-width="1.4"/>`;
 
 export function tassel(x: number, y: number, colour: string, length = 30, rotate = 0): string {
   const fringe = piece(`M-3,0L3,0L7,${length}L3,${length - 3}L0,${length + 2}L-3,${length - 3}L-7,${length}Z`, {
@@ -62,12 +62,12 @@ export function tassel(x: number, y: number, colour: string, length = 30, rotate
 export function pole(end: number, top: number, colour = '#7a1d16', width = 7): string {
   const rings = [end + 8, top - 6, (end + top) / 2 - 30].map(
     (y) =>
-      `<rect x="${-width / 2 - 1}" y="${y - 3}" width="${width + 2}" height="6" rx="2" fill="${COLOUR.gold}" `
-      + `stroke="${COLOUR.ink}" stroke-width="1.2"/>`,
+      `<rect x="${-width / 2 - 1}" y="${y - 3}" width="${width + 2}" height="6" rx="2" fill="${COLOUR.gold}" ` +
+      `stroke="${COLOUR.ink}" stroke-width="1.2"/>`,
   );
   return (
-    cord(`M0,${end}L0,${top}`, colour, width - 1, 4)
-    + line(`M-1.4,${end}L-1.4,${top}`, lighter(colour, 0.45), 1.4)
-    + rings.join('')
+    cord(`M0,${end}L0,${top}`, colour, width - 1, 4) +
+    line(`M-1.4,${end}L-1.4,${top}`, lighter(colour, 0.45), 1.4) +
+    rings.join('')
   );
 }

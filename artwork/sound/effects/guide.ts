@@ -28,7 +28,9 @@ const LINES: [Instrument, string][] = [
 ];
 
 /** Sounds of the guide's lines, by their names below "sound/". */
-export const guideSounds: Record<string, Effect> = Object.fromEntries(LINES.map(([instrument, score], index) => [
-  `packin/yindao_${index + 1}`,
-  effect(-18, 190, 4, [part(instrument, 0, score, 0.35), part(chimes, -14, '1 0 0 0', 0.5)]),
-]));
+export const guideSounds: Record<string, Effect> = Object.fromEntries(
+  LINES.map(([instrument, score], index) => [
+    `packin/yindao_${index + 1}`,
+    effect(-18, 190, 4, [part(instrument, 0, score, 0.35), part(chimes, -14, '1 0 0 0', 0.5)]),
+  ]),
+);

@@ -7,19 +7,11 @@ import { BATTLE, effect, part, type Effect } from './effect';
 /** Sounds of the interface, by their names below "sound/". */
 export const interfaceSounds: Record<string, Effect> = {
   /** A knuckle on wood. */
-  'ui/btnclick': effect(-29, 600, 1, [
-    part(percussion, 0, 'w'),
-  ]),
+  'ui/btnclick': effect(-29, 600, 1, [part(percussion, 0, 'w')]),
   /** A page turned and laid down. */
-  'ui/viewclick': effect(-29, 600, 1, [
-    part(paper, 0, '1'),
-    part(percussion, -11, '0k'),
-  ]),
+  'ui/viewclick': effect(-29, 600, 1, [part(paper, 0, '1'), part(percussion, -11, '0k')]),
   /** A card flies in over the strings. */
-  'ui/recruitfly': effect(-19, 60, 1, [
-    part(whoosh, 2, '1----0'),
-    part(zheng, -9, "5,6,123561'2'3'5'6'", 0.4),
-  ]),
+  'ui/recruitfly': effect(-19, 60, 1, [part(whoosh, 2, '1----0'), part(zheng, -9, "5,6,123561'2'3'5'6'", 0.4)]),
   /** The hero stands there. */
   'ui/recruitshow': effect(-15, 110, 3, [
     part(percussion, -3, 'G 0 0', 0.4),
@@ -29,18 +21,21 @@ export const interfaceSounds: Record<string, Effect> = {
     part(chimes, -12, "0 0 [1'3']", 0.5),
   ]),
   /** Drums and a call that climbs to the top. */
-  'ui/fightsuccess': effect(-14, 132, 6, [
-    part(percussion, 1, 'D ttt D 0t D! 0', 0.3),
-    part(percussion, -4, '0 0 0 0 c 0', 0.4),
-    part(dizi, -5, "5 555 1' 2' 3'~ -", 0.35),
-    part(pipa, -5, "[15] 555 [1'5] [2'5] [1'3'5']~ -", 0.3),
-    part(zheng, -4, '[1,5,] 0 [6,3] [5,2] [1,5,135] -', 0.4),
-  ], BATTLE),
+  'ui/fightsuccess': effect(
+    -14,
+    132,
+    6,
+    [
+      part(percussion, 1, 'D ttt D 0t D! 0', 0.3),
+      part(percussion, -4, '0 0 0 0 c 0', 0.4),
+      part(dizi, -5, "5 555 1' 2' 3'~ -", 0.35),
+      part(pipa, -5, "[15] 555 [1'5] [2'5] [1'3'5']~ -", 0.3),
+      part(zheng, -4, '[1,5,] 0 [6,3] [5,2] [1,5,135] -', 0.4),
+    ],
+    BATTLE,
+  ),
   /** A few coins. */
-  'ui/gainsound1': effect(-19, 240, 2, [
-    part(chimes, 0, "5'1'' 3''", 0.25),
-    part(percussion, -16, 'ii i', 0.2),
-  ]),
+  'ui/gainsound1': effect(-19, 240, 2, [part(chimes, 0, "5'1'' 3''", 0.25), part(percussion, -16, 'ii i', 0.2)]),
   /** A purse of them. */
   'ui/gainsound2': effect(-18, 200, 3, [
     part(zheng, -4, "135 1'3'5' 1''", 0.35),

@@ -48,8 +48,9 @@ export function skillSounds(): Named[] {
   for (const { id, kind, effect: consequence, hero } of SKILLS) {
     const shown = Number(skillData[id].atk_eft_group);
     const strike = (Object.keys(STRIKES) as (keyof typeof STRIKES)[]).find((name) => STRIKES[name] === shown) ?? 'charm';
-    const aftermath = (Object.keys(AFTERMATHS) as SkillEffect[])
-      .find((name) => consequence && CONSEQUENCES[name] === CONSEQUENCES[consequence]);
+    const aftermath = (Object.keys(AFTERMATHS) as SkillEffect[]).find(
+      (name) => consequence && CONSEQUENCES[name] === CONSEQUENCES[consequence],
+    );
     // One for each speed that a fight can be watched at: all are short enough for the fastest.
     const names = [1, 2, 3].map((speed) => `skill/${id}_${speed}`);
     addNames(sounds, `${kind} ${strike} ${aftermath}`, () => blow(strike, kind === 'normal', aftermath), names);

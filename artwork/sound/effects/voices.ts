@@ -11,7 +11,7 @@ const VOICES: Record<Kingdom, Instrument> = { wei: ruan, shu: dizi, wu: xiao, qu
 /** Who strikes is short and loud, who plans asks, who guards stands firm, who helps answers. */
 const MANNERS: Record<Role, { melody: string; drum: string }> = {
   damage: { melody: "56 2'^", drum: 'T t' },
-  control: { melody: "63 5/", drum: '0 k' },
+  control: { melody: '63 5/', drum: '0 k' },
   tank: { melody: '1 1^', drum: 'D D' },
   support: { melody: "35 1'/", drum: '0 b' },
 };

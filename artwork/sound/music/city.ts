@@ -15,7 +15,10 @@ export const city: Piece = {
   echo: 1.9,
   parts: [
     {
-      instrument: xiao, level: -2, side: 0.12, distance: 0.42,
+      instrument: xiao,
+      level: -2,
+      side: 0.12,
+      distance: 0.42,
       phrases: [
         { bars: [3], loud: [0.55, 0.5], score: `3 -5 6 1' | 6 - - 5^ | 3 -5 32 1 | 2 - - 0` },
         { bars: [7], loud: [0.6, 0.7], score: `3 -5 6 1' | 2'/ - 1'2' 6` },
@@ -27,7 +30,10 @@ export const city: Piece = {
     },
     {
       // The right hand of the zither: opens, sings in the middle, closes.
-      instrument: zheng, level: -4, side: -0.25, distance: 0.34,
+      instrument: zheng,
+      level: -4,
+      side: -0.25,
+      distance: 0.34,
       phrases: [
         { bars: [1], loud: [0.42, 0.6], score: `1,,5,, 1,2, 3,5, 6,1 | 23 5/ - 6` },
         { bars: [11], loud: [0.6, 0.68], score: `6 -1' 2' 3'/ | 2' - 1'6 5 | 6 -1' 2'1' 65 | 3~ - 0 0` },
@@ -38,7 +44,11 @@ export const city: Piece = {
     },
     {
       // The left hand: broken chords under the flute.
-      instrument: zheng, level: -4, side: -0.4, distance: 0.36, octave: -1,
+      instrument: zheng,
+      level: -4,
+      side: -0.4,
+      distance: 0.36,
+      octave: -1,
       phrases: [
         { bars: [2], loud: [0.3, 0.36], score: `0 05, 26 2'5'` },
         { bars: [3], loud: 0.42, score: `15 1'2' 3'2' 1'5 | 6,3 61' 3'2' 1'6 | 15 1'3' 2'1' 51' | 5,2 56 2'1' 65` },
@@ -48,7 +58,11 @@ export const city: Piece = {
       ],
     },
     {
-      instrument: ruan, level: -2, side: 0.3, distance: 0.25, octave: -1,
+      instrument: ruan,
+      level: -2,
+      side: 0.3,
+      distance: 0.25,
+      octave: -1,
       phrases: [
         { bars: [3], loud: 0.4, score: `1 - - - | 6, - - - | 1 - 5, - | 5, - - - | 1 - - - | 5, - - 6, | 6, - 5, - | 1 - - 0` },
         { bars: [11], loud: 0.52, score: `6, 3 6 3 | 5, 2 5 2 | 6, 3 5, 2 | 3, 6, 3 6,` },
@@ -57,7 +71,11 @@ export const city: Piece = {
       ],
     },
     {
-      instrument: sheng, level: -17, side: 0.45, distance: 0.7, octave: -1,
+      instrument: sheng,
+      level: -17,
+      side: 0.45,
+      distance: 0.7,
+      octave: -1,
       phrases: [
         { bars: [11], loud: 0.5, score: `[61'3'] - - - | [52'5'] - - - | [61'3'] - [52'] - | [36] - - -` },
         { bars: [15], loud: 0.55, score: `[52'5'] - - - | [51'3'] - - - | [62'5'] - - - | [52'] - - 0` },
@@ -66,7 +84,10 @@ export const city: Piece = {
       ],
     },
     {
-      instrument: percussion, level: 0, side: 0.2, distance: 0.6,
+      instrument: percussion,
+      level: 0,
+      side: 0.2,
+      distance: 0.6,
       phrases: [
         { bars: [1], loud: 0.3, score: `G - - -` },
         { bars: [3, 7, 15, 23], loud: 0.35, score: `b - - -` },

@@ -13,10 +13,8 @@ const ENCODING = { bitrate: 80000, highest: 9000, loop: true, piece: seconds(8) 
 const LOUDNESS = -18;
 
 /** The music, each piece ready to be repeated for ever. */
-export const jobs = (): Job[] => Object.entries({ city, fight }).map(([name, piece]) => ({
-  name: `music ${name}`,
-  make: () => record(name, piece),
-}));
+export const jobs = (): Job[] =>
+  Object.entries({ city, fight }).map(([name, piece]) => ({ name: `music ${name}`, make: () => record(name, piece) }));
 
 async function record(name: string, piece: Piece) {
   const sound = level(perform(piece, { loop: { grain: PACKET } }), LOUDNESS, loudness);

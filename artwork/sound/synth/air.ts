@@ -28,19 +28,20 @@ export const paper = moved({ from: 1100, to: 2600, focus: 0.35, peak: 0.35 });
 export const dust = moved({ from: 2600, to: 600, focus: 0.4, peak: 0.12 });
 
 function moved({ from, to, focus, peak }: Air): Instrument {
-  return (notes, random) => together(notes, ({ length, loud }) => {
-    const sound = new Float32Array(seconds(length));
-    const damping = 1.6 * (1 - focus) + 0.15;
-    let low = 0;
-    let band = 0;
-    for (let i = 0; i < sound.length; i++) {
-      const part = i / sound.length;
-      const speed = 2 * Math.sin((Math.PI * from * (to / from) ** part) / RATE);
-      low += speed * band;
-      band += speed * (random() * 2 - 1 - low - damping * band);
-      const swell = part < peak ? part / peak : (1 - part) / (1 - peak);
-      sound[i] = band * loud * swell * swell * (3 - 2 * swell);
-    }
-    return sound;
-  });
+  return (notes, random) =>
+    together(notes, ({ length, loud }) => {
+      const sound = new Float32Array(seconds(length));
+      const damping = 1.6 * (1 - focus) + 0.15;
+      let low = 0;
+      let band = 0;
+      for (let i = 0; i < sound.length; i++) {
+        const part = i / sound.length;
+        const speed = 2 * Math.sin((Math.PI * from * (to / from) ** part) / RATE);
+        low += speed * band;
+        band += speed * (random() * 2 - 1 - low - damping * band);
+        const swell = part < peak ? part / peak : (1 - part) / (1 - peak);
+        sound[i] = band * loud * swell * swell * (3 - 2 * swell);
+      }
+      return sound;
+    });
 }

@@ -29,10 +29,7 @@ function shape(frequency: number, q: number) {
 
 function normal(input: [number, number, number], output: [number, number, number]): Filter {
   const [scale] = output;
-  return {
-    in: [input[0] / scale, input[1] / scale, input[2] / scale],
-    out: [output[1] / scale, output[2] / scale],
-  };
+  return { in: [input[0] / scale, input[1] / scale, input[2] / scale], out: [output[1] / scale, output[2] / scale] };
 }
 
 /** Gives a filtered copy. */

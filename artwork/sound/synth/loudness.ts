@@ -40,9 +40,11 @@ export const loudest = (sound: Sound) => Math.max(...stretches(sound));
 /** Brings a sound to a loudness in LUFS, as `measure` hears it, and rounds off the peaks that would be too high. */
 export function level(sound: Sound, target: number, measure: (sound: Sound) => number): Sound {
   const gain = 10 ** ((target - measure(sound)) / 20);
-  return sound.map((channel) => channel.map((value) => {
-    const size = Math.abs(value * gain);
-    if (size <= BEND) return value * gain;
-    return Math.sign(value) * (BEND + (CEILING - BEND) * Math.tanh((size - BEND) / (CEILING - BEND)));
-  }));
+  return sound.map((channel) =>
+    channel.map((value) => {
+      const size = Math.abs(value * gain);
+      if (size <= BEND) return value * gain;
+      return Math.sign(value) * (BEND + (CEILING - BEND) * Math.tanh((size - BEND) / (CEILING - BEND)));
+    }),
+  );
 }

@@ -79,7 +79,13 @@ export function perform(piece: Piece, { loop }: { loop?: { grain: number } } = {
 
 /** What the instrument has to play for one written note: one note for each key. */
 function sound(
-  note: Written, { loud }: Phrase, all: Written[], piece: Piece, beat: number, octave: number, random: () => number,
+  note: Written,
+  { loud }: Phrase,
+  all: Written[],
+  piece: Piece,
+  beat: number,
+  octave: number,
+  random: () => number,
 ): Note[] {
   const [from, to] = typeof loud === 'number' ? [loud, loud] : loud;
   const last = all[all.length - 1].at || 1;

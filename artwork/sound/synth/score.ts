@@ -38,8 +38,10 @@ export function read(score: string, beatsInBar: number): Written[] {
         }
         sounding = undefined;
         if (sign === '0') return;
-        const keys = [...sign.matchAll(/([\dA-Za-z])([',]*)/g)]
-          .map(([, key, own]) => ({ key, octave: octave(octaves) + octave(own) }));
+        const keys = [...sign.matchAll(/([\dA-Za-z])([',]*)/g)].map(([, key, own]) => ({
+          key,
+          octave: octave(octaves) + octave(own),
+        }));
         const ornament = [...marks].map((mark) => ORNAMENTS[mark]).find(Boolean);
         sounding = { at, length, keys, accent: marks.includes('!'), ornament };
         notes.push(sounding);

@@ -26,20 +26,56 @@ interface Strings {
 
 /** The long zither: silvery and ringing on. */
 export const zheng = plucked({
-  sustain: 7.5, dullness: 34, position: 0.13, softness: 0.13, scratch: 0.1, ring: 2.6, roll: 11, vibrato: 9,
-  body: [[128, 5, 0.5], [236, 6, 0.7], [405, 7, 0.6], [690, 6, 0.4], [1180, 5, 0.3]],
+  sustain: 7.5,
+  dullness: 34,
+  position: 0.13,
+  softness: 0.13,
+  scratch: 0.1,
+  ring: 2.6,
+  roll: 11,
+  vibrato: 9,
+  body: [
+    [128, 5, 0.5],
+    [236, 6, 0.7],
+    [405, 7, 0.6],
+    [690, 6, 0.4],
+    [1180, 5, 0.3],
+  ],
 });
 
 /** The lute played with nails: dry, quick and clear. */
 export const pipa = plucked({
-  sustain: 2.4, dullness: 46, position: 0.09, softness: 0.1, scratch: 0.22, ring: 0.12, roll: 13, vibrato: 7,
-  body: [[310, 5, 0.6], [520, 6, 0.9], [880, 5, 0.8], [1500, 4, 0.4]],
+  sustain: 2.4,
+  dullness: 46,
+  position: 0.09,
+  softness: 0.1,
+  scratch: 0.22,
+  ring: 0.12,
+  roll: 13,
+  vibrato: 7,
+  body: [
+    [310, 5, 0.6],
+    [520, 6, 0.9],
+    [880, 5, 0.8],
+    [1500, 4, 0.4],
+  ],
 });
 
 /** The round lute of the low voices: warm and short. */
 export const ruan = plucked({
-  sustain: 4, dullness: 110, position: 0.24, softness: 0.42, scratch: 0.06, ring: 0.35, roll: 9, vibrato: 4,
-  body: [[105, 4, 0.9], [196, 5, 0.9], [330, 5, 0.5]],
+  sustain: 4,
+  dullness: 110,
+  position: 0.24,
+  softness: 0.42,
+  scratch: 0.06,
+  ring: 0.35,
+  roll: 9,
+  vibrato: 4,
+  body: [
+    [105, 4, 0.9],
+    [196, 5, 0.9],
+    [330, 5, 0.5],
+  ],
 });
 
 function plucked(kind: Strings): Instrument {
@@ -108,8 +144,11 @@ function pluck({ pitch, below, length, loud, ornament }: Note, kind: Strings, ra
     const b = line[(i - whole) & mask];
     const c = line[(i - whole - 1) & mask];
     const d = line[(i - whole - 2) & mask];
-    const value = -a * part * (part - 1) * (part - 2) / 6 + b * (part + 1) * (part - 1) * (part - 2) / 2
-      - c * (part + 1) * part * (part - 2) / 2 + d * (part + 1) * part * (part - 1) / 6;
+    const value =
+      (-a * part * (part - 1) * (part - 2)) / 6 +
+      (b * (part + 1) * (part - 1) * (part - 2)) / 2 -
+      (c * (part + 1) * part * (part - 2)) / 2 +
+      (d * (part + 1) * part * (part - 1)) / 6;
     sound[i] += keep * ((1 - blunt) * value + blunt * last);
     last = value;
     line[i & mask] = sound[i];

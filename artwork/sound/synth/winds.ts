@@ -17,18 +17,33 @@ interface Wind {
 
 /** The upright bamboo flute: soft and round. */
 export const xiao = blown({
-  overtones: [0.3, 0.2, 0.06, 0.04, 0.015], breath: 0.1, vibrato: 16, tremble: 0.13, attack: 0.05, release: 0.09,
+  overtones: [0.3, 0.2, 0.06, 0.04, 0.015],
+  breath: 0.1,
+  vibrato: 16,
+  tremble: 0.13,
+  attack: 0.05,
+  release: 0.09,
 });
 
 /** The cross flute: clear, carries over drums. */
 export const dizi = blown({
-  overtones: [0.62, 0.4, 0.24, 0.15, 0.08, 0.04], breath: 0.08, vibrato: 20, tremble: 0.1, attack: 0.022, release: 0.05,
+  overtones: [0.62, 0.4, 0.24, 0.15, 0.08, 0.04],
+  breath: 0.08,
+  vibrato: 20,
+  tremble: 0.1,
+  attack: 0.022,
+  release: 0.05,
 });
 
 /** The mouth organ: quiet chords that hold the others together. */
 export const sheng: Instrument = (notes, random) => together(notes, (note) => reed([{ ...note, at: 0 }], random));
 const reed = blown({
-  overtones: [0.5, 0.34, 0.2, 0.1, 0.07], breath: 0.01, vibrato: 3, tremble: 0.05, attack: 0.28, release: 0.35,
+  overtones: [0.5, 0.34, 0.2, 0.1, 0.07],
+  breath: 0.01,
+  vibrato: 3,
+  tremble: 0.05,
+  attack: 0.28,
+  release: 0.35,
 });
 
 /** No trill goes wider. */

@@ -11,9 +11,9 @@ const KINGDOMS: Kingdom[] = ['wei', 'shu', 'wu', 'qun'];
 
 /** The tenth star: a red star in a gold wreath, one for all that came before it. */
 const greatStar =
-  `<path d="${starOutline(0, 0, 19, 0.7)}" fill="${linear(['#fff6c0', '#e0902c'])}" stroke="#3a1206" `
-  + `stroke-width="2.4" stroke-linejoin="round" transform="rotate(36)"/>`
-  + star(0, 0.6, 12.6, 'red');
+  `<path d="${starOutline(0, 0, 19, 0.7)}" fill="${linear(['#fff6c0', '#e0902c'])}" stroke="#3a1206" ` +
+  `stroke-width="2.4" stroke-linejoin="round" transform="rotate(36)"/>` +
+  star(0, 0.6, 12.6, 'red');
 
 const starPictures: Picture[] = [
   centred('sys_icon_star0', 26, 26, star(0, 1, 10.5, 'empty')),
@@ -47,10 +47,10 @@ const career = (sign: string, colour: string, scale: number) =>
   place(
     0,
     0,
-    `<circle r="17" fill="${linear([mix(colour, '#ffffff', 0.25), colour, mix(colour, '#120a08', 0.5)])}" stroke="${COLOUR.ink}" `
-      + `stroke-width="2.8"/>`
-      + `<circle r="14.4" fill="none" stroke="#fff1cc" stroke-width="1.3"/>`
-      + text(0, 7, sign, { size: 19.5, anchor: 'middle', colour: '#fff6da' }),
+    `<circle r="17" fill="${linear([mix(colour, '#ffffff', 0.25), colour, mix(colour, '#120a08', 0.5)])}" stroke="${COLOUR.ink}" ` +
+      `stroke-width="2.8"/>` +
+      `<circle r="14.4" fill="none" stroke="#fff1cc" stroke-width="1.3"/>` +
+      text(0, 7, sign, { size: 19.5, anchor: 'middle', colour: '#fff6da' }),
     { scale },
   );
 
@@ -78,8 +78,8 @@ const label = (name: string, words: string, colour: string) => {
     name,
     width + 4,
     32,
-    piece(rounded(width, 28, 6, 2, 2), { colour, inlineWidth: 1, rim: 2 })
-      + text(width / 2 + 2, 23, words, { size: 18, anchor: 'middle', colour: '#fff0cc' }),
+    piece(rounded(width, 28, 6, 2, 2), { colour, inlineWidth: 1, rim: 2 }) +
+      text(width / 2 + 2, 23, words, { size: 18, anchor: 'middle', colour: '#fff0cc' }),
   );
 };
 
@@ -89,8 +89,8 @@ export const sash = (name: string, words: string, colour: string) =>
     name,
     64,
     64,
-    `${piece('M1,34L34,1H60L1,60Z', { colour, inlineWidth: 1.2, rim: 2.2 })}`
-      + place(25.5, 25.5, text(0, 6.4, words, { size: 17, anchor: 'middle', colour: '#fff3cf' }), { rotate: -45 }),
+    `${piece('M1,34L34,1H60L1,60Z', { colour, inlineWidth: 1.2, rim: 2.2 })}` +
+      place(25.5, 25.5, text(0, 6.4, words, { size: 17, anchor: 'middle', colour: '#fff3cf' }), { rotate: -45 }),
   );
 
 /** A stamp pressed on what is done with: red, slightly askew. */
@@ -102,9 +102,9 @@ export const stamp = (name: string, words: string, colour = '#c23a28') =>
     place(
       0,
       0,
-      `<path d="${rounded(88, 34, 5, -44, -17)}" fill="#fff3d6" fill-opacity=".88" stroke="${colour}" stroke-width="3.4"/>`
-        + `<path d="${rounded(80, 26, 3, -40, -13)}" fill="none" stroke="${colour}" stroke-width="1.1"/>`
-        + text(0, 8, words, { size: 23, anchor: 'middle', colour, letterSpacing: 1 }),
+      `<path d="${rounded(88, 34, 5, -44, -17)}" fill="#fff3d6" fill-opacity=".88" stroke="${colour}" stroke-width="3.4"/>` +
+        `<path d="${rounded(80, 26, 3, -40, -13)}" fill="none" stroke="${colour}" stroke-width="1.1"/>` +
+        text(0, 8, words, { size: 23, anchor: 'middle', colour, letterSpacing: 1 }),
       { rotate: -8 },
     ),
   );
@@ -118,8 +118,8 @@ export const roundStamp = (name: string, words: string, colour = '#c23a28') =>
     place(
       0,
       0,
-      `<circle r="28" fill="#fff3d6" fill-opacity=".9" stroke="${colour}" stroke-width="3.4"/><circle r="23.4" fill="none" stroke="${colour}" stroke-width="1.1"/>`
-        + text(0, 7.4, words, { size: 20, anchor: 'middle', colour }),
+      `<circle r="28" fill="#fff3d6" fill-opacity=".9" stroke="${colour}" stroke-width="3.4"/><circle r="23.4" fill="none" stroke="${colour}" stroke-width="1.1"/>` +
+        text(0, 7.4, words, { size: 20, anchor: 'middle', colour }),
       { rotate: -10 },
     ),
   );
@@ -130,7 +130,12 @@ const discount = fixed(
   66,
   38,
   lifted(
-    piece('M3,2H63L53,17L63,32H3Z', { fill: linear(['#ff7a4a', '#d8301f@.5', '#8a120e']), inline: COLOUR.goldLight, inlineWidth: 1.6, rim: 2.8 }),
+    piece('M3,2H63L53,17L63,32H3Z', {
+      fill: linear(['#ff7a4a', '#d8301f@.5', '#8a120e']),
+      inline: COLOUR.goldLight,
+      inlineWidth: 1.6,
+      rim: 2.8,
+    }),
   ),
 );
 
@@ -139,10 +144,10 @@ const tag = fixed(
   'tag_price',
   160,
   64,
-  '<path d="M34,0L30,18M126,0L130,18" stroke="#17100d" stroke-width="4.6"/><path d="M34,0L30,18M126,0L130,18" stroke="#c23a28" stroke-width="2.2"/>'
-    + lifted(
-      piece(notched(152, 46, 9, 4, 11), { fill: linear(['#fffaf0', '#f0dcae']), inline: '#c2924a', inlineWidth: 2, rim: 3 })
-        + '<path d="M30,17.5h.1M130,17.5h.1" stroke="#5a2408" stroke-width="6" stroke-linecap="round"/>',
+  '<path d="M34,0L30,18M126,0L130,18" stroke="#17100d" stroke-width="4.6"/><path d="M34,0L30,18M126,0L130,18" stroke="#c23a28" stroke-width="2.2"/>' +
+    lifted(
+      piece(notched(152, 46, 9, 4, 11), { fill: linear(['#fffaf0', '#f0dcae']), inline: '#c2924a', inlineWidth: 2, rim: 3 }) +
+        '<path d="M30,17.5h.1M130,17.5h.1" stroke="#5a2408" stroke-width="6" stroke-linecap="round"/>',
     ),
 );
 
@@ -155,15 +160,15 @@ const fragment =
   }) + '<path d="M-2,-12L1,-2L-6,3L-3,12M1,-2L9,2" fill="none" stroke="#6e3a10" stroke-width="1.6"/>';
 
 const lock =
-  '<path d="M-8,-2V-9C-8,-20 8,-20 8,-9V-2" fill="none" stroke="#17100d" stroke-width="9"/>'
-  + `<path d="M-8,-2V-9C-8,-20 8,-20 8,-9V-2" fill="none" stroke="#d8c190" stroke-width="4.4"/>`
-  + piece('M-14,-4H14V15A4,4 0 0 1 10,19H-10A4,4 0 0 1 -14,15Z', {
+  '<path d="M-8,-2V-9C-8,-20 8,-20 8,-9V-2" fill="none" stroke="#17100d" stroke-width="9"/>' +
+  `<path d="M-8,-2V-9C-8,-20 8,-20 8,-9V-2" fill="none" stroke="#d8c190" stroke-width="4.4"/>` +
+  piece('M-14,-4H14V15A4,4 0 0 1 10,19H-10A4,4 0 0 1 -14,15Z', {
     fill: linear(['#fff4c4', '#f2bd55@.45', '#a9661c']),
     inline: '#fff3c8',
     inlineWidth: 1.2,
     rim: 2.8,
-  })
-  + '<circle cy="5" r="3.4" fill="#4a2408"/><path d="M-1.8,5H1.8L2.6,13H-2.6Z" fill="#4a2408"/>';
+  }) +
+  '<circle cy="5" r="3.4" fill="#4a2408"/><path d="M-1.8,5H1.8L2.6,13H-2.6Z" fill="#4a2408"/>';
 
 export const levelBadge = (name: string) =>
   widening(
@@ -244,8 +249,8 @@ const verdict = (name: string, sign: string, dyes: string[], line: string) =>
     name,
     64,
     64,
-    lifted(piece(notched(52, 52, 8, -26, -27), { fill: linear(dyes), inline: line, inlineWidth: 1.8, rim: 3 }))
-      + text(0, 14, sign, { face: 'brush', size: 42, anchor: 'middle', colour: '#fff6da', outline: '#1a0805', outlineWidth: 4 }),
+    lifted(piece(notched(52, 52, 8, -26, -27), { fill: linear(dyes), inline: line, inlineWidth: 1.8, rim: 3 })) +
+      text(0, 14, sign, { face: 'brush', size: 42, anchor: 'middle', colour: '#fff6da', outline: '#1a0805', outlineWidth: 4 }),
   );
 
 const verdicts: Picture[] = [
@@ -273,10 +278,10 @@ const medals: Picture[] = MEDALS.map((dye, i) =>
     place(
       0,
       -4,
-      piece('M-18,8L-24,36L-13,30L-6,38L0,14L6,38L13,30L24,36L18,8Z', { colour: '#c23a28', inlineWidth: 1.2, rim: 2.6 })
-        + `<circle r="23" fill="${linear([...dye])}" stroke="${COLOUR.ink}" stroke-width="3.2"/>`
-        + `<circle r="18.4" fill="none" stroke="#fff8e0" stroke-width="1.4" opacity=".9"/>`
-        + text(0, 10, String(i + 1), {
+      piece('M-18,8L-24,36L-13,30L-6,38L0,14L6,38L13,30L24,36L18,8Z', { colour: '#c23a28', inlineWidth: 1.2, rim: 2.6 }) +
+        `<circle r="23" fill="${linear([...dye])}" stroke="${COLOUR.ink}" stroke-width="3.2"/>` +
+        `<circle r="18.4" fill="none" stroke="#fff8e0" stroke-width="1.4" opacity=".9"/>` +
+        text(0, 10, String(i + 1), {
           size: 28,
           anchor: 'middle',
           colour: '#fff8e2',
@@ -292,9 +297,9 @@ const medals: Picture[] = MEDALS.map((dye, i) =>
 const TITLE = { width: 200, height: 74 };
 
 const ribbonTail = (side: 1 | -1, width: number) =>
-  `<g transform="translate(${width / 2},0) scale(${side},1)">`
-  + piece('M180,24H266L244,60L266,96H180Z', { fill: linear(['#9a2418', '#5e100d']), inline: '#d9a24a', inlineWidth: 2, rim: 3.4 })
-  + '<path d="M180,96L208,82H180Z" fill="#2a0705"/></g>';
+  `<g transform="translate(${width / 2},0) scale(${side},1)">` +
+  piece('M180,24H266L244,60L266,96H180Z', { fill: linear(['#9a2418', '#5e100d']), inline: '#d9a24a', inlineWidth: 2, rim: 3.4 }) +
+  '<path d="M180,96L208,82H180Z" fill="#2a0705"/></g>';
 
 /** The red ribbon above a reward. Its crown stretches: no clouds there. */
 function ribbon(): Picture {
@@ -304,16 +309,16 @@ function ribbon(): Picture {
   const span = right - left;
   const clouds = pattern('cloud', { colour: '#ffc07a', opacity: 0.25, scale: 1.3 });
   const front = piece(
-    `M${left},12C${left + span * 0.25},-2 ${right - span * 0.25},-2 ${right},12V84`
-      + `C${right - span * 0.25},71 ${left + span * 0.25},71 ${left},84Z`,
+    `M${left},12C${left + span * 0.25},-2 ${right - span * 0.25},-2 ${right},12V84` +
+      `C${right - span * 0.25},71 ${left + span * 0.25},71 ${left},84Z`,
     {
       fill: linear(['#ef6a50', '#c8321f@.42', '#8a1a12']),
       inline: COLOUR.goldLight,
       inlineWidth: 3,
       rim: 4,
       inside:
-        `<path d="M0,0H${crown.x}V${height}H0ZM${crown.x + crown.width},0H${width}V${height}H${crown.x + crown.width}Z" `
-        + `fill="${clouds}"/>`,
+        `<path d="M0,0H${crown.x}V${height}H0ZM${crown.x + crown.width},0H${width}V${height}H${crown.x + crown.width}Z" ` +
+        `fill="${clouds}"/>`,
     },
   );
   return widening('ribbon_title', width, height, crown.x, ribbonTail(1, width) + ribbonTail(-1, width) + lifted(front));
@@ -323,20 +328,20 @@ function titlePlaque(): Picture {
   const { width, height } = TITLE;
   const [x, y, w, h] = [18, 3, width - 36, height - 10];
   const curl = (cx: number, flip: number) =>
-    `<path d="M0,8C-2,-2 12,-6 14,3C15,10 6,12 5,5M-8,14H24" fill="none" stroke="#ffb070" `
-    + `stroke-width="1.6" `
-    + `stroke-linecap="round" opacity=".5" transform="translate(${cx},${y + h / 2 - 6}) scale(${flip},1)"/>`;
+    `<path d="M0,8C-2,-2 12,-6 14,3C15,10 6,12 5,5M-8,14H24" fill="none" stroke="#ffb070" ` +
+    `stroke-width="1.6" ` +
+    `stroke-linecap="round" opacity=".5" transform="translate(${cx},${y + h / 2 - 6}) scale(${flip},1)"/>`;
   const face = plaqueFace(x, y, w, h);
   return widening(
     'plaque_title',
     width,
     height,
     64,
-    lifted(face)
-      + curl(x + 12, 1)
-      + curl(x + w - 12, -1)
-      + `<path d="M${x + 24},${y + 9}H${x + w - 24}M${x + 24},${y + h - 9}H${x + w - 24}" stroke="${COLOUR.goldLight}" `
-      + `stroke-width="1.2" opacity=".7"/>`,
+    lifted(face) +
+      curl(x + 12, 1) +
+      curl(x + w - 12, -1) +
+      `<path d="M${x + 24},${y + 9}H${x + w - 24}M${x + 24},${y + h - 9}H${x + w - 24}" stroke="${COLOUR.goldLight}" ` +
+      `stroke-width="1.2" opacity=".7"/>`,
   );
 }
 
@@ -375,8 +380,8 @@ const figureWaits = fixed(
   'figure_waits',
   100,
   190,
-  `<g fill="#2b1a10" opacity=".34"><path d="M41,13C41,4 59,4 59,13L62,20H38Z"/><ellipse cx="50" cy="34" rx="16" ry="19"/>`
-    + `<path d="M40,50H60C74,53 81,64 83,82L88,120L78,124L75,104L86,180C70,188 30,188 14,180L25,104L22,124L12,120L17,82C19,64 26,53 40,50Z"/></g>`,
+  `<g fill="#2b1a10" opacity=".34"><path d="M41,13C41,4 59,4 59,13L62,20H38Z"/><ellipse cx="50" cy="34" rx="16" ry="19"/>` +
+    `<path d="M40,50H60C74,53 81,64 83,82L88,120L78,124L75,104L86,180C70,188 30,188 14,180L25,104L22,124L12,120L17,82C19,64 26,53 40,50Z"/></g>`,
 );
 
 export const badges: Picture[] = [

@@ -51,8 +51,8 @@ const sign = (lines: string, light: string, dark: string, width = 5) =>
   ]
     .map(
       ([colour, stroke]) =>
-        `<path d="${lines}" fill="none" stroke="${colour}" stroke-width="${stroke}" stroke-linecap="round" `
-        + `stroke-linejoin="round"/>`,
+        `<path d="${lines}" fill="none" stroke="${colour}" stroke-width="${stroke}" stroke-linecap="round" ` +
+        `stroke-linejoin="round"/>`,
     )
     .join('');
 
@@ -79,14 +79,7 @@ const chevron = (name: string, turn: number): Picture => {
     place(
       0,
       -2,
-      lifted(
-        piece(arrow, {
-          fill: linear(['#fff4c4', '#f2bd55@.45', '#a9661c']),
-          inline: '#fff3c8',
-          inlineWidth: 1.4,
-          rim: 3,
-        }),
-      ),
+      lifted(piece(arrow, { fill: linear(['#fff4c4', '#f2bd55@.45', '#a9661c']), inline: '#fff3c8', inlineWidth: 1.4, rim: 3 })),
       { rotate: turn },
     ),
   );
@@ -103,9 +96,9 @@ const medal = (name: string, width: number, fill: string, line: string = COLOUR.
       0,
       -2,
       lifted(
-        `<circle r="${radius}" fill="${fill}" stroke="#160906" stroke-width="7"/><circle r="${radius}" fill="none" `
-          + `stroke="${line}" `
-          + `stroke-width="3"/>`,
+        `<circle r="${radius}" fill="${fill}" stroke="#160906" stroke-width="7"/><circle r="${radius}" fill="none" ` +
+          `stroke="${line}" ` +
+          `stroke-width="3"/>`,
       ) + `<circle r="${radius - 5}" fill="none" stroke="${line}" stroke-width="1" opacity=".45"/>`,
     ),
   );
@@ -151,11 +144,11 @@ function helpButton(): Picture {
     place(
       0,
       -2,
-      lifted(ground)
-        + '<circle r="14.6" fill="none" stroke="#fff6d6" stroke-width="1.2"/>'
-        + '<path d="M-5,-4.6C-5,-11.4 5.6,-11.4 5.6,-4.4C5.6,0 .2,0 .2,4" fill="none" stroke="#4a2408" stroke-width="3.6" '
-        + 'stroke-linecap="round"/>'
-        + '<circle cx=".2" cy="9.2" r="2.4" fill="#4a2408"/>',
+      lifted(ground) +
+        '<circle r="14.6" fill="none" stroke="#fff6d6" stroke-width="1.2"/>' +
+        '<path d="M-5,-4.6C-5,-11.4 5.6,-11.4 5.6,-4.4C5.6,0 .2,0 .2,4" fill="none" stroke="#4a2408" stroke-width="3.6" ' +
+        'stroke-linecap="round"/>' +
+        '<circle cx=".2" cy="9.2" r="2.4" fill="#4a2408"/>',
     ),
   );
 }

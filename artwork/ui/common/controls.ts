@@ -27,19 +27,14 @@ function topTab(name: string, fill: string, chosen = false): Picture {
   const radius = chosen ? 12 : 10;
   const [left, right] = [2, width - 2];
   const outline =
-    `M${left},${height + 8}V${top + radius}A${radius},${radius} 0 0 0 ${left + radius},${top}H${right - radius}`
-    + `A${radius},${radius} 0 0 0 ${right},${top + radius}V${height + 8}Z`;
+    `M${left},${height + 8}V${top + radius}A${radius},${radius} 0 0 0 ${left + radius},${top}H${right - radius}` +
+    `A${radius},${radius} 0 0 0 ${right},${top + radius}V${height + 8}Z`;
   return widening(
     name,
     width,
     height,
     20,
-    piece(outline, {
-      fill,
-      inline: chosen ? '#d39a44' : '#c79a52',
-      inlineWidth: chosen ? 2.4 : 1.6,
-      rim: chosen ? 3.4 : 3,
-    }),
+    piece(outline, { fill, inline: chosen ? '#d39a44' : '#c79a52', inlineWidth: chosen ? 2.4 : 1.6, rim: chosen ? 3.4 : 3 }),
   );
 }
 
@@ -75,15 +70,15 @@ const tick = (scale: number) =>
   ['#fff3d0', '#b3261e']
     .map(
       (colour, i) =>
-        `<path d="M-14,1L-5,12L14,-14" fill="none" stroke="${colour}" stroke-width="${i ? 7 : 11.5}" stroke-linecap="round" `
-        + `stroke-linejoin="round" transform="scale(${scale})"/>`,
+        `<path d="M-14,1L-5,12L14,-14" fill="none" stroke="${colour}" stroke-width="${i ? 7 : 11.5}" stroke-linecap="round" ` +
+        `stroke-linejoin="round" transform="scale(${scale})"/>`,
     )
     .join('');
 
 const radio = (on: boolean) =>
-  `<circle r="17" fill="${linear(['#e8d3a4', '#fff7e2'])}" stroke="${COLOUR.ink}" stroke-width="3"/>`
-  + `<circle r="14.4" fill="none" stroke="#b98a4a" stroke-width="1.6"/>`
-  + (on ? `<circle r="8.6" fill="${linear(['#f0705a', '#a8281c'])}" stroke="#6e1510" stroke-width="1.6"/>` : '');
+  `<circle r="17" fill="${linear(['#e8d3a4', '#fff7e2'])}" stroke="${COLOUR.ink}" stroke-width="3"/>` +
+  `<circle r="14.4" fill="none" stroke="#b98a4a" stroke-width="1.6"/>` +
+  (on ? `<circle r="8.6" fill="${linear(['#f0705a', '#a8281c'])}" stroke="#6e1510" stroke-width="1.6"/>` : '');
 
 const choices: Picture[] = [
   fixed('check_on', 48, 44, box + place(22, 21, tick(0.92))),
@@ -130,12 +125,7 @@ const fields: Picture[] = [
     64,
     52,
     16,
-    piece(notched(60, 48, 9, 2, 2), {
-      fill: linear(['#241009', '#3a1a12']),
-      inlineWidth: 1.4,
-      inline: '#a8752f',
-      rim: 2.6,
-    }),
+    piece(notched(60, 48, 9, 2, 2), { fill: linear(['#241009', '#3a1a12']), inlineWidth: 1.4, inline: '#a8752f', rim: 2.6 }),
   ),
   {
     name: 'scroll_bar',
@@ -143,8 +133,8 @@ const fields: Picture[] = [
     height: 48,
     grid: [0, 12, 10, 24],
     body:
-      `<path d="${rounded(8, 46, 4, 1, 1)}" fill="${linear(['#f2bd55', '#a9661c'], 0, 0, 1, 0)}" stroke="${COLOUR.ink}" `
-      + `stroke-width="1.4"/>`,
+      `<path d="${rounded(8, 46, 4, 1, 1)}" fill="${linear(['#f2bd55', '#a9661c'], 0, 0, 1, 0)}" stroke="${COLOUR.ink}" ` +
+      `stroke-width="1.4"/>`,
   },
 ];
 
@@ -163,18 +153,7 @@ export const smallControls: Picture[] = [
     'slider_thumb',
     56,
     60,
-    place(
-      0,
-      -2,
-      lifted(
-        piece(diamond(0, 0, 22, 24), {
-          fill: FILL.jewel,
-          inline: '#eafff2',
-          inlineWidth: 2,
-          rim: 3.2,
-        }),
-      ),
-    ),
+    place(0, -2, lifted(piece(diamond(0, 0, 22, 24), { fill: FILL.jewel, inline: '#eafff2', inlineWidth: 2, rim: 3.2 }))),
   ),
   centred('red_dot', 24, 24, redDot(0, 0)),
   centred('red_dot_num', 32, 32, redDot(0, 0, ' ')),

@@ -23,9 +23,9 @@ const emptyBox = fixed(
   'sys_icon_djbg1',
   ITEM,
   ITEM,
-  qualityFrame(ROOM, ROOM, BOX, BOX, EMPTY, { fill: linear(['#cbb283', '#e2cd9f']), jewels: false })
-    + `<path d="${notched(78, 78, 9, 18, 18)}" fill="none" stroke="#8a6a3a" stroke-width="2" stroke-dasharray="7 5" `
-    + `opacity=".45"/>`,
+  qualityFrame(ROOM, ROOM, BOX, BOX, EMPTY, { fill: linear(['#cbb283', '#e2cd9f']), jewels: false }) +
+    `<path d="${notched(78, 78, 9, 18, 18)}" fill="none" stroke="#8a6a3a" stroke-width="2" stroke-dasharray="7 5" ` +
+    `opacity=".45"/>`,
 );
 
 // ---- hero cards ----
@@ -38,19 +38,19 @@ function cardFrame(name: string, { light, base, deep }: Dye): Picture {
   const [w, h] = [width - 4, height - 6];
   const outline = notched(w, h, 12, 2, 2);
   const foot =
-    `<g clip-path="${clip(notched(w - 4, h - 4, 10, 4, 4))}"><rect x="2" y="${h - 62}" width="${w}" height="66" `
-    + `fill="${linear([`${deep}@0@0`, `${darker(deep, 0.25)}@.42@.94`, `${darker(deep, 0.55)}@1@1`])}"/></g>`;
+    `<g clip-path="${clip(notched(w - 4, h - 4, 10, 4, 4))}"><rect x="2" y="${h - 62}" width="${w}" height="66" ` +
+    `fill="${linear([`${deep}@0@0`, `${darker(deep, 0.25)}@.42@.94`, `${darker(deep, 0.55)}@1@1`])}"/></g>`;
   return fixed(
     name,
     width,
     height,
-    foot
-      + `<path d="${notched(w - 7, h - 7, 10, 5.5, 5.5)}" fill="none" `
-      + `stroke="${linear([light, `${base}@.4`, `${deep}@.75`, base], 0, 0, 0.4, 1)}" stroke-width="5"/>`
-      + `<path d="${notched(w - 14, h - 14, 9, 9, 9)}" fill="none" stroke="#160a06" stroke-width="1.2" opacity=".65"/>`
-      + `<path d="${outline}" fill="none" stroke="#160a06" stroke-width="2.4"/>`
-      + `<path d="M${width / 2 - 13},${h - 1}l13,-8l13,8l-13,6Z" fill="${linear([light, base])}" stroke="#160a06" `
-      + `stroke-width="2"/>`,
+    foot +
+      `<path d="${notched(w - 7, h - 7, 10, 5.5, 5.5)}" fill="none" ` +
+      `stroke="${linear([light, `${base}@.4`, `${deep}@.75`, base], 0, 0, 0.4, 1)}" stroke-width="5"/>` +
+      `<path d="${notched(w - 14, h - 14, 9, 9, 9)}" fill="none" stroke="#160a06" stroke-width="1.2" opacity=".65"/>` +
+      `<path d="${outline}" fill="none" stroke="#160a06" stroke-width="2.4"/>` +
+      `<path d="M${width / 2 - 13},${h - 1}l13,-8l13,8l-13,6Z" fill="${linear([light, base])}" stroke="#160a06" ` +
+      `stroke-width="2"/>`,
   );
 }
 
@@ -72,9 +72,9 @@ const cardGround = (name: string, sign: string) =>
   );
 
 const silhouette =
-  '<path d="M80,62C97,62 106,75 105,92C104,106 98,114 92,118C93,128 100,132 112,137C124,142 130,152 131,172H29C30,152 36,142 '
-  + '48,137'
-  + 'C60,132 67,128 68,118C62,114 56,106 55,92C54,75 63,62 80,62Z" fill="#8a6a3a" opacity=".32"/>';
+  '<path d="M80,62C97,62 106,75 105,92C104,106 98,114 92,118C93,128 100,132 112,137C124,142 130,152 131,172H29C30,152 36,142 ' +
+  '48,137' +
+  'C60,132 67,128 68,118C62,114 56,106 55,92C54,75 63,62 80,62Z" fill="#8a6a3a" opacity=".32"/>';
 
 // ---- silk bags: round, so that they are told from gear at once ----
 
@@ -84,15 +84,15 @@ function silkFrame(name: string, dye: Dye): Picture {
     name,
     100,
     100,
-    `<circle r="44" fill="${qualityGround(dye)}" stroke="#1a0c08" stroke-width="3.4"/>`
-      + `<circle r="36" fill="${pattern('cloud', { colour: light, opacity: 0.16, width: 1.4 })}"/>`
-      + `<circle r="40.4" fill="none" stroke="${linear([light, base, deep, base], 0, 0, 0.6, 1)}" stroke-width="4.8"/>`
-      + `<circle r="37.4" fill="none" stroke="#1a0c08" stroke-width="1.2" opacity=".8"/>`
-      + [0, 90, 180, 270]
+    `<circle r="44" fill="${qualityGround(dye)}" stroke="#1a0c08" stroke-width="3.4"/>` +
+      `<circle r="36" fill="${pattern('cloud', { colour: light, opacity: 0.16, width: 1.4 })}"/>` +
+      `<circle r="40.4" fill="none" stroke="${linear([light, base, deep, base], 0, 0, 0.6, 1)}" stroke-width="4.8"/>` +
+      `<circle r="37.4" fill="none" stroke="#1a0c08" stroke-width="1.2" opacity=".8"/>` +
+      [0, 90, 180, 270]
         .map(
           (angle) =>
-            `<path d="${diamond(0, -41.6, 6, 5)}" fill="${light}" stroke="#1a0c08" stroke-width="1.4" `
-            + `transform="rotate(${angle})"/>`,
+            `<path d="${diamond(0, -41.6, 6, 5)}" fill="${light}" stroke="#1a0c08" stroke-width="1.4" ` +
+            `transform="rotate(${angle})"/>`,
         )
         .join(''),
   );
@@ -105,9 +105,9 @@ function headFrame(name: string, light: string, base: string, deep: string): Pic
     name,
     100,
     100,
-    `<path d="${notched(92, 92, 11, 4, 4)}" fill="none" stroke="#160906" stroke-width="7"/>`
-      + `<path d="${notched(92, 92, 11, 4, 4)}" fill="none" stroke="${linear([light, base, deep], 0, 0, 0.4, 1)}" `
-      + `stroke-width="4"/>`,
+    `<path d="${notched(92, 92, 11, 4, 4)}" fill="none" stroke="#160906" stroke-width="7"/>` +
+      `<path d="${notched(92, 92, 11, 4, 4)}" fill="none" stroke="${linear([light, base, deep], 0, 0, 0.4, 1)}" ` +
+      `stroke-width="4"/>`,
   );
 }
 
@@ -117,9 +117,9 @@ const chosen = stretching(
   72,
   72,
   24,
-  `<path d="${rounded(60, 60, 12, 6, 6)}" fill="none" stroke="#ffb53a" stroke-width="9" opacity=".35"/>`
-    + `<path d="${notched(62, 62, 9, 5, 5)}" fill="none" stroke="#6e3a08" stroke-width="6.4"/>`
-    + `<path d="${notched(62, 62, 9, 5, 5)}" fill="none" stroke="#ffe27a" stroke-width="3.8"/>`,
+  `<path d="${rounded(60, 60, 12, 6, 6)}" fill="none" stroke="#ffb53a" stroke-width="9" opacity=".35"/>` +
+    `<path d="${notched(62, 62, 9, 5, 5)}" fill="none" stroke="#6e3a08" stroke-width="6.4"/>` +
+    `<path d="${notched(62, 62, 9, 5, 5)}" fill="none" stroke="#ffe27a" stroke-width="3.8"/>`,
 );
 
 /** Large, and seen only where heroes are. */
@@ -157,8 +157,8 @@ export const frames: Picture[] = [
     'shade_round',
     64,
     24,
-    `<ellipse cx="32" cy="12" rx="31" ry="11" `
-      + `fill="${radial([`${mix(COLOUR.ink, '#4a2410', 0.5)}@0@.55`, `${COLOUR.ink}@1@0`])}"/>`,
+    `<ellipse cx="32" cy="12" rx="31" ry="11" ` +
+      `fill="${radial([`${mix(COLOUR.ink, '#4a2410', 0.5)}@0@.55`, `${COLOUR.ink}@1@0`])}"/>`,
   ),
 ];
 

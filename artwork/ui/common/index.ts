@@ -95,7 +95,11 @@ const SHEETS: { path: string; pictures: Picture[]; options?: SheetOptions }[] = 
   { path: 'common/frames', pictures: frames.filter(main), options: { format: 'soft' } },
   { path: 'common/common', pictures: STRETCHING.filter(later), options: { quality: 100, format: 'flat' } },
   { path: 'common/common1', pictures: FIXED.filter(later), options: { format: 'flat' } },
-  { path: 'common/common2', pictures: frames.filter((picture) => elsewhere(picture) && later(picture)), options: { format: 'soft' } },
+  {
+    path: 'common/common2',
+    pictures: frames.filter((picture) => elsewhere(picture) && later(picture)),
+    options: { format: 'soft' },
+  },
   { path: 'common/cards', pictures: cards, options: { format: 'soft' } },
 ];
 

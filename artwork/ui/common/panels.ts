@@ -20,8 +20,8 @@ const PLAIN = { shadow: false, grain: false };
 const panel = (name: string, body: string) => stretching(name, WIDTH, HEIGHT, MARGIN, body);
 
 const hairline = (colour: string, inset: number, radius: number, height = H) =>
-  `<path d="${notched(W - inset * 2, height - inset * 2, radius, X + inset, Y + inset)}" fill="none" stroke="${colour}" `
-  + `stroke-width="1.2" opacity=".55"/>`;
+  `<path d="${notched(W - inset * 2, height - inset * 2, radius, X + inset, Y + inset)}" fill="none" stroke="${colour}" ` +
+  `stroke-width="1.2" opacity=".55"/>`;
 
 function row(name: string, fill: string, line: string, extra = ''): Picture {
   const height = 96;
@@ -124,10 +124,10 @@ function bar(name: string, height: number, edge: 'lower' | 'upper'): Picture {
     48,
     height,
     16,
-    `${lifted(`<path d="${ground}" fill="${fill}"/>`)}`
-      + `<path d="M-9,${line}H57" stroke="${COLOUR.ink}" stroke-width="8"/><path d="M-9,${line}H57" stroke="${COLOUR.gold}" `
-      + `stroke-width="3.6"/>`
-      + `<path d="M-9,${line - 0.8}H57" stroke="#fff2c4" stroke-width="1.1"/>`
-      + `<path d="M-9,${inner}H57" stroke="${COLOUR.gold}" stroke-width="1.2" opacity=".5"/>`,
+    `${lifted(`<path d="${ground}" fill="${fill}"/>`)}` +
+      `<path d="M-9,${line}H57" stroke="${COLOUR.ink}" stroke-width="8"/><path d="M-9,${line}H57" stroke="${COLOUR.gold}" ` +
+      `stroke-width="3.6"/>` +
+      `<path d="M-9,${line - 0.8}H57" stroke="#fff2c4" stroke-width="1.1"/>` +
+      `<path d="M-9,${inner}H57" stroke="${COLOUR.gold}" stroke-width="1.2" opacity=".5"/>`,
   );
 }

@@ -46,8 +46,8 @@ export function button(
   const { line } = BUTTON[kind];
   const outline = notched(width, height, radius, x, y);
   const gloss =
-    `<path d="M${x},${y + height * 0.46}C${x + width * 0.3},${y + height * 0.54} ${x + width * 0.7},${y + height * 0.38} `
-    + `${x + width},${y + height * 0.46}V${y}H${x}Z" fill="#fff" opacity=".16"/>`;
+    `<path d="M${x},${y + height * 0.46}C${x + width * 0.3},${y + height * 0.54} ${x + width * 0.7},${y + height * 0.38} ` +
+    `${x + width},${y + height * 0.46}V${y}H${x}Z" fill="#fff" opacity=".16"/>`;
   const face = piece(outline, {
     fill: buttonFill(kind, pressed),
     inline: line,
@@ -56,8 +56,8 @@ export function button(
     inside: pressed ? '' : gloss,
   });
   const hairline =
-    `<path d="${notched(width - 16, height - 16, Math.max(radius - 2, 1), x + 8, y + 8)}" fill="none" stroke="${line}" `
-    + `stroke-width="1.1" opacity=".55"/>`;
+    `<path d="${notched(width - 16, height - 16, Math.max(radius - 2, 1), x + 8, y + 8)}" fill="none" stroke="${line}" ` +
+    `stroke-width="1.1" opacity=".55"/>`;
   const diamonds = jewels
     ? [x + radius + 7, x + width - radius - 7]
         .map((cx) => `<path d="${diamond(cx, y + height / 2, 5)}" fill="${line}" ` + `opacity=".8"/>`)

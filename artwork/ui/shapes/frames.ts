@@ -32,8 +32,8 @@ export function qualityFrame(
 ): string {
   const { radius = Math.max(7, width * 0.09), fill = qualityGround(quality), inside = '' } = look;
   return (
-    piece(notched(width, height, radius, x, y), { fill, inlineWidth: 0, rim: 3.4, rimColour: RIM, inside })
-    + qualityBorder(x, y, width, height, quality, { ...look, radius })
+    piece(notched(width, height, radius, x, y), { fill, inlineWidth: 0, rim: 3.4, rimColour: RIM, inside }) +
+    qualityBorder(x, y, width, height, quality, { ...look, radius })
   );
 }
 
@@ -48,11 +48,11 @@ export function qualityBorder(
 ): string {
   const { light, base, deep } = dyeOf(quality);
   const band =
-    `<path d="${notched(width - 7, height - 7, radius - 1, x + 3.5, y + 3.5)}" fill="none" `
-    + `stroke="${linear([light, base, deep, base], 0, 0, 0.6, 1)}" stroke-width="4.6"/>`
-    + `<path d="${notched(width - 13, height - 13, radius - 2, x + 6.5, y + 6.5)}" fill="none" stroke="${RIM}" `
-    + `stroke-width="1.2" `
-    + `opacity=".8"/>`;
+    `<path d="${notched(width - 7, height - 7, radius - 1, x + 3.5, y + 3.5)}" fill="none" ` +
+    `stroke="${linear([light, base, deep, base], 0, 0, 0.6, 1)}" stroke-width="4.6"/>` +
+    `<path d="${notched(width - 13, height - 13, radius - 2, x + 6.5, y + 6.5)}" fill="none" stroke="${RIM}" ` +
+    `stroke-width="1.2" ` +
+    `opacity=".8"/>`;
   const pins = jewels
     ? [y + 2.5, y + height - 2.5]
         .map((middle) => `<path d="${diamond(x + width / 2, middle, 8, 5)}" fill="${light}" stroke="${RIM}" stroke-width="1.6"/>`)

@@ -14,8 +14,8 @@ export function star(cx: number, cy: number, radius: number, kind: StarKind = 'g
   const { fill, edge, width } = STAR[kind];
   const outline = starOutline(cx, cy, radius);
   return (
-    `<path d="${outline}" fill="${edge}" stroke="${edge}" stroke-width="${radius * width}" stroke-linejoin="round"/>`
-    + `<path d="${outline}" fill="${fill}"/>`
+    `<path d="${outline}" fill="${edge}" stroke="${edge}" stroke-width="${radius * width}" stroke-linejoin="round"/>` +
+    `<path d="${outline}" fill="${fill}"/>`
   );
 }
 
@@ -27,8 +27,8 @@ export const stars = (cx: number, cy: number, count: number, radius = 9, kind: S
 export function redDot(cx: number, cy: number, count = ''): string {
   const radius = count ? 12 : 8.2;
   const dot =
-    `<circle cx="${cx}" cy="${cy}" r="${radius + 2}" fill="#fff3cf"/>`
-    + `<circle cx="${cx}" cy="${cy}" r="${radius}" fill="${radial(['#ff8a6a', '#e5231c', '#a80f0c'], 0.4, 0.35, 0.7)}"/>`;
+    `<circle cx="${cx}" cy="${cy}" r="${radius + 2}" fill="#fff3cf"/>` +
+    `<circle cx="${cx}" cy="${cy}" r="${radius}" fill="${radial(['#ff8a6a', '#e5231c', '#a80f0c'], 0.4, 0.35, 0.7)}"/>`;
   return dot + (count && text(cx, cy + 6, count, { face: 'sans', weight: 700, size: 16, anchor: 'middle', colour: '#fff' }));
 }
 

@@ -26,8 +26,8 @@ export function lacquer(x: number, y: number, width: number, height: number, loo
     ...(grain && { pattern: 'cloud', patternColour: '#d88a4a', patternOpacity: 0.1, patternWidth: 1.4, patternScale: 1.5 }),
   });
   const line = hairline
-    ? `<path d="${notched(width - 20, height - 20, radius - 2, x + 10, y + 10)}" fill="none" stroke="${COLOUR.gold}" `
-      + `stroke-width="1.2" opacity=".55"/>`
+    ? `<path d="${notched(width - 20, height - 20, radius - 2, x + 10, y + 10)}" fill="none" stroke="${COLOUR.gold}" ` +
+      `stroke-width="1.2" opacity=".55"/>`
     : '';
   return lifted(panel, shadow) + line;
 }
@@ -63,8 +63,8 @@ export function paper(x: number, y: number, width: number, height: number, look:
     inside,
   });
   const line = hairline
-    ? `<path d="${notched(width - 18, height - 18, radius - 2, x + 9, y + 9)}" fill="none" stroke="#a8452f" stroke-width="1.3" `
-      + `opacity=".55"/>`
+    ? `<path d="${notched(width - 18, height - 18, radius - 2, x + 9, y + 9)}" fill="none" stroke="#a8452f" stroke-width="1.3" ` +
+      `opacity=".55"/>`
     : '';
   return lifted(panel, shadow) + line;
 }
@@ -81,8 +81,8 @@ export function fibres(x: number, y: number, width: number, height: number): str
     const across = Math.cos(angle) * length;
     const down = Math.sin(angle) * length;
     return (
-      `M${left.toFixed(0)},${top.toFixed(0)}q${(across / 2 + random() * 6).toFixed(0)},${(down / 2).toFixed(0)} `
-      + `${across.toFixed(0)},${down.toFixed(0)}`
+      `M${left.toFixed(0)},${top.toFixed(0)}q${(across / 2 + random() * 6).toFixed(0)},${(down / 2).toFixed(0)} ` +
+      `${across.toFixed(0)},${down.toFixed(0)}`
     );
   }).join('');
 }
@@ -101,11 +101,11 @@ export function plaque(cx: number, y: number, width: number, height: number, tit
     rim: 4,
   });
   const lines =
-    `<path d="M${x + 24},${y + 9}H${x + width - 24}M${x + 24},${y + height - 9}H${x + width - 24}" `
-    + `stroke="${COLOUR.goldLight}" stroke-width="1.2" opacity=".7"/>`;
+    `<path d="M${x + 24},${y + 9}H${x + width - 24}M${x + 24},${y + height - 9}H${x + width - 24}" ` +
+    `stroke="${COLOUR.goldLight}" stroke-width="1.2" opacity=".7"/>`;
   const letters =
-    title
-    && text(cx, y + height / 2 + size * 0.36, title, {
+    title &&
+    text(cx, y + height / 2 + size * 0.36, title, {
       face: 'brush',
       size,
       anchor: 'middle',

@@ -6,13 +6,18 @@ const SMALL = 44;
 /** What can be staked, from little to much. */
 const STAKES = [
   MOTIFS.coin(),
-  place(-16, 14, MOTIFS.coin(), { scale: 0.7 }) + place(18, 16, MOTIFS.coin(), { scale: 0.7 }) + place(0, -14, MOTIFS.coin(), { scale: 0.7 }),
+  place(-16, 14, MOTIFS.coin(), { scale: 0.7 }) +
+    place(18, 16, MOTIFS.coin(), { scale: 0.7 }) +
+    place(0, -14, MOTIFS.coin(), { scale: 0.7 }),
   MOTIFS.ingot(5),
-  place(-20, 18, MOTIFS.ingot(5), { scale: 0.62 }) + place(22, 18, MOTIFS.ingot(5), { scale: 0.62 }) + place(0, -12, MOTIFS.ingot(5), { scale: 0.74 }),
+  place(-20, 18, MOTIFS.ingot(5), { scale: 0.62 }) +
+    place(22, 18, MOTIFS.ingot(5), { scale: 0.62 }) +
+    place(0, -12, MOTIFS.ingot(5), { scale: 0.74 }),
 ];
 
 const stakes = STAKES.flatMap((drawing, i) =>
-  [0.35, 0.41].map((scale, chosen) => centred(`dh_icon_0${i * 2 + 1 + chosen}`, SMALL, SMALL, place(0, 0, drawing, { scale }))));
+  [0.35, 0.41].map((scale, chosen) => centred(`dh_icon_0${i * 2 + 1 + chosen}`, SMALL, SMALL, place(0, 0, drawing, { scale }))),
+);
 
 const HANDS: Hand[] = ['stone', 'scissors', 'cloth'];
 const hands = HANDS.flatMap((shape, i): Picture[] => [
@@ -21,15 +26,38 @@ const hands = HANDS.flatMap((shape, i): Picture[] => [
 ]);
 
 const prompt = (name: string, words: string) =>
-  fixed(name, 116, 38, text(58, 31, words, { face: 'brush', size: 32, anchor: 'middle', colour: '#b32a1e', outline: '#fff1cc', outlineWidth: 5, letterSpacing: 3 }));
+  fixed(
+    name,
+    116,
+    38,
+    text(58, 31, words, {
+      face: 'brush',
+      size: 32,
+      anchor: 'middle',
+      colour: '#b32a1e',
+      outline: '#fff1cc',
+      outlineWidth: 5,
+      letterSpacing: 3,
+    }),
+  );
 
 const mark = (name: string, colours: [string, string], stroke: string) =>
-  centred(name, 40, 40,
-    `<circle r="19" fill="${linear(colours)}" stroke="${COLOUR.ink}" stroke-width="3"/><circle r="16" fill="none" stroke="#fff1cc" stroke-width="1.4" opacity=".8"/>`
-    + `<path d="${stroke}" fill="none" stroke="#fff8e2" stroke-width="5.4" stroke-linecap="round" stroke-linejoin="round"/>`);
+  centred(
+    name,
+    40,
+    40,
+    `<circle r="19" fill="${linear(colours)}" stroke="${COLOUR.ink}" stroke-width="3"/><circle r="16" fill="none" stroke="#fff1cc" stroke-width="1.4" opacity=".8"/>` +
+      `<path d="${stroke}" fill="none" stroke="#fff8e2" stroke-width="5.4" stroke-linecap="round" stroke-linejoin="round"/>`,
+  );
 
 const plate = (name: string, colours: string[], line: string) =>
-  stretching(name, 64, 64, 18, piece(notched(60, 60, 9, 2, 2), { fill: linear(colours), inline: line, inlineWidth: 2, rim: 3.2 }));
+  stretching(
+    name,
+    64,
+    64,
+    18,
+    piece(notched(60, 60, 9, 2, 2), { fill: linear(colours), inline: line, inlineWidth: 2, rim: 3.2 }),
+  );
 
 /** Games of chance in the tomb, and the marks of its riddles. */
 export const sheet: Picture[] = [

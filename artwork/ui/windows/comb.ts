@@ -1,7 +1,12 @@
 import { SMITHY, smithy, smithyFloor, smithyRoof } from '../../scene/smithy';
 import { fixed, type Picture, place, tabCaption } from '../drawing';
 
-const KINGDOMS = [['wei', '魏国'], ['shu', '蜀国'], ['wu', '吴国'], ['qun', '群雄']];
+const KINGDOMS = [
+  ['wei', '魏国'],
+  ['shu', '蜀国'],
+  ['wu', '吴国'],
+  ['qun', '群雄'],
+];
 
 export const sheet: Picture[] = KINGDOMS.flatMap(([name, words]) => tabCaption(`tj_artf_${name}`, words));
 

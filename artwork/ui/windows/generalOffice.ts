@@ -1,5 +1,17 @@
 import { COURTYARD, courtyard } from '../../scene/courtyard';
-import { centred, COLOUR, fixed, KINGDOM, type Kingdom, lighter, linear, type Picture, piece, stretching, text } from '../drawing';
+import {
+  centred,
+  COLOUR,
+  fixed,
+  KINGDOM,
+  type Kingdom,
+  lighter,
+  linear,
+  type Picture,
+  piece,
+  stretching,
+  text,
+} from '../drawing';
 import { cut, SHRUNK } from '../scenery';
 
 /** What a kingdom's generals gather under: cloth on a crossbar, its sign large on it. */
@@ -20,13 +32,13 @@ function standard(name: string, kingdom: Kingdom): Picture {
       inline: COLOUR.goldLight,
       inlineWidth: 2.4,
       rim: 3.2,
-    })
-      + `<circle cy="-10" r="33" fill="${linear(['#fff8e0', '#ecd29a'])}" stroke="${COLOUR.gold}" stroke-width="3.4"/>`
-      + text(0, 9, sign, { face: 'brush', size: 54, anchor: 'middle', colour: deep })
-      + tassel(-48)
-      + tassel(48)
-      + piece('M-52,-92H52V-82H-52Z', { fill: linear(['#ffe6a6', '#b9772a']), inlineWidth: 0, rim: 2.8 })
-      + `<circle cy="-93" r="7" fill="${COLOUR.gold}" stroke="${COLOUR.ink}" stroke-width="2.4"/>`,
+    }) +
+      `<circle cy="-10" r="33" fill="${linear(['#fff8e0', '#ecd29a'])}" stroke="${COLOUR.gold}" stroke-width="3.4"/>` +
+      text(0, 9, sign, { face: 'brush', size: 54, anchor: 'middle', colour: deep }) +
+      tassel(-48) +
+      tassel(48) +
+      piece('M-52,-92H52V-82H-52Z', { fill: linear(['#ffe6a6', '#b9772a']), inlineWidth: 0, rim: 2.8 }) +
+      `<circle cy="-93" r="7" fill="${COLOUR.gold}" stroke="${COLOUR.ink}" stroke-width="2.4"/>`,
   );
 }
 
@@ -50,7 +62,13 @@ export const sheet: Picture[] = [
   standard('jjf_icon_zyshu', 'shu'),
   standard('jjf_icon_zywu', 'wu'),
   standard('jjf_icon_zyqun', 'qun'),
-  stretching('jjf_pole', 14, 36, 6, piece('M3,2H11V34H3Z', { fill: linear(['#c98a4a', '#6a3a1c'], 0, 0, 1, 0), inlineWidth: 0, rim: 2.4 })),
+  stretching(
+    'jjf_pole',
+    14,
+    36,
+    6,
+    piece('M3,2H11V34H3Z', { fill: linear(['#c98a4a', '#6a3a1c'], 0, 0, 1, 0), inlineWidth: 0, rim: 2.4 }),
+  ),
   mark('jjf_pic_gth', '!'),
   mark('jjf_pic_wh', '?'),
 ];

@@ -3,9 +3,10 @@ import { centred, fixed, linear, MOTIFS, namePlate, type Picture, piece, place }
 
 const DYE = '#2f8a76';
 
-const opened = piece('M-40,-8L-34,-40H34L40,-8Z', { colour: DYE, inlineWidth: 1.4, rim: 3 })
-  + `<ellipse cy="-6" rx="36" ry="9" fill="${linear(['#2a120e', '#0f0604'])}"/>`
-  + place(0, 14, MOTIFS.chest(6, DYE), { scale: 0.92, scaleY: 0.62 });
+const opened =
+  piece('M-40,-8L-34,-40H34L40,-8Z', { colour: DYE, inlineWidth: 1.4, rim: 3 }) +
+  `<ellipse cy="-6" rx="36" ry="9" fill="${linear(['#2a120e', '#0f0604'])}"/>` +
+  place(0, 14, MOTIFS.chest(6, DYE), { scale: 0.92, scaleY: 0.62 });
 
 const plate = (house: HouseName): Picture => {
   const { width, height } = plateOf(house);

@@ -9,16 +9,25 @@ const SHRUNK = 2 / 3;
 const CITY = { width: 156, height: 128 };
 
 const city = (name: string, drawing: string): Picture =>
-  fixed(name, CITY.width * SHRUNK, CITY.height * SHRUNK, place((CITY.width / 2) * SHRUNK, (CITY.height - 12) * SHRUNK, drawing, { scale: SHRUNK }));
+  fixed(
+    name,
+    CITY.width * SHRUNK,
+    CITY.height * SHRUNK,
+    place((CITY.width / 2) * SHRUNK, (CITY.height - 12) * SHRUNK, drawing, { scale: SHRUNK }),
+  );
 const cities = (side: WarSide): Picture[] => [city(`jt_pic_${side}`, warCastle(side)), city(`jt_pic_${side}p`, warRuin(side))];
 
 const button = (name: string, caption: string, emblem: string): Picture => ({ name, ...MEDAL, body: medal(emblem, caption) });
 
 /** It stands beside the city where the player's own team fights. */
-const ownFlag = centred('jt_pic_own', 40, 52,
-  `<path d="M-12,-22V24" stroke="${COLOUR.ink}" stroke-width="5"/><path d="M-12,-22V24" stroke="#ffe6a6" stroke-width="2.4"/>`
-  + piece('M-10,-22H16L9,-9L16,4H-10Z', { colour: '#f0b040', inlineWidth: 1, rim: 2.4 })
-  + text(1, -3, '我', { size: 16, anchor: 'middle', colour: '#5a1208' }));
+const ownFlag = centred(
+  'jt_pic_own',
+  40,
+  52,
+  `<path d="M-12,-22V24" stroke="${COLOUR.ink}" stroke-width="5"/><path d="M-12,-22V24" stroke="#ffe6a6" stroke-width="2.4"/>` +
+    piece('M-10,-22H16L9,-9L16,4H-10Z', { colour: '#f0b040', inlineWidth: 1, rim: 2.4 }) +
+    text(1, -3, '我', { size: 16, anchor: 'middle', colour: '#5a1208' }),
+);
 
 export const sheet: Picture[] = [
   ...cities('lan'),

@@ -15,21 +15,35 @@ function card(name: string, { light, base, deep }: Dye, rank: string): Picture {
   const frame = (inset: number, look: string) =>
     `<path d="${notched(width - inset * 2, height - inset * 2 - 4, 16 - inset / 3, inset, inset)}" fill="none" ${look}/>`;
   const scroll = `<path d="${SCROLL}" fill="none" stroke="${COLOUR.goldDeep}" stroke-width="2.4" stroke-linecap="round"/>`;
-  const corners = place(0, 0, scroll)
-    + place(0, height - 4, scroll, { scale: 1, scaleY: -1 })
-    + place(width, height - 4, scroll, { scale: -1, scaleY: -1 });
+  const corners =
+    place(0, 0, scroll) +
+    place(0, height - 4, scroll, { scale: 1, scaleY: -1 }) +
+    place(width, height - 4, scroll, { scale: -1, scaleY: -1 });
   const middle = width - 52;
-  const ribbon = piece(`M${middle - 25},12H${middle + 25}V110L${middle},98L${middle - 25},110Z`, {
-    fill: linear([light, base, deep]), inline: COLOUR.goldLight, inlineWidth: 1.6, rim: 2.6,
-  }) + [...rank].map((word, i) => letter(middle, 43 + i * 35, word, 35, '#fff3cf', COLOUR.ink)).join('');
+  const ribbon =
+    piece(`M${middle - 25},12H${middle + 25}V110L${middle},98L${middle - 25},110Z`, {
+      fill: linear([light, base, deep]),
+      inline: COLOUR.goldLight,
+      inlineWidth: 1.6,
+      rim: 2.6,
+    }) + [...rank].map((word, i) => letter(middle, 43 + i * 35, word, 35, '#fff3cf', COLOUR.ink)).join('');
   return {
-    ...fixed(name, width, height,
-      piece(notched(width - 8, height - 12, 14, 4, 4), { fill: linear(['#fff6dc', '#f6e3b4@.6', '#e3bd7c']), inlineWidth: 0, rim: 4 })
-      + corners + ribbon
-      + frame(10, `stroke="${linear([light, base, deep, base])}" stroke-width="9"`)
-      + frame(5.6, `stroke="${COLOUR.goldLight}" stroke-width="1.8"`)
-      + frame(15.4, `stroke="${COLOUR.gold}" stroke-width="2.2"`)
-      + frame(17.4, `stroke="${COLOUR.ink}" stroke-width="1.4"`)),
+    ...fixed(
+      name,
+      width,
+      height,
+      piece(notched(width - 8, height - 12, 14, 4, 4), {
+        fill: linear(['#fff6dc', '#f6e3b4@.6', '#e3bd7c']),
+        inlineWidth: 0,
+        rim: 4,
+      }) +
+        corners +
+        ribbon +
+        frame(10, `stroke="${linear([light, base, deep, base])}" stroke-width="9"`) +
+        frame(5.6, `stroke="${COLOUR.goldLight}" stroke-width="1.8"`) +
+        frame(15.4, `stroke="${COLOUR.gold}" stroke-width="2.2"`) +
+        frame(17.4, `stroke="${COLOUR.ink}" stroke-width="1.4"`),
+    ),
     grid: [side, end, width - side * 2, height - end * 2],
   };
 }
@@ -51,13 +65,15 @@ function scene(): string {
     };
     return `M0,0L${corner(-0.2)}L${corner(0.2)}Z`;
   }).join('');
-  return whole(linear(['#3a1012', '#6a2018@.36', '#3c130f@.66', '#160806']))
-    + whole(pattern('cloud', { colour: '#ffb46a', width: 1.3, opacity: 0.06, scale: 1.7 }))
-    + place(LIGHT.x, LIGHT.y, `<path d="${beams}" fill="#ffc25a" opacity=".16"/>`)
-    + whole(radial(['#ffd27a@0@.75', '#ff9a3a@.5@.25', '#ff9a3a@1@0'], 0.5, LIGHT.y / SCENE.height, 0.62))
-    + `<g opacity=".5">${mountains(360, 1010, 980, 230, 12, { colours: ['#6a2a1c', '#7a3a20'], mist: '#2a0e0a' })}</g>`
-    + `<g opacity=".55">${cloud(90, 880, { scale: 1.5, colour: '#a8552a' })}${cloud(650, 850, { scale: 1.5, colour: '#a8552a', mirrored: true })}</g>`
-    + `<rect y="820" width="${SCENE.width}" height="460" fill="${linear(['#160806@0@0', '#160806@.4@.75', '#160806'])}"/>`;
+  return (
+    whole(linear(['#3a1012', '#6a2018@.36', '#3c130f@.66', '#160806'])) +
+    whole(pattern('cloud', { colour: '#ffb46a', width: 1.3, opacity: 0.06, scale: 1.7 })) +
+    place(LIGHT.x, LIGHT.y, `<path d="${beams}" fill="#ffc25a" opacity=".16"/>`) +
+    whole(radial(['#ffd27a@0@.75', '#ff9a3a@.5@.25', '#ff9a3a@1@0'], 0.5, LIGHT.y / SCENE.height, 0.62)) +
+    `<g opacity=".5">${mountains(360, 1010, 980, 230, 12, { colours: ['#6a2a1c', '#7a3a20'], mist: '#2a0e0a' })}</g>` +
+    `<g opacity=".55">${cloud(90, 880, { scale: 1.5, colour: '#a8552a' })}${cloud(650, 850, { scale: 1.5, colour: '#a8552a', mirrored: true })}</g>` +
+    `<rect y="820" width="${SCENE.width}" height="460" fill="${linear(['#160806@0@0', '#160806@.4@.75', '#160806'])}"/>`
+  );
 }
 
 export const singles: Picture[] = [

@@ -13,13 +13,24 @@ export const HALL_DYES = [
 /** What the goods stand before. */
 const wall = (hall: number): Picture => {
   const [light, base, deep] = HALL_DYES[hall];
-  return stretching(`js_wall${hall + 1}`, 64, 176, 22,
-    piece(notched(60, 172, 12, 2, 2), { fill: linear([deep, mix(deep, base, 0.5), deep]), inline: light, inlineWidth: 2, rim: 3.4 })
-    + `<path d="${notched(44, 156, 9, 10, 10)}" fill="none" stroke="${light}" stroke-width="1.1" stroke-opacity=".5"/>`);
+  return stretching(
+    `js_wall${hall + 1}`,
+    64,
+    176,
+    22,
+    piece(notched(60, 172, 12, 2, 2), {
+      fill: linear([deep, mix(deep, base, 0.5), deep]),
+      inline: light,
+      inlineWidth: 2,
+      rim: 3.4,
+    }) + `<path d="${notched(44, 156, 9, 10, 10)}" fill="none" stroke="${light}" stroke-width="1.1" stroke-opacity=".5"/>`,
+  );
 };
 
-export const sheet: Picture[] = HALL_DYES.flatMap(([light, base, deep], hall) =>
-  [wall(hall), shelfBoard(`js_board${hall + 1}`, [light, base, deep], '#fff1cc')]);
+export const sheet: Picture[] = HALL_DYES.flatMap(([light, base, deep], hall) => [
+  wall(hall),
+  shelfBoard(`js_board${hall + 1}`, [light, base, deep], '#fff1cc'),
+]);
 
 const MIDDLE = 1280;
 export const singles: Picture[] = [

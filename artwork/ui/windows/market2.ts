@@ -9,7 +9,9 @@ const awning = (hall: number): Picture => {
   const stripe = (x: number, fill: string) =>
     `<path d="M${x},0H${x + STRIPE}V26A${STRIPE / 2},18 0 0 1 ${x},26Z" fill="${fill}" stroke="${COLOUR.ink}" stroke-width="2.6"/>`;
   return {
-    name: `js_awning${hall + 1}`, width: STRIPE * 2, height: 48,
+    name: `js_awning${hall + 1}`,
+    width: STRIPE * 2,
+    height: 48,
     body: stripe(0, linear([light, base, deep])) + stripe(STRIPE, linear(['#fff8e4', '#f0dcae', '#c8a468'])),
   };
 };

@@ -7,8 +7,12 @@ const EMBLEM = 116;
 /** How a festival dresses: its chosen tab, and what stands for it on its banners, in its own light. */
 export const dress = (name: string, dyes: string[], line: string, drawing: string): Picture[] => [
   tab(`tab_${name}`, linear(dyes), line, true),
-  centred(`emblem_${name}`, EMBLEM, EMBLEM,
-    `<circle r="57" fill="${radial(['#fff0b8@0@.9', '#ffc860@.5@.4', '#ffc860@1@0'])}"/>` + place(0, 0, drawing, { scale: 0.96 })),
+  centred(
+    `emblem_${name}`,
+    EMBLEM,
+    EMBLEM,
+    `<circle r="57" fill="${radial(['#fff0b8@0@.9', '#ffc860@.5@.4', '#ffc860@1@0'])}"/>` + place(0, 0, drawing, { scale: 0.96 }),
+  ),
 ];
 
 export const sheet: Picture[] = dress('spring', ['#c86a8a', '#8a3a66', '#4f1f46'], '#ffd9b0', MOTIFS.wineJar(5, '#8a3a5a'));

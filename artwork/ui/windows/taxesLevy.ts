@@ -1,11 +1,24 @@
 import { COLOUR, fixed, lettered, linear, MOTIFS, type Picture, place, radial } from '../drawing';
 
-const levy = (tier: number, drawing: string, scale: number) => fixed(`tax_reward${tier}`, 150, 140,
-  `<circle cx="75" cy="70" r="68" fill="${radial(['#ffe9a8@0@.7', '#ffc45a@.5@.25', '#ffc45a@1@0'])}"/>`
-  + place(75, 74, drawing, { scale }));
+const levy = (tier: number, drawing: string, scale: number) =>
+  fixed(
+    `tax_reward${tier}`,
+    150,
+    140,
+    `<circle cx="75" cy="70" r="68" fill="${radial(['#ffe9a8@0@.7', '#ffc45a@.5@.25', '#ffc45a@1@0'])}"/>` +
+      place(75, 74, drawing, { scale }),
+  );
 
-const coins = [[-30, 26], [0, 32], [30, 26], [-16, 12], [16, 12], [0, -6]]
-  .map(([x, y]) => place(x, y, MOTIFS.coin(), { scale: 0.42 })).join('');
+const coins = [
+  [-30, 26],
+  [0, 32],
+  [30, 26],
+  [-16, 12],
+  [16, 12],
+  [0, -6],
+]
+  .map(([x, y]) => place(x, y, MOTIFS.coin(), { scale: 0.42 }))
+  .join('');
 
 export const sheet: Picture[] = [
   levy(1, coins, 1),

@@ -1,4 +1,19 @@
-import { centred, COLOUR, darker, lifted, linear, MOTIFS, notched, type Picture, piece, place, QUALITIES, QUALITY, stretching, text } from '../drawing';
+import {
+  centred,
+  COLOUR,
+  darker,
+  lifted,
+  linear,
+  MOTIFS,
+  notched,
+  type Picture,
+  piece,
+  place,
+  QUALITIES,
+  QUALITY,
+  stretching,
+  text,
+} from '../drawing';
 
 const RARITIES = ['普通', '精良', '稀有', '史诗', '传说', '不朽'];
 
@@ -13,9 +28,11 @@ const seal = (words: string, i: number): Picture => {
     `yl_pic_pinzhi${i + 1}`,
     72,
     72,
-    lifted(piece(WAX, { fill: linear([i ? light : '#cfcabd', `${colour}@.4`, i ? deep : '#5a544c']), inlineWidth: 0, rim: 2.6 }))
-      + `<circle r="24" fill="${darker(colour, 0.12)}" stroke="${darker(colour, 0.5)}" stroke-width="1.6"/>`
-      + text(0, 7, words, { size: 20, anchor: 'middle', colour: '#fff6da', outline: darker(colour, 0.6), outlineWidth: 3.4 }),
+    lifted(
+      piece(WAX, { fill: linear([i ? light : '#cfcabd', `${colour}@.4`, i ? deep : '#5a544c']), inlineWidth: 0, rim: 2.6 }),
+    ) +
+      `<circle r="24" fill="${darker(colour, 0.12)}" stroke="${darker(colour, 0.5)}" stroke-width="1.6"/>` +
+      text(0, 7, words, { size: 20, anchor: 'middle', colour: '#fff6da', outline: darker(colour, 0.6), outlineWidth: 3.4 }),
   );
 };
 
@@ -25,9 +42,9 @@ const letter = stretching(
   96,
   24,
   lifted(
-    piece(notched(64, 88, 8, 4, 2), { fill: linear(['#fffaf0', '#f0dcb0']), inlineWidth: 0, rim: 3 })
-      + `<path d="M11,9H61V83H11Z" fill="none" stroke="#c2503a" stroke-width="1.6" opacity=".6"/>`
-      + `<path d="M14.5,12.5H57.5V79.5H14.5Z" fill="none" stroke="#c2503a" stroke-width=".8" opacity=".5"/>`,
+    piece(notched(64, 88, 8, 4, 2), { fill: linear(['#fffaf0', '#f0dcb0']), inlineWidth: 0, rim: 3 }) +
+      `<path d="M11,9H61V83H11Z" fill="none" stroke="#c2503a" stroke-width="1.6" opacity=".6"/>` +
+      `<path d="M14.5,12.5H57.5V79.5H14.5Z" fill="none" stroke="#c2503a" stroke-width=".8" opacity=".5"/>`,
   ),
 );
 
@@ -43,8 +60,8 @@ const table = stretching(
     inlineWidth: 1.4,
     rim: 2.4,
     inside:
-      `<path d="M0,40H64M0,80H64" stroke="${COLOUR.ink}" stroke-width="2" opacity=".5"/>`
-      + '<path d="M0,24H64M0,52H64M0,64H64M0,96H64" stroke="#2a160a" stroke-width="1" opacity=".3"/>',
+      `<path d="M0,40H64M0,80H64" stroke="${COLOUR.ink}" stroke-width="2" opacity=".5"/>` +
+      '<path d="M0,24H64M0,52H64M0,64H64M0,96H64" stroke="#2a160a" stroke-width="1" opacity=".3"/>',
   }),
 );
 

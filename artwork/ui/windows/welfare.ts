@@ -4,11 +4,15 @@ import { COLOUR, fixed, linear, MOTIFS, notched, type Picture, piece, place, rou
 import { SHRUNK } from '../scenery';
 
 const card = (name: string, dyes: string[], sign: string, line: string): Picture =>
-  fixed(name, 160, 106,
-    piece(notched(150, 94, 12, 5, 4), { fill: linear(dyes, 0, 0, 1, 1), inline: line, inlineWidth: 2, rim: 3 })
-    + place(116, 52, MOTIFS.ingot(), { scale: 0.52 })
-    + `<path d="${rounded(52, 52, 26, 20, 26)}" fill="#fff3d6" fill-opacity=".9" stroke="${COLOUR.ink}" stroke-width="2"/>`
-    + text(46, 64, sign, { face: 'brush', size: 36, anchor: 'middle', colour: '#8a1a12' }));
+  fixed(
+    name,
+    160,
+    106,
+    piece(notched(150, 94, 12, 5, 4), { fill: linear(dyes, 0, 0, 1, 1), inline: line, inlineWidth: 2, rim: 3 }) +
+      place(116, 52, MOTIFS.ingot(), { scale: 0.52 }) +
+      `<path d="${rounded(52, 52, 26, 20, 26)}" fill="#fff3d6" fill-opacity=".9" stroke="${COLOUR.ink}" stroke-width="2"/>` +
+      text(46, 64, sign, { face: 'brush', size: 36, anchor: 'middle', colour: '#8a1a12' }),
+  );
 
 export const sheet: Picture[] = [
   roundStamp('sys_icon_yzzlyc', '再领', '#2f7a5e'),

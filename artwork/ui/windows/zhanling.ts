@@ -12,11 +12,19 @@ const SIGNS = Object.keys(TOKENS) as PassSign[];
 const SHINE = `<circle r="45" fill="${radial(['#fff6c8@0@.9', '#ffd070@.5@.45', '#ffb040@1@0'])}"/>`;
 
 const lock = lifted(
-  `<path d="M11,18V13A7,7 0 0 1 25,13V18" fill="none" stroke="#17100d" stroke-width="8"/><path d="M11,18V13A7,7 0 0 1 25,13V18" fill="none" stroke="#c9c2b4" stroke-width="4"/>`
-    + piece(notched(28, 20, 4, 4, 17), { fill: linear(['#ffe39a', '#c8862a']), rim: 2.4 }));
+  `<path d="M11,18V13A7,7 0 0 1 25,13V18" fill="none" stroke="#17100d" stroke-width="8"/><path d="M11,18V13A7,7 0 0 1 25,13V18" fill="none" stroke="#c9c2b4" stroke-width="4"/>` +
+    piece(notched(28, 20, 4, 4, 17), { fill: linear(['#ffe39a', '#c8862a']), rim: 2.4 }),
+);
 
 /** The plate of a level. */
-const step = lifted(piece('M4,4H76V58L40,74L4,58Z', { fill: linear(['#d8402c', darker('#b3261e', 0.3)]), inline: COLOUR.goldLight, inlineWidth: 1.6, rim: 3 }));
+const step = lifted(
+  piece('M4,4H76V58L40,74L4,58Z', {
+    fill: linear(['#d8402c', darker('#b3261e', 0.3)]),
+    inline: COLOUR.goldLight,
+    inlineWidth: 1.6,
+    rim: 3,
+  }),
+);
 
 export const sheet: Picture[] = [
   ...SIGNS.map((sign) => centred(`${sign}_icon_lp`, 92, 92, SHINE + place(0, 0, TOKENS[sign](6), { scale: 0.8 }))),

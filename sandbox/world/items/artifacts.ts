@@ -10,7 +10,14 @@ export const fourAttrs = (defence: number) =>
   attrs({ life: defence * 20, attack: defence * 3, physicalDefence: defence, spellDefence: defence });
 
 const artifact = (id: number, name: string, color: number, motif: Motif, desc: string): Goods => ({
-  id, name, group: GROUP.artifact, color, desc, look: { motif, tier: color + 1 }, ...from(670), attr: fourAttrs(GROUND[color]),
+  id,
+  name,
+  group: GROUP.artifact,
+  color,
+  desc,
+  look: { motif, tier: color + 1 },
+  ...from(670),
+  attr: fourAttrs(GROUND[color]),
 });
 
 export const ARTIFACTS: Goods[] = [

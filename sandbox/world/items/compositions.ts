@@ -9,8 +9,11 @@ import { GROUP } from './goods';
 const KIND = { equipment: 1, seal: 2 };
 
 const recipe = (type1: number, type2: number, material: number, num: number, coin: number, result: number): CombRecipe => ({
-  type1, type2,
-  loss: awards(item('loss', material, num)), currency_loss: awards(money('loss', 'coin', coin)), gain: awards(item('gain', result, 1)),
+  type1,
+  type2,
+  loss: awards(item('loss', material, num)),
+  currency_loss: awards(money('loss', 'coin', coin)),
+  gain: awards(item('gain', result, 1)),
 });
 
 /** What the smith takes for a piece of the second tier, of the third and so on; and for a seal of the next colour. */
@@ -19,11 +22,13 @@ const EQUIPMENT_PRICES = [
 ];
 const SEAL_PRICES = [100000, 300000, 900000, 2700000];
 
-const equipment = range(1, 4).flatMap((slot) => EQUIPMENT_PRICES.map((coin, i) =>
-  recipe(slot, KIND.equipment, equipmentId(i + 1, slot), 3, coin, equipmentId(i + 2, slot))));
+const equipment = range(1, 4).flatMap((slot) =>
+  EQUIPMENT_PRICES.map((coin, i) => recipe(slot, KIND.equipment, equipmentId(i + 1, slot), 3, coin, equipmentId(i + 2, slot))),
+);
 
-const seals = SEAL_PRICES.flatMap((coin, i) => range(1, 8).map((line) =>
-  recipe(Math.ceil(line / 2), KIND.seal, sealId(i + 1, line), 4, coin, sealId(i + 2, line))));
+const seals = SEAL_PRICES.flatMap((coin, i) =>
+  range(1, 8).map((line) => recipe(Math.ceil(line / 2), KIND.seal, sealId(i + 1, line), 4, coin, sealId(i + 2, line))),
+);
 
 /** The last two plans are in no chest: they are sewn of three others. */
 const SEWN = [9060010, 9060020];
@@ -31,9 +36,11 @@ const RED = 3;
 
 export const COMPOSITIONS: CombTable = {
   '1': Object.fromEntries([...equipment, ...seals].map((row, i) => [i + 1, row])),
-  '5': byKey(SEWN, (id) => id, () => ({
-    num: 3, group: GROUP.silkBag, type: RED, currency_loss: awards(money('loss', 'coin', 10000000)),
-  })),
+  '5': byKey(
+    SEWN,
+    (id) => id,
+    () => ({ num: 3, group: GROUP.silkBag, type: RED, currency_loss: awards(money('loss', 'coin', 10000000)) }),
+  ),
   ...fragmentCompositions(),
 };
 

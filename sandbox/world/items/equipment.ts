@@ -18,7 +18,14 @@ interface Make {
 }
 
 const make = (
-  set: string, pieces: string, weapon: Motif, color: number, star: number, attack: number, dye: string, desc: string,
+  set: string,
+  pieces: string,
+  weapon: Motif,
+  color: number,
+  star: number,
+  attack: number,
+  dye: string,
+  desc: string,
 ): Make => ({ set, pieces: pieces.split(' ') as Make['pieces'], weapon, color, star, attack, dye, desc });
 
 const { green, blue, purple, orange, red } = COLOUR;
@@ -30,10 +37,28 @@ const MAKES: Make[] = [
   make('戍边', '青铜剑 札甲 札甲裙 牛皮靴', 'sword', blue, 1, 1150, '#a8452f', '守过三年边关，连风沙都认得它。'),
   make('先登', '铁脊矛 铁札甲 铁札裙 攀城靴', 'spear', blue, 2, 1300, '#8a5a2c', '第一个登上城头的人，穿的就是这身。'),
   make('折冲', '开山斧 鱼鳞甲 鱼鳞裙 铁头靴', 'axe', blue, 3, 1450, '#7a2a4a', '折冲于千里之外，首先得走得到千里之外。'),
-  make('虎贲', '虎贲槊 虎贲铠 虎贲裙甲 虎贲靴', 'trident', purple, 1, 1650, '#c8902c', '天子近卫之选，人人能徒手搏虎。虎有异议。'),
+  make(
+    '虎贲',
+    '虎贲槊 虎贲铠 虎贲裙甲 虎贲靴',
+    'trident',
+    purple,
+    1,
+    1650,
+    '#c8902c',
+    '天子近卫之选，人人能徒手搏虎。虎有异议。',
+  ),
   make('羽林', '羽林戟 羽林铠 羽林裙甲 羽林靴', 'halberd', purple, 2, 1850, '#2f8a76', '为国羽翼，如林之盛。'),
   make('陷阵', '陷阵锤 陷阵铠 陷阵裙甲 陷阵靴', 'hammer', orange, 1, 2050, '#3a4a5a', '陷阵之志，有死无生。'),
-  make('白耳', '白耳剑 白耳铠 白耳裙甲 白耳靴', 'sword', orange, 2, 2300, '#e8e4d8', '西方上兵也。盔上一簇白羽，敌人远远就认得。'),
+  make(
+    '白耳',
+    '白耳剑 白耳铠 白耳裙甲 白耳靴',
+    'sword',
+    orange,
+    2,
+    2300,
+    '#e8e4d8',
+    '西方上兵也。盔上一簇白羽，敌人远远就认得。',
+  ),
   make('虎豹', '虎豹枪 虎豹铠 虎豹裙甲 虎豹靴', 'spear', orange, 3, 2600, '#2a3a4a', '天下骁锐，百人将中选一人。'),
   make('龙骧', '龙骧刀 龙骧铠 龙骧裙甲 龙骧靴', 'glaive', orange, 4, 2950, '#2f62a8', '龙骧虎步，高下在心。'),
   make('凤翎', '凤翎双剑 凤翎铠 凤翎裙甲 凤翎靴', 'twinSwords', orange, 5, 3300, '#7a2a7a', '凤羽所制，落雨不湿，落泪不锈。'),
@@ -56,26 +81,45 @@ export const equipmentId = (tier: number, type: number): number => 5000000 + tie
 
 export const EQUIPMENT: Goods[] = MAKES.flatMap(({ pieces, weapon, color, star, attack, dye, desc }, i) =>
   SLOTS.map(({ attr, share, motif = weapon }, slot) => ({
-    id: equipmentId(i + 1, slot + 1), name: pieces[slot], group: GROUP.equipment, type: slot + 1, color, star, desc,
-    lev: Math.max(1, i * 10), attr: attrs({ [attr]: attack * share }),
-    can_sell: 1, sell_prize: awards(money('gain', 'coin', round2(300 * 1.75 ** i))), ...from(590, 200, 280),
+    id: equipmentId(i + 1, slot + 1),
+    name: pieces[slot],
+    group: GROUP.equipment,
+    type: slot + 1,
+    color,
+    star,
+    desc,
+    lev: Math.max(1, i * 10),
+    attr: attrs({ [attr]: attack * share }),
+    can_sell: 1,
+    sell_prize: awards(money('gain', 'coin', round2(300 * 1.75 ** i))),
+    ...from(590, 200, 280),
     look: { motif, tier: Math.min(6, color + (star > 3 ? 1 : 0)), dye },
-  })));
+  })),
+);
 
 /** The first tier that is worth wearing as a set, and what two, three and four pieces of one add. */
 const FIRST_SET = 7;
 const SET_BONUSES: [pieces: number, attr: AttrName, share: number][] = [
-  [2, 'life', 4], [3, 'physicalDefence', 0.25], [4, 'attack', 0.8],
+  [2, 'life', 4],
+  [3, 'physicalDefence', 0.25],
+  [4, 'attack', 0.8],
 ];
 
 function equipmentSets(): EquipSetTable {
   const sets = MAKES.slice(FIRST_SET - 1).map((entry, i) => ({ ...entry, id: i + 1, tier: FIRST_SET + i }));
   return {
-    suitMap: Object.fromEntries(sets.flatMap(({ id, tier }) =>
-      SLOTS.map((_, slot) => [equipmentId(tier, slot + 1), { suit_id: id }]))),
+    suitMap: Object.fromEntries(
+      sets.flatMap(({ id, tier }) => SLOTS.map((_, slot) => [equipmentId(tier, slot + 1), { suit_id: id }])),
+    ),
     suitBase: Object.fromEntries(sets.map(({ id, set }) => [id, { name: `${set}套装` }])),
-    suitAttr: Object.fromEntries(sets.flatMap(({ id, attack }) => SET_BONUSES.map(([num, attr, share], i) =>
-      [(id - 1) * SET_BONUSES.length + i + 1, { suit_id: id, num, attr: attrs({ [attr]: attack * share }) }]))),
+    suitAttr: Object.fromEntries(
+      sets.flatMap(({ id, attack }) =>
+        SET_BONUSES.map(([num, attr, share], i) => [
+          (id - 1) * SET_BONUSES.length + i + 1,
+          { suit_id: id, num, attr: attrs({ [attr]: attack * share }) },
+        ]),
+      ),
+    ),
   };
 }
 

@@ -13,13 +13,27 @@ const NEEDED = [0, 10, 15, 20, 30, 50];
 const colorOf = (star: number): number => Math.max(COLOUR.green, star - 1);
 
 const ofHeroes: Goods[] = HEROES.map(({ id, name, star, realm }) => ({
-  id, name: `${name}碎片`, group: GROUP.heroFragment, type: KIND.hero, color: colorOf(star), star, realm,
-  desc: `集齐${NEEDED[star]}个可合成${star}星武将${name}。`, ...from(260, 250, ...(star >= 4 ? [20] : [])), look: { hero: id },
+  id,
+  name: `${name}碎片`,
+  group: GROUP.heroFragment,
+  type: KIND.hero,
+  color: colorOf(star),
+  star,
+  realm,
+  desc: `集齐${NEEDED[star]}个可合成${star}星武将${name}。`,
+  ...from(260, 250, ...(star >= 4 ? [20] : [])),
+  look: { hero: id },
 }));
 
 const chance = (id: number, star: number, realm: number): Goods => ({
-  id, name: `${star}星${REALM_NAMES[realm] || '随机'}碎片`,
-  group: GROUP.heroFragment, type: KIND.chance, color: colorOf(star), star, realm, ...from(260, 120, 280),
+  id,
+  name: `${star}星${REALM_NAMES[realm] || '随机'}碎片`,
+  group: GROUP.heroFragment,
+  type: KIND.chance,
+  color: colorOf(star),
+  star,
+  realm,
+  ...from(260, 120, 280),
   desc: `集齐${NEEDED[star]}个可随机合成一名${star}星${REALM_NAMES[realm]}武将。谁来，看缘分。`,
   look: { motif: 'helmet', tier: star, dye: REALM_DYES[realm] || '#8a5ac8', isShard: true },
 });
@@ -27,7 +41,8 @@ const chance = (id: number, star: number, realm: number): Goods => ({
 /** By stars: the id of the random fragment; those of the kingdoms follow it in steps of 10. */
 const CHANCE_IDS: Record<number, number> = { 5: 100020, 4: 100070, 3: 100120 };
 const ofChance: Goods[] = Object.entries(CHANCE_IDS).flatMap(([star, first]) =>
-  REALM_NAMES.map((_, realm) => chance(first + realm * 10, Number(star), realm)));
+  REALM_NAMES.map((_, realm) => chance(first + realm * 10, Number(star), realm)),
+);
 
 export const ARTIFACT_NEEDED: Record<number, number> = { [COLOUR.blue]: 20, [COLOUR.purple]: 30, [COLOUR.orange]: 80 };
 /** A fragment's id lies this far above its artifact's. */
@@ -36,18 +51,28 @@ export const ABOVE_ARTIFACT = 1000000;
 const ARTIFACT_IRON: Record<number, number> = { [COLOUR.blue]: 6, [COLOUR.purple]: 24, [COLOUR.orange]: 120 };
 
 const ofArtifacts: Goods[] = ARTIFACTS.map(({ id, name, color, look }) => ({
-  id: id + ABOVE_ARTIFACT, name: `${name}碎片`, group: GROUP.artifactFragment, color,
-  desc: `集齐${ARTIFACT_NEEDED[color]}个可合成神器${name}。`, ...from(670, 690), look: { ...look, isShard: true },
-  can_sell: 1, sell_prize: awards(money('gain', 'ancient_iron', ARTIFACT_IRON[color])),
+  id: id + ABOVE_ARTIFACT,
+  name: `${name}碎片`,
+  group: GROUP.artifactFragment,
+  color,
+  desc: `集齐${ARTIFACT_NEEDED[color]}个可合成神器${name}。`,
+  ...from(670, 690),
+  look: { ...look, isShard: true },
+  can_sell: 1,
+  sell_prize: awards(money('gain', 'ancient_iron', ARTIFACT_IRON[color])),
 }));
 
 export const FRAGMENTS: Goods[] = [...ofChance, ...ofHeroes, ...ofArtifacts];
 
 export const fragmentCompositions = (): Pick<CombTable, '2' | '6'> => ({
-  '2': byKey([...ofChance, ...ofHeroes], ({ id }) => id, ({ id, type, star }) => ({
-    num: NEEDED[Number(star)], hero_id: type === KIND.hero ? id : 0,
-  })),
-  '6': byKey(ofArtifacts, ({ id }) => id, ({ id, color }) => ({
-    num: ARTIFACT_NEEDED[color], god_animal_id: id - ABOVE_ARTIFACT,
-  })),
+  '2': byKey(
+    [...ofChance, ...ofHeroes],
+    ({ id }) => id,
+    ({ id, type, star }) => ({ num: NEEDED[Number(star)], hero_id: type === KIND.hero ? id : 0 }),
+  ),
+  '6': byKey(
+    ofArtifacts,
+    ({ id }) => id,
+    ({ id, color }) => ({ num: ARTIFACT_NEEDED[color], god_animal_id: id - ABOVE_ARTIFACT }),
+  ),
 });

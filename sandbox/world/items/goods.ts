@@ -5,8 +5,18 @@ import { TREASURE_EFFECTS } from '../effects';
 
 /** Groups of the catalogue. */
 export const GROUP = {
-  general: 1, gift: 2, equipment: 3, heroFragment: 4, silkBag: 5, card: 10, weapon: 11, artifact: 13, artifactFragment: 14,
-  currency: 17, title: 19, seal: 22,
+  general: 1,
+  gift: 2,
+  equipment: 3,
+  heroFragment: 4,
+  silkBag: 5,
+  card: 10,
+  weapon: 11,
+  artifact: 13,
+  artifactFragment: 14,
+  currency: 17,
+  title: 19,
+  seal: 22,
 } as const;
 
 export const COLOUR = { white: 0, green: 1, blue: 2, purple: 3, orange: 4, red: 5, gold: 6 } as const;
@@ -33,8 +43,9 @@ export const sells = (coin: number): Column => ({ can_sell: 1, sell_prize: award
 /** Used up from its tip, one or many at a time. */
 export const USABLE: Column = { use_type: 1, isuseall: 1, isredpoint: 1 };
 /** What using one piece gives, by base id. */
-export const holds = (contents: Record<number, number>): Column =>
-  ({ effect: Object.fromEntries(Object.entries(contents).map(([id, num]) => [id, String(num)])) });
+export const holds = (contents: Record<number, number>): Column => ({
+  effect: Object.fromEntries(Object.entries(contents).map(([id, num]) => [id, String(num)])),
+});
 
 const TEXT_COLOURS = ['#6f462c', '#448822', '#1c76c8', '#ac60c0', '#da720d', '#ce4848', '#ce4848'];
 /** A word of a description in the colour of a quality. */
@@ -52,8 +63,36 @@ const treasureEffect = (group: number, color: number): number => {
 
 /** The picture of every item carries the item's own id, so that features can ask for it without its row. */
 export const itemRow = ({ id, look: _look, name, group, color, desc, ...columns }: Goods): ItemDataConfig => ({
-  name, icon: id, group, type: 1, color, overlap: 999999, use_type: 0, drop: 0, smelt: 0, lev: 1, realm: 0, career: 0,
-  career_subtype: 0, sex: 0, star: '', condition: '', effect: '', attr: '', extra: '', rand_attr: '', can_sell: 0, sell_prize: '',
-  desc, desc_output: '', openview: 0, isuseall: 0, isredpoint: 0, sort: '', link: '',
-  treasure_effect: treasureEffect(group, color), select_items: '', ...columns,
+  name,
+  icon: id,
+  group,
+  type: 1,
+  color,
+  overlap: 999999,
+  use_type: 0,
+  drop: 0,
+  smelt: 0,
+  lev: 1,
+  realm: 0,
+  career: 0,
+  career_subtype: 0,
+  sex: 0,
+  star: '',
+  condition: '',
+  effect: '',
+  attr: '',
+  extra: '',
+  rand_attr: '',
+  can_sell: 0,
+  sell_prize: '',
+  desc,
+  desc_output: '',
+  openview: 0,
+  isuseall: 0,
+  isredpoint: 0,
+  sort: '',
+  link: '',
+  treasure_effect: treasureEffect(group, color),
+  select_items: '',
+  ...columns,
 });

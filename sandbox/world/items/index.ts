@@ -18,8 +18,17 @@ export { COMPOSITIONS } from './compositions';
 export type { Goods };
 
 export const GOODS: Goods[] = [
-  ...CURRENCIES, ...MATERIALS, ...GIFTS, ...CARDS, ...EQUIPMENT, ...DIVINE_WEAPONS, ...SEALS, ...SILK_BAGS,
-  ...FRAGMENTS, ...ARTIFACTS, ...TITLES,
+  ...CURRENCIES,
+  ...MATERIALS,
+  ...GIFTS,
+  ...CARDS,
+  ...EQUIPMENT,
+  ...DIVINE_WEAPONS,
+  ...SEALS,
+  ...SILK_BAGS,
+  ...FRAGMENTS,
+  ...ARTIFACTS,
+  ...TITLES,
 ];
 
 /** The catalogue, by base id. */

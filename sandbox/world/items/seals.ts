@@ -15,17 +15,30 @@ const LIFE = 1600;
 const ATTACK = 240;
 
 /** Two lines for each kingdom: its treasure and its war drum. */
-export const SEALS: Goods[] = GRADES.flatMap(({ treasure, drum, share }, i) => [1, 2, 3, 4].flatMap((realm): Goods[] => {
-  const color = i + 1;
-  const common = { group: GROUP.seal, color, realm };
-  const look = { tier: color + 1, dye: REALM_DYES[realm], sign: REALM_SIGNS[realm] };
-  return [{
-    ...common, id: sealId(color, realm * 2 - 1), name: `${REALM_NAMES[realm]}${treasure}`, type: 1,
-    attr: attrs({ life: LIFE * share }),
-    desc: `${REALM_NAMES[realm]}武将可佩戴。印在，人在，气势在。`, look: { motif: 'seal', ...look },
-  }, {
-    ...common, id: sealId(color, realm * 2), name: `${REALM_NAMES[realm]}${drum}`, type: 2,
-    attr: attrs({ attack: ATTACK * share }),
-    desc: `${REALM_NAMES[realm]}武将可佩戴。一鼓作气，再而不衰。`, look: { motif: 'drum', ...look },
-  }];
-}));
+export const SEALS: Goods[] = GRADES.flatMap(({ treasure, drum, share }, i) =>
+  [1, 2, 3, 4].flatMap((realm): Goods[] => {
+    const color = i + 1;
+    const common = { group: GROUP.seal, color, realm };
+    const look = { tier: color + 1, dye: REALM_DYES[realm], sign: REALM_SIGNS[realm] };
+    return [
+      {
+        ...common,
+        id: sealId(color, realm * 2 - 1),
+        name: `${REALM_NAMES[realm]}${treasure}`,
+        type: 1,
+        attr: attrs({ life: LIFE * share }),
+        desc: `${REALM_NAMES[realm]}武将可佩戴。印在，人在，气势在。`,
+        look: { motif: 'seal', ...look },
+      },
+      {
+        ...common,
+        id: sealId(color, realm * 2),
+        name: `${REALM_NAMES[realm]}${drum}`,
+        type: 2,
+        attr: attrs({ attack: ATTACK * share }),
+        desc: `${REALM_NAMES[realm]}武将可佩戴。一鼓作气，再而不衰。`,
+        look: { motif: 'drum', ...look },
+      },
+    ];
+  }),
+);

@@ -6,8 +6,16 @@ import { COLOUR, from, GROUP, type Goods } from './goods';
 
 /** What a plan improves, as players read it. The strength follows from the quality. */
 const EFFECTS: Partial<Record<AttrName, string>> = {
-  attackPercent: '攻击', lifePercent: '生命', physicalPercent: '物防', spellPercent: '法防', crit: '暴击几率', critDamage: '暴伤',
-  damageUp: '伤害加成', damageDown: '伤害减免', evasion: '闪避几率', cure: '治疗几率',
+  attackPercent: '攻击',
+  lifePercent: '生命',
+  physicalPercent: '物防',
+  spellPercent: '法防',
+  crit: '暴击几率',
+  critDamage: '暴伤',
+  damageUp: '伤害加成',
+  damageDown: '伤害减免',
+  evasion: '闪避几率',
+  cure: '治疗几率',
 };
 
 const ROLE_NAMES: Record<Role, string> = { damage: '输出', control: '控制', tank: '肉盾', support: '辅助' };
@@ -26,13 +34,23 @@ interface Plan {
   role?: Role;
 }
 
-const plan = (name: string, sign: string, effect: AttrName, tale: string, role?: Role): Plan =>
-  ({ name, sign, effect, tale, ...(role && { role }) });
+const plan = (name: string, sign: string, effect: AttrName, tale: string, role?: Role): Plan => ({
+  name,
+  sign,
+  effect,
+  tale,
+  ...(role && { role }),
+});
 
 /** By quality: the first figures of the ids, the power that the plan counts for, its strength in percent, its dye. */
 const GRADES: { color: number; base: number; power: number; percent: number; dye: string; plans: Plan[] }[] = [
   {
-    color: COLOUR.purple, base: 9030000, power: 7200, percent: 4, dye: '#2f6a9a', plans: [
+    color: COLOUR.purple,
+    base: 9030000,
+    power: 7200,
+    percent: 4,
+    dye: '#2f6a9a',
+    plans: [
       plan('瞒天过海', '海', 'evasion', '天都没看见，何况敌军。'),
       plan('围魏救赵', '围', 'damageDown', '人没来救，敌却退了。'),
       plan('借刀杀人', '刀', 'attackPercent', '用完记得还。'),
@@ -51,7 +69,12 @@ const GRADES: { color: number; base: number; power: number; percent: number; dye
     ],
   },
   {
-    color: COLOUR.orange, base: 9040000, power: 24000, percent: 8, dye: '#7a3ab0', plans: [
+    color: COLOUR.orange,
+    base: 9040000,
+    power: 24000,
+    percent: 8,
+    dye: '#7a3ab0',
+    plans: [
       plan('欲擒故纵', '纵', 'damageUp', '跑吧，跑快点。'),
       plan('抛砖引玉', '玉', 'crit', '砖也不是白扔的。'),
       plan('擒贼擒王', '王', 'critDamage', '擒住那个披红袍的！', 'damage'),
@@ -71,7 +94,12 @@ const GRADES: { color: number; base: number; power: number; percent: number; dye
     ],
   },
   {
-    color: COLOUR.red, base: 9050000, power: 72000, percent: 15, dye: '#1f4a6a', plans: [
+    color: COLOUR.red,
+    base: 9050000,
+    power: 72000,
+    percent: 15,
+    dye: '#1f4a6a',
+    plans: [
       plan('美人计', '美', 'damageDown', '英雄难过的那一关。', 'support'),
       plan('空城计', '城', 'damageDown', '城门大开，琴声不乱。手心有汗。', 'control'),
       plan('反间计', '间', 'damageUp', '书信没封口，是故意的。', 'control'),
@@ -91,7 +119,12 @@ const GRADES: { color: number; base: number; power: number; percent: number; dye
     ],
   },
   {
-    color: COLOUR.gold, base: 9060000, power: 216000, percent: 25, dye: '#8d1d16', plans: [
+    color: COLOUR.gold,
+    base: 9060000,
+    power: 216000,
+    percent: 25,
+    dye: '#8d1d16',
+    plans: [
       plan('三分天下', '三', 'damageUp', '天下大势，分久必合。'),
       plan('卧龙遗策', '龙', 'damageDown', '若遇危难，可拆此囊。'),
       plan('天命所归', '命', 'attackPercent', '不在天，在人。'),
@@ -100,17 +133,31 @@ const GRADES: { color: number; base: number; power: number; percent: number; dye
   },
 ];
 
-const BAGS = GRADES.flatMap(({ plans, ...grade }, i) => plans.map((entry, n) => {
-  const effect = `${EFFECTS[entry.effect]}提高${grade.percent}%`;
-  return {
-    ...grade, ...entry, id: grade.base + (n + 1) * 10, type: i + 1, attr: attrs({ [entry.effect]: grade.percent * 100 }),
-    effect: entry.role ? `${effect}，仅${ROLE_NAMES[entry.role]}武将可用` : effect,
-  };
-}));
+const BAGS = GRADES.flatMap(({ plans, ...grade }, i) =>
+  plans.map((entry, n) => {
+    const effect = `${EFFECTS[entry.effect]}提高${grade.percent}%`;
+    return {
+      ...grade,
+      ...entry,
+      id: grade.base + (n + 1) * 10,
+      type: i + 1,
+      attr: attrs({ [entry.effect]: grade.percent * 100 }),
+      effect: entry.role ? `${effect}，仅${ROLE_NAMES[entry.role]}武将可用` : effect,
+    };
+  }),
+);
 
 export const SILK_BAGS: Goods[] = BAGS.map(({ id, name, color, type, effect, tale, sign, dye, power }) => ({
-  id, name, group: GROUP.silkBag, type, color, overlap: 1, desc: `${effect}。${tale}`, ...(color === COLOUR.gold ? from(340) : from(340, 90)),
-  can_sell: 1, sell_prize: awards(money('gain', 'strategy', Math.round(power / 72))),
+  id,
+  name,
+  group: GROUP.silkBag,
+  type,
+  color,
+  overlap: 1,
+  desc: `${effect}。${tale}`,
+  ...(color === COLOUR.gold ? from(340) : from(340, 90)),
+  can_sell: 1,
+  sell_prize: awards(money('gain', 'strategy', Math.round(power / 72))),
   look: { motif: 'silkBag', tier: Math.min(6, color + 1), dye, sign },
 }));
 
@@ -119,32 +166,62 @@ export const PLANS = new Map(BAGS.map(({ id, attr, power }) => [id, { attr, powe
 
 /** Plans that certain heroes know to use better than anyone, and what they make of them. */
 const MASTERS: [plan: string, hero: number, effect: string][] = [
-  ['空城计', 205020, '开战时额外获得30%伤害减免，持续2回合'], ['八阵图', 205020, '沉默的持续时间延长1回合'], ['草船借箭', 205020, '受到远程攻击时获得10点怒气'],
-  ['卧龙遗策', 205020, '首次阵亡时保留1点生命'], ['卧龙遗策', 205090, '怒气技伤害提高20%'], ['火烧赤壁', 305020, '灼烧伤害提高50%'], ['反间计', 305020, '敌人攻击降低10%'],
-  ['苦肉计', 305110, '生命低于一半时反弹30%伤害'], ['连环计', 205100, '灼烧蔓延至相邻敌人'], ['连环计', 405060, '敌人伤害降低10%'],
-  ['美人计', 405060, '首回合敌方攻击最高者无法行动'], ['白衣渡江', 305090, '首回合免疫控制'], ['水淹七军', 205040, '眩晕几率提高20%'],
-  ['七擒七纵', 405080, '每次受到控制后攻击提高10%'], ['望梅止渴', 105010, '开战时全体友军获得10点怒气'], ['驱虎吞狼', 105050, '友军暴伤提高10%'],
-  ['二虎竞食', 105050, '敌人防御降低10%'], ['隆中对', 205030, '治疗量提高20%'], ['隆中对', 204010, '战斗开始时怒气+20'], ['十面埋伏', 103030, '敌人攻击再降低10%'],
-  ['假痴不癫', 105030, '前两回合受到的伤害降低25%'], ['声东击西', 204020, '减少敌人怒气的效果提高20点'], ['擒贼擒王', 205070, '对攻击最高的敌人伤害提高25%'],
-  ['借刀杀人', 105070, '敌人相邻友军受到20%溅射伤害'], ['三分天下', 205030, '全体友军生命提高5%'], ['三分天下', 305040, '全体友军攻击提高5%'],
-  ['天命所归', 105010, '全体友军伤害提高8%'], ['天命所归', 405040, '首回合怒气全满'], ['山河一统', 105030, '战斗每持续一回合，攻击提高5%'],
+  ['空城计', 205020, '开战时额外获得30%伤害减免，持续2回合'],
+  ['八阵图', 205020, '沉默的持续时间延长1回合'],
+  ['草船借箭', 205020, '受到远程攻击时获得10点怒气'],
+  ['卧龙遗策', 205020, '首次阵亡时保留1点生命'],
+  ['卧龙遗策', 205090, '怒气技伤害提高20%'],
+  ['火烧赤壁', 305020, '灼烧伤害提高50%'],
+  ['反间计', 305020, '敌人攻击降低10%'],
+  ['苦肉计', 305110, '生命低于一半时反弹30%伤害'],
+  ['连环计', 205100, '灼烧蔓延至相邻敌人'],
+  ['连环计', 405060, '敌人伤害降低10%'],
+  ['美人计', 405060, '首回合敌方攻击最高者无法行动'],
+  ['白衣渡江', 305090, '首回合免疫控制'],
+  ['水淹七军', 205040, '眩晕几率提高20%'],
+  ['七擒七纵', 405080, '每次受到控制后攻击提高10%'],
+  ['望梅止渴', 105010, '开战时全体友军获得10点怒气'],
+  ['驱虎吞狼', 105050, '友军暴伤提高10%'],
+  ['二虎竞食', 105050, '敌人防御降低10%'],
+  ['隆中对', 205030, '治疗量提高20%'],
+  ['隆中对', 204010, '战斗开始时怒气+20'],
+  ['十面埋伏', 103030, '敌人攻击再降低10%'],
+  ['假痴不癫', 105030, '前两回合受到的伤害降低25%'],
+  ['声东击西', 204020, '减少敌人怒气的效果提高20点'],
+  ['擒贼擒王', 205070, '对攻击最高的敌人伤害提高25%'],
+  ['借刀杀人', 105070, '敌人相邻友军受到20%溅射伤害'],
+  ['三分天下', 205030, '全体友军生命提高5%'],
+  ['三分天下', 305040, '全体友军攻击提高5%'],
+  ['天命所归', 105010, '全体友军伤害提高8%'],
+  ['天命所归', 405040, '首回合怒气全满'],
+  ['山河一统', 105030, '战斗每持续一回合，攻击提高5%'],
   ['瞒天过海', 305080, '开战首回合闪避提高30%'],
 ];
 
 const wearers = (role: Role) => HEROES.filter((hero) => hero.role === role && hero.star >= LEAST_STARS);
 
 const silkBagTable = (): SilkBagTable => ({
-  infoBase: byKey(BAGS, ({ id }) => id, ({ role, power, effect, tale }) => ({
-    limit: role ? Object.fromEntries(wearers(role).map(({ id }, i) => [i, String(id)])) : {},
-    fc: power, desc: `${effect}。${tale}`, desc2: effect,
-  })),
+  infoBase: byKey(
+    BAGS,
+    ({ id }) => id,
+    ({ role, power, effect, tale }) => ({
+      limit: role ? Object.fromEntries(wearers(role).map(({ id }, i) => [i, String(id)])) : {},
+      fc: power,
+      desc: `${effect}。${tale}`,
+      desc2: effect,
+    }),
+  ),
   pos: Object.fromEntries(POSITION_LEVELS.map((need_role_lev, i) => [i + 1, { need_role_lev }])),
-  desc: byKey(range(1, MASTERS.length), (row) => row, (row) => {
-    const [name, hero, desc] = MASTERS[row - 1];
-    const bag = BAGS.find((entry) => entry.name === name);
-    if (!bag) throw new Error(`no plan ${name}`);
-    return { item_id: bag.id, hero: { '0': String(hero) }, desc };
-  }),
+  desc: byKey(
+    range(1, MASTERS.length),
+    (row) => row,
+    (row) => {
+      const [name, hero, desc] = MASTERS[row - 1];
+      const bag = BAGS.find((entry) => entry.name === name);
+      if (!bag) throw new Error(`no plan ${name}`);
+      return { item_id: bag.id, hero: { '0': String(hero) }, desc };
+    },
+  ),
 });
 
 export const tables = [sample(heroJinnangData, silkBagTable)];

@@ -63,8 +63,11 @@ const WEAPONS: Record<number, Weapon> = {
 };
 
 /** For a hero whose weapon nobody has told of yet. */
-const unsung = ({ name, reach, role }: HeroSheet): Weapon =>
-  [`${name}佩兵`, reach === 'near' ? 'sword' : role === 'damage' ? 'bow' : 'featherFan', '随主征战多年，只认一个主人。'];
+const unsung = ({ name, reach, role }: HeroSheet): Weapon => [
+  `${name}佩兵`,
+  reach === 'near' ? 'sword' : role === 'damage' ? 'bow' : 'featherFan',
+  '随主征战多年，只认一个主人。',
+];
 
 const GROUND: Parameters<typeof attrs>[0] = { life: 24000, attack: 3600, physicalDefence: 1200, spellDefence: 1200 };
 
@@ -72,7 +75,14 @@ export const DIVINE_WEAPONS: Goods[] = WEAPON_HEROES.map((hero) => {
   const { id, realm } = hero;
   const [name, motif, desc, look] = WEAPONS[id] ?? unsung(hero);
   return {
-    id: weaponId(id), name, group: GROUP.weapon, color: COLOUR.red, desc, realm, attr: attrs(GROUND),
-    ...from(330, 80), look: { motif, tier: 5, dye: REALM_DYES[realm], owner: surnameOf(hero.name)[0], ...look },
+    id: weaponId(id),
+    name,
+    group: GROUP.weapon,
+    color: COLOUR.red,
+    desc,
+    realm,
+    attr: attrs(GROUND),
+    ...from(330, 80),
+    look: { motif, tier: 5, dye: REALM_DYES[realm], owner: surnameOf(hero.name)[0], ...look },
   };
 });

@@ -1,5 +1,4 @@
-import { DesenoActivityConst } from './DesenoActivityConst';
-import { activityStatus } from './DesenoActivityConst';
+import { DesenoActivityConst, activityStatus } from './DesenoActivityConst';
 import { DesenoActivityCtrl } from './DesenoActivityCtrl';
 import { marketPages } from './CycleExchangeShopUi';
 import { MarketWindow } from './MarketWindow';

@@ -1,5 +1,4 @@
-import type { Payload } from '../../net/schema';
-import type { RecvSchemas } from '../../net/schema';
+import type { Payload, RecvSchemas } from '../../net/schema';
 import { eventOf } from '../../core/event';
 import type { ItemDataConfig } from '../../common/tables/playerTables';
 import { PropsConst } from '../items/PropsConst';

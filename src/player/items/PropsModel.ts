@@ -1,8 +1,7 @@
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
 import type { EquipSetTable, ItemDataConfig, ItemTable } from '../../common/tables/playerTables';
-import { heroEqmData } from '../../common/tables/playerTables';
-import { itemData } from '../../common/tables/playerTables';
+import { heroEqmData, itemData } from '../../common/tables/playerTables';
 
 /** Reads the catalogue of goods and the sets of equipment. */
 export class PropsModel extends ModelBase {

@@ -1,10 +1,5 @@
-import type { EquipTipsData } from './tipRecords';
+import type { EquipTipsData, SealTipsData, ShenBingTipsData, SilkTipsData, SkillTipsData, StringTipsData } from './tipRecords';
 import type { HeroTalent } from '../heroes/talents';
-import type { SealTipsData } from './tipRecords';
-import type { ShenBingTipsData } from './tipRecords';
-import type { SilkTipsData } from './tipRecords';
-import type { SkillTipsData } from './tipRecords';
-import type { StringTipsData } from './tipRecords';
 import { eventOf } from '../../core/event';
 /** Where an item's or a hero's cell is: decides what a tap on it does and which buttons its tip has. */
 export enum EWayType {

@@ -1,8 +1,7 @@
 import { heroEqmData } from '../../../../src/common/tables/playerTables';
-import { heroSealData } from '../../../../src/common/tables/heroTables';
+import { heroSealData, heroWeaponData } from '../../../../src/common/tables/heroTables';
 import type { AttrMap, EquipSetTable, OrEmpty } from '../../../../src/common/tables/playerTables';
 import type { SealTable, WeaponTable } from '../../../../src/common/tables/heroTables';
-import { heroWeaponData } from '../../../../src/common/tables/heroTables';
 import { IEquipAttrType } from '../../../../src/player/bag/BackpackConst';
 import { SHARED_TALENTS } from '../../../world/divineWeapons';
 import { ITEMS } from '../../../world/items';
