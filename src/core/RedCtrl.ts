@@ -4,6 +4,20 @@ import { RedDot } from './RedDot';
 /** The red dots of all features by name. Features set the leaves; whoever shows a dot asks for its state. */
 export class RedCtrl extends CtrlBase {
   private readonly m_DotDataList = new Map<string, RedDot>();
+  /** What lies below a dot whoever plays, and whichever dots come and go. */
+  private readonly links = new Map<string, Set<string>>();
+
+  /** From now on the parent shows while the child does. */
+  link(child: string, parent: string): void {
+    const below = this.links.get(parent) ?? new Set();
+    if (below.has(child)) return;
+    this.links.set(parent, below.add(child));
+    RedDot.changes++;
+  }
+
+  unlink(child: string, parent: string): void {
+    if (this.links.get(parent)?.delete(child)) RedDot.changes++;
+  }
 
   /** Links the dot under its parent, both made when missing, and sets its flag when one is given. */
   setRedDotState(childName: string, parentName: string, isShow?: boolean): void {
@@ -16,18 +30,20 @@ export class RedCtrl extends CtrlBase {
     if (linked !== child) parent.addChildDot(childName, child);
   }
 
-  /** Sets a dot that stands by itself. */
   setRed(name: string, isShow: boolean): void {
     this.getRedDot(name)?.updateLeafData(isShow);
   }
 
   getRedDotIsShow(name: string): boolean {
-    return this.m_DotDataList.get(name)?.getIsShowRedDot() ?? false;
+    if (this.m_DotDataList.get(name)?.getIsShowRedDot()) return true;
+    const below = this.links.get(name);
+    if (below) for (const child of below) if (this.getRedDotIsShow(child)) return true;
+    return false;
   }
 
   destroyRedDot(name: string, parentName?: string): void {
     if (parentName) this.m_DotDataList.get(parentName)?.delChildRedDot(name);
-    else this.m_DotDataList.get(name)?.destroy();
+    this.m_DotDataList.get(name)?.destroy();
     this.delDotData(name);
   }
 

@@ -35,7 +35,6 @@ export class RedDot {
   delChildRedDot(name: string): void {
     this.getChildDot(name)?.destroy();
     this.m_childDotList?.delete(name);
-    RedDot.changes++;
   }
 
   getIsShowRedDot(): boolean {

@@ -11,6 +11,7 @@ import { EGameFixType } from './GameConfig';
 import { eventOf } from './event';
 import { ModelBase } from './ModelBase';
 import { RedCtrl } from './RedCtrl';
+import { RedDot } from './RedDot';
 import { Schedule } from './Schedule';
 import { EStateGroup } from './state/EStateGroup';
 import { StateMgr } from './state/StateMgr';
@@ -218,5 +219,33 @@ describe('red dots', () => {
     expect([red.getRedDotIsShow('root'), red.getRedDotIsShow('item')]).toEqual([false, false]);
     red.setRedDotState('page', 'root', true);
     expect(red.getRedDotIsShow('root')).toBe(true);
+  });
+
+  it('that are linked for good show above whatever was destroyed, for the next player, too', () => {
+    red.link('leaf', 'button');
+    red.link('button', 'bar');
+    const isBarRed = () => red.getRedDotIsShow('bar');
+    for (const forget of [
+      () => red.clearCtrlState(),
+      () => red.destroyRedDot('leaf', 'button'),
+      () => red.setRed('leaf', false),
+    ]) {
+      red.setRed('leaf', true);
+      const lit = isBarRed();
+      const { changes } = RedDot;
+      forget();
+      expect([lit, isBarRed(), RedDot.changes > changes]).toEqual([true, false, true]);
+    }
+    red.setRed('leaf', true);
+    red.unlink('button', 'bar');
+    expect(isBarRed()).toBe(false);
+  });
+
+  it('that were never there are no change when they are destroyed', () => {
+    red.setRedDotState('page', 'root', true);
+    const { changes } = RedDot;
+    red.destroyRedDot('item', 'page');
+    red.destroyRedDot('other');
+    expect(RedDot.changes).toBe(changes);
   });
 });

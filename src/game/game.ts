@@ -4,6 +4,7 @@ import { GlobalCtrl } from '../common/global/GlobalCtrl';
 import { type ClientTables, setClientTables } from '../core/clientTables';
 import { eachController } from '../core/eachController';
 import { GameWorld } from '../core/GameWorld';
+import { RedCtrl } from '../core/RedCtrl';
 import { SoundMgr } from '../core/SoundMgr';
 import { EStateGroup } from '../core/state/EStateGroup';
 import { ViewConst } from '../core/views/ViewConst';
@@ -67,7 +68,10 @@ export const gameTables: ClientTables = {
   isGuiding: () => GuideCtrl.getInstance().isGuideIng,
 };
 
-for (const { doors } of features) if (doors) addDoors(doors);
+for (const { doors, redDots = {} } of features) {
+  if (doors) addDoors(doors);
+  for (const [dot, above] of Object.entries(redDots)) for (const one of [above].flat()) RedCtrl.getInstance().link(dot, one);
+}
 gameSide.role = () => RoleCtrl.getInstance().getRoleInfo();
 gameSide.showNoticeIcon = (isShown) => CityCtrl.getInstance().setNoticeIconVisible(isShown);
 gameSide.announce = (title, text) => ScsmCtrl.getInstance().backScsmData(title, text);

@@ -5,9 +5,8 @@ import { NetMgr } from '../../net/NetMgr';
 import type { Received } from '../../net/received';
 import { ETaskState } from '../../player/goals/Goal';
 import { type RewardVo, rewardsIn } from '../../player/items/RewardVo';
-import { EActivityId } from '../../player/main/NCityConst';
+import { EActivityId, NCityConst } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import {
   accDayChargeData,
   activityAccChargeData,
@@ -26,6 +25,7 @@ import { activityIds, activityStatus, CHARGE_DAYS, DesenoActivityConst } from '.
 import { DrawRecord } from './festivals/draws/DrawRecord';
 import { artifactDrawData, type GoodsPrizeRow } from './festivals/draws/drawTables';
 import { keeperOf, markDraw } from './festivals/FestivalModel';
+import { RedCtrl } from '../../core/RedCtrl';
 
 type Activity = Received<19002>['activity_list'][number];
 
@@ -264,8 +264,8 @@ export class DesenoActivityModel extends ModelBase {
   private setRed(): void {
     const { activity_id2, activity_id3, activity_id6 } = activityIds;
     const all = [activity_id2, activity_id3, activity_id6, CHARGE_DAYS, ...this.races.keys()];
-    CityCtrl.getInstance().setAcivityBtnRed(
-      EActivityId.LimitedTimeActivities,
+    RedCtrl.getInstance().setRed(
+      NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_ + EActivityId.LimitedTimeActivities,
       all.some((activity) => this.isRed(activity)),
     );
     this.sendEvent(DesenoActivityConst.UPDATE_DESENO_ACTIVITY_RED);

@@ -1,8 +1,9 @@
+import { RedCtrl } from '../../core/RedCtrl';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { messageWith, receive, useGame } from '../../../test/game';
 import { NetMgr } from '../../net/NetMgr';
 import { ETaskState } from '../../player/goals/Goal';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { NCityConst, EActivityId } from '../../player/main/NCityConst';
 import { activityMessages } from './activityMessages';
 import { activityIds, activityStatus } from './DesenoActivityConst';
 import { DesenoActivityCtrl } from './DesenoActivityCtrl';
@@ -22,12 +23,11 @@ const log = useGame(
   ctrl,
 );
 
-let isTownRed = false;
+const isTownRed = () =>
+  RedCtrl.getInstance().getRedDotIsShow(NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_ + EActivityId.LimitedTimeActivities);
 let day = 1;
 beforeEach(() => {
-  isTownRed = false;
   day = 1;
-  vi.spyOn(CityCtrl.getInstance(), 'setAcivityBtnRed').mockImplementation((_, isRed) => void (isTownRed = isRed));
   vi.spyOn(NetMgr.getInstance(), 'getTheServerDay').mockImplementation(() => day);
 });
 
@@ -57,18 +57,18 @@ it('asks for the state of what is new to its list, once', () => {
 it('a target that is reached lights the town until it is claimed or its activity has gone', () => {
   list(activity(LEVIES, open));
   receive(19021, { activity_id: LEVIES, tax_times: 4, task_list: [], end_time: 0 });
-  expect(isTownRed).toBe(false);
+  expect(isTownRed()).toBe(false);
   receive(19022, { activity_id: LEVIES, tax_times: 5 });
-  expect([isTownRed, model.getTargets(LEVIES)[0].status]).toEqual([true, ETaskState.finish]);
+  expect([isTownRed(), model.getTargets(LEVIES)[0].status]).toEqual([true, ETaskState.finish]);
   receive(19023, { res: 1, msg: '', activity_id: LEVIES, task_id: 1 });
-  expect([isTownRed, model.getTargets(LEVIES)[0].status]).toEqual([false, ETaskState.gain]);
+  expect([isTownRed(), model.getTargets(LEVIES)[0].status]).toEqual([false, ETaskState.gain]);
   const target = { times: 1, status: ETaskState.finish, items: [] };
   const race = messageWith(activityMessages.recv[19043], { activity_id: FIGHTS, list: [target] });
   receive(19043, race);
-  expect(isTownRed).toBe(false);
+  expect(isTownRed()).toBe(false);
   change(FIGHTS, open);
   receive(19043, race);
-  expect(isTownRed).toBe(true);
+  expect(isTownRed()).toBe(true);
 });
 
 it('a payment lights the town only with the next answer, and later days have no tiers', () => {
@@ -76,9 +76,9 @@ it('a payment lights the town only with the next answer, and later days have no 
   const state = { activity_id: PAYMENTS, acc_charge: 0, task_list: [], end_time: 0 };
   receive(19028, state);
   receive(19029, { activity_id: PAYMENTS, acc_charge: 100 });
-  expect([isTownRed, model.isRed(PAYMENTS)]).toEqual([false, true]);
+  expect([isTownRed(), model.isRed(PAYMENTS)]).toEqual([false, true]);
   receive(19028, { ...state, acc_charge: 100 });
-  expect(isTownRed).toBe(true);
+  expect(isTownRed()).toBe(true);
   day = 8;
   expect(model.getTargets(PAYMENTS)).toEqual([]);
 });

@@ -22,7 +22,6 @@ import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { RankType } from '../rank/RankConst';
 import { RankCtrl } from '../rank/RankCtrl';
 import { tabType } from '../shops/ShopConst';
@@ -31,6 +30,8 @@ import { ArenaConst, type ArenaSelfInfo, EAwardStatus, ERecordStatus, TICKET } f
 import type { ArenaEnemyEntry, ArenaLogEntry, ArenaTargetAward } from './arenaMessages';
 import { ArenaModel } from './ArenaModel';
 import { awardBand, fightSides, figureOf, goodsOf, levelText, recordRow, rewardText, rivalTile, wonGoods } from './arenaRecords';
+import { RedCtrl } from '../../core/RedCtrl';
+import { NCityConst, EFuncType } from '../../player/main/NCityConst';
 
 const PICTURES = ['arena.json', 'arena/lt_bg_1.jpg', 'arena/lt_bg_1shang.jpg', 'arena/lt_bg_xx.png'];
 /** Where tickets are bought. */
@@ -385,7 +386,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   }
 
   private updateTownRed(): void {
-    CityCtrl.getInstance().setArenaRed(this.isArenaRedShow());
+    RedCtrl.getInstance().setRed(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + EFuncType.arena, this.isArenaRedShow());
   }
 
   private roleChanged(field: RoleField): void {

@@ -2,12 +2,12 @@ import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import type { ItemShowData } from '../../player/bag/ItemShowData';
 import { PropsConst } from '../../player/items/PropsConst';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
-import { EActType } from '../../player/main/NCityConst';
+import { EActType, NCityConst } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { canSpend } from './artifactNeeds';
 import type { GodAnimalCtrl } from './GodAnimalCtrl';
 import { GodAnimalConst } from './GodAnimalConst';
+import { RedCtrl } from '../../core/RedCtrl';
 
 const noPlaces = (): Record<number, boolean> =>
   Object.fromEntries(Array.from({ length: GodAnimalConst.MAX_POS_NUM }, (_, i) => [i + 1, false]));
@@ -38,7 +38,7 @@ export class ArtifactDots {
 
   checkRed(): void {
     this.artifacts.sendEvent(GodAnimalConst.SET_GOD_ANIMAL_RED_DATA);
-    CityCtrl.getInstance().setActBtnRed(EActType.godAnimal, this.isAnyRed);
+    RedCtrl.getInstance().setRed(NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + EActType.godAnimal, this.isAnyRed);
   }
 
   setSxRed(isRed: boolean): void {

@@ -2,11 +2,8 @@ import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
-import { EFuncType } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { HUB_PICTURES } from '../../player/widgets/hubRoom';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
-import { WarlordsKfConst } from '../warlords/WarlordsKfConst';
 import { WarlordsKfCtrl } from '../warlords/WarlordsKfCtrl';
 import { CrossFightConst, type CrossFightEntry, IFightType } from './CrossFightConst';
 import { CrossFightModel } from './CrossFightModel';
@@ -17,14 +14,6 @@ const WORLD_LEVEL = 108;
 /** The gate to other servers in the town: leads to what they fight out with each other. */
 export class CrossFightCtrl extends CtrlBase<CrossFightModel> {
   protected override m_curModel = new CrossFightModel();
-
-  override registerNetListener(): void {
-    WarlordsKfCtrl.getInstance().addEventListener(WarlordsKfConst.UPDATE_WARLORDS_KF_RED_EVT, this.updateRp, this);
-  }
-
-  private updateRp(isRed: boolean): void {
-    CityCtrl.getInstance().setFuncBtnRed(EFuncType.crossFight, isRed);
-  }
 
   openCrossFight(): void {
     ViewMgr.getInstance().showView(ViewConst.crossFightUi, HUB_PICTURES);

@@ -6,9 +6,9 @@ import type { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
-import { EActType } from '../../player/main/NCityConst';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { EActType, NCityConst } from '../../player/main/NCityConst';
 import { EmailModel } from './EmailModel';
+import { RedCtrl } from '../../core/RedCtrl';
 
 const CLAIMED = 1;
 
@@ -24,7 +24,7 @@ export class EmailCtrl extends CtrlBase<EmailModel> {
       <Change>(change: (data: Change) => void) =>
       (data: Change) => {
         change.call(model, data);
-        CityCtrl.getInstance().setActBtnRed(EActType.email, model.getRedStatus());
+        RedCtrl.getInstance().setRed(NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + EActType.email, model.getRedStatus());
       };
     this.onMessage(16000, hear(model.scmd16000Handler));
     this.onMessage(16003, hear(model.scmd16003Handler));

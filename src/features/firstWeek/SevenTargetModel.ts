@@ -3,8 +3,7 @@ import { ResMgr } from '../../core/resources/ResMgr';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import type { Received } from '../../net/received';
 import { ETaskState } from '../../player/goals/Goal';
-import { EActivityId } from '../../player/main/NCityConst';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { EActivityId, NCityConst } from '../../player/main/NCityConst';
 import {
   type SevenDayGoalTable,
   sevenDayGoalData,
@@ -14,6 +13,7 @@ import {
   type TargetTaskConfig,
 } from './firstWeekTables';
 import { SevenTargetConst } from './SevenTargetConst';
+import { RedCtrl } from '../../core/RedCtrl';
 
 type State = Received<30901>;
 type Task = State['day_list'][number]['task_list'][number];
@@ -94,7 +94,7 @@ export class SevenTargetModel extends ModelBase {
   scmd30901Handler(state: State): void {
     this.state = state;
     const isRed = this.rows('1').some(({ day }) => this.getTabRedStatusByDay(day));
-    CityCtrl.getInstance().setAcivityBtnRed(EActivityId.sevenDayTarget, isRed);
+    RedCtrl.getInstance().setRed(NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_ + EActivityId.sevenDayTarget, isRed);
     this.sendEvent(SevenTargetConst.SCMD_30901);
   }
 

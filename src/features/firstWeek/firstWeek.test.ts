@@ -1,8 +1,10 @@
+import { RedCtrl } from '../../core/RedCtrl';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { receive, useGame } from '../../../test/game';
 import { NetMgr } from '../../net/NetMgr';
 import { CreateGiftCtrl } from '../../player/goals/CreateGiftCtrl';
 import { ETaskState } from '../../player/goals/Goal';
+import { EActivityId, NCityConst } from '../../player/main/NCityConst';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { SevenLoginCtrl } from './SevenLoginCtrl';
 import { SevenTargetCtrl } from './SevenTargetCtrl';
@@ -29,16 +31,17 @@ useGame(
   goals,
 );
 
-const icons = { caption: '', isRed: false, isShown: false };
+const { sevenDays, sevenDayTarget } = EActivityId;
+const icons = { caption: '', isShown: false };
+const isRed = (icon: EActivityId) => RedCtrl.getInstance().getRedDotIsShow(NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_ + icon);
 beforeEach(() => {
-  Object.assign(icons, { caption: '', isRed: false, isShown: false });
+  Object.assign(icons, { caption: '', isShown: false });
   vi.spyOn(NetMgr.getInstance(), 'getTime').mockReturnValue(NOW);
   const city = CityCtrl.getInstance();
   vi.spyOn(city, 'addAcivityBtn').mockImplementation(() => void (icons.isShown = true));
   vi.spyOn(city, 'delAcivityBtn').mockImplementation(() => void (icons.isShown = false));
   vi.spyOn(city, 'setAcivityBtnTime').mockImplementation(() => {});
   vi.spyOn(city, 'setActivyBtnDesc').mockImplementation((_, text) => void (icons.caption = text));
-  vi.spyOn(city, 'setAcivityBtnRed').mockImplementation((_, isRed) => void (icons.isRed = isRed));
 });
 
 it('gifts for time online fall due one after another, by all visits together', () => {
@@ -57,9 +60,9 @@ it.each([
   [5, [1, 2, 3], '领取神兵', true, 4],
   [7, [1, 2, 3, 4, 5, 6, 7], '', false, 7],
   [9, [1, 2, 3, 4, 5, 6], '领取招贤令', true, 7],
-])('on day %i with %j claimed the icon says "%s"', (day, claimed, caption, isRed, selected) => {
+])('on day %i with %j claimed the icon says "%s"', (day, claimed, caption, isDue, selected) => {
   receive(30801, { day, day_list: claimed.map((one) => ({ day: one })) });
-  expect([icons, login.getCurlModel().selectDay]).toEqual([{ caption, isRed, isShown: true }, selected]);
+  expect([icons, isRed(sevenDays), login.getCurlModel().selectDay]).toEqual([{ caption, isShown: true }, isDue, selected]);
 });
 
 it('the icon leaves once all seven days are claimed', () => {
@@ -79,11 +82,11 @@ it('goals and free bargains light the days that have begun, until all is claimed
   const model = goals.getCurlModel();
   receive(30901, week);
   receive(30906, { res: 1, msg: '', gift_id: 1, remain_num: 0 });
-  expect(icons.isRed).toBe(false);
+  expect(isRed(sevenDayTarget)).toBe(false);
   receive(30903, { task_id: 1, progress: 5 });
-  expect([icons.isRed, model.getTabRedStatusByDay(1), model.getTabRedStatusByDay(2)]).toEqual([true, true, false]);
+  expect([isRed(sevenDayTarget), model.getTabRedStatusByDay(1), model.getTabRedStatusByDay(2)]).toEqual([true, true, false]);
   receive(30904, { res: 1, msg: '', task_id: 1 });
-  expect([icons.isRed, model.getTaskDataByTaskId(1)]).toEqual([false, undefined]);
+  expect([isRed(sevenDayTarget), model.getTaskDataByTaskId(1)]).toEqual([false, undefined]);
   receive(30901, { ...week, end_time: NOW });
   expect([icons.isShown, model.state?.day_list[0].task_list]).toEqual([false, []]);
 });

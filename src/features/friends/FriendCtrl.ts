@@ -13,10 +13,8 @@ import type { Received } from '../../net/received';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { funcGroup } from '../../player/main/MainConst';
-import { EActType } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { ChatCtrl } from '../chat/ChatCtrl';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { GeneralOfficeCtrl } from '../office/GeneralOfficeCtrl';
 import { FriendConst, friendRelationType, friendType } from './FriendConst';
 import { type Applicant, type FriendEntry, FriendModel } from './FriendModel';
@@ -92,21 +90,11 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
   }
 
   private checkGifts(): void {
-    this.setRed(FRIEND_RED_GIFTS, this.m_curModel.givers.length > 0);
+    RedCtrl.getInstance().setRed(FRIEND_RED_GIFTS, this.m_curModel.givers.length > 0);
   }
 
   private checkApplicants(): void {
-    this.setRed(FRIEND_RED_APPLY, this.m_curModel.applicants.length > 0);
-  }
-
-  /** A page of the window has something to do; the town's button shows it for both. */
-  private setRed(dot: string, isRed: boolean): void {
-    const dots = RedCtrl.getInstance();
-    dots.setRed(dot, isRed);
-    CityCtrl.getInstance().setActBtnRed(
-      EActType.friend,
-      [FRIEND_RED_GIFTS, FRIEND_RED_APPLY].some((one) => dots.getRedDotIsShow(one)),
-    );
+    RedCtrl.getInstance().setRed(FRIEND_RED_APPLY, this.m_curModel.applicants.length > 0);
   }
 
   // ---- Relations

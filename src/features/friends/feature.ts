@@ -2,10 +2,11 @@ import { EFinghtExchangType, ERoundFightType } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import type { GameFeature } from '../../player/main/doors';
-import { EActType } from '../../player/main/NCityConst';
+import { EActType, NCityConst } from '../../player/main/NCityConst';
 import { EWayType } from '../../player/tips/TipsConst';
 import { FriendCtrl } from './FriendCtrl';
 import { friendMessages } from './friendMessages';
+import { FriendConst } from './FriendConst';
 
 /** Two players have tried their strength. */
 function endSpar(): void {
@@ -22,6 +23,10 @@ const open = () => FriendCtrl.getInstance().openFriendFunc();
 export const feature: GameFeature = {
   controllers: { FriendCtrl },
   messages: [friendMessages],
+  redDots: {
+    [FriendConst.FRIEND_RED_GIFTS]: NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + EActType.friend,
+    [FriendConst.FRIEND_RED_APPLY]: NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + EActType.friend,
+  },
   doors: {
     acts: { [EActType.friend]: open },
     ways: { 38: open },

@@ -5,12 +5,12 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
-import { EActType } from '../../player/main/NCityConst';
+import { EActType, NCityConst } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { HangupCtrl } from '../idle/HangupCtrl';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { RANK_LISTS, RankType } from './RankConst';
 import { RankModel } from './RankModel';
+import { RedCtrl } from '../../core/RedCtrl';
 
 /** The first places that windows show beside other things. */
 const TOP = 3;
@@ -102,7 +102,7 @@ export class RankCtrl extends CtrlBase<RankModel> {
 
   private scmd15001Handler(page: Received<15001>): void {
     this.m_curModel.scmd15001Handler(page);
-    CityCtrl.getInstance().setActBtnRed(EActType.rank, this.m_curModel.getRedStatus());
+    RedCtrl.getInstance().setRed(NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + EActType.rank, this.m_curModel.getRedStatus());
     HangupCtrl.getInstance().setRankRed(this.m_curModel.getRedStatus(RankType.campagin));
   }
 

@@ -7,7 +7,6 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { clock } from '../../engine/time/clock';
 import { removeTweens, tween } from '../../engine/time/Tween';
 import { ChatCtrl } from '../chat/ChatCtrl';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
@@ -17,11 +16,12 @@ import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { doors } from '../../player/main/doors';
 import { EShowType } from '../../player/main/goldDraws';
-import { EFuncType } from '../../player/main/NCityConst';
+import { EFuncType, NCityConst } from '../../player/main/NCityConst';
 import { LimitedTimeGiftCtrl } from '../../player/payments/LimitedTimeGiftCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { ERecruitType, type RecruitAgainInfo, type RecruitBaseInfo, RecruitConst } from './RecruitConst';
 import { RecruitModel } from './RecruitModel';
+import { RedCtrl } from '../../core/RedCtrl';
 
 const PICTURES = [
   'recruit.json',
@@ -338,7 +338,7 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
     if (!info) return;
     const [war, famous] = [info.free_war > 0, info.free_famous > 0];
     this.sendEvent(RecruitConst.UPDATE_RED_POINT_EVT, war, famous);
-    CityCtrl.getInstance().setFuncBtnRed(EFuncType.recruit, war || famous);
+    RedCtrl.getInstance().setRed(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + EFuncType.recruit, war || famous);
   }
 
   private updateFreeCountView(): void {

@@ -9,14 +9,14 @@ import { PropsConst } from '../../player/items/PropsConst';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
-import { EFuncType } from '../../player/main/NCityConst';
+import { EFuncType, NCityConst } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import type { SoldGoods } from '../../player/widgets/SoldGoods';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { GeneralOfficeCtrl } from '../office/GeneralOfficeCtrl';
 import { kfTabType, marketTab, refreshShopType, ShopConst, shopType, tabType } from './ShopConst';
 import { ShopModel } from './ShopModel';
 import type { Goods } from './shopTables';
+import { RedCtrl } from '../../core/RedCtrl';
 
 const SHOP_PICTURES = ['shop.json', 'welfare/fl_bg_diban.jpg'];
 const MARKET_PICTURES = ['market.json', 'market2.json', 'market/js_bg_diban.jpg', 'market/js_bg_diban_xia.jpg'];
@@ -149,7 +149,7 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
   }
 
   private showRed(): void {
-    CityCtrl.getInstance().setFuncBtnRed(EFuncType.shop, this.m_curModel.isRed);
+    RedCtrl.getInstance().setRed(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + EFuncType.shop, this.m_curModel.isRed);
   }
 
   // ---- Goods that a shop lays out for the player alone

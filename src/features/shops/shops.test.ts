@@ -1,14 +1,14 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import '../../../test/doors';
 import { catalogue, messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
 import { RoleInfo } from '../../common/global/RoleInfo';
+import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
-import { EFuncType } from '../../player/main/NCityConst';
+import { EFuncType, NCityConst } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { ShopBatchBuyUi } from './ShopBatchBuyUi';
 import type { ShopRow } from './ShopCell';
 import { refreshShopType, tabType } from './ShopConst';
@@ -150,9 +150,8 @@ describe('goods with a fixed price', () => {
     [false, { today_buy_count: 1, today_buy_count_max: 1 }],
     [false, { week_buy_count_max: 5 }],
   ])('that coins can buy make the town red: %s with %j', (isRed, counts) => {
-    const red = vi.spyOn(CityCtrl.getInstance(), 'setFuncBtnRed');
     told(count(LIMITED, { today_buy_count_max: 9 }), count(TOO_HIGH, { today_buy_count_max: 9 }), count(FOR_COINS, counts));
-    expect(red.mock.lastCall).toEqual([EFuncType.shop, isRed]);
+    expect(RedCtrl.getInstance().getRedDotIsShow(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + EFuncType.shop)).toBe(isRed);
   });
 });
 

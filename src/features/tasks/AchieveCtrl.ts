@@ -9,7 +9,6 @@ import type { EAchieveType } from '../../player/goals/EAchieveType';
 import { achieveGoFunc } from '../../player/goals/goalWays';
 import { doors, openDoor } from '../../player/main/doors';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { AchieveConst } from './AchieveConst';
 import { Achievements } from './Achievements';
 import { AchieveModel } from './AchieveModel';
@@ -107,10 +106,6 @@ export class AchieveCtrl extends CtrlBase<AchieveModel> {
   /** Something in the window can be claimed. */
   getHaveGainAchieveAct(): boolean {
     return RedCtrl.getInstance().getRedDotIsShow(AchieveConst.ACHIEVE_ACT_RED);
-  }
-
-  updateAchieveActIconRed(): void {
-    CityCtrl.getInstance().setAchieveActRed(this.getHaveGainAchieveAct());
   }
 
   // ---- The ways to a goal

@@ -63,8 +63,7 @@ export class Achievements {
 
   private changed(): void {
     const isRed = this.list.some(({ status }) => status === ETaskState.finish);
-    RedCtrl.getInstance().setRedDotState(AchieveConst.ACHIEVE_RED, AchieveConst.ACHIEVE_ACT_RED, isRed);
+    RedCtrl.getInstance().setRed(AchieveConst.ACHIEVE_RED, isRed);
     this.ctrl.sendEvent(AchieveConst.UPDATE_ACHIEVET_BASE_EVT);
-    this.ctrl.updateAchieveActIconRed();
   }
 }

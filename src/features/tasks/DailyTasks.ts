@@ -92,9 +92,8 @@ export class DailyTasks {
   private changed(): void {
     const isDue = (state: number) => state === ETaskState.finish;
     const isRed = this.list.some(({ status }) => isDue(status)) || this.chests.some(isDue);
-    RedCtrl.getInstance().setRedDotState(AchieveConst.TASK_RED, AchieveConst.ACHIEVE_ACT_RED, isRed);
+    RedCtrl.getInstance().setRed(AchieveConst.TASK_RED, isRed);
     this.ctrl.sendEvent(AchieveConst.UPDATE_TASK_BASE_EVT);
-    this.ctrl.updateAchieveActIconRed();
   }
 
   // ---- Chests

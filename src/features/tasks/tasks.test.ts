@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { ETaskState, inPlace } from '../../player/goals/Goal';
+import '../../../test/doors';
 import { catalogue, receive, useGame } from '../../../test/game';
 import { useViews } from '../../../test/views';
 import { RoleInfo } from '../../common/global/RoleInfo';

@@ -4,11 +4,12 @@ import type { int64 } from '../../net/int64';
 import type { Received } from '../../net/received';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { EActivityId } from '../../player/main/NCityConst';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { NCityConst } from '../../player/main/NCityConst';
 import type { Contest } from './contest';
 import { type ContestSideData, EBattleStatus, EContestStatus, tabType, WarlordsConst } from './WarlordsConst';
 import type { ContestSideEntry, ContestStatusData } from './warlordsMessages';
 import type { ContestAwardRow } from './warlordsTables';
+import { RedCtrl } from '../../core/RedCtrl';
 
 /** So many heroes stand in a team. */
 const PLACES = 6;
@@ -137,7 +138,7 @@ export class ContestModel extends ModelBase {
 
   /** On the town's icon, and in the window. */
   protected showRed(isRed: boolean): void {
-    CityCtrl.getInstance().setAcivityBtnRed(this.contest.icon, isRed);
+    RedCtrl.getInstance().setRed(NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_ + this.contest.icon, isRed);
     this.sendEvent(WarlordsConst.UPDATE_WARLORDS_RED_EVT);
   }
 }

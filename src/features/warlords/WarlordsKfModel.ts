@@ -1,10 +1,11 @@
 import type { int64 } from '../../net/int64';
 import type { Received } from '../../net/received';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { ContestModel } from './ContestModel';
 import { EContestStatus } from './WarlordsConst';
 import { warlordsKfContest } from './warlordsKfContest';
 import { EVote, WarlordsKfConst } from './WarlordsKfConst';
+import { RedCtrl } from '../../core/RedCtrl';
+import { NCityConst } from '../../player/main/NCityConst';
 
 /** What is known of the tournament of several servers, and of the votes before it. */
 export class WarlordsKfModel extends ContestModel {
@@ -66,7 +67,7 @@ export class WarlordsKfModel extends ContestModel {
 
   updateActivityBtnRed(): void {
     const isRed = this.getActivityBtnRed();
-    CityCtrl.getInstance().setAcivityBtnRed(warlordsKfContest.icon, isRed);
+    RedCtrl.getInstance().setRed(NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_ + warlordsKfContest.icon, isRed);
     this.sendEvent(WarlordsKfConst.UPDATE_WARLORDS_KF_RED_EVT, isRed);
   }
 }

@@ -1,26 +1,27 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { crossfightTable } from '../../../sandbox/world/crossFight';
 import { kfwarlordsTable, warlordsTable } from '../../../sandbox/world/warlords';
+import '../../../test/doors';
 import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { tap, useViews } from '../../../test/views';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import type { ViewUiBase } from '../../core/views/ViewUiBase';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import type { Payload, RecvSchemas } from '../../net/schema';
 import { heroSchema } from '../../net/sharedSchemas';
-import { EActivityId } from '../../player/main/NCityConst';
+import { EActivityId, NCityConst, EFuncType } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { roleMessages } from '../../player/role/roleMessages';
 import { CrossFightCtrl } from '../crossFight/CrossFightCtrl';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { eveningIn } from './contest';
 import { WarlordsConst } from './WarlordsConst';
 import { WarlordsContestThreeTwoUi } from './WarlordsContestThreeTwoUi';
 import { WarlordsCtrl } from './WarlordsCtrl';
-import { EVote, WarlordsKfConst } from './WarlordsKfConst';
+import { EVote } from './WarlordsKfConst';
 import { WarlordsKfCtrl } from './WarlordsKfCtrl';
 import { WarlordsKfMainUi } from './WarlordsKfMainUi';
 import { WarlordsMainUi } from './WarlordsMainUi';
@@ -231,12 +232,13 @@ describe('before several servers meet', () => {
   };
 
   it('everybody has one vote on each question', () => {
-    const icon = vi.spyOn(CityCtrl.getInstance(), 'setAcivityBtnRed');
+    const isTownRed = () =>
+      RedCtrl.getInstance().getRedDotIsShow(NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_ + EActivityId.crossWarlords);
     receive(14271, messageWith(recv[14241], { status: 3 }));
     expect([14285, 14286, 14287].map((id) => sent(id).length)).toEqual([1, 1, 1]);
     votes();
     const model = all.getCurlModel();
-    const isOpen = () => [...model.support_red_status, model.getActivityBtnRed()];
+    const isOpen = () => [...model.support_red_status, model.getActivityBtnRed(), isTownRed()];
     const seen = [isOpen()];
     receive(14289, { res: 1, msg: '', role_id: RIVAL });
     receive(14290, { res: 0, msg: '已经投过票了', zone_aid: 30 });
@@ -244,12 +246,11 @@ describe('before several servers meet', () => {
     for (const id of [14290, 14291] as const) receive(id, { res: 1, msg: '', zone_aid: 30 });
     seen.push(isOpen());
     expect(seen).toEqual([
-      [true, true, true, true],
-      [false, true, true, true],
-      [false, false, false, false],
+      [true, true, true, true, true],
+      [false, true, true, true, true],
+      [false, false, false, false, false],
     ]);
     expect([model.champions!.list[0].vote, model.firstServers!.list[0].vote, log.tips]).toEqual([6, 10, ['已经投过票了']]);
-    expect(icon).toHaveBeenLastCalledWith(EActivityId.crossWarlords, false);
     expect([EVote.champion, EVote.lastServer].map((vote) => model.hasVoted(vote))).toEqual([true, true]);
   });
 
@@ -264,10 +265,8 @@ describe('before several servers meet', () => {
     expect([log.tips, log.opened]).toEqual([['暂未开启！', '敬请期待！', '暂未开启！', '敬请期待！'], []]);
     open(108, 1);
     expect(log.opened).toEqual([ViewConst.warlordsKfMainUi]);
-    const reds = heard(all, WarlordsKfConst.UPDATE_WARLORDS_KF_RED_EVT);
-    const building = vi.spyOn(CityCtrl.getInstance(), 'setFuncBtnRed');
     receive(14271, messageWith(recv[14241], { status: 3 }));
     votes();
-    expect([reds.at(-1)![1], building.mock.lastCall![1]]).toEqual([true, true]);
+    expect(RedCtrl.getInstance().getRedDotIsShow(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + EFuncType.crossFight)).toBe(true);
   });
 });

@@ -7,6 +7,7 @@ export type IconCaption =
 
 /** An activity icon: its row of the table and what its feature has said since the player entered. */
 export interface ActivityBtnData extends TownIconRow {
-  isRed?: boolean;
+  /** Its feature wants it shown. */
+  isAdded: boolean;
   timeData?: IconCaption;
 }

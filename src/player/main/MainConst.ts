@@ -30,8 +30,6 @@ export const MainConst = {
   /** Red dots in the frame: followed by the number of the function, or by the base id of the currency. */
   FUNC_RED_: 'FUNC_RED_',
   MONEY_RED_: 'MONEY_RED_',
-  /** A function and whether its button has a red dot. */
-  SET_MAIN_UP_BTN_VISIBLE: eventOf<[func: funcGroup, isRed: boolean]>('SET_MAIN_UP_BTN_VISIBLE'),
   /** The base ids of the currencies in the top bar, one a slot. */
   SET_MAIN_UP_MONEY_TYPE: eventOf<number[]>('SET_MAIN_UP_MONEY_TYPE'),
   /** The currencies before the last change come back. */

@@ -8,7 +8,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { services } from '../../platform/services';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { PropsConst } from '../items/PropsConst';
-import { type EActivityId, NCityConst } from './NCityConst';
+import type { EActivityId } from './NCityConst';
 import { funcGroup, MainConst } from './MainConst';
 import { doors, openDoor } from './doors';
 import { MainModel } from './MainModel';
@@ -94,12 +94,6 @@ export class MainCtrl extends CtrlBase<MainModel> {
 
   setFuncRedPointVisible(func: funcGroup, shown: boolean): void {
     RedCtrl.getInstance().setRed(MainConst.FUNC_RED_ + func, shown);
-    this.sendEvent(MainConst.SET_MAIN_UP_BTN_VISIBLE, func, shown);
-  }
-
-  /** The town's button has a red dot while anything in the town has one. */
-  checkCityBtnRed(): void {
-    this.setFuncRedPointVisible(funcGroup.city, RedCtrl.getInstance().getRedDotIsShow(NCityConst.CITY_SYSTEM_RED_MAIN));
   }
 
   /** For what lies below the town and has an icon in it, which may count down to a server time. */

@@ -78,18 +78,13 @@ export const NCityConst = {
   EWQSAwardState,
   EWQSOperateType,
 
-  /** A side button and whether it has a red dot. */
-  UPDATE_RED_EVT: eventOf<[type: EActType, isRed: boolean]>('UPDATE_RED_EVT'),
-  /** A building and whether it has a red dot. */
-  UPDATE_CITY_RED_EVT: eventOf<[type: EFuncType, isRed: boolean]>('UPDATE_CITY_RED_EVT'),
   /** The animations that play over the panorama. */
   SHOW_EFFECT_EVT: eventOf<[effects: readonly AnimationNode[]]>('SHOW_EFFECT_EVT'),
   /** All activity icons that are shown, in their order. */
   SHOW_ACTIVITY_BTN_EVT: eventOf<[icons: readonly ActivityBtnData[]]>('SHOW_ACTIVITY_BTN_EVT'),
-  /** The icon whose countdown, text or red dot has changed. */
+  /** The icon whose countdown or text has changed. */
   SET_ACTIVITY_BTN_TIME_EVT: eventOf<[icon: ActivityBtnData]>('SET_ACTIVITY_BTN_TIME_EVT'),
   SET_ACTIVITY_BTN_DESC_EVT: eventOf<[icon: ActivityBtnData]>('SET_ACTIVITY_BTN_DESC_EVT'),
-  SET_ACTIVITY_BTN_RED_EVT: eventOf<[icon: ActivityBtnData]>('SET_ACTIVITY_BTN_RED_EVT'),
   /** Whether the icon is shown: questionnaire, announcement, version notice, gift for players from the app store. */
   SHOW_SURVEY_BTN_EVT: eventOf<[shown: boolean]>('SHOW_SURVEY_BTN_EVT'),
   SHOW_SCSM_BTN_EVT: eventOf<[shown: boolean]>('SHOW_SCSM_BTN_EVT'),

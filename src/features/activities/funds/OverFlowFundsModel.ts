@@ -1,9 +1,9 @@
 import { ModelBase } from '../../../core/ModelBase';
 import { ResMgr } from '../../../core/resources/ResMgr';
 import type { Received } from '../../../net/received';
-import { EActivityId } from '../../../player/main/NCityConst';
-import { CityCtrl } from '../../mainscreen/city/CityCtrl';
+import { EActivityId, NCityConst } from '../../../player/main/NCityConst';
 import { chargeFundData, type FundConfig, type FundDayConfig, OverFlowFundsConst } from './OverFlowFundsConst';
+import { RedCtrl } from '../../../core/RedCtrl';
 
 type Fund = Received<12303>['fund_list'][number];
 
@@ -53,7 +53,7 @@ export class OverFlowFundsModel extends ModelBase {
   scmd12303Handler(state: Received<12303>): void {
     this.state = state;
     const isRed = state.fund_list.some(({ id }) => this.getFundRed(id));
-    CityCtrl.getInstance().setAcivityBtnRed(EActivityId.premiumFund, isRed);
+    RedCtrl.getInstance().setRed(NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_ + EActivityId.premiumFund, isRed);
     this.sendEvent(OverFlowFundsConst.SCMD_12303);
   }
 

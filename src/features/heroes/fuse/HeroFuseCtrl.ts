@@ -2,12 +2,10 @@ import { CtrlBase } from '../../../core/CtrlBase';
 import { RedCtrl } from '../../../core/RedCtrl';
 import { ViewConst } from '../../../core/views/ViewConst';
 import { ViewMgr } from '../../../core/views/ViewMgr';
-import { CityCtrl } from '../../mainscreen/city/CityCtrl';
 import { HeroChoices } from '../../../player/heroes/HeroChoices';
 import { HeroConst, starUpViewType } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { isMaterial, type StarUpNode, stockOf } from '../../../player/heroes/starUp';
-import { EFuncType } from '../../../player/main/NCityConst';
 import { GeneralOfficeCtrl } from '../../office/GeneralOfficeCtrl';
 import { HeroFuseConst, type HeroFuseTarget } from './HeroFuseConst';
 import { HeroFuseModel } from './HeroFuseModel';
@@ -148,6 +146,5 @@ export class HeroFuseCtrl extends CtrlBase {
       const canRise = star < HIGHEST && red.getRedDotIsShow(HeroConst.HERO_SYSTEM_RED_HERO_MAIN_STARUP_PAGE_ + id);
       if (canRise) red.setRedDotState(kingdom + realm, all, true);
     }
-    CityCtrl.getInstance().setFuncBtnRed(EFuncType.heroFuse, red.getRedDotIsShow(all));
   }
 }

@@ -1,12 +1,14 @@
 import type { GameFeature } from '../../../player/main/doors';
-import { EFuncType } from '../../../player/main/NCityConst';
+import { EFuncType, NCityConst } from '../../../player/main/NCityConst';
 import { EWayType } from '../../../player/tips/TipsConst';
 import { HeroFuseCtrl } from './HeroFuseCtrl';
+import { HeroFuseConst } from './HeroFuseConst';
 
 const open = () => HeroFuseCtrl.getInstance().openHeroFuseUi();
 
 export const feature: GameFeature = {
   controllers: { HeroFuseCtrl },
+  redDots: { [HeroFuseConst.HERO_FUSE_RED_ALL_REALM]: NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + EFuncType.heroFuse },
   doors: {
     funcs: { [EFuncType.heroFuse]: open },
     ways: { 44: open },

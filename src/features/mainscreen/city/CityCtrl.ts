@@ -13,11 +13,10 @@ import { PlatformMgr } from '../../../platform/PlatformMgr';
 import { EFunOpenLevel, GlobalConst } from '../../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
-import type { RoleField, RoleValue } from '../../../common/global/RoleInfo';
+import type { RoleField } from '../../../common/global/RoleInfo';
 import { MainConst } from '../../../player/main/MainConst';
 import { MainCtrl } from '../../../player/main/MainCtrl';
 import { ScsmCtrl } from '../announcement/ScsmCtrl';
-import { TreasureCtrl } from '../../shops/treasure/TreasureCtrl';
 import { SurveyCtrl } from '../survey/SurveyCtrl';
 import type { ActivityBtnData, IconCaption } from '../../../player/main/ActivityBtnData';
 import { CityModel } from './CityModel';
@@ -28,16 +27,12 @@ import { WQS_PICTURES } from './wqsAwards';
 /** Not known yet. */
 const NO_STATE = -1;
 
-/** The town's service to all features: opens them, shows the icons of timed activities, keeps the town's red dots. */
+/** The town's service to all features: opens them, and shows the icons of timed activities. */
 export class CityCtrl extends CtrlBase<CityModel> {
   protected override m_curModel = new CityModel();
-  private activity_btn_list: ActivityBtnData[] | undefined;
-  /** Absent until the player's level is known; features can't change icons before that. */
-  private activity_show_btn_list: ActivityBtnData[] | undefined;
-  /** Added by their features, but the player's level is too low. */
-  private readonly activity_scmd_data_list = new Set<ActivityBtnData>();
-  /** Red dots that were told before their icons were shown. */
-  private readonly activity_scmd_red_list = new Map<number, boolean>();
+  private activity_btn_list: Map<EActivityId, ActivityBtnData> | undefined;
+  /** Those of them that the player sees, in their order. */
+  private activity_show_btn_list: readonly ActivityBtnData[] = [];
   private m_city_scrollH = 0;
   private m_cityEffects: AnimationNode[] | undefined;
   private m_wqsAwardState: EWQSAwardState | typeof NO_STATE = NO_STATE;
@@ -51,9 +46,7 @@ export class CityCtrl extends CtrlBase<CityModel> {
 
   override clearCtrlState(): void {
     this.activity_btn_list = undefined;
-    this.activity_show_btn_list = undefined;
-    this.activity_scmd_data_list.clear();
-    this.activity_scmd_red_list.clear();
+    this.activity_show_btn_list = [];
     this.m_city_scrollH = 0;
     for (const effect of this.m_cityEffects ?? []) effect.destroy();
     this.m_cityEffects = undefined;
@@ -68,7 +61,6 @@ export class CityCtrl extends CtrlBase<CityModel> {
     if (effects) this.sendEvent(NCityConst.SHOW_EFFECT_EVT, effects);
     this.showSurveyBtn();
     this.showScsmBtn();
-    this.showTreasureRed();
   }
 
   /** Made once and kept while the town is closed, so that smoke and people are there at once when it opens again. */
@@ -120,18 +112,15 @@ export class CityCtrl extends CtrlBase<CityModel> {
   // ---- Red dots
 
   setFuncBtnRed(type: EFuncType, isRed: boolean): void {
-    this.sendEvent(NCityConst.UPDATE_CITY_RED_EVT, type, isRed);
-    this.setRed(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + type, isRed);
+    RedCtrl.getInstance().setRed(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + type, isRed);
   }
 
   setActBtnRed(type: EActType, isRed: boolean): void {
-    this.sendEvent(NCityConst.UPDATE_RED_EVT, type, isRed);
-    this.setRed(NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + type, isRed);
+    RedCtrl.getInstance().setRed(NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + type, isRed);
   }
 
-  private setRed(name: string, isRed: boolean): void {
-    RedCtrl.getInstance().setRedDotState(name, NCityConst.CITY_SYSTEM_RED_MAIN, isRed);
-    MainCtrl.getInstance().checkCityBtnRed();
+  setAcivityBtnRed(id: EActivityId, isRed: boolean): void {
+    RedCtrl.getInstance().setRed(NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_ + id, isRed);
   }
 
   setArenaRed(isRed: boolean): void {
@@ -144,61 +133,63 @@ export class CityCtrl extends CtrlBase<CityModel> {
 
   // ---- Icons of timed activities
 
+  private get icons(): ReadonlyMap<EActivityId, ActivityBtnData> {
+    const rows = Object.values(this.m_curModel.getAcitivtyBtnData() ?? {});
+    return (this.activity_btn_list ??= new Map(rows.map((row) => [row.id, { ...row, isAdded: row.is_always > 0 }])));
+  }
+
   /** All icons there are, whether they are shown or not. */
   getActivityBtnList(): readonly ActivityBtnData[] {
-    return (this.activity_btn_list ??= Object.values(this.m_curModel.getAcitivtyBtnData() ?? {}).map((row) => ({ ...row })));
+    return [...this.icons.values()];
   }
 
   isHasShow(id: EActivityId): boolean {
-    return this.activity_show_btn_list?.some((icon) => icon.id === id) ?? false;
+    return this.activity_show_btn_list.some((icon) => icon.id === id);
   }
 
-  /** Begins with the icons that the player's level brings, and shows them again whenever the town opens. */
+  /** Shows the icons whenever the player's record comes or the town opens. */
   initShowBtnList(): void {
-    const role = RoleCtrl.getInstance().getRoleInfo();
-    if (!role) return;
-    if (!this.activity_show_btn_list) {
-      RedCtrl.getInstance().destroyRedDot(NCityConst.CITY_SYSTEM_RED_MAIN);
-      this.activity_show_btn_list = this.getActivityBtnList().filter(({ lev, is_always }) => is_always && lev <= role.lev);
-    }
+    if (!RoleCtrl.getInstance().getRoleInfo()) return;
     this.showBtn();
-    MainCtrl.getInstance().checkCityBtnRed();
     if (PlatformMgr.getInstance().isWQSChannel) this.checkWQSIcon();
   }
 
+  /** Those that have been added, as far as the player's level has opened them. */
+  private get openIcons(): ActivityBtnData[] {
+    const level = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
+    return this.getActivityBtnList().filter(({ isAdded, lev }) => isAdded && lev <= level);
+  }
+
+  /** The town has a dot for those that are shown, whatever is said of the others. */
   private showBtn(): void {
-    const shown = this.activity_show_btn_list;
-    if (!shown) return;
-    shown.sort((a, b) => a.icon_type - b.icon_type || a.sort - b.sort);
+    const shown = this.openIcons.sort((a, b) => a.icon_type - b.icon_type || a.sort - b.sort);
+    this.activity_show_btn_list = shown;
+    const { CITY_SYSTEM_RED_ACTIVITY_BTN_: dot, CITY_SYSTEM_RED_MAIN: town } = NCityConst;
+    const dots = RedCtrl.getInstance();
+    for (const icon of this.icons.values()) {
+      if (shown.includes(icon)) dots.link(dot + icon.id, town);
+      else dots.unlink(dot + icon.id, town);
+    }
     this.sendEvent(NCityConst.SHOW_ACTIVITY_BTN_EVT, shown);
   }
 
   /** Shows the icon, now or once the player has reached its level. Then set its caption and its red dot. */
   addAcivityBtn(id: EActivityId): void {
     const role = RoleCtrl.getInstance().getRoleInfo();
-    const icon = this.getActivityBtnList().find((one) => one.id === id);
-    if (!role || !icon) return;
-    if (role.lev < icon.lev) this.activity_scmd_data_list.add(icon);
-    else if (this.activity_show_btn_list && !this.isHasShow(id)) {
-      this.activity_show_btn_list.push(icon);
-      this.showBtn();
-    }
+    const icon = this.icons.get(id);
+    if (!role || !icon || icon.isAdded) return;
+    icon.isAdded = true;
+    if (icon.lev <= role.lev) this.showBtn();
   }
 
   /** Takes the icon away with everything that its feature has said of it. */
   delAcivityBtn(id: EActivityId): void {
-    if (!this.activity_show_btn_list) return;
-    const icon = this.getActivityBtnList().find((one) => one.id === id);
-    if (icon) {
-      this.activity_show_btn_list = this.activity_show_btn_list.filter((one) => one !== icon);
-      this.activity_scmd_data_list.delete(icon);
-      delete icon.isRed;
-      delete icon.timeData;
-    }
-    this.activity_scmd_red_list.delete(id);
-    RedCtrl.getInstance().destroyRedDot(NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_ + id, NCityConst.CITY_SYSTEM_RED_MAIN);
+    this.setAcivityBtnRed(id, false);
+    const icon = this.icons.get(id);
+    if (!icon?.isAdded) return;
+    icon.isAdded = false;
+    delete icon.timeData;
     this.showBtn();
-    MainCtrl.getInstance().checkCityBtnRed();
   }
 
   private setIcon(id: EActivityId, isRed: boolean, isShown: boolean, end?: number): void {
@@ -219,51 +210,17 @@ export class CityCtrl extends CtrlBase<CityModel> {
   }
 
   private caption(id: EActivityId, timeData: IconCaption, event: EventName<[icon: ActivityBtnData]>): void {
-    const shown = this.activity_show_btn_list;
-    const icon = shown && [...shown, ...this.activity_scmd_data_list].find((one) => one.id === id);
-    if (!icon) return;
+    const icon = this.icons.get(id);
+    if (!icon?.isAdded) return;
     icon.timeData = timeData;
     if (this.isHasShow(id)) this.sendEvent(event, icon);
   }
 
-  setAcivityBtnRed(id: EActivityId, isRed: boolean): void {
-    const shown = this.activity_show_btn_list;
-    if (!shown) return;
-    const icon = shown.find((one) => one.id === id);
-    if (!icon) {
-      this.activity_scmd_red_list.set(id, isRed);
-      return;
-    }
-    icon.isRed = isRed;
-    this.setRed(NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_ + id, isRed);
-    this.sendEvent(NCityConst.SET_ACTIVITY_BTN_RED_EVT, icon);
-  }
-
-  private roleChanged(field: RoleField, level: RoleValue): void {
+  /** A new level brings the icons that waited for it. */
+  private roleChanged(field: RoleField): void {
     if (field !== 'lev') return;
-    this.checkBtn(Number(level));
+    if (this.openIcons.length > this.activity_show_btn_list.length) this.showBtn();
     if (PlatformMgr.getInstance().isWQSChannel) this.checkWQSIcon();
-  }
-
-  /** Luck has filled a chest on one of the wheels. */
-  showTreasureRed(): void {
-    this.setAcivityBtnRed(EActivityId.luckyRoulette, TreasureCtrl.getInstance().getCurlModel().getRed());
-  }
-
-  /** A new level brings icons of its own and those that waited for it. */
-  private checkBtn(level: number): void {
-    const shown = this.activity_show_btn_list;
-    if (!shown) return;
-    const arrived = this.getActivityBtnList().filter(
-      (icon) => icon.lev <= level && (icon.is_always || this.activity_scmd_data_list.has(icon)) && !shown.includes(icon),
-    );
-    if (!arrived.length) return;
-    shown.push(...arrived);
-    for (const icon of arrived) {
-      this.activity_scmd_data_list.delete(icon);
-      this.setAcivityBtnRed(icon.id, this.activity_scmd_red_list.get(icon.id) ?? false);
-    }
-    this.showBtn();
   }
 
   // ---- The daily gift for players who start from the app store

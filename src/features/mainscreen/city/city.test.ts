@@ -1,5 +1,6 @@
 import type { CtrlClass } from '../../../core/CtrlBase';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import '../../../../test/doors';
 import { heard, messageWith, receive, useGame } from '../../../../test/game';
 import { useTime } from '../../../../test/time';
 import { tap, useViews } from '../../../../test/views';
@@ -16,7 +17,7 @@ import { AttrNameConst } from '../../../common/global/AttrNameConst';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
 import { roleMessages } from '../../../player/role/roleMessages';
 import { funcGroup, MainConst } from '../../../player/main/MainConst';
-import { MainCtrl } from '../../../player/main/MainCtrl';
+import { BottomBar } from '../BottomBar';
 import { SurveyCtrl } from '../survey/SurveyCtrl';
 import { CityCtrl } from './CityCtrl';
 import { CityMainUi } from './CityMainUi';
@@ -62,26 +63,23 @@ describe('icons of timed activities', () => {
     expect([shown(), isRed(NCityConst.CITY_SYSTEM_RED_MAIN)]).toEqual([[], false]);
     reach(6);
     expect(events).toHaveLength(1);
-    expect(events[0][1]).toMatchObject([
-      { id: 1, isRed: false },
-      { id: 10, isRed: true, timeData: { time: 900 } },
-    ]);
+    expect(events[0][1]).toMatchObject([{ id: 1 }, { id: 10, timeData: { time: 900 } }]);
     expect(isRed(NCityConst.CITY_SYSTEM_RED_MAIN)).toBe(true);
   });
 
   it('are forgotten with their dots when they are taken away, shown or waiting', () => {
     enterAt(20);
-    const events = heard(MainCtrl.getInstance(), MainConst.SET_MAIN_UP_BTN_VISIBLE);
+    const bar = MainConst.FUNC_RED_ + funcGroup.city;
     city.addAcivityBtn(EActivityId.sevenDays);
     city.setAcivityBtnRed(EActivityId.sevenDays, true);
     city.addAcivityBtn(EActivityId.noobActivities);
     city.delAcivityBtn(EActivityId.noobActivities);
+    const wasRed = isRed(bar);
     city.delAcivityBtn(EActivityId.sevenDays);
     reach(21);
-    expect(shown()).toEqual([1, 2, 3, 8]);
-    expect(events.map(([, ...change]) => change)).toEqual([true, true, false].map((dot) => [funcGroup.city, dot]));
+    expect([shown(), wasRed, isRed(bar)]).toEqual([[1, 2, 3, 8], true, false]);
     city.addAcivityBtn(EActivityId.sevenDays);
-    expect(city.getActivityBtnList().find(({ id }) => id === EActivityId.sevenDays)).not.toHaveProperty('isRed', true);
+    expect([shown(), isRed(bar)]).toEqual([[1, 2, 3, 4, 8], false]);
   });
 
   it('start anew for the next player', () => {
@@ -134,16 +132,19 @@ describe('the town', () => {
     enterAt(99);
     city.setFuncBtnRed(EFuncType.shop, true);
     city.setActBtnRed(EActType.email, true);
-    const bar = heard(MainCtrl.getInstance(), MainConst.SET_MAIN_UP_BTN_VISIBLE);
     const town = open();
-    expect(bar).toEqual([[MainConst.SET_MAIN_UP_BTN_VISIBLE, funcGroup.city, true]]);
-    const red = [town.cityGroup.getChildByName('red3'), town.actGroup.getChildByName('act2')!.getChildByName('red')];
+    const bar = town.addChild(new BottomBar());
+    const red = [
+      town.cityGroup.getChildByName('red3'),
+      town.actGroup.getChildByName('act2')!.getChildByName('red'),
+      bar.getChildByName('funcRed1'),
+    ];
     const dots = () => red.map((dot) => dot!.visible);
-    expect(dots()).toEqual([true, true]);
+    expect(dots()).toEqual([true, true, true]);
     city.setFuncBtnRed(EFuncType.shop, false);
     city.setActBtnRed(EActType.email, false);
     pass(16);
-    expect([...dots(), isRed(NCityConst.CITY_SYSTEM_RED_MAIN)]).toEqual([false, false, false]);
+    expect(dots()).toEqual([false, false, false]);
   });
 
   it('counts down under its icons', () => {

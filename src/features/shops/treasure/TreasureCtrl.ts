@@ -6,9 +6,10 @@ import { NetMgr } from '../../../net/NetMgr';
 import { NProtoNum } from '../../../net/NProtoNum';
 import type { Received } from '../../../net/received';
 import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
-import { CityCtrl } from '../../mainscreen/city/CityCtrl';
 import { TreasureConst, treasureTab } from './TreasureConst';
 import { TreasureModel } from './TreasureModel';
+import { NCityConst, EActivityId } from '../../../player/main/NCityConst';
+import { RedCtrl } from '../../../core/RedCtrl';
 
 const PICTURES = [
   'treasure.json',
@@ -36,7 +37,8 @@ export class TreasureCtrl extends CtrlBase<TreasureModel> {
   }
 
   private showRed(): void {
-    CityCtrl.getInstance().showTreasureRed();
+    const icon = NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_ + EActivityId.luckyRoulette;
+    RedCtrl.getInstance().setRed(icon, this.m_curModel.getRed());
   }
 
   showTreasureView(tab = treasureTab.normal): void {

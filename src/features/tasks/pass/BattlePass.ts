@@ -27,11 +27,6 @@ const DAY = 86_400;
 /** From so many days before the end on the player is told of it. */
 const LAST_DAYS = 6;
 
-const {
-  ZHAN_LING_RED_MAIN: MAIN,
-  ZHAN_LING_RED_LEV_REWARD_PAGE: REWARDS,
-  ZHAN_LING_RED_SHI_LIAN_TASK_PAGE: TRIALS,
-} = AchieveConst;
 const TRIAL_DOTS: Readonly<Record<TrialList, string>> = {
   week_tasks: AchieveConst.ZHAN_LING_RED_SHI_LIAN_WEEK_TASK_PAGE,
   month_tasks: AchieveConst.ZHAN_LING_RED_SHI_LIAN_MONTH_TASK_PAGE,
@@ -134,20 +129,17 @@ export class BattlePass {
 
   private showDots(): void {
     const red = RedCtrl.getInstance();
-    const set = (dot: string, above: string, isRed: boolean) => red.setRedDotState(dot, above, this.isRunning && isRed);
+    const set = (dot: string, isRed: boolean) => red.setRed(dot, this.isRunning && isRed);
     set(
-      REWARDS,
-      MAIN,
+      AchieveConst.ZHAN_LING_RED_LEV_REWARD_PAGE,
       this.levels.some((level) => this.isDue(level)),
     );
     for (const list of ['week_tasks', 'month_tasks'] as const) {
-      set(TRIAL_DOTS[list], TRIALS, this.progress?.[list].some(({ status }) => status === ETaskState.finish) ?? false);
+      set(TRIAL_DOTS[list], this.progress?.[list].some(({ status }) => status === ETaskState.finish) ?? false);
     }
-    set(AchieveConst.ZHAN_LING_RED_WEEK_GIFT, TRIALS, this.isAdvanced && !this.season?.is_reward_week);
-    red.setRedDotState(TRIALS, MAIN);
-    red.setRedDotState(MAIN, AchieveConst.ACHIEVE_ACT_RED);
-    if (this.isRunning) MainCtrl.getInstance().setTownIcon(PASS_LOOKS[this.season!.id].icon, red.getRedDotIsShow(MAIN));
-    this.ctrl.updateAchieveActIconRed();
+    set(AchieveConst.ZHAN_LING_RED_WEEK_GIFT, this.isAdvanced && !this.season?.is_reward_week);
+    if (this.isRunning)
+      MainCtrl.getInstance().setTownIcon(PASS_LOOKS[this.season!.id].icon, red.getRedDotIsShow(AchieveConst.ZHAN_LING_RED_MAIN));
   }
 
   // ---- The road
