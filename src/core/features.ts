@@ -15,6 +15,10 @@ export interface Feature {
   redDots?: Readonly<Record<string, string | readonly string[]>>;
 }
 
+/** For `redDots`: those of all members of an enum, below the same one. */
+export const dotsOfAll = (prefix: string, members: object, above: string): Record<string, string> =>
+  Object.fromEntries(Object.values(members).flatMap((one) => (typeof one === 'number' ? [[prefix + one, above]] : [])));
+
 /** Two features under one name would silently replace each other. */
 export function addOnce<Value>(table: Record<string, Value>, added: Readonly<Record<string, Value>> = {}): void {
   for (const [key, value] of Object.entries(added)) {

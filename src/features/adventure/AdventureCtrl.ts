@@ -7,6 +7,7 @@ import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
 import { CtrlBase } from '../../core/CtrlBase';
+import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
@@ -16,7 +17,7 @@ import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { RelicsAdvCtrl } from '../hubs/RelicsAdvCtrl';
+import { IFightType, RelicsAdvConst } from '../hubs/RelicsAdvConst';
 import { RankConst, RankType } from '../rank/RankConst';
 import { RankCtrl } from '../rank/RankCtrl';
 import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
@@ -484,7 +485,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
 
   private checkRed(): void {
     if (this.board) this.sendEvent(AdventureConst.UPDATE_ADVENTURE_MAIN_UI_RED, { targetRed: this.hasChest });
-    RelicsAdvCtrl.getInstance().checkRed();
+    RedCtrl.getInstance().setRed(RelicsAdvConst.RELICSADV_RED_ITEM_ + IFightType.dahan, this.getRedPoint());
   }
 
   /** A chest waits, or nobody has gone into the tomb yet. */

@@ -60,7 +60,8 @@ export const DailyDungeonConst = {
   /** The award of this floor has been claimed. */
   SCMD_11006: eventOf<[floor: number]>('SCMD_11006'),
 
-  /** Shows while a kind has free tries; each kind's own is followed by its number. */
+  /** Shows while a daily kind has free tries or an award; each kind's own two are followed by its number. */
   DAILY_DUNGEON_SYSTEM_RED_MAIN: 'DAILY_DUNGEON_SYSTEM_RED_MAIN',
   DAILY_DUNGEON_SYSTEM_RED_TYPE_: 'DAILY_DUNGEON_SYSTEM_RED_TYPE_',
+  DAILY_DUNGEON_RED_AWARD_: 'DAILY_DUNGEON_RED_AWARD_',
 } as const;

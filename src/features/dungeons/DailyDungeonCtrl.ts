@@ -15,8 +15,6 @@ import type { Received } from '../../net/received';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { ExperienceCtrl } from '../hubs/ExperienceCtrl';
-import { RelicsAdvCtrl } from '../hubs/RelicsAdvCtrl';
 import { buyType, DailyDungeonConst, dailyDungeonPage, dailyDungeonType } from './DailyDungeonConst';
 import { DailyDungeonModel } from './DailyDungeonModel';
 import { DailyDungeons } from './DailyDungeons';
@@ -118,11 +116,10 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
     const tries = kind === fairyland && this.areas.isPrivileged(reply.total_buy_count) ? count + privilege_count : count;
     const state = new DungeonState(reply, stages, tries, model.priceOf(kind, reply.buy_count + 1));
     this.states.set(kind, state);
-    const { DAILY_DUNGEON_SYSTEM_RED_MAIN: all, DAILY_DUNGEON_SYSTEM_RED_TYPE_: one } = DailyDungeonConst;
-    RedCtrl.getInstance().setRedDotState(one + kind, all, this.hasFreeTry(kind));
+    const { DAILY_DUNGEON_SYSTEM_RED_TYPE_: free, DAILY_DUNGEON_RED_AWARD_: award } = DailyDungeonConst;
+    RedCtrl.getInstance().setRed(free + kind, kind === fairyland ? this.getFairylandRedPoint() : this.hasFreeTry(kind));
+    if (kind !== fairyland) RedCtrl.getInstance().setRed(award + kind, this.getRedStatusByType2(kind));
     this.sendEvent(DailyDungeonConst.SET_DUNGEON_DATA, state);
-    if (kind === fairyland) RelicsAdvCtrl.getInstance().checkRed();
-    else ExperienceCtrl.getInstance().checkExperienceRed();
   }
 
   /** Nothing until the server has told it. */

@@ -4,10 +4,11 @@ import { FightCtrl } from '../../battle/FightCtrl';
 import { embattleSecType, embattleType } from '../../battle/formation/EmbattleConst';
 import { EmbattleCtrl } from '../../battle/formation/EmbattleCtrl';
 import { heroesByPlace } from '../../battle/formation/heroesByPlace';
-import { EFunOpenLevel } from '../../common/global/GlobalConst';
+import { EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
 import { ARENA } from '../../core/kit/scenery';
+import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { int64 } from '../../net/int64';
@@ -18,6 +19,7 @@ import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { ExperienceConst, IExperienceType } from '../hubs/ExperienceConst';
 import { ExperienceCtrl } from '../hubs/ExperienceCtrl';
 import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
 import { EPhase, GuildBossConst, type GuildBossInfo, type GuildBossRewardBand, phaseOf } from './GuildBossConst';
@@ -44,6 +46,7 @@ export class GuildBossCtrl extends CtrlBase<GuildBossModel> {
 
   override registerNetListener(): void {
     const { SET_GUILD_BOSS_DAN_MU_LIST: all, ADD_GUILD_BOSS_DAN_MU_TXT: more } = GuildBossConst;
+    RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.showRed, this);
     this.onMessage(31201, this.infoCame);
     this.onMessage(31202, this.guildRankingCame);
     this.onMessage(31203, this.ownRankingCame);
@@ -94,7 +97,11 @@ export class GuildBossCtrl extends CtrlBase<GuildBossModel> {
     const phase = phaseOf(info, NetMgr.getInstance().getTime());
     const used = { [EPhase.challenge]: info.boss_times, [EPhase.plunder]: info.snatch_times, [EPhase.closed]: Infinity }[phase];
     this.m_red = used < GuildBossConst.TIMES;
-    ExperienceCtrl.getInstance().checkExperienceRed();
+    this.showRed();
+  }
+
+  private showRed(): void {
+    RedCtrl.getInstance().setRed(ExperienceConst.EXPERIENCE_SYSTEM_RED_ITEM_ + IExperienceType.jtboss, this.getRed());
   }
 
   getRed(): boolean {

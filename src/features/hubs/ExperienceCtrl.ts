@@ -1,7 +1,6 @@
 import { FightCtrl } from '../../battle/FightCtrl';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
-import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
@@ -9,10 +8,7 @@ import { doors, openDoor } from '../../player/main/doors';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { dailyDungeonType } from '../dungeons/DailyDungeonConst';
 import { DailyDungeonCtrl } from '../dungeons/DailyDungeonCtrl';
-import { GuildBossCtrl } from '../guildBoss/GuildBossCtrl';
-import { EndlessTrialConst } from '../trial/EndlessTrialConst';
 import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
 import { ExperienceConst, IExperienceType } from './ExperienceConst';
 import { ExperienceModel } from './ExperienceModel';
@@ -25,11 +21,7 @@ interface Mode {
   /** Its fight is still watched: a tap leads back to it. */
   isFighting?: () => boolean;
   refusal?: () => string | undefined;
-  isRed?: () => boolean;
 }
-
-const isAnyRed = (...kinds: (keyof typeof dailyDungeonType)[]) =>
-  kinds.some((kind) => DailyDungeonCtrl.getInstance().getRedStatusByType(dailyDungeonType[kind]));
 
 function guildRefusal(): string | undefined {
   if (!RoleCtrl.getInstance().getRoleInfo()?.guild_id?.dataNum) return '尚未加入军团';
@@ -37,23 +29,11 @@ function guildRefusal(): string | undefined {
 }
 
 const MODES: Readonly<Record<number, Mode>> = {
-  [IExperienceType.daily]: { way: 17, isRed: () => isAnyRed('coin', 'exp', 'fuwen', 'hero', 'shenqi') },
-  [IExperienceType.ggzj]: {
-    way: 24,
-    isFighting: () => DailyDungeonCtrl.getInstance().getRunningManFightStatus(),
-    isRed: () => isAnyRed('runningMan'),
-  },
-  [IExperienceType.swjz]: {
-    way: 26,
-    isFighting: () => EndlessTrialCtrl.getInstance().isBeingWatched,
-    isRed: () => EndlessTrialCtrl.getInstance().getEndlessAllRed(),
-  },
-  [IExperienceType.hscb]: {
-    way: 25,
-    isFighting: () => FightCtrl.getInstance().isExpeditionFight(),
-    isRed: () => RedCtrl.getInstance().getRedDotIsShow(EndlessTrialConst.ENDLESS_EXPEDITION_SYSTEM_RED_MAIN),
-  },
-  [IExperienceType.jtboss]: { way: 43, refusal: guildRefusal, isRed: () => GuildBossCtrl.getInstance().getRed() },
+  [IExperienceType.daily]: { way: 17 },
+  [IExperienceType.ggzj]: { way: 24, isFighting: () => DailyDungeonCtrl.getInstance().getRunningManFightStatus() },
+  [IExperienceType.swjz]: { way: 26, isFighting: () => EndlessTrialCtrl.getInstance().isBeingWatched },
+  [IExperienceType.hscb]: { way: 25, isFighting: () => FightCtrl.getInstance().isExpeditionFight() },
+  [IExperienceType.jtboss]: { way: 43, refusal: guildRefusal },
 };
 
 /** The trials in the bottom bar: leads to what players do every day. */
@@ -82,19 +62,5 @@ export class ExperienceCtrl extends CtrlBase<ExperienceModel> {
     if (text) GlobalCtrl.getInstance().showErrorMsg(text);
     else if (isFighting?.()) MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
     else openDoor(doors.ways[way]);
-  }
-
-  /** Whoever brings a mode calls this when its red dot may have changed. */
-  checkExperienceRed(): void {
-    const { EXPERIENCE_SYSTEM_RED_MAIN: all, EXPERIENCE_SYSTEM_RED_ITEM_: one } = ExperienceConst;
-    for (const type of Object.keys(this.m_curModel.getConfig() ?? {})) {
-      RedCtrl.getInstance().setRedDotState(one + type, all, this.getRedByType(Number(type)));
-    }
-    this.sendEvent(ExperienceConst.SET_EXPERIENCE_DATA, this.getLiLianDataList());
-    MainCtrl.getInstance().setFuncRedPointVisible(funcGroup.lilian, RedCtrl.getInstance().getRedDotIsShow(all));
-  }
-
-  getRedByType(type: IExperienceType): boolean {
-    return MODES[type]?.isRed?.() ?? false;
   }
 }

@@ -1,8 +1,10 @@
+import { GlobalConst } from '../../common/global/GlobalConst';
 import { getTarget, type GuideStep } from '../../core/views/GuideStep';
 import type { Node } from '../../engine/display/Node';
 import { ExperienceConst } from './ExperienceConst';
 import { ExperienceCtrl } from './ExperienceCtrl';
 import { hubRow } from './hubRow';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { HubUi } from '../../player/widgets/HubUi';
 
 const HEIGHT = 184;
@@ -30,6 +32,9 @@ export class ExperienceUi extends HubUi {
     super.childrenCreated();
     this.itemList.itemRenderer = ExperienceItemRenderer;
     this.addDataEventListener(ExperienceConst.SET_EXPERIENCE_DATA, this.show, this);
+    this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_attribute, (field) => {
+      if (field === 'lev') this.show(ExperienceCtrl.getInstance().getLiLianDataList());
+    });
   }
 
   override guideTarget(step: GuideStep): Node | undefined {

@@ -1,12 +1,7 @@
 import { CtrlBase } from '../../core/CtrlBase';
-import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { doors, openDoor } from '../../player/main/doors';
-import { EFuncType } from '../../player/main/NCityConst';
-import { AdventureCtrl } from '../adventure/AdventureCtrl';
-import { DailyDungeonCtrl } from '../dungeons/DailyDungeonCtrl';
-import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { HUB_PICTURES } from '../../player/widgets/hubRoom';
 import { type HubEntry, hubEntries } from './hubEntries';
 import { IFightType, RelicsAdvConst } from './RelicsAdvConst';
@@ -20,7 +15,6 @@ export class RelicsAdvCtrl extends CtrlBase<RelicsAdvModell> {
   protected override m_curModel = new RelicsAdvModell();
 
   openRelicsAdvUi(): void {
-    this.checkRed();
     ViewMgr.getInstance().showView(ViewConst.relicsAdvUi, HUB_PICTURES);
   }
 
@@ -38,20 +32,5 @@ export class RelicsAdvCtrl extends CtrlBase<RelicsAdvModell> {
 
   clickItem({ type }: HubEntry): void {
     openDoor(doors.ways[WAYS[type]]);
-  }
-
-  checkRelicsAdvRed(type: IFightType): boolean {
-    if (type === IFightType.dahan) return AdventureCtrl.getInstance().getRedPoint();
-    return DailyDungeonCtrl.getInstance().getFairylandRedPoint();
-  }
-
-  /** Whoever brings a mode calls this when its red dot may have changed. The town's building has one while any mode does. */
-  checkRed(): void {
-    const modes = [IFightType.dahan, IFightType.penglai].map((type) => [type, this.checkRelicsAdvRed(type)] as const);
-    for (const [type, isRed] of modes) RedCtrl.getInstance().setRed(RelicsAdvConst.RELICSADV_RED_ITEM_ + type, isRed);
-    CityCtrl.getInstance().setFuncBtnRed(
-      EFuncType.adventure,
-      modes.some(([, isRed]) => isRed),
-    );
   }
 }

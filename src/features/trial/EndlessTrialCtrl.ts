@@ -18,7 +18,6 @@ import type { Helper } from '../../player/main/doors';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { ExperienceCtrl } from '../hubs/ExperienceCtrl';
 import { RankConst, RankType } from '../rank/RankConst';
 import { RankCtrl } from '../rank/RankCtrl';
 import { type assistType, type DescSection, EndlessTrialConst, statusType } from './EndlessTrialConst';
@@ -445,13 +444,12 @@ export class EndlessTrialCtrl extends CtrlBase<EndlessTrialModel> {
   updateRed(type: embattleHelpType): void {
     this.lent.checkCanDispatchRed(type);
     if (type === embattleHelpType.emdless) this.checkTodayNotFightRed();
-    ExperienceCtrl.getInstance().checkExperienceRed();
   }
 
   private checkTodayNotFightRed(): void {
     const isOpen = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= EndlessTrialConst.ENDLESS_TRIAL_OPEN_LEV;
-    const { ENDLESS_TRIAL_SYSTEM_RED_FIGHT: begin, ENDLESS_TRIAL_SYSTEM_RED_MAIN: all } = EndlessTrialConst;
-    RedCtrl.getInstance().setRedDotState(begin, all, isOpen && this.state?.status === statusType.prepare);
+    const isRed = isOpen && this.state?.status === statusType.prepare;
+    RedCtrl.getInstance().setRed(EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_FIGHT, isRed);
   }
 
   getEndlessAllRed(): boolean {

@@ -15,10 +15,6 @@ const { emdless } = embattleHelpType;
 /** Whose power is more than so much of the player's strongest hero's can't be borrowed. */
 const CAP = 1.2;
 const OPEN_LEVEL = { [emdless]: EndlessTrialConst.ENDLESS_TRIAL_OPEN_LEV, [embattleHelpType.expedition]: 30 };
-const RED_PARENT = {
-  [emdless]: EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_MAIN,
-  [embattleHelpType.expedition]: EndlessTrialConst.ENDLESS_EXPEDITION_SYSTEM_RED_MAIN,
-};
 const NO_GEAR = { attr_list: [], eqm_list: [], weapon_list: [], jinnang_list: [], seal_list: [] };
 
 const byPower = (a: { fc: number }, b: { fc: number }) => b.fc - a.fc;
@@ -112,6 +108,6 @@ export class LentHeroes {
   checkCanDispatchRed(type: embattleHelpType): void {
     const isOpen = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= OPEN_LEVEL[type];
     const isRed = isOpen && !this.ofType(assistType.myType).length;
-    RedCtrl.getInstance().setRedDotState(EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_DISPATCH_ + type, RED_PARENT[type], isRed);
+    RedCtrl.getInstance().setRed(EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_DISPATCH_ + type, isRed);
   }
 }

@@ -1,25 +1,24 @@
+import { dotsOfAll } from '../../../core/features';
 import { ViewConst } from '../../../core/views/ViewConst';
 import type { GameFeature } from '../../../player/main/doors';
 import { funcGroup, MainConst } from '../../../player/main/MainConst';
-import { EActType, EFuncType, NCityConst } from '../../../player/main/NCityConst';
+import { EActivityId, EActType, EFuncType, NCityConst } from '../../../player/main/NCityConst';
 import { CityCtrl } from './CityCtrl';
 import { CityMainUi } from './CityMainUi';
 import { cityMessages } from './cityMessages';
 
-const dots = (prefix: string, types: object) =>
-  Object.values(types).flatMap((type) => (typeof type === 'number' ? [[prefix + type, NCityConst.CITY_SYSTEM_RED_MAIN]] : []));
+const { CITY_SYSTEM_RED_MAIN: town } = NCityConst;
 
 export const feature: GameFeature = {
   controllers: { CityCtrl },
   messages: [cityMessages],
   views: { [ViewConst.cityMainUi]: CityMainUi },
-  // The icons come and go: `CityCtrl` links those that are shown.
   redDots: {
-    ...Object.fromEntries([
-      ...dots(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_, EFuncType),
-      ...dots(NCityConst.CITY_SYSTEM_RED_ACT_BTN_, EActType),
-    ]),
-    [NCityConst.CITY_SYSTEM_RED_MAIN]: MainConst.FUNC_RED_ + funcGroup.city,
+    ...dotsOfAll(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_, EFuncType, town),
+    ...dotsOfAll(NCityConst.CITY_SYSTEM_RED_ACT_BTN_, EActType, town),
+    // As long as the icon is shown: `CityCtrl` sees to it.
+    ...dotsOfAll(NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_, EActivityId, town),
+    [town]: MainConst.FUNC_RED_ + funcGroup.city,
   },
   doors: { mainFuncs: { [funcGroup.city]: { open: () => CityCtrl.getInstance().showCityView() } } },
 };
