@@ -52,7 +52,7 @@ function changes(size: number): () => void {
     for (const message of [more, fewer]) bag.storages.scmd17001Handler(message);
     bag.storages.scmd17002Handler(gone);
     bag.storages.scmd17001Handler(fewer);
-    RedCtrl.getInstance().getRedDotIsShow(BackpackConst.BACKPACK_SYSTEM_RED_MAIN);
+    RedCtrl.getInstance().getRedDotIsShow(BackpackConst.BACKPACK_SYSTEM_RED_DEBRIS_PAGE);
   };
 }
 

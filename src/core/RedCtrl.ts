@@ -7,16 +7,13 @@ export class RedCtrl extends CtrlBase {
   /** What lies below a dot whoever plays, and whichever dots come and go. */
   private readonly links = new Map<string, Set<string>>();
 
-  /** From now on the parent shows while the child does. */
-  link(child: string, parent: string): void {
+  /** From now on the parent shows while the child does, or no longer. */
+  link(child: string, parent: string, isLinked = true): void {
     const below = this.links.get(parent) ?? new Set();
-    if (below.has(child)) return;
-    this.links.set(parent, below.add(child));
+    if (below.has(child) === isLinked) return;
+    if (isLinked) this.links.set(parent, below.add(child));
+    else below.delete(child);
     RedDot.changes++;
-  }
-
-  unlink(child: string, parent: string): void {
-    if (this.links.get(parent)?.delete(child)) RedDot.changes++;
   }
 
   /** Links the dot under its parent, both made when missing, and sets its flag when one is given. */

@@ -237,7 +237,7 @@ describe('red dots', () => {
       expect([lit, isBarRed(), RedDot.changes > changes]).toEqual([true, false, true]);
     }
     red.setRed('leaf', true);
-    red.unlink('button', 'bar');
+    red.link('button', 'bar', false);
     expect(isBarRed()).toBe(false);
   });
 

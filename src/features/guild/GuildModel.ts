@@ -3,8 +3,7 @@ import { RedCtrl } from '../../core/RedCtrl';
 import { ResMgr } from '../../core/resources/ResMgr';
 import type { Received } from '../../net/received';
 import type { Payload } from '../../net/schema';
-import { funcGroup } from '../../player/main/MainConst';
-import { MainCtrl } from '../../player/main/MainCtrl';
+import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { GuildWarConst } from '../guildWar/GuildWarConst';
 import { GuildConst, GuildRed } from './GuildConst';
@@ -94,11 +93,11 @@ export class GuildModel extends ModelBase {
     this.setGuildRed();
   }
 
-  /** The dots in the camp, and the one of the bottom bar. Nothing waits for who is in no guild. */
+  /** Nothing waits for who is in no guild, and no war calls him to its camp. */
   setGuildRed(): void {
     const { hasGuild, waiting } = this;
-    for (const house of Object.values(GuildRed)) RedCtrl.getInstance().setRed(house, hasGuild && waiting.has(house));
-    const isCalled = waiting.size > 0 || RedCtrl.getInstance().getRedDotIsShow(GuildWarConst.GUILD_WAR_RED_MAIN);
-    MainCtrl.getInstance().setFuncRedPointVisible(funcGroup.guild, hasGuild && isCalled);
+    const dots = RedCtrl.getInstance();
+    for (const house of Object.values(GuildRed)) dots.setRed(house, hasGuild && waiting.has(house));
+    dots.link(GuildWarConst.GUILD_WAR_RED_MAIN, MainConst.FUNC_RED_ + funcGroup.guild, hasGuild);
   }
 }

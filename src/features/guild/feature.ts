@@ -3,10 +3,12 @@ import { embattleSecType } from '../../battle/formation/EmbattleConst';
 import { ViewConst } from '../../core/views/ViewConst';
 import { int64 } from '../../net/int64';
 import type { GameFeature } from '../../player/main/doors';
-import { funcGroup } from '../../player/main/MainConst';
+import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { guildDungeonMessages } from './dungeon/guildDungeonMessages';
+import { GuildRed } from './GuildConst';
 import { GuildCtrl } from './GuildCtrl';
 import { guildMessages } from './guildMessages';
+import { GuildWarConst } from '../guildWar/GuildWarConst';
 
 const { guildUi, guildMainUi } = ViewConst;
 const guild = () => GuildCtrl.getInstance();
@@ -15,6 +17,9 @@ export const feature: GameFeature = {
   controllers: { GuildCtrl },
   messages: [guildMessages, guildDungeonMessages],
   afterOpen: { [guildUi]: () => guild().exeAfterGuildMain(guildUi), [guildMainUi]: () => guild().exeAfterGuildMain(guildMainUi) },
+  redDots: Object.fromEntries(
+    [...Object.values(GuildRed), GuildWarConst.GUILD_WAR_RED_MAIN].map((house) => [house, MainConst.FUNC_RED_ + funcGroup.guild]),
+  ),
   doors: {
     mainFuncs: { [funcGroup.guild]: { windows: [guildUi, guildMainUi], open: () => guild().openGuildMainFunc() } },
     ways: {

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import '../../../test/doors';
 import { messageWith, receive, useGame } from '../../../test/game';
 import { tap, useViews } from '../../../test/views';
 import { contentOf } from '../../../sandbox/world/tables';

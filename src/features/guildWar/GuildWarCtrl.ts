@@ -9,7 +9,6 @@ import type { Received } from '../../net/received';
 import { EActivityId } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { GuildConst } from '../guild/GuildConst';
-import { GuildCtrl } from '../guild/GuildCtrl';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { EGuildWarType, EWorship, GuildWarConst } from './GuildWarConst';
 import { GuildWarModel } from './GuildWarModel';
@@ -19,7 +18,6 @@ import { WarLines } from './WarLines';
 import { WarTeams } from './WarTeams';
 
 const { biandui, xingjun, zhandou, jiesu } = EGuildWarType;
-const { GUILD_WAR_RED_MAIN, GUILD_WAR_RED_BIAN_DUI, GUILD_WAR_RED_REWARD_BOX, GUILD_WAR_RED_MO_BAI } = GuildWarConst;
 
 export const FIELD = {
   middle: 'guildWar/jt_bg_jtz.jpg',
@@ -245,21 +243,13 @@ export class GuildWarCtrl extends CtrlBase {
 
   // ---- Red dots
 
-  /** Here, in the guild's camp and in the town. */
   updateRed(): void {
     const callsForTeam = this.isJoin && this.guideWarStats === biandui && this.lines.lacksOwn;
     // At midnight closed boxes are gone.
     const holdsBox = this.isJoin && this.guideWarStats === jiesu && this.boxes?.is_reward === 1;
-    const waits = this.peak.worship === EWorship.waits;
     const dots = RedCtrl.getInstance();
-    dots.setRedDotState(GUILD_WAR_RED_BIAN_DUI, GUILD_WAR_RED_MAIN, callsForTeam);
-    dots.setRedDotState(GUILD_WAR_RED_REWARD_BOX, GUILD_WAR_RED_MAIN, holdsBox);
-    dots.setRedDotState(GUILD_WAR_RED_MO_BAI, GUILD_WAR_RED_MAIN, waits);
-    GuildCtrl.getInstance().getCurlModel().setGuildRed();
-    const city = CityCtrl.getInstance();
-    if (city.isHasShow(EActivityId.guideWar)) {
-      city.setAcivityBtnRed(EActivityId.guideWar, dots.getRedDotIsShow(GUILD_WAR_RED_MAIN));
-    }
-    city.setAcivityBtnRed(EActivityId.wangzhe, waits);
+    dots.setRed(GuildWarConst.GUILD_WAR_RED_BIAN_DUI, callsForTeam);
+    dots.setRed(GuildWarConst.GUILD_WAR_RED_REWARD_BOX, holdsBox);
+    dots.setRed(GuildWarConst.GUILD_WAR_RED_MO_BAI, this.peak.worship === EWorship.waits);
   }
 }

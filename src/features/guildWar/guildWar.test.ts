@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import '../../../test/doors';
 import { messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { useViews } from '../../../test/views';

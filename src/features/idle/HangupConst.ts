@@ -36,6 +36,8 @@ export enum EHgRedType {
 export const HangupConst = {
   /** No chapter lies there. */
   NULL_MAP_ID: 0,
+  /** Followed by what the red dot stands for. */
+  HANGUP_RED_: 'HANGUP_RED_',
 
   UPDATE_HG_INFO_EVT: eventOf<[income: HgIncomeInfo]>('UPDATE_HG_INFO_EVT'),
   /** The idle time, which share of the limit it is, and how full the chest looks. */

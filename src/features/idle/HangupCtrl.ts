@@ -5,6 +5,7 @@ import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import type { RoleField } from '../../common/global/RoleInfo';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { CtrlBase } from '../../core/CtrlBase';
+import { RedCtrl } from '../../core/RedCtrl';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { Schedule } from '../../core/Schedule';
 import { CommonUtils } from '../../core/utils/CommonUtils';
@@ -77,7 +78,6 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
   private m_ischanllaging = false;
   /** The role's experience before the last request that brings some. */
   private lastExp = { cur: 0, max: 0 };
-  private readonly m_redGroup = new Set<EHgRedType>();
   /** Made once; the idle screen borrows them. */
   private m_chanllageEffect: AnimationNode | undefined;
   private m_hgBoxEffectGroup: AnimationNode[] = [];
@@ -123,7 +123,6 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
   }
 
   override clearCtrlState(): void {
-    this.m_redGroup.clear();
     Schedule.getInstance().removeTimesCall(this.chestTimer);
     Schedule.getInstance().removeFrameCall(this.chanllageTick, this);
     Schedule.getInstance().removeTimesCall(this.departure);
@@ -421,9 +420,7 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
   }
 
   setHgRedVisible(type: EHgRedType, isRed: boolean): void {
-    if (isRed) this.m_redGroup.add(type);
-    else this.m_redGroup.delete(type);
-    MainCtrl.getInstance().setFuncRedPointVisible(funcGroup.fight, this.m_redGroup.size > 0);
+    RedCtrl.getInstance().setRed(HangupConst.HANGUP_RED_ + type, isRed);
   }
 
   // ---- The fight for it

@@ -1,11 +1,13 @@
 import { ERoundFightType } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
+import { dotsOfAll } from '../../core/features';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { embattleSecType } from '../../battle/formation/EmbattleConst';
 import { EAchieveType } from '../../player/goals/EAchieveType';
 import type { GameFeature } from '../../player/main/doors';
-import { funcGroup } from '../../player/main/MainConst';
+import { funcGroup, MainConst } from '../../player/main/MainConst';
+import { HangupConst, EHgRedType } from './HangupConst';
 import { HangupCtrl } from './HangupCtrl';
 import { hangupMessages } from './hangupMessages';
 
@@ -32,6 +34,7 @@ function endSiege(): void {
 export const feature: GameFeature = {
   controllers: { HangupCtrl },
   messages: [hangupMessages],
+  redDots: dotsOfAll(HangupConst.HANGUP_RED_, EHgRedType, MainConst.FUNC_RED_ + funcGroup.fight),
   doors: {
     mainFuncs: { [funcGroup.fight]: { open: (then) => HangupCtrl.getInstance().openHangupUi(then) } },
     goals: { [EAchieveType.quicklyFight]: () => HangupCtrl.getInstance().quickFight.openQuickViewOutside() },

@@ -4,7 +4,6 @@ import { BackpackConst } from './BackpackConst';
 import { BackpackCtrl } from './BackpackCtrl';
 import type { ItemShowData } from './ItemShowData';
 
-const MAIN = BackpackConst.BACKPACK_SYSTEM_RED_MAIN;
 const ITEM_PAGE = BackpackConst.BACKPACK_SYSTEM_RED_ITEM_PAGE;
 const PAGES: readonly (readonly [groups: readonly number[], page: string])[] = [
   [BackpackConst.equipGroup, BackpackConst.BACKPACK_SYSTEM_RED_EQUIP_PAGE],
@@ -29,10 +28,7 @@ export class BagRedDots {
   private readonly shown = new Map<number, string>();
 
   rebuild(bag: readonly ItemShowData[]): void {
-    const red = RedCtrl.getInstance();
-    red.destroyRedDot(MAIN);
-    this.shown.clear();
-    for (const page of [ITEM_PAGE, ...PAGES.map(([, name]) => name)]) red.setRedDotState(page, MAIN);
+    for (const id of [...this.shown.keys()]) this.remove(id);
     for (const goods of bag) this.update(goods);
   }
 

@@ -1,14 +1,11 @@
 import { IconsAhead } from '../../core/resources/IconsAhead';
 import { ResMgr } from '../../core/resources/ResMgr';
-import { RedCtrl } from '../../core/RedCtrl';
 import { Turn } from '../../engine/resources/line';
 import type { Received } from '../../net/received';
 import type { Payload } from '../../net/schema';
 import type { itemSchema } from '../../net/sharedSchemas';
 import { PropsConst } from '../items/PropsConst';
 import { PropsCtrl } from '../items/PropsCtrl';
-import { funcGroup } from '../main/MainConst';
-import { MainCtrl } from '../main/MainCtrl';
 import { BackpackConst, BAG_PICTURES, EItemType, storageTypeGroup } from './BackpackConst';
 import type { BackpackCtrl } from './BackpackCtrl';
 import { BagRedDots } from './BagRedDots';
@@ -121,8 +118,6 @@ export class BagStorages {
   }
 
   private redDotsChanged(): void {
-    const isRed = RedCtrl.getInstance().getRedDotIsShow(BackpackConst.BACKPACK_SYSTEM_RED_MAIN);
-    MainCtrl.getInstance().setFuncRedPointVisible(funcGroup.bag, isRed);
     this.ctrl.sendEvent(BackpackConst.BACKPACK_SYSTEM_RED_CHANGE);
   }
 

@@ -66,8 +66,7 @@ export class HeroRedDots {
     if (!roster) return;
     for (const hero of roster) this.mark(hero);
     this.markRoster();
-    const isRed = RedCtrl.getInstance().getRedDotIsShow(MAIN) && this.getShangZhenRed();
-    MainCtrl.getInstance().setFuncRedPointVisible(funcGroup.hero, isRed);
+    MainCtrl.getInstance().setFuncRedPointVisible(funcGroup.hero, this.getShangZhenRed());
     this.heroes.sendEvent(HeroConst.HERO_RED_CHANGE_EVENT);
   }
 

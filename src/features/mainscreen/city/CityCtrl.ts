@@ -165,11 +165,7 @@ export class CityCtrl extends CtrlBase<CityModel> {
     const shown = this.openIcons.sort((a, b) => a.icon_type - b.icon_type || a.sort - b.sort);
     this.activity_show_btn_list = shown;
     const { CITY_SYSTEM_RED_ACTIVITY_BTN_: dot, CITY_SYSTEM_RED_MAIN: town } = NCityConst;
-    const dots = RedCtrl.getInstance();
-    for (const icon of this.icons.values()) {
-      if (shown.includes(icon)) dots.link(dot + icon.id, town);
-      else dots.unlink(dot + icon.id, town);
-    }
+    for (const icon of this.icons.values()) RedCtrl.getInstance().link(dot + icon.id, town, shown.includes(icon));
     this.sendEvent(NCityConst.SHOW_ACTIVITY_BTN_EVT, shown);
   }
 
