@@ -16,7 +16,7 @@ export class RedCtrl extends CtrlBase {
     RedDot.changes++;
   }
 
-  /** Links the dot under its parent, both made when missing, and sets its flag when one is given. */
+  /** For dots that come and go: hangs one under its parent, both made when missing, and sets its flag when one is given. */
   setRedDotState(childName: string, parentName: string, isShow?: boolean): void {
     const child = this.getRedDot(childName);
     const parent = this.getRedDot(parentName);

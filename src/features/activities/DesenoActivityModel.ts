@@ -1,4 +1,5 @@
 import { ModelBase } from '../../core/ModelBase';
+import { RedCtrl } from '../../core/RedCtrl';
 import { ResMgr } from '../../core/resources/ResMgr';
 import type { TableName } from '../../core/table';
 import { NetMgr } from '../../net/NetMgr';
@@ -25,7 +26,6 @@ import { activityIds, activityStatus, CHARGE_DAYS, DesenoActivityConst } from '.
 import { DrawRecord } from './festivals/draws/DrawRecord';
 import { artifactDrawData, type GoodsPrizeRow } from './festivals/draws/drawTables';
 import { keeperOf, markDraw } from './festivals/FestivalModel';
-import { RedCtrl } from '../../core/RedCtrl';
 
 type Activity = Received<19002>['activity_list'][number];
 

@@ -1,9 +1,9 @@
-import { RedCtrl } from '../../core/RedCtrl';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { messageWith, receive, useGame } from '../../../test/game';
+import { RedCtrl } from '../../core/RedCtrl';
 import { NetMgr } from '../../net/NetMgr';
 import { ETaskState } from '../../player/goals/Goal';
-import { NCityConst, EActivityId } from '../../player/main/NCityConst';
+import { EActivityId, NCityConst } from '../../player/main/NCityConst';
 import { activityMessages } from './activityMessages';
 import { activityIds, activityStatus } from './DesenoActivityConst';
 import { DesenoActivityCtrl } from './DesenoActivityCtrl';

@@ -6,6 +6,7 @@ import { EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import type { RoleField } from '../../common/global/RoleInfo';
 import { CtrlBase } from '../../core/CtrlBase';
+import { RedCtrl } from '../../core/RedCtrl';
 import { Schedule } from '../../core/Schedule';
 import { SoundMgr } from '../../core/SoundMgr';
 import { CommonUtils } from '../../core/utils/CommonUtils';
@@ -21,6 +22,7 @@ import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
+import { EFuncType, NCityConst } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { RankType } from '../rank/RankConst';
 import { RankCtrl } from '../rank/RankCtrl';
@@ -30,8 +32,6 @@ import { ArenaConst, type ArenaSelfInfo, EAwardStatus, ERecordStatus, TICKET } f
 import type { ArenaEnemyEntry, ArenaLogEntry, ArenaTargetAward } from './arenaMessages';
 import { ArenaModel } from './ArenaModel';
 import { awardBand, fightSides, figureOf, goodsOf, levelText, recordRow, rewardText, rivalTile, wonGoods } from './arenaRecords';
-import { RedCtrl } from '../../core/RedCtrl';
-import { NCityConst, EFuncType } from '../../player/main/NCityConst';
 
 const PICTURES = ['arena.json', 'arena/lt_bg_1.jpg', 'arena/lt_bg_1shang.jpg', 'arena/lt_bg_xx.png'];
 /** Where tickets are bought. */

@@ -1,3 +1,4 @@
+import { RedCtrl } from '../../core/RedCtrl';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import type { ItemShowData } from '../../player/bag/ItemShowData';
 import { PropsConst } from '../../player/items/PropsConst';
@@ -7,7 +8,6 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { canSpend } from './artifactNeeds';
 import type { GodAnimalCtrl } from './GodAnimalCtrl';
 import { GodAnimalConst } from './GodAnimalConst';
-import { RedCtrl } from '../../core/RedCtrl';
 
 const noPlaces = (): Record<number, boolean> =>
   Object.fromEntries(Array.from({ length: GodAnimalConst.MAX_POS_NUM }, (_, i) => [i + 1, false]));

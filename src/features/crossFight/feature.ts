@@ -1,6 +1,6 @@
 import { ViewConst } from '../../core/views/ViewConst';
 import type { GameFeature } from '../../player/main/doors';
-import { EFuncType, EActivityId, NCityConst } from '../../player/main/NCityConst';
+import { EActivityId, EFuncType, NCityConst } from '../../player/main/NCityConst';
 import { CrossFightCtrl } from './CrossFightCtrl';
 
 export const feature: GameFeature = {

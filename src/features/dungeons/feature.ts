@@ -2,11 +2,11 @@ import { ERoundFightType } from '../../battle/FightConst';
 import { embattleSecType, embattleType } from '../../battle/formation/EmbattleConst';
 import { ViewConst } from '../../core/views/ViewConst';
 import type { GameFeature } from '../../player/main/doors';
-import { dailyDungeonPage, dailyDungeonType, DailyDungeonConst } from './DailyDungeonConst';
-import { DailyDungeonCtrl } from './DailyDungeonCtrl';
-import { dungeonMessages } from './dungeonMessages';
 import { ExperienceConst, IExperienceType } from '../hubs/ExperienceConst';
 import { IFightType, RelicsAdvConst } from '../hubs/RelicsAdvConst';
+import { DailyDungeonConst, dailyDungeonPage, dailyDungeonType } from './DailyDungeonConst';
+import { DailyDungeonCtrl } from './DailyDungeonCtrl';
+import { dungeonMessages } from './dungeonMessages';
 
 const ctrl = () => DailyDungeonCtrl.getInstance();
 const page = (one: dailyDungeonPage) => () => ctrl().openDailyDungeon(one);

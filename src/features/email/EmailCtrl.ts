@@ -1,5 +1,6 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
+import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { int64 } from '../../net/int64';
@@ -8,7 +9,6 @@ import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
 import { EActType, NCityConst } from '../../player/main/NCityConst';
 import { EmailModel } from './EmailModel';
-import { RedCtrl } from '../../core/RedCtrl';
 
 const CLAIMED = 1;
 

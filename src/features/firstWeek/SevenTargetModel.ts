@@ -1,4 +1,5 @@
 import { ModelBase } from '../../core/ModelBase';
+import { RedCtrl } from '../../core/RedCtrl';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import type { Received } from '../../net/received';
@@ -13,7 +14,6 @@ import {
   type TargetTaskConfig,
 } from './firstWeekTables';
 import { SevenTargetConst } from './SevenTargetConst';
-import { RedCtrl } from '../../core/RedCtrl';
 
 type State = Received<30901>;
 type Task = State['day_list'][number]['task_list'][number];

@@ -1,6 +1,6 @@
-import { RedCtrl } from '../../core/RedCtrl';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { receive, useGame } from '../../../test/game';
+import { RedCtrl } from '../../core/RedCtrl';
 import { NetMgr } from '../../net/NetMgr';
 import { CreateGiftCtrl } from '../../player/goals/CreateGiftCtrl';
 import { ETaskState } from '../../player/goals/Goal';

@@ -4,9 +4,9 @@ import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import type { GameFeature } from '../../player/main/doors';
 import { EActType, NCityConst } from '../../player/main/NCityConst';
 import { EWayType } from '../../player/tips/TipsConst';
+import { FriendConst } from './FriendConst';
 import { FriendCtrl } from './FriendCtrl';
 import { friendMessages } from './friendMessages';
-import { FriendConst } from './FriendConst';
 
 /** Two players have tried their strength. */
 function endSpar(): void {

@@ -4,11 +4,11 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { int64 } from '../../net/int64';
 import type { GameFeature } from '../../player/main/doors';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
+import { GuildWarConst } from '../guildWar/GuildWarConst';
 import { guildDungeonMessages } from './dungeon/guildDungeonMessages';
 import { GuildRed } from './GuildConst';
 import { GuildCtrl } from './GuildCtrl';
 import { guildMessages } from './guildMessages';
-import { GuildWarConst } from '../guildWar/GuildWarConst';
 
 const { guildUi, guildMainUi } = ViewConst;
 const guild = () => GuildCtrl.getInstance();

@@ -1,10 +1,10 @@
 import { GlobalConst } from '../../common/global/GlobalConst';
 import { getTarget, type GuideStep } from '../../core/views/GuideStep';
 import type { Node } from '../../engine/display/Node';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { ExperienceConst } from './ExperienceConst';
 import { ExperienceCtrl } from './ExperienceCtrl';
 import { hubRow } from './hubRow';
-import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { HubUi } from '../../player/widgets/HubUi';
 
 const HEIGHT = 184;

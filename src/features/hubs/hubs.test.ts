@@ -11,7 +11,6 @@ import { MainCtrl } from '../../player/main/MainCtrl';
 import { EFuncType, NCityConst } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { dailyDungeonType } from '../dungeons/DailyDungeonConst';
-import { AdventureCtrl } from '../adventure/AdventureCtrl';
 import { DailyDungeonCtrl } from '../dungeons/DailyDungeonCtrl';
 import { ExperienceConst, IExperienceType } from './ExperienceConst';
 import { ExperienceCtrl } from './ExperienceCtrl';
@@ -70,8 +69,6 @@ it('the red dots of the modes reach the bottom bar and the town', () => {
   const isRed = (name: string) => RedCtrl.getInstance().getRedDotIsShow(name);
   const seen = () =>
     [ExperienceConst.EXPERIENCE_SYSTEM_RED_MAIN, NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + EFuncType.adventure].map(isRed);
-  // The tomb has a dot of its own.
-  vi.spyOn(AdventureCtrl.getInstance(), 'getRedPoint').mockReturnValue(false);
   role(96);
   const dots = [0, 2].map((entered) => {
     for (const kind of [runningMan, fairyland]) told(kind, entered);

@@ -51,7 +51,6 @@ export const HangupConst = {
 
   // Red dots of the idle screen's buttons.
   CHANLLAGE_RED_EVT: eventOf<[isRed: boolean]>('CHANLLAGE_RED_EVT'),
-  UPDATE_RANK_ACT_RED_EVT: eventOf<[isRed: boolean]>('UPDATE_RANK_ACT_RED_EVT'),
   UPDATE_QUICK_RED_POINT_EVT: eventOf<[isRed: boolean]>('UPDATE_QUICK_RED_POINT_EVT'),
   UPDATE_BOSS_RED_POINT_EVT: eventOf<[isRed: boolean]>('UPDATE_BOSS_RED_POINT_EVT'),
 

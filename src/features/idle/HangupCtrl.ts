@@ -38,8 +38,6 @@ import { SiegeMarch } from './SiegeMarch';
 import { IdleTeam } from './squad/IdleTeam';
 import { Squads } from './squad/Squads';
 import { GuideCtrl } from '../guide/GuideCtrl';
-import { RankType } from '../rank/RankConst';
-import { RankCtrl } from '../rank/RankCtrl';
 
 /** When so much of the limit is left, the player is told. Seconds. */
 const NEARLY_FULL = 7200;
@@ -512,7 +510,6 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
     this.updateHgChapterInfo();
     this.awards.updateStageAward();
     this.awards.updateBossAwardRedpoint();
-    this.setRankRed(RankCtrl.getInstance().getCurlModel().getRedStatus(RankType.campagin));
     // A fight may have begun on another screen.
     FightCtrl.getInstance().showFightScreen();
   }
@@ -520,9 +517,5 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
   /** For testers: see `HgModelTest`. */
   showModelTest(text: string): void {
     this.openWith(ViewConst.hgModelTest, HangupConst.SHOW_MODEL_EVT, text);
-  }
-
-  setRankRed(isRed: boolean): void {
-    this.sendEvent(HangupConst.UPDATE_RANK_ACT_RED_EVT, isRed);
   }
 }

@@ -7,7 +7,7 @@ import { embattleSecType } from '../../battle/formation/EmbattleConst';
 import { EAchieveType } from '../../player/goals/EAchieveType';
 import type { GameFeature } from '../../player/main/doors';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
-import { HangupConst, EHgRedType } from './HangupConst';
+import { EHgRedType, HangupConst } from './HangupConst';
 import { HangupCtrl } from './HangupCtrl';
 import { hangupMessages } from './hangupMessages';
 

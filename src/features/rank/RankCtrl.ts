@@ -1,5 +1,6 @@
 import { EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
 import { CtrlBase } from '../../core/CtrlBase';
+import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
@@ -7,10 +8,8 @@ import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
 import { EActType, NCityConst } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { HangupCtrl } from '../idle/HangupCtrl';
-import { RANK_LISTS, RankType } from './RankConst';
+import { RANK_LISTS, RankConst, RankType } from './RankConst';
 import { RankModel } from './RankModel';
-import { RedCtrl } from '../../core/RedCtrl';
 
 /** The first places that windows show beside other things. */
 const TOP = 3;
@@ -103,7 +102,7 @@ export class RankCtrl extends CtrlBase<RankModel> {
   private scmd15001Handler(page: Received<15001>): void {
     this.m_curModel.scmd15001Handler(page);
     RedCtrl.getInstance().setRed(NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + EActType.rank, this.m_curModel.getRedStatus());
-    HangupCtrl.getInstance().setRankRed(this.m_curModel.getRedStatus(RankType.campagin));
+    RedCtrl.getInstance().setRed(RankConst.RANK_RED_CAMPAIGN, this.m_curModel.getRedStatus(RankType.campagin));
   }
 
   // ---- Worship

@@ -1,6 +1,7 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { CtrlBase } from '../../core/CtrlBase';
+import { RedCtrl } from '../../core/RedCtrl';
 import { Schedule } from '../../core/Schedule';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
@@ -21,7 +22,6 @@ import { LimitedTimeGiftCtrl } from '../../player/payments/LimitedTimeGiftCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { ERecruitType, type RecruitAgainInfo, type RecruitBaseInfo, RecruitConst } from './RecruitConst';
 import { RecruitModel } from './RecruitModel';
-import { RedCtrl } from '../../core/RedCtrl';
 
 const PICTURES = [
   'recruit.json',

@@ -1,5 +1,6 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
+import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
@@ -16,7 +17,6 @@ import { GeneralOfficeCtrl } from '../office/GeneralOfficeCtrl';
 import { kfTabType, marketTab, refreshShopType, ShopConst, shopType, tabType } from './ShopConst';
 import { ShopModel } from './ShopModel';
 import type { Goods } from './shopTables';
-import { RedCtrl } from '../../core/RedCtrl';
 
 const SHOP_PICTURES = ['shop.json', 'welfare/fl_bg_diban.jpg'];
 const MARKET_PICTURES = ['market.json', 'market2.json', 'market/js_bg_diban.jpg', 'market/js_bg_diban_xia.jpg'];

@@ -1,9 +1,9 @@
 import { ViewConst } from '../../core/views/ViewConst';
 import type { GameFeature } from '../../player/main/doors';
 import { EActivityId, EActType, NCityConst } from '../../player/main/NCityConst';
+import { AchieveConst } from './AchieveConst';
 import { AchieveCtrl } from './AchieveCtrl';
 import { taskMessages } from './taskMessages';
-import { AchieveConst } from './AchieveConst';
 
 const open = (page?: number) => () => AchieveCtrl.getInstance().openAchieveActUi(page);
 

@@ -2,19 +2,12 @@ import { ERoundFightType } from '../../battle/FightConst';
 import { embattleHelpType, embattleType } from '../../battle/formation/EmbattleConst';
 import { ViewConst } from '../../core/views/ViewConst';
 import type { GameFeature } from '../../player/main/doors';
-import { ExperienceConst, IExperienceType } from '../hubs/ExperienceConst';
 import { EndlessTrialConst } from './EndlessTrialConst';
 import { EndlessTrialCtrl } from './EndlessTrialCtrl';
 import { trialMessages } from './trialMessages';
 
 const ctrl = () => EndlessTrialCtrl.getInstance();
-
-const {
-  ENDLESS_TRIAL_SYSTEM_RED_MAIN: trial,
-  ENDLESS_EXPEDITION_SYSTEM_RED_MAIN: expedition,
-  ENDLESS_TRIAL_SYSTEM_RED_DISPATCH_: lent,
-} = EndlessTrialConst;
-const { EXPERIENCE_SYSTEM_RED_ITEM_: mode } = ExperienceConst;
+const { ENDLESS_TRIAL_SYSTEM_RED_MAIN: trial, ENDLESS_TRIAL_SYSTEM_RED_DISPATCH_: lent } = EndlessTrialConst;
 
 export const feature: GameFeature = {
   controllers: { EndlessTrialCtrl },
@@ -23,9 +16,7 @@ export const feature: GameFeature = {
   redDots: {
     [EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_FIGHT]: trial,
     [lent + embattleHelpType.emdless]: trial,
-    [lent + embattleHelpType.expedition]: expedition,
-    [trial]: mode + IExperienceType.swjz,
-    [expedition]: mode + IExperienceType.hscb,
+    [lent + embattleHelpType.expedition]: EndlessTrialConst.ENDLESS_EXPEDITION_SYSTEM_RED_MAIN,
   },
   doors: {
     ways: { 26: () => ctrl().openEndlessTrialUiFun() },

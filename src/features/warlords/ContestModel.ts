@@ -1,4 +1,5 @@
 import { ModelBase } from '../../core/ModelBase';
+import { RedCtrl } from '../../core/RedCtrl';
 import { ResMgr } from '../../core/resources/ResMgr';
 import type { int64 } from '../../net/int64';
 import type { Received } from '../../net/received';
@@ -9,7 +10,6 @@ import type { Contest } from './contest';
 import { type ContestSideData, EBattleStatus, EContestStatus, tabType, WarlordsConst } from './WarlordsConst';
 import type { ContestSideEntry, ContestStatusData } from './warlordsMessages';
 import type { ContestAwardRow } from './warlordsTables';
-import { RedCtrl } from '../../core/RedCtrl';
 
 /** So many heroes stand in a team. */
 const PLACES = 6;

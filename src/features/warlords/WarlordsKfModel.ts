@@ -1,11 +1,11 @@
+import { RedCtrl } from '../../core/RedCtrl';
 import type { int64 } from '../../net/int64';
 import type { Received } from '../../net/received';
+import { NCityConst } from '../../player/main/NCityConst';
 import { ContestModel } from './ContestModel';
 import { EContestStatus } from './WarlordsConst';
 import { warlordsKfContest } from './warlordsKfContest';
 import { EVote, WarlordsKfConst } from './WarlordsKfConst';
-import { RedCtrl } from '../../core/RedCtrl';
-import { NCityConst } from '../../player/main/NCityConst';
 
 /** What is known of the tournament of several servers, and of the votes before it. */
 export class WarlordsKfModel extends ContestModel {

@@ -13,7 +13,7 @@ import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import type { Payload, RecvSchemas } from '../../net/schema';
 import { heroSchema } from '../../net/sharedSchemas';
-import { EActivityId, NCityConst, EFuncType } from '../../player/main/NCityConst';
+import { EActivityId, EFuncType, NCityConst } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { roleMessages } from '../../player/role/roleMessages';
 import { CrossFightCtrl } from '../crossFight/CrossFightCtrl';

@@ -1,9 +1,9 @@
 import { ModelBase } from '../../../core/ModelBase';
+import { RedCtrl } from '../../../core/RedCtrl';
 import { ResMgr } from '../../../core/resources/ResMgr';
 import type { Received } from '../../../net/received';
 import { EActivityId, NCityConst } from '../../../player/main/NCityConst';
 import { chargeFundData, type FundConfig, type FundDayConfig, OverFlowFundsConst } from './OverFlowFundsConst';
-import { RedCtrl } from '../../../core/RedCtrl';
 
 type Fund = Received<12303>['fund_list'][number];
 

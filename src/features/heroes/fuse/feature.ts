@@ -1,8 +1,8 @@
 import type { GameFeature } from '../../../player/main/doors';
 import { EFuncType, NCityConst } from '../../../player/main/NCityConst';
 import { EWayType } from '../../../player/tips/TipsConst';
-import { HeroFuseCtrl } from './HeroFuseCtrl';
 import { HeroFuseConst } from './HeroFuseConst';
+import { HeroFuseCtrl } from './HeroFuseCtrl';
 
 const open = () => HeroFuseCtrl.getInstance().openHeroFuseUi();
 

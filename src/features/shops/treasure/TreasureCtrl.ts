@@ -1,15 +1,15 @@
 import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../../core/CtrlBase';
+import { RedCtrl } from '../../../core/RedCtrl';
 import { ViewConst } from '../../../core/views/ViewConst';
 import { ViewMgr } from '../../../core/views/ViewMgr';
 import { NetMgr } from '../../../net/NetMgr';
 import { NProtoNum } from '../../../net/NProtoNum';
 import type { Received } from '../../../net/received';
 import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
+import { EActivityId, NCityConst } from '../../../player/main/NCityConst';
 import { TreasureConst, treasureTab } from './TreasureConst';
 import { TreasureModel } from './TreasureModel';
-import { NCityConst, EActivityId } from '../../../player/main/NCityConst';
-import { RedCtrl } from '../../../core/RedCtrl';
 
 const PICTURES = [
   'treasure.json',
