@@ -156,7 +156,7 @@ export class CityCtrl extends CtrlBase<CityModel> {
 
   /** Those that have been added, as far as the player's level has opened them. */
   private get openIcons(): ActivityBtnData[] {
-    const level = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
+    const { level } = RoleCtrl.getInstance();
     return this.getActivityBtnList().filter(({ isAdded, lev }) => isAdded && lev <= level);
   }
 
@@ -222,7 +222,7 @@ export class CityCtrl extends CtrlBase<CityModel> {
   // ---- The daily gift for players who start from the app store
 
   checkWQSIcon(): void {
-    const shown = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= EFunOpenLevel.wqsIcon;
+    const shown = RoleCtrl.getInstance().level >= EFunOpenLevel.wqsIcon;
     this.sendEvent(NCityConst.SHOW_WQS_ICON_EVT, shown);
     if (shown) this.wqsOperate(EWQSOperateType.getState);
   }
