@@ -12,8 +12,8 @@ import { RankCtrl } from '../rank/RankCtrl';
 import { ActivityPage, rowsOfPage } from './ActivityPage';
 import { activityIds, CHARGE_DAYS } from './DesenoActivityConst';
 import { DesenoActivityCtrl } from './DesenoActivityCtrl';
-import type { Target } from './DesenoActivityModel';
 import { CONTESTS } from './stalls';
+import type { Target } from './targets';
 
 const small = { look: buttonLooks.jadeSmall, width: 148, height: 60 };
 const BUTTONS = { x: OFFERS.left + OFFERS.width - small.width - 16, y: OFFERS.top + 8 };
