@@ -17,10 +17,12 @@ import type { Helper } from '../../player/main/doors';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import type { DescSection } from '../../player/tips/rules';
+import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { ExperienceCtrl } from '../hubs/ExperienceCtrl';
 import { RankConst, RankType } from '../rank/RankConst';
 import { RankCtrl } from '../rank/RankCtrl';
-import { type assistType, type DescSection, EndlessTrialConst, statusType } from './EndlessTrialConst';
+import { type assistType, EndlessTrialConst, statusType } from './EndlessTrialConst';
 import { EndlessTrialModel } from './EndlessTrialModel';
 import { LentHeroes } from './LentHeroes';
 import { TrialProgress } from './TrialProgress';
@@ -264,13 +266,12 @@ export class EndlessTrialCtrl extends CtrlBase<EndlessTrialModel> {
   // ---- Rules
 
   onClickWenHao(): void {
-    this.openEndlessTrialDescUi(TRIAL_RULES);
+    TipsCtrl.getInstance().showRules(TRIAL_RULES);
   }
 
   /** Shows the rules of any feature. */
   openEndlessTrialDescUi(sections: readonly DescSection[]): void {
-    const tell = () => this.sendEvent(EndlessTrialConst.SET_ENDLESS_TRIAL_DESC_UI_DATA, sections);
-    ViewMgr.getInstance().showView(ViewConst.endlessTrialDescUi, [], tell);
+    TipsCtrl.getInstance().showRules(sections);
   }
 
   /** The window closes itself. */

@@ -7,10 +7,9 @@ import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { boxGoods } from '../../player/rewards/boxGoods';
 import { EndlessTrialConst } from './EndlessTrialConst';
 import { EndlessTrialCtrl } from './EndlessTrialCtrl';
-import { rewardsIn } from '../../player/items/RewardVo';
 import type { EndlessAccumulatedReward, EndlessFightResult } from './trialRecords';
 
 const gain = <const Icon extends string, const Id extends string>(icon: Icon, id: Id) =>
@@ -89,13 +88,8 @@ export class EndlessTrialFightUi extends skinned(ViewUiBase, EndlessTrialFightUi
       this.trial.progress.send11032(this.rewarded);
       return;
     }
-    const award = this.trial.progress.getSTRewardData(this.rewarded)?.rewardData.award ?? {};
-    GlobalCtrl.getInstance().showBoxPreviewAward(
-      rewardsIn(award).flatMap(({ base_id: itemId, quantity: count }) => {
-        const data = PropsCtrl.getInstance().getItemDataConfigByBaseId(itemId);
-        return data ? [{ itemId, count, data }] : [];
-      }),
-    );
+    const award = this.trial.progress.getSTRewardData(this.rewarded)?.rewardData.award;
+    GlobalCtrl.getInstance().showBoxPreviewAward(boxGoods(award));
   }
 
   private askToQuit(): void {
