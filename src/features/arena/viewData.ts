@@ -1,9 +1,8 @@
 import type { BoxAwardItem } from '../../common/global/GlobalCtrl';
 import type { LookEntry } from '../../common/global/RoleInfo';
-import type { AwardList } from '../../common/tables/playerTables';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { type Figure, figureOf } from '../../player/looks/figures';
 import { lookType } from '../../player/looks/SettingConst';
+import { boxGoods } from '../../player/rewards/boxGoods';
 import { places } from '../../player/widgets/RankReward';
 import type { ArenaAwardBand, ArenaEnemyViewData } from './ArenaConst';
 import type { ArenaEnemyEntry } from './arenaMessages';
@@ -21,18 +20,10 @@ export function rivalTile({ name, point, fc, lev, looks }: ArenaEnemyEntry): Are
   return { name, point, fight: fc, lvContent: levelText(lev), ...(vip && { vip: vip.val }), ...rivalFigure(looks) };
 }
 
-export const goodsOf = (award: AwardList | undefined): BoxAwardItem[] =>
-  Object.values(award ?? {}).flatMap((entry) => {
-    const reward = PropsCtrl.getInstance().getRewardVo(entry);
-    if (!reward) return [];
-    const { base_id: itemId, quantity: count } = reward;
-    return [{ itemId, count, data: PropsCtrl.getInstance().getItemDataConfigByBaseId(itemId) }];
-  });
-
 export const rewardText = (goods: readonly BoxAwardItem[]): string =>
   goods.map(({ data, count }) => `${data?.name}<font color='#448822' bold=true>+${count}</font>   `).join('');
 
 export function awardBand({ low, up, award }: PlaceRewardRow): ArenaAwardBand {
   const place = places(low, up);
-  return { ...(typeof place === 'number' ? { queueIndex: place } : { title: place }), itemDataGroup: goodsOf(award) };
+  return { ...(typeof place === 'number' ? { queueIndex: place } : { title: place }), itemDataGroup: boxGoods(award) };
 }
