@@ -13,12 +13,13 @@ import type { RendererClass } from '../../engine/ui/List';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
-import { byState, ETaskState, type Goal, inPlace } from '../../player/goals/Goal';
+import { byState, ETaskState, type Goal, refreshGoals } from '../../player/goals/Goal';
 import { achieveGoFunc } from '../../player/goals/goalWays';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { rewardsIn } from '../../player/items/RewardVo';
+import { boxGoods } from '../../player/rewards/boxGoods';
 import { GoalRow } from '../../player/widgets/GoalRow';
 import { type Offer, OfferRow } from '../../player/widgets/OfferRow';
+import { OVER, timeLeft } from '../../player/widgets/timeLeft';
 import type { TargetBoxConfig, TargetGiftConfig, TargetTaskConfig } from './firstWeekTables';
 import { SevenTargetConst } from './SevenTargetConst';
 import { SevenTargetCtrl, TARGET_GROUNDS } from './SevenTargetCtrl';
@@ -156,7 +157,7 @@ export class SevenTargetUi extends skinned(ViewUiBase, SevenTargetSkin) {
     this.pointsLabel.text = state.finish_num;
     this.bar.value = state.finish_num;
     const left = state.end_time - NetMgr.getInstance().getTime();
-    this.timeLabel.text = left < 0 ? '活动已结束' : `剩余时间：${CommonUtils.getTimeFormat2(left)}`;
+    this.timeLabel.text = left < 0 ? OVER : timeLeft(left);
     this.days.forEach((one, i) => {
       one.red.visible = model.getTabRedStatusByDay(i + 1);
       one.doneImg.visible = model.isDone(i + 1);
@@ -219,7 +220,7 @@ export class SevenTargetUi extends skinned(ViewUiBase, SevenTargetSkin) {
           .map((task) => this.goalOf(task))
           .map((goal) => ({ ...goal, status: goal.state })),
       );
-      this.itemList.refresh(inPlace(this.itemList.shown as readonly Goal[], goals));
+      refreshGoals(this.itemList, goals);
     } else this.itemList.refresh(model.getGiftListByDay(this.day).map((gift) => this.offerOf(gift)));
   }
 
@@ -263,15 +264,6 @@ export class SevenTargetUi extends skinned(ViewUiBase, SevenTargetSkin) {
     const model = this.week.getCurlModel();
     if (model.getBoxStatusById(row.id)) ViewMgr.getInstance().showTips('该奖励已领取');
     else if ((model.state?.finish_num ?? 0) >= row.num) this.week.send30905(row.id);
-    else {
-      const rewards = rewardsIn(row.award);
-      GlobalCtrl.getInstance().showBoxPreviewAward(
-        rewards.map(({ base_id, quantity }) => ({
-          itemId: base_id,
-          count: quantity,
-          data: PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id),
-        })),
-      );
-    }
+    else GlobalCtrl.getInstance().showBoxPreviewAward(boxGoods(row.award));
   }
 }
