@@ -1,8 +1,7 @@
 import { closeButton, goldButton, group, image, label } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { Schedule } from '../../core/Schedule';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
-import type { Texture } from '../../engine/display/Texture';
 import { clock } from '../../engine/time/clock';
 import { skinned } from '../../engine/ui/skin';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
@@ -67,7 +66,7 @@ export class AdventureLotteryUi extends skinned(ViewUiBase, AdventureLotteryUiSk
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(WHEEL_PICTURE, true);
+    this.bgImg.source = loadedPicture(WHEEL_PICTURE);
     this.addClick(this.startBtn, this.start);
     this.addClick(this.closeBtn, () => this.slab && !this.spin?.hasStopped && this.end());
     this.addDataEventListener(AdventureConst.SET_ADVENTURE_LOTTERY_UI_DATA, this.show, this);

@@ -1,6 +1,6 @@
 import { playEffect } from '../../common/global/playEffect';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
-import { backButton, button, group, image, label, remoteIcon } from '../../core/kit/elements';
+import { backButton, button, group, helpButton, image, label, remoteIcon } from '../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../core/kit/scenery';
 import { Schedule } from '../../core/Schedule';
 import { CommonUtils } from '../../core/utils/CommonUtils';
@@ -70,7 +70,7 @@ const AdventureMainUiSkin = group({}, [
     backButton({ id: 'closeBtn', x: 14, y: 844 }),
     label({ id: 'layerLabel', styleName: 'nameOnPicture', x: 108, y: 848 }),
     label({ id: 'remianTimeLabel', styleName: 'smallOnDark', x: 108, y: 878 }),
-    button({ id: 'wenhaoBtn', look: { up: 'btn_help' }, x: 658, y: 851, width: 44, height: 46, touchMargin: 14 }),
+    helpButton({ id: 'wenhaoBtn', x: 658, y: 851 }),
     group({ id: 'itemGroup', horizontalCenter: 0, y: 906, scale: 0.98, layout: row({ gap: 22 }) }, [
       adventureHeroItem({ id: 'item0' }),
       adventureHeroItem({ id: 'item1' }),

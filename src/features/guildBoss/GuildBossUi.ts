@@ -1,5 +1,17 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { backButton, button, goldButton, group, image, label, list, redButton, scroller, shape } from '../../core/kit/elements';
+import {
+  backButton,
+  button,
+  goldButton,
+  group,
+  helpButton,
+  image,
+  label,
+  list,
+  redButton,
+  scroller,
+  shape,
+} from '../../core/kit/elements';
 import { ARENA, fitScenery, scenery, showScenery } from '../../core/kit/scenery';
 import { Schedule } from '../../core/Schedule';
 import { CommonUtils } from '../../core/utils/CommonUtils';
@@ -59,7 +71,7 @@ const GuildBossSkin = group({}, [
   ]),
   button({ id: 'phjlBtn', look: { up: 'fb_ranks' }, right: 172, y: 124 }),
   button({ id: 'recordBtn', look: { up: 'fb_record' }, right: 82, y: 124 }),
-  button({ id: 'wenhaoBtn', look: { up: 'btn_help' }, right: 20, y: 138, width: 44, height: 46, touchMargin: 14 }),
+  helpButton({ id: 'wenhaoBtn', right: 20, y: 138 }),
   group({ id: 'rankGroup', left: 0, right: 0, top: RANKING, bottom: BOTTOM }, [
     image({ source: 'panel_lacquer', left: 4, right: 4, top: 0, bottom: 0, touchEnabled: true }),
     tabCell({ id: 'itemGroup1', x: 24, y: -48, width: 180, height: 54 }),

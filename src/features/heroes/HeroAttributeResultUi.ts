@@ -1,10 +1,9 @@
 import { playEffect } from '../../common/global/playEffect';
 import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label, list, panel } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
-import type { Texture } from '../../engine/display/Texture';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ease } from '../../engine/time/ease';
 import { tween } from '../../engine/time/Tween';
@@ -88,7 +87,7 @@ export class HeroAttributeResultUi extends skinned(ViewUiBase, HeroAttributeResu
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>('hero/wj_bg_sx.jpg', true);
+    this.bgImg.source = loadedPicture('hero/wj_bg_sx.jpg');
     this.addObjEvtListener(this.group, Touch.tap, () => this.isLocked || this.closeView());
     this.addDataEventListener(HeroConst.SET_HERO_ATTR_RESULT_UI_DATA, this.setData, this);
     unfold(this, this.attrItemList);

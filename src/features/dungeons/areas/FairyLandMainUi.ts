@@ -1,10 +1,9 @@
-import { backButton, button, group, image, jadeButton, label } from '../../../core/kit/elements';
+import { backButton, group, helpButton, image, jadeButton, label } from '../../../core/kit/elements';
 import { buttonLooks } from '../../../core/kit/buttonLooks';
-import { ResMgr } from '../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { Schedule } from '../../../core/Schedule';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
-import type { Texture } from '../../../engine/display/Texture';
 import { Touch } from '../../../engine/events/TouchEvent';
 import { Group } from '../../../engine/ui/Group';
 import { row } from '../../../engine/ui/layouts';
@@ -70,7 +69,7 @@ const FairyLandMainSkin = group({}, [
   backButton({ id: 'retBtn', x: 16, y: 134 }),
   image({ source: 'plaque_title', horizontalCenter: 0, y: 124, width: 300 }),
   label({ styleName: 'title', size: 36, text: '九州秘境', horizontalCenter: 0, y: 136 }),
-  button({ id: 'wenHaoBtn', look: { up: 'btn_help' }, right: 22, y: 140, width: 44, height: 46, touchMargin: 14 }),
+  helpButton({ id: 'wenHaoBtn', right: 22, y: 140 }),
   group({ left: 12, right: 12, bottom: 176, height: 72 }, [
     image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
     label({ id: 'timesLab', styleName: 'nameOnDark', size: 22, x: 24, y: 20 }),
@@ -94,7 +93,7 @@ export class FairyLandMainUi extends skinned(ViewUiBase, FairyLandMainSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { areas } = DailyDungeonCtrl.getInstance();
-    const [ground, above] = MAP_PICTURES.map((picture) => ResMgr.getInstance().getUIDefaultRes<Texture>(picture, true));
+    const [ground, above] = MAP_PICTURES.map(loadedPicture);
     this.bgImg.source = ground;
     this.landsImg.source = above;
     this.lands.forEach((one, i) => {

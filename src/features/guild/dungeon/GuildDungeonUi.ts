@@ -5,6 +5,7 @@ import {
   countdown,
   goldButton,
   group,
+  helpButton,
   image,
   jadeButton,
   label,
@@ -12,13 +13,12 @@ import {
   progressBar,
   scroller,
 } from '../../../core/kit/elements';
-import { ResMgr } from '../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { Schedule } from '../../../core/Schedule';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
 import { dialog } from '../../../core/views/DialogUi';
 import type { Node } from '../../../engine/display/Node';
-import type { Texture } from '../../../engine/display/Texture';
 import { ease } from '../../../engine/time/ease';
 import { removeTweens, tween } from '../../../engine/time/Tween';
 import { Label } from '../../../engine/ui/Label';
@@ -65,7 +65,7 @@ const NO_CHEER = cheerText(0, '<font color=#ff5249>（未激活）</font>');
 const GuildDungeonSkin = group({}, [
   group({ id: 'group', width: WIDTH, height: HEIGHT, horizontalCenter: 0, verticalCenter: -20 }, [
     ...dialogFrame('军团副本'),
-    button({ id: 'questionGroup', look: { up: 'btn_help' }, x: 26, y: 38, width: 44, height: 46, touchMargin: 14 }),
+    helpButton({ id: 'questionGroup', x: 26, y: 38 }),
     scroller({ id: 'tabScroll', x: 24, y: 90, width: 632, height: TAB.height, horizontal: true, vertical: false }, [
       list({ id: 'tabList', itemRenderer: GuildDungeonItemUi, layout: { direction: 'across' } }),
     ]),
@@ -118,7 +118,7 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { dungeon } = this;
-    this.ground.source = ResMgr.getInstance().getUIDefaultRes<Texture>(BOSS_GROUND, true);
+    this.ground.source = loadedPicture(BOSS_GROUND);
     this.figure.scale = BOSS_SIZE;
     this.hpProgress.labelDisplay.styleName = 'count';
     this.hpProgress.labelFunction = (hp, most) => `${Math.ceil((hp / most) * 100)}%`;

@@ -1,11 +1,10 @@
 import { playEffect } from '../../../common/global/playEffect';
 import { GameWorld } from '../../../core/GameWorld';
 import { goldButton, group, image, label } from '../../../core/kit/elements';
-import { ResMgr } from '../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { Schedule } from '../../../core/Schedule';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
-import type { Texture } from '../../../engine/display/Texture';
 import { ease } from '../../../engine/time/ease';
 import { tween } from '../../../engine/time/Tween';
 import { row } from '../../../engine/ui/layouts';
@@ -60,7 +59,7 @@ export class HeroPreviewUi extends skinned(ViewUiBase, HeroPreviewUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>('hero/js_pic_5x.jpg', true);
+    this.bgImg.source = loadedPicture('hero/js_pic_5x.jpg');
     this.addClick(this.okBtn, () => HeroCtrl.getInstance().previews.closeHeroPreviewUi());
     this.addDataEventListener(HeroConst.SET_HERO_PREVIEW_UI_DATA, this.updateInfo, this);
   }

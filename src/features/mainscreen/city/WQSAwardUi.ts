@@ -1,8 +1,7 @@
 import { closeButton, goldButton, group, image, label, list, panel, scroller } from '../../../core/kit/elements';
-import { ResMgr } from '../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { Schedule } from '../../../core/Schedule';
 import { dialog } from '../../../core/views/DialogUi';
-import type { Texture } from '../../../engine/display/Texture';
 import { skinned } from '../../../engine/ui/skin';
 import { PlatformMgr } from '../../../platform/PlatformMgr';
 import { PropsCtrl } from '../../../player/items/PropsCtrl';
@@ -40,7 +39,7 @@ export class WQSAwardUi extends skinned(dialog(CityCtrl, { isMainDown: false }),
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const [line, title] = WQS_PICTURES.map((name) => ResMgr.getInstance().getUIDefaultRes<Texture>(name, true));
+    const [line, title] = WQS_PICTURES.map(loadedPicture);
     this.lineImg.source = line;
     this.titleImg.source = title;
     this.itemList.itemRenderer = GoodsItemRenderer;
