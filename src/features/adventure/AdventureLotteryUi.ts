@@ -1,6 +1,5 @@
 import { closeButton, goldButton, group, image, label } from '../../core/kit/elements';
 import { loadedPicture } from '../../core/kit/loadedPicture';
-import { Schedule } from '../../core/Schedule';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { clock } from '../../engine/time/clock';
 import { skinned } from '../../engine/ui/skin';
@@ -91,26 +90,20 @@ export class AdventureLotteryUi extends skinned(ViewUiBase, AdventureLotteryUiSk
   }
 
   private spinTo(goal: number): void {
-    const schedule = Schedule.getInstance();
     const spin = (this.spin = new Spin(goal, clock()));
-    schedule.removeTimesCall(this.timer);
-    this.timer = schedule.timesCall(TICK, 0, () => {
+    this.stop(this.timer);
+    this.timer = this.every(TICK, () => {
       const place = spin.turn(clock());
       if (!place) return;
       this.cells.forEach((cell, i) => cell.setSelectStatus(i + 1 === place));
       if (!spin.hasStopped) return;
-      schedule.removeTimesCall(this.timer);
-      this.timer = schedule.onceCall(PAUSE, this.end, this);
+      this.stop(this.timer);
+      this.timer = this.after(PAUSE, this.end);
     });
   }
 
   private end(): void {
     BackpackCtrl.getInstance().showAdventureReward();
     AdventureCtrl.getInstance().encounters.closeLotteryUi();
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.timer);
-    super.onDestroy();
   }
 }

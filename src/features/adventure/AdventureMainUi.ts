@@ -2,7 +2,6 @@ import { playEffect } from '../../common/global/playEffect';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { backButton, button, group, helpButton, image, label, remoteIcon } from '../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../core/kit/scenery';
-import { Schedule } from '../../core/Schedule';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Component } from '../../engine/ui/Component';
@@ -105,7 +104,6 @@ export class AdventureMainUi extends skinned(ViewUiBase, AdventureMainUiSkin) {
   private isFalling = false;
   private portal: AnimationNode | undefined;
   private chest: AnimationNode | undefined;
-  private timer = 0;
 
   constructor() {
     super();
@@ -134,7 +132,7 @@ export class AdventureMainUi extends skinned(ViewUiBase, AdventureMainUiSkin) {
     this.addDataEventListener(AdventureConst.UPDATE_ADVENTURE_MAIN_UI_RED, this.updateRedHandler, this);
     this.addDataEventListener(AdventureConst.UPDATE_ADVENTURE_MAIN_UI_ASSET_DATA, this.updateLabel, this);
     for (const slot of this.slots) slot.updateData(undefined);
-    this.timer = Schedule.getInstance().timesCall(BOB.tick, 0, this.timerFunc, this);
+    this.every(BOB.tick, this.timerFunc);
   }
 
   override resize(width: number, height: number): void {
@@ -190,10 +188,5 @@ export class AdventureMainUi extends skinned(ViewUiBase, AdventureMainUiSkin) {
     this.target_red.visible = this.boxEffectGroup.visible = targetRed;
     this.boxImg.visible = !targetRed;
     if (targetRed) this.chest ??= playEffect(this.boxEffectGroup, CHEST, { count: -1, scale: 0.6 });
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.timer);
-    super.onDestroy();
   }
 }

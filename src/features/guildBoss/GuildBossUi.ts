@@ -13,7 +13,6 @@ import {
   shape,
 } from '../../core/kit/elements';
 import { ARENA, fitScenery, scenery, showScenery } from '../../core/kit/scenery';
-import { Schedule } from '../../core/Schedule';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
@@ -92,7 +91,6 @@ export class GuildBossUi extends skinned(ViewUiBase, GuildBossSkin) {
   private readonly figure = this.modelGroup.addChild(new PlayerFigure());
   private readonly tabs = [this.itemGroup1, this.itemGroup2].map((cell, i) => new GeneralOfficeTabItem(cell, i));
   private status: EPhase | undefined;
-  private seconds = 0;
 
   constructor() {
     super();
@@ -120,7 +118,7 @@ export class GuildBossUi extends skinned(ViewUiBase, GuildBossSkin) {
     this.addDataEventListener(GuildBossConst.UPDATE_GUILD_BOSS_RANK_DATA, this.showRanking, this);
     this.addDataEventListener(GuildBossConst.SET_GUILD_BOSS_DAN_MU_LIST, (texts) => this.danMuGroup.show(texts), this);
     this.addDataEventListener(GuildBossConst.ADD_GUILD_BOSS_DAN_MU_TXT, (text) => this.danMuGroup.add(text), this);
-    this.seconds = Schedule.getInstance().timesCall(SECOND, 0, this.tick, this);
+    this.every(SECOND, this.tick);
     if (boss.info) this.showInfo(boss.info);
     else this.tick();
   }
@@ -253,7 +251,6 @@ export class GuildBossUi extends skinned(ViewUiBase, GuildBossSkin) {
   }
 
   override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.seconds);
     for (const tab of this.tabs) tab.destory();
     super.onDestroy();
   }

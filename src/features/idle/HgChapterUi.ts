@@ -4,7 +4,7 @@ import { loadedPicture } from '../../core/kit/loadedPicture';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
-import { removeTweens, tween } from '../../engine/time/Tween';
+import { tween } from '../../engine/time/Tween';
 import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
 import { HangupConst } from './HangupConst';
@@ -76,10 +76,5 @@ export class HgChapterUi extends skinned(ViewUiBase, HgChapterUiSkin) {
     const card = this.cards.source[this.indexOf(chapter)];
     if (card) card.isWaitEnter = false;
     this.cards.refresh();
-  }
-
-  override onDestroy(): void {
-    if (this.m_moveActor) removeTweens(this.m_moveActor);
-    super.onDestroy();
   }
 }

@@ -1,7 +1,6 @@
 import { backButton, group, helpButton, image, jadeButton, label } from '../../../core/kit/elements';
 import { buttonLooks } from '../../../core/kit/buttonLooks';
 import { loadedPicture } from '../../../core/kit/loadedPicture';
-import { Schedule } from '../../../core/Schedule';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import { Touch } from '../../../engine/events/TouchEvent';
@@ -83,7 +82,6 @@ const FairyLandMainSkin = group({}, [
 /** The map of the secret areas: which are open today, and until when. */
 export class FairyLandMainUi extends skinned(ViewUiBase, FairyLandMainSkin) {
   private readonly lands = [this.retBtn0, this.retBtn1, this.retBtn2, this.retBtn3];
-  private clock = 0;
 
   constructor() {
     super();
@@ -106,7 +104,7 @@ export class FairyLandMainUi extends skinned(ViewUiBase, FairyLandMainSkin) {
     this.addClick(this.rankBtn, () => areas.openRanking());
     this.addClick(this.awardBtn, () => areas.openAwards());
     this.addDataEventListener(DailyDungeonConst.SET_DUNGEON_DATA, this.show, this);
-    this.clock = Schedule.getInstance().timesCall(LOOK_AT_THE_CLOCK, 0, this.showTime, this);
+    this.every(LOOK_AT_THE_CLOCK, this.showTime);
     if (areas.state) this.show(areas.state);
   }
 
@@ -122,10 +120,5 @@ export class FairyLandMainUi extends skinned(ViewUiBase, FairyLandMainSkin) {
   private showTime(): void {
     const left = DAY - ((NetMgr.getInstance().getTime() + AHEAD) % DAY);
     for (const one of this.lands) one.timeLab.text = one.isOpen ? `${CommonUtils.convertActivityTime(left)}后结束` : '';
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.clock);
-    super.onDestroy();
   }
 }

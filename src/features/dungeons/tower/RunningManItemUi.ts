@@ -137,10 +137,4 @@ export class RunningManItemUi extends skinned(ItemRenderer<DungeonEntry>, Runnin
     if (isWatched) tween(part).to({ alpha }, DUSK);
     else part.alpha = alpha;
   }
-
-  override destroy(): void {
-    removeTweens(this.light);
-    removeTweens(this.shade);
-    super.destroy();
-  }
 }

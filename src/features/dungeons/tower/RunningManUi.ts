@@ -3,7 +3,6 @@ import { FightCtrl } from '../../../battle/FightCtrl';
 import { backButton, button, group, helpButton, image, label, list, redDot, scroller } from '../../../core/kit/elements';
 import { GameWorld } from '../../../core/GameWorld';
 import { loadedPicture } from '../../../core/kit/loadedPicture';
-import { Schedule } from '../../../core/Schedule';
 import { getTarget, type GuideStep } from '../../../core/views/GuideStep';
 import { ViewConst } from '../../../core/views/ViewConst';
 import { ViewMgr } from '../../../core/views/ViewMgr';
@@ -157,8 +156,8 @@ export class RunningManUi extends skinned(ViewUiBase, RunningManSkin) {
   private letFall(): void {
     const { tower } = DailyDungeonCtrl.getInstance();
     if (!tower.fallen) return;
-    Schedule.getInstance().removeTimesCall(this.fall);
-    this.fall = Schedule.getInstance().onceCall(BEFORE_THE_FALL, () => {
+    this.stop(this.fall);
+    this.fall = this.after(BEFORE_THE_FALL, () => {
       // What the victory has brought lies over the tower.
       if (ViewMgr.getInstance().viewIsVisible(ViewConst.fightSuccessUi)) return;
       tower.fallen = 0;
@@ -169,10 +168,5 @@ export class RunningManUi extends skinned(ViewUiBase, RunningManSkin) {
   /** The floor to be climbed next. */
   override guideTarget(step: GuideStep): Node | undefined {
     return getTarget(step, this.itemList.getRenderer(this.placeOf(this.floor)), true);
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.fall);
-    super.onDestroy();
   }
 }

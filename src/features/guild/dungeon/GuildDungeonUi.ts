@@ -14,7 +14,6 @@ import {
   scroller,
 } from '../../../core/kit/elements';
 import { loadedPicture } from '../../../core/kit/loadedPicture';
-import { Schedule } from '../../../core/Schedule';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
 import { dialog } from '../../../core/views/DialogUi';
@@ -167,14 +166,14 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
     this.choose(first);
     dungeon.seen = current;
     if (!hasFallen) return;
-    this.goesOn = Schedule.getInstance().onceCall(TIME.lies, () => {
+    this.goesOn = this.after(TIME.lies, () => {
       tween(this.tabScroll).to({ scrollH: TAB.width * (current - 1) }, TIME.sinks, ease.quadOut);
       this.choose(current);
     });
   }
 
   private choose(chapter: number): void {
-    Schedule.getInstance().removeTimesCall(this.goesOn);
+    this.stop(this.goesOn);
     this.cur_dungeon_id = chapter;
     this.tabList.selectedIndex = chapter - 1;
     this.dungeon.send18051Msg(chapter);
@@ -291,11 +290,5 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
     removeTweens(part);
     const { scale, time } = PULSE;
     tween(part).to({ scaleX: scale, scaleY: scale }, time, ease.backInOut).to({ scaleX: 1, scaleY: 1 }, time, ease.backInOut);
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.goesOn);
-    for (const part of [this.tabScroll, this.hpProgress, this.addLab, this.countLab, ...this.blows.children]) removeTweens(part);
-    super.onDestroy();
   }
 }

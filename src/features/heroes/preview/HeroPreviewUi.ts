@@ -2,7 +2,6 @@ import { playEffect } from '../../../common/global/playEffect';
 import { GameWorld } from '../../../core/GameWorld';
 import { goldButton, group, image, label } from '../../../core/kit/elements';
 import { loadedPicture } from '../../../core/kit/loadedPicture';
-import { Schedule } from '../../../core/Schedule';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import { ease } from '../../../engine/time/ease';
@@ -48,7 +47,7 @@ const HeroPreviewUiSkin = group({}, [
 /** A hero turns up on a card, steps out of it and greets the player. */
 export class HeroPreviewUi extends skinned(ViewUiBase, HeroPreviewUiSkin) {
   private m_data: HeroPreviewData | undefined;
-  private reveal: number | undefined;
+  private reveal = 0;
   private readonly figure = this.modelGroup.addChild(new HeroFigure(this, () => this.stepForward()));
 
   constructor() {
@@ -74,8 +73,8 @@ export class HeroPreviewUi extends skinned(ViewUiBase, HeroPreviewUiSkin) {
   private updateInfo(data: HeroPreviewData): void {
     this.m_data = data;
     playEffect(this.cardEffectGroup, heroCardOf(data.base_data).effect, { scale: EFFECT_SCALE });
-    Schedule.getInstance().removeTimesCall(this.reveal);
-    this.reveal = Schedule.getInstance().onceCall(REVEAL_DELAY, this.tweenShow, this);
+    this.stop(this.reveal);
+    this.reveal = this.after(REVEAL_DELAY, this.tweenShow);
   }
 
   private tweenShow(): void {
@@ -99,10 +98,5 @@ export class HeroPreviewUi extends skinned(ViewUiBase, HeroPreviewUiSkin) {
     playEffect(this.haloGroup, HALO.effect, { count: -1, scale: HALO.scale });
     Object.assign(this.modelGroup, STEP.from);
     tween(this.modelGroup).to(STEP.to, STEP.time, ease.backOut);
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.reveal);
-    super.onDestroy();
   }
 }

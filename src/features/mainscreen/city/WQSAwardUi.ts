@@ -1,6 +1,5 @@
 import { closeButton, goldButton, group, image, label, list, panel, scroller } from '../../../core/kit/elements';
 import { loadedPicture } from '../../../core/kit/loadedPicture';
-import { Schedule } from '../../../core/Schedule';
 import { dialog } from '../../../core/views/DialogUi';
 import { skinned } from '../../../engine/ui/skin';
 import { PlatformMgr } from '../../../platform/PlatformMgr';
@@ -68,11 +67,11 @@ export class WQSAwardUi extends skinned(dialog(CityCtrl, { isMainDown: false }),
     }
     this.stopTimer();
     PlatformMgr.getInstance().openWQSUrl();
-    this.timer = Schedule.getInstance().onceCall(STORE_TIME, this.showState, this);
+    this.timer = this.after(STORE_TIME, this.showState);
   }
 
   private stopTimer(): void {
-    Schedule.getInstance().removeTimesCall(this.timer);
+    this.stop(this.timer);
     this.timer = 0;
   }
 
@@ -82,10 +81,5 @@ export class WQSAwardUi extends skinned(dialog(CityCtrl, { isMainDown: false }),
     const city = CityCtrl.getInstance();
     const operation = city.getWQSState() === EWQSAwardState.notLink ? EWQSOperateType.openLink : EWQSOperateType.gainAward;
     city.wqsOperate(operation);
-  }
-
-  override onDestroy(): void {
-    this.stopTimer();
-    super.onDestroy();
   }
 }

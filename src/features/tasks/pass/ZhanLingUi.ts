@@ -148,9 +148,4 @@ export class ZhanLingUi extends skinned(ViewUiBase, ZhanLingUiSkin) {
     this.previewLabel.text = `${milestone}级奖励`;
     this.preview.show([...level.normal.slice(0, 1), ...level.special]);
   }
-
-  override onDestroy(): void {
-    removeTweens(this.itemScroll);
-    super.onDestroy();
-  }
 }
