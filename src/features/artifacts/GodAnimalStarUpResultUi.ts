@@ -106,9 +106,7 @@ export class GodAnimalStarUpResultUi extends skinned(ViewUiBase, GodAnimalStarUp
       .call(() => playEffect(this.shengxingHeroEffectGroup, HALO, { count: -1 }));
     this.curModelGroup.scale = 1.5;
     tween(this.curModelGroup).wait(1000).to({ scaleX: 1, scaleY: 1 }, 200, ease.backOut);
-    tween<Node>(this)
-      .wait(LOCK_TIME)
-      .call(() => (this.isLocked = false));
+    this.after(LOCK_TIME, () => (this.isLocked = false));
   }
 
   private closeView(): void {

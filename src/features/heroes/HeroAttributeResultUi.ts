@@ -100,11 +100,8 @@ export class HeroAttributeResultUi extends skinned(ViewUiBase, HeroAttributeResu
     this.img1.source = isStage ? 'wj_art_tpcg' : 'wj_art_sxcg';
     if (isStage) this.showStage(result.curHeroData);
     else this.showStarUp(result.lastHeroData, result.curHeroData);
-    tween<Node>(this)
-      .wait(200)
-      .call(() => this.attrItemList.show(result.list))
-      .wait(LOCK_TIME - 200)
-      .call(() => (this.isLocked = false));
+    this.after(200, () => this.attrItemList.show(result.list));
+    this.after(LOCK_TIME, () => (this.isLocked = false));
     this.showTalent(result.tianfuLabel);
   }
 

@@ -199,6 +199,7 @@ export abstract class DrawShowUi extends skinned(ViewUiBase, DrawShowSkin) {
     else this.showCards(CARDS_AT);
   }
 
+  /** Unless the show is stopped before. */
   private cue(delay: number, act: () => void): void {
     tween<Node>(this).wait(delay).call(act);
   }
