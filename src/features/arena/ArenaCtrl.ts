@@ -75,10 +75,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     this.onMessage(14207, () => this.setRecordStatus(ERecordStatus.wait));
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_data, this.updateTownRed, this);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
-    const { BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM } = BackpackConst;
-    for (const change of [BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM]) {
-      BackpackCtrl.getInstance().addEventListener(change, this.updateToolsFromBag, this);
-    }
+    BackpackCtrl.getInstance().addEventListener(BackpackConst.BACKPACK_CHANGED, this.updateToolsFromBag, this);
     MainCtrl.getInstance().addEventListener(MainConst.updateFuncSelectEvent, this.functionChanged, this);
   }
 
@@ -97,7 +94,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   }
 
   private get isOpen(): boolean {
-    return (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= EFunOpenLevel.arena;
+    return RoleCtrl.getInstance().level >= EFunOpenLevel.arena;
   }
 
   // ---- The arena's window

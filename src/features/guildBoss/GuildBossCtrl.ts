@@ -98,7 +98,7 @@ export class GuildBossCtrl extends CtrlBase<GuildBossModel> {
   }
 
   getRed(): boolean {
-    const isOpen = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= EFunOpenLevel.guild;
+    const isOpen = RoleCtrl.getInstance().level >= EFunOpenLevel.guild;
     return this.m_red && isOpen && NetMgr.getInstance().getTheServerDay() >= GuildBossConst.OPEN_DAY;
   }
 

@@ -85,7 +85,7 @@ export class GeneralOfficeCtrl extends CtrlBase<GeneraloModel> {
   // ---- The window
 
   openGeneralOfficeSystemUi(page = 0): void {
-    if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) < EFunOpenLevel.jiangjunfu) {
+    if (RoleCtrl.getInstance().level < EFunOpenLevel.jiangjunfu) {
       GlobalCtrl.getInstance().showErrorMsg(`角色${EFunOpenLevel.jiangjunfu}级开启`);
       return;
     }

@@ -115,7 +115,7 @@ export class EndlessTrialCtrl extends CtrlBase<EndlessTrialModel> {
 
   openEndlessTrialUiFun(): void {
     const { ENDLESS_TRIAL_OPEN_LEV: level } = EndlessTrialConst;
-    if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) < level) {
+    if (RoleCtrl.getInstance().level < level) {
       GlobalCtrl.getInstance().showErrorMsg(`角色${level}级开启`);
       return;
     }
@@ -449,7 +449,7 @@ export class EndlessTrialCtrl extends CtrlBase<EndlessTrialModel> {
   }
 
   private checkTodayNotFightRed(): void {
-    const isOpen = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= EndlessTrialConst.ENDLESS_TRIAL_OPEN_LEV;
+    const isOpen = RoleCtrl.getInstance().level >= EndlessTrialConst.ENDLESS_TRIAL_OPEN_LEV;
     const { ENDLESS_TRIAL_SYSTEM_RED_FIGHT: begin, ENDLESS_TRIAL_SYSTEM_RED_MAIN: all } = EndlessTrialConst;
     RedCtrl.getInstance().setRedDotState(begin, all, isOpen && this.state?.status === statusType.prepare);
   }
