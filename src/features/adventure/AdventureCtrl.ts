@@ -18,7 +18,7 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { RelicsAdvCtrl } from '../hubs/RelicsAdvCtrl';
 import { RankConst, RankType } from '../rank/RankConst';
 import { RankCtrl } from '../rank/RankCtrl';
-import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
+import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { AdventureConst, btnType, potionType } from './AdventureConst';
 import { AdventureModel } from './AdventureModel';
 import type {
@@ -285,7 +285,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
   }
 
   clickWenHao(): void {
-    EndlessTrialCtrl.getInstance().openEndlessTrialDescUi(TOMB_RULES);
+    TipsCtrl.getInstance().showRules(TOMB_RULES);
   }
 
   // ---- The team
