@@ -4,7 +4,6 @@ import { AttrNameConst } from '../../../src/common/global/AttrNameConst';
 import { EJoinType, Positions } from '../../../src/features/guild/GuildConst';
 import { int64 } from '../../../src/net/int64';
 import { CAREERS } from '../../../src/features/guild/guildRules';
-import { midnight } from '../Clock';
 import { HeadlessClient } from '../HeadlessClient';
 import { give } from '../wealth';
 import { type Guild, guildOf, guildsOf } from './guild/guilds';
@@ -100,8 +99,6 @@ it('a post decides what somebody may do', () => {
 });
 
 it('who founds a guild pays for it and is joined by others after a notice; the guild ends with its leader', () => {
-  // Notices are counted by the day.
-  clock.moveTo(midnight(clock.now(), 1));
   const client = new HeadlessClient(server);
   const { player } = client;
   const { gold } = player.role;
