@@ -9,6 +9,8 @@ import { Session } from './Session';
 export interface Faults {
   /** Nothing is answered, heartbeats included. */
   stalled: boolean;
+  /** Everything it says comes so many milliseconds late, as over a slow line. */
+  lateness: number;
   /** New connections are closed at once. */
   refusesConnections: boolean;
   /** These steps into the game are refused, with the reason given. */
@@ -18,7 +20,7 @@ export interface Faults {
 /** The game server in small: one world in memory, spoken to over the client's own protocol. */
 export class GameServer {
   readonly world: World;
-  readonly faults: Faults = { stalled: false, refusesConnections: false, refusals: {} };
+  readonly faults: Faults = { stalled: false, lateness: 0, refusesConnections: false, refusals: {} };
   readonly sessions = new Set<Session>();
 
   /** Takes over the sockets of an HTTP server that nobody else wants. Without accounts any name may log in. */

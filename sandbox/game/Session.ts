@@ -94,7 +94,10 @@ export class Session {
 
   send<Id extends keyof RecvSchemas>(id: Id, data: Payload<RecvSchemas[Id]>): void {
     if (!writeFrame(frame, id, GProtoRecvMsg.get(id)!, data)) throw new Error(`The server's message ${id} lacks a field`);
-    this.connection.send(frame.data.slice());
+    const message = frame.data.slice();
+    const { lateness } = this.server.faults;
+    if (lateness) setTimeout(() => this.connection.send(message), lateness);
+    else this.connection.send(message);
   }
 
   /** Breaks off without a word. */

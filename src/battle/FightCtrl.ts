@@ -93,7 +93,7 @@ export class FightCtrl extends CtrlBase<FightModel> {
   }
 
   private isPassShown({ type, record_type, result, is_skip }: FightRecord): boolean {
-    if (type === ERoundFightType.hangup) return (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= HANGUP_SKIP_LEVEL;
+    if (type === ERoundFightType.hangup) return RoleCtrl.getInstance().level >= HANGUP_SKIP_LEVEL;
     return record_type > 0 || !WATCHED_WHEN_LOST.includes(type) || (result === 1 && is_skip !== 0);
   }
 

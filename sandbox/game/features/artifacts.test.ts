@@ -11,7 +11,8 @@ import { HeadlessClient } from '../HeadlessClient';
 import { profileOf } from '../people';
 import { amountOf, give } from '../wealth';
 import { artifactsOf } from './artifacts/owned';
-import { fight, type FightArtifact } from './fights/engine';
+import type { FightArtifact } from './fights/Artifacts';
+import { fight } from './fights/engine';
 import { newHero } from './heroes/roster';
 
 const server = await useServer();

@@ -133,7 +133,7 @@ export class DesenoActivityModel extends ModelBase {
   /** What the player may buy on this day of the server. */
   getGiftSnapUpConfigList(): PackConfig[] {
     const ids = idsIn(today(this.rows(activityGiftSnapUpData, '1'))?.gift_id_list ?? '');
-    const lev = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
+    const lev = RoleCtrl.getInstance().level;
     return this.rows(activityGiftSnapUpData, '2')
       .filter((pack) => ids.includes(pack.id) && pack.lev <= lev)
       .sort((a, b) => a.id - b.id);
@@ -395,7 +395,7 @@ export class DesenoActivityModel extends ModelBase {
 
   /** Nobody below this level can place it well: he hears nothing of it. */
   scmd19071Handler(state: Received<19071>): void {
-    if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) < ARTIFACT_LEVEL) return;
+    if (RoleCtrl.getInstance().level < ARTIFACT_LEVEL) return;
     this.artifacts.state = state;
     this.artifactsChanged();
   }

@@ -2,7 +2,7 @@ import { buttonLooks } from '../../core/kit/buttonLooks';
 import { button, group, jadeButton } from '../../core/kit/elements';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { skinned } from '../../engine/ui/skin';
-import { byState, type Goal, inPlace } from '../../player/goals/Goal';
+import { byState, type Goal, refreshGoals } from '../../player/goals/Goal';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { emptyHint } from '../../player/widgets/EmptyHint';
 import { GoalRow } from '../../player/widgets/GoalRow';
@@ -63,8 +63,9 @@ abstract class ContestPage extends skinned(ActivityPage, ContestPageSkin) {
 
   protected refresh(): void {
     const goals = byState(this.activities.getTargets(this.activity)).map((target) => this.goalOf(target));
-    this.list.refresh(inPlace(this.isFresh ? [] : (this.list.shown as readonly Goal[]), goals));
+    if (this.isFresh) this.list.refresh([]);
     this.isFresh = false;
+    refreshGoals(this.list, goals);
     this.countLab.text = this.stall.counted(this.activities.getCount(this.activity));
     this.noneHint.showWhen(!goals.length);
     this.showTime();

@@ -25,13 +25,13 @@ export class UplevelGiftUi extends skinned(ActivityPage, GiftPageSkin) {
   protected refresh(): void {
     const offers = this.activities.getUpLevelGiftList().map((gift) => this.offerOf(gift));
     this.list.refresh([...offers.filter(({ isClaimed }) => !isClaimed), ...offers.filter(({ isClaimed }) => isClaimed)]);
-    this.countLab.text = `主公等级：${RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0}`;
+    this.countLab.text = `主公等级：${RoleCtrl.getInstance().level}`;
     this.showTime();
   }
 
   private offerOf({ lev, award }: LevelGiftConfig): Offer {
     const gift = this.activities.levelGifts?.list.find((one) => one.lev === lev);
-    const own = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
+    const own = RoleCtrl.getInstance().level;
     const isDue = gift?.status === EGift.due;
     return {
       title: `达到${lev}级（${own}/${lev}）`,

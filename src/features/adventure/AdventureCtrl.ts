@@ -3,9 +3,8 @@ import { ERoundFightType } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { alertType } from '../../common/alert/AlertConst';
 import { AlertCtrl } from '../../common/alert/AlertCtrl';
-import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
+import { EFunOpenLevel } from '../../common/global/GlobalConst';
 import { CtrlBase } from '../../core/CtrlBase';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
@@ -19,7 +18,7 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { RelicsAdvCtrl } from '../hubs/RelicsAdvCtrl';
 import { RankConst, RankType } from '../rank/RankConst';
 import { RankCtrl } from '../rank/RankCtrl';
-import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
+import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { AdventureConst, btnType, potionType } from './AdventureConst';
 import { AdventureModel } from './AdventureModel';
 import type {
@@ -84,7 +83,6 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
     this.onMessage(11090, ({ msg }) => tell(msg));
     this.hearEncounters();
     RankCtrl.getInstance().addEventListener(RankConst.SCMD_15001_HANDLER, this.getAdventureData, this);
-    RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.levelGained, this);
   }
 
   private hearEncounters(): void {
@@ -108,18 +106,14 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
   }
 
   private get isOpen(): boolean {
-    return (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= EFunOpenLevel.adventure;
+    return RoleCtrl.getInstance().level >= EFunOpenLevel.adventure;
   }
 
   override reqDataBeforeEnter(): void {
-    if (this.isOpen) this.send11060(2);
+    RoleCtrl.getInstance().onceLevel(EFunOpenLevel.adventure, this.ask);
   }
 
-  /** The tomb opens with a level: what is in it is asked for then. */
-  private levelGained(attribute: string): void {
-    const isLevel = attribute === AttrNameConst.roleConst[AttrNameConst.Player_Level];
-    if (isLevel && this.isOpen && !this.board) this.send11060(2);
-  }
+  private readonly ask = (): void => this.send11060(2);
 
   override clearCtrlState(): void {
     this.board = undefined;
@@ -291,7 +285,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
   }
 
   clickWenHao(): void {
-    EndlessTrialCtrl.getInstance().openEndlessTrialDescUi(TOMB_RULES);
+    TipsCtrl.getInstance().showRules(TOMB_RULES);
   }
 
   // ---- The team

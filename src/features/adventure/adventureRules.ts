@@ -1,6 +1,4 @@
-import { type DescSection, lines } from '../trial/EndlessTrialConst';
-
-const lit = (text: string | number): string => `<font color='#448822'>${text}</font>`;
+import { type DescSection, lines, lit } from '../../player/tips/rules';
 
 export const TOMB_RULES: readonly DescSection[] = [
   {

@@ -21,6 +21,7 @@ import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
+import { boxGoods } from '../../player/rewards/boxGoods';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { RankType } from '../rank/RankConst';
@@ -30,7 +31,7 @@ import { ShopCtrl } from '../shops/ShopCtrl';
 import { ArenaConst, type ArenaSelfInfo, EAwardStatus, ERecordStatus, TICKET } from './ArenaConst';
 import type { ArenaEnemyEntry, ArenaLogEntry, ArenaTargetAward } from './arenaMessages';
 import { ArenaModel } from './ArenaModel';
-import { awardBand, fightSides, figureOf, goodsOf, levelText, recordRow, rewardText, rivalTile, wonGoods } from './arenaRecords';
+import { awardBand, fightSides, figureOf, levelText, recordRow, rewardText, rivalTile, wonGoods } from './arenaRecords';
 
 const PICTURES = ['arena.json', 'arena/lt_bg_1.jpg', 'arena/lt_bg_1shang.jpg', 'arena/lt_bg_xx.png'];
 /** Where tickets are bought. */
@@ -75,10 +76,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     this.onMessage(14207, () => this.setRecordStatus(ERecordStatus.wait));
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_data, this.updateTownRed, this);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
-    const { BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM } = BackpackConst;
-    for (const change of [BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM]) {
-      BackpackCtrl.getInstance().addEventListener(change, this.updateToolsFromBag, this);
-    }
+    BackpackCtrl.getInstance().addEventListener(BackpackConst.BACKPACK_CHANGED, this.updateToolsFromBag, this);
     MainCtrl.getInstance().addEventListener(MainConst.updateFuncSelectEvent, this.functionChanged, this);
   }
 
@@ -97,7 +95,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   }
 
   private get isOpen(): boolean {
-    return (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= EFunOpenLevel.arena;
+    return RoleCtrl.getInstance().level >= EFunOpenLevel.arena;
   }
 
   // ---- The arena's window
@@ -154,7 +152,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     own.point = point;
     if (pos !== own.queue) {
       own.queue = pos;
-      const known = (award: Parameters<typeof goodsOf>[0]) => goodsOf(award).filter(({ data }) => data);
+      const known = (award: Parameters<typeof boxGoods>[0]) => boxGoods(award).filter(({ data }) => data);
       const [daily, seasonal] = [this.m_curModel.getQueueAwardsByQueue(pos), this.m_curModel.getSeasonAwardsByQueue(pos)];
       own.dailyDataGroup = known(daily);
       own.queueDataGroup = known(seasonal);
@@ -312,7 +310,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
       return;
     }
     const row = this.m_curModel.getBoxAwardData(chest.num);
-    if (row) GlobalCtrl.getInstance().showBoxPreviewAward(goodsOf(row.award));
+    if (row) GlobalCtrl.getInstance().showBoxPreviewAward(boxGoods(row.award));
   }
 
   private setChest(num: number, status: EAwardStatus): void {

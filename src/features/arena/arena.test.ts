@@ -143,7 +143,7 @@ it('the window of a rival closes when others have come', () => {
 it('tickets are counted again when the whole bag comes', () => {
   vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockReturnValue(true);
   const counts = heard(arena, ArenaConst.UPDATE_ITEM_VIEW_EVT);
-  BackpackCtrl.getInstance().sendEvent(BackpackConst.BACKPACK_UPDATE);
+  BackpackCtrl.getInstance().sendEvent(BackpackConst.BACKPACK_CHANGED);
   expect(counts.length).toBe(1);
 });
 

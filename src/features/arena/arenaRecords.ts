@@ -1,12 +1,12 @@
 import { type BoxAwardItem, GlobalCtrl } from '../../common/global/GlobalCtrl';
 import type { LookEntry } from '../../common/global/RoleInfo';
-import type { AwardList } from '../../common/tables/playerTables';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import type { Received } from '../../net/received';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { lookOf } from '../../player/looks/playerLooks';
 import { lookType } from '../../player/looks/SettingConst';
 import { SettingCtrl } from '../../player/looks/SettingCtrl';
+import { boxGoods } from '../../player/rewards/boxGoods';
 import { places } from '../../player/widgets/RankReward';
 import {
   type ArenaAwardBand,
@@ -37,20 +37,12 @@ export function rivalTile({ name, point, fc, lev, looks }: ArenaEnemyEntry): Are
   return { name, point, fight: fc, lvContent: levelText(lev), ...(vip && { vip: vip.val }), ...figureOf(looks) };
 }
 
-export const goodsOf = (award: AwardList | undefined): BoxAwardItem[] =>
-  Object.values(award ?? {}).flatMap((entry) => {
-    const reward = PropsCtrl.getInstance().getRewardVo(entry);
-    if (!reward) return [];
-    const { base_id: itemId, quantity: count } = reward;
-    return [{ itemId, count, data: PropsCtrl.getInstance().getItemDataConfigByBaseId(itemId) }];
-  });
-
 export const rewardText = (goods: readonly BoxAwardItem[]): string =>
   goods.map(({ data, count }) => `${data?.name}<font color='#448822' bold=true>+${count}</font>   `).join('');
 
 export function awardBand({ low, up, award }: PlaceRewardRow): ArenaAwardBand {
   const place = places(low, up);
-  return { ...(typeof place === 'number' ? { queueIndex: place } : { title: place }), itemDataGroup: goodsOf(award) };
+  return { ...(typeof place === 'number' ? { queueIndex: place } : { title: place }), itemDataGroup: boxGoods(award) };
 }
 
 /** The fight as the player sees it: he stands on the left, whoever has attacked. */

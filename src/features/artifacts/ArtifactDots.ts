@@ -74,7 +74,7 @@ export class ArtifactDots {
       .getGodAnimalData()
       .filter((one) => !artifacts.isShangZhen(one.id));
     if (here) return spare.some((one) => this.isBetter(one, here));
-    const lev = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
+    const lev = RoleCtrl.getInstance().level;
     const hasRoom = artifacts.getCurlModel().getGodAnimalPosConfig(lev) > artifacts.placed.length;
     return hasRoom && spare.some(({ base_id }) => !artifacts.isShangZhenBaseId(base_id));
   }

@@ -96,8 +96,7 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
   }
 
   override reqDataBeforeEnter(): void {
-    if (RoleCtrl.getInstance().getRoleInfo()) this.askIfOpen();
-    else RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_data, this.askIfOpen, this);
+    RoleCtrl.getInstance().onceLevel(0, this.askIfOpen);
   }
 
   override clearCtrlState(): void {
@@ -108,17 +107,16 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
   }
 
   private get isOpen(): boolean {
-    return (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= EFunOpenLevel.godAnimal;
+    return RoleCtrl.getInstance().level >= EFunOpenLevel.godAnimal;
   }
 
   /** For who has grown old enough. */
-  private askIfOpen(): void {
+  private readonly askIfOpen = (): void => {
     if (!this.isOpen) return;
-    RoleCtrl.getInstance().getCurlModel().removeEventListener(GlobalConst.update_role_data, this.askIfOpen, this);
     this.send31301();
     this.send31302();
     this.search.send31401();
-  }
+  };
 
   private updateRoleAttribute(field: string): void {
     if (field === 'lev' && this.isOpen && !this.m_is_send) {

@@ -17,7 +17,8 @@ import { goodsCell } from '../../player/widgets/goodsCell';
 import { ItemSlot } from '../../player/widgets/ItemSlot';
 import { price } from '../../player/widgets/Price';
 import { RecruitCtrl } from '../recruit/RecruitCtrl';
-import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
+import { lines } from '../../player/tips/rules';
+import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { artifactFigure } from '../../player/items/ArtifactFigure';
 import { rewardsIn } from '../../player/items/RewardVo';
 import { SHOW_TIME } from './ArtifactSearch';
@@ -29,11 +30,11 @@ const COMPASS = PropsConst.BASE_ID_GODANIMAL_LOTTO_ID;
 const ICONS = { compass: 'tubiao_33', gold: 'tubiao_2' };
 const PRIVILEGED_SHARE = 0.8;
 
-const RULES = [
-  '1.【搜寻神器】分为单次搜寻和十连搜寻，单次搜寻需要消耗1枚神器罗盘或220元宝，十连搜寻需要消耗10枚神器罗盘或2000元宝',
-  '2.每天0点会刷新3次免费搜寻次数，前一天未消耗次数不累计到新的一天',
-  '3.每天元宝搜寻神器次数上限为10次',
-].join('\n');
+const RULES = lines(
+  '【搜寻神器】分为单次搜寻和十连搜寻，单次搜寻需要消耗1枚神器罗盘或220元宝，十连搜寻需要消耗10枚神器罗盘或2000元宝',
+  '每天0点会刷新3次免费搜寻次数，前一天未消耗次数不累计到新的一天',
+  '每天元宝搜寻神器次数上限为10次',
+);
 
 /** Where the four hover, in the order of their cards. */
 const TARGETS = [
@@ -148,9 +149,7 @@ export class GodAnimalLottoUi extends skinned(ViewUiBase, GodAnimalLottoSkin) {
     this.select(1);
 
     this.addClick(this.closeBtn, this.onHide);
-    this.addClick(this.tipsBtn, () =>
-      EndlessTrialCtrl.getInstance().openEndlessTrialDescUi([{ title: '基础规则', desc: RULES }]),
-    );
+    this.addClick(this.tipsBtn, () => TipsCtrl.getInstance().showRules([{ title: '基础规则', desc: RULES }]));
     this.addClick(this.awardBtn, () => search.showGodAnimalLottoRewardUi());
     this.addClick(this.shopBtn, () => search.showGodAnimalLottoShopUi());
     this.addClick(this.freeBtn1, () => search.send31402(1));

@@ -18,7 +18,7 @@ import type { GodAnimalModel } from './GodAnimalModel';
 /** The open places, then the next that opens. */
 export function posList(artifacts: GodAnimalCtrl): GodAnimalPosEntry[] {
   const model = artifacts.getCurlModel();
-  const open = model.getGodAnimalPosConfig(RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0);
+  const open = model.getGodAnimalPosConfig(RoleCtrl.getInstance().level);
   const places = Array.from({ length: open }, (_, i) => i + 1).flatMap((pos): GodAnimalPosEntry[] => {
     const place = { pos, is_open: true, red: artifacts.dots.red_data.pos_red[pos] };
     const id = artifacts.getIdByPos(pos);

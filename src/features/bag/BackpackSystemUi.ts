@@ -1,5 +1,4 @@
 import type { BagCell } from '../../player/bag/ItemShowData';
-import type { EventName } from '../../core/event';
 import { GameWorld } from '../../core/GameWorld';
 import { group, image, list, panel, scroller } from '../../core/kit/elements';
 import { ResMgr } from '../../core/resources/ResMgr';
@@ -58,13 +57,10 @@ export class BackpackSystemUi extends skinned(TabbedWin, BackpackSystemUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const { BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM } = BackpackConst;
-    for (const change of [BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM] as EventName[]) {
-      this.addDataEventListener(change, this.updateGoods, this);
-    }
+    this.addDataEventListener(BackpackConst.BACKPACK_CHANGED, this.updateGoods, this);
     this.addDataEventListener(BackpackConst.SHOW_GOODS_ITEM, this.showBagItem, this);
     // Who reaches the level while the bag is open sees the page the next time.
-    const hasSilk = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= HeroConst.HERO_SILK_OPEN_LEV;
+    const hasSilk = RoleCtrl.getInstance().level >= HeroConst.HERO_SILK_OPEN_LEV;
     this.openTabs(hasSilk ? [...TABS, SILK_TAB] : TABS);
     this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(BACKGROUND, true);
   }

@@ -1,7 +1,6 @@
 import { alertType } from '../../common/alert/AlertConst';
 import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { AttrNameConst } from '../../common/global/AttrNameConst';
-import { GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
@@ -73,20 +72,13 @@ export class ChatCtrl extends CtrlBase<ChatModel> {
 
   /** Once the player is far enough. */
   showChatUi(): void {
-    const isOpen = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= OPEN_LEVEL;
-    this.hearRole(!isOpen);
-    if (isOpen) ViewMgr.getInstance().showTopView(ViewConst.chatUi);
-    this.hideButton();
+    RoleCtrl.getInstance().onceLevel(OPEN_LEVEL, this.showButton);
   }
 
-  /** Whether he has got there. */
-  private hearRole(on: boolean): void {
-    const model = RoleCtrl.getInstance().getCurlModel();
-    for (const event of [GlobalConst.update_role_data, GlobalConst.update_role_attribute]) {
-      model.removeEventListener(event, this.showChatUi, this);
-      if (on) model.addEventListener(event, this.showChatUi, this);
-    }
-  }
+  private readonly showButton = (): void => {
+    ViewMgr.getInstance().showTopView(ViewConst.chatUi);
+    this.hideButton();
+  };
 
   displayChatView(isShown: boolean, hider: Hider = 'draw'): void {
     if (isShown) this.hiders.delete(hider);
@@ -100,7 +92,6 @@ export class ChatCtrl extends CtrlBase<ChatModel> {
   }
 
   closeChatUi(): void {
-    this.hearRole(false);
     this.hiders.clear();
     ViewMgr.getInstance().closeUpView(ViewConst.chatUi);
   }

@@ -118,10 +118,9 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
   // ---- Tabs
 
   private refusalOf(channel: number): string | undefined {
-    const { lev = 0 } = RoleCtrl.getInstance().getRoleInfo() ?? {};
     if (channel === Guild && !this.model.hasGuild) return '您暂时没有加入军团';
     const level = CHANNEL_LEVELS[channel as keyof typeof CHANNEL_LEVELS] ?? 0;
-    return lev < level ? `${level}级开启${CHANNEL_NAMES[channel]}聊天` : undefined;
+    return RoleCtrl.getInstance().level < level ? `${level}级开启${CHANNEL_NAMES[channel]}聊天` : undefined;
   }
 
   private tabClick(position: number): void {
@@ -229,7 +228,7 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
 
   private sendBtnClick(): void {
     const { curChannel, curPrivatePerson: partner } = this.model;
-    if (curChannel === World && (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) < WORLD_LEVEL) {
+    if (curChannel === World && RoleCtrl.getInstance().level < WORLD_LEVEL) {
       ViewMgr.getInstance().showTips(`${WORLD_LEVEL}级开启世界聊天`);
       return;
     }

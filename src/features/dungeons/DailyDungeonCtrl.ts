@@ -30,8 +30,6 @@ const DAILY: readonly dailyDungeonType[] = [coin, exp, fuwen, hero, shenqi];
 /** In the order in which they are asked for. */
 const AT_LOGIN = [coin, shenqi, exp, fuwen, hero, runningMan];
 
-const levelOf = (): number => RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
-
 /** The daily dungeons, the tower and the secret areas: what is left of their tries, and all that is asked of the server. */
 export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
   protected override m_curModel = new DailyDungeonModel();
@@ -64,7 +62,7 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
 
   override reqDataBeforeEnter(): void {
     for (const kind of AT_LOGIN) this.send11004(kind);
-    if (levelOf() >= EFunOpenLevel.fairyland) this.ask(fairyland);
+    RoleCtrl.getInstance().onceLevel(EFunOpenLevel.fairyland, this.askForAreas);
   }
 
   override clearCtrlState(): void {
@@ -84,10 +82,11 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
 
   private roleChanged(field: RoleField): void {
     if (field !== 'lev') return;
-    const level = levelOf();
+    const { level } = RoleCtrl.getInstance();
     for (const kind of DAILY) if (level >= this.openLevelOf(kind)) this.ask(kind);
-    if (level >= EFunOpenLevel.fairyland) this.ask(fairyland);
   }
+
+  private readonly askForAreas = (): void => this.send11004(fairyland);
 
   /** Once, because of the player's level. */
   private ask(kind: dailyDungeonType): void {
@@ -131,7 +130,7 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
   }
 
   private hasFreeTry(kind: dailyDungeonType): boolean {
-    return (this.states.get(kind)?.free ?? 0) > 0 && levelOf() >= this.openLevelOf(kind);
+    return (this.states.get(kind)?.free ?? 0) > 0 && RoleCtrl.getInstance().level >= this.openLevelOf(kind);
   }
 
   /** A free try is left, or an award waits. */

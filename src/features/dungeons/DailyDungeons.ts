@@ -23,7 +23,7 @@ export class DailyDungeons {
 
   /** Why a page is closed to the player; nothing for one that is open. */
   isClosed(page: dailyDungeonPage): boolean {
-    return (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) < DailyDungeonConst.dailyDungeonOpenLev[page];
+    return RoleCtrl.getInstance().level < DailyDungeonConst.dailyDungeonOpenLev[page];
   }
 
   open(page: dailyDungeonPage): void {

@@ -9,7 +9,8 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import type { TeamDemand } from '../../player/main/doors';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
-import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
+import { lines } from '../../player/tips/rules';
+import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { RankType } from '../rank/RankConst';
 import { RankCtrl } from '../rank/RankCtrl';
 import { RelicsAdvCtrl } from '../hubs/RelicsAdvCtrl';
@@ -32,29 +33,24 @@ const KINGDOMS = ['', '魏国', '蜀国', '吴国', '群雄'];
 const RULES = [
   {
     title: '基础规则',
-    desc: [
-      '1.九州秘境共有大魏、蜀汉、东吴、群雄四大秘境副本，周一至周四轮流开启，周五、周六每天开启两种秘境副本，周日所有秘境副本全天开放',
-      '2.每种秘境下都有10档难度关卡，关卡通关后会开启对应的扫荡',
-      '3.周五至周日秘境副本二次开启时，将继承周一至周四各个副本的挑战进度',
-      '4.每周一0点副本将重置，所有副本进度将被清空',
-      '5.秘境副本主要产出宝器与宝器材料，宝器材料主要用于宝器的强化与精炼',
-    ].join('\n'),
+    desc: lines(
+      '九州秘境共有大魏、蜀汉、东吴、群雄四大秘境副本，周一至周四轮流开启，周五、周六每天开启两种秘境副本，周日所有秘境副本全天开放',
+      '每种秘境下都有10档难度关卡，关卡通关后会开启对应的扫荡',
+      '周五至周日秘境副本二次开启时，将继承周一至周四各个副本的挑战进度',
+      '每周一0点副本将重置，所有副本进度将被清空',
+      '秘境副本主要产出宝器与宝器材料，宝器材料主要用于宝器的强化与精炼',
+    ),
   },
   {
     title: '挑战次数',
-    desc: [
-      '1.挑战次数为所有副本公用',
-      '2.挑战失败不消耗次数',
-      '3.挑战次数每天0点重置',
-      '4.每天可消耗元宝额外购买2次挑战次数',
-    ].join('\n'),
+    desc: lines('挑战次数为所有副本公用', '挑战失败不消耗次数', '挑战次数每天0点重置', '每天可消耗元宝额外购买2次挑战次数'),
   },
   {
     title: '排行榜',
-    desc: [
-      '1.每周记录玩家所有秘境的通关总次数，扫荡不记录',
-      '2.每周一0点将根据排行榜的排名发放对应奖励，同时清空排行榜数据，数据的清空可能会存在一定延迟，推荐主公们在周一1点过后再进行秘境挑战哦',
-    ].join('\n'),
+    desc: lines(
+      '每周记录玩家所有秘境的通关总次数，扫荡不记录',
+      '每周一0点将根据排行榜的排名发放对应奖励，同时清空排行榜数据，数据的清空可能会存在一定延迟，推荐主公们在周一1点过后再进行秘境挑战哦',
+    ),
   },
 ];
 
@@ -121,7 +117,7 @@ export class SecretAreas {
   }
 
   openRules(): void {
-    EndlessTrialCtrl.getInstance().openEndlessTrialDescUi(RULES);
+    TipsCtrl.getInstance().showRules(RULES);
   }
 
   openRanking(): void {

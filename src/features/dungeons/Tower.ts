@@ -49,7 +49,7 @@ export class Tower {
   /** From wherever the player is: the tower stands in the town. */
   open(): void {
     const { runningManOpenLev: level } = DailyDungeonConst;
-    if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) < level) {
+    if (RoleCtrl.getInstance().level < level) {
       GlobalCtrl.getInstance().showErrorMsg(`角色${level}级开启`);
       return;
     }

@@ -59,7 +59,7 @@ export class ExpeditionCtrl extends CtrlBase<ExpeditionModel> {
 
   openExpeditionViewWithOut(): void {
     const { EXPEDITION_OPEN_LEV: level } = ExpeditionConst;
-    if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) < level) {
+    if (RoleCtrl.getInstance().level < level) {
       GlobalCtrl.getInstance().showErrorMsg(`角色${level}级开启`);
       return;
     }

@@ -10,10 +10,11 @@ import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import type { Texture } from '../../engine/display/Texture';
 import { Group } from '../../engine/ui/Group';
 import { element, skinned } from '../../engine/ui/skin';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { boxGoods } from '../../player/rewards/boxGoods';
 import { ShopConst } from '../shops/ShopConst';
 import { ShopCtrl } from '../shops/ShopCtrl';
 import { EndlessTrialConst } from '../trial/EndlessTrialConst';
+import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
 import { BLESSINGS } from './blessings';
 import { blessing } from './BlessingCount';
@@ -114,7 +115,7 @@ export class ExpeditionUi extends skinned(ViewUiBase, ExpeditionUiSkin) {
     const { expedition } = this;
     this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(RIVER, true);
     this.addClick(this.closeBtn, this.onHide);
-    this.addClick(this.tipsBtn, () => EndlessTrialCtrl.getInstance().openEndlessTrialDescUi(EXPEDITION_RULES));
+    this.addClick(this.tipsBtn, () => TipsCtrl.getInstance().showRules(EXPEDITION_RULES));
     this.addClick(this.prayBtn, () => expedition.openExpeditionPrayUi());
     this.addClick(this.friendHelpBtn, () => EndlessTrialCtrl.getInstance().openExpeditionSupportUi());
     this.addClick(this.awardShopBtn, () => ShopCtrl.getInstance().openShopUi(ShopConst.tabType.Expedition));
@@ -178,15 +179,7 @@ export class ExpeditionUi extends skinned(ViewUiBase, ExpeditionUiSkin) {
   }
 
   private previewBox(stage: number): void {
-    const goods = Object.values(this.expedition.getCurlModel().getBox(stage)?.award || {});
-    if (!goods.length) return;
-    const items = goods.flatMap((award) => PropsCtrl.getInstance().getRewardVo(award) ?? []);
-    GlobalCtrl.getInstance().showBoxPreviewAward(
-      items.map(({ base_id: itemId, quantity: count }) => ({
-        itemId,
-        count,
-        data: PropsCtrl.getInstance().getItemDataConfigByBaseId(itemId),
-      })),
-    );
+    const goods = boxGoods(this.expedition.getCurlModel().getBox(stage)?.award);
+    if (goods.length) GlobalCtrl.getInstance().showBoxPreviewAward(goods);
   }
 }

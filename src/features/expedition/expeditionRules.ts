@@ -1,4 +1,4 @@
-import { type DescSection, lines } from '../trial/EndlessTrialConst';
+import { type DescSection, lines } from '../../player/tips/rules';
 
 export const EXPEDITION_RULES: readonly DescSection[] = [
   {

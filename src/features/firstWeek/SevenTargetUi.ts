@@ -13,10 +13,10 @@ import type { RendererClass } from '../../engine/ui/List';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
-import { byState, ETaskState, type Goal, inPlace } from '../../player/goals/Goal';
+import { byState, ETaskState, type Goal, refreshGoals } from '../../player/goals/Goal';
 import { achieveGoFunc } from '../../player/goals/goalWays';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { rewardsIn } from '../../player/items/RewardVo';
+import { boxGoods } from '../../player/rewards/boxGoods';
 import { GoalRow } from '../../player/widgets/GoalRow';
 import { type Offer, OfferRow } from '../../player/widgets/OfferRow';
 import type { TargetBoxConfig, TargetGiftConfig, TargetTaskConfig } from './firstWeekTables';
@@ -219,7 +219,7 @@ export class SevenTargetUi extends skinned(ViewUiBase, SevenTargetSkin) {
           .map((task) => this.goalOf(task))
           .map((goal) => ({ ...goal, status: goal.state })),
       );
-      this.itemList.refresh(inPlace(this.itemList.shown as readonly Goal[], goals));
+      refreshGoals(this.itemList, goals);
     } else this.itemList.refresh(model.getGiftListByDay(this.day).map((gift) => this.offerOf(gift)));
   }
 
@@ -263,15 +263,6 @@ export class SevenTargetUi extends skinned(ViewUiBase, SevenTargetSkin) {
     const model = this.week.getCurlModel();
     if (model.getBoxStatusById(row.id)) ViewMgr.getInstance().showTips('该奖励已领取');
     else if ((model.state?.finish_num ?? 0) >= row.num) this.week.send30905(row.id);
-    else {
-      const rewards = rewardsIn(row.award);
-      GlobalCtrl.getInstance().showBoxPreviewAward(
-        rewards.map(({ base_id, quantity }) => ({
-          itemId: base_id,
-          count: quantity,
-          data: PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id),
-        })),
-      );
-    }
+    else GlobalCtrl.getInstance().showBoxPreviewAward(boxGoods(row.award));
   }
 }

@@ -92,10 +92,7 @@ export abstract class CombBarPage extends skinned(ViewUiBase, CombBarSkin) {
     this.addDataEventListener(targets, this.setEquipList, this);
     this.addDataEventListener(details, this.showTarget, this);
     this.addDataEventListener(CombConst.BACK_17050_HANDLER, this.showEff, this);
-    const { BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM } = BackpackConst;
-    for (const change of [BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM] as EventName[]) {
-      this.hear(BackpackCtrl.getInstance(), change, this.updateGoods);
-    }
+    this.hear(BackpackCtrl.getInstance(), BackpackConst.BACKPACK_CHANGED, this.updateGoods);
     this.selectTab(0);
   }
 

@@ -41,7 +41,7 @@ export class CombSystemUi extends skinned(TabbedWin, CombSystemUiSkin) {
     super.childrenCreated();
     showScenery(this, 'comb/tj_bg_1.jpg', 'comb/tj_bg_1_shang.png', 'comb/tj_bg_1_xia.png');
     this.addClick(this.closeBtn, () => CombCtrl.getInstance().closeCombUi());
-    const roleLevel = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
+    const roleLevel = RoleCtrl.getInstance().level;
     const open = PAGES.filter(({ level }) => roleLevel >= level);
     this.tabList.visible = open.length > 1;
     this.openTabs(open);

@@ -25,7 +25,7 @@ export class GuideRoleLevUpItem extends skinned(ItemRenderer<readonly [RoleLevUp
       return;
     }
     const [preview] = data;
-    const isOpen = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= preview.open_lv;
+    const isOpen = RoleCtrl.getInstance().level >= preview.open_lv;
     this.nameLabel.text = preview.function;
     this.descLabel.text = preview.txt;
     this.levLabel.text = isOpen ? '已开启' : `${preview.open_lv}级开启`;

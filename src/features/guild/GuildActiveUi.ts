@@ -14,7 +14,6 @@ import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import type { Received } from '../../net/received';
 import { rewardsIn } from '../../player/items/RewardVo';
-import { doors, openDoor } from '../../player/main/doors';
 import { rewardStrip } from '../../player/widgets/RewardStrip';
 import { tabType } from '../shops/ShopConst';
 import { ShopCtrl } from '../shops/ShopCtrl';
@@ -22,8 +21,7 @@ import type { GuildActiveEventEntry } from './GuildActivity';
 import { GuildConst, GuildRed } from './GuildConst';
 import { GuildCtrl } from './GuildCtrl';
 
-const DUNGEON = 10;
-
+const toDungeon = () => GuildCtrl.getInstance().dungeon.openGuildDungeonUi();
 const toFete = () => GuildCtrl.getInstance().showGuildFeteUi();
 /** Where each kind of deed is done; the others are done in the guild's dungeon. */
 const WAYS: Readonly<Partial<Record<number, () => void>>> = {
@@ -57,9 +55,8 @@ export class GuildActiveItemUi extends skinned(ItemRenderer<GuildActiveEventEntr
     CommonUtils.regUiClickEffect(this.contentGroup, CommonUtils.scaleValue);
     this.contentGroup.addEventListener(Touch.tap, () => {
       if (!this.data) return;
-      const { type } = this.data;
-      openDoor(WAYS[type] ?? doors.ways[DUNGEON]);
-      if (type in WAYS || DUNGEON in doors.ways) ViewMgr.getInstance().closeView(ViewConst.guildActiveUi);
+      (WAYS[this.data.type] ?? toDungeon)();
+      ViewMgr.getInstance().closeView(ViewConst.guildActiveUi);
     });
   }
 

@@ -171,7 +171,7 @@ export class GuildCtrl extends CtrlBase<GuildModel> {
   // ---- Windows
 
   private get isOpen(): boolean {
-    return (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= EFunOpenLevel.guild;
+    return RoleCtrl.getInstance().level >= EFunOpenLevel.guild;
   }
 
   /** The camp, or all guilds for who is in none. */

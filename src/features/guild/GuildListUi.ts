@@ -45,7 +45,7 @@ export class GuildListItemUi extends skinned(ItemRenderer<GuildListEntry>, Guild
     this.leaderLab.text = `团长：${leader_name}`;
     this.numLab.text = `成员：${mem_num}/${max_mem_num}`;
     this.flag.show(flag_id, banner);
-    const isTooLow = !in_apply && join_lev > (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0);
+    const isTooLow = !in_apply && join_lev > RoleCtrl.getInstance().level;
     const refusal = in_apply ? '已申请' : isTooLow ? '条件不足' : isFull(guild) ? '已满员' : '';
     this.conditionLab.text = isTooLow ? `需要达到${join_lev}级` : '';
     this.applyBtn.y = (isTooLow ? 22 : 32) + this.applyBtn.height / 2;

@@ -1,8 +1,8 @@
 import { group, image, redDot } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { skinned } from '../../engine/ui/skin';
-import { doors, openDoor } from '../../player/main/doors';
 import { GuildWarConst } from '../guildWar/GuildWarConst';
+import { GuildWarCtrl } from '../guildWar/GuildWarCtrl';
 import { tabType } from '../shops/ShopConst';
 import { ShopCtrl } from '../shops/ShopCtrl';
 import { camp } from './Camp';
@@ -41,9 +41,6 @@ const GuildMainSkin = group({}, [
   ]),
 ]);
 
-/** Doors of modes that have a way of their own. */
-const WAYS = { dungeon: 10, war: 13 };
-
 /** The guild's camp. Each house leads to one thing that members do together. */
 export class GuildMainUi extends skinned(ViewUiBase, GuildMainSkin) {
   constructor() {
@@ -60,8 +57,8 @@ export class GuildMainUi extends skinned(ViewUiBase, GuildMainSkin) {
     this.addClick(this.skills, () => guild.openGuildSkillUi());
     this.addClick(this.help, () => guild.openGuildHelpUi());
     this.addClick(this.activity, () => guild.openGuildActiveUi());
-    this.addClick(this.dungeon, () => openDoor(doors.ways[WAYS.dungeon]));
-    this.addClick(this.war, () => openDoor(doors.ways[WAYS.war]));
+    this.addClick(this.dungeon, () => guild.dungeon.openGuildDungeonUi());
+    this.addClick(this.war, () => GuildWarCtrl.getInstance().openFightSceneUi());
     this.addDataEventListener(GuildConst.SCMD_18000, this.showFlag, this);
     this.showFlag();
   }

@@ -19,7 +19,7 @@ import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { ExperienceCtrl } from '../hubs/ExperienceCtrl';
-import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
+import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { EPhase, GuildBossConst, type GuildBossInfo, type GuildBossRewardBand, phaseOf } from './GuildBossConst';
 import { GuildBossModel } from './GuildBossModel';
 import { GUILD_BOSS_RULES } from './guildBossRules';
@@ -98,7 +98,7 @@ export class GuildBossCtrl extends CtrlBase<GuildBossModel> {
   }
 
   getRed(): boolean {
-    const isOpen = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= EFunOpenLevel.guild;
+    const isOpen = RoleCtrl.getInstance().level >= EFunOpenLevel.guild;
     return this.m_red && isOpen && NetMgr.getInstance().getTheServerDay() >= GuildBossConst.OPEN_DAY;
   }
 
@@ -129,7 +129,7 @@ export class GuildBossCtrl extends CtrlBase<GuildBossModel> {
   }
 
   clickWenHao(): void {
-    EndlessTrialCtrl.getInstance().openEndlessTrialDescUi(GUILD_BOSS_RULES);
+    TipsCtrl.getInstance().showRules(GUILD_BOSS_RULES);
   }
 
   // ---- Rankings and rewards

@@ -6,7 +6,7 @@ import { Group } from '../../engine/ui/Group';
 import { element, skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
 import type { Received } from '../../net/received';
-import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
+import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { GuildWarConst } from './GuildWarConst';
 import { GuildWarCtrl } from './GuildWarCtrl';
 import type { PeakGuild } from './guildWarMessages';
@@ -141,7 +141,7 @@ export class GuildWarPreQualifyingUi extends skinned(ViewUiBase, GuildWarPreQual
     super.childrenCreated();
     showScenery(this, ...ARENA);
     this.addClick(this.closeBtn, this.onHide);
-    this.addClick(this.wenhaoBtn, () => EndlessTrialCtrl.getInstance().openEndlessTrialDescUi(PEAK_RULES));
+    this.addClick(this.wenhaoBtn, () => TipsCtrl.getInstance().showRules(PEAK_RULES));
     this.addDataEventListener(GuildWarConst.SET_PRE_QUALIFYING_UI_DATA, this.show, this);
   }
 

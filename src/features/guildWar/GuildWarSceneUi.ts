@@ -6,7 +6,7 @@ import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { column, row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
-import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
+import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { EGuildWarType, GuildWarConst, ROADS } from './GuildWarConst';
 import { FIELD, GuildWarCtrl } from './GuildWarCtrl';
 import type { MatchedGuild } from './guildWarMessages';
@@ -150,7 +150,7 @@ export class GuildWarSceneUi extends skinned(ViewUiBase, GuildWarSceneSkin) {
     this.addClick(this.zdxyBtn, () => war.openGuildWarNoticeUi());
     this.addClick(this.jtzBtn, () => war.peak.send18106());
     this.addClick(this.rewardBtn, () => war.openRewardBoxUi());
-    this.addClick(this.wenhaoBtn, () => EndlessTrialCtrl.getInstance().openEndlessTrialDescUi(WAR_RULES));
+    this.addClick(this.wenhaoBtn, () => TipsCtrl.getInstance().showRules(WAR_RULES));
     this.addDataEventListener(GuildWarConst.CHANGE_GUILD_WAR_STATUS, this.show, this);
     this.addDataEventListener(GuildWarConst.SET_GUILD_WAR_SCENE_DATA, this.show, this);
     this.addDataEventListener(GuildWarConst.SET_ROLE_CIRCUIT_UI_DATA, this.show, this);

@@ -100,7 +100,7 @@ const TABS: readonly HeroTab[] = [
     page: HeroSilkUi,
     tells: HeroConst.SET_HERO_SILK_UI_DATA,
     red: HeroConst.HERO_SYSTEM_RED_HERO_MAIN_SILK_PAGE_,
-    isFor: () => (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= HeroConst.HERO_SILK_OPEN_LEV,
+    isFor: () => RoleCtrl.getInstance().level >= HeroConst.HERO_SILK_OPEN_LEV,
     refusal: ({ star }) =>
       star < HeroConst.HERO_SILK_NEED_STAR ? `武将${HeroConst.HERO_SILK_NEED_STAR}星可穿戴锦囊` : undefined,
     isOnStage: true,

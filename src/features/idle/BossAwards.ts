@@ -3,9 +3,9 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
+import { boxGoods } from '../../player/rewards/boxGoods';
 import { EHgRedType, HangupConst } from './HangupConst';
 import type { HangupCtrl } from './HangupCtrl';
-import { awardsOf } from './HangupModel';
 import type { HgBossAwardEntry } from './hangupRecords';
 
 /** What the player is given once for certain cities. */
@@ -68,7 +68,7 @@ export class BossAwards {
     const next = this.rows.find(
       ({ stage_id, show_sign }) => show_sign === 1 && (canClaim(stage_id) || stage_id > campaign.passedCount),
     );
-    const [first] = next ? awardsOf(next.reward) : [];
+    const [first] = next ? boxGoods(next.reward) : [];
     if (!next || !first?.data) return;
     const isReady = canClaim(next.stage_id);
     const progress = `${isReady ? next.stage_id : campaign.passedCount}/${next.stage_id}`;
@@ -95,7 +95,7 @@ export class BossAwards {
         stageId,
         stageName: model.getStageName(stageId),
         stageContent: `（${this.campaign.passedCount}/${stageId}）`,
-        itemData: awardsOf(reward),
+        itemData: boxGoods(reward),
         isPass: isGain || this.m_ungainStageIdGroup.has(stageId),
         isGain,
       };

@@ -75,7 +75,7 @@ export class Chapters {
     const model = campaign.getCurlModel();
     const stageId = num === shown && !isEntering ? campaign.getCurStage() : model.getChapterFirstStageId(num);
     const limitLv = model.getStageLimitLv(stageId);
-    const isTooHigh = num > shown && limitLv > (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0);
+    const isTooHigh = num > shown && limitLv > RoleCtrl.getInstance().level;
     const isNext = isEntering && num === shown + 1;
     const state: Partial<HgChapterEntry> =
       num < shown

@@ -394,7 +394,7 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
     const limit = this.m_curModel.getStageLimitLv(this.m_curStageId);
     this.shownRest = this.rest;
     const left = isWaiting ? 0 : this.shownRest;
-    const isStrong = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= limit;
+    const isStrong = RoleCtrl.getInstance().level >= limit;
     const isFighting = this.m_ischanllaging || FightCtrl.getInstance().isJudgeFightType(ERoundFightType.hangup);
     const isDone = Boolean(this.m_stageBaseInfo?.pass_all);
     const canAttack = !isWaiting && !left && isStrong && !isFighting && !isDone;
@@ -433,7 +433,7 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
 
   private refusal(): string | undefined {
     if (this.m_stageBaseInfo?.pass_all) return '全部关卡已挑战成功';
-    const level = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
+    const { level } = RoleCtrl.getInstance();
     return level < this.m_curModel.getStageLimitLv(this.m_curStageId) ? '等级不足，请提升等级！' : undefined;
   }
 

@@ -1,10 +1,8 @@
-import type { AwardList, OrEmpty } from '../../common/tables/playerTables';
 import { effectData, type SceneEffectRow } from '../../common/tables/battleTables';
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { PosData } from '../../core/utils/geometry';
-import { rewardVo } from '../../player/items/RewardVo';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { boxGoods } from '../../player/rewards/boxGoods';
 import { HangupConst } from './HangupConst';
 import type { HgAwardShow, HgIncomeInfo, HgStageProgress } from './hangupRecords';
 import { type GuardTable, type HgBossAwardRow, type HgChapterRow, type HgStageRow, mainGuardData } from './hangupTables';
@@ -17,15 +15,6 @@ const placeOf = (text: string): PosData => {
 /** Entries joined by ";", each of two parts. */
 const pairsOf = (text: string | undefined, separator: string): [string, string][] =>
   text ? text.split(';').map((entry) => entry.split(separator) as [string, string]) : [];
-
-/** The rewards of a table's list with their rows of the catalogue. */
-export const awardsOf = (list: OrEmpty<AwardList> | undefined): HgAwardShow[] =>
-  Object.values(list || {}).flatMap((entry) => {
-    const reward = rewardVo(entry);
-    if (!reward) return [];
-    const { base_id: itemId, quantity: count } = reward;
-    return [{ itemId, count, data: PropsCtrl.getInstance().getItemDataConfigByBaseId(itemId) }];
-  });
 
 /** Tells of changes of the idle campaign (events of `HangupConst`), and knows its tables. */
 export class HangupModel extends ModelBase {
@@ -67,7 +56,7 @@ export class HangupModel extends ModelBase {
   }
 
   getStageAllAwardData(stageId: number): HgAwardShow[] {
-    return awardsOf(this.getStageData(stageId)?.show_reward);
+    return boxGoods(this.getStageData(stageId)?.show_reward);
   }
 
   getStageAwardData(stageId: number): HgAwardShow[] {

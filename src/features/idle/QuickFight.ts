@@ -110,7 +110,7 @@ export class QuickFight {
   }
 
   updateQuickRedPoint(): void {
-    const isOpen = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= OPEN_LEVEL;
+    const isOpen = RoleCtrl.getInstance().level >= OPEN_LEVEL;
     const isRed = isOpen && (this.campaign.record?.left_free_count ?? 0) > 0;
     this.campaign.sendEvent(HangupConst.UPDATE_QUICK_RED_POINT_EVT, isRed);
     this.campaign.setHgRedVisible(EHgRedType.quick, isRed);

@@ -122,7 +122,7 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
   }
 
   private checkHint(): void {
-    const level = RoleCtrl.getInstance().getRoleInfo()?.lev;
+    const { level } = RoleCtrl.getInstance();
     this.txtGroup.visible = level === HINT_LEVEL && MainCtrl.getInstance().isCurFunc(funcGroup.city);
   }
 
@@ -152,7 +152,7 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
   }
 
   private stageChanged(): void {
-    this.showLevel(RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0);
+    this.showLevel(RoleCtrl.getInstance().level);
   }
 
   private showLevel(level: number): void {

@@ -14,7 +14,8 @@ import { canLeave } from '../../player/heroes/heroTaps';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import type { SoldGoods } from '../../player/widgets/SoldGoods';
-import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
+import { lines } from '../../player/tips/rules';
+import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { shopType } from '../shops/ShopConst';
 import { ShopCtrl } from '../shops/ShopCtrl';
 import { GeneraloConst, wayType } from './GeneraloConst';
@@ -37,19 +38,19 @@ const NO_PROPOSAL = { base_id: 0, is_show_cancel: false, is_show_save: false };
 const RULES = [
   {
     title: '招贤纳士说明',
-    desc: [
-      '1.每个招贤令可选择任意的一个国家的武将进行一次召唤',
-      '2.召唤有概率获得5星或4星的武将和相应的武将碎片',
-      '3.每次召唤必定获得1个玉石，玉石可在商店中兑换任意武将',
-    ].join('\n'),
+    desc: lines(
+      '每个招贤令可选择任意的一个国家的武将进行一次召唤',
+      '召唤有概率获得5星或4星的武将和相应的武将碎片',
+      '每次召唤必定获得1个玉石，玉石可在商店中兑换任意武将',
+    ),
   },
   {
     title: '武将置换说明',
-    desc: [
-      '1.消耗置换玉可以对4星和5星武将进行转换',
-      '2.每次只能将武将随机转换为同国家的其他武将',
-      '3.新的武将继承原有武将的所有属性和装备',
-    ].join('\n'),
+    desc: lines(
+      '消耗置换玉可以对4星和5星武将进行转换',
+      '每次只能将武将随机转换为同国家的其他武将',
+      '新的武将继承原有武将的所有属性和装备',
+    ),
   },
 ];
 
@@ -85,7 +86,7 @@ export class GeneralOfficeCtrl extends CtrlBase<GeneraloModel> {
   // ---- The window
 
   openGeneralOfficeSystemUi(page = 0): void {
-    if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) < EFunOpenLevel.jiangjunfu) {
+    if (RoleCtrl.getInstance().level < EFunOpenLevel.jiangjunfu) {
       GlobalCtrl.getInstance().showErrorMsg(`角色${EFunOpenLevel.jiangjunfu}级开启`);
       return;
     }
@@ -102,7 +103,7 @@ export class GeneralOfficeCtrl extends CtrlBase<GeneraloModel> {
   }
 
   clickWenHao(): void {
-    EndlessTrialCtrl.getInstance().openEndlessTrialDescUi(RULES);
+    TipsCtrl.getInstance().showRules(RULES);
   }
 
   // ---- Summoning

@@ -76,10 +76,7 @@ export class GeneralOfficeSystemUi extends skinned(ViewUiBase, GeneralOfficeSyst
     this.addClick(this.wenHaoBtn, () => office.clickWenHao());
     this.addClick(this.shopBtn, () => office.openGeneralOfficeShopUi());
     this.addDataEventListener(GeneraloConst.SET_GENERAL_PAGE_INDEX, this.selectTab, this);
-    const { BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM } = BackpackConst;
-    for (const change of [BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM]) {
-      this.hear(BackpackCtrl.getInstance(), change, this.showCounters);
-    }
+    this.hear(BackpackCtrl.getInstance(), BackpackConst.BACKPACK_CHANGED, this.showCounters);
     this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_attribute, this.showCounters);
     this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_data, this.showCounters);
     this.showCounters();

@@ -1,4 +1,4 @@
-import { EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
+import { EFunOpenLevel } from '../../common/global/GlobalConst';
 import { CtrlBase } from '../../core/CtrlBase';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
@@ -56,33 +56,22 @@ export class RankCtrl extends CtrlBase<RankModel> {
   override clearCtrlState(): void {
     this.isSend = false;
     this.m_curModel.clear();
-    this.stopWatching();
   }
 
-  /** Asks now, or once the role has reached the level. */
   override reqDataBeforeEnter(): void {
-    this.stopWatching();
-    if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= EFunOpenLevel.rank) {
-      if (!this.isSend) for (const type of KNOWN_FROM_START) this.send15001(type, 1, 1);
-      this.isSend = true;
-      return;
-    }
-    const role = RoleCtrl.getInstance().getCurlModel();
-    role.addEventListener(GlobalConst.update_role_data, this.reqDataBeforeEnter, this);
-    role.addEventListener(GlobalConst.update_role_attribute, this.reqDataBeforeEnter, this);
+    RoleCtrl.getInstance().onceLevel(EFunOpenLevel.rank, this.ask);
   }
+
+  private readonly ask = (): void => {
+    if (!this.isSend) for (const type of KNOWN_FROM_START) this.send15001(type, 1, 1);
+    this.isSend = true;
+  };
 
   /** The answer to a worship may have been lost. An open list stays as it is: a new first page would take its place. */
   override finishAutoConnect(): void {
     const isOpen = (view: string) => Boolean(ViewMgr.getInstance().getViewByName(view));
     if (!isOpen(ViewConst.rankUi) || Object.values(RANK_LISTS).some(isOpen)) return;
     for (const type of KNOWN_FROM_START) this.send15001(type, 1, 1);
-  }
-
-  private stopWatching(): void {
-    const role = RoleCtrl.getInstance().getCurlModel();
-    role.removeEventListener(GlobalConst.update_role_data, this.reqDataBeforeEnter, this);
-    role.removeEventListener(GlobalConst.update_role_attribute, this.reqDataBeforeEnter, this);
   }
 
   // ---- Pages

@@ -1,4 +1,4 @@
-import { type DescSection, lines } from '../trial/EndlessTrialConst';
+import { type DescSection, lines } from '../../player/tips/rules';
 
 const RENEWED = '更新时间：每30分钟到1小时更新1次排行榜状态';
 const TITLES = { title: '称号发放', desc: lines('发放时间：每天0点', '发放方式：直接激活') };

@@ -80,7 +80,7 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
   }
 
   get isKitOpen(): boolean {
-    return (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= KIT_LEVEL;
+    return RoleCtrl.getInstance().level >= KIT_LEVEL;
   }
 
   /** Asks how many of them to buy. */

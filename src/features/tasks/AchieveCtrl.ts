@@ -1,4 +1,4 @@
-import { EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
+import { EFunOpenLevel } from '../../common/global/GlobalConst';
 import { CtrlBase } from '../../core/CtrlBase';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -57,34 +57,19 @@ export class AchieveCtrl extends CtrlBase<AchieveModel> {
   override clearCtrlState(): void {
     this.isSend = false;
     for (const part of [this.tasks, this.achievements, this.pass]) part.clear();
-    this.stopWatching();
   }
 
-  /** Asks now, or once the role has reached the level. */
   override reqDataBeforeEnter(): void {
-    this.stopWatching();
-    if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= OPEN_LEVEL) {
-      this.ask();
-      return;
-    }
-    const role = RoleCtrl.getInstance().getCurlModel();
-    role.addEventListener(GlobalConst.update_role_data, this.reqDataBeforeEnter, this);
-    role.addEventListener(GlobalConst.update_role_attribute, this.reqDataBeforeEnter, this);
+    RoleCtrl.getInstance().onceLevel(OPEN_LEVEL, this.ask);
   }
 
-  private stopWatching(): void {
-    const role = RoleCtrl.getInstance().getCurlModel();
-    role.removeEventListener(GlobalConst.update_role_data, this.reqDataBeforeEnter, this);
-    role.removeEventListener(GlobalConst.update_role_attribute, this.reqDataBeforeEnter, this);
-  }
-
-  private ask(): void {
+  private readonly ask = (): void => {
     if (this.isSend) return;
     this.isSend = true;
     for (const id of [NProtoNum.S12501, NProtoNum.S30501, NProtoNum.S19121, NProtoNum.S19122] as const) {
       NetMgr.getInstance().sendMsg(id, {});
     }
-  }
+  };
 
   // ---- The window
 
@@ -134,7 +119,7 @@ export class AchieveCtrl extends CtrlBase<AchieveModel> {
 
   /** Nobody is disturbed who has just learned of tasks. */
   showAchieveActTips(isTask: boolean, name: string): void {
-    if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) <= OPEN_LEVEL) return;
+    if (RoleCtrl.getInstance().level <= OPEN_LEVEL) return;
     ViewMgr.getInstance().showUpView(ViewConst.achieveActTipsUi, () =>
       this.sendEvent(AchieveConst.UPDATE_TIPS_VIEW_EVT, isTask, name),
     );

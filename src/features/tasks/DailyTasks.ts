@@ -3,8 +3,8 @@ import { RedCtrl } from '../../core/RedCtrl';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { byState, ETaskState, type Goal } from '../../player/goals/Goal';
+import { boxGoods } from '../../player/rewards/boxGoods';
 import { AchieveConst } from './AchieveConst';
 import type { AchieveCtrl } from './AchieveCtrl';
 import { rewardsIn } from '../../player/items/RewardVo';
@@ -106,12 +106,6 @@ export class DailyTasks {
   }
 
   openTaskPreview(chest: number): void {
-    const rewards = rewardsIn(this.ctrl.getCurlModel().getTaskActiveData(chest + 1)?.award);
-    const items = rewards.map(({ base_id, quantity }) => ({
-      itemId: base_id,
-      count: quantity,
-      data: PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id),
-    }));
-    GlobalCtrl.getInstance().showBoxPreviewAward(items);
+    GlobalCtrl.getInstance().showBoxPreviewAward(boxGoods(this.ctrl.getCurlModel().getTaskActiveData(chest + 1)?.award));
   }
 }

@@ -4,7 +4,7 @@ import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { skinned } from '../../engine/ui/skin';
 import { AchieveConst } from './AchieveConst';
 import { AchieveCtrl } from './AchieveCtrl';
-import { type Goal, inPlace } from '../../player/goals/Goal';
+import { type Goal, refreshGoals } from '../../player/goals/Goal';
 import { GoalRow } from '../../player/widgets/GoalRow';
 import { PASS_LOOKS } from './pass/passLooks';
 
@@ -51,6 +51,6 @@ export abstract class GoalPage extends skinned(ViewUiBase, GoalPageSkin) {
   }
 
   protected showGoals(): void {
-    this.goalList.refresh(inPlace(this.goalList.shown as readonly Goal[], this.goals));
+    refreshGoals(this.goalList, this.goals);
   }
 }

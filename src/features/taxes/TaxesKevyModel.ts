@@ -43,7 +43,7 @@ export class TaxesKevyModel extends ModelBase {
 
   /** What one levy brings at the player's level. */
   getTaxesAwardByTypeAndLev(tier: number): AwardEntry | undefined {
-    const level = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
+    const { level } = RoleCtrl.getInstance();
     const rows = Object.values(ResMgr.getInstance().getTable(taxData)?.['2'] ?? {});
     const fits = ({ type, level_lower: from, level_upper: to }: (typeof rows)[number]) =>
       type === tier && level >= from && level <= to;

@@ -47,7 +47,7 @@ export class TravelCtrl extends CtrlBase<TravelModel> {
   }
 
   openTravelViewWithOut(): void {
-    if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) < TravelConst.TRAVEL_OPEN_LEV) {
+    if (RoleCtrl.getInstance().level < TravelConst.TRAVEL_OPEN_LEV) {
       GlobalCtrl.getInstance().showErrorMsg(`角色${TravelConst.TRAVEL_OPEN_LEV}级开启`);
       return;
     }

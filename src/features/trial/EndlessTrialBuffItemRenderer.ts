@@ -20,7 +20,7 @@ const EndlessTrialBuffItemRendererSkin = group(BUFF, [
 export class EndlessTrialBuffItemRenderer extends skinned(ItemRenderer<EndlessBuffOption>, EndlessTrialBuffItemRendererSkin) {
   constructor() {
     super();
-    this.okBtn.addEventListener(Touch.tap, () => this.data && EndlessTrialCtrl.getInstance().choiceBuffId(this.data.id));
+    this.okBtn.addEventListener(Touch.tap, () => this.data && EndlessTrialCtrl.getInstance().run.choiceBuffId(this.data.id));
   }
 
   protected override dataChanged(): void {

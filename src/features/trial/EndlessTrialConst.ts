@@ -9,15 +9,6 @@ import type {
   EndlessTrialState,
 } from './trialRecords';
 
-/** One section of a rules window; `desc` is marked-up text. */
-export interface DescSection {
-  title: string;
-  desc: string;
-}
-
-/** A section's text from its numbered lines. */
-export const lines = (...texts: string[]): string => texts.map((text, i) => `${i + 1}.${text}`).join('\n');
-
 /** How far today's run is. */
 export enum statusType {
   prepare = 1,
@@ -65,8 +56,6 @@ export const EndlessTrialConst = {
   SET_MY_HERO_LIST_DATA: eventOf<[heroes: readonly HeroRecord[]]>('SET_MY_HERO_LIST_DATA'),
   /** The server has told all lists anew. */
   UPDATE_HERO_ASSIST_LIST_DATA: eventOf('UPDATE_HERO_ASSIST_LIST_DATA'),
-
-  SET_ENDLESS_TRIAL_DESC_UI_DATA: eventOf<[sections: readonly DescSection[]]>('SET_ENDLESS_TRIAL_DESC_UI_DATA'),
 
   // ---- Red dots
   ENDLESS_TRIAL_SYSTEM_RED_MAIN: 'ENDLESS_TRIAL_SYSTEM_RED_MAIN',

@@ -7,10 +7,9 @@ import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { boxGoods } from '../../player/rewards/boxGoods';
 import { EndlessTrialConst } from './EndlessTrialConst';
 import { EndlessTrialCtrl } from './EndlessTrialCtrl';
-import { rewardsIn } from '../../player/items/RewardVo';
 import type { EndlessAccumulatedReward, EndlessFightResult } from './trialRecords';
 
 const gain = <const Icon extends string, const Id extends string>(icon: Icon, id: Id) =>
@@ -57,9 +56,9 @@ export class EndlessTrialFightUi extends skinned(ViewUiBase, EndlessTrialFightUi
     this.addDataEventListener(EndlessTrialConst.SET_ENDLESS_FIGHT_RESULT_DATA, this.showBuff, this);
     this.addDataEventListener(EndlessTrialConst.UPDATE_ST_REWARD_DATA, this.updateReward, this);
     this.addDataEventListener(EndlessTrialConst.UPDATE_ACCUMULATIVE_REWARD_DATA, this.showGains, this);
-    this.buffLab.runs = HtmlUtil.parser(trial.getFightResult()?.buff_base?.desc ?? '');
+    this.buffLab.runs = HtmlUtil.parser(trial.run.getFightResult()?.buff_base?.desc ?? '');
     this.updateReward();
-    this.showGains(trial.getAccumulativeReward());
+    this.showGains(trial.progress.getAccumulativeReward());
   }
 
   private showBuff({ buff_base }: EndlessFightResult): void {
@@ -68,11 +67,11 @@ export class EndlessTrialFightUi extends skinned(ViewUiBase, EndlessTrialFightUi
   }
 
   private updateReward(): void {
-    const { trial } = this;
-    const stage = trial.getCurlModel().getTriaGuanKa(trial.getFightId());
+    const { progress } = this.trial;
+    const stage = this.trial.getCurlModel().getTriaGuanKa(progress.getFightId());
     if (stage) this.stageLab.text = stage.name;
-    this.rewarded = trial.getNextGetRewadId();
-    const left = this.rewarded - trial.getMaxId();
+    this.rewarded = progress.getNextGetRewadId();
+    const left = this.rewarded - progress.getMaxId();
     this.canClaim = left <= 0;
     this.glowImg.visible = this.canClaim;
     this.rewardLab.text = this.canClaim ? '可领取' : `还差${left}关`;
@@ -86,16 +85,11 @@ export class EndlessTrialFightUi extends skinned(ViewUiBase, EndlessTrialFightUi
   /** Claims it, or tells what will be in it. */
   private openReward(): void {
     if (this.canClaim) {
-      this.trial.send11032(this.rewarded);
+      this.trial.progress.send11032(this.rewarded);
       return;
     }
-    const award = this.trial.getSTRewardData(this.rewarded)?.rewardData.award ?? {};
-    GlobalCtrl.getInstance().showBoxPreviewAward(
-      rewardsIn(award).flatMap(({ base_id: itemId, quantity: count }) => {
-        const data = PropsCtrl.getInstance().getItemDataConfigByBaseId(itemId);
-        return data ? [{ itemId, count, data }] : [];
-      }),
-    );
+    const award = this.trial.progress.getSTRewardData(this.rewarded)?.rewardData.award;
+    GlobalCtrl.getInstance().showBoxPreviewAward(boxGoods(award));
   }
 
   private askToQuit(): void {
@@ -105,7 +99,7 @@ export class EndlessTrialFightUi extends skinned(ViewUiBase, EndlessTrialFightUi
       str: '退出后本场战斗将判定为失败，且结束本次挑战并结算奖励，是否确认退出挑战？',
       leftName: '继续挑战',
       rightName: '我要退出',
-      backFun: () => this.trial.send11035(),
+      backFun: () => this.trial.run.send11035(),
     });
   }
 }

@@ -109,7 +109,7 @@ export class EndlessTrialUi extends skinned(ViewUiBase, EndlessTrialUiSkin) {
     this.addClick(this.detailLab, () => trial.openRanking());
     this.addClick(this.rankBtn, () => trial.openEndlessTriaRankSystemUi());
     this.addClick(this.helpBtn, () => trial.openEndlessTriaHelpSystemUi());
-    this.addClick(this.getBtn, () => trial.send11032(this.rewarded));
+    this.addClick(this.getBtn, () => trial.progress.send11032(this.rewarded));
     this.addClick(this.startBtn, () => trial.arrangeTeam());
     this.addClick(this.restartBtn, this.askToRestart);
     this.addDataEventListener(EndlessTrialConst.UPDATE_ENDLESS_TRIAL_DATA, this.updateView, this);
@@ -137,14 +137,14 @@ export class EndlessTrialUi extends skinned(ViewUiBase, EndlessTrialUiSkin) {
   }
 
   private updateReward(): void {
-    const { trial } = this;
-    const best = trial.getMaxId();
-    const next = trial.getNextGetRewadId();
-    const entry = trial.getSTRewardData(next);
+    const { progress } = this.trial;
+    const best = progress.getMaxId();
+    const next = progress.getNextGetRewadId();
+    const entry = progress.getSTRewardData(next);
     if (!entry) return;
     this.rewarded = next;
     this.slot.updateData(rewardsIn(entry.rewardData.award)[0]);
-    this.rewardLab.text = `首通奖励(${trial.getCurlModel().getTriaGuanKa(next)?.name ?? ''})`;
+    this.rewardLab.text = `首通奖励(${this.trial.getCurlModel().getTriaGuanKa(next)?.name ?? ''})`;
     this.leftLab.text = `${next - best}关`;
     this.bestLab.text = `最高通关：${best}关`;
     this.getBtn.visible = next <= best;

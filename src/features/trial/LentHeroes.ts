@@ -110,7 +110,7 @@ export class LentHeroes {
 
   /** Nobody is lent for that mode, though the player could. */
   checkCanDispatchRed(type: embattleHelpType): void {
-    const isOpen = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= OPEN_LEVEL[type];
+    const isOpen = RoleCtrl.getInstance().level >= OPEN_LEVEL[type];
     const isRed = isOpen && !this.ofType(assistType.myType).length;
     RedCtrl.getInstance().setRedDotState(EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_DISPATCH_ + type, RED_PARENT[type], isRed);
   }

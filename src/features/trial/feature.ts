@@ -16,7 +16,7 @@ export const feature: GameFeature = {
     teams: {
       [embattleType.trial]: { helpers: () => ctrl().lent.helpers, saved: (helper) => ctrl().openEndlessTrialBuffUi(helper) },
     },
-    fightEnds: { [ERoundFightType.endlessTrial]: (isSkipped) => ctrl().endFight(isSkipped) },
+    fightEnds: { [ERoundFightType.endlessTrial]: (isSkipped) => ctrl().run.endFight(isSkipped) },
     fightsGoOn: { [ERoundFightType.endlessTrial]: () => !ctrl().isStageEmpty() },
   },
 };

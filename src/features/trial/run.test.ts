@@ -122,9 +122,9 @@ it('200 runs, whatever happens to them, pay each stage once, skip none and alway
 
   /** Does what lies at hand. */
   const play = () => {
-    if (screen.fight && screen.open.has(OVERLAY) && happens(0.02)) trial.send11035();
+    if (screen.fight && screen.open.has(OVERLAY) && happens(0.02)) trial.run.send11035();
     else if (screen.fight) endFight(happens(0.3));
-    else if (screen.open.has(BUFFS) && panel) trial.choiceBuffId(panel.buffList[Math.floor(random() * 3)].id);
+    else if (screen.open.has(BUFFS) && panel) trial.run.choiceBuffId(panel.buffList[Math.floor(random() * 3)].id);
     else if (screen.open.has(TEAM)) doors.teams[embattleType.trial].saved!(undefined);
     else if (screen.open.has(HALL)) trial.arrangeTeam();
     else if (trial.isBeingWatched) MainCtrl.getInstance().selectMainFunc(funcGroup.fight);

@@ -35,7 +35,7 @@ it.each([
   [[13, 9, 10, 11, 12, 8], { coin: 5 * 24_500 + 2000, exp: 5 * 35_400 + 2500 }],
 ])('a day with the stages %j brings %j', (passed, expected) => {
   told({ today_pass_ids: ids(...passed) });
-  expect(trial.getAccumulativeReward()).toEqual(expected);
+  expect(trial.progress.getAccumulativeReward()).toEqual(expected);
 });
 
 it.each([

@@ -1,6 +1,4 @@
-import { type DescSection, lines } from './EndlessTrialConst';
-
-const lit = (text: string): string => `<font color='#448822'>${text}</font>`;
+import { type DescSection, lines, lit } from '../../player/tips/rules';
 
 export const TRIAL_RULES: readonly DescSection[] = [
   {

@@ -1,6 +1,5 @@
 import { ViewConst } from '../../core/views/ViewConst';
 import { EndlessTrialBuffUi } from './EndlessTrialBuffUi';
-import { EndlessTrialDescUi } from './EndlessTrialDescUi';
 import { EndlessTrialFightUi } from './EndlessTrialFightUi';
 import { EndlessTrialRankSystemUi } from './EndlessTrialRankSystemUi';
 import { EndlessTrialUi } from './EndlessTrialUi';
@@ -13,5 +12,4 @@ export const windows = {
   [ViewConst.endlessTrialRankSystemUi]: EndlessTrialRankSystemUi,
   [ViewConst.endlessTriaHelpSystemUi]: EndlessTriaHelpSystemUi,
   [ViewConst.expeditionSupportUi]: ExpeditionSupportUi,
-  [ViewConst.endlessTrialDescUi]: EndlessTrialDescUi,
 };

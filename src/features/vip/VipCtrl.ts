@@ -3,7 +3,6 @@ import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
-import { GlobalConst } from '../../common/global/GlobalConst';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
@@ -21,30 +20,15 @@ export class VipCtrl extends CtrlBase<VipModel> {
     this.onMessage(12401, (state) => this.m_curModel.scmd12401Handler(state));
     this.onMessage(12402, (state) => this.m_curModel.scmd12402Handler(state));
     this.onReply(12403, (state) => this.m_curModel.scmd12403Handler(state));
-    this.onReply(12405, () => this.send12401());
+    this.onReply(12405, this.send12401);
   }
 
   override clearCtrlState(): void {
     this.m_curModel.clear();
-    this.stopWatching();
   }
 
-  /** Asks now, or once the role has reached the level. */
   override reqDataBeforeEnter(): void {
-    this.stopWatching();
-    if ((RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= OPEN_LEVEL) {
-      this.send12401();
-      return;
-    }
-    const role = RoleCtrl.getInstance().getCurlModel();
-    role.addEventListener(GlobalConst.update_role_data, this.reqDataBeforeEnter, this);
-    role.addEventListener(GlobalConst.update_role_attribute, this.reqDataBeforeEnter, this);
-  }
-
-  private stopWatching(): void {
-    const role = RoleCtrl.getInstance().getCurlModel();
-    role.removeEventListener(GlobalConst.update_role_data, this.reqDataBeforeEnter, this);
-    role.removeEventListener(GlobalConst.update_role_attribute, this.reqDataBeforeEnter, this);
+    RoleCtrl.getInstance().onceLevel(OPEN_LEVEL, this.send12401);
   }
 
   openVipUi(): void {
@@ -56,9 +40,7 @@ export class VipCtrl extends CtrlBase<VipModel> {
     MainCtrl.getInstance().confirmSelectMainFunc(funcGroup.vip);
   }
 
-  send12401(): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S12401, {});
-  }
+  readonly send12401 = (): void => NetMgr.getInstance().sendMsg(NProtoNum.S12401, {});
 
   /** Claims the reward of a task. */
   send12403(taskId: number): void {

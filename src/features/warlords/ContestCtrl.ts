@@ -11,7 +11,7 @@ import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
-import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
+import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import type { Contest } from './contest';
 import type { ContestModel } from './ContestModel';
 import { EContestStatus, tabType, WarlordsConst } from './WarlordsConst';
@@ -173,7 +173,7 @@ export abstract class ContestCtrl extends CtrlBase<ContestModel> {
   }
 
   showRules(): void {
-    EndlessTrialCtrl.getInstance().openEndlessTrialDescUi(this.contest.rules);
+    TipsCtrl.getInstance().showRules(this.contest.rules);
   }
 
   openTeam(): void {

@@ -1,6 +1,6 @@
 import type { TableName } from '../../core/table';
 import type { EActivityId } from '../../player/main/NCityConst';
-import type { DescSection } from '../trial/EndlessTrialConst';
+import type { DescSection } from '../../player/tips/rules';
 import type { warlordsKfIds } from './warlordsKfMessages';
 import type { warlordsIds } from './warlordsMessages';
 import type { ContestTable } from './warlordsTables';

@@ -1,7 +1,7 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { EActivityId } from '../../player/main/NCityConst';
-import { lines } from '../trial/EndlessTrialConst';
+import { lines } from '../../player/tips/rules';
 import type { Contest } from './contest';
 import { warlordsIds } from './warlordsMessages';
 import { warlordsData } from './warlordsTables';

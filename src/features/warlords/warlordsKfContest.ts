@@ -1,6 +1,6 @@
 import { ViewConst } from '../../core/views/ViewConst';
 import { EActivityId } from '../../player/main/NCityConst';
-import { lines } from '../trial/EndlessTrialConst';
+import { lines } from '../../player/tips/rules';
 import type { Contest } from './contest';
 import { warlordsKfIds } from './warlordsKfMessages';
 import { kfwarlordsData } from './warlordsTables';

@@ -68,7 +68,7 @@ export class GrowUpFundUi extends skinned(ViewUiBase, GrowUpFundSkin) {
   /** The server says why a reward can't be had yet. */
   private offerOf({ id, level, award, is_reward }: FundRow): Offer {
     const reward = PropsCtrl.getInstance().getRewardVo(award['0']);
-    const isReached = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= level;
+    const isReached = RoleCtrl.getInstance().level >= level;
     return {
       title: reward ? (PropsCtrl.getInstance().getItemDataConfigByBaseId(reward.base_id)?.name ?? '') : '',
       award,

@@ -1,10 +1,9 @@
 import { group, label } from '../../core/kit/elements';
 import { skinned } from '../../engine/ui/skin';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
-import { rewardsIn } from '../../player/items/RewardVo';
 import { signType, WelfareConst } from '../../player/payments/WelfareConst';
 import { WelfareCtrl } from '../../player/payments/WelfareCtrl';
 import { AwardPreview } from '../../player/rewards/AwardPreview';
+import { boxGoods } from '../../player/rewards/boxGoods';
 
 const SignInAwardPreviewSkin = group({}, [
   label({ id: 'txtLabel', styleName: 'body', horizontalCenter: 0, verticalCenter: -94 }),
@@ -29,14 +28,7 @@ export class SignInAwardPreviewUi extends skinned(AwardPreview, SignInAwardPrevi
       .getCurlModel()
       .getSignInListByCycle(signType.box, cycle)
       .find((row) => row.day === day);
-    const goods = rewardsIn(box?.award);
-    this.showItems(
-      goods.map(({ base_id, quantity }) => ({
-        itemId: base_id,
-        count: quantity,
-        data: PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id),
-      })),
-    );
+    this.showItems(boxGoods(box?.award));
   }
 
   protected close(): void {

@@ -133,6 +133,8 @@ export const BackpackConst = {
   BACKPACK_UPDATE: eventOf('BACKPACK_UPDATE'),
   BACKPACK_UPDATE_ITEM: eventOf<[changes: Payload<RecvSchemas[17001]>]>('BACKPACK_UPDATE_ITEM'),
   BACKPACK_DELETE_ITEM: eventOf<[deleted: Payload<RecvSchemas[17002]>]>('BACKPACK_DELETE_ITEM'),
+  /** Follows each of them: for who shows what the player has. */
+  BACKPACK_CHANGED: eventOf('BACKPACK_CHANGED'),
   GOD_ANIMAL_BAG_UPDATE: eventOf('GOD_ANIMAL_BAG_UPDATE'),
   GOD_ANIMAL_BAG_UPDATE_ITEM: eventOf<[changes: Payload<RecvSchemas[17001]>]>('GOD_ANIMAL_BAG_UPDATE_ITEM'),
   GOD_ANIMAL_BAG_DELETE_ITEM: eventOf<[deleted: Payload<RecvSchemas[17002]>]>('GOD_ANIMAL_BAG_DELETE_ITEM'),

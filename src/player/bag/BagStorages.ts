@@ -1,3 +1,4 @@
+import type { EventName } from '../../core/event';
 import { IconsAhead } from '../../core/resources/IconsAhead';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { RedCtrl } from '../../core/RedCtrl';
@@ -63,7 +64,7 @@ export class BagStorages {
       this.ctrl.sendEvent(BackpackConst.GOD_ANIMAL_BAG_UPDATE);
       return;
     }
-    this.ctrl.sendEvent(BackpackConst.BACKPACK_UPDATE);
+    this.bagChanged(BackpackConst.BACKPACK_UPDATE);
     this.updateRedTiShi();
     this.loadAhead();
   }
@@ -85,7 +86,7 @@ export class BagStorages {
       this.ctrl.sendEvent(BackpackConst.GOD_ANIMAL_BAG_UPDATE_ITEM, changes);
       return;
     }
-    this.ctrl.sendEvent(BackpackConst.BACKPACK_UPDATE_ITEM, changes);
+    this.bagChanged(BackpackConst.BACKPACK_UPDATE_ITEM, changes);
     this.loadIcons(changed);
     for (const goods of changed) this.redDots.update(goods);
     this.redDotsChanged();
@@ -110,9 +111,14 @@ export class BagStorages {
       storage?.remove(id);
       if (storage === this.bag) this.redDots.remove(id);
     }
-    if (storage === this.bag) this.ctrl.sendEvent(BackpackConst.BACKPACK_DELETE_ITEM, deleted);
+    if (storage === this.bag) this.bagChanged(BackpackConst.BACKPACK_DELETE_ITEM, deleted);
     else if (storage) this.ctrl.sendEvent(BackpackConst.GOD_ANIMAL_BAG_DELETE_ITEM, deleted);
     this.redDotsChanged();
+  }
+
+  private bagChanged<Event extends EventName>(event: Event, ...what: Event['tells']): void {
+    this.ctrl.sendEvent(event, ...what);
+    this.ctrl.sendEvent(BackpackConst.BACKPACK_CHANGED);
   }
 
   updateRedTiShi(): void {

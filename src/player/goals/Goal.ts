@@ -1,3 +1,4 @@
+import type { List } from '../../engine/ui/List';
 import type { RewardVo } from '../items/RewardVo';
 
 /** How far a task is, or a chest. */
@@ -41,3 +42,7 @@ export function inPlace(shown: readonly Goal[], goals: readonly Goal[]): Goal[] 
   const isDue = ({ state }: Goal) => state === ETaskState.finish;
   return [...added.filter(isDue), ...kept, ...added.filter((goal) => !isDue(goal))];
 }
+
+/** A page's goals as they are now, each in its place. */
+export const refreshGoals = (list: List, goals: readonly Goal[]): void =>
+  list.refresh(inPlace(list.shown as readonly Goal[], goals));

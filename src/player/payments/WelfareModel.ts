@@ -142,7 +142,7 @@ export class WelfareModel extends ModelBase {
   /** Those that are sold in a cycle to players of this level. */
   getGiftListByType(type: giftType, cycle: number): WelfareGiftConfig[] {
     return rowsOf(this.table?.['3'])
-      .filter((row) => row.gift_type === type && holdsIn(cycle)(row) && row.lev <= (role()?.lev ?? 0))
+      .filter((row) => row.gift_type === type && holdsIn(cycle)(row) && row.lev <= RoleCtrl.getInstance().level)
       .sort((a, b) => a.gift_id - b.gift_id);
   }
 

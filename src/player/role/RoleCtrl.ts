@@ -1,4 +1,5 @@
 import { CtrlBase } from '../../core/CtrlBase';
+import { contained } from '../../engine/errors';
 import { int64 } from '../../net/int64';
 import type { NetDataOf } from '../../net/NetEvent';
 import { NetMgr } from '../../net/NetMgr';
@@ -29,10 +30,17 @@ const MESSAGE_NAMES: Readonly<Record<string, string>> = {
 export class RoleCtrl extends CtrlBase<RoleModel> {
   protected override m_curModel = new RoleModel();
   roleData: RoleInfo | undefined;
+  /** What is asked when the role has reached a level. */
+  private readonly waiting = new Map<() => void, number>();
 
   /** Nothing until the player has entered the game. */
   getRoleInfo(): RoleInfo | undefined {
     return this.roleData;
+  }
+
+  /** 0 until the player has entered the game. */
+  get level(): number {
+    return this.getRoleInfo()?.lev ?? 0;
   }
 
   override registerNetListener(): void {
@@ -49,6 +57,27 @@ export class RoleCtrl extends CtrlBase<RoleModel> {
 
   override clearCtrlState(): void {
     this.roleData = undefined;
+    this.waiting.clear();
+  }
+
+  // ---- What waits for a level
+
+  /**
+   * Asks now, or once the role has reached the level; at level 0 as soon as the role is known. Who leaves before that asks
+   * nothing any more. The same function waits once: don't make it on the spot.
+   */
+  onceLevel(level: number, ask: () => void): void {
+    this.waiting.set(ask, level);
+    this.askWhatIsReached();
+  }
+
+  private askWhatIsReached(): void {
+    if (!this.getRoleInfo()) return;
+    for (const [ask, level] of this.waiting) {
+      if (this.level < level) continue;
+      this.waiting.delete(ask);
+      contained('what waited for a level', ask);
+    }
   }
 
   // ---- The player's role
@@ -58,6 +87,7 @@ export class RoleCtrl extends CtrlBase<RoleModel> {
     const message: Record<string, unknown> = { ...data };
     Object.assign(role, Object.fromEntries(Object.keys(role).map((field) => [field, message[MESSAGE_NAMES[field] ?? field]])));
     this.m_curModel.sendEvent(GlobalConst.update_role_data);
+    this.askWhatIsReached();
     this.allowFightSpeeds(role.vip_lev);
   }
 
@@ -85,6 +115,7 @@ export class RoleCtrl extends CtrlBase<RoleModel> {
     if (isSame) return;
     role[field] = value;
     this.m_curModel.sendEvent(GlobalConst.update_role_attribute, field, value, before);
+    if (field === 'lev') this.askWhatIsReached();
   }
 
   private reportLevel(level: number): void {

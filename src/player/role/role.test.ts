@@ -66,6 +66,29 @@ describe('the role', () => {
     ]);
   });
 
+  it('is waited for until it has reached a level, and nothing is left for the next player', () => {
+    const [ask, askLater] = [vi.fn(), vi.fn()];
+    for (const _ of [1, 2]) ctrl.onceLevel(4, ask);
+    ctrl.onceLevel(0, askLater);
+    const calls = () => [ask, askLater].map(({ mock }) => mock.calls.length);
+    const seen = [calls()];
+    receive(12011, { ...ROLE, lev: 3 });
+    seen.push(calls());
+    for (const val of [4, 5]) receive(12001, { attrs: [{ key: Player_Level, val }] });
+    seen.push(calls());
+    ctrl.onceLevel(5, ask);
+    ctrl.onceLevel(6, askLater);
+    ctrl.clearCtrlState();
+    receive(12011, { ...ROLE, lev: 30 });
+    seen.push(calls());
+    expect(seen).toEqual([
+      [0, 0],
+      [0, 1],
+      [1, 1],
+      [2, 1],
+    ]);
+  });
+
   it('reports every level to the platform, a repeated one too', () => {
     enter();
     const report = vi.spyOn(PlatformMgr.getInstance(), 'submitRoleInfo').mockImplementation(() => {});

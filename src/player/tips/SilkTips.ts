@@ -46,7 +46,7 @@ export class SilkTips extends skinned(GearTipView<SilkTipsData>, SilkTipsSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.heroTitle.text = '专属武将';
-    const level = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
+    const { level } = RoleCtrl.getInstance();
     this.openLev.visible = this.openLev.includeInLayout = level < HeroConst.HERO_SILK_OPEN_LEV;
     this.addAction(this.sellBtn, ({ id }) => {
       const goods = BackpackCtrl.getInstance().GetItemById(id);

@@ -1,6 +1,8 @@
 import type { EquipTipsData, SealTipsData, ShenBingTipsData, SilkTipsData, SkillTipsData, StringTipsData } from './tipRecords';
 import type { HeroTalent } from '../heroes/talents';
 import { eventOf } from '../../core/event';
+import type { DescSection } from './rules';
+
 /** Where an item's or a hero's cell is: decides what a tap on it does and which buttons its tip has. */
 export enum EWayType {
   normal = 0,
@@ -70,4 +72,5 @@ export const TipsConst = {
   SHOW_SILK_TIPS: eventOf<[record: SilkTipsData]>('SHOW_SILK_TIPS'),
   SHOW_WORLDLEVEL_TIPS: eventOf<[place: { x: number; y: number }]>('SHOW_WORLDLEVEL_TIPS'),
   SHOW_SEAL_TIPS: eventOf<[record: SealTipsData]>('SHOW_SEAL_TIPS'),
+  SET_ENDLESS_TRIAL_DESC_UI_DATA: eventOf<[sections: readonly DescSection[]]>('SET_ENDLESS_TRIAL_DESC_UI_DATA'),
 } as const;

@@ -11,6 +11,7 @@ import { BackpackCtrl } from '../bag/BackpackCtrl';
 import type { ItemShowData } from '../bag/ItemShowData';
 import { PropsCtrl } from '../items/PropsCtrl';
 import { RoleCtrl } from '../role/RoleCtrl';
+import type { DescSection } from './rules';
 import { sealTipsData } from './sealTipsData';
 import type {
   EquipTipsData,
@@ -158,6 +159,11 @@ export class TipsCtrl extends CtrlBase {
     this.openWith(ViewConst.stringTips, TipsConst.SHOW_STRING_TIPS, text);
   }
 
+  /** The rules of a feature, in a window of their own. */
+  showRules(sections: readonly DescSection[]): void {
+    this.openWith(ViewConst.endlessTrialDescUi, TipsConst.SET_ENDLESS_TRIAL_DESC_UI_DATA, sections);
+  }
+
   /** Opens below the button that stands there. */
   showWorldLevelTips(place: { x: number; y: number } | undefined): void {
     if (!place) return;
@@ -165,7 +171,7 @@ export class TipsCtrl extends CtrlBase {
     RoleCtrl.getInstance().send12066();
   }
 
-  /** All but the seal's, the text's and the world level's. */
+  /** All but the seal's, texts, rules and the world level's. */
   closeAllTips(): void {
     const { equipTips, combinationSkillTips, talentTips, shenBingTips, silkTips, skillTips } = ViewConst;
     for (const viewId of [equipTips, combinationSkillTips, talentTips, shenBingTips, silkTips, skillTips]) {

@@ -1,5 +1,6 @@
 import { ViewConst } from '../../core/views/ViewConst';
 import { CombinationSkillTips } from './CombinationSkillTips';
+import { EndlessTrialDescUi } from './EndlessTrialDescUi';
 import { EquipTips } from './EquipTips';
 import { SealTips } from './SealTips';
 import { ShenBingTips } from './ShenBingTips';
@@ -19,4 +20,5 @@ export const windows = {
   [ViewConst.silkTips]: SilkTips,
   [ViewConst.worldLevelTips]: WorldLevelTips,
   [ViewConst.sealTips]: SealTips,
+  [ViewConst.endlessTrialDescUi]: EndlessTrialDescUi,
 };

@@ -1,22 +1,15 @@
 import { randomFrom } from '../../../../artwork/kit/random';
-import { EBuffExeType, EFightAttrType, EPlayerType, ERoundAtkType, ERoundObjType } from '../../../../src/world/EntityConst';
-import type { AttrChange, FightArtifactStat, FightRecord } from '../../../../src/battle/fightMessages';
+import { EBuffExeType, EFightAttrType, EPlayerType, ERoundAtkType } from '../../../../src/world/EntityConst';
+import type { AttrChange, FightRecord } from '../../../../src/battle/fightMessages';
 import { AttrNameConst } from '../../../../src/common/global/AttrNameConst';
-import { artifactDeed, type ArtifactGift } from '../../../world/artifactSkills';
 import type { BuffName } from '../../../world/buffs';
 import type { Aim, SkillEffect } from '../../../world/heroes';
 import { EEmbattleHaloType } from '../../../../src/battle/formation/halo';
 import { haloFactor } from '../../../world/halos';
-import { ITEMS } from '../../../world/items';
 import type { SkillSheet } from '../../../world/skills';
+import { Artifacts, type FightArtifact } from './Artifacts';
 import { type ActiveBuff, type FightHero, Fighter, type Group } from './Fighter';
 import { FrameNotes, otherSide, Recorder } from './Recorder';
-
-export interface FightArtifact {
-  base_id: number;
-  lev: number;
-  star: number;
-}
 
 export interface FightSide {
   heroes: readonly FightHero[];
@@ -96,22 +89,21 @@ const HURTS: readonly BuffName[] = ['burn', 'wildfire', 'poison'];
 const GUARD = { usual: 0.2, taunting: 0.35 };
 const CALM = 2;
 const COMBO_TURNS = 99;
-/** What artifacts lay on heroes beside their blows: shares of what skills do, and of the attack. */
-const GIFTS = { turns: 2, inspire: 0.5, guard: 0.1, burn: 0.3, cure: 0.1 };
 
 const OWN_SIDE: readonly Aim[] = ['self', 'weakAlly', 'frontAllies', 'allies'];
 
-class Fight {
-  private readonly recorder = new Recorder();
-  private readonly random: () => number;
+/** One fight, blow by blow. */
+export class Fight {
+  readonly recorder = new Recorder();
+  readonly random: () => number;
   private readonly fighters: Fighter[];
-  private readonly artifactStats = new Map<string, FightArtifactStat>();
+  private readonly artifacts = new Artifacts(this);
   private readonly isDuel: boolean;
-  private round = 0;
+  round = 0;
   private buffCount = 0;
 
   constructor(
-    private readonly sides: Record<Group, FightSide>,
+    readonly sides: Record<Group, FightSide>,
     seed: number,
     private readonly rounds: number,
   ) {
@@ -133,11 +125,11 @@ class Fight {
     return this.fighters.filter((fighter) => fighter.group === group);
   }
 
-  private alive(group: Group): Fighter[] {
+  alive(group: Group): Fighter[] {
     return this.sideOf(group).filter(({ isAlive }) => isAlive);
   }
 
-  private get isOver(): boolean {
+  get isOver(): boolean {
     return !this.alive(LEFT).length || !this.alive(RIGHT).length;
   }
 
@@ -145,7 +137,7 @@ class Fight {
     while (!this.isOver && this.round < this.rounds) {
       this.recorder.beginRound(++this.round);
       if (this.round === 1) this.combine();
-      for (const group of [LEFT, RIGHT]) this.useArtifact(group);
+      for (const group of [LEFT, RIGHT]) this.artifacts.use(group);
       for (const [group, pos] of ORDER) {
         const fighter = this.alive(group).find(({ hero }) => hero.pos === pos);
         if (fighter && !this.isOver) this.takeTurn(fighter);
@@ -157,7 +149,7 @@ class Fight {
       round: this.round,
       round_list: this.recorder.rounds,
       hero_stat,
-      ga_stat: [...this.artifactStats.values()],
+      ga_stat: this.artifacts.stats,
       fighters: this.fighters,
     };
   }
@@ -230,7 +222,7 @@ class Fight {
   // ---- Life
 
   /** Takes life; whether the hero has fallen and strikes once more. */
-  private hurt(target: Fighter, amount: number, by: Fighter): boolean {
+  hurt(target: Fighter, amount: number, by: Fighter): boolean {
     by.stat.total_dmg += Math.min(amount, target.hp);
     target.hp = Math.max(target.hp - amount, 0);
     if (target.isAlive || target.lastBlow !== 'ready') return false;
@@ -239,7 +231,7 @@ class Fight {
   }
 
   /** Gives life, as far as there is room for it; what was gained. */
-  private mend(target: Fighter, amount: number, by: Fighter): number {
+  mend(target: Fighter, amount: number, by: Fighter): number {
     if (!target.isAlive || target.has('poison')) return 0;
     const gained = Math.min(amount, target.maxHp - target.hp);
     target.hp += gained;
@@ -269,7 +261,7 @@ class Fight {
   }
 
   /** Who has fallen may strike once more, or rise by himself. */
-  private strikeLast(fallen: readonly Fighter[]): void {
+  strikeLast(fallen: readonly Fighter[]): void {
     for (const fighter of fallen) {
       if (fighter.isAlive) continue;
       if (fighter.lastBlow === 'now') {
@@ -359,11 +351,11 @@ class Fight {
     if (gained) frame.change(weakest, EFightAttrType.otherHp, gained);
   }
 
-  private cure(fighter: Fighter, share: number): number {
+  cure(fighter: Fighter, share: number): number {
     return Math.floor(fighter.attack * share * (1 + fighter.share(AttrNameConst.Player_cure_pro_per)));
   }
 
-  private damage(fighter: Fighter, target: Fighter, power: number, isCritical: boolean): number {
+  damage(fighter: Fighter, target: Fighter, power: number, isCritical: boolean): number {
     const { attack } = fighter;
     const duel = this.isDuel
       ? fighter.share(AttrNameConst.Player_pvp_dmg_enhance) - target.share(AttrNameConst.Player_pvp_dmg_reduce)
@@ -422,7 +414,7 @@ class Fight {
 
   // ---- Buffs
 
-  private put(frame: FrameNotes, caster: Fighter, target: Fighter, name: BuffName, turns: number, value = 0): void {
+  put(frame: FrameNotes, caster: Fighter, target: Fighter, name: BuffName, turns: number, value = 0): void {
     const buff: ActiveBuff = { id: ++this.buffCount, name, caster, left: turns, value };
     const changes: AttrChange[] = [];
     if (name === 'poison') changes.push({ key: EFightAttrType.untreat, val: 1 });
@@ -519,98 +511,8 @@ class Fight {
       }
     }
   }
-
-  private useArtifact(group: Group): void {
-    const artifact = this.sides[group].artifacts[this.round - 1];
-    const friends = this.alive(group);
-    const deed = artifact && artifactDeed(artifact.base_id, artifact.star);
-    if (!deed || !friends.length || this.isOver) return;
-    this.recorder.nextStep();
-    const [strongest] = [...friends].sort((a, b) => b.attack - a.attack);
-    const frame = new FrameNotes({ type: ERoundObjType.artifact, id: this.round, group }, artifact.base_id);
-    const stat = this.artifactStat(group, artifact);
-    const own = { ...strongest.stat };
-    const fallen: Fighter[] = [];
-    for (const target of this.alive(otherSide(group))) {
-      const amount = this.damage(strongest, target, deed.power, false);
-      frame.change(target, EFightAttrType.hp, -amount);
-      if (this.hurt(target, amount, strongest)) frame.change(target, EFightAttrType.deadUseSkill);
-      if (!target.isAlive) fallen.push(target);
-      stat.total_dmg += amount;
-    }
-    // The hero only lends its strength.
-    Object.assign(strongest.stat, own);
-    this.write(frame);
-    this.strikeLast(fallen);
-    if (deed.gift && strongest.isAlive && !this.isOver) this.bless(deed.gift, strongest, stat);
-  }
-
-  /** What the rarest artifacts do beside their blow. */
-  private bless(gift: ArtifactGift, by: Fighter, stat: FightArtifactStat): void {
-    const frame = new FrameNotes(undefined);
-    const friends = this.alive(by.group);
-    const some = (list: readonly Fighter[], count: number) => {
-      const left = [...list];
-      return Array.from(
-        { length: Math.min(count, left.length) },
-        () => left.splice(Math.floor(this.random() * left.length), 1)[0],
-      );
-    };
-    const stir = (target: Fighter, change: number) => {
-      const stirred = target.stir(change);
-      if (stirred) frame.change(target, EFightAttrType.anger, stirred);
-      if (stirred > 0) stat.add_anger += stirred;
-      else stat.dec_anger -= stirred;
-    };
-    /** What is stronger already isn't replaced. */
-    const lay = (name: BuffName, value: number) => {
-      for (const friend of friends) if (!friend.has(name)) this.put(frame, by, friend, name, GIFTS.turns, value);
-    };
-    if (gift === 'spur') {
-      lay('inspire', GIFTS.inspire);
-      for (const friend of some(friends, 1)) stir(friend, 1);
-    } else if (gift === 'calm') for (const enemy of some(this.alive(otherSide(by.group)), 2)) stir(enemy, -1);
-    else if (gift === 'kindle') {
-      const heat = Math.floor(by.attack * GIFTS.burn);
-      for (const enemy of some(this.alive(otherSide(by.group)), 2)) this.put(frame, by, enemy, 'burn', GIFTS.turns, heat);
-    } else {
-      lay('guard', GIFTS.guard);
-      for (const friend of friends) {
-        const gained = this.mend(friend, this.cure(by, GIFTS.cure), by);
-        if (gained) frame.change(friend, EFightAttrType.otherHp, gained);
-        by.stat.total_heal -= gained;
-        stat.total_heal += gained;
-      }
-    }
-    this.write(frame);
-  }
-
-  private artifactStat(group: Group, { base_id, lev, star }: FightArtifact): FightArtifactStat {
-    const { name, color } = ITEMS[base_id];
-    const stat: FightArtifactStat = {
-      id: this.round,
-      group,
-      base_id,
-      name,
-      lev,
-      star,
-      color,
-      total_dmg: 0,
-      total_heal: 0,
-      add_anger: 0,
-      dec_anger: 0,
-      palsy_count: 0,
-      stun_count: 0,
-      silence_count: 0,
-    };
-    this.artifactStats.set(`${group} ${this.round}`, stat);
-    return stat;
-  }
 }
 
 /** Decides a fight. The same sides and the same seed give the same fight, blow by blow. */
 export const fight = (attack: FightSide, defend: FightSide, seed: number, rounds = MOST_ROUNDS): Outcome =>
   new Fight({ [LEFT]: attack, [RIGHT]: defend }, seed, rounds).play();
-
-/** For records: artifacts are called by the round in which they act. */
-export const artifactId = (place: number): number => place + 1;

@@ -6,7 +6,8 @@ import { int64 } from '../../../../src/net/int64';
 import { haloFactor } from '../../../world/halos';
 import type { Profile } from '../../people';
 import { strengthened } from '../heroes/bonuses';
-import { artifactId, fight, type FightSide, MOST_ROUNDS, type Outcome } from './engine';
+import { artifactId } from './Artifacts';
+import { fight, type FightSide, MOST_ROUNDS, type Outcome } from './engine';
 import { Fighter, FIRST_RAGE, type Group } from './Fighter';
 
 /** The share of their life that heroes have left, by their ids; all of it for who isn't named, and the dead stay away. */

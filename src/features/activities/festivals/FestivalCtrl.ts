@@ -27,7 +27,7 @@ interface FestivalWindow {
 export function isTabOpen({ activities, lev = 0 }: FestivalTab): boolean {
   const list = DesenoActivityModel.getInstance();
   return (
-    (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= lev &&
+    RoleCtrl.getInstance().level >= lev &&
     activities.some((activity) => list.getActivityStatus(activity) !== activityStatus.close2)
   );
 }

@@ -61,7 +61,7 @@ abstract class PointsCell extends SaleCell<Ware> {
     const [{ base_id, quantity: num }] = rewardsIn(award);
     const [{ quantity }] = rewardsIn(price);
     const isSold = most > 0 && bought === most;
-    const isTooHigh = bought === undefined && level > (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0);
+    const isTooHigh = bought === undefined && level > RoleCtrl.getInstance().level;
     const { points, icon } = this.currency;
     const goods = this.showSale({ base_id, num, price: quantity, icon, purse: points, badge: isBargain ? '特惠' : '', isSold });
     if (goods) this.nameLabel.styleName = PropsConst.STYLE_COLOR_LIST2[goods.color];

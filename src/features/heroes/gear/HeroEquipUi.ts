@@ -108,7 +108,7 @@ export class HeroEquipUi extends skinned(ViewUiBase, HeroEquipUiSkin) {
     this.addDataEventListener(HeroConst.SET_HERO_INFO_EQUIP_UI_DATA, this.setData, this);
     this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.refresh, this);
     this.addDataEventListener(HeroConst.HERO_RED_CHANGE_EVENT, this.updateGoods, this);
-    const hasSeals = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= HeroConst.HERO_SEAL_OPEN_LEV;
+    const hasSeals = RoleCtrl.getInstance().level >= HeroConst.HERO_SEAL_OPEN_LEV;
     this.sealGroup.visible = hasSeals;
     this.equipGroup.y = hasSeals ? EQUIPMENT_Y.withSeals : EQUIPMENT_Y.alone;
     this.chakanLabel.y = this.equipGroup.y + WEAPON + 6;

@@ -16,7 +16,7 @@ export class ResolveSystemUi extends AltarWin {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const hasSeals = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= HeroConst.HERO_SEAL_OPEN_LEV;
+    const hasSeals = RoleCtrl.getInstance().level >= HeroConst.HERO_SEAL_OPEN_LEV;
     // A single page needs no tabs.
     this.tabScroll.visible = hasSeals;
     this.openTabs(hasSeals ? [HEROES, SEALS] : [HEROES]);

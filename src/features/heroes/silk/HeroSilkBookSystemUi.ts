@@ -46,7 +46,7 @@ const HeroSilkBookSystemUiSkin = group({}, [
 export class HeroSilkBookSystemUi extends skinned(dialog(HeroCtrl), HeroSilkBookSystemUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const level = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
+    const { level } = RoleCtrl.getInstance();
     this.tabs.addTabGroup(level < BEST.level ? TABS : [...TABS, BEST.tab]);
     this.tabs.backFun = (tab) => this.changeTab(tab);
     this.tabs.selectTab(0);

@@ -35,7 +35,7 @@ export class ScsmCtrl extends CtrlBase {
   }
 
   getIsShowScsmEnter(): boolean {
-    const level = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
+    const { level } = RoleCtrl.getInstance();
     return this.announcement !== undefined && GlobalCtrl.getInstance().isScsmChannel && level >= EFunOpenLevel.scsm;
   }
 

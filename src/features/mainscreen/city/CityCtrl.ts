@@ -269,7 +269,7 @@ export class CityCtrl extends CtrlBase<CityModel> {
   // ---- The daily gift for players who start from the app store
 
   checkWQSIcon(): void {
-    const shown = (RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0) >= EFunOpenLevel.wqsIcon;
+    const shown = RoleCtrl.getInstance().level >= EFunOpenLevel.wqsIcon;
     this.sendEvent(NCityConst.SHOW_WQS_ICON_EVT, shown);
     if (shown) this.wqsOperate(EWQSOperateType.getState);
   }

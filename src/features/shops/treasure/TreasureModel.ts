@@ -74,7 +74,7 @@ export class TreasureModel extends ModelBase {
 
   /** What the player's level may win, and how often. */
   getProbabilityConfigByType(kind: number): OddsRow[] {
-    const level = RoleCtrl.getInstance().getRoleInfo()?.lev ?? 0;
+    const { level } = RoleCtrl.getInstance();
     const holds = (row: OddsRow) => row.type === kind && row.level_lower <= level && level <= row.level_upper;
     return Object.values(this.tables?.['5'] ?? {})
       .filter(holds)

@@ -139,6 +139,8 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
   private readonly chests = this.luckGroup.children as LuckBox[];
   private readonly light = new WheelLight();
   private shownTab = treasureTab.normal;
+  /** Something was drawn that the player hasn't been shown. */
+  private isDrawn = false;
   /** Milliseconds that the light still stands where it has stopped, and that the goods are still being shuffled. */
   private standing = 0;
   private shuffling = 0;
@@ -153,8 +155,8 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
     const treasures = TreasureCtrl.getInstance();
     this.tabs.forEach((button, tab) => this.addClick(button, () => !this.isSpinning() && this.select(tab)));
     this.addClick(this.closeBtn, this.onHide);
-    this.addClick(this.oneBtn, () => !this.isBusy() && treasures.send30602(this.kind, ONE));
-    this.addClick(this.manyBtn, () => !this.isBusy() && treasures.send30602(this.kind, MANY));
+    this.addClick(this.oneBtn, () => this.draw(ONE));
+    this.addClick(this.manyBtn, () => this.draw(MANY));
     this.addClick(this.refreshBtn, () => !this.isBusy() && this.refresh());
     this.oneBtn.refusedWhen = () => this.oneLabel.isShort;
     this.manyBtn.refusedWhen = () => this.manyLabel.isShort;
@@ -164,10 +166,7 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
     this.addClick(this.shopBtn, () => ShopCtrl.getInstance().openShopUi(tabType.Treasure));
     this.addDataEventListener(TreasureConst.SCMD_30601, this.showWheel, this);
     this.addDataEventListener(TreasureConst.SCMD_30602, this.spin, this);
-    const { BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM } = BackpackConst;
-    for (const change of [BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM]) {
-      this.hear(BackpackCtrl.getInstance(), change, this.showTickets);
-    }
+    this.hear(BackpackCtrl.getInstance(), BackpackConst.BACKPACK_CHANGED, this.showTickets);
     ticker.add(this.pass, this);
     this.select(this.wheel.default_select_tab);
     treasures.send30601();
@@ -258,9 +257,14 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
     return this.shuffling > 0;
   }
 
+  private draw(times: number): void {
+    if (!this.isBusy()) this.isDrawn = TreasureCtrl.getInstance().send30602(this.kind, times);
+  }
+
   private spin(stop: number | 'fail'): void {
     const slot = this.wheel.goodsOf(this.kind).findIndex(({ box_index }) => box_index === stop) + 1;
     if (slot) this.light.sendTo(slot);
+    this.isDrawn = true;
   }
 
   private pass(elapsed: number): void {
@@ -271,7 +275,10 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
     }
     if (this.light.pass(elapsed)) this.standing = STAND;
     // Also what was won without a turn: it lies on no slot, or the answer was lost with the connection.
-    if (!this.isDrawing) BackpackCtrl.getInstance().showTreasureEndReward();
+    if (this.isDrawn && !this.isDrawing) {
+      this.isDrawn = false;
+      BackpackCtrl.getInstance().showTreasureEndReward();
+    }
     const place = SLOT_PLACES[this.light.slot - 1];
     this.lightImg.visible = place !== undefined && !this.shuffling;
     if (place) this.lightImg.moveTo(place.x, place.y);

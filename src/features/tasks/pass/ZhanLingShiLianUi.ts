@@ -12,7 +12,7 @@ import { NProtoNum } from '../../../net/NProtoNum';
 import { GeneralOfficeTabItem, tabCell } from '../../../player/widgets/GeneralOfficeTabItem';
 import { AchieveConst } from '../AchieveConst';
 import { AchieveCtrl } from '../AchieveCtrl';
-import { type Goal, inPlace } from '../../../player/goals/Goal';
+import { refreshGoals } from '../../../player/goals/Goal';
 import { GoalRow } from '../../../player/widgets/GoalRow';
 import type { TrialList } from './BattlePass';
 import { PASS_LOOKS } from './passLooks';
@@ -77,7 +77,7 @@ export class ZhanLingShiLianUi extends skinned(ViewUiBase, ZhanLingShiLianSkin) 
   }
 
   private showTrials(): void {
-    this.itemList.refresh(inPlace(this.itemList.shown as readonly Goal[], this.pass.trials(LISTS[this.chosen])));
+    refreshGoals(this.itemList, this.pass.trials(LISTS[this.chosen]));
   }
 
   private showSeason(): void {

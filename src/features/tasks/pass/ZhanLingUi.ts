@@ -142,8 +142,9 @@ export class ZhanLingUi extends skinned(ViewUiBase, ZhanLingUiSkin) {
   private showMilestone(): void {
     const seen = Math.floor((this.itemScroll.scrollV + this.itemScroll.height) / ROW.height);
     const milestone = STEP * (Math.min(Math.max(Math.floor(seen / STEP), 0), LAST_STEP) + 1);
+    if (milestone === this.milestone) return;
     const level = this.pass.levels.find(({ lev }) => lev === milestone);
-    if (!level || milestone === this.milestone) return;
+    if (!level) return;
     this.milestone = milestone;
     this.previewLabel.text = `${milestone}级奖励`;
     this.preview.show([...level.normal.slice(0, 1), ...level.special]);

@@ -100,7 +100,7 @@ export abstract class DrawPage<Kind extends DrawKind = DrawKind> extends skinned
     this.onceBtn1.refusedWhen = () => this.onceRecruit1.isShort;
     this.onceBtn2.refusedWhen = () => this.onceRecruit2.isShort;
     this.hear(kind.ways.ctrl, kind.ways.changed, this.refresh);
-    this.hear(BackpackCtrl.getInstance(), BackpackConst.BACKPACK_UPDATE, this.showPrices);
+    this.hear(BackpackCtrl.getInstance(), BackpackConst.BACKPACK_CHANGED, this.showPrices);
   }
 
   override onShow(): void {

@@ -4,6 +4,7 @@ import { useTime } from '../../../../../test/time';
 import { tap, useViews } from '../../../../../test/views';
 import { festivalMessages } from '../festivalMessages';
 import { int64 } from '../../../../net/int64';
+import { storageTypeGroup } from '../../../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../../../player/bag/BackpackCtrl';
 import { PropsCtrl } from '../../../../player/items/PropsCtrl';
 import { RecruitCtrl } from '../../../recruit/RecruitCtrl';
@@ -44,6 +45,7 @@ const log = useGame(
   SwingGiftCtrl.getInstance(),
   MidAutumnActivityCtrl.getInstance(),
   PropitiousActivityCtrl.getInstance(),
+  BackpackCtrl.getInstance(),
 );
 const pass = useTime();
 const views = useViews();
@@ -99,6 +101,24 @@ it.each([
   tap(page.onceBtn1);
   tap(page.onceBtn2);
   expect([sent(19079), asked]).toEqual([draws, questions]);
+});
+
+it('prices follow the tokens that come and go while the page is open', () => {
+  const page = views.show(SwingGiftHeroRecruitNewUi, 'page');
+  receive(19078, messageWith(recv[19078], state(NEW_HERO)));
+  const shown = () => [page.assetLab.text, page.onceRecruit1.text, page.onceRecruit2.text];
+  const prices = [shown()];
+  owned = 10;
+  receive(17001, { storagetype: storageTypeGroup.backpack, items: [] });
+  prices.push(shown());
+  owned = 0;
+  receive(17002, { storagetype: storageTypeGroup.backpack, items: [] });
+  prices.push(shown());
+  const [none, ten] = [
+    ['0', '220', '2000'],
+    ['10', '1', '10'],
+  ];
+  expect(prices).toEqual([none, ten, none]);
 });
 
 it('who leaves while the chest opens sees his reward all the same, once', () => {

@@ -2,7 +2,7 @@ import { group, image, label } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { skinned } from '../../engine/ui/skin';
-import type { DescSection } from './EndlessTrialConst';
+import type { DescSection } from './rules';
 
 export const SECTION_WIDTH = 572;
 const BODY_Y = 52;

@@ -3,9 +3,10 @@ import { group, list, scroller } from '../../core/kit/elements';
 import { dialog } from '../../core/views/DialogUi';
 import { RESIZE } from '../../engine/ui/Component';
 import { skinned } from '../../engine/ui/skin';
-import { type DescSection, EndlessTrialConst } from './EndlessTrialConst';
-import { EndlessTrialCtrl } from './EndlessTrialCtrl';
 import { EndlessTrialDescUiItemRenderer, SECTION_WIDTH } from './EndlessTrialDescUiItemRenderer';
+import type { DescSection } from './rules';
+import { TipsConst } from './TipsConst';
+import { TipsCtrl } from './TipsCtrl';
 
 /** Around the sections. */
 const FRAME = { top: 104, bottom: 36 };
@@ -21,11 +22,11 @@ const EndlessTrialDescUiSkin = group({}, [
 ]);
 
 /** The rules of a feature, section by section. */
-export class EndlessTrialDescUi extends skinned(dialog(EndlessTrialCtrl, { grows: false }), EndlessTrialDescUiSkin) {
+export class EndlessTrialDescUi extends skinned(dialog(TipsCtrl, { grows: false }), EndlessTrialDescUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.descList.addEventListener(RESIZE, this.fitHeight, this);
-    this.addDataEventListener(EndlessTrialConst.SET_ENDLESS_TRIAL_DESC_UI_DATA, this.setData, this);
+    this.addDataEventListener(TipsConst.SET_ENDLESS_TRIAL_DESC_UI_DATA, this.setData, this);
   }
 
   private setData(sections: readonly DescSection[]): void {
