@@ -5,8 +5,9 @@ import { partOf } from './Player';
 
 const HOUR = 3600;
 const DAY = 24 * HOUR;
+const SATURDAY = new Date(2026, 0, 31, 12);
 
-beforeEach(() => void vi.useFakeTimers({ now: new Date(2026, 0, 31, 12), toFake: ['Date', 'setTimeout', 'clearTimeout'] }));
+beforeEach(() => void vi.useFakeTimers({ now: SATURDAY, toFake: ['Date', 'setTimeout', 'clearTimeout'] }));
 afterEach(() => void vi.useRealTimers());
 
 it('a month passes in a moment, with everything in its order and at its time', () => {
@@ -46,7 +47,7 @@ it('a month passes in a moment, with everything in its order and at its time', (
 });
 
 it('what is known of a day or a week begins anew with it', async () => {
-  const { player } = new HeadlessClient(await closedServer());
+  const { player } = new HeadlessClient(await closedServer(SATURDAY.getTime() / 1000));
   const { clock } = player.world;
   const parts = [partOf(() => ({ count: 0 })), partOf(() => ({ count: 0 }), dayOf), partOf(() => ({ count: 0 }), weekOf)];
   const counts = ['Saturday', 'Sunday', 'Monday'].map(() => {
@@ -62,7 +63,7 @@ it('what is known of a day or a week begins anew with it', async () => {
 });
 
 it('operators move the clock on for everybody, who hears once what has changed', async () => {
-  const server = await closedServer();
+  const server = await closedServer(SATURDAY.getTime() / 1000);
   const { clock } = server.world;
   const operator = new HeadlessClient(server);
   const other = new HeadlessClient(server);

@@ -14,13 +14,18 @@ const LONG_AGO = 60;
  * falls due on the way happens in its order, each at its own time.
  */
 export class Clock {
-  private offset = 0;
+  private offset: number;
   /** Where it stands still. */
   private held: number | undefined;
   private readonly list: Due[] = [];
   /** The time of what runs right now. */
   private current: number | undefined;
   private timer: ReturnType<typeof setTimeout> | undefined;
+
+  /** It begins now, or at another time. */
+  constructor(start?: number) {
+    this.offset = start === undefined ? 0 : start - Math.floor(Date.now() / 1000);
+  }
 
   private get time(): number {
     return this.held ?? Math.floor(Date.now() / 1000) + this.offset;

@@ -28,8 +28,9 @@ export class GameServer {
     server: Server,
     readonly features: Features,
     readonly accounts?: AccountService,
+    start?: number,
   ) {
-    this.world = new World(features);
+    this.world = new World(features, start);
     server.on('close', () => this.world.clock.stop());
     const sockets = new WebSocketServer({ noServer: true });
     server.on('upgrade', (request, socket, head) => {

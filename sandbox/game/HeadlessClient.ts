@@ -16,8 +16,12 @@ export interface Message {
   data: NetData;
 }
 
+/** A Wednesday morning: chance and what a day brings are the same whenever tests run. */
+const START = new Date(2026, 6, 8, 10).getTime() / 1000;
+
 /** A game server that nobody can connect to. */
-export const closedServer = async (): Promise<GameServer> => new GameServer(createServer(), await findFeatures());
+export const closedServer = async (start = START): Promise<GameServer> =>
+  new GameServer(createServer(), await findFeatures(), undefined, start);
 
 /** What a client says first. */
 export const loginOf = (account: string, zoneid: number): Payload<SendSchemas[10000]> => ({

@@ -12,11 +12,16 @@ const LEVEL = { newcomers: 30, veterans: 108 };
 
 /** Everything that the server remembers; gone when it stops. */
 export class World {
-  readonly clock = new Clock();
-  readonly startedAt = this.now();
+  readonly clock: Clock;
+  readonly startedAt: number;
   readonly players: Player[] = [];
 
-  constructor(readonly features: Features) {
+  constructor(
+    readonly features: Features,
+    start?: number,
+  ) {
+    this.clock = new Clock(start);
+    this.startedAt = this.now();
     this.clock.repeat(
       (now) => nextHour(now, [0]),
       () => {

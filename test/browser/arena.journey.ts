@@ -14,14 +14,14 @@ it('a rival is beaten, a chest opened, the fight seen again, and a team set up f
   const isSeen = async () => (await client.part('cityMainUi', 'func10'))!.tappable;
   for (let i = 0; i < 8 && !(await isSeen()); i++) await client.drag('cityMainUi', 'funcScroll', -130, 0);
   await client.tap('cityMainUi', 'func10');
-  const place = Number(await client.text(ARENA, 'curQueue'));
+  const { text: place } = await client.waitFor(ARENA, 'curQueue', ({ text }) => text !== '');
 
   await client.tap(ARENA, 'infoGroup_chanllageBtn0');
   await client.tap('roundFight', 'passBtn');
   await client.waitFor(WON, 'selfChange', ({ text }) => text.startsWith('+'));
   await client.tap(WON, 'backBtn');
   await client.waitUntilClosed(WON);
-  expect(Number(await client.text(ARENA, 'curQueue'))).toBeLessThan(place);
+  expect(Number(await client.text(ARENA, 'curQueue'))).toBeLessThan(Number(place));
 
   await client.tap(ARENA, 'infoGroup_boxGroup0');
   await client.tap('backpackGetAwardTipsUi', 'img2');

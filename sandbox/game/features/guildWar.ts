@@ -2,7 +2,6 @@ import {
   EBoxType,
   EGuildWarTeamType,
   EGuildWarType,
-  EWorship,
   LEAST_LEVEL,
   LONGEST_DECLARATION,
   ROADS,
@@ -15,7 +14,7 @@ import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { GUILD_DECLARATIONS } from '../../world/guild';
 import { answerTo, type Refusal } from '../answers';
-import { dayOf, nextHour } from '../Clock';
+import { nextHour } from '../Clock';
 import { sendMail } from '../mail';
 import type { Profile } from '../people';
 import { partOf, type Player } from '../Player';
@@ -29,23 +28,19 @@ import { type Guild, guildOf } from './guild/guilds';
 import { playersIn, strengthOf } from './guild/members';
 import { FIGHT_TIME, type Road } from './guildWar/battle';
 import { Boxes } from './guildWar/Boxes';
+import { crown, tellPeak, tellWorship, worship } from './guildWar/peak';
 import { type Side, type Team, teamOf, type War } from './guildWar/War';
-import { DAWN, isAfterFinal, isFinalDay, isWarDay, knownWars, lastDawn, MARCH, BATTLE, TIMES, warsOf } from './guildWar/Wars';
+import { DAWN, isFinalDay, isWarDay, knownWars, lastDawn, MARCH, BATTLE, TIMES, warsOf } from './guildWar/Wars';
 import { type Hero, rosterOf, setLineUp } from './heroes/roster';
-import { gainTitle } from './looks';
 
 const { biandui, xingjun, zhandou, jiesu, noopen } = EGuildWarType;
 const { duiwu1, duiwu2 } = EGuildWarTeamType;
 const TYPES: readonly number[] = [duiwu1, duiwu2];
 const PLACES = [1, 2, 3, 4, 5, 6];
 const NOT_NOW = '当前阶段无法操作';
-const TITLE = { member: 3000009, leader: 3000010 };
 
 /** In contribution; in the peak war all of it comes once more. */
 const MERIT = { victory: 600, defeat: 300, fight: 100 };
-const WORSHIP = [{ base_id: PropsConst.BASE_ID_ICON, num: 20_000 }];
-/** Every so many seconds somebody else worships the champion. */
-const WORSHIPPER = 300;
 
 /** What guilds call to their rivals. */
 const declarations = partOfWorld(() => new Map<Guild, string>());
@@ -55,7 +50,6 @@ const declarationOf = (guild: Guild, world: World): string =>
 
 /** The roads of the player's last teams. */
 const choiceOf = partOf(() => new Map<number, number>());
-const worshipOf = partOf(() => ({ isDone: false }), dayOf);
 
 interface Place {
   guild?: Guild;
@@ -124,6 +118,14 @@ function tellGuilds(player: Player): void {
         leader_name: speakerOf(one.leader, world).name,
       })),
   });
+}
+
+function declare(player: Player, board: string): Refusal {
+  const guild = guildOf(player.id, player.world);
+  if (guild?.members.get(player.id) !== Positions.Leader) return '权限不足';
+  if ([...board].length > LONGEST_DECLARATION) return '内容过长';
+  declarations(player.world).set(guild, board);
+  return undefined;
 }
 
 /** Cards show neither attributes nor gear. */
@@ -308,14 +310,6 @@ function settle(war: War, world: World): void {
   if (warsOf(world).isFinal(war) && victor) crown(victor.guild, world);
 }
 
-function crown(guild: Guild, world: World): void {
-  for (const player of playersIn(guild, world)) {
-    gainTitle(player, TITLE.member);
-    if (guild.leader === player.id) gainTitle(player, TITLE.leader);
-  }
-  for (const player of world.players) tellWorship(player);
-}
-
 function boxesOf(player: Player): Boxes | undefined {
   const { side } = placeOf(player);
   const boxes = phaseOf(player).status === jiesu && side ? warsOf(player.world).boxes.get(side) : undefined;
@@ -357,66 +351,6 @@ function openBox(player: Player, id: number): void {
   }
   const { rid: role_id, name: role_name } = player.role;
   player.send(18116, { ...answerTo(refusal), id, item_id: goods.base_id, item_num: goods.num, role_id, role_name });
-}
-
-// ---- The peak war
-
-const championOf = ({ world, role }: Player): Guild | undefined => {
-  if (!isAfterFinal(world.now())) return undefined;
-  const champion = warsOf(world).champion(role.zone_id);
-  return champion?.members.size ? champion : undefined;
-};
-
-/** So many have worshipped the champion, this player among them. */
-function worships(player: Player): number {
-  const { world } = player;
-  const crowned = warsOf(world).dawn + TIMES.battle;
-  return championOf(player) ? Math.floor((world.now() - crowned) / WORSHIPPER) + Number(worshipOf(player).isDone) : 0;
-}
-
-function tellWorship(player: Player): void {
-  const worship_status = championOf(player) ? (worshipOf(player).isDone ? EWorship.done : EWorship.waits) : EWorship.none;
-  player.send(18120, { worship_status, worship_times: worships(player) });
-}
-
-function tellPeak(player: Player): void {
-  const { world, role } = player;
-  const champion = championOf(player);
-  const leader = champion && speakerOf(champion.leader, world);
-  player.send(18106, {
-    list: warsOf(world)
-      .bracket(role.zone_id)
-      .map(({ guild, quarter: zone, ...entry }) => ({
-        ...entry,
-        zone,
-        guild_id: int64.from(guild.id),
-        guild_name: guild.name,
-        zone_id: guild.zone,
-      })),
-    champion_zone_id: champion?.zone ?? 0,
-    champion_guild_id: int64.from(champion?.id ?? 0),
-    champion_guild_name: champion?.name ?? '',
-    champion_leader_name: leader?.name ?? '',
-    champion_leader_looks: leader?.looks ?? [],
-    worship_times: worships(player),
-  });
-}
-
-function worship(player: Player): Refusal {
-  const today = worshipOf(player);
-  if (!championOf(player)) return '暂无冠军军团';
-  if (today.isDone) return '今天已经膜拜过了';
-  today.isDone = true;
-  give(player, WORSHIP, ENoticeKind.drops);
-  return undefined;
-}
-
-function declare(player: Player, board: string): Refusal {
-  const guild = guildOf(player.id, player.world);
-  if (guild?.members.get(player.id) !== Positions.Leader) return '权限不足';
-  if ([...board].length > LONGEST_DECLARATION) return '内容过长';
-  declarations(player.world).set(guild, board);
-  return undefined;
 }
 
 // ---- The day

@@ -7,5 +7,5 @@ export const heroesByPlace = <Hero extends { id: number }>(
 ): (Hero | undefined)[] =>
   Array.from({ length: EmbattleConst.EMBATTLE_MAX_COUNT }, (_, i) => {
     const place = places.find(({ pos }) => pos === i + 1);
-    return place && heroes.find(({ id }) => id === place.id);
+    return place && heroes.findLast(({ id }) => id === place.id);
   });

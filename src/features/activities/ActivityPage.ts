@@ -6,10 +6,10 @@ import type { RendererClass } from '../../engine/ui/List';
 import { skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
 import { OFFERS } from '../../player/widgets/OfferWindow';
+import { timeLeft } from '../../player/widgets/timeLeft';
 import { activityStatus, DesenoActivityConst } from './DesenoActivityConst';
 import { DesenoActivityCtrl } from './DesenoActivityCtrl';
 import type { Stall } from './stalls';
-import { timeLeft } from './timeLeft';
 
 const BANNER = { width: OFFERS.width, height: 156 };
 /** Where rows begin. */

@@ -1,16 +1,13 @@
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
-import type { TableName } from '../../core/table';
-import { NetMgr } from '../../net/NetMgr';
 import type { Received } from '../../net/received';
 import { ETaskState } from '../../player/goals/Goal';
 import { type RewardVo, rewardsIn } from '../../player/items/RewardVo';
 import { EActivityId } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { idsIn, rowsOf, today } from './activityRows';
 import {
-  accDayChargeData,
-  activityAccChargeData,
   activityData,
   activityExchangeData,
   activityGiftSnapUpData,
@@ -19,25 +16,15 @@ import {
   type MarketConfig,
   opLevAwardData,
   type PackConfig,
-  type ServerDays,
   type WareConfig,
 } from './activityTables';
 import { activityIds, activityStatus, CHARGE_DAYS, DesenoActivityConst } from './DesenoActivityConst';
 import { DrawRecord } from './festivals/draws/DrawRecord';
 import { artifactDrawData, type GoodsPrizeRow } from './festivals/draws/drawTables';
 import { keeperOf, markDraw } from './festivals/FestivalModel';
+import { dayTargets, levyTargets, paymentTargets, raceTargets, type Target } from './targets';
 
 type Activity = Received<19002>['activity_list'][number];
-
-/** Something to reach in an activity: a number of levies, or of yuan. */
-export interface Target {
-  /** As it is claimed. */
-  id: number;
-  name?: string;
-  times: number;
-  status: ETaskState;
-  rewards: readonly RewardVo[];
-}
 
 /** What places in a race's ranking bring. */
 export interface Bracket {
@@ -46,20 +33,23 @@ export interface Bracket {
   rewards: readonly RewardVo[];
 }
 
+/** What can be asked about an activity; what it doesn't have it leaves out. */
+interface Kind {
+  endTime?: () => number | undefined;
+  /** How often the player has done what it counts. */
+  count?: () => number | undefined;
+  targets?: () => Target[] | undefined;
+  brackets?: () => Bracket[] | undefined;
+  /** Where its status and its targets don't say it. */
+  isRed?: () => boolean | undefined;
+}
+
 const ARTIFACT_LEVEL = 80;
 const LEVEL_GIFT_DUE = 2;
 const LEVEL_GIFT_TAKEN = 1;
 
-const idsIn = (text: string): number[] => text.split(',').map(Number);
-
-/** The rows on offer today; where the days of several windows meet, the later one counts. */
-const today = <Row extends ServerDays>(rows: readonly Row[]): Row | undefined => {
-  const day = NetMgr.getInstance().getTheServerDay();
-  return rows.findLast(({ lower, upper }) => lower <= day && day <= upper);
-};
-
-const stateOf = (isTaken: boolean, isReached: boolean): ETaskState =>
-  isTaken ? ETaskState.gain : isReached ? ETaskState.finish : ETaskState.doing;
+const levyBrackets = (): Bracket[] =>
+  rowsOf(activityTaxData, '3').map(({ lower, upper, award }) => ({ from: lower, to: upper, rewards: rewardsIn(award) }));
 
 /** Which activities there are, and how far the player is with each. */
 export class DesenoActivityModel extends ModelBase {
@@ -81,6 +71,30 @@ export class DesenoActivityModel extends ModelBase {
   private chargeDays: Received<19101> | undefined;
   private readonly races = new Map<number, Received<19043>>();
   private readonly markets = new Map<number, Received<19024>>();
+  /** Whatever isn't here is a race or a market. */
+  private readonly kinds: Partial<Record<number, Kind>> = {
+    [activityIds.activity_id2]: {
+      endTime: () => this.levelGifts?.end_time,
+      isRed: () => this.levelGifts?.list.some(({ status }) => status === LEVEL_GIFT_DUE),
+    },
+    [activityIds.activity_id3]: {
+      endTime: () => this.levies?.end_time,
+      count: () => this.levies?.tax_times,
+      targets: () => this.levies && levyTargets(this.levies),
+      brackets: levyBrackets,
+    },
+    [activityIds.activity_id5]: { endTime: () => this.packs?.end_time },
+    [activityIds.activity_id6]: {
+      endTime: () => this.payments?.end_time,
+      count: () => this.payments?.acc_charge,
+      targets: () => this.payments && paymentTargets(this.payments),
+    },
+    [CHARGE_DAYS]: {
+      count: () => this.chargeDays?.days,
+      targets: () => this.chargeDays && dayTargets(this.chargeDays),
+      isRed: () => this.isReached(CHARGE_DAYS),
+    },
+  };
 
   clear(): void {
     this.activities = [];
@@ -119,22 +133,15 @@ export class DesenoActivityModel extends ModelBase {
 
   // ---- What the tables say
 
-  private rows<Table extends object, Section extends keyof Table>(
-    table: TableName<Table>,
-    section: Section,
-  ): Table[Section][keyof Table[Section]][] {
-    return Object.values(ResMgr.getInstance().getTable(table)?.[section] ?? {});
-  }
-
   getUpLevelGiftList(): LevelGiftConfig[] {
-    return this.rows(opLevAwardData, '1').sort((a, b) => a.lev - b.lev);
+    return rowsOf(opLevAwardData, '1').sort((a, b) => a.lev - b.lev);
   }
 
   /** What the player may buy on this day of the server. */
   getGiftSnapUpConfigList(): PackConfig[] {
-    const ids = idsIn(today(this.rows(activityGiftSnapUpData, '1'))?.gift_id_list ?? '');
+    const ids = idsIn(today(rowsOf(activityGiftSnapUpData, '1'))?.gift_id_list);
     const lev = RoleCtrl.getInstance().level;
-    return this.rows(activityGiftSnapUpData, '2')
+    return rowsOf(activityGiftSnapUpData, '2')
       .filter((pack) => ids.includes(pack.id) && pack.lev <= lev)
       .sort((a, b) => a.id - b.id);
   }
@@ -149,79 +156,38 @@ export class DesenoActivityModel extends ModelBase {
 
   // ---- What there is to reach
 
+  private kindOf(activity: number): Kind {
+    return this.kinds[activity] ?? this.raceOrMarket(activity);
+  }
+
+  private raceOrMarket(activity: number): Kind {
+    const race = this.races.get(activity);
+    return {
+      endTime: () => (race ?? this.markets.get(activity))?.end_time,
+      count: () => race?.times,
+      targets: () => race && raceTargets(race),
+      brackets: () => this.getRankRewardData(race?.unique_id ?? 0),
+    };
+  }
+
   /** In the order of the targets; nothing before the server has told how far the player is. */
   getTargets(activity: number): Target[] {
-    if (activity === activityIds.activity_id3) return this.levyTargets();
-    if (activity === activityIds.activity_id6) return this.paymentTargets();
-    if (activity === CHARGE_DAYS) return this.dayTargets();
-    const { list = [] } = this.races.get(activity) ?? {};
-    return list
-      .map(({ times, status, items }) => ({ id: times, times, status, rewards: items.map((item) => ({ bind: 1, ...item })) }))
-      .sort((a, b) => a.times - b.times);
-  }
-
-  private levyTargets(): Target[] {
-    const { levies } = this;
-    if (!levies) return [];
-    const rows = this.rows(activityTaxData, '2').filter(({ activity_id }) => activity_id === levies.activity_id);
-    return rows.map(({ id, name, client_value: times, award }) => {
-      const isTaken = levies.task_list.some(({ task_id }) => task_id === id);
-      return { id, name, times, status: stateOf(isTaken, levies.tax_times >= times), rewards: rewardsIn(award) };
-    });
-  }
-
-  private paymentTargets(): Target[] {
-    const { payments } = this;
-    if (!payments) return [];
-    const ids = idsIn(today(this.rows(activityAccChargeData, '1'))?.task_id_list ?? '');
-    const rows = this.rows(activityAccChargeData, '2').filter(({ id }) => ids.includes(id));
-    return rows.map(({ id, value: times, award }) => {
-      const isTaken = payments.task_list.some(({ task_id }) => task_id === id);
-      return { id, times, status: stateOf(isTaken, payments.acc_charge >= times), rewards: rewardsIn(award) };
-    });
-  }
-
-  private dayTargets(): Target[] {
-    const { chargeDays } = this;
-    if (!chargeDays) return [];
-    const { cycle, days, reward_his } = chargeDays;
-    const rows = this.rows(accDayChargeData, '1').filter((row) => row.cycle_start <= cycle && cycle <= row.cycle_end);
-    return rows.map(({ id, day: times, award }) => {
-      const isTaken = reward_his.some((one) => one.id === id);
-      return { id, times, status: stateOf(isTaken, days >= times), rewards: rewardsIn(award) };
-    });
+    return this.kindOf(activity).targets?.() ?? [];
   }
 
   /** How often the player has done what the activity counts. */
   getCount(activity: number): number {
-    if (activity === activityIds.activity_id3) return this.levies?.tax_times ?? 0;
-    if (activity === activityIds.activity_id6) return this.payments?.acc_charge ?? 0;
-    if (activity === CHARGE_DAYS) return this.chargeDays?.days ?? 0;
-    return this.races.get(activity)?.times ?? 0;
+    return this.kindOf(activity).count?.() ?? 0;
   }
 
   /** When it ends, as its own state says; nothing while that isn't known. */
   getEndTime(activity: number): number | undefined {
-    const { activity_id2, activity_id3, activity_id5, activity_id6 } = activityIds;
-    const single = {
-      [activity_id2]: this.levelGifts,
-      [activity_id3]: this.levies,
-      [activity_id5]: this.packs,
-      [activity_id6]: this.payments,
-    }[activity];
-    return (single ?? this.races.get(activity) ?? this.markets.get(activity))?.end_time;
+    return this.kindOf(activity).endTime?.();
   }
 
   /** What the places of a race bring in the round that the player is in. */
   getBrackets(activity: number): Bracket[] {
-    if (activity === activityIds.activity_id3) {
-      return this.rows(activityTaxData, '3').map(({ lower, upper, award }) => ({
-        from: lower,
-        to: upper,
-        rewards: rewardsIn(award),
-      }));
-    }
-    return this.getRankRewardData(this.races.get(activity)?.unique_id ?? 0) ?? [];
+    return this.kindOf(activity).brackets?.() ?? [];
   }
 
   getRankRewardData(round: number | string): Bracket[] | undefined {
@@ -255,15 +221,16 @@ export class DesenoActivityModel extends ModelBase {
 
   /** Something can be claimed. */
   isRed(activity: number): boolean {
-    if (activity === activityIds.activity_id2)
-      return this.levelGifts?.list.some(({ status }) => status === LEVEL_GIFT_DUE) ?? false;
-    const isCounted = activity === CHARGE_DAYS || this.getActivityStatus(activity) !== activityStatus.close2;
-    return isCounted && this.getTargets(activity).some(({ status }) => status === ETaskState.finish);
+    const isClosed = this.getActivityStatus(activity) === activityStatus.close2;
+    return this.kindOf(activity).isRed?.() ?? (!isClosed && this.isReached(activity));
+  }
+
+  private isReached(activity: number): boolean {
+    return this.getTargets(activity).some(({ status }) => status === ETaskState.finish);
   }
 
   private setRed(): void {
-    const { activity_id2, activity_id3, activity_id6 } = activityIds;
-    const all = [activity_id2, activity_id3, activity_id6, CHARGE_DAYS, ...this.races.keys()];
+    const all = [...Object.keys(this.kinds).map(Number), ...this.races.keys()];
     CityCtrl.getInstance().setAcivityBtnRed(
       EActivityId.LimitedTimeActivities,
       all.some((activity) => this.isRed(activity)),

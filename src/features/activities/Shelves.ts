@@ -8,7 +8,7 @@ import { NetMgr } from '../../net/NetMgr';
 import { inRows } from '../../player/heroes/heroRow';
 import { OFFERS } from '../../player/widgets/OfferWindow';
 import { ABREAST, ROW_HEIGHT } from '../../player/widgets/SaleCell';
-import { timeLeft } from './timeLeft';
+import { timeLeft } from '../../player/widgets/timeLeft';
 
 const LINE = 52;
 const CLOSEST = 10;

@@ -7,13 +7,13 @@ import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { emptyHint } from '../../player/widgets/EmptyHint';
 import { GoalRow } from '../../player/widgets/GoalRow';
 import { OFFERS } from '../../player/widgets/OfferWindow';
+import { OVER } from '../../player/widgets/timeLeft';
 import { RankCtrl } from '../rank/RankCtrl';
 import { ActivityPage, rowsOfPage } from './ActivityPage';
 import { activityIds, CHARGE_DAYS } from './DesenoActivityConst';
 import { DesenoActivityCtrl } from './DesenoActivityCtrl';
-import type { Target } from './DesenoActivityModel';
 import { CONTESTS } from './stalls';
-import { OVER } from './timeLeft';
+import type { Target } from './targets';
 
 const small = { look: buttonLooks.jadeSmall, width: 148, height: 60 };
 const BUTTONS = { x: OFFERS.left + OFFERS.width - small.width - 16, y: OFFERS.top + 8 };

@@ -1,6 +1,3 @@
-import { EntityMgr } from '../../battle/EntityMgr';
-import { ERoundFightType } from '../../battle/FightConst';
-import { FightCtrl } from '../../battle/FightCtrl';
 import { alertType } from '../../common/alert/AlertConst';
 import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
@@ -12,8 +9,6 @@ import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
-import { funcGroup } from '../../player/main/MainConst';
-import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { RelicsAdvCtrl } from '../hubs/RelicsAdvCtrl';
 import { RankConst, RankType } from '../rank/RankConst';
@@ -21,15 +16,10 @@ import { RankCtrl } from '../rank/RankCtrl';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { AdventureConst, btnType, potionType } from './AdventureConst';
 import { AdventureModel } from './AdventureModel';
-import type {
-  AdventureBoardData,
-  AdventureFightData,
-  AdventureGridData,
-  AdventureHeroData,
-  FoundGoods,
-} from './adventureRecords';
+import type { AdventureBoardData, AdventureGridData, FoundGoods } from './adventureRecords';
 import { TOMB_RULES } from './adventureRules';
-import { boardOf, chestsOf, getTargetRedPoint, memberOf, slabNews } from './board';
+import { boardOf, chestsOf, getTargetRedPoint, slabNews } from './board';
+import { Duels } from './Duels';
 import { Encounters } from './Encounters';
 import { Merchants } from './Merchants';
 import { Potions } from './Potions';
@@ -50,13 +40,12 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
   protected override m_curModel = new AdventureModel();
   readonly team = new TombTeam((slots, hero) => this.sendEvent(AdventureConst.SET_ADVENTURE_HERO_MAIN_UI_DATA, slots, hero));
   readonly potions = new Potions(this, () => this.board);
+  readonly duels = new Duels(this, () => this.board);
   readonly encounters = new Encounters(this, () => this.board);
   readonly merchants = new Merchants(this, () => this.board);
   private board: AdventureBoardData | undefined;
   /** The server knows whom the player has sent. */
   private is_embattle = false;
-  /** The slab of the last duel. */
-  private fought = 0;
   /** What the player has got and not been shown yet. */
   private finds: FoundGoods[] = [];
   /** The player is still where he asked for the tomb. */
@@ -69,9 +58,9 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
       this.closeAdventureHeroMainUi();
       this.clickAdventure();
     });
-    this.onReply(11066, () => this.closeFightUi());
-    this.onReply(11075, ({ hero_id }) => this.fighterChosen(hero_id));
-    this.onShown(11077, this.receiveDuel);
+    this.onReply(11066, () => this.duels.closeFightUi());
+    this.onReply(11075, ({ hero_id }) => this.duels.fighterChosen(hero_id));
+    this.onShown(11077, (duel) => this.duels.receiveDuel(duel));
     this.onMessage(11078, (reply) => this.potions.answered(reply));
     this.onMessage(11079, (reply) => this.potions.answered(reply));
     this.onMessage(11081, this.receiveFinds);
@@ -118,9 +107,9 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
   override clearCtrlState(): void {
     this.board = undefined;
     this.is_embattle = false;
-    this.fought = 0;
     this.finds = [];
     this.team.clear();
+    this.duels.clear();
     this.encounters.clear();
   }
 
@@ -153,11 +142,11 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
     }
     this.is_embattle = true;
     const board = (this.board = boardOf(report));
-    this.checkFighter();
+    this.duels.checkFighter();
     // The answer to the pick may have been lost with the connection, and so may that to a challenge.
     const isPicking = ViewMgr.getInstance().viewIsVisible(ViewConst.adventureHeroMainUi);
     if (isPicking) this.closeAdventureHeroMainUi();
-    this.closeFightUi();
+    this.duels.closeFightUi();
     if (isPicking || (sign === 1 && this.isStillThere())) this.openMainUi();
     this.showBoard();
     for (const { id, auto_open } of board.grid_list) if (auto_open) this.send11063(id);
@@ -186,18 +175,6 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
     this.encounters.dropLost();
     this.merchants.refresh();
     this.checkRed();
-  }
-
-  /** Who fights next is alive, as long as anybody is. */
-  private checkFighter(): void {
-    const { board } = this;
-    if (!board) return;
-    const chosen = board.hero_list.find(({ hero_data }) => hero_data.id === board.select_hero_id);
-    if (board.select_hero_id && chosen?.curHp !== 0) return;
-    const next = board.hero_list.find(({ curHp }) => curHp > 0);
-    if (!next) return;
-    board.select_hero_id = next.hero_data.id;
-    this.send11075(next.hero_data.id);
   }
 
   private receiveSlabs({ grid_list }: Received<11064>): void {
@@ -251,7 +228,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
       (etype >= AdventureConst.EVENT_TYPE_1 && etype <= AdventureConst.EVENT_TYPE_4) ||
       etype === AdventureConst.EVENT_TYPE_100
     )
-      this.send11077(id);
+      this.duels.meet(id);
     else if (etype === AdventureConst.EVENT_TYPE_23) this.send11063(id);
     else if (etype === AdventureConst.EVENT_TYPE_24) this.merchants.meet(id);
     else if (etype === AdventureConst.NEXT_TIER) this.askToGoDown(id);
@@ -321,84 +298,10 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
     else float('请先选择探索皇陵武将');
   }
 
-  clickHeroFightItem({ curHp, hero_data }: AdventureHeroData): void {
-    if (curHp) this.send11075(hero_data.id);
-    else float('死亡武将无法选择');
-  }
+  // ---- The end of a duel
 
-  private send11075(hero_id: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S11075, { hero_id });
-  }
-
-  private fighterChosen(id: number): void {
-    if (!this.board) return;
-    this.board.select_hero_id = id;
-    const hero = this.fighter;
-    if (hero) this.sendEvent(AdventureConst.CHANGE_FIGHT_UI_SELECT_HERO, id, hero);
-  }
-
-  private get fighter(): AdventureHeroData | undefined {
-    return this.board?.hero_list.find(({ hero_data }) => hero_data.id === this.board?.select_hero_id);
-  }
-
-  // ---- Duels
-
-  private send11077(grid_id: number): void {
-    if (this.board?.hero_list.some(({ curHp }) => curHp > 0)) this.askToShow(NProtoNum.S11077, { grid_id });
-    else if (this.board) float('武将已全部阵亡，无法继续挑战');
-  }
-
-  private receiveDuel({ grid_id, hero_list: [enemy] }: Received<11077>): void {
-    if (!this.board) return;
-    this.checkFighter();
-    const myData = this.fighter;
-    this.openFightUi({
-      grid_id,
-      isSkip: this.board.is_skip === 1,
-      heroList: this.board.hero_list,
-      ...(enemy && { bossData: memberOf(enemy) }),
-      ...(myData && { myData }),
-    });
-  }
-
-  openFightUi(duel: AdventureFightData): void {
-    this.openWith(ViewConst.adventureFightUi, AdventureConst.SET_ADVENTURE_FIGHT_UI_DATA, duel);
-  }
-
-  closeFightUi(): void {
-    ViewMgr.getInstance().closeView(ViewConst.adventureFightUi);
-  }
-
-  send11066(grid_id: number): void {
-    if (!this.board) return;
-    const { select_hero_id: hero_id, is_skip } = this.board;
-    if (!hero_id) float('请先选择出战武将');
-    else if (EntityMgr.getInstance().getIsFighting()) float('当前有一场战斗正在进行中');
-    else {
-      this.fought = grid_id;
-      NetMgr.getInstance().sendOnce(NProtoNum.S11066, { grid_id, hero_id, is_skip });
-    }
-  }
-
-  /** Once more against the same guard. */
-  againHandler(): void {
-    if (this.fought) this.send11066(this.fought);
-  }
-
-  send11089(is_skip: number): void {
-    if (this.board) this.board.is_skip = is_skip;
-    NetMgr.getInstance().sendMsg(NProtoNum.S11089, { is_skip });
-  }
-
-  /** A duel has been shown: back to the board, where its end is told. */
   endFight(): void {
-    const isWon = FightCtrl.getInstance().getIsFightSuccess();
-    if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) {
-      MainCtrl.getInstance().setMainUpVisible(true);
-      MainCtrl.getInstance().selectMainFunc(funcGroup.city);
-      this.clickAdventure();
-    }
-    if (!isWon) this.openFailUi();
+    this.duels.end();
     this.showFinds();
   }
 
@@ -415,8 +318,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
   /** Who comes back to the game during a duel is told its end too early. */
   private receiveFinds({ list }: Received<11081>): void {
     this.finds.push(...list);
-    const isWatching = FightCtrl.getInstance().isJudgeFightType(ERoundFightType.adventure);
-    if (!isWatching || !EntityMgr.getInstance().getIsFighting()) this.showFinds();
+    if (!this.duels.isWatched) this.showFinds();
   }
 
   private showFinds(): void {

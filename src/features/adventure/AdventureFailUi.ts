@@ -35,7 +35,7 @@ export class AdventureFailUi extends skinned(DefeatUi, AdventureFailUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addClick(this.againBtn, () => AdventureCtrl.getInstance().againHandler());
+    this.addClick(this.againBtn, () => AdventureCtrl.getInstance().duels.againHandler());
     this.addDataEventListener(AdventureConst.SET_ADVENTURE_SET_FAIL_UI_DATA, this.closeSoon, this);
   }
 

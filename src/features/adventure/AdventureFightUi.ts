@@ -41,8 +41,8 @@ export class AdventureFightUi extends skinned(dialog(AdventureCtrl, { isMainDown
   protected override childrenCreated(): void {
     super.childrenCreated();
     const tomb = AdventureCtrl.getInstance();
-    this.addClick(this.btn, () => tomb.send11066(this.slab));
-    this.addObjEvtListener(this.check_box, Touch.tap, () => tomb.send11089(Number(this.check_box.selected)));
+    this.addClick(this.btn, () => tomb.duels.send11066(this.slab));
+    this.addObjEvtListener(this.check_box, Touch.tap, () => tomb.duels.send11089(Number(this.check_box.selected)));
     this.addDataEventListener(AdventureConst.SET_ADVENTURE_FIGHT_UI_DATA, this.show, this);
     this.addDataEventListener(AdventureConst.CHANGE_FIGHT_UI_SELECT_HERO, this.changeFighter, this);
   }

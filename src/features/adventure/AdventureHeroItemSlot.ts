@@ -21,7 +21,7 @@ export class AdventureHeroItemSlot extends skinned(Group, AdventureHeroItemSkin)
   private readonly head = new ComHeroHeadSlot(this.item);
   itemData: AdventureHeroData | undefined;
   /** What a tap does: he fights next. */
-  whenTapped = (hero: AdventureHeroData): void => AdventureCtrl.getInstance().clickHeroFightItem(hero);
+  whenTapped = (hero: AdventureHeroData): void => AdventureCtrl.getInstance().duels.clickHeroFightItem(hero);
 
   constructor() {
     super();

@@ -118,12 +118,12 @@ it('a duel begins once, however often it is asked for, and can be tried again', 
   receive(11077, { grid_id: 7, hero_list: [member(9, 3)] });
   expect(sent(11077)).toEqual([{ grid_id: 7 }]);
   expect(duels[0][1]).toMatchObject({ grid_id: 7, bossData: { curHp: 3 }, myData: { hero_data: { id: 2 } } });
-  for (let i = 0; i < 2; i++) tomb.send11066(7);
+  for (let i = 0; i < 2; i++) tomb.duels.send11066(7);
   expect(sent(11066)).toEqual([{ grid_id: 7, hero_id: 2, is_skip: 0 }]);
   receive(11066, { res: 1, msg: '', grid_id: 7 });
   expect(log.closed.at(-1)).toBe(ViewConst.adventureFightUi);
-  tomb.send11089(1);
-  tomb.againHandler();
+  tomb.duels.send11089(1);
+  tomb.duels.againHandler();
   expect(sent(11066).at(-1)).toEqual({ grid_id: 7, hero_id: 2, is_skip: 1 });
 });
 

@@ -1,7 +1,8 @@
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import { dialogFrame } from '../../core/kit/dialogFrame';
-import { button, group, label, list, scroller } from '../../core/kit/elements';
+import { button, countdown, group, label, list, scroller } from '../../core/kit/elements';
 import type { BoxAwardItem } from '../../common/global/GlobalCtrl';
+import { CommonUtils } from '../../core/utils/CommonUtils';
 import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { rankReward, rewardRow } from '../../player/widgets/RankReward';
@@ -24,7 +25,7 @@ const ArenaAwardUiSkin = group({}, [
     button({ id: 'dailyBtn', ...TAB, x: 140, label: '每日奖励' }),
     button({ id: 'queueBtn', ...TAB, x: 350, label: '赛季奖励' }),
     label({ id: 'dailyTips', ...TIPS, text: '每日21:00按当前排名发放' }),
-    label({ id: 'queueTips', ...TIPS }),
+    countdown({ id: 'queueTips', ...TIPS }),
     scroller({ id: 'dailyScroller', ...PAGE }, [list({ id: 'dailyListView', ...bands })]),
     scroller({ id: 'queueScroller', ...PAGE }, [list({ id: 'queueListView', ...bands })]),
     rankReward({ id: 'own', isOwn: true, x: 24, bottom: 30 }),
@@ -36,11 +37,12 @@ export class ArenaAwardUi extends skinned(dialog(ArenaCtrl, { grows: false }), A
   protected override childrenCreated(): void {
     super.childrenCreated();
     const arena = ArenaCtrl.getInstance();
+    this.queueTips.words = (left) => `赛季剩余时间：${CommonUtils.getTimeFormat(left)}`;
     this.addClick(this.dailyBtn, () => arena.selectAwardPage(true));
     this.addClick(this.queueBtn, () => arena.selectAwardPage(false));
     this.addDataEventListener(ArenaConst.UPDATE_AWARD_LIST_EVT, this.showPage, this);
     this.addDataEventListener(ArenaConst.UPDATE_AWARD_SELF_EVT, this.showOwn, this);
-    this.addDataEventListener(ArenaConst.UPDATE_REMAIN_TIME_EVT, (time) => (this.queueTips.text = `赛季剩余时间：${time}`), this);
+    this.addDataEventListener(ArenaConst.UPDATE_REMAIN_TIME_EVT, (left) => this.queueTips.run(left), this);
   }
 
   private showPage(isDaily: boolean, rows: readonly ArenaAwardBand[] | null): void {

@@ -1,10 +1,10 @@
 import type { BoxAwardItem } from '../../common/global/GlobalCtrl';
-import type { ModelResPathGroup } from '../../common/global/GlobalModel';
 import type { LookEntry, RoleInfo } from '../../common/global/RoleInfo';
 import type { ItemDataConfig } from '../../common/tables/playerTables';
 import { eventOf } from '../../core/event';
 import type { int64 } from '../../net/int64';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
+import type { Figure } from '../../player/looks/figures';
 import type { ArenaTargetAward } from './arenaMessages';
 
 /** What a challenge costs that isn't free. */
@@ -45,12 +45,6 @@ export interface ArenaSelfInfo {
   queueAward: string;
   dailyDataGroup: BoxAwardItem[];
   queueDataGroup: BoxAwardItem[];
-}
-
-/** How somebody stands in a window. */
-interface Figure {
-  modelInfo: ModelResPathGroup | null | undefined;
-  baseId: number | undefined;
 }
 
 export interface ArenaEnemyViewData extends Figure {
@@ -132,7 +126,7 @@ export const ArenaConst = {
   UPDATE_FRESH_BTN_EVT: eventOf<[isEnabled: boolean, wait?: string]>('UPDATE_FRESH_BTN_EVT'),
   UPDATE_SELF_VIEW_EVT:
     eventOf<[own: ArenaSelfInfo, name: string, vip: number, role: Pick<RoleInfo, 'lev'>]>('UPDATE_SELF_VIEW_EVT'),
-  UPDATE_REMAIN_TIME_EVT: eventOf<[time: string]>('UPDATE_REMAIN_TIME_EVT'),
+  UPDATE_REMAIN_TIME_EVT: eventOf<[secondsLeft: number]>('UPDATE_REMAIN_TIME_EVT'),
   UPDATE_AWARD_LIST_EVT: eventOf<[isDaily: boolean, bands: readonly ArenaAwardBand[] | null]>('UPDATE_AWARD_LIST_EVT'),
   UPDATE_AWARD_SELF_EVT: eventOf<[place: number, rewards?: readonly BoxAwardItem[]]>('UPDATE_AWARD_SELF_EVT'),
   UPDATE_AWARD_STATUS_EVT: eventOf<[chests: readonly ArenaTargetAward[]]>('UPDATE_AWARD_STATUS_EVT'),

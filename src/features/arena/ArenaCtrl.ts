@@ -1,5 +1,4 @@
 import { EntityMgr } from '../../battle/EntityMgr';
-import { FightCtrl } from '../../battle/FightCtrl';
 import { embattleType } from '../../battle/formation/EmbattleConst';
 import { EmbattleCtrl } from '../../battle/formation/EmbattleCtrl';
 import { EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
@@ -7,8 +6,6 @@ import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import type { RoleField } from '../../common/global/RoleInfo';
 import { CtrlBase } from '../../core/CtrlBase';
 import { Schedule } from '../../core/Schedule';
-import { SoundMgr } from '../../core/SoundMgr';
-import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { int64 } from '../../net/int64';
@@ -29,9 +26,11 @@ import { RankCtrl } from '../rank/RankCtrl';
 import { tabType } from '../shops/ShopConst';
 import { ShopCtrl } from '../shops/ShopCtrl';
 import { ArenaConst, type ArenaSelfInfo, EAwardStatus, ERecordStatus, TICKET } from './ArenaConst';
-import type { ArenaEnemyEntry, ArenaLogEntry, ArenaTargetAward } from './arenaMessages';
+import type { ArenaEnemyEntry, ArenaTargetAward } from './arenaMessages';
 import { ArenaModel } from './ArenaModel';
-import { awardBand, fightSides, figureOf, levelText, recordRow, rewardText, rivalTile, wonGoods } from './arenaRecords';
+import { ArenaRecords } from './ArenaRecords';
+import { ArenaResults } from './ArenaResults';
+import { awardBand, levelText, rewardText, rivalFigure, rivalTile } from './viewData';
 
 const PICTURES = ['arena.json', 'arena/lt_bg_1.jpg', 'arena/lt_bg_1shang.jpg', 'arena/lt_bg_xx.png'];
 /** Where tickets are bought. */
@@ -43,23 +42,16 @@ const REFRESH = { wait: 3000, firstShown: 100 };
 /** The arena: three rivals at a time, records of fights, chests for challenges, and rewards by place. */
 export class ArenaCtrl extends CtrlBase<ArenaModel> {
   protected override m_curModel = new ArenaModel();
+  readonly records = new ArenaRecords(this, () => this.updateTownRed());
+  readonly results = new ArenaResults(this);
   private m_enemyListData: readonly ArenaEnemyEntry[] = [];
   private m_selfInfo: ArenaSelfInfo | undefined;
   /** Milliseconds until others may be asked for. */
   private m_freshWaitMinSec = 0;
   private refreshTimers: number[] = [];
-  /** Seconds; 0 when nothing counts down. */
-  private m_seasonRemainTime = 0;
   private m_seasonEndTime = 0;
   private m_awardStatusData: readonly ArenaTargetAward[] | undefined;
-  private m_chanllageInfoData: Received<14206> | undefined;
-  private m_recordsData: readonly ArenaLogEntry[] | undefined;
-  /** A fight of the list of records is seen again. */
-  private m_isCheckRecord = false;
   private m_freeCount = 0;
-  private m_recordStatus = ERecordStatus.none;
-  /** The player watches the fight's own screen: when it is over he is led back. */
-  private m_isBackArena = false;
   private m_detailOrderId = 0;
   private m_detailRoleId: int64 | undefined;
   /** Pages of the rewards' window that haven't been filled since it opened. */
@@ -73,7 +65,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     this.onReply(14202, () => {});
     this.onMessage(14206, this.recvChanllageInfo);
     this.onShown(12090, this.recvEnemyDetail);
-    this.onMessage(14207, () => this.setRecordStatus(ERecordStatus.wait));
+    this.onMessage(14207, () => this.records.setStatus(ERecordStatus.wait));
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_data, this.updateTownRed, this);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
     BackpackCtrl.getInstance().addEventListener(BackpackConst.BACKPACK_CHANGED, this.updateToolsFromBag, this);
@@ -85,13 +77,13 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   }
 
   override clearCtrlState(): void {
-    Schedule.getInstance().removeFrameCall(this.countSeason, this);
+    this.records.clear();
+    this.results.clear();
     this.stopRefresh();
     this.m_enemyListData = [];
-    this.m_selfInfo = this.m_awardStatusData = this.m_chanllageInfoData = this.m_recordsData = this.m_detailRoleId = undefined;
-    this.m_seasonRemainTime = this.m_seasonEndTime = this.m_freeCount = this.m_detailOrderId = 0;
-    this.m_isCheckRecord = this.m_isBackArena = this.m_isFirstShowDailyAward = this.m_isFirstShowQueueAward = false;
-    this.m_recordStatus = ERecordStatus.none;
+    this.m_selfInfo = this.m_awardStatusData = this.m_detailRoleId = undefined;
+    this.m_seasonEndTime = this.m_freeCount = this.m_detailOrderId = 0;
+    this.m_isFirstShowDailyAward = this.m_isFirstShowQueueAward = false;
   }
 
   private get isOpen(): boolean {
@@ -121,7 +113,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     if (this.m_awardStatusData) this.sendEvent(ArenaConst.UPDATE_AWARD_STATUS_EVT, this.m_awardStatusData);
     this.sendEvent(ArenaConst.UPDATE_ITEM_VIEW_EVT, this.tickets);
     this.updateChanllageBtn();
-    this.sendEvent(ArenaConst.UPDATE_RECORD_RED_EVT, this.isShowRecordRed);
+    this.records.showRed();
     if (this.m_freshWaitMinSec) this.updateFreshBtn();
   }
 
@@ -132,13 +124,14 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   private recvArenaInfo(info: Received<14201>): void {
     this.setRivals(info.enemy_list);
     this.setStanding(info);
-    this.setSeasonEnd(info.end_time);
+    this.m_seasonEndTime = info.end_time;
+    this.updateRemainTime();
     this.m_awardStatusData = info.target_awards;
     this.sendEvent(ArenaConst.UPDATE_AWARD_STATUS_EVT, this.m_awardStatusData);
-    this.m_recordsData = info.log_list;
+    this.records.list = info.log_list;
     this.m_freeCount = info.free_count;
     this.updateChanllageBtn();
-    this.setRecordStatus(info.log_read_st);
+    this.records.setStatus(info.log_read_st);
   }
 
   // ---- The player's standing
@@ -170,31 +163,9 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     this.sendEvent(ArenaConst.UPDATE_SELF_VIEW_EVT, own, name, vip_lev, { lev });
   }
 
-  // ---- The season
-
-  private setSeasonEnd(end: number): void {
-    if (!this.m_seasonRemainTime) {
-      Schedule.getInstance().removeFrameCall(this.countSeason, this);
-      Schedule.getInstance().addFrameCall(this.countSeason, this);
-    }
-    this.m_seasonEndTime = end;
-    this.m_seasonRemainTime = this.secondsLeft;
-    this.updateRemainTime();
-  }
-
-  private get secondsLeft(): number {
-    return Math.max(this.m_seasonEndTime - NetMgr.getInstance().getTime(), 0);
-  }
-
-  private countSeason(): void {
-    if (this.m_seasonRemainTime === this.secondsLeft) return;
-    this.m_seasonRemainTime = this.secondsLeft;
-    if (!this.m_seasonRemainTime) Schedule.getInstance().removeFrameCall(this.countSeason, this);
-    this.updateRemainTime();
-  }
-
   private updateRemainTime(): void {
-    this.sendEvent(ArenaConst.UPDATE_REMAIN_TIME_EVT, CommonUtils.getTimeFormat(this.m_seasonRemainTime));
+    const left = Math.max(this.m_seasonEndTime - NetMgr.getInstance().getTime(), 0);
+    this.sendEvent(ArenaConst.UPDATE_REMAIN_TIME_EVT, left);
   }
 
   // ---- Rivals
@@ -249,7 +220,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   private recvEnemyDetail(rival: Received<12090>): void {
     if (!ViewMgr.getInstance().viewIsVisible(ViewConst.arenaUi)) return;
     const { rid, name, point, fc, guild_name, lev, vip, looks, hero_list, pos_list } = rival;
-    const detail = { name, point, fight: fc, guildName: guild_name, lvContent: levelText(lev), ...figureOf(looks) };
+    const detail = { name, point, fight: fc, guildName: guild_name, lvContent: levelText(lev), ...rivalFigure(looks) };
     const places = new Map(
       hero_list
         .map((hero) => [pos_list.find(({ id }) => id === hero.id)?.pos ?? 0, HeroCtrl.getInstance().get20001Data(hero)] as const)
@@ -295,7 +266,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
 
   private recvChanllageInfo(info: Received<14206>): void {
     NetMgr.getInstance().forgetRequest(NProtoNum.S14202);
-    this.m_chanllageInfoData = info;
+    this.results.fight = info;
     // When the fight is over, the arena stands there with the new place.
     this.reqArenaInfo();
   }
@@ -348,38 +319,20 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   // ---- Records
 
   showRecordUi(): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S14208, {});
-    this.setRecordStatus(ERecordStatus.see);
-    const records = this.m_recordsData;
-    if (records) this.openWith(ViewConst.arenaRecordUi, ArenaConst.UPDATE_RECORD_EVT, records.map(recordRow));
-  }
-
-  showFightRecord(id: int64): void {
-    FightCtrl.getInstance().send14009(id);
-    this.m_isCheckRecord = true;
+    this.records.open();
   }
 
   get isShowRecord(): boolean {
-    return this.m_isCheckRecord;
+    return this.records.isWatching;
   }
 
   resetRecordStatus(): void {
-    this.m_isCheckRecord = false;
-  }
-
-  private setRecordStatus(status: ERecordStatus): void {
-    this.m_recordStatus = status;
-    this.sendEvent(ArenaConst.UPDATE_RECORD_RED_EVT, this.isShowRecordRed);
-    this.updateTownRed();
-  }
-
-  private get isShowRecordRed(): boolean {
-    return this.m_recordStatus === ERecordStatus.wait;
+    this.records.isWatching = false;
   }
 
   isArenaRedShow(): boolean {
     const hasChest = this.m_awardStatusData?.some(({ status }) => status === EAwardStatus.canGain) ?? false;
-    return this.isOpen && (this.isShowRecordRed || this.m_freeCount > 0 || hasChest);
+    return this.isOpen && (this.records.hasNews || this.m_freeCount > 0 || hasChest);
   }
 
   private updateTownRed(): void {
@@ -393,7 +346,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   // ---- After a fight
 
   set isBackArena(isBack: boolean) {
-    this.m_isBackArena = isBack;
+    this.results.isWatched = isBack;
   }
 
   private functionChanged(func: funcGroup): void {
@@ -401,56 +354,16 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     if (func !== funcGroup.fight) this.resetRecordStatus();
   }
 
-  /** A fight of the arena has been shown, for the first time or again. */
-  endFight(): void {
-    const fights = FightCtrl.getInstance();
-    if (fights.getIsRecord() && this.isShowRecord) this.backToArena(() => this.showRecordUi());
-    else if (fights.getIsRecord() || !this.m_chanllageInfoData) fights.leaveFightScreen();
-    else if (fights.getIsFightSuccess()) this.showChanllageSuccess();
-    else this.showChanllageFail();
-  }
-
   showChanllageSuccess(): void {
-    if (!this.m_chanllageInfoData) return;
-    this.showResult(ViewConst.arenaFightSuccessUi, this.m_chanllageInfoData, true);
-    SoundMgr.getInstance().playSound('ui/fightsuccess');
+    this.results.showSuccess();
   }
 
   showChanllageFail(): void {
-    if (this.m_chanllageInfoData) this.showResult(ViewConst.arenaFightFailUi, this.m_chanllageInfoData, false);
+    this.results.showFail();
   }
 
-  private showResult(viewId: string, fight: Received<14206>, isWon: boolean): void {
-    const event = ArenaConst.UPDATE_FIGHT_RESULT_EVT;
-    const open = () => this.openWith(viewId, event, ...fightSides(fight, isWon), wonGoods(fight.award));
-    if (this.m_isBackArena) this.backToArena(open);
-    else open();
-  }
-
-  showFightCountUi(): void {
-    FightCtrl.getInstance().showFightCountUi();
-  }
-
-  replayFight(): void {
-    FightCtrl.getInstance().replayCurRoundFight();
-  }
-
-  private closeResults(): void {
-    ViewMgr.getInstance().closeView(ViewConst.arenaFightSuccessUi);
-    ViewMgr.getInstance().closeView(ViewConst.arenaFightFailUi);
-  }
-
-  enterHangup(): void {
-    this.closeResults();
-    FightCtrl.getInstance().showFightScreen();
-    MainCtrl.getInstance().setMainUpVisible(true);
-  }
-
-  /** Where the arena lies below a result already, it stays as it is. */
   backToArena(then?: () => void): void {
-    if (ViewMgr.getInstance().viewIsVisible(ViewConst.arenaUi)) this.closeResults();
-    else MainCtrl.getInstance().selectMainFunc(funcGroup.city);
-    this.showArenaUi(then);
+    this.results.backToArena(then);
   }
 
   // ---- Ways to other features

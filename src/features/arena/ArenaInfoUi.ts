@@ -86,7 +86,7 @@ export class ArenaInfoUi extends skinned(dialog(ArenaCtrl, { grows: false }), Ar
     this.pointLabel.text = rival.point;
     this.fightLabel.text = rival.fight;
     if (rival.guildName) this.guildLabel.text = rival.guildName;
-    this.figure.show(rival.modelInfo, rival.baseId);
+    this.figure.show(rival);
     this.slots.forEach((card, i) => {
       const hero = heroes.get(i + 1);
       card.wayType = EWayType.roleInfoUi;

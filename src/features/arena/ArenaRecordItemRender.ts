@@ -37,7 +37,10 @@ export class ArenaRecordItemRender extends skinned(ItemRenderer<ArenaRecordRow>,
   constructor() {
     super();
     CommonUtils.regUiClickEffect(this.replayBtn);
-    this.replayBtn.addEventListener(Touch.tap, () => this.data && ArenaCtrl.getInstance().showFightRecord(this.data.recordId));
+    this.replayBtn.addEventListener(
+      Touch.tap,
+      () => this.data && ArenaCtrl.getInstance().records.showFightRecord(this.data.recordId),
+    );
   }
 
   protected override dataChanged(): void {

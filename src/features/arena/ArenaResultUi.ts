@@ -1,3 +1,4 @@
+import { FightCtrl } from '../../battle/FightCtrl';
 import { showVictory, victoryWord } from '../../battle/results/victoryShow';
 import { playEffect } from '../../common/global/playEffect';
 import { goldButton, group, image, jadeButton, label } from '../../core/kit/elements';
@@ -69,11 +70,11 @@ abstract class ArenaResultUi extends skinned(ViewUiBase, ArenaResultSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const arena = ArenaCtrl.getInstance();
-    this.addClick(this.countBtn, () => arena.showFightCountUi());
-    this.addClick(this.replayBtn, () => arena.replayFight());
-    this.addClick(this.confirmBtn, () => arena.enterHangup());
-    this.addClick(this.backBtn, () => arena.backToArena());
+    const { results } = ArenaCtrl.getInstance();
+    this.addClick(this.countBtn, () => FightCtrl.getInstance().showFightCountUi());
+    this.addClick(this.replayBtn, () => FightCtrl.getInstance().replayCurRoundFight());
+    this.addClick(this.confirmBtn, () => results.enterHangup());
+    this.addClick(this.backBtn, () => results.backToArena());
     this.addDataEventListener(ArenaConst.UPDATE_FIGHT_RESULT_EVT, this.show, this);
   }
 

@@ -2,7 +2,7 @@ import { playEffect } from '../../common/global/playEffect';
 import { GameWorld } from '../../core/GameWorld';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { buttonLooks } from '../../core/kit/buttonLooks';
-import { backButton, button, group, image, jadeButton, label, progressBar, redDot } from '../../core/kit/elements';
+import { backButton, button, countdown, group, image, jadeButton, label, progressBar, redDot } from '../../core/kit/elements';
 import { ResMgr } from '../../core/resources/ResMgr';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
@@ -134,7 +134,7 @@ const ArenaUiSkin = group({}, [
     ]),
     group({ right: 24, y: 968, layout: row({ gap: 6, align: 'middle' }) }, [
       label({ styleName: 'smallOnDark', text: '赛季剩余' }),
-      label({ id: 'remainTime', styleName: 'number', size: 21 }),
+      countdown({ id: 'remainTime', styleName: 'number', size: 21 }),
     ]),
     progressBar({
       id: 'awardProgress',
@@ -219,7 +219,7 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
     this.addDataEventListener(ArenaConst.UPDATE_ENEMY_LIST_EVT, this.updateEnemyList, this);
     this.addDataEventListener(ArenaConst.UPDATE_FRESH_BTN_EVT, this.updateFreshBtn, this);
     this.addDataEventListener(ArenaConst.UPDATE_SELF_VIEW_EVT, this.updateSelfView, this);
-    this.addDataEventListener(ArenaConst.UPDATE_REMAIN_TIME_EVT, (time) => (this.remainTime.text = time), this);
+    this.addDataEventListener(ArenaConst.UPDATE_REMAIN_TIME_EVT, (left) => this.remainTime.run(left), this);
     this.addDataEventListener(ArenaConst.UPDATE_AWARD_STATUS_EVT, this.updateAwardStatusView, this);
     this.addDataEventListener(ArenaConst.UPDATE_ITEM_VIEW_EVT, (count) => (this.itemCount.text = count), this);
     this.addDataEventListener(ArenaConst.UPDATE_CHANLLAGE_BTN_EVT, this.updateChanllageBtn, this);
@@ -238,14 +238,15 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
   }
 
   private updateEnemyList(rivals: readonly ArenaEnemyViewData[]): void {
-    rivals.forEach(({ name, vip = 0, lvContent, point, fight, modelInfo, baseId }, i) => {
+    rivals.forEach((rival, i) => {
+      const { name, vip = 0, lvContent, point, fight } = rival;
       const tile = this.rivals[i];
       tile.name.styleName = officeNameStyle(vip);
       tile.name.text = name;
       tile.level.text = lvContent;
       tile.points.rolePoint.text = point;
       tile.fight.roleFight.text = fight;
-      tile.figure.show(modelInfo, baseId);
+      tile.figure.show(rival);
     });
   }
 

@@ -16,10 +16,11 @@ import { MainCtrl } from '../../player/main/MainCtrl';
 import { lookType } from '../../player/looks/SettingConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { roleMessages } from '../../player/role/roleMessages';
+import { ArenaAwardUi } from './ArenaAwardUi';
 import { ArenaConst, EAwardStatus, EFightResultType, ERecordStatus } from './ArenaConst';
 import { ArenaCtrl } from './ArenaCtrl';
 import { arenaMessages, fightLogSchema, rivalSchema } from './arenaMessages';
-import { recordRow } from './arenaRecords';
+import { recordRow } from './ArenaRecords';
 import { ArenaUi } from './ArenaUi';
 import { filledBy } from './chestBar';
 
@@ -157,14 +158,15 @@ it('other rivals come every three seconds', () => {
 });
 
 it('the season counts down to its end', () => {
-  const times = heard(arena, ArenaConst.UPDATE_REMAIN_TIME_EVT);
+  const [window, rewards] = [views.show(ArenaUi, ViewConst.arenaUi), views.show(ArenaAwardUi, ViewConst.arenaAwardUi)];
+  const shown = () => [window.remainTime.text, rewards.queueTips.text];
   NetMgr.getInstance().setTime(1000);
-  news({ end_time: 1000 + 86_400 });
-  news({ end_time: 1001 });
+  news({ end_time: 1000 + 86_401 });
+  expect(shown()).toEqual(['24:00:01', '赛季剩余时间：24:00:01']);
   pass(1100);
-  const count = times.length;
-  pass(100);
-  expect([times[0][1], times.at(-1)![1], times.length]).toEqual(['24:00:00', '00:00:00', count]);
+  expect(shown()).toEqual(['24:00:00', '赛季剩余时间：24:00:00']);
+  news({ end_time: 999 });
+  expect(shown()).toEqual(['00:00:00', '赛季剩余时间：00:00:00']);
 });
 
 const { atkSuccess, atkFail, defSuccess, defFail } = EFightResultType;
@@ -185,7 +187,7 @@ describe('after a fight', () => {
   const fought = (isWon: boolean, isRecord = false) => {
     vi.spyOn(fights, 'getIsFightSuccess').mockReturnValue(isWon);
     vi.spyOn(fights, 'getIsRecord').mockReturnValue(isRecord);
-    arena.endFight();
+    arena.results.endFight();
   };
   let select: Mock;
   beforeEach(() => {
@@ -217,7 +219,7 @@ describe('after a fight', () => {
   it('a record that was opened from the list leads back to it', () => {
     vi.spyOn(fights, 'send14009').mockImplementation(() => {});
     const leave = vi.spyOn(fights, 'leaveFightScreen').mockImplementation(() => {});
-    arena.showFightRecord(int64.from(3));
+    arena.records.showFightRecord(int64.from(3));
     fought(true, true);
     expect(log.opened).toEqual([ViewConst.arenaUi, ViewConst.arenaRecordUi]);
     arena.resetRecordStatus();

@@ -23,6 +23,6 @@ export const feature: GameFeature = {
   doors: {
     funcs: { [EFuncType.arena]: enter },
     ways: { 27: () => ctrl().showArenaUi() },
-    fightEnds: { [ERoundFightType.arena]: () => ctrl().endFight() },
+    fightEnds: { [ERoundFightType.arena]: () => ctrl().results.endFight() },
   },
 };

@@ -19,6 +19,7 @@ import { rewardsIn } from '../../player/items/RewardVo';
 import { boxGoods } from '../../player/rewards/boxGoods';
 import { GoalRow } from '../../player/widgets/GoalRow';
 import { type Offer, OfferRow } from '../../player/widgets/OfferRow';
+import { OVER, timeLeft } from '../../player/widgets/timeLeft';
 import type { TargetBoxConfig, TargetGiftConfig, TargetTaskConfig } from './firstWeekTables';
 import { SevenTargetConst } from './SevenTargetConst';
 import { SevenTargetCtrl, TARGET_GROUNDS } from './SevenTargetCtrl';
@@ -156,7 +157,7 @@ export class SevenTargetUi extends skinned(ViewUiBase, SevenTargetSkin) {
     this.pointsLabel.text = state.finish_num;
     this.bar.value = state.finish_num;
     const left = state.end_time - NetMgr.getInstance().getTime();
-    this.timeLabel.text = left < 0 ? '活动已结束' : `剩余时间：${CommonUtils.getTimeFormat2(left)}`;
+    this.timeLabel.text = left < 0 ? OVER : timeLeft(left);
     this.days.forEach((one, i) => {
       one.red.visible = model.getTabRedStatusByDay(i + 1);
       one.doneImg.visible = model.isDone(i + 1);

@@ -9,6 +9,7 @@ import { skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
 import { HeroConst } from '../../player/heroes/HeroConst';
 import { PlayerFigure } from '../../player/heroes/PlayerFigure';
+import { figureBy } from '../../player/looks/figures';
 import { SettingCtrl } from '../../player/looks/SettingCtrl';
 import { GeneralOfficeTabItem, tabCell } from '../../player/widgets/GeneralOfficeTabItem';
 import { bossRankLine, GuildBossItemRenderer } from './BossRankLine';
@@ -127,8 +128,7 @@ export class GuildBossUi extends skinned(ViewUiBase, GuildBossSkin) {
 
   private showInfo(info: GuildBossInfo): void {
     const figure = SettingCtrl.getInstance().getCurlModel().getFigureConfigById(info.figure_id);
-    const files = GlobalCtrl.getInstance().getModelResByHeroSkinId(info.figure_id);
-    this.figure.show(files, figure?.base_id);
+    this.figure.show(figureBy(info.figure_id));
     this.bossNameLabel.text = figure?.name ?? '';
     this.realmImg.source = HeroConst.HERO_REALM_ICON_LIST[GlobalCtrl.getInstance().getHeroCountry(figure?.base_id ?? 0)];
     this.jgNumLabel.text = `剩余次数：${GuildBossConst.TIMES - info.boss_times}`;

@@ -1,4 +1,3 @@
-import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label, remoteIcon } from '../../core/kit/elements';
 import { ResMgr } from '../../core/resources/ResMgr';
@@ -9,9 +8,7 @@ import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import type { Received } from '../../net/received';
 import { PlayerFigure } from '../../player/heroes/PlayerFigure';
-import { lookOf } from '../../player/looks/playerLooks';
-import { lookType } from '../../player/looks/SettingConst';
-import { SettingCtrl } from '../../player/looks/SettingCtrl';
+import { figureOf } from '../../player/looks/figures';
 import { EWorship, GuildWarConst } from './GuildWarConst';
 import { GuildWarCtrl } from './GuildWarCtrl';
 import { STAGE } from './PeakWar';
@@ -83,8 +80,6 @@ export class GuildWarEndWinUi extends skinned(dialog(GuildWarCtrl), GuildWarEndW
     this.guildNameLabel.text = CommonUtils.getNameByZoneAndStr(zone, champion_guild_name);
     this.roleNameLabel.text = CommonUtils.getNameByZoneAndStr(zone, champion_leader_name);
     this.zanNumLabel.text = worship_times;
-    const figure = lookOf(champion_leader_looks, lookType.figure);
-    if (!figure) return;
-    this.figure.show(GlobalCtrl.getInstance().getModelResByHeroSkinId(figure), SettingCtrl.getInstance().getSkinBaseId(figure));
+    this.figure.show(figureOf(champion_leader_looks));
   }
 }

@@ -8,6 +8,7 @@ import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import type { LookEntry } from '../../common/global/RoleInfo';
 import { PlayerFigure } from '../../player/heroes/PlayerFigure';
+import { type Figure, figureOf } from '../../player/looks/figures';
 import { lookOf, officeNameStyle, officeOf } from '../../player/looks/playerLooks';
 import { lookType } from '../../player/looks/SettingConst';
 import { SettingCtrl } from '../../player/looks/SettingCtrl';
@@ -73,14 +74,11 @@ const RankListSkin = group({}, [
 ]);
 
 /** The figure that a player shows: without one the hero whose head he wears. */
-function figureOf(looks: readonly LookEntry[]) {
-  const global = GlobalCtrl.getInstance();
-  const tables = SettingCtrl.getInstance();
-  const figure = lookOf(looks, lookType.figure);
-  const files = figure && global.getModelResByHeroSkinId(figure);
-  if (files) return { files, baseId: tables.getSkinBaseId(figure) };
-  const hero = tables.getCurlModel().getHeadConfigById(lookOf(looks, lookType.head))?.icon ?? 0;
-  return { files: global.getModelResPathGroup(hero), baseId: hero };
+function figureOrHero(looks: readonly LookEntry[]): Figure {
+  const figure = figureOf(looks);
+  if (figure.modelInfo) return figure;
+  const hero = SettingCtrl.getInstance().getCurlModel().getHeadConfigById(lookOf(looks, lookType.head))?.icon ?? 0;
+  return { modelInfo: GlobalCtrl.getInstance().getModelResPathGroup(hero), baseId: hero };
 }
 
 /** A ranking in full: the player's own place on top, the first one in person, all others below. */
@@ -156,8 +154,7 @@ export abstract class RankListUi extends skinned(dialog(RankCtrl, { grows: false
     if (this.cells) this.tabList.show(first.extra);
     const title = lookOf(looks, lookType.title);
     this.titleImg.icon = title ? `designation/${title}.png` : '';
-    const { files, baseId } = figureOf(looks);
-    this.figure.show(files, baseId);
+    this.figure.show(figureOrHero(looks));
   }
 
   private openFirst(): void {

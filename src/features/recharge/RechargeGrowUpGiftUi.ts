@@ -1,6 +1,5 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { group, label } from '../../core/kit/elements';
-import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { skinned } from '../../engine/ui/skin';
@@ -12,6 +11,7 @@ import type { GrowGiftConfig, WelfareGiftConfig } from '../../player/payments/we
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { type Offer, offerList } from '../../player/widgets/OfferRow';
 import { OFFERS } from '../../player/widgets/OfferWindow';
+import { OVER, timeLeft } from '../../player/widgets/timeLeft';
 
 const HEAD = 40;
 const SOLD = '已售完';
@@ -54,7 +54,7 @@ export class RechargeGrowUpGiftUi extends skinned(ViewUiBase, RechargeGrowUpGift
         .getGiftListByType(giftType.growUp, 1)
         .sort((a, b) => isBought(a) - isBought(b) || a.gift_id - b.gift_id);
       const left = (welfare.scmd30116Data?.end_time ?? 0) - NetMgr.getInstance().getTime();
-      this.timeLab.text = `剩余时间：${left > 0 ? CommonUtils.getTimeFormat2(left) : '活动已结束'}`;
+      this.timeLab.text = timeLeft(left, left <= 0);
       this.offerList.refresh(gifts.map((gift) => this.forMoney(gift)));
     }
   }
@@ -98,6 +98,6 @@ export class RechargeGrowUpGiftUi extends skinned(ViewUiBase, RechargeGrowUpGift
 
   private whileOpen(take: () => void): void {
     if (this.welfare.growUpGiftOpenStatus) take();
-    else ViewMgr.getInstance().showTips('活动已结束');
+    else ViewMgr.getInstance().showTips(OVER);
   }
 }

@@ -1,3 +1,4 @@
+import { heroesByPlace } from '../../battle/formation/heroesByPlace';
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
 import type { int64 } from '../../net/int64';
@@ -10,19 +11,12 @@ import { type ContestSideData, EBattleStatus, EContestStatus, tabType, WarlordsC
 import type { ContestSideEntry, ContestStatusData } from './warlordsMessages';
 import type { ContestAwardRow } from './warlordsTables';
 
-/** So many heroes stand in a team. */
-const PLACES = 6;
-
 export const playerName = ({ name, zone_id }: { name: string; zone_id?: number }): string =>
   zone_id ? `【S${zone_id}】${name}` : name;
 
 function sideOf(side: ContestSideEntry): ContestSideData {
   const { role_id, lev, fc, win, looks, pos_list, hero_list } = side;
-  const heroes = Array.from({ length: PLACES }, (_, i) => {
-    const place = pos_list.find(({ pos }) => pos === i + 1);
-    const hero = place && hero_list.findLast(({ id }) => id === place.id);
-    return hero && HeroCtrl.getInstance().get20001Data(hero);
-  });
+  const heroes = heroesByPlace(pos_list, hero_list).map((hero) => hero && HeroCtrl.getInstance().get20001Data(hero));
   return { role_id, name: playerName(side), lev, fc, win, looks, heroes };
 }
 

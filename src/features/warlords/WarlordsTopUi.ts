@@ -1,4 +1,3 @@
-import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import { countdown, group, image, jadeButton, label, remoteIcon } from '../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../core/kit/scenery';
@@ -9,9 +8,7 @@ import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
 import { PlayerFigure } from '../../player/heroes/PlayerFigure';
-import { lookOf } from '../../player/looks/playerLooks';
-import { lookType } from '../../player/looks/SettingConst';
-import { SettingCtrl } from '../../player/looks/SettingCtrl';
+import { figureOf } from '../../player/looks/figures';
 import { daysUntil, eveningIn, isContestDay } from './contest';
 import type { ContestCtrl } from './ContestCtrl';
 import { playerName } from './ContestModel';
@@ -159,25 +156,19 @@ export class WarlordsTopUi extends skinned(ViewUiBase, WarlordsTopSkin) {
 
   private showTop(): void {
     const { rank = 0, max_rank = 0, worship = 0 } = this.ctrl.getCurlModel().top ?? {};
-    this.places.forEach(({ role, model }, i) => {
+    this.places.forEach(({ role, model, figure }, i) => {
       const player = this.best.find(({ pos }) => pos === i + 1);
       role.title.icon = `designation/${this.ctrl.contest.titles[i]}.png`;
       role.noRankImg.visible = role.noRank.visible = !player;
       model.visible = player !== undefined;
       role.nameLab.text = player ? playerName(player) : '';
-      if (player) this.showFigure(i, player);
+      if (player) figure.show(figureOf(player.looks));
     });
     this.worshipLab.text = worship;
     this.curRankLab.text = `当前排名：${rank || '未上榜'}`;
     this.bestRankLab.runs = HtmlUtil.parser(`历史最高排名：${GREEN}${max_rank || '无'}</font>`);
     this.showLikes();
     this.showNext();
-  }
-
-  private showFigure(place: number, { looks }: ContestTopEntry): void {
-    const figure = lookOf(looks, lookType.figure);
-    const files = GlobalCtrl.getInstance().getModelResByHeroSkinId(figure);
-    this.places[place].figure.show(files, SettingCtrl.getInstance().getSkinBaseId(figure));
   }
 
   private showLikes(): void {

@@ -1,6 +1,5 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { group, label } from '../../core/kit/elements';
-import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
@@ -10,6 +9,7 @@ import { WelfareCtrl } from '../../player/payments/WelfareCtrl';
 import type { WelfareGiftConfig } from '../../player/payments/welfareTables';
 import { type Offer, offerList } from '../../player/widgets/OfferRow';
 import { OFFERS } from '../../player/widgets/OfferWindow';
+import { timeLeft } from '../../player/widgets/timeLeft';
 
 const HEAD = 40;
 
@@ -39,8 +39,7 @@ abstract class PeriodGiftsUi extends skinned(ViewUiBase, PeriodGiftsSkin) {
     if (!state) return;
     const [cycle, end] =
       this.type === giftType.week ? [state.week_cycle, state.week_rtime] : [state.month_cycle, state.month_rtime];
-    const left = end - NetMgr.getInstance().getTime();
-    this.timeLab.text = `剩余时间：${left < 0 ? '活动已结束' : CommonUtils.getTimeFormat2(left)}`;
+    this.timeLab.text = timeLeft(end - NetMgr.getInstance().getTime());
     this.offerList.refresh(this.welfare.getGiftListByType(this.type, cycle).map((gift) => this.offerOf(gift)));
   }
 

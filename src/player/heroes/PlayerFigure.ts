@@ -1,6 +1,6 @@
-import type { ModelResPathGroup } from '../../common/global/GlobalModel';
 import { BonesAni, NBonesActNameGroup } from '../../core/anim/BonesAni';
 import type { Node } from '../../engine/display/Node';
+import type { Figure } from '../looks/figures';
 import { heroShadow } from './StandingHero';
 
 const SCALE = 1.5;
@@ -17,7 +17,7 @@ export class PlayerFigure extends BonesAni {
   }
 
   /** Who stands there already doesn't begin anew. */
-  show(files: ModelResPathGroup | null | undefined, baseId: number | undefined): void {
+  show({ modelInfo: files, baseId }: Figure): void {
     if (!files || files.bonesDataUrl === this.shown) return;
     this.shown = files.bonesDataUrl;
     this.shadow ??= this.addChild(heroShadow());

@@ -3,9 +3,9 @@ import type { EventName } from '../../../core/event';
 import { SHARED_GROUND } from '../../../core/kit/scenery';
 import { ViewMgr } from '../../../core/views/ViewMgr';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
+import { OVER } from '../../../player/widgets/timeLeft';
 import { activityStatus } from '../DesenoActivityConst';
 import { DesenoActivityModel } from '../DesenoActivityModel';
-import { OVER } from '../timeLeft';
 import type { FestivalModel } from './FestivalModel';
 import { FIRST_TAB, type FestivalTab } from './festivalTabs';
 

@@ -1,8 +1,8 @@
 import { NetMgr } from '../../../net/NetMgr';
+import { timeLeft } from '../../../player/widgets/timeLeft';
 import { BannerPage } from '../ActivityPage';
 import { type activityIds, activityStatus, DesenoActivityConst } from '../DesenoActivityConst';
 import { DesenoActivityCtrl } from '../DesenoActivityCtrl';
-import { timeLeft } from '../timeLeft';
 import { FestivalConst } from './FestivalConst';
 import type { FestivalCtrl } from './FestivalCtrl';
 import { FESTIVAL_STATES } from './festivalStates';

@@ -11,9 +11,9 @@ import { PropsCtrl } from '../../../player/items/PropsCtrl';
 import { goodsCell } from '../../../player/widgets/goodsCell';
 import { ItemSlot } from '../../../player/widgets/ItemSlot';
 import { OFFERS } from '../../../player/widgets/OfferWindow';
+import { OVER } from '../../../player/widgets/timeLeft';
 import { BELOW_BANNER } from '../ActivityPage';
 import { activityIds } from '../DesenoActivityConst';
-import { OVER } from '../timeLeft';
 import { FestivalPage } from './FestivalPage';
 import { MidAutumnActivityCtrl } from './MidAutumnActivityCtrl';
 

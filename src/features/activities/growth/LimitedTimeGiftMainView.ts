@@ -12,7 +12,7 @@ import { LimitedTimeGiftCtrl } from '../../../player/payments/LimitedTimeGiftCtr
 import { RechargeCtrl } from '../../../player/payments/RechargeCtrl';
 import { OFFERS, OfferWindow } from '../../../player/widgets/OfferWindow';
 import { rewardStrip } from '../../../player/widgets/RewardStrip';
-import { OVER } from '../timeLeft';
+import { OVER } from '../../../player/widgets/timeLeft';
 
 const ABREAST = 4;
 const PICTURE = { x: OFFERS.left, width: OFFERS.width, height: 300 };

@@ -15,7 +15,7 @@ import { PropsCtrl } from '../../../player/items/PropsCtrl';
 import { rewardsIn } from '../../../player/items/RewardVo';
 import { goodsCell } from '../../../player/widgets/goodsCell';
 import { ItemSlot } from '../../../player/widgets/ItemSlot';
-import { OVER, timeLeft } from '../timeLeft';
+import { OVER, timeLeft } from '../../../player/widgets/timeLeft';
 import { ENewcomerTask, NewbieActivityConst, type NewcomerTaskConfig } from './NewbieActivityConst';
 import { NewbieActivityCtrl } from './NewbieActivityCtrl';
 

@@ -1,7 +1,7 @@
 import { NBonesActNameGroup } from '../../../core/anim/BonesAni';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
-import type { ModelResPathGroup } from '../../../common/global/GlobalModel';
 import { PlayerFigure } from '../../../player/heroes/PlayerFigure';
+import type { Figure } from '../../../player/looks/figures';
 
 /** So quickly a fall is over before anybody sees it. */
 const AT_ONCE = 1000;
@@ -18,13 +18,8 @@ export class BossFigure extends PlayerFigure {
   }
 
   /** Who looks on sees it fall. */
-  showBoss(
-    files: ModelResPathGroup | null | undefined,
-    baseId: number | undefined,
-    hasFallen: boolean,
-    isWatched: boolean,
-  ): void {
-    this.show(files, baseId);
+  showBoss(boss: Figure, hasFallen: boolean, isWatched: boolean): void {
+    this.show(boss);
     this.bonesPlayScale = hasFallen && !isWatched ? AT_ONCE : 1;
     if (hasFallen) this.playAni(NBonesActNameGroup.dead, 1);
     else if (this.hasFallen) this.playAni(NBonesActNameGroup.idle);

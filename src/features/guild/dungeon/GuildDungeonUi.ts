@@ -198,10 +198,11 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
     this.shown = state;
     const isBeaten = state.is_fin === 1;
     const unit = RoleCtrl.getInstance().getCurlModel().getUnitConfig(chapter.unit_id);
-    const files = GlobalCtrl.getInstance().getModelResPathGroup(unit?.hero_base_id ?? 0);
+    const baseId = unit?.hero_base_id ?? 0;
+    const boss = { modelInfo: GlobalCtrl.getInstance().getModelResPathGroup(baseId), baseId };
     // The one that has just fallen falls before the player's eyes.
     const isWatched = before ? !before.is_fin : chapter.id === this.dungeon.seen - 1;
-    if (!before || before.is_fin !== state.is_fin) this.figure.showBoss(files, unit?.hero_base_id, isBeaten, isWatched);
+    if (!before || before.is_fin !== state.is_fin) this.figure.showBoss(boss, isBeaten, isWatched);
     this.bossLab.text = unit?.name ?? '';
     this.killedImg.visible = isBeaten;
     this.hpProgress.visible = !isBeaten;

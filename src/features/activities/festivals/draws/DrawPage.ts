@@ -15,7 +15,7 @@ import { PropsCtrl } from '../../../../player/items/PropsCtrl';
 import { TipsCtrl } from '../../../../player/tips/TipsCtrl';
 import { OFFERS } from '../../../../player/widgets/OfferWindow';
 import { price } from '../../../../player/widgets/Price';
-import { timeLeft } from '../../timeLeft';
+import { timeLeft } from '../../../../player/widgets/timeLeft';
 import { type DrawKind, TEN } from './drawKinds';
 
 /** Below the picture: what is promised, what draws bring beside, what they cost. Measured from the window's foot. */
