@@ -5,7 +5,7 @@ export interface Client {
   send<Id extends keyof RecvSchemas>(id: Id, data: Payload<RecvSchemas[Id]>): void;
 }
 
-/** In which order the client expects to hear what a request has changed; the answers come before the last of it. */
+/** In which order the client expects to hear what a request has changed, and its answers. */
 export enum ETold {
   role,
   goods,
@@ -13,7 +13,7 @@ export enum ETold {
   heroesGone,
   heroes,
   lineUps,
-  /** From here on behind all answers. */
+  answers,
   levels,
   guides,
 }
@@ -26,10 +26,16 @@ export interface Change<Key, Value> {
   waits?: true;
 }
 
-/** What a player's client will hear once the request is over: first what has changed, then the answers. */
+const ANSWERS: Change<string, (client: Client) => void> = {
+  order: ETold.answers,
+  tell(answers, client) {
+    for (const answer of answers.values()) answer(client);
+  },
+};
+
+/** What a player's client will hear once the request is over. */
 export class Outbox {
   private readonly changes = new Map<Change<unknown, unknown>, Map<unknown, unknown>>();
-  private readonly answers = new Map<string, (client: Client) => void>();
   private isDue = false;
 
   /** `client` gives nobody while the player can't hear. */
@@ -46,9 +52,9 @@ export class Outbox {
   /** See `Player.send`. */
   answer<Id extends keyof RecvSchemas>(id: Id, data: Payload<RecvSchemas[Id]>, about = 0): void {
     const key = `${id} ${about}`;
-    this.answers.delete(key);
-    this.answers.set(key, (client) => client.send(id, data));
-    this.sendSoon();
+    const answers = this.changed(ANSWERS);
+    answers.delete(key);
+    answers.set(key, (client) => client.send(id, data));
   }
 
   /** Whatever happens outside a request goes out by itself. */
@@ -65,18 +71,12 @@ export class Outbox {
     const client = this.client();
     if (!client) return;
     const changes = [...this.changes].sort(([a], [b]) => a.order - b.order);
-    const answers = [...this.answers.values()];
     this.changes.clear();
-    this.answers.clear();
-    const isLate = ([{ order }]: (typeof changes)[number]) => order >= ETold.levels;
-    for (const [kind, changed] of changes.filter((change) => !isLate(change))) kind.tell(changed, client);
-    for (const answer of answers) answer(client);
-    for (const [kind, changed] of changes.filter(isLate)) kind.tell(changed, client);
+    for (const [kind, changed] of changes) kind.tell(changed, client);
   }
 
   /** The client fetches everything anew: only what waits is still news. */
   startAnew(): void {
-    this.answers.clear();
     for (const kind of this.changes.keys()) if (!kind.waits) this.changes.delete(kind);
   }
 }

@@ -27,14 +27,23 @@ const FIELDS: Partial<Record<RoleField, keyof RoleState>> = {
 };
 const stateField = (field: string) => FIELDS[field as RoleField] ?? (field as keyof RoleState);
 
+interface Attr<Value> {
+  key: number;
+  val: Value;
+}
+
 const ROLE: Change<string, number | string | int64> = {
   order: ETold.role,
   tell(fields, client) {
-    const attrs = [...fields].map(([field, val]) => ({ key: KEYS.get(field)!, val }));
-    const ofType = <T>(is: (val: unknown) => val is T) => attrs.flatMap(({ key, val }) => (is(val) ? [{ key, val }] : []));
-    const numbers = ofType((val) => typeof val === 'number');
-    const texts = ofType((val) => typeof val === 'string');
-    const longs = ofType((val) => val instanceof int64);
+    const numbers: Attr<number>[] = [];
+    const texts: Attr<string>[] = [];
+    const longs: Attr<int64>[] = [];
+    for (const [field, val] of fields) {
+      const key = KEYS.get(field)!;
+      if (typeof val === 'number') numbers.push({ key, val });
+      else if (typeof val === 'string') texts.push({ key, val });
+      else longs.push({ key, val });
+    }
     if (numbers.length) client.send(12001, { attrs: numbers });
     if (texts.length) client.send(12002, { attrs: texts });
     if (longs.length) client.send(12003, { attrs: longs });
@@ -123,7 +132,7 @@ const GOODS: Change<Item, storageTypeGroup> = {
   order: ETold.goods,
   tell(changed, client) {
     for (const storagetype of new Set(changed.values())) {
-      const items = [...changed].flatMap(([item, type]) => (type === storagetype ? [item] : []));
+      const items = [...changed.keys()].filter((item) => changed.get(item) === storagetype);
       const left = items.filter(({ quantity }) => quantity > 0);
       const gone = items.filter(({ quantity }) => quantity === 0).map(({ id }) => ({ id }));
       if (left.length) client.send(17001, { storagetype, items: left });

@@ -130,7 +130,7 @@ export type FightArtifactStat = Payload<typeof artifactStatSchema>;
 
 /** Fights and their records. */
 export const fightMessages = messages({
-  send: { 14009: { record_id: 'int64' } },
+  ask: { 14009: { record_id: 'int64' } },
   recv: { 14002: recordSchema, 14009: { res: 'uint8', msg: 'string' } },
 });
 

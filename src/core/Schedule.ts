@@ -8,6 +8,7 @@ interface TimedCall {
   count: number;
   delayTime: number;
   calculateTime: number;
+  target: object | undefined;
   callback: () => void;
 }
 
@@ -42,7 +43,7 @@ export class Schedule {
     if (!callback) return 0;
     const itemIndex = Schedule.gIndex;
     Schedule.gIndex = itemIndex >= LAST_ID ? 1 : itemIndex + 1;
-    const entry = { itemIndex, count, delayTime: delayMs, calculateTime: delayMs, callback: () => callback.call(target) };
+    const entry = { itemIndex, count, delayTime: delayMs, calculateTime: delayMs, target, callback: () => callback.call(target) };
     this.m_waitInfoGroup.push(entry);
     this.startTicking();
     return itemIndex;
@@ -56,6 +57,11 @@ export class Schedule {
     if (!id || id < 1) return;
     const at = this.m_waitInfoGroup.findIndex((entry) => entry?.itemIndex === id);
     if (at >= 0) this.m_waitInfoGroup[at] = undefined;
+  }
+
+  /** Whoever is gone isn't called any more. */
+  removeTimesCallsOf(target: object): void {
+    this.m_waitInfoGroup = this.m_waitInfoGroup.map((entry) => (entry?.target === target ? undefined : entry));
   }
 
   addFrameCall(callback: () => void, target: object | null = null): void {

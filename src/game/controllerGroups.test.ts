@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { messageSets } from '../../sandbox/messages';
 import { CtrlBase, type CtrlClass } from '../core/CtrlBase';
 import { NProtoNum } from '../net/NProtoNum';
-import { GProtoRecvMsg, GProtoSendMsg } from '../net/schema';
+import { GProtoRecvMsg, GProtoSendMsg, type MessageSet } from '../net/schema';
 import { type ControllerGroup, controllerGroups, GROUP_HOOKS } from './controllerGroups';
 import { gameTables } from './game';
 
@@ -27,8 +27,9 @@ it.each(Object.entries(GROUP_HOOKS) as [ControllerGroup, (typeof GROUP_HOOKS)[Co
 );
 
 it('the messages of every feature can be sent and read, under ids that are known', () => {
-  const ids = (kind: 'send' | 'recv') => messageSets.flatMap((set) => Object.keys(set[kind]).map(Number));
-  expect(ids('send').length).toBeGreaterThan(20);
-  expect(ids('send').filter((id) => !GProtoSendMsg.has(id) || !(`S${id}` in NProtoNum))).toEqual([]);
+  const ids = (kind: keyof MessageSet) => messageSets.flatMap((set) => Object.keys(set[kind] ?? {}).map(Number));
+  const sent = [...ids('ask'), ...ids('do')];
+  expect(sent.length).toBeGreaterThan(20);
+  expect(sent.filter((id) => !GProtoSendMsg.has(id) || !(`S${id}` in NProtoNum))).toEqual([]);
   expect(ids('recv').filter((id) => !GProtoRecvMsg.has(id) || !(`R${id}` in NProtoNum))).toEqual([]);
 });

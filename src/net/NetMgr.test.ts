@@ -7,16 +7,16 @@ import { connectionMessages } from './connectionMessages';
 import { NetEvent } from './NetEvent';
 import { NetMgr } from './NetMgr';
 import { NNetConst } from './NNetConst';
-import { assembleMessages } from './schema';
+import { assembleMessages, messages } from './schema';
 
-/** Two questions, a deed whose reply says what became of it, and news that nobody replies to. */
-const [QUESTION, OTHER, DEED, NEWS] = [9101, 9102, 9103, 9104] as const;
-const REPLAY = 14_009;
+/** Two questions, a deed, news that nobody replies to, and what says that one of them was refused. */
+const [QUESTION, OTHER, DEED, NEWS, REFUSAL] = [9101, 9102, 9103, 9104, 9199] as const;
 const about = { type: 'int32' } as const;
-const requests = {
-  send: { [QUESTION]: about, [OTHER]: about, [DEED]: about, [NEWS]: about },
-  recv: { [QUESTION]: about, [OTHER]: about, [DEED]: { res: 'int8', ...about } },
-} as const;
+const requests = messages({
+  ask: { [QUESTION]: about, [OTHER]: about },
+  do: { [DEED]: about, [NEWS]: about },
+  recv: { [QUESTION]: about, [OTHER]: about, [DEED]: about, [REFUSAL]: {} },
+});
 assembleMessages([connectionMessages, requests]);
 
 const sockets = useSockets();
@@ -169,6 +169,7 @@ describe('a connection that breaks', () => {
   const asks = (...ids: number[]) => ids.map((id) => ({ id, data: { type: id } }));
   const say = (id: number) => void net.dispatchEvent(new NetEvent(id, {}));
   const ask = (id: number) => net.sendMsg(id as 10010, { type: id });
+  const askOnce = (id: number) => net.sendOnce(id as 10010, { type: id });
 
   it.each<[string, () => void, object[] | undefined]>([
     ['everything was answered', () => (ask(QUESTION), say(QUESTION)), undefined],
@@ -176,13 +177,9 @@ describe('a connection that breaks', () => {
     ['a question was under way', () => ask(QUESTION), asks(QUESTION)],
     ['one of two questions was answered', () => (ask(QUESTION), ask(OTHER), say(QUESTION)), asks(OTHER)],
     ['something was to be changed', () => ask(DEED), []],
-    ['a stored fight was to be seen', () => ask(REPLAY), asks(REPLAY)],
-    ['a stored fight has come', () => (ask(REPLAY), net.forgetRequest(REPLAY)), undefined],
-    [
-      'something was to be spent, whose reply is no verdict',
-      () => net.sendOnce(QUESTION as number as 10010, { type: QUESTION }),
-      [],
-    ],
+    ['another message was the answer', () => (ask(QUESTION), net.forgetRequest(QUESTION as number as 10010)), undefined],
+    ['something was to be done once', () => askOnce(QUESTION), []],
+    ['something was to be spent, and was refused', () => (askOnce(DEED), say(REFUSAL)), []],
     ['the server was told something', () => ask(NEWS), []],
     [
       'the server was told something and has answered a later heartbeat',

@@ -1,4 +1,4 @@
-import { GProtoRecvMsg } from './schema';
+import { questions } from './schema';
 
 export interface Request {
   id: number;
@@ -12,16 +12,6 @@ const PATIENCE = 5;
 const blockOf = (id: number): number => Math.floor(id / 100);
 const isRefusal = (id: number): boolean => id % 100 === 99;
 const LOGIN = blockOf(HEARTBEAT);
-
-/** Replies to deeds say what became of them. All others only tell something, and may be asked for twice. */
-const VERDICTS = ['res', 'code', 'msg'];
-/** A stored fight is answered by the fight itself: only a refusal has a verdict. */
-const REPLAY = 14_009;
-const isQuestion = ({ id }: Request): boolean => {
-  if (id === REPLAY) return true;
-  const reply = GProtoRecvMsg.get(id) ?? [];
-  return reply.length > 0 && !reply.some(({ name }) => VERDICTS.includes(name));
-};
 
 /** What the server has been asked and hasn't answered yet, and what it can't answer any more. */
 export class Unanswered {
@@ -65,7 +55,7 @@ export class Unanswered {
   /** A new connection begins: nobody answers what was asked before. */
   lose(): void {
     const owed = this.requests.filter(({ id }) => blockOf(id) !== LOGIN);
-    if (owed.length) this.lost = [...(this.lost ?? []), ...owed.filter((one) => isQuestion(one) && !this.awaited.has(one.id))];
+    if (owed.length) this.lost = [...(this.lost ?? []), ...owed.filter(({ id }) => questions.has(id) && !this.awaited.has(id))];
     this.requests = [];
     this.awaited.clear();
   }

@@ -2,7 +2,7 @@ import { messages, type RecvOf, type SendOf } from './schema';
 
 /** The connection's own messages: heartbeat, and the server's opening time. */
 export const connectionMessages = messages({
-  send: { 10010: {}, 10012: {} },
+  ask: { 10010: {}, 10012: {} },
   recv: { 10010: { now: 'int32' }, 10012: { now: 'int32', open_time: 'int32' } },
 });
 

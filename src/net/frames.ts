@@ -35,7 +35,7 @@ export class FrameReader {
   append(bytes: Uint8Array): void {
     const { stream } = this;
     // What has been read makes room.
-    stream.data.copyWithin(0, stream.position);
+    if (stream.bytesAvailable) stream.data.copyWithin(0, stream.position);
     stream.length = stream.bytesAvailable;
     stream.position = stream.length;
     stream.writeBytes(bytes);
@@ -58,9 +58,7 @@ export class FrameReader {
       stream.position = start;
       return undefined;
     }
-    const from = stream.position;
-    stream.position = from + payloadSize;
-    return { id, payload: new ByteArray(stream.data.subarray(from, stream.position)) };
+    return { id, payload: stream.share(payloadSize) };
   }
 
   clear(): void {

@@ -46,17 +46,21 @@ type Value<T> = T extends readonly [infer Element]
 /** What a message carries, as it is sent and as it is read. */
 export type Payload<S> = { -readonly [K in keyof S]: Value<S[K]> };
 
-export interface MessageSet {
-  /** By id. */
-  readonly send: Readonly<Record<number, Schema>>;
-  readonly recv: Readonly<Record<number, Schema>>;
+type Schemas = Readonly<Record<number, Schema>>;
+
+/** A feature's messages by id. */
+export interface MessageSet<Ask extends Schemas = Schemas, Do extends Schemas = Schemas, Recv extends Schemas = Schemas> {
+  /** Questions: asked again when the line breaks before their answer. */
+  readonly ask?: Ask;
+  /** What changes, spends or tells something: sent once, whatever becomes of the answer. */
+  readonly do?: Do;
+  readonly recv: Recv;
 }
 
 /** Keeps the exact types of a feature's messages. */
-export const messages = <const Send extends MessageSet['send'], const Recv extends MessageSet['recv']>(set: {
-  send: Send;
-  recv: Recv;
-}) => set;
+export const messages = <const Ask extends Schemas = {}, const Do extends Schemas = {}, const Recv extends Schemas = {}>(
+  set: MessageSet<Ask, Do, Recv>,
+) => set;
 
 /**
  * All messages by id. Each feature adds its own:
@@ -65,7 +69,7 @@ export const messages = <const Send extends MessageSet['send'], const Recv exten
 export interface SendSchemas {}
 export interface RecvSchemas {}
 
-export type SendOf<Set extends MessageSet> = Set['send'];
+export type SendOf<Set extends MessageSet> = NonNullable<Set['ask']> & NonNullable<Set['do']>;
 export type RecvOf<Set extends MessageSet> = Set['recv'];
 
 export function fieldsOf(schema: Schema): ProtoField[] {
@@ -77,6 +81,8 @@ export function fieldsOf(schema: Schema): ProtoField[] {
 /** What the client sends and receives, by id; filled once, before the first connection. */
 export const GProtoSendMsg = new Map<number, ProtoField[]>();
 export const GProtoRecvMsg = new Map<number, ProtoField[]>();
+/** Those of the sent ones that may be repeated. */
+export const questions = new Set<number>();
 
 const assembled = new Set<MessageSet>();
 
@@ -84,12 +90,13 @@ export function assembleMessages(sets: readonly MessageSet[]): void {
   for (const set of sets) {
     if (assembled.has(set)) continue;
     assembled.add(set);
-    const { send, recv } = set;
+    for (const id of Object.keys(set.ask ?? {})) questions.add(Number(id));
     for (const [schemas, table] of [
-      [send, GProtoSendMsg],
-      [recv, GProtoRecvMsg],
+      [set.ask, GProtoSendMsg],
+      [set.do, GProtoSendMsg],
+      [set.recv, GProtoRecvMsg],
     ] as const) {
-      for (const [id, schema] of Object.entries(schemas)) {
+      for (const [id, schema] of Object.entries(schemas ?? {})) {
         if (table.has(Number(id))) throw new Error(`Message ${id} is defined twice`);
         table.set(Number(id), fieldsOf(schema));
       }

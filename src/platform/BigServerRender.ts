@@ -19,6 +19,6 @@ export class BigServerRender extends skinned(ServerRow<ServerGroupTab>, BigServe
   }
 
   protected override choose({ index }: ServerGroupTab): void {
-    LoginCtrl.getInstance().selectBigServer(index);
+    LoginCtrl.getInstance().choice.selectBigServer(index);
   }
 }

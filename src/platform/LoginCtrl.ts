@@ -4,7 +4,6 @@ import { GameConfig } from '../core/GameConfig';
 import { Schedule } from '../core/Schedule';
 import { EStateGroup } from '../core/state/EStateGroup';
 import { StateMgr } from '../core/state/StateMgr';
-import { CommonUtils } from '../core/utils/CommonUtils';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
 import { escapeMarkup } from '../engine/text/markup';
@@ -17,12 +16,13 @@ import { alertType } from '../common/alert/AlertConst';
 import { AlertCtrl } from '../common/alert/AlertCtrl';
 import { GlobalCtrl } from '../common/global/GlobalCtrl';
 import { gameSide } from './gameSide';
-import { ENoticeType, EServerType, LoginConst } from './LoginConst';
+import { ENoticeType, LoginConst } from './LoginConst';
 import { LoginModel } from './LoginModel';
 import { ESubmitType, EVrNewStep, type PayRoleInfo, type RoleReportInfo } from './PlatformConst';
 import { PlatformMgr } from './PlatformMgr';
 import { Reconnect } from './Reconnect';
-import { hasAddress, type ServerData, ServerList, type ServerListMessage } from './ServerList';
+import { ServerChoice } from './ServerChoice';
+import type { ServerData, ServerListMessage } from './ServerList';
 import { isLoopback, services } from './services';
 import { ESwitchType } from './update/UpdateConst';
 import { UpdateCtrl } from './update/UpdateCtrl';
@@ -38,11 +38,6 @@ export interface LoginRoleData {
   time: number;
 }
 
-const MAINTENANCE = new Map([
-  ['1', '正在进行普通维护中'],
-  ['2', '正在进行版本更新维护中'],
-  ['3', '正在进行合服维护中'],
-]);
 const LOGIN_FAILED = '登录服务器失败';
 const ENTRY_FAILED = '进入游戏失败，请重新登录';
 const LOGGING_IN = '正在登录服务器';
@@ -55,23 +50,28 @@ const NAME_TRIES = 3;
 /** What in-house builds say for their channel. */
 const INSIDE_CHANNEL = '73_0';
 
+/** How far the player is on his way into the game. */
+enum EStage {
+  out,
+  /** He has tapped to enter before there was a server. */
+  awaitsServers,
+  /** A connection is on its way, and the server hasn't answered yet. */
+  connecting,
+  /** The server has let him in and not ended the game since: a lost connection is repaired. */
+  admitted,
+  /** His role enters, which is asked for once, however often the files report that they are there; or it is in the game. */
+  entering,
+}
+
 /** Leads from the login screen into the game: account, server, connection, role; and back out of it. */
 export class LoginCtrl extends CtrlBase {
   protected override m_curModel = new LoginModel();
   readonly reconnect = new Reconnect(() => this.backToLogin());
-  private servers: ServerList | undefined;
+  readonly choice = new ServerChoice(this);
   private m_account = '';
-  private m_curSelectServerData: ServerData | undefined;
   private m_roleData: LoginRoleData | undefined;
-  /** A connection for a login is on its way and the server hasn't answered yet. */
-  private m_isLoginServer = false;
-  /** The player has tapped to enter before there was a server. */
-  private entersWhenListed = false;
+  private stage = EStage.out;
   private readonly loginTimers: number[] = [];
-  /** The server has let the player in and not ended the game since: a lost connection is repaired. */
-  private isAdmitted = false;
-  /** Its role is on the way into the game, which is asked for once, however often the files report that they are there. */
-  private isEntering = false;
   private nameTries = 0;
   private readonly m_noticeContentGroup = new Map<ENoticeType, string>();
 
@@ -81,7 +81,7 @@ export class LoginCtrl extends CtrlBase {
   }
 
   get curSelectServerData(): ServerData | undefined {
-    return this.m_curSelectServerData;
+    return this.choice.server;
   }
 
   get loginRoleData(): LoginRoleData | undefined {
@@ -116,96 +116,46 @@ export class LoginCtrl extends CtrlBase {
     ViewMgr.getInstance().closeView(ViewConst.loginUi);
     ViewMgr.getInstance().closeView(ViewConst.serverListUi);
     ViewMgr.getInstance().showView(ViewConst.selectServerUi);
-    this.updateSelectServer();
+    this.choice.updateSelectServer();
   }
 
   // ---- Servers
 
   updateServerListData(message: ServerListMessage | undefined): void {
     if (!message) return;
-    const config = GameConfig.getInstance();
-    this.servers = new ServerList(message, {
-      bigItemCount: config.getDynamicValue('bigItemCount') ?? 100,
-      bigNameCount: config.getDynamicValue('bigNameCount') ?? 1,
-      names: this.groupNames(),
-    });
-    const before = this.m_curSelectServerData;
-    const picksAtRandom = ({ platform, zone_id }: ServerData) => UpdateCtrl.getInstance().isRdServer(platform, zone_id);
-    this.m_curSelectServerData = before ? (this.servers.find(before) ?? before) : this.servers.defaultServer(picksAtRandom);
-    this.updateSelectServer();
-    this.updateServerList();
+    this.choice.update(message);
     this.requestNotice();
-    const enters =
-      this.entersWhenListed && this.m_curSelectServerData && ViewMgr.getInstance().viewIsVisible(ViewConst.selectServerUi);
-    this.entersWhenListed = false;
-    if (enters) this.connectServer();
-  }
-
-  /** A channel may have names of its own. */
-  private groupNames(): readonly string[] {
-    const config = GameConfig.getInstance();
-    const channel = PlatformMgr.getInstance().getPlatformLoginData()?.channelId;
-    const own = channel ? config.getDynamicValue(channel) : undefined;
-    return Array.isArray(own) ? own : (config.getDynamicValue('serverNameGroup') ?? []);
-  }
-
-  updateSelectServer(): void {
-    if (this.m_curSelectServerData) this.sendEvent(LoginConst.SELECT_BEGIN_SERVER_EVT, this.m_curSelectServerData);
-  }
-
-  showServerListView(): void {
-    this.entersWhenListed = false;
-    PlatformMgr.getInstance().requestServerList();
-    const { servers } = this;
-    if (!servers) {
-      ViewMgr.getInstance().showTips('正在获取服务器中');
-      return;
-    }
-    if (servers.isNewPlayer && this.m_curSelectServerData) {
+    if (this.stopsAwaiting() && this.curSelectServerData && ViewMgr.getInstance().viewIsVisible(ViewConst.selectServerUi)) {
       this.connectServer();
-      return;
     }
-    ViewMgr.getInstance().closeView(ViewConst.selectServerUi);
-    ViewMgr.getInstance().showView(ViewConst.serverListUi);
-    this.updateServerList();
   }
 
-  updateServerList(): void {
-    if (!this.servers) return;
-    this.sendEvent(LoginConst.UPDATE_BIG_SERVER_EVT, this.servers.tabs);
-    this.selectBigServer(this.servers.defaultTab);
+  /** Who looks at the list wants to choose first. */
+  showServerListView(): void {
+    this.stopsAwaiting();
+    this.choice.showServerListView();
   }
 
-  selectBigServer(tab: number): void {
-    this.sendEvent(LoginConst.SELECT_BIG_SERVER_EVT, tab);
-    this.sendEvent(LoginConst.UPDATE_SMALL_SERVER_EVT, this.servers?.rowsOf(tab));
-  }
-
-  connectServerFormList(type: EServerType, index: number): void {
-    const server = this.servers?.serverAt(type, index);
-    if (!server) return;
-    this.m_curSelectServerData = server;
-    this.connectServer();
-  }
-
-  closeServerList(): void {
-    ViewMgr.getInstance().closeView(ViewConst.serverListUi);
-    ViewMgr.getInstance().showView(ViewConst.selectServerUi);
-    this.updateSelectServer();
+  /** Tells whether he did. */
+  private stopsAwaiting(): boolean {
+    if (this.stage !== EStage.awaitsServers) return false;
+    this.stage = EStage.out;
+    return true;
   }
 
   // ---- Login
 
   connectServer(): void {
-    const refusal = this.refusalOf(this.m_curSelectServerData);
-    if (refusal) {
-      ViewMgr.getInstance().showTips(refusal);
-      this.entersWhenListed = !this.m_curSelectServerData;
+    const refusal = this.choice.refusal ?? (this.stage >= EStage.connecting ? LOGGING_IN : undefined);
+    const server = this.curSelectServerData;
+    if (refusal) ViewMgr.getInstance().showTips(refusal);
+    if (!server) {
+      this.stage = EStage.awaitsServers;
       // The last list may not have come.
-      if (this.entersWhenListed) PlatformMgr.getInstance().requestServerList();
-      return;
+      PlatformMgr.getInstance().requestServerList();
     }
-    const { ip, port2, platform, zone_id } = this.m_curSelectServerData!;
+    if (refusal || !server) return;
+    const { ip, port2, platform, zone_id } = server;
     const otherClient = UpdateCtrl.getInstance().getSwitchType(platform, zone_id);
     if (otherClient !== ESwitchType.none) {
       this.checkSwitchClient(otherClient === ESwitchType.normal);
@@ -217,28 +167,15 @@ export class LoginCtrl extends CtrlBase {
     net.setServerIpAndPort(ip, parseInt(port2, 10));
     net.setIsWss(PlatformMgr.getInstance().isNeedWss && !isLoopback(ip));
     net.connectServer();
-    this.m_isLoginServer = true;
+    this.stage = EStage.connecting;
     this.unlessAnswered(LOGIN_PATIENCE, () => ViewMgr.getInstance().showTips(LOGGING_IN));
     this.unlessAnswered(LOGIN_TIME_OUT, () => this.failLogin());
     PlatformMgr.getInstance().uploadNewPlayerGuide(EVrNewStep.selectSercer);
   }
 
-  /** Why the player can't enter the server now. */
-  private refusalOf(server: ServerData | undefined): string | undefined {
-    if (!server) return '正在加载服务器';
-    if (!hasAddress(server)) return '服务器信息有误，请选择其他服务器';
-    const isWhite = this.servers?.isWhiteAccount ?? false;
-    const { open_time, is_maintain } = server;
-    if (open_time && Math.floor(Date.now() / 1000) < open_time && !isWhite) {
-      return `服务器暂未开放，${CommonUtils.timeLayout(open_time)} 准时开服`;
-    }
-    if (is_maintain && String(is_maintain) !== '0' && !isWhite) return MAINTENANCE.get(String(is_maintain)) ?? '维护中';
-    return this.m_isLoginServer || this.isAdmitted ? LOGGING_IN : undefined;
-  }
-
   /** Pioneer servers and the others run different clients; the app shell starts the one that fits. */
   private checkSwitchClient(toNormal: boolean): void {
-    const name = escapeMarkup(this.m_curSelectServerData?.zone_name ?? '');
+    const name = escapeMarkup(this.curSelectServerData?.zone_name ?? '');
     const why = toNormal ? '从先锋服切换回正式服' : `[${name}]为先锋服，与其他服务器相互切换`;
     AlertCtrl.getInstance().showAlert({
       type: alertType.normal,
@@ -267,7 +204,7 @@ export class LoginCtrl extends CtrlBase {
   }
 
   private recvServerConnect(): void {
-    const server = this.m_curSelectServerData;
+    const server = this.curSelectServerData;
     if (!server) return;
     const platform = PlatformMgr.getInstance();
     const account = platform.isOutside ? platform.getPlatformLoginData() : undefined;
@@ -292,8 +229,9 @@ export class LoginCtrl extends CtrlBase {
   }
 
   private recvLoginServer({ netData }: NetEvent<10000>): void {
-    this.resetLoginState();
+    this.stopTimers();
     if (netData?.code !== errorCode.success) {
+      if (this.stage === EStage.connecting) this.stage = EStage.out;
       ViewMgr.getInstance().showTips(netData?.msg || LOGIN_FAILED);
       // The ticket may have run out: only the platform has a new one, or another account.
       if (PlatformMgr.getInstance().isOutside && !this.reconnect.isReconnecting) PlatformMgr.getInstance().login();
@@ -304,8 +242,7 @@ export class LoginCtrl extends CtrlBase {
       this.requireUpdate();
       return;
     }
-    this.isAdmitted = true;
-    this.isEntering = false;
+    this.stage = EStage.admitted;
     const [role] = roles;
     this.m_roleData = role && {
       id: role.rid,
@@ -332,8 +269,8 @@ export class LoginCtrl extends CtrlBase {
 
   /** The server has the last word: closes mean nothing any more, and no reconnect view lies over what it says. */
   private endGame(): void {
-    this.isAdmitted = false;
-    this.resetLoginState();
+    this.stage = EStage.out;
+    this.stopTimers();
     this.reconnect.endOutage();
   }
 
@@ -353,8 +290,8 @@ export class LoginCtrl extends CtrlBase {
   // ---- Role
 
   checkIsCreateRole(): void {
-    if (!this.isAdmitted || this.isEntering) return;
-    this.isEntering = true;
+    if (this.stage !== EStage.admitted) return;
+    this.stage = EStage.entering;
     const isNew = StateMgr.getInstance().isCurState(EStateGroup.load);
     if (isNew) this.unlessAnswered(LOGIN_TIME_OUT, () => this.explainAndLeave(ENTRY_FAILED));
     if (this.m_roleData) this.reqEnterGame();
@@ -368,7 +305,7 @@ export class LoginCtrl extends CtrlBase {
   }
 
   createRole(name: string): void {
-    const server = this.m_curSelectServerData;
+    const server = this.curSelectServerData;
     if (!server) return;
     NetMgr.getInstance().sendMsg(NProtoNum.S10004, {
       realm: 0,
@@ -399,7 +336,7 @@ export class LoginCtrl extends CtrlBase {
   }
 
   private reqEnterGame(): void {
-    const { m_roleData: role, m_curSelectServerData: server } = this;
+    const { m_roleData: role, curSelectServerData: server } = this;
     if (!role || !server) return;
     const platform = PlatformMgr.getInstance();
     const account = platform.isOutside ? platform.getPlatformLoginData() : undefined;
@@ -413,12 +350,12 @@ export class LoginCtrl extends CtrlBase {
   }
 
   private recvEnterGame({ netData }: NetEvent<10006>): void {
-    if (!this.isAdmitted) return;
+    if (this.stage < EStage.admitted) return;
     if (netData?.code !== errorCode.success) {
       this.explainAndLeave(netData?.msg || ENTRY_FAILED);
       return;
     }
-    this.resetLoginState();
+    this.stopTimers();
     NetMgr.getInstance().setTime(netData.timestamp);
     // Nothing that was asked before concerns this role.
     NetMgr.getInstance().forgetRequests();
@@ -436,8 +373,7 @@ export class LoginCtrl extends CtrlBase {
 
   // ---- Leaving
 
-  private resetLoginState(): void {
-    this.m_isLoginServer = false;
+  private stopTimers(): void {
     for (const timer of this.loginTimers.splice(0)) Schedule.getInstance().removeTimesCall(timer);
   }
 
@@ -447,19 +383,20 @@ export class LoginCtrl extends CtrlBase {
 
   /** The server can't be reached, doesn't answer or has hung up. */
   private failLogin(): void {
-    this.resetLoginState();
+    this.stage = EStage.out;
+    this.stopTimers();
     NetMgr.getInstance().resetSocket();
     ViewMgr.getInstance().showTips(LOGIN_FAILED);
   }
 
   private recvSocketError(): void {
-    if (this.m_isLoginServer) this.failLogin();
+    if (this.stage === EStage.connecting) this.failLogin();
   }
 
   private recvSocketClosed(): void {
-    if (this.m_isLoginServer) this.failLogin();
-    else if (this.isAdmitted) {
-      this.resetLoginState();
+    if (this.stage === EStage.connecting) this.failLogin();
+    else if (this.stage >= EStage.admitted) {
+      this.stopTimers();
       this.reconnect.recvSocketClosed();
     }
   }
@@ -472,7 +409,6 @@ export class LoginCtrl extends CtrlBase {
 
   /** Whatever the connection was doing or still brings belongs to the player who left. */
   backToLogin(): void {
-    this.entersWhenListed = false;
     this.endGame();
     NetMgr.getInstance().resetSocket();
     StateMgr.getInstance().setState(EStateGroup.login);
@@ -488,7 +424,7 @@ export class LoginCtrl extends CtrlBase {
   }
 
   getSubmitRoleInfo(): RoleReportInfo {
-    const { m_curSelectServerData: server, m_roleData: role } = this;
+    const { curSelectServerData: server, m_roleData: role } = this;
     if (!server || !role) {
       return { serverId: '', serverName: '', roleId: '', roleName: '', roleLv: '', roleVip: '', roleCreateTime: 0 };
     }
@@ -505,7 +441,7 @@ export class LoginCtrl extends CtrlBase {
 
   /** Nothing until a server and a role on it are known. */
   getPayRoleInfo(): PayRoleInfo | undefined {
-    const { m_curSelectServerData: server, m_roleData: role } = this;
+    const { curSelectServerData: server, m_roleData: role } = this;
     if (!server || !role) return undefined;
     const { zone_id, zone_name, platform } = server;
     const player = gameSide.role();
@@ -521,7 +457,7 @@ export class LoginCtrl extends CtrlBase {
   // ---- Notices
 
   requestNotice(): void {
-    PlatformMgr.getInstance().reqNoticeContent(this.m_curSelectServerData?.host || this.servers?.noticeHost || '');
+    PlatformMgr.getInstance().reqNoticeContent(this.choice.noticeHost);
   }
 
   setNoticeContent(type: ENoticeType, content: string): void {

@@ -36,7 +36,7 @@ export class ServerListUi extends skinned(ViewUiBase, ServerListUiSkin) {
     this.bigList.itemRenderer = BigServerRender;
     this.bigList.dataProvider = this.tabs;
     this.smallList.itemRenderer = SmallServerRender;
-    this.addClick(this.closeBtn, () => LoginCtrl.getInstance().closeServerList());
+    this.addClick(this.closeBtn, () => LoginCtrl.getInstance().choice.closeServerList());
     this.addDataEventListener(LoginConst.UPDATE_BIG_SERVER_EVT, this.setTabs, this);
     this.addDataEventListener(LoginConst.SELECT_BIG_SERVER_EVT, this.selectTab, this);
     this.addDataEventListener(LoginConst.UPDATE_SMALL_SERVER_EVT, this.setRows, this);

@@ -31,6 +31,6 @@ export class SmallServerRender extends skinned(ServerRow<ServerListItem>, SmallS
   }
 
   protected override choose({ serverType, index }: ServerListItem): void {
-    LoginCtrl.getInstance().connectServerFormList(serverType, index);
+    LoginCtrl.getInstance().choice.connectServerFormList(serverType, index);
   }
 }

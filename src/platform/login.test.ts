@@ -82,7 +82,7 @@ beforeEach(() => {
   platform = rig.start('inside');
   vi.spyOn(platform, 'requestServerList').mockImplementation(() => {});
   vi.spyOn(platform, 'reqNoticeContent').mockImplementation(() => {});
-  Reflect.set(login, 'm_curSelectServerData', undefined);
+  login.choice.server = undefined;
   login.backToLogin();
   choose();
   time(FRAME);
@@ -146,7 +146,7 @@ describe('the way into the game', () => {
   });
 
   it('asks for the servers again when none has come, and enters once there is one', () => {
-    Reflect.set(login, 'm_curSelectServerData', undefined);
+    login.choice.server = undefined;
     login.connectServer();
     expect([log.tips, sockets.length]).toEqual([['正在加载服务器'], 0]);
     expect(platform.requestServerList).toHaveBeenCalledOnce();

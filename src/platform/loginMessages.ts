@@ -5,7 +5,7 @@ const entered = { code: 'int8', msg: 'string', timestamp: 'int32', world_lev: 'i
 
 /** Login, role creation, entering and re-entering the game, and the server's kick. */
 export const loginMessages = messages({
-  send: {
+  do: {
     10000: {
       account: 'string',
       tstamp: 'int32',

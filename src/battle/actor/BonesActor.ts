@@ -340,7 +340,6 @@ export class BonesActor extends Node {
     this.skillFrameCb = this.afterAction = undefined;
     removeTweens(this.struck);
     removeTweens(this.unseen);
-    removeTweens(this.figure);
     super.destroy();
   }
 }

@@ -10,7 +10,8 @@ export type LentHero = Payload<typeof assistSchema>;
 
 /** Teams are asked for, and saved. */
 export const formationMessages = messages({
-  send: { 14010: { type: 'uint8', sign: 'uint8', list: [placeSchema] }, 14012: { type: 'uint8', sign: 'uint8' } },
+  ask: { 14012: { type: 'uint8', sign: 'uint8' } },
+  do: { 14010: { type: 'uint8', sign: 'uint8', list: [placeSchema] } },
   recv: {
     14010: { res: 'int8', msg: 'string', sign: 'uint8' },
     14012: {

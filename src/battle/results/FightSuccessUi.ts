@@ -1,7 +1,6 @@
 import { closeHint } from '../../core/kit/closeHint';
 import { group, image, jadeButton, label } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
-import { removeTweens } from '../../engine/time/Tween';
 import { skinned } from '../../engine/ui/skin';
 import { AwardGrid, awardScroll } from '../../player/rewards/AwardGrid';
 import { levelBar, showLevelGain } from '../../player/rewards/levelGain';
@@ -84,11 +83,5 @@ export class FightSuccessUi extends skinned(ViewUiBase, FightSuccessUiSkin) {
   private showLevel(info: FightSuccessInfo): void {
     this.showParts({ level: true }, info);
     showLevelGain(this, this.headSlot, info);
-  }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    removeTweens(this.lvProgress);
-    this.awards.clear();
   }
 }

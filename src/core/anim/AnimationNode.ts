@@ -224,7 +224,6 @@ export class AnimationNode extends Node {
     if (this.destroyed) return;
     this.m_back_fun = undefined;
     ticker.remove(this.endUnplayed, this);
-    removeTweens(this);
     this.reset();
     super.destroy();
   }

@@ -1,7 +1,8 @@
 import { Node } from '../../engine/display/Node';
 import { contained } from '../../engine/errors';
 import type { EResHttpItemType } from '../resources/NResMgrConst';
-import { ResMgr, type Viewer } from '../resources/ResMgr';
+import type { Viewer } from '../resources/RemoteFiles';
+import { ResMgr } from '../resources/ResMgr';
 
 interface LoadInfo {
   paths: readonly string[];

@@ -13,6 +13,7 @@ import { ticker } from '../../engine/time/Ticker';
 import { tweenCount } from '../../engine/time/Tween';
 import { RemoteIcon } from '../kit/RemoteIcon';
 import { EResHttpItemType } from '../resources/NResMgrConst';
+import type { RemoteFiles } from '../resources/RemoteFiles';
 import { ResMgr } from '../resources/ResMgr';
 import { PosData } from '../utils/geometry';
 import { AnimationNode } from './AnimationNode';
@@ -60,7 +61,8 @@ beforeEach(() => {
   // What the test before has left to be told.
   pass(100);
   callbacks = ticker.size;
-  return () => ticker.remove(resources['loadRemoteResTick'], resources);
+  const { remote } = resources as unknown as { remote: RemoteFiles };
+  return () => ticker.remove(remote['tick'], remote);
 });
 
 /** Who holds the files besides the cache. */

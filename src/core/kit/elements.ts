@@ -43,5 +43,7 @@ export const redButton = element(Button, { centred: true, look: buttonLooks.red,
 export const jadeButton = element(Button, { centred: true, look: buttonLooks.jade, width: 200, height: 72 });
 export const closeButton = element(Button, { centred: true, look: { up: 'btn_close' }, width: 60, height: 60, touchMargin: 8 });
 export const backButton = element(Button, { centred: true, look: { up: 'btn_back' }, width: 80, height: 60, touchMargin: 6 });
+/** Tells the rules. */
+export const helpButton = element(Button, { centred: true, look: { up: 'btn_help' }, width: 44, height: 46, touchMargin: 14 });
 /** The marker of something new, over the corner of what it belongs to: `follows` names its place in the tree of red dots. */
 export const redDot = element(RedMark, { visible: false });

@@ -1,8 +1,7 @@
-import type { Texture } from '../../engine/display/Texture';
 import type { Picture } from '../../engine/ui/Picture';
 import { GameWorld } from '../GameWorld';
-import { ResMgr } from '../resources/ResMgr';
 import { image } from './elements';
+import { loadedPicture } from './loadedPicture';
 
 const DESIGN_HEIGHT = 1280;
 
@@ -30,17 +29,15 @@ interface Scenery {
   readonly bgImgDown: Picture;
 }
 
-const loaded = (picture: string) => ResMgr.getInstance().getUIDefaultRes<Texture>(picture, true);
-
 export function showSharedGround({ bgImg, bgImgDown }: Pick<Scenery, 'bgImg' | 'bgImgDown'>): void {
-  bgImg.source = bgImgDown.source = loaded(SHARED_GROUND);
+  bgImg.source = bgImgDown.source = loadedPicture(SHARED_GROUND);
 }
 
 /** The pictures have been loaded with the window. */
 export function showScenery({ bgImg, bgImgUp, bgImgDown }: Scenery, middle: string, above: string, below: string): void {
-  bgImg.source = loaded(middle);
-  bgImgUp.source = loaded(above);
-  bgImgDown.source = loaded(below);
+  bgImg.source = loadedPicture(middle);
+  bgImgUp.source = loadedPicture(above);
+  bgImgDown.source = loadedPicture(below);
 }
 
 /** Returns how much the screen shows above the middle, and as much below it. */

@@ -3,6 +3,7 @@ import { useDownloads } from '../../../test/downloads';
 import { ticker } from '../../engine/time/Ticker';
 import { Http } from '../../net/Http';
 import { EResHttpItemType as Item, EResHttpType as Channel } from './NResMgrConst';
+import { RemoteFiles } from './RemoteFiles';
 import { ResMgr } from './ResMgr';
 import { VersionController } from './VersionController';
 
@@ -44,9 +45,9 @@ describe('remote resources', () => {
   });
 
   it('wait by kind: first of all fight effects, then those of windows; idle channels help out', () => {
-    const res = fresh();
-    (res as unknown as { m_recycleTime: number }).m_recycleTime = Infinity;
-    const ask = (name: string, kind: Item) => res.loadRemoteMc(`${name}.json`, kind, () => {}, undefined, { name });
+    const files = new RemoteFiles((path) => path);
+    files.start();
+    const ask = (name: string, kind: Item) => files.load(`${name}.json`, Channel.effect, kind, { name }, () => {});
     // The channel is full, and those that could help out carry something: the rest queues.
     let busy = 0;
     while (asked.length === busy) ask(`busy${++busy}`, Item.mapEft);
@@ -54,10 +55,13 @@ describe('remote resources', () => {
     ask('fight1', Item.roundFightEft);
     ask('ui2', Item.uiEft);
     ask('fight2', Item.roundFightEft);
-    const { infos } = (res as unknown as { queues: Record<Channel, { infos: { urlPath: string }[] }> }).queues[Channel.effect];
-    expect(infos.map(({ urlPath }) => urlPath)).toEqual(
-      ['fight1', 'fight2', 'ui1', 'ui2', `busy${busy}`].map((name) => `${name}.json`),
-    );
+    const before = asked.length;
+    // Each that arrives makes room for one.
+    for (const path of asked.slice(0, 5)) {
+      arrive(path);
+      ticker.tick(16);
+    }
+    expect(asked.slice(before)).toEqual(['fight1', 'fight2', 'ui1', 'ui2', `busy${busy}`].map((name) => `${name}.json`));
   });
 
   it('answer a failed download with nothing and load it again when asked', () => {

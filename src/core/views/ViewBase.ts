@@ -172,9 +172,6 @@ export class ViewBase extends Group {
     return this.isHiding;
   }
 
-  /** Release everything that the view holds. */
-  onDestroy(): void {
-    if (this.tween_object) removeTweens(this.tween_object);
-    if (this.m_maskImage) removeTweens(this.m_maskImage);
-  }
+  /** Release what the view holds outside of itself; its parts and their tweens go with it. */
+  onDestroy(): void {}
 }

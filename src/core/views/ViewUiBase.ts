@@ -8,6 +8,7 @@ import type { RecvSchemas } from '../../net/schema';
 import type { CtrlBase } from '../CtrlBase';
 import type { EventName, Hears } from '../event';
 import type { ModelBase } from '../ModelBase';
+import { Schedule } from '../Schedule';
 import { CommonUtils, type EBtnSoundType } from '../utils/CommonUtils';
 import { getTarget, type GuideStep } from './GuideStep';
 import { ViewBase } from './ViewBase';
@@ -111,8 +112,23 @@ export class ViewUiBase extends ViewBase {
     this.addObjEvtListener(object, Touch.tap, handler, this);
   }
 
+  /** Calls back once, unless the view is destroyed before. The number is for `stop`. */
+  protected after(delayMs: number, callback: () => void): number {
+    return Schedule.getInstance().onceCall(delayMs, callback, this);
+  }
+
+  /** Calls back again and again until the view is destroyed; with 0 in every frame. */
+  protected every(periodMs: number, callback: () => void): number {
+    return Schedule.getInstance().timesCall(periodMs, 0, callback, this);
+  }
+
+  protected stop(timer: number): void {
+    Schedule.getInstance().removeTimesCall(timer);
+  }
+
   override onDestroy(): void {
     super.onDestroy();
+    Schedule.getInstance().removeTimesCallsOf(this);
     this.removeEventListener(COMPLETE, this.skinLoadComplete, this);
     this.removeAllDataListener();
     this.removeAllObjEvtListener();

@@ -413,6 +413,25 @@ describe('a closing window', () => {
   });
 });
 
+it('a view’s timers end with it, and with nobody else', () => {
+  const called: string[] = [];
+  class Clock extends ViewUiBase {
+    constructor(name: string) {
+      super();
+      this.every(100, () => called.push(`${name} ticks`));
+      this.after(150, () => called.push(`${name} rings`));
+      this.stop(this.after(50, () => called.push(`${name} was stopped`)));
+    }
+  }
+  const [gone, other] = [new Clock('gone'), new Clock('other')];
+  pass(100);
+  expect(called.splice(0)).toEqual(['other ticks', 'gone ticks']);
+  gone.onDestroy();
+  pass(100, 100);
+  expect(called).toEqual(['other rings', 'other ticks', 'other ticks']);
+  other.onDestroy();
+});
+
 it('a view that the table lacks is complained about', () => {
   mgr.showView('unbuilt');
   expect(errors).toEqual(['opening unbuilt: the view table has no class for it']);

@@ -116,6 +116,13 @@ export class ByteArray {
     return this.view.getUint32(at, true);
   }
 
+  /** The next bytes as an array of their own, shared, not copied. */
+  share(length: number): ByteArray {
+    const at = this.position;
+    this.position = at + length;
+    return new ByteArray(this.bytes.subarray(at, at + length));
+  }
+
   readBytes(length: number): Uint8Array {
     const at = this.position;
     this.position = at + length;

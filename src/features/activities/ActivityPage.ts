@@ -1,6 +1,5 @@
-import type { Texture } from '../../engine/display/Texture';
 import { countdown, group, image, label, list, scroller } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { RendererClass } from '../../engine/ui/List';
 import { skinned } from '../../engine/ui/skin';
@@ -30,7 +29,7 @@ const BannerPageSkin = group({}, [
 export abstract class BannerPage extends skinned(ViewUiBase, BannerPageSkin) {
   protected present({ title, banner, emblem }: Stall): void {
     this.titleLab.text = title;
-    this.bannerImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(banner, true);
+    this.bannerImg.source = loadedPicture(banner);
     this.emblemImg.source = emblem;
   }
 }

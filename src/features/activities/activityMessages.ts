@@ -15,26 +15,28 @@ const claimed = { ...answer, ...target } as const;
 
 /** Activities for a time: which there are, and how far the player is with each. */
 export const activityMessages = messages({
-  send: {
+  ask: {
     19002: {},
     19011: {},
-    19012: { lev: 'int16' },
     19021: activity,
-    19023: task,
     19024: activity,
-    19025: { ...activity, ...goods },
     19026: activity,
     19028: activity,
-    19030: task,
     19043: activity,
-    19045: target,
     19046: activity,
-    19048: target,
     19049: activity,
-    19051: target,
     19068: activity,
-    19070: target,
     19101: {},
+  },
+  do: {
+    19012: { lev: 'int16' },
+    19023: task,
+    19025: { ...activity, ...goods },
+    19030: task,
+    19045: target,
+    19048: target,
+    19051: target,
+    19070: target,
     19103: { id: 'int32' },
   },
   recv: {

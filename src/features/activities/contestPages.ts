@@ -1,5 +1,5 @@
 import { buttonLooks } from '../../core/kit/buttonLooks';
-import { button, group, jadeButton } from '../../core/kit/elements';
+import { group, helpButton, jadeButton } from '../../core/kit/elements';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { skinned } from '../../engine/ui/skin';
 import { byState, type Goal, refreshGoals } from '../../player/goals/Goal';
@@ -19,15 +19,7 @@ const small = { look: buttonLooks.jadeSmall, width: 148, height: 60 };
 const BUTTONS = { x: OFFERS.left + OFFERS.width - small.width - 16, y: OFFERS.top + 8 };
 
 const ContestPageSkin = group({}, [
-  button({
-    id: 'wenHaoBtn',
-    look: { up: 'btn_help' },
-    x: BUTTONS.x - 60,
-    y: BUTTONS.y + 8,
-    width: 44,
-    height: 46,
-    touchMargin: 14,
-  }),
+  helpButton({ id: 'wenHaoBtn', x: BUTTONS.x - 60, y: BUTTONS.y + 8 }),
   jadeButton({ id: 'rankBtn', label: '排行榜', ...small, ...BUTTONS }),
   jadeButton({ id: 'awardBtn', label: '排行奖励', ...small, ...BUTTONS, y: BUTTONS.y + 68 }),
   rowsOfPage(GoalRow),

@@ -1,6 +1,5 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label } from '../../core/kit/elements';
-import { Schedule } from '../../core/Schedule';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -57,7 +56,6 @@ const AdventureAnswerUiSkin = group({}, [
 export class AdventureAnswerUi extends skinned(ViewUiBase, AdventureAnswerUiSkin) {
   private readonly options = [this.item0, this.item1, this.item2, this.item3];
   private isLast = false;
-  private timer = 0;
 
   constructor() {
     super();
@@ -105,11 +103,6 @@ export class AdventureAnswerUi extends skinned(ViewUiBase, AdventureAnswerUiSkin
     const [pause, next] = this.isLast
       ? [PAUSE.end, () => encounters.closeAnswerQuestionUi()]
       : [PAUSE.next, () => encounters.send11069()];
-    this.timer = Schedule.getInstance().onceCall(pause, next);
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.timer);
-    super.onDestroy();
+    this.after(pause, next);
   }
 }

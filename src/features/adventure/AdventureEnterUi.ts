@@ -1,8 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, label } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
-import type { Texture } from '../../engine/display/Texture';
 import { skinned } from '../../engine/ui/skin';
 import { AdventureCtrl } from './AdventureCtrl';
 import { QUIZ_PICTURE, SCENE } from './Encounters';
@@ -34,7 +33,7 @@ export class AdventureEnterUi extends skinned(ViewUiBase, AdventureEnterUiSkin) 
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.img.source = ResMgr.getInstance().getUIDefaultRes<Texture>(QUIZ_PICTURE, true);
+    this.img.source = loadedPicture(QUIZ_PICTURE);
     this.addClick(this.btn, () => AdventureCtrl.getInstance().encounters.openAnswerQuestionUi());
     this.addClick(this.closeBtn, this.onHide);
   }

@@ -1,8 +1,6 @@
 import { closeButton, goldButton, group, image, label } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
-import { Schedule } from '../../core/Schedule';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
-import type { Texture } from '../../engine/display/Texture';
 import { clock } from '../../engine/time/clock';
 import { skinned } from '../../engine/ui/skin';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
@@ -67,7 +65,7 @@ export class AdventureLotteryUi extends skinned(ViewUiBase, AdventureLotteryUiSk
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(WHEEL_PICTURE, true);
+    this.bgImg.source = loadedPicture(WHEEL_PICTURE);
     this.addClick(this.startBtn, this.start);
     this.addClick(this.closeBtn, () => this.slab && !this.spin?.hasStopped && this.end());
     this.addDataEventListener(AdventureConst.SET_ADVENTURE_LOTTERY_UI_DATA, this.show, this);
@@ -92,26 +90,20 @@ export class AdventureLotteryUi extends skinned(ViewUiBase, AdventureLotteryUiSk
   }
 
   private spinTo(goal: number): void {
-    const schedule = Schedule.getInstance();
     const spin = (this.spin = new Spin(goal, clock()));
-    schedule.removeTimesCall(this.timer);
-    this.timer = schedule.timesCall(TICK, 0, () => {
+    this.stop(this.timer);
+    this.timer = this.every(TICK, () => {
       const place = spin.turn(clock());
       if (!place) return;
       this.cells.forEach((cell, i) => cell.setSelectStatus(i + 1 === place));
       if (!spin.hasStopped) return;
-      schedule.removeTimesCall(this.timer);
-      this.timer = schedule.onceCall(PAUSE, this.end, this);
+      this.stop(this.timer);
+      this.timer = this.after(PAUSE, this.end);
     });
   }
 
   private end(): void {
     BackpackCtrl.getInstance().showAdventureReward();
     AdventureCtrl.getInstance().encounters.closeLotteryUi();
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.timer);
-    super.onDestroy();
   }
 }

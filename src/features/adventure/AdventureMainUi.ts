@@ -1,8 +1,7 @@
 import { playEffect } from '../../common/global/playEffect';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
-import { backButton, button, group, image, label, remoteIcon } from '../../core/kit/elements';
+import { backButton, button, group, helpButton, image, label, remoteIcon } from '../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../core/kit/scenery';
-import { Schedule } from '../../core/Schedule';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Component } from '../../engine/ui/Component';
@@ -70,7 +69,7 @@ const AdventureMainUiSkin = group({}, [
     backButton({ id: 'closeBtn', x: 14, y: 844 }),
     label({ id: 'layerLabel', styleName: 'nameOnPicture', x: 108, y: 848 }),
     label({ id: 'remianTimeLabel', styleName: 'smallOnDark', x: 108, y: 878 }),
-    button({ id: 'wenhaoBtn', look: { up: 'btn_help' }, x: 658, y: 851, width: 44, height: 46, touchMargin: 14 }),
+    helpButton({ id: 'wenhaoBtn', x: 658, y: 851 }),
     group({ id: 'itemGroup', horizontalCenter: 0, y: 906, scale: 0.98, layout: row({ gap: 22 }) }, [
       adventureHeroItem({ id: 'item0' }),
       adventureHeroItem({ id: 'item1' }),
@@ -105,7 +104,6 @@ export class AdventureMainUi extends skinned(ViewUiBase, AdventureMainUiSkin) {
   private isFalling = false;
   private portal: AnimationNode | undefined;
   private chest: AnimationNode | undefined;
-  private timer = 0;
 
   constructor() {
     super();
@@ -134,7 +132,7 @@ export class AdventureMainUi extends skinned(ViewUiBase, AdventureMainUiSkin) {
     this.addDataEventListener(AdventureConst.UPDATE_ADVENTURE_MAIN_UI_RED, this.updateRedHandler, this);
     this.addDataEventListener(AdventureConst.UPDATE_ADVENTURE_MAIN_UI_ASSET_DATA, this.updateLabel, this);
     for (const slot of this.slots) slot.updateData(undefined);
-    this.timer = Schedule.getInstance().timesCall(BOB.tick, 0, this.timerFunc, this);
+    this.every(BOB.tick, this.timerFunc);
   }
 
   override resize(width: number, height: number): void {
@@ -190,10 +188,5 @@ export class AdventureMainUi extends skinned(ViewUiBase, AdventureMainUiSkin) {
     this.target_red.visible = this.boxEffectGroup.visible = targetRed;
     this.boxImg.visible = !targetRed;
     if (targetRed) this.chest ??= playEffect(this.boxEffectGroup, CHEST, { count: -1, scale: 0.6 });
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.timer);
-    super.onDestroy();
   }
 }

@@ -1,6 +1,5 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label } from '../../core/kit/elements';
-import { Schedule } from '../../core/Schedule';
 import { dialog } from '../../core/views/DialogUi';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Node } from '../../engine/display/Node';
@@ -79,7 +78,7 @@ export class AdventureMorraUi extends skinned(dialog(AdventureCtrl, { isMainDown
   private slab = 0;
   private flips = 0;
   private flipping = 0;
-  private timer = 0;
+  private isAnswered = false;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -95,7 +94,7 @@ export class AdventureMorraUi extends skinned(dialog(AdventureCtrl, { isMainDown
     });
     this.coinBox.show(PropsConst.BASE_ID_ICON, 'coin');
     this.goldBox.show(PropsConst.BASE_ID_GOLD, 'gold');
-    this.flipping = Schedule.getInstance().timesCall(FLIP, 0, this.flip, this);
+    this.flipping = this.every(FLIP, this.flip);
     tween<Node>(this.mouseImg).to({ scaleX: -0.8, scaleY: 0.8 }, PULSE).to({ scaleX: -1, scaleY: 1 }, PULSE).loop();
     this.addDataEventListener(AdventureConst.SET_ADVENTURE_MORRA_UI_DATA, this.show, this);
     this.addDataEventListener(AdventureConst.UPDATE_ADVENTURE_MORRA_DATA, this.reveal, this);
@@ -104,7 +103,7 @@ export class AdventureMorraUi extends skinned(dialog(AdventureCtrl, { isMainDown
   /** The line was cut: when the answer has been lost, the hands never stop. */
   override onShow(): void {
     super.onShow();
-    if (this.step === EStep.thrown && !this.timer) this.onHide();
+    if (this.step === EStep.thrown && !this.isAnswered) this.onHide();
   }
 
   private show({ id, money1, money2, money3, money4 }: AdventureMorraData): void {
@@ -138,31 +137,20 @@ export class AdventureMorraUi extends skinned(dialog(AdventureCtrl, { isMainDown
       return;
     }
     this.step = EStep.thrown;
-    this.stopPrompt();
+    removeTweens(this.mouseImg);
+    removeTweens(this.tipsGroup);
     this.tipsGroup.visible = false;
     this.hands[chosen - 1].isChosen = true;
     AdventureCtrl.getInstance().encounters.send11074(this.slab, this.bet, chosen);
   }
 
   private reveal(own: number, rival: number): void {
-    const schedule = Schedule.getInstance();
-    this.timer = schedule.onceCall(SUSPENSE, () => {
-      schedule.removeTimesCall(this.flipping);
+    this.isAnswered = true;
+    this.after(SUSPENSE, () => {
+      this.stop(this.flipping);
       this.leftImg.source = `dh_icon_cq${own}`;
       this.rightImg.source = `dh_icon_cq${rival}`;
-      this.timer = schedule.onceCall(SEEN, this.onHide, this);
+      this.after(SEEN, this.onHide);
     });
-  }
-
-  private stopPrompt(): void {
-    removeTweens(this.mouseImg);
-    removeTweens(this.tipsGroup);
-  }
-
-  override onDestroy(): void {
-    this.stopPrompt();
-    Schedule.getInstance().removeTimesCall(this.flipping);
-    Schedule.getInstance().removeTimesCall(this.timer);
-    super.onDestroy();
   }
 }

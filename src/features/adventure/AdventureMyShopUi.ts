@@ -1,8 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { dialog } from '../../core/views/DialogUi';
-import type { Texture } from '../../engine/display/Texture';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../../player/items/PropsConst';
@@ -45,7 +44,7 @@ export class AdventureMyShopUi extends skinned(dialog(AdventureCtrl, { grows: fa
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.girlImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(MERCHANT_PICTURE, true);
+    this.girlImg.source = loadedPicture(MERCHANT_PICTURE);
     this.coinBox.show(PropsConst.BASE_ID_ICON, 'coin');
     this.goldBox.show(PropsConst.BASE_ID_GOLD, 'gold');
     this.addDataEventListener(AdventureConst.SET_ADVENTURE_MYSTIC_SHOP_DATA, this.show, this);

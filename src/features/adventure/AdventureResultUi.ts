@@ -1,6 +1,5 @@
 import { closeHint } from '../../core/kit/closeHint';
 import { group, label, panel } from '../../core/kit/elements';
-import { Schedule } from '../../core/Schedule';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Touch } from '../../engine/events/TouchEvent';
 import { row } from '../../engine/ui/layouts';
@@ -26,8 +25,6 @@ const AdventureResultUiSkin = group({}, [
 
 /** What was found under the slabs. */
 export class AdventureResultUi extends skinned(ViewUiBase, AdventureResultUiSkin) {
-  private timer = 0;
-
   constructor() {
     super();
     this.follow(AdventureCtrl.getInstance());
@@ -40,7 +37,7 @@ export class AdventureResultUi extends skinned(ViewUiBase, AdventureResultUiSkin
     super.childrenCreated();
     this.addObjEvtListener(this.group, Touch.tap, this.close, this);
     this.addDataEventListener(AdventureConst.SET_ADVENTURE_RESULT_UI_DATA, this.show, this);
-    this.timer = Schedule.getInstance().onceCall(PATIENCE, this.close, this);
+    this.after(PATIENCE, this.close);
     unfold(this, this.img3);
   }
 
@@ -50,10 +47,5 @@ export class AdventureResultUi extends skinned(ViewUiBase, AdventureResultUiSkin
 
   private close(): void {
     AdventureCtrl.getInstance().closeResultUi();
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.timer);
-    super.onDestroy();
   }
 }

@@ -1,8 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { dialog } from '../../core/views/DialogUi';
-import type { Texture } from '../../engine/display/Texture';
 import { column } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { AdventureConst } from './AdventureConst';
@@ -64,7 +63,7 @@ export class AdventureTalkUi extends skinned(dialog(AdventureCtrl, { grows: fals
   private show({ picture, data }: AdventureTalkData): void {
     const [{ desc }, ...choices] = data.list;
     this.slab = data.grid_id;
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(picture, true);
+    this.bgImg.source = loadedPicture(picture);
     this.talkLabel.text = desc;
     this.replies.forEach((reply, i) => (reply.visible = i < choices.length));
     choices.forEach(({ talk }, i) => (this.texts[i].text = talk));

@@ -26,13 +26,12 @@ const suppliesSchema = {
 
 /** The tomb. */
 export const adventureMessages = messages({
-  send: {
-    11060: { sign: 'uint8' },
+  ask: { 11060: { sign: 'uint8' }, 11077: slab },
+  do: {
     11063: slab,
     11065: { list: [{ id: 'int32' }] },
     11066: { ...slab, ...hero, is_skip: 'int8' },
     11075: hero,
-    11077: slab,
     11078: hero,
     11079: slab,
     11084: { num: 'int8' },

@@ -16,20 +16,16 @@ const wareSchema = {
 
 /** Whom the player meets in the tomb: who asks, who plays, who sells. */
 export const encounterMessages = messages({
-  send: {
-    11061: {},
+  ask: { 11061: {}, 11067: slab, 11069: slab, 11072: slab, 11091: slab },
+  do: {
     11062: { aid: 'int32' },
-    11067: slab,
     11068: { id: 'int32', ...slab },
-    11069: slab,
     11070: { ...slab, answer: 'int8' },
-    11072: slab,
     11073: { ...slab, index: 'int8' },
     11074: { ...slab, bet: 'int8', guess: 'int8' },
     11080: { num: 'int16' },
     11082: {},
     11083: { id: 'int32' },
-    11091: slab,
     11092: slab,
   },
   recv: {

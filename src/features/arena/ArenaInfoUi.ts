@@ -1,8 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, group, image, label } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { dialog } from '../../core/views/DialogUi';
-import type { Texture } from '../../engine/display/Texture';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { heroCard } from '../../player/heroes/heroCard';
@@ -69,7 +68,7 @@ export class ArenaInfoUi extends skinned(dialog(ArenaCtrl, { grows: false }), Ar
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.bgImage.source = ResMgr.getInstance().getUIDefaultRes<Texture>('arena/lt_bg_xx.png', true);
+    this.bgImage.source = loadedPicture('arena/lt_bg_xx.png');
     this.figure.moveTo(211, 736);
     const arena = ArenaCtrl.getInstance();
     this.addClick(this.chanllageBtn, () => arena.chanllageEnemyFormDetail());

@@ -88,11 +88,6 @@ abstract class ArenaResultUi extends skinned(ViewUiBase, ArenaResultSkin) {
     const goods = rewards?.map(({ itemId, data }) => ({ itemId, count: data?.num ?? 0 }));
     if (goods) this.bgGroup.height = AWARDS_TOP + this.awards.show(goods) + BUTTONS;
   }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    this.awards.clear();
-  }
 }
 
 /** Celebrates a victory, and shows which points have changed hands. */

@@ -2,12 +2,22 @@ import { playEffect } from '../../common/global/playEffect';
 import { GameWorld } from '../../core/GameWorld';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { buttonLooks } from '../../core/kit/buttonLooks';
-import { backButton, button, countdown, group, image, jadeButton, label, progressBar, redDot } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import {
+  backButton,
+  button,
+  countdown,
+  group,
+  helpButton,
+  image,
+  jadeButton,
+  label,
+  progressBar,
+  redDot,
+} from '../../core/kit/elements';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
-import type { Texture } from '../../engine/display/Texture';
 import { Touch } from '../../engine/events/TouchEvent';
 import type { ButtonLook } from '../../engine/ui/Button';
 import { Group } from '../../engine/ui/Group';
@@ -155,7 +165,7 @@ const ArenaUiSkin = group({}, [
     ...chest(5),
     ...chest(6),
   ]),
-  button({ id: 'describeBtn', look: { up: 'btn_help' }, right: 120, y: 154, width: 44, height: 46, touchMargin: 14 }),
+  helpButton({ id: 'describeBtn', right: 120, y: 154 }),
   backButton({ id: 'retBtn', right: 26, y: 148 }),
 ]);
 
@@ -191,9 +201,8 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const picture = (name: string) => ResMgr.getInstance().getUIDefaultRes<Texture>(name, true);
-    this.bgImage.source = picture('arena/lt_bg_1.jpg');
-    this.bgImgUp.source = picture('arena/lt_bg_1shang.jpg');
+    this.bgImage.source = loadedPicture('arena/lt_bg_1.jpg');
+    this.bgImgUp.source = loadedPicture('arena/lt_bg_1shang.jpg');
     this.awardPreLabel.runs = HtmlUtil.parser('<font><u>奖励预览</u></font>');
 
     const arena = ArenaCtrl.getInstance();

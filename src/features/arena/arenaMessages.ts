@@ -40,14 +40,8 @@ const reply = { res: 'uint8', msg: 'string' } as const;
 
 /** The ladder: the player's standing, rivals and records, and what became of a challenge. */
 export const arenaMessages = messages({
-  send: {
-    12090: { order: 'int8' },
-    14201: {},
-    14202: { order: 'int8', id: 'int64' },
-    14203: {},
-    14205: { num: 'int16' },
-    14208: {},
-  },
+  ask: { 12090: { order: 'int8' }, 14201: {} },
+  do: { 14202: { order: 'int8', id: 'int64' }, 14203: {}, 14205: { num: 'int16' }, 14208: {} },
   recv: {
     12090: {
       rid: 'int64',

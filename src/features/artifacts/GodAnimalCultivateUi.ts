@@ -1,5 +1,5 @@
 import { AttrNameConst } from '../../common/global/AttrNameConst';
-import { button, goldButton, group, image, label, redDot } from '../../core/kit/elements';
+import { goldButton, group, helpButton, image, label, redDot } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
@@ -37,7 +37,7 @@ const GodAnimalCultivateSkin = group({}, [
       label({ id: 'skillLevLabel', styleName: 'name', size: 22, x: 124, y: 112 }),
       label({ id: 'descLabel', styleName: 'bodySmall', x: 124, y: 146, width: 470 }),
     ]),
-    button({ id: 'lookImg', look: { up: 'btn_help' }, right: 0, y: 112, width: 44, height: 46, touchMargin: 14 }),
+    helpButton({ id: 'lookImg', right: 0, y: 112 }),
     group({ id: 'costGroup', x: 62, y: 290, height: 64, layout: row({ gap: 8, align: 'middle' }) }, [
       image({ id: 'iconImg', width: 40, height: 40 }),
       price({ id: 'costLabel', styleName: 'numberOnPaper', size: 24, showsOwned: true }),

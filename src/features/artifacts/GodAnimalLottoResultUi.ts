@@ -5,7 +5,6 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Touch } from '../../engine/events/TouchEvent';
-import { ticker } from '../../engine/time/Ticker';
 import { tween } from '../../engine/time/Tween';
 import type { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
@@ -56,7 +55,7 @@ export class GodAnimalLottoResultUi extends skinned(ViewUiBase, GodAnimalLottoRe
         this.img3.visible = this.attrLab.text !== '';
         SoundMgr.getInstance().playSound('ui/gainsound1');
       });
-    ticker.add(this.spin, this);
+    this.every(0, this.spin);
     this.addObjEvtListener(this.group, Touch.tap, this.close, this);
     this.addDataEventListener(GodAnimalConst.SET_GOD_ANIMAL_LOTTO_RESULT_DATA, this.show, this);
   }
@@ -75,10 +74,5 @@ export class GodAnimalLottoResultUi extends skinned(ViewUiBase, GodAnimalLottoRe
   private close(): void {
     BackpackCtrl.getInstance().showMidAutumnEndReward();
     ViewMgr.getInstance().closeView(ViewConst.godAnimalLottoResultUi);
-  }
-
-  override onDestroy(): void {
-    ticker.remove(this.spin, this);
-    super.onDestroy();
   }
 }

@@ -1,6 +1,6 @@
 import { playEffect } from '../../common/global/playEffect';
 import { buttonLooks } from '../../core/kit/buttonLooks';
-import { backButton, button, countdown, goldButton, group, image, jadeButton, label } from '../../core/kit/elements';
+import { backButton, countdown, goldButton, group, helpButton, image, jadeButton, label } from '../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../core/kit/scenery';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -120,7 +120,7 @@ const GodAnimalLottoSkin = group({}, [
     image({ source: ICONS.compass, x: 8, y: 4, width: 44, height: 44 }),
     label({ id: 'assetLab', styleName: 'number', align: 'center', x: 52, y: 11, width: 106 }),
   ]),
-  button({ id: 'tipsBtn', look: { up: 'btn_help' }, x: 296, y: 141, width: 44, height: 46, touchMargin: 14 }),
+  helpButton({ id: 'tipsBtn', x: 296, y: 141 }),
   sideButton('awardBtn', '奖励预览', 136),
   sideButton('shopBtn', '神器商店', 208),
   group({ id: 'maskGroup', left: 0, right: 0, top: 0, bottom: 0, touchEnabled: true, visible: false }),

@@ -1,10 +1,9 @@
 import { playEffect } from '../../common/global/playEffect';
 import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label, panel } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
-import type { Texture } from '../../engine/display/Texture';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ease } from '../../engine/time/ease';
 import { tween } from '../../engine/time/Tween';
@@ -76,7 +75,7 @@ export class GodAnimalStarUpResultUi extends skinned(ViewUiBase, GodAnimalStarUp
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>('hero/wj_bg_sx.jpg', true);
+    this.bgImg.source = loadedPicture('hero/wj_bg_sx.jpg');
     this.addObjEvtListener(this.group, Touch.tap, () => this.isLocked || this.closeView());
     this.addDataEventListener(GodAnimalConst.SET_GOD_ANIMAL_STAR_RESULT_UI_DATA, this.show, this);
     unfold(this);
@@ -107,9 +106,7 @@ export class GodAnimalStarUpResultUi extends skinned(ViewUiBase, GodAnimalStarUp
       .call(() => playEffect(this.shengxingHeroEffectGroup, HALO, { count: -1 }));
     this.curModelGroup.scale = 1.5;
     tween(this.curModelGroup).wait(1000).to({ scaleX: 1, scaleY: 1 }, 200, ease.backOut);
-    tween<Node>(this)
-      .wait(LOCK_TIME)
-      .call(() => (this.isLocked = false));
+    this.after(LOCK_TIME, () => (this.isLocked = false));
   }
 
   private closeView(): void {

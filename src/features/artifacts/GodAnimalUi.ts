@@ -1,7 +1,6 @@
 import { backButton, button, group, image, redDot } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
-import type { Texture } from '../../engine/display/Texture';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import type { GodAnimalPosEntry } from './artifactRecords';
@@ -10,8 +9,7 @@ import { GodAnimalCtrl } from './GodAnimalCtrl';
 import { artifactPlace } from './GodAnimalItemSlot';
 
 export const CAVE = { width: 720, height: 1600, horizontalCenter: 0, verticalCenter: 0 } as const;
-export const caveScenery = (): Texture | undefined =>
-  ResMgr.getInstance().getUIDefaultRes<Texture>('godAnimal/ss_bg_cj.jpg', true);
+export const caveScenery = () => loadedPicture('godAnimal/ss_bg_cj.jpg');
 
 const BUTTON = { width: 104, height: 82 };
 

@@ -5,9 +5,8 @@ const searches = { left_free_times: 'uint8', next_free_time: 'uint32', left_buy_
 
 /** Artifacts in their places, how they grow and are given up, pairs, and the search for them. */
 export const artifactMessages = messages({
-  send: {
-    31301: {},
-    31302: {},
+  ask: { 31301: {}, 31302: {}, 31401: {} },
+  do: {
     31303: { id: 'int32' },
     31304: { id: 'int32' },
     31305: { list: [{ id: 'int32' }] },
@@ -15,7 +14,6 @@ export const artifactMessages = messages({
     31307: { id: 'int32', pos: 'int32' },
     31308: { id: 'int32' },
     31309: { id: 'int32' },
-    31401: {},
     31402: { type: 'uint8', times: 'uint8' },
   },
   recv: {

@@ -1,12 +1,11 @@
 import type { BagCell } from '../../player/bag/ItemShowData';
 import { GameWorld } from '../../core/GameWorld';
 import { group, image, list, panel, scroller } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { getTarget, type GuideStep } from '../../core/views/GuideStep';
 import { TabbedWin, type TabPage } from '../../core/views/TabbedWin';
 import { UiTabRenderer8 } from '../../core/views/UiTabRenderers';
 import type { Node } from '../../engine/display/Node';
-import type { Texture } from '../../engine/display/Texture';
 import type { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
 import { HeroConst } from '../../player/heroes/HeroConst';
@@ -62,7 +61,7 @@ export class BackpackSystemUi extends skinned(TabbedWin, BackpackSystemUiSkin) {
     // Who reaches the level while the bag is open sees the page the next time.
     const hasSilk = RoleCtrl.getInstance().level >= HeroConst.HERO_SILK_OPEN_LEV;
     this.openTabs(hasSilk ? [...TABS, SILK_TAB] : TABS);
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(BACKGROUND, true);
+    this.bgImg.source = loadedPicture(BACKGROUND);
   }
 
   override resize(width: number, height: number): void {

@@ -1,7 +1,6 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, goldButton, group, input, jadeButton, list, scroller } from '../../core/kit/elements';
-import { Schedule } from '../../core/Schedule';
 import { dialog } from '../../core/views/DialogUi';
 import type { TabData } from '../../core/views/TabData';
 import { UiTabRenderer13 } from '../../core/views/UiTabRenderers';
@@ -95,7 +94,7 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
     this.addDataEventListener(MsgEumn.UPDATE_CHAT_INF0_NUM, this.updateNumHandler, this);
     this.addDataEventListener(MsgEumn.CLICK_FACE_ITEM, this.sendFaceHandler, this);
     this.hear(GlobalCtrl.getInstance(), MsgEumn.CHAT_SEND_ITEM, this.sendShowGoodsHandle);
-    Schedule.getInstance().addFrameCall(this.showWait, this);
+    this.every(0, this.showWait);
     this.updateNumHandler();
   }
 
@@ -108,7 +107,6 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
   }
 
   override onDestroy(): void {
-    Schedule.getInstance().removeFrameCall(this.showWait, this);
     this.model.viewIsOpen = false;
     this.model.channelSelect = 0;
     this.model.curPrivatePerson = undefined;

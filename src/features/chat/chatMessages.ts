@@ -39,11 +39,11 @@ export const privateLineSchema = {
 
 /** What players and the server say, and the heroes that are shown around. */
 export const chatMessages = messages({
-  send: {
+  ask: { 10413: {} },
+  do: {
     10400: { channel: 'uint8', msg: 'string' },
     10402: { id: 'int64', platform: 'string', zone_id: 'uint32', msg: 'string' },
     10411: { hero_id: 'uint32', sign: 'int8' },
-    10413: {},
     10414: { rid: 'int64', channel: 'uint8' },
     12091: { platform: 'string', zone_id: 'uint32', query_id: 'uint32' },
   },

@@ -22,7 +22,8 @@ export type FloorRecordInfo = Payload<typeof clearsSchema>;
 
 /** The daily dungeons, the tower and the secret areas. */
 export const dungeonMessages = messages({
-  send: { 11001: stage, 11004: { type: 'int16' }, 11005: stage, 11006: stage, 11007: purchase, 11008: {}, 11015: stage },
+  ask: { 11004: { type: 'int16' }, 11008: {}, 11015: stage },
+  do: { 11001: stage, 11005: stage, 11006: stage, 11007: purchase },
   recv: {
     11001: reply,
     11004: {

@@ -17,7 +17,8 @@ const idsSchema = [{ id: 'int64' }] as const;
 
 /** Letters: the list and its changes, reading, deleting, and taking what lies in them. */
 export const emailMessages = messages({
-  send: { 16000: {}, 16001: { ids: idsSchema }, 16002: { ids: idsSchema }, 16004: { id: 'int64' }, 16007: {} },
+  ask: { 16000: {} },
+  do: { 16001: { ids: idsSchema }, 16002: { ids: idsSchema }, 16004: { id: 'int64' }, 16007: {} },
   recv: {
     16000: { sign: 'uint8', mails: [mailSchema] },
     16001: { code: 'int32' },

@@ -1,5 +1,5 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
-import { button, group, image, jadeButton, label } from '../../core/kit/elements';
+import { group, helpButton, image, jadeButton, label } from '../../core/kit/elements';
 import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
@@ -20,7 +20,7 @@ const prayer = <const Id extends string>(id: Id, place: number, name: string, te
 const ExpeditionPrayUiSkin = group({}, [
   group({ id: 'group', width: 620, height: 604, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('祈福'),
-    button({ id: 'tipsBtn', look: { up: 'btn_help' }, x: 34, y: 92, width: 44, height: 46, touchMargin: 14 }),
+    helpButton({ id: 'tipsBtn', x: 34, y: 92 }),
     incense({ id: 'assetLab', right: 40, y: 94 }),
     prayer('selectBtn1', 0, '复活', '令一名阵亡的武将满血复活'),
     prayer('selectBtn2', 1, '治愈', '令一名受伤的武将恢复如初'),

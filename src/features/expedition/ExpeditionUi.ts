@@ -1,13 +1,12 @@
 import { playEffect } from '../../common/global/playEffect';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { buttonLooks } from '../../core/kit/buttonLooks';
-import { backButton, button, group, image, jadeButton, label, list, redDot, scroller } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { backButton, group, helpButton, image, jadeButton, label, list, redDot, scroller } from '../../core/kit/elements';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { embattleHelpType } from '../../battle/formation/EmbattleConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import type { Texture } from '../../engine/display/Texture';
 import { Group } from '../../engine/ui/Group';
 import { element, skinned } from '../../engine/ui/skin';
 import { boxGoods } from '../../player/rewards/boxGoods';
@@ -73,7 +72,7 @@ const ExpeditionUiSkin = group({}, [
   backButton({ id: 'closeBtn', x: 16, y: 134 }),
   image({ source: 'plaque_title', horizontalCenter: 0, y: 124, width: 420 }),
   label({ id: 'nameLab', styleName: 'title', size: 32, letterSpacing: 2, horizontalCenter: 0, y: 139 }),
-  button({ id: 'tipsBtn', look: { up: 'btn_help' }, right: 22, y: 140, width: 44, height: 46, touchMargin: 14 }),
+  helpButton({ id: 'tipsBtn', right: 22, y: 140 }),
   group({ horizontalCenter: 0, y: 200, width: 696, height: 130 }, [
     image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
     image({ source: 'bar_track_small', x: BAR.x, y: 74, width: BAR.width, height: 18 }),
@@ -113,7 +112,7 @@ export class ExpeditionUi extends skinned(ViewUiBase, ExpeditionUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { expedition } = this;
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(RIVER, true);
+    this.bgImg.source = loadedPicture(RIVER);
     this.addClick(this.closeBtn, this.onHide);
     this.addClick(this.tipsBtn, () => TipsCtrl.getInstance().showRules(EXPEDITION_RULES));
     this.addClick(this.prayBtn, () => expedition.openExpeditionPrayUi());

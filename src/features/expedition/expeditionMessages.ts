@@ -5,12 +5,11 @@ const blessingSchema = { id: 'int32', num: 'uint8' } as const;
 
 /** The day's state, choosing a difficulty, fighting, chests, blessings, and prayers for heroes. */
 export const expeditionMessages = messages({
-  send: {
-    11041: {},
+  ask: { 11041: {}, 11046: { type: 'uint8' } },
+  do: {
     11042: { diff: 'int8' },
     11043: { assist_role_id: 'int64', assist_pos: 'int8', id: 'int8' },
     11044: { id: 'int8' },
-    11046: { type: 'uint8' },
     11047: { type: 'uint8', id: 'int32' },
     11048: {},
   },

@@ -1,8 +1,7 @@
 import { backButton, goldButton, group, image, label, redDot, remoteIcon } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
-import type { Texture } from '../../engine/display/Texture';
 import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
@@ -74,7 +73,7 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>('sevenLogin/qt_bg_datu.jpg', true);
+    this.bgImg.source = loadedPicture('sevenLogin/qt_bg_datu.jpg');
     this.cards.forEach((one, i) => {
       const [award] = Object.values(this.week.getCurlModel().getAwardConfigByDay(i + 1)?.award ?? {});
       const reward = award && PropsCtrl.getInstance().getRewardVo(award);

@@ -4,14 +4,8 @@ const answer = { res: 'uint8', msg: 'string' } as const;
 
 /** A package for each of the first days, and the goals of the first week. */
 export const firstWeekMessages = messages({
-  send: {
-    30801: {},
-    30802: { day: 'uint8' },
-    30901: {},
-    30904: { task_id: 'int32' },
-    30905: { treasure_id: 'int32' },
-    30906: { gift_id: 'int32' },
-  },
+  ask: { 30801: {}, 30901: {} },
+  do: { 30802: { day: 'uint8' }, 30904: { task_id: 'int32' }, 30905: { treasure_id: 'int32' }, 30906: { gift_id: 'int32' } },
   recv: {
     30801: { day: 'uint16', day_list: [{ day: 'uint8' }] },
     30802: { ...answer, day: 'uint8' },

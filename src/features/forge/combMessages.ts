@@ -2,9 +2,9 @@ import { messages, type RecvOf, type SendOf } from '../../net/schema';
 
 /** Making better things of goods. */
 export const combMessages = messages({
-  send: {
+  ask: { 17052: { type: 'int8' } },
+  do: {
     17050: { id: 'int16', num: 'int16', bind: 'int8' },
-    17052: { type: 'int8' },
     17053: { type: 'int8' },
     17054: { aim_bid: 'int32', cost_items: [{ item_id: 'int32' }] },
   },

@@ -71,15 +71,12 @@ const idsSchema = [{ id: 'int64' }] as const;
 
 /** Friends and blacklisted players, applications, friendship points, and the friendly spar. */
 export const friendMessages = messages({
-  send: {
-    11801: {},
+  ask: { 11801: {}, 11808: { name: 'string' }, 11810: { type: 'int8' }, 11811: {} },
+  do: {
     11804: playerSchema,
     11805: { flag: 'uint8', name: 'string', ...playerSchema },
     11806: playerSchema,
     11807: playerSchema,
-    11808: { name: 'string' },
-    11810: { type: 'int8' },
-    11811: {},
     11812: { ids: idsSchema },
     11813: { ids: idsSchema },
     14030: { id: 'int64' },

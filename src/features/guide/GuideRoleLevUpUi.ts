@@ -1,6 +1,5 @@
 import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label, list, panel } from '../../core/kit/elements';
-import { Schedule } from '../../core/Schedule';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Touch } from '../../engine/events/TouchEvent';
 import { row } from '../../engine/ui/layouts';
@@ -45,7 +44,6 @@ const GuideRoleLevUpUiSkin = group({}, [
 /** The player has risen: the levels, the gold for them, and what they open. Closes by itself. */
 export class GuideRoleLevUpUi extends skinned(ViewUiBase, GuideRoleLevUpUiSkin) {
   private readonly reward = new ItemSlot(this.item);
-  private timer = 0;
 
   constructor() {
     super();
@@ -62,7 +60,7 @@ export class GuideRoleLevUpUi extends skinned(ViewUiBase, GuideRoleLevUpUiSkin) 
     this.addDataEventListener(GuideConst.SHOW_GUIDE_ROLE_LEV_UP_DATA, this.show, this);
     this.group.height = HEIGHT.plain;
     unfold(this, this.img3);
-    this.timer = Schedule.getInstance().onceCall(SHOWN_TIME, this.close, this);
+    this.after(SHOWN_TIME, this.close);
   }
 
   private show(rewards: readonly AwardGoods[], previews: readonly RoleLevUpRow[], lastLevel: number, level: number): void {
@@ -80,10 +78,5 @@ export class GuideRoleLevUpUi extends skinned(ViewUiBase, GuideRoleLevUpUiSkin) 
 
   private close(): void {
     GuideCtrl.getInstance().closeGuideRoleLevUi();
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.timer);
-    super.onDestroy();
   }
 }

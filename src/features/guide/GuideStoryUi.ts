@@ -4,7 +4,6 @@ import { button, group, scroller } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import { Touch } from '../../engine/events/TouchEvent';
-import { Timer } from '../../engine/time/Timer';
 import { tween } from '../../engine/time/Tween';
 import { skinned } from '../../engine/ui/skin';
 import { GuideConst } from './GuideConst';
@@ -13,9 +12,8 @@ import { GuideStoryItem, LINE_WIDTH } from './GuideStoryItem';
 import type { GuideStoryLine } from './guideTables';
 
 const MODEL = 'assets/model/ui/yindao';
-const SECOND = 1000;
 /** A line that nobody taps away stays this long. */
-const READING_TIME = 5;
+const READING_TIME = 5000;
 const GAP = 20;
 const GO_ON = { alpha: 0.45, time: 700 };
 const ARRIVAL = { time: 200, alpha: 0.5, current: 30, passed: 100 };
@@ -36,8 +34,7 @@ const GuideStoryUiSkin = group({}, [
 export class GuideStoryUi extends skinned(ViewUiBase, GuideStoryUiSkin) {
   private m_storyData: readonly GuideStoryLine[] = [];
   private m_finish_list: GuideStoryLine[] = [];
-  private times = 0;
-  private readonly timer = new Timer(SECOND, 0, this.count, this);
+  private nextLine = 0;
   private readonly figure = new BonesAni(`${MODEL}_ske.json`, `${MODEL}_tex.json`, `${MODEL}_tex.png`, 'yindao');
 
   constructor() {
@@ -62,14 +59,10 @@ export class GuideStoryUi extends skinned(ViewUiBase, GuideStoryUiSkin) {
     this.showNext();
   }
 
-  private count(): void {
-    if (++this.times >= READING_TIME) this.showNext();
-  }
-
   private showNext(): void {
     const { m_storyData: lines, m_finish_list: told } = this;
-    this.times = 0;
-    this.timer.start();
+    this.stop(this.nextLine);
+    this.nextLine = this.after(READING_TIME, this.showNext);
     this.itemGroup.destroyChildren();
     if (told.length === lines.length) {
       GuideCtrl.getInstance().closeGuideStoryUi();
@@ -83,10 +76,5 @@ export class GuideStoryUi extends skinned(ViewUiBase, GuideStoryUiSkin) {
       tween<Node>(item).to({ y: place, alpha: 1 }, ARRIVAL.time);
       place += item.itemH + GAP;
     });
-  }
-
-  override onDestroy(): void {
-    this.timer.stop();
-    super.onDestroy();
   }
 }

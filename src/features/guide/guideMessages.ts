@@ -2,7 +2,8 @@ import { messages, type RecvOf, type SendOf } from '../../net/schema';
 
 /** The guides that lead a new player on, the name that the role gets on the way, and its next levels. */
 export const guideMessages = messages({
-  send: { 11201: {}, 11202: { id: 'int32' }, 12071: { name: 'string', sex: 'int8' } },
+  ask: { 11201: {} },
+  do: { 11202: { id: 'int32' }, 12071: { name: 'string', sex: 'int8' } },
   recv: {
     11201: { id: 'int32' },
     11202: { res: 'int8', msg: 'string', id: 'int32' },

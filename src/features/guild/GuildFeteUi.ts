@@ -1,7 +1,7 @@
 import { playEffect } from '../../common/global/playEffect';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { dialogFrame } from '../../core/kit/dialogFrame';
-import { button, element, group, image, jadeButton, label, progressBar } from '../../core/kit/elements';
+import { element, group, helpButton, image, jadeButton, label, progressBar } from '../../core/kit/elements';
 import { dialog } from '../../core/views/DialogUi';
 import { ViewConst } from '../../core/views/ViewConst';
 import { Group } from '../../engine/ui/Group';
@@ -94,7 +94,7 @@ const box = <const Id extends string, const Picture extends string>(id: Id, pict
 const GuildFeteSkin = group({}, [
   group({ id: 'group', width: 680, height: 860, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('军团祭祀'),
-    button({ id: 'questionGroup', look: { up: 'btn_help' }, x: 34, y: 92, width: 44, height: 46, touchMargin: 14 }),
+    helpButton({ id: 'questionGroup', x: 34, y: 92 }),
     label({ id: 'feteJinduLab', styleName: 'name', horizontalCenter: 0, y: 104 }),
     progressBar({ id: 'memberProgress', ...BAR, fill: 'bar_gold' }),
     box('boxGroup1', 'boxImg1', 1),

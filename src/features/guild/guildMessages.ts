@@ -48,31 +48,24 @@ const answer = { res: 'uint8', msg: 'string' } as const;
 
 /** The guild: its members and posts, the daily fete, skills, activity, and help with fragments. */
 export const guildMessages = messages({
-  send: {
-    18000: {},
-    18001: {},
+  ask: { 18000: {}, 18001: {}, 18006: {}, 18014: {}, 18025: {}, 18030: {}, 18035: {}, 18040: {} },
+  do: {
     18003: { name: 'string', board: 'string', join_type: 'uint8', need_lev: 'uint8', flag_id: 'uint8', banner: 'string' },
     18004: { id: 'int64' },
     18005: {},
-    18006: {},
     18008: { role_id: 'int64', post: 'uint8' },
     18009: { role_id: 'int64' },
     18012: { content: 'string' },
     18013: { type: 'uint8', lev: 'uint16' },
-    18014: {},
     18015: { role_id: 'int64', type: 'uint8' },
     18019: { name: 'string' },
     18020: {},
     18021: { role_id: 'int64' },
-    18025: {},
     18026: {},
-    18030: {},
     18031: { career: 'uint8' },
     18032: { career: 'uint8' },
-    18035: {},
     18036: { type: 'uint8' },
     18037: { num: 'uint32' },
-    18040: {},
     18041: { pos: 'uint8', base_id: 'uint32' },
     18042: { id: 'int64', pos: 'uint8' },
     18043: { pos: 'uint8' },

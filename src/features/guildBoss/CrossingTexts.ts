@@ -1,4 +1,4 @@
-import { removeTweens, tween } from '../../engine/time/Tween';
+import { tween } from '../../engine/time/Tween';
 import { Group } from '../../engine/ui/Group';
 import { Label } from '../../engine/ui/Label';
 import { element } from '../../engine/ui/skin';
@@ -60,11 +60,6 @@ export class CrossingTexts extends Group {
     tween<Label>(words)
       .to({ x: -EDGE }, WAY.least + below(WAY.more))
       .call(() => words.destroy());
-  }
-
-  override destroy(): void {
-    for (const words of this.children) removeTweens(words);
-    super.destroy();
   }
 }
 

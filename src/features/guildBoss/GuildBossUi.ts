@@ -1,7 +1,18 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { backButton, button, goldButton, group, image, label, list, redButton, scroller, shape } from '../../core/kit/elements';
+import {
+  backButton,
+  button,
+  goldButton,
+  group,
+  helpButton,
+  image,
+  label,
+  list,
+  redButton,
+  scroller,
+  shape,
+} from '../../core/kit/elements';
 import { ARENA, fitScenery, scenery, showScenery } from '../../core/kit/scenery';
-import { Schedule } from '../../core/Schedule';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
@@ -60,7 +71,7 @@ const GuildBossSkin = group({}, [
   ]),
   button({ id: 'phjlBtn', look: { up: 'fb_ranks' }, right: 172, y: 124 }),
   button({ id: 'recordBtn', look: { up: 'fb_record' }, right: 82, y: 124 }),
-  button({ id: 'wenhaoBtn', look: { up: 'btn_help' }, right: 20, y: 138, width: 44, height: 46, touchMargin: 14 }),
+  helpButton({ id: 'wenhaoBtn', right: 20, y: 138 }),
   group({ id: 'rankGroup', left: 0, right: 0, top: RANKING, bottom: BOTTOM }, [
     image({ source: 'panel_lacquer', left: 4, right: 4, top: 0, bottom: 0, touchEnabled: true }),
     tabCell({ id: 'itemGroup1', x: 24, y: -48, width: 180, height: 54 }),
@@ -81,7 +92,6 @@ export class GuildBossUi extends skinned(ViewUiBase, GuildBossSkin) {
   private readonly figure = this.modelGroup.addChild(new PlayerFigure());
   private readonly tabs = [this.itemGroup1, this.itemGroup2].map((cell, i) => new GeneralOfficeTabItem(cell, i));
   private status: EPhase | undefined;
-  private seconds = 0;
 
   constructor() {
     super();
@@ -109,7 +119,7 @@ export class GuildBossUi extends skinned(ViewUiBase, GuildBossSkin) {
     this.addDataEventListener(GuildBossConst.UPDATE_GUILD_BOSS_RANK_DATA, this.showRanking, this);
     this.addDataEventListener(GuildBossConst.SET_GUILD_BOSS_DAN_MU_LIST, (texts) => this.danMuGroup.show(texts), this);
     this.addDataEventListener(GuildBossConst.ADD_GUILD_BOSS_DAN_MU_TXT, (text) => this.danMuGroup.add(text), this);
-    this.seconds = Schedule.getInstance().timesCall(SECOND, 0, this.tick, this);
+    this.every(SECOND, this.tick);
     if (boss.info) this.showInfo(boss.info);
     else this.tick();
   }
@@ -241,7 +251,6 @@ export class GuildBossUi extends skinned(ViewUiBase, GuildBossSkin) {
   }
 
   override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.seconds);
     for (const tab of this.tabs) tab.destory();
     super.onDestroy();
   }

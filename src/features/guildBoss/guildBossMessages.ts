@@ -8,19 +8,8 @@ const damageSchema = { name: 'string', damage: 'int64' } as const;
 
 /** The boss that comes every day: its phases, fights and rankings, and what players take from each other. */
 export const guildBossMessages = messages({
-  send: {
-    31201: {},
-    31202: {},
-    31203: {},
-    31204: {},
-    31205: {},
-    31206: { id: 'int64' },
-    31207: {},
-    31208: {},
-    31210: {},
-    31211: {},
-    31213: {},
-  },
+  ask: { 31201: {}, 31202: {}, 31203: {}, 31205: {}, 31207: {}, 31208: {}, 31210: {}, 31211: {}, 31213: {} },
+  do: { 31204: {}, 31206: { id: 'int64' } },
   recv: {
     31201: {
       figure_id: 'int32',

@@ -1,9 +1,8 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, jadeButton, label, remoteIcon } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { dialog } from '../../core/views/DialogUi';
-import type { Texture } from '../../engine/display/Texture';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import type { Received } from '../../net/received';
@@ -60,7 +59,7 @@ export class GuildWarEndWinUi extends skinned(dialog(GuildWarCtrl), GuildWarEndW
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { peak } = GuildWarCtrl.getInstance();
-    this.stageImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(STAGE, true);
+    this.stageImg.source = loadedPicture(STAGE);
     this.addClick(this.zanBtn, () => peak.send18119());
     this.addClick(this.gjzlBtn, () => {
       if (this.peak) peak.openPreQualifyingUi(this.peak);

@@ -1,6 +1,5 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label, list, scroller } from '../../core/kit/elements';
-import { Schedule } from '../../core/Schedule';
 import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { emptyHint } from '../../player/widgets/EmptyHint';
@@ -60,7 +59,6 @@ export class GuildWarFightInfoSysUi extends skinned(dialog(GuildWarCtrl, { grows
     cell.txtLabel.text = TABS[i];
     return new GeneralOfficeTabItem(cell, i);
   });
-  private timer = 0;
   /** The tab and the road whose fights are shown. */
   private shown = '';
 
@@ -73,7 +71,7 @@ export class GuildWarFightInfoSysUi extends skinned(dialog(GuildWarCtrl, { grows
       };
     }
     this.addDataEventListener(GuildWarConst.SET_FIGHT_INFO_SYS_DATA, this.show, this);
-    this.timer = Schedule.getInstance().timesCall(RENEWAL, 0, () => this.fights.send18104());
+    this.every(RENEWAL, () => this.fights.send18104());
     this.show();
   }
 
@@ -109,10 +107,5 @@ export class GuildWarFightInfoSysUi extends skinned(dialog(GuildWarCtrl, { grows
       result.visible = guild.result !== 0;
       result.source = RESULTS[guild.result] ?? LOST;
     }
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.timer);
-    super.onDestroy();
   }
 }

@@ -1,4 +1,4 @@
-import { backButton, button, group, image, label, shape } from '../../core/kit/elements';
+import { backButton, group, helpButton, image, label, shape } from '../../core/kit/elements';
 import { ARENA, fitScenery, scenery, showScenery } from '../../core/kit/scenery';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -119,7 +119,7 @@ const GuildWarPreQualifyingSkin = group({}, [
     image({ source: 'panel_dark', horizontalCenter: 0, y: 198, width: 460, height: 44 }),
     label({ id: 'openTxt', styleName: 'nameOnDark', size: 22, align: 'center', horizontalCenter: 0, y: 206, width: 440 }),
     backButton({ id: 'closeBtn', x: 12, y: 134 }),
-    button({ id: 'wenhaoBtn', look: { up: 'btn_help' }, x: 650, y: 140, width: 44, height: 46, touchMargin: 14 }),
+    helpButton({ id: 'wenhaoBtn', x: 650, y: 140 }),
   ]),
 ]);
 

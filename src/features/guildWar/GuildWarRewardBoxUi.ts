@@ -1,5 +1,5 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
-import { button, group, image, label, list, scroller } from '../../core/kit/elements';
+import { group, helpButton, image, label, list, scroller } from '../../core/kit/elements';
 import { dialog } from '../../core/views/DialogUi';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
@@ -54,7 +54,7 @@ class WarBoxCell extends skinned(ItemRenderer<ShownBox>, WarBoxSkin) {
 const GuildWarRewardBoxSkin = group({}, [
   group({ id: 'group', width: 680, height: 860, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('战果宝箱'),
-    button({ id: 'wenhaoBtn', look: { up: 'btn_help' }, x: 34, y: 94, width: 44, height: 46, touchMargin: 14 }),
+    helpButton({ id: 'wenhaoBtn', x: 34, y: 94 }),
     label({ id: 'titleLabel', styleName: 'heading', horizontalCenter: 0, y: 96 }),
     label({ id: 'timeLabel', styleName: 'bodySmall', size: 20, horizontalCenter: 0, y: 136 }),
     scroller({ id: 'itemScroll', x: 40, y: 176, width: 600, height: 650 }, [

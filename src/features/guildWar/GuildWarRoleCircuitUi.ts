@@ -1,6 +1,5 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label, list, scroller } from '../../core/kit/elements';
-import { Schedule } from '../../core/Schedule';
 import { dialog } from '../../core/views/DialogUi';
 import type { Node } from '../../engine/display/Node';
 import { Touch, type TouchEvent } from '../../engine/events/TouchEvent';
@@ -129,12 +128,11 @@ export class GuildWarRoleCircuitUi extends skinned(dialog(GuildWarCtrl, { grows:
     const team = this.teamAt(node);
     if (!team) return;
     this.start = { x: stageX, y: stageY };
-    this.timer = Schedule.getInstance().onceCall(HOLD, () => this.lift(team));
+    this.timer = this.after(HOLD, () => this.lift(team));
   }
 
   private letGo(): void {
-    Schedule.getInstance().removeTimesCall(this.timer);
-    this.timer = 0;
+    this.stop(this.timer);
   }
 
   private lift(team: WarTeam): void {
@@ -160,10 +158,5 @@ export class GuildWarRoleCircuitUi extends skinned(dialog(GuildWarCtrl, { grows:
     this.dragItem.visible = isHeld;
     const { x, y } = this.globalToLocal(stageX, stageY);
     this.dragItem.moveTo(x - this.dragItem.width / 2, y - this.dragItem.height / 2);
-  }
-
-  override onDestroy(): void {
-    this.letGo();
-    super.onDestroy();
   }
 }

@@ -1,6 +1,6 @@
 import { playEffect } from '../../common/global/playEffect';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
-import { backButton, button, closeButton, goldButton, group, image, label, panel, redDot } from '../../core/kit/elements';
+import { backButton, closeButton, goldButton, group, helpButton, image, label, panel, redDot } from '../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../core/kit/scenery';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { column, row } from '../../engine/ui/layouts';
@@ -89,7 +89,7 @@ const GuildWarSceneSkin = group({}, [
     medal('rewardBtn', 'jt_btn_boxes', 9, BUTTON.y, GUILD_WAR_RED_REWARD_BOX),
     medal('zdxyBtn', 'jt_btn_call', BUTTON.x, BUTTON.y),
     medal('jtzBtn', 'jt_btn_peak', BUTTON.x, BUTTON.y, GUILD_WAR_RED_MO_BAI),
-    button({ id: 'wenhaoBtn', look: { up: 'btn_help' }, x: 650, y: 132, width: 44, height: 46, touchMargin: 14 }),
+    helpButton({ id: 'wenhaoBtn', x: 650, y: 132 }),
     backButton({ id: 'closeBtn', x: 12, y: 124 }),
     group({ id: 'bianduiGroup', x: 512, y: 1020, width: 204, height: 80, visible: false }, [
       goldButton({ id: 'bianduiBtn', label: '编队' }),

@@ -61,7 +61,7 @@ const reply = { res: 'uint8', msg: 'string' } as const;
 
 /** The guild war: its phases, teams on the roads, fights and boxes, and the peak war with its champion. */
 export const guildWarMessages = messages({
-  send: {
+  ask: {
     18101: {},
     18102: {},
     18103: {},
@@ -70,13 +70,15 @@ export const guildWarMessages = messages({
     18106: {},
     18107: {},
     18110: {},
+    18115: {},
+    18120: {},
+  },
+  do: {
     18111: { list: [{ type: 'int8', pos_list: [{ pos: 'int8', id: 'int32' }], line_id: 'uint8' }] },
     18112: { role_id: 'int64', type: 'uint8', old_line_id: 'uint8', new_line_id: 'uint16' },
-    18115: {},
     18116: { id: 'int8' },
     18118: { id: 'int64' },
     18119: {},
-    18120: {},
     18121: { board: 'string' },
   },
   recv: {

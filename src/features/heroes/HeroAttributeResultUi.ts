@@ -1,10 +1,9 @@
 import { playEffect } from '../../common/global/playEffect';
 import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label, list, panel } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
-import type { Texture } from '../../engine/display/Texture';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ease } from '../../engine/time/ease';
 import { tween } from '../../engine/time/Tween';
@@ -88,7 +87,7 @@ export class HeroAttributeResultUi extends skinned(ViewUiBase, HeroAttributeResu
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>('hero/wj_bg_sx.jpg', true);
+    this.bgImg.source = loadedPicture('hero/wj_bg_sx.jpg');
     this.addObjEvtListener(this.group, Touch.tap, () => this.isLocked || this.closeView());
     this.addDataEventListener(HeroConst.SET_HERO_ATTR_RESULT_UI_DATA, this.setData, this);
     unfold(this, this.attrItemList);
@@ -101,11 +100,8 @@ export class HeroAttributeResultUi extends skinned(ViewUiBase, HeroAttributeResu
     this.img1.source = isStage ? 'wj_art_tpcg' : 'wj_art_sxcg';
     if (isStage) this.showStage(result.curHeroData);
     else this.showStarUp(result.lastHeroData, result.curHeroData);
-    tween<Node>(this)
-      .wait(200)
-      .call(() => this.attrItemList.show(result.list))
-      .wait(LOCK_TIME - 200)
-      .call(() => (this.isLocked = false));
+    this.after(200, () => this.attrItemList.show(result.list));
+    this.after(LOCK_TIME, () => (this.isLocked = false));
     this.showTalent(result.tianfuLabel);
   }
 

@@ -345,7 +345,6 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
   }
 
   override onDestroy(): void {
-    for (const part of [this.upAttrGroup, this.footGroup, this.tabScroll, this.bgImg, this.modelGroup]) removeTweens(part);
     for (const page of this.pages.values()) page.onDestroy();
     HeroCtrl.getInstance().shown.closeHeroUi();
     super.onDestroy();

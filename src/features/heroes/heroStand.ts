@@ -1,7 +1,6 @@
 import { type AttrEntry, AttrNameConst } from '../../common/global/AttrNameConst';
 import { backButton, button, group, image, label, panel } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
-import type { Texture } from '../../engine/display/Texture';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import type { ButtonLook } from '../../engine/ui/Button';
 import type { Group } from '../../engine/ui/Group';
 import type { Label } from '../../engine/ui/Label';
@@ -89,8 +88,7 @@ interface ShownHero {
   fc: number;
 }
 
-export const stageScenery = (): Texture | undefined =>
-  ResMgr.getInstance().getUIDefaultRes<Texture>('hero/wj_pic_bj01.png', true);
+export const stageScenery = () => loadedPicture('hero/wj_pic_bj01.png');
 
 export function showHeroFrame(frame: HeroFrame, { base_id, star, attr_list, fc }: ShownHero): void {
   const hero = HeroCtrl.getInstance().getHeroBaseByBaseId(base_id);

@@ -115,7 +115,6 @@ export class HgChapterItemRender extends skinned(ItemRenderer<HgChapterEntry>, H
   }
 
   override destroy(): void {
-    for (const part of [this.passImage, this.goBtn]) removeTweens(part);
     this.giveBack();
     super.destroy();
   }

@@ -1,11 +1,10 @@
 import { McActNameGroup, McAni } from '../../core/anim/McAni';
 import { backButton, group, image, label, list, scroller } from '../../core/kit/elements';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
-import { ResMgr } from '../../core/resources/ResMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
-import type { Texture } from '../../engine/display/Texture';
-import { removeTweens, tween } from '../../engine/time/Tween';
+import { tween } from '../../engine/time/Tween';
 import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
 import { HangupConst } from './HangupConst';
@@ -38,7 +37,7 @@ export class HgChapterUi extends skinned(ViewUiBase, HgChapterUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.bgImage.source = ResMgr.getInstance().getUIDefaultRes<Texture>('hangup/chapterbg.jpg', true);
+    this.bgImage.source = loadedPicture('hangup/chapterbg.jpg');
     this.chapterList.dataProvider = this.cards;
     this.addClick(this.retBtn, () => HangupCtrl.getInstance().chapters.closeChapterView());
     this.addDataEventListener(HangupConst.INIT_CHAPTER_EVT, this.show, this);
@@ -77,10 +76,5 @@ export class HgChapterUi extends skinned(ViewUiBase, HgChapterUiSkin) {
     const card = this.cards.source[this.indexOf(chapter)];
     if (card) card.isWaitEnter = false;
     this.cards.refresh();
-  }
-
-  override onDestroy(): void {
-    if (this.m_moveActor) removeTweens(this.m_moveActor);
-    super.onDestroy();
   }
 }

@@ -2,7 +2,6 @@ import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Touch } from '../../engine/events/TouchEvent';
-import { removeTweens } from '../../engine/time/Tween';
 import { skinned } from '../../engine/ui/skin';
 import { AwardGrid, awardScroll } from '../../player/rewards/AwardGrid';
 import { bannerLight, bannerRibbon, unfold } from '../../player/rewards/banner';
@@ -71,11 +70,5 @@ export class HgGainUi extends skinned(ViewUiBase, HgGainUiSkin) {
     showLevelGain(this, this.headSlot, gain);
     if (gain.awardsInfo) this.group.height = AWARDS_TOP + this.awards.show(gain.awardsInfo) + BELOW;
     this.guideClose.verticalCenter = this.group.height / 2 + HINT;
-  }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    removeTweens(this.lvProgress);
-    this.awards.clear();
   }
 }

@@ -1,7 +1,7 @@
 import { GuideCtrl } from '../guide/GuideCtrl';
 import { closeHint } from '../../core/kit/closeHint';
 import { dialogFrame } from '../../core/kit/dialogFrame';
-import { button, goldButton, group, image, label, scroller } from '../../core/kit/elements';
+import { goldButton, group, helpButton, image, label, scroller } from '../../core/kit/elements';
 import { dialog } from '../../core/views/DialogUi';
 import { row, tiles } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -17,7 +17,7 @@ const HgQuickUiSkin = group({}, [
     ...dialogFrame('快速作战'),
     image({ source: 'qf_banner', horizontalCenter: 0, y: 92, width: 580, height: 120 }),
     label({ styleName: 'nameOnPicture', size: 26, text: '立即获得2小时挂机奖励', horizontalCenter: 0, y: 136 }),
-    button({ id: 'describeBtn', look: { up: 'btn_help' }, right: 40, y: 100, touchMargin: 8 }),
+    helpButton({ id: 'describeBtn', right: 40, y: 100 }),
     group({ horizontalCenter: 0, y: 222, height: 30, layout: row({ gap: 8, align: 'middle' }) }, [
       label({ styleName: 'body', text: '快速作战特权' }),
       label({ id: 'desText' }),

@@ -1,7 +1,7 @@
 import { group, image, label } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
-import { removeTweens, tween } from '../../engine/time/Tween';
+import { tween } from '../../engine/time/Tween';
 import type { Label } from '../../engine/ui/Label';
 import { skinned } from '../../engine/ui/skin';
 import { HangupConst } from './HangupConst';
@@ -65,10 +65,5 @@ export class HgStageShowUi extends skinned(ViewUiBase, HgStageShowUiSkin) {
     this.stageName.text = name;
     show([this.curreny1, this.curreny2, this.curreny3, this.curreny4], before);
     show([this.nextCurreny1, this.nextCurreny2, this.nextCurreny3, this.nextCurreny4], now);
-  }
-
-  override onDestroy(): void {
-    removeTweens(this.bgGroup);
-    super.onDestroy();
   }
 }

@@ -2,7 +2,8 @@ import { messages, type RecvOf, type SendOf } from '../../net/schema';
 
 /** The idle campaign: its stages, the chest that fills, and the fights for the cities. */
 export const hangupMessages = messages({
-  send: { 14101: {}, 14102: {}, 14103: {}, 14104: { id: 'int16' }, 14105: {}, 14108: { chapter_id: 'uint16' } },
+  ask: { 14101: {} },
+  do: { 14102: {}, 14103: {}, 14104: { id: 'int16' }, 14105: {}, 14108: { chapter_id: 'uint16' } },
   recv: {
     14101: {
       cur_id: 'int16',

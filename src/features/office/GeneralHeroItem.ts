@@ -98,11 +98,6 @@ export class GeneralHeroItem extends skinned(Group, GeneralHeroItemSkin) {
     this.figure?.destroy();
     this.figure = undefined;
   }
-
-  override destroy(): void {
-    removeTweens(this.markImg);
-    super.destroy();
-  }
 }
 
 export const exchangeSide = element(GeneralHeroItem);

@@ -3,7 +3,7 @@ import { goldButton, group, image, label, list, panel, remoteIcon } from '../../
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
-import { removeTweens, tween } from '../../engine/time/Tween';
+import { tween } from '../../engine/time/Tween';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { inRows } from '../../player/heroes/heroRow';
@@ -133,7 +133,6 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
   }
 
   private stopFlight(): void {
-    if (this.flying) removeTweens(this.flying);
     this.flying?.destroy();
     this.flying = undefined;
   }
@@ -166,10 +165,5 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
   override resize(width: number, height: number): void {
     super.resize(width, height);
     this.listGroup.top = PAPER + (height - DESIGN_HEIGHT) / 2;
-  }
-
-  override onDestroy(): void {
-    this.stopFlight();
-    super.onDestroy();
   }
 }

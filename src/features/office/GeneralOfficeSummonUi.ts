@@ -4,7 +4,6 @@ import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { goldButton, group, remoteIcon } from '../../core/kit/elements';
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
-import { Schedule } from '../../core/Schedule';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -89,8 +88,8 @@ export class GeneralOfficeSummonUi extends skinned(ViewUiBase, GeneralOfficeSumm
   private flare(): void {
     this.maskGroup.visible = true;
     this.fire?.setFrameRate(FIRE.flaring);
-    Schedule.getInstance().removeTimesCall(this.nextStep);
-    this.nextStep = Schedule.getInstance().onceCall(BURST_AFTER, this.burst, this);
+    this.stop(this.nextStep);
+    this.nextStep = this.after(BURST_AFTER, this.burst);
   }
 
   private burst(): void {
@@ -108,7 +107,6 @@ export class GeneralOfficeSummonUi extends skinned(ViewUiBase, GeneralOfficeSumm
   }
 
   override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.nextStep);
     super.onDestroy();
     BackpackCtrl.getInstance().showGenerEffectEndReward();
   }

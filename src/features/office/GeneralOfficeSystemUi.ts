@@ -1,6 +1,6 @@
 import { GlobalConst } from '../../common/global/GlobalConst';
 import { buttonLooks } from '../../core/kit/buttonLooks';
-import { backButton, button, group, image, jadeButton, label, remoteIcon } from '../../core/kit/elements';
+import { backButton, group, helpButton, image, jadeButton, label, remoteIcon } from '../../core/kit/elements';
 import { fitScenery, showScenery } from '../../core/kit/scenery';
 import { getTarget, type GuideStep } from '../../core/views/GuideStep';
 import { type ViewClass, ViewUiBase } from '../../core/views/ViewUiBase';
@@ -42,7 +42,7 @@ const GeneralOfficeSystemUiSkin = group({}, [
   group({ id: 'pageGroup', left: 0, right: 0, top: 0, bottom: 0 }),
   backButton({ id: 'closeBtn', x: 16, y: 134 }),
   group({ x: 108, y: 128, layout: row({ gap: 8 }) }, [tabCell({ id: 'itemGroup1' }), tabCell({ id: 'itemGroup2' })]),
-  button({ id: 'wenHaoBtn', look: { up: 'btn_help' }, right: 164, y: 141, width: 44, height: 46, touchMargin: 14 }),
+  helpButton({ id: 'wenHaoBtn', right: 164, y: 141 }),
   jadeButton({ id: 'shopBtn', look: buttonLooks.jadeSmall, label: '商店', right: 16, y: 136, width: 128, height: 56 }),
   group({ horizontalCenter: 0, y: 208, layout: row({ gap: 14 }) }, [
     counter('tokenLabel', ZHAO_XIAN_LING_ID),

@@ -42,11 +42,6 @@ export class GeneralRealmBtnItem extends skinned(Group, GeneralRealmBtnSkin) {
     playEffect(effectGroup, GeneraloConst.GENERAL_REALM_EFFECT[this.m_item_realm], { count: -1 });
     tween<Group>(realmGroup).to({ y: -BOB.height }, BOB.time).to({ y: 0 }, BOB.time).loop();
   }
-
-  override destroy(): void {
-    removeTweens(this.realmGroup);
-    super.destroy();
-  }
 }
 
 export const realmButton = element(GeneralRealmBtnItem, { centred: true });

@@ -1,6 +1,6 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { dialogFrame } from '../../core/kit/dialogFrame';
-import { button, group, image, label, list, remoteIcon, scroller } from '../../core/kit/elements';
+import { group, helpButton, image, label, list, remoteIcon, scroller } from '../../core/kit/elements';
 import { dialog } from '../../core/views/DialogUi';
 import { Touch } from '../../engine/events/TouchEvent';
 import type { ListLayout, RendererClass } from '../../engine/ui/List';
@@ -37,7 +37,7 @@ const RankListSkin = group({}, [
   group({ id: 'group', width: 680, height: 1030, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame(''),
     label({ id: 'captionLab', styleName: 'title', size: 36, letterSpacing: 2, horizontalCenter: 0, top: 12 }),
-    button({ id: 'tipBtn', look: { up: 'btn_help' }, x: 26, y: 38, width: 44, height: 46, touchMargin: 14, visible: false }),
+    helpButton({ id: 'tipBtn', x: 26, y: 38, visible: false }),
     rankedPlayer({ id: 'own', isOwn: true, x: 24, y: 86 }),
     group({ id: 'firstGroup', x: 24, y: STAGE_TOP, ...STAGE_SIZE, visible: false }, [
       image({ id: 'terrace', ...STAGE_SIZE }),

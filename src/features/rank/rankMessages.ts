@@ -37,7 +37,8 @@ export type RankData = Payload<typeof pageSchema>;
 
 /** All rankings of the game, page by page, and the worship of those who lead them. */
 export const rankMessages = messages({
-  send: { 15001: { type: 'int16', page: 'int8', num: 'int8' }, 15006: { type: 'int16' } },
+  ask: { 15001: { type: 'int16', page: 'int8', num: 'int8' } },
+  do: { 15006: { type: 'int16' } },
   recv: { 15001: pageSchema, 15006: { res: 'uint8', msg: 'string', type: 'int16' }, 15007: { from_name: 'string' } },
 });
 

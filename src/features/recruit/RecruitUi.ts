@@ -1,12 +1,11 @@
 import { playEffect } from '../../common/global/playEffect';
-import { backButton, button, group, image, label, progressBar } from '../../core/kit/elements';
+import { backButton, button, group, helpButton, image, label, progressBar } from '../../core/kit/elements';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { fitScenery, showScenery } from '../../core/kit/scenery';
-import { ResMgr } from '../../core/resources/ResMgr';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import type { GuideStep } from '../../core/views/GuideStep';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
-import type { Texture } from '../../engine/display/Texture';
 import { removeTweens, tween } from '../../engine/time/Tween';
 import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../../player/items/PropsConst';
@@ -36,7 +35,7 @@ const RecruitUiSkin = group({}, [
     group({ id: 'pointEffectGroup', x: 536, y: 262, width: 112, height: 112, centred: true, touchEnabled: true, visible: false }),
     ...recruitColumns,
   ]),
-  button({ id: 'describeBtn', look: { up: 'btn_help' }, right: 24, y: 140, touchMargin: 14 }),
+  helpButton({ id: 'describeBtn', right: 24, y: 140 }),
   backButton({ id: 'retBtn', x: 16, y: 134 }),
 ]);
 
@@ -68,7 +67,7 @@ export class RecruitUi extends skinned(ViewUiBase, RecruitUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     showScenery(this.scenery, 'recruit/js_pic_bg1.jpg', 'recruit/js_pic_bg1_shang.jpg', 'recruit/js_pic_bg1_xia.jpg');
-    this.girlImage.source = ResMgr.getInstance().getUIDefaultRes<Texture>('recruit/js_pic_bg2.png', true);
+    this.girlImage.source = loadedPicture('recruit/js_pic_bg2.png');
 
     const recruiting = RecruitCtrl.getInstance();
     for (const time of [this.freeTime1, this.freeTime3]) time.words = (left) => `${CommonUtils.getTimeFormat(left)}后免费`;

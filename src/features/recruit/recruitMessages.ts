@@ -2,7 +2,8 @@ import { messages, type RecvOf, type SendOf } from '../../net/schema';
 
 /** What the tavern offers right now, and drawing heroes there. */
 export const recruitMessages = messages({
-  send: { 30401: {}, 30402: { type: 'uint8', times: 'uint8' } },
+  ask: { 30401: {} },
+  do: { 30402: { type: 'uint8', times: 'uint8' } },
   recv: {
     30401: {
       war_item_count: 'int32',

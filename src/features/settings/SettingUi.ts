@@ -2,11 +2,10 @@ import { GlobalConst } from '../../common/global/GlobalConst';
 import type { RoleField } from '../../common/global/RoleInfo';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { button, group, image, label, redDot, remoteIcon } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { dialog } from '../../core/views/DialogUi';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
-import type { Texture } from '../../engine/display/Texture';
 import { Touch, type TouchEvent } from '../../engine/events/TouchEvent';
 import type { ButtonLook } from '../../engine/ui/Button';
 import { row } from '../../engine/ui/layouts';
@@ -127,7 +126,7 @@ export class SettingUi extends skinned(dialog(SettingCtrl, { isMainDown: false }
     this.hear(HeroCtrl.getInstance(), HeroConst.SET_HERO_BAG_UI_DATA, this.showHeroes);
     // The window of the hero who was tapped has opened below the card.
     this.hear(HeroCtrl.getInstance(), HeroConst.SET_HERO_DATA_INFO, this.onHide);
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(SettingConst.CARD_PICTURE, true);
+    this.bgImg.source = loadedPicture(SettingConst.CARD_PICTURE);
     this.showRole();
     this.showHeroes();
   }

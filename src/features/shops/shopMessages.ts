@@ -2,10 +2,9 @@ import { messages, type RecvOf, type SendOf } from '../../net/schema';
 
 /** Buying goods whose price is fixed, and those that a shop lays out for the player alone. */
 export const shopMessages = messages({
-  send: {
-    12100: { type: 'int16' },
+  ask: { 12100: { type: 'int16' }, 12110: { type: 'int8' } },
+  do: {
     12101: { type: 'int16', id: 'int32', num: 'int16', use_type: 'int8' },
-    12110: { type: 'int8' },
     12111: { type: 'int16', pos: 'int8' },
     12112: { type: 'int16' },
   },

@@ -45,9 +45,4 @@ export class AchieveActTips extends skinned(ViewUiBase, AchieveActTipsSkin) {
       .wait(SLIDE.stay)
       .call(() => AchieveCtrl.getInstance().closeAchieveActTips());
   }
-
-  override onDestroy(): void {
-    removeTweens(this.tipGroup);
-    super.onDestroy();
-  }
 }

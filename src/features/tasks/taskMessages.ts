@@ -7,14 +7,11 @@ const trials = [{ id: 'int32', value: 'int32', target_value: 'int32', status: 'u
 
 /** Daily tasks, achievements, and the battle pass. */
 export const taskMessages = messages({
-  send: {
-    12501: {},
+  ask: { 12501: {}, 30501: {}, 19121: {}, 19122: {} },
+  do: {
     12503: { id: 'int32' },
-    30501: {},
     30503: { task_id: 'int32' },
     30504: { index: 'uint8' },
-    19121: {},
-    19122: {},
     19126: { num: 'uint16' },
     19127: {},
     19128: {},

@@ -1,5 +1,5 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
-import { button, countdown, group } from '../../core/kit/elements';
+import { countdown, group, helpButton } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
@@ -18,7 +18,7 @@ const HELP = [
 const TaxesLevyUiSkin = group({}, [
   group({ id: 'group', width: 620, height: 636, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('税金征收'),
-    button({ id: 'helpBtn', look: { up: 'btn_help' }, x: 34, y: 92, width: 44, height: 46, touchMargin: 14 }),
+    helpButton({ id: 'helpBtn', x: 34, y: 92 }),
     countdown({ id: 'timeLab', styleName: 'body', horizontalCenter: 0, y: 100 }),
     ...[1, 2, 3].map((tier) => taxTier({ name: `tier${tier}`, tier, x: 34, y: 148 + (tier - 1) * 150 })),
   ]),

@@ -4,7 +4,7 @@ import { GlobalConst } from '../../common/global/GlobalConst';
 import { playEffect } from '../../common/global/playEffect';
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import { dialogFrame } from '../../core/kit/dialogFrame';
-import { button, group, image, jadeButton, label, list, progressBar, scroller } from '../../core/kit/elements';
+import { group, helpButton, image, jadeButton, label, list, progressBar, scroller } from '../../core/kit/elements';
 import { dialog } from '../../core/views/DialogUi';
 import type { GuideStep } from '../../core/views/GuideStep';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -41,7 +41,7 @@ const HELP = [
 const TravelSkin = group({}, [
   group({ id: 'group', width: 700, height: 1004, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('游历'),
-    button({ id: 'questionGroup', look: { up: 'btn_help' }, x: 32, y: 92, width: 44, height: 46, touchMargin: 14 }),
+    helpButton({ id: 'questionGroup', x: 32, y: 92 }),
     image({ source: 'tubiao_14', x: 92, y: 90 }),
     progressBar({ id: 'travelProgress', x: 146, y: 98, width: 350, height: 32, maximum: TravelConst.MAX_TRAVEL_VALUE }),
     jadeButton({ id: 'tequanBtn', look: buttonLooks.jadeSmall, label: '特权', x: 526, y: 86, width: 132, height: 56 }),

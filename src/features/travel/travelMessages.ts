@@ -2,7 +2,8 @@ import { messages, type RecvOf, type SendOf } from '../../net/schema';
 
 /** The events on the table, sending heroes, finishing a trip, and other events. */
 export const travelMessages = messages({
-  send: { 30201: {}, 30202: { id: 'uint16', hero_id_list: [{ id: 'uint32' }] }, 30203: { id: 'uint16' }, 30204: {} },
+  ask: { 30201: {} },
+  do: { 30202: { id: 'uint16', hero_id_list: [{ id: 'uint32' }] }, 30203: { id: 'uint16' }, 30204: {} },
   recv: {
     30201: {
       event_list: [

@@ -2,10 +2,9 @@ import { alertType } from '../../common/alert/AlertConst';
 import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { embattleHelpType } from '../../battle/formation/EmbattleConst';
 import { buttonLooks } from '../../core/kit/buttonLooks';
-import { backButton, button, goldButton, group, image, jadeButton, label, redButton, redDot } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { backButton, goldButton, group, helpButton, image, jadeButton, label, redButton, redDot } from '../../core/kit/elements';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
-import type { Texture } from '../../engine/display/Texture';
 import { Group } from '../../engine/ui/Group';
 import { column, row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
@@ -48,7 +47,7 @@ const EndlessTrialUiSkin = group({}, [
   backButton({ id: 'closeBtn', x: 16, y: 134 }),
   image({ source: 'plaque_title', horizontalCenter: 0, y: 124, width: 300 }),
   label({ styleName: 'title', size: 36, text: '无尽试炼', horizontalCenter: 0, y: 136 }),
-  button({ id: 'wenHaoBtn', look: { up: 'btn_help' }, right: 22, y: 140, width: 44, height: 46, touchMargin: 14 }),
+  helpButton({ id: 'wenHaoBtn', right: 22, y: 140 }),
   group({ left: 12, right: 12, y: 212, height: 204 }, [
     image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
     group({ x: 18, y: 12, layout: column({ gap: 4 }) }, [
@@ -100,7 +99,7 @@ export class EndlessTrialUi extends skinned(ViewUiBase, EndlessTrialUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { trial } = this;
-    const [night, wall] = WALL_PICTURES.map((picture) => ResMgr.getInstance().getUIDefaultRes<Texture>(picture, true));
+    const [night, wall] = WALL_PICTURES.map(loadedPicture);
     this.bgImg.source = night;
     this.wallImg.source = wall;
     this.detailLab.runs = [{ text: '点击查看详细', underline: true }];

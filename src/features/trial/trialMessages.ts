@@ -11,14 +11,13 @@ const lent = { res: 'int8', msg: 'string' } as const;
 
 /** The endless trial, and heroes lent for it and for the expedition. */
 export const trialMessages = messages({
-  send: {
-    11030: { sign: 'int8' },
+  ask: { 11030: { sign: 'int8' }, 14020: { type: 'uint8' } },
+  do: {
     11031: { ...helper, buff_id: 'int32' },
     11032: stage,
     11033: helper,
     11034: stage,
     11035: {},
-    14020: { type: 'uint8' },
     14021: { type: 'uint8', hero_id: 'int32' },
     14022: lending,
     14023: lending,

@@ -3,7 +3,6 @@ import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import { button, digits, goldButton, group, image, label, list, panel, progressBar, remoteIcon } from '../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../core/kit/scenery';
-import { Schedule } from '../../core/Schedule';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { getTarget, type GuideStep } from '../../core/views/GuideStep';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -86,7 +85,6 @@ export class VipUi extends skinned(ViewUiBase, VipUiSkin) {
   /** The level to which the tasks lead: with a new one the window shows what that brings. */
   private nextLevel = 0;
   private isFlying = false;
-  private timer = 0;
   private fire: AnimationNode | undefined;
 
   constructor() {
@@ -183,7 +181,7 @@ export class VipUi extends skinned(ViewUiBase, VipUiSkin) {
   }
 
   private startLine(i: number): void {
-    this.timer = Schedule.getInstance().onceCall(FLIGHT.each, () => {
+    this.after(FLIGHT.each, () => {
       tween<Node>(this.lines[i]).to({ x: FLIGHT.to, alpha: 1 }, FLIGHT.time);
       if (i + 1 < this.lines.length) this.startLine(i + 1);
       else this.isFlying = false;
@@ -200,11 +198,5 @@ export class VipUi extends skinned(ViewUiBase, VipUiSkin) {
   override resize(width: number, height: number): void {
     super.resize(width, height);
     fitScenery(this);
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.timer);
-    for (const line of this.lines) removeTweens(line);
-    super.onDestroy();
   }
 }

@@ -2,7 +2,8 @@ import { messages, type RecvOf, type SendOf } from '../../net/schema';
 
 /** The tasks that lead to the next VIP level. */
 export const vipMessages = messages({
-  send: { 12401: {}, 12403: { task_id: 'int32' }, 12405: { vip_lev: 'uint8' } },
+  ask: { 12401: {} },
+  do: { 12403: { task_id: 'int32' }, 12405: { vip_lev: 'uint8' } },
   recv: {
     12401: {
       vip_lv: 'uint8',

@@ -1,4 +1,4 @@
-import { backButton, button, countdown, group, image, label, list, redDot, scroller } from '../../core/kit/elements';
+import { backButton, button, countdown, group, helpButton, image, label, list, redDot, scroller } from '../../core/kit/elements';
 import { type TabPage, TabbedWin } from '../../core/views/TabbedWin';
 import { UiTabRenderer4 } from '../../core/views/UiTabRenderers';
 import type { ButtonLook } from '../../engine/ui/Button';
@@ -38,7 +38,7 @@ const WarlordsMainSkin = group({}, [
     countdown({ id: 'nextActSecondLab', styleName: 'nameOnPicture', size: 20, ...LINE, y: 166 }),
   ]),
   group({ right: 10, y: 134, height: 58, layout: row({ gap: 4, align: 'middle' }) }, [
-    button({ id: 'tipsBtn', look: { up: 'btn_help' }, width: 44, height: 46, touchMargin: 10 }),
+    helpButton({ id: 'tipsBtn', touchMargin: 10 }),
     group({ id: 'guessGroup', width: SIDE_WIDTH, height: 58, visible: false, includeInLayout: false }, [
       sideButton('guessBtn', '投票'),
       redDot({ id: 'guessRedImg', right: -4, top: -8 }),

@@ -37,26 +37,28 @@ const servers = { has_vote: 'uint8', list: [server] } as const;
 
 /** The tournament of several servers, and the votes before it. */
 export const warlordsKfMessages = messages({
-  send: {
+  ask: {
     14271: {},
     14272: {},
     14273: {},
     14274: {},
-    14275: betSchema,
     14276: {},
-    14277: likeSchema,
     14278: gamesSchema,
     14279: {},
-    14283: orderSchema,
     14285: {},
     14286: {},
     14287: {},
     14288: {},
+    14293: {},
+  },
+  do: {
+    14275: betSchema,
+    14277: likeSchema,
+    14283: orderSchema,
     14289: { role_id: 'int64' },
     14290: { zone_aid: 'int32' },
     14291: { zone_aid: 'int32' },
     14292: { record_id: 'int64' },
-    14293: {},
   },
   recv: {
     14270: {},

@@ -5,18 +5,8 @@ const heard = contestSchemas({});
 
 /** The server's own tournament. */
 export const warlordsMessages = messages({
-  send: {
-    14241: {},
-    14242: {},
-    14243: {},
-    14244: {},
-    14245: betSchema,
-    14246: {},
-    14247: likeSchema,
-    14248: gamesSchema,
-    14249: {},
-    14253: orderSchema,
-  },
+  ask: { 14241: {}, 14242: {}, 14243: {}, 14244: {}, 14246: {}, 14248: gamesSchema, 14249: {} },
+  do: { 14245: betSchema, 14247: likeSchema, 14253: orderSchema },
   recv: {
     14240: {},
     14241: heard.status,

@@ -1,7 +1,6 @@
 import { playEffect } from '../../common/global/playEffect';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { group, image, label, list, progressBar, scroller } from '../../core/kit/elements';
-import { Schedule } from '../../core/Schedule';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -84,8 +83,8 @@ export class SignInUi extends skinned(ViewUiBase, SignInSkin) {
     const days = WelfareCtrl.getInstance().getCurlModel().getSignInListByCycle(signType.day, acc_cycle);
     this.dayList.refresh(inRows(days, ABREAST));
     if (acc_days > LAST_ROWS.from || (acc_days === LAST_ROWS.from && !is_cont_award)) {
-      Schedule.getInstance().removeTimesCall(this.scrolling);
-      this.scrolling = Schedule.getInstance().onceCall(LAST_ROWS.after, () => (this.content.scrollV = LAST_ROWS.scroll));
+      this.stop(this.scrolling);
+      this.scrolling = this.after(LAST_ROWS.after, () => (this.content.scrollV = LAST_ROWS.scroll));
     }
     this.dayBar.maximum = LAST_BOX;
     this.dayBar.value = cont_days;
@@ -114,10 +113,5 @@ export class SignInUi extends skinned(ViewUiBase, SignInSkin) {
       welfare.openWith(ViewConst.signInAwardPreviewUi, WelfareConst.INIT_SIGN_IN_AWARD_PREVIEW, state.acc_cycle, day);
     } else if (state.is_cont_award) ViewMgr.getInstance().showTips('该奖励已领取');
     else welfare.send30103();
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.scrolling);
-    super.onDestroy();
   }
 }

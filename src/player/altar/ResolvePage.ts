@@ -1,6 +1,6 @@
 import { playEffect } from '../../common/global/playEffect';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
-import { button, goldButton, group, image, label, list, panel, scroller } from '../../core/kit/elements';
+import { goldButton, group, helpButton, image, label, list, panel, scroller } from '../../core/kit/elements';
 import { SoundMgr } from '../../core/SoundMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node, Point } from '../../engine/display/Node';
@@ -52,7 +52,7 @@ const ResolvePageSkin = group({}, [
     resolvePlace({ id: 'place6', x: 458, y: 590 }),
     group({ id: 'effectGroup', width: 0, height: 0 }),
   ]),
-  button({ id: 'wenhaoBtn', look: { up: 'btn_help' }, right: 202, y: 141, width: 44, height: 46, touchMargin: 14 }),
+  helpButton({ id: 'wenhaoBtn', right: 202, y: 141 }),
 ]);
 
 /** What the page calls the things that are given up there. */

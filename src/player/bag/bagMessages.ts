@@ -5,8 +5,8 @@ const storage = { storagetype: 'int8', items: [itemSchema] } as const;
 
 /** The storages and their changes, what the player does with goods, and notices of rewards. */
 export const bagMessages = messages({
-  send: {
-    17000: { storagetype: 'int8' },
+  ask: { 17000: { storagetype: 'int8' } },
+  do: {
     17008: { id: 'int32', quantity: 'int32' },
     17017: { type: 'int8', list: [{ id: 'int32', quantity: 'int32' }] },
     17037: { id: 'int32', select_id: 'int32', num: 'int16' },

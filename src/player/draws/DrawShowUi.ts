@@ -189,17 +189,18 @@ export abstract class DrawShowUi extends skinned(ViewUiBase, DrawShowSkin) {
     if (!this.m_lights) return;
     const [burst] = this.m_lights;
     SoundMgr.getInstance().playSound('ui/recruitfly');
-    BURSTS.forEach((at, i) => this.after(at, () => flash(burst[i])));
+    BURSTS.forEach((at, i) => this.cue(at, () => flash(burst[i])));
     STREAKS.forEach(({ at }, i) => this.letFall(burst[FIRST_STREAK + i], at, this.height, STREAK_TIME));
     for (const slot of this.m_heroSlotGroup) slot.resetView();
     this.m_heroDataGroup = heroes;
     const best = heroes.filter(({ star = 0 }) => star >= PREVIEW_STAR).map(({ base_id }) => base_id);
     this.m_need_preview = best.length > 0;
-    if (this.m_need_preview) this.after(PREVIEWS_AT, () => HeroCtrl.getInstance().showPreviewList(best));
+    if (this.m_need_preview) this.cue(PREVIEWS_AT, () => HeroCtrl.getInstance().showPreviewList(best));
     else this.showCards(CARDS_AT);
   }
 
-  private after(delay: number, act: () => void): void {
+  /** Unless the show is stopped before. */
+  private cue(delay: number, act: () => void): void {
     tween<Node>(this).wait(delay).call(act);
   }
 
@@ -210,13 +211,13 @@ export abstract class DrawShowUi extends skinned(ViewUiBase, DrawShowSkin) {
   }
 
   private showCards(delay: number): void {
-    if (!this.isDark) this.after(delay, () => this.showMask());
+    if (!this.isDark) this.cue(delay, () => this.showMask());
     const places = this.m_heroDataGroup.length === 1 ? [ONLY_CARD] : CARDS;
     this.m_heroDataGroup.forEach((hero, n) => {
       const place = places[n];
       const starts = delay + n * BETWEEN_CARDS;
       this.letFall(this.m_lights?.[1][n], starts, this.height / 2 + place.light, FALL_TIME);
-      this.after(starts + FALL_TIME, () => this.turnCard(n, hero, place));
+      this.cue(starts + FALL_TIME, () => this.turnCard(n, hero, place));
     });
   }
 
@@ -225,13 +226,13 @@ export abstract class DrawShowUi extends skinned(ViewUiBase, DrawShowSkin) {
     const light = this.m_lights?.[hero.star === SPECIAL_STAR ? 3 : 2][n];
     if (light) light.y = this.height / 2 + place.light;
     flash(light);
-    this.after(CARD_APPEARS, () => {
+    this.cue(CARD_APPEARS, () => {
       const slot = (this.m_heroSlotGroup[n] ??= this.addCard(place));
       slot.updateData(hero);
       slot.setLvVisible(false);
       slot.showQualityEffect();
     });
-    if (n === this.m_heroDataGroup.length - 1) this.after(SHOW_ENDS, () => this.endShow());
+    if (n === this.m_heroDataGroup.length - 1) this.cue(SHOW_ENDS, () => this.endShow());
   }
 
   private addCard({ x, foot }: (typeof CARDS)[number]): HeroItemSlot {

@@ -7,7 +7,8 @@ const piece = { hero_id: 'int32', item_id: 'int32' } as const;
 
 /** What heroes put on and take off, and how it gets better: equipment, divine weapons, silk bags, seals. */
 export const gearMessages = messages({
-  send: {
+  ask: { 20033: { hero_id: 'int32' } },
+  do: {
     20010: piece,
     20011: { hero_id: 'int32', eqm_id: 'int32' },
     20020: piece,
@@ -17,7 +18,6 @@ export const gearMessages = messages({
     20030: { ...place, item_id: 'int32' },
     20031: place,
     20032: { src_hero_id: 'int32', src_pos: 'int32', tar_hero_id: 'int32', tar_pos: 'int32' },
-    20033: { hero_id: 'int32' },
     20040: piece,
     20041: place,
     20042: place,

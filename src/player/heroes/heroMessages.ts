@@ -19,17 +19,19 @@ export const ownHeroSchema = {
 
 /** The roster and how heroes grow. */
 export const heroMessages = messages({
-  send: {
+  ask: {
     20000: {},
     20001: { id: 'int32' },
+    20008: { id: 'int32', stage: 'uint8' },
+    20009: { id: 'int32', star: 'uint8' },
+    20013: {},
+  },
+  do: {
     20004: { id: 'int32' },
     20005: { id: 'int32' },
     20007: {},
-    20008: { id: 'int32', stage: 'uint8' },
     20006: { id: 'int32', loss_list: [{ ids: [{ id: 'int32' }] }] },
-    20009: { id: 'int32', star: 'uint8' },
     20012: { ids: [{ id: 'int32' }] },
-    20013: {},
     20014: { hero_id: 'int32', status: 'int8' },
   },
   recv: {

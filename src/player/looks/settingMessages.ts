@@ -12,21 +12,16 @@ const newLook = { id: 'int32', time: 'int32' } as const;
 
 /** The player's settings, the looks that he may wear, his city, gift codes and reports. */
 export const settingMessages = messages({
-  send: {
-    11101: {},
+  ask: { 11101: {}, 12211: {}, 12221: {}, 12231: {}, 12241: {}, 12251: {} },
+  do: {
     11102: { content: 'string' },
     11130: { type: 'int8', title: 'string', content: 'string' },
     11131: { no: 'string' },
     12076: { cid: 'int32' },
-    12211: {},
     12213: byId,
-    12221: {},
     12223: byId,
-    12231: {},
     12232: byId,
-    12241: {},
     12242: byId,
-    12251: {},
     12253: byId,
   },
   recv: {

@@ -2,7 +2,8 @@ import { messages, type RecvOf, type SendOf } from '../../net/schema';
 
 /** What thanks for payments, and the products whose first purchase brings more. */
 export const rechargeMessages = messages({
-  send: { 12301: {}, 12302: { type: 'int8', reward_id: 'int32' }, 12406: {} },
+  ask: { 12301: {}, 12406: {} },
+  do: { 12302: { type: 'int8', reward_id: 'int32' } },
   recv: {
     12301: { reward_his: [{ reward_id: 'int32' }], is_reward_dfc: 'int8', six_time: 'int32', hundred_time: 'int32' },
     12302: { res: 'uint8', msg: 'string', reward_id: 'int32' },

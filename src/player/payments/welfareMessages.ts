@@ -6,22 +6,16 @@ const gift_list = [{ id: 'uint32', buy_times: 'uint16' }] as const;
 
 /** Signing in, month cards, gifts, the growth fund and privileges. */
 export const welfareMessages = messages({
-  send: {
-    30101: {},
+  ask: { 30101: {}, 30105: {}, 30108: {}, 30112: {}, 30116: {}, 30118: {}, 31001: {} },
+  do: {
     30102: {},
     30103: {},
     30104: {},
-    30105: {},
     30107: { card_id: 'uint32' },
-    30108: {},
-    30112: {},
     30114: { fund_id: 'uint32' },
     30115: {},
-    30116: {},
     30117: { gift_id: 'uint32' },
-    30118: {},
     30119: { gift_id: 'uint32' },
-    31001: {},
     31002: { gift_id: 'int32' },
   },
   recv: {

@@ -78,7 +78,6 @@ export class ChangePowerUi extends skinned(ViewUiBase, ChangePowerSkin) {
 
   override onDestroy(): void {
     ticker.remove(this.step, this);
-    removeTweens(this);
     super.onDestroy();
   }
 }

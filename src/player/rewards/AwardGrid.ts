@@ -1,5 +1,4 @@
 import { group, scroller } from '../../core/kit/elements';
-import { Schedule } from '../../core/Schedule';
 import { removeTweens, tween } from '../../engine/time/Tween';
 import type { Group } from '../../engine/ui/Group';
 import type { Scroller } from '../../engine/ui/Scroller';
@@ -23,7 +22,6 @@ export class AwardGrid {
   private awards: BackpackGetArwardItem[] = [];
   /** How many of them have appeared. */
   private index = 0;
-  private nextStep = 0;
 
   constructor(
     private readonly view: { readonly awardScroll: Scroller; readonly awardGroup: Group },
@@ -47,7 +45,7 @@ export class AwardGrid {
   }
 
   private stepLater(delay: number): void {
-    this.nextStep = Schedule.getInstance().onceCall(delay, this.showNext, this);
+    tween<Scroller>(this.view.awardScroll).wait(delay).call(this.showNext, this);
   }
 
   private showNext(): void {
@@ -62,8 +60,7 @@ export class AwardGrid {
     this.stepLater(TIME.next);
   }
 
-  clear(): void {
-    Schedule.getInstance().removeTimesCall(this.nextStep);
+  private clear(): void {
     removeTweens(this.view.awardScroll);
     for (const award of this.awards) award.destroy();
     this.awards = [];

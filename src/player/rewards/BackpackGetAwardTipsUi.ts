@@ -1,7 +1,6 @@
 import { closeHint } from '../../core/kit/closeHint';
 import { goldButton, group, image, jadeButton, label, panel, scroller } from '../../core/kit/elements';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
-import { Schedule } from '../../core/Schedule';
 import { SoundMgr } from '../../core/SoundMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Touch, type TouchEvent } from '../../engine/events/TouchEvent';
@@ -85,7 +84,7 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
     this.addClick(this.leftBtn, this.closeGetAwardUi);
     this.addClick(this.rightBtn, () => openDoor(doors.summonAgain));
     this.addDataEventListener(BackpackConst.SHOW_ARWARD_GOODS_UI, this.showArwardItem, this);
-    Schedule.getInstance().addFrameCall(this.lightCircleTick, this);
+    this.every(0, this.lightCircleTick);
     this.addObjEvtListener(this.guideClose, Touch.tap, this.closeGetAwardUi, this);
     this.m_isShowTweenning = true;
     this.group.scaleY = 0;
@@ -144,8 +143,8 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
   }
 
   private stepLater(delay: number, after?: () => void): void {
-    Schedule.getInstance().removeTimesCall(this.nextStep);
-    this.nextStep = Schedule.getInstance().onceCall(delay, () => {
+    this.stop(this.nextStep);
+    this.nextStep = this.after(delay, () => {
       this.playerActionFunc();
       after?.();
     });
@@ -186,12 +185,5 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
     if (this.m_isShowTweenning) return;
     BackpackCtrl.getInstance().closeGetAwardUi();
     if (this.hasGreatHero) LimitedTimeGiftCtrl.getInstance().showLimitedTimeGiftAlert();
-  }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    Schedule.getInstance().removeFrameCall(this.lightCircleTick, this);
-    Schedule.getInstance().removeTimesCall(this.nextStep);
-    this.clearItems();
   }
 }

@@ -3,7 +3,8 @@ import { heroSchema, lookSchema } from '../../net/sharedSchemas';
 
 /** The player's role and its changes, the state of the world, other players' profiles, renames. */
 export const roleMessages = messages({
-  send: { 12064: { role_id: 'int64' }, 12066: {}, 12072: { name: 'string' } },
+  ask: { 12064: { role_id: 'int64' } },
+  do: { 12066: {}, 12072: { name: 'string' } },
   recv: {
     12001: { attrs: [{ key: 'int16', val: 'uint32' }] },
     12002: { attrs: [{ key: 'int16', val: 'string' }] },

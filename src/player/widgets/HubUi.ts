@@ -1,7 +1,6 @@
 import { group, image, list, scroller } from '../../core/kit/elements';
-import { ResMgr } from '../../core/resources/ResMgr';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
-import type { Texture } from '../../engine/display/Texture';
 import { skinned } from '../../engine/ui/skin';
 import { HUB_PICTURES, HUB_WIDTH } from './hubRoom';
 
@@ -25,7 +24,7 @@ export abstract class HubUi extends skinned(ViewUiBase, HubSkin) {
 
   override resize(width: number, height: number): void {
     super.resize(width, height);
-    const ground = ResMgr.getInstance().getUIDefaultRes<Texture>(HUB_PICTURES[0], true);
+    const ground = loadedPicture(HUB_PICTURES[0]);
     this.bgImg.source = ground;
     if (ground) {
       const scale = Math.max(width / ground.width, height / ground.height);

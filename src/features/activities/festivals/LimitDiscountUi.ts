@@ -1,7 +1,6 @@
-import type { Texture } from '../../../engine/display/Texture';
 import { dialogFrame } from '../../../core/kit/dialogFrame';
 import { countdown, group, image, jadeButton, label, panel } from '../../../core/kit/elements';
-import { ResMgr } from '../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { dialog } from '../../../core/views/DialogUi';
 import { Group } from '../../../engine/ui/Group';
 import { element, skinned } from '../../../engine/ui/skin';
@@ -91,7 +90,7 @@ export class LimitDiscountUi extends skinned(dialog(SwingGiftCtrl), LimitDiscoun
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>('swingGift/cz_bg_jzsh.png', true);
+    this.bgImg.source = loadedPicture('swingGift/cz_bg_jzsh.png');
     this.timeLab.words = (left) => timeLeft(left, !left);
     this.setMaskTouchEnable(!GuideCtrl.getInstance().isGuideIng);
     this.addClick(this.closeBtn, this.leave);

@@ -1,6 +1,5 @@
-import { ResMgr } from '../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { ViewMgr } from '../../../core/views/ViewMgr';
-import type { Texture } from '../../../engine/display/Texture';
 import type { RendererClass } from '../../../engine/ui/List';
 import { OfferWindow } from '../../../player/widgets/OfferWindow';
 import { OVER } from '../../../player/widgets/timeLeft';
@@ -26,7 +25,7 @@ abstract class FestivalWindow extends OfferWindow {
     super.childrenCreated();
     const { title, tabs, select, head, face } = this.ctrl.window;
     this.titleLabel.text = title;
-    this.headImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(head, true);
+    this.headImg.source = loadedPicture(head);
     this.tabList.itemRenderer = festivalTabs(tabs, face) as RendererClass<unknown>;
     this.hear(this.ctrl, select, this.goToTabOrFirst);
     this.hear(SwingGiftCtrl.getInstance(), SwingGiftConst.UPDATE_SWING_GIFT_ACTIVITY_RED, this.showReds);

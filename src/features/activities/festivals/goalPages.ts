@@ -1,4 +1,4 @@
-import { button, group, label, panel, progressBar } from '../../../core/kit/elements';
+import { group, helpButton, label, panel, progressBar } from '../../../core/kit/elements';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { Touch } from '../../../engine/events/TouchEvent';
 import { Group } from '../../../engine/ui/Group';
@@ -228,7 +228,7 @@ class Milestone extends skinned(Group, MilestoneSkin) {
 const milestone = element(Milestone);
 
 const DaysSkin = group({}, [
-  button({ id: 'tipsBtn', look: { up: 'btn_help' }, right: 42, y: OFFERS.top + 12, width: 44, height: 46, touchMargin: 14 }),
+  helpButton({ id: 'tipsBtn', right: 42, y: OFFERS.top + 12 }),
   panel({ source: 'panel_inset', left: OFFERS.left, right: OFFERS.right, top: BELOW_BANNER, height: ROAD - 8 }),
   label({ id: 'chargeDayLab', styleName: 'name', size: 22, align: 'center', x: BAR.x, y: BELOW_BANNER + 52, width: 138 }),
   progressBar({ id: 'dayBar', ...BAR }),

@@ -1,8 +1,7 @@
-import type { Texture } from '../../../engine/display/Texture';
 import { goldButton, group, image, jadeButton, label, panel } from '../../../core/kit/elements';
 import { buttonLooks } from '../../../core/kit/buttonLooks';
 import { GameWorld } from '../../../core/GameWorld';
-import { ResMgr } from '../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { ViewMgr } from '../../../core/views/ViewMgr';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import { Group } from '../../../engine/ui/Group';
@@ -90,7 +89,7 @@ export class OverFlowFundsUi extends skinned(ViewUiBase, OverFlowFundsSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const [ground, below] = this.grounds.map((name) => ResMgr.getInstance().getUIDefaultRes<Texture>(name, true));
+    const [ground, below] = this.grounds.map(loadedPicture);
     this.bgImg.source = ground;
     this.bgImgDown.source = below;
     const { price = 0, month_id = 0, value = 0 } = this.funds.getBaseConfig(this.fundId) ?? {};

@@ -2,7 +2,8 @@ import { messages, type RecvOf, type SendOf } from '../../../net/schema';
 
 /** Funds that pay a reward for each of thirty days. */
 export const fundMessages = messages({
-  send: { 12303: {}, 12304: { reward_id: 'int32' } },
+  ask: { 12303: {} },
+  do: { 12304: { reward_id: 'int32' } },
   recv: {
     12303: {
       fund_list: [

@@ -1,6 +1,5 @@
-import type { Texture } from '../../../engine/display/Texture';
 import { countdown, goldButton, group, image, label, panel } from '../../../core/kit/elements';
-import { ResMgr } from '../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import { row } from '../../../engine/ui/layouts';
@@ -44,7 +43,7 @@ abstract class LimitedTimeGiftUi extends skinned(ViewUiBase, LimitedTimeGiftSkin
     super.childrenCreated();
     const { type, active, award, charge_id, gift_id } = this.gift;
     const ground = type === giftType.level ? '' : active % 2 ? '2' : '3';
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(`limitedTimeGift/xl_bg_libao${ground}.jpg`, true);
+    this.bgImg.source = loadedPicture(`limitedTimeGift/xl_bg_libao${ground}.jpg`);
     this.titleImg.source = `xl_art_libao${active}`;
     const rewards = rewardsIn(award);
     this.firstStrip.show(rewards.slice(0, ABREAST));

@@ -5,7 +5,8 @@ const task = { id: 'int32', progress: 'int32', status: 'uint8' } as const;
 
 /** Three tasks for a new player's first days. */
 export const newcomerMessages = messages({
-  send: { 31101: {}, 31104: { id: 'int32' }, 31105: {} },
+  ask: { 31101: {} },
+  do: { 31104: { id: 'int32' }, 31105: {} },
   recv: {
     31101: { end_time: 'int32', finish_num: 'uint8', reward_extra: 'uint8', task_list: [task] },
     31102: task,

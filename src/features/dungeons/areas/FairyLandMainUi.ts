@@ -1,10 +1,8 @@
-import { backButton, button, group, image, jadeButton, label } from '../../../core/kit/elements';
+import { backButton, group, helpButton, image, jadeButton, label } from '../../../core/kit/elements';
 import { buttonLooks } from '../../../core/kit/buttonLooks';
-import { ResMgr } from '../../../core/resources/ResMgr';
-import { Schedule } from '../../../core/Schedule';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
-import type { Texture } from '../../../engine/display/Texture';
 import { Touch } from '../../../engine/events/TouchEvent';
 import { Group } from '../../../engine/ui/Group';
 import { row } from '../../../engine/ui/layouts';
@@ -70,7 +68,7 @@ const FairyLandMainSkin = group({}, [
   backButton({ id: 'retBtn', x: 16, y: 134 }),
   image({ source: 'plaque_title', horizontalCenter: 0, y: 124, width: 300 }),
   label({ styleName: 'title', size: 36, text: '九州秘境', horizontalCenter: 0, y: 136 }),
-  button({ id: 'wenHaoBtn', look: { up: 'btn_help' }, right: 22, y: 140, width: 44, height: 46, touchMargin: 14 }),
+  helpButton({ id: 'wenHaoBtn', right: 22, y: 140 }),
   group({ left: 12, right: 12, bottom: 176, height: 72 }, [
     image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
     label({ id: 'timesLab', styleName: 'nameOnDark', size: 22, x: 24, y: 20 }),
@@ -84,7 +82,6 @@ const FairyLandMainSkin = group({}, [
 /** The map of the secret areas: which are open today, and until when. */
 export class FairyLandMainUi extends skinned(ViewUiBase, FairyLandMainSkin) {
   private readonly lands = [this.retBtn0, this.retBtn1, this.retBtn2, this.retBtn3];
-  private clock = 0;
 
   constructor() {
     super();
@@ -94,7 +91,7 @@ export class FairyLandMainUi extends skinned(ViewUiBase, FairyLandMainSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { areas } = DailyDungeonCtrl.getInstance();
-    const [ground, above] = MAP_PICTURES.map((picture) => ResMgr.getInstance().getUIDefaultRes<Texture>(picture, true));
+    const [ground, above] = MAP_PICTURES.map(loadedPicture);
     this.bgImg.source = ground;
     this.landsImg.source = above;
     this.lands.forEach((one, i) => {
@@ -107,7 +104,7 @@ export class FairyLandMainUi extends skinned(ViewUiBase, FairyLandMainSkin) {
     this.addClick(this.rankBtn, () => areas.openRanking());
     this.addClick(this.awardBtn, () => areas.openAwards());
     this.addDataEventListener(DailyDungeonConst.SET_DUNGEON_DATA, this.show, this);
-    this.clock = Schedule.getInstance().timesCall(LOOK_AT_THE_CLOCK, 0, this.showTime, this);
+    this.every(LOOK_AT_THE_CLOCK, this.showTime);
     if (areas.state) this.show(areas.state);
   }
 
@@ -123,10 +120,5 @@ export class FairyLandMainUi extends skinned(ViewUiBase, FairyLandMainSkin) {
   private showTime(): void {
     const left = DAY - ((NetMgr.getInstance().getTime() + AHEAD) % DAY);
     for (const one of this.lands) one.timeLab.text = one.isOpen ? `${CommonUtils.convertActivityTime(left)}后结束` : '';
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.clock);
-    super.onDestroy();
   }
 }

@@ -1,15 +1,14 @@
 import { FightCtrl } from '../../../battle/FightCtrl';
 import { backButton, group, image, label, list, remoteIcon, scroller } from '../../../core/kit/elements';
-import { ResMgr } from '../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
+import { sharedGround, showSharedGround } from '../../../core/kit/scenery';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
-import type { Texture } from '../../../engine/display/Texture';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
 import { TipsCtrl } from '../../../player/tips/TipsCtrl';
 import { DailyDungeonConst, dailyDungeonType } from '../DailyDungeonConst';
 import { DailyDungeonCtrl } from '../DailyDungeonCtrl';
 import type { DungeonState } from '../DungeonState';
-import { sharedGround, showSharedGround } from '../../../core/kit/scenery';
 import { areaOf, areaPicture } from '../SecretAreas';
 import { FairyLandSelectItemRenderer, ROW } from './FairyLandSelectItemRenderer';
 
@@ -56,7 +55,7 @@ export class FairyLandSelectUi extends skinned(ViewUiBase, FairyLandSelectSkin) 
     const ctrl = DailyDungeonCtrl.getInstance();
     const { areas } = ctrl;
     showSharedGround(this);
-    this.viewImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(areaPicture(areas.chosen), true);
+    this.viewImg.source = loadedPicture(areaPicture(areas.chosen));
     this.nameImg.source = `jz_name${areas.chosen}`;
     const area = ctrl.getCurlModel().getShowDataByCopyType(areas.chosen);
     this.txtLab.text = area?.txt ?? '';

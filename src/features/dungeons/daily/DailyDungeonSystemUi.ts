@@ -1,5 +1,5 @@
 import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
-import { backButton, button, group, label, list, scroller } from '../../../core/kit/elements';
+import { backButton, group, helpButton, label, list, scroller } from '../../../core/kit/elements';
 import { getTarget, type GuideStep } from '../../../core/views/GuideStep';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import type { Node } from '../../../engine/display/Node';
@@ -24,7 +24,7 @@ const DailyDungeonSystemSkin = group({}, [
   ...sharedGround,
   backButton({ id: 'closeBtn', x: 16, y: 134 }),
   label({ id: 'countLabel', styleName: 'nameOnPicture', horizontalCenter: 0, y: 148 }),
-  button({ id: 'wenHaoBtn', look: { up: 'btn_help' }, right: 22, y: 140, width: 44, height: 46, touchMargin: 14 }),
+  helpButton({ id: 'wenHaoBtn', right: 22, y: 140 }),
   group({ id: 'tabGroup', horizontalCenter: 0, y: 206, layout: row({ gap: 28 }) }, [
     dailyTab({ id: 'item0' }),
     dailyTab({ id: 'item1' }),

@@ -2,10 +2,9 @@ import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
 import { BonesAni, NBonesActNameGroup } from '../../../core/anim/BonesAni';
 import { buttonLooks } from '../../../core/kit/buttonLooks';
 import { goldButton, group, image, label, shape } from '../../../core/kit/elements';
-import { ResMgr } from '../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
 import type { Node } from '../../../engine/display/Node';
-import type { Texture } from '../../../engine/display/Texture';
 import { Touch } from '../../../engine/events/TouchEvent';
 import { removeTweens, tween } from '../../../engine/time/Tween';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
@@ -69,7 +68,7 @@ export class RunningManItemUi extends skinned(ItemRenderer<DungeonEntry>, Runnin
 
   constructor() {
     super();
-    this.storey.source = ResMgr.getInstance().getUIDefaultRes<Texture>(STOREY_PICTURE, true);
+    this.storey.source = loadedPicture(STOREY_PICTURE);
     for (const part of [this.guideClose, this.challengeBtn, this.sweepBtn]) {
       part.addEventListener(Touch.tap, () => this.data && DailyDungeonCtrl.getInstance().tower.openFloor(this.data.row));
     }
@@ -137,11 +136,5 @@ export class RunningManItemUi extends skinned(ItemRenderer<DungeonEntry>, Runnin
     removeTweens(part);
     if (isWatched) tween(part).to({ alpha }, DUSK);
     else part.alpha = alpha;
-  }
-
-  override destroy(): void {
-    removeTweens(this.light);
-    removeTweens(this.shade);
-    super.destroy();
   }
 }

@@ -1,15 +1,13 @@
 import { FightConst } from '../../../battle/FightConst';
 import { FightCtrl } from '../../../battle/FightCtrl';
-import { backButton, button, group, image, label, list, redDot, scroller } from '../../../core/kit/elements';
+import { backButton, button, group, helpButton, image, label, list, redDot, scroller } from '../../../core/kit/elements';
 import { GameWorld } from '../../../core/GameWorld';
-import { ResMgr } from '../../../core/resources/ResMgr';
-import { Schedule } from '../../../core/Schedule';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { getTarget, type GuideStep } from '../../../core/views/GuideStep';
 import { ViewConst } from '../../../core/views/ViewConst';
 import { ViewMgr } from '../../../core/views/ViewMgr';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import type { Node } from '../../../engine/display/Node';
-import type { Texture } from '../../../engine/display/Texture';
 import type { Label } from '../../../engine/ui/Label';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
@@ -51,7 +49,7 @@ const RunningManSkin = group({}, [
     list({ id: 'itemList', itemRenderer: RunningManItemUi }),
   ]),
   backButton({ id: 'retBtn', x: 16, y: 134 }),
-  button({ id: 'wenHaoBtn', look: { up: 'btn_help' }, right: 22, y: 140, width: 44, height: 46, touchMargin: 14 }),
+  helpButton({ id: 'wenHaoBtn', right: 22, y: 140 }),
   group({ id: 'awardGroup', right: 8, y: 214, width: 84, height: 104 }, [
     button({ id: 'awardBtn', look: { up: 'gg_award' } }),
     label({ styleName: 'nameOnPicture', size: 18, text: '通关奖励', horizontalCenter: 0, y: 80 }),
@@ -96,7 +94,7 @@ export class RunningManUi extends skinned(ViewUiBase, RunningManSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { tower } = DailyDungeonCtrl.getInstance();
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(NIGHT_PICTURE, true);
+    this.bgImg.source = loadedPicture(NIGHT_PICTURE);
     this.addClick(this.retBtn, () => tower.close());
     this.addClick(this.wenHaoBtn, () => TipsCtrl.getInstance().showStringTips({ str: RULES }));
     this.addClick(this.awardBtn, () => tower.openAwards());
@@ -158,8 +156,8 @@ export class RunningManUi extends skinned(ViewUiBase, RunningManSkin) {
   private letFall(): void {
     const { tower } = DailyDungeonCtrl.getInstance();
     if (!tower.fallen) return;
-    Schedule.getInstance().removeTimesCall(this.fall);
-    this.fall = Schedule.getInstance().onceCall(BEFORE_THE_FALL, () => {
+    this.stop(this.fall);
+    this.fall = this.after(BEFORE_THE_FALL, () => {
       // What the victory has brought lies over the tower.
       if (ViewMgr.getInstance().viewIsVisible(ViewConst.fightSuccessUi)) return;
       tower.fallen = 0;
@@ -170,10 +168,5 @@ export class RunningManUi extends skinned(ViewUiBase, RunningManSkin) {
   /** The floor to be climbed next. */
   override guideTarget(step: GuideStep): Node | undefined {
     return getTarget(step, this.itemList.getRenderer(this.placeOf(this.floor)), true);
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.fall);
-    super.onDestroy();
   }
 }

@@ -5,6 +5,7 @@ import {
   countdown,
   goldButton,
   group,
+  helpButton,
   image,
   jadeButton,
   label,
@@ -12,13 +13,11 @@ import {
   progressBar,
   scroller,
 } from '../../../core/kit/elements';
-import { ResMgr } from '../../../core/resources/ResMgr';
-import { Schedule } from '../../../core/Schedule';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
 import { dialog } from '../../../core/views/DialogUi';
 import type { Node } from '../../../engine/display/Node';
-import type { Texture } from '../../../engine/display/Texture';
 import { ease } from '../../../engine/time/ease';
 import { removeTweens, tween } from '../../../engine/time/Tween';
 import { Label } from '../../../engine/ui/Label';
@@ -65,7 +64,7 @@ const NO_CHEER = cheerText(0, '<font color=#ff5249>（未激活）</font>');
 const GuildDungeonSkin = group({}, [
   group({ id: 'group', width: WIDTH, height: HEIGHT, horizontalCenter: 0, verticalCenter: -20 }, [
     ...dialogFrame('军团副本'),
-    button({ id: 'questionGroup', look: { up: 'btn_help' }, x: 26, y: 38, width: 44, height: 46, touchMargin: 14 }),
+    helpButton({ id: 'questionGroup', x: 26, y: 38 }),
     scroller({ id: 'tabScroll', x: 24, y: 90, width: 632, height: TAB.height, horizontal: true, vertical: false }, [
       list({ id: 'tabList', itemRenderer: GuildDungeonItemUi, layout: { direction: 'across' } }),
     ]),
@@ -118,7 +117,7 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { dungeon } = this;
-    this.ground.source = ResMgr.getInstance().getUIDefaultRes<Texture>(BOSS_GROUND, true);
+    this.ground.source = loadedPicture(BOSS_GROUND);
     this.figure.scale = BOSS_SIZE;
     this.hpProgress.labelDisplay.styleName = 'count';
     this.hpProgress.labelFunction = (hp, most) => `${Math.ceil((hp / most) * 100)}%`;
@@ -167,14 +166,14 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
     this.choose(first);
     dungeon.seen = current;
     if (!hasFallen) return;
-    this.goesOn = Schedule.getInstance().onceCall(TIME.lies, () => {
+    this.goesOn = this.after(TIME.lies, () => {
       tween(this.tabScroll).to({ scrollH: TAB.width * (current - 1) }, TIME.sinks, ease.quadOut);
       this.choose(current);
     });
   }
 
   private choose(chapter: number): void {
-    Schedule.getInstance().removeTimesCall(this.goesOn);
+    this.stop(this.goesOn);
     this.cur_dungeon_id = chapter;
     this.tabList.selectedIndex = chapter - 1;
     this.dungeon.send18051Msg(chapter);
@@ -292,11 +291,5 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
     removeTweens(part);
     const { scale, time } = PULSE;
     tween(part).to({ scaleX: scale, scaleY: scale }, time, ease.backInOut).to({ scaleX: 1, scaleY: 1 }, time, ease.backInOut);
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.goesOn);
-    for (const part of [this.tabScroll, this.hpProgress, this.addLab, this.countLab, ...this.blows.children]) removeTweens(part);
-    super.onDestroy();
   }
 }

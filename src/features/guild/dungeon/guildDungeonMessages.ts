@@ -5,16 +5,8 @@ const answer = { res: 'uint8', msg: 'string' } as const;
 
 /** The guild's dungeon: its bosses, and what the player may still do to them today. */
 export const guildDungeonMessages = messages({
-  send: {
-    18050: {},
-    18051: { id: 'uint32' },
-    18052: {},
-    18053: { id: 'uint32' },
-    18054: { id: 'uint32' },
-    18055: {},
-    18056: {},
-    18057: { type: 'uint8' },
-  },
+  ask: { 18050: {}, 18051: { id: 'uint32' }, 18052: {} },
+  do: { 18053: { id: 'uint32' }, 18054: { id: 'uint32' }, 18055: {}, 18056: {}, 18057: { type: 'uint8' } },
   recv: {
     18050: { cur_id: 'uint16', list: [{ id: 'uint16', is_fin: 'uint8' }] },
     18051: {

@@ -1,6 +1,6 @@
 import { AttrNameConst } from '../../../common/global/AttrNameConst';
 import { dialogFrame } from '../../../core/kit/dialogFrame';
-import { button, goldButton, group, image, label, list, redDot } from '../../../core/kit/elements';
+import { goldButton, group, helpButton, image, label, list, redDot } from '../../../core/kit/elements';
 import { dialog } from '../../../core/views/DialogUi';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { row } from '../../../engine/ui/layouts';
@@ -52,7 +52,7 @@ const HeroSealCultivateUiSkin = group({}, [
   group({ id: 'group', width: WIDTH, height: 790, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('宝器培养'),
     tabBar({ id: 'tabs', x: 30, y: 88, width: 300 }),
-    button({ id: 'wenhaoBtn', look: { up: 'btn_help' }, right: 40, y: 98, touchMargin: 8 }),
+    helpButton({ id: 'wenhaoBtn', right: 40, y: 98 }),
     group({ x: 30, y: 176, width: ROW.width, height: 146 }, [
       image({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0 }),
       gearCell({ id: 'sealItem', x: 18, y: 16 }),

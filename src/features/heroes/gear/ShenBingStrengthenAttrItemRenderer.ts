@@ -46,9 +46,4 @@ export class ShenBingStrengthenAttrItemRenderer extends skinned(ItemRenderer<Wea
       .wait(FLASH.gap * itemIndex)
       .call(() => playEffect(this.effectGroup, FLASH.id));
   }
-
-  override destroy(): void {
-    removeTweens(this.effectGroup);
-    super.destroy();
-  }
 }

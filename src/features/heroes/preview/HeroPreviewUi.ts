@@ -1,11 +1,9 @@
 import { playEffect } from '../../../common/global/playEffect';
 import { GameWorld } from '../../../core/GameWorld';
 import { goldButton, group, image, label } from '../../../core/kit/elements';
-import { ResMgr } from '../../../core/resources/ResMgr';
-import { Schedule } from '../../../core/Schedule';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
-import type { Texture } from '../../../engine/display/Texture';
 import { ease } from '../../../engine/time/ease';
 import { tween } from '../../../engine/time/Tween';
 import { row } from '../../../engine/ui/layouts';
@@ -49,7 +47,7 @@ const HeroPreviewUiSkin = group({}, [
 /** A hero turns up on a card, steps out of it and greets the player. */
 export class HeroPreviewUi extends skinned(ViewUiBase, HeroPreviewUiSkin) {
   private m_data: HeroPreviewData | undefined;
-  private reveal: number | undefined;
+  private reveal = 0;
   private readonly figure = this.modelGroup.addChild(new HeroFigure(this, () => this.stepForward()));
 
   constructor() {
@@ -60,7 +58,7 @@ export class HeroPreviewUi extends skinned(ViewUiBase, HeroPreviewUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>('hero/js_pic_5x.jpg', true);
+    this.bgImg.source = loadedPicture('hero/js_pic_5x.jpg');
     this.addClick(this.okBtn, () => HeroCtrl.getInstance().previews.closeHeroPreviewUi());
     this.addDataEventListener(HeroConst.SET_HERO_PREVIEW_UI_DATA, this.updateInfo, this);
   }
@@ -75,8 +73,8 @@ export class HeroPreviewUi extends skinned(ViewUiBase, HeroPreviewUiSkin) {
   private updateInfo(data: HeroPreviewData): void {
     this.m_data = data;
     playEffect(this.cardEffectGroup, heroCardOf(data.base_data).effect, { scale: EFFECT_SCALE });
-    Schedule.getInstance().removeTimesCall(this.reveal);
-    this.reveal = Schedule.getInstance().onceCall(REVEAL_DELAY, this.tweenShow, this);
+    this.stop(this.reveal);
+    this.reveal = this.after(REVEAL_DELAY, this.tweenShow);
   }
 
   private tweenShow(): void {
@@ -100,10 +98,5 @@ export class HeroPreviewUi extends skinned(ViewUiBase, HeroPreviewUiSkin) {
     playEffect(this.haloGroup, HALO.effect, { count: -1, scale: HALO.scale });
     Object.assign(this.modelGroup, STEP.from);
     tween(this.modelGroup).to(STEP.to, STEP.time, ease.backOut);
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.reveal);
-    super.onDestroy();
   }
 }

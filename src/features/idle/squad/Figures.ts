@@ -1,7 +1,5 @@
 import type { McModelInfo } from '../../../common/global/GlobalModel';
 import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
-import type { Node } from '../../../engine/display/Node';
-import { removeTweens } from '../../../engine/time/Tween';
 import { NAttrName } from '../../../world/actors/MoveActor';
 import { SceneMgr } from '../../../world/SceneMgr';
 import { HangupHeroActor } from './HangupHeroActor';
@@ -60,7 +58,6 @@ export class Figures {
   remove(actor: Figure): void {
     const at = this.m_allPlayerActors.indexOf(actor);
     if (at >= 0) this.m_allPlayerActors.splice(at, 1);
-    removeTweens(actor as Node);
     actor.destroy();
   }
 

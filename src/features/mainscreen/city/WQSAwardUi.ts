@@ -1,8 +1,6 @@
 import { closeButton, goldButton, group, image, label, list, panel, scroller } from '../../../core/kit/elements';
-import { ResMgr } from '../../../core/resources/ResMgr';
-import { Schedule } from '../../../core/Schedule';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { dialog } from '../../../core/views/DialogUi';
-import type { Texture } from '../../../engine/display/Texture';
 import { skinned } from '../../../engine/ui/skin';
 import { PlatformMgr } from '../../../platform/PlatformMgr';
 import { PropsCtrl } from '../../../player/items/PropsCtrl';
@@ -40,7 +38,7 @@ export class WQSAwardUi extends skinned(dialog(CityCtrl, { isMainDown: false }),
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const [line, title] = WQS_PICTURES.map((name) => ResMgr.getInstance().getUIDefaultRes<Texture>(name, true));
+    const [line, title] = WQS_PICTURES.map(loadedPicture);
     this.lineImg.source = line;
     this.titleImg.source = title;
     this.itemList.itemRenderer = GoodsItemRenderer;
@@ -69,11 +67,11 @@ export class WQSAwardUi extends skinned(dialog(CityCtrl, { isMainDown: false }),
     }
     this.stopTimer();
     PlatformMgr.getInstance().openWQSUrl();
-    this.timer = Schedule.getInstance().onceCall(STORE_TIME, this.showState, this);
+    this.timer = this.after(STORE_TIME, this.showState);
   }
 
   private stopTimer(): void {
-    Schedule.getInstance().removeTimesCall(this.timer);
+    this.stop(this.timer);
     this.timer = 0;
   }
 
@@ -83,10 +81,5 @@ export class WQSAwardUi extends skinned(dialog(CityCtrl, { isMainDown: false }),
     const city = CityCtrl.getInstance();
     const operation = city.getWQSState() === EWQSAwardState.notLink ? EWQSOperateType.openLink : EWQSOperateType.gainAward;
     city.wqsOperate(operation);
-  }
-
-  override onDestroy(): void {
-    this.stopTimer();
-    super.onDestroy();
   }
 }

@@ -2,7 +2,7 @@ import { messages, type RecvOf, type SendOf } from '../../../net/schema';
 
 /** The daily gift for players who start the game from the app store. */
 export const cityMessages = messages({
-  send: { 31005: { type: 'int8' } },
+  do: { 31005: { type: 'int8' } },
   recv: { 31005: { res: 'int8', msg: 'string', status: 'int8' } },
 });
 

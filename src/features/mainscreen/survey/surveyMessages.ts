@@ -4,7 +4,8 @@ const answered = { res: 'int8', msg: 'string' } as const;
 
 /** Questionnaires that the server opens for a while. */
 export const surveyMessages = messages({
-  send: { 11141: {}, 11142: {}, 11143: { list: [{ option_id: 'int32', type: 'int8', option: 'string' }] }, 11144: {} },
+  ask: { 11141: {}, 11142: {} },
+  do: { 11143: { list: [{ option_id: 'int32', type: 'int8', option: 'string' }] }, 11144: {} },
   recv: {
     11141: { open: 'int8', start_time: 'int32', end_time: 'int32', status: 'int8' },
     11142: {

@@ -1,10 +1,9 @@
 import { GlobalConst } from '../../../common/global/GlobalConst';
 import { goldButton, group, image, list, scroller } from '../../../core/kit/elements';
-import { ResMgr } from '../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { PAGE_AREA } from '../../../core/views/SystemBaseWin';
 import { ViewMgr } from '../../../core/views/ViewMgr';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
-import type { Texture } from '../../../engine/display/Texture';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { ItemTapEvent, type ListLayout, type RendererClass } from '../../../engine/ui/List';
 import type { Picture } from '../../../engine/ui/Picture';
@@ -76,7 +75,7 @@ export abstract class LookPage<Look extends Choice> extends skinned(ViewUiBase, 
     this.lookList.itemRenderer = this.rowRenderer as RendererClass<unknown>;
     this.lookList.layout = this.listLayout;
     if (this.listTop !== undefined) {
-      this.stageImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(SettingConst.STAGE_PICTURE, true);
+      this.stageImg.source = loadedPicture(SettingConst.STAGE_PICTURE);
       this.stageImg.visible = true;
       this.lookScroll.top = this.listTop;
     }

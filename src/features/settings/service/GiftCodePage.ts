@@ -1,8 +1,7 @@
 import { goldButton, group, image, input, label } from '../../../core/kit/elements';
-import { ResMgr } from '../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { ViewMgr } from '../../../core/views/ViewMgr';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
-import type { Texture } from '../../../engine/display/Texture';
 import { skinned } from '../../../engine/ui/skin';
 import { SettingConst } from '../../../player/looks/SettingConst';
 import { SettingCtrl } from '../../../player/looks/SettingCtrl';
@@ -26,7 +25,7 @@ export class GiftCodePage extends skinned(ViewUiBase, GiftCodePageSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(SettingConst.SERVICE_PICTURE, true);
+    this.bgImg.source = loadedPicture(SettingConst.SERVICE_PICTURE);
     this.copyGroup.show('公众号：', contactsOfChannel()?.desc1);
     this.addClick(this.doBtn, this.redeem);
   }

@@ -1,13 +1,12 @@
 import { alertType } from '../../../common/alert/AlertConst';
 import { AlertCtrl } from '../../../common/alert/AlertCtrl';
 import { group, image } from '../../../core/kit/elements';
-import { ResMgr } from '../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
 import { getTarget, type GuideStep } from '../../../core/views/GuideStep';
 import { ViewMgr } from '../../../core/views/ViewMgr';
 import type { Node } from '../../../engine/display/Node';
-import type { Texture } from '../../../engine/display/Texture';
 import { skinned } from '../../../engine/ui/skin';
 import { PropsConst } from '../../../player/items/PropsConst';
 import { PropsCtrl } from '../../../player/items/PropsCtrl';
@@ -51,10 +50,9 @@ export class MarketUi extends skinned(ShopWindow, MarketSkin) {
   }
 
   protected override showRoom(): void {
-    const loaded = (picture: string) => ResMgr.getInstance().getUIDefaultRes<Texture>(picture, true);
-    this.bgImg.source = loaded('market/js_bg_diban.jpg');
+    this.bgImg.source = loadedPicture('market/js_bg_diban.jpg');
     Object.assign(this.bgImgDown, {
-      source: loaded('market/js_bg_diban_xia.jpg'),
+      source: loadedPicture('market/js_bg_diban_xia.jpg'),
       y: this.bgImg.height,
       height: undefined,
       scaleY: 1,

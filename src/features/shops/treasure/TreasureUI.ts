@@ -6,6 +6,7 @@ import {
   countdown,
   goldButton,
   group,
+  helpButton,
   image,
   jadeButton,
   label,
@@ -127,7 +128,7 @@ const TreasureSkin = group({}, [
   backButton({ id: 'closeBtn', x: 16, y: 134 }),
   ...tab('normalBtn', 'normalRed', '幸运寻宝', 106),
   ...tab('advancedBtn', 'advancedRed', '高级寻宝', 270),
-  button({ id: 'ruleBtn', look: { up: 'btn_help' }, x: 446, y: 142, width: 44, height: 46, touchMargin: 14 }),
+  helpButton({ id: 'ruleBtn', x: 446, y: 142 }),
   jadeButton({ id: 'oddsBtn', look: buttonLooks.jadeSmall, label: '概率', x: 566, y: 136, width: 138, height: 60 }),
 ]);
 

@@ -6,7 +6,8 @@ const claimed = [{ luck_id: 'int32' }] as const;
 
 /** The wheels of treasures: their goods, draws, chests of luck, and other goods in their place. */
 export const treasureMessages = messages({
-  send: { 30601: {}, 30602: { type: 'int8', num_type: 'int8' }, 30603: { luck_id: 'int32' }, 30604: { type: 'int32' } },
+  ask: { 30601: {} },
+  do: { 30602: { type: 'int8', num_type: 'int8' }, 30603: { luck_id: 'int32' }, 30604: { type: 'int32' } },
   recv: {
     30601: {
       luck_val: 'int32',

@@ -1,10 +1,9 @@
 import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
 import type { AwardList } from '../../../common/tables/playerTables';
 import { closeButton, goldButton, group, image, label, list, panel, scroller } from '../../../core/kit/elements';
-import { ResMgr } from '../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
 import { dialog } from '../../../core/views/DialogUi';
-import type { Texture } from '../../../engine/display/Texture';
 import { skinned } from '../../../engine/ui/skin';
 import { GoodsItemRenderer } from '../../../player/widgets/GoodsItemRenderer';
 import { AchieveCtrl } from '../AchieveCtrl';
@@ -50,7 +49,7 @@ export class ZhanLingAdvanceUi extends skinned(dialog(AchieveCtrl, { isMainDown:
     });
     if (!pass.season) return;
     const look = PASS_LOOKS[pass.season.id];
-    this.groundImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(look.dialogGround, true);
+    this.groundImg.source = loadedPicture(look.dialogGround);
     this.descLabel.runs = HtmlUtil.parser(look.offer);
     const { kind } = pass;
     const product = kind && GlobalCtrl.getInstance().getCurlModel().getChargeData(kind.charge_id);

@@ -1,11 +1,10 @@
 import { buttonLooks } from '../../../core/kit/buttonLooks';
 import { countdown, goldButton, group, image, list, redDot, scroller } from '../../../core/kit/elements';
-import { ResMgr } from '../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { PAGE_AREA } from '../../../core/views/SystemBaseWin';
 import { ViewMgr } from '../../../core/views/ViewMgr';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
-import type { Texture } from '../../../engine/display/Texture';
 import { skinned } from '../../../engine/ui/skin';
 import { NetMgr } from '../../../net/NetMgr';
 import { NProtoNum } from '../../../net/NProtoNum';
@@ -84,7 +83,7 @@ export class ZhanLingShiLianUi extends skinned(ViewUiBase, ZhanLingShiLianSkin) 
     const { season, isAdvanced } = this.pass;
     if (!season) return;
     const look = PASS_LOOKS[season.id];
-    this.groundImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(look.windowGrounds[1], true);
+    this.groundImg.source = loadedPicture(look.windowGrounds[1]);
     this.titleImg.source = look.title;
     const isWaiting = isAdvanced && season.is_reward_week === 1;
     this.giftTimeLabel.visible = isWaiting;

@@ -4,6 +4,7 @@ import {
   countdown,
   goldButton,
   group,
+  helpButton,
   image,
   jadeButton,
   label,
@@ -13,11 +14,10 @@ import {
   redDot,
   scroller,
 } from '../../../core/kit/elements';
-import { ResMgr } from '../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { PAGE_AREA } from '../../../core/views/SystemBaseWin';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
-import type { Texture } from '../../../engine/display/Texture';
 import { removeTweens, tween } from '../../../engine/time/Tween';
 import { row } from '../../../engine/ui/layouts';
 import { SCROLL, type Scroller } from '../../../engine/ui/Scroller';
@@ -48,7 +48,7 @@ const ZhanLingUiSkin = group({}, [
   group({ x: side, y: top, ...PASS_GROUND }, [
     image({ id: 'groundImg' }),
     image({ id: 'titleImg', x: 14, y: 14 }),
-    button({ id: 'helpBtn', look: { up: 'btn_help' }, x: 622, y: 10, touchMargin: 14 }),
+    helpButton({ id: 'helpBtn', x: 622, y: 10 }),
     label({ id: 'levelLabel', styleName: 'nameOnPicture', size: 25, x: 22, y: 84 }),
     progressBar({ id: 'bar', x: 20, y: 120, width: 250, height: 32 }),
     button({ id: 'addBtn', look: { up: 'btn_plus' }, x: 278, y: 112, width: 48, height: 48, touchMargin: 12 }),
@@ -108,7 +108,7 @@ export class ZhanLingUi extends skinned(ViewUiBase, ZhanLingUiSkin) {
     const { season, isAdvanced, isFull, experience } = this.pass;
     if (!season) return;
     const look = PASS_LOOKS[season.id];
-    this.groundImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(look.windowGrounds[0], true);
+    this.groundImg.source = loadedPicture(look.windowGrounds[0]);
     this.titleImg.source = look.title;
     this.tokenImg.source = look.token;
     CommonUtils.setComponentGray(this.tokenImg, isAdvanced);
@@ -148,10 +148,5 @@ export class ZhanLingUi extends skinned(ViewUiBase, ZhanLingUiSkin) {
     this.milestone = milestone;
     this.previewLabel.text = `${milestone}级奖励`;
     this.preview.show([...level.normal.slice(0, 1), ...level.special]);
-  }
-
-  override onDestroy(): void {
-    removeTweens(this.itemScroll);
-    super.onDestroy();
   }
 }

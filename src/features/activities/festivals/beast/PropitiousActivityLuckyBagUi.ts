@@ -1,9 +1,8 @@
 import { playEffect } from '../../../../common/global/playEffect';
 import { closeButton, countdown, goldButton, group, image, label } from '../../../../core/kit/elements';
-import { ResMgr } from '../../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../../core/kit/loadedPicture';
 import { CommonUtils } from '../../../../core/utils/CommonUtils';
 import { dialog } from '../../../../core/views/DialogUi';
-import type { Texture } from '../../../../engine/display/Texture';
 import { skinned } from '../../../../engine/ui/skin';
 import { NetMgr } from '../../../../net/NetMgr';
 import { PropitiousActivityConst } from '../PropitiousActivityConst';
@@ -29,7 +28,7 @@ const LuckyBagSkin = group({}, [
 export class PropitiousActivityLuckyBagUi extends skinned(dialog(PropitiousActivityCtrl), LuckyBagSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>('propitiousActivity/xr_bg_xrsc.png', true);
+    this.bgImg.source = loadedPicture('propitiousActivity/xr_bg_xrsc.png');
     this.lootBtn.enabled = false;
     this.addClick(this.lootBtn, () => PropitiousActivityCtrl.getInstance().send19064());
     this.addDataEventListener(PropitiousActivityConst.SCMD_19063, this.refresh, this);

@@ -1,7 +1,6 @@
 import { GlobalConst } from '../../../../common/global/GlobalConst';
 import { buttonLooks } from '../../../../core/kit/buttonLooks';
 import { countdown, group, image, jadeButton, label, panel, progressBar, redDot } from '../../../../core/kit/elements';
-import { Schedule } from '../../../../core/Schedule';
 import { ViewMgr } from '../../../../core/views/ViewMgr';
 import { ViewUiBase } from '../../../../core/views/ViewUiBase';
 import { Touch } from '../../../../engine/events/TouchEvent';
@@ -200,8 +199,8 @@ export class PropitiousActivityPage1 extends skinned(ViewUiBase, BeastPageSkin) 
       const best = list.find(({ rank }) => rank === i + 1);
       Object.assign(place, { text: best ? `${i + 1}  ${best.name}  ${best.val1}` : '' });
     });
-    Schedule.getInstance().removeTimesCall(this.timer);
-    this.timer = Schedule.getInstance().timesCall(ASK_AGAIN, 0, this.ask, this);
+    this.stop(this.timer);
+    this.timer = this.every(ASK_AGAIN, this.ask);
   }
 
   // ---- Its lucky bag
@@ -218,10 +217,5 @@ export class PropitiousActivityPage1 extends skinned(ViewUiBase, BeastPageSkin) 
     const until = isOpen ? (gift_next_time ? 0 : gift_end_time) : gift_next_time;
     this.activityTimeLab.halt();
     if (until) this.activityTimeLab.run(until - NetMgr.getInstance().getTime(), opened);
-  }
-
-  override onDestroy(): void {
-    Schedule.getInstance().removeTimesCall(this.timer);
-    super.onDestroy();
   }
 }

@@ -1,7 +1,6 @@
-import type { Texture } from '../../../../engine/display/Texture';
 import { buttonLooks } from '../../../../core/kit/buttonLooks';
 import { countdown, goldButton, group, image, jadeButton, label, redDot } from '../../../../core/kit/elements';
-import { ResMgr } from '../../../../core/resources/ResMgr';
+import { loadedPicture } from '../../../../core/kit/loadedPicture';
 import { CommonUtils } from '../../../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../../../core/utils/HtmlUtil';
 import { ViewUiBase } from '../../../../core/views/ViewUiBase';
@@ -84,7 +83,7 @@ export abstract class DrawPage<Kind extends DrawKind = DrawKind> extends skinned
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { kind, verb } = this;
-    this.bgImg.source = ResMgr.getInstance().getUIDefaultRes<Texture>(this.picture, true);
+    this.bgImg.source = loadedPicture(this.picture);
     this.assetImg.source = kind.ways.icon;
     this.freeBtn1.label = `免费${verb}`;
     this.onceBtn1.label = `${verb}1次`;
