@@ -8,7 +8,7 @@ import { type Sandbox, startSandbox } from '../sandbox/server';
 import { launchBrowser } from '../test/browser/Client';
 import { median, type Ratio } from './ratio';
 
-/** So many features are still to come. */
+/** So many more features must cost the login screen nothing. */
 const MORE = 230;
 const LOADS = 7;
 const STARTS = 3;

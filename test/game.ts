@@ -1,4 +1,5 @@
 import { beforeEach, vi } from 'vitest';
+import { PLAIN_ROW } from '../sandbox/world/items/goods';
 import { CtrlBase } from '../src/core/CtrlBase';
 import type { EventName } from '../src/core/event';
 import { ViewMgr } from '../src/core/views/ViewMgr';
@@ -61,43 +62,11 @@ export function heard(ctrl: CtrlBase, ...types: EventName[]): unknown[][] {
   return events;
 }
 
-const PLAIN_ROW: ItemDataConfig = {
-  name: '',
-  icon: 0,
-  group: 1,
-  type: 1,
-  color: 0,
-  overlap: 1,
-  use_type: 0,
-  drop: 0,
-  smelt: 0,
-  lev: 1,
-  realm: 0,
-  career: 0,
-  career_subtype: 0,
-  sex: 0,
-  star: '',
-  condition: '',
-  effect: '',
-  attr: '',
-  extra: '',
-  rand_attr: '',
-  can_sell: 0,
-  sell_prize: '',
-  desc: '',
-  desc_output: '',
-  openview: 0,
-  isuseall: 0,
-  isredpoint: 0,
-  sort: '',
-  link: '',
-  treasure_effect: 0,
-  select_items: '',
-};
-
 /** A catalogue of goods that say only what the test is about. */
 export const catalogue = (rows: Record<number, Partial<ItemDataConfig>>) => ({
-  get_data: Object.fromEntries(Object.entries(rows).map(([id, row]) => [id, { ...PLAIN_ROW, name: `goods ${id}`, ...row }])),
+  get_data: Object.fromEntries(
+    Object.entries(rows).map(([id, row]) => [id, { ...PLAIN_ROW, overlap: 1, name: `goods ${id}`, ...row }]),
+  ),
 });
 
 type Item = Payload<RecvSchemas[17001]>['items'][number];

@@ -167,3 +167,7 @@ export function runner(
   }).join('');
   return `<g fill="none" filter="${blur(1.2)}">${light}</g>`;
 }
+
+/** Two lights that chase each other along a way. */
+export const chase = (...[way, time, look]: Parameters<typeof runner>): string =>
+  runner(way, time, look) + runner(way, time + 0.5, look);

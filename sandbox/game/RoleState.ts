@@ -19,7 +19,7 @@ export interface RoleStart {
   zoneId: number;
 }
 
-/** Far enough to open everything that is built. */
+/** Far enough to open nearly everything. */
 export const START_LEVEL = 80;
 /** Whose head and figure the player wears. */
 const HERO = STARTING_LINE_UP[0].base_id;

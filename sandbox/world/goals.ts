@@ -1,7 +1,6 @@
 /** What players are asked for: each day's tasks, and achievements for ever. */
 import { achieveData, type AchieveConfig, dailyTaskData, type DailyTaskConfig } from '../../src/features/tasks/taskTables';
 import { EAchieveType } from '../../src/player/goals/EAchieveType';
-import { isOpen } from './announcements';
 import { awards, byKey, item } from './awards';
 import { type DeedKind, EDeed } from './deeds';
 import { COLOUR } from './items/goods';
@@ -21,9 +20,8 @@ const given = (goods: Goods) => awards(...goods.map(([baseId, num]) => item('gai
 
 interface DailyTask {
   counts: DeedKind;
-  /** The role's level that opens its feature, and the feature's window where that may not be built yet. */
+  /** The role's level that opens its feature. */
   level: number;
-  window?: string;
 }
 
 const daily = (
@@ -33,39 +31,25 @@ const daily = (
   activity: number,
   counts: DeedKind,
   level = 1,
-  window?: string,
-): DailyTask & Omit<DailyTaskConfig, 'task_id'> => ({
-  name,
-  value,
-  award: given([reward, [ACTIVITY, activity]]),
-  counts,
-  level,
-  ...(window && { window }),
-});
+): DailyTask & Omit<DailyTaskConfig, 'task_id'> => ({ name, value, award: given([reward, [ACTIVITY, activity]]), counts, level });
 
 const { arenaQueue1, dailyTimes, friendGift, guildBoss, guildFete, login, quicklyFight, traveList2 } = EAchieveType;
 
-/** The guild's own fights. */
-const DUNGEON = 'guildDungeonUi';
-
-const DAILY = [
+export const DAILY_TASKS = [
   daily('日常登录1次', 1, [GOLD, 20], 5, login),
   daily('赠送好友友情点5次', 5, [FRIENDSHIP, 100], 5, friendGift),
   daily('进行3次酒肆招募', 3, [GOLD, 20], 10, EDeed.draws),
-  daily('参与3次擂台挑战', 3, [1000110, 2], 15, arenaQueue1, 8, 'arenaUi'),
+  daily('参与3次擂台挑战', 3, [1000110, 2], 15, arenaQueue1, 8),
   daily('快速作战5次', 5, [GOLD, 30], 15, quicklyFight),
-  daily('挑战或扫荡过关斩将任意层3次', 3, [1000050, 20], 10, EDeed.floors, 16, 'runningManUi'),
-  daily('挑战任意军团副本3次', 3, [CONTRIBUTION, 50], 15, guildBoss, 18, DUNGEON),
-  daily('进行1次军团祭祀', 1, [1000070, 1], 10, guildFete, 18, 'guildMainUi'),
-  daily('参加1次守卫荆州', 1, [1000100, 1], 10, EDeed.trials, 25, 'endlesstrialUi'),
-  daily('接取3次游历任务', 3, [COIN, 40_000], 10, traveList2, 12, 'travelUi'),
-  daily('参与2次日常副本', 2, [1000100, 1], 10, dailyTimes, 15, 'dailyDungeonSysUi'),
-  daily('火烧赤壁胜利3次', 3, [COIN, 30_000], 15, EDeed.expeditionWins, 30, 'expeditionUi'),
-  daily('军团援助5次', 5, [CONTRIBUTION, 50], 5, EDeed.aids, 18, 'guildMainUi'),
+  daily('挑战或扫荡过关斩将任意层3次', 3, [1000050, 20], 10, EDeed.floors, 16),
+  daily('挑战任意军团副本3次', 3, [CONTRIBUTION, 50], 15, guildBoss, 18),
+  daily('进行1次军团祭祀', 1, [1000070, 1], 10, guildFete, 18),
+  daily('参加1次守卫荆州', 1, [1000100, 1], 10, EDeed.trials, 25),
+  daily('接取3次游历任务', 3, [COIN, 40_000], 10, traveList2, 12),
+  daily('参与2次日常副本', 2, [1000100, 1], 10, dailyTimes, 15),
+  daily('火烧赤壁胜利3次', 3, [COIN, 30_000], 15, EDeed.expeditionWins, 30),
+  daily('军团援助5次', 5, [CONTRIBUTION, 50], 5, EDeed.aids, 18),
 ].map((task, i) => ({ task_id: i + 1, ...task }));
-
-/** Nobody is asked for what can't be done yet. */
-export const DAILY_TASKS = DAILY.filter(({ window }) => !window || isOpen(window));
 
 /** The points that open each of the day's chests, and what is in them. */
 export const CHESTS = [
@@ -113,7 +97,6 @@ interface Series {
   first: number;
   type: EAchieveType;
   goals: { target: number; name: string; count: Count }[];
-  window?: string | undefined;
 }
 
 const series = (
@@ -122,8 +105,7 @@ const series = (
   targets: number[],
   name: (target: number) => string,
   deed: DeedKind = type,
-  window?: string,
-): Series => ({ first, type, goals: targets.map((target) => ({ target, name: name(target), count: { deed } })), window });
+): Series => ({ first, type, goals: targets.map((target) => ({ target, name: name(target), count: { deed } })) });
 
 /** The player only sees whether something was reached. */
 const reached = (
@@ -132,14 +114,12 @@ const reached = (
   values: number[],
   name: (value: number) => string,
   count: (value: number) => Count,
-  window?: string,
-): Series => ({ first, type, goals: values.map((value) => ({ target: 1, name: name(value), count: count(value) })), window });
+): Series => ({ first, type, goals: values.map((value) => ({ target: 1, name: name(value), count: count(value) })) });
 
 const steps = (from: number, to: number, by: number) => Array.from({ length: (to - from) / by + 1 }, (_, i) => from + i * by);
 const WAN = 10_000;
 const inWan = (value: number) => `${value / WAN}万`;
 const T = EAchieveType;
-const GUILD = 'guildMainUi';
 
 const PIECES: [first: number, colour: number, name: string, targets: number[]][] = [
   [901, COLOUR.purple, '紫色', [5, 10, 20, 50, 100, 200, 500]],
@@ -181,16 +161,9 @@ const SERIES: Series[] = [
       })),
     ),
   },
-  series(501, T.joinGuild, [1], () => '加入军团', T.joinGuild, GUILD),
+  series(501, T.joinGuild, [1], () => '加入军团'),
   ...DIFFICULTIES.map((name, i) =>
-    series(
-      601 + i * 100,
-      T.fireAccess,
-      [6, 9, 12, 15],
-      (stage) => `火烧赤壁${name}通关第${stage}关`,
-      EDeed.expeditionStage + i,
-      'expeditionUi',
-    ),
+    series(601 + i * 100, T.fireAccess, [6, 9, 12, 15], (stage) => `火烧赤壁${name}通关第${stage}关`, EDeed.expeditionStage + i),
   ),
   ...PIECES.map(([first, colour, name, targets]) =>
     series(first, T.haveEquip, targets, (count) => `获得${count}件${name}装备`, EDeed.equipment + colour),
@@ -210,15 +183,14 @@ const SERIES: Series[] = [
     [1500, 2000, 2500, 3000],
     (score) => `擂台积分达到${score}`,
     (atLeast) => ({ deed: T.arenaPoint, atLeast }),
-    'arenaUi',
   ),
   series(1601, T.dailyTimes, [20, 50, 100, 200, 500], (count) => `参与日常副本${count}次`),
   series(1701, T.generalCall, [5, 10, 20, 50, 100], (count) => `将军府召唤${count}次`),
-  series(1801, T.traveList, [1, 10, 20, 50, 100, 200, 300, 500], (count) => `接取游历任务${count}次`, T.traveList2, 'travelUi'),
-  series(1901, T.traveList, [1, 10, 20, 50, 100, 200, 300], (count) => `接取橙色以上游历${count}次`, T.traveList1, 'travelUi'),
+  series(1801, T.traveList, [1, 10, 20, 50, 100, 200, 300, 500], (count) => `接取游历任务${count}次`, T.traveList2),
+  series(1901, T.traveList, [1, 10, 20, 50, 100, 200, 300], (count) => `接取橙色以上游历${count}次`, T.traveList1),
   series(2001, T.sacrificeHero, [10, 50, 100, 200, 300, 500], (count) => `献祭武将${count}名`),
-  series(2101, T.guildBoss, [5, 10, 20, 50, 100, 200], (count) => `挑战军团副本${count}次`, T.guildBoss, DUNGEON),
-  series(2201, T.killGuildBoss, [1, 10], (count) => `击败军团副本首领${count}次`, T.killGuildBoss, DUNGEON),
+  series(2101, T.guildBoss, [5, 10, 20, 50, 100, 200], (count) => `挑战军团副本${count}次`),
+  series(2201, T.killGuildBoss, [1, 10], (count) => `击败军团副本首领${count}次`),
   // A better place counts more.
   ...[10, 3, 2, 1].map((place, i) =>
     reached(
@@ -227,7 +199,6 @@ const SERIES: Series[] = [
       [place],
       () => (place > 1 ? `擂台进入前${place}名` : '擂台夺得第一名'),
       () => ({ deed: T.arenaQueue, atLeast: 1000 - place }),
-      'arenaUi',
     ),
   ),
   reached(
@@ -261,24 +232,20 @@ const rowsOf = ({ first, type, goals }: Series, at: number): Achievement[] =>
     count,
   }));
 
-const ALL = SERIES.map(rowsOf);
-/** By series, in their order: what can't be done yet is not asked for. */
-export const ACHIEVEMENTS: readonly (readonly Achievement[])[] = ALL.filter((_, i) => {
-  const { window } = SERIES[i];
-  return !window || isOpen(window);
-});
+/** By series, in their order. */
+export const ACHIEVEMENTS: readonly (readonly Achievement[])[] = SERIES.map(rowsOf);
 
 export const tables = [
   sample(achieveData, () => ({
     achieve: byKey(
-      ALL.flat(),
+      ACHIEVEMENTS.flat(),
       ({ id }) => id,
       ({ count: _count, ...row }) => row,
     ),
   })),
   sample(dailyTaskData, () => ({
     daily_task: byKey(
-      DAILY,
+      DAILY_TASKS,
       ({ task_id }) => task_id,
       ({ task_id, name, value, award }) => ({ task_id, name, value, award }),
     ),

@@ -6,38 +6,6 @@ import { byKey } from './awards';
 import { STORIES } from './guideStories';
 import { sample } from './sample';
 
-/**
- * Those whose windows are there: the server leaves the others out. Whoever builds the last window of a guide adds it; a test
- * tells when.
- */
-export const PLAYABLE_GUIDES: readonly number[] = [
-  100010,
-  100020,
-  100240,
-  100030,
-  100040,
-  100050,
-  100060,
-  100070,
-  100080,
-  100090,
-  100100,
-  100110,
-  100120,
-  100130,
-  100140,
-  100150,
-  100160,
-  100170,
-  100180,
-  FIRST_CHARGE_GUIDE,
-  100190,
-  100200,
-  100210,
-  100220,
-  100230,
-];
-
 type Step = Partial<Omit<GuideStepRow, 'key' | 'id' | 'next_id'>>;
 
 const { town, fight } = EGuideStart;

@@ -1,7 +1,6 @@
 /** The role's own levels: experience, gold for reaching them, and what they open. */
 import { tableOf } from '../../src/core/table';
 import type { ExpTable } from '../../src/player/main/mainTables';
-import { isOpen } from './announcements';
 import { byKey, range, round2 } from './awards';
 import { sample } from './sample';
 
@@ -16,26 +15,26 @@ const GOLD: [upTo: number, gold: number][] = [
   [TOP_LEVEL, 50],
 ];
 
-/** Level, feature, the line that makes one look forward to it, and its window. */
-const FEATURES: [level: number, name: string, teaser: string, window: string][] = [
-  [4, 'VIP特权', '完成任务即可激活，特权人人可得', 'vipUi'],
-  [5, '铁匠铺', '三件旧装备，打出一件更好的', 'combSystemUi'],
-  [8, '擂台', '与各路主公一较高下', 'arenaUi'],
-  [12, '游历', '派遣武将寻访四方，满载而归', 'travelUi'],
-  [12, '太庙', '送别旧将，培养的心血全数归还', 'resolveSystemUi'],
-  [15, '日常副本', '每日试炼，铜币经验取之不尽', 'dailyDungeonSysUi'],
-  [16, '试练塔', '过关斩将，看谁登得更高', 'runningManUi'],
-  [18, '军团', '结交同道，共建军团', 'guildMainUi'],
-  [20, '将军府', '召唤各国名将，置换心仪武将', 'generalOfficeSystemUi'],
-  [25, '无尽试炼', '层层挑战，强者无尽', 'endlesstrialUi'],
-  [30, '远征', '率军千里，夺取关外宝藏', 'expeditionUi'],
-  [45, '群雄逐鹿', '天下英雄，谁能问鼎', 'warlordsMainUi'],
-  [55, '大汉皇陵', '深入皇陵，探寻失落珍宝', 'adventureMainUi'],
-  [56, '锦囊', '锦囊妙计，为六星武将添翼', 'heroChoiceSilkUi'],
-  [75, '宝器', '佩戴宝器战鼓，重铸武将锋芒', 'heroSealCultivateUi'],
-  [75, '九州秘境', '四国秘境，等你一探究竟', 'fairyLandMainUi'],
-  [80, '神器', '搜寻上古神器，唤醒祥瑞神兽', 'godAnimalUi'],
-  [110, '跨服逐鹿', '走出本服，会战九州豪杰', 'warlordsKfMainUi'],
+/** Level, feature, and the line that makes one look forward to it. */
+const FEATURES: [level: number, name: string, teaser: string][] = [
+  [4, 'VIP特权', '完成任务即可激活，特权人人可得'],
+  [5, '铁匠铺', '三件旧装备，打出一件更好的'],
+  [8, '擂台', '与各路主公一较高下'],
+  [12, '游历', '派遣武将寻访四方，满载而归'],
+  [12, '太庙', '送别旧将，培养的心血全数归还'],
+  [15, '日常副本', '每日试炼，铜币经验取之不尽'],
+  [16, '试练塔', '过关斩将，看谁登得更高'],
+  [18, '军团', '结交同道，共建军团'],
+  [20, '将军府', '召唤各国名将，置换心仪武将'],
+  [25, '无尽试炼', '层层挑战，强者无尽'],
+  [30, '远征', '率军千里，夺取关外宝藏'],
+  [45, '群雄逐鹿', '天下英雄，谁能问鼎'],
+  [55, '大汉皇陵', '深入皇陵，探寻失落珍宝'],
+  [56, '锦囊', '锦囊妙计，为六星武将添翼'],
+  [75, '宝器', '佩戴宝器战鼓，重铸武将锋芒'],
+  [75, '九州秘境', '四国秘境，等你一探究竟'],
+  [80, '神器', '搜寻上古神器，唤醒祥瑞神兽'],
+  [110, '跨服逐鹿', '走出本服，会战九州豪杰'],
 ];
 
 /**
@@ -45,31 +44,22 @@ const FEATURES: [level: number, name: string, teaser: string, window: string][] 
 export const usualPower = (level: number): number => Math.round(Math.max(12_400 * level, 39 * level ** 2.5));
 
 /** Each is announced from the one before it on, until its own level opens it. */
-function previews(isAnnounced: (window: string) => boolean): ExpTable['2'] {
-  const rows = FEATURES.map((row, i) => ({ row, id: 1010 + i * 8 })).filter(({ row: [, , , window] }) => isAnnounced(window));
-  const before = (level: number) => Math.max(1, ...rows.map(({ row: [other] }) => other).filter((other) => other < level));
+function previews(): ExpTable['2'] {
+  const before = (level: number) => Math.max(1, ...FEATURES.map(([other]) => other).filter((other) => other < level));
   return byKey(
-    rows,
-    ({ id }) => id,
-    ({ row: [level, name, txt] }) => ({
-      lv_min: before(level),
-      lv_max: level,
-      function: name,
-      fun_icon: '',
-      open_lv: level,
-      txt,
-    }),
+    [...FEATURES.entries()],
+    ([i]) => 1010 + i * 8,
+    ([, [level, name, txt]]) => ({ lv_min: before(level), lv_max: level, function: name, fun_icon: '', open_lv: level, txt }),
   );
 }
 
-/** With everything that is ever announced, or with some of it. */
-export const expTable = (isAnnounced = (_window: string) => true): ExpTable => ({
+export const expTable = (): ExpTable => ({
   '1': byKey(
     range(1, TOP_LEVEL),
     (level) => level,
     (level) => ({ exp: round2(40 * level ** 1.65), gold: GOLD.find(([upTo]) => level <= upTo)![1] }),
   ),
-  '2': previews(isAnnounced),
+  '2': previews(),
 });
 
-export const tables = [sample(tableOf<ExpTable>('exp_data'), () => expTable(isOpen))];
+export const tables = [sample(tableOf<ExpTable>('exp_data'), expTable)];

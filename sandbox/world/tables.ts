@@ -3,7 +3,7 @@ import { merge, modulesIn } from '../modules';
 import type { Sample } from './sample';
 import { DYNAMIC_CONFIG, INSTALLED, NOTICES, SERVER_LIST } from './servers';
 
-/** Every table that the client loads. Those that nothing fills are empty until their feature brings rows. */
+/** Every table that the client loads. Those that nothing fills are empty. */
 export const TABLE_NAMES = [
   'LanguagePackTable',
   'item_data',

@@ -1,21 +1,20 @@
 /** The icons of timed activities in the town. */
 import { systemData, type SystemTable } from '../../src/player/main/mainTables';
-import { isOpen } from './announcements';
 import { byKey } from './awards';
 import { sample } from './sample';
 
-/** Those with a window are there as soon as the level is reached; features show the others for a time. */
-type Icon = [id: number, name: string, type: number, sort: number, lev: number, effect: number, window?: string];
+/** Those that are always there come as soon as the level is reached; features show the others for a time. */
+type Icon = [id: number, name: string, type: number, sort: number, lev: number, effect: number, isAlways?: true];
 
 const ICONS: Icon[] = [
-  [1, 'rechargeGroup', 1, 1, 6, 0, 'rechargeHallUi'],
-  [2, 'welfareGroup', 1, 2, 7, 0, 'welfareUi'],
-  [3, 'LimitedTimeActivities', 1, 3, 10, 0, 'desenoActivityUi'],
+  [1, 'rechargeGroup', 1, 1, 6, 0, true],
+  [2, 'welfareGroup', 1, 2, 7, 0, true],
+  [3, 'LimitedTimeActivities', 1, 3, 10, 0, true],
   [4, 'sevenDays', 1, 10, 7, 0],
   [5, 'sevenDayTarget', 1, 9, 10, 0],
   [6, 'premiumFund', 1, 8, 10, 0],
   [7, 'LimitedTimeGift', 1, 13, 5, 0],
-  [8, 'luckyRoulette', 2, 1, 10, 0, 'treasureUi'],
+  [8, 'luckyRoulette', 2, 1, 10, 0, true],
   [9, 'dailyRecharge', 3, 1, 10, 0],
   [10, 'firstCharge', 4, 1, 6, 1000167],
   [11, 'guildWar', 1, 5, 18, 0],
@@ -34,21 +33,20 @@ const ICONS: Icon[] = [
   [24, 'jingShop', 1, 12, 10, 0],
 ];
 
-/** With all icons in their places, or with some of them. */
-export const systemTable = (isAnnounced = (_window: string) => true): SystemTable => ({
+export const systemTable = (): SystemTable => ({
   system_icon: byKey(
     ICONS,
     ([id]) => id,
-    ([id, icon_name, icon_type, sort, lev, effect, window]) => ({
+    ([id, icon_name, icon_type, sort, lev, effect, isAlways]) => ({
       id,
       icon_name,
       icon_type,
       sort,
       lev,
       effect,
-      is_always: window && isAnnounced(window) ? 1 : 0,
+      is_always: isAlways ? 1 : 0,
     }),
   ),
 });
 
-export const tables = [sample(systemData, () => systemTable(isOpen))];
+export const tables = [sample(systemData, systemTable)];

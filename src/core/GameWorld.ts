@@ -76,7 +76,7 @@ export class GameWorld extends Node {
     StateMgr.getInstance().setState(EStateGroup.start);
   }
 
-  /** Lays the world out, once the first resources are there. No layout depends on the notch so far. */
+  /** Lays the world out, once the first resources are there. No layout depends on the notch. */
   startEnterWorld(_hairHeight = 0): void {
     GameWorld.worldStage?.addEventListener(Stage.RESIZE, this.fixWinFormResize, this);
     this.takeStageSize();

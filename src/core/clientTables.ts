@@ -29,7 +29,7 @@ export interface OpenScene extends WorldLayer {
  * names no feature.
  */
 export interface ClientTables {
-  /** Views by id; a row comes with the feature that builds the view. */
+  /** Views by id. */
   views: ReadonlyMap<string, ViewClass>;
   /** Ends once a view that comes later is there; nothing where nobody has to wait. */
   findView?: (id: string) => Promise<void> | undefined;

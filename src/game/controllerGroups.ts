@@ -13,7 +13,7 @@ export type ControllerGroup = keyof typeof GROUP_HOOKS;
 
 const names = (text: string): readonly string[] => text.trim().split(/\s+/);
 
-/** Who takes part in what, in the order in which they are called. Those whose feature isn't built are passed over. */
+/** Who takes part in what, in the order in which they are called. At the login screen most aren't there and are passed over. */
 export const controllerGroups: Readonly<Record<ControllerGroup, readonly string[]>> = {
   register: names(`
     LoginCtrl GlobalCtrl BackpackCtrl ShopCtrl EmailCtrl FriendCtrl FightCtrl RoleCtrl ChatCtrl HeroCtrl GuildCtrl

@@ -1,9 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
-import { newsOf } from '../../sandbox/game/features/news';
 import { closedServer, HeadlessClient } from '../../sandbox/game/HeadlessClient';
-import { OPEN_WINDOWS } from '../../sandbox/world/announcements';
-import { GUIDE_CHAIN, guideTable, PLAYABLE_GUIDES } from '../../sandbox/world/guides';
-import { expTable } from '../../sandbox/world/roleLevels';
+import { guideTable } from '../../sandbox/world/guides';
 import { systemTable } from '../../sandbox/world/townIcons';
 import { receive } from '../../test/game';
 import { useTime } from '../../test/time';
@@ -16,14 +13,14 @@ import { ViewMgr } from '../core/views/ViewMgr';
 import type { ViewUiBase } from '../core/views/ViewUiBase';
 import type { Node } from '../engine/display/Node';
 import type { List } from '../engine/ui/List';
-import { EGuideStart, FIRST_CHARGE_GUIDE } from '../features/guide/GuideConst';
+import { EGuideStart } from '../features/guide/GuideConst';
 import { GuideModel } from '../features/guide/GuideModel';
 import { HangupCtrl } from '../features/idle/HangupCtrl';
 import { NetMgr } from '../net/NetMgr';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
 import { doors } from '../player/main/doors';
 import { funcGroup } from '../player/main/MainConst';
-import type { EActType, EFuncType } from '../player/main/NCityConst';
+import type { EActivityId, EActType, EFuncType } from '../player/main/NCityConst';
 import { gameTables } from './game';
 
 const stage = useWholeClient();
@@ -44,20 +41,10 @@ function canBeDone({ uiName, targetPath, story_id, story_win }: (typeof ROWS)[nu
   return gameTables.views.has(uiName);
 }
 
-it('the server leads through exactly those guides whose windows are built', () => {
-  const isBuilt = (id: number) =>
-    ROWS.filter((row) => row.id === id).every(canBeDone) &&
-    (id !== FIRST_CHARGE_GUIDE || gameTables.views.has(ViewConst.rechargeSuperUi));
-  expect(PLAYABLE_GUIDES).toEqual(GUIDE_CHAIN.map(({ id }) => id).filter(isBuilt));
-});
-
-it('the world speaks of exactly those windows that are built', () => {
-  const spokenOf = new Set<string>();
-  const note = (window: string) => spokenOf.has(window) || !!spokenOf.add(window);
-  for (const announce of [expTable, systemTable, newsOf]) announce(note);
-  expect([...spokenOf].filter((window) => !Object.hasOwn(ViewConst, window))).toEqual([]);
-  const isBuilt = (window: string) => gameTables.views.has(window);
-  expect([...OPEN_WINDOWS].sort()).toEqual([...spokenOf].filter(isBuilt).sort());
+it('every step of a guide and every icon of the town leads somewhere', () => {
+  expect(ROWS.filter((row) => !canBeDone(row))).toEqual([]);
+  const icons = Object.values(systemTable().system_icon);
+  expect(icons.filter(({ id }) => !doors.icons[id as EActivityId])).toEqual([]);
 });
 
 /** Looks through the window's tabs: pages are made when they are chosen. */
@@ -72,7 +59,7 @@ function findTarget(view: ViewUiBase & { tabList?: List }, step: GuideStep): Nod
   }
 }
 
-it('every step finds its control in the windows that are built', async () => {
+it('every step finds its control', async () => {
   const game = await closedServer();
   onTestFinished(() => game.world.clock.stop());
   const server = new HeadlessClient(game);
@@ -92,7 +79,7 @@ it('every step finds its control in the windows that are built', async () => {
   };
   const steps = [...new Set(ROWS.map(({ id }) => id))].flatMap((id) => new GuideModel().getGuideStepListConfigById(id));
   const lost = steps
-    .filter(({ uiName }) => gameTables.views.has(uiName))
+    .filter(({ uiName }) => uiName)
     .filter((step) => {
       if (open[step.uiName]) open[step.uiName]();
       else views.showView(step.uiName);

@@ -23,7 +23,7 @@ export class SceneMgr {
     return (this.gSceneMgr ??= new SceneMgr());
   }
 
-  /** Touches of the land itself mean nothing so far. */
+  /** Touches of the land itself mean nothing. */
   readonly layerCallback = (): void => {};
   private host: SceneHost | undefined;
   private m_openSceneNode: OpenSceneNode | undefined;

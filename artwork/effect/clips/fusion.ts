@@ -1,5 +1,6 @@
 import {
   breath,
+  chase,
   crescent,
   easeIn,
   easeOut,
@@ -18,7 +19,6 @@ import {
   randomFrom,
   rays,
   ring,
-  runner,
   SPARK,
   splash,
   swell,
@@ -136,8 +136,7 @@ const slotFilled = (): EffectClip => ({
     return faded(
       Math.min(1, (1 - time) * 2.2),
       `<path d="${CARD_WAY.outline}" fill="#fff3c0" opacity="${(0.75 * (1 - time) ** 2).toFixed(2)}"/>` +
-        runner(CARD_WAY, out, { width: 4, tail: 0.4 }) +
-        runner(CARD_WAY, out + 0.5, { width: 4, tail: 0.4 }) +
+        chase(CARD_WAY, out, { width: 4, tail: 0.4 }) +
         [
           [-1, -1],
           [1, -1],

@@ -1,5 +1,6 @@
 import {
   breath,
+  chase,
   define,
   easeIn,
   easeOut,
@@ -18,7 +19,6 @@ import {
   randomFrom,
   rays,
   ring,
-  runner,
   SPARK,
   swell,
   TURN,
@@ -349,8 +349,7 @@ const tenStars = (): EffectClip => ({
   moments: loop(
     20,
     (time) =>
-      runner(CARD_WAY, time / 2, { width: 6, tail: 0.26 }) +
-      runner(CARD_WAY, time / 2 + 0.5, { width: 6, tail: 0.26 }) +
+      chase(CARD_WAY, time / 2, { width: 6, tail: 0.26 }) +
       [
         [-58, -84, 0],
         [60, -40, 0.3],

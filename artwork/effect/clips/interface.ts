@@ -1,5 +1,6 @@
 import {
   breath,
+  chase,
   clip,
   crescent,
   easeOut,
@@ -45,8 +46,7 @@ const itemClaimable = (): EffectClip => ({
     (time) =>
       `<path d="${ITEM_WAY.outline}" fill="none" stroke="#ffd97a" ` +
       `stroke-width="${(7 + breath(time) * 4).toFixed(1)}" opacity=".32"/>` +
-      runner(ITEM_WAY, time / 2, { width: 6, tail: 0.28 }) +
-      runner(ITEM_WAY, time / 2 + 0.5, { width: 6, tail: 0.28 }),
+      chase(ITEM_WAY, time / 2, { width: 6, tail: 0.28 }),
   ),
 });
 

@@ -2,6 +2,7 @@ import { letter } from '../../icons/strokes';
 import { pointsButton } from '../../ui/windows/recruit';
 import {
   breath,
+  chase,
   COLOUR,
   crescent,
   easeIn,
@@ -26,7 +27,6 @@ import {
   rays,
   ring,
   rounded,
-  runner,
   SPARK,
   splash,
   swell,
@@ -216,8 +216,7 @@ const cardGlow = (colour: string, pale: string, scale: number, fire: boolean) =>
       (time) =>
         `<g transform="scale(${scale})"><path d="${way.outline}" fill="none" stroke="${colour}" ` +
         `stroke-width="${(9 + breath(time) * 6).toFixed(1)}" opacity=".45"/>` +
-        runner(way, time / 2, { colour: pale, width: 7, tail: 0.3 }) +
-        runner(way, time / 2 + 0.5, { colour: pale, width: 7, tail: 0.3 }) +
+        chase(way, time / 2, { colour: pale, width: 7, tail: 0.3 }) +
         (fire
           ? `<ellipse cy="-2" rx="96" ry="${(16 + breath(time) * 5).toFixed(1)}" ` +
             `fill="${radial([`${pale}@0@.8`, `${colour}@.5@.4`, `${colour}@1@0`])}"/>`
@@ -249,7 +248,7 @@ const fullBar = (): EffectClip => {
     moments: loop(
       14,
       (time) =>
-        [0, 0.5].map((start) => runner(way, time / 2 + start, { width: 5, tail: 0.22 })).join('') +
+        chase(way, time / 2, { width: 5, tail: 0.22 }) +
         Array.from({ length: 7 }, (_, i) => {
           const age = (time + i * 0.37) % 1;
           return twinkle((i - 3) * 58, 4 - age * 14, 11 * swell(age, 0.3, 0.5));

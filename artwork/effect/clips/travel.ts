@@ -1,5 +1,6 @@
 import {
   breath,
+  chase,
   easeOut,
   type EffectClip,
   effects,
@@ -11,7 +12,6 @@ import {
   once,
   rays,
   ring,
-  runner,
   SPARK,
   splash,
   swell,
@@ -30,8 +30,7 @@ const privilegeGlow = (): EffectClip => ({
     16,
     (time) =>
       `<path d="${BUTTON_WAY.outline}" fill="none" stroke="#ffd97a" stroke-width="${(6 + breath(time) * 4).toFixed(1)}" opacity=".3"/>` +
-      runner(BUTTON_WAY, time / 2, { width: 5, tail: 0.26 }) +
-      runner(BUTTON_WAY, time / 2 + 0.5, { width: 5, tail: 0.26 }),
+      chase(BUTTON_WAY, time / 2, { width: 5, tail: 0.26 }),
   ),
 });
 

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { useServer } from '../../../test/server';
 import { ERecruitType } from '../../../src/features/recruit/RecruitConst';
-import { PLAYABLE_GUIDES } from '../../world/guides';
+import { GUIDE_CHAIN } from '../../world/guides';
 import { NEWCOMERS_ZONE } from '../../world/servers';
 import { HeadlessClient, type Message } from '../HeadlessClient';
 import { give, setRole } from '../wealth';
@@ -60,11 +60,7 @@ it('each guide comes once the one before is done, by deeds rather than by words'
     },
   };
   const road: number[] = [];
-  for (
-    let [id] = guides(client.ask(11201, {}));
-    id && road.length <= PLAYABLE_GUIDES.length;
-    [id] = guides(client.ask(11201, {}))
-  ) {
+  for (let [id] = guides(client.ask(11201, {})); id && road.length <= GUIDE_CHAIN.length; [id] = guides(client.ask(11201, {}))) {
     road.push(id);
     if ([100020, 100240].includes(id)) {
       client.ask(11202, { id });
@@ -73,7 +69,7 @@ it('each guide comes once the one before is done, by deeds rather than by words'
     deeds[id]?.();
     client.ask(11202, { id });
   }
-  expect(road).toEqual(PLAYABLE_GUIDES);
+  expect(road).toEqual(GUIDE_CHAIN.map((guide) => guide.id));
 });
 
 it('even the first hero alone takes the first five cities', () => {

@@ -1,5 +1,5 @@
 import { ERecruitType } from '../../../src/features/recruit/RecruitConst';
-import { GUIDE_CHAIN, PLAYABLE_GUIDES } from '../../world/guides';
+import { GUIDE_CHAIN } from '../../world/guides';
 import { answerTo } from '../answers';
 import { type Change, ETold } from '../Outbox';
 import { partOf, type Player } from '../Player';
@@ -29,7 +29,7 @@ const TAUGHT: Readonly<Record<number, (player: Player) => boolean>> = {
 function dueGuide(player: Player): number {
   if (!player.isNewcomer || !player.role.rename_cnt) return 0;
   const isDone = (id: number) => TAUGHT[id]?.(player) ?? progress(player).reported.has(id);
-  const next = GUIDE_CHAIN.find(({ id }) => PLAYABLE_GUIDES.includes(id) && !isDone(id));
+  const next = GUIDE_CHAIN.find(({ id }) => !isDone(id));
   return next && player.role.lev >= next.lev ? next.id : 0;
 }
 

@@ -107,6 +107,8 @@ it('who founds a guild pays for it and is joined by others after a notice; the g
   expect(client.answer(18003, founding())).toMatchObject({ res: 1 });
   expect(player.role.gold).toBe(gold - 100);
   client.ask(18020, {});
+  // Midnight may come while it waits.
+  expect(client.answer(18000, {}).recruit_count).toBe(1);
   pass(20);
   const applicants = () => client.answer(18014, {}).list;
   expect(applicants()).toHaveLength(1);
@@ -114,7 +116,7 @@ it('who founds a guild pays for it and is joined by others after a notice; the g
   expect(applicants()).toHaveLength(8);
   const [{ role_id }] = applicants();
   expect(client.answer(18015, { role_id, type: 1 })).toMatchObject({ res: 1 });
-  expect(client.answer(18000, {})).toMatchObject({ post: Leader, mem_num: 2, recruit_count: 1 });
+  expect(client.answer(18000, {})).toMatchObject({ post: Leader, mem_num: 2 });
   client.ask(18005, {});
   expect([player.role.guild_name, guildOf(role_id.dataNum, world)]).toEqual(['', undefined]);
 });

@@ -1,5 +1,4 @@
 import { NoticeType } from '../../../src/player/chat/MsgEumn';
-import { isOpen } from '../../world/announcements';
 import { HEROES } from '../../world/heroes';
 import { nameOf } from '../people';
 import type { Player } from '../Player';
@@ -14,18 +13,13 @@ const BLUE = '#67b6ff';
 
 const heroes = HEROES.filter(({ star }) => star >= 5);
 
-/** What happens in the world, over and over, and the window that it is about. */
-const NEWS: [tell: (turn: number, player: Player) => string, window?: string][] = [
-  [
-    (turn) =>
-      `{str_1,${nameOf(turn)},${BLUE}}在酒馆招募到五星武将{str_1,${heroes[turn % heroes.length].name},${ORANGE}}，可喜可贺！`,
-    'recruitUi',
-  ],
-  [(_, player) => `{str_1,${leaderFor(player)},${BLUE}}登上擂台榜首，请诸位主公前来挑战！`, 'arenaUi'],
-  [() => '乱世风云起，群雄逐鹿时。祝诸位主公旗开得胜！'],
+/** What happens in the world, over and over. */
+const NEWS: ((turn: number, player: Player) => string)[] = [
+  (turn) =>
+    `{str_1,${nameOf(turn)},${BLUE}}在酒馆招募到五星武将{str_1,${heroes[turn % heroes.length].name},${ORANGE}}，可喜可贺！`,
+  (_, player) => `{str_1,${leaderFor(player)},${BLUE}}登上擂台榜首，请诸位主公前来挑战！`,
+  () => '乱世风云起，群雄逐鹿时。祝诸位主公旗开得胜！',
 ];
-export const newsOf = (isAnnounced: (window: string) => boolean) =>
-  NEWS.flatMap(([tell, window]) => (!window || isAnnounced(window) ? [tell] : []));
 
 /** Says the same to everybody, or to each what he should know. */
 export function announce(world: World, news: string | ((player: Player) => string), type = NoticeType.RollNotice): void {
@@ -43,12 +37,11 @@ export const feature: ServerFeature = {
     },
   },
   start(world) {
-    const news = newsOf(isOpen);
     let turn = 0;
     world.clock.repeat(
       (now) => now + PAUSE,
       () => {
-        const tell = news[turn % news.length];
+        const tell = NEWS[turn % NEWS.length];
         if (!world.clock.isBehind) announce(world, (player) => tell(turn, player));
         turn++;
       },

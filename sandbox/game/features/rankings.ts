@@ -46,7 +46,7 @@ export function ranked(
     .sort(compare);
 }
 
-/** The whole ranking of a type as the player sees it; empty while no feature knows it. */
+/** The whole ranking of a type as the player sees it; empty where no feature knows it. */
 function rankingFor(player: Player, type: number): Ranked[] {
   const ranking = player.world.features.rankings.get(String(type));
   if (!ranking) return [];

@@ -61,13 +61,13 @@ const treasureEffect = (group: number, color: number): number => {
   return color === COLOUR.orange ? TREASURE_EFFECTS.orange : TREASURE_EFFECTS.purple;
 };
 
-/** The picture of every item carries the item's own id, so that features can ask for it without its row. */
-export const itemRow = ({ id, look: _look, name, group, color, desc, ...columns }: Goods): ItemDataConfig => ({
-  name,
-  icon: id,
-  group,
+/** The row of something that nothing is told of. */
+export const PLAIN_ROW: ItemDataConfig = {
+  name: '',
+  icon: 0,
+  group: 1,
   type: 1,
-  color,
+  color: 0,
   overlap: 999999,
   use_type: 0,
   drop: 0,
@@ -85,14 +85,21 @@ export const itemRow = ({ id, look: _look, name, group, color, desc, ...columns 
   rand_attr: '',
   can_sell: 0,
   sell_prize: '',
-  desc,
+  desc: '',
   desc_output: '',
   openview: 0,
   isuseall: 0,
   isredpoint: 0,
   sort: '',
   link: '',
-  treasure_effect: treasureEffect(group, color),
+  treasure_effect: 0,
   select_items: '',
+};
+
+/** The picture of every item carries the item's own id, so that features can ask for it without its row. */
+export const itemRow = ({ id, look: _look, ...columns }: Goods): ItemDataConfig => ({
+  ...PLAIN_ROW,
+  icon: id,
+  treasure_effect: treasureEffect(columns.group, columns.color),
   ...columns,
 });

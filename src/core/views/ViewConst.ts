@@ -1,4 +1,4 @@
-/** The id of every view. The table from id to class is filled in as features are built. */
+/** The id of every view. */
 export const ViewConst = {
   // Client core
   viewLoadUi: 'viewLoadUi',

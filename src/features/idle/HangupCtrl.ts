@@ -73,6 +73,7 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
   private chestTimer = 0;
   private shownMinutes = -1;
   private coolsUntil = 0;
+  private shownRest = 0;
   private m_ischanllaging = false;
   /** The role's experience before the last request that brings some. */
   private lastExp = { cur: 0, max: 0 };
@@ -379,20 +380,22 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
 
   // ---- The button of the next city
 
+  /** Whole seconds until the next city can be attacked. */
+  private get rest(): number {
+    return Math.max(Math.ceil((this.coolsUntil - clock()) / 1000), 0);
+  }
+
   comfirmUpdateChanllageView(): void {
     if (this.m_curStageId < 1) return;
     const isWaiting = this.chapters.isWaiting;
     const limit = this.m_curModel.getStageLimitLv(this.m_curStageId);
-    const left = isWaiting ? 0 : Math.max(this.coolsUntil - clock(), 0);
+    this.shownRest = this.rest;
+    const left = isWaiting ? 0 : this.shownRest;
     const isStrong = RoleCtrl.getInstance().level >= limit;
     const isFighting = this.m_ischanllaging || FightCtrl.getInstance().isJudgeFightType(ERoundFightType.hangup);
     const isDone = Boolean(this.m_stageBaseInfo?.pass_all);
     const canAttack = !isWaiting && !left && isStrong && !isFighting && !isDone;
-    const rests = left
-      ? CommonUtils.getTimeFormat(Math.ceil(left / 1000)).slice(3)
-      : isFighting
-        ? '攻城中'
-        : isDone && '全部通关';
+    const rests = left ? CommonUtils.getTimeFormat(left).slice(3) : isFighting ? '攻城中' : isDone && '全部通关';
     const label = rests || (isStrong ? '攻击城池' : `${limit}级挑战`);
     this.sendEvent(HangupConst.UPDATE_CHANLLAGE_EVT, isWaiting, isWaiting ? '' : label, left > 0, canAttack);
     this.setChanllageRed((isWaiting && !isFighting) || canAttack);
@@ -408,8 +411,8 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
   }
 
   private chanllageTick(): void {
-    if (clock() >= this.coolsUntil) Schedule.getInstance().removeFrameCall(this.chanllageTick, this);
-    this.comfirmUpdateChanllageView();
+    if (!this.rest) Schedule.getInstance().removeFrameCall(this.chanllageTick, this);
+    if (this.rest !== this.shownRest) this.comfirmUpdateChanllageView();
   }
 
   private setChanllageRed(isRed: boolean): void {
@@ -442,7 +445,7 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
 
   /** The team stands. */
   reqChanllgeStage(): void {
-    const refusal = clock() < this.coolsUntil ? '挑战冷却中！' : this.refusal();
+    const refusal = this.rest ? '挑战冷却中！' : this.refusal();
     if (refusal) {
       ViewMgr.getInstance().showTips(refusal);
       return;

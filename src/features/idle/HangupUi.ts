@@ -185,7 +185,6 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     this.addClick(this.bossAwardBtn, () => awards.openBossAwardView());
     this.addClick(this.stageAwardGroup, () => awards.openBossAwardView());
     this.addClick(this.achieveActBtn, () => openDoor(doors.acts[EActType.achieveact]));
-    // Ranking comes with its feature.
     this.addClick(this.rankBtn, () => RankCtrl.getInstance().showRankView(RankType.campagin));
     this.addClick(this.travelGroup, () => TravelCtrl.getInstance().openTravelViewWithOut());
     this.addClick(this.createGiftGroup, () => CreateGiftCtrl.getInstance().openCreateGiftUi());

@@ -65,6 +65,14 @@ it('the time is told when it changes, not with every frame', () => {
   expect(events.map(([, text]) => text)).toEqual(['00:01']);
 });
 
+it('the button counts its rest by seconds, not by frames', () => {
+  play();
+  const events = heard(campaign, HangupConst.UPDATE_CHANLLAGE_EVT);
+  campaign.updateChanllageView(3);
+  for (let i = 0; i < 40; i++) pass(100);
+  expect(events.map(([, , label]) => label)).toEqual(['00:03', '00:02', '00:01', '攻击城池']);
+});
+
 it('after the last city of a chapter the next one waits, and a refused way in asks for it again', () => {
   play({ cur_id: 60 });
   receive(14102, { res: 1, msg: '', next_id: 60, pass_all: 0 });

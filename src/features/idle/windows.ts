@@ -3,7 +3,7 @@ import { HangupUi } from './HangupUi';
 import { HgBossAwardUi } from './HgBossAwardUi';
 import { HgChapterUi } from './HgChapterUi';
 import { HgGainUi } from './HgGainUi';
-import { HgModelTest } from './squad/HgModelTest';
+import { HgModelTest } from './squad/ModelViewer';
 import { HgQuickUi } from './HgQuickUi';
 import { HgStageShowUi } from './HgStageShowUi';
 

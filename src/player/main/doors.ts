@@ -154,7 +154,7 @@ export function addDoors(added: Doors): void {
 
 const NOT_OPEN = '暂未开放';
 
-/** What no feature leads to yet says so. */
+/** What no feature leads to says so. */
 export function openDoor(door: Door | undefined): void {
   if (door) door();
   else ViewMgr.getInstance().showTips(NOT_OPEN);

@@ -36,24 +36,22 @@ class ASNode {
 
 /** Finds ways over the cells of a map, in eight directions. */
 export class AStar {
+  private m_grid: WalkGrid | undefined;
+  /** By their place, counted row by row; none before somebody asks for a way. */
   private m_nodes: ASNode[] = [];
-  private m_numCols = 0;
-  private m_numRows = 0;
   private m_markTag = 0;
   /** Cells to go on from, the most promising last. */
   private readonly open: ASNode[] = [];
 
   initGrid(grid: WalkGrid): void {
-    const columns = (this.m_numCols = grid.getWidth());
-    this.m_numRows = grid.getHeight();
-    this.m_nodes = Array.from({ length: columns * this.m_numRows }, (_, i) => {
-      const [x, y] = [i % columns, Math.floor(i / columns)];
-      return new ASNode(x, y, grid.canMove(x, y));
-    });
+    this.m_grid = grid;
+    this.m_nodes = [];
   }
 
   private nodeAt(x: number, y: number): ASNode | undefined {
-    return x >= 0 && x < this.m_numCols && y >= 0 && y < this.m_numRows ? this.m_nodes[y * this.m_numCols + x] : undefined;
+    const grid = this.m_grid;
+    if (!grid || x < 0 || y < 0 || x >= grid.getWidth() || y >= grid.getHeight()) return undefined;
+    return (this.m_nodes[y * grid.getWidth() + x] ??= new ASNode(x, y, grid.canMove(x, y)));
   }
 
   /** Adds the cells of the way to `path`, without the first; none where there is no way. Gives an error's number. */

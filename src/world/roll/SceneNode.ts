@@ -4,7 +4,7 @@ import { SceneMgr } from '../SceneMgr';
 import { EntityLayer } from './EntityLayer';
 import { ERollDir, RollMapLayer } from './RollMapLayer';
 
-/** A land that rolls by below two teams that stand still. Empty until somebody needs it. */
+/** A land that rolls by below two teams that stand still. Nothing fills it. */
 export class SceneNode extends Node {
   private m_hangupLayer: RollMapLayer | undefined;
   private m_entityLayer: EntityLayer | undefined;

@@ -12,7 +12,7 @@ const PREPARE = 700;
 const STEP = 100;
 const BETWEEN_TURNS = 300;
 
-/** A skirmish in which the two sides strike in turn, one hero at a time. Nothing begins one so far. */
+/** A skirmish in which the two sides strike in turn, one hero at a time. Nothing begins one. */
 export class HangupFightAiMgr {
   private sides: [squad: TurnOrder, enemies: TurnOrder] | undefined;
   private enemies: GhostActor | undefined;

@@ -44,7 +44,7 @@ abstract class WalkAction extends BaseAction {
   }
 }
 
-/** Ends where the hero stands already. It waits for a path, which nothing finds yet. */
+/** Ends where the hero stands; it doesn't make him walk there. */
 export class MoveAction extends WalkAction {
   readonly type = EActionType.move;
 
