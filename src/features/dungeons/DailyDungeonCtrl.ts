@@ -157,8 +157,8 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
 
   /** Challenges a stage. */
   send11001(dungeon_id: number): void {
-    if (EntityMgr.getInstance().getIsFighting()) GlobalCtrl.getInstance().showErrorMsg('当前有一场战斗正在进行中');
-    else if (NetMgr.getInstance().sendOnce(NProtoNum.S11001, { dungeon_id })) this.fight_id = dungeon_id;
+    if (FightCtrl.getInstance().isBusy()) return;
+    if (NetMgr.getInstance().sendOnce(NProtoNum.S11001, { dungeon_id })) this.fight_id = dungeon_id;
   }
 
   /**

@@ -37,7 +37,6 @@ import { Roaming } from './Roaming';
 import { SiegeMarch } from './SiegeMarch';
 import { IdleTeam } from './squad/IdleTeam';
 import { Squads } from './squad/Squads';
-import { GuideCtrl } from '../guide/GuideCtrl';
 
 /** When so much of the limit is left, the player is told. Seconds. */
 const NEARLY_FULL = 7200;
@@ -370,7 +369,6 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
 
   closeGainView(): void {
     ViewMgr.getInstance().closeView(ViewConst.hgGainUi);
-    GuideCtrl.getInstance().finishOpenRoleLevUi();
   }
 
   /** The victory window lets the bar grow from there. */
@@ -450,6 +448,7 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
       ViewMgr.getInstance().showTips(refusal);
       return;
     }
+    if (FightCtrl.getInstance().isBusy()) return;
     this.m_ischanllaging = true;
     this.comfirmUpdateChanllageView();
     this.march.begin();
@@ -476,9 +475,9 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
   }
 
   /** The squad takes to the road again. */
-  private fightLeft(record: FightRecord | undefined): void {
+  private fightLeft({ type, result }: FightRecord): void {
     this.roaming.prepareMoveMonsPoint();
-    if (record?.type === ERoundFightType.hangup && record.result === 1) this.chapters.openStageShowUi();
+    if (type === ERoundFightType.hangup && result === 1) this.chapters.openStageShowUi();
   }
 
   private recvActiveChapterResult(reply: Received<14108>): void {

@@ -180,7 +180,9 @@ const page = {
   },
   /** A label says what another one says already, and nobody needs its old words any more. */
   async repeatWords(): Promise<void> {
-    const [first, second] = ['old', 'new'].map((text, i) => stage.addChild(Object.assign(new Label(text), { x: 20, y: 560 + i * 30 })));
+    const [first, second] = ['old', 'new'].map((text, i) =>
+      stage.addChild(Object.assign(new Label(text), { x: 20, y: 560 + i * 30 })),
+    );
     await frames(3);
     first.text = second.text;
     await frames(3);
