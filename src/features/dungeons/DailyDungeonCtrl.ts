@@ -222,7 +222,9 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
     this.sendEvent(DailyDungeonConst.SCMD_11006, id);
   }
 
+  /** Other areas are open now, and who still fights in one comes back to them. */
   private dayHasPassed(): void {
+    if (this.areas.state) this.askForAreas();
     if (this.areas.closeAll()) GlobalCtrl.getInstance().showErrorMsg('当前时间已过0点，已自动返回主城界面');
   }
 

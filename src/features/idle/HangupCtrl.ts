@@ -471,6 +471,7 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
   }
 
   private fightBegins({ type }: FightRecord): void {
+    this.chapters.closeStageShowUi();
     if (type === ERoundFightType.hangup) this.squads.prepareHangupFight();
   }
 
