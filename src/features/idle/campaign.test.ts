@@ -56,8 +56,10 @@ it.each([
   const events = heard(campaign, HangupConst.UPDATE_HG_TIME_EVT);
   play({}, idle);
   expect(events.at(-1)).toEqual([HangupConst.UPDATE_HG_TIME_EVT, text, Math.min(Math.floor(idle / 60) / 480, 1), fullness]);
-  // Only who nears the limit is told so.
-  expect(log.opened.includes(ViewConst.aletNormalUi)).toBe(idle > 6 * 3600);
+  // Only who nears the limit is told so, and once: a new day and a new connection bring the same record.
+  campaign.finishAutoConnect();
+  for (let i = 0; i < 2; i++) play({}, idle);
+  expect(log.opened.filter((id) => id === ViewConst.aletNormalUi)).toHaveLength(idle > 6 * 3600 ? 1 : 0);
 });
 
 it('the time is told when it changes, not with every frame', () => {
