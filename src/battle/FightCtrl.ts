@@ -287,6 +287,10 @@ export class FightCtrl extends CtrlBase<FightModel> {
     for (const id of RESULT_WINDOWS) ViewMgr.getInstance().closeView(id);
   }
 
+  closeExchangSuccessUi(): void {
+    this.closeFightResultView();
+  }
+
   /** Whoever closed a result's window, the game goes on, unless the fight is seen again. */
   resultClosed(): void {
     const { m_roundFightData: record, staysThere } = this;

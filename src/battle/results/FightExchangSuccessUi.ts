@@ -42,7 +42,7 @@ export class FightExchangSuccessUi extends skinned(ViewUiBase, FightExchangSucce
     this.follow(FightCtrl.getInstance());
     this.isMainDown = false;
     this.showMask(true);
-    this.setMaskClickFunc(() => FightCtrl.getInstance().closeFightResultView());
+    this.setMaskClickFunc(() => FightCtrl.getInstance().closeExchangSuccessUi());
   }
 
   protected override childrenCreated(): void {

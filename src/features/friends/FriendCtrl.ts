@@ -221,10 +221,15 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
 
   /** The result of a spar has been seen: its partner's profile comes back, once, unless the player goes elsewhere. */
   private fightLeft({ type }: FightRecord, staysThere: boolean): void {
-    const partner = this.sparringPartner;
     if (type !== ERoundFightType.chanllage) return;
+    if (!staysThere) this.sparringPartner = undefined;
+    this.qieCuoEndHandler();
+  }
+
+  qieCuoEndHandler(): void {
+    const partner = this.sparringPartner;
     this.sparringPartner = undefined;
-    if (partner && staysThere) RoleCtrl.getInstance().Send12064(partner);
+    if (partner) RoleCtrl.getInstance().Send12064(partner);
   }
 
   // ---- Profiles
