@@ -49,7 +49,7 @@ const AdventureAnswerUiSkin = group({}, [
     group({ x: 230, y: 562, width: 410, height: 208 }, [
       image({ source: 'row_paper_on', left: 0, right: 0, top: 0, bottom: 0 }),
       label({ styleName: 'name', text: '三题全对', horizontalCenter: 0, y: 18 }),
-      rewardStrip({ id: 'goodsList', horizontalCenter: 0, y: 64, layout: row({ gap: 16 }) }),
+      rewardStrip({ id: 'goodsList', horizontalCenter: 5, y: 64, layout: row({ gap: 8 }) }),
     ]),
   ]),
 ]);
