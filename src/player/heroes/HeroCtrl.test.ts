@@ -83,7 +83,7 @@ describe('the roster', () => {
     expect((shown.at(-1)![1] as { id: number }[]).map(({ id }) => id)).toEqual([6]);
   });
 
-  it('empties the choice of heroes for a new star when it changes', () => {
+  it('leaves the choice of heroes for a new star as it is when it changes, but for who is gone', () => {
     roster(hero(1), hero(2));
     const { choices } = heroes.stars;
     choices.open({ base_id: 205040, num: 1, star: 5, realm: 2, name: '', listIndex: 0 });
@@ -91,6 +91,9 @@ describe('the roster', () => {
     choices.confirm();
     expect(choices.numOf(0)).toBe(1);
     receive(20002, { flag: 0, list: [hero(3)] });
+    receive(20002, { flag: 1, list: [hero(1, { lock_status: 1 })] });
+    expect(choices.numOf(0)).toBe(1);
+    receive(20003, { ids: [{ id: 2 }] });
     expect(choices.numOf(0)).toBe(0);
   });
 

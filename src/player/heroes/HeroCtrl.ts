@@ -189,8 +189,7 @@ export class HeroCtrl extends HeroTables {
   /** Whoever hears of it finds the red dots as they are now. */
   private rosterChanged(roster: readonly HeroRecord[] | undefined): void {
     this.m_hero_scmd_data = roster;
-    // Whom the player would give for a star is asked anew.
-    this.stars.choices.clear();
+    this.stars.choices.keep(roster ?? []);
     this.redDots.checkHeroSysRed();
     this.showRoster();
   }
