@@ -135,9 +135,18 @@ describe('red dots', () => {
     receive(20002, { flag: 1, list: [hero(1, { lev: 20, field_list: [{ type: 1 }] })] });
     expect(dots()).toEqual([false, false]);
     receive(17000, { storagetype: 2, items: [] });
-    receive(17001, { storagetype: 2, items: [goods(9, PILL, 5)] });
-    pass(16);
-    expect(dots()).toEqual([true, true]);
+    const gain = () => receive(17001, { storagetype: 2, items: [goods(9, PILL, 5)] });
+    const lose = () => receive(17002, { storagetype: 2, items: [{ id: 9 }] });
+    const seen = [gain, lose, gain].map((change) => {
+      change();
+      pass(16);
+      return dots();
+    });
+    expect(seen).toEqual([
+      [true, true],
+      [false, false],
+      [true, true],
+    ]);
     receive(20003, { ids: [{ id: 1 }] });
     expect(dots()).toEqual([false, false]);
   });

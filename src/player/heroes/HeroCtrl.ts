@@ -88,7 +88,7 @@ export class HeroCtrl extends HeroTables {
     for (const part of [this.shown, this.handBook, this.resolve, this.sealResolve, this.silks]) part.listen();
     const { redDots } = this;
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, redDots.meansChanged, redDots);
-    BackpackCtrl.getInstance().addEventListener(BackpackConst.BACKPACK_UPDATE_ITEM, redDots.meansChanged, redDots);
+    BackpackCtrl.getInstance().addEventListener(BackpackConst.BACKPACK_CHANGED, redDots.meansChanged, redDots);
   }
 
   override reqDataBeforeEnter(): void {
