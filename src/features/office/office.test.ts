@@ -203,23 +203,25 @@ it('the popup grows with what is known of the gear', () => {
       HeroCtrl.getInstance().get20001Data(messageWith(ownHeroSchema, { base_id: 205040, career: 1, star: 5, ...gear })),
     );
   const popup = views.show(HeroInfoTipsUi, ViewConst.heroInfoTipsUi);
-  const { specialGroup, equipGroup, weaponGroup, sealGroup, equipItem0, equipItem1 } = popup.gear;
+  const { specialGroup, equipGroup, silkGroup, weaponGroup, sealGroup, equipItem0, equipItem1 } = popup.gear;
   const seen = [
     office.getIHeroTipsData({ base_id: 205040 }),
     office.getIHeroTipsData({ base_id: 204010 }),
     owned({}),
+    owned({ jinnang_list: [1, 2, 3].map((pos) => ({ id: pos, base_id: 9030010 + pos * 10, pos, exattr: [] })) }),
     owned({ seal_list: [seal], eqm_list: [sword] }),
   ].map((hero) => {
     office.sendEvent(GeneraloConst.SET_HERO_INFO_TIPS_DATA, hero!);
     popup.stage!.validateNow();
-    const rows = [specialGroup, equipGroup, popup.gthBtn].map(({ visible }) => visible);
+    const rows = [specialGroup, equipGroup, silkGroup, popup.gthBtn].map(({ visible }) => visible);
     return [...rows, popup.group.height];
   });
   expect(seen).toEqual([
-    [true, false, false, 570],
-    [false, false, false, 410],
-    [false, true, true, 565],
-    [true, true, true, 725],
+    [true, false, false, false, 570],
+    [false, false, false, false, 410],
+    [false, true, false, true, 565],
+    [false, true, true, true, 780],
+    [true, true, false, true, 725],
   ]);
   expect([weaponGroup.visible, sealGroup.visible]).toEqual([false, true]);
   expect([equipItem0, equipItem1].map(({ equipTypeIcon }) => equipTypeIcon.visible)).toEqual([false, true]);
