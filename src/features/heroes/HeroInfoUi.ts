@@ -12,7 +12,6 @@ import { floatGain } from '../../player/widgets/floatGain';
 import { heldButton } from '../../player/widgets/HeldButton';
 import { price } from '../../player/widgets/Price';
 import { awakeLevels, openTalents, showAbilities, showStagePips, stagePips } from '../../player/heroes/heroAbilities';
-import { showGains } from './showGains';
 
 /** Up to this level the button raises several levels at once. */
 const MANY_AT_ONCE = { below: 60, count: 5 };
@@ -118,10 +117,8 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
     this.updateAsset();
     this.showStage(hero);
     this.showNextTalent(hero);
-    if (before) {
-      if (hero.lev > before.lev) floatGain(this.addLevLabelGroup, `+${hero.lev - before.lev}`);
-      showGains(this, before, hero);
-    } else showAbilities(this, hero.base_id, SKILL_DISTANCE);
+    if (!before) showAbilities(this, hero.base_id, SKILL_DISTANCE);
+    else if (hero.lev > before.lev) floatGain(this.addLevLabelGroup, `+${hero.lev - before.lev}`);
   }
 
   // ---- Levels and stages

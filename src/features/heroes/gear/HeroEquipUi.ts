@@ -14,7 +14,6 @@ import { RoleCtrl } from '../../../player/role/RoleCtrl';
 import { EShenBingWayType, EWayType, tipsType } from '../../../player/tips/TipsConst';
 import { TipsCtrl } from '../../../player/tips/TipsCtrl';
 import { sideButton } from '../heroStand';
-import { showGains } from '../showGains';
 
 const ROOM = 672;
 const CELL = 114;
@@ -118,10 +117,9 @@ export class HeroEquipUi extends skinned(ViewUiBase, HeroEquipUiSkin) {
   }
 
   private setData(hero: HeroRecord): void {
-    const before = this.m_data?.id === hero.id ? this.m_data : undefined;
+    const isSameHero = this.m_data?.id === hero.id;
     this.m_data = hero;
-    this.showEquipment(hero, before !== undefined);
-    if (before) showGains(this, before, hero);
+    this.showEquipment(hero, isSameHero);
     this.showWeapon(hero);
     this.showSeals(hero);
     this.updateGoods();

@@ -12,7 +12,6 @@ import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { ownHeroSchema } from '../../../player/heroes/heroMessages';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
 import { TipsCtrl } from '../../../player/tips/TipsCtrl';
-import { HeroInfoUi } from '../HeroInfoUi';
 import { HeroEquipUi } from './HeroEquipUi';
 import { ShenBingStrengthenUi } from './ShenBingStrengthenUi';
 
@@ -34,14 +33,8 @@ const worn = (id: number, base_id: number, pos: number, value = 0) => ({ id, bas
 const hero = (id: number, gear: object = {}) =>
   messageWith(ownHeroSchema, { id, base_id: 205010, realm: 2, career: 1, star: 6, stage: 6, lev: 100, ...gear });
 
-/** As the hero's window makes them. */
+/** As the hero's window makes it. */
 class FollowingPage extends HeroEquipUi {
-  constructor() {
-    super();
-    this.follow(heroes);
-  }
-}
-class FollowingInfo extends HeroInfoUi {
   constructor() {
     super();
     this.follow(heroes);
@@ -84,11 +77,6 @@ it('the equipment page names the very piece that its hero wears', () => {
 it('what a hero gains from the gear of another one floats, and not what that one loses', () => {
   const strength = (value: number) => ({ attr_list: [{ key: AttrNameConst.Player_dmg, value }] });
   play([hero(1, strength(100)), hero(2, strength(100))], []);
-  views.show(FollowingPage, ViewConst.heroMainUi);
-  const hidden = views.show(FollowingInfo, 'info');
-  heroes.sendEvent(HeroConst.SET_HERO_INFO_EQUIP_UI_DATA, heroes.getHeroDataByHeroId(1)!);
-  heroes.sendEvent(HeroConst.SET_HERO_INFO_UI_DATA, heroes.getHeroDataByHeroId(2)!);
-  hidden.visible = false;
   const floating = heard(heroes, HeroConst.SHOW_HERO_UP_ATTR_GROUP);
   receive(20002, { flag: 1, list: [hero(2, strength(70)), hero(1, strength(130))] });
   expect(floating.map(([, gains]) => gains)).toEqual([[{ key: AttrNameConst.Player_dmg, value: 30 }]]);
