@@ -97,7 +97,7 @@ describe('a try', () => {
 
   it.each([
     { why: '请先通关前置关卡', stage: 2 },
-    { why: '等级达到40级开启', stage: 5, lev: 39 },
+    { why: '等级达到43级开启', stage: 5, lev: 39 },
     { why: '本日挑战次数已达上限', stage: 1, counts: [5, 3] as [number, number] },
   ])('that can not be had costs nothing: $why', ({ why, stage, lev = 40, counts = [2] }) => {
     role(lev, 10_000_000);
