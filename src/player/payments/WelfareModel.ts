@@ -50,8 +50,9 @@ export class WelfareModel extends ModelBase {
   growUpGiftOpenStatus = false;
   /** These have their dots once, when the player first hears of them. */
   private init_grow_gift = true;
-  private isGrowGiftNew = false;
   private init_privilege = true;
+  /** Nobody has looked at the growth gifts yet. */
+  private isGrowGiftNew = false;
   scmd30101Data: Received<30101> | undefined;
   scmd30105Data: Received<30105> | undefined;
   scmd30108Data: Received<30108> | undefined;
