@@ -38,6 +38,7 @@ export class ChatUi extends skinned(ViewUiBase, ChatUiSkin) implements TouchOwne
   /** The stage whose touches are watched until the finger drags or lifts. */
   private watched: Stage | undefined;
   private start = { x: 0, y: 0 };
+  private isDragged = false;
 
   constructor() {
     super();
@@ -55,12 +56,11 @@ export class ChatUi extends skinned(ViewUiBase, ChatUiSkin) implements TouchOwne
   }
 
   override resize(width: number, height: number): void {
-    const isFirst = !this.contentGroup.height;
     super.resize(width, height);
     this.validateNow();
     const { x, y } = this.chatGroup;
-    // At first where notices begin to run: nothing else is there.
-    this.putAt(isFirst ? 0 : x, isFirst ? height : y);
+    // Until it is dragged it stands where notices begin to run: nothing else is there.
+    this.putAt(this.isDragged ? x : 0, this.isDragged ? y : height);
   }
 
   /** With its middle there, and the whole button inside. */
@@ -121,6 +121,7 @@ export class ChatUi extends skinned(ViewUiBase, ChatUiSkin) implements TouchOwne
   }
 
   touchMoved(stageX: number, stageY: number): void {
+    this.isDragged = true;
     const { x, y } = this.contentGroup.globalToLocal(stageX, stageY);
     this.putAt(x, y);
   }
