@@ -11,15 +11,15 @@ import { ChatCtrl } from './ChatCtrl';
 
 /** A finger that has moved this far drags; fingers tremble. */
 const DRAG = 10;
-const SIZE = { width: 72, height: 60 };
+const SIZE = { width: 66, height: 55 };
 const MOST_SHOWN = 99;
 
 const ChatUiSkin = group({ touchEnabled: false }, [
   // Between the top bar and the bottom bar.
   group({ id: 'contentGroup', left: 4, right: 4, top: 112, bottom: 118, touchEnabled: false }, [
     group({ id: 'chatGroup', name: 'chatGroup', ...SIZE, centred: true, touchEnabled: true }, [
-      button({ id: 'chatBtn1', look: { up: 'main_btn_chat' }, ...SIZE, touchMargin: 6 }),
-      group({ id: 'numGroup', x: 46, y: -8, width: 36, height: 36, touchEnabled: false, visible: false }, [
+      button({ id: 'chatBtn1', look: { up: 'main_btn_chat' }, ...SIZE, touchMargin: 9 }),
+      group({ id: 'numGroup', x: 40, y: -8, width: 36, height: 36, touchEnabled: false, visible: false }, [
         image({ source: 'red_dot', width: 36, height: 36 }),
         label({ id: 'numLab', styleName: 'newfontStyle87', horizontalCenter: 0, verticalCenter: 0 }),
       ]),
