@@ -54,7 +54,7 @@ const SevenLoginSkin = group({}, [
     backButton({ id: 'closeBtn', x: 16, y: 40 }),
     image({ id: 'bannerImg', horizontalCenter: 0 }),
     group({ id: 'stageGroup', x: STAGE.x, width: 0, height: 0 }, [
-      remoteIcon({ id: 'artImg', x: -GIFT / 2, y: -GIFT - 40, width: GIFT, height: GIFT }),
+      remoteIcon({ id: 'artImg', x: -GIFT / 2, y: 60 - GIFT, width: GIFT, height: GIFT }),
       group({ id: 'heroGroup', width: 0, height: 0 }),
     ]),
     rewardStrip({ id: 'awards', horizontalCenter: 0, layout: row({ gap: 14 }) }),

@@ -37,10 +37,10 @@ const road = <const N extends Road>(n: N) =>
     warCity({ id: `upBtn${n}`, x: UPPER_X[n] - CITY.width / 2, y: UP[n] }),
     warCity({ id: `downBtn${n}`, x: X[n] - CITY.width / 2, y: DOWN[n] }),
   ] as const;
-/** The castles between the wars, by their colour. */
+/** The castles between the wars, by their colour; nothing is counted below them. */
 const resting = ROADS.flatMap((n) => [
   warCity({ name: 'hong', x: UPPER_X[n] - CITY.width / 2, y: UP[n] }),
-  warCity({ name: 'lan', x: X[n] - CITY.width / 2, y: DOWN[n] }),
+  warCity({ name: 'lan', x: X[n] - CITY.width / 2, y: DOWN[n] + 24 }),
 ]);
 /** Where two armies meet. */
 const front = <const N extends Road>(n: N) =>
