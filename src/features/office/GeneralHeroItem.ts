@@ -21,7 +21,7 @@ const GROUND = 88;
 /** A mark that moves up and down where nobody stands. */
 const MARK = { width: 80, height: 120, y: 110, bob: 20, time: 800 };
 export const JUST_EXCHANGED = { id: 1_000_029, scale: 2 };
-const PLATE = { x: MIDDLE - 100, width: 200 };
+const PLATE = { x: MIDDLE - 94, width: 188 };
 const choice = { x: MIDDLE - 80, y: 374, width: 160, height: 56, visible: false };
 
 const GeneralHeroItemSkin = group({ width: WIDTH, height: 430 }, [
