@@ -34,6 +34,10 @@ export class Unanswered {
     return this.awaited.has(id);
   }
 
+  isAsked(id: number): boolean {
+    return this.requests.some((request) => request.id === id);
+  }
+
   has({ id, data }: Request): boolean {
     const text = JSON.stringify(data);
     return this.requests.some((request) => request.id === id && JSON.stringify(request.data) === text);
