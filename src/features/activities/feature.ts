@@ -1,5 +1,3 @@
-import { ViewConst } from '../../core/views/ViewConst';
-import { ViewMgr } from '../../core/views/ViewMgr';
 import type { GameFeature } from '../../player/main/doors';
 import { EShowType } from '../../player/main/goldDraws';
 import { EActivityId } from '../../player/main/NCityConst';
@@ -74,8 +72,7 @@ export const feature: GameFeature = {
     ways: {
       47: () => ctrl().openCycleExchangeShopMainUi(activityIds.activity_id103),
       49: () => beast().openPropitiousActivityShopMainUi(),
-      // Who doesn't see the third festival stays where he is.
-      50: () => ViewMgr.getInstance().viewIsVisible(ViewConst.propitiousActivityMainUi) && beast().selectTab(3),
+      50: () => beast().selectTab(3),
       55: () => MidAutumnActivityCtrl.getInstance().selectTab(4),
       57: () => spring().selectTab(2),
     },
