@@ -66,7 +66,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
     this.onMessage(11078, (reply) => this.potions.answered(reply));
     this.onMessage(11079, (reply) => this.potions.answered(reply));
     this.onMessage(11081, this.receiveFinds);
-    this.onReply(11084, () => this.openTarAwardUi());
+    this.onReply(11084, () => {});
     this.onMessage(11085, this.receiveKills);
     this.onMessage(11086, this.receiveSupplies);
     this.onMessage(11087, this.receiveBuffs);
