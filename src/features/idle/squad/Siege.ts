@@ -160,6 +160,8 @@ export class Siege {
     this.m_bossMonsterGroup = [];
     for (const hero of this.m_chanllageOutBoss) this.squads.figures.removeWithArmy(hero);
     this.m_chanllageOutBoss.clear();
+    this.hideGate();
+    this.squads.hideGhostBubble();
     this.squads.squad?.updateSelfSpeed(SPEED.usual);
   }
 }

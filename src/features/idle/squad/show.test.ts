@@ -19,6 +19,7 @@ import { OpenSceneNode } from '../../../world/OpenSceneNode';
 import { SceneMgr } from '../../../world/SceneMgr';
 import { HangupCtrl } from '../HangupCtrl';
 import { hangupMessages } from '../hangupMessages';
+import { Bubble } from './Bubble';
 import { GhostActor } from './GhostActor';
 
 const campaign = HangupCtrl.getInstance();
@@ -175,6 +176,17 @@ it('before the fight for a city its defenders come out, and a refused fight send
     true,
     true,
   ]);
+});
+
+it('a squad whose march on a city is broken off falls silent', () => {
+  enter(HEROES.slice(0, 6));
+  const speaks = () =>
+    squads.squad!.getChildren()!.some(({ children }) => children.some((child) => child instanceof Bubble && child.visible));
+  campaign.reqChanllgeStage();
+  expect(speaks()).toBe(true);
+  campaign.startAutoConnect();
+  campaign.finishAutoConnect();
+  expect(speaks()).toBe(false);
 });
 
 it('the camera looks at where the leader stands in the same frame', () => {
