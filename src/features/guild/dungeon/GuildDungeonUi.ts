@@ -44,6 +44,7 @@ const [WIDTH, HEIGHT] = [680, 990];
 const BARS = 290;
 const STAGE = { x: 24, y: 232, width: 632, height: 350 };
 const BOSS_SIZE = 1.5;
+const LIST_MIDDLE = { horizontalCenter: 0, verticalCenter: 287 };
 const STRIP = { y: 596, scale: 0.66, layout: row({ gap: 10 }) };
 /** How long the bar sinks, a blow can be read, and a beaten boss lies there before the next chapter comes. */
 const TIME = { sinks: 600, blow: 1400, lies: 2600 };
@@ -85,7 +86,7 @@ const GuildDungeonSkin = group({}, [
         image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
         countdown({ id: 'massTimeLab', styleName: 'smallOnDark', size: 16, align: 'center', lineSpacing: 2, y: 5, width: 96 }),
       ]),
-      progressBar({ id: 'hpProgress', horizontalCenter: 0, y: 308, width: 520, height: 32, fill: 'bar_red' }),
+      progressBar({ id: 'hpProgress', horizontalCenter: 0, y: 308, width: 520, height: 32, fill: 'bar_red', visible: false }),
     ]),
     label({ styleName: 'name', size: 19, text: '挑战\n奖励', x: 30, y: 606 }),
     rewardStrip({ id: 'hurtAwards', x: 76, ...STRIP }),
@@ -99,7 +100,7 @@ const GuildDungeonSkin = group({}, [
     scroller({ id: 'content', x: 24, width: 632, top: 686, bottom: 112 }, [
       list({ id: 'guildList', itemRenderer: GuildDungeonRankItemUi, layout: { gap: 2 } }),
     ]),
-    emptyHint({ id: 'tishiGroup', text: '还没有人向它出手，主公来打头阵！', horizontalCenter: 0, bottom: 104, scale: 0.74 }),
+    emptyHint({ id: 'tishiGroup', text: '还没有人向它出手，主公来打头阵！', ...LIST_MIDDLE, centred: true, scale: 0.74 }),
     jadeButton({ id: 'sweepBtn', label: '扫荡', x: 110, bottom: 28 }),
     goldButton({ id: 'challengeBtn', label: '挑战', x: 370, bottom: 28 }),
   ]),
@@ -242,12 +243,13 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
   // ---- What the player can do
 
   private showButtons(): void {
-    const isBeaten = this.shown?.is_fin === 1;
-    this.challengeBtn.enabled = !isBeaten;
-    this.sweepBtn.enabled = !isBeaten && (this.dungeon.counters?.max_hurt.dataNum ?? 0) > 0;
+    const isThere = this.shown?.is_fin === 0;
+    this.challengeBtn.enabled = isThere;
+    this.sweepBtn.enabled = isThere && (this.dungeon.counters?.max_hurt.dataNum ?? 0) > 0;
   }
 
   private showCounters(): void {
+    this.showButtons();
     const { counters, attemptsLeft, purchasesLeft } = this.dungeon;
     if (!counters) return;
     const now = NetMgr.getInstance().getTime();
@@ -257,7 +259,6 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
     const rest = counters.next_mass_time - now;
     this.jijieGroup.visible = rest > 0;
     if (rest > 0) this.massTimeLab.run(rest, () => (this.jijieGroup.visible = false));
-    this.showButtons();
   }
 
   private showCheer(level: number, rest: number): void {
