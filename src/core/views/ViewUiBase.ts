@@ -33,6 +33,11 @@ export class ViewUiBase extends ViewBase {
   private m_objListenersGroup: Node[] | undefined;
   private readonly heardMessages: (() => void)[] = [];
 
+  /** While its pictures are on their way a window isn't drawn: taps meet what the player still sees. */
+  override findTouched(x: number, y: number): Node | true | undefined {
+    return this.view.renderable ? super.findTouched(x, y) : undefined;
+  }
+
   /** Tells the model's listeners. */
   sendViewEvent<Event extends EventName>(type: Event, ...values: Event['tells']): void {
     this.m_curModel?.sendEvent(type, ...values);

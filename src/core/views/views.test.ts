@@ -197,14 +197,16 @@ it('a window is seen with all of its pictures, while the wheel turns before', as
         const list = this.addChild(new List());
         list.itemRenderer = Row as RendererClass<unknown>;
         list.show([picture.late]);
+        this.addChild(Object.assign(new Group(), { width: 100, height: 100 }));
       }
     },
   );
-  const { view } = mgr.showView('late')!;
-  const seen = () => [view.renderable, mgr.isUpViewVisible('viewLoadUi')];
-  expect(seen()).toEqual([false, true]);
+  const window = mgr.showView('late')!;
+  // Nobody taps what he doesn't see.
+  const seen = () => [window.view.renderable, window.findTouched(50, 50) !== undefined, mgr.isUpViewVisible('viewLoadUi')];
+  expect(seen()).toEqual([false, false, true]);
   picture.arrive();
-  await vi.waitFor(() => expect(seen()).toEqual([true, false]));
+  await vi.waitFor(() => expect(seen()).toEqual([true, true, false]));
 });
 
 describe('a window that loads', () => {
