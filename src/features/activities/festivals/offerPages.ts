@@ -68,6 +68,7 @@ const PackSkin = group({}, [
   group({ ...GOODS }, [
     rewardStrip({
       id: 'goodsStrip',
+      centred: true,
       horizontalCenter: 0,
       verticalCenter: 0,
       layout: tiles({ columns: ABREAST, gapX: 32, gapY: 24 }),

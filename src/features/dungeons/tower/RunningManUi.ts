@@ -68,7 +68,7 @@ const RunningManSkin = group({}, [
       colour: '#ffe08e',
       align: 'center',
       verticalAlign: 'middle',
-      right: 4,
+      right: 14,
       y: 8,
       width: 140,
       height: 60,
