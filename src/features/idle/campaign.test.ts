@@ -3,6 +3,7 @@ import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
 import { contentOf } from '../../../sandbox/world/tables';
+import { embattleSecType } from '../../battle/formation/EmbattleConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { type ClientTables, setClientTables } from '../../core/clientTables';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -11,6 +12,7 @@ import { NetMgr } from '../../net/NetMgr';
 import type { Payload, RecvSchemas } from '../../net/schema';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { SceneMgr } from '../../world/SceneMgr';
+import { feature } from './feature';
 import { EHangupTimeType, HangupConst } from './HangupConst';
 import { HangupCtrl } from './HangupCtrl';
 import { HangupUi } from './HangupUi';
@@ -169,4 +171,13 @@ it('the very last victory leaves no chapter waiting for nobody, and the button a
   expect(button.at(-1)!.slice(1)).toEqual([false, '全部通关', false, false]);
   campaign.challageStageBoss();
   expect(log.tips).toEqual(['全部关卡已挑战成功']);
+});
+
+it('nobody goes to war without soldiers', () => {
+  const war = vi.spyOn(campaign, 'reqChanllgeStage').mockImplementation(() => {});
+  const saved = feature.doors!.savedTeams![embattleSecType.hangup];
+  saved(0);
+  expect([war.mock.calls.length, log.closed]).toEqual([0, []]);
+  saved(1);
+  expect([war.mock.calls.length, log.closed]).toEqual([1, [ViewConst.embattleUi]]);
 });
