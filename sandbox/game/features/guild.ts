@@ -230,7 +230,7 @@ function makeFete(player: Player, kind: number): Refusal {
     const refusal = charge(player, rewardsOf(row.loss));
     if (refusal) return refusal;
     offer(guild, player.id, kind, player.world);
-    showRewards(player, [{ base_id: PropsConst.BASE_ID_CONTRIBUTION, num: row.contribution }], ENoticeKind.drops);
+    showRewards(player, [{ base_id: PropsConst.BASE_ID_CONTRIBUTION, num: row.contribution }], ENoticeKind.popup);
     player.did(EAchieveType.guildFete);
     return undefined;
   });

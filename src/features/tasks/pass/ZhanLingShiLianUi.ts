@@ -37,7 +37,7 @@ const ZhanLingShiLianSkin = group({}, [
     tabCell({ id: 'monthTab', ...tab, x: 190 }),
     redDot({ id: 'weekRed', x: 160, y: -4, follows: AchieveConst.ZHAN_LING_RED_SHI_LIAN_WEEK_TASK_PAGE }),
     redDot({ id: 'monthRed', x: 350, y: -4, follows: AchieveConst.ZHAN_LING_RED_SHI_LIAN_MONTH_TASK_PAGE }),
-    countdown({ id: 'giftTimeLabel', styleName: 'bodySmall', right: 8, y: 24, visible: false }),
+    countdown({ id: 'giftTimeLabel', styleName: 'body', size: 20, align: 'center', x: 454, y: 26, width: 218, visible: false }),
     goldButton({ id: 'jiesuoBtn', look: buttonLooks.goldSmall, label: '解锁进阶', x: 476, y: 6, width: 176, height: 64 }),
   ]),
   scroller({ id: 'itemScroll', left: side, right: side, top: top + TRIALS_GROUND.height + TABS, bottom }, [
