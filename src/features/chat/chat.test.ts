@@ -250,6 +250,17 @@ describe('the window', () => {
     expect(places[1][1]).toBeGreaterThan(places[0][1]);
   });
 
+  it('faces follow letters that get other places in the same bubble, as when their font comes late', () => {
+    const window = open();
+    said(World, '一[#1]二二二');
+    window.stage!.validateNow();
+    const { contentLabel: words, faceGroup } = window.messageList.renderers[0] as unknown as ChatItemRenderer;
+    const { width } = words;
+    words.runs = [...words.runs].reverse();
+    window.stage!.validateNow();
+    expect([words.width, faceGroup.children[0].x]).toEqual([width, words.x + words.gaps[0].x]);
+  });
+
   it.each([
     ['open_1,3', World, 'opened 3'],
     ['handle_1,1,900', World, 'joined 900'],
