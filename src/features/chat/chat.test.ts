@@ -227,6 +227,16 @@ describe('the window', () => {
       expect([sentBy(window), log.tips]).toEqual([[], Array(2).fill('发言中不能超过5个表情')]);
     });
 
+    it('takes no half of a face or a piece of goods', () => {
+      const window = open();
+      const words = '一'.repeat(57);
+      window.chatText.text = words;
+      model.sendEvent(MsgEumn.CLICK_FACE_ITEM, 5);
+      pick(1, 7);
+      expect([window.chatText.text, log.tips]).toEqual([words, Array(2).fill('一句话最多60个字')]);
+      expect(sentBy(window)).toEqual([words]);
+    });
+
     it('goes to the world from level 20 on, once in ten seconds', () => {
       enterAt(19);
       NetMgr.getInstance().setTime(5000);
