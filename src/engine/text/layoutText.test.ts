@@ -18,6 +18,12 @@ it.each([
   ['captions have lines of one length', '恭喜主公升到了八十级！', 10, ['恭喜主公升', '到了八十级！']],
   ['each paragraph by itself', '第一条\n奖励会通过邮件发放', 8, ['第一条', '奖励会通过', '邮件发放']],
   ['running text has full ones', '桃园\n结义\n兄弟三人攻打徐州', 6, ['桃园', '结义', '兄弟三人攻打', '徐州']],
+  [
+    'and long ones, as a letter has them',
+    '天下大势，分久必合。愿主公广纳贤才，早日一统三国！',
+    22,
+    ['天下大势，分久必合。愿主公广纳贤才，早日一统', '三国！'],
+  ],
   ['but no letter is left alone', '桃园\n结义\n攻打徐州吧', 4, ['桃园', '结义', '攻打', '徐州吧']],
   ['no colour ends before its full stop', '攻打<font color=#ff0000>徐州</font>。胜利', 4, ['攻打', '徐州。', '胜利']],
   ['a number stands before what it counts', '同袍相助！2、祭祀天地', 8, ['同袍相助！', '2、祭祀天地']],

@@ -38,8 +38,8 @@ const ASCENT = 0.94;
 /** Sums of widths are this far from exact. */
 const ROUNDING = 0.01;
 
-/** So many lines are a caption, which looks best when they are equally long; running text fills its lines. */
-const MOST_CAPTION_LINES = 3;
+/** A caption looks best when its lines are equally long. Running text fills them: it has more lines, or long ones. */
+const CAPTION = { lines: 3, letters: 20 };
 
 let measuring: Context | undefined;
 
@@ -103,9 +103,11 @@ export function layoutText(
     const words = fits ? pieces : joinWords(pieces, maxWidth);
     return { words, size, full: fits ? [pieces] : breakLines(words, maxWidth, Infinity) };
   });
-  const isCaption = paragraphs.reduce((sum, { full }) => sum + full.length, 0) <= MOST_CAPTION_LINES;
+  const count = paragraphs.reduce((sum, { full }) => sum + full.length, 0);
+  const longLine = CAPTION.letters * widthOf('一', fontOf(style), style.letterSpacing);
+  const isText = count > CAPTION.lines || (align === 'left' && maxWidth >= longLine);
   for (const { words, size, full } of paragraphs) {
-    const broken = joinLonely(isCaption ? breakEvenly(words, maxWidth, full) : full, maxWidth);
+    const broken = joinLonely(isText ? full : breakEvenly(words, maxWidth, full), maxWidth);
     for (const line of broken) lines.push(placeLine(line, size, lines.at(-1), style.lineSpacing));
   }
   const width = lines.reduce((most, line) => Math.max(most, line.width), 0);
