@@ -193,12 +193,18 @@ export class TextInput extends Group {
     if (this.content !== before) this.dispatchEvent(new BaseEvent(CHANGE));
   }
 
+  /** How far the text has moved on for the cursor. */
+  private placeOf(field: HTMLInputElement | HTMLTextAreaElement): number {
+    if (this.multiline) return (field.scrollTop * this.actualHeight) / field.clientHeight;
+    const before = this.textDisplay.text.slice(0, field.selectionEnd ?? undefined);
+    return Math.max(this.textDisplay.widthOf(before) - this.sight.width, 0);
+  }
+
   private finish(): void {
     const { field } = this;
     if (!field) return;
     this.field = undefined;
-    const scale = field.clientHeight / (this.actualHeight || 1) || 1;
-    this.scrolled = (this.multiline ? field.scrollTop : field.scrollLeft) / scale;
+    this.scrolled = this.placeOf(field);
     field.remove();
     if (this.destroyed) return;
     this.refresh();
