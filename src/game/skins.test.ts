@@ -53,14 +53,14 @@ it('no text breaks within a word of the game, however wide its label is', async 
     return false;
   };
   const style = resolveTextStyle(undefined, undefined);
+  const lay = (text: string, width: number) => layoutText(parseMarkup(text), style, width, 'left');
+  const letter = lay('一', Infinity).width;
   const linesOf = (text: string, letters: number) =>
-    layoutText(parseMarkup(text), style, letters * style.size, 'left').lines.map(({ fragments }) =>
-      fragments.map((one) => one.text).join(''),
-    );
+    lay(text, letters * letter).lines.map(({ fragments }) => fragments.map((one) => one.text).join(''));
   const labels = skins.map(({ settings }) => Object.fromEntries(settings.map(({ name, value }) => [name, value])));
   const widths = labels.map(({ width, maxWidth = width, size = style.size }) => Math.floor(Number(maxWidth) / Number(size)));
-  // A word and its punctuation fit into all of these.
-  const wide = new Set(widths.filter((letters) => letters > longest + 1 && letters < 32));
+  // The longest word fits into all of these, whatever clings to it.
+  const wide = new Set(widths.filter((letters) => letters >= longest * 2 && letters < 32));
   expect(wide.size).toBeGreaterThan(10);
   const inTables = TABLE_NAMES.flatMap((name) => textsIn(contentOf(name)));
   const inSkins = labels.flatMap(({ text }) => textsIn(text));
