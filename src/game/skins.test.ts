@@ -38,8 +38,13 @@ it('skins name pictures and text styles that exist', () => {
   expect([...names(styles)].filter((name) => !((name as string) in textStyles))).toEqual([]);
 });
 
+/** Some tables join several with ";" and "|". */
 const textsIn = (value: unknown): string[] =>
-  typeof value === 'string' ? [value] : value && typeof value === 'object' ? Object.values(value).flatMap(textsIn) : [];
+  typeof value === 'string'
+    ? value.split(/[;|]/)
+    : value && typeof value === 'object'
+      ? Object.values(value).flatMap(textsIn)
+      : [];
 
 it('no text breaks within a word of the game, however wide its label is', async () => {
   vi.spyOn(loader, 'getRes').mockImplementation((key) => contentOf(key.replace('_json', '')));
