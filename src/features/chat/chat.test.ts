@@ -9,6 +9,7 @@ import type { ViewUiBase } from '../../core/views/ViewUiBase';
 import { LinkEvent } from '../../engine/ui/Label';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
+import { MessageParser } from '../../player/chat/MessageParser';
 import { ChatChannel, MsgEumn, NoticeType } from '../../player/chat/MsgEumn';
 import { doors } from '../../player/main/doors';
 import { MainConst } from '../../player/main/MainConst';
@@ -114,6 +115,12 @@ it('what was shared is confirmed once it is back, and not when it was refused', 
   chat.shareSpar(World, '云', '布');
   said(World, token, OWN);
   expect(log.tips).toContain('分享成功');
+});
+
+it('a fight is shared whatever letters the names have', () => {
+  chat.shareSpar(World, '云,}', '{布');
+  const [[, { msg }]] = log.sent as [number, { msg: string }][];
+  expect(MessageParser.OneMethod(msg, true).showString).toContain('[云，｝ VS ｛布]');
 });
 
 it('the button comes at level 8, and stays away as long as anything hides it', () => {

@@ -158,3 +158,23 @@ it('a hero stands in one team, and each kind once in it; the second team needs a
     },
   ]);
 });
+
+it('where only one team fights, the second goes back as it came, without who stands in the first by now', () => {
+  const heroes = [1, 2, 3].map((id) => messageWith(heroMessages.recv[20001], { id, base_id: id, star: 5, lev: 90 }));
+  receive(20000, messageWith(heroMessages.recv[20000], { list: heroes }));
+  const { duiwu1, duiwu2 } = EGuildWarTeamType;
+  const places = [2, 3].map((id) => ({ pos: id, id }));
+  phase(biandui, { is_cls: 0 });
+  war.teams.openWarEmbattle();
+  receive(18110, { list: [{ type: duiwu2, line_id: 3, pos_list: places }] });
+  war.teams.clickEmbattleHeroItem(HeroCtrl.getInstance().getHeroDataByHeroId(2)!);
+  war.teams.send18111();
+  expect(sent(18111)).toEqual([
+    {
+      list: [
+        { type: duiwu1, line_id: 1, pos_list: [{ pos: 1, id: 2 }] },
+        { type: duiwu2, line_id: 3, pos_list: [{ pos: 3, id: 3 }] },
+      ],
+    },
+  ]);
+});

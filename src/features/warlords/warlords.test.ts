@@ -184,6 +184,14 @@ describe('the own match', () => {
     expect(page.modelGroup.places.map(({ modelGroup }) => modelGroup.parent)).toEqual(page.modelGroup.places);
   });
 
+  it('who meets nobody sees nobody, and orders his heroes all the same', () => {
+    const page = open();
+    receive(14242, messageWith(recv[14242], { is_join: 1, list: [messageWith(side, { role_id: ME, ...team(1) })] }));
+    drag(page, 1, 2);
+    const rivals = page.modelGroup2.places.map(({ nameBg }) => nameBg.visible);
+    expect([page.otherInfoGroup.visible, rivals.includes(true), sent(14253).length]).toEqual([false, false, 1]);
+  });
+
   it('says why there is none', () => {
     const page = open();
     const look = vi.spyOn(FightCtrl.getInstance(), 'lookRecord').mockImplementation(() => {});
@@ -208,6 +216,7 @@ it('a group shows who meets, who has won, and the player among them', () => {
     { stage: 2, zone: 1, zone_s: 1, group: 2, id: RIVAL, name: '他', win: 1 },
     { stage: 3, zone: 1, zone_s: 1, group: 1, id: ME, name: '<b>我' },
     { stage: 2, zone: 2, zone_s: 4, group: 2, id: RIVAL, name: '谁' },
+    { stage: 5, zone: 1, c_group: 1, id: ME, name: '<b>我' },
   ].map((values) => messageWith(entry, values));
   own.sendEvent(WarlordsConst.UPDATE_BRACKET_EVT, places);
   const { a1, a2, a12, d2, a1Img, a2Img, a12LookBtn, ab12LookBtn } = page;

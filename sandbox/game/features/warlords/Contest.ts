@@ -114,7 +114,16 @@ export class Contest implements Heralds {
   }
 
   phaseBegins(evening: Evening): void {
-    for (const player of this.listenersOf(evening)) this.tell(player);
+    const isNews = evening.told() > 0 && !evening.phase!.isFight;
+    for (const player of this.listenersOf(evening)) {
+      this.tell(player);
+      if (isNews) this.tellResults(player);
+    }
+  }
+
+  /** A game is over: whoever looks at the bracket sees it. */
+  protected tellResults(player: Player): void {
+    player.send(this.rules.ids.bracket, this.bracket(player));
   }
 
   /** How it stands now: phases pass while a line is cut, too. */
@@ -155,7 +164,10 @@ export class Contest implements Heralds {
       }
     }
     const listeners = this.listenersOf(evening);
-    for (const player of listeners) this.tell(player);
+    for (const player of listeners) {
+      this.tell(player);
+      this.tellResults(player);
+    }
     if (world.clock.isBehind || !listeners.length) return;
     const top_list = tournament.ranks.slice(0, ANNOUNCED).map(({ team }, i) => {
       const { rid: role_id, zone_id, name, lev, looks } = team;

@@ -67,6 +67,12 @@ describe('icons of timed activities', () => {
     expect(isRed(NCityConst.CITY_SYSTEM_RED_MAIN)).toBe(true);
   });
 
+  it('wait for the player, too, whom the server may tell last', () => {
+    city.addAcivityBtn(EActivityId.firstCharge);
+    enterAt(6);
+    expect(shown()).toEqual([1, EActivityId.firstCharge]);
+  });
+
   it('are forgotten with their dots when they are taken away, shown or waiting', () => {
     enterAt(20);
     const bar = MainConst.FUNC_RED_ + funcGroup.city;
