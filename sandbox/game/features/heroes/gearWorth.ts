@@ -38,6 +38,7 @@ export const sealKey = (baseId: number, level: number): number =>
 type Attrs = OrEmpty<AttrMap> | undefined;
 
 function ofEquipment(worn: readonly Worn[]): Attrs[] {
+  if (!worn.length) return [];
   const pieces = (suitId: number) => worn.filter(({ base_id }) => suitMap[base_id]?.suit_id === suitId).length;
   return [
     ...worn.map(({ base_id }) => ITEMS[base_id].attr),
@@ -53,6 +54,7 @@ function ofWeapon(weapon: Worn): Attrs[] {
 
 /** The lower of two seals makes the master. */
 function ofSeals(worn: readonly Worn[]): Attrs[] {
+  if (!worn.length) return [];
   const reached = (type: IEquipAttrType) => (worn.length < 2 ? 0 : Math.min(...worn.map((seal) => levelOf(seal, type))));
   const strengthened = reached(IEquipAttrType.ex_hero_seal_stren);
   const refined = reached(IEquipAttrType.ex_hero_seal_refine);

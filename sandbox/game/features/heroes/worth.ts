@@ -38,7 +38,7 @@ export function worthOf(hero: Growth & Partial<Gear>): { attr_list: AttrEntry[];
     });
   const gear = gearAttrs(hero);
   const four = raisedBy(gear);
-  const withoutSilks = raisedBy(gearAttrs({ ...hero, jinnang_list: [] }));
+  const withoutSilks = hero.jinnang_list?.length ? raisedBy(gearAttrs({ ...hero, jinnang_list: [] })) : four;
   const special = new Map(Object.entries(talent).map(([key, value]) => [Number(key), Number(value)]));
   for (const [key, value] of gear) {
     if (!four.some((attr) => attr.key === key)) special.set(key, (special.get(key) ?? 0) + value);
