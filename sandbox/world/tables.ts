@@ -1,7 +1,7 @@
 import type { Files, Job } from '../../artwork/job';
 import { merge, modulesIn } from '../modules';
 import type { Sample } from './sample';
-import { DYNAMIC_CONFIG, INSTALLED, NOTICES, SERVER_LIST } from './servers';
+import { BUILT_IN_LIST, DYNAMIC_CONFIG, INSTALLED, NOTICES } from './servers';
 
 /** Every table that the client loads. Those that nothing fills are empty. */
 export const TABLE_NAMES = [
@@ -101,7 +101,7 @@ if (unknown.length) throw new Error(`The client loads no table called ${unknown.
 
 export const contentOf = (name: string): object => samples.get(name)?.() ?? {};
 
-const GLOBAL = { DynamicConfig: DYNAMIC_CONFIG, InsideListConfig: SERVER_LIST, notice: NOTICES };
+const GLOBAL = { DynamicConfig: DYNAMIC_CONFIG, InsideListConfig: BUILT_IN_LIST, notice: NOTICES };
 
 const file = (path: string, content: object): [path: string, content: string] => [path, JSON.stringify(content)];
 

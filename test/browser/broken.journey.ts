@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import type { RequestListener, ServerResponse } from 'node:http';
 import { join } from 'node:path';
 import { afterEach, beforeAll, expect, inject, it } from 'vitest';
+import { VERSION_TABLE } from '../../src/core/resources/version';
 import { useClients } from './journey';
 
 const clients = useClients();
@@ -15,7 +16,7 @@ afterEach(() => {
 
 /** Sounds, effects, figures and icons, by the names under which the server stores them. */
 const BREAKABLE = /^(audio|effect|model|icon)\//;
-const stored = Object.entries(JSON.parse(readFileSync('resource/1_00.54_version.json', 'utf8')) as Record<string, string>)
+const stored = Object.entries(JSON.parse(readFileSync(`resource/${VERSION_TABLE}`, 'utf8')) as Record<string, string>)
   .filter(([name]) => BREAKABLE.test(name))
   .map(([, digest]) => digest);
 
