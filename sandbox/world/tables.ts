@@ -105,12 +105,18 @@ const GLOBAL = { DynamicConfig: DYNAMIC_CONFIG, InsideListConfig: BUILT_IN_LIST,
 
 const file = (path: string, content: object): [path: string, content: string] => [path, JSON.stringify(content)];
 
-/** One job writes all tables: they share their sources, and a job of its own for each would cost more than it saves. */
+/**
+ * One job writes all tables: they share their sources, and a job of its own for each would cost more than it saves. What
+ * the settings say has another, so that they change no table of the game.
+ */
 export function jobs(): Job[] {
-  const files: Files = new Map([
-    ...TABLE_NAMES.map((name) => file(`config/game/${name}.json`, contentOf(name))),
+  const tables: Files = new Map(TABLE_NAMES.map((name) => file(`config/game/${name}.json`, contentOf(name))));
+  const start: Files = new Map([
     ...Object.entries(GLOBAL).map(([name, content]) => file(`config/global/${name}.json`, content)),
     file('version.manifest', INSTALLED),
   ]);
-  return [{ name: 'configuration tables', input: [...files], make: async () => files }];
+  return [
+    { name: 'configuration tables', input: [...tables], make: async () => tables },
+    { name: 'start-up tables', input: [...start], make: async () => start },
+  ];
 }
