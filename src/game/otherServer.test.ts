@@ -84,7 +84,9 @@ it.each([
   ['leaves most fields empty', 3, 0.6],
 ])('a server that says 2 for no, tells the role late, answers in any order and %s breaks nothing', async (_, seed, emptiness) => {
   const chance = dice(seed);
+  vi.spyOn(Math, 'random').mockImplementation(chance);
   const game = await closedServer();
+  game.world.clock.hold();
   onTestFinished(() => game.world.clock.stop());
   const server = new HeadlessClient(game);
   const faults: string[] = [];
