@@ -7,8 +7,8 @@ import { CAREERS, type HeroSheet, type Role } from './heroes';
 const GROWTH_PILL = 1000050;
 const STAGES = 6;
 const STARS = 10;
-/** How far a hero can rise, by the stars that it starts with. */
-export const MAX_STAR = [0, 1, 2, 5, 6, 10];
+/** How far a hero can rise, by the stars that it starts with. The lesser ones are given for others: no fusion makes four stars. */
+export const MAX_STAR = [0, 1, 2, 3, 6, 10];
 /** The highest level by star, once all of its stages are reached. */
 const STAR_LEVELS = [0, 40, 60, 80, 100, 120, 140, 165, 190, 220, 255];
 const LEVELS_PER_STAGE = 20;
@@ -27,9 +27,6 @@ const STAR_BONUS = [0, 0, 800, 1600, 2600, 4000, 6000, 8500, 11500, 15000, 20000
 
 /** The heroes and the pills that a star-up consumes, by the star that it leaves. */
 const STAR_COSTS: Record<number, { heroes: string; pills: number }> = {
-  1: { heroes: '{self,1}', pills: 0 },
-  2: { heroes: '{self,1},{rand,2,1}', pills: 0 },
-  3: { heroes: '{self,1},{realm_rand,3,1}', pills: 0 },
   4: { heroes: '{self,1},{realm_rand,4,1},{rand,3,2}', pills: 0 },
   5: { heroes: '{self,1},{realm_point,4,1},{realm_rand,5,1}', pills: 0 },
   6: { heroes: '{self,1},{realm_rand,5,2}', pills: 30 },
@@ -154,7 +151,7 @@ export function growthTables(): Pick<HeroTable, 'stage' | 'lev' | 'careerstage' 
           item(
             'gain',
             GROWTH_PILL,
-            range(1, star - 1).reduce((sum, paid) => sum + STAR_COSTS[paid].pills, 0),
+            range(1, star - 1).reduce((sum, paid) => sum + (STAR_COSTS[paid]?.pills ?? 0), 0),
           ),
         ),
       }),

@@ -37,7 +37,7 @@ export const controllerGroups: Readonly<Record<ControllerGroup, readonly string[
     TaxesLevyCtrl TravelCtrl TreasureCtrl VipCtrl WarlordsCtrl WelfareCtrl BackpackCtrl HeroCtrl EmbattleCtrl GuildWarCtrl
     GuildBossCtrl HeroFuseCtrl EndlessTrialCtrl FriendCtrl DailyDungeonCtrl GeneralOfficeCtrl CityCtrl RoleCtrl RedCtrl
     AchieveCtrl RecruitCtrl ArenaCtrl HangupCtrl GuideCtrl SwingGiftCtrl ScsmCtrl MidAutumnActivityCtrl AdventureCtrl
-    PropitiousActivityCtrl CombCtrl WarlordsKfCtrl GodAnimalCtrl
+    PropitiousActivityCtrl CombCtrl WarlordsKfCtrl GodAnimalCtrl LimitedTimeGiftCtrl
   `),
   startAutoConnect: names('HangupCtrl'),
   finishAutoConnect: names(

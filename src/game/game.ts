@@ -33,6 +33,8 @@ const inTurn = (...steps: (() => void)[]) => {
   for (const step of steps) contained('entering or leaving the game', step);
 };
 
+const askFirst = () => eachController('requestData', (ctrl) => ctrl.reqDataBeforeEnter());
+
 const main: ClientTables['states'][EStateGroup.main] = {
   enter: () =>
     inTurn(
@@ -41,10 +43,8 @@ const main: ClientTables['states'][EStateGroup.main] = {
       () => MainCtrl.getInstance().selectMainFunc(funcGroup.city),
       () => ChatCtrl.getInstance().showChatUi(),
       () => GlobalCtrl.getInstance().setAddSpeed(EAddSpeedType.normal),
-      // Until the player's own settings decide, the game is heard.
-      () => SoundMgr.getInstance().resumeMusic(),
-      () => SoundMgr.getInstance().resumeSound(),
-      () => eachController('requestData', (ctrl) => ctrl.reqDataBeforeEnter()),
+      // The server may tell the role after it has let the player in.
+      () => RoleCtrl.getInstance().onceLevel(0, askFirst),
       // Whoever opens one that was lost on its way asks again.
       () => void laterWindows.all().catch(() => {}),
     ),

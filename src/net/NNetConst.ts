@@ -7,6 +7,8 @@ export const NNetConst = {
   socketConnectedEvent: 'socketconnected',
   socketClosedEvent: 'socketclose',
   socketErrorEvent: 'socketError',
+  /** The server begins to keep the player waiting, or has ended it. */
+  waitingEvent: 'waiting',
   /** All buffers are little-endian. */
   IS_REVERSE_STREAM: true,
   /** Milliseconds between two heartbeats, and without an answer until the connection counts as dead. */

@@ -208,15 +208,20 @@ describe('a connection that breaks', () => {
     expect([net.takeLostQuestions(), net.takeLostQuestions()]).toEqual([owed, undefined]);
   });
 
-  it('owes also what was asked while there was none, and repeats only what nobody has asked again', () => {
+  it('owes also what was asked while there was none, and asks it again once, whoever else does', () => {
     ask(QUESTION);
     ask(OTHER);
     socket.open();
     const lost = net.takeLostQuestions()!;
-    ask(QUESTION);
     const before = socket.sent.length;
-    net.repeat(lost);
-    expect([lost, socket.sent.length - before]).toEqual([asks(QUESTION, OTHER), 1]);
+    net.withoutRepeats(() => {
+      for (const id of [QUESTION, DEED, QUESTION, DEED]) ask(id);
+      net.repeat(lost);
+    });
+    const idOf = ([, , , , low, high]: readonly number[]) => low + 256 * high;
+    expect([lost, socket.sent.slice(before).map(idOf)]).toEqual([asks(QUESTION, OTHER), [QUESTION, DEED, DEED, OTHER]]);
+    ask(QUESTION);
+    expect(socket.sent).toHaveLength(before + 5);
   });
 });
 
@@ -243,6 +248,50 @@ describe('the heartbeat', () => {
     expect(heard.at(-1)).toBe('socketclose');
     time(5000);
     expect(socket.sent.at(-1)).toEqual(HEARTBEAT);
+  });
+});
+
+describe('a server that keeps the player waiting', () => {
+  const spend = () => void net.sendOnce(DEED as number as 10010, { type: 1 });
+  const ask = () => net.sendMsg(QUESTION as number as 10010, { type: 1 });
+  const beat = () => void net.dispatchEvent(new NetEvent(10010, { now: 0 }));
+  /** Seconds after which the player was told, and then that it is over. */
+  let told: number[];
+  let seconds: number;
+  const pass = (isAlive: boolean) => {
+    for (const end = seconds + 8; seconds < end; seconds++) {
+      time(1001);
+      if (isAlive && seconds % 2) beat();
+    }
+  };
+  beforeEach(() => {
+    [told, seconds] = [[], 0];
+    net.addEventListener(NNetConst.waitingEvent, () => told.push(seconds));
+    socket.open();
+  });
+
+  it.each<[string, () => void, boolean, number]>([
+    ['nothing was asked', () => {}, false, 0],
+    ['it says nothing at all to a question', ask, false, 1],
+    ['it says nothing at all to a purchase', spend, false, 1],
+    ['it forgets a purchase', spend, true, 1],
+    ['it has no answer to a question', ask, true, 0],
+  ])('is noticed within some seconds when %s', (_, happens, isAlive, times) => {
+    happens();
+    pass(isAlive);
+    expect(told.filter((second) => second < 5)).toHaveLength(times);
+    expect(net.isLate).toBe(times > 0);
+  });
+
+  it.each<[string, () => void]>([
+    ['answers', () => void net.dispatchEvent(new NetEvent(DEED, {}))],
+    ['is gone', () => socket.cut()],
+    ['is left', () => net.resetSocket()],
+  ])('is forgotten when it %s', (_, happens) => {
+    spend();
+    pass(false);
+    happens();
+    expect([told.length, net.isLate]).toEqual([2, false]);
   });
 });
 

@@ -9,7 +9,7 @@ import { BROKEN, FrameReader, writeFrame } from './frames';
 import { NetEvent } from './NetEvent';
 import { NNetConst } from './NNetConst';
 import { NProtoNum } from './NProtoNum';
-import { GProtoRecvMsg, GProtoSendMsg, type Payload, type SendSchemas } from './schema';
+import { GProtoRecvMsg, GProtoSendMsg, type Payload, questions, type SendSchemas } from './schema';
 import { OVERRUN, StreamParse } from './StreamParse';
 import { type Request, Unanswered } from './Unanswered';
 
@@ -40,6 +40,10 @@ export class NetMgr extends EventDispatcher {
   private readonly unanswered = new Unanswered();
   /** Messages that have come otherwise than their sets describe them. */
   private readonly misfits = new Set<number>();
+  /** The server keeps the player waiting. */
+  isLate = false;
+  /** What has been asked so far where nothing is asked twice. */
+  private asked: Set<string> | undefined;
 
   private constructor() {
     super();
@@ -118,6 +122,11 @@ export class NetMgr extends EventDispatcher {
 
   /** Sends nothing while there is no connection, and nothing that lacks a field. */
   sendMsg<Id extends keyof SendSchemas>(id: Id, data: Payload<SendSchemas[Id]>): void {
+    if (this.asked && questions.has(id)) {
+      const question = id + JSON.stringify(data);
+      if (this.asked.has(question)) return;
+      this.asked.add(question);
+    }
     this.unanswered.add({ id, data });
     if (!this.isConnecting()) return;
     const fields = GProtoSendMsg.get(id);
@@ -151,10 +160,17 @@ export class NetMgr extends EventDispatcher {
     return this.unanswered.takeLost();
   }
 
-  /** Asks what nobody has asked again in the meantime. */
-  repeat(questions: readonly Request[]): void {
-    for (const question of questions) {
-      if (!this.unanswered.has(question)) this.sendMsg(question.id as keyof SendSchemas, question.data as never);
+  repeat(requests: readonly Request[]): void {
+    for (const { id, data } of requests) this.sendMsg(id as keyof SendSchemas, data as never);
+  }
+
+  /** Many ask at once, who don't know of each other: each question goes out once. */
+  withoutRepeats(ask: () => void): void {
+    this.asked = new Set();
+    try {
+      ask();
+    } finally {
+      this.asked = undefined;
     }
   }
 
@@ -166,7 +182,10 @@ export class NetMgr extends EventDispatcher {
   // ---- Receiving
 
   override dispatchEvent(event: BaseEvent): void {
-    if (event instanceof NetEvent) this.unanswered.answered(Number(event.type));
+    if (event instanceof NetEvent) {
+      this.unanswered.answered(Number(event.type));
+      if (this.isLate) this.setLate(this.unanswered.isLate);
+    }
     super.dispatchEvent(event);
   }
 
@@ -230,11 +249,19 @@ export class NetMgr extends EventDispatcher {
     else if (now - this.m_curHeartTick > NNetConst.HEART_TIME) {
       this.m_curHeartTick = now;
       this.sendMsg(NProtoNum.S10010, {});
+      this.setLate(this.unanswered.isLate);
     }
   }
 
   private stopHeart(): void {
     ticker.remove(this.heartTick, this);
+    this.setLate(false);
+  }
+
+  private setLate(isLate: boolean): void {
+    if (isLate === this.isLate) return;
+    this.isLate = isLate;
+    this.dispatchEvent(new BaseEvent(NNetConst.waitingEvent));
   }
 
   private recvHeartBack({ netData }: NetEvent<10010>): void {

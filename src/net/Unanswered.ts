@@ -8,6 +8,8 @@ export interface Request {
 const HEARTBEAT = 10_010;
 /** A server that has answered so many heartbeats won't answer what it was asked before them. */
 const PATIENCE = 5;
+/** Whoever waits for an answer while so many heartbeats go out begins to wonder. */
+const SOON = 2;
 /** The ids of one part of the game share their hundred; its last one says that a request failed, but not which. */
 const blockOf = (id: number): number => Math.floor(id / 100);
 const isRefusal = (id: number): boolean => id % 100 === 99;
@@ -34,9 +36,12 @@ export class Unanswered {
     return this.awaited.has(id);
   }
 
-  has({ id, data }: Request): boolean {
-    const text = JSON.stringify(data);
-    return this.requests.some((request) => request.id === id && JSON.stringify(request.data) === text);
+  /** The player has been waiting for some seconds. */
+  get isLate(): boolean {
+    const oldest = this.requests.findIndex(({ id }) => blockOf(id) !== LOGIN);
+    if (oldest < 0) return false;
+    const beats = this.requests.slice(oldest).filter(({ id }) => id === HEARTBEAT).length;
+    return beats + (this.awaited.get(this.requests[oldest].id) ?? 0) >= SOON;
   }
 
   /** The server answers one request after the other: its heartbeat tells that those before it are done. */

@@ -42,6 +42,8 @@ const LOGIN_FAILED = '登录服务器失败';
 const ENTRY_FAILED = '进入游戏失败，请重新登录';
 const LOGGING_IN = '正在登录服务器';
 const KICKED = '您的账号已在其他设备登录，请检查账号安全性！';
+/** How the server refuses a ticket that has run out or an account: only the platform has another one. */
+const NEEDS_TICKET = /^$|重新登录|验证|账号|过期|失效/;
 /** After this long the player is told that the login still goes on; an answer that takes the longer time won't come. */
 const LOGIN_PATIENCE = 1500;
 const LOGIN_TIME_OUT = 15_000;
@@ -231,10 +233,7 @@ export class LoginCtrl extends CtrlBase {
   private recvLoginServer({ netData }: NetEvent<10000>): void {
     this.stopTimers();
     if (netData?.code !== errorCode.success) {
-      if (this.stage === EStage.connecting) this.stage = EStage.out;
-      ViewMgr.getInstance().showTips(netData?.msg || LOGIN_FAILED);
-      // The ticket may have run out: only the platform has a new one, or another account.
-      if (PlatformMgr.getInstance().isOutside && !this.reconnect.isReconnecting) PlatformMgr.getInstance().login();
+      this.refused(netData?.msg ?? '');
       return;
     }
     const { version, roles } = netData;
@@ -259,6 +258,22 @@ export class LoginCtrl extends CtrlBase {
       states.setState(EStateGroup.load);
     } else this.checkIsCreateRole();
     PlatformMgr.getInstance().submitRoleInfo(ESubmitType.login, this.getSubmitRoleInfo());
+  }
+
+  /** Whoever was in the game would be refused again and again with the same ticket. */
+  private refused(why: string): void {
+    const needsTicket = NEEDS_TICKET.test(why);
+    if (this.reconnect.isReconnecting && needsTicket) {
+      this.explainAndLeave(why || LOGIN_FAILED);
+      return;
+    }
+    ViewMgr.getInstance().showTips(why || LOGIN_FAILED);
+    if (this.reconnect.isReconnecting) {
+      this.reconnect.giveUp();
+      return;
+    }
+    if (this.stage === EStage.connecting) this.stage = EStage.out;
+    if (needsTicket && PlatformMgr.getInstance().isOutside) PlatformMgr.getInstance().login();
   }
 
   private requireUpdate(): void {

@@ -58,7 +58,8 @@ export class Reconnect {
     Schedule.getInstance().addFrameCall(this.reconncetTick, this);
   }
 
-  private giveUp(): void {
+  /** Leaves the choice to the player. */
+  giveUp(): void {
     this.removeCloseDirectCall();
     this.resetBudget();
     ViewMgr.getInstance().closeUpView(ViewConst.reconnectUi);
@@ -141,8 +142,10 @@ export class Reconnect {
     NetMgr.getInstance().setTime(netData.timestamp);
     this.endOutage();
     const lost = NetMgr.getInstance().takeLostQuestions();
-    this.handleAfterReconnect();
-    if (lost) this.askAnew(lost);
+    NetMgr.getInstance().withoutRepeats(() => {
+      this.handleAfterReconnect();
+      if (lost) this.askAnew(lost);
+    });
   }
 
   /** What was under way may have changed anything: every feature asks for its data, and open windows show what comes. */

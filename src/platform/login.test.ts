@@ -236,6 +236,10 @@ describe('the way into the game', () => {
     expect(log.sent[0][1]).toMatchObject({ account: 'u', ticket: 'old', channel_reg: '1' });
     receive(10000, messageWith(loggedIn, { msg: '账号验证失败，请重新登录' }));
     expect([log.tips, rig.said]).toEqual([['账号验证失败，请重新登录'], [{ evtName: 'login' }]]);
+    login.connectServer();
+    socket().open();
+    receive(10000, messageWith(loggedIn, { msg: '服务器爆满' }));
+    expect([log.tips.at(-1), rig.said]).toEqual(['服务器爆满', [{ evtName: 'login' }]]);
   });
 
   it.each([
@@ -371,6 +375,22 @@ describe('a lost connection', () => {
     login.reconnect.closeDisconnectUi();
     time(FRAME);
     expect([state(), covers.size, pending.onopen]).toEqual([EStateGroup.login, 0, null]);
+  });
+
+  it.each([
+    ['服务器繁忙，请稍后再试', [ViewConst.disconnectUi], []],
+    ['账号验证失败，请重新登录', [], ['账号验证失败，请重新登录']],
+  ])('offers the way back to the login at once when the server says: %s', (msg, cover, explained) => {
+    play();
+    socket().cut();
+    time(500);
+    socket().open();
+    receive(10000, messageWith(loggedIn, { msg }));
+    expect([[...covers], alerts.map(({ str }) => str)]).toEqual([cover, explained]);
+    if (alerts.length) alerts[0].backFun!();
+    else login.reconnect.closeDisconnectUi();
+    time(FRAME);
+    expect([state(), covers.size]).toEqual([EStateGroup.login, 0]);
   });
 
   it('is left alone after a kick, which may come while it is mended', () => {

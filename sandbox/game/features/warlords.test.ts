@@ -39,6 +39,7 @@ it('an evening leads from 128 players to one champion, and every coin has its or
     phases++;
     const { guess_coin, guess_tar_id, list } = guess(client);
     const isOpen = state.battle_status === 1 && state.battle_loop === 1;
+    if (list.length) expect(list[0].win + list[1].win, 'nobody knows who wins while it is fought').toBe(state.battle_loop - 1);
     if (isOpen) coins = Math.max(coins, 100);
     expect([guess_coin, guess_tar_id.dataNum > 0]).toEqual([coins, !isOpen && bets > 0]);
     const bet = (num: number, id = list[0].role_id) => client.answer(14245, { id, num }).res;

@@ -3,7 +3,7 @@ import { useServer } from '../../../test/server';
 import { int64 } from '../../../src/net/int64';
 import { NEWCOMERS_ZONE } from '../../world/servers';
 import { nextWeekday } from '../Clock';
-import { HeadlessClient } from '../HeadlessClient';
+import { HeadlessClient, type Message } from '../HeadlessClient';
 import { lettersOf } from '../mail';
 
 const server = await useServer();
@@ -67,10 +67,18 @@ it('a week leads from the votes over the groups to the champion of eight servers
   const namesIn = (all: typeof groups) => all.filter(({ stage }) => stage === 2).map(({ name }) => name);
   expect(namesIn(bracket()), 'as they were drawn').toEqual(namesIn(groups));
   expect([voteFor(list[0].role_id), client.answer(14272, {}).list[0].name]).toEqual([0, '逐鹿']);
-  for (let state = status(client); state.status === 1; state = status(client)) world.moveTo(state.battle_status_end_time);
+  const told: Message[] = [];
+  for (let state = status(client); state.status === 1; state = status(client)) {
+    world.moveTo(state.battle_status_end_time);
+    told.push(...client.heard());
+  }
 
   expect([status(client).status, bracket().length]).toEqual([2, 63]);
   const scores = client.answer(14293, {}).list;
+  const newsOf = (id: number) => told.flatMap((message) => (message.id === id ? [message.data] : []));
+  // Three games a stage at most, and nobody asks again while he looks.
+  expect(newsOf(14293).length).toBeGreaterThanOrEqual(10);
+  expect([newsOf(14293).at(-1), newsOf(14274).at(-1)]).toEqual([{ list: scores }, { list: bracket() }]);
   expect(scores.reduce((sum, { score }) => sum + score, 0)).toBe(16 + 8 * 2 + 4 * 3 + 2 * 4 + 5);
   const ranks = client.answer(14288, {}).list;
   expect(ranks.map(({ pos }) => pos)).toEqual(Array.from({ length: 32 }, (_, i) => i + 1));

@@ -65,7 +65,7 @@ export const CURRENCIES: Goods[] = [
     200,
     10,
   ),
-  currency(14, '游历', COLOUR.blue, '走四方攒下的见闻。到了新地方，先找酒馆。', { motif: 'gourd', sign: '游' }, 240),
+  currency(14, '游历', COLOUR.blue, '走四方攒下的见闻。到了新地方，先找酒肆。', { motif: 'gourd', sign: '游' }, 240),
   currency(15, '军团经验', COLOUR.green, '军团壮大的底气。', { motif: 'drum', dye: '#2f8a76', sign: '团' }, 110, 150),
   currency(16, '兵魂', COLOUR.purple, '神兵久经沙场，自有魂魄。', { motif: 'soul', dye: '#2f7fc8', sign: '兵' }, 330, 500),
   currency(17, '谋略', COLOUR.purple, '运筹帷幄之中，攒的就是这个。', { motif: 'featherFan', tier: 3, dye: '#7a3ab0' }, 340, 500),

@@ -259,7 +259,7 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
     const { saved } = doors.teams[type] ?? {};
     const next = saved ? () => saved(helper) : doors.savedTeams[sign];
     if (!res) GlobalCtrl.getInstance().showErrorMsg(msg);
-    else if (next) next();
+    else if (next) next(list.length);
     else GlobalCtrl.getInstance().showErrorMsg('保存成功');
   }
 

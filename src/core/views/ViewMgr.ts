@@ -1,6 +1,8 @@
 import { fetchLatePictures } from '../../engine/display/FileSource';
 import { Node } from '../../engine/display/Node';
 import { contained, reportError } from '../../engine/errors';
+import { NetMgr } from '../../net/NetMgr';
+import { NNetConst } from '../../net/NNetConst';
 import { clientTables } from '../clientTables';
 import { ResMgr } from '../resources/ResMgr';
 import type { ViewResList } from '../resources/WindowPictures';
@@ -51,6 +53,7 @@ export class ViewMgr {
       this.m_systemViewNode = layer('system');
       this.m_topViewNode = layer('top');
       this.m_maxUpNode = layer('up');
+      NetMgr.getInstance().addEventListener(NNetConst.waitingEvent, this.turnWheel, this);
     }
   }
 
@@ -116,10 +119,11 @@ export class ViewMgr {
     ResMgr.getInstance().loadUiUrlRes(viewId, resList, this.finishLoadViewRes, this);
   }
 
-  /** It turns while something loads, but not over a question that must be read. */
+  /** It turns while something loads or the server is late, but not over a question that must be read. */
   private turnWheel(): void {
     const isAsking = [...this.m_viewCacheGroup.values()].some(({ waitsForAnswer }) => waitsForAnswer);
-    if (this.loadingViews.size && !isAsking) this.showUpView(ViewConst.viewLoadUi);
+    const isWaiting = this.loadingViews.size > 0 || NetMgr.getInstance().isLate;
+    if (isWaiting && !isAsking) this.showUpView(ViewConst.viewLoadUi);
     else this.closeUpView(ViewConst.viewLoadUi);
   }
 
@@ -345,6 +349,8 @@ export class ViewMgr {
       view.name = viewId;
       this.m_upViewCacheGroup.set(viewId, view);
       layer.addChild(view);
+      // What has just been said can be read over it.
+      if (layer === this.m_maxUpNode && this.m_tipsViewNode) layer.addChild(this.m_tipsViewNode);
       view.onShow();
       return view;
     });

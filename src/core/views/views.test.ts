@@ -5,6 +5,9 @@ import { lateTexture } from '../../../test/texture';
 import { useTime } from '../../../test/time';
 import { tap } from '../../../test/views';
 import { Node } from '../../engine/display/Node';
+import { BaseEvent } from '../../engine/events/BaseEvent';
+import { NetMgr } from '../../net/NetMgr';
+import { NNetConst } from '../../net/NNetConst';
 import type { Texture } from '../../engine/display/Texture';
 import { Stage } from '../../engine/display/Stage';
 import { tweenCount } from '../../engine/time/Tween';
@@ -290,6 +293,15 @@ describe('a window that loads', () => {
     expect(isTurning()).toBe(true);
     arriveAll();
     expect(isTurning()).toBe(false);
+  });
+
+  it('turns the same wheel while the server keeps the player waiting', () => {
+    const turns = [true, false].map((isLate) => {
+      NetMgr.getInstance().isLate = isLate;
+      NetMgr.getInstance().dispatchEvent(new BaseEvent(NNetConst.waitingEvent));
+      return mgr.isUpViewVisible('viewLoadUi');
+    });
+    expect(turns).toEqual([true, false]);
   });
 
   it('comes although all others are closed', () => {

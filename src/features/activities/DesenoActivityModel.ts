@@ -348,7 +348,7 @@ export class DesenoActivityModel extends ModelBase {
   raceMoved({ activity_id, times, list }: Received<19044>): void {
     const race = this.races.get(activity_id);
     if (!race) return;
-    Object.assign(race, { times, list });
+    Object.assign(race, { times, ...(list.length && { list }) });
     this.changed(activity_id);
   }
 
@@ -376,7 +376,7 @@ export class DesenoActivityModel extends ModelBase {
 
   private artifactsChanged(): void {
     markDraw(this.artifacts);
-    if (this.artifacts.state?.status === activityStatus.open) this.sendEvent(DesenoActivityConst.SCMD_19071);
+    if (this.artifacts.isOpen) this.sendEvent(DesenoActivityConst.SCMD_19071);
   }
 }
 

@@ -69,6 +69,8 @@ it('a target that is reached lights the town until it is claimed or its activity
   change(FIGHTS, open);
   receive(19043, race);
   expect(isTownRed()).toBe(true);
+  receive(19044, { activity_id: FIGHTS, times: 2, list: [] });
+  expect([isTownRed(), model.getCount(FIGHTS), model.getTargets(FIGHTS).length]).toEqual([true, 2, 1]);
 });
 
 it('a payment lights the town only with the next answer, and later days have no tiers', () => {

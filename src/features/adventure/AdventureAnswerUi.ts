@@ -46,9 +46,11 @@ const AdventureAnswerUiSkin = group({}, [
       image({ id: 'img2', source: 'tubiao_4', ...currency }),
       label({ id: 'value2', styleName: 'numberOnPaper', text: '0' }),
     ]),
-    image({ source: 'row_paper_on', x: 286, y: 562, width: 354, height: 208 }),
-    label({ styleName: 'name', text: '三题全对', x: 416, y: 580 }),
-    rewardStrip({ id: 'goodsList', x: 338, y: 626, layout: row({ gap: 28 }) }),
+    group({ x: 230, y: 562, width: 410, height: 208 }, [
+      image({ source: 'row_paper_on', left: 0, right: 0, top: 0, bottom: 0 }),
+      label({ styleName: 'name', text: '三题全对', horizontalCenter: 0, y: 18 }),
+      rewardStrip({ id: 'goodsList', horizontalCenter: 5, y: 64, layout: row({ gap: 8 }) }),
+    ]),
   ]),
 ]);
 
@@ -62,6 +64,8 @@ export class AdventureAnswerUi extends skinned(ViewUiBase, AdventureAnswerUiSkin
     this.follow(AdventureCtrl.getInstance());
     this.isMainDown = false;
     this.showMask();
+    // Until there is a riddle, there is no button either that leads back.
+    this.setMaskClickFunc(() => this.group.visible || this.onHide());
   }
 
   protected override childrenCreated(): void {

@@ -69,7 +69,10 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
     this.onMessage(11085, this.receiveKills);
     this.onMessage(11086, this.receiveSupplies);
     this.onMessage(11087, this.receiveBuffs);
-    this.onMessage(11088, ({ msg }) => float(msg));
+    this.onMessage(11088, ({ msg }) => {
+      this.encounters.refused();
+      float(msg);
+    });
     this.onMessage(11090, ({ msg }) => tell(msg));
     this.hearEncounters();
     RankCtrl.getInstance().addEventListener(RankConst.SCMD_15001_HANDLER, this.getAdventureData, this);
@@ -154,6 +157,8 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
   }
 
   private receiveNoTeam(sign: number): void {
+    // Who watches a duel is told when he comes back and asks.
+    if (sign === 2 && this.duels.isWatched) return;
     this.is_embattle = false;
     if (sign !== 2) {
       if (this.isStillThere()) this.openAdventureHeroMainUi();

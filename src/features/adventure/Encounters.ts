@@ -34,6 +34,8 @@ export class Encounters {
   /** Where the player has gone last. */
   private slab = 0;
   private can_answer = false;
+  /** A riddle is on its way. */
+  private isAsked = false;
 
   constructor(
     private readonly tomb: AdventureCtrl,
@@ -42,7 +44,7 @@ export class Encounters {
 
   clear(): void {
     this.slab = 0;
-    this.can_answer = false;
+    this.can_answer = this.isAsked = false;
   }
 
   /** A tap on the slab. */
@@ -77,11 +79,13 @@ export class Encounters {
   }
 
   send11069(): void {
+    this.isAsked = true;
     NetMgr.getInstance().sendMsg(NProtoNum.S11069, { grid_id: this.slab });
   }
 
   receiveQuestion({ grid_id, index, correct, desc, rule, ...options }: Received<11069>): void {
     this.can_answer = true;
+    this.isAsked = false;
     const { option1, option2, option3, option4 } = options;
     this.tomb.sendEvent(AdventureConst.SET_ADVENTURE_ANSWER_UI_DATA, {
       grid_id,
@@ -92,6 +96,12 @@ export class Encounters {
       curAward: getAnswerRwardList(rule, correct),
       allAward: getAnswerRwardList(rule, QUESTIONS),
     });
+  }
+
+  /** The tomb refuses something without saying what: a riddle that was asked for doesn't come any more. */
+  refused(): void {
+    if (this.isAsked) this.closeAnswerQuestionUi();
+    this.isAsked = false;
   }
 
   /** One answer to each question. */

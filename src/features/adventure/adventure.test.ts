@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { adventureTable } from '../../../sandbox/world/tomb';
 import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { tap, useViews } from '../../../test/views';
+import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { EntityMgr } from '../../battle/EntityMgr';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { RoleInfo } from '../../common/global/RoleInfo';
@@ -137,6 +138,20 @@ it('what a guard has left is shown when the duel has been', () => {
   stage.mockReturnValue(false);
   for (let i = 0; i < 2; i++) tomb.endFight();
   expect(log.opened).toEqual([ViewConst.adventureResultUi]);
+});
+
+it('who watches a duel while a new round begins is told so when he is back', () => {
+  const stage = vi.spyOn(EntityMgr.getInstance(), 'getIsFighting').mockReturnValue(true);
+  vi.spyOn(FightCtrl.getInstance(), 'isJudgeFightType').mockReturnValue(true);
+  const asked = vi.spyOn(AlertCtrl.getInstance(), 'showAlert').mockImplementation(() => {});
+  told();
+  told({ hero_list: [] });
+  stage.mockReturnValue(false);
+  tomb.clickAdventure();
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((id) => id === ViewConst.adventureMainUi);
+  expect([log.opened, sent(11060).at(-1)]).toEqual([[ViewConst.adventureMainUi], { sign: 2 }]);
+  told({ hero_list: [] });
+  expect(asked.mock.calls.map(([{ str }]) => str)).toEqual(['皇陵已重置，请重新进入']);
 });
 
 it('a potion heals who lives: first of all who fights next', () => {

@@ -11,6 +11,7 @@ import { AdventureConst } from './AdventureConst';
 import { adventureMessages } from './adventureMessages';
 import { AdventureMorraUi } from './AdventureMorraUi';
 import { AdventureMyShopUi } from './AdventureMyShopUi';
+import { encounterMessages } from './encounterMessages';
 import { getAnswerRwardList } from './Encounters';
 import { Spin } from './wheel';
 
@@ -47,6 +48,18 @@ it('each question takes one answer, marks it, and leads to the next', () => {
   ask(3);
   receive(11070, { res: 1, msg: '', answer: 1, real_answer: 1 });
   expect(onceCall.mock.calls.map(([pause]) => pause)).toEqual([1500, 1000]);
+});
+
+it('a riddle that the tomb refuses leaves no empty window, and other refusals leave the riddle', () => {
+  const quiz = views.show(AdventureAnswerUi, ViewConst.adventureAnswerUi);
+  const refuse = () => receive(11088, { msg: '事件已结束' });
+  quiz.onShow();
+  receive(11069, messageWith(encounterMessages.recv[11069], { grid_id: 8, index: 1 }));
+  refuse();
+  expect(log.closed).toEqual([]);
+  quiz.onShow();
+  refuse();
+  expect([log.closed, log.tips]).toEqual([[ViewConst.adventureAnswerUi], ['事件已结束', '事件已结束']]);
 });
 
 it('a hand is thrown once, for the stake that was chosen last', () => {

@@ -10,6 +10,7 @@ import type { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
+import { tokenOf } from '../../player/chat/MessageParser';
 import { ChatChannel } from '../../player/chat/MsgEumn';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { doors, openDoor } from '../../player/main/doors';
@@ -146,7 +147,7 @@ export class ChatCtrl extends CtrlBase<ChatModel> {
 
   /** The last spar, with the names of both sides. */
   shareSpar(channel: number, one: string, other: string): void {
-    this.share(channel, `{qiecuo_share,${FriendCtrl.getInstance().qieCuoRecordId.dataStr},${one},${other}}`);
+    this.share(channel, tokenOf('qiecuo_share', FriendCtrl.getInstance().qieCuoRecordId.dataStr, one, other));
   }
 
   /** One of the player's heroes. */
@@ -157,7 +158,7 @@ export class ChatCtrl extends CtrlBase<ChatModel> {
   private scmd10411Handler({ res, hero_id, id, sign }: Received<10411>): void {
     const hero = HeroCtrl.getInstance().getHeroDataByHeroId(hero_id);
     const role = RoleCtrl.getInstance().getRoleInfo();
-    if (res && hero && role) this.share(sign, `{hero_share,${id},${hero.name},${role.reg_pf},${role.zone_id}}`);
+    if (res && hero && role) this.share(sign, tokenOf('hero_share', id, hero.name, role.reg_pf, role.zone_id));
   }
 
   /** Asks for a hero that somebody shows. */

@@ -9,6 +9,7 @@ import type { ViewUiBase } from '../../core/views/ViewUiBase';
 import { LinkEvent } from '../../engine/ui/Label';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
+import { MessageParser } from '../../player/chat/MessageParser';
 import { ChatChannel, MsgEumn, NoticeType } from '../../player/chat/MsgEumn';
 import { doors } from '../../player/main/doors';
 import { MainConst } from '../../player/main/MainConst';
@@ -21,6 +22,7 @@ import { FriendCtrl } from '../friends/FriendCtrl';
 import { friendSchema } from '../friends/friendMessages';
 import type { ChatItemRenderer } from './ChatItemRenderer';
 import { ChatCtrl } from './ChatCtrl';
+import { ChatUi } from './ChatUi';
 import { ChatMainUi } from './ChatMainUi';
 import { lineSchema, privateLineSchema } from './chatMessages';
 
@@ -116,6 +118,12 @@ it('what was shared is confirmed once it is back, and not when it was refused', 
   expect(log.tips).toContain('分享成功');
 });
 
+it('a fight is shared whatever letters the names have', () => {
+  chat.shareSpar(World, '云,}', '{布');
+  const [[, { msg }]] = log.sent as [number, { msg: string }][];
+  expect(MessageParser.OneMethod(msg, true).showString).toContain('[云，｝ VS ｛布]');
+});
+
 it('the button comes at level 8, and stays away as long as anything hides it', () => {
   const shown = vi.spyOn(ViewMgr.getInstance(), 'showTopView').mockReturnValue(undefined);
   const button = { visible: true };
@@ -131,6 +139,21 @@ it('the button comes at level 8, and stays away as long as anything hides it', (
   expect(button.visible).toBe(false);
   chat.displayChatView(true, 'guide');
   expect(button.visible).toBe(true);
+});
+
+it('the button stays at the bottom of a window that grows, until it is dragged', () => {
+  const view = views.show(ChatUi, ViewConst.chatUi);
+  const { contentGroup, chatGroup } = view;
+  const above = (height: number) => {
+    view.resize(720, height);
+    return contentGroup.height - chatGroup.y;
+  };
+  const rest = above(1280);
+  expect(above(1560)).toBe(rest);
+  view.touchMoved(300, 500);
+  const { y } = chatGroup;
+  above(1280);
+  expect(chatGroup.y).toBe(y);
 });
 
 describe('the window', () => {

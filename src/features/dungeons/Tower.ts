@@ -10,6 +10,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import type { int64 } from '../../net/int64';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
+import { tokenOf } from '../../player/chat/MessageParser';
 import type { ChatChannel } from '../../player/chat/MsgEumn';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { ChatCtrl } from '../chat/ChatCtrl';
@@ -135,7 +136,7 @@ export class Tower {
   share({ dungeon_id, self_record_id }: FloorRecordInfo, channel: ChatChannel): void {
     const { pass } = this.ctrl.getBaseConfigByDungeonId(dungeon_id) ?? {};
     const { name } = RoleCtrl.getInstance().getRoleInfo() ?? {};
-    ChatCtrl.getInstance().share(channel, `{share_running,${name},${pass},${self_record_id.dataStr}}`);
+    ChatCtrl.getInstance().share(channel, tokenOf('share_running', name, pass, self_record_id.dataStr));
     ViewMgr.getInstance().closeView(ViewConst.runningManChallengeVideoUi);
   }
 

@@ -95,6 +95,17 @@ describe('a try', () => {
     expect(asked()).toEqual([[11005, COIN]]);
   });
 
+  it.each([
+    { why: '请先通关前置关卡', stage: 2 },
+    { why: '等级达到43级开启', stage: 5, lev: 39 },
+    { why: '本日挑战次数已达上限', stage: 1, counts: [5, 3] as [number, number] },
+  ])('that can not be had costs nothing: $why', ({ why, stage, lev = 40, counts = [2] }) => {
+    role(lev, 10_000_000);
+    told(coin, COIN, 1, counts);
+    dungeons.play(dungeons.stateOf(coin)!.entries[stage]);
+    expect([asked(), log.tips]).toEqual([[], [why]]);
+  });
+
   it('whose fight never came because the connection broke leaves the way to the stages open', () => {
     told(coin, COIN, 0);
     dungeons.play(first());
@@ -179,6 +190,17 @@ it.each([
 });
 
 describe('the secret areas', () => {
+  it.each([
+    { privilege: 0, counts: [1], text: '今日免费次数:  1' },
+    { privilege: 0, counts: [2], text: '今日可购买次数:  3' },
+    { privilege: 0, counts: [2, 1], text: '今日可购买次数:  3' },
+    { privilege: 1, counts: [2], text: '今日免费次数:  1' },
+  ])('with privilege $privilege after $counts: $text', ({ privilege, counts, text }) => {
+    receive(11008, { is_active: privilege });
+    told(fairyland, AREA, 0, counts as [number]);
+    expect([dungeons.areas.countText, dungeons.getFairylandRedPoint()]).toEqual([text, true]);
+  });
+
   it.each([
     [0, 6],
     [5, 7],

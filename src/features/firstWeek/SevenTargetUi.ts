@@ -108,7 +108,7 @@ const SevenTargetSkin = group({}, [
   ),
   panel({ left: 2, right: 2, top: 534, bottom: 128 }),
   list({ id: 'tabList', x: 12, y: 474, virtual: false, itemRenderer: UiTabRenderer4, layout: { direction: 'across' } }),
-  scroller({ id: 'itemScroll', left: 24, right: 24, top: 552, bottom: 144 }, [list({ id: 'itemList' })]),
+  scroller({ id: 'itemScroll', left: 24, right: 24, top: 552, bottom: 144, footRoom: 36 }, [list({ id: 'itemList' })]),
 ]);
 
 const renderers: { goals: RendererClass<unknown>; offers: RendererClass<unknown> } = {
@@ -123,6 +123,8 @@ export class SevenTargetUi extends skinned(ViewUiBase, SevenTargetSkin) {
   private readonly boxes = BOXES.map((_, i) => this.getChildByName(`box${i + 1}`) as TargetBox);
   private day = 0;
   private tab = 0;
+  /** The day's, those that are sold out behind the others. */
+  private gifts: readonly TargetGiftConfig[] = [];
 
   constructor() {
     super();
@@ -166,7 +168,7 @@ export class SevenTargetUi extends skinned(ViewUiBase, SevenTargetSkin) {
     model
       .getBoxList()
       .forEach(({ id, num }, i) => this.boxes[i].show(BOXES[i], model.getBoxStatusById(id), state.finish_num >= num));
-    if (!this.day) this.selectDay(state.day);
+    if (!this.day) this.selectDay(Math.min(state.day, DAYS));
     else {
       this.showTabs();
       this.showRows();
@@ -185,7 +187,10 @@ export class SevenTargetUi extends skinned(ViewUiBase, SevenTargetSkin) {
   }
 
   private selectTab(tab: number): void {
+    const model = this.week.getCurlModel();
+    const isSold = ({ gift_id }: TargetGiftConfig) => Number(!model.remaining(gift_id));
     this.tab = tab;
+    this.gifts = model.getGiftListByDay(this.day).sort((a, b) => isSold(a) - isSold(b));
     this.itemList.show([]);
     this.showTabs();
     this.showRows();
@@ -221,7 +226,7 @@ export class SevenTargetUi extends skinned(ViewUiBase, SevenTargetSkin) {
           .map((goal) => ({ ...goal, status: goal.state })),
       );
       refreshGoals(this.itemList, goals);
-    } else this.itemList.refresh(model.getGiftListByDay(this.day).map((gift) => this.offerOf(gift)));
+    } else this.itemList.refresh(this.gifts.map((gift) => this.offerOf(gift)));
   }
 
   /** What the server no longer names was claimed. */
@@ -234,6 +239,7 @@ export class SevenTargetUi extends skinned(ViewUiBase, SevenTargetSkin) {
       target: client_value,
       rewards: rewardsIn(award),
       state: task?.status ?? ETaskState.gain,
+      keepsProgress: true,
       go: () => {
         this.onHide();
         achieveGoFunc(task_type);

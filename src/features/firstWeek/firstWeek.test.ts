@@ -1,13 +1,17 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { receive, useGame } from '../../../test/game';
+import { useViews } from '../../../test/views';
 import { RedCtrl } from '../../core/RedCtrl';
+import type { TabData } from '../../core/views/TabData';
 import { NetMgr } from '../../net/NetMgr';
 import { CreateGiftCtrl } from '../../player/goals/CreateGiftCtrl';
 import { ETaskState } from '../../player/goals/Goal';
 import { EActivityId, NCityConst } from '../../player/main/NCityConst';
+import type { Offer } from '../../player/widgets/OfferRow';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { SevenLoginCtrl } from './SevenLoginCtrl';
 import { SevenTargetCtrl } from './SevenTargetCtrl';
+import { SevenTargetUi } from './SevenTargetUi';
 
 const NOW = 1_000_000;
 const online = CreateGiftCtrl.getInstance();
@@ -15,14 +19,21 @@ const login = SevenLoginCtrl.getInstance();
 const goals = SevenTargetCtrl.getInstance();
 
 const gold = (num: number) => ({ 0: { type: 'loss', label: 'item', base_id: 2, num } });
+const gift = (gift_id: number, day: number) => ({
+  gift_id,
+  day,
+  name: `gift ${gift_id}`,
+  current_price: gold(0),
+  origin_price: gold(0),
+});
 useGame(
   {
     welfare_data: { 4: { 1: { id: 1, ol_time: 60 }, 2: { id: 2, ol_time: 60 }, 3: { id: 3, ol_time: 240 } } },
     seven_day_login_data: { 1: {} },
     seven_day_goal_data: {
-      1: { 1: { day: 1, tab_id: '101,1', tab_name: 'goals,gifts' }, 2: { day: 2, tab_id: '102,2', tab_name: 'goals,gifts' } },
+      1: Object.fromEntries([1, 2, 7].map((day) => [day, { day, tab_id: `10${day},${day}`, tab_name: 'goals,gifts' }])),
       2: { 1: { task_id: 1, goal_type: 101, client_value: 5 }, 2: { task_id: 2, goal_type: 102, client_value: 5 } },
-      3: { 1: { gift_id: 1, day: 1, current_price: gold(0) }, 2: { gift_id: 2, day: 2, current_price: gold(0) } },
+      3: Object.fromEntries([gift(1, 1), gift(2, 2), gift(3, 7), gift(4, 7)].map((row) => [row.gift_id, row])),
       4: {},
     },
   },
@@ -30,6 +41,8 @@ useGame(
   login,
   goals,
 );
+
+const views = useViews();
 
 const { sevenDays, sevenDayTarget } = EActivityId;
 const icons = { caption: '', isShown: false };
@@ -89,4 +102,31 @@ it('goals and free bargains light the days that have begun, until all is claimed
   expect([isRed(sevenDayTarget), model.getTaskDataByTaskId(1)]).toEqual([false, undefined]);
   receive(30901, { ...week, end_time: NOW });
   expect([icons.isShown, model.state?.day_list[0].task_list]).toEqual([false, []]);
+});
+
+it('after the week its last day is shown, with what is sold out behind the rest once a tab is chosen', () => {
+  const gift_list = [
+    { gift_id: 3, remain_num: 0 },
+    { gift_id: 4, remain_num: 1 },
+  ];
+  receive(30901, {
+    end_time: NOW + 9,
+    day: 8,
+    finish_num: 0,
+    day_list: [{ day: 7, task_list: [], gift_list }],
+    treasure_list: [],
+  });
+  const view = views.show(SevenTargetUi, 'sevenTargetUi');
+  const choose = () => (view.tabList.shown[1] as TabData).clickCb?.();
+  const offers = () => view.itemList.shown.map((offer: unknown) => (offer as Offer).title);
+  choose();
+  const before = offers();
+  receive(30906, { res: 1, msg: '', gift_id: 4, remain_num: 0 });
+  const bought = offers();
+  choose();
+  expect([before, bought, offers()]).toEqual([
+    ['gift 4', 'gift 3'],
+    ['gift 4', 'gift 3'],
+    ['gift 3', 'gift 4'],
+  ]);
 });

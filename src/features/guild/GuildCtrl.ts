@@ -66,7 +66,8 @@ export class GuildCtrl extends CtrlBase<GuildModel> {
     this.onReply(18005, (reply) => {
       float(reply);
       ViewMgr.getInstance().closeView(ViewConst.guildInfoUi);
-      this.openGuildMainFunc();
+      // The role may still have its guild for a moment.
+      this.openGuildList();
     });
     this.onMessage(18006, ({ guild_list }) => this.sendEvent(GuildConst.SCMD_18006, guild_list));
     for (const id of [18008, 18009, 18021] as const) {
@@ -180,7 +181,11 @@ export class GuildCtrl extends CtrlBase<GuildModel> {
     this.next = undefined;
     if (!this.isOpen) return;
     if (this.m_curModel.hasGuild) ViewMgr.getInstance().showView(ViewConst.guildMainUi, SCENE, next);
-    else ViewMgr.getInstance().showView(ViewConst.guildUi, SCENE);
+    else this.openGuildList();
+  }
+
+  private openGuildList(): void {
+    ViewMgr.getInstance().showView(ViewConst.guildUi, SCENE);
   }
 
   exeAfterGuildMain(viewId: string): void {

@@ -65,6 +65,11 @@ it('nothing waits for who is in no guild, also right after he has left', () => {
   expect(isRed(GuildRed.fete)).toBe(false);
 });
 
+it('who has left is led to the list, also while his role still has the guild', () => {
+  receive(18005, { res: 1, msg: '已退出军团' });
+  expect([log.opened, log.tips]).toEqual([[ViewConst.guildUi], ['已退出军团']]);
+});
+
 it.each([
   ['founded', 7, ViewConst.guildUi, true],
   ['left', 0, ViewConst.guildMainUi, true],

@@ -33,6 +33,8 @@ export class WarTeams implements ArrangedTeam {
   /** The saved teams have come. Once the player has changed something, later news of them would undo it. */
   private isFilled = false;
   private isChanged = false;
+  /** The second team while it can't be seen. */
+  private hidden: Received<18110>['list'][number] | undefined;
 
   constructor(private readonly war: GuildWarCtrl) {}
 
@@ -40,6 +42,7 @@ export class WarTeams implements ArrangedTeam {
     this.teams = [new OwnTeam(duiwu1), new OwnTeam(duiwu2)];
     this.current = 0;
     this.isFilled = this.isChanged = false;
+    this.hidden = undefined;
   }
 
   openWarEmbattle(): void {
@@ -135,10 +138,11 @@ export class WarTeams implements ArrangedTeam {
   scmd18110Handler({ list }: Received<18110>): void {
     if (this.isChanged) return;
     this.isFilled = true;
+    this.hidden = this.war.isCls ? undefined : list.find(({ type }) => type === duiwu2);
     for (const team of this.teams) team.places.fill(undefined);
     for (const team of this.teams) {
       const saved = list.find(({ type }) => type === team.type);
-      if (!saved || (team.type === duiwu2 && !this.war.isCls)) continue;
+      if (!saved || saved === this.hidden) continue;
       team.line = saved.line_id || 1;
       for (const { pos, id } of saved.pos_list) {
         const hero = HeroCtrl.getInstance().getHeroDataByHeroId(id);
@@ -150,11 +154,15 @@ export class WarTeams implements ArrangedTeam {
 
   send18111(): void {
     if (!this.isFilled) return;
-    const list = this.teams.map(({ type, line, places }) => ({
+    const [first, second] = this.teams.map(({ type, line, places }) => ({
       type,
       pos_list: places.flatMap((hero, i) => (hero ? [{ pos: i + 1, id: hero.id }] : [])),
       line_id: line,
     }));
+    const { hidden } = this;
+    // It goes back as it came, but for who has changed over.
+    const isFree = ({ id }: { id: number }) => !first.pos_list.some((one) => one.id === id);
+    const list = [first, hidden ? { ...hidden, pos_list: hidden.pos_list.filter(isFree) } : second];
     if (NetMgr.getInstance().sendOnce(NProtoNum.S18111, { list })) this.isChanged = false;
   }
 

@@ -15,7 +15,7 @@ import { GuildWarCtrl } from './GuildWarCtrl';
 import { GuildWarFightInfoSysUi } from './GuildWarFightInfoSysUi';
 import { fieldedTeamSchema, fighterSchema, guildWarMessages, type Front } from './guildWarMessages';
 import { GuildWarSceneUi } from './GuildWarSceneUi';
-import { weekText } from './weekText';
+import { nextWar, weekText } from './weekText';
 
 const war = GuildWarCtrl.getInstance();
 const log = useGame({}, HeroCtrl.getInstance(), war);
@@ -80,6 +80,15 @@ it.each([
   ['下周一开启下一轮巅峰军团战', 8, 6 * DAY, [decided]],
 ])('the week of the peak war: %s', (text, serverDay, time, guilds) => {
   expect(weekText(guilds, serverDay, MONDAY + time)).toBe(text);
+});
+
+it.each([
+  ['今日', 19 * HOUR],
+  ['周三', 20 * HOUR],
+  ['周一', 4 * DAY + 21 * HOUR],
+  ['周一', 6 * DAY],
+])('the next war: %s', (day, time) => {
+  expect(nextWar(MONDAY + time)).toBe(`下一场：${day}20:00开战`);
 });
 
 const front = (guild_id: int64, ...roads: [left: number, total: number, result?: number][]): Front => ({
@@ -154,6 +163,26 @@ it('a hero stands in one team, and each kind once in it; the second team needs a
       list: [
         { type: duiwu1, line_id: 1, pos_list: [{ pos: 2, id: 3 }] },
         { type: duiwu2, line_id: 3, pos_list: [{ pos: 1, id: 2 }] },
+      ],
+    },
+  ]);
+});
+
+it('where only one team fights, the second goes back as it came, without who stands in the first by now', () => {
+  const heroes = [1, 2, 3].map((id) => messageWith(heroMessages.recv[20001], { id, base_id: id, star: 5, lev: 90 }));
+  receive(20000, messageWith(heroMessages.recv[20000], { list: heroes }));
+  const { duiwu1, duiwu2 } = EGuildWarTeamType;
+  const places = [2, 3].map((id) => ({ pos: id, id }));
+  phase(biandui, { is_cls: 0 });
+  war.teams.openWarEmbattle();
+  receive(18110, { list: [{ type: duiwu2, line_id: 3, pos_list: places }] });
+  war.teams.clickEmbattleHeroItem(HeroCtrl.getInstance().getHeroDataByHeroId(2)!);
+  war.teams.send18111();
+  expect(sent(18111)).toEqual([
+    {
+      list: [
+        { type: duiwu1, line_id: 1, pos_list: [{ pos: 1, id: 2 }] },
+        { type: duiwu2, line_id: 3, pos_list: [{ pos: 3, id: 3 }] },
       ],
     },
   ]);

@@ -39,7 +39,7 @@ import { IdleTeam } from './squad/IdleTeam';
 import { Squads } from './squad/Squads';
 import { GuideCtrl } from '../guide/GuideCtrl';
 
-/** When so much of the limit is left, the player is told. Seconds. */
+/** Whoever enters with so much of the limit left is told. Seconds. */
 const NEARLY_FULL = 7200;
 /** The chest looks fuller from these minutes on. */
 const CHEST_STEPS = [1, 5, 29, 59];
@@ -80,8 +80,6 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
   /** Made once; the idle screen borrows them. */
   private m_chanllageEffect: AnimationNode | undefined;
   private m_hgBoxEffectGroup: AnimationNode[] = [];
-  /** The chapter's name is asked for once more: nothing else of the answer is news. */
-  private asksAgain = false;
 
   constructor() {
     super();
@@ -132,7 +130,7 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
     this.m_curStageId = this.m_hgTime = this.coolsUntil = 0;
     this.shownMinutes = -1;
     this.m_stageBaseInfo = undefined;
-    this.m_ischanllaging = this.asksAgain = false;
+    this.m_ischanllaging = false;
     this.lastExp = { cur: 0, max: 0 };
     this.awards.clear();
     this.chapters.clear();
@@ -148,7 +146,7 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
     this.m_ischanllaging = false;
     this.roaming.goHome();
     if (this.m_curStageId) this.roaming.prepareMoveMonsPoint();
-    this.askForChapter();
+    this.reqHangupBaseInfo();
   }
 
   /** The land lies below all windows: only the fight tab lets it be seen. */
@@ -199,14 +197,8 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
     NetMgr.getInstance().sendMsg(NProtoNum.S14101, {});
   }
 
-  private askForChapter(): void {
-    this.asksAgain = true;
-    this.reqHangupBaseInfo();
-  }
-
   private recvHangupBaseInfo(record: Received<14101>): void {
-    const wasAskedAgain = this.asksAgain;
-    this.asksAgain = false;
+    const isEntering = !this.m_stageBaseInfo;
     this.m_stageBaseInfo = record;
     if (record.need_to_active) this.chapters.wait(record.need_to_active);
     this.updateCurStage(record.cur_id);
@@ -214,7 +206,7 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
     this.chestTimer = Schedule.getInstance().timesCall(LOOK_AT_THE_CHEST, 0, this.calculateHgTime, this);
     this.m_hgTime = this.idleTime(record);
     this.updateHgTimeView();
-    if (!wasAskedAgain && this.m_hgTime > this.limit - NEARLY_FULL) this.showHangupTimeTips();
+    if (isEntering && this.m_hgTime > this.limit - NEARLY_FULL) this.showHangupTimeTips();
     this.awards.update(record);
     this.quickFight.updateQuickBaseView();
     this.quickFight.updateQuickChalllageView();
@@ -485,7 +477,7 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
     if (reply.res === 1) this.chapters.recvActiveChapterResult(reply);
     else {
       GlobalCtrl.getInstance().showErrorMsg(reply.msg);
-      this.askForChapter();
+      this.reqHangupBaseInfo();
     }
   }
 

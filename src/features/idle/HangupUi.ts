@@ -20,7 +20,7 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { goodsCell } from '../../player/widgets/goodsCell';
 import { ItemSlot } from '../../player/widgets/ItemSlot';
-import { RankConst, RankType } from '../rank/RankConst';
+import { RankType } from '../rank/RankConst';
 import { RankCtrl } from '../rank/RankCtrl';
 import { TravelConst } from '../travel/TravelConst';
 import { TravelCtrl } from '../travel/TravelCtrl';
@@ -109,7 +109,7 @@ const HangupUiSkin = group({}, [
       ]),
     ]),
     group({ left: 12, y: 98, layout: column({ gap: 10 }) }, [
-      way('rankBtn', 'hg_icon_rank', '征战榜', [redDot({ x: 58, y: -2, follows: RankConst.RANK_RED_CAMPAIGN })]),
+      way('rankBtn', 'hg_icon_rank', '征战榜', []),
       way('shiBtn', 'hg_icon_world', '世界等级', []),
       group({ id: 'createGiftGroup', width: 84, height: 96, visible: false }, [
         goodsCell({ id: 'giftItem', scale: 0.6 }),

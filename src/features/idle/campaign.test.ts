@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { contentOf } from '../../../sandbox/world/tables';
+import { embattleSecType } from '../../battle/formation/EmbattleConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { ViewConst } from '../../core/views/ViewConst';
 import { int64 } from '../../net/int64';
@@ -9,6 +10,7 @@ import { NetMgr } from '../../net/NetMgr';
 import type { Payload, RecvSchemas } from '../../net/schema';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { SceneMgr } from '../../world/SceneMgr';
+import { feature } from './feature';
 import { EHangupTimeType, HangupConst } from './HangupConst';
 import { HangupCtrl } from './HangupCtrl';
 import { HgChapterItemRender } from './HgChapterItemRender';
@@ -54,8 +56,10 @@ it.each([
   const events = heard(campaign, HangupConst.UPDATE_HG_TIME_EVT);
   play({}, idle);
   expect(events.at(-1)).toEqual([HangupConst.UPDATE_HG_TIME_EVT, text, Math.min(Math.floor(idle / 60) / 480, 1), fullness]);
-  // Only who nears the limit is told so.
-  expect(log.opened.includes(ViewConst.aletNormalUi)).toBe(idle > 6 * 3600);
+  // Only who nears the limit is told so, and once: a new day and a new connection bring the same record.
+  campaign.finishAutoConnect();
+  for (let i = 0; i < 2; i++) play({}, idle);
+  expect(log.opened.filter((id) => id === ViewConst.aletNormalUi)).toHaveLength(idle > 6 * 3600 ? 1 : 0);
 });
 
 it('the time is told when it changes, not with every frame', () => {
@@ -150,4 +154,13 @@ it('the very last victory leaves no chapter waiting for nobody, and the button a
   expect(button.at(-1)!.slice(1)).toEqual([false, '全部通关', false, false]);
   campaign.challageStageBoss();
   expect(log.tips).toEqual(['全部关卡已挑战成功']);
+});
+
+it('nobody goes to war without soldiers', () => {
+  const war = vi.spyOn(campaign, 'reqChanllgeStage').mockImplementation(() => {});
+  const saved = feature.doors!.savedTeams![embattleSecType.hangup];
+  saved(0);
+  expect([war.mock.calls.length, log.closed]).toEqual([0, []]);
+  saved(1);
+  expect([war.mock.calls.length, log.closed]).toEqual([1, [ViewConst.embattleUi]]);
 });

@@ -14,8 +14,9 @@ import { hangupMessages } from './hangupMessages';
 /** So many seconds the next city waits after a victory. */
 const REST = 3;
 
-/** The team for the next city stands. */
-function attack(): void {
+/** The team for the next city stands; the player may have sent everybody home. */
+function attack(heroes: number): void {
+  if (!heroes) return;
   ViewMgr.getInstance().closeView(ViewConst.embattleUi);
   HangupCtrl.getInstance().reqChanllgeStage();
 }

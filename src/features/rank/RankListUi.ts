@@ -66,7 +66,7 @@ const RankListSkin = group({}, [
         ]),
       ]),
     ]),
-    scroller({ id: 'content', x: 24, width: 632, top: STAGE_TOP + STAGE.height + 8, bottom: 28 }, [
+    scroller({ id: 'content', x: 24, width: 632, top: STAGE_TOP + STAGE.height + 8, bottom: 28, footRoom: 28 }, [
       list({ id: 'list', layout: { gap: 6 } }),
     ]),
     label({ id: 'noneLab', styleName: 'bodySmall', horizontalCenter: 0, bottom: 200, visible: false }),
@@ -93,6 +93,8 @@ export abstract class RankListUi extends skinned(dialog(RankCtrl, { grows: false
   /** Shows each of the first one's heroes or artifacts. */
   protected readonly cells: RendererClass<RankExtraEntry> | undefined = undefined;
   protected readonly rules: readonly DescSection[] | undefined = undefined;
+  /** How many are shown. */
+  protected readonly places: number = 100;
   /** Whether the first one stands apart from the others. */
   protected readonly hasStage: boolean = true;
   protected first_data: RankItemData | undefined;
@@ -126,7 +128,7 @@ export abstract class RankListUi extends skinned(dialog(RankCtrl, { grows: false
 
   override onShow(): void {
     super.onShow();
-    RankCtrl.getInstance().send15001(this.type);
+    RankCtrl.getInstance().send15001(this.type, 1, this.places);
   }
 
   private show(page: RankData): void {

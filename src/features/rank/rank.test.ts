@@ -8,7 +8,8 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { roleMessages } from '../../player/role/roleMessages';
 import { RankType } from './RankConst';
 import { RankCtrl } from './RankCtrl';
-import { RankFcViewUi } from './rankLists';
+import { RankFcViewUi, RankMaoXianUi, RankQuickUi } from './rankLists';
+import type { RankListUi } from './RankListUi';
 import { type RankItemData, rankMessages } from './rankMessages';
 import { RankViewUi } from './RankViewUi';
 import { formatStarCounts } from './starCounts';
@@ -74,6 +75,12 @@ it('a list opens only when somebody is known to have a place, but the tournament
   expect(log.tips).toEqual(['排行榜数据为空']);
   ranks.showRankView(RankType.warlords);
   expect(log.tips.length).toBe(1);
+});
+
+it('all places of a race are asked for that bring something', () => {
+  const lists: (new () => RankListUi)[] = [RankFcViewUi, RankQuickUi, RankMaoXianUi];
+  for (const list of lists) views.show(list, 'list').onShow();
+  expect(asked().map(({ num }) => num)).toEqual([100, 200, 200]);
 });
 
 it('the first one stands apart, and nobody twice, however often the page comes', () => {

@@ -41,7 +41,7 @@ abstract class FloorsUi extends RankListUi {
 
 export class RankRunningManViewUi extends FloorsUi {
   protected readonly type = RankType.runningMan;
-  protected readonly caption = '试练塔榜';
+  protected readonly caption = '过关斩将榜';
 }
 
 export class RankEndlessTrailViewUi extends FloorsUi {
@@ -79,8 +79,12 @@ export class RankWarlordsUi extends RankListUi {
   protected readonly ownValue = ({ self_val1, self_val2 }: RankData): string => scoreAndPower(self_val1.dataNum, self_val2);
 }
 
+/** Places in a race that bring something of their own. */
+const RACERS = 200;
+
 /** A race in deeds: the caption says what is counted. */
 abstract class RaceUi extends ScoresUi {
+  protected override readonly places = RACERS;
   protected abstract readonly counted: string;
   protected readonly firstValue = ({ val1 }: RankItemData): string => `${this.counted}：${val1.dataNum}`;
 }
@@ -116,6 +120,7 @@ export class RankMaoXianUi extends RankListUi {
   protected readonly type = RankType.maoxian;
   protected readonly caption = '皇陵排行榜';
   protected readonly rows = Explorers;
+  protected override readonly places = RACERS;
   protected readonly ownValue = ({ self_val1, self_val2 }: RankData): string => depthAndSlabs(self_val1.dataNum, self_val2);
   protected readonly firstValue = ({ val1, val2 }: RankItemData): string => depthAndSlabs(val1.dataNum, val2);
 }

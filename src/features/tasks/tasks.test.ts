@@ -169,6 +169,14 @@ describe('the battle pass', () => {
     expect([ctrl.pass.experience, ctrl.pass.isFull]).toEqual([{ value: 4000, maximum: 4000 }, true]);
   });
 
+  it('one of a kind without a name here is left out, and the tasks stay', () => {
+    begin();
+    begin({ id: 9 });
+    ctrl.openAchieveActUi();
+    const window = views.show(AchieveActUi, 'achieveActUi');
+    expect([ctrl.shownKind, isRed(ZHAN_LING_RED_MAIN), window.tabList.shown.length]).toEqual([0, false, 2]);
+  });
+
   it('another season opens the window anew, on the page that was open', () => {
     begin();
     ctrl.openAchieveActUi();

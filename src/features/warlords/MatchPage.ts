@@ -157,7 +157,7 @@ export abstract class MatchPage extends skinned(ViewUiBase, MatchSkin) {
     this.waitLab.visible = this.model.isRunning && this.model.status!.battle_loop === LAST_GAME && isDecided;
   }
 
-  /** What is the same on both pages: names, teams and victories. */
+  /** What is the same on both pages: names, teams and victories. Somebody may be without a rival. */
   protected showSides(sides: readonly ContestSideData[]): void {
     this.sides = sides;
     const parts = [
@@ -171,6 +171,8 @@ export abstract class MatchPage extends skinned(ViewUiBase, MatchSkin) {
       marks.count = win;
       team.show(heroes);
     });
+    this.otherInfoGroup.visible = sides.length > 1;
+    if (sides.length < 2) this.modelGroup2.show([]);
     this.updateWait();
   }
 

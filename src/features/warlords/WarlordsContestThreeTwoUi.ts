@@ -168,7 +168,10 @@ export class WarlordsContestThreeTwoUi extends skinned(BracketPage, WarlordsCont
   }
 
   protected placeOf({ stage, zone_s, group: side }: ContestBracketEntry): Place | undefined {
-    const { sides, ways, match, next, on } = this.pairs[zone_s - 1];
+    // Whoever stands in the finals needn't say where he came from.
+    const pair = this.pairs[zone_s - 1];
+    if (!pair) return undefined;
+    const { sides, ways, match, next, on } = pair;
     const isLeft = zone_s <= 2;
     if (stage === EContestStage.last32) return { cell: sides[side - 1], way: ways[side - 1], match };
     if (stage === EContestStage.last16) return { cell: next, way: on, match: isLeft ? this.ab12LookBtn : this.cd12LookBtn };

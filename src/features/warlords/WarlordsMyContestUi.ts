@@ -128,12 +128,12 @@ export class WarlordsMyContestUi extends skinned(MatchPage, WarlordsMyContestSki
     this.dropDragged();
     const to = this.placeAt(stageX, stageY);
     if (from === undefined || to < 0 || this.isFighting) return;
-    const [own, rival] = this.sides;
+    const [own, ...rival] = this.sides;
     const heroes = [...own.heroes];
     [heroes[from], heroes[to]] = [heroes[to], heroes[from]];
     const { places } = this.modelGroup;
     if (from !== to) places[from].swapWith(places[to]);
-    this.showSides([{ ...own, heroes }, rival]);
+    this.showSides([{ ...own, heroes }, ...rival]);
     this.ctrl.order(heroes.flatMap((hero, i) => (hero ? [{ pos: i + 1, id: hero.id }] : [])));
   }
 

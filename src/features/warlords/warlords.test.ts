@@ -22,6 +22,7 @@ import { WarlordsConst } from './WarlordsConst';
 import { WarlordsContestThreeTwoUi } from './WarlordsContestThreeTwoUi';
 import { WarlordsCtrl } from './WarlordsCtrl';
 import { EVote } from './WarlordsKfConst';
+import { WarlordsGuesstUi } from './WarlordsGuesstUi';
 import { WarlordsKfCtrl } from './WarlordsKfCtrl';
 import { WarlordsKfMainUi } from './WarlordsKfMainUi';
 import { WarlordsMainUi } from './WarlordsMainUi';
@@ -80,6 +81,25 @@ it('the red dot stands for a bet that can be placed', () => {
   guess();
   status({ status: 2 });
   expect([own.getCurlModel().red_status, own.getCurlModel().guess]).toEqual([false, undefined]);
+});
+
+it('whoever can bet no more sees it on the buttons, and hears why', () => {
+  status();
+  const { guessBtn1: button } = views.show(pageOf(WarlordsGuesstUi), 'page');
+  guess();
+  const seen = [1, 2].map((battle_status) => {
+    status({ battle_status });
+    tap(button);
+    return [button.visible, button.refusedWhen?.()];
+  });
+  expect([seen, log.opened, log.tips]).toEqual([
+    [
+      [true, false],
+      [true, true],
+    ],
+    [ViewConst.warlordsContestSelectUi],
+    ['此阶段不能竞猜'],
+  ]);
 });
 
 it('a game is played by itself when it comes unasked, and once', () => {
@@ -184,6 +204,14 @@ describe('the own match', () => {
     expect(page.modelGroup.places.map(({ modelGroup }) => modelGroup.parent)).toEqual(page.modelGroup.places);
   });
 
+  it('who meets nobody sees nobody, and orders his heroes all the same', () => {
+    const page = open();
+    receive(14242, messageWith(recv[14242], { is_join: 1, list: [messageWith(side, { role_id: ME, ...team(1) })] }));
+    drag(page, 1, 2);
+    const rivals = page.modelGroup2.places.map(({ nameBg }) => nameBg.visible);
+    expect([page.otherInfoGroup.visible, rivals.includes(true), sent(14253).length]).toEqual([false, false, 1]);
+  });
+
   it('says why there is none', () => {
     const page = open();
     const look = vi.spyOn(FightCtrl.getInstance(), 'lookRecord').mockImplementation(() => {});
@@ -208,6 +236,7 @@ it('a group shows who meets, who has won, and the player among them', () => {
     { stage: 2, zone: 1, zone_s: 1, group: 2, id: RIVAL, name: '他', win: 1 },
     { stage: 3, zone: 1, zone_s: 1, group: 1, id: ME, name: '<b>我' },
     { stage: 2, zone: 2, zone_s: 4, group: 2, id: RIVAL, name: '谁' },
+    { stage: 5, zone: 1, c_group: 1, id: ME, name: '<b>我' },
   ].map((values) => messageWith(entry, values));
   own.sendEvent(WarlordsConst.UPDATE_BRACKET_EVT, places);
   const { a1, a2, a12, d2, a1Img, a2Img, a12LookBtn, ab12LookBtn } = page;

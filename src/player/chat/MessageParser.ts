@@ -10,6 +10,8 @@ export interface MsgData {
 
 /** Texts carry tokens such as {item_5,1001,3}: a tag and its fields. */
 const TOKEN = /\{.+?\}/g;
+/** Letters that would end a field or the token, and those that look like them. */
+const WIDE: Readonly<Record<string, string>> = { ',': '，', '{': '｛', '}': '｝' };
 const GREEN = '#177a06';
 const WHITE = '#FFFFFF';
 
@@ -53,6 +55,10 @@ function expand(token: string): string {
   if (!Object.hasOwn(TAGS, tag)) return tag;
   return TAGS[tag](...Array.from({ length: FIELDS }, (_, i) => fields[i] ?? ''));
 }
+
+/** Writes a token; a player's name may hold any letter. */
+export const tokenOf = (tag: string, ...fields: (string | number | undefined)[]): string =>
+  `{${[tag, ...fields.map((field = '') => String(field).replace(/[,{}]/g, (letter) => WIDE[letter]))].join()}}`;
 
 /** Turns the texts of chat lines and notices into markup for labels. */
 export const MessageParser = {

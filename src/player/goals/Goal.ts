@@ -21,6 +21,8 @@ export interface Goal {
   target: number;
   rewards: readonly RewardVo[];
   state: ETaskState;
+  /** How far the player came stays there once he has had the reward. */
+  keepsProgress?: boolean;
   /** Leads to where the player gets on with it. */
   go(): void;
   claim(): void;

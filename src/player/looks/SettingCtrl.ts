@@ -68,6 +68,9 @@ export class SettingCtrl extends CtrlBase<SettingModel> {
   override clearCtrlState(): void {
     this.m_settingInfo = undefined;
     this.m_curModel.clear();
+    // Nothing is heard before the next player's settings have come.
+    this.hearMusic(false);
+    this.hearSound(false);
   }
 
   // ---- Settings
@@ -84,10 +87,8 @@ export class SettingCtrl extends CtrlBase<SettingModel> {
 
   /** Whoever has chosen nothing yet hears everything. */
   private recvGetSysSetInfo({ content }: Received<11101>): void {
-    const settings = parseObject(content);
-    if (!settings) return;
-    this.m_settingInfo = settings;
-    const { [SET_RFSCALE]: speed, [SET_MUSIC]: music, [SET_SOUND]: sound } = settings;
+    this.m_settingInfo = parseObject(content || '{}');
+    const { [SET_RFSCALE]: speed, [SET_MUSIC]: music, [SET_SOUND]: sound } = this.m_settingInfo ?? {};
     if (speed) GlobalCtrl.getInstance().curSpeedIndex = Number(speed);
     if (music === undefined) this.changeMusic(true);
     else {

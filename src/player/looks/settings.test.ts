@@ -42,8 +42,8 @@ describe('the settings', () => {
   });
   const stored = () => log.sent.map(([, data]) => JSON.parse((data as { content: string }).content));
 
-  it('of a player who never chose let everything be heard, and are stored', () => {
-    receive(11101, { content: '{}' });
+  it.each(['{}', ''])('of a player who never chose (%j) let everything be heard, and are stored', (content) => {
+    receive(11101, { content });
     expect([audible, stored()]).toEqual([{ music: true, sound: true }, [{ music: true }, { music: true, sound: true }]]);
   });
 
@@ -60,12 +60,15 @@ describe('the settings', () => {
   });
 
   it('are not stored before they have come, nor for the next player', () => {
-    for (const content of ['', 'nonsense', '[]']) receive(11101, { content });
+    for (const content of ['nonsense', '[]']) receive(11101, { content });
+    expect(audible).toEqual({ music: true, sound: true });
     settings.changeSound(false);
     receive(11101, { content: '{"music":true,"sound":true}' });
     settings.clearCtrlState();
     speeds.initSpeedStatus(5);
     expect([log.sent, settings.getSysSetValue(SettingConst.SET_MUSIC)]).toEqual([[], null]);
+    // He may have switched it off.
+    expect(audible).toEqual({ music: false, sound: false });
   });
 });
 

@@ -78,8 +78,8 @@ export interface Doors {
   money?: Record<number, Door>;
   /** By the team's type. */
   teams?: Record<number, TeamRules>;
-  /** What follows when a team has been saved, by where the player came from. */
-  savedTeams?: Record<number, () => void>;
+  /** What follows when a team of so many heroes has been saved, by where the player came from. */
+  savedTeams?: Record<number, (heroes: number) => void>;
   /** What follows a fight that has been shown, by the fight's type. */
   fightEnds?: Record<number, (isSkipped: boolean) => void>;
   /** Whether another fight of the same run follows, by its type: the team stays where it stands. */

@@ -1,4 +1,4 @@
-import { alertType, type NormalAlertData } from '../../common/alert/AlertConst';
+import { alertType } from '../../common/alert/AlertConst';
 import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
 import { SHARED_GROUND } from '../../core/kit/scenery';
@@ -7,7 +7,8 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
-import { giftType, limitedTimeGiftConst } from './limitedTimeGiftConst';
+import { OVER } from '../widgets/timeLeft';
+import { giftType, type LimitedGiftConfig, limitedTimeGiftConst } from './limitedTimeGiftConst';
 import { LimitedTimeGiftModel } from './LimitedTimeGiftModel';
 
 /** Nobody is asked about this pack: newcomers have enough to look at. */
@@ -17,7 +18,8 @@ const GROUNDS = ['xl_bg_libao', 'xl_bg_libao2', 'xl_bg_libao3'].map((name) => `l
 /** Offers that a new level or star brings. The question waits until the window that shows the success has closed. */
 export class LimitedTimeGiftCtrl extends CtrlBase<LimitedTimeGiftModel> {
   protected override m_curModel = new LimitedTimeGiftModel();
-  private question: NormalAlertData | undefined;
+  /** The pack that the player will be asked about. */
+  private activatedGift: LimitedGiftConfig | undefined;
   /** The pack that the window shows first. */
   firstGift: number | undefined;
 
@@ -31,6 +33,11 @@ export class LimitedTimeGiftCtrl extends CtrlBase<LimitedTimeGiftModel> {
     this.send12305();
   }
 
+  override clearCtrlState(): void {
+    this.activatedGift = undefined;
+    this.m_curModel.offered = [];
+  }
+
   send12305(): void {
     NetMgr.getInstance().sendMsg(NProtoNum.S12305, {});
   }
@@ -39,24 +46,30 @@ export class LimitedTimeGiftCtrl extends CtrlBase<LimitedTimeGiftModel> {
   private activated({ gift_id }: Received<12306>): void {
     const gift = this.m_curModel.getGiftConfigById(gift_id);
     if (!gift || gift.charge_id === QUIET_PRODUCT) return;
+    this.activatedGift = gift;
+    if (!this.m_curModel.isOffered(gift_id)) this.send12305();
+  }
+
+  /** A success has been seen. A pack that the player can't buy, or not yet, isn't worth a question. */
+  showLimitedTimeGiftAlert(): void {
+    const gift = this.activatedGift;
+    if (!gift || !this.m_curModel.isOffered(gift.gift_id)) return;
+    this.activatedGift = undefined;
     const what = gift.type === giftType.star ? `${gift.active}星武将养成礼` : `${gift.active}级成长礼`;
-    this.question = {
+    AlertCtrl.getInstance().showAlert({
       type: alertType.normal,
       title: '提示',
       str: `恭喜你激活了${what}，是否前往购买？`,
       rightName: '前往',
-      backFun: () => this.openLimitedTimeGiftMainView(gift_id),
-    };
-  }
-
-  /** A success has been seen. */
-  showLimitedTimeGiftAlert(): void {
-    const { question } = this;
-    this.question = undefined;
-    if (question) AlertCtrl.getInstance().showAlert(question);
+      backFun: () => this.openLimitedTimeGiftMainView(gift.gift_id),
+    });
   }
 
   openLimitedTimeGiftMainView(giftId?: number): void {
+    if (!this.m_curModel.offered.length) {
+      ViewMgr.getInstance().showTips(OVER);
+      return;
+    }
     this.firstGift = giftId;
     const pictures = ['limitedTimeGift.json', 'limitedTimeGift2.json', 'welfare3.json', SHARED_GROUND, ...GROUNDS];
     ViewMgr.getInstance().showView(ViewConst.limitedTimeGiftUi, pictures, () =>

@@ -1,5 +1,6 @@
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
+import { NetMgr } from '../../net/NetMgr';
 import type { Received } from '../../net/received';
 import { MainCtrl } from '../main/MainCtrl';
 import { EActivityId } from '../main/NCityConst';
@@ -22,6 +23,11 @@ export class LimitedTimeGiftModel extends ModelBase {
 
   getScmdDataById(id: number): Offered | undefined {
     return this.offered.find(({ gift_id }) => gift_id === id);
+  }
+
+  /** It can still be bought. */
+  isOffered(id: number): boolean {
+    return (this.getScmdDataById(id)?.expire_time ?? 0) > NetMgr.getInstance().getTime();
   }
 
   scmd12305Handler({ gift_list }: Received<12305>): void {

@@ -1,4 +1,4 @@
-import { describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { contentOf } from '../../../sandbox/world/tables';
 import { receive, useGame } from '../../../test/game';
 import { RoleInfo } from '../../common/global/RoleInfo';
@@ -10,13 +10,26 @@ import { MainCtrl } from '../main/MainCtrl';
 import { EActivityId } from '../main/NCityConst';
 import { RoleCtrl } from '../role/RoleCtrl';
 import { chargeType } from './RechargeConst';
+import { LimitedTimeGiftCtrl } from './LimitedTimeGiftCtrl';
 import { RechargeCtrl } from './RechargeCtrl';
 import { WelfareCtrl } from './WelfareCtrl';
 
 const recharge = RechargeCtrl.getInstance();
 const welfare = WelfareCtrl.getInstance();
-const TABLES = ['charge_data', 'charge_first_acc_data', 'welfare_data', 'grow_gift_data', 'privilege_data'];
-const log = useGame(Object.fromEntries(TABLES.map((name) => [name, contentOf(name)])), recharge, welfare);
+const TABLES = [
+  'charge_data',
+  'charge_first_acc_data',
+  'welfare_data',
+  'grow_gift_data',
+  'privilege_data',
+  'charge_time_limit_gift_data',
+];
+const log = useGame(
+  Object.fromEntries(TABLES.map((name) => [name, contentOf(name)])),
+  recharge,
+  welfare,
+  LimitedTimeGiftCtrl.getInstance(),
+);
 
 const setRole = (role: Partial<RoleInfo>) => (RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), role));
 const at = (month: number, day: number) => new Date(2026, month - 1, day, 12).getTime() / 1000;
@@ -86,6 +99,52 @@ it('the platform takes the payment, or operators simulate it, once at a time', (
   expect([log.sent, pay.mock.calls]).toEqual([[[10110, { cmd: 'iccnih 14' }]], [[3]]]);
 });
 
+describe('the pack of a new star', () => {
+  const gifts = LimitedTimeGiftCtrl.getInstance();
+  const offer = (...ids: number[]) =>
+    receive(12305, { gift_list: ids.map((gift_id) => ({ gift_id, left_num: 1, expire_time: 900 })) });
+  /** What the player is asked once his success is seen. */
+  const question = () => {
+    const ask = vi
+      .spyOn(AlertCtrl.getInstance(), 'showAlert')
+      .mockClear()
+      .mockImplementation(() => {});
+    gifts.showLimitedTimeGiftAlert();
+    return ask.mock.lastCall?.[0];
+  };
+  beforeEach(() => {
+    timeIs(800);
+    receive(12306, { gift_id: 4 });
+  });
+
+  it('is offered once, as soon as it can be bought', () => {
+    expect([question(), log.sent]).toEqual([undefined, [[12305, {}]]]);
+    offer(4);
+    const { backFun, str } = question()!;
+    expect([str, question()]).toEqual(['恭喜你激活了8星武将养成礼，是否前往购买？', undefined]);
+    backFun!();
+    offer();
+    backFun!();
+    expect([log.opened, log.tips]).toEqual([['limitedTimeGiftUi'], ['活动已结束']]);
+  });
+
+  it.each([
+    ['it has run out', () => void timeIs(900)],
+    ['it was bought', () => receive(12307, { res: 1, msg: '', gift_id: 4, left_num: 0 })],
+    [
+      'somebody else plays',
+      () => {
+        gifts.clearCtrlState();
+        offer(4);
+      },
+    ],
+  ])('is not offered any more when %s', (_, happens) => {
+    offer(4);
+    happens();
+    expect(question()).toBeUndefined();
+  });
+});
+
 describe('welfare', () => {
   const signIn = { is_sign: 1, acc_days: 3, acc_cycle: 1, cont_days: 2, cont_cycle: 1, is_cont_award: 0, is_crg_award: 0 };
 
@@ -114,6 +173,19 @@ describe('welfare', () => {
       [30101, 30105, 30108, 30112, 30116, 31001],
       [30101, 30105, 30108, 30112, 30118, 31001],
     ]);
+  });
+
+  it('a growth gift for gold has its dot until the player has looked, a free one until it is taken', () => {
+    const model = welfare.getCurlModel();
+    const isRed = [4000, 0].map((gold) => {
+      setRole({ money: 100, gold });
+      receive(30118, { gift_list: [] });
+      model.setGrowUpGiftRed(false);
+      return model.groupUpGiftFlag;
+    });
+    const [free] = model.getGrowGiftList();
+    receive(30118, { gift_list: [{ id: free.gift_id, buy_times: 1 }] });
+    expect([free.present_price, ...isRed, model.groupUpGiftFlag]).toEqual([0, true, true, false]);
   });
 
   it('with its last reward a grade of the fund gives way to the next', () => {

@@ -40,13 +40,13 @@ export class GoalRow extends skinned(ItemRenderer<Goal>, GoalRowSkin) {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { name, note = '', waitsFor = '', progress, target, rewards, state } = this.data;
+    const { name, note = '', waitsFor = '', progress, target, rewards, state, keepsProgress = false } = this.data;
     this.nameLabel.runs = HtmlUtil.parser(name);
     this.noteLab.text = note;
     this.awards.show(rewards);
     this.bar.maximum = target;
     this.bar.value = progress;
-    this.bar.visible = state !== ETaskState.gain;
+    this.bar.visible = state !== ETaskState.gain || keepsProgress;
     this.goBtn.visible = state === ETaskState.doing && !waitsFor;
     this.waitLab.text = state === ETaskState.doing ? waitsFor : '';
     this.gainBtn.visible = this.redImg.visible = state === ETaskState.finish;

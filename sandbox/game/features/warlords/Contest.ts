@@ -114,7 +114,16 @@ export class Contest implements Heralds {
   }
 
   phaseBegins(evening: Evening): void {
-    for (const player of this.listenersOf(evening)) this.tell(player);
+    const isNews = evening.told() > 0 && !evening.phase!.isFight;
+    for (const player of this.listenersOf(evening)) {
+      this.tell(player);
+      if (isNews) this.tellResults(player);
+    }
+  }
+
+  /** A game is over: whoever looks at the bracket sees it. */
+  protected tellResults(player: Player): void {
+    player.send(this.rules.ids.bracket, this.bracket(player));
   }
 
   /** How it stands now: phases pass while a line is cut, too. */
@@ -155,7 +164,10 @@ export class Contest implements Heralds {
       }
     }
     const listeners = this.listenersOf(evening);
-    for (const player of listeners) this.tell(player);
+    for (const player of listeners) {
+      this.tell(player);
+      this.tellResults(player);
+    }
     if (world.clock.isBehind || !listeners.length) return;
     const top_list = tournament.ranks.slice(0, ANNOUNCED).map(({ team }, i) => {
       const { rid: role_id, zone_id, name, lev, looks } = team;
@@ -192,9 +204,9 @@ export class Contest implements Heralds {
     };
   }
 
-  private sides(evening: Evening, match: Match) {
-    const games = evening.gamesOf(match, true);
-    const record_id = int64.from(evening.recordOf(games.at(-1)));
+  /** The game that is fought can be watched at once; its winner counts with `games`. */
+  private sides(evening: Evening, match: Match, games = evening.gamesOf(match, true)) {
+    const record_id = int64.from(evening.recordOf(evening.gamesOf(match, true).at(-1)));
     const list = match.sides.map(({ team }, i) => {
       const { rid: role_id, zone_id, name, lev, fc, looks, pos_list, hero_list } = team;
       const win = winsOf(games, i);
@@ -214,8 +226,9 @@ export class Contest implements Heralds {
   guess(player: Player) {
     const evening = this.nowOf(player);
     if (!evening?.phase) return { record_id: new int64(), guess_coin: 0, guess_tar_id: new int64(), list: [] };
+    const { betMatch } = evening;
     const { coins, on } = evening.purseOf(player.id);
-    const match = evening.betMatch ? this.sides(evening, evening.betMatch) : { record_id: new int64(), list: [] };
+    const match = betMatch ? this.sides(evening, betMatch, evening.gamesOf(betMatch)) : { record_id: new int64(), list: [] };
     return { guess_coin: coins, guess_tar_id: int64.from(on), ...match };
   }
 

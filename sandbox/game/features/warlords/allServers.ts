@@ -51,6 +51,11 @@ class CrossContest extends Contest {
     settleVotes(evening);
   }
 
+  protected override tellResults(player: Player): void {
+    super.tellResults(player);
+    player.send(14293, { list: this.scores(player) });
+  }
+
   /** What each server's people have won so far, the best first. */
   scores(player: Player): { zone_id: number; score: number }[] {
     const evening = this.shownTo(player);

@@ -3,7 +3,6 @@ import { ModelBase } from '../../../core/ModelBase';
 import { ETaskState } from '../../../player/goals/Goal';
 import { MainCtrl } from '../../../player/main/MainCtrl';
 import type { EActivityId } from '../../../player/main/NCityConst';
-import { activityStatus } from '../DesenoActivityConst';
 import type { DrawRecord } from './draws/DrawRecord';
 import { FestivalConst } from './FestivalConst';
 import { FIRST_TAB } from './festivalTabs';
@@ -14,8 +13,7 @@ const keepers = new Map<number, FestivalModel>();
 export const keeperOf = (activity: number): FestivalModel | undefined => keepers.get(activity);
 
 /** Writes how a draw stands into the model that keeps its activity. */
-export function markDraw({ state, isRed }: DrawRecord): void {
-  const isOpen = state?.status === activityStatus.open;
+export function markDraw({ state, isOpen, isRed }: DrawRecord): void {
   if (state) keeperOf(state.activity_id)?.markAloud(state.activity_id, isOpen, isOpen && isRed);
 }
 

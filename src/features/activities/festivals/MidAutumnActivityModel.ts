@@ -1,9 +1,9 @@
 import { ResMgr } from '../../../core/resources/ResMgr';
 import type { Received } from '../../../net/received';
 import { EActivityId } from '../../../player/main/NCityConst';
-import { activityIds, activityStatus } from '../DesenoActivityConst';
-import { DrawRecord } from './draws/DrawRecord';
-import { eastHanData, type GoodsPrizeRow, type KitWareRow } from './draws/drawTables';
+import { activityIds } from '../DesenoActivityConst';
+import { KitRecord } from './draws/DrawRecord';
+import { eastHanData, type KitWareRow } from './draws/drawTables';
 import { claimed, FestivalModel, isDue, keeperOf, markDraw } from './FestivalModel';
 import { type ActiveTaskConfig, activeTaskData } from './festivalTables';
 import { MidAutumnActivityConst } from './MidAutumnActivityConst';
@@ -16,7 +16,7 @@ export class MidAutumnActivityModel extends FestivalModel {
   stars: Received<19140> | undefined;
   calendar: Received<19145> | undefined;
   paymentDays: Received<19150> | undefined;
-  readonly kits = new DrawRecord<Received<19055>, GoodsPrizeRow>(eastHanData);
+  readonly kits = new KitRecord(eastHanData);
   private kitPurchases: Received<19058> | undefined;
 
   constructor() {
@@ -139,7 +139,7 @@ export class MidAutumnActivityModel extends FestivalModel {
 
   private kitsChanged(): void {
     markDraw(this.kits);
-    if (this.kits.state?.status === activityStatus.open) this.sendEvent(MidAutumnActivityConst.SCMD_19055);
+    if (this.kits.isOpen) this.sendEvent(MidAutumnActivityConst.SCMD_19055);
   }
 
   // ---- The shop for their points

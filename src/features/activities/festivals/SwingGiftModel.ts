@@ -4,7 +4,7 @@ import { ETaskState } from '../../../player/goals/Goal';
 import { EActivityId } from '../../../player/main/NCityConst';
 import { MainCtrl } from '../../../player/main/MainCtrl';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
-import { activityIds, activityStatus } from '../DesenoActivityConst';
+import { activityIds } from '../DesenoActivityConst';
 import { DrawRecord } from './draws/DrawRecord';
 import { famousCallData, type HeroPrizeRow, newHeroCallData } from './draws/drawTables';
 import { FestivalConst } from './FestivalConst';
@@ -168,6 +168,6 @@ export class SwingGiftModel extends FestivalModel {
 
   private drawsChanged(record: DrawRecord, event: EventName<[]>): void {
     markDraw(record);
-    if (record.state?.status === activityStatus.open) this.sendEvent(event);
+    if (record.isOpen) this.sendEvent(event);
   }
 }

@@ -171,11 +171,10 @@ export class CityCtrl extends CtrlBase<CityModel> {
 
   /** Shows the icon, now or once the player has reached its level. Then set its caption and its red dot. */
   addAcivityBtn(id: EActivityId): void {
-    const role = RoleCtrl.getInstance().getRoleInfo();
     const icon = this.icons.get(id);
-    if (!role || !icon || icon.isAdded) return;
+    if (!icon || icon.isAdded) return;
     icon.isAdded = true;
-    if (icon.lev <= role.lev) this.showBtn();
+    if (icon.lev <= RoleCtrl.getInstance().level) this.showBtn();
   }
 
   /** Takes the icon away with everything that its feature has said of it. */

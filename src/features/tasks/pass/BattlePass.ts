@@ -91,8 +91,9 @@ export class BattlePass {
 
   // ---- What the server says
 
+  /** A kind without a name and pictures here isn't shown. */
   scmd19121Handler(season: Season): void {
-    this.season = season;
+    this.season = season.id in PASS_LOOKS ? season : undefined;
     this.ctrl.sendEvent(AchieveConst.SET_ZHAN_LING_INFO_DATA);
     for (const [kind, { icon }] of Object.entries(PASS_LOOKS)) {
       if (!this.isRunning || Number(kind) !== season.id) MainCtrl.getInstance().setTownIcon(icon, false, false);
@@ -213,6 +214,7 @@ export class BattlePass {
       target: target_value,
       rewards: [{ base_id: this.kind.exp_item_id, bind: 1, quantity: row.award }],
       state: status,
+      keepsProgress: true,
       go: () => {
         const way = GetWayCtrl.getInstance().getGetWayDataByKey(row.link);
         if (!way) return;

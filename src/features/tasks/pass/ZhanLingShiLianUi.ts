@@ -25,7 +25,7 @@ const tab = { width: 180 };
 const ZhanLingShiLianSkin = group({}, [
   group({ x: side, y: top, ...TRIALS_GROUND }, [
     image({ id: 'groundImg' }),
-    image({ id: 'titleImg', x: 14, y: 8 }),
+    image({ id: 'titleImg', x: 18, y: 16 }),
     countdown({ id: 'timeLabel', styleName: 'nameOnPicture', size: 20, x: 22, y: 100 }),
     image({ source: 'zl_gift', x: 522, y: 8, touchEnabled: false }),
     goldButton({ id: 'giftBtn', look: buttonLooks.goldSmall, label: '每周赠礼', x: 476, y: 78, width: 176, height: 64 }),

@@ -3,7 +3,11 @@ import type { TableName } from '../../../../core/table';
 import { compareUp } from '../../../../core/utils/sorting';
 import type { Received } from '../../../../net/received';
 import { ETaskState } from '../../../../player/goals/Goal';
-import type { DrawRow, DrawTable, LibraryRow, PrizeRow } from './drawTables';
+import { activityStatus } from '../../DesenoActivityConst';
+import type { DrawRow, DrawTable, GoodsPrizeRow, LibraryRow, PrizeRow } from './drawTables';
+
+/** The best prizes are listed first. */
+const BEST = 1;
 
 /** What the server tells of every draw, whatever it promises. */
 export type DrawState = Omit<Received<19036>, 'left_up_times'>;
@@ -43,18 +47,37 @@ export class DrawRecord<State extends DrawState = DrawState, Prize extends Prize
   }
 
   get featured(): Prize[] {
-    return this.published.filter(({ is_up }) => is_up === 1);
+    return this.getOdds(BEST);
   }
 
-  private get published(): Prize[] {
+  protected get published(): Prize[] {
     const period = this.state?.unique_id;
     return this.rows('5')
       .filter(({ unique_id }) => unique_id === period)
       .sort(compareUp('id')) as Prize[];
   }
 
+  get isOpen(): boolean {
+    return this.state?.status === activityStatus.open;
+  }
+
   get isRed(): boolean {
     const { left_free_times = 0, stage_list = [] } = this.state ?? {};
     return left_free_times > 0 || stage_list.some(({ status }) => status === ETaskState.finish);
+  }
+}
+
+/** Silk bags can still be seen when they are over, and nobody claims their stages. */
+export class KitRecord extends DrawRecord<Received<19055>, GoodsPrizeRow> {
+  override get featured(): GoodsPrizeRow[] {
+    return this.published.filter(({ is_up }) => is_up === 1);
+  }
+
+  override get isOpen(): boolean {
+    return super.isOpen || this.state?.status === activityStatus.end;
+  }
+
+  override get isRed(): boolean {
+    return (this.state?.left_free_times ?? 0) > 0;
   }
 }

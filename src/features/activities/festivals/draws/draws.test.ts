@@ -6,6 +6,7 @@ import { festivalMessages } from '../festivalMessages';
 import { int64 } from '../../../../net/int64';
 import { storageTypeGroup } from '../../../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../../../player/bag/BackpackCtrl';
+import { ETaskState } from '../../../../player/goals/Goal';
 import { PropsCtrl } from '../../../../player/items/PropsCtrl';
 import { RecruitCtrl } from '../../../recruit/RecruitCtrl';
 import { activityIds, activityStatus } from '../../DesenoActivityConst';
@@ -35,10 +36,11 @@ const row = (activity_id: number, token: number) => ({
   desc: '',
   show_item: '',
 });
+const prize = (id: number, type: number, is_up: number) => ({ id, unique_id: 1, type, is_up, prob: '' });
 const log = useGame(
   {
-    activity_new_hero_call_data: { 1: { 1: row(NEW_HERO, TOKEN) }, 2: {}, 5: {} },
-    activity_east_han_data: { 1: { 1: row(KITS, KIT_TOKEN) }, 2: {}, 5: {}, 6: {} },
+    activity_new_hero_call_data: { 1: { 1: row(NEW_HERO, TOKEN) }, 2: {}, 5: { 1: prize(1, 1, 0), 2: prize(2, 2, 0) } },
+    activity_east_han_data: { 1: { 1: row(KITS, KIT_TOKEN) }, 2: {}, 5: { 1: prize(1, 1, 0), 2: prize(2, 1, 1) }, 6: {} },
     activity_luck_beast_data: { 1: { 2201: { unique_id: 7, copper_upper: 200, sliver_upper: 200, desc: '' } }, 2: {}, 5: {} },
   },
   DesenoActivityCtrl.getInstance(),
@@ -79,6 +81,34 @@ const state = (activity_id: number) => ({
   next_free_time: later(),
   end_time: later(),
   record_id: new int64(),
+});
+
+it('each kind of draw has its own way to mark what is featured', () => {
+  receive(19078, messageWith(recv[19078], state(NEW_HERO)));
+  receive(19055, messageWith(recv[19055], state(KITS)));
+  const { newHeroes } = SwingGiftCtrl.getInstance().getCurlModel();
+  const { kits } = MidAutumnActivityCtrl.getInstance().getCurlModel();
+  expect([newHeroes, kits].map(({ featured }) => featured.map(({ id }) => id))).toEqual([[1], [2]]);
+});
+
+it('only free draws light the dot of silk bags, which stay in the town until they are closed', () => {
+  const stage = { stage: 10, status: ETaskState.finish, items: [] };
+  const town = SwingGiftCtrl.getInstance().getCurlModel();
+  const shown = [
+    { status: 1, stage_list: [stage] },
+    { status: 1, left_free_times: 1 },
+    { status: 2, left_free_times: 0 },
+    { status: 0, left_free_times: 1 },
+  ].map((values) => {
+    receive(19055, messageWith(recv[19055], { ...state(KITS), ...values }));
+    return [town.getStatusById(KITS), town.getRedById(KITS)];
+  });
+  expect(shown).toEqual([
+    [true, false],
+    [true, true],
+    [true, false],
+    [false, false],
+  ]);
 });
 
 it.each([
