@@ -8,7 +8,7 @@ import { useClients } from './journey';
 const clients = useClients();
 
 /** What the client says of a file that it can't read, and of whoever wanted it. */
-const NAMES_THE_FILE = [/^resource "/, /there is no "/, /^reading /];
+const NAMES_THE_FILE = [/^resource "/, /there is no "/, /^reading /, /^the \w+'s? code: /];
 afterEach(() => {
   sendCode = undefined;
   return clients.closeAll(NAMES_THE_FILE);
