@@ -22,7 +22,7 @@ const line = <const Id extends string, const Before extends string, const Now ex
   group({ id, width: 440, height: 44 }, [
     image({ source, x: 0, y: 4, width: 34, height: 34 }),
     label({ styleName: 'name', size: 22, text: name, x: 46, y: 8 }),
-    label({ id: before, styleName: 'body', x: 180, y: 8 }),
+    label({ id: before, styleName: 'numberOnPaper', size: 24, x: 180, y: 6 }),
     image({ source: 'arrow_right', x: 278, y: 8, width: 28, height: 28 }),
     label({ id: now, styleName: 'numberOnPaper', size: 24, colour: '#2f7a2a', x: 330, y: 6 }),
   ]);
