@@ -152,8 +152,8 @@ export class Contest implements Heralds {
     for (const player of here) {
       const rank = tournament.ids.includes(player.id) ? this.rankOf(player) : 0;
       const record = this.recordOf(player);
+      record.news = rank ? ENews.due : ENews.none;
       if (rank) {
-        record.news = ENews.due;
         record.best = Math.min(record.best || rank, rank);
         sendMail(player, letter.subject, letter.text(rank), rewardsOf(rank));
       }
