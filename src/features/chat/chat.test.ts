@@ -22,6 +22,7 @@ import { FriendCtrl } from '../friends/FriendCtrl';
 import { friendSchema } from '../friends/friendMessages';
 import type { ChatItemRenderer } from './ChatItemRenderer';
 import { ChatCtrl } from './ChatCtrl';
+import { ChatUi } from './ChatUi';
 import { ChatMainUi } from './ChatMainUi';
 import { lineSchema, privateLineSchema } from './chatMessages';
 
@@ -138,6 +139,21 @@ it('the button comes at level 8, and stays away as long as anything hides it', (
   expect(button.visible).toBe(false);
   chat.displayChatView(true, 'guide');
   expect(button.visible).toBe(true);
+});
+
+it('the button stays at the bottom of a window that grows, until it is dragged', () => {
+  const view = views.show(ChatUi, ViewConst.chatUi);
+  const { contentGroup, chatGroup } = view;
+  const above = (height: number) => {
+    view.resize(720, height);
+    return contentGroup.height - chatGroup.y;
+  };
+  const rest = above(1280);
+  expect(above(1560)).toBe(rest);
+  view.touchMoved(300, 500);
+  const { y } = chatGroup;
+  above(1280);
+  expect(chatGroup.y).toBe(y);
 });
 
 describe('the window', () => {
