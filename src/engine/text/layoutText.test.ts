@@ -26,6 +26,7 @@ it.each([
   ],
   ['but no letter is left alone', '桃园\n结义\n攻打徐州吧', 4, ['桃园', '结义', '攻打', '徐州吧']],
   ['no colour ends before its full stop', '攻打<font color=#ff0000>徐州</font>。胜利', 4, ['攻打', '徐州。', '胜利']],
+  ['no quotation begins at the end of a line', '获得“<font color=#ff0000>王者</font>”称号', 4, ['获得', '“王者”', '称号']],
   ['a number stands before what it counts', '同袍相助！2、祭祀天地', 8, ['同袍相助！', '2、祭祀天地']],
   ['a word in several colours', '胜利后击败<font color=#ff0000>泰</font>三人', 6, ['胜利后击败', '泰三人']],
   ['a word wider than its line is divided', '一二三四五六', 2, ['一二', '三四', '五六']],

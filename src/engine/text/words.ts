@@ -45,6 +45,7 @@ export function insideWords(text: string): boolean[] {
   if (segmenter) for (const { index } of segmenter.segment(text)) inside[index] = false;
   const hold = (from: number, length: number) => inside.fill(true, from + 1, from + length);
   for (let i = 0; i < text.length; i++) {
+    inside[i + 1] ||= OPENING.test(text[i]);
     for (const word of ownWords.get(text[i]) ?? []) if (text.startsWith(word, i)) hold(i, word.length);
   }
   for (const { index, 0: number } of text.matchAll(NUMBER)) {
