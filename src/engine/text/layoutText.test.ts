@@ -15,6 +15,7 @@ it.each([
   ['between words', '连酒馆里的说书人都在讲', 9, ['连酒馆里的', '说书人都在讲']],
   ['no word of the game is divided', '领取挂机收益', 3, ['领取', '挂机', '收益']],
   ['a number stays with what it counts', '奖励每2次开启', 4, ['奖励', '每2次', '开启']],
+  ['so does one in words', '签到第七天有好酒', 5, ['签到第七天', '有好酒']],
   ['captions have lines of one length', '恭喜主公升到了八十级！', 10, ['恭喜主公升', '到了八十级！']],
   ['each paragraph by itself', '第一条\n奖励会通过邮件发放', 8, ['第一条', '奖励会通过', '邮件发放']],
   ['running text has full ones', '桃园\n结义\n兄弟三人攻打徐州', 6, ['桃园', '结义', '兄弟三人攻打', '徐州']],
