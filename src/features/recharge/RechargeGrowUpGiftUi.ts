@@ -66,6 +66,7 @@ export class RechargeGrowUpGiftUi extends skinned(ViewUiBase, RechargeGrowUpGift
     const gold = RoleCtrl.getInstance().getRoleInfo()?.gold ?? 0;
     return {
       title: `原价      ${original_price}`,
+      hasGoldTitle: true,
       award,
       hint: price ? `累计充值<font color='#448822'>${price}</font>元（${money}/${price}）可购买` : '每位主公可领取一次',
       button: isOver ? SOLD : present_price || FREE,
