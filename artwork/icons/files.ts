@@ -23,6 +23,7 @@ import { tombIcons } from './tomb';
 import { trialSeals } from './trialSeals';
 import { artifactSkill, favour, guildSkill, skillIcon } from './skillIcon';
 import { weekGifts } from './weekGifts';
+import { notices } from './welcome';
 
 /** Single icons, fetched when they are shown: assets/icon/FOLDER/NAME.png. */
 interface IconFile {
@@ -123,6 +124,7 @@ const FOLDERS: Record<string, IconFile[]> = {
   bubble: bubbleIcons,
   buff: trialSeals,
   week: weekGifts,
+  notice: notices,
   goal: GOAL_CHESTS.map((dye, i) => inSlot(`chest${i + 1}`, () => MOTIFS.chest(Math.min(i + 4, 6), dye))),
   office: OFFICES.map((_, grade) => ({ path: `${grade}`, ...OFFICE, drawing: () => officeBadge(grade) })),
   designation: TITLES.map(({ id, name, look }) => ({

@@ -1,10 +1,16 @@
 import { place, radial } from '../kit/svg';
+import { openChest } from '../ui/common/chests';
 import { MOTIFS } from './motifs';
 
 /** As large as the window, in their own light: what the days of a player's first week bring. Heroes come in person. */
 const SIZE = 420;
+const ingots = [
+  [-17, -14, 0.34],
+  [17, -14, 0.34],
+  [0, -20, 0.42],
+].map(([x, y, scale]) => place(x, y, MOTIFS.ingot(), { scale }));
 const GIFTS: Readonly<Record<number, string>> = {
-  1: MOTIFS.ingot(),
+  1: openChest(6, '#b32a1e', ingots.join('')),
   4: MOTIFS.twinSwords(6),
   5: MOTIFS.breastplate(5, '#3a4a5a'),
   6: MOTIFS.map(5),

@@ -539,7 +539,7 @@ export const CHOSEN: Record<string, Choice> = {
     cape: 'long',
     accent: '#f3d58a',
   },
-  大乔: { from: 'lady', tone: 'pale', hat: 'cloud', weapon: 'lantern', accent: '#f6a890' },
+  大乔: { from: 'lady', tone: 'pale', hat: 'phoenix', weapon: 'lantern', accent: '#f6a890' },
   孙权: {
     from: 'scholar',
     build: 'middle',

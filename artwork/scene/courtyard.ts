@@ -9,11 +9,9 @@ import { cloud, sun } from './sky';
 export const COURTYARD = { width: 720, height: 1830 };
 
 const GENERALS_OFFICE = 1;
-const GROUND = 720;
-/** Where the great tripod stands; its fire burns over the rim. */
-const TRIPOD = { y: 1110, scale: 2.3 };
+const GROUND = 790;
 /** Where the lines of the pavement meet. */
-const EYE = { x: 360, y: 420 };
+const EYE = { x: 360, y: 490 };
 
 function pavement(): string {
   const { width, height } = COURTYARD;
@@ -45,7 +43,7 @@ function carpet(): string {
 
 const distance = () =>
   sun(560, 330, 58, '#e8714a') +
-  `<g opacity=".8">${mountains(360, 690, 980, 300, 47, { count: 10, mist: '#f6e3ac' })}</g>` +
+  `<g opacity=".8">${mountains(360, 760, 980, 300, 47, { count: 10, mist: '#f6e3ac' })}</g>` +
   cloud(110, 470, { scale: 1.2 }) +
   cloud(640, 500, { scale: 1.1, mirrored: true });
 
@@ -54,9 +52,11 @@ const buildings = () =>
   plum(676, GROUND + 20, 5, { scale: 1.9 }) +
   place(360, GROUND, BUILDINGS[GENERALS_OFFICE](), { scale: 1.72 });
 
-const greatTripod = () =>
-  path`<ellipse cx="360" cy="${TRIPOD.y + 2}" rx="128" ry="26" fill="#5a1a10" opacity=".35"/>` +
-  place(360, TRIPOD.y, tripod(0, 0), { scale: TRIPOD.scale });
+/** Where heroes are called; its fire burns over the rim. It stands at `y` in its picture. */
+export const TRIPOD = { width: 272, height: 230, y: 196 };
+export const greatTripod = () =>
+  path`<ellipse cx="${TRIPOD.width / 2}" cy="${TRIPOD.y + 2}" rx="128" ry="26" fill="#5a1a10" opacity=".35"/>` +
+  place(TRIPOD.width / 2, TRIPOD.y, tripod(0, 0), { scale: 2.3 });
 
 /** Empty it is sky, pavement and carpet alone. */
 export function courtyard({ empty = false } = {}): string {
@@ -67,7 +67,6 @@ export function courtyard({ empty = false } = {}): string {
     unless(distance) +
     pavement() +
     unless(buildings) +
-    carpet() +
-    unless(greatTripod)
+    carpet()
   );
 }

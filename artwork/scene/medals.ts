@@ -9,11 +9,15 @@ import { TOKENS } from '../icons/motifs/tokens';
 import { TREASURES } from '../icons/motifs/treasures';
 import { bead, cord, gold, jewel, letter, line } from '../icons/strokes';
 
-/** The round buttons of the town: an emblem on dark lacquer and its name below. Emblems lie in a 100 x 100 box around 0,0. */
+/**
+ * The round buttons of the town: an emblem on dark lacquer and its name below, with room for two lines before the next one.
+ * Emblems lie in a 100 x 100 box around 0,0.
+ */
 
 export const MEDAL = { width: 78, height: 83 };
 /** The face's middle and radius in the picture. */
-const FACE = { x: 39, y: 37, radius: 32 };
+const FACE = { x: 39, y: 32, radius: 28.5 };
+const NAME_LINE = 63;
 
 const calendar = () =>
   piece('M-34,-32H34V40H-34Z', { fill: linear(['#fff8e4', '#ead6a8']), inlineWidth: 0, rim: 3.2 }) +
@@ -202,8 +206,8 @@ const face = () => {
 
 export const medal = (emblem: string, caption: string) =>
   face() +
-  place(FACE.x, FACE.y - 3, emblem, { scale: 0.56 }) +
-  text(MEDAL.width / 2, 77, caption, {
+  place(FACE.x, FACE.y - 5, emblem, { scale: 0.48 }) +
+  text(MEDAL.width / 2, NAME_LINE, caption, {
     size: caption.length > 3 ? 17.5 : 20,
     anchor: 'middle',
     colour: '#fff3d0',

@@ -11,7 +11,8 @@ import { waves } from './water';
 
 /** The lands of the battle passes: calm on the left, where the player reads, and told apart at a glance. */
 
-const LAND = { width: 672, height: 250 };
+/** Wide enough for a page that shows it further to the left. */
+const LAND = { width: 800, height: 250 };
 const sky = (colours: string[]) => `<rect width="${LAND.width}" height="${LAND.height}" fill="${linear(colours)}"/>`;
 
 /** The five tiger generals in the evening light. */
@@ -57,12 +58,17 @@ const dragon = () =>
 const LANDS = { zl: tigers, xr: beasts, ql: dragon };
 export type PassSign = keyof typeof LANDS;
 
-/** A part of a pass's land in a golden frame, from this height on. */
-export function passLand(sign: PassSign, width: number, height: number, from = 0): string {
+/** A picture with notched corners in a golden frame. */
+export function framed(width: number, height: number, drawing: string): string {
   const outline = notched(width - 6, height - 6, 12, 3, 3);
-  const shade = `<rect width="${width}" height="${height}" fill="${linear(['#140806@0@.66', '#140806@.4@.4', '#140806@.6@0'], 0, 0, 1, 0)}"/>`;
   return (
-    `<g clip-path="${clip(outline)}">${place(0, -from, LANDS[sign]())}${shade}</g>` +
+    `<g clip-path="${clip(outline)}">${drawing}</g>` +
     `<path d="${outline}" fill="none" stroke="#17100d" stroke-width="5"/><path d="${outline}" fill="none" stroke="#e3b15a" stroke-width="2.2"/>`
   );
+}
+
+/** A part of a pass's land, from this point on. */
+export function passLand(sign: PassSign, width: number, height: number, top = 0, left = 0): string {
+  const shade = `<rect width="${width}" height="${height}" fill="${linear(['#140806@0@.66', '#140806@.4@.4', '#140806@.6@0'], 0, 0, 1, 0)}"/>`;
+  return framed(width, height, place(-left, -top, LANDS[sign]()) + shade);
 }

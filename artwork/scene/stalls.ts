@@ -1,5 +1,4 @@
 import { linear, place } from '../kit/svg';
-import { star } from '../ui/shapes';
 import { MOTIFS } from '../icons/motifs';
 import { banner, glow, lantern } from './architecture';
 import { bazaar } from './bazaar';
@@ -47,21 +46,21 @@ export const STALLS: Readonly<Record<string, () => string>> = {
   'swingGift/xh_pic_mnlm.jpg': () => strip(harvest(), 720),
 };
 
-/** What packs for new stars and levels look like: gold light, and a road with its milestones. */
-const PACK = { width: 720, height: 320 };
-const starlight = (colours: string[], dye: string) =>
+/** What packs for new stars and levels look like: heroes in gold light, and a road with its milestones. Tall phones show all. */
+export const PACK = { width: 676, height: 640 };
+const starlight = (colours: string[], dye: string, [left, right]: readonly [string, string]) =>
   `<rect width="${PACK.width}" height="${PACK.height}" fill="${linear(colours)}"/>` +
-  glow(360, 120, 300, 0.95, dye) +
-  [120, 240, 360, 480, 600].map((x, i) => star(x, 110 - 34 * Math.sin((i / 4) * Math.PI), i === 2 ? 44 : 28, 'gold')).join('');
+  glow(PACK.width / 2, 200, 330, 0.95, dye) +
+  mountains(PACK.width / 2, 540, 760, 130, 9, { colours: [colours[0], colours[1].split('@')[0]], mist: colours[2] }) +
+  hero(left, 160, 470, 1.35) +
+  hero(right, 516, 470, 1.35, true);
 
 const milestones = () =>
-  place(0, -480, road()) +
-  [90, 230, 490, 630].map((x, i) => place(x, 214, MOTIFS.tablet(2 + i, '#8a5a30', '里'), { scale: 0.5 + i * 0.08 })).join('');
-
-const pack = (drawing: string) => place(0, 0, drawing, { scale: 676 / PACK.width });
+  place(0, -270, road()) +
+  [80, 210, 466, 596].map((x, i) => place(x, 420, MOTIFS.tablet(2 + i, '#8a5a30', '里'), { scale: 0.6 + i * 0.08 })).join('');
 
 export const MILESTONES: Readonly<Record<string, () => string>> = {
-  'limitedTimeGift/xl_bg_libao.jpg': () => pack(milestones()),
-  'limitedTimeGift/xl_bg_libao2.jpg': () => pack(starlight(['#2a1240', '#7a3a8a@.6', '#c87a5a'], '#ffe08a')),
-  'limitedTimeGift/xl_bg_libao3.jpg': () => pack(starlight(['#4a1008', '#b3401c@.6', '#f0b04a'], '#fff0a8')),
+  'limitedTimeGift/xl_bg_libao.jpg': milestones,
+  'limitedTimeGift/xl_bg_libao2.jpg': () => starlight(['#2a1240', '#7a3a8a@.6', '#c87a5a'], '#ffe08a', ['诸葛亮', '周瑜']),
+  'limitedTimeGift/xl_bg_libao3.jpg': () => starlight(['#4a1008', '#b3401c@.6', '#f0b04a'], '#fff0a8', ['关羽', '吕布']),
 };

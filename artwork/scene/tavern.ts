@@ -77,7 +77,7 @@ const sign = () =>
     inlineWidth: 2.4,
     rim: 3.6,
   }) +
-  text(363, 358, '聚贤楼', {
+  text(363, 358, '酒肆', {
     face: 'brush',
     size: 52,
     anchor: 'middle',

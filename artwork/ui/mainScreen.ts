@@ -57,7 +57,7 @@ const FUNCTIONS = [
   ['hero', '武将', MOTIFS.helmet(3, '#b3261e')],
   ['bag', '背包', MOTIFS.bag()],
   ['fight', '战役', MOTIFS.twinSwords(3, '#d8402f')],
-  ['guild', '公会', MOTIFS.flag(3, '#2f62a8', '会')],
+  ['guild', '军团', MOTIFS.flag(3, '#2f62a8', '团')],
   ['trials', '历练', pagoda()],
   ['vip', 'VIP', MOTIFS.crown(3)],
 ] as const;

@@ -81,7 +81,7 @@ export interface Trial extends ZhanLingTaskConfig {
 const DEEDS: [title: string, words: string, counts: DeedKind, weekly: number[], link: number][] = [
   ['风雨无阻', '登录游戏#天', EAchieveType.login, [2, 5, 7], 400],
   ['酒逢知己', '赠送友情点#次', EAchieveType.friendGift, [10, 25, 40], 540],
-  ['广纳贤才', '酒馆招募#次', EDeed.draws, [8, 20, 35], 260],
+  ['广纳贤才', '酒肆招募#次', EDeed.draws, [8, 20, 35], 260],
   ['兵贵神速', '快速作战#次', EAchieveType.quicklyFight, [4, 10, 16], 200],
   ['过关斩将', '挑战或扫荡过关斩将#次', EDeed.floors, [4, 10, 14], 280],
   ['勤学苦练', '参与日常副本#次', EAchieveType.dailyTimes, [10, 25], 210],

@@ -60,7 +60,7 @@ const libraryRows = (group: number, libraries: readonly Library[]): LibraryRow[]
     weight: Math.round(share * 100),
     every_ensure: within,
     is_up: Number(isUp),
-    prob: percent(libraries.filter((one) => one.type === type).reduce((sum, one) => sum + one.share, 0)),
+    prob: percent(share),
   }));
 
 function prizeRows<Row extends PrizeRow>(
@@ -110,6 +110,9 @@ const ofStars = (star: number, fromEach: number) =>
     .flatMap((realm) => HEROES.filter((hero) => hero.star === star && hero.realm === realm).slice(0, fromEach))
     .map(({ id }) => id);
 
+/** Whoever draws so often at once gets more than three stars. */
+const TEN = 10;
+
 /** Featured heroes, others of five stars, four and three. */
 function heroLibraries(
   featured: readonly number[],
@@ -121,7 +124,7 @@ function heroLibraries(
   return [featured, others, ofStars(4, 4), ofStars(3, 2)].map((heroes, i) => ({
     type: i + 1,
     share: shares[i],
-    ...(i ? {} : { within, isUp: true }),
+    ...(i ? { within: i < 3 ? TEN : 0 } : { within, isUp: true }),
     prizes: each(heroes),
   }));
 }
@@ -130,6 +133,7 @@ const heroRules = (token: string, featured: readonly number[], within: number) =
   numbered([
     `活动期间，消耗${orange(`【${token}】`)}或元宝招募武将，每日0点赠送1次免费招募`,
     `UP武将${orange(featured.map(nameOf).join('、'))}出现概率提升，每${green(`${within}次`)}招募内必得其一；招得UP武将后，次数重新计算`,
+    `每${green(`${TEN}次`)}招募必得4星以上武将，公示概率不含此项`,
     '累计招募达到指定次数，可领取阶段奖励；未领取的奖励在活动结束后由邮件发放',
     `使用元宝招募时，购买的是武将经验，并附赠招募次数`,
   ]);
@@ -280,12 +284,15 @@ const kitWares: KitWareRow[] = kits.flatMap(({ activity, unique }, edition) =>
 // ---- An artifact
 
 const artifacts = (color: number) => ARTIFACTS.filter((one) => one.color === color).map(({ id }) => id);
-/** Whole ones and their fragments, by how often they come. */
-const lesser = (color: number, weights: readonly [whole: number, many: number, few: number]): Prize[] =>
+/** Prizes that together come so often, by their own weights. */
+const sharing = (share: number, prizes: readonly Prize[]): Prize[] => {
+  const all = prizes.reduce((sum, [, , weight]) => sum + weight, 0);
+  return prizes.map(([id, num, weight]) => [id, num, (weight * share) / all]);
+};
+const fragmentsOf = (color: number, many: number, few: number): Prize[] =>
   artifacts(color).flatMap((id): Prize[] => [
-    [id, 1, weights[0]],
-    [id + ABOVE_ARTIFACT, 10, weights[1]],
-    [id + ABOVE_ARTIFACT, 3, weights[2]],
+    [id + ABOVE_ARTIFACT, 10, many],
+    [id + ABOVE_ARTIFACT, 3, few],
   ]);
 const fragment = FEATURED_ARTIFACT + ABOVE_ARTIFACT;
 
@@ -298,26 +305,27 @@ const artifact: Draw = {
   shown: [FEATURED_ARTIFACT],
   libraries: [
     { type: 1, share: 1, within: 100, isUp: true, prizes: each([FEATURED_ARTIFACT]) },
-    {
-      type: 1,
-      share: 18,
-      prizes: [
-        [fragment, 20, 1],
-        [fragment, 10, 4],
-        [fragment, 5, 13],
-      ],
-    },
-    { type: 2, share: 10, prizes: lesser(COLOUR.purple, [1, 3, 6]) },
-    { type: 3, share: 10, prizes: lesser(COLOUR.blue, [3, 3, 4]) },
+    { type: 2, share: 1, prizes: each(artifacts(COLOUR.purple)) },
+    { type: 3, share: 3, prizes: each(artifacts(COLOUR.blue)) },
+    // Fragments are no artifacts: whoever reads how often those come means whole ones.
     {
       type: 4,
-      share: 61,
+      share: 95,
       prizes: [
-        [1000260, 3, 5],
-        [1000260, 1, 15],
-        [62, 200, 10],
-        [63, 20_000, 6],
-        [63, 5000, 25],
+        ...sharing(18, [
+          [fragment, 20, 1],
+          [fragment, 10, 4],
+          [fragment, 5, 13],
+        ]),
+        ...sharing(9, fragmentsOf(COLOUR.purple, 3, 6)),
+        ...sharing(7, fragmentsOf(COLOUR.blue, 3, 4)),
+        ...sharing(61, [
+          [1000260, 3, 5],
+          [1000260, 1, 15],
+          [62, 200, 10],
+          [63, 20_000, 6],
+          [63, 5000, 25],
+        ]),
       ],
     },
   ],

@@ -61,7 +61,7 @@ const tasksWith = (draw: number, heroes: number): readonly FestivalTask[] => [
   task(1, 'fin_exp_dun', EDeed.expDungeons, 3, '日进千里', '通关3次经验副本', 220, HERO_EXP, 200_000),
   task(1, 'tax', taxesLevy, 3, '税赋充盈', '税金征收3次', 270, KIT, 1),
   task(1, 'quick_fight', quicklyFight, 8, '兵贵神速', '快速作战8次', 200, GOLD, 100),
-  task(3, 'arena_win', EDeed.arenaWins, 5, '擂台扬威', '竞技场获胜5次', 310, draw, 2),
+  task(3, 'arena_win', EDeed.arenaWins, 5, '擂台扬威', '擂台获胜5次', 310, draw, 2),
   task(3, 'travel', traveList2, 5, '云游四方', '接取游历5次', 240, PILL, 100),
   task(3, 'new_hero_call', EDeed.festivalHeroes, 5, '广纳贤才', '节日招募武将5次', heroes, KIT, 2),
   task(5, 'tower', EDeed.floors, 10, '过关斩将', '挑战过关斩将10次', 280, KIT, 2),

@@ -36,7 +36,7 @@ const house = (slot: number, desc: string, ...more: Step[]) =>
 const challenge = (...more: Step[]) => tap(V.hangupUi, 'downGroup_challengeBtn', '挑战关卡', ...more);
 const begin = (...more: Step[]) => tap(V.embattleUi, 'group_downGroup_chanllageBtn', '开始战斗', ...more);
 const place = (card: number, desc: string, ...more: Step[]) => tap(V.embattleUi, `itemGroup_item${card}`, desc, ...more);
-const leaveTavern = tap(V.recruitUi, 'retBtn', '离开酒馆');
+const leaveTavern = tap(V.recruitUi, 'retBtn', '离开酒肆');
 
 interface Guide {
   id: number;
@@ -53,7 +53,7 @@ const GUIDES: readonly Guide[] = [
     name: '首次招募',
     steps: [
       story(10001, toTown, 1),
-      house(2, '进入酒馆', say('酒馆里藏龙卧虎，进去看看！', 'right'), speak(2)),
+      house(2, '进入酒肆', say('酒肆里藏龙卧虎，进去看看！', 'right'), speak(2)),
       tap(V.recruitUi, 'bgGroup_freeBtn1', '免费招募', say('头一碗酒算掌柜的，免费！', 'right'), pause, save, speak(3)),
       tap(V.recruitEffectUi, 'btnGroup_confirmBtn', '收下武将', say('一见如故，带他回家！', 'right'), speak(4)),
       leaveTavern,
@@ -139,7 +139,7 @@ const GUIDES: readonly Guide[] = [
     name: '名将招募',
     steps: [
       story(10008, toTown, 13),
-      house(2, '进入酒馆'),
+      house(2, '进入酒肆'),
       tap(V.recruitUi, 'bgGroup_freeBtn3', '免费招募名将', say('名将也请客，机会难得！', 'right'), pause, save),
       tap(V.recruitEffectUi, 'btnGroup_confirmBtn', '收下武将', say('四星好汉，快请上座！', 'right')),
       leaveTavern,
@@ -300,11 +300,11 @@ const GUIDES: readonly Guide[] = [
   {
     id: 100230,
     lev: 20,
-    name: '试练塔',
+    name: '过关斩将',
     steps: [
       story(10018, toTown),
       bar('funcBtn4', '打开历练', skip),
-      tap(V.experienceUi, 'RunningManUi_itemGroup', '试练塔', skip),
+      tap(V.experienceUi, 'RunningManUi_itemGroup', '过关斩将', skip),
       tap(V.runningManUi, 'group_guideClose', '选择楼层', skip),
       tap(V.runningManChallengeUi, 'group_uiGroup_guideGroup_okBtn', '挑战楼层', skip),
       begin(save, skip),

@@ -1,4 +1,4 @@
-/** How heroes grow: levels, stages and stars, what they cost and what they give. */
+/** How heroes grow: levels, stages and stars, what they cost and what they give. What that is worth beside their gear stands in growth.test.ts. */
 import type { HeroLevelRow, HeroTable } from '../../src/common/tables/heroTables';
 import type { AttrMap } from '../../src/common/tables/playerTables';
 import { attrs, awards, byKey, item, money, range, round2 } from './awards';
@@ -7,8 +7,8 @@ import { CAREERS, type HeroSheet, type Role } from './heroes';
 const GROWTH_PILL = 1000050;
 const STAGES = 6;
 const STARS = 10;
-/** How far a hero can rise, by the stars that it starts with. */
-export const MAX_STAR = [0, 1, 2, 5, 6, 10];
+/** How far a hero can rise, by the stars that it starts with. The lesser ones are given for others: no fusion makes four stars. */
+export const MAX_STAR = [0, 1, 2, 3, 6, 10];
 /** The highest level by star, once all of its stages are reached. */
 const STAR_LEVELS = [0, 40, 60, 80, 100, 120, 140, 165, 190, 220, 255];
 const LEVELS_PER_STAGE = 20;
@@ -25,12 +25,9 @@ const STAR_SHARE = [0, 0.62, 0.7, 0.78, 0.88, 1];
 /** Attack and life on top by star, in ten-thousandths. */
 const STAR_BONUS = [0, 0, 800, 1600, 2600, 4000, 6000, 8500, 11500, 15000, 20000];
 
-/** The heroes and the pills that a star-up consumes, by the star that it leaves. */
+/** The heroes and the pills that a star-up consumes, by the star that it leaves. A newcomer finds the first of them within some days. */
 const STAR_COSTS: Record<number, { heroes: string; pills: number }> = {
-  1: { heroes: '{self,1}', pills: 0 },
-  2: { heroes: '{self,1},{rand,2,1}', pills: 0 },
-  3: { heroes: '{self,1},{realm_rand,3,1}', pills: 0 },
-  4: { heroes: '{self,1},{realm_rand,4,1},{rand,3,2}', pills: 0 },
+  4: { heroes: '{realm_rand,4,1},{realm_rand,3,1},{rand,3,2}', pills: 0 },
   5: { heroes: '{self,1},{realm_point,4,1},{realm_rand,5,1}', pills: 0 },
   6: { heroes: '{self,1},{realm_rand,5,2}', pills: 30 },
   7: { heroes: '{self,1},{realm_rand,6,1},{rand,5,2}', pills: 60 },
@@ -154,7 +151,7 @@ export function growthTables(): Pick<HeroTable, 'stage' | 'lev' | 'careerstage' 
           item(
             'gain',
             GROWTH_PILL,
-            range(1, star - 1).reduce((sum, paid) => sum + STAR_COSTS[paid].pills, 0),
+            range(1, star - 1).reduce((sum, paid) => sum + (STAR_COSTS[paid]?.pills ?? 0), 0),
           ),
         ),
       }),

@@ -37,9 +37,9 @@ const TASKS = [
   task(KINDS.guildDungeon, '挑战1次军团副本', 1),
   ...POWERS.map((power) => task(KINDS.power, `总战力达到${power / 10000}万`, power, 1)),
   task(KINDS.recruit, '进行2次名将招募', 2),
-  task(KINDS.tower, `试练塔通关${FLOORS[0]}层`, FLOORS[0]),
+  task(KINDS.tower, `过关斩将通关${FLOORS[0]}层`, FLOORS[0]),
   task(KINDS.compose, '合成1个5星武将', 1),
-  ...FLOORS.slice(1, 11).map((floor) => task(KINDS.tower, `试练塔通关${floor}层`, floor)),
+  ...FLOORS.slice(1, 11).map((floor) => task(KINDS.tower, `过关斩将通关${floor}层`, floor)),
 ];
 
 const taskRow = (id: number): VipTaskConfig => ({

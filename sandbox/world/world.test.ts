@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest';
 import { effectData, skillData } from '../../src/common/tables/battleTables';
-import { heroData, heroJinnangData, heroSealData, heroTalentData, heroWeaponData } from '../../src/common/tables/heroTables';
+import {
+  type HeroTable,
+  heroData,
+  heroJinnangData,
+  heroSealData,
+  heroTalentData,
+  heroWeaponData,
+} from '../../src/common/tables/heroTables';
 import { type AwardEntry, clientData, combData, heroEqmData, itemData, unitData } from '../../src/common/tables/playerTables';
 import { type TableName, tableOf } from '../../src/core/table';
 import { vipData } from '../../src/features/vip/vipTables';
@@ -179,4 +186,13 @@ test('heroes can grow to the end: no stage asks for a level that it does not all
     if (combination) expect(hero.heroBase[combination]).toMatchObject({ combination: Number(id), combo_skill, realm });
     if (point_hero) expect(hero.heroBase[point_hero].star, `companion of ${id}`).toBeLessThanOrEqual(4);
   }
+});
+
+test('every star that a hero can gain below seven is made by fusion, too, whose dot speaks of it', () => {
+  const { heroBase, star: steps } = contentOf(heroData) as HeroTable;
+  const rising = Object.values(heroBase).filter(({ star, max_star }) => max_star > star);
+  expect(rising.length).toBeGreaterThan(0);
+  expect(rising.filter(({ star }) => star < 4)).toEqual([]);
+  // Beside who rises there are three kinds of others.
+  expect([4, 5].map((star) => steps[star].loss.match(/\{/g)!.length)).toEqual([3, 3]);
 });

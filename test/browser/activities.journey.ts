@@ -28,6 +28,7 @@ it('tokens buy goods until the market has none left', async () => {
   await client.tap(TOWN, 'LimitedTimeActivities');
   await client.tap(ACTIVITIES, 'tabList_3_tabBtn');
   await client.tap(ACTIVITIES, 'goBtn');
+  await client.waitFor(MARKET, 'shopList_2');
   await client.drag(MARKET, 'content', 0, -150);
   await client.tap(MARKET, 'shopList_2_item1_buyGroup');
   await client.tap(PURCHASE, 'btn4');

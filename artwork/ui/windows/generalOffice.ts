@@ -1,4 +1,4 @@
-import { COURTYARD, courtyard } from '../../scene/courtyard';
+import { COURTYARD, courtyard, greatTripod, TRIPOD } from '../../scene/courtyard';
 import {
   centred,
   COLOUR,
@@ -83,4 +83,5 @@ export const singles: Picture[] = [
   cut('generalOffice/jjf_bg_zhaohuan_shang.jpg', ground, 0, STRIP),
   cut('generalOffice/jjf_bg_zhaohuan_xia.jpg', ground, STRIP + SCREEN, STRIP),
   cut('generalOffice/jjf_bg_zhaohuan_xia2.jpg', ground, COURTYARD.height - STRIP, STRIP),
+  fixed('generalOffice/jjf_ding.png', TRIPOD.width, TRIPOD.height, greatTripod()),
 ];

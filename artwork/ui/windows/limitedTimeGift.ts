@@ -1,5 +1,5 @@
 import { GROWTH_OFFERS } from '../../../sandbox/world/momentOffers';
-import { MILESTONES } from '../../scene/stalls';
+import { MILESTONES, PACK } from '../../scene/stalls';
 import { fixed, linear, type Picture, text } from '../drawing';
 
 /** A pack's name in brush letters; the windows show it larger. */
@@ -22,4 +22,6 @@ export const names: Picture[] = GROWTH_OFFERS.map(name);
 const HALF = 8;
 export const sheet: Picture[] = names.slice(0, HALF);
 
-export const singles: Picture[] = Object.entries(MILESTONES).map(([file, scene]) => fixed(file, 676, 300, scene()));
+export const singles: Picture[] = Object.entries(MILESTONES).map(([file, scene]) =>
+  fixed(file, PACK.width, PACK.height, scene()),
+);

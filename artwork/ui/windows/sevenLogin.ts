@@ -30,8 +30,8 @@ const promise = (name: string, words: string): Picture =>
 
 export const sheet: Picture[] = [
   card('qr_card', 116, ['#fdeec2', '#d8a24a@.7', '#8a4a1c']),
-  promise('qt_bannerr_01', '佳人来投'),
-  promise('qt_bannerr_02', '神兵重宝'),
+  promise('qt_bannerr_01', '见面有礼'),
+  promise('qt_bannerr_02', '好礼连连'),
 ];
 
 export const singles: Picture[] = [cut('sevenLogin/qt_bg_datu.jpg', welcomeStage(), 160, 1280, 0.8)];

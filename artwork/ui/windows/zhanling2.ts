@@ -1,25 +1,28 @@
-import { fixed, linear, type Picture, text } from '../drawing';
+import { centred, COLOUR, lifted, linear, notched, type Picture, piece, text } from '../drawing';
 
-/** Golden brush letters, small enough to stand over a list. */
-const heading = (name: string, words: string): Picture =>
-  fixed(
+const LETTERS = [
+  [-14, -2],
+  [14, -2],
+  [-14, 26],
+  [14, 26],
+];
+
+/** The name of a pass, pressed in cinnabar. */
+const seal = (name: string, words: string): Picture =>
+  centred(
     name,
-    212,
-    60,
-    text(108, 45, words, {
-      face: 'brush',
-      size: 46,
-      anchor: 'middle',
-      colour: linear(['#fffbe6', '#ffd98a']),
-      outline: '#3a0a07',
-      outlineWidth: 7,
-      letterSpacing: 3,
-    }),
+    72,
+    72,
+    lifted(
+      piece(notched(66, 66, 6, -33, -33), {
+        fill: linear(['#d8402c', '#9a2016']),
+        inline: COLOUR.goldLight,
+        inlineWidth: 1.6,
+        rim: 3,
+      }),
+    ) +
+      LETTERS.map(([x, y], i) => text(x, y, words[i], { face: 'brush', size: 30, anchor: 'middle', colour: '#fff1cc' })).join(''),
   );
 
-/** The names of the passes, over their pages. */
-export const sheet: Picture[] = [
-  heading('zl_title_h', '五虎战令'),
-  heading('xr_title_h', '祥瑞战令'),
-  heading('ql_title_h', '青龙战令'),
-];
+/** The passes' seals, over their pages and in the corner of others. */
+export const sheet: Picture[] = [seal('zl_title_h', '五虎战令'), seal('xr_title_h', '祥瑞战令'), seal('ql_title_h', '青龙战令')];

@@ -91,7 +91,7 @@ it('each evening pays by place; on Sundays the season ends, and that night point
   const { pos, point, end_time } = arena(client);
   expect(pos).toBe(3);
   clock.moveTo(end_time - 60);
-  const letters = () => lettersOf(client.player).filter(({ subject }) => subject.startsWith('竞技场')).length;
+  const letters = () => lettersOf(client.player).filter(({ subject }) => subject.startsWith('擂台')).length;
   const before = letters();
   clock.moveTo(end_time);
   expect(letters() - before).toBe(2);

@@ -206,9 +206,9 @@ function payEvening({ players, clock }: World): void {
   const endsSeason = new Date(clock.now() * 1000).getDay() === SUNDAY;
   for (const player of players.filter(isInArena)) {
     const place = placeOf(player);
-    sendMail(player, '竞技场每日奖励', `主公今日在竞技场中排名第${place}，奖励请查收。`, rewardAt(DAILY, place));
+    sendMail(player, '擂台每日奖励', `主公今日在擂台排名第${place}，奖励请查收。`, rewardAt(DAILY, place));
     if (!endsSeason) continue;
-    sendMail(player, '竞技场赛季奖励', `本赛季已结束，主公排名第${place}，奖励请查收。`, rewardAt(SEASONAL, place));
+    sendMail(player, '擂台赛季奖励', `本赛季已结束，主公排名第${place}，奖励请查收。`, rewardAt(SEASONAL, place));
     arenaOf(player).challenges = 0;
     arenaOf(player).claimed.clear();
     tell(player);
@@ -289,7 +289,7 @@ export const feature: ServerFeature = {
       setStanding(player, next?.val1 ?? 1000, next?.val2 ?? 0);
       chooseRivals(player);
       tell(player);
-      return `竞技场第${place}名`;
+      return `擂台第${place}名`;
     },
   },
 };

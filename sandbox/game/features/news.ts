@@ -16,7 +16,7 @@ const heroes = HEROES.filter(({ star }) => star >= 5);
 /** What happens in the world, over and over. */
 const NEWS: ((turn: number, player: Player) => string)[] = [
   (turn) =>
-    `{str_1,${nameOf(turn)},${BLUE}}在酒馆招募到五星武将{str_1,${heroes[turn % heroes.length].name},${ORANGE}}，可喜可贺！`,
+    `{str_1,${nameOf(turn)},${BLUE}}在酒肆招募到五星武将{str_1,${heroes[turn % heroes.length].name},${ORANGE}}，可喜可贺！`,
   (_, player) => `{str_1,${leaderFor(player)},${BLUE}}登上擂台榜首，请诸位主公前来挑战！`,
   () => '乱世风云起，群雄逐鹿时。祝诸位主公旗开得胜！',
 ];

@@ -39,7 +39,7 @@ export const MATERIALS: Goods[] = [
     1000070,
     '招募令',
     blue,
-    '酒馆里一拍此令，总有人应声而起。',
+    '酒肆里一拍此令，总有人应声而起。',
     { motif: 'tablet', tier: 3, dye: '#2f6a8a', sign: '募' },
     { ...opens(260), ...from(320, 10) },
   ),

@@ -13,8 +13,8 @@ import { EmbattleCtrl } from './EmbattleCtrl';
 import { type EmbattleModelItem, PLACE, spreadPlaces, teamPlaces } from './EmbattleModelItem';
 
 /** The front rank stands on the right, the back rank half a step lower: as both will stand in the fight. */
-const FRONT = { x: 436, y: 178 };
-const BACK = { x: 128, y: 214 };
+const FRONT = { x: 436, y: 170 };
+const BACK = { x: 128, y: 206 };
 const STEP = 130;
 const PAPER = { bottom: 100, height: 562 };
 const LIST = { left: 18, right: 18, top: 92, bottom: 154 };

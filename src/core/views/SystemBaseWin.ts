@@ -4,8 +4,11 @@ import { backButton, group, image, label, list, panel, scroller } from '../kit/e
 import { TabbedWin } from './TabbedWin';
 import { UiTabRenderer5 } from './UiTabRenderers';
 
-/** Where the pages of a window lie that is as high as the screen allows: between it and the screen's edges, and in it. */
-export const PAGE_AREA = { edge: 94, side: 24, top: 260, bottom: 122 } as const;
+/**
+ * A window that is as high as the screen allows: where it begins and ends, and where its pages lie in it. Below it notices
+ * run, beside the chat's button.
+ */
+export const PAGE_AREA = { head: 94, foot: 176, side: 24, top: 260, bottom: 200 } as const;
 
 const SystemBaseWinSkin = group({}, [
   group({ id: 'contentGroup', left: 0, top: 0 }),
@@ -13,7 +16,8 @@ const SystemBaseWinSkin = group({}, [
     panel({ left: 6, right: 6, top: 40, bottom: 0 }),
     image({ source: 'plaque_title', horizontalCenter: 0, top: 0, width: 320 }),
     label({ id: 'systemName', styleName: 'title', horizontalCenter: 0, top: 14, size: 38 }),
-    backButton({ id: 'backBtn', x: 8, y: 6 }),
+    // Below the badge of the player's level.
+    backButton({ id: 'backBtn', x: 8, y: 20 }),
     scroller({ id: 'tabScroll', left: 24, right: 24, top: 84, height: 76, horizontal: true, vertical: false }, [
       list({ id: 'tabList', virtual: false, layout: { direction: 'across' } }),
     ]),
@@ -26,6 +30,8 @@ export class SystemBaseWin extends skinned(TabbedWin, SystemBaseWinSkin) {
   protected DEFAULT_SIZE_H = 1092;
   /** As high as the screen allows; pages keep to `PAGE_AREA`. */
   protected isTall = false;
+  /** Where it begins then. */
+  protected head: number = PAGE_AREA.head;
   /** The title follows the chosen tab. */
   protected m_isCanSetName = false;
 
@@ -68,7 +74,9 @@ export class SystemBaseWin extends skinned(TabbedWin, SystemBaseWinSkin) {
   override resize(width: number, height: number): void {
     super.resize(width, height);
     this.contentGroup.setSize(width, height);
-    if (this.isTall) this.resizeGroup.height = height - 2 * PAGE_AREA.edge;
+    if (!this.isTall) return;
+    this.resizeGroup.height = height - this.head - PAGE_AREA.foot;
+    this.resizeGroup.verticalCenter = (this.head - PAGE_AREA.foot) / 2;
   }
 
   /** Of the content, not of the window; from a subclass's constructor. */

@@ -19,25 +19,27 @@ const rulesFor = (name: string): string =>
     `活动商店关闭后${token(name)}将无法继续使用！`,
   ].join('\n');
 
+/** On the lowest screen; higher ones give their room to both panels. */
+const LOWEST = 1280;
+const GOODS = 204;
+const RULES = { top: BELOW_BANNER + GOODS + 10, height: 244 };
+
 const CycleExchangeSkin = group({}, [
-  panel({ source: 'panel_inset', left: OFFERS.left, right: OFFERS.right, top: BELOW_BANNER, height: 204 }),
-  label({ styleName: 'heading', text: '超值好物', horizontalCenter: 0, y: BELOW_BANNER + 14 }),
-  rewardStrip({ id: 'showStrip', horizontalCenter: 0, y: BELOW_BANNER + 66, layout: row({ gap: 24 }) }),
-  panel({ source: 'panel_inset', left: OFFERS.left, right: OFFERS.right, top: BELOW_BANNER + 214, height: 244 }),
-  label({
-    id: 'ruleLab',
-    styleName: 'body',
-    lineSpacing: 8,
-    x: OFFERS.left + 28,
-    y: BELOW_BANNER + 238,
-    width: OFFERS.width - 56,
-  }),
-  group({ horizontalCenter: 0, y: BELOW_BANNER + 474, height: 48, layout: row({ gap: 8, align: 'middle' }) }, [
+  group({ id: 'goodsGroup', left: OFFERS.left, right: OFFERS.right, top: BELOW_BANNER, height: GOODS }, [
+    panel({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0 }),
+    label({ styleName: 'heading', text: '超值好物', horizontalCenter: 0, y: 14 }),
+    rewardStrip({ id: 'showStrip', centred: true, horizontalCenter: 0, verticalCenter: 20, layout: row({ gap: 24 }) }),
+  ]),
+  group({ id: 'ruleGroup', left: OFFERS.left, right: OFFERS.right, ...RULES }, [
+    panel({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0 }),
+    label({ id: 'ruleLab', styleName: 'body', lineSpacing: 8, x: 28, verticalCenter: 0, width: OFFERS.width - 56 }),
+  ]),
+  group({ horizontalCenter: 0, bottom: OFFERS.bottom + 112, height: 48, layout: row({ gap: 8, align: 'middle' }) }, [
     label({ styleName: 'body', text: '当前拥有' }),
     image({ id: 'assetImg', width: 44, height: 44 }),
     label({ id: 'roleAssetLab', styleName: 'numberOnPaper', size: 30 }),
   ]),
-  goldButton({ id: 'goBtn', label: '前往兑换', horizontalCenter: 0, y: BELOW_BANNER + 530, width: 240 }),
+  goldButton({ id: 'goBtn', label: '前往兑换', horizontalCenter: 0, bottom: OFFERS.bottom + 32, width: 240 }),
 ]);
 
 /** A market presents itself: what it has, what it takes, and where that is found. */
@@ -52,6 +54,15 @@ export class CycleExchangeUi extends skinned(ActivityPage, CycleExchangeSkin) {
     super.childrenCreated();
     this.assetImg.source = MARKETS[this.activity].token;
     this.addClick(this.goBtn, () => DesenoActivityCtrl.getInstance().openCycleExchangeShopMainUi(this.activity));
+  }
+
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    const share = Math.max(height - LOWEST, 0) / 2;
+    this.goodsGroup.height = GOODS + share;
+    this.showStrip.scale = 1 + share / LOWEST;
+    this.ruleGroup.top = RULES.top + share;
+    this.ruleGroup.height = RULES.height + share;
   }
 
   protected refresh(): void {

@@ -50,7 +50,7 @@ const ArenaResultSkin = group({}, [
       jadeButton({ id: 'countBtn', label: '统计', width: 136 }),
       jadeButton({ id: 'replayBtn', label: '重播', width: 136 }),
       jadeButton({ id: 'confirmBtn', label: '确定', width: 136 }),
-      goldButton({ id: 'backBtn', label: '返回竞技场', width: 208 }),
+      goldButton({ id: 'backBtn', label: '返回擂台', width: 208 }),
     ]),
   ]),
 ]);

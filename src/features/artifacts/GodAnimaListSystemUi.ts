@@ -5,14 +5,16 @@ import { GodAnimalDebrisListUi } from './GodAnimalDebrisListUi';
 import { GodAnimalMyListUi } from './GodAnimalMyListUi';
 
 const FRAGMENTS = 1;
-/** The window lies between the bars at the screen's ends. */
-const EDGE = 120;
+/** The window lies below the top bar. */
+const HEAD = 120;
 
 /** All artifacts of the player, and the fragments of others. */
 export class GodAnimaListSystemUi extends SystemBaseWin {
   constructor() {
     super();
     this.follow(GodAnimalCtrl.getInstance());
+    this.isTall = true;
+    this.head = HEAD;
   }
 
   protected override childrenCreated(): void {
@@ -24,11 +26,6 @@ export class GodAnimaListSystemUi extends SystemBaseWin {
     ]);
     this.addDataEventListener(GodAnimalConst.SET_GOD_ANIMAL_RED_DATA, this.showRed, this);
     this.showRed();
-  }
-
-  override resize(width: number, height: number): void {
-    super.resize(width, height);
-    this.resizeGroup.height = height - 2 * EDGE;
   }
 
   private showRed(): void {

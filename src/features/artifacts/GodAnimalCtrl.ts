@@ -45,6 +45,8 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
   readonly shown = new ShownArtifact(this);
   /** In the order in which the server has told them. */
   placed: readonly Placement[] = [];
+  /** The server has told what stands where. */
+  knowsPlaces = false;
   /** The place that the player is choosing an artifact for. */
   private m_select_pos: number | undefined;
   /** The first level that the role gains after a login asks once more. */
@@ -93,6 +95,7 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
     this.melting.storageCame();
     this.getGodAnimalMyListData();
     this.goodsUpdateHandler();
+    this.exeGodAnimalUi();
   }
 
   override reqDataBeforeEnter(): void {
@@ -101,6 +104,7 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
 
   override clearCtrlState(): void {
     this.placed = [];
+    this.knowsPlaces = false;
     this.m_select_pos = undefined;
     this.m_is_send = false;
     for (const part of [this.dots, this.melting, this.search, this.shown]) part.clear();
@@ -214,6 +218,7 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
     const { m_select_pos: pos = 0 } = this;
     const before = this.getIdByPos(pos);
     this.placed = list;
+    this.knowsPlaces = true;
     // The answer to the choice was lost with the connection.
     if (this.getIdByPos(pos) !== before) this.closeAnimalListUi();
     this.dots.checkAllPosRed();

@@ -75,7 +75,7 @@ class GodAnimalHandbookItem extends skinned(ItemRenderer<GodAnimalHandbookEntry>
 const GodAnimalHandbookSkin = group({}, [
   group({ id: 'group', width: SIZE.width + 52, horizontalCenter: 0, top: 150, bottom: 140 }, [
     ...dialogFrame('神器图鉴'),
-    scroller({ id: 'itemScroll', left: 26, right: 26, top: 92, bottom: 26 }, [
+    scroller({ id: 'itemScroll', left: 26, right: 26, top: 92, bottom: 26, footRoom: 14 }, [
       list({ id: 'itemList', itemRenderer: GodAnimalHandbookItem }),
     ]),
   ]),

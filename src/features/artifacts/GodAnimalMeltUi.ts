@@ -28,7 +28,7 @@ const GodAnimalMeltSkin = group({}, [
 /** Artifacts that the player gives up. */
 export class GodAnimalMeltUi extends skinned(ResolvePage<GodAnimalListEntry>, GodAnimalMeltSkin) {
   override name = 'GodAnimalMeltUi';
-  protected override readonly words = { thing: '神器', act: '分解', help: HELP };
+  protected override readonly words = { thing: '神器', act: '分解', listAct: '回收', help: HELP };
 
   protected override get choice() {
     return GodAnimalCtrl.getInstance().melting;

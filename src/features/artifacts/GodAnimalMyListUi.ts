@@ -8,9 +8,9 @@ import { GodAnimalConst } from './GodAnimalConst';
 import { GodAnimalCtrl } from './GodAnimalCtrl';
 import { GodAnimalListItemRenderer, ROW } from './GodAnimalListItemRenderer';
 
-/** Its window is less high than others. */
-const INWARDS = 26;
-const [top, bottom] = [PAGE_AREA.top + INWARDS, PAGE_AREA.bottom + INWARDS];
+/** Its window begins lower than others. */
+const top = PAGE_AREA.top + 26;
+const { bottom } = PAGE_AREA;
 
 /** A list as high as the window, and what stands in its place when nothing is there. */
 export const pageList = (nothing: string) =>

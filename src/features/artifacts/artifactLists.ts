@@ -15,8 +15,9 @@ import type { GodAnimalCtrl } from './GodAnimalCtrl';
 import { EGodAnimalListUiType, GodAnimalConst } from './GodAnimalConst';
 import type { GodAnimalModel } from './GodAnimalModel';
 
-/** The open places, then the next that opens. */
+/** The open places, then the next that opens. While nobody knows what stands there, none of them looks empty. */
 export function posList(artifacts: GodAnimalCtrl): GodAnimalPosEntry[] {
+  if (!artifacts.knowsPlaces) return [];
   const model = artifacts.getCurlModel();
   const open = model.getGodAnimalPosConfig(RoleCtrl.getInstance().level);
   const places = Array.from({ length: open }, (_, i) => i + 1).flatMap((pos): GodAnimalPosEntry[] => {

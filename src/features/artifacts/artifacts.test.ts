@@ -1,6 +1,6 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { contentOf } from '../../../sandbox/world/tables';
-import { goods, receive, useGame } from '../../../test/game';
+import { goods, heard, receive, useGame } from '../../../test/game';
 import '../../../test/doors';
 import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
@@ -13,6 +13,7 @@ import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { doors } from '../../player/main/doors';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import type { GodAnimalPosEntry } from './artifactRecords';
 import { FragmentMeltUi } from './FragmentMeltUi';
 import { GodAnimalConst } from './GodAnimalConst';
 import { GodAnimalCtrl } from './GodAnimalCtrl';
@@ -69,6 +70,17 @@ it('who is old enough asks for his artifacts, and once more with his next level'
   expect(questions()).toEqual([0, 0, 0]);
   for (const level of [79, 80, 81]) gain(level);
   expect(questions()).toEqual([1, 1, 1]);
+});
+
+it('no place looks empty before the server has told what stands there', () => {
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockReturnValue(true);
+  const told = heard(artifacts, GodAnimalConst.SET_GOD_ANIMAL_UI_DATA);
+  own(artifact(1, SWORD));
+  artifacts.exeGodAnimalUi();
+  place(1);
+  const seen = told.map(([, entries]) => (entries as GodAnimalPosEntry[]).map((entry) => entry.artifact?.id ?? 'empty'));
+  expect(seen.slice(0, -1).flat()).toEqual([]);
+  expect(seen.at(-1)!.slice(0, 2)).toEqual([1, 'empty']);
 });
 
 it('a place is red when something better could stand there, or its artifact can grow', () => {

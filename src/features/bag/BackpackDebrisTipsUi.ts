@@ -14,6 +14,8 @@ import { rowOf } from '../../player/bag/bagCells';
 import { GoodsTip } from './GoodsTip';
 import { buttonsPlace, getWayGroup, tipContent, tipPlace, tipSize } from './goodsTipFrame';
 
+const OF_ONE_HERO = 1;
+
 const BackpackDebrisTipsUiSkin = group({}, [
   group(tipPlace, [
     getWayGroup,
@@ -47,8 +49,10 @@ export class BackpackDebrisTipsUi extends skinned(GoodsTip, BackpackDebrisTipsUi
     const row = rowOf(fragment);
     this.fragment = fragment;
     this.setPlaces(row?.link ?? '');
-    this.hechengBtn.visible = fragment.wayType === EWayType.backpack;
+    this.hechengBtn.visible = this.hechengBtn.includeInLayout = fragment.wayType === EWayType.backpack;
     if (!row) return;
+    // Random heroes have no page in the handbook.
+    this.xiangqingBtn.visible = this.xiangqingBtn.includeInLayout = row.type === OF_ONE_HERO;
     this.showGoods(fragment, row, PropsConst.STYLE_COLOR_LIST);
     this.numLabel.text = PropsCtrl.getInstance().findGoodsNum(fragment.base_id);
     this.descLabel.text = row.desc;

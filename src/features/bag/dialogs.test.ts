@@ -38,8 +38,8 @@ const log = useGame(
     item_data: catalogue({
       ...Object.fromEntries(Object.values(ROWS)),
       141: { group: 14 },
-      401: { group: 4, realm: 1 },
-      402: { group: 4, realm: 1 },
+      401: { group: 4, type: 1, realm: 1 },
+      402: { group: 4, type: 2, realm: 1 },
       403: { group: 4, realm: 2 },
     }),
   },
@@ -118,10 +118,15 @@ describe('the tip of fragments', () => {
     expect(log.closed).toEqual(tips.length ? [] : [ViewConst.backpackDebrisTipsUi]);
   });
 
-  it('composes only what lies in the bag', () => {
+  it.each([
+    { what: 'a hero in the bag', piece: { base_id: 401, wayType: EWayType.backpack }, buttons: ['xiangqingBtn', 'hechengBtn'] },
+    { what: 'a hero elsewhere', piece: { base_id: 401 }, buttons: ['xiangqingBtn'] },
+    { what: 'any hero in the bag', piece: { base_id: 402, wayType: EWayType.backpack }, buttons: ['hechengBtn'] },
+  ])('of $what offers $buttons', ({ piece, buttons }) => {
     const tip = views.show(BackpackDebrisTipsUi, ViewConst.backpackDebrisTipsUi);
-    bag.showBackpackDebrisTips({ base_id: 401 });
-    expect(tip.hechengBtn.visible).toBe(false);
+    bag.showBackpackDebrisTips(piece);
+    const { xiangqingBtn, hechengBtn } = tip;
+    expect(shown({ xiangqingBtn, hechengBtn })).toEqual(buttons);
   });
 });
 

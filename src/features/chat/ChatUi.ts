@@ -11,17 +11,27 @@ import { ChatCtrl } from './ChatCtrl';
 
 /** A finger that has moved this far drags; fingers tremble. */
 const DRAG = 10;
-const SIZE = { width: 72, height: 60 };
+const SIZE = { width: 66, height: 55 };
 const MOST_SHOWN = 99;
 
 const ChatUiSkin = group({ touchEnabled: false }, [
   // Between the top bar and the bottom bar.
   group({ id: 'contentGroup', left: 4, right: 4, top: 112, bottom: 118, touchEnabled: false }, [
     group({ id: 'chatGroup', name: 'chatGroup', ...SIZE, centred: true, touchEnabled: true }, [
-      button({ id: 'chatBtn1', look: { up: 'main_btn_chat' }, ...SIZE, touchMargin: 6 }),
-      group({ id: 'numGroup', x: 46, y: -8, width: 36, height: 36, touchEnabled: false, visible: false }, [
+      button({ id: 'chatBtn1', look: { up: 'main_btn_chat' }, ...SIZE, touchMargin: 9 }),
+      group({ id: 'numGroup', x: 40, y: -8, width: 36, height: 36, touchEnabled: false, visible: false }, [
         image({ source: 'red_dot', width: 36, height: 36 }),
-        label({ id: 'numLab', styleName: 'newfontStyle87', horizontalCenter: 0, verticalCenter: 0 }),
+        label({
+          id: 'numLab',
+          styleName: 'newfontStyle87',
+          align: 'center',
+          verticalAlign: 'middle',
+          fits: true,
+          wraps: false,
+          x: 4,
+          width: 28,
+          height: 36,
+        }),
       ]),
     ]),
   ]),
@@ -38,6 +48,7 @@ export class ChatUi extends skinned(ViewUiBase, ChatUiSkin) implements TouchOwne
   /** The stage whose touches are watched until the finger drags or lifts. */
   private watched: Stage | undefined;
   private start = { x: 0, y: 0 };
+  private isDragged = false;
 
   constructor() {
     super();
@@ -55,12 +66,11 @@ export class ChatUi extends skinned(ViewUiBase, ChatUiSkin) implements TouchOwne
   }
 
   override resize(width: number, height: number): void {
-    const isFirst = !this.contentGroup.height;
     super.resize(width, height);
     this.validateNow();
     const { x, y } = this.chatGroup;
-    // At first where notices begin to run: nothing else is there.
-    this.putAt(isFirst ? 0 : x, isFirst ? height : y);
+    // Until it is dragged it stands where notices begin to run: nothing else is there.
+    this.putAt(this.isDragged ? x : 0, this.isDragged ? y : height);
   }
 
   /** With its middle there, and the whole button inside. */
@@ -121,6 +131,7 @@ export class ChatUi extends skinned(ViewUiBase, ChatUiSkin) implements TouchOwne
   }
 
   touchMoved(stageX: number, stageY: number): void {
+    this.isDragged = true;
     const { x, y } = this.contentGroup.globalToLocal(stageX, stageY);
     this.putAt(x, y);
   }

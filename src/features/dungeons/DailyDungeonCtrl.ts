@@ -18,7 +18,7 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { buyType, DailyDungeonConst, dailyDungeonPage, dailyDungeonType } from './DailyDungeonConst';
 import { DailyDungeonModel } from './DailyDungeonModel';
 import { DailyDungeons } from './DailyDungeons';
-import { DungeonState } from './DungeonState';
+import { type DungeonEntry, DungeonState, refusalOf } from './DungeonState';
 import type { DungeonBaseConfig } from './dungeonTables';
 import { SecretAreas } from './SecretAreas';
 import { Tower } from './Tower';
@@ -112,7 +112,7 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
         ? reply.dungeon_list.flatMap(({ dungeon_id }) => model.getDataByCopyId(dungeon_id) ?? [])
         : model.stagesOf(kind);
     const { count = 0, privilege_count = 0 } = model.getTypeConfig(kind) ?? {};
-    const tries = kind === fairyland && this.areas.isPrivileged(reply.total_buy_count) ? count + privilege_count : count;
+    const tries = kind === fairyland && this.areas.isActive === 1 ? count + privilege_count : count;
     const state = new DungeonState(reply, stages, tries, model.priceOf(kind, reply.buy_count + 1));
     this.states.set(kind, state);
     const { DAILY_DUNGEON_SYSTEM_RED_TYPE_: free, DAILY_DUNGEON_RED_AWARD_: award } = DailyDungeonConst;
@@ -141,8 +141,10 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
 
   /** Some area is open, and a free try is left for it. */
   getFairylandRedPoint(): boolean {
-    const state = this.states.get(fairyland);
-    return state !== undefined && state.hasStages && state.free > 0;
+    const { enter_count = 0, total_buy_count = 0 } = this.replies.get(fairyland) ?? {};
+    const { count = 0, privilege_count = 0 } = this.m_curModel.getTypeConfig(fairyland) ?? {};
+    const tries = this.areas.isPrivileged(total_buy_count) ? count + privilege_count : count;
+    return tries > enter_count && (this.states.get(fairyland)?.hasStages ?? false);
   }
 
   getBaseConfigByDungeonId(id: number): DungeonBaseConfig | null {
@@ -157,8 +159,8 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
 
   /** Challenges a stage. */
   send11001(dungeon_id: number): void {
-    if (EntityMgr.getInstance().getIsFighting()) GlobalCtrl.getInstance().showErrorMsg('当前有一场战斗正在进行中');
-    else if (NetMgr.getInstance().sendOnce(NProtoNum.S11001, { dungeon_id })) this.fight_id = dungeon_id;
+    if (FightCtrl.getInstance().isBusy()) return;
+    if (NetMgr.getInstance().sendOnce(NProtoNum.S11001, { dungeon_id })) this.fight_id = dungeon_id;
   }
 
   /**
@@ -197,8 +199,11 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
   }
 
   /** Tries a stage, or sweeps it if it was won; where no try is left, the next one is paid for. */
-  play({ row, dungeon, isPassed }: { row: DungeonBaseConfig; dungeon: DungeonState; isPassed: boolean }): void {
-    if (dungeon.cost) this.send11007(row.id, dungeon.type, isPassed ? buyType.saodang : buyType.tiaozhan);
+  play(entry: DungeonEntry): void {
+    const { row, dungeon, isPassed } = entry;
+    const refusal = refusalOf(entry);
+    if (refusal) GlobalCtrl.getInstance().showErrorMsg(refusal);
+    else if (dungeon.cost) this.send11007(row.id, dungeon.type, isPassed ? buyType.saodang : buyType.tiaozhan);
     else if (isPassed) this.send11005(row.id);
     else this.send11001(row.id);
   }
@@ -222,7 +227,9 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
     this.sendEvent(DailyDungeonConst.SCMD_11006, id);
   }
 
+  /** Other areas are open now, and who still fights in one comes back to them. */
   private dayHasPassed(): void {
+    if (this.areas.state) this.askForAreas();
     if (this.areas.closeAll()) GlobalCtrl.getInstance().showErrorMsg('当前时间已过0点，已自动返回主城界面');
   }
 

@@ -18,7 +18,7 @@ export interface DungeonEntry {
 }
 
 /** What a role must have for a stage; 0 where nothing is asked. */
-export function needsOf({ enter_conds }: DungeonBaseConfig): { level: number; power: number } {
+function needsOf({ enter_conds }: DungeonBaseConfig): { level: number; power: number } {
   const needs = { level: 0, power: 0 };
   for (const { type, label, target_value } of Object.values(enter_conds || {})) {
     if (type !== 'cond') continue;
@@ -26,6 +26,23 @@ export function needsOf({ enter_conds }: DungeonBaseConfig): { level: number; po
     if (label === 'fight_capacity') needs.power = parseInt(target_value, 10);
   }
   return needs;
+}
+
+/** What the player still lacks for a stage, the level first; where he goes on, nothing more is asked. */
+export function lackOf({ row, isPassed, isRecommended }: DungeonEntry): { level?: number; power?: number } | undefined {
+  const { level, power } = needsOf(row);
+  const { lev = 0, fc = 0 } = RoleCtrl.getInstance().getRoleInfo() ?? {};
+  if (isPassed || isRecommended) return undefined;
+  return lev < level ? { level } : fc < power ? { power } : undefined;
+}
+
+/** Why nothing would come of a try; nothing where it can be had. */
+export function refusalOf(entry: DungeonEntry): string | undefined {
+  const { isPassed, isNext, dungeon } = entry;
+  const lack = lackOf(entry);
+  if (lack) return lack.level ? `等级达到${lack.level}级开启` : `需要${lack.power}战力`;
+  if (!isPassed && !isNext) return '请先通关前置关卡';
+  return dungeon.isUsedUp ? '本日挑战次数已达上限' : undefined;
 }
 
 /** Only the first condition counts for the recommendation. */

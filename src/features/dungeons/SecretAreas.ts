@@ -83,6 +83,7 @@ export class SecretAreas {
     return this.ctrl.stateOf(fairyland);
   }
 
+  /** For the red dot, which is shown before the server was asked for the privilege. */
   isPrivileged(purchases: number): boolean {
     return this.isActive === 1 || purchases > USUAL_PURCHASES;
   }
@@ -94,8 +95,8 @@ export class SecretAreas {
 
   /** Both windows' line about tries. */
   get countText(): string {
-    const { left = 0, leftToBuy = 0 } = this.state ?? {};
-    return left > 0 ? `今日免费次数:  ${left}` : `今日可购买次数:  ${Math.max(leftToBuy, 0)}`;
+    const { free = 0, left = 0, leftToBuy = 0 } = this.state ?? {};
+    return free > 0 ? `今日免费次数:  ${free}` : `今日可购买次数:  ${Math.max(left + leftToBuy, 0)}`;
   }
 
   // ---- The map

@@ -95,6 +95,17 @@ describe('a try', () => {
     expect(asked()).toEqual([[11005, COIN]]);
   });
 
+  it.each([
+    { why: '请先通关前置关卡', stage: 2 },
+    { why: '等级达到43级开启', stage: 5, lev: 39 },
+    { why: '本日挑战次数已达上限', stage: 1, counts: [5, 3] as [number, number] },
+  ])('that can not be had costs nothing: $why', ({ why, stage, lev = 40, counts = [2] }) => {
+    role(lev, 10_000_000);
+    told(coin, COIN, 1, counts);
+    dungeons.play(dungeons.stateOf(coin)!.entries[stage]);
+    expect([asked(), log.tips]).toEqual([[], [why]]);
+  });
+
   it('whose fight never came because the connection broke leaves the way to the stages open', () => {
     told(coin, COIN, 0);
     dungeons.play(first());
@@ -180,6 +191,17 @@ it.each([
 
 describe('the secret areas', () => {
   it.each([
+    { privilege: 0, counts: [1], text: '今日免费次数:  1' },
+    { privilege: 0, counts: [2], text: '今日可购买次数:  3' },
+    { privilege: 0, counts: [2, 1], text: '今日可购买次数:  3' },
+    { privilege: 1, counts: [2], text: '今日免费次数:  1' },
+  ])('with privilege $privilege after $counts: $text', ({ privilege, counts, text }) => {
+    receive(11008, { is_active: privilege });
+    told(fairyland, AREA, 0, counts as [number]);
+    expect([dungeons.areas.countText, dungeons.getFairylandRedPoint()]).toEqual([text, true]);
+  });
+
+  it.each([
     [0, 6],
     [5, 7],
     [6, 8],
@@ -188,6 +210,12 @@ describe('the secret areas', () => {
     told(fairyland, AREA, won);
     dungeons.areas.openArea(IFairylandCopyType.wei);
     expect(views.show(FairyLandSelectUi, ViewConst.fairyLandSelectUi).itemList.shown).toHaveLength(shown);
+  });
+
+  it('are others after midnight: whoever still fights in one hears of it', () => {
+    told(fairyland, AREA, 0);
+    receive(12031, {});
+    expect(asked()).toEqual([[11004, fairyland]]);
   });
 
   it('ask for heroes of their kingdom, more of them from stage to stage', () => {

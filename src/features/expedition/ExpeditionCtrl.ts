@@ -1,4 +1,3 @@
-import { EntityMgr } from '../../battle/EntityMgr';
 import { ERoundFightType } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { embattleSecType, embattleType } from '../../battle/formation/EmbattleConst';
@@ -6,7 +5,7 @@ import { EmbattleCtrl } from '../../battle/formation/EmbattleCtrl';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
 import { ViewConst } from '../../core/views/ViewConst';
-import { ViewMgr } from '../../core/views/ViewMgr';
+import { anywhere, ViewMgr } from '../../core/views/ViewMgr';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
@@ -35,10 +34,12 @@ export class ExpeditionCtrl extends CtrlBase<ExpeditionModel> {
   /** Who goes along into the next fight. */
   private fight_data: Helper | undefined;
   private hasWon = false;
+  /** Where the player chose the difficulty. */
+  private shore = anywhere;
 
   override registerNetListener(): void {
     this.onMessage(11041, this.scmd11041Handler);
-    this.onReply(11042, () => this.openMap());
+    this.onReply(11042, () => this.shore(() => this.openMap()));
     this.onReply(11043, this.scmd11043Handler);
     this.onReply(11044, ({ id }) => this.m_curModel.scmd11044Handler(id));
     this.onMessage(11045, (blessings) => this.m_curModel.scmd11045Handler(blessings));
@@ -136,10 +137,7 @@ export class ExpeditionCtrl extends CtrlBase<ExpeditionModel> {
   }
 
   send11043(): void {
-    if (EntityMgr.getInstance().getIsFighting()) {
-      GlobalCtrl.getInstance().showErrorMsg('当前有一场战斗正在进行中');
-      return;
-    }
+    if (FightCtrl.getInstance().isBusy()) return;
     const { role_id: assist_role_id = new int64(), pos: assist_pos = 0 } = this.fight_data ?? {};
     const id = this.m_curModel.scmd11041_data?.cur_id;
     if (id && NetMgr.getInstance().sendOnce(NProtoNum.S11043, { assist_role_id, assist_pos, id })) this.fight_data = undefined;
@@ -166,6 +164,7 @@ export class ExpeditionCtrl extends CtrlBase<ExpeditionModel> {
   }
 
   send11042(diff: number): void {
+    this.shore = ViewMgr.getInstance().fromHere();
     NetMgr.getInstance().sendOnce(NProtoNum.S11042, { diff });
   }
 

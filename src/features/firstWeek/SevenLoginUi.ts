@@ -19,6 +19,11 @@ const GROUND = { width: 576, height: 1024 };
 const CARD = { width: 92, height: 116, gap: 6 };
 /** The stage's middle, and where a hero stands on it. */
 const STAGE = { x: 360, floor: 760 };
+const GIFT = 420;
+/** The lowest screen; on higher ones everything spreads, and the stage grows. */
+const LOWEST = 1280;
+/** The last day of the first banner. */
+const FIRST_DAYS = 2;
 
 const SevenDayCardSkin = group({ width: CARD.width, height: CARD.height }, [
   group({ id: 'gp', width: CARD.width, height: CARD.height }, [
@@ -45,17 +50,19 @@ const card = element(SevenDayCard, { centred: true, width: CARD.width, height: C
 
 const SevenLoginSkin = group({}, [
   image({ id: 'bgImg', horizontalCenter: 0, verticalCenter: 0 }),
-  group({ id: 'group', width: 720, height: 1280, horizontalCenter: 0, verticalCenter: 0 }, [
+  group({ id: 'group', width: 720, top: 0, bottom: 0, horizontalCenter: 0 }, [
     backButton({ id: 'closeBtn', x: 16, y: 40 }),
-    image({ id: 'bannerImg', horizontalCenter: 0, y: 70 }),
-    remoteIcon({ id: 'artImg', x: STAGE.x - 210, y: 300, width: 420, height: 420 }),
-    group({ id: 'heroGroup', x: STAGE.x, y: STAGE.floor, width: 0, height: 0 }),
-    rewardStrip({ id: 'awards', horizontalCenter: 0, y: 816, layout: row({ gap: 14 }) }),
+    image({ id: 'bannerImg', horizontalCenter: 0 }),
+    group({ id: 'stageGroup', x: STAGE.x, width: 0, height: 0 }, [
+      remoteIcon({ id: 'artImg', x: -GIFT / 2, y: 60 - GIFT, width: GIFT, height: GIFT }),
+      group({ id: 'heroGroup', width: 0, height: 0 }),
+    ]),
+    rewardStrip({ id: 'awards', horizontalCenter: 0, layout: row({ gap: 14 }) }),
     group(
-      { id: 'cardGroup', horizontalCenter: 0, y: 944, layout: row({ gap: CARD.gap }) },
+      { id: 'cardGroup', horizontalCenter: 0, layout: row({ gap: CARD.gap }) },
       Array.from({ length: DAYS }, (_, i) => card({ name: `card${i + 1}` })),
     ),
-    goldButton({ id: 'getBtn', label: '领取', width: 240, horizontalCenter: 0, y: 1078 }),
+    goldButton({ id: 'getBtn', label: '领取', width: 240, horizontalCenter: 0 }),
   ]),
 ]);
 
@@ -93,6 +100,13 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
     super.resize(width, height);
     const scale = Math.max(width / GROUND.width, height / GROUND.height);
     this.bgImg.setSize(GROUND.width * scale, GROUND.height * scale);
+    const spread = Math.max(height / LOWEST, 1);
+    this.stageGroup.y = STAGE.floor * spread;
+    this.stageGroup.scale = spread;
+    this.bannerImg.top = 70 * spread;
+    this.awards.top = 816 * spread;
+    this.cardGroup.top = 944 * spread;
+    this.getBtn.top = 1078 * spread;
   }
 
   private showDays(): void {
@@ -114,7 +128,7 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
     this.cards.forEach((one, i) => (one.selectImg.visible = i + 1 === day));
     this.heroGroup.destroyChildren();
     const hero = HEROES[day];
-    this.bannerImg.source = hero ? 'qt_bannerr_01' : 'qt_bannerr_02';
+    this.bannerImg.source = day <= FIRST_DAYS ? 'qt_bannerr_01' : 'qt_bannerr_02';
     if (hero) this.heroGroup.addChild(new StandingHero(hero, HERO_SIZE));
     this.artImg.icon = hero ? '' : `week/qr_art_${day}.png`;
     const award = Object.values(this.week.getCurlModel().getAwardConfigByDay(day)?.award ?? {});

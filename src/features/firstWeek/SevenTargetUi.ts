@@ -108,7 +108,7 @@ const SevenTargetSkin = group({}, [
   ),
   panel({ left: 2, right: 2, top: 534, bottom: 128 }),
   list({ id: 'tabList', x: 12, y: 474, virtual: false, itemRenderer: UiTabRenderer4, layout: { direction: 'across' } }),
-  scroller({ id: 'itemScroll', left: 24, right: 24, top: 552, bottom: 144 }, [list({ id: 'itemList' })]),
+  scroller({ id: 'itemScroll', left: 24, right: 24, top: 552, bottom: 144, footRoom: 36 }, [list({ id: 'itemList' })]),
 ]);
 
 const renderers: { goals: RendererClass<unknown>; offers: RendererClass<unknown> } = {

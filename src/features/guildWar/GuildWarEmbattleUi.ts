@@ -18,13 +18,15 @@ class WarHeroRow extends heroRow<HeroRecord>(
   ABREAST,
 ) {}
 
-const tab = { look: buttonLooks.tab, width: 150, height: 60 };
+/** Beside the kingdoms. */
+const tab = { look: buttonLooks.tab, width: 96, height: 60, y: 16 };
 const road = <const N extends 1 | 2 | 3>(n: N) => jadeButton({ id: `lenBtn${n}`, label: ROAD_NAMES[n], width: 160 });
 
 const GuildWarEmbattleSkin = group({}, [
-  toggle({ id: 'teamBtn1', ...tab, label: '队伍一', x: 40, y: -50 }),
-  toggle({ id: 'teamBtn2', ...tab, label: '队伍二', x: 194, y: -50 }),
-  label({ id: 'czTips', text: '武将达到80级才能出战', align: 'center', horizontalCenter: 0, y: 210, width: 500, visible: false }),
+  toggle({ id: 'teamBtn1', ...tab, label: '队伍一', x: 506 }),
+  toggle({ id: 'teamBtn2', ...tab, label: '队伍二', x: 606 }),
+  label({ id: 'czTips', text: '还没有可以出战的武将', align: 'center', horizontalCenter: 0, y: 210, width: 500, visible: false }),
+  label({ styleName: 'bodySmall', text: '武将达到80级才能出战', horizontalCenter: 0, bottom: 36 }),
   jadeButton({ id: 'changeLineBtn', horizontalCenter: -140, bottom: BUTTONS, width: 240 }),
   goldButton({ id: 'saveBtn', label: '保存', horizontalCenter: 140, bottom: BUTTONS }),
   group({ id: 'changeLineGroup', horizontalCenter: -140, bottom: BUTTONS + 76, width: 200, height: 176, visible: false }, [

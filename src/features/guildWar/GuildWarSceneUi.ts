@@ -10,8 +10,9 @@ import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { EGuildWarType, GuildWarConst, ROADS } from './GuildWarConst';
 import { FIELD, GuildWarCtrl } from './GuildWarCtrl';
 import type { MatchedGuild } from './guildWarMessages';
-import { type CityState, warCity } from './WarCity';
+import { type CityState, type WarCity, warCity } from './WarCity';
 import { WAR_RULES } from './warRules';
+import { nextWar } from './weekText';
 
 const { noopen, biandui, xingjun, zhandou, jiesu } = EGuildWarType;
 const { GUILD_WAR_RED_BIAN_DUI, GUILD_WAR_RED_REWARD_BOX, GUILD_WAR_RED_MO_BAI } = GuildWarConst;
@@ -28,6 +29,11 @@ const UP = [0, 262, 206, 262];
 const DOWN = [0, 856, 944, 856];
 const MARK = 84;
 const CLASH = 1_000_174;
+/** The columns that press on behind the front. */
+const COLUMNS = [
+  { id: 1_000_178, y: 92 },
+  { id: 1_000_179, y: -86 },
+];
 /** Below it the buttons of the peak war and of the declaration stand. */
 const BUTTON = { x: 633, y: 301, step: 99 };
 
@@ -36,6 +42,11 @@ const road = <const N extends Road>(n: N) =>
     warCity({ id: `upBtn${n}`, x: UPPER_X[n] - CITY.width / 2, y: UP[n] }),
     warCity({ id: `downBtn${n}`, x: X[n] - CITY.width / 2, y: DOWN[n] }),
   ] as const;
+/** The castles between the wars, by their colour; nothing is counted below them. */
+const resting = ROADS.flatMap((n) => [
+  warCity({ name: 'hong', x: UPPER_X[n] - CITY.width / 2, y: UP[n] }),
+  warCity({ name: 'lan', x: X[n] - CITY.width / 2, y: DOWN[n] + 24 }),
+]);
 /** Where two armies meet. */
 const front = <const N extends Road>(n: N) =>
   group(
@@ -63,6 +74,7 @@ const value = <const Id extends string>(id: Id) => label({ id, styleName: 'name'
 const GuildWarSceneSkin = group({}, [
   ...scenery,
   group({ id: 'field', width: 720, height: 1280, horizontalCenter: 0, verticalCenter: 0 }, [
+    group({ id: 'restingGroup', touchChildren: false }, resting),
     ...road(1),
     ...road(2),
     ...road(3),
@@ -144,6 +156,10 @@ export class GuildWarSceneUi extends skinned(ViewUiBase, GuildWarSceneSkin) {
       this.addClick(this.own[i], () => this.openRoad(line));
       this.addClick(this.fronts[i].mark, () => this.openRoad(line));
     });
+    for (const [i, city] of (this.restingGroup.children as WarCity[]).entries()) {
+      city.belongsTo(city.name as 'hong' | 'lan', ROADS[Math.floor(i / 2)]);
+      city.show(undefined, false);
+    }
     this.addClick(this.closeTipsBtn, () => (this.tipsGroup.visible = false));
     this.addClick(this.closeBtn, this.onHide);
     this.addClick(this.bianduiBtn, () => war.teams.openWarEmbattle());
@@ -228,7 +244,9 @@ export class GuildWarSceneUi extends skinned(ViewUiBase, GuildWarSceneSkin) {
     const { guideWarStats: status, isJoin, isLeader } = this.war;
     if (status === noopen) {
       const isNew = NetMgr.getInstance().getTheServerDay() < 3;
-      return [isNew ? '开服3天后，每周一、三、五开启' : '军团战每周一、三、五开启', ''];
+      return isNew
+        ? ['开服3天后，每周一、三、五开启', '']
+        : ['军团战每周一、三、五开启', nextWar(NetMgr.getInstance().getTime())];
     }
     if (!isJoin) return ['', ''];
     if (status === biandui) return ['20:00开战', '请在19点前派出队伍'];
@@ -252,6 +270,7 @@ export class GuildWarSceneUi extends skinned(ViewUiBase, GuildWarSceneSkin) {
     const { war } = this;
     const isBattle = war.guideWarStats >= zhandou;
     const lost = { own: 0, rival: 0 };
+    this.restingGroup.visible = !isOpen;
     ROADS.forEach((line, i) => {
       const [own, rival] = [this.stateOf(true, line), this.stateOf(false, line)];
       lost.own += Number(own?.isFallen ?? false);
@@ -277,6 +296,8 @@ export class GuildWarSceneUi extends skinned(ViewUiBase, GuildWarSceneSkin) {
     const fallen = ({ left, total }: CityState) => half - (left / total) * half;
     const way = own.left > rival.left ? -fallen(rival) : own.left < rival.left ? fallen(own) : 0;
     mark.y = MIDDLE + way;
-    this.clashes[index] ??= playEffect(holder, CLASH, { count: -1 });
+    if (this.clashes[index]) return;
+    for (const { id, y } of COLUMNS) playEffect(holder, id, { count: -1, y });
+    this.clashes[index] = playEffect(holder, CLASH, { count: -1 });
   }
 }

@@ -15,7 +15,7 @@ import { GuildWarCtrl } from './GuildWarCtrl';
 import { GuildWarFightInfoSysUi } from './GuildWarFightInfoSysUi';
 import { fieldedTeamSchema, fighterSchema, guildWarMessages, type Front } from './guildWarMessages';
 import { GuildWarSceneUi } from './GuildWarSceneUi';
-import { weekText } from './weekText';
+import { nextWar, weekText } from './weekText';
 
 const war = GuildWarCtrl.getInstance();
 const log = useGame({}, HeroCtrl.getInstance(), war);
@@ -80,6 +80,15 @@ it.each([
   ['下周一开启下一轮巅峰军团战', 8, 6 * DAY, [decided]],
 ])('the week of the peak war: %s', (text, serverDay, time, guilds) => {
   expect(weekText(guilds, serverDay, MONDAY + time)).toBe(text);
+});
+
+it.each([
+  ['今日', 19 * HOUR],
+  ['周三', 20 * HOUR],
+  ['周一', 4 * DAY + 21 * HOUR],
+  ['周一', 6 * DAY],
+])('the next war: %s', (day, time) => {
+  expect(nextWar(MONDAY + time)).toBe(`下一场：${day}20:00开战`);
 });
 
 const front = (guild_id: int64, ...roads: [left: number, total: number, result?: number][]): Front => ({

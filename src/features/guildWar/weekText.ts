@@ -24,3 +24,15 @@ export function weekText(guilds: readonly Pick<PeakGuild, 'stage' | 'result'>[],
   const isOver = guilds.every(({ stage, result }) => stage !== day.stage || result !== 0);
   return `${day.name}${isOver ? '已结束' : '进行中'}`;
 }
+
+/** Sunday first. */
+const WEEKDAYS = '日一二三四五六';
+const WAR_DAYS = [1, 3, 5];
+
+/** When guilds go to war next; `time` is the server's, in seconds. */
+export function nextWar(time: number): string {
+  const now = new Date(time * 1000);
+  const isToday = WAR_DAYS.includes(now.getDay()) && now.getHours() < BATTLE;
+  const day = WAR_DAYS.find((one) => one > now.getDay()) ?? WAR_DAYS[0];
+  return `下一场：${isToday ? '今日' : `周${WEEKDAYS[day]}`}${BATTLE}:00开战`;
+}

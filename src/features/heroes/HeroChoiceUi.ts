@@ -30,16 +30,19 @@ export class HeroChoiceUi extends skinned(dialog(HeroCtrl), HeroChoiceUiSkin) {
     });
     this.addDataEventListener(HeroConst.SET_HERO_CHOICE_UI_DATA, this.show, this);
     this.addDataEventListener(HeroConst.UPDATE_HERO_CHOICE_UI_DATA, this.update, this);
+    this.addDataEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.update, this);
   }
 
   private show(candidates: readonly HeroRecord[]): void {
     this.goodsList.show(inRows(candidates));
-    this.noneLabel.visible = !candidates.length;
     this.update();
   }
 
+  /** Somebody was ticked, or heroes have come and gone meanwhile. */
   private update(): void {
-    this.numLabel.text = HeroCtrl.getInstance().stars.picking?.choices.countText ?? '';
-    this.goodsList.refresh();
+    const { picking, candidates } = HeroCtrl.getInstance().stars;
+    this.numLabel.text = picking?.choices.countText ?? '';
+    this.noneLabel.visible = !candidates.length;
+    this.goodsList.refresh(inRows(candidates));
   }
 }

@@ -1,4 +1,3 @@
-import { AttrNameConst, type AttrEntry } from '../../common/global/AttrNameConst';
 import { button, goldButton, group, image, label, redDot } from '../../core/kit/elements';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -118,8 +117,8 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
     this.updateAsset();
     this.showStage(hero);
     this.showNextTalent(hero);
-    if (before) this.showGains(before, hero);
-    else showAbilities(this, hero.base_id, SKILL_DISTANCE);
+    if (!before) showAbilities(this, hero.base_id, SKILL_DISTANCE);
+    else if (hero.lev > before.lev) floatGain(this.addLevLabelGroup, `+${hero.lev - before.lev}`);
   }
 
   // ---- Levels and stages
@@ -164,18 +163,6 @@ export class HeroInfoUi extends skinned(ViewUiBase, HeroInfoSkin) {
     if (hero.lev >= this.can_up_maxLev) return false;
     HeroCtrl.getInstance().growth.send20004(hero.id);
     return true;
-  }
-
-  /** New levels float up beside the level; the window itself shows what they have brought. */
-  private showGains(before: HeroRecord, now: HeroRecord): void {
-    if (now.lev > before.lev) floatGain(this.addLevLabelGroup, `+${now.lev - before.lev}`);
-    const valueOf = ({ attr_list }: HeroRecord, attr: number) => attr_list.find(({ key }) => key === attr)?.value ?? 0;
-    const gains: AttrEntry[] = AttrNameConst.ATTR_POS_INDEX.map((key) => ({
-      key,
-      value: valueOf(now, key) - valueOf(before, key),
-    }));
-    const changed = gains.filter(({ value }) => value !== 0);
-    if (changed.length) this.sendViewEvent(HeroConst.SHOW_HERO_UP_ATTR_GROUP, changed);
   }
 
   // ---- Talents

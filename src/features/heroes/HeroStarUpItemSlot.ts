@@ -7,6 +7,7 @@ import { tween } from '../../engine/time/Tween';
 import { Group } from '../../engine/ui/Group';
 import { element, skinned } from '../../engine/ui/skin';
 import { heroCard } from '../../player/heroes/heroCard';
+import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroItemSlot } from '../../player/heroes/HeroItemSlot';
 import type { StarUpNode } from '../../player/heroes/starUp';
 
@@ -54,13 +55,16 @@ export class HeroStarUpItemSlot extends skinned(Group, HeroStarUpItemSlotSkin) {
   }
 
   private showFace(baseId: number): void {
-    const { base_id, name, star } = this.node!;
+    const { base_id, name, star, realm } = this.node!;
     this.faceId = baseId;
     this.slot.updateData({ base_id: baseId, star });
-    const { iconImg, nameLabel } = this.card;
+    const { iconImg, nameLabel, realmGroup, typeImg } = this.card;
     if (!baseId) iconImg.icon = 'herocard/randomcard.png';
     if (baseId === base_id) nameLabel.text = name;
     nameLabel.visible = true;
+    // Whoever is chosen, this is what the kind asks for.
+    realmGroup.visible = realm > 0;
+    typeImg.source = HeroConst.HERO_REALM_ICON_LIST[realm];
   }
 
   /** Where any hero will do, the first who is chosen lends the card his face. */

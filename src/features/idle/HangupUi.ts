@@ -2,7 +2,8 @@ import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { GlobalConst, EFunOpenLevel } from '../../common/global/GlobalConst';
 import type { ItemDataConfig } from '../../common/tables/playerTables';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
-import { countdown, goldButton, group, image, jadeButton, label, panel, redDot } from '../../core/kit/elements';
+import { clientTables } from '../../core/clientTables';
+import { countdown, goldButton, group, image, jadeButton, label, panel, redDot, shape } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -20,7 +21,7 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { goodsCell } from '../../player/widgets/goodsCell';
 import { ItemSlot } from '../../player/widgets/ItemSlot';
-import { RankConst, RankType } from '../rank/RankConst';
+import { RankType } from '../rank/RankConst';
 import { RankCtrl } from '../rank/RankCtrl';
 import { TravelConst } from '../travel/TravelConst';
 import { TravelCtrl } from '../travel/TravelCtrl';
@@ -102,6 +103,7 @@ const HangupUiSkin = group({}, [
       group({ id: 'travelGroup', width: 84, height: 96, centred: true, touchEnabled: true }, [
         image({ source: 'hg_dial_back', horizontalCenter: 0, width: 72, height: 72 }),
         image({ id: 'dial', source: 'hg_dial', horizontalCenter: 0, width: 72, height: 72 }),
+        shape({ id: 'dialSector', horizontalCenter: 0, width: 72, height: 72 }),
         image({ source: 'hg_boots', horizontalCenter: 0, y: 8 }),
         label({ id: 'value', styleName: 'count', size: 18, horizontalCenter: 0, y: 44 }),
         label({ styleName: 'nameOnPicture', size: 18, text: '游历', horizontalCenter: 0, y: 70 }),
@@ -109,11 +111,11 @@ const HangupUiSkin = group({}, [
       ]),
     ]),
     group({ left: 12, y: 98, layout: column({ gap: 10 }) }, [
-      way('rankBtn', 'hg_icon_rank', '征战榜', [redDot({ x: 58, y: -2, follows: RankConst.RANK_RED_CAMPAIGN })]),
+      way('rankBtn', 'hg_icon_rank', '征战榜', []),
       way('shiBtn', 'hg_icon_world', '世界等级', []),
       group({ id: 'createGiftGroup', width: 84, height: 96, visible: false }, [
         goodsCell({ id: 'giftItem', scale: 0.6 }),
-        countdown({ id: 'timeLab', styleName: 'newfontStyle4', horizontalCenter: 0, y: 70 }),
+        countdown({ id: 'timeLab', horizontalCenter: 0, y: 70 }),
         dot('giftRed'),
       ]),
     ]),
@@ -176,6 +178,7 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.dial.mask = this.dialSector;
     const campaign = HangupCtrl.getInstance();
     const { awards, chapters, quickFight } = campaign;
     this.addClick(this.challengeBtn, () => campaign.challageStageBoss());
@@ -234,7 +237,7 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     for (const [button, level] of gates) button.visible = button.includeInLayout = lev >= level;
     this.txtGroup.visible = lev === EFunOpenLevel.dailyTask - 1;
     this.value.text = travel;
-    this.dial.alpha = Math.min(travel / TravelConst.MAX_TRAVEL_VALUE, 1);
+    this.dialSector.sector = { from: 0, to: Math.floor(360 * Math.min(travel / TravelConst.MAX_TRAVEL_VALUE, 1)) };
   }
 
   /** What time online brings next, and when. */
@@ -251,6 +254,7 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     this.onlineGift.setNum(reward.quantity);
     if (isDue) this.onlineGift.playEff();
     const seconds = gifts.secondsUntil(next.id) ?? 0;
+    this.timeLab.styleName = seconds ? 'newfontStyle4' : 'newfontStyle81';
     this.timeLab.run(seconds, seconds ? () => this.showOnlineGift() : undefined);
   }
 
@@ -327,7 +331,8 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     if (!stage) return;
     const travel = RoleCtrl.getInstance().getRoleInfo()?.travel ?? 0;
     const minutes = Math.floor(campaign.getGgTime() / 60);
-    if (stage.pm_info * minutes + travel > TravelConst.MAX_TRAVEL_VALUE) {
+    // A guide's hand would point at the chest behind the question.
+    if (stage.pm_info * minutes + travel > TravelConst.MAX_TRAVEL_VALUE && !clientTables().isGuiding()) {
       const question = travelQuestion(travel, '领取后超出上限部分将损失，是否确认领取？', () => this.hgGetBtnClick());
       AlertCtrl.getInstance().showAlert(question);
     } else this.hgGetBtnClick();
@@ -367,8 +372,9 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     HangupCtrl.getInstance().reqGetHangupAwards();
   }
 
-  /** The animations are the controller's: they wait for the next screen. */
+  /** Whoever leaves while the chest opens gets what is in it. The animations wait for the next screen. */
   override onDestroy(): void {
+    this.executeGetHgAwards();
     for (const effect of [...this.m_boxEffectGroup, this.m_chanllageEffect]) {
       if (!effect) continue;
       removeTweens(effect);

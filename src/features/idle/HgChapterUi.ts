@@ -20,7 +20,7 @@ const HgChapterUiSkin = group({}, [
   image({ id: 'titleImage', source: 'plaque_title', horizontalCenter: 0, y: 126, width: 320 }),
   label({ styleName: 'title', size: 38, text: '征战天下', horizontalCenter: 0, y: 140 }),
   backButton({ id: 'retBtn', x: 16, y: 134 }),
-  scroller({ id: 'scroll', left: 0, right: 0, top: 216, bottom: 164 }, [
+  scroller({ id: 'scroll', left: 0, right: 0, top: 216, bottom: 164, footRoom: 16 }, [
     list({ id: 'chapterList', itemRenderer: HgChapterItemRender }),
   ]),
 ]);

@@ -21,13 +21,17 @@ const GROUND = 88;
 /** A mark that moves up and down where nobody stands. */
 const MARK = { width: 80, height: 120, y: 110, bob: 20, time: 800 };
 export const JUST_EXCHANGED = { id: 1_000_029, scale: 2 };
-const PLATE = { x: MIDDLE - 100, width: 200 };
+const PLATE = { x: MIDDLE - 94, width: 188 };
 const choice = { x: MIDDLE - 80, y: 374, width: 160, height: 56, visible: false };
 
 const GeneralHeroItemSkin = group({ width: WIDTH, height: 430 }, [
   group({ id: 'effectGroup', x: MIDDLE, y: FEET, width: 0, height: 0 }),
   group({ id: 'modelGroup', x: MIDDLE, y: FEET, width: 0, height: 0 }),
   image({ id: 'markImg', ...MARK, x: MIDDLE - MARK.width / 2, visible: false }),
+  group({ id: 'hintGroup', x: MIDDLE - 124, y: 306, width: 248, height: 48, visible: false }, [
+    image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
+    label({ id: 'hintLabel', styleName: 'nameOnDark', size: 23, horizontalCenter: 0, verticalCenter: 0 }),
+  ]),
   group({ id: 'infoGroup', ...PLATE, y: 306, height: 64, visible: false }, [
     image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
     group({ width: PLATE.width, y: 6, height: 30, layout: row({ gap: 6, align: 'middle', justify: 'middle' }) }, [
@@ -43,8 +47,9 @@ const GeneralHeroItemSkin = group({ width: WIDTH, height: 430 }, [
 
 /** One side of an exchange: the hero who goes on the left, who is proposed in its place on the right. */
 export class GeneralHeroItem extends skinned(Group, GeneralHeroItemSkin) {
-  /** What stands here while nobody does. */
+  /** What stands here while nobody does, and what it says. */
   mark = '';
+  hint = '';
   private figure: StandingHero | undefined;
 
   /** Without a hero the place is empty. */
@@ -84,6 +89,8 @@ export class GeneralHeroItem extends skinned(Group, GeneralHeroItemSkin) {
   showMark(): void {
     const { markImg } = this;
     Object.assign(markImg, { source: this.mark, visible: true, y: MARK.y });
+    this.hintGroup.visible = this.hint !== '';
+    this.hintLabel.text = this.hint;
     removeTweens(markImg);
     tween<Picture>(markImg)
       .to({ y: MARK.y - MARK.bob }, MARK.time)
@@ -93,7 +100,7 @@ export class GeneralHeroItem extends skinned(Group, GeneralHeroItemSkin) {
 
   private reset(): void {
     removeTweens(this.markImg);
-    for (const part of [this.markImg, this.infoGroup, this.quxiaoBtn, this.baocunBtn]) part.visible = false;
+    for (const part of [this.markImg, this.hintGroup, this.infoGroup, this.quxiaoBtn, this.baocunBtn]) part.visible = false;
     this.effectGroup.destroyChildren();
     this.figure?.destroy();
     this.figure = undefined;

@@ -23,12 +23,15 @@ import { GeneraloModel } from './GeneraloModel';
 import { catalogueHeroTips, ownedHeroTips } from './heroTips';
 import type { ExchangeViewData, GeneralBuyGoodsData, HeroTipsData, ProbabilityEntry } from './officeRecords';
 
+/** Only one page shows it. */
+export const TRIPOD = 'generalOffice/jjf_ding.png';
 const PICTURES = [
   'generalOffice.json',
   'generalOffice/jjf_bg_zhaohuan.jpg',
   'generalOffice/jjf_bg_zhaohuan_shang.jpg',
   'generalOffice/jjf_bg_zhaohuan_xia.jpg',
   'generalOffice/jjf_bg_zhaohuan_xia2.jpg',
+  TRIPOD,
 ];
 const FIVE_STARS = 5;
 const MOST_AT_ONCE = 999;

@@ -34,8 +34,8 @@ const GOAL = { x: 95, y: 70 };
 const GeneralOfficeMetathesisUiSkin = group({}, [
   // The heroes stand in the courtyard, wherever that lies on the screen; the paper takes what is left below them.
   group({ width: 720, height: DESIGN_HEIGHT, horizontalCenter: 0, verticalCenter: 0 }, [
-    exchangeSide({ id: 'leftItem', x: 10, y: SIDES, mark: 'jjf_pic_gth' }),
-    exchangeSide({ id: 'rightItem', x: 360, y: SIDES, mark: 'jjf_pic_wh' }),
+    exchangeSide({ id: 'leftItem', x: 0, y: SIDES, mark: 'jjf_pic_gth', hint: '请在下方选择武将' }),
+    exchangeSide({ id: 'rightItem', x: 370, y: SIDES, mark: 'jjf_pic_wh' }),
     group({ id: 'btnGroup', horizontalCenter: 0, y: SIDES + 306, width: 148, height: 124, visible: false }, [
       image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
       group({ horizontalCenter: 0, y: 6, height: 40, layout: row({ gap: 4, align: 'middle' }) }, [

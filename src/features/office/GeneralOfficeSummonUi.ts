@@ -1,8 +1,9 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { playEffect } from '../../common/global/playEffect';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
-import { goldButton, group, remoteIcon } from '../../core/kit/elements';
+import { goldButton, group, image, remoteIcon } from '../../core/kit/elements';
 import { buttonLooks } from '../../core/kit/buttonLooks';
+import { loadedPicture } from '../../core/kit/loadedPicture';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
@@ -10,7 +11,7 @@ import { skinned } from '../../engine/ui/skin';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { price } from '../../player/widgets/Price';
 import { GeneraloConst } from './GeneraloConst';
-import { GeneralOfficeCtrl } from './GeneralOfficeCtrl';
+import { GeneralOfficeCtrl, TRIPOD } from './GeneralOfficeCtrl';
 import { realmButton } from './GeneralRealmBtnItem';
 
 const { ZHAO_XIAN_LING_ID } = GeneraloConst;
@@ -24,6 +25,7 @@ const HEARTH = { x: 360, y: 812 };
 
 const GeneralOfficeSummonUiSkin = group({}, [
   group({ id: 'group', width: 720, height: 1280, horizontalCenter: 0, verticalCenter: 0 }, [
+    image({ id: 'tripodImg', horizontalCenter: 0, y: 754 }),
     group({ id: 'idleGroup', ...HEARTH, width: 0, height: 0 }),
     group({ id: 'btnGroup' }, [
       realmButton({ id: 'item0', realm: 1, x: 52, y: 350 }),
@@ -64,6 +66,7 @@ export class GeneralOfficeSummonUi extends skinned(ViewUiBase, GeneralOfficeSumm
   protected override childrenCreated(): void {
     super.childrenCreated();
     const office = GeneralOfficeCtrl.getInstance();
+    this.tripodImg.source = loadedPicture(TRIPOD);
     for (const banner of this.banners) {
       this.addClick(banner, () => this.selectRealm(banner.realm));
       this.addClick(banner.lookBtn, () => office.openProbabilityUi(banner.realm));

@@ -1,4 +1,4 @@
-import { group, image, label } from '../../core/kit/elements';
+import { group, image, label, list, scroller } from '../../core/kit/elements';
 import { Group } from '../../engine/ui/Group';
 import { column } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
@@ -8,7 +8,11 @@ import { piecesOfSet, slotOf } from '../../player/gear/HeroGear';
 import { HeroSealItemSlot } from '../../player/gear/HeroSealItemSlot';
 import { ShenBingItemSlot } from '../../player/gear/ShenBingItemSlot';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
-import type { HeroRecord } from '../../player/heroes/HeroRecord';
+import type { HeroGearEntry, HeroRecord } from '../../player/heroes/HeroRecord';
+import { PropsConst } from '../../player/items/PropsConst';
+import { PropsCtrl } from '../../player/items/PropsCtrl';
+import { goodsCell } from '../../player/widgets/goodsCell';
+import { SlotRenderer } from '../../player/widgets/SlotRenderer';
 import type { HeroTipsData } from './officeRecords';
 
 const WIDTH = 640;
@@ -16,6 +20,23 @@ const LEFT = 30;
 const CELLS = { x: 74, y: 16, step: 126 };
 /** Where the weapon lies beside seals. */
 const BESIDE_SEALS = 383;
+const SILK = { width: 248, height: 92, gap: 6 };
+
+const HeroInfoSilkSkin = group({ width: SILK.width, height: SILK.height }, [
+  goodsCell({ id: 'item', scale: 0.8 }),
+  label({ id: 'nameLabel', wraps: false, fits: true, x: 104, width: 140, height: 28, verticalCenter: 0 }),
+]);
+
+/** A silk bag that somebody's hero wears. */
+class HeroInfoSilkRenderer extends skinned(SlotRenderer<HeroGearEntry>, HeroInfoSilkSkin) {
+  protected override dataChanged(): void {
+    const goods = this.data && PropsCtrl.getInstance().getItemDataConfigByBaseId(this.data.base_id);
+    if (!goods) return;
+    this.slot.updateData([], goods);
+    this.nameLabel.styleName = PropsConst.STYLE_COLOR_LIST1[goods.color];
+    this.nameLabel.text = goods.name;
+  }
+}
 
 const line = image({ source: 'line_paper', left: LEFT, right: LEFT, y: 0 });
 const caption = (text: string) => label({ styleName: 'name', size: 22, text, y: 58 });
@@ -36,6 +57,14 @@ const HeroInfoGearSkin = group({ width: WIDTH, layout: column() }, [
       cell('equipItem2', 2),
       cell('equipItem3', 3),
     ]),
+  ]),
+  group({ id: 'silkGroup', width: WIDTH, height: 215 }, [
+    line,
+    group({ x: LEFT }, [caption('锦囊')]),
+    scroller(
+      { id: 'silkScroll', x: LEFT + CELLS.x, y: 14, width: SILK.width * 2 + SILK.gap, height: SILK.height * 2 + SILK.gap },
+      [list({ id: 'silkList', itemRenderer: HeroInfoSilkRenderer, layout: { abreast: 2, gap: SILK.gap } })],
+    ),
   ]),
 ]);
 
@@ -65,10 +94,12 @@ export class HeroInfoGear extends skinned(Group, HeroInfoGearSkin) {
     this.weapon.updateData(hasWeapon ? { base_id: own.weapon_id, hero_id: hero?.id, itemData } : undefined);
     this.specialGroup.visible = this.specialGroup.includeInLayout = hasWeapon || hasSeals;
     this.equipGroup.visible = this.equipGroup.includeInLayout = hero !== undefined;
+    this.silkGroup.visible = this.silkGroup.includeInLayout = Boolean(hero?.jinnang_list.length);
     if (hero) this.showWorn(hero);
   }
 
-  private showWorn({ eqm_list, seal_list, realm }: HeroRecord): void {
+  private showWorn({ eqm_list, seal_list, jinnang_list, realm }: HeroRecord): void {
+    this.silkList.show(jinnang_list);
     this.equipment.forEach((slot, i) => {
       const worn = eqm_list.find((piece) => slotOf(piece.base_id) === i + 1);
       slot.updateData(worn ?? []);
@@ -77,6 +108,7 @@ export class HeroInfoGear extends skinned(Group, HeroInfoGearSkin) {
     this.seals.forEach((slot, i) => {
       const worn = seal_list.find(({ pos }) => pos === i + 1);
       slot.updateData(worn ?? null);
+      slot.worn = seal_list;
       if (!worn) slot.setEquipType(realm * 10 + i + 1);
     });
   }

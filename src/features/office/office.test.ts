@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { contentOf } from '../../../sandbox/world/tables';
 import '../../../test/doors';
 import { goods, heard, messageWith, receive, useGame } from '../../../test/game';
@@ -7,6 +7,7 @@ import { tap, useViews } from '../../../test/views';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { ViewConst } from '../../core/views/ViewConst';
 import { NetMgr } from '../../net/NetMgr';
+import { IEquipAttrType } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { ownHeroSchema } from '../../player/heroes/heroMessages';
@@ -14,6 +15,7 @@ import { tapHero } from '../../player/heroes/heroTaps';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { EWayType } from '../../player/tips/TipsConst';
+import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { tapGoods } from '../../player/widgets/goodsTap';
 import { ShopCtrl } from '../shops/ShopCtrl';
 import { GeneraloConst } from './GeneraloConst';
@@ -24,7 +26,16 @@ import { GeneralShopBuyGoodsUi } from './GeneralShopBuyGoodsUi';
 import { HeroInfoTipsUi } from './HeroInfoTipsUi';
 
 const office = GeneralOfficeCtrl.getInstance();
-const TABLES = ['item_data', 'hero_data', 'hero_talent_data', 'general_data', 'shop_data', 'hero_weapon_data', 'hero_eqm_data'];
+const TABLES = [
+  'item_data',
+  'hero_data',
+  'hero_talent_data',
+  'general_data',
+  'shop_data',
+  'hero_weapon_data',
+  'hero_eqm_data',
+  'hero_seal_data',
+];
 const log = useGame(
   Object.fromEntries(TABLES.map((name) => [name, contentOf(name)])),
   office,
@@ -203,26 +214,40 @@ it('the popup grows with what is known of the gear', () => {
       HeroCtrl.getInstance().get20001Data(messageWith(ownHeroSchema, { base_id: 205040, career: 1, star: 5, ...gear })),
     );
   const popup = views.show(HeroInfoTipsUi, ViewConst.heroInfoTipsUi);
-  const { specialGroup, equipGroup, weaponGroup, sealGroup, equipItem0, equipItem1 } = popup.gear;
+  const { specialGroup, equipGroup, silkGroup, weaponGroup, sealGroup, equipItem0, equipItem1 } = popup.gear;
   const seen = [
     office.getIHeroTipsData({ base_id: 205040 }),
     office.getIHeroTipsData({ base_id: 204010 }),
     owned({}),
+    owned({ jinnang_list: [1, 2, 3].map((pos) => ({ id: pos, base_id: 9030010 + pos * 10, pos, exattr: [] })) }),
     owned({ seal_list: [seal], eqm_list: [sword] }),
   ].map((hero) => {
     office.sendEvent(GeneraloConst.SET_HERO_INFO_TIPS_DATA, hero!);
     popup.stage!.validateNow();
-    const rows = [specialGroup, equipGroup, popup.gthBtn].map(({ visible }) => visible);
+    const rows = [specialGroup, equipGroup, silkGroup, popup.gthBtn].map(({ visible }) => visible);
     return [...rows, popup.group.height];
   });
   expect(seen).toEqual([
-    [true, false, false, 570],
-    [false, false, false, 410],
-    [false, true, true, 565],
-    [true, true, true, 725],
+    [true, false, false, false, 570],
+    [false, false, false, false, 410],
+    [false, true, false, true, 565],
+    [false, true, true, true, 780],
+    [true, true, false, true, 725],
   ]);
   expect([weaponGroup.visible, sealGroup.visible]).toEqual([false, true]);
   expect([equipItem0, equipItem1].map(({ equipTypeIcon }) => equipTypeIcon.visible)).toEqual([false, true]);
+});
+
+it("the popup's seals name what their own wearer has mastered, though one of the player's heroes has his number", () => {
+  receive(20000, { list: [messageWith(ownHeroSchema, { id: 5, base_id: 205010 })], max_num: 100, buy_count: 0 });
+  const exattr = [{ type: IEquipAttrType.ex_hero_seal_stren, target: 0, value: 30, desc: '' }];
+  const seal_list = [1, 2].map((pos) => ({ id: pos, base_id: 6001030, pos, exattr }));
+  const his = HeroCtrl.getInstance().get20001Data(messageWith(ownHeroSchema, { id: 5, base_id: 205040, seal_list }));
+  const popup = views.show(HeroInfoTipsUi, ViewConst.heroInfoTipsUi);
+  office.sendEvent(GeneraloConst.SET_HERO_INFO_TIPS_DATA, office.getIHeroTipsDataByScmdData(his)!);
+  const tip = vi.spyOn(TipsCtrl.getInstance(), 'showSealTips').mockImplementation(() => {});
+  tap(popup.gear.sealItem0.upGroup);
+  expect(tip.mock.calls[0][0]!.streng_ds_lev).toBeGreaterThan(0);
 });
 
 it('whole heroes among goods, and the heroes of other players, open in the popup', () => {

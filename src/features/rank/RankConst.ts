@@ -49,6 +49,4 @@ export const RankConst = {
 
   /** A page of any ranking has come. */
   SCMD_15001_HANDLER: eventOf<[page: RankData]>('SCMD_15001_HANDLER'),
-  /** Whoever leads the campaign can be worshipped. */
-  RANK_RED_CAMPAIGN: 'RANK_RED_CAMPAIGN',
 } as const;

@@ -8,7 +8,7 @@ import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
 import { EActType, NCityConst } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
-import { RANK_LISTS, RankConst, RankType } from './RankConst';
+import { RANK_LISTS, RankType } from './RankConst';
 import { RankModel } from './RankModel';
 
 /** The first places that windows show beside other things. */
@@ -91,7 +91,6 @@ export class RankCtrl extends CtrlBase<RankModel> {
   private scmd15001Handler(page: Received<15001>): void {
     this.m_curModel.scmd15001Handler(page);
     RedCtrl.getInstance().setRed(NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + EActType.rank, this.m_curModel.getRedStatus());
-    RedCtrl.getInstance().setRed(RankConst.RANK_RED_CAMPAIGN, this.m_curModel.getRedStatus(RankType.campagin));
   }
 
   // ---- Worship

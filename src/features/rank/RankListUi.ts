@@ -66,7 +66,7 @@ const RankListSkin = group({}, [
         ]),
       ]),
     ]),
-    scroller({ id: 'content', x: 24, width: 632, top: STAGE_TOP + STAGE.height + 8, bottom: 28 }, [
+    scroller({ id: 'content', x: 24, width: 632, top: STAGE_TOP + STAGE.height + 8, bottom: 28, footRoom: 28 }, [
       list({ id: 'list', layout: { gap: 6 } }),
     ]),
     label({ id: 'noneLab', styleName: 'bodySmall', horizontalCenter: 0, bottom: 200, visible: false }),

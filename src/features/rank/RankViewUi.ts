@@ -125,7 +125,7 @@ export class RankViewUi extends skinned(dialog(RankCtrl, { grows: false }), Rank
     },
     {
       type: RankType.runningMan,
-      title: '试练塔榜',
+      title: '过关斩将榜',
       emblem: 'pm_tower',
       view: this.rankGroup2,
       button: this.woshipBtn2,

@@ -41,7 +41,7 @@ abstract class FloorsUi extends RankListUi {
 
 export class RankRunningManViewUi extends FloorsUi {
   protected readonly type = RankType.runningMan;
-  protected readonly caption = '试练塔榜';
+  protected readonly caption = '过关斩将榜';
 }
 
 export class RankEndlessTrailViewUi extends FloorsUi {

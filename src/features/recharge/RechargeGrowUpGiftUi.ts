@@ -63,7 +63,6 @@ export class RechargeGrowUpGiftUi extends skinned(ViewUiBase, RechargeGrowUpGift
     const { gift_id, price, original_price, present_price, purchase_time, award } = gift;
     const bought = this.welfare.getGrowUpGiftNewDataById(gift_id);
     const isOver = (bought?.buy_times ?? 0) >= purchase_time;
-    const gold = RoleCtrl.getInstance().getRoleInfo()?.gold ?? 0;
     return {
       title: `原价      ${original_price}`,
       hasGoldTitle: true,
@@ -73,7 +72,7 @@ export class RechargeGrowUpGiftUi extends skinned(ViewUiBase, RechargeGrowUpGift
       isOver,
       isDue: !present_price && !isOver,
       isDim: money < price,
-      isRed: !bought && this.welfare.groupUpGiftFlag && money >= price && gold >= present_price,
+      isRed: this.welfare.isGrowGiftRed(gift),
       take: () => this.whileOpen(() => WelfareCtrl.getInstance().send30119(gift_id)),
     };
   }

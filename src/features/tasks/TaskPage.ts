@@ -50,7 +50,7 @@ class TaskChest extends skinned(Group, TaskChestSkin) {
 const chest = element(TaskChest, { centred: true, width: CHEST, height: 106 });
 
 const TaskPageSkin = group({}, [
-  group({ id: 'headGroup', x: PAGE_AREA.side, width: 672, height: HEAD }, [
+  group({ id: 'headGroup', x: PAGE_AREA.side, y: PAGE_AREA.top, width: 672, height: HEAD }, [
     image({ source: 'panel_inset', left: 0, right: 0, top: 0, height: HEAD - 8 }),
     label({ styleName: 'bodySmall', text: '活跃度', x: 14, y: BAR.y - 24 }),
     label({
@@ -76,9 +76,8 @@ export class TaskPage extends skinned(GoalPage, TaskPageSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { tasks } = AchieveCtrl.getInstance();
-    this.headGroup.y = this.head;
     this.activeBar.labelFunction = undefined;
-    this.placeList(HEAD);
+    this.goalScroll.top = PAGE_AREA.top + HEAD;
     this.chests.forEach((one, i) => {
       one.pointsLabel.text =
         AchieveCtrl.getInstance()

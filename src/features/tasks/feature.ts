@@ -25,7 +25,7 @@ export const feature: GameFeature = {
   doors: {
     acts: { [EActType.achieveact]: open() },
     icons: { [EActivityId.zhanling1]: open(1), [EActivityId.zhanling2]: open(1), [EActivityId.zhanling3]: open(1) },
-    ways: { 28: open(), 35: open(1) },
+    ways: { 28: open(), 35: open() },
     links: { 11: open(1) },
   },
 };

@@ -36,6 +36,7 @@ export class WarlordsGuesstUi extends skinned(MatchPage, WarlordsGuessSkin) {
     super.childrenCreated();
     this.addClick(this.guessBtn1, () => this.openBet(0));
     this.addClick(this.guessBtn2, () => this.openBet(1));
+    for (const button of [this.guessBtn1, this.guessBtn2]) button.refusedWhen = () => !this.model.takesBets;
     this.addDataEventListener(WarlordsConst.UPDATE_BET_EVT, this.updateBet, this);
   }
 

@@ -22,6 +22,7 @@ import { WarlordsConst } from './WarlordsConst';
 import { WarlordsContestThreeTwoUi } from './WarlordsContestThreeTwoUi';
 import { WarlordsCtrl } from './WarlordsCtrl';
 import { EVote } from './WarlordsKfConst';
+import { WarlordsGuesstUi } from './WarlordsGuesstUi';
 import { WarlordsKfCtrl } from './WarlordsKfCtrl';
 import { WarlordsKfMainUi } from './WarlordsKfMainUi';
 import { WarlordsMainUi } from './WarlordsMainUi';
@@ -80,6 +81,25 @@ it('the red dot stands for a bet that can be placed', () => {
   guess();
   status({ status: 2 });
   expect([own.getCurlModel().red_status, own.getCurlModel().guess]).toEqual([false, undefined]);
+});
+
+it('whoever can bet no more sees it on the buttons, and hears why', () => {
+  status();
+  const { guessBtn1: button } = views.show(pageOf(WarlordsGuesstUi), 'page');
+  guess();
+  const seen = [1, 2].map((battle_status) => {
+    status({ battle_status });
+    tap(button);
+    return [button.visible, button.refusedWhen?.()];
+  });
+  expect([seen, log.opened, log.tips]).toEqual([
+    [
+      [true, false],
+      [true, true],
+    ],
+    [ViewConst.warlordsContestSelectUi],
+    ['此阶段不能竞猜'],
+  ]);
 });
 
 it('a game is played by itself when it comes unasked, and once', () => {

@@ -1,4 +1,4 @@
-import { goldButton, group, label, scroller } from '../../core/kit/elements';
+import { goldButton, group, label, remoteIcon, scroller } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { ViewUiBase, type ViewClass } from '../../core/views/ViewUiBase';
 import { skinned } from '../../engine/ui/skin';
@@ -8,7 +8,10 @@ import { LoginCtrl } from '../LoginCtrl';
 const NoticeUiSkin = group({}, [
   group({ horizontalCenter: 0, verticalCenter: 0, width: 720, height: 860 }, [
     scroller({ id: 'scroller', x: 48, y: 176, width: 624, height: 548 }, [
-      label({ id: 'contentLabel', width: 624, lineSpacing: 12 }),
+      group({ width: 624 }, [
+        remoteIcon({ icon: 'notice/welcome.png', width: 624, height: 200 }),
+        label({ id: 'contentLabel', y: 220, width: 624, lineSpacing: 12 }),
+      ]),
     ]),
     goldButton({ id: 'confirmBtn', label: '知道了', horizontalCenter: 0, bottom: 36 }),
   ]),

@@ -59,6 +59,8 @@ const ResolvePageSkin = group({}, [
 interface AltarWords {
   thing: string;
   act: string;
+  /** The act as the list's heading has it, where that is another word. */
+  listAct?: string;
   help: string;
 }
 
@@ -104,9 +106,9 @@ export abstract class ResolvePage<Thing extends { id: number }> extends skinned(
 
   /** The list has been filled. */
   protected showNumber(count: number): void {
-    const { thing, act } = this.words;
+    const { thing, act, listAct = act } = this.words;
     this.itemScroll.scrollToTop();
-    this.numLabel.text = `可${act}${thing}：${count}`;
+    this.numLabel.text = `可${listAct}${thing}：${count}`;
     this.noneLabel.visible = !count;
   }
 

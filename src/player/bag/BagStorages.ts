@@ -89,13 +89,11 @@ export class BagStorages {
     this.redDotsChanged();
   }
 
-  /** Changes the record that views may hold, or adds a new one. */
   private putItem(storage: Storage, item: Payload<typeof itemSchema>): ItemShowData {
     const known = storage.find(item.id);
     const goods = itemShowData(item);
     if (known) {
-      Object.assign(known, goods, { old_id: known.old_id });
-      storage.changed(known);
+      storage.change(known, { ...goods, old_id: known.old_id });
       return known;
     }
     storage.add(goods);

@@ -36,12 +36,20 @@ export class Storage {
   add(goods: ItemShowData): void {
     this.byId.set(goods.id, goods);
     if (!this.hasGaps) this.goods.push(goods);
-    this.changed(goods);
+    this.shelve(goods);
   }
 
-  /** The record itself has become another. */
-  changed(goods: ItemShowData): void {
-    for (const kind of this.kindsOf(goods)) {
+  /** The record itself becomes another: views may hold it. */
+  change(goods: ItemShowData, now: ItemShowData): void {
+    const before = now.base_id === goods.base_id ? [] : this.kindsOf(goods);
+    Object.assign(goods, now);
+    const kinds = this.kindsOf(goods);
+    for (const kind of before) if (!kinds.includes(kind)) this.shelves.get(kind)?.remove(goods.id);
+    this.shelve(goods, kinds);
+  }
+
+  private shelve(goods: ItemShowData, kinds = this.kindsOf(goods)): void {
+    for (const kind of kinds) {
       let shelf = this.shelves.get(kind);
       if (!shelf) this.shelves.set(kind, (shelf = new Shelf()));
       shelf.put(goods);

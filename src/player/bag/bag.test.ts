@@ -4,6 +4,7 @@ import { catalogue, goods, heard, receive, useGame } from '../../../test/game';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { type AwardPopupRequest, BackpackConst, EItemType, type GiftSelectData } from './BackpackConst';
+import { PropsCtrl } from '../items/PropsCtrl';
 import { BackpackCtrl } from './BackpackCtrl';
 
 const bag = BackpackCtrl.getInstance();
@@ -57,6 +58,16 @@ describe('the copy of the storages', () => {
     receive(17002, { storagetype: 4, items: [{ id: 1 }] });
     expect(ids(bag.getBackpackData())).toEqual([1, 4]);
     expect(events.map(([type]) => type)).toEqual([BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, GOD_ANIMAL_BAG_DELETE_ITEM]);
+  });
+
+  it('counts what has become something else as that alone, in its old place', () => {
+    fill(goods(1, 401, 3), goods(2, 402, 4));
+    change(goods(1, 402, 3));
+    const counted = [401, 402].map((baseId) => PropsCtrl.getInstance().findGoodsNum(baseId));
+    expect([counted, ids(PropsCtrl.getInstance().findGoodsByGroupAndType(4))]).toEqual([
+      [0, 7],
+      [1, 2],
+    ]);
   });
 
   it('reads the last extra attribute of a kind', () => {

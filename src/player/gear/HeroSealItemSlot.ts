@@ -1,5 +1,6 @@
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { HeroCtrl } from '../heroes/HeroCtrl';
+import type { HeroGearEntry } from '../heroes/HeroRecord';
 import { PropsCtrl } from '../items/PropsCtrl';
 import { tipsType } from '../tips/TipsConst';
 import { TipsCtrl } from '../tips/TipsCtrl';
@@ -12,6 +13,8 @@ export class HeroSealItemSlot extends GearSlot {
   private wayType = tipsType.normal;
   private null_not_todo = false;
   private m_itemData: GearPiece | null = null;
+  /** All seals of a wearer whom somebody else may own. */
+  worn: readonly HeroGearEntry[] | undefined;
 
   setWayType(way: tipsType): void {
     this.wayType = way;
@@ -56,7 +59,7 @@ export class HeroSealItemSlot extends GearSlot {
   protected tapped(): void {
     const { m_itemData: seal, seal_type: slot, wayType } = this;
     const tips = TipsCtrl.getInstance();
-    if (seal) tips.showSealTips(tips.getSealTipsData(seal, wayType));
+    if (seal) tips.showSealTips(tips.getSealTipsData(seal, wayType, this.worn));
     else if (!this.null_not_todo) HeroCtrl.getInstance().gear.openHeroChoiceEquipUiFunc(slot);
   }
 }

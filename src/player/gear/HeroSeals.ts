@@ -113,26 +113,30 @@ export class HeroSeals {
 
   // ---- Masters
 
-  /** The lower level of a hero's two seals: an empty place counts as none. */
-  private lowest(heroId: number, way: ESealWay): number {
-    const worn = this.heroes.getHeroDataByHeroId(heroId)?.seal_list ?? [];
+  /** The lower level of two seals: an empty place counts as none. */
+  private lowest(worn: readonly Leveled[], way: ESealWay): number {
     return worn.length < PLACES.length ? 0 : Math.min(...worn.map((seal) => this.levelOf(seal, way)));
   }
 
-  getMinStrengLev(heroId: number): number {
-    return this.lowest(heroId, ESealWay.strengthen);
+  /** By one of the player's own heroes. */
+  wornBy(heroId: number): readonly HeroGearEntry[] {
+    return this.heroes.getHeroDataByHeroId(heroId)?.seal_list ?? [];
   }
 
-  getMinJlLev(heroId: number): number {
-    return this.lowest(heroId, ESealWay.refine);
+  /** What the wearer of these seals has mastered, whoever owns him. */
+  mastersOf(worn: readonly Leveled[]): { strengthen: number; refine: number } {
+    return {
+      strengthen: getSealStrengDsLevBuyStrengLev(this.lowest(worn, ESealWay.strengthen)),
+      refine: getSealJlDsLevBuyJlLev(this.lowest(worn, ESealWay.refine)),
+    };
   }
 
   getHeroSealStrengDsLev(heroId: number): number {
-    return getSealStrengDsLevBuyStrengLev(this.getMinStrengLev(heroId));
+    return this.mastersOf(this.wornBy(heroId)).strengthen;
   }
 
   getHeroSealJlDsLev(heroId: number): number {
-    return getSealJlDsLevBuyJlLev(this.getMinJlLev(heroId));
+    return this.mastersOf(this.wornBy(heroId)).refine;
   }
 
   private masterOf(heroId: number, way: ESealWay): number {
@@ -203,7 +207,7 @@ export class HeroSeals {
       const nextValue = next?.find((attr) => attr.key === key)?.value ?? curValue;
       return { key, curValue, nextValue, addValue: nextValue - curValue };
     });
-    this.showDsLevUpUi({ lev: this.lowest(heroId, type), lastLev, curLev, type, attr_list });
+    this.showDsLevUpUi({ lev: this.lowest(this.wornBy(heroId), type), lastLev, curLev, type, attr_list });
   }
 
   // ---- The window of one seal

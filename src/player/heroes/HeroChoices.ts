@@ -70,12 +70,10 @@ export class HeroChoices {
   /** Who has left the player can't be given any more. */
   keep(roster: readonly HeroRecord[]): void {
     const there = new Set(roster.map(({ id }) => id));
+    const left = (ids: readonly number[]) => ids.filter((id) => there.has(id));
+    this.ticked = left(this.ticked);
     this.saved.forEach((ids, i) => {
-      if (ids.some((id) => !there.has(id)))
-        this.save(
-          i,
-          ids.filter((id) => there.has(id)),
-        );
+      if (left(ids).length < ids.length) this.save(i, left(ids));
     });
   }
 

@@ -83,7 +83,7 @@ describe('the roster', () => {
     expect((shown.at(-1)![1] as { id: number }[]).map(({ id }) => id)).toEqual([6]);
   });
 
-  it('empties the choice of heroes for a new star when it changes', () => {
+  it('leaves the choice of heroes for a new star as it is when it changes, but for who is gone', () => {
     roster(hero(1), hero(2));
     const { choices } = heroes.stars;
     choices.open({ base_id: 205040, num: 1, star: 5, realm: 2, name: '', listIndex: 0 });
@@ -91,6 +91,9 @@ describe('the roster', () => {
     choices.confirm();
     expect(choices.numOf(0)).toBe(1);
     receive(20002, { flag: 0, list: [hero(3)] });
+    receive(20002, { flag: 1, list: [hero(1, { lock_status: 1 })] });
+    expect(choices.numOf(0)).toBe(1);
+    receive(20003, { ids: [{ id: 2 }] });
     expect(choices.numOf(0)).toBe(0);
   });
 
@@ -132,9 +135,18 @@ describe('red dots', () => {
     receive(20002, { flag: 1, list: [hero(1, { lev: 20, field_list: [{ type: 1 }] })] });
     expect(dots()).toEqual([false, false]);
     receive(17000, { storagetype: 2, items: [] });
-    receive(17001, { storagetype: 2, items: [goods(9, PILL, 5)] });
-    pass(16);
-    expect(dots()).toEqual([true, true]);
+    const gain = () => receive(17001, { storagetype: 2, items: [goods(9, PILL, 5)] });
+    const lose = () => receive(17002, { storagetype: 2, items: [{ id: 9 }] });
+    const seen = [gain, lose, gain].map((change) => {
+      change();
+      pass(16);
+      return dots();
+    });
+    expect(seen).toEqual([
+      [true, true],
+      [false, false],
+      [true, true],
+    ]);
     receive(20003, { ids: [{ id: 1 }] });
     expect(dots()).toEqual([false, false]);
   });

@@ -88,7 +88,7 @@ export class HeroCtrl extends HeroTables {
     for (const part of [this.shown, this.handBook, this.resolve, this.sealResolve, this.silks]) part.listen();
     const { redDots } = this;
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, redDots.meansChanged, redDots);
-    BackpackCtrl.getInstance().addEventListener(BackpackConst.BACKPACK_UPDATE_ITEM, redDots.meansChanged, redDots);
+    BackpackCtrl.getInstance().addEventListener(BackpackConst.BACKPACK_CHANGED, redDots.meansChanged, redDots);
   }
 
   override reqDataBeforeEnter(): void {
@@ -189,8 +189,7 @@ export class HeroCtrl extends HeroTables {
   /** Whoever hears of it finds the red dots as they are now. */
   private rosterChanged(roster: readonly HeroRecord[] | undefined): void {
     this.m_hero_scmd_data = roster;
-    // Whom the player would give for a star is asked anew.
-    this.stars.choices.clear();
+    this.stars.choices.keep(roster ?? []);
     this.redDots.checkHeroSysRed();
     this.showRoster();
   }

@@ -21,7 +21,7 @@ export class HeroStars {
     this.heroes.sendEvent(HeroConst.UPDATE_HERO_STAR_UP_ITEM_NUM_DATA, { nodeIndex, num }),
   );
   /** What the window of candidates changes, and whether it refuses those who are needed elsewhere. */
-  picking: { choices: HeroChoices; refusesLocked: boolean } | undefined;
+  picking: { choices: HeroChoices; refusesLocked: boolean; raisedId: number } | undefined;
   private view_type = starUpViewType.heroStarUp;
   private resultTimer = 0;
 
@@ -72,9 +72,14 @@ export class HeroStars {
     refusesLocked = true,
   ): void {
     choices.open(node);
-    this.picking = { choices, refusesLocked };
-    const candidates = choices.candidates(this.heroes.getHeroDataByRealm(0), raisedId);
-    this.heroes.openWith(ViewConst.heroChoiceUi, HeroConst.SET_HERO_CHOICE_UI_DATA, candidates);
+    this.picking = { choices, refusesLocked, raisedId };
+    this.heroes.openWith(ViewConst.heroChoiceUi, HeroConst.SET_HERO_CHOICE_UI_DATA, this.candidates);
+  }
+
+  /** Who can be given for the kind that is open. */
+  get candidates(): readonly HeroRecord[] {
+    const { choices, raisedId = 0 } = this.picking ?? {};
+    return choices?.candidates(this.heroes.getHeroDataByRealm(0), raisedId) ?? [];
   }
 
   choiceHeroItem(id: number): void {

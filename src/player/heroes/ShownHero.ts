@@ -1,3 +1,4 @@
+import { AttrNameConst } from '../../common/global/AttrNameConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
@@ -35,9 +36,16 @@ export class ShownHero {
     return this.cur_hero_data;
   }
 
-  /** These heroes are no longer what they were. */
+  /** These heroes are no longer what they were. What this one's main attributes have gained or lost floats over it. */
   update(changed: readonly HeroRecord[]): void {
-    this.cur_hero_data = changed.find(({ id }) => id === this.cur_hero_data?.id) ?? this.cur_hero_data;
+    const before = this.cur_hero_data;
+    const now = changed.find(({ id }) => id === before?.id);
+    if (!before || !now) return;
+    this.cur_hero_data = now;
+    const valueOf = ({ attr_list }: HeroRecord, attr: number) => attr_list.find(({ key }) => key === attr)?.value ?? 0;
+    const changes = AttrNameConst.ATTR_POS_INDEX.map((key) => ({ key, value: valueOf(now, key) - valueOf(before, key) }));
+    const gains = changes.filter(({ value }) => value !== 0);
+    if (gains.length) this.heroes.sendEvent(HeroConst.SHOW_HERO_UP_ATTR_GROUP, gains);
   }
 
   /** Nobody pages to who has left the player. */

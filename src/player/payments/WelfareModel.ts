@@ -51,6 +51,8 @@ export class WelfareModel extends ModelBase {
   /** These have their dots once, when the player first hears of them. */
   private init_grow_gift = true;
   private init_privilege = true;
+  /** Nobody has looked at the growth gifts yet. */
+  private isGrowGiftNew = false;
   scmd30101Data: Received<30101> | undefined;
   scmd30105Data: Received<30105> | undefined;
   scmd30108Data: Received<30108> | undefined;
@@ -62,7 +64,7 @@ export class WelfareModel extends ModelBase {
   clear(): void {
     this.signInRedFlag = this.monthCardFlag = this.growUpFundFlag = false;
     this.dayChargeFlag = this.privilegeShopFlag = this.groupUpGiftFlag = false;
-    this.growUpGiftOpenStatus = false;
+    this.growUpGiftOpenStatus = this.isGrowGiftNew = false;
     this.scmd30101Data = undefined;
     this.scmd30105Data = undefined;
     this.scmd30108Data = undefined;
@@ -222,18 +224,27 @@ export class WelfareModel extends ModelBase {
   scmd30118andler(state: Received<30118>): void {
     this.scmd30118Data = state;
     this.growUpGiftOpenStatus = true;
-    const { money = 0, gold = 0 } = role() ?? {};
-    const isInReach = ({ gift_id, price, present_price }: GrowGiftConfig) =>
-      !find(state, gift_id) && money >= price && gold >= present_price;
-    if (this.init_grow_gift && this.getGrowGiftList(money).some(isInReach)) this.groupUpGiftFlag = true;
+    if (this.init_grow_gift) this.isGrowGiftNew = true;
     this.init_grow_gift = false;
-    this.updateRechargeIconRed();
+    this.updateGrowGiftRed();
     this.sendEvent(WelfareConst.SCMD_30118);
   }
 
-  setGrowUpGiftRed(isRed: boolean): void {
-    this.groupUpGiftFlag = isRed;
+  /** A gift for gold has its dot until the player has looked, a free one until it is taken. */
+  isGrowGiftRed({ gift_id, price, present_price }: GrowGiftConfig): boolean {
+    const { money = 0, gold = 0 } = role() ?? {};
+    const isDue = !present_price || (this.isGrowGiftNew && gold >= present_price);
+    return isDue && money >= price && !this.getGrowUpGiftNewDataById(gift_id);
+  }
+
+  private updateGrowGiftRed(): void {
+    this.groupUpGiftFlag = this.getGrowGiftList(role()?.money).some((gift) => this.isGrowGiftRed(gift));
     this.updateRechargeIconRed();
+  }
+
+  setGrowUpGiftRed(isRed: boolean): void {
+    this.isGrowGiftNew = isRed;
+    this.updateGrowGiftRed();
   }
 
   // ---- Privileges

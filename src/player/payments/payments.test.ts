@@ -175,6 +175,19 @@ describe('welfare', () => {
     ]);
   });
 
+  it('a growth gift for gold has its dot until the player has looked, a free one until it is taken', () => {
+    const model = welfare.getCurlModel();
+    const isRed = [4000, 0].map((gold) => {
+      setRole({ money: 100, gold });
+      receive(30118, { gift_list: [] });
+      model.setGrowUpGiftRed(false);
+      return model.groupUpGiftFlag;
+    });
+    const [free] = model.getGrowGiftList();
+    receive(30118, { gift_list: [{ id: free.gift_id, buy_times: 1 }] });
+    expect([free.present_price, ...isRed, model.groupUpGiftFlag]).toEqual([0, true, true, false]);
+  });
+
   it('with its last reward a grade of the fund gives way to the next', () => {
     const showAlert = vi.spyOn(AlertCtrl.getInstance(), 'showAlert').mockImplementation(() => {});
     const ids = welfare

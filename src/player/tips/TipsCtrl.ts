@@ -5,6 +5,7 @@ import { ResMgr } from '../../core/resources/ResMgr';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { getHeroShenBingAttrList, weaponTalents } from '../gear/divineWeapons';
+import type { HeroGearEntry } from '../heroes/HeroRecord';
 import { sharedSkillHeroes } from '../heroes/sharedSkills';
 import { heroTalents } from '../heroes/talents';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
@@ -85,8 +86,12 @@ export class TipsCtrl extends CtrlBase {
     return weaponTalents(baseId).map(({ lev, desc }) => ({ lev, desc, isActivate: level >= lev }));
   }
 
-  getSealTipsData(seal: SealEntry | null | undefined, type = tipsType.normal): SealTipsData | null {
-    return seal ? sealTipsData(seal, type) : null;
+  getSealTipsData(
+    seal: SealEntry | null | undefined,
+    type = tipsType.normal,
+    worn?: readonly HeroGearEntry[],
+  ): SealTipsData | null {
+    return seal ? sealTipsData(seal, type, worn) : null;
   }
 
   /** The picture behind a tip's title, by quality. */

@@ -1,6 +1,7 @@
 import { refineMasterAttrs, getSealInfoDataByBaseId, strengthenMasterAttrs } from '../gear/sealMasters';
 import { getSealJlAttr, getSealStrengAttr } from '../gear/sealAttributes';
 import { HeroCtrl } from '../heroes/HeroCtrl';
+import type { HeroGearEntry } from '../heroes/HeroRecord';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import type { AttrEntry } from '../../common/global/AttrNameConst';
 import { attrText } from './attrText';
@@ -14,8 +15,11 @@ const MASTER = 28;
 const lines = (attrs: readonly AttrEntry[], style: number): SealTxtLine[] =>
   attrs.map(({ key, value }) => ({ string: attrText(key, value), style }));
 
-/** What a seal has become and what its wearer gains by it; nothing for what isn't a seal. */
-export function sealTipsData(seal: SealEntry, type: tipsType): SealTipsData | null {
+/**
+ * What a seal has become and what its wearer gains by it; nothing for what isn't a seal. `worn` are all seals of a wearer whom
+ * somebody else owns.
+ */
+export function sealTipsData(seal: SealEntry, type: tipsType, worn?: readonly HeroGearEntry[]): SealTipsData | null {
   const { base_id, exattr } = seal;
   const { hero_id, pos } = 'hero_id' in seal ? seal : {};
   const info = getSealInfoDataByBaseId(base_id);
@@ -23,10 +27,8 @@ export function sealTipsData(seal: SealEntry, type: tipsType): SealTipsData | nu
   const backpack = BackpackCtrl.getInstance();
   const strengthened = backpack.getSealStrengLev(exattr);
   const refined = backpack.getSealRefineLev(exattr);
-  // Nobody but the player's own heroes is a master of their seals.
   const { seals } = HeroCtrl.getInstance();
-  const wearer = hero_id ?? 0;
-  const masters = { strengthen: seals.getHeroSealStrengDsLev(wearer), refine: seals.getHeroSealJlDsLev(wearer) };
+  const masters = seals.mastersOf(worn ?? seals.wornBy(hero_id ?? 0));
   return {
     base_id,
     sealData: seal,

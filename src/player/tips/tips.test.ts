@@ -107,6 +107,12 @@ describe('seals', () => {
     });
   });
 
+  it("masters are those of the seals' own wearer, whose number another player's hero may share", () => {
+    const worn = [1, 2].map((pos) => ({ id: pos, pos, hero_id: 1, base_id: SEAL, exattr: extra(3, 10 + pos) }));
+    expect(tips.getSealTipsData(worn[0], tipsType.normal, worn)?.streng_ds_lev).toBe(2);
+    expect(tips.getSealTipsData(worn[0], tipsType.normal, [worn[0]])?.streng_ds_lev).toBe(1);
+  });
+
   it('with buttons below, a line closes the last block; what is no seal has no tip', () => {
     expect(tips.getSealTipsData({ base_id: SEAL }, tipsType.heroEquip)?.arrtList[1].is_show_line).toBe(true);
     expect([tips.getSealTipsData(undefined), tips.getSealTipsData({ base_id: WEAPON })]).toEqual([null, null]);

@@ -38,6 +38,12 @@ it('a price turns red and its button grey by themselves while the player has too
   expect(cost.runs[0].colour).not.toBe(colour);
   tap(button);
   expect(taps).toBe(1);
+  const written = (['cost', 'all'] as const).map((inFull) => {
+    cost.inFull = inFull;
+    cost.ask(140_000, PropsConst.BASE_ID_ICON);
+    return cost.text;
+  });
+  expect(written).toEqual(['13.99万/140000', '139999/140000']);
   // What costs nothing now doesn't show its price.
   group.visible = false;
   expect(seen()[1]).toBe('gold');

@@ -18,6 +18,8 @@ const isLight = (colour: string) => parseInt(colour.slice(3, 5), 16) > 0x80;
 export class Price extends Label {
   /** Shows what the player has, too: "386万/14万". */
   showsOwned = false;
+  /** What is written to the last digit: "386万/140000", or "3860000/140000". */
+  inFull: 'nothing' | 'cost' | 'all' = 'nothing';
   private wanted = 0;
   private owned: () => number = () => 0;
   private lastOwned = NaN;
@@ -54,9 +56,11 @@ export class Price extends Label {
   private tell(owned: number): void {
     const isShort = owned < this.wanted;
     const { enough, short } = isLight(this.colour) ? ON_DARK : ON_PAPER;
-    const wanted = StringUtil.shortNumber(this.wanted);
+    const { inFull } = this;
+    const wanted = inFull === 'nothing' ? StringUtil.shortNumber(this.wanted) : String(this.wanted);
     if (this.showsOwned) {
-      this.runs = [{ text: StringUtil.shortNumber(owned), colour: isShort ? short : enough }, { text: `/${wanted}` }];
+      const has = inFull === 'all' ? String(owned) : StringUtil.shortNumber(owned);
+      this.runs = [{ text: has, colour: isShort ? short : enough }, { text: `/${wanted}` }];
     } else this.runs = [{ text: wanted, colour: isShort ? short : undefined }];
   }
 }

@@ -152,8 +152,8 @@ export class Contest implements Heralds {
     for (const player of here) {
       const rank = tournament.ids.includes(player.id) ? this.rankOf(player) : 0;
       const record = this.recordOf(player);
+      record.news = rank ? ENews.due : ENews.none;
       if (rank) {
-        record.news = ENews.due;
         record.best = Math.min(record.best || rank, rank);
         sendMail(player, letter.subject, letter.text(rank), rewardsOf(rank));
       }
@@ -204,9 +204,9 @@ export class Contest implements Heralds {
     };
   }
 
-  private sides(evening: Evening, match: Match) {
-    const games = evening.gamesOf(match, true);
-    const record_id = int64.from(evening.recordOf(games.at(-1)));
+  /** The game that is fought can be watched at once; its winner counts with `games`. */
+  private sides(evening: Evening, match: Match, games = evening.gamesOf(match, true)) {
+    const record_id = int64.from(evening.recordOf(evening.gamesOf(match, true).at(-1)));
     const list = match.sides.map(({ team }, i) => {
       const { rid: role_id, zone_id, name, lev, fc, looks, pos_list, hero_list } = team;
       const win = winsOf(games, i);
@@ -226,8 +226,9 @@ export class Contest implements Heralds {
   guess(player: Player) {
     const evening = this.nowOf(player);
     if (!evening?.phase) return { record_id: new int64(), guess_coin: 0, guess_tar_id: new int64(), list: [] };
+    const { betMatch } = evening;
     const { coins, on } = evening.purseOf(player.id);
-    const match = evening.betMatch ? this.sides(evening, evening.betMatch) : { record_id: new int64(), list: [] };
+    const match = betMatch ? this.sides(evening, betMatch, evening.gamesOf(betMatch)) : { record_id: new int64(), list: [] };
     return { guess_coin: coins, guess_tar_id: int64.from(on), ...match };
   }
 

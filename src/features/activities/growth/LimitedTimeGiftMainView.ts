@@ -11,20 +11,28 @@ import { LimitedTimeGiftCtrl } from '../../../player/payments/LimitedTimeGiftCtr
 import { RechargeCtrl } from '../../../player/payments/RechargeCtrl';
 import { OFFERS, OfferWindow } from '../../../player/widgets/OfferWindow';
 import { rewardStrip } from '../../../player/widgets/RewardStrip';
+import { showStars } from '../../../player/widgets/stars';
 import { OVER } from '../../../player/widgets/timeLeft';
 
 const ABREAST = 4;
-const PICTURE = { x: OFFERS.left, width: OFFERS.width, height: 300 };
-const BELOW = OFFERS.top + PICTURE.height;
-const strip = { horizontalCenter: 0, layout: row({ gap: 26 }) };
+const PICTURE = { width: OFFERS.width, height: 640 };
+/** Below the picture, which shows more of itself on taller phones. */
+const GOODS = { bottom: OFFERS.bottom + 196, height: 290 };
+const SCENE = { left: OFFERS.left, right: OFFERS.right, top: OFFERS.top - 6, bottom: GOODS.bottom + GOODS.height + 6 };
+const strip = { centred: true, horizontalCenter: 0, layout: row({ gap: 26 }) };
+/** A single row has room to be larger. */
+const ALONE = 1.2;
 /** From the middle of the goods' panel to the middle of each of its two rows. */
 const ROW = 66;
 
 const LimitedTimeGiftSkin = group({}, [
-  image({ id: 'bgImg', ...PICTURE, y: OFFERS.top - 6 }),
-  image({ source: 'hd_frame', ...PICTURE, y: OFFERS.top - 6 }),
-  image({ id: 'titleImg', horizontalCenter: 0, y: OFFERS.top + 196, width: 320, height: 80 }),
-  group({ left: OFFERS.left, right: OFFERS.right, top: BELOW + 4, bottom: OFFERS.bottom + 200 }, [
+  group({ id: 'sceneGroup', ...SCENE }, [
+    image({ id: 'bgImg', ...PICTURE }),
+    group({ id: 'starGroup', centred: true, horizontalCenter: 0, bottom: 94, scale: 1.5, layout: row() }),
+    image({ id: 'titleImg', horizontalCenter: 0, bottom: 14, width: 320, height: 80 }),
+    image({ source: 'hd_frame', left: 0, right: 0, top: 0, bottom: 0 }),
+  ]),
+  group({ left: OFFERS.left, right: OFFERS.right, ...GOODS }, [
     panel({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0 }),
     rewardStrip({ id: 'firstStrip', ...strip, verticalCenter: -ROW }),
     rewardStrip({ id: 'secondStrip', ...strip, verticalCenter: ROW }),
@@ -45,15 +53,21 @@ abstract class LimitedTimeGiftUi extends skinned(ViewUiBase, LimitedTimeGiftSkin
     const ground = type === giftType.level ? '' : active % 2 ? '2' : '3';
     this.bgImg.source = loadedPicture(`limitedTimeGift/xl_bg_libao${ground}.jpg`);
     this.titleImg.source = `xl_art_libao${active}`;
+    if (type === giftType.star) showStars(this.starGroup, active, false);
     const rewards = rewardsIn(award);
     this.firstStrip.show(rewards.slice(0, ABREAST));
     this.secondStrip.show(rewards.slice(ABREAST));
-    if (rewards.length <= ABREAST) this.firstStrip.verticalCenter = 0;
+    if (rewards.length <= ABREAST) Object.assign(this.firstStrip, { verticalCenter: 0, scale: ALONE });
     this.timeLab.words = (left) => `剩余时间：${left ? CommonUtils.getTimeFormat(left) : OVER}`;
     this.addClick(this.buyBtn, () => RechargeCtrl.getInstance().rechargeMoney(charge_id));
     this.hear(LimitedTimeGiftCtrl.getInstance(), limitedTimeGiftConst.SCMD_12305, this.refresh);
     this.hear(LimitedTimeGiftCtrl.getInstance(), limitedTimeGiftConst.SCMD_12307, (id) => id === gift_id && this.refresh());
     this.refresh();
+  }
+
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    this.sceneGroup.clipRect = { x: 0, y: 0, width: OFFERS.width, height: height - SCENE.top - SCENE.bottom };
   }
 
   private refresh(): void {

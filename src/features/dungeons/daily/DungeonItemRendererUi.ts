@@ -1,4 +1,3 @@
-import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
 import { buttonLooks } from '../../../core/kit/buttonLooks';
 import { group, image, jadeButton, label } from '../../../core/kit/elements';
 import { Touch } from '../../../engine/events/TouchEvent';
@@ -6,11 +5,10 @@ import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { column, row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
 import { rewardsIn } from '../../../player/items/RewardVo';
-import { RoleCtrl } from '../../../player/role/RoleCtrl';
 import { priceButton } from '../../../player/widgets/PriceButton';
 import { rewardStrip } from '../../../player/widgets/RewardStrip';
 import { DailyDungeonCtrl } from '../DailyDungeonCtrl';
-import { type DungeonEntry, needsOf } from '../DungeonState';
+import { type DungeonEntry, lackOf, refusalOf } from '../DungeonState';
 import { refusing, showCost } from '../showCost';
 
 const ROW = { width: 692, height: 146 };
@@ -36,24 +34,13 @@ const DungeonItemRendererSkin = group(ROW, [
   ]),
 ]);
 
-/** What is still missing for a stage; the level comes first. */
-function missing(entry: DungeonEntry): string | undefined {
-  const { level, power } = needsOf(entry.row);
-  const { lev = 0, fc = 0 } = RoleCtrl.getInstance().getRoleInfo() ?? {};
-  if (entry.isRecommended) return undefined;
-  return lev < level ? `需要${level}等级` : fc < power ? `需要${power}战力` : undefined;
-}
-
 /** A stage of a daily dungeon: what it pays, how hard it is, and what the player can do there. */
 export class DungeonItemRendererUi extends skinned(ItemRenderer<DungeonEntry>, DungeonItemRendererSkin) {
   constructor() {
     super();
-    for (const one of [this.tiaozhanBtn, this.saodangBtn]) {
+    for (const one of [this.tiaozhanBtn, this.saodangBtn, this.weikaiqi]) {
       one.addEventListener(Touch.tap, () => this.data && DailyDungeonCtrl.getInstance().play(this.data));
     }
-    this.weikaiqi.addEventListener(Touch.tap, () => {
-      if (this.data) GlobalCtrl.getInstance().showErrorMsg(`等级达到${needsOf(this.data.row).level}级开启`);
-    });
   }
 
   protected override dataChanged(): void {
@@ -64,14 +51,14 @@ export class DungeonItemRendererUi extends skinned(ItemRenderer<DungeonEntry>, D
     this.nanduImg.source = `fb_artf_nd${stage.diff}`;
     this.nanduValue.source = stage.diff >= WITH_STEPS ? `fb_step${stage.diff_lv}` : undefined;
     this.tuijianGroup.visible = this.tuijianGroup.includeInLayout = isRecommended;
-    const lack = isPassed ? undefined : missing(data);
+    const lack = lackOf(data);
+    const isRefused = refusalOf(data) !== undefined;
     this.saodangBtn.visible = isPassed;
     this.tiaozhanBtn.visible = !isPassed && !lack;
-    // The stage before it has to be won first: the server says so.
-    this.tiaozhanBtn.look = isNext && !dungeon.isUsedUp ? buttonLooks.gold : refusing(buttonLooks.gold);
-    this.saodangBtn.look = dungeon.isUsedUp ? refusing(buttonLooks.jade) : buttonLooks.jade;
+    this.tiaozhanBtn.look = isRefused ? refusing(buttonLooks.gold) : buttonLooks.gold;
+    this.saodangBtn.look = isRefused ? refusing(buttonLooks.jade) : buttonLooks.jade;
     this.weikaiqi.visible = lack !== undefined;
-    this.kaiqiLabel.text = isPassed ? '已通关' : (lack ?? '');
+    this.kaiqiLabel.text = isPassed ? '已通关' : lack ? `需要${lack.level ? `${lack.level}等级` : `${lack.power}战力`}` : '';
     this.kaiqiLabel.styleName = lack ? 'newfontStyle41' : 'newfontStyle14';
     showCost(this.tiaozhanBtn, isNext ? dungeon.cost : 0, '挑战');
     showCost(this.saodangBtn, dungeon.cost, '扫荡');

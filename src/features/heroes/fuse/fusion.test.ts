@@ -11,6 +11,8 @@ import { feature } from './feature';
 import { HeroFuseConst, type HeroFuseTarget } from './HeroFuseConst';
 import { HeroFuseCtrl } from './HeroFuseCtrl';
 import { HeroFuseUi } from './HeroFuseUi';
+import type { HeroChoiceItemRenderer } from '../HeroChoiceItemRenderer';
+import { HeroChoiceUi } from '../HeroChoiceUi';
 
 const row = (name: string, realm: number, star: number, max_star: number) => ({
   name,
@@ -108,6 +110,8 @@ it('cards show who is chosen through every change; the button lights up once all
     for (const id of ids) heroes.stars.choiceHeroItem(id);
     heroes.stars.picking!.choices.confirm();
   };
+  const badges = cards.map(({ card }) => card.realmGroup.visible && card.typeImg.source);
+  expect(badges, 'any hero of a kingdom, and any hero at all').toEqual([...new Array(3).fill('sys_icon_zy1'), false]);
   const shown = () => [...cards.map(({ card }) => card.goodNum.text), window.red.visible];
   choose(0, 1);
   choose(1, 2);
@@ -124,6 +128,19 @@ it('cards show who is chosen through every change; the button lights up once all
   expect(log.sent.at(-1)).toEqual([20006, { id: 1, loss_list }]);
   receive(20006, { res: 0, msg: '升星材料不足', id: 1, star: 4 });
   expect([log.tips, shown()]).toEqual([['升星材料不足'], ['1/1', '1/1', '1/1', '2/2', true]]);
+});
+
+it('who arrives while the player chooses can be chosen, too, and the ticks stay', () => {
+  const window = views.show(HeroChoiceUi, ViewConst.heroChoiceUi);
+  heroes.stars.openHeroChoiceUiFunc({ base_id: 0, num: 3, star: 3, realm: 1, name: '', listIndex: 2 });
+  heroes.stars.choiceHeroItem(4);
+  heroes.stars.choiceHeroItem(5);
+  receive(20002, { flag: 0, list: [hero(9, 103010, 3)] });
+  receive(20003, { ids: [{ id: 5 }] });
+  window.stage!.validateNow();
+  const { cards } = window.goodsList.getRenderer(0) as HeroChoiceItemRenderer;
+  const ticks = cards.filter(({ visible }) => visible).map(({ gouGroup }) => gouGroup.visible);
+  expect([window.numLabel.text, ticks]).toEqual(['已选择：1/3', [true, false]]);
 });
 
 it('a fusion is watched for a second before its result is told; then nobody is chosen any more', () => {

@@ -1,4 +1,3 @@
-import { AttrNameConst } from '../../../common/global/AttrNameConst';
 import { goldButton, group, image, jadeButton, label } from '../../../core/kit/elements';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import { skinned } from '../../../engine/ui/skin';
@@ -76,8 +75,6 @@ const HeroEquipUiSkin = group({}, [
   ]),
 ]);
 
-type Attr = { index: number; key: number; value: number };
-
 /** What a hero wears, and what could be better. */
 export class HeroEquipUi extends skinned(ViewUiBase, HeroEquipUiSkin) {
   private readonly equipment = [this.Equipitem0, this.Equipitem1, this.Equipitem2, this.Equipitem3].map((cell, i) => {
@@ -94,9 +91,6 @@ export class HeroEquipUi extends skinned(ViewUiBase, HeroEquipUiSkin) {
   });
   private readonly weapon = new ShenBingItemSlot(this.sbItem);
   private m_data: HeroRecord | undefined;
-  /** Whose gear was drawn last, and with which attributes: what has changed since then pulses and floats. */
-  private last_hero_id = 0;
-  private last_attr_lsit: Attr[] = [];
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -123,19 +117,18 @@ export class HeroEquipUi extends skinned(ViewUiBase, HeroEquipUiSkin) {
   }
 
   private setData(hero: HeroRecord): void {
-    if (hero.id !== this.last_hero_id) this.last_attr_lsit = [];
+    const isSameHero = this.m_data?.id === hero.id;
     this.m_data = hero;
-    this.showEquipment(hero);
-    this.showGains(hero);
+    this.showEquipment(hero, isSameHero);
     this.showWeapon(hero);
     this.showSeals(hero);
-    this.last_hero_id = hero.id;
     this.updateGoods();
   }
 
   // ---- Equipment
 
-  private showEquipment({ eqm_list }: HeroRecord): void {
+  /** What its hero has put on since it was last drawn pulses. */
+  private showEquipment({ eqm_list }: HeroRecord, isSameHero: boolean): void {
     this.equipment.forEach((slot, i) => {
       const worn = eqm_list.find(({ base_id }) => slotOf(base_id) === i + 1);
       const before = slot.getItemData();
@@ -143,22 +136,8 @@ export class HeroEquipUi extends skinned(ViewUiBase, HeroEquipUiSkin) {
       slot.showAdd(!worn);
       if (!worn) return;
       slot.suitNum = piecesOfSet(worn, eqm_list);
-      if (worn.base_id !== before?.base_id && this.last_attr_lsit.length) slot.setTween();
+      if (isSameHero && worn.base_id !== before?.base_id) slot.setTween();
     });
-  }
-
-  /** The four main attributes float as far as they have changed. */
-  private showGains({ attr_list }: HeroRecord): void {
-    const now = attr_list
-      .map(({ key, value }) => ({ index: AttrNameConst.ATTR_POS_INDEX.indexOf(key), key, value }))
-      .filter(({ index }) => index >= 0)
-      .sort((a, b) => a.index - b.index);
-    const gains = now.flatMap(({ key, value }, i) => {
-      const gain = value - (this.last_attr_lsit[i]?.value ?? value);
-      return gain ? [{ key, value: gain }] : [];
-    });
-    this.last_attr_lsit = now;
-    if (gains.length && this.visible) this.sendViewEvent(HeroConst.SHOW_HERO_UP_ATTR_GROUP, gains);
   }
 
   // ---- The divine weapon

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { goods, heard, messageWith, receive, useGame } from '../../../../test/game';
 import { tap, useViews } from '../../../../test/views';
 import { contentOf } from '../../../../sandbox/world/tables';
+import { AttrNameConst } from '../../../common/global/AttrNameConst';
 import { RoleInfo } from '../../../common/global/RoleInfo';
 import { ViewConst } from '../../../core/views/ViewConst';
 import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
@@ -71,6 +72,14 @@ it('the equipment page names the very piece that its hero wears', () => {
     tap(page.Equipitem0.upGroup);
   }
   expect(showEquipTips.mock.calls).toMatchObject([[{ id: 90, suitNum: 1 }], [{ id: 91, suitNum: 1 }]]);
+});
+
+it('what a hero gains from the gear of another one floats, and not what that one loses', () => {
+  const strength = (value: number) => ({ attr_list: [{ key: AttrNameConst.Player_dmg, value }] });
+  play([hero(1, strength(100)), hero(2, strength(100))], []);
+  const floating = heard(heroes, HeroConst.SHOW_HERO_UP_ATTR_GROUP);
+  receive(20002, { flag: 1, list: [hero(2, strength(70)), hero(1, strength(130))] });
+  expect(floating.map(([, gains]) => gains)).toEqual([[{ key: AttrNameConst.Player_dmg, value: 30 }]]);
 });
 
 it('a weapon is strengthened once for each answer, and other weapons are only used up when the player agrees', () => {

@@ -12,10 +12,10 @@ import type { TownIcon } from './TownIcon';
 
 const PRESSED_SCALE = 1.1;
 
-/** How the time that is left is put into words, by the caption's type. A second line would lie under the icon below. */
+/** How the time that is left is put into words, by the caption's type. */
 const WORDINGS: Readonly<Record<string, (time: string) => string>> = {
-  guildWarbdjd: (time) => `编队 ${time}`,
-  guildWarxjjd: (time) => `行军 ${time}`,
+  guildWarbdjd: (time) => `编队阶段\n${time}`,
+  guildWarxjjd: (time) => `行军阶段\n${time}`,
   warlords: (time) => `${time}后开启`,
 };
 

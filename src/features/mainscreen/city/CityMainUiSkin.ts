@@ -31,12 +31,12 @@ const dot = (slot: TownSlot) => {
 };
 
 /**
- * On the left, below the longest line of icons, the two that are used daily; the others in a row above the bottom bar,
+ * On the left, below the full lines of icons, the two that are used daily; the others in a row above the bottom bar,
  * in the order in which they open.
  */
 const SIDE_BUTTONS = [
-  { act: EActType.achieveact, x: 6, top: TOP + 130 },
-  { act: EActType.friend, x: 6, top: TOP + 230 },
+  { act: EActType.achieveact, x: 6, top: TOP + 230 },
+  { act: EActType.friend, x: 6, top: TOP + 330 },
   { act: EActType.rank, x: 636, bottom: BOTTOM },
   { act: EActType.recommondBattle, x: 542, bottom: BOTTOM },
   { act: EActType.email, x: 448, bottom: BOTTOM },

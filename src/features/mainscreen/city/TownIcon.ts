@@ -9,18 +9,17 @@ const TownIconSkin = group({ width: 78, height: 83 }, [
     id: 'timeTxt',
     styleName: 'newfontStyle29',
     align: 'center',
-    lineSpacing: 0,
-    wraps: false,
-    fits: true,
-    x: -7,
-    y: 79,
-    width: 92,
+    size: 16,
+    lineSpacing: -4,
+    x: -3,
+    y: 65,
+    width: 84,
     visible: false,
   }),
   redDot({ id: 'red', x: 53, y: -1 }),
 ]);
 
-/** A round button of the town: its picture, a line below it, a red dot. */
+/** A round button of the town: its picture, up to two lines below it, a red dot. */
 export class TownIcon extends skinned(Group, TownIconSkin) {
   get source(): Picture['source'] {
     return this.picture.source;

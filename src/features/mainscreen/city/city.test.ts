@@ -107,6 +107,11 @@ describe('icons of timed activities', () => {
   ])('stand in lines: %s', (_, types, places) => {
     expect(iconPlaces(types).map(({ x, y }) => `${x},${y}`)).toEqual(places);
   });
+
+  it('never cover each other, however many there are', () => {
+    const types = [...Array<number>(17).fill(1), 2, 3];
+    expect(new Set(iconPlaces(types).map(({ x, y }) => `${x},${y}`)).size).toBe(types.length);
+  });
 });
 
 describe('the town', () => {
@@ -164,9 +169,9 @@ describe('the town', () => {
     city.setAcivityBtnTime(EActivityId.welfareGroup, 1000 + 90_061, 'guildWarbdjd');
     city.setAcivityBtnTime(EActivityId.luckyRoulette, 1002, 'warlords');
     const captions = () => ['rechargeGroup', 'welfareGroup', 'luckyRoulette'].map(caption);
-    expect(captions()).toEqual(['01:02:05', '编队 1天1小时', '00:00:02后开启']);
+    expect(captions()).toEqual(['01:02:05', '编队阶段\n1天1小时', '00:00:02后开启']);
     pass(1000, 1000);
-    expect(captions()).toEqual(['01:02:03', '编队 1天1小时', false]);
+    expect(captions()).toEqual(['01:02:03', '编队阶段\n1天1小时', false]);
     city.setActivyBtnDesc(EActivityId.rechargeGroup, '进行中');
     pass(1000);
     expect(caption('rechargeGroup')).toBe('进行中');

@@ -5,7 +5,7 @@ export const ICON_STAR_X = 675;
 export const ICON_STAR_Y = 71;
 const DISTANCE = 94;
 export const LINE = 100;
-/** Icons of the first type fill two lines, so many in each. */
+/** Icons of the first type fill as many lines as they need, so many in each. */
 const FIRST_TYPE_LINE = 7;
 
 /** Where the icons stand, given their types in their order: the first type at the top, every other on a line of its own. */
@@ -15,7 +15,7 @@ export function iconPlaces(types: readonly number[]): PosData[] {
   return types.map((type) => {
     const count = counts.get(type) ?? 0;
     counts.set(type, count + 1);
-    if (type === 1) line = count < FIRST_TYPE_LINE ? 0 : 1;
+    if (type === 1) line = Math.floor(count / FIRST_TYPE_LINE);
     else if (!count) line++;
     const column = type === 1 ? count % FIRST_TYPE_LINE : count;
     return new PosData(ICON_STAR_X - DISTANCE * column, ICON_STAR_Y + LINE * line);

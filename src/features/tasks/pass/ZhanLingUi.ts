@@ -47,9 +47,9 @@ const onPicture = { styleName: 'nameOnPicture', size: 19, x: 22 } as const;
 const ZhanLingUiSkin = group({}, [
   group({ x: side, y: top, ...PASS_GROUND }, [
     image({ id: 'groundImg' }),
-    image({ id: 'titleImg', x: 14, y: 14 }),
+    image({ id: 'titleImg', x: 18, y: 18 }),
     helpButton({ id: 'helpBtn', x: 622, y: 10 }),
-    label({ id: 'levelLabel', styleName: 'nameOnPicture', size: 25, x: 22, y: 84 }),
+    label({ id: 'levelLabel', styleName: 'nameOnPicture', size: 25, x: 102, y: 36 }),
     progressBar({ id: 'bar', x: 20, y: 120, width: 250, height: 32 }),
     button({ id: 'addBtn', look: { up: 'btn_plus' }, x: 278, y: 112, width: 48, height: 48, touchMargin: 12 }),
     label({ id: 'timeLabel', ...onPicture, y: 168 }),
