@@ -54,7 +54,7 @@ export const tournamentEdges = (): string => sky() + sand();
 /** The field before the city wall, calm where the teams stand. */
 export const tournamentField = (): string =>
   sky() +
-  glow(360, 420, 320, 0.7, '#fff0bc') +
+  glow(360, 430, 265, 0.7, '#fff0bc') +
   sun(560, 300, 40, '#e8694a') +
   cloud(140, 280, { scale: 1.1 }) +
   cloud(420, 330, { scale: 0.9, mirrored: true }) +

@@ -37,7 +37,7 @@ const light = fixed(
   place(
     0,
     0,
-    `<path d="M46,0H74L112,112H8Z" fill="${linear(['#fff2c4@0@.1', '#ffe9a8@.35@.5', '#ffd98a@1@.2'])}"/>` +
+    `<path d="M46,0H74L112,112H8Z" fill="${linear(['#fff2c4@0@0', '#ffe9a8@.35@.5', '#ffd98a@1@.2'])}"/>` +
       `<ellipse cx="60" cy="64" rx="56" ry="60" fill="${radial(['#fff2c4@0@.6', '#ffe0a0@.6@.24', '#ffd98a@1@0'])}"/>` +
       `<ellipse cx="60" cy="122" rx="58" ry="12" fill="${radial(['#fff6d0@0@.85', '#ffe0a0@.6@.4', '#ffd98a@1@0'])}"/>`,
     { scale: 0.5 },

@@ -20,12 +20,14 @@ const EmbattleModelItemSkin = group({ ...PLACE }, [
   group({ id: 'ground', x: 0, y: FEET.y - 17, width: PLACE.width, height: 42 }, [
     image({ source: 'place_ground' }),
     image({ id: 'lightImg', source: 'place_light', visible: false }),
-    label({ id: 'txtLabel', styleName: 'nameOnPicture', size: 18, colour: '#f2c56a', horizontalCenter: -57, verticalCenter: 1 }),
   ]),
   group({ id: 'modelGroup', x: FEET.x, y: FEET.y, width: 0, height: 0 }),
-  group({ id: 'nameBg', horizontalCenter: 8, y: FEET.y - 8, height: 26, layout: row({ gap: 3, align: 'middle' }) }, [
-    image({ id: 'zyImg', width: 24, height: 24 }),
-    label({ id: 'heroNameLab', styleName: 'nameOnPicture', size: 19 }),
+  group({ id: 'sign', ...PLACE, touchEnabled: false, touchChildren: false }, [
+    label({ id: 'txtLabel', styleName: 'nameOnPicture', size: 18, colour: '#f2c56a', horizontalCenter: -57, y: FEET.y - 7 }),
+    group({ id: 'nameBg', horizontalCenter: 8, y: FEET.y - 8, height: 26, layout: row({ gap: 3, align: 'middle' }) }, [
+      image({ id: 'zyImg', width: 24, height: 24 }),
+      label({ id: 'heroNameLab', styleName: 'nameOnPicture', size: 19 }),
+    ]),
   ]),
 ]);
 
@@ -91,10 +93,14 @@ export class EmbattleModelItem extends skinned(Group, EmbattleModelItemSkin) {
 
 export const embattleModelItem = element(EmbattleModelItem);
 
-/** Taller phones have room for more than the design's step from one hero to the next. */
+/**
+ * Taller phones have room for more than the design's step from one hero to the next. Who they are stands before all of them:
+ * feathers and weapons reach far.
+ */
 export function spreadPlaces(places: readonly EmbattleModelItem[], step: number): void {
   places.forEach((place, i) => {
     if (i % RANK) place.y = places[i - 1].y + step;
+    place.parent?.addChild(place.sign).moveTo(place.x, place.y);
   });
 }
 

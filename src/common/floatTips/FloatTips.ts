@@ -22,6 +22,8 @@ const CLOSE_DELAY = 2000;
 const PLACE = { text: 0.42, drop: 0.72 };
 /** A text that comes so soon after a tap is the answer to it, and floats above the finger. */
 const ANSWER = { time: 3000, above: 58 };
+/** Where they go on beside a popup that has opened below them: from the window's upper and lower end. */
+const ROOM = { text: 70, drop: 64 };
 /** What texts keep free at the window's ends and sides. */
 const FREE = { top: 200, bottom: 180, side: 10 };
 
@@ -49,6 +51,7 @@ export class FloatTips extends skinned(Group, floatTipsSkin) {
     this.touchEnabled = this.touchChildren = false;
     floatTipsModel.addEventListener(FloatTipsConst.ITEM_FLOAT_TIPS_EVT, this.showItemTips, this);
     floatTipsModel.addEventListener(FloatTipsConst.STR_FLOAT_TIPS_EVT, this.showStrTips, this);
+    floatTipsModel.addEventListener(FloatTipsConst.MAKE_ROOM_EVT, this.makeRoom, this);
   }
 
   private showItemTips(item: ItemDropTip): void {
@@ -64,8 +67,13 @@ export class FloatTips extends skinned(Group, floatTipsSkin) {
     this.stopClosing();
     const { winWidth, winHeight } = GameWorld;
     if (!this.strGroup.numChildren) this.placeTexts(winWidth, winHeight);
-    this.dropOutGroup.moveTo(winWidth / 2, winHeight * PLACE.drop);
+    if (!this.dropOutGroup.numChildren) this.dropOutGroup.moveTo(winWidth / 2, winHeight * PLACE.drop);
     queue.add(item);
+  }
+
+  private makeRoom(): void {
+    this.strGroup.y = ROOM.text;
+    this.dropOutGroup.y = GameWorld.winHeight - ROOM.drop;
   }
 
   private placeTexts(winWidth: number, winHeight: number): void {
@@ -122,6 +130,7 @@ export class FloatTips extends skinned(Group, floatTipsSkin) {
     this.texts.stop();
     floatTipsModel.removeEventListener(FloatTipsConst.ITEM_FLOAT_TIPS_EVT, this.showItemTips, this);
     floatTipsModel.removeEventListener(FloatTipsConst.STR_FLOAT_TIPS_EVT, this.showStrTips, this);
+    floatTipsModel.removeEventListener(FloatTipsConst.MAKE_ROOM_EVT, this.makeRoom, this);
     super.destroy();
   }
 }

@@ -9,6 +9,7 @@ import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { BagItemDropOutNode } from './BagItemDropOutNode';
 import { FloatTips } from './FloatTips';
+import { FloatTipsConst, floatTipsModel } from './floatTipsModel';
 import type { MainStrTips } from './MainStrTips';
 
 useGame({ item_data: catalogue({ 7: { name: '体力丹' } }) });
@@ -73,6 +74,17 @@ it('goods come five a second, with their name and number', () => {
   expect((layer.dropOutGroup.children[0] as unknown as { lblInfo: { text: string } }).lblInfo.text).toBe('体力丹x12');
   wait(1700);
   expect(layer.dropOutGroup.numChildren).toBe(0);
+});
+
+it('what floats leaves the middle of the screen to a popup that opens', () => {
+  Object.assign(GameWorld, { winWidth: 720, winHeight: 1280 });
+  const places = () => [layer.strGroup.y, layer.dropOutGroup.y].map((y) => y > 200 && y < 1080);
+  say('done');
+  drop(1);
+  expect(places()).toEqual([true, true]);
+  floatTipsModel.sendEvent(FloatTipsConst.MAKE_ROOM_EVT);
+  drop(2);
+  expect(places()).toEqual([false, false]);
 });
 
 it('the plate of goods is as wide as their name needs', () => {

@@ -100,7 +100,8 @@ const NUMBERED = numbered({
   4: { colour: '#ffffff', size: 20, ...BLACK_OUTLINE },
   81: { colour: '#8bff70', size: 18, ...BLACK_OUTLINE },
   19: { colour: '#448822', size: 20 },
-  23: { colour: '#ded9cb', size: 20, outline: '#4a3626', outlineWidth: 2 },
+  // White goods, on paper and on dark ground.
+  23: { colour: '#fffdf6', size: 20, outline: '#5a4636', outlineWidth: 4 },
   // Names and numbers over pictures.
   1: { ...SERIF, colour: CREAM, size: 22, ...BLACK_OUTLINE },
   9: { colour: '#8bff70', size: 26, ...BLACK_OUTLINE },

@@ -82,11 +82,13 @@ export class ProgressBar extends Group {
     const share = span > 0 ? Math.min(Math.max((this.current - this.least) / span, 0), 1) : 0;
     const { fillDisplay, rim } = this;
     const room = this.actualWidth - rim * 2;
-    // A fill with round ends can't be narrower than its ends.
+    // A fill with round ends can't be narrower than these: they are pressed together.
     const { texture } = fillDisplay;
     const ends = texture?.grid ? texture.width - texture.grid.width : 0;
+    const width = Math.max(room * share, Math.min(ends, room));
     fillDisplay.moveTo(rim, rim);
-    fillDisplay.setSize(Math.max(room * share, Math.min(ends, room)), this.actualHeight - rim * 2);
+    fillDisplay.setSize(width, this.actualHeight - rim * 2);
+    fillDisplay.scaleX = width > 0 ? (room * share) / width : 1;
     fillDisplay.visible = share > 0;
     this.labelDisplay.visible = this.words !== undefined;
     if (this.words) this.labelDisplay.text = this.words(this.current, this.most);

@@ -107,6 +107,16 @@ describe('ProgressBar', () => {
     bar.labelFunction = undefined;
     expect([bar.fillDisplay.visible, bar.labelDisplay.visible]).toEqual([false, false]);
   });
+
+  it('tells small shares apart, however long the ends of its fill are', () => {
+    assets.set('round', Object.assign(texture(), { grid: { x: 20, y: 20, width: 24, height: 24 } }));
+    const bar = put(Object.assign(new ProgressBar(), { fill: 'round' }));
+    const lengthAt = (value: number) => {
+      bar.value = value;
+      return bar.fillDisplay.width * bar.fillDisplay.scaleX;
+    };
+    expect([5, 20, 60].map(lengthAt)).toEqual([5, 20, 60]);
+  });
 });
 
 describe('BitmapLabel', () => {

@@ -39,6 +39,8 @@ const DESIGN = { width: 720, height: 1280 };
 const FOOT = 388;
 const COLUMN = 240;
 const TILE = { y: 344, height: 472 };
+/** Weapons reach further than what rivals have behind them, and none beyond the screen's edge. */
+const FIGURES = { places: [112, 342, 574], scale: 0.87 };
 const BAR = { x: 66, y: 1080 };
 const CHEST = { width: 70, height: 72 };
 /** Small, middle and large ones. */
@@ -73,7 +75,7 @@ const rival = <const N extends Index>(n: N) => {
     label({ id: `roleLv${n}`, styleName: 'smallOnDark', x: x + 32, y: 386 }),
     pointGroup({ id: `pointGroup${n}`, x: x + 108, y: 383, touchEnabled: false }),
     fightGroup({ id: `fightGroup${n}`, x: x - 6, y: 411, touchEnabled: false }),
-    group({ id: `modelGroup${n}`, x: x + COLUMN / 2, y: 800, touchEnabled: false }),
+    group({ id: `modelGroup${n}`, x: FIGURES.places[n], y: 800, scale: FIGURES.scale, touchEnabled: false }),
     challengeButton({ id: `chanllageBtn${n}`, x: x + 20, y: 818 }),
   ] as const;
 };
@@ -235,7 +237,7 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
     this.addDataEventListener(ArenaConst.UPDATE_RECORD_RED_EVT, (isRed) => (this.recordRed.visible = isRed), this);
   }
 
-  /** On taller screens the sky goes on above, and the rivals are larger. */
+  /** On taller screens the sky goes on above. */
   override resize(width: number, height: number): void {
     super.resize(width, height);
     const rest = Math.max((GameWorld.winHeight - DESIGN.height) / 2, 0);
@@ -243,7 +245,6 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
     this.bgImgUp.y = Math.ceil(rest) - this.bgImgUp.height;
     for (const tile of this.tiles) Object.assign(tile, { y: TILE.y - rest, height: TILE.height + rest });
     for (const { part, y } of this.captions) part.y = y - rest;
-    for (const { model } of this.rivals) model.scale = 1 + rest / 800;
   }
 
   private updateEnemyList(rivals: readonly ArenaEnemyViewData[]): void {

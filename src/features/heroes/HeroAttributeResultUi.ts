@@ -22,13 +22,16 @@ import { HeroStageItem } from './HeroStageItem';
 import { StandingHero } from '../../player/heroes/StandingHero';
 
 const WIDTH = 640;
-const FIGURE_SCALE = 1.5;
+const HEIGHT = 806;
+/** With feathers and weapon they stay in their picture. */
+const FIGURE_SCALE = 1.15;
 const WEAPON_STAR = 6;
 /** So long the player can't close it by accident. */
 const LOCK_TIME = 3000;
 /** Where the heroes' feet are, and where the talent's words stand: higher when there are two lines. */
 const FEET = 296;
 const TALENT = { width: 505, oneLine: 30, y: 390, longY: 377 };
+const ATTRIBUTES = { y: 452, withoutTalent: 380 };
 
 /** Light, the hero before it, and its stars. */
 const figure = <const Item extends string, const Model extends string, const Stars extends string>(
@@ -43,32 +46,35 @@ const figure = <const Item extends string, const Model extends string, const Sta
   ]);
 
 const HeroAttributeResultUiSkin = group({}, [
-  group({ id: 'group', width: WIDTH, height: 806, horizontalCenter: 0, verticalCenter: 30, centred: true, touchEnabled: true }, [
-    ...bannerLight,
-    panel({ left: 0, right: 0, top: 0, bottom: 0 }),
-    image({ id: 'bgImg', horizontalCenter: 0, y: 14 }),
-    group({ id: 'tupoGroup', x: WIDTH / 2, visible: false }, [
-      group({ id: 'tupoHeroEffectGroup', y: FEET - 130 }),
-      group({ id: 'tupoItem', y: FEET, alpha: 0 }),
-      group({ id: 'starGroup', x: -160, y: FEET + 18, width: 320, alpha: 0, layout: row({ gap: 10, justify: 'middle' }) }),
-    ]),
-    group({ id: 'shengxingGroup', alpha: 0, visible: false }, [
-      group({ id: 'shengxingHeroEffectGroup', x: 470, y: FEET - 130 }),
-      figure('lastItem', 'lastModelGroup', 'lastStarGroup', 170),
-      image({ id: 'starUpJiantou', source: 'arrow_right', x: 290, y: FEET - 130, centred: true, scaleX: 0 }),
-      figure('curItem', 'curModelGroup', 'curStarGroup', 470),
-      image({ id: 'shenbingImg', source: 'wj_art_sbkq', x: 246, y: FEET - 80, visible: false }),
-    ]),
-    image({ id: 'line1', source: 'line_paper', left: 40, right: 40, y: 370, alpha: 0 }),
-    group({ id: 'tianfuGroup', horizontalCenter: 0, y: TALENT.y, alpha: 0, layout: row({ gap: 8 }) }, [
-      label({ styleName: 'name', size: 22, colour: '#b32a1e', text: '天赋' }),
-      label({ id: 'descLabel', styleName: 'body' }),
-    ]),
-    image({ id: 'line2', source: 'line_paper', left: 40, right: 40, y: 440, alpha: 0 }),
-    list({ id: 'attrItemList', x: 32, y: 452, itemRenderer: HeroResultAttrRenderer, layout: { gap: 3 } }),
-    closeHint(),
-    ...bannerRibbon,
-  ]),
+  group(
+    { id: 'group', width: WIDTH, height: HEIGHT, horizontalCenter: 0, verticalCenter: 30, centred: true, touchEnabled: true },
+    [
+      ...bannerLight,
+      panel({ left: 0, right: 0, top: 0, bottom: 0 }),
+      image({ id: 'bgImg', horizontalCenter: 0, y: 14 }),
+      group({ id: 'tupoGroup', x: WIDTH / 2, visible: false }, [
+        group({ id: 'tupoHeroEffectGroup', y: FEET - 130 }),
+        group({ id: 'tupoItem', y: FEET, alpha: 0 }),
+        group({ id: 'starGroup', x: -160, y: FEET + 18, width: 320, alpha: 0, layout: row({ gap: 10, justify: 'middle' }) }),
+      ]),
+      group({ id: 'shengxingGroup', alpha: 0, visible: false }, [
+        group({ id: 'shengxingHeroEffectGroup', x: 470, y: FEET - 130 }),
+        figure('lastItem', 'lastModelGroup', 'lastStarGroup', 150),
+        image({ id: 'starUpJiantou', source: 'arrow_right', x: 306, y: FEET - 136, centred: true, scaleX: 0 }),
+        figure('curItem', 'curModelGroup', 'curStarGroup', 470),
+        image({ id: 'shenbingImg', source: 'wj_art_sbkq', x: 246, y: FEET - 80, visible: false }),
+      ]),
+      image({ id: 'line1', source: 'line_paper', left: 40, right: 40, y: 370, alpha: 0 }),
+      group({ id: 'tianfuGroup', horizontalCenter: 0, y: TALENT.y, alpha: 0, layout: row({ gap: 8 }) }, [
+        label({ styleName: 'name', size: 22, colour: '#b32a1e', text: '天赋' }),
+        label({ id: 'descLabel', styleName: 'body' }),
+      ]),
+      image({ id: 'line2', source: 'line_paper', left: 40, right: 40, y: 440, alpha: 0 }),
+      list({ id: 'attrItemList', x: 32, y: ATTRIBUTES.y, itemRenderer: HeroResultAttrRenderer, layout: { gap: 3 } }),
+      closeHint(),
+      ...bannerRibbon,
+    ],
+  ),
 ]);
 
 const appear = (part: Node, delay: number, time: number) => tween(part).wait(delay).to({ alpha: 1 }, time);
@@ -107,6 +113,8 @@ export class HeroAttributeResultUi extends skinned(ViewUiBase, HeroAttributeResu
 
   private showTalent(text: string | undefined): void {
     for (const part of [this.tianfuGroup, this.line1, this.line2]) part.visible = Boolean(text);
+    this.attrItemList.y = text ? ATTRIBUTES.y : ATTRIBUTES.withoutTalent;
+    this.group.height = HEIGHT - ATTRIBUTES.y + this.attrItemList.y;
     if (!text) return;
     this.descLabel.maxWidth = TALENT.width;
     this.descLabel.text = text;

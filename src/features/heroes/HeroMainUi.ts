@@ -31,7 +31,8 @@ import { FIGURE, heroFrame, heroStage, SCENE, showHeroFrame, sideButton, stageSc
 const LEVEL_UP = { effect: 1_000_005, scale: 2 };
 /** How far the paper and the stage move for pages around the hero, and the hero's size there. */
 const WIDE = { sunk: 230, lower: 90, size: 0.6, time: 220 };
-const GAINS = { from: 360, middle: 330, to: 310, rise: 900, fade: 600 };
+/** Measured from the window's middle; pages around the hero leave them room further down. */
+const GAINS = { from: -280, middle: -310, to: -330, rise: 900, fade: 600, lower: 110 };
 
 const HeroUiSkin = group({}, [
   ...heroStage,
@@ -49,11 +50,14 @@ const HeroUiSkin = group({}, [
     sideButton('guildBtn', '军团'),
     sideButton('croserverBtn', '跨服'),
   ]),
-  group({ id: 'upAttrGroup', horizontalCenter: 0, y: GAINS.from, layout: column({ gap: 4, align: 'middle' }) }),
   scroller({ id: 'tabScroll', left: 12, width: 430, bottom: TABS_BOTTOM, height: 88, horizontal: true, vertical: false }, [
     list({ id: 'tabList', virtual: false, layout: { direction: 'across' } }),
   ]),
   group({ id: 'panelGroup', left: 0, right: 0, top: 0, bottom: 0 }),
+  group(
+    { id: 'gainsGroup', horizontalCenter: 0, verticalCenter: 0, width: 0, height: 0, touchEnabled: false, touchChildren: false },
+    [group({ id: 'upAttrGroup', horizontalCenter: 0, layout: column({ gap: 4, align: 'middle' }) })],
+  ),
 ]);
 
 /** One way for a hero to grow: its page hears with `tells` who is shown. */
@@ -231,6 +235,7 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
     const { upAttrGroup: lines } = this;
     removeTweens(lines);
     lines.destroyChildren();
+    this.gainsGroup.verticalCenter = this.isWide ? GAINS.lower : 0;
     for (const { key, value } of gains) {
       const text = `${AttrNameConst.GETATTRNAME(key)}：${value > 0 ? '+' : ''}${value}`;
       lines.addChild(Object.assign(new Label(text), { styleName: value > 0 ? 'floatingGain' : 'floatingLoss' }));

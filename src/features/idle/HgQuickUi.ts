@@ -16,6 +16,7 @@ const HgQuickUiSkin = group({}, [
     ...dialogFrame('快速作战'),
     image({ source: 'qf_banner', horizontalCenter: 0, y: 92, width: 580, height: 120 }),
     label({ styleName: 'nameOnPicture', size: 26, text: '立即获得2小时挂机奖励', horizontalCenter: 0, y: 136 }),
+    image({ id: 'huodongImg', source: 'sash_double', x: 30, y: 92, visible: false }),
     helpButton({ id: 'describeBtn', right: 40, y: 100 }),
     group({ horizontalCenter: 0, y: 222, height: 30, layout: row({ gap: 8, align: 'middle' }) }, [
       label({ styleName: 'body', text: '快速作战特权' }),
@@ -26,7 +27,6 @@ const HgQuickUiSkin = group({}, [
     scroller({ id: 'scroll', x: 54, y: 304, width: 540, height: 132 }, [
       rewardStrip({ id: 'awardGroup', layout: tiles({ columns: 4, gapX: 23, gapY: 16 }) }),
     ]),
-    image({ id: 'huodongImg', source: 'sash_double', x: 470, y: 440, visible: false }),
     group({ id: 'speedGroup', horizontalCenter: 0, y: 450, height: 30, layout: row({ gap: 6, align: 'middle' }) }, [
       label({ styleName: 'body', text: '今日可购买' }),
       label({ id: 'payText', styleName: 'numberOnPaper', size: 24 }),
@@ -66,7 +66,7 @@ export class HgQuickUi extends skinned(dialog(HangupCtrl, { isMainDown: false, g
   private setBase({ isDouble, isActive, awardsInfo }: HgQuickBaseData): void {
     this.huodongImg.visible = isDouble;
     this.desText.styleName = isActive ? 'newfontStyle19' : 'newfontStyle41';
-    this.goText.visible = !isActive;
+    this.goText.visible = this.goText.includeInLayout = !isActive;
     this.desText.text = isActive ? '（特权已激活）' : '（特权未激活）';
     this.awardGroup.show(awardsInfo);
   }

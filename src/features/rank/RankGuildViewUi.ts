@@ -23,6 +23,9 @@ class GuildLine extends skinned(RankedPlayer, GuildLineSkin) {
   }
 }
 
+/** There is more to tell of a guild than of a player. */
+const FACTS = { ground: 198, head: 0.8, place: { x: 102, y: 52, width: 178, height: 136 } };
+
 const GuildRow = rowsOf<RankedGuild, GuildLine>(GuildLine);
 
 export class RankGuildViewUi extends RankListUi {
@@ -38,6 +41,13 @@ export class RankGuildViewUi extends RankListUi {
     desc ? `${desc}\n${self_val1.dataNum}` : '未加入军团';
   protected readonly firstValue = ({ name, val1, val2, val3, val4 }: RankItemData): string =>
     `团长：${name}\n等级：${val2}\n成员：${val3}/${val4}\n总战力：${val1.dataNum}`;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.infoGround.height = FACTS.ground;
+    this.item.scale = FACTS.head;
+    Object.assign(this.valueLab, FACTS.place);
+  }
 
   /** The guild is first, and its leader stands for it. */
   protected override showFirst(guild: RankItemData): void {

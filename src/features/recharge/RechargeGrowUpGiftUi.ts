@@ -65,6 +65,7 @@ export class RechargeGrowUpGiftUi extends skinned(ViewUiBase, RechargeGrowUpGift
     const isOver = (bought?.buy_times ?? 0) >= purchase_time;
     return {
       title: `原价      ${original_price}`,
+      hasGoldTitle: true,
       award,
       hint: price ? `累计充值<font color='#448822'>${price}</font>元（${money}/${price}）可购买` : '每位主公可领取一次',
       button: isOver ? SOLD : present_price || FREE,

@@ -2,7 +2,6 @@ import { GameWorld } from '../../core/GameWorld';
 import { backButton, countdown, group, image, label, list, scroller } from '../../core/kit/elements';
 import { sharedGround, showSharedGround } from '../../core/kit/scenery';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
-import type { TextRun } from '../../engine/text/markup';
 import type { Button } from '../../engine/ui/Button';
 import type { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
@@ -20,7 +19,6 @@ import type { Goods } from './shopTables';
 
 const BOARDS = { top: 280, bottom: 184 };
 const RIGHT = { x: 500, width: 204 };
-const FEWEST_ROWS = 3;
 
 const ShopWindowSkin = group({}, [
   ...sharedGround,
@@ -44,8 +42,6 @@ export abstract class ShopWindow extends skinned(ViewUiBase, ShopWindowSkin) {
   /** In the order of their buttons. */
   protected abstract readonly pages: readonly ShopPage[];
   protected page: ShopPage | undefined;
-  /** What stands in the countdown's place while no free refresh is on its way. */
-  protected allFree: readonly TextRun[] = [];
   protected readonly shops = ShopCtrl.getInstance().getCurlModel();
 
   constructor() {
@@ -120,18 +116,21 @@ export abstract class ShopWindow extends skinned(ViewUiBase, ShopWindowSkin) {
     return goods ?? [];
   }
 
-  /** As the goods stand on the boards; before they are known, these are empty. */
+  private get room(): number {
+    const { top = 0, bottom = 0 } = this.goodsScroll;
+    return GameWorld.winHeight - top - bottom;
+  }
+
+  /** As the goods stand on the boards; empty ones fill the wall. */
   private rows(): Goods[][] {
     const rows = inRows(this.goods(), ABREAST);
-    while (rows.length < FEWEST_ROWS) rows.push([]);
+    while ((rows.length + 1) * ROW_HEIGHT <= this.room) rows.push([]);
     return rows;
   }
 
-  /** On tall phones the boards hang further apart. */
   protected showGoods(): void {
     const rows = this.rows();
-    const { top = 0, bottom = 0 } = this.goodsScroll;
-    const gap = Math.max((GameWorld.winHeight - top - bottom) / rows.length - ROW_HEIGHT, 0);
+    const gap = Math.max(this.room / rows.length - ROW_HEIGHT, 0);
     if (gap !== this.goodsList.layout.gap) this.goodsList.layout = { gap };
     this.goodsList.refresh(rows);
   }
@@ -148,7 +147,7 @@ export abstract class ShopWindow extends skinned(ViewUiBase, ShopWindowSkin) {
     const shop = this.shops.getRefreshShopDataByType(refresh!.type)!;
     showRefreshPrice(this.refreshBtn, shop, refresh!.word);
     this.timeLabel.halt();
-    this.timeLabel.runs = this.allFree;
+    this.timeLabel.text = '';
     if (shop.free__count_left < shop.total_free_refresh) {
       this.timeLabel.run(shop.free_refresh_time, () => ShopCtrl.getInstance().send12110(refresh!.type));
     }

@@ -13,7 +13,7 @@ const SHOP_CURRENCIES: Readonly<Record<string, ShopCurrency>> = {
   coin: { baseId: PropsConst.BASE_ID_ICON, lack: '铜币不足' },
   hero_soul: { baseId: PropsConst.BASE_ID_HERO_SOUL, lack: '将魂不足' },
   exploit: { baseId: PropsConst.BASE_ID_EXPLOIT, lack: '战功不足' },
-  prestige: { baseId: PropsConst.BASE_ID_PRESTIGE, lack: '名望不足' },
+  prestige: { baseId: PropsConst.BASE_ID_PRESTIGE, lack: '威望不足' },
   contribution: { baseId: PropsConst.BASE_ID_CONTRIBUTION, lack: '军团贡献不足' },
   explore: { baseId: PropsConst.BASE_ID_EXPLORE, lack: '寻宝积分不足' },
   artifact_soul: { baseId: PropsConst.BASE_ID_ARTIFACT_SOUL, lack: '兵魂不足' },

@@ -7,16 +7,16 @@ import { skinned } from '../../engine/ui/skin';
 import { AchieveConst } from './AchieveConst';
 import { AchieveCtrl } from './AchieveCtrl';
 
-const SIZE = { width: 360, height: 72 };
-/** It rests below the top bar and above the first row of buttons. */
-const SLIDE = { from: -SIZE.height, to: 56, time: 300, stay: 3000 };
+const SIZE = { width: 360, height: 64 };
+/** It rests below the top bar and above the windows' heads. */
+const SLIDE = { from: -SIZE.height, to: 50, time: 300, stay: 3000 };
 
 const AchieveActTipsSkin = group({}, [
   group({ id: 'tipGroup', horizontalCenter: 0, ...SIZE }, [
     panel({ id: 'ground', source: 'panel_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
-    image({ id: 'iconImg', x: 16, y: 10, width: 52, height: 52 }),
-    label({ id: 'titleLabel', styleName: 'nameOnDark', size: 21, colour: '#f2c56a', x: 82, y: 7 }),
-    label({ id: 'nameLabel', styleName: 'smallOnDark', fits: true, wraps: false, x: 82, y: 34, width: 262, height: 26 }),
+    image({ id: 'iconImg', x: 18, y: 8, width: 48, height: 48 }),
+    label({ id: 'titleLabel', styleName: 'nameOnDark', size: 21, colour: '#f2c56a', x: 82, y: 4 }),
+    label({ id: 'nameLabel', styleName: 'smallOnDark', fits: true, wraps: false, x: 82, y: 30, width: 262, height: 26 }),
   ]),
 ]);
 

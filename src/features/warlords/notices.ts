@@ -70,21 +70,21 @@ export class WarlordsStartTipsUi extends skinned(ContestNotice, WarlordsStartTip
 const NAME = { styleName: 'name', size: 21, align: 'center', wraps: false, fits: true, width: 176, height: 30 } as const;
 
 const WarlordsEndTipsSkin = group({}, [
-  group({ id: 'group', width: 620, height: 320, horizontalCenter: 0, verticalCenter: 0, centred: true, touchEnabled: true }, [
+  group({ id: 'group', width: 620, height: 352, horizontalCenter: 0, verticalCenter: 0, centred: true, touchEnabled: true }, [
     ...bannerLight,
     image({ source: 'panel_paper', left: 0, right: 0, top: 0, bottom: 0 }),
     ...bannerRibbon,
     label({ id: 'img3', styleName: 'title', size: 46, horizontalCenter: 0, y: -74, visible: false }),
+    headCell({ id: 'item1', x: 250, y: 122, scale: 1.2 }),
     image({ source: 'sys_icon_pm01', horizontalCenter: 0, y: 34 }),
-    headCell({ id: 'item1', x: 250, y: 92, scale: 1.2 }),
-    label({ id: 'nameLab1', ...NAME, x: 222, y: 222 }),
+    label({ id: 'nameLab1', ...NAME, x: 222, y: 254 }),
+    headCell({ id: 'item2', x: 66, y: 148 }),
     image({ source: 'sys_icon_pm02', x: 84, y: 62 }),
-    headCell({ id: 'item2', x: 66, y: 118 }),
-    label({ id: 'nameLab2', ...NAME, x: 28, y: 222 }),
+    label({ id: 'nameLab2', ...NAME, x: 28, y: 254 }),
+    headCell({ id: 'item3', x: 454, y: 148 }),
     image({ source: 'sys_icon_pm03', x: 472, y: 62 }),
-    headCell({ id: 'item3', x: 454, y: 118 }),
-    label({ id: 'nameLab3', ...NAME, x: 416, y: 222 }),
-    label({ id: 'timeLab', styleName: 'bodySmall', horizontalCenter: 0, y: 270 }),
+    label({ id: 'nameLab3', ...NAME, x: 416, y: 254 }),
+    label({ id: 'timeLab', styleName: 'bodySmall', horizontalCenter: 0, y: 302 }),
     closeHint(),
   ]),
 ]);

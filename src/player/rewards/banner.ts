@@ -1,3 +1,4 @@
+import { FloatTipsConst, floatTipsModel } from '../../common/floatTips/floatTipsModel';
 import { playEffect } from '../../common/global/playEffect';
 import { group, image } from '../../core/kit/elements';
 import type { Node } from '../../engine/display/Node';
@@ -46,8 +47,9 @@ interface Banner {
   readonly effGroup2: Group;
 }
 
-/** Opens such a popup like a scroll; then the ribbon and `more` are there, and light bursts from them. */
+/** Opens such a popup like a scroll, with nothing floating over it; then the ribbon and `more` are there, and light bursts from them. */
 export function unfold({ group: popup, lightImage, img1, img2, effGroup, effGroup2 }: Banner, ...more: Node[]): void {
+  floatTipsModel.sendEvent(FloatTipsConst.MAKE_ROOM_EVT);
   popup.scaleY = 0;
   for (const part of more) part.visible = false;
   tween<Node>(popup)

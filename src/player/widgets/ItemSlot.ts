@@ -259,12 +259,12 @@ export class ItemSlot extends CellSlot<GoodsCell> {
     this.treasureEffect = undefined;
   }
 
-  /** Plays an effect over the cell until the cell shows something else. */
+  /** Plays an effect over the goods, below their count, until the cell shows something else. */
   playEff(id = CLAIMABLE_EFFECT): void {
     const view = this.m_itemView;
     if (!view) return;
-    this.m_topNode ??= view.addChild(new Node());
-    this.play(id, this.m_topNode, view.width / 2, view.height / 2);
+    this.m_topNode ??= view.treasureGroup.addChild(new Node());
+    this.play(id, this.m_topNode, 0, 0);
   }
 
   removeEff(): void {

@@ -15,6 +15,8 @@ import { priceButton } from './PriceButton';
 /** Something to claim or to buy. */
 export interface Offer {
   title: string;
+  /** The title is a price in gold: the ingot stands in its gap. */
+  hasGoldTitle?: boolean;
   award: OrEmpty<AwardList> | readonly RewardVo[];
   /** The first reward has the mark of a double one. */
   isDouble?: boolean;
@@ -41,6 +43,7 @@ const BUTTON = { x: 498, y: 62, width: 164, height: 72 };
 const OfferRowSkin = group({ width: OFFERS.width, height: 164 }, [
   image({ source: 'panel_inset', left: 0, right: 0, top: 0, height: 154 }),
   label({ id: 'titleLab', styleName: 'name', size: 22, fits: true, wraps: false, x: 20, y: 11, width: 400, height: 30 }),
+  image({ id: 'goldImg', source: 'tubiao_2', x: 66, y: 10, width: 32, height: 32, visible: false }),
   label({
     id: 'hintLab',
     styleName: 'bodySmall',
@@ -74,6 +77,7 @@ export class OfferRow extends skinned(ItemRenderer<Offer>, OfferRowSkin) {
     const { title, award, isDouble, hint, button, isDue, isOver, isClaimed = false, isRed = false } = this.data;
     this.claimedImg.source = this.data.stamp ?? 'stamp_claimed';
     this.titleLab.text = title;
+    this.goldImg.visible = this.data.hasGoldTitle === true;
     this.hintLab.runs = HtmlUtil.parser(hint);
     const goods = Array.isArray(award) ? (award as readonly RewardVo[]) : rewardsIn(award as OrEmpty<AwardList>);
     this.awardList.refresh(goods.map((one, i) => [{ ...one, is_show_double: isDouble && i === 0 }]));

@@ -16,6 +16,8 @@ const CELL = { width: 232, height: 264 };
 const GOODS = { x: 48, y: 34, scale: 1.2 };
 const BOARD = { y: 166, height: 42 };
 const TAG = { x: 36, y: 200, width: 160, height: 64 };
+/** What a price keeps free at its right: beside a ribbon more. */
+const FREE = { plain: 12, ribbon: 34 };
 
 const SaleCellSkin = group(CELL, [
   group({ id: 'group', ...CELL }, [
@@ -35,11 +37,18 @@ const SaleCellSkin = group(CELL, [
       }),
       group({ id: 'buyGroup', ...TAG, centred: true, touchEnabled: true, touchChildren: false }, [
         image({ source: 'tag_price', left: 0, right: 0, top: 0 }),
-        group({ left: 12, right: 12, y: 14, height: 38, layout: row({ gap: 4, align: 'middle', justify: 'middle' }) }, [
-          image({ id: 'moneyImg', width: 36, height: 36 }),
-          price({ id: 'priceLabel', styleName: 'numberOnPaper', size: 24 }),
-        ]),
-        group({ id: 'discountGroup', x: 132, y: 18, scale: 0.9, visible: false }, [
+        group(
+          {
+            id: 'priceGroup',
+            left: 12,
+            right: FREE.plain,
+            y: 14,
+            height: 38,
+            layout: row({ gap: 4, align: 'middle', justify: 'middle' }),
+          },
+          [image({ id: 'moneyImg', width: 36, height: 36 }), price({ id: 'priceLabel', styleName: 'numberOnPaper', size: 24 })],
+        ),
+        group({ id: 'discountGroup', x: 136, y: 18, scale: 0.9, visible: false }, [
           image({ source: 'ribbon_discount' }),
           label({ id: 'discountLabel', styleName: 'nameOnPicture', size: 20, align: 'center', x: 0, y: 5, width: 58 }),
         ]),
@@ -96,6 +105,7 @@ export abstract class SaleCell<Goods> extends skinned(Group, SaleCellSkin) {
     this.moneyImg.source = icon;
     this.discountGroup.visible = badge !== '';
     this.discountLabel.text = badge;
+    this.priceGroup.right = badge ? FREE.ribbon : FREE.plain;
     this.stampImg.visible = isSold;
     return goods;
   }

@@ -3,7 +3,8 @@ import { element, skinned } from '../../engine/ui/skin';
 import { Cell } from './Cell';
 
 const full = { width: 100, height: 100 };
-const VIP_FONT = 'vipnum3_fnt';
+/** Below the face, beside the level. */
+const VIP = { font: 'vipnum3_fnt', y: 73, scale: 0.72, visible: false };
 
 const HeadCellSkin = group(full, [
   group({ id: 'headGroup', ...full, centred: true, touchEnabled: true }, [
@@ -23,8 +24,8 @@ const HeadCellSkin = group(full, [
       width: 54,
       height: 26,
     }),
-    digits({ id: 'vipFontBmp', font: VIP_FONT, text: 'VIP', x: 6, y: 5, visible: false }),
-    digits({ id: 'vipLevBmp', font: VIP_FONT, x: 50, y: 5, visible: false }),
+    digits({ id: 'vipFontBmp', text: 'VIP', x: 7, ...VIP }),
+    digits({ id: 'vipLevBmp', x: 39, ...VIP }),
     image({ id: 'usingGroup', source: 'badge_used', x: 10, y: 70, visible: false }),
     image({ id: 'usingGroup2', source: 'gou', x: 54, y: 50, width: 48, height: 48, visible: false }),
     image({ id: 'selectGroup', source: 'frame_select', x: -3, y: -3, width: 106, height: 106, visible: false }),

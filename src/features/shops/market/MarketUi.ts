@@ -60,7 +60,6 @@ export class MarketUi extends skinned(ShopWindow, MarketSkin) {
     this.goodsScroll.top = AWNING.y + AWNING.height - 2;
     this.titleLabel.text = '集市';
     this.timeLabel.words = (left) => `免费刷新：${green(CommonUtils.getTimeFormat(left))}`;
-    this.allFree = HtmlUtil.parser(this.timeLabel.words(0));
     CommonUtils.setComponentGray(this.tabGroup.children[marketTab.Kit], ShopCtrl.getInstance().isKitOpen);
   }
 

@@ -1,7 +1,6 @@
+import { GlobalCtrl } from '../../../../common/global/GlobalCtrl';
 import { playEffect } from '../../../../common/global/playEffect';
 import { group, image, jadeButton } from '../../../../core/kit/elements';
-import type { Node } from '../../../../engine/display/Node';
-import { tween } from '../../../../engine/time/Tween';
 import { row } from '../../../../engine/ui/layouts';
 import { Picture } from '../../../../engine/ui/Picture';
 import { Group } from '../../../../engine/ui/Group';
@@ -71,13 +70,10 @@ abstract class KitPage extends skinned(DrawPage<typeof KITS>, KitPageSkin) {
       return;
     }
     this.maskGroup.visible = true;
-    this.boxImg.visible = false;
+    // The clips have a chest of their own, unless they are still on their way.
+    this.boxImg.visible = !OPENING.every(({ id }) => GlobalCtrl.getInstance().isAniExist(id));
     this.effectGroup.destroyChildren();
     for (const { id, at } of OPENING) playEffect(this.effectGroup, id, { scale: EFFECT_SCALE, delay: at });
-    // Behind the open one, should its clips still be on their way.
-    tween<Node>(this.boxImg)
-      .wait(OPENING[1].at)
-      .call(() => (this.boxImg.visible = true));
     this.opening.run(OPEN_AFTER, () => {
       this.maskGroup.visible = false;
       this.boxImg.visible = true;
