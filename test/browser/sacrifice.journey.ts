@@ -9,9 +9,10 @@ const game = useGameClient();
 
 async function openAltar(): Promise<void> {
   const { client } = game;
-  for (let i = 0; i < 6 && !(await client.part('cityMainUi', 'func4'))!.tappable; i++) {
-    await client.drag('cityMainUi', 'funcScroll', -120, 0);
-  }
+  let x: number | undefined;
+  // The town slides on for a while.
+  const findTemple = () => client.waitFor('cityMainUi', 'func4', ({ rect }) => x === (x = rect.x));
+  for (let i = 0; i < 6 && !(await findTemple()).tappable; i++) await client.drag('cityMainUi', 'funcScroll', -60, 0);
   await client.tap('cityMainUi', 'func4');
 }
 
