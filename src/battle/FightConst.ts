@@ -116,7 +116,7 @@ export const FightConst = {
   /** A fight is shown, it is over, and the player has seen its result: features that live beside fights hear these. */
   FIGHT_BEGINS_EVT: eventOf<[record: FightRecord]>('FIGHT_BEGINS_EVT'),
   FIGHT_ENDS_EVT: eventOf('FIGHT_ENDS_EVT'),
-  FIGHT_LEFT_EVT: eventOf<[record: FightRecord | undefined, isVictory: boolean]>('FIGHT_LEFT_EVT'),
+  FIGHT_LEFT_EVT: eventOf<[record: FightRecord, staysThere: boolean]>('FIGHT_LEFT_EVT'),
 
   UPDATE_SUCCESS_RESULT_EVT: eventOf<[info: FightSuccessInfo]>('UPDATE_SUCCESS_RESULT_EVT'),
   UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT: eventOf<[info: FightSuccessInfo]>('UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT'),

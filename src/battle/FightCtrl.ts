@@ -41,9 +41,10 @@ const BRINGS_ITS_SCREEN: readonly ERoundFightType[] = [
   ERoundFightType.guildWar,
   ERoundFightType.adventure,
 ];
+const BUSY = '当前有一场战斗正在进行中';
 /** Its door, as the places where goods are obtained have it. */
 const GUILD_DUNGEON = 10;
-const RESULT_WINDOWS = [ViewConst.fightSuccessUi, ViewConst.fightFailUi, ViewConst.exchangSuccessUi, ViewConst.fightCountUi];
+const RESULT_WINDOWS = [ViewConst.fightSuccessUi, ViewConst.fightFailUi, ViewConst.exchangSuccessUi];
 
 /** Receives fights, has them shown, and goes on from there as the feature behind each of them wants it. */
 export class FightCtrl extends CtrlBase<FightModel> {
@@ -51,6 +52,8 @@ export class FightCtrl extends CtrlBase<FightModel> {
   /** The last fight that was shown, until its result has been seen. */
   private m_roundFightData: FightRecord | undefined;
   private m_fightType = ERoundFightType.none;
+  /** The player closes a result only to see what lies below it. */
+  private staysThere = false;
 
   constructor() {
     super();
@@ -73,6 +76,14 @@ export class FightCtrl extends CtrlBase<FightModel> {
   }
 
   // ---- Fights
+
+  /** Whoever would begin a fight while another one is shown, or on its way, is told so. */
+  isBusy(whileWatching = BUSY): boolean {
+    const isFighting = EntityMgr.getInstance().getIsFighting();
+    const isBusy = isFighting || doors.isFightComing?.() === true;
+    if (isBusy) GlobalCtrl.getInstance().showErrorMsg(isFighting ? whileWatching : BUSY);
+    return isBusy;
+  }
 
   /** One that comes while another is shown is dropped. */
   private recvFightFrame(record: Received<14002>): void {
@@ -100,7 +111,7 @@ export class FightCtrl extends CtrlBase<FightModel> {
   /** Whoever watches a fight sees neither the player's bar nor the idle campaign. */
   showFightScreen(): void {
     const isFighting = EntityMgr.getInstance().getIsFighting();
-    if (isFighting) MainCtrl.getInstance().setMainUpVisible(!MainCtrl.getInstance().isCurFunc(funcGroup.fight));
+    MainCtrl.getInstance().setMainUpVisible(!isFighting || !MainCtrl.getInstance().isCurFunc(funcGroup.fight));
     const idleScreen = ViewMgr.getInstance().getViewByName(ViewConst.hangupUi);
     if (idleScreen) idleScreen.visible = !isFighting;
   }
@@ -111,10 +122,7 @@ export class FightCtrl extends CtrlBase<FightModel> {
   }
 
   send14009(record_id: int64): void {
-    if (EntityMgr.getInstance().getIsFighting()) {
-      GlobalCtrl.getInstance().showErrorMsg('战斗中无法查看录像');
-      return;
-    }
+    if (this.isBusy('战斗中无法查看录像')) return;
     MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
     NetMgr.getInstance().sendMsg(NProtoNum.S14009, { record_id });
   }
@@ -122,7 +130,7 @@ export class FightCtrl extends CtrlBase<FightModel> {
   replayCurRoundFight(): void {
     const record = this.m_roundFightData;
     if (!record) return;
-    for (const id of RESULT_WINDOWS) ViewMgr.getInstance().closeView(id);
+    for (const id of [...RESULT_WINDOWS, ViewConst.fightCountUi]) ViewMgr.getInstance().closeView(id);
     MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
     this.executeShowRoundFight(record);
   }
@@ -273,20 +281,24 @@ export class FightCtrl extends CtrlBase<FightModel> {
     this.sendEvent(FightConst.SET_FIGHT_EXCHANG_END_EVT, this.m_roundFightData?.role_list ?? []);
   }
 
-  closeExchangSuccessUi(): void {
-    ViewMgr.getInstance().closeView(ViewConst.exchangSuccessUi);
+  /** The result has been seen. */
+  closeFightResultView(staysThere = true): void {
+    this.staysThere = staysThere;
+    for (const id of RESULT_WINDOWS) ViewMgr.getInstance().closeView(id);
   }
 
-  /** The result has been seen. */
-  closeFightResultView(): void {
-    const record = this.m_roundFightData;
-    const isVictory = ViewMgr.getInstance().viewIsVisible(ViewConst.fightSuccessUi);
-    ViewMgr.getInstance().closeView(ViewConst.fightSuccessUi);
-    ViewMgr.getInstance().closeView(ViewConst.fightFailUi);
-    this.showFightScreen();
-    MainCtrl.getInstance().setMainUpVisible(true);
+  closeExchangSuccessUi(): void {
+    this.closeFightResultView();
+  }
+
+  /** Whoever closed a result's window, the game goes on, unless the fight is seen again. */
+  resultClosed(): void {
+    const { m_roundFightData: record, staysThere } = this;
+    this.staysThere = false;
+    if (!record || EntityMgr.getInstance().getIsFighting()) return;
     this.m_roundFightData = undefined;
-    this.sendEvent(FightConst.FIGHT_LEFT_EVT, record, isVictory);
+    this.showFightScreen();
+    this.sendEvent(FightConst.FIGHT_LEFT_EVT, record, staysThere);
   }
 
   /** The same after a fight with a boss of the guild's dungeon: whoever has stayed goes back there. */
@@ -298,18 +310,18 @@ export class FightCtrl extends CtrlBase<FightModel> {
   // ---- Ways to grow stronger, from the window of a defeat
 
   showRecruitView(): void {
-    this.closeFightResultView();
+    this.closeFightResultView(false);
     MainCtrl.getInstance().selectMainFunc(funcGroup.city);
     openDoor(doors.funcs[EFuncType.recruit]);
   }
 
   showHeroView(): void {
-    this.closeFightResultView();
+    this.closeFightResultView(false);
     MainCtrl.getInstance().selectMainFunc(funcGroup.hero);
   }
 
   showCombView(): void {
-    this.closeFightResultView();
+    this.closeFightResultView(false);
     openDoor(doors.funcs[EFuncType.combEquip]);
   }
 

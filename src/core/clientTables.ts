@@ -35,6 +35,8 @@ export interface ClientTables {
   findView?: (id: string) => Promise<void> | undefined;
   /** Run once a view has been opened, by view id. */
   afterOpen: Readonly<Record<string, () => void>>;
+  /** Run once a view is gone, whoever closed it, by view id. */
+  afterClose?: Readonly<Record<string, () => void>>;
   /** How long the pictures of a closed view stay, in milliseconds. */
   releaseDelays: Readonly<Record<string, number>>;
   /** A stage is missing until what it shows has arrived. */

@@ -11,6 +11,8 @@ export interface Feature {
   views?: Readonly<Record<string, ViewClass>>;
   /** Runs once a view has opened: fills it with what its controller knows, or asks for it. */
   afterOpen?: Readonly<Record<string, () => void>>;
+  /** Runs once a view is gone, whoever closed it, and the tap that did it has done all that it does. */
+  afterClose?: Readonly<Record<string, () => void>>;
   /** Each of its red dots with those that show while it does, up to the town's or the bottom bar's. */
   redDots?: Readonly<Record<string, string | readonly string[]>>;
 }

@@ -11,7 +11,7 @@ import 'pixi.js/filters';
 import { unlockAudio } from './audio/Sound';
 import type { Node, Rect } from './display/Node';
 import { Stage } from './display/Stage';
-import { Texture } from './display/Texture';
+import { takeFreed, Texture } from './display/Texture';
 import { TextureMemory } from './display/TextureMemory';
 import { BaseEvent } from './events/BaseEvent';
 import { EventDispatcher } from './events/EventDispatcher';
@@ -86,6 +86,7 @@ export async function startEngine(holder: HTMLElement, background = '#17100d'): 
     const rest = hasChanged(group) ? pictures.rest : LONGEST_REST;
     if (document.hidden || isStanding() || clock() < drawnAt + rest) return;
     if (memory && !memory.isReady(group)) return;
+    if (takeFreed()) listAnew(group);
     renderer.render(stage.view);
     memory?.tidy();
     drawnAt = clock();
@@ -114,6 +115,12 @@ export const pictures = { rest: 0 };
 
 function drawAnyway(): void {
   running!.stage.view.renderGroup!.structureDidChange = true;
+}
+
+/** The renderer keeps lists of the pictures that it draws, and a changed label or picture leaves its old one in them. */
+function listAnew(group: RenderGroup): void {
+  group.structureDidChange = true;
+  group.renderGroupChildren.forEach(listAnew);
 }
 
 /** Whether anything that is drawn has changed since it was drawn last: a quiet screen spares the phone's battery. */

@@ -24,15 +24,18 @@ export function tablesOf(features: readonly Feature[], states: ClientTables['sta
   const controllers: Record<string, CtrlClass> = {};
   const views: Record<string, ViewClass> = {};
   const afterOpen: Record<string, () => void> = {};
+  const afterClose: Record<string, () => void> = {};
   for (const feature of features) {
     addOnce(controllers, feature.controllers);
     addOnce(views, feature.views);
     addOnce(afterOpen, feature.afterOpen);
+    addOnce(afterClose, feature.afterClose);
   }
   const inGroup = (group: ControllerGroup): CtrlClass[] => controllerGroups[group].flatMap((name) => controllers[name] ?? []);
   return {
     views: new Map(Object.entries(views)),
     afterOpen,
+    afterClose,
     releaseDelays,
     states,
     controllers: {

@@ -114,6 +114,11 @@ it('shows everything again after the graphics context was lost', async () => {
   await expect.poll(async () => (await page.screenshot()).equals(before), { timeout: 10_000 }).toBe(true);
 });
 
+it('draws on when words are freed whose place another label’s have taken', async () => {
+  await run((engine) => engine.repeatWords());
+  expect(complaints).toEqual([]);
+});
+
 it('draws on when pictures are freed that are still shown', async () => {
   await run((engine) => engine.releaseAll());
   await run((engine) => engine.frames(3));

@@ -6,6 +6,7 @@ const clients = useClients();
 afterEach(() => clients.closeAll());
 
 const RESULT = 'exchangSuccessUi';
+const BESIDE = { x: 4, y: 200 };
 
 /** Somebody of whom this player wins. */
 const WEAK = 38;
@@ -23,12 +24,15 @@ it('a spar is skipped, seen again and counted; who is thrown out of one fights o
   await client.tap('roleInfoUi', 'qiecuoBtn');
   // Its heroes may still be on their way.
   await client.tap('roundFight', 'passBtn');
-  // The other player's panel comes back over the result.
-  await client.tap('roleInfoUi', 'closeBtn');
   await client.tap(RESULT, 'countBtn');
   await client.waitFor('fightCountUi', '', ({ text }) => text.includes('赵云'));
   await client.tap('fightCountUi', 'closeBtn');
   await client.tap(RESULT, 'replayBtn');
+  await client.tap('roundFight', 'passBtn');
+  await client.waitFor(RESULT);
+  await client.page.mouse.click(BESIDE.x, BESIDE.y, { delay: 40 });
+  // Who was fought comes back, and once more.
+  await client.tap('roleInfoUi', 'qiecuoBtn');
   await client.waitFor('roundFight', 'passBtn', ({ tappable }) => tappable);
 
   for (const session of game.sessions) session.kick('再见');

@@ -239,6 +239,8 @@ export class ViewMgr {
     this.m_viewCacheGroup.delete(viewId);
     this.takeAway(view);
     if (view.waitsForAnswer) this.turnWheel();
+    const goOn = clientTables().afterClose?.[viewId];
+    if (goOn) queueMicrotask(() => contained(`after ${viewId}`, goOn));
   }
 
   private takeAway(view: ViewUiBase): void {

@@ -90,8 +90,18 @@ export class Texture {
   }
 }
 
+let isAnyFreed = false;
+
+/** Whether pictures were freed since it was asked last: what the renderer drew last may still name them. */
+export function takeFreed(): boolean {
+  const wasAnyFreed = isAnyFreed;
+  isAnyFreed = false;
+  return wasAnyFreed;
+}
+
 /** Frees the memory of the image at once: browsers forget it for long, because they only count their own. */
 export function freeWithSource(texture: PixiTexture): void {
+  isAnyFreed = true;
   const resource = texture.source.resource as ImageBitmap | HTMLCanvasElement | undefined;
   texture.destroy(true);
   if (!resource) return;

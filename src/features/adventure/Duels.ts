@@ -104,8 +104,7 @@ export class Duels {
     if (!board) return;
     const { select_hero_id: hero_id, is_skip } = board;
     if (!hero_id) float('请先选择出战武将');
-    else if (EntityMgr.getInstance().getIsFighting()) float('当前有一场战斗正在进行中');
-    else {
+    else if (!FightCtrl.getInstance().isBusy()) {
       this.fought = grid_id;
       NetMgr.getInstance().sendOnce(NProtoNum.S11066, { grid_id, hero_id, is_skip });
     }

@@ -1,4 +1,4 @@
-import { EntityMgr } from '../../battle/EntityMgr';
+import { FightCtrl } from '../../battle/FightCtrl';
 import { embattleType } from '../../battle/formation/EmbattleConst';
 import { EmbattleCtrl } from '../../battle/formation/EmbattleCtrl';
 import { EFunOpenLevel, GlobalConst } from '../../common/global/GlobalConst';
@@ -261,8 +261,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
 
   /** The server knows what it costs. */
   private reqChanllage(order: number, id: int64): void {
-    if (EntityMgr.getInstance().getIsFighting()) ViewMgr.getInstance().showTips('当前有一场战斗正在进行中');
-    else NetMgr.getInstance().sendOnce(NProtoNum.S14202, { order, id });
+    if (!FightCtrl.getInstance().isBusy()) NetMgr.getInstance().sendOnce(NProtoNum.S14202, { order, id });
   }
 
   private recvChanllageInfo(info: Received<14206>): void {

@@ -74,8 +74,6 @@ export class ArenaResults {
 
   enterHangup(): void {
     this.close();
-    FightCtrl.getInstance().showFightScreen();
-    MainCtrl.getInstance().setMainUpVisible(true);
   }
 
   /** Where the arena lies below a result already, it stays as it is. */

@@ -159,8 +159,8 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
 
   /** Challenges a stage. */
   send11001(dungeon_id: number): void {
-    if (EntityMgr.getInstance().getIsFighting()) GlobalCtrl.getInstance().showErrorMsg('当前有一场战斗正在进行中');
-    else if (NetMgr.getInstance().sendOnce(NProtoNum.S11001, { dungeon_id })) this.fight_id = dungeon_id;
+    if (FightCtrl.getInstance().isBusy()) return;
+    if (NetMgr.getInstance().sendOnce(NProtoNum.S11001, { dungeon_id })) this.fight_id = dungeon_id;
   }
 
   /**
@@ -227,7 +227,9 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
     this.sendEvent(DailyDungeonConst.SCMD_11006, id);
   }
 
+  /** Other areas are open now, and who still fights in one comes back to them. */
   private dayHasPassed(): void {
+    if (this.areas.state) this.askForAreas();
     if (this.areas.closeAll()) GlobalCtrl.getInstance().showErrorMsg('当前时间已过0点，已自动返回主城界面');
   }
 

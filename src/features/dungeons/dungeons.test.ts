@@ -212,6 +212,12 @@ describe('the secret areas', () => {
     expect(views.show(FairyLandSelectUi, ViewConst.fairyLandSelectUi).itemList.shown).toHaveLength(shown);
   });
 
+  it('are others after midnight: whoever still fights in one hears of it', () => {
+    told(fairyland, AREA, 0);
+    receive(12031, {});
+    expect(asked()).toEqual([[11004, fairyland]]);
+  });
+
   it('ask for heroes of their kingdom, more of them from stage to stage', () => {
     const [wei, shu] = [105020, 205040];
     dungeons.areas.prepareFight(AREA);

@@ -1,4 +1,3 @@
-import { EntityMgr } from '../../battle/EntityMgr';
 import { ERoundFightType } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { embattleSecType, embattleType } from '../../battle/formation/EmbattleConst';
@@ -136,10 +135,7 @@ export class ExpeditionCtrl extends CtrlBase<ExpeditionModel> {
   }
 
   send11043(): void {
-    if (EntityMgr.getInstance().getIsFighting()) {
-      GlobalCtrl.getInstance().showErrorMsg('当前有一场战斗正在进行中');
-      return;
-    }
+    if (FightCtrl.getInstance().isBusy()) return;
     const { role_id: assist_role_id = new int64(), pos: assist_pos = 0 } = this.fight_data ?? {};
     const id = this.m_curModel.scmd11041_data?.cur_id;
     if (id && NetMgr.getInstance().sendOnce(NProtoNum.S11043, { assist_role_id, assist_pos, id })) this.fight_data = undefined;

@@ -1,3 +1,6 @@
+import { ERoundFightType, FightConst } from '../../battle/FightConst';
+import { FightCtrl } from '../../battle/FightCtrl';
+import type { FightRecord } from '../../battle/fightMessages';
 import { alertType } from '../../common/alert/AlertConst';
 import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
@@ -68,6 +71,7 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
     this.onMessage(11899, ({ code }) => GlobalCtrl.getInstance().showErrorMsg(code));
     this.onReply(14030, this.scmd14030Handler);
     this.onShown(12064, this.scmd12064Handler);
+    FightCtrl.getInstance().addEventListener(FightConst.FIGHT_LEFT_EVT, this.fightLeft, this);
     this.addEventListener(FriendConst.UPDATE_APPLY_LIST_DATA, this.checkApplicants, this);
   }
 
@@ -200,6 +204,7 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
 
   /** Asks for a friendly spar. */
   send14030Msg(id: int64): void {
+    if (FightCtrl.getInstance().isBusy()) return;
     this.sparringPartner = id;
     NetMgr.getInstance().sendOnce(NProtoNum.S14030, { id });
   }
@@ -214,7 +219,13 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
     return this.m_qie_cuo_record_id;
   }
 
-  /** A spar is over: its partner's profile comes back, once. */
+  /** The result of a spar has been seen: its partner's profile comes back, once, unless the player goes elsewhere. */
+  private fightLeft({ type }: FightRecord, staysThere: boolean): void {
+    if (type !== ERoundFightType.chanllage) return;
+    if (!staysThere) this.sparringPartner = undefined;
+    this.qieCuoEndHandler();
+  }
+
   qieCuoEndHandler(): void {
     const partner = this.sparringPartner;
     this.sparringPartner = undefined;

@@ -13,7 +13,6 @@ function endSpar(): void {
   const fights = FightCtrl.getInstance();
   fights.leaveFightScreen();
   if (fights.getIsRecord()) return;
-  FriendCtrl.getInstance().qieCuoEndHandler();
   if (fights.getIsFightSuccess()) fights.showExchangSuccessUi(EFinghtExchangType.qiecuo);
   else fights.showFightFailUi(ERoundFightType.chanllage);
 }

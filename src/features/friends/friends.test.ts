@@ -1,6 +1,10 @@
 import { describe, expect, it, vi } from 'vitest';
 import { messageWith, receive, useGame } from '../../../test/game';
 import { tap, useViews } from '../../../test/views';
+import { EntityMgr } from '../../battle/EntityMgr';
+import { ERoundFightType, FightConst } from '../../battle/FightConst';
+import { FightCtrl } from '../../battle/FightCtrl';
+import { fightMessages } from '../../battle/fightMessages';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import type { Button } from '../../engine/ui/Button';
@@ -54,6 +58,24 @@ it.each([
 ])('who left %i seconds ago is "%s"', (seconds, text) => {
   vi.spyOn(NetMgr.getInstance(), 'getTime').mockReturnValue(1_000_000);
   expect(ctrl.getFriendLeaveTime(1_000_000 - seconds)).toBe(text);
+});
+
+it('a spar waits for its turn, and its partner is shown to who stays there after its result', () => {
+  const [partner, other] = [int64.from(5), int64.from(6)];
+  const isFighting = vi.spyOn(EntityMgr.getInstance(), 'getIsFighting').mockReturnValue(true);
+  ctrl.send14030Msg(other);
+  expect([asked(14030), log.tips]).toEqual([[], ['当前有一场战斗正在进行中']]);
+  isFighting.mockReturnValue(false);
+  const leave = (staysThere: boolean) => {
+    const record = messageWith(fightMessages.recv[14002], { type: ERoundFightType.chanllage });
+    FightCtrl.getInstance().sendEvent(FightConst.FIGHT_LEFT_EVT, record, staysThere);
+    return asked(12064).length;
+  };
+  ctrl.send14030Msg(partner);
+  expect([leave(true), leave(true)]).toEqual([1, 1]);
+  NetMgr.getInstance().forgetRequests();
+  ctrl.send14030Msg(partner);
+  expect([leave(false), leave(true)]).toEqual([1, 1]);
 });
 
 describe('gifts', () => {

@@ -1,7 +1,6 @@
 import { EntityMgr } from '../../battle/EntityMgr';
 import { FightConst } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
-import type { FightRecord } from '../../battle/fightMessages';
 import { GlobalConst } from '../../common/global/GlobalConst';
 import { CtrlBase } from '../../core/CtrlBase';
 import { GameConfig } from '../../core/GameConfig';
@@ -74,6 +73,7 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
     lost: () => this.closeGuideUi(),
     done: (step) => (step.story_id ? this.nextStep() : this.clickGuideStep(step)),
     failed: ({ guideId }) => this.skipGuide(guideId),
+    cameToNothing: () => this.resume(),
   });
 
   get isGuideIng(): boolean {
@@ -115,6 +115,7 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
     BackpackCtrl.getInstance().addEventListener(BackpackConst.GET_AWARD_UI_OPENED, this.guideGetAwardUiHandler, this);
     BackpackCtrl.getInstance().addEventListener(BackpackConst.GET_AWARD_UI_CLOSED, this.rewardsSeen, this);
     FightCtrl.getInstance().addEventListener(FightConst.FIGHT_LEFT_EVT, this.fightLeft, this);
+    FightCtrl.getInstance().addEventListener(FightConst.FIGHT_ENDS_EVT, this.fightEnded, this);
   }
 
   override reqDataBeforeEnter(): void {
@@ -174,10 +175,14 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
     if (!this.is_guide_ing) this.startNext();
   }
 
+  /** A fight, a march on a city, or a result that the player looks at. */
+  private get isHeldUp(): boolean {
+    return EntityMgr.getInstance().getIsFighting() || HangupCtrl.getInstance().ischanllaging || !this.isCanGoOnGuide;
+  }
+
   /** Not over a fight or its result: once that has been closed it starts. */
   private startNext(): void {
-    const isFighting = EntityMgr.getInstance().getIsFighting() || HangupCtrl.getInstance().ischanllaging;
-    if (isFighting || !this.isCanGoOnGuide) return;
+    if (this.isHeldUp) return;
     const id = this._waitList.shift();
     if (id !== undefined) this.startGuide(id);
   }
@@ -254,9 +259,10 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
     NetMgr.getInstance().sendMsg(NProtoNum.S11202, { id });
   }
 
+  /** What the tap has brought about leads on; where nothing comes of it, the guide goes on all the same. */
   pause(): void {
     this._paused = true;
-    this.watch.stop();
+    this.watch.waitWhile(() => this.isHeldUp || isShown(ViewConst.fightFailUi));
     this.closeGuideUi();
   }
 
@@ -306,8 +312,13 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
     if (this.is_guide_ing && this._paused && recruit_guide_list.includes(this.cur_guide_id)) this.resume();
   }
 
-  private fightLeft(_record: FightRecord | undefined, isVictory: boolean): void {
-    if (isVictory) this.finishOpenRoleLevUi(true);
+  private fightLeft(): void {
+    this.finishOpenRoleLevUi(true);
+  }
+
+  /** One that was only seen again has no result. */
+  private fightEnded(): void {
+    if (FightCtrl.getInstance().getIsRecord()) this.rewardsSeen();
   }
 
   /** The window with a result has been closed. */
@@ -326,13 +337,9 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
   }
 
   private goOnAfterResult(isFight: boolean): void {
-    if (!this.isCanGoOnGuide) return;
-    if (this.is_guide_ing) {
-      if ((isFight ? fs_view_guide_list : f_view_guide_list).includes(this.cur_guide_id)) this.nextStep();
-    } else {
-      const id = this._waitList.shift();
-      if (id !== undefined) this.startGuide(id);
-    }
+    if (!this.is_guide_ing) this.startNext();
+    else if (this.isHeldUp || !this._paused) return;
+    else if ((isFight ? fs_view_guide_list : f_view_guide_list).includes(this.cur_guide_id)) this.nextStep();
   }
 
   // ---- New levels
@@ -356,6 +363,9 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
 
   closeGuideRoleLevUi(): void {
     ViewMgr.getInstance().closeView(ViewConst.guideRoleLevUi);
+  }
+
+  levelUpSeen(): void {
     this.goOnAfterResult(this.isFight_boo);
     LimitedTimeGiftCtrl.getInstance().showLimitedTimeGiftAlert();
   }

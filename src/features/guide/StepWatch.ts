@@ -10,6 +10,8 @@ import { Component } from '../../engine/ui/Component';
 
 /** A guide whose control doesn't come for this long is given up. */
 const PATIENCE = 10_000;
+/** What comes of a tap begins within this time. */
+const ANSWER = 2500;
 /** A frame after a break counts no more than this. */
 const LONGEST_FRAME = 250;
 /** While one of these is shown, what is missing may still come. */
@@ -23,6 +25,8 @@ interface StepListener {
   done(step: GuideStep): void;
   /** The control doesn't come. */
   failed(step: GuideStep): void;
+  /** What a step's tap should have brought about doesn't come. */
+  cameToNothing(): void;
 }
 
 /**
@@ -36,6 +40,7 @@ export class StepWatch {
   private target: Node | undefined;
   private heard: readonly Node[] = [];
   private isTapped = false;
+  private isUnderWay: (() => boolean) | undefined;
   private missing = 0;
   private lastFrame = 0;
 
@@ -56,14 +61,24 @@ export class StepWatch {
     this.look();
   }
 
+  /** A step's tap is done, and something shall come of it. */
+  waitWhile(isUnderWay: () => boolean): void {
+    this.stop();
+    this.isUnderWay = isUnderWay;
+    this.missing = 0;
+    this.lastFrame = clock();
+    Schedule.getInstance().addFrameCall(this.look, this);
+  }
+
   stop(): void {
     Schedule.getInstance().removeFrameCall(this.look, this);
-    this.step = this.view = undefined;
+    this.step = this.view = this.isUnderWay = undefined;
     this.lose();
   }
 
   private look(): void {
-    const { step } = this;
+    const { step, isUnderWay } = this;
+    if (isUnderWay && this.countMissing(isUnderWay()) >= ANSWER) this.listener.cameToNothing();
     if (!step) return;
     // However a story was closed, it counts as read.
     const isRead = step.story_id && !ViewMgr.getInstance().viewIsVisible(ViewConst.guideStoryUi);
@@ -78,7 +93,9 @@ export class StepWatch {
     const isFree = met !== undefined && (target!.contains(met) || isOfPointer(met));
     if (isFree) this.find(target!, met, step);
     else this.lose();
-    this.countMissing(step, isFree || (met !== undefined && !this.view!.contains(met)));
+    // A control below a dialog will be there again.
+    const isThere = isFree || (met !== undefined && !this.view!.contains(met));
+    if (this.countMissing(isThere) >= PATIENCE) this.listener.failed(step);
   }
 
   /** A view that was closed and opens again is led to its step again. */
@@ -117,14 +134,14 @@ export class StepWatch {
     this.isTapped = true;
   }
 
-  /** A control below a dialog will be there again. */
-  private countMissing(step: GuideStep, isThere: boolean): void {
+  /** For how long what the guide waits for hasn't been there. */
+  private countMissing(isThere: boolean): number {
     const now = clock();
     const views = ViewMgr.getInstance();
     if (isThere || WAITS.some((id) => views.isUpViewVisible(id))) this.missing = 0;
     else this.missing += Math.min(now - this.lastFrame, LONGEST_FRAME);
     this.lastFrame = now;
-    if (this.missing >= PATIENCE) this.listener.failed(step);
+    return this.missing;
   }
 }
 

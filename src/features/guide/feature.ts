@@ -7,5 +7,6 @@ import { GuideUi } from './GuideUi';
 export const feature: Feature = {
   controllers: { GuideCtrl },
   messages: [guideMessages],
+  afterClose: { [ViewConst.guideRoleLevUi]: () => GuideCtrl.getInstance().levelUpSeen() },
   views: { [ViewConst.guideUi]: GuideUi },
 };

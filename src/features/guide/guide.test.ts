@@ -5,6 +5,10 @@ import { messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { tap } from '../../../test/views';
 import { EntityMgr } from '../../battle/EntityMgr';
+import { feature as battle } from '../../battle/feature';
+import { ERoundFightType } from '../../battle/FightConst';
+import { FightCtrl } from '../../battle/FightCtrl';
+import { fightMessages } from '../../battle/fightMessages';
 import { type ClientTables, setClientTables } from '../../core/clientTables';
 import { GameConfig } from '../../core/GameConfig';
 import { GameWorld } from '../../core/GameWorld';
@@ -46,7 +50,7 @@ const step = (key: number, id: number, values: Partial<GuideStep>) => ({
   id,
 });
 
-/** A guide of two taps, one that waits for a reward, one that begins with a story. */
+/** A guide of two taps, one that waits for a reward, one that begins with a story, one that waits for a fight. */
 const steps = [
   step(1, 1, { skip: 1 }),
   step(2, 1, { targetPath: 'second', save: 1 }),
@@ -54,6 +58,7 @@ const steps = [
   step(4, 100030, { targetPath: 'second' }),
   step(5, 3, { story_id: 7 }),
   step(6, 3, {}),
+  step(7, 100120, { pause: 1 }),
 ];
 const line = (id: number) => ({ id, story_id: 7, txt_id: id, name_img: '', role_img: '', start_txt: `${id}`, end_txt: `${id}` });
 const tables = {
@@ -87,13 +92,23 @@ class Question extends ViewUiBase {
 const guide = GuideCtrl.getInstance();
 const stage = new Stage();
 const pass = useTime();
-const log = useGame(tables, guide, RoleCtrl.getInstance());
+const log = useGame(tables, guide, RoleCtrl.getInstance(), FightCtrl.getInstance());
 const views = ViewMgr.getInstance();
 
 beforeAll(() => {
   setClientTables({
-    views: new Map(Object.entries({ ...feature.views, ...windows, room: Room, [ViewConst.aletNormalUi]: Question })),
+    views: new Map(
+      Object.entries({
+        ...feature.views,
+        ...windows,
+        room: Room,
+        [ViewConst.aletNormalUi]: Question,
+        [ViewConst.fightSuccessUi]: Question,
+        [ViewConst.fightFailUi]: Question,
+      }),
+    ),
     afterOpen: {},
+    afterClose: { ...battle.afterClose, ...feature.afterClose },
     releaseDelays: {},
     tips: {},
     isGuiding: () => guide.isGuideIng,
@@ -168,11 +183,46 @@ describe('a guide', () => {
     receive(11201, { id: 100030 });
     press(first);
     expect([guide.paused, isPointing()]).toEqual([true, false]);
-    pass(...Array<number>(60).fill(200));
+    pass(...Array<number>(10).fill(200));
     press(first);
     guide.guideGetAwardUiHandler();
     guide.guideGetAwardUiHandler();
     expect([guide.paused, guide.currentStep]).toEqual([false, 1]);
+  });
+
+  it('goes on when nothing comes of a tap', () => {
+    const { first } = room();
+    receive(11201, { id: 100030 });
+    press(first);
+    pass(...Array<number>(15).fill(200));
+    expect([guide.paused, guide.currentStep, isPointing()]).toEqual([false, 1, true]);
+  });
+
+  it.each([
+    ['a defeat has been seen', ViewConst.fightFailUi, 2, () => FightCtrl.getInstance().closeFightResultView()],
+    ['something else closes a victory', ViewConst.fightSuccessUi, 1, () => views.closeView(ViewConst.fightSuccessUi)],
+  ])('goes on when %s, and not before', async (_, window, result, close) => {
+    const isFighting = vi.spyOn(EntityMgr.getInstance(), 'getIsFighting').mockReturnValue(false);
+    vi.spyOn(EntityMgr.getInstance(), 'enterRoundFight').mockImplementation(() => {});
+    const { first } = room();
+    receive(11201, { id: 100120 });
+    press(first);
+    const schema = fightMessages.recv[14002];
+    const role_list = [messageWith(schema.role_list[0], {})];
+    receive(14002, messageWith(schema, { type: ERoundFightType.hangup, result, role_list }));
+    isFighting.mockReturnValue(true);
+    receive(12075, { old_lev: 1, new_lev: 2 });
+    pass(...Array<number>(30).fill(200));
+    isFighting.mockReturnValue(false);
+    views.showView(window);
+    pass(...Array<number>(30).fill(200));
+    expect(guide.paused).toBe(true);
+    close();
+    await Promise.resolve();
+    expect(views.viewIsVisible(ViewConst.guideRoleLevUi)).toBe(true);
+    views.closeView(ViewConst.guideRoleLevUi);
+    await Promise.resolve();
+    expect(guide.isGuideIng).toBe(false);
   });
 
   it('begins after a fight that ended with rewards alone', () => {

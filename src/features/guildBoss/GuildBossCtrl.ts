@@ -1,4 +1,3 @@
-import { EntityMgr } from '../../battle/EntityMgr';
 import { EFinghtExchangType } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { embattleSecType, embattleType } from '../../battle/formation/EmbattleConst';
@@ -239,12 +238,6 @@ export class GuildBossCtrl extends CtrlBase<GuildBossModel> {
 
   // ---- Messages
 
-  private get isFighting(): boolean {
-    const isFighting = EntityMgr.getInstance().getIsFighting();
-    if (isFighting) GlobalCtrl.getInstance().showErrorMsg('当前有一场战斗正在进行中');
-    return isFighting;
-  }
-
   send31201(): void {
     NetMgr.getInstance().sendMsg(NProtoNum.S31201, {});
   }
@@ -260,7 +253,7 @@ export class GuildBossCtrl extends CtrlBase<GuildBossModel> {
   }
 
   private send31204(): void {
-    if (!this.isFighting) NetMgr.getInstance().sendOnce(NProtoNum.S31204, {});
+    if (!FightCtrl.getInstance().isBusy()) NetMgr.getInstance().sendOnce(NProtoNum.S31204, {});
   }
 
   send31205(): void {
@@ -268,7 +261,7 @@ export class GuildBossCtrl extends CtrlBase<GuildBossModel> {
   }
 
   private send31206(id: int64): void {
-    if (!this.isFighting) NetMgr.getInstance().sendOnce(NProtoNum.S31206, { id });
+    if (!FightCtrl.getInstance().isBusy()) NetMgr.getInstance().sendOnce(NProtoNum.S31206, { id });
   }
 
   /** Rewards of guilds, and of players. */

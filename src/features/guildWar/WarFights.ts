@@ -1,4 +1,4 @@
-import { EntityMgr } from '../../battle/EntityMgr';
+import { FightCtrl } from '../../battle/FightCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { int64 } from '../../net/int64';
@@ -49,8 +49,7 @@ export class WarFights {
 
   /** Watches a fight. */
   send18118(id: int64): void {
-    if (EntityMgr.getInstance().getIsFighting()) ViewMgr.getInstance().showTips('当前有一场战斗正在进行中');
-    else NetMgr.getInstance().sendOnce(NProtoNum.S18118, { id });
+    if (!FightCtrl.getInstance().isBusy()) NetMgr.getInstance().sendOnce(NProtoNum.S18118, { id });
   }
 
   /** An answer about another road comes too late. */

@@ -37,7 +37,6 @@ import { Roaming } from './Roaming';
 import { SiegeMarch } from './SiegeMarch';
 import { IdleTeam } from './squad/IdleTeam';
 import { Squads } from './squad/Squads';
-import { GuideCtrl } from '../guide/GuideCtrl';
 
 /** Whoever enters with so much of the limit left is told. Seconds. */
 const NEARLY_FULL = 7200;
@@ -362,7 +361,6 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
 
   closeGainView(): void {
     ViewMgr.getInstance().closeView(ViewConst.hgGainUi);
-    GuideCtrl.getInstance().finishOpenRoleLevUi();
   }
 
   /** The victory window lets the bar grow from there. */
@@ -442,6 +440,7 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
       ViewMgr.getInstance().showTips(refusal);
       return;
     }
+    if (FightCtrl.getInstance().isBusy()) return;
     this.m_ischanllaging = true;
     this.comfirmUpdateChanllageView();
     this.march.begin();
@@ -464,13 +463,14 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
   }
 
   private fightBegins({ type }: FightRecord): void {
+    this.chapters.closeStageShowUi();
     if (type === ERoundFightType.hangup) this.squads.prepareHangupFight();
   }
 
   /** The squad takes to the road again. */
-  private fightLeft(record: FightRecord | undefined): void {
+  private fightLeft({ type, result }: FightRecord): void {
     this.roaming.prepareMoveMonsPoint();
-    if (record?.type === ERoundFightType.hangup && record.result === 1) this.chapters.openStageShowUi();
+    if (type === ERoundFightType.hangup && result === 1) this.chapters.openStageShowUi();
   }
 
   private recvActiveChapterResult(reply: Received<14108>): void {

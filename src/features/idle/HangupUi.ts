@@ -367,8 +367,9 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     HangupCtrl.getInstance().reqGetHangupAwards();
   }
 
-  /** The animations are the controller's: they wait for the next screen. */
+  /** Whoever leaves while the chest opens gets what is in it. The animations wait for the next screen. */
   override onDestroy(): void {
+    this.executeGetHgAwards();
     for (const effect of [...this.m_boxEffectGroup, this.m_chanllageEffect]) {
       if (!effect) continue;
       removeTweens(effect);

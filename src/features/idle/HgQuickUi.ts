@@ -1,4 +1,3 @@
-import { GuideCtrl } from '../guide/GuideCtrl';
 import { closeHint } from '../../core/kit/closeHint';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, helpButton, image, label, scroller } from '../../core/kit/elements';
@@ -51,12 +50,6 @@ export class HgQuickUi extends skinned(dialog(HangupCtrl, { isMainDown: false, g
   constructor() {
     super();
     this.setTweenObject(this.bgGroup);
-  }
-
-  /** The player has closed it: what waits behind it goes on. */
-  override callBackFunc(): void {
-    super.callBackFunc();
-    GuideCtrl.getInstance().finishOpenRoleLevUi();
   }
 
   protected override childrenCreated(): void {

@@ -1,4 +1,3 @@
-import { GuideCtrl } from '../guide/GuideCtrl';
 import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -48,7 +47,6 @@ export class QuickFight {
 
   closeQuickView(): void {
     ViewMgr.getInstance().closeView(ViewConst.hgQuickUi);
-    GuideCtrl.getInstance().finishOpenRoleLevUi();
   }
 
   updateQuickBaseView(): void {

@@ -1,8 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import '../../../test/doors';
 import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { contentOf } from '../../../sandbox/world/tables';
 import { embattleSecType } from '../../battle/formation/EmbattleConst';
+import { FightCtrl } from '../../battle/FightCtrl';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { ViewConst } from '../../core/views/ViewConst';
 import { int64 } from '../../net/int64';
@@ -75,6 +77,13 @@ it('the button counts its rest by seconds, not by frames', () => {
   campaign.updateChanllageView(3);
   for (let i = 0; i < 40; i++) pass(100);
   expect(events.map(([, , label]) => label)).toEqual(['00:03', '00:02', '00:01', '攻击城池']);
+});
+
+it('while the squad marches on a city no other fight begins', () => {
+  play();
+  campaign.reqChanllgeStage();
+  FightCtrl.getInstance().lookRecord(int64.from(1));
+  expect([log.sent, log.tips]).toEqual([[[14102, {}]], ['当前有一场战斗正在进行中']]);
 });
 
 it('after the last city of a chapter the next one waits, and a refused way in asks for it again', () => {

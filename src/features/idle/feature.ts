@@ -7,6 +7,7 @@ import { embattleSecType } from '../../battle/formation/EmbattleConst';
 import { EAchieveType } from '../../player/goals/EAchieveType';
 import type { GameFeature } from '../../player/main/doors';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
+import { GuideCtrl } from '../guide/GuideCtrl';
 import { EHgRedType, HangupConst } from './HangupConst';
 import { HangupCtrl } from './HangupCtrl';
 import { hangupMessages } from './hangupMessages';
@@ -32,14 +33,18 @@ function endSiege(): void {
   fights.showFightFailUi(ERoundFightType.test, true);
 }
 
+const incomeSeen = () => GuideCtrl.getInstance().finishOpenRoleLevUi();
+
 export const feature: GameFeature = {
   controllers: { HangupCtrl },
   messages: [hangupMessages],
+  afterClose: { [ViewConst.hgGainUi]: incomeSeen, [ViewConst.hgQuickUi]: incomeSeen },
   redDots: dotsOfAll(HangupConst.HANGUP_RED_, EHgRedType, MainConst.FUNC_RED_ + funcGroup.fight),
   doors: {
     mainFuncs: { [funcGroup.fight]: { open: (then) => HangupCtrl.getInstance().openHangupUi(then) } },
     goals: { [EAchieveType.quicklyFight]: () => HangupCtrl.getInstance().quickFight.openQuickViewOutside() },
     savedTeams: { [embattleSecType.hangup]: attack },
+    isFightComing: () => HangupCtrl.getInstance().ischanllaging,
     fightEnds: { [ERoundFightType.hangup]: endSiege },
   },
 };

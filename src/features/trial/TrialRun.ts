@@ -71,10 +71,8 @@ export class TrialRun {
 
   /** A second pick waits for the answer to the first. */
   choiceBuffId(buff_id: number): void {
-    if (EntityMgr.getInstance().getIsFighting()) {
-      GlobalCtrl.getInstance().showErrorMsg('当前有一场战斗正在进行中');
-      this.ctrl.closeEndlessTrialBuffUi();
-    } else NetMgr.getInstance().sendOnce(NProtoNum.S11031, { ...this.helperFields, buff_id });
+    if (FightCtrl.getInstance().isBusy()) this.ctrl.closeEndlessTrialBuffUi();
+    else NetMgr.getInstance().sendOnce(NProtoNum.S11031, { ...this.helperFields, buff_id });
   }
 
   receiveFights({ res, msg, is_win, buff_id, ids }: Received<11031>): void {

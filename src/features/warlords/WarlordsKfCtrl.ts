@@ -1,6 +1,5 @@
-import { EntityMgr } from '../../battle/EntityMgr';
+import { FightCtrl } from '../../battle/FightCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
-import { ViewMgr } from '../../core/views/ViewMgr';
 import type { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import { funcGroup } from '../../player/main/MainConst';
@@ -93,10 +92,7 @@ export class WarlordsKfCtrl extends ContestCtrl {
   }
 
   override lookGame(record_id: int64): void {
-    if (EntityMgr.getInstance().getIsFighting()) {
-      ViewMgr.getInstance().showTips('战斗中无法查看录像');
-      return;
-    }
+    if (FightCtrl.getInstance().isBusy('战斗中无法查看录像')) return;
     MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
     NetMgr.getInstance().sendMsg(14292, { record_id });
   }

@@ -82,6 +82,8 @@ export interface Doors {
   savedTeams?: Record<number, (heroes: number) => void>;
   /** What follows a fight that has been shown, by the fight's type. */
   fightEnds?: Record<number, (isSkipped: boolean) => void>;
+  /** Whether the player has begun a fight that is still to be shown. */
+  isFightComing?(): boolean;
   /** Whether another fight of the same run follows, by its type: the team stays where it stands. */
   fightsGoOn?: Record<number, () => boolean>;
   /** Cards of heroes, by the window in which they stand. */
@@ -120,6 +122,7 @@ type SingleDoor =
   | 'heroPopup'
   | 'artifactPopup'
   | 'isArtifactPlaced'
+  | 'isFightComing'
   | 'guildSkills'
   | 'guildSkillLevel'
   | 'summonAgain'

@@ -7,6 +7,7 @@ import type { Stage } from '../../../src/engine/display/Stage';
 import type { Texture } from '../../../src/engine/display/Texture';
 import { setErrorReporter } from '../../../src/engine/errors';
 import { loader, Sheet } from '../../../src/engine/resources/Loader';
+import { DrawnText } from '../../../src/engine/text/drawText';
 import { Group } from '../../../src/engine/ui/Group';
 import { Label } from '../../../src/engine/ui/Label';
 import { Picture } from '../../../src/engine/ui/Picture';
@@ -176,6 +177,18 @@ const page = {
       callsWhile(60, WebGL2RenderingContext.prototype, 'texImage2D', 'texSubImage2D', 'bufferData', 'bufferSubData'),
       callsWhile(60, WebGL2RenderingContext.prototype, 'drawElements'),
     ]);
+  },
+  /** A label says what another one says already, and nobody needs its old words any more. */
+  async repeatWords(): Promise<void> {
+    const [first, second] = ['old', 'new'].map((text, i) =>
+      stage.addChild(Object.assign(new Label(text), { x: 20, y: 560 + i * 30 })),
+    );
+    await frames(3);
+    first.text = second.text;
+    await frames(3);
+    DrawnText.forgetAll();
+    first.x++;
+    await frames(3);
   },
   /** Frees pictures that are still shown. */
   releaseAll(): void {

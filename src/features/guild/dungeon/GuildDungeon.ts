@@ -1,4 +1,3 @@
-import { EntityMgr } from '../../../battle/EntityMgr';
 import { ERoundFightType } from '../../../battle/FightConst';
 import { FightCtrl } from '../../../battle/FightCtrl';
 import { embattleSecType, embattleType } from '../../../battle/formation/EmbattleConst';
@@ -188,8 +187,8 @@ export class GuildDungeon {
 
   /** It has its answer before the fight comes. */
   send18053Msg(): void {
-    if (EntityMgr.getInstance().getIsFighting()) GlobalCtrl.getInstance().showErrorMsg('正在战斗中');
-    else NetMgr.getInstance().sendOnce(NProtoNum.S18053, { id: this.guildDungeonId });
+    if (!FightCtrl.getInstance().isBusy('正在战斗中'))
+      NetMgr.getInstance().sendOnce(NProtoNum.S18053, { id: this.guildDungeonId });
   }
 
   private send18054Msg(id: number): void {
