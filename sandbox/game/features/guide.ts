@@ -5,7 +5,8 @@ import { type Change, ETold } from '../Outbox';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { campaignOf } from './campaign';
-import { rosterOf } from './heroes/roster';
+import { hasClaimedOnline } from './firstWeek';
+import { MAIN_LINE_UP, rosterOf } from './heroes/roster';
 import { hasDrawn } from './recruit';
 
 const GUAN_YU = 205040;
@@ -21,16 +22,17 @@ const TAUGHT: Readonly<Record<number, (player: Player) => boolean>> = {
   100030: (player) => rosterOf(player).reached.has(GUAN_YU),
   100050: (player) => campaignOf(player).hasBeaten(2),
   100070: (player) => hasDrawn(player, ERecruitType.famous),
-  100100: (player) => campaignOf(player).hasBeaten(3),
-  100120: (player) => campaignOf(player).hasBeaten(4),
+  100100: (player) => rosterOf(player).lineUp(MAIN_LINE_UP).length > 3 || campaignOf(player).hasBeaten(6),
+  100250: hasClaimedOnline,
+  100120: (player) => campaignOf(player).hasBeaten(8),
 };
 
-/** The first one that isn't done, once the player has reached its level; 0 for none. Only newcomers are led. */
+/** The first one that isn't done, once the player has come so far; 0 for none. Only newcomers are led. */
 function dueGuide(player: Player): number {
   if (!player.isNewcomer || !player.role.rename_cnt) return 0;
   const isDone = (id: number) => TAUGHT[id]?.(player) ?? progress(player).reported.has(id);
   const next = GUIDE_CHAIN.find(({ id }) => !isDone(id));
-  return next && player.role.lev >= next.lev ? next.id : 0;
+  return next && player.role.lev >= next.lev && campaignOf(player).hasBeaten(next.cities ?? 0) ? next.id : 0;
 }
 
 /** Behind the new level that it came with, which would end it. */
