@@ -13,7 +13,6 @@ import { profileOf } from '../people';
 const EXP = 1;
 const GUAN_YU = 205040;
 const SEEDS = 150;
-const FIRST_GIFT = 100_001;
 
 const server = await useServer();
 
@@ -58,10 +57,6 @@ it('each guide comes once the one before is done, by deeds rather than by words;
     100050: takeCity,
     100070: draw(ERecruitType.famous),
     100100: takeCity,
-    100250: () => {
-      server.world.clock.moveTo(server.world.now() + 60);
-      client.ask(30111, { ol_gift_id: FIRST_GIFT });
-    },
     100120: () => {
       takeCity();
       alone++;

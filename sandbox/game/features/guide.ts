@@ -22,15 +22,16 @@ const TAUGHT: Readonly<Record<number, (player: Player) => boolean>> = {
   100030: (player) => rosterOf(player).reached.has(GUAN_YU),
   100050: (player) => campaignOf(player).hasBeaten(2),
   100070: (player) => hasDrawn(player, ERecruitType.famous),
-  100100: (player) => rosterOf(player).lineUp(MAIN_LINE_UP).length > 3 || campaignOf(player).hasBeaten(6),
-  100250: hasClaimedOnline,
   100120: (player) => campaignOf(player).hasBeaten(8),
 };
+
+/** Whoever has found these by himself needs no guide to them. */
+const FOUND: typeof TAUGHT = { 100100: (player) => rosterOf(player).lineUp(MAIN_LINE_UP).length > 3, 100250: hasClaimedOnline };
 
 /** The first one that isn't done, once the player has come so far; 0 for none. Only newcomers are led. */
 function dueGuide(player: Player): number {
   if (!player.isNewcomer || !player.role.rename_cnt) return 0;
-  const isDone = (id: number) => TAUGHT[id]?.(player) ?? progress(player).reported.has(id);
+  const isDone = (id: number) => TAUGHT[id]?.(player) ?? (FOUND[id]?.(player) || progress(player).reported.has(id));
   const next = GUIDE_CHAIN.find(({ id }) => !isDone(id));
   return next && player.role.lev >= next.lev && campaignOf(player).hasBeaten(next.cities ?? 0) ? next.id : 0;
 }
