@@ -291,6 +291,12 @@ export class FightCtrl extends CtrlBase<FightModel> {
     this.closeFightResultView();
   }
 
+  /** After a fight with a boss of the guild's dungeon whoever has stayed goes back there. */
+  closeGuildDungeonFightResultView(): void {
+    this.closeFightResultView();
+    if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) openDoor(doors.ways[GUILD_DUNGEON]);
+  }
+
   /** Whoever closed a result's window, the game goes on, unless the fight is seen again. */
   resultClosed(): void {
     const { m_roundFightData: record, staysThere } = this;
@@ -299,12 +305,6 @@ export class FightCtrl extends CtrlBase<FightModel> {
     this.m_roundFightData = undefined;
     this.showFightScreen();
     this.sendEvent(FightConst.FIGHT_LEFT_EVT, record, staysThere);
-  }
-
-  /** The same after a fight with a boss of the guild's dungeon: whoever has stayed goes back there. */
-  closeGuildDungeonFightResultView(): void {
-    this.closeFightResultView();
-    if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) openDoor(doors.ways[GUILD_DUNGEON]);
   }
 
   // ---- Ways to grow stronger, from the window of a defeat

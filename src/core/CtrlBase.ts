@@ -4,7 +4,7 @@ import { NetMgr } from '../net/NetMgr';
 import { type Received, whole } from '../net/received';
 import type { Payload, RecvSchemas, SendSchemas } from '../net/schema';
 import { serverText } from './serverText';
-import { ViewMgr } from './views/ViewMgr';
+import { type Place, ViewMgr } from './views/ViewMgr';
 
 /** What a refused request says, by one of these names. */
 interface Refusal {
@@ -36,8 +36,8 @@ export class CtrlBase<Model extends ModelBase | null = ModelBase | null> {
     return instance;
   }
 
-  /** Whether the player is still where he asked for what another window will show, by the message's id. */
-  private static readonly isStillThere = new Map<number, () => boolean>();
+  /** Where the player last asked for what another window will show, by the message's id. */
+  private static readonly places = new Map<number, Place>();
 
   protected m_curModel: Model = null as Model;
   private readonly heardMessages = new Set<number>();
@@ -76,16 +76,18 @@ export class CtrlBase<Model extends ModelBase | null = ModelBase | null> {
 
   /** Asks for what another window will show: `onShown` hears it. */
   askToShow<Id extends keyof SendSchemas>(id: Id, question: Payload<SendSchemas[Id]>): void {
-    CtrlBase.isStillThere.set(id, ViewMgr.getInstance().fromHere());
+    CtrlBase.places.set(id, ViewMgr.getInstance().fromHere());
     NetMgr.getInstance().sendMsg(id, question);
   }
 
   /** Hears an answer that opens a window; one that comes when the player has left the place where he asked is dropped. */
   protected onShown<Id extends keyof RecvSchemas>(id: Id, handler: (data: Received<Id>) => void): void {
     this.onMessage(id, (data) => {
-      const isStillThere = CtrlBase.isStillThere.get(id);
-      CtrlBase.isStillThere.delete(id);
-      if (!isStillThere || isStillThere()) handler.call(this, data);
+      const place = CtrlBase.places.get(id);
+      // Who taps twice gets two answers.
+      if (!NetMgr.getInstance().isAsked(id)) CtrlBase.places.delete(id);
+      if (place) place(() => handler.call(this, data));
+      else handler.call(this, data);
     });
   }
 

@@ -184,18 +184,23 @@ describe('events of controllers and models', () => {
 
 it('an answer opens its window only while the player is where he asked; unasked it always does', () => {
   const opened: unknown[] = [];
-  vi.spyOn(NetMgr.getInstance(), 'sendMsg').mockImplementation(() => {});
+  vi.spyOn(NetMgr.getInstance(), 'isConnecting').mockReturnValue(false);
   class Ctrl extends CtrlBase {
     override registerNetListener = () => this.onShown(14012, ({ type }) => opened.push(type));
   }
   const ctrl = new Ctrl();
   ctrl.registerNetListener();
   const answer = (type: number) => receive(14012, messageWith(formationMessages.recv[14012], { type }));
-  for (const isThere of [true, false]) {
-    vi.spyOn(ViewMgr.getInstance(), 'fromHere').mockReturnValue(() => isThere);
-    ctrl.askToShow(14012, { type: 1, sign: 0 });
-    answer(isThere ? 1 : 2);
-  }
+  let isThere = true;
+  vi.spyOn(ViewMgr.getInstance(), 'fromHere').mockReturnValue((show) => {
+    if (isThere) show();
+    return isThere;
+  });
+  // Whoever taps twice may have left before the second answer comes.
+  for (let tap = 0; tap < 2; tap++) ctrl.askToShow(14012, { type: 1, sign: 0 });
+  answer(1);
+  isThere = false;
+  answer(2);
   answer(3);
   expect(opened).toEqual([1, 3]);
 });

@@ -153,6 +153,11 @@ export class NetMgr extends EventDispatcher {
     return this.unanswered.isAwaited(id);
   }
 
+  /** A message of this id is still unanswered. */
+  isAsked(id: number): boolean {
+    return this.unanswered.isAsked(id);
+  }
+
   /** Questions whose answers a lost connection has taken with it. Nothing when everything had been answered. */
   takeLostQuestions(): Request[] | undefined {
     return this.unanswered.takeLost();

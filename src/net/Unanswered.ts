@@ -36,6 +36,10 @@ export class Unanswered {
     return this.awaited.has(id);
   }
 
+  isAsked(id: number): boolean {
+    return this.requests.some((request) => request.id === id);
+  }
+
   /** The player has been waiting for some seconds. */
   get isLate(): boolean {
     const oldest = this.requests.findIndex(({ id }) => blockOf(id) !== LOGIN);

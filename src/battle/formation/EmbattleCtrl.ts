@@ -44,6 +44,8 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
   private wounds: Received<14012>['hp_list'] = [];
   /** The stored team has come to the screen: later news of it would undo what the player has changed. */
   private isFilled = false;
+  /** The player wants to go before the team has come. */
+  private isImpatient = false;
 
   override registerNetListener(): void {
     this.onMessage(14010, this.scmd14010Handler);
@@ -60,7 +62,7 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
     this.team.fill(undefined);
     this.helpers = [];
     this.wounds = [];
-    this.isFilled = false;
+    this.isFilled = this.isImpatient = false;
     this.restsUntil = -Infinity;
   }
 
@@ -99,7 +101,7 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
     this.helpers = doors.teams[type]?.helpers?.() ?? [];
     this.team.fill(undefined);
     this.wounds = [];
-    this.isFilled = false;
+    this.isFilled = this.isImpatient = false;
     ViewMgr.getInstance().showView(ViewConst.embattleUi, TEAM_PICTURES, () => this.send14012(type, sign));
   }
 
@@ -129,6 +131,7 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
       if (place >= 0) this.team[place] = hero;
     }
     this.sendEvent(EmbattleConst.SET_HERO_EMBATTLE_DATA);
+    if (this.isImpatient && ViewMgr.getInstance().viewIsVisible(ViewConst.embattleUi)) this.saveEmbattle();
   }
 
   private followTeam(places: readonly { pos: number; id: number }[]): void {
@@ -236,8 +239,10 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
 
   // ---- Saving
 
-  /** One at a time, and only what the mode lets pass. */
+  /** One at a time, only what the mode lets pass, and nobody is left out because he hasn't come yet. */
   saveEmbattle(): void {
+    this.isImpatient = !this.isFilled;
+    if (this.isImpatient) return;
     if (clock() < this.restsUntil) return;
     const { demand } = this;
     if (demand && !demand.isMet) {

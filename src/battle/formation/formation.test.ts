@@ -1,6 +1,7 @@
 import { expect, it, test, vi } from 'vitest';
 import { int64 } from '../../net/int64';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { ownHeroSchema } from '../../player/heroes/heroMessages';
 import { doors } from '../../player/main/doors';
@@ -127,6 +128,20 @@ test('late answers undo nothing, and belong to what was asked', () => {
   receive(14010, { res: 1, msg: '', sign: embattleSecType.hangup });
   delete doors.savedTeams[embattleSecType.hangup];
   expect([attack.mock.calls.length, log.tips]).toEqual([1, []]);
+});
+
+test('who is quicker than the stored team goes with all of it, unless he has left', () => {
+  receive(20000, { list: heroes, max_num: 100, buy_count: 0 });
+  const isOpen = vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible');
+  const saved = [true, false].map((stays) => {
+    team.openEmbattle(embattleType.base);
+    log.sent.length = 0;
+    team.saveEmbattle();
+    isOpen.mockReturnValue(stays);
+    reply(embattleType.base, [1, 2]);
+    return log.sent.map(([, data]) => (data as { list: { id: number }[] }).list.map(({ id }) => id));
+  });
+  expect(saved).toEqual([[[1, 2]], []]);
 });
 
 /** A finger takes the hero of a place to another one, or, for the seventh, between them. */

@@ -14,6 +14,17 @@ import type { ViewClass, ViewUiBase } from './ViewUiBase';
 /** How long the pictures of a closed window stay when the table says nothing else. */
 const DEFAULT_RELEASE_DELAY = 180_000;
 
+/** Shows something to a player who is still where he asked for it; tells whether he is. */
+export type Place = (show: () => void) => boolean;
+
+export const anywhere: Place = (show) => {
+  show();
+  return true;
+};
+
+/** What takes no touches is neither a place where a player can be, nor in his way. */
+const isTouched = ({ touchEnabled, touchChildren }: Node): boolean => touchEnabled || touchChildren;
+
 const LOAD_FAILED = '资源加载失败，请检查网络后重试';
 export const OPEN_FAILED = '界面打开失败，请稍后重试';
 
@@ -38,6 +49,8 @@ export class ViewMgr {
   private readonly fills = new Map<string, () => void>();
   /** Their constructors run; closing one takes its id out. */
   private readonly buildingViews = new Set<string>();
+  /** What lay open when the player followed a way; nothing while he follows none. */
+  private leftBehind: ReadonlySet<Node> | undefined;
   private m_systemViewNode: Node | undefined;
   private m_topViewNode: Node | undefined;
   private m_maxUpNode: Node | undefined;
@@ -74,17 +87,46 @@ export class ViewMgr {
     const isHeldBack = viewId !== ViewConst.aletNormalUi && this.viewIsVisible(ViewConst.guideStoryUi);
     if (!this.m_systemViewNode || isHeldBack) return undefined;
     this.dropOvertaken(viewId);
+    const { leftBehind } = this;
+    const arrive = leftBehind ? () => this.arrive(viewId, leftBehind, fill) : fill;
     const open = this.m_viewCacheGroup.get(viewId);
-    if (open?.isClosing) this.closeView(viewId);
+    if (open && leftBehind?.has(open)) this.closeAbove(open, leftBehind);
+    if (open && (open.isClosing || leftBehind?.has(open))) this.closeView(viewId);
     else if (open) {
       this.showAgain(open);
-      if (fill) contained(`filling ${viewId}`, fill);
+      if (arrive) contained(`filling ${viewId}`, arrive);
       return this.m_viewCacheGroup.get(viewId);
     }
-    if (fill) this.fills.set(viewId, fill);
+    if (arrive) this.fills.set(viewId, arrive);
     if (resList?.length) this.loadViewRes(viewId, resList);
     else this.confirmCreateView(viewId);
     return this.m_viewCacheGroup.get(viewId);
+  }
+
+  /**
+   * Follows a way, and the player sees the window to which it leads: what lay over it closes. One that was open already
+   * opens anew, on the page that was asked for.
+   */
+  followWay(way: () => void, leftBehind: ReadonlySet<Node> = new Set(this.m_systemViewNode?.children)): void {
+    const outer = this.leftBehind;
+    this.leftBehind = leftBehind;
+    try {
+      way();
+    } finally {
+      this.leftBehind = outer;
+    }
+  }
+
+  private arrive(viewId: string, leftBehind: ReadonlySet<Node>, fill: (() => void) | undefined): void {
+    this.closeAbove(this.m_viewCacheGroup.get(viewId)!, leftBehind);
+    fill?.();
+  }
+
+  private closeAbove(view: ViewUiBase, leftBehind: ReadonlySet<Node>): void {
+    const { children } = this.m_systemViewNode!;
+    for (const above of children.slice(children.indexOf(view) + 1) as ViewUiBase[]) {
+      if (leftBehind.has(above) && isTouched(above) && !this.staysOpen(above)) this.closeView(above.m_viewName!);
+    }
   }
 
   private get taps(): number {
@@ -255,9 +297,12 @@ export class ViewMgr {
   /** Closes every open window but the top bar, those to keep, and a question that the player hasn't answered yet. */
   closeExceptPointView(keep: Readonly<Record<string, boolean>> = {}): void {
     for (const [viewId, view] of [...this.m_viewCacheGroup]) {
-      const stays = viewId === ViewConst.mainUpUi || keep[viewId] || view.waitsForAnswer;
-      if (!stays && this.isOpen(view)) this.closeView(viewId);
+      if (!keep[viewId] && !this.staysOpen(view) && this.isOpen(view)) this.closeView(viewId);
     }
+  }
+
+  private staysOpen({ m_viewName, waitsForAnswer }: ViewUiBase): boolean {
+    return m_viewName === ViewConst.mainUpUi || waitsForAnswer;
   }
 
   /** Closes everything in the system layer, what is loading too, and forgets the tutorial's waiting steps. */
@@ -271,15 +316,22 @@ export class ViewMgr {
   }
 
   /**
-   * Tells, whenever it is asked, whether the player is still where he is now: the window on top stays open. One that this
-   * very tap closes doesn't count.
+   * Remembers where the player is now, and the way that he follows. He is still there while the window on top stays open;
+   * one that this very tap closes doesn't count.
    */
-  fromHere(): () => boolean {
+  fromHere(): Place {
+    const { leftBehind } = this;
     const isShown = (view: ViewUiBase) => this.isOpen(view) && view.visible && !view.isClosing;
-    const open = [...this.m_viewCacheGroup.values()].filter((view) => isShown(view) && view.m_viewName !== ViewConst.mainUpUi);
+    const isPlace = (view: ViewUiBase) => isShown(view) && isTouched(view) && view.m_viewName !== ViewConst.mainUpUi;
+    const open = ([...(this.m_systemViewNode?.children ?? [])] as ViewUiBase[]).filter(isPlace);
     let place: ViewUiBase | undefined;
     queueMicrotask(() => (place = open.findLast(isShown)));
-    return () => !place || isShown(place);
+    return (show) => {
+      const isThere = !place || isShown(place);
+      if (isThere && leftBehind) this.followWay(show, leftBehind);
+      else if (isThere) show();
+      return isThere;
+    };
   }
 
   /** Its pictures are on their way. */

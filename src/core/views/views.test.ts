@@ -20,7 +20,7 @@ import { GameWorld } from '../GameWorld';
 import { ResMgr } from '../resources/ResMgr';
 import { ViewConst } from './ViewConst';
 import { ViewLoadUi } from './ViewLoadUi';
-import { ViewMgr } from './ViewMgr';
+import { anywhere, ViewMgr } from './ViewMgr';
 import { ViewNode } from './ViewNode';
 import type { GuideStep } from './GuideStep';
 import { type ViewClass, ViewUiBase } from './ViewUiBase';
@@ -346,6 +346,36 @@ it('open windows ask anew for what they show, and so do their visible pages; not
   expect([log, view.content.scaleX, page.stage !== undefined]).toEqual([['shown', 'shown'], 1, true]);
 });
 
+describe('a way', () => {
+  const open = () => [...mgr.openViews.keys()];
+  beforeEach(() => {
+    for (const id of ['mainUpUi', 'plain', 'other', 'onTop', 'question']) mgr.showView(id);
+  });
+
+  it('leads to a window that is seen, however late it comes; what comes with it stays over it', async () => {
+    mgr.followWay(() => mgr.showView('animated', LIST, () => mgr.showView('late')));
+    views.set('late', OnTop);
+    expect(open()).toContain('onTop');
+    arriveAll();
+    expect(open()).toEqual(['mainUpUi', 'plain', 'other', 'question', 'animated', 'late']);
+  });
+
+  it('leads to one that was open, on the page that is asked for now', () => {
+    const before = mgr.getViewByName('plain')!;
+    mgr.followWay(() => mgr.showView('plain', [], () => log.push('filled')));
+    expect([open(), before.destroyed, log.at(-1)]).toEqual([['mainUpUi', 'question', 'plain'], true, 'filled']);
+  });
+
+  it('leads on when the server has answered, and nobody is moved by what comes unasked', () => {
+    let place = anywhere;
+    mgr.followWay(() => (place = mgr.fromHere()));
+    mgr.showView('animated');
+    expect(open()).toContain('onTop');
+    place(() => mgr.showView('animated'));
+    expect(open()).not.toContain('onTop');
+  });
+});
+
 describe('the place where the player is', () => {
   const leave: [string, boolean, () => void][] = [
     ['his window is open', true, () => mgr.showView('onTop')],
@@ -356,7 +386,8 @@ describe('the place where the player is', () => {
     mgr.showView('mainUpUi');
     mgr.showView('other');
     mgr.showView('animated');
-    const isThere = mgr.fromHere();
+    const place = mgr.fromHere();
+    const isThere = () => place(() => {});
     // The tap that asked closes its own popup.
     mgr.getViewByName('animated')!.onHide();
     await Promise.resolve();
@@ -364,6 +395,17 @@ describe('the place where the player is', () => {
     expect(isThere()).toBe(true);
     act();
     expect(isThere()).toBe(isSame);
+  });
+
+  it('is not what takes no touches, like a number that floats by', async () => {
+    mgr.showView('other');
+    const floating = mgr.showView('onTop')!;
+    floating.touchEnabled = floating.touchChildren = false;
+    const place = mgr.fromHere();
+    await Promise.resolve();
+    mgr.closeView('onTop');
+    expect(place(() => log.push('shown there'))).toBe(true);
+    expect(log.at(-1)).toBe('shown there');
   });
 });
 

@@ -7,7 +7,6 @@ import { DesenoActivityCtrl } from './DesenoActivityCtrl';
 import { isOpenOrSaysSo } from './festivals/FestivalCtrl';
 import { festivalMessages } from './festivals/festivalMessages';
 import { MidAutumnActivityCtrl } from './festivals/MidAutumnActivityCtrl';
-import { PropitiousActivityConst } from './festivals/PropitiousActivityConst';
 import { PropitiousActivityCtrl } from './festivals/PropitiousActivityCtrl';
 import { SwingGiftCtrl } from './festivals/SwingGiftCtrl';
 import { fundMessages } from './funds/fundMessages';
@@ -73,8 +72,7 @@ export const feature: GameFeature = {
     ways: {
       47: () => ctrl().openCycleExchangeShopMainUi(activityIds.activity_id103),
       49: () => beast().openPropitiousActivityShopMainUi(),
-      // Who doesn't see the third festival stays where he is.
-      50: () => beast().sendEvent(PropitiousActivityConst.CHANGE_SELECT_TAB_INDEX, 3),
+      50: () => beast().selectTab(3),
       55: () => MidAutumnActivityCtrl.getInstance().selectTab(4),
       57: () => spring().selectTab(2),
     },

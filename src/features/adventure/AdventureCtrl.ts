@@ -5,7 +5,7 @@ import { EFunOpenLevel } from '../../common/global/GlobalConst';
 import { CtrlBase } from '../../core/CtrlBase';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
-import { ViewMgr } from '../../core/views/ViewMgr';
+import { anywhere, ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
@@ -50,7 +50,8 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
   /** What the player has got and not been shown yet. */
   private finds: FoundGoods[] = [];
   /** The player is still where he asked for the tomb. */
-  private isStillThere = () => true;
+  /** Where the player asked for the way in. */
+  private entrance = anywhere;
 
   override registerNetListener(): void {
     this.onMessage(11060, this.receiveBoard);
@@ -65,7 +66,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
     this.onMessage(11078, (reply) => this.potions.answered(reply));
     this.onMessage(11079, (reply) => this.potions.answered(reply));
     this.onMessage(11081, this.receiveFinds);
-    this.onReply(11084, () => this.openTarAwardUi());
+    this.onReply(11084, () => {});
     this.onMessage(11085, this.receiveKills);
     this.onMessage(11086, this.receiveSupplies);
     this.onMessage(11087, this.receiveBuffs);
@@ -122,7 +123,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
   /** Shows what is known at once. The news follow when it can be seen, or no slab would break before the player's eyes. */
   clickAdventure(): void {
     if (!this.isOpen) return;
-    this.isStillThere = ViewMgr.getInstance().fromHere();
+    this.entrance = ViewMgr.getInstance().fromHere();
     if (this.board && this.is_embattle) this.openMainUi(() => this.send11060(2));
     else this.send11060(1);
   }
@@ -151,7 +152,8 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
     const isPicking = ViewMgr.getInstance().viewIsVisible(ViewConst.adventureHeroMainUi);
     if (isPicking) this.closeAdventureHeroMainUi();
     this.duels.closeFightUi();
-    if (isPicking || (sign === 1 && this.isStillThere())) this.openMainUi();
+    if (isPicking) this.openMainUi();
+    else if (sign === 1) this.entrance(() => this.openMainUi());
     this.showBoard();
     for (const { id, auto_open } of board.grid_list) if (auto_open) this.send11063(id);
   }
@@ -161,7 +163,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
     if (sign === 2 && this.duels.isWatched) return;
     this.is_embattle = false;
     if (sign !== 2) {
-      if (this.isStillThere()) this.openAdventureHeroMainUi();
+      this.entrance(() => this.openAdventureHeroMainUi());
     } else {
       this.board = undefined;
       if (ViewMgr.getInstance().viewIsVisible(ViewConst.adventureMainUi)) {

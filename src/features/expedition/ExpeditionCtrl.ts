@@ -5,7 +5,7 @@ import { EmbattleCtrl } from '../../battle/formation/EmbattleCtrl';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
 import { ViewConst } from '../../core/views/ViewConst';
-import { ViewMgr } from '../../core/views/ViewMgr';
+import { anywhere, ViewMgr } from '../../core/views/ViewMgr';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
@@ -34,10 +34,12 @@ export class ExpeditionCtrl extends CtrlBase<ExpeditionModel> {
   /** Who goes along into the next fight. */
   private fight_data: Helper | undefined;
   private hasWon = false;
+  /** Where the player chose the difficulty. */
+  private shore = anywhere;
 
   override registerNetListener(): void {
     this.onMessage(11041, this.scmd11041Handler);
-    this.onReply(11042, () => this.openMap());
+    this.onReply(11042, () => this.shore(() => this.openMap()));
     this.onReply(11043, this.scmd11043Handler);
     this.onReply(11044, ({ id }) => this.m_curModel.scmd11044Handler(id));
     this.onMessage(11045, (blessings) => this.m_curModel.scmd11045Handler(blessings));
@@ -162,6 +164,7 @@ export class ExpeditionCtrl extends CtrlBase<ExpeditionModel> {
   }
 
   send11042(diff: number): void {
+    this.shore = ViewMgr.getInstance().fromHere();
     NetMgr.getInstance().sendOnce(NProtoNum.S11042, { diff });
   }
 

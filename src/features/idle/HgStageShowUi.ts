@@ -26,8 +26,8 @@ const line = <const Before extends string, const Now extends string>(
     label({ id: now, styleName: 'numberOnPaper', size: 24, colour: '#2f7a2a', x: 330, y: 6 }),
   ]);
 
-const HgStageShowUiSkin = group({ touchEnabled: false }, [
-  group({ id: 'bgGroup', width: 560, height: 320, horizontalCenter: 0, verticalCenter: -60, touchEnabled: false }, [
+const HgStageShowUiSkin = group({ touchEnabled: false, touchChildren: false }, [
+  group({ id: 'bgGroup', width: 560, height: 320, horizontalCenter: 0, verticalCenter: -60 }, [
     image({ id: 'lightImage', source: 'rays', width: 1000, height: 1000, horizontalCenter: 0, verticalCenter: -60, alpha: 0.4 }),
     image({ source: 'panel_paper', left: 0, right: 0, top: 0, bottom: 0 }),
     image({ source: 'ribbon_title', horizontalCenter: 0, y: -50, width: 520 }),

@@ -7,7 +7,7 @@ import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
-import { ViewMgr } from '../../core/views/ViewMgr';
+import { anywhere, ViewMgr } from '../../core/views/ViewMgr';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
@@ -39,7 +39,8 @@ export class EndlessTrialCtrl extends CtrlBase<EndlessTrialModel> {
   readonly progress = new TrialProgress(this);
   readonly run = new TrialRun(this);
   /** Whether the player is still where he has asked for the trial. */
-  private isStillThere = () => true;
+  /** Where the player asked for the way in. */
+  private entrance = anywhere;
   /** The player's place in the ranking, 0 for none. */
   private m_my_rank = 0;
 
@@ -92,12 +93,12 @@ export class EndlessTrialCtrl extends CtrlBase<EndlessTrialModel> {
       return;
     }
     this.send11030();
-    this.isStillThere = ViewMgr.getInstance().fromHere();
+    this.entrance = ViewMgr.getInstance().fromHere();
   }
 
   /** 0 opens the window that fits, 1 only asks for news. */
   send11030(sign = 0): void {
-    if (sign === 0) this.isStillThere = () => true;
+    if (sign === 0) this.entrance = anywhere;
     NetMgr.getInstance().sendMsg(NProtoNum.S11030, { sign });
   }
 
@@ -106,10 +107,8 @@ export class EndlessTrialCtrl extends CtrlBase<EndlessTrialModel> {
     const state = this.progress.receive(told);
     const { isRunning } = this.progress;
     if (!isRunning) this.run.end();
-    const opens = sign === 0 && this.isStillThere();
-    if (opens && isRunning) this.openEndlessTrialBuffUi();
-    else if (opens) this.openEndlessTrialUi();
-    else this.sendEvent(EndlessTrialConst.UPDATE_ENDLESS_TRIAL_DATA, state);
+    const open = () => (isRunning ? this.openEndlessTrialBuffUi() : this.openEndlessTrialUi());
+    if (sign !== 0 || !this.entrance(open)) this.sendEvent(EndlessTrialConst.UPDATE_ENDLESS_TRIAL_DATA, state);
     if (sign !== 0 && wasRunning && !isRunning) this.leaveEndedRun();
     this.updateRed(embattleHelpType.emdless);
   }

@@ -91,6 +91,7 @@ it('one borrowed hero stands in the team, and goes along without being saved', (
   for (const id of [1, 2]) receive(14022, { res: 1, msg: '', type: embattleHelpType.emdless, role_id: int64.from(100 + id) });
   team.openEmbattle(embattleType.trial);
   views.show(EmbattleUi, ViewConst.embattleUi);
+  receive(14012, { type: embattleType.trial, sign: 0, pos_list: [], assist_list: [], hp_list: [] });
   // The first friend's hero has the same number as the player's own.
   const [first, second, own] = team.getHeroDataByRealm(0);
   for (const hero of [first, own, second]) team.clickEmbattleHeroItem(team.heroOf(hero)!);

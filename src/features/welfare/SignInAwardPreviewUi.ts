@@ -14,7 +14,6 @@ export class SignInAwardPreviewUi extends skinned(AwardPreview, SignInAwardPrevi
   constructor() {
     super();
     this.follow(WelfareCtrl.getInstance());
-    this.setMaskClickFunc(undefined);
   }
 
   protected override childrenCreated(): void {

@@ -179,11 +179,6 @@ export class SettingCtrl extends CtrlBase<SettingModel> {
     ViewMgr.getInstance().showView(ViewConst.changeLookUi, [...SHEET, STAGE_PICTURE]);
   }
 
-  /** What opens below the player's card and his looks would lie behind them. */
-  makeWay(): void {
-    for (const view of [ViewConst.changeLookUi, ViewConst.settingUi]) ViewMgr.getInstance().closeView(view);
-  }
-
   closeChangeNameView(): void {
     ViewMgr.getInstance().closeView(ViewConst.changNameUi);
   }

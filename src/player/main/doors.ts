@@ -157,8 +157,8 @@ export function addDoors(added: Doors): void {
 
 const NOT_OPEN = '暂未开放';
 
-/** What no feature leads to says so. */
+/** Whoever goes through sees where it leads; what no feature leads to says so. */
 export function openDoor(door: Door | undefined): void {
-  if (door) door();
+  if (door) ViewMgr.getInstance().followWay(door);
   else ViewMgr.getInstance().showTips(NOT_OPEN);
 }

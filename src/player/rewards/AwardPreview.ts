@@ -24,6 +24,7 @@ export abstract class AwardPreview extends skinned(ViewUiBase, TaskPreviewUiSkin
     super();
     this.isMainDown = false;
     this.showMask();
+    this.setMaskClickFunc(this.close);
   }
 
   protected override childrenCreated(): void {

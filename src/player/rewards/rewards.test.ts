@@ -115,8 +115,9 @@ it('a box shows what is inside, side by side', () => {
     [157, '20'],
     [314, '300'],
   ]);
-  preview.okBtn.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
-  expect(log.closed).toEqual(['comAwardPreUi']);
+  // The button closes it, and so does a tap beside it.
+  for (const way of [preview.okBtn, preview.getChildByName('mask')!]) way.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
+  expect(log.closed).toEqual(['comAwardPreUi', 'comAwardPreUi']);
 });
 
 it.each([

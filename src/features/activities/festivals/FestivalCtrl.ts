@@ -49,22 +49,12 @@ export abstract class FestivalCtrl<Model extends FestivalModel = FestivalModel> 
   }
 
   /** Opens the window with this page, or with the first one there is. */
-  protected openWindow(tab: number): void {
+  selectTab(tab: number): void {
     const { viewId, head, banner, pictures } = this.window;
     const shown = this.findTab(tab);
     if (!shown) return;
     this.m_curModel.cur_select_index = shown;
     ViewMgr.getInstance().showView(viewId, ['activityTabIcon.json', 'welfare3.json', SHARED_GROUND, head, banner, ...pictures]);
-  }
-
-  /** Leads to a page, whether the window is open or not. */
-  selectTab(tab: number): void {
-    const { viewId, select } = this.window;
-    if (!ViewMgr.getInstance().viewIsVisible(viewId)) this.openWindow(tab);
-    else {
-      const shown = this.findTab(tab);
-      if (shown) this.sendEvent(select, shown);
-    }
   }
 
   /** Who asks for what isn't there comes to the first page; a festival that is over says so. */

@@ -12,7 +12,6 @@ export class MidAutumnActivityAwardPreviewUi extends skinned(AwardPreview, Award
   constructor() {
     super();
     this.follow(MidAutumnActivityCtrl.getInstance());
-    this.setMaskClickFunc(undefined);
   }
 
   protected override childrenCreated(): void {

@@ -33,7 +33,7 @@ export class MidAutumnActivityCtrl extends FestivalCtrl<MidAutumnActivityModel> 
   };
 
   openMidAutumnActivityUi(tab = FIRST_TAB): void {
-    this.openWindow(tab);
+    this.selectTab(tab);
   }
 
   /** What a milestone of the days of payments brings. */

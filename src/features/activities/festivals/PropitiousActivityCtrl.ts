@@ -36,7 +36,7 @@ export class PropitiousActivityCtrl extends FestivalCtrl<PropitiousActivityModel
 
   openPropitiousActivityUi(tab = FIRST_TAB): void {
     if (this.isShopLeft) this.openPropitiousActivityShopMainUi();
-    else this.openWindow(tab);
+    else this.selectTab(tab);
   }
 
   // ---- Requests

@@ -34,7 +34,7 @@ export class SwingGiftCtrl extends FestivalCtrl<SwingGiftModel> {
   };
 
   showSwingGiftMainUi(tab = FIRST_TAB): void {
-    this.openWindow(tab);
+    this.selectTab(tab);
   }
 
   openLimitDiscountUi(): void {

@@ -93,9 +93,7 @@ export class HeadBorderPage extends skinned(LookPage<BorderChoice>, HeadBorderPa
 
   /** What is still to be earned leads to where it is. */
   protected override use(): void {
-    if (this.chosen?.isOwned === false) {
-      openDoor(doors.money[PropsConst.BASE_ID_GOLD]);
-      SettingCtrl.getInstance().makeWay();
-    } else super.use();
+    if (this.chosen?.isOwned === false) openDoor(doors.money[PropsConst.BASE_ID_GOLD]);
+    else super.use();
   }
 }
