@@ -29,8 +29,6 @@ const onlineOf = partOf(({ isNewcomer }) => {
   return { claimed, before: isNewcomer ? 0 : needed - BEGUN.dueIn };
 });
 
-export const hasClaimedOnline = (player: Player): boolean => onlineOf(player).claimed.size > 0;
-
 /** Seconds in all visits before this one. */
 const earlier = (player: Player) => onlineOf(player).before + player.secondsOnline;
 const secondsOnline = (player: Player) => earlier(player) + (player.session ? player.world.now() - player.lastSeen : 0);

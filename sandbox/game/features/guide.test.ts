@@ -12,6 +12,7 @@ import { profileOf } from '../people';
 
 const EXP = 1;
 const GUAN_YU = 205040;
+const QUICK_FIGHTS = 100080;
 const SEEDS = 150;
 
 const server = await useServer();
@@ -61,6 +62,8 @@ it('each guide comes once the one before is done, by deeds rather than by words;
       takeCity();
       alone++;
     },
+    // What he finds by himself is no guide's matter any more.
+    100130: () => client.ask(14105, {}),
   };
   let alone = 0;
   const road: number[] = [];
@@ -82,7 +85,7 @@ it('each guide comes once the one before is done, by deeds rather than by words;
     deeds[id]?.();
     client.ask(11202, { id });
   }
-  expect(road).toEqual(GUIDE_CHAIN.map((guide) => guide.id));
+  expect(road).toEqual(GUIDE_CHAIN.map((guide) => guide.id).filter((id) => id !== QUICK_FIGHTS));
   expect(citiesAlone.lastIndexOf(0), 'the last guide that comes right behind another').toBe(5);
 });
 
