@@ -17,8 +17,11 @@ export const settings: ClientSettings = {
    */
   platformEx: 'inside',
 
-  /** The game server behind the built-in server list, which `inside`, `outside` and `sdkout` use. */
-  gameServer: { ip: '127.0.0.1', port2: '9100', host: '127.0.0.1' },
+  /**
+   * The game servers of `inside`, `outside` and `sdkout`, which ask nobody for a list: the newest first, under the numbers
+   * by which they know themselves. `host` tells the notices of a server.
+   */
+  gameServers: [{ zone_id: 1, zone_name: '桃园结义', ip: '127.0.0.1', port2: '9100', host: '127.0.0.1' }],
 
   services: {
     /** Lists the game servers of an account. */

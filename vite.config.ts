@@ -1,10 +1,12 @@
 import { defineConfig } from 'vitest/config';
 import { earlyCode } from './scripts/earlyCode.ts';
 import { firstLetters } from './scripts/firstLetters.ts';
+import { VERSION_TABLE } from './src/core/resources/version.ts';
 
 export default defineConfig({
   base: './',
   publicDir: false,
+  define: { 'import.meta.env.VERSION_TABLE': JSON.stringify(VERSION_TABLE) },
   plugins: [firstLetters(), earlyCode()],
   // Older iPhones, which get no newer Safari, read the code, too.
   build: { target: 'safari15.4', outDir: 'dist', chunkSizeWarningLimit: 1500 },

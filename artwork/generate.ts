@@ -17,7 +17,7 @@ const LEDGER = join(TARGET, '.made.json');
 
 const JOBS_BETWEEN_NOTES = 20;
 /** Sources that hold rows rather than code: what a job takes from them is its `input`. */
-const ROWS = /^\.\.\/sandbox\/world\/|^puppet\/heroOutfits\.ts$/;
+const ROWS = /^\.\.\/settings\.ts$|^\.\.\/sandbox\/world\/|^puppet\/heroOutfits\.ts$/;
 
 type Ledger = Record<string, { key: string; files: string[] }>;
 

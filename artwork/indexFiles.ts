@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { readFileSync, writeFileSync } from 'node:fs';
 import { basename, dirname, extname, join } from 'node:path';
 import sharp from 'sharp';
+import { VERSION_TABLE } from '../src/core/resources/version';
 import type { PictureSize, ResourceConfig, ResourceType } from '../src/engine/formats/resources';
 import type { SheetData } from '../src/engine/formats/sheet';
 import { HOUSE_SHEETS, PANORAMA_PICTURES } from '../src/features/mainscreen/city/townLayout';
@@ -50,9 +51,6 @@ const GROUPS: Record<string, string[]> = {
     'mainfightnum4',
   ].map((name) => `${name}_fnt`),
 };
-
-/** The version table's name is fixed by the client's resource version. */
-const VERSION_TABLE = '1_00.54_version.json';
 
 /** Sheets whose pictures the client fetches after their groups. */
 const LATER = new Set([...GROUPS.base, ...GROUPS.num].filter((key) => !TOWN.includes(key)));

@@ -4,12 +4,11 @@ import type { AddressInfo } from 'node:net';
 import { dirname, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import './messages';
-import type { ServerListMessage } from '../src/platform/ServerList';
 import { GameServer } from './game/GameServer';
 import { recharge } from './game/features/recharge';
 import { findFeatures } from './game/ServerFeature';
 import { Platform, SHELL_SCRIPT } from './platform/Platform';
-import { ZONE_HEADER } from './world/servers';
+import { SERVER_LIST, ZONE_HEADER } from './world/servers';
 import { inside, notFound, pathOf, ResourceFiles, sendFile } from './web';
 
 export const ROOT = resolve(dirname(fileURLToPath(import.meta.url)), '..');
@@ -17,18 +16,17 @@ export const ROOT = resolve(dirname(fileURLToPath(import.meta.url)), '..');
 /** Only this machine can reach it: whoever does needs no password. */
 const HOST = '127.0.0.1';
 
-const SERVER_LIST = 'config/global/InsideListConfig.json';
+const BUILT_IN_LIST = 'config/global/InsideListConfig.json';
 const CONFIGURATION = 'config/global/DynamicConfig.json';
 const CHANNEL_LOOK = 'channelres/channelinfo.json';
 
-/** The server list with this process in the place of every server, and the roles that have been made here. */
-function ownServers(file: string, port: number, { world }: GameServer, zone: unknown): string {
-  const reply = JSON.parse(readFileSync(file, 'utf8')) as { message: ServerListMessage };
-  if (zone) reply.message.server_list = reply.message.server_list?.filter(({ zone_id }) => String(zone_id) === zone);
-  for (const server of reply.message.server_list ?? []) {
-    Object.assign(server, { ip: HOST, port2: String(port), roles: world.rolesOn(server.zone_id) });
-  }
-  return JSON.stringify(reply);
+/** This world's servers, all of them this process, and the roles that have been made here. */
+function ownServers(port: number, { world }: GameServer, zone: unknown): string {
+  const { success, message } = SERVER_LIST;
+  const server_list = message.server_list
+    .filter(({ zone_id }) => !zone || String(zone_id) === zone)
+    .map((server) => ({ ...server, ip: HOST, port2: String(port), roles: world.rolesOn(server.zone_id) }));
+  return JSON.stringify({ success, message: { ...message, server_list } });
 }
 
 export interface Sandbox {
@@ -74,7 +72,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
     const stored = path.slice('resource/'.length);
     const file = resources.find(stored);
     const name = resources.logicalName(stored);
-    if (file && name === SERVER_LIST) response.end(ownServers(file, ownPort(), game, request.headers[ZONE_HEADER]));
+    if (name === BUILT_IN_LIST) response.end(ownServers(ownPort(), game, request.headers[ZONE_HEADER]));
     else if (platform && name === CONFIGURATION) response.end(JSON.stringify(platform.configuration(ownPort())));
     else if (platform && name === CHANNEL_LOOK) response.end(JSON.stringify(platform.look));
     else if (file) sendFile(request, response, file, name !== stored);

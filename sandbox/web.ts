@@ -2,6 +2,7 @@ import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, resolve, sep } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
+import { VERSION_TABLE } from '../src/core/resources/version';
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -18,8 +19,6 @@ const TYPES: Record<string, string> = {
 };
 /** The rest is packed already. */
 export const PACKED = new Set(['.html', '.js', '.css', '.json', '.fnt', '.svg']);
-
-const VERSION_TABLE = '1_00.54_version.json';
 
 /**
  * Serves the resources as a real server stores them: under the names that the version table gives. The files

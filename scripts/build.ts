@@ -4,11 +4,11 @@ import { promisify } from 'node:util';
 import { brotliCompress, gzip } from 'node:zlib';
 import { build } from 'vite';
 import { inside, PACKED, storedNames } from '../sandbox/web';
+import { VERSION_TABLE } from '../src/core/resources/version';
 import { makeResources } from './resources';
 
 /** `npm run build`: everything that a real web server needs, in `dist/`. */
 const RESOURCE = 'resource';
-const VERSION_TABLE = '1_00.54_version.json';
 
 await makeResources();
 await build({ logLevel: 'warn' });

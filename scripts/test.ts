@@ -23,6 +23,7 @@ const vitest = (name: string, ...args: string[]): Check => {
 
 const CHECKS: Check[] = [
   { name: 'types', command: ['tsc', '-p', '.'] },
+  { name: 'older phones', command: ['tsc', '-p', 'tsconfig.phones.json'] },
   { name: 'lint', command: ['oxlint', '--deny-warnings'] },
   { name: 'format', command: ['oxfmt', '--check'] },
   vitest('units'),

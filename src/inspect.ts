@@ -2,7 +2,6 @@ import { GameWorld } from './core/GameWorld';
 import { ViewMgr } from './core/views/ViewMgr';
 import { pageRectOf, pictures } from './engine/app';
 import { Node, type Rect } from './engine/display/Node';
-import { setErrorReporter } from './engine/errors';
 import { loader } from './engine/resources/Loader';
 import { tweenCount } from './engine/time/Tween';
 import { ticker } from './engine/time/Ticker';
@@ -133,6 +132,5 @@ declare global {
   }
 }
 
-setErrorReporter((error, where) => console.error(`${where}:`, error));
 window.client = client;
 pictures.rest = window.pictureRest ?? 0;

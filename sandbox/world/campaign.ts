@@ -47,12 +47,12 @@ const costOf = (level: number, label: string) =>
 
 function incomeOf(stage: number) {
   const level = heroLevelAt(stage);
-  // Whoever takes a city sees more than one line grow.
   const perMinute = (sum: number, first: number, each: number) => Math.round(Math.max(sum / (HOURS * 60), first + each * stage));
   return {
     pm_role_exp: perMinute(ROLE_LEVELS[roleLevelAt(stage)].exp * LEVELS.role, 2, 0.3),
-    pm_hero_exp: perMinute(costOf(level, 'hero_exp') * LEVELS.heroes, 25, 3),
-    pm_coin: perMinute(costOf(level, 'coin') * LEVELS.heroes, 65, 7),
+    // Whoever takes a city sees at least these two grow.
+    pm_hero_exp: perMinute(costOf(level, 'hero_exp') * LEVELS.heroes, 25, 3) + stage,
+    pm_coin: perMinute(costOf(level, 'coin') * LEVELS.heroes, 65, 7) + stage,
     pm_info: 2 + Math.floor(stage / 25),
   };
 }

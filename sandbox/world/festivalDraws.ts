@@ -110,6 +110,9 @@ const ofStars = (star: number, fromEach: number) =>
     .flatMap((realm) => HEROES.filter((hero) => hero.star === star && hero.realm === realm).slice(0, fromEach))
     .map(({ id }) => id);
 
+/** Whoever draws so often at once gets more than three stars. */
+const TEN = 10;
+
 /** Featured heroes, others of five stars, four and three. */
 function heroLibraries(
   featured: readonly number[],
@@ -121,7 +124,7 @@ function heroLibraries(
   return [featured, others, ofStars(4, 4), ofStars(3, 2)].map((heroes, i) => ({
     type: i + 1,
     share: shares[i],
-    ...(i ? {} : { within, isUp: true }),
+    ...(i ? { within: i < 3 ? TEN : 0 } : { within, isUp: true }),
     prizes: each(heroes),
   }));
 }
@@ -130,6 +133,7 @@ const heroRules = (token: string, featured: readonly number[], within: number) =
   numbered([
     `活动期间，消耗${orange(`【${token}】`)}或元宝招募武将，每日0点赠送1次免费招募`,
     `UP武将${orange(featured.map(nameOf).join('、'))}出现概率提升，每${green(`${within}次`)}招募内必得其一；招得UP武将后，次数重新计算`,
+    `每${green(`${TEN}次`)}招募必得4星以上武将，公示概率不含此项`,
     '累计招募达到指定次数，可领取阶段奖励；未领取的奖励在活动结束后由邮件发放',
     `使用元宝招募时，购买的是武将经验，并附赠招募次数`,
   ]);

@@ -1,5 +1,6 @@
 /** What the client reads before anybody has logged in: its start-up configuration, servers and notices. */
 import { settings } from '../../settings';
+import { VERSION } from '../../src/core/resources/version';
 import type { DynamicConfig } from '../../src/platform/platformTables';
 
 export const DYNAMIC_CONFIG: DynamicConfig = {
@@ -30,12 +31,20 @@ export const DYNAMIC_CONFIG: DynamicConfig = {
 };
 
 /** The client as the app brings it; patches build on it. */
-export const INSTALLED = { version: '1.00.54', tasteVersion: '1.00.54', baseVersion: '1.00.54' };
+export const INSTALLED = { version: VERSION, tasteVersion: VERSION, baseVersion: VERSION };
 
-/** The sandbox puts its own address here. */
-const ADDRESS = settings.gameServer;
+const OPEN_ZONE = { platform: 'release', open_time: 0, is_maintain: '0', roles: [] };
 
-const OPEN_ZONE = { platform: 'release', ...ADDRESS, open_time: 0, is_maintain: '0', roles: [] };
+const serverList = <Server extends object>(host: string, server_list: Server[]) => ({
+  success: true,
+  message: { is_white: 0, default_zone: { host }, server_list },
+});
+
+/** The list that a client without an account service brings along. */
+export const BUILT_IN_LIST = serverList(
+  settings.gameServers[0]?.host ?? '',
+  settings.gameServers.map((server, i) => ({ ...server, recomed: i ? 0 : 1, isnew: 0, ...OPEN_ZONE })),
+);
 
 /** Everybody begins here with almost nothing; on the other server with all that some weeks of play bring. */
 export const NEWCOMERS_ZONE = 2;
@@ -45,18 +54,11 @@ export const OTHER_ZONES = [3, 4, 5, 6, 7, 8, 9];
 /** A browser that sends it is shown this server alone. */
 export const ZONE_HEADER = 'x-zone';
 
-/** A server list as an account service answers it, the newest server first. */
-export const SERVER_LIST = {
-  success: true,
-  message: {
-    is_white: 0,
-    default_zone: { host: ADDRESS.host },
-    server_list: [
-      { zone_id: NEWCOMERS_ZONE, zone_name: '赤壁东风', recomed: 1, isnew: 1, ...OPEN_ZONE },
-      { zone_id: VETERANS_ZONE, zone_name: '桃园结义', recomed: 0, isnew: 0, ...OPEN_ZONE },
-    ],
-  },
-};
+/** This world's own servers; whoever answers with them adds their address. */
+export const SERVER_LIST = serverList('127.0.0.1', [
+  { zone_id: NEWCOMERS_ZONE, zone_name: '赤壁东风', recomed: 1, isnew: 1, ...OPEN_ZONE },
+  { zone_id: VETERANS_ZONE, zone_name: '桃园结义', recomed: 0, isnew: 0, ...OPEN_ZONE },
+]);
 
 /** Notices by type: 1 of an update, 2 of a new server, 5 after the login. */
 export const NOTICES = {

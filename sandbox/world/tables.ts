@@ -1,7 +1,7 @@
 import type { Files, Job } from '../../artwork/job';
 import { merge, modulesIn } from '../modules';
 import type { Sample } from './sample';
-import { DYNAMIC_CONFIG, INSTALLED, NOTICES, SERVER_LIST } from './servers';
+import { BUILT_IN_LIST, DYNAMIC_CONFIG, INSTALLED, NOTICES } from './servers';
 
 /** Every table that the client loads. Those that nothing fills are empty. */
 export const TABLE_NAMES = [
@@ -101,16 +101,22 @@ if (unknown.length) throw new Error(`The client loads no table called ${unknown.
 
 export const contentOf = (name: string): object => samples.get(name)?.() ?? {};
 
-const GLOBAL = { DynamicConfig: DYNAMIC_CONFIG, InsideListConfig: SERVER_LIST, notice: NOTICES };
+const GLOBAL = { DynamicConfig: DYNAMIC_CONFIG, InsideListConfig: BUILT_IN_LIST, notice: NOTICES };
 
 const file = (path: string, content: object): [path: string, content: string] => [path, JSON.stringify(content)];
 
-/** One job writes all tables: they share their sources, and a job of its own for each would cost more than it saves. */
+/**
+ * One job writes all tables: they share their sources, and a job of its own for each would cost more than it saves. What
+ * the settings say has another, so that they change no table of the game.
+ */
 export function jobs(): Job[] {
-  const files: Files = new Map([
-    ...TABLE_NAMES.map((name) => file(`config/game/${name}.json`, contentOf(name))),
+  const tables: Files = new Map(TABLE_NAMES.map((name) => file(`config/game/${name}.json`, contentOf(name))));
+  const start: Files = new Map([
     ...Object.entries(GLOBAL).map(([name, content]) => file(`config/global/${name}.json`, content)),
     file('version.manifest', INSTALLED),
   ]);
-  return [{ name: 'configuration tables', input: [...files], make: async () => files }];
+  return [
+    { name: 'configuration tables', input: [...tables], make: async () => tables },
+    { name: 'start-up tables', input: [...start], make: async () => start },
+  ];
 }

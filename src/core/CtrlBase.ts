@@ -2,7 +2,7 @@ import type { EventName, Hears } from './event';
 import type { ModelBase } from './ModelBase';
 import { NetMgr } from '../net/NetMgr';
 import { type Received, whole } from '../net/received';
-import type { Payload, RecvSchemas, SendSchemas } from '../net/schema';
+import { isRefusal, type Payload, type RecvSchemas, type SendSchemas } from '../net/schema';
 import { serverText } from './serverText';
 import { type Place, ViewMgr } from './views/ViewMgr';
 
@@ -91,11 +91,11 @@ export class CtrlBase<Model extends ModelBase | null = ModelBase | null> {
     });
   }
 
-  /** Hears the answer to a request. A refused one (`res` 0) floats its text, and the handler isn't called. */
+  /** Hears the answer to a request. A refused one floats its text, and the handler isn't called. */
   protected onReply<Id extends Refusable>(id: Id, handler: (data: Received<Id>) => void): void {
     this.onMessage(id, (data) => {
       const reply = data as Refusal;
-      if (reply.res !== 0) {
+      if (!isRefusal(id, reply.res)) {
         handler.call(this, data);
         return;
       }

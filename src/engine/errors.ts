@@ -1,5 +1,5 @@
-/** Where contained errors go. A development build shows them; the game itself goes on. */
-let reporter: (error: unknown, where: string) => void = () => {};
+/** Where contained errors go; the game itself goes on. */
+let reporter = (error: unknown, where: string): void => console.error(`${where}:`, error);
 
 export function setErrorReporter(report: (error: unknown, where: string) => void): void {
   reporter = report;

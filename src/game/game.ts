@@ -10,6 +10,7 @@ import { EStateGroup } from '../core/state/EStateGroup';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
 import { contained } from '../engine/errors';
+import { keepWhole } from '../engine/text/words';
 import { ChatCtrl } from '../features/chat/ChatCtrl';
 import { GuideCtrl } from '../features/guide/GuideCtrl';
 import { ScsmCtrl } from '../features/mainscreen/announcement/ScsmCtrl';
@@ -21,6 +22,7 @@ import { MainCtrl } from '../player/main/MainCtrl';
 import { RoleCtrl } from '../player/role/RoleCtrl';
 import { OpenSceneNode } from '../world/OpenSceneNode';
 import { SceneNode } from '../world/roll/SceneNode';
+import { gameWords } from './gameWords';
 import { LaterWindows } from './laterWindows';
 import { firstStates } from './login';
 import { tablesOf } from './tables';
@@ -38,6 +40,7 @@ const askFirst = () => eachController('requestData', (ctrl) => ctrl.reqDataBefor
 const main: ClientTables['states'][EStateGroup.main] = {
   enter: () =>
     inTurn(
+      () => keepWhole(gameWords()),
       () => ViewMgr.getInstance().showView(ViewConst.mainUpUi),
       () => MainCtrl.getInstance().initFightIconEffect(),
       () => MainCtrl.getInstance().selectMainFunc(funcGroup.city),

@@ -1,5 +1,6 @@
 import { startAfresh } from '../core/startAfresh';
 import type { ViewClass } from '../core/views/ViewUiBase';
+import { reportError } from '../engine/errors';
 import { Turn } from '../engine/resources/line';
 import { loader } from '../engine/resources/Loader';
 
@@ -51,6 +52,7 @@ export class LaterWindows {
 
 /** Code that the network has lost is asked for again. What was cut off can't run, and stays where it is until a new start. */
 async function replaceCode(error: unknown): Promise<never> {
+  reportError(error, "the windows' code");
   if (error instanceof SyntaxError) await startAfresh();
   throw error;
 }

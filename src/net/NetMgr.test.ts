@@ -88,7 +88,7 @@ describe('a connection', () => {
     expect(heard.slice(3)).toEqual([3]);
   });
 
-  it('reads on behind messages without data, unknown ones, broken ones and those whose listener fails', () => {
+  it('reads on behind messages that are empty, unknown, cut short or too long, and names each kind once; so with listeners that fail', () => {
     socket.open();
     net.addNetEventListener(
       10010,
@@ -99,9 +99,17 @@ describe('a connection', () => {
     );
     const unknown = [6, 0, 0, 0, 0x1d, 0x27, 1, 2, 3, 4];
     socket.receive(...HEARTBEAT, 0, 0, 0, 0, 0x1a, 0x27, ...unknown, 4, 0, 0, 0, 0x1a, 0x27, 1, 2, ...answer(5), ...answer(6));
-    time(...Array<number>(6).fill(FRAME));
+    const long = [11, 0, 0, 0, 0x1c, 0x27, ...Array<number>(9).fill(1)];
+    socket.receive(...long, ...long, ...unknown);
+    time(...Array<number>(9).fill(FRAME));
+    expect(net.getOpenServerTime()).toBe(0x01010101);
     expect(heard.slice(1)).toEqual([undefined, undefined, 5, 6]);
-    expect(errors).toEqual(['a listener of "10010": a fault of a feature']);
+    expect(errors).toEqual([
+      'message 10010 of 0 bytes: it is shorter than described',
+      'message 10013 of 4 bytes: no message set describes it',
+      'a listener of "10010": a fault of a feature',
+      'message 10012 of 9 bytes: it is longer than described',
+    ]);
   });
 
   it('hands out what has come before it says that it is closed', () => {

@@ -38,6 +38,8 @@ export class NetMgr extends EventDispatcher {
   private timeSetAt = 0;
   private open_time = 0;
   private readonly unanswered = new Unanswered();
+  /** Messages that have come otherwise than their sets describe them. */
+  private readonly misfits = new Set<number>();
   /** The server keeps the player waiting. */
   isLate = false;
   /** What has been asked so far where nothing is asked twice. */
@@ -228,9 +230,20 @@ export class NetMgr extends EventDispatcher {
       return false;
     }
     const fields = GProtoRecvMsg.get(frame.id);
+    const size = frame.payload.bytesAvailable;
     const data = fields ? StreamParse.decode(fields, frame.payload) : OVERRUN;
+    if (!fields) this.complain(frame.id, size, 'no message set describes it');
+    else if (data === OVERRUN || (!data && fields.length)) this.complain(frame.id, size, 'it is shorter than described');
+    else if (frame.payload.bytesAvailable) this.complain(frame.id, size, 'it is longer than described');
     if (data !== OVERRUN) this.dispatchEvent(new NetEvent(frame.id, data));
     return true;
+  }
+
+  /** Once a kind of message: a server that knows it differently says so often. */
+  private complain(id: number, size: number, why: string): void {
+    if (this.misfits.has(id)) return;
+    this.misfits.add(id);
+    reportError(new Error(why), `message ${id} of ${size} bytes`);
   }
 
   // ---- Heartbeat and clock

@@ -20,12 +20,17 @@ export const StreamParse = {
     return data !== undefined && data !== null && encodeRecord(fields, data as NetData, stream);
   },
 
-  /** Nothing for an empty schema and for a payload that ends where a field should begin. */
+  /**
+   * Nothing for an empty schema and for a payload that ends where a field should begin. What the schema doesn't describe
+   * is left in the stream.
+   */
   decode(fields: readonly ProtoField[], stream: ByteArray): NetData | undefined | typeof OVERRUN {
     if (!fields.length) return undefined;
     reader.open(stream);
     try {
-      return decoderOf(fields)(reader);
+      const data = decoderOf(fields)(reader);
+      stream.position = reader.position;
+      return data;
     } catch (reason) {
       if (reason === ENDED) return undefined;
       if (reason === OVERRUN) return OVERRUN;
@@ -98,6 +103,10 @@ class Reader {
     this.view = new DataView(data.buffer, data.byteOffset, data.length);
     this.at = position;
     this.end = data.length;
+  }
+
+  get position(): number {
+    return this.at;
   }
 
   private begin(width: number): number {

@@ -55,6 +55,8 @@ export interface MessageSet<Ask extends Schemas = Schemas, Do extends Schemas = 
   /** What changes, spends or tells something: sent once, whatever becomes of the answer. */
   readonly do?: Do;
   readonly recv: Recv;
+  /** Answers (or all of the set) whose `res` agrees with 1 alone; every other answer refuses with 0 alone. */
+  readonly agreeWith1?: 'all' | readonly number[];
 }
 
 /** Keeps the exact types of a feature's messages. */
@@ -83,6 +85,11 @@ export const GProtoSendMsg = new Map<number, ProtoField[]>();
 export const GProtoRecvMsg = new Map<number, ProtoField[]>();
 /** Those of the sent ones that may be repeated. */
 export const questions = new Set<number>();
+/** Those of the received ones whose `res` agrees with 1 alone. */
+const agreeWith1 = new Set<number>();
+
+/** Whether an answer's `res` says no. */
+export const isRefusal = (id: number, res: number): boolean => (agreeWith1.has(id) ? res !== 1 : res === 0);
 
 const assembled = new Set<MessageSet>();
 
@@ -91,6 +98,7 @@ export function assembleMessages(sets: readonly MessageSet[]): void {
     if (assembled.has(set)) continue;
     assembled.add(set);
     for (const id of Object.keys(set.ask ?? {})) questions.add(Number(id));
+    for (const id of set.agreeWith1 === 'all' ? Object.keys(set.recv) : (set.agreeWith1 ?? [])) agreeWith1.add(Number(id));
     for (const [schemas, table] of [
       [set.ask, GProtoSendMsg],
       [set.do, GProtoSendMsg],

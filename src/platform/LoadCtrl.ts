@@ -9,6 +9,7 @@ import { EStateGroup } from '../core/state/EStateGroup';
 import { StateMgr } from '../core/state/StateMgr';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
+import { reportError } from '../engine/errors';
 import { GroupEvent, loader } from '../engine/resources/Loader';
 import { loadFontGroup } from '../engine/text/fonts';
 import { loadTheme } from '../engine/ui/theme';
@@ -50,7 +51,8 @@ export class LoadCtrl extends CtrlBase {
   async loadBaseResAndTheme(): Promise<void> {
     try {
       await this.loadBaseRes();
-    } catch {
+    } catch (error) {
+      reportError(error, 'the first files');
       this.startPage?.fail(() => void this.loadBaseResAndTheme());
       return;
     }
@@ -128,7 +130,10 @@ export class LoadCtrl extends CtrlBase {
   private loadCode(isRetry = false): Promise<void> {
     return (this.code ??= (this.loadGame?.(isRetry) ?? Promise.resolve()).then(
       () => void (this.isCodeThere = true),
-      () => void (this.code = undefined),
+      (error) => {
+        this.code = undefined;
+        reportError(error, "the game's code");
+      },
     ));
   }
 

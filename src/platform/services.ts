@@ -1,4 +1,5 @@
 import { GameConfig } from '../core/GameConfig';
+import type { ServerData } from './ServerList';
 
 type ByPlatform<T> = Readonly<Record<string, T>>;
 
@@ -25,7 +26,7 @@ export interface ServiceSettings {
 
 export interface ClientSettings {
   platformEx: string;
-  gameServer: { ip: string; port2: string; host: string };
+  gameServers: readonly Pick<ServerData, 'zone_id' | 'zone_name' | 'ip' | 'port2' | 'host'>[];
   services: ServiceSettings;
 }
 

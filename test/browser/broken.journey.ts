@@ -2,12 +2,13 @@ import { readdirSync, readFileSync } from 'node:fs';
 import type { RequestListener, ServerResponse } from 'node:http';
 import { join } from 'node:path';
 import { afterEach, beforeAll, expect, inject, it } from 'vitest';
+import { VERSION_TABLE } from '../../src/core/resources/version';
 import { useClients } from './journey';
 
 const clients = useClients();
 
 /** What the client says of a file that it can't read, and of whoever wanted it. */
-const NAMES_THE_FILE = [/^resource "/, /there is no "/, /^reading /];
+const NAMES_THE_FILE = [/^resource "/, /there is no "/, /^reading /, /^the \w+'s? code: /];
 afterEach(() => {
   sendCode = undefined;
   return clients.closeAll(NAMES_THE_FILE);
@@ -15,7 +16,7 @@ afterEach(() => {
 
 /** Sounds, effects, figures and icons, by the names under which the server stores them. */
 const BREAKABLE = /^(audio|effect|model|icon)\//;
-const stored = Object.entries(JSON.parse(readFileSync('resource/1_00.54_version.json', 'utf8')) as Record<string, string>)
+const stored = Object.entries(JSON.parse(readFileSync(`resource/${VERSION_TABLE}`, 'utf8')) as Record<string, string>)
   .filter(([name]) => BREAKABLE.test(name))
   .map(([, digest]) => digest);
 

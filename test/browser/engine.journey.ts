@@ -46,6 +46,9 @@ it('takes letters from input methods only when they are finished, and no more th
   // In Safari the key that ended the word comes only now.
   await page.locator('input').dispatchEvent('keydown', { key: 'Enter', keyCode: 229 });
   await page.keyboard.type('123');
+  // Nor does it push out what was there.
+  await page.keyboard.press('Home');
+  await page.keyboard.type('4');
   await page.keyboard.press('Enter');
   expect(await run((engine) => engine.written)).toEqual(['关羽', '关羽1', '关羽12']);
 });

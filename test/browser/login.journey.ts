@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { afterEach, describe, expect, it } from 'vitest';
+import { VERSION_TABLE } from '../../src/core/resources/version';
 import { useClients } from './journey';
 
 describe('from the first screen into the game', () => {
@@ -18,7 +19,7 @@ describe('from the first screen into the game', () => {
   it('a player who comes back chooses the server, and loads again what did not come', async () => {
     const client = await clients.open();
     await client.enterGame('liubei');
-    const { 'game/item_data.json': digest } = JSON.parse(readFileSync('resource/1_00.54_version.json', 'utf8'));
+    const { 'game/item_data.json': digest } = JSON.parse(readFileSync(`resource/${VERSION_TABLE}`, 'utf8'));
     const table = `**/resource/config/${digest}.json`;
     await client.page.route(table, (request) => request.abort());
     await client.page.reload();

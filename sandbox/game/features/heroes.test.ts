@@ -140,7 +140,7 @@ describe('heroes made of heroes', () => {
     });
   };
   const XU_HUANG = 104010;
-  const MATERIALS = [[XU_HUANG], [104020], [103010, 103020]];
+  const MATERIALS = [[XU_HUANG], [103010], [103020, 203010]];
   const starUpOf = (player: Player, materials = MATERIALS) => {
     const [{ id }, ...given] = idsOf(player, XU_HUANG, ...materials.flat());
     return { id, loss_list: materials.map(({ length }) => ({ ids: given.splice(0, length) })) };

@@ -48,25 +48,25 @@ const MAKES: Make[] = [
     '天子近卫之选，人人能徒手搏虎。虎有异议。',
   ),
   make('羽林', '羽林戟 羽林铠 羽林裙甲 羽林靴', 'halberd', purple, 2, 1850, '#2f8a76', '为国羽翼，如林之盛。'),
-  make('陷阵', '陷阵锤 陷阵铠 陷阵裙甲 陷阵靴', 'hammer', orange, 1, 2050, '#3a4a5a', '陷阵之志，有死无生。'),
+  make('陷阵', '陷阵锤 陷阵铠 陷阵裙甲 陷阵靴', 'hammer', orange, 1, 2300, '#3a4a5a', '陷阵之志，有死无生。'),
   make(
     '白耳',
     '白耳剑 白耳铠 白耳裙甲 白耳靴',
     'sword',
     orange,
     2,
-    2300,
+    2850,
     '#e8e4d8',
     '西方上兵也。盔上一簇白羽，敌人远远就认得。',
   ),
-  make('虎豹', '虎豹枪 虎豹铠 虎豹裙甲 虎豹靴', 'spear', orange, 3, 2600, '#2a3a4a', '天下骁锐，百人将中选一人。'),
-  make('龙骧', '龙骧刀 龙骧铠 龙骧裙甲 龙骧靴', 'glaive', orange, 4, 2950, '#2f62a8', '龙骧虎步，高下在心。'),
-  make('凤翎', '凤翎双剑 凤翎铠 凤翎裙甲 凤翎靴', 'twinSwords', orange, 5, 3300, '#7a2a7a', '凤羽所制，落雨不湿，落泪不锈。'),
-  make('赤霄', '赤霄剑 赤霄铠 赤霄裙甲 赤霄靴', 'sword', red, 1, 3700, '#1f2a3a', '高祖提三尺剑取天下，剑名赤霄。'),
-  make('麒麟', '麒麟戟 麒麟铠 麒麟裙甲 麒麟靴', 'halberd', red, 2, 4200, '#2f7a5a', '仁兽现世，必有英主。'),
-  make('玄武', '玄武斧 玄武铠 玄武裙甲 玄武靴', 'axe', red, 3, 4700, '#66737a', '龟蛇同体，攻守兼备，就是有点沉。'),
-  make('苍龙', '苍龙矛 苍龙铠 苍龙裙甲 苍龙靴', 'snakeSpear', red, 4, 5300, '#2f5a9a', '或潜于渊，或飞于天。'),
-  make('天命', '天命剑 天命铠 天命裙甲 天命靴', 'sword', red, 5, 6000, '#e8d8a8', '受命于天，既寿永昌。'),
+  make('虎豹', '虎豹枪 虎豹铠 虎豹裙甲 虎豹靴', 'spear', orange, 3, 3500, '#2a3a4a', '天下骁锐，百人将中选一人。'),
+  make('龙骧', '龙骧刀 龙骧铠 龙骧裙甲 龙骧靴', 'glaive', orange, 4, 4300, '#2f62a8', '龙骧虎步，高下在心。'),
+  make('凤翎', '凤翎双剑 凤翎铠 凤翎裙甲 凤翎靴', 'twinSwords', orange, 5, 5300, '#7a2a7a', '凤羽所制，落雨不湿，落泪不锈。'),
+  make('赤霄', '赤霄剑 赤霄铠 赤霄裙甲 赤霄靴', 'sword', red, 1, 6500, '#1f2a3a', '高祖提三尺剑取天下，剑名赤霄。'),
+  make('麒麟', '麒麟戟 麒麟铠 麒麟裙甲 麒麟靴', 'halberd', red, 2, 8000, '#2f7a5a', '仁兽现世，必有英主。'),
+  make('玄武', '玄武斧 玄武铠 玄武裙甲 玄武靴', 'axe', red, 3, 9800, '#66737a', '龟蛇同体，攻守兼备，就是有点沉。'),
+  make('苍龙', '苍龙矛 苍龙铠 苍龙裙甲 苍龙靴', 'snakeSpear', red, 4, 12_000, '#2f5a9a', '或潜于渊，或飞于天。'),
+  make('天命', '天命剑 天命铠 天命裙甲 天命靴', 'sword', red, 5, 14_700, '#e8d8a8', '受命于天，既寿永昌。'),
 ];
 
 /** Slots by type, each with the one attribute that it adds and how much of it stands against one point of attack. */
@@ -97,12 +97,15 @@ export const EQUIPMENT: Goods[] = MAKES.flatMap(({ pieces, weapon, color, star, 
   })),
 );
 
-/** The first tier that is worth wearing as a set, and what two, three and four pieces of one add. */
+/**
+ * The first tier that is worth wearing as a set, and what two, three and four pieces of one add: each less than the step
+ * to a piece of the next tier, so that whoever puts on something better never loses by it.
+ */
 const FIRST_SET = 7;
 const SET_BONUSES: [pieces: number, attr: AttrName, share: number][] = [
-  [2, 'life', 4],
-  [3, 'physicalDefence', 0.25],
-  [4, 'attack', 0.8],
+  [2, 'life', 0.6],
+  [3, 'physicalDefence', 0.03],
+  [4, 'attack', 0.1],
 ];
 
 function equipmentSets(): EquipSetTable {

@@ -42,12 +42,16 @@ const plan = (name: string, sign: string, effect: AttrName, tale: string, role?:
   ...(role && { role }),
 });
 
-/** By quality: the first figures of the ids, the power that the plan counts for, its strength in percent, its dye. */
-const GRADES: { color: number; base: number; power: number; percent: number; dye: string; plans: Plan[] }[] = [
+/**
+ * By quality: the first figures of the ids, the plan's rank among others, the power that its wearer gains, its strength in
+ * percent, its dye. What else makes heroes stronger, and how much, stands in growth.test.ts.
+ */
+const GRADES: { color: number; base: number; rank: number; power: number; percent: number; dye: string; plans: Plan[] }[] = [
   {
     color: COLOUR.purple,
     base: 9030000,
-    power: 7200,
+    rank: 7200,
+    power: 2700,
     percent: 4,
     dye: '#2f6a9a',
     plans: [
@@ -71,7 +75,8 @@ const GRADES: { color: number; base: number; power: number; percent: number; dye
   {
     color: COLOUR.orange,
     base: 9040000,
-    power: 24000,
+    rank: 24000,
+    power: 6000,
     percent: 8,
     dye: '#7a3ab0',
     plans: [
@@ -96,7 +101,8 @@ const GRADES: { color: number; base: number; power: number; percent: number; dye
   {
     color: COLOUR.red,
     base: 9050000,
-    power: 72000,
+    rank: 72000,
+    power: 13_000,
     percent: 15,
     dye: '#1f4a6a',
     plans: [
@@ -121,7 +127,8 @@ const GRADES: { color: number; base: number; power: number; percent: number; dye
   {
     color: COLOUR.gold,
     base: 9060000,
-    power: 216000,
+    rank: 216000,
+    power: 27_000,
     percent: 25,
     dye: '#8d1d16',
     plans: [
@@ -147,7 +154,7 @@ const BAGS = GRADES.flatMap(({ plans, ...grade }, i) =>
   }),
 );
 
-export const SILK_BAGS: Goods[] = BAGS.map(({ id, name, color, type, effect, tale, sign, dye, power }) => ({
+export const SILK_BAGS: Goods[] = BAGS.map(({ id, name, color, type, effect, tale, sign, dye, rank }) => ({
   id,
   name,
   group: GROUP.silkBag,
@@ -157,11 +164,11 @@ export const SILK_BAGS: Goods[] = BAGS.map(({ id, name, color, type, effect, tal
   desc: `${effect}。${tale}`,
   ...(color === COLOUR.gold ? from(340) : from(340, 90)),
   can_sell: 1,
-  sell_prize: awards(money('gain', 'strategy', Math.round(power / 72))),
+  sell_prize: awards(money('gain', 'strategy', Math.round(rank / 72))),
   look: { motif: 'silkBag', tier: Math.min(6, color + 1), dye, sign },
 }));
 
-/** What a plan gives to its wearer, and the power that this counts for. */
+/** What a plan gives to its wearer, and the power that the wearer gains. */
 export const PLANS = new Map(BAGS.map(({ id, attr, power }) => [id, { attr, power }]));
 
 /** Plans that certain heroes know to use better than anyone, and what they make of them. */
@@ -204,9 +211,9 @@ const silkBagTable = (): SilkBagTable => ({
   infoBase: byKey(
     BAGS,
     ({ id }) => id,
-    ({ role, power, effect, tale }) => ({
+    ({ role, rank, effect, tale }) => ({
       limit: role ? Object.fromEntries(wearers(role).map(({ id }, i) => [i, String(id)])) : {},
-      fc: power,
+      fc: rank,
       desc: `${effect}。${tale}`,
       desc2: effect,
     }),

@@ -1,5 +1,6 @@
 import type { VersionHook } from '../../engine/resources/Loader';
 import { Http } from '../../net/Http';
+import { VERSION_TABLE } from './version';
 
 declare global {
   /** The table's text, asked for by the page itself; empty when it couldn't be had. */
@@ -14,8 +15,6 @@ const FOLDERS = { assetsPath: 'assets/', configPath: 'config/' };
 /** Knows the stored name of every resource: files are kept under a digest of their content. */
 export class VersionController implements VersionHook {
   private readonly resourceRoot = 'resource/';
-  private readonly versionName = 'version.json';
-  private readonly currentVersion = '1.00.54';
   private versionConfig: Record<string, string> | undefined;
 
   async init(): Promise<void> {
@@ -28,7 +27,7 @@ export class VersionController implements VersionHook {
 
   private askForTable(): Promise<void> {
     return new Promise((done, failed) => {
-      const url = `${this.resourceRoot}${this.currentVersion.replace('.', '_')}_${this.versionName}`;
+      const url = this.resourceRoot + VERSION_TABLE;
       const fail = () => failed(new Error(`The version table ${url} can't be loaded`));
       Http.getInstance().httpGet(
         url,

@@ -1,3 +1,5 @@
+import { reportError } from '../errors';
+
 /** What a socket tells; each call comes later than the one that caused it. */
 export interface SocketHandlers {
   connected(): void;
@@ -24,7 +26,8 @@ export class Socket {
     let socket: WebSocket;
     try {
       socket = new WebSocket(url);
-    } catch {
+    } catch (error) {
+      reportError(error, `connecting to ${url}`);
       // A URL that no socket can be opened to ends like a server that doesn't answer.
       queueMicrotask(() => {
         this.handlers?.failed();

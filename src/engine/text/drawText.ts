@@ -114,13 +114,23 @@ function keyOf({ lines, height }: TextBlock, style: TextStyle, width: number, re
 function paint(context: Context, block: TextBlock, style: TextStyle): void {
   context.textBaseline = 'alphabetic';
   context.lineJoin = 'round';
-  if ('letterSpacing' in context) context.letterSpacing = `${style.letterSpacing}px`;
+  const { letterSpacing } = style;
+  if ('letterSpacing' in context) context.letterSpacing = `${letterSpacing}px`;
+  const place = (put: Put) => ('letterSpacing' in context || !letterSpacing ? put : spread(context, letterSpacing, put));
   if (style.outlineWidth) {
     context.strokeStyle = style.outline;
     context.lineWidth = style.outlineWidth * 2;
-    each(block, context, (text, x, y) => context.strokeText(text, x, y));
+    each(
+      block,
+      context,
+      place((text, x, y) => context.strokeText(text, x, y)),
+    );
   }
-  each(block, context, (text, x, y) => context.fillText(text, x, y));
+  each(
+    block,
+    context,
+    place((text, x, y) => context.fillText(text, x, y)),
+  );
   for (const { fragments, baseline } of block.lines) {
     for (const { underline, colour, x, width, size } of fragments) {
       if (!underline) continue;
@@ -130,7 +140,19 @@ function paint(context: Context, block: TextBlock, style: TextStyle): void {
   }
 }
 
-function each({ lines }: TextBlock, context: Context, put: (text: string, x: number, y: number) => void): void {
+type Put = (text: string, x: number, y: number) => void;
+
+/** Older iPhones can't space letters: each is put by itself. */
+const spread =
+  (context: Context, spacing: number, put: Put): Put =>
+  (text, x, y) => {
+    for (const letter of text) {
+      put(letter, x, y);
+      x += context.measureText(letter).width + spacing;
+    }
+  };
+
+function each({ lines }: TextBlock, context: Context, put: Put): void {
   for (const { fragments, baseline } of lines) {
     for (const { text, font, colour, x } of fragments) {
       context.font = font;

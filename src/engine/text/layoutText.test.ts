@@ -2,20 +2,34 @@ import { expect, it } from 'vitest';
 import { layoutText } from './layoutText';
 import { parseMarkup } from './markup';
 import { resolveTextStyle } from './TextStyle';
+import { keepWhole } from './words';
 
 const style = resolveTextStyle(undefined, undefined);
 const lay = (text: string, width: number) => layoutText(parseMarkup(text), style, width, 'left');
 const LETTER = lay('一', Infinity).width;
 
+keepWhole(['挂机', '泰三']);
+
 it.each([
   ['what fits stays on one line', '桃园三结义', 5, ['桃园三结义']],
-  ['no letter is left alone', '恭喜主公升到了八十级！', 10, ['恭喜主公升到', '了八十级！']],
-  ['in narrow columns, too', '一二三四五六七八九十甲乙丙', 4, ['一二三四', '五六七', '八九十', '甲乙丙']],
+  ['between words', '连酒馆里的说书人都在讲', 9, ['连酒馆里的', '说书人都在讲']],
+  ['no word of the game is divided', '领取挂机收益', 3, ['领取', '挂机', '收益']],
+  ['a number stays with what it counts', '奖励每2次开启', 4, ['奖励', '每2次', '开启']],
+  ['captions have lines of one length', '恭喜主公升到了八十级！', 10, ['恭喜主公升', '到了八十级！']],
   ['each paragraph by itself', '第一条\n奖励会通过邮件发放', 8, ['第一条', '奖励会通过', '邮件发放']],
-  ['no colour ends before its full stop', '一二<font color=#ff0000>三四</font>。五六', 4, ['一二三', '四。五六']],
+  ['running text has full ones', '桃园\n结义\n兄弟三人攻打徐州', 6, ['桃园', '结义', '兄弟三人攻打', '徐州']],
+  [
+    'and long ones, as a letter has them',
+    '天下大势，分久必合。愿主公广纳贤才，早日一统三国！',
+    22,
+    ['天下大势，分久必合。愿主公广纳贤才，早日一统', '三国！'],
+  ],
+  ['but no letter is left alone', '桃园\n结义\n攻打徐州吧', 4, ['桃园', '结义', '攻打', '徐州吧']],
+  ['no colour ends before its full stop', '攻打<font color=#ff0000>徐州</font>。胜利', 4, ['攻打', '徐州。', '胜利']],
   ['a number stands before what it counts', '同袍相助！2、祭祀天地', 8, ['同袍相助！', '2、祭祀天地']],
-  ['in several colours', '击败<font color=#ff0000>吕布</font>获得赤兔马', 8, ['击败吕布获', '得赤兔马']],
-])('lines are about equally long: %s', (_, text, letters, lines) => {
+  ['a word in several colours', '胜利后击败<font color=#ff0000>泰</font>三人', 6, ['胜利后击败', '泰三人']],
+  ['a word wider than its line is divided', '一二三四五六', 2, ['一二', '三四', '五六']],
+])('lines break well: %s', (_, text, letters, lines) => {
   const block = lay(text, letters * LETTER);
   expect(block.lines.map(({ fragments }) => fragments.map((one) => one.text).join(''))).toEqual(lines);
 });

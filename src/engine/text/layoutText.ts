@@ -1,6 +1,7 @@
 import { type Context, newContext } from './context';
 import type { TextRun } from './markup';
 import type { TextStyle } from './TextStyle';
+import { CLOSING, FREE, insideWords, letters } from './words';
 
 /** A row of letters in one look, at its place in the text block. */
 export interface Fragment {
@@ -37,13 +38,8 @@ const ASCENT = 0.94;
 /** Sums of widths are this far from exact. */
 const ROUNDING = 0.01;
 
-/** No line starts with these, and none ends with those. */
-const CLOSING = /[，。、；：？！）》」』】〉”’…%,.;:?!)\]}]/;
-const OPENING = /[（《「『【〈“‘([{]/;
-/** Counts the items of a list, and stays with what it counts. */
-const COUNTING = /^\d+、$/;
-/** A line may break before and after any of these; other letters hold together as words. */
-const FREE = /[\u2e80-\u9fff\uf900-\ufaff\uff00-\uffef\u3000-\u303f\s]/;
+/** A caption looks best when its lines are equally long. Running text fills them: it has more lines, or long ones. */
+const CAPTION = { lines: 3, letters: 20 };
 
 let measuring: Context | undefined;
 
@@ -79,7 +75,7 @@ export function forgetWidths(): void {
 interface Piece {
   text: string;
   width: number;
-  /** No line begins with it: its run begins with the end of a sentence. */
+  /** No line begins with it: its run begins with the end of a sentence, or within a word. */
   clings: boolean;
   look: Pick<Fragment, 'font' | 'colour' | 'size' | 'underline' | 'link' | 'isGap'>;
 }
@@ -91,8 +87,8 @@ interface Paragraph {
 }
 
 /**
- * Breaks runs into lines no wider than `maxWidth` and gives everything its place; the lines are aligned to the widest one.
- * The lines of a paragraph are about equally long: none ends with a single letter below a full line.
+ * Breaks runs between words into lines no wider than `maxWidth` and gives everything its place; the lines are aligned to
+ * the widest one.
  */
 export function layoutText(
   runs: readonly TextRun[],
@@ -101,8 +97,18 @@ export function layoutText(
   align: 'left' | 'center' | 'right',
 ): TextBlock {
   const lines: Line[] = [];
-  for (const { pieces, size } of paragraphsOf(runs, style, maxWidth)) {
-    for (const line of breakEvenly(pieces, maxWidth)) lines.push(placeLine(line, size, lines.at(-1), style.lineSpacing));
+  const paragraphs = paragraphsOf(runs, style, maxWidth).map(({ pieces, size }) => {
+    // Most texts fit, and nobody asks for their words.
+    const fits = widthOfAll(pieces) <= maxWidth + ROUNDING;
+    const words = fits ? pieces : joinWords(pieces, maxWidth);
+    return { words, size, full: fits ? [pieces] : breakLines(words, maxWidth, Infinity) };
+  });
+  const count = paragraphs.reduce((sum, { full }) => sum + full.length, 0);
+  const longLine = CAPTION.letters * widthOf('一', fontOf(style), style.letterSpacing);
+  const isText = count > CAPTION.lines || (align === 'left' && maxWidth >= longLine);
+  for (const { words, size, full } of paragraphs) {
+    const broken = joinLonely(isText ? full : breakEvenly(words, maxWidth, full), maxWidth);
+    for (const line of broken) lines.push(placeLine(line, size, lines.at(-1), style.lineSpacing));
   }
   const width = lines.reduce((most, line) => Math.max(most, line.width), 0);
   const push = align === 'left' ? 0 : align === 'center' ? 0.5 : 1;
@@ -119,7 +125,7 @@ function paragraphsOf(runs: readonly TextRun[], style: TextStyle, maxWidth: numb
     text.split('\n').forEach((paragraph, i) => {
       if (i > 0) paragraphs.push({ pieces: [], size });
       const { pieces } = paragraphs[paragraphs.length - 1];
-      for (const [n, word] of words(paragraph).entries()) {
+      for (const [n, word] of letters(paragraph).entries()) {
         const clings = n === 0 && CLOSING.test(word[0]);
         const width = sum(word, look.font, style.letterSpacing);
         if (width <= maxWidth) pieces.push({ text: word, width, clings, look });
@@ -132,23 +138,48 @@ function paragraphsOf(runs: readonly TextRun[], style: TextStyle, maxWidth: numb
   return paragraphs;
 }
 
-/** As few lines as it takes, and each about as long as the others. */
-function breakEvenly(pieces: readonly Piece[], maxWidth: number): Piece[][] {
-  const lines = breakLines(pieces, maxWidth, Infinity);
-  if (lines.length === 1) return lines;
-  const even = breakLines(pieces, maxWidth, lines.length);
-  return even.length > lines.length ? lines : even;
+/** Letters of one word become one piece, unless it is wider than a line. */
+function joinWords(all: readonly Piece[], maxWidth: number): Piece[] {
+  const textOf = ({ text, look }: Piece) => (look.isGap ? ' ' : text);
+  const inside = insideWords(all.map(textOf).join(''));
+  const pieces: Piece[] = [];
+  let at = 0;
+  for (let from = 0, to = 0; from < all.length; from = to) {
+    do at += textOf(all[to++]).length;
+    while (to < all.length && inside[at]);
+    const word = all.slice(from, to);
+    if (widthOfAll(word) > maxWidth) {
+      pieces.push(...word);
+      continue;
+    }
+    let last: Piece | undefined;
+    for (const piece of word) {
+      if (last?.look === piece.look) {
+        last.text += piece.text;
+        last.width += piece.width;
+      } else pieces.push((last = { ...piece, clings: piece.clings || last !== undefined }));
+    }
+  }
+  return pieces;
+}
+
+/** Makes full lines about equally long, as many as they are. */
+function breakEvenly(pieces: readonly Piece[], maxWidth: number, full: Piece[][]): Piece[][] {
+  const even = full.length > 1 ? breakLines(pieces, maxWidth, full.length) : full;
+  return even.length > full.length ? full : even;
 }
 
 /** Fills each line with its share of what is left for so many lines; with `Infinity` as far as it goes. */
 function breakLines(pieces: readonly Piece[], maxWidth: number, count: number): Piece[][] {
   const lines: Piece[][] = [[]];
-  let left = pieces.reduce((sum, { width }) => sum + width, 0);
+  let left = widthOfAll(pieces);
   let at = 0;
   for (const [i, piece] of pieces.entries()) {
-    const isFair = count < Infinity && at >= left / (count - lines.length + 1) - ROUNDING;
-    const next = pieces[i + 1]?.clings ? pieces[i + 1].width : 0;
-    if (at > 0 && !piece.clings && (isFair || at + piece.width + next > maxWidth + ROUNDING)) {
+    let width = piece.width;
+    for (let next = i + 1; pieces[next]?.clings; next++) width += pieces[next].width;
+    // The word that comes closest to the share ends the line.
+    const isFair = count < Infinity && at + width / 2 > left / (count - lines.length + 1) + ROUNDING;
+    if (at > 0 && !piece.clings && (isFair || at + width > maxWidth + ROUNDING)) {
       lines.push([]);
       left -= at;
       at = 0;
@@ -161,6 +192,17 @@ function breakLines(pieces: readonly Piece[], maxWidth: number, count: number): 
     lines[lines.length - 1].push(piece);
     at += piece.width;
   }
+  return lines;
+}
+
+/** A single letter in the last line gets the word before it for company. */
+function joinLonely(lines: Piece[][], maxWidth: number): Piece[][] {
+  if (lines.length === 1) return lines;
+  const [before, last] = lines.slice(-2);
+  const isLonely = last.length === 1 && !last[0].look.isGap && [...last[0].text].filter((one) => !CLOSING.test(one)).length < 2;
+  const from = before.findLastIndex(({ clings }) => !clings);
+  const company = before.slice(from);
+  if (isLonely && from > 0 && widthOfAll(company) + last[0].width <= maxWidth) last.unshift(...before.splice(from));
   return lines;
 }
 
@@ -183,25 +225,11 @@ function placeLine(pieces: readonly Piece[], emptySize: number, above: Line | un
   return { fragments, width, y, height, baseline: y + size * ASCENT + (height - size) / 2 };
 }
 
+const widthOfAll = (pieces: readonly Piece[]) => pieces.reduce((sum, { width }) => sum + width, 0);
+
 const sum = (word: string, font: string, spacing: number) => {
   if (word.length === 1 || !FREE.test(word)) return widthOf(word, font, spacing);
   let width = 0;
   for (const letter of word) width += widthOf(letter, font, spacing);
   return width;
 };
-
-/** The pieces between which a line may break. */
-export function words(text: string): string[] {
-  const pieces: string[] = [];
-  let last = '';
-  for (const letter of text) {
-    const piece = pieces[pieces.length - 1];
-    const joins =
-      piece !== undefined &&
-      (CLOSING.test(letter) || OPENING.test(last) || (!FREE.test(letter) && !FREE.test(last)) || COUNTING.test(piece));
-    if (joins) pieces[pieces.length - 1] += letter;
-    else pieces.push(letter);
-    last = letter;
-  }
-  return pieces;
-}

@@ -20,6 +20,9 @@ export class LinkEvent extends BaseEvent {
   }
 }
 
+/** Raised by a label when its letters have new places, also within the same size: what lies in its gaps follows. */
+export const LAID_OUT = 'laidOut';
+
 export type Align = 'left' | 'center' | 'right';
 export type VerticalAlign = 'top' | 'middle' | 'bottom';
 
@@ -263,6 +266,7 @@ export class Label extends Component {
   protected override arrange(): void {
     if (!this.block) this.layOut();
     this.paint();
+    if (this.hasEventListener(LAID_OUT)) this.dispatchEvent(new BaseEvent(LAID_OUT));
   }
 
   private layOut(): void {

@@ -1,6 +1,7 @@
 import { BaseEvent } from '../events/BaseEvent';
 import { Touch } from '../events/TouchEvent';
 import { pageOverlay, pageRectOf } from '../app';
+import { RESIZE } from './Component';
 import { Group } from './Group';
 import { Label } from './Label';
 import { Picture } from './Picture';
@@ -8,6 +9,8 @@ import { CHANGE } from './Toggle';
 
 export const FOCUS_IN = 'focusIn';
 export const FOCUS_OUT = 'focusOut';
+/** Raised when more was to be written than fits. */
+export const FULL = 'full';
 
 const INPUT_METHOD = 229;
 
@@ -26,6 +29,10 @@ export class TextInput extends Group {
   /** Free space between rim and text. */
   padding = 14;
   private content = '';
+  /** Cuts off what a long text has before and behind the part that is seen. */
+  private readonly sight = new Group();
+  /** How far the text has moved on, along its line or over its lines. */
+  private scrolled = 0;
   private field: HTMLInputElement | HTMLTextAreaElement | undefined;
 
   constructor() {
@@ -34,8 +41,10 @@ export class TextInput extends Group {
     Object.assign(this.background, { left: 0, right: 0, top: 0, bottom: 0 });
     this.addChild(this.background);
     this.addChild(this.promptDisplay);
-    this.addChild(this.textDisplay);
-    for (const label of [this.promptDisplay, this.textDisplay]) label.fits = true;
+    this.addChild(this.sight);
+    this.sight.addChild(this.textDisplay);
+    this.promptDisplay.fits = true;
+    this.textDisplay.addEventListener(RESIZE, this.invalidateLayout, this);
     this.addEventListener(Touch.tap, this.focus, this);
   }
 
@@ -46,7 +55,21 @@ export class TextInput extends Group {
   set text(value: string) {
     this.content = this.maxChars ? [...value].slice(0, this.maxChars).join('') : value;
     if (this.field && this.field.value !== this.content) this.field.value = this.content;
+    // Whoever goes on writing does so behind the end.
+    this.scrolled = this.multiline ? 0 : Infinity;
     this.refresh();
+  }
+
+  /** Takes the text as a whole, or not at all. */
+  offer(text: string): boolean {
+    const fits = this.excessOf(text) <= 0;
+    if (fits) this.text = text;
+    else this.dispatchEvent(new BaseEvent(FULL));
+    return fits;
+  }
+
+  private excessOf(text: string): number {
+    return this.maxChars ? [...text].length - this.maxChars : 0;
   }
 
   get prompt(): string {
@@ -81,12 +104,19 @@ export class TextInput extends Group {
   }
 
   protected override arrange(width: number, height: number): void {
-    for (const label of [this.promptDisplay, this.textDisplay]) {
-      label.wraps = this.multiline;
-      label.setSize(width - this.padding * 2, height - this.padding);
-      label.verticalAlign = this.multiline ? 'top' : 'middle';
-      label.moveTo(this.padding, this.padding / 2);
+    const { sight, textDisplay, promptDisplay, multiline, padding } = this;
+    const room = { width: width - padding * 2, height: height - padding };
+    for (const part of [promptDisplay, sight]) {
+      part.setSize(room.width, room.height);
+      part.moveTo(padding, padding / 2);
     }
+    promptDisplay.wraps = textDisplay.wraps = multiline;
+    promptDisplay.verticalAlign = multiline ? 'top' : 'middle';
+    textDisplay.width = multiline ? room.width : undefined;
+    const hidden = Math.max(multiline ? textDisplay.height - room.height : textDisplay.width - room.width, 0);
+    const shift = Math.min(this.scrolled, hidden);
+    textDisplay.moveTo(multiline ? 0 : -shift, multiline ? -shift : Math.round((room.height - textDisplay.height) / 2));
+    sight.clipRect = hidden ? { x: 0, y: 0, ...room } : undefined;
     super.arrange(width, height);
   }
 
@@ -148,17 +178,37 @@ export class TextInput extends Group {
 
   private typed(value: string): void {
     const before = this.content;
+    const { field } = this;
+    const excess = this.excessOf(value);
+    if (field && excess > 0) {
+      // What is new stands before the cursor: what was there stays.
+      const end = field.selectionEnd ?? value.length;
+      const kept = [...value.slice(0, end)].slice(0, -excess).join('');
+      value = kept + value.slice(end);
+      field.value = value;
+      field.setSelectionRange(kept.length, kept.length);
+      this.dispatchEvent(new BaseEvent(FULL));
+    }
     this.text = value;
     if (this.content !== before) this.dispatchEvent(new BaseEvent(CHANGE));
+  }
+
+  /** How far the text has moved on for the cursor. */
+  private placeOf(field: HTMLInputElement | HTMLTextAreaElement): number {
+    if (this.multiline) return (field.scrollTop * this.actualHeight) / field.clientHeight;
+    const before = this.textDisplay.text.slice(0, field.selectionEnd ?? undefined);
+    return Math.max(this.textDisplay.widthOf(before) - this.sight.width, 0);
   }
 
   private finish(): void {
     const { field } = this;
     if (!field) return;
     this.field = undefined;
+    this.scrolled = this.placeOf(field);
     field.remove();
     if (this.destroyed) return;
     this.refresh();
+    this.invalidateLayout();
     this.dispatchEvent(new BaseEvent(FOCUS_OUT));
   }
 

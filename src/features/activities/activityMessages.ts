@@ -39,6 +39,7 @@ export const activityMessages = messages({
     19070: target,
     19103: { id: 'int32' },
   },
+  agreeWith1: 'all',
   recv: {
     19002: { activity_list: activities },
     19003: { activity_list: activities },

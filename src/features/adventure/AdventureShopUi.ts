@@ -66,7 +66,7 @@ export class AdventureShopUi extends skinned(dialog(AdventureCtrl, { grows: fals
   private show({ wares, time }: TreasuryData): void {
     this.timeLabel.run(time - NetMgr.getInstance().getTime());
     this.emptyHint.showWhen(!wares.length);
-    this.wares = wares.toSorted((one, other) => one.goods.is_sell - other.goods.is_sell);
+    this.wares = [...wares].sort((one, other) => one.goods.is_sell - other.goods.is_sell);
     this.itemArrayList.show(inRows(this.wares, ABREAST));
   }
 

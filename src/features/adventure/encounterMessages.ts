@@ -28,6 +28,7 @@ export const encounterMessages = messages({
     11083: { id: 'int32' },
     11092: slab,
   },
+  agreeWith1: [11062, 11068, 11073, 11082, 11083],
   recv: {
     11061: { list: [wareSchema] },
     11062: { ...reply, aid: 'int32' },

@@ -226,7 +226,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
       hero_list
         .map((hero) => [pos_list.find(({ id }) => id === hero.id)?.pos ?? 0, HeroCtrl.getInstance().get20001Data(hero)] as const)
         // Of two on one place the first one stands there.
-        .toReversed(),
+        .reverse(),
     );
     this.m_detailRoleId = rid;
     ViewMgr.getInstance().showView(ViewConst.arenaInfoUi, [], () => {

@@ -51,9 +51,8 @@ export class ArtifactMelting extends ResolveChoice<GodAnimalListEntry> {
 
   /** Those that stand in no place, the least first. */
   candidates(): GodAnimalListEntry[] {
-    return this.artifacts
-      .getAnimalListByUiType(EGodAnimalListUiType.animalList)
-      .data_list.toSorted((a, b) => a.base_id - b.base_id || a.starLev - b.starLev);
+    const { data_list } = this.artifacts.getAnimalListByUiType(EGodAnimalListUiType.animalList);
+    return [...data_list].sort((a, b) => a.base_id - b.base_id || a.starLev - b.starLev);
   }
 
   storageCame(): void {
@@ -68,7 +67,7 @@ export class ArtifactMelting extends ResolveChoice<GodAnimalListEntry> {
   /** Fills the free places with blue ones, those of few stars first. */
   quickAddResolve(): void {
     const added = this.candidates()
-      .toSorted((a, b) => a.starLev - b.starLev || a.base_id - b.base_id)
+      .sort((a, b) => a.starLev - b.starLev || a.base_id - b.base_id)
       .filter(({ id, color }) => color < PropsConst.COLOR_PUPLE && !this.isResolveChoice(id))
       .slice(0, this.freePlaces);
     added.forEach((artifact, order) => this.addResolveById(artifact, order));

@@ -39,9 +39,8 @@ export class FragmentMelting {
   }
 
   getAnimalPiecesData(): ItemShowData[] {
-    return PropsCtrl.getInstance()
-      .findGoodsByGroupAndType(PropsConst.ITEM_GROUP_14)
-      .toSorted((a, b) => a.base_id - b.base_id);
+    const pieces = PropsCtrl.getInstance().findGoodsByGroupAndType(PropsConst.ITEM_GROUP_14);
+    return [...pieces].sort((a, b) => a.base_id - b.base_id);
   }
 
   getPieces(): void {

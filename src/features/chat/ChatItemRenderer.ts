@@ -4,7 +4,7 @@ import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { escapeMarkup } from '../../engine/text/markup';
 import { RESIZE } from '../../engine/ui/Component';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
-import { LinkEvent } from '../../engine/ui/Label';
+import { LAID_OUT, LinkEvent } from '../../engine/ui/Label';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import type { ChatData } from '../../player/chat/ChatData';
@@ -74,6 +74,7 @@ export class ChatItemRenderer extends skinned(ItemRenderer<ChatRow>, ChatItemSki
     this.contentLabel.addEventListener(LinkEvent.TYPE, ({ text }: LinkEvent) => followLink(text));
     // Letters have other widths once their font has come.
     this.contentLabel.addEventListener(RESIZE, this.fitBubble, this);
+    this.contentLabel.addEventListener(LAID_OUT, this.placeFaces, this);
   }
 
   protected override dataChanged(): void {
@@ -123,7 +124,7 @@ export class ChatItemRenderer extends skinned(ItemRenderer<ChatRow>, ChatItemSki
     return channel === ChatChannel.MixWorld && !isOwn ? `${brown(`【S${zone_id}】`)}${plain}` : plain;
   }
 
-  /** The bubble, and the faces in it, go by the words. */
+  /** The bubble goes by the words. */
   private fitBubble(): void {
     const { contentLabel: words, messageBgImg: bubble, isOwn, data } = this;
     if (!data?.line) return;
@@ -140,8 +141,12 @@ export class ChatItemRenderer extends skinned(ItemRenderer<ChatRow>, ChatItemSki
     bubble.x = isOwn ? left + width : left;
     const room = width - WORDS.point - end - words.width;
     words.x = left + (isOwn ? end : WORDS.point) + room / 2;
-    words.gaps.forEach(({ x, y }, i) => this.faces[i]?.moveTo(words.x + x, words.y + y));
     this.talkGroup.height = BUBBLE.y + height;
     this.height = this.talkGroup.y + BUBBLE.y + height + 12;
+  }
+
+  private placeFaces(): void {
+    const { x: left, y: top, gaps } = this.contentLabel;
+    gaps.forEach(({ x, y }, i) => this.faces[i]?.moveTo(left + x, top + y));
   }
 }

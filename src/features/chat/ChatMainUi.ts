@@ -8,6 +8,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { Touch, type TouchEvent } from '../../engine/events/TouchEvent';
 import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
+import { FULL } from '../../engine/ui/TextInput';
 import type { ChatData } from '../../player/chat/ChatData';
 import { ChatChannel, ChatShowType, MsgEumn } from '../../player/chat/MsgEumn';
 import { PropsConst } from '../../player/items/PropsConst';
@@ -86,6 +87,7 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
     this.addClick(this.addFriendBtn, this.findFriends);
     this.addClick(this.openFaceGroup, () => this.faceGroup.toggle());
     this.addClick(this.sendBtn, this.sendBtnClick);
+    this.chatText.addEventListener(FULL, () => ViewMgr.getInstance().showTips(`一句话最多${MOST_LETTERS}个字`));
     this.addObjEvtListener(this, Touch.tap, this.closePicker, this);
     this.addDataEventListener(MsgEumn.SHOW_MESSAGE, this.showMsg, this);
     this.addDataEventListener(MsgEumn.REFRESH_PRIVATE_PERSON_LIST, this.showTalk, this);
@@ -202,7 +204,7 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
 
   private sendFaceHandler(id: number): void {
     const text = this.chatText.text + faceCode(id);
-    if (!this.hasTooManyFaces(text)) this.chatText.text = text;
+    if (!this.hasTooManyFaces(text)) this.chatText.offer(text);
   }
 
   /** Goods stand in the line by their number and name; the next ones take their place. */
@@ -210,10 +212,12 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
     const { id = 0, base_id } = goods as { id?: number; base_id: number };
     const name = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id)?.name ?? '';
     const tag = group === PropsConst.ITEM_GROUP_3 ? 'equip_show' : 'item_show';
-    const placeholder = `[${++this.shownCount}.${name}]`;
+    const placeholder = `[${this.shownCount + 1}.${name}]`;
     const { text } = this.chatText;
     const before = this.shown?.placeholder;
-    this.chatText.text = before && text.includes(before) ? text.replace(before, () => placeholder) : text + placeholder;
+    if (!this.chatText.offer(before && text.includes(before) ? text.replace(before, () => placeholder) : text + placeholder))
+      return;
+    this.shownCount++;
     this.shown = { placeholder, token: `{${tag},${id},${base_id}}` };
   }
 

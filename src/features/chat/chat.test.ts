@@ -250,6 +250,16 @@ describe('the window', () => {
       expect([sentBy(window), log.tips]).toEqual([[], Array(2).fill('发言中不能超过5个表情')]);
     });
 
+    it('takes no half of a face or a piece of goods', () => {
+      const window = open();
+      const words = '一'.repeat(57);
+      window.chatText.text = words;
+      model.sendEvent(MsgEumn.CLICK_FACE_ITEM, 5);
+      pick(1, 7);
+      expect([window.chatText.text, log.tips]).toEqual([words, Array(2).fill('一句话最多60个字')]);
+      expect(sentBy(window)).toEqual([words]);
+    });
+
     it('goes to the world from level 20 on, once in ten seconds', () => {
       enterAt(19);
       NetMgr.getInstance().setTime(5000);
@@ -271,6 +281,17 @@ describe('the window', () => {
     expect(words.gaps).toHaveLength(3);
     expect(places).toEqual(words.gaps.slice(0, 2).map(({ x, y }) => [words.x + x, words.y + y]));
     expect(places[1][1]).toBeGreaterThan(places[0][1]);
+  });
+
+  it('faces follow letters that get other places in the same bubble, as when their font comes late', () => {
+    const window = open();
+    said(World, '一[#1]二二二');
+    window.stage!.validateNow();
+    const { contentLabel: words, faceGroup } = window.messageList.renderers[0] as unknown as ChatItemRenderer;
+    const { width } = words;
+    words.runs = [...words.runs].reverse();
+    window.stage!.validateNow();
+    expect([words.width, faceGroup.children[0].x]).toEqual([width, words.x + words.gaps[0].x]);
   });
 
   it.each([

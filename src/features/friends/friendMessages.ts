@@ -81,6 +81,7 @@ export const friendMessages = messages({
     11813: { ids: idsSchema },
     14030: { id: 'int64' },
   },
+  agreeWith1: [11804],
   recv: {
     11801: { list: [friendSchema], energy_give_count: 'uint8', energy_accept_count: 'uint8' },
     11802: { type: 'uint8', attrs: [friendSchema] },

@@ -72,6 +72,7 @@ export const guildMessages = messages({
     18044: {},
     18046: {},
   },
+  agreeWith1: 'all',
   recv: {
     18000: {
       post: 'uint8',

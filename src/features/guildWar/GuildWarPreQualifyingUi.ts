@@ -152,7 +152,9 @@ export class GuildWarPreQualifyingUi extends skinned(ViewUiBase, GuildWarPreQual
 
   private show({ list, champion_guild_id, champion_zone_id, champion_guild_name }: Received<18106>): void {
     for (const guild of list) {
-      const [first, second, semifinal, final] = this.quarters[guild.zone - 1];
+      const quarter = this.quarters[guild.zone - 1];
+      if (!quarter) continue;
+      const [first, second, semifinal, final] = quarter;
       const place = guild.stage === 1 ? (guild.group === 1 ? first : second) : guild.stage === 2 ? semifinal : final;
       place.show(guild);
     }

@@ -25,7 +25,7 @@ const HeroPromotionItemSkin = group(LINE, [
     image({ source: 'line_paper', left: 0, right: 0, bottom: -2 }),
     image({ id: 'iconImg', x: 10, y: 5 }),
     label({ id: 'attrNameLabel', styleName: 'name', x: 58, y: 10 }),
-    label({ id: 'curValueLabel', styleName: 'body', size: 24, align: 'right', x: 180, y: 10, width: 130 }),
+    label({ id: 'curValueLabel', styleName: 'numberOnPaper', align: 'right', x: 180, y: 8, width: 130 }),
     image({ source: 'arrow_right', x: 336, y: 11, width: 28, height: 28 }),
     label({ id: 'nextValueLabel', styleName: 'numberOnPaper', colour: '#2f7a2a', x: 390, y: 8 }),
   ]),

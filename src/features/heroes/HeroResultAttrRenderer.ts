@@ -27,14 +27,14 @@ const HeroResultAttrRendererUiSkin = group({ width: WIDTH, height: HEIGHT }, [
       label({ styleName: 'nameOnDark', text: '战力：', x: 62, y: 12 }),
       digits({ id: 'bitmapLabel', font: 'num2_fnt', align: 'right', x: 122, y: 7, width: 160 }),
       image({ source: 'arrow_right', x: 294, y: 10, width: 32, height: 32 }),
-      digits({ id: 'curValueImgLabel', font: 'mainfightnum4_fnt', x: 338, y: -2 }),
+      digits({ id: 'curValueImgLabel', font: 'num2_fnt', x: 338, y: 7 }),
       group({ id: 'effectGroup', x: 430, y: HEIGHT / 2 }),
     ]),
     group({ id: 'otherGroup', width: WIDTH, height: HEIGHT }, [
       image({ source: 'line_paper', left: 0, right: 0, bottom: -2 }),
       image({ id: 'typeImg', x: 14, y: 6 }),
       label({ id: 'typeNameLabel', styleName: 'name', x: 62, y: 11 }),
-      label({ id: 'lastValueLabel', styleName: 'body', size: 24, align: 'right', x: 122, y: 11, width: 160 }),
+      label({ id: 'lastValueLabel', styleName: 'numberOnPaper', align: 'right', x: 122, y: 10, width: 160 }),
       image({ source: 'arrow_right', x: 296, y: 12, width: 28, height: 28 }),
       group({ x: 340, height: HEIGHT, layout: row({ gap: 8, align: 'middle' }) }, [
         label({ id: 'curValueLabel', styleName: 'numberOnPaper', colour: '#2f7a2a' }),

@@ -4,6 +4,7 @@ import { messages, type RecvOf, type SendOf } from '../../net/schema';
 export const hangupMessages = messages({
   ask: { 14101: {} },
   do: { 14102: {}, 14103: {}, 14104: { id: 'int16' }, 14105: {}, 14108: { chapter_id: 'uint16' } },
+  agreeWith1: 'all',
   recv: {
     14101: {
       cur_id: 'int16',

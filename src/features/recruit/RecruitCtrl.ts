@@ -228,7 +228,7 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
     const asked = this.m_recruitStatus.get(draw.type);
     this.m_recruitStatus.delete(draw.type);
     if (!asked || !draw.res) {
-      if (asked) GlobalCtrl.getInstance().showErrorMsg(draw.msg);
+      if (!draw.res) GlobalCtrl.getInstance().showErrorMsg(draw.msg);
       this.resetRecruitStatus();
       return;
     }

@@ -1,7 +1,7 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { QuantityDialog } from '../../player/widgets/QuantityDialog';
-import { SHOP_CURRENCIES } from './currencies';
+import { shopCurrency } from './currencies';
 import { limitOf } from './limits';
 import { ShopConst } from './ShopConst';
 import { ShopCtrl } from './ShopCtrl';
@@ -33,7 +33,7 @@ export class ShopBatchBuyUi extends QuantityDialog {
       goods: row,
       price,
       icon: GlobalCtrl.getInstance().getAssetsImgByLabel(currency),
-      purse: SHOP_CURRENCIES[currency].baseId,
+      purse: shopCurrency(currency).baseId,
       most: left ?? MOST_AT_ONCE,
       left: goods.is_refresh_shop ? undefined : left,
     });

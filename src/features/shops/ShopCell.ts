@@ -5,7 +5,7 @@ import { PropsConst } from '../../player/items/PropsConst';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { SaleCell, saleRow } from '../../player/widgets/SaleCell';
-import { pricedIn, SHOP_CURRENCIES } from './currencies';
+import { pricedIn, shopCurrency } from './currencies';
 import { isSoldOut, isWorthALook, limitOf } from './limits';
 import { ShopCtrl } from './ShopCtrl';
 import type { Goods } from './shopTables';
@@ -31,7 +31,7 @@ class ShopCell extends SaleCell<Goods> {
       return;
     }
     const { price, currency } = shops.getCurlModel().costOf(goods);
-    const { baseId, lack } = SHOP_CURRENCIES[currency];
+    const { baseId, lack } = shopCurrency(currency);
     if (price <= PropsCtrl.getInstance().ownedNum(baseId)) {
       shops.openBatchBuyUi(goods);
       return;

@@ -10,7 +10,7 @@ import { inRows } from '../../player/heroes/heroRow';
 import { priceButton } from '../../player/widgets/PriceButton';
 import { purseBox } from '../../player/widgets/PurseBox';
 import { ABREAST, ROW_HEIGHT } from '../../player/widgets/SaleCell';
-import { SHOP_CURRENCIES } from './currencies';
+import { shopCurrency } from './currencies';
 import type { ShopPage } from './pages';
 import { showRefreshPrice } from './refreshPrice';
 import { ShopRow } from './ShopCell';
@@ -99,7 +99,7 @@ export abstract class ShopWindow extends skinned(ViewUiBase, ShopWindowSkin) {
     });
     const { currency, refresh } = page;
     for (const part of [this.refreshBtn, this.countLabel, this.timeLabel]) part.visible = refresh !== undefined;
-    this.purse.show(SHOP_CURRENCIES[currency].baseId, currency);
+    this.purse.show(shopCurrency(currency).baseId, currency);
     this.goodsScroll.scrollToTop();
     if (refresh && this.shops.getRefreshShopDataByType(refresh.type)) this.showList();
     else this.showGoods();

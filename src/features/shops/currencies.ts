@@ -8,7 +8,7 @@ interface ShopCurrency {
 }
 
 /** What the shops take, by the labels of prices. */
-export const SHOP_CURRENCIES: Readonly<Record<string, ShopCurrency>> = {
+const SHOP_CURRENCIES: Readonly<Record<string, ShopCurrency>> = {
   gold: { baseId: PropsConst.BASE_ID_GOLD, lack: '元宝不足' },
   coin: { baseId: PropsConst.BASE_ID_ICON, lack: '铜币不足' },
   hero_soul: { baseId: PropsConst.BASE_ID_HERO_SOUL, lack: '将魂不足' },
@@ -21,9 +21,14 @@ export const SHOP_CURRENCIES: Readonly<Record<string, ShopCurrency>> = {
   zl_score: { baseId: PropsConst.BASE_ID_ZL_SCORE, lack: '逐鹿积分不足' },
 };
 
+/** A server may ask for something else: nobody has any of it. */
+const UNKNOWN: ShopCurrency = { baseId: 0, lack: '材料不足' };
+
+export const shopCurrency = (label: string): ShopCurrency => SHOP_CURRENCIES[label] ?? UNKNOWN;
+
 /** How goods show their price, and by how much it is lower than usual. */
 export const pricedIn = (currency: string, discount: number) => ({
   icon: GlobalCtrl.getInstance().getAssetsImgByLabel(currency),
-  purse: SHOP_CURRENCIES[currency].baseId,
+  purse: shopCurrency(currency).baseId,
   badge: discount > 0 ? `${discount}折` : '',
 });

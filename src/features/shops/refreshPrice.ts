@@ -1,6 +1,6 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import type { PriceButton } from '../../player/widgets/PriceButton';
-import { SHOP_CURRENCIES } from './currencies';
+import { shopCurrency } from './currencies';
 import { ShopCtrl } from './ShopCtrl';
 import type { RefreshShopData } from './shopTables';
 
@@ -13,5 +13,5 @@ export function showRefreshPrice(button: PriceButton, shop: RefreshShopData, wor
     return;
   }
   const { label, num = 0 } = cost;
-  button.showPrice(GlobalCtrl.getInstance().getAssetsImgByLabel(label), num, SHOP_CURRENCIES[label].baseId, word);
+  button.showPrice(GlobalCtrl.getInstance().getAssetsImgByLabel(label), num, shopCurrency(label).baseId, word);
 }

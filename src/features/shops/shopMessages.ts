@@ -8,6 +8,7 @@ export const shopMessages = messages({
     12111: { type: 'int16', pos: 'int8' },
     12112: { type: 'int16' },
   },
+  agreeWith1: [12111],
   recv: {
     12100: {
       type: 'int16',

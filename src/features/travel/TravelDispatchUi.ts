@@ -179,7 +179,7 @@ export class TravelDispatchUi extends skinned(dialog(TravelCtrl), TravelDispatch
     const isFull = team.filter(Boolean).length >= this.conditions.length;
     if (isFull || this.travel.getCurlModel().isAway(hero.id) || this.isChosen(hero)) return;
     const free = team.findIndex((one) => !one);
-    this.setTeam(free < 0 ? [...team, hero] : team.with(free, hero));
+    this.setTeam(free < 0 ? [...team, hero] : team.map((one, i) => (i === free ? hero : one)));
   }
 
   private dismiss(hero: HeroRecord): void {

@@ -66,7 +66,8 @@ export abstract class BracketPage extends ViewUiBase {
     this.matches.clear();
     for (const entry of entries) {
       const place = this.placeOf(entry);
-      if (!place) continue;
+      // The server may leave out where somebody stands.
+      if (!place?.cell) continue;
       const { cell, way, match } = place;
       cell.show(entry, match !== undefined);
       if (way) way.visible = entry.result === 1;

@@ -110,7 +110,9 @@ export class WarlordsContestVedioUi extends skinned(DialogUi, WarlordsConstVedio
   }
 
   /** Whoever has attacked stands on the left, and so does his score. */
-  private showGames(games: readonly ContestGameEntry[]): void {
+  private showGames(told: readonly ContestGameEntry[]): void {
+    // One without its two fighters has nothing to show.
+    const games = told.filter(({ role_list }) => role_list.length === 2);
     this.games = games;
     this.rounds.forEach(({ leftSide, rightSide }, i) => {
       this.rounds[i].visible = i < games.length;

@@ -172,12 +172,13 @@ export class WarlordsTopUi extends skinned(ViewUiBase, WarlordsTopSkin) {
   }
 
   private showLikes(): void {
-    for (const { pos, worship, is_worship } of this.best) {
-      const { likes, praise } = this.places[pos - 1];
-      likes.text = `${worship}赞`;
+    this.places.forEach(({ likes, praise }, i) => {
+      const player = this.best.find(({ pos }) => pos === i + 1);
+      if (!player) return;
+      likes.text = `${player.worship}赞`;
       praise.visible = true;
-      praise.enabled = !is_worship;
-    }
+      praise.enabled = !player.is_worship;
+    });
   }
 
   private showNext(): void {

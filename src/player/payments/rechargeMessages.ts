@@ -4,6 +4,7 @@ import { messages, type RecvOf, type SendOf } from '../../net/schema';
 export const rechargeMessages = messages({
   ask: { 12301: {}, 12406: {} },
   do: { 12302: { type: 'int8', reward_id: 'int32' } },
+  agreeWith1: 'all',
   recv: {
     12301: { reward_his: [{ reward_id: 'int32' }], is_reward_dfc: 'int8', six_time: 'int32', hundred_time: 'int32' },
     12302: { res: 'uint8', msg: 'string', reward_id: 'int32' },

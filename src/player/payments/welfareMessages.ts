@@ -18,6 +18,7 @@ export const welfareMessages = messages({
     30119: { gift_id: 'uint32' },
     31002: { gift_id: 'int32' },
   },
+  agreeWith1: 'all',
   recv: {
     30101: {
       is_sign: 'uint8',

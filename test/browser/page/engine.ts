@@ -5,7 +5,6 @@ import { SkeletonFactory } from '../../../src/engine/clips/SkeletonFactory';
 import { grey, type Node } from '../../../src/engine/display/Node';
 import type { Stage } from '../../../src/engine/display/Stage';
 import type { Texture } from '../../../src/engine/display/Texture';
-import { setErrorReporter } from '../../../src/engine/errors';
 import { loader, Sheet } from '../../../src/engine/resources/Loader';
 import { DrawnText } from '../../../src/engine/text/drawText';
 import { Group } from '../../../src/engine/ui/Group';
@@ -51,7 +50,6 @@ let stage: Stage;
 const written: string[] = [];
 
 async function drawAll(): Promise<void> {
-  setErrorReporter((error, where) => console.error(where, error));
   stage = await startEngine(document.body);
   sources = await Promise.all(Array.from({ length: 7 + MANY }, load));
   const [plain, sliced, repeated, masked, greyed, clips, bones, ...small] = sources;

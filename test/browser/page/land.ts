@@ -6,7 +6,6 @@ import { EResHttpItemType } from '../../../src/core/resources/NResMgrConst';
 import { ResMgr } from '../../../src/core/resources/ResMgr';
 import { PosData, SizeData } from '../../../src/core/utils/geometry';
 import { startEngine, textureBytes } from '../../../src/engine/app';
-import { setErrorReporter } from '../../../src/engine/errors';
 import { loader } from '../../../src/engine/resources/Loader';
 import { ticker } from '../../../src/engine/time/Ticker';
 import { soldierPlaces } from '../../../src/features/idle/squad/formation';
@@ -29,7 +28,6 @@ const scene = new OpenSceneNode();
 let squad: { figure: PlayerActor; place: PosData }[] = [];
 
 async function start(): Promise<void> {
-  setErrorReporter((error, where) => console.error(where, error));
   await loader.loadConfig('resource/default.res.json', 'resource/');
   await loader.loadGroup('preload');
   ResMgr.getInstance().initMgr();

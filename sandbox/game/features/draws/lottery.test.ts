@@ -16,9 +16,27 @@ const DRAWS = 100_000;
 /** What is promised, as its rules tell it: within how many draws which ids come. */
 const reds = (id: number) => Math.floor(id / 10_000) === 905;
 const bags = (id: number) => reds(id) || Math.floor(id / 10_000) === 904;
+/** A hero of four stars or more. */
+const isRare = (id: number) => Math.floor(id / 1000) % 10 > 3;
 const lotteries = [
-  ['a new hero', newHeroCallData, 2801, [[100, (id: number) => id === 205120]]],
-  ['famous heroes', famousCallData, 1102, [[50, (id: number) => [105010, 205020, 305020].includes(id)]]],
+  [
+    'a new hero',
+    newHeroCallData,
+    2801,
+    [
+      [100, (id: number) => id === 205120],
+      [10, isRare],
+    ],
+  ],
+  [
+    'famous heroes',
+    famousCallData,
+    1102,
+    [
+      [50, (id: number) => [105010, 205020, 305020].includes(id)],
+      [10, isRare],
+    ],
+  ],
   [
     'silk bags',
     eastHanData,

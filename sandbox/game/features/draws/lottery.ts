@@ -53,13 +53,17 @@ export class Lottery {
     return promise - (waits.get(promise) ?? 0);
   }
 
+  /** What a promise speaks of, and all that is better. */
+  private keeping(promise: number): readonly Library[] {
+    return this.libraries.slice(0, this.libraries.findLastIndex(({ within }) => within === promise) + 1);
+  }
+
   /** One prize; whatever is promised and due comes now, the best first. */
   draw(waits: Waits, chance: () => number): Reward {
     const due = this.promises.find((promise) => this.left(waits, promise) <= 1);
-    const open = due ? this.libraries.filter(({ within }) => within === due) : this.libraries;
-    const library = drawByOdds(open, chance());
+    const library = drawByOdds(due ? this.keeping(due) : this.libraries, chance());
     for (const promise of this.promises) {
-      const isKept = this.libraries.indexOf(library) <= this.libraries.findLastIndex(({ within }) => within === promise);
+      const isKept = this.keeping(promise).includes(library);
       waits.set(promise, isKept ? 0 : (waits.get(promise) ?? 0) + 1);
     }
     const { base_id, num } = drawByOdds(library.prizes, chance());

@@ -113,8 +113,8 @@ export class LimitDiscountUi extends skinned(dialog(SwingGiftCtrl), LimitDiscoun
   }
 
   private buy(place: number): void {
-    const { activity_id, list } = this.merchants!;
-    if (isOpenOrSaysSo(activity_id)) RechargeCtrl.getInstance().rechargeMoney(list[place].charge_id);
+    const { activity_id = 0, list = [] } = this.merchants ?? {};
+    if (list[place] && isOpenOrSaysSo(activity_id)) RechargeCtrl.getInstance().rechargeMoney(list[place].charge_id);
   }
 
   /** Not in the middle of a lesson. */

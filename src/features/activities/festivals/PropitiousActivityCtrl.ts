@@ -4,6 +4,7 @@ import { ViewConst } from '../../../core/views/ViewConst';
 import { ViewMgr } from '../../../core/views/ViewMgr';
 import { NetMgr } from '../../../net/NetMgr';
 import { NProtoNum } from '../../../net/NProtoNum';
+import { isRefusal } from '../../../net/schema';
 import { activityIds, activityStatus } from '../DesenoActivityConst';
 import { FestivalCtrl } from './FestivalCtrl';
 import { FIRST_TAB, KNOT_TABS } from './festivalTabs';
@@ -56,7 +57,7 @@ export class PropitiousActivityCtrl extends FestivalCtrl<PropitiousActivityModel
     this.onMessage(19060, (beast) => model.scmd19060Handler(beast));
     this.onMessage(19061, (change) => model.scmd19061Handler(change));
     this.onMessage(19062, (answer) => {
-      if (answer.res) model.scmd19062Handler(answer);
+      if (!isRefusal(19062, answer.res)) model.scmd19062Handler(answer);
       else {
         GlobalCtrl.getInstance().showErrorMsg(answer.msg);
         this.sendEvent(PropitiousActivityConst.SCMD_19062, answer);

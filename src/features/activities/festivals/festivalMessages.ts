@@ -81,6 +81,7 @@ export const festivalMessages = messages({
     19152: { day: 'int8' },
     19156: { id: 'int32' },
   },
+  agreeWith1: 'all',
   recv: {
     19031: { ...running, good_list: [{ charge_id: 'int32', left_times: 'int16', items }] },
     19032: { charge_id: 'int32', left_times: 'int16' },

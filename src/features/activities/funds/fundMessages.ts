@@ -4,6 +4,7 @@ import { messages, type RecvOf, type SendOf } from '../../../net/schema';
 export const fundMessages = messages({
   ask: { 12303: {} },
   do: { 12304: { reward_id: 'int32' } },
+  agreeWith1: 'all',
   recv: {
     12303: {
       fund_list: [

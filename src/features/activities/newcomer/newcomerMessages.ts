@@ -7,6 +7,7 @@ const task = { id: 'int32', progress: 'int32', status: 'uint8' } as const;
 export const newcomerMessages = messages({
   ask: { 31101: {} },
   do: { 31104: { id: 'int32' }, 31105: {} },
+  agreeWith1: 'all',
   recv: {
     31101: { end_time: 'int32', finish_num: 'uint8', reward_extra: 'uint8', task_list: [task] },
     31102: task,

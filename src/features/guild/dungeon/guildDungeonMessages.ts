@@ -7,6 +7,7 @@ const answer = { res: 'uint8', msg: 'string' } as const;
 export const guildDungeonMessages = messages({
   ask: { 18050: {}, 18051: { id: 'uint32' }, 18052: {} },
   do: { 18053: { id: 'uint32' }, 18054: { id: 'uint32' }, 18055: {}, 18056: {}, 18057: { type: 'uint8' } },
+  agreeWith1: 'all',
   recv: {
     18050: { cur_id: 'uint16', list: [{ id: 'uint16', is_fin: 'uint8' }] },
     18051: {

@@ -26,9 +26,9 @@ const WORDS = {
 const AttrItemSkin = group({ width: ROW.width, height: ROW.height + 4 }, [
   image({ source: 'line_paper', left: 0, right: 0, bottom: 2 }),
   label({ id: 'nameLabel', styleName: 'name', size: 22, x: 14, y: 10 }),
-  label({ id: 'curLabel', styleName: 'body', x: 160, y: 10 }),
+  label({ id: 'curLabel', styleName: 'numberOnPaper', x: 160, y: 8 }),
   image({ source: 'arrow_right', x: 266, y: 10, width: 26, height: 26 }),
-  label({ id: 'nextLabel', x: 310, y: 10 }),
+  label({ id: 'nextLabel', x: 310, y: 8 }),
   image({ id: 'img', source: 'sys_icon_1shang', x: 450, y: 10, width: 24, height: 26 }),
   label({ id: 'addLabel', styleName: 'numberOnPaper', size: 21, colour: '#2f7a2a', x: 478, y: 10 }),
 ]);

@@ -42,7 +42,7 @@ const HeroSealDsLevUpUiSkin = group({}, [
     panel({ left: 0, right: 0, top: 0, bottom: 0 }),
     label({ id: 'titleLabel', styleName: 'heading', size: 28, horizontalCenter: 0, y: 60 }),
     group({ horizontalCenter: 0, y: 112, height: 40, layout: row({ gap: 16, align: 'middle' }) }, [
-      label({ id: 'lastLabel', styleName: 'body' }),
+      label({ id: 'lastLabel', styleName: 'name', size: 22 }),
       image({ source: 'arrow_right', width: 26, height: 26 }),
       label({ id: 'curLabel', styleName: 'name', size: 22, colour: '#2f7a2a' }),
     ]),

@@ -8,6 +8,7 @@ import { row } from '../../../../engine/ui/layouts';
 import { skinned } from '../../../../engine/ui/skin';
 import { NetMgr } from '../../../../net/NetMgr';
 import type { Received } from '../../../../net/received';
+import { isRefusal } from '../../../../net/schema';
 import { PropsConst } from '../../../../player/items/PropsConst';
 import { PropsCtrl } from '../../../../player/items/PropsCtrl';
 import { RoleCtrl } from '../../../../player/role/RoleCtrl';
@@ -181,7 +182,7 @@ export class PropitiousActivityPage1 extends skinned(ViewUiBase, BeastPageSkin) 
   }
 
   private fed({ res, score }: Received<19062>): void {
-    if (!res) for (const { box } of this.cups) box.letGo();
+    if (isRefusal(19062, res)) for (const { box } of this.cups) box.letGo();
     else this.showScore(this.score + score);
     this.showCups();
   }

@@ -11,7 +11,7 @@ import { type LuckBox, luckBox } from '../../../../player/widgets/LuckBox';
 import { GodAnimalCtrl } from '../../../artifacts/GodAnimalCtrl';
 import { activityIds, DesenoActivityConst } from '../../DesenoActivityConst';
 import { DesenoActivityCtrl } from '../../DesenoActivityCtrl';
-import { ARTIFACTS } from './drawKinds';
+import { ARTIFACTS, NO_REWARD } from './drawKinds';
 import { DrawPage, MIDDLE } from './DrawPage';
 import { Presentation } from './Presentation';
 import { stageWidth } from './stageWidth';
@@ -81,7 +81,7 @@ export class GodAnimalLottoShootUpUi extends skinned(DrawPage<typeof ARTIFACTS>,
     this.curProValueLab.text = `宝阁值:${state.cur_stage}`;
     const stages = state.stage_list.map(({ stage }) => stage);
     this.stageBar.value = stages.length ? stageWidth(state.cur_stage, stages, SEGMENTS, GAP) : 0;
-    state.stage_list.forEach(({ stage, status, items: [{ base_id, quantity }] }, i) => {
+    state.stage_list.forEach(({ stage, status, items: [{ base_id, quantity } = NO_REWARD] }, i) => {
       const box = this.boxes[i];
       box?.show({ key: stage, base_id, num: quantity }, status === ETaskState.gain, status === ETaskState.finish);
       if (box) box.touchEnabled = true;

@@ -7,7 +7,7 @@ import { PropsCtrl } from '../../../../player/items/PropsCtrl';
 import { goodsCell } from '../../../../player/widgets/goodsCell';
 import { ItemSlot } from '../../../../player/widgets/ItemSlot';
 import { activityIds } from '../../DesenoActivityConst';
-import { FAMOUS_HEROES, NEW_HEROES } from './drawKinds';
+import { FAMOUS_HEROES, NEW_HEROES, NO_REWARD } from './drawKinds';
 import { DrawPage, MIDDLE } from './DrawPage';
 
 /** Who stands alone, and who stands beside him. */
@@ -57,7 +57,7 @@ abstract class HeroPage extends skinned(DrawPage<typeof NEW_HEROES>, HeroPageSki
     this.stageLab.text = `下一阶段 : ${cur_stage}/${shown.stage}`;
     this.stageProgress.maximum = shown.stage;
     this.stageProgress.value = cur_stage;
-    const [{ base_id, quantity }] = shown.items;
+    const [{ base_id, quantity } = NO_REWARD] = shown.items;
     this.slot.updateData([], PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id));
     this.slot.setNum(quantity);
     this.slot.removeEff();
