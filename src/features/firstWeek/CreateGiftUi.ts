@@ -64,8 +64,8 @@ export class CreateGiftUi extends skinned(dialog(CreateGiftCtrl, { isMainDown: f
 
   /** The gift that comes next. */
   override guideTarget(): Node | undefined {
-    const { next } = this.gifts.getCurlModel();
-    return next && this.giftList.getRenderer(this.gifts.getCurlModel().getCreateGiftList().indexOf(next));
+    const model = this.gifts.getCurlModel();
+    return model.next && this.giftList.getRenderer(model.getCreateGiftList().indexOf(model.next));
   }
 
   private showGifts(): void {
