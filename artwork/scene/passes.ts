@@ -11,7 +11,7 @@ import { waves } from './water';
 
 /** The lands of the battle passes: calm on the left, where the player reads, and told apart at a glance. */
 
-/** Wide enough for a page that shows it further to the left. */
+/** Wide enough for a page that shows it smaller. */
 const LAND = { width: 800, height: 250 };
 const sky = (colours: string[]) => `<rect width="${LAND.width}" height="${LAND.height}" fill="${linear(colours)}"/>`;
 
@@ -67,8 +67,8 @@ export function framed(width: number, height: number, drawing: string): string {
   );
 }
 
-/** A part of a pass's land, from this point on. */
-export function passLand(sign: PassSign, width: number, height: number, top = 0, left = 0): string {
+/** A pass's land without so much of its sky. */
+export function passLand(sign: PassSign, width: number, height: number, top = 0, scale = 1): string {
   const shade = `<rect width="${width}" height="${height}" fill="${linear(['#140806@0@.66', '#140806@.4@.4', '#140806@.6@0'], 0, 0, 1, 0)}"/>`;
-  return framed(width, height, place(-left, -top, LANDS[sign]()) + shade);
+  return framed(width, height, place(0, -top, LANDS[sign](), { scale }) + shade);
 }

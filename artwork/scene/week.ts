@@ -16,10 +16,10 @@ export const welcomeStage = (): string =>
   cloud(120, 760, { scale: 1.6, colour: '#f0c08a' }) +
   cloud(610, 700, { scale: 1.8, colour: '#f0c08a', mirrored: true }) +
   [
-    [70, 250, 2],
+    [112, 340, 2],
     [186, 190, 1.5],
     [534, 190, 1.5],
-    [650, 250, 2],
+    [608, 340, 2],
   ]
     .map(([x, y, scale]) => lantern(x, y, scale))
     .join('') +

@@ -91,6 +91,8 @@ export const EFFECT_FILES: Record<number, string> = {
 
   1000173: 'guildwar/burning-city',
   1000174: 'guildwar/armies-meet',
+  1000178: 'guildwar/own-column',
+  1000179: 'guildwar/rival-column',
 
   1000048: 'guild/last-box',
   1000049: 'guild/skill-rises',

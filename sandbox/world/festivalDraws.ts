@@ -60,7 +60,7 @@ const libraryRows = (group: number, libraries: readonly Library[]): LibraryRow[]
     weight: Math.round(share * 100),
     every_ensure: within,
     is_up: Number(isUp),
-    prob: percent(libraries.filter((one) => one.type === type).reduce((sum, one) => sum + one.share, 0)),
+    prob: percent(share),
   }));
 
 function prizeRows<Row extends PrizeRow>(
@@ -284,12 +284,15 @@ const kitWares: KitWareRow[] = kits.flatMap(({ activity, unique }, edition) =>
 // ---- An artifact
 
 const artifacts = (color: number) => ARTIFACTS.filter((one) => one.color === color).map(({ id }) => id);
-/** Whole ones and their fragments, by how often they come. */
-const lesser = (color: number, weights: readonly [whole: number, many: number, few: number]): Prize[] =>
+/** Prizes that together come so often, by their own weights. */
+const sharing = (share: number, prizes: readonly Prize[]): Prize[] => {
+  const all = prizes.reduce((sum, [, , weight]) => sum + weight, 0);
+  return prizes.map(([id, num, weight]) => [id, num, (weight * share) / all]);
+};
+const fragmentsOf = (color: number, many: number, few: number): Prize[] =>
   artifacts(color).flatMap((id): Prize[] => [
-    [id, 1, weights[0]],
-    [id + ABOVE_ARTIFACT, 10, weights[1]],
-    [id + ABOVE_ARTIFACT, 3, weights[2]],
+    [id + ABOVE_ARTIFACT, 10, many],
+    [id + ABOVE_ARTIFACT, 3, few],
   ]);
 const fragment = FEATURED_ARTIFACT + ABOVE_ARTIFACT;
 
@@ -302,26 +305,27 @@ const artifact: Draw = {
   shown: [FEATURED_ARTIFACT],
   libraries: [
     { type: 1, share: 1, within: 100, isUp: true, prizes: each([FEATURED_ARTIFACT]) },
-    {
-      type: 1,
-      share: 18,
-      prizes: [
-        [fragment, 20, 1],
-        [fragment, 10, 4],
-        [fragment, 5, 13],
-      ],
-    },
-    { type: 2, share: 10, prizes: lesser(COLOUR.purple, [1, 3, 6]) },
-    { type: 3, share: 10, prizes: lesser(COLOUR.blue, [3, 3, 4]) },
+    { type: 2, share: 1, prizes: each(artifacts(COLOUR.purple)) },
+    { type: 3, share: 3, prizes: each(artifacts(COLOUR.blue)) },
+    // Fragments are no artifacts: whoever reads how often those come means whole ones.
     {
       type: 4,
-      share: 61,
+      share: 95,
       prizes: [
-        [1000260, 3, 5],
-        [1000260, 1, 15],
-        [62, 200, 10],
-        [63, 20_000, 6],
-        [63, 5000, 25],
+        ...sharing(18, [
+          [fragment, 20, 1],
+          [fragment, 10, 4],
+          [fragment, 5, 13],
+        ]),
+        ...sharing(9, fragmentsOf(COLOUR.purple, 3, 6)),
+        ...sharing(7, fragmentsOf(COLOUR.blue, 3, 4)),
+        ...sharing(61, [
+          [1000260, 3, 5],
+          [1000260, 1, 15],
+          [62, 200, 10],
+          [63, 20_000, 6],
+          [63, 5000, 25],
+        ]),
       ],
     },
   ],

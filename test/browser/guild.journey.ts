@@ -45,6 +45,7 @@ it('a guild is founded, somebody is accepted and helps; midnight begins the fete
 
   await client.tap(CAMP, 'fete');
   await client.tap(FETE, 'feteGroup1_expend');
+  await client.tap('backpackGetAwardTipsUi', 'img2');
   await client.waitFor(FETE, 'feteGroup2_expend', ({ text }) => text === '不可祭祀');
   pass(86_400);
   // A day's income waits, too.

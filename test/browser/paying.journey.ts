@@ -46,12 +46,12 @@ it('a payment that was made while the connection was lost is there when the play
 it('the day is signed, and after a payment once more', async () => {
   const { client } = game;
   await client.tap(TOWN, 'welfareGroup');
-  await client.tap(WELFARE, 'dayList_2_item3');
+  await client.tap(WELFARE, 'dayList_1_item2');
   await takeReward();
-  await client.tap(WELFARE, 'dayList_2_item3');
+  await client.tap(WELFARE, 'dayList_1_item2');
   await takeReward();
-  await client.waitFor(WELFARE, 'dayList_2_item3_statusImg');
-  await client.tap(WELFARE, 'boxBtn1');
+  await client.waitFor(WELFARE, 'dayList_1_item2_statusImg');
+  await client.tap(WELFARE, 'boxBtn2');
   await takeReward();
 });
 

@@ -91,4 +91,36 @@ const armiesMeet = (): EffectClip => {
   };
 };
 
-export const jobs = effects({ 'guildwar/burning-city': burningCity, 'guildwar/armies-meet': armiesMeet });
+const spearman = (x: number, y: number, colour: string) =>
+  place(
+    x,
+    y,
+    `<path d="M8,2V-30" stroke="#1c0f0b" stroke-width="4"/><path d="M8,2V-30" stroke="#a5622a" stroke-width="1.8"/>` +
+      piece('M8,-38L11,-29H5Z', { colour: '#eef2f4', inlineWidth: 0, rim: 1.6 }) +
+      piece('M-8,0L-6,-15Q0,-19 6,-15L8,0Z', { colour, inlineWidth: 0, rim: 2.2 }) +
+      piece('M-6,-17Q-6,-27 0,-28Q6,-27 6,-17Z', { colour: '#caa04a', inlineWidth: 0, rim: 2 }),
+  );
+
+/** Spearmen in pairs on the way to where the armies meet, their banner in the middle. */
+const marching = (colour: string) => (): EffectClip => ({
+  width: 64,
+  height: 120,
+  originY: 78,
+  frameRate: 10,
+  moments: loop(8, (time) => {
+    const step = (beat: number) => -4 * Math.abs(Math.sin((time + beat) * TURN));
+    const pair = (y: number, beat: number) => spearman(-14, y + step(beat), colour) + spearman(12, y + step(beat + 0.25), colour);
+    const wind = Math.sin(time * TURN) * 3;
+    const banner =
+      `<path d="M0,8V-50" stroke="#1c0f0b" stroke-width="4.6"/><path d="M0,8V-50" stroke="#ffe6a6" stroke-width="2"/>` +
+      piece(path`M0,-50Q10,${-54 + wind} 22,-48V-30Q10,${-36 + wind} 0,-30Z`, { colour, inlineWidth: 0.8, rim: 2.2 });
+    return pair(-14, 0) + banner + pair(8, 0.12) + pair(30, 0.25);
+  }),
+});
+
+export const jobs = effects({
+  'guildwar/burning-city': burningCity,
+  'guildwar/armies-meet': armiesMeet,
+  'guildwar/own-column': marching('#2f62a8'),
+  'guildwar/rival-column': marching('#c23a28'),
+});

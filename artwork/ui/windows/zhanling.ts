@@ -35,6 +35,6 @@ export const sheet: Picture[] = [
 
 export const singles: Picture[] = SIGNS.flatMap((sign) => [
   fixed(`zhanling/${sign}_bg_zl.png`, 672, 236, passLand(sign, 672, 236, 6)),
-  fixed(`zhanling/${sign}_bg_sl.png`, 672, 150, passLand(sign, 672, 150, 66, 112)),
+  fixed(`zhanling/${sign}_bg_sl.png`, 672, 150, passLand(sign, 672, 150, 20, 0.84)),
   fixed(`zhanling/${sign}_bg_jinjie.png`, 612, 250, passLand(sign, 612, 250)),
 ]);

@@ -1,12 +1,11 @@
 import { expect, it } from 'vitest';
 import { useServer } from '../../../test/server';
-import { heroSealData, heroWeaponData } from '../../../src/common/tables/heroTables';
-import type { SealTable, WeaponTable } from '../../../src/common/tables/heroTables';
+import { heroJinnangData, heroSealData, heroWeaponData } from '../../../src/common/tables/heroTables';
+import type { SealTable, SilkBagTable, WeaponTable } from '../../../src/common/tables/heroTables';
 import { IEquipAttrType } from '../../../src/player/bag/BackpackConst';
 import { PropsConst } from '../../../src/player/items/PropsConst';
 import { randomFrom } from '../../../artwork/kit/random';
 import { weaponId } from '../../world/divineWeapons';
-import { PLANS } from '../../world/items/silkBags';
 import { sealId } from '../../world/seals';
 import { contentOf } from '../../world/tables';
 import { rewardsOf } from '../goodsRules';
@@ -21,6 +20,7 @@ const server = await useServer();
 const LISTS = ['eqm_list', 'weapon_list', 'seal_list', 'jinnang_list'] as const satisfies (keyof Gear)[];
 const { strengthen } = contentOf(heroWeaponData) as WeaponTable;
 const seals = contentOf(heroSealData) as SealTable;
+const { infoBase } = contentOf(heroJinnangData) as SilkBagTable;
 /** 刘备 of ten stars, dressed from the start; 吕布 of six, who wears nothing. */
 const DRESSED = 1;
 const BARE = 3;
@@ -133,7 +133,7 @@ it('a silk bag goes to one hero at a time, to those who may wear it, and counts 
   const put = (hero_id: number, pos: number, baseId: number) => client.answer(20030, { hero_id, pos, item_id: idOf(baseId) }).res;
   setRole(player, { lev: 68 });
   const power = bare.fc;
-  expect([put(BARE, 1, 9060030), bare.fc - power]).toEqual([1, PLANS.get(9060030)!.power]);
+  expect([put(BARE, 1, 9060030), bare.fc - power]).toEqual([1, infoBase[9060030].fc]);
   // Twice the same, a place that the role's level hasn't opened, a hero of few stars.
   expect([put(BARE, 2, 9060030), put(BARE, 3, 9030020), put(young.id, 1, 9030020)]).toEqual([0, 0, 0]);
 

@@ -11,6 +11,7 @@ import {
 } from '../../../src/features/guild/guildRules';
 import { AttrNameConst } from '../../../src/common/global/AttrNameConst';
 import { ENoticeKind } from '../../../src/player/bag/BackpackConst';
+import { PropsConst } from '../../../src/player/items/PropsConst';
 import { ChatChannel } from '../../../src/player/chat/MsgEumn';
 import { EAchieveType } from '../../../src/player/goals/EAchieveType';
 import { EDeed } from '../../world/deeds';
@@ -20,7 +21,7 @@ import { answerTo, type Refusal } from '../answers';
 import { gold, rewardsOf } from '../goodsRules';
 import type { Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
-import { charge, give } from '../wealth';
+import { charge, give, showRewards } from '../wealth';
 import { say } from './chat/rooms';
 import {
   ACTIVITY,
@@ -229,6 +230,7 @@ function makeFete(player: Player, kind: number): Refusal {
     const refusal = charge(player, rewardsOf(row.loss));
     if (refusal) return refusal;
     offer(guild, player.id, kind, player.world);
+    showRewards(player, [{ base_id: PropsConst.BASE_ID_CONTRIBUTION, num: row.contribution }], ENoticeKind.popup);
     player.did(EAchieveType.guildFete);
     return undefined;
   });

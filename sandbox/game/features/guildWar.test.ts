@@ -9,6 +9,7 @@ import { HeadlessClient } from '../HeadlessClient';
 import { lettersOf } from '../mail';
 import { type Guild, guildsOf } from './guild/guilds';
 import { setPost } from './guild/members';
+import { type Side, teamOf } from './guildWar/War';
 import { warsOf } from './guildWar/Wars';
 import { loseHeroes, rosterOf } from './heroes/roster';
 
@@ -86,7 +87,14 @@ it('a war: teams are placed and moved, every fight can be watched as it went, an
   // He has set out already.
   loseHeroes(player, [rosterOf(player).find(ids[0])!]);
 
-  goTo(MONDAY, 20, 1);
+  goTo(MONDAY, 20);
+  clock.moveTo(clock.now() + 12);
+  const fronts = client.answer(18105, {}).list.flatMap(({ line_list }) => line_list);
+  expect(
+    fronts.some(({ left_num, total_num }) => left_num < total_num),
+    'the columns are on the road',
+  ).toBe(true);
+  goTo(MONDAY, 20, 5);
   expect(phase(client).status).toBe(zhandou);
   goTo(MONDAY, 23);
   expect(phase(client).status).toBe(jiesu);
@@ -101,7 +109,7 @@ it('a war: teams are placed and moved, every fight can be watched as it went, an
     expect(record).toMatchObject({ type: ERoundFightType.guildWar, record_type: 1, result: own.result === 1 ? 1 : 0 });
   }
   const own = fights.flatMap(({ role_list }) => role_list).filter(({ role_id }) => role_id.dataNum === player.id);
-  expect([own[0].hero_list.length, Math.max(...counts.values())]).toEqual([ids.length, 2]);
+  expect([own[0].hero_list.length, Math.max(...counts.values()) <= 2]).toEqual([ids.length, true]);
   expect(client.answer(18118, { id: int64.from(9999) })).toMatchObject({ res: 0 });
 
   const { win_line_num: won } = client.answer(18105, {}).list[0];
@@ -113,6 +121,16 @@ it('a war: teams are placed and moved, every fight can be watched as it went, an
   expect(lettersOf(player).map(({ subject }) => subject)).toContain('军团战奖励');
   goTo(MONDAY + 1, 0);
   expect([phase(client).status, client.answer(18115, {}).list]).toEqual([noopen, []]);
+});
+
+it('guilds that meet bring equally many teams of about equal power', () => {
+  goTo(MONDAY, 4);
+  const powerOf = ({ teams }: Side) => teams.reduce((sum, team) => sum + teamOf(team, world).fc, 0);
+  const wars = warsOf(world).list.map(({ sides: [one, other] }) => [
+    one.teams.length - other.teams.length,
+    powerOf(one) / powerOf(other),
+  ]);
+  expect(wars.filter(([more, share]) => more || share < 0.75 || share > 1.33)).toEqual([]);
 });
 
 it('on Fridays guilds of all servers meet, with two teams of each player', () => {

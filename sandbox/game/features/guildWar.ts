@@ -26,7 +26,7 @@ import { recordOf } from './fights/records';
 import { storedFights } from './fights/stored';
 import { type Guild, guildOf } from './guild/guilds';
 import { playersIn, strengthOf } from './guild/members';
-import { FIGHT_TIME, type Road } from './guildWar/battle';
+import type { Road } from './guildWar/battle';
 import { Boxes } from './guildWar/Boxes';
 import { crown, tellPeak, tellWorship, worship } from './guildWar/peak';
 import { type Side, type Team, teamOf, type War } from './guildWar/War';
@@ -359,8 +359,8 @@ function openBox(player: Player, id: number): void {
 function tellBattle(war: War, world: World): void {
   const { clock } = world;
   const players = () => war.sides.flatMap(({ guild }) => playersIn(guild, world));
-  for (let time = clock.now() + FIGHT_TIME; time < war.end; time += FIGHT_TIME)
-    clock.at(time, () => players().forEach(tellFronts));
+  for (const time of war.roads.flatMap(({ decisions }) => decisions))
+    if (time < war.end) clock.at(time, () => players().forEach(tellFronts));
   clock.at(war.end, () => {
     settle(war, world);
     players().forEach(tellPhase);

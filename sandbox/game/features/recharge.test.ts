@@ -4,6 +4,7 @@ import { useServer } from '../../../test/server';
 import { CURRENCIES } from '../../../src/player/items/PropsConst';
 import { chargeTable } from '../../world/charges';
 import { HeadlessClient } from '../HeadlessClient';
+import { lettersOf } from '../mail';
 import type { Player } from '../Player';
 import { amountOf } from '../wealth';
 import { recharge } from './recharge';
@@ -16,6 +17,10 @@ const PRODUCTS = Object.values(chargeTable().product);
 /** Gold that comes with a month card, the dearer one first. */
 const CARD_GOLD = [980, 300];
 const PLAIN = 0;
+
+/** Gold that month cards have sent. */
+const sentGold = (player: Player): number =>
+  lettersOf(player).reduce((sum, { subject, goods }) => sum + (subject === '月卡激活' ? goods[0].num : 0), 0);
 
 const wealthOf = (player: Player): Record<string, number> => ({
   ...Object.fromEntries(CURRENCIES.flatMap(({ baseId, field }) => (field ? [[field, amountOf(player, baseId)]] : []))),
@@ -39,7 +44,7 @@ it('sixty days of payments: each is booked once and gives something, and no bonu
   for (let turn = 0; turn < PAYMENTS; turn++) {
     clock.moveTo(clock.now() + Math.floor((random() * 2 * 60 * DAY) / PAYMENTS));
     const product = PRODUCTS[Math.floor(random() * PRODUCTS.length)];
-    const [before, told, { money }] = [wealthOf(player), known(), { ...player.role }];
+    const [before, told, { money }, sent] = [wealthOf(player), known(), { ...player.role }, sentGold(player)];
     // The payment is made outside of the game.
     const { session } = player;
     if (random() < 0.4) player.session = undefined;
@@ -48,14 +53,13 @@ it('sixty days of payments: each is booked once and gives something, and no bonu
     const [after, now] = [wealthOf(player), known()];
     const fromCards = CARD_GOLD.reduce((sum, gold, i) => sum + gold * (now.cards[i] - told.cards[i]), 0);
     const bonus = told.open.includes(product.id) ? product.gift : 0;
-    const hasGained = Object.entries(after).some(
-      ([what, amount]) => amount > (before[what] ?? 0) + (what === 'gold' ? fromCards : 0),
-    );
+    const hasGained = Object.entries(after).some(([what, amount]) => amount > (before[what] ?? 0));
     const wrong = {
       'not booked once': player.role.money !== money + product.price,
       'gives nothing': !hasGained && !(now.fund > told.fund),
       'takes something': Object.entries(before).some(([what, amount]) => (after[what] ?? 0) < amount),
-      'the wrong gold': product.type === PLAIN && after.gold - before.gold !== product.gold + bonus + fromCards,
+      'the wrong gold': product.type === PLAIN && after.gold - before.gold !== product.gold + bonus,
+      "lacks the cards' gold": sentGold(player) - sent !== fromCards,
       'promises its bonus again': now.open.includes(product.id),
     };
     for (const [what, is] of Object.entries(wrong)) if (is) faults.push(`${product.name} ${what}`);

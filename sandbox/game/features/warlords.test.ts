@@ -4,6 +4,8 @@ import { int64 } from '../../../src/net/int64';
 import { nextWeekday } from '../Clock';
 import { HeadlessClient } from '../HeadlessClient';
 import { lettersOf } from '../mail';
+import { lengthOf } from './fights/records';
+import { storedFights } from './fights/stored';
 
 const server = await useServer();
 const { world } = server;
@@ -24,7 +26,9 @@ const bracketOf = (client: HeadlessClient) => client.answer(14244, {}).list;
 it('an evening leads from 128 players to one champion, and every coin has its origin', () => {
   const client = new HeadlessClient(server);
   const { player } = client;
-  expect(bracketOf(client).length, 'the last tournament is known from the start').toBe(63);
+  client.answer(10110, { cmd: '竞技 5' });
+  const known = [bracketOf(client).length, client.answer(14246, {}).rank];
+  expect(known, 'the last tournament is known from the start, and was fought without him').toEqual([63, 0]);
   const begins = waitForEvening(client);
   client.heard();
   world.moveTo(begins - 60);
@@ -34,7 +38,7 @@ it('an evening leads from 128 players to one champion, and every coin has its or
 
   let coins = 100;
   let [phases, won, bets] = [0, 0, 0];
-  const ownGames = new Set<number>();
+  const [ownGames, seen] = [new Set<number>(), new Set<number>()];
   for (let state = status(client); state.status === 1; state = status(client)) {
     phases++;
     const { guess_coin, guess_tar_id, list } = guess(client);
@@ -50,7 +54,15 @@ it('an evening leads from 128 players to one champion, and every coin has its or
       bets++;
     } else expect(bet(1)).toBe(0);
     const { record_id } = client.answer(14242, {});
-    if (state.battle_status === 2) ownGames.add(record_id.dataNum);
+    if (state.battle_status === 2) {
+      ownGames.add(record_id.dataNum);
+      for (const { dataNum } of [record_id, guess(client).record_id]) {
+        const game = seen.has(dataNum) ? undefined : storedFights(world).find(dataNum);
+        seen.add(dataNum);
+        if (game)
+          expect(lengthOf(game), 'a game is seen to its end').toBeLessThanOrEqual(state.battle_status_end_time - world.now());
+      }
+    }
     world.moveTo(state.battle_status_end_time);
     const heard = client.heard();
     for (const { data } of heard.filter(({ id }) => id === 14252)) {
@@ -115,6 +127,20 @@ it('a new order holds from the next game on, and a wrong one is taken back', () 
   expect(own().pos_list).toEqual(turned);
   const told = client.ask(10007, { rid: role_id, time: 0, ticket: '', currentpf: 'release' }).map(({ id }) => id);
   expect(told, 'whose line broke hears what he has missed').toEqual(expect.arrayContaining([14241, 14242, 14243]));
+});
+
+it('whoever was in the one before, but not in the last, has no news of it', () => {
+  const client = new HeadlessClient(server);
+  const fight = (begins: number) => {
+    world.moveTo(begins);
+    for (let state = status(client); state.status === 1; state = status(client)) world.moveTo(state.battle_status_end_time);
+  };
+  const hasNews = () => client.answer(14246, {}).is_recent_record === 0;
+  fight(waitForEvening(client));
+  const begins = waitForEvening(client);
+  client.answer(10110, { cmd: '竞技 250' });
+  fight(begins);
+  expect([client.answer(14249, {}).rank, hasNews()]).toEqual([0, false]);
 });
 
 it('each of the best four is liked once', () => {

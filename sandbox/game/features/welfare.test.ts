@@ -26,20 +26,28 @@ it('every day has its reward and every box comes once, taken or by mail', () => 
     tomorrow();
     return state;
   });
-  expect(states.map(({ acc_days }) => acc_days).slice(16, 20)).toEqual([29, 30, 1, 2]);
-  expect(states.map(({ acc_cycle }) => acc_cycle).slice(16, 20)).toEqual([1, 1, 2, 2]);
-  expect(states.map(({ cont_days }) => cont_days).slice(0, 8)).toEqual([3, 4, 5, 6, 7, 1, 2, 3]);
-  expect(boxes.slice(0, 4)).toEqual([0, 4, 7, 11]);
+  expect(states.map(({ acc_days }) => acc_days).slice(22, 26)).toEqual([29, 30, 1, 2]);
+  expect(states.map(({ acc_cycle }) => acc_cycle).slice(22, 26)).toEqual([1, 1, 2, 2]);
+  expect(states.map(({ cont_days }) => cont_days).slice(0, 8)).toEqual([7, 1, 2, 3, 4, 5, 6, 7]);
+  expect(boxes.slice(0, 4)).toEqual([0, 3, 7, 10]);
 });
 
 it('a box that was forgotten comes by mail with the next signing', () => {
   const client = new HeadlessClient(server);
-  const letters = () => lettersOf(client.player).filter(({ goods }) => goods.some(({ base_id }) => base_id === 1000070)).length;
+  const letters = () => lettersOf(client.player).filter(({ subject }) => subject === '累计签到宝箱').length;
   client.ask(30102, {});
   const before = letters();
   tomorrow();
   client.ask(30102, {});
   expect(letters() - before).toBe(1);
+});
+
+it('a purchase shows what was bought; the card that it fills sends its gold with a letter', () => {
+  const client = new HeadlessClient(server);
+  client.ask(30105, {});
+  recharge(client.player, 2);
+  const letter = lettersOf(client.player).find(({ subject }) => subject === '月卡激活');
+  expect([popups(client), letter?.goods]).toEqual([[{ base_id: 2, num: 358 }], [{ base_id: 2, num: 300 }]]);
 });
 
 it('a payment brings the day once more, fills the cards and reaches the fund', () => {

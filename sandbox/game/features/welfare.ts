@@ -33,6 +33,9 @@ const isIn = (cycle: number, row: { cycle_start: number; cycle_end: number }) =>
 
 // ---- Signing in
 
+/** The sample player has signed on each day since his server opened. */
+const SIGNED = 6;
+
 /** Days of the calendar and of the boxes, each with its round. */
 class Calendar {
   days = 0;
@@ -45,7 +48,7 @@ class Calendar {
   cameOn = 0;
 
   constructor({ isNewcomer }: Player) {
-    if (!isNewcomer) Object.assign(this, { days: 12, boxDays: 2 });
+    if (!isNewcomer) this.days = this.boxDays = SIGNED;
   }
 
   get box() {
@@ -171,7 +174,9 @@ function fillCards(player: Player, yuan: number): void {
     card.charge = 0;
     card.bought++;
     card.expire = Math.max(card.expire, player.world.now()) + CARD_DAYS * DAY;
-    popup(player, immediately_award);
+    // By itself: a purchase shows what was bought.
+    const text = `主公的${price}元月卡已激活，即刻赠送的元宝请查收；此后三十日，每日还可领取。`;
+    sendMail(player, '月卡激活', text, rewardsOf(immediately_award));
     player.did(EAchieveType.activeMonthCard);
     player.send(30106, answerTo(), card.id);
   }

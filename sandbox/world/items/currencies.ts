@@ -109,7 +109,7 @@ export const CURRENCIES: Goods[] = [
     { motif: 'mint', dye: '#2f8a76', sign: '瑞' },
     630,
   ),
-  currency(57, '战令经验', COLOUR.orange, '五虎战令因它升级。', { motif: 'tigerTally' }, 320),
+  currency(57, '战令经验', COLOUR.orange, '五虎战令因它升级。', { motif: 'spark', dye: '#b3261e', sign: '虎' }, 320),
   currency(58, '战令经验', COLOUR.orange, '祥瑞战令因它升级。', { motif: 'pearl', tier: 5 }, 320),
   currency(59, '战令经验', COLOUR.orange, '青龙战令因它升级。', { motif: 'gem', tier: 5, dye: '#2f7fc8' }, 320),
   currency(61, '流马令', COLOUR.orange, '流马不吃草，只认令。', { motif: 'tablet', tier: 5, sign: '马' }),

@@ -43,14 +43,14 @@ const plan = (name: string, sign: string, effect: AttrName, tale: string, role?:
 });
 
 /**
- * By quality: the first figures of the ids, the plan's rank among others, the power that its wearer gains, its strength in
+ * By quality: the first figures of the ids, what the plan is sold for, the power that its wearer gains, its strength in
  * percent, its dye. What else makes heroes stronger, and how much, stands in growth.test.ts.
  */
-const GRADES: { color: number; base: number; rank: number; power: number; percent: number; dye: string; plans: Plan[] }[] = [
+const GRADES: { color: number; base: number; price: number; power: number; percent: number; dye: string; plans: Plan[] }[] = [
   {
     color: COLOUR.purple,
     base: 9030000,
-    rank: 7200,
+    price: 100,
     power: 2700,
     percent: 4,
     dye: '#2f6a9a',
@@ -75,7 +75,7 @@ const GRADES: { color: number; base: number; rank: number; power: number; percen
   {
     color: COLOUR.orange,
     base: 9040000,
-    rank: 24000,
+    price: 333,
     power: 6000,
     percent: 8,
     dye: '#7a3ab0',
@@ -101,7 +101,7 @@ const GRADES: { color: number; base: number; rank: number; power: number; percen
   {
     color: COLOUR.red,
     base: 9050000,
-    rank: 72000,
+    price: 1000,
     power: 13_000,
     percent: 15,
     dye: '#1f4a6a',
@@ -127,7 +127,7 @@ const GRADES: { color: number; base: number; rank: number; power: number; percen
   {
     color: COLOUR.gold,
     base: 9060000,
-    rank: 216000,
+    price: 3000,
     power: 27_000,
     percent: 25,
     dye: '#8d1d16',
@@ -154,7 +154,7 @@ const BAGS = GRADES.flatMap(({ plans, ...grade }, i) =>
   }),
 );
 
-export const SILK_BAGS: Goods[] = BAGS.map(({ id, name, color, type, effect, tale, sign, dye, rank }) => ({
+export const SILK_BAGS: Goods[] = BAGS.map(({ id, name, color, type, effect, tale, sign, dye, price }) => ({
   id,
   name,
   group: GROUP.silkBag,
@@ -164,7 +164,7 @@ export const SILK_BAGS: Goods[] = BAGS.map(({ id, name, color, type, effect, tal
   desc: `${effect}。${tale}`,
   ...(color === COLOUR.gold ? from(340) : from(340, 90)),
   can_sell: 1,
-  sell_prize: awards(money('gain', 'strategy', Math.round(rank / 72))),
+  sell_prize: awards(money('gain', 'strategy', price)),
   look: { motif: 'silkBag', tier: Math.min(6, color + 1), dye, sign },
 }));
 
@@ -211,9 +211,9 @@ const silkBagTable = (): SilkBagTable => ({
   infoBase: byKey(
     BAGS,
     ({ id }) => id,
-    ({ role, rank, effect, tale }) => ({
+    ({ role, power, effect, tale }) => ({
       limit: role ? Object.fromEntries(wearers(role).map(({ id }, i) => [i, String(id)])) : {},
-      fc: rank,
+      fc: power,
       desc: `${effect}。${tale}`,
       desc2: effect,
     }),

@@ -104,8 +104,9 @@ export function layoutText(
     return { words, size, full: fits ? [pieces] : breakLines(words, maxWidth, Infinity) };
   });
   const count = paragraphs.reduce((sum, { full }) => sum + full.length, 0);
-  const longLine = CAPTION.letters * widthOf('一', fontOf(style), style.letterSpacing);
-  const isText = count > CAPTION.lines || (align === 'left' && maxWidth >= longLine);
+  const hasLongLines =
+    align === 'left' && paragraphs.some(({ full }) => full.length > 1 && lettersIn(full[0]) >= CAPTION.letters);
+  const isText = hasLongLines || count > CAPTION.lines;
   for (const { words, size, full } of paragraphs) {
     const broken = joinLonely(isText ? full : breakEvenly(words, maxWidth, full), maxWidth);
     for (const line of broken) lines.push(placeLine(line, size, lines.at(-1), style.lineSpacing));
@@ -225,6 +226,7 @@ function placeLine(pieces: readonly Piece[], emptySize: number, above: Line | un
   return { fragments, width, y, height, baseline: y + size * ASCENT + (height - size) / 2 };
 }
 
+const lettersIn = (pieces: readonly Piece[]) => pieces.reduce((sum, { text }) => sum + text.length, 0);
 const widthOfAll = (pieces: readonly Piece[]) => pieces.reduce((sum, { width }) => sum + width, 0);
 
 const sum = (word: string, font: string, spacing: number) => {

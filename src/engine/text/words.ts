@@ -5,8 +5,8 @@ const OPENING = /[（《「『【〈“‘([{]/;
 const COUNTING = /^\d+、$/;
 /** A line may break before and after any of these; other letters hold together. */
 export const FREE = /[\u2e80-\u9fff\uf900-\ufaff\uff00-\uffef\u3000-\u303f\s]/;
-/** "每20次", "第3关": a number stays with what stands before it, and with what it counts where that is a single letter. */
-const NUMBER = /[第每]?\d[\d.,]*/g;
+/** "每20次", "第三天": a number stays with what stands before it, and with what it counts where that is a single letter. */
+const NUMBER = /[第每]?\d[\d.,]*|第[一二三四五六七八九十百]+/g;
 
 /** The least between which a line may break: letters, with their punctuation. */
 export function letters(text: string): string[] {
@@ -24,8 +24,13 @@ export function letters(text: string): string[] {
   return pieces;
 }
 
-/** Browsers know the words of the language; very old ones don't, and break between letters. */
-const segmenter = 'Segmenter' in Intl ? new Intl.Segmenter('zh', { granularity: 'word' }) : undefined;
+let segmenter: Intl.Segmenter | undefined;
+
+/** Where the browser's words begin. Very old ones know none, and break between letters. */
+function* beginnings(text: string): Iterable<number> {
+  if (!('Segmenter' in Intl)) yield* text.split('').keys();
+  else for (const { index } of (segmenter ??= new Intl.Segmenter('zh', { granularity: 'word' })).segment(text)) yield index;
+}
 
 /** Words that no browser knows, by their first letter. */
 const ownWords = new Map<string, Set<string>>();
@@ -41,10 +46,11 @@ export function keepWhole(words: Iterable<string>): void {
 
 /** For each place in the text whether a word goes on there. */
 export function insideWords(text: string): boolean[] {
-  const inside: boolean[] = Array.from({ length: text.length + 1 }, () => segmenter !== undefined);
-  if (segmenter) for (const { index } of segmenter.segment(text)) inside[index] = false;
+  const inside: boolean[] = Array.from({ length: text.length + 1 }, () => true);
+  for (const index of beginnings(text)) inside[index] = false;
   const hold = (from: number, length: number) => inside.fill(true, from + 1, from + length);
   for (let i = 0; i < text.length; i++) {
+    inside[i + 1] ||= OPENING.test(text[i]);
     for (const word of ownWords.get(text[i]) ?? []) if (text.startsWith(word, i)) hold(i, word.length);
   }
   for (const { index, 0: number } of text.matchAll(NUMBER)) {

@@ -49,7 +49,6 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
   private is_embattle = false;
   /** What the player has got and not been shown yet. */
   private finds: FoundGoods[] = [];
-  /** The player is still where he asked for the tomb. */
   /** Where the player asked for the way in. */
   private entrance = anywhere;
 

@@ -72,13 +72,14 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
     super.arrange(width, height);
   }
 
-  showBagItem(cells: BagCell[]): void {
+  showBagItem(told: readonly BagCell[]): void {
     this.isStale = false;
     const { COLUMN_MAX_COUNT: abreast } = BackpackConst;
+    const cells = [...told];
+    // Empty cells fill the page, however tall the phone is.
+    while (cells.length < this.rowsInSight * abreast) cells.push([]);
     const rows: BagRow[] = [];
     for (let first = 0; first < cells.length; first += abreast) rows.push(cells.slice(first, first + abreast));
-    // Empty cells fill the page, however tall the phone is.
-    while (rows.length < this.rowsInSight) rows.push([]);
     this.goodsList.show(rows);
   }
 }

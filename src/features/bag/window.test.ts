@@ -32,12 +32,15 @@ beforeEach(() => {
 const fill = (baseId: number, count: number) =>
   receive(17000, { storagetype: 2, items: Array.from({ length: count }, (_, i) => goods(i + 1, baseId)) });
 
-/** How many goods lie in each row of the page that is shown, in the next frame. */
-function shownRows(): number[] {
+/** The page that is shown, in the next frame. */
+function rows(): BagRow[] {
   bagWindow.validateNow();
   const page = bagWindow.uiGroup.children.find(({ visible }) => visible) as BagPage;
-  return page.goodsList.dataProvider!.source.map((row) => (row as BagRow).filter(isGoods).length);
+  return page.goodsList.dataProvider!.source as BagRow[];
 }
+
+/** How many goods lie in each of its rows. */
+const shownRows = () => rows().map((row) => row.filter(isGoods).length);
 
 const { HERO_SILK_OPEN_LEV } = HeroConst;
 it.each([
@@ -57,6 +60,8 @@ it('follows the bag, five abreast, in as many rows as fill the page or more', ()
   expect(shownRows()).toHaveLength(6);
   bagWindow.resize(720, 1560);
   expect(shownRows()).toEqual([5, 5, 5, 5, 5, 5, 0, 0]);
+  // Fragments have no frame where there is no cell.
+  expect(rows().flat()).toHaveLength(40);
 });
 
 it('builds its page once a frame, however much happens', () => {

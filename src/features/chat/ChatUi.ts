@@ -21,7 +21,17 @@ const ChatUiSkin = group({ touchEnabled: false }, [
       button({ id: 'chatBtn1', look: { up: 'main_btn_chat' }, ...SIZE, touchMargin: 9 }),
       group({ id: 'numGroup', x: 40, y: -8, width: 36, height: 36, touchEnabled: false, visible: false }, [
         image({ source: 'red_dot', width: 36, height: 36 }),
-        label({ id: 'numLab', styleName: 'newfontStyle87', horizontalCenter: 0, verticalCenter: 0 }),
+        label({
+          id: 'numLab',
+          styleName: 'newfontStyle87',
+          align: 'center',
+          verticalAlign: 'middle',
+          fits: true,
+          wraps: false,
+          x: 4,
+          width: 28,
+          height: 36,
+        }),
       ]),
     ]),
   ]),

@@ -5,7 +5,7 @@ import type { Button } from '../../engine/ui/Button';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
-import { officeOf } from '../../player/looks/playerLooks';
+import { officeNameStyle, officeOf } from '../../player/looks/playerLooks';
 import { headCell } from '../../player/widgets/headCell';
 import { type HeadRecord, HeadSlot } from '../../player/widgets/HeadSlot';
 import { FriendCtrl } from './FriendCtrl';
@@ -42,7 +42,7 @@ const PlayerRowSkin = group({ width: 672, height: HEIGHT }, [
   headCell({ id: 'headItem', x: 28, y: 20, scale: 0.92 }),
   group({ x: 142, y: 14, layout: row({ gap: 6, align: 'middle' }) }, [
     remoteIcon({ id: 'officeImg', width: 66, height: 30 }),
-    label({ id: 'nameLabel', styleName: 'name', wraps: false, fits: true, width: 178, height: 32 }),
+    label({ id: 'nameLabel', wraps: false, fits: true, width: 178, height: 32 }),
   ]),
   label({ id: 'powerLabel', ...line, styleName: 'body', y: 54 }),
   label({ id: 'jutuanLabel', ...line, styleName: 'bodySmall', y: 88 }),
@@ -78,7 +78,9 @@ export const playerRow = <Player extends ListedPlayer>(offersFor: (player: Playe
       if (!player) return;
       const { name, guild, fc, online, online_time, looks = [] } = player;
       this.head.updateData(player);
-      this.officeImg.icon = `office/${officeOf(looks)}.png`;
+      const office = officeOf(looks);
+      this.officeImg.icon = `office/${office}.png`;
+      this.nameLabel.styleName = officeNameStyle(office, 'onPaper');
       this.nameLabel.text = name;
       this.powerLabel.text = `战力：${fc}`;
       this.jutuanLabel.text = `军团：${guild || '无'}`;

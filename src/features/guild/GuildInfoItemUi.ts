@@ -5,7 +5,7 @@ import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
-import { officeOf } from '../../player/looks/playerLooks';
+import { officeNameStyle, officeOf } from '../../player/looks/playerLooks';
 import { headCell } from '../../player/widgets/headCell';
 import { HeadSlot } from '../../player/widgets/HeadSlot';
 import { Positions } from './GuildConst';
@@ -19,8 +19,6 @@ const POSTS: Readonly<Record<number, string>> = {
   [Positions.Elder]: 'zhanglao',
   [Positions.Member]: 'chengyuan',
 };
-/** The style of names at office level 0; the others follow. */
-const FIRST_NAME_STYLE = 147;
 
 const line = { styleName: 'bodySmall', wraps: false, fits: true, height: 26 } as const;
 
@@ -56,7 +54,7 @@ export class GuildInfoItemUi extends skinned(ItemRenderer<GuildMemberEntry>, Gui
     const office = officeOf(looks);
     this.slot.updateData(member);
     this.officeImg.icon = `office/${office}.png`;
-    this.nameLab.styleName = `newfontStyle${FIRST_NAME_STYLE + office}`;
+    this.nameLab.styleName = officeNameStyle(office, 'onPaper');
     this.nameLab.text = name;
     this.valueLab.text = `贡献：${value}`;
     this.dailyLab.text = `今日贡献：${daily_value}`;

@@ -29,6 +29,11 @@ const UP = [0, 262, 206, 262];
 const DOWN = [0, 856, 944, 856];
 const MARK = 84;
 const CLASH = 1_000_174;
+/** The columns that press on behind the front. */
+const COLUMNS = [
+  { id: 1_000_178, y: 92 },
+  { id: 1_000_179, y: -86 },
+];
 /** Below it the buttons of the peak war and of the declaration stand. */
 const BUTTON = { x: 633, y: 301, step: 99 };
 
@@ -291,6 +296,8 @@ export class GuildWarSceneUi extends skinned(ViewUiBase, GuildWarSceneSkin) {
     const fallen = ({ left, total }: CityState) => half - (left / total) * half;
     const way = own.left > rival.left ? -fallen(rival) : own.left < rival.left ? fallen(own) : 0;
     mark.y = MIDDLE + way;
-    this.clashes[index] ??= playEffect(holder, CLASH, { count: -1 });
+    if (this.clashes[index]) return;
+    for (const { id, y } of COLUMNS) playEffect(holder, id, { count: -1, y });
+    this.clashes[index] = playEffect(holder, CLASH, { count: -1 });
   }
 }

@@ -2,7 +2,8 @@ import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { GlobalConst, EFunOpenLevel } from '../../common/global/GlobalConst';
 import type { ItemDataConfig } from '../../common/tables/playerTables';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
-import { countdown, goldButton, group, image, jadeButton, label, panel, redDot } from '../../core/kit/elements';
+import { clientTables } from '../../core/clientTables';
+import { countdown, goldButton, group, image, jadeButton, label, panel, redDot, shape } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -102,6 +103,7 @@ const HangupUiSkin = group({}, [
       group({ id: 'travelGroup', width: 84, height: 96, centred: true, touchEnabled: true }, [
         image({ source: 'hg_dial_back', horizontalCenter: 0, width: 72, height: 72 }),
         image({ id: 'dial', source: 'hg_dial', horizontalCenter: 0, width: 72, height: 72 }),
+        shape({ id: 'dialSector', horizontalCenter: 0, width: 72, height: 72 }),
         image({ source: 'hg_boots', horizontalCenter: 0, y: 8 }),
         label({ id: 'value', styleName: 'count', size: 18, horizontalCenter: 0, y: 44 }),
         label({ styleName: 'nameOnPicture', size: 18, text: '游历', horizontalCenter: 0, y: 70 }),
@@ -113,7 +115,7 @@ const HangupUiSkin = group({}, [
       way('shiBtn', 'hg_icon_world', '世界等级', []),
       group({ id: 'createGiftGroup', width: 84, height: 96, visible: false }, [
         goodsCell({ id: 'giftItem', scale: 0.6 }),
-        countdown({ id: 'timeLab', styleName: 'newfontStyle4', horizontalCenter: 0, y: 70 }),
+        countdown({ id: 'timeLab', horizontalCenter: 0, y: 70 }),
         dot('giftRed'),
       ]),
     ]),
@@ -176,6 +178,7 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.dial.mask = this.dialSector;
     const campaign = HangupCtrl.getInstance();
     const { awards, chapters, quickFight } = campaign;
     this.addClick(this.challengeBtn, () => campaign.challageStageBoss());
@@ -234,7 +237,7 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     for (const [button, level] of gates) button.visible = button.includeInLayout = lev >= level;
     this.txtGroup.visible = lev === EFunOpenLevel.dailyTask - 1;
     this.value.text = travel;
-    this.dial.alpha = Math.min(travel / TravelConst.MAX_TRAVEL_VALUE, 1);
+    this.dialSector.sector = { from: 0, to: Math.floor(360 * Math.min(travel / TravelConst.MAX_TRAVEL_VALUE, 1)) };
   }
 
   /** What time online brings next, and when. */
@@ -251,6 +254,7 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     this.onlineGift.setNum(reward.quantity);
     if (isDue) this.onlineGift.playEff();
     const seconds = gifts.secondsUntil(next.id) ?? 0;
+    this.timeLab.styleName = seconds ? 'newfontStyle4' : 'newfontStyle81';
     this.timeLab.run(seconds, seconds ? () => this.showOnlineGift() : undefined);
   }
 
@@ -327,7 +331,8 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     if (!stage) return;
     const travel = RoleCtrl.getInstance().getRoleInfo()?.travel ?? 0;
     const minutes = Math.floor(campaign.getGgTime() / 60);
-    if (stage.pm_info * minutes + travel > TravelConst.MAX_TRAVEL_VALUE) {
+    // A guide's hand would point at the chest behind the question.
+    if (stage.pm_info * minutes + travel > TravelConst.MAX_TRAVEL_VALUE && !clientTables().isGuiding()) {
       const question = travelQuestion(travel, '领取后超出上限部分将损失，是否确认领取？', () => this.hgGetBtnClick());
       AlertCtrl.getInstance().showAlert(question);
     } else this.hgGetBtnClick();

@@ -2,10 +2,12 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import '../../../test/doors';
 import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
+import { tap, useViews } from '../../../test/views';
 import { contentOf } from '../../../sandbox/world/tables';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { embattleSecType } from '../../battle/formation/EmbattleConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
+import { type ClientTables, setClientTables } from '../../core/clientTables';
 import { ViewConst } from '../../core/views/ViewConst';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
@@ -15,6 +17,7 @@ import { SceneMgr } from '../../world/SceneMgr';
 import { feature } from './feature';
 import { EHangupTimeType, HangupConst } from './HangupConst';
 import { HangupCtrl } from './HangupCtrl';
+import { HangupUi } from './HangupUi';
 import { HgChapterItemRender } from './HgChapterItemRender';
 import type { HgChapterEntry } from './hangupRecords';
 import { hangupMessages } from './hangupMessages';
@@ -26,6 +29,7 @@ const log = useGame(
   RoleCtrl.getInstance(),
 );
 const pass = useTime();
+const views = useViews();
 
 /** The land of a stage, which comes at once unless a test holds it back. */
 let lands: number[] = [];
@@ -110,6 +114,19 @@ it('after the last city of a chapter the next one waits, and a refused way in as
     { isLock: false, isWaitEnter: true },
   ]);
   expect([campaign.getCurStage(), lands]).toEqual([61, [102, 103]]);
+});
+
+it.each([
+  ['asks before travel is lost', 22_000, false, [ViewConst.aletNormalUi], []],
+  ['opens at once where nothing is lost', 0, false, [], [14103]],
+  ['asks nothing while a guide points at it', 22_000, true, [], [14103]],
+])('the chest %s', (_, travel, isGuided, opened, sent) => {
+  setClientTables({ isGuiding: () => isGuided } as ClientTables);
+  Object.assign(RoleCtrl.getInstance().getRoleInfo()!, { travel });
+  play({}, 3600);
+  const screen = views.show(HangupUi, ViewConst.hangupUi);
+  tap(screen.gainHgRect);
+  expect([log.opened, log.sent.map(([id]) => id).filter((id) => id === 14103)]).toEqual([opened, sent]);
 });
 
 const CLAIMED = [1, 5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 55].map((id) => ({ id }));

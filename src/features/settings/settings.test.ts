@@ -67,6 +67,12 @@ describe('looks', () => {
     expect(page.useBtn.label).toBe('使用中');
   });
 
+  it('are asked for once, however often their page is seen', () => {
+    const window = views.show(ChangeLookUi, ViewConst.changeLookUi);
+    for (const tab of [1, 3, 1, 3]) window.selectTab(tab);
+    expect(log.sent.map(([id]) => id)).toEqual([12231, 12221, 12211]);
+  });
+
   it('are asked for again when the worn one is over', () => {
     Object.assign(role(), { looks: [{ key: lookType.title, val: 4, str: '' }] });
     showLooks<TitlePage>(3, 'TitlePage');

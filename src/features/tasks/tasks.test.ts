@@ -10,6 +10,7 @@ import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { AchieveActUi } from './AchieveActUi';
 import { AchieveConst } from './AchieveConst';
 import { AchieveCtrl } from './AchieveCtrl';
+import { ZhanLingShiLianUi } from './pass/ZhanLingShiLianUi';
 
 const DAY = 86_400;
 const NOW = 1_000_000;
@@ -195,6 +196,20 @@ describe('the battle pass', () => {
     expect([ctrl.pass.trials('week_tasks').map(({ id }) => id), isRed(ZHAN_LING_RED_MAIN)]).toEqual([[1003, 1002, 1001], true]);
     receive(19124, { week_tasks: [one(1003, gain), one(9, gain)] });
     expect(isRed(ZHAN_LING_RED_MAIN)).toBe(false);
+  });
+
+  it.each([
+    ['lacks the advanced pass is offered it', {}, true, ''],
+    ['has it learns that the gift waits', { is_adv: 1 }, false, '点击领取'],
+    ['has taken the gift learns when the next one comes', { is_adv: 1, is_reward_week: 1 }, false, '24:00:00后可领'],
+  ])('among the trials whoever %s', (_, changes, isOffered, hint) => {
+    begin({ week_end_time: NOW + DAY, ...changes });
+    const { jiesuoBtn, lockImg, giftTimeLabel } = views.show(ZhanLingShiLianUi, 'trials');
+    expect([jiesuoBtn.visible, lockImg.visible, giftTimeLabel.visible ? giftTimeLabel.text : '']).toEqual([
+      isOffered,
+      isOffered,
+      hint,
+    ]);
   });
 
   it.each([

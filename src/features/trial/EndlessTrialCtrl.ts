@@ -38,7 +38,6 @@ export class EndlessTrialCtrl extends CtrlBase<EndlessTrialModel> {
   readonly lent = new LentHeroes(this);
   readonly progress = new TrialProgress(this);
   readonly run = new TrialRun(this);
-  /** Whether the player is still where he has asked for the trial. */
   /** Where the player asked for the way in. */
   private entrance = anywhere;
   /** The player's place in the ranking, 0 for none. */

@@ -6,9 +6,10 @@ type Looks = readonly { key: lookType; val: number }[];
 /** 0 without such a look. */
 export const lookOf = (looks: Looks | undefined, type: lookType): number => looks?.findLast(({ key }) => key === type)?.val ?? 0;
 
-/** Names on lacquer and on pictures have a style for every office level, from this one on. */
-const FIRST_NAME_STYLE = 162;
-export const officeNameStyle = (office: number): string => `newfontStyle${FIRST_NAME_STYLE + office}`;
+/** Names have a style for every office level, from this one on: on paper, and on lacquer and pictures. */
+const FIRST_NAME_STYLE = { onPaper: 147, onDark: 162 };
+export const officeNameStyle = (office: number, ground: keyof typeof FIRST_NAME_STYLE = 'onDark'): string =>
+  `newfontStyle${FIRST_NAME_STYLE[ground] + office}`;
 
 /** The level of a player's office: whoever has several is all of them together. */
 export const officeOf = (looks: Looks): number =>

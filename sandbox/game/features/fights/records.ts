@@ -1,6 +1,7 @@
 import { EPlayerType } from '../../../../src/world/EntityConst';
 import type { ERoundFightType } from '../../../../src/battle/FightConst';
 import type { FightRecord, FightRoleEntry } from '../../../../src/battle/fightMessages';
+import { framesOf } from '../../../../src/battle/replay/frames';
 import { EEmbattleHaloType, haloOf } from '../../../../src/battle/formation/halo';
 import { int64 } from '../../../../src/net/int64';
 import { haloFactor } from '../../../world/halos';
@@ -102,6 +103,15 @@ const roleOf = (profile: Profile, group: Group, { fighters }: Outcome): FightRol
     })),
   ga_list: profile.ga_list.map(({ base_id }, i) => ({ id: artifactId(i), base_id })),
 });
+
+/** Seconds that a client takes until a fight begins, and for each deed. */
+const PLAYED = { before: 5, deed: 1.4 };
+
+/** How long a client plays the fight at its slowest. */
+export function lengthOf(start: FightStart): number {
+  const deeds = outcomeOf(start).round_list.flatMap((round) => [...framesOf(round)].filter(({ attack }) => attack));
+  return Math.ceil(PLAYED.before + deeds.length * PLAYED.deed);
+}
 
 /** Has a fight decided, and tells it as the client plays it. */
 export function recordOf(start: FightStart, recordType = 0): FightRecord {

@@ -10,6 +10,8 @@ import { FIGHT_TIME, Road } from './battle';
 
 /** Wars that no player fights in last so long. */
 const USUAL_LENGTH = 10 * FIGHT_TIME;
+/** The columns have met before the gates open: soon the first fight is decided, and then one every minute. */
+const FIRST_BLOWS = ROADS.map((_, i) => 10 - FIGHT_TIME + (i * FIGHT_TIME) / ROADS.length);
 /** How far luck changes what power says. */
 const LUCK = 0.3;
 /** People place their teams from morning to evening. */
@@ -46,6 +48,8 @@ const fcOf = (team: Team, world: World) => (world.findById(team.owner) ? teamOf(
 /** A guild in a war, and its teams. */
 export class Side {
   teams: Team[] = [];
+  /** Members who place no team today. */
+  private readonly resting = new Set<number>();
 
   constructor(
     readonly guild: Guild,
@@ -65,7 +69,8 @@ export class Side {
     const { guild, world } = this;
     this.teams = this.teams.filter(({ owner }) => guild.members.has(owner));
     for (const owner of guild.members.keys()) {
-      if (world.findById(owner) || this.teams.some((team) => team.owner === owner) || !canPlace(owner, world)) continue;
+      if (world.findById(owner) || this.resting.has(owner) || this.teams.some((team) => team.owner === owner)) continue;
+      if (!canPlace(owner, world)) continue;
       const random = randomFrom(owner + this.dawn);
       this.teams.push({
         owner,
@@ -90,6 +95,20 @@ export class Side {
       team.road = [...power].sort((a, b) => a[1] - b[1])[0][0];
       put(team);
     }
+  }
+
+  /** For each of the rivals' teams the one comes that is nearest in power; who is left rests. */
+  match(rivals: readonly Team[]): void {
+    const { world } = this;
+    const left = [...this.teams];
+    for (const rival of rivals) {
+      const distance = (team: Team) => Math.abs(fcOf(team, world) - fcOf(rival, world));
+      const nearest = left.reduce((best, team) => (distance(team) < distance(best) ? team : best));
+      left.splice(left.indexOf(nearest), 1);
+    }
+    for (const { owner } of left) this.resting.add(owner);
+    this.teams = this.teams.filter((team) => !left.includes(team));
+    this.spread();
   }
 
   /** From now on nothing that happens to heroes changes the battle. */
@@ -120,7 +139,10 @@ export class War {
     /** Of the peak war; 0 for all others. */
     readonly stage: number,
     readonly isCls: boolean,
-  ) {}
+  ) {
+    const [few, many] = sides.toSorted((a, b) => a.teams.length - b.teams.length);
+    many?.match(few.teams);
+  }
 
   get hasPlayers(): boolean {
     return this.sides.some((side) => side.hasPlayers);
@@ -151,7 +173,7 @@ export class War {
     }
     const on = (side: Side, road: number) => side.teams.flatMap((team) => (team.road === road ? [teamOf(team, world)] : []));
     this.roads = ROADS.map(
-      (road) => new Road([on(one, road), on(other, road)], ours < theirs ? 0 : 1, seed + road, begin, world),
+      (road, i) => new Road([on(one, road), on(other, road)], ours < theirs ? 0 : 1, seed + road, begin + FIRST_BLOWS[i], world),
     );
     this.end = Math.max(...this.roads.map(({ end }) => end));
     if (this.roads.filter((road) => road.at(this.end).loser === 0).length > 1) this.victor = other;

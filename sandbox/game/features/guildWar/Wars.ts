@@ -14,9 +14,8 @@ const WEEK = 7 * 86_400;
 export const [DAWN, MARCH, BATTLE] = [3, 19, 20];
 export const TIMES = { march: (MARCH - DAWN) * HOUR, battle: (BATTLE - DAWN) * HOUR, midnight: (24 - DAWN) * HOUR };
 const LEAST_MEMBERS = 5;
+/** So many guilds begin the peak war; neighbours in power meet first. */
 const PEAK = 8;
-/** The strongest meet as late as possible. */
-const SEEDING = [0, 7, 3, 4, 1, 6, 2, 5];
 
 /** When this day of the week has last begun. */
 const dawnBefore = (now: number, day: number): number => nextWeekday(now - WEEK, day, DAWN);
@@ -109,7 +108,7 @@ class Wars {
     }
     return [...this.peaks].flatMap(([zone, stages]) => {
       const own = strongest.filter((guild) => guild.zone === zone);
-      const guilds = stage ? this.victors(stages[stage - 1]) : SEEDING.slice(0, PEAK).map((place) => own[place]);
+      const guilds = stage ? this.victors(stages[stage - 1]) : own.slice(0, PEAK);
       const isThere = (guild: Guild | undefined): guild is Guild =>
         guild !== undefined && guildsOf(this.world).list.includes(guild);
       const wars = guilds.flatMap((_, i) =>

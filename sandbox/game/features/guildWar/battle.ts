@@ -6,8 +6,8 @@ import type { World } from '../../World';
 import { aftermath, type FightStart, type Lives, seedFrom } from '../fights/records';
 import { storedFights } from '../fights/stored';
 
-/** Seconds that the world is told of each fight. */
-export const FIGHT_TIME = 60;
+/** Seconds that the world is told of each fight: it can be watched to its end meanwhile. */
+export const FIGHT_TIME = 180;
 /** A team that wins fights once more. */
 const MOST_FIGHTS = 2;
 
@@ -80,6 +80,11 @@ export class Road {
 
   get end(): number {
     return this.begin + this.bouts.length * FIGHT_TIME;
+  }
+
+  /** When its fights are decided. */
+  get decisions(): number[] {
+    return this.bouts.map((_, i) => this.begin + (i + 1) * FIGHT_TIME);
   }
 
   at(time: number): RoadState {

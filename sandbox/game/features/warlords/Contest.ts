@@ -121,9 +121,11 @@ export class Contest implements Heralds {
     }
   }
 
-  /** A game is over: whoever looks at the bracket sees it. */
+  /** A game is over: whoever looks at the bracket or at his own match sees it. */
   protected tellResults(player: Player): void {
     player.send(this.rules.ids.bracket, this.bracket(player));
+    const evening = this.nowOf(player);
+    if (evening?.phase && evening.tournament.find(player.id)) player.send(this.rules.ids.match, this.match(player));
   }
 
   /** How it stands now: phases pass while a line is cut, too. */
@@ -152,8 +154,8 @@ export class Contest implements Heralds {
     for (const player of here) {
       const rank = tournament.ids.includes(player.id) ? this.rankOf(player) : 0;
       const record = this.recordOf(player);
+      record.news = rank ? ENews.due : ENews.none;
       if (rank) {
-        record.news = ENews.due;
         record.best = Math.min(record.best || rank, rank);
         sendMail(player, letter.subject, letter.text(rank), rewardsOf(rank));
       }
@@ -204,8 +206,9 @@ export class Contest implements Heralds {
     };
   }
 
-  /** The game that is fought can be watched at once; its winner counts with `games`. */
-  private sides(evening: Evening, match: Match, games = evening.gamesOf(match, true)) {
+  /** The game that is fought can be watched at once; its winner counts when it is over. */
+  private sides(evening: Evening, match: Match) {
+    const games = evening.gamesOf(match);
     const record_id = int64.from(evening.recordOf(evening.gamesOf(match, true).at(-1)));
     const list = match.sides.map(({ team }, i) => {
       const { rid: role_id, zone_id, name, lev, fc, looks, pos_list, hero_list } = team;
@@ -228,7 +231,7 @@ export class Contest implements Heralds {
     if (!evening?.phase) return { record_id: new int64(), guess_coin: 0, guess_tar_id: new int64(), list: [] };
     const { betMatch } = evening;
     const { coins, on } = evening.purseOf(player.id);
-    const match = betMatch ? this.sides(evening, betMatch, evening.gamesOf(betMatch)) : { record_id: new int64(), list: [] };
+    const match = betMatch ? this.sides(evening, betMatch) : { record_id: new int64(), list: [] };
     return { guess_coin: coins, guess_tar_id: int64.from(on), ...match };
   }
 

@@ -1,15 +1,16 @@
 import { embattleType } from '../../../../src/battle/formation/EmbattleConst';
 import { randomFrom } from '../../../../artwork/kit/random';
 import type { LineUp } from '../heroes/roster';
+import { lengthOf } from '../fights/records';
 import { asNow, storedFights } from '../fights/stored';
 import { type Profile, profileOf } from '../../people';
 import type { World } from '../../World';
 import { type Entrant, type Game, type Match, type Mode, type Step, Tournament, winnerOf } from './Tournament';
 
-/** Seconds before the first game of a match, before its others, and for each. */
-const TIME = { bets: 60, pause: 30, fight: 90 };
+/** Seconds before the first game of a match, before its others, and at least for each. */
+const TIME = { bets: 60, pause: 30, fight: 60 };
 /** No evening lasts longer. */
-const LONGEST = 3000;
+const LONGEST = 6000;
 
 /** Coins at the beginning of each match, and what a right bet brings. */
 const COINS = 100;
@@ -120,13 +121,24 @@ export class Evening {
   private enter(step: number, isFight: boolean, heralds: Heralds): void {
     const { clock } = this.world;
     const isFirst = this.tournament.steps[step].game === 1;
-    const end = clock.now() + (isFight ? TIME.fight : isFirst ? TIME.bets : TIME.pause);
+    const end = clock.now() + (isFight ? this.fightTime(step) : isFirst ? TIME.bets : TIME.pause);
     this.current = { step, isFight, end };
     if (!isFight && isFirst) this.openBets(step);
     clock.at(end, () => this.leave(step, isFight, heralds));
     if (clock.isPast(end)) return;
     heralds.phaseBegins(this);
     if (!isFight && !isFirst && this.rearrange(step)) heralds.sidesChanged(this);
+  }
+
+  /** Whatever players watch comes to its end. */
+  private fightTime(step: number): number {
+    const { tournament, world, betMatch } = this;
+    const isWatched = (match: Match) => match === betMatch || match.sides.some(({ id }) => world.findById(id));
+    tournament.fightUntil(step + 1);
+    const games = tournament
+      .matchesIn(step)
+      .flatMap((match) => (isWatched(match) ? (match.games[step - match.first] ?? []) : []));
+    return Math.max(TIME.fight, ...games.map(({ start }) => lengthOf(start)));
   }
 
   private leave(step: number, isFight: boolean, heralds: Heralds): void {

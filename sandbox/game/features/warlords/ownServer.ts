@@ -28,10 +28,12 @@ export const isOpen = (world: World, zone: number, time?: number): boolean => wo
 export const warlords = new Contest({
   ids: warlordsIds,
   mode: { type: ERoundFightType.warlords, rounds: 7, draw: shuffled },
-  entrantsOf: (world, zone_id) =>
+  // Players were in none that was before the world began.
+  entrantsOf: (world, zone_id, start) =>
     ranked({ world, role: { zone_id } }, byPoints)
-      .slice(0, ENTRANTS)
-      .map(({ id }) => id),
+      .map(({ id }) => id)
+      .filter((id) => start >= world.startedAt || !world.findById(id))
+      .slice(0, ENTRANTS),
   nextStart(world, zone) {
     let start = nextEvening(world.now());
     while (!isOpen(world, zone, start)) start = nextEvening(start);

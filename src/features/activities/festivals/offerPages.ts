@@ -1,6 +1,6 @@
 import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
 import { goldButton, group, label, panel } from '../../../core/kit/elements';
-import { row } from '../../../engine/ui/layouts';
+import { tiles } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
 import { RechargeCtrl } from '../../../player/payments/RechargeCtrl';
 import { type Offer, OfferRow } from '../../../player/widgets/OfferRow';
@@ -58,14 +58,21 @@ export class SwingGiftLimitTimeMarketUi extends MarketPage {
 
 const PICTURE = 360;
 const ABREAST = 4;
-const strip = { horizontalCenter: 0, layout: row({ gap: 32 }) };
+/** So many lines of goods fit in full size. */
+const LINES = 2;
+const SMALL = 0.74;
 const GOODS = { left: OFFERS.left, right: OFFERS.right, top: OFFERS.top + PICTURE + 4, bottom: OFFERS.bottom + 140 };
 
 const PackSkin = group({}, [
   panel({ source: 'panel_inset', ...GOODS }),
   group({ ...GOODS }, [
-    rewardStrip({ id: 'firstStrip', ...strip, verticalCenter: -66 }),
-    rewardStrip({ id: 'secondStrip', ...strip, verticalCenter: 66 }),
+    rewardStrip({
+      id: 'goodsStrip',
+      centred: true,
+      horizontalCenter: 0,
+      verticalCenter: 0,
+      layout: tiles({ columns: ABREAST, gapX: 32, gapY: 24 }),
+    }),
   ]),
   label({ id: 'originLab', styleName: 'body', right: 390, bottom: OFFERS.bottom + 96 }),
   label({ id: 'limitLab', styleName: 'name', size: 22, left: 390, bottom: OFFERS.bottom + 96 }),
@@ -92,9 +99,8 @@ abstract class PackPage extends skinned(FestivalPage, PackSkin) {
     if (!pack) return;
     const { charge_id, items, origin, limit, buy_times, price } = pack;
     this.take = () => buy(activity_id, charge_id);
-    this.firstStrip.show(items.slice(0, ABREAST));
-    this.secondStrip.show(items.slice(ABREAST));
-    this.firstStrip.verticalCenter = items.length > ABREAST ? -66 : 0;
+    this.goodsStrip.show(items);
+    this.goodsStrip.scale = items.length > LINES * ABREAST ? SMALL : 1;
     this.originLab.text = `原价 : ${origin}元`;
     this.limitLab.text = `限购 : ${buy_times}/${limit}`;
     const isOver = buy_times >= limit;

@@ -66,9 +66,12 @@ const RunningManSkin = group({}, [
       id: 'rankLab',
       styleName: 'smallOnDark',
       colour: '#ffe08e',
-      text: '查看\n详情',
-      right: 28,
-      y: 16,
+      align: 'center',
+      verticalAlign: 'middle',
+      right: 14,
+      y: 8,
+      width: 140,
+      height: 60,
       touchEnabled: true,
     }),
     image({ source: 'line_gold', left: 24, right: 24, y: 76 }),
@@ -99,6 +102,7 @@ export class RunningManUi extends skinned(ViewUiBase, RunningManSkin) {
     this.addClick(this.wenHaoBtn, () => TipsCtrl.getInstance().showStringTips({ str: RULES }));
     this.addClick(this.awardBtn, () => tower.openAwards());
     this.addClick(this.buyBtn, () => tower.buy());
+    this.rankLab.runs = [{ text: '点击查看详情', underline: true }];
     this.addClick(this.rankLab, () => RankCtrl.getInstance().showList(RankType.runningMan));
     this.addDataEventListener(DailyDungeonConst.SET_DUNGEON_DATA, this.show, this);
     this.hear(RankCtrl.getInstance(), RankConst.SCMD_15001_HANDLER, this.showRanks);

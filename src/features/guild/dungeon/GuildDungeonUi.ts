@@ -113,6 +113,8 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
   private cur_dungeon_id = 0;
   private shown: Received<18051> | undefined;
   private goesOn = 0;
+  /** The chapter whose boss the player is about to see fall. */
+  private falls = 0;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -166,6 +168,7 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
     this.choose(first);
     dungeon.seen = current;
     if (!hasFallen) return;
+    this.falls = first;
     this.goesOn = this.after(TIME.lies, () => {
       tween(this.tabScroll).to({ scrollH: TAB.width * (current - 1) }, TIME.sinks, ease.quadOut);
       this.choose(current);
@@ -174,6 +177,7 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
 
   private choose(chapter: number): void {
     this.stop(this.goesOn);
+    this.falls = 0;
     this.cur_dungeon_id = chapter;
     this.tabList.selectedIndex = chapter - 1;
     this.dungeon.send18051Msg(chapter);
@@ -200,7 +204,7 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
     const baseId = unit?.hero_base_id ?? 0;
     const boss = { modelInfo: GlobalCtrl.getInstance().getModelResPathGroup(baseId), baseId };
     // The one that has just fallen falls before the player's eyes.
-    const isWatched = before ? !before.is_fin : chapter.id === this.dungeon.seen - 1;
+    const isWatched = before ? !before.is_fin : chapter.id === this.falls;
     if (!before || before.is_fin !== state.is_fin) this.figure.showBoss(boss, isBeaten, isWatched);
     this.bossLab.text = unit?.name ?? '';
     this.killedImg.visible = isBeaten;
@@ -226,7 +230,7 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
     const gained = ({ role_id, total_hurt }: GuildDungeonHurtEntry) =>
       total_hurt.dataNum - (before.rank_list.find((one) => one.role_id.isEqual(role_id))?.total_hurt.dataNum ?? 0);
     const [striker] = [...state.rank_list].sort((one, other) => gained(other) - gained(one));
-    if (striker) this.showBlow(`${striker.role_name}\n-${gained(striker)}`);
+    if (striker && gained(striker) > 0) this.showBlow(`${striker.role_name}\n-${gained(striker)}`);
   }
 
   /** Who has struck while the player looks on. */

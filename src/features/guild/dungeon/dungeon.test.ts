@@ -20,6 +20,7 @@ import { GuildRed } from '../GuildConst';
 import { GuildCtrl } from '../GuildCtrl';
 import { feature } from '../feature';
 import { guildMessages } from '../guildMessages';
+import { BossFigure } from './BossFigure';
 import { guildDungeonMessages } from './guildDungeonMessages';
 import { GuildDungeonUi } from './GuildDungeonUi';
 
@@ -134,6 +135,31 @@ it('the window stays where the player is; a boss that has fallen meanwhile lies 
   expect([window.sweepBtn.enabled, window.tishiGroup.visible]).toEqual([true, true]);
   tap(window.challengeBtn);
   expect(log.opened.at(-1)).toBe(ViewConst.embattleUi);
+});
+
+it('a boss falls once before the eyes of the player, and only blows that were struck are told', () => {
+  const window = views.show(GuildDungeonUi, ViewConst.guildDungeonUi);
+  chapters(8);
+  const falls = vi.spyOn(BossFigure.prototype, 'showBoss');
+  const choose = (chapter: number) => {
+    window.tabList.validateNow();
+    tap(window.tabList.getRenderer(chapter - 1)!);
+  };
+  boss(8, 400, [1, 600]);
+  boss(8, 300, [1, 600]);
+  expect(window.blows.numChildren).toBe(0);
+  boss(8, 200, [1, 700]);
+  expect(window.blows.numChildren).toBe(1);
+  choose(7);
+  boss(7, 0);
+  chapters(9);
+  boss(8, 0);
+  choose(9);
+  boss(9, 1000);
+  choose(8);
+  boss(8, 0);
+  const told = falls.mock.calls.map(([, hasFallen, isWatched]) => hasFallen && isWatched);
+  expect(told).toEqual([false, false, true, false, false]);
 });
 
 it.each([

@@ -84,14 +84,13 @@ export abstract class LookPage<Look extends Choice> extends skinned(ViewUiBase, 
     this.addClick(this.useBtn, this.use);
     this.useBtn.refusedWhen = () => !this.canUse;
     this.hear(RoleCtrl.getInstance(), GlobalConst.UPDATE_ROLE_LOOK, this.lookChanged);
+    SettingCtrl.getInstance().requestLooks(this.kind);
   }
 
   /** Now the player has seen what was new. */
   override onShow(): void {
     super.onShow();
-    const settings = SettingCtrl.getInstance();
-    settings.requestLooks(this.kind);
-    settings.getCurlModel().setNew(this.kind, false);
+    SettingCtrl.getInstance().getCurlModel().setNew(this.kind, false);
   }
 
   /** What is taken off by itself is over, and his no more. */

@@ -28,6 +28,7 @@ const ZhanLingShiLianSkin = group({}, [
     image({ id: 'titleImg', x: 18, y: 16 }),
     countdown({ id: 'timeLabel', styleName: 'nameOnPicture', size: 20, x: 22, y: 100 }),
     image({ source: 'zl_gift', x: 522, y: 8, touchEnabled: false }),
+    image({ id: 'lockImg', source: 'zl_lock', x: 592, y: 36, touchEnabled: false }),
     goldButton({ id: 'giftBtn', look: buttonLooks.goldSmall, label: '每周赠礼', x: 476, y: 78, width: 176, height: 64 }),
     redDot({ id: 'giftRed', x: 634, y: 68, follows: AchieveConst.ZHAN_LING_RED_WEEK_GIFT }),
   ]),
@@ -36,7 +37,8 @@ const ZhanLingShiLianSkin = group({}, [
     tabCell({ id: 'monthTab', ...tab, x: 190 }),
     redDot({ id: 'weekRed', x: 160, y: -4, follows: AchieveConst.ZHAN_LING_RED_SHI_LIAN_WEEK_TASK_PAGE }),
     redDot({ id: 'monthRed', x: 350, y: -4, follows: AchieveConst.ZHAN_LING_RED_SHI_LIAN_MONTH_TASK_PAGE }),
-    countdown({ id: 'giftTimeLabel', styleName: 'bodySmall', right: 8, y: 24, visible: false }),
+    countdown({ id: 'giftTimeLabel', styleName: 'body', size: 20, align: 'center', x: 454, y: 26, width: 218, visible: false }),
+    goldButton({ id: 'jiesuoBtn', look: buttonLooks.goldSmall, label: '解锁进阶', x: 476, y: 6, width: 176, height: 64 }),
   ]),
   scroller({ id: 'itemScroll', left: side, right: side, top: top + TRIALS_GROUND.height + TABS, bottom }, [
     list({ id: 'itemList', itemRenderer: GoalRow }),
@@ -60,6 +62,7 @@ export class ZhanLingShiLianUi extends skinned(ViewUiBase, ZhanLingShiLianSkin) 
     this.monthTab.txtLabel.text = '赛季试炼';
     for (const one of this.tabs) one.backFun = (i) => i !== this.chosen && this.choose(i);
     this.addClick(this.giftBtn, this.clickGift);
+    this.addClick(this.jiesuoBtn, () => this.pass.openZhanLingAdvanceUi());
     this.giftBtn.refusedWhen = () => !this.giftRed.visible;
     this.giftTimeLabel.words = (left) => `${CommonUtils.convertActivityTime(left)}后可领`;
     this.addDataEventListener(AchieveConst.SET_ZHAN_LING_INFO_DATA, this.showSeason, this);
@@ -85,11 +88,23 @@ export class ZhanLingShiLianUi extends skinned(ViewUiBase, ZhanLingShiLianSkin) 
     const look = PASS_LOOKS[season.id];
     this.groundImg.source = loadedPicture(look.windowGrounds[1]);
     this.titleImg.source = look.title;
-    const isWaiting = isAdvanced && season.is_reward_week === 1;
-    this.giftTimeLabel.visible = isWaiting;
-    if (isWaiting) this.giftTimeLabel.run(season.week_end_time - NetMgr.getInstance().getTime());
+    this.lockImg.visible = this.jiesuoBtn.visible = !isAdvanced;
+    this.showGift();
     this.showTrials();
     this.showTime();
+  }
+
+  /** The owner of the advanced pass learns that the week's gift waits for him, or when the next one will. */
+  private showGift(): void {
+    const { season, isAdvanced } = this.pass;
+    const rest = season!.week_end_time - NetMgr.getInstance().getTime();
+    const isClaimed = season!.is_reward_week === 1;
+    this.giftTimeLabel.visible = isAdvanced && (!isClaimed || rest > 0);
+    if (isClaimed) this.giftTimeLabel.run(rest, () => (this.giftTimeLabel.visible = false));
+    else {
+      this.giftTimeLabel.halt();
+      this.giftTimeLabel.text = '点击领取';
+    }
   }
 
   private showTime(): void {
