@@ -23,6 +23,8 @@ export class Player {
   readonly deeds: Deeds;
   /** Where he plays; nothing while he is away. */
   session: Session | undefined;
+  /** The ids of all messages that his client has ever sent. */
+  readonly asked = new Set<number>();
   readonly outbox = new Outbox(() => (this.session?.isInGame ? this.session : undefined));
   private readonly dice = new Map<string, () => number>();
 

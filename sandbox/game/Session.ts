@@ -67,6 +67,7 @@ export class Session {
     const { player } = this;
     if (!reply || !player) return;
     this.isInGame = true;
+    player.asked.add(id);
     reply(player, data);
     player.outbox.flush();
   }

@@ -17,7 +17,7 @@ const EVENING = { hour: 20, minutes: 90 };
 const VISITS = { hours: [8, 20], minutes: 15 };
 /** So far the guides lead. On the way they have the player raise these heroes so often, by the city that waits then. */
 const LESSONS = 5;
-const TAUGHT: Readonly<Record<number, readonly [hero: number, taps: number]>> = { 2: [204060, 2], 5: [205040, 1] };
+const TAUGHT: Readonly<Record<number, readonly [hero: number, taps: number]>> = { 2: [204060, 2], 9: [205040, 1] };
 const SLOTS = [1, 2, 3, 4];
 /** So much a player does after a defeat before he tries again. */
 const TAPS = 3;

@@ -36,16 +36,22 @@ const house = (slot: number, desc: string, ...more: Step[]) =>
 const challenge = (...more: Step[]) => tap(V.hangupUi, 'downGroup_challengeBtn', '挑战关卡', ...more);
 const begin = (...more: Step[]) => tap(V.embattleUi, 'group_downGroup_chanllageBtn', '开始战斗', ...more);
 const place = (card: number, desc: string, ...more: Step[]) => tap(V.embattleUi, `itemGroup_item${card}`, desc, ...more);
+const leaveHero = tap(V.heroMainUi, 'backBtn', '离开武将', skip);
 const leaveTavern = tap(V.recruitUi, 'retBtn', '离开酒肆');
 
 interface Guide {
   id: number;
   lev: number;
+  /** So many cities have fallen. */
+  cities?: number;
   name: string;
   steps: Step[];
 }
 
-/** In the order in which they come; each waits for the one before it and for the role's level. */
+/**
+ * In the order in which they come; each waits for the one before it. The first ones lead through two fights; then each has a
+ * city or a level of its own to wait for, and the player fights and looks around by himself until then.
+ */
 const GUIDES: readonly Guide[] = [
   {
     id: 100010,
@@ -106,6 +112,7 @@ const GUIDES: readonly Guide[] = [
       tap(V.heroMainUi, 'HeroInfoUi_group_btnGroup', '再次升级', skip),
       tap(V.heroMainUi, 'HeroEquip_tabBtn', '装备页', say('好汉也要好刀，来挑一把', 'left'), skip, speak(11)),
       tap(V.heroMainUi, 'HeroEquip_group_uigroup_putOnBtn', '一键穿戴', skip),
+      leaveHero,
     ],
   },
   {
@@ -121,8 +128,125 @@ const GUIDES: readonly Guide[] = [
     ],
   },
   {
+    id: 100070,
+    lev: 5,
+    cities: 3,
+    name: '名将招募',
+    steps: [
+      story(10008, toTown, 13),
+      house(2, '进入酒肆'),
+      tap(V.recruitUi, 'bgGroup_freeBtn3', '免费招募名将', say('名将也请客，机会难得！', 'right'), pause, save),
+      tap(V.recruitEffectUi, 'btnGroup_confirmBtn', '收下武将', say('四星好汉，快请上座！', 'right')),
+      leaveTavern,
+    ],
+  },
+  {
+    id: 100250,
+    lev: 6,
+    cities: 4,
+    name: '在线好礼',
+    steps: [
+      story(10022, toFight),
+      tap(V.hangupUi, 'upGroup_giftGroup_createGiftGroup', '打开在线好礼', say('坐着也有礼，快拆开看看！', 'right'), skip),
+      tap(V.createGiftUi, 'giftList', '领取在线好礼', save, skip),
+    ],
+  },
+  {
+    id: 100100,
+    lev: 7,
+    cities: 5,
+    name: '众将出战',
+    steps: [
+      story(10011, toFight, 15),
+      challenge(),
+      tap(V.embattleUi, 'group_downGroup_shangzhenBtn', '一键上阵', say('点一下，最强的都站出来！', 'left')),
+      begin(pause, save),
+    ],
+  },
+  { id: 100120, lev: 7, cities: 7, name: '攻打山寨', steps: [story(10013, toFight)] },
+  {
+    id: 100130,
+    lev: 7,
+    cities: 8,
+    name: '培养关羽',
+    steps: [
+      story(10014, toFight),
+      bar('funcBtn2', '打开武将', skip),
+      tap(V.heroSystemUi, 'HeroBagUi_itemGroup_item1', '选择武将', skip),
+      tap(V.heroMainUi, 'HeroInfoUi_group_btnGroup', '升级', say('趁对手在路上，先升几级', 'left'), save, skip),
+      leaveHero,
+    ],
+  },
+  {
+    id: 100140,
+    lev: 7,
+    cities: 9,
+    name: '领取收益',
+    steps: [
+      story(10015, toTown),
+      bar('funcBtn7', '前往战役', skip),
+      tap(V.hangupUi, 'downGroup_gainHgRect', '领取收益', say('弟兄们挣的，全归您！', 'left'), pause, save, skip, speak(19)),
+      story(10016, toFight),
+    ],
+  },
+  {
+    id: 100180,
+    lev: 8,
+    cities: 10,
+    name: '擂台',
+    steps: [house(10, '进入擂台', toTown, skip), tap(V.arenaUi, 'infoGroup_chanllageBtn0', '挑战对手', save, skip)],
+  },
+  {
+    id: 100080,
+    lev: 8,
+    cities: 11,
+    name: '快速作战',
+    steps: [
+      story(10009, toTown),
+      bar('funcBtn7', '前往战役', skip),
+      tap(V.hangupUi, 'downGroup_quickBtn', '快速作战', say('不想等？从这里抄近路', 'left'), skip),
+      tap(V.hgQuickUi, 'bgGroup_quickBtnGroup', '免费作战一次', save, skip, speak(14)),
+    ],
+  },
+  {
+    id: 100160,
+    lev: 8,
+    cities: 12,
+    name: '七日登录',
+    steps: [
+      tap(V.cityMainUi, 'contentGroup_upGroup_sevenDays', '打开七日登录', toTown, skip),
+      tap(V.sevenLoginUi, 'group_getBtn', '领取登录奖励', save, skip),
+    ],
+  },
+  {
+    id: 100190,
+    lev: 12,
+    name: '游历',
+    steps: [
+      story(10020, toFight),
+      tap(V.hangupUi, 'upGroup_guideGroup_travelGroup', '打开游历', skip),
+      tap(V.travelUi, 'itemGroup_item1', '选择游历', skip),
+      tap(V.travelDispatchUi, 'group_oneKeyBtn', '一键派遣', skip),
+      tap(V.travelDispatchUi, 'group_excuteBtn', '出发', save, skip),
+    ],
+  },
+  {
+    id: 100110,
+    lev: 12,
+    cities: 14,
+    name: '特权',
+    steps: [
+      story(10012, toFight),
+      bar('funcBtn6', '打开特权', say('您的专属好处在这里', 'left'), skip, speak(16)),
+      tap(V.vipUi, 'itemGroup_item1', '完成任务', say('事情您早做完了，来领功！', 'left'), save, skip, speak(17)),
+      tap(V.vipUi, 'group_guideGroup', '激活特权', say('四件事办齐就点亮，天天受用', 'left'), skip),
+      tap(V.vipUi, 'itemGroup_item2', '下一项任务', skip, speak(18)),
+    ],
+  },
+  {
     id: 100060,
-    lev: 4,
+    lev: 12,
+    cities: 15,
     name: '集市',
     steps: [
       story(10007, toFight),
@@ -134,31 +258,37 @@ const GUIDES: readonly Guide[] = [
     ],
   },
   {
-    id: 100070,
-    lev: 4,
-    name: '名将招募',
+    id: 100150,
+    lev: 12,
+    cities: 16,
+    name: '任务',
     steps: [
-      story(10008, toTown, 13),
-      house(2, '进入酒肆'),
-      tap(V.recruitUi, 'bgGroup_freeBtn3', '免费招募名将', say('名将也请客，机会难得！', 'right'), pause, save),
-      tap(V.recruitEffectUi, 'btnGroup_confirmBtn', '收下武将', say('四星好汉，快请上座！', 'right')),
-      leaveTavern,
+      tap(V.hangupUi, 'upGroup_guideGroup_achieveActBtn', '打开任务', toFight, skip),
+      tap(V.achieveActUi, 'TaskPage_gainBtn', '领取任务奖励', save, skip),
     ],
   },
   {
-    id: 100080,
-    lev: 4,
-    name: '快速作战',
+    id: 100200,
+    lev: 15,
+    name: '日常副本',
     steps: [
-      story(10009, toTown),
-      bar('funcBtn7', '前往战役', skip),
-      tap(V.hangupUi, 'downGroup_quickBtn', '快速作战', say('不想等？从这里抄近路', 'left'), skip),
-      tap(V.hgQuickUi, 'bgGroup_quickBtnGroup', '免费作战一次', save, skip, speak(14)),
+      bar('funcBtn4', '打开历练', toTown, skip),
+      tap(V.experienceUi, 'DailyDongeon_itemGroup', '日常副本', skip),
+      tap(V.dailyDungeonSysUi, 'itemGroup_guideGroup_tiaozhanBtn', '挑战副本', save, skip),
+    ],
+  },
+  {
+    id: 100170,
+    lev: 16,
+    name: '签到',
+    steps: [
+      tap(V.cityMainUi, 'contentGroup_upGroup_welfareGroup', '打开福利', toTown, skip),
+      tap(V.welfareUi, 'SignInUi_itemGroup_item1', '签到', save, skip),
     ],
   },
   {
     id: 100090,
-    lev: 4,
+    lev: 17,
     name: '膜拜',
     steps: [
       story(10010, toFight),
@@ -175,111 +305,8 @@ const GUIDES: readonly Guide[] = [
       tap(V.rankUi, 'group_closeBtn', '关闭排行', skip),
     ],
   },
-  {
-    id: 100100,
-    lev: 4,
-    name: '三将出战',
-    steps: [story(10011, toFight, 15), challenge(), place(2, '凌统上阵'), begin(pause, save)],
-  },
-  {
-    id: 100110,
-    lev: 5,
-    name: '特权',
-    steps: [
-      story(10012, toFight),
-      bar('funcBtn6', '打开特权', say('您的专属好处在这里', 'left'), skip, speak(16)),
-      tap(V.vipUi, 'itemGroup_item1', '完成任务', say('事情您早做完了，来领功！', 'left'), save, skip, speak(17)),
-      tap(V.vipUi, 'group_guideGroup', '激活特权', say('四件事办齐就点亮，天天受用', 'left'), skip),
-      tap(V.vipUi, 'itemGroup_item2', '下一项任务', skip, speak(18)),
-    ],
-  },
-  {
-    id: 100120,
-    lev: 5,
-    name: '攻打山寨',
-    steps: [story(10013, toFight), challenge(say('寨门就在眼前，敲门去！', 'right'), skip), begin(pause, save, skip)],
-  },
-  {
-    id: 100130,
-    lev: 6,
-    name: '培养关羽',
-    steps: [
-      story(10014, toFight),
-      bar('funcBtn2', '打开武将', skip),
-      tap(V.heroSystemUi, 'HeroBagUi_itemGroup_item1', '选择武将', skip),
-      tap(V.heroMainUi, 'HeroInfoUi_group_btnGroup', '升级', say('趁对手在路上，先升几级', 'left'), save, skip),
-    ],
-  },
-  {
-    id: 100140,
-    lev: 6,
-    name: '领取收益',
-    steps: [
-      story(10015, toTown),
-      bar('funcBtn7', '前往战役', skip),
-      tap(V.hangupUi, 'downGroup_gainHgRect', '领取收益', say('弟兄们挣的，全归您！', 'left'), pause, save, skip, speak(19)),
-      story(10016, toFight),
-      challenge(skip),
-      begin(skip),
-    ],
-  },
-  {
-    id: 100150,
-    lev: 7,
-    name: '任务',
-    steps: [
-      tap(V.hangupUi, 'upGroup_guideGroup_achieveActBtn', '打开任务', toFight, skip),
-      tap(V.achieveActUi, 'TaskPage_gainBtn', '领取任务奖励', save, skip),
-    ],
-  },
-  {
-    id: 100160,
-    lev: 7,
-    name: '七日登录',
-    steps: [
-      tap(V.cityMainUi, 'contentGroup_upGroup_sevenDays', '打开七日登录', toTown, skip),
-      tap(V.sevenLoginUi, 'group_getBtn', '领取登录奖励', save, skip),
-    ],
-  },
-  {
-    id: 100170,
-    lev: 7,
-    name: '签到',
-    steps: [
-      tap(V.cityMainUi, 'contentGroup_upGroup_welfareGroup', '打开福利', toTown, skip),
-      tap(V.welfareUi, 'SignInUi_itemGroup_item1', '签到', save, skip),
-    ],
-  },
-  {
-    id: 100180,
-    lev: 8,
-    name: '擂台',
-    steps: [house(10, '进入擂台', toTown, skip), tap(V.arenaUi, 'infoGroup_chanllageBtn0', '挑战对手', save, skip)],
-  },
-  { id: FIRST_CHARGE_GUIDE, lev: 9, name: '首充', steps: [{ ...story(10017, toTown), ...save }] },
-  {
-    id: 100190,
-    lev: 12,
-    name: '游历',
-    steps: [
-      story(10020, toFight),
-      tap(V.hangupUi, 'upGroup_guideGroup_travelGroup', '打开游历', skip),
-      tap(V.travelUi, 'itemGroup_item1', '选择游历', skip),
-      tap(V.travelDispatchUi, 'group_oneKeyBtn', '一键派遣', skip),
-      tap(V.travelDispatchUi, 'group_excuteBtn', '出发', save, skip),
-    ],
-  },
-  {
-    id: 100200,
-    lev: 15,
-    name: '日常副本',
-    steps: [
-      bar('funcBtn4', '打开历练', toTown, skip),
-      tap(V.experienceUi, 'DailyDongeon_itemGroup', '日常副本', skip),
-      tap(V.dailyDungeonSysUi, 'itemGroup_guideGroup_tiaozhanBtn', '挑战副本', save, skip),
-    ],
-  },
   { id: 100210, lev: 18, name: '军团', steps: [story(10019, toTown), bar('funcBtn5', '打开军团', save, skip)] },
+  { id: FIRST_CHARGE_GUIDE, lev: 19, name: '首充', steps: [{ ...story(10017, toTown), ...save }] },
   {
     id: 100220,
     lev: 20,
@@ -299,7 +326,7 @@ const GUIDES: readonly Guide[] = [
   },
   {
     id: 100230,
-    lev: 20,
+    lev: 21,
     name: '过关斩将',
     steps: [
       story(10018, toTown),
@@ -312,7 +339,7 @@ const GUIDES: readonly Guide[] = [
   },
 ];
 
-export const GUIDE_CHAIN: readonly Pick<Guide, 'id' | 'lev'>[] = GUIDES;
+export const GUIDE_CHAIN: readonly Pick<Guide, 'id' | 'lev' | 'cities'>[] = GUIDES;
 
 const EMPTY: Omit<GuideStepRow, 'key' | 'id' | 'next_id'> = {
   type: 1,
@@ -329,14 +356,10 @@ const EMPTY: Omit<GuideStepRow, 'key' | 'id' | 'next_id'> = {
   skip: '',
 };
 
-/** The keys run through the guides in the order of their numbers, but the first charge's comes last. */
-const steps = (): GuideStepRow[] => {
-  const rest = GUIDES.filter(({ id }) => id !== FIRST_CHARGE_GUIDE);
-  const last = GUIDES.filter(({ id }) => id === FIRST_CHARGE_GUIDE);
-  return [...rest, ...last]
-    .flatMap(({ id, steps }) => steps.map((step, i) => ({ ...EMPTY, ...step, id, next_id: i + 1 < steps.length ? i + 2 : 0 })))
-    .map((row, i) => ({ ...row, key: i + 1 }));
-};
+const steps = (): GuideStepRow[] =>
+  GUIDES.flatMap(({ id, steps }) =>
+    steps.map((step, i) => ({ ...EMPTY, ...step, id, next_id: i + 1 < steps.length ? i + 2 : 0 })),
+  ).map((row, i) => ({ ...row, key: i + 1 }));
 
 export const guideTable = (): GuideTable => ({
   '1': byKey(

@@ -6,11 +6,13 @@ import { NEWCOMERS_ZONE } from '../../world/servers';
 import { HeadlessClient, type Message } from '../HeadlessClient';
 import { give, setRole } from '../wealth';
 import { recordOf } from './fights/records';
+import { campaignOf } from './campaign';
 import { cityProfile } from './campaign/cities';
 import { profileOf } from '../people';
 
 const EXP = 1;
 const GUAN_YU = 205040;
+const QUICK_FIGHTS = 100080;
 const SEEDS = 150;
 
 const server = await useServer();
@@ -39,29 +41,43 @@ it('a newcomer has a name first, and may send it twice', () => {
   expect(player.role.gold - gold).toBe(10);
 });
 
-it('each guide comes once the one before is done, by deeds rather than by words', () => {
+it('each guide comes once the one before is done, by deeds rather than by words; after the first fights the player is left alone between two', () => {
   const client = new HeadlessClient(server, '主公', NEWCOMERS_ZONE);
   const { player } = client;
   client.ask(12071, { name: player.role.name, sex: 0 });
-  const fight = () => client.ask(14102, {});
+  const takeCity = () => {
+    const stage = ++campaignOf(player).stage;
+    setRole(player, { lev: Math.floor(3.9 + stage * 0.6) });
+  };
   const draw = (type: ERecruitType) => () => client.ask(30402, { type, times: 1 });
   const deeds: Record<number, () => unknown> = {
     100010: draw(ERecruitType.war),
-    100020: fight,
+    100020: takeCity,
     100240: () => client.ask(14104, { id: 1 }),
     100030: () => client.ask(17051, { id: GUAN_YU, num: 1 }),
-    100050: fight,
+    100050: takeCity,
     100070: draw(ERecruitType.famous),
-    100100: fight,
-    100120: fight,
-    100140: () => {
-      fight();
-      setRole(player, { lev: 20 });
+    100100: takeCity,
+    100120: () => {
+      takeCity();
+      alone++;
     },
+    // What he finds by himself is no guide's matter any more.
+    100130: () => client.ask(14105, {}),
   };
+  let alone = 0;
   const road: number[] = [];
-  for (let [id] = guides(client.ask(11201, {})); id && road.length <= GUIDE_CHAIN.length; [id] = guides(client.ask(11201, {}))) {
+  const citiesAlone: number[] = [];
+  while (road.length < GUIDE_CHAIN.length && alone < 9) {
+    const [id] = guides(client.ask(11201, {}));
+    if (!id) {
+      takeCity();
+      alone++;
+      continue;
+    }
     road.push(id);
+    citiesAlone.push(alone);
+    alone = 0;
     if ([100020, 100240].includes(id)) {
       client.ask(11202, { id });
       expect(guides(client.ask(11201, {}))).toEqual([id]);
@@ -69,7 +85,8 @@ it('each guide comes once the one before is done, by deeds rather than by words'
     deeds[id]?.();
     client.ask(11202, { id });
   }
-  expect(road).toEqual(GUIDE_CHAIN.map((guide) => guide.id));
+  expect(road).toEqual(GUIDE_CHAIN.map((guide) => guide.id).filter((id) => id !== QUICK_FIGHTS));
+  expect(citiesAlone.lastIndexOf(0), 'the last guide that comes right behind another').toBe(5);
 });
 
 it('even the first hero alone takes the first five cities', () => {

@@ -1,3 +1,4 @@
+import type { SendSchemas } from '../../../src/net/schema';
 import { ERecruitType } from '../../../src/features/recruit/RecruitConst';
 import { GUIDE_CHAIN } from '../../world/guides';
 import { answerTo } from '../answers';
@@ -5,7 +6,7 @@ import { type Change, ETold } from '../Outbox';
 import { partOf, type Player } from '../Player';
 import type { ServerFeature } from '../ServerFeature';
 import { campaignOf } from './campaign';
-import { rosterOf } from './heroes/roster';
+import { MAIN_LINE_UP, rosterOf } from './heroes/roster';
 import { hasDrawn } from './recruit';
 
 const GUAN_YU = 205040;
@@ -21,16 +22,35 @@ const TAUGHT: Readonly<Record<number, (player: Player) => boolean>> = {
   100030: (player) => rosterOf(player).reached.has(GUAN_YU),
   100050: (player) => campaignOf(player).hasBeaten(2),
   100070: (player) => hasDrawn(player, ERecruitType.famous),
-  100100: (player) => campaignOf(player).hasBeaten(3),
-  100120: (player) => campaignOf(player).hasBeaten(4),
+  100100: (player) => rosterOf(player).lineUp(MAIN_LINE_UP).length > 3 || campaignOf(player).hasBeaten(6),
+  100120: (player) => campaignOf(player).hasBeaten(8),
 };
 
-/** The first one that isn't done, once the player has reached its level; 0 for none. Only newcomers are led. */
+/** What the client sends at the goal of other guides: whoever has found his way there by himself needs none. */
+const GOALS: Readonly<Record<number, keyof SendSchemas>> = {
+  100250: 30111,
+  100140: 14103,
+  100180: 14202,
+  100080: 14105,
+  100160: 30802,
+  100190: 30202,
+  100110: 12403,
+  100060: 12111,
+  100150: 30503,
+  100170: 30102,
+  100090: 15006,
+};
+
+function isDone(player: Player, id: number): boolean {
+  if (id in TAUGHT) return TAUGHT[id](player);
+  return progress(player).reported.has(id) || player.asked.has(GOALS[id]);
+}
+
+/** The first one that isn't done, once the player has come so far; 0 for none. Only newcomers are led. */
 function dueGuide(player: Player): number {
   if (!player.isNewcomer || !player.role.rename_cnt) return 0;
-  const isDone = (id: number) => TAUGHT[id]?.(player) ?? progress(player).reported.has(id);
-  const next = GUIDE_CHAIN.find(({ id }) => !isDone(id));
-  return next && player.role.lev >= next.lev ? next.id : 0;
+  const next = GUIDE_CHAIN.find(({ id }) => !isDone(player, id));
+  return next && player.role.lev >= next.lev && campaignOf(player).hasBeaten(next.cities ?? 0) ? next.id : 0;
 }
 
 /** Behind the new level that it came with, which would end it. */

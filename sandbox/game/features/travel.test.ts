@@ -70,13 +70,18 @@ it('refreshes are free twice, then cost tickets, then gold, and leave alone who 
   expect([paid[2].best >= 4, paid[4].best >= 5]).toEqual([true, true]);
 });
 
-it('a newcomer can do the first event as soon as travel opens', () => {
-  const client = new HeadlessClient(server, '行者', NEWCOMERS_ZONE);
+it.each([
+  ['独行', [], 2],
+  ['结伴', [205040, 304030, 103010], 5],
+])('as soon as travel opens, the first event is the best that a newcomer is up to: %s', (name, heroes, rarity) => {
+  const client = new HeadlessClient(server, name, NEWCOMERS_ZONE);
+  const { player } = client;
   expect(table(client).event_list).toEqual([]);
-  setRole(client.player, { lev: 12 });
+  for (const id of heroes) player.world.features.words.get('武将')!(player, id);
+  setRole(player, { lev: 12 });
   const [event] = table(client).event_list;
-  const heroes = teamFor(client, event);
-  const team = heroes.map(({ id }) => rosterOf(client.player).find(id)!);
+  const team = teamFor(client, event).map(({ id }) => rosterOf(player).find(id)!);
   expect(conditionsOf(event).every((condition) => team.some((hero) => isMetBy(condition, hero)))).toBe(true);
-  expect(client.answer(30202, { id: event.id, hero_id_list: heroes }).res).toBe(1);
+  expect(rarityOf(event)).toBe(rarity);
+  expect(client.answer(30202, { id: event.id, hero_id_list: team.map(({ id }) => ({ id })) }).res).toBe(1);
 });

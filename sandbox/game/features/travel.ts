@@ -110,15 +110,20 @@ function open(player: Player): void {
   while (table.length < ON_THE_TABLE) table.push(newTrip(player));
 }
 
-/** Somebody who has only just begun can do it at once. */
+/** Somebody who has only just begun can do it at once, and gets the best that his heroes are up to. */
 function firstTrip(player: Player): Trip {
-  const lacking = RARITIES[1].travel_value - amountOf(player, TRAVEL);
+  const { heroes } = rosterOf(player);
+  const met = Object.values(CONDITIONS).filter((one) => heroes.some((hero) => isMetBy(one, hero)));
+  const kingdoms = met.flatMap(({ realm, condition_id }) => (realm ? [condition_id] : []));
+  const possible = Object.values(RARITIES).filter(({ first_condition, number }) => {
+    const stars = Number(/\d+/.exec(first_condition));
+    return number <= kingdoms.length + 1 && met.some(({ condition_id }) => condition_id === stars);
+  });
+  const { rare_id, number, travel_value } = possible.at(-1)!;
+  const lacking = travel_value - amountOf(player, TRAVEL);
   if (lacking > 0) give(player, [{ base_id: TRAVEL, num: lacking }]);
-  const trip = newTrip(player, 1);
-  const [stars] = trip.conditions;
-  const hero = rosterOf(player).heroes.find((one) => isMetBy(CONDITIONS[stars], one));
-  const kingdom = Object.values(CONDITIONS).find(({ realm }) => realm > 0 && realm === hero?.realm);
-  return kingdom ? { ...trip, conditions: [stars, kingdom.condition_id] } : trip;
+  const trip = newTrip(player, rare_id);
+  return { ...trip, conditions: [trip.conditions[0], ...kingdoms.slice(0, number - 1)] };
 }
 
 // ---- On the way

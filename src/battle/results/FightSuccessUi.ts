@@ -33,7 +33,7 @@ const FightSuccessUiSkin = group({}, [
 /** A fight has been won: celebrates it, and shows what it has brought. A tap beside its buttons closes it. */
 export class FightSuccessUi extends skinned(ViewUiBase, FightSuccessUiSkin) {
   private readonly headSlot = new HeadSlot(this.head, true);
-  private readonly awards = new AwardGrid(this, TWO_ROWS);
+  private readonly awards = new AwardGrid(this.awardScroll, { most: TWO_ROWS });
 
   constructor() {
     super();
@@ -68,7 +68,8 @@ export class FightSuccessUi extends skinned(ViewUiBase, FightSuccessUiSkin) {
     this.hurtFontImg.visible = this.hurtBmLab.visible = hurt;
     this.descLab.visible = desc;
     this.hurtBgImg.visible = hurt || desc;
-    if (awardsInfo) this.bgGroup.height = AWARDS_TOP + this.awards.show(awardsInfo) + BUTTONS;
+    const goods = awardsInfo?.map(({ itemId, count }) => ({ base_id: itemId, num: count }));
+    if (goods) this.bgGroup.height = AWARDS_TOP + this.awards.show(goods) + BUTTONS;
   }
 
   private showHurt(info: FightSuccessInfo): void {

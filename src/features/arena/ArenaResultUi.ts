@@ -15,6 +15,8 @@ import { ArenaCtrl } from './ArenaCtrl';
 
 const DEFEAT = { id: 1_000_038, x: 360, y: 348 };
 const AWARDS_TOP = 606;
+/** With several rows the last one is seen whole, and how the one above it ends. */
+const MOST_HEIGHT = 263;
 const BUTTONS = 114;
 const NAME = { styleName: 'nameOnDark', size: 22, wraps: false, fits: true, width: 158, height: 30 } as const;
 const change = { size: 30, visible: false } as const;
@@ -59,7 +61,7 @@ const ArenaResultSkin = group({}, [
 abstract class ArenaResultUi extends skinned(ViewUiBase, ArenaResultSkin) {
   private readonly own = new HeadSlot(this.selfHead);
   private readonly other = new HeadSlot(this.otherHead);
-  private readonly awards = new AwardGrid(this);
+  private readonly awards = new AwardGrid(this.awardScroll, { most: MOST_HEIGHT });
 
   constructor() {
     super();
@@ -85,7 +87,7 @@ abstract class ArenaResultUi extends skinned(ViewUiBase, ArenaResultSkin) {
     this.other.updateData(rival);
     this.enemyName.text = rival.name;
     this.enemyPoint.text = rival.point;
-    const goods = rewards?.map(({ itemId, data }) => ({ itemId, count: data?.num ?? 0 }));
+    const goods = rewards?.map(({ itemId, data }) => ({ base_id: itemId, num: data?.num ?? 0 }));
     if (goods) this.bgGroup.height = AWARDS_TOP + this.awards.show(goods) + BUTTONS;
   }
 }

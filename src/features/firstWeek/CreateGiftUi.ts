@@ -2,6 +2,7 @@ import { dialogFrame } from '../../core/kit/dialogFrame';
 import { countdown, group, label, list } from '../../core/kit/elements';
 import { dialog } from '../../core/views/DialogUi';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import type { Node } from '../../engine/display/Node';
 import { Touch } from '../../engine/events/TouchEvent';
 import { skinned } from '../../engine/ui/skin';
 import { CreateGiftConst } from '../../player/goals/CreateGiftConst';
@@ -59,6 +60,12 @@ export class CreateGiftUi extends skinned(dialog(CreateGiftCtrl, { isMainDown: f
     super.childrenCreated();
     this.addDataEventListener(CreateGiftConst.SCMD_30110, this.showGifts, this);
     this.showGifts();
+  }
+
+  /** The gift that comes next. */
+  override guideTarget(): Node | undefined {
+    const model = this.gifts.getCurlModel();
+    return model.next && this.giftList.getRenderer(model.getCreateGiftList().indexOf(model.next));
   }
 
   private showGifts(): void {

@@ -5,19 +5,20 @@ import { skinned } from '../../engine/ui/skin';
 import type { GuideStoryLine } from './guideTables';
 
 export const LINE_WIDTH = 470;
-const HEIGHT = { current: 214, passed: 176 };
+/** From the plate's edge to the words. */
+const MARGIN = { x: 34, y: 28 };
 
 const plate = { left: 0, right: 0, top: 0, bottom: 0, source: 'guide_story' };
-const words = { verticalAlign: 'middle', fits: true, x: 34, y: 26, width: LINE_WIDTH - 68 } as const;
+const words = { ...MARGIN, width: LINE_WIDTH - MARGIN.x * 2 };
 
 const GuideStoryItemSkin = group({ width: LINE_WIDTH }, [
-  group({ id: 'group1', width: LINE_WIDTH, height: HEIGHT.current }, [
+  group({ id: 'group1', left: 0, right: 0, top: 0, bottom: 0 }, [
     image(plate),
-    label({ id: 'descLabel1', styleName: 'bodyOnDark', size: 27, lineSpacing: 12, ...words, height: HEIGHT.current - 58 }),
+    label({ id: 'descLabel1', styleName: 'bodyOnDark', size: 27, lineSpacing: 12, ...words }),
   ]),
-  group({ id: 'group2', width: LINE_WIDTH, height: HEIGHT.passed }, [
+  group({ id: 'group2', left: 0, right: 0, top: 0, bottom: 0 }, [
     image({ ...plate, alpha: 0.85 }),
-    label({ id: 'descLabel2', styleName: 'smallOnDark', size: 22, lineSpacing: 10, ...words, height: HEIGHT.passed - 58 }),
+    label({ id: 'descLabel2', styleName: 'smallOnDark', size: 22, lineSpacing: 10, ...words }),
   ]),
 ]);
 
@@ -29,9 +30,9 @@ export class GuideStoryItem extends skinned(Group, GuideStoryItemSkin) {
     super();
     this.group1.visible = isCurStep;
     this.group2.visible = !isCurStep;
-    this.itemH = isCurStep ? HEIGHT.current : HEIGHT.passed;
-    this.height = this.itemH;
     const shown = isCurStep ? this.descLabel1 : this.descLabel2;
     shown.runs = HtmlUtil.parser(isCurStep ? m_data.start_txt : m_data.end_txt);
+    this.itemH = shown.height + MARGIN.y * 2;
+    this.height = this.itemH;
   }
 }

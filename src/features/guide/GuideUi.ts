@@ -3,6 +3,7 @@ import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { button, group, image, label, shape } from '../../core/kit/elements';
 import { Schedule } from '../../core/Schedule';
 import type { GuideStep } from '../../core/views/GuideStep';
+import { ViewConst } from '../../core/views/ViewConst';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node, Point } from '../../engine/display/Node';
 import { Touch } from '../../engine/events/TouchEvent';
@@ -19,6 +20,8 @@ const EFFECTS = { light: 1_000_098, miss: 1_000_099, skip: 1_000_163 };
 const HOLE = { margin: 12, least: 84, radius: 28, ring: 7 };
 /** Reaches the window's corners wherever its hole is. What the guide speaks of can still be read below it. */
 const VEIL = { size: 4800, colour: 0x140a07, alpha: 0.42 };
+/** They have darkened all but what was won, which stays in full light. */
+const RESULTS: readonly string[] = [ViewConst.recruitEffectUi, ViewConst.backpackGetAwardTipsUi];
 /** The tip of the hand's finger. */
 const FINGER = { x: 32, y: 19 };
 /** Below the finger the hand needs this much; at the window's lower edge it comes from above. */
@@ -96,8 +99,7 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
     this.descLabel.text = step.txt;
     this.txtGroup.visible = step.txt !== '';
     this.txtGroup.height = this.descLabel.height + WORDS.around;
-    // A window that is closed there has darkened all but its gift.
-    this.veil.alpha = step.targetPath.endsWith('guideClose') ? 0 : VEIL.alpha;
+    this.veil.alpha = RESULTS.includes(step.uiName) ? 0 : VEIL.alpha;
     const { starX, starY } = GuideCtrl.getInstance();
     this.keepUp();
     this.glideFrom(starX, starY);

@@ -250,6 +250,7 @@ export class HeroMainUi extends skinned(ViewUiBase, HeroUiSkin) {
   // ---- Tutorial
 
   override guideTarget(step: GuideStep): Node | undefined {
+    if (step.targetPath === 'backBtn') return this.backBtn;
     if (step.targetPath === 'HeroEquip_tabBtn') {
       const tab = this.tabs.source.findIndex(({ tabKey }) => tabKey === 'equipui');
       return getTarget('tabBtn', this.tabList.getRenderer(tab));

@@ -110,7 +110,7 @@ const HangupUiSkin = group({}, [
         dot('red'),
       ]),
     ]),
-    group({ left: 12, y: 98, layout: column({ gap: 10 }) }, [
+    group({ id: 'giftGroup', left: 12, y: 98, layout: column({ gap: 10 }) }, [
       way('rankBtn', 'hg_icon_rank', '征战榜', []),
       way('shiBtn', 'hg_icon_world', '世界等级', []),
       group({ id: 'createGiftGroup', width: 84, height: 96, visible: false }, [

@@ -46,7 +46,7 @@ const HgGainUiSkin = group({}, [
 /** What the chest or a quick fight has paid: the experience, then the goods one by one. */
 export class HgGainUi extends skinned(ViewUiBase, HgGainUiSkin) {
   private readonly headSlot = new HeadSlot(this.head, true);
-  private readonly awards = new AwardGrid(this, TWO_ROWS);
+  private readonly awards = new AwardGrid(this.awardScroll, { most: TWO_ROWS });
 
   constructor() {
     super();
@@ -68,7 +68,8 @@ export class HgGainUi extends skinned(ViewUiBase, HgGainUiSkin) {
     this.tipsImage.source = gain.isVip ? 'sys_bg_line6' : 'sys_bg_line8';
     this.hgTime.text = `作战时长 ${gain.timeContent}`;
     showLevelGain(this, this.headSlot, gain);
-    if (gain.awardsInfo) this.group.height = AWARDS_TOP + this.awards.show(gain.awardsInfo) + BELOW;
+    const goods = gain.awardsInfo?.map(({ itemId, count }) => ({ base_id: itemId, num: count }));
+    if (goods) this.group.height = AWARDS_TOP + this.awards.show(goods) + BELOW;
     this.guideClose.verticalCenter = this.group.height / 2 + HINT;
   }
 }

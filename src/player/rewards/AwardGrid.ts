@@ -1,15 +1,24 @@
 import { group, scroller } from '../../core/kit/elements';
 import { removeTweens, tween } from '../../engine/time/Tween';
-import type { Group } from '../../engine/ui/Group';
 import type { Scroller } from '../../engine/ui/Scroller';
+import type { AwardGoods } from '../bag/BackpackConst';
 import { BackpackGetArwardItem } from './BackpackGetArwardItem';
 
 /** In milliseconds. */
 const TIME = { first: 400, next: 200, scrollDelay: 50, scroll: 100 };
-/** Where the middles of the rewards stand. */
-const GRID = { columns: 4, left: 68, top: 79, width: 137, height: 160 };
-/** With several rows the last one is seen whole, and how the one above it ends. */
-const MOST_HEIGHT = 263;
+const COLUMNS = 4;
+/** Where the middles of the goods stand below a result. */
+const RESULT = { left: 68, top: 79, width: 137, height: 160 };
+
+interface AwardGridOptions {
+  /** So high a window lets them grow; what is more scrolls, and the newest row is always seen whole. */
+  most: number;
+  places?: typeof RESULT;
+  /** Some time after each of them has appeared. */
+  onShown?: () => void;
+  /** There is nothing more to come. */
+  onEnd?: () => void;
+}
 
 /** The place for rewards that appear one after another; an `AwardGrid` fills it. */
 export const awardScroll = (y: number) =>
@@ -22,46 +31,60 @@ export class AwardGrid {
   private awards: BackpackGetArwardItem[] = [];
   /** How many of them have appeared. */
   private index = 0;
+  private readonly content;
+  private readonly places;
 
   constructor(
-    private readonly view: { readonly awardScroll: Scroller; readonly awardGroup: Group },
-    private readonly most = MOST_HEIGHT,
-  ) {}
+    private readonly scroll: Scroller,
+    private readonly options: AwardGridOptions,
+  ) {
+    this.content = scroll.viewport!;
+    this.places = options.places ?? RESULT;
+  }
 
-  /** Returns the height that they take. */
-  show(rewards: readonly { itemId: number; count: number }[]): number {
-    const { awardGroup, awardScroll: scroll } = this.view;
+  /** Returns the height that they take. Their window may need some time until it has opened. */
+  show(rewards: readonly AwardGoods[], opening = 0): number {
+    const { scroll, content, places } = this;
     this.clear();
-    this.awards = rewards.map(({ itemId, count }, i) => {
-      const award = awardGroup.addChild(new BackpackGetArwardItem({ base_id: itemId, num: count }));
-      award.setPos(GRID.left + (i % GRID.columns) * GRID.width, GRID.top + Math.floor(i / GRID.columns) * GRID.height);
+    this.awards = rewards.map((goods, i) => {
+      const award = content.addChild(new BackpackGetArwardItem(goods));
+      award.setPos(places.left + (i % COLUMNS) * places.width, places.top + Math.floor(i / COLUMNS) * places.height);
       return award;
     });
-    awardGroup.height = Math.ceil(rewards.length / GRID.columns) * GRID.height;
-    scroll.height = Math.min(awardGroup.height, this.most);
+    content.height = Math.ceil(rewards.length / COLUMNS) * places.height;
+    scroll.height = Math.min(content.height, this.options.most);
     scroll.scrollToTop();
-    this.stepLater(TIME.first);
+    tween(scroll)
+      .wait(opening + TIME.first)
+      .call(this.showNext, this);
     return scroll.height;
   }
 
-  private stepLater(delay: number): void {
-    tween<Scroller>(this.view.awardScroll).wait(delay).call(this.showNext, this);
-  }
-
   private showNext(): void {
-    const award = this.awards[this.index];
-    if (!award) return;
-    if (this.index && this.index % GRID.columns === 0) {
-      const scrollV = GRID.height * (this.index / GRID.columns - 1) + (GRID.height * 2 - this.most);
-      tween<Scroller>(this.view.awardScroll).wait(TIME.scrollDelay).to({ scrollV }, TIME.scroll);
+    const { awards, index, options, scroll } = this;
+    const award = awards[index];
+    if (!award) {
+      if (index) options.onEnd?.();
+      return;
     }
+    if (index && index % COLUMNS === 0) this.scrollTo(index / COLUMNS);
     award.startTween();
     this.index++;
-    this.stepLater(TIME.next);
+    tween(scroll)
+      .wait(TIME.next)
+      .call(() => {
+        this.showNext();
+        options.onShown?.();
+      });
+  }
+
+  private scrollTo(row: number): void {
+    const scrollV = Math.max((row + 1) * this.places.height - this.options.most, 0);
+    tween(this.scroll).wait(TIME.scrollDelay).to({ scrollV }, TIME.scroll);
   }
 
   private clear(): void {
-    removeTweens(this.view.awardScroll);
+    removeTweens(this.scroll);
     for (const award of this.awards) award.destroy();
     this.awards = [];
     this.index = 0;

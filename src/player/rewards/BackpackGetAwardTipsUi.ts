@@ -5,25 +5,27 @@ import { SoundMgr } from '../../core/SoundMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Touch, type TouchEvent } from '../../engine/events/TouchEvent';
 import type { Node } from '../../engine/display/Node';
-import { removeTweens, tween } from '../../engine/time/Tween';
+import { tween } from '../../engine/time/Tween';
 import { row } from '../../engine/ui/layouts';
-import type { Scroller } from '../../engine/ui/Scroller';
 import { skinned } from '../../engine/ui/skin';
 import { type AwardPopupRequest, BackpackConst, getAwardTipsType } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { doors, openDoor } from '../main/doors';
 import { LimitedTimeGiftCtrl } from '../payments/LimitedTimeGiftCtrl';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { ARRIVAL_EFFECT, BackpackGetArwardItem } from './BackpackGetArwardItem';
+import { AwardGrid } from './AwardGrid';
+import { ARRIVAL_EFFECT } from './BackpackGetArwardItem';
 
-/** In milliseconds. */
-const TIME = { open: 200, first: 400, next: 200, scrollDelay: 50, scroll: 100 };
-/** Where the middles of the goods stand, and how much wider the place to their right is than that to their left. */
-const GRID = { columns: 4, width: 121, height: 168, left: 73.5, top: 79, spare: 47.5 };
+const OPENING = 200;
+/** Where the middles of the goods stand. */
+const GRID = { left: 73.5, top: 79, width: 121, height: 168 };
+const COLUMNS = 4;
+/** How much wider the place to the right of the goods is than that to their left. */
+const SPARE = 47.5;
 /** What comes alone, as a first great hero does, is shown larger. */
 const ALONE = 1.5;
-/** Free space above the row that is being shown: so much lies between a row's names and the next one's goods. */
-const ABOVE = 30;
+/** The paper grows with the goods, up to four rows; of what lies above them one sees how it ends. */
+const MOST_HEIGHT = 4 * GRID.height + 30;
 /** Around the goods; the two buttons take more room below them. */
 const FRAME = { top: 126, bottom: 16, buttons: 96 };
 /** From the popup's lower edge to the middle of the words that say how it closes: there the tutorial points. */
@@ -63,11 +65,14 @@ const BackpackGetAwardTipsUiSkin = group({}, [
 
 /** Shows what the player has just received, one thing after the other. A tap beside the goods closes it. */
 export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAwardTipsUiSkin) {
-  private items: BackpackGetArwardItem[] = [];
-  private shown = 0;
   private hasGreatHero = false;
   private type = getAwardTipsType.normal;
-  private nextStep = 0;
+  private readonly awards = new AwardGrid(this.itemScroll, {
+    most: MOST_HEIGHT,
+    places: GRID,
+    onShown: () => SoundMgr.getInstance().playSound('ui/gainsound2'),
+    onEnd: () => (this.btnGroup.visible = this.type === getAwardTipsType.general),
+  });
 
   constructor() {
     super();
@@ -88,14 +93,13 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
     this.addObjEvtListener(this.guideClose, Touch.tap, this.closeGetAwardUi, this);
     this.m_isShowTweenning = true;
     this.group.scaleY = 0;
-    tween<Node>(this.group).to({ scaleY: 1 }, TIME.open).call(this.initCallFunc, this);
+    tween<Node>(this.group).to({ scaleY: 1 }, OPENING).call(this.initCallFunc, this);
   }
 
   private initCallFunc(): void {
     this.m_isShowTweenning = false;
     for (const part of [this.lightImage, this.img1, this.img2, this.img3, this.itemScroll]) part.visible = true;
     SoundMgr.getInstance().playSound('ui/gainsound1');
-    this.stepLater(TIME.first);
     this.sendViewEvent(BackpackConst.GET_AWARD_UI_OPENED);
   }
 
@@ -111,66 +115,20 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
   // ---- The goods
 
   showArwardItem({ goodsList, type }: AwardPopupRequest): void {
-    this.clearItems();
-    this.type = type;
-    this.shown = 0;
     this.hasGreatHero = goodsList.some(
       ({ base_id, is_hero }) => is_hero && GlobalCtrl.getInstance().getCurlModel().getHeroBaseData(base_id)?.star === GREAT_STARS,
     );
-    this.items = goodsList.map((goods, i) => {
-      const item = this.goodsGroup.addChild(new BackpackGetArwardItem(goods));
-      item.setPos(GRID.left + (i % GRID.columns) * GRID.width, GRID.top + Math.floor(i / GRID.columns) * GRID.height);
-      return item;
-    });
+    this.type = type;
     this.btnGroup.visible = false;
     this.tipsImg.visible = type === getAwardTipsType.normal;
-    this.fitGoods(goodsList.length);
-    if (!this.m_isShowTweenning) this.stepLater(TIME.first);
-  }
-
-  private fitGoods(count: number): void {
-    const { columns, width, height, left, spare } = GRID;
-    const rows = Math.ceil(count / columns);
-    const scale = count === 1 ? ALONE : 1;
+    const height = this.awards.show(goodsList, this.m_isShowTweenning ? OPENING : 0);
+    const scale = goodsList.length === 1 ? ALONE : 1;
     this.goodsGroup.scale = scale;
-    this.goodsGroup.setSize(Math.min(count, columns) * width + left, rows * height);
-    removeTweens(this.itemScroll);
-    this.itemScroll.scrollToTop();
-    this.itemScroll.setSize((this.goodsGroup.width - spare) * scale, Math.min(rows * height, height + ABOVE) * scale);
-    const buttons = this.type === getAwardTipsType.general ? FRAME.buttons : 0;
+    this.goodsGroup.width = Math.min(goodsList.length, COLUMNS) * GRID.width + GRID.left;
+    this.itemScroll.setSize((this.goodsGroup.width - SPARE) * scale, height * scale);
+    const buttons = type === getAwardTipsType.general ? FRAME.buttons : 0;
     this.group.height = FRAME.top + this.itemScroll.height + FRAME.bottom + buttons;
     this.guideClose.verticalCenter = this.group.height / 2 + HINT;
-  }
-
-  private stepLater(delay: number, after?: () => void): void {
-    this.stop(this.nextStep);
-    this.nextStep = this.after(delay, () => {
-      this.playerActionFunc();
-      after?.();
-    });
-  }
-
-  /** Shows the next of the goods; behind the last one the buttons. */
-  private playerActionFunc(): void {
-    const item = this.items[this.shown];
-    if (!item) {
-      this.btnGroup.visible = this.type === getAwardTipsType.general && this.items.length > 0;
-      return;
-    }
-    if (this.shown && this.shown % GRID.columns === 0) this.scrollToRow(this.shown / GRID.columns);
-    item.startTween();
-    this.shown++;
-    this.stepLater(TIME.next, () => SoundMgr.getInstance().playSound('ui/gainsound2'));
-  }
-
-  private scrollToRow(line: number): void {
-    const scrollV = GRID.height * line - ABOVE;
-    tween<Scroller>(this.itemScroll).wait(TIME.scrollDelay).to({ scrollV }, TIME.scroll);
-  }
-
-  private clearItems(): void {
-    for (const item of this.items) item.destroy();
-    this.items = [];
   }
 
   // ---- Closing

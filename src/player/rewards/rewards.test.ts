@@ -52,16 +52,19 @@ it('rewards arrive one after the other; a new list starts again', () => {
   popup.destroy();
 });
 
-it('moves on to each new row', () => {
+it('the paper grows with the goods, up to four rows; beyond, the newest row is seen whole', () => {
   const popup = stage.addChild(new BackpackGetAwardTipsUi());
-  BackpackCtrl.getInstance().showAwardGoodsUi(goods(9));
-  const positions = [1580, 800].map((time) => {
-    wait(time);
-    return [arrived(popup), popup.itemScroll.scrollV];
+  const seen = [4, 9, 16, 24].map((count) => {
+    BackpackCtrl.getInstance().showAwardGoodsUi(goods(count));
+    wait(800 + count * 200);
+    return [arrived(popup), popup.itemScroll.height / 168, popup.itemScroll.scrollV / 168];
   });
-  expect(positions).toEqual([
-    [5, 138],
-    [9, 306],
+  const air = 30 / 168;
+  expect(seen).toEqual([
+    [4, 1, 0],
+    [9, 3, 0],
+    [16, 4, 0],
+    [24, 4 + air, 2 - air],
   ]);
   popup.onDestroy();
   popup.destroy();
