@@ -121,8 +121,16 @@ function veteransHeroes(lev: number, sheets: readonly HeroSheet[], number: (from
   });
 }
 
-/** Made from the person's number each time somebody asks: the same after each start. */
+/** People stay as they are. */
+const known = new Map<number, Profile>();
+
 function person(id: number): Profile {
+  if (!known.has(id)) known.set(id, makePerson(id));
+  return known.get(id)!;
+}
+
+/** Made from the person's number: the same after each start. */
+function makePerson(id: number): Profile {
   const random = randomFrom(id);
   // The first number has decided his level: people of one level don't lead the same heroes.
   random();
@@ -200,13 +208,5 @@ export function profileOf(id: number, world: World, lineUp = MAIN_LINE_UP): Prof
   };
 }
 
-/** People stay as strong as they are. */
-const powers = new Map<number, number>();
-
 /** The power in somebody's profile. */
-export function powerOf(id: number, world: World): number {
-  const player = world.findById(id);
-  if (player) return player.role.fc;
-  if (!powers.has(id)) powers.set(id, profileOf(id, world)!.fc);
-  return powers.get(id)!;
-}
+export const powerOf = (id: number, world: World): number => world.findById(id)?.role.fc ?? person(id).fc;

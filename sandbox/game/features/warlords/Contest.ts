@@ -168,7 +168,8 @@ export class Contest implements Heralds {
     const listeners = this.listenersOf(evening);
     for (const player of listeners) {
       this.tell(player);
-      this.tellResults(player);
+      // One that has passed unseen isn't fought for this: whoever wants to see it asks.
+      if (tournament.hasBegun) this.tellResults(player);
     }
     if (world.clock.isBehind || !listeners.length) return;
     const top_list = tournament.ranks.slice(0, ANNOUNCED).map(({ team }, i) => {

@@ -128,6 +128,10 @@ export class Tournament {
     return this.ids.includes(id) ? this.matchesIn(step).find(({ sides }) => sides.some((one) => one.id === id)) : undefined;
   }
 
+  get hasBegun(): boolean {
+    return this.fought > 0;
+  }
+
   /** All steps before this one. */
   fightUntil(step: number): void {
     while (this.fought < step) {
