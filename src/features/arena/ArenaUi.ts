@@ -1,6 +1,5 @@
-import { playEffect } from '../../common/global/playEffect';
+import { glow } from '../../common/global/Glow';
 import { GameWorld } from '../../core/GameWorld';
-import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import {
   backButton,
@@ -24,6 +23,7 @@ import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { CHEST_LIGHTS } from '../../player/widgets/Chest';
 import { headCell } from '../../player/widgets/headCell';
 import { HeadSlot } from '../../player/widgets/HeadSlot';
 import { ArenaConst, type ArenaEnemyViewData, type ArenaSelfInfo, EAwardStatus } from './ArenaConst';
@@ -45,7 +45,6 @@ const BAR = { x: 66, y: 1080 };
 const CHEST = { width: 70, height: 72 };
 /** Small, middle and large ones. */
 const SIZES = [0, 0, 1, 1, 1, 2, 2];
-const LIGHTS = [1_000_007, 1_000_008, 1_000_009];
 const LIGHT = { x: 35, y: 38, scale: 0.72 };
 
 const QUIET: ButtonLook = { up: 'btn_lacquer', down: 'btn_lacquer_on', labelStyle: 'nameOnDark', labelY: -1 };
@@ -88,6 +87,7 @@ const chest = <const N extends Chest>(n: N) => {
     button({ id: `awardBox${n}`, look: { up: `lt_chest${SIZES[n] + 1}` }, ...at }),
     group({ id: `boxGroup${n}`, ...at, touchEnabled: true, visible: false }, [
       image({ id: `gotImg${n}`, source: 'sys_icon_yzylq', x: 10, y: 16, width: 50, height: 50 }),
+      glow({ id: `boxLight${n}`, effect: CHEST_LIGHTS[SIZES[n]], ...LIGHT }),
     ]),
     label({
       styleName: 'count',
@@ -180,21 +180,19 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
     { name: this.roleName2, level: this.roleLv2, points: this.pointGroup2, fight: this.fightGroup2, model: this.modelGroup2 },
   ].map((tile) => ({ ...tile, figure: tile.model.addChild(new PlayerFigure()) }));
   private readonly chests = [
-    { box: this.awardBox0, group: this.boxGroup0, got: this.gotImg0 },
-    { box: this.awardBox1, group: this.boxGroup1, got: this.gotImg1 },
-    { box: this.awardBox2, group: this.boxGroup2, got: this.gotImg2 },
-    { box: this.awardBox3, group: this.boxGroup3, got: this.gotImg3 },
-    { box: this.awardBox4, group: this.boxGroup4, got: this.gotImg4 },
-    { box: this.awardBox5, group: this.boxGroup5, got: this.gotImg5 },
-    { box: this.awardBox6, group: this.boxGroup6, got: this.gotImg6 },
+    { box: this.awardBox0, group: this.boxGroup0, got: this.gotImg0, light: this.boxLight0 },
+    { box: this.awardBox1, group: this.boxGroup1, got: this.gotImg1, light: this.boxLight1 },
+    { box: this.awardBox2, group: this.boxGroup2, got: this.gotImg2, light: this.boxLight2 },
+    { box: this.awardBox3, group: this.boxGroup3, got: this.gotImg3, light: this.boxLight3 },
+    { box: this.awardBox4, group: this.boxGroup4, got: this.gotImg4, light: this.boxLight4 },
+    { box: this.awardBox5, group: this.boxGroup5, got: this.gotImg5, light: this.boxLight5 },
+    { box: this.awardBox6, group: this.boxGroup6, got: this.gotImg6, light: this.boxLight6 },
   ];
   private readonly tiles = [this.roleGroup0, this.roleGroup1, this.roleGroup2];
   /** What is written above the rivals' heads, and where on phones of the usual height. */
   private readonly captions = this.rivals
     .flatMap(({ name, level, points, fight }) => [name, level, points, fight])
     .map((part) => ({ part, y: part.y }));
-  /** Over chests that can be claimed. */
-  private readonly lights = new Map<number, AnimationNode>();
 
   constructor() {
     super();
@@ -285,26 +283,14 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
 
   private updateAwardStatusView(chests: readonly ArenaTargetAward[]): void {
     chests.slice(0, this.chests.length).forEach(({ status }, i) => {
-      const { box, group: shining, got } = this.chests[i];
+      const { box, group: shining, got, light } = this.chests[i];
       const canGain = status === EAwardStatus.canGain;
       box.visible = !canGain;
       box.enabled = status === EAwardStatus.doing;
       CommonUtils.setComponentGray(box, status !== EAwardStatus.have);
       shining.visible = status !== EAwardStatus.doing;
       got.visible = status === EAwardStatus.have;
-      if (canGain) this.shine(i);
-      else {
-        this.lights.get(i)?.destroy();
-        this.lights.delete(i);
-      }
+      light.isLit = canGain;
     });
-  }
-
-  private shine(index: number): void {
-    if (this.lights.has(index)) return;
-    const light = playEffect(this.chests[index].group, LIGHTS[SIZES[index]], { count: -1, scale: LIGHT.scale });
-    if (!light) return;
-    light.moveTo(LIGHT.x, LIGHT.y);
-    this.lights.set(index, light);
   }
 }
