@@ -1,5 +1,17 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { backButton, group, image, label, list, panel, progressBar, redDot, remoteIcon, scroller } from '../../core/kit/elements';
+import {
+  backButton,
+  group,
+  image,
+  label,
+  list,
+  panel,
+  plaque,
+  progressBar,
+  redDot,
+  remoteIcon,
+  scroller,
+} from '../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../core/kit/scenery';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import type { TabData } from '../../core/views/TabData';
@@ -56,8 +68,7 @@ const dayCard = element(TargetDay, { centred: true, width: CARD.width, height: C
 const SevenTargetSkin = group({}, [
   ...scenery,
   backButton({ id: 'closeBtn', x: 16, y: 134 }),
-  image({ source: 'plaque_title', x: 104, y: 128, width: 240 }),
-  label({ styleName: 'title', size: 36, letterSpacing: 2, text: '七日目标', align: 'center', x: 104, y: 140, width: 240 }),
+  group({ x: 104, y: 128, width: 240 }, plaque({ text: '七日目标', width: 240 })),
   label({ id: 'timeLabel', styleName: 'nameOnPicture', size: 20, align: 'right', x: 380, y: 150, width: 322 }),
   group(
     { id: 'dayGroup', horizontalCenter: 0, y: 212, layout: row({ gap: 6 }) },
