@@ -10,6 +10,7 @@ import { PropsConst } from '../../player/items/PropsConst';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { rewardVo } from '../../player/items/RewardVo';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
+import { lines } from '../../player/tips/rules';
 import { chest } from '../../player/widgets/Chest';
 import { price } from '../../player/widgets/Price';
 import { rewardStrip } from '../../player/widgets/RewardStrip';
@@ -17,11 +18,11 @@ import { GuildConst } from './GuildConst';
 import { GuildCtrl } from './GuildCtrl';
 import type { GuildFeteRow } from './guildTables';
 
-const RULES = [
-  '1.所有成员每天只能从3种祭祀中选择其中1种进行祭祀（0点重置），不同祭祀所带来的收益不同。',
-  "2.祭祀后可获得<font color='#00ff00'>军团经验</font>和<font color='#00ff00'>军团贡献</font>，祭祀是提升军团等级的重要途径。",
-  '3.当天祭祀过后，更换军团不可继续祭祀。',
-].join('\n');
+const RULES = lines(
+  '所有成员每天只能从3种祭祀中选择其中1种进行祭祀（0点重置），不同祭祀所带来的收益不同。',
+  "祭祀后可获得<font color='#00ff00'>军团经验</font>和<font color='#00ff00'>军团贡献</font>，祭祀是提升军团等级的重要途径。",
+  '当天祭祀过后，更换军团不可继续祭祀。',
+);
 
 const NAMES = ['礼宗庙', '祭地祇', '祀天神'];
 const KINDS = [1, 2, 3];
