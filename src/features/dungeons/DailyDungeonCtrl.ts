@@ -111,14 +111,19 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
       kind === fairyland
         ? reply.dungeon_list.flatMap(({ dungeon_id }) => model.getDataByCopyId(dungeon_id) ?? [])
         : model.stagesOf(kind);
-    const { count = 0, privilege_count = 0 } = model.getTypeConfig(kind) ?? {};
-    const tries = kind === fairyland && this.areas.isActive === 1 ? count + privilege_count : count;
+    const tries = this.triesOf(kind, kind === fairyland && this.areas.isActive === 1);
     const state = new DungeonState(reply, stages, tries, model.priceOf(kind, reply.buy_count + 1));
     this.states.set(kind, state);
     const { DAILY_DUNGEON_SYSTEM_RED_TYPE_: free, DAILY_DUNGEON_RED_AWARD_: award } = DailyDungeonConst;
     RedCtrl.getInstance().setRed(free + kind, kind === fairyland ? this.getFairylandRedPoint() : this.hasFreeTry(kind));
     if (kind !== fairyland) RedCtrl.getInstance().setRed(award + kind, this.getRedStatusByType2(kind));
     this.sendEvent(DailyDungeonConst.SET_DUNGEON_DATA, state);
+  }
+
+  /** Free ones a day. */
+  private triesOf(kind: dailyDungeonType, isPrivileged: boolean): number {
+    const { count = 0, privilege_count = 0 } = this.m_curModel.getTypeConfig(kind) ?? {};
+    return isPrivileged ? count + privilege_count : count;
   }
 
   /** Nothing until the server has told it. */
@@ -142,8 +147,7 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
   /** Some area is open, and a free try is left for it. */
   getFairylandRedPoint(): boolean {
     const { enter_count = 0, total_buy_count = 0 } = this.replies.get(fairyland) ?? {};
-    const { count = 0, privilege_count = 0 } = this.m_curModel.getTypeConfig(fairyland) ?? {};
-    const tries = this.areas.isPrivileged(total_buy_count) ? count + privilege_count : count;
+    const tries = this.triesOf(fairyland, this.areas.isPrivileged(total_buy_count));
     return tries > enter_count && (this.states.get(fairyland)?.hasStages ?? false);
   }
 
