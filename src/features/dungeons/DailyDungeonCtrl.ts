@@ -46,12 +46,12 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
   override registerNetListener(): void {
     this.onReply(11001, this.challenged);
     this.onMessage(11004, this.updateScmd11004);
-    this.onReply(11005, () => {});
+    this.onReply(11005);
     this.onReply(11006, ({ dungeon_id }) => this.awardClaimed(dungeon_id));
     this.onReply(11007, this.bought);
     this.onMessage(11008, ({ is_active }) => this.areas.setPrivilege(is_active));
     this.onMessage(11015, (info) => this.sendEvent(DailyDungeonConst.SCMD_11015, info));
-    this.onReply(11099, () => {});
+    this.onReply(11099);
     this.onMessage(12031, this.dayHasPassed);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
     FightCtrl.getInstance().addEventListener(FightConst.FIGHT_BEGINS_EVT, this.fightBegins, this);
