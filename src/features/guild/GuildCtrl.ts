@@ -147,6 +147,7 @@ export class GuildCtrl extends CtrlBase<GuildModel> {
     this.skills.clear();
     this.dungeon.clear();
     this.next = undefined;
+    this.knowsApplications = false;
   }
 
   /** The guild may have been founded, joined or left with an answer that a lost connection took along. */
