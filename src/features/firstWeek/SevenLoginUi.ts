@@ -45,7 +45,7 @@ const SevenDayCardSkin = group({ width: CARD.width, height: CARD.height }, [
 ]);
 
 /** One day of the road. */
-export class SevenDayCard extends skinned(Group, SevenDayCardSkin) {}
+class SevenDayCard extends skinned(Group, SevenDayCardSkin) {}
 const card = element(SevenDayCard, { centred: true, width: CARD.width, height: CARD.height });
 
 const SevenLoginSkin = group({}, [
