@@ -1,17 +1,5 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import {
-  backButton,
-  group,
-  image,
-  label,
-  list,
-  panel,
-  plaque,
-  progressBar,
-  redDot,
-  remoteIcon,
-  scroller,
-} from '../../core/kit/elements';
+import { backButton, group, label, list, panel, plaque, progressBar, scroller } from '../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../core/kit/scenery';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import type { TabData } from '../../core/views/TabData';
@@ -31,39 +19,20 @@ import { type Chest, chest } from '../../player/widgets/Chest';
 import { GoalRow } from '../../player/widgets/GoalRow';
 import { type Offer, OfferRow } from '../../player/widgets/OfferRow';
 import { OVER, timeLeft } from '../../player/widgets/timeLeft';
+import { daySkin } from './daySkin';
 import type { TargetBoxConfig, TargetGiftConfig, TargetTaskConfig } from './firstWeekTables';
 import { SevenTargetConst } from './SevenTargetConst';
 import { SevenTargetCtrl, TARGET_GROUNDS } from './SevenTargetCtrl';
 import { FIRST_GOAL_TAB, priceOf, tabsOf } from './SevenTargetModel';
 
 const DAYS = 7;
-const CARD = { width: 92, height: 108 };
 const BAR = { x: 120, y: 414, width: 560, height: 24 };
 const POINTS = [20, 50, 70, 100];
 /** How large the chests are that points open. */
 const TIERS = [0, 1, 2, 2];
 
-const TargetDaySkin = group({ width: CARD.width, height: CARD.height }, [
-  group({ id: 'gp', width: CARD.width, height: CARD.height }, [
-    image({ source: 'qr_day', width: CARD.width, height: CARD.height }),
-    remoteIcon({ id: 'iconImg', x: 16, y: 8, width: 60, height: 60 }),
-    label({ id: 'dayLabel', styleName: 'nameOnPicture', size: 19, align: 'center', y: 74, width: CARD.width }),
-    image({
-      id: 'selectImg',
-      source: 'frame_select',
-      x: -4,
-      y: -4,
-      width: CARD.width + 8,
-      height: CARD.height + 8,
-      visible: false,
-    }),
-    redDot({ id: 'red', x: 70, y: -6 }),
-  ]),
-  image({ id: 'doneImg', source: 'gou', x: 10, y: 8, visible: false }),
-]);
-
-class TargetDay extends skinned(Group, TargetDaySkin) {}
-const dayCard = element(TargetDay, { centred: true, width: CARD.width, height: CARD.height });
+class TargetDay extends skinned(Group, daySkin('qr_day', 108, 60)) {}
+const dayCard = element(TargetDay, { centred: true });
 
 const SevenTargetSkin = group({}, [
   ...scenery,
