@@ -68,7 +68,6 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
     this.states.clear();
     this.opened.clear();
     this.fight_id = this.fighting = 0;
-    this.areas.isActive = this.tower.fallen = 0;
     this.dailyDungeonPage = dailyDungeonPage.coin;
   }
 

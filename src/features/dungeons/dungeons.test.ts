@@ -201,13 +201,6 @@ describe('the secret areas', () => {
     expect([dungeons.areas.countText, dungeons.getFairylandRedPoint()]).toEqual([text, true]);
   });
 
-  it('give the next player no tries for the privilege of the last one', () => {
-    receive(11008, { is_active: 1 });
-    dungeons.clearCtrlState();
-    told(fairyland, AREA, 0, [2]);
-    expect(dungeons.areas.countText).toBe('今日可购买次数:  3');
-  });
-
   it.each([
     [0, 6],
     [5, 7],

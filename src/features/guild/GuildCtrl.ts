@@ -43,7 +43,7 @@ export class GuildCtrl extends CtrlBase<GuildModel> {
   readonly activity = new GuildActivity(this);
   readonly help = new GuildHelp(this);
   readonly dungeon = new GuildDungeon(this);
-  /** Applications are asked for once a run; then they come by themselves. */
+  /** Applications are asked for once a run, whoever plays; then they come by themselves. */
   private knowsApplications = false;
   /** What opens over the camp once that stands. */
   private next: (() => void) | undefined;
@@ -147,7 +147,6 @@ export class GuildCtrl extends CtrlBase<GuildModel> {
     this.skills.clear();
     this.dungeon.clear();
     this.next = undefined;
-    this.knowsApplications = false;
   }
 
   /** The guild may have been founded, joined or left with an answer that a lost connection took along. */

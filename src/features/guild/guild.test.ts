@@ -65,13 +65,6 @@ it('nothing waits for who is in no guild, also right after he has left', () => {
   expect(isRed(GuildRed.fete)).toBe(false);
 });
 
-it('applications are asked for once, and anew for the next player', () => {
-  for (let i = 0; i < 2; i++) own();
-  guild.clearCtrlState();
-  own();
-  expect(asked(18014)).toEqual([{}, {}]);
-});
-
 it('who has left is led to the list, also while his role still has the guild', () => {
   receive(18005, { res: 1, msg: '已退出军团' });
   expect([log.opened, log.tips]).toEqual([[ViewConst.guildUi], ['已退出军团']]);

@@ -25,7 +25,7 @@ const WarFightSkin = group({ width: WIDTH, height: 114 }, [
   label({ id: 'rightName', ...NAME, x: WIDTH - 270 }),
   label({ id: 'vsLab', styleName: 'warning', size: 26, text: 'VS', align: 'center', x: MIDDLE - 30, y: 40, width: 60 }),
   label({ id: 'djImg', styleName: 'bodySmall', size: 18, text: '等待中', align: 'center', x: MIDDLE - 50, y: 76, width: 100 }),
-  glow({ id: 'blades', effect: CROSSED_BLADES, x: MIDDLE, y: 94 }),
+  glow({ id: 'effectGroup', effect: CROSSED_BLADES, x: MIDDLE, y: 94 }),
 ]);
 
 /** What the row shows: a fight that hasn't changed stays as it is. */
@@ -62,7 +62,7 @@ export class WarFightRow extends skinned(ItemRenderer<WarFight>, WarFightSkin) {
     this.djImg.visible = type === EFightState.waiting;
     const isRunning = type === EFightState.running;
     this.vsLab.visible = !isRunning;
-    this.blades.isLit = isRunning;
+    this.effectGroup.isLit = isRunning;
   }
 }
 
