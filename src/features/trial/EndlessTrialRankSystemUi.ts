@@ -10,11 +10,10 @@ const EndlessTrialRankRewadRendererItem = rewardRow<EndlessRankRewardRow>(({ min
   rewards: rewardList,
 }));
 
+const EndlessTrialRankSystemUiSkin = rankRewardsSkin('排行奖励', EndlessTrialRankRewadRendererItem);
+
 /** What the day's places in the trial's ranking bring, and what the player's own would. */
-export class EndlessTrialRankSystemUi extends skinned(
-  dialog(EndlessTrialCtrl),
-  rankRewardsSkin('排行奖励', EndlessTrialRankRewadRendererItem),
-) {
+export class EndlessTrialRankSystemUi extends skinned(dialog(EndlessTrialCtrl), EndlessTrialRankSystemUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.itemList.show(EndlessTrialCtrl.getInstance().getCurlModel().rankRewards);

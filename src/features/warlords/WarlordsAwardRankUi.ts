@@ -14,8 +14,10 @@ const WarlordsAwardRankItemRenderer = rewardRow<ContestAwardRow>((band) => ({
   rewards: rewardsOf(band),
 }));
 
+const WarlordsAwardRankSkin = rankRewardsSkin('排名奖励', WarlordsAwardRankItemRenderer);
+
 /** What the ranks bring, and what the player's own has brought. */
-export class WarlordsAwardRankUi extends skinned(DialogUi, rankRewardsSkin('排名奖励', WarlordsAwardRankItemRenderer)) {
+export class WarlordsAwardRankUi extends skinned(DialogUi, WarlordsAwardRankSkin) {
   constructor(private readonly ctrl: ContestCtrl = WarlordsCtrl.getInstance()) {
     super(ctrl);
     this.setTweenObject(this.group);

@@ -13,11 +13,10 @@ const FairyLandAwardItemRenderer = rewardRow<SecretAreaRankConfig>((tier) => ({
   rewards: rewardsIn(tier.award),
 }));
 
+const FairyLandAwardSkin = rankRewardsSkin('排行奖励', FairyLandAwardItemRenderer);
+
 /** What the week's places in the secret areas bring, and what the player's own would. */
-export class FairyLandAwardUi extends skinned(
-  dialog(DailyDungeonCtrl, { grows: false }),
-  rankRewardsSkin('排行奖励', FairyLandAwardItemRenderer),
-) {
+export class FairyLandAwardUi extends skinned(dialog(DailyDungeonCtrl, { grows: false }), FairyLandAwardSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.itemList.show(DailyDungeonCtrl.getInstance().getCurlModel().getFairylandAward());
