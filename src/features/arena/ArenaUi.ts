@@ -180,19 +180,24 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
     { name: this.roleName2, level: this.roleLv2, points: this.pointGroup2, fight: this.fightGroup2, model: this.modelGroup2 },
   ].map((tile) => ({ ...tile, figure: tile.model.addChild(new PlayerFigure()) }));
   private readonly chests = [
-    { box: this.awardBox0, group: this.boxGroup0, got: this.gotImg0, light: this.boxLight0 },
-    { box: this.awardBox1, group: this.boxGroup1, got: this.gotImg1, light: this.boxLight1 },
-    { box: this.awardBox2, group: this.boxGroup2, got: this.gotImg2, light: this.boxLight2 },
-    { box: this.awardBox3, group: this.boxGroup3, got: this.gotImg3, light: this.boxLight3 },
-    { box: this.awardBox4, group: this.boxGroup4, got: this.gotImg4, light: this.boxLight4 },
-    { box: this.awardBox5, group: this.boxGroup5, got: this.gotImg5, light: this.boxLight5 },
-    { box: this.awardBox6, group: this.boxGroup6, got: this.gotImg6, light: this.boxLight6 },
+    { box: this.awardBox0, group: this.boxGroup0, got: this.gotImg0 },
+    { box: this.awardBox1, group: this.boxGroup1, got: this.gotImg1 },
+    { box: this.awardBox2, group: this.boxGroup2, got: this.gotImg2 },
+    { box: this.awardBox3, group: this.boxGroup3, got: this.gotImg3 },
+    { box: this.awardBox4, group: this.boxGroup4, got: this.gotImg4 },
+    { box: this.awardBox5, group: this.boxGroup5, got: this.gotImg5 },
+    { box: this.awardBox6, group: this.boxGroup6, got: this.gotImg6 },
   ];
   private readonly tiles = [this.roleGroup0, this.roleGroup1, this.roleGroup2];
   /** What is written above the rivals' heads, and where on phones of the usual height. */
   private readonly captions = this.rivals
     .flatMap(({ name, level, points, fight }) => [name, level, points, fight])
     .map((part) => ({ part, y: part.y }));
+  /** Over chests that can be claimed. */
+  private readonly lights = [
+    ...[this.boxLight0, this.boxLight1, this.boxLight2, this.boxLight3],
+    ...[this.boxLight4, this.boxLight5, this.boxLight6],
+  ];
 
   constructor() {
     super();
@@ -283,14 +288,14 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
 
   private updateAwardStatusView(chests: readonly ArenaTargetAward[]): void {
     chests.slice(0, this.chests.length).forEach(({ status }, i) => {
-      const { box, group: shining, got, light } = this.chests[i];
+      const { box, group: shining, got } = this.chests[i];
       const canGain = status === EAwardStatus.canGain;
       box.visible = !canGain;
       box.enabled = status === EAwardStatus.doing;
       CommonUtils.setComponentGray(box, status !== EAwardStatus.have);
       shining.visible = status !== EAwardStatus.doing;
       got.visible = status === EAwardStatus.have;
-      light.isLit = canGain;
+      this.lights[i].isLit = canGain;
     });
   }
 }

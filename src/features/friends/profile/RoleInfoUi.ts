@@ -1,4 +1,4 @@
-import { closeButton, goldButton, group, jadeButton, label, list, panel, plaque, redButton } from '../../../core/kit/elements';
+import { closeButton, goldButton, group, image, jadeButton, label, list, panel, redButton } from '../../../core/kit/elements';
 import { dialog } from '../../../core/views/DialogUi';
 import { escapeMarkup } from '../../../engine/text/markup';
 import type { Button } from '../../../engine/ui/Button';
@@ -33,7 +33,8 @@ const infoLine = { styleName: 'body', wraps: false, fits: true, height: 28 } as 
 const RoleInfoUiSkin = group({}, [
   group({ id: 'panelGroup', width: WIDTH, horizontalCenter: 0, verticalCenter: 0 }, [
     panel({ id: 'bgImg', y: TOP, width: WIDTH }),
-    ...plaque({ text: '玩家信息', y: 4 }),
+    image({ source: 'plaque_title', horizontalCenter: 0, y: 4, width: 300 }),
+    label({ styleName: 'title', size: 36, letterSpacing: 2, text: '玩家信息', horizontalCenter: 0, y: 16 }),
     headCell({ id: 'head', x: 50, y: 98, scale: 0.8 }),
     label({ id: 'roleName', styleName: 'heading', wraps: false, fits: true, x: 160, y: 88, width: 400, height: 36 }),
     label({ text: '战力', styleName: 'bodySmall', x: 160, y: 130 }),
