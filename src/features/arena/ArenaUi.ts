@@ -194,10 +194,7 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
     .flatMap(({ name, level, points, fight }) => [name, level, points, fight])
     .map((part) => ({ part, y: part.y }));
   /** Over chests that can be claimed. */
-  private readonly lights = [
-    ...[this.boxLight0, this.boxLight1, this.boxLight2, this.boxLight3],
-    ...[this.boxLight4, this.boxLight5, this.boxLight6],
-  ];
+  private readonly lights = this.chests.map((_, i) => this[`boxLight${i as Chest}`]);
 
   constructor() {
     super();
