@@ -7,6 +7,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { clock } from '../../engine/time/clock';
 import { removeTweens, tween } from '../../engine/time/Tween';
+import { lit } from '../../player/tips/rules';
 import { ChatCtrl } from '../chat/ChatCtrl';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
@@ -144,10 +145,9 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
     const usual = count === TEN ? RecruitConst.FAMOUS_TEN_GOLD : RecruitConst.FAMOUS_ONCE_GOLD;
     const cost = Math.round(usual * (draw.discount?.() ?? 1));
     const isShort = this.role.gold < cost;
-    const green = (value: number) => `<font color='#448822'>${value}</font>`;
-    const price = `${isShort ? `<font color='#ce4848'>${cost}</font>` : green(cost)}（拥有：${this.role.gold}）`;
-    const goods = `${green(RecruitConst.GOLD_GOODS_COUNT * count)}<font color='#da720d'>${draw.goods}</font>`;
-    const purchase = `购买${goods}（同时附赠${green(count)}${draw.gift}）`;
+    const price = `${isShort ? `<font color='#ce4848'>${cost}</font>` : lit(cost)}（拥有：${this.role.gold}）`;
+    const goods = `${lit(RecruitConst.GOLD_GOODS_COUNT * count)}<font color='#da720d'>${draw.goods}</font>`;
+    const purchase = `购买${goods}（同时附赠${lit(count)}${draw.gift}）`;
     this.openWith(ViewConst.recruitTipsUi, RecruitConst.UPDATE_TIPS_VIEW_EVT, price, purchase, showType, isShort);
   }
 
