@@ -55,7 +55,7 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
     this.onMessage(12031, this.dayHasPassed);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
     FightCtrl.getInstance().addEventListener(FightConst.FIGHT_BEGINS_EVT, this.fightBegins, this);
-    FightCtrl.getInstance().addEventListener(FightConst.FIGHT_ENDS_EVT, () => (this.fighting = 0), this);
+    FightCtrl.getInstance().addEventListener(FightConst.FIGHT_ENDS_EVT, this.fightEnds, this);
   }
 
   override reqDataBeforeEnter(): void {
@@ -248,6 +248,10 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
   /** Seen again from its result's window it leads back there, too. */
   private fightBegins({ type, record_type }: FightRecord): void {
     if (type === ERoundFightType.dungeon && !record_type) this.fighting = this.fightKind;
+  }
+
+  private fightEnds(): void {
+    this.fighting = 0;
   }
 
   /** A fight for a daily dungeon is watched. */
