@@ -103,8 +103,7 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
     ViewMgr.getInstance().closeView(ViewConst.recruitUi);
     ViewMgr.getInstance().closeView(ViewConst.recruitEffectUi);
     removeTweens(this);
-    this.m_isRecruiting = false;
-    ChatCtrl.getInstance().displayChatView(true);
+    this.setIsRecruiting(false);
   }
 
   showDesView(): void {
@@ -202,8 +201,7 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
     NetMgr.getInstance().sendMsg(NProtoNum.S30402, { type: kind, times });
     // A single draw that is due costs nothing, whichever button asked for it.
     this.m_recruitStatus.set(kind, { isFree: times === 1 && this.isFree(kind) });
-    this.m_isRecruiting = true;
-    ChatCtrl.getInstance().displayChatView(false);
+    this.setIsRecruiting(true);
     this.sendEvent(RecruitConst.IS_RECRUIT_RET_EVT, false);
   }
 
@@ -215,13 +213,14 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
 
   /** The draw is over: another may begin, and the player may leave. */
   resetRecruitStatus(): void {
-    this.m_isRecruiting = false;
-    ChatCtrl.getInstance().displayChatView(true);
+    this.setIsRecruiting(false);
     this.sendEvent(RecruitConst.IS_RECRUIT_RET_EVT, true);
   }
 
+  /** The chat's button hides meanwhile. Both windows say here that they have closed, whoever did it. */
   setIsRecruiting(isRecruiting: boolean): void {
     this.m_isRecruiting = isRecruiting;
+    ChatCtrl.getInstance().displayChatView(!isRecruiting);
   }
 
   private recvRecruitHero(draw: Draw): void {
