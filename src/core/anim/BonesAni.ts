@@ -98,6 +98,11 @@ export class BonesAni extends Node {
     if (this.m_bones) this.m_bones.timeScale = scale;
   }
 
+  /** How far it reaches to both sides of its feet; nothing until it has come. */
+  get reach(): Armature['reach'] | undefined {
+    return this.m_bones?.reach;
+  }
+
   get isFinishLoaded(): boolean {
     return this.m_bones !== undefined;
   }
