@@ -22,7 +22,7 @@ import { RankConst, type RankType } from './RankConst';
 import { RankCtrl } from './RankCtrl';
 import type { RankData, RankExtraEntry, RankItemData } from './rankMessages';
 
-const INFO = { x: 326, width: 296, height: 262 };
+const INFO = { x: 332, width: 296, height: 262 };
 /** Its foot, before the pavilion's: whatever is told, the whole house lies behind it. */
 const INFO_FOOT = 302;
 /** Without a strip of what the first one has. */
