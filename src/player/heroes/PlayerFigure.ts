@@ -9,16 +9,11 @@ const SCALE = 1.5;
 export class PlayerFigure extends BonesAni {
   private shown: string | undefined;
   private shadow: Node | undefined;
-  /** Weapons and feathers end between these places of its parent: whoever reaches further steps aside. */
-  room: { from: number; to: number } | undefined;
 
   constructor() {
     super();
     this.scale = SCALE;
-    this.bonesLoadedCb = () => {
-      this.dropShadow();
-      this.stepAside();
-    };
+    this.bonesLoadedCb = () => this.dropShadow();
   }
 
   /** Who stands there already doesn't begin anew. */
@@ -28,12 +23,6 @@ export class PlayerFigure extends BonesAni {
     this.shadow ??= this.addChild(heroShadow());
     this.loadBones(files.bonesDataUrl, files.texDataUrl, files.texUrl, String(baseId));
     this.playAni(NBonesActNameGroup.idle);
-  }
-
-  private stepAside(): void {
-    const { room, reach } = this;
-    if (!room || !reach) return;
-    this.x = Math.min(Math.max(0, room.from - reach.left * this.scaleX), room.to - reach.right * this.scaleX);
   }
 
   private dropShadow(): void {
