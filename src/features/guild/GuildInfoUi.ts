@@ -13,6 +13,8 @@ import { GuildInfoItemUi } from './GuildInfoItemUi';
 import { isOfficer, mayEditNotice } from './guildRules';
 
 const WIDTH = 680;
+/** Of the screen's height the bars above and below the window take so much. */
+const BARS = 310;
 const line = { wraps: false, fits: true, height: 28 } as const;
 const pencil = { look: { up: 'jt_btn_edit' }, width: 44, height: 44, touchMargin: 12 };
 const footButton = { width: 152, height: 60, bottom: 30 };
@@ -68,6 +70,12 @@ export class GuildInfoUi extends skinned(dialog(GuildCtrl), GuildInfoSkin) {
     this.addDataEventListener(GuildConst.SCMD_18000, this.showGuild, this);
     this.addDataEventListener(GuildConst.SCMD_18001, (members) => this.memberList.refresh(members), this);
     this.showGuild();
+  }
+
+  /** Taller screens show more members. */
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    this.group.height = height - BARS;
   }
 
   override onShow(): void {
