@@ -67,13 +67,13 @@ export const tournamentField = (): string =>
 
 /** Where the best four stand, on the screen of every phone. */
 const STEPS = [
-  { x: 360, y: 470, dye: '#e3b15a' },
+  { x: 360, y: 448, dye: '#e3b15a' },
   { x: 130, y: 630, dye: '#c9d2da' },
   { x: 590, y: 670, dye: '#d39a62' },
-  { x: 360, y: 850, dye: '#b98f6a' },
+  { x: 360, y: 856, dye: '#b98f6a' },
 ];
 const EDGE = 160;
-const STEP = { half: 108, high: 130 };
+const STEP = { half: 108, high: 110 };
 
 /** A round block of stone with a rim of metal. */
 function step({ x, y, dye }: (typeof STEPS)[number]): string {

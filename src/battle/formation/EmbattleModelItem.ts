@@ -23,6 +23,7 @@ const EmbattleModelItemSkin = group({ ...PLACE }, [
   ]),
   group({ id: 'modelGroup', x: FEET.x, y: FEET.y, width: 0, height: 0 }),
   group({ id: 'sign', ...PLACE, touchEnabled: false, touchChildren: false }, [
+    image({ id: 'medal', source: 'place_ground', visible: false, horizontalCenter: -57, y: FEET.y - 10, width: 34, height: 28 }),
     label({ id: 'txtLabel', styleName: 'nameOnPicture', size: 18, colour: '#f2c56a', horizontalCenter: -57, y: FEET.y - 7 }),
     group({ id: 'nameBg', horizontalCenter: 8, y: FEET.y - 8, height: 26, layout: row({ gap: 3, align: 'middle' }) }, [
       image({ id: 'zyImg', width: 24, height: 24 }),
@@ -33,7 +34,7 @@ const EmbattleModelItemSkin = group({ ...PLACE }, [
 
 /** One place of a team: its numeral on the ground, and the hero that stands there. */
 export class EmbattleModelItem extends skinned(Group, EmbattleModelItemSkin) {
-  private figure: StandingHero | undefined;
+  protected figure: StandingHero | undefined;
   private shown = 0;
 
   constructor() {
@@ -44,6 +45,7 @@ export class EmbattleModelItem extends skinned(Group, EmbattleModelItemSkin) {
   /** Counted from 1. */
   setIndex(place: number): void {
     this.txtLabel.text = NUMERALS[place] ?? '';
+    this.medal.visible = this.txtLabel.text !== '';
   }
 
   /** Nothing leaves the place empty. */

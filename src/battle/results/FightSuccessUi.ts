@@ -1,6 +1,7 @@
 import { closeHint } from '../../core/kit/closeHint';
 import { group, image, jadeButton, label } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { AwardGrid, awardScroll } from '../../player/rewards/AwardGrid';
 import { levelBar, showLevelGain } from '../../player/rewards/levelGain';
@@ -20,8 +21,10 @@ const FightSuccessUiSkin = group({}, [
     victoryWord,
     group({ id: 'levelGroup', y: 420, width: 720, height: 100, visible: false }, levelBar),
     image({ id: 'hurtBgImg', source: 'panel_inset', x: 70, y: 432, width: 580, height: 70, visible: false }),
-    label({ id: 'hurtFontImg', styleName: 'name', text: '造成伤害', x: 190, y: 452, visible: false }),
-    label({ id: 'hurtBmLab', styleName: 'numberOnPaper', colour: '#b32a1e', size: 32, x: 320, y: 447, visible: false }),
+    group({ horizontalCenter: 0, y: 432, height: 66, layout: row({ gap: 24, align: 'middle' }) }, [
+      label({ id: 'hurtFontImg', styleName: 'name', text: '造成伤害', visible: false }),
+      label({ id: 'hurtBmLab', styleName: 'numberOnPaper', colour: '#b32a1e', size: 32, visible: false }),
+    ]),
     label({ id: 'descLab', styleName: 'heading', text: '获得奖励', horizontalCenter: 0, y: 449, visible: false }),
     awardScroll(AWARDS_TOP),
     jadeButton({ id: 'countBtn', label: '统计', horizontalCenter: -120, bottom: 28 }),

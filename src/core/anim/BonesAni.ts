@@ -27,6 +27,7 @@ export class BonesAni extends Node {
   private m_waitPlayTime = 0;
   private m_playScale = 1;
   private m_isLoadFailed = false;
+  private m_room: { from: number; to: number } | undefined;
   bonesFrameCb: ((event: SkeletonFrameEvent) => void) | undefined;
   bonesCompleteCb: ((event: SkeletonCompleteEvent) => void) | undefined;
   bonesLoadedCb: (() => void) | undefined;
@@ -65,6 +66,14 @@ export class BonesAni extends Node {
     this.m_waitAniName = undefined;
     if (name) this.playAni(name, count);
     this.bonesLoadedCb?.();
+    this.stepAside();
+  }
+
+  private stepAside(): void {
+    const { m_room: room, m_bones: bones } = this;
+    if (!room || !bones) return;
+    const { left, right } = bones.reach;
+    this.x = Math.min(Math.max(0, room.from - left * this.scaleX), room.to - right * this.scaleX);
   }
 
   private onComplete(event: SkeletonCompleteEvent): void {
@@ -96,6 +105,15 @@ export class BonesAni extends Node {
   set bonesPlayScale(scale: number) {
     this.m_playScale = scale;
     if (this.m_bones) this.m_bones.timeScale = scale;
+  }
+
+  /**
+   * Weapons and feathers end between these places of its parent: who reaches further from the parent's middle, where everybody
+   * stands, steps aside.
+   */
+  set room(room: { from: number; to: number }) {
+    this.m_room = room;
+    this.stepAside();
   }
 
   get isFinishLoaded(): boolean {

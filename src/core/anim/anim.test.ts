@@ -192,6 +192,29 @@ describe('BonesAni', () => {
     ani.destroy();
     expect(tweenCount()).toBe(0);
   });
+
+  it('steps aside when what it holds would reach out of its room', () => {
+    const holding = (width: number) => ({
+      'a_ske.json': {
+        armatures: {
+          Armature: { ...SKELETON.armatures.Armature, slots: [{ name: 'hand', bone: 'hip', picture: 'spear', x: -10, y: 0 }] },
+        },
+      },
+      'a_tex.json': { file: '', frames: { spear: { x: 0, y: 0, w: width, h: 4 } } },
+      'a_tex.png': texture,
+    });
+    const places = [60, 30].map((width) => {
+      const ani = stage.addChild(new BonesAni('a_ske.json', 'a_tex.json', 'a_tex.png', 'Armature'));
+      ani.scale = 2;
+      ani.room = { from: -80, to: 80 };
+      load(holding(width));
+      const { x } = ani;
+      ani.destroy();
+      pass(600_000);
+      return x;
+    });
+    expect(places).toEqual([-20, 0]);
+  });
 });
 
 describe('AnimationNode', () => {

@@ -1,7 +1,7 @@
 import type { ButtonLook } from '../../engine/ui/Button';
 
-/** The house's buttons, by what a tap on them means. */
-const letters = (kind: 'gold' | 'red' | 'jade', style: string, size = '', labelMargin = 24): ButtonLook => ({
+/** The house's buttons, by what a tap on them means. The letters end before the gems at both sides. */
+const letters = (kind: 'gold' | 'red' | 'jade', style: string, size = '', labelMargin = 28): ButtonLook => ({
   up: `btn_${kind}${size}`,
   down: `btn_${kind}${size}_down`,
   disabled: `btn_off${size}`,

@@ -79,6 +79,16 @@ export class Armature extends PlayedNode implements TextureUser {
     return this.model.animations.has(name);
   }
 
+  /** From the leftmost point that is drawn to the rightmost one, as it stands now. */
+  get reach(): { left: number; right: number } {
+    const corners = this.sprites
+      .filter(({ visible }) => visible)
+      .flatMap(({ localTransform: { a, c, tx }, visualBounds: { minX, maxX, minY, maxY } }) =>
+        [a * minX, a * maxX].flatMap((x) => [tx + x + c * minY, tx + x + c * maxY]),
+      );
+    return { left: Math.min(...corners), right: Math.max(...corners) };
+  }
+
   get playing(): string | undefined {
     return this.running ? this.animationName : undefined;
   }

@@ -109,5 +109,7 @@ describe('Skeleton', () => {
     expect(told).toEqual([['atk', [1]], ['atk', [1]], 'end']);
     const [hand] = armature.view.children;
     expect([hand.localTransform.tx, hand.localTransform.ty].map(Math.round)).toEqual([30, -5]);
+    // The hand is four pixels wide, and its bone lies on the side.
+    expect(armature.reach).toEqual({ left: expect.closeTo(26), right: expect.closeTo(30) });
   });
 });

@@ -16,6 +16,8 @@ import { challengeButton } from './ChallengeButton';
 import { PlayerFigure } from '../../player/heroes/PlayerFigure';
 
 const CARD = { scale: 0.84, x: 396, y: 384, across: 142, down: 196 };
+/** The rival with feathers and weapon stays in his picture. */
+const FIGURE = { scale: 1.35, room: { from: -149, to: 149 } };
 /** An empty place of the team. */
 const NOBODY = { base_id: 0, star: -1 };
 
@@ -41,6 +43,7 @@ const ArenaInfoUiSkin = group({}, [
     image({ source: 'icon_power', x: 514, y: 306, width: 38, height: 38 }),
     label({ id: 'fightLabel', styleName: 'name', size: 23, colour: '#b32a1e', x: 554, y: 314 }),
     image({ id: 'bgImage', x: 56, y: 384 }),
+    group({ id: 'modelGroup', x: 211, y: 736, touchEnabled: false }),
     slot(1),
     slot(2),
     slot(3),
@@ -60,7 +63,7 @@ const ArenaInfoUiSkin = group({}, [
 /** A rival: his figure, his team, and the way to challenge him. */
 export class ArenaInfoUi extends skinned(dialog(ArenaCtrl, { grows: false }), ArenaInfoUiSkin) {
   private readonly head = new HeadSlot(this.selfHead);
-  private readonly figure = this.infoGroup.addChild(new PlayerFigure());
+  private readonly figure = this.modelGroup.addChild(new PlayerFigure());
   private readonly slots = [
     ...[this.heroSlot1, this.heroSlot2, this.heroSlot3],
     ...[this.heroSlot4, this.heroSlot5, this.heroSlot6],
@@ -69,7 +72,7 @@ export class ArenaInfoUi extends skinned(dialog(ArenaCtrl, { grows: false }), Ar
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.bgImage.source = loadedPicture('arena/lt_bg_xx.png');
-    this.figure.moveTo(211, 736);
+    Object.assign(this.figure, FIGURE);
     const arena = ArenaCtrl.getInstance();
     this.addClick(this.chanllageBtn, () => arena.chanllageEnemyFormDetail());
     this.addClick(this.addBtn, () => arena.addCurreny());

@@ -15,7 +15,7 @@ const NAME = { styleName: 'name', size: 22, wraps: false, fits: true, width: 138
 const ArenaRecordItemSkin = group({ width: 632, height: 138 }, [
   image({ source: 'row_paper', left: 0, right: 0, top: 0, bottom: 0 }),
   image({ id: 'selfResultImg', x: 10, y: 34 }),
-  headCell({ id: 'head1', x: 82, y: 14, scale: 0.8 }),
+  headCell({ id: 'head1', x: 86, y: 20, scale: 0.7 }),
   label({ id: 'selfName', ...NAME, x: 172, y: 16 }),
   image({ id: 'resultImg', x: 170, y: 52 }),
   group({ x: 84, y: 102, height: 30, layout: row({ gap: 5, align: 'middle' }) }, [
@@ -23,7 +23,7 @@ const ArenaRecordItemSkin = group({ width: 632, height: 138 }, [
     label({ id: 'diffLabel' }),
     image({ id: 'arrowImg', width: 22, height: 23 }),
   ]),
-  headCell({ id: 'head2', x: 322, y: 14, scale: 0.8 }),
+  headCell({ id: 'head2', x: 326, y: 20, scale: 0.7 }),
   label({ id: 'enemyName', ...NAME, x: 414, y: 16, width: 100 }),
   label({ id: 'timeLabel', styleName: 'bodySmall', size: 18, align: 'right', x: 400, y: 104, width: 214 }),
   jadeButton({ id: 'replayBtn', look: buttonLooks.jadeSmall, label: '回放', x: 516, y: 36, width: 104, height: 56 }),

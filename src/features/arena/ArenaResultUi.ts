@@ -27,7 +27,7 @@ const ArenaResultSkin = group({}, [
     image({ id: 'ground', source: 'panel_paper', left: 30, right: 30, top: 400, bottom: 0 }),
     victoryWord,
     image({ source: 'panel_dark', x: 48, y: 462, width: 624, height: 126 }),
-    headCell({ id: 'selfHead', x: 62, y: 476 }),
+    headCell({ id: 'selfHead', x: 68, y: 486, scale: 0.88 }),
     label({ id: 'selfName', ...NAME, x: 178, y: 474 }),
     group({ x: 178, y: 508, layout: row({ gap: 6, align: 'middle' }) }, [
       label({ styleName: 'smallOnDark', text: '积分' }),
@@ -37,7 +37,7 @@ const ArenaResultSkin = group({}, [
       label({ id: 'selfChange', ...change }),
       image({ id: 'selfArrow', ...arrow }),
     ]),
-    headCell({ id: 'otherHead', x: 558, y: 476 }),
+    headCell({ id: 'otherHead', x: 564, y: 486, scale: 0.88 }),
     label({ id: 'enemyName', ...NAME, align: 'right', x: 384, y: 474 }),
     group({ right: 178, y: 508, layout: row({ gap: 6, align: 'middle' }) }, [
       label({ styleName: 'smallOnDark', text: '积分' }),
@@ -49,10 +49,10 @@ const ArenaResultSkin = group({}, [
     ]),
     awardScroll(AWARDS_TOP),
     group({ horizontalCenter: 0, bottom: 28, layout: row({ gap: 8 }) }, [
-      jadeButton({ id: 'countBtn', label: '统计', width: 136 }),
-      jadeButton({ id: 'replayBtn', label: '重播', width: 136 }),
-      jadeButton({ id: 'confirmBtn', label: '确定', width: 136 }),
-      goldButton({ id: 'backBtn', label: '返回擂台', width: 208 }),
+      jadeButton({ id: 'countBtn', label: '统计', width: 128 }),
+      jadeButton({ id: 'replayBtn', label: '重播', width: 128 }),
+      jadeButton({ id: 'confirmBtn', label: '确定', width: 128 }),
+      goldButton({ id: 'backBtn', label: '返回擂台', width: 188 }),
     ]),
   ]),
 ]);

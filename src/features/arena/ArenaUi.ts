@@ -40,7 +40,9 @@ const FOOT = 388;
 const COLUMN = 240;
 const TILE = { y: 344, height: 472 };
 /** Weapons reach further than what rivals have behind them, and none beyond the screen's edge. */
-const FIGURES = { places: [112, 342, 574], scale: 0.87 };
+const FIGURES = { places: [112, 342, 574], scale: 0.85, edge: 4 };
+/** Of what a taller screen has above the middle, the rivals rise by so much: they stand in the middle of their stage. */
+const RISE = 0.6;
 const BAR = { x: 66, y: 1080 };
 const CHEST = { width: 70, height: 72 };
 /** Small, middle and large ones. */
@@ -189,10 +191,14 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
     { box: this.awardBox6, group: this.boxGroup6, got: this.gotImg6 },
   ];
   private readonly tiles = [this.roleGroup0, this.roleGroup1, this.roleGroup2];
-  /** What is written above the rivals' heads, and where on phones of the usual height. */
+  /** What is written above the rivals' heads, what stands on the stage, and where on phones of the usual height. */
   private readonly captions = this.rivals
     .flatMap(({ name, level, points, fight }) => [name, level, points, fight])
     .map((part) => ({ part, y: part.y }));
+  private readonly onStage = [
+    ...this.rivals.map(({ model }) => model),
+    ...[this.chanllageBtn0, this.chanllageBtn1, this.chanllageBtn2],
+  ].map((part) => ({ part, y: part.y }));
   /** Over chests that can be claimed. */
   private readonly lights = this.chests.map((_, i) => this[`boxLight${i as Chest}`]);
 
@@ -220,6 +226,10 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
     [this.chanllageBtn0, this.chanllageBtn1, this.chanllageBtn2].forEach((one, i) => {
       this.addClick(one, () => arena.chanllageEnemy(i));
     });
+    this.rivals.forEach(({ figure }, i) => {
+      const placeOf = (x: number) => (x - FIGURES.places[i]) / FIGURES.scale;
+      figure.room = { from: placeOf(FIGURES.edge), to: placeOf(DESIGN.width - FIGURES.edge) };
+    });
     this.tiles.forEach((tile, i) => {
       this.addObjEvtListener(tile, Touch.tap, () => arena.showEnemyDetail(i), this);
     });
@@ -245,6 +255,7 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
     this.bgImgUp.y = Math.ceil(rest) - this.bgImgUp.height;
     for (const tile of this.tiles) Object.assign(tile, { y: TILE.y - rest, height: TILE.height + rest });
     for (const { part, y } of this.captions) part.y = y - rest;
+    for (const { part, y } of this.onStage) part.y = y - rest * RISE;
   }
 
   private updateEnemyList(rivals: readonly ArenaEnemyViewData[]): void {

@@ -39,7 +39,7 @@ const line = { wraps: false, fits: true, x: 142, width: 240, height: 28 } as con
 
 const PlayerRowSkin = group({ width: 672, height: HEIGHT }, [
   image({ source: 'row_paper', left: 0, right: 0, top: 0, bottom: 4 }),
-  headCell({ id: 'headItem', x: 28, y: 20, scale: 0.92 }),
+  headCell({ id: 'headItem', x: 30, y: 26, scale: 0.9 }),
   group({ x: 142, y: 14, layout: row({ gap: 6, align: 'middle' }) }, [
     remoteIcon({ id: 'officeImg', width: 66, height: 30 }),
     label({ id: 'nameLabel', wraps: false, fits: true, width: 178, height: 32 }),

@@ -16,7 +16,7 @@ const WIDTH = 640;
 
 const GuildApproveItemSkin = group({ width: WIDTH - 56, height: 122 }, [
   image({ source: 'row_paper', left: 0, right: 0, top: 0, bottom: 4 }),
-  headCell({ id: 'head', x: 26, y: 13, scale: 0.9 }),
+  headCell({ id: 'head', x: 33, y: 22, scale: 0.8 }),
   label({ id: 'nameLab', styleName: 'name', wraps: false, fits: true, x: 132, y: 24, width: 180, height: 32 }),
   label({ id: 'statusLab', x: 132, y: 64 }),
   jadeButton({ id: 'noBtn', label: '拒绝', x: 316, y: 24, width: 122 }),

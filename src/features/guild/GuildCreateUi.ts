@@ -1,4 +1,5 @@
 import { goldButton, group, image, input, label } from '../../core/kit/elements';
+import { PAGE_AREA } from '../../core/views/SystemBaseWin';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
@@ -16,7 +17,7 @@ const SHORTEST_NAME = 2;
 const FIRST_FLAG = 1;
 
 const GuildCreateSkin = group({}, [
-  group({ horizontalCenter: 0, verticalCenter: 0, width: 720, height: 940 }, [
+  group({ horizontalCenter: 0, verticalCenter: (PAGE_AREA.head - PAGE_AREA.foot) / 2, width: 720, height: 940 }, [
     label({ styleName: 'name', text: '军团名称', x: 70, y: 212 }),
     input({ id: 'nameInput', prompt: '请输入2-6个汉字', maxChars: LONGEST.name, x: 212, y: 190, width: 420, height: 72 }),
     label({ styleName: 'name', text: '军团宣言', x: 70, y: 300 }),

@@ -24,7 +24,7 @@ const line = { styleName: 'bodySmall', wraps: false, fits: true, height: 26 } as
 
 const GuildInfoItemSkin = group({ width: 620, height: 122 }, [
   image({ source: 'row_paper', left: 0, right: 0, top: 0, bottom: 4 }),
-  headCell({ id: 'head', x: 26, y: 13, scale: 0.9 }),
+  headCell({ id: 'head', x: 33, y: 22, scale: 0.8 }),
   group({ x: 130, y: 12, height: 32, layout: row({ gap: 5, align: 'middle' }) }, [
     remoteIcon({ id: 'officeImg', width: 66, height: 30 }),
     label({ id: 'nameLab', wraps: false }),

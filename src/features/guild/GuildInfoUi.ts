@@ -1,4 +1,5 @@
 import { button, group, image, jadeButton, label, list, redButton, redDot, scroller } from '../../core/kit/elements';
+import { buttonLooks } from '../../core/kit/buttonLooks';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
@@ -12,9 +13,11 @@ import { GuildInfoItemUi } from './GuildInfoItemUi';
 import { isOfficer, mayEditNotice } from './guildRules';
 
 const WIDTH = 680;
+/** Of the screen's height the bars above and below the window take so much. */
+const BARS = 310;
 const line = { wraps: false, fits: true, height: 28 } as const;
 const pencil = { look: { up: 'jt_btn_edit' }, width: 44, height: 44, touchMargin: 12 };
-const footButton = { width: 152, bottom: 26 };
+const footButton = { width: 152, height: 60, bottom: 30 };
 
 const GuildInfoSkin = group({}, [
   group({ id: 'group', width: WIDTH, height: 970, horizontalCenter: 0, verticalCenter: -20 }, [
@@ -35,11 +38,11 @@ const GuildInfoSkin = group({}, [
     scroller({ id: 'memberScroll', x: 30, width: WIDTH - 60, top: 332, bottom: 110 }, [
       list({ id: 'memberList', itemRenderer: GuildInfoItemUi, layout: { gap: 4 } }),
     ]),
-    jadeButton({ id: 'joinSettingBtn', label: '加入设置', ...footButton, x: 30 }),
-    jadeButton({ id: 'recruitBtn', label: '发布招募', ...footButton, x: 186 }),
-    jadeButton({ id: 'approveBtn', label: '申请列表', ...footButton, x: 342 }),
+    jadeButton({ id: 'joinSettingBtn', look: buttonLooks.jadeSmall, label: '加入设置', ...footButton, x: 30 }),
+    jadeButton({ id: 'recruitBtn', look: buttonLooks.jadeSmall, label: '发布招募', ...footButton, x: 186 }),
+    jadeButton({ id: 'approveBtn', look: buttonLooks.jadeSmall, label: '申请列表', ...footButton, x: 342 }),
     redDot({ follows: GuildRed.hall, x: 472, bottom: 80 }),
-    redButton({ id: 'exitBtn', ...footButton, x: 498 }),
+    redButton({ id: 'exitBtn', look: buttonLooks.redSmall, ...footButton, x: 498 }),
   ]),
 ]);
 
@@ -67,6 +70,12 @@ export class GuildInfoUi extends skinned(dialog(GuildCtrl), GuildInfoSkin) {
     this.addDataEventListener(GuildConst.SCMD_18000, this.showGuild, this);
     this.addDataEventListener(GuildConst.SCMD_18001, (members) => this.memberList.refresh(members), this);
     this.showGuild();
+  }
+
+  /** Taller screens show more members. */
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    this.group.height = height - BARS;
   }
 
   override onShow(): void {

@@ -1,5 +1,6 @@
 import { checkBox, group, image, jadeButton, label, list, scroller } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
+import { PAGE_AREA } from '../../core/views/SystemBaseWin';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
@@ -55,11 +56,11 @@ export class GuildListItemUi extends skinned(ItemRenderer<GuildListEntry>, Guild
 }
 
 const GuildListSkin = group({}, [
-  group({ horizontalCenter: 0, verticalCenter: 0, width: 720, height: 940 }, [
-    scroller({ id: 'guildScroll', x: 30, width: ROW.width, top: 170, bottom: 92 }, [
+  group({ horizontalCenter: 0, width: 720, top: PAGE_AREA.top, bottom: PAGE_AREA.bottom }, [
+    scroller({ id: 'guildScroll', x: 30, width: ROW.width, top: 0, bottom: 62 }, [
       list({ id: 'guildList', itemRenderer: GuildListItemUi, layout: { gap: 4 } }),
     ]),
-    checkBox({ id: 'fullBox', x: 44, bottom: 30 }, [label({ text: '只显示未满员的军团', x: 58, y: 9 })]),
+    checkBox({ id: 'fullBox', x: 44, bottom: 0 }, [label({ text: '只显示未满员的军团', x: 58, y: 9 })]),
   ]),
   emptyHint({ id: 'hint', text: '主公，还没有军团哦~ 快来创建第一个吧！', horizontalCenter: 0, verticalCenter: 0 }),
 ]);

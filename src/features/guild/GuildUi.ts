@@ -5,8 +5,6 @@ import { GuildCreateUi } from './GuildCreateUi';
 import { GuildCtrl } from './GuildCtrl';
 import { GuildListUi } from './GuildListUi';
 
-export const WINDOW = { width: 720, height: 940 };
-
 const TABS: readonly TabPage[] = [
   { name: '军团列表', page: GuildListUi },
   { name: '创建军团', page: GuildCreateUi },
@@ -14,12 +12,12 @@ const TABS: readonly TabPage[] = [
 
 /** For who is in no guild: all that may be joined, and how to found one. Only the bottom bar leads away. */
 export class GuildUi extends SystemBaseWin {
+  protected override isTall = true;
   private readonly camp: Camp;
 
   constructor() {
     super();
     this.follow(GuildCtrl.getInstance());
-    this.setSize(WINDOW.width, WINDOW.height);
     this.setMaskVisible(false);
     this.camp = this.addChildAt(new Camp(), 0);
   }

@@ -30,6 +30,8 @@ import { GuildBossCtrl } from './GuildBossCtrl';
 
 const SECOND = 1000;
 const BOSS_SIZE = 2.5;
+/** It falls from the upper bar to the boss's feet, however high the screen is. */
+const LIGHT = { y: 120, height: 676 };
 /** On phones of the usual height the rankings begin here. */
 const RANKING = 822;
 const BOTTOM = 160;
@@ -49,7 +51,7 @@ const GuildBossSkin = group({}, [
   ...scenery,
   shape({ left: 0, right: 0, top: 0, bottom: 0, colour: DUSK, alpha: 0.42 }),
   group({ width: 720, height: 1280, horizontalCenter: 0, verticalCenter: 0 }, [
-    image({ source: 'fb_light', x: 60, y: 120, width: 600, height: 676 }),
+    image({ id: 'light', source: 'fb_light', x: 60, width: 600 }),
     group({ id: 'modelGroup', x: 360, y: 748 }),
     crossingTexts({ id: 'danMuGroup', x: 0, y: 346 }),
     clockBox('jgTimeBg', 'jgTimeLabel', 12),
@@ -131,7 +133,9 @@ export class GuildBossUi extends skinned(ViewUiBase, GuildBossSkin) {
 
   override resize(width: number, height: number): void {
     super.resize(width, height);
-    this.rankGroup.top = RANKING + Math.max(fitScenery(this), 0);
+    const rest = Math.max(fitScenery(this), 0);
+    this.rankGroup.top = RANKING + rest;
+    Object.assign(this.light, { y: LIGHT.y - rest, height: LIGHT.height + rest });
   }
 
   // ---- The boss

@@ -17,8 +17,8 @@ const NAME = { styleName: 'name', size: 22, align: 'center', wraps: false, fits:
 
 const WarFightSkin = group({ width: WIDTH, height: 114 }, [
   image({ id: 'bgImg', left: 0, right: 0, top: 0, bottom: 0 }),
-  headCell({ id: 'leftHead', x: 66, y: 15, scale: 0.8, touchEnabled: false, touchChildren: false }),
-  headCell({ id: 'rightHead', x: WIDTH - 146, y: 15, scale: 0.8, touchEnabled: false, touchChildren: false }),
+  headCell({ id: 'leftHead', x: 68, y: 21, scale: 0.76, touchEnabled: false, touchChildren: false }),
+  headCell({ id: 'rightHead', x: WIDTH - 144, y: 21, scale: 0.76, touchEnabled: false, touchChildren: false }),
   image({ id: 'leftIcon', x: 8, y: 26 }),
   image({ id: 'rightIcon', x: WIDTH - 66, y: 26 }),
   label({ id: 'leftName', ...NAME, x: 152 }),

@@ -48,8 +48,8 @@ export function hubRow({ folder, height, hasResetText, dotOf, tapped }: Hub) {
       this.lockGroup.width = this.openLevLabel.width + 36;
       this.lockGroup.visible = !isOpen;
       for (const part of [this.bgImg, this.timeLabel]) CommonUtils.setComponentGray(part, isOpen);
-      this.redImg.visible = false;
       this.redImg.follows = isOpen ? dotOf(data) : '';
+      if (!isOpen) this.redImg.visible = false;
     }
   };
 }

@@ -79,3 +79,17 @@ it('the red dots of the modes reach the bottom bar and the town', () => {
     [false, false],
   ]);
 });
+
+it('a mode keeps its red dot when the screen grows', () => {
+  role(96);
+  told(fairyland, 0);
+  const hub = views.show(RelicsAdvUi, ViewConst.relicsAdvUi);
+  RelicsAdvCtrl.getInstance().exeAfterRelicsAdvUi();
+  const isRed = () => {
+    hub.stage!.validateNow();
+    return hub.itemList.renderers.map((row) => row.getChildByName('itemGroup')!.getChildByName('redImg')!.visible);
+  };
+  const before = isRed();
+  hub.resize(720, 1560);
+  expect([before.includes(true), isRed()]).toEqual([true, before]);
+});

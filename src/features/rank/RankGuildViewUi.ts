@@ -44,7 +44,7 @@ export class RankGuildViewUi extends RankListUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.infoGround.height = FACTS.ground;
+    this.resizeInfo(FACTS.ground);
     this.item.scale = FACTS.head;
     Object.assign(this.valueLab, FACTS.place);
   }

@@ -22,9 +22,11 @@ import { RankConst, type RankType } from './RankConst';
 import { RankCtrl } from './RankCtrl';
 import type { RankData, RankExtraEntry, RankItemData } from './rankMessages';
 
-const INFO = { x: 322, y: 40, width: 296 };
-/** Without a strip of what the first one has, it ends here. */
-const INFO_HEIGHT = 172;
+const INFO = { x: 332, width: 296, height: 262 };
+/** Its foot, before the pavilion's: whatever is told, the whole house lies behind it. */
+const INFO_FOOT = 302;
+/** Without a strip of what the first one has. */
+const SHORT_INFO = 172;
 export const STRIP: ListLayout = { direction: 'across', gap: 6 };
 /** Of the screen's height the bars above and below the window take so much. */
 const BARS = 250;
@@ -42,8 +44,8 @@ const RankListSkin = group({}, [
       image({ id: 'terrace', ...STAGE_SIZE }),
       group({ id: 'modelGroup', x: 10, y: 0, width: 300, height: STAGE.height, touchEnabled: true }),
       remoteIcon({ id: 'titleImg', x: 92, y: 8, width: 136, height: 40 }),
-      group({ ...INFO, height: 262 }, [
-        image({ id: 'infoGround', source: 'panel_dark', width: INFO.width, height: 262 }),
+      group({ id: 'info', ...INFO, y: INFO_FOOT - INFO.height }, [
+        image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
         group({ x: 14, y: 12, height: 36, layout: row({ gap: 5, align: 'middle' }) }, [
           remoteIcon({ id: 'officeImg', width: 66, height: 30 }),
           label({ id: 'nameLab', wraps: false, fits: true, width: 200 }),
@@ -111,12 +113,16 @@ export abstract class RankListUi extends skinned(dialog(RankCtrl, { grows: false
     this.list.itemRenderer = this.rows as RendererClass<unknown>;
     this.tabList.itemRenderer = this.cells as RendererClass<unknown> | undefined;
     this.tabScroll.visible = this.cells !== undefined;
-    if (!this.cells) this.infoGround.height = INFO_HEIGHT;
+    if (!this.cells) this.resizeInfo(SHORT_INFO);
     this.tipBtn.visible = this.rules !== undefined;
     this.addClick(this.tipBtn, () => TipsCtrl.getInstance().showRules(this.rules ?? []));
     if (!this.hasStage) this.content.top = STAGE_TOP;
     this.addObjEvtListener(this.modelGroup, Touch.tap, this.openFirst, this);
     this.addDataEventListener(RankConst.SCMD_15001_HANDLER, this.show, this);
+  }
+
+  protected resizeInfo(height: number): void {
+    Object.assign(this.info, { y: INFO_FOOT - height, height });
   }
 
   /** Taller screens show more places. */

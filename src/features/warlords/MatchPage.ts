@@ -43,7 +43,7 @@ const MatchSkin = group({}, [
   group({ id: 'infoGroup', horizontalCenter: 0, width: 720, top: 0, bottom: 0, visible: false }, [
     group({ id: 'myInfoGroup', x: 6, y: 200, width: 262, height: 128 }, [
       image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
-      headCell({ id: 'item1', x: 8, y: 14, scale: 0.9 }),
+      headCell({ id: 'item1', x: 14, y: 24, scale: 0.82 }),
       label({ id: 'nameLab1', ...NAME, x: 110, y: 12 }),
       image({ source: 'icon_power', x: 108, y: 40, width: 28, height: 28 }),
       label({ id: 'powerLabel1', ...POWER, x: 138, y: 42 }),
@@ -51,7 +51,7 @@ const MatchSkin = group({}, [
     ]),
     group({ id: 'otherInfoGroup', x: 452, y: 200, width: 262, height: 128 }, [
       image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
-      headCell({ id: 'item2', x: 164, y: 14, scale: 0.9 }),
+      headCell({ id: 'item2', x: 166, y: 24, scale: 0.82 }),
       label({ id: 'nameLab2', ...NAME, x: 8, y: 12, align: 'right' }),
       image({ source: 'icon_power', x: 8, y: 40, width: 28, height: 28 }),
       label({ id: 'powerLabel2', ...POWER, x: 38, y: 42 }),

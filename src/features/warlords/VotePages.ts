@@ -47,7 +47,7 @@ function showButton(button: Button, vote: EVote, isOwn: boolean): void {
 
 const WarlordsKfGuessItemSkin1 = group({ width: WIDTH, height: 116 }, [
   image({ source: 'row_paper', left: 0, right: 0, top: 0, bottom: 0 }),
-  headCell({ id: 'item', x: 14, y: 10, scale: 0.92 }),
+  headCell({ id: 'item', x: 20, y: 21, scale: 0.8 }),
   group({ x: 124, top: 0, bottom: 4, layout: column({ gap: 6, justify: 'middle' }) }, [
     group({ layout: row({ gap: 5, align: 'middle' }) }, [
       label({ id: 'serverLab', styleName: 'warning', size: 21 }),

@@ -54,7 +54,7 @@ const WarlordsContestFirstSkin = group({}, [
       ...place('a12', INNER_LEFT, CENTRE),
       ...place('b12', INNER_RIGHT, CENTRE),
       bracketCell({ id: 'firstItem', x: MIDDLE, y: CHAMPION, scale: 2 }),
-      label({ styleName: 'title', size: 44, text: '冠军', horizontalCenter: 0, y: CHAMPION - 138 }),
+      label({ styleName: 'title', size: 44, text: '冠军', horizontalCenter: 0, y: CHAMPION - 160 }),
       look('a12LookBtn', LEFT, CENTRE + 24),
       look('b12LookBtn', RIGHT, CENTRE + 24),
       look('ab12LookBtn', MIDDLE, CENTRE + 70),

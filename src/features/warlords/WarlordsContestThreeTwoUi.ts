@@ -90,7 +90,7 @@ const WarlordsContestThreeTwoSkin = group({}, [
       ...place('ab1', at(L, THIRD), 1.5),
       ...place('cd1', at(R, THIRD), 1.5),
       bracketCell({ id: 'firstItem', x: MIDDLE, y: WINNER, scale: 1.25 }),
-      label({ styleName: 'nameOnPicture', size: 24, text: '小组冠军', horizontalCenter: 0, y: WINNER - 82, colour: '#ffd25a' }),
+      label({ styleName: 'nameOnPicture', size: 24, text: '小组冠军', horizontalCenter: 0, y: WINNER - 100, colour: '#ffd25a' }),
       look('a12LookBtn', at(L, FIRST), rowAt(0.5) + 12),
       look('b12LookBtn', at(L, FIRST), rowAt(2.5) + 12),
       look('c12LookBtn', at(R, FIRST), rowAt(0.5) + 12),

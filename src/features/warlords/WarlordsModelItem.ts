@@ -4,6 +4,7 @@ import { group } from '../../core/kit/elements';
 import { element, skinned } from '../../engine/ui/skin';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 
+const SCREEN = 720;
 /** Heroes are some 180 high. */
 const SIZE = 1.42;
 /** From one hero to the next, and how much lower the rear stands. */
@@ -25,6 +26,12 @@ export class WarlordsModelItem extends EmbattleModelItem {
   show(hero: HeroRecord | undefined): void {
     this.setModel(hero?.base_id);
     if (hero) this.heroNameLab.text = `${hero.name} ${hero.lev}级`;
+  }
+
+  /** What the hero holds ends between these places, seen from the middle of his own. */
+  keepBetween(left: number, right: number): void {
+    const [from, to] = [left, right].map((x) => x / this.modelGroup.scaleX).sort((a, b) => a - b);
+    if (this.figure) this.figure.room = { from, to };
   }
 }
 
@@ -73,7 +80,11 @@ class TeamField extends skinned(Group, TeamFieldSkin) {
   }
 
   show(heroes: readonly (HeroRecord | undefined)[]): void {
-    this.places.forEach((one, i) => one.show(heroes[i]));
+    this.places.forEach((one, i) => {
+      const middle = this.x + one.x + PLACE.width / 2;
+      one.show(heroes[i]);
+      one.keepBetween(-middle, SCREEN - middle);
+    });
   }
 }
 

@@ -18,12 +18,14 @@ import type { ContestTopEntry } from './warlordsMessages';
 
 /** Where the best four stand in the hall, the champion highest; their names are on the blocks below them. */
 const FEET = [
-  { x: 360, y: 470 },
+  { x: 360, y: 448 },
   { x: 130, y: 630 },
   { x: 590, y: 670 },
-  { x: 360, y: 850 },
+  { x: 360, y: 856 },
 ];
-const SIZE = 1.12;
+const SIZE = 1.04;
+/** How near weapons and feathers come to the screen's edge. */
+const EDGE = 4;
 const TITLE = { width: 150, height: 44 };
 const PLATE = { width: 190, y: 30 };
 const [HOUR, MINUTE] = [3600, 60];
@@ -132,6 +134,7 @@ export class WarlordsTopUi extends skinned(ViewUiBase, WarlordsTopSkin) {
     showScenery(this, 'warlords/zy_bg_wzdt.jpg', 'warlords/zy_bg_wzdt_shang.png', 'warlords/zy_bg_wzdt_xia.png');
     this.places.forEach(({ praise, figure }, i) => {
       figure.scale = SIZE;
+      figure.room = { from: EDGE - FEET[i].x, to: 720 - EDGE - FEET[i].x };
       this.addClick(praise, () => this.ctrl.like(i + 1));
     });
     this.addClick(this.embBtn, () => this.ctrl.openTeam());

@@ -21,7 +21,7 @@ export interface LevelGain {
 
 /** The player's head, level and experience: 620 wide from the left, to be spread into a group. */
 export const levelBar = [
-  headCell({ id: 'head', x: 50 }),
+  headCell({ id: 'head', x: 58, y: 6, scale: 0.9 }),
   label({ id: 'lvText', styleName: 'name', x: 161, y: 8 }),
   progressBar({
     id: 'lvProgress',

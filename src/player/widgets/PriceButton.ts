@@ -8,7 +8,7 @@ import { price } from './Price';
 const ICON = 40;
 const words = { styleName: 'buttonJade', letterSpacing: 1 };
 
-const PriceButtonSkin = element(Button)({ look: buttonLooks.jade, labelMargin: 12 }, [
+const PriceButtonSkin = element(Button)({ look: buttonLooks.jade }, [
   group({ id: 'priceGroup', centred: true, horizontalCenter: 0, verticalCenter: -3, layout: row({ gap: 4, align: 'middle' }) }, [
     image({ id: 'priceImg', width: ICON, height: ICON }),
     price({ id: 'priceLabel', ...words }),

@@ -22,7 +22,7 @@ export interface Ranked extends HeadRecord {
 const CAPTION = { size: 18, pattern: /([^\n]*?[：:])/ };
 
 const RankedPlayerSkin = group({}, [
-  headCell({ id: 'item', x: 104, y: 12, scale: 0.84 }),
+  headCell({ id: 'item', x: 108, y: 20, scale: 0.76 }),
   group({ id: 'about', x: 204, top: 0, bottom: 4, layout: column({ gap: 4, justify: 'middle' }) }, [
     group({ layout: row({ gap: 5, align: 'middle' }) }, [
       remoteIcon({ id: 'officeImg', width: 66, height: 30 }),

@@ -21,7 +21,7 @@ const small = { look: buttonLooks.jadeSmall, width: 160, height: 56 };
 const clear = <const Id extends string>(id: Id, buttonY: number) =>
   [
     image({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0 }),
-    headCell({ id: `${id}Head`, x: 18, y: 18 }),
+    headCell({ id: `${id}Head`, x: 22, y: 24, scale: 0.94 }),
     label({ id: `${id}Lab`, styleName: 'name', size: 22, x: 134, y: 30, width: 254, height: 30, fits: true, wraps: false }),
     image({ source: 'icon_power', x: 130, y: 70, width: 32, height: 32 }),
     label({ id: `${id}Power`, styleName: 'numberOnPaper', size: 24, x: 168, y: 70 }),

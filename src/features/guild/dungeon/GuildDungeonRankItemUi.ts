@@ -13,7 +13,7 @@ const GuildDungeonRankItemSkin = group(ROW, [
   image({ source: 'row_paper', left: 0, right: 0, top: 0, bottom: 2 }),
   image({ id: 'rankImg', x: 16, y: 10, width: 44, height: 44 }),
   label({ id: 'rankLab', styleName: 'numberOnPaper', size: 24, align: 'center', x: 8, y: 17, width: 60 }),
-  headCell({ id: 'item', x: 74, y: 6, scale: 0.54 }),
+  headCell({ id: 'item', x: 78, y: 11, scale: 0.44 }),
   label({ id: 'nameLab', styleName: 'name', size: 19, wraps: false, fits: true, x: 138, y: 18, width: 156, height: 28 }),
   progressBar({ id: 'aidProgress', x: 300, y: 17, width: 314, height: 28, fill: 'bar_gold', minimum: 1, labelFunction: String }),
 ]);

@@ -23,7 +23,6 @@ const SCENE = { left: OFFERS.left, right: OFFERS.right, top: OFFERS.top - 6, bot
 /** The picture is as high as the tallest phones need it; what stands in it grows on them. */
 const SCENE_HEIGHT = 880;
 const USUAL_HEIGHT = 522;
-const MOST_GROWTH = 1.3;
 /** Where its floor is, above the lower edge. */
 export const FLOOR = 76;
 const COLUMN = 320;
@@ -74,6 +73,8 @@ export abstract class DrawPage<Kind extends DrawKind = DrawKind> extends skinned
   protected abstract readonly activity: number;
   protected abstract readonly kind: Kind;
   protected abstract readonly picture: string;
+  /** How much larger the treasure can be on tall phones. */
+  protected readonly mostGrowth: number = 1.3;
   /** What drawing is called: "招募". */
   protected abstract readonly verb: string;
 
@@ -152,6 +153,6 @@ export abstract class DrawPage<Kind extends DrawKind = DrawKind> extends skinned
     super.resize(width, height);
     const room = { width: width - SCENE.left - SCENE.right, height: height - SCENE.top - SCENE.bottom };
     this.sceneGroup.clipRect = { x: 0, y: 0, ...room };
-    this.treasureGroup.scale = Math.min(Math.max(room.height / USUAL_HEIGHT, 1), MOST_GROWTH);
+    this.treasureGroup.scale = Math.min(Math.max(room.height / USUAL_HEIGHT, 1), this.mostGrowth);
   }
 }

@@ -38,6 +38,8 @@ abstract class KitPage extends skinned(DrawPage<typeof KITS>, KitPageSkin) {
   protected readonly kind = KITS;
   protected readonly picture = 'midAutumnActivity/hh_bg_03.jpg';
   protected readonly verb = '开启';
+  /** The chest stays on its platform. */
+  protected override readonly mostGrowth = 1.12;
   private readonly boxImg = new Picture('draw_chest');
   private readonly effectGroup = new Group();
   private readonly opening = new Presentation();
