@@ -4,6 +4,7 @@ import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
 import { contentOf } from '../../../sandbox/world/tables';
+import { FightConst } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { embattleSecType } from '../../battle/formation/EmbattleConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
@@ -170,6 +171,17 @@ it('an open quick fight follows the record: what was free may have been used up 
     { isFree: true },
     { isFree: false, content: '8次', isOver: false, spend: 20 },
   ]);
+});
+
+it('the way into the next chapter opens once the siege of the last city has been seen', () => {
+  play({ cur_id: 60 });
+  const button = heard(campaign, HangupConst.UPDATE_CHANLLAGE_EVT);
+  const siege = vi.spyOn(FightCtrl.getInstance(), 'isJudgeFightType').mockReturnValue(true);
+  receive(14102, { res: 1, msg: '', next_id: 60, pass_all: 0 });
+  expect(button.at(-1)!.slice(1)).toEqual([false, '攻城中', false, false]);
+  siege.mockReturnValue(false);
+  FightCtrl.getInstance().sendEvent(FightConst.FIGHT_ENDS_EVT);
+  expect(button.at(-1)!.slice(1)).toEqual([true, '', false, false]);
 });
 
 it('the very last victory leaves no chapter waiting for nobody, and the button at rest', () => {
