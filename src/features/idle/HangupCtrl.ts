@@ -464,14 +464,16 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
   }
 
   private fightBegins({ type }: FightRecord): void {
-    this.chapters.closeStageShowUi();
-    if (type === ERoundFightType.hangup) this.squads.prepareHangupFight();
+    if (type === ERoundFightType.hangup) {
+      this.chapters.closeStageShowUi();
+      this.squads.prepareHangupFight();
+    } else this.chapters.putOffStageShowUi();
   }
 
   /** The squad takes to the road again. */
   private fightLeft({ type, result }: FightRecord): void {
     this.roaming.prepareMoveMonsPoint();
-    if (type === ERoundFightType.hangup && result === 1) this.chapters.openStageShowUi();
+    if ((type === ERoundFightType.hangup && result === 1) || this.chapters.isStageShowDue) this.chapters.openStageShowUi();
   }
 
   private recvActiveChapterResult(reply: Received<14108>): void {
