@@ -88,7 +88,7 @@ export class StepWatch {
     if (!step) return;
     // However a story was closed, it counts as read.
     const isRead = step.story_id && !ViewMgr.getInstance().viewIsVisible(ViewConst.guideStoryUi);
-    if (this.isTapped || isRead) this.listener.done(step);
+    if (this.isTapped || isRead || this.view?.isGuideStepDone(step)) this.listener.done(step);
     else if (!step.story_id) this.followControl(step);
   }
 

@@ -203,6 +203,13 @@ describe('a guide', () => {
     expect(isPointing()).toBe(true);
   });
 
+  it('goes on where the player has done before what it points at', () => {
+    vi.spyOn(room(), 'isGuideStepDone').mockImplementation(({ targetPath }) => targetPath === 'first');
+    receive(11201, { id: 1 });
+    pass(16);
+    expect([guide.currentStep, isPointing()]).toEqual([1, true]);
+  });
+
   it('goes on with a tap anywhere where that closes the window', () => {
     views.showView(ViewConst.backpackGetAwardTipsUi);
     receive(11201, { id: 8 });
