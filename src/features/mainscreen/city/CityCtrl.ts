@@ -27,6 +27,8 @@ import { WQS_PICTURES } from './wqsAwards';
 
 /** Milliseconds: so long icons wait for each other at most. */
 const LONGEST_GATHERING = 4000;
+/** Some answers lead to another question. */
+const GATHERING_ROUNDS = 2;
 /** Not known yet. */
 const NO_STATE = -1;
 
@@ -38,6 +40,7 @@ export class CityCtrl extends CtrlBase<CityModel> {
   private activity_show_btn_list: readonly ActivityBtnData[] = [];
   /** The timer that ends it; nothing once the icons stand. */
   private gathering: number | undefined;
+  private gatheringRounds = 0;
   private m_city_scrollH = 0;
   private m_cityEffects: AnimationNode[] | undefined;
   private m_wqsAwardState: EWQSAwardState | typeof NO_STATE = NO_STATE;
@@ -47,7 +50,7 @@ export class CityCtrl extends CtrlBase<CityModel> {
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
     MainCtrl.getInstance().addEventListener(MainConst.SET_TOWN_ICON, this.setIcon, this);
     this.onMessage(31005, this.scmd31005Handler);
-    this.onMessage(NProtoNum.R10010, () => NetMgr.getInstance().isAsked(NProtoNum.S10010) || this.showGathered());
+    this.onMessage(NProtoNum.R10010, this.goOnGathering);
   }
 
   override clearCtrlState(): void {
@@ -161,8 +164,15 @@ export class CityCtrl extends CtrlBase<CityModel> {
   gatherIcons(): void {
     this.endGathering();
     this.gathering = Schedule.getInstance().onceCall(LONGEST_GATHERING, this.showGathered, this);
+    this.gatheringRounds = GATHERING_ROUNDS;
     this.showBtn();
     NetMgr.getInstance().sendMsg(NProtoNum.S10010, {});
+  }
+
+  private goOnGathering(): void {
+    if (!this.isGathering || NetMgr.getInstance().isAsked(NProtoNum.S10010)) return;
+    if (--this.gatheringRounds) NetMgr.getInstance().sendMsg(NProtoNum.S10010, {});
+    else this.showGathered();
   }
 
   get isGathering(): boolean {

@@ -172,9 +172,10 @@ describe('the town', () => {
     see(() => receive(10010, { now: 1 }));
     isAsked.mockReturnValue(false);
     see(() => receive(10010, { now: 1 }));
+    see(() => receive(10010, { now: 1 }));
     see(() => city.gatherIcons());
     see(() => pass(...Array<number>(25).fill(200)));
-    expect(seen).toEqual([true, false, false, false, true, false, true]);
+    expect(seen).toEqual([true, false, false, false, false, true, false, true]);
   });
 
   it('counts down under its icons', () => {
