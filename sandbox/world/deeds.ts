@@ -29,6 +29,8 @@ export enum EDeed {
   coinDungeons = 114,
   expDungeons = 115,
   arenaWins = 116,
+  /** Heroes who were made of fragments or raised to another star. */
+  fusions = 117,
   /** Pieces that came to the player, by their colour. */
   equipment = 120,
   silkBags = 130,
