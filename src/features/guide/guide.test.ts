@@ -60,7 +60,7 @@ const steps = [
   step(5, 3, { story_id: 7 }),
   step(6, 3, {}),
   step(7, 100120, { pause: 1 }),
-  step(8, 8, { uiName: ViewConst.backpackGetAwardTipsUi, targetPath: 'guideClose' }),
+  step(8, 8, { uiName: ViewConst.recruitEffectUi, targetPath: 'guideClose' }),
 ];
 const line = (id: number) => ({ id, story_id: 7, txt_id: id, name_img: '', role_img: '', start_txt: `${id}`, end_txt: `${id}` });
 const tables = {
@@ -115,7 +115,7 @@ beforeAll(() => {
         room: Room,
         [ViewConst.aletNormalUi]: Question,
         [ViewConst.heroPreviewUi]: Question,
-        [ViewConst.backpackGetAwardTipsUi]: Reward,
+        [ViewConst.recruitEffectUi]: Reward,
         [ViewConst.fightSuccessUi]: Question,
         [ViewConst.fightFailUi]: Question,
       }),
@@ -211,7 +211,7 @@ describe('a guide', () => {
   });
 
   it('goes on with a tap anywhere where that closes the window', () => {
-    views.showView(ViewConst.backpackGetAwardTipsUi);
+    views.showView(ViewConst.recruitEffectUi);
     receive(11201, { id: 8 });
     pass(16);
     press(pointer()!.veil);
