@@ -27,9 +27,10 @@ export function useWholeClient(): Stage {
   beforeAll(() => {
     defineTextStyles();
     const known = pictureNames();
+    const picture = texture();
     // What a path names comes with the table that names it.
     setAssetAdapter({
-      getAsset: (source, answer) => answer(known.has(source) || source.includes('/') ? texture() : undefined, source),
+      getAsset: (source, answer) => answer(known.has(source) || source.includes('/') ? picture : undefined, source),
     });
     setClientTables(gameTables);
     Object.assign(GameWorld, { winWidth: 720, winHeight: 1280 });

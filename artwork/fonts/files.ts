@@ -59,6 +59,8 @@ const NAMES = 'sandbox/world/names.ts';
 /** Behind the town letters come in files of so many: a short text needs but a few of them. */
 const IN_A_FILE = 170;
 
+/** Most of a source; every face has these letters. */
+const CODE = /[\n -~]+/g;
 const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 
 function lettersIn(path: string): string {
@@ -71,7 +73,13 @@ function lettersIn(path: string): string {
 
 const PUNCTUATION = '，。！？：；、（）《》“”…·％—';
 
-const read = (paths: string[]) => paths.map((path) => lettersIn(join(ROOT, path))).join('');
+/** Every face reads the same sources. */
+const sources = new Map<string, string>();
+
+function read(paths: string[]): string {
+  for (const path of paths) if (!sources.has(path)) sources.set(path, lettersIn(join(ROOT, path)));
+  return paths.map((path) => sources.get(path)).join('');
+}
 
 /** Sorted, so that a text which moves to another place changes no file. */
 const textOf = (letters: string[]) => letters.sort().join('');
@@ -89,7 +97,7 @@ function partsOf(face: Face): Part[] {
   const groupOf = (group: OwnGroup): OwnGroup => (face.titles ? 'game' : group);
   const letters: Record<OwnGroup, string[]> = { login: [], town: [], start: [], game: [] };
   letters[groupOf('login')].push(...ASCII);
-  const known = new Set([...ASCII, '\n']);
+  const known = new Set<string>();
   for (const [group, paths] of SOURCES) {
     let source = read(paths);
     if (group === 'login') source += SERVERS;
@@ -99,7 +107,7 @@ function partsOf(face: Face): Part[] {
         .split('\n')
         .filter((line) => TITLE.test(line))
         .join('');
-    for (const letter of PUNCTUATION + source) {
+    for (const letter of PUNCTUATION + source.replace(CODE, '')) {
       if (!known.has(letter)) letters[groupOf(group)].push(letter);
       known.add(letter);
     }

@@ -17,7 +17,7 @@ import { sample } from './sample';
 export const KINDS = [1, 2, 3];
 export const TOP_LEVEL = 50;
 export const LEVEL_EXP = 1000;
-export const PASS_PRODUCT = 1301;
+const PASS_PRODUCT = 1301;
 /** The advanced pass lifts it by so many levels. */
 export const LIFT = 15;
 const LEVEL_PRICE = 600;

@@ -200,7 +200,7 @@ const RANKS: [min: number, max: number, souls: number, gold: number][] = [
   [21, 50, 600, 100],
 ];
 
-export const fairylandTable = (): FairylandTable => ({
+const fairylandTable = (): FairylandTable => ({
   secretArea: byKey(
     range(1, AREAS.length),
     (realm) => realm,

@@ -219,7 +219,7 @@ export const BOXES = (
   ] as const
 ).map(([num, baseId, count], i) => ({ id: i + 1, num, award: given([[baseId, count]]) }));
 
-export const goalTable = (): SevenDayGoalTable => ({
+const goalTable = (): SevenDayGoalTable => ({
   '1': byKey(
     range(1, TABS.length),
     (day) => day,

@@ -1,4 +1,7 @@
-/** How heroes grow: levels, stages and stars, what they cost and what they give. What that is worth beside their gear stands in growth.test.ts. */
+/**
+ * How heroes grow: levels, stages and stars, what they cost and what they give. What that is worth beside their gear stands
+ * in growth.test.ts.
+ */
 import type { HeroLevelRow, HeroTable } from '../../src/common/tables/heroTables';
 import type { AttrMap } from '../../src/common/tables/playerTables';
 import { attrs, awards, byKey, item, money, range, round2 } from './awards';
@@ -25,7 +28,10 @@ const STAR_SHARE = [0, 0.62, 0.7, 0.78, 0.88, 1];
 /** Attack and life on top by star, in ten-thousandths. */
 const STAR_BONUS = [0, 0, 800, 1600, 2600, 4000, 6000, 8500, 11500, 15000, 20000];
 
-/** The heroes and the pills that a star-up consumes, by the star that it leaves. A newcomer finds the first of them within some days. */
+/**
+ * The heroes and the pills that a star-up consumes, by the star that it leaves. A newcomer finds the first of them within
+ * some days.
+ */
 const STAR_COSTS: Record<number, { heroes: string; pills: number }> = {
   4: { heroes: '{realm_rand,4,1},{realm_rand,3,1},{rand,3,2}', pills: 0 },
   5: { heroes: '{self,1},{realm_point,4,1},{realm_rand,5,1}', pills: 0 },

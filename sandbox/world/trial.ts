@@ -38,7 +38,7 @@ const RANKS: [min: number, max: number, gold: number, chest: number, count: numb
   [51, 100, 50, RECRUIT_TOKEN, 2],
 ];
 
-export const trialTable = (): TrialTable => ({
+const trialTable = (): TrialTable => ({
   '2': byKey(
     range(1, LAST_STAGE),
     (stage) => stage,

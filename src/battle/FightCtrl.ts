@@ -66,7 +66,7 @@ export class FightCtrl extends CtrlBase<FightModel> {
 
   override registerNetListener(): void {
     this.onMessage(14002, this.recvFightFrame);
-    this.onReply(14009, () => {});
+    this.onReply(14009);
   }
 
   override clearCtrlState(): void {

@@ -91,12 +91,12 @@ export class CtrlBase<Model extends ModelBase | null = ModelBase | null> {
     });
   }
 
-  /** Hears the answer to a request. A refused one floats its text, and the handler isn't called. */
-  protected onReply<Id extends Refusable>(id: Id, handler: (data: Received<Id>) => void): void {
+  /** Hears the answer to a request. A refused one floats its text, and the handler, if there is one, isn't called. */
+  protected onReply<Id extends Refusable>(id: Id, handler?: (data: Received<Id>) => void): void {
     this.onMessage(id, (data) => {
       const reply = data as Refusal;
       if (!isRefusal(id, reply.res)) {
-        handler.call(this, data);
+        handler?.call(this, data);
         return;
       }
       const text = serverText(reply.msg ?? reply.err_code ?? reply.code ?? '');

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { messageSets } from '../../sandbox/messages';
 import { CtrlBase, type CtrlClass } from '../core/CtrlBase';
+import { NetMgr } from '../net/NetMgr';
 import { NProtoNum } from '../net/NProtoNum';
 import { GProtoRecvMsg, GProtoSendMsg, type MessageSet } from '../net/schema';
 import { type ControllerGroup, controllerGroups, GROUP_HOOKS } from './controllerGroups';
@@ -25,6 +26,17 @@ it.each(Object.entries(GROUP_HOOKS) as [ControllerGroup, (typeof GROUP_HOOKS)[Co
     expect(called.map(({ name }) => name)).toEqual(order.filter((name) => called.some((type) => type.name === name)));
   },
 );
+
+it('whoever logs in again hears nothing twice', () => {
+  const logIn = () => {
+    for (const type of gameTables.controllers.register) type.getInstance().registerNetListener();
+    const models = new Set(built.map((type) => type.getInstance().getCurlModel()));
+    return [...models].reduce((sum, model) => sum + (model?.listenerCount ?? 0), NetMgr.getInstance().listenerCount);
+  };
+  const once = logIn();
+  expect(once).toBeGreaterThan(100);
+  expect(logIn()).toBe(once);
+});
 
 it('the messages of every feature can be sent and read, under ids that are known', () => {
   const ids = (kind: keyof MessageSet) => messageSets.flatMap((set) => Object.keys(set[kind] ?? {}).map(Number));

@@ -12,7 +12,7 @@ const PATIENCE = 5;
 const SOON = 2;
 /** The ids of one part of the game share their hundred; its last one says that a request failed, but not which. */
 const blockOf = (id: number): number => Math.floor(id / 100);
-const isRefusal = (id: number): boolean => id % 100 === 99;
+const saysFailed = (id: number): boolean => id % 100 === 99;
 const LOGIN = blockOf(HEARTBEAT);
 
 /** What the server has been asked and hasn't answered yet, and what it can't answer any more. */
@@ -53,7 +53,7 @@ export class Unanswered {
     this.awaited.delete(id);
     for (const [deed, beats] of this.awaited) {
       if (id === HEARTBEAT && beats < PATIENCE) this.awaited.set(deed, beats + 1);
-      else if (id === HEARTBEAT || (isRefusal(id) && blockOf(deed) === blockOf(id))) this.awaited.delete(deed);
+      else if (id === HEARTBEAT || (saysFailed(id) && blockOf(deed) === blockOf(id))) this.awaited.delete(deed);
     }
     const at = this.requests.findIndex((request) => request.id === id);
     if (at < 0) return;

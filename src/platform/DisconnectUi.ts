@@ -1,4 +1,4 @@
-import { goldButton, group, image, jadeButton, label, panel } from '../core/kit/elements';
+import { goldButton, group, jadeButton, label, panel, plaque } from '../core/kit/elements';
 import { ViewUiBase } from '../core/views/ViewUiBase';
 import { skinned } from '../engine/ui/skin';
 import { LoginCtrl } from './LoginCtrl';
@@ -6,8 +6,7 @@ import { LoginCtrl } from './LoginCtrl';
 const DisConnectUiSkin = group({}, [
   group({ width: 600, height: 380, horizontalCenter: 0, verticalCenter: 0 }, [
     panel({ left: 0, right: 0, top: 24, bottom: 0 }),
-    image({ source: 'plaque_title', horizontalCenter: 0, top: 0, width: 260 }),
-    label({ styleName: 'title', size: 36, text: '提示', horizontalCenter: 0, top: 12 }),
+    ...plaque({ text: '提示', width: 260 }),
     label({ text: '与服务器的连接已断开\n请检查网络后重新连接', align: 'center', x: 44, y: 126, width: 512 }),
     jadeButton({ id: 'closeBtn', label: '返回登录', horizontalCenter: -130, bottom: 36 }),
     goldButton({ id: 'loginBtn', label: '重新连接', horizontalCenter: 130, bottom: 36 }),

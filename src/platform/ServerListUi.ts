@@ -1,4 +1,5 @@
-import { closeButton, group, image, label, list, panel, scroller } from '../core/kit/elements';
+import { dialogFrame } from '../core/kit/dialogFrame';
+import { group, image, list, scroller } from '../core/kit/elements';
 import { ViewUiBase } from '../core/views/ViewUiBase';
 import { Collection, RELEASE } from '../engine/ui/Collection';
 import { skinned } from '../engine/ui/skin';
@@ -10,10 +11,7 @@ import { SmallServerRender } from './SmallServerRender';
 
 const ServerListUiSkin = group({}, [
   group({ id: 'group', width: 680, height: 900, horizontalCenter: 0, verticalCenter: 40 }, [
-    panel({ left: 0, right: 0, top: 24, bottom: 0 }),
-    image({ source: 'plaque_title', horizontalCenter: 0, top: 0, width: 300 }),
-    label({ styleName: 'title', size: 36, text: '选择服务器', letterSpacing: 2, horizontalCenter: 0, top: 12 }),
-    closeButton({ id: 'closeBtn', right: 6, top: 14 }),
+    ...dialogFrame('选择服务器'),
     scroller({ id: 'bigScroll', x: 24, y: 104, width: 200, height: 764 }, [list({ id: 'bigList', layout: { gap: 4 } })]),
     image({ source: 'panel_inset', x: 236, y: 96, width: 420, height: 780 }),
     scroller({ id: 'smallScroll', x: 248, y: 108, width: 398, height: 756 }, [list({ id: 'smallList', layout: { gap: 4 } })]),

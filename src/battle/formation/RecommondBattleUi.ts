@@ -1,4 +1,4 @@
-import { backButton, group, image, label, panel, remoteIcon } from '../../core/kit/elements';
+import { backButton, group, image, label, panel, plaque, remoteIcon } from '../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../core/kit/scenery';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -28,10 +28,7 @@ const RecommondBattleSkUiSkin = group({}, [
   ...scenery,
   group({ id: 'modelGroup', horizontalCenter: 0, width: 720, top: 0, height: 740 }, teamPlaces(FRONT, BACK, STEP)),
   backButton({ id: 'closeBtn', x: 16, y: 134 }),
-  group({ horizontalCenter: 0, y: 132, width: 300, height: 60 }, [
-    image({ source: 'plaque_title', width: 300 }),
-    label({ styleName: 'title', size: 34, letterSpacing: 2, text: '推荐阵容', horizontalCenter: 0, y: 12 }),
-  ]),
+  ...plaque({ text: '推荐阵容', y: 132 }),
   group({ id: 'zhenFaBtn', right: 14, y: 132, width: 110, height: 124, centred: true, touchEnabled: true }, [
     image({ source: 'nonematrix', horizontalCenter: 0, y: 0 }),
     remoteIcon({ id: 'zhenFaImg', horizontalCenter: 0, y: 0, width: 90, height: 90 }),

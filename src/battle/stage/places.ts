@@ -15,7 +15,7 @@ const BY_DEPTH = [4, 1, 5, 2, 6, 3];
 export const MIDDLE = new PosData(0, 70);
 export const BACK_ROW_Y = 170;
 
-export const isFrontRow = (pos: number): boolean => pos <= FRONT;
+const isFrontRow = (pos: number): boolean => pos <= FRONT;
 export const rowY = (pos: number): number => (isFrontRow(pos) ? MIDDLE.y : BACK_ROW_Y);
 
 /** Where a hero stands, from the middle of the window. */

@@ -47,3 +47,20 @@ export const backButton = element(Button, { centred: true, look: { up: 'btn_back
 export const helpButton = element(Button, { centred: true, look: { up: 'btn_help' }, width: 44, height: 46, touchMargin: 14 });
 /** The marker of something new, over the corner of what it belongs to: `follows` names its place in the tree of red dots. */
 export const redDot = element(RedMark, { visible: false });
+
+/** What a title says, or the `id` under which it is told so later. */
+export interface Title<Id extends string> {
+  text?: string;
+  id?: Id;
+}
+
+/** A title on its plaque, to be spread among a group's other children. */
+export const plaque = <const Id extends string = never>({
+  y = 0,
+  width = 300,
+  ...title
+}: Title<Id> & { y?: number; width?: number }) =>
+  [
+    image({ source: 'plaque_title', horizontalCenter: 0, y, width }),
+    label({ styleName: 'title', size: 36, letterSpacing: 2, horizontalCenter: 0, y: y + 12, ...title }),
+  ] as const;

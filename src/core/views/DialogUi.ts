@@ -1,5 +1,6 @@
 import type { Button } from '../../engine/ui/Button';
 import type { Node } from '../../engine/display/Node';
+import { Touch } from '../../engine/events/TouchEvent';
 import type { CtrlBase } from '../CtrlBase';
 import { ViewUiBase } from './ViewUiBase';
 
@@ -47,3 +48,32 @@ export function dialog(
   }
   return Dialog;
 }
+
+/** Tells of something over a darkened screen, above everything: a tap on its group closes it, and so does one beside it. */
+export abstract class PopupUi extends ViewUiBase {
+  declare readonly group: Node;
+
+  constructor(ctrl: CtrlBase) {
+    super();
+    this.follow(ctrl);
+    this.isMainDown = false;
+    this.showMask(true);
+    this.setMaskClickFunc(this.close);
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addObjEvtListener(this.group, Touch.tap, this.close, this);
+  }
+
+  protected abstract close(): void;
+}
+
+export const popup = (ctrl: { getInstance(): CtrlBase }): abstract new () => PopupUi => {
+  abstract class Popup extends PopupUi {
+    constructor() {
+      super(ctrl.getInstance());
+    }
+  }
+  return Popup;
+};

@@ -1,4 +1,4 @@
-/** The id of every view. */
+/** The ids of all views, those that no window has among them. */
 export const ViewConst = {
   // Client core
   viewLoadUi: 'viewLoadUi',

@@ -1,7 +1,7 @@
 import { LoadingWheel } from './LoadingWheel';
 import { ViewUiBase } from './ViewUiBase';
 
-/** While the pictures of a window are on their way. The player goes on meanwhile: taps go through it. */
+/** While the pictures of a window are on their way, or the server is late. The player goes on meanwhile: taps go through it. */
 export class ViewLoadUi extends ViewUiBase {
   private readonly wheel = this.addChild(new LoadingWheel());
 

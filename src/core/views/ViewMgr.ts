@@ -90,8 +90,10 @@ export class ViewMgr {
     const { leftBehind } = this;
     const arrive = leftBehind ? () => this.arrive(viewId, leftBehind, fill) : fill;
     const open = this.m_viewCacheGroup.get(viewId);
-    if (open && leftBehind?.has(open)) this.closeAbove(open, leftBehind);
-    if (open && (open.isClosing || leftBehind?.has(open))) this.closeView(viewId);
+    if (open && leftBehind?.has(open)) {
+      this.closeAbove(open, leftBehind);
+      this.closeView(viewId);
+    } else if (open?.isClosing) this.closeView(viewId);
     else if (open) {
       this.showAgain(open);
       if (arrive) contained(`filling ${viewId}`, arrive);

@@ -1,4 +1,5 @@
-import { describe, expect, it } from 'vitest';
+import { DOMAdapter } from 'pixi.js';
+import { describe, expect, it, vi } from 'vitest';
 import { DrawnText } from './drawText';
 import { layoutText } from './layoutText';
 import { resolveTextStyle } from './TextStyle';
@@ -36,5 +37,31 @@ describe('drawn texts', () => {
     for (let i = 0; i < 120; i++) draw(`${i}${'长'.repeat(200)}`).giveBack();
     // Safari keeps the memory of canvases that it only forgets.
     expect([oldest.texture.destroyed, canvas.width * canvas.height]).toEqual([true, 0]);
+  });
+
+  it('have their letters where they belong, also on phones that can’t space them', () => {
+    const spaced = resolveTextStyle(undefined, { letterSpacing: 9, outlineWidth: 2 });
+    const block = layoutText([{ text: '走麦城' }], spaced, Infinity, 'left');
+    const pixels = () => {
+      DrawnText.forgetAll();
+      const { resource } = DrawnText.get(block, spaced, block.width, 1).texture.source;
+      const { width, height } = resource as HTMLCanvasElement;
+      return (resource as HTMLCanvasElement).getContext('2d')!.getImageData(0, 0, width, height).data;
+    };
+    const today = pixels();
+    const { createCanvas } = DOMAdapter.get();
+    vi.spyOn(DOMAdapter.get(), 'createCanvas').mockImplementation((width, height) => {
+      const canvas = createCanvas(width, height);
+      const context = canvas.getContext('2d') as unknown as Record<string | symbol, unknown>;
+      const older = new Proxy(context, {
+        has: (_, name) => name !== 'letterSpacing' && name in context,
+        get: (_, name) => (typeof context[name] === 'function' ? context[name].bind(context) : context[name]),
+        set: (_, name, value) => Reflect.set(context, name, value),
+      });
+      return { getContext: () => older } as never;
+    });
+    const changed = pixels().filter((value, i) => Math.abs(value - today[i]) > 40);
+    vi.restoreAllMocks();
+    expect([today.some((value) => value > 0), changed.length]).toEqual([true, 0]);
   });
 });

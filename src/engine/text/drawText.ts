@@ -114,23 +114,18 @@ function keyOf({ lines, height }: TextBlock, style: TextStyle, width: number, re
 function paint(context: Context, block: TextBlock, style: TextStyle): void {
   context.textBaseline = 'alphabetic';
   context.lineJoin = 'round';
-  const { letterSpacing } = style;
-  if ('letterSpacing' in context) context.letterSpacing = `${letterSpacing}px`;
-  const place = (put: Put) => ('letterSpacing' in context || !letterSpacing ? put : spread(context, letterSpacing, put));
+  let { letterSpacing } = style;
+  // Older iPhones can't space letters: each is put by itself.
+  if ('letterSpacing' in context) {
+    context.letterSpacing = `${letterSpacing}px`;
+    letterSpacing = 0;
+  }
   if (style.outlineWidth) {
     context.strokeStyle = style.outline;
     context.lineWidth = style.outlineWidth * 2;
-    each(
-      block,
-      context,
-      place((text, x, y) => context.strokeText(text, x, y)),
-    );
+    each(block, context, letterSpacing, (text, x, y) => context.strokeText(text, x, y));
   }
-  each(
-    block,
-    context,
-    place((text, x, y) => context.fillText(text, x, y)),
-  );
+  each(block, context, letterSpacing, (text, x, y) => context.fillText(text, x, y));
   for (const { fragments, baseline } of block.lines) {
     for (const { underline, colour, x, width, size } of fragments) {
       if (!underline) continue;
@@ -140,24 +135,16 @@ function paint(context: Context, block: TextBlock, style: TextStyle): void {
   }
 }
 
-type Put = (text: string, x: number, y: number) => void;
-
-/** Older iPhones can't space letters: each is put by itself. */
-const spread =
-  (context: Context, spacing: number, put: Put): Put =>
-  (text, x, y) => {
-    for (const letter of text) {
-      put(letter, x, y);
-      x += context.measureText(letter).width + spacing;
-    }
-  };
-
-function each({ lines }: TextBlock, context: Context, put: Put): void {
+function each({ lines }: TextBlock, context: Context, spacing: number, put: (text: string, x: number, y: number) => void): void {
   for (const { fragments, baseline } of lines) {
     for (const { text, font, colour, x } of fragments) {
       context.font = font;
       context.fillStyle = colour;
-      put(text, x, baseline);
+      let at = x;
+      for (const part of spacing ? text : [text]) {
+        put(part, at, baseline);
+        if (spacing) at += context.measureText(part).width + spacing;
+      }
     }
   }
 }

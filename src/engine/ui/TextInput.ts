@@ -7,8 +7,6 @@ import { Label } from './Label';
 import { Picture } from './Picture';
 import { CHANGE } from './Toggle';
 
-export const FOCUS_IN = 'focusIn';
-export const FOCUS_OUT = 'focusOut';
 /** Raised when more was to be written than fits. */
 export const FULL = 'full';
 
@@ -147,7 +145,6 @@ export class TextInput extends Group {
     overlay.append(field);
     field.focus();
     this.refresh();
-    this.dispatchEvent(new BaseEvent(FOCUS_IN));
   }
 
   private placeField(field: HTMLElement): void {
@@ -209,7 +206,6 @@ export class TextInput extends Group {
     if (this.destroyed) return;
     this.refresh();
     this.invalidateLayout();
-    this.dispatchEvent(new BaseEvent(FOCUS_OUT));
   }
 
   protected override removedFromStage(): void {

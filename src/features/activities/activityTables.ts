@@ -26,14 +26,14 @@ export interface LevelGiftConfig {
 }
 export const opLevAwardData = tableOf<{ '1': Rows<LevelGiftConfig> }>('op_lev_award_data');
 
-export interface LevyTargetConfig extends Tier {
+interface LevyTargetConfig extends Tier {
   type: number;
   /** How many levies the player sees asked for. */
   client_value: number;
 }
 
 /** What places of a ranking bring. */
-export interface LevyBracketConfig {
+interface LevyBracketConfig {
   id: number;
   lower: number;
   upper: number;
@@ -83,7 +83,7 @@ export const activityAccChargeData = tableOf<{ '1': Rows<ServerDays & { task_id_
   'activity_acc_charge_data',
 );
 
-export interface ChargeDayConfig {
+interface ChargeDayConfig {
   id: number;
   cycle_start: number;
   cycle_end: number;
@@ -93,7 +93,7 @@ export interface ChargeDayConfig {
 export const accDayChargeData = tableOf<{ '1': Rows<ChargeDayConfig> }>('acc_day_charge_data');
 
 /** A round of an activity. */
-export interface RoundConfig {
+interface RoundConfig {
   id: number;
   activity_id: number;
   name: string;

@@ -3,6 +3,7 @@ import { EAchieveType } from '../../player/goals/EAchieveType';
 import { achieveGoFunc } from '../../player/goals/goalWays';
 import { doors, openDoor } from '../../player/main/doors';
 import { RechargeCtrl } from '../../player/payments/RechargeCtrl';
+import { lines, lit } from '../../player/tips/rules';
 import { RankType } from '../rank/RankConst';
 import { activityIds, CHARGE_DAYS } from './DesenoActivityConst';
 
@@ -34,25 +35,24 @@ export interface Contest extends Stall {
   rules?: string;
 }
 
-const number = (text: string | number) => `<font color='#448822'>${text}</font>`;
 const pay = () => RechargeCtrl.getInstance().showRechargeView();
 const goFor = (kind: EAchieveType) => () => achieveGoFunc(kind);
 /** The door to the tomb. */
 const TOMB = 48;
 
-const EXPEDITION_RULES = [
-  '1.赤壁排行榜活动根据火烧赤壁通关积分进行排名，积分越高排名越高',
-  '2.积分相同时，根据达成分数的时间先后进行排序，达成的越早，排名越高',
-  '3.通关不同难度的火烧赤壁可获得的积分不同，其中普通：1分/关，困难：2分/关，地狱：3分/关',
-  '4.赤壁次数任务以每通关一关任务次数+1进行计算',
-].join('\n');
+const EXPEDITION_RULES = lines(
+  '赤壁排行榜活动根据火烧赤壁通关积分进行排名，积分越高排名越高',
+  '积分相同时，根据达成分数的时间先后进行排序，达成的越早，排名越高',
+  '通关不同难度的火烧赤壁可获得的积分不同，其中普通：1分/关，困难：2分/关，地狱：3分/关',
+  '赤壁次数任务以每通关一关任务次数+1进行计算',
+);
 
-const TOMB_RULES = [
-  '1.活动期间，以皇陵的通关层数最大值计算皇陵排行榜的排名。',
-  '2.击败该层首领并进入下一层，计算为通关1层。',
-  '3.当有多名玩家层数相同时，以探索度进行排名。',
-  '4.当通关层数与探索度均相同时，根据达成的时间进行排名，达成的越早，排名越高',
-].join('\n');
+const TOMB_RULES = lines(
+  '活动期间，以皇陵的通关层数最大值计算皇陵排行榜的排名。',
+  '击败该层首领并进入下一层，计算为通关1层。',
+  '当有多名玩家层数相同时，以探索度进行排名。',
+  '当通关层数与探索度均相同时，根据达成的时间进行排名，达成的越早，排名越高',
+);
 
 const PAYMENT_RULES = [
   '1、每日第1次单笔充值6元以上累计1天，次日0点后充值计新的1天',
@@ -109,7 +109,7 @@ export const CONTESTS: Readonly<Record<number, Contest>> = {
     banner: LANE,
     emblem: 'xh_payment',
     counted: (count) => `已充值：${count}元`,
-    asks: (yuan) => `累计充值${number(yuan)}元可领取`,
+    asks: (yuan) => `累计充值${lit(yuan)}元可领取`,
     go: pay,
   },
   [CHARGE_DAYS]: {
@@ -117,7 +117,7 @@ export const CONTESTS: Readonly<Record<number, Contest>> = {
     banner: LANE,
     emblem: 'xh_days',
     counted: (count) => `已充值：${count}天`,
-    asks: (days) => `累计充值${number(days)}天可领`,
+    asks: (days) => `累计充值${lit(days)}天可领`,
     go: pay,
     rules: PAYMENT_RULES,
   },

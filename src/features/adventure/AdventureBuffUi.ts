@@ -1,5 +1,5 @@
 import { closeHint } from '../../core/kit/closeHint';
-import { group, image, label, list, panel } from '../../core/kit/elements';
+import { group, image, label, list, panel, plaque } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { column, row } from '../../engine/ui/layouts';
@@ -45,10 +45,7 @@ const AdventureBuffUiSkin = group({}, [
     panel({ left: 0, right: 0, top: 24, bottom: 0 }),
     // The paper grows with what has been found.
     group({ width: WIDTH, layout: column({ align: 'middle' }) }, [
-      group({ width: WIDTH, height: 84 }, [
-        image({ source: 'plaque_title', horizontalCenter: 0, width: 300 }),
-        label({ styleName: 'title', size: 36, letterSpacing: 2, text: '皇陵增益', horizontalCenter: 0, top: 12 }),
-      ]),
+      group({ width: WIDTH, height: 84 }, plaque({ text: '皇陵增益' })),
       label({ styleName: 'bodySmall', text: '本轮探索中对所有武将生效' }),
       group({ height: 14 }),
       list({ id: 'itemList', itemRenderer: AdventureBuffUiItemRenderer, layout: { abreast: 2, gapAbreast: 14 } }),

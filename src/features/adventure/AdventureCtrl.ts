@@ -65,7 +65,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
     this.onMessage(11078, (reply) => this.potions.answered(reply));
     this.onMessage(11079, (reply) => this.potions.answered(reply));
     this.onMessage(11081, this.receiveFinds);
-    this.onReply(11084, () => {});
+    this.onReply(11084);
     this.onMessage(11085, this.receiveKills);
     this.onMessage(11086, this.receiveSupplies);
     this.onMessage(11087, this.receiveBuffs);
@@ -89,9 +89,9 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
       this.sendEvent(AdventureConst.UPDATE_ADVENTURE_ANSWER_UI_DATA, answer, real_answer),
     );
     this.onShown(11072, (talk) => encounters.receiveTalk(talk));
-    this.onReply(11073, () => {});
+    this.onReply(11073);
     this.onReply(11074, ({ guess, tar_guess }) => this.sendEvent(AdventureConst.UPDATE_ADVENTURE_MORRA_DATA, guess, tar_guess));
-    this.onReply(11080, () => {});
+    this.onReply(11080);
     this.onReply(11082, (merchant) => merchants.merchantCalled(merchant));
     this.onReply(11083, ({ id }) => this.sendEvent(AdventureConst.UPDATE_ADVENTURE_SHOP_DATA, id));
     this.onShown(11091, (wheel) => encounters.receiveWheel(wheel));

@@ -1,4 +1,4 @@
-import { closeButton, goldButton, group, image, label } from '../../core/kit/elements';
+import { closeButton, goldButton, group, image, plaque } from '../../core/kit/elements';
 import { loadedPicture } from '../../core/kit/loadedPicture';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { clock } from '../../engine/time/clock';
@@ -29,8 +29,7 @@ const at = (place: number) => {
 const AdventureLotteryUiSkin = group({}, [
   group({ id: 'group', width: SIZE, height: SIZE, horizontalCenter: 0, verticalCenter: 30 }, [
     image({ id: 'bgImg', width: SIZE, height: SIZE }),
-    image({ source: 'plaque_title', horizontalCenter: 0, y: -86, width: 300 }),
-    label({ styleName: 'title', size: 36, letterSpacing: 2, text: '幽冥转盘', horizontalCenter: 0, y: -74 }),
+    ...plaque({ text: '幽冥转盘', y: -86 }),
     closeButton({ id: 'closeBtn', x: SIZE - 66, y: -80 }),
     group({ id: 'itemGroup', width: SIZE, height: SIZE }, [
       lotteryItem({ id: 'item0', ...at(0) }),

@@ -1,7 +1,6 @@
 import { closeHint } from '../../core/kit/closeHint';
 import { group, label, panel } from '../../core/kit/elements';
-import { ViewUiBase } from '../../core/views/ViewUiBase';
-import { Touch } from '../../engine/events/TouchEvent';
+import { popup } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { bannerLight, bannerRibbon, unfold } from '../../player/rewards/banner';
@@ -24,18 +23,9 @@ const AdventureResultUiSkin = group({}, [
 ]);
 
 /** What was found under the slabs. */
-export class AdventureResultUi extends skinned(ViewUiBase, AdventureResultUiSkin) {
-  constructor() {
-    super();
-    this.follow(AdventureCtrl.getInstance());
-    this.isMainDown = false;
-    this.showMask(true);
-    this.setMaskClickFunc(this.close);
-  }
-
+export class AdventureResultUi extends skinned(popup(AdventureCtrl), AdventureResultUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addObjEvtListener(this.group, Touch.tap, this.close, this);
     this.addDataEventListener(AdventureConst.SET_ADVENTURE_RESULT_UI_DATA, this.show, this);
     this.after(PATIENCE, this.close);
     unfold(this, this.img3);
@@ -45,7 +35,7 @@ export class AdventureResultUi extends skinned(ViewUiBase, AdventureResultUiSkin
     this.itemList.show(goods.map(({ base_id, num }) => ({ base_id, num, quantity: num })));
   }
 
-  private close(): void {
+  protected override close(): void {
     AdventureCtrl.getInstance().closeResultUi();
   }
 }

@@ -63,7 +63,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     this.onMessage(14201, this.recvArenaInfo);
     this.onMessage(14204, ({ enemy_list }) => this.setRivals(enemy_list));
     this.onReply(14205, ({ num, status }) => this.setChest(num, status));
-    this.onReply(14202, () => {});
+    this.onReply(14202);
     this.onMessage(14206, this.recvChanllageInfo);
     this.onShown(12090, this.recvEnemyDetail);
     this.onMessage(14207, () => this.records.setStatus(ERecordStatus.wait));

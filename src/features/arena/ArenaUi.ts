@@ -1,6 +1,5 @@
-import { playEffect } from '../../common/global/playEffect';
+import { glow } from '../../common/global/Glow';
 import { GameWorld } from '../../core/GameWorld';
-import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import {
   backButton,
@@ -24,6 +23,7 @@ import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { CHEST_LIGHTS } from '../../player/widgets/Chest';
 import { headCell } from '../../player/widgets/headCell';
 import { HeadSlot } from '../../player/widgets/HeadSlot';
 import { ArenaConst, type ArenaEnemyViewData, type ArenaSelfInfo, EAwardStatus } from './ArenaConst';
@@ -45,7 +45,6 @@ const BAR = { x: 66, y: 1080 };
 const CHEST = { width: 70, height: 72 };
 /** Small, middle and large ones. */
 const SIZES = [0, 0, 1, 1, 1, 2, 2];
-const LIGHTS = [1_000_007, 1_000_008, 1_000_009];
 const LIGHT = { x: 35, y: 38, scale: 0.72 };
 
 const QUIET: ButtonLook = { up: 'btn_lacquer', down: 'btn_lacquer_on', labelStyle: 'nameOnDark', labelY: -1 };
@@ -88,6 +87,7 @@ const chest = <const N extends Chest>(n: N) => {
     button({ id: `awardBox${n}`, look: { up: `lt_chest${SIZES[n] + 1}` }, ...at }),
     group({ id: `boxGroup${n}`, ...at, touchEnabled: true, visible: false }, [
       image({ id: `gotImg${n}`, source: 'sys_icon_yzylq', x: 10, y: 16, width: 50, height: 50 }),
+      glow({ id: `boxLight${n}`, effect: CHEST_LIGHTS[SIZES[n]], ...LIGHT }),
     ]),
     label({
       styleName: 'count',
@@ -194,7 +194,7 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
     .flatMap(({ name, level, points, fight }) => [name, level, points, fight])
     .map((part) => ({ part, y: part.y }));
   /** Over chests that can be claimed. */
-  private readonly lights = new Map<number, AnimationNode>();
+  private readonly lights = this.chests.map((_, i) => this[`boxLight${i as Chest}`]);
 
   constructor() {
     super();
@@ -292,19 +292,7 @@ export class ArenaUi extends skinned(ViewUiBase, ArenaUiSkin) {
       CommonUtils.setComponentGray(box, status !== EAwardStatus.have);
       shining.visible = status !== EAwardStatus.doing;
       got.visible = status === EAwardStatus.have;
-      if (canGain) this.shine(i);
-      else {
-        this.lights.get(i)?.destroy();
-        this.lights.delete(i);
-      }
+      this.lights[i].isLit = canGain;
     });
-  }
-
-  private shine(index: number): void {
-    if (this.lights.has(index)) return;
-    const light = playEffect(this.chests[index].group, LIGHTS[SIZES[index]], { count: -1, scale: LIGHT.scale });
-    if (!light) return;
-    light.moveTo(LIGHT.x, LIGHT.y);
-    this.lights.set(index, light);
   }
 }

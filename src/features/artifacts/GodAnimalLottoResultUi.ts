@@ -3,8 +3,7 @@ import { group, image, label } from '../../core/kit/elements';
 import { SoundMgr } from '../../core/SoundMgr';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
-import { ViewUiBase } from '../../core/views/ViewUiBase';
-import { Touch } from '../../engine/events/TouchEvent';
+import { popup } from '../../core/views/DialogUi';
 import { tween } from '../../engine/time/Tween';
 import type { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
@@ -34,15 +33,7 @@ const GodAnimalLottoResultSkin = group({}, [
 ]);
 
 /** A whole artifact was found: it unrolls in turning light. The search's other gains follow. */
-export class GodAnimalLottoResultUi extends skinned(ViewUiBase, GodAnimalLottoResultSkin) {
-  constructor() {
-    super();
-    this.follow(GodAnimalCtrl.getInstance());
-    this.isMainDown = false;
-    this.showMask(true);
-    this.setMaskClickFunc(this.close);
-  }
-
+export class GodAnimalLottoResultUi extends skinned(popup(GodAnimalCtrl), GodAnimalLottoResultSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const parts = [this.img1, this.img2, this.img3, this.lightImage];
@@ -56,7 +47,6 @@ export class GodAnimalLottoResultUi extends skinned(ViewUiBase, GodAnimalLottoRe
         SoundMgr.getInstance().playSound('ui/gainsound1');
       });
     this.every(0, this.spin);
-    this.addObjEvtListener(this.group, Touch.tap, this.close, this);
     this.addDataEventListener(GodAnimalConst.SET_GOD_ANIMAL_LOTTO_RESULT_DATA, this.show, this);
   }
 
@@ -71,7 +61,7 @@ export class GodAnimalLottoResultUi extends skinned(ViewUiBase, GodAnimalLottoRe
     this.modelGroup.show(baseId);
   }
 
-  private close(): void {
+  protected override close(): void {
     BackpackCtrl.getInstance().showMidAutumnEndReward();
     ViewMgr.getInstance().closeView(ViewConst.godAnimalLottoResultUi);
   }

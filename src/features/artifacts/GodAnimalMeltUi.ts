@@ -7,6 +7,7 @@ import { ResolvePage } from '../../player/altar/ResolvePage';
 import type { ResolvePlace } from '../../player/altar/ResolvePlace';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import type { ItemShowData } from '../../player/bag/ItemShowData';
+import { lines } from '../../player/tips/rules';
 import { tabType } from '../shops/ShopConst';
 import { ShopCtrl } from '../shops/ShopCtrl';
 import type { GodAnimalListEntry } from './artifactRecords';
@@ -14,11 +15,11 @@ import { GodAnimalConst } from './GodAnimalConst';
 import { GodAnimalCtrl } from './GodAnimalCtrl';
 import { MeltCell } from './MeltCell';
 
-export const HELP = [
-  '1.神器分解可获得一定数量的<font color=#8bff70>上古玄铁</font>',
-  '2.分解的神器如果有进行过升级、升星培养时，将会<font color=#8bff70>100%返还</font>所消耗的' +
+export const HELP = lines(
+  '神器分解可获得一定数量的<font color=#8bff70>上古玄铁</font>',
+  '分解的神器如果有进行过升级、升星培养时，将会<font color=#8bff70>100%返还</font>所消耗的' +
     '<font color=#8bff70>锻器石、神器元魂</font>，同时会把神器分解成对应数量的<font color=#8bff70>上古玄铁</font>',
-].join('\n');
+);
 
 const GodAnimalMeltSkin = group({}, [
   jadeButton({ id: 'btn1', look: buttonLooks.jadeSmall, label: '一键放入', right: 20, top: 134, width: 168, height: 56 }),

@@ -2,7 +2,7 @@ import { playEffect } from '../../common/global/playEffect';
 import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label, panel } from '../../core/kit/elements';
 import { loadedPicture } from '../../core/kit/loadedPicture';
-import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { popup } from '../../core/views/DialogUi';
 import type { Node } from '../../engine/display/Node';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ease } from '../../engine/time/ease';
@@ -62,21 +62,13 @@ const GodAnimalStarUpResultSkin = group({}, [
 const appear = (part: Node, delay: number, time: number) => tween(part).wait(delay).to({ alpha: 1 }, time);
 
 /** An artifact has gained a star: what it was, what it is, and what it can do now. */
-export class GodAnimalStarUpResultUi extends skinned(ViewUiBase, GodAnimalStarUpResultSkin) {
+export class GodAnimalStarUpResultUi extends skinned(popup(GodAnimalCtrl), GodAnimalStarUpResultSkin) {
   private isLocked = true;
-
-  constructor() {
-    super();
-    this.follow(GodAnimalCtrl.getInstance());
-    this.isMainDown = false;
-    this.showMask(true);
-    this.setMaskClickFunc(this.closeView);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.bgImg.source = loadedPicture('hero/wj_bg_sx.jpg');
-    this.addObjEvtListener(this.group, Touch.tap, () => this.isLocked || this.closeView());
+    this.addObjEvtListener(this.group, Touch.tap, () => this.isLocked || this.close());
     this.addDataEventListener(GodAnimalConst.SET_GOD_ANIMAL_STAR_RESULT_UI_DATA, this.show, this);
     unfold(this);
   }
@@ -109,7 +101,7 @@ export class GodAnimalStarUpResultUi extends skinned(ViewUiBase, GodAnimalStarUp
     this.after(LOCK_TIME, () => (this.isLocked = false));
   }
 
-  private closeView(): void {
+  protected override close(): void {
     GodAnimalCtrl.getInstance().closeGodAnimalStarUpResultUi();
   }
 }

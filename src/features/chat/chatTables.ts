@@ -1,14 +1,14 @@
 import { tableOf } from '../../core/table';
 
 /** How a kind of system notice is shown; a style 0 leaves it out of the chat. */
-export interface NoticeTypeRow {
+interface NoticeTypeRow {
   id: number;
   notcie_style_id: number;
   center_style_id: number;
   low_stype_id: number;
 }
 
-export interface NoticeStyleRow {
+interface NoticeStyleRow {
   id: number;
   name: string;
   /** The channel whose label the line carries. */

@@ -46,16 +46,16 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
   override registerNetListener(): void {
     this.onReply(11001, this.challenged);
     this.onMessage(11004, this.updateScmd11004);
-    this.onReply(11005, () => {});
+    this.onReply(11005);
     this.onReply(11006, ({ dungeon_id }) => this.awardClaimed(dungeon_id));
     this.onReply(11007, this.bought);
     this.onMessage(11008, ({ is_active }) => this.areas.setPrivilege(is_active));
     this.onMessage(11015, (info) => this.sendEvent(DailyDungeonConst.SCMD_11015, info));
-    this.onReply(11099, () => {});
+    this.onReply(11099);
     this.onMessage(12031, this.dayHasPassed);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
     FightCtrl.getInstance().addEventListener(FightConst.FIGHT_BEGINS_EVT, this.fightBegins, this);
-    FightCtrl.getInstance().addEventListener(FightConst.FIGHT_ENDS_EVT, () => (this.fighting = 0), this);
+    FightCtrl.getInstance().addEventListener(FightConst.FIGHT_ENDS_EVT, this.fightEnds, this);
   }
 
   override reqDataBeforeEnter(): void {
@@ -111,14 +111,19 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
       kind === fairyland
         ? reply.dungeon_list.flatMap(({ dungeon_id }) => model.getDataByCopyId(dungeon_id) ?? [])
         : model.stagesOf(kind);
-    const { count = 0, privilege_count = 0 } = model.getTypeConfig(kind) ?? {};
-    const tries = kind === fairyland && this.areas.isActive === 1 ? count + privilege_count : count;
+    const tries = this.triesOf(kind, kind === fairyland && this.areas.isActive === 1);
     const state = new DungeonState(reply, stages, tries, model.priceOf(kind, reply.buy_count + 1));
     this.states.set(kind, state);
     const { DAILY_DUNGEON_SYSTEM_RED_TYPE_: free, DAILY_DUNGEON_RED_AWARD_: award } = DailyDungeonConst;
     RedCtrl.getInstance().setRed(free + kind, kind === fairyland ? this.getFairylandRedPoint() : this.hasFreeTry(kind));
     if (kind !== fairyland) RedCtrl.getInstance().setRed(award + kind, this.getRedStatusByType2(kind));
     this.sendEvent(DailyDungeonConst.SET_DUNGEON_DATA, state);
+  }
+
+  /** Free ones a day. */
+  private triesOf(kind: dailyDungeonType, isPrivileged: boolean): number {
+    const { count = 0, privilege_count = 0 } = this.m_curModel.getTypeConfig(kind) ?? {};
+    return isPrivileged ? count + privilege_count : count;
   }
 
   /** Nothing until the server has told it. */
@@ -142,8 +147,7 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
   /** Some area is open, and a free try is left for it. */
   getFairylandRedPoint(): boolean {
     const { enter_count = 0, total_buy_count = 0 } = this.replies.get(fairyland) ?? {};
-    const { count = 0, privilege_count = 0 } = this.m_curModel.getTypeConfig(fairyland) ?? {};
-    const tries = this.areas.isPrivileged(total_buy_count) ? count + privilege_count : count;
+    const tries = this.triesOf(fairyland, this.areas.isPrivileged(total_buy_count));
     return tries > enter_count && (this.states.get(fairyland)?.hasStages ?? false);
   }
 
@@ -248,6 +252,10 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
   /** Seen again from its result's window it leads back there, too. */
   private fightBegins({ type, record_type }: FightRecord): void {
     if (type === ERoundFightType.dungeon && !record_type) this.fighting = this.fightKind;
+  }
+
+  private fightEnds(): void {
+    this.fighting = 0;
   }
 
   /** A fight for a daily dungeon is watched. */

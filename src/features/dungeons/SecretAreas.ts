@@ -71,7 +71,7 @@ export function demandText(stage: DungeonBaseConfig): string {
 
 /** Four lands, open by the day of the week; each favours one kingdom's heroes and asks for another's. */
 export class SecretAreas {
-  /** The privilege for more tries: 1 while the player has it. */
+  /** The privilege for more tries: 1 while the player has it. Stays until the server says otherwise. */
   isActive = 0;
   private selectCopyType = IFairylandCopyType.wei;
   /** Chosen for the next fight. */

@@ -16,8 +16,7 @@ const card = <const Id extends string>(id: Id) => endlessTrialEmbattleItem({ id 
 
 const ExpeditionStartFightSkin = group({}, [
   group({ id: 'group', width: 668, height: 668, horizontalCenter: 0, verticalCenter: 0 }, [
-    ...dialogFrame(''),
-    label({ id: 'titleLab', styleName: 'title', size: 36, horizontalCenter: 0, top: 12 }),
+    ...dialogFrame({ id: 'titleLab' }),
     headCell({ id: 'head', x: 34, y: 96 }),
     label({ id: 'roleName', styleName: 'heading', x: 152, y: 104 }),
     image({ source: 'icon_power', x: 152, y: 150, width: 34, height: 34 }),

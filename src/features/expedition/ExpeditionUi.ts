@@ -1,5 +1,3 @@
-import { playEffect } from '../../common/global/playEffect';
-import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import { backButton, group, helpButton, image, jadeButton, label, list, redDot, scroller } from '../../core/kit/elements';
 import { loadedPicture } from '../../core/kit/loadedPicture';
@@ -7,9 +5,9 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { embattleHelpType } from '../../battle/formation/EmbattleConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { Group } from '../../engine/ui/Group';
-import { element, skinned } from '../../engine/ui/skin';
+import { skinned } from '../../engine/ui/skin';
 import { boxGoods } from '../../player/rewards/boxGoods';
+import { chest } from '../../player/widgets/Chest';
 import { ShopConst } from '../shops/ShopConst';
 import { ShopCtrl } from '../shops/ShopCtrl';
 import { EndlessTrialConst } from '../trial/EndlessTrialConst';
@@ -23,44 +21,24 @@ import { ExpeditionItemUi, REACH } from './ExpeditionItemUi';
 import { EXPEDITION_RULES } from './expeditionRules';
 
 const DIFFICULTIES = ['普通', '困难', '地狱'];
-/** The chests stand behind these stages; what waits in them glows. */
+/** The chests stand behind these stages. */
 const BOXES = [
-  { stage: 3, kind: 1, light: 1_000_007 },
-  { stage: 6, kind: 1, light: 1_000_007 },
-  { stage: 9, kind: 3, light: 1_000_008 },
-  { stage: 12, kind: 3, light: 1_000_008 },
-  { stage: 15, kind: 5, light: 1_000_009 },
+  { stage: 3, tier: 0 },
+  { stage: 6, tier: 0 },
+  { stage: 9, tier: 1 },
+  { stage: 12, tier: 1 },
+  { stage: 15, tier: 2 },
 ];
 const BAR = { x: 43, width: 610 };
 const BOX = 78;
 const LAST = 15;
 
-const BoxSkin = group({ width: BOX, height: BOX, touchEnabled: true }, [
-  image({ id: 'boxImg', width: BOX, height: BOX }),
-  label({ id: 'stageLab', styleName: 'count', size: 18, horizontalCenter: 0, y: BOX - 22 }),
-]);
-
-class Box extends skinned(Group, BoxSkin) {
-  private light: AnimationNode | undefined;
-
-  show({ stage, kind, light }: (typeof BOXES)[number], isOpen: boolean, isWaiting: boolean): void {
-    this.stageLab.text = stage;
-    this.boxImg.source = `sys_icon_qdbx${isOpen ? kind + 1 : kind}`;
-    this.boxImg.visible = !isWaiting;
-    if (isWaiting && !this.light) {
-      this.light = playEffect(this, light, { count: -1, scale: BOX / 90 });
-      this.light?.moveTo(BOX / 2, BOX / 2);
-      this.addChild(this.stageLab);
-    } else if (!isWaiting) {
-      this.light?.destroy();
-      this.light = undefined;
-    }
-  }
-}
-
-const box = element(Box, { centred: true });
-const boxAt = <const Id extends string>(id: Id, place: number) =>
-  box({ id, x: BAR.x + (BAR.width * place) / BOXES.length - BOX / 2 - (place === BOXES.length ? 16 : 0), y: 2 });
+const boxAt = <const Id extends string>(id: Id, place: number) => {
+  const x = BAR.x + (BAR.width * place) / BOXES.length - BOX / 2 - (place === BOXES.length ? 16 : 0);
+  return chest({ id, x, y: 2, width: BOX, height: BOX }, [
+    label({ styleName: 'count', size: 18, text: `${BOXES[place - 1].stage}`, horizontalCenter: 0, y: BOX - 22 }),
+  ]);
+};
 
 const way = { look: buttonLooks.jadeSmall, width: 132, height: 60, y: 24 };
 
@@ -164,9 +142,9 @@ export class ExpeditionUi extends skinned(ViewUiBase, ExpeditionUiSkin) {
   private showBoxes(): void {
     const model = this.expedition.getCurlModel();
     this.boxes.forEach((one, i) => {
-      const { stage } = BOXES[i];
+      const { stage, tier } = BOXES[i];
       const isOpen = model.isBoxOpen(stage);
-      one.show(BOXES[i], isOpen, !isOpen && model.isBeaten(stage));
+      one.show(tier, isOpen, !isOpen && model.isBeaten(stage));
     });
   }
 

@@ -1,5 +1,5 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
-import { goldButton, group, label, list, scroller } from '../../core/kit/elements';
+import { goldButton, group, list, scroller } from '../../core/kit/elements';
 import { dialog } from '../../core/views/DialogUi';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { skinned } from '../../engine/ui/skin';
@@ -28,8 +28,7 @@ const TEXTS = {
 
 const HeroPrayerSkin = group({}, [
   group({ id: 'group', width: 716, height: 820, horizontalCenter: 0, verticalCenter: 0 }, [
-    ...dialogFrame(''),
-    label({ id: 'titleLab', styleName: 'title', size: 36, letterSpacing: 2, horizontalCenter: 0, top: 12 }),
+    ...dialogFrame({ id: 'titleLab' }),
     incense({ id: 'assetLab', horizontalCenter: 0, y: 92 }),
     scroller({ left: 18, right: 18, top: 146, bottom: 122 }, [list({ id: 'heroList', itemRenderer: PrayerRow })]),
     emptyHint({ id: 'tishiGroup', horizontalCenter: 0, y: 230 }),

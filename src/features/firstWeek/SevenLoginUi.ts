@@ -1,4 +1,4 @@
-import { backButton, goldButton, group, image, label, redDot, remoteIcon } from '../../core/kit/elements';
+import { backButton, goldButton, group, image, remoteIcon } from '../../core/kit/elements';
 import { loadedPicture } from '../../core/kit/loadedPicture';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -8,6 +8,7 @@ import { element, skinned } from '../../engine/ui/skin';
 import { StandingHero } from '../../player/heroes/StandingHero';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { rewardStrip } from '../../player/widgets/RewardStrip';
+import { daySkin } from './daySkin';
 import { SevenLoginConst } from './SevenLoginConst';
 import { SevenLoginCtrl } from './SevenLoginCtrl';
 import { DAYS } from './SevenLoginModel';
@@ -16,7 +17,6 @@ import { DAYS } from './SevenLoginModel';
 const HEROES: Readonly<Record<number, number>> = { 2: 405060, 3: 305030 };
 const HERO_SIZE = 3;
 const GROUND = { width: 576, height: 1024 };
-const CARD = { width: 92, height: 116, gap: 6 };
 /** The stage's middle, and where a hero stands on it. */
 const STAGE = { x: 360, floor: 760 };
 const GIFT = 420;
@@ -25,28 +25,9 @@ const LOWEST = 1280;
 /** The last day of the first banner. */
 const FIRST_DAYS = 2;
 
-const SevenDayCardSkin = group({ width: CARD.width, height: CARD.height }, [
-  group({ id: 'gp', width: CARD.width, height: CARD.height }, [
-    image({ source: 'qr_card', width: CARD.width, height: CARD.height }),
-    remoteIcon({ id: 'iconImg', x: 14, y: 10, width: 64, height: 64 }),
-    label({ id: 'dayLabel', styleName: 'nameOnPicture', size: 19, align: 'center', y: 80, width: CARD.width }),
-    image({
-      id: 'selectImg',
-      source: 'frame_select',
-      x: -4,
-      y: -4,
-      width: CARD.width + 8,
-      height: CARD.height + 8,
-      visible: false,
-    }),
-    redDot({ id: 'red', x: 70, y: -6 }),
-  ]),
-  image({ id: 'claimedImg', source: 'gou', x: 10, y: 12, visible: false }),
-]);
-
 /** One day of the road. */
-export class SevenDayCard extends skinned(Group, SevenDayCardSkin) {}
-const card = element(SevenDayCard, { centred: true, width: CARD.width, height: CARD.height });
+class SevenDayCard extends skinned(Group, daySkin('qr_card', 116, 64)) {}
+const card = element(SevenDayCard, { centred: true });
 
 const SevenLoginSkin = group({}, [
   image({ id: 'bgImg', horizontalCenter: 0, verticalCenter: 0 }),
@@ -59,7 +40,7 @@ const SevenLoginSkin = group({}, [
     ]),
     rewardStrip({ id: 'awards', horizontalCenter: 0, layout: row({ gap: 14 }) }),
     group(
-      { id: 'cardGroup', horizontalCenter: 0, layout: row({ gap: CARD.gap }) },
+      { id: 'cardGroup', horizontalCenter: 0, layout: row({ gap: 6 }) },
       Array.from({ length: DAYS }, (_, i) => card({ name: `card${i + 1}` })),
     ),
     goldButton({ id: 'getBtn', label: '领取', width: 240, horizontalCenter: 0 }),
@@ -115,7 +96,7 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
     this.cards.forEach((one, i) => {
       const isClaimed = days.getAwardStatusByDay(i + 1);
       one.red.visible = days.isDue(i + 1);
-      one.claimedImg.visible = isClaimed;
+      one.doneImg.visible = isClaimed;
       CommonUtils.setComponentGray(one.gp, !isClaimed);
     });
     this.choose(days.selectDay);

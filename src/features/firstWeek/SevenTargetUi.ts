@@ -1,7 +1,5 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { playEffect } from '../../common/global/playEffect';
-import type { AnimationNode } from '../../core/anim/AnimationNode';
-import { backButton, group, image, label, list, panel, progressBar, redDot, remoteIcon, scroller } from '../../core/kit/elements';
+import { backButton, group, label, list, panel, plaque, progressBar, scroller } from '../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../core/kit/scenery';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import type { TabData } from '../../core/views/TabData';
@@ -17,75 +15,29 @@ import { byState, ETaskState, type Goal, refreshGoals } from '../../player/goals
 import { achieveGoFunc } from '../../player/goals/goalWays';
 import { rewardsIn } from '../../player/items/RewardVo';
 import { boxGoods } from '../../player/rewards/boxGoods';
+import { type Chest, chest } from '../../player/widgets/Chest';
 import { GoalRow } from '../../player/widgets/GoalRow';
 import { type Offer, OfferRow } from '../../player/widgets/OfferRow';
 import { OVER, timeLeft } from '../../player/widgets/timeLeft';
+import { daySkin } from './daySkin';
 import type { TargetBoxConfig, TargetGiftConfig, TargetTaskConfig } from './firstWeekTables';
 import { SevenTargetConst } from './SevenTargetConst';
 import { SevenTargetCtrl, TARGET_GROUNDS } from './SevenTargetCtrl';
 import { FIRST_GOAL_TAB, priceOf, tabsOf } from './SevenTargetModel';
 
 const DAYS = 7;
-const CARD = { width: 92, height: 108 };
 const BAR = { x: 120, y: 414, width: 560, height: 24 };
-/** Its closed picture, the opened one, and the light while it can be opened. */
-const BOXES = [
-  { closed: 'sys_icon_qdbx1', opened: 'sys_icon_qdbx2', effect: 1_000_007 },
-  { closed: 'sys_icon_qdbx3', opened: 'sys_icon_qdbx4', effect: 1_000_008 },
-  { closed: 'sys_icon_qdbx5', opened: 'sys_icon_qdbx6', effect: 1_000_009 },
-  { closed: 'sys_icon_qdbx5', opened: 'sys_icon_qdbx6', effect: 1_000_009 },
-];
 const POINTS = [20, 50, 70, 100];
+/** How large the chests are that points open. */
+const TIERS = [0, 1, 2, 2];
 
-const TargetDaySkin = group({ width: CARD.width, height: CARD.height }, [
-  group({ id: 'gp', width: CARD.width, height: CARD.height }, [
-    image({ source: 'qr_day', width: CARD.width, height: CARD.height }),
-    remoteIcon({ id: 'iconImg', x: 16, y: 8, width: 60, height: 60 }),
-    label({ id: 'dayLabel', styleName: 'nameOnPicture', size: 19, align: 'center', y: 74, width: CARD.width }),
-    image({
-      id: 'selectImg',
-      source: 'frame_select',
-      x: -4,
-      y: -4,
-      width: CARD.width + 8,
-      height: CARD.height + 8,
-      visible: false,
-    }),
-    redDot({ id: 'red', x: 70, y: -6 }),
-  ]),
-  image({ id: 'doneImg', source: 'gou', x: 10, y: 8, visible: false }),
-]);
-
-class TargetDay extends skinned(Group, TargetDaySkin) {}
-const dayCard = element(TargetDay, { centred: true, width: CARD.width, height: CARD.height });
-
-const TargetBoxSkin = group({ width: 72, height: 72, touchEnabled: true }, [
-  image({ id: 'boxImg', width: 72, height: 72 }),
-  group({ id: 'effectGroup', x: 36, y: 36, width: 0, height: 0, scale: 0.8 }),
-]);
-
-/** A box that points open. */
-class TargetBox extends skinned(Group, TargetBoxSkin) {
-  private light: AnimationNode | undefined;
-
-  show({ closed, opened, effect }: (typeof BOXES)[number], isOpened: boolean, isFull: boolean): void {
-    const glows = isFull && !isOpened;
-    if (glows) this.light ??= playEffect(this.effectGroup, effect, { count: -1 });
-    else {
-      this.light?.destroy();
-      this.light = undefined;
-    }
-    this.boxImg.source = isOpened ? opened : closed;
-    this.boxImg.visible = !this.light;
-  }
-}
-const box = element(TargetBox, { centred: true, width: 72, height: 72 });
+class TargetDay extends skinned(Group, daySkin('qr_day', 108, 60)) {}
+const dayCard = element(TargetDay, { centred: true });
 
 const SevenTargetSkin = group({}, [
   ...scenery,
   backButton({ id: 'closeBtn', x: 16, y: 134 }),
-  image({ source: 'plaque_title', x: 104, y: 128, width: 240 }),
-  label({ styleName: 'title', size: 36, letterSpacing: 2, text: '七日目标', align: 'center', x: 104, y: 140, width: 240 }),
+  group({ x: 104, y: 128, width: 240 }, plaque({ text: '七日目标', width: 240 })),
   label({ id: 'timeLabel', styleName: 'nameOnPicture', size: 20, align: 'right', x: 380, y: 150, width: 322 }),
   group(
     { id: 'dayGroup', horizontalCenter: 0, y: 212, layout: row({ gap: 6 }) },
@@ -94,7 +46,9 @@ const SevenTargetSkin = group({}, [
   label({ styleName: 'nameOnPicture', size: 19, text: '积分', x: 24, y: BAR.y - 26 }),
   label({ id: 'pointsLabel', styleName: 'nameOnPicture', size: 30, x: 24, y: BAR.y - 2 }),
   progressBar({ id: 'bar', ...BAR, track: 'bar_track_small', fill: 'bar_gold_small' }),
-  ...POINTS.map((points, i) => box({ name: `box${i + 1}`, x: BAR.x + (BAR.width * points) / 100 - 57, y: 338 })),
+  ...POINTS.map((points, i) =>
+    chest({ name: `box${i + 1}`, x: BAR.x + (BAR.width * points) / 100 - 57, y: 338, width: 72, height: 72 }),
+  ),
   ...POINTS.map((points) =>
     label({
       styleName: 'nameOnPicture',
@@ -120,7 +74,7 @@ const renderers: { goals: RendererClass<unknown>; offers: RendererClass<unknown>
 export class SevenTargetUi extends skinned(ViewUiBase, SevenTargetSkin) {
   private readonly week = SevenTargetCtrl.getInstance();
   private readonly days = Array.from({ length: DAYS }, (_, i) => this.dayGroup.getChildByName(`day${i + 1}`) as TargetDay);
-  private readonly boxes = BOXES.map((_, i) => this.getChildByName(`box${i + 1}`) as TargetBox);
+  private readonly boxes = TIERS.map((_, i) => this.getChildByName(`box${i + 1}`) as Chest);
   private day = 0;
   private tab = 0;
   /** The day's, those that are sold out behind the others. */
@@ -165,9 +119,10 @@ export class SevenTargetUi extends skinned(ViewUiBase, SevenTargetSkin) {
       one.doneImg.visible = model.isDone(i + 1);
       CommonUtils.setComponentGray(one.gp, i + 1 <= state.day);
     });
-    model
-      .getBoxList()
-      .forEach(({ id, num }, i) => this.boxes[i].show(BOXES[i], model.getBoxStatusById(id), state.finish_num >= num));
+    model.getBoxList().forEach(({ id, num }, i) => {
+      const isOpened = model.getBoxStatusById(id);
+      this.boxes[i].show(TIERS[i], isOpened, !isOpened && state.finish_num >= num);
+    });
     if (!this.day) this.selectDay(Math.min(state.day, DAYS));
     else {
       this.showTabs();

@@ -36,7 +36,7 @@ export class CombCtrl extends CtrlBase<CombModel> {
   override registerNetListener(): void {
     this.onReply(17050, () => this.showMade(CombConst.BACK_17050_HANDLER));
     this.onShown(17052, this.showPreview);
-    this.onReply(17053, () => {});
+    this.onReply(17053);
     this.onReply(17054, this.silkBagMade);
     this.addEventListener(CombConst.GET_COMB_EQUIP_LIST, this.getCombEqiopDataByType, this);
     this.addEventListener(CombConst.GET_COMB_GUAN_LIST, this.getCombGuanDataByType, this);

@@ -1,5 +1,5 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { button, goldButton, group, image, input, label, panel, toggle } from '../../core/kit/elements';
+import { button, goldButton, group, image, input, label, panel, plaque, toggle } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import { tween } from '../../engine/time/Tween';
@@ -26,8 +26,7 @@ const GuideNameUiSkin = group({}, [
     image({ id: 'maskImg', source: 'fixbg', x: 0, y: 0, width: 0, height: HEIGHT }),
     group({ id: 'showGroup', width: WIDTH, height: HEIGHT }, [
       panel({ left: 20, right: 20, top: 30, bottom: 0 }),
-      image({ source: 'plaque_title', horizontalCenter: 0, top: 6, width: 340 }),
-      label({ styleName: 'title', size: 36, letterSpacing: 2, text: '尊姓大名', horizontalCenter: 0, top: 18 }),
+      ...plaque({ text: '尊姓大名', y: 6, width: 340 }),
       label({ text: '天下风云将起，敢问主公如何称呼？', horizontalCenter: 0, y: 116 }),
       toggle({ id: 'man', look: { up: 'name_man' }, x: 113, ...person }),
       toggle({ id: 'girl', look: { up: 'name_girl' }, x: 373, ...person }),

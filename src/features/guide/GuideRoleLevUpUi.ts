@@ -1,7 +1,6 @@
 import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label, list, panel } from '../../core/kit/elements';
-import { ViewUiBase } from '../../core/views/ViewUiBase';
-import { Touch } from '../../engine/events/TouchEvent';
+import { popup } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import type { AwardGoods } from '../../player/bag/BackpackConst';
@@ -42,21 +41,12 @@ const GuideRoleLevUpUiSkin = group({}, [
 ]);
 
 /** The player has risen: the levels, the gold for them, and what they open. Closes by itself. */
-export class GuideRoleLevUpUi extends skinned(ViewUiBase, GuideRoleLevUpUiSkin) {
+export class GuideRoleLevUpUi extends skinned(popup(GuideCtrl), GuideRoleLevUpUiSkin) {
   private readonly reward = new ItemSlot(this.item);
-
-  constructor() {
-    super();
-    this.follow(GuideCtrl.getInstance());
-    this.isMainDown = false;
-    this.showMask(true);
-    this.setMaskClickFunc(this.close);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.img1.source = 'guide_level_up';
-    this.addObjEvtListener(this.group, Touch.tap, this.close, this);
     this.addDataEventListener(GuideConst.SHOW_GUIDE_ROLE_LEV_UP_DATA, this.show, this);
     this.group.height = HEIGHT.plain;
     unfold(this, this.img3);
@@ -76,7 +66,7 @@ export class GuideRoleLevUpUi extends skinned(ViewUiBase, GuideRoleLevUpUiSkin) 
     this.reward.setNum(gold.num ?? 0);
   }
 
-  private close(): void {
+  protected override close(): void {
     GuideCtrl.getInstance().closeGuideRoleLevUi();
   }
 }

@@ -1,7 +1,6 @@
 import { playEffect } from '../../common/global/playEffect';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { button, group, image, label, shape } from '../../core/kit/elements';
-import { Schedule } from '../../core/Schedule';
 import type { GuideStep } from '../../core/views/GuideStep';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -91,7 +90,7 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
     this.addObjEvtListener(this.veil, Touch.tap, this.tappedBeside, this);
     this.addClick(this.nextStepBtn, () => GuideCtrl.getInstance().skipGuide(this.cur_guide_id));
     playEffect(this.effectGroup, EFFECTS.light, { count: -1 });
-    Schedule.getInstance().addFrameCall(this.keepUp, this);
+    this.every(0, this.keepUp);
   }
 
   private pointAt(target: Node, step: GuideStep): void {
@@ -235,7 +234,6 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
   }
 
   override onDestroy(): void {
-    Schedule.getInstance().removeFrameCall(this.keepUp, this);
     removeTweens(this.lag);
     super.onDestroy();
   }

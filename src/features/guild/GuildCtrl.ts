@@ -43,7 +43,7 @@ export class GuildCtrl extends CtrlBase<GuildModel> {
   readonly activity = new GuildActivity(this);
   readonly help = new GuildHelp(this);
   readonly dungeon = new GuildDungeon(this);
-  /** Applications are asked for once a run; then they come by themselves. */
+  /** Applications are asked for once a run, whoever plays; then they come by themselves. */
   private knowsApplications = false;
   /** What opens over the camp once that stands. */
   private next: (() => void) | undefined;

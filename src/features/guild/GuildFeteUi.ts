@@ -1,5 +1,3 @@
-import { playEffect } from '../../common/global/playEffect';
-import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { element, group, helpButton, image, jadeButton, label, progressBar } from '../../core/kit/elements';
 import { dialog } from '../../core/views/DialogUi';
@@ -12,23 +10,24 @@ import { PropsConst } from '../../player/items/PropsConst';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { rewardVo } from '../../player/items/RewardVo';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
+import { lines } from '../../player/tips/rules';
+import { chest } from '../../player/widgets/Chest';
 import { price } from '../../player/widgets/Price';
 import { rewardStrip } from '../../player/widgets/RewardStrip';
 import { GuildConst } from './GuildConst';
 import { GuildCtrl } from './GuildCtrl';
 import type { GuildFeteRow } from './guildTables';
 
-const RULES = [
-  '1.所有成员每天只能从3种祭祀中选择其中1种进行祭祀（0点重置），不同祭祀所带来的收益不同。',
-  "2.祭祀后可获得<font color='#00ff00'>军团经验</font>和<font color='#00ff00'>军团贡献</font>，祭祀是提升军团等级的重要途径。",
-  '3.当天祭祀过后，更换军团不可继续祭祀。',
-].join('\n');
+const RULES = lines(
+  '所有成员每天只能从3种祭祀中选择其中1种进行祭祀（0点重置），不同祭祀所带来的收益不同。',
+  "祭祀后可获得<font color='#00ff00'>军团经验</font>和<font color='#00ff00'>军团贡献</font>，祭祀是提升军团等级的重要途径。",
+  '当天祭祀过后，更换军团不可继续祭祀。',
+);
 
 const NAMES = ['礼宗庙', '祭地祇', '祀天神'];
 const KINDS = [1, 2, 3];
 const BAR = { x: 66, y: 262, width: 500, height: 30 };
 const BOX = 100;
-const LIGHTS = [1_000_007, 1_000_008, 1_000_009];
 
 const FeteCardSkin = group({ width: 200, height: 470 }, [
   image({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0 }),
@@ -88,7 +87,7 @@ const feteCard = element(FeteCard);
 
 const box = <const Id extends string, const Picture extends string>(id: Id, picture: Picture, at: number) =>
   group({ id, x: BAR.x + (BAR.width * at) / 3 - BOX / 2, y: 150, width: BOX, height: BOX, centred: true, touchEnabled: true }, [
-    image({ id: picture, width: BOX, height: BOX }),
+    chest({ id: picture, width: BOX, height: BOX }),
   ]);
 
 const GuildFeteSkin = group({}, [
@@ -112,11 +111,7 @@ const GuildFeteSkin = group({}, [
 /** The daily fete of the guild. */
 export class GuildFeteUi extends skinned(dialog(GuildCtrl), GuildFeteSkin) {
   private readonly cards = [this.feteGroup1, this.feteGroup2, this.feteGroup3];
-  private readonly boxes = [
-    { group: this.boxGroup1, picture: this.boxImg1, light: undefined as AnimationNode | undefined },
-    { group: this.boxGroup2, picture: this.boxImg2, light: undefined as AnimationNode | undefined },
-    { group: this.boxGroup3, picture: this.boxImg3, light: undefined as AnimationNode | undefined },
-  ];
+  private readonly boxes = [this.boxImg1, this.boxImg2, this.boxImg3];
   private state: Received<18035> | undefined;
 
   protected override childrenCreated(): void {
@@ -129,7 +124,7 @@ export class GuildFeteUi extends skinned(dialog(GuildCtrl), GuildFeteSkin) {
       this.addClick(card.expend, () => fete.send18036Msg(KINDS[i]));
     });
     fete.boxes.forEach(({ count }, i) => ([this.boxNumLab1, this.boxNumLab2, this.boxNumLab3][i].text = count));
-    this.boxes.forEach(({ group }, i) => this.addClick(group, () => this.clickBox(i)));
+    [this.boxGroup1, this.boxGroup2, this.boxGroup3].forEach((one, i) => this.addClick(one, () => this.clickBox(i)));
     this.addClick(this.questionGroup, () => TipsCtrl.getInstance().showStringTips({ str: RULES }));
     this.addDataEventListener(GuildConst.SCMD_18035, this.update, this);
   }
@@ -154,15 +149,7 @@ export class GuildFeteUi extends skinned(dialog(GuildCtrl), GuildFeteSkin) {
     this.cards.forEach((card, i) => card.showState(KINDS[i], state.fate_type));
     this.boxes.forEach((one, i) => {
       const { isOpen, isDue } = this.boxState(i);
-      one.picture.source = `sys_icon_qdbx${2 * i + (isOpen ? 2 : 1)}`;
-      one.picture.visible = !isDue;
-      if (!isDue) {
-        one.light?.destroy();
-        one.light = undefined;
-      } else if (!one.light) {
-        one.light = playEffect(one.group, LIGHTS[i], { count: -1 });
-        one.light?.moveTo(BOX / 2, BOX / 2);
-      }
+      one.show(i, isOpen, isDue);
     });
   }
 

@@ -1,5 +1,4 @@
-import { playEffect } from '../../common/global/playEffect';
-import type { AnimationNode } from '../../core/anim/AnimationNode';
+import { glow } from '../../common/global/Glow';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, label, list, scroller } from '../../core/kit/elements';
 import { dialog } from '../../core/views/DialogUi';
@@ -28,6 +27,7 @@ const GuildHelpSkin = group({}, [
       helpPlace({ id: 'place2', slotNumber: 2, x: 340, y: 182 }),
       group({ id: 'boxGroup', ...BOX, horizontalCenter: 0, y: 580, centred: true, touchEnabled: true }, [
         image({ id: 'boxImg', ...BOX }),
+        glow({ id: 'boxLight', effect: BOX_LIGHT, horizontalCenter: 0, verticalCenter: 0 }),
       ]),
       label({ id: 'todayNumLab', styleName: 'name', horizontalCenter: 0, y: 718 }),
       goldButton({ id: 'sendHelpBtn', label: '发布求援', horizontalCenter: 0, y: 768, width: 240 }),
@@ -45,8 +45,6 @@ const GuildHelpSkin = group({}, [
 
 /** The player asks for fragments, and helps others to theirs. */
 export class GuildHelpUi extends skinned(dialog(GuildCtrl), GuildHelpSkin) {
-  private light: AnimationNode | undefined;
-
   private get help() {
     return GuildCtrl.getInstance().help;
   }
@@ -92,15 +90,9 @@ export class GuildHelpUi extends skinned(dialog(GuildCtrl), GuildHelpSkin) {
     const { help } = this;
     for (const place of [this.place1, this.place2]) place.update();
     this.boxImg.source = help.state?.is_final_reward ? 'jt_icon_baoxiang2' : 'jt_icon_baoxiang1';
-    this.boxImg.visible = !help.canOpenBox;
+    this.boxLight.isLit = help.canOpenBox;
+    this.boxImg.visible = !this.boxLight.isLit;
     this.todayNumLab.text = `今日已完成求援次数(${help.completed}/${help.places})`;
-    if (!help.canOpenBox) {
-      this.light?.destroy();
-      this.light = undefined;
-    } else if (!this.light) {
-      this.light = playEffect(this.boxGroup, BOX_LIGHT, { count: -1 });
-      this.light?.moveTo(BOX.width / 2, BOX.height / 2);
-    }
   }
 
   private showOthers(): void {

@@ -12,7 +12,7 @@ import { CAREERS, nextSkill, skillRow, SKILLS_EACH, sumOf } from './guildRules';
 import { guildSkillData } from './guildTables';
 
 /** How much of a currency a table's list speaks of. */
-export const amountIn = (list: AwardList, label: 'coin' | 'contribution'): number =>
+const amountIn = (list: AwardList, label: 'coin' | 'contribution'): number =>
   Object.values(list).reduce((sum, entry) => (entry.label === label ? sum + (entry.num ?? 0) : sum), 0);
 
 /** The player's own skills, six for each career: they strengthen all heroes of that career. */

@@ -21,7 +21,7 @@ const GuildFlagSkin = group(SIZE, [
 ]);
 
 /** A guild's banner with its two letters, one below the other. */
-export class GuildFlag extends skinned(Group, GuildFlagSkin) {
+class GuildFlag extends skinned(Group, GuildFlagSkin) {
   show(flagId: number, words: string): void {
     this.cloth.source = flagId ? `qizhi${flagId}` : undefined;
     this.words.text = [...words].slice(0, 2).join('\n');

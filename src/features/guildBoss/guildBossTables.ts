@@ -17,7 +17,7 @@ interface GuildRankRewardRow extends RankRewardRow {
 }
 
 /** Times in seconds of the day; the end of the fights is their last second. */
-export interface GuildBossBaseRow {
+interface GuildBossBaseRow {
   open_day: number;
   boss_start_time: number;
   boss_end_time: number;

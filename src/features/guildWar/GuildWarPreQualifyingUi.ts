@@ -1,4 +1,4 @@
-import { backButton, group, helpButton, image, label, shape } from '../../core/kit/elements';
+import { backButton, group, helpButton, image, label, plaque, shape } from '../../core/kit/elements';
 import { ARENA, fitScenery, scenery, showScenery } from '../../core/kit/scenery';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
@@ -70,8 +70,7 @@ const joint = (left: number, right: number, from: number, to: number) => {
 const GuildWarPreQualifyingSkin = group({}, [
   ...scenery,
   group({ id: 'field', width: 720, height: 1280, horizontalCenter: 0, verticalCenter: 0 }, [
-    image({ source: 'plaque_title', horizontalCenter: 0, y: 126, width: 380 }),
-    label({ styleName: 'title', size: 38, letterSpacing: 2, text: '巅峰军团战', horizontalCenter: 0, y: 139 }),
+    ...plaque({ text: '巅峰军团战', y: 126, width: 380 }),
     ...joint(FIRST[0], FIRST[1], ROWS.a, ROWS.b),
     ...joint(FIRST[2], FIRST[3], ROWS.a, ROWS.b),
     ...joint(SECOND[0], SECOND[1], ROWS.b, ROWS.c),

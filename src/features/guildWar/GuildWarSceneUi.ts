@@ -1,6 +1,17 @@
 import { playEffect } from '../../common/global/playEffect';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
-import { backButton, closeButton, goldButton, group, helpButton, image, label, panel, redDot } from '../../core/kit/elements';
+import {
+  backButton,
+  closeButton,
+  goldButton,
+  group,
+  helpButton,
+  image,
+  label,
+  panel,
+  plaque,
+  redDot,
+} from '../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../core/kit/scenery';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { column, row } from '../../engine/ui/layouts';
@@ -113,8 +124,7 @@ const GuildWarSceneSkin = group({}, [
     { id: 'tipsGroup', width: 560, height: 470, horizontalCenter: 0, verticalCenter: 0, touchEnabled: true, visible: false },
     [
       panel({ left: 0, right: 0, top: 24, bottom: 0 }),
-      image({ source: 'plaque_title', horizontalCenter: 0, top: 0, width: 300 }),
-      label({ styleName: 'title', size: 36, letterSpacing: 2, text: '敌方军团', horizontalCenter: 0, top: 12 }),
+      ...plaque({ text: '敌方军团' }),
       closeButton({ id: 'closeTipsBtn', right: 6, top: 16 }),
       label({ id: 'guildName', styleName: 'heading', align: 'center', horizontalCenter: 0, y: 108, width: 480 }),
       group({ x: 64, y: 166, layout: column({ gap: 14 }) }, [

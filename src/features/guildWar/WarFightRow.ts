@@ -1,5 +1,4 @@
-import { playEffect } from '../../common/global/playEffect';
-import type { AnimationNode } from '../../core/anim/AnimationNode';
+import { glow } from '../../common/global/Glow';
 import { group, image, label } from '../../core/kit/elements';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
@@ -26,7 +25,7 @@ const WarFightSkin = group({ width: WIDTH, height: 114 }, [
   label({ id: 'rightName', ...NAME, x: WIDTH - 270 }),
   label({ id: 'vsLab', styleName: 'warning', size: 26, text: 'VS', align: 'center', x: MIDDLE - 30, y: 40, width: 60 }),
   label({ id: 'djImg', styleName: 'bodySmall', size: 18, text: '等待中', align: 'center', x: MIDDLE - 50, y: 76, width: 100 }),
-  group({ id: 'effectGroup', x: MIDDLE, y: 94 }),
+  glow({ id: 'effectGroup', effect: CROSSED_BLADES, x: MIDDLE, y: 94 }),
 ]);
 
 /** What the row shows: a fight that hasn't changed stays as it is. */
@@ -37,7 +36,6 @@ const traceOf = ({ type, record_id, role_list }: WarFight): string =>
 export class WarFightRow extends skinned(ItemRenderer<WarFight>, WarFightSkin) {
   private readonly ownHead = new HeadSlot(this.leftHead, true);
   private readonly rivalHead = new HeadSlot(this.rightHead, true);
-  private blades: AnimationNode | undefined;
   private trace = '';
 
   constructor() {
@@ -64,11 +62,7 @@ export class WarFightRow extends skinned(ItemRenderer<WarFight>, WarFightSkin) {
     this.djImg.visible = type === EFightState.waiting;
     const isRunning = type === EFightState.running;
     this.vsLab.visible = !isRunning;
-    if (isRunning) this.blades ??= playEffect(this.effectGroup, CROSSED_BLADES, { count: -1 });
-    else {
-      this.blades?.destroy();
-      this.blades = undefined;
-    }
+    this.effectGroup.isLit = isRunning;
   }
 }
 

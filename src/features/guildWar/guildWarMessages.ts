@@ -4,7 +4,7 @@ import { heroSchema, lookSchema } from '../../net/sharedSchemas';
 const placeSchema = { id: 'int32', pos: 'uint8' } as const;
 
 /** One of the two guilds that meet. */
-export const matchedGuildSchema = {
+const matchedGuildSchema = {
   board: 'string',
   guild_id: 'int64',
   guild_lev: 'uint8',
@@ -43,9 +43,9 @@ export const fighterSchema = {
 
 const fightSchema = { record_id: 'int64', role_list: [fighterSchema] } as const;
 const roadSchema = { left_num: 'uint8', line_id: 'uint8', result: 'int8', total_num: 'uint8' } as const;
-export const frontSchema = { guild_id: 'int64', win_line_num: 'uint8', line_list: [roadSchema] } as const;
+const frontSchema = { guild_id: 'int64', win_line_num: 'uint8', line_list: [roadSchema] } as const;
 
-export const peakGuildSchema = {
+const peakGuildSchema = {
   group: 'uint8',
   guild_id: 'int64',
   guild_name: 'string',
@@ -55,7 +55,7 @@ export const peakGuildSchema = {
   zone_id: 'int32',
 } as const;
 
-export const boxSchema = { item_id: 'int32', item_num: 'int32', id: 'uint8', role_id: 'int64', role_name: 'string' } as const;
+const boxSchema = { item_id: 'int32', item_num: 'int32', id: 'uint8', role_id: 'int64', role_name: 'string' } as const;
 
 const reply = { res: 'uint8', msg: 'string' } as const;
 

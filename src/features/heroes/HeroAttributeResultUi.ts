@@ -2,7 +2,7 @@ import { playEffect } from '../../common/global/playEffect';
 import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label, list, panel } from '../../core/kit/elements';
 import { loadedPicture } from '../../core/kit/loadedPicture';
-import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { popup } from '../../core/views/DialogUi';
 import type { Node } from '../../engine/display/Node';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ease } from '../../engine/time/ease';
@@ -80,21 +80,13 @@ const HeroAttributeResultUiSkin = group({}, [
 const appear = (part: Node, delay: number, time: number) => tween(part).wait(delay).to({ alpha: 1 }, time);
 
 /** A hero has grown by a stage or a star: how it looks now, and what that has brought. */
-export class HeroAttributeResultUi extends skinned(ViewUiBase, HeroAttributeResultUiSkin) {
+export class HeroAttributeResultUi extends skinned(popup(HeroCtrl), HeroAttributeResultUiSkin) {
   private isLocked = true;
-
-  constructor() {
-    super();
-    this.follow(HeroCtrl.getInstance());
-    this.isMainDown = false;
-    this.showMask(true);
-    this.setMaskClickFunc(this.closeView);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.bgImg.source = loadedPicture('hero/wj_bg_sx.jpg');
-    this.addObjEvtListener(this.group, Touch.tap, () => this.isLocked || this.closeView());
+    this.addObjEvtListener(this.group, Touch.tap, () => this.isLocked || this.close());
     this.addDataEventListener(HeroConst.SET_HERO_ATTR_RESULT_UI_DATA, this.setData, this);
     unfold(this, this.attrItemList);
   }
@@ -178,7 +170,7 @@ export class HeroAttributeResultUi extends skinned(ViewUiBase, HeroAttributeResu
     place.addChild(new StandingHero(base_id, FIGURE_SCALE));
   }
 
-  private closeView(): void {
+  protected override close(): void {
     HeroCtrl.getInstance().growth.closeHeroAttributeResultUi();
     this.onHide();
   }

@@ -1,7 +1,6 @@
 import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label } from '../../core/kit/elements';
-import { ViewUiBase } from '../../core/views/ViewUiBase';
-import { Touch } from '../../engine/events/TouchEvent';
+import { popup } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { AwardGrid, awardScroll } from '../../player/rewards/AwardGrid';
 import { bannerLight, bannerRibbon, unfold } from '../../player/rewards/banner';
@@ -44,21 +43,12 @@ const HgGainUiSkin = group({}, [
 ]);
 
 /** What the chest or a quick fight has paid: the experience, then the goods one by one. */
-export class HgGainUi extends skinned(ViewUiBase, HgGainUiSkin) {
+export class HgGainUi extends skinned(popup(HangupCtrl), HgGainUiSkin) {
   private readonly headSlot = new HeadSlot(this.head, true);
   private readonly awards = new AwardGrid(this.awardScroll, { most: TWO_ROWS });
 
-  constructor() {
-    super();
-    this.follow(HangupCtrl.getInstance());
-    this.isMainDown = false;
-    this.showMask(true);
-    this.setMaskClickFunc(() => HangupCtrl.getInstance().closeGainView());
-  }
-
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addObjEvtListener(this.group, Touch.tap, () => HangupCtrl.getInstance().closeGainView());
     this.addDataEventListener(HangupConst.UPDATE_GAIN_VIEW_EVT, this.setData, this);
     unfold(this);
   }
@@ -71,5 +61,9 @@ export class HgGainUi extends skinned(ViewUiBase, HgGainUiSkin) {
     const goods = gain.awardsInfo?.map(({ itemId, count }) => ({ base_id: itemId, num: count }));
     if (goods) this.group.height = AWARDS_TOP + this.awards.show(goods) + BELOW;
     this.guideClose.verticalCenter = this.group.height / 2 + HINT;
+  }
+
+  protected override close(): void {
+    HangupCtrl.getInstance().closeGainView();
   }
 }

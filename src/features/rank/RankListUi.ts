@@ -35,8 +35,7 @@ const FIGURE_SCALE = 1.15;
 
 const RankListSkin = group({}, [
   group({ id: 'group', width: 680, height: 1030, horizontalCenter: 0, verticalCenter: 0 }, [
-    ...dialogFrame(''),
-    label({ id: 'captionLab', styleName: 'title', size: 36, letterSpacing: 2, horizontalCenter: 0, top: 12 }),
+    ...dialogFrame({ id: 'captionLab' }),
     helpButton({ id: 'tipBtn', x: 26, y: 38, visible: false }),
     rankedPlayer({ id: 'own', isOwn: true, x: 24, y: 86 }),
     group({ id: 'firstGroup', x: 24, y: STAGE_TOP, ...STAGE_SIZE, visible: false }, [

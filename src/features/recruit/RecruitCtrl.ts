@@ -7,6 +7,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { clock } from '../../engine/time/clock';
 import { removeTweens, tween } from '../../engine/time/Tween';
+import { lit } from '../../player/tips/rules';
 import { ChatCtrl } from '../chat/ChatCtrl';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
@@ -102,8 +103,7 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
     ViewMgr.getInstance().closeView(ViewConst.recruitUi);
     ViewMgr.getInstance().closeView(ViewConst.recruitEffectUi);
     removeTweens(this);
-    this.m_isRecruiting = false;
-    ChatCtrl.getInstance().displayChatView(true);
+    this.setIsRecruiting(false);
   }
 
   showDesView(): void {
@@ -144,10 +144,9 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
     const usual = count === TEN ? RecruitConst.FAMOUS_TEN_GOLD : RecruitConst.FAMOUS_ONCE_GOLD;
     const cost = Math.round(usual * (draw.discount?.() ?? 1));
     const isShort = this.role.gold < cost;
-    const green = (value: number) => `<font color='#448822'>${value}</font>`;
-    const price = `${isShort ? `<font color='#ce4848'>${cost}</font>` : green(cost)}（拥有：${this.role.gold}）`;
-    const goods = `${green(RecruitConst.GOLD_GOODS_COUNT * count)}<font color='#da720d'>${draw.goods}</font>`;
-    const purchase = `购买${goods}（同时附赠${green(count)}${draw.gift}）`;
+    const price = `${isShort ? `<font color='#ce4848'>${cost}</font>` : lit(cost)}（拥有：${this.role.gold}）`;
+    const goods = `${lit(RecruitConst.GOLD_GOODS_COUNT * count)}<font color='#da720d'>${draw.goods}</font>`;
+    const purchase = `购买${goods}（同时附赠${lit(count)}${draw.gift}）`;
     this.openWith(ViewConst.recruitTipsUi, RecruitConst.UPDATE_TIPS_VIEW_EVT, price, purchase, showType, isShort);
   }
 
@@ -202,8 +201,7 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
     NetMgr.getInstance().sendMsg(NProtoNum.S30402, { type: kind, times });
     // A single draw that is due costs nothing, whichever button asked for it.
     this.m_recruitStatus.set(kind, { isFree: times === 1 && this.isFree(kind) });
-    this.m_isRecruiting = true;
-    ChatCtrl.getInstance().displayChatView(false);
+    this.setIsRecruiting(true);
     this.sendEvent(RecruitConst.IS_RECRUIT_RET_EVT, false);
   }
 
@@ -215,13 +213,14 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
 
   /** The draw is over: another may begin, and the player may leave. */
   resetRecruitStatus(): void {
-    this.m_isRecruiting = false;
-    ChatCtrl.getInstance().displayChatView(true);
+    this.setIsRecruiting(false);
     this.sendEvent(RecruitConst.IS_RECRUIT_RET_EVT, true);
   }
 
+  /** The chat's button hides meanwhile. Both windows say here that they have closed, whoever did it. */
   setIsRecruiting(isRecruiting: boolean): void {
     this.m_isRecruiting = isRecruiting;
+    ChatCtrl.getInstance().displayChatView(!isRecruiting);
   }
 
   private recvRecruitHero(draw: Draw): void {

@@ -8,8 +8,10 @@ import type { HeroBaseRow } from '../../common/tables/heroTables';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { EShowType } from '../../player/main/goldDraws';
 import { doors } from '../../player/main/doors';
+import { ChatCtrl } from '../chat/ChatCtrl';
 import { ERecruitType, type RecruitAgainInfo, RecruitConst } from './RecruitConst';
 import { RecruitCtrl } from './RecruitCtrl';
+import { RecruitEffectUi } from './RecruitEffectUi';
 
 const { war, friend, famous, point } = ERecruitType;
 const recruiting = RecruitCtrl.getInstance();
@@ -165,4 +167,15 @@ it('gold buys draws of any feature, at the price of the day', () => {
     ['UPDATE_TIPS_VIEW_EVT', '1600（拥有：1500）', '购买50000锻器石（同时附赠10次抽奖次数）', '3', 'true'],
   ]);
   expect([draw.mock.calls, asked()]).toEqual([[[10]], []]);
+});
+
+it("the chat's button is there again when something else closes the show", () => {
+  const display = vi.spyOn(ChatCtrl.getInstance(), 'displayChatView');
+  info();
+  recruiting.onceRecruit(war);
+  drawn(war, 1);
+  pass(16, 400);
+  expect(display.mock.lastCall).toEqual([false]);
+  new RecruitEffectUi().onDestroy();
+  expect(display.mock.lastCall).toEqual([true]);
 });

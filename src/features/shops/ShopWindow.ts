@@ -1,5 +1,5 @@
 import { GameWorld } from '../../core/GameWorld';
-import { backButton, countdown, group, image, label, list, scroller } from '../../core/kit/elements';
+import { backButton, countdown, group, image, label, list, plaque, scroller } from '../../core/kit/elements';
 import { sharedGround, showSharedGround } from '../../core/kit/scenery';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Button } from '../../engine/ui/Button';
@@ -26,8 +26,7 @@ const ShopWindowSkin = group({}, [
   scroller({ id: 'goodsScroll', left: 12, right: 12, ...BOARDS }, [list({ id: 'goodsList' })]),
   group({ id: 'group', width: 720, height: 206 }, [
     backButton({ id: 'backBtn', x: 16, y: 134 }),
-    image({ source: 'plaque_title', x: 104, y: 128, width: 204 }),
-    label({ id: 'titleLabel', styleName: 'title', size: 36, letterSpacing: 2, align: 'center', x: 104, y: 140, width: 204 }),
+    group({ x: 104, y: 128, width: 204 }, plaque({ id: 'titleLabel', width: 204 })),
     label({ id: 'countLabel', styleName: 'nameOnPicture', size: 19, align: 'right', x: 306, y: 138, width: 184 }),
     countdown({ id: 'timeLabel', styleName: 'nameOnPicture', size: 19, align: 'right', x: 306, y: 166, width: 184 }),
     purseBox({ id: 'purse', ...RIGHT, y: 78 }),

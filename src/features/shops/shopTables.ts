@@ -45,7 +45,7 @@ export interface ShopGoodsRow {
 }
 
 /** How often the player has bought something, and how often he may; at most 0 times means any number. */
-export type PurchaseCounts = Omit<Received<12100>['goods'][number], 'id'>;
+type PurchaseCounts = Omit<Received<12100>['goods'][number], 'id'>;
 
 /** Goods with a fixed price, and what the server has told of the player's purchases. */
 export interface ShopGoodsEntry extends ShopGoodsRow, Partial<PurchaseCounts> {

@@ -1,47 +1,33 @@
-import { playEffect } from '../../common/global/playEffect';
-import type { AnimationNode } from '../../core/anim/AnimationNode';
+import { glow } from '../../common/global/Glow';
 import { group, image, label, progressBar, remoteIcon } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { PAGE_AREA } from '../../core/views/SystemBaseWin';
 import { Group } from '../../engine/ui/Group';
 import { element, skinned } from '../../engine/ui/skin';
+import { ETaskState, type Goal } from '../../player/goals/Goal';
+import { CHEST_LIGHTS } from '../../player/widgets/Chest';
 import { AchieveConst } from './AchieveConst';
-import { ETaskState } from '../../player/goals/Goal';
 import { AchieveCtrl } from './AchieveCtrl';
-import type { Goal } from '../../player/goals/Goal';
 import { GoalPage } from './GoalPage';
 
 const HEAD = 160;
 const BAR = { x: 86, y: 114, width: 556 };
-/** Its picture, and the light over it while it can be claimed. */
-const CHESTS = [
-  { icon: 'chest1', effect: 1_000_007 },
-  { icon: 'chest2', effect: 1_000_008 },
-  { icon: 'chest3', effect: 1_000_009 },
-  { icon: 'chest4', effect: 1_000_009 },
-];
+/** What plays over the chests while they can be claimed. */
+const LIGHTS = [...CHEST_LIGHTS, CHEST_LIGHTS[2]];
 const CHEST = 92;
 
 const TaskChestSkin = group({ width: CHEST, height: 106, touchEnabled: true }, [
   remoteIcon({ id: 'chestImg', y: -6, width: CHEST, height: CHEST }),
-  group({ id: 'effectGroup', x: CHEST / 2, y: 40, width: 0, height: 0 }),
+  glow({ id: 'light', x: CHEST / 2, y: 40 }),
   image({ id: 'openedImg', source: 'gou', horizontalCenter: 0, y: 8, visible: false }),
   label({ id: 'pointsLabel', styleName: 'bodySmall', horizontalCenter: 0, y: 80 }),
 ]);
 
 /** One of the day's chests. */
 class TaskChest extends skinned(Group, TaskChestSkin) {
-  private light: AnimationNode | undefined;
-
-  show(state: ETaskState, { icon, effect }: (typeof CHESTS)[number]): void {
-    const isFull = state === ETaskState.finish;
-    if (isFull) this.light ??= playEffect(this.effectGroup, effect, { count: -1 });
-    else {
-      this.light?.destroy();
-      this.light = undefined;
-    }
-    this.chestImg.icon = `goal/${icon}.png`;
-    this.chestImg.visible = !this.light;
+  show(state: ETaskState): void {
+    this.light.isLit = state === ETaskState.finish;
+    this.chestImg.visible = !this.light.isLit;
     this.openedImg.visible = state === ETaskState.gain;
     CommonUtils.setComponentGray(this.chestImg, state !== ETaskState.gain);
   }
@@ -65,13 +51,13 @@ const TaskPageSkin = group({}, [
       height: 24,
     }),
     progressBar({ id: 'activeBar', ...BAR, height: 20, track: 'bar_track_small', fill: 'bar_gold_small' }),
-    ...CHESTS.map((_, i) => chest({ name: `chest${i}`, x: BAR.x + (BAR.width * (i + 1)) / CHESTS.length - CHEST + 10, y: 10 })),
+    ...LIGHTS.map((_, i) => chest({ name: `chest${i}`, x: BAR.x + (BAR.width * (i + 1)) / LIGHTS.length - CHEST + 10, y: 10 })),
   ]),
 ]);
 
 /** What there is to do today, and the chests that it fills. */
 export class TaskPage extends skinned(GoalPage, TaskPageSkin) {
-  private readonly chests = CHESTS.map((_, i) => this.headGroup.getChildByName(`chest${i}`) as TaskChest);
+  private readonly chests = LIGHTS.map((_, i) => this.headGroup.getChildByName(`chest${i}`) as TaskChest);
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -79,6 +65,8 @@ export class TaskPage extends skinned(GoalPage, TaskPageSkin) {
     this.activeBar.labelFunction = undefined;
     this.goalScroll.top = PAGE_AREA.top + HEAD;
     this.chests.forEach((one, i) => {
+      one.chestImg.icon = `goal/chest${i + 1}.png`;
+      one.light.effect = LIGHTS[i];
       one.pointsLabel.text =
         AchieveCtrl.getInstance()
           .getCurlModel()
@@ -98,6 +86,6 @@ export class TaskPage extends skinned(GoalPage, TaskPageSkin) {
     this.activeLabel.text = `${active}/${maxActive}`;
     this.activeBar.maximum = maxActive;
     this.activeBar.value = active;
-    this.chests.forEach((one, i) => one.show(chests[i] ?? ETaskState.doing, CHESTS[i]));
+    this.chests.forEach((one, i) => one.show(chests[i] ?? ETaskState.doing));
   }
 }

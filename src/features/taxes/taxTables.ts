@@ -2,7 +2,7 @@ import { tableOf } from '../../core/table';
 import type { AwardEntry, AwardList, OrEmpty } from '../../common/tables/playerTables';
 
 /** Rows of the table of taxes, as the file holds them. */
-export interface TaxTierRow {
+interface TaxTierRow {
   type: number;
   /** The hours of the day at which the levies are renewed, joined by ",". */
   hour: string;
@@ -12,7 +12,7 @@ export interface TaxTierRow {
 }
 
 /** What one levy brings at these role levels; its first entry is the coins. */
-export interface TaxAwardRow {
+interface TaxAwardRow {
   id: number;
   type: number;
   level_lower: number;

@@ -1,8 +1,6 @@
-import { dialogFrame } from '../../core/kit/dialogFrame';
-import { group, list, scroller } from '../../core/kit/elements';
 import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
-import { places, rankReward, rewardRow } from '../../player/widgets/RankReward';
+import { places, rankRewardsSkin, rewardRow } from '../../player/widgets/RankReward';
 import { EndlessTrialConst } from './EndlessTrialConst';
 import { EndlessTrialCtrl } from './EndlessTrialCtrl';
 import type { EndlessRankRewardRow } from './trialRecords';
@@ -12,15 +10,7 @@ const EndlessTrialRankRewadRendererItem = rewardRow<EndlessRankRewardRow>(({ min
   rewards: rewardList,
 }));
 
-const EndlessTrialRankSystemUiSkin = group({}, [
-  group({ id: 'group', width: 680, height: 900, horizontalCenter: 0, verticalCenter: 0 }, [
-    ...dialogFrame('排行奖励'),
-    scroller({ id: 'itemScroll', x: 24, width: 632, top: 100, bottom: 158 }, [
-      list({ id: 'itemList', itemRenderer: EndlessTrialRankRewadRendererItem, layout: { gap: 8 } }),
-    ]),
-    rankReward({ id: 'own', isOwn: true, x: 24, bottom: 30 }),
-  ]),
-]);
+const EndlessTrialRankSystemUiSkin = rankRewardsSkin('排行奖励', EndlessTrialRankRewadRendererItem);
 
 /** What the day's places in the trial's ranking bring, and what the player's own would. */
 export class EndlessTrialRankSystemUi extends skinned(dialog(EndlessTrialCtrl), EndlessTrialRankSystemUiSkin) {

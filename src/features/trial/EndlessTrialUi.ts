@@ -2,7 +2,18 @@ import { alertType } from '../../common/alert/AlertConst';
 import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { embattleHelpType } from '../../battle/formation/EmbattleConst';
 import { buttonLooks } from '../../core/kit/buttonLooks';
-import { backButton, goldButton, group, helpButton, image, jadeButton, label, redButton, redDot } from '../../core/kit/elements';
+import {
+  backButton,
+  goldButton,
+  group,
+  helpButton,
+  image,
+  jadeButton,
+  label,
+  plaque,
+  redButton,
+  redDot,
+} from '../../core/kit/elements';
 import { loadedPicture } from '../../core/kit/loadedPicture';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Group } from '../../engine/ui/Group';
@@ -45,8 +56,7 @@ const EndlessTrialUiSkin = group({}, [
   image({ id: 'bgImg', ...NIGHT }),
   image({ id: 'wallImg', width: 720, height: WALL, horizontalCenter: 0, bottom: 0 }),
   backButton({ id: 'closeBtn', x: 16, y: 134 }),
-  image({ source: 'plaque_title', horizontalCenter: 0, y: 124, width: 300 }),
-  label({ styleName: 'title', size: 36, text: '无尽试炼', horizontalCenter: 0, y: 136 }),
+  ...plaque({ text: '无尽试炼', y: 124 }),
   helpButton({ id: 'wenHaoBtn', right: 22, y: 140 }),
   group({ left: 12, right: 12, y: 212, height: 204 }, [
     image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),

@@ -1,9 +1,7 @@
-import { dialogFrame } from '../../core/kit/dialogFrame';
-import { group, list, scroller } from '../../core/kit/elements';
 import { DialogUi } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { rewardsIn } from '../../player/items/RewardVo';
-import { places, rankReward, rewardRow } from '../../player/widgets/RankReward';
+import { places, rankRewardsSkin, rewardRow } from '../../player/widgets/RankReward';
 import type { ContestCtrl } from './ContestCtrl';
 import { WarlordsConst } from './WarlordsConst';
 import { WarlordsCtrl } from './WarlordsCtrl';
@@ -16,15 +14,7 @@ const WarlordsAwardRankItemRenderer = rewardRow<ContestAwardRow>((band) => ({
   rewards: rewardsOf(band),
 }));
 
-const WarlordsAwardRankSkin = group({}, [
-  group({ id: 'group', width: 680, height: 900, horizontalCenter: 0, verticalCenter: 0 }, [
-    ...dialogFrame('排名奖励'),
-    scroller({ id: 'itemScroll', x: 24, width: 632, top: 100, bottom: 158 }, [
-      list({ id: 'itemList', itemRenderer: WarlordsAwardRankItemRenderer, layout: { gap: 8 } }),
-    ]),
-    rankReward({ id: 'own', isOwn: true, x: 24, bottom: 30 }),
-  ]),
-]);
+const WarlordsAwardRankSkin = rankRewardsSkin('排名奖励', WarlordsAwardRankItemRenderer);
 
 /** What the ranks bring, and what the player's own has brought. */
 export class WarlordsAwardRankUi extends skinned(DialogUi, WarlordsAwardRankSkin) {

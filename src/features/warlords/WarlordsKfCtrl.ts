@@ -50,7 +50,7 @@ export class WarlordsKfCtrl extends ContestCtrl {
     this.onReply(14290, ({ zone_aid }) => model.voteServer(EVote.firstServer, zone_aid));
     this.onReply(14291, ({ zone_aid }) => model.voteServer(EVote.lastServer, zone_aid));
     // A fight that can be shown comes by itself.
-    this.onReply(14292, () => {});
+    this.onReply(14292);
     this.onMessage(14293, ({ list }) => this.sendEvent(WarlordsKfConst.UPDATE_SCORES_EVT, list));
   }
 

@@ -1,5 +1,5 @@
 import { closeHint } from '../../core/kit/closeHint';
-import { group, image, label, panel } from '../../core/kit/elements';
+import { group, image, label, panel, plaque } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { escapeMarkup } from '../../engine/text/markup';
@@ -18,8 +18,7 @@ const value = <const Id extends string>(id: Id, words: string, x: number) =>
 const WarlordsLatelyInfoSkin = group({}, [
   group({ id: 'group', width: 560, height: 290, horizontalCenter: 0, verticalCenter: 0, touchEnabled: true }, [
     panel({ left: 0, right: 0, top: 24, bottom: 0 }),
-    image({ source: 'plaque_title', horizontalCenter: 0, top: 0, width: 320 }),
-    label({ styleName: 'title', size: 36, letterSpacing: 2, text: '最近战绩', horizontalCenter: 0, top: 12 }),
+    ...plaque({ text: '最近战绩' }),
     image({ source: 'input_lacquer', left: 40, right: 40, y: 96, height: 52 }),
     label({ id: 'nameLab', styleName: 'nameOnDark', horizontalCenter: 0, y: 107 }),
     ...value('rankLab', '最终排名', 40),

@@ -40,7 +40,7 @@ const TeamFieldSkin = group({}, [
 ]);
 
 /** A team's six places: the front towards the middle, the rear behind it. */
-export class TeamField extends skinned(Group, TeamFieldSkin) {
+class TeamField extends skinned(Group, TeamFieldSkin) {
   readonly places: readonly WarlordsModelItem[] = [this.item1, this.item2, this.item3, this.item4, this.item5, this.item6];
   private isRival = false;
   /** Names lie over all heroes, whose heads reach up to them. */

@@ -1,5 +1,3 @@
-import { playEffect } from '../../common/global/playEffect';
-import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { group, image, label, list, progressBar, scroller } from '../../core/kit/elements';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
@@ -9,24 +7,19 @@ import { skinned } from '../../engine/ui/skin';
 import { inRows } from '../../player/heroes/heroRow';
 import { signType, WelfareConst } from '../../player/payments/WelfareConst';
 import { WelfareCtrl } from '../../player/payments/WelfareCtrl';
+import { chest } from '../../player/widgets/Chest';
 import { OFFERS } from '../../player/widgets/OfferWindow';
 import { ABREAST, SignInListItemUi } from './SignInListItemUi';
 
 const HEAD = 284;
 const BAR = { x: 130, y: 206, width: 470, height: 30 };
-/** Days in a row that bring a box, and the light that plays over it while it can be opened. */
-const BOXES = [
-  { day: 3, light: 1_000_007 },
-  { day: 7, light: 1_000_008 },
-];
+/** Days in a row that bring a box. */
+const BOXES = [3, 7] as const;
 const LAST_BOX = 7;
 const BOX = 128;
 
-const box = <const Id extends string, const Picture extends string>(id: Id, picture: Picture, day: number) =>
-  group(
-    { id, x: BAR.x + (BAR.width * day) / LAST_BOX - BOX / 2, y: 62, width: BOX, height: 140, centred: true, touchEnabled: true },
-    [image({ id: picture, width: BOX, height: BOX })],
-  );
+const box = <const Id extends string>(id: Id, day: number) =>
+  chest({ id, x: BAR.x + (BAR.width * day) / LAST_BOX - BOX / 2, y: 62, width: BOX, height: BOX });
 
 /** The calendar runs on to its last two rows once it has come to them. */
 const LAST_ROWS = { from: 20, scroll: 260, after: 50 };
@@ -37,8 +30,8 @@ const SignInSkin = group({}, [
     label({ styleName: 'heading', text: '累计签到', x: 20, y: 16 }),
     label({ id: 'dayLab', styleName: 'heading', size: 34, colour: '#b32a1e', x: 24, y: 196 }),
     progressBar({ id: 'dayBar', ...BAR }),
-    box('boxBtn1', 'boxImg1', BOXES[0].day),
-    box('boxBtn2', 'boxImg2', BOXES[1].day),
+    box('boxBtn1', BOXES[0]),
+    box('boxBtn2', BOXES[1]),
     label({ styleName: 'bodySmall', text: '3天', align: 'center', x: BAR.x + (BAR.width * 3) / 7 - 40, y: 238, width: 80 }),
     label({ styleName: 'bodySmall', text: '7天', align: 'center', x: BAR.x + BAR.width - 40, y: 238, width: 80 }),
   ]),
@@ -49,10 +42,7 @@ const SignInSkin = group({}, [
 
 /** A reward for each day on which the player signs in, and boxes for days in a row. */
 export class SignInUi extends skinned(ViewUiBase, SignInSkin) {
-  private readonly boxes = [
-    { button: this.boxBtn1, picture: this.boxImg1, light: undefined as AnimationNode | undefined },
-    { button: this.boxBtn2, picture: this.boxImg2, light: undefined as AnimationNode | undefined },
-  ];
+  private readonly boxes = [this.boxBtn1, this.boxBtn2];
   private scrolling = 0;
 
   getShopList(): List {
@@ -62,7 +52,7 @@ export class SignInUi extends skinned(ViewUiBase, SignInSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.dayBar.labelDisplay.styleName = 'count';
-    this.boxes.forEach(({ button }, i) => this.addClick(button, () => this.clickBox(BOXES[i].day)));
+    this.boxes.forEach((one, i) => this.addClick(one, () => this.clickBox(BOXES[i])));
     this.hear(WelfareCtrl.getInstance(), WelfareConst.SCMD_30101, this.showCalendar);
     this.showCalendar();
   }
@@ -90,18 +80,8 @@ export class SignInUi extends skinned(ViewUiBase, SignInSkin) {
     this.dayBar.value = cont_days;
     this.dayLab.text = `${cont_days}天`;
     this.boxes.forEach((one, i) => {
-      const { day, light } = BOXES[i];
-      const isDue = cont_days === day && !is_cont_award;
-      const isOpen = cont_days > day || (cont_days === day && !isDue);
-      one.picture.source = `sys_icon_qdbx${2 * i + (isOpen ? 2 : 1)}`;
-      one.picture.visible = !isDue;
-      if (!isDue) {
-        one.light?.destroy();
-        one.light = undefined;
-      } else if (!one.light) {
-        one.light = playEffect(one.button, light, { count: -1 });
-        one.light?.moveTo(BOX / 2, BOX / 2);
-      }
+      const isDue = cont_days === BOXES[i] && !is_cont_award;
+      one.show(i, cont_days >= BOXES[i] && !isDue, isDue);
     });
   }
 

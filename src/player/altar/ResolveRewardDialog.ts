@@ -14,8 +14,7 @@ const ROW = { height: 126, most: 3 };
 
 const ResolveRewardSkin = group({}, [
   group({ id: 'group', width: 620, height: 460, horizontalCenter: 0, verticalCenter: 0 }, [
-    ...dialogFrame(''),
-    label({ id: 'titleLabel', styleName: 'title', size: 36, letterSpacing: 2, horizontalCenter: 0, top: 12 }),
+    ...dialogFrame({ id: 'titleLabel' }),
     label({ id: 'tipsTxt', styleName: 'body', x: 44, y: FRAME.words, width: 532 }),
     scroller({ id: 'itemScroll', x: 58, width: 504, top: 214, bottom: FRAME.foot }, [
       list({ id: 'goodsList', layout: { abreast: ABREAST } }),

@@ -6,7 +6,7 @@ import { BackpackGetArwardItem } from './BackpackGetArwardItem';
 
 /** In milliseconds. */
 const TIME = { first: 400, next: 200, scrollDelay: 50, scroll: 100 };
-const COLUMNS = 4;
+export const COLUMNS = 4;
 /** Where the middles of the goods stand below a result. */
 const RESULT = { left: 68, top: 79, width: 137, height: 160 };
 

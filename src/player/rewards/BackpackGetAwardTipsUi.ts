@@ -13,13 +13,12 @@ import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { doors, openDoor } from '../main/doors';
 import { LimitedTimeGiftCtrl } from '../payments/LimitedTimeGiftCtrl';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
-import { AwardGrid } from './AwardGrid';
+import { AwardGrid, COLUMNS } from './AwardGrid';
 import { ARRIVAL_EFFECT } from './BackpackGetArwardItem';
 
 const OPENING = 200;
 /** Where the middles of the goods stand. */
 const GRID = { left: 73.5, top: 79, width: 121, height: 168 };
-const COLUMNS = 4;
 /** How much wider the place to the right of the goods is than that to their left. */
 const SPARE = 47.5;
 /** What comes alone, as a first great hero does, is shown larger. */

@@ -47,7 +47,10 @@ interface Banner {
   readonly effGroup2: Group;
 }
 
-/** Opens such a popup like a scroll, with nothing floating over it; then the ribbon and `more` are there, and light bursts from them. */
+/**
+ * Opens such a popup like a scroll, with nothing floating over it; then the ribbon and `more` are there, and light bursts
+ * from them.
+ */
 export function unfold({ group: popup, lightImage, img1, img2, effGroup, effGroup2 }: Banner, ...more: Node[]): void {
   floatTipsModel.sendEvent(FloatTipsConst.MAKE_ROOM_EVT);
   popup.scaleY = 0;

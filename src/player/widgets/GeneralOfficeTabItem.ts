@@ -21,7 +21,7 @@ const TabCellSkin = group({ width: 140, height: 72 }, [
 ]);
 
 /** One tab by itself. A `GeneralOfficeTabItem` runs it. */
-export class TabCell extends skinned(Group, TabCellSkin) {}
+class TabCell extends skinned(Group, TabCellSkin) {}
 
 export const tabCell = element(TabCell, { centred: true });
 

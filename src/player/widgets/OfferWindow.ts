@@ -1,4 +1,4 @@
-import { backButton, group, image, label, list, panel, scroller } from '../../core/kit/elements';
+import { backButton, group, image, list, panel, plaque, scroller } from '../../core/kit/elements';
 import { sharedGround, showSharedGround } from '../../core/kit/scenery';
 import type { TabData } from '../../core/views/TabData';
 import { TabbedWin, type TabPage } from '../../core/views/TabbedWin';
@@ -19,8 +19,7 @@ const OfferWindowSkin = group({}, [
   panel(PAPER),
   group({ id: 'contentGroup', left: 0, right: 0, top: 0, bottom: 0 }),
   backButton({ id: 'backBtn', x: 16, y: 134 }),
-  image({ source: 'plaque_title', x: 104, y: 128, width: 220 }),
-  label({ id: 'titleLabel', styleName: 'title', size: 36, letterSpacing: 2, align: 'center', x: 104, y: 140, width: 220 }),
+  group({ x: 104, y: 128, width: 220 }, plaque({ id: 'titleLabel', width: 220 })),
   scroller({ id: 'tabScroll', left: 10, right: 10, y: 206, height: 72, horizontal: true, vertical: false }, [
     list({ id: 'tabList', virtual: false, layout: { direction: 'across' }, itemRenderer: UiTabRenderer4 }),
   ]),

@@ -1,4 +1,6 @@
-import { group, label } from '../../core/kit/elements';
+import { dialogFrame } from '../../core/kit/dialogFrame';
+import { group, label, list, scroller } from '../../core/kit/elements';
+import type { List } from '../../engine/ui/List';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import { RankPlate, rowsOf } from './RankPlate';
@@ -29,6 +31,18 @@ export const rankReward = element(RankReward);
 
 /** The row of a list of rewards by place: `rewardRow<Band>(({ from, to, award }) => ({ rank: places(from, to), rewards: award }))`. */
 export const rewardRow = rowsOf<RewardedRank, RankReward>(RankReward);
+
+/** A dialog with what the places of a ranking bring, and below it what the player's own would. */
+export const rankRewardsSkin = (title: string, itemRenderer: List['itemRenderer']) =>
+  group({}, [
+    group({ id: 'group', width: 680, height: 900, horizontalCenter: 0, verticalCenter: 0 }, [
+      ...dialogFrame(title),
+      scroller({ id: 'itemScroll', x: 24, width: 632, top: 100, bottom: 158 }, [
+        list({ id: 'itemList', itemRenderer, layout: { gap: 8 } }),
+      ]),
+      rankReward({ id: 'own', isOwn: true, x: 24, bottom: 30 }),
+    ]),
+  ]);
 
 /** As a reward's places are written. */
 export const places = (from: number, to: number, dash = '-'): number | string => (from === to ? from : `${from}${dash}${to}`);

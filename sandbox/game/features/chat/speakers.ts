@@ -15,21 +15,15 @@ const SCATTER = 37;
 
 const homeOf = (id: number) => CITIES[(id * SCATTER) % CITIES.length];
 
-/** People stay as they are, but for their guild. */
-const known = new Map<number, Speaker>();
-
 export function speakerOf(id: number, world: World): Speaker {
   const player = world.findById(id);
   if (player) {
     const { rid, reg_pf: platform, zone_id, name, sex, lev, guild_name, vip_lev, looks, city, province } = player.role;
     return { rid, platform, zone_id, name, sex, classes: 0, lev, guild_name, vip_lev, looks: [...looks], city, province };
   }
-  if (!known.has(id)) {
-    const { rid, platform, zone_id, name, sex, classes, lev, guild_name, vip, looks } = profileOf(id, world)!;
-    const { city, province } = homeOf(id);
-    known.set(id, { rid, platform, zone_id, name, sex, classes, lev, guild_name, vip_lev: vip, looks, city, province });
-  }
-  return { ...known.get(id)!, guild_name: guildOf(id, world)?.name ?? '' };
+  const { rid, platform, zone_id, name, sex, classes, lev, guild_name, vip, looks } = profileOf(id, world)!;
+  const { city, province } = homeOf(id);
+  return { rid, platform, zone_id, name, sex, classes, lev, guild_name, vip_lev: vip, looks, city, province };
 }
 
 const ASKED = 30;

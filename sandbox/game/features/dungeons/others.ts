@@ -3,7 +3,6 @@ import { AREA_LEVEL } from '../../../world/dungeons';
 import { peopleOn, type Profile, profileOf } from '../../people';
 import type { Player } from '../../Player';
 import type { Ranking } from '../../ServerFeature';
-import type { World } from '../../World';
 import { clearsOf, stagesOf, TOWER } from './progress';
 
 const { runningMan, fairyland } = dailyDungeonType;
@@ -14,13 +13,6 @@ const DAY = 86_400;
 /** Stages that somebody wins on a day. */
 const WINS_A_DAY = 3;
 
-const people = new Map<number, Profile>();
-function personOf(id: number, world: World): Profile {
-  let person = people.get(id);
-  if (!person) people.set(id, (person = profileOf(id, world)!));
-  return person;
-}
-
 const passed = (stages: readonly { fc: number }[], { fc }: Profile): number =>
   stages.filter((stage) => stage.fc <= fc * PASSES).length;
 
@@ -28,7 +20,7 @@ export const byFloor: Ranking = (id, world) => {
   const player = world.findById(id);
   const val1 = player
     ? TOWER.filter((floor) => clearsOf(player, runningMan).has(floor.id)).length
-    : passed(TOWER, personOf(id, world));
+    : passed(TOWER, profileOf(id, world)!);
   return val1 ? { val1 } : undefined;
 };
 
@@ -42,7 +34,7 @@ export const byAreas: Ranking = (id, world, time) => {
     const val1 = clearsOf(player, fairyland, time).size;
     return val1 ? { val1 } : undefined;
   }
-  const person = personOf(id, world);
+  const person = profileOf(id, world)!;
   if (person.lev < AREA_LEVEL) return undefined;
   const monday = new Date(time * 1000);
   monday.setDate(monday.getDate() - ((monday.getDay() + 6) % 7));
@@ -59,7 +51,7 @@ export function weakestOn(
 ): { profile: Profile; power: number; record: number } | undefined {
   const { world, role } = player;
   const others = peopleOn(role.zone_id)
-    .map((id) => personOf(id, world))
+    .map((id) => profileOf(id, world)!)
     .filter((profile) => passed([floor], profile))
     .map((profile) => ({ profile, power: profile.fc, record: 0 }));
   const players = world.players.flatMap((one) => {

@@ -96,7 +96,7 @@ const SUNDAY = 0;
 /** From Monday on; on Sundays all are open. */
 const OPEN = [[1], [2], [3], [4], [1, 2], [3, 4]];
 
-export function openAreas(world: World): number[] {
+function openAreas(world: World): number[] {
   const day = new Date(world.now() * 1000).getDay();
   return day === SUNDAY ? [1, 2, 3, 4] : OPEN[day - 1];
 }

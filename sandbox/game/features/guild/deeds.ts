@@ -30,7 +30,7 @@ export enum EActive {
   fete = 5,
 }
 
-export function contribute(id: number, amount: number, world: World): void {
+function contribute(id: number, amount: number, world: World): void {
   const standing = standingOf(id, world);
   standing.value += amount;
   standing.today.value += amount;

@@ -17,17 +17,12 @@ const LUCK = 0.3;
 /** People place their teams from morning to evening. */
 const DAYTIME = 15 * 3600;
 
-/** People stay as they are. */
-const able = new Map<number, boolean>();
-
 const isAble = ({ lev }: { lev: number }) => lev >= LEAST_LEVEL;
 
 /** Whether somebody can place a team: people have one line-up, players choose among all their heroes. */
 export function canPlace(id: number, world: World): boolean {
   const player = world.findById(id);
-  if (player) return rosterOf(player).heroes.some(isAble);
-  if (!able.has(id)) able.set(id, profileOf(id, world)!.hero_list.every(isAble));
-  return able.get(id)!;
+  return player ? rosterOf(player).heroes.some(isAble) : profileOf(id, world)!.hero_list.every(isAble);
 }
 
 /** Somebody's team on its road. */

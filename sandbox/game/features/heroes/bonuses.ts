@@ -39,7 +39,7 @@ export function strengthened(hero: Hero, bonuses: readonly Bonus[]): AttrEntry[]
 const raisedBy = (share: number, value: number) => (share ? Math.ceil(value * (1 + share / 10_000)) : value);
 
 /** One entry for each attribute. */
-export function addedAttrs(attrs: readonly AttrEntry[]): AttrEntry[] {
+function addedAttrs(attrs: readonly AttrEntry[]): AttrEntry[] {
   const sums = new Map<number, number>();
   for (const { key, value } of attrs) sums.set(key, (sums.get(key) ?? 0) + value);
   return [...sums].map(([key, value]) => ({ key, value }));

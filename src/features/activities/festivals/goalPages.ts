@@ -14,6 +14,7 @@ import { funcGroup } from '../../../player/main/MainConst';
 import { MainCtrl } from '../../../player/main/MainCtrl';
 import { RechargeCtrl } from '../../../player/payments/RechargeCtrl';
 import { TipsCtrl } from '../../../player/tips/TipsCtrl';
+import { lines, lit } from '../../../player/tips/rules';
 import { GoalRow } from '../../../player/widgets/GoalRow';
 import { goodsCell } from '../../../player/widgets/goodsCell';
 import { ItemSlot } from '../../../player/widgets/ItemSlot';
@@ -28,8 +29,6 @@ import { SwingGiftCtrl } from './SwingGiftCtrl';
 const deeds = () => MidAutumnActivityCtrl.getInstance();
 const offers = () => SwingGiftCtrl.getInstance();
 const pay = () => RechargeCtrl.getInstance().showRechargeView();
-const green = (text: string | number) => `<font color='#448822'>${text}</font>`;
-
 type Items = Received<19140>['list'][number]['items'];
 const given = (items: Items): RewardVo[] => items.map((item) => ({ bind: 1, ...item }));
 
@@ -120,7 +119,7 @@ export class MidAutumnActivityPage6 extends StarPage {
   }
 
   protected nameOf(star: number): string {
-    return `合成一个武将到${green(star)}星`;
+    return `合成一个武将到${lit(star)}星`;
   }
 
   protected claim(id: number): void {
@@ -137,7 +136,7 @@ export class SwingGiftRisingStarUi extends StarPage {
 
   protected nameOf(star: number): string {
     const hero = HeroCtrl.getInstance().getHeroBaseByBaseId(this.kept?.hero_base_id ?? 0);
-    return `合成${green(hero?.name ?? '')}到${green(star)}星`;
+    return `合成${lit(hero?.name ?? '')}到${lit(star)}星`;
   }
 
   protected claim(id: number): void {
@@ -158,7 +157,7 @@ export class SwingGiftAmassChargeDaysUi extends GoalPage {
     const { activity_id = 0, acc_charge = 0, acc_list = [] } = this.kept ?? {};
     return byState(acc_list).map(({ money, status, items }) => ({
       id: money,
-      name: `累计充值${green(money)}元可领取`,
+      name: `累计充值${lit(money)}元可领取`,
       progress: Math.min(acc_charge, money),
       target: money,
       rewards: given(items),
@@ -174,11 +173,11 @@ export class SwingGiftAmassChargeDaysUi extends GoalPage {
   }
 }
 
-const DAY_RULES = [
-  '1.每日累计充值68元以上累计1天，次日0点后充值计新的一天',
-  '2.中途中断充值，后续充值继续根据已充值天数往后累计',
-  '3.累计充值达到一定天数，可领取阶段性连续充值奖励',
-].join('\n');
+const DAY_RULES = lines(
+  '每日累计充值68元以上累计1天，次日0点后充值计新的一天',
+  '中途中断充值，后续充值继续根据已充值天数往后累计',
+  '累计充值达到一定天数，可领取阶段性连续充值奖励',
+);
 
 /** Days with a payment that bring something more, and how far along the bar they lie. */
 const MILESTONES = [

@@ -1,10 +1,8 @@
-import { dialogFrame } from '../../../core/kit/dialogFrame';
-import { group, list, scroller } from '../../../core/kit/elements';
 import { dialog } from '../../../core/views/DialogUi';
 import { skinned } from '../../../engine/ui/skin';
 import type { Received } from '../../../net/received';
 import { rewardsIn } from '../../../player/items/RewardVo';
-import { places, rankReward, rewardRow } from '../../../player/widgets/RankReward';
+import { places, rankRewardsSkin, rewardRow } from '../../../player/widgets/RankReward';
 import { RankConst, RankType } from '../../rank/RankConst';
 import { RankCtrl } from '../../rank/RankCtrl';
 import { DailyDungeonCtrl } from '../DailyDungeonCtrl';
@@ -15,15 +13,7 @@ const FairyLandAwardItemRenderer = rewardRow<SecretAreaRankConfig>((tier) => ({
   rewards: rewardsIn(tier.award),
 }));
 
-const FairyLandAwardSkin = group({}, [
-  group({ id: 'group', width: 680, height: 900, horizontalCenter: 0, verticalCenter: 0 }, [
-    ...dialogFrame('排行奖励'),
-    scroller({ id: 'itemScroll', x: 24, width: 632, top: 100, bottom: 158 }, [
-      list({ id: 'itemList', itemRenderer: FairyLandAwardItemRenderer, layout: { gap: 8 } }),
-    ]),
-    rankReward({ id: 'own', isOwn: true, x: 24, bottom: 30 }),
-  ]),
-]);
+const FairyLandAwardSkin = rankRewardsSkin('排行奖励', FairyLandAwardItemRenderer);
 
 /** What the week's places in the secret areas bring, and what the player's own would. */
 export class FairyLandAwardUi extends skinned(dialog(DailyDungeonCtrl, { grows: false }), FairyLandAwardSkin) {

@@ -1,4 +1,4 @@
-import { backButton, group, helpButton, image, jadeButton, label } from '../../../core/kit/elements';
+import { backButton, group, helpButton, image, jadeButton, label, plaque } from '../../../core/kit/elements';
 import { buttonLooks } from '../../../core/kit/buttonLooks';
 import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
@@ -66,8 +66,7 @@ const FairyLandMainSkin = group({}, [
     land({ id: 'retBtn3', ...at(510, 880) }),
   ]),
   backButton({ id: 'retBtn', x: 16, y: 134 }),
-  image({ source: 'plaque_title', horizontalCenter: 0, y: 124, width: 300 }),
-  label({ styleName: 'title', size: 36, text: '九州秘境', horizontalCenter: 0, y: 136 }),
+  ...plaque({ text: '九州秘境', y: 124 }),
   helpButton({ id: 'wenHaoBtn', right: 22, y: 140 }),
   group({ left: 12, right: 12, bottom: 176, height: 72 }, [
     image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),

@@ -10,13 +10,14 @@ import { DailyDungeonConst, type dailyDungeonPage, dailyDungeonType } from '../D
 import { DailyDungeonCtrl } from '../DailyDungeonCtrl';
 import type { DungeonEntry, DungeonState } from '../DungeonState';
 import { sharedGround, showSharedGround } from '../../../core/kit/scenery';
+import { lines } from '../../../player/tips/rules';
 import { dailyTab } from './DailyTabBtnItem';
 import { DungeonItemRendererUi } from './DungeonItemRendererUi';
 
 /** By page. */
 const ICONS = ['fb_icon_gntb', 'fb_icon_gnjy', 'fb_icon_gnwj', 'fb_icon_gnsq', 'fb_icon_gnjn'];
 const STEP = 152;
-const RULES = '1.每个副本每天有2次免费挑战次数\n2.提升vip可购买额外次数';
+const RULES = lines('每个副本每天有2次免费挑战次数', '提升vip可购买额外次数');
 
 const kindOf = (page: dailyDungeonPage): dailyDungeonType => page + dailyDungeonType.coin;
 

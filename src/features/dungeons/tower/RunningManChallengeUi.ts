@@ -23,8 +23,7 @@ const BUTTONS = { apart: 124, alone: 0 };
 
 const RunningManChallengeSkin = group({}, [
   group({ id: 'group', width: WIDTH, height: 704, horizontalCenter: 0, verticalCenter: 0 }, [
-    ...dialogFrame(''),
-    label({ id: 'titleLab', styleName: 'title', size: 36, horizontalCenter: 0, top: 12 }),
+    ...dialogFrame({ id: 'titleLab' }),
     group({ x: 30, y: 96, height: 34, layout: row({ gap: 8, align: 'middle' }) }, [
       label({ styleName: 'heading', size: 24, text: '守关阵容' }),
       image({ source: 'icon_power', width: 32, height: 32 }),

@@ -13,6 +13,7 @@ import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
 import type { Received } from '../../../net/received';
 import { TipsCtrl } from '../../../player/tips/TipsCtrl';
+import { lines } from '../../../player/tips/rules';
 import { RankConst, RankType } from '../../rank/RankConst';
 import { RankCtrl } from '../../rank/RankCtrl';
 import { DailyDungeonConst, dailyDungeonType } from '../DailyDungeonConst';
@@ -28,12 +29,12 @@ const PANEL = { bottom: 172, height: 150 };
 const ROOM = { top: 112, bottom: PANEL.bottom + PANEL.height };
 /** A beaten guardian falls a moment after the player sees the tower. */
 const BEFORE_THE_FALL = 500;
-const RULES = [
-  '1.过关斩将首通可获得进阶丹奖励，整10关额外领取一份通关奖励',
-  '2.每一层首次挑战不消耗次数，已通关层可进行扫荡，每天有2次免费扫荡次数',
-  '3.免费扫荡次数每天00:00刷新',
-  '4.可消耗元宝购买挑战次数，每日限购3次',
-].join('\n');
+const RULES = lines(
+  '过关斩将首通可获得进阶丹奖励，整10关额外领取一份通关奖励',
+  '每一层首次挑战不消耗次数，已通关层可进行扫荡，每天有2次免费扫荡次数',
+  '免费扫荡次数每天00:00刷新',
+  '可消耗元宝购买挑战次数，每日限购3次',
+);
 
 const place = <const Id extends string>(rank: number, name: Id, layer: `${Id}Layer`) =>
   group({ width: 176, height: 56 }, [

@@ -29,6 +29,7 @@ import type { Received } from '../../../net/received';
 import { rewardsIn, rewardVo } from '../../../player/items/RewardVo';
 import { RoleCtrl } from '../../../player/role/RoleCtrl';
 import { TipsCtrl } from '../../../player/tips/TipsCtrl';
+import { lines } from '../../../player/tips/rules';
 import { emptyHint } from '../../../player/widgets/EmptyHint';
 import { rewardStrip } from '../../../player/widgets/RewardStrip';
 import { GuildConst, Positions } from '../GuildConst';
@@ -51,13 +52,13 @@ const TIME = { sinks: 600, blow: 1400, lies: 2600 };
 const PULSE = { scale: 1.1, time: 200 };
 
 const lit = (text: string): string => `<font color=#00ff00>${text}</font>`;
-const RULES = [
-  `1.每次挑战均可获得${lit('军团贡献')}和${lit('铜币')}`,
-  `2.通关章节后，按成员对该章首领的${lit('总伤害')}发放结算奖励，击杀者另得${lit('击杀奖励')}，军团获得${lit('军团经验')}`,
-  `3.每天有${lit('2次')}免费挑战次数，可用${lit('元宝')}购买更多次数`,
-  `4.扫荡按${lit('上次挑战的伤害')}结算，同样消耗1次次数`,
-  `5.使用${lit('元宝')}可激活或提升全军团攻击加成，最高${lit('20%')}`,
-].join('\n');
+const RULES = lines(
+  `每次挑战均可获得${lit('军团贡献')}和${lit('铜币')}`,
+  `通关章节后，按成员对该章首领的${lit('总伤害')}发放结算奖励，击杀者另得${lit('击杀奖励')}，军团获得${lit('军团经验')}`,
+  `每天有${lit('2次')}免费挑战次数，可用${lit('元宝')}购买更多次数`,
+  `扫荡按${lit('上次挑战的伤害')}结算，同样消耗1次次数`,
+  `使用${lit('元宝')}可激活或提升全军团攻击加成，最高${lit('20%')}`,
+);
 
 const cheerText = (percent: number, state: string): string => `<u>全军团成员攻击力+${percent}%${state}</u>`;
 const NO_CHEER = cheerText(0, '<font color=#ff5249>（未激活）</font>');

@@ -24,8 +24,7 @@ const LIST_TOP = { bare: 96, dressed: 268 };
 
 const HeroChoiceEquipUiSkin = group({}, [
   group({ id: 'group', width: 680, height: 860, horizontalCenter: 0, verticalCenter: 0 }, [
-    ...dialogFrame(''),
-    label({ id: 'titleLabel', styleName: 'title', size: 36, letterSpacing: 2, horizontalCenter: 0, top: 12 }),
+    ...dialogFrame({ id: 'titleLabel' }),
     group({ id: 'curPutOnGroup', left: 26, right: 26, y: 96, height: 152 }, [
       panel({ source: 'panel_inset', left: 0, right: 0, top: 0, bottom: 0 }),
       image({ id: 'curPutOnSelectImg', source: 'frame_select', left: -2, right: -2, top: -2, bottom: -2 }),

@@ -1,8 +1,7 @@
 import { AttrNameConst } from '../../../common/global/AttrNameConst';
 import { closeHint } from '../../../core/kit/closeHint';
 import { group, image, label, list, panel } from '../../../core/kit/elements';
-import { ViewUiBase } from '../../../core/views/ViewUiBase';
-import { Touch } from '../../../engine/events/TouchEvent';
+import { popup } from '../../../core/views/DialogUi';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
@@ -53,19 +52,10 @@ const HeroSealDsLevUpUiSkin = group({}, [
 ]);
 
 /** Both seals of a hero have become so good that it is the next master of them. */
-export class HeroSealDsLevUpUi extends skinned(ViewUiBase, HeroSealDsLevUpUiSkin) {
-  constructor() {
-    super();
-    this.follow(HeroCtrl.getInstance());
-    this.isMainDown = false;
-    this.showMask(true);
-    this.setMaskClickFunc(this.close);
-  }
-
+export class HeroSealDsLevUpUi extends skinned(popup(HeroCtrl), HeroSealDsLevUpUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.img1.source = 'wj_art_bqds';
-    this.addObjEvtListener(this.group, Touch.tap, this.close);
     this.addDataEventListener(HeroConst.SHOW_SEAL_DS_LEV_UP_DATA, this.setData, this);
     unfold(this);
   }
@@ -78,7 +68,7 @@ export class HeroSealDsLevUpUi extends skinned(ViewUiBase, HeroSealDsLevUpUiSkin
     this.attrList.show(attr_list);
   }
 
-  private close(): void {
+  protected override close(): void {
     HeroCtrl.getInstance().seals.closeDsLevUpUi();
   }
 }

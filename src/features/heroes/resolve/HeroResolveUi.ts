@@ -7,6 +7,7 @@ import { skinned } from '../../../engine/ui/skin';
 import { HeroConst } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../../player/heroes/HeroRecord';
+import { lines } from '../../../player/tips/rules';
 import { kingdomFilter } from '../../../player/widgets/KingdomFilter';
 import { inRows } from '../../../player/heroes/heroRow';
 import { tabType } from '../../shops/ShopConst';
@@ -15,11 +16,11 @@ import { HeroResolveRemderer } from './HeroResolveRemderer';
 import { ResolvePage } from '../../../player/altar/ResolvePage';
 import type { ResolvePlace } from '../../../player/altar/ResolvePlace';
 
-const HELP = [
-  "1.武将献祭可获得一定的<font color='#00ff00'>进阶丹</font>和其他武将培养所需材料",
-  "2.武将献祭后，将返还全部培养<font color='#00ff00'>消耗材料</font>（包括升级材料、进阶材料、升星材料）、" +
+const HELP = lines(
+  "武将献祭可获得一定的<font color='#00ff00'>进阶丹</font>和其他武将培养所需材料",
+  "武将献祭后，将返还全部培养<font color='#00ff00'>消耗材料</font>（包括升级材料、进阶材料、升星材料）、" +
     "<font color='#00ff00'>装备</font>、<font color='#00ff00'>神兵</font>和<font color='#00ff00'>锦囊</font>。",
-].join('\n');
+);
 
 /** Below the head of the list. */
 const KINGDOMS_Y = 120;

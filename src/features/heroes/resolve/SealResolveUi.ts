@@ -6,13 +6,14 @@ import { HeroConst } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { ResolvePage } from '../../../player/altar/ResolvePage';
 import type { ResolvePlace } from '../../../player/altar/ResolvePlace';
+import { lines } from '../../../player/tips/rules';
 import { SealResolveRenderer } from './SealResolveRenderer';
 
-const HELP = [
-  '1.宝器分解可获得一定数量的<font color=#8bff70>器魂</font>',
-  '2.分解的宝器如果有进行强化、精炼培养，将会<font color=#8bff70>100%返还</font>所消耗的' +
+const HELP = lines(
+  '宝器分解可获得一定数量的<font color=#8bff70>器魂</font>',
+  '分解的宝器如果有进行强化、精炼培养，将会<font color=#8bff70>100%返还</font>所消耗的' +
     '<font color=#8bff70>器魂、夜明珠和宝器</font>',
-].join('\n');
+);
 
 /** Both numbers share a line, and the list begins below it. */
 const HEAD = { y: 130, side: 28, height: 172 };

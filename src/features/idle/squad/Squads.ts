@@ -13,7 +13,7 @@ import { HgRealTimeAiMgr } from './HgRealTimeAiMgr';
 import { ENEMY_SOLDIERS, Siege } from './Siege';
 
 /** Who leads the squad over the land. */
-export interface SquadHost {
+interface SquadHost {
   /** Plans the next way, unless one is under way. */
   prepareMoveMonsPoint(): void;
   /** The squad has arrived. */

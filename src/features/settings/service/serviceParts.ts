@@ -30,7 +30,7 @@ const CopyLineSkin = group({ width: 580, height: 56 }, [
 ]);
 
 /** A line that the player may want elsewhere: `line.show('公众号：', id)`. */
-export class CopyLine extends skinned(Group, CopyLineSkin) {
+class CopyLine extends skinned(Group, CopyLineSkin) {
   private content = '';
 
   protected override childrenCreated(): void {

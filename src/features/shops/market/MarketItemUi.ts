@@ -5,6 +5,7 @@ import type { ItemDataConfig } from '../../../common/tables/playerTables';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { PropsConst } from '../../../player/items/PropsConst';
 import { PropsCtrl } from '../../../player/items/PropsCtrl';
+import { lit } from '../../../player/tips/rules';
 import { SaleCell } from '../../../player/widgets/SaleCell';
 import { pricedIn } from '../currencies';
 import { ShopCtrl } from '../ShopCtrl';
@@ -42,11 +43,10 @@ export class MarketItemUi extends SaleCell<MarketGoods> {
   protected override buy(goods: MarketGoods): void {
     const { base_id } = goods;
     const props = PropsCtrl.getInstance();
-    const green = (text: string | number) => `<font color='#448822'>${text}</font>`;
     AlertCtrl.getInstance().showAlert({
       type: alertType.normal,
       title: '提示',
-      str: `是否购买${green(props.getItemDataConfigByBaseId(base_id)?.name ?? '')}(拥有:${green(props.ownedNum(base_id))})?`,
+      str: `是否购买${lit(props.getItemDataConfigByBaseId(base_id)?.name ?? '')}(拥有:${lit(props.ownedNum(base_id))})?`,
       backFun: () => ShopCtrl.getInstance().buy(goods),
     });
   }

@@ -7,12 +7,11 @@ import { skinned } from '../../../engine/ui/skin';
 import { NetMgr } from '../../../net/NetMgr';
 import { NProtoNum } from '../../../net/NProtoNum';
 import { PropsConst } from '../../../player/items/PropsConst';
+import { lit } from '../../../player/tips/rules';
 import { numberBar } from '../../../player/widgets/ComNumberBarUi';
 import { GoodsItemRenderer } from '../../../player/widgets/GoodsItemRenderer';
 import { price } from '../../../player/widgets/Price';
 import { AchieveCtrl } from '../AchieveCtrl';
-
-const green = (text: string | number) => `<font color='#448822'>${text}</font>`;
 
 const ZhanLingBuyLevSkin = group({}, [
   group({ id: 'group', width: 600, height: 760, horizontalCenter: 0, verticalCenter: 0 }, [
@@ -51,8 +50,8 @@ export class ZhanLingBuyLevUi extends skinned(dialog(AchieveCtrl, { isMainDown: 
     const { pass } = AchieveCtrl.getInstance();
     const level = (pass.season?.lev ?? 0) + count;
     const rewards = pass.rewardsUpTo(level);
-    this.purchaseLabel.runs = HtmlUtil.parser(`购买${green(count)}级，升至${green(level)}级`);
-    this.gainsLabel.runs = HtmlUtil.parser(`升至${green(level)}级，可立即解锁${green(rewards.length)}件奖励`);
+    this.purchaseLabel.runs = HtmlUtil.parser(`购买${lit(count)}级，升至${lit(level)}级`);
+    this.gainsLabel.runs = HtmlUtil.parser(`升至${lit(level)}级，可立即解锁${lit(rewards.length)}件奖励`);
     this.costLabel.ask(count * (pass.kind?.lev_price ?? 0), PropsConst.BASE_ID_GOLD);
     this.itemList.show(rewards);
   }

@@ -17,7 +17,7 @@ import type { TrialList } from './BattlePass';
 import { PASS_LOOKS } from './passLooks';
 
 const { side, top, bottom } = PAGE_AREA;
-export const TRIALS_GROUND = { width: 672, height: 150 };
+const TRIALS_GROUND = { width: 672, height: 150 };
 const TABS = 84;
 const LISTS: readonly TrialList[] = ['week_tasks', 'month_tasks'];
 const tab = { width: 180 };

@@ -10,7 +10,7 @@ import type { DrawRow, DrawTable, GoodsPrizeRow, LibraryRow, PrizeRow } from './
 const BEST = 1;
 
 /** What the server tells of every draw, whatever it promises. */
-export type DrawState = Omit<Received<19036>, 'left_up_times'>;
+type DrawState = Omit<Received<19036>, 'left_up_times'>;
 
 /** A kind of draw: how far the player is with it, and what the tables say of it. */
 export class DrawRecord<State extends DrawState = DrawState, Prize extends PrizeRow = PrizeRow> {

@@ -45,7 +45,7 @@ class ShareRenderer extends skinned(ItemRenderer<Share>, ShareSkin) {
 
 const DrawInfoSkin = group({}, [
   group({ id: 'group', width: WIDTH, height: 980, horizontalCenter: 0, verticalCenter: 0 }, [
-    ...dialogFrame('奖励说明', { plaqueWidth: 320 }),
+    ...dialogFrame('奖励说明'),
     label({ id: 'timeLab', styleName: 'bodySmall', horizontalCenter: 0, y: 92 }),
     label({ id: 'upNameLab', styleName: 'heading', horizontalCenter: 0, y: 122 }),
     rewardStrip({ id: 'featuredStrip', horizontalCenter: 0, y: 166, layout: row({ gap: 24 }) }),

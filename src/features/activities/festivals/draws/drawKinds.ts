@@ -36,7 +36,7 @@ interface DrawWays<Record extends DrawRecord> {
 }
 
 /** What a draw costs right now. */
-export interface DrawPrice {
+interface DrawPrice {
   count: number;
   icon: string;
   purse: number;
