@@ -29,14 +29,14 @@ export enum EDeed {
   coinDungeons = 114,
   expDungeons = 115,
   arenaWins = 116,
-  /** Heroes who were made of fragments or raised to another star. */
-  fusions = 117,
   /** Pieces that came to the player, by their colour. */
   equipment = 120,
   silkBags = 130,
   /** Heroes who were raised to these stars; and the festivals' new hero. */
   raised = 140,
   newHeroRaised = 160,
+  /** Heroes who were made of fragments or raised to another star. */
+  fusions = 180,
 }
 
 export type DeedKind = EAchieveType | EDeed;
