@@ -35,6 +35,8 @@ export enum EDeed {
   /** Heroes who were raised to these stars; and the festivals' new hero. */
   raised = 140,
   newHeroRaised = 160,
+  /** Heroes who were made of fragments or raised to another star. */
+  fusions = 180,
 }
 
 export type DeedKind = EAchieveType | EDeed;

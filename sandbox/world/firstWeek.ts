@@ -113,7 +113,8 @@ const TABS: readonly (readonly [Tab, Tab])[] = [
   ],
   [
     tab('擂台比武', T.arenaQueue1, { deeds: T.arenaQueue1 }, '擂台挑战#次', [3, 6, 10, 15, 20, 30], 1000110),
-    tab('融合生辉', T.synthHero, { deeds: T.synthHero }, '武将升星#次', [1, 2, 3, 4, 5, 6], 1000050),
+    // Few newcomers draw what six new stars take.
+    tab('融合生辉', T.synthHero, { deeds: EDeed.fusions }, '武将合成或升星#次', [1, 2, 3, 4, 5, 6], 1000050),
   ],
   [
     tab('游历之路', T.traveList2, { deeds: T.traveList2 }, '接取游历任务#次', [3, 6, 10, 15, 20, 30], 1000160),

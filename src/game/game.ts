@@ -35,7 +35,10 @@ const inTurn = (...steps: (() => void)[]) => {
   for (const step of steps) contained('entering or leaving the game', step);
 };
 
-const askFirst = () => eachController('requestData', (ctrl) => ctrl.reqDataBeforeEnter());
+const askFirst = () => {
+  eachController('requestData', (ctrl) => ctrl.reqDataBeforeEnter());
+  CityCtrl.getInstance().gatherIcons();
+};
 
 const main: ClientTables['states'][EStateGroup.main] = {
   enter: () =>

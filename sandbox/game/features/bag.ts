@@ -1,5 +1,6 @@
 import { ENoticeKind, sellGoodsType, storageTypeGroup } from '../../../src/player/bag/BackpackConst';
 import { ERewardKind } from '../../../src/player/bag/HeldRewards';
+import { EDeed } from '../../world/deeds';
 import { COMPOSITIONS, ITEMS } from '../../world/items';
 import { GROUP } from '../../world/items/goods';
 import { PASS_BUBBLES } from '../../world/passLooks';
@@ -83,6 +84,7 @@ export const feature: ServerFeature = {
       if (num < 1 || !spend(player, id, needed * num)) return answer('碎片不足，无法合成');
       const heroes = Array.from({ length: num }, () => heroOf(id, (list) => player.pick('heroes', list)));
       gainHeroes(player, heroes);
+      player.did(EDeed.fusions, num);
       answer(undefined, heroes);
     },
 

@@ -4,9 +4,10 @@ import { ETaskState } from '../../../src/player/goals/Goal';
 import { useServer } from '../../../test/server';
 import { NEWCOMERS_ZONE } from '../../world/servers';
 import { TARGETS } from '../../world/firstWeek';
+import { HEROES } from '../../world/heroes';
 import { HeadlessClient } from '../HeadlessClient';
 import { lettersOf } from '../mail';
-import { setRole } from '../wealth';
+import { give, setRole } from '../wealth';
 
 const server = await useServer();
 
@@ -37,6 +38,17 @@ it('ten days of random deeds and claims bring each package, goal, bargain and bo
   }
   expect([...had].filter(([, times]) => times !== 1)).toEqual([]);
   expect([...had.keys()].filter((what) => what.startsWith('package'))).toHaveLength(7);
+});
+
+it('a hero made of fragments counts as a fusion, for few newcomers draw what six new stars take', () => {
+  const client = new HeadlessClient(server, '步练师', NEWCOMERS_ZONE);
+  const { id } = HEROES.find(({ star }) => star === 5)!;
+  give(client.player, [{ base_id: id, num: 150 }]);
+  client.ask(17051, { id, num: 3 });
+  const goals = TARGETS.flatMap(({ task_id, name }) => (name.includes('合成') ? [task_id] : []));
+  const told = client.answer(30901, {}).day_list.flatMap(({ task_list }) => task_list);
+  const counts = told.flatMap(({ task_id, progress }) => (goals.includes(task_id) ? [progress] : []));
+  expect(counts).toEqual([1, 2, 3, 3, 3, 3]);
 });
 
 it('whoever reaches all goals without money opens the last box', () => {

@@ -2,6 +2,7 @@ import { goldButton, group, jadeButton, label } from '../../core/kit/elements';
 import { getTarget, type GuideStep } from '../../core/views/GuideStep';
 import type { Node } from '../../engine/display/Node';
 import { skinned } from '../../engine/ui/skin';
+import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { inRows } from '../../player/heroes/heroRow';
 import { EmbattleConst, embattleSecType, embattleType } from './EmbattleConst';
 import { EmbattleCtrl } from './EmbattleCtrl';
@@ -57,6 +58,14 @@ export class EmbattleUi extends skinned(TeamEditorUi, EmbattleUiSkin) {
     return step.targetPath.startsWith('itemGroup_')
       ? getTarget(step, this.goodsList.getRenderer(0))
       : getTarget(step, this, true);
+  }
+
+  /** Another tap on his card sends a hero home. */
+  override isGuideStepDone({ targetPath }: GuideStep): boolean {
+    const [, card] = /^itemGroup_item(\d)$/.exec(targetPath) ?? [];
+    const heroes = this.goodsList.getRenderer(0)?.data as readonly HeroRecord[] | undefined;
+    const hero = card && heroes?.[Number(card)];
+    return Boolean(hero && this.team.isEmbattleChoice(hero));
   }
 
   private showButtons(): void {

@@ -1,6 +1,7 @@
 import { expect, it, test, vi } from 'vitest';
 import { int64 } from '../../net/int64';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
+import type { GuideStep } from '../../core/views/GuideStep';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { ownHeroSchema } from '../../player/heroes/heroMessages';
@@ -93,6 +94,19 @@ test('whatever the player does, the screen shows the team that is saved', () => 
   team.saveEmbattle();
   const list = team.places.flatMap((hero, i) => (hero ? [{ pos: i + 1, id: hero.id }] : []));
   expect(log.sent).toEqual([[14010, { type: embattleType.base, sign: 0, list }]]);
+});
+
+test('the tutorial points at no hero who stands in the team already: the tap would send him home', () => {
+  receive(20000, { list: heroes, max_num: 100, buy_count: 0 });
+  team.openEmbattle(embattleType.base);
+  const view = views.show(EmbattleUi, 'embattleUi');
+  const [first, second] = team.getHeroDataByRealm(0);
+  const isDone = () =>
+    ['itemGroup_item0', 'itemGroup_item1'].map((targetPath) => view.isGuideStepDone({ targetPath } as GuideStep));
+  reply(embattleType.base, [first.id]);
+  expect(isDone()).toEqual([true, false]);
+  team.clickEmbattleHeroItem(second);
+  expect(isDone()).toEqual([true, true]);
 });
 
 test('heroes arrive at their places also when the player chooses anew while they fly', () => {

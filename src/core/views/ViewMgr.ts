@@ -317,19 +317,32 @@ export class ViewMgr {
     return this.m_viewCacheGroup.get(viewId)?.visible ?? false;
   }
 
+  private get places(): ViewUiBase[] {
+    const isPlace = (view: ViewUiBase) => this.isSeen(view) && isTouched(view) && view.m_viewName !== ViewConst.mainUpUi;
+    return ([...(this.m_systemViewNode?.children ?? [])] as ViewUiBase[]).filter(isPlace);
+  }
+
+  private isSeen(view: ViewUiBase): boolean {
+    return this.isOpen(view) && view.visible && !view.isClosing;
+  }
+
+  /** The player has another window before him. */
+  isCovered(viewId: string): boolean {
+    const front = this.places.at(-1);
+    return front !== undefined && front.m_viewName !== viewId;
+  }
+
   /**
    * Remembers where the player is now, and the way that he follows. He is still there while the window on top stays open;
    * one that this very tap closes doesn't count.
    */
   fromHere(): Place {
     const { leftBehind } = this;
-    const isShown = (view: ViewUiBase) => this.isOpen(view) && view.visible && !view.isClosing;
-    const isPlace = (view: ViewUiBase) => isShown(view) && isTouched(view) && view.m_viewName !== ViewConst.mainUpUi;
-    const open = ([...(this.m_systemViewNode?.children ?? [])] as ViewUiBase[]).filter(isPlace);
+    const open = this.places;
     let place: ViewUiBase | undefined;
-    queueMicrotask(() => (place = open.findLast(isShown)));
+    queueMicrotask(() => (place = open.findLast((view) => this.isSeen(view))));
     return (show) => {
-      const isThere = !place || isShown(place);
+      const isThere = !place || this.isSeen(place);
       if (isThere && leftBehind) this.followWay(show, leftBehind);
       else if (isThere) show();
       return isThere;

@@ -152,4 +152,9 @@ export class ViewUiBase extends ViewBase {
   guideTarget(step: GuideStep): Node | undefined {
     return getTarget(step, this);
   }
+
+  /** A guide that begins anew leads to what the player has done before: where a second tap would undo it, it goes on. */
+  isGuideStepDone(_step: GuideStep): boolean {
+    return false;
+  }
 }

@@ -40,6 +40,10 @@ const ROUNDING = 0.01;
 
 /** A caption looks best when its lines are equally long. Running text fills them: it has more lines, or long ones. */
 const CAPTION = { lines: 3, letters: 20 };
+/** Where a speaker takes breath. */
+const PAUSE = /[，。；：？！…]$/;
+/** Two lines part there when the shorter one has at least this share of the longer. */
+const LEAST_SHARE = 0.5;
 
 let measuring: Context | undefined;
 
@@ -166,8 +170,28 @@ function joinWords(all: readonly Piece[], maxWidth: number): Piece[] {
 
 /** Makes full lines about equally long, as many as they are. */
 function breakEvenly(pieces: readonly Piece[], maxWidth: number, full: Piece[][]): Piece[][] {
+  const atPause = full.length === 2 ? breakAtPause(pieces, maxWidth) : undefined;
+  if (atPause) return atPause;
   const even = full.length > 1 ? breakLines(pieces, maxWidth, full.length) : full;
   return even.length > full.length ? full : even;
+}
+
+/** Two lines with the pause between them that comes closest to the middle. */
+function breakAtPause(pieces: readonly Piece[], maxWidth: number): Piece[][] | undefined {
+  const all = widthOfAll(pieces);
+  let best: Piece[][] | undefined;
+  let shortest = 0;
+  let at = 0;
+  for (const [i, { text, width }] of pieces.entries()) {
+    at += width;
+    const [shorter, longer] = [Math.min(at, all - at), Math.max(at, all - at)];
+    const next = pieces[i + 1];
+    if (!PAUSE.test(text) || next?.clings || next?.text === ' ' || longer > maxWidth + ROUNDING) continue;
+    if (shorter < longer * LEAST_SHARE || shorter <= shortest) continue;
+    shortest = shorter;
+    best = [pieces.slice(0, i + 1), pieces.slice(i + 1)];
+  }
+  return best;
 }
 
 /** Fills each line with its share of what is left for so many lines; with `Infinity` as far as it goes. */

@@ -78,11 +78,29 @@ export class Shape extends Component {
         .moveTo(width / 2, height / 2)
         .arc(width / 2, height / 2, Math.hypot(width, height) / 2, from, to)
         .closePath();
-    } else if (this.cornerRadius) graphics.roundRect(0, 0, width, height, this.cornerRadius);
+    } else if (this.gap) drawAround(graphics, width, height, this.gap);
+    else if (this.cornerRadius) graphics.roundRect(0, 0, width, height, this.cornerRadius);
     else graphics.rect(0, 0, width, height);
     graphics.fill(this.fillColour);
-    const { gap } = this;
-    if (!gap) return;
-    graphics.roundRect((width - gap.width) / 2, (height - gap.height) / 2, gap.width, gap.height, gap.radius).cut();
+  }
+}
+
+/** In pieces with level and upright edges: between large triangles bright specks would shine through. */
+function drawAround(graphics: Graphics, width: number, height: number, { width: across, height: down, radius }: Hole): void {
+  const [left, top] = [(width - across) / 2, (height - down) / 2];
+  const [right, bottom] = [left + across, top + down];
+  graphics.rect(0, 0, width, top).rect(0, bottom, width, top).rect(0, top, left, down).rect(right, top, left, down);
+  if (!radius) return;
+  for (const [x, y, toRight, toBottom] of [
+    [left, top, -1, -1],
+    [right, top, 1, -1],
+    [right, bottom, 1, 1],
+    [left, bottom, -1, 1],
+  ]) {
+    const end = toRight > 0 ? 0 : Math.PI;
+    graphics
+      .moveTo(x, y)
+      .arc(x - toRight * radius, y - toBottom * radius, radius, (toBottom * Math.PI) / 2, end, toRight === toBottom)
+      .closePath();
   }
 }

@@ -21,12 +21,13 @@ const ARRIVAL = { time: 200, alpha: 0.5, current: 30, passed: 100 };
 const GuideStoryUiSkin = group({}, [
   group({ horizontalCenter: 0, verticalCenter: 0, width: 720, height: 880 }, [
     group({ id: 'grilGroup', x: 122, y: 400, touchChildren: false }),
+    // Below her feet: further down it would lie on buttons.
+    closeHint({ id: 'goOn', text: '点击屏幕继续', horizontalCenter: -238, bottom: undefined, y: 420 }),
     scroller({ id: 'itemScroller', x: 234, y: 30, width: LINE_WIDTH, height: 850, touchEnabled: false, clips: false }, [
       group({ id: 'itemGroup', width: LINE_WIDTH }),
     ]),
   ]),
   group({ id: 'guideGroup', left: 0, right: 0, top: 0, bottom: 0, touchEnabled: true }),
-  closeHint({ id: 'goOn', text: '点击屏幕继续', bottom: 180 }),
   button({ id: 'tiaoGuoBtn', look: { up: 'guide_skip' }, right: 16, top: 124, visible: false }),
 ]);
 

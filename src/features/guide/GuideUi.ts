@@ -5,7 +5,7 @@ import type { GuideStep } from '../../core/views/GuideStep';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node, Point } from '../../engine/display/Node';
-import { Touch } from '../../engine/events/TouchEvent';
+import { Touch, TouchEvent } from '../../engine/events/TouchEvent';
 import { removeTweens, tween } from '../../engine/time/Tween';
 import { Component } from '../../engine/ui/Component';
 import { Shape } from '../../engine/ui/Shape';
@@ -21,6 +21,8 @@ const HOLE = { margin: 12, least: 84, radius: 28, ring: 7 };
 const VEIL = { size: 4800, colour: 0x140a07, alpha: 0.42 };
 /** They have darkened all but what was won, which stays in full light. */
 const RESULTS: readonly string[] = [ViewConst.recruitEffectUi, ViewConst.backpackGetAwardTipsUi];
+/** Stands in for the whole screen in windows that any tap beside their content closes. */
+const CLOSING = /guideClose$/;
 /** The tip of the hand's finger. */
 const FINGER = { x: 32, y: 19 };
 /** Below the finger the hand needs this much; at the window's lower edge it comes from above. */
@@ -68,6 +70,7 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
   private cur_guide_id = 0;
   private target: Node | undefined;
   private raised = 0;
+  private closesWithAnyTap = false;
   private arrow: EArrowType = EArrowType.aboveLeft;
   private mouseX = 0;
   private mouseY = 0;
@@ -84,7 +87,7 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
     super.childrenCreated();
     this.addDataEventListener(GuideConst.SHOW_GUIDE_UI_VIEW, this.pointAt, this);
     this.addDataEventListener(GuideConst.SHOW_GUIDE_PAUSE_HANDLER, this.markTarget, this);
-    this.addObjEvtListener(this.veil, Touch.tap, this.showMiss, this);
+    this.addObjEvtListener(this.veil, Touch.tap, this.tappedBeside, this);
     this.addClick(this.nextStepBtn, () => GuideCtrl.getInstance().skipGuide(this.cur_guide_id));
     playEffect(this.effectGroup, EFFECTS.light, { count: -1 });
     this.every(0, this.keepUp);
@@ -98,7 +101,9 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
     this.descLabel.text = step.txt;
     this.txtGroup.visible = step.txt !== '';
     this.txtGroup.height = this.descLabel.height + WORDS.around;
-    this.veil.alpha = RESULTS.includes(step.uiName) ? 0 : VEIL.alpha;
+    const isResult = RESULTS.includes(step.uiName);
+    this.veil.alpha = isResult ? 0 : VEIL.alpha;
+    this.closesWithAnyTap = isResult && CLOSING.test(step.targetPath);
     const { starX, starY } = GuideCtrl.getInstance();
     this.keepUp();
     this.glideFrom(starX, starY);
@@ -129,7 +134,7 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
     const { margin, least, radius, ring } = HOLE;
     const [start, end] = [this.placeIn(target, 0), this.placeIn(target, 1)];
     const sizeOf = (from: number, to: number) => Math.max(Math.abs(to - from), least) + margin * 2;
-    const [width, height] = [sizeOf(start.x, end.x), sizeOf(start.y, end.y)];
+    const [width, height] = [sizeOf(start.x, end.x), sizeOf(start.y + this.raised, end.y - this.raised)];
     if (width === this.veil.hole?.width && height === this.veil.hole.height) return;
     this.veil.hole = { width, height, radius };
     this.maskImg.setSize(width + ring, height + ring);
@@ -185,6 +190,11 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
       .to({ scaleX: PULSE.scale, scaleY: PULSE.scale }, PULSE.time)
       .to({ scaleX: 1, scaleY: 1 }, PULSE.time)
       .loop();
+  }
+
+  private tappedBeside({ stageX, stageY }: TouchEvent): void {
+    if (this.closesWithAnyTap) this.target?.dispatchEvent(new TouchEvent(Touch.tap, stageX, stageY));
+    else this.showMiss();
   }
 
   private showMiss(): void {

@@ -15,7 +15,13 @@ const ANSWER = 2500;
 /** A frame after a break counts no more than this. */
 const LONGEST_FRAME = 250;
 /** While one of these is shown, what is missing may still come. */
-const WAITS: readonly string[] = [ViewConst.viewLoadUi, ViewConst.reconnectUi, ViewConst.disconnectUi];
+const WAITS: readonly string[] = [
+  ViewConst.viewLoadUi,
+  ViewConst.reconnectUi,
+  ViewConst.disconnectUi,
+  // A new hero is looked at for as long as the player likes.
+  ViewConst.heroPreviewUi,
+];
 
 /** What the watch tells of the step that it was given last. */
 interface StepListener {
@@ -82,7 +88,7 @@ export class StepWatch {
     if (!step) return;
     // However a story was closed, it counts as read.
     const isRead = step.story_id && !ViewMgr.getInstance().viewIsVisible(ViewConst.guideStoryUi);
-    if (this.isTapped || isRead) this.listener.done(step);
+    if (this.isTapped || isRead || this.view?.isGuideStepDone(step)) this.listener.done(step);
     else if (!step.story_id) this.followControl(step);
   }
 
@@ -138,7 +144,7 @@ export class StepWatch {
   private countMissing(isThere: boolean): number {
     const now = clock();
     const views = ViewMgr.getInstance();
-    if (isThere || WAITS.some((id) => views.isUpViewVisible(id))) this.missing = 0;
+    if (isThere || WAITS.some((id) => views.isUpViewVisible(id) || views.viewIsVisible(id))) this.missing = 0;
     else this.missing += Math.min(now - this.lastFrame, LONGEST_FRAME);
     this.lastFrame = now;
     return this.missing;

@@ -18,6 +18,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewNode } from '../../core/views/ViewNode';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
+import type { Node } from '../../engine/display/Node';
 import { Stage } from '../../engine/display/Stage';
 import { Group } from '../../engine/ui/Group';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
@@ -59,6 +60,7 @@ const steps = [
   step(5, 3, { story_id: 7 }),
   step(6, 3, {}),
   step(7, 100120, { pause: 1 }),
+  step(8, 8, { uiName: ViewConst.recruitEffectUi, targetPath: 'guideClose' }),
 ];
 const line = (id: number) => ({ id, story_id: 7, txt_id: id, name_img: '', role_img: '', start_txt: `${id}`, end_txt: `${id}` });
 const tables = {
@@ -76,6 +78,15 @@ class Room extends ViewUiBase {
     part.setSize(200, 100);
     part.moveTo(x, y);
     return this.addChild(part);
+  }
+}
+
+class Reward extends ViewUiBase {
+  readonly guideClose = this.addChild(Object.assign(new Group(), { name: 'guideClose', touchEnabled: true }));
+
+  constructor() {
+    super();
+    this.guideClose.setSize(212, 40);
   }
 }
 
@@ -103,6 +114,8 @@ beforeAll(() => {
         ...windows,
         room: Room,
         [ViewConst.aletNormalUi]: Question,
+        [ViewConst.heroPreviewUi]: Question,
+        [ViewConst.recruitEffectUi]: Reward,
         [ViewConst.fightSuccessUi]: Question,
         [ViewConst.fightFailUi]: Question,
       }),
@@ -130,7 +143,7 @@ const room = () => (views.getViewByName('room') ?? views.showView('room')) as Ro
 const pointer = () => views.openViews.get(ViewConst.guideUi) as GuideUi | undefined;
 const isPointing = () => pointer() !== undefined;
 const sent = () => log.sent.splice(0).map(([id, data]) => [id, (data as { id?: number }).id]);
-const press = (part: Group) => {
+const press = (part: Node) => {
   tap(part);
   pass(16);
 };
@@ -176,6 +189,33 @@ describe('a guide', () => {
     expect(guide.curGuideId).toBe(1);
     pass(200, 200);
     expect([guide.curGuideId, sent()]).toEqual([100030, [[11202, 1]]]);
+  });
+
+  it('waits while a new hero is looked at, whose window shows its buttons later', () => {
+    const { first } = room();
+    first.visible = false;
+    views.showView(ViewConst.heroPreviewUi);
+    receive(11201, { id: 1 });
+    pass(...Array<number>(80).fill(200));
+    views.closeView(ViewConst.heroPreviewUi);
+    first.visible = true;
+    pass(16);
+    expect(isPointing()).toBe(true);
+  });
+
+  it('goes on where the player has done before what it points at', () => {
+    vi.spyOn(room(), 'isGuideStepDone').mockImplementation(({ targetPath }) => targetPath === 'first');
+    receive(11201, { id: 1 });
+    pass(16);
+    expect([guide.currentStep, isPointing()]).toEqual([1, true]);
+  });
+
+  it('goes on with a tap anywhere where that closes the window', () => {
+    views.showView(ViewConst.recruitEffectUi);
+    receive(11201, { id: 8 });
+    pass(16);
+    press(pointer()!.veil);
+    expect(guide.isGuideIng).toBe(false);
   });
 
   it('waits for a reward after a tap', () => {

@@ -21,11 +21,15 @@ export class Chapters {
   /** The next chapter has just been opened: the list begins with the one before it. */
   private entered: { from: number; to: number } | undefined;
 
+  /** What the next stage brings was about to be shown. */
+  isStageShowDue = false;
+
   constructor(private readonly campaign: HangupCtrl) {}
 
   clear(): void {
     this.m_needActiveChapterId = 0;
     this.entered = undefined;
+    this.isStageShowDue = false;
   }
 
   get isWaiting(): boolean {
@@ -123,6 +127,7 @@ export class Chapters {
   // ---- What the next stage brings
 
   openStageShowUi(): void {
+    this.isStageShowDue = false;
     if (this.isWaiting || !MainCtrl.getInstance().isCurFunc(funcGroup.fight)) return;
     ViewMgr.getInstance().showView(ViewConst.hgStageShowUi, ['hangup.json'], () => this.updateStageShowView());
   }
@@ -137,5 +142,12 @@ export class Chapters {
 
   closeStageShowUi(): void {
     ViewMgr.getInstance().closeView(ViewConst.hgStageShowUi);
+  }
+
+  /** Another fight begins before the player has seen it. */
+  putOffStageShowUi(): void {
+    const views = ViewMgr.getInstance();
+    this.isStageShowDue ||= views.viewIsVisible(ViewConst.hgStageShowUi) || views.viewIsLoading(ViewConst.hgStageShowUi);
+    this.closeStageShowUi();
   }
 }

@@ -377,18 +377,19 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
 
   comfirmUpdateChanllageView(): void {
     if (this.m_curStageId < 1) return;
-    const isWaiting = this.chapters.isWaiting;
+    const isFighting = this.m_ischanllaging || FightCtrl.getInstance().isJudgeFightType(ERoundFightType.hangup);
+    // The server knows of the last city's fall before the player has seen it.
+    const isWaiting = this.chapters.isWaiting && !isFighting;
     const limit = this.m_curModel.getStageLimitLv(this.m_curStageId);
     this.shownRest = this.rest;
     const left = isWaiting ? 0 : this.shownRest;
     const isStrong = RoleCtrl.getInstance().level >= limit;
-    const isFighting = this.m_ischanllaging || FightCtrl.getInstance().isJudgeFightType(ERoundFightType.hangup);
     const isDone = Boolean(this.m_stageBaseInfo?.pass_all);
     const canAttack = !isWaiting && !left && isStrong && !isFighting && !isDone;
     const rests = left ? CommonUtils.getTimeFormat(left).slice(3) : isFighting ? '攻城中' : isDone && '全部通关';
     const label = rests || (isStrong ? '攻击城池' : `${limit}级挑战`);
     this.sendEvent(HangupConst.UPDATE_CHANLLAGE_EVT, isWaiting, isWaiting ? '' : label, left > 0, canAttack);
-    this.setChanllageRed((isWaiting && !isFighting) || canAttack);
+    this.setChanllageRed(isWaiting || canAttack);
   }
 
   /** After a victory the button rests for so many seconds. */
@@ -463,14 +464,16 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
   }
 
   private fightBegins({ type }: FightRecord): void {
-    this.chapters.closeStageShowUi();
-    if (type === ERoundFightType.hangup) this.squads.prepareHangupFight();
+    if (type === ERoundFightType.hangup) {
+      this.chapters.closeStageShowUi();
+      this.squads.prepareHangupFight();
+    } else this.chapters.putOffStageShowUi();
   }
 
   /** The squad takes to the road again. */
   private fightLeft({ type, result }: FightRecord): void {
     this.roaming.prepareMoveMonsPoint();
-    if (type === ERoundFightType.hangup && result === 1) this.chapters.openStageShowUi();
+    if ((type === ERoundFightType.hangup && result === 1) || this.chapters.isStageShowDue) this.chapters.openStageShowUi();
   }
 
   private recvActiveChapterResult(reply: Received<14108>): void {

@@ -100,14 +100,17 @@ const HangupUiSkin = group({}, [
       way('achieveActBtn', 'hg_icon_task', '每日任务', [
         redDot({ x: 58, y: -2, follows: NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + EActType.achieveact }),
       ]),
-      group({ id: 'travelGroup', width: 84, height: 96, centred: true, touchEnabled: true }, [
-        image({ source: 'hg_dial_back', horizontalCenter: 0, width: 72, height: 72 }),
-        image({ id: 'dial', source: 'hg_dial', horizontalCenter: 0, width: 72, height: 72 }),
-        shape({ id: 'dialSector', horizontalCenter: 0, width: 72, height: 72 }),
-        image({ source: 'hg_boots', horizontalCenter: 0, y: 8 }),
-        label({ id: 'value', styleName: 'count', size: 18, horizontalCenter: 0, y: 44 }),
-        label({ styleName: 'nameOnPicture', size: 18, text: '游历', horizontalCenter: 0, y: 70 }),
-        dot('red'),
+      // The tutorial's pointer stands a little above the middle of it, and there is the picture.
+      group({ id: 'travelGroup', width: 84, height: 146, centred: true, touchEnabled: false }, [
+        group({ width: 84, height: 96, touchEnabled: true }, [
+          image({ source: 'hg_dial_back', horizontalCenter: 0, width: 72, height: 72 }),
+          image({ id: 'dial', source: 'hg_dial', horizontalCenter: 0, width: 72, height: 72 }),
+          shape({ id: 'dialSector', horizontalCenter: 0, width: 72, height: 72 }),
+          image({ source: 'hg_boots', horizontalCenter: 0, y: 8 }),
+          label({ id: 'value', styleName: 'count', size: 18, horizontalCenter: 0, y: 44 }),
+          label({ styleName: 'nameOnPicture', size: 18, text: '游历', horizontalCenter: 0, y: 70 }),
+          dot('red'),
+        ]),
       ]),
     ]),
     group({ id: 'giftGroup', left: 12, y: 98, layout: column({ gap: 10 }) }, [

@@ -1,4 +1,6 @@
 import { group, image, label } from '../../core/kit/elements';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import { tween } from '../../engine/time/Tween';
@@ -59,6 +61,15 @@ export class HgStageShowUi extends skinned(ViewUiBase, HgStageShowUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(HangupConst.INIT_STAGE_SHOW_EVT, this.setData, this);
+    const look = this.every(0, () => {
+      // A new level comes up over it.
+      if (ViewMgr.getInstance().isCovered(ViewConst.hangupUi)) return;
+      this.stop(look);
+      this.fade();
+    });
+  }
+
+  private fade(): void {
     tween<Node>(this.bgGroup)
       .wait(TIME.stays)
       .to({ alpha: 0 }, TIME.fades)

@@ -4,20 +4,25 @@ import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
 import { contentOf } from '../../../sandbox/world/tables';
+import { ERoundFightType, FightConst } from '../../battle/FightConst';
+import type { FightRecord } from '../../battle/fightMessages';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { embattleSecType } from '../../battle/formation/EmbattleConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { type ClientTables, setClientTables } from '../../core/clientTables';
 import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import type { Payload, RecvSchemas } from '../../net/schema';
+import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { SceneMgr } from '../../world/SceneMgr';
 import { feature } from './feature';
 import { EHangupTimeType, HangupConst } from './HangupConst';
 import { HangupCtrl } from './HangupCtrl';
 import { HangupUi } from './HangupUi';
+import { HgStageShowUi } from './HgStageShowUi';
 import { HgChapterItemRender } from './HgChapterItemRender';
 import type { HgChapterEntry } from './hangupRecords';
 import { hangupMessages } from './hangupMessages';
@@ -170,6 +175,34 @@ it('an open quick fight follows the record: what was free may have been used up 
     { isFree: true },
     { isFree: false, content: '8次', isOver: false, spend: 20 },
   ]);
+});
+
+it('the way into the next chapter opens once the siege of the last city has been seen', () => {
+  play({ cur_id: 60 });
+  const button = heard(campaign, HangupConst.UPDATE_CHANLLAGE_EVT);
+  const siege = vi.spyOn(FightCtrl.getInstance(), 'isJudgeFightType').mockReturnValue(true);
+  receive(14102, { res: 1, msg: '', next_id: 60, pass_all: 0 });
+  expect(button.at(-1)!.slice(1)).toEqual([false, '攻城中', false, false]);
+  siege.mockReturnValue(false);
+  FightCtrl.getInstance().sendEvent(FightConst.FIGHT_ENDS_EVT);
+  expect(button.at(-1)!.slice(1)).toEqual([true, '', false, false]);
+});
+
+it('what the next city brings is seen below no other window, and again after a fight that came between', () => {
+  const mgr = ViewMgr.getInstance();
+  const isCovered = vi.spyOn(mgr, 'isCovered').mockReturnValue(true);
+  views.show(HgStageShowUi, ViewConst.hgStageShowUi);
+  pass(...Array<number>(30).fill(100));
+  isCovered.mockReturnValue(false);
+  pass(...Array<number>(14).fill(100));
+  expect(log.closed).toEqual([]);
+  vi.spyOn(mgr, 'viewIsVisible').mockReturnValue(true);
+  vi.spyOn(MainCtrl.getInstance(), 'isCurFunc').mockReturnValue(true);
+  const spar = { type: ERoundFightType.chanllage, result: 2 } as FightRecord;
+  FightCtrl.getInstance().sendEvent(FightConst.FIGHT_BEGINS_EVT, spar);
+  log.opened.length = 0;
+  for (let i = 0; i < 2; i++) FightCtrl.getInstance().sendEvent(FightConst.FIGHT_LEFT_EVT, spar, false);
+  expect(log.opened).toEqual([ViewConst.hgStageShowUi]);
 });
 
 it('the very last victory leaves no chapter waiting for nobody, and the button at rest', () => {

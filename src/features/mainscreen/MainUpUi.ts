@@ -3,6 +3,7 @@ import { GameWorld } from '../../core/GameWorld';
 import { group, image, label } from '../../core/kit/elements';
 import { SoundMgr } from '../../core/SoundMgr';
 import type { GuideStep } from '../../core/views/GuideStep';
+import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
@@ -69,6 +70,8 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
     this.addObjEvtListener(bar.emptyBtn1, Touch.tap, () => this.clickFunc(funcGroup.city));
     this.mainUpGroup.slots.forEach(({ addBtn }, i) => this.addClick(addBtn, () => openMoneySource(this.mainUpGroup.moneyOf(i))));
     this.updateRoleData();
+    // It makes room for windows.
+    this.every(0, this.checkHint);
   }
 
   private hearTheGame(): void {
@@ -123,7 +126,8 @@ export class MainUpUi extends skinned(ViewUiBase, MainUpUiSkin) {
 
   private checkHint(): void {
     const { level } = RoleCtrl.getInstance();
-    this.txtGroup.visible = level === HINT_LEVEL && MainCtrl.getInstance().isCurFunc(funcGroup.city);
+    const isInTown = level === HINT_LEVEL && MainCtrl.getInstance().isCurFunc(funcGroup.city);
+    this.txtGroup.visible = isInTown && !ViewMgr.getInstance().isCovered(ViewConst.cityMainUi);
   }
 
   // ---- The player

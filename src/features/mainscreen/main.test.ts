@@ -1,13 +1,13 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import '../../../test/doors';
 import { heard, messageWith, receive, useGame } from '../../../test/game';
+import { useTime } from '../../../test/time';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { Schedule } from '../../core/Schedule';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { Stage } from '../../engine/display/Stage';
 import { Touch, TouchEvent } from '../../engine/events/TouchEvent';
-import { ticker } from '../../engine/time/Ticker';
 import { int64 } from '../../net/int64';
 import { CURRENCIES } from '../../player/items/PropsConst';
 import { roleMessages } from '../../player/role/roleMessages';
@@ -21,6 +21,7 @@ import { MainUpUi } from './MainUpUi';
 
 const { city, bag, lilian, guild, fight } = funcGroup;
 const main = MainCtrl.getInstance();
+const pass = useTime();
 const log = useGame({}, RoleCtrl.getInstance(), ChatCtrl.getInstance());
 
 /** Windows whose pictures are on their way. */
@@ -154,13 +155,17 @@ describe('the bars', () => {
     expect([...seen, bar.txtGroup.visible]).toEqual([false, true, false, false]);
   });
 
+  it('say nothing of it over a window', () => {
+    role({ lev: 5 });
+    const isCovered = vi.spyOn(ViewMgr.getInstance(), 'isCovered').mockReturnValue(true);
+    pass(16);
+    expect(bar.txtGroup.visible).toBe(false);
+    isCovered.mockReturnValue(false);
+    pass(16);
+    expect(bar.txtGroup.visible).toBe(true);
+  });
+
   it('run notices one after another, and stop when they close', () => {
-    let now = 0;
-    vi.spyOn(performance, 'now').mockImplementation(() => now);
-    const pass = (time: number) => {
-      now += time;
-      ticker.tick(time);
-    };
     const { noticeGroup: strip } = bar;
     const text = () => (strip.lines.children as MainNoticeUi[]).map(({ noticeLabel }) => noticeLabel.text);
     const waiting = Schedule.getInstance().size;

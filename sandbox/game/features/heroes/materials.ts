@@ -72,6 +72,7 @@ export function starUp(player: Player, id: number, lossList: readonly { ids: Ids
   player.did(EDeed.raised + hero.star);
   if (hero.base_id === NEW_HERO) player.did(EDeed.newHeroRaised + hero.star);
   player.did(EAchieveType.synthHero, 1);
+  player.did(EDeed.fusions);
   return undefined;
 }
 

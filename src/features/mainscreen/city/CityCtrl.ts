@@ -4,6 +4,7 @@ import { CtrlBase } from '../../../core/CtrlBase';
 import type { EventName } from '../../../core/event';
 import { RedCtrl } from '../../../core/RedCtrl';
 import { EResHttpItemType } from '../../../core/resources/NResMgrConst';
+import { Schedule } from '../../../core/Schedule';
 import { ViewConst } from '../../../core/views/ViewConst';
 import { ViewMgr } from '../../../core/views/ViewMgr';
 import type { Received } from '../../../net/received';
@@ -24,6 +25,10 @@ import { EActType, EActivityId, EFuncType, EWQSAwardState, EWQSOperateType, NCit
 import { doors, openDoor } from '../../../player/main/doors';
 import { WQS_PICTURES } from './wqsAwards';
 
+/** Milliseconds: so long icons wait for each other at most. */
+const LONGEST_GATHERING = 4000;
+/** Some answers lead to another question. */
+const GATHERING_ROUNDS = 2;
 /** Not known yet. */
 const NO_STATE = -1;
 
@@ -33,6 +38,9 @@ export class CityCtrl extends CtrlBase<CityModel> {
   private activity_btn_list: Map<EActivityId, ActivityBtnData> | undefined;
   /** Those of them that the player sees, in their order. */
   private activity_show_btn_list: readonly ActivityBtnData[] = [];
+  /** The timer that ends it; nothing once the icons stand. */
+  private gathering: number | undefined;
+  private gatheringRounds = 0;
   private m_city_scrollH = 0;
   private m_cityEffects: AnimationNode[] | undefined;
   private m_wqsAwardState: EWQSAwardState | typeof NO_STATE = NO_STATE;
@@ -42,11 +50,13 @@ export class CityCtrl extends CtrlBase<CityModel> {
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
     MainCtrl.getInstance().addEventListener(MainConst.SET_TOWN_ICON, this.setIcon, this);
     this.onMessage(31005, this.scmd31005Handler);
+    this.onMessage(NProtoNum.R10010, this.goOnGathering);
   }
 
   override clearCtrlState(): void {
     this.activity_btn_list = undefined;
     this.activity_show_btn_list = [];
+    this.endGathering();
     this.m_city_scrollH = 0;
     for (const effect of this.m_cityEffects ?? []) effect.destroy();
     this.m_cityEffects = undefined;
@@ -145,6 +155,39 @@ export class CityCtrl extends CtrlBase<CityModel> {
 
   isHasShow(id: EActivityId): boolean {
     return this.activity_show_btn_list.some((icon) => icon.id === id);
+  }
+
+  /**
+   * Every feature has asked for its data, and each answer may bring an icon that moves the others on. They come together
+   * when all have been answered, as the heartbeat behind the questions tells: no finger meets the wrong one.
+   */
+  gatherIcons(): void {
+    this.endGathering();
+    this.gathering = Schedule.getInstance().onceCall(LONGEST_GATHERING, this.showGathered, this);
+    this.gatheringRounds = GATHERING_ROUNDS;
+    this.showBtn();
+    NetMgr.getInstance().sendMsg(NProtoNum.S10010, {});
+  }
+
+  private goOnGathering(): void {
+    if (!this.isGathering || NetMgr.getInstance().isAsked(NProtoNum.S10010)) return;
+    if (--this.gatheringRounds) NetMgr.getInstance().sendMsg(NProtoNum.S10010, {});
+    else this.showGathered();
+  }
+
+  get isGathering(): boolean {
+    return this.gathering !== undefined;
+  }
+
+  private showGathered(): void {
+    if (!this.isGathering) return;
+    this.endGathering();
+    this.showBtn();
+  }
+
+  private endGathering(): void {
+    Schedule.getInstance().removeTimesCall(this.gathering);
+    this.gathering = undefined;
   }
 
   /** Shows the icons whenever the player's record comes or the town opens. */

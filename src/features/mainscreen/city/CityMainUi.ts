@@ -4,8 +4,10 @@ import { SoundMgr } from '../../../core/SoundMgr';
 import { EBtnSoundType } from '../../../core/utils/CommonUtils';
 import { ViewMgr } from '../../../core/views/ViewMgr';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
+import type { Node } from '../../../engine/display/Node';
 import type { Texture } from '../../../engine/display/Texture';
 import { Touch } from '../../../engine/events/TouchEvent';
+import { tween } from '../../../engine/time/Tween';
 import { Timer } from '../../../engine/time/Timer';
 import { SCROLL } from '../../../engine/ui/Scroller';
 import { skinned } from '../../../engine/ui/skin';
@@ -29,6 +31,7 @@ import { DRAWN_HEIGHT, PANORAMA } from './townLayout';
 /** The bottom bar covers this much of the window. */
 const BAR = 156;
 const SECOND = 1000;
+const APPEARANCE = 200;
 const PRESSED_SCALE = 1.1;
 const NOTICE_OPEN_LEV = 6;
 /** The last side button needs the notices' first place. */
@@ -173,6 +176,12 @@ export class CityMainUi extends skinned(ViewUiBase, CityMainUiSkin) {
       (icon, i) => new ActivityBtnItem(this.upGroup.getChildByName(icon.icon_name) as TownIcon, icon, places[i]),
     );
     this.setWQSIconPos();
+    const { isGathering } = CityCtrl.getInstance();
+    if (!isGathering && !this.upGroup.visible) {
+      this.upGroup.alpha = 0;
+      tween<Node>(this.upGroup).to({ alpha: 1 }, APPEARANCE);
+    }
+    this.upGroup.visible = !isGathering;
   }
 
   private releaseIcons(): void {

@@ -158,6 +158,26 @@ describe('the town', () => {
     expect(dots()).toEqual([false, false, false]);
   });
 
+  it('shows its icons at once when the questions of the login have been answered, or the server is too slow', () => {
+    const isAsked = vi.spyOn(NetMgr.getInstance(), 'isAsked').mockReturnValue(true);
+    enterAt(20);
+    const { upGroup } = open();
+    const seen = [upGroup.visible];
+    const see = (happens: () => void) => {
+      happens();
+      seen.push(upGroup.visible);
+    };
+    see(() => city.gatherIcons());
+    see(() => city.addAcivityBtn(EActivityId.firstCharge));
+    see(() => receive(10010, { now: 1 }));
+    isAsked.mockReturnValue(false);
+    see(() => receive(10010, { now: 1 }));
+    see(() => receive(10010, { now: 1 }));
+    see(() => city.gatherIcons());
+    see(() => pass(...Array<number>(25).fill(200)));
+    expect(seen).toEqual([true, false, false, false, false, true, false, true]);
+  });
+
   it('counts down under its icons', () => {
     enterAt(20);
     const town = open();
