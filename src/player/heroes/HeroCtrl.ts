@@ -164,7 +164,8 @@ export class HeroCtrl extends HeroTables {
     if (newcomers.length) this.present(newcomers);
   }
 
-  private present(heroes: readonly HeroRecord[]): void {
+  /** Shows heroes plainly whom the player has won while he was elsewhere. */
+  present(heroes: readonly { base_id: number }[]): void {
     BackpackCtrl.getInstance().showAwardGoodsUi(heroes.map(({ base_id }) => ({ base_id, is_hero: true })));
   }
 
