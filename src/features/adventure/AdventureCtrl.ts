@@ -29,8 +29,8 @@ import { TombTeam } from './TombTeam';
 const SHEET = 'adventure.json';
 export const TOMB_PICTURES = ['adventure/dh_bg_dhhl1.jpg', 'adventure/dh_bg_dhhl2.png', 'adventure/dh_bg_dhhl3.png'] as const;
 
-/** All that a new round leaves behind the times. */
-const TOMB_WINDOWS = Object.values(ViewConst).filter((id) => id.startsWith('adventure'));
+/** All that a new round leaves behind the times; what the player has won in the last one stays his. */
+const TOMB_WINDOWS = Object.values(ViewConst).filter((id) => id.startsWith('adventure') && id !== ViewConst.adventureResultUi);
 
 const float = (text: string) => GlobalCtrl.getInstance().showErrorMsg(text);
 const tell = (text: string) =>

@@ -140,7 +140,7 @@ it('what a guard has left is shown when the duel has been', () => {
   expect(log.opened).toEqual([ViewConst.adventureResultUi]);
 });
 
-it('who watches a duel while a new round begins is told so when he is back', () => {
+it('who watches a duel while a new round begins is told so when he is back, and sees what he has won', () => {
   const stage = vi.spyOn(EntityMgr.getInstance(), 'getIsFighting').mockReturnValue(true);
   vi.spyOn(FightCtrl.getInstance(), 'isJudgeFightType').mockReturnValue(true);
   const asked = vi.spyOn(AlertCtrl.getInstance(), 'showAlert').mockImplementation(() => {});
@@ -152,6 +152,8 @@ it('who watches a duel while a new round begins is told so when he is back', () 
   expect([log.opened, sent(11060).at(-1)]).toEqual([[ViewConst.adventureMainUi], { sign: 2 }]);
   told({ hero_list: [] });
   expect(asked.mock.calls.map(([{ str }]) => str)).toEqual(['皇陵已重置，请重新进入']);
+  expect(log.closed).toContain(ViewConst.adventureMainUi);
+  expect(log.closed).not.toContain(ViewConst.adventureResultUi);
 });
 
 it('a potion heals who lives: first of all who fights next', () => {
