@@ -19,8 +19,6 @@ export enum EDeed {
   layers = 108,
   /** The stars of a hero who came or was raised. */
   stars = 109,
-  /** The highest stage of the expedition, by its difficulty from 0 on. */
-  expeditionStage = 110,
   /** Draws in festivals. */
   festivalHeroes = 111,
   festivalKits = 112,
@@ -29,6 +27,8 @@ export enum EDeed {
   coinDungeons = 114,
   expDungeons = 115,
   arenaWins = 116,
+  /** The highest stage of the expedition, by its three difficulties. */
+  expeditionStage = 117,
   /** Pieces that came to the player, by their colour. */
   equipment = 120,
   silkBags = 130,

@@ -3,6 +3,7 @@ import { useServer } from '../../../test/server';
 import { activityIds } from '../../../src/features/activities/DesenoActivityConst';
 import { ETaskState } from '../../../src/player/goals/Goal';
 import { PropsConst } from '../../../src/player/items/PropsConst';
+import { EDeed } from '../../world/deeds';
 import { DRAW_TOKENS } from '../../world/festivalDraws';
 import { HeadlessClient } from '../HeadlessClient';
 import { lettersOf } from '../mail';
@@ -51,6 +52,14 @@ it('a draw takes what is free first, then tokens, then gold, which brings goods 
   moveTo(0);
   expect(client.heard().findLast(({ id }) => id === 19078)?.data).toMatchObject({ left_free_times: 1 });
   expect(draw(1)).toEqual([1, 0, 0, 0]);
+});
+
+it('whoever draws in a festival has burnt no ships by it', () => {
+  const client = new HeadlessClient(server);
+  say(client, '节日', 1);
+  expect(client.answer(19079, { times: 10 }).res).toBe(1);
+  const stages = [0, 1, 2].map((difficulty) => client.player.deeds.highest(EDeed.expeditionStage + difficulty));
+  expect(stages).toEqual([0, 0, 0]);
 });
 
 it('the sample player is near the new hero and a stage; each stage pays once, by mail if need be', () => {

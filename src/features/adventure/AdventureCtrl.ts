@@ -29,8 +29,8 @@ import { TombTeam } from './TombTeam';
 const SHEET = 'adventure.json';
 export const TOMB_PICTURES = ['adventure/dh_bg_dhhl1.jpg', 'adventure/dh_bg_dhhl2.png', 'adventure/dh_bg_dhhl3.png'] as const;
 
-/** All that a new round leaves behind the times. */
-const TOMB_WINDOWS = Object.values(ViewConst).filter((id) => id.startsWith('adventure'));
+/** All that a new round leaves behind the times; what the player has won in the last one stays his. */
+const TOMB_WINDOWS = Object.values(ViewConst).filter((id) => id.startsWith('adventure') && id !== ViewConst.adventureResultUi);
 
 const float = (text: string) => GlobalCtrl.getInstance().showErrorMsg(text);
 const tell = (text: string) =>
@@ -49,6 +49,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
   private is_embattle = false;
   /** What the player has got and not been shown yet. */
   private finds: FoundGoods[] = [];
+  private isResetUntold = false;
   /** Where the player asked for the way in. */
   private entrance = anywhere;
 
@@ -110,7 +111,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
 
   override clearCtrlState(): void {
     this.board = undefined;
-    this.is_embattle = false;
+    this.is_embattle = this.isResetUntold = false;
     this.finds = [];
     this.team.clear();
     this.duels.clear();
@@ -167,10 +168,17 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
       this.board = undefined;
       if (ViewMgr.getInstance().viewIsVisible(ViewConst.adventureMainUi)) {
         for (const id of TOMB_WINDOWS) ViewMgr.getInstance().closeView(id);
-        tell('皇陵已重置，请重新进入');
+        this.isResetUntold = true;
+        if (!ViewMgr.getInstance().viewIsVisible(ViewConst.adventureResultUi)) this.tellReset();
       }
     }
     this.checkRed();
+  }
+
+  /** Not before the player has seen what he found last. */
+  tellReset(): void {
+    if (this.isResetUntold) tell('皇陵已重置，请重新进入');
+    this.isResetUntold = false;
   }
 
   private showBoard(): void {

@@ -46,6 +46,7 @@ export class AdventureHeroMainUi extends skinned(dialog(AdventureCtrl, { grows: 
     this.addClick(this.closeBtn, this.close);
     this.addClick(this.buzhenBtn, () => tomb.clickAutoBattle(this.typeGroup.realm));
     this.addClick(this.enterBtn, () => tomb.send11065());
+    this.enterBtn.refusedWhen = () => !tomb.team.heroes.length;
     this.addDataEventListener(AdventureConst.SET_ADVENTURE_HERO_MAIN_UI_DATA, this.showPick, this);
     this.typeGroup.whenChosen((realm) => {
       this.itemLsit.show(inRows(tomb.getHeroDataByRealm(realm), ABREAST));

@@ -17,6 +17,7 @@ import { AdventureBuffUi } from './AdventureBuffUi';
 import { AdventureConst, btnType, potionType } from './AdventureConst';
 import { AdventureCtrl } from './AdventureCtrl';
 import { adventureMessages } from './adventureMessages';
+import { feature } from './feature';
 import { AdventureUseSpecialUi } from './AdventureUseSpecialUi';
 
 const tomb = AdventureCtrl.getInstance();
@@ -140,7 +141,7 @@ it('what a guard has left is shown when the duel has been', () => {
   expect(log.opened).toEqual([ViewConst.adventureResultUi]);
 });
 
-it('who watches a duel while a new round begins is told so when he is back', () => {
+it('who watches a duel while a new round begins is told so when he is back and has seen what he won', () => {
   const stage = vi.spyOn(EntityMgr.getInstance(), 'getIsFighting').mockReturnValue(true);
   vi.spyOn(FightCtrl.getInstance(), 'isJudgeFightType').mockReturnValue(true);
   const asked = vi.spyOn(AlertCtrl.getInstance(), 'showAlert').mockImplementation(() => {});
@@ -148,9 +149,13 @@ it('who watches a duel while a new round begins is told so when he is back', () 
   told({ hero_list: [] });
   stage.mockReturnValue(false);
   tomb.clickAdventure();
-  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((id) => id === ViewConst.adventureMainUi);
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockReturnValue(true);
   expect([log.opened, sent(11060).at(-1)]).toEqual([[ViewConst.adventureMainUi], { sign: 2 }]);
   told({ hero_list: [] });
+  expect(log.closed).toContain(ViewConst.adventureMainUi);
+  expect(log.closed).not.toContain(ViewConst.adventureResultUi);
+  expect(asked).not.toHaveBeenCalled();
+  for (let i = 0; i < 2; i++) feature.afterClose![ViewConst.adventureResultUi]();
   expect(asked.mock.calls.map(([{ str }]) => str)).toEqual(['皇陵已重置，请重新进入']);
 });
 

@@ -66,7 +66,7 @@ const GodAnimalUiSkin = group({}, [
     action('btn1', 'myRed', 'ss_btn_list'),
     action('btn2', 'tjRed', 'ss_btn_pairs'),
   ]),
-  group({ right: 16, bottom: 132, layout: row({ gap: 8 }) }, [
+  group({ right: 16, bottom: 180, layout: row({ gap: 8 }) }, [
     action('btn3', 'noRed3', 'ss_btn_bonus'),
     action('btn4', 'noRed4', 'ss_btn_melt'),
     action('btn5', 'sxRed', 'ss_btn_search'),

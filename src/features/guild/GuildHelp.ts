@@ -104,11 +104,17 @@ export class GuildHelp {
     NetMgr.getInstance().sendOnce(NProtoNum.S18046, {});
   }
 
-  callForHelp(): void {
+  /** Why nobody can be called. */
+  get callRefusal(): string | undefined {
     const own = this.scmd18040Data?.my_list ?? [];
     const isFull = own.filter(({ be_count, max_count }) => be_count === max_count).length === this.places;
-    if (!own.length) ViewMgr.getInstance().showTips('您还未进行求援');
-    else if (isFull) ViewMgr.getInstance().showTips('您已完成所有求援');
+    if (!own.length) return '您还未进行求援';
+    return isFull ? '您已完成所有求援' : undefined;
+  }
+
+  callForHelp(): void {
+    const { callRefusal } = this;
+    if (callRefusal) ViewMgr.getInstance().showTips(callRefusal);
     else this.send18046();
   }
 

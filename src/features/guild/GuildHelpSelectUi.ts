@@ -49,6 +49,7 @@ export class GuildHelpSelectUi extends skinned(dialog(GuildCtrl), GuildHelpSelec
       this.addClick(group, () => this.choose(lock.visible ? undefined : i));
     });
     this.addClick(this.okBtn, this.ask);
+    this.okBtn.refusedWhen = () => this.chosen === undefined;
     this.showLocks();
     this.addDataEventListener(GuildConst.INIT_GUILD_HELP_INFO, (place) => (this.slotNumber = place), this);
     this.addDataEventListener(GuildConst.SCMD_18040, this.update, this);

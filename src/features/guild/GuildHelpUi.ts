@@ -56,6 +56,7 @@ export class GuildHelpUi extends skinned(dialog(GuildCtrl), GuildHelpSkin) {
       else ViewMgr.getInstance().showView(ViewConst.guildHelpAwardUi);
     });
     this.addClick(this.sendHelpBtn, () => this.help.callForHelp());
+    this.sendHelpBtn.refusedWhen = () => this.help.callRefusal !== undefined;
     this.addDataEventListener(GuildConst.SCMD_18040, this.update, this);
   }
 

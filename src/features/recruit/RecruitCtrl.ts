@@ -283,7 +283,13 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
     this.waitForFreeDraw();
   }
 
+  /** The show belongs to the tavern: who has left it meanwhile sees plainly what he has drawn. */
   private showGainHeroEffect(drawn: Draw['change_list'], again: RecruitAgainInfo): void {
+    if (!ViewMgr.getInstance().viewIsVisible(ViewConst.recruitUi)) {
+      this.resetRecruitStatus();
+      HeroCtrl.getInstance().present(drawn);
+      return;
+    }
     ViewMgr.getInstance().showView(ViewConst.recruitEffectUi, [], () => {
       this.sendEvent(RecruitConst.UPDATE_AGAIN_VIEW_EVT, again);
       playDrawShow(this, drawn);

@@ -3,6 +3,8 @@ import { heard, receive, useGame } from '../../../test/game';
 import '../../../test/doors';
 import { useTime } from '../../../test/time';
 import { RoleInfo } from '../../common/global/RoleInfo';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import type { HeroBaseRow } from '../../common/tables/heroTables';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
@@ -50,8 +52,11 @@ const show = (): Partial<RecruitAgainInfo> => {
   return again.at(-1)!;
 };
 
+let isInTavern: boolean;
 beforeEach(() => {
   again = [];
+  isInTavern = true;
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((id) => isInTavern && id === ViewConst.recruitUi);
   RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), { gold: 1500, energy: 999, call_score: 1000, money: 100 });
 });
 
@@ -78,6 +83,17 @@ it('who steps forward first is fetched with the answer', () => {
   recruiting.onceRecruit(war);
   drawn(war, 3, { change_list: [3, 5, 4].map((base_id) => ({ base_id })) });
   expect(fetched.mock.calls).toEqual([[5]]);
+});
+
+it('who has left the tavern sees plainly what he has drawn, and may draw again', () => {
+  info();
+  recruiting.onceRecruit(war);
+  drawn(war, 1);
+  isInTavern = false;
+  pass(16, 400);
+  expect(log.opened).toEqual([ViewConst.backpackGetAwardTipsUi]);
+  recruiting.onceRecruit(war);
+  expect(asked().length).toBe(2);
 });
 
 it('says what the same costs again, and what is left', () => {

@@ -55,6 +55,7 @@ export class WarlordsContestSelectUi extends skinned(DialogUi, WarlordsContestSe
     this.addClick(this.cancelBtn, this.onHide);
     this.addClick(this.sureBtn, this.bet);
     this.addDataEventListener(WarlordsConst.INIT_GUESS_SELECT_EVT, this.show, this);
+    this.addDataEventListener(WarlordsConst.UPDATE_GUESS_EVT, this.closeWhenPlaced, this);
     this.showAmount(1);
   }
 
@@ -70,6 +71,11 @@ export class WarlordsContestSelectUi extends skinned(DialogUi, WarlordsContestSe
     this.assetLab.text = guess.guess_coin;
     this.bar.setMaxNum(guess.guess_coin);
     this.bar.setCurNum(1);
+  }
+
+  /** A lost connection may have taken the answer to the bet along. */
+  private closeWhenPlaced(): void {
+    if (this.guess?.guess_tar_id.dataNum) this.onHide();
   }
 
   private showAmount(coins: number): void {

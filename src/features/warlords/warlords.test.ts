@@ -19,6 +19,7 @@ import { roleMessages } from '../../player/role/roleMessages';
 import { CrossFightCtrl } from '../crossFight/CrossFightCtrl';
 import { eveningIn } from './contest';
 import { WarlordsConst } from './WarlordsConst';
+import { WarlordsContestSelectUi } from './WarlordsContestSelectUi';
 import { WarlordsContestThreeTwoUi } from './WarlordsContestThreeTwoUi';
 import { WarlordsCtrl } from './WarlordsCtrl';
 import { EVote } from './WarlordsKfConst';
@@ -81,6 +82,17 @@ it('the red dot stands for a bet that can be placed', () => {
   guess();
   status({ status: 2 });
   expect([own.getCurlModel().red_status, own.getCurlModel().guess]).toEqual([false, undefined]);
+});
+
+it('a bet whose answer was lost is not offered again', () => {
+  status();
+  guess();
+  const question = views.show(WarlordsContestSelectUi, ViewConst.warlordsContestSelectUi);
+  const isClosing = [{}, { guess_coin: 0, guess_tar_id: RIVAL }].map((news) => {
+    guess(news);
+    return question.isClosing;
+  });
+  expect(isClosing).toEqual([false, true]);
 });
 
 it('whoever can bet no more sees it on the buttons, and hears why', () => {

@@ -50,6 +50,9 @@ const best = (list: readonly ItemShowData[]): ItemShowData | undefined => byPowe
 
 /** What heroes wear: their equipment, and the window in which each kind of gear is changed. */
 export class HeroGear {
+  /** The last tap on one of both keys, while the pieces of an earlier one are still on their way. */
+  private waiting: (() => void) | undefined;
+
   constructor(private readonly heroes: HeroCtrl) {}
 
   // ---- Equipment
@@ -85,7 +88,7 @@ export class HeroGear {
   /** Puts on whatever is better than what the hero wears. */
   puOnEquipByHero(heroId: number): void {
     const hero = this.heroes.getHeroDataByHeroId(heroId);
-    if (!hero) return;
+    if (!hero || this.mustWait(() => this.puOnEquipByHero(heroId))) return;
     const slots = EQUIPMENT.filter((slot) => this.isImprovable(slot, this.getHeroPutOnEquip(slot, hero)));
     this.sendAll(
       NProtoNum.S20010,
@@ -94,6 +97,7 @@ export class HeroGear {
   }
 
   puDownEquipByHero(heroId: number): void {
+    if (this.mustWait(() => this.puDownEquipByHero(heroId))) return;
     const worn = this.heroes.getHeroDataByHeroId(heroId)?.eqm_list ?? [];
     this.sendAll(
       NProtoNum.S20011,
@@ -101,10 +105,25 @@ export class HeroGear {
     );
   }
 
-  /** All pieces of one tap. A second one does nothing before the server has answered. */
-  private sendAll<Id extends 20010 | 20011>(id: Id, [first, ...others]: Payload<SendSchemas[Id]>[]): void {
+  /** What a hero wears and what lies in the bag is known again when every piece has been answered. */
+  private mustWait(act: () => void): boolean {
+    const isBusy = this.isChanging;
+    this.waiting = isBusy ? act : undefined;
+    return isBusy;
+  }
+
+  private get isChanging(): boolean {
     const net = NetMgr.getInstance();
-    if (first && net.sendOnce(id, first)) for (const piece of others) net.sendMsg(id, piece);
+    return net.isAsked(NProtoNum.S20010) || net.isAsked(NProtoNum.S20011);
+  }
+
+  /** A piece has been put on or taken off. */
+  changed(): void {
+    if (!this.isChanging) this.waiting?.();
+  }
+
+  private sendAll<Id extends 20010 | 20011>(id: Id, pieces: Payload<SendSchemas[Id]>[]): void {
+    for (const piece of pieces) NetMgr.getInstance().sendMsg(id, piece);
   }
 
   /** Who is dressed or undressed: the hero whose window is open. */
@@ -116,11 +135,13 @@ export class HeroGear {
 
   send20010(item_id: number): void {
     const hero_id = this.wearer();
+    this.waiting = undefined;
     if (hero_id) NetMgr.getInstance().sendMsg(NProtoNum.S20010, { hero_id, item_id });
   }
 
   send20011(eqm_id: number): void {
     const hero_id = this.wearer();
+    this.waiting = undefined;
     if (hero_id) NetMgr.getInstance().sendMsg(NProtoNum.S20011, { hero_id, eqm_id });
   }
 

@@ -75,7 +75,8 @@ export class HeroCtrl extends HeroTables {
     this.onMessage(20013, (reply) => this.handBook.scmd20013Handler(reply));
     this.onReply(20014, (reply) => this.shown.scmd20014Handler(reply));
     // What was put on or taken off has come before, with the hero.
-    for (const id of [20010, 20011, 20020, 20021, 20031, 20040, 20041] as const) this.onReply(id, () => {});
+    for (const id of [20010, 20011] as const) this.onReply(id, () => this.gear.changed());
+    for (const id of [20020, 20021, 20031, 20040, 20041] as const) this.onReply(id, () => {});
     this.onReply(20022, (reply) => this.weapons.scmd20022Handler(reply));
     this.onReply(20023, () => this.weapons.closeShenBingResolvetUi());
     for (const id of [20030, 20032] as const) this.onReply(id, () => this.silks.closeHeroChoiceSilkUi());
@@ -163,7 +164,8 @@ export class HeroCtrl extends HeroTables {
     if (newcomers.length) this.present(newcomers);
   }
 
-  private present(heroes: readonly HeroRecord[]): void {
+  /** Shows heroes plainly whom the player has won while he was elsewhere. */
+  present(heroes: readonly { base_id: number }[]): void {
     BackpackCtrl.getInstance().showAwardGoodsUi(heroes.map(({ base_id }) => ({ base_id, is_hero: true })));
   }
 

@@ -1,11 +1,12 @@
 import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
 import type { EventName } from '../../../core/event';
 import { ViewConst } from '../../../core/views/ViewConst';
-import { ViewMgr } from '../../../core/views/ViewMgr';
+import { anywhere, ViewMgr } from '../../../core/views/ViewMgr';
 import { NetMgr } from '../../../net/NetMgr';
 import { NProtoNum } from '../../../net/NProtoNum';
 import type { Received } from '../../../net/received';
 import { playDrawShow, preparePreview } from '../../../player/draws/drawShow';
+import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { LimitedTimeGiftCtrl } from '../../../player/payments/LimitedTimeGiftCtrl';
 import { RecruitCtrl } from '../../recruit/RecruitCtrl';
 import { FestivalCtrl } from './FestivalCtrl';
@@ -16,6 +17,8 @@ import { SwingGiftModel } from './SwingGiftModel';
 /** Offers, ladders and draws of festivals, whichever window shows them; and the first festival's own window. */
 export class SwingGiftCtrl extends FestivalCtrl<SwingGiftModel> {
   protected override m_curModel = new SwingGiftModel();
+  /** Where the last draw was asked for: its show belongs there. */
+  private drawnAt = anywhere;
   readonly window = {
     viewId: ViewConst.swingGiftMainUi,
     title: '对酒当歌',
@@ -134,10 +137,12 @@ export class SwingGiftCtrl extends FestivalCtrl<SwingGiftModel> {
 
   private showGainHeroEffect(viewId: string, drawn: EventName<[draw: Received<19037>]>, draw: Received<19037>): void {
     preparePreview(draw.hero_list);
-    ViewMgr.getInstance().showView(viewId, [], () => {
-      playDrawShow(RecruitCtrl.getInstance(), draw.hero_list);
-      this.sendEvent(drawn, draw);
-    });
+    const show = () =>
+      void ViewMgr.getInstance().showView(viewId, [], () => {
+        playDrawShow(RecruitCtrl.getInstance(), draw.hero_list);
+        this.sendEvent(drawn, draw);
+      });
+    if (!this.drawnAt(show)) HeroCtrl.getInstance().present(draw.hero_list);
   }
 
   send19037(times: number): void {
@@ -153,6 +158,7 @@ export class SwingGiftCtrl extends FestivalCtrl<SwingGiftModel> {
     const net = NetMgr.getInstance();
     const isDrawing = net.isAwaited(NProtoNum.S19037) || net.isAwaited(NProtoNum.S19079);
     if (isDrawing) GlobalCtrl.getInstance().showErrorMsg('招募正在进行中');
+    else this.drawnAt = ViewMgr.getInstance().fromHere();
     return !isDrawing;
   }
 

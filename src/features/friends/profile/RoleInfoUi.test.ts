@@ -1,4 +1,5 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
+import { EntityMgr } from '../../../battle/EntityMgr';
 import { catalogue, messageWith, receive, useGame } from '../../../../test/game';
 import { tap, useViews } from '../../../../test/views';
 import { ViewConst } from '../../../core/views/ViewConst';
@@ -70,6 +71,12 @@ describe('what the buttons ask the server', () => {
       [14030, { id }],
     ]);
     expect(log.closed).toEqual(Array(3).fill(ViewConst.roleInfoUi));
+  });
+
+  it('no spar while a fight is watched, and the player stays in view', () => {
+    vi.spyOn(EntityMgr.getInstance(), 'getIsFighting').mockReturnValue(true);
+    tap(meet().qiecuoBtn);
+    expect([log.sent, log.closed, log.tips.length]).toEqual([[], [], 1]);
   });
 
   it.each([

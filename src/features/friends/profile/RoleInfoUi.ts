@@ -1,3 +1,4 @@
+import { FightCtrl } from '../../../battle/FightCtrl';
 import { closeButton, goldButton, group, image, jadeButton, label, list, panel, redButton } from '../../../core/kit/elements';
 import { dialog } from '../../../core/views/DialogUi';
 import { escapeMarkup } from '../../../engine/text/markup';
@@ -84,14 +85,16 @@ export class RoleInfoUi extends skinned(dialog(RoleCtrl, { isMainDown: false, gr
     this.addAction(this.siliaoBtn, (player) => friends.askToPart(player));
     this.addAction(this.laheiBtn, (player) => this.askToBlacklist(player));
     this.addAction(this.jiechulahei, ({ id, platform, zone_id }) => friends.send11807Msg(id, platform, zone_id));
-    this.addAction(this.qiecuoBtn, ({ id }) => friends.send14030Msg(id));
+    const mayFight = () => !FightCtrl.getInstance().isBusy();
+    this.addAction(this.qiecuoBtn, ({ id }) => friends.send14030Msg(id), mayFight);
     this.addDataEventListener(FriendConst.SET_ROLE_INFO_HEAD_DATA, this.update, this);
   }
 
-  /** Every button closes the panel; what it does concerns the player who was shown. */
-  private addAction(button: Button, act: (player: RoleInfoHeadData) => void): void {
+  /** Every button closes the panel, unless it is refused; what it does concerns the player who was shown. */
+  private addAction(button: Button, act: (player: RoleInfoHeadData) => void, mayAct = () => true): void {
     this.addClick(button, () => {
       const { player } = this;
+      if (!mayAct()) return;
       FriendCtrl.getInstance().closeRoleInfoUi();
       if (player) act(player);
     });

@@ -5,6 +5,7 @@ import { contentOf } from '../../../../sandbox/world/tables';
 import { AttrNameConst } from '../../../common/global/AttrNameConst';
 import { RoleInfo } from '../../../common/global/RoleInfo';
 import { ViewConst } from '../../../core/views/ViewConst';
+import { NetMgr } from '../../../net/NetMgr';
 import { BackpackCtrl } from '../../../player/bag/BackpackCtrl';
 import { IEquipAttrType } from '../../../player/bag/BackpackConst';
 import { HeroConst } from '../../../player/heroes/HeroConst';
@@ -60,6 +61,24 @@ it('one key puts on what is better than what is worn, and nothing else', () => {
   expect(dots()).toEqual([false, false]);
   receive(17001, { storagetype: 2, items: [goods(13, GOOD_SWORD)] });
   expect(dots()).toEqual([false, true]);
+});
+
+it('who undresses a hero and thinks better of it at once has him dressed again, piece by piece', () => {
+  const clothes = [worn(90, GOOD_SWORD, 1), worn(91, COAT, 2)];
+  play([hero(1, { eqm_list: clothes })], []);
+  const net = NetMgr.getInstance();
+  vi.spyOn(net, 'isConnecting').mockReturnValue(false);
+  vi.mocked(net.sendMsg).mockRestore();
+  const sendMsg = vi.spyOn(net, 'sendMsg');
+  heroes.gear.puDownEquipByHero(1);
+  heroes.gear.puOnEquipByHero(1);
+  clothes.forEach(({ base_id }, i) => {
+    expect(sendMsg).toHaveBeenCalledTimes(2);
+    receive(17001, { storagetype: 2, items: [goods(11 + i, base_id)] });
+    receive(20002, { flag: 1, list: [hero(1, { eqm_list: clothes.slice(i + 1) })] });
+    receive(20011, { res: 1, msg: '' });
+  });
+  expect(sendMsg.mock.calls.slice(2)).toEqual([11, 12].map((item_id) => [20010, { hero_id: 1, item_id }]));
 });
 
 it('the equipment page names the very piece that its hero wears', () => {

@@ -3,6 +3,8 @@ import { messageWith, receive, useGame } from '../../../../../test/game';
 import { useTime } from '../../../../../test/time';
 import { tap, useViews } from '../../../../../test/views';
 import { festivalMessages } from '../festivalMessages';
+import { ViewConst } from '../../../../core/views/ViewConst';
+import { ViewMgr } from '../../../../core/views/ViewMgr';
 import { int64 } from '../../../../net/int64';
 import { storageTypeGroup } from '../../../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../../../player/bag/BackpackCtrl';
@@ -131,6 +133,20 @@ it.each([
   tap(page.onceBtn1);
   tap(page.onceBtn2);
   expect([sent(19079), asked]).toEqual([draws, questions]);
+});
+
+it.each([
+  ['as a show where they were asked for', true, ViewConst.swingGiftEffectNewUi],
+  ['plainly to a player who has left', false, ViewConst.backpackGetAwardTipsUi],
+])('heroes come %s', (_, isThere, opened) => {
+  receive(19078, messageWith(recv[19078], state(NEW_HERO)));
+  vi.spyOn(ViewMgr.getInstance(), 'fromHere').mockReturnValue((show) => {
+    if (isThere) show();
+    return isThere;
+  });
+  SwingGiftCtrl.getInstance().send19079(1);
+  receive(19079, messageWith(recv[19079], { res: 1, times: 1, hero_list: [{ base_id: 1 }] }));
+  expect(log.opened).toEqual([opened]);
 });
 
 it('prices follow the tokens that come and go while the page is open', () => {
