@@ -48,7 +48,7 @@ export const PLACE_SIGNS: Record<string, Sign> = {
   高级寻宝: { motif: 'compass', dye: '#8d1d16' },
   将军府置换: { motif: 'jadeRing', dye: '#8a5ac8', caption: '武将置换' },
   群雄逐鹿: { motif: 'flag', sign: '鹿' },
-  军团boss: { motif: 'axe', caption: '军团首领' },
+  军团boss: { motif: 'axe', caption: '军团BOSS' },
   铜雀台: { motif: 'pagoda', dye: '#c8641e' },
   铁匠铺: { motif: 'hammer' },
   聊天: { motif: 'bell' },

@@ -286,7 +286,7 @@ export const MODES: Readonly<Record<string, Mode>> = {
   ll_bg_gg: { ...LOW, title: '过关斩将', scene: tower },
   ll_bg_sw: { ...LOW, title: '无尽试炼', scene: endless },
   ll_bg_hs: { ...LOW, title: '火烧赤壁', scene: redCliffs },
-  ll_bg_jtb: { ...LOW, title: '军团首领', scene: giant },
+  ll_bg_jtb: { ...LOW, title: '军团BOSS', scene: giant },
   ra_bg_dh: { ...HIGH, title: '大汉皇陵', scene: tomb },
   ra_bg_jz: { ...HIGH, title: '九州秘境', scene: islands },
   kf_bg_zl: { ...HIGH, title: '跨服逐鹿', scene: deerHunt },

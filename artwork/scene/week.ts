@@ -1,5 +1,5 @@
 import { linear } from '../kit/svg';
-import { glow, lantern, platform, rampart } from './architecture';
+import { glow, lantern, rampart } from './architecture';
 import { mountains } from './mountains';
 import { pine, plum } from './plants';
 import { cloud, sun } from './sky';
@@ -7,6 +7,20 @@ import { cloud, sun } from './sky';
 /** What lies behind a player's first week, as high as the tallest phones. */
 
 const sky = (colours: string[], height = 1600) => `<rect width="720" height="${height}" fill="${linear(colours)}"/>`;
+
+/** A round stone stage, seen from a little above; whoever stands on it stands at `y`. */
+const dais = (cx: number, y: number, radius: number) => {
+  const depth = radius * 0.13;
+  const oval = (share: number) => `cx="${cx}" cy="${y}" rx="${radius * share}" ry="${depth * share}"`;
+  const rim = 'stroke="#2b1a12" stroke-width="2.6"';
+  return (
+    `<path d="M${cx - radius},${y}V${y + 20}A${radius},${depth} 0 0 0 ${cx + radius},${y + 20}V${y}Z" ` +
+    `fill="${linear(['#b08a58', '#6e4a2c'])}" ${rim}/>` +
+    `<ellipse ${oval(1)} fill="${linear(['#f8e8c0', '#d9b87c'])}" ${rim}/>` +
+    `<ellipse ${oval(0.95)} fill="none" stroke="#e3b15a" stroke-width="2.2"/>` +
+    `<ellipse ${oval(0.62)} fill="none" stroke="#c09a5c" stroke-width="1.6"/>`
+  );
+};
 
 /** A stage between lanterns, where the day's guest or gift is presented. */
 export const welcomeStage = (): string =>
@@ -23,7 +37,7 @@ export const welcomeStage = (): string =>
   ]
     .map(([x, y, scale]) => lantern(x, y, scale))
     .join('') +
-  platform(360, 900, 560, 40);
+  dais(360, 906, 280);
 
 /** The sky and the ground of the road ahead. */
 export const roadGround = (): string => sky(['#4a9ab0', '#bfe0cc@.3', '#fbe6b0@.42', '#8fc09a@.46', '#4f8a66']);

@@ -42,8 +42,8 @@ const pool = (radius: number, strength: number) =>
   `fill="${radial([`#fff3c0@0@${strength.toFixed(2)}`, `${GOLD}@.5@${(strength * 0.6).toFixed(2)}`, `${EMBER}@1@0`])}"/>`;
 
 const beam = (x: number, foot: number, width: number, height: number, strength: number) =>
-  path`<path d="M${x - width / 2},${foot}L${x - width * 0.4},${foot - height}H${x + width * 0.4}L${x + width / 2},${foot}Z" ` +
-  `fill="${linear([`${GOLD}@0@0`, `#fff3c0@1@${strength.toFixed(2)}`])}"/>`;
+  path`<path d="M${x - width / 2},${foot}L${x - width * 0.2},${foot - height}H${x + width * 0.2}L${x + width / 2},${foot}Z" ` +
+  `fill="${linear([`${GOLD}@0@0`, `#fff3c0@.7@${strength.toFixed(2)}`, '#fff3c0@1@0'])}"/>`;
 
 /** The empty dais waits: its light breathes, and embers rise from it. */
 const terraceGlow = (): EffectClip => {

@@ -10,7 +10,7 @@ const inkstone =
   piece('M-32,-8C-32,-20 32,-20 32,-8V8C32,20 -32,20 -32,8Z', { colour: '#3a2c2a', inlineWidth: 1, rim: 3 }) +
   `<ellipse cy="-7" rx="21" ry="5.4" fill="${darker('#1c0f0b')}"/>`;
 
-const clouds = (y: number) => cloud(-92, y, { scale: 0.7 }) + cloud(96, y - 6, { scale: 0.75, mirrored: true });
+const clouds = (x: number, y: number) => cloud(-x, y, { scale: 0.56 }) + cloud(x, y - 6, { scale: 0.56, mirrored: true });
 
 /** Where questions are answered, and the thanks for it. */
 export const sheet: Picture[] = [
@@ -18,11 +18,11 @@ export const sheet: Picture[] = [
     'survey_desk',
     300,
     186,
-    sun(0, -14, 66, '#e8714a') +
-      clouds(40) +
+    sun(0, -6, 45, '#e8714a') +
+      clouds(80, 40) +
       place(-18, 14, MOTIFS.scroll(5, '#b3261e'), { rotate: 12, scale: 1.6 }) +
       place(98, 64, inkstone) +
       place(72, 4, brush, { rotate: 28 }),
   ),
-  centred('survey_thanks', 260, 148, clouds(30) + place(0, 8, MOTIFS.gift(5), { scale: 1.25 })),
+  centred('survey_thanks', 260, 148, clouds(60, 30) + place(0, 8, MOTIFS.gift(5), { scale: 1.25 })),
 ];

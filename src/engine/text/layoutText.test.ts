@@ -1,4 +1,5 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { newContext } from './context';
 import { layoutText } from './layoutText';
 import { parseMarkup } from './markup';
 import { resolveTextStyle } from './TextStyle';
@@ -55,4 +56,16 @@ it('a gap holds together, begins a line where it must, and makes room above', ()
     ],
   ]);
   expect(lines[1].height).toBe(lines[0].height * 2);
+});
+
+it('browsers draw two marks side by side closer: what follows stands right behind them', () => {
+  const measure = (text: string) => ({ width: text.length * 10 - (text.includes('），') ? 5 : 0) });
+  const measuring = vi.spyOn(Object.getPrototypeOf(newContext(1, 1)), 'measureText').mockImplementation(measure as never);
+  const runs = [
+    { text: '队伍），', size: 10 },
+    { text: '再战', size: 10, colour: '#ff0000' },
+  ];
+  const [{ fragments, width }] = layoutText(runs, style, Infinity, 'left').lines;
+  measuring.mockRestore();
+  expect([fragments[1].x, width]).toEqual([35, 55]);
 });

@@ -1,7 +1,7 @@
 import { type Context, newContext } from './context';
 import type { TextRun } from './markup';
 import type { TextStyle } from './TextStyle';
-import { CLOSING, FREE, insideWords, letters } from './words';
+import { CLOSING, FREE, insideWords, letters, MARKS } from './words';
 
 /** A row of letters in one look, at its place in the text block. */
 export interface Fragment {
@@ -113,7 +113,7 @@ export function layoutText(
   const isText = hasLongLines || count > CAPTION.lines;
   for (const { words, size, full } of paragraphs) {
     const broken = joinLonely(isText ? full : breakEvenly(words, maxWidth, full), maxWidth);
-    for (const line of broken) lines.push(placeLine(line, size, lines.at(-1), style.lineSpacing));
+    for (const line of broken) lines.push(placeLine(line, size, lines.at(-1), style));
   }
   const width = lines.reduce((most, line) => Math.max(most, line.width), 0);
   const push = align === 'left' ? 0 : align === 'center' ? 0.5 : 1;
@@ -231,22 +231,27 @@ function joinLonely(lines: Piece[][], maxWidth: number): Piece[][] {
   return lines;
 }
 
-function placeLine(pieces: readonly Piece[], emptySize: number, above: Line | undefined, spacing: number): Line {
+function placeLine(pieces: readonly Piece[], emptySize: number, above: Line | undefined, style: TextStyle): Line {
   const fragments: Fragment[] = [];
-  let width = 0;
   let look: Piece['look'] | undefined;
   for (const piece of pieces) {
     if (piece.look === look) {
       const last = fragments[fragments.length - 1];
       last.text += piece.text;
       last.width += piece.width;
-    } else fragments.push({ ...piece.look, text: piece.text, x: width, width: piece.width });
+    } else fragments.push({ ...piece.look, text: piece.text, x: 0, width: piece.width });
     look = piece.look;
-    width += piece.width;
+  }
+  let width = 0;
+  for (const fragment of fragments) {
+    // Browsers draw neighbouring marks closer than each by itself.
+    if (MARKS.test(fragment.text)) fragment.width = widthOf(fragment.text, fragment.font, style.letterSpacing);
+    fragment.x = width;
+    width += fragment.width;
   }
   const size = fragments.reduce((most, fragment) => Math.max(most, fragment.size), 0) || emptySize;
   const height = size * LINE_HEIGHT;
-  const y = above ? above.y + above.height + spacing : 0;
+  const y = above ? above.y + above.height + style.lineSpacing : 0;
   return { fragments, width, y, height, baseline: y + size * ASCENT + (height - size) / 2 };
 }
 

@@ -1,6 +1,8 @@
 /** No line starts with these, and none ends with those. */
 export const CLOSING = /[，。、；：？！）》」』】〉”’…%,.;:?!)\]}]/;
 const OPENING = /[（《「『【〈“‘([{]/;
+/** Two of either side by side. */
+export const MARKS = new RegExp(`(?:${CLOSING.source}|${OPENING.source}){2}`);
 /** Counts the items of a list, and stays with what it counts. */
 const COUNTING = /^\d+、$/;
 /** A line may break before and after any of these; other letters hold together. */

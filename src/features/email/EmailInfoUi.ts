@@ -12,6 +12,7 @@ import { EmailCtrl } from './EmailCtrl';
 import { canEmpty, goodsIn, hasGoods } from './EmailModel';
 
 const TEXT = 560;
+const INDENT = ' '.repeat(6);
 /** The text ends above what lies in the letter. */
 const FOOT = { goods: 330, plain: 190 };
 
@@ -70,7 +71,7 @@ export class EmailInfoUi extends skinned(dialog(EmailCtrl), EmailInfoUiSkin) {
     if (!mail) return;
     const { id, subject, content, send_time, from_name, status, attach_status } = mail;
     this.titleLabel.text = subject;
-    this.contentLabel.runs = HtmlUtil.parser(`      ${content}`);
+    this.contentLabel.runs = HtmlUtil.parser(INDENT + content.replace(/\n(?=\S)/g, `\n${INDENT}`));
     this.timeLabel.text = CommonUtils.timeLayout(send_time);
     const left = EmailConst.LASTS - (NetMgr.getInstance().getTime() - send_time);
     this.timeLabel2.text = `有效期：${CommonUtils.getTimeFormat2(left)}`;

@@ -25,7 +25,7 @@ beforeEach(() => {
   const [read, claimed, waits] = [
     mail(1, { status: 1 }),
     mail(2, { status: 1, assets: GOLD, attach_status: 1 }),
-    mail(3, { assets: GOLD }),
+    mail(3, { assets: GOLD, content: '主公：\n请查收。' }),
   ];
   receive(16000, { sign: 0, mails: [read, claimed] });
   receive(16000, { sign: 1, mails: [waits] });
@@ -61,6 +61,7 @@ it('a letter is read as it opens, emptied, then deleted', () => {
   const letter = views.show(EmailInfoUi, ViewConst.emailInfoUi);
   const offers = () => [letter.lingquBtn.visible, letter.delBtn.visible];
   expect([log.sent, offers(), letter.timeLabel2.text]).toEqual([[[16002, ids(3)]], [true, false], '有效期：1分钟']);
+  expect(letter.contentLabel.text).toBe('      主公：\n      请查收。');
   tap(letter.lingquBtn);
   receive(16005, { id: int64.from(3) });
   expect(offers()).toEqual([false, true]);

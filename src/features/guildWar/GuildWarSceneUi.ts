@@ -100,6 +100,17 @@ const GuildWarSceneSkin = group({}, [
       ]),
     ]),
     image({ id: 'resultTxt', horizontalCenter: 0, y: 520, visible: false }),
+    image({ id: 'titleImg', x: 12, y: 200, visible: false }),
+    medal('rewardBtn', 'jt_btn_boxes', 9, BUTTON.y, GUILD_WAR_RED_REWARD_BOX),
+    medal('zdxyBtn', 'jt_btn_call', BUTTON.x, BUTTON.y),
+    medal('jtzBtn', 'jt_btn_peak', BUTTON.x, BUTTON.y, GUILD_WAR_RED_MO_BAI),
+    group({ id: 'bianduiGroup', x: 512, y: 1020, width: 204, height: 80, visible: false }, [
+      goldButton({ id: 'bianduiBtn', label: '编队' }),
+      redDot({ follows: GUILD_WAR_RED_BIAN_DUI, x: 178, y: -4 }),
+      image({ id: 'ybdTxt', source: 'jt_pic_placed', x: -70, y: 36, visible: false }),
+    ]),
+  ]),
+  group({ horizontalCenter: 0, top: 0, width: 720, height: 200 }, [
     image({ source: 'panel_dark', horizontalCenter: 0, y: 120, width: 500, height: 72 }),
     group(
       { horizontalCenter: 0, y: 120, width: 500, height: 72, layout: column({ gap: 4, align: 'middle', justify: 'middle' }) },
@@ -108,17 +119,8 @@ const GuildWarSceneSkin = group({}, [
         label({ id: 'guildNameLabel', styleName: 'smallOnDark', size: 20, align: 'center', width: 480 }),
       ],
     ),
-    image({ id: 'titleImg', x: 12, y: 200, visible: false }),
-    medal('rewardBtn', 'jt_btn_boxes', 9, BUTTON.y, GUILD_WAR_RED_REWARD_BOX),
-    medal('zdxyBtn', 'jt_btn_call', BUTTON.x, BUTTON.y),
-    medal('jtzBtn', 'jt_btn_peak', BUTTON.x, BUTTON.y, GUILD_WAR_RED_MO_BAI),
     helpButton({ id: 'wenhaoBtn', x: 650, y: 132 }),
     backButton({ id: 'closeBtn', x: 12, y: 124 }),
-    group({ id: 'bianduiGroup', x: 512, y: 1020, width: 204, height: 80, visible: false }, [
-      goldButton({ id: 'bianduiBtn', label: '编队' }),
-      redDot({ follows: GUILD_WAR_RED_BIAN_DUI, x: 178, y: -4 }),
-      image({ id: 'ybdTxt', source: 'jt_pic_placed', x: -70, y: 36, visible: false }),
-    ]),
   ]),
   group(
     { id: 'tipsGroup', width: 560, height: 470, horizontalCenter: 0, verticalCenter: 0, touchEnabled: true, visible: false },

@@ -28,6 +28,7 @@ const ROW = 66;
 const LimitedTimeGiftSkin = group({}, [
   group({ id: 'sceneGroup', ...SCENE }, [
     image({ id: 'bgImg', ...PICTURE }),
+    image({ id: 'shadeImg', source: 'xl_shade', left: 0, right: 0, bottom: 0, height: 170 }),
     group({ id: 'starGroup', centred: true, horizontalCenter: 0, bottom: 94, scale: 1.5, layout: row() }),
     image({ id: 'titleImg', horizontalCenter: 0, bottom: 14, width: 320, height: 80 }),
     image({ source: 'hd_frame', left: 0, right: 0, top: 0, bottom: 0 }),
@@ -53,6 +54,7 @@ abstract class LimitedTimeGiftUi extends skinned(ViewUiBase, LimitedTimeGiftSkin
     const ground = type === giftType.level ? '' : active % 2 ? '2' : '3';
     this.bgImg.source = loadedPicture(`limitedTimeGift/xl_bg_libao${ground}.jpg`);
     this.titleImg.source = `xl_art_libao${active}`;
+    this.shadeImg.visible = type === giftType.star;
     if (type === giftType.star) showStars(this.starGroup, active, false);
     const rewards = rewardsIn(award);
     this.firstStrip.show(rewards.slice(0, ABREAST));
