@@ -27,7 +27,7 @@ const FINGER = { x: 32, y: 19 };
 /** Below the finger the hand needs this much; at the window's lower edge it comes from above. */
 const HAND = 96;
 const PULSE = { scale: 0.8, time: 350 };
-const SKIP = { wait: 2000, fade: 2000 };
+const SKIP = { wait: 2000, fade: 2000, margin: 12 };
 /** Captions hang below these pictures: the picture itself is higher up. */
 const RAISED: Readonly<Record<string, number>> = {
   upGroup_guideGroup_travelGroup: 25,
@@ -60,7 +60,7 @@ const GuideUiSkin = group({ touchEnabled: false }, [
     ]),
     image({ id: 'mouseImg', source: 'guide_hand', anchorOffsetX: FINGER.x, anchorOffsetY: FINGER.y, visible: false }),
     // Where notices run: no window has anything to tap there.
-    button({ id: 'nextStepBtn', look: { up: 'guide_skip' }, right: 12, bottom: NOTICE_STRIP.bottom, visible: false }),
+    button({ id: 'nextStepBtn', look: { up: 'guide_skip' }, right: SKIP.margin, bottom: NOTICE_STRIP.bottom, visible: false }),
   ]),
 ]);
 
@@ -124,6 +124,7 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
     const isLow = this.mouseY + HAND > this.height;
     this.mouseImg.rotation = isLow ? 180 : 0;
     this.placeHint(isLow ? HAND : 0);
+    this.placeSkip();
   }
 
   private fitHole(target: Node): void {
@@ -147,8 +148,11 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
   private placeHint(handAbove: number): void {
     const { txtGroup: hint, mouseX: x, mouseY: y, arrow } = this;
     const { width, height } = hint;
-    const left = x - width + HINT.beside;
-    const right = x + HINT.beside;
+    const hole = this.veil.hole!;
+    // What is high and narrow, as a banner is, has its picture where the hint would stand.
+    const aside = hole.height > height * 2 && hole.width < width ? hole.width / 2 : 0;
+    const left = x - width + HINT.beside - aside;
+    const right = x + HINT.beside + aside;
     const above = y - height - HINT.above - handAbove;
     const wantsLeft = arrow === EArrowType.aboveLeft || arrow === EArrowType.belowLeft;
     const isLeft = wantsLeft ? left >= HINT.margin : right + width > this.width - HINT.margin;
@@ -160,6 +164,17 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
       Math.min(Math.max(isLeft ? left : right, HINT.margin), this.width - width - HINT.margin),
       isAbove ? above : Math.min(y + HINT.below, this.height - height - HINT.margin),
     );
+  }
+
+  /** At the window's right edge; at the left one where it would cover the control. */
+  private placeSkip(): void {
+    const { nextStepBtn: skip, mouseX: x, mouseY: y } = this;
+    const hole = this.veil.hole!;
+    const isInWay =
+      x + hole.width / 2 > this.width - SKIP.margin - skip.width &&
+      Math.abs(skip.y + skip.height / 2 - y) < (hole.height + skip.height) / 2;
+    skip.right = isInWay ? undefined : SKIP.margin;
+    skip.left = isInWay ? SKIP.margin : undefined;
   }
 
   // ---- The pointer
