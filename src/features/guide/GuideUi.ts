@@ -149,11 +149,13 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
     const { txtGroup: hint, mouseX: x, mouseY: y, arrow } = this;
     const { width, height } = hint;
     const hole = this.veil.hole!;
-    // What is high and narrow, as a banner is, has its picture where the hint would stand.
-    const aside = hole.height > height * 2 && hole.width < width ? hole.width / 2 : 0;
+    // A banner or a page has what it shows where the hint would stand.
+    const isLarge = hole.height > height * 2;
+    const aside = isLarge && hole.width < width ? hole.width / 2 : 0;
+    const over = isLarge && !aside ? hole.height / 2 : HINT.above;
     const left = x - width + HINT.beside - aside;
     const right = x + HINT.beside + aside;
-    const above = y - height - HINT.above - handAbove;
+    const above = y - height - over - handAbove;
     const wantsLeft = arrow === EArrowType.aboveLeft || arrow === EArrowType.belowLeft;
     const isLeft = wantsLeft ? left >= HINT.margin : right + width > this.width - HINT.margin;
     const isAbove = arrow <= EArrowType.aboveRight && above >= HINT.margin;
@@ -170,9 +172,11 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
   private placeSkip(): void {
     const { nextStepBtn: skip, mouseX: x, mouseY: y } = this;
     const hole = this.veil.hole!;
+    const bottom = this.height - NOTICE_STRIP.bottom;
     const isInWay =
       x + hole.width / 2 > this.width - SKIP.margin - skip.width &&
-      Math.abs(skip.y + skip.height / 2 - y) < (hole.height + skip.height) / 2;
+      y + hole.height / 2 > bottom - skip.height &&
+      y - hole.height / 2 < bottom;
     skip.right = isInWay ? undefined : SKIP.margin;
     skip.left = isInWay ? SKIP.margin : undefined;
   }

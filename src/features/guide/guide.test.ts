@@ -383,8 +383,9 @@ describe('the pointer', () => {
     const isFree = (x: number, y: number) => {
       first.moveTo(x, y);
       pass(16, 16);
+      const middle = skip.localToGlobal(skip.width / 2, skip.height / 2);
       const apart = (at: 'x' | 'y', size: 'width' | 'height') =>
-        Math.abs(skip[at] + skip[size] / 2 - maskImg[at]) >= (skip[size] + maskImg[size]) / 2 - 10;
+        Math.abs(middle[at] - maskImg[at]) >= (skip[size] + maskImg[size]) / 2 - 10;
       return [maskImg.x === x + 100, apart('x', 'width') || apart('y', 'height')];
     };
     expect([isFree(500, 1050), isFree(20, 1050), isFree(500, 300)]).toEqual(Array(3).fill([true, true]));
