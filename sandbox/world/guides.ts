@@ -302,7 +302,6 @@ const GUIDES: readonly Guide[] = [
         save,
         skip,
       ),
-      tap(V.rankUi, 'group_closeBtn', '关闭排行', skip),
     ],
   },
   { id: 100210, lev: 18, name: '军团', steps: [story(10019, toTown), bar('funcBtn5', '打开军团', save, skip)] },
@@ -313,7 +312,7 @@ const GUIDES: readonly Guide[] = [
     name: '将军府',
     steps: [
       story(10021, toTown),
-      house(1, '进入将军府', save, skip),
+      house(1, '进入将军府', skip),
       tap(
         V.generalOfficeSystemUi,
         'GeneralOfficeSummonUi_group_btnGroup_item0',
@@ -321,7 +320,15 @@ const GUIDES: readonly Guide[] = [
         say('先挑一国，魏国管饭', 'right'),
         skip,
       ),
-      tap(V.generalOfficeSystemUi, 'GeneralOfficeSummonUi_group_zhaohuanBtn', '招贤', say('令牌入鼎，贤士就到！', 'left'), skip),
+      tap(
+        V.generalOfficeSystemUi,
+        'GeneralOfficeSummonUi_group_zhaohuanBtn',
+        '招贤',
+        say('令牌入鼎，信物就到！', 'left'),
+        pause,
+        save,
+        skip,
+      ),
     ],
   },
   {
@@ -361,6 +368,22 @@ const steps = (): GuideStepRow[] =>
     steps.map((step, i) => ({ ...EMPTY, ...step, id, next_id: i + 1 < steps.length ? i + 2 : 0 })),
   ).map((row, i) => ({ ...row, key: i + 1 }));
 
+/** So many letters stand in one line of what the page says, and of what she has said before. */
+const LINE = { said: 14, before: 18 };
+
+/** Two lines part where one takes a breath, if both halves have room. */
+function withBreath(line: string, most: number): string {
+  const lengthOf = (text: string) => text.replace(/[[\]]/g, '').length;
+  if (lengthOf(line) <= most) return line;
+  const halves = [...line.matchAll(/[，。！？：](?=[^”])/g)].map(({ index }) => [
+    line.slice(0, index + 1),
+    line.slice(index + 1),
+  ]);
+  const longest = (parts: string[]) => Math.max(...parts.map(lengthOf));
+  const [best] = halves.sort((a, b) => longest(a) - longest(b));
+  return best && longest(best) <= most ? best.join('\n') : line;
+}
+
 export const guideTable = (): GuideTable => ({
   '1': byKey(
     GUIDES,
@@ -390,8 +413,8 @@ export const guideTable = (): GuideTable => ({
       name_img: '',
       role_img: 'yindao',
       txt_id,
-      start_txt: txt.replace(/\[(.+?)\]/g, "<font color='#ffd36a'>$1</font>"),
-      end_txt: txt.replace(/[[\]]/g, ''),
+      start_txt: withBreath(txt, LINE.said).replace(/\[(.+?)\]/g, "<font color='#ffd36a'>$1</font>"),
+      end_txt: withBreath(txt, LINE.before).replace(/[[\]]/g, ''),
     }),
   ),
 });

@@ -180,9 +180,9 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
     return EntityMgr.getInstance().getIsFighting() || HangupCtrl.getInstance().ischanllaging || !this.isCanGoOnGuide;
   }
 
-  /** Not over a fight or its result: once that has been closed it starts. */
+  /** Not over a fight, its result or a reward: once that has been closed it starts. */
   private startNext(): void {
-    if (this.isHeldUp) return;
+    if (this.isHeldUp || isShown(ViewConst.backpackGetAwardTipsUi)) return;
     const id = this._waitList.shift();
     if (id !== undefined) this.startGuide(id);
   }

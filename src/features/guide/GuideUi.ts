@@ -28,7 +28,7 @@ const FINGER = { x: 32, y: 19 };
 /** Below the finger the hand needs this much; at the window's lower edge it comes from above. */
 const HAND = 96;
 const PULSE = { scale: 0.8, time: 350 };
-const SKIP = { wait: 2000, fade: 2000 };
+const SKIP = { wait: 2000, fade: 2000, margin: 12 };
 /** Captions hang below these pictures: the picture itself is higher up. */
 const RAISED: Readonly<Record<string, number>> = {
   upGroup_guideGroup_travelGroup: 25,
@@ -61,7 +61,7 @@ const GuideUiSkin = group({ touchEnabled: false }, [
     ]),
     image({ id: 'mouseImg', source: 'guide_hand', anchorOffsetX: FINGER.x, anchorOffsetY: FINGER.y, visible: false }),
     // Where notices run: no window has anything to tap there.
-    button({ id: 'nextStepBtn', look: { up: 'guide_skip' }, right: 12, bottom: NOTICE_STRIP.bottom, visible: false }),
+    button({ id: 'nextStepBtn', look: { up: 'guide_skip' }, right: SKIP.margin, bottom: NOTICE_STRIP.bottom, visible: false }),
   ]),
 ]);
 
@@ -128,6 +128,7 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
     const isLow = this.mouseY + HAND > this.height;
     this.mouseImg.rotation = isLow ? 180 : 0;
     this.placeHint(isLow ? HAND : 0);
+    this.placeSkip();
   }
 
   private fitHole(target: Node): void {
@@ -151,9 +152,14 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
   private placeHint(handAbove: number): void {
     const { txtGroup: hint, mouseX: x, mouseY: y, arrow } = this;
     const { width, height } = hint;
-    const left = x - width + HINT.beside;
-    const right = x + HINT.beside;
-    const above = y - height - HINT.above - handAbove;
+    const hole = this.veil.hole!;
+    // A banner or a page has what it shows where the hint would stand.
+    const isLarge = hole.height > height * 2;
+    const aside = isLarge && hole.width < width ? hole.width / 2 : 0;
+    const over = isLarge && !aside ? hole.height / 2 : HINT.above;
+    const left = x - width + HINT.beside - aside;
+    const right = x + HINT.beside + aside;
+    const above = y - height - over - handAbove;
     const wantsLeft = arrow === EArrowType.aboveLeft || arrow === EArrowType.belowLeft;
     const isLeft = wantsLeft ? left >= HINT.margin : right + width > this.width - HINT.margin;
     const isAbove = arrow <= EArrowType.aboveRight && above >= HINT.margin;
@@ -164,6 +170,19 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
       Math.min(Math.max(isLeft ? left : right, HINT.margin), this.width - width - HINT.margin),
       isAbove ? above : Math.min(y + HINT.below, this.height - height - HINT.margin),
     );
+  }
+
+  /** At the window's right edge; at the left one where it would cover the control. */
+  private placeSkip(): void {
+    const { nextStepBtn: skip, mouseX: x, mouseY: y } = this;
+    const hole = this.veil.hole!;
+    const bottom = this.height - NOTICE_STRIP.bottom;
+    const isInWay =
+      x + hole.width / 2 > this.width - SKIP.margin - skip.width &&
+      y + hole.height / 2 > bottom - skip.height &&
+      y - hole.height / 2 < bottom;
+    skip.right = isInWay ? undefined : SKIP.margin;
+    skip.left = isInWay ? SKIP.margin : undefined;
   }
 
   // ---- The pointer

@@ -118,6 +118,7 @@ beforeAll(() => {
         [ViewConst.recruitEffectUi]: Reward,
         [ViewConst.fightSuccessUi]: Question,
         [ViewConst.fightFailUi]: Question,
+        [ViewConst.backpackGetAwardTipsUi]: Question,
       }),
     ),
     afterOpen: {},
@@ -275,6 +276,16 @@ describe('a guide', () => {
     expect(guide.curGuideId).toBe(1);
   });
 
+  it('lets the player look at a reward first', () => {
+    views.showView(ViewConst.backpackGetAwardTipsUi);
+    receive(11201, { id: 1 });
+    receive(12075, { old_lev: 15, new_lev: 16 });
+    guide.closeGuideRoleLevUi();
+    expect([guide.isGuideIng, views.viewIsVisible(ViewConst.backpackGetAwardTipsUi)]).toEqual([false, true]);
+    BackpackCtrl.getInstance().closeGetAwardUi();
+    expect(guide.curGuideId).toBe(1);
+  });
+
   it('does not begin over a fight, and begins anew after a lost connection', () => {
     const isFighting = vi.spyOn(EntityMgr.getInstance(), 'getIsFighting').mockReturnValue(true);
     receive(11201, { id: 1 });
@@ -401,6 +412,23 @@ describe('the pointer', () => {
       [true, true],
       [true, false],
     ]);
+  });
+
+  it('leaves its target free of the button that skips the guide', () => {
+    const { first } = room();
+    receive(11201, { id: 1 });
+    pass(16);
+    const { nextStepBtn: skip, maskImg } = pointer()!;
+    skip.setSize(140, 42);
+    const isFree = (x: number, y: number) => {
+      first.moveTo(x, y);
+      pass(16, 16);
+      const middle = skip.localToGlobal(skip.width / 2, skip.height / 2);
+      const apart = (at: 'x' | 'y', size: 'width' | 'height') =>
+        Math.abs(middle[at] - maskImg[at]) >= (skip[size] + maskImg[size]) / 2 - 10;
+      return [maskImg.x === x + 100, apart('x', 'width') || apart('y', 'height')];
+    };
+    expect([isFree(500, 1050), isFree(20, 1050), isFree(500, 300)]).toEqual(Array(3).fill([true, true]));
   });
 
   it('marks the target in its place when guides pause', () => {

@@ -10,6 +10,7 @@ import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { type AwardPopupRequest, BackpackConst, getAwardTipsType } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
+import { PropsCtrl } from '../items/PropsCtrl';
 import { doors, openDoor } from '../main/doors';
 import { LimitedTimeGiftCtrl } from '../payments/LimitedTimeGiftCtrl';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
@@ -30,6 +31,8 @@ const FRAME = { top: 126, bottom: 16, buttons: 96 };
 /** From the popup's lower edge to the middle of the words that say how it closes: there the tutorial points. */
 const HINT = 36;
 const TURN = 0.5;
+/** What calling heroes once more takes. */
+const SUMMON_TOKEN = 1_000_120;
 /** Heroes of so many stars bring an offer. */
 const GREAT_STARS = 5;
 
@@ -87,6 +90,7 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
     this.addObjEvtListener(this.group, Touch.tap, this.clickBody, this);
     this.addClick(this.leftBtn, this.closeGetAwardUi);
     this.addClick(this.rightBtn, () => openDoor(doors.summonAgain));
+    this.rightBtn.refusedWhen = () => PropsCtrl.getInstance().findGoodsNum(SUMMON_TOKEN) === 0;
     this.addDataEventListener(BackpackConst.SHOW_ARWARD_GOODS_UI, this.showArwardItem, this);
     this.every(0, this.lightCircleTick);
     this.addObjEvtListener(this.guideClose, Touch.tap, this.closeGetAwardUi, this);

@@ -52,6 +52,20 @@ it('rewards arrive one after the other; a new list starts again', () => {
   popup.destroy();
 });
 
+it('offers another call of heroes in gold only to who can pay it', () => {
+  const tokens = vi.spyOn(PropsCtrl.getInstance(), 'findGoodsNum').mockReturnValue(1);
+  const popup = stage.addChild(new BackpackGetAwardTipsUi());
+  BackpackCtrl.getInstance().showAwardGoodsUi(goods(1), getAwardTipsType.general);
+  const looks = [1, 0].map((count) => {
+    tokens.mockReturnValue(count);
+    wait(50);
+    return popup.rightBtn.background.source;
+  });
+  expect(looks).toEqual(['btn_gold', 'btn_off']);
+  popup.onDestroy();
+  popup.destroy();
+});
+
 it('the paper grows with the goods, up to four rows; beyond, the newest row is seen whole', () => {
   const popup = stage.addChild(new BackpackGetAwardTipsUi());
   const seen = [4, 9, 16, 24].map((count) => {
