@@ -19,6 +19,7 @@ import { roleMessages } from '../../player/role/roleMessages';
 import { CrossFightCtrl } from '../crossFight/CrossFightCtrl';
 import { eveningIn } from './contest';
 import { WarlordsConst } from './WarlordsConst';
+import { WarlordsContestFirstUi } from './WarlordsContestFirstUi';
 import { WarlordsContestThreeTwoUi } from './WarlordsContestThreeTwoUi';
 import { WarlordsCtrl } from './WarlordsCtrl';
 import { EVote } from './WarlordsKfConst';
@@ -26,8 +27,9 @@ import { WarlordsGuesstUi } from './WarlordsGuesstUi';
 import { WarlordsKfCtrl } from './WarlordsKfCtrl';
 import { WarlordsKfMainUi } from './WarlordsKfMainUi';
 import { WarlordsMainUi } from './WarlordsMainUi';
-import { warlordsMessages } from './warlordsMessages';
+import { type ContestBracketEntry, warlordsMessages } from './warlordsMessages';
 import { WarlordsMyContestUi } from './WarlordsMyContestUi';
+import { WarlordsTopUi } from './WarlordsTopUi';
 
 const own = WarlordsCtrl.getInstance();
 const all = WarlordsKfCtrl.getInstance();
@@ -227,6 +229,35 @@ describe('the own match', () => {
     expect(reasons).toEqual(['已被淘汰', '你竞技场未进入128名，无资格参赛', '比赛尚未开始']);
     expect(look).not.toHaveBeenCalled();
   });
+});
+
+it('open pages ask again when a game has ended, whoever has missed the news', () => {
+  status({ stage: 2 });
+  views.show(pageOf(WarlordsContestThreeTwoUi), 'bracket').onShow();
+  views.show(pageOf(WarlordsTopUi), 'best').onShow();
+  const asked = () => [sent(14244).length, sent(14246).length];
+  const seen = [{ stage: 2 }, { stage: 2, battle_status: 2 }, { stage: 2, battle_loop: 2 }, { status: 2 }].map((next) => {
+    status(next);
+    return asked();
+  });
+  expect(seen).toEqual([
+    [1, 1],
+    [1, 1],
+    [2, 1],
+    [3, 2],
+  ]);
+});
+
+it('the finals of the last tournament are gone when the next one begins', () => {
+  const page = views.show(pageOf(WarlordsContestFirstUi), 'finals');
+  const places = (...list: Partial<ContestBracketEntry>[]) =>
+    receive(14244, { list: list.map((one) => messageWith(entry, one)) });
+  places({ stage: 6, c_group: 1, name: '旧', result: 1 }, { stage: 7, c_group: 1, name: '旧' });
+  places();
+  places({ stage: 5, c_group: 1, name: '新' });
+  const { a1, a12, a12Img, firstItem } = page;
+  expect([a1, a12, firstItem].map(({ nameLabel }) => nameLabel.text)).toEqual(['新', '', '']);
+  expect(a12Img.visible).toBe(false);
 });
 
 it('a group shows who meets, who has won, and the player among them', () => {
