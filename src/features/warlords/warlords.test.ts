@@ -21,6 +21,7 @@ import { eveningIn } from './contest';
 import { WarlordsConst } from './WarlordsConst';
 import { WarlordsContestFirstUi } from './WarlordsContestFirstUi';
 import { WarlordsContestThreeTwoUi } from './WarlordsContestThreeTwoUi';
+import { WarlordsContestSelectUi } from './WarlordsContestSelectUi';
 import { WarlordsCtrl } from './WarlordsCtrl';
 import { EVote } from './WarlordsKfConst';
 import { WarlordsGuesstUi } from './WarlordsGuesstUi';
@@ -102,6 +103,22 @@ it('whoever can bet no more sees it on the buttons, and hears why', () => {
     [ViewConst.warlordsContestSelectUi],
     ['此阶段不能竞猜'],
   ]);
+});
+
+it('a bet is no longer offered when it stands already, or when others fight', () => {
+  const pair = (...ids: int64[]) => ids.map((role_id) => messageWith(side, { role_id }));
+  const staysAfter = (next: Parameters<typeof guess>[0]) => {
+    status();
+    guess({ list: pair(ME, RIVAL) });
+    const view = views.show(WarlordsContestSelectUi, 'bet');
+    own.sendEvent(WarlordsConst.INIT_GUESS_SELECT_EVT, 1);
+    const hide = vi.spyOn(view, 'onHide');
+    guess(next);
+    return hide.mock.calls.length === 0;
+  };
+  expect(staysAfter({ list: pair(ME, RIVAL) })).toBe(true);
+  expect(staysAfter({ list: pair(ME, RIVAL), guess_tar_id: RIVAL })).toBe(false);
+  expect(staysAfter({ list: pair(ME, int64.from(9)) })).toBe(false);
 });
 
 it('a game is played by itself when it comes unasked, and once', () => {
