@@ -368,22 +368,6 @@ const steps = (): GuideStepRow[] =>
     steps.map((step, i) => ({ ...EMPTY, ...step, id, next_id: i + 1 < steps.length ? i + 2 : 0 })),
   ).map((row, i) => ({ ...row, key: i + 1 }));
 
-/** So many letters stand in one line of what the page says, and of what she has said before. */
-const LINE = { said: 14, before: 18 };
-
-/** Two lines part where one takes a breath, if both halves have room. */
-function withBreath(line: string, most: number): string {
-  const lengthOf = (text: string) => text.replace(/[[\]]/g, '').length;
-  if (lengthOf(line) <= most) return line;
-  const halves = [...line.matchAll(/[，。！？：](?=[^”])/g)].map(({ index }) => [
-    line.slice(0, index + 1),
-    line.slice(index + 1),
-  ]);
-  const longest = (parts: string[]) => Math.max(...parts.map(lengthOf));
-  const [best] = halves.sort((a, b) => longest(a) - longest(b));
-  return best && longest(best) <= most ? best.join('\n') : line;
-}
-
 export const guideTable = (): GuideTable => ({
   '1': byKey(
     GUIDES,
@@ -413,8 +397,8 @@ export const guideTable = (): GuideTable => ({
       name_img: '',
       role_img: 'yindao',
       txt_id,
-      start_txt: withBreath(txt, LINE.said).replace(/\[(.+?)\]/g, "<font color='#ffd36a'>$1</font>"),
-      end_txt: withBreath(txt, LINE.before).replace(/[[\]]/g, ''),
+      start_txt: txt.replace(/\[(.+?)\]/g, "<font color='#ffd36a'>$1</font>"),
+      end_txt: txt.replace(/[[\]]/g, ''),
     }),
   ),
 });

@@ -8,6 +8,7 @@ import { nextWeekday } from '../Clock';
 import { HeadlessClient } from '../HeadlessClient';
 import { lettersOf } from '../mail';
 import { type Guild, guildsOf } from './guild/guilds';
+import { enter } from './guild/life';
 import { setPost } from './guild/members';
 import { type Side, teamOf } from './guildWar/War';
 import { warsOf } from './guildWar/Wars';
@@ -183,4 +184,16 @@ it('the week leads eight guilds to one champion, whom everybody worships once a 
   expect(worship()).toBe(EWorship.waits);
   goTo(MONDAY, 3);
   expect([worship(), stages()]).toEqual([EWorship.none, [8, 0, 0]]);
+});
+
+it("whoever joins after the battle waits for the next war, and isn't told that nobody came", () => {
+  goTo(MONDAY, 22);
+  const late = new HeadlessClient(server);
+  const guild = guildsOf(world).list.find(
+    (one) => one.zone === late.player.role.zone_id && !one.isFull && ![...one.members.keys()].some((id) => world.findById(id)),
+  )!;
+  enter(guild, late.player.id, world);
+  expect(phase(late)).toMatchObject({ status: noopen, is_join: 0 });
+  goTo(WEDNESDAY, 4);
+  expect(phase(late)).toMatchObject({ status: biandui, is_join: 1 });
 });

@@ -55,6 +55,8 @@ interface Place {
   guild?: Guild;
   war?: War;
   side?: Side;
+  /** His guild has fought today, before he came. */
+  isLate?: boolean;
 }
 
 /** The player's guild and its war; where he has come too late to see it fought there is none. */
@@ -66,13 +68,13 @@ function placeOf({ id, world }: Player): Place {
   const isSeen = war && (war.end === Infinity || war.roads.length > 0 || war.sides.length === 1);
   const side = isSeen ? war.sideOf(guild) : undefined;
   if (war?.end === Infinity && world.now() < warsOf(world).dawn + TIMES.march) side?.gather();
-  return { guild, war: side && war, side };
+  return { guild, war: side && war, side, isLate: war && !side };
 }
 
 // ---- Phases
 
 function phaseOf(player: Player): { status: EGuildWarType; start_time: number; end_time: number } {
-  const { war } = placeOf(player);
+  const { war, isLate } = placeOf(player);
   const now = player.world.now();
   const dawn = lastDawn(now);
   const begin = dawn + TIMES.battle;
@@ -84,7 +86,10 @@ function phaseOf(player: Player): { status: EGuildWarType; start_time: number; e
     { status: zhandou, start_time: begin, end_time: end },
     { status: jiesu, start_time: end, end_time: midnight },
   ];
-  return phases.find(({ end_time }) => now < end_time) ?? { status: noopen, start_time: midnight, end_time: midnight };
+  // The next war is his first; that nobody met his guild would be untrue.
+  return (
+    (!isLate && phases.find(({ end_time }) => now < end_time)) || { status: noopen, start_time: midnight, end_time: midnight }
+  );
 }
 
 function tellPhase(player: Player): void {

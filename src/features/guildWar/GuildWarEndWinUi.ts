@@ -15,36 +15,26 @@ import { STAGE } from './PeakWar';
 /** Titles of the champion's members, and of its leader. */
 const TITLES = ['designation/3000009.png', 'designation/3000010.png'];
 
+const STAGE_X = 62;
+/** Beside the picture. */
+const COLUMN = { x: 384, width: 204 };
+const LINE = { ...COLUMN, align: 'center', wraps: false, fits: true } as const;
+
 const GuildWarEndWinSkin = group({}, [
-  group({ id: 'group', width: 640, height: 900, horizontalCenter: 0, verticalCenter: 0 }, [
+  group({ id: 'group', width: 640, height: 740, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('冠军军团'),
     image({ source: 'panel_dark', horizontalCenter: 0, y: 96, width: 560, height: 474 }),
-    image({ id: 'stageImg', horizontalCenter: 0, y: 118 }),
-    label({
-      id: 'guildNameLabel',
-      styleName: 'nameOnPicture',
-      size: 32,
-      colour: '#ffe08e',
-      align: 'center',
-      horizontalCenter: 0,
-      y: 112,
-      width: 540,
-    }),
-    group({ id: 'roleModel', x: 320, y: 500 }),
-    label({ id: 'roleNameLabel', styleName: 'nameOnPicture', align: 'center', horizontalCenter: 0, y: 522, width: 540 }),
-    group({ horizontalCenter: 0, y: 584, width: 560, height: 84, layout: row({ gap: 60, justify: 'middle' }) }, [
-      group({ width: 190, height: 84 }, [
-        remoteIcon({ id: 'designationImg', icon: TITLES[0], horizontalCenter: 0, y: 0, width: 170, height: 50 }),
-        label({ styleName: 'bodySmall', text: '军团成员', align: 'center', y: 56, width: 190 }),
-      ]),
-      group({ width: 190, height: 84 }, [
-        remoteIcon({ id: 'designationImg2', icon: TITLES[1], horizontalCenter: 0, y: 0, width: 170, height: 50 }),
-        label({ styleName: 'bodySmall', text: '军团团长', align: 'center', y: 56, width: 190 }),
-      ]),
-    ]),
-    group({ horizontalCenter: 0, y: 690, layout: row({ gap: 8, align: 'middle' }) }, [
-      label({ styleName: 'bodySmall', size: 21, text: '膜拜次数' }),
-      label({ id: 'zanNumLabel', styleName: 'numberOnPaper', size: 24 }),
+    image({ id: 'stageImg', x: STAGE_X, y: 121 }),
+    group({ id: 'roleModel', x: STAGE_X + 152, y: 503 }),
+    label({ id: 'guildNameLabel', styleName: 'nameOnPicture', size: 28, colour: '#ffe08e', ...LINE, y: 138, height: 38 }),
+    label({ id: 'roleNameLabel', styleName: 'nameOnDark', size: 22, ...LINE, y: 182, height: 30 }),
+    remoteIcon({ id: 'designationImg2', icon: TITLES[1], x: COLUMN.x + 17, y: 246, width: 170, height: 50 }),
+    label({ styleName: 'smallOnDark', text: '军团团长', ...COLUMN, align: 'center', y: 300 }),
+    remoteIcon({ id: 'designationImg', icon: TITLES[0], x: COLUMN.x + 17, y: 350, width: 170, height: 50 }),
+    label({ styleName: 'smallOnDark', text: '军团成员', ...COLUMN, align: 'center', y: 404 }),
+    group({ ...COLUMN, y: 480, height: 34, layout: row({ gap: 8, align: 'middle', justify: 'middle' }) }, [
+      label({ styleName: 'smallOnDark', size: 21, text: '膜拜次数' }),
+      label({ id: 'zanNumLabel', styleName: 'number', size: 24 }),
     ]),
     jadeButton({ id: 'gjzlBtn', label: '冠军之路', horizontalCenter: -130, bottom: 56 }),
     goldButton({ id: 'zanBtn', label: '膜拜', horizontalCenter: 130, bottom: 56, enabled: false }),

@@ -29,6 +29,16 @@ export class BracketCell extends skinned(Group, BracketCellSkin) {
     this.clear();
   }
 
+  /** So many times as large. A scaled cell would stretch its words, and blur them. */
+  set zoom(zoom: number) {
+    const words = [this.serverLabel, this.nameLabel, this.winNum];
+    for (const part of [this.item, ...words]) part.moveTo(part.x * zoom, part.y * zoom);
+    this.item.scale = this.item.scaleX * zoom;
+    for (const label of words) label.size *= zoom;
+    for (const label of [this.nameLabel, this.winNum])
+      Object.assign(label, { width: label.width * zoom, height: label.height * zoom });
+  }
+
   clear(): void {
     this.head.updateData();
     for (const words of [this.serverLabel, this.nameLabel, this.winNum]) words.text = '';

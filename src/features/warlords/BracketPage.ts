@@ -7,7 +7,7 @@ import type { Picture } from '../../engine/ui/Picture';
 import type { BracketCell } from './BracketCell';
 import type { ContestCtrl } from './ContestCtrl';
 import { showField } from './ground';
-import { WarlordsConst } from './WarlordsConst';
+import { EBattleStatus, WarlordsConst } from './WarlordsConst';
 import type { ContestBracketEntry } from './warlordsMessages';
 
 /** Where somebody stands, the way that leads on from there, and the match in which he fights. */
@@ -25,6 +25,8 @@ export abstract class BracketPage extends ViewUiBase {
   declare readonly infoGroup: Group;
   protected places: readonly ContestBracketEntry[] = [];
   private readonly matches = new Map<Button, ContestBracketEntry[]>();
+  /** How far the tournament was when the places were asked for. */
+  private phase = '';
 
   protected get ctrl(): ContestCtrl {
     return this.m_curCtrl as ContestCtrl;
@@ -50,11 +52,30 @@ export abstract class BracketPage extends ViewUiBase {
       },
       this,
     );
+    this.addDataEventListener(WarlordsConst.UPDATE_STATUS_EVT, this.followPhase, this);
   }
 
   override onShow(): void {
     super.onShow();
+    this.phase = this.currentPhase;
+    this.ask();
+  }
+
+  protected ask(): void {
     this.ctrl.askBracket();
+  }
+
+  private get currentPhase(): string {
+    return JSON.stringify(this.ctrl.getCurlModel().status ?? '');
+  }
+
+  /** Games end while a line is cut, too. */
+  private followPhase(): void {
+    const { currentPhase } = this;
+    const isFighting = this.ctrl.getCurlModel().status?.battle_status === EBattleStatus.fighting;
+    if (!this.visible || isFighting || this.phase === currentPhase) return;
+    this.phase = currentPhase;
+    this.ask();
   }
 
   override resize(width: number, height: number): void {

@@ -33,6 +33,7 @@ const voteCount = () =>
 function tapped(button: Button, vote: () => void): void {
   CommonUtils.regUiClickEffect(button);
   button.addEventListener(Touch.tap, vote);
+  button.refusedWhen = () => !WarlordsKfCtrl.getInstance().getCurlModel().takesVotes;
 }
 
 /** Once the player has voted only his choice keeps its button, and that says so. */

@@ -7,7 +7,7 @@ import { BracketPage, type Place } from './BracketPage';
 import { EContestStage } from './WarlordsConst';
 import type { ContestBracketEntry } from './warlordsMessages';
 
-const SCALE = 1.5;
+const ZOOM = 1.5;
 const HALF = 57;
 const [LEFT, RIGHT, MIDDLE] = [100, 620, 360];
 const [INNER_LEFT, INNER_RIGHT] = [246, 474];
@@ -39,7 +39,7 @@ const WAYS = {
 };
 
 const place = <const Id extends keyof typeof WAYS>(id: Id, x: number, y: number) =>
-  [goldenWay(`${id}Img`, WAYS[id]), bracketCell({ id, x, y, scale: SCALE })] as const;
+  [goldenWay(`${id}Img`, WAYS[id]), bracketCell({ id, x, y, zoom: ZOOM })] as const;
 
 const WarlordsContestFirstSkin = group({}, [
   ...scenery,
@@ -53,7 +53,7 @@ const WarlordsContestFirstSkin = group({}, [
       ...place('b2', RIGHT, LOWER),
       ...place('a12', INNER_LEFT, CENTRE),
       ...place('b12', INNER_RIGHT, CENTRE),
-      bracketCell({ id: 'firstItem', x: MIDDLE, y: CHAMPION, scale: 2 }),
+      bracketCell({ id: 'firstItem', x: MIDDLE, y: CHAMPION, zoom: 2 }),
       label({ styleName: 'title', size: 44, text: '冠军', horizontalCenter: 0, y: CHAMPION - 160 }),
       look('a12LookBtn', LEFT, CENTRE + 24),
       look('b12LookBtn', RIGHT, CENTRE + 24),
@@ -75,9 +75,16 @@ export class WarlordsContestFirstUi extends skinned(BracketPage, WarlordsContest
 
   protected showPlaces(): void {
     const shown = this.places.filter(({ stage }) => stage >= EContestStage.last4);
+    if (!this.places.length) this.clear();
     this.infoGroup.visible = this.places.length > 0 && (shown.length > 0 || this.infoGroup.visible);
     this.noneLab.showWhen(!this.infoGroup.visible);
     this.fill(shown);
+  }
+
+  /** Another tournament has begun. */
+  private clear(): void {
+    for (const cell of [this.a1, this.a2, this.b1, this.b2, this.a12, this.b12, this.firstItem]) cell.clear();
+    for (const way of [this.a1Img, this.a2Img, this.b1Img, this.b2Img, this.a12Img, this.b12Img]) way.visible = false;
   }
 
   protected placeOf({ stage, c_group }: ContestBracketEntry): Place | undefined {

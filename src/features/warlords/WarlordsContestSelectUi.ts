@@ -4,6 +4,7 @@ import { DialogUi } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { sliderBar } from '../../player/widgets/ComHSliderBar';
+import type { int64 } from '../../net/int64';
 import type { ContestCtrl } from './ContestCtrl';
 import { WarlordsConst } from './WarlordsConst';
 import { WarlordsCtrl } from './WarlordsCtrl';
@@ -42,7 +43,7 @@ const WarlordsContestSelectSkin = group({}, [
 
 /** How many coins the player bets on somebody. */
 export class WarlordsContestSelectUi extends skinned(DialogUi, WarlordsContestSelectSkin) {
-  private side: 0 | 1 = 0;
+  private chosen: int64 | undefined;
 
   constructor(private readonly ctrl: ContestCtrl = WarlordsCtrl.getInstance()) {
     super(ctrl);
@@ -55,7 +56,9 @@ export class WarlordsContestSelectUi extends skinned(DialogUi, WarlordsContestSe
     this.addClick(this.cancelBtn, this.onHide);
     this.addClick(this.sureBtn, this.bet);
     this.addDataEventListener(WarlordsConst.INIT_GUESS_SELECT_EVT, this.show, this);
-    this.addDataEventListener(WarlordsConst.UPDATE_GUESS_EVT, this.closeWhenPlaced, this);
+    for (const news of [WarlordsConst.UPDATE_GUESS_EVT, WarlordsConst.UPDATE_STATUS_EVT]) {
+      this.addDataEventListener(news, this.checkChoice, this);
+    }
     this.showAmount(1);
   }
 
@@ -66,16 +69,11 @@ export class WarlordsContestSelectUi extends skinned(DialogUi, WarlordsContestSe
   private show(side: 0 | 1): void {
     const { guess } = this;
     if (!guess) return;
-    this.side = side;
+    this.chosen = guess.list[side]?.role_id;
     this.nameLab.text = guess.list[side]?.name ?? '';
     this.assetLab.text = guess.guess_coin;
     this.bar.setMaxNum(guess.guess_coin);
     this.bar.setCurNum(1);
-  }
-
-  /** A lost connection may have taken the answer to the bet along. */
-  private closeWhenPlaced(): void {
-    if (this.guess?.guess_tar_id.dataNum) this.onHide();
   }
 
   private showAmount(coins: number): void {
@@ -83,8 +81,14 @@ export class WarlordsContestSelectUi extends skinned(DialogUi, WarlordsContestSe
     this.awardLab.text = Math.ceil(GAIN * coins);
   }
 
+  /** After a cut line the bet may stand already, others may fight, or nobody any more. */
+  private checkChoice(): void {
+    const { chosen, guess } = this;
+    const canChoose = guess?.guess_tar_id.dataNum === 0 && guess.list.some(({ role_id }) => chosen && role_id.isEqual(chosen));
+    if (!canChoose) this.onHide();
+  }
+
   private bet(): void {
-    const chosen = this.guess?.list[this.side];
-    if (chosen) this.ctrl.bet(chosen.role_id, this.bar.getCurNumber());
+    if (this.chosen && this.guess) this.ctrl.bet(this.chosen, this.bar.getCurNumber());
   }
 }

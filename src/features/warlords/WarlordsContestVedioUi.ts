@@ -123,7 +123,7 @@ export class WarlordsContestVedioUi extends skinned(DialogUi, WarlordsConstVedio
     const last = games.at(-1);
     this.noneLab.visible = !last;
     this.group.height = heightFor(Math.max(games.length, 1));
-    this.scoreLab.text = '尚未开战';
+    this.scoreLab.text = '0 : 0';
     if (!last) return;
     const isTurned = !last.role_list[0].role_id.isEqual(this.pair[0].id);
     const wins = this.pair.slice(0, 2).map(({ win }) => win);

@@ -46,8 +46,8 @@ export class WarlordsKfContestThreeTwoUi extends skinned(WarlordsContestThreeTwo
     );
   }
 
-  override onShow(): void {
-    super.onShow();
+  protected override ask(): void {
+    super.ask();
     WarlordsKfCtrl.getInstance().askScores();
   }
 }

@@ -27,13 +27,18 @@ export class WarlordsKfModel extends ContestModel {
     return [this.champions, this.firstServers, this.lastServers][vote];
   }
 
+  /** Until the tournament begins. */
+  get takesVotes(): boolean {
+    return this.status?.status === EContestStatus.waiting;
+  }
+
   hasVoted(vote: EVote): boolean {
     return this.listOf(vote)?.has_vote === 1;
   }
 
   /** Whoever has stored a list calls this. */
   votesChanged(vote: EVote): void {
-    this.support_red_status[vote] = this.listOf(vote)?.has_vote === 0 && this.status?.status === EContestStatus.waiting;
+    this.support_red_status[vote] = this.listOf(vote)?.has_vote === 0 && this.takesVotes;
     this.sendEvent(WarlordsKfConst.UPDATE_VOTES_EVT, vote);
     this.updateActivityBtnRed();
   }

@@ -125,6 +125,8 @@ export class WarlordsTopUi extends skinned(ViewUiBase, WarlordsTopSkin) {
     { role: this.roleGroup4, model: this.modelGroup4, likes: this.worshipLab4, praise: this.praiseBtn4 },
   ].map((place) => ({ ...place, figure: place.model.addChild(new PlayerFigure()) }));
 
+  private wasRunning = false;
+
   private get ctrl(): ContestCtrl {
     return this.m_curCtrl as ContestCtrl;
   }
@@ -140,7 +142,8 @@ export class WarlordsTopUi extends skinned(ViewUiBase, WarlordsTopSkin) {
     this.addClick(this.embBtn, () => this.ctrl.openTeam());
     this.addDataEventListener(WarlordsConst.UPDATE_TOP_EVT, this.showTop, this);
     this.addDataEventListener(WarlordsConst.UPDATE_LIKES_EVT, this.showLikes, this);
-    this.addDataEventListener(WarlordsConst.UPDATE_STATUS_EVT, this.showNext, this);
+    this.wasRunning = this.ctrl.getCurlModel().isRunning;
+    this.addDataEventListener(WarlordsConst.UPDATE_STATUS_EVT, this.updateStatus, this);
   }
 
   override onShow(): void {
@@ -151,6 +154,14 @@ export class WarlordsTopUi extends skinned(ViewUiBase, WarlordsTopSkin) {
   override resize(width: number, height: number): void {
     super.resize(width, height);
     fitScenery(this);
+  }
+
+  /** Whoever is best when it has ended takes his place at once. */
+  private updateStatus(): void {
+    const { isRunning } = this.ctrl.getCurlModel();
+    if (this.wasRunning && !isRunning && this.visible) this.ctrl.askTop();
+    this.wasRunning = isRunning;
+    this.showNext();
   }
 
   private get best(): readonly ContestTopEntry[] {

@@ -19,16 +19,18 @@ import { roleMessages } from '../../player/role/roleMessages';
 import { CrossFightCtrl } from '../crossFight/CrossFightCtrl';
 import { eveningIn } from './contest';
 import { WarlordsConst } from './WarlordsConst';
-import { WarlordsContestSelectUi } from './WarlordsContestSelectUi';
+import { WarlordsContestFirstUi } from './WarlordsContestFirstUi';
 import { WarlordsContestThreeTwoUi } from './WarlordsContestThreeTwoUi';
+import { WarlordsContestSelectUi } from './WarlordsContestSelectUi';
 import { WarlordsCtrl } from './WarlordsCtrl';
 import { EVote } from './WarlordsKfConst';
 import { WarlordsGuesstUi } from './WarlordsGuesstUi';
 import { WarlordsKfCtrl } from './WarlordsKfCtrl';
 import { WarlordsKfMainUi } from './WarlordsKfMainUi';
 import { WarlordsMainUi } from './WarlordsMainUi';
-import { warlordsMessages } from './warlordsMessages';
+import { type ContestBracketEntry, warlordsMessages } from './warlordsMessages';
 import { WarlordsMyContestUi } from './WarlordsMyContestUi';
+import { WarlordsTopUi } from './WarlordsTopUi';
 
 const own = WarlordsCtrl.getInstance();
 const all = WarlordsKfCtrl.getInstance();
@@ -84,17 +86,6 @@ it('the red dot stands for a bet that can be placed', () => {
   expect([own.getCurlModel().red_status, own.getCurlModel().guess]).toEqual([false, undefined]);
 });
 
-it('a bet whose answer was lost is not offered again', () => {
-  status();
-  guess();
-  const question = views.show(WarlordsContestSelectUi, ViewConst.warlordsContestSelectUi);
-  const isClosing = [{}, { guess_coin: 0, guess_tar_id: RIVAL }].map((news) => {
-    guess(news);
-    return question.isClosing;
-  });
-  expect(isClosing).toEqual([false, true]);
-});
-
 it('whoever can bet no more sees it on the buttons, and hears why', () => {
   status();
   const { guessBtn1: button } = views.show(pageOf(WarlordsGuesstUi), 'page');
@@ -112,6 +103,22 @@ it('whoever can bet no more sees it on the buttons, and hears why', () => {
     [ViewConst.warlordsContestSelectUi],
     ['此阶段不能竞猜'],
   ]);
+});
+
+it('a bet is no longer offered when it stands already, or when others fight', () => {
+  const pair = (...ids: int64[]) => ids.map((role_id) => messageWith(side, { role_id }));
+  const staysAfter = (next: Parameters<typeof guess>[0]) => {
+    status();
+    guess({ list: pair(ME, RIVAL) });
+    const view = views.show(WarlordsContestSelectUi, 'bet');
+    own.sendEvent(WarlordsConst.INIT_GUESS_SELECT_EVT, 1);
+    const hide = vi.spyOn(view, 'onHide');
+    guess(next);
+    return hide.mock.calls.length === 0;
+  };
+  expect(staysAfter({ list: pair(ME, RIVAL) })).toBe(true);
+  expect(staysAfter({ list: pair(ME, RIVAL), guess_tar_id: RIVAL })).toBe(false);
+  expect(staysAfter({ list: pair(ME, int64.from(9)) })).toBe(false);
 });
 
 it('a game is played by itself when it comes unasked, and once', () => {
@@ -239,6 +246,35 @@ describe('the own match', () => {
     expect(reasons).toEqual(['已被淘汰', '你竞技场未进入128名，无资格参赛', '比赛尚未开始']);
     expect(look).not.toHaveBeenCalled();
   });
+});
+
+it('open pages ask again when a game has ended, whoever has missed the news', () => {
+  status({ stage: 2 });
+  views.show(pageOf(WarlordsContestThreeTwoUi), 'bracket').onShow();
+  views.show(pageOf(WarlordsTopUi), 'best').onShow();
+  const asked = () => [sent(14244).length, sent(14246).length];
+  const seen = [{ stage: 2 }, { stage: 2, battle_status: 2 }, { stage: 2, battle_loop: 2 }, { status: 2 }].map((next) => {
+    status(next);
+    return asked();
+  });
+  expect(seen).toEqual([
+    [1, 1],
+    [1, 1],
+    [2, 1],
+    [3, 2],
+  ]);
+});
+
+it('the finals of the last tournament are gone when the next one begins', () => {
+  const page = views.show(pageOf(WarlordsContestFirstUi), 'finals');
+  const places = (...list: Partial<ContestBracketEntry>[]) =>
+    receive(14244, { list: list.map((one) => messageWith(entry, one)) });
+  places({ stage: 6, c_group: 1, name: '旧', result: 1 }, { stage: 7, c_group: 1, name: '旧' });
+  places();
+  places({ stage: 5, c_group: 1, name: '新' });
+  const { a1, a12, a12Img, firstItem } = page;
+  expect([a1, a12, firstItem].map(({ nameLabel }) => nameLabel.text)).toEqual(['新', '', '']);
+  expect(a12Img.visible).toBe(false);
 });
 
 it('a group shows who meets, who has won, and the player among them', () => {

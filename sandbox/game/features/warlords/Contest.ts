@@ -150,7 +150,8 @@ export class Contest implements Heralds {
     const { world, tournament, purses } = evening;
     const { letter, coin, rewardsOf, ids } = this.rules;
     const here = world.players.filter((player) => this.nowOf(player) === evening);
-    for (const { role } of here) this.of(world, role.zone_id).last = evening;
+    // Also where nobody has played yet.
+    for (const known of this.evenings(world).values()) if (known.now === evening) known.last = evening;
     for (const player of here) {
       const rank = tournament.ids.includes(player.id) ? this.rankOf(player) : 0;
       const record = this.recordOf(player);
