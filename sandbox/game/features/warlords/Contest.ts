@@ -31,6 +31,8 @@ export interface ContestRules {
   mode: Mode;
   /** Who comes, the best first. */
   entrantsOf(world: World, zone: number, start: number): number[];
+  /** Who can be among them, where that is easier to tell. */
+  candidatesOf?(world: World): readonly number[];
   /** When the next one begins, and when the last one did before the world began; nothing for servers that had none. */
   nextStart(world: World, zone: number): number;
   lastStart(world: World, zone: number): number | undefined;
@@ -110,7 +112,7 @@ export class Contest implements Heralds {
     const known = this.of(world, zone);
     known.now?.forgetFights();
     known.now = this.make(world, zone, world.now());
-    known.now.begin(this);
+    known.now.begin(this, this.rules.candidatesOf?.(world));
   }
 
   phaseBegins(evening: Evening): void {
@@ -152,8 +154,9 @@ export class Contest implements Heralds {
     const here = world.players.filter((player) => this.nowOf(player) === evening);
     // Also where nobody has played yet.
     for (const known of this.evenings(world).values()) if (known.now === evening) known.last = evening;
+    // One that has passed unseen isn't fought to tell of it: no player took part, and whoever wants to see it asks.
     for (const player of here) {
-      const rank = tournament.ids.includes(player.id) ? this.rankOf(player) : 0;
+      const rank = tournament.hasBegun && tournament.ids.includes(player.id) ? this.rankOf(player) : 0;
       const record = this.recordOf(player);
       record.news = rank ? ENews.due : ENews.none;
       if (rank) {
@@ -169,7 +172,6 @@ export class Contest implements Heralds {
     const listeners = this.listenersOf(evening);
     for (const player of listeners) {
       this.tell(player);
-      // One that has passed unseen isn't fought for this: whoever wants to see it asks.
       if (tournament.hasBegun) this.tellResults(player);
     }
     if (world.clock.isBehind || !listeners.length) return;

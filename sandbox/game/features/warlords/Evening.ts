@@ -64,12 +64,14 @@ export class Evening {
     this.tournament = new Tournament(mode, idsOf, startsAt, teamOf, (id) => world.findById(id) !== undefined);
   }
 
-  /** Runs by itself to its end. One that nobody has seen is over at once: it is fought when somebody asks. */
-  begin(heralds: Heralds): void {
+  /**
+   * Runs by itself to its end. One that nobody has seen is over at once: it is fought when somebody asks. Who comes may
+   * not be known before other fights: then `candidates` says who can.
+   */
+  begin(heralds: Heralds, candidates = this.tournament.ids): void {
     const { clock } = this.world;
-    const players = this.tournament.ids.filter((id) => this.world.findById(id));
     // They come as they are now.
-    for (const id of players) this.tournament.find(id);
+    const players = candidates.filter((id) => this.world.findById(id) && this.tournament.find(id));
     if (players.length || !clock.isPast(this.startsAt + LONGEST)) this.enter(0, false, heralds);
     else heralds.ends(this);
   }

@@ -2,6 +2,7 @@ import { ERoundFightType } from '../../../../src/battle/FightConst';
 import { warlordsKfIds } from '../../../../src/features/warlords/warlordsKfMessages';
 import { type ContestTable, kfwarlordsData } from '../../../../src/features/warlords/warlordsTables';
 import { PropsConst } from '../../../../src/player/items/PropsConst';
+import { VETERANS_ZONE } from '../../../world/servers';
 import { contentOf } from '../../../world/tables';
 import { dayOf, nextWeekday } from '../../Clock';
 import { rewardsOf } from '../../goodsRules';
@@ -12,6 +13,7 @@ import { Evening } from './Evening';
 import { entrantsOf, groupsKnown, SATURDAY, scoresOf, startOf, takesPart, votesOpen, ZONES } from './saturday';
 import { type Entrant, type Mode, shuffled } from './Tournament';
 import { settleVotes } from './votes';
+import { warlords } from './ownServer';
 
 const { '2': BANDS } = contentOf(kfwarlordsData) as ContestTable;
 const GROUPS = 4;
@@ -68,6 +70,7 @@ export const warlordsKf = new CrossContest({
   ids: warlordsKfIds,
   mode: MODE,
   entrantsOf: (world, _zone, start) => entrantsOf(world, start),
+  candidatesOf: (world) => warlords.lastOf(world, VETERANS_ZONE)?.tournament.ids ?? [],
   nextStart: (world) => nextWeekday(world.now(), SATURDAY, 21),
   lastStart: (world, zone) => (takesPart(zone) ? nextWeekday(world.startedAt - WEEK, SATURDAY, 21) : undefined),
   statusAt(world, zone, last) {
