@@ -225,6 +225,7 @@ const pictures: Picture[] = [
   word('txt_zongzhiliao', '总治疗', 'gain', 46),
   nameBar,
   fill('zz_name_xue1', ['#d6ff9a', '#5cc04a', '#2a7a2c']),
+  fill('zz_name_xue1_foe', ['#ffc09a', '#e0502a', '#96150f']),
   fill('zz_name_xue2', ['#fff0b8', '#ffb04a', '#d8601a']),
   angerPip,
   fixed('zz_name_nlg', 2, 6, '<path d="M0,0H2V6H0Z" fill="#1a0c08"/>'),

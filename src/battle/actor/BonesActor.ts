@@ -125,7 +125,7 @@ export class BonesActor extends Node {
     this.top = this.addChild(new HeroTopView());
     this.top.y = this.headY;
     this.top.headHeight = -this.headY;
-    this.top.showHero(name, level, realm);
+    this.top.showHero(name, level, realm, this.role.group === EPlayerType.defend);
     this.showAround();
   }
 

@@ -23,7 +23,7 @@ const HeroTopSkin = group({ width: 0, height: 0 }, [
     ]),
     image({ source: 'zz_name_bg', x: -56, y: -16 }),
     image({ id: 'drained', source: 'zz_name_xue2', ...BAR }),
-    image({ id: 'lifeBar', source: 'zz_name_xue1', ...BAR }),
+    image({ id: 'lifeBar', ...BAR }),
     pip('pip1', 0),
     pip('pip2', 1),
     pip('pip3', 2),
@@ -59,7 +59,8 @@ export class HeroTopView extends skinned(Group, HeroTopSkin) {
     this.plate.y = height - ABOVE_FEET;
   }
 
-  showHero(name: string, level: number, realm: number): void {
+  showHero(name: string, level: number, realm: number, isFoe: boolean): void {
+    this.lifeBar.source = isFoe ? 'zz_name_xue1_foe' : 'zz_name_xue1';
     this.nameLabel.text = name;
     this.levLabel.text = String(level);
     this.campImage.source = `sys_icon_zy${realm}`;
