@@ -3,6 +3,7 @@ import type { SkillEffectRow } from '../common/tables/battleTables';
 import { EResHttpItemType } from '../core/resources/NResMgrConst';
 import { SoundMgr } from '../core/SoundMgr';
 import { reportError } from '../engine/errors';
+import { RoleCtrl } from '../player/role/RoleCtrl';
 import { type ActorRole, BonesActor } from './actor/BonesActor';
 import { EPlayerType } from '../world/EntityConst';
 import { ERoundFightType, ESkillType } from './FightConst';
@@ -52,6 +53,8 @@ export class EntityMgr implements FightActors {
   /** By their ids in the fight. */
   private readonly heroes: Record<EPlayerType, Side> = { [EPlayerType.attack]: new Map(), [EPlayerType.defend]: new Map() };
   private readonly artifacts: Record<EPlayerType, Side> = { [EPlayerType.attack]: new Map(), [EPlayerType.defend]: new Map() };
+  /** Their bars are red: those whom the player fights, and among strangers the right ones. */
+  private foes = EPlayerType.defend;
   private host: FightHost | undefined;
   private ai: RoundFightAiMgr | undefined;
   private m_isFighting = false;
@@ -97,7 +100,7 @@ export class EntityMgr implements FightActors {
     const rect = global.getHeroRectByBaseId(baseId, star);
     const role: ActorRole = { id, baseId, group, pos, star, files, rect };
     const actor = new BonesActor(role, this.stage.newShadowItem());
-    actor.createTopView(hero.name, hero.lev, hero.realm || global.getHeroCountry(baseId));
+    actor.createTopView(hero.name, hero.lev, hero.realm || global.getHeroCountry(baseId), group === this.foes);
     actor.setLife({ maxHp: hero.hp_max.dataNum, curHp: hero.hp.dataNum, anger: hero.anger });
     const sign = hero.sworn === 1 ? global.getAnimation(SWORN_SIGN, EResHttpItemType.roundFightEft) : null;
     if (sign) {
@@ -149,6 +152,9 @@ export class EntityMgr implements FightActors {
     this.clearSide(EPlayerType.defend);
     this.m_isFighting = true;
     stage.showFightScene(scene_id, effects);
+    const playerId = RoleCtrl.getInstance().getRoleInfo()?.rid;
+    const own = playerId && role_list.find(({ id }) => id.isEqual(playerId));
+    this.foes = own?.group === EPlayerType.defend ? EPlayerType.attack : EPlayerType.defend;
     for (const role of role_list) this.fightPlayerAppear(role);
     const nameOf = (isLeft: boolean) => role_list.find(({ group }) => (group === EPlayerType.attack) === isLeft)?.name ?? '';
     stage.hud.setPlayerName(nameOf(true), nameOf(false));

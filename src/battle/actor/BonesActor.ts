@@ -121,11 +121,11 @@ export class BonesActor extends Node {
 
   // ---- Life and rage
 
-  createTopView(name: string, level: number, realm: number): void {
+  createTopView(name: string, level: number, realm: number, isFoe = false): void {
     this.top = this.addChild(new HeroTopView());
     this.top.y = this.headY;
     this.top.headHeight = -this.headY;
-    this.top.showHero(name, level, realm, this.role.group === EPlayerType.defend);
+    this.top.showHero(name, level, realm, isFoe);
     this.showAround();
   }
 

@@ -59,7 +59,7 @@ export class HeroTopView extends skinned(Group, HeroTopSkin) {
     this.plate.y = height - ABOVE_FEET;
   }
 
-  showHero(name: string, level: number, realm: number, isFoe: boolean): void {
+  showHero(name: string, level: number, realm: number, isFoe = false): void {
     this.lifeBar.source = isFoe ? 'zz_name_xue1_foe' : 'zz_name_xue1';
     this.nameLabel.text = name;
     this.levLabel.text = String(level);

@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { HeroTopView } from '../../../../src/battle/actor/HeroTopView';
 import { EntityMgr } from '../../../../src/battle/EntityMgr';
-import { EBuffExeType, EFightAttrType, ERoundAtkType } from '../../../../src/world/EntityConst';
+import { RoleCtrl } from '../../../../src/player/role/RoleCtrl';
+import { EBuffExeType, EFightAttrType, EPlayerType, ERoundAtkType } from '../../../../src/world/EntityConst';
 import { ERoundFightType } from '../../../../src/battle/FightConst';
 import { FightCtrl } from '../../../../src/battle/FightCtrl';
 import type { FightRecord } from '../../../../src/battle/fightMessages';
@@ -171,4 +173,19 @@ it('whatever a record lacks, its fight comes to an end', () => {
     },
   ];
   expect(strange.map((part) => replay({ ...record, ...part }).fight)).toEqual(strange.map(() => undefined));
+});
+
+it.each([
+  ['attacks', 1, EPlayerType.defend],
+  ['is attacked', 5001, EPlayerType.attack],
+  ['watches others', 9, EPlayerType.defend],
+])('who %s sees red bars over the other side', (_, playerId, foes) => {
+  vi.spyOn(RoleCtrl.getInstance(), 'getRoleInfo').mockReturnValue({ rid: int64.from(playerId) } as never);
+  receive(14002, recordOf(startOf(1)));
+  const { stage } = EntityMgr.getInstance();
+  const barsOf = (group: EPlayerType) =>
+    new Set(stage.sideOf(group).map(({ children }) => children.find((part) => part instanceof HeroTopView)!.lifeBar.source));
+  const bars = [barsOf(foes), barsOf(foes === EPlayerType.attack ? EPlayerType.defend : EPlayerType.attack)];
+  EntityMgr.getInstance().clearStage();
+  expect(bars).toEqual([new Set(['zz_name_xue1_foe']), new Set(['zz_name_xue1'])]);
 });
