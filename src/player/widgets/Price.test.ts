@@ -26,6 +26,9 @@ it('a price turns red and its button grey by themselves while the player has too
   for (const part of [group, button]) stage.addChild<Node>(part);
   group.addChild(cost);
   cost.showsOwned = true;
+  // What the server hasn't told yet isn't free.
+  pass(16);
+  expect(cost.text).toBe('');
   cost.ask(140_000, PropsConst.BASE_ID_ICON);
   const seen = () => {
     pass(16);

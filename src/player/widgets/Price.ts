@@ -21,7 +21,8 @@ export class Price extends Label {
   /** What is written to the last digit: "386万/140000", or "3860000/140000". */
   inFull: 'nothing' | 'cost' | 'all' = 'nothing';
   private wanted = 0;
-  private owned: () => number = () => 0;
+  /** Not a number until a price is asked: then nothing is written yet. */
+  private owned: () => number = () => NaN;
   private lastOwned = NaN;
 
   /** In goods or a currency, by their id; what isn't counted so has its own count. */
@@ -50,7 +51,7 @@ export class Price extends Label {
 
   private compare(): void {
     const owned = this.owned();
-    if (owned !== this.lastOwned) this.tell((this.lastOwned = owned));
+    if (!Object.is(owned, this.lastOwned)) this.tell((this.lastOwned = owned));
   }
 
   private tell(owned: number): void {
