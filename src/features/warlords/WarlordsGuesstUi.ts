@@ -1,6 +1,5 @@
 import { group, image, jadeButton, label, remoteIcon } from '../../core/kit/elements';
 import { ViewMgr } from '../../core/views/ViewMgr';
-import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import type { int64 } from '../../net/int64';
 import { HeadSlot } from '../../player/widgets/HeadSlot';
@@ -15,9 +14,11 @@ const WarlordsGuessSkin = group({}, [
   jadeButton({ id: 'guessBtn2', label: '支持', right: 50, ...BUTTONS, visible: false }),
   image({ id: 'guessImg1', source: 'zl_bet', left: 96, bottom: FLOOR, visible: false }),
   image({ id: 'guessImg2', source: 'zl_bet', right: 96, bottom: FLOOR, visible: false }),
-  group({ id: 'assetGroup', horizontalCenter: 0, y: 340, height: 44, layout: row({ gap: 4, align: 'middle' }), visible: false }, [
-    remoteIcon({ icon: 'item/1000170.png', width: 40, height: 40 }),
-    label({ id: 'assetLab', styleName: 'count', size: 26 }),
+  // On a plate: long weapons reach behind it.
+  group({ id: 'assetGroup', horizontalCenter: 0, y: 336, width: 124, height: 46, visible: false }, [
+    image({ source: 'input_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
+    remoteIcon({ icon: 'item/1000170.png', x: 6, y: 3, width: 40, height: 40 }),
+    label({ id: 'assetLab', styleName: 'number', align: 'center', fits: true, wraps: false, x: 46, y: 8, width: 72, height: 30 }),
   ]),
 ]);
 
