@@ -157,7 +157,7 @@ function fight(stage: Stage, heroes: readonly Node[]): () => void {
   const tops = heroes.map((hero) => {
     const top = stage.addChild(new HeroTopView());
     top.moveTo(hero.x, hero.y - 180);
-    top.showHero('', 60, 1);
+    top.showHero('', 60, 1, false);
     top.showRage(4);
     return top;
   });

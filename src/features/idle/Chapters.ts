@@ -142,12 +142,13 @@ export class Chapters {
 
   closeStageShowUi(): void {
     ViewMgr.getInstance().closeView(ViewConst.hgStageShowUi);
+    this.isStageShowDue = false;
   }
 
   /** Another fight begins before the player has seen it. */
   putOffStageShowUi(): void {
     const views = ViewMgr.getInstance();
     this.isStageShowDue ||= views.viewIsVisible(ViewConst.hgStageShowUi) || views.viewIsLoading(ViewConst.hgStageShowUi);
-    this.closeStageShowUi();
+    views.closeView(ViewConst.hgStageShowUi);
   }
 }

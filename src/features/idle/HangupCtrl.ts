@@ -151,6 +151,7 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
   /** The land lies below all windows: only the fight tab lets it be seen. */
   private showLand(func: funcGroup): void {
     const isShown = func === funcGroup.fight;
+    if (!isShown) this.chapters.isStageShowDue = false;
     SceneMgr.getInstance().setOpenSceneVisible(isShown);
     // Who comes at once would see nothing until the land is there.
     if (isShown) standUntil(() => SceneMgr.getInstance().hasLand || !MainCtrl.getInstance().isCurFunc(func));

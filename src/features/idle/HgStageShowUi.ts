@@ -86,4 +86,10 @@ export class HgStageShowUi extends skinned(ViewUiBase, HgStageShowUiSkin) {
       one.visible = one.includeInLayout = were[i] !== are[i];
     });
   }
+
+  /** A spar brings its screen, which closes all windows, before it begins. */
+  override onDestroy(): void {
+    HangupCtrl.getInstance().chapters.isStageShowDue = true;
+    super.onDestroy();
+  }
 }

@@ -15,6 +15,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import type { Payload, RecvSchemas } from '../../net/schema';
+import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { SceneMgr } from '../../world/SceneMgr';
@@ -203,6 +204,21 @@ it('what the next city brings is seen below no other window, and again after a f
   log.opened.length = 0;
   for (let i = 0; i < 2; i++) FightCtrl.getInstance().sendEvent(FightConst.FIGHT_LEFT_EVT, spar, false);
   expect(log.opened).toEqual([ViewConst.hgStageShowUi]);
+});
+
+it('what the next city brings comes again after a spar whose screen has closed it, but not once the player was elsewhere', () => {
+  vi.spyOn(MainCtrl.getInstance(), 'isCurFunc').mockReturnValue(true);
+  const spar = { type: ERoundFightType.chanllage, result: 1 } as FightRecord;
+  const openedAfterSpar = (...funcs: funcGroup[]) => {
+    views.show(HgStageShowUi, ViewConst.hgStageShowUi).onDestroy();
+    log.opened.length = 0;
+    for (const func of funcs) MainCtrl.getInstance().sendEvent(MainConst.updateFuncSelectEvent, func);
+    FightCtrl.getInstance().sendEvent(FightConst.FIGHT_BEGINS_EVT, spar);
+    FightCtrl.getInstance().sendEvent(FightConst.FIGHT_LEFT_EVT, spar, false);
+    return [...log.opened];
+  };
+  expect(openedAfterSpar(funcGroup.fight)).toEqual([ViewConst.hgStageShowUi]);
+  expect(openedAfterSpar(funcGroup.city, funcGroup.fight)).toEqual([]);
 });
 
 it('the very last victory leaves no chapter waiting for nobody, and the button at rest', () => {
