@@ -19,7 +19,7 @@ it.each([
   ['so does one in words', '签到第七天有好酒', 5, ['签到第七天', '有好酒']],
   ['captions have lines of one length', '恭喜主公升到了八十级！', 10, ['恭喜主公升', '到了八十级！']],
   ['and part where the speaker takes breath', '周仓来了！他扛大刀，就像扛扁担。', 13, ['周仓来了！他扛大刀，', '就像扛扁担。']],
-  ['unless that leaves one of them short', '山贼不服，说上回输了是因为脚滑。', 13, ['山贼不服，说上回', '输了是因为脚滑。']],
+  ['unless that leaves one of them short', '不服！山贼说上回输了是因为脚滑。', 13, ['不服！山贼说上回', '输了是因为脚滑。']],
   ['each paragraph by itself', '第一条\n奖励会通过邮件发放', 8, ['第一条', '奖励会通过', '邮件发放']],
   ['running text has full ones', '桃园\n结义\n兄弟三人攻打徐州', 6, ['桃园', '结义', '兄弟三人攻打', '徐州']],
   [

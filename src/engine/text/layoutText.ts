@@ -43,7 +43,7 @@ const CAPTION = { lines: 3, letters: 20 };
 /** Where a speaker takes breath. */
 const PAUSE = /[，。；：？！…]$/;
 /** Two lines part there when the shorter one has at least this share of the longer. */
-const LEAST_SHARE = 0.5;
+const LEAST_SHARE = 0.4;
 
 let measuring: Context | undefined;
 
