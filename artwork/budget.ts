@@ -22,7 +22,7 @@ function budgetOf(file: string): Budget | undefined {
 export async function tooLarge(root: string): Promise<string[]> {
   const files = readdirSync(root, { recursive: true, encoding: 'utf8' });
   const complaints = files.map(async (file) => {
-    const budget = budgetOf(file);
+    const budget = budgetOf(file.replaceAll('\\', '/'));
     if (!budget) return [];
     const content = readFileSync(join(root, file));
     const { width, height } = await sharp(content).metadata();

@@ -129,7 +129,7 @@ function sourceDigests(subject: string): { all: string; code: string } {
   };
   visit(resolve(HERE, subject));
   if (!seen.size) throw new Error(`no module artwork/${subject}: ${readdirSync(HERE).join(' ')}`);
-  const files = [...seen].sort().map((path) => relative(HERE, path));
+  const files = [...seen].sort().map((path) => relative(HERE, path).replaceAll('\\', '/'));
   const digestOf = (paths: string[]) => digest(paths.map((path) => path + readFileSync(join(HERE, path), 'utf8')));
   return { all: digestOf(files), code: digestOf(files.filter((path) => !ROWS.test(path))) };
 }

@@ -18,7 +18,7 @@ function checkoutWith(more: number): string {
   const checkout = mkdtempSync(join(tmpdir(), 'client-'));
   const left = new Set(['.git', 'out', 'dist', 'node_modules']);
   cpSync('.', checkout, { recursive: true, filter: (path) => !left.has(path) });
-  symlinkSync(resolve('node_modules'), join(checkout, 'node_modules'));
+  symlinkSync(resolve('node_modules'), join(checkout, 'node_modules'), 'junction');
   const levy = join(checkout, 'src/features/taxes');
   const files = readdirSync(levy).map((file) => ({ file, text: readFileSync(join(levy, file), 'utf8') }));
   for (let i = 0; i < more; i++) {

@@ -22,7 +22,7 @@ const THUMB = { icon: 128, picture: 340 };
 const wanted = process.argv[2] ?? '';
 const files = readdirSync(join(SOURCE, 'assets'), { recursive: true, withFileTypes: true })
   .filter((entry) => entry.isFile())
-  .map((entry) => relative(SOURCE, join(entry.parentPath, entry.name)))
+  .map((entry) => relative(SOURCE, join(entry.parentPath, entry.name)).replaceAll('\\', '/'))
   .filter((path) => path.includes(wanted))
   .sort();
 

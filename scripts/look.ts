@@ -4,6 +4,7 @@ import { resolve } from 'node:path';
 import { type Sandbox, startSandbox } from '../sandbox/server';
 import { buildClient, Client, launchBrowser } from '../test/browser/Client';
 import { launchOther } from '../test/browser/otherEngines';
+import { PLATFORM } from './play';
 
 /**
  * Plays a walk against a fresh client and sandbox: `npx tsx scripts/look.ts walk.ts [width height]`. Its screenshots land
@@ -29,9 +30,9 @@ if (!script) {
 const { default: walk } = (await import(pathToFileURL(resolve(script)).href)) as { default: Walk };
 const folder = resolve(`out/client-${process.pid}`);
 await buildClient(folder);
-const { PLATFORM: platform, BROWSER: engine } = process.env;
+const { BROWSER: engine } = process.env;
 const [sandbox, browser] = await Promise.all([
-  startSandbox({ client: folder, platform }),
+  startSandbox({ client: folder, platform: PLATFORM }),
   engine === 'webkit' || engine === 'firefox' ? launchOther(engine) : launchBrowser(),
 ]);
 const client = await Client.open(browser, sandbox.url, { width: Number(width), height: Number(height) });

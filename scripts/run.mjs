@@ -23,7 +23,8 @@ function installPackages() {
   const lock = readFileSync('package-lock.json', 'utf8');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
   console.log('Installing packages …');
-  if (run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']) !== 0) process.exit(1);
+  // A shell finds npm on Windows, too, where it is a script.
+  if (run('npm ci --no-audit --no-fund --loglevel=error', [], { shell: true }) !== 0) process.exit(1);
   writeFileSync(stamp, lock);
 }
 
@@ -37,6 +38,8 @@ function installBrowser() {
   const hasBrowser = () => BROWSERS.some(found);
   // Not every system has the best one: it is asked for once.
   const stamp = 'node_modules/.browser-asked';
+  // Elsewhere Playwright knows where browsers are.
+  if (process.platform !== 'linux') return;
   if (process.env.CHROMIUM || found(BROWSERS[0]) || (hasBrowser() && existsSync(stamp))) return;
   if (process.getuid?.() === 0 && found('apt-get')) {
     console.log('Installing Chromium for the browser tests …');

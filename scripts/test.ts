@@ -6,6 +6,7 @@ import { makeResources } from './resources';
 /** `npm test`: type check, lint, unit tests and journeys, side by side. */
 interface Check {
   name: string;
+  /** A package's file, which Node.js runs on every system, and its arguments. */
   command: string[];
   /** Where the runner counts its tests. */
   report?: string;
@@ -18,14 +19,18 @@ interface Report {
 
 const vitest = (name: string, ...args: string[]): Check => {
   const report = `out/${name}.json`;
-  return { name, report, command: ['vitest', 'run', ...args, '--reporter=default', '--reporter=json', `--outputFile=${report}`] };
+  return {
+    name,
+    report,
+    command: ['vitest/vitest.mjs', 'run', ...args, '--reporter=default', '--reporter=json', `--outputFile=${report}`],
+  };
 };
 
 const CHECKS: Check[] = [
-  { name: 'types', command: ['tsc', '-p', '.'] },
-  { name: 'older phones', command: ['tsc', '-p', 'tsconfig.phones.json'] },
-  { name: 'lint', command: ['oxlint', '--deny-warnings'] },
-  { name: 'format', command: ['oxfmt', '--check'] },
+  { name: 'types', command: ['typescript/bin/tsc', '-p', '.'] },
+  { name: 'older phones', command: ['typescript/bin/tsc', '-p', 'tsconfig.phones.json'] },
+  { name: 'lint', command: ['oxlint/bin/oxlint', '--deny-warnings'] },
+  { name: 'format', command: ['oxfmt/bin/oxfmt', '--check'] },
   vitest('units'),
   vitest('journeys', '-c', 'vitest.browser.config.ts'),
 ];
@@ -34,7 +39,7 @@ const CHECKS: Check[] = [
 const run = ({ name, command: [program, ...args] }: Check) =>
   new Promise<boolean>((done) => {
     const started = Date.now();
-    const child = spawn(`node_modules/.bin/${program}`, args, { env: { ...process.env, FORCE_COLOR: '0' } });
+    const child = spawn(process.execPath, [`node_modules/${program}`, ...args], { env: { ...process.env, FORCE_COLOR: '0' } });
     let output = '';
     child.stdout.on('data', (text) => (output += text));
     child.stderr.on('data', (text) => (output += text));

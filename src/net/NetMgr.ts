@@ -139,8 +139,7 @@ export class NetMgr extends EventDispatcher {
    * out. Unlike questions it is never repeated when the answer gets lost.
    */
   sendOnce<Id extends keyof SendSchemas>(id: Id, data: Payload<SendSchemas[Id]>): boolean {
-    if (this.unanswered.isAwaited(id)) return false;
-    this.unanswered.await(id);
+    if (!this.unanswered.await({ id, data })) return false;
     this.sendMsg(id, data);
     return true;
   }

@@ -1,4 +1,4 @@
-import { questions } from './schema';
+import { questions, takes } from './schema';
 
 export interface Request {
   id: number;
@@ -21,6 +21,8 @@ export class Unanswered {
   private requests: Request[] = [];
   /** Deeds that are done once at a time, with the heartbeats that were answered since. */
   private readonly awaited = new Map<number, number>();
+  /** What else of the same kind is being taken, the oldest first. */
+  private readonly taken = new Map<number, string[]>();
   /** Questions that went down with a connection; nothing when it owed the player no answer at all. */
   private lost: Request[] | undefined;
 
@@ -28,8 +30,14 @@ export class Unanswered {
     this.requests.push(request);
   }
 
-  await(id: number): void {
+  /** False when it is under way already: the same thing, or any other where one deed waits for the last. */
+  await({ id, data }: Request): boolean {
+    const things = this.isAwaited(id) ? (this.taken.get(id) ?? []) : [];
+    const thing = JSON.stringify(data);
+    if (this.isAwaited(id) && (!takes.has(id) || things.includes(thing))) return false;
+    this.taken.set(id, [...things, thing]);
     this.awaited.set(id, 0);
+    return true;
   }
 
   isAwaited(id: number): boolean {
@@ -50,7 +58,9 @@ export class Unanswered {
 
   /** The server answers one request after the other: its heartbeat tells that those before it are done. */
   answered(id: number): void {
-    this.awaited.delete(id);
+    const things = this.taken.get(id);
+    things?.shift();
+    if (!things?.length) this.awaited.delete(id);
     for (const [deed, beats] of this.awaited) {
       if (id === HEARTBEAT && beats < PATIENCE) this.awaited.set(deed, beats + 1);
       else if (id === HEARTBEAT || (saysFailed(id) && blockOf(deed) === blockOf(id))) this.awaited.delete(deed);

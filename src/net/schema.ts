@@ -49,19 +49,31 @@ export type Payload<S> = { -readonly [K in keyof S]: Value<S[K]> };
 type Schemas = Readonly<Record<number, Schema>>;
 
 /** A feature's messages by id. */
-export interface MessageSet<Ask extends Schemas = Schemas, Do extends Schemas = Schemas, Recv extends Schemas = Schemas> {
+export interface MessageSet<
+  Ask extends Schemas = Schemas,
+  Do extends Schemas = Schemas,
+  Recv extends Schemas = Schemas,
+  Take extends Schemas = Schemas,
+> {
   /** Questions: asked again when the line breaks before their answer. */
   readonly ask?: Ask;
   /** What changes, spends or tells something: sent once, whatever becomes of the answer. */
   readonly do?: Do;
+  /** What takes something that lies ready: sent once for each thing, and the next one needn't wait for the last answer. */
+  readonly take?: Take;
   readonly recv: Recv;
   /** Answers (or all of the set) whose `res` agrees with 1 alone; every other answer refuses with 0 alone. */
   readonly agreeWith1?: 'all' | readonly number[];
 }
 
 /** Keeps the exact types of a feature's messages. */
-export const messages = <const Ask extends Schemas = {}, const Do extends Schemas = {}, const Recv extends Schemas = {}>(
-  set: MessageSet<Ask, Do, Recv>,
+export const messages = <
+  const Ask extends Schemas = {},
+  const Do extends Schemas = {},
+  const Recv extends Schemas = {},
+  const Take extends Schemas = {},
+>(
+  set: MessageSet<Ask, Do, Recv, Take>,
 ) => set;
 
 /**
@@ -71,7 +83,7 @@ export const messages = <const Ask extends Schemas = {}, const Do extends Schema
 export interface SendSchemas {}
 export interface RecvSchemas {}
 
-export type SendOf<Set extends MessageSet> = NonNullable<Set['ask']> & NonNullable<Set['do']>;
+export type SendOf<Set extends MessageSet> = NonNullable<Set['ask']> & NonNullable<Set['do']> & NonNullable<Set['take']>;
 export type RecvOf<Set extends MessageSet> = Set['recv'];
 
 export function fieldsOf(schema: Schema): ProtoField[] {
@@ -85,6 +97,8 @@ export const GProtoSendMsg = new Map<number, ProtoField[]>();
 export const GProtoRecvMsg = new Map<number, ProtoField[]>();
 /** Those of the sent ones that may be repeated. */
 export const questions = new Set<number>();
+/** Those of which several may be under way, each for another thing. */
+export const takes = new Set<number>();
 /** Those of the received ones whose `res` agrees with 1 alone. */
 const agreeWith1 = new Set<number>();
 
@@ -98,10 +112,12 @@ export function assembleMessages(sets: readonly MessageSet[]): void {
     if (assembled.has(set)) continue;
     assembled.add(set);
     for (const id of Object.keys(set.ask ?? {})) questions.add(Number(id));
+    for (const id of Object.keys(set.take ?? {})) takes.add(Number(id));
     for (const id of set.agreeWith1 === 'all' ? Object.keys(set.recv) : (set.agreeWith1 ?? [])) agreeWith1.add(Number(id));
     for (const [schemas, table] of [
       [set.ask, GProtoSendMsg],
       [set.do, GProtoSendMsg],
+      [set.take, GProtoSendMsg],
       [set.recv, GProtoRecvMsg],
     ] as const) {
       for (const [id, schema] of Object.entries(schemas ?? {})) {

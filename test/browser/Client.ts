@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { mkdirSync } from 'node:fs';
-import { type Browser, type BrowserServer, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserServer, chromium, type LaunchOptions, type Page } from 'playwright-core';
 import { build, type Plugin } from 'vite';
 import { VETERANS_ZONE, ZONE_HEADER } from '../../sandbox/world/servers';
 import type { PartInfo } from '../../src/inspect';
@@ -21,17 +21,21 @@ const FLAGS = [
 /** Looked for in this order: without windows and menus a browser draws with half the work. */
 const BROWSERS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
 
-const executablePath = () =>
-  process.env.CHROMIUM ??
-  execFileSync('sh', ['-c', `command -v ${BROWSERS.join(' || command -v ')}`])
-    .toString()
-    .trim();
+/** What Windows brings along, and what a Mac has: neither can be asked for by a command's name. */
+const CHANNELS: Partial<Record<NodeJS.Platform, string>> = { win32: 'msedge', darwin: 'chrome' };
 
-export const launchBrowser = (): Promise<Browser> => chromium.launch({ executablePath: executablePath(), args: FLAGS });
+function options(): LaunchOptions {
+  const channel = CHANNELS[process.platform];
+  if (process.env.CHROMIUM) return { executablePath: process.env.CHROMIUM, args: FLAGS };
+  if (channel) return { channel, args: FLAGS };
+  const found = execFileSync('sh', ['-c', `command -v ${BROWSERS.join(' || command -v ')}`]);
+  return { executablePath: found.toString().trim(), args: FLAGS };
+}
+
+export const launchBrowser = (): Promise<Browser> => chromium.launch(options());
 
 /** A browser that several processes share. */
-export const serveBrowser = (): Promise<BrowserServer> =>
-  chromium.launchServer({ executablePath: executablePath(), args: FLAGS });
+export const serveBrowser = (): Promise<BrowserServer> => chromium.launchServer(options());
 
 const scriptBeside = (src: string): Plugin => ({
   name: 'script-beside-the-client',

@@ -8,6 +8,7 @@ import { PropsConst } from '../../../src/player/items/PropsConst';
 import { privilege } from '../../../src/player/payments/WelfareConst';
 import { chapterOf, LAST_STAGE } from '../../world/campaign';
 import { sceneFor } from '../../world/fightScenes';
+import { hasteOfCity } from '../../world/strengths';
 import { contentOf } from '../../world/tables';
 import { answerTo, type Refusal } from '../answers';
 import { dayOf } from '../Clock';
@@ -20,6 +21,7 @@ import { isRunning } from './activities/calendar';
 import { findTokens } from './activities/markets';
 import { cityProfile } from './campaign/cities';
 import { recordOf, seedFrom } from './fights/records';
+import { strengthenedTeam } from './fights/teams';
 import { MAIN_LINE_UP, rosterOf } from './heroes/roster';
 import { hasPrivilege } from './privileges';
 
@@ -162,11 +164,12 @@ export const feature: ServerFeature = {
         player.send(14102, { res: 2, msg: refusal, next_id: stage, pass_all: campaign.hasAll ? 1 : 0 });
         return;
       }
+      const times = { attack: hasteOfCity(stage) };
       const record = recordOf({
         type: ERoundFightType.hangup,
         scene: sceneFor(chapterOf(stage)),
-        attacker: profileOf(player.id, player.world)!,
-        defender: cityProfile(stage),
+        attacker: strengthenedTeam(profileOf(player.id, player.world)!, { times }),
+        defender: strengthenedTeam(cityProfile(stage), { times }),
         seed: seedFrom(player.chance('cities')),
         startTime: player.world.now(),
       });

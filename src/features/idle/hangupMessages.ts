@@ -3,7 +3,8 @@ import { messages, type RecvOf, type SendOf } from '../../net/schema';
 /** The idle campaign: its stages, the chest that fills, and the fights for the cities. */
 export const hangupMessages = messages({
   ask: { 14101: {} },
-  do: { 14102: {}, 14103: {}, 14104: { id: 'int16' }, 14105: {}, 14108: { chapter_id: 'uint16' } },
+  do: { 14102: {}, 14103: {}, 14105: {}, 14108: { chapter_id: 'uint16' } },
+  take: { 14104: { id: 'int16' } },
   agreeWith1: 'all',
   recv: {
     14101: {

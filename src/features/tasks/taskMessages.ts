@@ -8,13 +8,11 @@ const trials = [{ id: 'int32', value: 'int32', target_value: 'int32', status: 'u
 /** Daily tasks, achievements, and the battle pass. */
 export const taskMessages = messages({
   ask: { 12501: {}, 30501: {}, 19121: {}, 19122: {} },
-  do: {
+  do: { 19126: { num: 'uint16' }, 19127: {}, 19128: {} },
+  take: {
     12503: { id: 'int32' },
     30503: { task_id: 'int32' },
     30504: { index: 'uint8' },
-    19126: { num: 'uint16' },
-    19127: {},
-    19128: {},
     19129: { lev: 'int16' },
     19130: { id: 'int32' },
     19131: { id: 'int32' },

@@ -7,13 +7,14 @@ import type { DungeonBaseConfig } from '../../../../src/features/dungeons/dungeo
 import { AREA_DAMAGE, AREAS } from '../../../world/areaSkills';
 import { cityAt, cityOfStage } from '../../../world/dungeons';
 import { sceneFor } from '../../../world/fightScenes';
+import { hasteOfCity } from '../../../world/strengths';
 import { contentOf } from '../../../world/tables';
 import type { Profile } from '../../people';
 import { cityProfile } from '../campaign/cities';
 import { type FightStart, recordOf } from '../fights/records';
-import { teamProfile } from '../fights/teams';
+import { strengthenedTeam, teamProfile } from '../fights/teams';
 import { MAIN_LINE_UP } from '../heroes/roster';
-import { areaOf, levelOf } from './progress';
+import { areaOf, isDaily, levelOf } from './progress';
 
 const { runningMan, fairyland } = dailyDungeonType;
 const { unit: UNITS, hero: UNIT_HEROES } = contentOf(unitData) as UnitTable;
@@ -55,11 +56,12 @@ function favoured(profile: Profile, area: number): Profile {
 /** The fight for a stage. */
 export function battle(stage: DungeonBaseConfig, attacker: Profile, seed: number, startTime: number): FightStart {
   const area = stage.type === fairyland ? areaOf(stage.id) : 0;
+  const times = isDaily(stage.type) ? { attack: hasteOfCity(cityAt(levelOf(stage.enter_conds))) } : {};
   return {
     type: area ? ERoundFightType.fairyland_wei + area - 1 : ERoundFightType.dungeon,
     scene: sceneFor(stage.pass),
-    attacker: area ? favoured(attacker, area) : attacker,
-    defender: defendersOf(stage),
+    attacker: strengthenedTeam(area ? favoured(attacker, area) : attacker, { times }),
+    defender: strengthenedTeam(defendersOf(stage), { times }),
     seed,
     startTime,
     rounds: stage.round,
