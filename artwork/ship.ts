@@ -1,4 +1,4 @@
-import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { copyFileSync, existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { VERSION_TABLE } from '../src/core/resources/version';
 import { CONFIGURATION, indexFiles, storedName } from './indexFiles';
@@ -29,7 +29,8 @@ export async function ship({ resource, files, own, target }: World): Promise<str
   mkdirSync(target, { recursive: true });
   await indexFiles(target, files, find, others);
   const versions = JSON.parse(readFileSync(join(target, VERSION_TABLE), 'utf8')) as Record<string, string>;
-  for (const file of [CONFIGURATION, ...files, ...others]) {
+  renameSync(join(target, CONFIGURATION), join(target, storedName(CONFIGURATION, versions)));
+  for (const file of [...files, ...others]) {
     const stored = join(target, storedName(file, versions));
     mkdirSync(dirname(stored), { recursive: true });
     if (file === NOTICES && !brought.has(file)) writeFileSync(stored, NO_NEWS);
