@@ -5,7 +5,6 @@ export const memberSchema = {
   role_id: 'int64',
   name: 'string',
   lev: 'uint16',
-  /** The office level. */
   vip: 'uint8',
   looks: [lookSchema],
   /** As in `Positions`. */
@@ -26,7 +25,6 @@ export const applicantSchema = {
   role_id: 'int64',
   name: 'string',
   lev: 'uint16',
-  /** The office level. */
   vip: 'uint8',
   looks: [lookSchema],
   /** 1 while he is in the game. */

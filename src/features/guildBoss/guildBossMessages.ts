@@ -40,7 +40,7 @@ export const guildBossMessages = messages({
   recv: {
     /** Also comes when a phase begins or ends, and after each of the player's fights. Times are moments in server seconds. */
     31201: {
-      /** Of the unit's picture. */
+      /** What the boss looks like, by its row in `figure_data`. */
       figure_id: 'int32',
       /** While the boss can be fought, and while players can take points. */
       challenge_stime: 'int32',
@@ -105,7 +105,10 @@ export const guildBossMessages = messages({
         {
           month: 'uint8',
           day: 'uint8',
-          /** 1 the player has taken points from `name`, 2 he has failed to; 3 `name` has taken his, 4 has failed to. */
+          /**
+           * `log_type` 1: the player has taken points from `name`, 2: he has failed to; 3: `name` has taken his, 4: has failed
+           * to. `time` in server seconds.
+           */
           day_log_list: [{ log_type: 'uint8', name: 'string', vip: 'uint8', score: 'int64', time: 'int32' }],
         },
       ],

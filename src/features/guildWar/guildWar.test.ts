@@ -111,6 +111,16 @@ it('fronts stand where the weaker side has been driven; whoever has lost two roa
   expect([scene.resultTxt.visible, scene.resultTxt.source]).toEqual([true, 'jt_pic_ab']);
 });
 
+it('cities tell how many teams stand there only while a war runs', () => {
+  const { downBtn1 } = views.show(GuildWarSceneUi, 'scene');
+  receive(18107, { line_list: [{ line_id: 1, total_num: 4 }] });
+  const seen = [biandui, EGuildWarType.normal].map((status) => {
+    phase(status);
+    return downBtn1.bar.visible;
+  });
+  expect(seen).toEqual([true, false]);
+});
+
 it('fights are renewed where the player reads them', () => {
   const fighter = (guild_id: int64, id: number) => messageWith(fighterSchema, { guild_id, role_id: int64.from(id) });
   const renew = (fights: number, line_id = 2) =>

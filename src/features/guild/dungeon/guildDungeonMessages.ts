@@ -41,7 +41,6 @@ export const guildDungeonMessages = messages({
           role_id: 'int64',
           role_name: 'string',
           role_lev: 'uint16',
-          /** The office level. */
           role_vip: 'uint8',
           role_looks: [lookSchema],
           total_hurt: 'int64',
