@@ -9,12 +9,13 @@ import { NetMgr } from './NetMgr';
 import { NNetConst } from './NNetConst';
 import { assembleMessages, messages } from './schema';
 
-/** Two questions, a deed, news that nobody replies to, and what says that one of them was refused. */
-const [QUESTION, OTHER, DEED, NEWS, REFUSAL] = [9101, 9102, 9103, 9104, 9199] as const;
+/** Two questions, a deed, news that nobody replies to, rewards, and what says that one of them was refused. */
+const [QUESTION, OTHER, DEED, NEWS, REWARD, REFUSAL] = [9101, 9102, 9103, 9104, 9105, 9199] as const;
 const about = { type: 'int32' } as const;
 const requests = messages({
   ask: { [QUESTION]: about, [OTHER]: about },
   do: { [DEED]: about, [NEWS]: about },
+  take: { [REWARD]: about },
   recv: { [QUESTION]: about, [OTHER]: about, [DEED]: about, [REFUSAL]: {} },
 });
 assembleMessages([connectionMessages, requests]);
@@ -171,6 +172,27 @@ it.each([
   expect([forge(), forge()]).toEqual([true, false]);
   net.dispatchEvent(new NetEvent(id, {}));
   expect(forge()).toBe(isFree);
+});
+
+describe('rewards that lie ready', () => {
+  const take = (type: number) => net.sendOnce(REWARD as number as 10010, { type });
+  const say = (id: number, times = 1) => {
+    for (; times; times--) net.dispatchEvent(new NetEvent(id, {}));
+  };
+
+  it.each<[string, () => void, boolean[]]>([
+    ['nothing has come', () => {}, [false, false, false]],
+    ['the first answer has come', () => say(REWARD), [true, false, false]],
+    ['the first was refused and the second given', () => (say(REFUSAL), say(REWARD)), [true, true, false]],
+    ['all answers have come, and one unasked', () => say(REWARD, 4), [true, true, true]],
+    ['their answers are lost', () => say(10010, 6), [true, true, true]],
+    ['the connection is another one', () => (socket.cut(), net.connectServer(), sockets[1].open()), [true, true, true]],
+  ])('are asked for one after the other, each once: when %s', (_, happens, areFree) => {
+    socket.open();
+    expect([1, 2, 3].map(take)).toEqual([true, true, true]);
+    happens();
+    expect([1, 2, 3].map(take)).toEqual(areFree);
+  });
 });
 
 describe('a connection that breaks', () => {

@@ -135,8 +135,8 @@ export class NetMgr extends EventDispatcher {
   }
 
   /**
-   * Sends what changes or spends something: until its answer has come, a second tap does nothing. Tells whether it went
-   * out. Unlike questions it is never repeated when the answer gets lost.
+   * Sends what changes, spends or takes something: until its answer has come, a second tap does nothing, unless it takes
+   * another thing. Tells whether it went out. Unlike questions it is never repeated when the answer gets lost.
    */
   sendOnce<Id extends keyof SendSchemas>(id: Id, data: Payload<SendSchemas[Id]>): boolean {
     if (!this.unanswered.await({ id, data })) return false;
