@@ -9,12 +9,12 @@ import { NetMgr } from './NetMgr';
 import { NNetConst } from './NNetConst';
 import { assembleMessages, messages } from './schema';
 
-/** Two questions, a deed, news that nobody replies to, rewards, and what says that one of them was refused. */
-const [QUESTION, OTHER, DEED, NEWS, REWARD, REFUSAL] = [9101, 9102, 9103, 9104, 9105, 9199] as const;
+/** Two questions, a deed, rewards, and what says that one of them was refused. */
+const [QUESTION, OTHER, DEED, REWARD, REFUSAL] = [9101, 9102, 9103, 9104, 9199] as const;
 const about = { type: 'int32' } as const;
 const requests = messages({
   ask: { [QUESTION]: about, [OTHER]: about },
-  do: { [DEED]: about, [NEWS]: about },
+  do: { [DEED]: about },
   take: { [REWARD]: about },
   recv: { [QUESTION]: about, [OTHER]: about, [DEED]: about, [REFUSAL]: {} },
 });
@@ -201,40 +201,35 @@ describe('a connection that breaks', () => {
   const ask = (id: number) => net.sendMsg(id as 10010, { type: id });
   const askOnce = (id: number) => net.sendOnce(id as 10010, { type: id });
 
-  it.each<[string, () => void, object[] | undefined]>([
-    ['everything was answered', () => (ask(QUESTION), say(QUESTION)), undefined],
-    ['only heartbeats were under way', () => net.sendMsg(10010, {}), undefined],
+  it.each<[string, () => void, object[]]>([
+    ['everything was answered', () => (ask(QUESTION), say(QUESTION)), []],
+    ['only heartbeats were under way', () => net.sendMsg(10010, {}), []],
     ['a question was under way', () => ask(QUESTION), asks(QUESTION)],
     ['one of two questions was answered', () => (ask(QUESTION), ask(OTHER), say(QUESTION)), asks(OTHER)],
     ['something was to be changed', () => ask(DEED), []],
-    ['another message was the answer', () => (ask(QUESTION), net.forgetRequest(QUESTION as number as 10010)), undefined],
+    ['another message was the answer', () => (ask(QUESTION), net.forgetRequest(QUESTION as number as 10010)), []],
     ['something was to be done once', () => askOnce(QUESTION), []],
     ['something was to be spent, and was refused', () => (askOnce(DEED), say(REFUSAL)), []],
-    ['the server was told something', () => ask(NEWS), []],
     [
-      'the server was told something and has answered a later heartbeat',
-      () => (ask(NEWS), net.sendMsg(10010, {}), say(10010)),
-      undefined,
-    ],
-    [
-      'the server was told something and has answered an earlier heartbeat',
-      () => (net.sendMsg(10010, {}), ask(NEWS), say(10010)),
+      'it has no answer to a question and has told so by a later heartbeat',
+      () => (ask(QUESTION), net.sendMsg(10010, {}), say(10010)),
       [],
     ],
+    ['it has answered an earlier heartbeat', () => (net.sendMsg(10010, {}), ask(QUESTION), say(10010)), asks(QUESTION)],
   ])('knows what it owes when %s', (_, happens, owed) => {
     socket.open();
     happens();
     socket.cut();
     net.connectServer();
     sockets[1].open();
-    expect([net.takeLostQuestions(), net.takeLostQuestions()]).toEqual([owed, undefined]);
+    expect([net.takeLostQuestions(), net.takeLostQuestions()]).toEqual([owed, []]);
   });
 
   it('owes also what was asked while there was none, and asks it again once, whoever else does', () => {
     ask(QUESTION);
     ask(OTHER);
     socket.open();
-    const lost = net.takeLostQuestions()!;
+    const lost = net.takeLostQuestions();
     const before = socket.sent.length;
     net.withoutRepeats(() => {
       for (const id of [QUESTION, DEED, QUESTION, DEED]) ask(id);

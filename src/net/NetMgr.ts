@@ -159,8 +159,13 @@ export class NetMgr extends EventDispatcher {
     return this.unanswered.isAsked(id);
   }
 
-  /** Questions whose answers a lost connection has taken with it. Nothing when everything had been answered. */
-  takeLostQuestions(): Request[] | undefined {
+  /** Something other than a heartbeat is still unanswered. */
+  get isOwed(): boolean {
+    return this.unanswered.isOwed;
+  }
+
+  /** The player is back in the game: questions that nobody answers any more, as what came before that is forgotten. */
+  takeLostQuestions(): readonly Request[] {
     return this.unanswered.takeLost();
   }
 

@@ -30,8 +30,8 @@ export class Unanswered {
   private requests: Request[] = [];
   /** Those of them that aren't done again before their answer, the oldest first. */
   private deeds: Deed[] = [];
-  /** Questions that went down with a connection; nothing when it owed the player no answer at all. */
-  private lost: Request[] | undefined;
+  /** Questions that went down with a connection. */
+  private lost: Request[] = [];
 
   add(request: Request): void {
     this.requests.push(request);
@@ -51,6 +51,10 @@ export class Unanswered {
 
   isAsked(id: number): boolean {
     return this.requests.some((request) => request.id === id);
+  }
+
+  get isOwed(): boolean {
+    return this.requests.some(({ id }) => blockOf(id) !== LOGIN);
   }
 
   /** The player has been waiting for some seconds. */
@@ -77,22 +81,19 @@ export class Unanswered {
     if (at >= 0) this.requests = this.requests.filter(isOpen);
   }
 
-  /** A new connection begins: nobody answers what was asked before. */
+  /** Nobody answers any more what was asked so far. */
   lose(): void {
-    const owed = this.requests.filter(({ id }) => blockOf(id) !== LOGIN);
-    if (owed.length) this.lost = [...(this.lost ?? []), ...owed.filter(({ id }) => questions.has(id) && !this.isAwaited(id))];
+    this.lost.push(...this.requests.filter(({ id }) => questions.has(id) && blockOf(id) !== LOGIN && !this.isAwaited(id)));
     this.requests = [];
     this.deeds = [];
   }
 
-  takeLost(): Request[] | undefined {
-    const { lost } = this;
-    this.lost = undefined;
-    return lost;
+  takeLost(): readonly Request[] {
+    this.lose();
+    return this.lost.splice(0);
   }
 
   clear(): void {
-    this.lose();
     this.takeLost();
   }
 }

@@ -144,15 +144,15 @@ export class Reconnect {
     const lost = NetMgr.getInstance().takeLostQuestions();
     NetMgr.getInstance().withoutRepeats(() => {
       this.handleAfterReconnect();
-      if (lost) this.askAnew(lost);
+      this.askAnew(lost);
     });
   }
 
-  /** What was under way may have changed anything: every feature asks for its data, and open windows show what comes. */
+  /** Anything may have changed meanwhile: every feature asks for its data, and open windows show what comes. */
   private askAnew(lost: readonly Request[]): void {
-    eachController('requestData', (ctrl) => ctrl.reqDataBeforeEnter());
     ViewMgr.getInstance().showAllAnew();
     NetMgr.getInstance().repeat(lost);
+    eachController('requestData', (ctrl) => ctrl.reqDataBeforeEnter());
   }
 
   private handleBeforeReconnect(): void {

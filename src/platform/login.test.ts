@@ -303,23 +303,20 @@ describe('a lost connection', () => {
     accept({ roles: [role] });
     expect(log.sent.at(-1)).toMatchObject([10007, { rid: role.rid }]);
     answerEnter(10007);
-    expect([told, covers.size, state()]).toEqual([['lost', 'back'], 0, EStateGroup.main]);
+    expect([told, covers.size, state()]).toEqual([['lost', 'back', 'asks'], 0, EStateGroup.main]);
     time(20_000);
     expect(covers.size).toBe(0);
   });
 
-  it.each([
-    ['owes no answer leaves everything as it is', undefined, ['lost', 'back']],
-    ['took answers with it has every feature ask again, and asks what was asked last', [question], ['lost', 'back', 'asks']],
-  ])('that %s', (_, lost, story) => {
+  it('has every feature ask again, and what was asked last is asked once more', () => {
     play();
-    vi.spyOn(net, 'takeLostQuestions').mockReturnValue(lost);
+    vi.spyOn(net, 'takeLostQuestions').mockReturnValue([question]);
     socket().cut();
     time(FRAME);
     socket().open();
     accept({ roles: [role] });
     answerEnter(10007);
-    expect([told, sent(question.id)]).toEqual([story, lost?.length ?? 0]);
+    expect([told, sent(question.id)]).toEqual([['lost', 'back', 'asks'], 1]);
   });
 
   it('on the way into the game begins the load anew, also when it broke together with the answer', () => {
