@@ -173,9 +173,9 @@ export class NetMgr extends EventDispatcher {
     for (const { id, data } of requests) this.sendMsg(id as keyof SendSchemas, data as never);
   }
 
-  /** Many ask at once, who don't know of each other: each question goes out once. */
-  withoutRepeats(ask: () => void): void {
-    this.asked = new Set();
+  /** Many ask who don't know of each other: each question goes out once. `asked` remembers those from one call to the next. */
+  withoutRepeats(ask: () => void, asked = new Set<string>()): void {
+    this.asked = asked;
     try {
       ask();
     } finally {

@@ -303,12 +303,12 @@ describe('a lost connection', () => {
     accept({ roles: [role] });
     expect(log.sent.at(-1)).toMatchObject([10007, { rid: role.rid }]);
     answerEnter(10007);
-    expect([told, covers.size, state()]).toEqual([['lost', 'back', 'asks'], 0, EStateGroup.main]);
+    expect([told, covers.size, state()]).toEqual([['lost', 'back'], 0, EStateGroup.main]);
     time(20_000);
     expect(covers.size).toBe(0);
   });
 
-  it('has every feature ask again, and what was asked last is asked once more', () => {
+  it('has every feature ask again in its turn, and what was asked last is asked once more', () => {
     play();
     vi.spyOn(net, 'takeLostQuestions').mockReturnValue([question]);
     socket().cut();
@@ -316,7 +316,9 @@ describe('a lost connection', () => {
     socket().open();
     accept({ roles: [role] });
     answerEnter(10007);
-    expect([told, sent(question.id)]).toEqual([['lost', 'back', 'asks'], 1]);
+    expect([[...told], sent(question.id)]).toEqual([['lost', 'back'], 1]);
+    time(100, 100, 100);
+    expect(told).toEqual(['lost', 'back', 'asks']);
   });
 
   it('on the way into the game begins the load anew, also when it broke together with the answer', () => {

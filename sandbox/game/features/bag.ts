@@ -1,4 +1,4 @@
-import { ENoticeKind, sellGoodsType, storageTypeGroup } from '../../../src/player/bag/BackpackConst';
+import { ENoticeKind, sellGoodsType } from '../../../src/player/bag/BackpackConst';
 import { ERewardKind } from '../../../src/player/bag/HeldRewards';
 import { EDeed } from '../../world/deeds';
 import { COMPOSITIONS, ITEMS } from '../../world/items';
@@ -96,10 +96,6 @@ export const feature: ServerFeature = {
     },
   },
   // After a lost connection the client doesn't ask for its storages again.
-  welcome(player) {
-    pushStorage(player, storageTypeGroup.backpack);
-    pushStorage(player, storageTypeGroup.godAnimal);
-  },
   words: {
     物品(player, id, num = 1) {
       // Each god animal is a thing of its own.

@@ -101,5 +101,4 @@ export const feature: ServerFeature = {
     if (!player.isNewcomer) give(player, [{ base_id: EXCHANGE_JADE, num: 34 }]);
   },
   // An answer that was lost with the connection would leave the player's window without a choice.
-  welcome: tellProposal,
 };

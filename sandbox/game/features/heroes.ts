@@ -127,7 +127,6 @@ export const feature: ServerFeature = {
     },
   },
   // The client has kept its old roster over the break.
-  welcome: tellRoster,
   words: {
     武将(player, baseId, num = 1) {
       const sheet = SHEETS.get(baseId);
