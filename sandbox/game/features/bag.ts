@@ -95,7 +95,6 @@ export const feature: ServerFeature = {
       player.send(17055, answerTo(isPaid ? undefined : made ? '碎片不足，无法合成' : '该碎片不可合成'));
     },
   },
-  // After a lost connection the client doesn't ask for its storages again.
   words: {
     物品(player, id, num = 1) {
       // Each god animal is a thing of its own.
