@@ -242,6 +242,22 @@ describe('a connection that breaks', () => {
   });
 });
 
+it('asks after a hundred breaks as much as after one', () => {
+  const ask = (type: number) => net.sendMsg(QUESTION as number as 10010, { type });
+  let lost: ReturnType<typeof net.takeLostQuestions> = [];
+  for (let i = 0; i < 100; i++) {
+    sockets.at(-1)!.open();
+    net.withoutRepeats(() => {
+      for (const type of [1, 2, 3]) ask(type);
+      net.repeat(lost);
+    });
+    sockets.at(-1)!.cut();
+    if (i % 3) lost = net.takeLostQuestions();
+    net.connectServer();
+  }
+  expect(lost.map(({ data }) => data)).toEqual([1, 2, 3].map((type) => ({ type })));
+});
+
 describe('the heartbeat', () => {
   it('goes out more than two seconds after the last', () => {
     socket.open();

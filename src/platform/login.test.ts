@@ -317,8 +317,15 @@ describe('a lost connection', () => {
     accept({ roles: [role] });
     answerEnter(10007);
     expect([[...told], sent(question.id)]).toEqual([['lost', 'back'], 1]);
+    time(FRAME);
+    socket().cut();
+    time(500);
+    expect(told, 'nobody asks a line that is broken').toEqual(['lost', 'back', 'lost']);
+    socket().open();
+    accept({ roles: [role] });
+    answerEnter(10007);
     time(100, 100, 100);
-    expect(told).toEqual(['lost', 'back', 'asks']);
+    expect(told.slice(3)).toEqual(['back', 'asks']);
   });
 
   it('on the way into the game begins the load anew, also when it broke together with the answer', () => {
