@@ -1,5 +1,6 @@
 import { closeHint } from '../../core/kit/closeHint';
 import { group, image, jadeButton, label } from '../../core/kit/elements';
+import { ETurn } from '../../core/views/Turns';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -35,6 +36,7 @@ const FightSuccessUiSkin = group({}, [
 
 /** A fight has been won: celebrates it, and shows what it has brought. A tap beside its buttons closes it. */
 export class FightSuccessUi extends skinned(ViewUiBase, FightSuccessUiSkin) {
+  override readonly holdsUp = ETurn.reward;
   private readonly headSlot = new HeadSlot(this.head, true);
   private readonly awards = new AwardGrid(this.awardScroll, { most: TWO_ROWS });
 

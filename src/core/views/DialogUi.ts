@@ -1,3 +1,4 @@
+import { ETurn } from './Turns';
 import type { Button } from '../../engine/ui/Button';
 import type { Node } from '../../engine/display/Node';
 import { Touch } from '../../engine/events/TouchEvent';
@@ -51,6 +52,7 @@ export function dialog(
 
 /** Tells of something over a darkened screen, above everything: a tap on its group closes it, and so does one beside it. */
 export abstract class PopupUi extends ViewUiBase {
+  override readonly holdsUp: ETurn = ETurn.guide;
   declare readonly group: Node;
 
   constructor(ctrl: CtrlBase) {

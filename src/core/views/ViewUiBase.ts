@@ -11,6 +11,7 @@ import type { ModelBase } from '../ModelBase';
 import { Schedule } from '../Schedule';
 import { CommonUtils, type EBtnSoundType } from '../utils/CommonUtils';
 import { getTarget, type GuideStep } from './GuideStep';
+import type { ETurn } from './Turns';
 import { ViewBase } from './ViewBase';
 
 export type ViewClass = new () => ViewUiBase;
@@ -26,6 +27,8 @@ interface ListenerRecord {
 export class ViewUiBase extends ViewBase {
   /** A question to the player: other windows neither close it nor come up over it. */
   readonly waitsForAnswer: boolean = false;
+  /** Of all that comes up by itself the first that waits until the player has seen this. */
+  readonly holdsUp: ETurn | undefined;
   protected m_curCtrl: CtrlBase | null | undefined;
   protected m_curModel: ModelBase | null | undefined;
   private m_isMainDown = true;

@@ -1,5 +1,6 @@
 import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label } from '../../core/kit/elements';
+import { ETurn } from '../../core/views/Turns';
 import { popup } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { AwardGrid, awardScroll } from '../../player/rewards/AwardGrid';
@@ -44,6 +45,7 @@ const HgGainUiSkin = group({}, [
 
 /** What the chest or a quick fight has paid: the experience, then the goods one by one. */
 export class HgGainUi extends skinned(popup(HangupCtrl), HgGainUiSkin) {
+  override readonly holdsUp = ETurn.level;
   private readonly headSlot = new HeadSlot(this.head, true);
   private readonly awards = new AwardGrid(this.awardScroll, { most: TWO_ROWS });
 

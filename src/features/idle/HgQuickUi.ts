@@ -1,6 +1,7 @@
 import { closeHint } from '../../core/kit/closeHint';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, helpButton, image, label, scroller } from '../../core/kit/elements';
+import { ETurn } from '../../core/views/Turns';
 import { dialog } from '../../core/views/DialogUi';
 import { row, tiles } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -47,6 +48,7 @@ const HgQuickUiSkin = group({}, [
 
 /** The income of two hours at once: free, for gold, or over for today. */
 export class HgQuickUi extends skinned(dialog(HangupCtrl, { isMainDown: false, grows: false }), HgQuickUiSkin) {
+  override readonly holdsUp = ETurn.guide;
   constructor() {
     super();
     this.setTweenObject(this.bgGroup);

@@ -60,7 +60,7 @@ export abstract class ContestCtrl extends CtrlBase<ContestModel> {
       model.end = end;
       this.openWarlordsEndTipsUi();
     });
-    this.onMessage(ids.coins, ({ coin }) => BackpackCtrl.getInstance().showAwardGoodsUi([{ base_id: GUESS_COIN, num: coin }]));
+    this.onMessage(ids.coins, ({ coin }) => BackpackCtrl.getInstance().tellOfRewards([{ base_id: GUESS_COIN, num: coin }]));
     this.onMessage(ids.order, ({ msg }) => ViewMgr.getInstance().showTips(msg));
   }
 

@@ -2,6 +2,7 @@ import { closeHint } from '../../core/kit/closeHint';
 import { goldButton, group, image, jadeButton, label, panel, scroller } from '../../core/kit/elements';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { SoundMgr } from '../../core/SoundMgr';
+import { ETurn } from '../../core/views/Turns';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Touch, type TouchEvent } from '../../engine/events/TouchEvent';
 import type { Node } from '../../engine/display/Node';
@@ -67,6 +68,7 @@ const BackpackGetAwardTipsUiSkin = group({}, [
 
 /** Shows what the player has just received, one thing after the other. A tap beside the goods closes it. */
 export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAwardTipsUiSkin) {
+  override readonly holdsUp = ETurn.guide;
   private hasGreatHero = false;
   private type = getAwardTipsType.normal;
   private readonly awards = new AwardGrid(this.itemScroll, {
@@ -145,6 +147,11 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
     // A guide waits until it has opened.
     if (this.m_isShowTweenning) return;
     BackpackCtrl.getInstance().closeGetAwardUi();
+  }
+
+  /** Also where one of the goods has led the player on. */
+  override onDestroy(): void {
+    super.onDestroy();
     if (this.hasGreatHero) LimitedTimeGiftCtrl.getInstance().showLimitedTimeGiftAlert();
   }
 }
