@@ -1,7 +1,8 @@
-import { closeHint } from '../../core/kit/closeHint';
+import { closeHint, guideClose } from '../../core/kit/closeHint';
 import { group, image, jadeButton, label } from '../../core/kit/elements';
 import { ETurn } from '../../core/views/Turns';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { Touch } from '../../engine/events/TouchEvent';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { AwardGrid, awardScroll } from '../../player/rewards/AwardGrid';
@@ -31,6 +32,7 @@ const FightSuccessUiSkin = group({}, [
     jadeButton({ id: 'countBtn', label: '统计', horizontalCenter: -120, bottom: 28 }),
     jadeButton({ id: 'replayBtn', label: '回放', horizontalCenter: 120, bottom: 28 }),
     closeHint(),
+    guideClose({ bottom: -56 }),
   ]),
 ]);
 
@@ -51,6 +53,7 @@ export class FightSuccessUi extends skinned(ViewUiBase, FightSuccessUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const fights = FightCtrl.getInstance();
+    this.addObjEvtListener(this.guideClose, Touch.tap, this.leave, this);
     this.addClick(this.countBtn, () => fights.showFightCountUi());
     this.addClick(this.replayBtn, () => fights.replayCurRoundFight());
     this.addDataEventListener(FightConst.UPDATE_SUCCESS_RESULT_EVT, this.showLevel, this);

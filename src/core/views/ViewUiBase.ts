@@ -145,8 +145,11 @@ export class ViewUiBase extends ViewBase {
     this.m_curModel = undefined;
   }
 
-  /** A step of the tutorial leads to this view: most have nothing to prepare. */
-  guideProgress(_step: GuideStep): void {}
+  /** A step of the tutorial leads to this view. Where it lets the player close it, the place for that is there only now. */
+  guideProgress(step: GuideStep): void {
+    const place = step.targetPath.endsWith('guideClose') && getTarget(step, this);
+    if (place) place.visible = true;
+  }
 
   /**
    * The control of a step, as it stands now; nothing while it isn't there. The tutorial asks in every frame: lists scroll,

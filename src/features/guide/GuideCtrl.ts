@@ -66,7 +66,7 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
 
   constructor() {
     super();
-    this.turns.heldUpBy((turn) => this.is_guide_ing && turn >= ETurn.offer);
+    this.turns.heldUpBy((turn) => this.isGuideIng && turn >= ETurn.offer);
   }
 
   private get turns() {

@@ -14,6 +14,7 @@ import { GameConfig } from '../../core/GameConfig';
 import { GameWorld } from '../../core/GameWorld';
 import { StateMgr } from '../../core/state/StateMgr';
 import type { GuideStep } from '../../core/views/GuideStep';
+import { ETurn } from '../../core/views/Turns';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewNode } from '../../core/views/ViewNode';
@@ -21,7 +22,6 @@ import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import { Stage } from '../../engine/display/Stage';
 import { Group } from '../../engine/ui/Group';
-import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { roleMessages } from '../../player/role/roleMessages';
@@ -100,6 +100,14 @@ class Question extends ViewUiBase {
   }
 }
 
+class Result extends Question {
+  override readonly holdsUp = ETurn.reward;
+}
+
+class Rewards extends Question {
+  override readonly holdsUp = ETurn.guide;
+}
+
 const guide = GuideCtrl.getInstance();
 const stage = new Stage();
 const pass = useTime();
@@ -116,9 +124,9 @@ beforeAll(() => {
         [ViewConst.aletNormalUi]: Question,
         [ViewConst.heroPreviewUi]: Question,
         [ViewConst.recruitEffectUi]: Reward,
-        [ViewConst.fightSuccessUi]: Question,
-        [ViewConst.fightFailUi]: Question,
-        [ViewConst.backpackGetAwardTipsUi]: Question,
+        [ViewConst.fightSuccessUi]: Result,
+        [ViewConst.fightFailUi]: Result,
+        [ViewConst.backpackGetAwardTipsUi]: Rewards,
       }),
     ),
     afterOpen: {},
@@ -260,29 +268,33 @@ describe('a guide', () => {
     expect(guide.paused).toBe(true);
     close();
     await Promise.resolve();
+    pass(16);
     expect(views.viewIsVisible(ViewConst.guideRoleLevUi)).toBe(true);
     views.closeView(ViewConst.guideRoleLevUi);
     await Promise.resolve();
+    pass(16);
     expect(guide.isGuideIng).toBe(false);
   });
 
   it('begins after a fight that ended with rewards alone', () => {
     const isFighting = vi.spyOn(EntityMgr.getInstance(), 'getIsFighting').mockReturnValue(true);
     receive(11201, { id: 1 });
-    BackpackCtrl.getInstance().closeGetAwardUi();
+    pass(16);
     expect(guide.isGuideIng).toBe(false);
     isFighting.mockReturnValue(false);
-    BackpackCtrl.getInstance().closeGetAwardUi();
+    pass(16);
     expect(guide.curGuideId).toBe(1);
   });
 
-  it('lets the player look at a reward first', () => {
+  it('lets the player look at a reward first, however he leaves it', () => {
     views.showView(ViewConst.backpackGetAwardTipsUi);
     receive(11201, { id: 1 });
     receive(12075, { old_lev: 15, new_lev: 16 });
     guide.closeGuideRoleLevUi();
+    pass(16);
     expect([guide.isGuideIng, views.viewIsVisible(ViewConst.backpackGetAwardTipsUi)]).toEqual([false, true]);
-    BackpackCtrl.getInstance().closeGetAwardUi();
+    views.closeView(ViewConst.backpackGetAwardTipsUi);
+    pass(16);
     expect(guide.curGuideId).toBe(1);
   });
 
@@ -291,9 +303,8 @@ describe('a guide', () => {
     receive(11201, { id: 1 });
     expect(guide.isGuideIng).toBe(false);
     isFighting.mockReturnValue(false);
-    guide.finishOpenRoleLevUi(true);
     const { first } = room();
-    pass(16);
+    pass(16, 16);
     press(first);
     expect([guide.curGuideId, guide.currentStep]).toEqual([1, 1]);
     guide.finishAutoConnect();
@@ -379,15 +390,16 @@ describe('new levels', () => {
     receive(12075, { old_lev: 1, new_lev: 2 });
     expect([popup(), guide.isGuideIng]).toEqual([undefined, true]);
     isFighting.mockReturnValue(false);
-    guide.finishOpenRoleLevUi(true);
+    pass(16);
     expect([popup() !== undefined, guide.isGuideIng, sent()]).toEqual([true, false, [[11202, 1]]]);
     pass(...Array<number>(6).fill(1000));
     expect(popup()).toBeUndefined();
     isFighting.mockReturnValue(true);
     receive(12075, { old_lev: 2, new_lev: 3 });
     guide.clearCtrlState();
+    views.closeAllView();
     isFighting.mockReturnValue(false);
-    guide.finishOpenRoleLevUi(true);
+    pass(16);
     expect(popup()).toBeUndefined();
   });
 });

@@ -1,4 +1,4 @@
-import { closeHint } from '../../core/kit/closeHint';
+import { closeHint, guideClose } from '../../core/kit/closeHint';
 import { goldButton, group, image, jadeButton, label, panel, scroller } from '../../core/kit/elements';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { SoundMgr } from '../../core/SoundMgr';
@@ -61,9 +61,7 @@ const BackpackGetAwardTipsUiSkin = group({}, [
     ),
     closeHint({ id: 'tipsImg', visible: false }),
   ]),
-  group({ id: 'uiGroup', left: 0, right: 0, top: 0, bottom: 0 }, [
-    group({ id: 'guideClose', width: 212, height: 40, horizontalCenter: 0, touchEnabled: true, visible: false }),
-  ]),
+  group({ id: 'uiGroup', left: 0, right: 0, top: 0, bottom: 0 }, [guideClose({})]),
 ]);
 
 /** Shows what the player has just received, one thing after the other. A tap beside the goods closes it. */
@@ -106,11 +104,6 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
     for (const part of [this.lightImage, this.img1, this.img2, this.img3, this.itemScroll]) part.visible = true;
     SoundMgr.getInstance().playSound('ui/gainsound1');
     this.sendViewEvent(BackpackConst.GET_AWARD_UI_OPENED);
-  }
-
-  /** The tutorial has a place of its own for the tap that closes it. */
-  override guideProgress(): void {
-    this.guideClose.visible = true;
   }
 
   private lightCircleTick(): void {
