@@ -1,12 +1,12 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { guideTable } from '../../../sandbox/world/guides';
 import { expTable } from '../../../sandbox/world/roleLevels';
-import { messageWith, receive, useGame } from '../../../test/game';
+import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { tap } from '../../../test/views';
 import { EntityMgr } from '../../battle/EntityMgr';
 import { feature as battle } from '../../battle/feature';
-import { ERoundFightType } from '../../battle/FightConst';
+import { ERoundFightType, FightConst } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { fightMessages } from '../../battle/fightMessages';
 import { type ClientTables, setClientTables } from '../../core/clientTables';
@@ -274,6 +274,23 @@ describe('a guide', () => {
     await Promise.resolve();
     pass(16);
     expect(guide.isGuideIng).toBe(false);
+  });
+
+  it('goes on when a fight is seen again whose second showing has no result', () => {
+    vi.spyOn(EntityMgr.getInstance(), 'enterRoundFight').mockImplementation(() => {});
+    const left = heard(FightCtrl.getInstance(), FightConst.FIGHT_LEFT_EVT);
+    const { first } = room();
+    receive(11201, { id: 100120 });
+    press(first);
+    const schema = fightMessages.recv[14002];
+    receive(
+      14002,
+      messageWith(schema, { type: ERoundFightType.fairyland_wei, role_list: [messageWith(schema.role_list[0], {})] }),
+    );
+    FightCtrl.getInstance().replayCurRoundFight();
+    FightCtrl.getInstance().executeFinishFight();
+    pass(16);
+    expect([left.length, guide.isGuideIng]).toEqual([1, false]);
   });
 
   it('begins after a fight that ended with rewards alone', () => {
