@@ -66,7 +66,9 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
 
   constructor() {
     super();
-    this.turns.heldUpBy((turn) => this.isGuideIng && turn >= ETurn.offer);
+    // One may be about to begin.
+    const isLeading = () => this.isGuideIng || NetMgr.getInstance().isAsked(NProtoNum.S11201);
+    this.turns.heldUpBy((turn) => turn >= ETurn.offer && isLeading());
   }
 
   private get turns() {

@@ -113,11 +113,12 @@ export class AchieveCtrl extends CtrlBase<AchieveModel> {
 
   // ---- Something has been reached
 
-  /** Nobody is disturbed who has just learned of tasks. */
+  /** Nobody is disturbed who has just learned of tasks, or who has claimed meanwhile what there was. */
   showAchieveActTips(isTask: boolean, name: string): void {
     if (RoleCtrl.getInstance().level <= OPEN_LEVEL) return;
     const views = ViewMgr.getInstance();
     views.turns.take(ETurn.news, this, () => {
+      if (!this.getHaveGainAchieveAct()) return;
       views.showUpView(ViewConst.achieveActTipsUi, () => this.sendEvent(AchieveConst.UPDATE_TIPS_VIEW_EVT, isTask, name));
     });
   }
