@@ -32,7 +32,7 @@ const FightSuccessUiSkin = group({}, [
     jadeButton({ id: 'countBtn', label: '统计', horizontalCenter: -120, bottom: 28 }),
     jadeButton({ id: 'replayBtn', label: '回放', horizontalCenter: 120, bottom: 28 }),
     closeHint(),
-    guideClose({ bottom: -56 }),
+    guideClose({ id: 'guideClose', bottom: -56 }),
   ]),
 ]);
 

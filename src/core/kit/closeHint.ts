@@ -17,13 +17,4 @@ class CloseHint extends skinned(Group, CloseHintSkin) {
 export const closeHint = element(CloseHint, { horizontalCenter: 0, bottom: -56, touchEnabled: false, touchChildren: false });
 
 /** Over those words: there the tutorial points, and only then it is there. Its tap closes the window. */
-export const guideClose = ({ bottom }: { bottom?: number }) =>
-  group({
-    id: 'guideClose',
-    width: 212,
-    height: 40,
-    horizontalCenter: 0,
-    touchEnabled: true,
-    visible: false,
-    ...(bottom !== undefined && { bottom }),
-  });
+export const guideClose = element(Group, { width: 212, height: 40, horizontalCenter: 0, touchEnabled: true, visible: false });

@@ -103,7 +103,10 @@ export class ViewMgr {
     const isHeldBack = viewId !== ViewConst.aletNormalUi && this.viewIsVisible(ViewConst.guideStoryUi);
     if (!this.m_systemViewNode || isHeldBack) return undefined;
     if (this.turns.isShowing) this.unasked.add(viewId);
-    else this.dropOvertaken(viewId);
+    else {
+      this.unasked.delete(viewId);
+      this.dropOvertaken(viewId);
+    }
     const { leftBehind } = this;
     const arrive = leftBehind ? () => this.arrive(viewId, leftBehind, fill) : fill;
     const open = this.m_viewCacheGroup.get(viewId);
@@ -154,7 +157,6 @@ export class ViewMgr {
 
   /** The player has tapped on meanwhile and opens something else: what still loads would come up over it. */
   private dropOvertaken(viewId: string): void {
-    this.unasked.delete(viewId);
     for (const [id, taps] of this.loadingViews) {
       if (id !== viewId && taps < this.taps && !this.unasked.has(id)) this.closeView(id);
     }

@@ -41,7 +41,7 @@ const HgGainUiSkin = group({}, [
       ...bannerRibbon,
     ],
   ),
-  guideClose({}),
+  guideClose({ id: 'guideClose' }),
 ]);
 
 /** What the chest or a quick fight has paid: the experience, then the goods one by one. */

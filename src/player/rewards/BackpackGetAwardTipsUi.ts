@@ -61,7 +61,7 @@ const BackpackGetAwardTipsUiSkin = group({}, [
     ),
     closeHint({ id: 'tipsImg', visible: false }),
   ]),
-  group({ id: 'uiGroup', left: 0, right: 0, top: 0, bottom: 0 }, [guideClose({})]),
+  group({ id: 'uiGroup', left: 0, right: 0, top: 0, bottom: 0 }, [guideClose({ id: 'guideClose' })]),
 ]);
 
 /** Shows what the player has just received, one thing after the other. A tap beside the goods closes it. */
