@@ -21,7 +21,7 @@ it('what waits comes one after the other, the most urgent first, each when nothi
   for (const turn of [ETurn.guide, ETurn.level, ETurn.reward]) wish(turn);
   pass(16);
   expect(shown).toEqual([]);
-  held = ETurn.income;
+  held = ETurn.guide;
   pass(16);
   expect(shown).toEqual(['reward', 'level']);
   wish(ETurn.power);
@@ -32,11 +32,11 @@ it('what waits comes one after the other, the most urgent first, each when nothi
 });
 
 it('what takes the stage keeps the others waiting at once', () => {
-  turns.take(ETurn.level, {}, () => (held = ETurn.income));
+  turns.take(ETurn.level, {}, () => (held = ETurn.guide));
   wish(ETurn.guide);
   held = ETurn.offer;
   pass(16);
-  expect([held, shown]).toEqual([ETurn.income, []]);
+  expect([held, shown]).toEqual([ETurn.guide, []]);
 });
 
 it('an offer and news come after a moment of quiet, and not together', () => {
@@ -61,7 +61,7 @@ it('of one asker the last wish counts', () => {
   const asker = {};
   for (const level of ['2', '3']) wish(ETurn.level, level, asker);
   wish(ETurn.level, 'another');
-  held = ETurn.income;
+  held = ETurn.guide;
   pass(16);
   expect(shown).toEqual(['3', 'another']);
 });

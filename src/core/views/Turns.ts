@@ -10,9 +10,9 @@ export enum ETurn {
   power,
   reward,
   level,
+  guide,
   /** What the next city pays. */
   income,
-  guide,
   offer,
   /** Reminders, and what is good to know. */
   news,

@@ -68,7 +68,7 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
     super();
     // One may be about to begin.
     const isLeading = () => this.isGuideIng || NetMgr.getInstance().isAsked(NProtoNum.S11201);
-    this.turns.heldUpBy((turn) => turn >= ETurn.offer && isLeading());
+    this.turns.heldUpBy((turn) => turn >= ETurn.income && isLeading());
   }
 
   private get turns() {

@@ -1,6 +1,5 @@
 import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label, list, panel } from '../../core/kit/elements';
-import { ETurn } from '../../core/views/Turns';
 import { popup } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -43,7 +42,6 @@ const GuideRoleLevUpUiSkin = group({}, [
 
 /** The player has risen: the levels, the gold for them, and what they open. Closes by itself. */
 export class GuideRoleLevUpUi extends skinned(popup(GuideCtrl), GuideRoleLevUpUiSkin) {
-  override readonly holdsUp = ETurn.income;
   private readonly reward = new ItemSlot(this.item);
 
   protected override childrenCreated(): void {
