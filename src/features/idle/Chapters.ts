@@ -129,9 +129,12 @@ export class Chapters {
 
   openStageShowUi(): void {
     this.isStageShowDue = !this.isWaiting && !this.campaign.record?.pass_all;
-    ViewMgr.getInstance().turns.take(ETurn.income, this, () => {
-      if (!this.isStageShowDue || !MainCtrl.getInstance().isCurFunc(funcGroup.fight)) return;
-      ViewMgr.getInstance().showView(ViewConst.hgStageShowUi, ['hangup.json'], () => this.updateStageShowView());
+    const views = ViewMgr.getInstance();
+    views.turns.take(ETurn.income, this, () => {
+      // Who has gone on meanwhile has other things before him.
+      const isThere = MainCtrl.getInstance().isCurFunc(funcGroup.fight) && !views.isCovered(ViewConst.hangupUi);
+      if (!isThere || !this.isStageShowDue) return;
+      views.showView(ViewConst.hgStageShowUi, ['hangup.json'], () => this.updateStageShowView());
     });
   }
 

@@ -246,13 +246,17 @@ describe('what the next city brings', () => {
     expect(afterSpar(funcGroup.city, funcGroup.fight)).toBe(0);
   });
 
-  it('waits for a new level, and is nothing after the very last city', () => {
+  it('waits for a new level, and is nothing to whoever has opened something else, or after the very last city', () => {
     const isFree = vi.spyOn(turns, 'isFree').mockImplementation((turn) => turn < ETurn.income);
     leave(siege);
     expect(opened()).toBe(0);
     isFree.mockRestore();
     pass(16);
     expect(opened()).toBe(1);
+    const isCovered = vi.spyOn(ViewMgr.getInstance(), 'isCovered').mockReturnValue(true);
+    leave(siege);
+    expect(opened()).toBe(0);
+    isCovered.mockRestore();
     receive(14102, { res: 1, msg: '', next_id: 58, pass_all: 1 });
     leave(siege);
     expect(opened()).toBe(0);
