@@ -226,9 +226,10 @@ export class ViewMgr {
   }
 
   /** Pictures that many windows share may still be on their way: nobody sees half a window. */
-  private waitForPictures(viewId: string, { view, stage }: ViewUiBase): void {
+  private waitForPictures(viewId: string, window: ViewUiBase): void {
+    const { view } = window;
     // Lists get their rows, and with them their pictures, when they are laid out.
-    stage?.validateNow();
+    window.stage?.validateNow();
     const coming = fetchLatePictures(view);
     if (!coming) return;
     view.renderable = false;
@@ -236,6 +237,7 @@ export class ViewMgr {
     this.turnWheel();
     void coming.then(() => {
       view.renderable = true;
+      window.comesIntoSight();
       if (this.m_viewCacheGroup.get(viewId)?.view !== view) return;
       this.loadingViews.delete(viewId);
       this.turnWheel();

@@ -354,6 +354,26 @@ it('the mask of a window that still opens takes no taps: they are meant for the 
   expect(log).toContain('beside');
 });
 
+it('a dialog grows out of its middle, in its place', () => {
+  class Dialog extends Animated {
+    override readonly content = this.addChild(new Group());
+
+    constructor() {
+      super();
+      Object.assign(this.content, { x: 100, width: 400, height: 200, verticalCenter: 0 });
+      this.setTweenObject(this.content);
+    }
+  }
+  views.set('dialog', Dialog);
+  const { content } = mgr.showView('dialog') as Dialog;
+  for (const time of [100, 100, 300]) {
+    pass(time);
+    content.stage!.validateNow();
+    expect(content.localToGlobal(200, 100)).toEqual({ x: 300, y: 640 });
+  }
+  expect(content.scaleX).toBe(1);
+});
+
 it('open windows ask anew for what they show, and so do their visible pages; nothing moves', () => {
   const view = mgr.showView('animated') as Animated;
   const [page, hidden] = [view.content.addChild(new OnTop()), view.content.addChild(new Plain())];

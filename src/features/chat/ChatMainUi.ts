@@ -16,7 +16,16 @@ import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { emptyHint } from '../../player/widgets/EmptyHint';
 import { FriendCtrl } from '../friends/FriendCtrl';
-import { CHANNEL_LEVELS, CHANNEL_NAMES, CHANNELS, MOST_FACES, MOST_LETTERS, ROW_WIDTH, WORLD_LEVEL } from './ChatConst';
+import {
+  CHANNEL_LEVELS,
+  CHANNEL_NAMES,
+  CHANNELS,
+  MOST_FACES,
+  MOST_LETTERS,
+  ROW_WIDTH,
+  unreadWords,
+  WORLD_LEVEL,
+} from './ChatConst';
 import { ChatCtrl } from './ChatCtrl';
 import { ChatItemRenderer } from './ChatItemRenderer';
 import { type ChatRow, countFaces, faceCode, rowAfter } from './chatLines';
@@ -141,7 +150,7 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
   private updateNumHandler(): void {
     this.tabs.source.forEach((tab, i) => {
       const num = this.model.chat_num_dic.get(CHANNELS[i]) ?? 0;
-      Object.assign(tab, { isRedVisible: num > 0, isShowNum: num > 0, num });
+      Object.assign(tab, { isRedVisible: num > 0, isShowNum: num > 0, num: unreadWords(num) });
     });
     this.tabs.refresh();
   }

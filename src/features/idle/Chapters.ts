@@ -78,7 +78,8 @@ export class Chapters {
   private entryOf(num: number, shown: number, isEntering: boolean): HgChapterEntry {
     const { campaign } = this;
     const model = campaign.getCurlModel();
-    const stageId = num === shown && !isEntering ? campaign.getCurStage() : model.getChapterFirstStageId(num);
+    const reached = isEntering ? model.getChapterLastStageId(shown) : campaign.getCurStage();
+    const stageId = num === shown ? reached : model.getChapterFirstStageId(num);
     const limitLv = model.getStageLimitLv(stageId);
     const isTooHigh = num > shown && limitLv > RoleCtrl.getInstance().level;
     const isNext = isEntering && num === shown + 1;

@@ -120,7 +120,7 @@ it('after the last city of a chapter the next one waits, and a refused way in as
   const [[, entries, shown]] = cards as [unknown, { num: number }[], number][];
   expect([shown, entries.find(({ num }) => num === 6), entries.find(({ num }) => num === 7)]).toMatchObject([
     6,
-    { isShowPassAct: true },
+    { isShowPassAct: true, awardsInfo: campaign.getCurlModel().getStageHgInfo(60) },
     { isLock: false, isWaitEnter: true },
   ]);
   expect([campaign.getCurStage(), lands]).toEqual([61, [102, 103]]);

@@ -133,7 +133,7 @@ export class RankViewUi extends skinned(dialog(RankCtrl, { grows: false, staysIn
     },
     {
       type: RankType.endlessTrial,
-      title: '无尽试炼榜',
+      title: '守卫荆州榜',
       emblem: 'pm_trial',
       view: this.rankGroup3,
       button: this.woshipBtn3,

@@ -14,6 +14,7 @@ import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
+import { EPlayerType } from '../../world/EntityConst';
 import type { Contest } from './contest';
 import type { ContestModel } from './ContestModel';
 import { EContestStatus, tabType, WarlordsConst } from './WarlordsConst';
@@ -197,8 +198,11 @@ export abstract class ContestCtrl extends CtrlBase<ContestModel> {
     this.openWarlordsMainUi(tab);
   }
 
-  /** A game has been shown. */
+  /** A game has been shown. The page to which the player comes back may have the next match already. */
   endFight(): void {
+    const { record } = FightCtrl.getInstance();
+    const winner = record?.role_list.find(({ group }) => (group === EPlayerType.attack) === (record.result === 1));
+    if (winner) ViewMgr.getInstance().showTips(`${winner.name}获胜`);
     if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) this.enterFromTown(this.getCurlModel().select_tab_index);
     MainCtrl.getInstance().setMainUpVisible(true);
   }
