@@ -95,7 +95,7 @@ export class RunningManItemUi extends skinned(ItemRenderer<DungeonEntry>, Runnin
     showCost(this.sweepBtn, dungeon.cost, dungeon.cost ? '扫荡' : '可扫荡');
     this.hasPassImg.visible = isPassed && !canSweep;
     this.challengeBtn.visible = isCurrent;
-    this.fightGroup.visible = !isPassed;
+    this.fightGroup.visible = !canSweep;
     this.shoutongGroup.visible = !isPassed;
     const [first] = Object.values(stage.first_award || {});
     const reward = PropsCtrl.getInstance().getRewardVo(first);

@@ -15,6 +15,10 @@ import { lentHero, ROW } from './LentHero';
 const FOR_EXPEDITION = 3;
 const { side, top, bottom } = PAGE_AREA;
 const BUTTON = { right: 22, y: 32, width: 150 };
+const NOTE = 42;
+/** Who has been chosen and has become too strong since has both. */
+const ABOVE_NOTE = 8;
+const BELOW_BUTTON = 84;
 
 const EndlessTriaHelpOtherRendererSkin = group(ROW, [
   lentHero({ id: 'hero' }),
@@ -28,8 +32,8 @@ const EndlessTriaHelpOtherRendererSkin = group(ROW, [
     size: 18,
     text: '该武将战力过高，\n无法借用',
     align: 'center',
-    right: 16,
-    y: 42,
+    right: 12,
+    y: NOTE,
     width: 170,
   }),
 ]);
@@ -52,9 +56,12 @@ class EndlessTriaHelpOtherRenderer extends skinned(ItemRenderer<AssistHeroEntry>
     this.friendNameLabel.text = `来自好友:${data.role_name}`;
     const isFinal = this.trial.lent.mode === embattleHelpType.expedition;
     this.noBtn.visible = data.is_select === true && !isFinal;
-    this.hasSelectImg.visible = data.is_select === true && isFinal;
+    this.hasSelectImg.visible = data.is_select === true && isFinal && !isTooStrong;
     this.okBtn.visible = !data.is_select && !isTooStrong;
     this.descLabel.visible = isTooStrong;
+    const hasBoth = isTooStrong && this.noBtn.visible;
+    this.noBtn.y = hasBoth ? ABOVE_NOTE : BUTTON.y;
+    this.descLabel.y = hasBoth ? BELOW_BUTTON : NOTE;
   }
 }
 
