@@ -15,10 +15,8 @@ import { lentHero, ROW } from './LentHero';
 const FOR_EXPEDITION = 3;
 const { side, top, bottom } = PAGE_AREA;
 const BUTTON = { right: 22, y: 32, width: 150 };
-const NOTE = 42;
-/** Who has been chosen and has become too strong since has both. */
-const ABOVE_NOTE = 8;
-const BELOW_BUTTON = 84;
+/** Where the note ends. Who was chosen, and has become too strong since, can still be given back. */
+const NOTE = { alone: 16, besideButton: 180 };
 
 const EndlessTriaHelpOtherRendererSkin = group(ROW, [
   lentHero({ id: 'hero' }),
@@ -32,8 +30,8 @@ const EndlessTriaHelpOtherRendererSkin = group(ROW, [
     size: 18,
     text: '该武将战力过高，\n无法借用',
     align: 'center',
-    right: 12,
-    y: NOTE,
+    right: NOTE.alone,
+    y: 42,
     width: 170,
   }),
 ]);
@@ -59,9 +57,7 @@ class EndlessTriaHelpOtherRenderer extends skinned(ItemRenderer<AssistHeroEntry>
     this.hasSelectImg.visible = data.is_select === true && isFinal && !isTooStrong;
     this.okBtn.visible = !data.is_select && !isTooStrong;
     this.descLabel.visible = isTooStrong;
-    const hasBoth = isTooStrong && this.noBtn.visible;
-    this.noBtn.y = hasBoth ? ABOVE_NOTE : BUTTON.y;
-    this.descLabel.y = hasBoth ? BELOW_BUTTON : NOTE;
+    this.descLabel.right = this.noBtn.visible ? NOTE.besideButton : NOTE.alone;
   }
 }
 
