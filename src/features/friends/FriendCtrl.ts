@@ -134,7 +134,7 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
 
   /** Ends a friendship, or takes somebody off the blacklist. */
   send11807Msg(id: int64, platform: string, zone_id: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S11807, { id, platform, zone_id });
+    NetMgr.getInstance().sendOnce(NProtoNum.S11807, { id, platform, zone_id });
   }
 
   askToPart({ id, platform, zone_id, name }: Pick<FriendEntry, 'id' | 'platform' | 'zone_id' | 'name'>): void {
@@ -154,7 +154,7 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
 
   /** Accepts somebody, or doesn't; either way he waits no more. */
   send11805Msg(accepts: boolean, { name, id, platform, zone_id }: Applicant): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S11805, { flag: accepts ? 1 : 0, name, id, platform, zone_id });
+    NetMgr.getInstance().sendOnce(NProtoNum.S11805, { flag: accepts ? 1 : 0, name, id, platform, zone_id });
     this.m_curModel.setApplicants(this.m_curModel.applicants.filter((applicant) => !applicant.id.isEqual(id)));
   }
 
@@ -170,7 +170,7 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
 
   /** Asks for friendship. */
   send11804Msg(id: int64, platform: string, zone_id: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S11804, { id, platform, zone_id });
+    NetMgr.getInstance().sendOnce(NProtoNum.S11804, { id, platform, zone_id });
   }
 
   private scmd11804Handler({ id }: Received<11804>): void {

@@ -10,7 +10,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import type { Button } from '../../engine/ui/Button';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
-import type { Payload } from '../../net/schema';
+import { assembleMessages, type Payload } from '../../net/schema';
 import type { FriendAddFriendUi } from './FriendAddFriendUi';
 import type { FriendApplyUi } from './FriendApplyUi';
 import { FriendConst, friendGift } from './FriendConst';
@@ -22,6 +22,8 @@ import type { FriendUi } from './FriendUi';
 const ctrl = FriendCtrl.getInstance();
 const log = useGame({}, ctrl);
 const views = useViews();
+// Several players can be answered before the server has.
+assembleMessages([friendMessages]);
 
 const friend = (id: number, values: Partial<Payload<typeof friendSchema>> = {}) =>
   messageWith(friendSchema, { id: int64.from(id), name: `friend ${id}`, ...values });
