@@ -12,12 +12,16 @@ export abstract class DialogUi extends ViewUiBase {
     super();
     this.follow(ctrl);
     this.showMask();
-    this.setMaskClickFunc(undefined);
+    this.setMaskClickFunc(() => this.tappedBeside());
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.closeBtn, this.onHide);
+  }
+
+  protected tappedBeside(): void {
+    this.onHide();
   }
 }
 

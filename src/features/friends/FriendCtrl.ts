@@ -57,7 +57,8 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
     this.onMessage(11805, () => this.send11811Msg());
     this.onMessage(11808, (player) => model.found(player));
     this.onMessage(11809, (applicant) => model.setApplicants([applicant, ...model.applicants]));
-    this.onMessage(11810, ({ attrs }) => model.offer(attrs));
+    // Of strangers only friends shall learn since when they are away.
+    this.onMessage(11810, ({ attrs }) => model.offer(attrs.map((player) => ({ ...player, online_time: undefined }))));
     this.onMessage(11811, ({ friend_request }) => model.setApplicants(friend_request));
     this.onReply(11812, this.scmd11812Handler);
     this.onReply(11813, (gifts) => {
