@@ -245,6 +245,7 @@ describe('the window', () => {
       pick(3, 8);
       expect(window.chatText.text).toBe('看[2.铁剑]！');
       expect([sentBy(window), window.chatText.text]).toEqual([['看{equip_show,50,8}！'], '']);
+      window.onDestroy();
       window.destroy();
       const next = open();
       pick(1, 7);
