@@ -1,6 +1,7 @@
 import type { Button } from '../../engine/ui/Button';
 import type { Node } from '../../engine/display/Node';
 import { Touch } from '../../engine/events/TouchEvent';
+import { clientTables } from '../clientTables';
 import type { CtrlBase } from '../CtrlBase';
 import { ViewUiBase } from './ViewUiBase';
 
@@ -12,7 +13,7 @@ export abstract class DialogUi extends ViewUiBase {
     super();
     this.follow(ctrl);
     this.showMask();
-    this.setMaskClickFunc(() => this.tappedBeside());
+    this.setMaskClickFunc(this.tapBeside);
   }
 
   protected override childrenCreated(): void {
@@ -20,7 +21,7 @@ export abstract class DialogUi extends ViewUiBase {
     this.addClick(this.closeBtn, this.onHide);
   }
 
-  protected tappedBeside(): void {
+  protected tapBeside(): void {
     this.onHide();
   }
 }
@@ -30,12 +31,14 @@ interface DialogWays {
   isMainDown?: boolean;
   /** False shows it at once, without the opening movement. */
   grows?: boolean;
+  /** True: while a guide runs a tap beside it doesn't close it. */
+  staysInGuide?: boolean;
 }
 
 /** The dialog of a feature: it hears what the controller tells, and its group grows out of the middle. */
 export function dialog(
   ctrl: { getInstance(): CtrlBase },
-  { isMainDown = true, grows = true }: DialogWays = {},
+  { isMainDown = true, grows = true, staysInGuide = false }: DialogWays = {},
 ): abstract new () => DialogUi {
   abstract class Dialog extends DialogUi {
     declare readonly group: Node;
@@ -48,6 +51,10 @@ export function dialog(
     protected override childrenCreated(): void {
       super.childrenCreated();
       if (grows) this.setTweenObject(this.group);
+    }
+
+    protected override tapBeside(): void {
+      if (!staysInGuide || !clientTables().isGuiding()) super.tapBeside();
     }
   }
   return Dialog;

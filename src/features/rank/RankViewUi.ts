@@ -13,7 +13,6 @@ import { officeOf } from '../../player/looks/playerLooks';
 import { GeneralOfficeTabItem, tabCell } from '../../player/widgets/GeneralOfficeTabItem';
 import { headCell } from '../../player/widgets/headCell';
 import { HeadSlot } from '../../player/widgets/HeadSlot';
-import { GuideCtrl } from '../guide/GuideCtrl';
 import { RankConst, RankType } from './RankConst';
 import { withServer } from './RankCrossUi';
 import { RankCtrl } from './RankCtrl';
@@ -111,7 +110,7 @@ const floors = ({ val1 }: RankItemData): string => `通关层数：${val1.dataNu
 const power = ({ val1 }: RankItemData): number => val1.dataNum;
 
 /** The hall: who leads each ranking, whom the player may worship once a day, and the way to the lists. */
-export class RankViewUi extends skinned(dialog(RankCtrl), RankViewSkin) {
+export class RankViewUi extends skinned(dialog(RankCtrl, { staysInGuide: true }), RankViewSkin) {
   private readonly tabs = [this.itemGroup1, this.itemGroup2].map((tab, i) => new GeneralOfficeTabItem(tab, i));
   private readonly thisServer: readonly Card[] = [
     {
@@ -201,11 +200,6 @@ export class RankViewUi extends skinned(dialog(RankCtrl), RankViewSkin) {
       this.addClick(button, () => ranks.send15006(type));
     }
     this.addDataEventListener(RankConst.SCMD_15001_HANDLER, this.show, this);
-  }
-
-  /** Whoever is led by the hand shall not close it by the way. */
-  protected override tappedBeside(): void {
-    if (!GuideCtrl.getInstance().isGuideIng) super.tappedBeside();
   }
 
   override onShow(): void {
