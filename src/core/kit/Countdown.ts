@@ -13,8 +13,12 @@ export class Countdown extends Label {
   private end: number | undefined;
   private ended: (() => void) | undefined;
   private shownSeconds = -1;
+  private endedAt = -Infinity;
 
-  /** `ended` is told once, at the earliest in the next frame; whoever isn't on the screen then hears it when he is back. */
+  /**
+   * `ended` is told once, at the earliest in the next frame; whoever isn't on the screen then hears it when he is back. Where
+   * it asks the server, whose answer may be that no time is left, it does so once a second at most.
+   */
   run(seconds: number, ended?: () => void): void {
     this.end = clock() + seconds * SECOND;
     this.ended = ended;
@@ -45,7 +49,8 @@ export class Countdown extends Label {
   }
 
   private count(): void {
-    if (this.showTime()) return;
+    if (this.showTime() || clock() - this.endedAt < SECOND) return;
+    this.endedAt = clock();
     this.halt();
     this.ended?.();
   }

@@ -1,5 +1,3 @@
-import { CommonUtils } from './CommonUtils';
-
 const WAN = 10_000;
 const YI = 100_000_000;
 
@@ -16,11 +14,9 @@ export const StringUtil = {
     return String(value);
   },
 
-  /** For small places: no more than four digits, cut off: 9999, 1.23万, 386万, 10.5亿. */
-  shortNumber(value: number): string {
-    if (value < WAN) return String(value);
-    const [unit, name] = value < YI ? [WAN, '万'] : [YI, '亿'];
-    const digits = Math.floor(value / unit).toString().length;
-    return `${CommonUtils.convertNumAtBaseToStr(value, unit, Math.min(Math.max(4 - digits, 0), 2))}${name}`;
+  /** For small places: what has more digits stands in whole 万 or 亿, never rounded up. */
+  shortNumber(value: number, digits = 4): string {
+    if (value >= YI) return `${Math.floor(value / YI)}亿`;
+    return value >= 10 ** digits ? `${Math.floor(value / WAN)}万` : String(value);
   },
 };

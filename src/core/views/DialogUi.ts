@@ -9,10 +9,10 @@ import { ViewUiBase } from './ViewUiBase';
 export abstract class DialogUi extends ViewUiBase {
   declare readonly closeBtn: Button;
 
-  constructor(ctrl: CtrlBase) {
+  constructor(ctrl: CtrlBase, isDark = false) {
     super();
     this.follow(ctrl);
-    this.showMask();
+    this.showMask(isDark);
     this.setMaskClickFunc(this.tapBeside);
   }
 
@@ -31,6 +31,8 @@ interface DialogWays {
   isMainDown?: boolean;
   /** False shows it at once, without the opening movement. */
   grows?: boolean;
+  /** Darkens what lies below more than usual. */
+  isDark?: boolean;
   /** True: while a guide runs a tap beside it doesn't close it. */
   staysInGuide?: boolean;
 }
@@ -38,13 +40,13 @@ interface DialogWays {
 /** The dialog of a feature: it hears what the controller tells, and its group grows out of the middle. */
 export function dialog(
   ctrl: { getInstance(): CtrlBase },
-  { isMainDown = true, grows = true, staysInGuide = false }: DialogWays = {},
+  { isMainDown = true, grows = true, isDark = false, staysInGuide = false }: DialogWays = {},
 ): abstract new () => DialogUi {
   abstract class Dialog extends DialogUi {
     declare readonly group: Node;
 
     constructor() {
-      super(ctrl.getInstance());
+      super(ctrl.getInstance(), isDark);
       this.isMainDown = isMainDown;
     }
 

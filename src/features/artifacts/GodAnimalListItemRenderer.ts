@@ -3,7 +3,6 @@ import { CommonUtils } from '../../core/utils/CommonUtils';
 import { Touch } from '../../engine/events/TouchEvent';
 import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../../player/items/PropsConst';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { goodsCell } from '../../player/widgets/goodsCell';
 import { SlotRenderer } from '../../player/widgets/SlotRenderer';
 import type { GodAnimalListEntry } from './artifactRecords';
@@ -40,8 +39,8 @@ export class GodAnimalListItemRenderer extends skinned(SlotRenderer<GodAnimalLis
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { type, item_data, base_id, name, color, strengLev, starLev, is_sz, red } = this.data;
-    this.slot.updateData(item_data, PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id));
+    const { type, item_data, name, color, strengLev, starLev, is_sz, red } = this.data;
+    this.slot.updateData(item_data);
     this.nameLabel.styleName = PropsConst.STYLE_COLOR_LIST1[color];
     this.nameLabel.text = name;
     this.levLabel.text = `等级：${strengLev}`;

@@ -1,7 +1,6 @@
 import { group } from '../../core/kit/elements';
 import { skinned } from '../../engine/ui/skin';
 import type { ItemShowData } from '../../player/bag/ItemShowData';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { EWayType } from '../../player/tips/TipsConst';
 import { goodsCell } from '../../player/widgets/goodsCell';
 import { SlotRenderer } from '../../player/widgets/SlotRenderer';
@@ -16,7 +15,7 @@ export class MeltCell extends skinned(SlotRenderer<ItemShowData>, MeltCellSkin) 
     if (!goods) return;
     const artifacts = GodAnimalCtrl.getInstance();
     slot.wayType = EWayType.resolve;
-    slot.updateData(goods, PropsCtrl.getInstance().getItemDataConfigByBaseId(goods.base_id));
+    slot.updateData(goods);
     if (artifacts.find(goods.id)) {
       const { lev, star } = artifacts.growthOf(goods);
       slot.setStarNum(star);

@@ -1,5 +1,6 @@
 import { goldButton, group, jadeButton } from '../../core/kit/elements';
 import { getTarget, type GuideStep } from '../../core/views/GuideStep';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Node } from '../../engine/display/Node';
 import { skinned } from '../../engine/ui/skin';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
@@ -60,7 +61,8 @@ export class BackpackDebrisTipsUi extends skinned(GoodsTip, BackpackDebrisTipsUi
 
   private showHero(): void {
     const heroes = HeroCtrl.getInstance();
-    if (this.fragment) heroes.openHeroHandBookMainUi(heroes.getHeroInfoDataByParam(this.fragment.base_id), false);
+    const hero = this.fragment && heroes.getHeroInfoDataByParam(this.fragment.base_id);
+    if (hero) ViewMgr.getInstance().followWay(() => heroes.openHeroHandBookMainUi(hero, false));
     this.onHide();
   }
 

@@ -1,5 +1,6 @@
 import { goldButton, group, jadeButton } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Button } from '../../engine/ui/Button';
 import { skinned } from '../../engine/ui/skin';
 import { GetWayCtrl } from '../../player/getway/GetWayCtrl';
@@ -87,7 +88,7 @@ export class BackpackNormalItemTips extends skinned(GoodsTip, BackpackItemNormal
     const { row } = this;
     this.onHide();
     const artifact = row && BackpackCtrl.getInstance().getHeroCombDataByBaseId(row.base_id!)?.god_animal_id;
-    if (artifact) doors.artifactPopup?.({ base_id: artifact });
+    if (artifact) ViewMgr.getInstance().followWay(() => doors.artifactPopup?.({ base_id: artifact }));
   }
 
   private clickSell(): void {

@@ -27,8 +27,7 @@ class CreateGiftItemUi extends skinned(SlotRenderer<CreateGiftConfig>, CreateGif
     if (!this.data || !reward) return;
     const gifts = CreateGiftCtrl.getInstance().getCurlModel();
     const isClaimed = gifts.getGiftStatus(this.data.id);
-    this.slot.updateData([], PropsCtrl.getInstance().getItemDataConfigByBaseId(reward.base_id));
-    this.slot.setNum(reward.quantity);
+    this.slot.updateData(reward);
     this.slot.setGetStatus(isClaimed);
     if (!isClaimed && gifts.isDue(this.data.id)) this.slot.playEff();
   }

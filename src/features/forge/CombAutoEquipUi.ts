@@ -1,19 +1,12 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, jadeButton, label, list, scroller } from '../../core/kit/elements';
+import { StringUtil } from '../../core/utils/StringUtil';
 import { dialog } from '../../core/views/DialogUi';
 import { skinned } from '../../engine/ui/skin';
 import { BackpackConst } from '../../player/bag/BackpackConst';
 import { GoodsItemRenderer } from '../../player/widgets/GoodsItemRenderer';
 import { type CombAutoPreview, combBarIndex, CombConst } from './CombConst';
 import { CombCtrl } from './CombCtrl';
-
-const [WAN, YI] = [10_000, 100_000_000];
-
-/** Whole numbers of 万 and 亿, never rounded up. */
-export function coinText(coin: number): string {
-  if (coin >= YI) return `${Math.floor(coin / YI)}亿`;
-  return coin >= WAN * 10 ? `${Math.floor(coin / WAN)}万` : String(coin);
-}
 
 const CombAutoEquipUiSkin = group({}, [
   group({ id: 'group', width: 690, height: 640, horizontalCenter: 0, verticalCenter: 0 }, [
@@ -45,7 +38,7 @@ export class CombAutoEquipUi extends skinned(dialog(CombCtrl), CombAutoEquipUiSk
 
   private setData({ coin, type, goodsList }: CombAutoPreview): void {
     this.type = type;
-    this.txtLabel.text = `${coinText(coin)}以及材料合成以下装备`;
+    this.txtLabel.text = `${StringUtil.shortNumber(coin, 5)}以及材料合成以下装备`;
     this.goodsList.refresh(goodsList.map(({ base_id, num }) => ({ base_id, quantity: num })));
   }
 

@@ -10,7 +10,6 @@ import { IEquipAttrType } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import type { ComNumberBarUi } from '../../player/widgets/ComNumberBarUi';
-import { coinText } from './CombAutoEquipUi';
 import { combBarType, combGuanIndex } from './CombConst';
 import { CombCtrl } from './CombCtrl';
 import { CombEquipUi } from './CombEquipUi';
@@ -125,10 +124,3 @@ it('three silk bags are used up, those that the player sees, and none after he h
   forge.send17054();
   expect([log.sent.length, log.tips.at(-1)]).toEqual([1, '锦囊不足']);
 });
-
-it.each([
-  [99_999, '99999'],
-  [100_000, '10万'],
-  [2_709_999, '270万'],
-  [100_000_000, '1亿'],
-])('%i coins read %s', (coin, text) => expect(coinText(coin)).toBe(text));

@@ -59,7 +59,7 @@ const GuildApproveSkin = group({}, [
 ]);
 
 /** Those who want to join. */
-export class GuildAPpproveUi extends skinned(dialog(GuildCtrl, { grows: false }), GuildApproveSkin) {
+export class GuildAPpproveUi extends skinned(dialog(GuildCtrl, { grows: false, isDark: true }), GuildApproveSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(GuildConst.SCMD_18014, this.update, this);

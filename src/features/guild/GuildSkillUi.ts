@@ -86,9 +86,9 @@ const GuildSkillSkin = group({}, [
     label({ id: 'fullLevLab', styleName: 'warning', horizontalCenter: 0, y: 846 }),
     group({ id: 'lossGroup', horizontalCenter: 0, y: 812, height: 48, layout: row({ gap: 6, align: 'middle' }) }, [
       image({ source: 'tubiao_9', width: 42, height: 42 }),
-      price({ id: 'awardLab1', styleName: 'numberOnPaper', size: 23, showsOwned: true, inFull: 'cost' }),
+      price({ id: 'awardLab1', styleName: 'numberOnPaper', size: 23, showsOwned: true }),
       image({ source: 'tubiao_4', width: 42, height: 42, x: 0 }),
-      price({ id: 'awardLab2', styleName: 'numberOnPaper', size: 23, showsOwned: true, inFull: 'cost' }),
+      price({ id: 'awardLab2', styleName: 'numberOnPaper', size: 23, showsOwned: true }),
     ]),
     jadeButton({ id: 'resetBtn', label: '重置', x: 40, bottom: 34, width: 150 }),
     goldButton({ id: 'lightBtn', label: '升级', horizontalCenter: 0, bottom: 34, width: 240 }),

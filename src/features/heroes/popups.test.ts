@@ -62,7 +62,7 @@ it('a promotion shows what it brings, and is asked for once the player can pay',
       [attrNameLabel.text, curValueLabel.text, nextValueLabel.text].join(' '),
     );
   expect(texts()).toEqual(['等级上限： 80 100', '攻击： 0 5', '生命： 1 10', '物防： 2 20', '法防： 3 30']);
-  expect([window.goodsNumLabel.text, window.moneyLabel.text]).toEqual(['1.23万/10', '799/800']);
+  expect([window.goodsNumLabel.text, window.moneyLabel.text]).toEqual(['1万/10', '799/800']);
 
   const tries = [() => {}, () => (role.coin = 150_000_000), () => own(9)].map((change) => {
     change();
@@ -74,8 +74,8 @@ it('a promotion shows what it brings, and is asked for once the player can pay',
   });
   expect(tries).toEqual([
     ['799', ViewConst.backpackNormalItemTips],
-    ['1.5亿', 20005, { id: 7 }],
-    ['1.5亿', ViewConst.backpackNormalItemTips],
+    ['1亿', 20005, { id: 7 }],
+    ['1亿', ViewConst.backpackNormalItemTips],
   ]);
 
   show(4);

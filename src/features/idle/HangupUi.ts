@@ -253,8 +253,7 @@ export class HangupUi extends skinned(ViewUiBase, HangupUiSkin) {
     this.giftRed.visible = isDue;
     HangupCtrl.getInstance().setHgRedVisible(EHgRedType.online, isDue);
     if (!next || !reward) return;
-    this.onlineGift.updateData([], PropsCtrl.getInstance().getItemDataConfigByBaseId(reward.base_id));
-    this.onlineGift.setNum(reward.quantity);
+    this.onlineGift.updateData(reward);
     if (isDue) this.onlineGift.playEff();
     const seconds = gifts.secondsUntil(next.id) ?? 0;
     this.timeLab.styleName = seconds ? 'newfontStyle4' : 'newfontStyle81';

@@ -1,5 +1,6 @@
 import { element, group, image, label, redDot, remoteIcon } from '../../core/kit/elements';
 import { textStyles } from '../../core/kit/textStyles';
+import { StringUtil } from '../../core/utils/StringUtil';
 import type { Node } from '../../engine/display/Node';
 import { Group } from '../../engine/ui/Group';
 import { skinned } from '../../engine/ui/skin';
@@ -128,20 +129,13 @@ export class TopBar extends skinned(Group, TopBarSkin) {
 
   private showCounts(): void {
     const props = PropsCtrl.getInstance();
-    this.slots.forEach(({ countLabel }, i) => (countLabel.text = shortCount(props.getNumVlaueByMoneyBaseId(this.money[i]))));
+    this.slots.forEach(
+      ({ countLabel }, i) => (countLabel.text = StringUtil.shortNumber(props.getNumVlaueByMoneyBaseId(this.money[i]), 5)),
+    );
   }
 }
 
 export const topBar = element(TopBar);
-
-const WAN = 10_000;
-const YI = 100_000_000;
-
-/** Large amounts in whole ten thousands or hundred millions. */
-function shortCount(amount: number): string {
-  if (amount >= YI) return `${Math.floor(amount / YI)}亿`;
-  return amount >= 10 * WAN ? `${Math.floor(amount / WAN)}万` : String(amount);
-}
 
 function expWidth(exp: int64 | undefined, most: int64 | undefined): number {
   const share = most?.dataNum ? (exp?.dataNum ?? 0) / most.dataNum : 0;

@@ -39,7 +39,7 @@ const RechargeFirstSkin = group({}, [
 ]);
 
 /** Thanks for the first payment of a day. */
-export class RechargeFirstUi extends skinned(dialog(RechargeCtrl), RechargeFirstSkin) {
+export class RechargeFirstUi extends skinned(dialog(RechargeCtrl, { isDark: true }), RechargeFirstSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const recharge = RechargeCtrl.getInstance();

@@ -75,7 +75,7 @@ const RechargeSuperSkin = group({}, [
 ]);
 
 /** Thanks for all payments together: two series of three days each. */
-export class RechargeSuperUi extends skinned(dialog(RechargeCtrl), RechargeSuperSkin) {
+export class RechargeSuperUi extends skinned(dialog(RechargeCtrl, { isDark: true }), RechargeSuperSkin) {
   private readonly tabs = [this.itemGroup1, this.itemGroup2].map((cell, i) => new GeneralOfficeTabItem(cell, i));
   private readonly slots = [this.item1, this.item2, this.item3, this.item4, this.item5, this.item6].map(
     (cell) => new ItemSlot(cell),
@@ -136,10 +136,7 @@ export class RechargeSuperUi extends skinned(dialog(RechargeCtrl), RechargeSuper
     const goods = series.ids.flatMap((id) => Object.values(model.getRechargeAwardConfig(id)?.award ?? {}));
     this.slots.forEach((slot, i) => {
       const reward = PropsCtrl.getInstance().getRewardVo(goods[i]);
-      slot.updateData(
-        reward ?? undefined,
-        reward ? PropsCtrl.getInstance().getItemDataConfigByBaseId(reward.base_id) : undefined,
-      );
+      slot.updateData(reward ?? undefined);
       if (reward) slot.playEff();
     });
     if (index === 0) this.slots[0].playEff(HERO_LIGHT);

@@ -58,7 +58,7 @@ export class VipItem extends skinned(Group, VipItemSkin) {
     this.goBtn.visible = task !== null && !isReached;
     this.completeImg.visible = !task;
     const reward = PropsCtrl.getInstance().getRewardVo(award['0']);
-    if (reward) this.slot.updateData(reward, PropsCtrl.getInstance().getItemDataConfigByBaseId(reward.base_id));
+    if (reward) this.slot.updateData(reward);
   }
 }
 

@@ -14,6 +14,7 @@ export class SignInAwardPreviewUi extends skinned(AwardPreview, SignInAwardPrevi
   constructor() {
     super();
     this.follow(WelfareCtrl.getInstance());
+    this.showMask(true);
   }
 
   protected override childrenCreated(): void {

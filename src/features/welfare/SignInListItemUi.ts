@@ -55,7 +55,7 @@ export class SignInItemUi extends skinned(Group, SignInItemSkin) {
     this.visible = row !== undefined;
     const reward = PropsCtrl.getInstance().getRewardVo(row?.award['0']);
     if (!row || !reward) return;
-    this.slot.updateData(reward, PropsCtrl.getInstance().getItemDataConfigByBaseId(reward.base_id));
+    this.slot.updateData(reward);
     this.dayLab.text = `第${row.day}天`;
     const day = this.dayAsSeen(row.day);
     this.statusImg.source = STATUS[day];

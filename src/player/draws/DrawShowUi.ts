@@ -64,7 +64,7 @@ const DrawShowSkin = group({}, [
   redButton({ id: 'againBtn', width: 240, horizontalCenter: BESIDE, verticalCenter: BUTTONS_Y }),
   group({ horizontalCenter: BESIDE, verticalCenter: BUTTONS_Y + 62, layout: row({ gap: 8, align: 'middle' }) }, [
     image({ id: 'currenyImage', width: 40, height: 40 }),
-    price({ id: 'countLabel', styleName: 'count', showsOwned: true, inFull: 'all' }),
+    price({ id: 'countLabel', styleName: 'count', showsOwned: true, ownedInFull: true }),
   ]),
 ]);
 

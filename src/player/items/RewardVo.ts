@@ -22,7 +22,7 @@ export function rewardVo(reward: AwardEntry | string | undefined): RewardVo | nu
       ? { base_id: PropsConst.TO_ID[first], bind: 0, quantity: int(second) }
       : { base_id: int(first), bind: int(second), quantity: int(third) };
   }
-  const { label, base_id, icon, bind = 1, num = 0 } = reward;
+  const { base_id, icon, bind = 1, num = 0, label = base_id ? 'item' : '' } = reward;
   if (!label) return null;
   if (label === 'item') return { base_id: base_id || icon || 0, bind, quantity: num };
   return { base_id: PropsConst.TO_ID[label] ?? 0, bind: UNBOUND.includes(label) ? 0 : 1, quantity: num };

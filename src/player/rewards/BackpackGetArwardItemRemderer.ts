@@ -1,7 +1,6 @@
 import { group } from '../../core/kit/elements';
 import { skinned } from '../../engine/ui/skin';
 import type { AwardGoods } from '../bag/BackpackConst';
-import { PropsCtrl } from '../items/PropsCtrl';
 import { goodsCell } from '../widgets/goodsCell';
 import type { ItemSlot } from '../widgets/ItemSlot';
 import { SlotRenderer } from '../widgets/SlotRenderer';
@@ -18,7 +17,7 @@ abstract class AwardRenderer extends skinned(SlotRenderer<readonly AwardGoods[] 
       this.release();
       return;
     }
-    this.slot.updateData(goods, PropsCtrl.getInstance().getItemDataConfigByBaseId(goods.base_id));
+    this.slot.updateData(goods);
     this.mark(this.slot, goods);
   }
 

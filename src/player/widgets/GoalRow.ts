@@ -30,7 +30,7 @@ const GoalRowSkin = group({ width: WIDTH, height: 152 }, [
 export class GoalRow extends skinned(ItemRenderer<Goal>, GoalRowSkin) {
   constructor() {
     super();
-    this.bar.labelFunction = (value, most) => `${StringUtil.shortNumber(value)}/${StringUtil.shortNumber(most)}`;
+    this.bar.labelFunction = (...progress) => progress.map((count) => StringUtil.shortNumber(count, 5)).join('/');
     this.bar.labelDisplay.styleName = 'count';
     this.bar.labelDisplay.size = 18;
     for (const one of [this.goBtn, this.gainBtn]) CommonUtils.regUiClickEffect(one);

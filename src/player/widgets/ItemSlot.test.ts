@@ -8,7 +8,7 @@ import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { PropsCtrl } from '../items/PropsCtrl';
 import { EWayType } from '../tips/TipsConst';
 import { GoodsCell } from './goodsCell';
-import type { CellGoods } from './goodsTap';
+import type { CellGoods, GoodsRecord } from './goodsTap';
 import { ItemSlot } from './ItemSlot';
 
 const FRAGMENT = 4,
@@ -16,7 +16,8 @@ const FRAGMENT = 4,
   SILK = 5,
   WEAPON = 11,
   SEAL = 22,
-  ORDINARY = 1;
+  ORDINARY = 1,
+  UNKNOWN = 99;
 
 const log = useGame(
   {
@@ -130,21 +131,24 @@ describe('a tap on a cell', () => {
     expect(log.opened).toEqual([view]);
   });
 
-  it('tells the tip where the goods are, so that it offers what can be done there; other places show the same goods', () => {
+  it('gives the tip the goods themselves, which go on changing, and tells where they are: each place offers something else', () => {
     const { BACKPACK_SET_ITEM_NORMAL_TIPS: ordinary, BACKPACK_SET_DEBRIS_TIPS: fragment } = BackpackConst;
     const tips = heard(BackpackCtrl.getInstance(), ordinary, fragment);
-    slot.wayType = EWayType.backpack;
-    const goods = [ORDINARY, FRAGMENT].map((base_id) => ({ base_id, id: 77 }));
-    for (const piece of goods) {
-      slot.updateData(piece, rowOf(piece.base_id));
+    const [piece, part] = [ORDINARY, FRAGMENT].map((base_id): GoodsRecord => ({ base_id, id: 77 }));
+    for (const [goods, wayType] of [
+      [piece, EWayType.backpack],
+      [part, EWayType.backpack],
+      [piece, EWayType.normal],
+    ] as const) {
+      slot.wayType = wayType;
+      slot.updateData(goods);
       tap();
+      expect(goods.wayType).toBe(wayType);
     }
-    const told = goods.map((piece) => ({ ...piece, wayType: EWayType.backpack }));
-    expect(tips).toMatchObject([
-      [ordinary, { itemdata: told[0] }],
-      [fragment, told[1]],
+    expect([(tips[0][1] as { itemdata: unknown }).itemdata, tips[1][1]].map((goods, i) => goods === [piece, part][i])).toEqual([
+      true,
+      true,
     ]);
-    expect(goods[0]).not.toHaveProperty('wayType');
   });
 
   it('puts goods into the message that is being written', () => {
@@ -163,7 +167,7 @@ describe('a tap on a cell', () => {
 
   it.each<[string, () => void]>([
     ['that keeps nothing', () => slot.updateData({ base_id: ORDINARY }, rowOf(ORDINARY), false)],
-    ['without a row', () => slot.updateData({ base_id: ORDINARY })],
+    ['of which the catalogue knows nothing', () => slot.updateData({ base_id: UNKNOWN })],
     ['that is empty', () => slot.updateData()],
     [
       'that takes no taps',

@@ -31,7 +31,7 @@ type Part = { [K in keyof GoodsCell]: GoodsCell[K] extends Component ? K : never
 
 /**
  * Shows goods in a cell of its owner's skin; a tap opens their tip:
- * `slot = new ItemSlot(this.item); slot.updateData(reward, row)`. It goes with the cell.
+ * `slot = new ItemSlot(this.item); slot.updateData(reward)`. It goes with the cell.
  */
 export class ItemSlot extends CellSlot<GoodsCell> {
   /** Where the cell is: decides what a tap does, and whether the cell stays when it is emptied. */
@@ -63,21 +63,21 @@ export class ItemSlot extends CellSlot<GoodsCell> {
   // ---- Content
 
   /**
-   * Shows the goods and what the catalogue says of them; an empty list shows the row alone, nothing empties the cell.
-   * A tap opens only what the cell keeps.
+   * Shows the goods and what the catalogue says of them, without being told the row, too; an empty list shows the row
+   * alone, nothing empties the cell. A tap opens only what the cell keeps.
    */
   updateData(item?: CellGoods, row?: ItemDataConfig, keep = true): void {
     const view = this.m_itemView;
     if (!view) return;
     this.resetView();
     if (!item) return;
-    if (keep) {
-      this.m_itemData = item;
-      this.m_itemBaseData = row;
-    }
-    view.visible = true;
     const record = Array.isArray(item) ? undefined : item;
     const shown = row ?? (record && PropsCtrl.getInstance().getItemDataConfigByBaseId(record.base_id));
+    if (keep) {
+      this.m_itemData = item;
+      this.m_itemBaseData = shown;
+    }
+    view.visible = true;
     if (shown) this.showRow(view, shown);
     if (record?.star) this.setStarNum(record.star);
     if (record?.quantity && this.isShowNum) this.setNum(record.quantity);

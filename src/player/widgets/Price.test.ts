@@ -34,19 +34,16 @@ it('a price turns red and its button grey by themselves while the player has too
     pass(16);
     return [cost.text, button.background.source];
   };
-  expect(seen()).toEqual(['998.8万/14万', 'gold']);
+  expect(seen()).toEqual(['998万/140000', 'gold']);
   const { colour } = cost.runs[0];
   role.coin = 139_999;
-  expect(seen()).toEqual(['13.99万/14万', 'grey']);
+  expect(seen()).toEqual(['13万/140000', 'grey']);
   expect(cost.runs[0].colour).not.toBe(colour);
   tap(button);
   expect(taps).toBe(1);
-  const written = (['cost', 'all'] as const).map((inFull) => {
-    cost.inFull = inFull;
-    cost.ask(140_000, PropsConst.BASE_ID_ICON);
-    return cost.text;
-  });
-  expect(written).toEqual(['13.99万/140000', '139999/140000']);
+  cost.ownedInFull = true;
+  cost.ask(140_000, PropsConst.BASE_ID_ICON);
+  expect(cost.text).toBe('139999/140000');
   // What costs nothing now doesn't show its price.
   group.visible = false;
   expect(seen()[1]).toBe('gold');

@@ -16,10 +16,10 @@ const isLight = (colour: string) => parseInt(colour.slice(3, 5), 16) > 0x80;
  * itself when he has more. The button beside it: `this.buyBtn.refusedWhen = () => this.cost.isShort`.
  */
 export class Price extends Label {
-  /** Shows what the player has, too: "386万/14万". */
+  /** Shows what the player has, too: "386万/140000". */
   showsOwned = false;
-  /** What is written to the last digit: "386万/140000", or "3860000/140000". */
-  inFull: 'nothing' | 'cost' | 'all' = 'nothing';
+  /** That is written to the last digit as well: "3860000/140000". */
+  ownedInFull = false;
   private wanted = 0;
   /** Not a number until a price is asked: then nothing is written yet. */
   private owned: () => number = () => NaN;
@@ -57,12 +57,10 @@ export class Price extends Label {
   private tell(owned: number): void {
     const isShort = owned < this.wanted;
     const { enough, short } = isLight(this.colour) ? ON_DARK : ON_PAPER;
-    const { inFull } = this;
-    const wanted = inFull === 'nothing' ? StringUtil.shortNumber(this.wanted) : String(this.wanted);
     if (this.showsOwned) {
-      const has = inFull === 'all' ? String(owned) : StringUtil.shortNumber(owned);
-      this.runs = [{ text: has, colour: isShort ? short : enough }, { text: `/${wanted}` }];
-    } else this.runs = [{ text: wanted, colour: isShort ? short : undefined }];
+      const has = this.ownedInFull ? String(owned) : StringUtil.shortNumber(owned);
+      this.runs = [{ text: has, colour: isShort ? short : enough }, { text: `/${this.wanted}` }];
+    } else this.runs = [{ text: String(this.wanted), colour: isShort ? short : undefined }];
   }
 }
 

@@ -1,7 +1,6 @@
 import type { ItemDataConfig } from '../../common/tables/playerTables';
 import { Group } from '../../engine/ui/Group';
 import { element } from '../../engine/ui/skin';
-import { PropsCtrl } from '../items/PropsCtrl';
 import { GoodsCell } from './goodsCell';
 import { ItemSlot } from './ItemSlot';
 
@@ -17,10 +16,11 @@ export class RewardStrip extends Group {
     for (const spare of this.children.slice(rewards.length)) spare.destroy();
     this.slots = rewards.map((_, i) => this.slots[i] ?? new ItemSlot(this.addChild(new GoodsCell())));
     rewards.forEach((reward, i) => {
-      const isNamed = 'base_id' in reward;
-      const row = isNamed ? PropsCtrl.getInstance().getItemDataConfigByBaseId(reward.base_id) : reward.data;
-      this.slots[i].updateData([], row);
-      this.slots[i].setNum((isNamed ? (reward.num ?? reward.quantity) : reward.count) ?? 0);
+      if ('base_id' in reward) this.slots[i].updateData({ quantity: reward.num, ...reward });
+      else {
+        this.slots[i].updateData([], reward.data);
+        this.slots[i].setNum(reward.count ?? 0);
+      }
     });
   }
 }

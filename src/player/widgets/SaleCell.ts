@@ -96,8 +96,7 @@ export abstract class SaleCell<Goods> extends skinned(Group, SaleCellSkin) {
   /** Returns what the catalogue says of the goods. */
   protected showSale({ base_id, num, price, icon, purse, badge, isSold }: Sale): ItemDataConfig | undefined {
     const goods = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
-    this.slot.updateData([], goods);
-    this.slot.setNum(num);
+    this.slot.updateData({ base_id, quantity: num });
     this.slot.setGray(!isSold);
     CommonUtils.setComponentGray(this.buyGroup, !isSold);
     this.nameLabel.text = goods?.name ?? '';

@@ -1,3 +1,4 @@
+import { ViewMgr } from '../../core/views/ViewMgr';
 import { MsgEumn } from '../chat/MsgEumn';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import type { ItemExattr } from '../bag/ItemShowData';
@@ -17,6 +18,8 @@ export interface GoodsRecord {
   star?: number;
   exattr?: readonly ItemExattr[];
   sealData?: SealEntry;
+  /** Where it was tapped last: its tip offers what can be done there. */
+  wayType?: EWayType;
 }
 
 /** The empty list shows the catalogue's row alone. */
@@ -42,6 +45,8 @@ export function tapGoods({ goods, row, wayType, weapon, isHero }: TappedCell): v
     door(owned);
     return;
   }
+  // The tip holds the record itself, which goes on telling how many are left.
+  if (owned) owned.wayType = wayType;
   switch (row.group) {
     case PropsConst.ITEM_GROUP_3: {
       const record = tips.getEquipTipsDataByData(owned ?? { base_id });
@@ -53,7 +58,7 @@ export function tapGoods({ goods, row, wayType, weapon, isHero }: TappedCell): v
     case PropsConst.ITEM_GROUP_4:
       if (!owned) break;
       if (isHero) doors.heroPopup?.({ base_id, star: Number(row.star), stage: 0, lev: 1 });
-      else BackpackCtrl.getInstance().showBackpackDebrisTips({ ...owned, wayType });
+      else BackpackCtrl.getInstance().showBackpackDebrisTips(owned);
       return;
     case PropsConst.ITEM_GROUP_5:
       tips.showSilkTips(tips.getSilkTipsData(base_id, owned?.id ?? 0, 0, 0, gearWay));
@@ -63,12 +68,12 @@ export function tapGoods({ goods, row, wayType, weapon, isHero }: TappedCell): v
       return;
     case PropsConst.ITEM_GROUP_13:
       if (wayType === EWayType.facePanel) break;
-      doors.artifactPopup?.({ base_id, id: owned?.id });
+      ViewMgr.getInstance().followWay(() => doors.artifactPopup?.({ base_id, id: owned?.id }));
       return;
     case PropsConst.ITEM_GROUP_22:
       tips.showSealTips(tips.getSealTipsData(owned?.sealData ?? owned ?? { base_id }));
       return;
   }
   if (wayType === EWayType.facePanel) GlobalCtrl.getInstance().sendEvent(MsgEumn.CHAT_SEND_ITEM, row.group, goods, row);
-  else BackpackCtrl.getInstance().showItemTips(owned ? { ...owned, wayType } : [], row);
+  else BackpackCtrl.getInstance().showItemTips(goods, row);
 }

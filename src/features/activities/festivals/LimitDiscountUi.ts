@@ -6,7 +6,6 @@ import { Group } from '../../../engine/ui/Group';
 import { element, skinned } from '../../../engine/ui/skin';
 import { NetMgr } from '../../../net/NetMgr';
 import type { Received } from '../../../net/received';
-import { PropsCtrl } from '../../../player/items/PropsCtrl';
 import { RechargeCtrl } from '../../../player/payments/RechargeCtrl';
 import { type GoodsCell, goodsCell } from '../../../player/widgets/goodsCell';
 import { ItemSlot } from '../../../player/widgets/ItemSlot';
@@ -61,10 +60,8 @@ class MerchantPack extends skinned(Group, PackSkin) {
     this.buyBtn.label = buy_times < limit ? `${price} 元抢购` : '已购买';
     this.slots.forEach((slot, i) => {
       const item = places[i] && items[i];
-      slot.updateData(item && [], PropsCtrl.getInstance().getItemDataConfigByBaseId(item?.base_id));
-      if (!item) return;
-      slot.setNum(item.quantity);
-      slot.setPos(...places[i]);
+      slot.updateData(item);
+      if (item) slot.setPos(...places[i]);
     });
   }
 }

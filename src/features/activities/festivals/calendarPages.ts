@@ -48,8 +48,7 @@ class DayCell extends skinned(Group, DayCellSkin) {
     const isClaimed = state === ETaskState.gain;
     const goods = PropsCtrl.getInstance().getItemDataConfigByBaseId(first?.base_id);
     this.dayLab.text = `第${CommonUtils.numberToChinese(day)}天`;
-    this.slot.updateData([], goods);
-    this.slot.setNum(first?.quantity ?? 0);
+    this.slot.updateData(first);
     // A tap on what can be claimed claims it.
     this.slot.isUseClick = !isDue;
     this.nameLab.styleName = PropsConst.STYLE_COLOR_LIST2[goods?.color ?? 0];

@@ -9,7 +9,6 @@ import { GetWayCtrl } from '../../../player/getway/GetWayCtrl';
 import { byState, ETaskState, type Goal } from '../../../player/goals/Goal';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { rewardsIn, type RewardVo } from '../../../player/items/RewardVo';
-import { PropsCtrl } from '../../../player/items/PropsCtrl';
 import { funcGroup } from '../../../player/main/MainConst';
 import { MainCtrl } from '../../../player/main/MainCtrl';
 import { RechargeCtrl } from '../../../player/payments/RechargeCtrl';
@@ -216,8 +215,7 @@ class Milestone extends skinned(Group, MilestoneSkin) {
 
   show({ day, status, items }: Received<19150>['tar_list'][number]): void {
     const [first] = items;
-    this.slot.updateData([], PropsCtrl.getInstance().getItemDataConfigByBaseId(first?.base_id));
-    this.slot.setNum(first?.quantity ?? 0);
+    this.slot.updateData(first);
     this.slot.setGetStatus(status === ETaskState.gain);
     this.slot.setRed(status === ETaskState.finish);
     if (status === ETaskState.finish) this.slot.playEff();

@@ -3,7 +3,6 @@ import { group, image, label, list, scroller } from '../../../core/kit/elements'
 import { dialog } from '../../../core/views/DialogUi';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { skinned } from '../../../engine/ui/skin';
-import { PropsCtrl } from '../../../player/items/PropsCtrl';
 import { rewardsIn } from '../../../player/items/RewardVo';
 import { goodsCell } from '../../../player/widgets/goodsCell';
 import { ItemSlot } from '../../../player/widgets/ItemSlot';
@@ -27,8 +26,7 @@ class OverFlowFundsAwardItem extends skinned(ItemRenderer<FundDayConfig>, OverFl
     if (!this.data) return;
     const { id, fund_id, day, award } = this.data;
     const [reward] = rewardsIn(award);
-    this.slot.updateData([], PropsCtrl.getInstance().getItemDataConfigByBaseId(reward.base_id));
-    this.slot.setNum(reward.quantity);
+    this.slot.updateData(reward);
     this.dayLab.text = `累计${day}天`;
     const isTaken = OverFlowFundsCtrl.getInstance().getCurlModel().isTaken(fund_id, id);
     this.slot.setGray(!isTaken);

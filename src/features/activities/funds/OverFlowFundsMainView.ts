@@ -33,10 +33,9 @@ const FundPreviewSkin = group({ width: CELL.width, height: CELL.height }, [
 class FundPreview extends skinned(Group, FundPreviewSkin) {
   private readonly slot = new ItemSlot(this.item);
 
-  show({ base_id, quantity }: RewardVo): void {
-    const goods = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id);
-    this.slot.updateData([], goods);
-    this.slot.setNum(quantity);
+  show(reward: RewardVo): void {
+    const goods = PropsCtrl.getInstance().getItemDataConfigByBaseId(reward.base_id);
+    this.slot.updateData(reward);
     this.day.styleName = PropsConst.STYLE_COLOR_LIST2[goods?.color ?? 0];
     this.day.text = goods?.name ?? '';
   }
@@ -137,8 +136,7 @@ export class OverFlowFundsUi extends skinned(ViewUiBase, OverFlowFundsSkin) {
     const current = this.funds.getCurrentDay(this.fundId);
     if (!fund || !current) return;
     const [reward] = rewardsIn(current.row.award);
-    this.slot.updateData([], PropsCtrl.getInstance().getItemDataConfigByBaseId(reward.base_id));
-    this.slot.setNum(reward.quantity);
+    this.slot.updateData(reward);
     const isMissed = current.isDue && current.row.day < fund.day;
     this.dayLab.text = isMissed ? `补领第${current.row.day}天` : `当前累计：${fund.day}天`;
     this.timeLab.text = `领取时间${monthAndDay(fund.active_time)}~${monthAndDay(fund.expire_time)}`;

@@ -11,7 +11,6 @@ import { NetMgr } from '../../../net/NetMgr';
 import { achieveGoFunc } from '../../../player/goals/goalWays';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { StandingHero } from '../../../player/heroes/StandingHero';
-import { PropsCtrl } from '../../../player/items/PropsCtrl';
 import { rewardsIn } from '../../../player/items/RewardVo';
 import { goodsCell } from '../../../player/widgets/goodsCell';
 import { ItemSlot } from '../../../player/widgets/ItemSlot';
@@ -43,8 +42,7 @@ class NewcomerTask extends skinned(Group, NewcomerTaskSkin) {
 
   show({ name, front_ward }: NewcomerTaskConfig, progress: number, status: ENewcomerTask): void {
     const [reward] = rewardsIn(front_ward);
-    this.slot.updateData([], PropsCtrl.getInstance().getItemDataConfigByBaseId(reward.base_id));
-    this.slot.setNum(reward.quantity);
+    this.slot.updateData(reward);
     this.titleLab.text = name.replace('[0]', String(progress));
     this.goBtn.visible = status === ENewcomerTask.doing;
     this.btn.visible = this.red.visible = status === ENewcomerTask.finish;

@@ -72,7 +72,7 @@ const RoleInfoUiSkin = group({}, [
 ]);
 
 /** Another player: who they are, whom they lead, and what one can do with them. */
-export class RoleInfoUi extends skinned(dialog(RoleCtrl, { isMainDown: false, grows: false }), RoleInfoUiSkin) {
+export class RoleInfoUi extends skinned(dialog(RoleCtrl, { isMainDown: false, grows: false, isDark: true }), RoleInfoUiSkin) {
   private player: RoleInfoHeadData | undefined;
   private headSlot: HeadSlot | undefined;
   private beasts: ItemSlot[] | undefined;

@@ -87,12 +87,12 @@ it('only what was laid out while the player looks sparkles', () => {
   expect([...seen, sparkles()]).toEqual([false, false, false, true, false]);
 });
 
-it('a weapon is told by its hero, a price in short', () => {
+it('a weapon is told by its hero, and its price in full', () => {
   shops.openMarketUi(marketTab.Weapon);
   const view = views.show(MarketUi, ViewConst.marketUi);
   laid(refreshShopType.Weapon, slot(1, { base_id: WEAPON, price: 20_000 }));
   const [{ nameLabel, priceLabel }] = cellsOf(view);
-  expect([nameLabel.text, priceLabel.text]).toEqual(['赵云专属', '2万']);
+  expect([nameLabel.text, priceLabel.text]).toEqual(['赵云专属', '20000']);
 });
 
 it('the tutorial points at the price of the fourth good, once it lies there', () => {

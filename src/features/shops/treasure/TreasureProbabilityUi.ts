@@ -45,7 +45,7 @@ const TreasureProbabilityUiSkin = group({}, [
 ]);
 
 /** The published odds of a wheel. */
-export class TreasureProbabilityUi extends skinned(dialog(TreasureCtrl), TreasureProbabilityUiSkin) {
+export class TreasureProbabilityUi extends skinned(dialog(TreasureCtrl, { isDark: true }), TreasureProbabilityUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(TreasureConst.INIT_PROBABILITY_DATA, this.show, this);

@@ -212,8 +212,7 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
     const goods = this.wheel.goodsOf(this.kind);
     this.slots.forEach((slot, i) => {
       const shown = goods[i];
-      slot.updateData(shown && [], shown && PropsCtrl.getInstance().getItemDataConfigByBaseId(shown.base_id));
-      slot.setNum(shown?.num ?? 0);
+      slot.updateData(shown && { base_id: shown.base_id, quantity: shown.num });
       slot.setGray(shown?.is_reward !== 0);
     });
   }

@@ -39,7 +39,7 @@ const ZhanLingAdvanceSkin = group({}, [
 ]);
 
 /** What the advanced pass brings, at once and on the way, and its price. */
-export class ZhanLingAdvanceUi extends skinned(dialog(AchieveCtrl, { isMainDown: false }), ZhanLingAdvanceSkin) {
+export class ZhanLingAdvanceUi extends skinned(dialog(AchieveCtrl, { isMainDown: false, isDark: true }), ZhanLingAdvanceSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { pass } = AchieveCtrl.getInstance();

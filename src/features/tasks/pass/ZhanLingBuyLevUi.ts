@@ -32,7 +32,7 @@ const ZhanLingBuyLevSkin = group({}, [
 ]);
 
 /** Levels of the pass for gold, and what they bring at once. */
-export class ZhanLingBuyLevUi extends skinned(dialog(AchieveCtrl, { isMainDown: false }), ZhanLingBuyLevSkin) {
+export class ZhanLingBuyLevUi extends skinned(dialog(AchieveCtrl, { isMainDown: false, isDark: true }), ZhanLingBuyLevSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { season, kind } = AchieveCtrl.getInstance().pass;

@@ -4,7 +4,6 @@ import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { skinned } from '../../../engine/ui/skin';
 import { NetMgr } from '../../../net/NetMgr';
 import { NProtoNum } from '../../../net/NProtoNum';
-import { PropsCtrl } from '../../../player/items/PropsCtrl';
 import type { RewardVo } from '../../../player/items/RewardVo';
 import { goodsCell } from '../../../player/widgets/goodsCell';
 import { ItemSlot } from '../../../player/widgets/ItemSlot';
@@ -54,9 +53,8 @@ export class ZhanLingRewardRenderer extends skinned(ItemRenderer<PassLevel>, Zha
 
   private show(slot: ItemSlot, reward: RewardVo | undefined, isClaimed: boolean, isOpen: boolean): void {
     const isDue = reward !== undefined && isOpen && !isClaimed;
-    slot.updateData(reward ? [] : undefined, reward && PropsCtrl.getInstance().getItemDataConfigByBaseId(reward.base_id));
+    slot.updateData(reward);
     slot.setSelectStatus(reward !== undefined && isClaimed);
-    if (reward) slot.setNum(reward.quantity);
     if (isDue) {
       slot.playEff();
       this.due.add(slot);

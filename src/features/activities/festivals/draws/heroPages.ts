@@ -3,11 +3,10 @@ import { Touch } from '../../../../engine/events/TouchEvent';
 import { skinned } from '../../../../engine/ui/skin';
 import { ETaskState } from '../../../../player/goals/Goal';
 import { StandingHero } from '../../../../player/heroes/StandingHero';
-import { PropsCtrl } from '../../../../player/items/PropsCtrl';
 import { goodsCell } from '../../../../player/widgets/goodsCell';
 import { ItemSlot } from '../../../../player/widgets/ItemSlot';
 import { activityIds } from '../../DesenoActivityConst';
-import { FAMOUS_HEROES, NEW_HEROES, NO_REWARD } from './drawKinds';
+import { FAMOUS_HEROES, NEW_HEROES } from './drawKinds';
 import { DrawPage, MIDDLE } from './DrawPage';
 
 /** Who stands alone, and who stands beside him. */
@@ -57,9 +56,7 @@ abstract class HeroPage extends skinned(DrawPage<typeof NEW_HEROES>, HeroPageSki
     this.stageLab.text = `下一阶段 : ${cur_stage}/${shown.stage}`;
     this.stageProgress.maximum = shown.stage;
     this.stageProgress.value = cur_stage;
-    const [{ base_id, quantity } = NO_REWARD] = shown.items;
-    this.slot.updateData([], PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id));
-    this.slot.setNum(quantity);
+    this.slot.updateData(shown.items[0]);
     this.slot.removeEff();
     const isDue = shown.status === ETaskState.finish;
     if (isDue) this.slot.playEff();

@@ -3,10 +3,9 @@ import { group, label, progressBar } from '../../../../core/kit/elements';
 import { DialogUi } from '../../../../core/views/DialogUi';
 import { skinned } from '../../../../engine/ui/skin';
 import { ETaskState } from '../../../../player/goals/Goal';
-import { PropsCtrl } from '../../../../player/items/PropsCtrl';
 import { GoodsCell } from '../../../../player/widgets/goodsCell';
 import { ItemSlot } from '../../../../player/widgets/ItemSlot';
-import { type DrawKind, FAMOUS_HEROES, KITS, NEW_HEROES, NO_REWARD } from './drawKinds';
+import { type DrawKind, FAMOUS_HEROES, KITS, NEW_HEROES } from './drawKinds';
 import { stageWidth } from './stageWidth';
 
 /** The first stage stands near the bar's beginning, the others follow at like distances. */
@@ -62,9 +61,8 @@ abstract class StageAwardsUi extends skinned(DialogUi, StageAwardsSkin) {
   private refresh(): void {
     const { cur_stage = 0, stage_list = [] } = this.kind.record.state ?? {};
     this.recruitLab.text = `当前已${this.verb}次数 : ${cur_stage}`;
-    stage_list.forEach(({ stage, status, items: [{ base_id, quantity } = NO_REWARD] }, i) => {
-      this.slots[i]?.updateData([], PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id));
-      this.slots[i]?.setNum(quantity);
+    stage_list.forEach(({ stage, status, items }, i) => {
+      this.slots[i]?.updateData(items[0]);
       this.slots[i]?.setGetStatus(status === ETaskState.gain);
       Object.assign(this.valueGroup.children[i] ?? {}, { text: stage });
     });
