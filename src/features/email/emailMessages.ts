@@ -39,7 +39,7 @@ export const emailMessages = messages({
   recv: {
     /** Also when letters have come: with `sign` 0 these are all, otherwise they follow those that are known. */
     16000: { sign: 'uint8', mails: [mailSchema] },
-    // The codes of the next three aren't read: what was refused is told by 16099.
+    // Nobody reads the codes of 16001, 16002 and 16004: what was refused is told by 16099.
     16001: { code: 'int32' },
     16002: { code: 'int32' },
     /** These letters are gone. */

@@ -57,7 +57,7 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
     this.onMessage(11805, () => this.send11811Msg());
     this.onMessage(11808, (player) => model.found(player));
     this.onMessage(11809, (applicant) => model.setApplicants([applicant, ...model.applicants]));
-    // Of strangers only friends shall learn since when they are away.
+    // Since when a stranger is away isn't told.
     this.onMessage(11810, ({ attrs }) => model.offer(attrs.map((player) => ({ ...player, online_time: undefined }))));
     this.onMessage(11811, ({ friend_request }) => model.setApplicants(friend_request));
     this.onReply(11812, this.scmd11812Handler);
