@@ -41,6 +41,6 @@ export const controllerGroups: Readonly<Record<ControllerGroup, readonly string[
   `),
   startAutoConnect: names('HangupCtrl'),
   finishAutoConnect: names(
-    'HangupCtrl GuideCtrl GuildWarCtrl CreateGiftCtrl DesenoActivityCtrl WelfareCtrl RecruitCtrl DailyDungeonCtrl EndlessTrialCtrl RankCtrl',
+    'HangupCtrl GuideCtrl GuildWarCtrl CreateGiftCtrl DesenoActivityCtrl WelfareCtrl RecruitCtrl DailyDungeonCtrl EndlessTrialCtrl',
   ),
 };

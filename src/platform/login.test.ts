@@ -308,18 +308,24 @@ describe('a lost connection', () => {
     expect(covers.size).toBe(0);
   });
 
-  it.each([
-    ['owes no answer leaves everything as it is', undefined, ['lost', 'back']],
-    ['took answers with it has every feature ask again, and asks what was asked last', [question], ['lost', 'back', 'asks']],
-  ])('that %s', (_, lost, story) => {
+  it('has every feature ask again in its turn, and what was asked last is asked once more', () => {
     play();
-    vi.spyOn(net, 'takeLostQuestions').mockReturnValue(lost);
+    vi.spyOn(net, 'takeLostQuestions').mockReturnValue([question]);
     socket().cut();
     time(FRAME);
     socket().open();
     accept({ roles: [role] });
     answerEnter(10007);
-    expect([told, sent(question.id)]).toEqual([story, lost?.length ?? 0]);
+    expect([[...told], sent(question.id)]).toEqual([['lost', 'back'], 1]);
+    time(FRAME);
+    socket().cut();
+    time(500);
+    expect(told, 'nobody asks a line that is broken').toEqual(['lost', 'back', 'lost']);
+    socket().open();
+    accept({ roles: [role] });
+    answerEnter(10007);
+    time(100, 100, 100);
+    expect(told.slice(3)).toEqual(['back', 'asks']);
   });
 
   it('on the way into the game begins the load anew, also when it broke together with the answer', () => {

@@ -220,7 +220,6 @@ export const feature: ServerFeature = {
       player.send(14023, { ...answerTo(giveUp(player, type, role_id.dataNum)), type, role_id });
     },
   },
-  welcome: (player) => tell(player, 1),
   dayBegins(player) {
     finishRun(player);
     payRanking(player);

@@ -1,10 +1,13 @@
 import { PropsConst } from '../../player/items/PropsConst';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { QuantityDialog } from '../../player/widgets/QuantityDialog';
-import { AdventureConst } from './AdventureConst';
+import { AdventureConst, potionType } from './AdventureConst';
 import { AdventureCtrl } from './AdventureCtrl';
+import { POTIONS } from './AdventureUseSpecialUi';
 
-const POTION = 1_001_090;
+/** The tomb alone sells it, whatever the catalogue says. */
+const { name, icon: picture } = POTIONS[potionType.soul];
+const POTION = { name, picture, color: PropsConst.COLOR_ORANGE };
 const MOST = 5;
 
 /** How many potions to buy that kill a guard. */
@@ -16,11 +19,9 @@ export class AdventureBatchBuyUi extends QuantityDialog {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const props = PropsCtrl.getInstance();
-    const goods = props.getItemDataConfigByBaseId(POTION);
     const purse = PropsConst.BASE_ID_GOLD;
-    const icon = props.getMoneyImgByMoneyBaseId(purse);
-    if (goods) this.ask({ goods, price: AdventureConst.GOODS_MONEY, icon, purse, most: MOST });
+    const icon = PropsCtrl.getInstance().getMoneyImgByMoneyBaseId(purse);
+    this.ask({ goods: POTION, price: AdventureConst.GOODS_MONEY, icon, purse, most: MOST });
   }
 
   protected override buy(count: number): boolean {

@@ -287,7 +287,6 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
   }
 
   closeAdventureHeroMainUi(): void {
-    this.team.clear();
     ViewMgr.getInstance().closeView(ViewConst.adventureHeroMainUi);
   }
 

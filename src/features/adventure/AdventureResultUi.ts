@@ -1,15 +1,17 @@
 import { closeHint } from '../../core/kit/closeHint';
 import { group, label, panel } from '../../core/kit/elements';
 import { popup } from '../../core/views/DialogUi';
-import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
+import { AwardGrid, awardScroll, COLUMNS, RESULT } from '../../player/rewards/AwardGrid';
 import { bannerLight, bannerRibbon, unfold } from '../../player/rewards/banner';
-import { rewardStrip } from '../../player/widgets/RewardStrip';
 import { AdventureConst } from './AdventureConst';
 import { AdventureCtrl } from './AdventureCtrl';
 import type { FoundGoods } from './adventureRecords';
 
 const PATIENCE = 5000;
+/** Around what was found; of more than three rows one sees how they end. */
+const FRAME = { top: 70, bottom: 14 };
+const MOST_HEIGHT = 3 * RESULT.height;
 
 const AdventureResultUiSkin = group({}, [
   group({ id: 'group', width: 600, height: 250, horizontalCenter: 0, verticalCenter: -60, centred: true, touchEnabled: true }, [
@@ -17,13 +19,15 @@ const AdventureResultUiSkin = group({}, [
     panel({ left: 0, right: 0, top: 0, bottom: 0 }),
     ...bannerRibbon,
     label({ id: 'img3', styleName: 'title', size: 44, text: '探索所得', horizontalCenter: 0, y: -68, visible: false }),
-    rewardStrip({ id: 'itemList', horizontalCenter: 0, y: 76, layout: row({ gap: 18 }) }),
+    awardScroll(FRAME.top),
     closeHint(),
   ]),
 ]);
 
 /** What was found under the slabs. */
 export class AdventureResultUi extends skinned(popup(AdventureCtrl), AdventureResultUiSkin) {
+  private readonly awards = new AwardGrid(this.awardScroll, { most: MOST_HEIGHT });
+
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(AdventureConst.SET_ADVENTURE_RESULT_UI_DATA, this.show, this);
@@ -32,7 +36,8 @@ export class AdventureResultUi extends skinned(popup(AdventureCtrl), AdventureRe
   }
 
   private show(goods: readonly FoundGoods[]): void {
-    this.itemList.show(goods.map(({ base_id, num }) => ({ base_id, num, quantity: num })));
+    this.group.height = FRAME.top + this.awards.show(goods) + FRAME.bottom;
+    this.awardScroll.width = Math.min(goods.length, COLUMNS) * RESULT.width;
   }
 
   protected override close(): void {

@@ -10,17 +10,17 @@ import { AdventureHeroItemSlot, markFighter } from './AdventureHeroItemSlot';
 import type { PotionTold } from './adventureRecords';
 import { AdventureUseSpecialBossItem } from './AdventureUseSpecialBossItem';
 
-const POTIONS = {
+export const POTIONS = {
   [potionType.life]: {
     name: '金疮药',
-    icon: 19,
+    icon: 'adventure/19.png',
     desc: '效果：使用后可为武将回复50%的生命',
     unchosen: '请选择使用目标',
     useless: '武将已全部阵亡，用药也无济于事',
   },
   [potionType.soul]: {
     name: '追魂散',
-    icon: 20,
+    icon: 'adventure/20.png',
     desc: '效果：使用后可直接击杀1个守卫',
     unchosen: '请选择击杀目标',
     useless: '当前没有可以击杀的守卫',
@@ -73,7 +73,7 @@ export class AdventureUseSpecialUi extends skinned(
     this.type = type;
     this.nameLabel.text = name;
     this.descLabel.text = desc;
-    this.iconImg.icon = `adventure/${icon}.png`;
+    this.iconImg.icon = icon;
     this.addBtn.visible = type === potionType.soul;
     this.showCounts(held, usesLeft);
     this.hintLabel.text = targets.some((target) => !('curHp' in target) || target.curHp) ? '点击选择使用目标' : useless;

@@ -13,6 +13,8 @@ const STAKES = { money1: 50_000, money2: 200_000, money3: 50, money4: 200 };
 /** Marks, hands, stakes and the wheel. */
 const SHEET = 'adventure2.json';
 export const QUIZ_PICTURE = 'adventure/dh_bg_dt.png';
+/** So many replies have their places: to who talks, and to strangers. */
+const REPLIES = { talk: 3, event: 2 };
 const TALK_PICTURE = 'adventure/dh_bg_dh1.png';
 /** Where strangers wait, by the slab's picture: by a fire, or else before a closed gate. */
 const BEGGAR = 15;
@@ -119,8 +121,9 @@ export class Encounters {
     if (!isTalk && slab?.etype !== AdventureConst.EVENT_TYPE_15) return;
     const { beggar, gate } = EVENT_PICTURES;
     const picture = isTalk ? TALK_PICTURE : slab.iconKey === BEGGAR ? beggar : gate;
+    const list = data.list.slice(0, 1 + (isTalk ? REPLIES.talk : REPLIES.event));
     ViewMgr.getInstance().showView(isTalk ? ViewConst.adventureTalkUi : ViewConst.adventureEventUi, [picture], () =>
-      this.tomb.sendEvent(AdventureConst.SET_ADVENTURE_TALK_DATA, { picture, data }),
+      this.tomb.sendEvent(AdventureConst.SET_ADVENTURE_TALK_DATA, { picture, data: { ...data, list } }),
     );
   }
 

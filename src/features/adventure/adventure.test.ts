@@ -13,6 +13,7 @@ import { woundedHeroSchema } from '../../net/sharedSchemas';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { AdventureBatchBuyUi } from './AdventureBatchBuyUi';
 import { AdventureBuffUi } from './AdventureBuffUi';
 import { AdventureConst, btnType, potionType } from './AdventureConst';
 import { AdventureCtrl } from './AdventureCtrl';
@@ -75,6 +76,22 @@ it('the strongest of a kingdom fill the free places, and then those of all', () 
   for (const realm of [2, 0]) tomb.clickAutoBattle(realm);
   tomb.send11065();
   expect(sent(11065)).toEqual([{ list: [6, 1, 5, 2, 3].map((id) => ({ id })) }]);
+});
+
+it('whoever leaves the pick, however he does it, begins anew', () => {
+  for (const hero of heroes.slice(0, 5)) tomb.clickCzHeroItem(hero);
+  feature.afterClose![ViewConst.adventureHeroMainUi]();
+  tomb.send11065();
+  expect([sent(11065), log.tips]).toEqual([[], ['请先选择探索皇陵武将']]);
+});
+
+it('the tomb knows the potion that it sells, whatever the catalogue says', () => {
+  const window = views.show(AdventureBatchBuyUi, ViewConst.adventureBatchBuyUi);
+  expect([window.nameLabel.text, window.goodsItem.iconImg.icon, window.totalLabel.text]).toEqual([
+    '追魂散',
+    'adventure/20.png',
+    '30',
+  ]);
 });
 
 it('without a team the tomb asks for one, and a new round closes the old board', () => {

@@ -11,6 +11,7 @@ import { AdventureConst } from './AdventureConst';
 import { adventureMessages } from './adventureMessages';
 import { AdventureMorraUi } from './AdventureMorraUi';
 import { AdventureMyShopUi } from './AdventureMyShopUi';
+import { AdventureTalkUi } from './AdventureTalkUi';
 import { encounterMessages } from './encounterMessages';
 import { getAnswerRwardList } from './Encounters';
 import { Spin } from './wheel';
@@ -60,6 +61,19 @@ it('a riddle that the tomb refuses leaves no empty window, and other refusals le
   quiz.onShow();
   refuse();
   expect([log.closed, log.tips]).toEqual([[ViewConst.adventureAnswerUi], ['事件已结束', '事件已结束']]);
+});
+
+it.each([
+  [AdventureConst.EVENT_TYPE_14, 3],
+  [AdventureConst.EVENT_TYPE_15, 2],
+])('of what can be answered on a slab of kind %i only %i replies have a place', (etype, places) => {
+  const slab = messageWith(adventureMessages.recv[11060].grid_list[0], { id: 8, etype });
+  const hero_list = [messageWith(woundedHeroSchema, { id: 1, hp: 1 })];
+  receive(11060, messageWith(adventureMessages.recv[11060], { sign: 2, grid_list: [slab], hero_list }));
+  const window = views.show(AdventureTalkUi, ViewConst.adventureTalkUi);
+  receive(11072, { grid_id: 8, list: [0, 1, 2, 3, 4].map((index) => ({ index, desc: 'who?', talk: `${index}`, loss: 0 })) });
+  const replies = [window.talkGroup0, window.talkGroup1, window.talkGroup2];
+  expect(replies.filter(({ visible }) => visible)).toHaveLength(places);
 });
 
 it('a hand is thrown once, for the stake that was chosen last', () => {

@@ -15,7 +15,10 @@ export const feature: GameFeature = {
     [ViewConst.adventureMainUi]: () => ctrl().exeMainUi(),
     [ViewConst.adventureTarAwardUi]: () => ctrl().exeTarAwardUi(),
   },
-  afterClose: { [ViewConst.adventureResultUi]: () => ctrl().tellReset() },
+  afterClose: {
+    [ViewConst.adventureHeroMainUi]: () => ctrl().team.clear(),
+    [ViewConst.adventureResultUi]: () => ctrl().tellReset(),
+  },
   doors: {
     ways: { 48: () => ctrl().clickAdventure() },
     fightEnds: { [ERoundFightType.adventure]: () => ctrl().endFight() },

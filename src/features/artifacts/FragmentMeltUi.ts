@@ -50,6 +50,11 @@ export class FragmentMeltUi extends skinned(ResolvePage<ItemShowData>, FragmentM
     this.choice.getPieces();
   }
 
+  override onHide(): void {
+    super.onHide();
+    this.choose(undefined);
+  }
+
   override resize(width: number, height: number): void {
     super.resize(width, height);
     this.numberBar.top = (this.rosterGroup.top ?? 0) + BAR_Y;

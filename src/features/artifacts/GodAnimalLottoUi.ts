@@ -10,6 +10,8 @@ import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
+import { BackpackConst } from '../../player/bag/BackpackConst';
+import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { PropsConst } from '../../player/items/PropsConst';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { EShowType } from '../../player/main/goldDraws';
@@ -147,6 +149,7 @@ export class GodAnimalLottoUi extends skinned(ViewUiBase, GodAnimalLottoSkin) {
       playEffect(this.effectGroup2, GLOW.id, { count: -1, scale: GLOW.scale, y })?.moveTo(x, y);
     });
     this.select(1);
+    this.freeTimeLab.words = (left) => `${CommonUtils.getTimeFormat(left)}后刷新`;
 
     this.addClick(this.closeBtn, this.onHide);
     this.addClick(this.tipsBtn, () => TipsCtrl.getInstance().showRules([{ title: '基础规则', desc: RULES }]));
@@ -159,6 +162,9 @@ export class GodAnimalLottoUi extends skinned(ViewUiBase, GodAnimalLottoSkin) {
     this.onceBtn2.refusedWhen = () => this.onceRecruit2.isShort;
     this.addDataEventListener(GodAnimalConst.SCMD_31401, this.refresh, this);
     this.addDataEventListener(GodAnimalConst.SCMD_31402, this.celebrate, this);
+    const { BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM } = BackpackConst;
+    for (const change of [BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM])
+      this.hear(BackpackCtrl.getInstance(), change, this.showPrices);
     this.refresh();
     search.send31401();
   }
@@ -171,6 +177,7 @@ export class GodAnimalLottoUi extends skinned(ViewUiBase, GodAnimalLottoSkin) {
   private select(target: number): void {
     GodAnimalCtrl.getInstance().search.select_lotto_type = target;
     this.cards.forEach(({ select }, i) => (select.visible = i + 1 === target));
+    this.showPrices();
   }
 
   /** Compasses pay without a question. */
@@ -201,13 +208,33 @@ export class GodAnimalLottoUi extends skinned(ViewUiBase, GodAnimalLottoSkin) {
   // ---- What is left
 
   private refresh(): void {
+    const { scmd31401Data: state } = GodAnimalCtrl.getInstance().search;
+    const seconds = state ? state.next_free_time - NetMgr.getInstance().getTime() : 0;
+    const isWaiting = state?.left_free_times === 0 && seconds > 0;
+    this.activeLab.visible = state?.active !== 1;
+    this.freeTimeLab.halt();
+    this.freeTimeLab.text = state?.left_free_times ? `剩余免费次数：${state.left_free_times}` : '';
+    this.offerFree(state !== undefined && !isWaiting);
+    if (isWaiting) this.freeTimeLab.run(seconds, () => this.freeAgain());
+  }
+
+  private offerFree(isFree: boolean): void {
+    this.freeBtn1.visible = isFree;
+    for (const part of [this.onceBtn1, this.onceIcon1, this.onceRecruit1]) part.visible = !isFree;
+    this.showPrices();
+  }
+
+  private freeAgain(): void {
+    this.freeTimeLab.text = '';
+    this.offerFree(true);
+  }
+
+  /** They follow the bag and the target: a tap takes what is written there. */
+  private showPrices(): void {
     const { search } = GodAnimalCtrl.getInstance();
-    const { left_free_times = 0, next_free_time = 0, left_buy_times = 0, active = 0 } = search.scmd31401Data ?? {};
     const most = GodAnimalCtrl.getInstance().getCurlModel().getGodAnimalLottoLossConfig(search.select_lotto_type)?.gold_times;
     this.assetLab.text = PropsCtrl.getInstance().findGoodsNum(COMPASS);
-    this.numLab.text = `元宝抽取次数：${left_buy_times}/${most ?? 0}`;
-    this.activeLab.visible = active !== 1;
-
+    this.numLab.text = `元宝抽取次数：${search.scmd31401Data?.left_buy_times ?? 0}/${most ?? 0}`;
     const rows = [
       { times: 1, icon: this.onceIcon1, cost: this.onceRecruit1, off: this.zheLab0 },
       { times: TEN, icon: this.onceIcon2, cost: this.onceRecruit2, off: this.zheLab },
@@ -216,29 +243,8 @@ export class GodAnimalLottoUi extends skinned(ViewUiBase, GodAnimalLottoSkin) {
       const { count, isGold, isCheaper } = this.priceOf(times);
       icon.source = isGold ? ICONS.gold : ICONS.compass;
       cost.ask(count, isGold ? PropsConst.BASE_ID_GOLD : COMPASS);
-      off.visible = off.includeInLayout = isCheaper;
+      off.visible = off.includeInLayout = isCheaper && cost.visible;
     }
-
-    this.offerFree(left_free_times > 0);
-    if (left_free_times > 0) {
-      this.freeTimeLab.halt();
-      this.freeTimeLab.text = `剩余免费次数：${left_free_times}`;
-      return;
-    }
-    const seconds = next_free_time - NetMgr.getInstance().getTime();
-    this.freeTimeLab.words = (left) => `${CommonUtils.getTimeFormat(left)}后刷新`;
-    if (seconds > 0) this.freeTimeLab.run(seconds, () => this.freeAgain());
-  }
-
-  private offerFree(isFree: boolean): void {
-    this.freeBtn1.visible = isFree;
-    for (const part of [this.onceBtn1, this.onceIcon1, this.onceRecruit1]) part.visible = !isFree;
-    if (isFree) this.zheLab0.visible = false;
-  }
-
-  private freeAgain(): void {
-    this.offerFree(true);
-    this.freeTimeLab.text = '';
   }
 
   // ---- Something was found

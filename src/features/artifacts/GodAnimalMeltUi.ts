@@ -5,11 +5,8 @@ import type { Component } from '../../engine/ui/Component';
 import { skinned } from '../../engine/ui/skin';
 import { ResolvePage } from '../../player/altar/ResolvePage';
 import type { ResolvePlace } from '../../player/altar/ResolvePlace';
-import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import type { ItemShowData } from '../../player/bag/ItemShowData';
 import { lines } from '../../player/tips/rules';
-import { tabType } from '../shops/ShopConst';
-import { ShopCtrl } from '../shops/ShopCtrl';
 import type { GodAnimalListEntry } from './artifactRecords';
 import { GodAnimalConst } from './GodAnimalConst';
 import { GodAnimalCtrl } from './GodAnimalCtrl';
@@ -22,8 +19,7 @@ export const HELP = lines(
 );
 
 const GodAnimalMeltSkin = group({}, [
-  jadeButton({ id: 'btn1', look: buttonLooks.jadeSmall, label: '一键放入', right: 20, top: 134, width: 168, height: 56 }),
-  jadeButton({ id: 'shopBtn', look: buttonLooks.jadeSmall, label: '英雄商城', right: 20, top: 200, width: 168, height: 56 }),
+  jadeButton({ id: 'btn1', look: buttonLooks.jadeSmall, label: '一键放入', right: 20, top: 200, width: 168, height: 56 }),
 ]);
 
 /** Artifacts that the player gives up. */
@@ -41,27 +37,23 @@ export class GodAnimalMeltUi extends skinned(ResolvePage<GodAnimalListEntry>, Go
     this.goodsList.itemRenderer = MeltCell;
     this.addClick(this.btn1, () => this.choice.quickAddResolve());
     this.addClick(this.btn2, () => this.choice.openGodResolveRewardUi());
-    this.addClick(this.shopBtn, () => {
-      ShopCtrl.getInstance().openShopUi(tabType.Hero);
-      GodAnimalCtrl.getInstance().melting.closeGodAnimalResolveUi();
-    });
     this.addDataEventListener(GodAnimalConst.SET_GOD_ANIMAL_RESOLVE_DATA, this.showArtifacts, this);
     this.addDataEventListener(GodAnimalConst.ADD_RESOLVE_GOD_DATA, this.add, this);
     this.addDataEventListener(GodAnimalConst.DEL_RESOLVE_GOD_DATA, this.remove, this);
     this.addDataEventListener(GodAnimalConst.SET_GOD_RESOLVE_REWARD_DATA, this.showRewards, this);
-    this.addDataEventListener(GodAnimalConst.GOD_RESOLVE_BACK_MSG, this.melted, this);
+    this.addDataEventListener(GodAnimalConst.GOD_RESOLVE_BACK_MSG, this.dissolve, this);
     this.choice.getResolveData();
+  }
+
+  /** The player has gone on to the fragments. */
+  override onHide(): void {
+    super.onHide();
+    this.beginAnew();
   }
 
   private showArtifacts(artifacts: readonly GodAnimalListEntry[]): void {
     this.goodsList.refresh(artifacts.map(({ item_data }) => item_data));
     this.showNumber(artifacts.length);
-  }
-
-  /** Who looks at the fragments by now isn't kept waiting for the reward. */
-  private melted(): void {
-    this.dissolve();
-    if (!this.visible) BackpackCtrl.getInstance().showHeroResolveReward();
   }
 
   protected override choiceChanged(): void {

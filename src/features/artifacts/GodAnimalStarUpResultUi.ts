@@ -82,7 +82,7 @@ export class GodAnimalStarUpResultUi extends skinned(popup(GodAnimalCtrl), GodAn
     this.curStarGroup.lit = cur_star;
     this.lastLabel.text = `${last_add / 100}%`;
     this.curLabel.text = `${cur_add / 100}%`;
-    this.upLabel.text = `+${(cur_add - last_add) / 100}%`;
+    this.upLabel.text = `${(cur_add - last_add) / 100}%`;
     this.nameLabel.text = `${name} Lv.${cur_star}：`;
     this.txLabel.text = tx_desc;
 

@@ -20,6 +20,7 @@ import { GodAnimalCtrl } from './GodAnimalCtrl';
 import { GodAnimalCultivateUi } from './GodAnimalCultivateUi';
 import { GodAnimalLottoUi } from './GodAnimalLottoUi';
 import { GodAnimalMeltUi } from './GodAnimalMeltUi';
+import { GodAnimalResolveUi } from './GodAnimalResolveUi';
 
 const artifacts = GodAnimalCtrl.getInstance();
 const TABLES = ['item_data', 'god_animal_data', 'search_artifact_data', 'comb_data', 'skill_data'];
@@ -186,7 +187,7 @@ it('the search names what pays: nothing, compasses, gold, and with a privilege l
   const window = views.show(GodAnimalLottoUi, ViewConst.godAnimalLottoUi);
   const state = (left_free_times: number, left_buy_times: number, active: number, compasses: number) => {
     carry(goods(70, COMPASS, compasses));
-    receive(31401, { left_free_times, next_free_time: 0, left_buy_times, active });
+    receive(31401, { left_free_times, next_free_time: 100, left_buy_times, active });
     log.sent.length = log.opened.length = 0;
     const single = window.freeBtn1.visible ? window.freeBtn1 : window.onceBtn1;
     const costs = [window.onceRecruit1.text, window.onceRecruit2.text];
@@ -204,6 +205,39 @@ it('the search names what pays: nothing, compasses, gold, and with a privilege l
   expect(state(0, 10, 1, 0)).toEqual(['176', '1600', false, GOLD, GOLD]);
   expect(state(0, 9, 0, 0)).toEqual(['220', '10', false, GOLD, 1]);
   expect(state(0, 0, 0, 0)).toEqual(['1', '10', false, 1, 2]);
+});
+
+it('a search costs what its button says: the bag may have changed since, and free ones may be due', () => {
+  const window = views.show(GodAnimalLottoUi, ViewConst.godAnimalLottoUi);
+  const state = { left_free_times: 0, left_buy_times: 10, active: 0 };
+  receive(31401, { ...state, next_free_time: 100 });
+  const costs = () => [window.onceRecruit1.text, window.onceRecruit2.text, window.assetLab.text];
+  expect(costs()).toEqual(['220', '2000', '0']);
+  receive(17001, { storagetype: 2, items: [goods(70, COMPASS, 10)] });
+  expect(costs()).toEqual(['1', '10', '10']);
+  receive(17002, { storagetype: 2, items: [{ id: 70 }] });
+  expect(costs()).toEqual(['220', '2000', '0']);
+  expect(window.freeBtn1.visible).toBe(false);
+  receive(31401, { ...state, next_free_time: -1 });
+  expect([window.freeBtn1.visible, window.onceBtn1.visible]).toEqual([true, false]);
+});
+
+it('whoever turns to the other page of the altar begins anew, and what is melted meanwhile still pays', () => {
+  own(artifact(1, STAFF), artifact(2, STAFF));
+  const altar = views.show(GodAnimalResolveUi, ViewConst.godAnimalResolveUi);
+  const { melting } = artifacts;
+  const chosen = () => [1, 2].filter((id) => melting.isResolveChoice(id));
+  melting.tap(1);
+  melting.tap(2);
+  melting.send31305();
+  expect(chosen()).toEqual([1, 2]);
+  altar.selectTab(1);
+  altar.selectTab(0);
+  const page = altar.panelGroup.getChildByName('GodAnimalMeltUi') as GodAnimalMeltUi;
+  expect([chosen(), page.choiceNumLabel.text, page.rewardList.shown]).toEqual([[], '已放入神器：0/8', []]);
+  receive(17021, { notice_type: 6, list: [{ base_id: 62, num: 240 }] });
+  receive(31305, { res: 1, msg: '' });
+  expect(log.opened).toEqual([ViewConst.backpackGetAwardTipsUi]);
 });
 
 it('what was melted leaves the choice with the answer; a refusal leaves everything', () => {

@@ -2,7 +2,6 @@ import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, image, label, progressBar } from '../../core/kit/elements';
 import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../../player/items/PropsConst';
-import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { numberBar } from '../../player/widgets/ComNumberBarUi';
 import { goodsCell } from '../../player/widgets/goodsCell';
 import { type AwardGoods, BackpackConst } from '../../player/bag/BackpackConst';
@@ -49,14 +48,12 @@ export class BackpackDebrisCompoundUi extends skinned(GoodsDialog, BackpackDebri
   }
 
   private clickCompose(): void {
-    if (this.fragment) this.compose(this.fragment.base_id, this.numberBar.getCurNumber());
-    this.onHide();
+    if (!this.fragment || this.compose(this.fragment, this.numberBar.getCurNumber())) this.onHide();
   }
 
-  private compose(baseId: number, count: number): void {
+  private compose(fragment: ItemShowData | AwardGoods, count: number): boolean {
     const backpack = BackpackCtrl.getInstance();
-    const group = PropsCtrl.getInstance().getItemDataConfigByBaseId(baseId)?.group;
-    if (group === PropsConst.ITEM_GROUP_4) backpack.send17051(baseId, count);
-    else if (group === PropsConst.ITEM_GROUP_14) backpack.send17055(baseId, count);
+    const isHero = rowOf(fragment)?.group === PropsConst.ITEM_GROUP_4;
+    return isHero ? backpack.send17051(fragment.base_id, count) : backpack.send17055(fragment.base_id, count);
   }
 }

@@ -75,8 +75,8 @@ export class BackpackDebrisTipsUi extends skinned(GoodsTip, BackpackDebrisTipsUi
       GlobalCtrl.getInstance().showErrorMsg('数量不足');
       return;
     }
-    if (quantity < needed * 2) backpack.send17051(base_id, 1);
-    else backpack.showDebrisCompoundUi(this.fragment);
+    if (quantity >= needed * 2) backpack.showDebrisCompoundUi(this.fragment);
+    else if (!backpack.send17051(base_id, 1)) return;
     this.onHide();
   }
 }

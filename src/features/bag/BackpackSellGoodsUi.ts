@@ -65,7 +65,7 @@ export class BackpackSellGoodsUi extends skinned(GoodsDialog, BackpackSellGoodsU
 
   private clickSell(): void {
     const { goods, numberBar: bar } = this;
-    if (goods) BackpackCtrl.getInstance().sendSellGoods(sellGoodsType.backpack, [{ id: goods.id, quantity: bar.getCurNumber() }]);
-    this.onHide();
+    const sold = goods && [{ id: goods.id, quantity: bar.getCurNumber() }];
+    if (!sold || BackpackCtrl.getInstance().sendSellGoods(sellGoodsType.backpack, sold)) this.onHide();
   }
 }

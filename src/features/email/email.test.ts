@@ -81,3 +81,10 @@ it('a letter is read as it opens, emptied, then deleted', () => {
   tap(letter.delBtn);
   expect(log.sent.map(([id]) => id)).toEqual([16002, 16004, 16001]);
 });
+
+it('an open letter that was emptied while the line was down offers nothing more', () => {
+  mails.getCurlModel().selectEmailId = int64.from(3);
+  const letter = views.show(EmailInfoUi, ViewConst.emailInfoUi);
+  receive(16000, { sign: 0, mails: [mail(3, { status: 1, attach_status: 1, assets: GOLD })] });
+  expect([letter.lingquBtn.visible, letter.delBtn.visible]).toEqual([false, true]);
+});

@@ -69,7 +69,7 @@ export class GuildActiveItemUi extends skinned(ItemRenderer<GuildActiveEventEntr
     this.rewardLab.runs = HtmlUtil.parser(`单次活跃：${brown(value)}`);
     const isDone = count === limit;
     this.completeImg.visible = isDone;
-    CommonUtils.setComponentGray(this.iconImg, !isDone);
+    CommonUtils.setComponentGray(this.contentGroup, !isDone);
   }
 }
 
@@ -123,7 +123,7 @@ export class GuildActiveUi extends skinned(dialog(GuildCtrl), GuildActiveSkin) {
     this.memberProgress.labelDisplay.styleName = 'count';
     this.preLab.runs = HtmlUtil.parser("<u><font color='#177a06'>奖励预览</font></u>");
     this.preLab.touchEnabled = true;
-    this.preLab.addEventListener(Touch.tap, () => ViewMgr.getInstance().showView(ViewConst.guildActiveAwardUi));
+    this.preLab.addEventListener(Touch.tap, () => GuildCtrl.getInstance().openForMembers(ViewConst.guildActiveAwardUi));
     this.getBtn.enabled = false;
     this.addClick(this.getBtn, () => activity.send18026Msg());
     this.addDataEventListener(GuildConst.SCMD_18025, this.update, this);

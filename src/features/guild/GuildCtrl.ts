@@ -238,11 +238,16 @@ export class GuildCtrl extends CtrlBase<GuildModel> {
 
   /** Members and posts. */
   openGuildInfoUi(): void {
-    this.openHere(() => ViewMgr.getInstance().showView(ViewConst.guildInfoUi));
+    this.openForMembers(ViewConst.guildInfoUi);
+  }
+
+  /** A window that needs nothing but a guild. The player may have been sent away while he looked at the one before it. */
+  openForMembers(viewId: string): void {
+    this.openHere(() => ViewMgr.getInstance().showView(viewId));
   }
 
   openGuildManagerSettingUi(member: GuildMemberEntry): void {
-    this.openWith(ViewConst.guildManagerSettingUi, GuildConst.INITIATE_MANAGER, member);
+    this.openHere(() => this.openWith(ViewConst.guildManagerSettingUi, GuildConst.INITIATE_MANAGER, member));
   }
 
   // ---- Members and posts

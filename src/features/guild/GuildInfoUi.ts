@@ -62,7 +62,7 @@ export class GuildInfoUi extends skinned(dialog(GuildCtrl), GuildInfoSkin) {
       [this.approveBtn, ViewConst.guildApproveListUi],
     ] as const) {
       button.refusedWhen = isMember;
-      this.addClick(button, () => !isMember() && ViewMgr.getInstance().showView(window));
+      this.addClick(button, () => !isMember() && guild.openForMembers(window));
     }
     this.addClick(this.changeNoticeBtn, () => ViewMgr.getInstance().showView(ViewConst.guildChangeNoticeUi));
     this.addClick(this.changeNameBtn, () => ViewMgr.getInstance().showView(ViewConst.guildChangeNameUi));

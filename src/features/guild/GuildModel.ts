@@ -24,9 +24,12 @@ export class GuildModel extends ModelBase {
   guildInfo: Received<18000> | undefined;
   private members: readonly GuildMemberEntry[] | undefined;
   private readonly waiting = new Set<GuildRed>();
+  /** Somebody wants to join. */
+  private isApplied = false;
 
   clear(): void {
     this.guildInfo = this.members = undefined;
+    this.isApplied = false;
     this.waiting.clear();
   }
 
@@ -60,6 +63,7 @@ export class GuildModel extends ModelBase {
 
   scmd18000Handler(guild: Received<18000>): void {
     this.guildInfo = guild;
+    this.showApplied();
     this.sendEvent(GuildConst.SCMD_18000);
   }
 
@@ -81,8 +85,14 @@ export class GuildModel extends ModelBase {
   }
 
   scmd18014Handler(applications: Received<18014>): void {
-    if (this.guildInfo) this.setWaiting(GuildRed.hall, isOfficer(this.guildInfo.post) && applications.list.length > 0);
+    this.isApplied = applications.list.length > 0;
+    this.showApplied();
     this.sendEvent(GuildConst.SCMD_18014, applications);
+  }
+
+  /** Only officers see who waits; the player's post may have changed since the news came. */
+  private showApplied(): void {
+    if (this.guildInfo) this.setWaiting(GuildRed.hall, this.isApplied && isOfficer(this.guildInfo.post));
   }
 
   // ---- Red dots

@@ -11,6 +11,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Button } from '../../engine/ui/Button';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
+import { assembleMessages } from '../../net/schema';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
@@ -21,7 +22,7 @@ import { GuildFeteUi } from './GuildFeteUi';
 import { GuildInfoUi } from './GuildInfoUi';
 import type { GuildListUi } from './GuildListUi';
 import { GuildManagerSettingUi } from './GuildManagerSettingUi';
-import { guildMessages, listedGuildSchema, memberSchema } from './guildMessages';
+import { applicantSchema, guildMessages, listedGuildSchema, memberSchema } from './guildMessages';
 import { operationsOn } from './guildRules';
 import { GuildUi } from './GuildUi';
 
@@ -125,6 +126,28 @@ it('the hall shows what the player may do there, and follows his post', () => {
   expect(shown()).toEqual([true, true, '解散', 'false,true,true']);
   tap(hall.recruitBtn);
   expect(log.opened).toEqual([ViewConst.guildRecruitUi]);
+});
+
+it('only officers see that somebody wants to join, and each of those is answered', () => {
+  assembleMessages([guildMessages]);
+  const applicants = [1, 2, 3].map((id) => messageWith(applicantSchema, { role_id: int64.from(id) }));
+  const seen = [Leader, Member, Elder].map((post, i) => {
+    own({ post });
+    if (!i) receive(18014, { list: applicants });
+    return isRed(GuildRed.hall);
+  });
+  expect(seen).toEqual([true, false, true]);
+  for (const { role_id } of [...applicants, applicants[0]]) guild.send18015Msg(role_id, true);
+  expect(asked(18015)).toEqual(applicants.map(({ role_id }) => ({ role_id, type: 1 })));
+});
+
+it('who was sent away while he read the hall is led to the list', () => {
+  const hall = views.show(GuildInfoUi, ViewConst.guildInfoUi);
+  const chosen = vi.spyOn(MainCtrl.getInstance(), 'selectMainFunc').mockReturnValue();
+  own({ post: Leader });
+  RoleCtrl.getInstance().getRoleInfo()!.guild_id = new int64();
+  for (const button of [hall.joinSettingBtn, hall.recruitBtn, hall.approveBtn]) tap(button);
+  expect([chosen.mock.calls, log.opened]).toEqual([Array(3).fill([funcGroup.guild]), []]);
 });
 
 it('what can be done with a member follows the post that he has by now', () => {

@@ -3,6 +3,7 @@ import { Group } from '../../engine/ui/Group';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
+import { officeNameStyle } from '../../player/looks/playerLooks';
 import { showPlace } from '../../player/widgets/RankPlate';
 import type { GuildBossRankRow } from './GuildBossConst';
 
@@ -37,17 +38,20 @@ const BossRankLineSkin = group({ ...SIZE, touchEnabled: false }, [
 
 /** A place in the boss's rankings; the player's own is dark. */
 export class BossRankLine extends skinned(Group, BossRankLineSkin) {
+  private plainName = 'name';
+
   show({ rank, name, vip_lev, roleNum }: Omit<GuildBossRankRow, 'score'>, score: string): void {
     showPlace(this.rankImg, this.rankLab, rank);
     this.officeImg.icon = vip_lev === undefined ? '' : `office/${vip_lev}.png`;
     this.officeImg.includeInLayout = vip_lev !== undefined;
+    this.nameLab.styleName = vip_lev === undefined ? this.plainName : officeNameStyle(vip_lev, 'onPaper');
     this.nameLab.text = roleNum === undefined ? name : `${name}（${roleNum}人）`;
     this.scoreLab.text = score;
   }
 
   set isOwn(isOwn: boolean) {
     this.ground.source = isOwn ? 'row_lacquer' : 'row_paper';
-    this.nameLab.styleName = isOwn ? 'nameOnDark' : 'name';
+    this.nameLab.styleName = this.plainName = isOwn ? 'nameOnDark' : 'name';
     for (const part of [this.rankLab, this.scoreLab]) part.styleName = isOwn ? 'number' : 'numberOnPaper';
   }
 }

@@ -56,7 +56,7 @@ export class GuildBossRankRewardUi extends skinned(dialog(GuildBossCtrl, { grows
 
   private show(bands: readonly GuildBossRewardBand[], rank: number): void {
     const own = bands.find(({ minRank, maxRank }) => rank >= minRank && rank <= maxRank);
-    this.titleTxt.text = this.page === 0 ? '军团排名：' : '我的排名：';
+    this.titleTxt.text = own ? (this.page === 0 ? '军团排名：' : '我的排名：') : '';
     this.itemList.show(bands);
     this.own.show({ rank: own ? rank : 0, rewards: own?.goods_list ?? [] });
   }

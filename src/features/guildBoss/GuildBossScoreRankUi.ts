@@ -8,6 +8,7 @@ import { Touch } from '../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
+import { officeNameStyle } from '../../player/looks/playerLooks';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { ComHeroHeadSlot } from '../../player/widgets/ComHeroHeadSlot';
 import { emptyHint } from '../../player/widgets/EmptyHint';
@@ -69,6 +70,7 @@ export class GuildScoreItemRenderer extends skinned(ItemRenderer<GuildBossSnatch
     const { nth, name, vip_lev, score, fc, guild_name, prize, heroList } = this.data;
     showPlace(this.rankImg, this.rankLabel, nth);
     this.officeImg.icon = `office/${vip_lev}.png`;
+    this.nameLabel.styleName = officeNameStyle(vip_lev, 'onPaper');
     this.nameLabel.text = name;
     this.guildNameLabel.text = `军团：${guild_name}`;
     this.powerLabel.text = `战力：${fc}`;

@@ -6,6 +6,7 @@ import { Group } from '../../engine/ui/Group';
 import { element, skinned } from '../../engine/ui/skin';
 import { NetMgr } from '../../net/NetMgr';
 import type { Received } from '../../net/received';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { GuildWarConst } from './GuildWarConst';
 import { GuildWarCtrl } from './GuildWarCtrl';
@@ -34,7 +35,8 @@ const PeakCellSkin = group({ ...CELL }, [
 class PeakCell extends skinned(Group, PeakCellSkin) {
   show({ zone_id, guild_name, result, ...guild }: PeakGuild): void {
     const isOut = result === -1;
-    const isOwn = GuildWarCtrl.getInstance().isOwnGuild(guild);
+    // Guilds of other servers may have the same number.
+    const isOwn = GuildWarCtrl.getInstance().isOwnGuild(guild) && RoleCtrl.getInstance().getRoleInfo()?.zone_id === zone_id;
     this.bgImg.source = isOut ? 'row_paper_off' : isOwn ? 'row_paper_on' : 'row_paper';
     this.nameLabel.styleName = isOwn ? 'warning' : isOut ? 'bodySmall' : 'name';
     this.nameLabel.size = 20;

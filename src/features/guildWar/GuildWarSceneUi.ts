@@ -25,7 +25,7 @@ import { type CityState, type WarCity, warCity } from './WarCity';
 import { WAR_RULES } from './warRules';
 import { nextWar } from './weekText';
 
-const { noopen, biandui, xingjun, zhandou, jiesu } = EGuildWarType;
+const { noopen, normal, biandui, xingjun, zhandou, jiesu } = EGuildWarType;
 const { GUILD_WAR_RED_BIAN_DUI, GUILD_WAR_RED_REWARD_BOX, GUILD_WAR_RED_MO_BAI } = GuildWarConst;
 
 type Road = 1 | 2 | 3;
@@ -270,6 +270,8 @@ export class GuildWarSceneUi extends skinned(ViewUiBase, GuildWarSceneSkin) {
 
   private stateOf(isOwn: boolean, line: number): CityState | undefined {
     const { war } = this;
+    // Nothing runs: what was counted last is over.
+    if (war.guideWarStats === normal) return undefined;
     if (war.guideWarStats < zhandou) {
       const count = war.counts.find(({ line_id }) => line_id === line)?.total_num;
       return isOwn && count !== undefined ? { left: count, total: count, isFallen: false } : undefined;

@@ -115,6 +115,7 @@ export class WarTeams implements ArrangedTeam {
   }
 
   changeLine(line: number): void {
+    if (!this.isFilled) return;
     this.isChanged = true;
     this.team.line = line;
   }

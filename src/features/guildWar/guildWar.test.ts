@@ -14,6 +14,7 @@ import { EGuildWarTeamType, EGuildWarType, GuildWarConst } from './GuildWarConst
 import { GuildWarCtrl } from './GuildWarCtrl';
 import { GuildWarFightInfoSysUi } from './GuildWarFightInfoSysUi';
 import { fieldedTeamSchema, fighterSchema, guildWarMessages, type Front } from './guildWarMessages';
+import { GuildWarPreQualifyingUi } from './GuildWarPreQualifyingUi';
 import { GuildWarSceneUi } from './GuildWarSceneUi';
 import { nextWar, weekText } from './weekText';
 
@@ -110,6 +111,16 @@ it('fronts stand where the weaker side has been driven; whoever has lost two roa
   expect([scene.resultTxt.visible, scene.resultTxt.source]).toEqual([true, 'jt_pic_ab']);
 });
 
+it('cities tell how many teams stand there only while a war runs', () => {
+  const { downBtn1 } = views.show(GuildWarSceneUi, 'scene');
+  receive(18107, { line_list: [{ line_id: 1, total_num: 4 }] });
+  const seen = [biandui, EGuildWarType.normal].map((status) => {
+    phase(status);
+    return downBtn1.bar.visible;
+  });
+  expect(seen).toEqual([true, false]);
+});
+
 it('fights are renewed where the player reads them', () => {
   const fighter = (guild_id: int64, id: number) => messageWith(fighterSchema, { guild_id, role_id: int64.from(id) });
   const renew = (fights: number, line_id = 2) =>
@@ -166,6 +177,30 @@ it('a hero stands in one team, and each kind once in it; the second team needs a
       ],
     },
   ]);
+});
+
+it('a road chosen before the saved teams have come does nothing', () => {
+  war.teams.openWarEmbattle();
+  war.teams.changeLine(3);
+  receive(18110, { list: [{ type: EGuildWarTeamType.duiwu1, line_id: 2, pos_list: [] }] });
+  expect(war.teams.line).toBe(2);
+  war.teams.send18111();
+  expect(sent(18111)).toHaveLength(1);
+});
+
+it("in the bracket a stranger's guild of the same number isn't the player's own", () => {
+  const bracket = views.show(GuildWarPreQualifyingUi, 'bracket');
+  const list = [1, 2].map((zone_id) => ({
+    zone_id,
+    zone: 1,
+    group: zone_id,
+    stage: 1,
+    result: 0,
+    guild_id: OWN,
+    guild_name: '',
+  }));
+  war.sendEvent(GuildWarConst.SET_PRE_QUALIFYING_UI_DATA, messageWith(guildWarMessages.recv[18106], { list }));
+  expect([bracket.a1, bracket.a2].map(({ bgImg }) => bgImg.source)).toEqual(['row_paper_on', 'row_paper']);
 });
 
 it('where only one team fights, the second goes back as it came, without who stands in the first by now', () => {

@@ -32,7 +32,6 @@ export class AchieveCtrl extends CtrlBase<AchieveModel> {
   /** The kind of pass with whose pages and pictures the window was opened, 0 for none; it keeps them while it is open. */
   shownKind = 0;
   /** Asked for since the player came. */
-  private isSend = false;
 
   override registerNetListener(): void {
     const { tasks, achievements, pass } = this;
@@ -54,7 +53,6 @@ export class AchieveCtrl extends CtrlBase<AchieveModel> {
   }
 
   override clearCtrlState(): void {
-    this.isSend = false;
     for (const part of [this.tasks, this.achievements, this.pass]) part.clear();
   }
 
@@ -63,8 +61,6 @@ export class AchieveCtrl extends CtrlBase<AchieveModel> {
   }
 
   private readonly ask = (): void => {
-    if (this.isSend) return;
-    this.isSend = true;
     for (const id of [NProtoNum.S12501, NProtoNum.S30501, NProtoNum.S19121, NProtoNum.S19122] as const) {
       NetMgr.getInstance().sendMsg(id, {});
     }

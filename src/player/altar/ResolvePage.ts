@@ -146,6 +146,13 @@ export abstract class ResolvePage<Thing extends { id: number }> extends skinned(
     this.changed();
   }
 
+  /** Takes everything back from the altar. */
+  protected beginAnew(): void {
+    this.choice.clearAllResolve();
+    for (const place of this.places) place.clear();
+    this.changed();
+  }
+
   private changed(): void {
     this.showCount();
     this.choiceChanged();
@@ -164,7 +171,8 @@ export abstract class ResolvePage<Thing extends { id: number }> extends skinned(
   protected dissolve(): void {
     this.effectGroup.destroyChildren();
     const [first] = this.places.filter(({ isFilled }) => isFilled).map((place) => this.lightOf(place));
-    first?.setBackFun(() => this.endDissolving());
+    if (first) first.setBackFun(() => this.endDissolving());
+    else this.endDissolving();
     for (const place of this.places) place.dissolve();
     tween<Node>(this.fireGroup)
       .wait(LIGHT.rests + LIGHT.flies)

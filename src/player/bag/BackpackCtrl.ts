@@ -185,8 +185,10 @@ export class BackpackCtrl extends CtrlBase<BackpackModel> {
     this.use.send17037(id, selectId, num);
   }
 
-  sendSellGoods(type: sellGoodsType, list: readonly { id: number; quantity: number }[]): void {
-    NetMgr.getInstance().sendOnce(NProtoNum.S17017, { type, list: list.map(({ id, quantity }) => ({ id, quantity })) });
+  // Each sale and each composition goes out, but none twice: these tell whether it did.
+
+  sendSellGoods(type: sellGoodsType, list: readonly { id: number; quantity: number }[]): boolean {
+    return NetMgr.getInstance().sendOnce(NProtoNum.S17017, { type, list: list.map(({ id, quantity }) => ({ id, quantity })) });
   }
 
   /** Asks the player whether the equipment of these colours and stars may be sold. */
@@ -203,16 +205,16 @@ export class BackpackCtrl extends CtrlBase<BackpackModel> {
     this.closeSellAlertUi();
   }
 
-  send17051(fragmentId: number, num: number): void {
-    NetMgr.getInstance().sendOnce(NProtoNum.S17051, { id: fragmentId, num });
+  send17051(fragmentId: number, num: number): boolean {
+    return NetMgr.getInstance().sendOnce(NProtoNum.S17051, { id: fragmentId, num });
   }
 
   scmd17051Handler(data: Received<17051>): void {
     this.showAwardGoodsUi(data.ids.map(({ base_id }) => ({ base_id, is_hero: true })));
   }
 
-  send17055(fragmentId: number, num: number): void {
-    NetMgr.getInstance().sendOnce(NProtoNum.S17055, { pieces_bid: fragmentId, num });
+  send17055(fragmentId: number, num: number): boolean {
+    return NetMgr.getInstance().sendOnce(NProtoNum.S17055, { pieces_bid: fragmentId, num });
   }
 
   scmd17055Handler(): void {

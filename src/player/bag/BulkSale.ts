@@ -52,10 +52,8 @@ export class BulkSale {
     this.bag.openWith(ViewConst.backpackSellAlertUi, BackpackConst.SHOW_EQUIP_SELL_ALERT_UI_DATA, summary);
   }
 
+  /** The question closes when the server has agreed. */
   clickSellEquipOkBtn(): void {
-    if (!this.offered.length) return;
-    this.bag.sendSellGoods(sellGoodsType.backpack, this.offered);
-    this.clear();
-    this.bag.closeSellAlertUi();
+    if (this.offered.length) this.bag.sendSellGoods(sellGoodsType.backpack, this.offered);
   }
 }

@@ -12,8 +12,8 @@ const SILENT_GROUPS = [19, 20, 21];
 
 /** Uses goods, and opens the gifts of which the player chooses one thing. */
 export class GoodsUse {
-  /** Goods whose use the server hasn't answered yet, with the quantity before. */
-  private readonly inUse = new Map<number, number>();
+  /** Goods whose uses the server hasn't answered yet: how many each use leaves. */
+  private readonly inUse = new Map<number, number[]>();
   /** The gift whose choice is on its way is still the one that the window shows. */
   private isChosenShown = false;
 
@@ -37,21 +37,28 @@ export class GoodsUse {
       return;
     }
     const isSilent = SILENT_GROUPS.includes(props.getItemDataConfigByBaseId(baseId)?.group ?? 0);
-    if (isSilent) this.inUse.set(id, this.bag.GetItemById(id)?.quantity ?? 0);
+    if (isSilent) {
+      const uses = this.inUse.get(id) ?? [];
+      const left = uses.at(-1) ?? this.bag.GetItemById(id)?.quantity ?? 0;
+      this.inUse.set(id, [...uses, left - quantity]);
+    }
     NetMgr.getInstance().sendMsg(NProtoNum.S17008, { id, quantity });
   }
 
   private goodsChanged({ items }: Received<17001>): void {
-    for (const { id, quantity } of items) if (quantity < (this.inUse.get(id) ?? 0)) this.confirm(id);
+    for (const { id, quantity } of items) this.confirm(id, quantity);
   }
 
   private goodsGone({ items }: Received<17002>): void {
-    for (const { id } of items) if (this.inUse.has(id)) this.confirm(id);
+    for (const { id } of items) this.confirm(id, -Infinity);
   }
 
-  private confirm(id: number): void {
-    this.inUse.delete(id);
-    GlobalCtrl.getInstance().showErrorMsg('使用成功');
+  private confirm(id: number, quantity: number): void {
+    const uses = this.inUse.get(id);
+    if (!uses) return;
+    const open = uses.filter((left) => left < quantity);
+    for (let done = uses.length - open.length; done > 0; done--) GlobalCtrl.getInstance().showErrorMsg('使用成功');
+    this.inUse.set(id, open);
   }
 
   scmd17099Handler({ code }: Received<17099>): void {

@@ -170,6 +170,15 @@ describe('using goods', () => {
     expect(log.tips).toEqual(['使用成功', '使用成功']);
   });
 
+  it('says so of each use, also when the next one is begun before the answer', () => {
+    bag.useGoods(190, 1, 1);
+    bag.useGoods(190, 1, 1);
+    change(goods(1, 190, 2));
+    expect(log.tips).toEqual(['使用成功']);
+    change(goods(1, 190, 1));
+    expect(log.tips).toEqual(['使用成功', '使用成功']);
+  });
+
   it('says nothing of a use that was lost with the connection', () => {
     bag.useGoods(190, 1, 1);
     fill(goods(1, 190, 3));
@@ -243,6 +252,8 @@ describe('selling equipment by colour and star', () => {
         },
       ],
     ]);
+    expect(log.closed).not.toContain(ViewConst.backpackSellAlertUi);
+    receive(17017, { type: 2 });
     expect(log.closed).toContain(ViewConst.backpackSellAlertUi);
   });
 

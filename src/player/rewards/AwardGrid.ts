@@ -8,7 +8,7 @@ import { BackpackGetArwardItem } from './BackpackGetArwardItem';
 const TIME = { first: 400, next: 200, scrollDelay: 50, scroll: 100 };
 export const COLUMNS = 4;
 /** Where the middles of the goods stand below a result. */
-const RESULT = { left: 68, top: 79, width: 137, height: 160 };
+export const RESULT = { left: 68, top: 79, width: 137, height: 160 };
 
 interface AwardGridOptions {
   /** So high a window lets them grow; what is more scrolls, and the newest row is always seen whole. */

@@ -6,6 +6,7 @@ import { DialogUi } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../items/PropsConst';
+import { PropsCtrl } from '../items/PropsCtrl';
 import { numberBar } from './ComNumberBarUi';
 import { goodsCell } from './goodsCell';
 import { ItemSlot } from './ItemSlot';
@@ -38,7 +39,8 @@ const ShopBatchBuySkin = group({}, [
 
 /** Something of which the player may buy several at once. */
 export interface Purchase {
-  goods: ItemDataConfig;
+  /** As the catalogue has them, or with a picture of their own. */
+  goods: ItemDataConfig | { name: string; color: number; picture: string };
   /** Pieces in one purchase, where the dialog shall say so. */
   quantity?: number;
   price: number;
@@ -72,7 +74,11 @@ export abstract class QuantityDialog extends skinned(DialogUi, ShopBatchBuySkin)
 
   protected ask({ goods, quantity = 0, price, icon, purse, most, least = 1, left }: Purchase): void {
     Object.assign(this, { price, purse });
-    this.slot.updateData([], goods);
+    this.slot.updateData([], 'picture' in goods ? undefined : goods);
+    if ('picture' in goods) {
+      this.goodsItem.iconImg.icon = goods.picture;
+      this.goodsItem.bgImg.source = PropsCtrl.getInstance().getQualityByColor(goods.color);
+    }
     this.slot.setNum(quantity);
     this.nameLabel.styleName = PropsConst.STYLE_COLOR_LIST2[goods.color];
     this.nameLabel.text = goods.name;

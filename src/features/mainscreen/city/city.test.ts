@@ -159,7 +159,7 @@ describe('the town', () => {
   });
 
   it('shows its icons at once when the questions of the login have been answered, or the server is too slow', () => {
-    const isAsked = vi.spyOn(NetMgr.getInstance(), 'isAsked').mockReturnValue(true);
+    const isOwed = vi.spyOn(NetMgr.getInstance(), 'isOwed', 'get').mockReturnValue(true);
     enterAt(20);
     const { upGroup } = open();
     const seen = [upGroup.visible];
@@ -169,13 +169,15 @@ describe('the town', () => {
     };
     see(() => city.gatherIcons());
     see(() => city.addAcivityBtn(EActivityId.firstCharge));
-    see(() => receive(10010, { now: 1 }));
-    isAsked.mockReturnValue(false);
-    see(() => receive(10010, { now: 1 }));
-    see(() => receive(10010, { now: 1 }));
+    see(() => pass(200));
+    isOwed.mockReturnValue(false);
+    see(() => pass(200));
+    isOwed.mockReturnValue(true);
     see(() => city.gatherIcons());
-    see(() => pass(...Array<number>(25).fill(200)));
-    expect(seen).toEqual([true, false, false, false, false, true, false, true]);
+    see(() => pass(...Array<number>(14).fill(200)));
+    see(() => pass(200, 200));
+    expect(seen).toEqual([true, false, false, false, true, false, false, true]);
+    expect(log.sent.filter(([id]) => id === 10010)).toEqual([]);
   });
 
   it('counts down under its icons', () => {
