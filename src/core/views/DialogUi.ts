@@ -1,3 +1,4 @@
+import { ETurn } from './Turns';
 import type { Button } from '../../engine/ui/Button';
 import type { Node } from '../../engine/display/Node';
 import { Touch } from '../../engine/events/TouchEvent';
@@ -31,10 +32,10 @@ interface DialogWays {
   isMainDown?: boolean;
   /** False shows it at once, without the opening movement. */
   grows?: boolean;
-  /** Darkens what lies below more than usual. */
-  isDark?: boolean;
   /** True: while a guide runs a tap beside it doesn't close it. */
   staysInGuide?: boolean;
+  /** Darkens what lies below more than usual. */
+  isDark?: boolean;
 }
 
 /** The dialog of a feature: it hears what the controller tells, and its group grows out of the middle. */
@@ -64,6 +65,7 @@ export function dialog(
 
 /** Tells of something over a darkened screen, above everything: a tap on its group closes it, and so does one beside it. */
 export abstract class PopupUi extends ViewUiBase {
+  override readonly holdsUp: ETurn = ETurn.guide;
   declare readonly group: Node;
 
   constructor(ctrl: CtrlBase) {

@@ -284,6 +284,23 @@ describe('a window that loads', () => {
     expect([...mgr.openViews.keys()]).toEqual(['onTop', 'other']);
   });
 
+  it('gives way to nothing that comes unasked, nor does that to anything', () => {
+    const { touch } = layers[0].stage!;
+    const tap = () => {
+      pass(300);
+      touch.begin(1, 0, 0);
+      touch.end(1, 0, 0);
+    };
+    tap();
+    mgr.showView('plain', LIST);
+    tap();
+    mgr.turns.show(() => mgr.showView('onTop', ['late.json']));
+    expect([mgr.viewIsLoading('plain'), mgr.viewIsLoading('onTop')]).toEqual([true, true]);
+    tap();
+    mgr.showView('other');
+    expect([mgr.viewIsLoading('plain'), mgr.viewIsLoading('onTop')]).toEqual([false, true]);
+  });
+
   it('turns a wheel that takes no taps, and stands in front of no question', () => {
     const isTurning = () => mgr.isUpViewVisible('viewLoadUi');
     const below = mgr.showView('other');

@@ -4,7 +4,9 @@ import { EmbattleCtrl } from '../../battle/formation/EmbattleCtrl';
 import { clientTables } from '../../core/clientTables';
 import { CtrlBase } from '../../core/CtrlBase';
 import { ARENA } from '../../core/kit/scenery';
+import { ETurn } from '../../core/views/Turns';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import { clock } from '../../engine/time/clock';
 import type { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
@@ -26,6 +28,8 @@ const PICTURES = [
   'warlords/zy_bg_wzdt_xia.png',
 ];
 const GUESS_COIN = 1_000_170;
+/** A tournament is announced so many milliseconds before it begins. */
+const MINUTE = 60_000;
 
 /** A tournament: asks how it stands, places bets and orders, and opens its windows. */
 export abstract class ContestCtrl extends CtrlBase<ContestModel> {
@@ -60,7 +64,7 @@ export abstract class ContestCtrl extends CtrlBase<ContestModel> {
       model.end = end;
       this.openWarlordsEndTipsUi();
     });
-    this.onMessage(ids.coins, ({ coin }) => BackpackCtrl.getInstance().showAwardGoodsUi([{ base_id: GUESS_COIN, num: coin }]));
+    this.onMessage(ids.coins, ({ coin }) => BackpackCtrl.getInstance().tellOfRewards([{ base_id: GUESS_COIN, num: coin }]));
     this.onMessage(ids.order, ({ msg }) => ViewMgr.getInstance().showTips(msg));
   }
 
@@ -160,11 +164,17 @@ export abstract class ContestCtrl extends CtrlBase<ContestModel> {
   }
 
   openWarlordsStartTipsUi(): void {
-    this.openUnasked(this.contest.views.start);
+    const begins = clock() + MINUTE;
+    this.tellInTurn(() => clock() < begins && this.openUnasked(this.contest.views.start));
   }
 
   openWarlordsEndTipsUi(): void {
-    this.openUnasked(this.contest.views.end);
+    this.tellInTurn(() => this.openUnasked(this.contest.views.end));
+  }
+
+  /** Who is being led hears nothing of it, not even later. */
+  private tellInTurn(tell: () => void): void {
+    if (!clientTables().isGuiding()) ViewMgr.getInstance().turns.take(ETurn.news, this, tell);
   }
 
   /** A tutorial isn't disturbed. */

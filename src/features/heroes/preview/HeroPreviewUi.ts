@@ -3,6 +3,7 @@ import { GameWorld } from '../../../core/GameWorld';
 import { goldButton, group, image, label } from '../../../core/kit/elements';
 import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
+import { ETurn } from '../../../core/views/Turns';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import { ease } from '../../../engine/time/ease';
 import { tween } from '../../../engine/time/Tween';
@@ -46,6 +47,7 @@ const HeroPreviewUiSkin = group({}, [
 
 /** A hero turns up on a card, steps out of it and greets the player. */
 export class HeroPreviewUi extends skinned(ViewUiBase, HeroPreviewUiSkin) {
+  override readonly holdsUp = ETurn.guide;
   private m_data: HeroPreviewData | undefined;
   private reveal = 0;
   private readonly figure = this.modelGroup.addChild(new HeroFigure(this, () => this.stepForward()));
