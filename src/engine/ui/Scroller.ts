@@ -145,11 +145,6 @@ export class Scroller extends Component implements TouchOwner {
   }
 
   /** The furthest position; known once the content is laid out. */
-  get maxScrollH(): number {
-    this.settle();
-    return this.h.end;
-  }
-
   get maxScrollV(): number {
     this.settle();
     return this.v.end;
