@@ -36,7 +36,7 @@ const STAGE_SIZE = { width: 632, height: STAGE.height };
 const FIGURE_SCALE = 1.15;
 
 const RankListSkin = group({}, [
-  group({ id: 'group', width: 680, height: 1030, horizontalCenter: 0, verticalCenter: 0 }, [
+  group({ id: 'group', width: 680, height: 1030, horizontalCenter: 0, verticalCenter: 0, centred: true }, [
     ...dialogFrame({ id: 'captionLab' }),
     helpButton({ id: 'tipBtn', x: 26, y: 38, visible: false }),
     rankedPlayer({ id: 'own', isOwn: true, x: 24, y: 86 }),
@@ -83,7 +83,7 @@ function figureOrHero(looks: readonly LookEntry[]): Figure {
 }
 
 /** A ranking in full: the player's own place on top, the first one in person, all others below. */
-export abstract class RankListUi extends skinned(dialog(RankCtrl, { grows: false }), RankListSkin) {
+export abstract class RankListUi extends skinned(dialog(RankCtrl), RankListSkin) {
   protected abstract readonly type: RankType;
   protected abstract readonly caption: string;
   protected abstract readonly rows: RendererClass<RankItemData>;

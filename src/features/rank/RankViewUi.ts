@@ -63,7 +63,7 @@ const worship = <const View extends string, const Btn extends string, const Red 
 const AREA = { x: 0, y: 0, width: CARD.width, height: 830 };
 
 const RankViewSkin = group({}, [
-  group({ id: 'group', width: 680, height: 1030, horizontalCenter: 0, verticalCenter: 0 }, [
+  group({ id: 'group', width: 680, height: 1030, horizontalCenter: 0, verticalCenter: 0, centred: true }, [
     ...dialogFrame('排行榜'),
     group({ id: 'tabGroup', x: 24, y: 90, width: CARD.width, height: 72 }, [
       tabCell({ id: 'itemGroup1', width: 200 }),
@@ -110,7 +110,7 @@ const floors = ({ val1 }: RankItemData): string => `通关层数：${val1.dataNu
 const power = ({ val1 }: RankItemData): number => val1.dataNum;
 
 /** The hall: who leads each ranking, whom the player may worship once a day, and the way to the lists. */
-export class RankViewUi extends skinned(dialog(RankCtrl, { grows: false, staysInGuide: true }), RankViewSkin) {
+export class RankViewUi extends skinned(dialog(RankCtrl, { staysInGuide: true }), RankViewSkin) {
   private readonly tabs = [this.itemGroup1, this.itemGroup2].map((tab, i) => new GeneralOfficeTabItem(tab, i));
   private readonly thisServer: readonly Card[] = [
     {
