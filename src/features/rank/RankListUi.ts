@@ -36,7 +36,7 @@ const STAGE_SIZE = { width: 632, height: STAGE.height };
 const FIGURE_SCALE = 1.15;
 
 const RankListSkin = group({}, [
-  group({ id: 'group', width: 680, height: 1030, horizontalCenter: 0, verticalCenter: 0, centred: true }, [
+  group({ id: 'group', width: 680, height: 1030, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame({ id: 'captionLab' }),
     helpButton({ id: 'tipBtn', x: 26, y: 38, visible: false }),
     rankedPlayer({ id: 'own', isOwn: true, x: 24, y: 86 }),

@@ -63,7 +63,7 @@ const worship = <const View extends string, const Btn extends string, const Red 
 const AREA = { x: 0, y: 0, width: CARD.width, height: 830 };
 
 const RankViewSkin = group({}, [
-  group({ id: 'group', width: 680, height: 1030, horizontalCenter: 0, verticalCenter: 0, centred: true }, [
+  group({ id: 'group', width: 680, height: 1030, horizontalCenter: 0, verticalCenter: 0 }, [
     ...dialogFrame('排行榜'),
     group({ id: 'tabGroup', x: 24, y: 90, width: CARD.width, height: 72 }, [
       tabCell({ id: 'itemGroup1', width: 200 }),
