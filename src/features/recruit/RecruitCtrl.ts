@@ -73,6 +73,12 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
     this.reqRecruitInfo();
   }
 
+  /** One that the server has left unanswered is over, too. */
+  private isRecruiting(): boolean {
+    if (!NetMgr.getInstance().isAwaited(NProtoNum.S30402)) this.finishAutoConnect();
+    return this.m_isRecruiting;
+  }
+
   override clearCtrlState(): void {
     Schedule.getInstance().removeTimesCall(this.freeTimer);
     removeTweens(this);
@@ -163,7 +169,7 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
   // ---- Drawing
 
   freeRecruit(kind: ERecruitType): void {
-    if (!this.m_isRecruiting) this.reqRecruitHero(kind);
+    if (!this.isRecruiting()) this.reqRecruitHero(kind);
   }
 
   onceRecruit(kind: ERecruitType): void {
@@ -175,7 +181,7 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
   }
 
   pointRecruit(): void {
-    if (!this.m_isRecruiting) this.reqRecruitHero(ERecruitType.point);
+    if (!this.isRecruiting()) this.reqRecruitHero(ERecruitType.point);
   }
 
   againRecruit(kind: ERecruitType, count: number): void {
@@ -185,7 +191,7 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
 
   private recruit(kind: ERecruitType, times: number): void {
     const info = this.m_recruitBaseInfo;
-    if (this.m_isRecruiting || !info) return;
+    if (this.isRecruiting() || !info) return;
     const { war, friend, famous } = ERecruitType;
     if (kind === war && info.war_item_count < times) GlobalCtrl.getInstance().showErrorMsg('招募令不够');
     else if (kind === famous && info.famous_item_count < times) this.showTips(times);
@@ -194,11 +200,10 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
   }
 
   reqRecruitHero(kind: ERecruitType, times = 1): void {
-    if (this.m_recruitStatus.has(kind)) {
+    if (!NetMgr.getInstance().sendOnce(NProtoNum.S30402, { type: kind, times })) {
       GlobalCtrl.getInstance().showErrorMsg('招募正在进行中');
       return;
     }
-    NetMgr.getInstance().sendMsg(NProtoNum.S30402, { type: kind, times });
     // A single draw that is due costs nothing, whichever button asked for it.
     this.m_recruitStatus.set(kind, { isFree: times === 1 && this.isFree(kind) });
     this.setIsRecruiting(true);

@@ -75,6 +75,16 @@ it('asks only for what the player can pay, and before it takes gold', () => {
   expect([asked().at(-1), log.tips.at(-1)]).toEqual([[friend, 1], 'refused']);
 });
 
+it('a draw that the server never answers is over at last', () => {
+  info();
+  recruiting.onceRecruit(war);
+  recruiting.onceRecruit(war);
+  expect(asked()).toHaveLength(1);
+  for (let i = 0; i < 9; i++) receive(10010, { now: 1 });
+  recruiting.onceRecruit(war);
+  expect(asked()).toHaveLength(2);
+});
+
 it('who steps forward first is fetched with the answer', () => {
   const heroes = HeroCtrl.getInstance();
   vi.spyOn(heroes, 'getHeroBaseByBaseId').mockImplementation((id) => ({ star: id }) as HeroBaseRow);
