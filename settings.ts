@@ -11,8 +11,8 @@ import type { ClientSettings } from './src/platform/services';
 export const settings: ClientSettings = {
   /**
    * Who logs the player in:
-   * `inside` a typed account name, over `ws://` and with the watchtower for operators' commands;
-   * `outside` the same for players, over `wss://`, which a page on `https://` needs;
+   * `inside` a typed account name, over `ws://`; `outside` the same over `wss://`, which a page on `https://` needs. Both are
+   * for the house: the town has a watchtower that takes operators' commands;
    * `quorvelmini` the channel's SDK in the app shell, `sdkout` the same for tests with the server list below,
    * `vantor` the developer's own SDK, `vrtest` its test setup.
    */
