@@ -67,7 +67,8 @@ const ZhanLingUiSkin = group({}, [
   ]),
   group({ left: side, right: side, bottom, height: FOOT - 4 }, [
     panel({ source: 'panel_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
-    label({ id: 'previewLabel', styleName: 'nameOnDark', size: 21, x: 76, y: 44 }),
+    label({ styleName: 'nameOnDark', size: 21, text: '奖励预览', align: 'center', x: 70, y: 30, width: 100 }),
+    label({ id: 'previewLabel', styleName: 'nameOnDark', size: 21, align: 'center', x: 70, y: 60, width: 100 }),
     rewardStrip({ id: 'preview', x: 178, y: 20, scale: 0.7, layout: row({ gap: 12 }) }),
     jadeButton({ id: 'claimBtn', label: '一键领取', x: 470, y: 24, width: 184 }),
     redDot({ id: 'claimRed', x: 634, y: 14, follows: AchieveConst.ZHAN_LING_RED_LEV_REWARD_PAGE }),
@@ -105,7 +106,7 @@ export class ZhanLingUi extends skinned(ViewUiBase, ZhanLingUiSkin) {
   }
 
   private showSeason(): void {
-    const { season, isAdvanced, isFull, experience } = this.pass;
+    const { season, isAdvanced, experience } = this.pass;
     if (!season) return;
     const look = PASS_LOOKS[season.id];
     this.groundImg.source = loadedPicture(look.windowGrounds[0]);
@@ -116,7 +117,6 @@ export class ZhanLingUi extends skinned(ViewUiBase, ZhanLingUiSkin) {
     Object.assign(this.bar, experience);
     this.unlockBtn.label = isAdvanced ? '已解锁' : '解锁领取';
     this.unlockBtn.enabled = !isAdvanced;
-    this.addBtn.visible = !isFull;
     const day = (time: number) => `${new Date(time * 1000).getMonth() + 1}月${new Date(time * 1000).getDate()}日`;
     this.timeLabel.text = `活动时间：${day(season.start_time)}-${day(season.end_time)}`;
     this.remainLabel.run(season.end_time - NetMgr.getInstance().getTime());
@@ -146,7 +146,7 @@ export class ZhanLingUi extends skinned(ViewUiBase, ZhanLingUiSkin) {
     const level = this.pass.levels.find(({ lev }) => lev === milestone);
     if (!level) return;
     this.milestone = milestone;
-    this.previewLabel.text = `${milestone}级奖励`;
+    this.previewLabel.text = `（${milestone}）`;
     this.preview.show([...level.normal.slice(0, 1), ...level.special]);
   }
 }

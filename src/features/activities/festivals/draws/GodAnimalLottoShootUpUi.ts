@@ -64,7 +64,7 @@ export class GodAnimalLottoShootUpUi extends skinned(DrawPage<typeof ARTIFACTS>,
   }
 
   private get featured(): number {
-    return Number(this.kind.record.getRow()?.show_item ?? 0);
+    return Number(this.row?.show_item ?? 0);
   }
 
   protected promise(): string {
