@@ -28,7 +28,7 @@ import { TipsCtrl } from '../../../player/tips/TipsCtrl';
 import { rewardStrip } from '../../../player/widgets/RewardStrip';
 import { AchieveConst } from '../AchieveConst';
 import { AchieveCtrl } from '../AchieveCtrl';
-import { PASS_LOOKS } from './passLooks';
+import { PASS_LOOKS, PASS_PROMISE } from './passLooks';
 import { ROW, ZhanLingRewardRenderer } from './ZhanLingRewardRenderer';
 
 const { side, top, bottom } = PAGE_AREA;
@@ -54,6 +54,7 @@ const ZhanLingUiSkin = group({}, [
     button({ id: 'addBtn', look: { up: 'btn_plus' }, x: 278, y: 112, width: 48, height: 48, touchMargin: 12 }),
     label({ id: 'timeLabel', ...onPicture, y: 168 }),
     countdown({ id: 'remainLabel', ...onPicture, y: 198 }),
+    image({ id: 'promiseImg', x: 334, y: 104 }),
     image({ id: 'tokenImg', x: 560, y: 58 }),
     goldButton({ id: 'unlockBtn', look: buttonLooks.goldSmall, label: '解锁领取', x: 474, y: 160, width: 176, height: 64 }),
   ]),
@@ -110,6 +111,7 @@ export class ZhanLingUi extends skinned(ViewUiBase, ZhanLingUiSkin) {
     if (!season) return;
     const look = PASS_LOOKS[season.id];
     this.groundImg.source = loadedPicture(look.windowGrounds[0]);
+    this.promiseImg.source = loadedPicture(PASS_PROMISE);
     this.titleImg.source = look.title;
     this.tokenImg.source = look.token;
     CommonUtils.setComponentGray(this.tokenImg, isAdvanced);
