@@ -66,7 +66,7 @@ export interface ServerFeature {
   lineUpBonus?(player: Player): LineUpBonus;
   /** A role begins: give it what the feature is tried with, a veteran more than a newcomer. */
   begins?(player: Player): void;
-  /** Tells a player who is back after a lost connection what his client won't ask for. */
+  /** Tells a player who is back after a lost connection what his client doesn't ask for. */
   welcome?(player: Player): void;
   /** A day begins, for everybody who has a role here. */
   dayBegins?(player: Player): void;

@@ -9,12 +9,13 @@ import { NetMgr } from './NetMgr';
 import { NNetConst } from './NNetConst';
 import { assembleMessages, messages } from './schema';
 
-/** Two questions, a deed, news that nobody replies to, and what says that one of them was refused. */
-const [QUESTION, OTHER, DEED, NEWS, REFUSAL] = [9101, 9102, 9103, 9104, 9199] as const;
+/** Two questions, a deed, rewards, and what says that one of them was refused. */
+const [QUESTION, OTHER, DEED, REWARD, REFUSAL] = [9101, 9102, 9103, 9104, 9199] as const;
 const about = { type: 'int32' } as const;
 const requests = messages({
   ask: { [QUESTION]: about, [OTHER]: about },
-  do: { [DEED]: about, [NEWS]: about },
+  do: { [DEED]: about },
+  take: { [REWARD]: about },
   recv: { [QUESTION]: about, [OTHER]: about, [DEED]: about, [REFUSAL]: {} },
 });
 assembleMessages([connectionMessages, requests]);
@@ -173,46 +174,62 @@ it.each([
   expect(forge()).toBe(isFree);
 });
 
+describe('rewards that lie ready', () => {
+  const take = (type: number) => net.sendOnce(REWARD as number as 10010, { type });
+  const say = (id: number, times = 1) => {
+    for (; times; times--) net.dispatchEvent(new NetEvent(id, {}));
+  };
+
+  it.each<[string, () => void, boolean[]]>([
+    ['nothing has come', () => {}, [false, false, false]],
+    ['the first answer has come', () => say(REWARD), [true, false, false]],
+    ['the first was refused and the second given', () => (say(REFUSAL), say(REWARD)), [true, true, false]],
+    ['all answers have come, and one unasked', () => say(REWARD, 4), [true, true, true]],
+    ['their answers are lost', () => say(10010, 6), [true, true, true]],
+    ['the connection is another one', () => (socket.cut(), net.connectServer(), sockets[1].open()), [true, true, true]],
+  ])('are asked for one after the other, each once: when %s', (_, happens, areFree) => {
+    socket.open();
+    expect([1, 2, 3].map(take)).toEqual([true, true, true]);
+    happens();
+    expect([1, 2, 3].map(take)).toEqual(areFree);
+  });
+});
+
 describe('a connection that breaks', () => {
   const asks = (...ids: number[]) => ids.map((id) => ({ id, data: { type: id } }));
   const say = (id: number) => void net.dispatchEvent(new NetEvent(id, {}));
   const ask = (id: number) => net.sendMsg(id as 10010, { type: id });
   const askOnce = (id: number) => net.sendOnce(id as 10010, { type: id });
 
-  it.each<[string, () => void, object[] | undefined]>([
-    ['everything was answered', () => (ask(QUESTION), say(QUESTION)), undefined],
-    ['only heartbeats were under way', () => net.sendMsg(10010, {}), undefined],
+  it.each<[string, () => void, object[]]>([
+    ['everything was answered', () => (ask(QUESTION), say(QUESTION)), []],
+    ['only heartbeats were under way', () => net.sendMsg(10010, {}), []],
     ['a question was under way', () => ask(QUESTION), asks(QUESTION)],
     ['one of two questions was answered', () => (ask(QUESTION), ask(OTHER), say(QUESTION)), asks(OTHER)],
     ['something was to be changed', () => ask(DEED), []],
-    ['another message was the answer', () => (ask(QUESTION), net.forgetRequest(QUESTION as number as 10010)), undefined],
+    ['another message was the answer', () => (ask(QUESTION), net.forgetRequest(QUESTION as number as 10010)), []],
     ['something was to be done once', () => askOnce(QUESTION), []],
     ['something was to be spent, and was refused', () => (askOnce(DEED), say(REFUSAL)), []],
-    ['the server was told something', () => ask(NEWS), []],
     [
-      'the server was told something and has answered a later heartbeat',
-      () => (ask(NEWS), net.sendMsg(10010, {}), say(10010)),
-      undefined,
-    ],
-    [
-      'the server was told something and has answered an earlier heartbeat',
-      () => (net.sendMsg(10010, {}), ask(NEWS), say(10010)),
+      'it has no answer to a question and has told so by a later heartbeat',
+      () => (ask(QUESTION), net.sendMsg(10010, {}), say(10010)),
       [],
     ],
+    ['it has answered an earlier heartbeat', () => (net.sendMsg(10010, {}), ask(QUESTION), say(10010)), asks(QUESTION)],
   ])('knows what it owes when %s', (_, happens, owed) => {
     socket.open();
     happens();
     socket.cut();
     net.connectServer();
     sockets[1].open();
-    expect([net.takeLostQuestions(), net.takeLostQuestions()]).toEqual([owed, undefined]);
+    expect([net.takeLostQuestions(), net.takeLostQuestions()]).toEqual([owed, []]);
   });
 
   it('owes also what was asked while there was none, and asks it again once, whoever else does', () => {
     ask(QUESTION);
     ask(OTHER);
     socket.open();
-    const lost = net.takeLostQuestions()!;
+    const lost = net.takeLostQuestions();
     const before = socket.sent.length;
     net.withoutRepeats(() => {
       for (const id of [QUESTION, DEED, QUESTION, DEED]) ask(id);
@@ -223,6 +240,22 @@ describe('a connection that breaks', () => {
     ask(QUESTION);
     expect(socket.sent).toHaveLength(before + 5);
   });
+});
+
+it('asks after a hundred breaks as much as after one', () => {
+  const ask = (type: number) => net.sendMsg(QUESTION as number as 10010, { type });
+  let lost: ReturnType<typeof net.takeLostQuestions> = [];
+  for (let i = 0; i < 100; i++) {
+    sockets.at(-1)!.open();
+    net.withoutRepeats(() => {
+      for (const type of [1, 2, 3]) ask(type);
+      net.repeat(lost);
+    });
+    sockets.at(-1)!.cut();
+    if (i % 3) lost = net.takeLostQuestions();
+    net.connectServer();
+  }
+  expect(lost.map(({ data }) => data)).toEqual([1, 2, 3].map((type) => ({ type })));
 });
 
 describe('the heartbeat', () => {

@@ -135,8 +135,8 @@ export class NetMgr extends EventDispatcher {
   }
 
   /**
-   * Sends what changes or spends something: until its answer has come, a second tap does nothing. Tells whether it went
-   * out. Unlike questions it is never repeated when the answer gets lost.
+   * Sends what changes, spends or takes something: until its answer has come, a second tap does nothing, unless it takes
+   * another thing. Tells whether it went out. Unlike questions it is never repeated when the answer gets lost.
    */
   sendOnce<Id extends keyof SendSchemas>(id: Id, data: Payload<SendSchemas[Id]>): boolean {
     if (!this.unanswered.await({ id, data })) return false;
@@ -159,8 +159,13 @@ export class NetMgr extends EventDispatcher {
     return this.unanswered.isAsked(id);
   }
 
-  /** Questions whose answers a lost connection has taken with it. Nothing when everything had been answered. */
-  takeLostQuestions(): Request[] | undefined {
+  /** Something other than a heartbeat is still unanswered. */
+  get isOwed(): boolean {
+    return this.unanswered.isOwed;
+  }
+
+  /** The player is back in the game: questions that nobody answers any more, as what came before that is forgotten. */
+  takeLostQuestions(): readonly Request[] {
     return this.unanswered.takeLost();
   }
 
@@ -168,9 +173,9 @@ export class NetMgr extends EventDispatcher {
     for (const { id, data } of requests) this.sendMsg(id as keyof SendSchemas, data as never);
   }
 
-  /** Many ask at once, who don't know of each other: each question goes out once. */
-  withoutRepeats(ask: () => void): void {
-    this.asked = new Set();
+  /** Many ask who don't know of each other: each question goes out once. `asked` remembers those from one call to the next. */
+  withoutRepeats(ask: () => void, asked = new Set<string>()): void {
+    this.asked = asked;
     try {
       ask();
     } finally {

@@ -5,6 +5,15 @@ export interface Request {
   data: object;
 }
 
+/** What is done once. */
+interface Deed {
+  id: number;
+  /** What it is about. */
+  thing: string;
+  /** Heartbeats that were answered since. */
+  beats: number;
+}
+
 const HEARTBEAT = 10_010;
 /** A server that has answered so many heartbeats won't answer what it was asked before them. */
 const PATIENCE = 5;
@@ -19,33 +28,33 @@ const LOGIN = blockOf(HEARTBEAT);
 export class Unanswered {
   /** The oldest first. */
   private requests: Request[] = [];
-  /** Deeds that are done once at a time, with the heartbeats that were answered since. */
-  private readonly awaited = new Map<number, number>();
-  /** What else of the same kind is being taken, the oldest first. */
-  private readonly taken = new Map<number, string[]>();
-  /** Questions that went down with a connection; nothing when it owed the player no answer at all. */
-  private lost: Request[] | undefined;
+  /** Those of them that aren't done again before their answer, the oldest first. */
+  private deeds: Deed[] = [];
+  /** Questions that went down with a connection. */
+  private lost: Request[] = [];
 
   add(request: Request): void {
     this.requests.push(request);
   }
 
-  /** False when it is under way already: the same thing, or any other where one deed waits for the last. */
+  /** False when it is under way already: the same thing or, where one deed waits for the last, any other. */
   await({ id, data }: Request): boolean {
-    const things = this.isAwaited(id) ? (this.taken.get(id) ?? []) : [];
     const thing = JSON.stringify(data);
-    if (this.isAwaited(id) && (!takes.has(id) || things.includes(thing))) return false;
-    this.taken.set(id, [...things, thing]);
-    this.awaited.set(id, 0);
+    if (this.deeds.some((deed) => deed.id === id && (!takes.has(id) || deed.thing === thing))) return false;
+    this.deeds.push({ id, thing, beats: 0 });
     return true;
   }
 
   isAwaited(id: number): boolean {
-    return this.awaited.has(id);
+    return this.deeds.some((deed) => deed.id === id);
   }
 
   isAsked(id: number): boolean {
     return this.requests.some((request) => request.id === id);
+  }
+
+  get isOwed(): boolean {
+    return this.requests.some(({ id }) => blockOf(id) !== LOGIN);
   }
 
   /** The player has been waiting for some seconds. */
@@ -53,40 +62,38 @@ export class Unanswered {
     const oldest = this.requests.findIndex(({ id }) => blockOf(id) !== LOGIN);
     if (oldest < 0) return false;
     const beats = this.requests.slice(oldest).filter(({ id }) => id === HEARTBEAT).length;
-    return beats + (this.awaited.get(this.requests[oldest].id) ?? 0) >= SOON;
+    const deed = this.deeds.find(({ id }) => id === this.requests[oldest].id);
+    return beats + (deed?.beats ?? 0) >= SOON;
   }
 
-  /** The server answers one request after the other: its heartbeat tells that those before it are done. */
+  /**
+   * The server answers one request after the other: an answer or a refusal is for the oldest that it fits, and its
+   * heartbeat tells that those before it are done. What comes unasked may free a deed too early, but none too late.
+   */
   answered(id: number): void {
-    const things = this.taken.get(id);
-    things?.shift();
-    if (!things?.length) this.awaited.delete(id);
-    for (const [deed, beats] of this.awaited) {
-      if (id === HEARTBEAT && beats < PATIENCE) this.awaited.set(deed, beats + 1);
-      else if (id === HEARTBEAT || (saysFailed(id) && blockOf(deed) === blockOf(id))) this.awaited.delete(deed);
-    }
+    const fits = (deed: Deed) => deed.id === id || (saysFailed(id) && blockOf(deed.id) === blockOf(id));
+    const done = this.deeds.findIndex(fits);
+    if (done >= 0) this.deeds.splice(done, 1);
+    if (id === HEARTBEAT) this.deeds = this.deeds.filter((deed) => deed.beats++ < PATIENCE);
     const at = this.requests.findIndex((request) => request.id === id);
-    if (at < 0) return;
-    const isDone = (place: number) => place === at || (id === HEARTBEAT && place < at);
-    this.requests = this.requests.filter((request, place) => !isDone(place) || this.awaited.has(request.id));
+    const isOpen = (request: Request, place: number) =>
+      place > at || (place < at && (id !== HEARTBEAT || this.isAwaited(request.id)));
+    if (at >= 0) this.requests = this.requests.filter(isOpen);
   }
 
-  /** A new connection begins: nobody answers what was asked before. */
+  /** Nobody answers any more what was asked so far. */
   lose(): void {
-    const owed = this.requests.filter(({ id }) => blockOf(id) !== LOGIN);
-    if (owed.length) this.lost = [...(this.lost ?? []), ...owed.filter(({ id }) => questions.has(id) && !this.awaited.has(id))];
+    this.lost.push(...this.requests.filter(({ id }) => questions.has(id) && blockOf(id) !== LOGIN && !this.isAwaited(id)));
     this.requests = [];
-    this.awaited.clear();
+    this.deeds = [];
   }
 
-  takeLost(): Request[] | undefined {
-    const { lost } = this;
-    this.lost = undefined;
-    return lost;
+  takeLost(): readonly Request[] {
+    this.lose();
+    return this.lost.splice(0);
   }
 
   clear(): void {
-    this.lose();
     this.takeLost();
   }
 }

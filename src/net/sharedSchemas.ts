@@ -1,10 +1,10 @@
-/** Records that many messages carry. */
+/** Part of what a player looks like: `key` as in `lookType`, `val` its id. */
 export const lookSchema = { key: 'int32', val: 'int32', str: 'string' } as const;
-/** How something differs from others of its kind. */
+/** How something differs from others of its kind: `type` as in `IEquipAttrType`, `value` its level or its end. */
 export const exattrSchema = { type: 'int16', target: 'int32', value: 'int32', desc: 'string' } as const;
-/** Something that a hero wears. */
+/** Something that a hero wears: `id` is its own, `base_id` that of its kind, `pos` its place, counted from 1. */
 export const gearSchema = { id: 'int32', base_id: 'int32', pos: 'uint8', exattr: [exattrSchema] } as const;
-/** Goods in a storage. */
+/** Goods in a storage: `id` is their own, `base_id` that of their kind. */
 export const itemSchema = {
   id: 'int32',
   old_id: 'int32',
@@ -20,12 +20,15 @@ export const itemSchema = {
 export const briefHeroSchema = {
   id: 'int32',
   base_id: 'int32',
+  /** The kingdom: 1 魏, 2 蜀, 3 吴, 4 群. */
   realm: 'uint8',
+  /** 1 strikes, 2 controls, 3 protects, 4 supports. */
   career: 'uint8',
   name: 'string',
   lev: 'int16',
   stage: 'uint8',
   star: 'uint8',
+  /** Combat power. */
   fc: 'uint32',
 } as const;
 /** Another player's hero. */

@@ -1,18 +1,21 @@
+import { clientTables } from '../core/clientTables';
 import { eachController } from '../core/eachController';
 import { Schedule } from '../core/Schedule';
 import { EStateGroup } from '../core/state/EStateGroup';
 import { StateMgr } from '../core/state/StateMgr';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
+import { contained } from '../engine/errors';
 import { clock } from '../engine/time/clock';
 import type { NetEvent } from '../net/NetEvent';
 import { NetMgr } from '../net/NetMgr';
 import { errorCode } from '../net/NNetConst';
-import type { Request } from '../net/Unanswered';
 
 /** How long the client tries by itself, and after how long it gives up whatever the attempts do. */
 const ATTEMPT_BUDGET = 7000;
 const GIVE_UP_TIME = 10_000;
+/** Milliseconds between the questions of two features: what the player does meanwhile is answered between them. */
+const QUESTION_PACE = 100;
 /** A server that refuses the way back this often in a row won't take it. */
 const MAX_REFUSALS = 3;
 
@@ -30,6 +33,8 @@ export class Reconnect {
   private m_isCloseDirect = false;
   private m_directCallIndex = 0;
   private refusals = 0;
+  /** The timer by which features ask one after the other. */
+  private asking = 0;
 
   constructor(private readonly backToLogin: () => void) {}
 
@@ -43,6 +48,7 @@ export class Reconnect {
 
   /** The connection closed on its own while the player was in the game or on the way into it. */
   recvSocketClosed(): void {
+    this.stopAsking();
     if (!this.m_isAutoReconnect) {
       this.m_isAutoReconnect = true;
       if (StateMgr.getInstance().isCurState(EStateGroup.main)) this.handleBeforeReconnect();
@@ -124,6 +130,7 @@ export class Reconnect {
   /** The outage is over for good: the player is back, was sent away, or starts anew. */
   endOutage(): void {
     this.finishReconnect();
+    this.stopAsking();
     this.m_isAutoReconnect = false;
     this.refusals = 0;
   }
@@ -141,18 +148,34 @@ export class Reconnect {
     }
     NetMgr.getInstance().setTime(netData.timestamp);
     this.endOutage();
-    const lost = NetMgr.getInstance().takeLostQuestions();
-    NetMgr.getInstance().withoutRepeats(() => {
-      this.handleAfterReconnect();
-      if (lost) this.askAnew(lost);
-    });
+    this.askAnew();
   }
 
-  /** What was under way may have changed anything: every feature asks for its data, and open windows show what comes. */
-  private askAnew(lost: readonly Request[]): void {
-    eachController('requestData', (ctrl) => ctrl.reqDataBeforeEnter());
-    ViewMgr.getInstance().showAllAnew();
-    NetMgr.getInstance().repeat(lost);
+  /**
+   * Anything may have changed meanwhile: open windows ask at once for what they show, then every feature for its data. Each
+   * question goes out once.
+   */
+  private askAnew(): void {
+    const net = NetMgr.getInstance();
+    const lost = net.takeLostQuestions();
+    const asked = new Set<string>();
+    net.withoutRepeats(() => {
+      this.handleAfterReconnect();
+      ViewMgr.getInstance().showAllAnew();
+      net.repeat(lost);
+    }, asked);
+    const features = clientTables().controllers.requestData.values();
+    const askNext = () => {
+      const { value: type } = features.next();
+      if (!type || !StateMgr.getInstance().isCurState(EStateGroup.main)) this.stopAsking();
+      else net.withoutRepeats(() => contained(`${type.name} asks anew`, () => type.getInstance().reqDataBeforeEnter()), asked);
+    };
+    this.asking = Schedule.getInstance().timesCall(QUESTION_PACE, 0, askNext);
+  }
+
+  private stopAsking(): void {
+    Schedule.getInstance().removeTimesCall(this.asking);
+    this.asking = 0;
   }
 
   private handleBeforeReconnect(): void {

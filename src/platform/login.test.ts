@@ -228,19 +228,22 @@ describe('the way into the game', () => {
     expect([state(), log.tips.at(-1)]).toEqual([EStateGroup.login, tip]);
   });
 
-  it('asks the SDK for a new ticket when the server refuses the old one', () => {
-    rig.start('vantor');
-    rig.tell('login', { isSuccess: true, uid: 'u', token: 'old', channelId: '1' });
-    login.connectServer();
-    socket().open();
-    expect(log.sent[0][1]).toMatchObject({ account: 'u', ticket: 'old', channel_reg: '1' });
-    receive(10000, messageWith(loggedIn, { msg: '账号验证失败，请重新登录' }));
-    expect([log.tips, rig.said]).toEqual([['账号验证失败，请重新登录'], [{ evtName: 'login' }]]);
-    login.connectServer();
-    socket().open();
-    receive(10000, messageWith(loggedIn, { msg: '服务器爆满' }));
-    expect([log.tips.at(-1), rig.said]).toEqual(['服务器爆满', [{ evtName: 'login' }]]);
-  });
+  it.each(['账号验证失败，请重新登录', 'token expired'])(
+    'asks the SDK for a new ticket when the server refuses the old one: %s',
+    (msg) => {
+      rig.start('vantor');
+      rig.tell('login', { isSuccess: true, uid: 'u', token: 'old', channelId: '1' });
+      login.connectServer();
+      socket().open();
+      expect(log.sent[0][1]).toMatchObject({ account: 'u', ticket: 'old', channel_reg: '1' });
+      receive(10000, messageWith(loggedIn, { msg }));
+      expect([log.tips, rig.said]).toEqual([[msg], [{ evtName: 'login' }]]);
+      login.connectServer();
+      socket().open();
+      receive(10000, messageWith(loggedIn, { msg: '服务器爆满' }));
+      expect([log.tips.at(-1), rig.said]).toEqual(['服务器爆满', [{ evtName: 'login' }]]);
+    },
+  );
 
   it.each([
     ['1.00.39', 1],
@@ -308,18 +311,24 @@ describe('a lost connection', () => {
     expect(covers.size).toBe(0);
   });
 
-  it.each([
-    ['owes no answer leaves everything as it is', undefined, ['lost', 'back']],
-    ['took answers with it has every feature ask again, and asks what was asked last', [question], ['lost', 'back', 'asks']],
-  ])('that %s', (_, lost, story) => {
+  it('has every feature ask again in its turn, and what was asked last is asked once more', () => {
     play();
-    vi.spyOn(net, 'takeLostQuestions').mockReturnValue(lost);
+    vi.spyOn(net, 'takeLostQuestions').mockReturnValue([question]);
     socket().cut();
     time(FRAME);
     socket().open();
     accept({ roles: [role] });
     answerEnter(10007);
-    expect([told, sent(question.id)]).toEqual([story, lost?.length ?? 0]);
+    expect([[...told], sent(question.id)]).toEqual([['lost', 'back'], 1]);
+    time(FRAME);
+    socket().cut();
+    time(500);
+    expect(told, 'nobody asks a line that is broken').toEqual(['lost', 'back', 'lost']);
+    socket().open();
+    accept({ roles: [role] });
+    answerEnter(10007);
+    time(100, 100, 100);
+    expect(told.slice(3)).toEqual(['back', 'asks']);
   });
 
   it('on the way into the game begins the load anew, also when it broke together with the answer', () => {

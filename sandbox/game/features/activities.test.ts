@@ -127,8 +127,8 @@ it('who is away finds everything as it stands when he is back', () => {
   const client = new HeadlessClient(server);
   say(client, activity_id1401, 0);
   const { rid } = client.player.role;
-  const messages = client.ask(10007, { rid, time: 0, ticket: '', currentpf: 'release' });
-  const state = messages.find(({ id }) => id === 19046)?.data as { list: { status: number }[] } | undefined;
-  expect(state?.list.some(({ status }) => status === ETaskState.finish)).toBe(false);
+  client.ask(10007, { rid, time: 0, ticket: '', currentpf: 'release' });
+  const state = client.answer(19046, { activity_id: activity_id1401 });
+  expect(state.list.some(({ status }) => status === ETaskState.finish)).toBe(false);
   expect(listed(client)).not.toContain(activity_id1401);
 });

@@ -210,12 +210,6 @@ export const feature: ServerFeature = {
     else player.send(idsFor(race)[1], { activity_id: race.id, times, list: targetsOf(player, race) });
   },
   /** The client asks for the list, and for what it finds there. */
-  welcome(player) {
-    player.send(19011, levelGiftsOf(player));
-    player.send(19101, ladderOf(player));
-    for (const id of ACTIVITIES)
-      if (statusOf(player, id) === activityStatus.close2 && roundOf(player, id)) tellActivity(player, id);
-  },
   dayBegins(player) {
     beginPaymentDay(player);
     tellChanges(player, standings(player, player.world.now() - 1));

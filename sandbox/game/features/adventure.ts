@@ -301,7 +301,6 @@ export const feature: ServerFeature = {
       player.send(11089, answerTo());
     },
   },
-  welcome: (player) => tell(player, 2),
   dayBegins(player) {
     if (dayOf(player.world.now()) % DAYS === 0) newRound(player);
   },

@@ -274,7 +274,6 @@ export const feature: ServerFeature = {
     );
   },
   dayBegins: tell,
-  welcome: tell,
   /** The arena opens to him. */
   deed(player, kind) {
     if (kind === EAchieveType.level && !arenaOf(player).isKnown) tell(player);

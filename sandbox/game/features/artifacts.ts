@@ -189,11 +189,6 @@ export const feature: ServerFeature = {
     ]);
   },
 
-  welcome(player) {
-    tellPlaces(player);
-    tellPairs(player);
-    tellSearches(player);
-  },
   dayBegins: tellSearches,
 
   words: {

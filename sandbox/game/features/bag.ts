@@ -1,4 +1,4 @@
-import { ENoticeKind, sellGoodsType, storageTypeGroup } from '../../../src/player/bag/BackpackConst';
+import { ENoticeKind, sellGoodsType } from '../../../src/player/bag/BackpackConst';
 import { ERewardKind } from '../../../src/player/bag/HeldRewards';
 import { EDeed } from '../../world/deeds';
 import { COMPOSITIONS, ITEMS } from '../../world/items';
@@ -94,11 +94,6 @@ export const feature: ServerFeature = {
       if (isPaid) give(player, [{ base_id: made.god_animal_id, num }], ERewardKind.compose);
       player.send(17055, answerTo(isPaid ? undefined : made ? '碎片不足，无法合成' : '该碎片不可合成'));
     },
-  },
-  // After a lost connection the client doesn't ask for its storages again.
-  welcome(player) {
-    pushStorage(player, storageTypeGroup.backpack);
-    pushStorage(player, storageTypeGroup.godAnimal);
   },
   words: {
     物品(player, id, num = 1) {

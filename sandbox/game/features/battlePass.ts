@@ -278,7 +278,6 @@ export const feature: ServerFeature = {
       if (trialsOf(player, isMonthly).some(({ counts }) => counts === kind)) tellTrials(player, isMonthly);
     }
   },
-  welcome: tellAll,
   dayBegins: tellAll,
   words: {
     战令(player, lev) {

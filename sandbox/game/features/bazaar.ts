@@ -168,6 +168,5 @@ export const feature: ServerFeature = {
       if (!refusal && isShop(type)) tell(player, type);
     },
   },
-  welcome: tellAll,
   dayBegins: tellAll,
 };

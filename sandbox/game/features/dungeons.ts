@@ -218,7 +218,6 @@ export const feature: ServerFeature = {
       });
     },
   },
-  welcome: tellAll,
   dayBegins(player) {
     if (new Date(player.world.now() * 1000).getDay() === MONDAY) payRanking(player);
     tellAll(player);

@@ -132,5 +132,4 @@ export const feature: ServerFeature = {
     const welcome = [...gold(100), { base_id: WAR_TOKEN, num: 5 }, { base_id: SILVER_CHEST, num: 1 }];
     sendMail(player, '欢迎主公', '天下大势，分久必合。愿主公广纳贤才，早日一统三国！\n随信奉上薄礼，请主公笑纳。', welcome);
   },
-  welcome: tellLetters,
 };

@@ -157,7 +157,6 @@ export const feature: ServerFeature = {
       player.send(11048, { ...answerTo(refusal), buff_id: refusal ? 0 : blessing });
     },
   },
-  welcome: tell,
   activity(player, id) {
     if (id === activityIds.activity_id1501) tell(player);
   },

@@ -262,10 +262,6 @@ export const feature: ServerFeature = {
     }
   },
   deed: tellProgress,
-  welcome(player) {
-    tellLogin(player);
-    tellWeek(player);
-  },
   dayBegins(player) {
     payOut(player);
     tellLogin(player);

@@ -167,11 +167,6 @@ export const feature: ServerFeature = {
     tellFriends(player);
     tellApplicants(player);
   },
-  // After a lost connection the client doesn't ask again.
-  welcome(player) {
-    tellFriends(player);
-    tellApplicants(player);
-  },
   deed(player, kind) {
     const circle = circleOf(player);
     if (kind !== EAchieveType.level || circle.isNoticed || player.role.lev < EFunOpenLevel.friend) return;

@@ -88,7 +88,6 @@ export const feature: ServerFeature = {
   },
   /** A month card may have begun to run. */
   paid: tell,
-  welcome: tell,
   dayBegins(player) {
     const now = player.world.now();
     for (const [id, fund] of fundsOf(player)) {

@@ -100,6 +100,4 @@ export const feature: ServerFeature = {
     give(player, [{ base_id: TOKEN, num: player.isNewcomer ? 1 : 21 }]);
     if (!player.isNewcomer) give(player, [{ base_id: EXCHANGE_JADE, num: 34 }]);
   },
-  // An answer that was lost with the connection would leave the player's window without a choice.
-  welcome: tellProposal,
 };

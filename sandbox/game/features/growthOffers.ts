@@ -81,7 +81,6 @@ export const feature: ServerFeature = {
     if (kind === EAchieveType.level) reached(player, giftType.level, (active) => active <= value);
     if (kind === EDeed.stars && player.role.lev >= OPEN_LEVEL) reached(player, giftType.star, (active) => active === value);
   },
-  welcome: tell,
   words: {
     礼包(player, id) {
       const gift = GROWTH_OFFERS.find(({ gift_id }) => gift_id === id);

@@ -428,5 +428,4 @@ export const feature: ServerFeature = {
     return bonusWith(player, [...skillBonus(player), ...AttrNameConst.GETATTRLISTBYATTR(ACTIVITY['2'][lev].attr, true)]);
   },
   dayBegins: tellAll,
-  welcome: tellAll,
 };

@@ -339,7 +339,6 @@ export const feature: ServerFeature = {
     },
     31213: tellLog,
   },
-  welcome: tellInfo,
   dayBegins: tellInfo,
   start(world) {
     world.clock.repeat(

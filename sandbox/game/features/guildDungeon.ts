@@ -194,6 +194,5 @@ export const feature: ServerFeature = {
     18056: (player) => player.send(18056, answerTo(rally(player), '集结令已发出')),
     18057: (player, { type }) => player.send(18057, { ...answerTo(buy(player), '购买成功'), type }),
   },
-  welcome: tellToday,
   dayBegins: tellToday,
 };

@@ -126,8 +126,6 @@ export const feature: ServerFeature = {
       player.send(20014, { ...answerTo(hero ? undefined : UNKNOWN), hero_id, status });
     },
   },
-  // The client has kept its old roster over the break.
-  welcome: tellRoster,
   words: {
     武将(player, baseId, num = 1) {
       const sheet = SHEETS.get(baseId);

@@ -105,5 +105,4 @@ export const feature: ServerFeature = {
   },
   begins: (player) => player.world.clock.at(endOf(player), () => end(player)),
   deed: tellProgress,
-  welcome: tell,
 };

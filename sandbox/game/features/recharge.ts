@@ -104,10 +104,6 @@ export const feature: ServerFeature = {
       return true;
     },
   },
-  welcome(player) {
-    tellThanks(player);
-    tellGifts(player);
-  },
   dayBegins(player) {
     setRole(player, { every_day_charge: 0 });
     tellThanks(player);

@@ -70,6 +70,5 @@ export const feature: ServerFeature = {
       else player.send(12101, { type, id, num, ...countsOf(player, id), use_type });
     },
   },
-  welcome: tellAll,
   dayBegins: tellAll,
 };

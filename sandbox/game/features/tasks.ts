@@ -180,10 +180,5 @@ export const feature: ServerFeature = {
     tellProgress(player);
     tellReached(player);
   },
-  welcome(player) {
-    if (player.role.lev < OPEN_LEVEL) return;
-    tellAchievements(player);
-    tellTasks(player);
-  },
   dayBegins: beginDay,
 };

@@ -240,6 +240,5 @@ export const feature: ServerFeature = {
   activity(player, id) {
     if (id === activityIds.activity_id1401) tell(player);
   },
-  welcome: tell,
   dayBegins: tell,
 };

@@ -219,7 +219,6 @@ export const feature: ServerFeature = {
       player.send(30604, { ...answer, type, item_list, next_time: freeAt });
     },
   },
-  welcome: tell,
   dayBegins: tell,
   /** A new level may bring other odds. */
   deed(player, kind) {

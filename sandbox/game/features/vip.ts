@@ -11,9 +11,6 @@ import { bonusWith, countPower, rosterOf } from './heroes/roster';
 
 const { '1': LEVELS, '3': TASKS } = vipTable();
 
-/** The client asks from this role level on. */
-const OPEN_LEVEL = 4;
-
 /** The tasks whose rewards a player has. */
 const claimed = partOf(() => new Set<number>());
 
@@ -68,9 +65,6 @@ export const feature: ServerFeature = {
   },
   lineUpBonus: (player) => bonusWith(player, attrsOf(player)),
   begins: countPower,
-  welcome(player) {
-    if (player.role.lev >= OPEN_LEVEL) tell(player);
-  },
   deed(player, kind) {
     for (const task_id of openTasks(player)) {
       if (TASKS[task_id].type === kind) player.send(12402, { task_id, progress: progressOf(player, task_id) }, task_id);

@@ -125,8 +125,6 @@ it('a new order holds from the next game on, and a wrong one is taken back', () 
   client.heard();
   expect(order(pos_list)).toEqual([14253, 14242]);
   expect(own().pos_list).toEqual(turned);
-  const told = client.ask(10007, { rid: role_id, time: 0, ticket: '', currentpf: 'release' }).map(({ id }) => id);
-  expect(told, 'whose line broke hears what he has missed').toEqual(expect.arrayContaining([14241, 14242, 14243]));
 });
 
 it('whoever was in the one before, but not in the last, has no news of it', () => {

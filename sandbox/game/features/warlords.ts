@@ -30,7 +30,6 @@ export const feature: ServerFeature = {
       everywhere((zone) => warlords.begin(world, zone)),
     );
   },
-  welcome: (player) => warlords.tell(player),
   /** At midnight the wait for the next evening begins. */
   dayBegins: (player) => player.send(14241, warlords.status(player)),
   rankings: { [RankType.warlords]: byContest },

@@ -81,6 +81,5 @@ export const feature: ServerFeature = {
       },
     );
   },
-  welcome: (player) => warlordsKf.tell(player),
   dayBegins: tellStatus,
 };

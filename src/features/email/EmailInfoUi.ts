@@ -62,7 +62,9 @@ export class EmailInfoUi extends skinned(dialog(EmailCtrl), EmailInfoUiSkin) {
       if (this.mail) mails.send16001Msg([this.mail.id]);
       this.onHide();
     });
-    this.addDataEventListener(EmailConst.SCMD_16005_HANDLER, this.updateData, this);
+    for (const event of [EmailConst.SCMD_16000_HANDLER, EmailConst.SCMD_16005_HANDLER]) {
+      this.addDataEventListener(event, this.updateData, this);
+    }
     this.updateData();
   }
 

@@ -3,6 +3,7 @@ import { CtrlBase } from '../../core/CtrlBase';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import { escapeMarkup } from '../../engine/text/markup';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
@@ -44,16 +45,14 @@ const OPEN_UNKNOWN: readonly RankType[] = [
 /** Asks for the rankings of all features; whoever shows one hears `SCMD_15001_HANDLER` and looks at the page's type. */
 export class RankCtrl extends CtrlBase<RankModel> {
   protected override m_curModel = new RankModel();
-  private isSend = false;
 
   override registerNetListener(): void {
     this.onMessage(15001, this.scmd15001Handler);
     this.onReply(15006, this.scmd15006Handler);
-    this.onMessage(15007, ({ from_name }) => ViewMgr.getInstance().showTips(`${from_name}膜拜了您！`));
+    this.onMessage(15007, ({ from_name }) => ViewMgr.getInstance().showTips(`${escapeMarkup(from_name)}膜拜了您！`));
   }
 
   override clearCtrlState(): void {
-    this.isSend = false;
     this.m_curModel.clear();
   }
 
@@ -61,17 +60,11 @@ export class RankCtrl extends CtrlBase<RankModel> {
     RoleCtrl.getInstance().onceLevel(EFunOpenLevel.rank, this.ask);
   }
 
+  /** After a reconnect an open list stays as it is: a new first page would take its place. */
   private readonly ask = (): void => {
-    if (!this.isSend) for (const type of KNOWN_FROM_START) this.send15001(type, 1, 1);
-    this.isSend = true;
-  };
-
-  /** The answer to a worship may have been lost. An open list stays as it is: a new first page would take its place. */
-  override finishAutoConnect(): void {
-    const isOpen = (view: string) => Boolean(ViewMgr.getInstance().getViewByName(view));
-    if (!isOpen(ViewConst.rankUi) || Object.values(RANK_LISTS).some(isOpen)) return;
+    if (Object.values(RANK_LISTS).some((view) => ViewMgr.getInstance().getViewByName(view))) return;
     for (const type of KNOWN_FROM_START) this.send15001(type, 1, 1);
-  }
+  };
 
   // ---- Pages
 

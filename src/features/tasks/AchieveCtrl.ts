@@ -1,6 +1,7 @@
 import { EFunOpenLevel } from '../../common/global/GlobalConst';
 import { CtrlBase } from '../../core/CtrlBase';
 import { RedCtrl } from '../../core/RedCtrl';
+import { ETurn } from '../../core/views/Turns';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
@@ -32,7 +33,6 @@ export class AchieveCtrl extends CtrlBase<AchieveModel> {
   /** The kind of pass with whose pages and pictures the window was opened, 0 for none; it keeps them while it is open. */
   shownKind = 0;
   /** Asked for since the player came. */
-  private isSend = false;
 
   override registerNetListener(): void {
     const { tasks, achievements, pass } = this;
@@ -54,7 +54,6 @@ export class AchieveCtrl extends CtrlBase<AchieveModel> {
   }
 
   override clearCtrlState(): void {
-    this.isSend = false;
     for (const part of [this.tasks, this.achievements, this.pass]) part.clear();
   }
 
@@ -63,8 +62,6 @@ export class AchieveCtrl extends CtrlBase<AchieveModel> {
   }
 
   private readonly ask = (): void => {
-    if (this.isSend) return;
-    this.isSend = true;
     for (const id of [NProtoNum.S12501, NProtoNum.S30501, NProtoNum.S19121, NProtoNum.S19122] as const) {
       NetMgr.getInstance().sendMsg(id, {});
     }
@@ -114,12 +111,14 @@ export class AchieveCtrl extends CtrlBase<AchieveModel> {
 
   // ---- Something has been reached
 
-  /** Nobody is disturbed who has just learned of tasks. */
+  /** Nobody is disturbed who has just learned of tasks, or who has claimed meanwhile what there was. */
   showAchieveActTips(isTask: boolean, name: string): void {
     if (RoleCtrl.getInstance().level <= OPEN_LEVEL) return;
-    ViewMgr.getInstance().showUpView(ViewConst.achieveActTipsUi, () =>
-      this.sendEvent(AchieveConst.UPDATE_TIPS_VIEW_EVT, isTask, name),
-    );
+    const views = ViewMgr.getInstance();
+    views.turns.take(ETurn.news, this, () => {
+      if (!this.getHaveGainAchieveAct()) return;
+      views.showUpView(ViewConst.achieveActTipsUi, () => this.sendEvent(AchieveConst.UPDATE_TIPS_VIEW_EVT, isTask, name));
+    });
   }
 
   closeAchieveActTips(): void {

@@ -3,13 +3,26 @@ import { heroSchema, lookSchema } from '../../net/sharedSchemas';
 
 /** The player's role and its changes, the state of the world, other players' profiles, renames. */
 export const roleMessages = messages({
-  ask: { 12064: { role_id: 'int64' } },
-  do: { 12066: {}, 12072: { name: 'string' } },
+  ask: {
+    /** How another player looks to others: his heroes, his guild, his artifacts. */
+    12064: { role_id: 'int64' },
+  },
+  do: {
+    /** How the world stands; the answer is a 12067. */
+    12066: {},
+    /** Takes another name; the server knows what it costs. */
+    12072: { name: 'string' },
+  },
   recv: {
+    /** Some values of the role have changed; `key` as in `AttrNameConst`. Texts come with 12002, large numbers with 12003. */
     12001: { attrs: [{ key: 'int16', val: 'uint32' }] },
+    /** See 12001. */
     12002: { attrs: [{ key: 'int16', val: 'string' }] },
+    /** See 12001. */
     12003: { attrs: [{ key: 'int16', val: 'int64' }] },
+    /** Changes nothing in this client. */
     12010: {},
+    /** The whole role: with every way into the game, also after a broken connection. Nothing asks for it. */
     12011: {
       rid: 'int64',
       name: 'string',
@@ -29,15 +42,19 @@ export const roleMessages = messages({
       coin: 'uint32',
       coin_bind: 'uint32',
       charge: 'uint32',
+      /** Yuan that he has paid in all. */
       money: 'uint32',
+      /** Of this level, and what the next one takes. */
       exp: 'int64',
       exp_max: 'int64',
       vip_lev: 'int8',
       vip_exp: 'uint32',
+      /** Empty without a guild. */
       guild_name: 'string',
       guild_id: 'int64',
       guild_job: 'int16',
       guild_iden_name: 'string',
+      /** Yuan that he has paid today. */
       every_day_charge: 'uint32',
       energy: 'uint32',
       hero_soul: 'uint32',
@@ -52,8 +69,10 @@ export const roleMessages = messages({
       jade: 'uint32',
       call_score: 'uint32',
       call_score_max: 'uint32',
+      /** Combat power. */
       fc: 'uint32',
       looks: [lookSchema],
+      /** Names that he has chosen; with 0 the client asks for his first. */
       rename_cnt: 'uint16',
       province: 'string',
       city: 'string',
@@ -79,12 +98,17 @@ export const roleMessages = messages({
       vip: 'int16',
       hero_list: [heroSchema],
       looks: [lookSchema],
+      /** Where they stand, counted from 1. */
       pos_list: [{ pos: 'int8', id: 'int32' }],
+      /** What his guild has taught each career. */
       guild_skill_list: [{ career: 'int8', lev: 'int16' }],
+      /** Artifacts. */
       ga_list: [{ base_id: 'int32', lev: 'int16', star: 'int8' }],
     },
+    /** The answer to 12066: the world's level, and 1 where this server takes part in the tournament and the rankings of all servers. */
     12067: { world_lv: 'int16', kfwarlords_status: 'int8', kfrank_status: 'int8' },
     12072: { res: 'int8', msg: 'string' },
+    /** A text for the player, also in place of an answer. */
     12096: { msg: 'string' },
   },
 });

@@ -25,10 +25,8 @@ import { EActType, EActivityId, EFuncType, EWQSAwardState, EWQSOperateType, NCit
 import { doors, openDoor } from '../../../player/main/doors';
 import { WQS_PICTURES } from './wqsAwards';
 
-/** Milliseconds: so long icons wait for each other at most. */
-const LONGEST_GATHERING = 4000;
-/** Some answers lead to another question. */
-const GATHERING_ROUNDS = 2;
+/** Milliseconds: so long icons wait for each other at most. A heartbeat and its answer take less, also on a slow line. */
+const LONGEST_GATHERING = 3000;
 /** Not known yet. */
 const NO_STATE = -1;
 
@@ -40,7 +38,6 @@ export class CityCtrl extends CtrlBase<CityModel> {
   private activity_show_btn_list: readonly ActivityBtnData[] = [];
   /** The timer that ends it; nothing once the icons stand. */
   private gathering: number | undefined;
-  private gatheringRounds = 0;
   private m_city_scrollH = 0;
   private m_cityEffects: AnimationNode[] | undefined;
   private m_wqsAwardState: EWQSAwardState | typeof NO_STATE = NO_STATE;
@@ -50,7 +47,6 @@ export class CityCtrl extends CtrlBase<CityModel> {
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
     MainCtrl.getInstance().addEventListener(MainConst.SET_TOWN_ICON, this.setIcon, this);
     this.onMessage(31005, this.scmd31005Handler);
-    this.onMessage(NProtoNum.R10010, this.goOnGathering);
   }
 
   override clearCtrlState(): void {
@@ -159,20 +155,17 @@ export class CityCtrl extends CtrlBase<CityModel> {
 
   /**
    * Every feature has asked for its data, and each answer may bring an icon that moves the others on. They come together
-   * when all have been answered, as the heartbeat behind the questions tells: no finger meets the wrong one.
+   * when all have been answered: no finger meets the wrong one.
    */
   gatherIcons(): void {
     this.endGathering();
     this.gathering = Schedule.getInstance().onceCall(LONGEST_GATHERING, this.showGathered, this);
-    this.gatheringRounds = GATHERING_ROUNDS;
+    Schedule.getInstance().addFrameCall(this.goOnGathering, this);
     this.showBtn();
-    NetMgr.getInstance().sendMsg(NProtoNum.S10010, {});
   }
 
   private goOnGathering(): void {
-    if (!this.isGathering || NetMgr.getInstance().isAsked(NProtoNum.S10010)) return;
-    if (--this.gatheringRounds) NetMgr.getInstance().sendMsg(NProtoNum.S10010, {});
-    else this.showGathered();
+    if (!NetMgr.getInstance().isOwed) this.showGathered();
   }
 
   get isGathering(): boolean {
@@ -187,6 +180,7 @@ export class CityCtrl extends CtrlBase<CityModel> {
 
   private endGathering(): void {
     Schedule.getInstance().removeTimesCall(this.gathering);
+    Schedule.getInstance().removeFrameCall(this.goOnGathering, this);
     this.gathering = undefined;
   }
 
