@@ -19,9 +19,9 @@ export const settings: ClientSettings = {
 
   /**
    * The game servers of `inside`, `outside` and `sdkout`, which ask nobody for a list: the newest first, under the numbers
-   * by which they know themselves. `host` tells the notices of a server.
+   * by which they know themselves. Their notices stand in `own/config/global/notice.json`; `sdkout` shows none.
    */
-  gameServers: [{ zone_id: 1, zone_name: '桃园结义', ip: '127.0.0.1', port2: '9100', host: '127.0.0.1' }],
+  gameServers: [{ zone_id: 1, zone_name: '桃园结义', ip: '127.0.0.1', port2: '9100' }],
 
   services: {
     /** Lists the game servers of an account. */
@@ -61,5 +61,10 @@ export const settings: ClientSettings = {
     guidChannel: '',
     /** Typed into the chat, this opens the window for operator commands. The server decides who may give them. */
     operatorWord: 'opengm',
+    /**
+     * When a game server refuses a login (10000) with one of these in its text, or without any, the player's ticket is no
+     * longer good: the client gets a new one from the SDK. Capital letters don't matter.
+     */
+    ticketWords: ['重新登录', '验证', '账号', '过期', '失效', 'expired'],
   },
 };

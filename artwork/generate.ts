@@ -31,7 +31,9 @@ export interface Progress {
  * Fills `resource/`: makes what is missing or out of date, removes what nothing makes any more. `missing` names the
  * keys in resource groups for which there is no file.
  */
-export async function generate(onProgress: (progress: Progress) => void = () => {}): Promise<{ missing: string[] }> {
+export async function generate(
+  onProgress: (progress: Progress) => void = () => {},
+): Promise<{ files: string[]; missing: string[] }> {
   const before: Ledger = existsSync(LEDGER) ? JSON.parse(readFileSync(LEDGER, 'utf8')) : {};
   const after: Ledger = {};
   const waiting: { subject: string; job: Job; key: string }[] = [];
@@ -87,7 +89,8 @@ export async function generate(onProgress: (progress: Progress) => void = () => 
   }
   note(after);
   if (failures.length) throw new Error(`${failures.length} of ${total} jobs failed\n${failures.join('\n')}`);
-  return { missing: await indexFiles(TARGET, [...makers.keys()].sort()) };
+  const files = [...makers.keys()].sort();
+  return { files, missing: await indexFiles(TARGET, files) };
 }
 
 interface Answer {

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { readFileSync, writeFileSync } from 'node:fs';
-import { basename, dirname, extname, join } from 'node:path';
+import { basename, extname, join, posix } from 'node:path';
 import sharp from 'sharp';
 import { VERSION_TABLE } from '../src/core/resources/version';
 import type { PictureSize, ResourceConfig, ResourceType } from '../src/engine/formats/resources';
@@ -55,14 +55,35 @@ const GROUPS: Record<string, string[]> = {
 /** Sheets whose pictures the client fetches after their groups. */
 const LATER = new Set([...GROUPS.base, ...GROUPS.num].filter((key) => !TOWN.includes(key)));
 
-async function pictureSize(sheet: string): Promise<PictureSize> {
-  const { file } = JSON.parse(readFileSync(sheet, 'utf8')) as SheetData;
-  const { width, height } = await sharp(join(dirname(sheet), file)).metadata();
+/** Fetched under their own names, so that others can take their place without a new build. */
+export const UNVERSIONED = ['version.manifest', 'config/global/notice.json'];
+export const CONFIGURATION = 'default.res.json';
+
+/** The version table knows files without these folders. */
+const FOLDERS = /^(assets|config)\//;
+
+/** Where a web server keeps the file. */
+export function storedName(file: string, versions: Record<string, string>): string {
+  const digest = versions[file.replace(FOLDERS, '')];
+  return digest ? `${FOLDERS.exec(file)?.[0] ?? ''}${digest}${extname(file)}` : file;
+}
+
+async function pictureSize(sheet: string, find: (file: string) => string): Promise<PictureSize> {
+  const { file } = JSON.parse(readFileSync(find(sheet), 'utf8')) as SheetData;
+  const { width, height } = await sharp(find(posix.join(posix.dirname(sheet), file))).metadata();
   return [width, height];
 }
 
-/** Writes the resource configuration and the version table for the generated files; gives what groups lack. */
-export async function indexFiles(root: string, files: string[]): Promise<string[]> {
+/**
+ * Writes the resource configuration and the version table for the generated files; gives what groups lack. The files may
+ * lie elsewhere, and others beside them, which nothing calls by a key.
+ */
+export async function indexFiles(
+  root: string,
+  files: readonly string[],
+  find = (file: string) => join(root, file),
+  others: readonly string[] = [],
+): Promise<string[]> {
   const config: ResourceConfig = { groups: { ...GROUPS, config: [] }, resources: {} };
   for (const file of files) {
     const type = typeOf(file);
@@ -71,17 +92,18 @@ export async function indexFiles(root: string, files: string[]): Promise<string[
     const key = keyOf(name);
     if (config.resources[key]) throw new Error(`${file} and ${config.resources[key].url} share the key ${key}`);
     config.resources[key] = { type, url: file };
-    if (type !== 'image' && LATER.has(key)) config.resources[key].later = await pictureSize(join(root, file));
+    if (type !== 'image' && LATER.has(key)) config.resources[key].later = await pictureSize(file, find);
     if (file.startsWith('config/game/')) config.groups.config.push(key);
   }
-  writeFileSync(join(root, 'default.res.json'), JSON.stringify(config));
+  writeFileSync(join(root, CONFIGURATION), JSON.stringify(config));
 
   const versions: Record<string, string> = {};
-  for (const file of ['default.res.json', ...files]) {
+  for (const file of [CONFIGURATION, ...files, ...others]) {
+    if (UNVERSIONED.includes(file)) continue;
     const content = createHash('sha1')
-      .update(readFileSync(join(root, file)))
+      .update(readFileSync(find(file)))
       .digest('hex');
-    versions[file.replace(/^(assets|config)\//, '')] = content.slice(0, 8);
+    versions[file.replace(FOLDERS, '')] = content.slice(0, 8);
   }
   writeFileSync(join(root, VERSION_TABLE), JSON.stringify(versions));
   return Object.values(config.groups)

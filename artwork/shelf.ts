@@ -13,12 +13,17 @@ function copy(files: readonly string[], from: string, to: string): void {
   }
 }
 
+/** Everything below the folder, with slashes on every system. */
+export function filesIn(folder: string): string[] {
+  const entries = readdirSync(folder, { recursive: true, withFileTypes: true }).filter((entry) => entry.isFile());
+  return entries.map(({ parentPath, name }) => relative(folder, join(parentPath, name)).replaceAll('\\', '/'));
+}
+
 /** Copies what was made there into the target, and names its files; nothing where nobody has made it yet. */
 export function takeFromShelf(id: string, target: string): string[] | undefined {
   const kept = join(SHELF, id);
   if (!existsSync(kept)) return undefined;
-  const entries = readdirSync(kept, { recursive: true, withFileTypes: true }).filter((entry) => entry.isFile());
-  const files = entries.map(({ parentPath, name }) => relative(kept, join(parentPath, name)).replaceAll('\\', '/'));
+  const files = filesIn(kept);
   copy(files, kept, target);
   return files;
 }

@@ -59,7 +59,7 @@ export class ResourceFiles {
 }
 
 /** Pairs of stored and readable path for every entry of a version table. */
-export function storedNames(table: Record<string, string>, root: string): [stored: string, readable: string][] {
+function storedNames(table: Record<string, string>, root: string): [stored: string, readable: string][] {
   return Object.entries(table).map(([key, digest]) => {
     const folder = ['assets/', 'config/', ''].find((one) => existsSync(join(root, one + key))) ?? '';
     return [folder + digest + extname(key), folder + key];

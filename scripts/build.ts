@@ -1,26 +1,21 @@
-import { copyFileSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { dirname, extname, join } from 'node:path';
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { extname, join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, gzip } from 'node:zlib';
 import { build } from 'vite';
-import { inside, PACKED, storedNames } from '../sandbox/web';
-import { VERSION_TABLE } from '../src/core/resources/version';
+import { TARGET } from '../artwork/generate';
+import { UNVERSIONED } from '../artwork/indexFiles';
+import { ship } from '../artwork/ship';
+import { PACKED } from '../sandbox/web';
 import { makeResources } from './resources';
 
 /** `npm run build`: everything that a real web server needs, in `dist/`. */
-const RESOURCE = 'resource';
+const OWN = 'own';
+const RESOURCES = join('dist', 'resource');
 
-await makeResources();
+const files = await makeResources();
 await build({ logLevel: 'warn' });
-
-const copy = (from: string, to: string) => {
-  const target = join('dist', RESOURCE, to);
-  mkdirSync(dirname(target), { recursive: true });
-  copyFileSync(from, target);
-};
-const table = JSON.parse(readFileSync(join(RESOURCE, VERSION_TABLE), 'utf8')) as Record<string, string>;
-for (const [stored, readable] of storedNames(table, RESOURCE)) copy(inside(RESOURCE, readable)!, stored);
-copy(join(RESOURCE, VERSION_TABLE), VERSION_TABLE);
+const unknown = await ship({ resource: TARGET, files, own: OWN, target: RESOURCES });
 
 /** What fits into one packet of the network gains nothing. */
 const SMALL = 1400;
@@ -29,8 +24,12 @@ const packings = [
   ['.gz', (content: Buffer) => promisify<Buffer, { level: number }, Buffer>(gzip)(content, { level: 9 })],
 ] as const;
 
+/** Whoever lays down another one needn't pack it, too. */
+const changing = UNVERSIONED.map((file) => join('resource', file));
 /** Packed once here rather than by the server at every request. */
-const texts = readdirSync('dist', { recursive: true, encoding: 'utf8' }).filter((path) => PACKED.has(extname(path)));
+const texts = readdirSync('dist', { recursive: true, encoding: 'utf8' }).filter(
+  (path) => PACKED.has(extname(path)) && !changing.includes(path),
+);
 await Promise.all(
   texts.flatMap((path) => {
     const file = join('dist', path);
@@ -40,4 +39,10 @@ await Promise.all(
     });
   }),
 );
+if (unknown.length) {
+  console.warn(
+    `Nothing in the sample world has these names, so they take no place. New pictures and sounds may; is one misspelt?`,
+  );
+  for (const file of unknown) console.warn(`  ${OWN}/${file}`);
+}
 console.log('The client is in dist/. Any web server can serve it.');

@@ -28,6 +28,7 @@ export const services: ServiceSettings = {
   serviceMessenger: 'help',
   guidChannel: 'guided',
   operatorWord: 'word',
+  ticketWords: ['验证', 'Expired'],
 };
 
 /** A request that the test answers. */

@@ -42,8 +42,8 @@ const serverList = <Server extends object>(host: string, server_list: Server[]) 
 
 /** The list that a client without an account service brings along. */
 export const BUILT_IN_LIST = serverList(
-  settings.gameServers[0]?.host ?? '',
-  settings.gameServers.map((server, i) => ({ ...server, recomed: i ? 0 : 1, isnew: 0, ...OPEN_ZONE })),
+  '',
+  settings.gameServers.map((server, i) => ({ ...server, host: '', recomed: i ? 0 : 1, isnew: 0, ...OPEN_ZONE })),
 );
 
 /** Everybody begins here with almost nothing; on the other server with all that some weeks of play bring. */

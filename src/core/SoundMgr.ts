@@ -1,5 +1,6 @@
 import { Sound } from '../engine/audio/Sound';
 import { whenBack } from '../engine/resources/download';
+import type { Need } from '../engine/resources/line';
 import { EResHttpItemType, EResHttpType } from './resources/NResMgrConst';
 import { ResMgr } from './resources/ResMgr';
 import { Schedule } from './Schedule';
@@ -54,11 +55,11 @@ export class SoundMgr {
     else this.loadSound(name, isSkill);
   }
 
-  loadSound(name: string, isSkill = false): void {
+  loadSound(name: string, isSkill = false, need: Need = 'now'): void {
     const path = this.fixSoundUrl(name);
     if (this.m_soundsCache.has(path) || this.m_loadingSound.has(path)) return;
     this.m_loadingSound.add(path);
-    this.load(path, (asset) => {
+    this.load(path, need, (asset) => {
       const node = this.arrive(path, asset, this.m_loadingSound, this.m_soundsCache);
       if (!node) return;
       node.volume = this.m_curGlobalSoundVol;
@@ -66,9 +67,7 @@ export class SoundMgr {
     });
   }
 
-  private load(path: string, arrived: (asset: unknown) => void): void {
-    // Music is large, and nobody stands still until it is heard.
-    const need = path.startsWith(MUSIC_PRE_PATH) ? 'later' : 'now';
+  private load(path: string, need: Need, arrived: (asset: unknown) => void): void {
     const { sound } = EResHttpItemType;
     ResMgr.getInstance().loadGameRemoteRes(path, EResHttpType.icon, sound, this, arrived, undefined, need);
   }
@@ -141,7 +140,8 @@ export class SoundMgr {
     const path = this.fixMusicUrl(name);
     if (this.m_musicCache.has(path) || this.m_loadingMusic.has(path)) return;
     this.m_loadingMusic.add(path);
-    this.load(path, (asset) => {
+    // Music is large, and nobody stands still until it is heard.
+    this.load(path, 'later', (asset) => {
       const node = this.arrive(path, asset, this.m_loadingMusic, this.m_musicCache);
       if (!node) {
         whenBack(() => this.m_isMusicWanted && path === this.m_curMusicName && this.loadMusic(name));

@@ -2,8 +2,18 @@ import { messages, type RecvOf, type SendOf } from './schema';
 
 /** The connection's own messages: heartbeat, and the server's opening time. */
 export const connectionMessages = messages({
-  ask: { 10010: {}, 10012: {} },
-  recv: { 10010: { now: 'int32' }, 10012: { now: 'int32', open_time: 'int32' } },
+  ask: {
+    /** The heartbeat, every two seconds: an answer that stays away counts as a broken line. */
+    10010: {},
+    /** When this server opened; asked right after connecting. */
+    10012: {},
+  },
+  recv: {
+    /** The server's clock in Unix seconds, which the client's own follows. */
+    10010: { now: 'int32' },
+    /** Both in Unix seconds. The days since `open_time` decide what is open to the players. */
+    10012: { now: 'int32', open_time: 'int32' },
+  },
 });
 
 declare module './schema' {

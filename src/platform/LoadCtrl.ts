@@ -149,7 +149,7 @@ export class LoadCtrl extends CtrlBase {
   }
 
   private onResLoadProgress({ groupName, itemsLoaded, itemsTotal }: GroupEvent): void {
-    if (groupName === FIRST_GROUP) this.sendEvent(LoadConst.UPDATE_PROGRESS_EVENT, Math.floor((itemsLoaded / itemsTotal) * 100));
+    if (groupName === FIRST_GROUP) this.sendEvent(LoadConst.UPDATE_PROGRESS_EVENT, Math.floor((itemsLoaded * 100) / itemsTotal));
   }
 
   private onResLoadError({ groupName }: GroupEvent): void {
@@ -174,28 +174,27 @@ export class LoadCtrl extends CtrlBase {
     // Whoever lost the connection meanwhile comes here again once it is back.
     if (!StateMgr.getInstance().isCurState(EStateGroup.load) || login.reconnect.isOutage) return;
     login.checkIsCreateRole();
-    this.loadLater();
+    this.loadFirstMinutes();
+    this.loadAheadOfUse();
+    Schedule.getInstance().addFrameCall(this.loadRareLettersInPeace, this);
+  }
+
+  /** While the role enters: a sound that isn't there when its moment comes is never heard. */
+  private loadFirstMinutes(): void {
+    const { uiEft } = EResHttpItemType;
+    for (const name of LoadConst.PRE_LOAD_SOUND_GROUP) SoundMgr.getInstance().loadSound(name, false, 'soon');
+    for (const id of LoadConst.PRE_LOAD_ANI_ID_GROUP) GlobalCtrl.getInstance().preLoadAniRes(id, uiEft, true);
+  }
+
+  private loadRareLettersInPeace(): void {
+    if (StateMgr.getInstance().isCurState(EStateGroup.load) || !ResMgr.getInstance().isQuiet) return;
+    Schedule.getInstance().removeFrameCall(this.loadRareLettersInPeace, this);
+    this.loadRareLetters();
   }
 
   /** Names and chats may need them, nothing that the client writes itself. */
   private loadRareLetters(): void {
     const retry = () => Schedule.getInstance().onceCall(RETRY_DELAY, this.loadRareLetters, this);
     loadTheme('resource/rare.thm.json').catch(retry);
-  }
-
-  /** What is read, heard and seen only later comes once the town is there, in the gaps that the screen in front leaves. */
-  private loadLater(): void {
-    this.loadAheadOfUse();
-    const [sound, effects] = [SoundMgr.getInstance(), GlobalCtrl.getInstance()];
-    const steps = [
-      () => this.loadRareLetters(),
-      ...LoadConst.PRE_LOAD_SOUND_GROUP.map((name) => () => sound.loadSound(name)),
-      ...LoadConst.PRE_LOAD_ANI_ID_GROUP.map((id) => () => effects.preLoadAniRes(id, EResHttpItemType.uiEft, true)),
-    ];
-    const loadNext = () => {
-      if (!StateMgr.getInstance().isCurState(EStateGroup.load) && ResMgr.getInstance().isQuiet) steps.shift()?.();
-      if (!steps.length) Schedule.getInstance().removeFrameCall(loadNext);
-    };
-    Schedule.getInstance().addFrameCall(loadNext);
   }
 }

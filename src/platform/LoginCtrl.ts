@@ -42,8 +42,6 @@ const LOGIN_FAILED = '登录服务器失败';
 const ENTRY_FAILED = '进入游戏失败，请重新登录';
 const LOGGING_IN = '正在登录服务器';
 const KICKED = '您的账号已在其他设备登录，请检查账号安全性！';
-/** How the server refuses a ticket that has run out or an account: only the platform has another one. */
-const NEEDS_TICKET = /^$|重新登录|验证|账号|过期|失效/;
 /** After this long the player is told that the login still goes on; an answer that takes the longer time won't come. */
 const LOGIN_PATIENCE = 1500;
 const LOGIN_TIME_OUT = 15_000;
@@ -260,9 +258,10 @@ export class LoginCtrl extends CtrlBase {
     PlatformMgr.getInstance().submitRoleInfo(ESubmitType.login, this.getSubmitRoleInfo());
   }
 
-  /** Whoever was in the game would be refused again and again with the same ticket. */
+  /** Whoever was in the game would be refused again and again with the same ticket: only the platform has another one. */
   private refused(why: string): void {
-    const needsTicket = NEEDS_TICKET.test(why);
+    const text = why.toLowerCase();
+    const needsTicket = !text || services().ticketWords.some((word) => text.includes(word.toLowerCase()));
     if (this.reconnect.isReconnecting && needsTicket) {
       this.explainAndLeave(why || LOGIN_FAILED);
       return;

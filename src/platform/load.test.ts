@@ -5,6 +5,7 @@ import { useTime } from '../../test/time';
 import { GameWorld } from '../core/GameWorld';
 import { ResMgr } from '../core/resources/ResMgr';
 import { EStateGroup } from '../core/state/EStateGroup';
+import { SoundMgr } from '../core/SoundMgr';
 import { StateMgr } from '../core/state/StateMgr';
 import { GroupEvent, loader } from '../engine/resources/Loader';
 import { GlobalCtrl } from '../common/global/GlobalCtrl';
@@ -69,6 +70,13 @@ describe("the game's files", () => {
     expect([log.opened, vi.mocked(loader.loadGroup).mock.calls.length]).toEqual([['loadUi', 'loadUi', 'loadUi'], 2]);
     tellGroup(GroupEvent.COMPLETE, 'firstLoadRes');
     expect(login.checkIsCreateRole).toHaveBeenCalledOnce();
+  });
+
+  it('are followed by the sounds and effects of the first minutes while the role still enters', () => {
+    const loadSound = vi.spyOn(SoundMgr.getInstance(), 'loadSound').mockImplementation(() => {});
+    tellGroup(GroupEvent.COMPLETE, 'firstLoadRes');
+    expect(loadSound.mock.calls.map(([name]) => name)).toEqual(LoadConst.PRE_LOAD_SOUND_GROUP);
+    expect(GlobalCtrl.getInstance().preLoadAniRes).toHaveBeenCalledTimes(LoadConst.PRE_LOAD_ANI_ID_GROUP.length);
   });
 
   it.each([

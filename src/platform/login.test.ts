@@ -228,19 +228,22 @@ describe('the way into the game', () => {
     expect([state(), log.tips.at(-1)]).toEqual([EStateGroup.login, tip]);
   });
 
-  it('asks the SDK for a new ticket when the server refuses the old one', () => {
-    rig.start('vantor');
-    rig.tell('login', { isSuccess: true, uid: 'u', token: 'old', channelId: '1' });
-    login.connectServer();
-    socket().open();
-    expect(log.sent[0][1]).toMatchObject({ account: 'u', ticket: 'old', channel_reg: '1' });
-    receive(10000, messageWith(loggedIn, { msg: '账号验证失败，请重新登录' }));
-    expect([log.tips, rig.said]).toEqual([['账号验证失败，请重新登录'], [{ evtName: 'login' }]]);
-    login.connectServer();
-    socket().open();
-    receive(10000, messageWith(loggedIn, { msg: '服务器爆满' }));
-    expect([log.tips.at(-1), rig.said]).toEqual(['服务器爆满', [{ evtName: 'login' }]]);
-  });
+  it.each(['账号验证失败，请重新登录', 'token expired'])(
+    'asks the SDK for a new ticket when the server refuses the old one: %s',
+    (msg) => {
+      rig.start('vantor');
+      rig.tell('login', { isSuccess: true, uid: 'u', token: 'old', channelId: '1' });
+      login.connectServer();
+      socket().open();
+      expect(log.sent[0][1]).toMatchObject({ account: 'u', ticket: 'old', channel_reg: '1' });
+      receive(10000, messageWith(loggedIn, { msg }));
+      expect([log.tips, rig.said]).toEqual([[msg], [{ evtName: 'login' }]]);
+      login.connectServer();
+      socket().open();
+      receive(10000, messageWith(loggedIn, { msg: '服务器爆满' }));
+      expect([log.tips.at(-1), rig.said]).toEqual(['服务器爆满', [{ evtName: 'login' }]]);
+    },
+  );
 
   it.each([
     ['1.00.39', 1],

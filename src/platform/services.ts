@@ -22,11 +22,12 @@ export interface ServiceSettings {
   serviceMessenger: string;
   guidChannel: string;
   operatorWord: string;
+  ticketWords: readonly string[];
 }
 
 export interface ClientSettings {
   platformEx: string;
-  gameServers: readonly Pick<ServerData, 'zone_id' | 'zone_name' | 'ip' | 'port2' | 'host'>[];
+  gameServers: readonly Pick<ServerData, 'zone_id' | 'zone_name' | 'ip' | 'port2'>[];
   services: ServiceSettings;
 }
 
@@ -48,6 +49,7 @@ const NONE: ServiceSettings = {
   serviceMessenger: '',
   guidChannel: '',
   operatorWord: '',
+  ticketWords: [],
 };
 
 /** Part of the start-up configuration. */

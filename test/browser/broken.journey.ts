@@ -35,6 +35,17 @@ it('files that are cut off in the middle never stop the player', async () => {
   await client.page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
+it('what a busy server says in place of the version table is not taken for one', async () => {
+  const client = await clients.open();
+  let refusals = 2;
+  await client.page.route(`**/${VERSION_TABLE}`, (route) =>
+    refusals-- > 0 ? route.fulfill({ status: 503, body: '{"message":"busy"}' }) : route.continue(),
+  );
+  await client.page.reload();
+  await client.waitFor('loginUi', 'loginBtn');
+  expect(refusals).toBeLessThan(0);
+});
+
 /** The game's own code, which comes while the player logs in. */
 const path = join(inject('client'), 'assets');
 const [code] = readdirSync(path).filter((file) => file.startsWith('game-'));

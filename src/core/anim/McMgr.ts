@@ -118,7 +118,7 @@ export class McMgr {
     const thisObject = {};
     this.m_loadAlwaysGroup.set(dataUrl, { isLoadData: false, isLoadTex: false, thisObject, resUrls: { dataUrl, texUrl } });
     const arrived = (asset: unknown, path: string) => this.finishPreLoad(dataUrl, asset, path);
-    for (const url of [dataUrl, texUrl]) resMgr.loadRemoteMc(url, itemType, arrived, undefined, thisObject);
+    for (const url of [dataUrl, texUrl]) resMgr.loadRemoteMc(url, itemType, arrived, undefined, thisObject, 'soon');
   }
 
   private finishPreLoad(dataUrl: string, asset: unknown, path: string): void {

@@ -122,6 +122,11 @@ export class RemoteFiles {
     }
     const channel = this.channels[channelType];
     if (!channel) return;
+    // What comes ahead of its use waits in the line of all downloads, and takes nobody's place here.
+    if (need !== 'now') {
+      this.fetch(undefined, request);
+      return;
+    }
     const free = channel.isFree ? channel : this.findLender(channel);
     if (free) this.fetch(free, request);
     else channel.add(request);
@@ -141,7 +146,7 @@ export class RemoteFiles {
     return this.lenders.find((channel) => channel !== busy && channel.isIdle);
   }
 
-  private fetch(channel: Channel, request: Request): void {
+  private fetch(channel: Channel | undefined, request: Request): void {
     const { path, type } = request;
     if (!type) {
       reportError(new Error('no way to load this kind of file'), path);
@@ -151,7 +156,7 @@ export class RemoteFiles {
       this.deliver(request);
       return;
     }
-    channel.running++;
+    if (channel) channel.running++;
     this.loading.add(request);
     loader.getResByUrl(this.urlOf(path), type, (asset) => this.arrived(channel, request, asset), this.needOf(request));
   }
@@ -167,8 +172,8 @@ export class RemoteFiles {
     for (const { kind, path } of this.loading) if (ON_THE_LAND.has(kind)) loader.hurry(this.urlOf(path));
   }
 
-  private arrived(channel: Channel, request: Request, asset: unknown): void {
-    channel.running--;
+  private arrived(channel: Channel | undefined, request: Request, asset: unknown): void {
+    if (channel) channel.running--;
     const { path, callback } = request;
     const isThere = asset !== undefined;
     if (isThere && !this.holds.has(path)) this.hold(path);
@@ -196,7 +201,7 @@ export class RemoteFiles {
     }
   }
 
-  /** Nothing is on its way or waits. */
+  /** Nobody waits for anything. */
   get isQuiet(): boolean {
     return this.all.every(({ isIdle }) => isIdle);
   }

@@ -53,7 +53,7 @@ export class ResMgr {
     this.remote.free(path);
   }
 
-  /** Nothing remote is on its way or waits. */
+  /** Nobody waits for anything remote. */
   get isQuiet(): boolean {
     return this.remote.isQuiet;
   }
@@ -76,9 +76,16 @@ export class ResMgr {
     this.remote.load(path, EResHttpType.model, EResHttpItemType.bones, owner ?? target, callback, target);
   }
 
-  loadRemoteMc(path: string, itemType: EResHttpItemType, callback?: RemoteCallback, target?: object, owner?: object): void {
+  loadRemoteMc(
+    path: string,
+    itemType: EResHttpItemType,
+    callback?: RemoteCallback,
+    target?: object,
+    owner?: object,
+    need?: Need,
+  ): void {
     const channel = itemType === EResHttpItemType.mc ? EResHttpType.model : EResHttpType.effect;
-    this.remote.load(path, channel, itemType, owner ?? target, callback, target);
+    this.remote.load(path, channel, itemType, owner ?? target, callback, target, need);
   }
 
   // ---- Pictures of windows

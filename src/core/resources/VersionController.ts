@@ -3,7 +3,7 @@ import { Http } from '../../net/Http';
 import { VERSION_TABLE } from './version';
 
 declare global {
-  /** The table's text, asked for by the page itself; empty when it couldn't be had. */
+  /** The table's text, asked for by the page itself; empty when the server has refused it or is out of reach. */
   var versionTable: Promise<string> | undefined;
 }
 

@@ -44,6 +44,15 @@ describe('remote resources', () => {
     expect([heard.mock.calls.length, asked]).toEqual([0, downloaded]);
   });
 
+  it('that come ahead of their use take no place from what somebody waits for', () => {
+    const files = new RemoteFiles((path) => path);
+    // More than all channels carry.
+    for (let i = 0; i < 50; i++) files.load(`${i}.m4a`, Channel.icon, Item.sound, {}, () => {}, undefined, 'soon');
+    expect(files.isQuiet).toBe(true);
+    files.load('icon.png', Channel.icon, Item.icon, {}, () => {});
+    expect(asked.at(-1)).toBe('icon.png');
+  });
+
   it('wait by kind: first of all fight effects, then those of windows; idle channels help out', () => {
     const files = new RemoteFiles((path) => path);
     files.start();

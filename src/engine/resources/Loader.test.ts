@@ -30,14 +30,17 @@ const FILES: Record<string, string> = {
 };
 
 let asked: string[];
+/** How the browser's store was used for the last file. */
+let cache: RequestCache | undefined;
 let closed: number;
 let loader: Loader;
 
 beforeEach(async () => {
   asked = [];
   closed = 0;
-  vi.stubGlobal('fetch', (url: string) => {
+  vi.stubGlobal('fetch', (url: string, options: RequestInit) => {
     asked.push(url);
+    cache = options.cache;
     return Promise.resolve(url in FILES ? new Response(FILES[url]) : new Response('', { status: 404 }));
   });
   vi.stubGlobal('createImageBitmap', async (blob: Blob) => {
@@ -115,6 +118,9 @@ describe('Loader', () => {
       getVirtualUrl: (url) => url.replace('b.json', 'a.json'),
     });
     expect([await byUrl('resource/b.json', 'json'), asked.length]).toEqual([undefined, 0]);
-    expect([await byUrl('resource/b.json', 'json'), asked]).toEqual([{ a: 1 }, ['resource/a.json']]);
+    expect([await byUrl('resource/b.json', 'json'), asked, cache]).toEqual([{ a: 1 }, ['resource/a.json'], 'default']);
+    // What has no stored name may be another file by now.
+    await byUrl('resource/broken.json', 'json');
+    expect(cache).toBe('no-cache');
   });
 });

@@ -250,7 +250,9 @@ export class Loader extends EventDispatcher {
   private request<T>(url: string, turn: Turn, read: (answer: Response) => Promise<T>): Promise<T> {
     return turn.take(async () => {
       await this.ready();
-      return download(this.storedUrl(url), read);
+      const stored = this.storedUrl(url);
+      // A stored name belongs to one content for ever; what lies under its own may have changed there.
+      return download(stored, read, stored === url ? 'no-cache' : 'default');
     });
   }
 

@@ -31,10 +31,14 @@ function askAgain(): void {
 }
 
 /** A whole file, as `read` takes it. What breaks off is tried again. */
-export async function download<T>(url: string, read: (answer: Response) => Promise<T>): Promise<T> {
+export async function download<T>(
+  url: string,
+  read: (answer: Response) => Promise<T>,
+  cache: RequestCache = 'default',
+): Promise<T> {
   for (let attempt = 0; ; attempt++) {
     try {
-      const file = await receive(url, read);
+      const file = await receive(url, read, cache);
       if (isNetworkDown) {
         isNetworkDown = false;
         askAgain();
@@ -52,12 +56,12 @@ export async function download<T>(url: string, read: (answer: Response) => Promi
   }
 }
 
-async function receive<T>(url: string, read: (answer: Response) => Promise<T>): Promise<T> {
+async function receive<T>(url: string, read: (answer: Response) => Promise<T>, cache: RequestCache): Promise<T> {
   const abort = new AbortController();
   const giveUp = () => abort.abort(new Error('the network is silent'));
   let timer = setTimeout(giveUp, PATIENCE);
   try {
-    const answer = await fetch(url, { signal: abort.signal });
+    const answer = await fetch(url, { signal: abort.signal, cache });
     if (!answer.ok) throw new Refusal(`the server answered ${answer.status}`);
     clearTimeout(timer);
     timer = setTimeout(giveUp, PATIENCE + Number(answer.headers.get('content-length')) / SLOWEST);

@@ -205,7 +205,7 @@ export class HgRealTimeAiMgr {
     const to = new PosData(target.x, target.y - target.getBodyBounds().height / 2);
     for (const id of global.getHgSkillFlyEffect(skillId) ?? []) {
       if (global.getCurlModel().getEffectData(id)?.attack_type !== EEftAtkType.single) continue;
-      const effect = flyEffect(id, skillId, attacker, target);
+      const effect = flyEffect(id, skillId, attacker, () => target);
       if (!effect) continue;
       this.host?.addEffectToLayer(effect, true);
       this.m_flyEffectGroup.add(effect);

@@ -77,15 +77,13 @@ export class HgModelTest extends skinned(ViewUiBase, HgModelTestSkin) {
   private placeEffects(): AnimationNode[] {
     const { figure } = this;
     if (!figure) return [];
-    const placed = this.effectIds.flatMap((id) => flyEffect(id, this.skillId, figure, this.target) ?? []);
+    const placed = this.effectIds.flatMap((id) => flyEffect(id, this.skillId, figure, this.targetFrom) ?? []);
     return placed.map((effect) => this.addChild(effect));
   }
 
-  /** So far ahead of it. */
-  private get target(): PosData {
-    const { x, y } = this.figure!;
-    return new PosData(x + (this.figure!.dirIsRight() ? RANGE : -RANGE), y + (this.figure!.getIsFront() ? RANGE : -RANGE));
-  }
+  /** So far ahead of where an effect begins. */
+  private targetFrom = ({ x, y }: PosData): PosData =>
+    new PosData(x + (this.figure!.dirIsRight() ? RANGE : -RANGE), y + (this.figure!.getIsFront() ? RANGE : -RANGE));
 
   private origBtnClick(): void {
     this.removeStanding();
@@ -98,6 +96,6 @@ export class HgModelTest extends skinned(ViewUiBase, HgModelTestSkin) {
 
   private playSkillEffect(): void {
     this.removeStanding();
-    for (const effect of this.placeEffects()) flyTo(effect, this.target, () => effect.destroy());
+    for (const effect of this.placeEffects()) flyTo(effect, this.targetFrom(effect), () => effect.destroy());
   }
 }

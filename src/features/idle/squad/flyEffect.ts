@@ -18,7 +18,12 @@ const SPEED = 10;
  * An effect of an idle skill, where it leaves the attacker. One that is still loading comes with a later blow. Its owner
  * has it on the layer of the attacker.
  */
-export function flyEffect(id: number, skillId: number, attacker: PlayerActor, target: PosData): AnimationNode | undefined {
+export function flyEffect(
+  id: number,
+  skillId: number,
+  attacker: PlayerActor,
+  targetFrom: (start: PosData) => PosData,
+): AnimationNode | undefined {
   const global = GlobalCtrl.getInstance();
   const row = global.getCurlModel().getEffectData(id);
   const node = row && global.isEffectExist(id, true) ? global.getAnimation(row.ani_id, EResHttpItemType.hgFightEft) : null;
@@ -36,6 +41,7 @@ export function flyEffect(id: number, skillId: number, attacker: PlayerActor, ta
   const { head, middle } = EEffectNodeType;
   const rise = row.node_type === head ? top : row.node_type === middle ? top + height / 2 : 0;
   node.moveTo(attacker.x + offset.x * side, attacker.y + offset.y + rise);
+  const target = targetFrom(node);
   for (const [type, , , angle] of row.tween.split(';').map((entry) => entry.split('#').map(Number))) {
     if (type === EEftTweenType.rotate) node.rotation = angle || (node.getRotateByPos(target.x, target.y) ?? 0);
   }
