@@ -17,6 +17,8 @@ import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { doors } from '../../player/main/doors';
+import { funcGroup, MainConst } from '../../player/main/MainConst';
+import { MainCtrl } from '../../player/main/MainCtrl';
 import { EShowType } from '../../player/main/goldDraws';
 import { EFuncType, NCityConst } from '../../player/main/NCityConst';
 import { LimitedTimeGiftCtrl } from '../../player/payments/LimitedTimeGiftCtrl';
@@ -59,6 +61,7 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
     this.onMessage(30401, this.recvRecruitInfo);
     this.onMessage(30402, this.recvRecruitHero);
     HeroCtrl.getInstance().addEventListener(HeroConst.PREVIEW_LIST_END, this.previewEndHandler, this);
+    MainCtrl.getInstance().addEventListener(MainConst.updateFuncSelectEvent, this.functionChanged, this);
   }
 
   override reqDataBeforeEnter(): void {
@@ -340,6 +343,11 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
     if (info.next_famous_time && info.next_famous_time <= now) Object.assign(info, { free_famous: 1, next_famous_time: 0 });
     this.updateFreeCountView();
     this.waitForFreeDraw();
+  }
+
+  /** A draw may have become free since the town was seen last. */
+  private functionChanged(func: funcGroup): void {
+    if (func === funcGroup.city) this.updateRedPoint();
   }
 
   /** The town's building has a dot, too. */

@@ -3,12 +3,16 @@ import { heard, receive, useGame } from '../../../test/game';
 import '../../../test/doors';
 import { useTime } from '../../../test/time';
 import { RoleInfo } from '../../common/global/RoleInfo';
+import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import type { HeroBaseRow } from '../../common/tables/heroTables';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { EShowType } from '../../player/main/goldDraws';
+import { funcGroup, MainConst } from '../../player/main/MainConst';
+import { MainCtrl } from '../../player/main/MainCtrl';
+import { EFuncType, NCityConst } from '../../player/main/NCityConst';
 import { doors } from '../../player/main/doors';
 import { ChatCtrl } from '../chat/ChatCtrl';
 import { ERecruitType, type RecruitAgainInfo, RecruitConst } from './RecruitConst';
@@ -144,6 +148,10 @@ describe('free draws', () => {
       ['UPDATE_FREE_VIEW_EVT', true, false, false],
       ['UPDATE_TIME_VIEW_EVT', 0, expect.closeTo(58, 0)],
     ]);
+    const dot = () => RedCtrl.getInstance().getRedDotIsShow(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + EFuncType.recruit);
+    const seen = [dot()];
+    MainCtrl.getInstance().sendEvent(MainConst.updateFuncSelectEvent, funcGroup.city);
+    expect([...seen, dot()], 'the town shows it when the player comes there').toEqual([false, true]);
     // The button of the show asks again: this one is free, too.
     recruiting.againRecruit(war, 1);
     drawn(war, 1, { next_war_time: 2 });
