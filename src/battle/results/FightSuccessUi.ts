@@ -81,7 +81,7 @@ export class FightSuccessUi extends skinned(ViewUiBase, FightSuccessUiSkin) {
   }
 
   private showExpedition(info: FightSuccessInfo): void {
-    this.showParts({ desc: true }, info);
+    this.showParts({ desc: Boolean(info.awardsInfo?.length) }, info);
   }
 
   private showLevel(info: FightSuccessInfo): void {

@@ -64,11 +64,10 @@ export class FightHud extends skinned(Group, FightHudSkin) {
 
   // ---- Formations and artifacts
 
-  /** A sign of 0 is none. A tap on one tells what it brings. */
+  /** 0 is none. A tap on its place tells what all of them bring. */
   showHalo(isLeft: boolean, halo: number): void {
     const sign = isLeft ? this.leftSign : this.rightSign;
     sign.icon = halo ? `matrix/halo${halo}.png` : '';
-    sign.touchEnabled = halo > 0;
     this.halos[isLeft ? 0 : 1] = halo;
   }
 
