@@ -27,7 +27,7 @@ export class EmbattleMatrixItemRenderer extends skinned(ItemRenderer<MatrixItemD
     this.nameLab.text = data.name;
     this.descLab.runs = HtmlUtil.parser(data.describe);
     this.buffLab.text = data.buffdescribe;
-    this.buffLab.styleName = data.isSelect ? 'newfontStyle19' : 'newfontStyle17';
+    this.buffLab.styleName = data.isSelect ? 'newfontStyle19' : 'newfontStyle14';
     for (const part of [this.bgImg, this.iconImg]) CommonUtils.setComponentGray(part, data.isSelect);
   }
 }

@@ -17,9 +17,9 @@ const FightHudSkin = group({}, [
   group({ horizontalCenter: 0, y: 0, width: 720, height: 180 }, [
     image({ source: 'fightbg1' }),
     image({ source: 'nonematrix', x: 11, ...SIGN }),
-    remoteIcon({ id: 'leftSign', x: 11, ...SIGN }),
+    remoteIcon({ id: 'leftSign', x: 11, ...SIGN, touchEnabled: true }),
     image({ source: 'nonematrix', x: 619, ...SIGN }),
-    remoteIcon({ id: 'rightSign', x: 619, ...SIGN }),
+    remoteIcon({ id: 'rightSign', x: 619, ...SIGN, touchEnabled: true }),
     label({ id: 'leftName', styleName: 'newfontStyle1', horizontalCenter: -130, y: 18 }),
     label({ id: 'rightName', styleName: 'newfontStyle1', horizontalCenter: 130, y: 18 }),
     group({ horizontalCenter: 0, y: 130, width: 160, height: 34 }, [
