@@ -20,12 +20,12 @@ const BUILT_IN_LIST = 'config/global/InsideListConfig.json';
 const CONFIGURATION = 'config/global/DynamicConfig.json';
 const CHANNEL_LOOK = 'channelres/channelinfo.json';
 
-/** This world's servers, all of them this process, and the roles that have been made here. */
-function ownServers(port: number, { world }: GameServer, zone: unknown): string {
+/** This world's servers, all of them this process. Nobody says for which account he asks: whose roles there are stays open. */
+function ownServers(port: number, zone: unknown): string {
   const { success, message } = SERVER_LIST;
   const server_list = message.server_list
     .filter(({ zone_id }) => !zone || String(zone_id) === zone)
-    .map((server) => ({ ...server, ip: HOST, port2: String(port), roles: world.rolesOn(server.zone_id) }));
+    .map((server) => ({ ...server, ip: HOST, port2: String(port) }));
   return JSON.stringify({ success, message: { ...message, server_list } });
 }
 
@@ -72,7 +72,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
     const stored = path.slice('resource/'.length);
     const file = resources.find(stored);
     const name = resources.logicalName(stored);
-    if (name === BUILT_IN_LIST) response.end(ownServers(ownPort(), game, request.headers[ZONE_HEADER]));
+    if (name === BUILT_IN_LIST) response.end(ownServers(ownPort(), request.headers[ZONE_HEADER]));
     else if (platform && name === CONFIGURATION) response.end(JSON.stringify(platform.configuration(ownPort())));
     else if (platform && name === CHANNEL_LOOK) response.end(JSON.stringify(platform.look));
     else if (file) sendFile(request, response, file, name !== stored);

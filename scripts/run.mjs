@@ -35,11 +35,11 @@ const BROWSERS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'go
 
 /** Journeys need a browser. The best one is installed where that can be done without asking; otherwise any will do. */
 function installBrowser() {
+  // Elsewhere Playwright knows where browsers are.
+  if (process.platform !== 'linux') return;
   const hasBrowser = () => BROWSERS.some(found);
   // Not every system has the best one: it is asked for once.
   const stamp = 'node_modules/.browser-asked';
-  // Elsewhere Playwright knows where browsers are.
-  if (process.platform !== 'linux') return;
   if (process.env.CHROMIUM || found(BROWSERS[0]) || (hasBrowser() && existsSync(stamp))) return;
   if (process.getuid?.() === 0 && found('apt-get')) {
     console.log('Installing Chromium for the browser tests …');

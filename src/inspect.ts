@@ -88,7 +88,8 @@ const client = {
     const touched = node.stage?.findTouched(rect.x + rect.width / 2, rect.y + rect.height / 2);
     const visible = isShown(node);
     const meetsFinger = touched instanceof Node && touched !== node.stage && (node.contains(touched) || touched.contains(node));
-    return { rect, text: textOf(node), visible, tappable: visible && meetsFinger };
+    const isInSight = meetsFinger && node.stage!.wasInSight(touched);
+    return { rect, text: textOf(node), visible, tappable: visible && isInSight };
   },
 
   /** Ends when the picture on the screen is that of this moment. */

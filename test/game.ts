@@ -39,6 +39,7 @@ export function useGame(tables: Record<string, unknown>, ...controllers: CtrlBas
     return () => {
       for (const ctrl of controllers) ctrl.clearCtrlState();
       NetMgr.getInstance().forgetRequests();
+      views.turns.clear();
       vi.restoreAllMocks();
     };
   });

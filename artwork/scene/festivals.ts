@@ -74,20 +74,20 @@ export const PACKS: Readonly<Record<string, () => string>> = {
     place(-44, 0, spring(PACK.height)) +
     glow(470, 210, 190, 0.8, '#ffe6a0') +
     hero('关银屏', 430, 350, 1.05) +
-    hero('黄忠', 560, 350, 1, true) +
+    hero('黄忠', 560, 350, 0.98, true) +
     gifts([330, 0.9, '#b3261e'], [640, 0.8, '#2f8a76']) +
     shade(PACK),
   'midAutumnActivity/hhl_bg_zqzl.jpg': () =>
     place(-44, 0, moon(PACK.height)) +
     glow(470, 210, 190, 0.7, '#fff0c0') +
-    hero('赵云', 440, 350, 0.94) +
-    hero('孙尚香', 566, 350, 0.94, true) +
+    hero('赵云', 440, 350, 0.9) +
+    hero('孙尚香', 566, 350, 0.9, true) +
     gifts([340, 0.9, '#2f62a8'], [644, 0.8, '#b3261e']) +
     shade(PACK),
   'midAutumnActivity/dd_bg_sqth.jpg': () =>
     place(-44, 0, knots(PACK.height)) +
     glow(480, 200, 210, 0.9, '#fff0b0') +
-    hero('吕布', 476, 350, 0.96) +
+    hero('吕布', 476, 350, 0.78) +
     place(340, 290, MOTIFS.crown(6), { scale: 1.2 }) +
     place(620, 296, MOTIFS.chest(6, '#a3241a'), { scale: 1.1 }) +
     shade(PACK),

@@ -1,3 +1,4 @@
+import { EActivityId, townIconName } from '../../src/player/main/EActivityId';
 import { COLOUR } from '../kit/colours';
 import type { Picture } from '../kit/sheet';
 import { linear, piece, place, radial, softShadow, text } from '../kit/svg';
@@ -151,8 +152,8 @@ interface Medal {
   emblem: () => string;
 }
 
-/** The icons of timed activities, by the name that the town's icon table gives them. */
-const ACTIVITIES: Record<string, Medal> = {
+/** The icons of timed activities. */
+const ACTIVITIES: Record<keyof typeof EActivityId, Medal> = {
   rechargeGroup: { caption: '充值', emblem: () => TREASURES.ingot(2) },
   welfareGroup: { caption: '福利', emblem: () => BOXES.gift(3) },
   LimitedTimeActivities: { caption: '限时活动', emblem: () => TOKENS.drum(3) },
@@ -163,14 +164,14 @@ const ACTIVITIES: Record<string, Medal> = {
   luckyRoulette: { caption: '幸运寻宝', emblem: wheel },
   dailyRecharge: { caption: '每日充值', emblem: () => BOXES.bag(3, '#2f62a8', '日') },
   firstCharge: { caption: '首充', emblem: () => BOXES.chest(3) },
-  guildWar: { caption: '军团战', emblem: () => TOKENS.flag(3, '#b3261e', '战') },
+  guideWar: { caption: '军团战', emblem: () => TOKENS.flag(3, '#b3261e', '战') },
   noobActivities: { caption: '新服活动', emblem: () => TOKENS.lantern(3, '#d8402f', '新') },
   wangzhe: { caption: '巅峰王者', emblem: () => TOKENS.crown(3) },
   warlords: { caption: '群雄逐鹿', emblem: () => RELICS.cauldron(3) },
   autumnGift: { caption: '金秋好礼', emblem: () => PROVISIONS.grain(3) },
-  warOrder1: { caption: '五虎战令', emblem: () => TOKENS.token(3, '#8d1d16', '虎') },
-  warOrder2: { caption: '祥瑞战令', emblem: () => TOKENS.token(3, '#175246', '瑞') },
-  warOrder3: { caption: '青龙战令', emblem: () => TOKENS.token(3, '#15305c', '龙') },
+  zhanling1: { caption: '五虎战令', emblem: () => TOKENS.token(3, '#8d1d16', '虎') },
+  zhanling2: { caption: '祥瑞战令', emblem: () => TOKENS.token(3, '#175246', '瑞') },
+  zhanling3: { caption: '青龙战令', emblem: () => TOKENS.token(3, '#15305c', '龙') },
   zhongqiuActivity: { caption: '中秋佳节', emblem: moon },
   propitiousActivity: { caption: '祥瑞活动', emblem: () => TOKENS.knot(3) },
   propitiousMoney: { caption: '福袋', emblem: () => BOXES.bag(3, '#b3261e', '福') },
@@ -215,15 +216,15 @@ export const medal = (emblem: string, caption: string) =>
     outlineWidth: 5,
   });
 
-const pictures = (prefix: string, medals: Record<string, Medal>): Picture[] =>
-  Object.entries(medals).map(([name, { caption, emblem }]) => ({
-    name: prefix + name,
+const pictures = (prefix: string, medals: Record<string, Medal>, nameOf = (key: string) => key): Picture[] =>
+  Object.entries(medals).map(([key, { caption, emblem }]) => ({
+    name: prefix + nameOf(key),
     ...MEDAL,
     body: medal(emblem(), caption),
   }));
 
 export const medals = (): Picture[] => [
-  ...pictures('icon_', ACTIVITIES),
+  ...pictures('icon_', ACTIVITIES, (key) => townIconName(EActivityId[key as keyof typeof EActivityId])),
   ...pictures('act_', SIDE_BUTTONS),
   ...pictures('icon_', NOTICES),
 ];

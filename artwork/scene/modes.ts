@@ -138,7 +138,7 @@ const giant = () =>
   bamboo(660, 190, 3, { scale: 1.2 }) +
   bamboo(268, 190, 6, { scale: 1.1 }) +
   glow(470, 70, 130, 0.55, '#ffe08a') +
-  hero('孟获', 470, 286, 0.86) +
+  hero('孟获', 470, 332, 0.86) +
   place(350, 150, MOTIFS.drum(4, '#b3261e', '战'), { scale: 0.62 }) +
   place(594, 150, MOTIFS.drum(4, '#b3261e', '战'), { scale: 0.62 });
 
@@ -284,7 +284,7 @@ const medalStair = () =>
 export const MODES: Readonly<Record<string, Mode>> = {
   ll_bg_rc: { ...LOW, title: '日常副本', scene: treasury },
   ll_bg_gg: { ...LOW, title: '过关斩将', scene: tower },
-  ll_bg_sw: { ...LOW, title: '无尽试炼', scene: endless },
+  ll_bg_sw: { ...LOW, title: '守卫荆州', scene: endless },
   ll_bg_hs: { ...LOW, title: '火烧赤壁', scene: redCliffs },
   ll_bg_jtb: { ...LOW, title: '军团BOSS', scene: giant },
   ra_bg_dh: { ...HIGH, title: '大汉皇陵', scene: tomb },

@@ -26,8 +26,8 @@ const charge = () =>
   mountains(380, 150, 760, 90, 17, { colours: ['#8a3a24', '#a34a2c'], mist: '#f0b070' }) +
   [300, 350, 560, 610].map((x, i) => banner(x, 160, 66, i % 2 ? '#b3261e' : '#2f62a8', '', 1.1)).join('') +
   glow(440, 130, 120, 0.5, '#ffe0a0') +
-  hero('马超', 396, 186, 0.62) +
-  hero('张辽', 486, 190, 0.56);
+  hero('马超', 396, 216, 0.5) +
+  hero('张辽', 486, 210, 0.5);
 
 /** The wooden ox has brought the harvest. */
 const harvest = () =>
@@ -48,12 +48,12 @@ export const STALLS: Readonly<Record<string, () => string>> = {
 
 /** What packs for new stars and levels look like: heroes in gold light, and a road with its milestones. Tall phones show all. */
 export const PACK = { width: 676, height: 640 };
-const starlight = (colours: string[], dye: string, [left, right]: readonly [string, string]) =>
+const starlight = (colours: string[], dye: string, [left, right]: readonly [string, string], size: number) =>
   `<rect width="${PACK.width}" height="${PACK.height}" fill="${linear(colours)}"/>` +
   glow(PACK.width / 2, 200, 330, 0.95, dye) +
   mountains(PACK.width / 2, 540, 760, 130, 9, { colours: [colours[0], colours[1].split('@')[0]], mist: colours[2] }) +
-  hero(left, 160, 470, 1.35) +
-  hero(right, 516, 470, 1.35, true);
+  hero(left, 160, 470, size) +
+  hero(right, 504, 470, size, true);
 
 const milestones = () =>
   place(0, -270, road()) +
@@ -61,6 +61,6 @@ const milestones = () =>
 
 export const MILESTONES: Readonly<Record<string, () => string>> = {
   'limitedTimeGift/xl_bg_libao.jpg': milestones,
-  'limitedTimeGift/xl_bg_libao2.jpg': () => starlight(['#2a1240', '#7a3a8a@.6', '#c87a5a'], '#ffe08a', ['诸葛亮', '周瑜']),
-  'limitedTimeGift/xl_bg_libao3.jpg': () => starlight(['#4a1008', '#b3401c@.6', '#f0b04a'], '#fff0a8', ['关羽', '吕布']),
+  'limitedTimeGift/xl_bg_libao2.jpg': () => starlight(['#2a1240', '#7a3a8a@.6', '#c87a5a'], '#ffe08a', ['诸葛亮', '周瑜'], 1.26),
+  'limitedTimeGift/xl_bg_libao3.jpg': () => starlight(['#4a1008', '#b3401c@.6', '#f0b04a'], '#fff0a8', ['关羽', '吕布'], 1.04),
 };

@@ -1,4 +1,3 @@
-import type { ServerData } from '../../src/platform/ServerList';
 import { NEWCOMERS_ZONE } from '../world/servers';
 import { Clock, dayOf, midnight, nextHour } from './Clock';
 import { Player } from './Player';
@@ -63,13 +62,6 @@ export class World {
 
   findById(id: number): Player | undefined {
     return this.players.find((player) => player.id === id);
-  }
-
-  /** As server lists tell them: by role id, or an empty list. */
-  rolesOn(zoneId: number): ServerData['roles'] {
-    const here = this.players.filter(({ role }) => role.zone_id === zoneId);
-    if (!here.length) return [];
-    return Object.fromEntries(here.map(({ id, role, lastSeen }) => [id, { lv: role.lev, login_time: lastSeen }]));
   }
 
   create(start: Omit<RoleStart, 'id'>): Player {

@@ -63,12 +63,15 @@ export const nameOf = (id: number): string => {
   return SURNAMES[number % SURNAMES.length] + GIVEN[Math.floor(number / SURNAMES.length) % GIVEN.length];
 };
 
-const NAME = /^[\p{L}\p{N}]{2,7}$/u;
+const LETTERS = /^[\p{L}\p{N}]*$/u;
+const NAME_LENGTH = { least: 2, most: 7 };
 const namesOfPeople = new Set(peopleOn(0).map(nameOf));
 
 /** Why no player can be called so. */
 export function nameRefusal(name: string, world: World): Refusal {
-  if (!NAME.test(name)) return '名字应为二至七个字';
+  if (!LETTERS.test(name)) return '名字只能使用文字和数字';
+  const { length } = [...name];
+  if (length < NAME_LENGTH.least || length > NAME_LENGTH.most) return '名字应为二至七个字';
   const isTaken = namesOfPeople.has(name) || world.players.some(({ role }) => role.name === name);
   return isTaken ? '角色名已被使用' : undefined;
 }

@@ -61,7 +61,7 @@ const tower = (): DungeonBaseConfig[] =>
     range(1, FLOORS).map((floor) => ({
       ...NOTHING,
       id: 1010000 + floor,
-      name: `第${floor}层`,
+      name: `过关斩将${floor}层`,
       type: runningMan,
       unit_id: guardsOf(floor),
       fc: powerOfFloor(floor),

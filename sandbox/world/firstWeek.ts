@@ -125,7 +125,7 @@ const TABS: readonly (readonly [Tab, Tab])[] = [
     tab('军团发展', T.guildBoss, { deeds: T.guildBoss }, '挑战军团副本#次', [1, 3, 5, 8, 11, 15], 1000070),
   ],
   [
-    tab('守卫荆州', T.heroFar1, { highest: T.heroFar }, '无尽试炼通关#关', [10, 15, 20, 27, 35, 45], 1000050),
+    tab('守卫荆州', T.heroFar1, { highest: T.heroFar }, '守卫荆州通关#关', [10, 15, 20, 27, 35, 45], 1000050),
     tab('幸运达人', T.treasure, { deeds: T.treasure }, '幸运寻宝#次', [1, 5, 10, 18, 28, 40], 1000100),
   ],
   [

@@ -212,7 +212,7 @@ const SERIES: Series[] = [
     series(first, T.haveBags, targets, (count) => `获得${count}个${name}锦囊`, EDeed.silkBags + colour),
   ),
   series(3301, T.trainFloor, steps(100, 600, 100), (floor) => `过关斩将通关${floor}层`),
-  series(3401, T.heroFar, steps(100, 500, 100), (stage) => `无尽试炼通关${stage}关`),
+  series(3401, T.heroFar, steps(100, 500, 100), (stage) => `守卫荆州通关${stage}关`),
 ];
 
 /** The first is easy, the last one worth a week's work. */

@@ -80,6 +80,7 @@ const GUIDES: readonly Guide[] = [
   {
     id: 100240,
     lev: 2,
+    cities: 1,
     name: '关卡宝箱',
     steps: [
       story(10003, toFight, 7),

@@ -1,6 +1,7 @@
 import { GlobalCtrl } from '../common/global/GlobalCtrl';
 import { CtrlBase } from '../core/CtrlBase';
 import { SoundMgr } from '../core/SoundMgr';
+import { ETurn } from '../core/views/Turns';
 import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
 import type { int64 } from '../net/int64';
@@ -58,6 +59,14 @@ export class FightCtrl extends CtrlBase<FightModel> {
   constructor() {
     super();
     EntityMgr.getInstance().serve(this);
+    ViewMgr.getInstance().turns.heldUpBy((turn) => this.isHeldUp(turn));
+  }
+
+  /** Whoever watches a fight isn't disturbed; while one goes on unseen, or is on its way, its result is still to come. */
+  private isHeldUp(turn: ETurn): boolean {
+    const isFighting = EntityMgr.getInstance().getIsFighting();
+    if (isFighting && MainCtrl.getInstance().isCurFunc(funcGroup.fight)) return true;
+    return turn >= ETurn.level && (isFighting || doors.isFightComing?.() === true);
   }
 
   get model(): FightModel {
@@ -196,11 +205,14 @@ export class FightCtrl extends CtrlBase<FightModel> {
 
   executeFinishFight(isSkipped = false): void {
     const type = this.m_fightType;
+    const isOver = isSkipped || !this.isStillEndlessFight();
     this.m_fightType = ERoundFightType.none;
     const end = doors.fightEnds[type];
     if (end) end(isSkipped);
     else this.leaveFightScreen();
     this.sendEvent(FightConst.FIGHT_ENDS_EVT);
+    // Some have no result to look at: what follows its end comes all the same.
+    if (isOver && !this.getIsRecord()) ViewMgr.getInstance().turns.take(ETurn.level, this, () => this.resultClosed());
   }
 
   /**

@@ -19,6 +19,7 @@ type Refusable = { [Id in keyof RecvSchemas]: 'res' extends keyof RecvSchemas[Id
 /** A controller class as the lists of controllers hold it. */
 export interface CtrlClass {
   readonly name: string;
+  readonly prototype: CtrlBase;
   getInstance(): CtrlBase;
 }
 

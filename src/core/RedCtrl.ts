@@ -49,7 +49,6 @@ export class RedCtrl extends CtrlBase {
     let dot = this.m_DotDataList.get(name);
     if (!dot && isCreate) {
       dot = new RedDot((gone) => this.delDotData(gone));
-      dot.setDotName(name);
       this.m_DotDataList.set(name, dot);
     }
     return dot;

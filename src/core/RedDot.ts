@@ -3,19 +3,10 @@ export class RedDot {
   /** Counts every change of any dot: whoever has seen this many needn't look again. */
   static changes = 0;
 
-  private m_dotName: string | undefined;
   private m_bIsShow = false;
   private m_childDotList: Map<string, RedDot> | undefined;
 
   constructor(private readonly forget: (name: string) => void) {}
-
-  setDotName(name: string): void {
-    this.m_dotName = name;
-  }
-
-  get dotName(): string | undefined {
-    return this.m_dotName;
-  }
 
   updateLeafData(isShow: boolean): void {
     if (isShow === this.m_bIsShow) return;
@@ -50,7 +41,6 @@ export class RedDot {
       this.forget(name);
     }
     this.m_childDotList = undefined;
-    this.m_dotName = undefined;
     this.m_bIsShow = false;
     RedDot.changes++;
   }

@@ -4,7 +4,7 @@ import type { ViewClass } from './views/ViewUiBase';
 
 /** All that the rest of the client must know of a feature: what its `feature.ts` exports. */
 export interface Feature {
-  /** By their names: which of them take part in what, and in which order, is written in `src/game/controllerGroups.ts`. */
+  /** By their names. Each takes part in what it has a hook for; `src/game/controllerGroups.ts` says who comes first. */
   controllers?: Readonly<Record<string, CtrlClass>>;
   messages?: readonly MessageSet[];
   /** By their ids in `ViewConst`. */

@@ -16,7 +16,7 @@ import { TextureMemory } from './display/TextureMemory';
 import { BaseEvent } from './events/BaseEvent';
 import { EventDispatcher } from './events/EventDispatcher';
 import { stayAboveKeyboard } from './keyboard';
-import { clock } from './time/clock';
+import { clock, timeOf } from './time/clock';
 import { ticker } from './time/Ticker';
 import type { Component } from './ui/Component';
 
@@ -84,12 +84,18 @@ export async function startEngine(holder: HTMLElement, background = '#17100d'): 
   ticker.afterFrame = () => {
     stage.validateNow();
     const rest = hasChanged(group) ? pictures.rest : LONGEST_REST;
-    if (document.hidden || isStanding() || clock() < drawnAt + rest) return;
+    if (document.hidden || isStanding()) return;
+    if (clock() < drawnAt + rest) {
+      // Whoever wants few pictures knows what the next one will show.
+      if (pictures.rest) stage.wasDrawn();
+      return;
+    }
     if (memory && !memory.isReady(group)) return;
     if (takeFreed()) listAnew(group);
     renderer.render(stage.view);
     memory?.tidy();
     drawnAt = clock();
+    stage.wasDrawn();
   };
   ticker.start();
   return stage;
@@ -171,7 +177,7 @@ function followPointer(canvas: HTMLCanvasElement, stage: Stage): void {
     if (event.button > 0) return;
     (document.activeElement as HTMLElement | null)?.blur?.();
     canvas.setPointerCapture(event.pointerId);
-    touch.begin(...place(event));
+    touch.begin(...place(event), timeOf(event));
   });
   canvas.addEventListener('pointermove', (event) => touch.move(...place(event)));
   canvas.addEventListener('pointerup', (event) => {

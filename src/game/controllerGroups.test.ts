@@ -1,10 +1,8 @@
 import { expect, it } from 'vitest';
-import { messageSets } from '../../sandbox/messages';
 import { CtrlBase, type CtrlClass } from '../core/CtrlBase';
+import type { Feature } from '../core/features';
 import { NetMgr } from '../net/NetMgr';
-import { NProtoNum } from '../net/NProtoNum';
-import { GProtoRecvMsg, GProtoSendMsg, type MessageSet } from '../net/schema';
-import { type ControllerGroup, controllerGroups, GROUP_HOOKS } from './controllerGroups';
+import { type ControllerGroup, FIRST, GROUP_HOOKS } from './controllerGroups';
 import { gameTables } from './game';
 
 const isController = (value: unknown): value is CtrlClass =>
@@ -15,17 +13,15 @@ const classes = Object.values(modules).flatMap((module) => Object.values(module)
 const bases = new Set<unknown>(classes.map((type) => Object.getPrototypeOf(type)));
 const built = classes.filter((type) => !bases.has(type));
 
-it.each(Object.entries(GROUP_HOOKS) as [ControllerGroup, (typeof GROUP_HOOKS)[ControllerGroup]][])(
-  '%s calls everybody who has something to do then, once and in the given order',
-  (group, hook) => {
-    const called = gameTables.controllers[group];
-    const order = controllerGroups[group];
-    expect(order).toEqual([...new Set(order)]);
-    const busy = built.filter((type) => type.getInstance()[hook] !== CtrlBase.prototype[hook]);
-    expect(busy.filter((type) => !called.includes(type)).map(({ name }) => name)).toEqual([]);
-    expect(called.map(({ name }) => name)).toEqual(order.filter((name) => called.some((type) => type.name === name)));
-  },
-);
+const groups = Object.entries(GROUP_HOOKS) as [ControllerGroup, (typeof GROUP_HOOKS)[ControllerGroup]][];
+
+it.each(groups)('%s calls everybody who has something to do then, and first those whose order matters', (group, hook) => {
+  const called = gameTables.controllers[group].map(({ name }) => name);
+  const busy = built.filter((type) => type.getInstance()[hook] !== CtrlBase.prototype[hook]);
+  expect([...called].sort()).toEqual(busy.map(({ name }) => name).sort());
+  const first = FIRST[group] ?? [];
+  expect(called.slice(0, first.length)).toEqual(first);
+});
 
 it('whoever logs in again hears nothing twice', () => {
   const logIn = () => {
@@ -38,10 +34,11 @@ it('whoever logs in again hears nothing twice', () => {
   expect(logIn()).toBe(once);
 });
 
-it('the messages of every feature can be sent and read, under ids that are known', () => {
-  const ids = (kind: keyof MessageSet) => messageSets.flatMap((set) => Object.keys(set[kind] ?? {}).map(Number));
-  const sent = [...ids('ask'), ...ids('do')];
-  expect(sent.length).toBeGreaterThan(20);
-  expect(sent.filter((id) => !GProtoSendMsg.has(id) || !(`S${id}` in NProtoNum))).toEqual([]);
-  expect(ids('recv').filter((id) => !GProtoRecvMsg.has(id) || !(`R${id}` in NProtoNum))).toEqual([]);
+it('the features bring all messages along', () => {
+  const files = import.meta.glob<Record<string, unknown>>('../**/*Messages.ts', { eager: true });
+  const features = import.meta.glob<Feature>('../**/feature.ts', { eager: true, import: 'feature' });
+  const brought = new Set<unknown>(Object.values(features).flatMap(({ messages = [] }) => messages));
+  expect(brought.size).toBeGreaterThan(20);
+  const forgotten = Object.entries(files).filter(([, sets]) => !Object.values(sets).some((set) => brought.has(set)));
+  expect(forgotten.map(([file]) => file)).toEqual([]);
 });

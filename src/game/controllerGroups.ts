@@ -1,6 +1,6 @@
-import type { CtrlBase } from '../core/CtrlBase';
+import { CtrlBase, type CtrlClass } from '../core/CtrlBase';
 
-/** The hooks of a controller that the client runs on all of them at once, and the group that each belongs to. */
+/** The hooks of a controller that the client runs on all of them at once, and the group of those that have one. */
 export const GROUP_HOOKS = {
   register: 'registerNetListener',
   requestData: 'reqDataBeforeEnter',
@@ -13,34 +13,29 @@ export type ControllerGroup = keyof typeof GROUP_HOOKS;
 
 const names = (text: string): readonly string[] => text.trim().split(/\s+/);
 
-/** Who takes part in what, in the order in which they are called. At the login screen most aren't there and are passed over. */
-export const controllerGroups: Readonly<Record<ControllerGroup, readonly string[]>> = {
+/** Who comes first, where the order matters. Everybody else with the group's hook follows. */
+export const FIRST: Readonly<Partial<Record<ControllerGroup, readonly string[]>>> = {
+  // Those who hear the same news: it reaches them in this order.
   register: names(`
-    LoginCtrl GlobalCtrl BackpackCtrl ShopCtrl EmailCtrl FriendCtrl FightCtrl RoleCtrl ChatCtrl HeroCtrl GuildCtrl
-    CombCtrl HangupCtrl DailyDungeonCtrl EmbattleCtrl TravelCtrl EndlessTrialCtrl MarketCtrl HeroFuseCtrl WelfareCtrl
-    GeneralOfficeCtrl RechargeCtrl RecruitCtrl AchieveCtrl ExpeditionCtrl ChangePowerCtrl TaxesLevyCtrl CreateGiftCtrl
-    RankCtrl VipCtrl ArenaCtrl SevenTargetCtrl SevenLoginCtrl TreasureCtrl DesenoActivityCtrl GuideCtrl SettingCtrl
-    CityCtrl SurveyCtrl GuildWarCtrl OverFlowFundsCtrl LimitedTimeGiftCtrl NewbieActivityCtrl WarlordsCtrl GuildBossCtrl
-    SwingGiftCtrl ScsmCtrl MidAutumnActivityCtrl AdventureCtrl PropitiousActivityCtrl WarlordsKfCtrl CrossFightCtrl
-    GodAnimalCtrl
+    LoginCtrl BackpackCtrl FriendCtrl HeroCtrl GuildCtrl HangupCtrl DailyDungeonCtrl TravelCtrl EndlessTrialCtrl
+    GeneralOfficeCtrl RechargeCtrl ChangePowerCtrl ArenaCtrl GuideCtrl CityCtrl GuildBossCtrl AdventureCtrl GodAnimalCtrl
   `),
+  // The server gets their questions in this order, and answers so.
   requestData: names(`
     BackpackCtrl ShopCtrl EmailCtrl FriendCtrl HeroCtrl GuildCtrl HangupCtrl TravelCtrl WelfareCtrl RechargeCtrl
     EmbattleCtrl RecruitCtrl AchieveCtrl ExpeditionCtrl TaxesLevyCtrl CreateGiftCtrl RankCtrl VipCtrl ArenaCtrl
     SevenTargetCtrl SevenLoginCtrl DailyDungeonCtrl EndlessTrialCtrl DesenoActivityCtrl TreasureCtrl GuideCtrl SurveyCtrl
     SettingCtrl OverFlowFundsCtrl LimitedTimeGiftCtrl GuildWarCtrl NewbieActivityCtrl RoleCtrl GuildBossCtrl WarlordsCtrl
-    SwingGiftCtrl ChatCtrl AdventureCtrl PropitiousActivityCtrl WarlordsKfCtrl GodAnimalCtrl
+    AdventureCtrl WarlordsKfCtrl GodAnimalCtrl
   `),
-  clearData: names(`
-    GlobalCtrl RechargeCtrl FightCtrl ChatCtrl CreateGiftCtrl DesenoActivityCtrl EmailCtrl ExpeditionCtrl GuildCtrl
-    NewbieActivityCtrl OverFlowFundsCtrl RankCtrl SettingCtrl SevenLoginCtrl SevenTargetCtrl ShopCtrl SurveyCtrl
-    TaxesLevyCtrl TravelCtrl TreasureCtrl VipCtrl WarlordsCtrl WelfareCtrl BackpackCtrl HeroCtrl EmbattleCtrl GuildWarCtrl
-    GuildBossCtrl HeroFuseCtrl EndlessTrialCtrl FriendCtrl DailyDungeonCtrl GeneralOfficeCtrl CityCtrl RoleCtrl RedCtrl
-    AchieveCtrl RecruitCtrl ArenaCtrl HangupCtrl GuideCtrl SwingGiftCtrl ScsmCtrl MidAutumnActivityCtrl AdventureCtrl
-    PropitiousActivityCtrl CombCtrl WarlordsKfCtrl GodAnimalCtrl LimitedTimeGiftCtrl
-  `),
-  startAutoConnect: names('HangupCtrl'),
-  finishAutoConnect: names(
-    'HangupCtrl GuideCtrl GuildWarCtrl CreateGiftCtrl DesenoActivityCtrl WelfareCtrl RecruitCtrl DailyDungeonCtrl EndlessTrialCtrl',
-  ),
+  finishAutoConnect: names('HangupCtrl GuideCtrl GuildWarCtrl CreateGiftCtrl DesenoActivityCtrl WelfareCtrl'),
 };
+
+/** Whoever of these has something to do then, in order. */
+export function inGroup(group: ControllerGroup, controllers: Readonly<Record<string, CtrlClass>>): CtrlClass[] {
+  const hook = GROUP_HOOKS[group];
+  const ordered = new Set([...(FIRST[group] ?? []), ...Object.keys(controllers)]);
+  return [...ordered]
+    .flatMap((name) => controllers[name] ?? [])
+    .filter(({ prototype }) => prototype[hook] !== CtrlBase.prototype[hook]);
+}

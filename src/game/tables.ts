@@ -7,7 +7,7 @@ import { addOnce, type Feature } from '../core/features';
 import { ViewConst } from '../core/views/ViewConst';
 import type { ViewClass } from '../core/views/ViewUiBase';
 import { assembleMessages } from '../net/schema';
-import { type ControllerGroup, controllerGroups } from './controllerGroups';
+import { inGroup } from './controllerGroups';
 
 /** How long the pictures of a closed window stay, where it isn't three minutes. */
 const releaseDelays: Readonly<Record<string, number>> = {
@@ -31,7 +31,6 @@ export function tablesOf(features: readonly Feature[], states: ClientTables['sta
     addOnce(afterOpen, feature.afterOpen);
     addOnce(afterClose, feature.afterClose);
   }
-  const inGroup = (group: ControllerGroup): CtrlClass[] => controllerGroups[group].flatMap((name) => controllers[name] ?? []);
   return {
     views: new Map(Object.entries(views)),
     afterOpen,
@@ -39,11 +38,11 @@ export function tablesOf(features: readonly Feature[], states: ClientTables['sta
     releaseDelays,
     states,
     controllers: {
-      register: inGroup('register'),
-      requestData: inGroup('requestData'),
-      clearData: inGroup('clearData'),
-      startAutoConnect: inGroup('startAutoConnect'),
-      finishAutoConnect: inGroup('finishAutoConnect'),
+      register: inGroup('register', controllers),
+      requestData: inGroup('requestData', controllers),
+      clearData: inGroup('clearData', controllers),
+      startAutoConnect: inGroup('startAutoConnect', controllers),
+      finishAutoConnect: inGroup('finishAutoConnect', controllers),
     },
     tips: {
       create: () => new FloatTips(),

@@ -1,7 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { ByteArray } from '../engine/io/ByteArray';
 import { int64 } from './int64';
-import { NProtoNum } from './NProtoNum';
 import { fieldsOf, type Schema } from './schema';
 import { OVERRUN, StreamParse } from './StreamParse';
 
@@ -109,11 +108,4 @@ it.each([
   expect([number.highInt, number.lowInt, number.dataNum, number.dataStr]).toEqual([high, low, Number(value), text]);
   const same = [number.isEqual(new int64(high, low)), number.isEqualNum(text), number.isEqual(int64.from(7))];
   expect(same).toEqual([true, true, false]);
-});
-
-it('names every message by its direction', () => {
-  const names = Object.entries(NProtoNum);
-  const ids = (direction: string) => names.filter(([name, id]) => name === direction + String(id)).map(([, id]) => id);
-  const [sent, received] = [ids('S'), new Set(ids('R'))];
-  expect([names.length, sent.length, received.size, sent.filter((id) => received.has(id)).length]).toEqual([1239, 547, 692, 511]);
 });

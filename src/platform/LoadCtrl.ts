@@ -149,7 +149,7 @@ export class LoadCtrl extends CtrlBase {
   }
 
   private onResLoadProgress({ groupName, itemsLoaded, itemsTotal }: GroupEvent): void {
-    if (groupName === FIRST_GROUP) this.sendEvent(LoadConst.UPDATE_PROGRESS_EVENT, Math.floor((itemsLoaded / itemsTotal) * 100));
+    if (groupName === FIRST_GROUP) this.sendEvent(LoadConst.UPDATE_PROGRESS_EVENT, Math.floor((itemsLoaded * 100) / itemsTotal));
   }
 
   private onResLoadError({ groupName }: GroupEvent): void {

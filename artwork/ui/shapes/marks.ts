@@ -7,14 +7,14 @@ export type StarKind = 'gold' | 'red' | 'empty';
 const STAR = {
   gold: { fill: linear(['#fff6c0', '#ffc94a', '#d9821c']), edge: '#2a0f06', width: 0.24 },
   red: { fill: linear(['#ffc09a', '#e8301f', '#9a0f0c']), edge: '#ffefc8', width: 0.3 },
-  empty: { fill: '#3a2a22', edge: '#c9a878', width: 0.2 },
+  empty: { fill: 'rgba(59,36,23,.14)', edge: '#a8895a', width: 0.2 },
 } satisfies Record<StarKind, { fill: string; edge: string; width: number }>;
 
 export function star(cx: number, cy: number, radius: number, kind: StarKind = 'gold'): string {
   const { fill, edge, width } = STAR[kind];
   const outline = starOutline(cx, cy, radius);
   return (
-    `<path d="${outline}" fill="${edge}" stroke="${edge}" stroke-width="${radius * width}" stroke-linejoin="round"/>` +
+    `<path d="${outline}" fill="none" stroke="${edge}" stroke-width="${radius * width}" stroke-linejoin="round"/>` +
     `<path d="${outline}" fill="${fill}"/>`
   );
 }

@@ -11,10 +11,13 @@ import { hasDrawn } from './recruit';
 
 const GUAN_YU = 205040;
 
-/** What the client has reported, and the guide that it was told of last. */
-const progress = partOf(() => ({ reported: new Set<number>(), told: 0 }));
+/** What the client has reported, and when; and the guide that it was told of last. */
+const progress = partOf(() => ({ reported: new Map<number, number>(), told: 0 }));
 
-/** Guides that are done when the player has done what they teach, whatever was reported. */
+/** So many seconds a deed may take that has been reported when it began: a march on a city is the longest. */
+const UNDER_WAY = 60;
+
+/** What these guides teach the player may have done without them, and a broken line may undo it although it was reported. */
 const TAUGHT: Readonly<Record<number, (player: Player) => boolean>> = {
   100010: (player) => hasDrawn(player, ERecruitType.war),
   100020: (player) => campaignOf(player).hasBeaten(1),
@@ -42,8 +45,15 @@ const GOALS: Readonly<Record<number, keyof SendSchemas>> = {
 };
 
 function isDone(player: Player, id: number): boolean {
-  if (id in TAUGHT) return TAUGHT[id](player);
-  return progress(player).reported.has(id) || player.asked.has(GOALS[id]);
+  return progress(player).reported.has(id) || player.asked.has(GOALS[id]) || TAUGHT[id]?.(player) === true;
+}
+
+/** Whoever asks anew has lost the line: what was under way then has come to nothing. */
+function forgetUndone(player: Player): void {
+  const { reported } = progress(player);
+  for (const [id, time] of reported) {
+    if (TAUGHT[id]?.(player) === false && player.world.now() < time + UNDER_WAY) reported.delete(id);
+  }
 }
 
 /** The first one that isn't done, once the player has come so far; 0 for none. Only newcomers are led. */
@@ -69,13 +79,14 @@ function tellNext(player: Player): void {
 export const feature: ServerFeature = {
   replies: {
     11201(player) {
+      forgetUndone(player);
       const id = dueGuide(player);
       progress(player).told = id;
       player.send(11201, { id });
     },
 
     11202(player, { id }) {
-      progress(player).reported.add(id);
+      progress(player).reported.set(id, player.world.now());
       player.send(11202, { ...answerTo(), id });
       tellNext(player);
     },

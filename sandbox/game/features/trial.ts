@@ -156,7 +156,7 @@ function finishRun(player: Player): void {
 function payRanking(player: Player): void {
   const place = ranked(player, byStage).findIndex(({ id }) => id === player.id) + 1;
   const row = Object.values(AWARDS_BY_PLACE).find(({ min, max }) => place >= min && place <= max);
-  if (row) sendMail(player, '无尽试炼排行奖励', `主公昨日在无尽试炼中排名第${place}，奖励请查收。`, rewardsOf(row.award));
+  if (row) sendMail(player, '守卫荆州排行奖励', `主公昨日在守卫荆州中排名第${place}，奖励请查收。`, rewardsOf(row.award));
 }
 
 /** The endless trial, and heroes lent to friends for it and for the expedition. */
@@ -236,7 +236,7 @@ export const feature: ServerFeature = {
       trial.best = stage;
       trial.beginDay();
       tell(player, 1);
-      return `无尽试炼${STAGES[stage].name}`;
+      return `守卫荆州${STAGES[stage].name}`;
     },
   },
 };

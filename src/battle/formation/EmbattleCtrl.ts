@@ -98,7 +98,6 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
   openEmbattle(type: embattleType, sign = embattleSecType.none): void {
     this.m_embattle_type = type;
     this.m_embattleSgin = sign;
-    this.helpers = doors.teams[type]?.helpers?.() ?? [];
     this.team.fill(undefined);
     this.wounds = [];
     this.isFilled = this.isImpatient = false;
@@ -139,9 +138,13 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
     this.sendEvent(EmbattleConst.BASE_TEAM_EVT, new Map(heroes.filter(([, baseId]) => baseId)));
   }
 
-  /** The player's heroes of a kingdom, 0 for all, the strongest first; before them those of others, whatever their kingdom. */
+  /**
+   * The player's heroes of a kingdom, 0 for all, the strongest first; before them those of others, whatever their kingdom, who
+   * may have been told of since the last list.
+   */
   getHeroDataByRealm(realm: number): HeroRecord[] {
     const heroes = HeroCtrl.getInstance();
+    this.helpers = doors.teams[this.m_embattle_type]?.helpers?.() ?? [];
     return [...this.helpers, ...heroes.sortHeroList(heroes.getHeroDataByRealm(realm))];
   }
 
@@ -168,8 +171,9 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
 
   // ---- Others' heroes
 
-  isHelper(hero: HeroRecord): boolean {
-    return this.helpers.includes(hero);
+  /** The player has none with this number, or his own is another one. */
+  isHelper({ id, role_id }: HeroRecord): boolean {
+    return !HeroCtrl.getInstance().getHeroDataByHeroId(id)?.role_id.isEqual(role_id);
   }
 
   /** Somebody else's hero may have the number of one's own. */

@@ -1,3 +1,4 @@
+import { ETurn } from '../../core/views/Turns';
 import { goldButton, group, jadeButton, label } from '../../core/kit/elements';
 import { getTarget, type GuideStep } from '../../core/views/GuideStep';
 import type { Node } from '../../engine/display/Node';
@@ -32,6 +33,7 @@ const EmbattleUiSkin = group({}, [
 
 /** Arranges a team of any mode: taps on cards send heroes to it and home again. */
 export class EmbattleUi extends skinned(TeamEditorUi, EmbattleUiSkin) {
+  override readonly holdsUp = ETurn.offer;
   protected readonly team = EmbattleCtrl.getInstance();
 
   constructor() {
@@ -44,12 +46,12 @@ export class EmbattleUi extends skinned(TeamEditorUi, EmbattleUiSkin) {
     this.addClick(this.shangzhenBtn, () => this.team.autoEmbattle());
     this.addClick(this.saveBtn, () => this.team.saveEmbattle());
     this.addClick(this.chanllageBtn, () => this.team.saveEmbattle());
-    this.addDataEventListener(EmbattleConst.SET_HERO_EMBATTLE_DATA, this.showTeam, this);
+    this.addDataEventListener(EmbattleConst.SET_HERO_EMBATTLE_DATA, this.showStored, this);
     this.addDataEventListener(EmbattleConst.ADD_EMBATTLE_HERO_DATA, this.fly, this);
     this.addDataEventListener(EmbattleConst.DEL_EMBATTLE_HERO_DATA, this.showTeam, this);
     this.goodsList.itemRenderer = this.team.hasWounds ? EmbattleItemRemderer2 : EmbattleItemRemderer;
     this.showButtons();
-    this.typeGroup.whenChosen((realm) => this.goodsList.show(inRows(this.team.getHeroDataByRealm(realm), ABREAST)));
+    this.typeGroup.whenChosen(() => this.goodsList.show(this.rows));
     this.showTeam();
   }
 
@@ -76,6 +78,18 @@ export class EmbattleUi extends skinned(TeamEditorUi, EmbattleUiSkin) {
     this.chanllageBtn.visible = isFight;
     this.fairylandLab.visible = this.team.demand !== undefined;
     this.chanllageBtn.horizontalCenter = isKept || this.fairylandLab.visible ? 130 : 0;
+  }
+
+  private get rows(): HeroRecord[][] {
+    return inRows(this.team.getHeroDataByRealm(this.typeGroup.realm), ABREAST);
+  }
+
+  /** With the stored team others' heroes have come, too. */
+  private showStored(): void {
+    this.goodsList.refresh(this.rows);
+    // The tutorial looks at the cards at once.
+    this.goodsList.validateNow();
+    this.showTeam();
   }
 
   protected override showTeam(): void {

@@ -1,6 +1,9 @@
 import { playEffect } from '../../common/global/playEffect';
 import type { CtrlBase } from '../../core/CtrlBase';
 import type { Countdown } from '../../core/kit/Countdown';
+import { ETurn } from '../../core/views/Turns';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Button } from '../../engine/ui/Button';
 import type { Group } from '../../engine/ui/Group';
@@ -12,6 +15,7 @@ const PATIENCE = 10;
 
 /** A fight has been lost: shows it once more, or ways to grow stronger. A tap beside its buttons closes it. */
 export abstract class DefeatUi extends ViewUiBase {
+  override readonly holdsUp = ETurn.reward;
   declare readonly wordGroup: Group;
   declare readonly countBtn: Button;
   declare readonly replayBtn: Button;
@@ -43,6 +47,7 @@ export abstract class DefeatUi extends ViewUiBase {
   }
 
   protected closeSoon(): void {
-    this.remainLabel.run(PATIENCE, () => this.close());
+    const isReading = () => ViewMgr.getInstance().viewIsVisible(ViewConst.fightCountUi);
+    this.remainLabel.run(PATIENCE, () => (isReading() ? this.closeSoon() : this.close()));
   }
 }

@@ -1,6 +1,7 @@
 import { closeHint } from '../../core/kit/closeHint';
 import { group, image, label } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
+import { ETurn } from '../../core/views/Turns';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -35,6 +36,7 @@ const FightExchangSuccessUiSkin = group({}, [
 
 /** A won spar, or a fight with a guild's boss, which always ends well. A tap beside its buttons closes it. */
 export class FightExchangSuccessUi extends skinned(ViewUiBase, FightExchangSuccessUiSkin) {
+  override readonly holdsUp = ETurn.reward;
   private sides: readonly FightRoleEntry[] = [];
 
   constructor() {

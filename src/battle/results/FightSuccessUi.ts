@@ -1,6 +1,8 @@
-import { closeHint } from '../../core/kit/closeHint';
+import { closeHint, guideClose } from '../../core/kit/closeHint';
 import { group, image, jadeButton, label } from '../../core/kit/elements';
+import { ETurn } from '../../core/views/Turns';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { Touch } from '../../engine/events/TouchEvent';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { AwardGrid, awardScroll } from '../../player/rewards/AwardGrid';
@@ -30,11 +32,13 @@ const FightSuccessUiSkin = group({}, [
     jadeButton({ id: 'countBtn', label: '统计', horizontalCenter: -120, bottom: 28 }),
     jadeButton({ id: 'replayBtn', label: '回放', horizontalCenter: 120, bottom: 28 }),
     closeHint(),
+    guideClose({ id: 'guideClose', bottom: -56 }),
   ]),
 ]);
 
 /** A fight has been won: celebrates it, and shows what it has brought. A tap beside its buttons closes it. */
 export class FightSuccessUi extends skinned(ViewUiBase, FightSuccessUiSkin) {
+  override readonly holdsUp = ETurn.reward;
   private readonly headSlot = new HeadSlot(this.head, true);
   private readonly awards = new AwardGrid(this.awardScroll, { most: TWO_ROWS });
 
@@ -49,6 +53,7 @@ export class FightSuccessUi extends skinned(ViewUiBase, FightSuccessUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const fights = FightCtrl.getInstance();
+    this.addObjEvtListener(this.guideClose, Touch.tap, this.leave, this);
     this.addClick(this.countBtn, () => fights.showFightCountUi());
     this.addClick(this.replayBtn, () => fights.replayCurRoundFight());
     this.addDataEventListener(FightConst.UPDATE_SUCCESS_RESULT_EVT, this.showLevel, this);

@@ -1,8 +1,9 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { catalogue, messageWith, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
 import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import { int64 } from '../../net/int64';
 import { FightConst } from '../FightConst';
 import { FightCtrl } from '../FightCtrl';
@@ -113,12 +114,16 @@ it('a new level fills the bar and begins the next', () => {
   expect(again).toBeLessThan(50);
 });
 
-it('the window of a lost boss fight closes after ten seconds', () => {
+it('the window of a lost boss fight closes after ten seconds, but not over whoever reads its statistics', () => {
   const window = views.show(FightFailUi, ViewConst.fightFailUi);
   window.sendViewEvent(FightConst.FIGHT_FAIL_START_TIME_EVT);
   expect(window.remainLabel.text).toBe('10秒后关闭');
   wait(9020);
   expect([window.remainLabel.text, log.closed]).toEqual(['1秒后关闭', []]);
+  const isReading = vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockReturnValue(true);
   wait(1000);
+  expect([window.remainLabel.text, log.closed]).toEqual(['10秒后关闭', []]);
+  isReading.mockReturnValue(false);
+  wait(10_020);
   expect(log.closed).toContain(ViewConst.fightFailUi);
 });

@@ -1,5 +1,6 @@
 import { goldButton, group, image, jadeButton, label, panel } from '../../core/kit/elements';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
+import { ETurn } from '../../core/views/Turns';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { skinned } from '../../engine/ui/skin';
 import { AlertConst, alertType, type NormalAlertData } from './AlertConst';
@@ -55,6 +56,7 @@ const isForced = ({ isSingle, isEmptyClose, backFun }: NormalAlertData) => Boole
 
 /** The confirm dialog. Every request starts from the layout's own captions, whatever the one before it set. */
 export class ComNormalAlertUi extends skinned(ViewUiBase, ComNormalAlertSkin) {
+  override readonly holdsUp = ETurn.level;
   override readonly waitsForAnswer = true;
   private request: NormalAlertData | undefined;
   /** Comes back after the question that took its place. */

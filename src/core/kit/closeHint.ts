@@ -15,3 +15,6 @@ class CloseHint extends skinned(Group, CloseHintSkin) {
 
 /** Stands below a popup that has no button to close it. A tap on it is one beside the popup. */
 export const closeHint = element(CloseHint, { horizontalCenter: 0, bottom: -56, touchEnabled: false, touchChildren: false });
+
+/** Over those words: there the tutorial points, and only then it is there. Its tap closes the window. */
+export const guideClose = element(Group, { width: 212, height: 40, horizontalCenter: 0, touchEnabled: true, visible: false });

@@ -141,7 +141,8 @@ export const CommonUtils = {
   /** The value in units of the base, cut off after the decimals, without trailing zeros. */
   convertNumAtBaseToStr(value: number, base: number, decimals: number): string {
     const factor = 10 ** decimals;
-    return String(Math.floor((value / base) * factor) / factor);
+    // Multiplied first: 4.1 times 100 is a little less than 410.
+    return String(Math.floor((value * factor) / base) / factor);
   },
 
   /** 一, 十, 十一, 二十一, 一百零五. */

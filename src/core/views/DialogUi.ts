@@ -1,6 +1,8 @@
+import { ETurn } from './Turns';
 import type { Button } from '../../engine/ui/Button';
 import type { Node } from '../../engine/display/Node';
 import { Touch } from '../../engine/events/TouchEvent';
+import { clientTables } from '../clientTables';
 import type { CtrlBase } from '../CtrlBase';
 import { ViewUiBase } from './ViewUiBase';
 
@@ -12,12 +14,16 @@ export abstract class DialogUi extends ViewUiBase {
     super();
     this.follow(ctrl);
     this.showMask(isDark);
-    this.setMaskClickFunc(undefined);
+    this.setMaskClickFunc(this.tapBeside);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.closeBtn, this.onHide);
+  }
+
+  protected tapBeside(): void {
+    this.onHide();
   }
 }
 
@@ -26,6 +32,8 @@ interface DialogWays {
   isMainDown?: boolean;
   /** False shows it at once, without the opening movement. */
   grows?: boolean;
+  /** True: while a guide runs a tap beside it doesn't close it. */
+  staysInGuide?: boolean;
   /** Darkens what lies below more than usual. */
   isDark?: boolean;
 }
@@ -33,7 +41,7 @@ interface DialogWays {
 /** The dialog of a feature: it hears what the controller tells, and its group grows out of the middle. */
 export function dialog(
   ctrl: { getInstance(): CtrlBase },
-  { isMainDown = true, grows = true, isDark = false }: DialogWays = {},
+  { isMainDown = true, grows = true, isDark = false, staysInGuide = false }: DialogWays = {},
 ): abstract new () => DialogUi {
   abstract class Dialog extends DialogUi {
     declare readonly group: Node;
@@ -47,12 +55,17 @@ export function dialog(
       super.childrenCreated();
       if (grows) this.setTweenObject(this.group);
     }
+
+    protected override tapBeside(): void {
+      if (!staysInGuide || !clientTables().isGuiding()) super.tapBeside();
+    }
   }
   return Dialog;
 }
 
 /** Tells of something over a darkened screen, above everything: a tap on its group closes it, and so does one beside it. */
 export abstract class PopupUi extends ViewUiBase {
+  override readonly holdsUp: ETurn = ETurn.guide;
   declare readonly group: Node;
 
   constructor(ctrl: CtrlBase) {

@@ -12,7 +12,7 @@ export interface TabData {
   /** Its place in the tree of red dots: the tab's dot then keeps itself. */
   red?: string | undefined;
   isShowNum?: boolean;
-  num?: number;
+  num?: number | string;
   /** Receives the tap, or the tab's key where the renderer says so. */
   clickCb?: ((tapOrKey?: BaseEvent | string) => void) | undefined;
   extraData?: unknown;

@@ -4,7 +4,7 @@ import type { TouchEvent } from '../../engine/events/TouchEvent';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ease } from '../../engine/time/ease';
 import { removeTweens, tween } from '../../engine/time/Tween';
-import { COMPLETE } from '../../engine/ui/Component';
+import { COMPLETE, Component } from '../../engine/ui/Component';
 import { Group } from '../../engine/ui/Group';
 import { Picture } from '../../engine/ui/Picture';
 import { GameWorld } from '../GameWorld';
@@ -115,6 +115,8 @@ export class ViewBase extends Group {
 
   setTweenObject(object: Node): void {
     this.tween_object = object;
+    // It stays in its place while it grows.
+    if (object instanceof Component) object.centred = true;
   }
 
   reSetTweenParam(): void {

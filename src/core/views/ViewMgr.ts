@@ -9,6 +9,7 @@ import type { ViewResList } from '../resources/WindowPictures';
 import { ViewConst } from './ViewConst';
 import type { ViewNode } from './ViewNode';
 import type { GuideStep } from './GuideStep';
+import { ETurn, Turns } from './Turns';
 import type { ViewClass, ViewUiBase } from './ViewUiBase';
 
 /** How long the pictures of a closed window stay when the table says nothing else. */
@@ -49,12 +50,27 @@ export class ViewMgr {
   private readonly fills = new Map<string, () => void>();
   /** Their constructors run; closing one takes its id out. */
   private readonly buildingViews = new Set<string>();
+  /** Nobody has tapped for them. */
+  private readonly unasked = new Set<string>();
+  readonly turns = new Turns();
   /** What lay open when the player followed a way; nothing while he follows none. */
   private leftBehind: ReadonlySet<Node> | undefined;
   private m_systemViewNode: Node | undefined;
   private m_topViewNode: Node | undefined;
   private m_maxUpNode: Node | undefined;
   private m_tipsViewNode: Node | undefined;
+
+  constructor() {
+    this.turns.heldUpBy((turn) => this.isHeldUp(turn));
+  }
+
+  /** By an open window, or by one that is still on its way. */
+  private isHeldUp(turn: ETurn): boolean {
+    if (turn >= ETurn.level && this.loadingViews.size > 0) return true;
+    return [...this.m_viewCacheGroup.values()].some(
+      ({ visible, holdsUp }) => visible && holdsUp !== undefined && turn >= holdsUp,
+    );
+  }
 
   initMgr(viewNode: ViewNode | undefined): void {
     if (viewNode) {
@@ -86,7 +102,11 @@ export class ViewMgr {
     // Whoever is sent away in the middle of a story must hear why.
     const isHeldBack = viewId !== ViewConst.aletNormalUi && this.viewIsVisible(ViewConst.guideStoryUi);
     if (!this.m_systemViewNode || isHeldBack) return undefined;
-    this.dropOvertaken(viewId);
+    if (this.turns.isShowing) this.unasked.add(viewId);
+    else {
+      this.unasked.delete(viewId);
+      this.dropOvertaken(viewId);
+    }
     const { leftBehind } = this;
     const arrive = leftBehind ? () => this.arrive(viewId, leftBehind, fill) : fill;
     const open = this.m_viewCacheGroup.get(viewId);
@@ -137,7 +157,9 @@ export class ViewMgr {
 
   /** The player has tapped on meanwhile and opens something else: what still loads would come up over it. */
   private dropOvertaken(viewId: string): void {
-    for (const [id, taps] of this.loadingViews) if (id !== viewId && taps < this.taps) this.closeView(id);
+    for (const [id, taps] of this.loadingViews) {
+      if (id !== viewId && taps < this.taps && !this.unasked.has(id)) this.closeView(id);
+    }
   }
 
   private showAgain(view: ViewUiBase): ViewUiBase {
@@ -204,9 +226,10 @@ export class ViewMgr {
   }
 
   /** Pictures that many windows share may still be on their way: nobody sees half a window. */
-  private waitForPictures(viewId: string, { view, stage }: ViewUiBase): void {
+  private waitForPictures(viewId: string, window: ViewUiBase): void {
+    const { view } = window;
     // Lists get their rows, and with them their pictures, when they are laid out.
-    stage?.validateNow();
+    window.stage?.validateNow();
     const coming = fetchLatePictures(view);
     if (!coming) return;
     view.renderable = false;
@@ -214,6 +237,7 @@ export class ViewMgr {
     this.turnWheel();
     void coming.then(() => {
       view.renderable = true;
+      window.comesIntoSight();
       if (this.m_viewCacheGroup.get(viewId)?.view !== view) return;
       this.loadingViews.delete(viewId);
       this.turnWheel();
@@ -273,6 +297,7 @@ export class ViewMgr {
   closeView(viewId: string): void {
     this.fills.delete(viewId);
     this.buildingViews.delete(viewId);
+    this.unasked.delete(viewId);
     if (this.loadingViews.delete(viewId)) {
       ResMgr.getInstance().cancelUiLoad(viewId);
       this.turnWheel();
@@ -307,9 +332,10 @@ export class ViewMgr {
     return m_viewName === ViewConst.mainUpUi || waitsForAnswer;
   }
 
-  /** Closes everything in the system layer, what is loading too, and forgets the tutorial's waiting steps. */
+  /** Closes everything in the system layer, what is loading too, and forgets all that waits. */
   closeAllView(): void {
     this.m_guideViewCacheGroup.clear();
+    this.turns.clear();
     for (const viewId of [...this.loadingViews.keys(), ...this.m_viewCacheGroup.keys()]) this.closeView(viewId);
   }
 

@@ -11,6 +11,7 @@ import type { ModelBase } from '../ModelBase';
 import { Schedule } from '../Schedule';
 import { CommonUtils, type EBtnSoundType } from '../utils/CommonUtils';
 import { getTarget, type GuideStep } from './GuideStep';
+import type { ETurn } from './Turns';
 import { ViewBase } from './ViewBase';
 
 export type ViewClass = new () => ViewUiBase;
@@ -26,6 +27,8 @@ interface ListenerRecord {
 export class ViewUiBase extends ViewBase {
   /** A question to the player: other windows neither close it nor come up over it. */
   readonly waitsForAnswer: boolean = false;
+  /** Of all that comes up by itself the first that waits until the player has seen this. */
+  readonly holdsUp: ETurn | undefined;
   protected m_curCtrl: CtrlBase | null | undefined;
   protected m_curModel: ModelBase | null | undefined;
   private m_isMainDown = true;
@@ -142,8 +145,11 @@ export class ViewUiBase extends ViewBase {
     this.m_curModel = undefined;
   }
 
-  /** A step of the tutorial leads to this view: most have nothing to prepare. */
-  guideProgress(_step: GuideStep): void {}
+  /** A step of the tutorial leads to this view. Where it lets the player close it, the place for that is there only now. */
+  guideProgress(step: GuideStep): void {
+    const place = step.targetPath.endsWith('guideClose') && getTarget(step, this);
+    if (place) place.visible = true;
+  }
 
   /**
    * The control of a step, as it stands now; nothing while it isn't there. The tutorial asks in every frame: lists scroll,

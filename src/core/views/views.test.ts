@@ -284,6 +284,23 @@ describe('a window that loads', () => {
     expect([...mgr.openViews.keys()]).toEqual(['onTop', 'other']);
   });
 
+  it('gives way to nothing that comes unasked, nor does that to anything', () => {
+    const { touch } = layers[0].stage!;
+    const tap = () => {
+      pass(300);
+      touch.begin(1, 0, 0);
+      touch.end(1, 0, 0);
+    };
+    tap();
+    mgr.showView('plain', LIST);
+    tap();
+    mgr.turns.show(() => mgr.showView('onTop', ['late.json']));
+    expect([mgr.viewIsLoading('plain'), mgr.viewIsLoading('onTop')]).toEqual([true, true]);
+    tap();
+    mgr.showView('other');
+    expect([mgr.viewIsLoading('plain'), mgr.viewIsLoading('onTop')]).toEqual([false, true]);
+  });
+
   it('turns a wheel that takes no taps, and stands in front of no question', () => {
     const isTurning = () => mgr.isUpViewVisible('viewLoadUi');
     const below = mgr.showView('other');
@@ -335,6 +352,26 @@ it('the mask of a window that still opens takes no taps: they are meant for the 
   expect(log).not.toContain('beside');
   tapMask();
   expect(log).toContain('beside');
+});
+
+it('a dialog grows out of its middle, in its place', () => {
+  class Dialog extends Animated {
+    override readonly content = this.addChild(new Group());
+
+    constructor() {
+      super();
+      Object.assign(this.content, { x: 100, width: 400, height: 200, verticalCenter: 0 });
+      this.setTweenObject(this.content);
+    }
+  }
+  views.set('dialog', Dialog);
+  const { content } = mgr.showView('dialog') as Dialog;
+  for (const time of [100, 100, 300]) {
+    pass(time);
+    content.stage!.validateNow();
+    expect(content.localToGlobal(200, 100)).toEqual({ x: 300, y: 640 });
+  }
+  expect(content.scaleX).toBe(1);
 });
 
 it('open windows ask anew for what they show, and so do their visible pages; nothing moves', () => {

@@ -49,6 +49,8 @@ export class Node extends EventDispatcher {
   /** The node that this one is the mask of. */
   private maskOf: Node | undefined;
   private isDestroyed = false;
+  /** @internal The picture that shows it first, in the stage's count. */
+  firstPicture = 0;
   /** @internal Something in this subtree waits for a layout pass. */
   layoutPending = false;
 
@@ -147,6 +149,11 @@ export class Node extends EventDispatcher {
   contains(node: Node | undefined): boolean {
     for (let at = node; at; at = at.up) if (at === (this as Node)) return true;
     return false;
+  }
+
+  /** It wasn't on the screen until now: nobody can touch it before the next picture. */
+  comesIntoSight(): void {
+    if (this.root) this.firstPicture = this.root.pictures + 1;
   }
 
   /** @internal */
@@ -302,6 +309,7 @@ export class Node extends EventDispatcher {
     if (this.isShown === value) return;
     this.isShown = value;
     this.view.visible = value;
+    if (value) this.comesIntoSight();
   }
 
   get blendMode(): BlendMode {

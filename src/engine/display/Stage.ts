@@ -1,4 +1,5 @@
 import { BaseEvent } from '../events/BaseEvent';
+import { clock } from '../time/clock';
 import { Component } from '../ui/Component';
 import { Node } from './Node';
 import { TouchInput } from './TouchInput';
@@ -8,6 +9,9 @@ export class Stage extends Node {
   static readonly RESIZE = 'stageResize';
 
   readonly touch = new TouchInput(this);
+  /** So many have been drawn; none where nobody draws. */
+  pictures = 0;
+  private lastPicture = 0;
   private stageWidth = 0;
   private stageHeight = 0;
   /** Components that were added during the running add and aren't complete yet. */
@@ -35,6 +39,20 @@ export class Stage extends Node {
     this.dispatchEvent(new BaseEvent(Stage.RESIZE));
   }
 
+  /** What stands here now can be seen. */
+  wasDrawn(): void {
+    this.pictures++;
+    this.lastPicture = clock();
+  }
+
+  /** Whether the player had the node before him at that time. A slow phone shows the old picture for a while yet. */
+  wasInSight(node: Node, time = clock()): boolean {
+    if (!this.pictures) return true;
+    const seen = time < this.lastPicture ? this.pictures - 1 : this.pictures;
+    for (let at: Node | undefined = node; at; at = at.parent) if (at.firstPicture > seen || !at.view.visible) return false;
+    return true;
+  }
+
   protected override coversPoint(): boolean {
     return true;
   }
@@ -45,6 +63,7 @@ export class Stage extends Node {
    */
   nodeAdded(node: Node): void {
     node.setStage(this);
+    node.comesIntoSight();
     const outermost = !this.arriving;
     const arriving = (this.arriving ??= []);
     try {

@@ -30,6 +30,7 @@ interface Replacing {
 
 function showAsTheyAre({ from, to }: Replacing): void {
   for (const node of [from, to]) if (!node.destroyed) node.view.visible = node.visible;
+  to.comesIntoSight();
 }
 
 /** Brings pictures to the graphics card when they are about to be drawn, and takes away what isn't drawn any more. */

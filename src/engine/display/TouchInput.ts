@@ -41,12 +41,14 @@ export class TouchInput {
     return this.latest && clock() - this.latest.time < time ? this.latest : undefined;
   }
 
-  begin(pointer: number, x: number, y: number): void {
+  /** The finger means what was on the screen when it came down. */
+  begin(pointer: number, x: number, y: number, time = clock()): void {
     if (this.pointer !== undefined) return;
     this.pointer = pointer;
-    this.owner = this.isSecondHalf(x, y) ? NOBODY : undefined;
+    const node = this.nodeAt(x, y);
+    this.owner = this.isSecondHalf(x, y) || !this.stage.wasInSight(node, time) ? NOBODY : undefined;
     if (this.owner) return;
-    this.began = this.nodeAt(x, y);
+    this.began = node;
     this.began.dispatchEvent(new TouchEvent(Touch.begin, x, y));
   }
 

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { useTime } from '../../../test/time';
 import { Touch } from '../events/TouchEvent';
+import { clock } from '../time/clock';
 import { Button } from '../ui/Button';
 import { Component } from '../ui/Component';
 import { Group } from '../ui/Group';
@@ -126,5 +127,30 @@ describe('the second half of a double tap', () => {
     touch([20, 20]);
     touch([25, 20]);
     expect(heard.filter((one) => one === 'plus Tap')).toHaveLength(2);
+  });
+});
+
+describe('what no picture has shown yet', () => {
+  const pass = useTime();
+  const taps = () => heard.splice(0).filter((one) => one.endsWith('Tap'));
+
+  it('takes no touches, and lets none through to what it will cover', () => {
+    const view = box('view', 0);
+    const page = box('page', 0, view);
+    page.visible = false;
+    stage.wasDrawn();
+    touch([10, 10]);
+    expect(taps()).toEqual(['view Tap']);
+    page.visible = true;
+    const before = clock();
+    touch([10, 10]);
+    pass(300);
+    stage.wasDrawn();
+    // The page was busy drawing when the finger came down.
+    stage.touch.begin(1, 10, 10, before);
+    stage.touch.end(1, 10, 10);
+    expect(taps()).toEqual([]);
+    touch([10, 10]);
+    expect(taps()).toEqual(['page Tap', 'view Tap']);
   });
 });

@@ -92,9 +92,6 @@ export class ByteArray {
   readInt8(): number {
     return this.view.getInt8(this.position++);
   }
-  readUint8(): number {
-    return this.bytes[this.position++];
-  }
   readInt16(): number {
     const at = this.position;
     this.position = at + 2;

@@ -5,3 +5,6 @@ const origin = Math.floor(performance.now());
 export function clock(): number {
   return performance.now() - origin;
 }
+
+/** When something happened on the page: a busy one hears of it later. */
+export const timeOf = ({ timeStamp }: Event): number => timeStamp - origin;

@@ -41,10 +41,6 @@ export class Collection<T> extends EventDispatcher {
     return this.items[index];
   }
 
-  getItemIndex(item: T): number {
-    return this.items.indexOf(item);
-  }
-
   addItem(item: T): void {
     this.addItemAt(item, this.items.length);
   }

@@ -2,7 +2,7 @@ import { BufferImageSource, Container, Graphics, GraphicsContext, Sprite, Textur
 
 /** How far a mark reaches into the content; one whose edge is nearer to the content's end than this fades. */
 const DEPTH = 34;
-const ARROW = { half: 13, height: 9, fromEdge: 9, colour: 0xffe7a8, rim: 0x2b1408 };
+const ARROW = { half: 13, height: 9, fromEdge: 5, colour: 0xffe7a8, rim: 0x2b1408 };
 const SHADE = { columns: 32, rows: 16, colour: [70, 38, 14], darkness: 0.5 };
 
 /** Darkest in the middle of the edge, and nothing at its ends: no corner shows where it stops. */
@@ -50,14 +50,15 @@ export class ScrollMarks {
 
   constructor(private readonly host: Container) {}
 
-  show(width: number, height: number, { top, bottom, left, right }: Beyond): void {
-    this.showAt('top', top, width / 2, 0, 180, width);
-    this.showAt('bottom', bottom, width / 2, height, 0, width);
+  /** The arrows above and below stand so far from the middle. */
+  show(width: number, height: number, { top, bottom, left, right }: Beyond, aside: number): void {
+    this.showAt('top', top, width / 2, 0, 180, width, -aside);
+    this.showAt('bottom', bottom, width / 2, height, 0, width, aside);
     this.showAt('left', left, 0, height / 2, 90, height);
     this.showAt('right', right, width, height / 2, -90, height);
   }
 
-  private showAt(edge: keyof Beyond, beyond: number, x: number, y: number, angle: number, length: number): void {
+  private showAt(edge: keyof Beyond, beyond: number, x: number, y: number, angle: number, length: number, aside = 0): void {
     const alpha = Math.min(Math.max(beyond, 0) / DEPTH, 1);
     if (!alpha && !this.marks[edge]) return;
     const mark = (this.marks[edge] ??= this.create(edge));
@@ -66,6 +67,7 @@ export class ScrollMarks {
     mark.angle = angle;
     mark.position.set(x, y);
     mark.children[0].width = length;
+    mark.children[1].x = aside;
   }
 
   private create(edge: keyof Beyond): Container {

@@ -66,6 +66,8 @@ export class Scroller extends Component implements TouchOwner {
   bounces = true;
   /** Free space behind the content's end, where something may cover the scroller's foot for a while. */
   footRoom = 0;
+  /** How far from the middle the arrows above and below stand, where captions do. */
+  arrowAside = 0;
   private isClipped = true;
   private readonly h: Axis = { ...AT_START };
   private readonly v: Axis = { ...AT_START };
@@ -145,11 +147,6 @@ export class Scroller extends Component implements TouchOwner {
   }
 
   /** The furthest position; known once the content is laid out. */
-  get maxScrollH(): number {
-    this.settle();
-    return this.h.end;
-  }
-
   get maxScrollV(): number {
     this.settle();
     return this.v.end;
@@ -219,7 +216,7 @@ export class Scroller extends Component implements TouchOwner {
     if (isScrollContent(viewport)) viewport.setSight(h.position, v.position, width, height);
     if (!this.isClipped) return;
     const beyond = { top: v.position, bottom: v.end - v.position, left: h.position, right: h.end - h.position };
-    this.marks.show(width, height, beyond);
+    this.marks.show(width, height, beyond, this.arrowAside);
   }
 
   // ---- Layout

@@ -2,6 +2,7 @@ import { FightCtrl } from '../../battle/FightCtrl';
 import { showVictory, victoryWord } from '../../battle/results/victoryShow';
 import { playEffect } from '../../common/global/playEffect';
 import { goldButton, group, image, jadeButton, label } from '../../core/kit/elements';
+import { ETurn } from '../../core/views/Turns';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Label } from '../../engine/ui/Label';
 import { row } from '../../engine/ui/layouts';
@@ -59,6 +60,7 @@ const ArenaResultSkin = group({}, [
 
 /** What has become of a challenge: both players, and what it has brought. */
 abstract class ArenaResultUi extends skinned(ViewUiBase, ArenaResultSkin) {
+  override readonly holdsUp = ETurn.reward;
   private readonly own = new HeadSlot(this.selfHead);
   private readonly other = new HeadSlot(this.otherHead);
   private readonly awards = new AwardGrid(this.awardScroll, { most: MOST_HEIGHT });

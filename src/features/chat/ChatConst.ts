@@ -16,6 +16,10 @@ export const CHANNEL_NAMES: Readonly<Record<number, string>> = {
 
 /** The player's level from which on the chat has its button. */
 export const OPEN_LEVEL = 8;
+const MOST_COUNTED = 99;
+/** How many lines wait, as a badge has room for it. */
+export const unreadWords = (count: number): string => (count > MOST_COUNTED ? `${MOST_COUNTED}+` : String(count));
+
 /** From which on its tabs open, and from which on he may speak to the world. */
 export const CHANNEL_LEVELS = { [Province]: 35, [MixWorld]: 50 } as const;
 export const WORLD_LEVEL = 20;

@@ -16,7 +16,16 @@ import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { emptyHint } from '../../player/widgets/EmptyHint';
 import { FriendCtrl } from '../friends/FriendCtrl';
-import { CHANNEL_LEVELS, CHANNEL_NAMES, CHANNELS, MOST_FACES, MOST_LETTERS, ROW_WIDTH, WORLD_LEVEL } from './ChatConst';
+import {
+  CHANNEL_LEVELS,
+  CHANNEL_NAMES,
+  CHANNELS,
+  MOST_FACES,
+  MOST_LETTERS,
+  ROW_WIDTH,
+  unreadWords,
+  WORLD_LEVEL,
+} from './ChatConst';
 import { ChatCtrl } from './ChatCtrl';
 import { ChatItemRenderer } from './ChatItemRenderer';
 import { type ChatRow, countFaces, faceCode, rowAfter } from './chatLines';
@@ -68,7 +77,6 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
   private readonly tabs = new Collection<TabData>();
   /** Goods that the line shows: what stands for them while it is written, and what is sent. */
   private shown: { placeholder: string; token: string } | undefined;
-  private shownCount = 0;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -90,7 +98,7 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
     this.chatText.addEventListener(FULL, () => ViewMgr.getInstance().showTips(`一句话最多${MOST_LETTERS}个字`));
     this.addObjEvtListener(this, Touch.tap, this.closePicker, this);
     this.addDataEventListener(MsgEumn.SHOW_MESSAGE, this.showMsg, this);
-    this.addDataEventListener(MsgEumn.REFRESH_PRIVATE_PERSON_LIST, this.showTalk, this);
+    this.addDataEventListener(MsgEumn.REFRESH_PRIVATE_PERSON_LIST, this.partnerGone, this);
     this.addDataEventListener(MsgEumn.CHAT_SELECT_PRIVATE_PERSON, this.showTalk, this);
     this.addDataEventListener(MsgEumn.CHAT_PRIVATE_RED_UPDATE, () => this.itemList.refresh(), this);
     this.addDataEventListener(MsgEumn.UPDATE_CHAT_INF0_NUM, this.updateNumHandler, this);
@@ -141,7 +149,7 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
   private updateNumHandler(): void {
     this.tabs.source.forEach((tab, i) => {
       const num = this.model.chat_num_dic.get(CHANNELS[i]) ?? 0;
-      Object.assign(tab, { isRedVisible: num > 0, isShowNum: num > 0, num });
+      Object.assign(tab, { isRedVisible: num > 0, isShowNum: num > 0, num: unreadWords(num) });
     });
     this.tabs.refresh();
   }
@@ -166,6 +174,13 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
     this.addFriendBtn.visible = isPrivate && !partner;
     this.noPersonHint.text = this.addFriendBtn.visible ? NOBODY : channel === System ? NO_NEWS : SILENCE;
     this.noPersonHint.showWhen(!lines.length);
+  }
+
+  /** Whoever reads another talk stays where he is. */
+  private partnerGone(): void {
+    if (this.model.curChannel !== Private) return;
+    if (this.model.curPrivatePerson) this.itemList.refresh(this.model.getPrivateChatList());
+    else this.showTalk();
   }
 
   private belongsHere(line: ChatData): boolean {
@@ -212,12 +227,12 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
     const { id = 0, base_id } = goods as { id?: number; base_id: number };
     const name = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id)?.name ?? '';
     const tag = group === PropsConst.ITEM_GROUP_3 ? 'equip_show' : 'item_show';
-    const placeholder = `[${this.shownCount + 1}.${name}]`;
+    const placeholder = `[${this.model.goods_index + 1}.${name}]`;
     const { text } = this.chatText;
     const before = this.shown?.placeholder;
     if (!this.chatText.offer(before && text.includes(before) ? text.replace(before, () => placeholder) : text + placeholder))
       return;
-    this.shownCount++;
+    this.model.goods_index++;
     this.shown = { placeholder, token: `{${tag},${id},${base_id}}` };
   }
 

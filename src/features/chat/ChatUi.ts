@@ -7,12 +7,12 @@ import { skinned } from '../../engine/ui/skin';
 import { PlatformMgr } from '../../platform/PlatformMgr';
 import { MsgEumn } from '../../player/chat/MsgEumn';
 import { MainCtrl } from '../../player/main/MainCtrl';
+import { unreadWords } from './ChatConst';
 import { ChatCtrl } from './ChatCtrl';
 
 /** A finger that has moved this far drags; fingers tremble. */
 const DRAG = 10;
 const SIZE = { width: 66, height: 55 };
-const MOST_SHOWN = 99;
 
 const ChatUiSkin = group({ touchEnabled: false }, [
   // Between the top bar and the bottom bar.
@@ -84,7 +84,7 @@ export class ChatUi extends skinned(ViewUiBase, ChatUiSkin) implements TouchOwne
     const counts = ChatCtrl.getInstance().getCurlModel().chat_num_dic.values();
     const count = [...counts].reduce((sum, one) => sum + one, 0);
     this.numGroup.visible = count > 0;
-    this.numLab.text = count > MOST_SHOWN ? `${MOST_SHOWN}+` : count;
+    this.numLab.text = unreadWords(count);
   }
 
   // ---- Opening

@@ -93,10 +93,11 @@ export class SecretAreas {
     this.ctrl.renew(fairyland);
   }
 
-  /** Both windows' line about tries. */
+  /** Both windows' line about tries. With the privilege one that was bought and is still there counts as free. */
   get countText(): string {
     const { free = 0, left = 0, leftToBuy = 0 } = this.state ?? {};
-    return free > 0 ? `今日免费次数:  ${free}` : `今日可购买次数:  ${Math.max(left + leftToBuy, 0)}`;
+    const usable = this.isActive === 1 ? left : free;
+    return usable > 0 ? `今日免费次数:  ${usable}` : `今日可购买次数:  ${Math.max(left + leftToBuy, 0)}`;
   }
 
   // ---- The map

@@ -103,11 +103,9 @@ export class Tower {
   }
 
   private askToBuy({ price }: DungeonState, floor: number, type: buyType): void {
-    AlertCtrl.getInstance().showAlert({
-      type: alertType.normal,
-      str: purchaseQuestion(price),
-      backFun: () => this.ctrl.send11007(floor, runningMan, type),
-    });
+    const backFun = () => this.ctrl.send11007(floor, runningMan, type);
+    if (price) AlertCtrl.getInstance().showAlert({ type: alertType.normal, str: purchaseQuestion(price), backFun });
+    else backFun();
   }
 
   // ---- Fights

@@ -192,14 +192,16 @@ it.each([
 
 describe('the secret areas', () => {
   it.each([
-    { privilege: 0, counts: [1], text: '今日免费次数:  1' },
-    { privilege: 0, counts: [2], text: '今日可购买次数:  3' },
-    { privilege: 0, counts: [2, 1], text: '今日可购买次数:  3' },
-    { privilege: 1, counts: [2], text: '今日免费次数:  1' },
-  ])('with privilege $privilege after $counts: $text', ({ privilege, counts, text }) => {
+    { privilege: 0, counts: [1], text: '今日免费次数:  1', isRed: true },
+    { privilege: 0, counts: [2], text: '今日可购买次数:  3', isRed: true },
+    { privilege: 0, counts: [2, 1], text: '今日可购买次数:  3', isRed: true },
+    { privilege: 1, counts: [2], text: '今日免费次数:  1', isRed: true },
+    { privilege: 1, counts: [3, 1], text: '今日免费次数:  1', isRed: false },
+    { privilege: 1, counts: [4, 1], text: '今日可购买次数:  2', isRed: false },
+  ])('with privilege $privilege after $counts: $text', ({ privilege, counts, text, isRed }) => {
     receive(11008, { is_active: privilege });
     told(fairyland, AREA, 0, counts as [number]);
-    expect([dungeons.areas.countText, dungeons.getFairylandRedPoint()]).toEqual([text, true]);
+    expect([dungeons.areas.countText, dungeons.getFairylandRedPoint()]).toEqual([text, isRed]);
   });
 
   it.each([

@@ -24,9 +24,9 @@ const PICTURES = ['expedition.json', 'expedition2.json'];
 /** What lies on the river. */
 const RIVER_WINDOWS = [ViewConst.expeditionStartFightUi, ViewConst.expeditionUi];
 
-/** What a fight changes. */
-const traceOf = ({ cur_id, self_hero_list }: ExpeditionInfo): string =>
-  JSON.stringify([cur_id, self_hero_list.map(({ id, hp }) => [id, hp])]);
+/** What a fight changes, and nothing else: the player's own heroes also grow, and are prayed for. */
+const traceOf = ({ cur_id, guard_list }: ExpeditionInfo): string =>
+  JSON.stringify([cur_id, guard_list.map(({ is_fin, enemy_hero_list }) => [is_fin, enemy_hero_list.map(({ hp }) => hp)])]);
 
 /** Fifteen ships a day, each held by another player's team. Wounds stay on both sides. */
 export class ExpeditionCtrl extends CtrlBase<ExpeditionModel> {

@@ -32,6 +32,8 @@ const BOXES = [
 const BAR = { x: 43, width: 610 };
 const BOX = 78;
 const LAST = 15;
+/** So many of a chest's goods are shown before it can be opened. */
+const PREVIEWED = 2;
 
 const boxAt = <const Id extends string>(id: Id, place: number) => {
   const x = BAR.x + (BAR.width * place) / BOXES.length - BOX / 2 - (place === BOXES.length ? 16 : 0);
@@ -156,7 +158,7 @@ export class ExpeditionUi extends skinned(ViewUiBase, ExpeditionUiSkin) {
   }
 
   private previewBox(stage: number): void {
-    const goods = boxGoods(this.expedition.getCurlModel().getBox(stage)?.award);
+    const goods = boxGoods(this.expedition.getCurlModel().getBox(stage)?.award).slice(0, PREVIEWED);
     if (goods.length) GlobalCtrl.getInstance().showBoxPreviewAward(goods);
   }
 }

@@ -8,6 +8,7 @@ import { RoleInfo } from '../../common/global/RoleInfo';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { int64 } from '../../net/int64';
+import { woundedHeroSchema } from '../../net/sharedSchemas';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { doors } from '../../player/main/doors';
@@ -112,6 +113,21 @@ it('who is revived leaves the list, and who is healed stays', () => {
   }
   expect(model.heroesFor(EPrayer.revive).map(({ id }) => id)).toEqual([1]);
   expect(model.heroesFor(EPrayer.heal).map(({ hp }) => hp)).toEqual([0, 9]);
+});
+
+it("a ship's window closes when the answer to its fight got lost, not when heroes were healed meanwhile", () => {
+  const hurt = messageWith(woundedHeroSchema, { hp: 500, hp_max: 1000 });
+  const told = (own: number, enemy: number) =>
+    day(1, {
+      self_hero_list: [{ rid: int64.from(1), id: 1, hp: own }],
+      guard_list: [{ ...guardOf(1, 0), enemy_hero_list: [{ ...hurt, hp: enemy }] }],
+    });
+  told(400, 500);
+  formation.openEmbattle(embattleType.expedition);
+  told(10_000, 500);
+  expect(log.closed).toEqual([]);
+  told(0, 200);
+  expect(log.closed).toEqual([ViewConst.embattleUi, ViewConst.expeditionStartFightUi]);
 });
 
 it('the dead stay out of the team, and so does a helper who has won', () => {

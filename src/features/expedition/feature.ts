@@ -1,5 +1,5 @@
 import { ERoundFightType } from '../../battle/FightConst';
-import { embattleType } from '../../battle/formation/EmbattleConst';
+import { embattleHelpType, embattleType } from '../../battle/formation/EmbattleConst';
 import type { GameFeature } from '../../player/main/doors';
 import { EWayType } from '../../player/tips/TipsConst';
 import { EndlessTrialCtrl } from '../trial/EndlessTrialCtrl';
@@ -16,7 +16,7 @@ export const feature: GameFeature = {
     cards: { [EWayType.expeditionPray]: { open: (hero) => ctrl().clickHeroItem(hero) } },
     teams: {
       [embattleType.expedition]: {
-        helpers: () => EndlessTrialCtrl.getInstance().lent.helpers,
+        helpers: () => EndlessTrialCtrl.getInstance().lent.helpersFor(embattleHelpType.expedition),
         saved(helper) {
           ctrl().saveFightData(helper);
           ctrl().send11043();

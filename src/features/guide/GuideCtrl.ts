@@ -1,4 +1,3 @@
-import { EntityMgr } from '../../battle/EntityMgr';
 import { FightConst } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { GlobalConst } from '../../common/global/GlobalConst';
@@ -8,11 +7,11 @@ import { SoundMgr } from '../../core/SoundMgr';
 import { EStateGroup } from '../../core/state/EStateGroup';
 import { StateMgr } from '../../core/state/StateMgr';
 import type { GuideStep } from '../../core/views/GuideStep';
+import { ETurn } from '../../core/views/Turns';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Node } from '../../engine/display/Node';
 import { ChatCtrl } from '../chat/ChatCtrl';
-import { HangupCtrl } from '../idle/HangupCtrl';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
@@ -24,7 +23,6 @@ import { doors, openDoor } from '../../player/main/doors';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { EActivityId } from '../../player/main/NCityConst';
-import { LimitedTimeGiftCtrl } from '../../player/payments/LimitedTimeGiftCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import {
   EGuideStart,
@@ -39,13 +37,6 @@ import { GuideModel } from './GuideModel';
 import { RoleNaming } from './RoleNaming';
 import { StepWatch } from './StepWatch';
 
-/** Results that the player looks at first. */
-const RESULTS = [ViewConst.fightSuccessUi, ViewConst.hgQuickUi, ViewConst.hgGainUi, ViewConst.guideRoleLevUi];
-/** A new level waits until these have been closed. */
-const BEFORE_LEVEL_UP = [ViewConst.fightSuccessUi, ViewConst.hgGainUi];
-
-const isShown = (id: string) => ViewMgr.getInstance().viewIsVisible(id);
-
 /**
  * The tutorial: the server names guides, and each of them leads the player through the real windows, step by step. Windows
  * only say where a step's control is: see `guideTarget` of `ViewUiBase`.
@@ -58,9 +49,6 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
   private _step_list: readonly GuideStep[] = [];
   private _currentStep = -1;
   private _paused = false;
-  /** Told once the player has seen the result of a fight. */
-  private cache_lev_obj: { last_lev: number; cur_lev: number } | undefined;
-  private isFight_boo = false;
   private cur_voice = '';
   /** The pointer's last place, from which it glides on; -1 before its first. */
   starX = -1;
@@ -75,6 +63,17 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
     failed: ({ guideId }) => this.skipGuide(guideId),
     cameToNothing: () => this.resume(),
   });
+
+  constructor() {
+    super();
+    // One may be about to begin.
+    const isLeading = () => this.isGuideIng || NetMgr.getInstance().isAsked(NProtoNum.S11201);
+    this.turns.heldUpBy((turn) => turn >= ETurn.income && isLeading());
+  }
+
+  private get turns() {
+    return ViewMgr.getInstance().turns;
+  }
 
   get isGuideIng(): boolean {
     return this.is_guide_ing;
@@ -97,11 +96,7 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
   }
 
   get storyUiVisible(): boolean {
-    return isShown(ViewConst.guideStoryUi);
-  }
-
-  get isCanGoOnGuide(): boolean {
-    return !RESULTS.some(isShown);
+    return ViewMgr.getInstance().viewIsVisible(ViewConst.guideStoryUi);
   }
 
   // ---- The player comes and goes
@@ -113,9 +108,7 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
     this.onMessage(12075, this.recvLevelUp);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_data, this.checkName, this);
     BackpackCtrl.getInstance().addEventListener(BackpackConst.GET_AWARD_UI_OPENED, this.guideGetAwardUiHandler, this);
-    BackpackCtrl.getInstance().addEventListener(BackpackConst.GET_AWARD_UI_CLOSED, this.rewardsSeen, this);
     FightCtrl.getInstance().addEventListener(FightConst.FIGHT_LEFT_EVT, this.fightLeft, this);
-    FightCtrl.getInstance().addEventListener(FightConst.FIGHT_ENDS_EVT, this.fightEnded, this);
   }
 
   override reqDataBeforeEnter(): void {
@@ -143,7 +136,6 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
 
   override clearCtrlState(): void {
     this.forgetGuides();
-    this.cache_lev_obj = undefined;
     this.isBegun = false;
     this.naming.end();
   }
@@ -175,16 +167,12 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
     if (!this.is_guide_ing) this.startNext();
   }
 
-  /** A fight, a march on a city, or a result that the player looks at. */
-  private get isHeldUp(): boolean {
-    return EntityMgr.getInstance().getIsFighting() || HangupCtrl.getInstance().ischanllaging || !this.isCanGoOnGuide;
-  }
-
-  /** Not over a fight, its result or a reward: once that has been closed it starts. */
   private startNext(): void {
-    if (this.isHeldUp || isShown(ViewConst.backpackGetAwardTipsUi)) return;
-    const id = this._waitList.shift();
-    if (id !== undefined) this.startGuide(id);
+    if (!this._waitList.length) return;
+    this.turns.take(ETurn.guide, this, () => {
+      const id = this._waitList.shift();
+      if (id !== undefined) this.startGuide(id);
+    });
   }
 
   private startGuide(id: number): void {
@@ -262,7 +250,7 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
   /** What the tap has brought about leads on; where nothing comes of it, the guide goes on all the same. */
   pause(): void {
     this._paused = true;
-    this.watch.waitWhile(() => this.isHeldUp || isShown(ViewConst.fightFailUi));
+    this.watch.waitWhile(() => !this.turns.isFree(ETurn.guide));
     this.closeGuideUi();
   }
 
@@ -316,44 +304,22 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
     this.finishOpenRoleLevUi(true);
   }
 
-  /** One that was only seen again has no result. */
-  private fightEnded(): void {
-    if (FightCtrl.getInstance().getIsRecord()) this.rewardsSeen();
-  }
-
-  /** The window with a result has been closed. */
+  /** The window with a result has been closed: a guide that has waited for it goes on, after a new level. */
   finishOpenRoleLevUi(isFight = false): void {
-    this.isFight_boo = isFight;
-    const level = this.cache_lev_obj;
-    if (level) this.showLevelUp(level.last_lev, level.cur_lev);
-    else if (!isShown(ViewConst.hgQuickUi)) this.goOnAfterResult(isFight);
-  }
-
-  /** Some fights end with rewards alone: what has waited for their result comes now. */
-  private rewardsSeen(): void {
-    if (this.is_guide_ing) return;
-    if (this.cache_lev_obj) this.finishOpenRoleLevUi();
-    else this.startNext();
-  }
-
-  private goOnAfterResult(isFight: boolean): void {
-    if (!this.is_guide_ing) this.startNext();
-    else if (this.isHeldUp || !this._paused) return;
-    else if ((isFight ? fs_view_guide_list : f_view_guide_list).includes(this.cur_guide_id)) this.nextStep();
+    const guides = isFight ? fs_view_guide_list : f_view_guide_list;
+    if (!this._paused || !guides.includes(this.cur_guide_id)) return;
+    this.turns.take(ETurn.guide, this, () => {
+      if (this._paused) this.resume();
+    });
   }
 
   // ---- New levels
 
   private recvLevelUp({ old_lev, new_lev }: Received<12075>): void {
-    this.showLevelUp(old_lev, new_lev);
+    this.turns.take(ETurn.level, this, () => this.showLevelUp(old_lev, new_lev));
   }
 
   private showLevelUp(last_lev: number, cur_lev: number): void {
-    if (BEFORE_LEVEL_UP.some(isShown) || EntityMgr.getInstance().getIsFighting()) {
-      this.cache_lev_obj = { last_lev, cur_lev };
-      return;
-    }
-    this.cache_lev_obj = undefined;
     const gold = this.m_curModel.getGoldOfLevels(last_lev, cur_lev);
     const rewards = [{ base_id: PropsConst.BASE_ID_GOLD, num: gold }];
     const previews = this.m_curModel.getExpConfig().filter(({ lv_min, lv_max }) => lv_min <= cur_lev && cur_lev <= lv_max);
@@ -363,10 +329,5 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
 
   closeGuideRoleLevUi(): void {
     ViewMgr.getInstance().closeView(ViewConst.guideRoleLevUi);
-  }
-
-  levelUpSeen(): void {
-    this.goOnAfterResult(this.isFight_boo);
-    LimitedTimeGiftCtrl.getInstance().showLimitedTimeGiftAlert();
   }
 }

@@ -1,5 +1,6 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { button, goldButton, group, image, input, label, panel, plaque, toggle } from '../../core/kit/elements';
+import { ETurn } from '../../core/views/Turns';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import { tween } from '../../engine/time/Tween';
@@ -40,6 +41,7 @@ const GuideNameUiSkin = group({}, [
 
 /** A new player says who he is. */
 export class GuideNameUi extends skinned(ViewUiBase, GuideNameUiSkin) {
+  override readonly holdsUp = ETurn.level;
   private sex: ESex | -1 = -1;
 
   constructor() {

@@ -1,6 +1,7 @@
 import { BonesAni } from '../../core/anim/BonesAni';
 import { closeHint } from '../../core/kit/closeHint';
 import { button, group, scroller } from '../../core/kit/elements';
+import { ETurn } from '../../core/views/Turns';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import { Touch } from '../../engine/events/TouchEvent';
@@ -33,6 +34,7 @@ const GuideStoryUiSkin = group({}, [
 
 /** The page tells a story, a line at a time; the newest stands on top. */
 export class GuideStoryUi extends skinned(ViewUiBase, GuideStoryUiSkin) {
+  override readonly holdsUp = ETurn.reward;
   private m_storyData: readonly GuideStoryLine[] = [];
   private m_finish_list: GuideStoryLine[] = [];
   private nextLine = 0;

@@ -21,6 +21,8 @@ const HOLE = { margin: 12, least: 84, radius: 28, ring: 7 };
 const VEIL = { size: 4800, colour: 0x140a07, alpha: 0.42 };
 /** They have darkened all but what was won, which stays in full light. */
 const RESULTS: readonly string[] = [ViewConst.recruitEffectUi, ViewConst.backpackGetAwardTipsUi];
+/** What a tap brings floats up there, and is seen in full light, too. */
+const BRIGHT: readonly string[] = [...RESULTS, ViewConst.heroMainUi];
 /** Stands in for the whole screen in windows that any tap beside their content closes. */
 const CLOSING = /guideClose$/;
 /** The tip of the hand's finger. */
@@ -102,7 +104,7 @@ export class GuideUi extends skinned(ViewUiBase, GuideUiSkin) {
     this.txtGroup.visible = step.txt !== '';
     this.txtGroup.height = this.descLabel.height + WORDS.around;
     const isResult = RESULTS.includes(step.uiName);
-    this.veil.alpha = isResult ? 0 : VEIL.alpha;
+    this.veil.alpha = BRIGHT.includes(step.uiName) ? 0 : VEIL.alpha;
     this.closesWithAnyTap = isResult && CLOSING.test(step.targetPath);
     const { starX, starY } = GuideCtrl.getInstance();
     this.keepUp();

@@ -1,12 +1,12 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { guideTable } from '../../../sandbox/world/guides';
 import { expTable } from '../../../sandbox/world/roleLevels';
-import { messageWith, receive, useGame } from '../../../test/game';
+import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { tap } from '../../../test/views';
 import { EntityMgr } from '../../battle/EntityMgr';
 import { feature as battle } from '../../battle/feature';
-import { ERoundFightType } from '../../battle/FightConst';
+import { ERoundFightType, FightConst } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { fightMessages } from '../../battle/fightMessages';
 import { type ClientTables, setClientTables } from '../../core/clientTables';
@@ -14,6 +14,7 @@ import { GameConfig } from '../../core/GameConfig';
 import { GameWorld } from '../../core/GameWorld';
 import { StateMgr } from '../../core/state/StateMgr';
 import type { GuideStep } from '../../core/views/GuideStep';
+import { ETurn } from '../../core/views/Turns';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewNode } from '../../core/views/ViewNode';
@@ -21,7 +22,6 @@ import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import { Stage } from '../../engine/display/Stage';
 import { Group } from '../../engine/ui/Group';
-import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { roleMessages } from '../../player/role/roleMessages';
@@ -100,6 +100,14 @@ class Question extends ViewUiBase {
   }
 }
 
+class Result extends Question {
+  override readonly holdsUp = ETurn.reward;
+}
+
+class Rewards extends Question {
+  override readonly holdsUp = ETurn.guide;
+}
+
 const guide = GuideCtrl.getInstance();
 const stage = new Stage();
 const pass = useTime();
@@ -116,9 +124,9 @@ beforeAll(() => {
         [ViewConst.aletNormalUi]: Question,
         [ViewConst.heroPreviewUi]: Question,
         [ViewConst.recruitEffectUi]: Reward,
-        [ViewConst.fightSuccessUi]: Question,
-        [ViewConst.fightFailUi]: Question,
-        [ViewConst.backpackGetAwardTipsUi]: Question,
+        [ViewConst.fightSuccessUi]: Result,
+        [ViewConst.fightFailUi]: Result,
+        [ViewConst.backpackGetAwardTipsUi]: Rewards,
       }),
     ),
     afterOpen: {},
@@ -260,29 +268,50 @@ describe('a guide', () => {
     expect(guide.paused).toBe(true);
     close();
     await Promise.resolve();
+    pass(16);
     expect(views.viewIsVisible(ViewConst.guideRoleLevUi)).toBe(true);
     views.closeView(ViewConst.guideRoleLevUi);
     await Promise.resolve();
+    pass(16);
     expect(guide.isGuideIng).toBe(false);
+  });
+
+  it('goes on when a fight is seen again whose second showing has no result', () => {
+    vi.spyOn(EntityMgr.getInstance(), 'enterRoundFight').mockImplementation(() => {});
+    const left = heard(FightCtrl.getInstance(), FightConst.FIGHT_LEFT_EVT);
+    const { first } = room();
+    receive(11201, { id: 100120 });
+    press(first);
+    const schema = fightMessages.recv[14002];
+    receive(
+      14002,
+      messageWith(schema, { type: ERoundFightType.fairyland_wei, role_list: [messageWith(schema.role_list[0], {})] }),
+    );
+    FightCtrl.getInstance().replayCurRoundFight();
+    FightCtrl.getInstance().executeFinishFight();
+    pass(16);
+    expect([left.length, guide.isGuideIng]).toEqual([1, false]);
   });
 
   it('begins after a fight that ended with rewards alone', () => {
     const isFighting = vi.spyOn(EntityMgr.getInstance(), 'getIsFighting').mockReturnValue(true);
     receive(11201, { id: 1 });
-    BackpackCtrl.getInstance().closeGetAwardUi();
+    pass(16);
     expect(guide.isGuideIng).toBe(false);
     isFighting.mockReturnValue(false);
-    BackpackCtrl.getInstance().closeGetAwardUi();
+    pass(16);
     expect(guide.curGuideId).toBe(1);
   });
 
-  it('lets the player look at a reward first', () => {
+  it('lets the player look at a reward first, however he leaves it', () => {
     views.showView(ViewConst.backpackGetAwardTipsUi);
     receive(11201, { id: 1 });
     receive(12075, { old_lev: 15, new_lev: 16 });
     guide.closeGuideRoleLevUi();
+    pass(16);
     expect([guide.isGuideIng, views.viewIsVisible(ViewConst.backpackGetAwardTipsUi)]).toEqual([false, true]);
-    BackpackCtrl.getInstance().closeGetAwardUi();
+    views.closeView(ViewConst.backpackGetAwardTipsUi);
+    pass(16);
     expect(guide.curGuideId).toBe(1);
   });
 
@@ -291,9 +320,8 @@ describe('a guide', () => {
     receive(11201, { id: 1 });
     expect(guide.isGuideIng).toBe(false);
     isFighting.mockReturnValue(false);
-    guide.finishOpenRoleLevUi(true);
     const { first } = room();
-    pass(16);
+    pass(16, 16);
     press(first);
     expect([guide.curGuideId, guide.currentStep]).toEqual([1, 1]);
     guide.finishAutoConnect();
@@ -379,15 +407,16 @@ describe('new levels', () => {
     receive(12075, { old_lev: 1, new_lev: 2 });
     expect([popup(), guide.isGuideIng]).toEqual([undefined, true]);
     isFighting.mockReturnValue(false);
-    guide.finishOpenRoleLevUi(true);
+    pass(16);
     expect([popup() !== undefined, guide.isGuideIng, sent()]).toEqual([true, false, [[11202, 1]]]);
     pass(...Array<number>(6).fill(1000));
     expect(popup()).toBeUndefined();
     isFighting.mockReturnValue(true);
     receive(12075, { old_lev: 2, new_lev: 3 });
     guide.clearCtrlState();
+    views.closeAllView();
     isFighting.mockReturnValue(false);
-    guide.finishOpenRoleLevUi(true);
+    pass(16);
     expect(popup()).toBeUndefined();
   });
 });

@@ -26,7 +26,8 @@ const GuildWarEmbattleSkin = group({}, [
   toggle({ id: 'teamBtn1', ...tab, label: '队伍一', x: 506 }),
   toggle({ id: 'teamBtn2', ...tab, label: '队伍二', x: 606 }),
   label({ id: 'czTips', text: '还没有可以出战的武将', align: 'center', horizontalCenter: 0, y: 210, width: 500, visible: false }),
-  label({ styleName: 'bodySmall', text: '武将达到80级才能出战', horizontalCenter: 0, bottom: 36 }),
+  // Above the paper: notices run over its foot.
+  label({ styleName: 'nameOnPicture', size: 19, text: '武将达到80级才能出战', right: 14, y: -32 }),
   jadeButton({ id: 'changeLineBtn', horizontalCenter: -140, bottom: BUTTONS, width: 240 }),
   goldButton({ id: 'saveBtn', label: '保存', horizontalCenter: 140, bottom: BUTTONS }),
   group({ id: 'changeLineGroup', horizontalCenter: -140, bottom: BUTTONS + 76, width: 200, height: 176, visible: false }, [

@@ -16,19 +16,24 @@ const { duiwu1, duiwu2 } = EGuildWarTeamType;
 const { EMBATTLE_MAX_COUNT: MOST } = EmbattleConst;
 
 class OwnTeam {
-  line = 1;
   places: (HeroRecord | undefined)[] = Array(MOST).fill(undefined);
 
-  constructor(readonly type: EGuildWarTeamType) {}
+  /** The line is 0 for a team that the player hasn't looked at. */
+  constructor(
+    readonly type: EGuildWarTeamType,
+    public line = 0,
+  ) {}
 
   has(hero: HeroRecord): boolean {
     return this.places.some((one) => one?.id === hero.id);
   }
 }
 
+const newTeams = () => [new OwnTeam(duiwu1, 1), new OwnTeam(duiwu2)];
+
 /** The player's own teams while he arranges them: one, and where guilds of all servers meet a second. */
 export class WarTeams implements ArrangedTeam {
-  private teams = [new OwnTeam(duiwu1), new OwnTeam(duiwu2)];
+  private teams = newTeams();
   private current = 0;
   /** The saved teams have come. Once the player has changed something, later news of them would undo it. */
   private isFilled = false;
@@ -39,7 +44,7 @@ export class WarTeams implements ArrangedTeam {
   constructor(private readonly war: GuildWarCtrl) {}
 
   clear(): void {
-    this.teams = [new OwnTeam(duiwu1), new OwnTeam(duiwu2)];
+    this.teams = newTeams();
     this.current = 0;
     this.isFilled = this.isChanged = false;
     this.hidden = undefined;
@@ -126,6 +131,7 @@ export class WarTeams implements ArrangedTeam {
       return;
     }
     this.current = this.teams.findIndex((team) => team.type === type);
+    this.team.line ||= 1;
     this.war.sendEvent(GuildWarConst.SET_GUILD_WAR_BATTLE);
   }
 

@@ -222,3 +222,11 @@ it('where only one team fights, the second goes back as it came, without who sta
     },
   ]);
 });
+
+it('a second team that nobody has looked at stands on no line', () => {
+  phase(biandui, { is_cls: 1 });
+  war.teams.openWarEmbattle();
+  receive(18110, { list: [] });
+  war.teams.send18111();
+  expect(sent(18111)).toMatchObject([{ list: [{ line_id: 1 }, { line_id: 0, pos_list: [] }] }]);
+});

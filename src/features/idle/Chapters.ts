@@ -1,3 +1,4 @@
+import { ETurn } from '../../core/views/Turns';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
@@ -21,7 +22,7 @@ export class Chapters {
   /** The next chapter has just been opened: the list begins with the one before it. */
   private entered: { from: number; to: number } | undefined;
 
-  /** What the next stage brings was about to be shown. */
+  /** The player hasn't seen yet what the next stage brings. */
   isStageShowDue = false;
 
   constructor(private readonly campaign: HangupCtrl) {}
@@ -77,7 +78,8 @@ export class Chapters {
   private entryOf(num: number, shown: number, isEntering: boolean): HgChapterEntry {
     const { campaign } = this;
     const model = campaign.getCurlModel();
-    const stageId = num === shown && !isEntering ? campaign.getCurStage() : model.getChapterFirstStageId(num);
+    const reached = isEntering ? model.getChapterLastStageId(shown) : campaign.getCurStage();
+    const stageId = num === shown ? reached : model.getChapterFirstStageId(num);
     const limitLv = model.getStageLimitLv(stageId);
     const isTooHigh = num > shown && limitLv > RoleCtrl.getInstance().level;
     const isNext = isEntering && num === shown + 1;
@@ -127,9 +129,19 @@ export class Chapters {
   // ---- What the next stage brings
 
   openStageShowUi(): void {
-    this.isStageShowDue = false;
-    if (this.isWaiting || !MainCtrl.getInstance().isCurFunc(funcGroup.fight)) return;
-    ViewMgr.getInstance().showView(ViewConst.hgStageShowUi, ['hangup.json'], () => this.updateStageShowView());
+    this.isStageShowDue = !this.isWaiting && !this.campaign.record?.pass_all;
+    const views = ViewMgr.getInstance();
+    views.turns.take(ETurn.income, this, () => {
+      // Who has gone on meanwhile has other things before him.
+      const isThere = MainCtrl.getInstance().isCurFunc(funcGroup.fight) && !views.isCovered(ViewConst.hangupUi);
+      if (!isThere || !this.isStageShowDue) return;
+      views.showView(ViewConst.hgStageShowUi, ['hangup.json'], () => this.updateStageShowView());
+    });
+  }
+
+  /** Another fight, or its screen, may have closed it too early. */
+  stageShowClosed(): void {
+    if (this.isStageShowDue) this.openStageShowUi();
   }
 
   updateStageShowView(): void {
@@ -141,14 +153,7 @@ export class Chapters {
   }
 
   closeStageShowUi(): void {
-    ViewMgr.getInstance().closeView(ViewConst.hgStageShowUi);
     this.isStageShowDue = false;
-  }
-
-  /** Another fight begins before the player has seen it. */
-  putOffStageShowUi(): void {
-    const views = ViewMgr.getInstance();
-    this.isStageShowDue ||= views.viewIsVisible(ViewConst.hgStageShowUi) || views.viewIsLoading(ViewConst.hgStageShowUi);
-    views.closeView(ViewConst.hgStageShowUi);
+    ViewMgr.getInstance().closeView(ViewConst.hgStageShowUi);
   }
 }

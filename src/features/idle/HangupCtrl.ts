@@ -9,6 +9,7 @@ import { RedCtrl } from '../../core/RedCtrl';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { Schedule } from '../../core/Schedule';
 import { CommonUtils } from '../../core/utils/CommonUtils';
+import { ETurn } from '../../core/views/Turns';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { standUntil } from '../../engine/app';
@@ -300,12 +301,15 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
   }
 
   private showHangupTimeTips(): void {
-    AlertCtrl.getInstance().showAlert({
-      type: alertType.normal,
-      str: '你的挂机收益即将达到上限，请前往挂机界面领取',
-      leftName: '取消',
-      rightName: '前往',
-      backFun: () => this.goToHangupUi(),
+    ViewMgr.getInstance().turns.take(ETurn.news, this, () => {
+      if (this.m_hgTime <= this.limit - NEARLY_FULL) return;
+      AlertCtrl.getInstance().showAlert({
+        type: alertType.normal,
+        str: '你的挂机收益即将达到上限，请前往挂机界面领取',
+        leftName: '取消',
+        rightName: '前往',
+        backFun: () => this.goToHangupUi(),
+      });
     });
   }
 
@@ -466,15 +470,16 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
 
   private fightBegins({ type }: FightRecord): void {
     if (type === ERoundFightType.hangup) {
-      this.chapters.closeStageShowUi();
+      this.chapters.isStageShowDue = false;
       this.squads.prepareHangupFight();
-    } else this.chapters.putOffStageShowUi();
+    }
+    ViewMgr.getInstance().closeView(ViewConst.hgStageShowUi);
   }
 
   /** The squad takes to the road again. */
   private fightLeft({ type, result }: FightRecord): void {
     this.roaming.prepareMoveMonsPoint();
-    if ((type === ERoundFightType.hangup && result === 1) || this.chapters.isStageShowDue) this.chapters.openStageShowUi();
+    if (type === ERoundFightType.hangup && result === 1) this.chapters.openStageShowUi();
   }
 
   private recvActiveChapterResult(reply: Received<14108>): void {

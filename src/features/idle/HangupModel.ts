@@ -93,6 +93,10 @@ export class HangupModel extends ModelBase {
     return this.stagesOf(this.getChapterData(chapterId))[0] ?? 0;
   }
 
+  getChapterLastStageId(chapterId: number): number {
+    return this.stagesOf(this.getChapterData(chapterId)).at(-1) ?? 0;
+  }
+
   getHgChapterContent(chapterId: number, stageId: number): string {
     const stages = this.stagesOf(this.getChapterData(chapterId));
     const place = stages.indexOf(stageId) + 1;

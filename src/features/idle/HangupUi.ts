@@ -97,7 +97,7 @@ const HangupUiSkin = group({}, [
     image({ id: 'chapterProgress', source: 'bar_gold_small', x: 24, y: 54, width: 0, height: 18 }),
     group({ id: 'guideGroup', right: 12, y: 98, layout: column({ gap: 10 }) }, [
       way('bossAwardBtn', 'hg_icon_award', '过关奖励', [dot('bossRedpoint')]),
-      way('achieveActBtn', 'hg_icon_task', '每日任务', [
+      way('achieveActBtn', 'hg_icon_task', '日常任务', [
         redDot({ x: 58, y: -2, follows: NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + EActType.achieveact }),
       ]),
       // The tutorial's pointer stands a little above the middle of it, and there is the picture.

@@ -1,6 +1,8 @@
-import { closeHint } from '../../core/kit/closeHint';
+import { closeHint, guideClose } from '../../core/kit/closeHint';
 import { group, image, label } from '../../core/kit/elements';
+import { ETurn } from '../../core/views/Turns';
 import { popup } from '../../core/views/DialogUi';
+import { Touch } from '../../engine/events/TouchEvent';
 import { skinned } from '../../engine/ui/skin';
 import { AwardGrid, awardScroll } from '../../player/rewards/AwardGrid';
 import { bannerLight, bannerRibbon, unfold } from '../../player/rewards/banner';
@@ -39,17 +41,19 @@ const HgGainUiSkin = group({}, [
       ...bannerRibbon,
     ],
   ),
-  group({ id: 'guideClose', width: 212, height: 40, horizontalCenter: 0, touchEnabled: true, visible: false }),
+  guideClose({ id: 'guideClose' }),
 ]);
 
 /** What the chest or a quick fight has paid: the experience, then the goods one by one. */
 export class HgGainUi extends skinned(popup(HangupCtrl), HgGainUiSkin) {
+  override readonly holdsUp = ETurn.level;
   private readonly headSlot = new HeadSlot(this.head, true);
   private readonly awards = new AwardGrid(this.awardScroll, { most: TWO_ROWS });
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(HangupConst.UPDATE_GAIN_VIEW_EVT, this.setData, this);
+    this.addObjEvtListener(this.guideClose, Touch.tap, this.close, this);
     unfold(this);
   }
 

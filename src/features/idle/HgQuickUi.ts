@@ -1,7 +1,9 @@
 import { closeHint } from '../../core/kit/closeHint';
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { goldButton, group, helpButton, image, label, scroller } from '../../core/kit/elements';
+import { ETurn } from '../../core/views/Turns';
 import { dialog } from '../../core/views/DialogUi';
+import { Touch } from '../../engine/events/TouchEvent';
 import { row, tiles } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../../player/items/PropsConst';
@@ -47,6 +49,7 @@ const HgQuickUiSkin = group({}, [
 
 /** The income of two hours at once: free, for gold, or over for today. */
 export class HgQuickUi extends skinned(dialog(HangupCtrl, { isMainDown: false, grows: false }), HgQuickUiSkin) {
+  override readonly holdsUp = ETurn.guide;
   constructor() {
     super();
     this.setTweenObject(this.bgGroup);
@@ -55,6 +58,7 @@ export class HgQuickUi extends skinned(dialog(HangupCtrl, { isMainDown: false, g
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { quickFight } = HangupCtrl.getInstance();
+    this.addObjEvtListener(this.guideClose, Touch.tap, this.onHide, this);
     this.addClick(this.quickBtnGroup, () => quickFight.reqGetWipeoutAwards());
     this.face.refusedWhen = () => this.useText.isShort;
     this.addClick(this.goText, () => quickFight.goToPrivileges());

@@ -1,6 +1,5 @@
 import { group, image, label } from '../../core/kit/elements';
-import { ViewConst } from '../../core/views/ViewConst';
-import { ViewMgr } from '../../core/views/ViewMgr';
+import { ETurn } from '../../core/views/Turns';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import { tween } from '../../engine/time/Tween';
@@ -53,6 +52,7 @@ const show = (labels: readonly Label[], values: readonly (string | number)[]): v
 
 /** The next stage, and what a minute is worth there. It goes by itself. */
 export class HgStageShowUi extends skinned(ViewUiBase, HgStageShowUiSkin) {
+  override readonly holdsUp = ETurn.offer;
   constructor() {
     super();
     this.follow(HangupCtrl.getInstance());
@@ -61,15 +61,6 @@ export class HgStageShowUi extends skinned(ViewUiBase, HgStageShowUiSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(HangupConst.INIT_STAGE_SHOW_EVT, this.setData, this);
-    const look = this.every(0, () => {
-      // A new level comes up over it.
-      if (ViewMgr.getInstance().isCovered(ViewConst.hangupUi)) return;
-      this.stop(look);
-      this.fade();
-    });
-  }
-
-  private fade(): void {
     tween<Node>(this.bgGroup)
       .wait(TIME.stays)
       .to({ alpha: 0 }, TIME.fades)
@@ -85,11 +76,5 @@ export class HgStageShowUi extends skinned(ViewUiBase, HgStageShowUiSkin) {
     [this.line1, this.line2, this.line3, this.line4].forEach((one, i) => {
       one.visible = one.includeInLayout = were[i] !== are[i];
     });
-  }
-
-  /** A spar brings its screen, which closes all windows, before it begins. */
-  override onDestroy(): void {
-    HangupCtrl.getInstance().chapters.isStageShowDue = true;
-    super.onDestroy();
   }
 }

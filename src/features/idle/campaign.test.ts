@@ -1,15 +1,17 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import '../../../test/doors';
 import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
 import { contentOf } from '../../../sandbox/world/tables';
+import { EntityMgr } from '../../battle/EntityMgr';
 import { ERoundFightType, FightConst } from '../../battle/FightConst';
 import type { FightRecord } from '../../battle/fightMessages';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { embattleSecType } from '../../battle/formation/EmbattleConst';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { type ClientTables, setClientTables } from '../../core/clientTables';
+import { ETurn } from '../../core/views/Turns';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { int64 } from '../../net/int64';
@@ -17,15 +19,18 @@ import { NetMgr } from '../../net/NetMgr';
 import type { Payload, RecvSchemas } from '../../net/schema';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
+import { privilege } from '../../player/payments/WelfareConst';
+import { WelfareCtrl } from '../../player/payments/WelfareCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { SceneMgr } from '../../world/SceneMgr';
+import { GuideCtrl } from '../guide/GuideCtrl';
 import { feature } from './feature';
 import { EHangupTimeType, HangupConst } from './HangupConst';
 import { HangupCtrl } from './HangupCtrl';
 import { HangupUi } from './HangupUi';
 import { HgStageShowUi } from './HgStageShowUi';
 import { HgChapterItemRender } from './HgChapterItemRender';
-import type { HgChapterEntry } from './hangupRecords';
+import type { HgChapterEntry, HgQuickCountData } from './hangupRecords';
 import { hangupMessages } from './hangupMessages';
 
 const campaign = HangupCtrl.getInstance();
@@ -71,6 +76,7 @@ it.each([
   // Only who nears the limit is told so, and once: a new day and a new connection bring the same record.
   campaign.finishAutoConnect();
   for (let i = 0; i < 2; i++) play({}, idle);
+  pass(1000);
   expect(log.opened.filter((id) => id === ViewConst.aletNormalUi)).toHaveLength(idle > 6 * 3600 ? 1 : 0);
 });
 
@@ -116,7 +122,7 @@ it('after the last city of a chapter the next one waits, and a refused way in as
   const [[, entries, shown]] = cards as [unknown, { num: number }[], number][];
   expect([shown, entries.find(({ num }) => num === 6), entries.find(({ num }) => num === 7)]).toMatchObject([
     6,
-    { isShowPassAct: true },
+    { isShowPassAct: true, awardsInfo: campaign.getCurlModel().getStageHgInfo(60) },
     { isLock: false, isWaitEnter: true },
   ]);
   expect([campaign.getCurStage(), lands]).toEqual([61, [102, 103]]);
@@ -178,6 +184,17 @@ it('an open quick fight follows the record: what was free may have been used up 
   ]);
 });
 
+it('a privilege that was just bought counts for quick fights, whoever tells of it', () => {
+  const shown = heard(campaign, HangupConst.UPDATE_QUICK_CHALLAGE_EVT);
+  const welfare = WelfareCtrl.getInstance().getCurlModel();
+  for (const gifts of [[], [{ gift_id: privilege.quickFight, expire_date: 0 }]]) {
+    welfare.scmd31001Handler({ privilege_list: gifts });
+    play();
+  }
+  expect(shown.map(([, count]) => (count as HgQuickCountData).isActive)).toEqual([false, true]);
+  welfare.clear();
+});
+
 it('the way into the next chapter opens once the siege of the last city has been seen', () => {
   play({ cur_id: 60 });
   const button = heard(campaign, HangupConst.UPDATE_CHANLLAGE_EVT);
@@ -189,36 +206,74 @@ it('the way into the next chapter opens once the siege of the last city has been
   expect(button.at(-1)!.slice(1)).toEqual([true, '', false, false]);
 });
 
-it('what the next city brings is seen below no other window, and again after a fight that came between', () => {
-  const mgr = ViewMgr.getInstance();
-  const isCovered = vi.spyOn(mgr, 'isCovered').mockReturnValue(true);
-  views.show(HgStageShowUi, ViewConst.hgStageShowUi);
-  pass(...Array<number>(30).fill(100));
-  isCovered.mockReturnValue(false);
-  pass(...Array<number>(14).fill(100));
-  expect(log.closed).toEqual([]);
-  vi.spyOn(mgr, 'viewIsVisible').mockReturnValue(true);
-  vi.spyOn(MainCtrl.getInstance(), 'isCurFunc').mockReturnValue(true);
-  const spar = { type: ERoundFightType.chanllage, result: 2 } as FightRecord;
-  FightCtrl.getInstance().sendEvent(FightConst.FIGHT_BEGINS_EVT, spar);
-  log.opened.length = 0;
-  for (let i = 0; i < 2; i++) FightCtrl.getInstance().sendEvent(FightConst.FIGHT_LEFT_EVT, spar, false);
-  expect(log.opened).toEqual([ViewConst.hgStageShowUi]);
+it('whoever comes back after hours hears of his full chest when no guide leads him, unless he has emptied it', () => {
+  const isGuided = vi.spyOn(GuideCtrl.getInstance(), 'isGuideIng', 'get').mockReturnValue(true);
+  const asked = () => log.opened.splice(0).filter((id) => id === ViewConst.aletNormalUi).length;
+  play({}, 9 * 3600);
+  pass(1000, 1000);
+  expect(asked()).toBe(0);
+  isGuided.mockReturnValue(false);
+  pass(500, 500, 500);
+  expect(asked()).toBe(1);
+  campaign.clearCtrlState();
+  play({}, 9 * 3600);
+  receive(14103, { res: 1, msg: '', last_time: NOW + 9 * 3600 });
+  pass(1000, 1000);
+  expect(asked()).toBe(0);
 });
 
-it('what the next city brings comes again after a spar whose screen has closed it, but not once the player was elsewhere', () => {
-  vi.spyOn(MainCtrl.getInstance(), 'isCurFunc').mockReturnValue(true);
-  const spar = { type: ERoundFightType.chanllage, result: 1 } as FightRecord;
-  const openedAfterSpar = (...funcs: funcGroup[]) => {
-    views.show(HgStageShowUi, ViewConst.hgStageShowUi).onDestroy();
-    log.opened.length = 0;
-    for (const func of funcs) MainCtrl.getInstance().sendEvent(MainConst.updateFuncSelectEvent, func);
-    FightCtrl.getInstance().sendEvent(FightConst.FIGHT_BEGINS_EVT, spar);
-    FightCtrl.getInstance().sendEvent(FightConst.FIGHT_LEFT_EVT, spar, false);
-    return [...log.opened];
-  };
-  expect(openedAfterSpar(funcGroup.fight)).toEqual([ViewConst.hgStageShowUi]);
-  expect(openedAfterSpar(funcGroup.city, funcGroup.fight)).toEqual([]);
+describe('what the next city brings', () => {
+  const { turns } = ViewMgr.getInstance();
+  const [siege, spar] = [ERoundFightType.hangup, ERoundFightType.chanllage].map((type) => ({ type, result: 1 }) as FightRecord);
+  const leave = (fight: FightRecord) => FightCtrl.getInstance().sendEvent(FightConst.FIGHT_LEFT_EVT, fight, false);
+  const opened = () => log.opened.splice(0).filter((id) => id === ViewConst.hgStageShowUi).length;
+  beforeEach(() => {
+    vi.spyOn(MainCtrl.getInstance(), 'isCurFunc').mockReturnValue(true);
+    play();
+  });
+
+  it('goes by itself, whatever lies over it', () => {
+    vi.spyOn(ViewMgr.getInstance(), 'isCovered').mockReturnValue(true);
+    views.show(HgStageShowUi, ViewConst.hgStageShowUi);
+    pass(...Array<number>(16).fill(100));
+    expect(log.closed).toEqual([]);
+    pass(100, 100);
+    expect(log.closed).toEqual([ViewConst.hgStageShowUi]);
+  });
+
+  it('comes after a siege, and again after a fight that came between, but not once the player was elsewhere', () => {
+    const afterSpar = (...funcs: funcGroup[]) => {
+      leave(siege);
+      expect(opened()).toBe(1);
+      for (const func of funcs) MainCtrl.getInstance().sendEvent(MainConst.updateFuncSelectEvent, func);
+      const isFighting = vi.spyOn(EntityMgr.getInstance(), 'getIsFighting').mockReturnValue(true);
+      FightCtrl.getInstance().sendEvent(FightConst.FIGHT_BEGINS_EVT, spar);
+      feature.afterClose![ViewConst.hgStageShowUi]();
+      pass(16);
+      expect(opened()).toBe(0);
+      isFighting.mockReturnValue(false);
+      pass(16);
+      return opened();
+    };
+    expect(afterSpar(funcGroup.fight)).toBe(1);
+    expect(afterSpar(funcGroup.city, funcGroup.fight)).toBe(0);
+  });
+
+  it('waits for a new level, and is nothing to whoever has opened something else, or after the very last city', () => {
+    const isFree = vi.spyOn(turns, 'isFree').mockImplementation((turn) => turn < ETurn.income);
+    leave(siege);
+    expect(opened()).toBe(0);
+    isFree.mockRestore();
+    pass(16);
+    expect(opened()).toBe(1);
+    const isCovered = vi.spyOn(ViewMgr.getInstance(), 'isCovered').mockReturnValue(true);
+    leave(siege);
+    expect(opened()).toBe(0);
+    isCovered.mockRestore();
+    receive(14102, { res: 1, msg: '', next_id: 58, pass_all: 1 });
+    leave(siege);
+    expect(opened()).toBe(0);
+  });
 });
 
 it('the very last victory leaves no chapter waiting for nobody, and the button at rest', () => {

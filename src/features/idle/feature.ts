@@ -38,7 +38,11 @@ const incomeSeen = () => GuideCtrl.getInstance().finishOpenRoleLevUi();
 export const feature: GameFeature = {
   controllers: { HangupCtrl },
   messages: [hangupMessages],
-  afterClose: { [ViewConst.hgGainUi]: incomeSeen, [ViewConst.hgQuickUi]: incomeSeen },
+  afterClose: {
+    [ViewConst.hgGainUi]: incomeSeen,
+    [ViewConst.hgQuickUi]: incomeSeen,
+    [ViewConst.hgStageShowUi]: () => HangupCtrl.getInstance().chapters.stageShowClosed(),
+  },
   redDots: dotsOfAll(HangupConst.HANGUP_RED_, EHgRedType, MainConst.FUNC_RED_ + funcGroup.fight),
   doors: {
     mainFuncs: { [funcGroup.fight]: { open: (then) => HangupCtrl.getInstance().openHangupUi(then) } },

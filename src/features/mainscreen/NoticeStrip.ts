@@ -13,12 +13,14 @@ const RUN = { from: 720, time: 5000 };
 const LINE_TIME = 6000;
 
 const SIZE = { width: 720, height: NOTICE_STRIP.height };
-const ROOM = { x: 80, width: 628 };
+/** The chat's button floats at the strip's beginning. */
+const BADGE = 76;
+const ROOM = { x: BADGE + 68, width: 712 - BADGE - 68 };
 
 const NoticeStripSkin = group(SIZE, [
   image({ source: 'main_notice', left: 0, right: 0, top: 0, bottom: 0 }),
-  image({ source: 'badge_channel', x: 10, y: 5, width: 62 }),
-  label({ styleName: 'nameOnDark', size: 20, text: '公告', x: 21, y: 7 }),
+  image({ source: 'badge_channel', x: BADGE, y: 5, width: 62 }),
+  label({ styleName: 'nameOnDark', size: 20, text: '公告', x: BADGE + 11, y: 7 }),
   group({ id: 'lines', ...ROOM, height: SIZE.height, clipRect: { x: 0, y: 0, width: ROOM.width, height: SIZE.height } }),
 ]);
 

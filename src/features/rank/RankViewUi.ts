@@ -13,7 +13,6 @@ import { officeOf } from '../../player/looks/playerLooks';
 import { GeneralOfficeTabItem, tabCell } from '../../player/widgets/GeneralOfficeTabItem';
 import { headCell } from '../../player/widgets/headCell';
 import { HeadSlot } from '../../player/widgets/HeadSlot';
-import { GuideCtrl } from '../guide/GuideCtrl';
 import { RankConst, RankType } from './RankConst';
 import { withServer } from './RankCrossUi';
 import { RankCtrl } from './RankCtrl';
@@ -111,7 +110,7 @@ const floors = ({ val1 }: RankItemData): string => `通关层数：${val1.dataNu
 const power = ({ val1 }: RankItemData): number => val1.dataNum;
 
 /** The hall: who leads each ranking, whom the player may worship once a day, and the way to the lists. */
-export class RankViewUi extends skinned(dialog(RankCtrl, { grows: false }), RankViewSkin) {
+export class RankViewUi extends skinned(dialog(RankCtrl, { staysInGuide: true }), RankViewSkin) {
   private readonly tabs = [this.itemGroup1, this.itemGroup2].map((tab, i) => new GeneralOfficeTabItem(tab, i));
   private readonly thisServer: readonly Card[] = [
     {
@@ -134,7 +133,7 @@ export class RankViewUi extends skinned(dialog(RankCtrl, { grows: false }), Rank
     },
     {
       type: RankType.endlessTrial,
-      title: '无尽试炼榜',
+      title: '守卫荆州榜',
       emblem: 'pm_trial',
       view: this.rankGroup3,
       button: this.woshipBtn3,
@@ -184,12 +183,6 @@ export class RankViewUi extends skinned(dialog(RankCtrl, { grows: false }), Rank
     },
   ];
   private tab = 0;
-
-  constructor() {
-    super();
-    // Whoever is led by the hand shall not close it by the way.
-    this.setMaskTouchEnable(!GuideCtrl.getInstance().isGuideIng);
-  }
 
   protected override childrenCreated(): void {
     super.childrenCreated();

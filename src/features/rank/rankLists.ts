@@ -46,7 +46,7 @@ export class RankRunningManViewUi extends FloorsUi {
 
 export class RankEndlessTrailViewUi extends FloorsUi {
   protected readonly type = RankType.endlessTrial;
-  protected readonly caption = '无尽试炼榜';
+  protected readonly caption = '守卫荆州榜';
 }
 
 abstract class ScoresUi extends RankListUi {

@@ -1,6 +1,7 @@
 import { EFunOpenLevel } from '../../common/global/GlobalConst';
 import { CtrlBase } from '../../core/CtrlBase';
 import { RedCtrl } from '../../core/RedCtrl';
+import { ETurn } from '../../core/views/Turns';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
@@ -108,12 +109,14 @@ export class AchieveCtrl extends CtrlBase<AchieveModel> {
 
   // ---- Something has been reached
 
-  /** Nobody is disturbed who has just learned of tasks. */
+  /** Nobody is disturbed who has just learned of tasks, or who has claimed meanwhile what there was. */
   showAchieveActTips(isTask: boolean, name: string): void {
     if (RoleCtrl.getInstance().level <= OPEN_LEVEL) return;
-    ViewMgr.getInstance().showUpView(ViewConst.achieveActTipsUi, () =>
-      this.sendEvent(AchieveConst.UPDATE_TIPS_VIEW_EVT, isTask, name),
-    );
+    const views = ViewMgr.getInstance();
+    views.turns.take(ETurn.news, this, () => {
+      if (!this.getHaveGainAchieveAct()) return;
+      views.showUpView(ViewConst.achieveActTipsUi, () => this.sendEvent(AchieveConst.UPDATE_TIPS_VIEW_EVT, isTask, name));
+    });
   }
 
   closeAchieveActTips(): void {

@@ -11,7 +11,7 @@ import { AchieveCtrl } from './AchieveCtrl';
 import { GoalPage } from './GoalPage';
 
 const HEAD = 160;
-const BAR = { x: 86, y: 114, width: 556 };
+const BAR = { x: 86, y: 114, width: 536 };
 /** What plays over the chests while they can be claimed. */
 const LIGHTS = [...CHEST_LIGHTS, CHEST_LIGHTS[2]];
 const CHEST = 92;
@@ -51,7 +51,7 @@ const TaskPageSkin = group({}, [
       height: 24,
     }),
     progressBar({ id: 'activeBar', ...BAR, height: 20, track: 'bar_track_small', fill: 'bar_gold_small' }),
-    ...LIGHTS.map((_, i) => chest({ name: `chest${i}`, x: BAR.x + (BAR.width * (i + 1)) / LIGHTS.length - CHEST + 10, y: 10 })),
+    ...LIGHTS.map((_, i) => chest({ name: `chest${i}`, x: BAR.x + (BAR.width * (i + 1)) / LIGHTS.length - CHEST / 2, y: 10 })),
   ]),
 ]);
 

@@ -2,10 +2,14 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { ETaskState, inPlace } from '../../player/goals/Goal';
 import '../../../test/doors';
 import { catalogue, receive, useGame } from '../../../test/game';
+import { useTime } from '../../../test/time';
 import { useViews } from '../../../test/views';
+import { EntityMgr } from '../../battle/EntityMgr';
+import { FightCtrl } from '../../battle/FightCtrl';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
 import { NetMgr } from '../../net/NetMgr';
+import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { AchieveActUi } from './AchieveActUi';
 import { AchieveConst } from './AchieveConst';
@@ -55,6 +59,7 @@ const log = useGame(
 );
 
 const views = useViews();
+const pass = useTime();
 
 const isRed = (name: string) => RedCtrl.getInstance().getRedDotIsShow(name);
 const { TASK_RED, ACHIEVE_RED, ACHIEVE_ACT_RED, ZHAN_LING_RED_MAIN, ZHAN_LING_RED_LEV_REWARD_PAGE } = AchieveConst;
@@ -99,6 +104,24 @@ describe('tasks', () => {
     receive(30504, { res: 1, msg: '', index: 1 });
     expect([isRed(TASK_RED), isRed(ACHIEVE_ACT_RED)]).toEqual([false, false]);
   });
+});
+
+it('news of a task wait for the end of a fight, and are none once it has been claimed', () => {
+  FightCtrl.getInstance();
+  vi.spyOn(MainCtrl.getInstance(), 'isCurFunc').mockReturnValue(true);
+  const isFighting = vi.spyOn(EntityMgr.getInstance(), 'getIsFighting');
+  const told = (isClaimed: boolean) => {
+    receive(30501, { task_list: [task(1, doing)], ...points, active_list: [] });
+    isFighting.mockReturnValue(true);
+    receive(30502, { task_id: 1, progress: 1 });
+    pass(1000, 1000);
+    expect(log.opened).toEqual([]);
+    if (isClaimed) receive(30503, { res: 1, msg: '', task_id: 1 });
+    isFighting.mockReturnValue(false);
+    pass(500, 500, 500);
+    return log.opened.splice(0);
+  };
+  expect([told(false), told(true)]).toEqual([['achieveActTipsUi'], []]);
 });
 
 it('of a series the next achievement follows the claimed one, and comes on top when it is reached', () => {

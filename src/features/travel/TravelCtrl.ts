@@ -29,8 +29,9 @@ export class TravelCtrl extends CtrlBase<TravelModel> {
   override registerNetListener(): void {
     this.onMessage(30201, (state) => this.m_curModel.scmd30201Handler(state));
     this.onReply(30202, this.scmd30202Handler);
-    this.onMessage(30203, ({ res, msg }) => msg !== GONE && this.changed(res !== 0, msg));
-    this.onMessage(30204, ({ res, msg }) => this.changed(res === 1, msg));
+    this.onMessage(30203, this.scmd30203Handler);
+    // Other events lie there now.
+    this.onReply(30204, this.send30201);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
   }
 
@@ -108,9 +109,8 @@ export class TravelCtrl extends CtrlBase<TravelModel> {
     this.m_curModel.scmd30202Handler(dispatch);
   }
 
-  /** Other events lie there now. */
-  private changed(isDone: boolean, refusal: string): void {
-    if (isDone) this.send30201();
-    else GlobalCtrl.getInstance().showErrorMsg(refusal);
+  private scmd30203Handler({ res, msg }: Received<30203>): void {
+    if (res) this.send30201();
+    else if (msg !== GONE) GlobalCtrl.getInstance().showErrorMsg(msg);
   }
 }

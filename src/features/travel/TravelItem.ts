@@ -5,7 +5,6 @@ import { CommonUtils } from '../../core/utils/CommonUtils';
 import { Touch } from '../../engine/events/TouchEvent';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
-import { NetMgr } from '../../net/NetMgr';
 import { PropsConst } from '../../player/items/PropsConst';
 import { goodsCell } from '../../player/widgets/goodsCell';
 import { price } from '../../player/widgets/Price';
@@ -24,6 +23,7 @@ const TravelItemSkin = group(LETTER, [
   image({ id: 'rareImg', x: 10, y: 10 }),
   label({ id: 'titleLab', styleName: 'name', wraps: false, fits: true, x: 92, y: 20, width: 208, height: 32 }),
   goodsCell({ id: 'item', x: 18, y: 100, scale: 0.92 }),
+  label({ id: 'txtLab', styleName: 'bodySmall', align: 'center', ...SIDE, y: 68 }),
   group({ id: 'costGroup', ...SIDE, y: 98, height: 36, layout: row({ gap: 4, align: 'middle', justify: 'middle' }) }, [
     image({ source: 'tubiao_14', width: 36, height: 36 }),
     price({ id: 'costLab', styleName: 'numberOnPaper', size: 24 }),
@@ -57,7 +57,7 @@ export class TravelItem extends skinned(SlotRenderer<TravelEvent>, TravelItemSki
   }
 
   private get secondsLeft(): number {
-    return (this.data?.finish_time ?? 0) - NetMgr.getInstance().getTime();
+    return this.data ? this.travel.getCurlModel().secondsLeft(this.data) : 0;
   }
 
   private showState(): void {
@@ -66,6 +66,7 @@ export class TravelItem extends skinned(SlotRenderer<TravelEvent>, TravelItemSki
     const isAway = data.finish_time > 0;
     const isBack = isAway && left <= 0;
     this.costGroup.visible = !isAway;
+    this.txtLab.text = isBack ? '' : isAway ? '剩余时间' : '消耗：';
     this.timeProgress.visible = this.timeLab.visible = isAway && !isBack;
     this.doneLab.visible = isBack;
     excuteBtn.look = isBack ? buttonLooks.gold : isAway ? buttonLooks.red : buttonLooks.jade;

@@ -37,6 +37,12 @@ export class TravelModel extends ModelBase {
     return cond_list.flatMap(({ id }) => this.table?.['4'][id] ?? []);
   }
 
+  /** Until the heroes are back. Never more than the whole trip: the client's clock may be a second behind the server's. */
+  secondsLeft(event: TravelEvent): number {
+    const left = event.finish_time - NetMgr.getInstance().getTime();
+    return Math.min(left, 60 * (this.rarityOf(event)?.time ?? Infinity));
+  }
+
   getCostByTime(seconds: number): number {
     return speedUpPrice(Object.values(this.table?.['3'] ?? {}), seconds);
   }

@@ -59,7 +59,7 @@ const TravelSkin = group({}, [
 ]);
 
 /** Six letters on a table: each asks for heroes who have nothing else to do. */
-export class TravelUi extends skinned(dialog(TravelCtrl), TravelSkin) {
+export class TravelUi extends skinned(dialog(TravelCtrl, { staysInGuide: true }), TravelSkin) {
   private readonly travel = TravelCtrl.getInstance();
 
   protected override childrenCreated(): void {

@@ -47,6 +47,15 @@ it('the last hour is free, and a longer way home costs more', () => {
   expect(prices).toEqual([0, 0, 20, 60, 0]);
 });
 
+it('a trip that has just begun costs what its length says, though the clock here is a second behind', () => {
+  const now = 1_000_000;
+  vi.spyOn(NetMgr.getInstance(), 'getTime').mockReturnValue(now - 1);
+  const model = travel.getCurlModel();
+  const priceOf = (base_id: number, hours: number) =>
+    model.getCostByTime(model.secondsLeft(event(1, base_id, now + hours * 3600)));
+  expect([priceOf(100_001, 2), priceOf(100_007, 4), priceOf(100_031, 16)]).toEqual([20, 30, 60]);
+});
+
 it('whoever is back or has too much travel is worth a red dot', () => {
   const now = 1_000_000;
   vi.spyOn(NetMgr.getInstance(), 'getTime').mockReturnValue(now);

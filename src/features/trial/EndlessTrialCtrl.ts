@@ -53,8 +53,8 @@ export class EndlessTrialCtrl extends CtrlBase<EndlessTrialModel> {
     this.onMessage(11035, (answer) => run.receiveQuit(answer));
     this.onMessage(14020, (lists) => this.lent.receive(lists));
     this.onReply(14021, ({ type }) => this.send14020(type));
-    this.onReply(14022, ({ role_id }) => this.lent.move(role_id, true));
-    this.onReply(14023, ({ type, role_id }) => type === embattleHelpType.emdless && this.lent.move(role_id, false));
+    this.onReply(14022, (answer) => this.lent.move(answer, true));
+    this.onReply(14023, (answer) => answer.type === embattleHelpType.emdless && this.lent.move(answer, false));
     this.addEventListener(EndlessTrialConst.GET_HERO_LIST_DATA_BY_TYPE, this.lent.show, this.lent);
     RankCtrl.getInstance().addEventListener(RankConst.SCMD_15001_HANDLER, this.setRankData, this);
     MainCtrl.getInstance().addEventListener(MainConst.updateFuncSelectEvent, run.comeBack, run);

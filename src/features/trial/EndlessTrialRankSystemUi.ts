@@ -10,7 +10,7 @@ const EndlessTrialRankRewadRendererItem = rewardRow<EndlessRankRewardRow>(({ min
   rewards: rewardList,
 }));
 
-const EndlessTrialRankSystemUiSkin = rankRewardsSkin('排行奖励', EndlessTrialRankRewadRendererItem);
+const EndlessTrialRankSystemUiSkin = rankRewardsSkin('奖励一览', EndlessTrialRankRewadRendererItem);
 
 /** What the day's places in the trial's ranking bring, and what the player's own would. */
 export class EndlessTrialRankSystemUi extends skinned(dialog(EndlessTrialCtrl), EndlessTrialRankSystemUiSkin) {

@@ -56,7 +56,7 @@ const EndlessTrialUiSkin = group({}, [
   image({ id: 'bgImg', ...NIGHT }),
   image({ id: 'wallImg', width: 720, height: WALL, horizontalCenter: 0, bottom: 0 }),
   backButton({ id: 'closeBtn', x: 16, y: 134 }),
-  ...plaque({ text: '无尽试炼', y: 124 }),
+  ...plaque({ text: '守卫荆州', y: 124 }),
   helpButton({ id: 'wenHaoBtn', right: 22, y: 140 }),
   group({ left: 12, right: 12, y: 212, height: 204 }, [
     image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),

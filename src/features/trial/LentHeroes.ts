@@ -19,29 +19,26 @@ const NO_GEAR = { attr_list: [], eqm_list: [], weapon_list: [], jinnang_list: []
 
 const byPower = (a: { fc: number }, b: { fc: number }) => b.fc - a.fc;
 
-/** Heroes that friends lend each other. One place keeps the lists of the mode that was asked for last. */
+/** Heroes that friends lend each other, for each mode others. */
 export class LentHeroes {
-  private lists: Received<14020> | undefined;
+  private readonly lists = new Map<embattleHelpType, Received<14020>>();
+  /** Whose window shows them. */
+  mode = emdless;
 
   constructor(private readonly ctrl: EndlessTrialCtrl) {}
 
   clear(): void {
-    this.lists = undefined;
+    this.lists.clear();
   }
 
-  /** For which mode they are lent. */
-  get mode(): embattleHelpType {
-    return this.lists?.type ?? emdless;
-  }
-
-  ofType(type: assistType): AssistHeroEntry[] {
-    const { select_list = [], friend_list = [], public_list = [] } = this.lists ?? {};
+  ofType(type: assistType, mode = this.mode): AssistHeroEntry[] {
+    const { select_list = [], friend_list = [], public_list = [] } = this.lists.get(mode) ?? {};
     return { [assistType.selectType]: select_list, [assistType.friendType]: friend_list, [assistType.myType]: public_list }[type];
   }
 
   /** Those whom the player has chosen, as they stand in a team. */
-  get helpers(): HeroRecord[] {
-    return this.ofType(assistType.selectType).map((hero) => heroRecord({ ...hero, ...NO_GEAR }, hero.role_id));
+  helpersFor(mode: embattleHelpType): HeroRecord[] {
+    return this.ofType(assistType.selectType, mode).map((hero) => heroRecord({ ...hero, ...NO_GEAR }, hero.role_id));
   }
 
   isTooStrong({ fc }: AssistHeroEntry): boolean {
@@ -55,7 +52,7 @@ export class LentHeroes {
 
   /** What a page asks for. */
   show(page: showPageType): void {
-    if (!this.lists) return;
+    if (!this.lists.has(this.mode)) return;
     const own = this.ofType(assistType.myType);
     if (page === showPageType.friendType) {
       const mark = (type: assistType, is_select: boolean) => this.ofType(type).map((hero) => ({ ...hero, is_select }));
@@ -89,25 +86,26 @@ export class LentHeroes {
   }
 
   receive(lists: Received<14020>): void {
-    this.lists = lists;
+    this.lists.set(lists.type, lists);
     this.ctrl.updateRed(lists.type);
     this.ctrl.sendEvent(EndlessTrialConst.UPDATE_HERO_ASSIST_LIST_DATA);
   }
 
   /** A friend's hero has been chosen, or given up. */
-  move(owner: int64, isChosen: boolean): void {
-    if (!this.lists) return;
-    const { select_list, friend_list } = this.lists;
+  move({ type, role_id: owner }: Received<14022>, isChosen: boolean): void {
+    const lists = this.lists.get(type);
+    if (!lists) return;
+    const { select_list, friend_list } = lists;
     const all = [...select_list, ...friend_list];
     const stands = (hero: AssistHeroEntry) => (hero.role_id.isEqual(owner) ? isChosen : select_list.includes(hero));
-    this.lists = { ...this.lists, select_list: all.filter(stands), friend_list: all.filter((hero) => !stands(hero)) };
+    this.lists.set(type, { ...lists, select_list: all.filter(stands), friend_list: all.filter((hero) => !stands(hero)) });
     this.show(showPageType.friendType);
   }
 
   /** Nobody is lent for that mode, though the player could. */
   checkCanDispatchRed(type: embattleHelpType): void {
     const isOpen = RoleCtrl.getInstance().level >= OPEN_LEVEL[type];
-    const isRed = isOpen && !this.ofType(assistType.myType).length;
+    const isRed = isOpen && !this.ofType(assistType.myType, type).length;
     RedCtrl.getInstance().setRed(EndlessTrialConst.ENDLESS_TRIAL_SYSTEM_RED_DISPATCH_ + type, isRed);
   }
 }

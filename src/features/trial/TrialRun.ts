@@ -147,6 +147,8 @@ export class TrialRun {
     const { pick } = this;
     if (pick) pick.toWatch = [];
     this.isWatching = this.isComing = false;
+    // Between two stages the player's heroes have kept the ground.
+    if (!EntityMgr.getInstance().getIsFighting()) EntityMgr.getInstance().clearStage();
     if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) this.leaveFights();
     MainCtrl.getInstance().setMainUpVisible(true);
     for (const stage of pick?.stages ?? []) this.ctrl.progress.addHasFightPassId(stage);

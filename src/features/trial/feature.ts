@@ -21,7 +21,10 @@ export const feature: GameFeature = {
   doors: {
     ways: { 26: () => ctrl().openEndlessTrialUiFun() },
     teams: {
-      [embattleType.trial]: { helpers: () => ctrl().lent.helpers, saved: (helper) => ctrl().openEndlessTrialBuffUi(helper) },
+      [embattleType.trial]: {
+        helpers: () => ctrl().lent.helpersFor(embattleHelpType.emdless),
+        saved: (helper) => ctrl().openEndlessTrialBuffUi(helper),
+      },
     },
     fightEnds: { [ERoundFightType.endlessTrial]: (isSkipped) => ctrl().run.endFight(isSkipped) },
     fightsGoOn: { [ERoundFightType.endlessTrial]: () => !ctrl().isStageEmpty() },

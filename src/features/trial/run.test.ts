@@ -7,6 +7,7 @@ import { receive, useGame } from '../../../test/game';
 import { useServer } from '../../../test/server';
 import { EntityMgr } from '../../battle/EntityMgr';
 import { FightCtrl } from '../../battle/FightCtrl';
+import { ERoundFightType } from '../../battle/FightConst';
 import type { FightRecord } from '../../battle/fightMessages';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
@@ -144,4 +145,13 @@ it('200 runs, whatever happens to them, pay each stage once, skip none and alway
   const passed = today_pass_ids.map(({ id }) => id);
   expect(passed).toEqual(passed.map((_, i) => start_id + i));
   expect(role.coin - before).toBe(trial.getCurlModel().rewardFor(passed).coin);
+});
+
+it('who skips the fights that are left has none before him', () => {
+  receive(11031, { res: 1, msg: '', is_win: 1, buff_id: 0, ids: [{ id: 1 }, { id: 2 }] });
+  const goesOn = doors.fightsGoOn[ERoundFightType.endlessTrial];
+  expect(goesOn()).toBe(true);
+  trial.finishEndlessFight();
+  // Otherwise one that he sees again later would never leave the stage.
+  expect(goesOn()).toBe(false);
 });

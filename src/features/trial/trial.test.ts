@@ -7,13 +7,18 @@ import { assistSchema } from '../../battle/formation/formationMessages';
 import { embattleHelpType, embattleType } from '../../battle/formation/EmbattleConst';
 import { EmbattleCtrl } from '../../battle/formation/EmbattleCtrl';
 import { EmbattleUi } from '../../battle/formation/EmbattleUi';
+import { EntityMgr } from '../../battle/EntityMgr';
+import type { Node } from '../../engine/display/Node';
 import { ViewConst } from '../../core/views/ViewConst';
 import { int64 } from '../../net/int64';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { ownHeroSchema } from '../../player/heroes/heroMessages';
+import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { EndlessTrialConst, showPageType, statusType } from './EndlessTrialConst';
 import { EndlessTrialCtrl } from './EndlessTrialCtrl';
 import { EndlessTrialUi } from './EndlessTrialUi';
+import { EndlessTriaHelpOtherUi } from './help/EndlessTriaHelpOtherUi';
+import { EndlessTriaHelpSystemUi } from './help/EndlessTriaHelpSystemUi';
 import { trialMessages } from './trialMessages';
 
 const TABLES = ['trial_data', 'hero_data', 'item_data', 'lilian_data'];
@@ -85,6 +90,35 @@ it('friends whose heroes are too strong come last, and a choice stays where it s
       [3, false],
     ],
   ]);
+});
+
+it('each mode has its own friends, whichever was told last', () => {
+  const stranger = friend(9, CAO_CAO, 800);
+  receive(14020, { type: embattleHelpType.expedition, select_list: [stranger], friend_list: [], public_list: [] });
+  team.openEmbattle(embattleType.trial);
+  const screen = views.show(EmbattleUi, ViewConst.embattleUi);
+  const offered = () => (screen.goodsList.shown as HeroRecord[][]).flat().map(({ id }) => id);
+  const before = offered();
+  // The answer to what was asked before the screen opened comes with the stored team.
+  receive(14022, { res: 1, msg: '', type: embattleHelpType.emdless, role_id: int64.from(102) });
+  receive(14012, { type: embattleType.trial, sign: 0, pos_list: [], assist_list: [], hp_list: [] });
+  expect([before, offered()]).toEqual([[1], [2, 1]]);
+
+  const window = views.show(EndlessTriaHelpSystemUi, ViewConst.endlessTriaHelpSystemUi);
+  log.sent.length = 0;
+  const page = window.contentGroup.children.find((one) => one instanceof EndlessTriaHelpOtherUi)!;
+  tap((page.heroList.getRenderer(0) as unknown as { okBtn: Node }).okBtn);
+  expect(log.sent).toEqual([[14022, { type: embattleHelpType.emdless, role_id: int64.from(101) }]]);
+});
+
+it.each([
+  ['a run is left', () => receive(11035, { res: 1, msg: '' })],
+  ["a stage's fight is refused", () => receive(11034, { res: 0, msg: '', id: 2 })],
+])('when %s between two stages, nobody goes on standing there', (_, end) => {
+  const { stage } = EntityMgr.getInstance();
+  stage.visible = true;
+  end();
+  expect(stage.visible).toBe(false);
 });
 
 it('one borrowed hero stands in the team, and goes along without being saved', () => {

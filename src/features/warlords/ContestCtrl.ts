@@ -4,7 +4,9 @@ import { EmbattleCtrl } from '../../battle/formation/EmbattleCtrl';
 import { clientTables } from '../../core/clientTables';
 import { CtrlBase } from '../../core/CtrlBase';
 import { ARENA } from '../../core/kit/scenery';
+import { ETurn } from '../../core/views/Turns';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import { clock } from '../../engine/time/clock';
 import type { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
@@ -12,6 +14,7 @@ import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
+import { EPlayerType } from '../../world/EntityConst';
 import type { Contest } from './contest';
 import type { ContestModel } from './ContestModel';
 import { EContestStatus, tabType, WarlordsConst } from './WarlordsConst';
@@ -26,6 +29,8 @@ const PICTURES = [
   'warlords/zy_bg_wzdt_xia.png',
 ];
 const GUESS_COIN = 1_000_170;
+/** A tournament is announced so many milliseconds before it begins. */
+const MINUTE = 60_000;
 
 /** A tournament: asks how it stands, places bets and orders, and opens its windows. */
 export abstract class ContestCtrl extends CtrlBase<ContestModel> {
@@ -60,7 +65,7 @@ export abstract class ContestCtrl extends CtrlBase<ContestModel> {
       model.end = end;
       this.openWarlordsEndTipsUi();
     });
-    this.onMessage(ids.coins, ({ coin }) => BackpackCtrl.getInstance().showAwardGoodsUi([{ base_id: GUESS_COIN, num: coin }]));
+    this.onMessage(ids.coins, ({ coin }) => BackpackCtrl.getInstance().tellOfRewards([{ base_id: GUESS_COIN, num: coin }]));
     this.onMessage(ids.order, ({ msg }) => ViewMgr.getInstance().showTips(msg));
   }
 
@@ -160,11 +165,17 @@ export abstract class ContestCtrl extends CtrlBase<ContestModel> {
   }
 
   openWarlordsStartTipsUi(): void {
-    this.openUnasked(this.contest.views.start);
+    const begins = clock() + MINUTE;
+    this.tellInTurn(() => clock() < begins && this.openUnasked(this.contest.views.start));
   }
 
   openWarlordsEndTipsUi(): void {
-    this.openUnasked(this.contest.views.end);
+    this.tellInTurn(() => this.openUnasked(this.contest.views.end));
+  }
+
+  /** Who is being led hears nothing of it, not even later. */
+  private tellInTurn(tell: () => void): void {
+    if (!clientTables().isGuiding()) ViewMgr.getInstance().turns.take(ETurn.news, this, tell);
   }
 
   /** A tutorial isn't disturbed. */
@@ -187,8 +198,11 @@ export abstract class ContestCtrl extends CtrlBase<ContestModel> {
     this.openWarlordsMainUi(tab);
   }
 
-  /** A game has been shown. */
+  /** A game has been shown. The page to which the player comes back may have the next match already. */
   endFight(): void {
+    const { record } = FightCtrl.getInstance();
+    const winner = record?.role_list.find(({ group }) => (group === EPlayerType.attack) === (record.result === 1));
+    if (winner) ViewMgr.getInstance().showTips(`${winner.name}获胜`);
     if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) this.enterFromTown(this.getCurlModel().select_tab_index);
     MainCtrl.getInstance().setMainUpVisible(true);
   }

@@ -5,6 +5,7 @@ import '../../../test/doors';
 import { heard, messageWith, receive, useGame } from '../../../test/game';
 import { tap, useViews } from '../../../test/views';
 import { FightCtrl } from '../../battle/FightCtrl';
+import type { FightRecord } from '../../battle/fightMessages';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -246,6 +247,16 @@ describe('the own match', () => {
     expect(reasons).toEqual(['已被淘汰', '你竞技场未进入128名，无资格参赛', '比赛尚未开始']);
     expect(look).not.toHaveBeenCalled();
   });
+});
+
+it.each([
+  [1, '甲获胜'],
+  [2, '乙获胜'],
+])('whoever has watched a game with result %i hears who has won', (result, words) => {
+  const role_list = ['甲', '乙'].map((name, i) => ({ group: i + 1, name }));
+  vi.spyOn(FightCtrl.getInstance(), 'record', 'get').mockReturnValue({ result, role_list } as FightRecord);
+  own.endFight();
+  expect(log.tips).toEqual([words]);
 });
 
 it('open pages ask again when a game has ended, whoever has missed the news', () => {

@@ -11,7 +11,7 @@ const MOST_KB = 1000;
 const sizeText = (bytes: number, unit: ESizeUnit) => Math.ceil((bytes * 100) / BYTES[unit]) / 100 + LETTERS[unit];
 
 /** What is empty is done. */
-const percent = (part: number, whole: number) => (whole ? Math.min(Math.ceil((part / whole) * 100), 100) : 100);
+const percent = (part: number, whole: number) => (whole ? Math.min(Math.ceil((part * 100) / whole), 100) : 100);
 
 /** How far the app shell is with the patches that it was told to fetch. */
 export class Download {

@@ -153,7 +153,6 @@ export const BackpackConst = {
   SELECT_GIFT_CHANGE_HANDLER: eventOf<[choice: GiftChoice]>('SELECT_GIFT_CHANGE_HANDLER'),
   /** The popup with rewards has opened, or was closed. */
   GET_AWARD_UI_OPENED: eventOf('GET_AWARD_UI_OPENED'),
-  GET_AWARD_UI_CLOSED: eventOf('GET_AWARD_UI_CLOSED'),
   SHOW_ARWARD_GOODS_UI: eventOf<[request: AwardPopupRequest]>('SHOW_ARWARD_GOODS_UI'),
 
   // Red dots: the bag, its pages, and each item with its id behind the name.

@@ -3,6 +3,7 @@ import { FloatTipsConst, floatTipsModel } from '../../common/floatTips/floatTips
 import type { ItemDropTip } from '../../common/floatTips/ItemDropTip';
 import { CtrlBase } from '../../core/CtrlBase';
 import { CommonUtils } from '../../core/utils/CommonUtils';
+import { ETurn } from '../../core/views/Turns';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
@@ -45,6 +46,8 @@ export class BackpackCtrl extends CtrlBase<BackpackModel> {
   private readonly use = new GoodsUse(this);
   private readonly sale = new BulkSale(this);
   private readonly held = new HeldRewards();
+  /** Nobody has seen them yet: they came in the middle of a fight or a story. */
+  private waiting: AwardGoods[] = [];
 
   override registerNetListener(): void {
     const { storages, use } = this;
@@ -67,6 +70,7 @@ export class BackpackCtrl extends CtrlBase<BackpackModel> {
 
   override clearCtrlState(): void {
     for (const part of [this.storages, this.use, this.sale, this.held]) part.clear();
+    this.waiting = [];
   }
 
   // ---- What there is
@@ -293,7 +297,13 @@ export class BackpackCtrl extends CtrlBase<BackpackModel> {
   scmd17021Handler({ notice_type: kind, list }: Received<17021>): void {
     if (this.held.hold(kind, list)) return;
     if (kind === ENoticeKind.drops || kind === ENoticeKind.dropsAndPopup) this.dropGoods(list);
-    if ([ENoticeKind.popup, ENoticeKind.dropsAndPopup, ENoticeKind.popupToo].includes(kind)) this.showAwardGoodsUi(list);
+    if ([ENoticeKind.popup, ENoticeKind.dropsAndPopup, ENoticeKind.popupToo].includes(kind)) this.tellOfRewards(list);
+  }
+
+  /** The server has given something, be it asked for or not. */
+  tellOfRewards(list: readonly AwardGoods[]): void {
+    this.waiting.push(...list);
+    ViewMgr.getInstance().turns.take(ETurn.reward, this, () => this.showAwardGoodsUi(this.waiting.splice(0)));
   }
 
   private dropGoods(list: readonly { base_id: number; num: number }[]): void {
@@ -311,12 +321,11 @@ export class BackpackCtrl extends CtrlBase<BackpackModel> {
   showAwardGoodsUi(goodsList: readonly AwardGoods[], type = getAwardTipsType.normal): void {
     const views = ViewMgr.getInstance();
     const request: AwardPopupRequest = { goodsList, type, is_again: views.viewIsVisible(ViewConst.backpackGetAwardTipsUi) };
-    this.openWith(ViewConst.backpackGetAwardTipsUi, BackpackConst.SHOW_ARWARD_GOODS_UI, request);
+    views.turns.show(() => this.openWith(ViewConst.backpackGetAwardTipsUi, BackpackConst.SHOW_ARWARD_GOODS_UI, request));
   }
 
   closeGetAwardUi(): void {
     ViewMgr.getInstance().closeView(ViewConst.backpackGetAwardTipsUi);
-    this.sendEvent(BackpackConst.GET_AWARD_UI_CLOSED);
   }
 
   // ---- Rewards that wait until a feature has shown what brought them

@@ -2,6 +2,7 @@ import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { goldButton, group, image, redButton } from '../../core/kit/elements';
 import type { CtrlBase } from '../../core/CtrlBase';
 import { SoundMgr } from '../../core/SoundMgr';
+import { ETurn } from '../../core/views/Turns';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import { removeTweens, tween } from '../../engine/time/Tween';
@@ -78,6 +79,7 @@ export interface DrawAgain {
 
 /** The show of a draw: light bursts, cards rain down and turn. The best heroes step forward before. */
 export abstract class DrawShowUi extends skinned(ViewUiBase, DrawShowSkin) {
+  override readonly holdsUp = ETurn.guide;
   /** Whether the same can be drawn again; nothing while nobody has said it. */
   private isRepeated: boolean | undefined;
   private m_lights: ShowLights | undefined;

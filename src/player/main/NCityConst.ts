@@ -1,6 +1,10 @@
 import type { ActivityBtnData } from './ActivityBtnData';
 import type { AnimationNode } from '../../core/anim/AnimationNode';
 import { eventOf } from '../../core/event';
+import { EActivityId } from './EActivityId';
+
+export { EActivityId };
+
 /** The buildings, by their places in the panorama. */
 export enum EFuncType {
   generalOffice = 1,
@@ -26,34 +30,6 @@ export enum EActType {
   achieveact = 4,
   recommondBattle = 5,
   godAnimal = 6,
-}
-
-/** The icons of timed activities, by their rows in the town's icon table. */
-export enum EActivityId {
-  rechargeGroup = 1,
-  welfareGroup = 2,
-  LimitedTimeActivities = 3,
-  sevenDays = 4,
-  sevenDayTarget = 5,
-  premiumFund = 6,
-  LimitedTimeGift = 7,
-  luckyRoulette = 8,
-  dailyRecharge = 9,
-  firstCharge = 10,
-  guideWar = 11,
-  noobActivities = 12,
-  wangzhe = 13,
-  warlords = 14,
-  autumnGift = 15,
-  zhanling1 = 16,
-  zhanling2 = 17,
-  zhanling3 = 18,
-  zhongqiuActivity = 19,
-  propitiousActivity = 20,
-  propitiousMoney = 21,
-  singDrinking = 22,
-  crossWarlords = 23,
-  jingShop = 24,
 }
 
 /** The daily gift for players who start the game from the app store. */

@@ -2,6 +2,7 @@ import { alertType } from '../../common/alert/AlertConst';
 import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
 import { SHARED_GROUND } from '../../core/kit/scenery';
+import { ETurn } from '../../core/views/Turns';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
@@ -20,11 +21,16 @@ export class LimitedTimeGiftCtrl extends CtrlBase<LimitedTimeGiftModel> {
   protected override m_curModel = new LimitedTimeGiftModel();
   /** The pack that the player will be asked about. */
   private activatedGift: LimitedGiftConfig | undefined;
+  /** The player has seen the success that brought it. */
+  private isSuccessSeen = false;
   /** The pack that the window shows first. */
   firstGift: number | undefined;
 
   override registerNetListener(): void {
-    this.onMessage(12305, (data) => this.m_curModel.scmd12305Handler(data));
+    this.onMessage(12305, (data) => {
+      this.m_curModel.scmd12305Handler(data);
+      if (this.isSuccessSeen) this.showLimitedTimeGiftAlert();
+    });
     this.onMessage(12306, this.activated);
     this.onReply(12307, (data) => this.m_curModel.scmd12307Handler(data));
   }
@@ -47,14 +53,22 @@ export class LimitedTimeGiftCtrl extends CtrlBase<LimitedTimeGiftModel> {
     const gift = this.m_curModel.getGiftConfigById(gift_id);
     if (!gift || gift.charge_id === QUIET_PRODUCT) return;
     this.activatedGift = gift;
+    this.isSuccessSeen = false;
     if (!this.m_curModel.isOffered(gift_id)) this.send12305();
   }
 
-  /** A success has been seen. A pack that the player can't buy, or not yet, isn't worth a question. */
+  /** A success has been seen. */
   showLimitedTimeGiftAlert(): void {
+    this.isSuccessSeen = this.activatedGift !== undefined;
+    if (this.isSuccessSeen) ViewMgr.getInstance().turns.take(ETurn.offer, this, () => this.ask());
+  }
+
+  /** A pack that the player can't buy, or not yet, isn't worth a question. */
+  private ask(): void {
     const gift = this.activatedGift;
-    if (!gift || !this.m_curModel.isOffered(gift.gift_id)) return;
+    if (!gift || !this.isSuccessSeen || !this.m_curModel.isOffered(gift.gift_id)) return;
     this.activatedGift = undefined;
+    this.isSuccessSeen = false;
     const what = gift.type === giftType.star ? `${gift.active}星武将养成礼` : `${gift.active}级成长礼`;
     AlertCtrl.getInstance().showAlert({
       type: alertType.normal,

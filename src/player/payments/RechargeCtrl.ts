@@ -45,7 +45,6 @@ export class RechargeCtrl extends CtrlBase<RechargeModel> {
     ViewMgr.getInstance().showView(ViewConst.rechargeHallUi, ['recharge.json', 'recharge2.json', SHARED_GROUND], () =>
       this.sendEvent(RechargeConst.SELECT_TAB, tab),
     );
-    if (tab === tabType.charge) this.reqRechargeGiftStatus();
   }
 
   showDailyRechargeView(): void {

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { contentOf } from '../../../sandbox/world/tables';
 import { receive, useGame } from '../../../test/game';
+import { useTime } from '../../../test/time';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { NetMgr } from '../../net/NetMgr';
@@ -30,6 +31,8 @@ const log = useGame(
   welfare,
   LimitedTimeGiftCtrl.getInstance(),
 );
+
+const pass = useTime();
 
 const setRole = (role: Partial<RoleInfo>) => (RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), role));
 const at = (month: number, day: number) => new Date(2026, month - 1, day, 12).getTime() / 1000;
@@ -103,13 +106,14 @@ describe('the pack of a new star', () => {
   const gifts = LimitedTimeGiftCtrl.getInstance();
   const offer = (...ids: number[]) =>
     receive(12305, { gift_list: ids.map((gift_id) => ({ gift_id, left_num: 1, expire_time: 900 })) });
-  /** What the player is asked once his success is seen. */
-  const question = () => {
+  /** What the player is asked once his success is seen, or a little later. */
+  const question = (isSeenNow = true) => {
     const ask = vi
       .spyOn(AlertCtrl.getInstance(), 'showAlert')
       .mockClear()
       .mockImplementation(() => {});
-    gifts.showLimitedTimeGiftAlert();
+    if (isSeenNow) gifts.showLimitedTimeGiftAlert();
+    pass(1000);
     return ask.mock.lastCall?.[0];
   };
   beforeEach(() => {
@@ -120,7 +124,7 @@ describe('the pack of a new star', () => {
   it('is offered once, as soon as it can be bought', () => {
     expect([question(), log.sent]).toEqual([undefined, [[12305, {}]]]);
     offer(4);
-    const { backFun, str } = question()!;
+    const { backFun, str } = question(false)!;
     expect([str, question()]).toEqual(['恭喜你激活了8星武将养成礼，是否前往购买？', undefined]);
     backFun!();
     offer();

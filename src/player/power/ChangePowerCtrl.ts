@@ -1,5 +1,6 @@
 import { CtrlBase } from '../../core/CtrlBase';
 import { ModelBase } from '../../core/ModelBase';
+import { ETurn } from '../../core/views/Turns';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { GlobalConst } from '../../common/global/GlobalConst';
@@ -33,10 +34,13 @@ export class ChangePowerCtrl extends CtrlBase {
 
   updatePower({ cur_power, last_power }: ChangePowerData): void {
     if (this.isToldElsewhere) return;
-    if (!ViewMgr.getInstance().viewIsVisible(ViewConst.changePowerUi)) this.last_power = last_power;
-    if (cur_power === this.last_power) this.closeView();
-    else
-      this.openWith(ViewConst.changePowerUi, ChangePowerConst.SHOW_CHANGE_POWER_VIEW, { cur_power, last_power: this.last_power });
+    const views = ViewMgr.getInstance();
+    if (!views.viewIsVisible(ViewConst.changePowerUi) && !views.turns.isWaiting(this)) this.last_power = last_power;
+    const change = { cur_power, last_power: this.last_power };
+    views.turns.take(ETurn.power, this, () => {
+      if (cur_power === this.last_power) this.closeView();
+      else this.openWith(ViewConst.changePowerUi, ChangePowerConst.SHOW_CHANGE_POWER_VIEW, change);
+    });
   }
 
   closeView(): void {

@@ -1,7 +1,8 @@
-import { closeHint } from '../../core/kit/closeHint';
+import { closeHint, guideClose } from '../../core/kit/closeHint';
 import { goldButton, group, image, jadeButton, label, panel, scroller } from '../../core/kit/elements';
 import { EResHttpItemType } from '../../core/resources/NResMgrConst';
 import { SoundMgr } from '../../core/SoundMgr';
+import { ETurn } from '../../core/views/Turns';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Touch, type TouchEvent } from '../../engine/events/TouchEvent';
 import type { Node } from '../../engine/display/Node';
@@ -60,13 +61,12 @@ const BackpackGetAwardTipsUiSkin = group({}, [
     ),
     closeHint({ id: 'tipsImg', visible: false }),
   ]),
-  group({ id: 'uiGroup', left: 0, right: 0, top: 0, bottom: 0 }, [
-    group({ id: 'guideClose', width: 212, height: 40, horizontalCenter: 0, touchEnabled: true, visible: false }),
-  ]),
+  group({ id: 'uiGroup', left: 0, right: 0, top: 0, bottom: 0 }, [guideClose({ id: 'guideClose' })]),
 ]);
 
 /** Shows what the player has just received, one thing after the other. A tap beside the goods closes it. */
 export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAwardTipsUiSkin) {
+  override readonly holdsUp = ETurn.guide;
   private hasGreatHero = false;
   private type = getAwardTipsType.normal;
   private readonly awards = new AwardGrid(this.itemScroll, {
@@ -106,11 +106,6 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
     this.sendViewEvent(BackpackConst.GET_AWARD_UI_OPENED);
   }
 
-  /** The tutorial has a place of its own for the tap that closes it. */
-  override guideProgress(): void {
-    this.guideClose.visible = true;
-  }
-
   private lightCircleTick(): void {
     this.lightImage.rotation += TURN;
   }
@@ -145,6 +140,11 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
     // A guide waits until it has opened.
     if (this.m_isShowTweenning) return;
     BackpackCtrl.getInstance().closeGetAwardUi();
+  }
+
+  /** Also where one of the goods has led the player on. */
+  override onDestroy(): void {
+    super.onDestroy();
     if (this.hasGreatHero) LimitedTimeGiftCtrl.getInstance().showLimitedTimeGiftAlert();
   }
 }

@@ -7,6 +7,8 @@ import type { Group } from '../../engine/ui/Group';
 import type { Picture } from '../../engine/ui/Picture';
 
 const UNFOLD_TIME = 200;
+/** The light behind it turns round once in so many milliseconds. */
+const TURN_TIME = 12_000;
 const RAYS = { id: 1_000_035, scale: 2 };
 const BURST = { id: 1_000_036, scale: 2 };
 const SPARKS = 1_000_037;
@@ -25,6 +27,7 @@ export const bannerLight = [
     height: BEAMS,
     horizontalCenter: 0,
     y: TOP - BEAMS / 2 + 60,
+    centred: true,
     alpha: 0.55,
     visible: false,
   }),
@@ -55,6 +58,7 @@ export function unfold({ group: popup, lightImage, img1, img2, effGroup, effGrou
   floatTipsModel.sendEvent(FloatTipsConst.MAKE_ROOM_EVT);
   popup.scaleY = 0;
   for (const part of more) part.visible = false;
+  tween<Node>(lightImage).to({ rotation: 360 }, TURN_TIME).to({ rotation: 0 }, 0).loop();
   tween<Node>(popup)
     .to({ scaleY: 1 }, UNFOLD_TIME)
     .call(() => {

@@ -58,7 +58,7 @@ class OddsSectionRenderer extends skinned(ItemRenderer<OddsSection>, OddsSection
 const OddsDialogSkin = group({}, [
   group({ id: 'group', width: WIDTH + 56, height: 900, horizontalCenter: 0, verticalCenter: 10 }, [
     ...dialogFrame({ id: 'titleLabel' }),
-    scroller({ id: 'itemScroll', horizontalCenter: 0, width: WIDTH, top: 92, bottom: 28 }, [
+    scroller({ id: 'itemScroll', horizontalCenter: 0, width: WIDTH, top: 92, bottom: 28, arrowAside: WIDTH / 2 - 30 }, [
       list({ id: 'itemList', itemRenderer: OddsSectionRenderer, virtual: false, layout: { unequal: true, gap: 16 } }),
     ]),
   ]),

@@ -20,7 +20,7 @@ const OfferWindowSkin = group({}, [
   group({ id: 'contentGroup', left: 0, right: 0, top: 0, bottom: 0 }),
   backButton({ id: 'backBtn', x: 16, y: 134 }),
   group({ x: 104, y: 128, width: 220 }, plaque({ id: 'titleLabel', width: 220 })),
-  scroller({ id: 'tabScroll', left: 10, right: 10, y: 206, height: 72, horizontal: true, vertical: false }, [
+  scroller({ id: 'tabScroll', left: 10, right: 2, y: 206, height: 72, horizontal: true, vertical: false }, [
     list({ id: 'tabList', virtual: false, layout: { direction: 'across' }, itemRenderer: UiTabRenderer4 }),
   ]),
 ]);

@@ -78,7 +78,7 @@ const LimitDiscountUiSkin = group({}, [
 ]);
 
 /** Three merchants of 荆州 pass through, with a pack each. */
-export class LimitDiscountUi extends skinned(dialog(SwingGiftCtrl), LimitDiscountUiSkin) {
+export class LimitDiscountUi extends skinned(dialog(SwingGiftCtrl, { staysInGuide: true }), LimitDiscountUiSkin) {
   readonly packs = Array.from({ length: PACKS }, (_, i) => this.group.getChildByName(`pack${i}`) as MerchantPack);
 
   private get merchants() {
@@ -89,7 +89,6 @@ export class LimitDiscountUi extends skinned(dialog(SwingGiftCtrl), LimitDiscoun
     super.childrenCreated();
     this.bgImg.source = loadedPicture('swingGift/cz_bg_jzsh.png');
     this.timeLab.words = (left) => timeLeft(left, !left);
-    this.setMaskTouchEnable(!GuideCtrl.getInstance().isGuideIng);
     this.addClick(this.closeBtn, this.leave);
     this.packs.forEach((one, i) => this.addClick(one.buyBtn, () => this.buy(i)));
     this.addDataEventListener(SwingGiftConst.SCMD_19074, this.showPacks, this);

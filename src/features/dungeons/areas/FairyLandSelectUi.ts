@@ -6,7 +6,7 @@ import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
 import { TipsCtrl } from '../../../player/tips/TipsCtrl';
-import { DailyDungeonConst, dailyDungeonType } from '../DailyDungeonConst';
+import { DailyDungeonConst, dailyDungeonType, IFairylandCopyType } from '../DailyDungeonConst';
 import { DailyDungeonCtrl } from '../DailyDungeonCtrl';
 import type { DungeonState } from '../DungeonState';
 import { areaOf, areaPicture } from '../SecretAreas';
@@ -16,6 +16,13 @@ const GAP = 6;
 const VIEW = { y: 62, width: 720, height: 420 };
 /** So many stages after the last one that was won are shown. */
 const AHEAD = 2;
+/** Each area's own, for what it does to the heroes of a kingdom. */
+const COLOURS = {
+  [IFairylandCopyType.wei]: 'newfontStyle60',
+  [IFairylandCopyType.shu]: 'newfontStyle57',
+  [IFairylandCopyType.wu]: 'newfontStyle61',
+  [IFairylandCopyType.qun]: 'newfontStyle59',
+};
 const skill = { width: 64, height: 64, touchEnabled: true, visible: false };
 
 const FairyLandSelectSkin = group({}, [
@@ -29,7 +36,7 @@ const FairyLandSelectSkin = group({}, [
       remoteIcon({ id: 'skill1', ...skill }),
       remoteIcon({ id: 'skill2', ...skill }),
       remoteIcon({ id: 'skill3', ...skill }),
-      label({ id: 'txtLab', styleName: 'nameOnDark', size: 23, colour: '#ffe08e' }),
+      label({ id: 'txtLab' }),
     ]),
     label({ id: 'timesLab', styleName: 'bodyOnDark', x: 22, y: 78 }),
     label({ id: 'hintLab', styleName: 'smallOnDark', text: '秘境特权可增加次数', right: 22, y: 80 }),
@@ -59,6 +66,7 @@ export class FairyLandSelectUi extends skinned(ViewUiBase, FairyLandSelectSkin) 
     this.nameImg.source = `jz_name${areas.chosen}`;
     const area = ctrl.getCurlModel().getShowDataByCopyType(areas.chosen);
     this.txtLab.text = area?.txt ?? '';
+    this.txtLab.styleName = COLOURS[areas.chosen];
     this.count = area?.number ?? 0;
     [this.skill1, this.skill2, this.skill3].forEach((icon, i) => {
       const id = [area?.skill1_id, area?.skill2_id, area?.skill3_id][i];

@@ -3,6 +3,7 @@ import { backButton, group, helpButton, label, list, scroller } from '../../../c
 import { getTarget, type GuideStep } from '../../../core/views/GuideStep';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import type { Node } from '../../../engine/display/Node';
+import type { TouchEvent } from '../../../engine/events/TouchEvent';
 import { row } from '../../../engine/ui/layouts';
 import { skinned } from '../../../engine/ui/skin';
 import { TipsCtrl } from '../../../player/tips/TipsCtrl';
@@ -17,6 +18,8 @@ import { DungeonItemRendererUi } from './DungeonItemRendererUi';
 /** By page. */
 const ICONS = ['fb_icon_gntb', 'fb_icon_gnjy', 'fb_icon_gnwj', 'fb_icon_gnsq', 'fb_icon_gnjn'];
 const STEP = 152;
+/** Where the rules begin. */
+const BELOW_THE_FINGER = 70;
 const RULES = lines('每个副本每天有2次免费挑战次数', '提升vip可购买额外次数');
 
 const kindOf = (page: dailyDungeonPage): dailyDungeonType => page + dailyDungeonType.coin;
@@ -61,7 +64,9 @@ export class DailyDungeonSystemUi extends skinned(ViewUiBase, DailyDungeonSystem
       tab.whenTapped(() => this.choose(page));
     });
     this.addClick(this.closeBtn, () => dungeons.close());
-    this.addClick(this.wenHaoBtn, () => TipsCtrl.getInstance().showStringTips({ str: RULES }));
+    this.addClick(this.wenHaoBtn, (event) => {
+      TipsCtrl.getInstance().showStringTips({ str: RULES, y: (event as TouchEvent).stageY + BELOW_THE_FINGER });
+    });
     this.addDataEventListener(DailyDungeonConst.DAILY_DUNGEON_PAGE_EVT, this.turnTo, this);
     this.addDataEventListener(DailyDungeonConst.SET_DUNGEON_DATA, this.show, this);
   }
@@ -86,18 +91,17 @@ export class DailyDungeonSystemUi extends skinned(ViewUiBase, DailyDungeonSystem
   }
 
   private show(dungeon: DungeonState): void {
+    this.tabs.forEach((tab, page) => tab.setLock(DailyDungeonCtrl.getInstance().dungeons.isClosed(page)));
     if (this.page === undefined || dungeon.type !== kindOf(this.page)) return;
     const { free, left, leftToBuy, entries, recommended, type } = dungeon;
     this.countLabel.text = free > 0 ? `今日免费次数：${free}` : `今日剩余次数：${left + leftToBuy}`;
-    this.tabs.forEach((tab, page) => tab.setLock(DailyDungeonCtrl.getInstance().dungeons.isClosed(page)));
     if (type === this.shown) {
       this.itemList.refresh(entries);
       return;
     }
     this.shown = type;
     this.itemList.show(entries);
-    // What was won last can be swept: it is in sight, too.
-    this.itemScroll.glideTo(STEP * (recommended - 1));
+    this.itemScroll.glideTo(STEP * recommended);
   }
 
   /** Where the player goes on. */

@@ -58,7 +58,7 @@ export class DungeonItemRendererUi extends skinned(ItemRenderer<DungeonEntry>, D
     this.tiaozhanBtn.look = isRefused ? refusing(buttonLooks.gold) : buttonLooks.gold;
     this.saodangBtn.look = isRefused ? refusing(buttonLooks.jade) : buttonLooks.jade;
     this.weikaiqi.visible = lack !== undefined;
-    this.kaiqiLabel.text = isPassed ? '已通关' : lack ? `需要${lack.level ? `${lack.level}等级` : `${lack.power}战力`}` : '';
+    this.kaiqiLabel.text = isPassed ? '已通关' : lack ? `需要${lack.level ? `${lack.level}级` : `${lack.power}战力`}` : '';
     this.kaiqiLabel.styleName = lack ? 'newfontStyle41' : 'newfontStyle14';
     showCost(this.tiaozhanBtn, isNext ? dungeon.cost : 0, '挑战');
     showCost(this.saodangBtn, dungeon.cost, '扫荡');

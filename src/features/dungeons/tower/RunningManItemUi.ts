@@ -50,7 +50,7 @@ const RunningManItemSkin = group(STOREY, [
   ),
   goldButton({ id: 'challengeBtn', look: buttonLooks.goldSmall, label: '挑战', ...button }),
   priceButton({ id: 'sweepBtn', look: buttonLooks.jadeSmall, ...button }),
-  image({ id: 'hasPassImg', source: 'gg_stamp', x: 474, y: 206 }),
+  image({ id: 'hasPassImg', source: 'gg_stamp', x: 474, y: 226 }),
   image({ source: 'panel_dark', horizontalCenter: 0, y: 324, width: 210, height: 34 }),
   group({ horizontalCenter: 0, y: 324, height: 32, layout: row({ gap: 6, align: 'middle' }) }, [
     image({ id: 'campImg', width: 26, height: 26 }),
@@ -95,7 +95,7 @@ export class RunningManItemUi extends skinned(ItemRenderer<DungeonEntry>, Runnin
     showCost(this.sweepBtn, dungeon.cost, dungeon.cost ? '扫荡' : '可扫荡');
     this.hasPassImg.visible = isPassed && !canSweep;
     this.challengeBtn.visible = isCurrent;
-    this.fightGroup.visible = !isPassed;
+    this.fightGroup.visible = !canSweep;
     this.shoutongGroup.visible = !isPassed;
     const [first] = Object.values(stage.first_award || {});
     const reward = PropsCtrl.getInstance().getRewardVo(first);

@@ -124,7 +124,7 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
     this.ground.source = loadedPicture(BOSS_GROUND);
     this.figure.scale = BOSS_SIZE;
     this.hpProgress.labelDisplay.styleName = 'count';
-    this.hpProgress.labelFunction = (hp, most) => `${Math.ceil((hp / most) * 100)}%`;
+    this.hpProgress.labelFunction = (hp, most) => `${Math.ceil((hp * 100) / most)}%`;
     this.massTimeLab.words = (left) => `${CommonUtils.getTimeFormat(left)}\n后可集结`;
     this.challengeBtn.refusedWhen = () => dungeon.attemptsLeft <= 0 && !dungeon.price;
     this.tabList.addEventListener(ItemTapEvent.TYPE, this.tabTapped, this);

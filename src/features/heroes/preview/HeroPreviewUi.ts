@@ -3,6 +3,7 @@ import { GameWorld } from '../../../core/GameWorld';
 import { goldButton, group, image, label } from '../../../core/kit/elements';
 import { loadedPicture } from '../../../core/kit/loadedPicture';
 import { HtmlUtil } from '../../../core/utils/HtmlUtil';
+import { ETurn } from '../../../core/views/Turns';
 import { ViewUiBase } from '../../../core/views/ViewUiBase';
 import { ease } from '../../../engine/time/ease';
 import { tween } from '../../../engine/time/Tween';
@@ -21,8 +22,8 @@ const TURN_TIME = 180;
 const CARD = { x: 65, y: 90, width: 590, height: 760 };
 const MIDDLE = { x: CARD.x + CARD.width / 2, y: CARD.y + CARD.height / 2 };
 const HALO = { effect: 1_000_055, scale: 2 };
-/** The hero comes from within the card and ends with its feet on the frame. */
-const STEP = { from: { y: 700, scale: 0.7, alpha: 0 }, to: { y: 842, scaleX: 1.15, scaleY: 1.15, alpha: 1 }, time: 420 };
+/** The hero comes from within the card and ends with its feet on the frame; the longest weapons reach the screen's edge. */
+const STEP = { from: { y: 700, scale: 0.6, alpha: 0 }, to: { y: 842, scaleX: 0.94, scaleY: 0.94, alpha: 1 }, time: 420 };
 
 const HeroPreviewUiSkin = group({}, [
   image({ id: 'bgImg', horizontalCenter: 0, verticalCenter: 0 }),
@@ -46,6 +47,7 @@ const HeroPreviewUiSkin = group({}, [
 
 /** A hero turns up on a card, steps out of it and greets the player. */
 export class HeroPreviewUi extends skinned(ViewUiBase, HeroPreviewUiSkin) {
+  override readonly holdsUp = ETurn.guide;
   private m_data: HeroPreviewData | undefined;
   private reveal = 0;
   private readonly figure = this.modelGroup.addChild(new HeroFigure(this, () => this.stepForward()));

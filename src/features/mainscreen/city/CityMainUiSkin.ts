@@ -1,4 +1,5 @@
 import { group, image, redDot, scroller } from '../../../core/kit/elements';
+import { TOWN_ICONS } from '../../../player/main/EActivityId';
 import { EActType, NCityConst } from '../../../player/main/NCityConst';
 import { townBuilding } from './TownBuilding';
 import { townIcon } from './TownIcon';
@@ -43,33 +44,6 @@ const SIDE_BUTTONS = [
   { act: EActType.godAnimal, x: 354, bottom: BOTTOM },
 ];
 
-const ACTIVITY_ICONS = [
-  'rechargeGroup',
-  'welfareGroup',
-  'LimitedTimeActivities',
-  'sevenDays',
-  'sevenDayTarget',
-  'premiumFund',
-  'LimitedTimeGift',
-  'luckyRoulette',
-  'dailyRecharge',
-  'firstCharge',
-  'guildWar',
-  'noobActivities',
-  'wangzhe',
-  'warlords',
-  'autumnGift',
-  'warOrder1',
-  'warOrder2',
-  'warOrder3',
-  'zhongqiuActivity',
-  'propitiousActivity',
-  'propitiousMoney',
-  'singDrinking',
-  'crossWarlords',
-  'jingShop',
-];
-
 export const CityMainUiSkin = group({}, [
   group({ id: 'contentGroup', left: 0, right: 0, top: 0, bottom: 0 }, [
     scroller({ id: 'funcScroll', horizontal: true, vertical: false, bounces: false, clips: false }, [
@@ -84,7 +58,7 @@ export const CityMainUiSkin = group({}, [
       SIDE_BUTTONS.map(({ act, ...place }) => townIcon({ name: `act${act}`, source: `act_${act}`, ...place })),
     ),
     group({ id: 'upGroup', left: 0, right: 0, top: TOP }, [
-      ...ACTIVITY_ICONS.map((name) => townIcon({ name, source: `icon_${name}`, visible: false })),
+      ...TOWN_ICONS.map((name) => townIcon({ name, source: `icon_${name}`, visible: false })),
       townIcon({ id: 'wqsGroup', visible: false }),
     ]),
   ]),

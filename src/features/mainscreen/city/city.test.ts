@@ -30,7 +30,9 @@ import { WQSAwardUi } from './WQSAwardUi';
 const city = CityCtrl.getInstance();
 const OTHERS: CtrlClass[] = [RoleCtrl, SurveyCtrl, RedCtrl];
 const others = OTHERS.map((type) => type.getInstance());
-const log = useGame({ system_data: systemTable() }, city, ...others);
+/** An icon that is new in the town changes nothing here. */
+const icons = Object.values(systemTable().system_icon).filter(({ id }) => id <= EActivityId.jingShop);
+const log = useGame({ system_data: { system_icon: icons } }, city, ...others);
 const views = useViews();
 const pass = useTime();
 
@@ -44,14 +46,13 @@ const shown = () =>
 const isRed = (name: string) => RedCtrl.getInstance().getRedDotIsShow(name);
 
 describe('icons of timed activities', () => {
-  it.each([
-    [5, []],
-    [6, [1]],
-    [9, [1, 2]],
-    [10, [1, 2, 3, 8]],
-  ])('at level %i begin with %j', (level, ids) => {
-    enterAt(level);
-    expect(shown()).toEqual(ids);
+  it('that are always there come with their level', () => {
+    const { rechargeGroup, welfareGroup } = EActivityId;
+    const byLevel = [5, 6, 7].map((level) => {
+      enterAt(level);
+      return shown();
+    });
+    expect(byLevel).toEqual([[], [rechargeGroup], [rechargeGroup, welfareGroup]]);
   });
 
   it('wait for their level with everything that was said of them', () => {

@@ -55,6 +55,8 @@ export class ZhanLingRewardRenderer extends skinned(ItemRenderer<PassLevel>, Zha
     const isDue = reward !== undefined && isOpen && !isClaimed;
     slot.updateData(reward);
     slot.setSelectStatus(reward !== undefined && isClaimed);
+    // A tap on what can be claimed claims it: its tip would cover the next one.
+    slot.isUseClick = !isDue;
     if (isDue) {
       slot.playEff();
       this.due.add(slot);

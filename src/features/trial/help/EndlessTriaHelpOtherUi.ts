@@ -15,6 +15,8 @@ import { lentHero, ROW } from './LentHero';
 const FOR_EXPEDITION = 3;
 const { side, top, bottom } = PAGE_AREA;
 const BUTTON = { right: 22, y: 32, width: 150 };
+/** Where the note ends. Who was chosen, and has become too strong since, can still be given back. */
+const NOTE = { alone: 16, besideButton: 180 };
 
 const EndlessTriaHelpOtherRendererSkin = group(ROW, [
   lentHero({ id: 'hero' }),
@@ -28,7 +30,7 @@ const EndlessTriaHelpOtherRendererSkin = group(ROW, [
     size: 18,
     text: '该武将战力过高，\n无法借用',
     align: 'center',
-    right: 16,
+    right: NOTE.alone,
     y: 42,
     width: 170,
   }),
@@ -52,9 +54,10 @@ class EndlessTriaHelpOtherRenderer extends skinned(ItemRenderer<AssistHeroEntry>
     this.friendNameLabel.text = `来自好友:${data.role_name}`;
     const isFinal = this.trial.lent.mode === embattleHelpType.expedition;
     this.noBtn.visible = data.is_select === true && !isFinal;
-    this.hasSelectImg.visible = data.is_select === true && isFinal;
+    this.hasSelectImg.visible = data.is_select === true && isFinal && !isTooStrong;
     this.okBtn.visible = !data.is_select && !isTooStrong;
     this.descLabel.visible = isTooStrong;
+    this.descLabel.right = this.noBtn.visible ? NOTE.besideButton : NOTE.alone;
   }
 }
 

@@ -1,6 +1,7 @@
 import { embattleHelpType } from '../../../battle/formation/EmbattleConst';
 import { SystemBaseWin } from '../../../core/views/SystemBaseWin';
 import type { TabPage } from '../../../core/views/TabbedWin';
+import type { Group } from '../../../engine/ui/Group';
 import { EndlessTrialConst } from '../EndlessTrialConst';
 import { EndlessTrialCtrl } from '../EndlessTrialCtrl';
 import { EndlessTriaHelpMyUi } from './EndlessTriaHelpMyUi';
@@ -26,13 +27,15 @@ abstract class HelpWin extends SystemBaseWin {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.contentGroup.addChild(this.resizeGroup);
+    this.setTweenObject(this.contentGroup);
+    EndlessTrialCtrl.getInstance().lent.mode = this.mode;
     this.openTabs(tabsFor(this.mode));
   }
 
-  /** After a lost connection the lists of both modes have come, one after the other. */
-  override showAnew(): void {
-    super.showAnew();
-    EndlessTrialCtrl.getInstance().send14020(this.mode);
+  /** Pages grow with their frame. */
+  protected override get pageHolder(): Group {
+    return this.contentGroup;
   }
 }
 
