@@ -25,6 +25,8 @@ export class TrialProgress {
 
   receive({ first_award_ids, today_pass_ids, ...rest }: Omit<Received<11030>, 'sign'>): EndlessTrialState {
     this.maxId = rest.max_id;
+    // After a lost connection the server tells them in the middle of a run.
+    this.watched = this.watched.filter((stage) => !today_pass_ids.some(({ id }) => id === stage));
     return (this.state = { ...rest, first_award_ids: ascending(first_award_ids), today_pass_ids: ascending(today_pass_ids) });
   }
 

@@ -43,6 +43,14 @@ it.each([
   expect(trial.progress.getAccumulativeReward()).toEqual(expected);
 });
 
+it('a stage that was watched before the server tells of it counts once', () => {
+  told({ today_pass_ids: [] });
+  trial.progress.addHasFightPassId(8);
+  const { coin } = trial.progress.getAccumulativeReward();
+  told({ today_pass_ids: ids(8) });
+  expect(trial.progress.getAccumulativeReward().coin).toBe(coin);
+});
+
 it.each([
   { claimed: [], best: 12, next: 5, canClaim: true },
   { claimed: [10, 5], best: 12, next: 15, canClaim: false },
