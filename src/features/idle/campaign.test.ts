@@ -193,7 +193,7 @@ it('the way into the next chapter opens once the siege of the last city has been
   expect(button.at(-1)!.slice(1)).toEqual([true, '', false, false]);
 });
 
-it('whoever comes back after hours hears of his full chest when no guide leads him, unless he has emptied it', () => {
+it('whoever comes back after hours hears of his full chest when no guide leads him, unless he stands before it or has emptied it', () => {
   const isGuided = vi.spyOn(GuideCtrl.getInstance(), 'isGuideIng', 'get').mockReturnValue(true);
   const asked = () => log.opened.splice(0).filter((id) => id === ViewConst.aletNormalUi).length;
   play({}, 9 * 3600);
@@ -202,6 +202,12 @@ it('whoever comes back after hours hears of his full chest when no guide leads h
   isGuided.mockReturnValue(false);
   pass(500, 500, 500);
   expect(asked()).toBe(1);
+  campaign.clearCtrlState();
+  const isThere = vi.spyOn(MainCtrl.getInstance(), 'isCurFunc').mockReturnValue(true);
+  play({}, 9 * 3600);
+  pass(1000, 1000);
+  isThere.mockRestore();
+  expect(asked()).toBe(0);
   campaign.clearCtrlState();
   play({}, 9 * 3600);
   receive(14103, { res: 1, msg: '', last_time: NOW + 9 * 3600 });
