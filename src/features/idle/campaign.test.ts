@@ -16,6 +16,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
 import type { Payload, RecvSchemas } from '../../net/schema';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
@@ -250,6 +251,16 @@ describe('what the next city brings', () => {
     };
     expect(afterSpar(funcGroup.fight)).toBe(1);
     expect(afterSpar(funcGroup.city, funcGroup.fight)).toBe(0);
+  });
+
+  it('waits while a replay for which the player has left his victory is on its way', () => {
+    const isAsked = vi.spyOn(NetMgr.getInstance(), 'isAsked').mockImplementation((id) => id === NProtoNum.S14009);
+    leave(siege);
+    pass(16);
+    expect(opened()).toBe(0);
+    isAsked.mockRestore();
+    pass(16);
+    expect(opened()).toBe(1);
   });
 
   it('waits for a new level, and is nothing to whoever has opened something else, or after the very last city', () => {
