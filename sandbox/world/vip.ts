@@ -26,7 +26,7 @@ const task = (type: number, name: string, target: number, shown = target) => ({ 
 const STAGES = [3, 20, 45, 75, 110, 150, 195, 240, 290, 340, 395, 450, 510];
 const TRAVELS = [1, 5, 10, 20, 35, 55, 80, 110, 145, 180];
 const POWERS = [100000, 250000, 500000, 900000, 1500000, 2300000, 3300000, 4600000, 6000000, 7700000];
-const FLOORS = [10, 30, 60, 100, 150, 210, 270, 330, 400, 470, 520, 570];
+const FLOORS = [10, 30, 60, 100, 150, 210, 270, 330, 400, 480, 570];
 
 const TASKS = [
   ...STAGES.map((count) => task(KINDS.stage, `通关征战关卡${count}关`, count)),
@@ -39,7 +39,7 @@ const TASKS = [
   task(KINDS.recruit, '进行2次名将招募', 2),
   task(KINDS.tower, `过关斩将通关${FLOORS[0]}层`, FLOORS[0]),
   task(KINDS.compose, '合成1个5星武将', 1),
-  ...FLOORS.slice(1, 11).map((floor) => task(KINDS.tower, `过关斩将通关${floor}层`, floor)),
+  ...FLOORS.slice(1).map((floor) => task(KINDS.tower, `过关斩将通关${floor}层`, floor)),
 ];
 
 const taskRow = (id: number): VipTaskConfig => ({

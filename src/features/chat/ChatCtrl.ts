@@ -191,8 +191,9 @@ export class ChatCtrl extends CtrlBase<ChatModel> {
     });
   }
 
-  /** What the words in a line lead to. */
+  /** What the words in a line lead to, if anything. */
   openHandler(openId: number): void {
-    openDoor(doors.links[openId]);
+    const door = doors.links[openId];
+    if (door) openDoor(door);
   }
 }

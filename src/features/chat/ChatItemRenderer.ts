@@ -121,7 +121,7 @@ export class ChatItemRenderer extends skinned(ItemRenderer<ChatRow>, ChatItemSki
     const brown = (text: string) => `<font color='#8c5423'>${escapeMarkup(text)}</font>`;
     const plain = escapeMarkup(name);
     if (channel === ChatChannel.Province) return isOwn ? `${brown(city)}  ${plain}` : `${plain}  ${brown(city)}`;
-    return channel === ChatChannel.MixWorld && !isOwn ? `${brown(`【S${zone_id}】`)}${plain}` : plain;
+    return channel === ChatChannel.MixWorld ? `${brown(`【S${zone_id}】`)}${plain}` : plain;
   }
 
   /** The bubble goes by the words. */

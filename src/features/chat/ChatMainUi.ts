@@ -77,7 +77,6 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
   private readonly tabs = new Collection<TabData>();
   /** Goods that the line shows: what stands for them while it is written, and what is sent. */
   private shown: { placeholder: string; token: string } | undefined;
-  private shownCount = 0;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -99,7 +98,7 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
     this.chatText.addEventListener(FULL, () => ViewMgr.getInstance().showTips(`一句话最多${MOST_LETTERS}个字`));
     this.addObjEvtListener(this, Touch.tap, this.closePicker, this);
     this.addDataEventListener(MsgEumn.SHOW_MESSAGE, this.showMsg, this);
-    this.addDataEventListener(MsgEumn.REFRESH_PRIVATE_PERSON_LIST, this.showTalk, this);
+    this.addDataEventListener(MsgEumn.REFRESH_PRIVATE_PERSON_LIST, this.partnerGone, this);
     this.addDataEventListener(MsgEumn.CHAT_SELECT_PRIVATE_PERSON, this.showTalk, this);
     this.addDataEventListener(MsgEumn.CHAT_PRIVATE_RED_UPDATE, () => this.itemList.refresh(), this);
     this.addDataEventListener(MsgEumn.UPDATE_CHAT_INF0_NUM, this.updateNumHandler, this);
@@ -177,6 +176,13 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
     this.noPersonHint.showWhen(!lines.length);
   }
 
+  /** Whoever reads another talk stays where he is. */
+  private partnerGone(): void {
+    if (this.model.curChannel !== Private) return;
+    if (this.model.curPrivatePerson) this.itemList.refresh(this.model.getPrivateChatList());
+    else this.showTalk();
+  }
+
   private belongsHere(line: ChatData): boolean {
     const { curChannel, curPrivatePerson: partner } = this.model;
     if (line.channel !== curChannel) return false;
@@ -221,12 +227,12 @@ export class ChatMainUi extends skinned(dialog(ChatCtrl, { isMainDown: false }),
     const { id = 0, base_id } = goods as { id?: number; base_id: number };
     const name = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id)?.name ?? '';
     const tag = group === PropsConst.ITEM_GROUP_3 ? 'equip_show' : 'item_show';
-    const placeholder = `[${this.shownCount + 1}.${name}]`;
+    const placeholder = `[${this.model.goods_index + 1}.${name}]`;
     const { text } = this.chatText;
     const before = this.shown?.placeholder;
     if (!this.chatText.offer(before && text.includes(before) ? text.replace(before, () => placeholder) : text + placeholder))
       return;
-    this.shownCount++;
+    this.model.goods_index++;
     this.shown = { placeholder, token: `{${tag},${id},${base_id}}` };
   }
 

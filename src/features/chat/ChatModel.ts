@@ -1,7 +1,7 @@
 import type { LookEntry } from '../../common/global/RoleInfo';
 import { ModelBase } from '../../core/ModelBase';
 import { ResMgr } from '../../core/resources/ResMgr';
-import { compareUp } from '../../core/utils/sorting';
+import { compare, compareUp } from '../../core/utils/sorting';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
 import type { Received } from '../../net/received';
@@ -49,6 +49,8 @@ export class ChatModel extends ModelBase {
   curChannel: number = ChatChannel.Mix;
   /** The tab on which the window opens. */
   channelSelect = 0;
+  /** The number of the last goods that were put into a line. */
+  goods_index = 0;
   /** Whose talk is shown. */
   curPrivatePerson: ChatPartner | undefined;
   private privateChatList: ChatPartner[] = [];
@@ -142,7 +144,7 @@ export class ChatModel extends ModelBase {
 
   /** What was said before the player came. The newest are told first: of more than a channel keeps the oldest stay. */
   scmd10413Handler({ arr1, arr2 }: Received<10413>): void {
-    for (const said of [...arr1].sort(bySendTime).reverse()) this.ShowMsg(this.playersLine(said, said.channel, said.sendtime));
+    for (const said of [...arr1].sort(compare('sendtime'))) this.ShowMsg(this.playersLine(said, said.channel, said.sendtime));
     for (const lines of this.historyTab.values()) lines.sort(byTime);
     for (const said of [...arr2].sort(bySendTime)) {
       const friends = FriendCtrl.getInstance();

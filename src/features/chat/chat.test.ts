@@ -67,11 +67,17 @@ describe('what has been said', () => {
     expect(count(Guild)).toBe(1);
   });
 
+  const line = (sendtime: number, msg = `${sendtime}`) => ({
+    ...messageWith(lineSchema, { channel: World, msg, rid: STRANGER }),
+    sendtime,
+  });
+
+  it('an answer of the same second stands below its question after a login, too', () => {
+    receive(10413, { arr1: [line(5, 'question'), line(5, 'answer'), line(4)], arr2: [] });
+    expect(textsOn(World)).toEqual(['4', 'question', 'answer']);
+  });
+
   it('of a longer history the oldest lines stay, in their order', () => {
-    const line = (sendtime: number) => ({
-      ...messageWith(lineSchema, { channel: World, msg: `${sendtime}`, rid: STRANGER }),
-      sendtime,
-    });
     receive(10413, { arr1: Array.from({ length: 25 }, (_, i) => line(((i * 7) % 25) + 1)), arr2: [] });
     expect(textsOn(World)).toEqual(Array.from({ length: 20 }, (_, i) => `${i + 1}`));
   });
@@ -239,6 +245,11 @@ describe('the window', () => {
       pick(3, 8);
       expect(window.chatText.text).toBe('看[2.铁剑]！');
       expect([sentBy(window), window.chatText.text]).toEqual([['看{equip_show,50,8}！'], '']);
+      window.onDestroy();
+      window.destroy();
+      const next = open();
+      pick(1, 7);
+      expect(next.chatText.text).toBe('[3.虎符]');
     });
 
     it('has five faces at most, typed ones too', () => {
@@ -300,6 +311,7 @@ describe('the window', () => {
     ['hero_share,77,p,2', World, 12091],
     ['hero_share,77,p,2', System, undefined],
     ['constructor', World, undefined],
+    ['open_1,6', World, undefined],
   ])('the link %s on channel %i leads on', (link, channel, target) => {
     let reached: unknown;
     doors.links[3] = () => (reached = 'opened 3');
@@ -309,7 +321,7 @@ describe('the window', () => {
     else said(channel);
     window.stage!.validateNow();
     (window.messageList.renderers[0] as unknown as ChatItemRenderer).contentLabel.dispatchEvent(new LinkEvent(link));
-    expect(reached ?? log.sent.at(-1)?.[0]).toBe(target);
+    expect([reached ?? log.sent.at(-1)?.[0], log.tips]).toEqual([target, []]);
     delete doors.links[3];
     delete doors.handles[1];
   });

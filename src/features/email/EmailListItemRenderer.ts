@@ -2,6 +2,7 @@ import { group, image, label } from '../../core/kit/elements';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { Touch } from '../../engine/events/TouchEvent';
+import type { TextRun } from '../../engine/text/markup';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -35,6 +36,17 @@ const EmailItemSkin = group({ width: 648, height: 122 }, [
   }),
 ]);
 
+/** So many letters of a text in their colours, on one line. */
+function beginningOf(content: string, letters: number): TextRun[] {
+  let room = letters;
+  const shown = HtmlUtil.parser(content.replaceAll('\n', ' ')).map(({ text, colour }) => {
+    const beginning = text.slice(0, Math.max(room, 0));
+    room -= text.length;
+    return { text: beginning, ...(colour && { colour }) };
+  });
+  return room < 0 ? [...shown, { text: '…' }] : shown;
+}
+
 /** A letter in the mailbox: sealed or open, with what lies in it. */
 export class EmailListItemRenderer extends skinned(ItemRenderer<MailEntry>, EmailItemSkin) {
   protected override childrenCreated(): void {
@@ -50,9 +62,7 @@ export class EmailListItemRenderer extends skinned(ItemRenderer<MailEntry>, Emai
     const width = goods.length ? TEXT.short : TEXT.whole;
     this.titleLabel.width = width;
     this.titleLabel.text = mail.subject;
-    const [first] = HtmlUtil.parser(mail.content.replaceAll('\n', ' ')).map(({ text }) => text);
-    const letters = Math.floor(width / LETTER);
-    this.contentLabel.text = first && first.length > letters ? `${first.slice(0, letters)}…` : (first ?? '');
+    this.contentLabel.runs = beginningOf(mail.content, Math.floor(width / LETTER));
     this.timeLabel.text = CommonUtils.timeLayout(mail.send_time, false);
     this.statusCloseImg.visible = !mail.status;
     this.statusOpenImg.visible = mail.status > 0;

@@ -8,6 +8,7 @@ import { NetMgr } from '../../net/NetMgr';
 import { EActType, NCityConst } from '../../player/main/NCityConst';
 import { EmailCtrl } from './EmailCtrl';
 import { EmailInfoUi } from './EmailInfoUi';
+import type { EmailListItemRenderer } from './EmailListItemRenderer';
 import { mailSchema } from './emailMessages';
 import { EmailUi } from './EmailUi';
 
@@ -45,6 +46,18 @@ it('deletes what is done, and is red while something waits', () => {
   expect(isRed()).toBe(false);
   receive(16003, ids(3));
   expect(mailbox.tishiGroup.visible).toBe(true);
+});
+
+it('a row shows how its letter begins, in its colours', () => {
+  const mailbox = views.show(EmailUi, ViewConst.emailUi);
+  const beginningOf = (content: string) => {
+    receive(16000, { sign: 0, mails: [mail(1, { content })] });
+    mailbox.stage!.validateNow();
+    return (mailbox.emailList.getRenderer(0) as EmailListItemRenderer).contentLabel.runs.filter(({ text }) => text);
+  };
+  const red = { text: '主公', colour: '#b32a1e' };
+  expect(beginningOf('恭喜<font color=#b32a1e>主公</font>\n得胜')).toEqual([{ text: '恭喜' }, red, { text: ' 得胜' }]);
+  expect(beginningOf(`${'一'.repeat(30)}<font color=#b32a1e>主公</font>`)).toEqual([{ text: '一'.repeat(22) }, { text: '…' }]);
 });
 
 it('everything is taken at once, and the list comes anew', () => {

@@ -57,7 +57,8 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
     this.onMessage(11805, () => this.send11811Msg());
     this.onMessage(11808, (player) => model.found(player));
     this.onMessage(11809, (applicant) => model.setApplicants([applicant, ...model.applicants]));
-    this.onMessage(11810, ({ attrs }) => model.offer(attrs));
+    // Since when a stranger is away isn't told.
+    this.onMessage(11810, ({ attrs }) => model.offer(attrs.map((player) => ({ ...player, online_time: undefined }))));
     this.onMessage(11811, ({ friend_request }) => model.setApplicants(friend_request));
     this.onReply(11812, this.scmd11812Handler);
     this.onReply(11813, (gifts) => {
@@ -134,7 +135,7 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
 
   /** Ends a friendship, or takes somebody off the blacklist. */
   send11807Msg(id: int64, platform: string, zone_id: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S11807, { id, platform, zone_id });
+    NetMgr.getInstance().sendOnce(NProtoNum.S11807, { id, platform, zone_id });
   }
 
   askToPart({ id, platform, zone_id, name }: Pick<FriendEntry, 'id' | 'platform' | 'zone_id' | 'name'>): void {
@@ -154,7 +155,7 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
 
   /** Accepts somebody, or doesn't; either way he waits no more. */
   send11805Msg(accepts: boolean, { name, id, platform, zone_id }: Applicant): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S11805, { flag: accepts ? 1 : 0, name, id, platform, zone_id });
+    NetMgr.getInstance().sendOnce(NProtoNum.S11805, { flag: accepts ? 1 : 0, name, id, platform, zone_id });
     this.m_curModel.setApplicants(this.m_curModel.applicants.filter((applicant) => !applicant.id.isEqual(id)));
   }
 
@@ -170,7 +171,7 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
 
   /** Asks for friendship. */
   send11804Msg(id: int64, platform: string, zone_id: number): void {
-    NetMgr.getInstance().sendMsg(NProtoNum.S11804, { id, platform, zone_id });
+    NetMgr.getInstance().sendOnce(NProtoNum.S11804, { id, platform, zone_id });
   }
 
   private scmd11804Handler({ id }: Received<11804>): void {

@@ -8,9 +8,10 @@ import { fightMessages } from '../../battle/fightMessages';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import type { Button } from '../../engine/ui/Button';
+import type { Label } from '../../engine/ui/Label';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
-import type { Payload } from '../../net/schema';
+import { assembleMessages, type Payload } from '../../net/schema';
 import type { FriendAddFriendUi } from './FriendAddFriendUi';
 import type { FriendApplyUi } from './FriendApplyUi';
 import { FriendConst, friendGift } from './FriendConst';
@@ -22,6 +23,8 @@ import type { FriendUi } from './FriendUi';
 const ctrl = FriendCtrl.getInstance();
 const log = useGame({}, ctrl);
 const views = useViews();
+// Several players can be answered before the server has.
+assembleMessages([friendMessages]);
 
 const friend = (id: number, values: Partial<Payload<typeof friendSchema>> = {}) =>
   messageWith(friendSchema, { id: int64.from(id), name: `friend ${id}`, ...values });
@@ -151,6 +154,8 @@ it('who was asked is marked; the button for all passes over who was looked for',
   receive(11810, { type: 2, attrs: [1, 2].map((id) => messageWith(recommended.attrs[0], player(id))) });
   receive(11804, { res: 1, code: 0, ...player(2) });
   expect(offers(page)).toEqual([['申请'], ['(已申请)']]);
+  const away = page.friendsList.renderers.map((row) => (row as unknown as { timeLabel: Label }).timeLabel.text);
+  expect(away).toEqual(['离线', '离线']);
   receive(11808, messageWith(found, player(3)));
   expect(offers(page)).toEqual([['申请']]);
   tap(page.rightBtn);

@@ -8,6 +8,8 @@ import type { Received } from '../../net/received';
 import { doors, openDoor } from '../../player/main/doors';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
+import { privilege } from '../../player/payments/WelfareConst';
+import { WelfareCtrl } from '../../player/payments/WelfareCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { TravelConst } from '../travel/TravelConst';
@@ -49,12 +51,18 @@ export class QuickFight {
     ViewMgr.getInstance().closeView(ViewConst.hgQuickUi);
   }
 
+  /** A purchase may be told to the list of privileges alone. */
+  private get isPrivileged(): boolean {
+    const privileges = WelfareCtrl.getInstance().getCurlModel();
+    return this.campaign.record?.is_active === 1 || privileges.getPrivilegeGiftStatus(privilege.quickFight);
+  }
+
   updateQuickBaseView(): void {
     const { record } = this.campaign;
     if (!record) return;
     this.campaign.sendEvent(HangupConst.UPDATE_QUICK_BASE_EVT, {
       isDouble: record.is_activity_open === 1,
-      isActive: record.is_active === 1,
+      isActive: this.isPrivileged,
       awardsInfo: this.campaign.getCurlModel().getStageAllAwardData(this.campaign.getCurStage()),
     });
   }
@@ -62,9 +70,9 @@ export class QuickFight {
   updateQuickChalllageView(): void {
     const { record } = this.campaign;
     if (!record) return;
-    const { left_free_count, left_buy_count, is_active, next_cost } = record;
+    const { left_free_count, left_buy_count, next_cost } = record;
     const isOver = !left_buy_count;
-    const paid = { content: `${left_buy_count}次`, isOver, ...(isOver ? { isActive: is_active === 1 } : { spend: next_cost }) };
+    const paid = { content: `${left_buy_count}次`, isOver, ...(isOver ? { isActive: this.isPrivileged } : { spend: next_cost }) };
     this.campaign.sendEvent(
       HangupConst.UPDATE_QUICK_CHALLAGE_EVT,
       left_free_count > 0 ? { isFree: true } : { isFree: false, ...paid },
@@ -80,12 +88,10 @@ export class QuickFight {
   reqGetWipeoutAwards(): void {
     const { record } = this.campaign;
     if (!record) return;
-    const { left_free_count, left_buy_count, is_active } = record;
+    const { left_free_count, left_buy_count } = record;
     if (left_free_count <= 0 && left_buy_count <= 0) {
-      if (is_active) GlobalCtrl.getInstance().showErrorMsg('次数已满！');
-      else {
-        this.goToPrivileges();
-      }
+      if (this.isPrivileged) GlobalCtrl.getInstance().showErrorMsg('次数已满！');
+      else this.goToPrivileges();
       return;
     }
     const travel = RoleCtrl.getInstance().getRoleInfo()?.travel ?? 0;

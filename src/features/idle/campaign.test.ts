@@ -20,6 +20,8 @@ import { NProtoNum } from '../../net/NProtoNum';
 import type { Payload, RecvSchemas } from '../../net/schema';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
+import { privilege } from '../../player/payments/WelfareConst';
+import { WelfareCtrl } from '../../player/payments/WelfareCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { SceneMgr } from '../../world/SceneMgr';
 import { GuideCtrl } from '../guide/GuideCtrl';
@@ -29,7 +31,7 @@ import { HangupCtrl } from './HangupCtrl';
 import { HangupUi } from './HangupUi';
 import { HgStageShowUi } from './HgStageShowUi';
 import { HgChapterItemRender } from './HgChapterItemRender';
-import type { HgChapterEntry } from './hangupRecords';
+import type { HgChapterEntry, HgQuickCountData } from './hangupRecords';
 import { hangupMessages } from './hangupMessages';
 
 const campaign = HangupCtrl.getInstance();
@@ -181,6 +183,17 @@ it('an open quick fight follows the record: what was free may have been used up 
     { isFree: true },
     { isFree: false, content: '8次', isOver: false, spend: 20 },
   ]);
+});
+
+it('a privilege that was just bought counts for quick fights, whoever tells of it', () => {
+  const shown = heard(campaign, HangupConst.UPDATE_QUICK_CHALLAGE_EVT);
+  const welfare = WelfareCtrl.getInstance().getCurlModel();
+  for (const gifts of [[], [{ gift_id: privilege.quickFight, expire_date: 0 }]]) {
+    welfare.scmd31001Handler({ privilege_list: gifts });
+    play();
+  }
+  expect(shown.map(([, count]) => (count as HgQuickCountData).isActive)).toEqual([false, true]);
+  welfare.clear();
 });
 
 it('the way into the next chapter opens once the siege of the last city has been seen', () => {

@@ -3,6 +3,7 @@ import { CtrlBase } from '../../core/CtrlBase';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import { escapeMarkup } from '../../engine/text/markup';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
@@ -48,7 +49,7 @@ export class RankCtrl extends CtrlBase<RankModel> {
   override registerNetListener(): void {
     this.onMessage(15001, this.scmd15001Handler);
     this.onReply(15006, this.scmd15006Handler);
-    this.onMessage(15007, ({ from_name }) => ViewMgr.getInstance().showTips(`${from_name}膜拜了您！`));
+    this.onMessage(15007, ({ from_name }) => ViewMgr.getInstance().showTips(`${escapeMarkup(from_name)}膜拜了您！`));
   }
 
   override clearCtrlState(): void {

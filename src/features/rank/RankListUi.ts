@@ -83,7 +83,7 @@ function figureOrHero(looks: readonly LookEntry[]): Figure {
 }
 
 /** A ranking in full: the player's own place on top, the first one in person, all others below. */
-export abstract class RankListUi extends skinned(dialog(RankCtrl, { grows: false }), RankListSkin) {
+export abstract class RankListUi extends skinned(dialog(RankCtrl), RankListSkin) {
   protected abstract readonly type: RankType;
   protected abstract readonly caption: string;
   protected abstract readonly rows: RendererClass<RankItemData>;

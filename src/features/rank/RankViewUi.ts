@@ -110,7 +110,7 @@ const floors = ({ val1 }: RankItemData): string => `通关层数：${val1.dataNu
 const power = ({ val1 }: RankItemData): number => val1.dataNum;
 
 /** The hall: who leads each ranking, whom the player may worship once a day, and the way to the lists. */
-export class RankViewUi extends skinned(dialog(RankCtrl, { grows: false, staysInGuide: true }), RankViewSkin) {
+export class RankViewUi extends skinned(dialog(RankCtrl, { staysInGuide: true }), RankViewSkin) {
   private readonly tabs = [this.itemGroup1, this.itemGroup2].map((tab, i) => new GeneralOfficeTabItem(tab, i));
   private readonly thisServer: readonly Card[] = [
     {

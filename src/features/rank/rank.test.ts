@@ -7,6 +7,7 @@ import { lookType } from '../../player/looks/SettingConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { roleMessages } from '../../player/role/roleMessages';
 import { RankType } from './RankConst';
+import { RankCrossGodAnimalViewUi } from './RankCrossUi';
 import { RankCtrl } from './RankCtrl';
 import { RankFcViewUi, RankMaoXianUi, RankQuickUi } from './rankLists';
 import type { RankListUi } from './RankListUi';
@@ -68,6 +69,11 @@ describe('worship', () => {
     receive(15006, { res: 1, msg: '', type: RankType.campagin });
     expect(shown()).toEqual([false, true, false]);
   });
+
+  it('is told with the letters of the name, not with its markup', () => {
+    receive(15007, { from_name: '<b>' });
+    expect(log.tips).toEqual(['&lt;b&gt;膜拜了您！']);
+  });
 });
 
 it('a list opens only when somebody is known to have a place, but the tournament’s always', () => {
@@ -75,6 +81,18 @@ it('a list opens only when somebody is known to have a place, but the tournament
   expect(log.tips).toEqual(['排行榜数据为空']);
   ranks.showRankView(RankType.warlords);
   expect(log.tips.length).toBe(1);
+});
+
+it('each count of artifacts has its full size, and each caption a smaller one', () => {
+  const list = views.show(RankCrossGodAnimalViewUi, ViewConst.rankCrossGodAnimalViewUi);
+  page(RankType.kfGodAnimal, { self_val1: int64.from(2e14 + 3e12) });
+  const runs = list.own.valueLab.runs.filter(({ text }) => text.trim());
+  expect(runs.map(({ text, size }) => [text.trim(), size !== undefined])).toEqual([
+    ['五星 :', true],
+    ['2', false],
+    ['四星 :', true],
+    ['3', false],
+  ]);
 });
 
 it('all places of a race are asked for that bring something', () => {

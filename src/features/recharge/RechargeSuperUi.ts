@@ -81,20 +81,23 @@ export class RechargeSuperUi extends skinned(dialog(RechargeCtrl, { isDark: true
     (cell) => new ItemSlot(cell),
   );
   private readonly stamps = [this.getImg1, this.getImg2, this.getImg3];
-  private shownTab = -1;
+  private shownTab = 0;
+  /** By the player, or by the first answer. */
+  private isChosen = false;
   /** What the button would claim. */
   private rewardId = 0;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     SERIES.forEach(({ name }, i) => ([this.itemGroup1, this.itemGroup2][i].txtLabel.text = name));
-    for (const tab of this.tabs) tab.backFun = (index) => this.clickTab(index);
+    for (const tab of this.tabs) tab.backFun = (index) => this.choose(index);
     this.addClick(this.goBtn, this.go);
     this.addClick(this.lookBtn, () => HeroCtrl.getInstance().openHeroHandBookMainUi(HERO, false));
     this.addClick(this.recordBtn, () => FightCtrl.getInstance().lookRecord(int64.from(RECORD)));
-    this.addDataEventListener(RechargeConst.SCMD_12301, this.showStatus, this);
+    this.addDataEventListener(RechargeConst.SCMD_12301, () => this.choose(this.showStatus()), this);
     this.heroGroup.addChild(new StandingHero(HERO.base_id, 1.25));
-    this.showStatus();
+    // What is known may be of yesterday: the answer chooses anew.
+    this.showTab(this.showStatus());
   }
 
   override onShow(): void {
@@ -102,17 +105,22 @@ export class RechargeSuperUi extends skinned(dialog(RechargeCtrl, { isDark: true
     RechargeCtrl.getInstance().send12301();
   }
 
-  private showStatus(): void {
+  /** Tells the tab for which there is something to do, until one is chosen. */
+  private showStatus(): number {
     const model = RechargeCtrl.getInstance().getCurlModel();
-    if (!model.scmd12301Data) return;
     this.red1.visible = model.super_charge_red6;
     this.red2.visible = model.super_charge_red100;
     const isFirstReached = model.getSeries(chargeType.type1)?.isReached;
-    const first = model.super_charge_red6 ? 0 : model.super_charge_red100 || isFirstReached ? 1 : 0;
-    this.clickTab(this.shownTab < 0 ? first : this.shownTab);
+    if (this.isChosen) return this.shownTab;
+    return !model.super_charge_red6 && (model.super_charge_red100 || isFirstReached) ? 1 : 0;
   }
 
-  private clickTab(index: number): void {
+  private choose(index: number): void {
+    this.isChosen = true;
+    this.showTab(index);
+  }
+
+  private showTab(index: number): void {
     this.shownTab = index;
     this.tabs.forEach((tab, i) => tab.setSelect(i === index));
     const { type, caption, worth } = SERIES[index];

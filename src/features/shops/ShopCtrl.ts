@@ -30,8 +30,8 @@ const { Hero, Treasure, Spirit, Weapon, Kit } = refreshShopType;
 /** Opens every shop, and buys there. */
 export class ShopCtrl extends CtrlBase<ShopModel> {
   protected override m_curModel = new ShopModel();
-  /** The shop that was last asked for other goods, and whether they are on their way. */
-  private renewed = { type: 0, isComing: false };
+  /** The shop that was last asked for other goods. They come before the answer or behind it. */
+  private renewed = { type: 0, hasCome: false, isComing: false };
 
   override registerNetListener(): void {
     this.onMessage(12100, (shop) => {
@@ -41,7 +41,7 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
     this.onMessage(12101, this.on12101);
     this.onMessage(12110, this.on12110);
     this.onReply(12111, this.on12111);
-    this.onReply(12112, () => (this.renewed.isComing = true));
+    this.onReply(12112, () => (this.renewed.isComing = !this.renewed.hasCome));
     this.onMessage(12199, ({ code }) => GlobalCtrl.getInstance().showErrorMsg(code));
   }
 
@@ -52,7 +52,7 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
 
   override clearCtrlState(): void {
     this.m_curModel.clear();
-    this.renewed = { type: 0, isComing: false };
+    this.renewed.isComing = false;
   }
 
   // ---- Windows
@@ -159,7 +159,7 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
   }
 
   private on12110(shop: Received<12110>): void {
-    if (shop.type === this.renewed.type) this.renewed.isComing = false;
+    if (shop.type === this.renewed.type) Object.assign(this.renewed, { hasCome: true, isComing: false });
     this.m_curModel.scmd12110Handler(shop);
     this.showRed();
   }
@@ -178,6 +178,6 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
   /** Nobody shall pay for a second list before he has seen the first. */
   send12112(type: refreshShopType): void {
     if (this.renewed.isComing) return;
-    if (NetMgr.getInstance().sendOnce(NProtoNum.S12112, { type })) this.renewed.type = type;
+    if (NetMgr.getInstance().sendOnce(NProtoNum.S12112, { type })) this.renewed = { type, hasCome: false, isComing: false };
   }
 }

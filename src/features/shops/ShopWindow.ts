@@ -13,7 +13,7 @@ import { shopCurrency } from './currencies';
 import type { ShopPage } from './pages';
 import { showRefreshPrice } from './refreshPrice';
 import { ShopRow } from './ShopCell';
-import { ShopConst } from './ShopConst';
+import { refreshShopType, ShopConst } from './ShopConst';
 import { ShopCtrl } from './ShopCtrl';
 import type { Goods } from './shopTables';
 
@@ -139,7 +139,7 @@ export abstract class ShopWindow extends skinned(ViewUiBase, ShopWindowSkin) {
     this.showList();
   }
 
-  /** What the shop has laid out, and when it will do so again for nothing. */
+  /** What the shop has laid out, and when it will do so again for nothing: heroes always cost something. */
   protected showList(): void {
     this.showGoods();
     const { refresh } = this.page!;
@@ -147,7 +147,7 @@ export abstract class ShopWindow extends skinned(ViewUiBase, ShopWindowSkin) {
     showRefreshPrice(this.refreshBtn, shop, refresh!.word);
     this.timeLabel.halt();
     this.timeLabel.text = '';
-    if (shop.free__count_left < shop.total_free_refresh) {
+    if (shop.type !== refreshShopType.Hero && shop.free__count_left < shop.total_free_refresh) {
       this.timeLabel.run(shop.free_refresh_time, () => ShopCtrl.getInstance().send12110(refresh!.type));
     }
   }

@@ -183,7 +183,11 @@ describe('goods laid out for the player', () => {
     counts.push(asked());
     laid(refreshShopType.Hero);
     counts.push(asked());
-    expect(counts).toEqual([1, 2, 2, 2, 3]);
+    // Some servers lay them out before they answer.
+    laid(refreshShopType.Hero);
+    receive(12112, { res: 1, code: 0 });
+    counts.push(asked());
+    expect(counts).toEqual([1, 2, 2, 2, 3, 4]);
   });
 
   it('are bought as they were seen, or not at all', () => {
@@ -228,6 +232,11 @@ describe('goods laid out for the player', () => {
     free(3, 0);
     pass(9000);
     expect([timeLabel.text, sent(12110).length]).toEqual(['', 1]);
+  });
+
+  it('never count down where heroes are sold', () => {
+    laid(refreshShopType.Hero, { total_free_refresh: 3, free_refresh_time: 5 });
+    expect(open(tabType.Hero).timeLabel.text).toBe('');
   });
 });
 

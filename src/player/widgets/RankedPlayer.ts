@@ -19,7 +19,7 @@ export interface Ranked extends HeadRecord {
 }
 
 /** What stands before a colon is smaller than the value behind it. */
-const CAPTION = { size: 18, pattern: /([^\n]*?[：:])/ };
+const CAPTION = { size: 18, pattern: /([^\s：:]+ ?[：:])/ };
 
 const RankedPlayerSkin = group({}, [
   headCell({ id: 'item', x: 108, y: 20, scale: 0.76 }),

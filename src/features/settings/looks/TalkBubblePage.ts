@@ -8,6 +8,8 @@ import { lookType } from '../../../player/looks/SettingConst';
 import { SettingCtrl } from '../../../player/looks/SettingCtrl';
 import { type Choice, LookPage, LookRow, STAGE } from './LookPage';
 
+const IN_USE = '当前聊天气泡正在使用中';
+
 interface BubbleChoice extends Choice {
   row: BubbleRow;
   time: number;
@@ -42,7 +44,7 @@ export class TalkBubblePage extends skinned(LookPage<BubbleChoice>, TalkBubblePa
   protected readonly kind = lookType.bubble;
   protected readonly rowRenderer = ChangeTalkBubbleItem;
   protected readonly listLayout = { abreast: 2, gap: 8, gapAbreast: 12 };
-  protected readonly question = '';
+  protected readonly question = IN_USE;
   protected override readonly listTop = STAGE.below + 76;
 
   protected override childrenCreated(): void {
@@ -72,7 +74,7 @@ export class TalkBubblePage extends skinned(LookPage<BubbleChoice>, TalkBubblePa
   }
 
   protected override use(): void {
-    if (this.chosen?.isWorn) ViewMgr.getInstance().showTips('当前聊天气泡正在使用中');
+    if (this.chosen?.isWorn) ViewMgr.getInstance().showTips(IN_USE);
     else super.use();
   }
 }

@@ -1,0 +1,38 @@
+import { expect, it, vi } from 'vitest';
+import { contentOf } from '../../../sandbox/world/tables';
+import { receive, useGame } from '../../../test/game';
+import { tap, useViews } from '../../../test/views';
+import { RoleInfo } from '../../common/global/RoleInfo';
+import { ViewConst } from '../../core/views/ViewConst';
+import { NetMgr } from '../../net/NetMgr';
+import { RechargeCtrl } from '../../player/payments/RechargeCtrl';
+import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { RechargeSuperUi } from './RechargeSuperUi';
+
+const TABLES = ['charge_first_acc_data', 'item_data', 'hero_data', 'effect_data'];
+useGame(Object.fromEntries(TABLES.map((name) => [name, contentOf(name)])), RechargeCtrl.getInstance());
+const views = useViews();
+
+const DAY = 86_400;
+
+it('the rewards of a new day choose the tab when they are told, and nothing after the player has', () => {
+  RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), { money: 6 });
+  const now = new Date(2026, 2, 5, 12).getTime() / 1000;
+  const time = vi.spyOn(NetMgr.getInstance(), 'getTime').mockReturnValue(now);
+  const told = (...claimed: number[]) =>
+    receive(12301, {
+      reward_his: claimed.map((reward_id) => ({ reward_id })),
+      is_reward_dfc: 0,
+      six_time: now,
+      hundred_time: now,
+    });
+  told(1);
+  time.mockReturnValue(now + DAY);
+  const { tabGroup, itemGroup2, moneyLab, goBtn } = views.show(RechargeSuperUi, ViewConst.rechargeSuperUi);
+  expect([tabGroup.visible, moneyLab.text, goBtn.label]).toEqual([true, '已累充：6元', '前往充值']);
+  told(1);
+  expect(goBtn.label).toBe('领取奖励');
+  tap(itemGroup2);
+  told(1);
+  expect(goBtn.label).toBe('前往充值');
+});
