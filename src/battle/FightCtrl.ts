@@ -66,7 +66,8 @@ export class FightCtrl extends CtrlBase<FightModel> {
   private isHeldUp(turn: ETurn): boolean {
     const isFighting = EntityMgr.getInstance().getIsFighting();
     if (isFighting && MainCtrl.getInstance().isCurFunc(funcGroup.fight)) return true;
-    return turn >= ETurn.level && (isFighting || doors.isFightComing?.() === true);
+    const isComing = NetMgr.getInstance().isAsked(NProtoNum.S14009) || doors.isFightComing?.() === true;
+    return turn >= ETurn.level && (isFighting || isComing);
   }
 
   get model(): FightModel {
@@ -254,16 +255,16 @@ export class FightCtrl extends CtrlBase<FightModel> {
     this.openSuccess(FightConst.UPDATE_SUCCESS_RESULT_EVT, info);
   }
 
-  /** Victories elsewhere show what they brought; without anything there is no window. */
+  /** Victories elsewhere show what they brought, also an empty list; without any, as after a replay, there is no window. */
   showExpeditionFightSuccess(): void {
     const awardsInfo = this.awardsOf();
-    if (awardsInfo?.length) this.openSuccess(FightConst.UPDATE_EXPEDITION_SUCCESS_RESULT_EVT, { awardsInfo });
+    if (awardsInfo) this.openSuccess(FightConst.UPDATE_EXPEDITION_SUCCESS_RESULT_EVT, { awardsInfo });
   }
 
   /** Gives whether there was something to show. */
   showDungeonFightSuccess(hurt?: int64): boolean {
     const awardsInfo = this.awardsOf();
-    if (!awardsInfo?.length) return false;
+    if (!awardsInfo) return false;
     this.openSuccess(FightConst.UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT, { awardsInfo, ...(hurt && { hurt }) });
     return true;
   }
