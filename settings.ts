@@ -11,7 +11,8 @@ import type { ClientSettings } from './src/platform/services';
 export const settings: ClientSettings = {
   /**
    * Who logs the player in:
-   * `inside` a typed account name, `outside` the same over an encrypted connection,
+   * `inside` a typed account name, over `ws://`; `outside` the same over `wss://`, which a page on `https://` needs. Both are
+   * for the house: the town has a watchtower that takes operators' commands;
    * `quorvelmini` the channel's SDK in the app shell, `sdkout` the same for tests with the server list below,
    * `vantor` the developer's own SDK, `vrtest` its test setup.
    */

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { startSandbox } from './server';
+import { VETERANS_ZONE } from './world/servers';
 
 it('lives on when somebody sends what nobody can read', async () => {
   const sandbox = await startSandbox({ platform: 'vantor' });
@@ -11,5 +12,17 @@ it('lives on when somebody sends what nobody can read', async () => {
     await answerTo('shell', 'nonsense'),
     await answerTo('%'),
   ]).toEqual([400, 400, 400, 404]);
+  await sandbox.close();
+});
+
+it('lists the roles of the account that asks, and of no other', async () => {
+  const sandbox = await startSandbox();
+  sandbox.game.world.create({ account: '刘备', zoneId: VETERANS_ZONE, name: '玄德', sex: 0 });
+  const rolesFor = async (account: string) => {
+    const headers = { cookie: `account=${encodeURIComponent(account)}` };
+    const list = await (await fetch(`${sandbox.url}resource/config/global/InsideListConfig.json`, { headers })).json();
+    return list.message.server_list.flatMap(({ roles }: { roles: object }) => Object.keys(roles)).length;
+  };
+  expect([await rolesFor('刘备'), await rolesFor('曹操')]).toEqual([1, 0]);
   await sandbox.close();
 });

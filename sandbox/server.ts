@@ -7,7 +7,7 @@ import './messages';
 import { GameServer } from './game/GameServer';
 import { recharge } from './game/features/recharge';
 import { findFeatures } from './game/ServerFeature';
-import { Platform, SHELL_SCRIPT } from './platform/Platform';
+import { ACCOUNT, pageScript, Platform } from './platform/Platform';
 import { SERVER_LIST, ZONE_HEADER } from './world/servers';
 import { inside, notFound, pathOf, ResourceFiles, sendFile } from './web';
 
@@ -20,12 +20,19 @@ const BUILT_IN_LIST = 'config/global/InsideListConfig.json';
 const CONFIGURATION = 'config/global/DynamicConfig.json';
 const CHANNEL_LOOK = 'channelres/channelinfo.json';
 
-/** This world's servers, all of them this process. Nobody says for which account he asks: whose roles there are stays open. */
-function ownServers(port: number, zone: unknown): string {
+/** This world's servers, all of them this process, and the roles that the account has there. */
+function ownServers(port: number, { world }: GameServer, { headers }: IncomingMessage): string {
   const { success, message } = SERVER_LIST;
+  const zone = headers[ZONE_HEADER];
+  const [, account = ''] = new RegExp(`\\b${ACCOUNT}=([^;]*)`).exec(headers.cookie ?? '') ?? [];
   const server_list = message.server_list
     .filter(({ zone_id }) => !zone || String(zone_id) === zone)
-    .map((server) => ({ ...server, ip: HOST, port2: String(port) }));
+    .map((server) => ({
+      ...server,
+      ip: HOST,
+      port2: String(port),
+      roles: world.rolesOn(server.zone_id, decodeURIComponent(account)),
+    }));
   return JSON.stringify({ success, message: { ...message, server_list } });
 }
 
@@ -56,7 +63,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
   const { port = 0, client = resolve(ROOT, 'dist'), page, platform: id } = options;
   const resources = new ResourceFiles(resolve(ROOT, 'resource'));
   const platform = id ? new Platform(id) : undefined;
-  let showPage: Page = pagesIn(client, platform ? SHELL_SCRIPT : '');
+  let showPage: Page = pagesIn(client, pageScript(id));
   const ownPort = () => (http.address() as AddressInfo).port;
   const http = createServer((request, response) => {
     const path = pathOf(request);
@@ -72,7 +79,7 @@ export async function startSandbox(options: Options = {}): Promise<Sandbox> {
     const stored = path.slice('resource/'.length);
     const file = resources.find(stored);
     const name = resources.logicalName(stored);
-    if (name === BUILT_IN_LIST) response.end(ownServers(ownPort(), request.headers[ZONE_HEADER]));
+    if (name === BUILT_IN_LIST) response.end(ownServers(ownPort(), game, request));
     else if (platform && name === CONFIGURATION) response.end(JSON.stringify(platform.configuration(ownPort())));
     else if (platform && name === CHANNEL_LOOK) response.end(JSON.stringify(platform.look));
     else if (file) sendFile(request, response, file, name !== stored);
@@ -106,7 +113,7 @@ const pagesIn =
   (request, response) => {
     const path = pathOf(request) || 'index.html';
     const file = inside(folder, path);
-    if (file && script && path === 'index.html') {
+    if (file && path === 'index.html') {
       response.setHeader('Content-Type', 'text/html; charset=utf-8');
       response.end(readFileSync(file, 'utf8').replace('<head>', `<head><script>${script}</script>`));
     } else if (file) sendFile(request, response, file, path.startsWith('assets/'));

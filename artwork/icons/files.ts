@@ -18,7 +18,7 @@ import { icon } from './icon';
 import type { MotifLook } from './look';
 import { MOTIFS } from './motifs';
 import { PLACE_SIGNS } from './places';
-import { OFFICE, officeBadge, OFFICES, TITLE, titlePlate } from './plates';
+import { BANNER, nameBanner, OFFICE, officeBadge, OFFICES, TITLE, titlePlate } from './plates';
 import { tombIcons } from './tomb';
 import { trialSeals } from './trialSeals';
 import { artifactSkill, favour, guildSkill, skillIcon } from './skillIcon';
@@ -125,6 +125,7 @@ const FOLDERS: Record<string, IconFile[]> = {
   buff: trialSeals,
   week: weekGifts,
   notice: notices,
+  godAnimal: ARTIFACTS.map(({ id, name }) => ({ path: `${id}`, ...BANNER, drawing: () => nameBanner(name) })),
   goal: GOAL_CHESTS.map((dye, i) => inSlot(`chest${i + 1}`, () => MOTIFS.chest(Math.min(i + 4, 6), dye))),
   office: OFFICES.map((_, grade) => ({ path: `${grade}`, ...OFFICE, drawing: () => officeBadge(grade) })),
   designation: TITLES.map(({ id, name, look }) => ({

@@ -133,3 +133,21 @@ export function titlePlate(name: string, tier: number, dye: string): string {
     (tier < 6 ? '' : glint(34, 10, 8) + glint(142, 40, 7))
   );
 }
+
+export const BANNER = { width: 60, height: 190 };
+
+/** A treasure's name, written downwards on a hanging board. */
+export function nameBanner(name: string): string {
+  const { width, height } = BANNER;
+  const step = (height - 34) / name.length;
+  const board = piece(notched(width - 8, height - 8, 8, 4, 4), {
+    fill: linear(['#5a1f17', '#2a0e0a']),
+    inline: COLOUR.gold,
+    inlineWidth: 2,
+    rim: 3,
+  });
+  const letters = [...name].map((letter, i) =>
+    text(width / 2, 17 + step * (i + 0.5) + 13, letter, { face: 'brush', size: 38, anchor: 'middle', colour: '#ffe6a6' }),
+  );
+  return board + letters.join('');
+}

@@ -1,3 +1,4 @@
+import type { ServerData } from '../../src/platform/ServerList';
 import { NEWCOMERS_ZONE } from '../world/servers';
 import { Clock, dayOf, midnight, nextHour } from './Clock';
 import { Player } from './Player';
@@ -62,6 +63,13 @@ export class World {
 
   findById(id: number): Player | undefined {
     return this.players.find((player) => player.id === id);
+  }
+
+  /** As server lists tell them: by role id, or an empty list. */
+  rolesOn(zoneId: number, account: string): ServerData['roles'] {
+    const own = this.players.filter((player) => player.role.zone_id === zoneId && player.account === account);
+    if (!own.length) return [];
+    return Object.fromEntries(own.map(({ id, role, lastSeen }) => [id, { lv: role.lev, login_time: lastSeen }]));
   }
 
   create(start: Omit<RoleStart, 'id'>): Player {

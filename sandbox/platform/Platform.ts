@@ -24,10 +24,23 @@ const SHELL_PATH = '/shell';
 const PATCHED: string[] = [EPlatformId.QUORVEL_MINI_PF, EPlatformId.SDK_OUT_PF];
 
 /** Connects a page with the shell: what an app does for the pages that it shows. */
-export const SHELL_SCRIPT = `
+const SHELL_SCRIPT = `
   let sent = Promise.resolve();
   window.callNative = (body) => { sent = sent.then(() => fetch('${SHELL_PATH}', { method: 'POST', body })); };
   new EventSource('${SHELL_PATH}').onmessage = ({ data }) => window.callTs(JSON.parse(data));`;
+
+/** The cookie with the account of a client that asks for its servers without saying for whom. */
+export const ACCOUNT = 'account';
+/** Sets it as soon as the player's name is kept. */
+const ACCOUNT_SCRIPT = `
+  const { setItem } = Storage.prototype;
+  Storage.prototype.setItem = function (key, value) {
+    setItem.call(this, key, value);
+    if (key === '${ACCOUNT}') document.cookie = key + '=' + encodeURIComponent(value);
+  };`;
+
+/** What goes before the client's own code. */
+export const pageScript = (platform: string | undefined): string => (platform ? SHELL_SCRIPT : ACCOUNT_SCRIPT);
 
 /** The world around a client that logs in through an SDK: account service, patches and the app that it runs in. */
 export class Platform {

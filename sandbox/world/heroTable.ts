@@ -20,9 +20,9 @@ import { comboSkillId, skillId } from './skills';
 const SKIN_STEPS = [1, 2, 3];
 const THROWN = { fly_params: '80;433', air_params: '110;500', die_params: '90;433' };
 /** How heroes strike on the idle map, by their reach; what flies is an animation. */
-const IDLE_SKILLS: Record<HeroSheet['reach'], { id: number; distance: number; fly_effect: string }> = {
-  near: { id: 1, distance: 70, fly_effect: '' },
-  far: { id: 2, distance: 260, fly_effect: String(IDLE_ARROW) },
+const IDLE_SKILLS: Record<HeroSheet['reach'], { id: number; distance: number; fly_effect: string; use_type: number }> = {
+  near: { id: 1, distance: 70, fly_effect: '', use_type: 0 },
+  far: { id: 2, distance: 260, fly_effect: String(IDLE_ARROW), use_type: 1 },
 };
 /** Who follows a hero there, by kingdom. */
 const SOLDIER_MODELS = Object.values(REALMS).map((realm) => 800000 + realm * 10);
@@ -136,7 +136,7 @@ const heroTable = (): HeroTable => ({
   hangupSkill: byKey(
     Object.values(IDLE_SKILLS),
     ({ id }) => id,
-    ({ id: _id, ...skill }) => ({ ...skill, down_fix_pos: '' }),
+    ({ id: _id, ...skill }) => ({ ...skill, down_fix_pos: '', front_effect: '', back_effect: '' }),
   ),
   heroStrategy: byKey(
     HEROES.filter(({ star }) => star === 5),

@@ -1,4 +1,4 @@
-/** The ten talents of every hero, unlocked by stages and by stars above five. */
+/** The talents of heroes, unlocked by stages and by stars above five. Those of up to three stars have none. */
 import { heroTalentData, type TalentRow, type TalentTable } from '../../src/common/tables/heroTables';
 import type { AttrMap } from '../../src/common/tables/playerTables';
 import { ATTR, byKey, range, type AttrName } from './awards';
@@ -7,7 +7,7 @@ import { sample } from './sample';
 
 /** Talents up to this one come with the stages, the others with the stars above five. */
 const STAGE_TALENTS = 5;
-const TALENTS_BY_STAR = [0, 2, 3, 5, 6, 10];
+const TALENTS_BY_STAR = [0, 0, 0, 0, 6, 10];
 const SPECIAL_LEVELS = [6, 9, 10];
 
 /** Both defences rise alike and are named once. */

@@ -151,6 +151,8 @@ export class EntityMgr implements FightActors {
     if (staying.size) this.clearSide(EPlayerType.attack);
     this.clearSide(EPlayerType.defend);
     this.m_isFighting = true;
+    // What the player has set during a run holds from its end on.
+    if (!stage.visible) stage.hud.speed = GlobalCtrl.getInstance().curSpeedIndex;
     stage.showFightScene(scene_id, effects);
     const playerId = RoleCtrl.getInstance().getRoleInfo()?.rid;
     const own = playerId && role_list.find(({ id }) => id.isEqual(playerId));
@@ -161,7 +163,6 @@ export class EntityMgr implements FightActors {
     stage.hud.setRoundText(1, max_round);
     stage.hud.setPassBtnT(type, record_type);
     stage.hud.setPassBtnVisible(isPassShown);
-    stage.hud.speed = GlobalCtrl.getInstance().curSpeedIndex;
     stage.hud.showSpeed();
     this.preLoadEffectAndMusic(round_list);
 

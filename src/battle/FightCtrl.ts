@@ -254,16 +254,16 @@ export class FightCtrl extends CtrlBase<FightModel> {
     this.openSuccess(FightConst.UPDATE_SUCCESS_RESULT_EVT, info);
   }
 
-  /** Victories elsewhere show what they brought; without anything there is no window. */
+  /** Victories elsewhere show what they brought, also an empty list; without any, as after a replay, there is no window. */
   showExpeditionFightSuccess(): void {
     const awardsInfo = this.awardsOf();
-    if (awardsInfo?.length) this.openSuccess(FightConst.UPDATE_EXPEDITION_SUCCESS_RESULT_EVT, { awardsInfo });
+    if (awardsInfo) this.openSuccess(FightConst.UPDATE_EXPEDITION_SUCCESS_RESULT_EVT, { awardsInfo });
   }
 
   /** Gives whether there was something to show. */
   showDungeonFightSuccess(hurt?: int64): boolean {
     const awardsInfo = this.awardsOf();
-    if (!awardsInfo?.length) return false;
+    if (!awardsInfo) return false;
     this.openSuccess(FightConst.UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT, { awardsInfo, ...(hurt && { hurt }) });
     return true;
   }

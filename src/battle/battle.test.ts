@@ -4,13 +4,16 @@ import { BonesAni } from '../core/anim/BonesAni';
 import { SoundMgr } from '../core/SoundMgr';
 import { PosData } from '../core/utils/geometry';
 import { Node } from '../engine/display/Node';
-import { useGame } from '../../test/game';
+import { messageWith, useGame } from '../../test/game';
 import { useTime } from '../../test/time';
+import { GlobalCtrl } from '../common/global/GlobalCtrl';
 import { BonesActor } from './actor/BonesActor';
-import { EBuffExeType, EFightAtkType, EPlayerType, ERoundAtkType, ERoundObjType } from '../world/EntityConst';
+import { HeroTopView } from './actor/HeroTopView';
+import { EBuffExeType, EFightAtkType, EFightAttrType, EPlayerType, ERoundAtkType, ERoundObjType } from '../world/EntityConst';
+import { EntityMgr } from './EntityMgr';
 import { EFrameType, ESkillType } from './FightConst';
-import type { FightModel } from './FightModel';
-import type { FightRound, SkillPlay } from './fightMessages';
+import { FightModel } from './FightModel';
+import { fightMessages, type FightRound, type SkillPlay } from './fightMessages';
 import { FightFloatMgr } from './floats/FightFloatMgr';
 import type { FightFloatNode } from './floats/FightFloatNode';
 import { EAttrType } from './floats/floatLooks';
@@ -142,6 +145,25 @@ it('life stays within its bounds, and who strikes once more is not dead yet', ()
   expect(actor.isDead).toBe(true);
 });
 
+it('what a blow has taken runs out of the bar, whatever is told meanwhile, and a new life may come before its maximum', () => {
+  const actor = hero();
+  const { drained } = actor.children.find((part) => part instanceof HeroTopView)!;
+  const full = drained.width;
+  actor.skillCutHp(500);
+  actor.setLife({ anger: 4 });
+  expect(drained.width).toBe(full);
+  actor.startHpMoving();
+  actor.setLife({ anger: 0 });
+  const widths = Array.from({ length: 14 }, () => {
+    pass(16);
+    return drained.width;
+  });
+  expect([widths[0] > widths[7], widths[7] > widths[13], widths[13]]).toEqual([true, true, Math.floor(full / 2)]);
+  actor.setLife({ curHp: 5000 });
+  actor.setLife({ maxHp: 6000 });
+  expect(actor.life).toEqual({ curHp: 5000, maxHp: 6000, anger: 0 });
+});
+
 it('who falls beside the window’s edge is drawn inside, and stands at its place again afterwards', () => {
   const actor = hero();
   const [, figure] = actor.children;
@@ -154,15 +176,24 @@ it('who falls beside the window’s edge is drawn inside, and stands at its plac
   expect([figure.x, actor.x]).toEqual([0, -260]);
 });
 
+/** A replay whose only skill strikes once, where the hero stands. */
+const replayOf = (stage: RoundFightNode) => {
+  const skill = { type: ESkillType.normal, act_type: EFightAtkType.self, act_offset: 0, voice_time: 400, skill_act: 'atk' };
+  const model = {
+    getSkillData: () => ({ ...skill, frame_count: 1, frame_type: EFrameType.almost, frame_param: '' }),
+    getSkillEffectData: () => undefined,
+  } as unknown as FightModel;
+  const actors = { getHeroById: hero } as unknown as FightActors;
+  return new RoundFightAiMgr(stage, actors, new FightFloatMgr(stage, () => 300), model);
+};
+const frameOf = (one: SkillPlay) =>
+  framesOf({ round: 1, skill_action_list: [{ order: 1, skill_play_list: [one] }], buff_action_list: [] }).next().value!;
+
 it('a cry that was still to come isn’t heard after the fight', () => {
   const say = vi.spyOn(SoundMgr.getInstance(), 'playSkillSound').mockImplementation(() => {});
   const stage = new RoundFightNode(() => {});
-  const skill = { type: ESkillType.normal, act_type: EFightAtkType.self, act_offset: 0, voice_time: 400, skill_act: 'atk' };
-  const model = { getSkillData: () => skill, getSkillEffectData: () => undefined } as unknown as FightModel;
-  const actors = { getHeroById: hero } as unknown as FightActors;
-  const replay = new RoundFightAiMgr(stage, actors, new FightFloatMgr(stage, () => 300), model);
-  const round = { round: 1, skill_action_list: [{ order: 1, skill_play_list: [play(1, 3)] }], buff_action_list: [] };
-  const [frame] = framesOf(round);
+  const replay = replayOf(stage);
+  const frame = frameOf(play(1, 3));
   const cries = [false, true].map((isSkipped) => {
     replay.executeOneFrame(frame).next();
     if (isSkipped) stage.hideFightScene();
@@ -170,6 +201,40 @@ it('a cry that was still to come isn’t heard after the fight', () => {
     return say.mock.calls.length;
   });
   expect(cries).toEqual([1, 1]);
+});
+
+it.each([
+  ['strikes', { target_change_effs: [{ key: EFightAttrType.hp, val: -10 }] }, [[true, 10]]],
+  ['is avoided by everybody', { target_change_effs: [{ key: EFightAttrType.avoid, val: 0 }] }, [[true, 0]]],
+  ['heals', { target_group: EPlayerType.attack, target_change_effs: [{ key: EFightAttrType.hp, val: 10 }] }, [[false, 10]]],
+])('a skill that %s is counted so', (_, values, counted) => {
+  const stage = new RoundFightNode(() => {});
+  const total = vi.spyOn(stage.total, 'showAllFloat').mockReturnValue();
+  const steps = replayOf(stage).executeOneFrame(frameOf(play(1, 3, values)));
+  steps.next();
+  steps.next();
+  expect(total.mock.calls).toEqual(counted);
+});
+
+it('the speed that the player sets during a run of fights is kept for the next run', () => {
+  const kept = vi.spyOn(GlobalCtrl.getInstance(), 'curSpeedIndex', 'set').mockImplementation(() => {});
+  const fights = new EntityMgr();
+  const isStillEndlessFight = vi.fn(() => true);
+  fights.serve({
+    model: new FightModel(),
+    getFightActorData: () => undefined,
+    getIsJump: () => true,
+    isStillEndlessFight,
+    executeFinishFight: () => {},
+  });
+  const record = messageWith(fightMessages.recv[14002], {});
+  fights.enterRoundFight(record, [], true);
+  fights.stage.hud.speed = 3;
+  fights.finishRoundFight();
+  fights.enterRoundFight(record, [], true);
+  isStillEndlessFight.mockReturnValue(false);
+  fights.finishRoundFight();
+  expect(kept.mock.calls).toEqual([[3]]);
 });
 
 it('what is said about a hero makes room for the next, and goes', () => {

@@ -3,9 +3,12 @@ import { messages, type RecvOf, type SendOf } from './schema';
 /** The connection's own messages: heartbeat, and the server's opening time. */
 export const connectionMessages = messages({
   ask: {
-    /** The heartbeat, every two seconds: an answer that stays away counts as a broken line. */
+    /**
+     * The heartbeat, every two seconds; 90 seconds without an answer count as a broken line. It is answered in its turn: what was
+     * asked before it then counts as done, with an answer or without.
+     */
     10010: {},
-    /** When this server opened; asked right after connecting. */
+    /** When this server opened. It follows the login (10000) at once, before the player is in the game. */
     10012: {},
   },
   recv: {

@@ -2,7 +2,10 @@ import { ByteArray } from '../engine/io/ByteArray';
 import type { ProtoField } from './schema';
 import { StreamParse } from './StreamParse';
 
-/** A frame is the length of what follows (4 bytes), the message id (2 bytes) and the payload. */
+/**
+ * A frame is the length of what follows (4 bytes), the message id (2 bytes) and the payload: the message's fields in their order,
+ * with nothing between them. Numbers are little-endian. Frames travel in binary WebSocket messages, which may cut them anywhere.
+ */
 const LENGTH_SIZE = 4;
 const ID_SIZE = 2;
 /** No message is this large: the peer is broken. */

@@ -1,7 +1,10 @@
 import type { ByteArray } from '../engine/io/ByteArray';
 import type { int64 } from './int64';
 
-/** The field types of the wire. */
+/**
+ * The field types of the wire. Numbers are little-endian, in as many bits as their names say. A string is UTF-8 behind the
+ * number of its bytes (`uint16`), a list its elements behind their number (`int16`), and `byte` any bytes behind theirs (`int32`).
+ */
 export const GNetDataType = {
   B: 'byte',
   S: 'string',

@@ -1,4 +1,7 @@
-/** Part of what a player looks like: `key` as in `lookType`, `val` its id. */
+/**
+ * Part of what a player looks like. `key` is a `lookType`, `val` a row of its table: `image_data` has the heads, `image_frame_data`
+ * their borders, `figure_data`, `designation_data` the titles, `bubble_data`. `str` isn't read.
+ */
 export const lookSchema = { key: 'int32', val: 'int32', str: 'string' } as const;
 /** How something differs from others of its kind: `type` as in `IEquipAttrType`, `value` its level or its end. */
 export const exattrSchema = { type: 'int16', target: 'int32', value: 'int32', desc: 'string' } as const;
@@ -7,12 +10,14 @@ export const gearSchema = { id: 'int32', base_id: 'int32', pos: 'uint8', exattr:
 /** Goods in a storage: `id` is their own, `base_id` that of their kind. */
 export const itemSchema = {
   id: 'int32',
+  /** Not read, nor is `pos`. */
   old_id: 'int32',
   pos: 'int16',
   base_id: 'int32',
   bind: 'int8',
   quantity: 'int32',
   lev: 'int16',
+  /** Their quality, as `item_data` has it for their kind. */
   color: 'int8',
   exattr: [exattrSchema],
 } as const;

@@ -21,7 +21,8 @@ const entered = {
 
 /**
  * Login, role creation, entering and re-entering the game, and the server's kick. The way in: 10000, then 10004 if the account
- * has no role yet, then 10006. `code` 1 agrees, anything else refuses with the text in `msg`.
+ * has no role yet, then 10006. `code` 1 agrees, anything else refuses with the text in `msg`. With these, the role (12011) and the
+ * heartbeat (10010) the player stands in the town: what a new server can't answer yet stays empty there.
  */
 export const loginMessages = messages({
   do: {

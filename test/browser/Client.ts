@@ -167,9 +167,9 @@ export class Client {
     await this.page.keyboard.press('Enter');
   }
 
-  /** Drags from the middle of a part. */
+  /** Drags from the middle of a part, once a finger can meet it. */
   async drag(view: string, path: string, dx: number, dy: number): Promise<void> {
-    const { rect } = await this.waitFor(view, path);
+    const { rect } = await this.waitFor(view, path, ({ tappable }) => tappable);
     const [x, y] = [rect.x + rect.width / 2, rect.y + rect.height / 2];
     await this.page.mouse.move(x, y);
     await this.page.mouse.down();

@@ -48,7 +48,7 @@ it('a task is claimed, and the battle pass runs on when it is bought', async () 
   expect(amountOf(player, GOLD)).toBe(gold + 20);
   await dismiss();
 
-  await client.tap(WINDOW, 'tabList_1_tabBtn');
+  await client.tap(WINDOW, 'tabList_1_tabBtn2');
   await agreeUntil('unlockBtn', ({ tappable }) => tappable);
   await client.tap(WINDOW, 'unlockBtn');
   await client.tap('zhanLingAdvanceUi', 'buyBtn');

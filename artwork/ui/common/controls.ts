@@ -45,12 +45,12 @@ const kingdomTab = (kingdom: Kingdom) =>
   );
 
 const LIGHT = linear(['#fff4d8', '#e2c68e']);
-const DIM = linear(['#cfc4ac', '#b3a68c']);
+const GOLDEN = linear(['#ffe9a8', '#e3ab4c']);
 
 const tabs: Picture[] = [
   tab('tab_on', FILL.cinnabar, COLOUR.goldLight, true),
   tab('tab_off', LIGHT, '#fffdf2'),
-  tab('tab_dim', DIM, '#dcd3bf'),
+  tab('tab_gold', GOLDEN, '#fff6cf'),
   topTab('tab_top_on', linear(['#fff8e0', '#f4e6c6']), true),
   topTab('tab_top_off', linear(['#6a3022', '#341610'])),
   ...(['wei', 'shu', 'wu', 'qun'] as const).map(kingdomTab),

@@ -50,7 +50,7 @@ const EARLY = new Set([
   'btn_close',
   'tab_on',
   'tab_off',
-  'tab_dim',
+  'tab_gold',
   'input_box',
   'input_lacquer',
   'bar_track',

@@ -1,5 +1,19 @@
 import { passLand, type PassSign } from '../../scene/passes';
-import { centred, COLOUR, darker, fixed, lifted, linear, MOTIFS, notched, type Picture, piece, place, radial } from '../drawing';
+import {
+  centred,
+  COLOUR,
+  darker,
+  fixed,
+  lifted,
+  linear,
+  MOTIFS,
+  notched,
+  type Picture,
+  piece,
+  place,
+  radial,
+  text,
+} from '../drawing';
 
 /** What stands for each pass. */
 const TOKENS: Record<PassSign, (tier: number) => string> = {
@@ -33,8 +47,20 @@ export const sheet: Picture[] = [
   centred('zl_gift', 84, 70, place(0, 0, MOTIFS.chest(6, '#b3261e'), { scale: 0.62 })),
 ];
 
-export const singles: Picture[] = SIGNS.flatMap((sign) => [
-  fixed(`zhanling/${sign}_bg_zl.png`, 672, 236, passLand(sign, 672, 236, 6)),
-  fixed(`zhanling/${sign}_bg_sl.png`, 672, 150, passLand(sign, 672, 150, 20, 0.84)),
-  fixed(`zhanling/${sign}_bg_jinjie.png`, 612, 250, passLand(sign, 612, 250)),
-]);
+/** What every pass is about, on a ribbon below its beast. */
+const promise =
+  piece(notched(214, 44, 10, 3, 3), {
+    fill: linear(['#8a2418@0@.94', '#4a100a@1@.94']),
+    inline: COLOUR.goldLight,
+    inlineWidth: 1.6,
+    rim: 3,
+  }) + text(110, 35, '步步高升有厚礼', { face: 'brush', size: 28, anchor: 'middle', colour: '#ffe6a6' });
+
+export const singles: Picture[] = [
+  fixed('zhanling/zl_artf_1.png', 220, 50, promise),
+  ...SIGNS.flatMap((sign) => [
+    fixed(`zhanling/${sign}_bg_zl.png`, 672, 236, passLand(sign, 672, 236, 6)),
+    fixed(`zhanling/${sign}_bg_sl.png`, 672, 150, passLand(sign, 672, 150, 20, 0.84)),
+    fixed(`zhanling/${sign}_bg_jinjie.png`, 612, 250, passLand(sign, 612, 250)),
+  ]),
+];

@@ -134,12 +134,16 @@ export class BonesActor extends Node {
     return { curHp, maxHp, anger };
   }
 
-  setLife(life: { curHp?: number; maxHp?: number; anger?: number }, isDrainedLater = false): void {
-    this.maxHp = life.maxHp ?? this.maxHp;
-    this.curHp = Math.max(Math.min(life.curHp ?? this.curHp, this.maxHp), 0);
-    this.anger = Math.max(life.anger ?? this.anger, 0);
-    this.top?.showLife(this.maxHp > 0 ? this.curHp / this.maxHp : 0, isDrainedLater);
-    this.top?.showRage(this.anger);
+  /** As it is told: a new life may come before the new maximum that it belongs to. */
+  setLife({ curHp, maxHp, anger }: { curHp?: number; maxHp?: number; anger?: number }, isDrainedLater = false): void {
+    if (anger !== undefined) {
+      this.anger = Math.max(anger, 0);
+      this.top?.showRage(this.anger);
+    }
+    if (curHp === undefined && maxHp === undefined) return;
+    this.maxHp = maxHp ?? this.maxHp;
+    this.curHp = Math.max(curHp ?? this.curHp, 0);
+    this.top?.showLife(this.maxHp > 0 ? Math.min(this.curHp / this.maxHp, 1) : 0, isDrainedLater);
   }
 
   get isDead(): boolean {
@@ -152,7 +156,7 @@ export class BonesActor extends Node {
   }
 
   addCurHp(amount: number): void {
-    this.setLife({ curHp: this.curHp + amount });
+    this.setLife({ curHp: Math.min(this.curHp + amount, this.maxHp) });
   }
 
   startHpMoving(): void {
@@ -160,7 +164,7 @@ export class BonesActor extends Node {
   }
 
   changeAnger(by: number): void {
-    this.setLife({ anger: this.anger + by }, true);
+    this.setLife({ anger: this.anger + by });
   }
 
   setTopNodeVisible(isVisible: boolean): void {

@@ -47,6 +47,7 @@ export class HeroTopView extends skinned(Group, HeroTopSkin) {
   /** The shares of the life that the two bars show. */
   private share = 1;
   private shownShare = 1;
+  private isDrainDue = false;
   private step = 0;
 
   constructor() {
@@ -66,11 +67,12 @@ export class HeroTopView extends skinned(Group, HeroTopSkin) {
     this.campImage.source = `sys_icon_zy${realm}`;
   }
 
-  /** The life that goes with a blow runs out later, with `drain`. */
+  /** The life that goes with a blow runs out later, with `drain`, whatever else changes until then. */
   showLife(share: number, isDrainedLater: boolean): void {
     this.share = share;
     this.lifeBar.width = Math.floor(BAR.width * share);
-    if (isDrainedLater && share < this.shownShare) return;
+    this.isDrainDue ||= isDrainedLater;
+    if (this.isDrainDue && share < this.shownShare) return;
     this.stopDraining();
     this.showDrained(share);
   }
@@ -91,6 +93,7 @@ export class HeroTopView extends skinned(Group, HeroTopSkin) {
   }
 
   private stopDraining(): void {
+    this.isDrainDue = false;
     ticker.remove(this.drainOn, this);
   }
 

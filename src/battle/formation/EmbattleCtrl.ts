@@ -267,9 +267,9 @@ export class EmbattleCtrl extends CtrlBase<EmbattleModel> {
     if (res && type === embattleType.base) this.followTeam(list);
     const { saved } = doors.teams[type] ?? {};
     const next = saved ? () => saved(helper) : doors.savedTeams[sign];
-    if (!res) GlobalCtrl.getInstance().showErrorMsg(msg);
-    else if (next) next(list.length);
-    else GlobalCtrl.getInstance().showErrorMsg('保存成功');
+    if (res) next?.(list.length);
+    // Where the fight follows at once, that says enough.
+    if (!res || sign === embattleSecType.none) GlobalCtrl.getInstance().showErrorMsg(res ? '保存成功' : msg);
   }
 
   // ---- Halos

@@ -15,7 +15,7 @@ const EmbattleMatrixItemSkin = group({ ...ROW }, [
   remoteIcon({ id: 'iconImg', x: 18, y: 15, width: 90, height: 90 }),
   label({ id: 'nameLab', styleName: 'name', x: 126, y: 14 }),
   label({ id: 'descLab', styleName: 'bodySmall', x: 126, y: 48, width: 436 }),
-  label({ id: 'buffLab', styleName: 'newfontStyle19', x: 126, y: 80, width: 436 }),
+  label({ id: 'buffLab', x: 126, y: 80, width: 436 }),
 ]);
 
 /** One halo; all but the team's own are grey. */
@@ -27,6 +27,7 @@ export class EmbattleMatrixItemRenderer extends skinned(ItemRenderer<MatrixItemD
     this.nameLab.text = data.name;
     this.descLab.runs = HtmlUtil.parser(data.describe);
     this.buffLab.text = data.buffdescribe;
+    this.buffLab.styleName = data.isSelect ? 'newfontStyle19' : 'newfontStyle14';
     for (const part of [this.bgImg, this.iconImg]) CommonUtils.setComponentGray(part, data.isSelect);
   }
 }

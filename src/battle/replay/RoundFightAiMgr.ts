@@ -149,8 +149,9 @@ export class RoundFightAiMgr {
       this.stage.skillName.play(picture, attacker.x, attacker.y + attacker.headY, `skill/${skillId}_0`, done);
   }
 
+  /** A hero's skill lights those whom it strikes, an artifact's everybody whom it touches. */
   private litBy({ enemies, friends }: PlayedFrame, attacker?: BonesActor): Set<BonesActor> {
-    const met = enemies.filter(({ changes }) => changes.some(({ key }) => MEETS.includes(key)));
+    const met = attacker ? enemies.filter(({ changes }) => changes.some(({ key }) => MEETS.includes(key))) : enemies;
     return new Set([...present(enemies.length ? met : friends), ...(attacker ? [attacker] : [])]);
   }
 
@@ -201,9 +202,7 @@ export class RoundFightAiMgr {
     attacker.skillFrameCb = (name, number, text) => blows.tell(name, number, text);
     yield (done) => attacker.playSkill(skill!.skill_act, done);
     attacker.skillFrameCb = undefined;
-    // A motion may land fewer blows than the skill has, or none.
     blows.finish();
-    for (const actor of present(frame.enemies)) actor.startHpMoving();
     tween<Node>(this.stage.total)
       .wait(frame.friends.length ? TOTAL_STAYS.withFriends : TOTAL_STAYS.alone)
       .call(() => this.stage.total.hideAllFloat());

@@ -47,28 +47,29 @@ export class SkillBlows {
     else if (name === NBoneFrameName.treatEffect) effects.playOn(text.split(';'), present(friends), scene);
   }
 
-  /** What hasn't come with the motion comes now. */
+  /** What hasn't come with the motion comes now: that may land fewer blows than the skill has, or none. */
   finish(): void {
     while (this.struck < this.blows.frame_count) this.strike(EShowType.none);
     while (this.healed < this.blows.frame_count) this.heal();
+    for (const actor of present(this.frame.enemies)) actor.startHpMoving();
   }
 
   private strike(show: EShowType): void {
     if (this.struck >= this.blows.frame_count) return;
     this.struck++;
     const totals = { damage: 0, healing: 0 };
+    let isFelt = false;
     for (const target of [...this.frame.enemies]) {
       const { actor } = target;
       if (!actor || actor.isFalling) continue;
       const isStruck = this.take(target, actor, totals);
       this.react(target, actor, isStruck, show);
+      isFelt ||= isStruck;
     }
-    this.count(totals);
-  }
-
-  private count({ damage, healing }: { damage: number; healing: number }): void {
-    if (damage) this.replay.stage.total.showAllFloat(true, damage);
-    if (healing) this.replay.stage.total.showAllFloat(false, healing);
+    const { total } = this.replay.stage;
+    // A blow that everybody avoids counts with 0.
+    if (totals.damage || (isFelt && !totals.healing)) total.showAllFloat(true, totals.damage);
+    if (totals.healing) total.showAllFloat(false, totals.healing);
   }
 
   /** One blow's share of every change; whether it is felt. */
@@ -157,6 +158,6 @@ export class SkillBlows {
       this.replay.floats.show(actor, change.key === EFightAttrType.hp ? EAttrType.addHp : EAttrType.addCrit, share);
       total += share;
     }
-    this.count({ damage: 0, healing: total });
+    if (total) this.replay.stage.total.showAllFloat(false, total);
   }
 }

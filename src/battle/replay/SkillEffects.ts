@@ -25,6 +25,28 @@ export interface EffectScene {
   target: BonesActor | undefined;
 }
 
+/** A mirrored picture looks the other way already. */
+function towards(effect: AnimationNode, side: number, target: Node | undefined): number {
+  const angle = target ? (effect.getRotateByPos(target.x, target.y) ?? 0) : 0;
+  return side < 0 ? angle - HALF_TURN : angle;
+}
+
+/** One of the movements in an effect's row; `side` is -1 for who looks to the left. */
+export function moveEffect(effect: AnimationNode, movement: EffectTweenInfo, side: number, target: Node | undefined): void {
+  const { type, delayTime, tweenTime, param } = movement;
+  if (type === EEftTweenType.move) {
+    const [dx = 0, dy = 0] = param.split(',').map(Number);
+    if (target) effect.startMoveTween(new PosData(target.x + dx * side, target.y + dy), delayTime, tweenTime);
+    return;
+  }
+  const goal = Math.trunc(Number(param));
+  if (type === EEftTweenType.scale) tween<Node>(effect).wait(delayTime).to({ scaleX: goal, scaleY: goal }, tweenTime);
+  else if (type === EEftTweenType.rotate) {
+    const rotation = goal || towards(effect, side, target);
+    tween<Node>(effect).wait(delayTime).to({ rotation }, tweenTime);
+  }
+}
+
 /** Shows the effects of skills and buffs. One that isn't loaded yet is left out, and there the next time. */
 export class SkillEffects {
   constructor(
@@ -84,7 +106,7 @@ export class SkillEffects {
     } else owner.addEffect(effect, isOver, row.node_type);
     effect.playAni(1, row.delay / GameConfig.globalSpeed);
     effect.setBackFun(() => effect.destroy());
-    for (const movement of this.model.tweensOf(row) ?? []) this.move(effect, movement, side, target);
+    for (const movement of this.model.tweensOf(row) ?? []) moveEffect(effect, movement, side, target);
   }
 
   private placeOf(place: EEffectNodeType, { attacker, target }: EffectScene, owner: BonesActor): PosData {
@@ -104,27 +126,6 @@ export class SkillEffects {
       default:
         return new PosData();
     }
-  }
-
-  private move(effect: AnimationNode, movement: EffectTweenInfo, side: number, target: BonesActor | undefined): void {
-    const { type, delayTime, tweenTime, param } = movement;
-    if (type === EEftTweenType.move) {
-      const [dx = 0, dy = 0] = param.split(',').map(Number);
-      if (target) effect.startMoveTween(new PosData(target.x + dx * side, target.y + dy), delayTime, tweenTime);
-      return;
-    }
-    const goal = Math.trunc(Number(param));
-    if (type === EEftTweenType.scale) tween<Node>(effect).wait(delayTime).to({ scaleX: goal, scaleY: goal }, tweenTime);
-    else if (type === EEftTweenType.rotate) {
-      const rotation = goal || this.towards(effect, side, target);
-      tween<Node>(effect).wait(delayTime).to({ rotation }, tweenTime);
-    }
-  }
-
-  /** A mirrored picture looks the other way already. */
-  private towards(effect: AnimationNode, side: number, target: BonesActor | undefined): number {
-    const angle = target ? (effect.getRotateByPos(target.x, target.y) ?? 0) : 0;
-    return side < 0 ? angle - HALF_TURN : angle;
   }
 
   /** Stays on the actor until its buffs of the kind are gone. */

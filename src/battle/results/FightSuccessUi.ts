@@ -12,8 +12,9 @@ import { FightConst, type FightSuccessInfo } from '../FightConst';
 import { FightCtrl } from '../FightCtrl';
 import { showVictory, victoryWord } from './victoryShow';
 
-/** Where the rewards begin, and the room for the buttons below them. */
+/** Where the rewards begin, also where nothing stands above them, and the room for the buttons below them. */
 const AWARDS_TOP = 530;
+const BARE_TOP = 410;
 const TWO_ROWS = 320;
 const BUTTONS = 114;
 
@@ -77,7 +78,8 @@ export class FightSuccessUi extends skinned(ViewUiBase, FightSuccessUiSkin) {
     this.descLab.visible = desc;
     this.hurtBgImg.visible = hurt || desc;
     const goods = awardsInfo?.map(({ itemId, count }) => ({ base_id: itemId, num: count }));
-    if (goods) this.bgGroup.height = AWARDS_TOP + this.awards.show(goods) + BUTTONS;
+    const top = level || hurt || desc ? AWARDS_TOP : BARE_TOP;
+    if (goods) this.bgGroup.height = top + this.awards.show(goods) + BUTTONS;
   }
 
   private showHurt(info: FightSuccessInfo): void {
@@ -86,7 +88,7 @@ export class FightSuccessUi extends skinned(ViewUiBase, FightSuccessUiSkin) {
   }
 
   private showExpedition(info: FightSuccessInfo): void {
-    this.showParts({ desc: true }, info);
+    this.showParts({ desc: Boolean(info.awardsInfo?.length) }, info);
   }
 
   private showLevel(info: FightSuccessInfo): void {

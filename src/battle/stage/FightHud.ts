@@ -17,9 +17,9 @@ const FightHudSkin = group({}, [
   group({ horizontalCenter: 0, y: 0, width: 720, height: 180 }, [
     image({ source: 'fightbg1' }),
     image({ source: 'nonematrix', x: 11, ...SIGN }),
-    remoteIcon({ id: 'leftSign', x: 11, ...SIGN }),
+    remoteIcon({ id: 'leftSign', x: 11, ...SIGN, touchEnabled: true }),
     image({ source: 'nonematrix', x: 619, ...SIGN }),
-    remoteIcon({ id: 'rightSign', x: 619, ...SIGN }),
+    remoteIcon({ id: 'rightSign', x: 619, ...SIGN, touchEnabled: true }),
     label({ id: 'leftName', styleName: 'newfontStyle1', horizontalCenter: -130, y: 18 }),
     label({ id: 'rightName', styleName: 'newfontStyle1', horizontalCenter: 130, y: 18 }),
     group({ horizontalCenter: 0, y: 130, width: 160, height: 34 }, [
@@ -64,11 +64,10 @@ export class FightHud extends skinned(Group, FightHudSkin) {
 
   // ---- Formations and artifacts
 
-  /** A sign of 0 is none. A tap on one tells what it brings. */
+  /** 0 is none. A tap on its place tells what all of them bring. */
   showHalo(isLeft: boolean, halo: number): void {
     const sign = isLeft ? this.leftSign : this.rightSign;
     sign.icon = halo ? `matrix/halo${halo}.png` : '';
-    sign.touchEnabled = halo > 0;
     this.halos[isLeft ? 0 : 1] = halo;
   }
 

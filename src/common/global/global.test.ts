@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { collectErrors } from '../../../test/errors';
 import { useGame } from '../../../test/game';
 import { GameConfig } from '../../core/GameConfig';
 import { AttrNameConst } from './AttrNameConst';
@@ -77,9 +78,14 @@ it('texts of the tables become numbers, and empty ones nothing', () => {
   expect([ctrl.getHgSkillFlyEffect(9), ctrl.getHgSkillFlyEffect(1)]).toEqual([null, null]);
 });
 
-it('an error code shows its text, an unknown one nothing', () => {
-  for (const message of [1001999, 5, '服务器繁忙']) ctrl.showErrorMsg(message);
-  expect(log.tips).toEqual(['参数错误', '服务器繁忙']);
+describe('error codes', () => {
+  const errors = collectErrors();
+
+  it('show their text; an unknown one is told to the console, once', () => {
+    for (const message of [1001999, 5, 5, '服务器繁忙']) ctrl.showErrorMsg(message);
+    expect(log.tips).toEqual(['参数错误', '服务器繁忙']);
+    expect(errors).toEqual(["the server's code 5: error_code_data has no text for it"]);
+  });
 });
 
 it('a product as the payment takes it', () => {

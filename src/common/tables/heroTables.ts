@@ -64,6 +64,11 @@ export interface HangupSkillRow {
   fly_effect: string;
   /** "x;y". */
   down_fix_pos: string;
+  /** For skirmishes in turns: 0 steps up to the enemy, 1 strikes where it stands. */
+  use_type: number;
+  /** There, too: ids of effects joined by ";", for a hero who is seen from the front and from behind. */
+  front_effect: string;
+  back_effect: string;
 }
 
 export interface HeroLevelRow {

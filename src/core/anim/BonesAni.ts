@@ -125,7 +125,8 @@ export class BonesAni extends Node {
     return this.m_isLoadFailed;
   }
 
-  private reset(): void {
+  /** Nobody is there any more, nor on the way. */
+  protected reset(): void {
     removeTweens(this);
     const { m_bones: armature, m_curBonesDataUrl: url } = this;
     if (armature) BonesMgr.getInstance().removeBones(armature, url);

@@ -153,5 +153,5 @@ export const textStyles = {
   buttonOff: { ...SERIF, size: 27, colour: '#e9e4d8', outline: '#3c3830', outlineWidth: 2, letterSpacing: 3 },
   tabOn: { ...SERIF, size: 25, colour: '#fff1cf', outline: '#4a0906', outlineWidth: 2 },
   tabOff: { ...SERIF, size: 25, colour: '#6b4a30' },
-  tabDim: { ...SERIF, size: 25, colour: '#8a8070' },
+  tabGold: { ...SERIF, size: 25, colour: '#7a2c12' },
 } satisfies Record<string, Style>;

@@ -110,7 +110,7 @@ const TOP: ButtonLook = {
   labelY: 6,
   labelMargin: 10,
 };
-const SECOND: ButtonLook = { ...buttonLooks.tab, up: 'tab_dim', labelStyle: 'tabDim' };
+const SECOND: ButtonLook = { ...buttonLooks.tab, up: 'tab_gold', labelStyle: 'tabGold' };
 
 /** A row's common tab; the second button is its other look. */
 const UiTabRendererSkin4 = group({ width: 140, height: 72 }, [

@@ -59,14 +59,22 @@ export abstract class ActivityPage extends BannerPage {
     DesenoActivityCtrl.getInstance().askFor(this.activity);
   }
 
+  /** Seconds to the end; nothing for what never ends. */
+  private get secondsLeft(): number | undefined {
+    const end = this.activities.getEndTime(this.activity);
+    return end === undefined ? undefined : end - NetMgr.getInstance().getTime();
+  }
+
+  /** The server says so by its own clock. */
+  protected get isOver(): boolean {
+    const { secondsLeft: left } = this;
+    return left !== undefined && (left < 0 || this.activities.getActivityStatus(this.activity) !== activityStatus.open);
+  }
+
   /** As it is now: it doesn't count down. */
   protected showTime(): void {
-    const end = this.activities.getEndTime(this.activity);
-    if (end === undefined) return;
-    const left = end - NetMgr.getInstance().getTime();
-    // The server says so by its own clock.
-    const isOver = left < 0 || this.activities.getActivityStatus(this.activity) !== activityStatus.open;
-    this.timeLab.text = timeLeft(left, isOver);
+    const { secondsLeft: left, isOver } = this;
+    if (left !== undefined) this.timeLab.text = timeLeft(left, isOver);
   }
 }
 

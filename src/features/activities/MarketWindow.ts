@@ -31,11 +31,11 @@ class MarketTab extends skinned(ItemRenderer<TabData>, MarketTabSkin) {
 
 /** Markets and shops whose tabs are signs. */
 export abstract class MarketWindow extends OfferWindow {
-  private names: readonly string[] = [];
+  private names: ReadonlyMap<number | undefined, string> = new Map();
 
   protected openMarkets(markets: readonly (NumberedPage & { icon: string })[], first?: number): void {
     this.tabList.itemRenderer = MarketTab as RendererClass<unknown>;
-    this.names = markets.filter(({ id, isLeftOut }) => !isLeftOut || id === first).map(({ name }) => name);
+    this.names = new Map(markets.map(({ id, name }) => [id, name]));
     this.openPages(
       markets.map((market) => ({ ...market, name: market.icon })),
       first,
@@ -45,6 +45,6 @@ export abstract class MarketWindow extends OfferWindow {
   /** The signs have no words. */
   override selectTab(position: number): void {
     super.selectTab(position);
-    this.titleLabel.text = this.names[position] ?? '';
+    this.titleLabel.text = this.names.get(this.shownPage) ?? '';
   }
 }

@@ -1,10 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { messageWith, receive, useGame } from '../../../test/game';
+import { useViews } from '../../../test/views';
 import { RedCtrl } from '../../core/RedCtrl';
 import { NetMgr } from '../../net/NetMgr';
-import { ETaskState } from '../../player/goals/Goal';
+import { ETaskState, type Goal } from '../../player/goals/Goal';
 import { EActivityId, NCityConst } from '../../player/main/NCityConst';
 import { activityMessages } from './activityMessages';
+import { AmassChargeUi } from './contestPages';
+import { CycleExchangeShopMainUi } from './CycleExchangeShopMainUi';
 import { activityIds, activityStatus } from './DesenoActivityConst';
 import { DesenoActivityCtrl } from './DesenoActivityCtrl';
 
@@ -22,6 +25,8 @@ const log = useGame(
   },
   ctrl,
 );
+
+const views = useViews();
 
 const isTownRed = () =>
   RedCtrl.getInstance().getRedDotIsShow(NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_ + EActivityId.LimitedTimeActivities);
@@ -83,6 +88,32 @@ it('a payment lights the town only with the next answer, and later days have no 
   expect(isTownRed()).toBe(true);
   day = 8;
   expect(model.getTargets(PAYMENTS)).toEqual([]);
+});
+
+it('on a day without tiers a page says that it is over only when it is', () => {
+  const page = views.show(AmassChargeUi, 'page');
+  const state = { activity_id: PAYMENTS, acc_charge: 150, task_list: [], end_time: NetMgr.getInstance().getTime() + 100 };
+  list(activity(PAYMENTS, open));
+  receive(19028, state);
+  const [{ progress, target }] = page.list.shown as Goal[];
+  expect([progress, target]).toEqual([150, 100]);
+  day = 8;
+  receive(19028, state);
+  expect([page.list.shown, page.noneHint.visible]).toEqual([[], false]);
+  list();
+  receive(19028, state);
+  expect(page.noneHint.visible).toBe(true);
+});
+
+it('a market that is closed can still be seen, and none is called by another one’s name', () => {
+  list(activity(activityIds.activity_id7, open), activity(activityIds.activity_id104, open));
+  ctrl.firstMarket = activityIds.activity_id103;
+  const window = views.show(CycleExchangeShopMainUi, 'market');
+  const names = [0, 1, 2].map((position) => {
+    window.selectTab(position);
+    return window.titleLabel.text;
+  });
+  expect(names).toEqual(['庆典集市', '流马集市', '木牛集市']);
 });
 
 it('reads what places bring, and nothing of a round that it doesn’t know', () => {

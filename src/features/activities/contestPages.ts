@@ -2,7 +2,7 @@ import { buttonLooks } from '../../core/kit/buttonLooks';
 import { group, helpButton, jadeButton } from '../../core/kit/elements';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { skinned } from '../../engine/ui/skin';
-import { byState, type Goal, refreshGoals } from '../../player/goals/Goal';
+import { byState, ETaskState, type Goal, refreshGoals } from '../../player/goals/Goal';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
 import { emptyHint } from '../../player/widgets/EmptyHint';
 import { GoalRow } from '../../player/widgets/GoalRow';
@@ -28,8 +28,10 @@ const ContestPageSkin = group({}, [
 
 /** Targets for something that is counted, and the way to more of it. */
 abstract class ContestPage extends skinned(ActivityPage, ContestPageSkin) {
-  /** The page has just been opened: its rows take their places anew. */
-  private isFresh = true;
+  /** What was claimed goes behind the rest at once, not only when the page is opened anew. */
+  protected readonly sinksClaimed: boolean = false;
+  /** How many targets were claimed when the rows took their places; none while the page has just been opened. */
+  private claimed: number | undefined;
 
   protected get stall() {
     return CONTESTS[this.activity];
@@ -47,7 +49,7 @@ abstract class ContestPage extends skinned(ActivityPage, ContestPageSkin) {
   }
 
   override onShow(): void {
-    this.isFresh = true;
+    this.claimed = undefined;
     super.onShow();
     // A ranking that was empty in the morning may have somebody in it by now.
     if (this.stall.rank) RankCtrl.getInstance().send15001(this.stall.rank.type, 1, 1);
@@ -55,22 +57,29 @@ abstract class ContestPage extends skinned(ActivityPage, ContestPageSkin) {
 
   protected refresh(): void {
     const goals = byState(this.activities.getTargets(this.activity)).map((target) => this.goalOf(target));
-    if (this.isFresh) this.list.refresh([]);
-    this.isFresh = false;
+    const claimed = goals.filter(({ state }) => state === ETaskState.gain).length;
+    if (this.claimed === undefined || (this.sinksClaimed && claimed !== this.claimed)) this.list.refresh([]);
+    this.claimed = claimed;
     refreshGoals(this.list, goals);
     this.countLab.text = this.stall.counted(this.activities.getCount(this.activity));
-    this.noneHint.showWhen(!goals.length);
     this.showTime();
+    // On some days there is nothing to reach although it goes on.
+    this.noneHint.showWhen(!goals.length && this.isOver);
+  }
+
+  /** What was counted, also where that is more than the target. */
+  protected progressOf(times: number, _state: ETaskState): Pick<Goal, 'progress' | 'target'> {
+    return { progress: this.activities.getCount(this.activity), target: times };
   }
 
   private goalOf({ id, name, times, status, rewards }: Target): Goal {
     return {
       id,
       name: name ?? this.stall.asks(times),
-      progress: Math.min(this.activities.getCount(this.activity), times),
-      target: times,
+      ...this.progressOf(times, status),
       rewards,
       state: status,
+      keepsProgress: true,
       go: this.stall.go,
       claim: () => DesenoActivityCtrl.getInstance().claim(this.activity, id),
     };
@@ -79,6 +88,7 @@ abstract class ContestPage extends skinned(ActivityPage, ContestPageSkin) {
 
 export class TaxesActivityUi extends ContestPage {
   protected readonly activity = activityIds.activity_id3;
+  protected override readonly sinksClaimed = true;
 }
 
 export class QuickActivityUi extends ContestPage {
@@ -99,8 +109,15 @@ export class MaoXianActivityUi extends ContestPage {
 
 export class AmassChargeUi extends ContestPage {
   protected readonly activity = activityIds.activity_id6;
+  protected override readonly sinksClaimed = true;
 }
 
 export class AmassChargeDaysUi extends ContestPage {
   protected readonly activity = CHARGE_DAYS;
+  protected override readonly sinksClaimed = true;
+
+  /** The banner counts the days. */
+  protected override progressOf(_days: number, state: ETaskState): Pick<Goal, 'progress' | 'target'> {
+    return { progress: Number(state !== ETaskState.doing), target: 1 };
+  }
 }

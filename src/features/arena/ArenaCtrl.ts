@@ -53,7 +53,6 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   private m_seasonEndTime = 0;
   private m_awardStatusData: readonly ArenaTargetAward[] | undefined;
   private m_freeCount = 0;
-  private m_detailOrderId = 0;
   private m_detailRoleId: int64 | undefined;
   /** Pages of the rewards' window that haven't been filled since it opened. */
   private m_isFirstShowDailyAward = false;
@@ -83,7 +82,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     this.stopRefresh();
     this.m_enemyListData = [];
     this.m_selfInfo = this.m_awardStatusData = this.m_detailRoleId = undefined;
-    this.m_seasonEndTime = this.m_freeCount = this.m_detailOrderId = 0;
+    this.m_seasonEndTime = this.m_freeCount = 0;
     this.m_isFirstShowDailyAward = this.m_isFirstShowQueueAward = false;
   }
 
@@ -213,9 +212,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
 
   showEnemyDetail(index: number): void {
     const rival = this.m_enemyListData[index];
-    if (!rival) return;
-    this.m_detailOrderId = rival.order;
-    this.askToShow(NProtoNum.S12090, { order: rival.order });
+    if (rival) this.askToShow(NProtoNum.S12090, { order: rival.order });
   }
 
   private recvEnemyDetail(rival: Received<12090>): void {
@@ -256,7 +253,8 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   }
 
   chanllageEnemyFormDetail(): void {
-    if (this.m_detailOrderId > 0 && this.m_detailRoleId) this.reqChanllage(this.m_detailOrderId, this.m_detailRoleId);
+    const shown = this.m_detailRoleId;
+    if (shown) this.chanllageEnemy(this.m_enemyListData.findIndex(({ id }) => id.isEqual(shown)));
   }
 
   /** The server knows what it costs. */

@@ -18,6 +18,7 @@ import { PlayerFigure } from '../../player/heroes/PlayerFigure';
 const CARD = { scale: 0.84, x: 396, y: 384, across: 142, down: 196 };
 /** The rival with feathers and weapon stays in his picture. */
 const FIGURE = { scale: 1.35, room: { from: -149, to: 149 } };
+const NO_GUILD = '暂无';
 /** An empty place of the team. */
 const NOBODY = { base_id: 0, star: -1 };
 
@@ -37,7 +38,17 @@ const ArenaInfoUiSkin = group({}, [
     label({ id: 'roleName', styleName: 'heading', size: 27, wraps: false, fits: true, x: 166, y: 274, width: 220, height: 36 }),
     label({ id: 'lvLabel', styleName: 'name', size: 22, x: 396, y: 279 }),
     label({ styleName: 'bodySmall', text: '军团', x: 166, y: 318 }),
-    label({ id: 'guildLabel', styleName: 'name', size: 21, text: '暂无', wraps: false, fits: true, x: 212, y: 316, width: 170 }),
+    label({
+      id: 'guildLabel',
+      styleName: 'name',
+      size: 21,
+      text: NO_GUILD,
+      wraps: false,
+      fits: true,
+      x: 212,
+      y: 316,
+      width: 170,
+    }),
     label({ styleName: 'bodySmall', text: '积分', x: 396, y: 318 }),
     label({ id: 'pointLabel', styleName: 'name', size: 21, x: 442, y: 316 }),
     image({ source: 'icon_power', x: 514, y: 306, width: 38, height: 38 }),
@@ -87,7 +98,7 @@ export class ArenaInfoUi extends skinned(dialog(ArenaCtrl, { grows: false }), Ar
     this.lvLabel.text = rival.lvContent;
     this.pointLabel.text = rival.point;
     this.fightLabel.text = rival.fight;
-    if (rival.guildName) this.guildLabel.text = rival.guildName;
+    this.guildLabel.text = rival.guildName || NO_GUILD;
     this.figure.show(rival);
     this.slots.forEach((card, i) => {
       const hero = heroes.get(i + 1);

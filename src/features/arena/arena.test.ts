@@ -131,6 +131,15 @@ it.each([
   expect(arena.isArenaRedShow()).toBe(false);
 });
 
+it('who has tapped two rivals challenges the one whose window is open', () => {
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockReturnValue(true);
+  news();
+  for (const index of [0, 1]) arena.showEnemyDetail(index);
+  receive(12090, messageWith(arenaMessages.recv[12090], { rid: int64.from(10) }));
+  arena.chanllageEnemyFormDetail();
+  expect(sent(14202)).toEqual([{ order: 1, id: int64.from(10) }]);
+});
+
 it('the window of a rival closes when others have come', () => {
   vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockReturnValue(true);
   news();

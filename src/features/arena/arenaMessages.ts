@@ -1,20 +1,27 @@
 import { messages, type Payload, type RecvOf, type SendOf } from '../../net/schema';
 import { heroSchema, lookSchema } from '../../net/sharedSchemas';
 
+/** Somebody whom the player may challenge. */
 export const rivalSchema = {
+  /** From 1: with it the client names him. */
   order: 'int8',
   id: 'int64',
   is_robot: 'int8',
   name: 'string',
   image: 'int32',
   lev: 'int16',
+  /** On the ladder. */
   point: 'int16',
   fc: 'uint32',
   looks: [lookSchema],
 } as const;
 
-/** A fight in the player's list: `s_` is who attacked, `t_` who was attacked. */
+/**
+ * A fight in the player's list: `s_` is who attacked, `t_` who was attacked. Points are those after it, with what it has
+ * changed; an attacker's level comes as text.
+ */
 export const fightLogSchema = {
+  /** As the player sees it: `EFightResultType`. */
   result: 'int8',
   s_role_id: 'int64',
   s_name: 'string',
@@ -31,17 +38,36 @@ export const fightLogSchema = {
   t_point: 'int16',
   t_point_change: 'int8',
   t_looks: [lookSchema],
+  /** Asks for the fight itself (14009). */
   record_id: 'int64',
+  /** The moment in server seconds. */
   time: 'int32',
 } as const;
 
+/** A chest by the challenges that open it; its state as in `EAwardStatus`. */
 const chestSchema = { num: 'int8', status: 'int8' } as const;
 const reply = { res: 'uint8', msg: 'string' } as const;
 
 /** The ladder: the player's standing, rivals and records, and what became of a challenge. */
 export const arenaMessages = messages({
-  ask: { 12090: { order: 'int8' }, 14201: {} },
-  do: { 14202: { order: 'int8', id: 'int64' }, 14203: {}, 14205: { num: 'int16' }, 14208: {} },
+  ask: {
+    /** One of the rivals, with his team. */
+    12090: { order: 'int8' },
+    /** How the player stands, and all that his arena shows. */
+    14201: {},
+  },
+  do: {
+    /** Challenges a rival: free some times a day, then for a ticket. The answer is 14206 and the fight (14002). */
+    14202: { order: 'int8', id: 'int64' },
+    /** Other rivals, please: 14204 brings them. */
+    14203: {},
+    /** The player has seen his records. Nothing answers. */
+    14208: {},
+  },
+  take: {
+    /** Opens the chest of so many challenges. */
+    14205: { num: 'int16' },
+  },
   recv: {
     12090: {
       rid: 'int64',
@@ -57,23 +83,33 @@ export const arenaMessages = messages({
       vip: 'int16',
       point: 'int16',
       hero_list: [heroSchema],
+      /** Where his heroes stand, from 1 to 6. */
       pos_list: [{ pos: 'int8', id: 'int32' }],
       looks: [lookSchema],
     },
+    /** Also comes when any of it changes. */
     14201: {
       point: 'int16',
+      /** The player's place on the ladder, 0 for none. */
       pos: 'int16',
       enemy_list: [rivalSchema],
       log_list: [fightLogSchema],
+      /** Challenges in this season, which open the chests. */
       total_count: 'int16',
+      /** When the season ends, in server seconds. */
       end_time: 'uint32',
       target_awards: [chestSchema],
+      /** Free challenges that are left today. */
       free_count: 'int8',
+      /** Whether the records have been seen, as in `ERecordStatus`. */
       log_read_st: 'int8',
     },
+    /** Only when he can't be challenged. */
     14202: reply,
+    /** New rivals instead of the last ones. */
     14204: { enemy_list: [rivalSchema] },
     14205: { ...reply, ...chestSchema },
+    /** How the player's challenge ended and what it gave, before the fight that shows it; `s_` is he himself. */
     14206: {
       award: [{ base_id: 'int32', num: 'int32' }],
       s_role_id: 'int64',
@@ -89,6 +125,7 @@ export const arenaMessages = messages({
       t_point_change: 'int8',
       t_looks: [lookSchema],
     },
+    /** There is a new record: somebody has challenged the player. */
     14207: {},
   },
 });

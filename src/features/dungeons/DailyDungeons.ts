@@ -46,9 +46,10 @@ export class DailyDungeons {
   /** Back to the stages. The hub below them closes everything else when it opens. */
   endFight(): void {
     const isWon = FightCtrl.getInstance().getIsFightSuccess();
+    // A defeat may have brought something, too.
     const showResult = () => {
-      if (isWon) BackpackCtrl.getInstance().showFightEndReward();
-      else FightCtrl.getInstance().showFightFailUi(ERoundFightType.dungeon);
+      if (!isWon) FightCtrl.getInstance().showFightFailUi(ERoundFightType.dungeon);
+      BackpackCtrl.getInstance().showFightEndReward();
     };
     if (!MainCtrl.getInstance().isCurFunc(funcGroup.fight)) {
       this.ctrl.send11004(this.page + 2);

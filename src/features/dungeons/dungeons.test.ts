@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { contentOf } from '../../../sandbox/world/tables';
 import '../../../test/doors';
 import { messageWith, receive, useGame } from '../../../test/game';
@@ -6,6 +6,7 @@ import { useViews } from '../../../test/views';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { ViewConst } from '../../core/views/ViewConst';
 import { NetMgr } from '../../net/NetMgr';
+import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { FairyLandSelectUi } from './areas/FairyLandSelectUi';
 import { buyType, dailyDungeonPage, dailyDungeonType, IFairylandCopyType } from './DailyDungeonConst';
@@ -234,4 +235,10 @@ describe('the secret areas', () => {
       [true, true],
     ]);
   });
+});
+
+it('what a lost fight has brought is shown as well', () => {
+  const shown = vi.spyOn(BackpackCtrl.getInstance(), 'showFightEndReward').mockReturnValue();
+  dungeons.dungeons.endFight();
+  expect([log.opened.at(-1), shown.mock.calls.length]).toEqual([ViewConst.fightFailUi, 1]);
 });

@@ -73,8 +73,8 @@ export class CreateGiftUi extends skinned(dialog(CreateGiftCtrl, { isMainDown: f
     this.giftList.refresh(all);
     const waiting = all.find(({ id }) => !model.isDue(id));
     const seconds = waiting && model.secondsUntil(waiting.id);
-    // Then another one glows.
-    if (seconds) this.timeLabel.run(seconds, () => this.showGifts());
+    // Then another one glows, if the server has counted as much.
+    if (seconds) this.timeLabel.run(seconds, () => this.gifts.send30110());
     else this.timeLabel.run(0);
     if (all.length && all.every(({ id }) => model.getGiftStatus(id))) this.onHide();
   }

@@ -1,6 +1,7 @@
 import { backButton, goldButton, group, image, remoteIcon } from '../../core/kit/elements';
 import { loadedPicture } from '../../core/kit/loadedPicture';
 import { CommonUtils } from '../../core/utils/CommonUtils';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
@@ -71,7 +72,9 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
       this.addClick(one, () => this.choose(i + 1), 1.05);
     });
     this.addClick(this.closeBtn, this.onHide);
-    this.addClick(this.getBtn, () => this.week.send30802(this.chosen));
+    this.addClick(this.getBtn, this.claim);
+    // The tutorial leads here also who has claimed this day before: his tap must lead on.
+    this.getBtn.refusedWhen = () => !this.week.getCurlModel().isDue(this.chosen);
     this.addDataEventListener(SevenLoginConst.SCMD_30801, this.showDays, this);
     this.showDays();
   }
@@ -102,8 +105,13 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
     this.choose(days.selectDay);
   }
 
+  private claim(): void {
+    const days = this.week.getCurlModel();
+    if (days.isDue(this.chosen)) this.week.send30802(this.chosen);
+    else ViewMgr.getInstance().showTips(days.getAwardStatusByDay(this.chosen) ? '该奖励已领取' : '暂未到达指定天数');
+  }
+
   private choose(day: number): void {
-    this.getBtn.enabled = this.week.getCurlModel().isDue(day);
     if (day === this.chosen) return;
     this.chosen = day;
     this.cards.forEach((one, i) => (one.selectImg.visible = i + 1 === day));

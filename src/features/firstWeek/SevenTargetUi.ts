@@ -195,10 +195,7 @@ export class SevenTargetUi extends skinned(ViewUiBase, SevenTargetSkin) {
       rewards: rewardsIn(award),
       state: task?.status ?? ETaskState.gain,
       keepsProgress: true,
-      go: () => {
-        this.onHide();
-        achieveGoFunc(task_type);
-      },
+      go: () => achieveGoFunc(task_type),
       claim: () => this.week.send30904(task_id),
     };
   }

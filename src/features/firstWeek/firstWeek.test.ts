@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { receive, useGame } from '../../../test/game';
-import { useViews } from '../../../test/views';
+import { useTime } from '../../../test/time';
+import { tap, useViews } from '../../../test/views';
 import { RedCtrl } from '../../core/RedCtrl';
 import type { TabData } from '../../core/views/TabData';
 import { NetMgr } from '../../net/NetMgr';
@@ -9,7 +10,9 @@ import { ETaskState } from '../../player/goals/Goal';
 import { EActivityId, NCityConst } from '../../player/main/NCityConst';
 import type { Offer } from '../../player/widgets/OfferRow';
 import { CityCtrl } from '../mainscreen/city/CityCtrl';
+import { CreateGiftUi } from './CreateGiftUi';
 import { SevenLoginCtrl } from './SevenLoginCtrl';
+import { SevenLoginUi } from './SevenLoginUi';
 import { SevenTargetCtrl } from './SevenTargetCtrl';
 import { SevenTargetUi } from './SevenTargetUi';
 
@@ -26,9 +29,10 @@ const gift = (gift_id: number, day: number) => ({
   current_price: gold(0),
   origin_price: gold(0),
 });
-useGame(
+const onlineGift = (id: number, ol_time: number) => ({ id, ol_time, award: gold(1) });
+const log = useGame(
   {
-    welfare_data: { 4: { 1: { id: 1, ol_time: 60 }, 2: { id: 2, ol_time: 60 }, 3: { id: 3, ol_time: 240 } } },
+    welfare_data: { 4: { 1: onlineGift(1, 60), 2: onlineGift(2, 60), 3: onlineGift(3, 240) } },
     seven_day_login_data: { 1: {} },
     seven_day_goal_data: {
       1: Object.fromEntries([1, 2, 7].map((day) => [day, { day, tab_id: `10${day},${day}`, tab_name: 'goals,gifts' }])),
@@ -43,6 +47,7 @@ useGame(
 );
 
 const views = useViews();
+const pass = useTime();
 
 const { sevenDays, sevenDayTarget } = EActivityId;
 const icons = { caption: '', isShown: false };
@@ -65,6 +70,22 @@ it('gifts for time online fall due one after another, by all visits together', (
   expect(gifts.next?.id).toBe(1);
   receive(30111, { res: 1, msg: '', ol_gift_id: 1 });
   expect([gifts.next?.id, gifts.isDue(3)]).toEqual([3, false]);
+});
+
+it('a gift whose time has come waits until the server has counted as much', () => {
+  receive(30110, { reward_id_list: [], ol_gift_id: 1, login_time: NOW - 58, online_time: 0 });
+  views.show(CreateGiftUi, 'createGiftUi');
+  log.sent.length = 0;
+  pass(3000, 100);
+  expect(log.sent).toEqual([[30110, {}]]);
+});
+
+it('a tap on a day that was claimed says so, and leads the tutorial on', () => {
+  receive(30801, { day: 7, day_list: [{ day: 7 }] });
+  const { getBtn } = views.show(SevenLoginUi, 'sevenLoginUi');
+  log.sent.length = 0;
+  tap(getBtn);
+  expect([getBtn.enabled, log.sent, log.tips]).toEqual([true, [], ['该奖励已领取']]);
 });
 
 it.each([

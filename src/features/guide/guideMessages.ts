@@ -9,7 +9,7 @@ export const guideMessages = messages({
   do: {
     /** A guide has come so far that it needn't be shown again. */
     11202: { id: 'int32' },
-    /** The player names the role for the first time; `sex` 1 is a man, 0 a woman. */
+    /** The player names the role for the first time; `sex` 1 is a man, 0 a woman. The name comes before the answer, in a 12002. */
     12071: { name: 'string', sex: 'int8' },
   },
   recv: {

@@ -1,6 +1,7 @@
 import { type AttrEntry, AttrNameConst } from '../../common/global/AttrNameConst';
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import { group, image, jadeButton, label, list } from '../../core/kit/elements';
+import { CommonUtils } from '../../core/utils/CommonUtils';
 import { Touch } from '../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { column } from '../../engine/ui/layouts';
@@ -46,6 +47,7 @@ const HeroAttrbuteShowItemRendererSkin2 = group({ width: ATTRS_WIDTH, height: 60
 class HeroAttrbuteShowItemRenderer2 extends skinned(ItemRenderer<AttrEntry>, HeroAttrbuteShowItemRendererSkin2) {
   protected override childrenCreated(): void {
     super.childrenCreated();
+    CommonUtils.regUiClickEffect(this.btn);
     this.btn.addEventListener(Touch.tap, () => {
       MainCtrl.getInstance().selectMainFunc(funcGroup.city);
       openDoor(doors.guildSkills);

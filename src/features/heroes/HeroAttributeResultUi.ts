@@ -9,13 +9,12 @@ import { ease } from '../../engine/time/ease';
 import { tween } from '../../engine/time/Tween';
 import type { Group } from '../../engine/ui/Group';
 import { row } from '../../engine/ui/layouts';
-import { Picture } from '../../engine/ui/Picture';
 import { skinned } from '../../engine/ui/skin';
 import { attrResultUiType, HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { AttrResultData, HeroRecord } from '../../player/heroes/HeroRecord';
 import { bannerLight, bannerRibbon, unfold } from '../../player/rewards/banner';
-import { showStars, STARS } from '../../player/widgets/stars';
+import { showStarRow } from '../../player/widgets/stars';
 import { GROWTH_EFFECTS } from './growthEffects';
 import { HeroResultAttrRenderer } from './HeroResultAttrRenderer';
 import { HeroStageItem } from './HeroStageItem';
@@ -143,8 +142,8 @@ export class HeroAttributeResultUi extends skinned(popup(HeroCtrl), HeroAttribut
   private showStarUp(last: HeroRecord, now: HeroRecord): void {
     this.showHeroModel(this.lastModelGroup, last);
     this.showHeroModel(this.curModelGroup, now);
-    this.setStar(this.lastStarGroup, last.star);
-    this.setStar(this.curStarGroup, now.star);
+    showStarRow(this.lastStarGroup, last.star);
+    showStarRow(this.curStarGroup, now.star);
     appear(this.shengxingGroup, 500, 300);
     appear(this.lastItem, 500, 200);
     tween(this.starUpJiantou).wait(700).to({ scaleX: 1 }, 200, ease.backOut);
@@ -157,12 +156,6 @@ export class HeroAttributeResultUi extends skinned(popup(HeroCtrl), HeroAttribut
       .wait(1000)
       .call(() => (this.shenbingImg.visible = now.star === WEAPON_STAR))
       .to({ scaleX: 1, scaleY: 1 }, 200, ease.backOut);
-  }
-
-  private setStar(stars: Group, count: number): void {
-    const isEmblem = count >= STARS.emblemFrom;
-    showStars(stars, isEmblem ? 0 : count, true);
-    if (isEmblem) stars.addChild(new Picture('sys_icon_star3'));
   }
 
   private showHeroModel(place: Group, { base_id }: HeroRecord): void {

@@ -12,6 +12,7 @@ import { awakeLevels, openTalents, showAbilities, showStagePips, stagePips } fro
 
 const SKILL_DISTANCE = 173;
 /** Up to so many stars. */
+const NO_TALENTS = 3;
 const NO_WEAPON = 4;
 
 const HeroHandBookInfoUiSkin = group({}, [
@@ -63,7 +64,7 @@ export class HeroHandBookInfoUi extends skinned(ViewUiBase, HeroHandBookInfoUiSk
     showAbilities(this, base_id, SKILL_DISTANCE);
     this.levLabel.text = `${lev}/${lev}`;
     const talents = HeroCtrl.getInstance().getHeroTalentDataListByBaseId(base_id, awakeLevels(hero));
-    this.tianFuGroup.visible = talents.length > 0;
+    this.tianFuGroup.visible = star > NO_TALENTS && talents.length > 0;
     this.noTianFuLabel.visible = !this.tianFuGroup.visible;
     this.talent_num_label.text = talents.filter(({ isActivate }) => isActivate).length;
     const own = star > NO_WEAPON ? HeroCtrl.getInstance().weapons.getHeroShenBingBaseData(base_id) : undefined;

@@ -77,9 +77,9 @@ export class HgBossAwardUi extends skinned(dialog(HangupCtrl), HgBossAwardUiSkin
     this.addDataEventListener(HangupConst.UPDATE_BOSS_ITEM_STATUS_EVT, this.markClaimed, this);
   }
 
-  /** In the first row. */
+  /** A row's button is the first row's. */
   override guideTarget(step: GuideStep): Node | undefined {
-    return getTarget(step, this.itemList.getRenderer(0));
+    return getTarget(step, this.itemList.getRenderer(0)) ?? super.guideTarget(step);
   }
 
   /** The row keeps its place while the window is open. */

@@ -19,6 +19,7 @@ const PICTURE = { width: 684, height: 312 };
 const SLOT_SCALE = 0.6;
 /** A stamp falls from above; milliseconds. */
 const STAMP = { from: 3, wait: 550, time: 400 };
+export const STAMP_LANDS = STAMP.wait + STAMP.time;
 
 const income = <const Id extends string>(source: string, id: Id) =>
   group({ height: 34, layout: row({ gap: 6, align: 'middle' }) }, [
@@ -46,11 +47,11 @@ const HgChapterItemSkin = group(CARD, [
   ]),
 ]);
 
-const fall = (part: Component, wait = 0) => {
+const fall = (part: Component, wait = 0): void => {
   removeTweens(part);
   part.scale = STAMP.from;
   part.visible = wait === 0;
-  return tween(part)
+  tween(part)
     .wait(wait)
     .call(() => (part.visible = true))
     .to({ scaleX: 1, scaleY: 1 }, STAMP.time, ease.quintOut);
@@ -110,7 +111,7 @@ export class HgChapterItemRender extends skinned(ItemRenderer<HgChapterEntry>, H
     if (isShowPassAct) {
       data.isShowPassAct = false;
       data.isPass = true;
-      fall(passImage, STAMP.wait).call(() => HangupCtrl.getInstance().chapters.showEnterActorMove());
+      fall(passImage, STAMP.wait);
     } else if (!isLocked && isWaitEnter === false) fall(goBtn);
   }
 

@@ -9,7 +9,7 @@ import { Collection } from '../../engine/ui/Collection';
 import { skinned } from '../../engine/ui/skin';
 import { HangupConst } from './HangupConst';
 import { HangupCtrl } from './HangupCtrl';
-import { CARD, HgChapterItemRender } from './HgChapterItemRender';
+import { CARD, HgChapterItemRender, STAMP_LANDS } from './HgChapterItemRender';
 import type { HgChapterEntry } from './hangupRecords';
 
 const WALKER = { x: 522, y: 212, files: 'assets/model/hangup/front/105020', clip: 'move', scale: 1.5, speed: 0.3 };
@@ -49,10 +49,11 @@ export class HgChapterUi extends skinned(ViewUiBase, HgChapterUiSkin) {
     return this.cards.source.findIndex(({ num }) => num === chapter);
   }
 
-  /** The card that counts stands at the top. */
-  private show(chapters: readonly HgChapterEntry[], current: number): void {
+  /** The card that counts stands at the top. Once the stamp has landed on it, the walker sets out, wherever the player looks. */
+  private show(chapters: readonly HgChapterEntry[], current: number, isEntering: boolean): void {
     this.cards.source = [...chapters];
     this.scroll.scrollV = CARD.height * Math.max(this.indexOf(current), 0);
+    if (isEntering) this.after(STAMP_LANDS, () => HangupCtrl.getInstance().chapters.showEnterActorMove());
   }
 
   private walk(from: number): void {
@@ -67,9 +68,13 @@ export class HgChapterUi extends skinned(ViewUiBase, HgChapterUiSkin) {
     walker.scale = WALKER.scale;
     walker.playAct(RUN);
     walker.moveTo(WALKER.x, start);
-    tween<Node>(walker)
-      .to({ y: start + CARD.height }, CARD.height / WALKER.speed)
-      .call(arrive);
+    // One that can't be had is there at once.
+    walker.loadCallback = (isThere) => {
+      walker.loadCallback = undefined;
+      tween<Node>(walker)
+        .to({ y: start + CARD.height }, isThere ? CARD.height / WALKER.speed : 0)
+        .call(arrive);
+    };
   }
 
   private arrive(chapter: number): void {

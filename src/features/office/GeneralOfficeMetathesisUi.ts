@@ -59,6 +59,8 @@ const GeneralOfficeMetathesisUiSkin = group({}, [
 /** The player picks a hero, pays, and keeps whom the server proposes in its place, or not. */
 export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOfficeMetathesisUiSkin) {
   private exchange: ExchangeViewData | undefined;
+  /** Since the page was opened. */
+  private hasPicked = false;
   private flying: HeroCard | undefined;
 
   constructor() {
@@ -94,6 +96,7 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
   /** What was proposed on another day still waits for the player's decision. */
   override onShow(): void {
     super.onShow();
+    this.hasPicked = false;
     GeneralOfficeCtrl.getInstance().send30302();
   }
 
@@ -107,6 +110,7 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
   private pick(exchange: ExchangeViewData): void {
     const hero = exchange.hero_data!;
     this.exchange = exchange;
+    this.hasPicked = true;
     this.stopFlight();
     const card = (this.flying = this.flyGroup.addChild(new HeroCard()));
     const slot = new HeroItemSlot(card, true);
@@ -141,8 +145,7 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
 
   /** Word that nobody is proposed may come late: whom the player has picked meanwhile stays. */
   private showNews(news: ExchangeViewData): void {
-    const hasPicked = this.exchange?.hero_data && !this.exchange.base_id;
-    if (news.hero_data || !hasPicked) this.showExchange(news);
+    if (news.hero_data || !this.hasPicked) this.showExchange(news);
   }
 
   private showExchange(exchange: ExchangeViewData): void {

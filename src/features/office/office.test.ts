@@ -122,7 +122,8 @@ describe('the exchange', () => {
     role({});
     roster(hero(1), hero(2, { star: 4 }));
     receive(17000, { storagetype: 2, items: [goods(1, GeneraloConst.ZHI_HUAN_YU_ID, 20)] });
-    const { leftItem, rightItem, btnGroup, costLabel, zhihuanBtn } = views.show(GeneralOfficeMetathesisUi, '');
+    const page = views.show(GeneralOfficeMetathesisUi, '');
+    const { leftItem, rightItem, btnGroup, costLabel, zhihuanBtn } = page;
     const seen = () => [
       leftItem.infoGroup.visible ? leftItem.nameLabel.text : leftItem.markImg.visible && '!',
       rightItem.infoGroup.visible ? rightItem.nameLabel.text : rightItem.markImg.visible && '?',
@@ -156,6 +157,10 @@ describe('the exchange', () => {
     expect(sent()).toEqual([[30304, 1]]);
     receive(30304, { res: 1, msg: '', id: 1 });
     expect(seen()).toEqual(['', '?', [true, false, false]]);
+
+    page.onShow();
+    receive(30302, { res: 1, msg: '', change_list: [] });
+    expect(seen()[0], 'nobody is picked yet when the player comes back').toBe('!');
   });
 });
 

@@ -82,35 +82,36 @@ export class RankWarlordsUi extends RankListUi {
 /** Places in a race that bring something of their own. */
 const RACERS = 200;
 
-/** A race in deeds: the caption says what is counted. */
-abstract class RaceUi extends ScoresUi {
-  protected override readonly places = RACERS;
-  protected abstract readonly counted: string;
-  protected readonly firstValue = ({ val1 }: RankItemData): string => `${this.counted}：${val1.dataNum}`;
+/** A race in deeds: every row says what is counted. */
+function race(counted: string) {
+  const valueOf = ({ val1 }: RankItemData): string => `${counted}：${val1.dataNum}`;
+  const Deeds = rowsWith(valueOf);
+  abstract class RaceUi extends ScoresUi {
+    protected override readonly places = RACERS;
+    protected override readonly rows = Deeds;
+    protected readonly firstValue = valueOf;
+  }
+  return RaceUi;
 }
 
-export class RankTaxesViewUi extends RaceUi {
+export class RankTaxesViewUi extends race('征收次数') {
   protected readonly type = RankType.taxes;
   protected readonly caption = '征收排行榜';
-  protected readonly counted = '征收次数';
 }
 
-export class RankQuickUi extends RaceUi {
+export class RankQuickUi extends race('速战次数') {
   protected readonly type = RankType.quick;
   protected readonly caption = '速战排行榜';
-  protected readonly counted = '速战次数';
 }
 
-export class RankTravelUi extends RaceUi {
+export class RankTravelUi extends race('游历次数') {
   protected readonly type = RankType.travel;
   protected readonly caption = '游历排行榜';
-  protected readonly counted = '游历次数';
 }
 
-export class RankFireUi extends RaceUi {
+export class RankFireUi extends race('通关积分') {
   protected readonly type = RankType.expedition;
   protected readonly caption = '赤壁挑战排行榜';
-  protected readonly counted = '通关积分';
 }
 
 const depthAndSlabs = (depth: number, slabs: number): string => `${depth}层\n探索度：${slabs}`;

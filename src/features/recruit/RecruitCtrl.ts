@@ -17,6 +17,8 @@ import { HeroConst } from '../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { doors } from '../../player/main/doors';
+import { funcGroup, MainConst } from '../../player/main/MainConst';
+import { MainCtrl } from '../../player/main/MainCtrl';
 import { EShowType } from '../../player/main/goldDraws';
 import { EFuncType, NCityConst } from '../../player/main/NCityConst';
 import { LimitedTimeGiftCtrl } from '../../player/payments/LimitedTimeGiftCtrl';
@@ -59,6 +61,7 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
     this.onMessage(30401, this.recvRecruitInfo);
     this.onMessage(30402, this.recvRecruitHero);
     HeroCtrl.getInstance().addEventListener(HeroConst.PREVIEW_LIST_END, this.previewEndHandler, this);
+    MainCtrl.getInstance().addEventListener(MainConst.updateFuncSelectEvent, this.functionChanged, this);
   }
 
   override reqDataBeforeEnter(): void {
@@ -71,6 +74,12 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
     this.m_recruitStatus.clear();
     this.resetRecruitStatus();
     this.reqRecruitInfo();
+  }
+
+  /** One that the server has left unanswered is over, too. */
+  private isRecruiting(): boolean {
+    if (!NetMgr.getInstance().isAwaited(NProtoNum.S30402)) this.finishAutoConnect();
+    return this.m_isRecruiting;
   }
 
   override clearCtrlState(): void {
@@ -163,7 +172,7 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
   // ---- Drawing
 
   freeRecruit(kind: ERecruitType): void {
-    if (!this.m_isRecruiting) this.reqRecruitHero(kind);
+    if (!this.isRecruiting()) this.reqRecruitHero(kind);
   }
 
   onceRecruit(kind: ERecruitType): void {
@@ -175,7 +184,7 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
   }
 
   pointRecruit(): void {
-    if (!this.m_isRecruiting) this.reqRecruitHero(ERecruitType.point);
+    if (!this.isRecruiting()) this.reqRecruitHero(ERecruitType.point);
   }
 
   againRecruit(kind: ERecruitType, count: number): void {
@@ -185,7 +194,7 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
 
   private recruit(kind: ERecruitType, times: number): void {
     const info = this.m_recruitBaseInfo;
-    if (this.m_isRecruiting || !info) return;
+    if (this.isRecruiting() || !info) return;
     const { war, friend, famous } = ERecruitType;
     if (kind === war && info.war_item_count < times) GlobalCtrl.getInstance().showErrorMsg('招募令不够');
     else if (kind === famous && info.famous_item_count < times) this.showTips(times);
@@ -194,11 +203,10 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
   }
 
   reqRecruitHero(kind: ERecruitType, times = 1): void {
-    if (this.m_recruitStatus.has(kind)) {
+    if (!NetMgr.getInstance().sendOnce(NProtoNum.S30402, { type: kind, times })) {
       GlobalCtrl.getInstance().showErrorMsg('招募正在进行中');
       return;
     }
-    NetMgr.getInstance().sendMsg(NProtoNum.S30402, { type: kind, times });
     // A single draw that is due costs nothing, whichever button asked for it.
     this.m_recruitStatus.set(kind, { isFree: times === 1 && this.isFree(kind) });
     this.setIsRecruiting(true);
@@ -335,6 +343,11 @@ export class RecruitCtrl extends CtrlBase<RecruitModel> {
     if (info.next_famous_time && info.next_famous_time <= now) Object.assign(info, { free_famous: 1, next_famous_time: 0 });
     this.updateFreeCountView();
     this.waitForFreeDraw();
+  }
+
+  /** A draw may have become free since the town was seen last. */
+  private functionChanged(func: funcGroup): void {
+    if (func === funcGroup.city) this.updateRedPoint();
   }
 
   /** The town's building has a dot, too. */

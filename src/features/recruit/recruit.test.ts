@@ -3,12 +3,16 @@ import { heard, receive, useGame } from '../../../test/game';
 import '../../../test/doors';
 import { useTime } from '../../../test/time';
 import { RoleInfo } from '../../common/global/RoleInfo';
+import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import type { HeroBaseRow } from '../../common/tables/heroTables';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { EShowType } from '../../player/main/goldDraws';
+import { funcGroup, MainConst } from '../../player/main/MainConst';
+import { MainCtrl } from '../../player/main/MainCtrl';
+import { EFuncType, NCityConst } from '../../player/main/NCityConst';
 import { doors } from '../../player/main/doors';
 import { ChatCtrl } from '../chat/ChatCtrl';
 import { ERecruitType, type RecruitAgainInfo, RecruitConst } from './RecruitConst';
@@ -75,6 +79,16 @@ it('asks only for what the player can pay, and before it takes gold', () => {
   expect([asked().at(-1), log.tips.at(-1)]).toEqual([[friend, 1], 'refused']);
 });
 
+it('a draw that the server never answers is over at last', () => {
+  info();
+  recruiting.onceRecruit(war);
+  recruiting.onceRecruit(war);
+  expect(asked()).toHaveLength(1);
+  for (let i = 0; i < 9; i++) receive(10010, { now: 1 });
+  recruiting.onceRecruit(war);
+  expect(asked()).toHaveLength(2);
+});
+
 it('who steps forward first is fetched with the answer', () => {
   const heroes = HeroCtrl.getInstance();
   vi.spyOn(heroes, 'getHeroBaseByBaseId').mockImplementation((id) => ({ star: id }) as HeroBaseRow);
@@ -134,6 +148,10 @@ describe('free draws', () => {
       ['UPDATE_FREE_VIEW_EVT', true, false, false],
       ['UPDATE_TIME_VIEW_EVT', 0, expect.closeTo(58, 0)],
     ]);
+    const dot = () => RedCtrl.getInstance().getRedDotIsShow(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + EFuncType.recruit);
+    const seen = [dot()];
+    MainCtrl.getInstance().sendEvent(MainConst.updateFuncSelectEvent, funcGroup.city);
+    expect([...seen, dot()], 'the town shows it when the player comes there').toEqual([false, true]);
     // The button of the show asks again: this one is free, too.
     recruiting.againRecruit(war, 1);
     drawn(war, 1, { next_war_time: 2 });

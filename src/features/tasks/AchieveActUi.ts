@@ -14,9 +14,12 @@ import { TaskPage } from './TaskPage';
 
 const { TASK_RED, ACHIEVE_RED, ZHAN_LING_RED_LEV_REWARD_PAGE, ZHAN_LING_RED_SHI_LIAN_TASK_PAGE } = AchieveConst;
 
+/** What the tutorial calls the first task's reward. */
+const FIRST_REWARD = 'TaskPage_gainBtn';
+
 const passPages = (kind: number): TabPage[] => [
-  { name: PASS_LOOKS[kind].name, page: ZhanLingUi, red: ZHAN_LING_RED_LEV_REWARD_PAGE },
-  { name: '试炼挑战', page: ZhanLingShiLianUi, red: ZHAN_LING_RED_SHI_LIAN_TASK_PAGE },
+  { name: PASS_LOOKS[kind].name, page: ZhanLingUi, red: ZHAN_LING_RED_LEV_REWARD_PAGE, btnType: 1 },
+  { name: '试炼挑战', page: ZhanLingShiLianUi, red: ZHAN_LING_RED_SHI_LIAN_TASK_PAGE, btnType: 1 },
 ];
 
 /** What there is to do and to claim: today's tasks, achievements, and the battle pass while its season runs. */
@@ -51,8 +54,9 @@ export class AchieveActUi extends SystemBaseWin {
     AchieveCtrl.getInstance().openAchieveActUi(page);
   }
 
-  /** The first task: its reward, or else the way to it. */
+  /** Of the first task its reward, or else the way to it. */
   override guideTarget(step: GuideStep): Node | undefined {
+    if (step.targetPath !== FIRST_REWARD) return super.guideTarget(step);
     const [page] = this.m_pageGroup;
     const row = page instanceof TaskPage ? page.goalList.getRenderer(0) : undefined;
     const target = getTarget(step, row, true);

@@ -15,7 +15,7 @@ import { Achievements } from './Achievements';
 import { AchieveModel } from './AchieveModel';
 import { DailyTasks } from './DailyTasks';
 import { BattlePass } from './pass/BattlePass';
-import { PASS_LOOKS } from './pass/passLooks';
+import { PASS_LOOKS, PASS_PROMISE } from './pass/passLooks';
 
 const { dailyTask: OPEN_LEVEL } = EFunOpenLevel;
 
@@ -72,7 +72,9 @@ export class AchieveCtrl extends CtrlBase<AchieveModel> {
   /** While a season runs its pages are tasks, pass, trials and achievements, otherwise tasks and achievements. */
   openAchieveActUi(page = 0): void {
     if (!ViewMgr.getInstance().getViewByName(ViewConst.achieveActUi)) this.shownKind = this.pass.runningKind;
-    const pictures = this.shownKind ? ['zhanling.json', 'zhanling2.json', ...PASS_LOOKS[this.shownKind].windowGrounds] : [];
+    const pictures = this.shownKind
+      ? ['zhanling.json', 'zhanling2.json', PASS_PROMISE, ...PASS_LOOKS[this.shownKind].windowGrounds]
+      : [];
     ViewMgr.getInstance().showView(ViewConst.achieveActUi, pictures, () =>
       this.sendEvent(AchieveConst.ACHIEVE_PAGE_SELECT_EVT, page),
     );

@@ -11,16 +11,17 @@ type Achievement = Received<12501>['achieve_list'][number];
 
 /** What pays once for ever: of each series the next goal. */
 export class Achievements {
-  private list: Achievement[] = [];
+  /** Nothing before the server has told it. */
+  private list: Achievement[] | undefined;
 
   constructor(private readonly ctrl: AchieveCtrl) {}
 
   clear(): void {
-    this.list = [];
+    this.list = undefined;
   }
 
   get goals(): Goal[] {
-    return byState(this.list).flatMap((achievement) => this.goalOf(achievement) ?? []);
+    return byState(this.list ?? []).flatMap((achievement) => this.goalOf(achievement) ?? []);
   }
 
   private goalOf({ id, progress, status }: Achievement): Goal | undefined {
@@ -46,7 +47,7 @@ export class Achievements {
   /** Of a goal that is listed, or of the next one of its series. */
   scmd12502Handler({ id, progress }: Received<12502>): void {
     const row = this.ctrl.getCurlModel().getAchieveData(id);
-    if (!row || !this.list.length) return;
+    if (!row || !this.list) return;
     const status = progress >= row.client_value ? ETaskState.finish : ETaskState.doing;
     const known = this.list.find((one) => one.id === id);
     if (known) {
@@ -57,12 +58,12 @@ export class Achievements {
   }
 
   scmd12503Handler({ id }: Received<12503>): void {
-    this.list = this.list.filter((one) => one.id !== id);
+    this.list = this.list?.filter((one) => one.id !== id);
     this.changed();
   }
 
   private changed(): void {
-    const isRed = this.list.some(({ status }) => status === ETaskState.finish);
+    const isRed = (this.list ?? []).some(({ status }) => status === ETaskState.finish);
     RedCtrl.getInstance().setRed(AchieveConst.ACHIEVE_RED, isRed);
     this.ctrl.sendEvent(AchieveConst.UPDATE_ACHIEVET_BASE_EVT);
   }

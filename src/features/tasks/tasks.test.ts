@@ -8,6 +8,7 @@ import { EntityMgr } from '../../battle/EntityMgr';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
+import type { GuideStep } from '../../core/views/GuideStep';
 import { NetMgr } from '../../net/NetMgr';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
@@ -137,6 +138,23 @@ it('of a series the next achievement follows the claimed one, and comes on top w
   expect(ctrl.achievements.goals.map(({ id, state }) => [id, state])).toEqual([[102, finish]]);
   receive(12503, { res: 1, msg: '', id: 102 });
   expect(isRed(ACHIEVE_RED)).toBe(false);
+});
+
+it('the next achievement comes also to a list in which nothing is left, and to none before it is known', () => {
+  receive(12502, { id: 102, progress: 1 });
+  expect(ctrl.achievements.goals).toEqual([]);
+  receive(12501, { achieve_list: [{ id: 101, progress: 10, status: finish }] });
+  receive(12503, { res: 1, msg: '', id: 101 });
+  receive(12502, { id: 102, progress: 1 });
+  expect(ctrl.achievements.goals.map(({ id }) => id)).toEqual([102]);
+});
+
+it('the tutorial finds the first reward, and whatever else is in the window', () => {
+  receive(30501, { task_list: [task(1, finish)], ...points });
+  ctrl.openAchieveActUi();
+  const window = views.show(AchieveActUi, 'achieveActUi');
+  const find = (targetPath: string) => window.guideTarget({ targetPath } as GuideStep);
+  expect([find('TaskPage_gainBtn')?.name, find('resizeGroup_backBtn')]).toEqual(['gainBtn', window.backBtn]);
 });
 
 describe('the battle pass', () => {

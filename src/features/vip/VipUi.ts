@@ -104,7 +104,8 @@ export class VipUi extends skinned(ViewUiBase, VipUiSkin) {
     this.addClick(this.activationBtn, this.activate);
     this.addDataEventListener(VipConst.SCMD_12401_HANDLER, this.showState, this);
     this.curProgress.labelDisplay.styleName = 'count';
-    for (const part of [this.activationBtn, this.bestLevImg]) part.visible = false;
+    const { leftBtn, rightBtn, curProgress, activationBtn, bestLevImg } = this;
+    for (const part of [...this.lines, leftBtn, rightBtn, curProgress, activationBtn, bestLevImg]) part.visible = false;
     this.showState();
   }
 

@@ -24,6 +24,8 @@ export abstract class BracketPage extends ViewUiBase {
   declare readonly bgImgDown: Picture;
   declare readonly infoGroup: Group;
   protected places: readonly ContestBracketEntry[] = [];
+  /** The server has told them. */
+  protected isKnown = false;
   private readonly matches = new Map<Button, ContestBracketEntry[]>();
   /** How far the tournament was when the places were asked for. */
   private phase = '';
@@ -48,6 +50,7 @@ export abstract class BracketPage extends ViewUiBase {
       WarlordsConst.UPDATE_BRACKET_EVT,
       (places) => {
         this.places = places;
+        this.isKnown = true;
         this.showPlaces();
       },
       this,

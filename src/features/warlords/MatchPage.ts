@@ -89,6 +89,7 @@ export abstract class MatchPage extends skinned(ViewUiBase, MatchSkin) {
   protected sides: readonly ContestSideData[] = [];
   /** The first stage after the selection, in words. */
   protected readonly last32: string = '32进16赛制';
+  private wasRunning: boolean | undefined;
 
   protected get ctrl(): ContestCtrl {
     return this.m_curCtrl as ContestCtrl;
@@ -100,6 +101,9 @@ export abstract class MatchPage extends skinned(ViewUiBase, MatchSkin) {
 
   /** The last game of the match that is shown. */
   protected abstract readonly record: int64 | undefined;
+  /** Why there is no match. */
+  protected abstract readonly reason: string;
+  protected abstract ask(): void;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -108,6 +112,11 @@ export abstract class MatchPage extends skinned(ViewUiBase, MatchSkin) {
     this.addClick(this.lookBtn, () => this.record && this.ctrl.lookGame(this.record));
     this.addDataEventListener(WarlordsConst.UPDATE_STATUS_EVT, this.updateStatus, this);
     this.updateStatus();
+  }
+
+  override onShow(): void {
+    super.onShow();
+    this.ask();
   }
 
   override resize(width: number, height: number): void {
@@ -122,6 +131,10 @@ export abstract class MatchPage extends skinned(ViewUiBase, MatchSkin) {
   protected updateStatus(): void {
     const { status, isRunning } = this.model;
     this.updateWait();
+    // Only an answer tells whether there is a match in one that runs: whoever has waited for its beginning asks again.
+    if (!isRunning) this.failLab.text = this.reason;
+    else if (this.wasRunning === false && this.visible) this.ask();
+    this.wasRunning = isRunning;
     for (const part of [this.fontLab, this.timeLab]) part.visible = part.includeInLayout = isRunning;
     if (!isRunning || !status) {
       this.timeLab.halt();

@@ -9,7 +9,7 @@ import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { column, row } from '../../engine/ui/layouts';
 import type { RendererClass } from '../../engine/ui/List';
 import { element, skinned } from '../../engine/ui/skin';
-import { officeOf } from '../../player/looks/playerLooks';
+import { officeNameStyle, officeOf } from '../../player/looks/playerLooks';
 import { emptyHint } from '../../player/widgets/EmptyHint';
 import { headCell } from '../../player/widgets/headCell';
 import { HeadSlot } from '../../player/widgets/HeadSlot';
@@ -74,6 +74,7 @@ class WarlordsKfGuessItem1 extends skinned(ItemRenderer<KfGuessRoleEntry>, Warlo
     const { role_id, zone_id, name, lev, looks, fc, vote, is_vote } = this.data;
     this.serverLab.text = `S${zone_id}`;
     this.officeImg.icon = `office/${officeOf(looks)}.png`;
+    this.nameLab.styleName = officeNameStyle(officeOf(looks), 'onPaper');
     this.nameLab.text = name;
     this.fightLab.text = `战力 : ${fc}`;
     this.numLab.text = vote;
@@ -99,6 +100,7 @@ class PlayerCard extends skinned(Group, PlayerCardSkin) {
 
   show({ role_id, name, lev, looks, fc }: KfGuessServerEntry['roles'][0]): void {
     this.officeImg.icon = `office/${officeOf(looks)}.png`;
+    this.nameLab.styleName = officeNameStyle(officeOf(looks), 'onPaper');
     this.nameLab.text = name;
     this.fightLab.text = `战力:${fc}`;
     this.head.updateData({ role_id, lev, looks });

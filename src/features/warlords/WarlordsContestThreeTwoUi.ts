@@ -178,7 +178,7 @@ export class WarlordsContestThreeTwoUi extends skinned(BracketPage, WarlordsCont
     const status = this.ctrl.getCurlModel().status;
     const isSelection = status?.stage === EContestStage.selection && status.status !== EContestStatus.ended;
     this.stageTipsLab1.text = isSelection ? '选拔赛正在进行' : '分组尚未公布';
-    this.stageTipsLab1.showWhen(!this.places.length);
+    this.stageTipsLab1.showWhen((isSelection || this.isKnown) && !this.places.length);
     this.stageTipsLab2.visible = isSelection;
   }
 }

@@ -41,9 +41,13 @@ export class WarlordsGuesstUi extends skinned(MatchPage, WarlordsGuessSkin) {
     this.addDataEventListener(WarlordsConst.UPDATE_BET_EVT, this.updateBet, this);
   }
 
-  override onShow(): void {
-    super.onShow();
+  protected ask(): void {
     this.ctrl.askGuess();
+  }
+
+  protected get reason(): string {
+    const { isRunning, isOver } = this.model;
+    return isRunning ? '本轮没有竞猜' : isOver ? '本届比赛已经结束' : '比赛开始后方可竞猜';
   }
 
   private openBet(side: 0 | 1): void {
@@ -52,7 +56,7 @@ export class WarlordsGuesstUi extends skinned(MatchPage, WarlordsGuessSkin) {
   }
 
   private showMatch(sides: readonly ContestSideData[]): void {
-    const { isRunning, isOver, guess } = this.model;
+    const { isRunning, guess } = this.model;
     // Where there is nothing to bet on, the last match stays while the tournament runs.
     if (sides.length || !isRunning) {
       this.infoGroup.visible = this.assetGroup.visible = sides.length > 0;
@@ -61,7 +65,7 @@ export class WarlordsGuesstUi extends skinned(MatchPage, WarlordsGuessSkin) {
       this.lookGroup.visible = sides.length > 0 && guess!.record_id.dataNum > 0;
       this.updateBet();
     }
-    this.failLab.text = isRunning ? '本轮没有竞猜' : isOver ? '本届比赛已经结束' : '比赛开始后方可竞猜';
+    this.failLab.text = this.reason;
     this.failLab.showWhen(!this.infoGroup.visible);
   }
 

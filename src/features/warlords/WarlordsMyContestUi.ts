@@ -46,8 +46,7 @@ export class WarlordsMyContestUi extends skinned(MatchPage, WarlordsMyContestSki
     });
   }
 
-  override onShow(): void {
-    super.onShow();
+  protected ask(): void {
     this.ctrl.askMatch();
   }
 
@@ -63,7 +62,6 @@ export class WarlordsMyContestUi extends skinned(MatchPage, WarlordsMyContestSki
 
   protected override updateStatus(): void {
     super.updateStatus();
-    this.failLab.text = this.reason;
     this.updateButtons();
   }
 
@@ -86,8 +84,7 @@ export class WarlordsMyContestUi extends skinned(MatchPage, WarlordsMyContestSki
     this.updateButtons();
   }
 
-  /** Why there is no match. */
-  private get reason(): string {
+  protected get reason(): string {
     const { isRunning, isOver, match } = this.model;
     if (!isRunning) return isOver ? '本届比赛已经结束' : '比赛尚未开始';
     return match?.is_join ? '已被淘汰' : this.ctrl.contest.notQualified;

@@ -1,5 +1,6 @@
 import { goldButton, group, image, jadeButton, label } from '../../core/kit/elements';
 import { dialogFrame } from '../../core/kit/dialogFrame';
+import { SoundMgr } from '../../core/SoundMgr';
 import { HtmlUtil } from '../../core/utils/HtmlUtil';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { Touch } from '../../engine/events/TouchEvent';
@@ -109,6 +110,6 @@ export class WarlordsEndTipsUi extends skinned(ContestNotice, WarlordsEndTipsSki
       place.head.updateData({ id: winner.role_id, lev: winner.lev, looks: winner.looks });
     }
     this.addObjEvtListener(this.group, Touch.tap, this.onHide, this);
-    unfold(this, this.img3);
+    unfold(this, this.img3).call(() => SoundMgr.getInstance().playSound('ui/gainsound1'));
   }
 }

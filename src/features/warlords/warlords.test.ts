@@ -20,6 +20,7 @@ import { roleMessages } from '../../player/role/roleMessages';
 import { CrossFightCtrl } from '../crossFight/CrossFightCtrl';
 import { eveningIn } from './contest';
 import { WarlordsConst } from './WarlordsConst';
+import type { MatchPage } from './MatchPage';
 import { WarlordsContestFirstUi } from './WarlordsContestFirstUi';
 import { WarlordsContestThreeTwoUi } from './WarlordsContestThreeTwoUi';
 import { WarlordsContestSelectUi } from './WarlordsContestSelectUi';
@@ -247,6 +248,24 @@ describe('the own match', () => {
     expect(reasons).toEqual(['已被淘汰', '你竞技场未进入128名，无资格参赛', '比赛尚未开始']);
     expect(look).not.toHaveBeenCalled();
   });
+});
+
+it('whoever has waited for the beginning hears from the server whether there is a match for him', () => {
+  status({ status: 3 });
+  const pages = [WarlordsMyContestUi, WarlordsGuesstUi].map((type, i) => views.show(pageOf<MatchPage>(type), `page${i}`));
+  const answer = (is_join: number) => {
+    receive(14242, messageWith(recv[14242], { is_join }));
+    guess({ list: [] });
+  };
+  const reasons = () => pages.map(({ failLab }) => failLab.text);
+  answer(0);
+  expect(reasons()).toEqual(['比赛尚未开始', '比赛开始后方可竞猜']);
+  log.sent.length = 0;
+  status();
+  expect([reasons(), sent(14242).length, sent(14243).length]).toEqual([['比赛尚未开始', '比赛开始后方可竞猜'], 1, 1]);
+  answer(1);
+  status({ battle_status: 2 });
+  expect([reasons(), log.sent.length]).toEqual([['已被淘汰', '本轮没有竞猜'], 2]);
 });
 
 it.each([

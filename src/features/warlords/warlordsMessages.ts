@@ -5,22 +5,55 @@ const heard = contestSchemas({});
 
 /** The server's own tournament. */
 export const warlordsMessages = messages({
-  ask: { 14241: {}, 14242: {}, 14243: {}, 14244: {}, 14246: {}, 14248: gamesSchema, 14249: {} },
-  do: { 14245: betSchema, 14247: likeSchema, 14253: orderSchema },
+  ask: {
+    /** How the tournament stands. */
+    14241: {},
+    /** The player's own match. */
+    14242: {},
+    /** The match on which everybody may bet. */
+    14243: {},
+    /** The last 32 and what became of them. */
+    14244: {},
+    /** The best four of the last tournament. */
+    14246: {},
+    /** The games of a match. */
+    14248: gamesSchema,
+    /** How the player did in the last tournament. */
+    14249: {},
+  },
+  do: {
+    /** Bets on one of the two. */
+    14245: betSchema,
+    /** Changes places in the player's own team, from his next game on. */
+    14253: orderSchema,
+  },
+  take: {
+    /** Likes one of the best four, each of them once. */
+    14247: likeSchema,
+  },
   recv: {
+    /** It begins in a minute. */
     14240: {},
+    /** Also whenever another phase begins. */
     14241: heard.status,
+    /** Also with each phase, to whoever takes part: a new `record_id` plays that game for who looks. */
     14242: heard.match,
+    /** Also with each phase, after the status. */
     14243: heard.guess,
+    /** Also when games have ended. */
     14244: heard.bracket,
     14245: heard.bet,
     14246: heard.top,
     14247: heard.like,
     14248: heard.games,
     14249: heard.result,
+    /** The two of the match for bets have changed. */
     14250: heard.guessSides,
+    /** It is over, and these three are the best. */
     14251: heard.end,
+    /** A bet was right and brings so many coins. */
     14252: heard.coins,
+    /** What the player reads about his order. A refused one is followed by his match, as it was. */
     14253: heard.order,
   },
 });

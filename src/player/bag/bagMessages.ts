@@ -9,7 +9,7 @@ const storage = { storagetype: 'int8', items: [itemSchema] } as const;
  */
 export const bagMessages = messages({
   ask: {
-    /** All that lies in a storage, as in `storageTypeGroup`: the client asks for the bag and for the artifacts. */
+    /** All that lies in a storage, as in `storageTypeGroup`: the client asks for the bag (2) and for the artifacts (4). */
     17000: { storagetype: 'int8' },
   },
   do: {

@@ -117,8 +117,8 @@ export class HeroGear {
     return net.isAsked(NProtoNum.S20010) || net.isAsked(NProtoNum.S20011);
   }
 
-  /** A piece has been put on or taken off. */
-  changed(): void {
+  /** A piece has been put on or taken off, or the server wouldn't have it. */
+  answered(): void {
     if (!this.isChanging) this.waiting?.();
   }
 

@@ -184,7 +184,9 @@ export class HeroWeapons {
 
   openShenBingStrengthenUi(record: ShenBingTipsData): void {
     this.strengthened = record;
-    ViewMgr.getInstance().showView(ViewConst.shenBingStrengthenUi, ['hero1.json'], () => this.exeAfterSBStrengthenUi());
+    ViewMgr.getInstance().showView(ViewConst.shenBingStrengthenUi, ['hero1.json', 'backpack.json'], () =>
+      this.exeAfterSBStrengthenUi(),
+    );
   }
 
   exeAfterSBStrengthenUi(): void {

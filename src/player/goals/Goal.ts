@@ -1,3 +1,4 @@
+import type { Comparison } from '../../core/utils/sorting';
 import type { List } from '../../engine/ui/List';
 import type { RewardVo } from '../items/RewardVo';
 
@@ -28,11 +29,12 @@ export interface Goal {
   claim(): void;
 }
 
-/** What waits for the player comes first, what he has had comes last. */
-const ORDER = [ETaskState.finish, ETaskState.doing, ETaskState.gain];
+const placeOf = ({ status }: { status: number }): number =>
+  status === ETaskState.finish ? 0 : status === ETaskState.gain ? 2 : 1;
 
-export const byState = <One extends { status: number }>(list: readonly One[]): One[] =>
-  ORDER.flatMap((state) => list.filter(({ status }) => status === state));
+/** What waits for the player comes first, what he has had comes last; among equals `tie` decides, or else their order. */
+export const byState = <One extends { status: number }>(list: readonly One[], tie?: Comparison<One>): One[] =>
+  [...list].sort((a, b) => placeOf(a) - placeOf(b) || (tie?.(a, b) ?? 0));
 
 /**
  * The rows of an open page: who stands there stays in his place, so that nothing moves away under a finger. What is new

@@ -20,7 +20,8 @@ it('a goal leads to the place where the player gets on with it', () => {
   doors.links[2] = to('month cards');
   doors.goals[EAchieveType.quicklyFight] = to('quick fights');
   const { haveStarHero1, activeMonthCard, quicklyFight, market, arenaPoint } = EAchieveType;
-  for (const kind of [haveStarHero1, activeMonthCard, quicklyFight, market]) achieveGoFunc(kind);
+  const unknown = 99 as EAchieveType;
+  for (const kind of [haveStarHero1, activeMonthCard, quicklyFight, market, unknown]) achieveGoFunc(kind);
   expect([way.mock.calls.flat(), log.tips]).toEqual([['town', 'tavern', 'month cards', 'quick fights'], []]);
   achieveGoFunc(arenaPoint);
   expect(log.tips).toEqual(['暂未开放']);

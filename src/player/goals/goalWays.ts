@@ -52,17 +52,17 @@ const WAYS: Partial<Record<EAchieveType, number>> = {
 
 /** Goals without a place of their own that other doors lead to. */
 const MONTH_CARD_LINK = 2;
-/** Nothing brings the player nearer to these. */
-const NOWHERE: readonly EAchieveType[] = [EAchieveType.none, EAchieveType.market];
 
-/** Leads the player to where he gets on with a goal; the place itself says so when he can't enter it yet. */
+/**
+ * Leads the player to where he gets on with a goal; the place itself says so when he can't enter it yet. Where nothing brings
+ * him nearer he stays where he is.
+ */
 export function achieveGoFunc(kind: EAchieveType): void {
   ViewMgr.getInstance().closeView(ViewConst.achieveActUi);
-  if (NOWHERE.includes(kind)) return;
   const way = WAYS[kind];
   if (way === RECRUITING) MainCtrl.getInstance().selectMainFunc(funcGroup.city);
   if (way !== undefined) openDoor(doors.ways[way]);
   else if (kind === EAchieveType.joinGuild) MainCtrl.getInstance().selectMainFunc(funcGroup.guild);
   else if (kind === EAchieveType.activeMonthCard) openDoor(doors.links[MONTH_CARD_LINK]);
-  else openDoor(doors.goals[kind]);
+  else if (doors.goals[kind]) openDoor(doors.goals[kind]);
 }

@@ -144,6 +144,7 @@ export const HeroConst = {
   HERO_BUY_GIRD_MONEY_LIST: [100, 150, 200, 250, 300],
   HERO_MAX_TALENT_LEV: 10,
   HERO_STAGE_MAX: 6,
+  HERO_STAR_MAX: 10,
   HERO_SHEN_BING_MAX_LEV: 75,
   /** A weapon that stands for a copy of any. */
   HERO_SHEN_BING_OMNIPOTENT: 1_000_150,

@@ -8,7 +8,7 @@ import { RedCtrl } from '../../core/RedCtrl';
 import { RoleCtrl } from '../role/RoleCtrl';
 import { BackpackConst } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
-import { HeroConst } from './HeroConst';
+import { attrResultUiType, HeroConst } from './HeroConst';
 import { HeroCtrl } from './HeroCtrl';
 import { ownHeroSchema } from './heroMessages';
 
@@ -45,7 +45,7 @@ const log = useGame(
     },
     hero_talent_data: {
       talent: { 20504001: { base_id: 205040, level: 1, attr: { 13: '5', 53: '500' }, dec: '攻击+5%' } },
-      talent_level: { 11: { level: 1, stage: 1 } },
+      talent_level: { 11: { level: 1, stage: 1 }, 60: { level: 1, stage: 0 } },
     },
   },
   heroes,
@@ -72,6 +72,7 @@ describe('the roster', () => {
       hero(3, { fc: 20 }),
       hero(4, { fc: 20, base_id: 305010 }),
       hero(5, { star: 0 }),
+      hero(7, { star: 11 }),
     );
     expect(ids()).toEqual([4, 3, 2, 1]);
     receive(20002, { flag: 1, list: [hero(2, { fc: 99, lev: 7 }), hero(77)] });
@@ -191,6 +192,16 @@ describe('levels and stages', () => {
     heroes.growth.send20005(1);
     for (let i = 0; i < 2; i++) roster(hero(1, { lev: 20, stage }));
     expect([results.length, log.closed.includes(ViewConst.heroPromotionUi)]).toEqual([told, told > 0]);
+  });
+
+  it('a new star is told as one, also by a server that describes the hero only afterwards', () => {
+    const results = heard(heroes, HeroConst.SET_HERO_ATTR_RESULT_UI_DATA);
+    roster(hero(1, { stage: 3 }));
+    heroes.stars.send20006(1);
+    receive(20006, { res: 1, msg: '', id: 1, star: 6 });
+    expect(results.map(([, result]) => result)).toMatchObject([
+      { uitype: attrResultUiType.shengxing, lastHeroData: { star: 5 }, curHeroData: { star: 6 }, tianfuLabel: '攻击+5%' },
+    ]);
   });
 
   it('a new stage is compared with the hero before it', () => {

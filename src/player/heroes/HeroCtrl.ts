@@ -75,7 +75,12 @@ export class HeroCtrl extends HeroTables {
     this.onMessage(20013, (reply) => this.handBook.scmd20013Handler(reply));
     this.onReply(20014, (reply) => this.shown.scmd20014Handler(reply));
     // What was put on or taken off has come before, with the hero.
-    for (const id of [20010, 20011] as const) this.onReply(id, () => this.gear.changed());
+    for (const id of [20010, 20011] as const) {
+      this.onMessage(id, ({ res, msg }) => {
+        if (!res) GlobalCtrl.getInstance().showErrorMsg(msg);
+        this.gear.answered();
+      });
+    }
     for (const id of [20020, 20021, 20031, 20040, 20041] as const) this.onReply(id, () => {});
     this.onReply(20022, (reply) => this.weapons.scmd20022Handler(reply));
     this.onReply(20023, () => this.weapons.closeShenBingResolvetUi());
@@ -130,7 +135,8 @@ export class HeroCtrl extends HeroTables {
 
   /** By stars, then power, then number, the highest first. */
   sortHeroList(heroes: readonly HeroRecord[]): HeroRecord[] {
-    return heroes.filter(({ star }) => star > 0).sort((a, b) => b.star - a.star || b.fc - a.fc || b.base_id - a.base_id);
+    const known = heroes.filter(({ star }) => star > 0 && star <= HeroConst.HERO_STAR_MAX);
+    return known.sort((a, b) => b.star - a.star || b.fc - a.fc || b.base_id - a.base_id);
   }
 
   getMaxHeroFc(): number {

@@ -1,10 +1,13 @@
-import { expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { useDownloads } from '../../../test/downloads';
 import { texture } from '../../../test/texture';
 import { useTime } from '../../../test/time';
+import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { ResMgr } from '../../core/resources/ResMgr';
+import { SoundMgr } from '../../core/SoundMgr';
 import { loader } from '../../engine/resources/Loader';
 import { HeroFigure } from './HeroFigure';
+import { PlayerFigure } from './PlayerFigure';
 
 const { asked, arrive, fail } = useDownloads();
 const pass = useTime();
@@ -21,7 +24,7 @@ const FIGURE = {
   _tex: { file: '', frames: {} },
 };
 
-it('a hero asks once for the effects of its greeting, also when they can’t be had', () => {
+beforeEach(() => {
   const resources = Reflect.construct(ResMgr, []) as ResMgr;
   vi.spyOn(ResMgr, 'getInstance').mockReturnValue(resources);
   resources.initMgr();
@@ -29,13 +32,20 @@ it('a hero asks once for the effects of its greeting, also when they can’t be 
     loader.getResAsync(key, () => {});
     arrive(key, table);
   }
-  const figure = new HeroFigure({});
-  figure.show(1);
+});
+
+function figureArrives(): void {
   for (const [part, file] of Object.entries(FIGURE)) {
     arrive(`assets/model/hero${part}.json`, file);
     pass(16);
   }
   arrive('assets/model/hero_tex.png', texture());
+}
+
+it('a hero asks once for the effects of its greeting, also when they can’t be had', () => {
+  const figure = new HeroFigure({});
+  figure.show(1);
+  figureArrives();
   const effect = ['assets/effect/greeting.json', 'assets/effect/greeting.png'];
   for (const path of effect) {
     pass(16, 16, 16);
@@ -43,5 +53,27 @@ it('a hero asks once for the effects of its greeting, also when they can’t be 
   }
   pass(16, 16, 16);
   expect(asked.filter((path) => effect.includes(path))).toEqual(effect);
+  figure.destroy();
+});
+
+it('each hero that is shown speaks, also the second of two that look alike', () => {
+  const speak = vi.spyOn(SoundMgr.getInstance(), 'playHeroFreeSound').mockImplementation(() => {});
+  const figure = new HeroFigure({});
+  for (let i = 0; i < 2; i++) figure.show(1);
+  expect(speak).not.toHaveBeenCalled();
+  figureArrives();
+  figure.show(1);
+  expect(speak).toHaveBeenCalledTimes(2);
+  figure.destroy();
+});
+
+it('whoever has chosen no figure doesn’t stand there as the player before him', () => {
+  const figure = new PlayerFigure();
+  const chosen = { modelInfo: GlobalCtrl.getInstance().getModelResPathGroup(1), baseId: 1 };
+  figure.show(chosen);
+  figureArrives();
+  const seen = [figure.isFinishLoaded];
+  figure.show({ modelInfo: undefined, baseId: undefined });
+  expect([...seen, figure.isFinishLoaded, figure.numChildren]).toEqual([true, false, 0]);
   figure.destroy();
 });

@@ -10,7 +10,7 @@ const SCALE = 2.5;
 /** What a hero does when it appears. */
 const GREETING = 'free';
 
-/** A hero as it stands in a window: says its line, greets the player once, and then waits. */
+/** A hero as it stands in a window: says its line, greets the player once each time that it is shown, and then waits. */
 export class HeroFigure extends Node {
   private readonly bones = this.addChild(new BonesAni());
   private readonly shadow = this.addChild(heroShadow());
@@ -32,7 +32,10 @@ export class HeroFigure extends Node {
 
   show(heroId: number): void {
     this.forgetGreeting();
-    if (heroId === this.heroId) return;
+    if (heroId === this.heroId) {
+      if (this.bones.isFinishLoaded) this.appear();
+      return;
+    }
     this.heroId = heroId;
     this.shadow.visible = true;
     const files = GlobalCtrl.getInstance().getModelResPathGroup(heroId);

@@ -20,11 +20,12 @@ const EXPECTED_REFUSALS = ['武将等级不足', '铜钱不足', '英雄经验�
 
 const entriesOf = (list: OrEmpty<AwardList> | undefined): AwardEntry[] => Object.values(list || {});
 
-/** Of costs in other things than these the client knows nothing. */
-function canPay(role: RoleInfo, { label, num = 0, base_id = 0 }: AwardEntry): boolean {
-  if (label === 'item') return PropsCtrl.getInstance().findGoodsNum(base_id) >= num;
-  return label === 'hero_exp' || label === 'coin' ? role[label] >= num : true;
-}
+/** What a step takes of the role itself; other things in its price don't count here. */
+const canPay = (role: RoleInfo, { label, num = 0 }: AwardEntry): boolean =>
+  label === 'hero_exp' || label === 'coin' ? role[label] >= num : true;
+
+const hasGoods = ({ label, num = 0, base_id = 0 }: AwardEntry): boolean =>
+  label !== 'item' || PropsCtrl.getInstance().findGoodsNum(base_id) >= num;
 
 /** The levels and stages of heroes, and the window that tells what a step of growth has changed. */
 export class HeroGrowth {
@@ -111,7 +112,7 @@ export class HeroGrowth {
     const step = hero && this.heroes.getHeroStageByStage(hero.stage);
     if (!role || !step || hero.star === hero.stage || step.need_lev > hero.lev) return false;
     const loss = this.heroes.getHeroStageAttrByCareerAndStage(hero.career, hero.stage)?.loss;
-    return Boolean(loss) && entriesOf(loss).every((cost) => canPay(role, cost));
+    return Boolean(loss) && entriesOf(loss).every((cost) => canPay(role, cost) && hasGoods(cost));
   }
 
   // ---- What a stage or a star has changed
@@ -121,12 +122,12 @@ export class HeroGrowth {
     this.last_star_up_data = this.heroes.getHeroDataByHeroId(id) ?? undefined;
   }
 
-  /** Told once. */
-  resultOf(id: number): AttrResultData | undefined {
+  /** Told once. `star` is the new one, where it is one: the roster may hear of it later. */
+  resultOf(id: number, star?: number): AttrResultData | undefined {
     const before = this.last_star_up_data;
     const now = this.heroes.getHeroDataByHeroId(id);
     this.last_star_up_data = undefined;
-    return now && before ? growthResult(this.heroes, before, now) : undefined;
+    return now && before ? growthResult(this.heroes, before, star === undefined ? now : { ...now, star }) : undefined;
   }
 
   /** The whole roster has come anew: a step may have been taken whose answer was lost. */

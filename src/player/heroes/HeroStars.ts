@@ -55,7 +55,7 @@ export class HeroStars {
     this.heroes.sendEvent(HeroConst.BACK_20006_DATA, star);
     this.choices.clear();
     const { growth } = this.heroes;
-    const result = growth.resultOf(id);
+    const result = growth.resultOf(id, star);
     if (!result) return;
     const tell = () => growth.openHeroAttributeResultUi(result);
     if (this.view_type === starUpViewType.heroStarUp) tell();

@@ -39,8 +39,8 @@ export class HeroTables extends CtrlBase<HeroModel> {
   }
 
   /** A team that is recommended for a kingdom. */
-  getRecommondBattle(kingdom: number): RecommendedLineupRow | undefined {
-    return this.m_curModel.getRecommondBattleConfig()?.[kingdom];
+  getRecommondBattle(kingdom: number): RecommendedLineupRow | null {
+    return find(this.m_curModel.getRecommondBattleConfig(), { id: kingdom });
   }
 
   getHeroBaseByCombinationId(skillId: number): HeroBaseRow | null {

@@ -16,10 +16,15 @@ export class PlayerFigure extends BonesAni {
     this.bonesLoadedCb = () => this.dropShadow();
   }
 
-  /** Who stands there already doesn't begin anew. */
+  /** Who stands there already doesn't begin anew; whoever has no figure leaves the place empty. */
   show({ modelInfo: files, baseId }: Figure): void {
-    if (!files || files.bonesDataUrl === this.shown) return;
-    this.shown = files.bonesDataUrl;
+    if (files?.bonesDataUrl === this.shown) return;
+    this.shown = files?.bonesDataUrl;
+    if (!files) {
+      this.dropShadow();
+      this.reset();
+      return;
+    }
     this.shadow ??= this.addChild(heroShadow());
     this.loadBones(files.bonesDataUrl, files.texDataUrl, files.texUrl, String(baseId));
     this.playAni(NBonesActNameGroup.idle);

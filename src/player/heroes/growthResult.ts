@@ -17,9 +17,9 @@ export function stageTalent(tables: HeroTables, baseId: number, stage: number): 
   return tables.getHeroTalentDataByBaseIdAndTalentLev(baseId, level.level)?.dec ?? NO_TALENT;
 }
 
-/** Stars bring talents only once the stages have brought theirs. */
-function starTalent(tables: HeroTables, { base_id, star, stage }: HeroRecord): string | undefined {
-  const level = tables.getHeroTalentLevDataByStarAndStage(star, stage);
+/** Stars bring talents only once the stages have brought theirs: at whatever stage the hero is. */
+function starTalent(tables: HeroTables, { base_id, star }: HeroRecord): string | undefined {
+  const level = tables.getHeroTalentLevDataByStarAndStage(star, 0);
   return level ? (tables.getHeroTalentDataByBaseIdAndTalentLev(base_id, level.level)?.dec ?? '') : undefined;
 }
 

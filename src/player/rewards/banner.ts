@@ -2,7 +2,7 @@ import { FloatTipsConst, floatTipsModel } from '../../common/floatTips/floatTips
 import { playEffect } from '../../common/global/playEffect';
 import { group, image } from '../../core/kit/elements';
 import type { Node } from '../../engine/display/Node';
-import { tween } from '../../engine/time/Tween';
+import { type Tween, tween } from '../../engine/time/Tween';
 import type { Group } from '../../engine/ui/Group';
 import type { Picture } from '../../engine/ui/Picture';
 
@@ -54,12 +54,12 @@ interface Banner {
  * Opens such a popup like a scroll, with nothing floating over it; then the ribbon and `more` are there, and light bursts
  * from them.
  */
-export function unfold({ group: popup, lightImage, img1, img2, effGroup, effGroup2 }: Banner, ...more: Node[]): void {
+export function unfold({ group: popup, lightImage, img1, img2, effGroup, effGroup2 }: Banner, ...more: Node[]): Tween<Node> {
   floatTipsModel.sendEvent(FloatTipsConst.MAKE_ROOM_EVT);
   popup.scaleY = 0;
   for (const part of more) part.visible = false;
   tween<Node>(lightImage).to({ rotation: 360 }, TURN_TIME).to({ rotation: 0 }, 0).loop();
-  tween<Node>(popup)
+  return tween<Node>(popup)
     .to({ scaleY: 1 }, UNFOLD_TIME)
     .call(() => {
       for (const part of [lightImage, img1, img2, ...more]) part.visible = true;

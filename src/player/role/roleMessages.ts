@@ -22,13 +22,14 @@ export const roleMessages = messages({
     12003: { attrs: [{ key: 'int16', val: 'int64' }] },
     /** Changes nothing in this client. */
     12010: {},
-    /** The whole role: with every way into the game, also after a broken connection. Nothing asks for it. */
+    /** The whole role: with every answer to 10006 and 10007, before or behind it. Nothing asks for it. */
     12011: {
       rid: 'int64',
       name: 'string',
       zone_aid: 'int32',
       zone_id: 'int32',
       reg_pf: 'string',
+      /** Not read; nor are `realm`, `sex`, the map and the place there, `gold_bind`, `coin_bind` and `guild_iden_name`. */
       career: 'int8',
       realm: 'int8',
       lev: 'int16',
@@ -56,6 +57,7 @@ export const roleMessages = messages({
       guild_iden_name: 'string',
       /** Yuan that he has paid today. */
       every_day_charge: 'uint32',
+      /** Friendship points. `CURRENCIES` names this and what else the player pays with. */
       energy: 'uint32',
       hero_soul: 'uint32',
       prestige: 'uint32',
@@ -71,6 +73,7 @@ export const roleMessages = messages({
       call_score_max: 'uint32',
       /** Combat power. */
       fc: 'uint32',
+      /** Without a head the frame beside his name stays empty. */
       looks: [lookSchema],
       /** Names that he has chosen; with 0 the client asks for his first. */
       rename_cnt: 'uint16',

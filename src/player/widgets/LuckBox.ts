@@ -33,7 +33,7 @@ export class LuckBox extends skinned(Group, LuckBoxSkin) {
     this.reward = reward;
     const { base_id, num = 0 } = reward;
     this.iconImg.icon = `item/${base_id}.png`;
-    this.countLabel.text = num > 1 ? StringUtil.shortNumber(num) : '';
+    this.countLabel.text = num > 0 ? StringUtil.shortNumber(num) : '';
     this.redImg.visible = isClaimable;
     this.touchEnabled = !isClaimed;
     CommonUtils.setComponentGray(this, !isClaimed);

@@ -4,8 +4,11 @@ import { group, image, label, list, scroller } from '../../core/kit/elements';
 import { DialogUi } from '../../core/views/DialogUi';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer';
 import { skinned } from '../../engine/ui/skin';
+import { HeroCtrl } from '../heroes/HeroCtrl';
 import { PropsCtrl } from '../items/PropsCtrl';
+import { ComHeroHeadSlot } from './ComHeroHeadSlot';
 import { goodsCell } from './goodsCell';
+import { heroHeadCell } from './heroHeadCell';
 import { SlotRenderer } from './SlotRenderer';
 
 /** Something that may be won, and how often, as it is written. */
@@ -27,16 +30,25 @@ const WIDTH = CELL.width * 4 + 24;
 
 const OddsSkin = group(CELL, [
   goodsCell({ id: 'item', x: 12, y: 4 }),
+  heroHeadCell({ id: 'head', x: 12, y: 4 }),
   label({ id: 'valueLabel', styleName: 'name', size: 22, align: 'center', y: 122, width: CELL.width }),
 ]);
 
 class OddsRenderer extends skinned(SlotRenderer<Odds>, OddsSkin) {
+  private readonly hero = new ComHeroHeadSlot(this.head, false);
+
   protected override dataChanged(): void {
     if (!this.data) return;
     const { base_id, num, share, isHero = false } = this.data;
-    this.slot.updateData(isHero ? { base_id } : [], PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id));
-    this.slot.setNum(num);
-    this.slot.setIsHero(isHero);
+    this.item.visible = !isHero;
+    this.head.visible = isHero;
+    if (isHero) {
+      this.hero.updateData({ ...HeroCtrl.getInstance().getHeroBaseByBaseId(base_id), base_id, lev: 1 });
+      this.hero.setNum(0);
+    } else {
+      this.slot.updateData([], PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id));
+      this.slot.setNum(num);
+    }
     this.valueLabel.text = share;
   }
 }

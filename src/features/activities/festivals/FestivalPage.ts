@@ -35,9 +35,14 @@ export abstract class FestivalPage extends BannerPage {
     });
   }
 
-  private get isOver(): boolean {
+  /** The one of its activities that runs. */
+  private get running(): activityIds | undefined {
     const list = DesenoActivityCtrl.getInstance().getCurlModel();
-    return this.activities.every((activity) => list.getActivityStatus(activity) !== activityStatus.open);
+    return this.activities.find((activity) => list.getActivityStatus(activity) === activityStatus.open);
+  }
+
+  private get isOver(): boolean {
+    return this.running === undefined;
   }
 
   override onShow(): void {
@@ -47,8 +52,8 @@ export abstract class FestivalPage extends BannerPage {
     const title = this.title ?? tab?.title ?? '';
     this.present(this.picture ? { title, banner: this.picture } : { title, banner, emblem: `emblem_${face}` });
     this.showState();
-    const known = this.isKnown ? this.kept!.activity_id : this.activities[0];
-    FESTIVAL_STATES[known]?.(known);
+    const asked = this.running ?? (this.isKnown ? this.kept!.activity_id : this.activities[0]);
+    FESTIVAL_STATES[asked]?.(asked);
   }
 
   private get isKnown(): boolean {

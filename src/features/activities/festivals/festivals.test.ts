@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { messageWith, receive, useGame } from '../../../../test/game';
 import { tap, useViews } from '../../../../test/views';
 import type { TabData } from '../../../core/views/TabData';
-import { ETaskState } from '../../../player/goals/Goal';
+import { ETaskState, type Goal } from '../../../player/goals/Goal';
 import { MainCtrl } from '../../../player/main/MainCtrl';
 import { EActivityId } from '../../../player/main/NCityConst';
 import { RechargeCtrl } from '../../../player/payments/RechargeCtrl';
@@ -13,9 +13,10 @@ import { DesenoActivityCtrl } from '../DesenoActivityCtrl';
 import { feature } from '../feature';
 import { festivalMessages } from './festivalMessages';
 import { SwingGiftMainUi } from './festivalWindows';
-import { lengthOfDays } from './goalPages';
+import { lengthOfDays, SwingGiftAmassChargeDaysUi } from './goalPages';
 import { LimitDiscountUi } from './LimitDiscountUi';
 import { MidAutumnActivityCtrl } from './MidAutumnActivityCtrl';
+import { PropitiousActivityPage5 } from './offerPages';
 import { PropitiousActivityCtrl } from './PropitiousActivityCtrl';
 import { SwingGiftCtrl } from './SwingGiftCtrl';
 
@@ -126,6 +127,29 @@ it('a link to the silk bags opens those that run, in a window that has them', ()
   follow();
   expect(log.opened).toEqual(['swingGiftMainUi', 'midAutumnActivityUi']);
   expect([offers, deeds].map((ctrl) => ctrl.getCurlModel().cur_select_index)).toEqual([3, 3]);
+});
+
+it('a page of packs asks for the one that runs, whichever was told last', () => {
+  const { activity_id1003, activity_id1004 } = activityIds;
+  opened(activity_id1003, activity_id1004);
+  receive(19035, messageWith(recv[19035], { activity_id: activity_id1004, status: 1 }));
+  log.sent.length = 0;
+  const page = views.show(PropitiousActivityPage5, 'page');
+  page.setCtrl(deeds);
+  page.onShow();
+  expect(log.sent).toEqual([[19035, { activity_id: activity_id1003 }]]);
+});
+
+it('sums of payments stand in their order, and say all that was paid', () => {
+  const { activity_id1201 } = activityIds;
+  const tier = (money: number, status: ETaskState) => ({ money, status, items: [] });
+  const { doing, finish, gain } = ETaskState;
+  const page = views.show(SwingGiftAmassChargeDaysUi, 'page');
+  opened(activity_id1201);
+  const acc_list = [tier(648, doing), tier(100, finish), tier(328, doing), tier(30, finish), tier(6, gain)];
+  receive(19040, { activity_id: activity_id1201, status: 1, acc_charge: 150, end_time: 0, acc_list });
+  const goals = page.list.shown as Goal[];
+  expect([goals.map(({ target }) => target), goals[1].progress]).toEqual([[30, 100, 328, 648, 6], 150]);
 });
 
 it('a page that is first asked for when the festival is over says so, and one that was seen stays', () => {

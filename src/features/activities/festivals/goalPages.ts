@@ -1,5 +1,6 @@
 import { group, helpButton, label, panel, progressBar } from '../../../core/kit/elements';
 import { CommonUtils } from '../../../core/utils/CommonUtils';
+import { compareUp } from '../../../core/utils/sorting';
 import { Touch } from '../../../engine/events/TouchEvent';
 import { Group } from '../../../engine/ui/Group';
 import { element, skinned } from '../../../engine/ui/skin';
@@ -50,7 +51,7 @@ abstract class TaskPage extends GoalPage {
   }
 
   protected goals(): Goal[] {
-    return byState(this.kept?.list ?? []).flatMap((task) => this.goalOf(task) ?? []);
+    return byState(this.kept?.list ?? [], compareUp('id')).flatMap((task) => this.goalOf(task) ?? []);
   }
 
   private goalOf({ id, value, target_value, status, end_time }: Received<19155>['list'][number]): Goal | undefined {
@@ -66,6 +67,7 @@ abstract class TaskPage extends GoalPage {
       target: target_value,
       rewards: rewardsIn(row.award).slice(0, 1),
       state: status,
+      keepsProgress: true,
       waitsFor: row.link ? undefined : '完成后领取',
       go: () => ways.getWayHandler(ways.getGetWayDataByKey(row.link)),
       claim: () => deeds().send19156(id),
@@ -97,13 +99,14 @@ abstract class StarPage extends GoalPage {
   protected abstract claim(id: number): void;
 
   protected goals(): Goal[] {
-    return byState(this.kept?.list ?? []).map(({ id, star, status, items }) => ({
+    return byState(this.kept?.list ?? [], compareUp('id')).map(({ id, star, status, items }) => ({
       id,
       name: this.nameOf(star),
       progress: status === ETaskState.doing ? 0 : 1,
       target: 1,
       rewards: given(items),
       state: status,
+      keepsProgress: true,
       go: () => MainCtrl.getInstance().selectMainFunc(funcGroup.hero),
       claim: () => this.claim(id),
     }));
@@ -154,13 +157,14 @@ export class SwingGiftAmassChargeDaysUi extends GoalPage {
 
   protected goals(): Goal[] {
     const { activity_id = 0, acc_charge = 0, acc_list = [] } = this.kept ?? {};
-    return byState(acc_list).map(({ money, status, items }) => ({
+    return byState(acc_list, compareUp('money')).map(({ money, status, items }) => ({
       id: money,
       name: `累计充值${lit(money)}元可领取`,
-      progress: Math.min(acc_charge, money),
+      progress: acc_charge,
       target: money,
       rewards: given(items),
       state: status,
+      keepsProgress: true,
       go: pay,
       claim: () => isOpenOrSaysSo(activity_id) && offers().send19042(activity_id, money),
     }));
@@ -261,14 +265,14 @@ export class MidAutumnActivityPage4 extends skinned(GoalPage, DaysSkin) {
   protected override refresh(): void {
     super.refresh();
     const { day = 0, tar_list = [] } = this.kept ?? {};
-    this.chargeDayLab.text = `累计充值\n${day}天`;
+    this.chargeDayLab.text = `累计充值：\n${day}天`;
     this.dayBar.value = lengthOfDays(day);
     this.boxes.forEach((box, i) => tar_list[i] && box.show(tar_list[i]));
   }
 
   protected goals(): Goal[] {
     const { day: days = 0, is_charge = 0, list = [] } = this.kept ?? {};
-    return byState(list).map(({ day, status, items }) => ({
+    return byState(list, compareUp('day')).map(({ day, status, items }) => ({
       id: day,
       name: `第${CommonUtils.numberToChinese(day)}天`,
       progress: Math.min(days, day),

@@ -37,8 +37,11 @@ export class OverFlowFundsCtrl extends CtrlBase<OverFlowFundsModel> {
     const { fund_list, buy_start_time, buy_end_time } = state;
     const city = CityCtrl.getInstance();
     const now = NetMgr.getInstance().getTime();
-    if (fund_list.length) city.addAcivityBtn(EActivityId.premiumFund);
-    else if (buy_start_time < now && now < buy_end_time) {
+    if (fund_list.length) {
+      city.addAcivityBtn(EActivityId.premiumFund);
+      // The countdown of the sale is over for him.
+      city.setActivyBtnDesc(EActivityId.premiumFund, '');
+    } else if (buy_start_time < now && now < buy_end_time) {
       city.addAcivityBtn(EActivityId.premiumFund);
       city.setAcivityBtnTime(EActivityId.premiumFund, buy_end_time);
     } else city.delAcivityBtn(EActivityId.premiumFund);

@@ -133,15 +133,14 @@ export class OverFlowFundsUi extends skinned(ViewUiBase, OverFlowFundsSkin) {
     const fund = this.funds.getScmdData(this.fundId);
     this.activationGroup.visible = fund !== undefined;
     this.noActivationGroup.visible = !fund;
-    const current = this.funds.getCurrentDay(this.fundId);
-    if (!fund || !current) return;
-    const [reward] = rewardsIn(current.row.award);
+    if (!fund) return;
+    const { row, isDue } = this.funds.getCurrentDay(this.fundId) ?? { row: undefined, isDue: false };
+    const [reward] = rewardsIn(row?.award);
     this.slot.updateData(reward);
-    const isMissed = current.isDue && current.row.day < fund.day;
-    this.dayLab.text = isMissed ? `补领第${current.row.day}天` : `当前累计：${fund.day}天`;
+    this.dayLab.text = row && isDue && row.day < fund.day ? `补领第${row.day}天` : `当前累计：${fund.day}天`;
     this.timeLab.text = `领取时间${monthAndDay(fund.active_time)}~${monthAndDay(fund.expire_time)}`;
-    this.getBtn.label = current.isDue ? '领取' : '已领取';
-    this.getBtn.enabled = current.isDue;
+    this.getBtn.label = isDue ? '领取' : '已领取';
+    this.getBtn.enabled = isDue;
   }
 }
 

@@ -163,13 +163,13 @@ it('a boss falls once before the eyes of the player, and only blows that were st
 });
 
 it.each([
-  ['what it has brought is shown first', true, true, 0],
+  ['what it has brought is shown first, and be it damage alone', true, true, 0],
   ['nothing to show, as after a replay', false, true, 1],
   ['the player has gone elsewhere', false, false, 0],
 ])('after a fight the player comes back to the dungeon: %s', (_, hasReward, isHere, returns) => {
   const chosen = vi.spyOn(MainCtrl.getInstance(), 'selectMainFunc').mockReturnValue();
   vi.spyOn(MainCtrl.getInstance(), 'isCurFunc').mockReturnValue(isHere);
-  vi.spyOn(BackpackCtrl.getInstance(), 'getRealFightReward').mockReturnValue(hasReward ? [{ base_id: 4, num: 1 }] : null);
+  vi.spyOn(BackpackCtrl.getInstance(), 'getRealFightReward').mockReturnValue(hasReward ? [] : null);
   receive(18053, { res: 1, hurt: int64.from(70) });
   feature.doors!.fightEnds![ERoundFightType.guild](false);
   expect(chosen.mock.calls).toEqual(Array(returns).fill([funcGroup.guild]));

@@ -1,4 +1,5 @@
 import { goldButton, group, panel, redDot } from '../../../core/kit/elements';
+import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { Touch } from '../../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { skinned } from '../../../engine/ui/skin';
@@ -21,6 +22,7 @@ const HeroChoiceEquipItemSkin = group({ width: 628, height: 164 }, [
 export class HeroChoiceEquipItemRenderer extends skinned(ItemRenderer<GearCandidate>, HeroChoiceEquipItemSkin) {
   constructor() {
     super();
+    CommonUtils.regUiClickEffect(this.btn);
     this.btn.addEventListener(Touch.tap, this.wear, this);
   }
 

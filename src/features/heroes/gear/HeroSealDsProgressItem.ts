@@ -1,4 +1,5 @@
 import { goldButton, group, image, label, progressBar } from '../../../core/kit/elements';
+import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { Touch } from '../../../engine/events/TouchEvent';
 import { ItemRenderer } from '../../../engine/ui/ItemRenderer';
 import { skinned } from '../../../engine/ui/skin';
@@ -25,6 +26,7 @@ export class HeroSealDsProgressItem extends skinned(ItemRenderer<SealDsProgressE
 
   constructor() {
     super();
+    CommonUtils.regUiClickEffect(this.btn);
     this.btn.addEventListener(Touch.tap, this.cultivate, this);
   }
 

@@ -12,6 +12,7 @@ import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
 import { PropsConst } from '../../../player/items/PropsConst';
 import { PropsCtrl } from '../../../player/items/PropsCtrl';
 import type { ShenBingTipsData } from '../../../player/tips/tipRecords';
+import { TipsCtrl } from '../../../player/tips/TipsCtrl';
 import { costCell } from '../../../player/widgets/CostCell';
 import { ShenBingStrengthenAttrItemRenderer } from './ShenBingStrengthenAttrItemRenderer';
 
@@ -76,7 +77,7 @@ export class ShenBingStrengthenUi extends skinned(dialog(HeroCtrl), ShenBingStre
     if (goods) {
       this.nameLabel.styleName = PropsConst.STYLE_COLOR_LIST3[goods.color];
       this.nameLabel.text = goods.name;
-      this.colorImg.source = 'panel_inset';
+      this.colorImg.source = TipsCtrl.getInstance().getEquipTitileColorImg(goods.color);
     }
     this.showLevel(BackpackCtrl.getInstance().getShenBingStrengLev(itemData ?? undefined), false);
   }

@@ -63,7 +63,10 @@ it('one key puts on what is better than what is worn, and nothing else', () => {
   expect(dots()).toEqual([false, true]);
 });
 
-it('who undresses a hero and thinks better of it at once has him dressed again, piece by piece', () => {
+it.each([
+  ['', 1],
+  [', also when the last one was kept on', 0],
+])('who undresses a hero and thinks better of it at once has him dressed again, piece by piece%s', (_, last) => {
   const clothes = [worn(90, GOOD_SWORD, 1), worn(91, COAT, 2)];
   play([hero(1, { eqm_list: clothes })], []);
   const net = NetMgr.getInstance();
@@ -72,13 +75,17 @@ it('who undresses a hero and thinks better of it at once has him dressed again, 
   const sendMsg = vi.spyOn(net, 'sendMsg');
   heroes.gear.puDownEquipByHero(1);
   heroes.gear.puOnEquipByHero(1);
+  const answers = [1, last];
   clothes.forEach(({ base_id }, i) => {
     expect(sendMsg).toHaveBeenCalledTimes(2);
-    receive(17001, { storagetype: 2, items: [goods(11 + i, base_id)] });
-    receive(20002, { flag: 1, list: [hero(1, { eqm_list: clothes.slice(i + 1) })] });
-    receive(20011, { res: 1, msg: '' });
+    if (answers[i]) {
+      receive(17001, { storagetype: 2, items: [goods(11 + i, base_id)] });
+      receive(20002, { flag: 1, list: [hero(1, { eqm_list: clothes.slice(i + 1) })] });
+    }
+    receive(20011, { res: answers[i], msg: '' });
   });
-  expect(sendMsg.mock.calls.slice(2)).toEqual([11, 12].map((item_id) => [20010, { hero_id: 1, item_id }]));
+  const takenOff = last ? [11, 12] : [11];
+  expect(sendMsg.mock.calls.slice(2)).toEqual(takenOff.map((item_id) => [20010, { hero_id: 1, item_id }]));
 });
 
 it('the equipment page names the very piece that its hero wears', () => {

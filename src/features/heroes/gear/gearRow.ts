@@ -40,8 +40,9 @@ function linesOf({ base_id, exattr }: Piece, group: number): string[] {
   const backpack = BackpackCtrl.getInstance();
   const props = PropsCtrl.getInstance();
   if (group === PropsConst.ITEM_GROUP_3) {
-    const given = AttrNameConst.GETATTRLISTBYATTR(props.getItemDataConfigByBaseId(base_id)?.attr, true).at(-1);
-    return [given ? `${AttrNameConst.GETATTRNAME(given.key)}：${given.value}` : '', `战力：${equipPower(base_id)}`];
+    // Of several attributes the last one stands for all.
+    const [key, value] = Object.entries(props.getItemDataConfigByBaseId(base_id)?.attr || {}).at(-1) ?? [];
+    return [key ? `${AttrNameConst.GETATTRNAME(Number(key))}：${value}` : '', `战力：${equipPower(base_id)}`];
   }
   const attrs =
     group === PropsConst.ITEM_GROUP_11

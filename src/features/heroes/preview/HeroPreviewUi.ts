@@ -31,7 +31,8 @@ const HeroPreviewUiSkin = group({}, [
     image({ id: 'cardImg', ...CARD, centred: true, visible: false }),
     group({ id: 'haloGroup', ...MIDDLE }),
     group({ id: 'cardEffectGroup', ...MIDDLE }),
-    group({ id: 'modelGroup', x: MIDDLE.x }),
+    // Until the hero has come, its shadow stands where it will.
+    group({ id: 'modelGroup', x: MIDDLE.x, y: STEP.to.y, scaleX: STEP.to.scaleX, scaleY: STEP.to.scaleY, visible: false }),
     group({ id: 'words', width: 720, height: 300, y: 860, alpha: 0 }, [
       group({ horizontalCenter: 0, y: 0, height: 84, layout: row({ gap: 14, align: 'middle' }) }, [
         image({ id: 'realmImg', visible: false }),
@@ -92,6 +93,7 @@ export class HeroPreviewUi extends skinned(ViewUiBase, HeroPreviewUiSkin) {
     this.cardImg.scaleX = 0;
     tween(this.cardImg).to({ scaleX: 1 }, TURN_TIME, ease.backOut);
     tween(this.words).wait(TURN_TIME).to({ alpha: 1 }, TURN_TIME);
+    this.modelGroup.visible = true;
     this.figure.show(base_id);
   }
 

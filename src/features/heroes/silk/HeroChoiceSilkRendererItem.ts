@@ -1,4 +1,5 @@
 import { goldButton, group, image, label, panel } from '../../../core/kit/elements';
+import { CommonUtils } from '../../../core/utils/CommonUtils';
 import { Touch } from '../../../engine/events/TouchEvent';
 import { skinned } from '../../../engine/ui/skin';
 import { ESilkPage, type SilkChoiceEntry } from '../../../player/gear/silkRecords';
@@ -30,6 +31,7 @@ const HeroChoiceSilkItemSkin = group({ width: 628, height: 164 }, [
 export class HeroChoiceSilkRendererItem extends skinned(SlotRenderer<SilkChoiceEntry>, HeroChoiceSilkItemSkin) {
   constructor() {
     super();
+    CommonUtils.regUiClickEffect(this.btn);
     this.btn.addEventListener(Touch.tap, () => this.data && HeroCtrl.getInstance().silks.take(this.data));
   }
 

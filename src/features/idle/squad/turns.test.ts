@@ -1,6 +1,9 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { useTime } from '../../../../test/time';
 import { useClips } from '../../../../test/walkers';
+import type { FightFloatNode } from '../../../battle/floats/FightFloatNode';
+import { GlobalCtrl } from '../../../common/global/GlobalCtrl';
+import type { HangupSkillRow } from '../../../common/tables/heroTables';
 import { EMovieClipDir } from '../../../world/EntityConst';
 import { Stage } from '../../../engine/display/Stage';
 import { GhostActor } from './GhostActor';
@@ -47,8 +50,17 @@ it('everybody has one turn, and strikes who stands opposite or else in front', (
   expect(struck).toEqual([second, second, first, second, second, first]);
 });
 
-it('the sides strike in turn until no enemy is left', () => {
+it('the sides strike in turn until no enemy is left, each as its skill is used', () => {
+  const skillOf = (id: number) => ({ use_type: id - 1 }) as HangupSkillRow;
+  vi.spyOn(GlobalCtrl.getInstance(), 'getHangupSkillData').mockImplementation(skillOf);
   const [mine, enemies] = [squad(0, 1, 2), squad(0, 1)];
+  const heroes = [0, 1].map((slot) => {
+    const hero = mine.getHgChildByStand(slot)!;
+    hero.setHangupSkillId(slot + 1);
+    hero.setHangupAtkValue(100 + slot);
+    return { hero, home: hero.x };
+  });
+  const blows: [text: string, isAtHome: boolean][] = [];
   let ended = 0;
   const gone: HangupHeroActor[] = [];
   new HangupFightAiMgr({
@@ -58,8 +70,15 @@ it('the sides strike in turn until no enemy is left', () => {
     removeHangupEnemyPlayer: (hero) => gone.push(hero),
     removeLittleActor: () => {},
     addChildToMap: () => {},
-    addEffectToLayer: () => {},
+    addEffectToLayer(blow) {
+      const [striker] = heroes.filter(({ hero }) => hero.getIsAttacking());
+      if (striker) blows.push([(blow as FightFloatNode).text, striker.hero.x === striker.home]);
+    },
   }).startFightAi(mine, enemies);
   pass(...Array.from({ length: 200 }, () => 20));
   expect([ended, gone.length, mine.getChildrenCount(), enemies.getChildrenCount()]).toEqual([1, 2, 3, 0]);
+  expect(blows).toEqual([
+    ['-100', false],
+    ['-101', true],
+  ]);
 });

@@ -109,8 +109,10 @@ export class SurveyUi extends skinned(dialog(SurveyCtrl), SurveyUiSkin) {
     this.addClick(this.getBtn, () => SurveyCtrl.getInstance().send11144());
   }
 
+  /** How far the player is may have changed since he entered, and decides the page. */
   override onShow(): void {
     super.onShow();
+    SurveyCtrl.getInstance().send11141();
     SurveyCtrl.getInstance().send11142();
   }
 
@@ -118,13 +120,16 @@ export class SurveyUi extends skinned(dialog(SurveyCtrl), SurveyUiSkin) {
     for (const one of this.pages) one.visible = one === page;
   }
 
+  /** It comes once more after the connection was lost: who is answering goes on where he was. */
   private begin(questionnaire: Received<11142>): void {
+    const isUnderWay = this.answer_data !== undefined && this.info?.id === questionnaire.id;
     this.info = questionnaire;
+    const status = SurveyCtrl.getInstance().getCurlModel().scmd11141Data?.status;
+    if (status === ESurveyStatus.answered) this.showEnd();
+    if (status !== ESurveyStatus.open || isUnderWay) return;
     this.answer_list = questionnaire.answer_list.filter(canBeAsked);
     this.commit_list = [];
-    const status = SurveyCtrl.getInstance().getCurlModel().scmd11141Data?.status;
-    if (status === ESurveyStatus.open) this.showPage(this.startGroup);
-    else if (status === ESurveyStatus.answered) this.showEnd();
+    this.showPage(this.startGroup);
   }
 
   // ---- Questions

@@ -48,7 +48,8 @@ it('asks question after question and sends one answer to each', () => {
   const text = { ...choice(5, 0, 1, ''), topic_type: 2 };
   const unknown = { ...choice(3, 0, 1, ''), topic_type: 4 };
   const questions = [unknown, choice(1, 1, 0, '{3,"one, two"}'), choice(2, 3, 1, many), choice(4, 2, 1, ''), text];
-  receive(11142, messageWith(surveyMessages.recv[11142], { answer_list: questions }));
+  const questionnaire = messageWith(surveyMessages.recv[11142], { answer_list: questions });
+  receive(11142, questionnaire);
 
   press(view.startBtn);
   expect((view.singleGroup.children[0] as SelectItem).list).toEqual(['3', 'one']);
@@ -64,6 +65,9 @@ it('asks question after question and sends one answer to each', () => {
   view.manifestoTextDisplay.text = 'first';
   press(view.nextBtn2);
   receive(11143, { res: 0, msg: 'refused' });
+  // The connection was lost, and the open window has asked anew.
+  receive(11142, questionnaire);
+  expect(view.writeGroup.visible).toBe(true);
   view.manifestoTextDisplay.text = 'second';
   press(view.nextBtn2);
   const [, last] = log.sent.filter(([id]) => id === 11143).map(([, data]) => data);
@@ -77,4 +81,9 @@ it('asks question after question and sends one answer to each', () => {
   expect(view.endGroup.visible).toBe(false);
   receive(11143, { res: 1, msg: '' });
   expect(view.endGroup.visible).toBe(true);
+
+  const again = views.show(SurveyUi, ViewConst.surveyUi);
+  state(1, 1);
+  receive(11142, questionnaire);
+  expect(again.endGroup.visible).toBe(true);
 });

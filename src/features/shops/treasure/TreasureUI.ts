@@ -198,7 +198,12 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
     this.advancedRed.visible = wheel.getRed(2);
     wheel.getLuckListByType(kind).forEach((row, i) => {
       const { base_id = 0, num } = row.award['0'];
-      this.chests[i]?.show({ key: row.id, base_id, num }, wheel.getLuckAwardStatus(row.id), wheel.isClaimable(row));
+      // One piece needs no number.
+      this.chests[i]?.show(
+        { key: row.id, base_id, num: num === 1 ? 0 : num },
+        wheel.getLuckAwardStatus(row.id),
+        wheel.isClaimable(row),
+      );
     });
     this.luckLabel.text = `幸运值：${wheel.luckOf(kind)}`;
     this.luckBar.value = wheel.luckOf(kind);

@@ -1,6 +1,7 @@
 import { AlertCtrl } from '../../../common/alert/AlertCtrl';
 import { alertType } from '../../../common/alert/AlertConst';
 import { RedCtrl } from '../../../core/RedCtrl';
+import { compareUp } from '../../../core/utils/sorting';
 import { StringUtil } from '../../../core/utils/StringUtil';
 import { ViewConst } from '../../../core/views/ViewConst';
 import { ViewMgr } from '../../../core/views/ViewMgr';
@@ -200,8 +201,7 @@ export class BattlePass {
   // ---- Trials
 
   trials(list: TrialList): Goal[] {
-    const ordered = [...(this.progress?.[list] ?? [])].sort((a, b) => a.id - b.id);
-    return byState(ordered).flatMap((trial) => this.goalOf(list, trial) ?? []);
+    return byState(this.progress?.[list] ?? [], compareUp('id')).flatMap((trial) => this.goalOf(list, trial) ?? []);
   }
 
   private goalOf(list: TrialList, { id, value, target_value, status }: Trial): Goal | undefined {

@@ -28,7 +28,7 @@ import { TipsCtrl } from '../../../player/tips/TipsCtrl';
 import { rewardStrip } from '../../../player/widgets/RewardStrip';
 import { AchieveConst } from '../AchieveConst';
 import { AchieveCtrl } from '../AchieveCtrl';
-import { PASS_LOOKS } from './passLooks';
+import { PASS_LOOKS, PASS_PROMISE } from './passLooks';
 import { ROW, ZhanLingRewardRenderer } from './ZhanLingRewardRenderer';
 
 const { side, top, bottom } = PAGE_AREA;
@@ -54,6 +54,7 @@ const ZhanLingUiSkin = group({}, [
     button({ id: 'addBtn', look: { up: 'btn_plus' }, x: 278, y: 112, width: 48, height: 48, touchMargin: 12 }),
     label({ id: 'timeLabel', ...onPicture, y: 168 }),
     countdown({ id: 'remainLabel', ...onPicture, y: 198 }),
+    image({ id: 'promiseImg', x: 334, y: 104 }),
     image({ id: 'tokenImg', x: 560, y: 58 }),
     goldButton({ id: 'unlockBtn', look: buttonLooks.goldSmall, label: '解锁领取', x: 474, y: 160, width: 176, height: 64 }),
   ]),
@@ -67,7 +68,8 @@ const ZhanLingUiSkin = group({}, [
   ]),
   group({ left: side, right: side, bottom, height: FOOT - 4 }, [
     panel({ source: 'panel_lacquer', left: 0, right: 0, top: 0, bottom: 0 }),
-    label({ id: 'previewLabel', styleName: 'nameOnDark', size: 21, x: 76, y: 44 }),
+    label({ styleName: 'nameOnDark', size: 21, text: '奖励预览', align: 'center', x: 70, y: 30, width: 100 }),
+    label({ id: 'previewLabel', styleName: 'nameOnDark', size: 21, align: 'center', x: 70, y: 60, width: 100 }),
     rewardStrip({ id: 'preview', x: 178, y: 20, scale: 0.7, layout: row({ gap: 12 }) }),
     jadeButton({ id: 'claimBtn', label: '一键领取', x: 470, y: 24, width: 184 }),
     redDot({ id: 'claimRed', x: 634, y: 14, follows: AchieveConst.ZHAN_LING_RED_LEV_REWARD_PAGE }),
@@ -105,10 +107,11 @@ export class ZhanLingUi extends skinned(ViewUiBase, ZhanLingUiSkin) {
   }
 
   private showSeason(): void {
-    const { season, isAdvanced, isFull, experience } = this.pass;
+    const { season, isAdvanced, experience } = this.pass;
     if (!season) return;
     const look = PASS_LOOKS[season.id];
     this.groundImg.source = loadedPicture(look.windowGrounds[0]);
+    this.promiseImg.source = loadedPicture(PASS_PROMISE);
     this.titleImg.source = look.title;
     this.tokenImg.source = look.token;
     CommonUtils.setComponentGray(this.tokenImg, isAdvanced);
@@ -116,7 +119,6 @@ export class ZhanLingUi extends skinned(ViewUiBase, ZhanLingUiSkin) {
     Object.assign(this.bar, experience);
     this.unlockBtn.label = isAdvanced ? '已解锁' : '解锁领取';
     this.unlockBtn.enabled = !isAdvanced;
-    this.addBtn.visible = !isFull;
     const day = (time: number) => `${new Date(time * 1000).getMonth() + 1}月${new Date(time * 1000).getDate()}日`;
     this.timeLabel.text = `活动时间：${day(season.start_time)}-${day(season.end_time)}`;
     this.remainLabel.run(season.end_time - NetMgr.getInstance().getTime());
@@ -146,7 +148,7 @@ export class ZhanLingUi extends skinned(ViewUiBase, ZhanLingUiSkin) {
     const level = this.pass.levels.find(({ lev }) => lev === milestone);
     if (!level) return;
     this.milestone = milestone;
-    this.previewLabel.text = `${milestone}级奖励`;
+    this.previewLabel.text = `（${milestone}）`;
     this.preview.show([...level.normal.slice(0, 1), ...level.special]);
   }
 }

@@ -27,6 +27,9 @@ const PLAIN = "解锁高阶战令，\n激活专属奖励<font color='#ffba00'>+�
 const WITH_LOOKS =
   "解锁高阶战令，\n激活进阶<font color='#ffba00'>专属奖励+直升15级</font>\n解锁立获<font color='#ffba00'>限定称号+限定气泡</font>";
 
+/** What they have in common, in words that are drawn. */
+export const PASS_PROMISE = 'zhanling/zl_artf_1.png';
+
 export const PASS_LOOKS: Readonly<Record<number, PassLook>> = {
   1: look('zl', '五虎战令', EActivityId.zhanling1, PLAIN),
   2: look('xr', '祥瑞战令', EActivityId.zhanling2, WITH_LOOKS),

@@ -16,6 +16,7 @@ import { OFFERS } from '../../../../player/widgets/OfferWindow';
 import { price } from '../../../../player/widgets/Price';
 import { timeLeft } from '../../../../player/widgets/timeLeft';
 import { type DrawKind, TEN } from './drawKinds';
+import type { DrawRow } from './drawTables';
 
 /** Below the picture: what is promised, what draws bring beside, what they cost. Measured from the window's foot. */
 const FOOT = { promise: 474, middle: 318, cost: 270, buttons: OFFERS.bottom + 2 };
@@ -59,10 +60,11 @@ const DrawPageSkin = group({}, [
     { right: 34, bottom: FOOT.cost, width: COLUMN, height: 44, layout: row({ gap: 8, align: 'middle', justify: 'middle' }) },
     [...cost('onceIcon2', 'onceRecruit2')],
   ),
-  jadeButton({ id: 'onceBtn1', left: 74, bottom: FOOT.buttons, width: 240, height: 76 }),
+  // Nobody draws before it is known what that costs.
+  jadeButton({ id: 'onceBtn1', left: 74, bottom: FOOT.buttons, width: 240, height: 76, visible: false }),
   jadeButton({ id: 'freeBtn1', left: 74, bottom: FOOT.buttons, width: 240, height: 76, visible: false }),
-  redDot({ id: 'freeGreen1', left: 288, bottom: FOOT.buttons + 50 }),
-  goldButton({ id: 'onceBtn2', right: 74, bottom: FOOT.buttons, width: 240, height: 76 }),
+  redDot({ id: 'freeGreen1', left: 288, bottom: FOOT.buttons + 50, visible: false }),
+  goldButton({ id: 'onceBtn2', right: 74, bottom: FOOT.buttons, width: 240, height: 76, visible: false }),
 ]);
 
 /** What stands between the promise and the prices. */
@@ -81,6 +83,11 @@ export abstract class DrawPage<Kind extends DrawKind = DrawKind> extends skinned
   /** "剩余<…>次招募内必出UP武将". */
   protected abstract promise(): string;
 
+  /** What it costs, its rules and its goods, whichever activity of this kind the server has told of last. */
+  protected get row(): DrawRow | undefined {
+    return this.kind.record.getRow(this.activity);
+  }
+
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { kind, verb } = this;
@@ -91,12 +98,12 @@ export abstract class DrawPage<Kind extends DrawKind = DrawKind> extends skinned
     this.onceBtn2.label = `${verb}${TEN}次`;
     this.freeTimeLab.words = (left) => `${CommonUtils.getTimeFormat(left)}后刷新`;
 
-    this.addClick(this.tipsBtn, () => TipsCtrl.getInstance().showStringTips({ str: kind.record.getRow()?.desc ?? '' }));
+    this.addClick(this.tipsBtn, () => TipsCtrl.getInstance().showStringTips({ str: this.row?.desc ?? '' }));
     this.addClick(this.awardBtn, () => kind.record.state && kind.ways.showInfo());
     this.addClick(this.recordBtn, () => kind.record.state && FightCtrl.getInstance().lookRecord(kind.record.state.record_id));
     this.addClick(this.freeBtn1, () => kind.isOpen && kind.ways.draw(1));
-    this.addClick(this.onceBtn1, () => kind.isOpen && kind.pay(1));
-    this.addClick(this.onceBtn2, () => kind.isOpen && kind.pay(TEN));
+    this.addClick(this.onceBtn1, () => kind.isOpen && kind.pay(1, this.row));
+    this.addClick(this.onceBtn2, () => kind.isOpen && kind.pay(TEN, this.row));
     this.onceBtn1.refusedWhen = () => this.onceRecruit1.isShort;
     this.onceBtn2.refusedWhen = () => this.onceRecruit2.isShort;
     this.hear(kind.ways.ctrl, kind.ways.changed, this.refresh);
@@ -105,18 +112,20 @@ export abstract class DrawPage<Kind extends DrawKind = DrawKind> extends skinned
 
   override onShow(): void {
     super.onShow();
+    if (this.kind.record.state?.activity_id === this.activity) this.refresh();
     this.kind.ways.ask(this.activity);
   }
 
   protected refresh(): void {
     const { state } = this.kind.record;
-    if (!state || !this.kind.record.getRow()) return;
+    if (!state || !this.row) return;
     const now = NetMgr.getInstance().getTime();
     this.numLab.runs = HtmlUtil.parser(this.promise());
     const left = state.end_time - now;
     this.timeLab.text = timeLeft(left);
     this.recordBtn.visible = state.record_id.dataNum !== 0;
     this.showPrices();
+    this.onceBtn2.visible = true;
 
     const isFree = state.left_free_times > 0 || state.next_free_time <= now;
     this.offerFree(isFree);
@@ -125,15 +134,15 @@ export abstract class DrawPage<Kind extends DrawKind = DrawKind> extends skinned
   }
 
   private showPrices(): void {
-    const { kind } = this;
-    if (!kind.record.getRow()) return;
+    const { kind, row } = this;
+    if (!kind.record.state || !row) return;
     this.assetLab.text = PropsCtrl.getInstance().findGoodsNum(kind.ways.token);
-    const rows = [
+    const draws = [
       { times: 1, icon: this.onceIcon1, cost: this.onceRecruit1 },
       { times: TEN, icon: this.onceIcon2, cost: this.onceRecruit2 },
     ];
-    for (const { times, icon, cost } of rows) {
-      const { count, icon: source, purse } = kind.priceOf(times);
+    for (const { times, icon, cost } of draws) {
+      const { count, icon: source, purse } = kind.priceOf(times, row);
       icon.source = source;
       cost.ask(count, purse);
     }

@@ -1,5 +1,5 @@
 import { playEffect } from '../../../../common/global/playEffect';
-import { group, label, progressBar } from '../../../../core/kit/elements';
+import { group, label, progressBar, remoteIcon } from '../../../../core/kit/elements';
 import { skinned } from '../../../../engine/ui/skin';
 import type { Received } from '../../../../net/received';
 import { BackpackCtrl } from '../../../../player/bag/BackpackCtrl';
@@ -7,6 +7,7 @@ import { ETaskState } from '../../../../player/goals/Goal';
 import { ArtifactFigure } from '../../../../player/items/ArtifactFigure';
 import { PropsConst } from '../../../../player/items/PropsConst';
 import { PropsCtrl } from '../../../../player/items/PropsCtrl';
+import { OFFERS } from '../../../../player/widgets/OfferWindow';
 import { type LuckBox, luckBox } from '../../../../player/widgets/LuckBox';
 import { GodAnimalCtrl } from '../../../artifacts/GodAnimalCtrl';
 import { activityIds, DesenoActivityConst } from '../../DesenoActivityConst';
@@ -29,6 +30,7 @@ const BOX = 84;
 const boxAt = (i: number) => BAR.x + stageWidth(i + 1, [1, 2, 3, 4, 5], SEGMENTS, GAP) - BOX / 2 - GAP / 2;
 
 const ArtifactPageSkin = group({}, [
+  remoteIcon({ id: 'typeImg', left: 52, top: OFFERS.top + 108, width: 60, height: 190 }),
   group({ ...MIDDLE }, [
     label({ id: 'curProValueLab', styleName: 'name', size: 18, align: 'center', x: 6, y: 34, width: 128 }),
     progressBar({ id: 'stageBar', ...BAR, height: 20, maximum: BAR.width, labelFunction: () => '' }),
@@ -64,7 +66,7 @@ export class GodAnimalLottoShootUpUi extends skinned(DrawPage<typeof ARTIFACTS>,
   }
 
   private get featured(): number {
-    return Number(this.kind.record.getRow()?.show_item ?? 0);
+    return Number(this.row?.show_item ?? 0);
   }
 
   protected promise(): string {
@@ -78,6 +80,7 @@ export class GodAnimalLottoShootUpUi extends skinned(DrawPage<typeof ARTIFACTS>,
     const { state } = this.kind.record;
     if (!state) return;
     this.figure.show(this.featured);
+    this.typeImg.icon = `godAnimal/${this.featured}.png`;
     this.curProValueLab.text = `宝阁值:${state.cur_stage}`;
     const stages = state.stage_list.map(({ stage }) => stage);
     this.stageBar.value = stages.length ? stageWidth(state.cur_stage, stages, SEGMENTS, GAP) : 0;

@@ -62,8 +62,8 @@ export class DrawKind<Record extends DrawRecord = DrawRecord> {
   }
 
   /** Gold is taken after a question only. */
-  pay(times: number): void {
-    if (this.priceOf(times).purse === this.ways.token) this.ways.draw(times);
+  pay(times: number, row = this.record.getRow()): void {
+    if (this.priceOf(times, row).purse === this.ways.token) this.ways.draw(times);
     else RecruitCtrl.getInstance().showTips(times, this.ways.showType);
   }
 

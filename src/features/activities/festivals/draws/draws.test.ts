@@ -22,7 +22,7 @@ import { SwingGiftHeroRecruitNewUi } from './heroPages';
 import { MidAutumnActivityPage3 } from './kitPages';
 import { stageWidth } from './stageWidth';
 
-const { activity_id2001: KITS, activity_id2201: BEAST, activity_id2801: NEW_HERO } = activityIds;
+const { activity_id2001: KITS, activity_id2002: OTHER_KITS, activity_id2201: BEAST, activity_id2801: NEW_HERO } = activityIds;
 const { recv } = festivalMessages;
 const [TOKEN, KIT_TOKEN] = [1_000_290, 1_000_190];
 
@@ -42,7 +42,12 @@ const prize = (id: number, type: number, is_up: number) => ({ id, unique_id: 1, 
 const log = useGame(
   {
     activity_new_hero_call_data: { 1: { 1: row(NEW_HERO, TOKEN) }, 2: {}, 5: { 1: prize(1, 1, 0), 2: prize(2, 2, 0) } },
-    activity_east_han_data: { 1: { 1: row(KITS, KIT_TOKEN) }, 2: {}, 5: { 1: prize(1, 1, 0), 2: prize(2, 1, 1) }, 6: {} },
+    activity_east_han_data: {
+      1: { 1: row(KITS, KIT_TOKEN), 2: { ...row(OTHER_KITS, KIT_TOKEN), single_gold_loss: loss(2, 999), show_item: '1,2' } },
+      2: {},
+      5: { 1: prize(1, 1, 0), 2: prize(2, 1, 1) },
+      6: {},
+    },
     activity_luck_beast_data: { 1: { 2201: { unique_id: 7, copper_upper: 200, sliver_upper: 200, desc: '' } }, 2: {}, 5: {} },
   },
   DesenoActivityCtrl.getInstance(),
@@ -147,6 +152,25 @@ it.each([
   SwingGiftCtrl.getInstance().send19079(1);
   receive(19079, messageWith(recv[19079], { res: 1, times: 1, hero_list: [{ base_id: 1 }] }));
   expect(log.opened).toEqual([opened]);
+});
+
+it('a free draw that is known to be due is offered before the page has its answer', () => {
+  receive(19078, messageWith(recv[19078], { ...state(NEW_HERO), left_free_times: 1 }));
+  const page = views.show(SwingGiftHeroRecruitNewUi, 'page');
+  page.onShow();
+  expect([page.freeBtn1.visible, page.onceBtn1.visible, page.onceRecruit2.text]).toEqual([true, false, '2000']);
+});
+
+it('a page keeps its own prices and goods when another chest of silk bags is told of', () => {
+  const page = views.show(MidAutumnActivityPage3, 'page');
+  receive(19055, messageWith(recv[19055], state(KITS)));
+  const shown = () => [page.onceRecruit1.text, page.kitStrip.slots.length];
+  const before = shown();
+  receive(19055, messageWith(recv[19055], state(OTHER_KITS)));
+  expect([before, shown()]).toEqual([
+    ['220', 1],
+    ['220', 1],
+  ]);
 });
 
 it('prices follow the tokens that come and go while the page is open', () => {

@@ -46,7 +46,7 @@ abstract class HeroPage extends skinned(DrawPage<typeof NEW_HEROES>, HeroPageSki
   protected override refresh(): void {
     super.refresh();
     const { record } = this.kind;
-    if (!record.state || !record.getRow()) return;
+    if (!record.state || !this.row) return;
     this.showHeroes(record.featured.map(({ hero_id }) => hero_id));
     const { cur_stage, stage_list } = record.state;
     const next = stage_list.find(({ status }) => status !== ETaskState.gain);

@@ -62,8 +62,7 @@ abstract class KitPage extends skinned(DrawPage<typeof KITS>, KitPageSkin) {
 
   protected override refresh(): void {
     super.refresh();
-    const shown = this.kind.record.getRow()?.show_item.split(',') ?? [];
-    if (this.kitStrip.slots.length !== shown.length) this.kitStrip.show(shown.map((id) => ({ base_id: Number(id) })));
+    this.kitStrip.show(this.row?.show_item.split(',').map((id) => ({ base_id: Number(id) })) ?? []);
   }
 
   private openChest(): void {

@@ -1,0 +1,31 @@
+import { expect, it, vi } from 'vitest';
+import { receive, useGame } from '../../../../test/game';
+import { useViews } from '../../../../test/views';
+import { NetMgr } from '../../../net/NetMgr';
+import { EActivityId } from '../../../player/main/NCityConst';
+import { CityCtrl } from '../../mainscreen/city/CityCtrl';
+import { OverFlowFundsCtrl } from './OverFlowFundsCtrl';
+import { OverFlowFundsUi } from './OverFlowFundsMainView';
+
+const day = (id: number) => ({ id, fund_id: 81, day: id, award: '', preview_award: '' });
+useGame({ charge_fund_data: { 1: {}, 2: { 1: day(1), 2: day(2) } } }, OverFlowFundsCtrl.getInstance());
+const views = useViews();
+
+it('a fund that was just bought ends the countdown of the sale, and says that no day counts yet', () => {
+  const city = CityCtrl.getInstance();
+  const now = NetMgr.getInstance().getTime();
+  const captions: unknown[] = [];
+  vi.spyOn(city, 'addAcivityBtn').mockImplementation(() => {});
+  vi.spyOn(city, 'setAcivityBtnTime').mockImplementation((id, time) => void captions.push([id, time]));
+  vi.spyOn(city, 'setActivyBtnDesc').mockImplementation((id, text) => void captions.push([id, text]));
+  const page = views.show(OverFlowFundsUi, 'page');
+  const sale = { card_list: [], buy_start_time: now - 10, buy_end_time: now + 10 };
+  receive(12303, { fund_list: [], ...sale });
+  const fund = { id: 81, day: 0, reward_his: [], active_time: now, expire_time: now };
+  receive(12303, { fund_list: [fund], ...sale });
+  expect(captions).toEqual([
+    [EActivityId.premiumFund, now + 10],
+    [EActivityId.premiumFund, ''],
+  ]);
+  expect([page.dayLab.text, page.getBtn.label, page.getBtn.enabled]).toEqual(['当前累计：0天', '已领取', false]);
+});
