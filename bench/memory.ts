@@ -30,7 +30,8 @@ export async function lightOnAPhone(): Promise<Ratio[]> {
     return [
       { name: 'MB of textures in the town', value: atRest, limit: 35 },
       { name: 'MB of textures with the bag open', value: await textures(), limit: 55 },
-      ...ofPage.map((value) => ({ name: 'MB that the town’s page takes', value: value / MB, limit: 240 })),
+      // With the voices and sounds of the first minutes, which have come by then.
+      ...ofPage.map((value) => ({ name: 'MB that the town’s page takes', value: value / MB, limit: 250 })),
     ];
   } finally {
     await browser.close();

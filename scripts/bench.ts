@@ -13,8 +13,8 @@ const HELPERS = new Set(['ratio.ts', 'navigator.ts', 'texts.ts']);
 
 type Benchmark = () => Ratio[] | Promise<Ratio[]>;
 
-/** Outside of a browser no picture comes, and parts of the client run that nobody has started as a whole. */
-const EXPECTED = [/^resource "assets\//, /: The client was started before its tables were set$/];
+/** Outside of a browser no picture comes, nobody is connected, and parts of the client run that nobody has started as a whole. */
+const EXPECTED = [/^resource "assets\//, /: WebSocket is not defined$/, /: The client was started before its tables were set$/];
 const told = new Set<string>();
 
 /** Any other fault of the client is told once. */

@@ -38,7 +38,7 @@ const FACES: Face[] = [
   { face: 'Brush', weight: 400, pack: '@fontsource/ma-shan-zheng', name: 'ma-shan-zheng', titles: true },
 ];
 /** A line of source that gives a window its title. */
-const TITLE = /title|dialogFrame/i;
+const TITLE = /title|dialogFrame|plaque/i;
 
 type OwnGroup = Exclude<FontGroup, 'rare'>;
 
@@ -48,7 +48,8 @@ const MAIN_SCREENS = ['idle', 'heroes', 'bag'];
 /** Where texts stand. A letter comes with the first that has it: most players never read what `start` is for. */
 const SOURCES: [OwnGroup, string[]][] = [
   ['login', ['settings.ts', ...LOGIN_SCREENS.map((name) => `src/platform/${name}.ts`)]],
-  ['town', ['src/features/mainscreen']],
+  // A newcomer names himself over the town.
+  ['town', ['src/features/mainscreen', 'src/features/guide/GuideNameUi.ts']],
   ['start', ['src/platform', 'src/core', 'sandbox/world/servers.ts']],
   ['game', [...MAIN_SCREENS.map((name) => `src/features/${name}`), 'src/player', 'src/common', 'src/battle']],
   ['game', ['sandbox/world/guideStories.ts', 'src/features/guide']],

@@ -66,7 +66,8 @@ export class FightCtrl extends CtrlBase<FightModel> {
   private isHeldUp(turn: ETurn): boolean {
     const isFighting = EntityMgr.getInstance().getIsFighting();
     if (isFighting && MainCtrl.getInstance().isCurFunc(funcGroup.fight)) return true;
-    return turn >= ETurn.level && (isFighting || doors.isFightComing?.() === true);
+    const isComing = NetMgr.getInstance().isAsked(NProtoNum.S14009) || doors.isFightComing?.() === true;
+    return turn >= ETurn.level && (isFighting || isComing);
   }
 
   get model(): FightModel {

@@ -89,7 +89,7 @@ it('each guide comes once the one before is done, by deeds rather than by words;
   expect(citiesAlone.lastIndexOf(0), 'the last guide that comes right behind another').toBe(5);
 });
 
-it('whoever skips a guide has done it: the next one comes, and it stays so', () => {
+it('whoever skips a guide has done it: the next one comes that has something to show, and it stays so', () => {
   const client = new HeadlessClient(server, '急先锋', NEWCOMERS_ZONE);
   const { player } = client;
   client.ask(12071, { name: player.role.name, sex: 0 });
@@ -97,9 +97,12 @@ it('whoever skips a guide has done it: the next one comes, and it stays so', () 
   campaignOf(player).stage = 3;
   const skipped: number[] = [];
   for (let [id] = guides(client.ask(11201, {})); id; [id] = guides(client.ask(11202, { id }))) skipped.push(id);
-  expect(skipped).toEqual([100010, 100240, 100030, 100040]);
+  expect(skipped).toEqual([100010, 100240, 100040]);
   server.world.moveTo(server.world.now() + 3600);
   expect(guides(client.ask(11201, {}))).toEqual([0]);
+  // The chest that he has left alone holds what the next one is about.
+  client.ask(14104, { id: 1 });
+  expect(guides(client.ask(11201, {}))).toEqual([100030]);
 });
 
 it('even the first hero alone takes the first five cities', () => {

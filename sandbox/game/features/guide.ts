@@ -17,16 +17,25 @@ const progress = partOf(() => ({ reported: new Map<number, number>(), told: 0 })
 /** So many seconds a deed may take that has been reported when it began: a march on a city is the longest. */
 const UNDER_WAY = 60;
 
+const hasGuanYu = (player: Player) => rosterOf(player).reached.has(GUAN_YU);
+
 /** What these guides teach the player may have done without them, and a broken line may undo it although it was reported. */
 const TAUGHT: Readonly<Record<number, (player: Player) => boolean>> = {
   100010: (player) => hasDrawn(player, ERecruitType.war),
   100020: (player) => campaignOf(player).hasBeaten(1),
   100240: (player) => campaignOf(player).claimed.has(1),
-  100030: (player) => rosterOf(player).reached.has(GUAN_YU),
+  100030: hasGuanYu,
   100050: (player) => campaignOf(player).hasBeaten(2),
   100070: (player) => hasDrawn(player, ERecruitType.famous),
   100100: (player) => rosterOf(player).lineUp(MAIN_LINE_UP).length > 3 || campaignOf(player).hasBeaten(6),
   100120: (player) => campaignOf(player).hasBeaten(8),
+};
+
+/** What these guides speak of may have been skipped: they pass him by until he has it. */
+const NEEDED: Readonly<Record<number, (player: Player) => boolean>> = {
+  100030: (player) => campaignOf(player).claimed.has(1),
+  100050: hasGuanYu,
+  100130: hasGuanYu,
 };
 
 /** What the client sends at the goal of other guides: whoever has found his way there by himself needs none. */
@@ -59,7 +68,7 @@ function forgetUndone(player: Player): void {
 /** The first one that isn't done, once the player has come so far; 0 for none. Only newcomers are led. */
 function dueGuide(player: Player): number {
   if (!player.isNewcomer || !player.role.rename_cnt) return 0;
-  const next = GUIDE_CHAIN.find(({ id }) => !isDone(player, id));
+  const next = GUIDE_CHAIN.find(({ id }) => !isDone(player, id) && NEEDED[id]?.(player) !== false);
   return next && player.role.lev >= next.lev && campaignOf(player).hasBeaten(next.cities ?? 0) ? next.id : 0;
 }
 

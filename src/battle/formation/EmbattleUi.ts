@@ -1,4 +1,3 @@
-import { ETurn } from '../../core/views/Turns';
 import { goldButton, group, jadeButton, label } from '../../core/kit/elements';
 import { getTarget, type GuideStep } from '../../core/views/GuideStep';
 import type { Node } from '../../engine/display/Node';
@@ -33,7 +32,6 @@ const EmbattleUiSkin = group({}, [
 
 /** Arranges a team of any mode: taps on cards send heroes to it and home again. */
 export class EmbattleUi extends skinned(TeamEditorUi, EmbattleUiSkin) {
-  override readonly holdsUp = ETurn.offer;
   protected readonly team = EmbattleCtrl.getInstance();
 
   constructor() {

@@ -1,5 +1,6 @@
 import { backButton, group, image, label, list, panel, remoteIcon, scroller } from '../../core/kit/elements';
 import { fitScenery, scenery, showScenery } from '../../core/kit/scenery';
+import { ETurn } from '../../core/views/Turns';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import { Touch, type TouchEvent } from '../../engine/events/TouchEvent';
@@ -65,6 +66,8 @@ interface CardRow extends Node {
  * lie on the paper, where `BUTTONS` is their height over its foot.
  */
 export abstract class TeamEditorUi extends skinned(ViewUiBase, TeamEditorSkin) {
+  /** Whoever prepares a fight isn't disturbed. */
+  override readonly holdsUp = ETurn.offer;
   protected abstract readonly team: ArrangedTeam;
   /** The place whose hero the finger holds. */
   private dragged: number | undefined;

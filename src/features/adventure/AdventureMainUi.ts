@@ -70,14 +70,15 @@ const AdventureMainUiSkin = group({}, [
     label({ id: 'layerLabel', styleName: 'nameOnPicture', x: 108, y: 848 }),
     label({ id: 'remianTimeLabel', styleName: 'smallOnDark', x: 108, y: 878 }),
     helpButton({ id: 'wenhaoBtn', x: 658, y: 851 }),
-    group({ id: 'itemGroup', horizontalCenter: 0, y: 906, scale: 0.98, layout: row({ gap: 22 }) }, [
+    group({ id: 'itemGroup', x: 66, y: 904, scale: 0.84, layout: row({ gap: 30 }) }, [
       adventureHeroItem({ id: 'item0' }),
       adventureHeroItem({ id: 'item1' }),
       adventureHeroItem({ id: 'item2' }),
       adventureHeroItem({ id: 'item3' }),
       adventureHeroItem({ id: 'item4' }),
     ]),
-    group({ x: 98, y: 1048, layout: row({ gap: 4 }) }, [
+    // Notices run right below.
+    group({ x: 75, y: 1019, scale: 0.88, layout: row({ gap: 12 }) }, [
       group({ id: 'funGroup1', width: 98, height: 100, centred: true, touchEnabled: true }, [
         image({ source: 'panel_dark', left: 0, right: 0, top: 0, bottom: 0 }),
         image({ id: 'boxImg', source: 'dh_pic_bx1', horizontalCenter: 0, y: 0, width: 70, height: 70 }),

@@ -5,6 +5,7 @@ import { row } from '../../engine/ui/layouts';
 import { element, skinned } from '../../engine/ui/skin';
 import { GetWayCtrl } from '../../player/getway/GetWayCtrl';
 import { HeroSkillSlot } from '../../player/heroes/HeroSkillSlot';
+import { NOTICE_STRIP } from '../../player/main/MainConst';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
 import { floatGain } from '../../player/widgets/floatGain';
 import { heldButton } from '../../player/widgets/HeldButton';
@@ -22,8 +23,11 @@ const attribute = <const Id extends string>(key: number, id: Id, place: number) 
     label({ id, styleName: 'numberOnPaper', size: 23 }),
   ]);
 
+/** Both pages end above the notices. */
+export const PAGE = { left: 28, right: 28, bottom: NOTICE_STRIP.bottom + NOTICE_STRIP.height, height: 366 };
+
 const GodAnimalCultivateSkin = group({}, [
-  group({ id: 'group', left: 28, right: 28, bottom: 124, height: 366 }, [
+  group({ id: 'group', ...PAGE }, [
     label({ styleName: 'bodySmall', text: '等级', x: 0, y: 10 }),
     label({ id: 'levLabel', styleName: 'numberOnPaper', size: 30, x: 0, y: 36 }),
     group({ id: 'addLevLabelGroup', x: 48, y: 42, width: 113, height: 30 }),

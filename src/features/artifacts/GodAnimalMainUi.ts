@@ -12,16 +12,16 @@ import type { GodAnimalMainInfo } from './artifactRecords';
 import { fiveStars } from './FiveStars';
 import { type EArtifactPage, GodAnimalConst } from './GodAnimalConst';
 import { GodAnimalCtrl } from './GodAnimalCtrl';
-import { GodAnimalCultivateUi } from './GodAnimalCultivateUi';
+import { GodAnimalCultivateUi, PAGE } from './GodAnimalCultivateUi';
 import { GodAnimalStarUpUi } from './GodAnimalStarUpUi';
 import { CAVE, caveScenery } from './GodAnimalUi';
 
 /** Measured from the window's lower end: the pages' paper, and the tabs on it. */
-const PAPER = { bottom: 100, height: 420 };
+const PAPER = { bottom: 100, height: PAGE.bottom + PAGE.height - 70 };
 const TABS_BOTTOM = PAPER.bottom + PAPER.height - 6;
 const FIGURE_SCALE = 1.5;
 /** Of the stage's middle, above that of the window. */
-const STAGE_Y = -30;
+const STAGE_Y = -74;
 
 const [LEVELS, STARS] = [0, 1];
 

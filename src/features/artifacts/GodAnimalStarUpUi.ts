@@ -8,10 +8,10 @@ import type { GodAnimalStarUpInfo } from './artifactRecords';
 import { fiveStars } from './FiveStars';
 import { GodAnimalConst } from './GodAnimalConst';
 import { GodAnimalCtrl } from './GodAnimalCtrl';
-import { skillSlot } from './GodAnimalCultivateUi';
+import { PAGE, skillSlot } from './GodAnimalCultivateUi';
 
 const GodAnimalStarUpSkin = group({}, [
-  group({ id: 'group', left: 28, right: 28, bottom: 124, height: 366 }, [
+  group({ id: 'group', ...PAGE }, [
     group({ x: 0, y: 4, height: 36, layout: row({ gap: 12, align: 'middle' }) }, [
       fiveStars({ id: 'curStarGroup' }),
       image({ source: 'arrow_right', width: 24, height: 24 }),

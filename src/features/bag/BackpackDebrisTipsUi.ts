@@ -39,6 +39,7 @@ export class BackpackDebrisTipsUi extends skinned(GoodsTip, BackpackDebrisTipsUi
     this.addClick(this.hechengBtn, this.clickCompose);
     this.addClick(this.xiangqingBtn, this.showHero);
     this.addDataEventListener(BackpackConst.BACKPACK_SET_DEBRIS_TIPS, this.setFragment, this);
+    this.addDataEventListener(BackpackConst.BACKPACK_CHANGED, this.count, this);
   }
 
   /** The tip stands between the screen's edges and its parts. */
@@ -55,8 +56,12 @@ export class BackpackDebrisTipsUi extends skinned(GoodsTip, BackpackDebrisTipsUi
     // Random heroes have no page in the handbook.
     this.xiangqingBtn.visible = this.xiangqingBtn.includeInLayout = row.type === OF_ONE_HERO;
     this.showGoods(fragment, row, PropsConst.STYLE_COLOR_LIST);
-    this.numLabel.text = PropsCtrl.getInstance().findGoodsNum(fragment.base_id);
+    this.count();
     this.descLabel.text = row.desc;
+  }
+
+  private count(): void {
+    if (this.fragment) this.numLabel.text = PropsCtrl.getInstance().findGoodsNum(this.fragment.base_id);
   }
 
   private showHero(): void {

@@ -55,6 +55,7 @@ export class BackpackNormalItemTips extends skinned(GoodsTip, BackpackItemNormal
     this.addClick(this.sellBtn, this.clickSell);
     this.addClick(this.useBtn, this.clickUse);
     this.addDataEventListener(BackpackConst.BACKPACK_SET_ITEM_NORMAL_TIPS, this.setTips, this);
+    this.addDataEventListener(BackpackConst.BACKPACK_CHANGED, this.count, this);
   }
 
   private setTips({ itemdata, base_data: row, is_open_getWay: isOpen }: ItemTipRequest): void {
@@ -65,8 +66,13 @@ export class BackpackNormalItemTips extends skinned(GoodsTip, BackpackItemNormal
     this.offerButtons();
     if (!row) return;
     this.showGoods(itemdata, row, PropsConst.STYLE_COLOR_LIST3);
-    this.numLabel.text = PropsCtrl.getInstance().ownedNum(row.base_id!);
+    this.count();
     this.descLabel.runs = HtmlUtil.parser(row.desc);
+  }
+
+  /** On a slow line goods go while their tip is open. */
+  private count(): void {
+    if (this.row) this.numLabel.text = PropsCtrl.getInstance().ownedNum(this.row.base_id!);
   }
 
   private offerButtons(): void {

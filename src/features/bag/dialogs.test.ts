@@ -82,6 +82,12 @@ describe('the tip of goods', () => {
     expect(log.closed).toContain(ViewConst.backpackNormalItemTips);
   });
 
+  it('counts on while it is open, for a use may still be under way', () => {
+    const tip = openTip('used many at a time', 7, EWayType.backpack);
+    receive(17001, { storagetype: 2, items: [goods(7, ROWS['used many at a time'][0], 2)] });
+    expect(tip.numLabel.text).toBe('2');
+  });
+
   it('unfolds the places where there are more, if there are any', () => {
     const tip = views.show(BackpackNormalItemTips, ViewConst.backpackNormalItemTips);
     const unfolded = ['plain', 'found elsewhere', 'plain'].map((name) => {

@@ -142,6 +142,13 @@ describe('the tower', () => {
     ]);
   });
 
+  it('follows the player, wherever he finds himself while it is open', () => {
+    told(runningMan, FLOOR, 300);
+    const { itemList } = views.show(RunningManUi, ViewConst.runningManUi);
+    told(runningMan, FLOOR, 30);
+    expect((itemList.shown as { row: { pass: number } }[])[0].row.pass).toBe(41);
+  });
+
   it('has a red dot until its last award is claimed', () => {
     told(runningMan, FLOOR, 20, [2], 1);
     const isRed = () => dungeons.getRedStatusByType(runningMan);

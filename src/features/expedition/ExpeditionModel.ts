@@ -64,6 +64,8 @@ export class ExpeditionModel extends ModelBase {
   scmd11041Handler(info: ExpeditionInfo): void {
     this.scmd11041_data = info;
     this.sendEvent(ExpeditionConst.SCMD_11041);
+    // The day's record holds them, too.
+    this.sendEvent(ExpeditionConst.SCMD_11045);
   }
 
   scmd11044Handler(stage: number): void {

@@ -37,6 +37,7 @@ export class ExpeditionPrayDetailInfoUi3 extends skinned(dialog(ExpeditionCtrl),
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.doneBtn, () => ExpeditionCtrl.getInstance().send11048());
+    this.doneBtn.refusedWhen = () => this.assetLab.isShort;
     this.addDataEventListener(ExpeditionConst.SCMD_11045, this.showCounts, this);
     this.addDataEventListener(ExpeditionConst.SCMD_11048, this.flash, this);
     this.showCounts();

@@ -49,6 +49,7 @@ abstract class HeroPrayer extends skinned(dialog(ExpeditionCtrl), HeroPrayerSkin
     this.doneBtn.label = button;
     this.tishiGroup.text = none;
     this.addClick(this.doneBtn, this.pray);
+    this.doneBtn.refusedWhen = () => this.assetLab.isShort;
     this.addDataEventListener(ExpeditionConst.SCMD_11045, () => this.assetLab.show(), this);
     this.addDataEventListener(ExpeditionConst.SCMD_11046, (prayer) => prayer === this.prayer && this.showHeroes(), this);
     this.addDataEventListener(ExpeditionConst.CLICK_PRAY_HERO_ITEM, this.choose, this);

@@ -12,8 +12,17 @@ const IncenseSkin = group({ height: 42, layout: row({ gap: 6, align: 'middle' })
 
 /** What the player has for prayers today. */
 export class IncenseCount extends skinned(Group, IncenseSkin) {
+  private get count(): number {
+    return ExpeditionCtrl.getInstance().getCurlModel().scmd11041_data?.incense ?? 0;
+  }
+
+  /** No prayer can be paid. */
+  get isShort(): boolean {
+    return this.count === 0;
+  }
+
   show(): void {
-    this.countLab.text = ExpeditionCtrl.getInstance().getCurlModel().scmd11041_data?.incense ?? 0;
+    this.countLab.text = this.count;
   }
 }
 

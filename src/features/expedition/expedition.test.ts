@@ -13,9 +13,11 @@ import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { doors } from '../../player/main/doors';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { BLESSINGS } from './blessings';
 import { EPrayer } from './ExpeditionConst';
 import { ExpeditionCtrl } from './ExpeditionCtrl';
 import { expeditionMessages } from './expeditionMessages';
+import { ExpeditionPrayDetailInfoUi3 } from './ExpeditionPrayDetailInfoUi3';
 import { ExpeditionSelectDifficultyUi } from './ExpeditionSelectDifficultyUi';
 import { ExpeditionUi } from './ExpeditionUi';
 import { feature } from './feature';
@@ -102,6 +104,13 @@ it('at midnight the river is left for the next choice', () => {
   day(1, { cur_diff: 0, guard_list: [] });
   expect(log.closed).toContain(ViewConst.expeditionUi);
   expect(log.opened).toEqual([ViewConst.expeditionSelectDifficultyUi]);
+});
+
+it('an open prayer shows the incense that a new record of the day tells', () => {
+  day(4, { incense: 2 });
+  const prayer = views.show(ExpeditionPrayDetailInfoUi3, ViewConst.expeditionPrayDetailInfoUi3);
+  day(4, { incense: 1, bless_buffs: [{ id: BLESSINGS[0].id, num: 1 }] });
+  expect([prayer.assetLab.countLab.text, prayer.buff1.levLab.text]).toEqual(['1', '1']);
 });
 
 it('who is revived leaves the list, and who is healed stays', () => {

@@ -66,8 +66,9 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
 
   constructor() {
     super();
-    // One may be about to begin.
-    const isLeading = () => this.isGuideIng || NetMgr.getInstance().isAsked(NProtoNum.S11201);
+    // One may be about to begin, also where the last one has just been skipped.
+    const isComing = () => [NProtoNum.S11201, NProtoNum.S11202].some((id) => NetMgr.getInstance().isAsked(id));
+    const isLeading = () => this.isGuideIng || isComing();
     this.turns.heldUpBy((turn) => turn >= ETurn.income && isLeading());
   }
 

@@ -22,6 +22,7 @@ import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Node } from '../../engine/display/Node';
 import { Stage } from '../../engine/display/Stage';
 import { Group } from '../../engine/ui/Group';
+import { NetMgr } from '../../net/NetMgr';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { roleMessages } from '../../player/role/roleMessages';
@@ -170,6 +171,17 @@ describe('a guide', () => {
     expect([guide.currentStep, sent()]).toEqual([1, []]);
     press(second);
     expect([guide.isGuideIng, isPointing(), sent()]).toEqual([false, false, [[11202, 1]]]);
+  });
+
+  it('that was skipped leaves no gap for the next city’s income before the server has named the next one', () => {
+    room();
+    receive(11201, { id: 1 });
+    pass(16);
+    const isAsked = vi.spyOn(NetMgr.getInstance(), 'isAsked').mockImplementation((id) => log.sent.some(([one]) => one === id));
+    guide.skipGuide(1);
+    expect([guide.isGuideIng, views.turns.isFree(ETurn.income)]).toEqual([false, false]);
+    isAsked.mockRestore();
+    expect(views.turns.isFree(ETurn.income)).toBe(true);
   });
 
   it('finds its control again when a window comes late, closes, or lies below a question', () => {

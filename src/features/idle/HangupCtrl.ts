@@ -302,7 +302,8 @@ export class HangupCtrl extends CtrlBase<HangupModel> {
 
   private showHangupTimeTips(): void {
     ViewMgr.getInstance().turns.take(ETurn.news, this, () => {
-      if (this.m_hgTime <= this.limit - NEARLY_FULL) return;
+      // Whoever is there by now sees the chest.
+      if (this.m_hgTime <= this.limit - NEARLY_FULL || MainCtrl.getInstance().isCurFunc(funcGroup.fight)) return;
       AlertCtrl.getInstance().showAlert({
         type: alertType.normal,
         str: '你的挂机收益即将达到上限，请前往挂机界面领取',

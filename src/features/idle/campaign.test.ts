@@ -16,6 +16,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
 import type { Payload, RecvSchemas } from '../../net/schema';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
@@ -206,7 +207,7 @@ it('the way into the next chapter opens once the siege of the last city has been
   expect(button.at(-1)!.slice(1)).toEqual([true, '', false, false]);
 });
 
-it('whoever comes back after hours hears of his full chest when no guide leads him, unless he has emptied it', () => {
+it('whoever comes back after hours hears of his full chest when no guide leads him, unless he stands before it or has emptied it', () => {
   const isGuided = vi.spyOn(GuideCtrl.getInstance(), 'isGuideIng', 'get').mockReturnValue(true);
   const asked = () => log.opened.splice(0).filter((id) => id === ViewConst.aletNormalUi).length;
   play({}, 9 * 3600);
@@ -215,6 +216,12 @@ it('whoever comes back after hours hears of his full chest when no guide leads h
   isGuided.mockReturnValue(false);
   pass(500, 500, 500);
   expect(asked()).toBe(1);
+  campaign.clearCtrlState();
+  const isThere = vi.spyOn(MainCtrl.getInstance(), 'isCurFunc').mockReturnValue(true);
+  play({}, 9 * 3600);
+  pass(1000, 1000);
+  isThere.mockRestore();
+  expect(asked()).toBe(0);
   campaign.clearCtrlState();
   play({}, 9 * 3600);
   receive(14103, { res: 1, msg: '', last_time: NOW + 9 * 3600 });
@@ -257,6 +264,16 @@ describe('what the next city brings', () => {
     };
     expect(afterSpar(funcGroup.fight)).toBe(1);
     expect(afterSpar(funcGroup.city, funcGroup.fight)).toBe(0);
+  });
+
+  it('waits while a replay for which the player has left his victory is on its way', () => {
+    const isAsked = vi.spyOn(NetMgr.getInstance(), 'isAsked').mockImplementation((id) => id === NProtoNum.S14009);
+    leave(siege);
+    pass(16);
+    expect(opened()).toBe(0);
+    isAsked.mockRestore();
+    pass(16);
+    expect(opened()).toBe(1);
   });
 
   it('waits for a new level, and is nothing to whoever has opened something else, or after the very last city', () => {

@@ -57,7 +57,7 @@ export const hangupMessages = messages({
     14105: { res: 'uint8', msg: 'string', left_free_count: 'int8', left_buy_count: 'int8', next_cost: 'uint16' },
     /** Unasked: what the chest (`type` 1) or a quick fight (2) has brought, and the income of how many seconds that was (`res`). */
     14106: { list: [{ base_id: 'int32', bind: 'int8', num: 'int32' }], res: 'uint32', type: 'uint8' },
-    /** Unasked: stages whose award can be claimed from now on. */
+    /** Unasked, after a victory (14102): stages whose award can be claimed from now on. */
     14107: { guard_ids: [{ id: 'int16' }] },
     /** `next_id` is the first stage of the new chapter. */
     14108: { res: 'uint8', msg: 'string', chapter_id: 'int16', next_id: 'int16' },

@@ -45,6 +45,8 @@ const OPEN_UNKNOWN: readonly RankType[] = [
 /** Asks for the rankings of all features; whoever shows one hears `SCMD_15001_HANDLER` and looks at the page's type. */
 export class RankCtrl extends CtrlBase<RankModel> {
   protected override m_curModel = new RankModel();
+  /** Of these rankings somebody has asked since the connection broke. */
+  private readonly asked = new Set<RankType>();
 
   override registerNetListener(): void {
     this.onMessage(15001, this.scmd15001Handler);
@@ -54,22 +56,29 @@ export class RankCtrl extends CtrlBase<RankModel> {
 
   override clearCtrlState(): void {
     this.m_curModel.clear();
+    this.asked.clear();
+  }
+
+  override startAutoConnect(): void {
+    this.asked.clear();
   }
 
   override reqDataBeforeEnter(): void {
     RoleCtrl.getInstance().onceLevel(EFunOpenLevel.rank, this.ask);
   }
 
-  /** After a reconnect an open list stays as it is: a new first page would take its place. */
+  /** After a reconnect open windows have asked for the places they show: the first one alone would take theirs. */
   private readonly ask = (): void => {
-    if (Object.values(RANK_LISTS).some((view) => ViewMgr.getInstance().getViewByName(view))) return;
-    for (const type of KNOWN_FROM_START) this.send15001(type, 1, 1);
+    for (const type of KNOWN_FROM_START) if (!this.asked.has(type)) this.send15001(type, 1, 1);
   };
 
   // ---- Pages
 
-  /** Pages count from 1. */
+  /** Pages count from 1. While a whole list is open its page tells everybody: a shorter one would empty it. */
   send15001(type: RankType, page = 1, num = 100): void {
+    this.asked.add(type);
+    const list = RANK_LISTS[type];
+    if (num <= TOP && list && ViewMgr.getInstance().getViewByName(list)) return;
     NetMgr.getInstance().sendMsg(NProtoNum.S15001, { type, page, num });
   }
 

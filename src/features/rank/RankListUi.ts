@@ -143,7 +143,7 @@ export abstract class RankListUi extends skinned(dialog(RankCtrl), RankListSkin)
     const first = this.hasStage ? ranked.find(({ rank }) => rank === 1) : undefined;
     if (first) this.showFirst(first);
     const others = ranked.filter((player) => player !== first);
-    this.list.show(others);
+    this.list.refresh(others);
     this.noneLab.text = first ? '暂无其他玩家上榜' : '暂时无人上榜';
     this.noneLab.visible = !others.length;
   }

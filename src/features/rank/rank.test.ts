@@ -1,7 +1,9 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { messageWith, receive, useGame } from '../../../test/game';
 import { tap, useViews } from '../../../test/views';
 import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
+import type { ViewUiBase } from '../../core/views/ViewUiBase';
 import { int64 } from '../../net/int64';
 import { lookType } from '../../player/looks/SettingConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
@@ -45,6 +47,19 @@ it('the first places are asked for once, from level 4 on', () => {
   enter(4);
   enter(5);
   expect([asked().length, asked()[0]]).toEqual([13, { type: RankType.campagin, page: 1, num: 1 }]);
+});
+
+it('after a reconnect windows keep the places they show', () => {
+  const isOpen = vi.spyOn(ViewMgr.getInstance(), 'getViewByName');
+  isOpen.mockImplementation((id) => (id === ViewConst.rankFcUi ? ({} as ViewUiBase) : undefined));
+  ranks.startAutoConnect();
+  // The hall, the list over it, and the tower.
+  ranks.send15001(RankType.fc, 1, 1);
+  ranks.send15001(RankType.fc);
+  ranks.send15001(RankType.runningMan, 1, 3);
+  ranks.reqDataBeforeEnter();
+  const nums = (wanted: RankType) => asked().flatMap(({ type, num }) => (type === wanted ? [num] : []));
+  expect([RankType.fc, RankType.runningMan, RankType.guild].map(nums)).toEqual([[100], [3], [1]]);
 });
 
 describe('worship', () => {

@@ -125,7 +125,11 @@ export class EndlessTrialUi extends skinned(ViewUiBase, EndlessTrialUiSkin) {
     this.addDataEventListener(EndlessTrialConst.UPDATE_ST_REWARD_DATA, this.updateReward, this);
     this.addDataEventListener(EndlessTrialConst.SET_ENDLESS_TRIAL_RANK_DATA, this.updateRank, this);
     this.updateRank([], 0);
-    trial.getEndlessRankData();
+  }
+
+  override onShow(): void {
+    super.onShow();
+    this.trial.getEndlessRankData();
   }
 
   /** After a lost connection everything has been asked for anew, the expedition's heroes last. */

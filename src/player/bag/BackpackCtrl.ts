@@ -48,10 +48,15 @@ export class BackpackCtrl extends CtrlBase<BackpackModel> {
   private readonly held = new HeldRewards();
   /** Nobody has seen them yet: they came in the middle of a fight or a story. */
   private waiting: AwardGoods[] = [];
+  /** From the return after an outage until the bag has come: first the player hears what he was given meanwhile. */
+  private isCatchingUp = false;
 
   override registerNetListener(): void {
     const { storages, use } = this;
-    this.onMessage(17000, (all) => storages.scmd17000Handler(all));
+    this.onMessage(17000, (all) => {
+      this.isCatchingUp = false;
+      storages.scmd17000Handler(all);
+    });
     this.onMessage(17001, (changes) => storages.scmd17001Handler(changes));
     this.onMessage(17002, (deleted) => storages.scmd17002Handler(deleted));
     this.onMessage(17017, this.scmd17017Handler);
@@ -71,6 +76,11 @@ export class BackpackCtrl extends CtrlBase<BackpackModel> {
   override clearCtrlState(): void {
     for (const part of [this.storages, this.use, this.sale, this.held]) part.clear();
     this.waiting = [];
+    this.isCatchingUp = false;
+  }
+
+  override finishAutoConnect(): void {
+    this.isCatchingUp = true;
   }
 
   // ---- What there is
@@ -295,7 +305,11 @@ export class BackpackCtrl extends CtrlBase<BackpackModel> {
   // ---- Rewards
 
   scmd17021Handler({ notice_type: kind, list }: Received<17021>): void {
-    if (this.held.hold(kind, list)) return;
+    if (this.held.hold(kind, list)) {
+      // The answer whose show would end with it was lost. A run through the endless trial goes on, and ends with all of its own.
+      if (this.isCatchingUp && kind !== ERewardKind.endless) this.tellOfRewards(this.held.take(kind) ?? []);
+      return;
+    }
     if (kind === ENoticeKind.drops || kind === ENoticeKind.dropsAndPopup) this.dropGoods(list);
     if ([ENoticeKind.popup, ENoticeKind.dropsAndPopup, ENoticeKind.popupToo].includes(kind)) this.tellOfRewards(list);
   }

@@ -302,6 +302,17 @@ describe('rewards', () => {
     expect([lists(), bag.getRealFightReward()]).toEqual([[[101]], null]);
   });
 
+  it('told after an outage are shown at once: the answer for which they wait was lost', () => {
+    const lists = popups();
+    bag.finishAutoConnect();
+    notice(11, [100, 1]);
+    fill();
+    notice(11, [101, 1]);
+    expect(lists()).toEqual([[100]]);
+    bag.showMidAutumnEndReward();
+    expect(lists()).toEqual([[100], [101]]);
+  });
+
   it('of the endless trial add up', () => {
     notice(10, [7, 10]);
     notice(10, [7, 5], [8, 1]);

@@ -139,9 +139,12 @@ export class RunningManUi extends skinned(ViewUiBase, RunningManSkin) {
     this.buyCountLab.text = `(剩余购买次数：${dungeon.leftToBuy})`;
     this.redImg.visible = dungeon.hasAward;
     const floor = DailyDungeonCtrl.getInstance().tower.fallen || dungeon.current || dungeon.last;
-    const isOpening = this.opened === undefined;
-    this.opened ??= dungeon.entries.findIndex(({ row: { id } }) => id === floor);
-    const floors = dungeon.entries.slice(Math.max(this.opened - AROUND, 0), this.opened + AROUND + 1).reverse();
+    const place = dungeon.entries.findIndex(({ row: { id } }) => id === floor);
+    // Also whoever finds himself elsewhere is taken there at once.
+    const { opened } = this;
+    const isOpening = opened === undefined || Math.abs(place - opened) > AROUND;
+    const middle = (this.opened = isOpening ? place : opened);
+    const floors = dungeon.entries.slice(Math.max(middle - AROUND, 0), middle + AROUND + 1).reverse();
     this.itemList.refresh(floors);
     if (floor === this.floor) return;
     this.floor = floor;
