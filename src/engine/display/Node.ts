@@ -51,6 +51,8 @@ export class Node extends EventDispatcher {
   private isDestroyed = false;
   /** @internal The picture that shows it first, in the stage's count. */
   firstPicture = 0;
+  /** How many had been drawn when it went out of sight; lists take their rows away and bring them back between two. */
+  private goneSince = -1;
   /** @internal Something in this subtree waits for a layout pass. */
   layoutPending = false;
 
@@ -151,13 +153,18 @@ export class Node extends EventDispatcher {
     return false;
   }
 
-  /** It wasn't on the screen until now: nobody can touch it before the next picture. */
+  /** If it wasn't on the screen until now, nobody can touch it before the next picture. */
   comesIntoSight(): void {
-    if (this.root) this.firstPicture = this.root.pictures + 1;
+    if (this.root && this.root.pictures !== this.goneSince) this.firstPicture = this.root.pictures + 1;
+  }
+
+  private goesOutOfSight(): void {
+    if (this.root) this.goneSince = this.root.pictures;
   }
 
   /** @internal */
   setStage(stage: Stage | undefined): void {
+    if (!stage && this.isShown) this.goesOutOfSight();
     this.root = stage;
     if (stage) this.addedToStage();
     else this.removedFromStage();
@@ -310,6 +317,7 @@ export class Node extends EventDispatcher {
     this.isShown = value;
     this.view.visible = value;
     if (value) this.comesIntoSight();
+    else this.goesOutOfSight();
   }
 
   get blendMode(): BlendMode {

@@ -153,4 +153,18 @@ describe('what no picture has shown yet', () => {
     touch([10, 10]);
     expect(taps()).toEqual(['page Tap', 'view Tap']);
   });
+
+  it('is nothing that was only filled anew since the last one', () => {
+    const rows = box('rows', 0);
+    const row = box('row', 0, rows);
+    stage.wasDrawn();
+    row.visible = false;
+    row.visible = true;
+    touch([10, 10]);
+    rows.addChild(row);
+    rows.removeChild(row);
+    rows.addChild(row);
+    touch([10, 10]);
+    expect(taps()).toEqual(['row Tap', 'rows Tap', 'row Tap', 'rows Tap']);
+  });
 });
