@@ -19,10 +19,12 @@ it('lists the roles of the account that asks, and of no other', async () => {
   const sandbox = await startSandbox();
   sandbox.game.world.create({ account: '刘备', zoneId: VETERANS_ZONE, name: '玄德', sex: 0 });
   const rolesFor = async (account: string) => {
-    const headers = { cookie: `account=${encodeURIComponent(account)}` };
+    // What else runs on this machine has cookies, too.
+    const headers = { cookie: `my-account=%; account=${account}` };
     const list = await (await fetch(`${sandbox.url}resource/config/global/InsideListConfig.json`, { headers })).json();
     return list.message.server_list.flatMap(({ roles }: { roles: object }) => Object.keys(roles)).length;
   };
-  expect([await rolesFor('刘备'), await rolesFor('曹操')]).toEqual([1, 0]);
+  const accounts = ['刘备', '曹操'].map(encodeURIComponent);
+  expect(await Promise.all([...accounts, '%'].map(rolesFor))).toEqual([1, 0, 0]);
   await sandbox.close();
 });

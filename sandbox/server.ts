@@ -24,15 +24,11 @@ const CHANNEL_LOOK = 'channelres/channelinfo.json';
 function ownServers(port: number, { world }: GameServer, { headers }: IncomingMessage): string {
   const { success, message } = SERVER_LIST;
   const zone = headers[ZONE_HEADER];
-  const [, account = ''] = new RegExp(`\\b${ACCOUNT}=([^;]*)`).exec(headers.cookie ?? '') ?? [];
+  // Cookies are written much like a query, which never fails to be read.
+  const account = new URLSearchParams(headers.cookie?.replaceAll('; ', '&')).get(ACCOUNT) ?? '';
   const server_list = message.server_list
     .filter(({ zone_id }) => !zone || String(zone_id) === zone)
-    .map((server) => ({
-      ...server,
-      ip: HOST,
-      port2: String(port),
-      roles: world.rolesOn(server.zone_id, decodeURIComponent(account)),
-    }));
+    .map((server) => ({ ...server, ip: HOST, port2: String(port), roles: world.rolesOn(server.zone_id, account) }));
   return JSON.stringify({ success, message: { ...message, server_list } });
 }
 

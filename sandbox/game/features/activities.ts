@@ -209,7 +209,6 @@ export const feature: ServerFeature = {
     if (race === LEVIES) player.send(19022, { activity_id: race.id, tax_times: times });
     else player.send(idsFor(race)[1], { activity_id: race.id, times, list: targetsOf(player, race) });
   },
-  /** The client asks for the list, and for what it finds there. */
   dayBegins(player) {
     beginPaymentDay(player);
     tellChanges(player, standings(player, player.world.now() - 1));

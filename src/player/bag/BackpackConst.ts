@@ -151,7 +151,7 @@ export const BackpackConst = {
   SHOW_EQUIP_SELL_ALERT_UI_DATA: eventOf<[sale: EquipSellSummary]>('SHOW_EQUIP_SELL_ALERT_UI_DATA'),
   SHOW_GIFT_SELECT_UI_DATA: eventOf<[gift: GiftSelectData]>('SHOW_GIFT_SELECT_UI_DATA'),
   SELECT_GIFT_CHANGE_HANDLER: eventOf<[choice: GiftChoice]>('SELECT_GIFT_CHANGE_HANDLER'),
-  /** The popup with rewards has opened, or was closed. */
+  /** The popup with rewards has opened. */
   GET_AWARD_UI_OPENED: eventOf('GET_AWARD_UI_OPENED'),
   SHOW_ARWARD_GOODS_UI: eventOf<[request: AwardPopupRequest]>('SHOW_ARWARD_GOODS_UI'),
 
