@@ -162,9 +162,7 @@ export class GodAnimalLottoUi extends skinned(ViewUiBase, GodAnimalLottoSkin) {
     this.onceBtn2.refusedWhen = () => this.onceRecruit2.isShort;
     this.addDataEventListener(GodAnimalConst.SCMD_31401, this.refresh, this);
     this.addDataEventListener(GodAnimalConst.SCMD_31402, this.celebrate, this);
-    const { BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM } = BackpackConst;
-    for (const change of [BACKPACK_UPDATE, BACKPACK_UPDATE_ITEM, BACKPACK_DELETE_ITEM])
-      this.hear(BackpackCtrl.getInstance(), change, this.showPrices);
+    this.hear(BackpackCtrl.getInstance(), BackpackConst.BACKPACK_CHANGED, this.showPrices);
     this.refresh();
     search.send31401();
   }

@@ -32,7 +32,6 @@ export class AchieveCtrl extends CtrlBase<AchieveModel> {
   readonly pass = new BattlePass(this);
   /** The kind of pass with whose pages and pictures the window was opened, 0 for none; it keeps them while it is open. */
   shownKind = 0;
-  /** Asked for since the player came. */
 
   override registerNetListener(): void {
     const { tasks, achievements, pass } = this;

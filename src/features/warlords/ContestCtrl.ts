@@ -6,6 +6,7 @@ import { CtrlBase } from '../../core/CtrlBase';
 import { ARENA } from '../../core/kit/scenery';
 import { ETurn } from '../../core/views/Turns';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import { escapeMarkup } from '../../engine/text/markup';
 import { clock } from '../../engine/time/clock';
 import type { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
@@ -202,7 +203,7 @@ export abstract class ContestCtrl extends CtrlBase<ContestModel> {
   endFight(): void {
     const { record } = FightCtrl.getInstance();
     const winner = record?.role_list.find(({ group }) => (group === EPlayerType.attack) === (record.result === 1));
-    if (winner) ViewMgr.getInstance().showTips(`${winner.name}获胜`);
+    if (winner) ViewMgr.getInstance().showTips(`${escapeMarkup(winner.name)}获胜`);
     if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) this.enterFromTown(this.getCurlModel().select_tab_index);
     MainCtrl.getInstance().setMainUpVisible(true);
   }

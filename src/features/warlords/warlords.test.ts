@@ -270,9 +270,9 @@ it('whoever has waited for the beginning hears from the server whether there is 
 
 it.each([
   [1, '甲获胜'],
-  [2, '乙获胜'],
+  [2, '&lt;b&gt;获胜'],
 ])('whoever has watched a game with result %i hears who has won', (result, words) => {
-  const role_list = ['甲', '乙'].map((name, i) => ({ group: i + 1, name }));
+  const role_list = ['甲', '<b>'].map((name, i) => ({ group: i + 1, name }));
   vi.spyOn(FightCtrl.getInstance(), 'record', 'get').mockReturnValue({ result, role_list } as FightRecord);
   own.endFight();
   expect(log.tips).toEqual([words]);
