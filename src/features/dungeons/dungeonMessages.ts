@@ -65,7 +65,7 @@ export const dungeonMessages = messages({
           ...stage,
           /** How often. */
           count: 'int16',
-          /** When it was cleared first, in Unix seconds. */
+          /** When it was cleared first, in Unix seconds; not read. */
           first_time: 'int32',
           /** 0 while the floor's one-time award waits to be claimed; 1 when it was claimed, or there is none. */
           is_pass_award: 'int8',

@@ -13,7 +13,7 @@ export const mailSchema = {
   subject: 'string',
   /** May hold markup, such as `<font color=#b32a1e>…</font>`. */
   content: 'string',
-  /** Seconds by the server's clock; letters are kept for 15 days. */
+  /** In Unix seconds; letters are kept for 15 days. */
   send_time: 'int32',
   from_name: 'string',
 } as const;

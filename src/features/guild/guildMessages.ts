@@ -16,7 +16,7 @@ export const memberSchema = {
   active_lev: 'uint8',
   /** 1 while he is in the game. */
   status: 'uint8',
-  /** The moment in server seconds. */
+  /** When he was last here, in Unix seconds. */
   last_login: 'int32',
 } as const;
 

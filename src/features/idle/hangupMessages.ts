@@ -9,14 +9,14 @@ export const hangupMessages = messages({
   do: {
     /** Attacks the city of the current stage with the main team. The fight itself comes as a 14002, after the answer. */
     14102: {},
-    /** Empties the chest. What was in it comes as a 14106. */
-    14103: {},
     /** A quick fight: two hours' income at once, free or for gold. It comes as a 14106. */
     14105: {},
     /** Goes on to the chapter that waits in `need_to_active`. */
     14108: { chapter_id: 'uint16' },
   },
   take: {
+    /** Empties the chest. What was in it comes as a 14106. */
+    14103: {},
     /** Claims what taking a stage's city is worth; some are worth something, once. */
     14104: { id: 'int16' },
   },
@@ -27,7 +27,7 @@ export const hangupMessages = messages({
       cur_id: 'int16',
       /** The stages whose award has been claimed. */
       reward_ids: [{ id: 'int16' }],
-      /** The moment, in seconds, from which the chest has been filling; after so many minutes it is full. */
+      /** The moment, in Unix seconds, from which the chest has been filling; after so many minutes it is full. */
       last_time: 'int32',
       max_minute: 'int16',
       /** Today's quick fights, free ones and those for gold; the next of these costs `next_cost`. */

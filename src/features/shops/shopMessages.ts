@@ -60,6 +60,7 @@ export const shopMessages = messages({
           price: 'int32',
           /** In tenths of the full price; 0 for none. */
           discount: 'int8',
+          /** 1 when the player has bought it. */
           is_buy: 'int16',
         },
       ],

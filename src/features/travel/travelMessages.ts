@@ -50,7 +50,7 @@ export const travelMessages = messages({
       id: 'uint16',
       finish_time: 'int32',
       hero_id_list: [{ id: 'uint32' }],
-      /** When they have left, in Unix seconds. */
+      /** When they have left, in Unix seconds; not read. */
       accept_time: 'int32',
     },
     30203: { res: 'uint8', msg: 'string' },
