@@ -21,7 +21,7 @@ const race = { ...activity, unique_id: 'int32', times: 'int32', list: targets, e
 const progress = { ...target, list: targets } as const;
 const claimed = { ...answer, ...target } as const;
 
-/** Activities for a time: which there are, and how far the player is with each. `end_time` is a moment in Unix seconds. */
+/** Activities for a time: which there are, and how far the player is with each. `end_time` is in Unix seconds. */
 export const activityMessages = messages({
   ask: {
     /** Which activities there are. */

@@ -37,7 +37,7 @@ export const emailMessages = messages({
     16007: {},
   },
   recv: {
-    /** Also when letters have come: with `sign` 0 these are all, otherwise they follow those that are known. */
+    /** Also comes when letters have come: with `sign` 0 these are all, otherwise they follow those that are known. */
     16000: { sign: 'uint8', mails: [mailSchema] },
     // Nobody reads the codes of 16001, 16002 and 16004: what was refused is told by 16099.
     16001: { code: 'int32' },

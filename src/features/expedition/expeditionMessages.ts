@@ -30,7 +30,7 @@ export const expeditionMessages = messages({
     11044: { id: 'int8' },
   },
   recv: {
-    /** Also comes unasked when a new day begins. */
+    /** Also comes when a new day begins. */
     11041: {
       /** The ship to be attacked next; after all of them still the last one. */
       cur_id: 'int8',

@@ -38,7 +38,7 @@ export const guildBossMessages = messages({
     31206: { id: 'int64' },
   },
   recv: {
-    /** Also comes when a phase begins or ends, and after each of the player's fights. Times are moments in Unix seconds. */
+    /** Also comes when a phase begins or ends, and after each of the player's fights. All times are in Unix seconds. */
     31201: {
       /** What the boss looks like, by its row in `figure_data`. */
       figure_id: 'int32',

@@ -123,7 +123,7 @@ export const guildWarMessages = messages({
     18101: {
       /** As in `EGuildWarType`. */
       status: 'uint8',
-      /** Of this phase, as moments in Unix seconds. */
+      /** Of this phase, in Unix seconds. */
       start_time: 'int32',
       end_time: 'int32',
       /** 1 when guilds of all servers meet: then everybody has two teams. */

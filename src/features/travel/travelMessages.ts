@@ -21,7 +21,7 @@ export const travelMessages = messages({
   },
   agreeWith1: [30204],
   recv: {
-    /** Also comes unasked when heroes are back, and when a new day begins. */
+    /** Also comes when heroes are back, and when a new day begins. */
     30201: {
       event_list: [
         {

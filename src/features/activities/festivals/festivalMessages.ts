@@ -4,7 +4,7 @@ const answer = { res: 'uint8', msg: 'string' } as const;
 /** As in `activityIds`. */
 const activity = { activity_id: 'int32' } as const;
 const items = [{ base_id: 'int32', quantity: 'int32' }] as const;
-/** `status` is 1 while it runs, `end_time` a moment in Unix seconds. */
+/** `status` is 1 while it runs. */
 const running = { ...activity, status: 'uint8', end_time: 'int32' } as const;
 /** What can be claimed once, and how it stands: as in `ETaskState`. */
 const due = { status: 'uint8', items } as const;
@@ -19,7 +19,7 @@ const stars = [{ id: 'int8', star: 'uint8', ...due }] as const;
 const days = [{ day: 'int8', ...due }] as const;
 const progress = { id: 'int32', value: 'int32', target_value: 'int32', status: 'uint8' } as const;
 
-/** Free draws that are left; and when the next one is due, in Unix seconds: one that lies in the past, or 0, is due now. */
+/** Free draws that are left; and when the next one is due: at once where that is past, or 0. */
 const free = { left_free_times: 'uint8', next_free_time: 'int32' } as const;
 /** How often the player has drawn, and at how many draws something waits. */
 const stages = { cur_stage: 'int32', stage_list: [{ stage: 'int32', ...due }] } as const;
@@ -183,8 +183,8 @@ export const festivalMessages = messages({
     /** `score` are the points that it has brought the player. */
     19062: { ...answer, type: 'int8', score: 'int32', ...devoted },
     /**
-     * Also comes when the bag is hung out or taken in. `gift_status` as in `EBag`; the moments in Unix seconds when the next
-     * bag comes and when this one goes, 0 for none.
+     * Also comes when the bag is hung out or taken in. `gift_status` as in `EBag`; the times are when the next bag
+     * comes and when this one goes, 0 for none.
      */
     19063: { gift_status: 'uint8', gift_next_time: 'int32', gift_end_time: 'int32' },
     19064: { ...answer, gift_next_time: 'int32', gift_end_time: 'int32' },

@@ -55,7 +55,7 @@ export const guildDungeonMessages = messages({
       buy_count: 'uint8',
       /** What a sweep takes from a boss; 0 before the first fight. */
       max_hurt: 'int64',
-      /** How often members have paid for more attack, and the moment in Unix seconds at which it ends. */
+      /** How often members have paid for more attack, and when that ends, in Unix seconds. */
       gw_count: 'uint8',
       gw_end_time: 'int32',
       /** From when on members can be called again, in Unix seconds. */
