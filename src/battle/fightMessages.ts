@@ -132,7 +132,7 @@ const recordSchema = {
   result: 'int8',
   /** 0 a fight just fought; others are seen again. */
   record_type: 'uint8',
-  /** A moment in seconds; this and `round` are not read. */
+  /** When it began, in Unix seconds; this and `round` are not read. */
   start_time: 'int32',
   round: 'uint8',
   max_round: 'uint8',

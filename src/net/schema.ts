@@ -62,7 +62,7 @@ export interface MessageSet<
   readonly ask?: Ask;
   /** What changes, spends or tells something: sent once, whatever becomes of the answer. */
   readonly do?: Do;
-  /** What takes something that lies ready: sent once for each thing, and the next one needn't wait for the last answer. */
+  /** What is about one of many things, such as a reward to claim: sent once for each, and the next one needn't wait. */
   readonly take?: Take;
   readonly recv: Recv;
   /** Answers (or all of the set) whose `res` agrees with 1 alone; every other answer refuses with 0 alone. */

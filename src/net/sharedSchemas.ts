@@ -3,7 +3,7 @@
  * their borders, `figure_data`, `designation_data` the titles, `bubble_data`. `str` isn't read.
  */
 export const lookSchema = { key: 'int32', val: 'int32', str: 'string' } as const;
-/** How something differs from others of its kind: `type` as in `IEquipAttrType`, `value` its level or its end. */
+/** How something differs from others of its kind: `type` as in `IEquipAttrType`, `value` its level. An end isn't read. */
 export const exattrSchema = { type: 'int16', target: 'int32', value: 'int32', desc: 'string' } as const;
 /** Something that a hero wears: `id` is its own, `base_id` that of its kind, `pos` its place, counted from 1. */
 export const gearSchema = { id: 'int32', base_id: 'int32', pos: 'uint8', exattr: [exattrSchema] } as const;

@@ -30,7 +30,7 @@ export const loginMessages = messages({
     10000: {
       /** The SDK's user id; without an SDK the name that the player has typed. */
       account: 'string',
-      /** The SDK's moment of the ticket; without one the lowest 32 bits of the player's clock in milliseconds. */
+      /** The SDK's time of the ticket; without one the lowest 32 bits of the player's clock in milliseconds. */
       tstamp: 'int32',
       /** What the SDK gave for this login, and its signature; empty without one. */
       ticket: 'string',

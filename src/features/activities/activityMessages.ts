@@ -3,7 +3,7 @@ import { messages, type RecvOf, type SendOf } from '../../net/schema';
 const answer = { res: 'uint8', msg: 'string' } as const;
 /** As in `activityIds`. */
 const activity = { activity_id: 'int32' } as const;
-/** `status` as in `activityStatus`; times in server seconds. What is still on sale after its end closes at `close_time`. */
+/** `status` as in `activityStatus`; times in Unix seconds. `close_time` is not read. */
 const activities = [{ ...activity, status: 'uint8', start_time: 'int32', end_time: 'int32', close_time: 'int32' }] as const;
 const task = { ...activity, task_id: 'int32' } as const;
 /** Targets that were claimed. */
@@ -21,7 +21,7 @@ const race = { ...activity, unique_id: 'int32', times: 'int32', list: targets, e
 const progress = { ...target, list: targets } as const;
 const claimed = { ...answer, ...target } as const;
 
-/** Activities for a time: which there are, and how far the player is with each. `end_time` is a moment in server seconds. */
+/** Activities for a time: which there are, and how far the player is with each. `end_time` is in Unix seconds. */
 export const activityMessages = messages({
   ask: {
     /** Which activities there are. */
@@ -58,10 +58,13 @@ export const activityMessages = messages({
     19023: task,
     /** Claims a sum of payments, by its row in `activity_acc_charge_data`. */
     19030: task,
-    /** Claims a target of the race in quick fights; the next three do so in the other races. */
+    /** Claims a target of the race in quick fights. */
     19045: target,
+    /** Claims a target of the race in trips. */
     19048: target,
+    /** Claims a target of the race in burnt ships. */
     19051: target,
+    /** Claims a target of the race in layers of the tomb. */
     19070: target,
     /** Claims a step of the days with a payment, by its row in `acc_day_charge_data`. */
     19103: { id: 'int32' },
@@ -92,16 +95,19 @@ export const activityMessages = messages({
     19029: { ...activity, acc_charge: 'int32' },
     19030: { ...answer, ...task },
     19043: race,
-    /** The player has got on in the race of the message before it; so 19047, 19050 and 19069. */
+    /** The player has got on in the race in quick fights. */
     19044: progress,
     19045: claimed,
     19046: race,
+    /** The player has got on in the race in trips. */
     19047: progress,
     19048: claimed,
     19049: race,
+    /** The player has got on in the race in burnt ships. */
     19050: progress,
     19051: claimed,
     19068: race,
+    /** The player has got on in the race in layers of the tomb. */
     19069: progress,
     19070: claimed,
     /** Once all steps were claimed the next day begins another `cycle`, from 1 on; `reward_his` holds the claimed ones. */

@@ -70,7 +70,7 @@ export const adventureMessages = messages({
     11060: {
       /** As in the question: 1 enters, 2 is only news. Unasked it is 2. */
       sign: 'uint8',
-      /** The moment in server seconds at which the round ends. */
+      /** When the round ends, in Unix seconds. */
       end_time: 'uint32',
       cur_layer: 'uint16',
       grid_list: [slabSchema],

@@ -15,7 +15,7 @@ const wareSchema = {
   gain_num: 'int32',
   /** In tenths of the price. */
   discount: 'int16',
-  /** Before the discount. */
+  /** Before the discount; not read. */
   ori_price: 'int32',
 } as const;
 
@@ -77,7 +77,7 @@ export const encounterMessages = messages({
     },
     /** What the player has answered, and what would have been right. */
     11070: { ...reply, answer: 'int8', real_answer: 'int8' },
-    /** First what is said or seen (`desc`), then what can be answered (`talk`): two replies, and a third where somebody talks (`etype` 14). */
+    /** First what is said or seen (`desc`), then what can be answered (`talk`): two replies, and a third where somebody talks (`etype` 14). `loss` is not read. */
     11072: { ...slab, list: [{ index: 'int8', desc: 'string', talk: 'string', loss: 'int32' }] },
     11073: reply,
     /** `tar_guess` is the rival's hand. */

@@ -6,6 +6,7 @@ export const rivalSchema = {
   /** From 1: with it the client names him. */
   order: 'int8',
   id: 'int64',
+  /** Not read, here and below; nor are `image` and `classes`. */
   is_robot: 'int8',
   name: 'string',
   image: 'int32',
@@ -40,7 +41,7 @@ export const fightLogSchema = {
   t_looks: [lookSchema],
   /** Asks for the fight itself (14009). */
   record_id: 'int64',
-  /** The moment in server seconds. */
+  /** When they fought, in Unix seconds. */
   time: 'int32',
 } as const;
 
@@ -96,7 +97,7 @@ export const arenaMessages = messages({
       log_list: [fightLogSchema],
       /** Challenges in this season, which open the chests. */
       total_count: 'int16',
-      /** When the season ends, in server seconds. */
+      /** When the season ends, in Unix seconds. */
       end_time: 'uint32',
       target_awards: [chestSchema],
       /** Free challenges that are left today. */

@@ -4,7 +4,7 @@ const answer = { res: 'uint8', msg: 'string' } as const;
 const searches = {
   /** Left today. */
   left_free_times: 'uint8',
-  /** The moment in server seconds at which there are free ones again. */
+  /** When there are free ones again, in Unix seconds. */
   next_free_time: 'uint32',
   /** Left today for gold. */
   left_buy_times: 'uint8',

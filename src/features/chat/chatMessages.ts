@@ -73,7 +73,7 @@ export const chatMessages = messages({
     /** All lines of this player are taken away. */
     10412: { rid: 'int64' },
     10413: {
-      /** Within one second the lines stand in the order in which they were said. */
+      /** `sendtime` in Unix seconds; within one second the lines stand in the order in which they were said. */
       arr1: [
         { channel: 'uint8', rid: 'int64', sendtime: 'uint32', ...speakerSchema, sex: 'uint8', classes: 'uint8', ...saidSchema },
       ],

@@ -54,7 +54,7 @@ export const dungeonMessages = messages({
   },
   recv: {
     11001: reply,
-    /** Also comes unasked when something of it has changed: after a sweep, and when a new day begins. */
+    /** Also comes when something of it has changed: after a sweep, and when a new day begins. */
     11004: {
       type: 'int16',
       /** Of the secret areas the stages that are open today, area by area; of the other kinds nothing. */
@@ -65,7 +65,7 @@ export const dungeonMessages = messages({
           ...stage,
           /** How often. */
           count: 'int16',
-          /** When it was cleared first, in Unix seconds. */
+          /** When it was cleared first, in Unix seconds; not read. */
           first_time: 'int32',
           /** 0 while the floor's one-time award waits to be claimed; 1 when it was claimed, or there is none. */
           is_pass_award: 'int8',
@@ -81,7 +81,7 @@ export const dungeonMessages = messages({
     11005: reply,
     11006: { ...reply, ...stage },
     11007: { ...reply, ...purchase },
-    /** 1 while he has it. Also comes unasked when he has just got it. */
+    /** 1 while he has it. Also comes when he has just got it. */
     11008: { is_active: 'int8' },
     11015: clearsSchema,
     /** Refuses any request from 11001 to 11098, instead of its own answer. */

@@ -13,7 +13,7 @@ export const mailSchema = {
   subject: 'string',
   /** May hold markup, such as `<font color=#b32a1e>…</font>`. */
   content: 'string',
-  /** Seconds by the server's clock; letters are kept for 15 days. */
+  /** In Unix seconds; letters are kept for 15 days. */
   send_time: 'int32',
   from_name: 'string',
 } as const;
@@ -37,7 +37,7 @@ export const emailMessages = messages({
     16007: {},
   },
   recv: {
-    /** Also when letters have come: with `sign` 0 these are all, otherwise they follow those that are known. */
+    /** Also comes when letters have come: with `sign` 0 these are all, otherwise they follow those that are known. */
     16000: { sign: 'uint8', mails: [mailSchema] },
     // Nobody reads the codes of 16001, 16002 and 16004: what was refused is told by 16099.
     16001: { code: 'int32' },

@@ -30,7 +30,7 @@ export const expeditionMessages = messages({
     11044: { id: 'int8' },
   },
   recv: {
-    /** Also comes unasked when a new day begins. */
+    /** Also comes when a new day begins. */
     11041: {
       /** The ship to be attacked next; after all of them still the last one. */
       cur_id: 'int8',
@@ -40,7 +40,7 @@ export const expeditionMessages = messages({
       reward_guard_ids: [{ id: 'int8' }],
       /** Difficulties that were ever sailed to the end: each opens the next one. */
       pass_diff_list: [{ diff: 'int8' }],
-      /** The player's heroes who aren't whole: their owner, and what is left of their life in ten-thousandths. */
+      /** Not read: the `hp_list` of 14012 tells who of the player's heroes isn't whole. */
       self_hero_list: [{ rid: 'int64', id: 'int32', hp: 'uint32' }],
       /** Who holds the ships; nobody until the difficulty was chosen. */
       guard_list: [

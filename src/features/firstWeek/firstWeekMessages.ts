@@ -28,7 +28,7 @@ export const firstWeekMessages = messages({
     30802: { ...answer, day: 'uint8' },
     /** Also comes when a day begins. */
     30901: {
-      /** The moment, in server seconds, from which on nothing can be claimed. */
+      /** From when on nothing can be claimed, in Unix seconds. */
       end_time: 'int32',
       /** The player's day, from 1; goals of later ones are locked. */
       day: 'uint8',

@@ -4,7 +4,10 @@ import { lookSchema } from '../../net/sharedSchemas';
 /** Names a player everywhere. */
 const playerSchema = { id: 'int64', platform: 'string', zone_id: 'uint32' } as const;
 
-/** What the player learns of somebody: the name, whether he is here, and since when not, level, power, guild and looks. */
+/**
+ * What the player learns of somebody: the name, whether he is here, and since when not, level, power, guild and looks. Not read,
+ * here and below: `classes`, `total_fc`, `face`, `glamor`, `signature`, `offline_push` and `tx_figure`.
+ */
 const aboutSchema = {
   name: 'string',
   /** 1: he is here. */
@@ -18,7 +21,7 @@ const aboutSchema = {
   glamor: 'uint32',
   signature: 'string',
   city: 'string',
-  /** When he was last here, by the server's clock. */
+  /** When he was last here, in Unix seconds. */
   online_time: 'uint32',
   guild: 'string',
   looks: [lookSchema],

@@ -2,8 +2,10 @@ import { messages, type RecvOf, type SendOf } from '../../net/schema';
 
 /** Operator commands. */
 export const gmMessages = messages({
-  /** A command as it was typed. The server decides who may give it and what it means; the client shows no answer. */
-  do: { 10110: { cmd: 'string' } },
+  do: {
+    /** A command as it was typed. The server decides who may give it and what it means; the client shows no answer. */
+    10110: { cmd: 'string' },
+  },
   recv: { 10110: { msg: 'string' } },
 });
 

@@ -13,7 +13,7 @@ export const guideMessages = messages({
     12071: { name: 'string', sex: 'int8' },
   },
   recv: {
-    /** As in the table of guides, 0 for none. Also unasked, as soon as the next one is due. */
+    /** As in the table of guides, 0 for none. Also comes as soon as the next one is due. */
     11201: { id: 'int32' },
     11202: { res: 'int8', msg: 'string', id: 'int32' },
     12071: { res: 'int8', msg: 'string' },

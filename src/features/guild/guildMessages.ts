@@ -16,7 +16,7 @@ export const memberSchema = {
   active_lev: 'uint8',
   /** 1 while he is in the game. */
   status: 'uint8',
-  /** The moment in server seconds. */
+  /** When he was last here, in Unix seconds. */
   last_login: 'int32',
 } as const;
 
@@ -90,21 +90,21 @@ export const guildMessages = messages({
     18012: { content: 'string' },
     /** Says how newcomers get in, as in `EJoinType`, and from which level on. */
     18013: { type: 'uint8', lev: 'uint16' },
-    /** Renames the guild, for ingots. */
+    /** Renames the guild, for gold. */
     18019: { name: 'string' },
-    /** Tells everybody on the server that the guild looks for members: free once a day, then for ingots. */
+    /** Tells everybody on the server that the guild looks for members: free once a day, then for gold. */
     18020: {},
     /** Hands the leadership over to a member. */
     18021: { role_id: 'int64' },
     /** Raises a career's next skill: 1 to 4, as heroes have them. */
     18031: { career: 'uint8' },
-    /** Takes all skills of a career back for ingots, and returns part of what they cost. */
+    /** Takes all skills of a career back for gold, and returns part of what they cost. */
     18032: { career: 'uint8' },
     /** Makes today's offering: 1 is the humblest, 3 the greatest. */
     18036: { type: 'uint8' },
     /** Asks the others for a kind of fragments; `pos` is one of the player's places for requests, from 1. */
     18041: { pos: 'uint8', base_id: 'uint32' },
-    /** Gives a fragment to the request that stands in a member's place `pos`: some a day are free, further ones cost ingots. */
+    /** Gives a fragment to the request that stands in a member's place `pos`: some a day are free, further ones cost gold. */
     18042: { id: 'int64', pos: 'uint8' },
     /** Calls for help in the guild's chat. */
     18046: {},
@@ -204,7 +204,7 @@ export const guildMessages = messages({
       /** Free aids that the player has given today, and how many there are. */
       count: 'uint8',
       max_count: 'uint8',
-      /** The same of those for ingots. */
+      /** The same of those for gold. */
       vip_count: 'uint8',
       max_vip_count: 'uint8',
       /** Open requests of others: who asks (`id`), in which of his places, and how much of it has come. */

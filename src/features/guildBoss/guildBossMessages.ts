@@ -38,7 +38,7 @@ export const guildBossMessages = messages({
     31206: { id: 'int64' },
   },
   recv: {
-    /** Also comes when a phase begins or ends, and after each of the player's fights. Times are moments in server seconds. */
+    /** Also comes when a phase begins or ends, and after each of the player's fights. All times are in Unix seconds. */
     31201: {
       /** What the boss looks like, by its row in `figure_data`. */
       figure_id: 'int32',
@@ -107,7 +107,7 @@ export const guildBossMessages = messages({
           day: 'uint8',
           /**
            * `log_type` 1: the player has taken points from `name`, 2: he has failed to; 3: `name` has taken his, 4: has failed
-           * to. `time` in server seconds.
+           * to. `time` in Unix seconds.
            */
           day_log_list: [{ log_type: 'uint8', name: 'string', vip: 'uint8', score: 'int64', time: 'int32' }],
         },

@@ -109,12 +109,12 @@ export const guildWarMessages = messages({
     18116: { id: 'int8' },
     /** Watches a fight, by its `record_id`. It comes as 14002; only a refusal is answered. */
     18118: { id: 'int64' },
-    /** Worships the champion, once a day. */
-    18119: {},
     /** Changes what the player's guild calls to its rivals. */
     18121: { board: 'string' },
   },
   take: {
+    /** Worships the champion, once a day. */
+    18119: {},
     /** Moves a team to another road: everybody his own while teams are placed, then the leader all of them. */
     18112: { role_id: 'int64', type: 'uint8', old_line_id: 'uint8', new_line_id: 'uint16' },
   },
@@ -123,7 +123,7 @@ export const guildWarMessages = messages({
     18101: {
       /** As in `EGuildWarType`. */
       status: 'uint8',
-      /** Of this phase, as moments in server seconds. */
+      /** Of this phase, in Unix seconds. */
       start_time: 'int32',
       end_time: 'int32',
       /** 1 when guilds of all servers meet: then everybody has two teams. */

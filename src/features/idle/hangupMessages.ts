@@ -9,14 +9,14 @@ export const hangupMessages = messages({
   do: {
     /** Attacks the city of the current stage with the main team. The fight itself comes as a 14002, after the answer. */
     14102: {},
-    /** Empties the chest. What was in it comes as a 14106. */
-    14103: {},
     /** A quick fight: two hours' income at once, free or for gold. It comes as a 14106. */
     14105: {},
     /** Goes on to the chapter that waits in `need_to_active`. */
     14108: { chapter_id: 'uint16' },
   },
   take: {
+    /** Empties the chest. What was in it comes as a 14106. */
+    14103: {},
     /** Claims what taking a stage's city is worth; some are worth something, once. */
     14104: { id: 'int16' },
   },
@@ -27,7 +27,7 @@ export const hangupMessages = messages({
       cur_id: 'int16',
       /** The stages whose award has been claimed. */
       reward_ids: [{ id: 'int16' }],
-      /** The moment, in seconds, from which the chest has been filling; after so many minutes it is full. */
+      /** Since when the chest has been filling, in Unix seconds; after `max_minute` minutes it is full. */
       last_time: 'int32',
       max_minute: 'int16',
       /** Today's quick fights, free ones and those for gold; the next of these costs `next_cost`. */
@@ -55,9 +55,9 @@ export const hangupMessages = messages({
     14104: { res: 'uint8', msg: 'string', id: 'int16' },
     /** What is left of today's quick fights. */
     14105: { res: 'uint8', msg: 'string', left_free_count: 'int8', left_buy_count: 'int8', next_cost: 'uint16' },
-    /** Unasked: what the chest (`type` 1) or a quick fight (2) has brought, and the income of how many seconds that was (`res`). */
+    /** What the chest (`type` 1) or a quick fight (2) has brought, and the income of how many seconds that was (`res`). */
     14106: { list: [{ base_id: 'int32', bind: 'int8', num: 'int32' }], res: 'uint32', type: 'uint8' },
-    /** Unasked, after a victory (14102): stages whose award can be claimed from now on. */
+    /** After a victory (14102): stages whose award can be claimed from now on. */
     14107: { guard_ids: [{ id: 'int16' }] },
     /** `next_id` is the first stage of the new chapter. */
     14108: { res: 'uint8', msg: 'string', chapter_id: 'int16', next_id: 'int16' },

@@ -18,7 +18,7 @@ export const shopMessages = messages({
   },
   agreeWith1: [12111],
   recv: {
-    /** Also when a new day or week begins. */
+    /** Also comes when a new day or week begins. */
     12100: {
       type: 'int16',
       goods: [
@@ -45,7 +45,7 @@ export const shopMessages = messages({
       week_buy_count: 'int32',
       use_type: 'int8',
     },
-    /** Also after 12112, before its answer or behind it, and when a new day begins. */
+    /** Also comes after 12112, before its answer or behind it, and when a new day begins. */
     12110: {
       type: 'int8',
       list: [
@@ -60,6 +60,7 @@ export const shopMessages = messages({
           price: 'int32',
           /** In tenths of the full price; 0 for none. */
           discount: 'int8',
+          /** 1 when the player has bought it. */
           is_buy: 'int16',
         },
       ],

@@ -63,7 +63,7 @@ export const taskMessages = messages({
     30504: { ...answer, index: 'uint8' },
     /** Points have come in, and may have filled a chest; fields as in 30501. */
     30505: { max_active: 'uint16', active: 'uint16', active_list: chests },
-    /** Also comes when something of it has changed: a purchase, the weekly gift, experience. All times are server seconds. */
+    /** Also comes when something of it has changed: a purchase, the weekly gift, experience. All times are in Unix seconds. */
     19121: {
       /** The kind of pass, as in `PASS_LOOKS`. */
       id: 'uint8',

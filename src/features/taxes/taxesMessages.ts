@@ -11,7 +11,7 @@ export const taxesMessages = messages({
     30702: { type: 'int8' },
   },
   recv: {
-    /** Also comes when the levies are renewed. `left_refresh_time` is the moment, in server seconds, of the next time. */
+    /** Also comes when the levies are renewed. `left_refresh_time` is when they are next, in Unix seconds. */
     30701: { left_refresh_time: 'int32', tax_list: [{ type: 'uint8', left_times: 'int16' }] },
     /** What is left of the tier now. */
     30702: { res: 'int8', msg: 'string', type: 'uint8', left_times: 'int16' },

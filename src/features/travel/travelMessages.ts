@@ -21,7 +21,7 @@ export const travelMessages = messages({
   },
   agreeWith1: [30204],
   recv: {
-    /** Also comes unasked when heroes are back, and when a new day begins. */
+    /** Also comes when heroes are back, and when a new day begins. */
     30201: {
       event_list: [
         {
@@ -50,7 +50,7 @@ export const travelMessages = messages({
       id: 'uint16',
       finish_time: 'int32',
       hero_id_list: [{ id: 'uint32' }],
-      /** When they have left, in Unix seconds. */
+      /** When they have left, in Unix seconds; not read. */
       accept_time: 'int32',
     },
     30203: { res: 'uint8', msg: 'string' },

@@ -44,7 +44,7 @@ export const trialMessages = messages({
     14023: lending,
   },
   recv: {
-    /** Also comes unasked, with `sign` 1, when a run begins and when a new day does. */
+    /** Also comes, with `sign` 1, when a run begins and when a new day does. */
     11030: {
       /** As in the question: 0 opens the window that fits, 1 is only news. */
       sign: 'int8',

@@ -30,12 +30,12 @@ export function contestSchemas<const H extends Home>(home: H) {
     status: {
       /** As in `EContestStatus`. What follows `end_time` tells of one that runs. */
       status: 'uint8',
-      /** While it waits: when the next one begins, in server seconds. */
+      /** While it waits: when the next one begins, in Unix seconds. */
       end_time: 'uint32',
       /** As in `EContestStage`, and which round of the selection it is, from 1. */
       stage: 'uint8',
       trial_loop: 'uint8',
-      /** As in `EBattleStatus`, before or in which game of the match, and when that ends, in server seconds. */
+      /** As in `EBattleStatus`, before or in which game of the match, and when that ends, in Unix seconds. */
       battle_status: 'uint8',
       battle_loop: 'uint8',
       battle_status_end_time: 'uint32',

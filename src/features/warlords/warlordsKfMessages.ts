@@ -88,13 +88,13 @@ export const warlordsKfMessages = messages({
   recv: {
     /** It begins in a minute. */
     14270: {},
-    /** Also whenever another phase begins. */
+    /** Also comes whenever another phase begins. */
     14271: heard.status,
-    /** Also with each phase, to whoever takes part: a new `record_id` plays that game for who looks. */
+    /** Also comes with each phase, to whoever takes part: a new `record_id` plays that game for who looks. */
     14272: heard.match,
-    /** Also with each phase, after the status. */
+    /** Also comes with each phase, after the status. */
     14273: heard.guess,
-    /** Also when games have ended. */
+    /** Also comes when games have ended. */
     14274: heard.bracket,
     14275: heard.bet,
     14276: heard.top,
@@ -118,7 +118,7 @@ export const warlordsKfMessages = messages({
     14290: { ...reply, zone_aid: 'int32' },
     14291: { ...reply, zone_aid: 'int32' },
     14292: reply,
-    /** Also when games have ended. */
+    /** Also comes when games have ended. */
     14293: { list: [score] },
   },
 });

@@ -34,13 +34,13 @@ export const warlordsMessages = messages({
   recv: {
     /** It begins in a minute. */
     14240: {},
-    /** Also whenever another phase begins. */
+    /** Also comes whenever another phase begins. */
     14241: heard.status,
-    /** Also with each phase, to whoever takes part: a new `record_id` plays that game for who looks. */
+    /** Also comes with each phase, to whoever takes part: a new `record_id` plays that game for who looks. */
     14242: heard.match,
-    /** Also with each phase, after the status. */
+    /** Also comes with each phase, after the status. */
     14243: heard.guess,
-    /** Also when games have ended. */
+    /** Also comes when games have ended. */
     14244: heard.bracket,
     14245: heard.bet,
     14246: heard.top,

@@ -28,14 +28,14 @@ export const bagMessages = messages({
   },
   recv: {
     17000: storage,
-    /** Unasked: goods that are new in a storage or have changed, each as it is now. */
+    /** Goods that are new in a storage or have changed, each as it is now. */
     17001: storage,
-    /** Unasked: goods that are gone. */
+    /** Goods that are gone. */
     17002: { storagetype: 'int8', items: [{ id: 'int32' }] },
     /** Sold. A refusal is a 17099. */
     17017: { type: 'int8' },
     /**
-     * Unasked: what the player has just been given, for him to see. `notice_type` is an `ENoticeKind`, which is shown at once, or
+     * What the player has just been given, for him to see. `notice_type` is an `ENoticeKind`, which is shown at once, or
      * an `ERewardKind`, which waits for the end of a fight or a draw.
      */
     17021: { notice_type: 'int8', list: [{ base_id: 'int32', num: 'int32' }] },

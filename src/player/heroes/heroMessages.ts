@@ -56,6 +56,7 @@ export const heroMessages = messages({
     /** Locks a hero (`status` 1) or unlocks him (0). */
     20014: { hero_id: 'int32', status: 'int8' },
   },
+  agreeWith1: [20006, 20007],
   recv: {
     /** `buy_count`: how often he has bought room; the price rises with it. */
     20000: { list: [ownHeroSchema], max_num: 'int16', buy_count: 'int16' },

@@ -49,6 +49,7 @@ export const settingMessages = messages({
     /** Puts on a ground for the chat. */
     12253: byId,
   },
+  agreeWith1: [12253],
   recv: {
     11101: { content: 'string' },
     11102: { res: 'int8', code: 'int32' },

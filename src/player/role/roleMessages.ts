@@ -13,6 +13,7 @@ export const roleMessages = messages({
     /** Takes another name; the server knows what it costs. */
     12072: { name: 'string' },
   },
+  agreeWith1: [12072],
   recv: {
     /** Some values of the role have changed; `key` as in `AttrNameConst`. Texts come with 12002, large numbers with 12003. */
     12001: { attrs: [{ key: 'int16', val: 'uint32' }] },

@@ -4,7 +4,7 @@ const answer = { res: 'uint8', msg: 'string' } as const;
 /** As in `activityIds`. */
 const activity = { activity_id: 'int32' } as const;
 const items = [{ base_id: 'int32', quantity: 'int32' }] as const;
-/** `status` is 1 while it runs, `end_time` a moment in server seconds. */
+/** `status` is 1 while it runs. */
 const running = { ...activity, status: 'uint8', end_time: 'int32' } as const;
 /** What can be claimed once, and how it stands: as in `ETaskState`. */
 const due = { status: 'uint8', items } as const;
@@ -19,7 +19,7 @@ const stars = [{ id: 'int8', star: 'uint8', ...due }] as const;
 const days = [{ day: 'int8', ...due }] as const;
 const progress = { id: 'int32', value: 'int32', target_value: 'int32', status: 'uint8' } as const;
 
-/** Free draws that are left; and when the next one is due, in server seconds: one that lies in the past, or 0, is due now. */
+/** Free draws that are left; and when the next one is due: at once where that is past, or 0. */
 const free = { left_free_times: 'uint8', next_free_time: 'int32' } as const;
 /** How often the player has drawn, and at how many draws something waits. */
 const stages = { cur_stage: 'int32', stage_list: [{ stage: 'int32', ...due }] } as const;
@@ -51,7 +51,7 @@ const devoted = { devote_silver_num: 'int16', devote_copper_num: 'int16' } as co
 
 /**
  * Festivals: all that one can do, draw, buy and claim in their windows. Draws cost tokens where the player has enough, else
- * gold, and are made one (`times` 1) or ten at a time.
+ * gold, and are made one (`times` 1) or ten at a time. All times are in Unix seconds.
  */
 export const festivalMessages = messages({
   ask: {
@@ -113,16 +113,19 @@ export const festivalMessages = messages({
   take: {
     /** Claims a day of login. */
     19034: { day: 'int16' },
-    /** Claims what waits at so many draws of famous heroes; 19057, 19073 and 19080 do so of the other draws. */
+    /** Claims what waits at so many draws of famous heroes. */
     19039: { stage: 'int32' },
     /** Claims what waits at a sum of payments, in yuan. */
     19042: { ...activity, money: 'int32' },
+    /** Claims what waits at so many openings of the chest of silk bags. */
     19057: { stage: 'int32' },
     /** Takes the beast's bag. */
     19064: {},
     /** Claims what a level of the beast brings its guild. */
     19065: { lev: 'int32' },
+    /** Claims what waits at so many draws of an artifact. */
     19073: { stage: 'int32' },
+    /** Claims what waits at so many draws of the new hero. */
     19080: { stage: 'int32' },
     /** Claims a reward for the new hero's stars. */
     19082: { id: 'int8' },
@@ -180,8 +183,8 @@ export const festivalMessages = messages({
     /** `score` are the points that it has brought the player. */
     19062: { ...answer, type: 'int8', score: 'int32', ...devoted },
     /**
-     * Also comes when the bag is hung out or taken in. `gift_status` as in `EBag`; the moments in server seconds when the next
-     * bag comes and when this one goes, 0 for none.
+     * Also comes when the bag is hung out or taken in. `gift_status` as in `EBag`; the times are when the next bag
+     * comes and when this one goes, 0 for none.
      */
     19063: { gift_status: 'uint8', gift_next_time: 'int32', gift_end_time: 'int32' },
     19064: { ...answer, gift_next_time: 'int32', gift_end_time: 'int32' },
@@ -196,6 +199,7 @@ export const festivalMessages = messages({
       ...running,
       /** What they cry; the client has words of its own where it is empty. */
       slogan: 'string',
+      /** Packs, with prices in yuan; each can be bought `limit` times. */
       list: [{ charge_id: 'int32', gift_name: 'string', price: 'int32', limit: 'int16', buy_times: 'int16', items }],
     },
     /** A merchant's pack was paid for. */

@@ -12,7 +12,7 @@ export const fundMessages = messages({
   },
   agreeWith1: 'all',
   recv: {
-    /** Also comes when the player has bought a fund or a month card, and when a day begins. All times are server seconds. */
+    /** Also comes when the player has bought a fund or a month card, and when a day begins. All times are in Unix seconds. */
     12303: {
       fund_list: [
         {

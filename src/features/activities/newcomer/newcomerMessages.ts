@@ -19,7 +19,7 @@ export const newcomerMessages = messages({
   agreeWith1: 'all',
   recv: {
     /**
-     * Also comes when the days are over. `end_time` is that moment in server seconds, `finish_num` the number of tasks that
+     * Also comes when the days are over. `end_time` is when they are, in Unix seconds, `finish_num` the number of tasks that
      * are done, claimed or not, and `reward_extra` 1 once the reward for all three was claimed. `task_list` has the order of
      * the table.
      */

@@ -55,10 +55,10 @@ export const guildDungeonMessages = messages({
       buy_count: 'uint8',
       /** What a sweep takes from a boss; 0 before the first fight. */
       max_hurt: 'int64',
-      /** How often members have paid for more attack, and the moment in server seconds at which it ends. */
+      /** How often members have paid for more attack, and when that ends, in Unix seconds. */
       gw_count: 'uint8',
       gw_end_time: 'int32',
-      /** The moment from which on members can be called again. */
+      /** From when on members can be called again, in Unix seconds. */
       next_mass_time: 'int32',
     },
     /** What the fight took from the boss; the fight itself follows (14002). 18099 tells why it was refused. */

@@ -32,7 +32,7 @@ export const treasureMessages = messages({
       /** Eight places on each wheel, in their order. `box_index` names a place; `is_reward` 0: its goods were won. */
       treasure_list: [{ type: 'int8', item_list: [{ base_id: 'int32', num: 'int32', box_index: 'int8', is_reward: 'int8' }] }],
       record_list: records,
-      /** When other goods cost nothing again, by the server's clock; 0: now. */
+      /** When other goods cost nothing again, in Unix seconds; 0: now. */
       left_luck_time: 'int32',
       left_advance_time: 'int32',
     },
