@@ -158,8 +158,9 @@ export class SettingCtrl extends CtrlBase<SettingModel> {
     NetMgr.getInstance().sendMsg(REQUESTS[kind].list, {});
   }
 
+  /** The last choice counts, however fast the player changes his mind. */
   wear(kind: ChosenLook, id: number): void {
-    NetMgr.getInstance().sendOnce(REQUESTS[kind].wear, { id });
+    NetMgr.getInstance().sendMsg(REQUESTS[kind].wear, { id });
   }
 
   /** The hero whose body the figure has. */
@@ -232,6 +233,6 @@ export class SettingCtrl extends CtrlBase<SettingModel> {
 
   /** Tells where the player lives. */
   send12076(city: number): void {
-    NetMgr.getInstance().sendOnce(NProtoNum.S12076, { cid: city });
+    NetMgr.getInstance().sendMsg(NProtoNum.S12076, { cid: city });
   }
 }

@@ -32,10 +32,6 @@ export const settingMessages = messages({
     11102: { content: 'string' },
     /** Reports a problem (`type` 2) or an idea (3); which device it is stands at the end of `content`. */
     11130: { type: 'int8', title: 'string', content: 'string' },
-  },
-  take: {
-    /** Exchanges a gift code. */
-    11131: { no: 'string' },
     /** Tells in which city the player lives, by its number in `city_data`. */
     12076: { cid: 'int32' },
     /** Puts on a title. What the player then looks like comes before the answer, in a 12201; so with the others. */
@@ -48,6 +44,10 @@ export const settingMessages = messages({
     12242: byId,
     /** Puts on a ground for the chat. */
     12253: byId,
+  },
+  take: {
+    /** Exchanges a gift code. */
+    11131: { no: 'string' },
   },
   agreeWith1: [12253],
   recv: {
