@@ -53,6 +53,7 @@ const show = (labels: readonly Label[], values: readonly (string | number)[]): v
 /** The next stage, and what a minute is worth there. It goes by itself. */
 export class HgStageShowUi extends skinned(ViewUiBase, HgStageShowUiSkin) {
   override readonly holdsUp = ETurn.offer;
+
   constructor() {
     super();
     this.follow(HangupCtrl.getInstance());

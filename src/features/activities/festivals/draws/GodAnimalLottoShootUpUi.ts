@@ -12,10 +12,13 @@ import { type LuckBox, luckBox } from '../../../../player/widgets/LuckBox';
 import { GodAnimalCtrl } from '../../../artifacts/GodAnimalCtrl';
 import { activityIds, DesenoActivityConst } from '../../DesenoActivityConst';
 import { DesenoActivityCtrl } from '../../DesenoActivityCtrl';
-import { ARTIFACTS, NO_REWARD } from './drawKinds';
+import { ARTIFACTS } from './drawKinds';
 import { DrawPage, MIDDLE } from './DrawPage';
 import { Presentation } from './Presentation';
 import { stageWidth } from './stageWidth';
+
+/** Of a stage that the server tells nothing of. */
+const NO_REWARD = { base_id: 0, quantity: 0 } as const;
 
 const GLOW = { id: 1_000_223, scale: 2 };
 const BURST = { id: 1_000_222, scale: 4, y: -130 };

@@ -15,8 +15,6 @@ import { SwingGiftCtrl } from '../SwingGiftCtrl';
 import type { DrawRecord } from './DrawRecord';
 
 export const TEN = 10;
-/** Of a stage that the server tells nothing of. */
-export const NO_REWARD = { base_id: 0, quantity: 0 } as const;
 const GOLD_ICON = 'tubiao_2';
 
 /** Who is asked, told and paid for a kind of draw. */
