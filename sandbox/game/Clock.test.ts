@@ -1,5 +1,6 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Clock, dayOf, nextHour, weekOf } from './Clock';
+import { collectErrors } from '../../test/errors';
 import { closedServer, HeadlessClient } from './HeadlessClient';
 import { partOf } from './Player';
 
@@ -85,4 +86,21 @@ it('operators move the clock on for everybody, who hears once what has changed',
   for (const wrong of ['时刻', '时刻 8', '时刻 1 2400', '时刻 1 1060', '时刻 1 -1', '时刻 1.5'])
     expect(say(wrong)).toBe('没有这个指令');
   clock.stop();
+});
+
+describe('when one of the world’s people fails', () => {
+  const errors = collectErrors();
+
+  it('it is told, and the world goes on', () => {
+    const clock = new Clock();
+    const done: string[] = [];
+    clock.at(clock.now() + 1, () => {
+      throw new Error('nobody is there');
+    });
+    clock.at(clock.now() + 2, () => done.push('next'));
+    clock.moveTo(clock.now() + 1);
+    vi.advanceTimersByTime(1000);
+    clock.stop();
+    expect([errors, done]).toEqual([['in the world: nobody is there'], ['next']]);
+  });
 });

@@ -1,3 +1,5 @@
+import { contained } from '../../src/engine/errors';
+
 interface Due {
   time: number;
   run: () => void;
@@ -64,20 +66,17 @@ export class Clock {
     });
   }
 
-  /** Does what has fallen due. */
+  /** Does what has fallen due. Whatever fails of it, the world goes on. */
   catchUp(): void {
     if (this.current !== undefined) return;
     const end = this.now();
-    try {
-      while (this.list.length && this.list[0].time <= end) {
-        const { time, run } = this.list.shift()!;
-        this.current = time;
-        run();
-      }
-    } finally {
-      this.current = undefined;
-      this.wait();
+    while (this.list.length && this.list[0].time <= end) {
+      const { time, run } = this.list.shift()!;
+      this.current = time;
+      contained('in the world', run);
     }
+    this.current = undefined;
+    this.wait();
   }
 
   moveTo(time: number): void {

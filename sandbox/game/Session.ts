@@ -1,5 +1,6 @@
 import type { WebSocket } from 'ws';
 import { ByteArray } from '../../src/engine/io/ByteArray';
+import { contained } from '../../src/engine/errors';
 import { BROKEN, type Frame, FrameReader, writeFrame } from '../../src/net/frames';
 import { GProtoRecvMsg, GProtoSendMsg, type Payload, type RecvSchemas } from '../../src/net/schema';
 import { OVERRUN, StreamParse } from '../../src/net/StreamParse';
@@ -49,7 +50,7 @@ export class Session {
         this.cut();
         return;
       }
-      this.answer(frame);
+      contained(`answering message ${frame.id}`, () => this.answer(frame));
     }
   }
 

@@ -2,7 +2,7 @@ import type { EventName, Hears } from './event';
 import type { ModelBase } from './ModelBase';
 import { NetMgr } from '../net/NetMgr';
 import { type Received, whole } from '../net/received';
-import { isRefusal, type Payload, type RecvSchemas, type SendSchemas } from '../net/schema';
+import { type Asked, isRefusal, type Payload, type RecvSchemas, type SendSchemas } from '../net/schema';
 import { serverText } from './serverText';
 import { type Place, ViewMgr } from './views/ViewMgr';
 
@@ -15,6 +15,8 @@ interface Refusal {
 }
 
 type Refusable = { [Id in keyof RecvSchemas]: 'res' extends keyof RecvSchemas[Id] ? Id : never }[keyof RecvSchemas];
+
+type Hearer<Id extends keyof RecvSchemas> = (data: Received<Id>, asked: Asked<Id>) => void;
 
 /** A controller class as the lists of controllers hold it. */
 export interface CtrlClass {
@@ -68,11 +70,16 @@ export class CtrlBase<Model extends ModelBase | null = ModelBase | null> {
     ViewMgr.getInstance().showView(viewId, [], () => this.sendEvent(event, ...values));
   }
 
-  /** Hears a message of the server for the whole run; one that was cut short is dropped. */
-  protected onMessage<Id extends keyof RecvSchemas>(id: Id, handler: (data: Received<Id>) => void): void {
+  /**
+   * Hears a message of the server for the whole run; one that was cut short is dropped. An answer comes with what was asked
+   * for: by then the player may have chosen something else.
+   */
+  protected onMessage<Id extends keyof RecvSchemas>(id: Id, handler: Hearer<Id>): void {
     if (this.heardMessages.has(id)) return;
     this.heardMessages.add(id);
-    NetMgr.getInstance().addNetEventListener(id, whole(id, handler.bind(this)), this);
+    const net = NetMgr.getInstance();
+    const tell = (data: Received<Id>) => handler.call(this, data, net.askedFor(id));
+    net.addNetEventListener(id, whole(id, tell), this);
   }
 
   /** Asks for what another window will show: `onShown` hears it. */
@@ -82,22 +89,22 @@ export class CtrlBase<Model extends ModelBase | null = ModelBase | null> {
   }
 
   /** Hears an answer that opens a window; one that comes when the player has left the place where he asked is dropped. */
-  protected onShown<Id extends keyof RecvSchemas>(id: Id, handler: (data: Received<Id>) => void): void {
-    this.onMessage(id, (data) => {
+  protected onShown<Id extends keyof RecvSchemas>(id: Id, handler: Hearer<Id>): void {
+    this.onMessage(id, (data, asked) => {
       const place = CtrlBase.places.get(id);
       // Who taps twice gets two answers.
       if (!NetMgr.getInstance().isAsked(id)) CtrlBase.places.delete(id);
-      if (place) place(() => handler.call(this, data));
-      else handler.call(this, data);
+      if (place) place(() => handler.call(this, data, asked));
+      else handler.call(this, data, asked);
     });
   }
 
   /** Hears the answer to a request. A refused one floats its text, and the handler, if there is one, isn't called. */
-  protected onReply<Id extends Refusable>(id: Id, handler?: (data: Received<Id>) => void): void {
-    this.onMessage(id, (data) => {
+  protected onReply<Id extends Refusable>(id: Id, handler?: Hearer<Id>): void {
+    this.onMessage(id, (data, asked) => {
       const reply = data as Refusal;
       if (!isRefusal(id, reply.res)) {
-        handler?.call(this, data);
+        handler?.call(this, data, asked);
         return;
       }
       const text = serverText(reply.msg ?? reply.err_code ?? reply.code ?? '');

@@ -177,6 +177,8 @@ function followPointer(canvas: HTMLCanvasElement, stage: Stage): void {
     if (event.button > 0) return;
     (document.activeElement as HTMLElement | null)?.blur?.();
     canvas.setPointerCapture(event.pointerId);
+    // No other finger is down.
+    if (event.isPrimary) touch.cancel();
     touch.begin(...place(event), timeOf(event));
   });
   canvas.addEventListener('pointermove', (event) => touch.move(...place(event)));
@@ -187,6 +189,8 @@ function followPointer(canvas: HTMLCanvasElement, stage: Stage): void {
   // Not every browser lets the end of a touch start the sound.
   canvas.addEventListener('click', unlockAudio);
   canvas.addEventListener('pointercancel', (event) => touch.cancel(event.pointerId));
+  // Not every browser tells of the finger that has swiped the game away.
+  document.addEventListener('visibilitychange', () => touch.cancel());
   const turn = (event: WheelEvent) => {
     // The browser's own zoom.
     if (event.ctrlKey) return;

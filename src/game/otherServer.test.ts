@@ -1,5 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { closedServer, HeadlessClient } from '../../sandbox/game/HeadlessClient';
+import { ENTRANCES, FRAME } from '../../test/entrances';
 import { collectErrors } from '../../test/errors';
 import { receive } from '../../test/game';
 import { useTime } from '../../test/time';
@@ -16,9 +17,6 @@ import { Label } from '../engine/ui/Label';
 import { int64 } from '../net/int64';
 import { NetMgr } from '../net/NetMgr';
 import { GProtoRecvMsg, isRefusal, type ProtoField, questions, type RecvSchemas } from '../net/schema';
-import { doors } from '../player/main/doors';
-import type { funcGroup } from '../player/main/MainConst';
-import { MainCtrl } from '../player/main/MainCtrl';
 import { gameTables } from './game';
 
 const stage = useWholeClient();
@@ -37,18 +35,6 @@ function dice(seed: number): () => number {
 const nothing = ({ type }: ProtoField): unknown =>
   type === 'string' ? '' : type === 'int64' ? new int64() : type === 'array' ? [] : type === 'byte' ? undefined : 0;
 
-/** Where the town's houses, icons and buttons lead, and the bottom bar. */
-const ENTRANCES: [name: string, enter: () => void][] = [
-  ...(['icons', 'funcs', 'acts'] as const).flatMap((kind) =>
-    Object.entries(doors[kind]).map(([id, door]): [string, () => void] => [`${kind} ${id}`, door]),
-  ),
-  ...Object.keys(doors.mainFuncs).map((id): [string, () => void] => [
-    `bar ${id}`,
-    () => MainCtrl.getInstance().selectMainFunc(Number(id) as funcGroup),
-  ]),
-];
-/** They stay when everything else is left. */
-const FRAME = new Set<string>([ViewConst.mainUpUi, ViewConst.cityMainUi, ViewConst.chatUi]);
 const WAY_OUT = /back|close|mask|ok|cancel|funcBtn1|emptyBtn1/i;
 /** Settings are kept whether the server has taken them or not. */
 const SILENT = new Set([11102]);

@@ -174,6 +174,14 @@ it.each([
   expect(forge()).toBe(isFree);
 });
 
+it('what is spent is spent again once all is known that the answer has made the client ask', () => {
+  const spend = () => net.sendOnce(DEED as number as 10010, { type: 1 });
+  const say = (id: number) => void net.dispatchEvent(new NetEvent(id, {}));
+  const window = { look: () => net.sendMsg(QUESTION as number as 10010, { type: 1 }) };
+  net.addNetEventListener(DEED, window.look, window);
+  expect([spend(), (say(DEED), spend()), (say(QUESTION), spend())]).toEqual([true, false, true]);
+});
+
 describe('rewards that lie ready', () => {
   const take = (type: number) => net.sendOnce(REWARD as number as 10010, { type });
   const say = (id: number, times = 1) => {
@@ -222,7 +230,7 @@ describe('a connection that breaks', () => {
     socket.cut();
     net.connectServer();
     sockets[1].open();
-    expect([net.takeLostQuestions(), net.takeLostQuestions()]).toEqual([owed, []]);
+    expect([net.takeLostQuestions(), net.takeLostQuestions()]).toMatchObject([owed, []]);
   });
 
   it('owes also what was asked while there was none, and asks it again once, whoever else does', () => {
@@ -236,7 +244,7 @@ describe('a connection that breaks', () => {
       net.repeat(lost);
     });
     const idOf = ([, , , , low, high]: readonly number[]) => low + 256 * high;
-    expect([lost, socket.sent.slice(before).map(idOf)]).toEqual([asks(QUESTION, OTHER), [QUESTION, DEED, DEED, OTHER]]);
+    expect([lost, socket.sent.slice(before).map(idOf)]).toMatchObject([asks(QUESTION, OTHER), [QUESTION, DEED, DEED, OTHER]]);
     ask(QUESTION);
     expect(socket.sent).toHaveLength(before + 5);
   });

@@ -9,7 +9,7 @@ import { BROKEN, FrameReader, writeFrame } from './frames';
 import { NetEvent } from './NetEvent';
 import { NNetConst } from './NNetConst';
 import { NProtoNum } from './NProtoNum';
-import { GProtoRecvMsg, GProtoSendMsg, type Payload, questions, type SendSchemas } from './schema';
+import { type Asked, GProtoRecvMsg, GProtoSendMsg, type Payload, questions, type SendSchemas } from './schema';
 import { OVERRUN, StreamParse } from './StreamParse';
 import { type Request, Unanswered } from './Unanswered';
 
@@ -44,6 +44,8 @@ export class NetMgr extends EventDispatcher {
   isLate = false;
   /** What has been asked so far where nothing is asked twice. */
   private asked: Set<string> | undefined;
+  /** Of a lost question that is asked again just now. */
+  private isRepeat: boolean | undefined;
 
   private constructor() {
     super();
@@ -127,7 +129,7 @@ export class NetMgr extends EventDispatcher {
       if (this.asked.has(question)) return;
       this.asked.add(question);
     }
-    this.unanswered.add({ id, data });
+    this.unanswered.add(this.requestOf(id, data));
     if (!this.isConnecting()) return;
     const fields = GProtoSendMsg.get(id);
     if (fields && writeFrame(this.m_sendStream, id, fields, data)) this.m_socket.send(this.m_sendStream.data);
@@ -135,13 +137,26 @@ export class NetMgr extends EventDispatcher {
   }
 
   /**
-   * Sends what changes, spends or takes something: until its answer has come, a second tap does nothing, unless it takes
-   * another thing. Tells whether it went out. Unlike questions it is never repeated when the answer gets lost.
+   * Sends what changes, spends or takes something: until its answer has come, and whatever that makes the client ask, a
+   * second tap does nothing, unless it takes another thing: the same goods are one, however many of them the player wants, and
+   * `thing` then says which. Tells whether it went out. Unlike questions it is never repeated when the answer gets lost.
    */
-  sendOnce<Id extends keyof SendSchemas>(id: Id, data: Payload<SendSchemas[Id]>): boolean {
-    if (!this.unanswered.await({ id, data })) return false;
+  sendOnce<Id extends keyof SendSchemas>(id: Id, data: Payload<SendSchemas[Id]>, thing: unknown = data): boolean {
+    if (!this.unanswered.await(this.requestOf(id, data), thing)) return false;
     this.sendMsg(id, data);
     return true;
+  }
+
+  private requestOf(id: number, data: object): Request {
+    return { id, data, at: clock(), isRepeat: this.isRepeating };
+  }
+
+  /**
+   * After a lost connection the client asks for everything anew: what is asked or answered just now is part of that. It
+   * changes nothing for the player unless it says something else than before.
+   */
+  get isRepeating(): boolean {
+    return this.isRepeat ?? (this.asked !== undefined || (this.unanswered.asked?.isRepeat ?? false));
   }
 
   /** It has been answered by a message with another id. */
@@ -149,14 +164,33 @@ export class NetMgr extends EventDispatcher {
     this.unanswered.answered(id);
   }
 
-  /** The answer to such a request is still to come. */
+  /** The answer to such a request is still to come, or what the client has asked because of it. */
   isAwaited(id: keyof SendSchemas): boolean {
     return this.unanswered.isAwaited(id);
+  }
+
+  /** How many such requests, each about another thing, have no answer yet. */
+  awaited(id: keyof SendSchemas): number {
+    return this.unanswered.countOf(id);
   }
 
   /** A message of this id is still unanswered. */
   isAsked(id: number): boolean {
     return this.unanswered.isAsked(id);
+  }
+
+  /** What was asked for with the request that the message of this id answers; while it is being told. */
+  askedFor<Id extends number>(id: Id): Asked<Id> {
+    const { asked } = this.unanswered;
+    return (asked?.id === id ? asked.data : undefined) as Asked<Id>;
+  }
+
+  /**
+   * When the request was sent that is being answered just now: what the player has chosen since isn't meant. Without one
+   * the present choice is.
+   */
+  get askedAt(): number {
+    return this.unanswered.asked?.at ?? Infinity;
   }
 
   /** Something other than a heartbeat is still unanswered. */
@@ -169,8 +203,13 @@ export class NetMgr extends EventDispatcher {
     return this.unanswered.takeLost();
   }
 
+  /** For the player the answers are as new as the first ones would have been. */
   repeat(requests: readonly Request[]): void {
-    for (const { id, data } of requests) this.sendMsg(id as keyof SendSchemas, data as never);
+    for (const { id, data, isRepeat } of requests) {
+      this.isRepeat = isRepeat;
+      this.sendMsg(id as keyof SendSchemas, data as never);
+    }
+    this.isRepeat = undefined;
   }
 
   /** Many ask who don't know of each other: each question goes out once. `asked` remembers those from one call to the next. */
@@ -196,6 +235,7 @@ export class NetMgr extends EventDispatcher {
       if (this.isLate) this.setLate(this.unanswered.isLate);
     }
     super.dispatchEvent(event);
+    if (event instanceof NetEvent) this.unanswered.settle();
   }
 
   addNetEventListener<Id extends number>(

@@ -3,15 +3,20 @@ import { questions, takes } from './schema';
 export interface Request {
   id: number;
   data: object;
+  /** When it was sent, by the engine's clock. */
+  at: number;
+  /** After a lost connection: the client knows the answer, unless something has changed meanwhile. */
+  isRepeat: boolean;
 }
 
 /** What is done once. */
-interface Deed {
-  id: number;
+interface Deed extends Request {
   /** What it is about. */
   thing: string;
   /** Heartbeats that were answered since. */
   beats: number;
+  /** What its answer has made the client ask: what it has changed isn't known before. */
+  followUps: Request[];
 }
 
 const HEARTBEAT = 10_010;
@@ -30,23 +35,44 @@ export class Unanswered {
   private requests: Request[] = [];
   /** Those of them that aren't done again before their answer, the oldest first. */
   private deeds: Deed[] = [];
+  /** Answered ones whose follow-ups are still open. */
+  private settling: Deed[] = [];
+  /** The one whose answer is being told just now. */
+  private told: Deed | undefined;
+  /** What the message that is being told just now answers. */
+  asked: Request | undefined;
   /** Questions that went down with a connection. */
   private lost: Request[] = [];
 
   add(request: Request): void {
     this.requests.push(request);
+    this.told?.followUps.push(request);
   }
 
   /** False when it is under way already: the same thing or, where one deed waits for the last, any other. */
-  await({ id, data }: Request): boolean {
-    const thing = JSON.stringify(data);
-    if (this.deeds.some((deed) => deed.id === id && (!takes.has(id) || deed.thing === thing))) return false;
-    this.deeds.push({ id, thing, beats: 0 });
+  await(request: Request, about: unknown = request.data): boolean {
+    const { id } = request;
+    const thing = JSON.stringify(about);
+    if (this.isUnderWay((deed) => deed.id === id && (!takes.has(id) || deed.thing === thing))) return false;
+    this.deeds.push({ ...request, thing, beats: 0, followUps: [] });
     return true;
   }
 
   isAwaited(id: number): boolean {
-    return this.deeds.some((deed) => deed.id === id);
+    return this.isUnderWay((deed) => deed.id === id);
+  }
+
+  /** So many of them have no answer yet. */
+  countOf(id: number): number {
+    return this.deeds.filter((deed) => deed.id === id).length;
+  }
+
+  private isUnderWay(isMeant: (deed: Deed) => boolean): boolean {
+    return this.deeds.some(isMeant) || this.settling.some((deed) => isMeant(deed) && this.isSettling(deed));
+  }
+
+  private isSettling({ followUps }: Deed): boolean {
+    return followUps.some((request) => this.requests.includes(request));
   }
 
   isAsked(id: number): boolean {
@@ -73,12 +99,20 @@ export class Unanswered {
   answered(id: number): void {
     const fits = (deed: Deed) => deed.id === id || (saysFailed(id) && blockOf(deed.id) === blockOf(id));
     const done = this.deeds.findIndex(fits);
-    if (done >= 0) this.deeds.splice(done, 1);
+    if (done >= 0) [this.told] = this.deeds.splice(done, 1);
     if (id === HEARTBEAT) this.deeds = this.deeds.filter((deed) => deed.beats++ < PATIENCE);
     const at = this.requests.findIndex((request) => request.id === id);
+    this.asked = this.told ?? this.requests[at];
     const isOpen = (request: Request, place: number) =>
       place > at || (place < at && (id !== HEARTBEAT || this.isAwaited(request.id)));
     if (at >= 0) this.requests = this.requests.filter(isOpen);
+  }
+
+  /** Everybody has heard the answer that came last. */
+  settle(): void {
+    const answered = this.told ? [...this.settling, this.told] : this.settling;
+    this.settling = answered.filter((deed) => this.isSettling(deed));
+    this.told = this.asked = undefined;
   }
 
   /** Nobody answers any more what was asked so far. */

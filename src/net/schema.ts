@@ -86,6 +86,9 @@ export const messages = <
 export interface SendSchemas {}
 export interface RecvSchemas {}
 
+/** What was asked for with message `Id`, unless its answer comes unasked. */
+export type Asked<Id> = Id extends keyof SendSchemas ? Payload<SendSchemas[Id]> | undefined : undefined;
+
 export type SendOf<Set extends MessageSet> = NonNullable<Set['ask']> & NonNullable<Set['do']> & NonNullable<Set['take']>;
 export type RecvOf<Set extends MessageSet> = Set['recv'];
 

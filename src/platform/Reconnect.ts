@@ -7,6 +7,7 @@ import { ViewConst } from '../core/views/ViewConst';
 import { ViewMgr } from '../core/views/ViewMgr';
 import { contained } from '../engine/errors';
 import { clock } from '../engine/time/clock';
+import { Scroller } from '../engine/ui/Scroller';
 import type { NetEvent } from '../net/NetEvent';
 import { NetMgr } from '../net/NetMgr';
 import { errorCode } from '../net/NNetConst';
@@ -36,7 +37,9 @@ export class Reconnect {
   /** The timer by which features ask one after the other. */
   private asking = 0;
 
-  constructor(private readonly backToLogin: () => void) {}
+  constructor(private readonly backToLogin: () => void) {
+    Scroller.isNothingNew = () => NetMgr.getInstance().isRepeating;
+  }
 
   get isReconnecting(): boolean {
     return this.m_isReconnecting;
@@ -160,9 +163,10 @@ export class Reconnect {
     const lost = net.takeLostQuestions();
     const asked = new Set<string>();
     net.withoutRepeats(() => {
+      // What the player still waits for comes first.
+      net.repeat(lost);
       this.handleAfterReconnect();
       ViewMgr.getInstance().showAllAnew();
-      net.repeat(lost);
     }, asked);
     const features = clientTables().controllers.requestData.values();
     const askNext = () => {

@@ -61,7 +61,7 @@ const socket = () => sockets.at(-1)!;
 const sent = (id: number) => log.sent.filter(([one]) => one === id).length;
 const { 10000: loggedIn, 10004: created, 10006: entered } = loginMessages.recv;
 const accept = (values = {}) => receive(10000, messageWith(loggedIn, { code: 1, ...values }));
-const question = { id: 14012, data: { type: 1, sign: 0 } };
+const question = { id: 14012, data: { type: 1, sign: 0 }, at: 0, isRepeat: false };
 const role = { rid: int64.from(7), name: '赵云', career: 0, sex: 1, lev: 9, reg_time: 5 };
 const answerEnter = (id: 10006 | 10007, code = 1, msg = '') => receive(id, messageWith(entered, { code, msg, timestamp: 1000 }));
 

@@ -167,14 +167,35 @@ export class Client {
     await this.page.keyboard.press('Enter');
   }
 
-  /** Drags from the middle of a part, once a finger can meet it. */
-  async drag(view: string, path: string, dx: number, dy: number): Promise<void> {
+  /** Drags from the middle of a part, once a finger can meet it. One that rests before it lets go throws nothing. */
+  async drag(view: string, path: string, dx: number, dy: number, rests = false): Promise<void> {
     const { rect } = await this.waitFor(view, path, ({ tappable }) => tappable);
     const [x, y] = [rect.x + rect.width / 2, rect.y + rect.height / 2];
     await this.page.mouse.move(x, y);
     await this.page.mouse.down();
     await this.page.mouse.move(x + dx, y + dy, { steps: 12 });
+    if (rests) {
+      await this.nextFrame();
+      await this.page.waitForTimeout(REST);
+    }
     await this.page.mouse.up();
+  }
+
+  /** Taps a house of the town, wherever the land has been drawn to. */
+  async tapHouse(house: string): Promise<void> {
+    await this.findHouse(house);
+    await this.tap(TOWN, house);
+  }
+
+  async findHouse(house: string): Promise<void> {
+    const { width } = this.page.viewportSize()!;
+    const reach = width * 0.4;
+    for (let drags = 0; drags < 20; drags++) {
+      const { rect, tappable } = await this.waitFor(TOWN, house);
+      if (tappable) return;
+      const way = width / 2 - (rect.x + rect.width / 2);
+      await this.drag(TOWN, 'funcScroll', Math.min(Math.max(way, -reach), reach), 0, true);
+    }
   }
 
   async screenshot(name: string): Promise<string> {

@@ -11,9 +11,7 @@ const game = useGameClient();
 
 it('a rival is beaten, a chest opened, the fight seen again, and a team set up for defence', async () => {
   const { client, player } = game;
-  const isSeen = async () => (await client.part('cityMainUi', 'func10'))!.tappable;
-  for (let i = 0; i < 8 && !(await isSeen()); i++) await client.drag('cityMainUi', 'funcScroll', -130, 0);
-  await client.tap('cityMainUi', 'func10');
+  await client.tapHouse('func10');
   const { text: place } = await client.waitFor(ARENA, 'curQueue', ({ text }) => text !== '');
 
   await client.tap(ARENA, 'infoGroup_chanllageBtn0');

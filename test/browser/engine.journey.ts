@@ -35,6 +35,29 @@ it('lets touches through the hole in a picture', async () => {
   expect(await run((engine) => engine.hole)).toEqual([true, false]);
 });
 
+it('goes on hearing fingers after one whose end the browser has kept to itself, and follows one of two', async () => {
+  await run((engine) => engine.watchTouches());
+  const screen = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchEnd', ...fingers: [id: number, x: number, y: number][]) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints: fingers.map(([id, x, y]) => ({ id, x, y })) });
+  const heard = () => run((engine) => engine.touched.splice(0));
+
+  await page.evaluate(() =>
+    addEventListener('pointerup', (event) => event.stopImmediatePropagation(), { capture: true, once: true }),
+  );
+  await touch('touchStart', [1, 600, 20]);
+  await touch('touchEnd');
+  await touch('touchStart', [1, 610, 30]);
+  await touch('touchEnd');
+  expect(await heard()).toEqual(['touchBegin', 'touchCancel', 'touchBegin', 'touchTap']);
+
+  await touch('touchStart', [1, 600, 20]);
+  await touch('touchStart', [1, 600, 20], [2, 610, 90]);
+  await touch('touchEnd', [1, 600, 20]);
+  await touch('touchEnd');
+  expect(await heard()).toEqual(['touchBegin', 'touchTap']);
+});
+
 it('takes letters from input methods only when they are finished, and no more than fit', async () => {
   await run((engine) => engine.addInput());
   await run((engine) => engine.frames(2));

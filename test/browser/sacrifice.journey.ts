@@ -9,11 +9,7 @@ const game = useGameClient();
 
 async function openAltar(): Promise<void> {
   const { client } = game;
-  let x: number | undefined;
-  // The town slides on for a while.
-  const findTemple = () => client.waitFor('cityMainUi', 'func4', ({ rect }) => x === (x = rect.x));
-  for (let i = 0; i < 6 && !(await findTemple()).tappable; i++) await client.drag('cityMainUi', 'funcScroll', -60, 0);
-  await client.tap('cityMainUi', 'func4');
+  await client.tapHouse('func4');
 }
 
 it('heroes are given up at the temple, and what was spent on them comes back', async () => {

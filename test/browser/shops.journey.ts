@@ -30,8 +30,7 @@ it('the bazaar takes the price that it shows', async () => {
 
 it('ten at once are the day’s share; another shop lays out other goods', async () => {
   const { client } = game;
-  await client.drag(TOWN, 'funcScroll', -120, 0);
-  await client.tap(TOWN, 'func3');
+  await client.tapHouse('func3');
   const [gold, tokens] = owned(GOLD, RECRUITING);
   const price = await priceOf(SHOP, 'goodsList_0_item1');
   await client.tap(SHOP, 'goodsList_0_item1_buyGroup');

@@ -15,8 +15,7 @@ const word = (layer: number) => game.sandbox.game.features.words.get('皇陵')!(
 /** From the town; who has no team there yet picks one. */
 async function enter(): Promise<void> {
   const { client, player } = game;
-  while (!(await client.part('cityMainUi', 'func7'))?.tappable) await client.drag('cityMainUi', 'funcScroll', -100, 0);
-  await client.tap('cityMainUi', 'func7');
+  await client.tapHouse('func7');
   await client.tap('relicsAdvUi', 'itemList_0_itemGroup');
   if (!tombOf(player).chosen.length) {
     await client.tap(PICK, 'buzhenBtn');

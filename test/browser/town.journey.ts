@@ -11,20 +11,15 @@ it.each([
   ['a desktop window', 900, 640],
 ])('players walk through the town on %s', async (_, width, height) => {
   const { client, player } = game;
-  const scrollTo = async (house: string, dx: number) => {
-    const isSeen = async () => (await client.part(TOWN, house))!.tappable;
-    for (let i = 0; i < 8 && !(await isSeen()); i++) await client.drag(TOWN, 'funcScroll', dx, 0);
-  };
   await client.resize(width, height);
   setRole(player, { lev: 7 });
   await client.waitFor(TOWN, 'func10_lock');
-  await scrollTo('func10', height / 5);
-  await client.tap(TOWN, 'func10');
+  await client.tapHouse('func10');
   await client.waitForTip('8级解锁');
 
   // Beyond the right edge until the panorama has been scrolled.
   expect(await client.part(TOWN, 'func11')).toMatchObject({ tappable: false });
-  await scrollTo('func11', -height / 5);
+  await client.findHouse('func11');
   setRole(player, { lev: 10 });
   await client.waitFor(TOWN, 'func11_lock', ({ visible }) => !visible);
   await client.tap(TOWN, 'func11');

@@ -73,9 +73,7 @@ it('an evening begins: the team changes its places, a bet is placed, and the fir
 it('before several servers meet the player votes, and then he plays among them', async () => {
   const { client, say, goTo, nine } = await enterOn(SATURDAY, 60);
   say('四强', 2);
-  const isSeen = async () => (await client.part('cityMainUi', 'func11'))!.tappable;
-  for (let i = 0; i < 12 && !(await isSeen()); i++) await client.drag('cityMainUi', 'funcScroll', -65, 0);
-  await client.tap('cityMainUi', 'func11');
+  await client.tapHouse('func11');
   await client.tap('crossFightUi', 'itemList_0_itemGroup');
   await client.tap(ALL, 'guessBtn');
   await client.tap(VOTES, 'list_0_surpportBtn');

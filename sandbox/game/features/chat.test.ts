@@ -11,6 +11,7 @@ import { say } from './chat';
 import { harmless } from './chat/shown';
 import { storedFights } from './fights/stored';
 import { befriend } from './friends/circle';
+import { guildsOf } from './guild/guilds';
 import { rosterOf } from './heroes/roster';
 
 const { World, MixWorld, Province, Guild } = ChatChannel;
@@ -129,4 +130,20 @@ it('a hero is seen as he was shown; a fight stays as long as a line names it', (
   expect(fights.find(fight)).toBeDefined();
   for (let i = 0; i < 20; i++) say(world, peopleOn(1)[4], World, `${i}`);
   expect(fights.find(fight)).toBeUndefined();
+});
+
+it('whoever is the only one to speak in his guild finds somebody to spar with all the same', () => {
+  const client = enter();
+  const guilds = guildsOf(world);
+  const last = peopleOn(client.player.role.zone_id).at(-1)!;
+  const home = guilds.homeOf(last);
+  if (home) guilds.leave(home, last);
+  const guild = guilds.found(client.player.role.zone_id, '二人转');
+  for (const id of [last, client.player.id]) guilds.join(guild, id);
+  const lines: string[] = [];
+  for (let i = 0; i < 2000 && !lines.some((msg) => msg.includes('qiecuo_share')); i++) {
+    pass(60);
+    lines.push(...linesOf(client).flatMap(({ channel, msg }) => (channel === Guild ? msg : [])));
+  }
+  expect(lines.at(-1)).toContain(`qiecuo_share`);
 });

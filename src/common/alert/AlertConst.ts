@@ -25,6 +25,11 @@ export interface NormalAlertData {
   isSingle?: boolean;
   /** A tap beside the dialog does nothing. */
   isEmptyClose?: boolean;
-  /** Runs when the player agrees, once the dialog has closed. */
-  backFun?: () => void;
+  /** Runs when the player agrees, once the dialog has closed. Where it returns false it could do nothing yet: the question stays. */
+  backFun?: () => unknown;
+  /**
+   * What has led to the question, where it names what may change meanwhile, such as a price. It runs first when the player
+   * agrees: he has agreed to the same question alone.
+   */
+  again?: () => void;
 }

@@ -107,8 +107,8 @@ export class ComNormalAlertUi extends skinned(ViewUiBase, ComNormalAlertSkin) {
   }
 
   private clickOk(): void {
-    const backFun = this.request?.backFun;
+    const { request } = this;
     this.leave();
-    backFun?.();
+    if (request) AlertCtrl.getInstance().agree(request);
   }
 }

@@ -60,3 +60,22 @@ it('only the consent to the latest question is told, once the dialog has closed'
   tap(dialog.okBtn);
   expect(told).toEqual(['second', 'aletNormalUi']);
 });
+
+it('a question that reads otherwise by now is asked again, and so is one that could not be fulfilled yet', () => {
+  let price = 50;
+  let isFree = false;
+  const paid: number[] = [];
+  const buy = (): void => ask({ str: `${price}`, again: buy, backFun: () => isFree && paid.push(price) });
+  const agree = () => {
+    tap(dialog.okBtn);
+    return [dialog.descLabel.text, log.opened.splice(0).length, ...paid];
+  };
+  buy();
+  expect(agree()).toEqual(['50', 2]);
+  isFree = true;
+  price = 100;
+  expect([agree(), agree()]).toEqual([
+    ['100', 1],
+    ['100', 0, 100],
+  ]);
+});

@@ -31,7 +31,8 @@ export class ViewBase extends Group {
   /** The id under which the view manager opened the view; pages of other views have none. */
   m_viewName: string | undefined;
   private isHiding = false;
-  private isInPlace = false;
+  /** While `onShow` runs: it stood there before and is only brought up to date. What the player has chosen in it stays. */
+  protected isInPlace = false;
 
   constructor() {
     super();

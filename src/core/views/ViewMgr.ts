@@ -312,6 +312,13 @@ export class ViewMgr {
     if (goOn) queueMicrotask(() => contained(`after ${viewId}`, goOn));
   }
 
+  /** What the player has asked for in this window is done. One that he has opened since his request stays. */
+  closeAnswered(viewId: string): void {
+    const view = this.m_viewCacheGroup.get(viewId);
+    const isNew = view ? view.openedAt > NetMgr.getInstance().askedAt : this.loadingViews.has(viewId);
+    if (!isNew) this.closeView(viewId);
+  }
+
   private takeAway(view: ViewUiBase): void {
     contained(`closing ${view.m_viewName}`, () => view.onDestroy());
     contained(`removing ${view.m_viewName}`, () => view.destroy());

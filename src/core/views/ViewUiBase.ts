@@ -1,6 +1,7 @@
 import type { Node } from '../../engine/display/Node';
 import type { Listener } from '../../engine/events/EventDispatcher';
 import { Touch } from '../../engine/events/TouchEvent';
+import { clock } from '../../engine/time/clock';
 import { COMPLETE } from '../../engine/ui/Component';
 import { NetMgr } from '../../net/NetMgr';
 import { type Received, whole } from '../../net/received';
@@ -29,6 +30,7 @@ export class ViewUiBase extends ViewBase {
   readonly waitsForAnswer: boolean = false;
   /** Of all that comes up by itself the first that waits until the player has seen this. */
   readonly holdsUp: ETurn | undefined;
+  readonly openedAt = clock();
   protected m_curCtrl: CtrlBase | null | undefined;
   protected m_curModel: ModelBase | null | undefined;
   private m_isMainDown = true;

@@ -76,8 +76,8 @@ export class TouchInput {
     } else if (began && !began.destroyed) began.dispatchEvent(new TouchEvent(Touch.releaseOutside, x, y));
   }
 
-  /** The system took the finger away: a call, a gesture, a lost pointer. */
-  cancel(pointer: number): void {
+  /** The system took the finger away: a call, a gesture, a lost pointer. Without a pointer: whichever is down. */
+  cancel(pointer = this.pointer): void {
     if (pointer !== this.pointer) return;
     const { began, owner } = this;
     this.forget();

@@ -96,6 +96,15 @@ describe('touches', () => {
     ]);
   });
 
+  it('go on after one whose end the page never heard of', () => {
+    box('a', 0);
+    stage.touch.begin(2, 10, 10);
+    touch([10, 10]);
+    stage.touch.cancel();
+    touch([10, 10]);
+    expect(heard).toEqual(['a Begin', 'a Cancel', 'a Begin', 'a End', 'a Tap']);
+  });
+
   it('never reach a disabled button', () => {
     const button = new Button();
     button.setSize(100, 100);

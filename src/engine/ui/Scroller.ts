@@ -59,6 +59,9 @@ const AT_START: Readonly<Axis> = { position: 0, wanted: 0, speed: 0, goal: undef
  * the mouse's wheel. Where the content goes on behind an edge, a mark says so.
  */
 export class Scroller extends Component implements TouchOwner {
+  /** What is being shown the player has seen before: nobody is led away from his line. The game says when that is so. */
+  static isNothingNew = (): boolean => false;
+
   /** Whether each direction can be scrolled. */
   horizontal = false;
   vertical = true;
@@ -165,6 +168,7 @@ export class Scroller extends Component implements TouchOwner {
   }
 
   scrollToTop(): void {
+    if (Scroller.isNothingNew()) return;
     this.stop();
     this.scrollV = 0;
     this.scrollH = 0;

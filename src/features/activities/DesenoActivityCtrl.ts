@@ -132,7 +132,7 @@ export class DesenoActivityCtrl extends CtrlBase<DesenoActivityModel> {
 
   /** Returns whether the request went out. */
   send19025({ activity_id, shop_id }: Ware, num: number): boolean {
-    return NetMgr.getInstance().sendOnce(NProtoNum.S19025, { activity_id, shop_id, num });
+    return NetMgr.getInstance().sendOnce(NProtoNum.S19025, { activity_id, shop_id, num }, shop_id);
   }
 
   // ---- Draws for an artifact

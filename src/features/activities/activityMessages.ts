@@ -47,15 +47,13 @@ export const activityMessages = messages({
     /** On how many days the player has paid. It belongs to no activity. */
     19101: {},
   },
-  do: {
-    /** Buys goods of a market for its tokens. */
-    19025: { ...activity, ...goods },
-  },
   take: {
     /** Claims the gift for a level. */
     19012: { lev: 'int16' },
     /** Claims a target of the race in levies, by its row in `activity_tax_data`. */
     19023: task,
+    /** Buys goods of a market for its tokens. */
+    19025: { ...activity, ...goods },
     /** Claims a sum of payments, by its row in `activity_acc_charge_data`. */
     19030: task,
     /** Claims a target of the race in quick fights. */
@@ -73,9 +71,15 @@ export const activityMessages = messages({
   recv: {
     /** What is closed for good may be left out. The client asks for the state of each one that it finds here. */
     19002: { activity_list: activities },
-    /** Some have begun or ended. */
+    /**
+     * Some have begun or ended. The client asks for the state of what its list didn't have; that of all others comes unasked,
+     * also of festivals.
+     */
     19003: { activity_list: activities },
-    /** `status`: 0 the level isn't reached, 1 claimed, 2 to be claimed, 3 gone. `left` counts what is left for all players. */
+    /**
+     * Also comes when the role reaches the level of a gift. `status`: 0 the level isn't reached, 1 claimed, 2 to be claimed, 3 gone.
+     * `left` counts what is left for all players.
+     */
     19011: { end_time: 'int32', list: [{ lev: 'int16', status: 'uint8', left: 'int32' }] },
     19012: { ...answer, lev: 'int16' },
     19021: { ...activity, tax_times: 'int32', task_list: tasks, end_time: 'int32' },
@@ -85,11 +89,11 @@ export const activityMessages = messages({
     /** `item_num` are the player's tokens, `status` as in `activityStatus`. */
     19024: { ...activity, status: 'uint8', item_num: 'int32', buy_list: [goods], end_time: 'int32' },
     19025: { ...answer, ...activity, ...goods, item_num: 'int32' },
-    /** `shop_id` is the product that was paid for. */
+    /** Also comes when a day begins. `shop_id` is the product that was paid for. */
     19026: { ...activity, buy_list: [goods], end_time: 'int32' },
     /** A pack was paid for. */
     19027: { ...activity, ...goods },
-    /** `acc_charge` in yuan. */
+    /** Also comes when a day begins. `acc_charge` in yuan. */
     19028: { ...activity, acc_charge: 'int32', task_list: tasks, end_time: 'int32' },
     /** The player has paid. */
     19029: { ...activity, acc_charge: 'int32' },
@@ -110,7 +114,10 @@ export const activityMessages = messages({
     /** The player has got on in the race in layers of the tomb. */
     19069: progress,
     19070: claimed,
-    /** Once all steps were claimed the next day begins another `cycle`, from 1 on; `reward_his` holds the claimed ones. */
+    /**
+     * Also comes when a day begins: with another `cycle`, from 1 on, once all steps were claimed. `reward_his` holds the claimed
+     * ones.
+     */
     19101: { cycle: 'int32', days: 'int16', reward_his: [{ id: 'int32' }] },
     /** The first payment of a day was made. */
     19102: { days: 'int16' },

@@ -49,7 +49,7 @@ abstract class ContestPage extends skinned(ActivityPage, ContestPageSkin) {
   }
 
   override onShow(): void {
-    this.claimed = undefined;
+    if (!this.isInPlace) this.claimed = undefined;
     super.onShow();
     // A ranking that was empty in the morning may have somebody in it by now.
     if (this.stall.rank) RankCtrl.getInstance().send15001(this.stall.rank.type, 1, 1);

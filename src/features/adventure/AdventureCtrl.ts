@@ -109,6 +109,11 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
 
   private readonly ask = (): void => this.send11060(2);
 
+  /** Whether it was fought shows on the board: nobody shall challenge twice. */
+  override startAutoConnect(): void {
+    if (NetMgr.getInstance().isAwaited(NProtoNum.S11066)) this.duels.closeFightUi();
+  }
+
   override clearCtrlState(): void {
     this.board = undefined;
     this.is_embattle = this.isResetUntold = false;
@@ -148,12 +153,11 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
     this.is_embattle = true;
     const board = (this.board = boardOf(report));
     this.duels.checkFighter();
-    // The answer to the pick may have been lost with the connection, and so may that to a challenge.
-    const isPicking = ViewMgr.getInstance().viewIsVisible(ViewConst.adventureHeroMainUi);
-    if (isPicking) this.closeAdventureHeroMainUi();
-    this.duels.closeFightUi();
-    if (isPicking) this.openMainUi();
-    else if (sign === 1) this.entrance(() => this.openMainUi());
+    // The answer to the pick may have been lost with the connection.
+    if (ViewMgr.getInstance().viewIsVisible(ViewConst.adventureHeroMainUi)) {
+      this.closeAdventureHeroMainUi();
+      this.openMainUi();
+    } else if (sign === 1) this.entrance(() => this.openMainUi());
     this.showBoard();
     for (const { id, auto_open } of board.grid_list) if (auto_open) this.send11063(id);
   }

@@ -69,6 +69,7 @@ export class AdventureUseSpecialUi extends skinned(
 
   private show(...told: PotionTold): void {
     const [type, targets, held, usesLeft, fighter] = told;
+    const chosen = this.target;
     const { name, icon, desc, useless } = POTIONS[type];
     this.type = type;
     this.nameLabel.text = name;
@@ -88,8 +89,12 @@ export class AdventureUseSpecialUi extends skinned(
         slot.whenTapped = (tapped) => AdventureCtrl.getInstance().potions.clickUseUiHeroItem(tapped);
         return slot;
       });
-      this.chooseHero(fighter);
-    } else this.guards = told[1].map((slab) => this.bossGroup.addChild(new AdventureUseSpecialBossItem(slab)));
+      this.chooseHero(chosen);
+      if (!this.target) this.chooseHero(fighter);
+    } else {
+      this.guards = told[1].map((slab) => this.bossGroup.addChild(new AdventureUseSpecialBossItem(slab)));
+      if (told[1].some(({ id }) => id === chosen)) this.chooseGuard(chosen);
+    }
   }
 
   private showCounts(held: number, usesLeft: number): void {

@@ -38,7 +38,6 @@ export class Duels {
     if (!board || (board.select_hero_id && this.fighter?.curHp !== 0)) return;
     const next = board.hero_list.find(({ curHp }) => curHp > 0);
     if (!next) return;
-    board.select_hero_id = next.hero_data.id;
     this.send11075(next.hero_data.id);
   }
 
@@ -47,16 +46,16 @@ export class Duels {
     else float('死亡武将无法选择');
   }
 
+  /** Whoever was chosen last fights, whether the server has answered or not. */
   private send11075(hero_id: number): void {
+    const board = this.board();
+    if (board) board.select_hero_id = hero_id;
     NetMgr.getInstance().sendMsg(NProtoNum.S11075, { hero_id });
   }
 
   fighterChosen(id: number): void {
-    const board = this.board();
-    if (!board) return;
-    board.select_hero_id = id;
     const hero = this.fighter;
-    if (hero) this.tomb.sendEvent(AdventureConst.CHANGE_FIGHT_UI_SELECT_HERO, id, hero);
+    if (hero?.hero_data.id === id) this.tomb.sendEvent(AdventureConst.CHANGE_FIGHT_UI_SELECT_HERO, id, hero);
   }
 
   private get fighter(): AdventureHeroData | undefined {

@@ -42,7 +42,7 @@ export class Potions {
   }
 
   closeAdventureUseSpecialUi(): void {
-    ViewMgr.getInstance().closeView(ViewConst.adventureUseSpecialUi);
+    ViewMgr.getInstance().closeAnswered(ViewConst.adventureUseSpecialUi);
   }
 
   clickUseUiHeroItem({ curHp, hero_data }: AdventureHeroData): void {

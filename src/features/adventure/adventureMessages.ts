@@ -66,7 +66,10 @@ export const adventureMessages = messages({
     11084: { num: 'int8' },
   },
   recv: {
-    /** Without heroes in `hero_list` no team has been chosen for this round. */
+    /**
+     * Also comes when a potion was used, when the team has gone down a layer, and when a round begins. Without heroes in
+     * `hero_list` no team has been chosen for this round.
+     */
     11060: {
       /** As in the question: 1 enters, 2 is only news. Unasked it is 2. */
       sign: 'uint8',

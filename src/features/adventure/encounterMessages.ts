@@ -34,10 +34,6 @@ export const encounterMessages = messages({
     11091: slab,
   },
   do: {
-    /** Buys from the treasury. */
-    11062: { aid: 'int32' },
-    /** Buys from the merchant on a slab; `id` is the ware's `aid`. */
-    11068: { id: 'int32', ...slab },
     /** Answers a riddle with one of its options, 1 to 4. */
     11070: { ...slab, answer: 'int8' },
     /** Chooses a reply of 11072, from 1 on. */
@@ -48,10 +44,16 @@ export const encounterMessages = messages({
     11080: { num: 'int16' },
     /** Calls a merchant with a token. */
     11082: {},
-    /** Buys from the merchant who was called; `id` is the ware's `aid`. */
-    11083: { id: 'int32' },
     /** Turns the wheel. */
     11092: slab,
+  },
+  take: {
+    /** Buys from the treasury. */
+    11062: { aid: 'int32' },
+    /** Buys from the merchant on a slab; `id` is the ware's `aid`. */
+    11068: { id: 'int32', ...slab },
+    /** Buys from the merchant who was called; `id` is the ware's `aid`. */
+    11083: { id: 'int32' },
   },
   agreeWith1: [11062, 11068, 11073, 11082, 11083],
   recv: {

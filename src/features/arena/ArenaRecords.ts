@@ -2,6 +2,7 @@ import { FightCtrl } from '../../battle/FightCtrl';
 import { CommonUtils } from '../../core/utils/CommonUtils';
 import { ViewConst } from '../../core/views/ViewConst';
 import type { int64 } from '../../net/int64';
+import { clock } from '../../engine/time/clock';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import { ArenaConst, type ArenaRecordRow, EFightResultType, ERecordStatus } from './ArenaConst';
@@ -43,6 +44,7 @@ export class ArenaRecords {
   /** A fight of the list is seen again. */
   isWatching = false;
   private status = ERecordStatus.none;
+  private seenAt = -Infinity;
 
   /** `changed` hears that there is something new, or that it has been seen. */
   constructor(
@@ -60,8 +62,9 @@ export class ArenaRecords {
     return this.status === ERecordStatus.wait;
   }
 
+  /** An answer to what was asked before the player has looked doesn't know that he has. */
   setStatus(status: ERecordStatus): void {
-    this.status = status;
+    this.status = NetMgr.getInstance().askedAt < this.seenAt ? ERecordStatus.see : status;
     this.showRed();
     this.changed();
   }
@@ -72,6 +75,7 @@ export class ArenaRecords {
 
   open(): void {
     NetMgr.getInstance().sendMsg(NProtoNum.S14208, {});
+    this.seenAt = clock();
     this.setStatus(ERecordStatus.see);
     if (this.list) this.arena.openWith(ViewConst.arenaRecordUi, ArenaConst.UPDATE_RECORD_EVT, this.list.map(recordRow));
   }

@@ -88,7 +88,7 @@ export const arenaMessages = messages({
       pos_list: [{ pos: 'int8', id: 'int32' }],
       looks: [lookSchema],
     },
-    /** Also comes when any of it changes. */
+    /** Also comes when any of it changes, and when the role's level opens the arena to him. */
     14201: {
       point: 'int16',
       /** The player's place on the ladder, 0 for none. */

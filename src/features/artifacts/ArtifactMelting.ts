@@ -2,6 +2,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
+import type { Asked } from '../../net/schema';
 import { ALTAR_PICTURES, ResolveChoice } from '../../player/altar/ResolveChoice';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { mergedRewards, type ResolveRewardEntry } from '../../player/heroes/resolveRewards';
@@ -40,7 +41,7 @@ export class ArtifactMelting extends ResolveChoice<GodAnimalListEntry> {
 
   /** An artifact, or fragments. */
   isChosen(id: number): boolean {
-    return this.isResolveChoice(id) || this.pieces.isChosen(id);
+    return this.isResolveChoice(id) || this.pieces.isResolveChoice(id);
   }
 
   /** A tap on one that is offered. */
@@ -100,8 +101,8 @@ export class ArtifactMelting extends ResolveChoice<GodAnimalListEntry> {
   }
 
   /** They have left the player already. */
-  on31305(): void {
-    this.clearAllResolve();
+  on31305(asked?: Asked<31305>): void {
+    this.taken(asked?.list.map(({ id }) => id));
     this.getResolveData();
     this.artifacts.sendResult(GodAnimalConst.GOD_RESOLVE_BACK_MSG, BackpackCtrl.getInstance().showHeroResolveReward);
   }

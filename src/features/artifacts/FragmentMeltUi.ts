@@ -70,7 +70,7 @@ export class FragmentMeltUi extends skinned(ResolvePage<ItemShowData>, FragmentM
   /** What is left of them must be chosen again. */
   private melted(): void {
     this.dissolve();
-    this.choose(undefined);
+    if (this.piece && !this.choice.isResolveChoice(this.piece.id)) this.choose(undefined);
   }
 
   private choose(piece: ItemShowData | undefined): void {

@@ -34,7 +34,7 @@ export class FragmentMelting {
     this.count = count;
   }
 
-  isChosen(id: number): boolean {
+  isResolveChoice(id: number): boolean {
     return this.piece?.id === id;
   }
 
@@ -69,8 +69,9 @@ export class FragmentMelting {
     if (piece) BackpackCtrl.getInstance().sendSellGoods(sellGoodsType.backpack, [{ id: piece.id, quantity: count }]);
   }
 
-  /** The bag has them no more. */
-  piecesSold(): void {
+  /** The bag has them no more. Others may be chosen by now. */
+  piecesSold(sold: readonly { id: number }[] = []): void {
+    if (!sold.length || sold.some(({ id }) => this.isResolveChoice(id))) this.clearAllResolve();
     this.artifacts.sendEvent(GodAnimalConst.GOD_PIECES_BACK_MSG);
     this.getPieces();
   }

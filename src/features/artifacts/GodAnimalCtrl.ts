@@ -9,6 +9,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
+import type { Asked } from '../../net/schema';
 import { BackpackConst, IEquipAttrType, sellGoodsType } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import type { ItemShowData } from '../../player/bag/ItemShowData';
@@ -55,16 +56,16 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
   override registerNetListener(): void {
     this.onMessage(31301, this.on31301);
     this.onMessage(31302, this.on31302);
-    this.onReply(31303, ({ id }) => this.hasGrown(id, EArtifactPage.levels));
+    this.onReply(31303, this.hasGrown);
     this.onReply(31304, this.on31304);
-    this.onReply(31305, () => this.melting.on31305());
+    this.onReply(31305, (_reply, asked) => this.melting.on31305(asked));
     this.onReply(31306, this.on31306);
     this.onReply(31307, this.on31307);
     this.onReply(31308, this.send31302);
     this.onReply(31309, this.on31309);
     this.onMessage(31401, (state) => this.search.on31401(state));
     this.onReply(31402, (found) => this.search.on31402(found));
-    this.onMessage(17017, ({ type }) => type === sellGoodsType.backpack && this.melting.pieces.piecesSold());
+    this.onMessage(17017, ({ type }, sale) => type === sellGoodsType.backpack && this.melting.pieces.piecesSold(sale?.list));
     // A refusal has been told by the bag.
     this.onMessage(17055, ({ res }) => res && this.getGodAnimalDebrisListData());
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.updateRoleAttribute, this);
@@ -232,8 +233,8 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
     else GlobalCtrl.getInstance().showErrorMsg('请选择上阵的位置');
   }
 
-  private on31307(): void {
-    this.closeAnimalListUi();
+  private on31307(_reply: Received<31307>, asked: Asked<31307>): void {
+    if (!asked || asked.pos === this.m_select_pos) this.closeAnimalListUi();
     this.shown.followPlace();
     this.send31301();
   }
@@ -242,8 +243,8 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
     NetMgr.getInstance().sendOnce(NProtoNum.S31309, { id });
   }
 
-  private on31309(): void {
-    this.closeGodAnimalMainUi();
+  private on31309(_reply: Received<31309>, asked: Asked<31309>): void {
+    if (!asked || this.shown.is(asked.id)) this.closeGodAnimalMainUi();
     this.send31301();
   }
 
@@ -258,14 +259,14 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
     NetMgr.getInstance().sendOnce(NProtoNum.S31304, { id });
   }
 
-  private hasGrown(id: number, page: EArtifactPage): void {
-    this.shown.select(id, page);
+  /** The player may look at another one by now. */
+  private hasGrown(): void {
     this.exeGodAnimalMainUi();
     this.exeGodAnimalUi();
   }
 
   private on31304({ id, lev: star }: Received<31304>): void {
-    this.hasGrown(id, EArtifactPage.stars);
+    this.hasGrown();
     const artifact = this.find(id);
     if (!artifact) return;
     const { base_id, color } = artifact;
@@ -310,9 +311,9 @@ export class GodAnimalCtrl extends CtrlBase<GodAnimalModel> {
     else GlobalCtrl.getInstance().showErrorMsg('请选择重生的神器');
   }
 
-  private on31306(): void {
-    this.closeGodAnimalMainUi();
-    this.closeGodAnimalSysUi();
+  private on31306(_reply: Received<31306>, asked: Asked<31306>): void {
+    if (!asked || this.shown.is(asked.id)) this.closeGodAnimalMainUi();
+    ViewMgr.getInstance().closeAnswered(ViewConst.godAnimaListSystemUi);
   }
 
   // ---- Pairs

@@ -30,6 +30,10 @@ export class ShownArtifact {
     Object.assign(this, { id: 0, baseId, page: EArtifactPage.levels, isFixed: true });
   }
 
+  is(id: number): boolean {
+    return this.id === id;
+  }
+
   followPlace(): void {
     this.isFixed = false;
   }

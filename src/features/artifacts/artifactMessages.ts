@@ -29,16 +29,16 @@ export const artifactMessages = messages({
     31305: { list: [{ id: 'int32' }] },
     /** Takes back all that it has grown, and returns what was spent on it. */
     31306: { id: 'int32' },
-    /** Puts it into a place, from 1 to 6; whatever stood there goes back to the bag. */
-    31307: { id: 'int32', pos: 'int32' },
-    /** Takes it out of its place. */
-    31309: { id: 'int32' },
     /** Searches once or ten times (`times`) for the target `type`, 1 to 4: first for free, then for compasses, then for gold. */
     31402: { type: 'uint8', times: 'uint8' },
   },
   take: {
+    /** Puts an artifact into a place, from 1 to 6; whatever stood there goes back to the bag. */
+    31307: { id: 'int32', pos: 'int32' },
     /** Activates a pair that is complete, by its row in `god_animal_data`. */
     31308: { id: 'int32' },
+    /** Takes an artifact out of its place. */
+    31309: { id: 'int32' },
   },
   recv: {
     /** Only places in which something stands. */

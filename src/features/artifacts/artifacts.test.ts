@@ -300,7 +300,7 @@ it('fragments that were sold, or went while the connection was lost, must be cho
   );
   const { pieces } = artifacts.melting;
   const choose = () => pieces.tap(9);
-  const left = () => [pieces.isChosen(9), page.numberBar.getCurNumber()];
+  const left = () => [pieces.isResolveChoice(9), page.numberBar.getCurNumber()];
   choose();
   page.numberBar.setCurNum(10);
   carry(goods(9, PIECES, 49));

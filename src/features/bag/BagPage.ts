@@ -4,6 +4,7 @@ import { ViewUiBase } from '../../core/views/ViewUiBase';
 import type { Component } from '../../engine/ui/Component';
 import type { RendererClass } from '../../engine/ui/List';
 import { skinned } from '../../engine/ui/skin';
+import { NetMgr } from '../../net/NetMgr';
 import { NOTICE_STRIP } from '../../player/main/MainConst';
 import { BackpackConst, type EItemType } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
@@ -30,6 +31,8 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
   protected readonly rowHeight: number = 134;
   /** The goods have changed since the page was built. */
   private isStale = false;
+  /** Not when they were only told again: then whoever looks through them stays at his row. */
+  private hasNews = false;
   private rowsInSight = 1;
 
   protected override childrenCreated(): void {
@@ -62,6 +65,7 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
   /** Before the next frame is drawn, once for all that changes till then. */
   updateGoods(): void {
     this.isStale = true;
+    this.hasNews ||= !NetMgr.getInstance().isRepeating;
     this.invalidateLayout();
   }
 
@@ -80,6 +84,8 @@ export abstract class BagPage extends skinned(ViewUiBase, BackpackUiSkin) {
     while (cells.length < this.rowsInSight * abreast) cells.push([]);
     const rows: BagRow[] = [];
     for (let first = 0; first < cells.length; first += abreast) rows.push(cells.slice(first, first + abreast));
-    this.goodsList.show(rows);
+    if (this.hasNews) this.goodsList.show(rows);
+    else this.goodsList.refresh(rows);
+    this.hasNews = false;
   }
 }

@@ -1,7 +1,9 @@
 import { alertType } from '../../common/alert/AlertConst';
 import { AlertCtrl } from '../../common/alert/AlertCtrl';
 import { AttrNameConst } from '../../common/global/AttrNameConst';
+import { GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import type { RoleField } from '../../common/global/RoleInfo';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { CtrlBase } from '../../core/CtrlBase';
 import { ViewConst } from '../../core/views/ViewConst';
@@ -42,6 +44,11 @@ export class ChatCtrl extends CtrlBase<ChatModel> {
     this.onMessage(10413, (history) => model.scmd10413Handler(history));
     this.onMessage(10499, this.scmd10499Handler);
     this.onShown(12091, this.scmd12091Handler);
+    RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
+  }
+
+  private roleChanged(field: RoleField): void {
+    if (field === 'guild_id') this.m_curModel.forgetGuild();
   }
 
   override clearCtrlState(): void {

@@ -129,6 +129,12 @@ export class ChatModel extends ModelBase {
     this.sendEvent(MsgEumn.UPDATE_CHAT_INF0_NUM);
   }
 
+  /** Nobody reads on in another guild, or in none, what the last one said. */
+  forgetGuild(): void {
+    this.historyTab.delete(ChatChannel.Guild);
+    this.setChatNum(0, ChatChannel.Guild);
+  }
+
   /** Somebody's lines are taken away. */
   scmd10412Handler({ rid }: Received<10412>): void {
     if (!this.historyTab.size) return;

@@ -65,6 +65,8 @@ describe('what has been said', () => {
     enterAt(80, 5);
     said(Guild);
     expect(count(Guild)).toBe(1);
+    RoleCtrl.getInstance().SetRoleAttribute('guild_id', new int64());
+    expect([count(Guild), textsOn(Guild)]).toEqual([0, []]);
   });
 
   const line = (sendtime: number, msg = `${sendtime}`) => ({

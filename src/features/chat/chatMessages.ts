@@ -67,7 +67,10 @@ export const chatMessages = messages({
     10400: lineSchema,
     /** A friend, or the player himself, has said something in private. */
     10402: privateLineSchema,
-    /** The server says something itself: `type` (`NoticeType`) decides where it is shown. `limit` isn't read. */
+    /**
+     * The server says something itself: `type` (`NoticeType`) decides where it is shown. `Float`, `Confirm`, `FloatAndSystem` and
+     * `Danmaku` are shown nowhere. `limit` isn't read.
+     */
     10410: { type: 'uint8', msg: 'string', limit: [{ type: 'uint8', value: 'uint32' }] },
     10411: { res: 'uint8', msg: 'string', hero_id: 'uint32', id: 'uint32', sign: 'int8' },
     /** All lines of this player are taken away. */

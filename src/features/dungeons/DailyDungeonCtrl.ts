@@ -187,9 +187,9 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
     NetMgr.getInstance().sendOnce(NProtoNum.S11006, { dungeon_id });
   }
 
-  /** Buys a try; what it was bought for follows the answer. */
-  send11007(dungeon_id: number, dungeon_type: dailyDungeonType, type: buyType): void {
-    NetMgr.getInstance().sendOnce(NProtoNum.S11007, { dungeon_type, dungeon_id, type });
+  /** Buys a try; what it was bought for follows the answer. Tells whether the request went out. */
+  send11007(dungeon_id: number, dungeon_type: dailyDungeonType, type: buyType): boolean {
+    return NetMgr.getInstance().sendOnce(NProtoNum.S11007, { dungeon_type, dungeon_id, type });
   }
 
   /** Asks for the privilege of the secret areas. */

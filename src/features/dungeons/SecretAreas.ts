@@ -162,7 +162,9 @@ export class SecretAreas {
   }
 
   /** A stage's button. */
-  play({ row, dungeon, isPassed }: DungeonEntry): void {
+  play(entry: DungeonEntry): void {
+    const { row, isPassed } = entry;
+    const dungeon = this.state ?? entry.dungeon;
     if (dungeon.left > 0) {
       if (isPassed) this.ctrl.send11005(row.id);
       else this.prepareFight(row.id);
@@ -173,6 +175,7 @@ export class SecretAreas {
         str: purchaseQuestion(dungeon.price),
         hasPrivilege: this.isActive === 1,
         backFun: () => this.ctrl.send11007(row.id, fairyland, type),
+        again: () => this.play(entry),
       });
     } else ViewMgr.getInstance().showTips('本日挑战次数已达上限');
   }

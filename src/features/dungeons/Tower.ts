@@ -89,7 +89,7 @@ export class Tower {
   buy(): void {
     const { state } = this;
     if (!state) return;
-    if (state.leftToBuy > 0) this.askToBuy(state, state.current || state.last, buyType.nothing);
+    if (state.leftToBuy > 0) this.askToBuy(state, state.current || state.last, buyType.nothing, () => this.buy());
     else ViewMgr.getInstance().showTips('当前购买次数已达本日上限');
   }
 
@@ -98,13 +98,13 @@ export class Tower {
     const { state } = this;
     if (!state) return;
     if (state.left > 0) this.ctrl.send11005(id);
-    else if (state.leftToBuy > 0) this.askToBuy(state, id, buyType.saodang);
+    else if (state.leftToBuy > 0) this.askToBuy(state, id, buyType.saodang, () => this.sweep(id));
     else ViewMgr.getInstance().showTips('本日扫荡次数已达上限');
   }
 
-  private askToBuy({ price }: DungeonState, floor: number, type: buyType): void {
+  private askToBuy({ price }: DungeonState, floor: number, type: buyType, again: () => void): void {
     const backFun = () => this.ctrl.send11007(floor, runningMan, type);
-    if (price) AlertCtrl.getInstance().showAlert({ type: alertType.normal, str: purchaseQuestion(price), backFun });
+    if (price) AlertCtrl.getInstance().showAlert({ type: alertType.normal, str: purchaseQuestion(price), backFun, again });
     else backFun();
   }
 

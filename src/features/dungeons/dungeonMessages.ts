@@ -43,12 +43,12 @@ export const dungeonMessages = messages({
   do: {
     /** Fights for a stage with the team saved for it. The fight itself follows the answer as a 14002. */
     11001: stage,
-    /** Takes once more what a cleared stage brings, without a fight, for one try. The new counts come in an unasked 11004. */
-    11005: stage,
     /** Buys one more try with gold. For a fight or a sweep the client then sends 11001 or 11005 itself. */
     11007: purchase,
   },
   take: {
+    /** Takes once more what a cleared stage brings, without a fight, for one try. The new counts come in an unasked 11004. */
+    11005: stage,
     /** Claims what a floor of the tower gives once to whoever has cleared it. */
     11006: stage,
   },

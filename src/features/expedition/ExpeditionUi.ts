@@ -107,9 +107,11 @@ export class ExpeditionUi extends skinned(ViewUiBase, ExpeditionUiSkin) {
 
   override onShow(): void {
     super.onShow();
-    this.at = 0;
-    this.showDay();
-    this.at = 0;
+    if (!this.isInPlace) {
+      this.at = 0;
+      this.showDay();
+      this.at = 0;
+    }
     this.expedition.send11041();
     EndlessTrialCtrl.getInstance().send14020(embattleHelpType.expedition);
   }

@@ -20,14 +20,14 @@ export const expeditionMessages = messages({
      * zeros for nobody. The fight itself follows the answer as a 14002.
      */
     11043: { assist_role_id: 'int64', assist_pos: 'int8', id: 'int8' },
-    /** Prays for a hero (`EPrayer`), for incense. What is left of it comes in an 11045. */
-    11047: { type: 'uint8', id: 'int32' },
     /** Prays for a blessing, for incense: the server draws one, and tells all that lie on the next fight in an 11045. */
     11048: {},
   },
   take: {
     /** Opens the chest behind this ship. */
     11044: { id: 'int8' },
+    /** Prays for a hero (`EPrayer`), for incense. What is left of it comes in an 11045. */
+    11047: { type: 'uint8', id: 'int32' },
   },
   recv: {
     /** Also comes when a new day begins. */

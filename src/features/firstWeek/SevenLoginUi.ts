@@ -53,6 +53,8 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
   private readonly week = SevenLoginCtrl.getInstance();
   private readonly cards = Array.from({ length: DAYS }, (_, i) => this.cardGroup.getChildByName(`card${i + 1}`) as SevenDayCard);
   private chosen = 0;
+  /** How far the week was when a day was last chosen for the player. */
+  private shown = '';
 
   constructor() {
     super();
@@ -102,7 +104,9 @@ export class SevenLoginUi extends skinned(ViewUiBase, SevenLoginSkin) {
       one.doneImg.visible = isClaimed;
       CommonUtils.setComponentGray(one.gp, !isClaimed);
     });
-    this.choose(days.selectDay);
+    const state = [days.day, ...this.cards.map((_, i) => days.getAwardStatusByDay(i + 1))].join();
+    if (state !== this.shown) this.choose(days.selectDay);
+    this.shown = state;
   }
 
   private claim(): void {

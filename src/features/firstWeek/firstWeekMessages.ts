@@ -10,11 +10,9 @@ export const firstWeekMessages = messages({
     /** How far he is with the goals of the first week. */
     30901: {},
   },
-  do: {
+  take: {
     /** Buys one of the week's bargains; some cost nothing. */
     30906: { gift_id: 'int32' },
-  },
-  take: {
     /** Claims the package of a day, from 1. */
     30802: { day: 'uint8' },
     /** Claims a goal that is reached. */

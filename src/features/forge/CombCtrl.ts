@@ -169,7 +169,12 @@ export class CombCtrl extends CtrlBase<CombModel> {
     this.sendEvent(CombConst.SET_COMB_SELECT_SILK, baseId, PropsCtrl.getInstance().getRewardVo(price)?.quantity ?? 0);
   }
 
+  /** Not while some of them are being used up. */
   openSilkChoiceUi(baseId: number): void {
+    if (NetMgr.getInstance().isAwaited(NProtoNum.S17054)) {
+      GlobalCtrl.getInstance().showErrorMsg('操作过快');
+      return;
+    }
     ViewMgr.getInstance().showView(ViewConst.combSilkChoiceUi, [], () => {
       const row = this.getSilkCombData(baseId);
       const candidates = row ? PropsCtrl.getInstance().findGoodsByGroupAndType(row.group, row.type) : [];

@@ -54,7 +54,7 @@ export class FriendAddFriendUi extends skinned(FriendPage<Candidate>, FriendAddF
   override onShow(): void {
     super.onShow();
     this.showFriends();
-    FriendCtrl.getInstance().send11810Msg();
+    if (!this.isInPlace) FriendCtrl.getInstance().send11810Msg();
   }
 
   private search(): void {

@@ -55,7 +55,7 @@ export class FriendUi extends skinned(FriendPage<FriendEntry>, FriendUiSkin) {
 
   override onShow(): void {
     super.onShow();
-    this.deleteMode(false);
+    if (!this.isInPlace) this.deleteMode(false);
     this.showPoints();
     FriendCtrl.getInstance().send11801Msg();
   }

@@ -2,7 +2,7 @@ import { messages, type RecvOf, type SendOf } from '../../net/schema';
 
 /** Operator commands. */
 export const gmMessages = messages({
-  do: {
+  take: {
     /** A command as it was typed. The server decides who may give it and what it means; the client shows no answer. */
     10110: { cmd: 'string' },
   },

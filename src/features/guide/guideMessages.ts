@@ -17,7 +17,7 @@ export const guideMessages = messages({
     11201: { id: 'int32' },
     11202: { res: 'int8', msg: 'string', id: 'int32' },
     12071: { res: 'int8', msg: 'string' },
-    /** The role has risen: the client tells the player what that brings. */
+    /** The role has risen: the client tells the player what that brings. The server gives the gold that `exp_data` has for it. */
     12075: { old_lev: 'int16', new_lev: 'int16' },
   },
 });

@@ -74,17 +74,17 @@ export class GuildCtrl extends CtrlBase<GuildModel> {
       this.onReply(id, (reply) => {
         float(reply);
         this.askForMembers();
-        ViewMgr.getInstance().closeView(ViewConst.guildManagerSettingUi);
+        ViewMgr.getInstance().closeAnswered(ViewConst.guildManagerSettingUi);
       });
     }
     this.onMessage(18010, (news) => model.scmd18010Handler(news));
     this.onReply(18012, (reply) => {
       float(reply);
-      ViewMgr.getInstance().closeView(ViewConst.guildChangeNoticeUi);
+      ViewMgr.getInstance().closeAnswered(ViewConst.guildChangeNoticeUi);
       model.update({ board: reply.content });
     });
     this.onReply(18013, ({ type, lev }) => {
-      ViewMgr.getInstance().closeView(ViewConst.guildJoinSettingUi);
+      ViewMgr.getInstance().closeAnswered(ViewConst.guildJoinSettingUi);
       model.update({ join_type: type, join_lev: lev });
     });
     this.onMessage(18014, (applications) => model.scmd18014Handler(applications));
@@ -94,7 +94,7 @@ export class GuildCtrl extends CtrlBase<GuildModel> {
     });
     this.onReply(18019, (reply) => {
       float(reply);
-      ViewMgr.getInstance().closeView(ViewConst.guildChangeNameUi);
+      ViewMgr.getInstance().closeAnswered(ViewConst.guildChangeNameUi);
       this.askForMembers();
     });
     this.onReply(18020, float);
@@ -332,8 +332,8 @@ export class GuildCtrl extends CtrlBase<GuildModel> {
     NetMgr.getInstance().sendOnce(NProtoNum.S18019, { name });
   }
 
-  /** Tells everybody that the guild looks for members. */
-  send18020Msg(): void {
-    NetMgr.getInstance().sendOnce(NProtoNum.S18020, {});
+  /** Tells everybody that the guild looks for members. Tells whether the request went out. */
+  send18020Msg(): boolean {
+    return NetMgr.getInstance().sendOnce(NProtoNum.S18020, {});
   }
 }

@@ -84,9 +84,11 @@ export class GuildHelp {
     NetMgr.getInstance().sendOnce(NProtoNum.S18041, { pos, base_id });
   }
 
-  /** Aids a member's request. */
+  /** Aids a member's request. Once no free aid is left beyond those under way, the next one waits until its price shows. */
   send18042Msg(id: int64, pos: number): void {
-    NetMgr.getInstance().sendOnce(NProtoNum.S18042, { id, pos });
+    const { count = 0, max_count = 0 } = this.scmd18040Data ?? {};
+    const underWay = NetMgr.getInstance().awaited(NProtoNum.S18042);
+    if (!underWay || count + underWay < max_count) NetMgr.getInstance().sendOnce(NProtoNum.S18042, { id, pos });
   }
 
   /** Collects what others have given. */
@@ -131,7 +133,7 @@ export class GuildHelp {
   }
 
   scmd18041Handler({ pos, base_id }: Received<18041>): void {
-    ViewMgr.getInstance().closeView(ViewConst.guildHelpSelect);
+    ViewMgr.getInstance().closeAnswered(ViewConst.guildHelpSelect);
     const max_count = this.guild.getCurlModel().cfg(GUILD_CFG.aidsEach);
     this.change(({ my_list }) => my_list.push({ pos, base_id, be_count: 0, max_count, reward_count: 0 }));
   }

@@ -23,18 +23,26 @@ const GuildRecruitSkin = group({}, [
 
 /** Asks before everybody hears that the guild looks for members: the first notice of a day is free. */
 export class GuildRecruitUi extends skinned(dialog(GuildCtrl), GuildRecruitSkin) {
+  private readonly guild = GuildCtrl.getInstance();
+
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const guild = GuildCtrl.getInstance();
-    const model = guild.getCurlModel();
-    const isFree = !model.guildInfo?.recruit_count;
-    this.freeLab.visible = isFree;
-    this.priceGroup.visible = !isFree;
-    this.priceLab.runs = HtmlUtil.parser(`<font color='#177a06'>${model.cfg(GUILD_CFG.recruitPrice)}</font>发布招募公告？`);
+    const price = this.guild.getCurlModel().cfg(GUILD_CFG.recruitPrice);
+    this.priceLab.runs = HtmlUtil.parser(`<font color='#177a06'>${price}</font>发布招募公告？`);
+    this.showPrice();
     this.addClick(this.cancelBtn, this.onHide);
-    this.addClick(this.okBtn, () => {
-      guild.send18020Msg();
-      this.onHide();
-    });
+    this.addClick(this.okBtn, this.call);
+  }
+
+  private showPrice(): void {
+    this.freeLab.visible = !this.guild.getCurlModel().guildInfo?.recruit_count;
+    this.priceGroup.visible = !this.freeLab.visible;
+  }
+
+  /** For the price that the player has read: when it holds no more he is asked anew. */
+  private call(): void {
+    const wasFree = this.freeLab.visible;
+    this.showPrice();
+    if (this.freeLab.visible === wasFree && this.guild.send18020Msg()) this.onHide();
   }
 }

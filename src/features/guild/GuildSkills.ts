@@ -115,9 +115,9 @@ export class GuildSkills {
     NetMgr.getInstance().sendOnce(NProtoNum.S18031, { career });
   }
 
-  /** Resets all skills of the career. */
-  send18032Msg(career: number): void {
-    NetMgr.getInstance().sendOnce(NProtoNum.S18032, { career });
+  /** Resets all skills of the career. Tells whether the request went out. */
+  send18032Msg(career: number): boolean {
+    return NetMgr.getInstance().sendOnce(NProtoNum.S18032, { career });
   }
 
   scmd18030Handler(state: Received<18030>): void {

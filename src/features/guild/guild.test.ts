@@ -270,6 +270,19 @@ describe('help', () => {
     expect([log.tips, asked(18040)]).toEqual([['refused'], [{}]]);
   });
 
+  it('free aids go out one after the other, and what costs gold waits for their answers', () => {
+    const aid = (...members: number[]) => members.forEach((id) => help.send18042Msg(int64.from(id), 1));
+    const aided = () => asked(18042).length;
+    state({ count: 5, list: [1, 2, 3, 4].map((id) => request(id, 0)) });
+    aid(1, 1, 2, 3);
+    expect(aided()).toBe(2);
+    for (const id of [1, 2]) {
+      receive(18042, { res: 1, msg: '', id: int64.from(id), pos: 1, be_count: 1 });
+      aid(3, 4);
+    }
+    expect([aided(), help.state?.count]).toEqual([3, 7]);
+  });
+
   it.each([
     ['a place is free', [mine(1, 5, 5)], 0, true, false],
     ['something can be collected', [mine(1, 5, 5), mine(2, 3, 2)], 0, true, false],

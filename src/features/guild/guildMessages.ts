@@ -82,10 +82,6 @@ export const guildMessages = messages({
     18003: { name: 'string', board: 'string', join_type: 'uint8', need_lev: 'uint8', flag_id: 'uint8', banner: 'string' },
     /** Leaves the guild; with its leader the guild itself ends. */
     18005: {},
-    /** Gives a member another post, as in `Positions`. */
-    18008: { role_id: 'int64', post: 'uint8' },
-    /** Sends a member away. */
-    18009: { role_id: 'int64' },
     /** Writes another manifesto. */
     18012: { content: 'string' },
     /** Says how newcomers get in, as in `EJoinType`, and from which level on. */
@@ -96,28 +92,32 @@ export const guildMessages = messages({
     18020: {},
     /** Hands the leadership over to a member. */
     18021: { role_id: 'int64' },
-    /** Raises a career's next skill: 1 to 4, as heroes have them. */
-    18031: { career: 'uint8' },
     /** Takes all skills of a career back for gold, and returns part of what they cost. */
     18032: { career: 'uint8' },
     /** Makes today's offering: 1 is the humblest, 3 the greatest. */
     18036: { type: 'uint8' },
     /** Asks the others for a kind of fragments; `pos` is one of the player's places for requests, from 1. */
     18041: { pos: 'uint8', base_id: 'uint32' },
-    /** Gives a fragment to the request that stands in a member's place `pos`: some a day are free, further ones cost gold. */
-    18042: { id: 'int64', pos: 'uint8' },
     /** Calls for help in the guild's chat. */
     18046: {},
   },
   take: {
     /** Applies to a guild; one that takes everybody has the player at once. */
     18004: { id: 'int64' },
+    /** Gives a member another post, as in `Positions`. */
+    18008: { role_id: 'int64', post: 'uint8' },
+    /** Sends a member away. */
+    18009: { role_id: 'int64' },
     /** Answers somebody who wants to join: 1 takes him in, 0 refuses him. */
     18015: { role_id: 'int64', type: 'uint8' },
     /** Rises to the next activity level, whose reward comes with it. */
     18026: {},
+    /** Raises a career's next skill: 1 to 4, as heroes have them. */
+    18031: { career: 'uint8' },
     /** Opens a box of the fete, told by the progress that it asks for. */
     18037: { num: 'uint32' },
+    /** Gives a fragment to the request that stands in a member's place `pos`: some a day are free, further ones cost gold. */
+    18042: { id: 'int64', pos: 'uint8' },
     /** Takes the fragments that others have given for one of the player's own requests. */
     18043: { pos: 'uint8' },
     /** Opens the last box, once all of the player's requests are full and collected. */
@@ -189,6 +189,7 @@ export const guildMessages = messages({
     18030: { list: [{ career: 'uint8', pos_lev_list: [{ pos: 'uint8', lev: 'uint8' }] }], reset_count: 'uint16' },
     18031: answer,
     18032: answer,
+    /** Also comes when a day begins. */
     18035: {
       /** What the player has offered today, from 1; 0 while he hasn't. */
       fate_type: 'uint8',
@@ -199,7 +200,7 @@ export const guildMessages = messages({
     },
     18036: answer,
     18037: answer,
-    /** Also comes when somebody has given the player something. */
+    /** Also comes when somebody has given the player something, and when a day begins. */
     18040: {
       /** Free aids that the player has given today, and how many there are. */
       count: 'uint8',

@@ -66,8 +66,9 @@ export class GuildWarCtrl extends CtrlBase {
     });
     this.onMessage(18115, this.scmd18115Handler);
     this.onReply(18116, this.scmd18116Handler);
-    // The fight itself comes as every other.
+    // The fight itself comes as every other, and may be the whole answer.
     this.onReply(18118);
+    this.onMessage(14002, () => NetMgr.getInstance().forgetRequest(NProtoNum.S18118));
     this.onReply(18119, () => peak.send18120());
     this.onMessage(18120, (reply) => peak.scmd18120Handler(reply));
     this.onReply(18121, () => GlobalCtrl.getInstance().showErrorMsg('修改军团战宣言成功'));

@@ -203,8 +203,8 @@ export class GuildWarSceneUi extends skinned(ViewUiBase, GuildWarSceneSkin) {
   }
 
   private showGuilds(): void {
-    this.tipsGroup.visible = false;
     const { rival } = this;
+    if (this.guildName.text !== rival?.guild_name) this.tipsGroup.visible = false;
     if (rival) {
       this.guildName.text = rival.guild_name;
       this.roleName.text = rival.leader_name;

@@ -5,6 +5,7 @@ import { useTime } from '../../../test/time';
 import { useViews } from '../../../test/views';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
+import { fightMessages } from '../../battle/fightMessages';
 import { int64 } from '../../net/int64';
 import type { Payload, RecvSchemas } from '../../net/schema';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
@@ -56,6 +57,15 @@ it('the red dot asks for a team while teams are placed, the guild takes part, an
   then(() => onRoad(2));
   then(() => phase(EGuildWarType.xingjun));
   expect(seen).toEqual([false, false, true, false, true, false, true, false]);
+});
+
+it('whoever has watched a fight can watch the next one at once', () => {
+  const watch = (id: number) => war.fights.send18118(int64.from(id));
+  watch(1);
+  watch(2);
+  receive(14002, messageWith(fightMessages.recv[14002], {}));
+  watch(3);
+  expect(sent(18118)).toEqual([{ id: int64.from(1) }, { id: int64.from(3) }]);
 });
 
 it('the red dot tells of a closed box until midnight', () => {

@@ -107,7 +107,7 @@ export const guildWarMessages = messages({
     18111: { list: [{ type: 'int8', pos_list: [{ pos: 'int8', id: 'int32' }], line_id: 'uint8' }] },
     /** Opens one of the boxes that all who took part share; each of them opens one. */
     18116: { id: 'int8' },
-    /** Watches a fight, by its `record_id`. It comes as 14002; only a refusal is answered. */
+    /** Watches a fight, by its `record_id`: it comes as a 14002, after the answer. */
     18118: { id: 'int64' },
     /** Changes what the player's guild calls to its rivals. */
     18121: { board: 'string' },

@@ -122,7 +122,10 @@ export class HeroStarUpUi extends skinned(ViewUiBase, HeroStarUpUiSkin) {
   }
 
   private show(hero: HeroRecord): void {
+    const isOther = hero.id !== this.hero?.id;
     this.hero = hero;
+    // The next star's follow with the answer.
+    if (isOther) this.showAttributes([]);
     const heroes = HeroCtrl.getInstance();
     const { id, base_id, star, stage } = hero;
     const needs = heroes.getHeroStarUpDataListByStar(base_id, star);

@@ -6,7 +6,6 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
-import { BackpackConst } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroInfoData, HeroRecord } from '../../player/heroes/HeroRecord';
@@ -75,10 +74,13 @@ export class GeneralOfficeCtrl extends CtrlBase<GeneraloModel> {
     this.onReply(30303, ({ id, base_id }) => this.showProposal(id, base_id, true));
     this.onReply(30304, ({ id }) => this.showDecided(id));
     this.onReply(30305, ({ id }) => this.showDecided(id));
-    // The whole bag comes anew when answers were lost: what was being bought may be there.
-    BackpackCtrl.getInstance().addEventListener(BackpackConst.BACKPACK_UPDATE, this.closeGeneralOfficeBuyGoodsUi, this);
     this.addEventListener(GeneraloConst.GET_GENERALO_HERO_DATA_BY_REALM, this.getHeroData, this);
     this.addEventListener(GeneraloConst.GET_GENERALO_SHOP_DATA_BY_REALM, this.getShopData, this);
+  }
+
+  /** Whether it was bought shows in the bag: nobody shall pay twice. */
+  override startAutoConnect(): void {
+    if (NetMgr.getInstance().isAwaited(NProtoNum.S12101)) this.closeGeneralOfficeBuyGoodsUi();
   }
 
   override clearCtrlState(): void {
@@ -250,7 +252,7 @@ export class GeneralOfficeCtrl extends CtrlBase<GeneraloModel> {
   }
 
   closeGeneralOfficeBuyGoodsUi(): void {
-    ViewMgr.getInstance().closeView(ViewConst.generalShopBuyGoodsUi);
+    ViewMgr.getInstance().closeAnswered(ViewConst.generalShopBuyGoodsUi);
   }
 
   // ---- The popup of a hero

@@ -96,7 +96,7 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
   /** What was proposed on another day still waits for the player's decision. */
   override onShow(): void {
     super.onShow();
-    this.hasPicked = false;
+    if (!this.isInPlace) this.hasPicked = false;
     GeneralOfficeCtrl.getInstance().send30302();
   }
 
@@ -152,6 +152,7 @@ export class GeneralOfficeMetathesisUi extends skinned(ViewUiBase, GeneralOffice
     const { hero_data: hero, base_id } = exchange;
     this.stopFlight();
     this.exchange = exchange;
+    this.hasPicked = hero !== null && !base_id;
     this.leftItem.showLeaving(exchange);
     this.rightItem.showProposed(exchange);
     if (!hero) this.invite(this.leftItem, GLOW.scale);

@@ -158,6 +158,9 @@ describe('the exchange', () => {
     receive(30304, { res: 1, msg: '', id: 1 });
     expect(seen()).toEqual(['', '?', [true, false, false]]);
 
+    page.showAnew();
+    receive(30302, { res: 1, msg: '', change_list: [] });
+    expect(seen()[0], 'a lost connection changes nothing').toBe('');
     page.onShow();
     receive(30302, { res: 1, msg: '', change_list: [] });
     expect(seen()[0], 'nobody is picked yet when the player comes back').toBe('!');
@@ -181,6 +184,11 @@ it('fragments are bought in any number, once for each answer', () => {
   const counted = { today_buy_count: 12, total_buy_count: 12, week_buy_count: 12 };
   receive(12101, { type: 601, id: 601001, num: 12, use_type: 0, ...counted });
   expect(log.closed).toEqual([ViewConst.generalShopBuyGoodsUi]);
+  office.startAutoConnect();
+  expect(log.closed).toHaveLength(1);
+  tap(dialog.buyBtn);
+  office.startAutoConnect();
+  expect(log.closed, 'whether it was bought shows in the bag').toHaveLength(2);
 });
 
 it('the office opens at level 20, on the page that was asked for', () => {

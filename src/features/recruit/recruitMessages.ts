@@ -7,7 +7,10 @@ export const recruitMessages = messages({
     30401: {},
   },
   do: {
-    /** Draws one hero or ten. `type` is one of the first four of `ERecruitType`; a single draw that is due costs nothing. */
+    /**
+     * Draws one hero or ten. `type` is one of the first four of `ERecruitType`; a single draw that is due costs nothing. Without
+     * enough tokens a famous one costs 220 gold, and ten 2000; all prices stand in `RecruitConst`.
+     */
     30402: { type: 'uint8', times: 'uint8' },
   },
   recv: {

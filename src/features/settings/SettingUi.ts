@@ -133,8 +133,10 @@ export class SettingUi extends skinned(dialog(SettingCtrl, { isMainDown: false }
 
   /** After a lost connection, which may have taken the answer about a city with it. */
   private roleCame(): void {
-    this.foldPickers();
+    const { selectProviceBtn, selectAreaBtn } = this;
+    const before = [selectProviceBtn.label, selectAreaBtn.label].join();
     this.showRole();
+    if ([selectProviceBtn.label, selectAreaBtn.label].join() !== before) this.foldPickers();
   }
 
   private roleChanged(field: RoleField): void {

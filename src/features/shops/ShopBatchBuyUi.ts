@@ -1,8 +1,9 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
+import type { Received } from '../../net/received';
 import { QuantityDialog } from '../../player/widgets/QuantityDialog';
 import { shopCurrency } from './currencies';
-import { limitOf } from './limits';
+import { isSoldOut, limitOf } from './limits';
 import { ShopConst } from './ShopConst';
 import { ShopCtrl } from './ShopCtrl';
 import type { Goods } from './shopTables';
@@ -20,6 +21,7 @@ export class ShopBatchBuyUi extends QuantityDialog {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(ShopConst.SHOP_BATCH_USE_SET_DATA, this.show, this);
+    this.addDataEventListener(ShopConst.SHOP_DATA_SINGLE, this.purchaseCame, this);
   }
 
   private show(goods: Goods): void {
@@ -37,6 +39,19 @@ export class ShopBatchBuyUi extends QuantityDialog {
       most: left ?? MOST_AT_ONCE,
       left: goods.is_refresh_shop ? undefined : left,
     });
+  }
+
+  /** The last purchase is answered only now: less is left of the same goods, and the next may cost more. */
+  private purchaseCame({ id }: Received<12101>): void {
+    const { goods, numberBar } = this;
+    if (!goods || goods.is_refresh_shop || goods.id !== id || this.isClosing) return;
+    const count = numberBar.getCurNumber();
+    if (isSoldOut(goods)) this.onHide();
+    else {
+      this.show(goods);
+      const { most = count, bought = 0 } = limitOf(goods) ?? {};
+      numberBar.setCurNum(Math.min(count, most - bought));
+    }
   }
 
   protected override buy(count: number): boolean {

@@ -120,7 +120,7 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
 
   /**
    * Buys what the player has seen, never what has been laid out in its place since. Tells whether he is done with it: while
-   * the last purchase is under way nothing is bought.
+   * the last purchase of the same goods is under way none are bought.
    */
   buy(goods: Goods, count = 1): boolean {
     if (goods.is_refresh_shop && !this.m_curModel.isStillThere(goods)) {
@@ -134,9 +134,9 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
     return isSent;
   }
 
-  /** Tells whether the request went out: the last one must have been answered. */
+  /** Tells whether the request went out: the last one for these goods must have been answered. */
   send12101(type: number, id: number, num: number, use_type = 0): boolean {
-    return NetMgr.getInstance().sendOnce(NProtoNum.S12101, { type, id, num, use_type });
+    return NetMgr.getInstance().sendOnce(NProtoNum.S12101, { type, id, num, use_type }, id);
   }
 
   private on12101(purchase: Received<12101>): void {
@@ -175,9 +175,14 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
     else this.sendEvent(ShopConst.REFRESH_SHOP_SINGLE, pos);
   }
 
+  /** Other goods are on their way to one of the shops. */
+  get isRenewing(): boolean {
+    return this.renewed.isComing || NetMgr.getInstance().isAwaited(NProtoNum.S12112);
+  }
+
   /** Nobody shall pay for a second list before he has seen the first. */
   send12112(type: refreshShopType): void {
-    if (this.renewed.isComing) return;
+    if (this.isRenewing) return;
     if (NetMgr.getInstance().sendOnce(NProtoNum.S12112, { type })) this.renewed = { type, hasCome: false, isComing: false };
   }
 }

@@ -9,12 +9,14 @@ export const shopMessages = messages({
     12110: { type: 'int8' },
   },
   do: {
+    /** Has other goods laid out there, for nothing as long as `free__count_left` lasts: they come as 12110. */
+    12112: { type: 'int16' },
+  },
+  take: {
     /** Buys goods of a `shopType`, `num` times; `use_type` is always 0. A refusal comes as 12199. */
     12101: { type: 'int16', id: 'int32', num: 'int16', use_type: 'int8' },
     /** Buys what lies at a place of a `refreshShopType`. */
     12111: { type: 'int16', pos: 'int8' },
-    /** Has other goods laid out there, for nothing as long as `free__count_left` lasts: they come as 12110. */
-    12112: { type: 'int16' },
   },
   agreeWith1: [12111],
   recv: {

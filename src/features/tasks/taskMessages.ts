@@ -48,7 +48,7 @@ export const taskMessages = messages({
     /** An achievement has got on, or the next one of a series follows the claimed one. */
     12502: { id: 'int32', progress: 'int32' },
     12503: { res: 'int8', msg: 'string', id: 'int32' },
-    /** Also comes when a day begins. */
+    /** Also comes when a day begins, and when a new level brings more tasks. */
     30501: {
       /** `status` as in `ETaskState`; claimed tasks stay in the list. */
       task_list: [{ task_id: 'int32', progress: 'int32', status: 'uint8' }],
@@ -63,7 +63,10 @@ export const taskMessages = messages({
     30504: { ...answer, index: 'uint8' },
     /** Points have come in, and may have filled a chest; fields as in 30501. */
     30505: { max_active: 'uint16', active: 'uint16', active_list: chests },
-    /** Also comes when something of it has changed: a purchase, the weekly gift, experience. All times are in Unix seconds. */
+    /**
+     * Also comes when something of it has changed: a purchase, the weekly gift, experience, a new week. All times are in Unix
+     * seconds.
+     */
     19121: {
       /** The kind of pass, as in `PASS_LOOKS`. */
       id: 'uint8',
@@ -81,7 +84,7 @@ export const taskMessages = messages({
       /** When the next week's trials come. */
       week_end_time: 'int32',
     },
-    /** Also comes with the advanced pass. The first fields are those of 19121. */
+    /** Also comes with the advanced pass, and when a new week brings other trials. The first fields are those of 19121. */
     19122: {
       id: 'uint8',
       status: 'uint8',

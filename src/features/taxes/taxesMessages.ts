@@ -6,7 +6,7 @@ export const taxesMessages = messages({
     /** How many levies of each tier are left. */
     30701: {},
   },
-  do: {
+  take: {
     /** Levies once. `type` is the tier: 1 is free, 2 and 3 cost gold. */
     30702: { type: 'int8' },
   },

@@ -105,7 +105,7 @@ export class TravelCtrl extends CtrlBase<TravelModel> {
   }
 
   private scmd30202Handler(dispatch: Received<30202>): void {
-    ViewMgr.getInstance().closeView(ViewConst.travelDispatchUi);
+    ViewMgr.getInstance().closeAnswered(ViewConst.travelDispatchUi);
     this.m_curModel.scmd30202Handler(dispatch);
   }
 

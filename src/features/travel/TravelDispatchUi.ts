@@ -124,6 +124,7 @@ export class TravelDispatchUi extends skinned(dialog(TravelCtrl), TravelDispatch
     super.childrenCreated();
     this.addDataEventListener(TravelConst.INIT_TRAVEL_DISPATCH_INFO, this.setEvent, this);
     this.addDataEventListener(TravelConst.SCMD_30201, this.checkEvent, this);
+    this.addDataEventListener(TravelConst.SCMD_30202, this.checkTeam, this);
     this.addDataEventListener(TravelConst.CLICK_TRAVEL_HERO_ITEM, this.choose, this);
     this.addDataEventListener(TravelConst.CANCEL_SELECT_TRAVEL_HERO, this.dismiss, this);
     this.hear(HeroCtrl.getInstance(), HeroConst.SET_HERO_BAG_UI_DATA, () => this.typeGroup.choose());
@@ -157,15 +158,28 @@ export class TravelDispatchUi extends skinned(dialog(TravelCtrl), TravelDispatch
     if (info && !events.some(({ id, finish_time }) => id === info.id && !finish_time)) this.onHide();
   }
 
+  /** Some may have left on another trip only now. */
+  private checkTeam(): void {
+    const model = this.travel.getCurlModel();
+    this.setTeam(this.team.map((hero) => (hero && model.isAway(hero.id) ? undefined : hero)));
+    this.typeGroup.choose();
+  }
+
   /** Who is at home first, then by kingdom, the best first. */
   private showHeroes(realm: number): void {
     const heroes = HeroCtrl.getInstance();
     const model = this.travel.getCurlModel();
     this.listed = heroes
       .sortHeroList(heroes.getHeroDataByRealm(realm))
-      .map((hero) => ({ ...hero, isAway: model.isAway(hero.id), isChosen: this.isChosen(hero) }))
+      .map((hero) => ({ ...hero, isAway: model.isAway(hero.id), isChosen: false }))
       .sort((a, b) => Number(a.isAway) - Number(b.isAway) || a.realm - b.realm || b.star - a.star);
     this.heroList.show(inRows(this.listed, ABREAST));
+    this.markChosen();
+  }
+
+  private markChosen(): void {
+    for (const hero of this.listed) hero.isChosen = this.isChosen(hero);
+    this.heroList.refresh();
   }
 
   // ---- The choice
@@ -189,7 +203,6 @@ export class TravelDispatchUi extends skinned(dialog(TravelCtrl), TravelDispatch
   private setTeam(team: (HeroRecord | undefined)[]): void {
     this.team = team;
     const heroes = team.filter((hero) => hero !== undefined);
-    for (const hero of this.listed) hero.isChosen = this.isChosen(hero);
     this.places.forEach((place, i) => place.show(team[i]));
     this.conditions.forEach((row, i) =>
       this.places[i].condition.show(
@@ -197,7 +210,7 @@ export class TravelDispatchUi extends skinned(dialog(TravelCtrl), TravelDispatch
         heroes.some((hero) => isMetBy(row, hero)),
       ),
     );
-    this.heroList.refresh();
+    this.markChosen();
   }
 
   private leave(): void {

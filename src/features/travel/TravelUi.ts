@@ -10,6 +10,8 @@ import type { GuideStep } from '../../core/views/GuideStep';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import type { Node } from '../../engine/display/Node';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { PropsConst } from '../../player/items/PropsConst';
@@ -114,6 +116,8 @@ export class TravelUi extends skinned(dialog(TravelCtrl, { staysInGuide: true })
   }
 
   private refresh(): void {
+    // The events that lie there are gone already.
+    if (NetMgr.getInstance().isAwaited(NProtoNum.S30204)) return;
     if (!this.travel.getCurlModel().isShiShiUp()) {
       this.travel.send30204();
       return;

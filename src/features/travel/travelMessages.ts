@@ -7,12 +7,12 @@ export const travelMessages = messages({
     30201: {},
   },
   do: {
-    /** Sends heroes out for an event. That costs travel. */
-    30202: { id: 'uint16', hero_id_list: [{ id: 'uint32' }] },
     /** Puts other events in the place of those for which nobody has left: free, then for a ticket, then for gold. */
     30204: {},
   },
   take: {
+    /** Sends heroes out for an event. That costs travel. */
+    30202: { id: 'uint16', hero_id_list: [{ id: 'uint32' }] },
     /**
      * While the heroes are away: ends their trip at once, for gold. When they are back: takes what it has brought, and puts
      * another event in its place. The refusal "事件不存在" isn't shown: the player has it already.

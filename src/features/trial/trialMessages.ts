@@ -34,12 +34,12 @@ export const trialMessages = messages({
     11035: {},
     /** Lends friends one of the player's own heroes, in the place of the one he has lent before. */
     14021: { type: 'uint8', hero_id: 'int32' },
-    /** Borrows a friend's hero. For the expedition that uses up one of the day's three, for good. */
-    14022: lending,
   },
   take: {
     /** Claims what the first victory at a stage brings. */
     11032: stage,
+    /** Borrows a friend's hero. For the expedition that uses up one of the day's three, for good. */
+    14022: lending,
     /** Gives a friend's hero back; in the endless trial only. */
     14023: lending,
   },

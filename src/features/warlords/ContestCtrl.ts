@@ -35,6 +35,9 @@ const MINUTE = 60_000;
 
 /** A tournament: asks how it stands, places bets and orders, and opens its windows. */
 export abstract class ContestCtrl extends CtrlBase<ContestModel> {
+  /** When the player has moved his heroes last. */
+  private orderedAt = -Infinity;
+
   constructor(
     readonly contest: Contest,
     protected override m_curModel: ContestModel,
@@ -50,17 +53,24 @@ export abstract class ContestCtrl extends CtrlBase<ContestModel> {
       this.showIcon(status);
       model.setStatus(status);
     });
-    this.onMessage(ids.match, (match) => model.setMatch(match));
+    // An answer to what was asked before the heroes have moved shows them as they stood.
+    this.onMessage(ids.match, (match) => {
+      if (NetMgr.getInstance().askedAt < this.orderedAt) this.askMatch();
+      else model.setMatch(match);
+    });
     this.onMessage(ids.guess, (guess) => model.setGuess(guess));
     this.onMessage(ids.guessSides, ({ list }) => model.setGuessSides(list));
     this.onMessage(ids.bracket, ({ list }) => this.sendEvent(WarlordsConst.UPDATE_BRACKET_EVT, list));
     this.onReply(ids.bet, ({ guess_coin, id }) => {
-      ViewMgr.getInstance().closeView(this.contest.views.bet);
+      ViewMgr.getInstance().closeAnswered(this.contest.views.bet);
       model.setBet(guess_coin, id);
     });
     this.onMessage(ids.top, (top) => model.setTop(top));
     this.onReply(ids.like, ({ pos }) => model.like(pos));
-    this.onMessage(ids.games, ({ his_list }) => this.sendEvent(WarlordsConst.UPDATE_GAMES_EVT, his_list));
+    // The last question is about the match that is shown.
+    this.onMessage(ids.games, ({ his_list }) => {
+      if (!NetMgr.getInstance().isAsked(ids.games)) this.sendEvent(WarlordsConst.UPDATE_GAMES_EVT, his_list);
+    });
     this.onMessage(ids.result, ({ rank, join, win }) => this.sendEvent(WarlordsConst.UPDATE_RESULT_EVT, rank, join, win));
     this.onMessage(ids.end, (end) => {
       model.end = end;
@@ -129,6 +139,7 @@ export abstract class ContestCtrl extends CtrlBase<ContestModel> {
 
   /** Of the player's heroes in his match. */
   order(list: { pos: number; id: number }[]): void {
+    this.orderedAt = clock();
     NetMgr.getInstance().sendMsg(this.contest.ids.order, { list });
   }
 

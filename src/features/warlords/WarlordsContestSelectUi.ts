@@ -43,6 +43,7 @@ const WarlordsContestSelectSkin = group({}, [
 
 /** How many coins the player bets on somebody. */
 export class WarlordsContestSelectUi extends skinned(DialogUi, WarlordsContestSelectSkin) {
+  private side: 0 | 1 = 0;
   private chosen: int64 | undefined;
 
   constructor(private readonly ctrl: ContestCtrl = WarlordsCtrl.getInstance()) {
@@ -67,6 +68,7 @@ export class WarlordsContestSelectUi extends skinned(DialogUi, WarlordsContestSe
   }
 
   private show(side: 0 | 1): void {
+    this.side = side;
     const { guess } = this;
     if (!guess) return;
     this.chosen = guess.list[side]?.role_id;
@@ -84,6 +86,12 @@ export class WarlordsContestSelectUi extends skinned(DialogUi, WarlordsContestSe
   /** After a cut line the bet may stand already, others may fight, or nobody any more. */
   private checkChoice(): void {
     const { chosen, guess } = this;
+    // The match has been asked for, and is on its way or here at last.
+    if (!guess && this.ctrl.getCurlModel().takesBets) return;
+    if (!chosen && guess?.list.length) {
+      this.show(this.side);
+      return;
+    }
     const canChoose = guess?.guess_tar_id.dataNum === 0 && guess.list.some(({ role_id }) => chosen && role_id.isEqual(chosen));
     if (!canChoose) this.onHide();
   }

@@ -62,9 +62,9 @@ export class WarlordsGuesstUi extends skinned(MatchPage, WarlordsGuessSkin) {
       this.infoGroup.visible = this.assetGroup.visible = sides.length > 0;
       this.showSides(sides);
       sides.forEach(({ role_id: id, lev, looks }, i) => this.heads[i].updateData({ id, lev, looks }));
-      this.lookGroup.visible = sides.length > 0 && guess!.record_id.dataNum > 0;
       this.updateBet();
     }
+    this.lookGroup.visible = sides.length > 0 && guess!.record_id.dataNum > 0;
     this.failLab.text = this.reason;
     this.failLab.showWhen(!this.infoGroup.visible);
   }

@@ -39,7 +39,7 @@ export class WarlordsKfMainUi extends WarlordsMainUi {
     super.onShow();
     // What the player is asked already stays.
     const isAsked = ViewMgr.getInstance().openViews.has(ViewConst.aletNormalUi);
-    if (isAsked || areGroupsKnown(new Date(NetMgr.getInstance().getTime() * 1000))) return;
+    if (this.isInPlace || isAsked || areGroupsKnown(new Date(NetMgr.getInstance().getTime() * 1000))) return;
     AlertCtrl.getInstance().showAlert({
       type: alertType.normal,
       title: '提示',

@@ -107,6 +107,16 @@ it('whoever can bet no more sees it on the buttons, and hears why', () => {
   ]);
 });
 
+it('of a match that is over nothing is offered to be watched in the next one', () => {
+  status();
+  const { lookGroup } = views.show(pageOf(WarlordsGuesstUi), 'page');
+  const seen = [{ record_id: int64.from(5) }, { list: [] }].map((next) => {
+    guess(next);
+    return lookGroup.visible;
+  });
+  expect(seen).toEqual([true, false]);
+});
+
 it('a bet is no longer offered when it stands already, or when others fight', () => {
   const pair = (...ids: int64[]) => ids.map((role_id) => messageWith(side, { role_id }));
   const staysAfter = (next: Parameters<typeof guess>[0]) => {

@@ -55,6 +55,11 @@ export abstract class ResolveChoice<Thing extends { id: number }> {
     for (const id of gone) this.ctrl.sendEvent(this.words.removed, { id });
   }
 
+  /** The server has taken these. What was chosen since stays. */
+  protected taken(given = this.chosen): void {
+    this.chosen = this.chosen.filter((id) => !given.includes(id));
+  }
+
   clearAllResolve(): void {
     this.chosen = [];
   }

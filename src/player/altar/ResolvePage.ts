@@ -78,7 +78,7 @@ export abstract class ResolvePage<Thing extends { id: number }> extends skinned(
     this.place7,
   ];
 
-  protected abstract get choice(): { clearAllResolve(): void };
+  protected abstract get choice(): { clearAllResolve(): void; isResolveChoice(id: number): boolean };
   /** Its cell in the list, if that is in sight. */
   protected abstract cellOf(thing: Thing): Component | undefined;
   protected abstract put(thing: Thing, place: ResolvePlace, from: Point): void;
@@ -167,18 +167,18 @@ export abstract class ResolvePage<Thing extends { id: number }> extends skinned(
     return { x: foot.x, y: Math.min(foot.y, edge.y) };
   }
 
-  /** The server has taken what was chosen. */
+  /** The server has taken what isn't chosen any more. */
   protected dissolve(): void {
     this.effectGroup.destroyChildren();
-    const [first] = this.places.filter(({ isFilled }) => isFilled).map((place) => this.lightOf(place));
+    const left = this.places.filter(({ heldId }) => heldId !== undefined && !this.choice.isResolveChoice(heldId));
+    const [first] = left.filter(({ isFilled }) => isFilled).map((place) => this.lightOf(place));
     if (first) first.setBackFun(() => this.endDissolving());
     else this.endDissolving();
-    for (const place of this.places) place.dissolve();
+    for (const place of left) place.dissolve();
     tween<Node>(this.fireGroup)
       .wait(LIGHT.rests + LIGHT.flies)
       .call(() => playEffect(this.fireGroup, EFFECTS.meets, { scale: 1.5 }));
-    this.showCount();
-    this.showRewards([]);
+    this.changed();
     SoundMgr.getInstance().playSound('ui/resolve');
   }
 

@@ -269,11 +269,11 @@ export class BackpackCtrl extends CtrlBase<BackpackModel> {
   }
 
   closeSellSettingUi(): void {
-    ViewMgr.getInstance().closeView(ViewConst.backpackSellSettingUi);
+    ViewMgr.getInstance().closeAnswered(ViewConst.backpackSellSettingUi);
   }
 
   closeSellAlertUi(): void {
-    ViewMgr.getInstance().closeView(ViewConst.backpackSellAlertUi);
+    ViewMgr.getInstance().closeAnswered(ViewConst.backpackSellAlertUi);
   }
 
   openGiftSelectUi(gift: GiftSelectData | null): void {

@@ -84,7 +84,7 @@ export class HeroSilks {
   }
 
   closeHeroChoiceSilkUi(): void {
-    ViewMgr.getInstance().closeView(ViewConst.heroChoiceSilkUi);
+    ViewMgr.getInstance().closeAnswered(ViewConst.heroChoiceSilkUi);
   }
 
   private getHeroChoiceSilkData(page: ESilkPage): void {

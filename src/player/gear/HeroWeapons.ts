@@ -164,7 +164,7 @@ export class HeroWeapons {
   scmd20022Handler({ hero_id }: Received<20022>): void {
     this.closeShenBingCostAlertUi();
     const [worn] = this.heroes.getHeroDataByHeroId(hero_id)?.weapon_list ?? [];
-    if (worn) this.heroes.sendEvent(HeroConst.BACK_20022_DATA, levelOf(worn));
+    if (worn) this.heroes.sendEvent(HeroConst.BACK_20022_DATA, levelOf(worn), hero_id);
   }
 
   /** The open window shows the weapon as its hero wears it now. */
@@ -204,7 +204,7 @@ export class HeroWeapons {
   }
 
   closeShenBingCostAlertUi(): void {
-    ViewMgr.getInstance().closeView(ViewConst.shenBingCostAlertUi);
+    ViewMgr.getInstance().closeAnswered(ViewConst.shenBingCostAlertUi);
   }
 
   openShenBingResolvetUi(weapon: ItemShowData | null): void {
@@ -212,6 +212,6 @@ export class HeroWeapons {
   }
 
   closeShenBingResolvetUi(): void {
-    ViewMgr.getInstance().closeView(ViewConst.shenBingResolveUi);
+    ViewMgr.getInstance().closeAnswered(ViewConst.shenBingResolveUi);
   }
 }

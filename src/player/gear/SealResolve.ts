@@ -2,6 +2,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
+import type { Asked } from '../../net/schema';
 import { BackpackConst } from '../bag/BackpackConst';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import type { ItemShowData } from '../bag/ItemShowData';
@@ -54,7 +55,7 @@ export class SealResolve extends ResolveChoice<ItemShowData> {
     BackpackCtrl.getInstance().addEventListener(BackpackConst.BACKPACK_UPDATE, this.bagCame, this);
   }
 
-  /** The whole bag has come anew. */
+  /** The whole bag has come anew, or stacks have become smaller. */
   private bagCame(): void {
     this.keep((id) => placeOf(id) < (BackpackCtrl.getInstance().GetItemById(bagId(id))?.quantity ?? 0));
     this.getResolveSealData();
@@ -107,10 +108,10 @@ export class SealResolve extends ResolveChoice<ItemShowData> {
     NetMgr.getInstance().sendOnce(NProtoNum.S20044, { list: [...stacks].map(([id, num]) => ({ id, num })) });
   }
 
-  /** The seals have left the bag already. What is left of a stack isn't chosen any more. */
-  scmd20044Handler(): void {
-    this.clearAllResolve();
-    this.getResolveSealData();
+  /** The seals have left the bag already. */
+  scmd20044Handler(asked?: Asked<20044>): void {
+    this.taken(asked?.list.flatMap(({ id, num }) => this.chosen.filter((one) => bagId(one) === id).slice(0, num)));
+    this.bagCame();
     this.heroes.sendResult(HeroConst.SEAL_RESOLVE_BACK_MSG, BackpackCtrl.getInstance().showHeroResolveReward);
   }
 }

@@ -31,8 +31,6 @@ export const gearMessages = messages({
     20023: { list: [{ id: 'int32', num: 'int16' }] },
     /** Puts a silk bag into a place. */
     20030: { ...place, item_id: 'int32' },
-    /** Takes it out. */
-    20031: place,
     /** Moves one from another hero (`src_…`) to this one (`tar_…`). */
     20032: { src_hero_id: 'int32', src_pos: 'int32', tar_hero_id: 'int32', tar_pos: 'int32' },
     /** Puts on a seal: what it is tells its place. */
@@ -45,6 +43,10 @@ export const gearMessages = messages({
     20043: place,
     /** Takes seals of the bag apart. */
     20044: { list: [{ id: 'int32', num: 'int16' }] },
+  },
+  take: {
+    /** Takes a silk bag out of its place. */
+    20031: place,
   },
   recv: {
     20010: answer,

@@ -69,7 +69,7 @@ export const HeroConst = {
   SET_SHENBING_STRENGTHEN_UI_DATA: eventOf<[record: ShenBingTipsData]>('SET_SHENBING_STRENGTHEN_UI_DATA'),
   SET_SHENBING_COST_ALERT_UI_DATA: eventOf<[shortage: WeaponShortage]>('SET_SHENBING_COST_ALERT_UI_DATA'),
   SET_SHENBING_RESOLVE_UI_DATA: eventOf<[weapon: ItemShowData]>('SET_SHENBING_RESOLVE_UI_DATA'),
-  BACK_20022_DATA: eventOf<[level: number]>('BACK_20022_DATA'),
+  BACK_20022_DATA: eventOf<[level: number, heroId: number]>('BACK_20022_DATA'),
   SHOW_SEAL_CULTIVATE_UI_TYPE: eventOf<[tab: number]>('SHOW_SEAL_CULTIVATE_UI_TYPE'),
   SHOW_SEAL_CULTIVATE_UI_DATA: eventOf<[data: SealCultivateUiData]>('SHOW_SEAL_CULTIVATE_UI_DATA'),
   SHOW_SEAL_DS_UI_TYPE: eventOf<[tab: number]>('SHOW_SEAL_DS_UI_TYPE'),

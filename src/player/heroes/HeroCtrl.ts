@@ -70,8 +70,11 @@ export class HeroCtrl extends HeroTables {
     this.onMessage(20006, (reply) => this.stars.scmd20006Handler(reply));
     this.onMessage(20007, this.scmd20007Handler);
     this.onShown(20008, (reply) => this.growth.scmd20008Handler(reply));
-    this.onMessage(20009, ({ attr_list }) => this.sendEvent(HeroConst.BACK_20009_DATA, attr_list));
-    this.onReply(20012, () => this.resolve.scmd20012Handler());
+    // The last question is about the hero who is shown.
+    this.onMessage(20009, ({ attr_list }) => {
+      if (!NetMgr.getInstance().isAsked(NProtoNum.S20009)) this.sendEvent(HeroConst.BACK_20009_DATA, attr_list);
+    });
+    this.onReply(20012, (_reply, asked) => this.resolve.scmd20012Handler(asked));
     this.onMessage(20013, (reply) => this.handBook.scmd20013Handler(reply));
     this.onReply(20014, (reply) => this.shown.scmd20014Handler(reply));
     // What was put on or taken off has come before, with the hero.
@@ -88,7 +91,7 @@ export class HeroCtrl extends HeroTables {
     this.onMessage(20033, (reply) => this.silks.scmd20033Handler(reply));
     this.onReply(20042, ({ hero_id }) => this.seals.raised(hero_id, ESealWay.strengthen));
     this.onReply(20043, ({ hero_id }) => this.seals.raised(hero_id, ESealWay.refine));
-    this.onReply(20044, () => this.sealResolve.scmd20044Handler());
+    this.onReply(20044, (_reply, asked) => this.sealResolve.scmd20044Handler(asked));
     this.onMessage(20099, ({ msg }) => GlobalCtrl.getInstance().showErrorMsg(msg));
     this.addEventListener(HeroConst.GET_HERO_BAG_UI_DATA_BY_CAMP, this.getDataByRealm, this);
     for (const part of [this.shown, this.handBook, this.resolve, this.sealResolve, this.silks]) part.listen();
@@ -229,16 +232,18 @@ export class HeroCtrl extends HeroTables {
     this.sendEvent(HeroConst.SET_HERO_BAG_GRID_NUM, maxNum, buyCount);
   }
 
+  /** How often places were bought. */
+  get placesBought(): number {
+    return this.m_buy_count;
+  }
+
   openHeroBuyGirdUi(): void {
     this.openWith(ViewConst.heroBuyGirdUi, HeroConst.SET_HERO_BUY_GIRD_UI_DATA, this.m_buy_count);
   }
 
-  closeHeroBuyGirdUi(): void {
-    ViewMgr.getInstance().closeView(ViewConst.heroBuyGirdUi);
-  }
-
-  send20007(): void {
-    NetMgr.getInstance().sendOnce(NProtoNum.S20007, {});
+  /** Tells whether the request went out. */
+  send20007(): boolean {
+    return NetMgr.getInstance().sendOnce(NProtoNum.S20007, {});
   }
 
   private scmd20007Handler({ res, msg, max_num, buy_count }: Received<20007>): void {

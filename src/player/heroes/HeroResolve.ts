@@ -3,6 +3,7 @@ import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
+import type { Asked } from '../../net/schema';
 import { BackpackCtrl } from '../bag/BackpackCtrl';
 import { HeroConst } from './HeroConst';
 import type { HeroCtrl } from './HeroCtrl';
@@ -83,8 +84,8 @@ export class HeroResolve extends ResolveChoice<HeroRecord> {
   }
 
   /** The heroes have left the roster already. */
-  scmd20012Handler(): void {
-    this.clearAllResolve();
+  scmd20012Handler(asked?: Asked<20012>): void {
+    this.taken(asked?.ids.map(({ id }) => id));
     this.getResolveDataByRealm(this.cur_resolve_realm);
     this.heroes.sendResult(HeroConst.HERO_RESOLVE_BACK_MSG, BackpackCtrl.getInstance().showHeroResolveReward);
   }

@@ -53,7 +53,8 @@ export class HeroStars {
     GlobalCtrl.getInstance().showErrorMsg(msg);
     if (res !== 1) return;
     this.heroes.sendEvent(HeroConst.BACK_20006_DATA, star);
-    this.choices.clear();
+    // The player may choose for another hero by now.
+    if (id === this.heroes.curHero?.id) this.choices.clear();
     const { growth } = this.heroes;
     const result = growth.resultOf(id, star);
     if (!result) return;

@@ -18,6 +18,8 @@ const PICTURES = ['hero.json', 'hero1.json', 'hero/wj_pic_bj01.png'];
 export class ShownHero {
   private cur_hero_data: HeroRecord | undefined;
   private hero_id_list: readonly number[] = [];
+  /** Those to whom the player has paged, while the server hasn't told them yet. */
+  private coming: readonly number[] = [];
 
   constructor(private readonly heroes: HeroCtrl) {}
 
@@ -28,7 +30,7 @@ export class ShownHero {
 
   clear(): void {
     this.cur_hero_data = undefined;
-    this.hero_id_list = [];
+    this.hero_id_list = this.coming = [];
   }
 
   /** As the server last told it. */
@@ -58,7 +60,12 @@ export class ShownHero {
 
   /** While the window is open the heroes that it pages through stay the same. */
   scmd20001Handler(message: Received<20001>): void {
-    if (!ViewMgr.getInstance().viewIsVisible(ViewConst.heroMainUi)) this.hero_id_list = this.heroes.listed.map(({ id }) => id);
+    const views = ViewMgr.getInstance();
+    const isNext = this.coming.includes(message.id);
+    this.coming = this.coming.filter((id) => id !== message.id);
+    // What lies open over the window belongs to the hero for whom it was opened.
+    if (isNext && views.isCovered(ViewConst.heroMainUi)) return;
+    if (!views.viewIsVisible(ViewConst.heroMainUi)) this.hero_id_list = this.heroes.listed.map(({ id }) => id);
     this.openHeroMainFunc(this.heroes.get20001Data(message));
   }
 
@@ -101,10 +108,14 @@ export class ShownHero {
     this.page(1);
   }
 
+  /** From whoever comes last. */
   private page(step: 1 | -1): void {
-    const at = this.hero_id_list.indexOf(this.cur_hero_data?.id ?? 0);
+    if (!NetMgr.getInstance().isAsked(NProtoNum.S20001)) this.coming = [];
+    const at = this.hero_id_list.indexOf(this.coming.at(-1) ?? this.cur_hero_data?.id ?? 0);
     const id = at < 0 ? undefined : this.hero_id_list[at + step];
-    if (id) this.heroes.send20001(id);
+    if (!id) return;
+    this.coming = [...this.coming, id];
+    this.heroes.send20001(id);
   }
 
   // ---- Its buttons

@@ -41,7 +41,7 @@ export const heroMessages = messages({
     20013: {},
   },
   do: {
-    /** Raises a hero's level; the server knows by how many at once. */
+    /** Raises a hero's level: from 60 on by one, before that by five at once, or as many as his stage allows. */
     20004: { id: 'int32' },
     /** Raises him to his next stage. */
     20005: { id: 'int32' },
@@ -58,7 +58,7 @@ export const heroMessages = messages({
   },
   agreeWith1: [20006, 20007],
   recv: {
-    /** `buy_count`: how often he has bought room; the price rises with it. */
+    /** Also comes when a VIP level brings more room. `buy_count`: how often he has bought some; the price rises with it. */
     20000: { list: [ownHeroSchema], max_num: 'int16', buy_count: 'int16' },
     20001: ownHeroSchema,
     /** Heroes have changed (`flag` 1), or are new (any other). */

@@ -23,14 +23,6 @@ export const welfareMessages = messages({
     /** The privileges that he has. */
     31001: {},
   },
-  do: {
-    /** Takes or buys a growth gift of the older servers. */
-    30117: { gift_id: 'uint32' },
-    /** Buys a growth gift for gold. */
-    30119: { gift_id: 'uint32' },
-    /** Buys a privilege that costs gold. */
-    31002: { gift_id: 'int32' },
-  },
   take: {
     /** Signs in for today. */
     30102: {},
@@ -44,9 +36,16 @@ export const welfareMessages = messages({
     30114: { fund_id: 'uint32' },
     /** Takes today's free gift. */
     30115: {},
+    /** Takes or buys a growth gift of the older servers. */
+    30117: { gift_id: 'uint32' },
+    /** Buys a growth gift for gold. */
+    30119: { gift_id: 'uint32' },
+    /** Buys a privilege that costs gold. */
+    31002: { gift_id: 'int32' },
   },
   agreeWith1: 'all',
   recv: {
+    /** Also comes when a day begins, and after a payment: behind the role's `every_day_charge`. */
     30101: {
       /** 1 once he has signed in today. */
       is_sign: 'uint8',
@@ -64,6 +63,7 @@ export const welfareMessages = messages({
     30102: done,
     30103: done,
     30104: done,
+    /** Also comes after a payment, and when a day begins. */
     30105: {
       card_list: [
         {
@@ -81,6 +81,7 @@ export const welfareMessages = messages({
     /** A payment has filled a month card. */
     30106: done,
     30107: { ...done, card_id: 'uint32' },
+    /** Also comes when a day begins. */
     30108: {
       /** 1 once he has today's free gift. */
       is_reward: 'uint8',
@@ -95,6 +96,7 @@ export const welfareMessages = messages({
     },
     /** One of these gifts has been paid for. */
     30109: bought,
+    /** Also comes when the role reaches the level of a reward. */
     30112: {
       /** Which fund it is, counted from 1: with the last reward of one the next is sold. */
       grade: 'uint8',
@@ -108,10 +110,11 @@ export const welfareMessages = messages({
     30115: done,
     /** They are sold until `end_time`, in Unix seconds. With `is_test` 1 each button shows the bare price, also where it is 0. */
     30116: { end_time: 'int32', is_test: 'uint8', gift_list },
+    /** Also comes when one has been paid for. */
     30117: bought,
     30118: { gift_list },
     30119: bought,
-    /** In Unix seconds; -1 never ends. */
+    /** Also comes when a privilege has ended. Ends are in Unix seconds; -1 never comes. */
     31001: { privilege_list: [{ gift_id: 'int32', expire_date: 'int32' }] },
     /** Also comes when a privilege has been paid for. */
     31002: { ...done, gift_id: 'int32', expire_date: 'int32' },

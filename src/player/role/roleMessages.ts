@@ -56,7 +56,7 @@ export const roleMessages = messages({
       guild_id: 'int64',
       guild_job: 'int16',
       guild_iden_name: 'string',
-      /** Yuan that he has paid today. */
+      /** Yuan that he has paid today; a new day begins with a 12001 that says 0. */
       every_day_charge: 'uint32',
       /** Friendship points. `CURRENCIES` names this and what else the player pays with. */
       energy: 'uint32',
@@ -112,7 +112,7 @@ export const roleMessages = messages({
     /** The answer to 12066: the world's level, and 1 where this server takes part in the tournament and the rankings of all servers. */
     12067: { world_lv: 'int16', kfwarlords_status: 'int8', kfrank_status: 'int8' },
     12072: { res: 'int8', msg: 'string' },
-    /** A text for the player, also in place of an answer. */
+    /** A text for the player. It may be all that answers a question, but not a deed: the client waits for its own answer. */
     12096: { msg: 'string' },
   },
 });

@@ -5,6 +5,7 @@ import { SkeletonFactory } from '../../../src/engine/clips/SkeletonFactory';
 import { grey, type Node } from '../../../src/engine/display/Node';
 import type { Stage } from '../../../src/engine/display/Stage';
 import type { Texture } from '../../../src/engine/display/Texture';
+import { Touch } from '../../../src/engine/events/TouchEvent';
 import { loader, Sheet } from '../../../src/engine/resources/Loader';
 import { DrawnText } from '../../../src/engine/text/drawText';
 import { Group } from '../../../src/engine/ui/Group';
@@ -48,6 +49,8 @@ let sources: Texture[];
 let hole: boolean[];
 let stage: Stage;
 const written: string[] = [];
+/** What the stage has heard of fingers. */
+const touched: string[] = [];
 
 async function drawAll(): Promise<void> {
   stage = await startEngine(document.body);
@@ -112,6 +115,10 @@ async function drawAll(): Promise<void> {
   ].map(([x, y]) => stage.findTouched(x, y) === copy);
 }
 
+function watchTouches(): void {
+  for (const type of [Touch.begin, Touch.cancel, Touch.tap]) stage.addEventListener(type, () => touched.push(type));
+}
+
 /** A field in the lower left corner; gives what each of its changes left in it. */
 function addInput(): void {
   const input = Object.assign(new TextInput(), { x: 20, y: 500, width: 300, height: 50, maxChars: 4 });
@@ -168,6 +175,8 @@ const page = {
   loseContext,
   addInput,
   written,
+  watchTouches,
+  touched,
   /** Texts drawn, data handed to the graphics card and pictures drawn in 60 frames in which nothing changes. */
   async idleWork(): Promise<number[]> {
     return Promise.all([

@@ -6,7 +6,7 @@ import { HEROES } from '../../../world/heroes';
 import { ITEMS } from '../../../world/items';
 import { EQUIPMENT } from '../../../world/items/equipment';
 import { GROUP } from '../../../world/items/goods';
-import { profileOf } from '../../people';
+import { peopleOn, profileOf } from '../../people';
 import type { Player } from '../../Player';
 import { partOfWorld, type World } from '../../World';
 import { isRunning } from '../activities/calendar';
@@ -75,8 +75,10 @@ const shows: readonly ((world: World, speaker: number, channel: ChatChannel) => 
   },
   (world, speaker, channel) => {
     const listener = speakerOf(speaker, world);
-    const other = somebodyOn(channel, listener, world, minds(world).chance) ?? speaker;
-    const [attacker, defender] = [speaker, other === speaker ? speaker + 1 : other].map((id) => profileOf(id, world)!);
+    const met = somebodyOn(channel, listener, world, minds(world).chance);
+    // Sometimes nobody else is there.
+    const other = met && met !== speaker ? met : peopleOn(listener.zone_id).find((id) => id !== speaker)!;
+    const [attacker, defender] = [speaker, other].map((id) => profileOf(id, world)!);
     const seed = seedFrom(minds(world).chance());
     const scene = pick(world, FIGHT_SCENES);
     const start = { type: ERoundFightType.chanllage, scene, attacker, defender, seed, startTime: world.now() };

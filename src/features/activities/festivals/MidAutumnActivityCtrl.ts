@@ -126,7 +126,7 @@ export class MidAutumnActivityCtrl extends FestivalCtrl<MidAutumnActivityModel> 
 
   /** Returns whether the request went out. */
   send19059(shop_id: number, num: number): boolean {
-    return NetMgr.getInstance().sendOnce(NProtoNum.S19059, { shop_id, num });
+    return NetMgr.getInstance().sendOnce(NProtoNum.S19059, { shop_id, num }, shop_id);
   }
 
   showHeroRecruitAwardInfoUi(): void {

@@ -96,7 +96,7 @@ export class PropitiousActivityCtrl extends FestivalCtrl<PropitiousActivityModel
 
   /** Returns whether the request went out. */
   send19067(shop_id: number, num: number): boolean {
-    return NetMgr.getInstance().sendOnce(NProtoNum.S19067, { shop_id, num });
+    return NetMgr.getInstance().sendOnce(NProtoNum.S19067, { shop_id, num }, shop_id);
   }
 
   openPropitiousActivityLuckyBagUi(): void {

@@ -52,6 +52,9 @@ const devoted = { devote_silver_num: 'int16', devote_copper_num: 'int16' } as co
 /**
  * Festivals: all that one can do, draw, buy and claim in their windows. Draws cost tokens where the player has enough, else
  * gold, and are made one (`times` 1) or ten at a time. All times are in Unix seconds.
+ *
+ * States come unasked as 19003 has it, and when a day begins: those of running draws, of the calendar, of the days with a payment
+ * and of the tasks.
  */
 export const festivalMessages = messages({
   ask: {
@@ -99,12 +102,6 @@ export const festivalMessages = messages({
     19037: { times: 'uint8' },
     /** Opens the chest of silk bags. */
     19056: { times: 'uint8' },
-    /** Buys for the points of silk bags. */
-    19059: goods,
-    /** Feeds the beast with `num` cups: `type` 1 gold, 2 silver, 3 copper. */
-    19062: { type: 'int8', num: 'int8' },
-    /** Buys for the beast's points. */
-    19067: goods,
     /** Draws an artifact. */
     19072: { times: 'uint8' },
     /** Draws the new hero. */
@@ -119,10 +116,16 @@ export const festivalMessages = messages({
     19042: { ...activity, money: 'int32' },
     /** Claims what waits at so many openings of the chest of silk bags. */
     19057: { stage: 'int32' },
+    /** Buys for the points of silk bags. */
+    19059: goods,
+    /** Feeds the beast with `num` cups: `type` 1 gold, 2 silver, 3 copper. */
+    19062: { type: 'int8', num: 'int8' },
     /** Takes the beast's bag. */
     19064: {},
     /** Claims what a level of the beast brings its guild. */
     19065: { lev: 'int32' },
+    /** Buys for the beast's points. */
+    19067: goods,
     /** Claims what waits at so many draws of an artifact. */
     19073: { stage: 'int32' },
     /** Claims what waits at so many draws of the new hero. */
@@ -192,6 +195,7 @@ export const festivalMessages = messages({
     /** `id` is the `unique_id` of the goods that are on sale. */
     19066: { id: 'int32', end_time: 'int32', shop_list: [{ shop_id: 'int32', buy_num: 'int32' }] },
     19067: { ...answer, ...goods },
+    /** Also comes when the role reaches level 80: below it nothing of this is shown. */
     19071: { ...draws, ...artifact, ...stages },
     19072: { ...answer, ...free, ...artifact, ...stages, item_list: items },
     19073: stageClaimed,
@@ -204,20 +208,26 @@ export const festivalMessages = messages({
     },
     /** A merchant's pack was paid for. */
     19075: bought,
+    /** See 19071. */
     19076: packs,
     /** The pack for high levels was paid for. */
     19077: bought,
     19078: { ...draws, ...heroes, ...stages },
     19079: drawnHeroes,
     19080: stageClaimed,
+    /** Also comes when a hero reaches a star that counts. */
     19081: { ...running, hero_base_id: 'int32', list: stars },
     19082: { ...answer, id: 'int8' },
+    /** See 19081. */
     19140: { ...running, list: stars },
     19141: { ...answer, id: 'int8' },
     /** `day` is today, from 1. */
     19145: { ...running, day: 'int8', list: days },
     19146: { ...answer, day: 'int8' },
-    /** `day` days count by now, and `is_charge` is 1 once today does; `tar_list` is what some of them bring on top. */
+    /**
+     * Also comes as soon as a payment makes today count. `day` days do by now, and `is_charge` is 1 once today does; `tar_list` is
+     * what some of them bring on top.
+     */
     19150: { ...activity, status: 'uint8', day: 'int8', is_charge: 'uint8', end_time: 'int32', list: days, tar_list: days },
     19151: { ...answer, day: 'int8' },
     19152: { ...answer, day: 'int8' },

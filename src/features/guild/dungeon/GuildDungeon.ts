@@ -38,11 +38,12 @@ enum EBuy {
 
 const PURCHASES = 4;
 const SOLD_OUT = '当前购买次数已达本日上限';
+const RALLY = '发出集结后将会提醒所有军团成员，且有1小时内不可再发出集结（全团），是否确定发出集结？';
 const lit = (text: string | number): string => `<font color='#177a06'>${text}</font>`;
 
 const tip = (text: string): void => ViewMgr.getInstance().showTips(text);
-const ask = (str: string, backFun: () => void): void =>
-  AlertCtrl.getInstance().showAlert({ type: alertType.normal, title: '提示', str, backFun });
+const ask = (str: string, backFun: () => unknown, again: () => void): void =>
+  AlertCtrl.getInstance().showAlert({ type: alertType.normal, title: '提示', str, backFun, again });
 const now = (): number => NetMgr.getInstance().getTime();
 
 /** Chapter after chapter one boss bars the way, and all members wear down the same life. */
@@ -52,6 +53,8 @@ export class GuildDungeon {
   private scmd18052Data: GuildDungeonCounters | undefined;
   /** The chapter that the team is arranged for. */
   private guildDungeonId = 0;
+  /** The chapter for which another attempt was bought. */
+  boughtFor = 0;
   /** What the last fight took from the boss. */
   private m_hurt: int64 | undefined;
   /** The furthest chapter that the player has seen: when its boss falls he sees that, too. */
@@ -170,18 +173,20 @@ export class GuildDungeon {
   }
 
   challenge(chapter: number): void {
+    const again = () => this.challenge(chapter);
     if (this.attemptsLeft > 0) this.arrangeTeam(chapter);
     else if (!this.price) tip(SOLD_OUT);
-    else ask(this.offer, () => this.send18057Msg(EBuy.fight));
+    else ask(this.offer, () => this.send18057Msg(EBuy.fight, chapter), again);
   }
 
   sweep(chapter: number): void {
+    const again = () => this.sweep(chapter);
     const hurt = lit(this.scmd18052Data?.max_hurt.dataStr ?? 0);
-    if (this.attemptsLeft > 0) ask(`确定按照上次挑战的伤害${hurt}扫荡一次吗？`, () => this.send18054Msg(chapter));
+    if (this.attemptsLeft > 0) ask(`确定按照上次挑战的伤害${hurt}扫荡一次吗？`, () => this.send18054Msg(chapter), again);
     else if (!this.price) tip('当前没有扫荡次数，且购买次数已到达本日上限');
     else {
       const text = `挑战次数不足，是否花费${lit(`${this.price}元宝`)}\n购买${lit(1)}点挑战次数并扫荡？`;
-      ask(`${text}\n(扫荡根据上次的伤害量${hurt}进行结算)`, () => this.send18057Msg(EBuy.sweep));
+      ask(`${text}\n(扫荡根据上次的伤害量${hurt}进行结算)`, () => this.send18057Msg(EBuy.sweep, chapter), again);
     }
   }
 
@@ -191,8 +196,8 @@ export class GuildDungeon {
       NetMgr.getInstance().sendOnce(NProtoNum.S18053, { id: this.guildDungeonId });
   }
 
-  private send18054Msg(id: number): void {
-    NetMgr.getInstance().sendOnce(NProtoNum.S18054, { id });
+  private send18054Msg(id: number): boolean {
+    return NetMgr.getInstance().sendOnce(NProtoNum.S18054, { id });
   }
 
   /** When it was refused the player stays with his team, and another message says why. */
@@ -216,13 +221,16 @@ export class GuildDungeon {
   }
 
   buyAttempt(): void {
+    const again = () => this.buyAttempt();
     if (this.attemptsLeft > 0) tip('当前仍有副本次数，无需购买');
     else if (!this.price) tip(SOLD_OUT);
-    else ask(this.offer, () => this.send18057Msg(EBuy.nothing));
+    else ask(this.offer, () => this.send18057Msg(EBuy.nothing), again);
   }
 
-  private send18057Msg(type: EBuy): void {
-    NetMgr.getInstance().sendOnce(NProtoNum.S18057, { type });
+  private send18057Msg(type: EBuy, chapter = 0): boolean {
+    const isSent = NetMgr.getInstance().sendOnce(NProtoNum.S18057, { type });
+    if (isSent) this.boughtFor = chapter;
+    return isSent;
   }
 
   scmd18057Handler({ msg, type }: Received<18057>): void {
@@ -245,10 +253,10 @@ export class GuildDungeon {
       tip('当前已达到鼓舞上限');
       return;
     }
+    const again = () => this.cheer();
     const gain = lit(`全团成员攻击力+${CHEER.percent * (level + 1)}%`);
-    ask(`是否消耗${lit(`${CHEER.price}元宝`)}激活全团伤害提升Buff\n(激活后效果为${gain})`, () =>
-      NetMgr.getInstance().sendOnce(NProtoNum.S18055, {}),
-    );
+    const text = `是否消耗${lit(`${CHEER.price}元宝`)}激活全团伤害提升Buff\n(激活后效果为${gain})`;
+    ask(text, () => NetMgr.getInstance().sendOnce(NProtoNum.S18055, {}), again);
   }
 
   scmd18055Handler({ msg }: Received<18055>): void {
@@ -257,13 +265,11 @@ export class GuildDungeon {
   }
 
   rally(): void {
+    const again = () => this.rally();
     const post = this.guild.getCurlModel().guildInfo?.post ?? 0;
     if (post < Positions.ScoutLeader) tip('只有团长和副团长才可发起集结');
     else if ((this.scmd18052Data?.next_mass_time ?? 0) > now()) tip('冷却中，请耐心等待时间结束');
-    else
-      ask('发出集结后将会提醒所有军团成员，且有1小时内不可再发出集结（全团），是否确定发出集结？', () =>
-        NetMgr.getInstance().sendOnce(NProtoNum.S18056, {}),
-      );
+    else ask(RALLY, () => NetMgr.getInstance().sendOnce(NProtoNum.S18056, {}), again);
   }
 
   scmd18058Handler({ gw_end_time, gw_count }: Received<18058>): void {

@@ -166,6 +166,11 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
     const hasFallen = dungeon.seen > 0 && dungeon.seen < current;
     const first = hasFallen ? dungeon.seen : current;
     this.tabList.refresh(dungeon.chapters);
+    if (this.cur_dungeon_id && dungeon.seen === current) {
+      // No news: the player stays with the chapter that he looks at.
+      dungeon.send18051Msg(this.cur_dungeon_id);
+      return;
+    }
     this.tabScroll.scrollH = TAB.width * (first - 1);
     this.choose(first);
     dungeon.seen = current;
@@ -290,7 +295,7 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
 
   private bought(type: number): void {
     if (type === 0) this.pulse(this.countLab);
-    this.dungeon.goOn(type, this.cur_dungeon_id);
+    this.dungeon.goOn(type, this.dungeon.boughtFor);
   }
 
   private pulse(part: Node): void {

@@ -91,6 +91,19 @@ it('a purchase does what it was made for', () => {
   expect(sent(18053)).toHaveLength(1);
 });
 
+it('an attempt that was bought for one boss goes to him, wherever the player looks by then', () => {
+  counters({ fight_count: 2 });
+  chapters(8);
+  const window = views.show(GuildDungeonUi, ViewConst.guildDungeonUi);
+  chapters(8);
+  window.tabList.validateNow();
+  dungeon.sweep(8);
+  question!.agree();
+  tap(window.tabList.getRenderer(6)!);
+  receive(18057, { res: 1, msg: '', type: 2 });
+  expect([sent(18051).at(-1), sent(18054)]).toEqual([{ id: 7 }, [{ id: 8 }]]);
+});
+
 it('cheers rise to ten levels; only officers call, once an hour; news change what they name', () => {
   receive(18058, { gw_end_time: 5, gw_count: 5 });
   expect(dungeon.counters).toBeUndefined();

@@ -27,8 +27,9 @@ export const guildDungeonMessages = messages({
   },
   agreeWith1: 'all',
   recv: {
-    /** Chapters above `cur_id` are locked; `is_fin` is 1 where the boss has fallen. */
+    /** Also comes to all members when a boss falls. Chapters above `cur_id` are locked; `is_fin` is 1 where it has. */
     18050: { cur_id: 'uint16', list: [{ id: 'uint16', is_fin: 'uint8' }] },
+    /** Also comes whenever the boss that the player has asked for last loses life. */
     18051: {
       id: 'uint32',
       /** 1 when it has fallen. */

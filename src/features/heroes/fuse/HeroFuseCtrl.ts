@@ -2,6 +2,8 @@ import { CtrlBase } from '../../../core/CtrlBase';
 import { RedCtrl } from '../../../core/RedCtrl';
 import { ViewConst } from '../../../core/views/ViewConst';
 import { ViewMgr } from '../../../core/views/ViewMgr';
+import { clock } from '../../../engine/time/clock';
+import { NetMgr } from '../../../net/NetMgr';
 import { HeroChoices } from '../../../player/heroes/HeroChoices';
 import { HeroConst, starUpViewType } from '../../../player/heroes/HeroConst';
 import { HeroCtrl } from '../../../player/heroes/HeroCtrl';
@@ -27,6 +29,8 @@ export const TERRACE = [
 export class HeroFuseCtrl extends CtrlBase {
   protected override m_curModel = new HeroFuseModel();
   private targets: readonly HeroFuseTarget[] | undefined;
+  /** When the player has called the one whom he wants. */
+  private calledAt = 0;
   readonly choices = new HeroChoices((nodeIndex, num) =>
     this.sendEvent(HeroFuseConst.UPDATE_HERO_FUSE_STAR_UP_ITEM_NUM_DATA, { nodeIndex, num }),
   );
@@ -94,6 +98,7 @@ export class HeroFuseCtrl extends CtrlBase {
   }
 
   clickHeroItem(target: HeroFuseTarget): void {
+    this.calledAt = clock();
     this.choices.clear();
     this.sendEvent(HeroFuseConst.CLICK_HERO_FUSE_HERO_ITEM_SLOT, target);
   }
@@ -131,6 +136,7 @@ export class HeroFuseCtrl extends CtrlBase {
   }
 
   private starGained(): void {
+    if (NetMgr.getInstance().askedAt < this.calledAt) return;
     this.sendEvent(HeroFuseConst.HERO_FUSE_BACK_20006);
     this.choices.clear();
   }

@@ -66,7 +66,11 @@ export class ShenBingStrengthenUi extends skinned(dialog(HeroCtrl), ShenBingStre
     this.addClick(this.stengthenBtn, this.strengthen);
     this.face.refusedWhen = () => !this.red.visible;
     this.addDataEventListener(HeroConst.SET_SHENBING_STRENGTHEN_UI_DATA, this.setData, this);
-    this.addDataEventListener(HeroConst.BACK_20022_DATA, (level) => this.showLevel(level, true), this);
+    this.addDataEventListener(
+      HeroConst.BACK_20022_DATA,
+      (level, heroId) => heroId === this.record?.hero_id && this.showLevel(level, true),
+      this,
+    );
   }
 
   private setData(record: ShenBingTipsData): void {

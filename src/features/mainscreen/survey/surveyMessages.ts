@@ -22,7 +22,7 @@ export const surveyMessages = messages({
     11144: {},
   },
   recv: {
-    /** `open` 1 while there is one; `status` as in `ESurveyStatus`. The client reads no times here. */
+    /** Also comes when one begins or ends. `open` 1 while there is one; `status` as in `ESurveyStatus`. No times are read here. */
     11141: { open: 'int8', start_time: 'int32', end_time: 'int32', status: 'int8' },
     /** Of the questionnaire itself the client shows the rewards alone. */
     11142: {

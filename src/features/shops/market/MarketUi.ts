@@ -101,7 +101,7 @@ export class MarketUi extends skinned(ShopWindow, MarketSkin) {
       return row?.group === PropsConst.ITEM_GROUP_5 && row.color === PropsConst.COLOR_RED;
     };
     const goods = this.goods();
-    if (!goods.length) return;
+    if (!goods.length || ShopCtrl.getInstance().isRenewing) return;
     if (!goods.some((one) => !one.is_buy && isRedSilk(one))) {
       super.clickRefresh();
       return;

@@ -145,6 +145,8 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
   /** Milliseconds that the light still stands where it has stopped, and that the goods are still being shuffled. */
   private standing = 0;
   private shuffling = 0;
+  /** What others have won, as it is shown. */
+  private records = '';
 
   constructor() {
     super();
@@ -239,7 +241,10 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
       const goods = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id)?.name ?? '';
       return `<font color=#8bff70>${escapeMarkup(name)}</font> 获得 <font color=#ffecb8>${goods}</font>`;
     });
-    this.recordLabel.runs = HtmlUtil.parser(lines.join('\n'));
+    const records = lines.join('\n');
+    if (records === this.records) return;
+    this.records = records;
+    this.recordLabel.runs = HtmlUtil.parser(records);
     this.recordScroll.scrollV = this.recordScroll.maxScrollV;
   }
 

@@ -11,6 +11,7 @@ import { lit } from '../../../player/tips/rules';
 import { numberBar } from '../../../player/widgets/ComNumberBarUi';
 import { GoodsItemRenderer } from '../../../player/widgets/GoodsItemRenderer';
 import { price } from '../../../player/widgets/Price';
+import { AchieveConst } from '../AchieveConst';
 import { AchieveCtrl } from '../AchieveCtrl';
 
 const ZhanLingBuyLevSkin = group({}, [
@@ -35,15 +36,26 @@ const ZhanLingBuyLevSkin = group({}, [
 export class ZhanLingBuyLevUi extends skinned(dialog(AchieveCtrl, { isMainDown: false, isDark: true }), ZhanLingBuyLevSkin) {
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const { season, kind } = AchieveCtrl.getInstance().pass;
     this.addClick(this.okBtn, () => {
       if (NetMgr.getInstance().sendOnce(NProtoNum.S19126, { num: this.numberBar.getCurNumber() })) this.onHide();
     });
     this.okBtn.refusedWhen = () => this.costLabel.isShort;
-    if (!season || !kind) return;
     this.numberBar.setBackFun((count) => this.showPurchase(count));
-    this.numberBar.setMaxNum(kind.max_lev - season.lev);
-    this.numberBar.setCurNum(1);
+    this.addDataEventListener(AchieveConst.SET_ZHAN_LING_INFO_DATA, this.levelCame, this);
+    this.levelCame();
+  }
+
+  /** Also with the answer to the last purchase. */
+  private levelCame(): void {
+    const { season, kind } = AchieveCtrl.getInstance().pass;
+    if (!season || !kind || this.isClosing) return;
+    const left = kind.max_lev - season.lev;
+    if (left < 1) {
+      this.onHide();
+      return;
+    }
+    this.numberBar.setMaxNum(left);
+    this.numberBar.setCurNum(Math.min(Math.max(this.numberBar.getCurNumber(), 1), left));
   }
 
   private showPurchase(count: number): void {

@@ -1,0 +1,155 @@
+import { expect, it } from 'vitest';
+import { playOnSlowLine } from '../../test/slowLine';
+import { useTime } from '../../test/time';
+import { tap } from '../../test/views';
+import { useWholeClient } from '../../test/wholeClient';
+import { ViewConst } from '../core/views/ViewConst';
+import { ViewMgr } from '../core/views/ViewMgr';
+import { GodAnimalCtrl } from '../features/artifacts/GodAnimalCtrl';
+import type { GodAnimalMainUi } from '../features/artifacts/GodAnimalMainUi';
+import { HeroFuseCtrl } from '../features/heroes/fuse/HeroFuseCtrl';
+import type { HeroMainUi } from '../features/heroes/HeroMainUi';
+import type { ShopBatchBuyUi } from '../features/shops/ShopBatchBuyUi';
+import { shopType } from '../features/shops/ShopConst';
+import { ShopCtrl } from '../features/shops/ShopCtrl';
+import { TravelCtrl } from '../features/travel/TravelCtrl';
+import type { TravelDispatchUi } from '../features/travel/TravelDispatchUi';
+import type { ResolvePage } from '../player/altar/ResolvePage';
+import { HeroCtrl } from '../player/heroes/HeroCtrl';
+
+useWholeClient();
+const pass = useTime();
+const views = ViewMgr.getInstance();
+const windowOf = <Window>(id: string) => views.getViewByName(id) as unknown as Window;
+const heroes = HeroCtrl.getInstance();
+
+it('what comes to the altar while others are being given stays there', async () => {
+  const { play } = await playOnSlowLine(pass);
+  heroes.openHeroResolveUi();
+  play(500);
+  const [one, other, later] = heroes.getHeroDataByRealm(0).filter(({ star }) => star <= 3);
+  for (const hero of [one, other]) heroes.resolve.resolveClickItem(hero);
+  heroes.resolve.send20012();
+  play(300);
+  heroes.resolve.resolveClickItem(later);
+  play(1000);
+  const { panelGroup } = windowOf<{ panelGroup: { children: ResolvePage<{ id: number }>[] } }>(ViewConst.resolveSystemUi);
+  const [{ place0, place1, place2, choiceNumLabel }] = panelGroup.children;
+  expect([place0.heldId, place1.heldId, place2.heldId]).toEqual([undefined, undefined, later.id]);
+  expect([choiceNumLabel.text, heroes.getHeroDataByHeroId(one.id)]).toEqual(['已放入武将：1/8', null]);
+});
+
+it('a fusion leaves alone whoever was called since', async () => {
+  const { play } = await playOnSlowLine(pass);
+  const fusion = HeroFuseCtrl.getInstance();
+  const choose = (target: Parameters<typeof fusion.clickHeroItem>[0], kinds: number) => {
+    fusion.clickHeroItem(target);
+    for (const node of fusion.getHeroFuseMaterials(target).slice(0, kinds)) {
+      fusion.openHeroChoiceUiFunc(node);
+      for (const { id } of heroes.stars.candidates.slice(0, node.num)) fusion.choices.toggle(id);
+      fusion.choices.confirm();
+    }
+  };
+  fusion.openHeroFuseUi();
+  play(500);
+  choose({ base_id: 104_010, star: 5, realm: 1 }, 4);
+  play(100);
+  const [[raised]] = fusion.choices.lists;
+  fusion.send20006();
+  play(300);
+  choose({ base_id: 104_020, star: 5, realm: 1 }, 1);
+  const chosen = structuredClone(fusion.choices.lists);
+  play(1000);
+  expect([heroes.getHeroDataByHeroId(raised)?.star, fusion.choices.lists]).toEqual([5, chosen]);
+  expect(chosen[0]).toHaveLength(1);
+});
+
+it('three quick taps lead to the third hero, and what lies open over one stays his', async () => {
+  const { play } = await playOnSlowLine(pass);
+  const ids = heroes.listed.map(({ id }) => id);
+  heroes.send20001(ids[0]);
+  play(1000);
+  const window = windowOf<HeroMainUi>(ViewConst.heroMainUi);
+  for (let i = 0; i < 3; i++) {
+    tap(window.rightBtn);
+    play(150);
+  }
+  play(1000);
+  expect(heroes.curHero?.id).toBe(ids[3]);
+  tap(window.leftBtn);
+  heroes.gear.openHeroChoiceEquipUiFunc(1);
+  play(1000);
+  expect(heroes.curHero?.id).toBe(ids[3]);
+});
+
+it('what is done with an artifact changes nothing about the next one', async () => {
+  const { play, player } = await playOnSlowLine(pass);
+  player.role.lev = 120;
+  const artifacts = GodAnimalCtrl.getInstance();
+  const kinds = new Map(artifacts.melting.candidates().map(({ base_id, id }) => [base_id, id]));
+  const [first, second] = kinds.values();
+  for (const [place, id] of [first, second].entries()) {
+    artifacts.openAnimalListUi(place + 1);
+    artifacts.send31307(id);
+    play(1500);
+  }
+  artifacts.showGodAnimalMainUi(first);
+  const window = windowOf<GodAnimalMainUi>(ViewConst.godAnimalMainUi);
+  artifacts.send31303(first);
+  tap(window.rightBtn);
+  play(1000);
+  expect(artifacts.shown.is(second)).toBe(true);
+  tap(window.leftBtn);
+  tap(window.xxBtn);
+  tap(window.rightBtn);
+  play(1500);
+  expect([artifacts.placed.length, views.viewIsVisible(ViewConst.godAnimalMainUi), artifacts.shown.is(second)]).toEqual([
+    1,
+    true,
+    true,
+  ]);
+});
+
+it('heroes leave for one event while the player chooses for the next, which closes for nobody', async () => {
+  const { play, sent } = await playOnSlowLine(pass);
+  const travel = TravelCtrl.getInstance();
+  const [one, other] = travel.getCurlModel().scmd30201Data!.event_list.filter(({ finish_time }) => !finish_time);
+  const [hero] = travel.getHeroList(one);
+  const choose = (event: typeof one) => {
+    travel.openDispatch(event);
+    travel.clickHeroItem(hero);
+    return windowOf<TravelDispatchUi>(ViewConst.travelDispatchUi);
+  };
+  tap(choose(one).excuteBtn);
+  play(100);
+  views.closeView(ViewConst.travelDispatchUi);
+  play(100);
+  const next = choose(other);
+  play(1000);
+  expect([travel.getCurlModel().isAway(hero.id), windowOf(ViewConst.travelDispatchUi)]).toEqual([true, next]);
+  tap(next.excuteBtn);
+  expect(sent.filter(({ id }) => id === 30202)).toHaveLength(1);
+});
+
+it('whoever asks again before his purchase is answered reads then what is left', async () => {
+  const { play } = await playOnSlowLine(pass);
+  const shop = ShopCtrl.getInstance();
+  shop.send12100(shopType.Normal);
+  play(1000);
+  const [goods] = shop.getCurlModel().getCfgShopList(shopType.Normal)!;
+  const open = () => {
+    shop.openBatchBuyUi(goods);
+    return windowOf<ShopBatchBuyUi>(ViewConst.shopBatchBuyUi);
+  };
+  tap(open().okBtn);
+  play(300);
+  const { limitLabel, numberBar } = open();
+  numberBar.setCurNum(2);
+  const told = () => [limitLabel.text, numberBar.getCurNumber()];
+  const before = told();
+  play(1000);
+  expect([before, told()]).toEqual([
+    ['限购10个', 2],
+    ['限购9个', 2],
+  ]);
+});

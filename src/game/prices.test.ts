@@ -1,0 +1,74 @@
+import { expect, it } from 'vitest';
+import { attemptsOf, watchOf } from '../../sandbox/game/features/guild/dungeon';
+import { guildsOf } from '../../sandbox/game/features/guild/guilds';
+import { setPost } from '../../sandbox/game/features/guild/members';
+import { skillsOf } from '../../sandbox/game/features/guild/skills';
+import type { HeadlessClient } from '../../sandbox/game/HeadlessClient';
+import type { World } from '../../sandbox/game/World';
+import { playOnSlowLine } from '../../test/slowLine';
+import { useTime } from '../../test/time';
+import { tap } from '../../test/views';
+import { useWholeClient } from '../../test/wholeClient';
+import type { ComNormalAlertUi } from '../common/alert/ComNormalAlertUi';
+import { ViewConst } from '../core/views/ViewConst';
+import { ViewMgr } from '../core/views/ViewMgr';
+import type { Node } from '../engine/display/Node';
+import { Label } from '../engine/ui/Label';
+import { DailyDungeonCtrl } from '../features/dungeons/DailyDungeonCtrl';
+import { EJoinType, GuildConst, Positions } from '../features/guild/GuildConst';
+import { GuildCtrl } from '../features/guild/GuildCtrl';
+import { int64 } from '../net/int64';
+import { HeroCtrl } from '../player/heroes/HeroCtrl';
+
+useWholeClient();
+const pass = useTime();
+
+const { aletNormalUi, heroBuyGirdUi, guildRecruitUi, guildSkillResetUi } = ViewConst;
+const QUESTIONS = [aletNormalUi, heroBuyGirdUi, guildRecruitUi, guildSkillResetUi];
+
+const textOf = (node: Node): string =>
+  !node.visible ? '' : node instanceof Label ? node.text : node.children.map(textOf).join('');
+const priceIn = (question: Node): number => Number(/(?:花费|消耗)(\d+)/.exec(textOf(question))?.[1] ?? 0);
+
+const guild = GuildCtrl.getInstance();
+const resetCareer = (career: number) =>
+  guild.openWith(guildSkillResetUi, GuildConst.INIT_GUILD_SKILL_RESET_INFO, { career, level: 42 });
+
+/** An officer with some skills, who has used up his attempts. */
+function joinGuild(server: HeadlessClient, world: World): void {
+  const { player } = server;
+  const isOpen = ({ zone, joinType, isFull }: { zone: number; joinType: number; isFull: boolean }) =>
+    zone === player.role.zone_id && joinType === EJoinType.atOnce && !isFull;
+  const home = guildsOf(world).list.find(isOpen)!;
+  server.ask(18004, { id: int64.from(home.id) });
+  setPost(home, player.id, Positions.ScoutLeader, world);
+  for (const levels of skillsOf(player).levels.values()) levels.fill(7);
+  attemptsOf(player).fights = 2;
+  watchOf(player).hurt = 1;
+}
+
+it.each<[string, number, number[], (bought: number) => void]>([
+  ['tries in the tower', 11007, [50, 100, 150], () => DailyDungeonCtrl.getInstance().tower.buy()],
+  ['sweeps of the guild', 18057, [20, 40, 80], () => guild.dungeon.sweep(guild.dungeon.progress!.cur_id)],
+  ['places for heroes', 20007, [100, 150, 200], () => HeroCtrl.getInstance().openHeroBuyGirdUi()],
+  ['calls for members', 18020, [0, 20, 20], () => guild.openForMembers(guildRecruitUi)],
+  ['new careers', 18032, [300, 630, 630], (bought) => resetCareer(bought + 1)],
+])('whoever buys %s in a hurry pays what he has read, also on a slow line', async (_, id, prices, open) => {
+  const { play, sent } = await playOnSlowLine(pass, { prepare: joinGuild });
+  const bought = () => sent.filter((request) => request.id === id);
+  guild.openGuildDungeonUi();
+  play(2000);
+  const read: number[] = [];
+  for (let taps = 0; read.length < prices.length && taps < 99; taps++) {
+    const [question] = QUESTIONS.flatMap((one) => (ViewMgr.getInstance().getViewByName(one) as ComNormalAlertUi) ?? []);
+    if (question) {
+      const price = priceIn(question);
+      tap(question.okBtn);
+      if (bought().length > read.length) read.push(price);
+    } else open(read.length);
+    // He reads before he agrees.
+    play(question ? 100 : 700);
+  }
+  play(1000);
+  expect([read, bought().map(({ cost }) => cost)]).toEqual([prices, prices]);
+});
