@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { useGame } from '../../../test/game';
+import { useTime } from '../../../test/time';
 import { Stage } from '../../engine/display/Stage';
 import { Touch, TouchEvent } from '../../engine/events/TouchEvent';
 import type { Node } from '../../engine/display/Node';
@@ -8,6 +9,7 @@ import { AlertCtrl } from './AlertCtrl';
 import { ComNormalAlertUi } from './ComNormalAlertUi';
 
 const log = useGame({});
+const pass = useTime();
 const tap = (part: Node | undefined) => part!.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
 const ask = (request: Partial<NormalAlertData>) =>
   AlertCtrl.getInstance().showAlert({ type: alertType.normal, str: '?', ...request });
@@ -32,6 +34,7 @@ it('a question keeps nothing of the one before it', () => {
   ];
   ask({ title: '', leftName: '', isSingle: true, isEmptyClose: true, rightName: '退出' });
   expect(look()).toEqual(['提示', false, '取消', '退出', 0]);
+  pass(600);
   tap(dialog.getChildByName('mask'));
   expect(log.closed).toEqual([]);
   ask({ title: '购买' });

@@ -1,7 +1,7 @@
 import { ETurn } from './Turns';
 import type { Button } from '../../engine/ui/Button';
 import type { Node } from '../../engine/display/Node';
-import { Touch } from '../../engine/events/TouchEvent';
+import { Touch, type TouchEvent } from '../../engine/events/TouchEvent';
 import { clientTables } from '../clientTables';
 import type { CtrlBase } from '../CtrlBase';
 import { ViewUiBase } from './ViewUiBase';
@@ -78,7 +78,14 @@ export abstract class PopupUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addObjEvtListener(this.group, Touch.tap, this.close, this);
+    this.addObjEvtListener(this.group, Touch.tap, this.tapped, this);
+  }
+
+  /** What is shown in it may answer taps itself, as goods do with their tips. */
+  private tapped({ target }: TouchEvent): void {
+    if (this.isUnseen) return;
+    for (let at = target; at !== this.group; at = at.parent!) if (at.hasEventListener(Touch.tap)) return;
+    this.close();
   }
 
   protected abstract close(): void;

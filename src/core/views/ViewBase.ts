@@ -81,9 +81,13 @@ export class ViewBase extends Group {
     if (!this.m_maskImage) return;
     this.m_maskImage.touchEnabled = true;
     this.m_maskImage.addEventListener(Touch.tap, (event: TouchEvent) => {
-      // While the view still opens, the finger means the button that opened it.
-      if (!this.m_isShowTweenning) (handler ?? this.onHide).call(target, event);
+      if (!this.isUnseen) (handler ?? this.onHide).call(target, event);
     });
+  }
+
+  /** It has only just come up: a finger beside its content still means what was there before. */
+  protected get isUnseen(): boolean {
+    return this.m_isShowTweenning;
   }
 
   // ---- Opening and closing

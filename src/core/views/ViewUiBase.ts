@@ -17,6 +17,9 @@ import { ViewBase } from './ViewBase';
 
 export type ViewClass = new () => ViewUiBase;
 
+/** Milliseconds that it takes to notice something new. */
+const GLANCE = 600;
+
 interface ListenerRecord {
   model: ModelBase;
   type: EventName;
@@ -31,6 +34,7 @@ export class ViewUiBase extends ViewBase {
   /** Of all that comes up by itself the first that waits until the player has seen this. */
   readonly holdsUp: ETurn | undefined;
   readonly openedAt = clock();
+  private seenSince = 0;
   protected m_curCtrl: CtrlBase | null | undefined;
   protected m_curModel: ModelBase | null | undefined;
   private m_isMainDown = true;
@@ -41,6 +45,16 @@ export class ViewUiBase extends ViewBase {
   /** While its pictures are on their way a window isn't drawn: taps meet what the player still sees. */
   override findTouched(x: number, y: number): Node | true | undefined {
     return this.view.renderable ? super.findTouched(x, y) : undefined;
+  }
+
+  override comesIntoSight(): void {
+    super.comesIntoSight();
+    this.seenSince = clock();
+  }
+
+  /** What comes up by itself may come between two taps. */
+  protected override get isUnseen(): boolean {
+    return super.isUnseen || (this.holdsUp !== undefined && clock() - this.seenSince < GLANCE);
   }
 
   /** Tells the model's listeners. */

@@ -96,7 +96,11 @@ it('what a step of growth has brought stays for three seconds, unless the player
   pass(200);
   tap(window.group);
   expect(log.closed).toEqual([ViewConst.heroAttributeResultUi]);
-  tap(open().getChildByName('mask')!);
+  const mask = open().getChildByName('mask')!;
+  tap(mask);
+  expect(log.closed, 'the second half of a double tap').toHaveLength(1);
+  pass(600);
+  tap(mask);
   expect(log.closed).toHaveLength(2);
 });
 

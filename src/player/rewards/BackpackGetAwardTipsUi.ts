@@ -138,7 +138,7 @@ export class BackpackGetAwardTipsUi extends skinned(ViewUiBase, BackpackGetAward
 
   private closeGetAwardUi(): void {
     // A guide waits until it has opened.
-    if (this.m_isShowTweenning) return;
+    if (this.isUnseen) return;
     BackpackCtrl.getInstance().closeGetAwardUi();
   }
 
