@@ -89,7 +89,8 @@ const client = {
     const visible = isShown(node);
     const meetsFinger = touched instanceof Node && touched !== node.stage && (node.contains(touched) || touched.contains(node));
     const isInSight = meetsFinger && node.stage!.wasInSight(touched);
-    return { rect, text: textOf(node), visible, tappable: visible && isInSight };
+    const isUnseen = ViewMgr.getInstance().getViewByName(viewId)?.isUnseen;
+    return { rect, text: textOf(node), visible, tappable: visible && isInSight && !isUnseen };
   },
 
   /** Ends when the picture on the screen is that of this moment. */

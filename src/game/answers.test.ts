@@ -15,7 +15,10 @@ import { ShopCtrl } from '../features/shops/ShopCtrl';
 import { TravelCtrl } from '../features/travel/TravelCtrl';
 import type { TravelDispatchUi } from '../features/travel/TravelDispatchUi';
 import type { ResolvePage } from '../player/altar/ResolvePage';
+import { BackpackCtrl } from '../player/bag/BackpackCtrl';
+import type { ItemShowData } from '../player/bag/ItemShowData';
 import { HeroCtrl } from '../player/heroes/HeroCtrl';
+import { PropsCtrl } from '../player/items/PropsCtrl';
 
 useWholeClient();
 const pass = useTime();
@@ -129,6 +132,27 @@ it('heroes leave for one event while the player chooses for the next, which clos
   expect([travel.getCurlModel().isAway(hero.id), windowOf(ViewConst.travelDispatchUi)]).toEqual([true, next]);
   tap(next.excuteBtn);
   expect(sent.filter(({ id }) => id === 30202)).toHaveLength(1);
+});
+
+it('what was chosen of one gift changes nothing about the next one', async () => {
+  const { play, sent } = await playOnSlowLine(pass);
+  const bag = BackpackCtrl.getInstance();
+  const [one, other] = bag.getBackpackData().filter(({ base_id }) => PropsCtrl.getInstance().getIsChoiceGift(base_id));
+  const open = ({ base_id, id }: ItemShowData) => {
+    bag.useGoods(base_id, id, 1);
+    return windowOf(ViewConst.backpackGiftSelectUi);
+  };
+  const choose = ({ base_id, id }: ItemShowData) => bag.send17037(id, bag.getIGiftData(id, base_id)!.goods_list[0].base_id, 1);
+  open(one);
+  choose(one);
+  views.closeView(ViewConst.backpackGiftSelectUi);
+  play(100);
+  const next = open(other);
+  choose(other);
+  play(550);
+  expect([windowOf(ViewConst.backpackGiftSelectUi), sent.filter(({ id }) => id === 17037).length]).toEqual([next, 2]);
+  play(500);
+  expect(views.viewIsVisible(ViewConst.backpackGiftSelectUi)).toBe(false);
 });
 
 it('whoever asks again before his purchase is answered reads then what is left', async () => {

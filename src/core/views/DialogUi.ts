@@ -2,9 +2,13 @@ import { ETurn } from './Turns';
 import type { Button } from '../../engine/ui/Button';
 import type { Node } from '../../engine/display/Node';
 import { Touch, type TouchEvent } from '../../engine/events/TouchEvent';
+import { Label } from '../../engine/ui/Label';
 import { clientTables } from '../clientTables';
 import type { CtrlBase } from '../CtrlBase';
 import { ViewUiBase } from './ViewUiBase';
+
+const wordsIn = (node: Node): string =>
+  !node.visible ? '' : node instanceof Label ? node.text : node.children.map(wordsIn).join();
 
 /** A dialog over a mask: its close button closes it, and so does a tap beside it. */
 export abstract class DialogUi extends ViewUiBase {
@@ -24,6 +28,13 @@ export abstract class DialogUi extends ViewUiBase {
 
   protected tapBeside(): void {
     this.onHide();
+  }
+
+  /** The player agrees to what he has read, such as a price: where `ask` makes it read otherwise by now he is asked anew. */
+  protected agree(ask: () => void, act: () => boolean): void {
+    const read = wordsIn(this);
+    ask.call(this);
+    if (wordsIn(this) === read && act()) this.onHide();
   }
 }
 

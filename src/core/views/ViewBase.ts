@@ -86,7 +86,7 @@ export class ViewBase extends Group {
   }
 
   /** It has only just come up: a finger beside its content still means what was there before. */
-  protected get isUnseen(): boolean {
+  get isUnseen(): boolean {
     return this.m_isShowTweenning;
   }
 

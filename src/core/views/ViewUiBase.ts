@@ -53,7 +53,7 @@ export class ViewUiBase extends ViewBase {
   }
 
   /** What comes up by itself may come between two taps. */
-  protected override get isUnseen(): boolean {
+  override get isUnseen(): boolean {
     return super.isUnseen || (this.holdsUp !== undefined && clock() - this.seenSince < GLANCE);
   }
 

@@ -8,7 +8,7 @@ import { BackpackConst } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import type { ItemShowData } from '../../player/bag/ItemShowData';
 import { rowOf } from '../../player/bag/bagCells';
-import { GoodsDialog } from './GoodsDialog';
+import { StackDialog } from './StackDialog';
 
 const BackpackBatchUseUiSkin = group({}, [
   group({ id: 'group', width: 640, height: 480, horizontalCenter: 0, verticalCenter: 0 }, [
@@ -23,7 +23,7 @@ const BackpackBatchUseUiSkin = group({}, [
 ]);
 
 /** Asks how many of a stack to use at once. */
-export class BackpackBatchUseUi extends skinned(GoodsDialog, BackpackBatchUseUiSkin) {
+export class BackpackBatchUseUi extends skinned(StackDialog, BackpackBatchUseUiSkin) {
   private goods: ItemShowData | undefined;
 
   protected override childrenCreated(): void {
@@ -38,8 +38,7 @@ export class BackpackBatchUseUi extends skinned(GoodsDialog, BackpackBatchUseUiS
     if (!row) return;
     this.goods = goods;
     this.showGoods(goods, row, PropsConst.STYLE_COLOR_LIST1);
-    this.numberBar.setMaxNum(goods.quantity);
-    this.numberBar.setCurNum(goods.quantity);
+    this.offerStack(goods);
   }
 
   private clickOk(): void {

@@ -6,9 +6,10 @@ import { numberBar } from '../../player/widgets/ComNumberBarUi';
 import { goodsCell } from '../../player/widgets/goodsCell';
 import { type AwardGoods, BackpackConst } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
+import { PropsCtrl } from '../../player/items/PropsCtrl';
 import type { ItemShowData } from '../../player/bag/ItemShowData';
 import { rowOf } from '../../player/bag/bagCells';
-import { GoodsDialog } from './GoodsDialog';
+import { StackDialog } from './StackDialog';
 
 const BackpackDebrisCompoundSkin = group({}, [
   group({ id: 'group', width: 640, height: 480, horizontalCenter: 0, verticalCenter: 0 }, [
@@ -23,7 +24,7 @@ const BackpackDebrisCompoundSkin = group({}, [
 ]);
 
 /** Asks how many heroes, or god animals, to make of a stack of fragments. */
-export class BackpackDebrisCompoundUi extends skinned(GoodsDialog, BackpackDebrisCompoundSkin) {
+export class BackpackDebrisCompoundUi extends skinned(StackDialog, BackpackDebrisCompoundSkin) {
   private fragment: ItemShowData | AwardGoods | undefined;
 
   protected override childrenCreated(): void {
@@ -38,13 +39,13 @@ export class BackpackDebrisCompoundUi extends skinned(GoodsDialog, BackpackDebri
     const row = rowOf(fragment);
     const needed = BackpackCtrl.getInstance().getHeroCombDataByBaseId(fragment.base_id)?.num;
     if (!row || !needed) return;
-    const { quantity = 0 } = fragment;
     this.fragment = fragment;
     this.showGoods(fragment, row, PropsConst.STYLE_COLOR_LIST);
-    Object.assign(this.progress, { minimum: 0, maximum: needed, value: quantity, visible: true });
-    const most = Math.floor(quantity / needed);
-    this.numberBar.setMaxNum(most);
-    this.numberBar.setCurNum(most);
+    Object.assign(this.progress, { minimum: 0, maximum: needed, visible: true });
+    this.offerAll(() => {
+      this.progress.value = PropsCtrl.getInstance().findGoodsNum(fragment.base_id);
+      return Math.floor(this.progress.value / needed);
+    });
   }
 
   private clickCompose(): void {

@@ -10,7 +10,7 @@ import { BackpackConst, sellGoodsType } from '../../player/bag/BackpackConst';
 import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import type { ItemShowData } from '../../player/bag/ItemShowData';
 import { rowOf } from '../../player/bag/bagCells';
-import { GoodsDialog } from './GoodsDialog';
+import { StackDialog } from './StackDialog';
 
 const BackpackSellGoodsUiSkin = group({}, [
   group({ id: 'group', width: 640, height: 500, horizontalCenter: 0, verticalCenter: 0 }, [
@@ -34,7 +34,7 @@ const BackpackSellGoodsUiSkin = group({}, [
 ]);
 
 /** Sells some of a stack. */
-export class BackpackSellGoodsUi extends skinned(GoodsDialog, BackpackSellGoodsUiSkin) {
+export class BackpackSellGoodsUi extends skinned(StackDialog, BackpackSellGoodsUiSkin) {
   private goods: ItemShowData | undefined;
   private price = 0;
 
@@ -54,8 +54,7 @@ export class BackpackSellGoodsUi extends skinned(GoodsDialog, BackpackSellGoodsU
     this.showGoods(goods, base, PropsConst.STYLE_COLOR_LIST3);
     this.image.source = this.image2.source = prize && GlobalCtrl.getInstance().getAssetsImgByLabel(prize.label);
     this.oneMoneyLabel.text = this.price;
-    this.numberBar.setMaxNum(goods.quantity);
-    this.numberBar.setCurNum(goods.quantity);
+    this.offerStack(goods);
   }
 
   private showCount(count: number): void {

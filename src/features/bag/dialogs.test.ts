@@ -156,6 +156,24 @@ describe('dialogs that ask how many', () => {
     tap(dialog.sellBtn);
     expect(log.sent).toEqual([[17017, { type: 2, list: [{ id: 7, quantity: 4 }] }]]);
   });
+
+  it('offer what is left when the last deed is answered only now', () => {
+    const fragments = views.show(BackpackDebrisCompoundUi, ViewConst.backpackDebrisCompoundUi);
+    bag.showDebrisCompoundUi(hold(401, 160));
+    const offered = () => [fragments.progress.value, fragments.numberBar.getCurNumber()];
+    const before = offered();
+    receive(17001, { storagetype: 2, items: [goods(7, 401, 60)] });
+    expect([before, offered(), log.closed]).toEqual([[160, 3], [60, 1], []]);
+
+    const sale = views.show(BackpackSellGoodsUi, ViewConst.backpackSellGoodsUi);
+    bag.openSellGoodsUi(hold(ROWS['for sale'][0], 30));
+    sale.numberBar.setCurNum(4);
+    for (const quantity of [20, 3]) receive(17001, { storagetype: 2, items: [goods(7, ROWS['for sale'][0], quantity)] });
+    expect(sale.allPriceLabel.text).toBe('90');
+    log.closed.length = 0;
+    receive(17002, { storagetype: 2, items: [{ id: 7 }] });
+    expect(log.closed).toContain(ViewConst.backpackSellGoodsUi);
+  });
 });
 
 it('a gift gives one kind of things: another one, or another kingdom, unticks the first', () => {

@@ -31,18 +31,11 @@ export class GuildRecruitUi extends skinned(dialog(GuildCtrl), GuildRecruitSkin)
     this.priceLab.runs = HtmlUtil.parser(`<font color='#177a06'>${price}</font>发布招募公告？`);
     this.showPrice();
     this.addClick(this.cancelBtn, this.onHide);
-    this.addClick(this.okBtn, this.call);
+    this.addClick(this.okBtn, () => this.agree(this.showPrice, () => this.guild.send18020Msg()));
   }
 
   private showPrice(): void {
     this.freeLab.visible = !this.guild.getCurlModel().guildInfo?.recruit_count;
     this.priceGroup.visible = !this.freeLab.visible;
-  }
-
-  /** For the price that the player has read: when it holds no more he is asked anew. */
-  private call(): void {
-    const wasFree = this.freeLab.visible;
-    this.showPrice();
-    if (this.freeLab.visible === wasFree && this.guild.send18020Msg()) this.onHide();
   }
 }

@@ -24,23 +24,17 @@ const GuildSkillResetSkin = group({}, [
 /** Asks whether all skills of a career are to begin anew, and tells what comes back. */
 export class GuildSkillResetUi extends skinned(dialog(GuildCtrl), GuildSkillResetSkin) {
   private about = { career: 0, level: 0 };
-  private words = '';
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.cancelBtn, this.onHide);
-    this.addClick(this.okBtn, this.reset);
+    this.addClick(this.okBtn, () =>
+      this.agree(this.setCareer, () => GuildCtrl.getInstance().skills.send18032Msg(this.about.career)),
+    );
     this.addDataEventListener(GuildConst.INIT_GUILD_SKILL_RESET_INFO, this.setCareer, this);
   }
 
-  /** For the price that the player has read: when it holds no more he is asked anew. */
-  private reset(): void {
-    const read = this.words;
-    this.setCareer(this.about);
-    if (this.words === read && GuildCtrl.getInstance().skills.send18032Msg(this.about.career)) this.onHide();
-  }
-
-  private setCareer(about: { career: number; level: number }): void {
+  private setCareer(about = this.about): void {
     this.about = about;
     const { career, level } = about;
     const { skills } = GuildCtrl.getInstance();
@@ -50,10 +44,10 @@ export class GuildSkillResetUi extends skinned(dialog(GuildCtrl), GuildSkillRese
       { base_id: PropsConst.BASE_ID_CONTRIBUTION, num: contribution },
       { base_id: PropsConst.BASE_ID_ICON, num: coin },
     ]);
-    this.words =
+    this.descLab.runs = HtmlUtil.parser(
       `${resetCount ? '重置需要消耗' : '首次重置只需要消耗'}<font color=#177a06>${resetPrice(resetCount, level)}元宝</font> 重置后` +
-      `<font color=#ad3e34>${CAREER_NAMES[career - 1]}职业</font>所有技能将被清空等级(变为未激活状态)，请慎重考虑！` +
-      '同时将返回所消耗的<font color=#e4580b>100%军团贡献和50%金币</font>';
-    this.descLab.runs = HtmlUtil.parser(this.words);
+        `<font color=#ad3e34>${CAREER_NAMES[career - 1]}职业</font>所有技能将被清空等级(变为未激活状态)，请慎重考虑！` +
+        '同时将返回所消耗的<font color=#e4580b>100%军团贡献和50%金币</font>',
+    );
   }
 }

@@ -24,25 +24,15 @@ const HeroBuyGirdUiSkin = group({}, [
 
 /** Asks whether to buy room for five more heroes. */
 export class HeroBuyGirdUi extends skinned(dialog(HeroCtrl), HeroBuyGirdUiSkin) {
-  private bought = 0;
-
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.noBtn, this.onHide);
-    this.addClick(this.okBtn, this.buy);
+    this.addClick(this.okBtn, () => this.agree(this.showPrice, () => HeroCtrl.getInstance().send20007()));
     this.okBtn.refusedWhen = () => this.priceLabel.isShort;
     this.addDataEventListener(HeroConst.SET_HERO_BUY_GIRD_UI_DATA, this.showPrice, this);
   }
 
-  /** For the price that the player has read: when it holds no more he is asked anew. */
-  private buy(): void {
-    const { placesBought } = HeroCtrl.getInstance();
-    if (placesBought !== this.bought) this.showPrice(placesBought);
-    else if (HeroCtrl.getInstance().send20007()) this.onHide();
-  }
-
-  private showPrice(bought: number): void {
-    this.bought = bought;
+  private showPrice(bought = HeroCtrl.getInstance().placesBought): void {
     const prices = HeroConst.HERO_BUY_GIRD_MONEY_LIST;
     this.priceLabel.ask(prices[Math.min(bought, prices.length - 1)], PropsConst.BASE_ID_GOLD);
   }

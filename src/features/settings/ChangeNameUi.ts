@@ -33,6 +33,7 @@ export class ChangeNameUi extends skinned(dialog(SettingCtrl, { isMainDown: fals
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_data, this.roleCame);
+    this.hear(RoleCtrl.getInstance(), GlobalConst.update_role_attribute, this.showPrice);
     this.priceLab.ask(PRICE, PropsConst.BASE_ID_GOLD);
     this.okBtn.refusedWhen = () => this.priceLab.isShort;
     this.showPrice();

@@ -133,10 +133,9 @@ export class SettingUi extends skinned(dialog(SettingCtrl, { isMainDown: false }
 
   /** After a lost connection, which may have taken the answer about a city with it. */
   private roleCame(): void {
-    const { selectProviceBtn, selectAreaBtn } = this;
-    const before = [selectProviceBtn.label, selectAreaBtn.label].join();
+    const { label: city } = this.selectAreaBtn;
     this.showRole();
-    if ([selectProviceBtn.label, selectAreaBtn.label].join() !== before) this.foldPickers();
+    if (this.selectAreaBtn.label !== city) this.foldPickers();
   }
 
   private roleChanged(field: RoleField): void {

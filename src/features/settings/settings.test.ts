@@ -128,8 +128,10 @@ it.each([
   [2, 200, '200'],
   [2, 199, '200, too much'],
 ])('after %i changes of the name, with %i gold, the next costs %s', (changes, gold, cost) => {
-  Object.assign(role(), { rename_cnt: changes, gold });
+  role().gold = gold;
   const { priceLab } = views.show(ChangeNameUi, ViewConst.changNameUi);
+  // The last change may be answered only now.
+  RoleCtrl.getInstance().SetRoleAttribute('rename_cnt', changes);
   const told = priceLab.text + (priceLab.isShort ? ', too much' : '');
   expect(priceLab.visible ? told : undefined).toBe(cost);
 });

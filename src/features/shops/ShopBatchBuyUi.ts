@@ -1,6 +1,5 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { PropsCtrl } from '../../player/items/PropsCtrl';
-import type { Received } from '../../net/received';
 import { QuantityDialog } from '../../player/widgets/QuantityDialog';
 import { shopCurrency } from './currencies';
 import { isSoldOut, limitOf } from './limits';
@@ -21,7 +20,8 @@ export class ShopBatchBuyUi extends QuantityDialog {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(ShopConst.SHOP_BATCH_USE_SET_DATA, this.show, this);
-    this.addDataEventListener(ShopConst.SHOP_DATA_SINGLE, this.purchaseCame, this);
+    this.addDataEventListener(ShopConst.SHOP_DATA_SINGLE, this.showAgain, this);
+    this.addDataEventListener(ShopConst.SHOP_DATA_UPDATE, this.showAgain, this);
   }
 
   private show(goods: Goods): void {
@@ -41,17 +41,11 @@ export class ShopBatchBuyUi extends QuantityDialog {
     });
   }
 
-  /** The last purchase is answered only now: less is left of the same goods, and the next may cost more. */
-  private purchaseCame({ id }: Received<12101>): void {
-    const { goods, numberBar } = this;
-    if (!goods || goods.is_refresh_shop || goods.id !== id || this.isClosing) return;
-    const count = numberBar.getCurNumber();
-    if (isSoldOut(goods)) this.onHide();
-    else {
-      this.show(goods);
-      const { most = count, bought = 0 } = limitOf(goods) ?? {};
-      numberBar.setCurNum(Math.min(count, most - bought));
-    }
+  /** The last purchase is answered only now, or a new day has begun: that changes the price, and how many are left. */
+  private showAgain(): void {
+    if (!this.goods || this.isClosing) return;
+    if (isSoldOut(this.goods)) this.onHide();
+    else this.show(this.goods);
   }
 
   protected override buy(count: number): boolean {

@@ -1,8 +1,11 @@
+import { GlobalConst } from '../../common/global/GlobalConst';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
+import type { RoleField } from '../../common/global/RoleInfo';
 import { CtrlBase } from '../../core/CtrlBase';
 import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import { clock } from '../../engine/time/clock';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
@@ -23,6 +26,9 @@ const MARKET_PICTURES = ['market.json', 'market2.json', 'market/js_bg_diban.jpg'
 /** Opens the hall of silk bags. */
 export const KIT_LEVEL = 56;
 
+/** Milliseconds that it takes to see what a shop has laid out. */
+const GLANCE = 400;
+
 /** Shops with fixed prices whose limits are asked for at the start. */
 const LIMITED = [shopType.Normal, shopType.Expedition, shopType.Arena, shopType.Guild, shopType.Warlords];
 const { Hero, Treasure, Spirit, Weapon, Kit } = refreshShopType;
@@ -30,8 +36,8 @@ const { Hero, Treasure, Spirit, Weapon, Kit } = refreshShopType;
 /** Opens every shop, and buys there. */
 export class ShopCtrl extends CtrlBase<ShopModel> {
   protected override m_curModel = new ShopModel();
-  /** The shop that was last asked for other goods. They come before the answer or behind it. */
-  private renewed = { type: 0, hasCome: false, isComing: false };
+  /** The shop that was last asked for other goods, and when the player has seen them. They come before the answer or behind it. */
+  private renewed = { type: 0, isComing: false, seenAt: 0 };
 
   override registerNetListener(): void {
     this.onMessage(12100, (shop) => {
@@ -41,8 +47,9 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
     this.onMessage(12101, this.on12101);
     this.onMessage(12110, this.on12110);
     this.onReply(12111, this.on12111);
-    this.onReply(12112, () => (this.renewed.isComing = !this.renewed.hasCome));
+    this.onReply(12112, () => (this.renewed.isComing = !this.renewed.seenAt));
     this.onMessage(12199, ({ code }) => GlobalCtrl.getInstance().showErrorMsg(code));
+    RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
   }
 
   override reqDataBeforeEnter(): void {
@@ -141,11 +148,18 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
 
   private on12101(purchase: Received<12101>): void {
     if (purchase.type === shopType.General) GeneralOfficeCtrl.getInstance().closeGeneralOfficeBuyGoodsUi();
-    else this.m_curModel.scmd12101Handler(purchase);
+    else {
+      this.m_curModel.scmd12101Handler(purchase);
+      this.showRed();
+    }
   }
 
   send12100(type: shopType): void {
     NetMgr.getInstance().sendMsg(NProtoNum.S12100, { type });
+  }
+
+  private roleChanged(field: RoleField): void {
+    if (field === 'lev') this.showRed();
   }
 
   private showRed(): void {
@@ -159,7 +173,7 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
   }
 
   private on12110(shop: Received<12110>): void {
-    if (shop.type === this.renewed.type) Object.assign(this.renewed, { hasCome: true, isComing: false });
+    if (shop.type === this.renewed.type) Object.assign(this.renewed, { isComing: false, seenAt: clock() + GLANCE });
     this.m_curModel.scmd12110Handler(shop);
     this.showRed();
   }
@@ -175,14 +189,15 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
     else this.sendEvent(ShopConst.REFRESH_SHOP_SINGLE, pos);
   }
 
-  /** Other goods are on their way to one of the shops. */
+  /** Other goods are on their way to one of the shops, or have only just come. */
   get isRenewing(): boolean {
-    return this.renewed.isComing || NetMgr.getInstance().isAwaited(NProtoNum.S12112);
+    const { isComing, seenAt } = this.renewed;
+    return isComing || clock() < seenAt || NetMgr.getInstance().isAwaited(NProtoNum.S12112);
   }
 
   /** Nobody shall pay for a second list before he has seen the first. */
   send12112(type: refreshShopType): void {
     if (this.isRenewing) return;
-    if (NetMgr.getInstance().sendOnce(NProtoNum.S12112, { type })) this.renewed = { type, hasCome: false, isComing: false };
+    if (NetMgr.getInstance().sendOnce(NProtoNum.S12112, { type })) this.renewed = { type, isComing: false, seenAt: 0 };
   }
 }

@@ -4,7 +4,7 @@ import { compareFunction, compareFunction2 } from '../../core/utils/sorting';
 import type { Received } from '../../net/received';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { isWorthALook, limitOf } from './limits';
-import { type kfTabType, marketTab, ShopConst, type shopType, tabType } from './ShopConst';
+import { type kfTabType, marketTab, ShopConst, tabType } from './ShopConst';
 import {
   type Goods,
   type RefreshCostRow,
@@ -31,13 +31,10 @@ export class ShopModel extends ModelBase {
   /** By their tabs, then by their ids. */
   private m_shopConfig: ShopGoodsEntry[] | undefined;
   private readonly refreshShopConfig = new Map<number, Received<12110>>();
-  /** Shops with something for copper coins. */
-  private readonly redShops = new Set<shopType>();
 
   clear(): void {
     this.m_shopConfig = undefined;
     this.refreshShopConfig.clear();
-    this.redShops.clear();
   }
 
   // ---- Goods whose price is fixed
@@ -91,16 +88,12 @@ export class ShopModel extends ModelBase {
   }
 
   get isRed(): boolean {
-    return this.redShops.size > 0;
+    return Boolean(this.seen(isWorthALook)?.length);
   }
 
-  scmd12100Handler({ type, goods }: Received<12100>): void {
-    const shown = this.getCfgShopList(type) ?? [];
-    this.redShops.delete(type);
-    for (const { id, ...counts } of goods) {
-      const entry = shown.find((one) => one.id === id);
-      if (entry && isWorthALook(Object.assign(entry, counts))) this.redShops.add(type);
-    }
+  /** Of all goods: the player's level may open some before they are counted again. */
+  scmd12100Handler({ goods }: Received<12100>): void {
+    for (const { id, ...counts } of goods) Object.assign(this.getGoodsDataById(id) ?? {}, counts);
     this.sendEvent(ShopConst.SHOP_DATA_UPDATE);
   }
 

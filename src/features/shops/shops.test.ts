@@ -81,6 +81,8 @@ const shown = (view: ShopUi, place: number) => {
   return [limitLabel.text, priceLabel.text, discount, stampImg.visible, buyGroup.touchEnabled];
 };
 
+const isTownRed = () => RedCtrl.getInstance().getRedDotIsShow(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + EFuncType.shop);
+
 describe('goods with a fixed price', () => {
   it.each([
     ['any number', {}, ['', '90', '8折', false, true]],
@@ -151,7 +153,18 @@ describe('goods with a fixed price', () => {
     [false, { week_buy_count_max: 5 }],
   ])('that coins can buy make the town red: %s with %j', (isRed, counts) => {
     told(count(LIMITED, { today_buy_count_max: 9 }), count(TOO_HIGH, { today_buy_count_max: 9 }), count(FOR_COINS, counts));
-    expect(RedCtrl.getInstance().getRedDotIsShow(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + EFuncType.shop)).toBe(isRed);
+    expect(isTownRed()).toBe(isRed);
+  });
+
+  it('are counted before the player sees them: his next level opens them with their limits', () => {
+    told(count(TOO_HIGH, { today_buy_count: 1, today_buy_count_max: 2 }));
+    const isRed = [isTownRed()];
+    RoleCtrl.getInstance().SetRoleAttribute('lev', 50);
+    expect(shown(views.show(ShopUi, ViewConst.shopUi), 4)[0]).toBe('每日限购：1/2个');
+    isRed.push(isTownRed());
+    const counts = { today_buy_count: 2, total_buy_count: 2, week_buy_count: 2 };
+    receive(12101, { type: 101, id: TOO_HIGH, num: 1, use_type: 0, ...counts });
+    expect([...isRed, isTownRed()]).toEqual([false, true, false]);
   });
 });
 
@@ -172,6 +185,7 @@ describe('goods laid out for the player', () => {
     const asked = () => {
       tap(refreshBtn);
       tap(refreshBtn);
+      pass(400);
       return sent(12112).length;
     };
     const counts = [asked()];
@@ -182,12 +196,13 @@ describe('goods laid out for the player', () => {
     laid(refreshShopType.Treasure);
     counts.push(asked());
     laid(refreshShopType.Hero);
-    counts.push(asked());
+    // The second of two taps may come when nobody has seen them yet.
+    counts.push(asked(), asked());
     // Some servers lay them out before they answer.
     laid(refreshShopType.Hero);
     receive(12112, { res: 1, code: 0 });
-    counts.push(asked());
-    expect(counts).toEqual([1, 2, 2, 2, 3, 4]);
+    counts.push(asked(), asked());
+    expect(counts).toEqual([1, 2, 2, 2, 2, 3, 3, 4]);
   });
 
   it('are bought as they were seen, or not at all', () => {

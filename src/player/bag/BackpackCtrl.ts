@@ -202,7 +202,9 @@ export class BackpackCtrl extends CtrlBase<BackpackModel> {
   // Each sale and each composition goes out, but none twice: these tell whether it did.
 
   sendSellGoods(type: sellGoodsType, list: readonly { id: number; quantity: number }[]): boolean {
-    return NetMgr.getInstance().sendOnce(NProtoNum.S17017, { type, list: list.map(({ id, quantity }) => ({ id, quantity })) });
+    const sold = list.map(({ id, quantity }) => ({ id, quantity }));
+    const ids = sold.map(({ id }) => id);
+    return NetMgr.getInstance().sendOnce(NProtoNum.S17017, { type, list: sold }, ids);
   }
 
   /** Asks the player whether the equipment of these colours and stars may be sold. */
@@ -220,7 +222,7 @@ export class BackpackCtrl extends CtrlBase<BackpackModel> {
   }
 
   send17051(fragmentId: number, num: number): boolean {
-    return NetMgr.getInstance().sendOnce(NProtoNum.S17051, { id: fragmentId, num });
+    return NetMgr.getInstance().sendOnce(NProtoNum.S17051, { id: fragmentId, num }, fragmentId);
   }
 
   scmd17051Handler(data: Received<17051>): void {
@@ -228,7 +230,7 @@ export class BackpackCtrl extends CtrlBase<BackpackModel> {
   }
 
   send17055(fragmentId: number, num: number): boolean {
-    return NetMgr.getInstance().sendOnce(NProtoNum.S17055, { pieces_bid: fragmentId, num });
+    return NetMgr.getInstance().sendOnce(NProtoNum.S17055, { pieces_bid: fragmentId, num }, fragmentId);
   }
 
   scmd17055Handler(): void {
@@ -281,7 +283,7 @@ export class BackpackCtrl extends CtrlBase<BackpackModel> {
   }
 
   closeGiftSelectUi(): void {
-    ViewMgr.getInstance().closeView(ViewConst.backpackGiftSelectUi);
+    ViewMgr.getInstance().closeAnswered(ViewConst.backpackGiftSelectUi);
   }
 
   showBackpackDebrisTips(fragment: ItemShowData | AwardGoods | [] | undefined): void {

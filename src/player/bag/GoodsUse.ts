@@ -14,8 +14,6 @@ const SILENT_GROUPS = [19, 20, 21];
 export class GoodsUse {
   /** Goods whose uses the server hasn't answered yet: how many each use leaves. */
   private readonly inUse = new Map<number, number[]>();
-  /** The gift whose choice is on its way is still the one that the window shows. */
-  private isChosenShown = false;
 
   constructor(private readonly bag: BackpackCtrl) {}
 
@@ -84,17 +82,15 @@ export class GoodsUse {
   }
 
   openGiftSelectUi(gift: GiftSelectData | null): void {
-    if (!gift) return;
-    this.isChosenShown = false;
-    this.bag.openWith(ViewConst.backpackGiftSelectUi, BackpackConst.SHOW_GIFT_SELECT_UI_DATA, gift);
+    if (gift) this.bag.openWith(ViewConst.backpackGiftSelectUi, BackpackConst.SHOW_GIFT_SELECT_UI_DATA, gift);
   }
 
   send17037(id: number, selectId: number, num: number): void {
-    if (NetMgr.getInstance().sendOnce(NProtoNum.S17037, { id, select_id: selectId, num })) this.isChosenShown = true;
+    NetMgr.getInstance().sendOnce(NProtoNum.S17037, { id, select_id: selectId, num }, id);
   }
 
   scmd17037Handler({ res, code }: Received<17037>): void {
     if (res === 0) GlobalCtrl.getInstance().showErrorMsg(code);
-    else if (this.isChosenShown) this.bag.closeGiftSelectUi();
+    else this.bag.closeGiftSelectUi();
   }
 }

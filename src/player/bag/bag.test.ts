@@ -214,13 +214,6 @@ describe('using goods', () => {
     receive(17037, { res: 1, code: 0 });
     expect([log.closed, log.sent.length]).toEqual([[ViewConst.backpackGiftSelectUi], 2]);
   });
-
-  it('a late answer leaves the next gift open', () => {
-    bag.send17037(2, 100, 1);
-    bag.useGoods(22, 3, 1);
-    receive(17037, { res: 1, code: 0 });
-    expect(log.closed).toEqual([]);
-  });
 });
 
 describe('selling equipment by colour and star', () => {

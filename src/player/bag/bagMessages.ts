@@ -15,12 +15,12 @@ export const bagMessages = messages({
   do: {
     /** Uses goods of the bag, by their own id. Nothing answers but what it changes, or 17099. */
     17008: { id: 'int32', quantity: 'int32' },
-    /** Opens `num` gifts and takes the same of each: `select_id` is its kind. */
-    17037: { id: 'int32', select_id: 'int32', num: 'int16' },
   },
   take: {
     /** Sells goods of the bag; `type` is always 2. */
     17017: { type: 'int8', list: [{ id: 'int32', quantity: 'int32' }] },
+    /** Opens `num` gifts and takes the same of each: `select_id` is its kind. */
+    17037: { id: 'int32', select_id: 'int32', num: 'int16' },
     /** Makes `num` heroes of their fragments; `id` is the fragments' kind. */
     17051: { id: 'int32', num: 'int16' },
     /** Makes `num` artifacts of theirs. */

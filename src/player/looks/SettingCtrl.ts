@@ -181,7 +181,7 @@ export class SettingCtrl extends CtrlBase<SettingModel> {
   }
 
   closeChangeNameView(): void {
-    ViewMgr.getInstance().closeView(ViewConst.changNameUi);
+    ViewMgr.getInstance().closeAnswered(ViewConst.changNameUi);
   }
 
   openCommitBugUi(): void {

@@ -72,6 +72,7 @@ export abstract class QuantityDialog extends skinned(DialogUi, ShopBatchBuySkin)
     this.addClick(this.okBtn, () => this.buy(this.numberBar.getCurNumber()) && this.onHide());
   }
 
+  /** Once more when something has changed meanwhile: as many as the player has chosen stay, where there are so many. */
   protected ask({ goods, quantity = 0, price, icon, purse, most, least = 1, left }: Purchase): void {
     Object.assign(this, { price, purse });
     this.slot.updateData([], 'picture' in goods ? undefined : goods);
@@ -87,7 +88,7 @@ export abstract class QuantityDialog extends skinned(DialogUi, ShopBatchBuySkin)
     this.unitImg.source = this.totalImg.source = icon;
     this.numberBar.setMinNum(least);
     this.numberBar.setMaxNum(most);
-    this.numberBar.setCurNum(least);
+    this.numberBar.setCurNum(Math.max(Math.min(this.numberBar.getCurNumber(), most), least));
   }
 
   private showTotal(count: number): void {

@@ -47,6 +47,7 @@ export class MarketItemUi extends SaleCell<MarketGoods> {
       type: alertType.normal,
       title: '提示',
       str: `是否购买${lit(props.getItemDataConfigByBaseId(base_id)?.name ?? '')}(拥有:${lit(props.ownedNum(base_id))})?`,
+      again: () => this.buy(goods),
       backFun: () => ShopCtrl.getInstance().buy(goods),
     });
   }

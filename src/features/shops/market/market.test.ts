@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { contentOf } from '../../../../sandbox/world/tables';
 import '../../../../test/doors';
 import { heard, messageWith, receive, useGame } from '../../../../test/game';
+import { useTime } from '../../../../test/time';
 import { tap, useViews } from '../../../../test/views';
 import { AlertConst, type NormalAlertData } from '../../../common/alert/AlertConst';
 import { AlertCtrl } from '../../../common/alert/AlertCtrl';
@@ -26,6 +27,7 @@ const shops = ShopCtrl.getInstance();
 const NAMES = ['item_data', 'shop_data', 'hero_data', 'hero_weapon_data', 'effect_data'];
 const log = useGame(Object.fromEntries(NAMES.map((name) => [name, contentOf(name)])), shops, HeroCtrl.getInstance());
 const views = useViews();
+const pass = useTime();
 
 const slot = (pos: number, values: object = {}) =>
   messageWith(shopMessages.recv[12110].list[0], { pos, base_id: SILK, num: 1, lable: 'strategy', price: 600, ...values });
@@ -69,6 +71,7 @@ it('a red silk bag holds up the refresh until it is bought, or given up', () => 
   expect(sent(12112)).toBe(1);
   receive(12112, { res: 1, code: 0 });
   laid(refreshShopType.Kit, slot(1), slot(2, { base_id: RED_SILK, is_buy: 1 }));
+  pass(400);
   tap(refreshBtn);
   expect([questions.length, sent(12112)]).toEqual([1, 2]);
 });

@@ -145,8 +145,6 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
   /** Milliseconds that the light still stands where it has stopped, and that the goods are still being shuffled. */
   private standing = 0;
   private shuffling = 0;
-  /** What others have won, as it is shown. */
-  private records = '';
 
   constructor() {
     super();
@@ -241,11 +239,9 @@ export class TreasureUI extends skinned(ViewUiBase, TreasureSkin) {
       const goods = PropsCtrl.getInstance().getItemDataConfigByBaseId(base_id)?.name ?? '';
       return `<font color=#8bff70>${escapeMarkup(name)}</font> 获得 <font color=#ffecb8>${goods}</font>`;
     });
-    const records = lines.join('\n');
-    if (records === this.records) return;
-    this.records = records;
-    this.recordLabel.runs = HtmlUtil.parser(records);
-    this.recordScroll.scrollV = this.recordScroll.maxScrollV;
+    const { text } = this.recordLabel;
+    this.recordLabel.runs = HtmlUtil.parser(lines.join('\n'));
+    if (this.recordLabel.text !== text) this.recordScroll.scrollV = this.recordScroll.maxScrollV;
   }
 
   // ---- What is going on
