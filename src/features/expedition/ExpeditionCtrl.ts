@@ -21,8 +21,7 @@ import type { ExpeditionInfo, WoundedHero } from './expeditionRecords';
 
 export const RIVER = 'expedition/hscb_bg_bj1.jpg';
 const PICTURES = ['expedition.json', 'expedition2.json'];
-/** What lies on the river. */
-const RIVER_WINDOWS = [ViewConst.expeditionStartFightUi, ViewConst.expeditionUi];
+const RIVER_WINDOWS = Object.values(ViewConst).filter((id) => id.startsWith('expedition'));
 
 /** What a fight changes, and nothing else: the player's own heroes also grow, and are prayed for. */
 const traceOf = ({ cur_id, guard_list }: ExpeditionInfo): string =>

@@ -17,6 +17,7 @@ import { BLESSINGS } from './blessings';
 import { EPrayer } from './ExpeditionConst';
 import { ExpeditionCtrl } from './ExpeditionCtrl';
 import { expeditionMessages } from './expeditionMessages';
+import { ExpeditionPrayDetailInfoUi } from './HeroPrayers';
 import { ExpeditionPrayDetailInfoUi3 } from './ExpeditionPrayDetailInfoUi3';
 import { ExpeditionSelectDifficultyUi } from './ExpeditionSelectDifficultyUi';
 import { ExpeditionUi } from './ExpeditionUi';
@@ -102,7 +103,7 @@ it('at midnight the river is left for the next choice', () => {
   day(4);
   vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((id) => id === ViewConst.expeditionUi);
   day(1, { cur_diff: 0, guard_list: [] });
-  expect(log.closed).toContain(ViewConst.expeditionUi);
+  expect(log.closed).toEqual(expect.arrayContaining([ViewConst.expeditionUi, ViewConst.expeditionPrayUi]));
   expect(log.opened).toEqual([ViewConst.expeditionSelectDifficultyUi]);
 });
 
@@ -122,6 +123,19 @@ it('who is revived leaves the list, and who is healed stays', () => {
   }
   expect(model.heroesFor(EPrayer.revive).map(({ id }) => id)).toEqual([1]);
   expect(model.heroesFor(EPrayer.heal).map(({ hp }) => hp)).toEqual([0, 9]);
+});
+
+it('after a prayer for one of the dead the next one is chosen anew', () => {
+  day(4, { incense: 2 });
+  const prayer = views.show(ExpeditionPrayDetailInfoUi, ViewConst.expeditionPrayDetailInfoUi);
+  const dead = [1, 2].map((id) => messageWith(woundedHeroSchema, { id, hp_max: 9 }));
+  receive(11046, { type: EPrayer.revive, hero_list: dead });
+  expedition.clickHeroItem(dead[0] as never);
+  tap(prayer.doneBtn);
+  receive(11047, { res: 1, msg: '', type: EPrayer.revive, id: 1 });
+  tap(prayer.doneBtn);
+  expect(log.sent.filter(([id]) => id === 11047)).toHaveLength(1);
+  expect(log.tips).toEqual(['复活成功', '请选择要复活的武将']);
 });
 
 it("a ship's window closes when the answer to its fight got lost, not when heroes were healed meanwhile", () => {
