@@ -12,6 +12,7 @@ import { woundedHeroSchema } from '../../net/sharedSchemas';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { doors } from '../../player/main/doors';
+import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { BLESSINGS } from './blessings';
 import { EPrayer } from './ExpeditionConst';
@@ -63,6 +64,20 @@ it.each([
   const choices = [diff1, diff2, diff3];
   expect(choices.map(({ conditionLab }) => conditionLab.text)).toEqual(refusals);
   expect(choices.map(({ selectBtn }) => selectBtn.visible)).toEqual(refusals.map((text) => !text));
+});
+
+it('who has chosen and left is not asked again, whenever he comes back', () => {
+  const [door] = Object.values(feature.doors!.ways!);
+  RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), { lev: 80 });
+  vi.spyOn(MainCtrl.getInstance(), 'selectMainFunc').mockReturnValue();
+  vi.spyOn(ViewMgr.getInstance(), 'fromHere').mockReturnValue(() => false);
+  day(1, { cur_diff: 0, guard_list: [] });
+  expedition.send11042(2);
+  door();
+  expect(log.opened).toEqual([]);
+  receive(11042, { res: 1, msg: '' });
+  door();
+  expect(log.opened).toEqual([ViewConst.expeditionUi]);
 });
 
 it('a chest is previewed, claimed, and told to be empty', () => {
