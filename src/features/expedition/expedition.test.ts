@@ -92,6 +92,18 @@ it('a chest is previewed, claimed, and told to be empty', () => {
   expect(log.tips).toEqual(['奖励已领取']);
 });
 
+it('the river moves to the next ship, and stays where the player has drawn it since', () => {
+  day(8);
+  const map = views.show(ExpeditionUi, ViewConst.expeditionUi);
+  map.onShow();
+  const next = map.scroll.scrollV;
+  map.scroll.scrollV = 300;
+  day(8);
+  const drawn = map.scroll.scrollV;
+  day(9);
+  expect([drawn, map.scroll.scrollV]).toEqual([300, next - 339]);
+});
+
 it('only ships up to the next one can be reached', () => {
   day(4);
   for (const stage of [3, 4, 5]) expedition.openStage(stage);
