@@ -1,6 +1,7 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
 import { group, image, label } from '../../core/kit/elements';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
+import { clock } from '../../engine/time/clock';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
 import { rewardStrip } from '../../player/widgets/RewardStrip';
@@ -11,6 +12,8 @@ import type { AdventureAnswerData } from './encounterRecords';
 
 /** So long the marks are seen. */
 const PAUSE = { next: 1500, end: 1000 };
+/** Whoever has waited so long for a riddle may leave. */
+const PATIENCE = 5000;
 const currency = { width: 36, height: 36 };
 
 const AdventureAnswerUiSkin = group({}, [
@@ -65,7 +68,7 @@ export class AdventureAnswerUi extends skinned(ViewUiBase, AdventureAnswerUiSkin
     this.isMainDown = false;
     this.showMask();
     // Until there is a riddle, there is no button either that leads back.
-    this.setMaskClickFunc(() => this.group.visible || this.onHide());
+    this.setMaskClickFunc(() => !this.group.visible && clock() - this.openedAt > PATIENCE && this.onHide());
   }
 
   protected override childrenCreated(): void {

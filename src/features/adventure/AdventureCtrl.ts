@@ -4,11 +4,13 @@ import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { EFunOpenLevel } from '../../common/global/GlobalConst';
 import { CtrlBase } from '../../core/CtrlBase';
 import { RedCtrl } from '../../core/RedCtrl';
+import { ETurn } from '../../core/views/Turns';
 import { ViewConst } from '../../core/views/ViewConst';
 import { anywhere, ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
+import { addRewards } from '../../player/bag/HeldRewards';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { IFightType, RelicsAdvConst } from '../hubs/RelicsAdvConst';
@@ -47,7 +49,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
   private board: AdventureBoardData | undefined;
   /** The server knows whom the player has sent. */
   private is_embattle = false;
-  /** What the player has got and not been shown yet. */
+  /** What the player has got and not seen yet. */
   private finds: FoundGoods[] = [];
   private isResetUntold = false;
   /** Where the player asked for the way in. */
@@ -56,10 +58,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
   override registerNetListener(): void {
     this.onMessage(11060, this.receiveBoard);
     this.onMessage(11064, this.receiveSlabs);
-    this.onReply(11065, () => {
-      this.closeAdventureHeroMainUi();
-      this.clickAdventure();
-    });
+    this.onReply(11065, this.teamChosen);
     this.onReply(11066, () => this.duels.closeFightUi());
     this.onReply(11075, ({ hero_id }) => this.duels.fighterChosen(hero_id));
     this.onShown(11077, (duel) => this.duels.receiveDuel(duel));
@@ -97,6 +96,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
     this.onReply(11083, ({ id }) => this.sendEvent(AdventureConst.UPDATE_ADVENTURE_SHOP_DATA, id));
     this.onShown(11091, (wheel) => encounters.receiveWheel(wheel));
     this.onReply(11092, ({ gain_pos }) => this.sendEvent(AdventureConst.SET_ADVENTURE_LOTTERY_SELECT_GOODS, gain_pos));
+    this.onMessage(17021, () => encounters.showPrize());
   }
 
   private get isOpen(): boolean {
@@ -104,10 +104,10 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
   }
 
   override reqDataBeforeEnter(): void {
-    RoleCtrl.getInstance().onceLevel(EFunOpenLevel.adventure, this.ask);
+    RoleCtrl.getInstance().onceLevel(EFunOpenLevel.adventure, this.askForNews);
   }
 
-  private readonly ask = (): void => this.send11060(2);
+  readonly askForNews = (): void => this.send11060(2);
 
   /** Whether it was fought shows on the board: nobody shall challenge twice. */
   override startAutoConnect(): void {
@@ -129,7 +129,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
   clickAdventure(): void {
     if (!this.isOpen) return;
     this.entrance = ViewMgr.getInstance().fromHere();
-    if (this.board && this.is_embattle) this.openMainUi(() => this.send11060(2));
+    if (this.board && this.is_embattle) this.openMainUi(this.askForNews);
     else this.send11060(1);
   }
 
@@ -152,7 +152,7 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
     }
     this.is_embattle = true;
     const board = (this.board = boardOf(report));
-    this.duels.checkFighter();
+    this.duels.boardTold();
     // The answer to the pick may have been lost with the connection.
     if (ViewMgr.getInstance().viewIsVisible(ViewConst.adventureHeroMainUi)) {
       this.closeAdventureHeroMainUi();
@@ -173,14 +173,14 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
       if (ViewMgr.getInstance().viewIsVisible(ViewConst.adventureMainUi)) {
         for (const id of TOMB_WINDOWS) ViewMgr.getInstance().closeView(id);
         this.isResetUntold = true;
-        if (!ViewMgr.getInstance().viewIsVisible(ViewConst.adventureResultUi)) this.tellReset();
+        if (!this.finds.length) this.tellReset();
       }
     }
     this.checkRed();
   }
 
   /** Not before the player has seen what he found last. */
-  tellReset(): void {
+  private tellReset(): void {
     if (this.isResetUntold) tell('皇陵已重置，请重新进入');
     this.isResetUntold = false;
   }
@@ -316,6 +316,14 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
     else float('请先选择探索皇陵武将');
   }
 
+  /** Whoever has left meanwhile finds his team in the tomb when he comes again. */
+  private teamChosen(): void {
+    if (ViewMgr.getInstance().viewIsVisible(ViewConst.adventureHeroMainUi)) {
+      this.closeAdventureHeroMainUi();
+      this.clickAdventure();
+    } else this.askForNews();
+  }
+
   // ---- The end of a duel
 
   endFight(): void {
@@ -335,14 +343,19 @@ export class AdventureCtrl extends CtrlBase<AdventureModel> {
 
   /** Who comes back to the game during a duel is told its end too early. */
   private receiveFinds({ list }: Received<11081>): void {
-    this.finds.push(...list);
+    addRewards(this.finds, list);
     if (!this.duels.isWatched) this.showFinds();
   }
 
   private showFinds(): void {
-    const { finds } = this;
+    ViewMgr.getInstance().turns.take(ETurn.reward, this, () => this.finds.length && this.openResultUi(this.finds));
+  }
+
+  /** The popup has closed. What the next duel has taken away comes again after it. */
+  findsSeen(): void {
+    if (this.duels.isWatched) return;
     this.finds = [];
-    if (finds.length) this.openResultUi(finds);
+    this.tellReset();
   }
 
   openResultUi(list: readonly FoundGoods[]): void {

@@ -3,7 +3,6 @@ import { loadedPicture } from '../../core/kit/loadedPicture';
 import { ViewUiBase } from '../../core/views/ViewUiBase';
 import { clock } from '../../engine/time/clock';
 import { skinned } from '../../engine/ui/skin';
-import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { AdventureConst } from './AdventureConst';
 import { AdventureCtrl } from './AdventureCtrl';
 import { CELL, lotteryItem } from './AdventureLotteryItem';
@@ -66,7 +65,7 @@ export class AdventureLotteryUi extends skinned(ViewUiBase, AdventureLotteryUiSk
     super.childrenCreated();
     this.bgImg.source = loadedPicture(WHEEL_PICTURE);
     this.addClick(this.startBtn, this.start);
-    this.addClick(this.closeBtn, () => this.slab && !this.spin?.hasStopped && this.end());
+    this.addClick(this.closeBtn, () => this.slab && !this.spin?.hasStopped && this.onHide());
     this.addDataEventListener(AdventureConst.SET_ADVENTURE_LOTTERY_UI_DATA, this.show, this);
     this.addDataEventListener(AdventureConst.SET_ADVENTURE_LOTTERY_SELECT_GOODS, this.spinTo, this);
   }
@@ -74,7 +73,7 @@ export class AdventureLotteryUi extends skinned(ViewUiBase, AdventureLotteryUiSk
   /** The line was cut: when the answer has been lost, the wheel never turns. */
   override onShow(): void {
     super.onShow();
-    if (!this.startBtn.enabled && !this.spin) this.end();
+    if (!this.startBtn.enabled && !this.spin) this.onHide();
   }
 
   private show({ id, list }: AdventureLotteryData): void {
@@ -97,12 +96,7 @@ export class AdventureLotteryUi extends skinned(ViewUiBase, AdventureLotteryUiSk
       this.cells.forEach((cell, i) => cell.setSelectStatus(i + 1 === place));
       if (!spin.hasStopped) return;
       this.stop(this.timer);
-      this.timer = this.after(PAUSE, this.end);
+      this.timer = this.after(PAUSE, this.onHide);
     });
-  }
-
-  private end(): void {
-    BackpackCtrl.getInstance().showAdventureReward();
-    AdventureCtrl.getInstance().encounters.closeLotteryUi();
   }
 }

@@ -38,7 +38,7 @@ const AdventureMyShopUiSkin = group({}, [
 ]);
 
 /** One to three goods, each to be had once. */
-export class AdventureMyShopUi extends skinned(dialog(AdventureCtrl, { grows: false }), AdventureMyShopUiSkin) {
+export class AdventureMyShopUi extends skinned(dialog(AdventureCtrl), AdventureMyShopUiSkin) {
   private readonly cells = [this.item0, this.item1, this.item2];
   private wares: readonly TombWare[] = [];
 

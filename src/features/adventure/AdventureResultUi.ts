@@ -27,15 +27,18 @@ const AdventureResultUiSkin = group({}, [
 /** What was found under the slabs. */
 export class AdventureResultUi extends skinned(popup(AdventureCtrl), AdventureResultUiSkin) {
   private readonly awards = new AwardGrid(this.awardScroll, { most: MOST_HEIGHT });
+  private timer = 0;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addDataEventListener(AdventureConst.SET_ADVENTURE_RESULT_UI_DATA, this.show, this);
-    this.after(PATIENCE, this.close);
     unfold(this, this.img3);
   }
 
+  /** More may be found while it is open. */
   private show(goods: readonly FoundGoods[]): void {
+    this.stop(this.timer);
+    this.timer = this.after(PATIENCE, this.close);
     this.group.height = FRAME.top + this.awards.show(goods) + FRAME.bottom;
     this.awardScroll.width = Math.min(goods.length, COLUMNS) * RESULT.width;
   }

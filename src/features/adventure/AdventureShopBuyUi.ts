@@ -26,10 +26,7 @@ const AdventureShopBuyUiSkin = group({}, [
 ]);
 
 /** Asks once more before goods of the tomb are bought. */
-export class AdventureShopBuyUi extends skinned(
-  dialog(AdventureCtrl, { isMainDown: false, grows: false }),
-  AdventureShopBuyUiSkin,
-) {
+export class AdventureShopBuyUi extends skinned(dialog(AdventureCtrl, { isMainDown: false }), AdventureShopBuyUiSkin) {
   private readonly slot = new ItemSlot(this.goodsItem, true);
   private ware: TombWare | undefined;
 

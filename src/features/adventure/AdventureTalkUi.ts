@@ -49,7 +49,7 @@ const AdventureTalkUiSkin = group({}, [
 const HEIGHT = { none: 560, reply: 82 };
 
 /** Somebody speaks or something bars the way, and the player chooses what to do. */
-export class AdventureTalkUi extends skinned(dialog(AdventureCtrl, { grows: false }), AdventureTalkUiSkin) {
+export class AdventureTalkUi extends skinned(dialog(AdventureCtrl), AdventureTalkUiSkin) {
   private readonly replies = [this.talkGroup0, this.talkGroup1, this.talkGroup2];
   private readonly texts = [this.talkLabel0, this.talkLabel1, this.talkLabel2];
   private slab = 0;

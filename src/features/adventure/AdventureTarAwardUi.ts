@@ -23,7 +23,9 @@ class AdventureTarAwardItemRenderer extends skinned(
   group({ width: 632, height: 152 }, [
     image({ source: 'panel_inset', left: 0, right: 0, top: 0, height: 146 }),
     label({ id: 'descLab0', styleName: 'name', x: 18, y: 12 }),
-    rewardStrip({ id: 'tabList', x: 18, y: 48, scale: 0.78, layout: row({ gap: 12 }) }),
+    scroller({ x: 18, y: 48, width: 436, height: 92, horizontal: true, vertical: false }, [
+      rewardStrip({ id: 'tabList', scale: 0.78, layout: row({ gap: 12 }) }),
+    ]),
     jadeButton({ id: 'goBtn', look: buttonLooks.jadeSmall, label: '前往', ...button }),
     goldButton({ id: 'getBtn', look: buttonLooks.goldSmall, label: '领取', ...button }),
     image({ id: 'completeImg', source: 'stamp_claimed', right: 40, y: 40 }),
@@ -74,6 +76,6 @@ export class AdventureTarAwardUi extends skinned(dialog(AdventureCtrl, { grows: 
 
   private showStatus(info: readonly AdventureKillTarget[]): void {
     const statusOf = (kills: number) => info.find(({ num }) => num === kills)?.status ?? 0;
-    this.itemArrayList.show(this.chests.map((chest) => ({ ...chest, status: statusOf(chest.num) })));
+    this.itemArrayList.refresh(this.chests.map((chest) => ({ ...chest, status: statusOf(chest.num) })));
   }
 }

@@ -3,7 +3,7 @@ import { ERoundFightType } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
-import { ViewMgr } from '../../core/views/ViewMgr';
+import { type Place, ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
@@ -20,20 +20,37 @@ const float = (text: string) => GlobalCtrl.getInstance().showErrorMsg(text);
 export class Duels {
   /** The slab of the last one. */
   private fought = 0;
+  /** One is over, and who is left hasn't been told yet. */
+  private isCounting = false;
+  /** Where the player waits for that to try again. */
+  private again: Place | undefined;
 
   constructor(
     private readonly tomb: AdventureCtrl,
     private readonly board: () => AdventureBoardData | undefined,
-  ) {}
+  ) {
+    ViewMgr.getInstance().turns.heldUpBy(() => this.isPrepared);
+  }
 
   clear(): void {
     this.fought = 0;
+    this.isCounting = false;
+    this.again = undefined;
+  }
+
+  /** Who is left, and who fights next. */
+  boardTold(): void {
+    const { again } = this;
+    this.isCounting = false;
+    this.again = undefined;
+    this.checkFighter();
+    again?.(() => this.send11066(this.fought));
   }
 
   // ---- Who fights next
 
   /** He is alive, as long as anybody is. */
-  checkFighter(): void {
+  private checkFighter(): void {
     const board = this.board();
     if (!board || (board.select_hero_id && this.fighter?.curHp !== 0)) return;
     const next = board.hero_list.find(({ curHp }) => curHp > 0);
@@ -64,6 +81,13 @@ export class Duels {
   }
 
   // ---- Before a duel
+
+  /** Whatever came up by itself now would lie below its window, or close at the tap that begins it. */
+  private get isPrepared(): boolean {
+    const net = NetMgr.getInstance();
+    const isOpen = ViewMgr.getInstance().viewIsVisible(ViewConst.adventureFightUi);
+    return isOpen || net.isAsked(NProtoNum.S11077) || net.isAwaited(NProtoNum.S11066);
+  }
 
   /** The guard on a slab. */
   meet(grid_id: number): void {
@@ -109,9 +133,14 @@ export class Duels {
     }
   }
 
-  /** Once more against the same guard. */
+  /** Once more against the same guard, as soon as it is known who can. */
   againHandler(): void {
-    if (this.fought) this.send11066(this.fought);
+    if (!this.fought) return;
+    if (!this.isCounting) this.send11066(this.fought);
+    else {
+      this.again = ViewMgr.getInstance().fromHere();
+      this.tomb.askForNews();
+    }
   }
 
   get isWatched(): boolean {
@@ -121,6 +150,7 @@ export class Duels {
   /** It has been shown: back to the board, where its end is told. */
   end(): void {
     const isWon = FightCtrl.getInstance().getIsFightSuccess();
+    this.isCounting = true;
     if (MainCtrl.getInstance().isCurFunc(funcGroup.fight)) {
       MainCtrl.getInstance().setMainUpVisible(true);
       MainCtrl.getInstance().selectMainFunc(funcGroup.city);

@@ -3,6 +3,7 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
+import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
 import { AdventureConst } from './AdventureConst';
 import type { AdventureCtrl } from './AdventureCtrl';
 import type { AdventureBoardData, AdventureGridData } from './adventureRecords';
@@ -164,8 +165,9 @@ export class Encounters {
     );
   }
 
-  closeLotteryUi(): void {
-    close(ViewConst.adventureLotteryUi);
+  /** The wheel is gone, or was gone before the prize came. */
+  showPrize(): void {
+    if (!ViewMgr.getInstance().viewIsVisible(ViewConst.adventureLotteryUi)) BackpackCtrl.getInstance().showAdventureReward();
   }
 
   send11092(grid_id: number): void {

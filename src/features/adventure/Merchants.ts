@@ -1,6 +1,6 @@
 import { GlobalCtrl } from '../../common/global/GlobalCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
-import { ViewMgr } from '../../core/views/ViewMgr';
+import { anywhere, ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
@@ -16,6 +16,9 @@ const waresOf = (list: readonly AdventureShopGoods[], shop: ETombShop, slab = 0)
 
 /** Merchants in the tomb, and the treasury, which keeps what they have shown until the round is over. */
 export class Merchants {
+  /** Where the player called one. */
+  private place = anywhere;
+
   constructor(
     private readonly tomb: AdventureCtrl,
     private readonly board: () => AdventureBoardData | undefined,
@@ -37,7 +40,8 @@ export class Merchants {
   receiveTreasury({ list }: Received<11061>): void {
     const board = this.board();
     if (!board) return;
-    if (this.isSelling) {
+    // Whoever was back after an outage may have closed his window since.
+    if (this.isSelling || NetMgr.getInstance().isRepeating) {
       for (const { aid, is_sell } of list) if (is_sell) this.tomb.sendEvent(AdventureConst.UPDATE_ADVENTURE_SHOP_DATA, aid);
       return;
     }
@@ -54,8 +58,8 @@ export class Merchants {
   call(): void {
     const board = this.board();
     if (!board) return;
-    if (board.call_shop > 0) NetMgr.getInstance().sendOnce(NProtoNum.S11082, {});
-    else GlobalCtrl.getInstance().showErrorMsg('商贩令不足');
+    if (board.call_shop <= 0) GlobalCtrl.getInstance().showErrorMsg('商贩令不足');
+    else if (NetMgr.getInstance().sendOnce(NProtoNum.S11082, {})) this.place = ViewMgr.getInstance().fromHere();
   }
 
   receiveMerchant({ grid_id, list }: Received<11067>): void {
@@ -63,7 +67,7 @@ export class Merchants {
   }
 
   merchantCalled({ list, msg }: Received<11082>): void {
-    this.openMyShopUi(waresOf(list, ETombShop.called));
+    this.place(() => this.openMyShopUi(waresOf(list, ETombShop.called)));
     if (msg) GlobalCtrl.getInstance().showErrorMsg(msg);
   }
 

@@ -154,8 +154,59 @@ it('what a guard has left is shown when the duel has been', () => {
   receive(11081, { list: [{ base_id: 4, num: 10 }] });
   expect(log.opened).toEqual([]);
   stage.mockReturnValue(false);
-  for (let i = 0; i < 2; i++) tomb.endFight();
+  for (let i = 0; i < 2; i++) {
+    tomb.endFight();
+    feature.afterClose![ViewConst.adventureResultUi]();
+  }
   expect(log.opened).toEqual([ViewConst.adventureResultUi]);
+});
+
+it('whoever goes on to the next guard sees after him what both have left, also when he had just begun to read', () => {
+  told({ grid_list: [guard(7, 1)], select_hero_id: 2 });
+  const shown = heard(tomb, AdventureConst.SET_ADVENTURE_RESULT_UI_DATA);
+  const visible = vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockReturnValue(false);
+  const stage = vi.spyOn(EntityMgr.getInstance(), 'getIsFighting').mockReturnValue(false);
+  vi.spyOn(FightCtrl.getInstance(), 'isJudgeFightType').mockReturnValue(true);
+  const find = (base_id: number, num: number) => receive(11081, { list: [{ base_id, num }] });
+  visible.mockImplementation((id) => id === ViewConst.adventureFightUi);
+  find(4, 10);
+  visible.mockReturnValue(false);
+  tomb.duels.send11066(7);
+  find(16, 1);
+  expect(shown).toEqual([]);
+  receive(11066, { res: 1, msg: '', grid_id: 7 });
+  find(4, 5);
+  stage.mockReturnValue(true);
+  feature.afterClose![ViewConst.adventureResultUi]();
+  stage.mockReturnValue(false);
+  tomb.endFight();
+  expect(shown.at(-1)![1]).toEqual([
+    { base_id: 4, num: 15 },
+    { base_id: 16, num: 1 },
+  ]);
+});
+
+it('who tries again before it is known who is left sends one who lives', () => {
+  told({ select_hero_id: 2 });
+  tomb.duels.send11066(7);
+  receive(11066, { res: 1, msg: '', grid_id: 7 });
+  tomb.endFight();
+  for (let i = 0; i < 2; i++) tomb.duels.againHandler();
+  expect(sent(11066)).toHaveLength(1);
+  told({ select_hero_id: 2, hero_list: [member(2, 0), member(3, 5)] });
+  expect(sent(11066).slice(1)).toEqual([{ grid_id: 7, hero_id: 3, is_skip: 0 }]);
+});
+
+it('who leaves before his team is accepted, or a merchant has come, is not called back', () => {
+  tomb.clickCzHeroItem(one);
+  tomb.send11065();
+  receive(11065, { res: 1, msg: '' });
+  expect([log.opened, sent(11060)]).toEqual([[], [{ sign: 2 }]]);
+  told({ call_shop: 1 });
+  vi.spyOn(ViewMgr.getInstance(), 'fromHere').mockReturnValue(() => false);
+  tomb.merchants.call();
+  receive(11082, { res: 1, msg: '', num: 0, list: [] });
+  expect([sent(11082), log.opened]).toEqual([[{}], []]);
 });
 
 it('who watches a duel while a new round begins is told so when he is back and has seen what he won', () => {
@@ -163,6 +214,7 @@ it('who watches a duel while a new round begins is told so when he is back and h
   vi.spyOn(FightCtrl.getInstance(), 'isJudgeFightType').mockReturnValue(true);
   const asked = vi.spyOn(AlertCtrl.getInstance(), 'showAlert').mockImplementation(() => {});
   told();
+  receive(11081, { list: [{ base_id: 4, num: 10 }] });
   told({ hero_list: [] });
   stage.mockReturnValue(false);
   tomb.clickAdventure();

@@ -1,24 +1,32 @@
 import { expect, it, vi } from 'vitest';
 import { messageWith, receive, useGame } from '../../../test/game';
+import { useTime } from '../../../test/time';
 import { tap, useViews } from '../../../test/views';
 import { Schedule } from '../../core/Schedule';
 import { ViewConst } from '../../core/views/ViewConst';
 import { ViewMgr } from '../../core/views/ViewMgr';
+import { NetMgr } from '../../net/NetMgr';
 import { woundedHeroSchema } from '../../net/sharedSchemas';
+import { BackpackCtrl } from '../../player/bag/BackpackCtrl';
+import { ERewardKind } from '../../player/bag/HeldRewards';
 import { AdventureAnswerUi } from './AdventureAnswerUi';
 import { AdventureCtrl } from './AdventureCtrl';
 import { AdventureConst } from './AdventureConst';
 import { adventureMessages } from './adventureMessages';
 import { AdventureMorraUi } from './AdventureMorraUi';
 import { AdventureMyShopUi } from './AdventureMyShopUi';
+import { AdventureShopBuyUi } from './AdventureShopBuyUi';
 import { AdventureTalkUi } from './AdventureTalkUi';
 import { encounterMessages } from './encounterMessages';
+import { ETombShop } from './encounterRecords';
 import { getAnswerRwardList } from './Encounters';
+import { feature } from './feature';
 import { Spin } from './wheel';
 
 const tomb = AdventureCtrl.getInstance();
-const log = useGame({}, tomb);
+const log = useGame({}, BackpackCtrl.getInstance(), tomb);
 const views = useViews();
+const pass = useTime();
 
 const RULE = '[{1,[{16,100},{4,5000}]},{2,[{16,200}]},{3,[{16,300}]}]';
 
@@ -100,6 +108,44 @@ it('what was bought while the line broke is sold when the player is back', () =>
   expect(log.sent).toContainEqual([11061, {}]);
   receive(11061, { list: [ware(1, 1), ware(2, 0)] });
   expect([shop.item0, shop.item1].map(({ stampImg }) => stampImg.visible)).toEqual([true, false]);
+  // He has closed it before the answer.
+  log.opened.length = 0;
+  vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockReturnValue(false);
+  vi.spyOn(NetMgr.getInstance(), 'isRepeating', 'get').mockReturnValue(true);
+  receive(11061, { list: [ware(1, 1), ware(2, 0)] });
+  expect(log.opened).toEqual([]);
+});
+
+it('the prize is told when the wheel is gone, whoever closed it, and whichever came first', () => {
+  const visible = vi
+    .spyOn(ViewMgr.getInstance(), 'viewIsVisible')
+    .mockImplementation((id) => id === ViewConst.adventureLotteryUi);
+  const win = () => receive(17021, { notice_type: ERewardKind.adventure, list: [{ base_id: 4, num: 1 }] });
+  win();
+  expect(log.opened).toEqual([]);
+  visible.mockReturnValue(false);
+  feature.afterClose![ViewConst.adventureLotteryUi]();
+  expect(log.opened).toEqual([ViewConst.backpackGetAwardTipsUi]);
+  win();
+  expect(log.opened).toHaveLength(2);
+});
+
+it('only who has waited long for a riddle leaves it by a tap beside it', () => {
+  const quiz = views.show(AdventureAnswerUi, ViewConst.adventureAnswerUi);
+  const [mask] = quiz.children;
+  tap(mask);
+  expect(log.closed).toEqual([]);
+  pass(10_000);
+  tap(mask);
+  expect(log.closed).toEqual([ViewConst.adventureAnswerUi]);
+});
+
+it('a purchase is confirmed once: the next tap meets no other price', () => {
+  const dialog = views.show(AdventureShopBuyUi, ViewConst.adventureShopBuyUi);
+  const goods = { aid: 1, is_sell: 0, loss_item: 4, loss_num: 1, gain_item: 16, gain_num: 1, discount: 5, ori_price: 2 };
+  tomb.sendEvent(AdventureConst.SET_ADVENTURE_SHOP_BUY_DATA, { shop: ETombShop.treasury, goods, slab: 0 });
+  tap(dialog.okBtn);
+  expect([log.sent, log.closed]).toEqual([[[11062, { aid: 1 }]], []]);
 });
 
 it.each([

@@ -17,7 +17,8 @@ export const feature: GameFeature = {
   },
   afterClose: {
     [ViewConst.adventureHeroMainUi]: () => ctrl().team.clear(),
-    [ViewConst.adventureResultUi]: () => ctrl().tellReset(),
+    [ViewConst.adventureLotteryUi]: () => ctrl().encounters.showPrize(),
+    [ViewConst.adventureResultUi]: () => ctrl().findsSeen(),
   },
   doors: {
     ways: { 48: () => ctrl().clickAdventure() },

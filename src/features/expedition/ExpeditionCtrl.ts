@@ -21,8 +21,7 @@ import type { ExpeditionInfo, WoundedHero } from './expeditionRecords';
 
 export const RIVER = 'expedition/hscb_bg_bj1.jpg';
 const PICTURES = ['expedition.json', 'expedition2.json'];
-/** What lies on the river. */
-const RIVER_WINDOWS = [ViewConst.expeditionStartFightUi, ViewConst.expeditionUi];
+const RIVER_WINDOWS = Object.values(ViewConst).filter((id) => id.startsWith('expedition'));
 
 /** What a fight changes, and nothing else: the player's own heroes also grow, and are prayed for. */
 const traceOf = ({ cur_id, guard_list }: ExpeditionInfo): string =>
@@ -39,7 +38,12 @@ export class ExpeditionCtrl extends CtrlBase<ExpeditionModel> {
 
   override registerNetListener(): void {
     this.onMessage(11041, this.scmd11041Handler);
-    this.onReply(11042, () => this.shore(() => this.openMap()));
+    this.onReply(11042, (_, asked) => {
+      // Whoever has left meanwhile comes back to his river.
+      const day = this.m_curModel.scmd11041_data;
+      if (day && asked) day.cur_diff = asked.diff;
+      this.shore(() => this.openMap());
+    });
     this.onReply(11043, this.scmd11043Handler);
     this.onReply(11044, ({ id }) => this.m_curModel.scmd11044Handler(id));
     this.onMessage(11045, (blessings) => this.m_curModel.scmd11045Handler(blessings));
@@ -67,7 +71,9 @@ export class ExpeditionCtrl extends CtrlBase<ExpeditionModel> {
     const day = this.m_curModel.scmd11041_data;
     if (!day) return;
     MainCtrl.getInstance().selectMainFunc(funcGroup.city);
-    if (day.cur_diff) this.openMap();
+    // The answer to his choice is still on its way.
+    if (NetMgr.getInstance().isAwaited(NProtoNum.S11042)) this.shore = ViewMgr.getInstance().fromHere();
+    else if (day.cur_diff) this.openMap();
     else this.openChoice();
   }
 

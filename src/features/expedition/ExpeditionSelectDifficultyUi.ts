@@ -1,5 +1,5 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
-import { button, group, image, label } from '../../core/kit/elements';
+import { button, group, image, label, scroller } from '../../core/kit/elements';
 import { buttonLooks } from '../../core/kit/buttonLooks';
 import { dialog } from '../../core/views/DialogUi';
 import { Group } from '../../engine/ui/Group';
@@ -22,7 +22,9 @@ const DifficultySkin = group({ width: 600, height: 214 }, [
     image({ source: 'icon_power', width: 30, height: 30 }),
     label({ id: 'fightBmLab', styleName: 'numberOnPaper', size: 22 }),
   ]),
-  rewardStrip({ id: 'awardList', x: 176, y: 104, scale: 0.66, layout: row({ gap: 8 }) }),
+  scroller({ x: 176, y: 104, width: 410, height: 80, horizontal: true, vertical: false }, [
+    rewardStrip({ id: 'awardList', scale: 0.66, layout: row({ gap: 8 }) }),
+  ]),
   button({ id: 'selectBtn', look: buttonLooks.red, label: '出征', x: 418, y: 18, width: 164, height: 68, centred: true }),
   label({ id: 'conditionLab', styleName: 'newfontStyle93', size: 18, align: 'center', x: 398, y: 34, width: 194 }),
 ]);

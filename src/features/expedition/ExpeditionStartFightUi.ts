@@ -1,5 +1,5 @@
 import { dialogFrame } from '../../core/kit/dialogFrame';
-import { group, image, label, redButton } from '../../core/kit/elements';
+import { group, image, label, redButton, scroller } from '../../core/kit/elements';
 import { dialog } from '../../core/views/DialogUi';
 import { row } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
@@ -32,7 +32,9 @@ const ExpeditionStartFightSkin = group({}, [
       card('item6'),
     ]),
     label({ styleName: 'heading', size: 24, text: '关卡奖励', x: 34, y: 408 }),
-    rewardStrip({ id: 'tabList', x: 34, y: 448, scale: 0.86, layout: row({ gap: 14 }) }),
+    scroller({ x: 34, y: 448, width: 600, height: 100, horizontal: true, vertical: false }, [
+      rewardStrip({ id: 'tabList', scale: 0.86, layout: row({ gap: 14 }) }),
+    ]),
     redButton({ id: 'fightBtn', label: '挑战', horizontalCenter: 0, bottom: 36, width: 230 }),
   ]),
 ]);

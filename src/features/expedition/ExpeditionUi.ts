@@ -107,11 +107,7 @@ export class ExpeditionUi extends skinned(ViewUiBase, ExpeditionUiSkin) {
 
   override onShow(): void {
     super.onShow();
-    if (!this.isInPlace) {
-      this.at = 0;
-      this.showDay();
-      this.at = 0;
-    }
+    this.showDay();
     this.expedition.send11041();
     EndlessTrialCtrl.getInstance().send14020(embattleHelpType.expedition);
   }

@@ -76,7 +76,9 @@ abstract class HeroPrayer extends skinned(dialog(ExpeditionCtrl), HeroPrayerSkin
   }
 
   private pray(): void {
-    if (this.chosen) ExpeditionCtrl.getInstance().send11047(this.prayer, this.chosen);
+    // Who was revived has left the list.
+    const hero = this.listed.find(({ selected }) => selected);
+    if (hero) ExpeditionCtrl.getInstance().send11047(this.prayer, hero.id);
     else ViewMgr.getInstance().showTips(TEXTS[this.prayer].choose);
   }
 }

@@ -12,11 +12,13 @@ import { woundedHeroSchema } from '../../net/sharedSchemas';
 import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import type { HeroRecord } from '../../player/heroes/HeroRecord';
 import { doors } from '../../player/main/doors';
+import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { BLESSINGS } from './blessings';
 import { EPrayer } from './ExpeditionConst';
 import { ExpeditionCtrl } from './ExpeditionCtrl';
 import { expeditionMessages } from './expeditionMessages';
+import { ExpeditionPrayDetailInfoUi } from './HeroPrayers';
 import { ExpeditionPrayDetailInfoUi3 } from './ExpeditionPrayDetailInfoUi3';
 import { ExpeditionSelectDifficultyUi } from './ExpeditionSelectDifficultyUi';
 import { ExpeditionUi } from './ExpeditionUi';
@@ -64,6 +66,20 @@ it.each([
   expect(choices.map(({ selectBtn }) => selectBtn.visible)).toEqual(refusals.map((text) => !text));
 });
 
+it('who has chosen and left is not asked again, whenever he comes back', () => {
+  const [door] = Object.values(feature.doors!.ways!);
+  RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), { lev: 80 });
+  vi.spyOn(MainCtrl.getInstance(), 'selectMainFunc').mockReturnValue();
+  vi.spyOn(ViewMgr.getInstance(), 'fromHere').mockReturnValue(() => false);
+  day(1, { cur_diff: 0, guard_list: [] });
+  expedition.send11042(2);
+  door();
+  expect(log.opened).toEqual([]);
+  receive(11042, { res: 1, msg: '' });
+  door();
+  expect(log.opened).toEqual([ViewConst.expeditionUi]);
+});
+
 it('a chest is previewed, claimed, and told to be empty', () => {
   const map = views.show(ExpeditionUi, ViewConst.expeditionUi);
   log.sent.length = 0;
@@ -74,6 +90,18 @@ it('a chest is previewed, claimed, and told to be empty', () => {
   expect(log.sent).toEqual([[11044, { id: 3 }]]);
   expect(log.opened).toEqual([ViewConst.comAwardPreUi]);
   expect(log.tips).toEqual(['奖励已领取']);
+});
+
+it('the river moves to the next ship, and stays where the player has drawn it since', () => {
+  day(8);
+  const map = views.show(ExpeditionUi, ViewConst.expeditionUi);
+  map.onShow();
+  const next = map.scroll.scrollV;
+  map.scroll.scrollV = 300;
+  day(8);
+  const drawn = map.scroll.scrollV;
+  day(9);
+  expect([drawn, map.scroll.scrollV]).toEqual([300, next - 339]);
 });
 
 it('only ships up to the next one can be reached', () => {
@@ -102,7 +130,7 @@ it('at midnight the river is left for the next choice', () => {
   day(4);
   vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((id) => id === ViewConst.expeditionUi);
   day(1, { cur_diff: 0, guard_list: [] });
-  expect(log.closed).toContain(ViewConst.expeditionUi);
+  expect(log.closed).toEqual(expect.arrayContaining([ViewConst.expeditionUi, ViewConst.expeditionPrayUi]));
   expect(log.opened).toEqual([ViewConst.expeditionSelectDifficultyUi]);
 });
 
@@ -122,6 +150,19 @@ it('who is revived leaves the list, and who is healed stays', () => {
   }
   expect(model.heroesFor(EPrayer.revive).map(({ id }) => id)).toEqual([1]);
   expect(model.heroesFor(EPrayer.heal).map(({ hp }) => hp)).toEqual([0, 9]);
+});
+
+it('after a prayer for one of the dead the next one is chosen anew', () => {
+  day(4, { incense: 2 });
+  const prayer = views.show(ExpeditionPrayDetailInfoUi, ViewConst.expeditionPrayDetailInfoUi);
+  const dead = [1, 2].map((id) => messageWith(woundedHeroSchema, { id, hp_max: 9 }));
+  receive(11046, { type: EPrayer.revive, hero_list: dead });
+  expedition.clickHeroItem(dead[0] as never);
+  tap(prayer.doneBtn);
+  receive(11047, { res: 1, msg: '', type: EPrayer.revive, id: 1 });
+  tap(prayer.doneBtn);
+  expect(log.sent.filter(([id]) => id === 11047)).toHaveLength(1);
+  expect(log.tips).toEqual(['复活成功', '请选择要复活的武将']);
 });
 
 it("a ship's window closes when the answer to its fight got lost, not when heroes were healed meanwhile", () => {

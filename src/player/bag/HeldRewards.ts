@@ -27,7 +27,7 @@ export class HeldRewards {
   hold(kind: number, list: readonly Reward[]): boolean {
     if (!KINDS.has(kind)) return false;
     const held = kind === ERewardKind.endless ? this.lists.get(kind) : undefined;
-    if (held) add(held, list);
+    if (held) addRewards(held, list);
     else
       this.lists.set(
         kind,
@@ -51,7 +51,8 @@ export class HeldRewards {
   }
 }
 
-function add(held: Reward[], list: readonly Reward[]): void {
+/** More of the same goods makes their number larger. */
+export function addRewards(held: Reward[], list: readonly Reward[]): void {
   for (const { base_id, num } of list) {
     const same = held.find((entry) => entry.base_id === base_id);
     if (same) same.num += num;

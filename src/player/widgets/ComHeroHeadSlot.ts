@@ -59,6 +59,7 @@ export class ComHeroHeadSlot {
   /** Without a hero the cell stays, with an empty frame. */
   updateData(hero?: HeadHero): void {
     this.resetView();
+    this.m_itemData = hero;
     const view = this.m_itemView;
     if (!view || !hero) return;
     const { base_id, lev = 0, star = 0, realm } = hero;
@@ -71,7 +72,6 @@ export class ComHeroHeadSlot {
     }
     this.setNum(lev);
     this.setStarNum(star);
-    this.m_itemData = hero;
   }
 
   resetView(): void {

@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { useGame } from '../../../test/game';
 import { ViewConst } from '../../core/views/ViewConst';
 import { Touch, TouchEvent } from '../../engine/events/TouchEvent';
@@ -6,9 +6,10 @@ import type { Picture } from '../../engine/ui/Picture';
 import { int64 } from '../../net/int64';
 import { NProtoNum } from '../../net/NProtoNum';
 import { lookType } from '../looks/SettingConst';
+import { doors } from '../main/doors';
 import { RoleCtrl } from '../role/RoleCtrl';
 import { EHeadWayType } from '../tips/TipsConst';
-import { ComHeroHeadSlot } from './ComHeroHeadSlot';
+import { ComHeroHeadSlot, itemType } from './ComHeroHeadSlot';
 import { HeadCell } from './headCell';
 import { HeadSlot } from './HeadSlot';
 import { HeroHeadCell } from './heroHeadCell';
@@ -72,5 +73,17 @@ describe("a hero's head", () => {
     expect(cell.borderImg.source).toBe(frame);
     expect(cell.starGroup.children.map((one) => (one as Picture).source)).toEqual(stars.map((kind) => `sys_icon_star${kind}`));
     expect(cell.tenStar.visible).toBe(star >= 10);
+  });
+
+  it('leaves nothing to tap where nobody stands any more', () => {
+    const picked = (doors.pickForTomb = vi.fn());
+    const cell = new HeroHeadCell();
+    const slot = new ComHeroHeadSlot(cell, false);
+    slot.setType(itemType.adventureHero);
+    for (const hero of [{ id: 7, base_id: 105010 }, undefined]) {
+      slot.updateData(hero);
+      cell.headGroup.dispatchEvent(new TouchEvent(Touch.tap, 0, 0));
+    }
+    expect(picked.mock.calls).toEqual([[7]]);
   });
 });
