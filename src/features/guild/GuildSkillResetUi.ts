@@ -23,7 +23,7 @@ const GuildSkillResetSkin = group({}, [
 
 /** Asks whether all skills of a career are to begin anew, and tells what comes back. */
 export class GuildSkillResetUi extends skinned(dialog(GuildCtrl), GuildSkillResetSkin) {
-  private about = { career: 0, level: 0 };
+  private career = 0;
   private words = '';
 
   protected override childrenCreated(): void {
@@ -35,14 +35,14 @@ export class GuildSkillResetUi extends skinned(dialog(GuildCtrl), GuildSkillRese
 
   /** For the price that the player has read: when it holds no more he is asked anew. */
   private reset(): void {
-    const read = this.words;
-    this.setCareer(this.about);
-    if (this.words === read && GuildCtrl.getInstance().skills.send18032Msg(this.about.career)) this.onHide();
+    const { skills } = GuildCtrl.getInstance();
+    const { words, career } = this;
+    this.setCareer({ career, level: skills.getTotalLevByCareer(career) ?? 0 });
+    if (this.words === words && skills.send18032Msg(career)) this.onHide();
   }
 
-  private setCareer(about: { career: number; level: number }): void {
-    this.about = about;
-    const { career, level } = about;
+  private setCareer({ career, level }: { career: number; level: number }): void {
+    this.career = career;
     const { skills } = GuildCtrl.getInstance();
     const { resetCount } = skills;
     const { coin, contribution } = skills.refundOf(level);

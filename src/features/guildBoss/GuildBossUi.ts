@@ -162,14 +162,16 @@ export class GuildBossUi extends skinned(ViewUiBase, GuildBossSkin) {
   }
 
   private challengeRefusal(): string | undefined {
-    const { info } = GuildBossCtrl.getInstance();
+    const { info, hasGuild } = GuildBossCtrl.getInstance();
+    if (!hasGuild) return '尚未加入军团';
     if (!info || this.phase !== EPhase.challenge) return '每天08:00-14:00为军团boss挑战阶段';
     if (info.boss_times >= GuildBossConst.TIMES) return '剩余挑战次数不足';
     return this.until(info.next_boss_time) ? '挑战冷却中' : undefined;
   }
 
   private plunderRefusal(): string | undefined {
-    const { info } = GuildBossCtrl.getInstance();
+    const { info, hasGuild } = GuildBossCtrl.getInstance();
+    if (!hasGuild) return '尚未加入军团';
     if (!info || this.phase !== EPhase.plunder) return '每天14:00-20:00为军团boss抢夺阶段';
     if (info.snatch_times >= GuildBossConst.TIMES) return '剩余抢夺次数不足';
     return this.until(info.next_snatch_time) ? '抢夺冷却中' : undefined;

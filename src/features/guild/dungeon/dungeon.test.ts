@@ -104,6 +104,22 @@ it('an attempt that was bought for one boss goes to him, wherever the player loo
   expect([sent(18051).at(-1), sent(18054)]).toEqual([{ id: 7 }, [{ id: 8 }]]);
 });
 
+it('nobody is sent against a boss whom he has chosen but not seen yet', () => {
+  const window = views.show(GuildDungeonUi, ViewConst.guildDungeonUi);
+  const canFight = () => window.challengeBtn.enabled;
+  chapters(8);
+  boss(8, 400);
+  const seen = [canFight()];
+  window.tabList.validateNow();
+  tap(window.tabList.getRenderer(6)!);
+  seen.push(canFight());
+  boss(7, 0);
+  tap(window.tabList.getRenderer(7)!);
+  seen.push(canFight());
+  boss(8, 400);
+  expect([...seen, canFight()]).toEqual([true, false, false, true]);
+});
+
 it('cheers rise to ten levels; only officers call, once an hour; news change what they name', () => {
   receive(18058, { gw_end_time: 5, gw_count: 5 });
   expect(dungeon.counters).toBeUndefined();
