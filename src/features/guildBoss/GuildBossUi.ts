@@ -94,6 +94,8 @@ export class GuildBossUi extends skinned(ViewUiBase, GuildBossSkin) {
   private readonly figure = this.modelGroup.addChild(new PlayerFigure());
   private readonly tabs = [this.itemGroup1, this.itemGroup2].map((cell, i) => new GeneralOfficeTabItem(cell, i));
   private status: EPhase | undefined;
+  /** When its fights begin. */
+  private day = 0;
 
   constructor() {
     super();
@@ -147,6 +149,9 @@ export class GuildBossUi extends skinned(ViewUiBase, GuildBossSkin) {
     this.realmImg.source = HeroConst.HERO_REALM_ICON_LIST[GlobalCtrl.getInstance().getHeroCountry(figure?.base_id ?? 0)];
     this.jgNumLabel.text = `剩余次数：${GuildBossConst.TIMES - info.boss_times}`;
     this.qdNumLabel.text = `剩余次数：${GuildBossConst.TIMES - info.snatch_times}`;
+    const isNextDay = this.day > 0 && this.day !== info.challenge_stime;
+    this.day = info.challenge_stime;
+    if (isNextDay) this.askForRanking();
     this.tick();
   }
 

@@ -191,6 +191,10 @@ it('what can only be refused is told before a tap, and a tap says why', () => {
   ]);
   expect(log.sent.map(([id]) => id).filter((id) => id === 31210 || id === 31211)).toEqual([31211, 31210]);
   now = 0;
+  log.sent.length = 0;
   receive(31201, info());
-  expect(remianTimeLabel.text).toBe('活动开始时间：00:01:40');
+  expect([remianTimeLabel.text, log.sent]).toEqual(['活动开始时间：00:01:40', []]);
+  // Of another day nobody has any points yet.
+  receive(31201, info({ challenge_stime: 110 }));
+  expect(log.sent).toEqual([[31202, {}]]);
 });

@@ -234,6 +234,18 @@ it("in the bracket a stranger's guild of the same number isn't the player's own"
   expect([bracket.a1, bracket.a2].map(({ bgImg }) => bgImg.source)).toEqual(['row_paper_on', 'row_paper']);
 });
 
+it('an open bracket follows the week', () => {
+  const bracket = views.show(GuildWarPreQualifyingUi, 'bracket');
+  const guild = { zone_id: 1, zone: 1, group: 1, stage: 1, result: 0, guild_id: OWN, guild_name: 'own' };
+  const told = [[guild], []].map((list) => {
+    phase(biandui);
+    vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockReturnValue(true);
+    receive(18106, messageWith(guildWarMessages.recv[18106], { list }));
+    return bracket.a1.nameLabel.text;
+  });
+  expect([told, sent(18106).length, log.opened]).toEqual([['s1.own', ''], 2, []]);
+});
+
 it('where only one team fights, the second goes back as it came, without who stands in the first by now', () => {
   roster(90, 1, 2, 3);
   const { duiwu1, duiwu2 } = EGuildWarTeamType;

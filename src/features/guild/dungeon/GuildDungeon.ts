@@ -147,6 +147,7 @@ export class GuildDungeon {
 
   scmd18050Handler(progress: GuildDungeonProgress): void {
     this.scmd18050Data = progress;
+    this.showRed();
     this.guild.sendEvent(GuildConst.SCMD_18050);
   }
 
@@ -159,8 +160,14 @@ export class GuildDungeon {
   scmd18052Handler(counters: GuildDungeonCounters): void {
     NetMgr.getInstance().forgetRequest(NProtoNum.S18054);
     this.scmd18052Data = counters;
-    this.guild.getCurlModel().setWaiting(GuildRed.dungeon, this.attemptsLeft > 0);
+    this.showRed();
     this.guild.sendEvent(GuildConst.SCMD_18052);
+  }
+
+  /** Once the last boss has fallen nobody is left to strike. */
+  private showRed(): void {
+    const isOver = this.isBeaten(this.scmd18050Data?.cur_id ?? 0);
+    this.guild.getCurlModel().setWaiting(GuildRed.dungeon, this.attemptsLeft > 0 && !isOver);
   }
 
   // ---- Fights

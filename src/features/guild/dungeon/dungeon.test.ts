@@ -79,6 +79,15 @@ it.each([
   expect(question ?? { str: log.tips.at(-1) }).toMatchObject({ str: expect.stringContaining(purchase) });
 });
 
+it('nothing waits in the dungeon once its last boss has fallen', () => {
+  const seen = [0, 1].map((is_fin) => {
+    receive(18050, { cur_id: 65, list: [{ id: 65, is_fin }] });
+    counters({});
+    return RedCtrl.getInstance().getRedDotIsShow(GuildRed.dungeon);
+  });
+  expect(seen).toEqual([true, false]);
+});
+
 it('a purchase does what it was made for', () => {
   dungeon.goOn(2, 5);
   expect(sent(18054)).toEqual([{ id: 5 }]);
