@@ -54,7 +54,7 @@ export class GuildDungeon {
   /** The chapter that the team is arranged for. */
   private guildDungeonId = 0;
   /** The chapter for which another attempt was bought. */
-  boughtFor = 0;
+  private boughtFor = 0;
   /** What the last fight took from the boss. */
   private m_hurt: int64 | undefined;
   /** The furthest chapter that the player has seen: when its boss falls he sees that, too. */
@@ -247,7 +247,7 @@ export class GuildDungeon {
   }
 
   /** The attempt was bought for something. */
-  goOn(type: EBuy, chapter: number): void {
+  goOn(type: EBuy, chapter = this.boughtFor): void {
     if (type === EBuy.fight) this.arrangeTeam(chapter);
     else if (type === EBuy.sweep) this.send18054Msg(chapter);
   }

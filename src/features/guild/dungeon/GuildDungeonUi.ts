@@ -296,7 +296,7 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
 
   private bought(type: number): void {
     if (type === 0) this.pulse(this.countLab);
-    this.dungeon.goOn(type, this.dungeon.boughtFor);
+    this.dungeon.goOn(type);
   }
 
   private pulse(part: Node): void {
