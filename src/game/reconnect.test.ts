@@ -12,6 +12,9 @@ import type { Node } from '../engine/display/Node';
 import { Label } from '../engine/ui/Label';
 import { Picture } from '../engine/ui/Picture';
 import { Scroller } from '../engine/ui/Scroller';
+import { TextInput } from '../engine/ui/TextInput';
+import { Positions } from '../features/guild/GuildConst';
+import { GuildCtrl } from '../features/guild/GuildCtrl';
 
 const stage = useWholeClient();
 const pass = useTime();
@@ -24,9 +27,22 @@ const CHOICES: Readonly<Record<string, readonly string[]>> = {
   [ViewConst.guildWarSceneUi]: ['upBtn1'],
 };
 
+/** What a guild's leader taps in its hall, one after the other, before the line breaks. */
+const LEADING: readonly (readonly string[])[] = [
+  ['changeNoticeBtn'],
+  ['changeNameBtn'],
+  ['joinSettingBtn', 'typeRightBtn', 'levRightBtn'],
+  ['recruitBtn'],
+  ['approveBtn'],
+  ['manageBtn', 'setBtn1'],
+  ['exitBtn'],
+];
+
 const within = (node: Node): Node[] => (node.visible ? [node, ...node.children.flatMap(within)] : []);
 const partOf = (view: Node, id: string): Node | undefined =>
-  within(view).flatMap((node) => (node.name === id ? node : (Reflect.get(node, id) as Node | undefined)) ?? [])[0];
+  within(view)
+    .flatMap((node) => (node.name === id ? node : (Reflect.get(node, id) as Node | undefined)) ?? [])
+    .find(({ visible }) => visible);
 
 /** What windows show, but for numbers, which tell how time passes; and where their lists stand. */
 const seen = () =>
@@ -40,26 +56,47 @@ const seen = () =>
       return [id, places.join(' '), words.join(' '), pictures.join(' ')];
     });
 
-/** On a day of the first week at noon, when most windows have something to show; the first guild that agrees has him. */
+/** On a day of the first week at noon, when most windows have something to show; he leads the first guild that agrees. */
 function prepare(server: HeadlessClient, world: World): void {
   const say = (word: string, ...values: number[]) => world.features.words.get(word)!(server.player, ...values);
   say('首周', 4);
   say('时刻', 1, 1200);
   for (const { guild_id: id } of server.answer(18006, {}).guild_list) server.ask(18004, { id });
+  say('职位', Positions.Leader);
 }
 
-it('whoever comes back after a lost connection finds every window as he left it', async () => {
+async function enterGame() {
   const { play, cut } = await playOnSlowLine(pass, { way: 0, prepare });
   const settle = (time = 1200) => {
     play(time);
     stage.validateNow();
   };
-  const changed: object[] = [];
-  for (const [name, enter] of ENTRANCES) {
+  const open = (enter: () => void) => {
     views.closeExceptMainView();
     views.closeView(ViewConst.aletNormalUi);
     enter();
     settle();
+  };
+  /** What the player sees, and what he sees after the line has broken, if that is something else. */
+  const changes = async (name: string): Promise<object[]> => {
+    settle();
+    const before = seen();
+    cut();
+    // All features ask one after the other.
+    settle(6000);
+    const after = seen();
+    // Pictures that load ahead take their turns.
+    await new Promise(setImmediate);
+    return JSON.stringify(before) === JSON.stringify(after) ? [] : [{ name, before, after }];
+  };
+  return { settle, open, changes };
+}
+
+it('whoever comes back after a lost connection finds every window as he left it', async () => {
+  const { settle, open, changes } = await enterGame();
+  const changed: object[] = [];
+  for (const [name, enter] of ENTRANCES) {
+    open(enter);
     for (const [id, view] of views.openViews) {
       for (const part of CHOICES[id] ?? []) tap(partOf(view, part)!);
       settle();
@@ -67,15 +104,23 @@ it('whoever comes back after a lost connection finds every window as he left it'
         if (node instanceof Scroller && !FRAME.has(id)) node.scrollV = Math.floor(node.maxScrollV / 2);
       }
     }
-    settle();
-    const before = seen();
-    cut();
-    // All features ask one after the other.
-    settle(6000);
-    const after = seen();
-    if (JSON.stringify(before) !== JSON.stringify(after)) changed.push({ name, before, after });
-    // Pictures that load ahead take their turns.
-    await new Promise(setImmediate);
+    changed.push(...(await changes(name)));
+  }
+  expect(changed).toEqual([]);
+});
+
+it("a guild's leader finds his dialogs with all that he has written and chosen", async () => {
+  const { settle, open, changes } = await enterGame();
+  const changed: object[] = [];
+  for (const taps of LEADING) {
+    open(() => GuildCtrl.getInstance().openGuildInfoUi());
+    for (const part of taps) {
+      tap([...views.openViews.values()].reverse().flatMap((view) => partOf(view, part) ?? [])[0]);
+      settle();
+    }
+    const inputs = [...views.openViews.values()].flatMap(within).filter((node) => node instanceof TextInput);
+    for (const input of inputs) input.text = '同心';
+    changed.push(...(await changes(taps.join())));
   }
   expect(changed).toEqual([]);
 });

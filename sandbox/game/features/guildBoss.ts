@@ -62,19 +62,17 @@ function dayFor({ role: { zone_id: zone }, world }: Pick<Player, 'role' | 'world
 // ---- What players are told
 
 function tellInfo(player: Player): void {
-  const { world, id } = player;
+  const { world } = player;
   const { challenge, plunder } = phasesOn(world.now());
   const tries = triesOf(player);
-  // Nothing waits for who is in no guild.
-  const isIn = guildOf(id, world) !== undefined;
   player.send(31201, {
     figure_id: figureOfUnit(unitOfDay(dayOf(world.now()))),
     challenge_stime: challenge[0],
     challenge_etime: challenge[1],
     snatch_stime: plunder[0],
     snatch_etime: plunder[1],
-    boss_times: isIn ? tries.fights : boss_times,
-    snatch_times: isIn ? tries.plunders : snatch_times,
+    boss_times: tries.fights,
+    snatch_times: tries.plunders,
     next_boss_time: tries.fightAt,
     next_snatch_time: tries.plunderAt,
   });

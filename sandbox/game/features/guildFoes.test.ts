@@ -113,9 +113,8 @@ it('a day with the daily boss: points are earned, change hands, and are paid for
   expect(letters).toEqual(expect.arrayContaining(['军团BOSS个人排名奖励', '军团BOSS军团排名奖励']));
 });
 
-it('nothing of the daily boss waits for who is in no guild', () => {
+it('whoever is in no guild fights no daily boss', () => {
   const client = new HeadlessClient(server);
   expect(guildOf(client.player.id, world)).toBeUndefined();
-  expect(client.answer(31201, {})).toMatchObject({ boss_times: 3, snatch_times: 3 });
   expect(client.answer(31204, {})).toMatchObject({ res: 0, msg: '尚未加入军团' });
 });

@@ -83,8 +83,14 @@ export class List<T = unknown> extends Component implements ScrollContent {
     this.refresh(records);
   }
 
-  /** Other records where the list stands, or the same ones, which have changed inside. */
-  refresh(records?: readonly T[]): void {
+  /**
+   * Other records where the list stands, or the same ones, which have changed inside. Told which are the `same`, those that
+   * are gone take their rows along: the second half of a double tap then meets none of the others.
+   */
+  refresh<Row extends T>(records?: readonly Row[], same?: (one: Row, other: Row) => boolean): void {
+    const shown = this.shown as readonly Row[];
+    const gone = records && same ? shown.filter((old) => !records.some((one) => same(one, old))) : [];
+    for (const record of gone) this.records!.removeItemAt(this.shown.indexOf(record));
     if (!this.records) this.dataProvider = new Collection<T>(records);
     else if (records) this.records.source = records;
     else this.records.refresh();

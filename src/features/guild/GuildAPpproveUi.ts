@@ -71,7 +71,7 @@ export class GuildAPpproveUi extends skinned(dialog(GuildCtrl, { grows: false, i
   }
 
   private update({ list: applicants }: Received<18014>): void {
-    this.approveList.refresh(applicants);
+    this.approveList.refresh(applicants, (one, other) => one.role_id.isEqual(other.role_id));
     this.hint.showWhen(!applicants.length);
   }
 }

@@ -1,3 +1,4 @@
+import { GlobalConst } from '../../common/global/GlobalConst';
 import { goldButton, group, image, input, label } from '../../core/kit/elements';
 import { PAGE_AREA } from '../../core/views/SystemBaseWin';
 import { ViewMgr } from '../../core/views/ViewMgr';
@@ -49,13 +50,20 @@ export class GuildCreateUi extends skinned(ViewUiBase, GuildCreateSkin) {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const model = GuildCtrl.getInstance().getCurlModel();
-    const money = model.cfg(GUILD_CFG.foundingMoney);
-    const isPoor = (RoleCtrl.getInstance().getRoleInfo()?.money ?? 0) < money;
     this.boardInput.text = BOARD;
-    this.conditionLab.text = isPoor ? `充值${money}元可创建军团` : '';
-    this.priceLab.ask(model.cfg(GUILD_CFG.foundingPrice), PropsConst.BASE_ID_GOLD);
+    this.priceLab.ask(GuildCtrl.getInstance().getCurlModel().cfg(GUILD_CFG.foundingPrice), PropsConst.BASE_ID_GOLD);
     this.addClick(this.createBtn, this.create);
+    const role = RoleCtrl.getInstance();
+    this.hear(role, GlobalConst.update_role_attribute, this.showCondition);
+    this.hear(role, GlobalConst.update_role_data, this.showCondition);
+    this.showCondition();
+  }
+
+  /** Goes with the payment that it asks for. */
+  private showCondition(): void {
+    const money = GuildCtrl.getInstance().getCurlModel().cfg(GUILD_CFG.foundingMoney);
+    const isPaid = (RoleCtrl.getInstance().getRoleInfo()?.money ?? 0) >= money;
+    this.conditionLab.text = isPaid ? '' : `充值${money}元可创建军团`;
   }
 
   private create(): void {

@@ -21,6 +21,7 @@ import { GuildConst } from './GuildConst';
 import { GuildFete } from './GuildFete';
 import { GuildHelp } from './GuildHelp';
 import { type GuildMemberEntry, GuildModel } from './GuildModel';
+import { isOfficer } from './guildRules';
 import { GuildSkills } from './GuildSkills';
 
 const SHEETS = ['guild.json', 'guild2.json', 'guild3.json', 'guild4.json'];
@@ -43,7 +44,7 @@ export class GuildCtrl extends CtrlBase<GuildModel> {
   readonly activity = new GuildActivity(this);
   readonly help = new GuildHelp(this);
   readonly dungeon = new GuildDungeon(this);
-  /** Applications are asked for once a run, whoever plays; then they come by themselves. */
+  /** Applications are asked for once a run, whoever plays, and by each new officer; then they come by themselves. */
   private knowsApplications = false;
   /** What opens over the camp once that stands. */
   private next: (() => void) | undefined;
@@ -52,8 +53,10 @@ export class GuildCtrl extends CtrlBase<GuildModel> {
     const { m_curModel: model, fete, skills, activity, help, dungeon } = this;
     const float = ({ msg }: { msg: string }) => GlobalCtrl.getInstance().showErrorMsg(msg);
     this.onMessage(18000, (guild) => {
+      const { guildInfo: before } = model;
       model.scmd18000Handler(guild);
-      if (!this.knowsApplications) this.send18014Msg();
+      const isPromoted = before !== undefined && isOfficer(guild.post) && !isOfficer(before.post);
+      if (!this.knowsApplications || isPromoted) this.send18014Msg();
       this.knowsApplications = true;
     });
     this.onMessage(18001, ({ members }) => model.scmd18001Handler(members));
@@ -325,7 +328,7 @@ export class GuildCtrl extends CtrlBase<GuildModel> {
 
   /** Accepts somebody, or doesn't. */
   send18015Msg(role_id: int64, accepts: boolean): void {
-    NetMgr.getInstance().sendOnce(NProtoNum.S18015, { role_id, type: accepts ? 1 : 0 });
+    NetMgr.getInstance().sendOnce(NProtoNum.S18015, { role_id, type: accepts ? 1 : 0 }, role_id);
   }
 
   send18019Msg(name: string): void {

@@ -84,11 +84,11 @@ export class GuildHelp {
     NetMgr.getInstance().sendOnce(NProtoNum.S18041, { pos, base_id });
   }
 
-  /** Aids a member's request. Once no free aid is left beyond those under way, the next one waits until its price shows. */
+  /** Aids a member's request. While the last free aids are under way the next one waits until its price shows. */
   send18042Msg(id: int64, pos: number): void {
     const { count = 0, max_count = 0 } = this.scmd18040Data ?? {};
-    const underWay = NetMgr.getInstance().awaited(NProtoNum.S18042);
-    if (!underWay || count + underWay < max_count) NetMgr.getInstance().sendOnce(NProtoNum.S18042, { id, pos });
+    const isLastFree = count < max_count && count + NetMgr.getInstance().awaited(NProtoNum.S18042) >= max_count;
+    if (!isLastFree) NetMgr.getInstance().sendOnce(NProtoNum.S18042, { id, pos });
   }
 
   /** Collects what others have given. */
@@ -166,8 +166,9 @@ export class GuildHelp {
     this.change((state) => (state.is_final_reward = 1));
   }
 
-  /** Somebody asks for help. */
+  /** Somebody asks for help: whoever looks at the requests finds his among them. */
   scmd18045Handler(): void {
+    if (ViewMgr.getInstance().viewIsVisible(ViewConst.guildHelpUi)) this.send18040Msg();
     const state = this.scmd18040Data;
     if (state && state.count < state.max_count) this.guild.getCurlModel().setWaiting(GuildRed.help, true);
   }

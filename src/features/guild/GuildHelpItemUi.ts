@@ -23,13 +23,14 @@ const GuildHelpItemSkin = group({ width: 600, height: 140 }, [
   label({ id: 'goodsNameLab', wraps: false, x: 144, y: 52 }),
   progressBar({ id: 'aidProgress', x: 144, y: 92, width: 260, height: 26 }),
   button({ id: 'helpBtn', ...BUTTON, look: buttonLooks.jade }),
+  button({ id: 'payBtn', ...BUTTON, look: buttonLooks.jade }),
   group({ id: 'priceGroup', ...BUTTON, height: 66, layout: row({ gap: 2, align: 'middle', justify: 'middle' }) }, [
     image({ source: 'tubiao_2', width: 40, height: 40 }),
     price({ id: 'priceLab', styleName: 'buttonJade' }),
   ]),
 ]);
 
-/** A member's request. Free aids come first, then those for ingots. */
+/** A member's request. Free aids come first, then those for ingots: no double tap presses their button unread. */
 export class GuildHelpItemUi extends skinned(ItemRenderer<GuildHelpAskEntry>, GuildHelpItemSkin) {
   private readonly slot = new ItemSlot(this.item);
 
@@ -39,9 +40,12 @@ export class GuildHelpItemUi extends skinned(ItemRenderer<GuildHelpAskEntry>, Gu
     this.priceGroup.touchEnabled = this.priceGroup.touchChildren = false;
     this.aidProgress.labelDisplay.styleName = 'newfontStyle87';
     this.priceLab.ask(GuildCtrl.getInstance().getCurlModel().cfg(GUILD_CFG.aidPrice), PropsConst.BASE_ID_GOLD);
-    this.helpBtn.refusedWhen = () => !this.isFree && (!this.isPaid || this.priceLab.isShort);
-    CommonUtils.regUiClickEffect(this.helpBtn);
-    this.helpBtn.addEventListener(Touch.tap, () => this.data && help.send18042Msg(this.data.id, this.data.pos));
+    this.helpBtn.refusedWhen = () => !this.isFree;
+    this.payBtn.refusedWhen = () => this.priceLab.isShort;
+    for (const button of [this.helpBtn, this.payBtn]) {
+      CommonUtils.regUiClickEffect(button);
+      button.addEventListener(Touch.tap, () => this.data && help.send18042Msg(this.data.id, this.data.pos));
+    }
   }
 
   private get isFree(): boolean {
@@ -64,7 +68,8 @@ export class GuildHelpItemUi extends skinned(ItemRenderer<GuildHelpAskEntry>, Gu
     this.goodsNameLab.text = goods?.name ?? '';
     this.aidProgress.maximum = max_count;
     this.aidProgress.value = be_count;
-    this.priceGroup.visible = this.isPaid;
-    this.helpBtn.label = this.isFree ? '免费援助' : this.isPaid ? '' : '不可援助';
+    this.payBtn.visible = this.priceGroup.visible = this.isPaid;
+    this.helpBtn.visible = !this.isPaid;
+    this.helpBtn.label = this.isFree ? '免费援助' : '不可援助';
   }
 }

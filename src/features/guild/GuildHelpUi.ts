@@ -100,7 +100,7 @@ export class GuildHelpUi extends skinned(dialog(GuildCtrl), GuildHelpSkin) {
     const { state } = this.help;
     if (!state) return;
     const { count, max_count, vip_count, max_vip_count } = state;
-    this.guildList0.refresh(state.list);
+    this.guildList0.refresh(state.list, (one, other) => one.id.isEqual(other.id) && one.pos === other.pos);
     this.hint.showWhen(!state.list.length);
     const isFree = count < max_count;
     this.helpNumDescLab.text = isFree ? '免费援助次数：' : '元宝援助次数：';

@@ -8,6 +8,8 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { escapeMarkup } from '../../engine/text/markup';
 import { column } from '../../engine/ui/layouts';
 import { skinned } from '../../engine/ui/skin';
+import { NetMgr } from '../../net/NetMgr';
+import { NProtoNum } from '../../net/NProtoNum';
 import { GuildConst } from './GuildConst';
 import { GuildCtrl } from './GuildCtrl';
 import type { GuildMemberEntry } from './GuildModel';
@@ -46,6 +48,8 @@ export class GuildManagerSettingUi extends skinned(dialog(GuildCtrl), GuildManag
 
   /** The member may have another post by now, or be gone. */
   private update(members: readonly GuildMemberEntry[]): void {
+    // The answer closes the window: until then a second tap must not meet another button.
+    if (NetMgr.getInstance().awaited(NProtoNum.S18008)) return;
     const member = members.find(({ role_id }) => this.member?.role_id.isEqual(role_id));
     if (member) this.setMember(member);
     else if (this.member) ViewMgr.getInstance().closeView(ViewConst.guildManagerSettingUi);

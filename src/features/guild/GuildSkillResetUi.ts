@@ -23,20 +23,23 @@ const GuildSkillResetSkin = group({}, [
 
 /** Asks whether all skills of a career are to begin anew, and tells what comes back. */
 export class GuildSkillResetUi extends skinned(dialog(GuildCtrl), GuildSkillResetSkin) {
-  private about = { career: 0, level: 0 };
+  private career = 0;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addClick(this.cancelBtn, this.onHide);
-    this.addClick(this.okBtn, () =>
-      this.agree(this.setCareer, () => GuildCtrl.getInstance().skills.send18032Msg(this.about.career)),
-    );
+    this.addClick(this.okBtn, () => this.agree(this.showAgain, () => GuildCtrl.getInstance().skills.send18032Msg(this.career)));
     this.addDataEventListener(GuildConst.INIT_GUILD_SKILL_RESET_INFO, this.setCareer, this);
   }
 
-  private setCareer(about = this.about): void {
-    this.about = about;
-    const { career, level } = about;
+  /** As the player's skills are by now. */
+  private showAgain(): void {
+    const { career } = this;
+    this.setCareer({ career, level: GuildCtrl.getInstance().skills.getTotalLevByCareer(career) ?? 0 });
+  }
+
+  private setCareer({ career, level }: { career: number; level: number }): void {
+    this.career = career;
     const { skills } = GuildCtrl.getInstance();
     const { resetCount } = skills;
     const { coin, contribution } = skills.refundOf(level);

@@ -15,15 +15,19 @@ import { assembleMessages } from '../../net/schema';
 import { funcGroup, MainConst } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { GuildAPpproveUi, type GuildApproveItemUi } from './GuildAPpproveUi';
 import { GuildConst, GuildRed, Positions } from './GuildConst';
 import { GuildCreateUi } from './GuildCreateUi';
 import { GuildCtrl } from './GuildCtrl';
 import { GuildFeteUi } from './GuildFeteUi';
+import type { GuildHelpItemUi } from './GuildHelpItemUi';
+import { GuildHelpUi } from './GuildHelpUi';
 import { GuildInfoUi } from './GuildInfoUi';
 import type { GuildListUi } from './GuildListUi';
 import { GuildManagerSettingUi } from './GuildManagerSettingUi';
 import { applicantSchema, guildMessages, listedGuildSchema, memberSchema } from './guildMessages';
 import { operationsOn } from './guildRules';
+import { GuildSkillResetUi } from './GuildSkillResetUi';
 import { GuildUi } from './GuildUi';
 
 const guild = GuildCtrl.getInstance();
@@ -44,6 +48,16 @@ const isRed = (house: string) => RedCtrl.getInstance().getRedDotIsShow(house);
 const asked = (id: number) => log.sent.filter(([sent]) => sent === id).map(([, data]) => data);
 const own = (values: Partial<Parameters<typeof receive<18000>>[1]> = {}) => receive(18000, messageWith(recv[18000], values));
 const member = (id: number, post = Member) => messageWith(memberSchema, { role_id: int64.from(id), name: `member ${id}`, post });
+/** The answer comes between its halves. */
+function doubleTap(button: Button, answer: () => void): void {
+  const { touch } = button.stage!;
+  const { x, y } = button.localToGlobal(button.width / 2, button.height / 2);
+  for (const then of [answer, () => {}]) {
+    touch.begin(1, x, y);
+    touch.end(1, x, y);
+    then();
+  }
+}
 const fete = (fate_type: number, fate_num: number, ...boxes: number[]) =>
   receive(18035, { fate_type, fate_num, raward_list: boxes.map((num) => ({ num })) });
 
@@ -141,6 +155,19 @@ it('only officers see that somebody wants to join, and each of those is answered
   expect(asked(18015)).toEqual(applicants.map(({ role_id }) => ({ role_id, type: 1 })));
 });
 
+it('a double tap answers one applicant, not also the next, who moves up', () => {
+  const { approveList } = views.show(GuildAPpproveUi, ViewConst.guildApproveListUi);
+  const wait = (...ids: number[]) =>
+    receive(18014, { list: ids.map((id) => messageWith(applicantSchema, { role_id: int64.from(id) })) });
+  wait(1, 2, 3);
+  approveList.validateNow();
+  doubleTap((approveList.renderers[0] as GuildApproveItemUi).noBtn, () => {
+    receive(18015, { res: 1, msg: '' });
+    wait(2, 3);
+  });
+  expect(asked(18015)).toMatchObject([{ role_id: int64.from(1) }]);
+});
+
 it('who was sent away while he read the hall is led to the list', () => {
   const hall = views.show(GuildInfoUi, ViewConst.guildInfoUi);
   const chosen = vi.spyOn(MainCtrl.getInstance(), 'selectMainFunc').mockReturnValue();
@@ -148,6 +175,15 @@ it('who was sent away while he read the hall is led to the list', () => {
   RoleCtrl.getInstance().getRoleInfo()!.guild_id = new int64();
   for (const button of [hall.joinSettingBtn, hall.recruitBtn, hall.approveBtn]) tap(button);
   expect([chosen.mock.calls, log.opened]).toEqual([Array(3).fill([funcGroup.guild]), []]);
+});
+
+it('a new officer learns at once who waits to join', () => {
+  own({ post: Member });
+  log.sent.length = 0;
+  own({ post: Member });
+  own({ post: Elder });
+  own({ post: Leader });
+  expect(asked(18014)).toEqual([{}]);
 });
 
 it('what can be done with a member follows the post that he has by now', () => {
@@ -158,6 +194,11 @@ it('what can be done with a member follows the post that he has by now', () => {
   expect(offered()).toEqual([false, true]);
   receive(18001, { members: [member(1, Leader), member(2, Elder)] });
   expect(offered()).toEqual([true, false]);
+  // News of what the player does himself come before its answer: a second tap would meet another button.
+  tap(window.setBtn3);
+  receive(18010, { flag: 1, members: [member(2)] });
+  expect(offered()).toEqual([true, false]);
+  receive(18008, { res: 0, msg: '' });
   receive(18001, { members: [member(1, Leader)] });
   expect(log.closed).toEqual([ViewConst.guildManagerSettingUi]);
 });
@@ -175,6 +216,15 @@ describe('without a guild', () => {
     page.guildList.validateNow();
     const { label, enabled } = (page.guildList.renderers[0] as unknown as { applyBtn: Button }).applyBtn;
     expect(enabled ? label : `(${label})`).toBe(text);
+  });
+
+  it('the payment that founding asks for is asked no more once it is made', () => {
+    const role = RoleCtrl.getInstance();
+    role.getRoleInfo()!.money = 0;
+    const { conditionLab } = views.show(GuildCreateUi, '');
+    const before = conditionLab.text;
+    role.SetRoleAttribute('money', 30);
+    expect([before, conditionLab.text]).toEqual(['充值30元可创建军团', '']);
   });
 
   it('a guild is founded with a name, the usual manifesto and the levels between the arrows', () => {
@@ -238,6 +288,23 @@ describe('skills', () => {
   });
 });
 
+it('a reset costs what the player has read, also when a skill has risen since', () => {
+  const window = views.show(GuildSkillResetUi, ViewConst.guildSkillResetUi);
+  const levels = (...list: number[]) =>
+    receive(18030, { list: [{ career: 1, pos_lev_list: list.map((lev, i) => ({ pos: i + 1, lev })) }], reset_count: 1 });
+  levels(40);
+  guild.sendEvent(GuildConst.INIT_GUILD_SKILL_RESET_INFO, { career: 1, level: 40 });
+  levels(40, 1);
+  const seen = [1, 2].map(() => {
+    tap(window.okBtn);
+    return [asked(18032).length, /\d+元宝/.exec(window.descLab.text)?.[0]];
+  });
+  expect(seen).toEqual([
+    [0, '615元宝'],
+    [1, '615元宝'],
+  ]);
+});
+
 describe('help', () => {
   const { help } = guild;
   const request = (id: number, be_count: number) => ({
@@ -270,17 +337,28 @@ describe('help', () => {
     expect([log.tips, asked(18040)]).toEqual([['refused'], [{}]]);
   });
 
-  it('free aids go out one after the other, and what costs gold waits for their answers', () => {
+  it('aids go out one after the other; the first that costs gold waits until its price shows', () => {
     const aid = (...members: number[]) => members.forEach((id) => help.send18042Msg(int64.from(id), 1));
     const aided = () => asked(18042).length;
     state({ count: 5, list: [1, 2, 3, 4].map((id) => request(id, 0)) });
     aid(1, 1, 2, 3);
-    expect(aided()).toBe(2);
+    const seen = [aided()];
     for (const id of [1, 2]) {
       receive(18042, { res: 1, msg: '', id: int64.from(id), pos: 1, be_count: 1 });
       aid(3, 4);
+      seen.push(aided());
     }
-    expect([aided(), help.state?.count]).toEqual([3, 7]);
+    expect([seen, help.state?.count]).toEqual([[2, 2, 4], 7]);
+  });
+
+  it('a double tap on the last free aid pays for no other', () => {
+    const window = views.show(GuildHelpUi, ViewConst.guildHelpUi);
+    help.guild_help_index = 1;
+    state({ count: 6, list: [request(1, 0)] });
+    window.guildList0.validateNow();
+    const { helpBtn, payBtn } = window.guildList0.renderers[0] as GuildHelpItemUi;
+    doubleTap(helpBtn, () => receive(18042, { res: 1, msg: '', id: int64.from(1), pos: 1, be_count: 1 }));
+    expect([payBtn.visible, asked(18042).length]).toEqual([true, 1]);
   });
 
   it.each([

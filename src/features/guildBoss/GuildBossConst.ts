@@ -61,7 +61,9 @@ export const GuildBossConst = {
   SET_GUILD_BOSS_SCORE_RANK_UI_DATA: eventOf<[targets: readonly GuildBossSnatchTarget[], ownRank: number, ownScore: number]>(
     'SET_GUILD_BOSS_SCORE_RANK_UI_DATA',
   ),
-  SET_GUILD_BOSS_REWARD_DATA: eventOf<[bands: readonly GuildBossRewardBand[], ownRank: number]>('SET_GUILD_BOSS_REWARD_DATA'),
+  /** Of guilds or of players. */
+  SET_GUILD_BOSS_REWARD_DATA:
+    eventOf<[bands: readonly GuildBossRewardBand[], ownRank: number, isSingle: boolean]>('SET_GUILD_BOSS_REWARD_DATA'),
   /** Texts that cross the screen: all of them, or one more. */
   SET_GUILD_BOSS_DAN_MU_LIST: eventOf<[texts: readonly string[]]>('SET_GUILD_BOSS_DAN_MU_LIST'),
   ADD_GUILD_BOSS_DAN_MU_TXT: eventOf<[text: string]>('ADD_GUILD_BOSS_DAN_MU_TXT'),

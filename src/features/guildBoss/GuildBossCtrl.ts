@@ -18,6 +18,7 @@ import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { funcGroup } from '../../player/main/MainConst';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { GuildCtrl } from '../guild/GuildCtrl';
 import { ExperienceConst, IExperienceType } from '../hubs/ExperienceConst';
 import { ExperienceCtrl } from '../hubs/ExperienceCtrl';
 import { TipsCtrl } from '../../player/tips/TipsCtrl';
@@ -60,9 +61,9 @@ export class GuildBossCtrl extends CtrlBase<GuildBossModel> {
       MainCtrl.getInstance().selectMainFunc(funcGroup.fight);
     });
     this.onMessage(31207, ({ world_lv, unit_id, self_guild_nth }) =>
-      this.showRewards(this.m_curModel.getGuildGroupRankReward(world_lv, unit_id), self_guild_nth),
+      this.showRewards(this.m_curModel.getGuildGroupRankReward(world_lv, unit_id), self_guild_nth, false),
     );
-    this.onMessage(31208, ({ self_nth }) => this.showRewards(this.m_curModel.getGuildSingleRankReward(), self_nth));
+    this.onMessage(31208, ({ self_nth }) => this.showRewards(this.m_curModel.getGuildSingleRankReward(), self_nth, true));
     this.onMessage(31209, (plunder) => this.sendEvent(more, plunderText(plunder)));
     this.onMessage(31210, ({ list }) => this.sendEvent(all, list.map(plunderText)));
     this.onMessage(31211, ({ list }) => this.sendEvent(all, list.map(damageText)));
@@ -103,8 +104,13 @@ export class GuildBossCtrl extends CtrlBase<GuildBossModel> {
     RedCtrl.getInstance().setRed(ExperienceConst.EXPERIENCE_SYSTEM_RED_ITEM_ + IExperienceType.jtboss, this.getRed());
   }
 
+  /** Guilds strike it: nothing waits for who is in none. */
+  get hasGuild(): boolean {
+    return GuildCtrl.getInstance().getCurlModel().hasGuild;
+  }
+
   getRed(): boolean {
-    const isOpen = RoleCtrl.getInstance().level >= EFunOpenLevel.guild;
+    const isOpen = RoleCtrl.getInstance().level >= EFunOpenLevel.guild && this.hasGuild;
     return this.m_red && isOpen && NetMgr.getInstance().getTheServerDay() >= GuildBossConst.OPEN_DAY;
   }
 
@@ -175,8 +181,8 @@ export class GuildBossCtrl extends CtrlBase<GuildBossModel> {
     this.sendEvent(GuildBossConst.SET_GUILD_BOSS_SCORE_RANK_UI_DATA, targets, self_nth, own);
   }
 
-  private showRewards(bands: readonly GuildBossRewardBand[], ownRank: number): void {
-    this.sendEvent(GuildBossConst.SET_GUILD_BOSS_REWARD_DATA, bands, ownRank);
+  private showRewards(bands: readonly GuildBossRewardBand[], ownRank: number, isSingle: boolean): void {
+    this.sendEvent(GuildBossConst.SET_GUILD_BOSS_REWARD_DATA, bands, ownRank, isSingle);
   }
 
   // ---- Fights: each begins with the team that fights it

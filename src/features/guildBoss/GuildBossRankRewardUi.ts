@@ -54,7 +54,9 @@ export class GuildBossRankRewardUi extends skinned(dialog(GuildBossCtrl, { grows
     else GuildBossCtrl.getInstance().send31208();
   }
 
-  private show(bands: readonly GuildBossRewardBand[], rank: number): void {
+  private show(bands: readonly GuildBossRewardBand[], rank: number, isSingle: boolean): void {
+    // The player may have gone on to the other ones.
+    if (isSingle !== (this.page === 1)) return;
     const own = bands.find(({ minRank, maxRank }) => rank >= minRank && rank <= maxRank);
     this.titleTxt.text = own ? (this.page === 0 ? '军团排名：' : '我的排名：') : '';
     this.itemList.show(bands);

@@ -94,6 +94,8 @@ export class GuildBossUi extends skinned(ViewUiBase, GuildBossSkin) {
   private readonly figure = this.modelGroup.addChild(new PlayerFigure());
   private readonly tabs = [this.itemGroup1, this.itemGroup2].map((cell, i) => new GeneralOfficeTabItem(cell, i));
   private status: EPhase | undefined;
+  /** When its fights begin. */
+  private day = 0;
 
   constructor() {
     super();
@@ -147,6 +149,9 @@ export class GuildBossUi extends skinned(ViewUiBase, GuildBossSkin) {
     this.realmImg.source = HeroConst.HERO_REALM_ICON_LIST[GlobalCtrl.getInstance().getHeroCountry(figure?.base_id ?? 0)];
     this.jgNumLabel.text = `剩余次数：${GuildBossConst.TIMES - info.boss_times}`;
     this.qdNumLabel.text = `剩余次数：${GuildBossConst.TIMES - info.snatch_times}`;
+    const isNextDay = this.day > 0 && this.day !== info.challenge_stime;
+    this.day = info.challenge_stime;
+    if (isNextDay) this.askForRanking();
     this.tick();
   }
 
@@ -162,14 +167,16 @@ export class GuildBossUi extends skinned(ViewUiBase, GuildBossSkin) {
   }
 
   private challengeRefusal(): string | undefined {
-    const { info } = GuildBossCtrl.getInstance();
+    const { info, hasGuild } = GuildBossCtrl.getInstance();
+    if (!hasGuild) return '尚未加入军团';
     if (!info || this.phase !== EPhase.challenge) return '每天08:00-14:00为军团boss挑战阶段';
     if (info.boss_times >= GuildBossConst.TIMES) return '剩余挑战次数不足';
     return this.until(info.next_boss_time) ? '挑战冷却中' : undefined;
   }
 
   private plunderRefusal(): string | undefined {
-    const { info } = GuildBossCtrl.getInstance();
+    const { info, hasGuild } = GuildBossCtrl.getInstance();
+    if (!hasGuild) return '尚未加入军团';
     if (!info || this.phase !== EPhase.plunder) return '每天14:00-20:00为军团boss抢夺阶段';
     if (info.snatch_times >= GuildBossConst.TIMES) return '剩余抢夺次数不足';
     return this.until(info.next_snatch_time) ? '抢夺冷却中' : undefined;

@@ -6,6 +6,7 @@ import { contentOf } from '../../../sandbox/world/tables';
 import { ERoundFightType } from '../../battle/FightConst';
 import { FightCtrl } from '../../battle/FightCtrl';
 import { RoleInfo } from '../../common/global/RoleInfo';
+import { RedCtrl } from '../../core/RedCtrl';
 import { ViewConst } from '../../core/views/ViewConst';
 import { int64 } from '../../net/int64';
 import { NetMgr } from '../../net/NetMgr';
@@ -13,6 +14,7 @@ import type { Received } from '../../net/received';
 import { heroSchema } from '../../net/sharedSchemas';
 import { MainCtrl } from '../../player/main/MainCtrl';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
+import { ExperienceConst, IExperienceType } from '../hubs/ExperienceConst';
 import { scoreText } from './BossRankLine';
 import { CrossingTexts } from './CrossingTexts';
 import { feature } from './feature';
@@ -36,7 +38,7 @@ beforeEach(() => {
   day = 2;
   vi.spyOn(NetMgr.getInstance(), 'getTime').mockImplementation(() => now);
   vi.spyOn(NetMgr.getInstance(), 'getTheServerDay').mockImplementation(() => day);
-  RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), { lev: 18, name: 'me' });
+  RoleCtrl.getInstance().roleData = Object.assign(new RoleInfo(), { lev: 18, name: 'me', guild_id: int64.from(7) });
   return () => (RoleCtrl.getInstance().roleData = undefined);
 });
 
@@ -62,6 +64,18 @@ it.each([
   RoleCtrl.getInstance().getRoleInfo()!.lev = lev;
   receive(31201, info(state));
   expect(boss.getRed()).toBe(isRed);
+});
+
+it('the red dot comes and goes with the guild', () => {
+  const isShown = () =>
+    RedCtrl.getInstance().getRedDotIsShow(ExperienceConst.EXPERIENCE_SYSTEM_RED_ITEM_ + IExperienceType.jtboss);
+  receive(31201, info());
+  const seen = [isShown()];
+  for (const id of [0, 8]) {
+    RoleCtrl.getInstance().SetRoleAttribute('guild_id', int64.from(id));
+    seen.push(isShown());
+  }
+  expect(seen).toEqual([true, false, true]);
 });
 
 it('a refused plunder can be tried again; once it is fought the target is forgotten', () => {
@@ -177,6 +191,10 @@ it('what can only be refused is told before a tap, and a tap says why', () => {
   ]);
   expect(log.sent.map(([id]) => id).filter((id) => id === 31210 || id === 31211)).toEqual([31211, 31210]);
   now = 0;
+  log.sent.length = 0;
   receive(31201, info());
-  expect(remianTimeLabel.text).toBe('活动开始时间：00:01:40');
+  expect([remianTimeLabel.text, log.sent]).toEqual(['活动开始时间：00:01:40', []]);
+  // Of another day nobody has any points yet.
+  receive(31201, info({ challenge_stime: 110 }));
+  expect(log.sent).toEqual([[31202, {}]]);
 });

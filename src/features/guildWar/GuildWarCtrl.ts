@@ -6,6 +6,8 @@ import { ViewMgr } from '../../core/views/ViewMgr';
 import { NetMgr } from '../../net/NetMgr';
 import { NProtoNum } from '../../net/NProtoNum';
 import type { Received } from '../../net/received';
+import { HeroConst } from '../../player/heroes/HeroConst';
+import { HeroCtrl } from '../../player/heroes/HeroCtrl';
 import { EActivityId } from '../../player/main/NCityConst';
 import { RoleCtrl } from '../../player/role/RoleCtrl';
 import { GuildConst } from '../guild/GuildConst';
@@ -72,6 +74,7 @@ export class GuildWarCtrl extends CtrlBase {
     this.onReply(18119, () => peak.send18120());
     this.onMessage(18120, (reply) => peak.scmd18120Handler(reply));
     this.onReply(18121, () => GlobalCtrl.getInstance().showErrorMsg('修改军团战宣言成功'));
+    HeroCtrl.getInstance().addEventListener(HeroConst.SET_HERO_BAG_UI_DATA, this.updateRed, this);
   }
 
   override reqDataBeforeEnter(): void {
@@ -130,13 +133,16 @@ export class GuildWarCtrl extends CtrlBase {
     this.phase = phase;
     this.showIcon();
     if (this.isJoin && phase.status === biandui) this.lines.send18103();
-    if (this.isJoin && phase.status === jiesu) this.send18115();
+    // Those that nobody has opened are gone at midnight, also before the player's eyes.
+    const areBoxesSeen = ViewMgr.getInstance().viewIsVisible(ViewConst.guildWarRewardBoxUi);
+    if (areBoxesSeen || (this.isJoin && phase.status === jiesu)) this.send18115();
     if (this.isJoin && phase.status >= zhandou) this.send18105();
     this.sendEvent(GuildWarConst.CHANGE_GUILD_WAR_STATUS);
     this.updateRed();
     if (!isNew || !ViewMgr.getInstance().viewIsVisible(ViewConst.guildWarSceneUi)) return;
     this.send18102();
     if (phase.status < zhandou) this.send18107();
+    this.askForTeams();
   }
 
   private showIcon(): void {
@@ -173,6 +179,12 @@ export class GuildWarCtrl extends CtrlBase {
     this.send18102();
     if (this.guideWarStats < zhandou) this.send18107();
     else this.send18105();
+    this.askForTeams();
+  }
+
+  /** In the march the leader moves them. While they are placed every phase that is told asks for them. */
+  private askForTeams(): void {
+    if (this.isJoin && this.guideWarStats > biandui) this.lines.send18103();
   }
 
   send18102(): void {
@@ -245,7 +257,7 @@ export class GuildWarCtrl extends CtrlBase {
   // ---- Red dots
 
   updateRed(): void {
-    const callsForTeam = this.isJoin && this.guideWarStats === biandui && this.lines.lacksOwn;
+    const callsForTeam = this.isJoin && this.guideWarStats === biandui && this.lines.lacksOwn && this.teams.hasHeroes;
     // At midnight closed boxes are gone.
     const holdsBox = this.isJoin && this.guideWarStats === jiesu && this.boxes?.is_reward === 1;
     const dots = RedCtrl.getInstance();

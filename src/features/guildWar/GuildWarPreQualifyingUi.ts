@@ -33,6 +33,11 @@ const PeakCellSkin = group({ ...CELL }, [
 
 /** A place of the bracket, and the guild that has reached it. */
 class PeakCell extends skinned(Group, PeakCellSkin) {
+  clear(): void {
+    this.bgImg.source = 'row_paper';
+    this.nameLabel.text = '';
+  }
+
   show({ zone_id, guild_name, result, ...guild }: PeakGuild): void {
     const isOut = result === -1;
     // Guilds of other servers may have the same number.
@@ -103,7 +108,6 @@ const GuildWarPreQualifyingSkin = group({}, [
         id: 'winNameLabel',
         styleName: 'nameOnPicture',
         size: 24,
-        text: '虚位以待',
         align: 'center',
         horizontalCenter: 0,
         y: 50,
@@ -144,6 +148,7 @@ export class GuildWarPreQualifyingUi extends skinned(ViewUiBase, GuildWarPreQual
     this.addClick(this.closeBtn, this.onHide);
     this.addClick(this.wenhaoBtn, () => TipsCtrl.getInstance().showRules(PEAK_RULES));
     this.addDataEventListener(GuildWarConst.SET_PRE_QUALIFYING_UI_DATA, this.show, this);
+    this.addDataEventListener(GuildWarConst.CHANGE_GUILD_WAR_STATUS, () => GuildWarCtrl.getInstance().peak.send18106());
   }
 
   override resize(width: number, height: number): void {
@@ -152,6 +157,7 @@ export class GuildWarPreQualifyingUi extends skinned(ViewUiBase, GuildWarPreQual
   }
 
   private show({ list, champion_guild_id, champion_zone_id, champion_guild_name }: Received<18106>): void {
+    for (const place of this.quarters.flat()) place.clear();
     for (const guild of list) {
       const quarter = this.quarters[guild.zone - 1];
       if (!quarter) continue;
@@ -159,9 +165,8 @@ export class GuildWarPreQualifyingUi extends skinned(ViewUiBase, GuildWarPreQual
       const place = guild.stage === 1 ? (guild.group === 1 ? first : second) : guild.stage === 2 ? semifinal : final;
       place.show(guild);
     }
-    if (champion_guild_id.dataNum > 0) {
-      this.winNameLabel.text = CommonUtils.getNameByZoneAndStr(champion_zone_id, champion_guild_name);
-    }
+    const hasChampion = champion_guild_id.dataNum > 0;
+    this.winNameLabel.text = hasChampion ? CommonUtils.getNameByZoneAndStr(champion_zone_id, champion_guild_name) : '虚位以待';
     const net = NetMgr.getInstance();
     this.openTxt.text = weekText(list, net.getTheServerDay(), net.getTime());
   }

@@ -27,8 +27,11 @@ export class PeakWar {
     this.war.askToShow(NProtoNum.S18106, {});
   }
 
+  /** The bracket is renewed where it lies open. */
   scmd18106Handler(peak: Received<18106>): void {
-    if (peak.champion_guild_id.dataNum > 0) this.openEndWinUi(peak);
+    const isBracketOpen = ViewMgr.getInstance().viewIsVisible(ViewConst.guildWarPreQualifyingUi);
+    if (isBracketOpen) this.war.sendEvent(GuildWarConst.SET_PRE_QUALIFYING_UI_DATA, peak);
+    else if (peak.champion_guild_id.dataNum > 0) this.openEndWinUi(peak);
     else this.openPreQualifyingUi(peak);
   }
 

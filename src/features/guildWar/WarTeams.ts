@@ -15,6 +15,8 @@ import type { GuildWarCtrl } from './GuildWarCtrl';
 const { duiwu1, duiwu2 } = EGuildWarTeamType;
 const { EMBATTLE_MAX_COUNT: MOST } = EmbattleConst;
 
+const isGrown = ({ lev }: HeroRecord) => lev >= LEAST_LEVEL;
+
 class OwnTeam {
   places: (HeroRecord | undefined)[] = Array(MOST).fill(undefined);
 
@@ -74,7 +76,12 @@ export class WarTeams implements ArrangedTeam {
   /** Those of a kingdom who may go to war, 0 for all, the best first. */
   getHeroDataByRealm(realm: number): HeroRecord[] {
     const heroes = HeroCtrl.getInstance();
-    return heroes.sortHeroList(heroes.getHeroDataByRealm(realm)).filter(({ lev }) => lev >= LEAST_LEVEL);
+    return heroes.sortHeroList(heroes.getHeroDataByRealm(realm)).filter(isGrown);
+  }
+
+  /** Whoever has nobody to send can place no team. */
+  get hasHeroes(): boolean {
+    return HeroCtrl.getInstance().getHeroDataByRealm(0).some(isGrown);
   }
 
   /** He stands in one of the teams. */

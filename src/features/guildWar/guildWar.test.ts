@@ -1,10 +1,12 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import '../../../test/doors';
 import { messageWith, receive, useGame } from '../../../test/game';
 import { useTime } from '../../../test/time';
 import { useViews } from '../../../test/views';
 import { RoleInfo } from '../../common/global/RoleInfo';
 import { RedCtrl } from '../../core/RedCtrl';
+import { ViewConst } from '../../core/views/ViewConst';
+import { ViewMgr } from '../../core/views/ViewMgr';
 import { fightMessages } from '../../battle/fightMessages';
 import { int64 } from '../../net/int64';
 import type { Payload, RecvSchemas } from '../../net/schema';
@@ -40,8 +42,13 @@ const onRoad = (zone_id?: number) => {
   const team = zone_id === undefined ? [] : [messageWith(fieldedTeamSchema, { role_id: ROLE, zone_id })];
   receive(18103, { line_list: [{ line_id: 2, field_list: team }] });
 };
+/** The player's heroes, with ids from 1. */
+const roster = (lev: number, ...baseIds: number[]) => {
+  const list = baseIds.map((base_id, i) => messageWith(heroMessages.recv[20001], { id: i + 1, base_id, star: 5, lev }));
+  receive(20000, messageWith(heroMessages.recv[20000], { list }));
+};
 
-it('the red dot asks for a team while teams are placed, the guild takes part, and none of the player is there', () => {
+it('the red dot asks for a team while teams are placed, the guild takes part, and the player has sent none but could', () => {
   const isAsked = () => RedCtrl.getInstance().getRedDotIsShow(GuildWarConst.GUILD_WAR_RED_MAIN);
   const seen = [isAsked()];
   const then = (change: () => void) => {
@@ -50,13 +57,30 @@ it('the red dot asks for a team while teams are placed, the guild takes part, an
   };
   then(() => phase(biandui));
   then(() => onRoad());
+  then(() => roster(79, 1));
+  then(() => roster(80, 1));
   then(() => phase(biandui, { is_join: 0 }));
   then(() => phase(biandui));
   then(() => onRoad(1));
   // Somebody of the same number on another server.
   then(() => onRoad(2));
   then(() => phase(EGuildWarType.xingjun));
-  expect(seen).toEqual([false, false, true, false, true, false, true, false]);
+  expect(seen).toEqual([false, false, false, false, true, false, true, false, true, false]);
+});
+
+it('what has changed with the phase is asked for by whoever looks on: where teams stand, and which boxes are left', () => {
+  const asked = [ViewConst.guildWarSceneUi, ViewConst.guildWarRewardBoxUi].map((open) => {
+    vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockImplementation((id) => id === open);
+    return [EGuildWarType.xingjun, EGuildWarType.noopen].map((status) => {
+      log.sent.length = 0;
+      phase(status, { is_join: status ? 1 : 0 });
+      return [18103, 18115].filter((id) => sent(id).length);
+    });
+  });
+  expect(asked).toEqual([
+    [[18103], []],
+    [[18115], [18115]],
+  ]);
 });
 
 it('whoever has watched a fight can watch the next one at once', () => {
@@ -154,10 +178,7 @@ it('fights are renewed where the player reads them', () => {
 });
 
 it('a hero stands in one team, and each kind once in it; the second team needs a war of all servers', () => {
-  const heroes = [1, 2, 3, 4].map((id) =>
-    messageWith(heroMessages.recv[20001], { id, base_id: Math.ceil(id / 2), star: 5, lev: 90 }),
-  );
-  receive(20000, messageWith(heroMessages.recv[20000], { list: heroes }));
+  roster(90, 1, 1, 2, 2);
   const { teams } = war;
   const tap = (...ids: number[]) => {
     for (const id of ids) teams.clickEmbattleHeroItem(HeroCtrl.getInstance().getHeroDataByHeroId(id)!);
@@ -213,9 +234,20 @@ it("in the bracket a stranger's guild of the same number isn't the player's own"
   expect([bracket.a1, bracket.a2].map(({ bgImg }) => bgImg.source)).toEqual(['row_paper_on', 'row_paper']);
 });
 
+it('an open bracket follows the week', () => {
+  const bracket = views.show(GuildWarPreQualifyingUi, 'bracket');
+  const guild = { zone_id: 1, zone: 1, group: 1, stage: 1, result: 0, guild_id: OWN, guild_name: 'own' };
+  const told = [[guild], []].map((list) => {
+    phase(biandui);
+    vi.spyOn(ViewMgr.getInstance(), 'viewIsVisible').mockReturnValue(true);
+    receive(18106, messageWith(guildWarMessages.recv[18106], { list }));
+    return bracket.a1.nameLabel.text;
+  });
+  expect([told, sent(18106).length, log.opened]).toEqual([['s1.own', ''], 2, []]);
+});
+
 it('where only one team fights, the second goes back as it came, without who stands in the first by now', () => {
-  const heroes = [1, 2, 3].map((id) => messageWith(heroMessages.recv[20001], { id, base_id: id, star: 5, lev: 90 }));
-  receive(20000, messageWith(heroMessages.recv[20000], { list: heroes }));
+  roster(90, 1, 2, 3);
   const { duiwu1, duiwu2 } = EGuildWarTeamType;
   const places = [2, 3].map((id) => ({ pos: id, id }));
   phase(biandui, { is_cls: 0 });

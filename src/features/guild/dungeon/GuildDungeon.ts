@@ -54,7 +54,7 @@ export class GuildDungeon {
   /** The chapter that the team is arranged for. */
   private guildDungeonId = 0;
   /** The chapter for which another attempt was bought. */
-  boughtFor = 0;
+  private boughtFor = 0;
   /** What the last fight took from the boss. */
   private m_hurt: int64 | undefined;
   /** The furthest chapter that the player has seen: when its boss falls he sees that, too. */
@@ -147,6 +147,7 @@ export class GuildDungeon {
 
   scmd18050Handler(progress: GuildDungeonProgress): void {
     this.scmd18050Data = progress;
+    this.showRed();
     this.guild.sendEvent(GuildConst.SCMD_18050);
   }
 
@@ -159,8 +160,14 @@ export class GuildDungeon {
   scmd18052Handler(counters: GuildDungeonCounters): void {
     NetMgr.getInstance().forgetRequest(NProtoNum.S18054);
     this.scmd18052Data = counters;
-    this.guild.getCurlModel().setWaiting(GuildRed.dungeon, this.attemptsLeft > 0);
+    this.showRed();
     this.guild.sendEvent(GuildConst.SCMD_18052);
+  }
+
+  /** Once the last boss has fallen nobody is left to strike. */
+  private showRed(): void {
+    const isOver = this.isBeaten(this.scmd18050Data?.cur_id ?? 0);
+    this.guild.getCurlModel().setWaiting(GuildRed.dungeon, this.attemptsLeft > 0 && !isOver);
   }
 
   // ---- Fights
@@ -240,7 +247,7 @@ export class GuildDungeon {
   }
 
   /** The attempt was bought for something. */
-  goOn(type: EBuy, chapter: number): void {
+  goOn(type: EBuy, chapter = this.boughtFor): void {
     if (type === EBuy.fight) this.arrangeTeam(chapter);
     else if (type === EBuy.sweep) this.send18054Msg(chapter);
   }

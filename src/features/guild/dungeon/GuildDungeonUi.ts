@@ -187,6 +187,7 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
     this.falls = 0;
     this.cur_dungeon_id = chapter;
     this.tabList.selectedIndex = chapter - 1;
+    this.showButtons();
     this.dungeon.send18051Msg(chapter);
   }
 
@@ -253,7 +254,7 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
   // ---- What the player can do
 
   private showButtons(): void {
-    const isThere = this.shown?.is_fin === 0;
+    const isThere = this.shown?.id === this.cur_dungeon_id && this.shown.is_fin === 0;
     this.challengeBtn.enabled = isThere;
     this.sweepBtn.enabled = isThere && (this.dungeon.counters?.max_hurt.dataNum ?? 0) > 0;
   }
@@ -295,7 +296,7 @@ export class GuildDungeonUi extends skinned(dialog(GuildCtrl), GuildDungeonSkin)
 
   private bought(type: number): void {
     if (type === 0) this.pulse(this.countLab);
-    this.dungeon.goOn(type, this.dungeon.boughtFor);
+    this.dungeon.goOn(type);
   }
 
   private pulse(part: Node): void {

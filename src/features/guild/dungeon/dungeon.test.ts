@@ -79,6 +79,15 @@ it.each([
   expect(question ?? { str: log.tips.at(-1) }).toMatchObject({ str: expect.stringContaining(purchase) });
 });
 
+it('nothing waits in the dungeon once its last boss has fallen', () => {
+  const seen = [0, 1].map((is_fin) => {
+    receive(18050, { cur_id: 65, list: [{ id: 65, is_fin }] });
+    counters({});
+    return RedCtrl.getInstance().getRedDotIsShow(GuildRed.dungeon);
+  });
+  expect(seen).toEqual([true, false]);
+});
+
 it('a purchase does what it was made for', () => {
   dungeon.goOn(2, 5);
   expect(sent(18054)).toEqual([{ id: 5 }]);
@@ -102,6 +111,22 @@ it('an attempt that was bought for one boss goes to him, wherever the player loo
   tap(window.tabList.getRenderer(6)!);
   receive(18057, { res: 1, msg: '', type: 2 });
   expect([sent(18051).at(-1), sent(18054)]).toEqual([{ id: 7 }, [{ id: 8 }]]);
+});
+
+it('nobody is sent against a boss whom he has chosen but not seen yet', () => {
+  const window = views.show(GuildDungeonUi, ViewConst.guildDungeonUi);
+  const canFight = () => window.challengeBtn.enabled;
+  chapters(8);
+  boss(8, 400);
+  const seen = [canFight()];
+  window.tabList.validateNow();
+  tap(window.tabList.getRenderer(6)!);
+  seen.push(canFight());
+  boss(7, 0);
+  tap(window.tabList.getRenderer(7)!);
+  seen.push(canFight());
+  boss(8, 400);
+  expect([...seen, canFight()]).toEqual([true, false, false, true]);
 });
 
 it('cheers rise to ten levels; only officers call, once an hour; news change what they name', () => {
