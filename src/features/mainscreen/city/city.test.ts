@@ -140,6 +140,14 @@ describe('the town', () => {
     expect(log.tips).toEqual(['8级解锁', '暂未开放']);
   });
 
+  it('is red for a side button once the player finds it there', () => {
+    enterAt(4);
+    city.setActBtnRed(EActType.email, true);
+    const before = isRed(NCityConst.CITY_SYSTEM_RED_MAIN);
+    reach(5);
+    expect([before, isRed(NCityConst.CITY_SYSTEM_RED_MAIN)]).toEqual([false, true]);
+  });
+
   it('shows dots that were set while it was closed, and changes at once', () => {
     enterAt(99);
     city.setFuncBtnRed(EFuncType.shop, true);
