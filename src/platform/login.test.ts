@@ -161,7 +161,11 @@ describe('the way into the game', () => {
     login.updateServerListData({ server_list: [SERVER, { ...SERVER, zone_id: 3 }] });
     for (const row of [0, 1]) login.choice.connectServerFormList(EServerType.all, row);
     socket().open();
-    expect([log.tips, log.sent[0][1], login.curSelectServerData]).toMatchObject([['正在登录服务器'], { zoneid: 2 }, { zone_id: 2 }]);
+    expect([log.tips, log.sent[0][1], login.curSelectServerData]).toMatchObject([
+      ['正在登录服务器'],
+      { zoneid: 2 },
+      { zone_id: 2 },
+    ]);
   });
 
   it('leads over a list that stays where the player reads, though a newer one comes', () => {

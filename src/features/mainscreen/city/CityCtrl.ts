@@ -208,7 +208,7 @@ export class CityCtrl extends CtrlBase<CityModel> {
     this.sendEvent(NCityConst.SHOW_ACTIVITY_BTN_EVT, shown);
   }
 
-  /** So it has for the side buttons that are there. */
+  /** And for the side buttons that are there. */
   private linkSideButtons(): void {
     const { level } = RoleCtrl.getInstance();
     const { CITY_SYSTEM_RED_ACT_BTN_: dot, CITY_SYSTEM_RED_MAIN: town } = NCityConst;
