@@ -48,6 +48,8 @@ export class CityCtrl extends CtrlBase<CityModel> {
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
     MainCtrl.getInstance().addEventListener(MainConst.SET_TOWN_ICON, this.setIcon, this);
     this.onMessage(31005, this.scmd31005Handler);
+    // It is midnight: the gift can be fetched again.
+    this.onMessage(12031, this.checkGift);
   }
 
   override clearCtrlState(): void {
@@ -190,7 +192,7 @@ export class CityCtrl extends CtrlBase<CityModel> {
     if (!RoleCtrl.getInstance().getRoleInfo()) return;
     this.linkSideButtons();
     this.showBtn();
-    if (PlatformMgr.getInstance().isWQSChannel) this.checkWQSIcon();
+    this.checkGift();
   }
 
   /** Those that have been added, as far as the player's level has opened them. */
@@ -262,10 +264,14 @@ export class CityCtrl extends CtrlBase<CityModel> {
     if (field !== 'lev') return;
     this.linkSideButtons();
     if (this.openIcons.length > this.activity_show_btn_list.length) this.showBtn();
-    if (PlatformMgr.getInstance().isWQSChannel) this.checkWQSIcon();
+    this.checkGift();
   }
 
   // ---- The daily gift for players who start from the app store
+
+  private checkGift(): void {
+    if (PlatformMgr.getInstance().isWQSChannel) this.checkWQSIcon();
+  }
 
   checkWQSIcon(): void {
     const shown = RoleCtrl.getInstance().level >= EFunOpenLevel.wqsIcon;

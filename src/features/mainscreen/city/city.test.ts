@@ -265,6 +265,8 @@ describe('the gift for players from the app store', () => {
     answer(EWQSAwardState.notLink);
     answer(EWQSAwardState.notLink, 0);
     expect([log.sent, events.length, log.tips]).toEqual([[[31005, { type: 1 }]], 1, ['奖励已经领取']]);
+    receive(12031, {});
+    expect(log.sent).toHaveLength(2);
   });
 
   it('leads to the store first, then to the gift', () => {
