@@ -60,7 +60,7 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
     // Since when a stranger is away isn't told.
     this.onMessage(11810, ({ attrs }) => model.offer(attrs.map((player) => ({ ...player, online_time: undefined }))));
     this.onMessage(11811, ({ friend_request }) => {
-      // Whom the player answers just now would come back into the list. Another one follows.
+      // Whoever is being answered would come back for a moment: another list follows.
       if (!NetMgr.getInstance().isAwaited(NProtoNum.S11805)) model.setApplicants(friend_request);
     });
     this.onReply(11812, this.scmd11812Handler);
