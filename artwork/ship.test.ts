@@ -38,10 +38,13 @@ it("a team's own files take the sample world's places in every build, and names 
 
   const newIcon = 'assets/icon/hero/2.png';
   // Some copy the whole sample, with what says what is in it.
-  write('own', { [HEROES]: 'own', [NOTICES]: 'own', [newIcon]: 'own', 'default.res.json': '{}', 'config/.DS_Store': '' });
+  write('own', { [HEROES]: '\uFEFF{}', [NOTICES]: '{}', [newIcon]: 'own', 'default.res.json': '{}', 'config/.DS_Store': '' });
   expect(await build('newer sample')).toEqual([newIcon]);
-  expect([HEROES, ICON, NOTICES, newIcon].map(fetched)).toEqual(['own', 'sample', 'own', 'own']);
+  expect([HEROES, ICON, NOTICES, newIcon].map(fetched)).toEqual(['\uFEFF{}', 'sample', '{}', 'own']);
   expect(JSON.parse(fetched('default.res.json')!).groups.config).toEqual(['hero_data_json']);
   // Another notice can be laid down without a new build.
   expect(existsSync(join(root, 'dist', NOTICES))).toBe(true);
+
+  write('own', { [HEROES]: '{"1":{},}' });
+  await expect(build('newest sample')).rejects.toThrow(HEROES);
 });

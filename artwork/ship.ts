@@ -19,10 +19,21 @@ const NOTICES = 'config/global/notice.json';
 /** The sample world's news concern nobody else. */
 const NO_NEWS = JSON.stringify({ error: 'success', data: [] });
 
+/** One comma too many, and nobody would get past the loading screen. */
+function checkJson(path: string): void {
+  try {
+    // Some editors put a mark at the front, which browsers pass over.
+    JSON.parse(readFileSync(path, 'utf8').replace(/^\uFEFF/, ''));
+  } catch (error) {
+    throw new Error(`${path} can't be read: ${(error as Error).message}`);
+  }
+}
+
 /** Lays out the files as a web server keeps them; names those that the team has brought and the sample world doesn't know. */
 export async function ship({ resource, files, own, target }: World): Promise<string[]> {
   const isMeant = (file: string) => !INDEXES.includes(file) && !file.split('/').some((part) => part.startsWith('.'));
   const brought = new Set(existsSync(own) ? filesIn(own).filter(isMeant) : []);
+  for (const file of brought) if (file.endsWith('.json')) checkJson(join(own, file));
   const others = [...brought].filter((file) => !files.includes(file)).sort();
   const find = (file: string) => join(file === CONFIGURATION ? target : brought.has(file) ? own : resource, file);
 

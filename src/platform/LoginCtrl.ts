@@ -145,16 +145,18 @@ export class LoginCtrl extends CtrlBase {
 
   // ---- Login
 
+  get isUnderWay(): boolean {
+    return this.stage >= EStage.connecting;
+  }
+
   connectServer(): void {
-    const refusal = this.choice.refusal ?? (this.stage >= EStage.connecting ? LOGGING_IN : undefined);
-    const server = this.curSelectServerData;
-    if (refusal) ViewMgr.getInstance().showTips(refusal);
-    if (!server) {
-      this.stage = EStage.awaitsServers;
-      // The last list may not have come.
-      PlatformMgr.getInstance().requestServerList();
-    }
-    if (refusal || !server) return;
+    const { refusal, server } = this.choice;
+    const why = refusal ?? (this.isUnderWay ? LOGGING_IN : undefined);
+    if (why) ViewMgr.getInstance().showTips(why);
+    if (!server) this.stage = EStage.awaitsServers;
+    // The last list may not have come, or the server may be open by now.
+    if (refusal) PlatformMgr.getInstance().requestServerList();
+    if (why || !server) return;
     const { ip, port2, platform, zone_id } = server;
     const otherClient = UpdateCtrl.getInstance().getSwitchType(platform, zone_id);
     if (otherClient !== ESwitchType.none) {

@@ -22,6 +22,7 @@ const SelectServerUiSkin = group({}, [
       x: 66,
       verticalCenter: 0,
       width: 180,
+      wraps: false,
       fits: true,
     }),
     image({ id: 'pushImg', source: 'badge_recommended', x: 254, verticalCenter: 0, visible: false }),

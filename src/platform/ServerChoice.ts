@@ -18,6 +18,8 @@ const MAINTENANCE = new Map([
 export class ServerChoice {
   server: ServerData | undefined;
   private servers: ServerList | undefined;
+  /** Which tab of the open list the player has tapped: a new list leaves him there. */
+  private tab: number | undefined;
 
   constructor(private readonly login: LoginCtrl) {}
 
@@ -77,16 +79,22 @@ export class ServerChoice {
     }
     ViewMgr.getInstance().closeView(ViewConst.selectServerUi);
     ViewMgr.getInstance().showView(ViewConst.serverListUi);
+    this.tab = undefined;
     this.updateServerList();
   }
 
   private updateServerList(): void {
     if (!this.servers) return;
     this.login.sendEvent(LoginConst.UPDATE_BIG_SERVER_EVT, this.servers.tabs);
-    this.selectBigServer(this.servers.defaultTab);
+    this.showTab(this.tab ?? this.servers.defaultTab);
   }
 
   selectBigServer(tab: number): void {
+    this.tab = tab;
+    this.showTab(tab);
+  }
+
+  private showTab(tab: number): void {
     this.login.sendEvent(LoginConst.SELECT_BIG_SERVER_EVT, tab);
     this.login.sendEvent(LoginConst.UPDATE_SMALL_SERVER_EVT, this.servers?.rowsOf(tab));
   }
@@ -94,7 +102,8 @@ export class ServerChoice {
   connectServerFormList(type: EServerType, index: number): void {
     const server = this.servers?.serverAt(type, index);
     if (!server) return;
-    this.server = server;
+    // Whoever is on his way to a server plays there, whatever he taps meanwhile.
+    if (!this.login.isUnderWay) this.server = server;
     this.login.connectServer();
   }
 

@@ -21,6 +21,7 @@ const ServerListUiSkin = group({}, [
 /** All game servers: groups on the left, the servers of the chosen group on the right. */
 export class ServerListUi extends skinned(ViewUiBase, ServerListUiSkin) {
   private readonly tabs = new Collection<ServerGroupTab | typeof RELEASE>();
+  private tab = -1;
 
   constructor() {
     super();
@@ -45,6 +46,8 @@ export class ServerListUi extends skinned(ViewUiBase, ServerListUiSkin) {
   }
 
   private selectTab(position: number): void {
+    if (position !== this.tab) this.smallScroll.scrollToTop();
+    this.tab = position;
     this.tabs.source.forEach((tab, i) => {
       if (tab !== RELEASE) tab.isSelect = i === position;
     });
@@ -52,6 +55,6 @@ export class ServerListUi extends skinned(ViewUiBase, ServerListUiSkin) {
   }
 
   private setRows(rows: ServerListItem[] | undefined): void {
-    this.smallList.show(rows ?? []);
+    this.smallList.refresh(rows ?? []);
   }
 }

@@ -15,12 +15,13 @@ import { int64 } from '../net/int64';
 import { NetMgr } from '../net/NetMgr';
 import type { NormalAlertData } from '../common/alert/AlertConst';
 import { AlertCtrl } from '../common/alert/AlertCtrl';
-import { LoginConst } from './LoginConst';
+import { EServerType, LoginConst } from './LoginConst';
 import { LoginCtrl } from './LoginCtrl';
 import { loginMessages } from './loginMessages';
 import { LoginUi } from './LoginUi';
 import type { PlatformMgr } from './PlatformMgr';
 import type { ServerData } from './ServerList';
+import { ServerListUi } from './ServerListUi';
 
 const FRAME = 16;
 const NAMES = { surname: '洛阳', male: '子龙', woman: '貂蝉' };
@@ -33,6 +34,7 @@ const SERVER: ServerData = {
   port2: '9001',
   is_maintain: '0',
 };
+const VISIT = { lv: 9, login_time: 5 };
 
 const net = NetMgr.getInstance();
 const login = LoginCtrl.getInstance();
@@ -142,6 +144,7 @@ describe('the way into the game', () => {
     choose(server, isWhite);
     login.connectServer();
     expect([log.tips, sockets.length]).toEqual(refusal ? [[refusal], 0] : [[], 1]);
+    expect(platform.requestServerList, 'it may be open by the next tap').toHaveBeenCalledTimes(refusal ? 1 : 0);
     vi.unstubAllEnvs();
   });
 
@@ -152,6 +155,31 @@ describe('the way into the game', () => {
     expect(platform.requestServerList).toHaveBeenCalledOnce();
     for (let i = 0; i < 2; i++) choose();
     expect([log.tips, sockets.length]).toEqual([['正在加载服务器'], 1]);
+  });
+
+  it('leads to the server that was chosen first, whatever is tapped meanwhile', () => {
+    login.updateServerListData({ server_list: [SERVER, { ...SERVER, zone_id: 3 }] });
+    for (const row of [0, 1]) login.choice.connectServerFormList(EServerType.all, row);
+    socket().open();
+    expect([log.tips, log.sent[0][1], login.curSelectServerData]).toMatchObject([
+      ['正在登录服务器'],
+      { zoneid: 2 },
+      { zone_id: 2 },
+    ]);
+  });
+
+  it('leads over a list that stays where the player reads, though a newer one comes', () => {
+    const server_list = Array.from({ length: 150 }, (_, i) => ({ ...SERVER, zone_id: 150 - i, roles: i ? [] : { 7: VISIT } }));
+    login.updateServerListData({ server_list });
+    const list = views.show(ServerListUi, ViewConst.serverListUi);
+    login.showServerListView();
+    login.choice.selectBigServer(3);
+    list.validateNow();
+    list.smallScroll.scrollV = 900;
+    login.updateServerListData({ server_list });
+    expect([list.smallScroll.scrollV, list.smallList.shown.length]).toEqual([900, 100]);
+    login.choice.selectBigServer(2);
+    expect([list.smallScroll.scrollV, list.smallList.shown.length]).toEqual([0, 50]);
   });
 
   it('leads over the account, the files and a new role', () => {

@@ -25,6 +25,8 @@ describe('from the first screen into the game', () => {
     await client.page.reload();
     // The account stands in the field.
     await client.tap('loginUi', 'loginBtn');
+    // Before the servers are known there is nothing to choose.
+    await client.waitFor('selectServerUi', 'serverName', ({ text }) => text === '桃园结义');
     await client.tap('selectServerUi', 'serverGroup');
     await client.tap('serverListUi', 'bigList_2_bgImg');
     await client.tap('serverListUi', 'smallList_1_bgImg');

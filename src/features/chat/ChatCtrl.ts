@@ -45,10 +45,16 @@ export class ChatCtrl extends CtrlBase<ChatModel> {
     this.onMessage(10499, this.scmd10499Handler);
     this.onShown(12091, this.scmd12091Handler);
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
+    RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_data, this.roleCame, this);
   }
 
   private roleChanged(field: RoleField): void {
     if (field === 'guild_id') this.m_curModel.forgetGuild();
+  }
+
+  /** While the connection was lost the guild may have sent the player away. */
+  private roleCame(): void {
+    if (!this.m_curModel.hasGuild) this.m_curModel.forgetGuild();
   }
 
   override clearCtrlState(): void {

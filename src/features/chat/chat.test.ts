@@ -62,11 +62,14 @@ describe('what has been said', () => {
     for (const channel of [Guild, Bubble, Private, ChatChannel.Danmaku]) said(channel);
     expect([textsOn(World)[0], textsOn(World).length, count(World)]).toEqual(['2', 20, 21]);
     expect([count(Guild), count(Scene), textsOn(Private)]).toEqual([0, 1, []]);
-    enterAt(80, 5);
-    said(Guild);
-    expect(count(Guild)).toBe(1);
-    RoleCtrl.getInstance().SetRoleAttribute('guild_id', new int64());
-    expect([count(Guild), textsOn(Guild)]).toEqual([0, []]);
+    // He leaves his guild, or has lost it with the connection.
+    for (const leave of [() => RoleCtrl.getInstance().SetRoleAttribute('guild_id', new int64()), () => enterAt(80)]) {
+      enterAt(80, 5);
+      said(Guild);
+      const unread = count(Guild);
+      leave();
+      expect([unread, count(Guild), textsOn(Guild)]).toEqual([1, 0, []]);
+    }
   });
 
   const line = (sendtime: number, msg = `${sendtime}`) => ({

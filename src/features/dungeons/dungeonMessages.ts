@@ -86,7 +86,10 @@ export const dungeonMessages = messages({
     11015: clearsSchema,
     /** Refuses any request from 11001 to 11098, instead of its own answer. */
     11099: reply,
-    /** It is midnight: the client leaves the secret areas, of which others are open now. */
+    /**
+     * It is midnight. Comes to everybody: the client leaves the secret areas, of which others are open now, and asks again what
+     * can be done once a day.
+     */
     12031: {},
   },
 });

@@ -59,7 +59,10 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
     this.onMessage(11809, (applicant) => model.setApplicants([applicant, ...model.applicants]));
     // Since when a stranger is away isn't told.
     this.onMessage(11810, ({ attrs }) => model.offer(attrs.map((player) => ({ ...player, online_time: undefined }))));
-    this.onMessage(11811, ({ friend_request }) => model.setApplicants(friend_request));
+    this.onMessage(11811, ({ friend_request }) => {
+      // Whoever is being answered would come back for a moment: another list follows.
+      if (!NetMgr.getInstance().isAwaited(NProtoNum.S11805)) model.setApplicants(friend_request);
+    });
     this.onReply(11812, this.scmd11812Handler);
     this.onReply(11813, (gifts) => {
       model.taken(gifts);
@@ -72,6 +75,8 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
     this.onMessage(11899, ({ code }) => GlobalCtrl.getInstance().showErrorMsg(code));
     this.onReply(14030, this.scmd14030Handler);
     this.onShown(12064, this.scmd12064Handler);
+    // It is midnight: each friend can be given something again.
+    this.onMessage(12031, () => this.send11801Msg());
     FightCtrl.getInstance().addEventListener(FightConst.FIGHT_LEFT_EVT, this.fightLeft, this);
     this.addEventListener(FriendConst.UPDATE_APPLY_LIST_DATA, this.checkApplicants, this);
   }

@@ -94,6 +94,9 @@ describe('gifts', () => {
     log.sent.length = 0;
     ctrl.getAndSendLove();
     expect([log.sent, isRed(FriendConst.FRIEND_RED_GIFTS)]).toEqual([[], false]);
+    // After midnight others are allowed.
+    receive(12031, {});
+    expect(asked(11801)).toHaveLength(1);
   });
 
   it('have a red dot while they can be taken', () => {
@@ -143,6 +146,19 @@ it('all applicants are answered at once, and wait no more', () => {
     [2, 1],
   ]);
   expect([isRed(FriendConst.FRIEND_RED_APPLY), page.tishiGroup.visible]).toEqual([false, true]);
+});
+
+it('whoever was answered stays away while the server still answers somebody before him', () => {
+  const [one, other] = [1, 2].map((id) => messageWith(applicantSchema, { id: int64.from(id) }));
+  const tell = (...friend_request: (typeof one)[]) => receive(11811, { friend_request });
+  tell(one, other);
+  for (const applicant of [one, other]) ctrl.send11805Msg(true, applicant);
+  receive(11805, {});
+  tell(other);
+  const meanwhile = isRed(FriendConst.FRIEND_RED_APPLY);
+  receive(11805, {});
+  tell(other);
+  expect([meanwhile, isRed(FriendConst.FRIEND_RED_APPLY)]).toEqual([false, true]);
 });
 
 it('who was asked is marked; the button for all passes over who was looked for', () => {

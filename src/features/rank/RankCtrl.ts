@@ -51,6 +51,7 @@ export class RankCtrl extends CtrlBase<RankModel> {
   override registerNetListener(): void {
     this.onMessage(15001, this.scmd15001Handler);
     this.onReply(15006, this.scmd15006Handler);
+    this.onMessage(12031, this.dayHasPassed);
     this.onMessage(15007, ({ from_name }) => ViewMgr.getInstance().showTips(`${escapeMarkup(from_name)}膜拜了您！`));
   }
 
@@ -97,6 +98,11 @@ export class RankCtrl extends CtrlBase<RankModel> {
 
   // ---- Worship
 
+  /** Whom the player has worshipped he can worship again. Windows keep the places they show. */
+  private dayHasPassed(): void {
+    for (const { type, list } of this.m_curModel.worshipped) this.send15001(type, 1, list.length);
+  }
+
   /** Worships whoever leads the ranking, once a day. */
   send15006(type: RankType): void {
     NetMgr.getInstance().sendOnce(NProtoNum.S15006, { type });
@@ -113,11 +119,15 @@ export class RankCtrl extends CtrlBase<RankModel> {
     ViewMgr.getInstance().showView(ViewConst.rankUi, PICTURES);
   }
 
-  /** The whole list, unless it is known to be empty. */
+  /** The whole list, unless it is known to be empty: then the next tap may open it. */
   showRankView(type: RankType): void {
     const isKnown = Boolean(this.m_curModel.getRankDataByType(type)?.list.length);
-    if (isKnown || OPEN_UNKNOWN.includes(type)) this.showList(type);
-    else ViewMgr.getInstance().showTips('排行榜数据为空');
+    if (isKnown || OPEN_UNKNOWN.includes(type)) {
+      this.showList(type);
+      return;
+    }
+    ViewMgr.getInstance().showTips('排行榜数据为空');
+    this.send15001(type, 1, 1);
   }
 
   /** The whole list, even when nobody has a place in it. */

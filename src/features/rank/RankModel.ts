@@ -50,6 +50,11 @@ export class RankModel extends ModelBase {
     return [...this.rankDataDic.values()].some((page) => isMeant(page.type) && canWorship(page));
   }
 
+  /** Rankings whose first one was worshipped when they were last told. */
+  get worshipped(): readonly RankData[] {
+    return [...this.rankDataDic.values()].filter((page) => !canWorship(page) && canWorship({ ...page, is_worship: 0 }));
+  }
+
   clear(): void {
     this.rankDataDic.clear();
   }

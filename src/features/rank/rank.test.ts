@@ -85,6 +85,14 @@ describe('worship', () => {
     expect(shown()).toEqual([false, true, false]);
   });
 
+  it('waits again after midnight, in windows that keep their places', () => {
+    page(RankType.runningMan, { list: [1, 2, 3].map((rank) => person(rank)), is_worship: 1 });
+    page(RankType.guild, { is_worship: 0 });
+    page(RankType.arena, { is_worship: 1 });
+    receive(12031, {});
+    expect(asked()).toEqual([{ type: RankType.runningMan, page: 1, num: 3 }]);
+  });
+
   it('is told with the letters of the name, not with its markup', () => {
     receive(15007, { from_name: '<b>' });
     expect(log.tips).toEqual(['&lt;b&gt;膜拜了您！']);
@@ -96,6 +104,8 @@ it('a list opens only when somebody is known to have a place, but the tournament
   expect(log.tips).toEqual(['排行榜数据为空']);
   ranks.showRankView(RankType.warlords);
   expect(log.tips.length).toBe(1);
+  // Somebody may have one by now: whoever taps again sees it.
+  expect(asked()).toEqual([{ type: RankType.fc, page: 1, num: 1 }]);
 });
 
 it('each count of artifacts has its full size, and each caption a smaller one', () => {

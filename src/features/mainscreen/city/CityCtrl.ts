@@ -23,6 +23,7 @@ import type { ActivityBtnData, IconCaption } from '../../../player/main/Activity
 import { CityModel } from './CityModel';
 import { EActType, EActivityId, EFuncType, EWQSAwardState, EWQSOperateType, NCityConst } from '../../../player/main/NCityConst';
 import { doors, openDoor } from '../../../player/main/doors';
+import { actLevels } from './openLevels';
 import { WQS_PICTURES } from './wqsAwards';
 
 /** Milliseconds: so long icons wait for each other at most. A heartbeat and its answer take less, also on a slow line. */
@@ -47,6 +48,8 @@ export class CityCtrl extends CtrlBase<CityModel> {
     RoleCtrl.getInstance().addEventListener(GlobalConst.update_role_attribute, this.roleChanged, this);
     MainCtrl.getInstance().addEventListener(MainConst.SET_TOWN_ICON, this.setIcon, this);
     this.onMessage(31005, this.scmd31005Handler);
+    // It is midnight: the gift can be fetched again.
+    this.onMessage(12031, this.checkGift);
   }
 
   override clearCtrlState(): void {
@@ -187,8 +190,9 @@ export class CityCtrl extends CtrlBase<CityModel> {
   /** Shows the icons whenever the player's record comes or the town opens. */
   initShowBtnList(): void {
     if (!RoleCtrl.getInstance().getRoleInfo()) return;
+    this.linkSideButtons();
     this.showBtn();
-    if (PlatformMgr.getInstance().isWQSChannel) this.checkWQSIcon();
+    this.checkGift();
   }
 
   /** Those that have been added, as far as the player's level has opened them. */
@@ -204,6 +208,13 @@ export class CityCtrl extends CtrlBase<CityModel> {
     const { CITY_SYSTEM_RED_ACTIVITY_BTN_: dot, CITY_SYSTEM_RED_MAIN: town } = NCityConst;
     for (const icon of this.icons.values()) RedCtrl.getInstance().link(dot + icon.id, town, shown.includes(icon));
     this.sendEvent(NCityConst.SHOW_ACTIVITY_BTN_EVT, shown);
+  }
+
+  /** And for the side buttons that are there. */
+  private linkSideButtons(): void {
+    const { level } = RoleCtrl.getInstance();
+    const { CITY_SYSTEM_RED_ACT_BTN_: dot, CITY_SYSTEM_RED_MAIN: town } = NCityConst;
+    for (const [type, needed] of Object.entries(actLevels)) RedCtrl.getInstance().link(dot + type, town, needed <= level);
   }
 
   /** Shows the icon, now or once the player has reached its level. Then set its caption and its red dot. */
@@ -248,14 +259,19 @@ export class CityCtrl extends CtrlBase<CityModel> {
     if (this.isHasShow(id)) this.sendEvent(event, icon);
   }
 
-  /** A new level brings the icons that waited for it. */
+  /** A new level brings the buttons and icons that waited for it. */
   private roleChanged(field: RoleField): void {
     if (field !== 'lev') return;
+    this.linkSideButtons();
     if (this.openIcons.length > this.activity_show_btn_list.length) this.showBtn();
-    if (PlatformMgr.getInstance().isWQSChannel) this.checkWQSIcon();
+    this.checkGift();
   }
 
   // ---- The daily gift for players who start from the app store
+
+  private checkGift(): void {
+    if (PlatformMgr.getInstance().isWQSChannel) this.checkWQSIcon();
+  }
 
   checkWQSIcon(): void {
     const shown = RoleCtrl.getInstance().level >= EFunOpenLevel.wqsIcon;

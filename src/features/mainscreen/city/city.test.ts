@@ -140,6 +140,14 @@ describe('the town', () => {
     expect(log.tips).toEqual(['8级解锁', '暂未开放']);
   });
 
+  it('is red for a side button once the player finds it there', () => {
+    enterAt(4);
+    city.setActBtnRed(EActType.email, true);
+    const before = isRed(NCityConst.CITY_SYSTEM_RED_MAIN);
+    reach(5);
+    expect([before, isRed(NCityConst.CITY_SYSTEM_RED_MAIN)]).toEqual([false, true]);
+  });
+
   it('shows dots that were set while it was closed, and changes at once', () => {
     enterAt(99);
     city.setFuncBtnRed(EFuncType.shop, true);
@@ -257,6 +265,8 @@ describe('the gift for players from the app store', () => {
     answer(EWQSAwardState.notLink);
     answer(EWQSAwardState.notLink, 0);
     expect([log.sent, events.length, log.tips]).toEqual([[[31005, { type: 1 }]], 1, ['奖励已经领取']]);
+    receive(12031, {});
+    expect(log.sent).toHaveLength(2);
   });
 
   it('leads to the store first, then to the gift', () => {

@@ -15,8 +15,8 @@ export const feature: GameFeature = {
   views: { [ViewConst.cityMainUi]: CityMainUi },
   redDots: {
     ...dotsOfAll(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_, EFuncType, town),
+    // As long as the button or the icon is there: `CityCtrl` sees to it.
     ...dotsOfAll(NCityConst.CITY_SYSTEM_RED_ACT_BTN_, EActType, town),
-    // As long as the icon is shown: `CityCtrl` sees to it.
     ...dotsOfAll(NCityConst.CITY_SYSTEM_RED_ACTIVITY_BTN_, EActivityId, town),
     [town]: MainConst.FUNC_RED_ + funcGroup.city,
   },
