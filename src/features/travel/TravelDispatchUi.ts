@@ -144,18 +144,24 @@ export class TravelDispatchUi extends skinned(dialog(TravelCtrl), TravelDispatch
     this.reward.updateData(reward);
     this.reward.setNum(reward?.num ?? 0);
     this.timeLab.text = CommonUtils.getTimeFormat(60 * (model.rarityOf(event)?.time ?? 0));
-    this.travelLab.ask(this.travel.priceOf(event), PropsConst.BASE_ID_TRAVEL);
+    this.showPrice(event);
     this.excuteBtn.refusedWhen = () => this.travelLab.isShort || !this.team.some(Boolean);
     this.conditions = model.conditionsOf(event);
     this.places.forEach((place, i) => (place.visible = place.includeInLayout = i < this.conditions.length));
     this.setTeam([]);
   }
 
-  /** The heroes may have left already, though the answer was lost with the connection. */
+  private showPrice(event: TravelEvent): void {
+    this.travelLab.ask(this.travel.priceOf(event), PropsConst.BASE_ID_TRAVEL);
+  }
+
+  /** The heroes may have left already, though the answer was lost with the connection. And some days trips cost less. */
   private checkEvent(): void {
     const { info } = this;
+    if (!info) return;
     const events = this.travel.getCurlModel().scmd30201Data?.event_list ?? [];
-    if (info && !events.some(({ id, finish_time }) => id === info.id && !finish_time)) this.onHide();
+    if (events.some(({ id, finish_time }) => id === info.id && !finish_time)) this.showPrice(info);
+    else this.onHide();
   }
 
   /** Some may have left on another trip only now. */
