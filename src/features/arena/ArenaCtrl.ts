@@ -287,6 +287,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     if (!chest) return;
     chest.status = status;
     this.sendEvent(ArenaConst.UPDATE_AWARD_STATUS_EVT, this.m_awardStatusData!);
+    this.updateTownRed();
   }
 
   // ---- Rewards by place, and the rules
