@@ -339,7 +339,9 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   }
 
   private roleChanged(field: RoleField): void {
-    if (field === 'lev') this.updateTownRed();
+    if (field !== 'lev') return;
+    this.updateTownRed();
+    this.updateSelfBaseInfo();
   }
 
   // ---- After a fight

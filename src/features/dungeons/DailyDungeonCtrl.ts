@@ -81,7 +81,7 @@ export class DailyDungeonCtrl extends CtrlBase<DailyDungeonModel> {
   private roleChanged(field: RoleField): void {
     if (field !== 'lev') return;
     const { level } = RoleCtrl.getInstance();
-    // What it opens is told already.
+    // Their tries are known already: the level opens kinds and stages.
     for (const kind of this.replies.keys()) this.renew(kind);
     for (const kind of DAILY) if (level >= this.openLevelOf(kind)) this.ask(kind);
   }

@@ -80,10 +80,10 @@ export class TravelModel extends ModelBase {
     const now = NetMgr.getInstance().getTime();
     const next = Math.min(...this.scmd30201Data!.event_list.map(({ finish_time }) => finish_time || Infinity));
     const isBack = next <= now;
+    const schedule = Schedule.getInstance();
+    schedule.removeTimesCall(this.nextReturn);
     // The server tells it by its own clock, which may be a second ahead.
-    Schedule.getInstance().removeTimesCall(this.nextReturn);
-    this.nextReturn =
-      isBack || next === Infinity ? 0 : Schedule.getInstance().onceCall(1000 * (next - now), this.updateTravelRed, this);
+    if (!isBack && next < Infinity) this.nextReturn = schedule.onceCall(1000 * (next - now), this.updateTravelRed, this);
     const travel = RoleCtrl.getInstance().getRoleInfo()?.travel ?? 0;
     this.travepl_red_flag = isBack || travel >= TravelConst.MAX_TRAVEL_VALUE;
     this.sendEvent(TravelConst.UPDATE_TRAVEL_VIEW_RED);
