@@ -16,7 +16,7 @@ export class TravelModel extends ModelBase {
   /** Somebody is back, or no more travel can be held. */
   travepl_red_flag = false;
   scmd30201Data: TravelState | undefined;
-  /** The timer until then. */
+  /** The timer until the next one is back. */
   private nextReturn = 0;
 
   private get table(): TravelTable | undefined {
